@@ -1,0 +1,67 @@
+using System.Numerics;
+
+namespace Engine.Cameras;
+
+/// <summary>What a camera sees: the two matrices, in row-vector form, and conversions to screen points and back.</summary>
+public readonly struct CameraView
+{
+    /// <param name="fieldOfView">Degrees from the lower to the upper edge.</param>
+    public CameraView(Vector3 position, Quaternion rotation, float fieldOfView, Vector2 screenSize, float near = 0.3f,
+        float far = 300)
+    {
+        Position = position;
+        Rotation = rotation;
+        ScreenSize = screenSize;
+        FieldOfView = fieldOfView;
+        Near = near;
+        Far = far;
+        View = Matrix4x4.CreateLookToLeftHanded(position, Vector3.Transform(Vector3.UnitZ, rotation),
+            Vector3.Transform(Vector3.UnitY, rotation));
+        var tangent = MathF.Tan(fieldOfView * MathF.PI / 360);
+        var aspect = screenSize.X / screenSize.Y;
+        // Depth runs from -1 to 1, as OpenGL wants it; the framework's own function runs from 0 to 1.
+        Projection = new Matrix4x4(
+            1 / (aspect * tangent), 0, 0, 0,
+            0, 1 / tangent, 0, 0,
+            0, 0, (far + near) / (far - near), 1,
+            0, 0, -2 * far * near / (far - near), 0);
+        ViewProjection = View * Projection;
+    }
+
+    public Vector3 Position { get; }
+
+    public Quaternion Rotation { get; }
+
+    public Vector2 ScreenSize { get; }
+
+    public float FieldOfView { get; }
+
+    public float Near { get; }
+
+    public float Far { get; }
+
+    public Matrix4x4 View { get; }
+
+    public Matrix4x4 Projection { get; }
+
+    public Matrix4x4 ViewProjection { get; }
+
+    /// <summary>Pixels from the bottom left, and in Z the distance before the camera: negative is behind it.</summary>
+    public Vector3 WorldToScreen(Vector3 world)
+    {
+        var clip = Vector4.Transform(new Vector4(world, 1), ViewProjection);
+        var w = MathF.Abs(clip.W) < 1e-6f ? 1e-6f : clip.W;
+        return new Vector3((clip.X / w + 1) / 2 * ScreenSize.X, (clip.Y / w + 1) / 2 * ScreenSize.Y, clip.W);
+    }
+
+    /// <param name="distance">Before the camera, along its forward axis.</param>
+    public Vector3 ScreenToWorld(Vector2 screen, float distance)
+    {
+        var x = (screen.X / ScreenSize.X * 2 - 1) / Projection.M11 * distance;
+        var y = (screen.Y / ScreenSize.Y * 2 - 1) / Projection.M22 * distance;
+        return Position + Vector3.Transform(new Vector3(x, y, distance), Rotation);
+    }
+
+    /// <summary>The direction, of length 1, in which a screen point looks.</summary>
+    public Vector3 DirectionThrough(Vector2 screen) => Vector3.Normalize(ScreenToWorld(screen, 1) - Position);
+}

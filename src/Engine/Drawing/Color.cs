@@ -1,0 +1,47 @@
+using System.Globalization;
+using System.Numerics;
+
+namespace Engine.Drawing;
+
+/// <summary>A colour with straight alpha, each part from 0 to 1, in the screen's own (sRGB) space.</summary>
+public readonly record struct Color(float R, float G, float B, float A = 1f)
+{
+    public static readonly Color White = new(1, 1, 1);
+    public static readonly Color Black = new(0, 0, 0);
+    public static readonly Color Clear = new(1, 1, 1, 0);
+
+    /// <summary>Reads "#RRGGBB" or "#RRGGBBAA"; for colours written in code.</summary>
+    public static Color Hex(string text) =>
+        TryParse(text, out var color) ? color : throw new FormatException($"'{text}' is no colour like #8CCB5E");
+
+    public static bool TryParse(ReadOnlySpan<char> text, out Color color)
+    {
+        color = White;
+        if (text.Length is not (7 or 9) || text[0] != '#'
+            || !uint.TryParse(text[1..], NumberStyles.HexNumber, CultureInfo.InvariantCulture, out var value))
+            return false;
+        if (text.Length == 7)
+            value = (value << 8) | 0xFF;
+        color = new Color((value >> 24) / 255f, ((value >> 16) & 255) / 255f, ((value >> 8) & 255) / 255f,
+            (value & 255) / 255f);
+        return true;
+    }
+
+    public static Color Lerp(Color from, Color to, float t) => new(
+        from.R + (to.R - from.R) * t, from.G + (to.G - from.G) * t,
+        from.B + (to.B - from.B) * t, from.A + (to.A - from.A) * t);
+
+    public Color WithAlpha(float alpha) => this with { A = alpha };
+
+    /// <summary>Scales the brightness and leaves the alpha.</summary>
+    public Color Shade(float factor) => new(R * factor, G * factor, B * factor, A);
+
+    public static Color operator *(Color a, Color b) => new(a.R * b.R, a.G * b.G, a.B * b.B, a.A * b.A);
+
+    /// <summary>Red in the lowest byte, as vertex buffers want it.</summary>
+    public uint ToRgba8() => Byte(R) | (Byte(G) << 8) | (Byte(B) << 16) | (Byte(A) << 24);
+
+    public static implicit operator Vector4(Color color) => new(color.R, color.G, color.B, color.A);
+
+    private static uint Byte(float value) => (uint)(Math.Clamp(value, 0f, 1f) * 255f + 0.5f);
+}

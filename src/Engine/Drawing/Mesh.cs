@@ -1,0 +1,53 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace Engine.Drawing;
+
+[StructLayout(LayoutKind.Sequential)]
+public readonly record struct Vertex(Vector3 Position, Vector3 Normal, uint Rgba8);
+
+/// <summary>An axis-aligned box.</summary>
+public readonly record struct Bounds(Vector3 Min, Vector3 Max)
+{
+    public Vector3 Center => (Min + Max) / 2;
+
+    public Vector3 Size => Max - Min;
+
+    public static Bounds Of(ReadOnlySpan<Vertex> vertices)
+    {
+        if (vertices.IsEmpty)
+            return default;
+        var (min, max) = (vertices[0].Position, vertices[0].Position);
+        foreach (var vertex in vertices)
+            (min, max) = (Vector3.Min(min, vertex.Position), Vector3.Max(max, vertex.Position));
+        return new Bounds(min, max);
+    }
+}
+
+/// <summary>
+/// Triangles with colours in their vertices. The cross product (b-a) x (c-a) of a triangle's corners points out of
+/// the body. Meshes never change and are shared: whatever draws them batches by identity.
+/// </summary>
+public sealed class Mesh
+{
+    public Mesh(string name, Vertex[] vertices, ushort[] indices)
+    {
+        Name = name;
+        Vertices = vertices;
+        Indices = indices;
+        Bounds = Bounds.Of(vertices);
+    }
+
+    public string Name { get; }
+
+    public Vertex[] Vertices { get; }
+
+    public ushort[] Indices { get; }
+
+    public Bounds Bounds { get; }
+
+    public int TriangleCount => Indices.Length / 3;
+
+    /// <summary>Drawn instead when the mesh is small on the screen.</summary>
+    public Mesh? Lighter { get; init; }
+}

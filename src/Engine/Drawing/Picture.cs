@@ -1,0 +1,37 @@
+using Engine.Scenes;
+
+namespace Engine.Drawing;
+
+/// <summary>Something flat that the UI can show. The window turns each into a texture when it is first drawn.</summary>
+public abstract class Picture(int width, int height)
+{
+    public int Width { get; } = width;
+
+    public int Height { get; } = height;
+}
+
+/// <summary>A picture from colours, the top row first.</summary>
+public sealed class PixelPicture(int width, int height, uint[] rgba8) : Picture(width, height)
+{
+    public uint[] Rgba8 { get; } = rgba8;
+}
+
+/// <summary>
+/// A picture of an object, taken by a camera of its own before a clear background. A still one is taken once, a live
+/// one in every frame in which it is shown.
+/// </summary>
+public sealed class ModelPicture(SceneObject subject, int width, int height) : Picture(width, height)
+{
+    /// <summary>Asleep for icons; a living object for previews that move.</summary>
+    public SceneObject Subject { get; } = subject;
+
+    public bool IsLive { get; init; }
+
+    /// <summary>Degrees about Y from which the subject is looked at; 0 looks at its face.</summary>
+    public float Yaw { get; set; } = 30;
+
+    public float Pitch { get; set; } = 25;
+
+    /// <summary>How much of the picture the subject's bounds may fill.</summary>
+    public float Fill { get; init; } = 0.92f;
+}

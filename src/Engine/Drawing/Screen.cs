@@ -1,0 +1,28 @@
+using System.Numerics;
+using Engine.Loop;
+
+namespace Engine.Drawing;
+
+/// <summary>The drawable area. Screen points count pixels from its bottom left corner, y up.</summary>
+public sealed class Screen : LoopModule
+{
+    /// <summary>Raised after the size or the density has changed.</summary>
+    public event Action? Changed;
+
+    /// <summary>Without a window the screen has the size for which the game is drawn.</summary>
+    public Vector2 Size { get; private set; } = new(1920, 1080);
+
+    /// <summary>Pixels for each point of the desktop: 2 on a high-density screen.</summary>
+    public float Density { get; private set; } = 1;
+
+    public float Aspect => Size.X / Size.Y;
+
+    public void Set(Vector2 size, float density)
+    {
+        size = Vector2.Max(size, Vector2.One);
+        if (size == Size && density == Density)
+            return;
+        (Size, Density) = (size, density);
+        Changed?.Invoke();
+    }
+}

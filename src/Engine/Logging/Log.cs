@@ -1,0 +1,72 @@
+namespace Engine.Logging;
+
+public enum LogLevel
+{
+    Info,
+    Warning,
+    Error,
+    Assert,
+    Exception,
+}
+
+/// <param name="Context">What the message is about: usually a component or a scene object.</param>
+public readonly record struct LogRecord(LogLevel Level, string Text, string StackTrace, object? Context);
+
+/// <summary>
+/// The one log of the process. Messages begin with the class they come from: "[ClassName] what happened".
+/// </summary>
+public static class Log
+{
+    private static readonly Lock ConsoleLock = new();
+
+    /// <summary>Raised on the thread that logs, for records that pass <see cref="Minimum"/>.</summary>
+    public static event Action<LogRecord>? Written;
+
+    public static LogLevel Minimum { get; set; } = LogLevel.Info;
+
+    /// <summary>Tests that expect trouble switch this off to keep their output readable.</summary>
+    public static bool ToConsole { get; set; } = true;
+
+    public static void Info(string text, object? context = null) => Write(LogLevel.Info, text, "", context);
+
+    public static void Warning(string text, object? context = null) => Write(LogLevel.Warning, text, "", context);
+
+    public static void Error(string text, object? context = null) =>
+        Write(LogLevel.Error, text, Environment.StackTrace, context);
+
+    public static void Assert(bool condition, string text, object? context = null)
+    {
+        if (!condition)
+            Write(LogLevel.Assert, text, Environment.StackTrace, context);
+    }
+
+    public static void Exception(Exception exception, object? context = null)
+    {
+        var origin = context is null ? "" : $"[{Describe(context)}] ";
+        Write(LogLevel.Exception, $"{origin}{exception.GetType().Name}: {exception.Message}",
+            exception.ToString(), context);
+    }
+
+    private static string Describe(object context) =>
+        context is Scenes.SceneComponent { HasObject: true } component
+            ? $"{component.GetType().Name} on {component.Object.Path}"
+            : context as string ?? context.GetType().Name;
+
+    private static void Write(LogLevel level, string text, string stackTrace, object? context)
+    {
+        if (level < Minimum)
+            return;
+        if (ToConsole)
+        {
+            lock (ConsoleLock)
+            {
+                var output = level >= LogLevel.Error ? Console.Error : Console.Out;
+                output.WriteLine(level == LogLevel.Info ? text : $"{level}: {text}");
+                if (level == LogLevel.Exception)
+                    output.WriteLine(stackTrace);
+            }
+        }
+
+        Written?.Invoke(new LogRecord(level, text, stackTrace, context));
+    }
+}

@@ -1,0 +1,76 @@
+namespace Engine.Loop;
+
+/// <summary>
+/// All times of the game. Scaled time is game time: it stands still while anybody holds it. Unscaled time goes on.
+/// </summary>
+public sealed class Clock
+{
+    /// <summary>A longer frame counts as this much game time, so that nothing jumps after a stall.</summary>
+    public const float LongestDelta = 0.1f;
+
+    public const float FixedDelta = 1f / 50;
+
+    private readonly DateTime? _virtualStart;
+    private int _holds;
+    private long _thirtieths;
+    private long _thirtiethsBefore;
+
+    /// <param name="virtualStart">Given, the calendar starts here and moves with the frames only.</param>
+    internal Clock(DateTime? virtualStart) => _virtualStart = virtualStart;
+
+    public long Frame { get; private set; }
+
+    /// <summary>Seconds of game time.</summary>
+    public double Time { get; private set; }
+
+    public float Delta { get; private set; }
+
+    public double UnscaledTime { get; private set; }
+
+    public float UnscaledDelta { get; private set; }
+
+    public float Scale { get; set; } = 1;
+
+    public bool IsHeld => _holds > 0;
+
+#pragma warning disable RS0030 // This is the service that everybody else asks.
+    public DateTime UtcNow => _virtualStart?.AddSeconds(UnscaledTime) ?? DateTime.UtcNow;
+#pragma warning restore RS0030
+
+    /// <summary>Stops game time until the returned hold is given back. Several owners may hold it at once.</summary>
+    public IDisposable Hold()
+    {
+        _holds++;
+        return new HoldHandle(this);
+    }
+
+    /// <summary>
+    /// True in the frame in which the count of thirtieths of a second passes a multiple of <paramref name="count"/>.
+    /// For rules that were tuned in frames: they keep their pace at any frame rate and never skip a turn.
+    /// </summary>
+    public bool EveryThirtieths(int count) => _thirtieths / count != _thirtiethsBefore / count;
+
+    internal void Advance(double seconds)
+    {
+        Frame++;
+        UnscaledDelta = (float)seconds;
+        UnscaledTime += seconds;
+        Delta = IsHeld ? 0 : Math.Min((float)seconds, LongestDelta) * Scale;
+        Time += Delta;
+        _thirtiethsBefore = _thirtieths;
+        // The small addition keeps frames of exactly 1/30 s from falling just short of their thirtieth.
+        _thirtieths = (long)(UnscaledTime * 30 + 1e-4);
+    }
+
+    private sealed class HoldHandle(Clock clock) : IDisposable
+    {
+        private Clock? _clock = clock;
+
+        public void Dispose()
+        {
+            if (_clock is { } held)
+                held._holds--;
+            _clock = null;
+        }
+    }
+}

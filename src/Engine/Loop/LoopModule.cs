@@ -1,0 +1,28 @@
+namespace Engine.Loop;
+
+/// <summary>
+/// A part of the engine that lives as long as its loop: tweens, zones, cameras and the like. Made on first use by
+/// <see cref="GameLoop.Module{T}"/>; it hangs its work on the phases in <see cref="OnAttached"/>.
+/// </summary>
+public abstract class LoopModule
+{
+    private GameLoop? _loop;
+
+    public GameLoop Loop => _loop ?? throw new InvalidOperationException($"{GetType().Name} has no loop");
+
+    internal void Attach(GameLoop loop)
+    {
+        _loop = loop;
+        OnAttached();
+    }
+
+    internal void Close() => OnClosed();
+
+    protected virtual void OnAttached()
+    {
+    }
+
+    protected virtual void OnClosed()
+    {
+    }
+}

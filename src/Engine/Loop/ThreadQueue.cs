@@ -1,0 +1,67 @@
+using System.Collections.Concurrent;
+using Engine.Logging;
+
+namespace Engine.Loop;
+
+/// <summary>Brings work from other threads to the loop. Everything awaited on the loop's thread continues here.</summary>
+public sealed class ThreadQueue : SynchronizationContext
+{
+    private readonly ConcurrentQueue<(SendOrPostCallback Call, object? State)> _queue = new();
+    private readonly AutoResetEvent _arrived = new(false);
+    private readonly int _threadId = Environment.CurrentManagedThreadId;
+
+    public void Post(Action action) => Post(static state => ((Action)state!)(), action);
+
+    public override void Post(SendOrPostCallback call, object? state)
+    {
+        _queue.Enqueue((call, state));
+        _arrived.Set();
+    }
+
+    public override void Send(SendOrPostCallback call, object? state)
+    {
+        if (Environment.CurrentManagedThreadId == _threadId)
+        {
+            call(state);
+            return;
+        }
+
+        using var done = new ManualResetEventSlim();
+        Post(_ =>
+        {
+            try
+            {
+                call(state);
+            }
+            finally
+            {
+                done.Set();
+            }
+        }, null);
+        done.Wait();
+    }
+
+    public override SynchronizationContext CreateCopy() => this;
+
+    internal void Run()
+    {
+        // What is posted meanwhile waits for the next frame, or an endless chain of awaits would stop the game.
+        for (var left = _queue.Count; left > 0 && _queue.TryDequeue(out var work); left--)
+        {
+            try
+            {
+                work.Call(work.State);
+            }
+            catch (Exception exception)
+            {
+                Log.Exception(exception, nameof(ThreadQueue));
+            }
+        }
+    }
+
+    internal void WaitForWork(TimeSpan atMost)
+    {
+        if (_queue.IsEmpty)
+            _arrived.WaitOne(atMost);
+    }
+}

@@ -1,0 +1,66 @@
+using Engine.Logging;
+
+namespace Engine.Scenes;
+
+/// <summary>The components that want one kind of call, in the order in which they were switched on.</summary>
+internal sealed class CallList(int kind, Action<SceneComponent> call)
+{
+    private readonly List<SceneComponent?> _items = [];
+    private int _holes;
+    private bool _isRunning;
+
+    public void Add(SceneComponent component)
+    {
+        component.CallSlots[kind] = _items.Count;
+        _items.Add(component);
+    }
+
+    public void Remove(SceneComponent component)
+    {
+        var slot = component.CallSlots[kind];
+        if (slot < 0)
+            return;
+        _items[slot] = null;
+        component.CallSlots[kind] = -1;
+        _holes++;
+    }
+
+    public void Run()
+    {
+        if (_holes > 16 && _holes > _items.Count / 4 && !_isRunning)
+            Close();
+        _isRunning = true;
+        // What is switched on meanwhile is called from the next frame on.
+        var count = _items.Count;
+        for (var i = 0; i < count; i++)
+        {
+            if (_items[i] is not { } component)
+                continue;
+            try
+            {
+                call(component);
+            }
+            catch (Exception exception)
+            {
+                Log.Exception(exception, component);
+            }
+        }
+
+        _isRunning = false;
+    }
+
+    private void Close()
+    {
+        var to = 0;
+        foreach (var item in _items)
+        {
+            if (item is null)
+                continue;
+            item.CallSlots[kind] = to;
+            _items[to++] = item;
+        }
+
+        _items.RemoveRange(to, _items.Count - to);
+        _holes = 0;
+    }
+}

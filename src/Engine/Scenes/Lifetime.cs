@@ -1,0 +1,44 @@
+using Engine.Logging;
+
+namespace Engine.Scenes;
+
+/// <summary>Things that end with their owner. It can be emptied early and used again.</summary>
+public sealed class Lifetime
+{
+    private readonly List<IDisposable> _items = [];
+
+    public bool IsOver { get; private set; }
+
+    public void Add(IDisposable item)
+    {
+        if (IsOver)
+            item.Dispose();
+        else
+            _items.Add(item);
+    }
+
+    public void Remove(IDisposable item) => _items.Remove(item);
+
+    public void Clear()
+    {
+        while (_items.Count > 0)
+        {
+            var item = _items[^1];
+            _items.RemoveAt(_items.Count - 1);
+            try
+            {
+                item.Dispose();
+            }
+            catch (Exception exception)
+            {
+                Log.Exception(exception, item);
+            }
+        }
+    }
+
+    internal void End()
+    {
+        IsOver = true;
+        Clear();
+    }
+}

@@ -1,0 +1,50 @@
+using Engine.Logging;
+
+namespace Engine.Scenes;
+
+/// <summary>A loaded scene: its root objects, and what is closed before them when it goes.</summary>
+public sealed class Scene
+{
+    private readonly List<IDisposable> _closings = [];
+
+    internal Scene(Stage stage, string name)
+    {
+        Stage = stage;
+        Name = name;
+        Roots = new SceneObject.ChildList(this);
+    }
+
+    public Stage Stage { get; }
+
+    public string Name { get; }
+
+    public SceneObject.ChildList Roots { get; }
+
+    public SceneObject Add(SceneObject root)
+    {
+        Roots.Add(root);
+        return root;
+    }
+
+    /// <summary>Closed before the scene's objects are destroyed, the last added first: the level's container.</summary>
+    public void CloseFirst(IDisposable item) => _closings.Add(item);
+
+    internal void Close()
+    {
+        for (var i = _closings.Count - 1; i >= 0; i--)
+        {
+            try
+            {
+                _closings[i].Dispose();
+            }
+            catch (Exception exception)
+            {
+                Log.Exception(exception, _closings[i]);
+            }
+        }
+
+        _closings.Clear();
+        while (Roots.Count > 0)
+            Roots[^1].DestroyNow();
+    }
+}

@@ -1,0 +1,173 @@
+using Engine.Logging;
+using Engine.Loop;
+
+namespace Engine.Scenes;
+
+/// <summary>
+/// A piece of behaviour on a scene object. Subclasses fill in the callbacks they need; this class decides when they
+/// are due, and logs what they throw.
+/// </summary>
+public abstract class SceneComponent
+{
+    private SceneObject? _object;
+    private bool _enabled = true;
+    private bool _isCreated;
+    private bool _isStarted;
+    private Lifetime? _lifetime;
+
+    internal readonly int[] CallSlots = [-1, -1, -1];
+
+    public SceneObject Object =>
+        _object ?? throw new InvalidOperationException($"{GetType().Name} is not on an object yet");
+
+    public bool HasObject => _object is not null;
+
+    public Transform Transform => Object.Transform;
+
+    public GameLoop Loop => Object.Stage.Loop;
+
+    public Clock Clock => Loop.Clock;
+
+    public bool IsDestroyed { get; private set; }
+
+    /// <summary>The component's own switch, beside the object's.</summary>
+    public bool Enabled
+    {
+        get => _enabled;
+        set
+        {
+            _enabled = value;
+            RefreshRunning();
+        }
+    }
+
+    /// <summary>Enabled, on an active object, and awake.</summary>
+    public bool IsRunning { get; private set; }
+
+    /// <summary>What ends together with this component.</summary>
+    public Lifetime Lifetime => _lifetime ??= new Lifetime();
+
+    public T? Get<T>() where T : class => Object.Get<T>();
+
+    /// <summary>Takes the component off its object at the end of the frame.</summary>
+    public void Destroy()
+    {
+        if (IsDestroyed)
+            return;
+        IsDestroyed = true;
+        if (Object.IsAwake)
+            Object.Stage.DestroyLater(this);
+        else
+            FinishDestroy();
+    }
+
+    internal void Attach(SceneObject owner)
+    {
+        if (_object is not null)
+            throw new InvalidOperationException($"{GetType().Name} is on {_object.Path} already");
+        _object = owner;
+    }
+
+    internal void Create()
+    {
+        if (_isCreated || IsDestroyed)
+            return;
+        _isCreated = true;
+        Guard(static component => component.OnCreated());
+    }
+
+    internal void RefreshRunning()
+    {
+        var shallRun = _enabled && _isCreated && !IsDestroyed && Object.IsActiveInHierarchy;
+        if (shallRun == IsRunning)
+            return;
+        IsRunning = shallRun;
+        if (shallRun)
+        {
+            Object.Stage.Enlist(this, !_isStarted);
+            Guard(static component => component.OnEnabled());
+        }
+        else
+        {
+            Object.Stage.Delist(this);
+            Guard(static component => component.OnDisabled());
+        }
+    }
+
+    internal void StartOnce()
+    {
+        if (_isStarted || !IsRunning)
+            return;
+        _isStarted = true;
+        Guard(static component => component.OnStart());
+    }
+
+    internal void FinishDestroy()
+    {
+        IsDestroyed = true;
+        if (_object is null)
+            return;
+        RefreshRunning();
+        if (_isCreated)
+        {
+            _isCreated = false;
+            Guard(static component => component.OnDestroyed());
+        }
+
+        _lifetime?.End();
+        _object.Forget(this);
+    }
+
+    internal void CallUpdate() => OnUpdate();
+
+    internal void CallLateUpdate() => OnLateUpdate();
+
+    internal void CallFixedUpdate() => OnFixedUpdate();
+
+    /// <summary>Once, when the object is active for the first time.</summary>
+    protected virtual void OnCreated()
+    {
+    }
+
+    protected virtual void OnEnabled()
+    {
+    }
+
+    /// <summary>Once, before the first update.</summary>
+    protected virtual void OnStart()
+    {
+    }
+
+    protected virtual void OnFixedUpdate()
+    {
+    }
+
+    protected virtual void OnUpdate()
+    {
+    }
+
+    protected virtual void OnLateUpdate()
+    {
+    }
+
+    protected virtual void OnDisabled()
+    {
+    }
+
+    /// <summary>Only for components that were created.</summary>
+    protected virtual void OnDestroyed()
+    {
+    }
+
+    private void Guard(Action<SceneComponent> callback)
+    {
+        try
+        {
+            callback(this);
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception, this);
+        }
+    }
+}

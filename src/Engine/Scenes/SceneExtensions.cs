@@ -1,0 +1,30 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Engine.Scenes;
+
+public static class SceneExtensions
+{
+    /// <summary>False for null and for what was destroyed: the one test for both.</summary>
+    public static bool Exists([NotNullWhen(true)] this SceneObject? target) => target is { IsDestroyed: false };
+
+    /// <inheritdoc cref="Exists(SceneObject?)"/>
+    public static bool Exists([NotNullWhen(true)] this SceneComponent? target) =>
+        target is { IsDestroyed: false } && (!target.HasObject || !target.Object.IsDestroyed);
+
+    /// <inheritdoc cref="Exists(SceneObject?)"/>
+    public static bool Exists([NotNullWhen(true)] this Transform? target) => target is { Object.IsDestroyed: false };
+
+    /// <summary>Ends the subscription, tween or call together with the object.</summary>
+    public static T EndWith<T>(this T item, SceneObject owner) where T : IDisposable
+    {
+        owner.Lifetime.Add(item);
+        return item;
+    }
+
+    /// <inheritdoc cref="EndWith{T}(T,SceneObject)"/>
+    public static T EndWith<T>(this T item, SceneComponent owner) where T : IDisposable
+    {
+        owner.Lifetime.Add(item);
+        return item;
+    }
+}

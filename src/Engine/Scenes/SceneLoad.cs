@@ -1,0 +1,62 @@
+using Engine.Logging;
+using Engine.Loop;
+
+namespace Engine.Scenes;
+
+/// <summary>A scene being loaded over several frames. At 0.9 all is prepared; the rest waits until it may open.</summary>
+public sealed class SceneLoad
+{
+    private const float Prepared = 0.9f;
+
+    private readonly Stage _stage;
+    private readonly SceneRecipe _recipe;
+    private readonly SceneMode _mode;
+    private readonly List<Action> _steps;
+    private int _next;
+
+    internal SceneLoad(Stage stage, SceneRecipe recipe, SceneMode mode)
+    {
+        _stage = stage;
+        _recipe = recipe;
+        _mode = mode;
+        _steps = recipe.Prepare?.Invoke().ToList() ?? [];
+        stage.Loop.On(LoopPhase.Timers, Step);
+    }
+
+    public event Action<Scene>? Completed;
+
+    public float Progress { get; private set; }
+
+    public bool IsDone => Scene is not null;
+
+    public Scene? Scene { get; private set; }
+
+    public bool MayOpen { get; set; } = true;
+
+    private void Step()
+    {
+        if (_next < _steps.Count)
+        {
+            try
+            {
+                _steps[_next]();
+            }
+            catch (Exception exception)
+            {
+                Log.Exception(exception, _recipe.Name);
+            }
+
+            _next++;
+            Progress = Prepared * _next / _steps.Count;
+            return;
+        }
+
+        Progress = Prepared;
+        if (!MayOpen)
+            return;
+        _stage.Loop.Off(LoopPhase.Timers, Step);
+        Scene = _stage.Load(_recipe.Name, _mode);
+        Progress = 1;
+        Completed?.Invoke(Scene);
+    }
+}

@@ -1,0 +1,442 @@
+using System.Collections;
+using System.Numerics;
+
+namespace Engine.Scenes;
+
+/// <summary>
+/// A node of a scene's tree. A new object sleeps until it is added to a scene or to a parent that is in one; its
+/// components are then created and enabled before the adding call returns. It is written as one nested initialiser:
+/// <code>
+/// new SceneObject("Lamp")
+/// {
+///     Transform = { LocalPosition = new(0, 2, 0) },
+///     Components = { new MeshRenderer(mesh), new Swing() },
+///     Children = { Bulb() },
+/// }
+/// </code>
+/// </summary>
+public sealed class SceneObject
+{
+    private bool _active = true;
+    private Lifetime? _lifetime;
+    private Scene? _scene;
+
+    public SceneObject(string name = "Object", Transform? transform = null)
+    {
+        Name = name;
+        Transform = transform ?? new Transform();
+        Transform.Object = this;
+        Components = new ComponentList(this);
+        Children = new ChildList(this);
+    }
+
+    public string Name { get; set; }
+
+    public string Tag { get; set; } = "";
+
+    public Layer Layer { get; set; }
+
+    /// <summary>What the object was made from, if it came from a template.</summary>
+    public Template? Template { get; internal set; }
+
+    public Transform Transform { get; }
+
+    public ComponentList Components { get; }
+
+    public ChildList Children { get; }
+
+    public SceneObject? Parent { get; private set; }
+
+    /// <summary>The scene that holds the object; null as long as it sleeps.</summary>
+    public Scene? Scene => Parent is { } parent ? parent.Scene : _scene;
+
+    public Stage Stage => Scene?.Stage ?? throw new InvalidOperationException($"{Path} is in no scene");
+
+    public bool IsAwake => Scene is not null;
+
+    /// <summary>The object's own switch. Only the switches of all its parents together make it active.</summary>
+    public bool Active
+    {
+        get => _active;
+        set
+        {
+            if (_active == value)
+                return;
+            _active = value;
+            RefreshActive();
+        }
+    }
+
+    public bool IsActiveInHierarchy { get; private set; }
+
+    public bool IsDestroyed { get; private set; }
+
+    /// <summary>What ends together with this object.</summary>
+    public Lifetime Lifetime => _lifetime ??= new Lifetime();
+
+    /// <summary>Names from the root down, for messages.</summary>
+    public string Path => Parent is { } parent ? $"{parent.Path}/{Name}" : Name;
+
+    /// <summary>The place among its siblings, which is also the order of drawing for what is flat.</summary>
+    public int SiblingIndex
+    {
+        get => Siblings?.IndexOf(this) ?? 0;
+        set => Siblings?.Move(this, value);
+    }
+
+    private ChildList? Siblings => Parent?.Children ?? _scene?.Roots;
+
+    public void SetFirstSibling() => SiblingIndex = 0;
+
+    public void SetLastSibling() => SiblingIndex = int.MaxValue;
+
+    public T Add<T>(T component) where T : SceneComponent
+    {
+        Components.Add(component);
+        return component;
+    }
+
+    public SceneObject Add(SceneObject child)
+    {
+        child.SetParent(this, keepWorldPlace: false);
+        return child;
+    }
+
+    /// <summary>The first component of this class or interface.</summary>
+    public T? Get<T>() where T : class
+    {
+        foreach (var component in Components)
+        {
+            if (component is T found)
+                return found;
+        }
+
+        return null;
+    }
+
+    public bool TryGet<T>([System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out T? found) where T : class =>
+        (found = Get<T>()) is not null;
+
+    /// <summary>The first fitting component of the object or what is below it, depth first.</summary>
+    public T? GetInChildren<T>(bool withInactive = false) where T : class
+    {
+        if (!withInactive && !_active)
+            return null;
+        if (Get<T>() is { } own)
+            return own;
+        foreach (var child in Children)
+        {
+            if (child.GetInChildren<T>(withInactive) is { } found)
+                return found;
+        }
+
+        return null;
+    }
+
+    /// <summary>Adds all fitting components of the object and what is below it to the list, depth first.</summary>
+    public void GetAllInChildren<T>(List<T> into, bool withInactive = false) where T : class
+    {
+        if (!withInactive && !_active)
+            return;
+        foreach (var component in Components)
+        {
+            if (component is T found)
+                into.Add(found);
+        }
+
+        foreach (var child in Children)
+            child.GetAllInChildren(into, withInactive);
+    }
+
+    /// <inheritdoc cref="GetAllInChildren{T}(List{T},bool)"/>
+    public List<T> GetAllInChildren<T>(bool withInactive = false) where T : class
+    {
+        var found = new List<T>();
+        GetAllInChildren(found, withInactive);
+        return found;
+    }
+
+    /// <summary>The first fitting component of the object or what is above it.</summary>
+    public T? GetInParents<T>() where T : class
+    {
+        for (var at = this; at is not null; at = at.Parent)
+        {
+            if (at.Get<T>() is { } found)
+                return found;
+        }
+
+        return null;
+    }
+
+    /// <summary>A child by a path of names such as "Body/Head"; inactive ones count.</summary>
+    public SceneObject? Find(string path)
+    {
+        var at = this;
+        foreach (var name in path.Split('/'))
+        {
+            SceneObject? next = null;
+            foreach (var child in at.Children)
+            {
+                if (child.Name == name)
+                {
+                    next = child;
+                    break;
+                }
+            }
+
+            if (next is null)
+                return null;
+            at = next;
+        }
+
+        return at;
+    }
+
+    /// <param name="parent">Null puts the object at the root of its scene.</param>
+    /// <param name="keepWorldPlace">Stay where it is in the world, rather than keep the local values.</param>
+    public void SetParent(SceneObject? parent, bool keepWorldPlace)
+    {
+        ObjectDisposedException.ThrowIf(IsDestroyed, this);
+        for (var at = parent; at is not null; at = at.Parent)
+        {
+            if (at == this)
+                throw new InvalidOperationException($"{Path} can't be put below itself");
+        }
+
+        var target = parent?.Children ?? Scene?.Roots;
+        if (target is null || target == Siblings)
+            return;
+        var (position, rotation, scale) = (Transform.Position, Transform.Rotation, Transform.WorldScale);
+        Siblings?.Take(this);
+        Place(parent, parent is null ? target.Scene : null, target);
+        if (keepWorldPlace)
+        {
+            Transform.Position = position;
+            Transform.Rotation = rotation;
+            var above = parent?.Transform.WorldScale ?? Vector3.One;
+            Transform.LocalScale = new Vector3(Divide(scale.X, above.X), Divide(scale.Y, above.Y),
+                Divide(scale.Z, above.Z));
+        }
+
+        RefreshActive();
+
+        static float Divide(float value, float by) => by == 0 ? 0 : value / by;
+    }
+
+    public void SetLayerInChildren(Layer layer)
+    {
+        Layer = layer;
+        foreach (var child in Children)
+            child.SetLayerInChildren(layer);
+    }
+
+    /// <summary>
+    /// The object counts as absent at once and is left out of its parent's children; its callbacks run at the end of
+    /// the frame.
+    /// </summary>
+    public void Destroy()
+    {
+        if (IsDestroyed)
+            return;
+        var stage = Scene?.Stage;
+        LeaveForGood();
+        if (stage is null)
+            FinishDestroy();
+        else
+            stage.DestroyLater(this);
+    }
+
+    /// <summary>Destroys the object with all callbacks before this call returns.</summary>
+    public void DestroyNow()
+    {
+        LeaveForGood();
+        FinishDestroy();
+    }
+
+    internal void PlaceInScene(Scene scene)
+    {
+        if (IsDestroyed || IsAwake || Parent is not null)
+            throw new InvalidOperationException($"{Path} can't be added: it is destroyed, or somewhere already");
+        Place(null, scene, scene.Roots);
+        RefreshActive();
+    }
+
+    internal void MoveToScene(Scene scene)
+    {
+        Siblings?.Take(this);
+        Place(null, scene, scene.Roots);
+    }
+
+    internal void Wake(SceneComponent component)
+    {
+        if (!IsActiveInHierarchy)
+            return;
+        component.Create();
+        component.RefreshRunning();
+    }
+
+    internal void Forget(SceneComponent component) => Components.Take(component);
+
+    internal void FinishDestroy()
+    {
+        if (_lifetime is { IsOver: true })
+            return;
+        IsActiveInHierarchy = false;
+        for (var i = Components.Count - 1; i >= 0; i--)
+        {
+            if (i < Components.Count)
+                Components[i].RefreshRunning();
+        }
+
+        for (var i = Children.Count - 1; i >= 0; i--)
+        {
+            if (i < Children.Count)
+                Children[i].FinishDestroy();
+        }
+
+        for (var i = Components.Count - 1; i >= 0; i--)
+        {
+            if (i < Components.Count)
+                Components[i].FinishDestroy();
+        }
+
+        Lifetime.End();
+    }
+
+    private void Place(SceneObject? parent, Scene? scene, ChildList siblings)
+    {
+        Parent = parent;
+        _scene = scene;
+        siblings.Put(this);
+        Transform.MarkChanged();
+    }
+
+    private void LeaveForGood()
+    {
+        if (IsDestroyed)
+            return;
+        Siblings?.Take(this);
+        MarkDestroyed();
+    }
+
+    private void MarkDestroyed()
+    {
+        IsDestroyed = true;
+        foreach (var child in Children)
+            child.MarkDestroyed();
+    }
+
+    private void RefreshActive()
+    {
+        var isActive = _active && !IsDestroyed && (Parent?.IsActiveInHierarchy ?? _scene is not null);
+        if (isActive == IsActiveInHierarchy)
+            return;
+        // All flags first, then all creations, then the rest: a callback may look at or switch any object of the
+        // tree and finds it in its final state.
+        MarkActive(isActive);
+        if (isActive)
+            CreateComponents();
+        RefreshComponents();
+    }
+
+    private void MarkActive(bool isActive)
+    {
+        IsActiveInHierarchy = isActive;
+        foreach (var child in Children)
+        {
+            if (child._active && child.IsActiveInHierarchy != isActive)
+                child.MarkActive(isActive);
+        }
+    }
+
+    private void CreateComponents()
+    {
+        for (var i = 0; i < Components.Count && IsActiveInHierarchy; i++)
+            Components[i].Create();
+        for (var i = 0; i < Children.Count && IsActiveInHierarchy; i++)
+        {
+            if (Children[i].IsActiveInHierarchy)
+                Children[i].CreateComponents();
+        }
+    }
+
+    private void RefreshComponents()
+    {
+        for (var i = 0; i < Components.Count; i++)
+            Components[i].RefreshRunning();
+        for (var i = 0; i < Children.Count; i++)
+        {
+            if (Children[i]._active)
+                Children[i].RefreshComponents();
+        }
+    }
+
+    public sealed class ComponentList : IReadOnlyList<SceneComponent>
+    {
+        private readonly SceneObject _owner;
+        private readonly List<SceneComponent> _items = [];
+
+        internal ComponentList(SceneObject owner) => _owner = owner;
+
+        public int Count => _items.Count;
+
+        public SceneComponent this[int index] => _items[index];
+
+        public void Add(SceneComponent component)
+        {
+            component.Attach(_owner);
+            _items.Add(component);
+            _owner.Wake(component);
+        }
+
+        public List<SceneComponent>.Enumerator GetEnumerator() => _items.GetEnumerator();
+
+        IEnumerator<SceneComponent> IEnumerable<SceneComponent>.GetEnumerator() => GetEnumerator();
+
+        IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
+
+        internal void Take(SceneComponent component) => _items.Remove(component);
+    }
+
+    public sealed class ChildList : IReadOnlyList<SceneObject>
+    {
+        private readonly SceneObject? _owner;
+        private readonly List<SceneObject> _items = [];
+
+        internal ChildList(SceneObject owner) => _owner = owner;
+
+        internal ChildList(Scene scene) => Scene = scene;
+
+        public int Count => _items.Count;
+
+        internal Scene? Scene { get; }
+
+        public SceneObject this[int index] => _items[index];
+
+        public void Add(SceneObject child)
+        {
+            if (_owner is not null)
+                child.SetParent(_owner, keepWorldPlace: false);
+            else
+                child.PlaceInScene(Scene!);
+        }
+
+        public int IndexOf(SceneObject child) => _items.IndexOf(child);
+
+        public List<SceneObject>.Enumerator GetEnumerator() => _items.GetEnumerator();
+
+        IEnumerator<SceneObject> IEnumerable<SceneObject>.GetEnumerator() => GetEnumerator();
+
+        IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
+
+        internal void Put(SceneObject child) => _items.Add(child);
+
+        internal void Take(SceneObject child) => _items.Remove(child);
+
+        internal void Move(SceneObject child, int index)
+        {
+            _items.Remove(child);
+            _items.Insert(Math.Clamp(index, 0, _items.Count), child);
+        }
+    }
+}

@@ -1,0 +1,231 @@
+using System.Reflection;
+using Engine.Loop;
+
+namespace Engine.Scenes;
+
+public enum SceneMode
+{
+    Replace,
+    Add,
+}
+
+/// <summary>All loaded scenes, and the calls that their components are due.</summary>
+public sealed class Stage
+{
+    private static readonly string[] CallNames = ["OnUpdate", "OnLateUpdate", "OnFixedUpdate"];
+    private static readonly Dictionary<Type, bool[]> WantedCalls = [];
+
+    private readonly List<Scene> _scenes = [];
+    private readonly Queue<SceneComponent> _starts = new();
+    private readonly List<object> _destroyed = [];
+    private readonly CallList[] _calls =
+    [
+        new(0, static component => component.CallUpdate()),
+        new(1, static component => component.CallLateUpdate()),
+        new(2, static component => component.CallFixedUpdate()),
+    ];
+
+    internal Stage(GameLoop loop)
+    {
+        Loop = loop;
+        Lasting = new Scene(this, "lasting");
+        Active = new Scene(this, "empty");
+        _scenes.Add(Lasting);
+        _scenes.Add(Active);
+    }
+
+    public event Action<Scene>? SceneLoaded;
+
+    public event Action<Scene>? SceneClosed;
+
+    public GameLoop Loop { get; }
+
+    public SceneCatalog Catalog { get; } = new();
+
+    public IReadOnlyList<Scene> Scenes => _scenes;
+
+    /// <summary>The scene that replaced the others last; added scenes don't change it.</summary>
+    public Scene Active { get; private set; }
+
+    /// <summary>Holds the objects that stay when scenes are replaced.</summary>
+    public Scene Lasting { get; }
+
+    public Scene Load(string name, SceneMode mode = SceneMode.Replace)
+    {
+        var recipe = Catalog.Get(name);
+        if (mode == SceneMode.Replace)
+            CloseScenes();
+        var scene = new Scene(this, name);
+        _scenes.Add(scene);
+        if (mode == SceneMode.Replace)
+            Active = scene;
+        recipe.Build(scene);
+        SceneLoaded?.Invoke(scene);
+        return scene;
+    }
+
+    /// <summary>Loads over the next frames, for loading screens that move.</summary>
+    public SceneLoad LoadOverFrames(string name, SceneMode mode = SceneMode.Replace) =>
+        new(this, Catalog.Get(name), mode);
+
+    public void Unload(Scene scene)
+    {
+        if (scene == Lasting || !_scenes.Remove(scene))
+            return;
+        scene.Close();
+        SceneClosed?.Invoke(scene);
+    }
+
+    /// <summary>Adds an object to the active scene.</summary>
+    public SceneObject Add(SceneObject root) => Active.Add(root);
+
+    /// <summary>Keeps a root object, with its tweens and routines, when scenes are replaced.</summary>
+    public void MakeLasting(SceneObject root)
+    {
+        if (root.IsAwake)
+            root.MoveToScene(Lasting);
+        else
+            Lasting.Add(root);
+    }
+
+    /// <summary>The first fitting component of the loaded scenes, depth first.</summary>
+    public T? Find<T>(bool withInactive = false) where T : class
+    {
+        foreach (var scene in _scenes)
+        {
+            foreach (var root in scene.Roots)
+            {
+                if (root.GetInChildren<T>(withInactive) is { } found)
+                    return found;
+            }
+        }
+
+        return null;
+    }
+
+    public List<T> FindAll<T>(bool withInactive = false) where T : class
+    {
+        var found = new List<T>();
+        foreach (var scene in _scenes)
+        {
+            foreach (var root in scene.Roots)
+                root.GetAllInChildren(found, withInactive);
+        }
+
+        return found;
+    }
+
+    /// <summary>An active object by its name, or by a path of names that begins anywhere.</summary>
+    public SceneObject? FindObject(string path)
+    {
+        var names = path.Split('/', 2);
+        return FindObject(candidate => candidate.Name == names[0]
+            && (names.Length == 1 || candidate.Find(names[1]) is { IsActiveInHierarchy: true })) is not { } start
+            ? null
+            : names.Length == 1 ? start : start.Find(names[1]);
+    }
+
+    public SceneObject? FindWithTag(string tag) => FindObject(candidate => candidate.Tag == tag);
+
+    internal void Enlist(SceneComponent component, bool needsStart)
+    {
+        if (needsStart)
+            _starts.Enqueue(component);
+        var wanted = Wanted(component.GetType());
+        for (var i = 0; i < wanted.Length; i++)
+        {
+            if (wanted[i])
+                _calls[i].Add(component);
+        }
+    }
+
+    internal void Delist(SceneComponent component)
+    {
+        foreach (var calls in _calls)
+            calls.Remove(component);
+    }
+
+    internal void DestroyLater(object target) => _destroyed.Add(target);
+
+    internal void RunStarts()
+    {
+        while (_starts.TryDequeue(out var component))
+            component.StartOnce();
+    }
+
+    internal void RunUpdates() => _calls[0].Run();
+
+    internal void RunLateUpdates() => _calls[1].Run();
+
+    internal void RunFixedUpdates() => _calls[2].Run();
+
+    internal void RunDestroys()
+    {
+        // Callbacks may destroy more: the list grows while it is walked.
+        for (var i = 0; i < _destroyed.Count; i++)
+        {
+            if (_destroyed[i] is SceneObject gone)
+                gone.FinishDestroy();
+            else
+                ((SceneComponent)_destroyed[i]).FinishDestroy();
+        }
+
+        _destroyed.Clear();
+    }
+
+    internal void Close()
+    {
+        CloseScenes();
+        RunDestroys();
+        Lasting.Close();
+    }
+
+    private static bool[] Wanted(Type type)
+    {
+        if (WantedCalls.TryGetValue(type, out var wanted))
+            return wanted;
+        wanted = Array.ConvertAll(CallNames, name =>
+            type.GetMethod(name, BindingFlags.Instance | BindingFlags.NonPublic, [])!.DeclaringType
+            != typeof(SceneComponent));
+        WantedCalls.Add(type, wanted);
+        return wanted;
+    }
+
+    private void CloseScenes()
+    {
+        for (var i = _scenes.Count - 1; i >= 0; i--)
+        {
+            if (i < _scenes.Count && _scenes[i] != Lasting)
+                Unload(_scenes[i]);
+        }
+    }
+
+    private SceneObject? FindObject(Predicate<SceneObject> fits)
+    {
+        foreach (var scene in _scenes)
+        {
+            foreach (var root in scene.Roots)
+            {
+                if (Search(root) is { } found)
+                    return found;
+            }
+        }
+
+        return null;
+
+        SceneObject? Search(SceneObject candidate)
+        {
+            if (!candidate.Active)
+                return null;
+            if (fits(candidate))
+                return candidate;
+            foreach (var child in candidate.Children)
+            {
+                if (Search(child) is { } found)
+                    return found;
+            }
+
+            return null;
+        }
+    }
+}
