@@ -1,0 +1,107 @@
+using System.Numerics;
+using Engine.Loop;
+
+namespace Engine.Cameras;
+
+/// <summary>Chooses the virtual camera to show, blends between them, and shakes the picture.</summary>
+public sealed class CameraDirector : LoopModule
+{
+    private readonly List<VirtualCamera> _cameras = [];
+    private long _switches;
+    private CameraPose _from;
+    private CameraPose _shown;
+    private float _blended = 1;
+    private float _shakeStrength;
+    private float _shakeSeconds;
+    private float _shakeLeft;
+
+    /// <summary>Seconds from one camera to the next.</summary>
+    public float BlendSeconds { get; set; } = 0.7f;
+
+    public VirtualCamera? Live { get; private set; }
+
+    public bool IsBlending => _blended < 1;
+
+    /// <param name="strength">Units by which the picture jumps at first; it fades out over the seconds.</param>
+    public void Shake(float strength, float seconds)
+    {
+        // A weak shake never cuts a strong one short.
+        if (seconds <= 0 || strength < ShakeNow())
+            return;
+        (_shakeStrength, _shakeSeconds, _shakeLeft) = (strength, seconds, seconds);
+    }
+
+    /// <summary>Shows the live camera's place from the next frame on without blending: after a change of scene.</summary>
+    public void Cut()
+    {
+        _blended = 1;
+        Live?.Snap();
+    }
+
+    internal long Add(VirtualCamera camera)
+    {
+        _cameras.Add(camera);
+        return ++_switches;
+    }
+
+    internal void Remove(VirtualCamera camera) => _cameras.Remove(camera);
+
+    protected override void OnAttached() => Loop.On(LoopPhase.Cameras, Advance);
+
+    private void Advance()
+    {
+        if (Choose() is not { } camera)
+        {
+            Live = null;
+            return;
+        }
+
+        // Cameras keep moving while the game is held, so that a window can show its building.
+        var seconds = Math.Min(Loop.Clock.UnscaledDelta, Clock.LongestDelta);
+        if (camera != Live)
+        {
+            if (Live is not null)
+                (_from, _blended) = (_shown, 0);
+            Live = camera;
+            camera.Snap();
+        }
+
+        _shown = camera.Advance(seconds);
+        if (_blended < 1)
+        {
+            _blended = BlendSeconds <= 0 ? 1 : Math.Min(1, _blended + seconds / BlendSeconds);
+            _shown = CameraPose.Blend(_from, _shown, _blended * _blended * (3 - 2 * _blended));
+        }
+
+        Loop.Module<MainCamera>().Show(_shown.Position + ShakeOffset(seconds), _shown.Rotation, _shown.FieldOfView);
+    }
+
+    private Vector3 ShakeOffset(float seconds)
+    {
+        if (_shakeLeft <= 0)
+            return Vector3.Zero;
+        _shakeLeft -= seconds;
+        return Vector3.Transform(CameraNoise.At(Loop.Clock.UnscaledTime * 12), _shown.Rotation) * ShakeNow();
+    }
+
+    private float ShakeNow()
+    {
+        if (_shakeLeft <= 0)
+            return 0;
+        var left = _shakeLeft / _shakeSeconds;
+        return _shakeStrength * left * left;
+    }
+
+    private VirtualCamera? Choose()
+    {
+        VirtualCamera? best = null;
+        foreach (var camera in _cameras)
+        {
+            if (best is null || camera.Priority > best.Priority
+                || (camera.Priority == best.Priority && camera.SwitchedOn > best.SwitchedOn))
+                best = camera;
+        }
+
+        return best;
+    }
+}

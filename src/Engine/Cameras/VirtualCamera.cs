@@ -1,0 +1,66 @@
+using System.Numerics;
+using Engine.Scenes;
+
+namespace Engine.Cameras;
+
+/// <summary>
+/// One way to look at the scene. Of all running ones the picture shows that with the highest priority, of equals the
+/// one switched on last, and blends to it.
+/// </summary>
+public sealed class VirtualCamera : SceneComponent
+{
+    /// <summary>A lag of one second closes 99 % of the way in one second.</summary>
+    private const float Closeness = 4.60517f;
+
+    private Vector3 _place;
+    private bool _hasPlace;
+
+    public int Priority { get; set; }
+
+    /// <summary>What the camera keeps in view. Without it the camera stands where its object is.</summary>
+    public Transform? Follow { get; set; }
+
+    /// <summary>From the followed point to the camera, in world axes.</summary>
+    public Vector3 Offset { get; set; }
+
+    /// <summary>Seconds by which the camera trails behind, along its own right, up and forward axes.</summary>
+    public Vector3 Lag { get; set; }
+
+    /// <summary>Degrees from the lower to the upper edge of the picture.</summary>
+    public float FieldOfView { get; set; } = 35;
+
+    /// <summary>Units by which the camera sways all the time, as on a ship or beside an engine.</summary>
+    public float Sway { get; set; }
+
+    public float SwayFrequency { get; set; } = 1;
+
+    internal long SwitchedOn { get; private set; }
+
+    /// <summary>The camera takes its place at once, without trailing, after its target has jumped.</summary>
+    public void Snap() => _hasPlace = false;
+
+    internal CameraPose Advance(float seconds)
+    {
+        var target = Follow.Exists() ? Follow.Position + Offset : Transform.Position;
+        if (!_hasPlace)
+            (_place, _hasPlace) = (target, true);
+        var rotation = Transform.Rotation;
+        var behind = Vector3.Transform(target - _place, Quaternion.Inverse(rotation));
+        var step = new Vector3(
+            behind.X * Share(Lag.X, seconds), behind.Y * Share(Lag.Y, seconds), behind.Z * Share(Lag.Z, seconds));
+        _place += Vector3.Transform(step, rotation);
+        var sway = Sway == 0 ? Vector3.Zero : CameraNoise.At(Clock.Time * SwayFrequency) * Sway;
+        return new CameraPose(_place + Vector3.Transform(sway, rotation), rotation, FieldOfView);
+    }
+
+    protected override void OnEnabled()
+    {
+        Snap();
+        SwitchedOn = Loop.Module<CameraDirector>().Add(this);
+    }
+
+    protected override void OnDisabled() => Loop.Module<CameraDirector>().Remove(this);
+
+    private static float Share(float lag, float seconds) =>
+        lag <= 0 ? 1 : 1 - MathF.Exp(-Closeness * seconds / lag);
+}

@@ -1,0 +1,80 @@
+using System.Numerics;
+using Engine.Cameras;
+using Engine.Loop;
+using Engine.Scenes;
+
+namespace Engine.Tests.Cameras;
+
+public sealed class CameraTests : IDisposable
+{
+    private readonly GameLoop _loop = new(new DateTime(2030, 1, 1));
+
+    private Vector3 Eye => _loop.Module<MainCamera>().View.Position;
+
+    public void Dispose() => _loop.Dispose();
+
+    [Fact]
+    public void The_camera_of_highest_priority_is_shown_after_a_blend_and_gives_way_again()
+    {
+        Camera("play", new Vector3(0, 10, 0), priority: 1);
+        var close = Camera("close", new Vector3(8, 2, 0), priority: 5);
+        close.Object.Active = false;
+        _loop.RunVirtual(0.1);
+        Assert.Equal(new Vector3(0, 10, 0), Eye);
+
+        close.Object.Active = true;
+        _loop.RunVirtual(0.35);
+        Assert.InRange(Eye.X, 2, 6);
+        _loop.RunVirtual(0.5);
+        Assert.Equal(new Vector3(8, 2, 0), Eye);
+
+        close.Object.Active = false;
+        _loop.RunVirtual(1);
+        Assert.Equal(new Vector3(0, 10, 0), Eye);
+    }
+
+    [Fact]
+    public void A_following_camera_trails_by_its_lag_and_snaps_after_a_jump()
+    {
+        var hero = _loop.Stage.Add(new SceneObject("hero"));
+        var camera = Camera("follow", Vector3.Zero, priority: 1);
+        camera.Follow = hero.Transform;
+        camera.Offset = new Vector3(0, 10, 0);
+        camera.Lag = Vector3.One;
+        _loop.RunVirtual(0.1);
+
+        hero.Transform.Position = new Vector3(10, 0, 0);
+        _loop.RunVirtual(0.1);
+        Assert.InRange(Eye.X, 2, 6);
+        _loop.RunVirtual(1);
+        Assert.InRange(Eye.X, 9.8f, 10);
+
+        hero.Transform.Position = new Vector3(50, 0, 0);
+        camera.Snap();
+        _loop.RunVirtual(0.05);
+        Assert.Equal(50, Eye.X);
+    }
+
+    [Theory]
+    [InlineData(0, 0, 960, 540)]
+    [InlineData(1, 0, 1100, 540)]
+    [InlineData(0, 1, 960, 680)]
+    public void Points_to_the_right_and_above_are_there_on_screen_and_come_back(float x, float y, float toX, float toY)
+    {
+        var view = new CameraView(new Vector3(0, 0, -10), Quaternion.Identity, 35, new Vector2(1920, 1080));
+        var screen = view.WorldToScreen(new Vector3(x, y, 0));
+
+        Assert.Equal(10, screen.Z, 4);
+        Assert.InRange(screen.X, toX == 960 ? 959.9f : toX, toX == 960 ? 960.1f : toX + 60);
+        Assert.InRange(screen.Y, toY == 540 ? 539.9f : toY, toY == 540 ? 540.1f : toY + 60);
+        Assert.True(Vector3.Distance(new Vector3(x, y, 0),
+            view.ScreenToWorld(new Vector2(screen.X, screen.Y), screen.Z)) < 1e-3f);
+    }
+
+    private VirtualCamera Camera(string name, Vector3 position, int priority)
+    {
+        var camera = new VirtualCamera { Priority = priority };
+        _loop.Stage.Add(new SceneObject(name) { Transform = { LocalPosition = position }, Components = { camera } });
+        return camera;
+    }
+}
