@@ -1,0 +1,55 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using Engine.Audio;
+using Engine.Logging;
+using Raylib_cs;
+
+namespace Engine.Desktop.Audio;
+
+/// <summary>Plays what the mixer fills. The library calls back from its own thread, and knows only one stream.</summary>
+public sealed unsafe class SoundDevice : IDisposable
+{
+    private static Mixer? s_mixer;
+
+    private readonly AudioStream _stream;
+
+    private SoundDevice(Mixer mixer)
+    {
+        s_mixer = mixer;
+        Raylib.SetAudioStreamBufferSizeDefault(1024);
+        _stream = Raylib.LoadAudioStream(SoundClip.Rate, 32, 2);
+        Raylib.SetAudioStreamCallback(_stream, &Fill);
+        Raylib.PlayAudioStream(_stream);
+        mixer.HasDevice = true;
+    }
+
+    /// <summary>Null where there is no way to play sound: the game goes on without.</summary>
+    public static SoundDevice? Open(Mixer mixer)
+    {
+        Raylib.InitAudioDevice();
+        if (Raylib.IsAudioDeviceReady())
+            return new SoundDevice(mixer);
+        Log.Warning("[SoundDevice] no sound device found: the game stays silent");
+        return null;
+    }
+
+    public void Dispose()
+    {
+        if (s_mixer is null)
+            return;
+        s_mixer.HasDevice = false;
+        Raylib.UnloadAudioStream(_stream);
+        Raylib.CloseAudioDevice();
+        s_mixer = null;
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static void Fill(void* buffer, uint frames)
+    {
+        var samples = new Span<float>(buffer, (int)frames * 2);
+        if (s_mixer is { } mixer)
+            mixer.Fill(samples);
+        else
+            samples.Clear();
+    }
+}

@@ -1,0 +1,78 @@
+namespace Engine.Audio.Synthesis;
+
+/// <summary>One part of a sound: a tone, a pluck or a burst of noise.</summary>
+public abstract record SoundLayer
+{
+    /// <summary>Seconds from the beginning of the sound.</summary>
+    public float At { get; init; }
+
+    public float Volume { get; init; } = 1;
+
+    /// <summary>Seconds until full volume.</summary>
+    public float Attack { get; init; } = 0.002f;
+
+    /// <summary>Seconds at full volume.</summary>
+    public float Hold { get; init; }
+
+    /// <summary>Seconds in which the rest dies away.</summary>
+    public float Decay { get; init; } = 0.2f;
+
+    /// <summary>Frequency above which the layer is dulled; 0 leaves it bright.</summary>
+    public float LowPass { get; init; }
+
+    /// <summary>Where <see cref="LowPass"/> has moved by the end; 0 leaves it where it is.</summary>
+    public float LowPassEnd { get; init; }
+
+    public float Length => Attack + Hold + Decay;
+
+    public float End => At + Length;
+
+    /// <summary>Adds the layer to the samples, which begin where the layer does.</summary>
+    public void Mix(Span<float> into, Random random)
+    {
+        var count = Math.Min(into.Length, (int)(Length * SoundClip.Rate));
+        var filter = new LowPassFilter();
+        var wave = Waves(random);
+        for (var i = 0; i < count; i++)
+        {
+            var time = (float)i / SoundClip.Rate;
+            var sample = wave(time);
+            if (LowPass > 0)
+            {
+                var end = LowPassEnd > 0 ? LowPassEnd : LowPass;
+                sample = filter.Next(sample, LowPass * MathF.Pow(end / LowPass, time / Length));
+            }
+
+            into[i] += sample * Envelope(time) * Volume;
+        }
+    }
+
+    /// <summary>The raw wave from its beginning, asked once a sample.</summary>
+    protected abstract Func<float, float> Waves(Random random);
+
+    private float Envelope(float time)
+    {
+        if (time < Attack)
+            return time / Attack;
+        time -= Attack + Hold;
+        if (time < 0)
+            return 1;
+        // Ears hear loudness in ratios, so the sound falls by the same ratio all the time; the last part reaches zero.
+        var left = 1 - time / Decay;
+        return left <= 0 ? 0 : MathF.Exp(-5 * (1 - left)) * Math.Min(1, left * 8);
+    }
+
+    private struct LowPassFilter
+    {
+        private float _first;
+        private float _second;
+
+        public float Next(float sample, float frequency)
+        {
+            var share = 1 - MathF.Exp(-MathF.Tau * Math.Min(frequency, SoundClip.Rate * 0.45f) / SoundClip.Rate);
+            _first += (sample - _first) * share;
+            _second += (_first - _second) * share;
+            return _second;
+        }
+    }
+}

@@ -1,0 +1,72 @@
+namespace Engine.Audio;
+
+/// <summary>One clip being played.</summary>
+public sealed class Voice(SoundClip clip, float volume, bool loop)
+{
+    /// <summary>Share by which the volume nears its aim with each sample, so that changes don't click.</summary>
+    private const float Smoothing = 0.002f;
+
+    private double _frame;
+    private float _volumeNow = volume;
+    private volatile bool _isStopping;
+
+    public SoundClip Clip { get; } = clip;
+
+    public float Volume { get; set; } = volume;
+
+    public bool IsPlaying { get; private set; } = true;
+
+    /// <summary>Fades out within a few milliseconds.</summary>
+    public void Stop() => _isStopping = true;
+
+    internal void Mix(Span<float> into, float master)
+    {
+        if (!Clip.IsReady)
+        {
+            IsPlaying &= !_isStopping;
+            return;
+        }
+
+        var samples = Clip.Samples;
+        var channels = Clip.Channels;
+        var frames = samples.Length / channels;
+        var aim = _isStopping ? 0 : Volume * master;
+        var frame = (int)_frame;
+        for (var i = 0; i < into.Length; i += 2)
+        {
+            if (frame >= frames)
+            {
+                if (!loop)
+                {
+                    IsPlaying = false;
+                    break;
+                }
+
+                frame = 0;
+            }
+
+            _volumeNow += (aim - _volumeNow) * Smoothing;
+            into[i] += samples[frame * channels] * _volumeNow;
+            into[i + 1] += samples[frame * channels + channels - 1] * _volumeNow;
+            frame++;
+        }
+
+        _frame = frame;
+        if (_isStopping && _volumeNow < 0.01f)
+            IsPlaying = false;
+    }
+
+    internal void Skip(float seconds)
+    {
+        if (_isStopping)
+            IsPlaying = false;
+        _frame += seconds * SoundClip.Rate;
+        var frames = Clip.Seconds * SoundClip.Rate;
+        if (_frame < frames)
+            return;
+        if (loop)
+            _frame %= frames;
+        else
+            IsPlaying = false;
+    }
+}
