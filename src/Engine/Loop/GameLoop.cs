@@ -17,6 +17,7 @@ public sealed class GameLoop : IDisposable
     private readonly List<LoopModule> _modulesInOrder = [];
     private readonly SynchronizationContext? _contextBefore = SynchronizationContext.Current;
     private double _fixedDue;
+    private (List<Action>? Steps, int At) _running;
     private int _outsideWork;
 
     /// <param name="virtualStart">Given, the loop runs in virtual time and its calendar starts here.</param>
@@ -57,7 +58,17 @@ public sealed class GameLoop : IDisposable
     /// <summary>Adds a step to every frame. Steps of a phase run in the order in which they were added.</summary>
     public void On(LoopPhase phase, Action step) => _phases[(int)phase].Add(step);
 
-    public void Off(LoopPhase phase, Action step) => _phases[(int)phase].Remove(step);
+    public void Off(LoopPhase phase, Action step)
+    {
+        var steps = _phases[(int)phase];
+        var index = steps.IndexOf(step);
+        if (index < 0)
+            return;
+        steps.RemoveAt(index);
+        // A step that ends itself must not make the next one miss its turn.
+        if (_running.Steps == steps && index <= _running.At)
+            _running.At--;
+    }
 
     /// <summary>The module of this type, made when it is asked for the first time.</summary>
     public T Module<T>() where T : LoopModule, new()
@@ -148,15 +159,16 @@ public sealed class GameLoop : IDisposable
     private void Run(LoopPhase phase)
     {
         var steps = _phases[(int)phase];
-        for (var i = 0; i < steps.Count; i++)
+        for (_running = (steps, 0); _running.At < steps.Count; _running.At++)
         {
+            var step = steps[_running.At];
             try
             {
-                steps[i]();
+                step();
             }
             catch (Exception exception)
             {
-                Log.Exception(exception, steps[i].Target ?? phase);
+                Log.Exception(exception, step.Target ?? phase);
             }
         }
     }

@@ -1,0 +1,109 @@
+using System.Collections.Concurrent;
+using System.Reflection;
+
+namespace Engine.Composition;
+
+/// <summary>One thing that a class needs: a parameter or a member.</summary>
+internal sealed class Need(Type type, string name, ICustomAttributeProvider source)
+{
+    private bool? _isOptional;
+
+    public Type Type { get; } = type;
+
+    public string Name { get; } = name;
+
+    public object? Id { get; } = source.IsDefined(typeof(IdAttribute), true)
+        ? ((IdAttribute)source.GetCustomAttributes(typeof(IdAttribute), true)[0]).Id
+        : null;
+
+    /// <summary>Written as nullable or with a default value. Found out only when nothing is bound: it is slow.</summary>
+    public bool IsOptional => _isOptional ??= source switch
+    {
+        ParameterInfo parameter => parameter.HasDefaultValue || IsNullable(new NullabilityInfoContext().Create(parameter)),
+        FieldInfo info => IsNullable(new NullabilityInfoContext().Create(info)),
+        PropertyInfo info => IsNullable(new NullabilityInfoContext().Create(info)),
+        _ => false,
+    };
+
+    public object? Default => source is ParameterInfo { HasDefaultValue: true } parameter ? parameter.DefaultValue : null;
+
+    private static bool IsNullable(NullabilityInfo info) => info.WriteState == NullabilityState.Nullable;
+}
+
+/// <summary>What a class needs and where it is handed over. Worked out once per class.</summary>
+internal sealed class InjectionPlan
+{
+    private const BindingFlags Declared =
+        BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+
+    private static readonly ConcurrentDictionary<Type, InjectionPlan> Plans = new();
+
+    private readonly ConstructorInfo? _constructor;
+
+    private InjectionPlan(Type type)
+    {
+        Type = type;
+        Interfaces = Array.FindAll(type.GetInterfaces(), IsContract);
+        HasSteps = Lifecycle.HasSteps(type);
+        if (!type.IsAbstract)
+            _constructor = ChooseConstructor(type);
+        ConstructorNeeds = _constructor is null ? [] : Needs(_constructor);
+        for (var at = type; at is not null && at != typeof(object); at = at.BaseType)
+        {
+            foreach (var method in at.GetMethods(Declared))
+            {
+                // An override is called in the place of the method that it overrides.
+                if (method.Name == "Construct" && !method.IsGenericMethod && method.GetBaseDefinition() == method)
+                    Methods.Insert(0, (method, Needs(method)));
+            }
+
+            foreach (var field in at.GetFields(Declared))
+            {
+                if (field.IsDefined(typeof(InjectAttribute)))
+                    Members.Insert(0, (field.SetValue, new Need(field.FieldType, field.Name, field)));
+            }
+
+            foreach (var property in at.GetProperties(Declared))
+            {
+                if (property.IsDefined(typeof(InjectAttribute)))
+                    Members.Insert(0, (property.SetValue, new Need(property.PropertyType, property.Name, property)));
+            }
+        }
+    }
+
+    public Type Type { get; }
+
+    /// <summary>The interfaces under which the class can be asked for.</summary>
+    public Type[] Interfaces { get; }
+
+    public bool HasSteps { get; }
+
+    public Need[] ConstructorNeeds { get; }
+
+    /// <summary>Base classes first.</summary>
+    public List<(Action<object, object?> Set, Need Need)> Members { get; } = [];
+
+    /// <inheritdoc cref="Members"/>
+    public List<(MethodInfo Method, Need[] Needs)> Methods { get; } = [];
+
+    public static InjectionPlan Of(Type type) => Plans.GetOrAdd(type, static type => new InjectionPlan(type));
+
+    public object Create(object?[] arguments) =>
+        _constructor?.Invoke(BindingFlags.DoNotWrapExceptions, null, arguments, null)
+        ?? throw new CompositionException($"[Container] {Type.Name} can't be made: it is abstract or has no constructor");
+
+    private static bool IsContract(Type type) => type.Namespace is not { } space
+        || !(space == "System" || space.StartsWith("System.") || space == typeof(ITick).Namespace);
+
+    private static ConstructorInfo? ChooseConstructor(Type type)
+    {
+        var constructors = type.GetConstructors();
+        if (constructors.Length == 0)
+            constructors = type.GetConstructors(BindingFlags.Instance | BindingFlags.NonPublic);
+        return constructors.FirstOrDefault(static candidate => candidate.IsDefined(typeof(InjectAttribute)))
+            ?? constructors.MaxBy(static candidate => candidate.GetParameters().Length);
+    }
+
+    private static Need[] Needs(MethodBase method) => Array.ConvertAll(method.GetParameters(),
+        static parameter => new Need(parameter.ParameterType, parameter.Name!, parameter));
+}

@@ -1,0 +1,102 @@
+using Engine.Logging;
+using R3;
+
+namespace Engine.Composition;
+
+/// <summary>
+/// Tells what has happened to whoever listens. Everybody has heard when <see cref="Fire{T}(T)"/> returns, in order of
+/// subscription. The buses of all containers share their listeners, but each takes its own with it when it closes.
+/// </summary>
+public sealed class SignalBus : IDisposable
+{
+    private readonly Dictionary<Type, Channel> _channels;
+    private readonly HashSet<Subscription> _own = [];
+    private bool _isClosed;
+
+    public SignalBus(SignalBus? parent = null) => _channels = parent?._channels ?? [];
+
+    public void Fire<T>() where T : new() => Fire(new T());
+
+    public void Fire<T>(T signal)
+    {
+        if (!_channels.TryGetValue(typeof(T), out var channel))
+            return;
+        // Those who join or leave meanwhile make a new array: this one stays as it was when the signal was fired.
+        foreach (var subscription in channel.Subscriptions)
+        {
+            if (!subscription.IsOver)
+                ((Subscription<T>)subscription).Hear(signal);
+        }
+    }
+
+    public IDisposable Subscribe<T>(Action<T> handler)
+    {
+        var subscription = new Subscription<T>(this, handler);
+        if (_isClosed)
+        {
+            subscription.IsOver = true;
+            return subscription;
+        }
+
+        if (!_channels.TryGetValue(typeof(T), out var channel))
+            _channels.Add(typeof(T), channel = new Channel());
+        channel.Subscriptions = [.. channel.Subscriptions, subscription];
+        _own.Add(subscription);
+        return subscription;
+    }
+
+    public IDisposable Subscribe<T>(Action handler) => Subscribe<T>(_ => handler());
+
+    public Observable<T> Stream<T>() =>
+        Observable.Create<T, SignalBus>(this, static (observer, bus) => bus.Subscribe<T>(observer.OnNext));
+
+    public void Dispose()
+    {
+        _isClosed = true;
+        foreach (var channel in _channels.Values)
+        {
+            if (Array.Exists(channel.Subscriptions, _own.Contains))
+                channel.Subscriptions = Array.FindAll(channel.Subscriptions, other => !_own.Contains(other));
+        }
+
+        foreach (var subscription in _own)
+            subscription.IsOver = true;
+        _own.Clear();
+    }
+
+    private void End(Subscription subscription, Type signal)
+    {
+        subscription.IsOver = true;
+        if (!_own.Remove(subscription))
+            return;
+        var channel = _channels[signal];
+        channel.Subscriptions = Array.FindAll(channel.Subscriptions, other => other != subscription);
+    }
+
+    private sealed class Channel
+    {
+        public Subscription[] Subscriptions = [];
+    }
+
+    private abstract class Subscription
+    {
+        public bool IsOver;
+    }
+
+    private sealed class Subscription<T>(SignalBus bus, Action<T> handler) : Subscription, IDisposable
+    {
+        public void Hear(T signal)
+        {
+            try
+            {
+                handler(signal);
+            }
+            catch (Exception exception)
+            {
+                Log.Exception(exception, handler.Target ?? typeof(T).Name);
+            }
+        }
+
+        public void Dispose() => bus.End(this, typeof(T));
+    }
+}

@@ -1,0 +1,87 @@
+using System.Reflection;
+using Engine.Composition;
+using Engine.Loop;
+
+namespace Benchmarks.Engine;
+
+/// <summary>A level's worth of services: 400 bindings, 150 of them eager, each with a few others in its constructor.</summary>
+public sealed class LevelContainer : Benchmark
+{
+    private const int Bindings = 400;
+    private const int EagerOnes = 150;
+
+    private static readonly MethodInfo BindOne =
+        typeof(LevelContainer).GetMethod(nameof(BindService), BindingFlags.Static | BindingFlags.NonPublic)!;
+
+    private readonly GameLoop _loop = new(new DateTime(2030, 1, 1));
+    private readonly Action<Container, bool>[] _bind = [.. Enumerable.Range(0, Bindings).Select(MakeBind)];
+    private Container? _container;
+
+    public override string Name => "Container: 400 bindings, 150 eager, built and initialised";
+
+    public override string Wanted => "under 50 ms";
+
+    public override int WarmUps => 3;
+
+    public override int Rounds => 50;
+
+    public override void BeforeRound() => _container?.Dispose();
+
+    public override void Round()
+    {
+        _container = new Container(_loop.Stage.Active);
+        for (var i = 0; i < _bind.Length; i++)
+            _bind[i](_container, i % 8 < 3 && i < EagerOnes * 8 / 3);
+        _container.Start();
+    }
+
+    public override void Dispose()
+    {
+        _loop.Dispose();
+        base.Dispose();
+    }
+
+    /// <summary>Every binding has a class of its own, as in a game: nested type arguments count in base three.</summary>
+    private static Action<Container, bool> MakeBind(int number)
+    {
+        var digits = typeof(Zero);
+        for (var left = number + 1; left > 0; left /= 3)
+            digits = (left % 3) switch { 0 => typeof(A<>), 1 => typeof(B<>), _ => typeof(C<>) } is var digit
+                ? digit.MakeGenericType(digits)
+                : digits;
+        return BindOne.MakeGenericMethod(digits).CreateDelegate<Action<Container, bool>>();
+    }
+
+    private static void BindService<T>(Container container, bool isEager)
+    {
+        if (isEager)
+            container.Bind<Service<T>>().Eager();
+        else
+            container.Bind<Idle<T>>();
+    }
+
+    private interface IService<T>;
+
+    private sealed class Idle<T> : IService<T>;
+
+    private sealed class Service<T>(SignalBus signals, GameLoop loop, Clock clock) : IService<T>, IInitialize, IDisposable
+    {
+        private IDisposable? _heard;
+
+        public void Initialize() => _heard = signals.Subscribe<T>(_ => loop.Quit());
+
+        public void Dispose()
+        {
+            if (clock.Frame >= 0)
+                _heard?.Dispose();
+        }
+    }
+
+    private sealed class Zero;
+
+    private sealed class A<T>;
+
+    private sealed class B<T>;
+
+    private sealed class C<T>;
+}
