@@ -1,1 +1,4 @@
-Console.WriteLine("Holmward");
+using Engine.Desktop;
+
+var options = new ProgramOptions();
+return DesktopProgram.Run(options, args, "play [OPTION]...", () => DesktopProgram.Play(options, "Holmward", _ => { }));

@@ -1,3 +1,5 @@
+using Engine.Scenes;
+
 namespace Showcase;
 
 public static class ExhibitCatalog
@@ -11,4 +13,23 @@ public static class ExhibitCatalog
             .OrderBy(exhibit => exhibit.Group, StringComparer.Ordinal)
             .ThenBy(exhibit => exhibit.Name, StringComparer.Ordinal),
     ];
+
+    public static void Print()
+    {
+        foreach (var exhibit in All())
+            Console.WriteLine($"{exhibit.Group,-16}{exhibit.Name}");
+    }
+
+    /// <exception cref="FormatException">With a sentence for whoever typed the name.</exception>
+    public static Exhibit Get(string name) =>
+        All().FirstOrDefault(exhibit => exhibit.Name.Equals(name, StringComparison.OrdinalIgnoreCase))
+        ?? throw new FormatException($"There is no exhibit '{name}'; --list names them all.");
+
+    /// <summary>Replaces what is on the stage by the exhibit.</summary>
+    public static void Open(this Exhibit exhibit, Stage stage)
+    {
+        if (!stage.Catalog.Contains(exhibit.Name))
+            stage.Catalog.Add(exhibit.Name, exhibit.Build);
+        stage.Load(exhibit.Name);
+    }
 }

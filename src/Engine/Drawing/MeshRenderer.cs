@@ -1,11 +1,19 @@
-using Engine.Scenes;
+using System.Numerics;
 
 namespace Engine.Drawing;
 
 /// <summary>Shows a mesh where the object is.</summary>
-public sealed class MeshRenderer(Mesh mesh) : SceneComponent
+public sealed class MeshRenderer(Mesh mesh) : Visual
 {
+    private MeshInstance _instance;
+    private Vector3 _center;
+    private float _radius;
+    private Mesh? _placedMesh;
+    private int _placedAt = -1;
+
     public Mesh Mesh { get; set; } = mesh;
+
+    public Material Material { get; set; } = Material.Plain;
 
     /// <summary>Multiplies the colours of the vertices.</summary>
     public Color Tint { get; set; } = Color.White;
@@ -14,4 +22,23 @@ public sealed class MeshRenderer(Mesh mesh) : SceneComponent
     public Color Glow { get; set; } = Color.Clear;
 
     public bool CastsShadow { get; set; } = true;
+
+    public override void Draw(FrameContent frame)
+    {
+        if (_placedAt != Transform.ChangeCount || _placedMesh != Mesh)
+            Place();
+        frame.AddMesh(Mesh, Material, Tint, Glow, ref _instance, _center, _radius, CastsShadow);
+    }
+
+    private void Place()
+    {
+        ref readonly var world = ref Transform.WorldMatrix;
+        _instance.Place(world);
+        _center = Vector3.Transform(Mesh.Bounds.Center, world);
+        var longest = MathF.Max(new Vector3(world.M11, world.M12, world.M13).LengthSquared(), MathF.Max(
+            new Vector3(world.M21, world.M22, world.M23).LengthSquared(),
+            new Vector3(world.M31, world.M32, world.M33).LengthSquared()));
+        _radius = Mesh.Bounds.Size.Length() / 2 * MathF.Sqrt(longest);
+        (_placedAt, _placedMesh) = (Transform.ChangeCount, Mesh);
+    }
 }

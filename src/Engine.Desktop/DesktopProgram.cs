@@ -1,0 +1,62 @@
+using Engine.Loop;
+
+namespace Engine.Desktop;
+
+/// <summary>What both programs do with their shared options: a window in real time, or none in virtual time.</summary>
+public static class DesktopProgram
+{
+    /// <summary>Where the calendar of a run in virtual time begins, so that each run is like the last.</summary>
+    public static readonly DateTime VirtualStart = new(2026, 5, 1, 9, 0, 0, DateTimeKind.Utc);
+
+    private const int UsageError = 2;
+    private const int Failure = 1;
+
+    /// <summary>Reads the options and runs the program; whatever the player can mend ends in one sentence.</summary>
+    /// <returns>The exit code.</returns>
+    public static int Run(ProgramOptions options, string[] arguments, string usage, Action run)
+    {
+        try
+        {
+            options.Read(arguments);
+            if (options.WantsHelp)
+                Console.WriteLine(options.Help(usage));
+            else
+                run();
+            return 0;
+        }
+        catch (FormatException exception)
+        {
+            Console.Error.WriteLine(exception.Message);
+            return UsageError;
+        }
+        catch (Exception exception) when (exception is WindowException or IOException)
+        {
+            Console.Error.WriteLine(exception.Message);
+            return Failure;
+        }
+    }
+
+    /// <summary>Runs a game from its first scene to its end.</summary>
+    public static void Play(ProgramOptions options, string title, Action<GameLoop> begin)
+    {
+        using var loop = new GameLoop(options.IsHeadless ? VirtualStart : null);
+        if (options is { IsHeadless: true, PicturesFolder: null })
+        {
+            begin(loop);
+            loop.RunVirtual(options.Seconds ?? double.PositiveInfinity);
+            return;
+        }
+
+        using var window = new GameWindow(loop, title, options.Size, options.IsHeadless);
+        using var pictures = options.PicturesFolder is { } folder
+            ? new PictureSeries(loop, window, folder, options.PictureInterval)
+            : null;
+        if (options.IsHeadless)
+            window.WantsPicture = () => pictures!.IsDue;
+        begin(loop);
+        if (options.IsHeadless)
+            loop.RunVirtual(options.Seconds ?? double.PositiveInfinity);
+        else
+            window.Run(options.FramesPerSecond, options.Seconds);
+    }
+}

@@ -1,0 +1,74 @@
+using Engine.Drawing;
+using Raylib_cs;
+
+namespace Engine.Desktop.Drawing;
+
+/// <summary>A mesh in the memory of the graphics card.</summary>
+internal sealed unsafe class MeshBuffers : IDisposable
+{
+    private const int FirstInstanceAttribute = 3;
+
+    private readonly uint _array;
+    private readonly uint _vertices;
+    private readonly uint _indices;
+    private readonly int _indexCount;
+
+    public MeshBuffers(Mesh mesh)
+    {
+        _indexCount = mesh.Indices.Length;
+        _array = Rlgl.LoadVertexArray();
+        Rlgl.EnableVertexArray(_array);
+        fixed (Vertex* vertices = mesh.Vertices)
+            _vertices = Rlgl.LoadVertexBuffer(vertices, mesh.Vertices.Length * sizeof(Vertex), false);
+        fixed (ushort* indices = mesh.Indices)
+            _indices = Rlgl.LoadVertexBufferElement(indices, mesh.Indices.Length * sizeof(ushort), false);
+        Attribute(0, 3, Rlgl.FLOAT, false, sizeof(Vertex), 0);
+        Attribute(1, 3, Rlgl.FLOAT, false, sizeof(Vertex), 12);
+        Attribute(2, 4, Rlgl.UNSIGNED_BYTE, true, sizeof(Vertex), 24);
+        for (uint index = FirstInstanceAttribute; index < FirstInstanceAttribute + 6; index++)
+        {
+            Rlgl.EnableVertexAttribute(index);
+            Rlgl.SetVertexAttributeDivisor(index, 1);
+        }
+
+        Rlgl.DisableVertexArray();
+    }
+
+    /// <summary>The frame in which the mesh was drawn last.</summary>
+    public long LastUse { get; set; }
+
+    /// <param name="instances">The buffer that holds the copies' data, from <paramref name="first"/> on.</param>
+    public void Draw(uint instances, int first, int count)
+    {
+        Rlgl.EnableVertexArray(_array);
+        Rlgl.EnableVertexBuffer(instances);
+        var stride = sizeof(MeshInstance);
+        var start = first * stride;
+        for (var column = 0; column < 3; column++)
+        {
+            Rlgl.SetVertexAttribute((uint)(FirstInstanceAttribute + column), 4, Rlgl.FLOAT, false, stride,
+                start + column * 16);
+        }
+
+        for (var colors = 0; colors < 3; colors++)
+        {
+            Rlgl.SetVertexAttribute((uint)(FirstInstanceAttribute + 3 + colors), 4, Rlgl.UNSIGNED_BYTE, true, stride,
+                start + 48 + colors * 4);
+        }
+
+        Rlgl.DrawVertexArrayElementsInstanced(0, _indexCount, null, count);
+    }
+
+    public void Dispose()
+    {
+        Rlgl.UnloadVertexArray(_array);
+        Rlgl.UnloadVertexBuffer(_vertices);
+        Rlgl.UnloadVertexBuffer(_indices);
+    }
+
+    private static void Attribute(uint index, int size, int type, bool normalized, int stride, int offset)
+    {
+        Rlgl.SetVertexAttribute(index, size, type, normalized, stride, offset);
+        Rlgl.EnableVertexAttribute(index);
+    }
+}

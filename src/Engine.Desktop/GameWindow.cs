@@ -1,0 +1,121 @@
+using System.Diagnostics;
+using System.Numerics;
+using Engine.Desktop.Drawing;
+using Engine.Drawing;
+using Engine.Input;
+using Engine.Loop;
+using Raylib_cs;
+
+namespace Engine.Desktop;
+
+/// <summary>
+/// The window of a running loop. It draws the world in the loop's draw phase, then the steps of
+/// <see cref="DrawingScreen"/> (the UI), then what flies above them.
+/// </summary>
+public sealed class GameWindow : IDisposable
+{
+    private readonly GameLoop _loop;
+    private readonly WorldPainter _world;
+
+    /// <exception cref="WindowException">With a sentence for the player.</exception>
+    public GameWindow(GameLoop loop, string title, Vector2 size, bool isHidden = false)
+    {
+        _loop = loop;
+        if (VirtualDisplay.IsMissingRealOne)
+            VirtualDisplay.Start(size);
+        Raylib.SetTraceLogLevel(TraceLogLevel.Error);
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.HighDpiWindow
+            | (isHidden ? ConfigFlags.HiddenWindow : 0));
+        Raylib.InitWindow((int)size.X, (int)size.Y, title);
+        if (!Raylib.IsWindowReady())
+            throw new WindowException("The window can't be opened: there is no display or no OpenGL 3.3.");
+        Raylib.SetExitKey(KeyboardKey.Null);
+        Raylib.SetWindowMinSize(320, 180);
+        _world = new WorldPainter(loop);
+        loop.Module<InputDevices>().Source = new WindowInput();
+        loop.On(LoopPhase.Input, ReadWindow);
+        loop.On(LoopPhase.Draw, Draw);
+        ReadWindow();
+    }
+
+    /// <summary>Between the world and what flies above the UI; blending is on, depth tests are off.</summary>
+    public event Action? DrawingScreen;
+
+    /// <summary>Raised when the picture is complete and still in the frame's buffer.</summary>
+    public event Action? Drawn;
+
+    /// <summary>Asked in every frame; those that nobody wants to see run all the same, but faster.</summary>
+    public Func<bool>? WantsPicture { get; set; }
+
+    /// <summary>Runs the loop in real time until the window is closed, the game quits or the time is over.</summary>
+    /// <param name="framesPerSecond">At most; 0 lifts the cap.</param>
+    public void Run(int framesPerSecond, double? seconds = null)
+    {
+        Raylib.SetTargetFPS(framesPerSecond);
+        var start = Stopwatch.GetTimestamp();
+        var last = start;
+        while (!_loop.IsQuitting && !Raylib.WindowShouldClose()
+            && !(Stopwatch.GetElapsedTime(start).TotalSeconds > seconds))
+        {
+            if (Raylib.IsWindowMinimized())
+                WaitWhileMinimized();
+            var now = Stopwatch.GetTimestamp();
+            _loop.RunFrame(Stopwatch.GetElapsedTime(last, now).TotalSeconds);
+            last = now;
+        }
+    }
+
+    /// <summary>Writes what was drawn last.</summary>
+    public static void SavePicture(string file)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
+        var image = Raylib.LoadImageFromScreen();
+        var isSaved = Raylib.ExportImage(image, file);
+        Raylib.UnloadImage(image);
+        if (!isSaved)
+            throw new IOException($"The picture {file} can't be written.");
+    }
+
+    public void Dispose()
+    {
+        _loop.Off(LoopPhase.Input, ReadWindow);
+        _loop.Off(LoopPhase.Draw, Draw);
+        _world.Dispose();
+        Raylib.CloseWindow();
+    }
+
+    private void ReadWindow()
+    {
+        var pixels = new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        _loop.Module<Screen>().Set(pixels, pixels.X / Math.Max(Raylib.GetScreenWidth(), 1));
+        if (Raylib.IsKeyPressed(KeyboardKey.F11))
+            Raylib.ToggleBorderlessWindowed();
+    }
+
+    private void WaitWhileMinimized()
+    {
+        _loop.ChangePause(true);
+        _loop.ChangeFocus(false);
+        while (Raylib.IsWindowMinimized() && !Raylib.WindowShouldClose())
+        {
+            Raylib.WaitTime(0.05);
+            Raylib.PollInputEvents();
+        }
+
+        _loop.ChangePause(false);
+        _loop.ChangeFocus(true);
+    }
+
+    private void Draw()
+    {
+        if (WantsPicture?.Invoke() == false)
+            return;
+        Raylib.BeginDrawing();
+        Raylib.ClearBackground(new Raylib_cs.Color(191, 230, 242, 255));
+        _world.Draw();
+        DrawingScreen?.Invoke();
+        Rlgl.DrawRenderBatchActive();
+        Drawn?.Invoke();
+        Raylib.EndDrawing();
+    }
+}

@@ -1,0 +1,33 @@
+using System.Globalization;
+using Engine.Loop;
+
+namespace Engine.Desktop;
+
+/// <summary>Writes a picture of the window at regular intervals of the loop's time.</summary>
+internal sealed class PictureSeries : IDisposable
+{
+    private readonly GameLoop _loop;
+    private readonly GameWindow _window;
+    private readonly string _folder;
+    private readonly double _interval;
+    private double _next;
+
+    public PictureSeries(GameLoop loop, GameWindow window, string folder, double interval)
+    {
+        (_loop, _window, _folder, _interval, _next) = (loop, window, folder, interval, interval);
+        window.Drawn += Save;
+    }
+
+    public bool IsDue => _loop.Clock.UnscaledTime >= _next;
+
+    public void Dispose() => _window.Drawn -= Save;
+
+    private void Save()
+    {
+        if (!IsDue)
+            return;
+        var time = _loop.Clock.UnscaledTime;
+        GameWindow.SavePicture(Path.Combine(_folder, time.ToString("00000.00", CultureInfo.InvariantCulture) + ".png"));
+        _next = (Math.Floor(time / _interval) + 1) * _interval;
+    }
+}

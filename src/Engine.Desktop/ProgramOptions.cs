@@ -1,0 +1,111 @@
+using System.Globalization;
+using System.Numerics;
+
+namespace Engine.Desktop;
+
+/// <summary>A word that a program understands on its command line.</summary>
+/// <param name="Value">What follows it, for the help text; empty for a mere switch.</param>
+public sealed record ProgramOption(string Name, string Value, string Help, Action<string> Apply);
+
+/// <summary>The options that the game and the showcase share. A program may add its own.</summary>
+public sealed class ProgramOptions
+{
+    private readonly List<ProgramOption> _known;
+
+    public ProgramOptions()
+    {
+        _known =
+        [
+            new("--headless", "", "Run in virtual time, as fast as the machine can, without a window",
+                _ => IsHeadless = true),
+            new("--seconds", "N", "End after so many seconds", text => Seconds = Number(text, 0.001)),
+            new("--pictures", "DIR", "Write pictures of what is drawn into this folder", text => PicturesFolder = text),
+            new("--every", "SECONDS", "Time between two pictures (1)", text => PictureInterval = Number(text, 0.001)),
+            new("--fps", "N", "Frames a second at most (30); 0 lifts the cap",
+                text => FramesPerSecond = (int)Number(text, 0)),
+            new("--size", "WxH", "Size of the window (1280x720)", text => Size = ReadSize(text)),
+            new("--help", "", "Show this help", _ => WantsHelp = true),
+        ];
+    }
+
+    public bool IsHeadless { get; private set; }
+
+    public double? Seconds { get; private set; }
+
+    public string? PicturesFolder { get; private set; }
+
+    public double PictureInterval { get; private set; } = 1;
+
+    public int FramesPerSecond { get; private set; } = 30;
+
+    public Vector2 Size { get; private set; } = new(1280, 720);
+
+    public bool WantsHelp { get; private set; }
+
+    /// <summary>Words that belong to no option, such as the name of a scene.</summary>
+    public List<string> Words { get; } = [];
+
+    public ProgramOptions With(ProgramOption option)
+    {
+        _known.Insert(_known.Count - 1, option);
+        return this;
+    }
+
+    /// <summary>Reads the command line; what it can't use ends in a <see cref="FormatException"/> for the player.</summary>
+    public ProgramOptions Read(IReadOnlyList<string> arguments)
+    {
+        for (var i = 0; i < arguments.Count; i++)
+        {
+            var argument = arguments[i];
+            if (!argument.StartsWith('-'))
+            {
+                Words.Add(argument);
+                continue;
+            }
+
+            var option = _known.Find(known => known.Name == argument)
+                ?? throw new FormatException($"There is no option {argument}; --help lists them.");
+            if (option.Value == "")
+                option.Apply("");
+            else if (i + 1 < arguments.Count)
+                Apply(option, arguments[++i]);
+            else
+                throw new FormatException($"{argument} needs a value: {argument} {option.Value}");
+        }
+
+        return this;
+    }
+
+    public string Help(string usage)
+    {
+        var width = _known.Max(option => option.Name.Length + option.Value.Length) + 3;
+        var lines = _known.Select(option => $"  {$"{option.Name} {option.Value}".PadRight(width)}{option.Help}");
+        return $"Usage: {usage}\n\n{string.Join('\n', lines)}";
+    }
+
+    private static void Apply(ProgramOption option, string value)
+    {
+        try
+        {
+            option.Apply(value);
+        }
+        catch (FormatException)
+        {
+            throw new FormatException($"{option.Name} can't use '{value}': it wants {option.Value}");
+        }
+    }
+
+    private static double Number(string text, double least)
+    {
+        var number = double.Parse(text, NumberStyles.Float, CultureInfo.InvariantCulture);
+        return double.IsFinite(number) && number >= least ? number : throw new FormatException();
+    }
+
+    private static Vector2 ReadSize(string text)
+    {
+        var parts = text.Split('x');
+        return parts.Length == 2
+            ? new Vector2((int)Math.Min(Number(parts[0], 16), 16384), (int)Math.Min(Number(parts[1], 16), 16384))
+            : throw new FormatException();
+    }
+}

@@ -1,0 +1,7 @@
+in vec4 litColor;
+out vec4 pixel;
+
+void main()
+{
+    pixel = litColor;
+}

@@ -1,0 +1,49 @@
+using System.Diagnostics;
+using System.Globalization;
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace Engine.Desktop;
+
+/// <summary>A screen in memory, for machines that have none. It ends with the last window on it.</summary>
+internal static partial class VirtualDisplay
+{
+    public static bool IsMissingRealOne =>
+        OperatingSystem.IsLinux()
+        && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY"))
+        && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("WAYLAND_DISPLAY"));
+
+    /// <summary>Starts it and points this process to it.</summary>
+    /// <exception cref="WindowException">With a sentence for the player.</exception>
+    public static void Start(Vector2 size)
+    {
+        var start = new ProcessStartInfo("Xvfb")
+        {
+            ArgumentList =
+            {
+                "-displayfd", "1", "-terminate", "-nolisten", "tcp",
+                "-screen", "0", FormattableString.Invariant($"{(int)size.X}x{(int)size.Y}x24"),
+            },
+            RedirectStandardOutput = true,
+            RedirectStandardError = true,
+        };
+        try
+        {
+            using var server = Process.Start(start)!;
+            // The server writes the number of its display once it can be used, and closes the line if it gives up.
+            var number = server.StandardOutput.ReadLine();
+            if (!int.TryParse(number, CultureInfo.InvariantCulture, out var display))
+                throw new WindowException("There is no display, and the virtual one (Xvfb) didn't start.");
+            // The window library reads the process's own environment, which the framework only copies.
+            SetNativeVariable("DISPLAY", $":{display}", 1);
+            Console.WriteLine($"There is no display, so the game draws on a virtual one (:{display}).");
+        }
+        catch (System.ComponentModel.Win32Exception)
+        {
+            throw new WindowException("There is no display and no Xvfb to make a virtual one; install xvfb.");
+        }
+    }
+
+    [LibraryImport("libc", EntryPoint = "setenv", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial int SetNativeVariable(string name, string value, int overwrite);
+}

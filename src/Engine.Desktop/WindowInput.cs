@@ -1,0 +1,78 @@
+using System.Numerics;
+using Engine.Input;
+using Raylib_cs;
+
+namespace Engine.Desktop;
+
+/// <summary>Keyboard, mouse, fingers and pad of the window.</summary>
+internal sealed class WindowInput : IInputSource
+{
+    private const float PadDeadZone = 0.2f;
+
+    private static readonly (KeyboardKey Window, Key Key)[] Keys =
+    [
+        (KeyboardKey.Up, Key.Up), (KeyboardKey.Down, Key.Down), (KeyboardKey.Left, Key.Left),
+        (KeyboardKey.Right, Key.Right), (KeyboardKey.W, Key.W), (KeyboardKey.A, Key.A), (KeyboardKey.S, Key.S),
+        (KeyboardKey.D, Key.D), (KeyboardKey.Space, Key.Space), (KeyboardKey.Enter, Key.Enter),
+        (KeyboardKey.KpEnter, Key.Enter), (KeyboardKey.Escape, Key.Escape), (KeyboardKey.Tab, Key.Tab),
+        (KeyboardKey.Backspace, Key.Backspace), (KeyboardKey.Delete, Key.Delete), (KeyboardKey.Home, Key.Home),
+        (KeyboardKey.End, Key.End), (KeyboardKey.LeftShift, Key.Shift), (KeyboardKey.RightShift, Key.Shift),
+        (KeyboardKey.LeftControl, Key.Control), (KeyboardKey.RightControl, Key.Control), (KeyboardKey.F1, Key.F1),
+        (KeyboardKey.F2, Key.F2), (KeyboardKey.F3, Key.F3), (KeyboardKey.F4, Key.F4), (KeyboardKey.F5, Key.F5),
+        (KeyboardKey.F6, Key.F6), (KeyboardKey.F7, Key.F7), (KeyboardKey.F8, Key.F8), (KeyboardKey.F9, Key.F9),
+        (KeyboardKey.F10, Key.F10), (KeyboardKey.F11, Key.F11), (KeyboardKey.F12, Key.F12),
+    ];
+
+    public void Read(InputFrame into)
+    {
+        // Another window has the keys now, and would never tell this one that they were let go.
+        if (!Raylib.IsWindowFocused())
+            return;
+        foreach (var (window, key) in Keys)
+        {
+            if (Raylib.IsKeyDown(window))
+                into.KeysDown.Add(key);
+        }
+
+        for (var typed = Raylib.GetCharPressed(); typed != 0; typed = Raylib.GetCharPressed())
+        {
+            if (typed <= char.MaxValue && !char.IsSurrogate((char)typed))
+                into.Typed.Add((char)typed);
+        }
+
+        ReadPointers(into);
+        ReadPad(into);
+        into.Wheel = Raylib.GetMouseWheelMove();
+    }
+
+    private static void ReadPointers(InputFrame into)
+    {
+        into.Pointers.Add(new RawPointer(0, ToPixels(Raylib.GetMousePosition()),
+            Raylib.IsMouseButtonDown(MouseButton.Left)));
+        for (var i = 0; i < Raylib.GetTouchPointCount(); i++)
+        {
+            into.Pointers.Add(new RawPointer(Raylib.GetTouchPointId(i) + 1, ToPixels(Raylib.GetTouchPosition(i)),
+                true));
+        }
+    }
+
+    private static void ReadPad(InputFrame into)
+    {
+        if (!Raylib.IsGamepadAvailable(0))
+            return;
+        var stick = new Vector2(Raylib.GetGamepadAxisMovement(0, GamepadAxis.LeftX),
+            -Raylib.GetGamepadAxisMovement(0, GamepadAxis.LeftY));
+        if (stick.Length() > PadDeadZone)
+            into.PadStick = stick;
+        into.PadConfirm = Raylib.IsGamepadButtonDown(0, GamepadButton.RightFaceDown);
+        into.PadCancel = Raylib.IsGamepadButtonDown(0, GamepadButton.RightFaceRight);
+    }
+
+    /// <summary>From desktop points, y down, to pixels from the bottom left.</summary>
+    private static Vector2 ToPixels(Vector2 point)
+    {
+        var pixels = new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        var points = Vector2.Max(new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight()), Vector2.One);
+        return new Vector2(point.X, points.Y - point.Y) * pixels / points;
+    }
+}

@@ -1,0 +1,36 @@
+using System.Numerics;
+
+namespace Engine.Drawing;
+
+/// <summary>The six sides of what a camera or the sun's shadow map sees.</summary>
+public readonly struct Frustum
+{
+    private readonly Vector4 _left;
+    private readonly Vector4 _right;
+    private readonly Vector4 _bottom;
+    private readonly Vector4 _top;
+    private readonly Vector4 _near;
+    private readonly Vector4 _far;
+
+    /// <param name="viewProjection">Row-vector form, with depth from -1 to 1.</param>
+    public Frustum(in Matrix4x4 viewProjection)
+    {
+        var m = viewProjection;
+        var x = new Vector4(m.M11, m.M21, m.M31, m.M41);
+        var y = new Vector4(m.M12, m.M22, m.M32, m.M42);
+        var z = new Vector4(m.M13, m.M23, m.M33, m.M43);
+        var w = new Vector4(m.M14, m.M24, m.M34, m.M44);
+        (_left, _right) = (Side(w + x), Side(w - x));
+        (_bottom, _top) = (Side(w + y), Side(w - y));
+        (_near, _far) = (Side(w + z), Side(w - z));
+    }
+
+    public bool Touches(Vector3 center, float radius) =>
+        Distance(_left, center) > -radius && Distance(_right, center) > -radius
+        && Distance(_bottom, center) > -radius && Distance(_top, center) > -radius
+        && Distance(_near, center) > -radius && Distance(_far, center) > -radius;
+
+    private static Vector4 Side(Vector4 plane) => plane / new Vector3(plane.X, plane.Y, plane.Z).Length();
+
+    private static float Distance(Vector4 plane, Vector3 point) => Vector4.Dot(plane, new Vector4(point, 1));
+}

@@ -1,0 +1,64 @@
+namespace Engine.Drawing;
+
+/// <summary>All copies of one mesh that a picture needs.</summary>
+public sealed class MeshBatch(Mesh mesh)
+{
+    private MeshInstance[] _instances = new MeshInstance[4];
+
+    public Mesh Mesh { get; } = mesh;
+
+    public int Count { get; private set; }
+
+    public ReadOnlySpan<MeshInstance> Instances => _instances.AsSpan(0, Count);
+
+    internal ref MeshInstance Add()
+    {
+        if (Count == _instances.Length)
+            Array.Resize(ref _instances, Count * 2);
+        return ref _instances[Count++];
+    }
+
+    internal void Clear() => Count = 0;
+}
+
+/// <summary>Copies of meshes, gathered by mesh. Filling it again every frame allocates nothing once it has grown.</summary>
+public sealed class MeshBatches
+{
+    private readonly Dictionary<Mesh, MeshBatch> _byMesh = [];
+    private readonly List<MeshBatch> _filled = [];
+
+    public IReadOnlyList<MeshBatch> Filled => _filled;
+
+    public int InstanceCount { get; private set; }
+
+    public int TriangleCount { get; private set; }
+
+    internal ref MeshInstance Add(Mesh mesh)
+    {
+        if (!_byMesh.TryGetValue(mesh, out var batch))
+            _byMesh.Add(mesh, batch = new MeshBatch(mesh));
+        if (batch.Count == 0)
+            _filled.Add(batch);
+        InstanceCount++;
+        TriangleCount += mesh.TriangleCount;
+        return ref batch.Add();
+    }
+
+    internal void Clear()
+    {
+        foreach (var batch in _filled)
+            batch.Clear();
+        _filled.Clear();
+        InstanceCount = TriangleCount = 0;
+    }
+
+    /// <summary>Lets go of meshes that the last picture didn't need, after scenes have changed.</summary>
+    internal void Trim()
+    {
+        foreach (var (mesh, batch) in _byMesh)
+        {
+            if (batch.Count == 0)
+                _byMesh.Remove(mesh);
+        }
+    }
+}
