@@ -1,0 +1,51 @@
+using System.Numerics;
+
+namespace Engine.Modelling;
+
+/// <summary>Chance that depends only on a place and a seed: the same model every time, whatever is built before it.</summary>
+public static class Chance
+{
+    /// <summary>From 0 to 1.</summary>
+    public static float At(int x, int y, int z, int seed)
+    {
+        var hash = (uint)x * 0x8DA6B343u ^ (uint)y * 0xD8163841u ^ (uint)z * 0xCB1AB31Fu ^ (uint)seed * 0x9E3779B9u;
+        hash = (hash ^ (hash >> 15)) * 0x2C1B3C6Du;
+        hash = (hash ^ (hash >> 12)) * 0x297A2D39u;
+        return ((hash ^ (hash >> 15)) & 0xFFFFFF) / (float)0xFFFFFF;
+    }
+
+    /// <summary>From -1 to 1.</summary>
+    public static float Signed(Vector3 place, int seed)
+    {
+        // Rounded, so that corners that only nearly coincide get the same value.
+        var cell = place * 500;
+        return 2 * At((int)MathF.Round(cell.X), (int)MathF.Round(cell.Y), (int)MathF.Round(cell.Z), seed) - 1;
+    }
+
+    public static Vector3 Offset(Vector3 place, int seed) =>
+        new(Signed(place, seed), Signed(place, seed + 7919), Signed(place, seed + 15859));
+
+    /// <summary>
+    /// Places on a disc that keep apart from each other: each is the farthest from its neighbours out of a few tries.
+    /// </summary>
+    public static IEnumerable<Vector2> Scatter(int count, float radius, int seed)
+    {
+        var random = new Random(seed);
+        var taken = new List<Vector2>();
+        for (var i = 0; i < count; i++)
+        {
+            var (best, bestDistance) = (Vector2.Zero, -1f);
+            for (var attempt = 0; attempt < 8; attempt++)
+            {
+                var (sin, cos) = MathF.SinCos(random.NextSingle() * MathF.Tau);
+                var candidate = new Vector2(sin, cos) * radius * MathF.Sqrt(random.NextSingle());
+                var distance = taken.Count == 0 ? 1 : taken.Min(other => Vector2.DistanceSquared(other, candidate));
+                if (distance > bestDistance)
+                    (best, bestDistance) = (candidate, distance);
+            }
+
+            taken.Add(best);
+            yield return best;
+        }
+    }
+}

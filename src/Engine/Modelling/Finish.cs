@@ -1,0 +1,24 @@
+using Engine.Drawing;
+
+namespace Engine.Modelling;
+
+/// <summary>What happens to a shape when it becomes a mesh.</summary>
+public sealed record Finish
+{
+    /// <summary>For what stands on the ground: it darkens towards its foot and loses the faces that lie on it.</summary>
+    public static readonly Finish Standing = new() { HasGround = true };
+
+    /// <summary>For what moves freely: limbs, tools, loot.</summary>
+    public static readonly Finish Loose = new() { Darkening = 0.55f };
+
+    public bool HasGround { get; init; }
+
+    /// <summary>How dark corners and hollows get, from 0 to 1.</summary>
+    public float Darkening { get; init; } = 0.8f;
+
+    /// <summary>What the darkest hollow is multiplied with. Shadows are tinted, never black.</summary>
+    public Color Shade { get; init; } = Color.Hex("#5C4F8F");
+
+    /// <summary>The share of triangles that the mesh for small sizes on the screen keeps; 1 makes none.</summary>
+    public float LighterShare { get; init; } = 0.4f;
+}

@@ -1,0 +1,123 @@
+using System.Numerics;
+using Engine.Drawing;
+
+namespace Engine.Modelling;
+
+/// <summary>Turns shapes into meshes: normals, darkening, shared vertices and the lighter version.</summary>
+internal static class MeshBaker
+{
+    public static Mesh Bake(string name, Shape shape, Finish finish)
+    {
+        var body = new Shape();
+        body.Points.AddRange(shape.Points);
+        body.Faces.AddRange(shape.Faces.Where(face => IsSeen(shape, face, finish)));
+        Darken(body, finish);
+        var lighter = finish.LighterShare < 1 && body.Faces.Count > 40
+            ? Assemble(name + " (light)", Simplifier.Simplify(body, finish.LighterShare))
+            : null;
+        return Assemble(name, body, lighter);
+    }
+
+    private static bool IsSeen(Shape shape, in Face face, Finish finish)
+    {
+        var cross = shape.Cross(face);
+        if (cross.LengthSquared() < 1e-14f)
+            return false;
+        const float Low = 0.005f;
+        return !finish.HasGround || shape.Points[face.A].Y > Low || shape.Points[face.B].Y > Low
+            || shape.Points[face.C].Y > Low;
+    }
+
+    private static void Darken(Shape body, Finish finish)
+    {
+        if (finish.Darkening <= 0)
+            return;
+        var occlusion = new Occlusion(body, finish.HasGround);
+        var normals = Normals(body);
+        for (var i = 0; i < body.Faces.Count; i++)
+        {
+            var face = body.Faces[i];
+            body.Faces[i] = face with
+            {
+                ColorA = Shade(face.ColorA, face.A, normals[i * 3]),
+                ColorB = Shade(face.ColorB, face.B, normals[i * 3 + 1]),
+                ColorC = Shade(face.ColorC, face.C, normals[i * 3 + 2]),
+            };
+        }
+
+        Color Shade(Color color, int point, Vector3 normal)
+        {
+            var dark = MathF.Min(1, occlusion.At(body.Points[point], normal) * 1.3f) * finish.Darkening;
+            return color * Color.Lerp(Color.White, finish.Shade, dark);
+        }
+    }
+
+    private static Mesh Assemble(string name, Shape body, Mesh? lighter = null)
+    {
+        var normals = Normals(body);
+        var vertices = new List<Vertex>();
+        var known = new Dictionary<Vertex, ushort>();
+        var indices = new ushort[body.Faces.Count * 3];
+        for (var i = 0; i < body.Faces.Count; i++)
+        {
+            var face = body.Faces[i];
+            indices[i * 3] = Index(face.A, normals[i * 3], face.ColorA);
+            indices[i * 3 + 1] = Index(face.B, normals[i * 3 + 1], face.ColorB);
+            indices[i * 3 + 2] = Index(face.C, normals[i * 3 + 2], face.ColorC);
+        }
+
+        return new Mesh(name, [.. vertices], indices) { Lighter = lighter };
+
+        ushort Index(int point, Vector3 normal, Color color)
+        {
+            var vertex = new Vertex(body.Points[point], normal, color.ToRgba8());
+            if (known.TryGetValue(vertex, out var index))
+                return index;
+            if (vertices.Count > ushort.MaxValue)
+                throw new InvalidOperationException($"Mesh '{name}' has more than 65,536 vertices");
+            known[vertex] = index = (ushort)vertices.Count;
+            vertices.Add(vertex);
+            return index;
+        }
+    }
+
+    /// <summary>
+    /// One normal for each corner of each face: the mean of the faces that meet there softly, weighted by area. Large
+    /// faces so stay even, and their bevels turn into soft edges.
+    /// </summary>
+    private static Vector3[] Normals(Shape body)
+    {
+        var faces = body.Faces;
+        var crosses = faces.Select(face => body.Cross(face)).ToArray();
+        var atPoint = new List<int>?[body.Points.Count];
+        for (var i = 0; i < faces.Count; i++)
+        {
+            foreach (var point in (ReadOnlySpan<int>)[faces[i].A, faces[i].B, faces[i].C])
+                (atPoint[point] ??= []).Add(i);
+        }
+
+        var normals = new Vector3[faces.Count * 3];
+        for (var i = 0; i < faces.Count; i++)
+        {
+            var own = Vector3.Normalize(crosses[i]);
+            var limit = MathF.Cos(faces[i].Crease * MathF.PI / 180) - 1e-4f;
+            normals[i * 3] = At(faces[i].A);
+            normals[i * 3 + 1] = At(faces[i].B);
+            normals[i * 3 + 2] = At(faces[i].C);
+
+            Vector3 At(int point)
+            {
+                var sum = Vector3.Zero;
+                foreach (var other in atPoint[point]!)
+                {
+                    if (other == i || Vector3.Dot(own, Vector3.Normalize(crosses[other])) >= limit)
+                        sum += crosses[other];
+                }
+
+                return sum.LengthSquared() < 1e-14f ? own : Vector3.Normalize(sum);
+            }
+        }
+
+        return normals;
+    }
+}

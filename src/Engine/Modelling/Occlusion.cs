@@ -1,0 +1,108 @@
+using System.Numerics;
+
+namespace Engine.Modelling;
+
+/// <summary>
+/// Tells how much of the sky a point of a shape can't see. Rays walk through a coarse grid of the cells that the
+/// surface passes, which takes a millisecond where tests against triangles would take seconds.
+/// </summary>
+internal sealed class Occlusion
+{
+    private const int Resolution = 44;
+    private const int Steps = 9;
+
+    private static readonly Vector3[] Directions = [.. Sphere(26)];
+
+    private readonly bool[] _isFilled;
+    private readonly int _width;
+    private readonly int _height;
+    private readonly int _depth;
+    private readonly Vector3 _origin;
+    private readonly float _cell;
+    private readonly bool _hasGround;
+
+    public Occlusion(Shape shape, bool hasGround)
+    {
+        var bounds = shape.Bounds;
+        _hasGround = hasGround;
+        _cell = MathF.Max(1e-4f, MathF.Max(bounds.Size.X, MathF.Max(bounds.Size.Y, bounds.Size.Z)) / Resolution);
+        _origin = bounds.Min - new Vector3(_cell);
+        _width = (int)(bounds.Size.X / _cell) + 3;
+        _height = (int)(bounds.Size.Y / _cell) + 3;
+        _depth = (int)(bounds.Size.Z / _cell) + 3;
+        _isFilled = new bool[_width * _height * _depth];
+        foreach (var face in shape.Faces)
+            Fill(shape.Points[face.A], shape.Points[face.B], shape.Points[face.C]);
+    }
+
+    /// <summary>0 in the open, 1 in the deepest hollow.</summary>
+    public float At(Vector3 point, Vector3 normal)
+    {
+        var from = point + normal * (_cell * 1.7f);
+        var (hidden, all) = (0f, 0f);
+        foreach (var direction in Directions)
+        {
+            var facing = Vector3.Dot(direction, normal);
+            // Rays that nearly graze the surface would hit its own cells.
+            if (facing < 0.25f)
+                continue;
+            all += facing;
+            hidden += facing * Blocked(from, direction);
+        }
+
+        return all > 0 ? hidden / all : 0;
+    }
+
+    private float Blocked(Vector3 from, Vector3 direction)
+    {
+        for (var step = 0; step < Steps; step++)
+        {
+            var at = from + direction * (_cell * 1.25f * step);
+            var isBlocked = _hasGround && at.Y < 0;
+            if (!isBlocked)
+            {
+                var place = (at - _origin) / _cell;
+                var (x, y, z) = ((int)place.X, (int)place.Y, (int)place.Z);
+                if (place.X < 0 || place.Y < 0 || place.Z < 0 || x >= _width || y >= _height || z >= _depth)
+                {
+                    // Outside there is only the ground left to meet.
+                    if (!_hasGround || direction.Y >= 0)
+                        return 0;
+                    continue;
+                }
+
+                isBlocked = _isFilled[(y * _depth + z) * _width + x];
+            }
+
+            if (isBlocked)
+                return 1 - step / (float)Steps;
+        }
+
+        return 0;
+    }
+
+    private void Fill(Vector3 a, Vector3 b, Vector3 c)
+    {
+        var longest = MathF.Max((b - a).Length(), MathF.Max((c - a).Length(), (c - b).Length()));
+        var count = Math.Clamp((int)(longest / _cell * 1.6f) + 1, 1, 120);
+        for (var i = 0; i <= count; i++)
+        {
+            for (var j = 0; i + j <= count; j++)
+            {
+                var place = (a + (b - a) * (i / (float)count) + (c - a) * (j / (float)count) - _origin) / _cell;
+                _isFilled[((int)place.Y * _depth + (int)place.Z) * _width + (int)place.X] = true;
+            }
+        }
+    }
+
+    private static IEnumerable<Vector3> Sphere(int count)
+    {
+        for (var i = 0; i < count; i++)
+        {
+            var y = 1 - 2 * (i + 0.5f) / count;
+            var (sin, cos) = MathF.SinCos(i * 2.399963f);
+            var radius = MathF.Sqrt(1 - y * y);
+            yield return new Vector3(cos * radius, y, sin * radius);
+        }
+    }
+}

@@ -1,0 +1,67 @@
+using System.Numerics;
+
+namespace Engine.Modelling;
+
+/// <summary>Closed outlines in a plane. They run against the clock when their area is positive.</summary>
+internal static class Outlines
+{
+    public static float Area(ReadOnlySpan<Vector2> ring)
+    {
+        var doubled = 0f;
+        for (var i = 0; i < ring.Length; i++)
+            doubled += Cross(ring[i], ring[(i + 1) % ring.Length]);
+        return doubled / 2;
+    }
+
+    /// <summary>Moves every edge of an outline that runs against the clock inwards.</summary>
+    public static Vector2[] Shrink(Vector2[] ring, float by)
+    {
+        var shrunk = new Vector2[ring.Length];
+        for (var i = 0; i < ring.Length; i++)
+        {
+            var before = Inward(ring[(i + ring.Length - 1) % ring.Length], ring[i]);
+            var after = Inward(ring[i], ring[(i + 1) % ring.Length]);
+            var middle = before + after;
+            // Sharp corners would shoot far inside.
+            shrunk[i] = ring[i] + middle * (by / MathF.Max(0.5f, 1 + Vector2.Dot(before, after)));
+        }
+
+        return shrunk;
+
+        static Vector2 Inward(Vector2 from, Vector2 to)
+        {
+            var along = Vector2.Normalize(to - from);
+            return new Vector2(-along.Y, along.X);
+        }
+    }
+
+    /// <summary>Cuts one ear after the other off an outline that runs against the clock.</summary>
+    public static IEnumerable<(int A, int B, int C)> Triangulate(Vector2[] ring)
+    {
+        var left = Enumerable.Range(0, ring.Length).ToList();
+        while (left.Count > 3)
+        {
+            var ear = Enumerable.Range(0, left.Count).FirstOrDefault(IsEar);
+            yield return Corner(ear);
+            left.RemoveAt(ear);
+        }
+
+        yield return (left[0], left[1], left[2]);
+
+        (int, int, int) Corner(int at) =>
+            (left[(at + left.Count - 1) % left.Count], left[at], left[(at + 1) % left.Count]);
+
+        bool IsEar(int at)
+        {
+            var (a, b, c) = Corner(at);
+            if (Cross(ring[b] - ring[a], ring[c] - ring[a]) <= 0)
+                return false;
+            return left.All(other => other == a || other == b || other == c
+                || Cross(ring[b] - ring[a], ring[other] - ring[a]) <= 0
+                || Cross(ring[c] - ring[b], ring[other] - ring[b]) <= 0
+                || Cross(ring[a] - ring[c], ring[other] - ring[c]) <= 0);
+        }
+    }
+
+    private static float Cross(Vector2 a, Vector2 b) => a.X * b.Y - a.Y * b.X;
+}

@@ -1,0 +1,268 @@
+using System.Collections;
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Scenes;
+
+namespace Engine.Modelling;
+
+/// <summary>
+/// A triangle of a shape. Neighbours that meet at less than <paramref name="Crease"/> degrees are shaded as one round
+/// surface.
+/// </summary>
+public readonly record struct Face(int A, int B, int C, Color ColorA, Color ColorB, Color ColorC, float Crease);
+
+/// <summary>
+/// A body in the making. Simple shapes come from <see cref="Shapes"/>, a larger one is written as the list of its
+/// parts; every call changes the shape and returns it:
+/// <code>
+/// new Shape
+/// {
+///     Box(2, 1.5f, 2).Paint(plaster),
+///     HipRoof(2, 1, 2).Up(1.5f).Paint(red),
+/// }.ToMesh("Hut")
+/// </code>
+/// </summary>
+public sealed class Shape : IEnumerable<Shape>
+{
+    public List<Vector3> Points { get; } = [];
+
+    public List<Face> Faces { get; } = [];
+
+    public Bounds Bounds
+    {
+        get
+        {
+            if (Points.Count == 0)
+                return default;
+            var (min, max) = (Points[0], Points[0]);
+            foreach (var point in Points)
+                (min, max) = (Vector3.Min(min, point), Vector3.Max(max, point));
+            return new Bounds(min, max);
+        }
+    }
+
+    public Shape Add(Shape part)
+    {
+        var first = Points.Count;
+        Points.AddRange(part.Points);
+        foreach (var face in part.Faces)
+            Faces.Add(face with { A = face.A + first, B = face.B + first, C = face.C + first });
+        return this;
+    }
+
+    public Shape Add(IEnumerable<Shape> parts)
+    {
+        foreach (var part in parts)
+            Add(part);
+        return this;
+    }
+
+    public Shape Copy() => new Shape().Add(this);
+
+    public Shape Warp(Func<Vector3, Vector3> move)
+    {
+        for (var i = 0; i < Points.Count; i++)
+            Points[i] = move(Points[i]);
+        return this;
+    }
+
+    public Shape At(float x, float y, float z) => At(new Vector3(x, y, z));
+
+    public Shape At(Vector3 offset) => Warp(point => point + offset);
+
+    public Shape Up(float height) => At(0, height, 0);
+
+    /// <summary>Turns about the origin, by the angles of <see cref="Transform.LocalEulerAngles"/>.</summary>
+    public Shape Turn(float x, float y, float z)
+    {
+        var rotation = Rotations.Euler(x, y, z);
+        return Warp(point => Vector3.Transform(point, rotation));
+    }
+
+    /// <summary>Turns about the upright axis.</summary>
+    public Shape Turn(float degrees) => Turn(0, degrees, 0);
+
+    public Shape Scale(float factor) => Scale(factor, factor, factor);
+
+    public Shape Scale(float x, float y, float z)
+    {
+        Warp(point => point * new Vector3(x, y, z));
+        return x * y * z < 0 ? TurnInsideOut() : this;
+    }
+
+    /// <summary>Adds the mirror image on the other side, left for right.</summary>
+    public Shape BothSides() => Add(Copy().Scale(-1, 1, 1));
+
+    /// <summary>Copies the shape to evenly spaced places in a circle about the upright axis.</summary>
+    public Shape Around(int count)
+    {
+        var one = Copy();
+        for (var i = 1; i < count; i++)
+            Add(one.Copy().Turn(360f * i / count));
+        return this;
+    }
+
+    public Shape Repeat(int count, float x, float y, float z)
+    {
+        var one = Copy();
+        for (var i = 1; i < count; i++)
+            Add(one.Copy().At(x * i, y * i, z * i));
+        return this;
+    }
+
+    /// <summary>Shrinks or widens towards the top; 1 leaves it as it is.</summary>
+    public Shape Taper(float x, float z)
+    {
+        var (bottom, height) = Height();
+        return Warp(point =>
+        {
+            var t = (point.Y - bottom) / height;
+            return new Vector3(point.X * (1 + (x - 1) * t), point.Y, point.Z * (1 + (z - 1) * t));
+        });
+    }
+
+    public Shape Taper(float top) => Taper(top, top);
+
+    /// <summary>Bulges the middle of the height by a factor, as barrels and bellies do.</summary>
+    public Shape Bulge(float factor)
+    {
+        var (bottom, height) = Height();
+        return Warp(point =>
+        {
+            var widening = 1 + (factor - 1) * MathF.Sin((point.Y - bottom) / height * MathF.PI);
+            return new Vector3(point.X * widening, point.Y, point.Z * widening);
+        });
+    }
+
+    /// <summary>Turns the top against the bottom.</summary>
+    public Shape Twist(float degrees)
+    {
+        var (bottom, height) = Height();
+        return Warp(point => Vector3.Transform(point, Rotations.Euler(0, degrees * (point.Y - bottom) / height, 0)));
+    }
+
+    /// <summary>Curves the upright axis forward, so that the top leans by the given angle.</summary>
+    public Shape Bend(float degrees)
+    {
+        if (MathF.Abs(degrees) < 0.01f)
+            return this;
+        var (bottom, height) = Height();
+        var radius = height / (degrees * MathF.PI / 180);
+        return Warp(point =>
+        {
+            var (sin, cos) = MathF.SinCos((point.Y - bottom) / radius);
+            return new Vector3(point.X, bottom + (radius - point.Z) * sin, radius - (radius - point.Z) * cos);
+        });
+    }
+
+    /// <summary>Moves every corner a little. Corners in the same place stay together, so no gaps open.</summary>
+    public Shape Jitter(float amount, int seed = 1) => Warp(point => point + amount * Chance.Offset(point, seed));
+
+    public Shape Paint(Color color) => Paint((_, _) => color);
+
+    /// <summary>Blends from the lowest point to the highest.</summary>
+    public Shape Paint(Color low, Color high)
+    {
+        var (bottom, height) = Height();
+        return Paint((point, _) => Color.Lerp(low, high, (point.Y - bottom) / height));
+    }
+
+    /// <param name="color">Gets a corner's place and the direction in which its face looks.</param>
+    public Shape Paint(Func<Vector3, Vector3, Color> color)
+    {
+        for (var i = 0; i < Faces.Count; i++)
+        {
+            var face = Faces[i];
+            var normal = Normal(face);
+            Faces[i] = face with
+            {
+                ColorA = color(Points[face.A], normal),
+                ColorB = color(Points[face.B], normal),
+                ColorC = color(Points[face.C], normal),
+            };
+        }
+
+        return this;
+    }
+
+    /// <summary>Gives every face a slightly different brightness, as shingles, stones and leaves have.</summary>
+    public Shape Mottle(float amount, int seed = 1)
+    {
+        for (var i = 0; i < Faces.Count; i++)
+        {
+            var face = Faces[i];
+            var factor = 1 + amount * Chance.Signed(Points[face.A] + Points[face.B] + Points[face.C], seed);
+            Faces[i] = face with
+            {
+                ColorA = face.ColorA.Shade(factor),
+                ColorB = face.ColorB.Shade(factor),
+                ColorC = face.ColorC.Shade(factor),
+            };
+        }
+
+        return this;
+    }
+
+    /// <summary>Shows every face with its edges.</summary>
+    public Shape Flat() => Smooth(0);
+
+    /// <summary>Hides the edges at which faces meet at less than this angle.</summary>
+    public Shape Smooth(float crease = 180)
+    {
+        for (var i = 0; i < Faces.Count; i++)
+            Faces[i] = Faces[i] with { Crease = crease };
+        return this;
+    }
+
+    public Mesh ToMesh(string name, Finish? finish = null) => MeshBaker.Bake(name, this, finish ?? Finish.Standing);
+
+    /// <summary>Parts are merged when they are added, so that a shape is its own only part.</summary>
+    public IEnumerator<Shape> GetEnumerator()
+    {
+        yield return this;
+    }
+
+    IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
+
+    internal int Point(Vector3 place)
+    {
+        Points.Add(place);
+        return Points.Count - 1;
+    }
+
+    internal void Triangle(int a, int b, int c, float crease = 60) =>
+        Faces.Add(new Face(a, b, c, Color.White, Color.White, Color.White, crease));
+
+    internal void Quad(int a, int b, int c, int d, float crease = 60)
+    {
+        Triangle(a, b, c, crease);
+        Triangle(a, c, d, crease);
+    }
+
+    /// <summary>As long as twice the face's area.</summary>
+    internal Vector3 Cross(in Face face) =>
+        Vector3.Cross(Points[face.B] - Points[face.A], Points[face.C] - Points[face.A]);
+
+    private Vector3 Normal(in Face face)
+    {
+        var cross = Cross(face);
+        return cross.LengthSquared() < 1e-14f ? Vector3.UnitY : Vector3.Normalize(cross);
+    }
+
+    private Shape TurnInsideOut()
+    {
+        for (var i = 0; i < Faces.Count; i++)
+        {
+            var face = Faces[i];
+            Faces[i] = face with { B = face.C, C = face.B, ColorB = face.ColorC, ColorC = face.ColorB };
+        }
+
+        return this;
+    }
+
+    private (float Bottom, float Height) Height()
+    {
+        var bounds = Bounds;
+        return (bounds.Min.Y, MathF.Max(bounds.Size.Y, 1e-5f));
+    }
+}

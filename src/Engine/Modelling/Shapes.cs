@@ -1,0 +1,348 @@
+using System.Numerics;
+
+namespace Engine.Modelling;
+
+/// <summary>
+/// The simple shapes, for <c>using static</c>. All stand on the ground about the origin, except the ball, whose
+/// centre is there. Width is along X, depth along Z.
+/// </summary>
+public static class Shapes
+{
+    /// <summary>A box whose edges catch the light.</summary>
+    public static Shape Box(float width, float height, float depth, float bevel = 0.04f)
+    {
+        var half = new Vector3(width, height, depth) / 2;
+        bevel = MathF.Min(bevel, 0.45f * MathF.Min(width, MathF.Min(height, depth)));
+        var shape = new Shape();
+        if (bevel <= 0)
+        {
+            for (var corner = 0; corner < 8; corner++)
+                shape.Point(Corner(corner) * half);
+            for (var axis = 0; axis < 3; axis++)
+            {
+                foreach (var side in (int[])[0, 1])
+                    Side(axis, side, corner => corner);
+            }
+
+            return shape.Up(height / 2);
+        }
+
+        // Each corner is three points, one for each face that meets there.
+        for (var corner = 0; corner < 8; corner++)
+        {
+            for (var axis = 0; axis < 3; axis++)
+            {
+                var inset = new Vector3(bevel);
+                inset[axis] = 0;
+                shape.Point(Corner(corner) * (half - inset));
+            }
+        }
+
+        for (var axis = 0; axis < 3; axis++)
+        {
+            Side(axis, 0, corner => corner * 3 + axis);
+            Side(axis, 1, corner => corner * 3 + axis);
+            var (u, v) = ((axis + 1) % 3, (axis + 2) % 3);
+            for (var edge = 0; edge < 4; edge++)
+            {
+                var from = (edge & 1) << u | edge >> 1 << v;
+                var to = from | 1 << axis;
+                Outward(from * 3 + u, to * 3 + u, to * 3 + v, from * 3 + v);
+            }
+        }
+
+        for (var corner = 0; corner < 8; corner++)
+            Outward(corner * 3, corner * 3 + 1, corner * 3 + 2);
+        return shape.Up(height / 2);
+
+        static Vector3 Corner(int corner) => new((corner & 1) * 2 - 1, (corner >> 1 & 1) * 2 - 1, (corner >> 2) * 2 - 1);
+
+        void Side(int axis, int side, Func<int, int> point)
+        {
+            var (u, v) = (1 << (axis + 1) % 3, 1 << (axis + 2) % 3);
+            var first = side << axis;
+            Outward(point(first), point(first | u), point(first | u | v), point(first | v));
+        }
+
+        void Outward(params int[] ring)
+        {
+            var points = shape.Points;
+            var normal = Vector3.Cross(points[ring[1]] - points[ring[0]], points[ring[2]] - points[ring[0]]);
+            if (Vector3.Dot(normal, points[ring[0]]) < 0)
+                Array.Reverse(ring);
+            shape.Triangle(ring[0], ring[1], ring[2]);
+            if (ring.Length == 4)
+                shape.Triangle(ring[0], ring[2], ring[3]);
+        }
+    }
+
+    public static Shape Cylinder(float radius, float height, int sides = 10, float bevel = 0.03f) => bevel <= 0
+        ? Lathe(sides, (radius, 0), (radius, height))
+        : Lathe(sides, (radius - bevel, 0), (radius, bevel), (radius, height - bevel), (radius - bevel, height));
+
+    public static Shape Cone(float radius, float height, int sides = 8) => Lathe(sides, (radius, 0), (0, height));
+
+    public static Shape Ball(float radius, int sides = 8, int rings = 5)
+    {
+        var profile = new (float, float)[rings + 1];
+        for (var i = 0; i <= rings; i++)
+        {
+            var (sin, cos) = MathF.SinCos(MathF.PI * i / rings);
+            profile[i] = (i == 0 || i == rings ? 0 : sin * radius, -cos * radius);
+        }
+
+        return Lathe(sides, profile).Smooth();
+    }
+
+    /// <summary>A rod with round ends; the height includes them.</summary>
+    public static Shape Capsule(float radius, float height, int sides = 8) => Lathe(sides,
+        (0, 0), (radius * 0.7f, radius * 0.3f), (radius, radius),
+        (radius, height - radius), (radius * 0.7f, height - radius * 0.3f), (0, height)).Smooth();
+
+    /// <summary>
+    /// Turns an outline about the upright axis. It runs from the bottom to the top; an end away from the axis gets a
+    /// lid.
+    /// </summary>
+    public static Shape Lathe(int sides, params (float Radius, float Height)[] outline)
+    {
+        var shape = new Shape();
+        var rings = new int[outline.Length][];
+        for (var i = 0; i < outline.Length; i++)
+        {
+            var (radius, height) = outline[i];
+            rings[i] = new int[sides];
+            var tip = radius == 0 ? shape.Point(new Vector3(0, height, 0)) : -1;
+            for (var side = 0; side < sides; side++)
+            {
+                var (sin, cos) = MathF.SinCos(MathF.Tau * (side + 0.5f) / sides);
+                rings[i][side] = tip >= 0 ? tip : shape.Point(new Vector3(sin * radius, height, cos * radius));
+            }
+        }
+
+        Skin(shape, rings, 75);
+        return shape;
+    }
+
+    /// <summary>
+    /// Joins rectangles that lie above each other, from the bottom to the top. A chamfer cuts their corners.
+    /// </summary>
+    public static Shape Loft(float chamfer, params (float Width, float Depth, float Height)[] rings)
+    {
+        var shape = new Shape();
+        var skin = new int[rings.Length][];
+        for (var i = 0; i < rings.Length; i++)
+        {
+            var (width, depth, height) = rings[i];
+            var (x, z) = (width / 2, depth / 2);
+            var cut = MathF.Min(chamfer, MathF.Min(x, z) * 0.9f);
+            skin[i] = chamfer <= 0
+                ? [Add(x, z), Add(x, -z), Add(-x, -z), Add(-x, z)]
+                :
+                [
+                    Add(x - cut, z), Add(x, z - cut), Add(x, cut - z), Add(x - cut, -z),
+                    Add(cut - x, -z), Add(-x, cut - z), Add(-x, z - cut), Add(cut - x, z),
+                ];
+
+            int Add(float px, float pz) => shape.Point(new Vector3(px, height, pz));
+        }
+
+        Skin(shape, skin, 50);
+        return shape;
+    }
+
+    /// <summary>A roof with four slopes over a wall of this size. Its eaves hang over and its shingles lie in rows.</summary>
+    /// <param name="ridge">How much of the longer side the ridge takes.</param>
+    public static Shape HipRoof(float width, float height, float depth, float overhang = 0.25f, int rows = 3,
+        float ridge = 0)
+    {
+        var (fullWidth, fullDepth) = (width + 2 * overhang, depth + 2 * overhang);
+        var rest = MathF.Min(width, depth) * 0.1f;
+        var topWidth = MathF.Max(rest, width > depth ? (width - depth) + depth * ridge : width * ridge);
+        var topDepth = MathF.Max(rest, depth > width ? (depth - width) + width * ridge : depth * ridge);
+        var rings = new List<(float, float, float)> { (width, depth, 0) };
+        var step = height / rows;
+        var lip = step * 0.22f;
+        for (var row = 0; row < rows; row++)
+        {
+            // Steeper towards the top, as old roofs sag.
+            var (low, high) = (Sag(row / (float)rows), Sag((row + 0.9f) / rows));
+            rings.Add(At(low, step * row - lip));
+            rings.Add(At(low, step * row + lip * 0.4f));
+            rings.Add(At(high, step * (row + 1) - lip));
+        }
+
+        rings.Add((topWidth * 0.8f, topDepth * 0.8f, height));
+        return Loft(0.08f, [.. rings]);
+
+        static float Sag(float t) => 1 - MathF.Pow(1 - t, 1.25f);
+
+        (float, float, float) At(float t, float y) =>
+            (fullWidth + (topWidth - fullWidth) * t, fullDepth + (topDepth - fullDepth) * t, y);
+    }
+
+    /// <summary>A roof with two slopes and a ridge along Z, open below, over a wall of this size.</summary>
+    public static Shape GableRoof(float width, float height, float depth, float overhang = 0.25f,
+        float thickness = 0.16f, int rows = 3)
+    {
+        var slope = height / (width / 2);
+        var right = new List<Vector2>();
+        var half = width / 2 + overhang;
+        for (var row = 0; row < rows; row++)
+        {
+            var outer = half * (1 - row / (float)rows);
+            var inner = half * (1 - (row + 1) / (float)rows);
+            var lift = thickness * 1.3f;
+            right.Add(new Vector2(outer, height - outer * slope + lift));
+            right.Add(new Vector2(inner + (row == rows - 1 ? 0 : 0.02f), height - inner * slope + thickness * 0.75f));
+        }
+
+        // Round the outline: up the right slope, down the left, back along the underside.
+        var outline = new List<Vector2>(right);
+        for (var i = right.Count - 2; i >= 0; i--)
+            outline.Add(right[i] with { X = -right[i].X });
+        outline.Add(new Vector2(-half, height - half * slope));
+        outline.Add(new Vector2(0, height));
+        outline.Add(new Vector2(half, height - half * slope));
+        return Extrude(outline, depth + 2 * overhang).Smooth(35);
+    }
+
+    /// <summary>Fills the wall below a gable roof.</summary>
+    public static Shape Gable(float width, float height, float depth) =>
+        Extrude([new(-width / 2, 0), new(0, height), new(width / 2, 0)], depth).Smooth(35);
+
+    /// <summary>
+    /// Gives an outline in the X-Y plane a depth along Z, half before and half behind it. The outline may run either
+    /// way round and may have dents, but must not cross itself.
+    /// </summary>
+    public static Shape Extrude(IReadOnlyList<Vector2> outline, float depth, float bevel = 0)
+    {
+        var ring = outline.ToArray();
+        if (Outlines.Area(ring) < 0)
+            Array.Reverse(ring);
+        var inner = bevel > 0 ? Outlines.Shrink(ring, bevel) : ring;
+        var shape = new Shape();
+        var z = depth / 2;
+        var layers = bevel > 0
+            ? new[] { Layer(inner, -z), Layer(ring, bevel - z), Layer(ring, z - bevel), Layer(inner, z) }
+            : [Layer(ring, -z), Layer(ring, z)];
+        for (var layer = 0; layer + 1 < layers.Length; layer++)
+        {
+            var (back, front) = (layers[layer], layers[layer + 1]);
+            for (var i = 0; i < ring.Length; i++)
+            {
+                var next = (i + 1) % ring.Length;
+                shape.Quad(back[i], back[next], front[next], front[i], 50);
+            }
+        }
+
+        foreach (var (a, b, c) in Outlines.Triangulate(inner))
+        {
+            shape.Triangle(layers[^1][a], layers[^1][b], layers[^1][c], 50);
+            shape.Triangle(layers[0][a], layers[0][c], layers[0][b], 50);
+        }
+
+        return shape;
+
+        int[] Layer(Vector2[] points, float at) =>
+            [.. points.Select(point => shape.Point(new Vector3(point, at)))];
+    }
+
+    /// <summary>A tube through the given points, for ropes, boughs and bows; the radius may differ at each.</summary>
+    public static Shape Tube(int sides, params (Vector3 At, float Radius)[] path)
+    {
+        var shape = new Shape();
+        var rings = new int[path.Length][];
+        var side = Vector3.UnitX;
+        for (var i = 0; i < path.Length; i++)
+        {
+            var along = Vector3.Normalize(path[Math.Min(i + 1, path.Length - 1)].At - path[Math.Max(i - 1, 0)].At);
+            if (MathF.Abs(Vector3.Dot(side, along)) > 0.95f)
+                side = MathF.Abs(along.Z) < 0.9f ? Vector3.UnitZ : Vector3.UnitY;
+            side = Vector3.Normalize(side - along * Vector3.Dot(side, along));
+            var other = Vector3.Cross(side, along);
+            var (place, radius) = path[i];
+            rings[i] =
+            [
+                .. Enumerable.Range(0, sides).Select(corner =>
+                {
+                    var (sin, cos) = MathF.SinCos(MathF.Tau * (corner + 0.5f) / sides);
+                    return shape.Point(place + (other * cos + side * sin) * radius);
+                }),
+            ];
+        }
+
+        Skin(shape, rings, 75);
+        return shape;
+    }
+
+    /// <summary>An uneven stone or crown of leaves with 20 sides, or 80 when it is fine.</summary>
+    public static Shape Lump(float radius, bool fine = false)
+    {
+        const float Golden = 1.618034f;
+        var shape = new Shape();
+        foreach (var (x, y, z) in (ReadOnlySpan<(float, float, float)>)
+                 [
+                     (-1, Golden, 0), (1, Golden, 0), (-1, -Golden, 0), (1, -Golden, 0), (0, -1, Golden), (0, 1, Golden),
+                     (0, -1, -Golden), (0, 1, -Golden), (Golden, 0, -1), (Golden, 0, 1), (-Golden, 0, -1), (-Golden, 0, 1),
+                 ])
+            shape.Point(Vector3.Normalize(new Vector3(x, y, z)) * radius);
+        int[] corners =
+        [
+            0, 11, 5, 0, 5, 1, 0, 1, 7, 0, 7, 10, 0, 10, 11, 1, 5, 9, 5, 11, 4, 11, 10, 2, 10, 7, 6, 7, 1, 8,
+            3, 9, 4, 3, 4, 2, 3, 2, 6, 3, 6, 8, 3, 8, 9, 4, 9, 5, 2, 4, 11, 6, 2, 10, 8, 6, 7, 9, 8, 1,
+        ];
+        var halves = new Dictionary<(int, int), int>();
+        for (var i = 0; i < corners.Length; i += 3)
+        {
+            var (a, b, c) = (corners[i], corners[i + 1], corners[i + 2]);
+            if (!fine)
+            {
+                shape.Triangle(a, b, c, 0);
+                continue;
+            }
+
+            var (ab, bc, ca) = (Half(a, b), Half(b, c), Half(c, a));
+            shape.Triangle(a, ab, ca, 0);
+            shape.Triangle(ab, b, bc, 0);
+            shape.Triangle(ca, bc, c, 0);
+            shape.Triangle(ab, bc, ca, 0);
+        }
+
+        return shape;
+
+        int Half(int from, int to)
+        {
+            var key = from < to ? (from, to) : (to, from);
+            if (!halves.TryGetValue(key, out var middle))
+                halves[key] = middle = shape.Point(Vector3.Normalize(shape.Points[from] + shape.Points[to]) * radius);
+            return middle;
+        }
+    }
+
+    /// <summary>Joins rings of equally many points, closes both ends and drops what has no area.</summary>
+    private static void Skin(Shape shape, int[][] rings, float crease)
+    {
+        var sides = rings[0].Length;
+        for (var i = 0; i + 1 < rings.Length; i++)
+        {
+            var (low, high) = (rings[i], rings[i + 1]);
+            for (var side = 0; side < sides; side++)
+            {
+                var next = (side + 1) % sides;
+                if (low[side] != low[next])
+                    shape.Triangle(low[side], low[next], high[next], crease);
+                if (high[side] != high[next])
+                    shape.Triangle(low[side], high[next], high[side], crease);
+            }
+        }
+
+        for (var side = 1; side + 1 < sides; side++)
+        {
+            var (bottom, top) = (rings[0], rings[^1]);
+            if (bottom[0] != bottom[1])
+                shape.Triangle(bottom[0], bottom[side + 1], bottom[side], crease);
+            if (top[0] != top[1])
+                shape.Triangle(top[0], top[side], top[side + 1], crease);
+        }
+    }
+}
