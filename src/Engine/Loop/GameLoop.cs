@@ -1,5 +1,7 @@
 using Engine.Logging;
 using Engine.Scenes;
+using Engine.Streams;
+using Engine.Tweens;
 
 namespace Engine.Loop;
 
@@ -32,6 +34,10 @@ public sealed class GameLoop : IDisposable
         Threads = new ThreadQueue();
         SynchronizationContext.SetSynchronizationContext(Threads);
         Stage = new Stage(this);
+        Timers = Module<Timers>();
+        Routines = Module<Routines>();
+        Module<StreamClock>();
+        Module<TweenRunner>();
     }
 
     /// <summary>Raised with false when the window loses the focus and with true when it has it again.</summary>
@@ -52,6 +58,10 @@ public sealed class GameLoop : IDisposable
     public ThreadQueue Threads { get; }
 
     public Stage Stage { get; }
+
+    public Timers Timers { get; }
+
+    public Routines Routines { get; }
 
     public bool IsQuitting { get; private set; }
 

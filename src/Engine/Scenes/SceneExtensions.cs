@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using Engine.Loop;
 
 namespace Engine.Scenes;
 
@@ -17,14 +18,22 @@ public static class SceneExtensions
     /// <summary>Ends the subscription, tween or call together with the object.</summary>
     public static T EndWith<T>(this T item, SceneObject owner) where T : IDisposable
     {
-        owner.Lifetime.Add(item);
+        // Tasks look at their owner themselves: thousands of them may pass during its life.
+        if (item is LoopTask task)
+            task.TieTo(owner);
+        else
+            owner.Lifetime.Add(item);
         return item;
     }
 
     /// <inheritdoc cref="EndWith{T}(T,SceneObject)"/>
     public static T EndWith<T>(this T item, SceneComponent owner) where T : IDisposable
     {
-        owner.Lifetime.Add(item);
+        // Tasks look at their owner themselves: thousands of them may pass during its life.
+        if (item is LoopTask task)
+            task.TieTo(owner);
+        else
+            owner.Lifetime.Add(item);
         return item;
     }
 }

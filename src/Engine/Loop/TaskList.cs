@@ -1,0 +1,43 @@
+namespace Engine.Loop;
+
+/// <summary>Running tasks in the order in which they were started. A pass allocates nothing.</summary>
+internal sealed class TaskList<T> where T : LoopTask
+{
+    private readonly List<T> _tasks = [];
+    private bool _isRunning;
+
+    public int Count => _tasks.Count;
+
+    public T this[int index] => _tasks[index];
+
+    public void Add(T task) => _tasks.Add(task);
+
+    public void Run(Clock clock)
+    {
+        if (_isRunning)
+            return;
+        _isRunning = true;
+        // What is started meanwhile lands behind the count and moves up with the rest.
+        var count = _tasks.Count;
+        var kept = 0;
+        for (var i = 0; i < count; i++)
+        {
+            var task = _tasks[i];
+            if (!task.Step(clock))
+                continue;
+            if (kept != i)
+                _tasks[kept] = task;
+            kept++;
+        }
+
+        if (kept < count)
+            _tasks.RemoveRange(kept, count - kept);
+        _isRunning = false;
+    }
+
+    public void KillAll()
+    {
+        for (var i = 0; i < _tasks.Count; i++)
+            _tasks[i].Kill();
+    }
+}

@@ -1,0 +1,35 @@
+namespace Engine.Loop;
+
+/// <summary>A call that waits for its time, once or again and again.</summary>
+public sealed class TimedCall : LoopTask
+{
+    private readonly Action _call;
+    private readonly bool _repeats;
+    private readonly bool _unscaled;
+    private Countdown _countdown;
+
+    internal TimedCall(Action call, double seconds, bool repeats, bool unscaled)
+    {
+        _call = call;
+        _repeats = repeats;
+        _unscaled = unscaled;
+        _countdown = new Countdown(seconds, repeats ? seconds : null);
+    }
+
+    /// <summary>Seconds until the next call.</summary>
+    public double Remaining => _countdown.Remaining;
+
+    protected override void OnStep(Clock clock)
+    {
+        if (!_countdown.Pass(_unscaled ? clock.UnscaledDelta : clock.Delta))
+            return;
+        if (!_repeats)
+            Kill();
+        _call();
+    }
+
+    protected override void OnFailed(Exception exception)
+    {
+        // A repeated call may go right the next time; a single one is over already.
+    }
+}

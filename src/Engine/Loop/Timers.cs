@@ -1,0 +1,64 @@
+using Engine.Logging;
+
+namespace Engine.Loop;
+
+/// <summary>
+/// Calls that come later. Each returns a handle to pause or kill it; <c>EndWith(owner)</c> ties it to an object or
+/// component. Untied calls survive the loading of scenes.
+/// </summary>
+public sealed class Timers : LoopModule
+{
+    private readonly TaskList<TimedCall> _calls = new();
+    private readonly List<Action> _frameEnds = [];
+
+    /// <summary>Once, in the next frame, after the components' updates.</summary>
+    public TimedCall NextFrame(Action call) => Add(call, 0, repeats: false, unscaled: true);
+
+    /// <summary>In every frame from the next one on, while time is held too.</summary>
+    public TimedCall EveryFrame(Action call) => Add(call, 0, repeats: true, unscaled: true);
+
+    /// <summary>Once; with no or negative seconds in the next frame.</summary>
+    public TimedCall After(double seconds, Action call, bool unscaled = false) =>
+        Add(call, seconds, repeats: false, unscaled);
+
+    /// <summary>Again and again, for the first time after so many seconds.</summary>
+    public TimedCall Every(double seconds, Action call, bool unscaled = false) =>
+        Add(call, seconds, repeats: true, unscaled);
+
+    /// <summary>Once, when the running frame has been drawn.</summary>
+    public void EndOfFrame(Action call) => _frameEnds.Add(call);
+
+    protected override void OnAttached()
+    {
+        Loop.On(LoopPhase.Timers, () => _calls.Run(Loop.Clock));
+        Loop.On(LoopPhase.EndOfFrame, RunFrameEnds);
+    }
+
+    protected override void OnClosed() => _calls.KillAll();
+
+    private TimedCall Add(Action call, double seconds, bool repeats, bool unscaled)
+    {
+        var timed = new TimedCall(call, seconds, repeats, unscaled);
+        timed.MarkStarted(Loop.Clock);
+        _calls.Add(timed);
+        return timed;
+    }
+
+    private void RunFrameEnds()
+    {
+        var count = _frameEnds.Count;
+        for (var i = 0; i < count; i++)
+        {
+            try
+            {
+                _frameEnds[i]();
+            }
+            catch (Exception exception)
+            {
+                Log.Exception(exception, _frameEnds[i].Target);
+            }
+        }
+
+        _frameEnds.RemoveRange(0, count);
+    }
+}

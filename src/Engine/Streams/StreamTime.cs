@@ -1,0 +1,22 @@
+using Engine.Loop;
+
+namespace Engine.Streams;
+
+/// <summary>The loop's time in the form in which streams ask for it.</summary>
+internal sealed class StreamTime(Clock clock, TaskList<StreamTimer> timers, bool unscaled) : TimeProvider
+{
+    public override long TimestampFrequency => TimeSpan.TicksPerSecond;
+
+    public override long GetTimestamp() =>
+        (long)((unscaled ? clock.UnscaledTime : clock.Time) * TimeSpan.TicksPerSecond);
+
+    public override DateTimeOffset GetUtcNow() => new(clock.UtcNow, TimeSpan.Zero);
+
+    public override ITimer CreateTimer(TimerCallback callback, object? state, TimeSpan dueTime, TimeSpan period)
+    {
+        var timer = new StreamTimer(clock, callback, state, unscaled);
+        timers.Add(timer);
+        timer.Change(dueTime, period);
+        return timer;
+    }
+}

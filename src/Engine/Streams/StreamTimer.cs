@@ -1,0 +1,42 @@
+using Engine.Loop;
+
+namespace Engine.Streams;
+
+/// <summary>A timer that counts the loop's time. It is paused while it is not set.</summary>
+internal sealed class StreamTimer(Clock clock, TimerCallback call, object? state, bool unscaled) : LoopTask, ITimer
+{
+    private Countdown _countdown;
+    private bool _repeats;
+
+    public bool Change(TimeSpan dueTime, TimeSpan period)
+    {
+        if (IsOver)
+            return false;
+        if (dueTime == Timeout.InfiniteTimeSpan)
+        {
+            Pause();
+            return true;
+        }
+
+        _repeats = period > TimeSpan.Zero;
+        _countdown = new Countdown(dueTime.TotalSeconds, _repeats ? period.TotalSeconds : null);
+        MarkStarted(clock);
+        Resume();
+        return true;
+    }
+
+    public ValueTask DisposeAsync()
+    {
+        Kill();
+        return ValueTask.CompletedTask;
+    }
+
+    protected override void OnStep(Clock _)
+    {
+        if (!_countdown.Pass(unscaled ? clock.UnscaledDelta : clock.Delta))
+            return;
+        if (!_repeats)
+            Pause();
+        call(state);
+    }
+}

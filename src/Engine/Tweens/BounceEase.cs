@@ -1,0 +1,23 @@
+namespace Engine.Tweens;
+
+/// <summary>A ball that comes to rest after three jumps.</summary>
+internal static class BounceEase
+{
+    public static float In(float t, float d, float amplitude, float period) => 1 - Fall((d - t) / d);
+
+    public static float Out(float t, float d, float amplitude, float period) => Fall(t / d);
+
+    public static float InOut(float t, float d, float amplitude, float period) => t < 0.5f * d
+        ? 0.5f * (1 - Fall((d - 2 * t) / d))
+        : 0.5f * Fall((2 * t - d) / d) + 0.5f;
+
+    private static float Fall(float u) => u switch
+    {
+        < 1 / 2.75f => 7.5625f * u * u,
+        < 2 / 2.75f => Jump(u - 1.5f / 2.75f, 0.75f),
+        < 2.5f / 2.75f => Jump(u - 2.25f / 2.75f, 0.9375f),
+        _ => Jump(u - 2.625f / 2.75f, 0.984375f),
+    };
+
+    private static float Jump(float fromTop, float top) => 7.5625f * fromTop * fromTop + top;
+}

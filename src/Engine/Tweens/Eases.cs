@@ -1,0 +1,95 @@
+namespace Engine.Tweens;
+
+/// <param name="overshootOrAmplitude">How far Back and Elastic swing; the number of flashes for Flash.</param>
+/// <param name="period">The length of an Elastic swing, 0 for the usual one; the weight of Flash.</param>
+public delegate float EaseFunction(float time, float duration, float overshootOrAmplitude, float period);
+
+/// <summary>The one table of easing functions, for tweens and clips alike.</summary>
+public static class Eases
+{
+    public const float UsualOvershoot = 1.70158f;
+
+    public static readonly EaseFunction Default = (t, d, _, _) => OutQuad(t / d);
+
+    private static readonly EaseFunction?[] Table =
+    [
+        null,
+        (t, d, _, _) => t / d,
+        (t, d, _, _) => 1 - MathF.Cos(t / d * (MathF.PI / 2)),
+        (t, d, _, _) => MathF.Sin(t / d * (MathF.PI / 2)),
+        (t, d, _, _) => -0.5f * (MathF.Cos(MathF.PI * t / d) - 1),
+        In(2), Out(2), InOut(2),
+        In(3), Out(3), InOut(3),
+        In(4), Out(4), InOut(4),
+        In(5), Out(5), InOut(5),
+        (t, d, _, _) => t == 0 ? 0 : MathF.Pow(2, 10 * (t / d - 1)),
+        (t, d, _, _) => IsEnd(t - d) ? 1 : 1 - MathF.Pow(2, -10 * t / d),
+        InOutExpo,
+        (t, d, _, _) => -(MathF.Sqrt(1 - Square(t / d)) - 1),
+        (t, d, _, _) => MathF.Sqrt(1 - Square(t / d - 1)),
+        InOutCirc,
+        ElasticEase.In, ElasticEase.Out, ElasticEase.InOut,
+        (t, d, a, _) => Square(t / d) * ((a + 1) * (t / d) - a),
+        (t, d, a, _) => Square(t / d - 1) * ((a + 1) * (t / d - 1) + a) + 1,
+        InOutBack,
+        BounceEase.In, BounceEase.Out, BounceEase.InOut,
+        FlashEase.Even, FlashEase.In, FlashEase.Out, FlashEase.InOut,
+        null,
+        null,
+    ];
+
+    /// <summary>One slot for each <see cref="Ease"/>; empty where the default applies.</summary>
+    public static IReadOnlyList<EaseFunction?> Functions => Table;
+
+    public static EaseFunction Get(Ease ease) => Table[(int)ease] ?? Default;
+
+    /// <summary>The share of the change that is done after the given share of the time.</summary>
+    public static float At(Ease ease, float time) => Get(ease)(time, 1, UsualOvershoot, 0);
+
+    internal static bool IsEnd(float difference) => MathF.Abs(difference) < 0.00001f;
+
+    internal static float OutQuad(float u) => -u * (u - 2);
+
+    private static float Square(float value) => value * value;
+
+    private static float Power(float value, int exponent)
+    {
+        var result = value;
+        for (var i = 1; i < exponent; i++)
+            result *= value;
+        return result;
+    }
+
+    private static EaseFunction In(int exponent) => (t, d, _, _) => Power(t / d, exponent);
+
+    private static EaseFunction Out(int exponent) => (t, d, _, _) => 1 - Power(1 - t / d, exponent);
+
+    private static EaseFunction InOut(int exponent) => (t, d, _, _) =>
+    {
+        var v = t / (0.5f * d);
+        return v < 1 ? 0.5f * Power(v, exponent) : 1 - 0.5f * Power(2 - v, exponent);
+    };
+
+    private static float InOutExpo(float t, float d, float amplitude, float period)
+    {
+        if (t == 0)
+            return 0;
+        if (IsEnd(t - d))
+            return 1;
+        var v = t / (0.5f * d);
+        return v < 1 ? 0.5f * MathF.Pow(2, 10 * (v - 1)) : 0.5f * (2 - MathF.Pow(2, -10 * (v - 1)));
+    }
+
+    private static float InOutCirc(float t, float d, float amplitude, float period)
+    {
+        var v = t / (0.5f * d);
+        return v < 1 ? -0.5f * (MathF.Sqrt(1 - v * v) - 1) : 0.5f * (MathF.Sqrt(1 - Square(v - 2)) + 1);
+    }
+
+    private static float InOutBack(float t, float d, float overshoot, float period)
+    {
+        var b = overshoot * 1.525f;
+        var v = t / (0.5f * d);
+        return v < 1 ? 0.5f * v * v * ((b + 1) * v - b) : 0.5f * (Square(v - 2) * ((b + 1) * (v - 2) + b) + 2);
+    }
+}

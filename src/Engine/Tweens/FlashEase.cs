@@ -1,0 +1,53 @@
+namespace Engine.Tweens;
+
+/// <summary>
+/// Goes to the end and back again, as often as the amplitude says. The period moves the flashes: above 0 they grow
+/// weaker towards the end, below 0 towards the start.
+/// </summary>
+internal static class FlashEase
+{
+    public static float Even(float t, float d, float amplitude, float period) =>
+        Step(t, d, amplitude, period, static r => r);
+
+    public static float In(float t, float d, float amplitude, float period) =>
+        Step(t, d, amplitude, period, static r => r * r);
+
+    public static float Out(float t, float d, float amplitude, float period) =>
+        Step(t, d, amplitude, period, Eases.OutQuad);
+
+    public static float InOut(float t, float d, float amplitude, float period) =>
+        Step(t, d, amplitude, period, static r =>
+        {
+            var q = 2 * r;
+            return q < 1 ? 0.5f * q * q : -0.5f * ((q - 1) * (q - 3) - 1);
+        });
+
+    private static float Step(float t, float d, float flashes, float weight, Func<float, float> shape)
+    {
+        var step = (int)MathF.Ceiling(t / d * flashes);
+        var length = d / flashes;
+        var rises = step % 2 != 0;
+        var within = t - length * (step - 1);
+        var x = shape(rises ? within / length : (length - within) / length);
+
+        var whole = (int)flashes;
+        var isEven = whole % 2 == 0;
+        var counted = rises == isEven ? step + 1 : step;
+        float full = 0, rest = 0;
+        if (weight > 0)
+        {
+            rest = flashes - whole;
+            if (!isEven)
+                rest = 1 - rest;
+            rest = rest * counted / flashes;
+            full = x * (flashes - counted) / flashes;
+        }
+        else if (weight < 0)
+        {
+            weight = -weight;
+            full = x * counted / flashes;
+        }
+
+        return Math.Min(1, x + (full - x) * weight + rest);
+    }
+}

@@ -1,0 +1,131 @@
+namespace Engine.Tweens;
+
+/// <summary>
+/// Tweens, waits and calls on one time line. Unless it is told otherwise its target is that of its first tween.
+/// <code>
+/// new Sequence()
+///     .Append(door.TurnTo(new(0, 90, 0), 0.3f))
+///     .Join(lamp.FadeTo(1, 0.2f))
+///     .Wait(1)
+///     .Call(Enter);
+/// </code>
+/// </summary>
+public sealed class Sequence : Tween
+{
+    private readonly List<Part> _parts = [];
+    private double _at;
+    private double _lastStart;
+
+    public Sequence() : base(0) => Ease = Eases.Get(Tweens.Ease.Linear);
+
+    /// <summary>Adds the tween after all that is there.</summary>
+    public Sequence Append(Tween tween) => Insert(Seconds, tween);
+
+    /// <summary>Starts the tween together with the one added last.</summary>
+    public Sequence Join(Tween tween) => Insert(_lastStart, tween);
+
+    /// <summary>Starts the tween so many seconds after the sequence's start.</summary>
+    public Sequence Insert(double at, Tween tween)
+    {
+        if (HasBegun || tween.HasBegun || tween.Sequence is not null || tween == this)
+            throw new InvalidOperationException("[Sequence] only tweens that wait can be added, and only before the start");
+        if (double.IsInfinity(tween.Duration))
+            throw new ArgumentException("[Sequence] an endless tween would never let the sequence go on");
+        tween.Sequence = this;
+        Target ??= tween.Target;
+        at = Math.Max(0, at);
+        var index = _parts.Count;
+        while (index > 0 && _parts[index - 1].Start > at)
+            index--;
+        _parts.Insert(index, new Part(at, tween));
+        _lastStart = at;
+        Seconds = Math.Max(Seconds, (float)(at + tween.Duration));
+        return this;
+    }
+
+    /// <summary>Leaves a gap at the end.</summary>
+    public Sequence Wait(float seconds) => Append(Change.Wait(seconds));
+
+    /// <summary>Calls when everything that is there so far is done.</summary>
+    public Sequence Call(Action call) => CallAt(Seconds, call);
+
+    /// <summary>Calls so many seconds after the start; 0 is the first update.</summary>
+    public Sequence CallAt(double at, Action call)
+    {
+        var lastStart = _lastStart;
+        Insert(at, Change.Wait(0).OnComplete(call));
+        _lastStart = lastStart;
+        return this;
+    }
+
+    protected override void OnRound(long passed, float end)
+    {
+        Render(end);
+        if (Repeat == Repeat.Yoyo)
+            return;
+        for (var left = passed; left > 0 && !IsOver; left--)
+        {
+            for (var i = _parts.Count - 1; i >= 0; i--)
+                Leave(_parts[i]);
+            _at = 0;
+            if (left > 1)
+                Render(end);
+        }
+    }
+
+    protected override void Render(float share)
+    {
+        var to = Math.Clamp(share, 0, 1) * (double)Seconds;
+        if (to >= _at)
+            GoForward(to);
+        else
+            GoBack(to);
+        _at = to;
+    }
+
+    protected override void OnOver()
+    {
+        foreach (var part in _parts)
+            part.Tween.Kill();
+    }
+
+    private void GoForward(double to)
+    {
+        for (var i = 0; i < _parts.Count && !IsOver; i++)
+        {
+            var part = _parts[i];
+            if (part.Start > to + 1e-6)
+                return;
+            if (part.Tween.IsOver || part.Tween.IsComplete || part.Tween.HasLostOwner)
+                continue;
+            part.IsEntered = true;
+            part.Tween.MoveTo(to - part.Start);
+        }
+    }
+
+    private void GoBack(double to)
+    {
+        for (var i = _parts.Count - 1; i >= 0 && !IsOver; i--)
+        {
+            var part = _parts[i];
+            if (part.Start > to)
+                Leave(part);
+            else if (part.IsEntered && to - part.Start < part.Tween.Duration && !part.Tween.HasLostOwner)
+                part.Tween.MoveTo(to - part.Start);
+        }
+    }
+
+    private static void Leave(Part part)
+    {
+        if (part.IsEntered && !part.Tween.IsOver && !part.Tween.HasLostOwner)
+            part.Tween.Rewind();
+        part.IsEntered = false;
+    }
+
+    private sealed class Part(double start, Tween tween)
+    {
+        public readonly double Start = start;
+        public readonly Tween Tween = tween;
+        public bool IsEntered;
+    }
+}

@@ -1,0 +1,56 @@
+using System.Numerics;
+
+namespace Engine.Tweens;
+
+/// <summary>Swings about the value that it finds and comes back to exactly that.</summary>
+internal sealed class SwingTween(Func<Vector3> read, Action<Vector3> write, float seconds, Vector3[] peaks)
+    : Tween(seconds)
+{
+    private Vector3 _rest;
+
+    /// <summary>There, and back beyond the rest by <paramref name="elasticity"/>, weaker every time.</summary>
+    public static Vector3[] Punch(Vector3 amount, float seconds, int vibrato, float elasticity)
+    {
+        var peaks = new Vector3[Math.Max(2, (int)(vibrato * seconds))];
+        for (var i = 0; i < peaks.Length - 1; i++)
+            peaks[i] = amount * (i % 2 == 0 ? 1 : -elasticity) * (1 - (float)i / peaks.Length);
+        return peaks;
+    }
+
+    /// <summary>To and fro in ever new directions. The seed makes a shake the same every time.</summary>
+    /// <param name="randomness">Degrees by which a direction may miss the opposite of the one before.</param>
+    public static Vector3[] Shake(Vector3 strength, float seconds, int vibrato, float randomness, bool fades, int seed)
+    {
+        var random = new Random(seed);
+        var peaks = new Vector3[Math.Max(2, (int)(vibrato * seconds))];
+        var angle = random.NextSingle() * 360;
+        for (var i = 0; i < peaks.Length - 1; i++)
+        {
+            var (sin, cos) = MathF.SinCos(angle * MathF.PI / 180);
+            var depth = random.NextSingle() * 2 - 1;
+            peaks[i] = strength * new Vector3(cos, sin, depth) * (fades ? 1 - (float)i / peaks.Length : 1);
+            angle += 180 + (random.NextSingle() * 2 - 1) * randomness;
+        }
+
+        return peaks;
+    }
+
+    protected override void OnBegin() => _rest = read();
+
+    protected override void Render(float share)
+    {
+        if (share is <= 0 or >= 1)
+        {
+            write(_rest);
+            return;
+        }
+
+        var at = share * peaks.Length;
+        var next = (int)at;
+        var within = at - next;
+        // The first swing starts at full speed, like a blow; all others turn gently.
+        var blend = next == 0 ? MathF.Sin(within * MathF.PI / 2) : 0.5f - 0.5f * MathF.Cos(within * MathF.PI);
+        var before = next == 0 ? Vector3.Zero : peaks[next - 1];
+        write(_rest + Vector3.Lerp(before, peaks[next], blend));
+    }
+}

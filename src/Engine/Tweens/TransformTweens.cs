@@ -1,0 +1,63 @@
+using System.Numerics;
+using Engine.Scenes;
+
+namespace Engine.Tweens;
+
+/// <summary>Moving, turning and scaling. These tweens end silently with the object that they change.</summary>
+public static class TransformTweens
+{
+    public static Tween MoveTo(this Transform transform, Vector3 position, float seconds) =>
+        Change.Value(() => transform.Position, position, seconds, value => transform.Position = value).Of(transform);
+
+    public static Tween LocalMoveTo(this Transform transform, Vector3 position, float seconds) =>
+        Change.Value(() => transform.LocalPosition, position, seconds, value => transform.LocalPosition = value)
+            .Of(transform);
+
+    /// <summary>In a straight line at a steady speed, from where the object is now.</summary>
+    public static Tween MoveAtSpeed(this Transform transform, Vector3 position, float unitsPerSecond) => transform
+        .MoveTo(position, Vector3.Distance(transform.Position, position) / unitsPerSecond).Eased(Ease.Linear);
+
+    /// <summary>Turns to the local angles, the short way round.</summary>
+    public static Tween TurnTo(this Transform transform, Vector3 eulerAngles, float seconds) =>
+        new ValueTween<Quaternion>(() => transform.LocalRotation, Rotations.Euler(eulerAngles), seconds,
+            Quaternion.Slerp, value => transform.LocalRotation = value).Of(transform);
+
+    /// <summary>Turns by so many degrees about the object's own axes; more than a full turn is fine.</summary>
+    public static Tween TurnBy(this Transform transform, Vector3 eulerAngles, float seconds)
+    {
+        var start = Quaternion.Identity;
+        return new ValueTween<Vector3>(() =>
+        {
+            start = transform.LocalRotation;
+            return Vector3.Zero;
+        }, eulerAngles, seconds, Vector3.Lerp, turned => transform.LocalRotation = start * Rotations.Euler(turned))
+            .Of(transform);
+    }
+
+    public static Tween ScaleTo(this Transform transform, float scale, float seconds) =>
+        transform.ScaleTo(new Vector3(scale), seconds);
+
+    public static Tween ScaleTo(this Transform transform, Vector3 scale, float seconds) =>
+        Change.Value(() => transform.LocalScale, scale, seconds, value => transform.LocalScale = value).Of(transform);
+
+    /// <summary>Swells at once and swings back to the scale it had.</summary>
+    /// <param name="vibrato">Swings in a second.</param>
+    /// <param name="elasticity">How far it swings beyond its rest, from 0 to 1.</param>
+    public static Tween PunchScale(this Transform transform, float amount, float seconds, int vibrato = 10,
+        float elasticity = 1) => transform.PunchScale(new Vector3(amount), seconds, vibrato, elasticity);
+
+    /// <inheritdoc cref="PunchScale(Transform,float,float,int,float)"/>
+    public static Tween PunchScale(this Transform transform, Vector3 amount, float seconds, int vibrato = 10,
+        float elasticity = 1) => new SwingTween(() => transform.LocalScale, value => transform.LocalScale = value,
+        seconds, SwingTween.Punch(amount, seconds, vibrato, elasticity)).Eased(Ease.Linear).Of(transform);
+
+    /// <summary>Shakes the local position and ends where it began.</summary>
+    /// <param name="randomness">Degrees by which a jolt may miss the opposite of the one before.</param>
+    public static Tween Shake(this Transform transform, Vector3 strength, float seconds, int vibrato = 10,
+        float randomness = 90, bool fades = true, int seed = 1) => new SwingTween(() => transform.LocalPosition,
+        value => transform.LocalPosition = value, seconds,
+        SwingTween.Shake(strength, seconds, vibrato, randomness, fades, seed)).Eased(Ease.Linear).Of(transform);
+
+    /// <summary>Kills every tween that changes this transform, where it is.</summary>
+    public static void KillTweens(this Transform transform) => Tween.KillAll(transform);
+}

@@ -1,0 +1,84 @@
+using Engine.Scenes;
+
+namespace Engine.Tweens;
+
+/// <summary>How a tween runs. All of it is said before the tween begins; <c>EndWith(owner)</c> ties it to one.</summary>
+public static class TweenSettings
+{
+    public static T Eased<T>(this T tween, Ease ease) where T : Tween
+    {
+        tween.Ease = Eases.Get(ease);
+        return tween;
+    }
+
+    /// <param name="curve">From the share of the time to the share of the change.</param>
+    public static T Eased<T>(this T tween, Func<float, float> curve) where T : Tween
+    {
+        tween.Ease = (time, duration, _, _) => curve(time / duration);
+        return tween;
+    }
+
+    public static T Delayed<T>(this T tween, float seconds) where T : Tween
+    {
+        tween.Delay = Math.Max(0, seconds);
+        return tween;
+    }
+
+    public static T Looped<T>(this T tween, int rounds = Tween.Endless, Repeat repeat = Repeat.Restart) where T : Tween
+    {
+        tween.Rounds = rounds < 0 ? Tween.Endless : Math.Max(1, rounds);
+        tween.Repeat = repeat;
+        return tween;
+    }
+
+    /// <summary>Goes on while game time is held.</summary>
+    public static T Unscaled<T>(this T tween) where T : Tween
+    {
+        tween.IsUnscaled = true;
+        return tween;
+    }
+
+    /// <summary>Waits for <see cref="Loop.LoopTask.Resume"/>.</summary>
+    public static T Paused<T>(this T tween) where T : Tween
+    {
+        tween.Pause();
+        return tween;
+    }
+
+    public static T For<T>(this T tween, object target) where T : Tween
+    {
+        tween.Target = target;
+        return tween;
+    }
+
+    public static T Named<T>(this T tween, object id) where T : Tween
+    {
+        tween.Id = id;
+        return tween;
+    }
+
+    /// <summary>After every update.</summary>
+    public static T OnStep<T>(this T tween, Action call) where T : Tween
+    {
+        tween.Stepped += call;
+        return tween;
+    }
+
+    /// <summary>At the end; not when the tween is killed or its owner is destroyed.</summary>
+    public static T OnComplete<T>(this T tween, Action call) where T : Tween
+    {
+        tween.Completed += call;
+        return tween;
+    }
+
+    /// <summary>Sets the target, and ties the tween to it if it is a part of a scene.</summary>
+    internal static Tween Of(this Tween tween, object target)
+    {
+        tween.Target = target;
+        if (target is Transform transform)
+            tween.EndWith(transform.Object);
+        else if (target is SceneComponent component)
+            tween.EndWith(component);
+        return tween;
+    }
+}

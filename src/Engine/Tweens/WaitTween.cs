@@ -1,0 +1,9 @@
+namespace Engine.Tweens;
+
+internal sealed class WaitTween(float seconds) : Tween(seconds)
+{
+    protected override void Render(float share)
+    {
+        // Only time passes.
+    }
+}

@@ -1,0 +1,56 @@
+using Engine.Logging;
+using Engine.Loop;
+using Engine.Scenes;
+using Engine.Streams;
+using R3;
+
+namespace Engine.Tests.Streams;
+
+public sealed class StreamTests : IDisposable
+{
+    private readonly GameLoop _loop = new(new DateTime(2030, 1, 1));
+    private readonly List<string> _diary = [];
+
+    public void Dispose()
+    {
+        _loop.Dispose();
+        Log.ToConsole = true;
+    }
+
+    [Fact]
+    public void Streams_wait_in_game_time_unless_told_otherwise_and_end_with_their_owner()
+    {
+        var owner = _loop.Stage.Add(new SceneObject("owner"));
+        Write("second", Every.Seconds(1));
+        Write("unscaled second", Every.Seconds(1, unscaled: true)).EndWith(owner);
+        Write("twenty thirtieths", Every.Thirtieths(20));
+        Write("next frame", Once.NextFrame());
+        Write("after", Once.After(0.5));
+        using (_loop.Clock.Hold())
+            _loop.RunVirtual(1, 60);
+        owner.Destroy();
+        _loop.RunVirtual(1, 60);
+
+        Assert.Equal(["1 next frame", "40 twenty thirtieths", "60 unscaled second", "80 twenty thirtieths", "90 after",
+            "120 second", "120 twenty thirtieths"], _diary);
+    }
+
+    [Fact]
+    public void What_a_subscriber_throws_is_logged_and_its_stream_goes_on()
+    {
+        Log.ToConsole = false;
+        var logged = 0;
+        Action<LogRecord> count = _ => logged++;
+        Log.Written += count;
+        var coins = new Subject<int>();
+        coins.Subscribe(coin => _diary.Add($"{100 / coin}"));
+        coins.OnNext(0);
+        coins.OnNext(50);
+        Log.Written -= count;
+        Assert.Equal(["2"], _diary);
+        Assert.Equal(1, logged);
+    }
+
+    private IDisposable Write(string text, Observable<Unit> stream) =>
+        stream.Subscribe(_ => _diary.Add($"{_loop.Clock.Frame} {text}"));
+}
