@@ -46,7 +46,11 @@ public abstract class Binding
         if (_instance is { } known)
             return known;
         if (_isMaking)
-            throw Owner.Fault($"{Plan.Type.Name} needs itself through constructors; make one of them an [Inject] member");
+        {
+            throw Owner.Fault(
+                $"{Plan.Type.Name} needs itself through constructors; make one of them an [Inject] member");
+        }
+
         _isMaking = true;
         Owner.Asking.Add(Plan.Type);
         try
@@ -94,7 +98,7 @@ public sealed class Binding<T> : Binding where T : class
         return this;
     }
 
-    /// <summary>A new instance for everybody who asks. It belongs to who asked: the container runs no steps of it.</summary>
+    /// <summary>A new instance for everybody who asks. It is theirs: the container runs no steps of it.</summary>
     public Binding<T> Transient()
     {
         IsTransient = true;

@@ -58,7 +58,7 @@ public sealed class Container : IDisposable
 
     public Binding<T> Bind<T>() where T : class => Add(new Binding<T>(this, null));
 
-    /// <summary>Binds what exists already. Its life stays the business of whoever made it: no step of it is run.</summary>
+    /// <summary>Binds what exists already. Its life is the business of whoever made it: no step of it is run.</summary>
     public Binding<T> Bind<T>(T instance) where T : class => Add(new Binding<T>(this, instance));
 
     public void Install(Installer installer)

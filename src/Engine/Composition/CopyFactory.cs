@@ -5,7 +5,8 @@ namespace Engine.Composition;
 /// <summary>
 /// Makes new copies of a template with their services filled in. Classes name their own, so that it can be asked for:
 /// <code>
-/// public sealed class Factory(Container container, Template&lt;Arrow&gt; template) : CopyFactory&lt;Arrow&gt;(container, template);
+/// public sealed class Factory(Container container, Template&lt;Arrow&gt; template)
+///     : CopyFactory&lt;Arrow&gt;(container, template);
 /// container.Bind&lt;Arrow.Factory&gt;().With(arrowTemplate);
 /// </code>
 /// </summary>

@@ -2,9 +2,11 @@ namespace Engine.Composition;
 
 /// <summary>
 /// A field or property that the container fills after construction. Two singles that need each other meet this way,
-/// since each is known before its members are filled. On a constructor it settles which of several is used.
+/// since each is known before its members are filled. On a constructor it settles which of several is used; a method
+/// with it is called like one named Construct.
 /// </summary>
-[AttributeUsage(AttributeTargets.Field | AttributeTargets.Property | AttributeTargets.Constructor)]
+[AttributeUsage(AttributeTargets.Field | AttributeTargets.Property | AttributeTargets.Constructor
+    | AttributeTargets.Method)]
 public sealed class InjectAttribute : Attribute;
 
 /// <summary>Asks for what is bound under an id.</summary>

@@ -25,7 +25,8 @@ internal sealed class Need(Type type, string name, ICustomAttributeProvider sour
         _ => false,
     };
 
-    public object? Default => source is ParameterInfo { HasDefaultValue: true } parameter ? parameter.DefaultValue : null;
+    public object? Default =>
+        source is ParameterInfo { HasDefaultValue: true } parameter ? parameter.DefaultValue : null;
 
     private static bool IsNullable(NullabilityInfo info) => info.WriteState == NullabilityState.Nullable;
 }
@@ -52,8 +53,9 @@ internal sealed class InjectionPlan
         {
             foreach (var method in at.GetMethods(Declared))
             {
+                var isMeant = method.Name == "Construct" || method.IsDefined(typeof(InjectAttribute));
                 // An override is called in the place of the method that it overrides.
-                if (method.Name == "Construct" && !method.IsGenericMethod && method.GetBaseDefinition() == method)
+                if (isMeant && !method.IsGenericMethod && method.GetBaseDefinition() == method)
                     Methods.Insert(0, (method, Needs(method)));
             }
 

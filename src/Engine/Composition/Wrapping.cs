@@ -1,10 +1,11 @@
 using System.Collections.Concurrent;
+using Engine.Loop;
 
 namespace Engine.Composition;
 
 /// <summary>
-/// Forms in which a service can be asked for beside the plain one: all that are bound (an array, a list or what it can
-/// be read as), later (Lazy), or a new one at each call (Func).
+/// What can be asked for without a binding of its own: all that are bound (an array, a list or what it can be read as),
+/// one later (Lazy), a new one at each call (Func), and the engine's services that live with the loop.
 /// </summary>
 internal abstract class Wrapping
 {
@@ -14,6 +15,8 @@ internal abstract class Wrapping
     {
         if (type.IsSZArray)
             return Make(typeof(Many<>), type.GetElementType()!);
+        if (type.IsSubclassOf(typeof(LoopModule)) && type.GetConstructor([]) is not null)
+            return Make(typeof(Module<>), type);
         if (!type.IsGenericType || type.GetGenericArguments() is not [var inner] || inner.IsValueType)
             return null;
         var form = type.GetGenericTypeDefinition();
@@ -59,5 +62,11 @@ internal abstract class Wrapping
     {
         public override object Wrap(Container container, object? id, Type? consumer) =>
             new Func<T>(() => (T)container.Get(typeof(T), id, consumer));
+    }
+
+    private sealed class Module<T> : Wrapping where T : LoopModule, new()
+    {
+        public override object Wrap(Container container, object? id, Type? consumer) =>
+            container.Scene.Stage.Loop.Module<T>();
     }
 }

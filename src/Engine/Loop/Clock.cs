@@ -33,6 +33,9 @@ public sealed class Clock
 
     public bool IsHeld => _holds > 0;
 
+    /// <summary>Time passes with the frames only, as fast as they are run.</summary>
+    public bool IsVirtual => _virtualStart is not null;
+
 #pragma warning disable RS0030 // This is the service that everybody else asks.
     public DateTime UtcNow => _virtualStart?.AddSeconds(UnscaledTime) ?? DateTime.UtcNow;
 #pragma warning restore RS0030

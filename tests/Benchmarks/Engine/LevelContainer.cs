@@ -4,7 +4,7 @@ using Engine.Loop;
 
 namespace Benchmarks.Engine;
 
-/// <summary>A level's worth of services: 400 bindings, 150 of them eager, each with a few others in its constructor.</summary>
+/// <summary>A level's worth of services: each eager one takes a few others and has a step to run.</summary>
 public sealed class LevelContainer : Benchmark
 {
     private const int Bindings = 400;
@@ -46,9 +46,7 @@ public sealed class LevelContainer : Benchmark
     {
         var digits = typeof(Zero);
         for (var left = number + 1; left > 0; left /= 3)
-            digits = (left % 3) switch { 0 => typeof(A<>), 1 => typeof(B<>), _ => typeof(C<>) } is var digit
-                ? digit.MakeGenericType(digits)
-                : digits;
+            digits = (left % 3 == 0 ? typeof(A<>) : left % 3 == 1 ? typeof(B<>) : typeof(C<>)).MakeGenericType(digits);
         return BindOne.MakeGenericMethod(digits).CreateDelegate<Action<Container, bool>>();
     }
 
@@ -64,7 +62,8 @@ public sealed class LevelContainer : Benchmark
 
     private sealed class Idle<T> : IService<T>;
 
-    private sealed class Service<T>(SignalBus signals, GameLoop loop, Clock clock) : IService<T>, IInitialize, IDisposable
+    private sealed class Service<T>(SignalBus signals, GameLoop loop, Clock clock)
+        : IService<T>, IInitialize, IDisposable
     {
         private IDisposable? _heard;
 

@@ -1,0 +1,87 @@
+using Engine.Loop;
+
+namespace Engine.Storage;
+
+/// <summary>
+/// All authored things of the game by path: templates, definitions, tables, icons, sounds. Content adds functions; each
+/// runs when its result is first wanted, once, and everybody gets the same. Lists keep the order in which it was added.
+/// <code>
+/// assets.Add("Currencies/Coin", () => new CurrencyData { ... });
+/// assets.GetAll&lt;CurrencyData&gt;("Currencies")
+/// </code>
+/// </summary>
+public sealed class Assets : LoopModule
+{
+    private readonly List<Asset> _all = [];
+    private readonly Dictionary<string, List<Asset>> _byPath = new(StringComparer.Ordinal);
+
+    public void Add<T>(string path, Func<T> make) where T : class => Add(new Asset(path, typeof(T), make));
+
+    public void Add<T>(string path, T made) where T : class => Add(new Asset(path, typeof(T), () => made));
+
+    /// <summary>The asset at this path, or an error that says what is there instead.</summary>
+    public T Get<T>(string path) where T : class => Find<T>(path) ?? throw new KeyNotFoundException(
+        _byPath.TryGetValue(path, out var others)
+            ? $"[Assets] '{path}' is a {string.Join(" and a ", others.Select(static other => other.Type.Name))}, "
+            + $"not a {typeof(T).Name}"
+            : $"[Assets] there is no '{path}' ({typeof(T).Name})");
+
+    public T? Find<T>(string path) where T : class =>
+        _byPath.GetValueOrDefault(path)?.Find(static asset => asset.Type.IsAssignableTo(typeof(T)))?.Value as T;
+
+    /// <summary>All of a kind in a folder and the folders below it.</summary>
+    public IReadOnlyList<T> GetAll<T>(string folder = "") where T : class
+    {
+        var found = new List<T>();
+        foreach (var asset in In(folder))
+        {
+            if (asset.Type.IsAssignableTo(typeof(T)))
+                found.Add((T)asset.Value);
+        }
+
+        return found;
+    }
+
+    /// <summary>The paths of a kind, without making what is there.</summary>
+    public IEnumerable<string> Paths<T>(string folder = "") where T : class =>
+        In(folder).Where(static asset => asset.Type.IsAssignableTo(typeof(T))).Select(static asset => asset.Path);
+
+    private IEnumerable<Asset> In(string folder) => folder.Length == 0
+        ? _all
+        : _all.Where(asset => asset.Path.Length > folder.Length && asset.Path[folder.Length] == '/'
+            && asset.Path.StartsWith(folder, StringComparison.Ordinal));
+
+    private void Add(Asset asset)
+    {
+        if (!_byPath.TryGetValue(asset.Path, out var here))
+            _byPath.Add(asset.Path, here = []);
+        if (here.Exists(other => other.Type == asset.Type))
+            throw new ArgumentException($"[Assets] there is a {asset.Type.Name} '{asset.Path}' already");
+        here.Add(asset);
+        _all.Add(asset);
+    }
+
+    private sealed class Asset(string path, Type type, Func<object> make)
+    {
+        private readonly Lazy<object> _value = new(make);
+
+        public string Path => path;
+
+        public Type Type => type;
+
+        public object Value
+        {
+            get
+            {
+                try
+                {
+                    return _value.Value;
+                }
+                catch (Exception exception)
+                {
+                    throw new InvalidOperationException($"[Assets] '{path}' can't be made: {exception.Message}", exception);
+                }
+            }
+        }
+    }
+}

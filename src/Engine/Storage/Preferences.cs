@@ -1,0 +1,163 @@
+using System.Text;
+using Engine.Logging;
+using Engine.Loop;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+
+namespace Engine.Storage;
+
+/// <summary>
+/// Small values that survive the program: settings, counters, the last open tab. They stand in one small file that is
+/// written with every change; a long text gets a file of its own, so that the others stay quick to write.
+/// </summary>
+public sealed class Preferences : LoopModule
+{
+    private const string FileName = "preferences.json";
+    private const int LongText = 4096;
+    private const double SecondsBetweenLateWrites = 30;
+
+    private DataFolder _folder = null!;
+    private SortedDictionary<string, JValue>? _values;
+    private bool _isChanged;
+    private bool _mayWrite = true;
+    private bool _hasFailed;
+    private double _nextLateWrite;
+
+    private SortedDictionary<string, JValue> Values => _values ??= Load();
+
+    private string FilePath => _folder.Combine(FileName);
+
+    public bool Has(string key) => Values.ContainsKey(key);
+
+    public int GetInt(string key, int missing = 0) =>
+        Values.GetValueOrDefault(key) is { Value: long and >= int.MinValue and <= int.MaxValue } found ? (int)found : missing;
+
+    public float GetFloat(string key, float missing = 0) =>
+        Values.GetValueOrDefault(key) is { Type: JTokenType.Float or JTokenType.Integer } found ? (float)found : missing;
+
+    public string GetString(string key, string missing = "")
+    {
+        if (Values.GetValueOrDefault(key) is not { } found)
+            return missing;
+        if (found.Type == JTokenType.String)
+            return (string)found!;
+        return found.Type == JTokenType.Null ? ReadLong(key) ?? missing : missing;
+    }
+
+    /// <param name="isHot">The value changes all the time: it is enough to write it now and then and at the end.</param>
+    public void Set(string key, int value, bool isHot = false) => Set(key, new JValue(value), isHot);
+
+    /// <inheritdoc cref="Set(string,int,bool)"/>
+    public void Set(string key, float value, bool isHot = false) => Set(key, new JValue(value), isHot);
+
+    /// <inheritdoc cref="Set(string,int,bool)"/>
+    public void Set(string key, string value, bool isHot = false)
+    {
+        if (value.Length < LongText)
+        {
+            Set(key, new JValue(value), isHot);
+            return;
+        }
+
+        // The entry without a value says that there is a file; it changes only the first time.
+        if (Try(() => SafeFile.Write(LongPath(key), Encoding.UTF8.GetBytes(value), toDisk: false))
+            && Values.GetValueOrDefault(key) is not { Type: JTokenType.Null })
+            Set(key, JValue.CreateNull(), isHot);
+    }
+
+    public void Remove(string key)
+    {
+        if (!Values.Remove(key, out var old))
+            return;
+        _isChanged = true;
+        Flush();
+        if (old.Type == JTokenType.Null)
+            Try(() => File.Delete(LongPath(key)));
+    }
+
+    /// <summary>Writes what has changed. A failure is logged, and tried again with the next change.</summary>
+    public void Flush()
+    {
+        if (!_isChanged || !_mayWrite)
+            return;
+        var text = JsonConvert.SerializeObject(Values, Formatting.Indented);
+        _isChanged = !Try(() => SafeFile.Write(FilePath, Encoding.UTF8.GetBytes(text)));
+    }
+
+    protected override void OnAttached()
+    {
+        _folder = Loop.Module<DataFolder>();
+        Loop.Quitting += Flush;
+        Loop.PauseChanged += _ => Flush();
+        Loop.On(LoopPhase.EndOfFrame, () =>
+        {
+            if (!_isChanged || Loop.Clock.UnscaledTime < _nextLateWrite)
+                return;
+            _nextLateWrite = Loop.Clock.UnscaledTime + SecondsBetweenLateWrites;
+            Flush();
+        });
+    }
+
+    protected override void OnClosed() => Flush();
+
+    private void Set(string key, JValue value, bool isHot)
+    {
+        var old = Values.GetValueOrDefault(key);
+        Values[key] = value;
+        _isChanged = true;
+        if (!isHot)
+            Flush();
+        if (old is { Type: JTokenType.Null } && value.Type != JTokenType.Null)
+            Try(() => File.Delete(LongPath(key)));
+    }
+
+    private string LongPath(string key) => _folder.Combine($"preferences.{Uri.EscapeDataString(key)}");
+
+    private string? ReadLong(string key)
+    {
+        string? text = null;
+        Try(() => text = File.ReadAllText(LongPath(key)));
+        return text;
+    }
+
+    private SortedDictionary<string, JValue> Load()
+    {
+        var values = new SortedDictionary<string, JValue>(StringComparer.Ordinal);
+        if (!File.Exists(FilePath))
+            return values;
+        try
+        {
+            using var reader = new JsonTextReader(new StreamReader(FilePath)) { DateParseHandling = DateParseHandling.None };
+            foreach (var (key, value) in JObject.Load(reader))
+                values[key] = (JValue)value!;
+            return values;
+        }
+        catch (Exception exception)
+        {
+            values.Clear();
+            // Where the old file can't be moved out of the way, the new values live in memory only.
+            string? aside = null;
+            _mayWrite = Try(() => aside = SafeFile.SetAside(FilePath));
+            Log.Error($"[Preferences] {FilePath} can't be read and is kept as {aside ?? "it is"}: {exception.Message}");
+            return values;
+        }
+    }
+
+    private bool Try(Action fileWork)
+    {
+        try
+        {
+            fileWork();
+            _hasFailed = false;
+            return true;
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            // A full disk stays full for a while: once is enough to know.
+            if (!_hasFailed)
+                Log.Error($"[Preferences] {exception.Message}");
+            _hasFailed = true;
+            return false;
+        }
+    }
+}

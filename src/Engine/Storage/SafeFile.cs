@@ -1,0 +1,33 @@
+namespace Engine.Storage;
+
+/// <summary>Writes that survive a crash at any moment, and room for files that nobody can read.</summary>
+public static class SafeFile
+{
+    /// <summary>Replaces the file in one step: whoever reads it finds the old content or the new, never half.</summary>
+    /// <param name="toDisk">Wait until the disk has it, so that it also survives a power cut.</param>
+    public static void Write(string path, ReadOnlySpan<byte> content, bool toDisk = true)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
+        var unfinished = path + ".tmp";
+        using (var file = new FileStream(unfinished, FileMode.Create, FileAccess.Write, FileShare.None, bufferSize: 0))
+        {
+            file.Write(content);
+            file.Flush(toDisk);
+        }
+
+        File.Move(unfinished, path, overwrite: true);
+    }
+
+    /// <summary>Renames a file that shall not be overwritten: "game" becomes "game.damaged", then "game.damaged2".</summary>
+    /// <returns>The new path; null if there was no such file.</returns>
+    public static string? SetAside(string path, string word = "damaged")
+    {
+        if (!File.Exists(path))
+            return null;
+        var aside = $"{path}.{word}";
+        for (var number = 2; Path.Exists(aside); number++)
+            aside = $"{path}.{word}{number}";
+        File.Move(path, aside);
+        return aside;
+    }
+}

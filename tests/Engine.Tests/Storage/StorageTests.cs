@@ -1,0 +1,112 @@
+using Engine.Logging;
+using Engine.Loop;
+using Engine.Storage;
+
+namespace Engine.Tests.Storage;
+
+public sealed class StorageTests : IDisposable
+{
+    private readonly string _folder = Directory.CreateTempSubdirectory().FullName;
+    private GameLoop _loop = new(new DateTime(2030, 1, 1));
+
+    public StorageTests() => _loop.Module<DataFolder>().Path = _folder;
+
+    private Preferences Preferences => _loop.Module<Preferences>();
+
+    public void Dispose()
+    {
+        _loop.Dispose();
+        Directory.Delete(_folder, recursive: true);
+    }
+
+    [Fact]
+    public void Preferences_of_every_kind_are_there_after_a_restart_without_a_goodbye()
+    {
+        var copy = new string('x', 300_000);
+        Preferences.Set("tab", 2);
+        Preferences.Set("volume", 0.5f);
+        Preferences.Set("when", "2030-01-01T00:00:00Z");
+        Preferences.Set("SaveData", copy);
+        var written = File.ReadAllBytes(Path.Combine(_folder, "preferences.json"));
+        Restart();
+        Assert.Equal(written, File.ReadAllBytes(Path.Combine(_folder, "preferences.json")));
+
+        Assert.Equal((2, 0.5f, "2030-01-01T00:00:00Z", copy.Length), (Preferences.GetInt("tab"),
+            Preferences.GetFloat("volume"), Preferences.GetString("when"), Preferences.GetString("SaveData").Length));
+        Assert.Equal((7, false), (Preferences.GetInt("volume", 7), Preferences.Has("other")));
+
+        Preferences.Set("SaveData", "");
+        Assert.Equal("", Preferences.GetString("SaveData"));
+        Assert.Single(Directory.GetFiles(_folder));
+    }
+
+    [Fact]
+    public void A_hot_counter_is_written_now_and_then_and_at_the_end()
+    {
+        var file = Path.Combine(_folder, "preferences.json");
+        Preferences.Set("seconds", 1, isHot: true);
+        Assert.False(File.Exists(file));
+        _loop.RunVirtual(0.1);
+        Assert.True(File.Exists(file));
+        Preferences.Set("seconds", 2, isHot: true);
+        Restart();
+        Assert.Equal(2, Preferences.GetInt("seconds"));
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("{ \"tab\": 1, \"vol")]
+    [InlineData("[1, 2]")]
+    [InlineData("{ \"tab\": { \"deep\": 1 } }")]
+    public void Damaged_preferences_are_kept_aside_and_reported(string content)
+    {
+        File.WriteAllText(Path.Combine(_folder, "preferences.json"), content);
+        var errors = Errors(() => Preferences.Set("tab", 3));
+        Assert.Contains("preferences.json.damaged", Assert.Single(errors));
+        Assert.Equal(content, File.ReadAllText(Path.Combine(_folder, "preferences.json.damaged")));
+        Restart();
+        Assert.Equal(3, Preferences.GetInt("tab"));
+    }
+
+    [Fact]
+    public void An_asset_is_made_once_when_wanted_and_listed_in_order()
+    {
+        var assets = _loop.Module<Assets>();
+        var made = new List<string>();
+        foreach (var path in new[] { "Goods/Wood", "Goods/Rare/Gem", "GoodsOld/Mud", "Goods/Clay" })
+        {
+            assets.Add(path, () =>
+            {
+                made.Add(path);
+                return new Version(made.Count, 0);
+            });
+        }
+
+        assets.Add("Goods/Wood", "an icon");
+        Assert.Same(assets.Get<Version>("Goods/Clay"), assets.Get<ICloneable>("Goods/Clay"));
+        Assert.Equal([2, 3, 1], assets.GetAll<Version>("Goods").Select(asset => asset.Major));
+        Assert.Equal(["Goods/Clay", "Goods/Wood", "Goods/Rare/Gem"], made);
+        Assert.Equal("an icon", assets.Get<string>("Goods/Wood"));
+        var fault = Assert.Throws<KeyNotFoundException>(() => assets.Get<Exception>("Goods/Wood"));
+        Assert.Contains("is a Version and a String", fault.Message);
+    }
+
+    private static List<string> Errors(Action act)
+    {
+        var errors = new List<string>();
+        void Hear(LogRecord record) => errors.Add(record.Text);
+        Log.Written += Hear;
+        Log.ToConsole = false;
+        act();
+        Log.ToConsole = true;
+        Log.Written -= Hear;
+        return errors;
+    }
+
+    private void Restart()
+    {
+        _loop.Dispose();
+        _loop = new GameLoop(new DateTime(2030, 1, 1));
+        _loop.Module<DataFolder>().Path = _folder;
+    }
+}
