@@ -1,0 +1,55 @@
+namespace Engine.Entities;
+
+public enum ComponentChange
+{
+    /// <summary>Added or replaced.</summary>
+    Added,
+    Removed,
+}
+
+/// <summary>
+/// Remembers which entities changed until somebody has dealt with them: each once, whatever happened to it. Those that
+/// are destroyed meanwhile drop out.
+/// </summary>
+public sealed class Collector<TEntity> where TEntity : Entity
+{
+    private readonly EntitySet<TEntity> _collected = new();
+    private readonly Matcher<TEntity> _matcher;
+    private readonly ComponentChange _change;
+    private bool _isActive = true;
+
+    internal Collector(Matcher<TEntity> matcher, ComponentChange change)
+    {
+        _matcher = matcher;
+        _change = change;
+    }
+
+    public int Count => _collected.Count;
+
+    public void Activate() => _isActive = true;
+
+    /// <summary>Stops collecting and forgets what was collected.</summary>
+    public void Deactivate()
+    {
+        _isActive = false;
+        Clear();
+    }
+
+    public void Clear() => _collected.Clear();
+
+    public List<TEntity>.Enumerator GetEnumerator() => _collected.GetEnumerator();
+
+    internal void Collect(TEntity entity, ComponentChange change)
+    {
+        if (!_isActive || change != _change || !entity.IsEnabled)
+            return;
+        if (change == ComponentChange.Removed || _matcher.Matches(entity))
+            _collected.Add(entity);
+    }
+
+    internal void Drop(TEntity entity)
+    {
+        if (_collected.Count > 0)
+            _collected.Remove(entity);
+    }
+}

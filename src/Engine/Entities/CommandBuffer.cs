@@ -1,0 +1,48 @@
+namespace Engine.Entities;
+
+/// <summary>Orders that are given at any time and carried out by a system at its turn.</summary>
+public class CommandBuffer
+{
+    private readonly Dictionary<Type, object> _commands = [];
+
+    /// <summary>Queues a new command; the caller fills it in.</summary>
+    public T Create<T>() where T : class, new()
+    {
+        var command = new T();
+        CommandsOf<T>().Add(command);
+        return command;
+    }
+
+    /// <summary>The commands since the last clearing, in the order in which they were given.</summary>
+    public IReadOnlyList<T> GetCommands<T>() where T : class, new() => CommandsOf<T>();
+
+    public void Clear<T>() where T : class, new() => CommandsOf<T>().Clear();
+
+    private List<T> CommandsOf<T>()
+    {
+        if (!_commands.TryGetValue(typeof(T), out var commands))
+            _commands.Add(typeof(T), commands = new List<T>());
+        return (List<T>)commands;
+    }
+}
+
+/// <summary>Carries out one kind of command in the update phase.</summary>
+public abstract class CommandSystem<T>(CommandBuffer buffer) : IUpdateSystem where T : class, new()
+{
+    public void Update()
+    {
+        var commands = buffer.GetCommands<T>();
+        try
+        {
+            // A command may give another one of its kind: the list grows while it is walked.
+            for (var i = 0; i < commands.Count; i++)
+                Execute(commands[i]);
+        }
+        finally
+        {
+            buffer.Clear<T>();
+        }
+    }
+
+    protected abstract void Execute(T command);
+}

@@ -1,0 +1,218 @@
+namespace Engine.Entities;
+
+/// <summary>A world of entities: makes them, pools their components, and keeps groups and indices up to date.</summary>
+public abstract class Context(ContextInfo info)
+{
+    private readonly Stack<IComponent>?[] _pools = new Stack<IComponent>?[info.ComponentNames.Count];
+
+    public ContextInfo Info { get; } = info;
+
+    /// <summary>The number of living entities.</summary>
+    public abstract int Count { get; }
+
+    public abstract void DestroyAllEntities();
+
+    public abstract void ResetCreationIndex();
+
+    /// <summary>Back to the state of a new context; its groups and indices stay, empty.</summary>
+    public virtual void Reset()
+    {
+        DestroyAllEntities();
+        ResetCreationIndex();
+    }
+
+    internal IComponent CreateComponent(int index, Type type) =>
+        TakeFromPool(index) ?? (IComponent)Activator.CreateInstance(type)!;
+
+    internal IComponent? TakeFromPool(int index) =>
+        _pools[index] is { } pool && pool.TryPop(out var component) ? component : null;
+
+    internal void GiveToPool(int index, IComponent component) => (_pools[index] ??= new()).Push(component);
+
+    internal abstract void OnAdded(Entity entity, int index, IComponent component);
+
+    internal abstract void OnReplaced(Entity entity, int index, IComponent previous, IComponent component);
+
+    internal abstract void OnRemoved(Entity entity, int index, IComponent component);
+
+    internal abstract void OnDestroyed(Entity entity);
+
+    internal abstract void OnReleased(Entity entity);
+}
+
+public abstract class Context<TEntity> : Context where TEntity : Entity<TEntity>
+{
+    private readonly Func<EntityId, TEntity> _newEntity;
+    private readonly Stack<TEntity> _reusable = new();
+    private readonly EntitySet<TEntity> _entities = new();
+    private readonly Dictionary<Matcher<TEntity>, Group<TEntity>> _groups = [];
+    private readonly List<Collector<TEntity>> _collectors = [];
+    private readonly Watchers[] _watchers;
+    private int _slots;
+    private int _nextCreationIndex;
+
+    protected Context(ContextInfo info, Func<EntityId, TEntity> newEntity) : base(info)
+    {
+        _newEntity = newEntity;
+        _watchers = new Watchers[info.ComponentNames.Count];
+        for (var i = 0; i < _watchers.Length; i++)
+            _watchers[i] = new Watchers();
+    }
+
+    public event Action<TEntity>? EntityCreated;
+
+    public event Action<TEntity>? EntityDestroyed;
+
+    public override int Count => _entities.Count;
+
+    public TEntity CreateEntity()
+    {
+        if (!_reusable.TryPop(out var entity))
+            entity = _newEntity(new EntityId(_slots++, _nextCreationIndex));
+        entity.Enable(this, new EntityId(entity.Id.Slot, _nextCreationIndex++));
+        _entities.Add(entity);
+        EntityCreated?.Invoke(entity);
+        return entity;
+    }
+
+    /// <summary>A new entity with copies of the components at these indices.</summary>
+    public TEntity CloneEntity(TEntity entity, bool replaceExisting, int[] indices)
+    {
+        var clone = CreateEntity();
+        entity.CopyTo(clone, replaceExisting, indices);
+        return clone;
+    }
+
+    /// <summary>All living entities in the order of their creation.</summary>
+    public TEntity[] GetEntities() => _entities.ToArray();
+
+    /// <summary>The live group of entities that the matcher fits. Equal matchers share one group.</summary>
+    public Group<TEntity> GetGroup(Matcher<TEntity> matcher)
+    {
+        if (_groups.TryGetValue(matcher, out var group))
+            return group;
+        group = new Group<TEntity>(matcher, _entities);
+        _groups.Add(matcher, group);
+        foreach (var index in matcher.Indices)
+            _watchers[index].Groups.Add(group);
+        return group;
+    }
+
+    /// <summary>Gathers entities on which a component that the matcher names is added, replaced or removed.</summary>
+    public Collector<TEntity> CreateCollector(Matcher<TEntity> matcher, ComponentChange change = ComponentChange.Added)
+    {
+        var collector = new Collector<TEntity>(matcher, change);
+        _collectors.Add(collector);
+        foreach (var index in matcher.WantedIndices)
+            _watchers[index].Collectors.Add(collector);
+        return collector;
+    }
+
+    public void AddEntityIndex(EntityIndex<TEntity> entityIndex)
+    {
+        if (_watchers[entityIndex.Id].Index is not null)
+        {
+            throw new EntityException($"{Info.Name} has an index {entityIndex.Id} already!",
+                "A component can be the key of one index.");
+        }
+
+        _watchers[entityIndex.Id].Index = entityIndex;
+        foreach (var entity in _entities)
+        {
+            if (entity.HasComponent(entityIndex.Id))
+                entityIndex.Add(entity, entity.GetComponent(entityIndex.Id));
+        }
+    }
+
+    public EntityIndex<TEntity> GetEntityIndex(int id) =>
+        _watchers[id].Index ?? throw new EntityException($"{Info.Name} has no index {id}!",
+            "Add the index before you look into it.");
+
+    public override void DestroyAllEntities()
+    {
+        foreach (var entity in _entities.ToArray())
+        {
+            // The end of one may have been the end of others.
+            if (entity.IsEnabled)
+                entity.Destroy();
+        }
+    }
+
+    public override void ResetCreationIndex() => _nextCreationIndex = 0;
+
+    public override void Reset()
+    {
+        base.Reset();
+        EntityCreated = null;
+        EntityDestroyed = null;
+    }
+
+    internal override void OnAdded(Entity entity, int index, IComponent component)
+    {
+        var (own, watchers) = ((TEntity)entity, _watchers[index]);
+        watchers.Refresh(own);
+        watchers.Collect(own, ComponentChange.Added);
+        watchers.Index?.Add(own, component);
+    }
+
+    internal override void OnReplaced(Entity entity, int index, IComponent previous, IComponent component)
+    {
+        var (own, watchers) = ((TEntity)entity, _watchers[index]);
+        watchers.Collect(own, ComponentChange.Added);
+        if (watchers.Index is not { } entityIndex)
+            return;
+        entityIndex.Remove(own, previous);
+        entityIndex.Add(own, component);
+    }
+
+    internal override void OnRemoved(Entity entity, int index, IComponent component)
+    {
+        var (own, watchers) = ((TEntity)entity, _watchers[index]);
+        watchers.Refresh(own);
+        watchers.Collect(own, ComponentChange.Removed);
+        watchers.Index?.Remove(own, component);
+    }
+
+    internal override void OnDestroyed(Entity entity)
+    {
+        var own = (TEntity)entity;
+        _entities.Remove(own);
+        foreach (var collector in _collectors)
+            collector.Drop(own);
+        EntityDestroyed?.Invoke(own);
+    }
+
+    internal override void OnReleased(Entity entity) => _reusable.Push((TEntity)entity);
+
+    /// <summary>For flags that one entity of the context carries: marks a new one, or destroys the present one.</summary>
+    protected void SetUnique(TEntity? present, bool value, Action<TEntity> mark)
+    {
+        if (present is not null == value)
+            return;
+        if (present is null)
+            mark(CreateEntity());
+        else
+            present.Destroy();
+    }
+
+    /// <summary>What follows the changes of one component.</summary>
+    private sealed class Watchers
+    {
+        public readonly List<Group<TEntity>> Groups = [];
+        public readonly List<Collector<TEntity>> Collectors = [];
+
+        public EntityIndex<TEntity>? Index { get; set; }
+
+        public void Refresh(TEntity entity)
+        {
+            foreach (var group in Groups)
+                group.Refresh(entity);
+        }
+
+        public void Collect(TEntity entity, ComponentChange change)
+        {
+            foreach (var collector in Collectors)
+                collector.Collect(entity, change);
+        }
+    }
+}

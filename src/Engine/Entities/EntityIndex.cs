@@ -1,0 +1,72 @@
+namespace Engine.Entities;
+
+/// <summary>Finds entities by a value of one of their components.</summary>
+/// <param name="id">The index of the component that holds the key.</param>
+public abstract class EntityIndex<TEntity>(int id) where TEntity : Entity
+{
+    public int Id { get; } = id;
+
+    internal abstract void Add(TEntity entity, IComponent component);
+
+    internal abstract void Remove(TEntity entity, IComponent component);
+}
+
+/// <summary>At most one entity for a key.</summary>
+public sealed class PrimaryEntityIndex<TEntity, TKey>(int id, Func<IComponent, TKey> getKey) : EntityIndex<TEntity>(id)
+    where TEntity : Entity
+    where TKey : notnull
+{
+    private readonly Dictionary<TKey, TEntity> _entities = [];
+
+    public TEntity? GetEntity(TKey key) => _entities.GetValueOrDefault(key);
+
+    internal override void Add(TEntity entity, IComponent component)
+    {
+        var key = getKey(component);
+        if (!_entities.TryAdd(key, entity))
+        {
+            throw new EntityException($"Cannot add {entity} to the index: the key '{key}' belongs to {_entities[key]}!",
+                "Look the key up before you use it for another entity.");
+        }
+
+        entity.Retain(this);
+    }
+
+    internal override void Remove(TEntity entity, IComponent component)
+    {
+        var key = getKey(component);
+        // An entity whose key was refused isn't in here; the key belongs to another one.
+        if (_entities.GetValueOrDefault(key) != entity)
+            return;
+        _entities.Remove(key);
+        entity.Release(this);
+    }
+}
+
+/// <summary>Any number of entities for a key.</summary>
+public sealed class MultiEntityIndex<TEntity, TKey>(int id, Func<IComponent, TKey> getKey) : EntityIndex<TEntity>(id)
+    where TEntity : Entity
+    where TKey : notnull
+{
+    private readonly Dictionary<TKey, EntitySet<TEntity>> _entities = [];
+
+    /// <summary>The living set of the key: it follows later changes, and is the same one for every caller.</summary>
+    public EntitySet<TEntity> GetEntities(TKey key)
+    {
+        if (!_entities.TryGetValue(key, out var entities))
+            _entities.Add(key, entities = new EntitySet<TEntity>());
+        return entities;
+    }
+
+    internal override void Add(TEntity entity, IComponent component)
+    {
+        if (GetEntities(getKey(component)).Add(entity))
+            entity.Retain(this);
+    }
+
+    internal override void Remove(TEntity entity, IComponent component)
+    {
+        if (GetEntities(getKey(component)).Remove(entity))
+            entity.Release(this);
+    }
+}

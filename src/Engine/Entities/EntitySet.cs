@@ -1,0 +1,83 @@
+using System.Collections;
+
+namespace Engine.Entities;
+
+/// <summary>Entities in the order of their creation, whatever the order in which they came in.</summary>
+public sealed class EntitySet<TEntity> : IReadOnlyCollection<TEntity> where TEntity : Entity
+{
+    private readonly List<TEntity> _items = [];
+    private TEntity[]? _snapshot;
+
+    internal EntitySet()
+    {
+    }
+
+    public int Count => _items.Count;
+
+    public TEntity this[int index] => _items[index];
+
+    public bool Contains(TEntity entity) => Find(entity) >= 0;
+
+    /// <summary>The same array until the set changes. Don't write to it.</summary>
+    public TEntity[] ToArray() => _snapshot ??= [.. _items];
+
+    public void CopyTo(List<TEntity> buffer)
+    {
+        buffer.Clear();
+        buffer.AddRange(_items);
+    }
+
+    public List<TEntity>.Enumerator GetEnumerator() => _items.GetEnumerator();
+
+    IEnumerator<TEntity> IEnumerable<TEntity>.GetEnumerator() => GetEnumerator();
+
+    IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
+
+    internal bool Add(TEntity entity)
+    {
+        var at = Find(entity);
+        if (at >= 0)
+            return false;
+        _items.Insert(~at, entity);
+        _snapshot = null;
+        return true;
+    }
+
+    internal bool Remove(TEntity entity)
+    {
+        var at = Find(entity);
+        if (at < 0)
+            return false;
+        _items.RemoveAt(at);
+        _snapshot = null;
+        return true;
+    }
+
+    internal void Clear()
+    {
+        _items.Clear();
+        _snapshot = null;
+    }
+
+    private int Find(TEntity entity)
+    {
+        var (low, high) = (0, _items.Count - 1);
+        var wanted = entity.CreationIndex;
+        // Most entities come in as the youngest.
+        if (high < 0 || _items[high].CreationIndex < wanted)
+            return ~_items.Count;
+        while (low <= high)
+        {
+            var middle = (low + high) >> 1;
+            var found = _items[middle].CreationIndex;
+            if (found == wanted)
+                return middle;
+            if (found < wanted)
+                low = middle + 1;
+            else
+                high = middle - 1;
+        }
+
+        return ~low;
+    }
+}

@@ -1,0 +1,45 @@
+namespace Engine.Entities;
+
+/// <summary>A rule of the world. It implements the interface of each phase of the frame in which it has work.</summary>
+public interface ISystem;
+
+public interface IInitializeSystem : ISystem
+{
+    void Initialize();
+}
+
+public interface IUpdateSystem : ISystem
+{
+    void Update();
+}
+
+public interface IFixedUpdateSystem : ISystem
+{
+    void FixedUpdate();
+}
+
+public interface ILateUpdateSystem : ISystem
+{
+    void LateUpdate();
+}
+
+/// <summary>Works at the very end of the frame's rules, when destroyed entities go.</summary>
+public interface ICleanupSystem : ISystem
+{
+    void Cleanup();
+}
+
+public interface ITearDownSystem : ISystem
+{
+    void TearDown();
+}
+
+/// <summary>Collects changes while it is active.</summary>
+public interface IReactiveSystem : ISystem
+{
+    void Activate();
+
+    void Deactivate();
+
+    void Clear();
+}

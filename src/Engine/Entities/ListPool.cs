@@ -1,0 +1,48 @@
+namespace Engine.Entities;
+
+/// <summary>
+/// Lists for a moment's use. <c>using var _ = ListPool&lt;T&gt;.Get(out var list);</c> gives the list back, emptied.
+/// </summary>
+public static class ListPool<T>
+{
+    [ThreadStatic]
+    private static Stack<Loan>? t_free;
+
+    public static ListLease<T> Get(out List<T> list)
+    {
+        var loan = t_free is { } free && free.TryPop(out var used) ? used : new Loan();
+        list = loan.List;
+        return new ListLease<T>(loan);
+    }
+
+    internal sealed class Loan
+    {
+        public readonly List<T> List = [];
+
+        public int Turn { get; private set; }
+
+        public void End(int turn)
+        {
+            // A handle that was copied and disposed twice must not give away a list that has a new owner.
+            if (turn != Turn)
+                return;
+            Turn++;
+            List.Clear();
+            (t_free ??= new()).Push(this);
+        }
+    }
+}
+
+public readonly struct ListLease<T> : IDisposable
+{
+    private readonly ListPool<T>.Loan? _loan;
+    private readonly int _turn;
+
+    internal ListLease(ListPool<T>.Loan loan)
+    {
+        _loan = loan;
+        _turn = loan.Turn;
+    }
+
+    public void Dispose() => _loan?.End(_turn);
+}

@@ -1,0 +1,43 @@
+namespace Engine.Entities;
+
+/// <summary>Callbacks that hang on an entity. An event system calls them, in the order in which they were added.</summary>
+public abstract class ListenerComponent<TDelegate> : IComponent, IDisposable where TDelegate : Delegate
+{
+    private TDelegate? _delegate;
+
+    /// <summary>Never changes itself: a list that is being called stays as it was.</summary>
+    public TDelegate? Delegate => _delegate;
+
+    public bool IsEmpty => _delegate is null;
+
+    public void Add(TDelegate callback) =>
+        Swap(callback, static (all, one) => (TDelegate)System.Delegate.Combine(all, one));
+
+    /// <summary>Takes the last equal callback out.</summary>
+    public void Remove(TDelegate callback) =>
+        Swap(callback, static (all, one) => (TDelegate?)System.Delegate.Remove(all, one));
+
+    public virtual void Dispose()
+    {
+        _delegate = null;
+        GC.SuppressFinalize(this);
+    }
+
+    private void Swap(TDelegate callback, Func<TDelegate?, TDelegate, TDelegate?> change)
+    {
+        TDelegate? before;
+        do
+        {
+            before = _delegate;
+        }
+        while (Interlocked.CompareExchange(ref _delegate, change(before, callback), before) != before);
+    }
+}
+
+internal sealed class ListenerSubscription<TDelegate>(
+    int creationIndex, TDelegate value, Action<int, TDelegate> unsubscribe) : IDisposable where TDelegate : Delegate
+{
+    private Action<int, TDelegate>? _unsubscribe = unsubscribe;
+
+    public void Dispose() => Interlocked.Exchange(ref _unsubscribe, null)?.Invoke(creationIndex, value);
+}

@@ -1,0 +1,116 @@
+namespace Engine.Entities;
+
+/// <summary>
+/// Describes entities by their components: all of some, at least one of others, none of others again. Two matchers that
+/// ask for the same are equal.
+/// </summary>
+public sealed class Matcher<TEntity> : IEquatable<Matcher<TEntity>> where TEntity : Entity
+{
+    private readonly int[] _allOf;
+    private readonly int[] _anyOf;
+    private readonly int[] _noneOf;
+    private readonly IReadOnlyList<string>? _names;
+    private readonly int _hash;
+
+    private Matcher(IEnumerable<int> allOf, IEnumerable<int> anyOf, IEnumerable<int> noneOf, IReadOnlyList<string>? names)
+    {
+        _allOf = Sort(allOf);
+        _anyOf = Sort(anyOf);
+        _noneOf = Sort(noneOf);
+        _names = names;
+        var hash = new HashCode();
+        foreach (var set in (int[][])[_allOf, _anyOf, _noneOf])
+        {
+            hash.Add(set.Length);
+            foreach (var index in set)
+                hash.Add(index);
+        }
+
+        _hash = hash.ToHashCode();
+
+        static int[] Sort(IEnumerable<int> indices) => [.. indices.Distinct().Order()];
+    }
+
+    public IReadOnlyList<int> AllOfIndices => _allOf;
+
+    public IReadOnlyList<int> AnyOfIndices => _anyOf;
+
+    public IReadOnlyList<int> NoneOfIndices => _noneOf;
+
+    /// <summary>Every component whose coming or going can change the answer.</summary>
+    internal IEnumerable<int> Indices => WantedIndices.Concat(_noneOf).Distinct();
+
+    internal IEnumerable<int> WantedIndices => _allOf.Concat(_anyOf).Distinct();
+
+    /// <summary>The matcher of a single component.</summary>
+    public static Matcher<TEntity> Of(int index, IReadOnlyList<string> names) => new([index], [], [], names);
+
+    public static Matcher<TEntity> All(params int[] indices) => new(indices, [], [], null);
+
+    public static Matcher<TEntity> All(params Matcher<TEntity>[] matchers) =>
+        new(Singles(matchers), [], [], Names(matchers));
+
+    public static Matcher<TEntity> Any(params int[] indices) => new([], indices, [], null);
+
+    public static Matcher<TEntity> Any(params Matcher<TEntity>[] matchers) =>
+        new([], Singles(matchers), [], Names(matchers));
+
+    /// <summary>The same matcher that also wants at least one of these.</summary>
+    public Matcher<TEntity> AnyOf(params Matcher<TEntity>[] matchers) =>
+        new(_allOf, _anyOf.Concat(Singles(matchers)), _noneOf, _names ?? Names(matchers));
+
+    /// <summary>The same matcher that leaves out whoever has one of these.</summary>
+    public Matcher<TEntity> NoneOf(params Matcher<TEntity>[] matchers) =>
+        new(_allOf, _anyOf, _noneOf.Concat(Singles(matchers)), _names ?? Names(matchers));
+
+    public bool Matches(TEntity entity)
+    {
+        foreach (var index in _allOf)
+        {
+            if (!entity.HasComponent(index))
+                return false;
+        }
+
+        foreach (var index in _noneOf)
+        {
+            if (entity.HasComponent(index))
+                return false;
+        }
+
+        foreach (var index in _anyOf)
+        {
+            if (entity.HasComponent(index))
+                return true;
+        }
+
+        return _anyOf.Length == 0;
+    }
+
+    public bool Equals(Matcher<TEntity>? other) =>
+        ReferenceEquals(this, other)
+        || (other is not null && _hash == other._hash && _allOf.AsSpan().SequenceEqual(other._allOf)
+            && _anyOf.AsSpan().SequenceEqual(other._anyOf) && _noneOf.AsSpan().SequenceEqual(other._noneOf));
+
+    public override bool Equals(object? obj) => Equals(obj as Matcher<TEntity>);
+
+    public override int GetHashCode() => _hash;
+
+    public override string ToString()
+    {
+        return string.Join(".", new[] { Text("AllOf", _allOf), Text("AnyOf", _anyOf), Text("NoneOf", _noneOf) }
+            .Where(text => text.Length > 0));
+
+        string Text(string name, int[] set) => set.Length == 0
+            ? ""
+            : $"{name}({string.Join(", ", set.Select(index => _names?[index] ?? index.ToString()))})";
+    }
+
+    private static IEnumerable<int> Singles(Matcher<TEntity>[] matchers) => matchers.Select(static matcher =>
+        matcher.Indices.Count() == 1
+            ? matcher.Indices.First()
+            : throw new EntityException($"{matcher} stands for more than one component!",
+                "Combine the matchers of single components."));
+
+    private static IReadOnlyList<string>? Names(Matcher<TEntity>[] matchers) =>
+        matchers.Select(static matcher => matcher._names).FirstOrDefault(static names => names is not null);
+}

@@ -1,0 +1,61 @@
+namespace Engine.Entities;
+
+/// <summary>
+/// Reacts to changed entities: the subclass says which changes it collects, which entities still qualify when the pass
+/// runs, and what to do with them.
+/// </summary>
+public abstract class ReactiveSystemBase<TEntity> : IReactiveSystem where TEntity : Entity<TEntity>
+{
+    private readonly Collector<TEntity> _collector;
+
+    /// <summary>Asks <see cref="GetTrigger"/> before the subclass's own constructor has run.</summary>
+    protected ReactiveSystemBase(Context<TEntity> context) => _collector = GetTrigger(context);
+
+    protected ReactiveSystemBase(Collector<TEntity> collector) => _collector = collector;
+
+    public virtual void Activate() => _collector.Activate();
+
+    public virtual void Deactivate() => _collector.Deactivate();
+
+    public virtual void Clear() => _collector.Clear();
+
+    protected abstract Collector<TEntity> GetTrigger(Context<TEntity> context);
+
+    /// <summary>Tested when the pass runs: the entity may have changed again since it was collected.</summary>
+    protected abstract bool Filter(TEntity entity);
+
+    protected abstract void Execute(List<TEntity> entities);
+
+    protected void React()
+    {
+        if (_collector.Count == 0)
+            return;
+        using var _ = ListPool<TEntity>.Get(out var entities);
+        try
+        {
+            foreach (var entity in _collector)
+            {
+                if (!Filter(entity))
+                    continue;
+                entity.Retain(this);
+                entities.Add(entity);
+            }
+
+            _collector.Clear();
+            if (entities.Count > 0)
+                Execute(entities);
+        }
+        finally
+        {
+            foreach (var entity in entities)
+                entity.Release(this);
+        }
+    }
+}
+
+/// <summary>Reacts in the update phase.</summary>
+public abstract class ReactiveSystem<TEntity>(Context<TEntity> context) : ReactiveSystemBase<TEntity>(context),
+    IUpdateSystem where TEntity : Entity<TEntity>
+{
+    public virtual void Update() => React();
+}

@@ -1,0 +1,3 @@
+namespace Game.Ecs.Game.Features.DestroyWhenPlayerStayTime;
+
+public sealed class DestroyWhenPlayerStayTimeValues;

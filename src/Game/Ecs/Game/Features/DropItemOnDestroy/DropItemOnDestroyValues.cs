@@ -1,0 +1,3 @@
+namespace Game.Ecs.Game.Features.DropItemOnDestroy;
+
+public sealed class DropItemOnDestroyValues;

@@ -1,0 +1,3 @@
+namespace Game.Ecs.Game.Features.GiveItemOnDestroy;
+
+public sealed class GiveItemOnDestroyValues;

@@ -1,0 +1,3 @@
+namespace Game.Ecs.Game.Features.SaveDestroyedMapGuid.Components;
+
+public sealed class SaveDestroyedMapGuidValues;

@@ -1,0 +1,7 @@
+using Engine.Entities;
+
+/// <summary>A group of systems that belong together.</summary>
+public class Feature(string name = "") : SystemGroup
+{
+    public override string ToString() => name;
+}

@@ -1,0 +1,15 @@
+using Engine.Entities;
+
+public static class GroupExtensions
+{
+    /// <summary>
+    /// A snapshot to walk while entities change: <c>using var _ = group.GetEntities(out var entities);</c>
+    /// </summary>
+    public static ListLease<TEntity> GetEntities<TEntity>(this Group<TEntity> group, out List<TEntity> entities)
+        where TEntity : Entity
+    {
+        var lease = ListPool<TEntity>.Get(out entities);
+        group.GetEntities(entities);
+        return lease;
+    }
+}

@@ -1,0 +1,429 @@
+// Written by tools/EcsGen from components.txt: change it there.
+#nullable enable
+using Engine.Entities;
+using Game.Ecs.Offers.Components;
+using Game.Ecs.Offers.Components.Flags;
+using Game.Ecs.Offers.Components.Flags.Unique;
+using Game.EcsCore;
+using Game.EcsCore.Common.Components;
+using Game.Models.Offers;
+
+public sealed class OfferEntity(EntityId id) : Entity<OfferEntity>(id), IDestroyedEntity
+{
+    public static readonly ActiveComponent ActiveComponent = new();
+    public static readonly DestroyedComponent DestroyedComponent = new();
+    public static readonly NewComponent NewComponent = new();
+    public static readonly OpenComponent OpenComponent = new();
+    public static readonly PurchasedComponent PurchasedComponent = new();
+    public static readonly StaticComponent StaticComponent = new();
+    public static readonly WaitShowComponent WaitShowComponent = new();
+
+    public AnyActiveListenerComponent AnyActiveListener => (AnyActiveListenerComponent)GetComponent(OfferComponentsLookup.AnyActiveListener);
+
+    public bool HasAnyActiveListener => HasComponent(OfferComponentsLookup.AnyActiveListener);
+
+    public void RemoveAnyActiveListener() => RemoveComponent(OfferComponentsLookup.AnyActiveListener);
+
+    public void AddAnyActiveListener() => AddComponent(OfferComponentsLookup.AnyActiveListener, CreateComponent<AnyActiveListenerComponent>(OfferComponentsLookup.AnyActiveListener));
+
+    public void ReplaceAnyActiveListener() => ReplaceComponent(OfferComponentsLookup.AnyActiveListener, AnyActiveListener);
+
+    public IDisposable SubscribeAnyActive(OnOfferAnyActive value, bool invokeOnSubscribe)
+    {
+        var handle = Subscribe<AnyActiveListenerComponent, OnOfferAnyActive>(OfferComponentsLookup.AnyActiveListener, value, UnsubscribeAnyActive);
+        if (invokeOnSubscribe && HasComponent(OfferComponentsLookup.Active))
+            value(this);
+        return handle;
+    }
+
+    public void UnsubscribeAnyActive(int creationIndex, OnOfferAnyActive value) =>
+        Unsubscribe(OfferComponentsLookup.AnyActiveListener, creationIndex, value);
+
+    public AnyActiveRemovedListenerComponent AnyActiveRemovedListener => (AnyActiveRemovedListenerComponent)GetComponent(OfferComponentsLookup.AnyActiveRemovedListener);
+
+    public bool HasAnyActiveRemovedListener => HasComponent(OfferComponentsLookup.AnyActiveRemovedListener);
+
+    public void RemoveAnyActiveRemovedListener() => RemoveComponent(OfferComponentsLookup.AnyActiveRemovedListener);
+
+    public void AddAnyActiveRemovedListener() => AddComponent(OfferComponentsLookup.AnyActiveRemovedListener, CreateComponent<AnyActiveRemovedListenerComponent>(OfferComponentsLookup.AnyActiveRemovedListener));
+
+    public void ReplaceAnyActiveRemovedListener() => ReplaceComponent(OfferComponentsLookup.AnyActiveRemovedListener, AnyActiveRemovedListener);
+
+    public IDisposable SubscribeAnyActiveRemoved(OnOfferAnyActiveRemoved value, bool invokeOnSubscribe)
+    {
+        var handle = Subscribe<AnyActiveRemovedListenerComponent, OnOfferAnyActiveRemoved>(OfferComponentsLookup.AnyActiveRemovedListener, value, UnsubscribeAnyActiveRemoved);
+        if (invokeOnSubscribe && !HasComponent(OfferComponentsLookup.Active))
+            value(this);
+        return handle;
+    }
+
+    public void UnsubscribeAnyActiveRemoved(int creationIndex, OnOfferAnyActiveRemoved value) =>
+        Unsubscribe(OfferComponentsLookup.AnyActiveRemovedListener, creationIndex, value);
+
+    public AnyOpenListenerComponent AnyOpenListener => (AnyOpenListenerComponent)GetComponent(OfferComponentsLookup.AnyOpenListener);
+
+    public bool HasAnyOpenListener => HasComponent(OfferComponentsLookup.AnyOpenListener);
+
+    public void RemoveAnyOpenListener() => RemoveComponent(OfferComponentsLookup.AnyOpenListener);
+
+    public void AddAnyOpenListener() => AddComponent(OfferComponentsLookup.AnyOpenListener, CreateComponent<AnyOpenListenerComponent>(OfferComponentsLookup.AnyOpenListener));
+
+    public void ReplaceAnyOpenListener() => ReplaceComponent(OfferComponentsLookup.AnyOpenListener, AnyOpenListener);
+
+    public IDisposable SubscribeAnyOpen(OnOfferAnyOpen value, bool invokeOnSubscribe)
+    {
+        var handle = Subscribe<AnyOpenListenerComponent, OnOfferAnyOpen>(OfferComponentsLookup.AnyOpenListener, value, UnsubscribeAnyOpen);
+        if (invokeOnSubscribe && HasComponent(OfferComponentsLookup.Open))
+            value(this);
+        return handle;
+    }
+
+    public void UnsubscribeAnyOpen(int creationIndex, OnOfferAnyOpen value) =>
+        Unsubscribe(OfferComponentsLookup.AnyOpenListener, creationIndex, value);
+
+    public AnyOpenRemovedListenerComponent AnyOpenRemovedListener => (AnyOpenRemovedListenerComponent)GetComponent(OfferComponentsLookup.AnyOpenRemovedListener);
+
+    public bool HasAnyOpenRemovedListener => HasComponent(OfferComponentsLookup.AnyOpenRemovedListener);
+
+    public void RemoveAnyOpenRemovedListener() => RemoveComponent(OfferComponentsLookup.AnyOpenRemovedListener);
+
+    public void AddAnyOpenRemovedListener() => AddComponent(OfferComponentsLookup.AnyOpenRemovedListener, CreateComponent<AnyOpenRemovedListenerComponent>(OfferComponentsLookup.AnyOpenRemovedListener));
+
+    public void ReplaceAnyOpenRemovedListener() => ReplaceComponent(OfferComponentsLookup.AnyOpenRemovedListener, AnyOpenRemovedListener);
+
+    public IDisposable SubscribeAnyOpenRemoved(OnOfferAnyOpenRemoved value, bool invokeOnSubscribe)
+    {
+        var handle = Subscribe<AnyOpenRemovedListenerComponent, OnOfferAnyOpenRemoved>(OfferComponentsLookup.AnyOpenRemovedListener, value, UnsubscribeAnyOpenRemoved);
+        if (invokeOnSubscribe && !HasComponent(OfferComponentsLookup.Open))
+            value(this);
+        return handle;
+    }
+
+    public void UnsubscribeAnyOpenRemoved(int creationIndex, OnOfferAnyOpenRemoved value) =>
+        Unsubscribe(OfferComponentsLookup.AnyOpenRemovedListener, creationIndex, value);
+
+    public AnyStartTimeListenerComponent AnyStartTimeListener => (AnyStartTimeListenerComponent)GetComponent(OfferComponentsLookup.AnyStartTimeListener);
+
+    public bool HasAnyStartTimeListener => HasComponent(OfferComponentsLookup.AnyStartTimeListener);
+
+    public void RemoveAnyStartTimeListener() => RemoveComponent(OfferComponentsLookup.AnyStartTimeListener);
+
+    public void AddAnyStartTimeListener() => AddComponent(OfferComponentsLookup.AnyStartTimeListener, CreateComponent<AnyStartTimeListenerComponent>(OfferComponentsLookup.AnyStartTimeListener));
+
+    public void ReplaceAnyStartTimeListener() => ReplaceComponent(OfferComponentsLookup.AnyStartTimeListener, AnyStartTimeListener);
+
+    public IDisposable SubscribeAnyStartTime(OnOfferAnyStartTime value, bool invokeOnSubscribe)
+    {
+        var handle = Subscribe<AnyStartTimeListenerComponent, OnOfferAnyStartTime>(OfferComponentsLookup.AnyStartTimeListener, value, UnsubscribeAnyStartTime);
+        if (invokeOnSubscribe && HasComponent(OfferComponentsLookup.StartTime))
+            value(this, StartTime.Seconds);
+        return handle;
+    }
+
+    public void UnsubscribeAnyStartTime(int creationIndex, OnOfferAnyStartTime value) =>
+        Unsubscribe(OfferComponentsLookup.AnyStartTimeListener, creationIndex, value);
+
+    public bool IsActive
+    {
+        get => HasComponent(OfferComponentsLookup.Active);
+        set => SetFlag(OfferComponentsLookup.Active, value, ActiveComponent);
+    }
+
+    public CategoryComponent Category => (CategoryComponent)GetComponent(OfferComponentsLookup.Category);
+
+    public bool HasCategory => HasComponent(OfferComponentsLookup.Category);
+
+    public void RemoveCategory() => RemoveComponent(OfferComponentsLookup.Category);
+
+    public void AddCategory(string newValue) =>
+        AddComponent(OfferComponentsLookup.Category, NewCategory(newValue));
+
+    public void ReplaceCategory(string newValue) =>
+        ReplaceComponent(OfferComponentsLookup.Category, NewCategory(newValue));
+
+    public void CopyCategoryTo(CategoryComponent copyComponent) =>
+        ReplaceCategory(copyComponent.Value);
+
+    private CategoryComponent NewCategory(string newValue)
+    {
+        var component = CreateComponent<CategoryComponent>(OfferComponentsLookup.Category);
+        component.Value = newValue;
+        return component;
+    }
+
+    public bool IsNew
+    {
+        get => HasComponent(OfferComponentsLookup.New);
+        set => SetFlag(OfferComponentsLookup.New, value, NewComponent);
+    }
+
+    public bool IsPurchased
+    {
+        get => HasComponent(OfferComponentsLookup.Purchased);
+        set => SetFlag(OfferComponentsLookup.Purchased, value, PurchasedComponent);
+    }
+
+    public bool IsOpen
+    {
+        get => HasComponent(OfferComponentsLookup.Open);
+        set => SetFlag(OfferComponentsLookup.Open, value, OpenComponent);
+    }
+
+    public bool IsStatic
+    {
+        get => HasComponent(OfferComponentsLookup.Static);
+        set => SetFlag(OfferComponentsLookup.Static, value, StaticComponent);
+    }
+
+    public bool IsWaitShow
+    {
+        get => HasComponent(OfferComponentsLookup.WaitShow);
+        set => SetFlag(OfferComponentsLookup.WaitShow, value, WaitShowComponent);
+    }
+
+    public GuidComponent Guid => (GuidComponent)GetComponent(OfferComponentsLookup.Guid);
+
+    public bool HasGuid => HasComponent(OfferComponentsLookup.Guid);
+
+    public void RemoveGuid() => RemoveComponent(OfferComponentsLookup.Guid);
+
+    public void AddGuid(string newValue) =>
+        AddComponent(OfferComponentsLookup.Guid, NewGuid(newValue));
+
+    public void ReplaceGuid(string newValue) =>
+        ReplaceComponent(OfferComponentsLookup.Guid, NewGuid(newValue));
+
+    public void CopyGuidTo(GuidComponent copyComponent) =>
+        ReplaceGuid(copyComponent.Value);
+
+    private GuidComponent NewGuid(string newValue)
+    {
+        var component = CreateComponent<GuidComponent>(OfferComponentsLookup.Guid);
+        component.Value = newValue;
+        return component;
+    }
+
+    public PriorityComponent Priority => (PriorityComponent)GetComponent(OfferComponentsLookup.Priority);
+
+    public bool HasPriority => HasComponent(OfferComponentsLookup.Priority);
+
+    public void RemovePriority() => RemoveComponent(OfferComponentsLookup.Priority);
+
+    public void AddPriority(int newValue) =>
+        AddComponent(OfferComponentsLookup.Priority, NewPriority(newValue));
+
+    public void ReplacePriority(int newValue) =>
+        ReplaceComponent(OfferComponentsLookup.Priority, NewPriority(newValue));
+
+    public void CopyPriorityTo(PriorityComponent copyComponent) =>
+        ReplacePriority(copyComponent.Value);
+
+    private PriorityComponent NewPriority(int newValue)
+    {
+        var component = CreateComponent<PriorityComponent>(OfferComponentsLookup.Priority);
+        component.Value = newValue;
+        return component;
+    }
+
+    public SettingsComponent Settings => (SettingsComponent)GetComponent(OfferComponentsLookup.Settings);
+
+    public bool HasSettings => HasComponent(OfferComponentsLookup.Settings);
+
+    public void RemoveSettings() => RemoveComponent(OfferComponentsLookup.Settings);
+
+    public void AddSettings(OfferVo newValue) =>
+        AddComponent(OfferComponentsLookup.Settings, NewSettings(newValue));
+
+    public void ReplaceSettings(OfferVo newValue) =>
+        ReplaceComponent(OfferComponentsLookup.Settings, NewSettings(newValue));
+
+    public void CopySettingsTo(SettingsComponent copyComponent) =>
+        ReplaceSettings(copyComponent.Value);
+
+    private SettingsComponent NewSettings(OfferVo newValue)
+    {
+        var component = CreateComponent<SettingsComponent>(OfferComponentsLookup.Settings);
+        component.Value = newValue;
+        return component;
+    }
+
+    public StartTimeComponent StartTime => (StartTimeComponent)GetComponent(OfferComponentsLookup.StartTime);
+
+    public bool HasStartTime => HasComponent(OfferComponentsLookup.StartTime);
+
+    public void RemoveStartTime() => RemoveComponent(OfferComponentsLookup.StartTime);
+
+    public void AddStartTime(long newSeconds) =>
+        AddComponent(OfferComponentsLookup.StartTime, NewStartTime(newSeconds));
+
+    public void ReplaceStartTime(long newSeconds) =>
+        ReplaceComponent(OfferComponentsLookup.StartTime, NewStartTime(newSeconds));
+
+    public void CopyStartTimeTo(StartTimeComponent copyComponent) =>
+        ReplaceStartTime(copyComponent.Seconds);
+
+    private StartTimeComponent NewStartTime(long newSeconds)
+    {
+        var component = CreateComponent<StartTimeComponent>(OfferComponentsLookup.StartTime);
+        component.Seconds = newSeconds;
+        return component;
+    }
+
+    public TimeReminderComponent TimeReminder => (TimeReminderComponent)GetComponent(OfferComponentsLookup.TimeReminder);
+
+    public bool HasTimeReminder => HasComponent(OfferComponentsLookup.TimeReminder);
+
+    public void RemoveTimeReminder() => RemoveComponent(OfferComponentsLookup.TimeReminder);
+
+    public void AddTimeReminder(long newSeconds) =>
+        AddComponent(OfferComponentsLookup.TimeReminder, NewTimeReminder(newSeconds));
+
+    public void ReplaceTimeReminder(long newSeconds) =>
+        ReplaceComponent(OfferComponentsLookup.TimeReminder, NewTimeReminder(newSeconds));
+
+    public void CopyTimeReminderTo(TimeReminderComponent copyComponent) =>
+        ReplaceTimeReminder(copyComponent.Seconds);
+
+    private TimeReminderComponent NewTimeReminder(long newSeconds)
+    {
+        var component = CreateComponent<TimeReminderComponent>(OfferComponentsLookup.TimeReminder);
+        component.Seconds = newSeconds;
+        return component;
+    }
+
+    public bool IsDestroyed
+    {
+        get => HasComponent(OfferComponentsLookup.Destroyed);
+        set => SetFlag(OfferComponentsLookup.Destroyed, value, DestroyedComponent);
+    }
+
+    public OfferDestroyedListenerComponent OfferDestroyedListener => (OfferDestroyedListenerComponent)GetComponent(OfferComponentsLookup.OfferDestroyedListener);
+
+    public bool HasOfferDestroyedListener => HasComponent(OfferComponentsLookup.OfferDestroyedListener);
+
+    public void RemoveOfferDestroyedListener() => RemoveComponent(OfferComponentsLookup.OfferDestroyedListener);
+
+    public void AddOfferDestroyedListener() => AddComponent(OfferComponentsLookup.OfferDestroyedListener, CreateComponent<OfferDestroyedListenerComponent>(OfferComponentsLookup.OfferDestroyedListener));
+
+    public void ReplaceOfferDestroyedListener() => ReplaceComponent(OfferComponentsLookup.OfferDestroyedListener, OfferDestroyedListener);
+
+    public IDisposable SubscribeDestroyed(OnOfferDestroyed value, bool invokeOnSubscribe)
+    {
+        var handle = Subscribe<OfferDestroyedListenerComponent, OnOfferDestroyed>(OfferComponentsLookup.OfferDestroyedListener, value, UnsubscribeDestroyed);
+        if (invokeOnSubscribe && HasComponent(OfferComponentsLookup.Destroyed))
+            value(this);
+        return handle;
+    }
+
+    public void UnsubscribeDestroyed(int creationIndex, OnOfferDestroyed value) =>
+        Unsubscribe(OfferComponentsLookup.OfferDestroyedListener, creationIndex, value);
+
+    public OpenListenerComponent OpenListener => (OpenListenerComponent)GetComponent(OfferComponentsLookup.OpenListener);
+
+    public bool HasOpenListener => HasComponent(OfferComponentsLookup.OpenListener);
+
+    public void RemoveOpenListener() => RemoveComponent(OfferComponentsLookup.OpenListener);
+
+    public void AddOpenListener() => AddComponent(OfferComponentsLookup.OpenListener, CreateComponent<OpenListenerComponent>(OfferComponentsLookup.OpenListener));
+
+    public void ReplaceOpenListener() => ReplaceComponent(OfferComponentsLookup.OpenListener, OpenListener);
+
+    public IDisposable SubscribeOpen(OnOfferOpen value, bool invokeOnSubscribe)
+    {
+        var handle = Subscribe<OpenListenerComponent, OnOfferOpen>(OfferComponentsLookup.OpenListener, value, UnsubscribeOpen);
+        if (invokeOnSubscribe && HasComponent(OfferComponentsLookup.Open))
+            value(this);
+        return handle;
+    }
+
+    public void UnsubscribeOpen(int creationIndex, OnOfferOpen value) =>
+        Unsubscribe(OfferComponentsLookup.OpenListener, creationIndex, value);
+
+    public OpenRemovedListenerComponent OpenRemovedListener => (OpenRemovedListenerComponent)GetComponent(OfferComponentsLookup.OpenRemovedListener);
+
+    public bool HasOpenRemovedListener => HasComponent(OfferComponentsLookup.OpenRemovedListener);
+
+    public void RemoveOpenRemovedListener() => RemoveComponent(OfferComponentsLookup.OpenRemovedListener);
+
+    public void AddOpenRemovedListener() => AddComponent(OfferComponentsLookup.OpenRemovedListener, CreateComponent<OpenRemovedListenerComponent>(OfferComponentsLookup.OpenRemovedListener));
+
+    public void ReplaceOpenRemovedListener() => ReplaceComponent(OfferComponentsLookup.OpenRemovedListener, OpenRemovedListener);
+
+    public IDisposable SubscribeOpenRemoved(OnOfferOpenRemoved value, bool invokeOnSubscribe)
+    {
+        var handle = Subscribe<OpenRemovedListenerComponent, OnOfferOpenRemoved>(OfferComponentsLookup.OpenRemovedListener, value, UnsubscribeOpenRemoved);
+        if (invokeOnSubscribe && !HasComponent(OfferComponentsLookup.Open))
+            value(this);
+        return handle;
+    }
+
+    public void UnsubscribeOpenRemoved(int creationIndex, OnOfferOpenRemoved value) =>
+        Unsubscribe(OfferComponentsLookup.OpenRemovedListener, creationIndex, value);
+
+    public TimeReminderListenerComponent TimeReminderListener => (TimeReminderListenerComponent)GetComponent(OfferComponentsLookup.TimeReminderListener);
+
+    public bool HasTimeReminderListener => HasComponent(OfferComponentsLookup.TimeReminderListener);
+
+    public void RemoveTimeReminderListener() => RemoveComponent(OfferComponentsLookup.TimeReminderListener);
+
+    public void AddTimeReminderListener() => AddComponent(OfferComponentsLookup.TimeReminderListener, CreateComponent<TimeReminderListenerComponent>(OfferComponentsLookup.TimeReminderListener));
+
+    public void ReplaceTimeReminderListener() => ReplaceComponent(OfferComponentsLookup.TimeReminderListener, TimeReminderListener);
+
+    public IDisposable SubscribeTimeReminder(OnOfferTimeReminder value, bool invokeOnSubscribe)
+    {
+        var handle = Subscribe<TimeReminderListenerComponent, OnOfferTimeReminder>(OfferComponentsLookup.TimeReminderListener, value, UnsubscribeTimeReminder);
+        if (invokeOnSubscribe && HasComponent(OfferComponentsLookup.TimeReminder))
+            value(this, TimeReminder.Seconds);
+        return handle;
+    }
+
+    public void UnsubscribeTimeReminder(int creationIndex, OnOfferTimeReminder value) =>
+        Unsubscribe(OfferComponentsLookup.TimeReminderListener, creationIndex, value);
+
+    public override void CopyComponentTo(IComponent? component)
+    {
+        switch (component)
+        {
+            case ActiveComponent _:
+                IsActive = true;
+                break;
+            case CategoryComponent source:
+                CopyCategoryTo(source);
+                break;
+            case NewComponent _:
+                IsNew = true;
+                break;
+            case PurchasedComponent _:
+                IsPurchased = true;
+                break;
+            case OpenComponent _:
+                IsOpen = true;
+                break;
+            case StaticComponent _:
+                IsStatic = true;
+                break;
+            case WaitShowComponent _:
+                IsWaitShow = true;
+                break;
+            case GuidComponent source:
+                CopyGuidTo(source);
+                break;
+            case PriorityComponent source:
+                CopyPriorityTo(source);
+                break;
+            case SettingsComponent source:
+                CopySettingsTo(source);
+                break;
+            case StartTimeComponent source:
+                CopyStartTimeTo(source);
+                break;
+            case TimeReminderComponent source:
+                CopyTimeReminderTo(source);
+                break;
+            case DestroyedComponent _:
+                IsDestroyed = true;
+                break;
+        }
+    }
+}

@@ -1,0 +1,5 @@
+using Engine.Scenes;
+
+namespace Libs.OpenUI;
+
+public class UiView : SceneComponent;

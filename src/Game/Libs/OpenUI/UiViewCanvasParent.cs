@@ -1,0 +1,3 @@
+namespace Libs.OpenUI;
+
+public class UiViewCanvasParent : UiView;

@@ -1,0 +1,5 @@
+using Game.EcsCore;
+
+namespace Game.Models.Buildings;
+
+public class BuildingView : EntityView;

@@ -1,0 +1,5 @@
+using Game.EcsCore;
+
+namespace Game.Models.Character;
+
+public class CharacterView : EntityView;

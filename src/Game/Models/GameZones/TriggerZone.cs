@@ -1,0 +1,5 @@
+using Engine.Scenes;
+
+namespace Game.Models.GameZones;
+
+public class TriggerZone : SceneComponent;

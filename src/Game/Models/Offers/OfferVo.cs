@@ -1,0 +1,3 @@
+namespace Game.Models.Offers;
+
+public class OfferVo;

@@ -1,0 +1,10 @@
+namespace Game.ObjectComponents.Buildings;
+
+public class OcBuildingAttack : ObjectComponent
+{
+    public override void Init()
+    {
+        base.Init();
+        Entity.AddBuildingAttack(this, newAttackTimer: 0);
+    }
+}

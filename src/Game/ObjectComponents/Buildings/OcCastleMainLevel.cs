@@ -1,0 +1,10 @@
+namespace Game.ObjectComponents.Buildings;
+
+public class OcCastleMainLevel : ObjectComponent
+{
+    public override void Init()
+    {
+        base.Init();
+        Entity.AddCastleMainLevel(this);
+    }
+}

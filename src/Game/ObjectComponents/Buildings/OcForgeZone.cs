@@ -1,0 +1,10 @@
+namespace Game.ObjectComponents.Buildings;
+
+public class OcForgeZone : ObjectComponent
+{
+    public override void Init()
+    {
+        base.Init();
+        Entity.AddForgeZone(this, newCanProduce: true);
+    }
+}

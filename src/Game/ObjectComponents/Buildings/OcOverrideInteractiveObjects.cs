@@ -1,0 +1,3 @@
+namespace Game.ObjectComponents.Buildings;
+
+public class OcOverrideInteractiveObjects : ObjectComponent;

@@ -1,0 +1,10 @@
+namespace Game.ObjectComponents.Buildings;
+
+public class OcProduce : ObjectComponent
+{
+    public override void Init()
+    {
+        base.Init();
+        Entity.AddProduceZone(this);
+    }
+}

@@ -1,0 +1,10 @@
+namespace Game.ObjectComponents.Buildings;
+
+public class OcProductionTraderBot : ObjectComponent
+{
+    public override void Init()
+    {
+        base.Init();
+        Entity.AddProductionTraderBot(this);
+    }
+}

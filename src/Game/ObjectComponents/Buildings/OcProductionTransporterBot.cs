@@ -1,0 +1,10 @@
+namespace Game.ObjectComponents.Buildings;
+
+public class OcProductionTransporterBot : ObjectComponent
+{
+    public override void Init()
+    {
+        base.Init();
+        Entity.AddProductionResourcesTransportBot(this);
+    }
+}

@@ -1,0 +1,10 @@
+namespace Game.ObjectComponents.Buildings;
+
+public class OcResourceConverter : ObjectComponent
+{
+    public override void Init()
+    {
+        base.Init();
+        Entity.AddResourceConverter(this);
+    }
+}

@@ -1,0 +1,10 @@
+namespace Game.ObjectComponents.Buildings;
+
+public class OcResourceRecipes : ObjectComponent
+{
+    public override void Init()
+    {
+        base.Init();
+        Entity.AddResourceRecipes(this);
+    }
+}

@@ -1,0 +1,10 @@
+namespace Game.ObjectComponents.Buildings;
+
+public class OcRwCard : ObjectComponent
+{
+    public override void Init()
+    {
+        base.Init();
+        Entity.AddRwCard(this);
+    }
+}

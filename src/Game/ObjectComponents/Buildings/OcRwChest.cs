@@ -1,0 +1,10 @@
+namespace Game.ObjectComponents.Buildings;
+
+public class OcRwChest : ObjectComponent
+{
+    public override void Init()
+    {
+        base.Init();
+        Entity.AddRwChest(this);
+    }
+}

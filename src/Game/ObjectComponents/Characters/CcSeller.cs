@@ -1,0 +1,10 @@
+namespace Game.ObjectComponents.Characters;
+
+public class CcSeller : ObjectComponent
+{
+    public override void Init()
+    {
+        base.Init();
+        Entity.AddCharacterSeller(this);
+    }
+}

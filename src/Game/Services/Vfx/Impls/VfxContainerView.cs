@@ -1,0 +1,5 @@
+using Engine.Scenes;
+
+namespace Game.Services.Vfx.Impls;
+
+public class VfxContainerView : SceneComponent;

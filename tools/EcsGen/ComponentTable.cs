@@ -1,0 +1,104 @@
+namespace EcsGen;
+
+internal sealed record ContextTable(string Name)
+{
+    public List<string> Usings { get; } = [];
+
+    public List<Component> Components { get; } = [];
+
+    public string Entity => Name + "Entity";
+
+    public string Lookup => Name + "ComponentsLookup";
+
+    public string Matcher => Name + "Matcher";
+
+    public IEnumerable<Component> Values => Components.Where(component => component.Fields.Count > 0);
+
+    public IEnumerable<Component> Flags => Components.Where(component => component.IsFlag);
+
+    public IEnumerable<Component> Listeners => Components.Where(component => component.Event is not null);
+
+    public Component this[string name] => Components.Single(component => component.Name == name);
+}
+
+/// <param name="Namespace">Empty for the classes of listeners.</param>
+internal sealed record Component(string Name, string Class, string Namespace, bool IsGenerated)
+{
+    public List<Field> Fields { get; } = [];
+
+    public bool IsFlag { get; init; }
+
+    public bool IsUnique { get; init; }
+
+    public Event? Event { get; init; }
+}
+
+internal sealed record Field(string Type, string Name)
+{
+    public string Parameter => "new" + char.ToUpperInvariant(Name[0]) + Name[1..];
+
+    public bool IsList => Type.StartsWith("List<", StringComparison.Ordinal);
+
+    public bool NeedsValue => !Type.EndsWith('?') && Type is not ("bool" or "float" or "int" or "long");
+}
+
+/// <param name="IsAny">Listeners hear about every entity, not only about their own.</param>
+internal sealed record Event(bool IsAny, string Watched, bool IsRemoved, int Priority);
+
+internal static class ComponentTable
+{
+    public static List<ContextTable> Read(string path)
+    {
+        var contexts = new List<ContextTable>();
+        var (space, isGenerated) = ("", false);
+        foreach (var (number, line) in File.ReadLines(path).Index())
+        {
+            var words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+            switch (words)
+            {
+                case [] or ["#", ..] or ["#"]:
+                    break;
+                case ["context", var name]:
+                    contexts.Add(new ContextTable(name));
+                    break;
+                case ["using", var name]:
+                    contexts[^1].Usings.Add(name);
+                    break;
+                case ["namespace", var name, .. var marks]:
+                    (space, isGenerated) = (name, marks is ["generated"]);
+                    break;
+                case [var name, ..] when name.EndsWith(':'):
+                    contexts[^1].Components.Add(ReadComponent(name[..^1], line[(line.IndexOf(':') + 1)..].Trim()));
+                    break;
+                default:
+                    throw new FormatException($"{path}({number + 1}): can't read '{line}'");
+            }
+        }
+
+        return contexts;
+
+        Component ReadComponent(string name, string text)
+        {
+            if (text.Split(' ') is [("self" or "any") and var target, var watched, ("added" or "removed") and var change,
+                var priority])
+            {
+                return new Component(name, name + "Component", "", IsGenerated: true)
+                {
+                    Event = new Event(target == "any", watched, change == "removed", int.Parse(priority)),
+                };
+            }
+
+            if (text is "flag" or "flag unique")
+                return new Component(name, name + "Component", space, false) { IsFlag = true, IsUnique = text != "flag" };
+            var parts = text.Split(" = ");
+            var component = new Component(name, parts is [_, var named] ? named : name + "Component", space, isGenerated);
+            foreach (var field in parts[0].Split(", "))
+            {
+                var at = field.LastIndexOf(' ');
+                component.Fields.Add(new Field(field[..at], field[(at + 1)..]));
+            }
+
+            return component;
+        }
+    }
+}

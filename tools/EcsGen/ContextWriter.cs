@@ -1,0 +1,333 @@
+using System.Text;
+
+namespace EcsGen;
+
+/// <summary>Writes the classes of one context.</summary>
+internal sealed class ContextWriter(ContextTable context)
+{
+    private const string Header = "// Written by tools/EcsGen from components.txt: change it there.\n#nullable enable\n";
+
+    private readonly StringBuilder _text = new();
+
+    public IEnumerable<(string Name, string Text)> Write()
+    {
+        yield return (context.Lookup + ".cs", File(WriteLookup, ComponentNamespaces));
+        yield return (context.Matcher + ".cs", File(WriteMatcher, ["Engine.Entities"]));
+        yield return (context.Name + "Context.cs", File(WriteContext, ["Engine.Entities"]));
+        yield return (context.Entity + ".cs", File(WriteEntity,
+            ["Engine.Entities", "Game.EcsCore", .. context.Usings, .. ComponentNamespaces]));
+        yield return (context.Name + "Events.cs", File(WriteEvents,
+            ["Engine.Entities", .. ComponentNamespaces]));
+        yield return (context.Name + "Cleanup.cs", File(WriteCleanup, ["Engine.Entities"]));
+        foreach (var group in context.Values.Where(component => component.IsGenerated).GroupBy(item => item.Namespace))
+        {
+            yield return (group.Key.Split('.')[^1] + "Components.cs",
+                File(() => WriteComponents(group), ["Engine.Entities", .. context.Usings]));
+        }
+    }
+
+    private IEnumerable<string> ComponentNamespaces =>
+        context.Components.Select(component => component.Namespace).Where(name => name.Length > 0);
+
+    private string File(Action write, IEnumerable<string> usings)
+    {
+        _text.Clear().Append(Header);
+        foreach (var name in usings.Distinct().Order(StringComparer.Ordinal))
+            Line($"using {name};");
+        Line();
+        write();
+        return _text.ToString().TrimEnd() + "\n";
+    }
+
+    private void Line(string line = "") => _text.Append(line).Append('\n');
+
+    private void WriteLookup()
+    {
+        Line($"public static class {context.Lookup}");
+        Line("{");
+        foreach (var (index, component) in context.Components.Index())
+            Line($"    public const int {component.Name} = {index};");
+        Line($$"""
+
+                public const int TotalComponents = {{context.Components.Count}};
+
+                public static readonly string[] ComponentNames =
+                [
+            """);
+        foreach (var component in context.Components)
+            Line($"        \"{component.Name}\",");
+        Line("""
+                ];
+
+                public static readonly Type[] ComponentTypes =
+                [
+            """);
+        foreach (var component in context.Components)
+            Line($"        typeof({component.Class}),");
+        Line("""
+                ];
+
+                public static readonly Dictionary<Type, int> ComponentTypeToIndex =
+                    ComponentTypes.Index().ToDictionary(entry => entry.Item, entry => entry.Index);
+
+                /// <returns>-1 if the class is no component of this context.</returns>
+                public static int GetComponentIndex(Type type) => ComponentTypeToIndex.GetValueOrDefault(type, -1);
+
+                /// <inheritdoc cref="GetComponentIndex(Type)"/>
+                public static int GetComponentIndex(object component) => GetComponentIndex(component.GetType());
+            }
+            """);
+    }
+
+    private void WriteMatcher()
+    {
+        var matcher = $"Matcher<{context.Entity}>";
+        Line($"public static class {context.Matcher}");
+        Line("{");
+        foreach (var component in context.Components.OrderBy(item => item.Name, StringComparer.OrdinalIgnoreCase))
+            Line($"    public static {matcher} {component.Name} {{ get; }} = Of({context.Lookup}.{component.Name});\n");
+        Line($$"""
+                public static {{matcher}} AllOf(params int[] indices) => {{matcher}}.All(indices);
+
+                public static {{matcher}} AllOf(params {{matcher}}[] matchers) => {{matcher}}.All(matchers);
+
+                public static {{matcher}} AnyOf(params int[] indices) => {{matcher}}.Any(indices);
+
+                public static {{matcher}} AnyOf(params {{matcher}}[] matchers) => {{matcher}}.Any(matchers);
+
+                private static {{matcher}} Of(int index) => {{matcher}}.Of(index, {{context.Lookup}}.ComponentNames);
+            }
+            """);
+    }
+
+    private void WriteContext()
+    {
+        Line($$"""
+            public sealed class {{context.Name}}Context() : Context<{{context.Entity}}>(Description, static id => new {{context.Entity}}(id))
+            {
+                private static readonly ContextInfo Description =
+                    new("{{context.Name}}", {{context.Lookup}}.ComponentNames, {{context.Lookup}}.ComponentTypes);
+            """);
+        foreach (var flag in context.Flags.Where(component => component.IsUnique))
+        {
+            Line($$"""
+
+                    public {{context.Entity}}? {{flag.Name}}Entity => GetGroup({{context.Matcher}}.{{flag.Name}}).GetSingleEntity();
+
+                    public bool Is{{flag.Name}}
+                    {
+                        get => {{flag.Name}}Entity is not null;
+                        set => SetUnique({{flag.Name}}Entity, value, static entity => entity.Is{{flag.Name}} = true);
+                    }
+                """);
+        }
+
+        Line("}");
+    }
+
+    private void WriteEntity()
+    {
+        Line($"public sealed class {context.Entity}(EntityId id) : Entity<{context.Entity}>(id), IDestroyedEntity");
+        Line("{");
+        foreach (var flag in context.Flags.OrderBy(item => item.Name, StringComparer.Ordinal))
+            Line($"    public static readonly {flag.Class} {flag.Class} = new();");
+        foreach (var component in context.Components)
+        {
+            if (component.IsFlag)
+                WriteFlag(component);
+            else if (component.Event is { } change)
+                WriteListener(component, change);
+            else
+                WriteValue(component);
+        }
+
+        Line("""
+
+                public override void CopyComponentTo(IComponent? component)
+                {
+                    switch (component)
+                    {
+            """);
+        foreach (var component in context.Components.Where(item => item.Event is null))
+        {
+            Line(component.IsFlag
+                ? $"            case {component.Class} _:\n                Is{component.Name} = true;"
+                : $"            case {component.Class} source:\n                Copy{component.Name}To(source);");
+            Line("                break;");
+        }
+
+        Line("        }\n    }\n}");
+    }
+
+    private void WriteFlag(Component flag)
+    {
+        var index = $"{context.Lookup}.{flag.Name}";
+        Line($$"""
+
+                public bool Is{{flag.Name}}
+                {
+                    get => HasComponent({{index}});
+                    set => SetFlag({{index}}, value, {{flag.Class}});
+                }
+            """);
+    }
+
+    private void WriteValue(Component component)
+    {
+        var (name, type, index) = (component.Name, component.Class, $"{context.Lookup}.{component.Name}");
+        var parameters = string.Join(", ", component.Fields.Select(field => $"{field.Type} {field.Parameter}"));
+        var arguments = string.Join(", ", component.Fields.Select(field => field.Parameter));
+        var copies = string.Join(", ", component.Fields.Select(field =>
+            field.IsList ? $"CopyList(copyComponent.{field.Name})" : $"copyComponent.{field.Name}"));
+        WriteAccess(component);
+        Line($$"""
+
+                public void Add{{name}}({{parameters}}) =>
+                    AddComponent({{index}}, New{{name}}({{arguments}}));
+
+                public void Replace{{name}}({{parameters}}) =>
+                    ReplaceComponent({{index}}, New{{name}}({{arguments}}));
+
+                public void Copy{{name}}To({{type}} copyComponent) =>
+                    Replace{{name}}({{copies}});
+
+                private {{type}} New{{name}}({{parameters}})
+                {
+                    var component = CreateComponent<{{type}}>({{index}});
+            """);
+        foreach (var field in component.Fields)
+            Line($"        component.{field.Name} = {field.Parameter};");
+        Line("        return component;\n    }");
+    }
+
+    private void WriteAccess(Component component)
+    {
+        var index = $"{context.Lookup}.{component.Name}";
+        Line($$"""
+
+                public {{component.Class}} {{component.Name}} => ({{component.Class}})GetComponent({{index}});
+
+                public bool Has{{component.Name}} => HasComponent({{index}});
+
+                public void Remove{{component.Name}}() => RemoveComponent({{index}});
+            """);
+    }
+
+    private void WriteListener(Component listener, Event change)
+    {
+        var (name, type, index) = (listener.Name, listener.Class, $"{context.Lookup}.{listener.Name}");
+        var (subject, callback) = (Subject(listener), Callback(listener));
+        var has = (change.IsRemoved ? "!" : "") + $"HasComponent({context.Lookup}.{change.Watched})";
+        var arguments = string.Concat(Told(change).Select(field => $", {change.Watched}.{field.Name}"));
+        WriteAccess(listener);
+        Line($$"""
+
+                public void Add{{name}}() => AddComponent({{index}}, CreateComponent<{{type}}>({{index}}));
+
+                public void Replace{{name}}() => ReplaceComponent({{index}}, {{name}});
+
+                public IDisposable Subscribe{{subject}}({{callback}} value, bool invokeOnSubscribe)
+                {
+                    var handle = Subscribe<{{type}}, {{callback}}>({{index}}, value, Unsubscribe{{subject}});
+                    if (invokeOnSubscribe && {{has}})
+                        value(this{{arguments}});
+                    return handle;
+                }
+
+                public void Unsubscribe{{subject}}(int creationIndex, {{callback}} value) =>
+                    Unsubscribe({{index}}, creationIndex, value);
+            """);
+    }
+
+    private void WriteEvents()
+    {
+        foreach (var listener in context.Listeners)
+        {
+            var told = Told(listener.Event!);
+            var parameters = string.Concat(told.Select(field => $", {field.Type} {Camel(field.Name)}"));
+            var arguments = string.Concat(told.Select(field => $", {Camel(field.Name)}"));
+            Line($$"""
+                public delegate void {{Callback(listener)}}({{context.Entity}} entity{{parameters}});
+
+                public sealed class {{listener.Class}} : ListenerComponent<{{Callback(listener)}}>
+                {
+                    public void Invoke({{context.Entity}} entity{{parameters}}) => Delegate?.Invoke(entity{{arguments}});
+                }
+
+                """);
+        }
+
+        // The order in which the callbacks of one frame come: by priority, then by name, an entity's own before the others.
+        var ordered = context.Listeners.OrderBy(listener => listener.Event!.Priority)
+            .ThenBy(listener => listener.Event!.Watched, StringComparer.Ordinal)
+            .ThenBy(listener => listener.Event!.IsAny)
+            .ThenBy(listener => listener.Event!.IsRemoved).ToList();
+        foreach (var listener in ordered)
+        {
+            var change = listener.Event!;
+            var watched = context[change.Watched];
+            var arguments = string.Concat(Told(change).Select(field => $", (({watched.Class})watched!).{field.Name}"));
+            Line($$"""
+                public sealed class {{System(listener)}}({{context.Name}}Context context) : {{(change.IsAny ? "Any" : "Self")}}EventSystem<{{context.Entity}}>(
+                    context, {{context.Lookup}}.{{change.Watched}}, ComponentChange.{{(change.IsRemoved ? "Removed" : "Added")}}, {{context.Lookup}}.{{listener.Name}})
+                {
+                    protected override void Call({{context.Entity}} listener, {{context.Entity}} changed, IComponent? watched) =>
+                        listener.{{listener.Name}}.Invoke(changed{{arguments}});
+                }
+
+                """);
+        }
+
+        Line($$"""
+            public sealed class {{context.Name}}EventSystems : Feature
+            {
+                public {{context.Name}}EventSystems({{context.Name}}Context context)
+                {
+            """);
+        foreach (var listener in ordered)
+            Line($"        Add(new {System(listener)}(context));");
+        Line("    }\n}");
+    }
+
+    private void WriteCleanup()
+    {
+        var system = $"Destroy{context.Name}EntitiesWithDestroyedSystem";
+        Line($$"""
+            public sealed class {{system}}({{context.Name}}Context context)
+                : DestroyMembersSystem<{{context.Entity}}>(context.GetGroup({{context.Matcher}}.Destroyed));
+
+            public sealed class {{context.Name}}CleanupSystems : SystemGroup
+            {
+                public {{context.Name}}CleanupSystems({{context.Name}}Context context) => Add(new {{system}}(context));
+            }
+            """);
+    }
+
+    private void WriteComponents(IGrouping<string, Component> components)
+    {
+        Line($"namespace {components.Key};\n");
+        foreach (var component in components)
+        {
+            Line($"public sealed class {component.Class} : IComponent\n{{");
+            foreach (var field in component.Fields)
+                Line($"    public {field.Type} {field.Name}{(field.NeedsValue ? " = null!" : "")};");
+            Line("}\n");
+        }
+    }
+
+    /// <summary>The values of the watched component that callbacks are told.</summary>
+    private List<Field> Told(Event change) => change.IsRemoved ? [] : context[change.Watched].Fields;
+
+    /// <summary>What the listener hears about. Where several contexts have it, listeners bear the context's name.</summary>
+    private string Subject(Component listener)
+    {
+        var subject = listener.Name.Replace("Listener", "");
+        return subject.StartsWith(context.Name, StringComparison.Ordinal) ? subject[context.Name.Length..] : subject;
+    }
+
+    private string Callback(Component listener) => $"On{context.Name}{Subject(listener)}";
+
+    private static string System(Component listener) => listener.Name.Replace("Listener", "EventSystem");
+
+    private static string Camel(string name) => char.ToLowerInvariant(name[0]) + name[1..];
+}
