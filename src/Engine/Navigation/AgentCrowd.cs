@@ -1,0 +1,141 @@
+using System.Numerics;
+using Engine.Loop;
+using Engine.Scenes;
+
+namespace Engine.Navigation;
+
+/// <summary>Moves all agents, once a frame: each along its way, and out of the way of the others.</summary>
+internal sealed class AgentCrowd : LoopModule
+{
+    // Searches stop for this frame once they have looked at so many blocks; the other agents wait for their turn.
+    private const int SearchBlocks = 6000;
+
+    private readonly List<NavigationAgent> _agents = [];
+    private readonly Steering _steering = new();
+    private WalkableGround _ground = null!;
+    private int _firstToPlan;
+
+    public void Add(NavigationAgent agent) => _agents.Add(agent);
+
+    public void Remove(NavigationAgent agent) => _agents.Remove(agent);
+
+    protected override void OnAttached()
+    {
+        _ground = Loop.Module<WalkableGround>();
+        Loop.On(LoopPhase.Agents, Step);
+    }
+
+    private void Step()
+    {
+        var delta = Loop.Clock.Delta;
+        if (delta <= 0 || _agents.Count == 0 || !_ground.IsBaked)
+            return;
+        PlanPaths();
+        _steering.Begin(_agents.Count);
+        foreach (var agent in _agents)
+            _steering.Add(Follow(agent, delta));
+        _steering.Run(delta);
+        for (var i = 0; i < _agents.Count; i++)
+            Place(_agents[i], _steering[i], delta);
+    }
+
+    private void PlanPaths()
+    {
+        var before = _ground.SearchWork;
+        _firstToPlan = _firstToPlan < _agents.Count ? _firstToPlan : 0;
+        for (var i = 0; i < _agents.Count; i++)
+        {
+            var agent = _agents[(_firstToPlan + i) % _agents.Count];
+            if (agent.SeenVersion != _ground.Version)
+                CheckPath(agent);
+            if (!agent.IsPathPending)
+                continue;
+            agent.Plan();
+            if (_ground.SearchWork - before < SearchBlocks)
+                continue;
+            _firstToPlan += i + 1;
+            return;
+        }
+    }
+
+    /// <summary>After a change of the ground a way is kept if it is still free.</summary>
+    private void CheckPath(NavigationAgent agent)
+    {
+        agent.SeenVersion = _ground.Version;
+        if (!agent.HasPath)
+            return;
+        var corners = agent.Path.Points;
+        agent.IsPathPending = agent.Path.Status == PathStatus.Partial;
+        for (var i = 1; i < corners.Count && !agent.IsPathPending; i++)
+            agent.IsPathPending = !_ground.IsStraight(corners[i - 1], corners[i], agent.Areas);
+    }
+
+    private Walker Follow(NavigationAgent agent, float delta)
+    {
+        var position = agent.Transform.Position;
+        var walker = new Walker
+        {
+            Position = NavigationAgent.Flat(position),
+            Velocity = NavigationAgent.Flat(agent.Velocity),
+            Radius = agent.Radius,
+            Priority = agent.AvoidancePriority,
+            Avoids = agent.AvoidsOthers,
+            Area = _ground.AreaOf(agent.Areas),
+        };
+        if (walker.Area is not { } area
+            || !area.Map.TryNearest(walker.Position, NavigationAgent.OffGround, out walker.Position))
+        {
+            walker.Area = null;
+            return walker;
+        }
+
+        if (!agent.HasPath)
+            return walker with { Wanted = Vector2.Zero, Change = agent.Acceleration * delta };
+        var corners = agent.Path.Points;
+        corners[0] = position;
+        // A corner is passed as soon as the next one is in sight.
+        while (corners.Count > 2 && area.Map.IsStraight(walker.Position, NavigationAgent.Flat(corners[2])))
+            corners.RemoveAt(1);
+        var ahead = NavigationAgent.Flat(corners[1]) - walker.Position;
+        var distance = ahead.Length();
+        if (distance > 2 * agent.Radius && (Loop.Clock.Frame + agent.SeenVersion) % 8 == 0
+            && !area.Map.IsStraight(walker.Position, NavigationAgent.Flat(corners[1])))
+            agent.IsPathPending = true;
+        var left = agent.Path.Length - agent.StoppingDistance;
+        walker.Change = agent.Acceleration * delta;
+        if (agent.IsStopped || left <= 0 || distance < 1e-4f)
+            return walker;
+        // Brake in time, and never step past the end.
+        var speed = MathF.Min(agent.Speed, MathF.Min(MathF.Sqrt(2 * agent.Acceleration * left), left / delta));
+        walker.Wanted = ahead / distance * speed;
+        return walker;
+    }
+
+    private void Place(NavigationAgent agent, in Walker walker, float delta)
+    {
+        if (walker.Area is not { } area)
+        {
+            agent.Velocity = Vector3.Zero;
+            return;
+        }
+
+        area.Map.TryNearest(walker.Position, 2, out var place);
+        agent.Velocity = new Vector3(walker.Velocity.X, 0, walker.Velocity.Y);
+        var position = _ground.OnGround(place, agent.Transform.Position.Y);
+        if (Vector3.DistanceSquared(position, agent.Transform.Position) > 1e-10f)
+            agent.Transform.Position = position;
+        if (walker.Velocity.LengthSquared() > 0.01f && walker.Wanted != Vector2.Zero)
+            Turn(agent.Transform, walker.Velocity, agent.AngularSpeed * delta);
+    }
+
+    private static void Turn(Transform transform, Vector2 direction, float most)
+    {
+        const float toDegrees = 180 / MathF.PI;
+        var forward = transform.Forward;
+        var wanted = MathF.Atan2(direction.X, direction.Y) * toDegrees;
+        var angle = MathF.Atan2(forward.X, forward.Z) * toDegrees;
+        var missing = MathF.IEEERemainder(wanted - angle, 360);
+        if (MathF.Abs(missing) > 0.1f)
+            transform.Rotation = Rotations.Euler(0, angle + Math.Clamp(missing, -most, most), 0);
+    }
+}

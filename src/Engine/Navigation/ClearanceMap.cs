@@ -1,0 +1,136 @@
+using System.Numerics;
+
+namespace Engine.Navigation;
+
+/// <summary>
+/// How much room there is at each node beyond what a walker needs: zero on the border of the walkable ground, below
+/// zero outside.
+/// </summary>
+internal sealed class ClearanceMap(GroundGrid grid, float clearance)
+{
+    // Points that were put on the border must count as inside, or they would creep along it.
+    private const float Tolerance = 1e-3f;
+
+    public GroundGrid Grid => grid;
+
+    public float[] Room { get; } = new float[grid.Count];
+
+    public void Bake(ShoreMap shore, GridRect rect)
+    {
+        for (var z = rect.Z0; z < rect.Z1; z++)
+        {
+            var from = shore.Distances.AsSpan(z * grid.Width + rect.X0, rect.X1 - rect.X0);
+            var to = Room.AsSpan(z * grid.Width + rect.X0, rect.X1 - rect.X0);
+            for (var i = 0; i < to.Length; i++)
+                to[i] = from[i] - clearance;
+        }
+    }
+
+    public void Close(Footprint shape, GridRect within)
+    {
+        var rect = grid.Cover(shape.Min - new Vector2(ShoreMap.Band), shape.Max + new Vector2(ShoreMap.Band))
+            .Within(within);
+        for (var z = rect.Z0; z < rect.Z1; z++)
+        {
+            for (var x = rect.X0; x < rect.X1; x++)
+            {
+                ref var room = ref Room[z * grid.Width + x];
+                room = MathF.Min(room, shape.DistanceTo(grid.PointAt(x, z)) - clearance);
+            }
+        }
+    }
+
+    /// <summary>The room at a point: a lower bound of the way to the border, as far as it was measured.</summary>
+    public float RoomAt(Vector2 point)
+    {
+        var place = (point - grid.Origin) / GroundGrid.Step;
+        if (!(place.X >= 0 && place.Y >= 0 && place.X < grid.Width - 1 && place.Y < grid.Depth - 1))
+            return -ShoreMap.Band - clearance;
+        var (x, z) = ((int)place.X, (int)place.Y);
+        var at = z * grid.Width + x;
+        return Contour.Blend(Room[at], Room[at + 1], Room[at + grid.Width], Room[at + grid.Width + 1],
+            place.X - x, place.Y - z);
+    }
+
+    public bool IsOpen(Vector2 point) => RoomAt(point) >= -Tolerance;
+
+    /// <summary>The nearest walkable point, which may be the point itself or lie anywhere on the border.</summary>
+    public bool TryNearest(Vector2 point, float radius, out Vector2 nearest)
+    {
+        nearest = point;
+        var room = RoomAt(point);
+        if (room >= -Tolerance)
+            return true;
+        var place = (point - grid.Origin) / GroundGrid.Step;
+        if (!(MathF.Abs(place.X) < 1e6f && MathF.Abs(place.Y) < 1e6f))
+            return false;
+        var (x, z) = ((int)MathF.Floor(place.X), (int)MathF.Floor(place.Y));
+        var best = radius / GroundGrid.Step;
+        var isFound = false;
+        // Nearer rings than the missing room can't hold the border.
+        for (var ring = Math.Max(0, (int)(-room / GroundGrid.Step) - 2); ring - 1 <= best; ring++)
+        {
+            for (var i = -ring; i <= ring; i++)
+            {
+                isFound |= TryCell(x + i, z - ring, place, ref best, ref nearest);
+                isFound |= TryCell(x + i, z + ring, place, ref best, ref nearest);
+            }
+
+            for (var i = 1 - ring; i < ring; i++)
+            {
+                isFound |= TryCell(x - ring, z + i, place, ref best, ref nearest);
+                isFound |= TryCell(x + ring, z + i, place, ref best, ref nearest);
+            }
+        }
+
+        return isFound;
+    }
+
+    /// <summary>Whether one can walk straight from one point to the other.</summary>
+    public bool IsStraight(Vector2 from, Vector2 to)
+    {
+        // Corners of paths lie on the border itself, so lines between them may graze it.
+        const float grazing = 0.02f;
+        var way = to - from;
+        var length = way.Length();
+        if (length < 1e-5f)
+            return true;
+        way /= length;
+        for (var gone = 0f; gone < length;)
+        {
+            var room = RoomAt(from + way * gone);
+            if (room < -grazing)
+                return false;
+            gone += MathF.Max(room, 0.1f);
+        }
+
+        return true;
+    }
+
+    private bool TryCell(int x, int z, Vector2 place, ref float best, ref Vector2 nearest)
+    {
+        if (x < 0 || z < 0 || x >= grid.Width - 1 || z >= grid.Depth - 1)
+            return false;
+        var at = z * grid.Width + x;
+        var (v00, v10) = (Room[at], Room[at + 1]);
+        var (v01, v11) = (Room[at + grid.Width], Room[at + grid.Width + 1]);
+        if (v00 < 0 && v10 < 0 && v01 < 0 && v11 < 0)
+            return false;
+        Span<Vector2> ends = stackalloc Vector2[4];
+        var count = Contour.Cut(v00, v10, v01, v11, ends);
+        var corner = new Vector2(x, z);
+        var isFound = false;
+        for (var i = 0; i < count; i++)
+        {
+            var candidate = Contour.NearestOnLine(place, corner + ends[2 * i], corner + ends[2 * i + 1]);
+            var distance = Vector2.Distance(candidate, place);
+            if (distance > best)
+                continue;
+            best = distance;
+            nearest = grid.Origin + candidate * GroundGrid.Step;
+            isFound = true;
+        }
+
+        return isFound;
+    }
+}

@@ -1,0 +1,47 @@
+using System.Numerics;
+
+namespace Engine.Navigation;
+
+/// <summary>
+/// The line on which measured values are zero. Between the nodes values are even on each of the two triangles of a
+/// cell, so the line is made of straight pieces without steps, and inside and outside always agree with it.
+/// </summary>
+internal static class Contour
+{
+    /// <param name="x">0 to 1 across the cell; <paramref name="z"/> likewise.</param>
+    public static float Blend(float v00, float v10, float v01, float v11, float x, float z) =>
+        x >= z ? v00 + x * (v10 - v00) + z * (v11 - v10) : v00 + z * (v01 - v00) + x * (v11 - v01);
+
+    /// <summary>Writes the ends of up to two pieces, in parts of the cell, and returns how many there are.</summary>
+    public static int Cut(float v00, float v10, float v01, float v11, Span<Vector2> ends)
+    {
+        var count = 0;
+        if (CutTriangle(v00, v10, v11, Vector2.Zero, Vector2.UnitX, Vector2.One, ends))
+            count = 1;
+        if (CutTriangle(v00, v11, v01, Vector2.Zero, Vector2.One, Vector2.UnitY, ends[(2 * count)..]))
+            count++;
+        return count;
+    }
+
+    public static Vector2 NearestOnLine(Vector2 point, Vector2 from, Vector2 to)
+    {
+        var along = to - from;
+        var length = along.LengthSquared();
+        return length < 1e-12f ? from : from + along * Math.Clamp(Vector2.Dot(point - from, along) / length, 0, 1);
+    }
+
+    private static bool CutTriangle(float a, float b, float c, Vector2 atA, Vector2 atB, Vector2 atC,
+        Span<Vector2> ends)
+    {
+        if (a >= 0 == b >= 0 && b >= 0 == c >= 0)
+            return false;
+        // Turn the triangle until the corner that is alone on its side comes first.
+        if (b >= 0 == a >= 0)
+            (a, b, c, atA, atB, atC) = (c, a, b, atC, atA, atB);
+        else if (c >= 0 == a >= 0)
+            (a, b, c, atA, atB, atC) = (b, c, a, atB, atC, atA);
+        ends[0] = Vector2.Lerp(atA, atB, a / (a - b));
+        ends[1] = Vector2.Lerp(atA, atC, a / (a - c));
+        return true;
+    }
+}

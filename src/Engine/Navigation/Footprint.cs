@@ -1,0 +1,34 @@
+using System.Numerics;
+
+namespace Engine.Navigation;
+
+/// <summary>What a thing covers of the ground: a box turned freely, or a disc (a box without size, rounded).</summary>
+internal readonly record struct Footprint(Vector2 Center, Vector2 Axis, Vector2 Half, float Rounding)
+{
+    public Vector2 Min => Center - Reach;
+
+    public Vector2 Max => Center + Reach;
+
+    private Vector2 Reach => new(
+        MathF.Abs(Axis.X) * Half.X + MathF.Abs(Axis.Y) * Half.Y + Rounding,
+        MathF.Abs(Axis.Y) * Half.X + MathF.Abs(Axis.X) * Half.Y + Rounding);
+
+    public static Footprint Box(Vector2 center, Vector2 size, float turn)
+    {
+        var (sin, cos) = MathF.SinCos(turn * MathF.PI / 180);
+        return new Footprint(center, new Vector2(cos, -sin), size / 2, 0);
+    }
+
+    public static Footprint Disc(Vector2 center, float radius) => new(center, Vector2.UnitX, Vector2.Zero, radius);
+
+    /// <summary>Below zero inside.</summary>
+    public float DistanceTo(Vector2 point)
+    {
+        var from = point - Center;
+        var beyondX = MathF.Abs(from.X * Axis.X + from.Y * Axis.Y) - Half.X;
+        var beyondY = MathF.Abs(from.Y * Axis.X - from.X * Axis.Y) - Half.Y;
+        if (beyondX > 0 && beyondY > 0)
+            return MathF.Sqrt(beyondX * beyondX + beyondY * beyondY) - Rounding;
+        return MathF.Max(beyondX, beyondY) - Rounding;
+    }
+}

@@ -1,0 +1,140 @@
+using System.Numerics;
+
+namespace Engine.Navigation;
+
+/// <summary>Keeps the maps of the walkable ground in step with what lies and stands there.</summary>
+internal sealed class GroundBaker((string Name, float Clearance)[] kinds)
+{
+    private readonly List<NavigationSurface> _surfaces = [];
+    private readonly List<NavigationObstacle> _obstacles = [];
+    private readonly List<(Vector2 Min, Vector2 Max)> _shoreChanges = [];
+    private readonly List<(Vector2 Min, Vector2 Max)> _changes = [];
+    private GroundGrid? _grid;
+    private ShoreMap? _shore;
+
+    public IReadOnlyList<NavigationSurface> Surfaces => _surfaces;
+
+    /// <summary>In the order of their kinds; none as long as there is no ground.</summary>
+    public WalkArea[] Areas { get; private set; } = [];
+
+    public void Add(NavigationSurface surface)
+    {
+        _surfaces.Add(surface);
+        _shoreChanges.Add(surface.Ground.Extent);
+    }
+
+    public void Remove(NavigationSurface surface)
+    {
+        _surfaces.Remove(surface);
+        surface.IsBaked = false;
+        _shoreChanges.Add(surface.Ground.Extent);
+    }
+
+    public void Add(NavigationObstacle obstacle) => _obstacles.Add(obstacle);
+
+    public void Remove(NavigationObstacle obstacle)
+    {
+        _obstacles.Remove(obstacle);
+        NoteChange(obstacle.Laid);
+        obstacle.Laid = null;
+    }
+
+    /// <summary>Begins anew with the next update.</summary>
+    public void Forget()
+    {
+        _grid = null;
+        Areas = [];
+    }
+
+    /// <summary>Bakes what is different since the last time; false if nothing is.</summary>
+    public bool Update()
+    {
+        foreach (var obstacle in _obstacles)
+        {
+            var measured = obstacle.Measure();
+            if (obstacle.Laid == measured)
+                continue;
+            NoteChange(obstacle.Laid);
+            NoteChange(measured);
+            obstacle.Laid = measured;
+        }
+
+        var isChanged = _surfaces.Count == 0 ? Areas.Length > 0 : BakeChanges();
+        if (_surfaces.Count == 0)
+            Forget();
+        foreach (var surface in _surfaces)
+            surface.IsBaked = true;
+        _shoreChanges.Clear();
+        _changes.Clear();
+        return isChanged;
+    }
+
+    private bool BakeChanges()
+    {
+        if (_grid is null || !_surfaces.TrueForAll(surface =>
+                _grid.Contains(surface.Ground.Extent.Min, surface.Ground.Extent.Max)))
+        {
+            LayGrid();
+            return true;
+        }
+
+        foreach (var (min, max) in _shoreChanges)
+        {
+            var rect = Around(min, max);
+            _shore!.Bake(_surfaces, rect);
+            BakeAreas(rect);
+        }
+
+        foreach (var (min, max) in _changes)
+            BakeAreas(Around(min, max));
+        if (_shoreChanges.Count + _changes.Count == 0)
+            return false;
+        foreach (var area in Areas)
+            area.FinishBake();
+        return true;
+    }
+
+    private void LayGrid()
+    {
+        var (min, max) = _surfaces[0].Ground.Extent;
+        foreach (var surface in _surfaces)
+        {
+            min = Vector2.Min(min, surface.Ground.Extent.Min);
+            max = Vector2.Max(max, surface.Ground.Extent.Max);
+        }
+
+        var grid = _grid = new GroundGrid(min, max);
+        _shore = new ShoreMap(grid);
+        Areas = Array.ConvertAll(kinds, kind => new WalkArea(grid, kind.Clearance));
+        _shore.Bake(_surfaces, grid.All);
+        BakeAreas(grid.All);
+        foreach (var area in Areas)
+            area.FinishBake();
+    }
+
+    private void BakeAreas(GridRect rect)
+    {
+        if (rect.IsEmpty)
+            return;
+        for (var i = 0; i < Areas.Length; i++)
+        {
+            Areas[i].Map.Bake(_shore!, rect);
+            foreach (var obstacle in _obstacles)
+            {
+                if (obstacle.Laid is { } laid && (laid.Areas >> i & 1) != 0)
+                    Areas[i].Map.Close(laid.Shape, rect);
+            }
+
+            Areas[i].Graph.Bake(rect);
+        }
+    }
+
+    private GridRect Around(Vector2 min, Vector2 max) =>
+        _grid!.Cover(min - new Vector2(ShoreMap.Band), max + new Vector2(ShoreMap.Band));
+
+    private void NoteChange((Footprint Shape, int Areas)? laid)
+    {
+        if (laid is { } known)
+            _changes.Add((known.Shape.Min, known.Shape.Max));
+    }
+}

@@ -1,0 +1,58 @@
+using System.Numerics;
+
+namespace Engine.Navigation;
+
+/// <summary>Nodes from X0 and Z0 up to, but without, X1 and Z1.</summary>
+internal readonly record struct GridRect(int X0, int Z0, int X1, int Z1)
+{
+    public bool IsEmpty => X0 >= X1 || Z0 >= Z1;
+
+    public GridRect Grown(int by) => new(X0 - by, Z0 - by, X1 + by, Z1 + by);
+
+    public GridRect Within(GridRect other) => new(Math.Max(X0, other.X0), Math.Max(Z0, other.Z0),
+        Math.Min(X1, other.X1), Math.Min(Z1, other.Z1));
+}
+
+/// <summary>The raster on which the ground is measured. Points of the ground are (x, z).</summary>
+internal sealed class GroundGrid
+{
+    public const float Step = 0.25f;
+
+    public GroundGrid(Vector2 min, Vector2 max)
+    {
+        // The rim stays outside the ground, so that no search has to look for the border of the raster.
+        const int rim = 4;
+        Origin = min - new Vector2(rim * Step);
+        Width = Even((int)MathF.Ceiling((max.X - min.X) / Step) + 2 * rim + 1);
+        Depth = Even((int)MathF.Ceiling((max.Y - min.Y) / Step) + 2 * rim + 1);
+
+        static int Even(int count) => count + (count & 1);
+    }
+
+    public Vector2 Origin { get; }
+
+    public int Width { get; }
+
+    public int Depth { get; }
+
+    public int Count => Width * Depth;
+
+    public GridRect All => new(0, 0, Width, Depth);
+
+    public Vector2 PointAt(int x, int z) => Origin + new Vector2(x, z) * Step;
+
+    /// <summary>The nodes within a rectangle of the ground, and one more to each side.</summary>
+    public GridRect Cover(Vector2 min, Vector2 max)
+    {
+        var from = (min - Origin) / Step;
+        var to = (max - Origin) / Step;
+        return new GridRect((int)MathF.Floor(from.X), (int)MathF.Floor(from.Y), (int)MathF.Ceiling(to.X) + 1,
+            (int)MathF.Ceiling(to.Y) + 1).Within(All);
+    }
+
+    public bool Contains(Vector2 min, Vector2 max)
+    {
+        var end = PointAt(Width - 4, Depth - 4);
+        return min.X >= Origin.X + 3 * Step && min.Y >= Origin.Y + 3 * Step && max.X <= end.X && max.Y <= end.Y;
+    }
+}

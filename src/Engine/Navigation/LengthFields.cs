@@ -1,0 +1,143 @@
+using System.Numerics;
+
+namespace Engine.Navigation;
+
+/// <summary>
+/// Answers how long walks are. Many ask in the same frame for ways to the same few places, so the distances to such a
+/// place are measured once for the whole ground and then looked up.
+/// </summary>
+internal sealed class LengthFields(ClearanceMap map, WalkGraph graph, Func<Vector2, int> findBlock)
+{
+    private const int Most = 32;
+    private const int Remembered = 64;
+
+    // A place that nobody asked about for so many questions is not measured again when the ground changes.
+    private const int Forgotten = 20_000;
+
+    private readonly List<LengthField> _fields = [];
+    private readonly Dictionary<Vector2, LengthField> _byGoal = [];
+    private readonly Vector2[] _asked = new Vector2[Remembered];
+    private readonly LengthSweep _sweep = new(map, graph);
+    private LengthField? _renewing;
+    private int _nextAsked;
+    private long _questions;
+
+    public bool IsRenewing => _fields.Exists(static known => known.IsStale);
+
+    /// <summary>Both ends as they were asked for, and the blocks in which walks to them begin and end.</summary>
+    public float Between(Vector2 from, int fromBlock, Vector2 to, int toBlock)
+    {
+        _questions++;
+        if (_byGoal.TryGetValue(to, out var field))
+            return Ask(field, to, toBlock, from, fromBlock);
+        if (_byGoal.TryGetValue(from, out field))
+        {
+            Remember(to);
+            return Ask(field, from, fromBlock, to, toBlock);
+        }
+
+        // The first walker who looks at a list of places pays for his own place; when the next one looks at the same
+        // list, its places are seen to be the lasting ones.
+        if (Array.IndexOf(_asked, to) >= 0)
+            return Ask(Open(to), to, toBlock, from, fromBlock);
+        Remember(to);
+        return Ask(Open(from), from, fromBlock, to, toBlock);
+    }
+
+    public void GroundChanged()
+    {
+        _renewing = null;
+        for (var i = _fields.Count - 1; i >= 0; i--)
+        {
+            var field = _fields[i];
+            field.IsStale = true;
+            if (_questions - field.LastAsked <= Forgotten)
+                continue;
+            _byGoal.Remove(field.Goal);
+            _fields.RemoveAt(i);
+        }
+    }
+
+    /// <summary>Goes on measuring what has changed, so many blocks at most, and returns how many are left.</summary>
+    public int Renew(int blocks)
+    {
+        while (blocks > 0)
+        {
+            if (_renewing is null)
+            {
+                _renewing = _fields.Find(static known => known.IsStale);
+                if (_renewing is null)
+                    return blocks;
+                _sweep.Start(_renewing.Goal, findBlock(_renewing.Goal));
+            }
+
+            if (_sweep.Run(ref blocks))
+                return 0;
+            Finish(_renewing);
+            _renewing = null;
+        }
+
+        return blocks;
+    }
+
+    private float Ask(LengthField field, Vector2 goal, int goalBlock, Vector2 point, int block)
+    {
+        field.LastAsked = _questions;
+        if (!field.IsReady)
+            Measure(field, goal, goalBlock);
+        var length = field.At(point, block);
+        if (length < float.MaxValue || !field.IsStale)
+            return length;
+        // What was closed when the field was measured has no old answer.
+        Measure(field, goal, goalBlock);
+        return field.At(point, block);
+    }
+
+    private void Measure(LengthField field, Vector2 goal, int goalBlock)
+    {
+        _renewing = null;
+        _sweep.Start(goal, goalBlock);
+        var blocks = int.MaxValue;
+        _sweep.Run(ref blocks);
+        Finish(field);
+    }
+
+    private void Finish(LengthField field)
+    {
+        (field.Lengths, _sweep.Lengths) = (_sweep.Lengths, field.Lengths);
+        field.IsReady = true;
+        field.IsStale = false;
+    }
+
+    private LengthField Open(Vector2 goal)
+    {
+        LengthField? field = null;
+        if (_fields.Count < Most)
+        {
+            _fields.Add(field = new LengthField(graph));
+        }
+        else
+        {
+            foreach (var candidate in _fields)
+            {
+                if (field is null || candidate.LastAsked < field.LastAsked)
+                    field = candidate;
+            }
+
+            _byGoal.Remove(field!.Goal);
+            if (_renewing == field)
+                _renewing = null;
+        }
+
+        field.Goal = goal;
+        field.IsReady = false;
+        _byGoal.Add(goal, field);
+        return field;
+    }
+
+    private void Remember(Vector2 place)
+    {
+        if (Array.IndexOf(_asked, place) < 0)
+            _asked[_nextAsked++ % Remembered] = place;
+    }
+}

@@ -1,0 +1,128 @@
+using System.Numerics;
+using Engine.Scenes;
+
+namespace Engine.Navigation;
+
+/// <summary>
+/// Walks its object over the ground. Others may move the object as well: the agent goes on from where it finds it.
+/// Switched off it accepts all calls and does nothing.
+/// </summary>
+public sealed class NavigationAgent : SceneComponent
+{
+    private WalkableGround? _ground;
+    private Vector2 _plannedEnd;
+
+    /// <summary>Units a second.</summary>
+    public float Speed { get; set; } = 3.5f;
+
+    public float Acceleration { get; set; } = 500;
+
+    /// <summary>Degrees a second.</summary>
+    public float AngularSpeed { get; set; } = 300;
+
+    /// <summary>The way that may be left when it stands still.</summary>
+    public float StoppingDistance { get; set; }
+
+    public float Radius { get; set; } = 0.4f;
+
+    /// <summary>Where it may walk. Agents on different areas, units and formations, don't meet.</summary>
+    public int Areas { get; set; } = WalkableGround.AllAreas;
+
+    /// <summary>Off, it walks through others, and only they step aside.</summary>
+    public bool AvoidsOthers { get; set; } = true;
+
+    /// <summary>Of two agents the one with the lower number keeps its way.</summary>
+    public int AvoidancePriority { get; set; } = 50;
+
+    /// <summary>Stands still but keeps its path.</summary>
+    public bool IsStopped { get; set; }
+
+    public Vector3 Velocity { get; set; }
+
+    /// <summary>The point that was asked for last.</summary>
+    public Vector3 Destination { get; private set; }
+
+    /// <summary>What is left of the way; it begins where the agent stands.</summary>
+    public NavigationPath Path { get; } = new();
+
+    public bool HasPath => Path.Status != PathStatus.None;
+
+    /// <summary>The way is still being looked for. Meanwhile the agent follows the one it had.</summary>
+    public bool IsPathPending { get; internal set; }
+
+    public float RemainingDistance => Path.Length;
+
+    public bool IsOnGround => IsRunning && Ground.TryNearest(Transform.Position, OffGround, Areas, out _);
+
+    /// <summary>Agents that were pushed off the ground less than this walk back to it.</summary>
+    internal const float OffGround = 0.5f;
+
+    internal int SeenVersion { get; set; }
+
+    private WalkableGround Ground => _ground ??= Loop.Module<WalkableGround>();
+
+    /// <summary>Returns false if the agent is off, or if there is no ground where it stands or near the point.</summary>
+    public bool SetDestination(Vector3 point)
+    {
+        if (!IsOnGround || Ground.AreaOf(Areas) is not { } area
+            || !area.Map.TryNearest(Flat(point), WalkableGround.ReachableEnd, out var end))
+            return false;
+        Destination = point;
+        var own = Flat(Transform.Position);
+        var corners = Path.Points;
+        if (HasPath && !IsPathPending && Vector2.DistanceSquared(Flat(corners[^1]), end) < 1e-10f)
+            return true;
+        if (area.Map.IsStraight(own, end))
+        {
+            Path.Clear();
+            corners.Add(Transform.Position);
+            corners.Add(Ground.OnGround(end, point.Y));
+            FinishPlan(PathStatus.Complete);
+        }
+        else if (Path.Status == PathStatus.Complete && !IsPathPending && corners.Count > 2
+            && Vector2.Distance(end, _plannedEnd) < 1 + Path.Length / 8
+            && area.Map.IsStraight(Flat(corners[^2]), end))
+        {
+            // Whoever chases something that moves needs no new way for every step of it.
+            corners[^1] = Ground.OnGround(end, point.Y);
+        }
+        else
+        {
+            IsPathPending = true;
+        }
+
+        return true;
+    }
+
+    /// <summary>Forgets the way and stops.</summary>
+    public void ResetPath()
+    {
+        Path.Clear();
+        IsPathPending = false;
+    }
+
+    internal void Plan()
+    {
+        FinishPlan(Ground.FindPath(Transform.Position, Destination, Areas, Path));
+    }
+
+    internal static Vector2 Flat(Vector3 point) => new(point.X, point.Z);
+
+    protected override void OnEnabled() => Loop.Module<AgentCrowd>().Add(this);
+
+    protected override void OnDisabled()
+    {
+        Loop.Module<AgentCrowd>().Remove(this);
+        ResetPath();
+        Velocity = Vector3.Zero;
+    }
+
+    private void FinishPlan(PathStatus status)
+    {
+        Path.Status = status;
+        IsPathPending = false;
+        SeenVersion = Ground.Version;
+        if (status != PathStatus.None)
+            _plannedEnd = Flat(Path.Points[^1]);
+    }
+}

@@ -1,0 +1,43 @@
+using System.Numerics;
+
+namespace Engine.Navigation;
+
+public enum PathStatus
+{
+    /// <summary>There is no way at all, or no ground at one of its ends.</summary>
+    None,
+
+    /// <summary>Leads to the point nearest to a goal that can't be reached.</summary>
+    Partial,
+
+    Complete,
+}
+
+/// <summary>The corners of a way, from its start to its end. Give the same path to every search to save memory.</summary>
+public sealed class NavigationPath
+{
+    private readonly List<Vector3> _corners = [];
+
+    public PathStatus Status { get; internal set; }
+
+    public IReadOnlyList<Vector3> Corners => _corners;
+
+    public float Length
+    {
+        get
+        {
+            var length = 0f;
+            for (var i = 1; i < _corners.Count; i++)
+                length += Vector3.Distance(_corners[i - 1], _corners[i]);
+            return length;
+        }
+    }
+
+    internal List<Vector3> Points => _corners;
+
+    public void Clear()
+    {
+        _corners.Clear();
+        Status = PathStatus.None;
+    }
+}

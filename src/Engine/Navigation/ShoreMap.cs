@@ -1,0 +1,92 @@
+using System.Numerics;
+
+namespace Engine.Navigation;
+
+/// <summary>
+/// How far each node is from the edge of the ground, whatever stands on it. Distances beyond <see cref="Band"/> are
+/// cut to it.
+/// </summary>
+internal sealed class ShoreMap(GroundGrid grid)
+{
+    /// <summary>Must exceed the widest clearance by some steps.</summary>
+    public const float Band = 2.5f;
+
+    public const int BandNodes = (int)(Band / GroundGrid.Step) + 1;
+
+    private readonly float[] _footing = new float[grid.Count];
+
+    public float[] Distances { get; } = new float[grid.Count];
+
+    public void Bake(List<NavigationSurface> surfaces, GridRect rect)
+    {
+        var around = rect.Grown(BandNodes).Within(grid.All);
+        for (var z = around.Z0; z < around.Z1; z++)
+            Array.Fill(_footing, -1, z * grid.Width + around.X0, around.X1 - around.X0);
+        foreach (var surface in surfaces)
+            Sample(surface.Ground, around);
+        for (var z = rect.Z0; z < rect.Z1; z++)
+        {
+            var end = z * grid.Width + rect.X1;
+            for (var at = z * grid.Width + rect.X0; at < end; at++)
+                Distances[at] = _footing[at] >= 0 ? Band : -Band;
+        }
+
+        for (var z = around.Z0; z < around.Z1 - 1; z++)
+        {
+            for (var x = around.X0; x < around.X1 - 1; x++)
+                MeasureCell(x, z, rect);
+        }
+    }
+
+    private void Sample(IGround ground, GridRect within)
+    {
+        var (min, max) = ground.Extent;
+        // Beyond its extent the ground is still asked a little way, to find where between two nodes it ends.
+        var rect = grid.Cover(min, max).Grown(1).Within(within);
+        for (var z = rect.Z0; z < rect.Z1; z++)
+        {
+            for (var x = rect.X0; x < rect.X1; x++)
+            {
+                var point = grid.PointAt(x, z);
+                ref var footing = ref _footing[z * grid.Width + x];
+                footing = MathF.Max(footing, ground.FootingAt(point.X, point.Y));
+            }
+        }
+    }
+
+    private void MeasureCell(int x, int z, GridRect rect)
+    {
+        var at = z * grid.Width + x;
+        var (v00, v10) = (_footing[at], _footing[at + 1]);
+        var (v01, v11) = (_footing[at + grid.Width], _footing[at + grid.Width + 1]);
+        if (v00 >= 0 == v10 >= 0 && v00 >= 0 == v01 >= 0 && v00 >= 0 == v11 >= 0)
+            return;
+        Span<Vector2> ends = stackalloc Vector2[4];
+        var count = Contour.Cut(v00, v10, v01, v11, ends);
+        var corner = new Vector2(x, z);
+        var near = new GridRect(x - BandNodes, z - BandNodes, x + BandNodes + 2, z + BandNodes + 2).Within(rect);
+        for (var i = 0; i < count; i++)
+            MeasurePiece(corner + ends[2 * i], corner + ends[2 * i + 1], near);
+    }
+
+    // PERF: some million distances for a whole island, hence by hand and squared until one is nearer.
+    private void MeasurePiece(Vector2 from, Vector2 to, GridRect near)
+    {
+        var along = to - from;
+        var inverse = 1 / MathF.Max(along.LengthSquared(), 1e-12f);
+        for (var z = near.Z0; z < near.Z1; z++)
+        {
+            var offsetZ = z - from.Y;
+            var row = Distances.AsSpan(z * grid.Width + near.X0, near.X1 - near.X0);
+            for (var i = 0; i < row.Length; i++)
+            {
+                var offsetX = near.X0 + i - from.X;
+                var part = Math.Clamp((offsetX * along.X + offsetZ * along.Y) * inverse, 0, 1);
+                var (restX, restZ) = (offsetX - part * along.X, offsetZ - part * along.Y);
+                var squared = (restX * restX + restZ * restZ) * (GroundGrid.Step * GroundGrid.Step);
+                if (squared < row[i] * row[i])
+                    row[i] = MathF.CopySign(MathF.Sqrt(squared), row[i]);
+            }
+        }
+    }
+}

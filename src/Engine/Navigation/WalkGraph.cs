@@ -1,0 +1,235 @@
+using System.Numerics;
+
+namespace Engine.Navigation;
+
+/// <summary>
+/// The walkable ground as blocks of two by two nodes and the ways between them. What is closed is always wider than
+/// a block, as everybody needs some room, so blocks never join what is apart nor part what is joined.
+/// </summary>
+internal sealed class WalkGraph
+{
+    public const float BlockSize = 2 * GroundGrid.Step;
+
+    /// <summary>Bits of <see cref="Links"/>, and of the ways in <see cref="Steps"/>: the straight ones come first.</summary>
+    public const int East = 1, West = 2, North = 4, South = 8;
+
+    private const int NodeSouthWest = 1, NodeSouthEast = 2, NodeNorthWest = 4, NodeNorthEast = 8;
+
+    private readonly ClearanceMap _map;
+    private readonly byte[] _open;
+    private readonly int[] _regions;
+    private readonly List<int> _joined = [];
+
+    public WalkGraph(ClearanceMap map)
+    {
+        _map = map;
+        Width = map.Grid.Width / 2;
+        Depth = map.Grid.Depth / 2;
+        _open = new byte[Width * Depth];
+        _regions = new int[Width * Depth];
+        Links = new byte[Width * Depth];
+        Steps = [1, -1, Width, -Width, Width + 1, Width - 1, -Width + 1, -Width - 1];
+    }
+
+    public int Width { get; }
+
+    public int Depth { get; }
+
+    public int Count => Width * Depth;
+
+    /// <summary>For each block the ways out of it, as bits in the order of <see cref="Steps"/>.</summary>
+    public byte[] Links { get; }
+
+    public int[] Steps { get; }
+
+    public bool IsOpen(int block) => _open[block] != 0;
+
+    /// <summary>Blocks with the same number can be reached from one another.</summary>
+    public int RegionOf(int block) => _regions[block];
+
+    public void Bake(GridRect nodes)
+    {
+        var rect = new GridRect(nodes.X0 / 2, nodes.Z0 / 2, (nodes.X1 + 1) / 2, (nodes.Z1 + 1) / 2);
+        var all = new GridRect(1, 1, Width - 1, Depth - 1);
+        var opened = rect.Within(all);
+        for (var z = opened.Z0; z < opened.Z1; z++)
+        {
+            for (var x = opened.X0; x < opened.X1; x++)
+                _open[z * Width + x] = OpenNodes(x, z);
+        }
+
+        var linked = rect.Grown(1).Within(all);
+        for (var z = linked.Z0; z < linked.Z1; z++)
+        {
+            for (var x = linked.X0; x < linked.X1; x++)
+                Links[z * Width + x] = StraightLinks(z * Width + x);
+        }
+
+        var crossed = rect.Grown(2).Within(all);
+        for (var z = crossed.Z0; z < crossed.Z1; z++)
+        {
+            for (var x = crossed.X0; x < crossed.X1; x++)
+                AddDiagonalLinks(z * Width + x);
+        }
+    }
+
+    /// <summary>Numbers all regions anew.</summary>
+    public void FindRegions()
+    {
+        _joined.Clear();
+        _joined.Add(0);
+        for (var block = 0; block < _regions.Length; block++)
+        {
+            if (_open[block] == 0)
+            {
+                _regions[block] = 0;
+                continue;
+            }
+
+            var links = Links[block];
+            var west = (links & West) != 0 ? Root(_regions[block - 1]) : 0;
+            var south = (links & South) != 0 ? Root(_regions[block - Width]) : 0;
+            if (west == 0 && south == 0)
+            {
+                _regions[block] = _joined.Count;
+                _joined.Add(_joined.Count);
+                continue;
+            }
+
+            _regions[block] = Math.Max(west, south);
+            if (west != 0 && south != 0 && west != south)
+                _joined[Math.Max(west, south)] = _regions[block] = Math.Min(west, south);
+        }
+
+        for (var i = 0; i < _joined.Count; i++)
+            _joined[i] = _joined[_joined[i]];
+        for (var block = 0; block < _regions.Length; block++)
+            _regions[block] = _joined[_regions[block]];
+
+        int Root(int region)
+        {
+            while (_joined[region] != region)
+                region = _joined[region];
+            return region;
+        }
+    }
+
+    /// <summary>The block of a walkable point; -1 if there is none.</summary>
+    public int BlockAt(Vector2 point)
+    {
+        var place = (point - _map.Grid.Origin) / GroundGrid.Step;
+        var (x, z) = ((int)MathF.Round(place.X) / 2, (int)MathF.Round(place.Y) / 2);
+        if (x < 1 || z < 1 || x >= Width - 1 || z >= Depth - 1)
+            return -1;
+        var block = z * Width + x;
+        if (_open[block] != 0)
+            return block;
+        // A point on the border belongs to the nearest open block beside it.
+        var (best, nearest) = (float.MaxValue, -1);
+        foreach (var step in Steps)
+        {
+            var beside = block + step;
+            if (_open[beside] == 0)
+                continue;
+            var distance = Vector2.DistanceSquared(PointOf(beside), point);
+            if (distance < best)
+                (best, nearest) = (distance, beside);
+        }
+
+        return nearest;
+    }
+
+    /// <summary>The roomiest node of an open block.</summary>
+    public Vector2 PointOf(int block)
+    {
+        var (x, z) = (block % Width * 2, block / Width * 2);
+        var at = z * _map.Grid.Width + x;
+        var (best, bestX, bestZ) = (_map.Room[at], 0, 0);
+        for (var i = 1; i < 4; i++)
+        {
+            var room = _map.Room[at + (i & 1) + (i >> 1) * _map.Grid.Width];
+            if (room > best)
+                (best, bestX, bestZ) = (room, i & 1, i >> 1);
+        }
+
+        return _map.Grid.PointAt(x + bestX, z + bestZ);
+    }
+
+    /// <summary>The middle of a block, which need not be walkable.</summary>
+    public Vector2 CenterOf(int block) =>
+        _map.Grid.PointAt(block % Width * 2, block / Width * 2) + new Vector2(GroundGrid.Step / 2);
+
+    /// <summary>The block of a region that is nearest to a point; -1 if there is no such region.</summary>
+    public int NearestOf(int region, Vector2 point)
+    {
+        var place = (point - _map.Grid.Origin) / BlockSize;
+        var (x, z) = ((int)place.X, (int)place.Y);
+        var (best, nearest) = (float.MaxValue, -1);
+        for (var ring = 0; ring < Width + Depth && (ring - 1) * BlockSize <= best; ring++)
+        {
+            for (var i = -ring; i <= ring; i++)
+            {
+                Try(x + i, z - ring);
+                Try(x + i, z + ring);
+                Try(x - ring, z + i);
+                Try(x + ring, z + i);
+            }
+        }
+
+        return nearest;
+
+        void Try(int atX, int atZ)
+        {
+            if (atX < 0 || atZ < 0 || atX >= Width || atZ >= Depth || _regions[atZ * Width + atX] != region)
+                return;
+            var distance = Vector2.Distance(PointOf(atZ * Width + atX), point);
+            if (distance < best)
+                (best, nearest) = (distance, atZ * Width + atX);
+        }
+    }
+
+    private byte OpenNodes(int x, int z)
+    {
+        var at = z * 2 * _map.Grid.Width + x * 2;
+        var above = at + _map.Grid.Width;
+        var room = _map.Room;
+        return (byte)((room[at] >= 0 ? NodeSouthWest : 0) | (room[at + 1] >= 0 ? NodeSouthEast : 0)
+            | (room[above] >= 0 ? NodeNorthWest : 0) | (room[above + 1] >= 0 ? NodeNorthEast : 0));
+    }
+
+    // Two neighbours are linked where open nodes face each other across their common side.
+    private byte StraightLinks(int block)
+    {
+        int own = _open[block];
+        if (own == 0)
+            return 0;
+        int east = _open[block + 1], west = _open[block - 1], north = _open[block + Width], south = _open[block - Width];
+        var links = 0;
+        if ((own >> 1 & east & (NodeSouthWest | NodeNorthWest)) != 0)
+            links |= East;
+        if ((west >> 1 & own & (NodeSouthWest | NodeNorthWest)) != 0)
+            links |= West;
+        if ((own >> 2 & north & (NodeSouthWest | NodeSouthEast)) != 0)
+            links |= North;
+        if ((south >> 2 & own & (NodeSouthWest | NodeSouthEast)) != 0)
+            links |= South;
+        return (byte)links;
+    }
+
+    // Aslant one can go where both ways round are open, so that no path cuts a corner.
+    private void AddDiagonalLinks(int block)
+    {
+        int own = Links[block] & 15;
+        var links = own;
+        for (var i = 0; i < 4; i++)
+        {
+            var side = (i & 1) == 0 ? 0 : 1;
+            var upright = i < 2 ? 2 : 3;
+            if ((own >> side & own >> upright & 1) != 0
+                && (Links[block + Steps[side]] >> upright & Links[block + Steps[upright]] >> side & 1) != 0)
+                links |= 16 << i;
+        }
+
+        Links[block] = (byte)links;
+    }
+}

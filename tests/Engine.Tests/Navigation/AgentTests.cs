@@ -1,0 +1,187 @@
+using System.Numerics;
+using Engine.Loop;
+using Engine.Navigation;
+using Engine.Scenes;
+
+namespace Engine.Tests.Navigation;
+
+public sealed class AgentTests : IDisposable
+{
+    private readonly GameLoop _loop = new(new DateTime(2030, 1, 1));
+
+    public AgentTests()
+    {
+        _loop.Stage.Add(new SceneObject("island")
+        {
+            Components = { new NavigationSurface(new GroundShapes().Box(0, 0, 40, 40).Disc(60, 0, 5)) },
+        });
+        _loop.Stage.Add(new SceneObject("house")
+        {
+            Components = { new NavigationObstacle { Size = new Vector2(4, 16) } },
+        });
+        _loop.Module<WalkableGround>().Bake();
+    }
+
+    public void Dispose() => _loop.Dispose();
+
+    [Fact]
+    public void An_agent_walks_round_a_house_at_its_speed_and_stops_short_of_its_goal()
+    {
+        var agent = Agent(-10, 0);
+        agent.StoppingDistance = 2;
+        Assert.True(agent.SetDestination(new Vector3(10, 0, 0)));
+        _loop.RunVirtual(1);
+        Assert.InRange(Walked(agent, seconds: 1), 3.9f, 4.01f);
+        Assert.Equal(4, agent.Velocity.Length(), 2);
+
+        _loop.RunVirtual(8);
+        Assert.InRange(Vector3.Distance(agent.Transform.Position, new Vector3(10, 0, 0)), 1.9f, 2.1f);
+        Assert.Equal(0, Walked(agent, seconds: 1), 3);
+        Assert.InRange(agent.RemainingDistance, 1.9f, 2.1f);
+    }
+
+    [Fact]
+    public void Stopping_keeps_the_way_and_resetting_forgets_it()
+    {
+        var agent = Agent(-10, 0);
+        agent.SetDestination(new Vector3(-10, 0, 10));
+        _loop.RunVirtual(0.5);
+        agent.IsStopped = true;
+        _loop.RunVirtual(0.1);
+        Assert.Equal(0, Walked(agent, seconds: 1), 3);
+        agent.IsStopped = false;
+        Assert.InRange(Walked(agent, seconds: 1), 3.8f, 4.1f);
+        agent.ResetPath();
+        _loop.RunVirtual(0.1);
+        Assert.Equal(0, Walked(agent, seconds: 1), 3);
+        Assert.False(agent.HasPath);
+    }
+
+    [Theory]
+    [InlineData("goal in the sea")]
+    [InlineData("agent in the sea")]
+    [InlineData("agent switched off")]
+    [InlineData("no ground")]
+    public void What_can_not_be_walked_is_refused_and_moves_nobody(string trouble)
+    {
+        var agent = Agent(trouble == "agent in the sea" ? -30 : -10, 0);
+        agent.Enabled = trouble != "agent switched off";
+        if (trouble == "no ground")
+        {
+            _loop.Stage.FindObject("island")!.DestroyNow();
+            _loop.Module<WalkableGround>().Bake();
+        }
+
+        Assert.False(agent.SetDestination(new Vector3(trouble == "goal in the sea" ? -35 : -5, 0, 0)));
+        agent.ResetPath();
+        agent.Velocity = Vector3.Zero;
+        Assert.Equal(0, Walked(agent, seconds: 1));
+    }
+
+    [Fact]
+    public void A_goal_on_another_island_is_approached_as_far_as_the_ground_goes()
+    {
+        var agent = Agent(5, 0);
+        Assert.True(agent.SetDestination(new Vector3(60, 0, 0)));
+        _loop.RunVirtual(6);
+        Assert.Equal(PathStatus.Partial, agent.Path.Status);
+        Assert.InRange(agent.Transform.Position.X, 19, 19.7f);
+    }
+
+    [Fact]
+    public void Others_may_put_the_agent_somewhere_else_on_its_way()
+    {
+        var agent = Agent(-10, 0);
+        agent.SetDestination(new Vector3(-10, 0, 10));
+        _loop.RunVirtual(0.5);
+        agent.Transform.Position = new Vector3(10, 0, 0);
+        _loop.RunVirtual(9);
+        Assert.InRange(Vector3.Distance(agent.Transform.Position, new Vector3(-10, 0, 10)), 0, 0.1f);
+    }
+
+    [Fact]
+    public void A_house_built_across_the_way_is_walked_round()
+    {
+        var agent = Agent(-15, -10);
+        agent.SetDestination(new Vector3(-15, 0, 10));
+        _loop.RunVirtual(0.5);
+        _loop.Stage.Add(new SceneObject("new house")
+        {
+            Transform = { LocalPosition = new Vector3(-15, 0, 0) },
+            Components = { new NavigationObstacle { Size = new Vector2(6, 4) } },
+        });
+        _loop.Module<WalkableGround>().RequestUpdate();
+        var ground = _loop.Module<WalkableGround>();
+        for (var i = 0; i < 200; i++)
+        {
+            _loop.RunFrame(1 / 30.0);
+            Assert.True(ground.IsOnGround(agent.Transform.Position));
+        }
+
+        Assert.InRange(Vector3.Distance(agent.Transform.Position, new Vector3(-15, 0, 10)), 0, 0.1f);
+    }
+
+    [Fact]
+    public void Agents_who_meet_step_aside_and_both_arrive()
+    {
+        var agents = Enumerable.Range(0, 12).Select(i =>
+        {
+            var angle = i * MathF.Tau / 12;
+            return Agent(-11 + 7 * MathF.Cos(angle), 7 * MathF.Sin(angle));
+        }).ToList();
+        var goals = agents.ConvertAll(agent => new Vector3(-22, 0, 0) - agent.Transform.Position);
+        for (var i = 0; i < agents.Count; i++)
+            Assert.True(agents[i].SetDestination(goals[i]));
+        var closest = float.MaxValue;
+        for (var frame = 0; frame < 300; frame++)
+        {
+            _loop.RunFrame(1 / 30.0);
+            foreach (var one in agents)
+            {
+                foreach (var other in agents.Where(other => other != one))
+                    closest = Math.Min(closest, Vector3.Distance(one.Transform.Position, other.Transform.Position));
+            }
+        }
+
+        Assert.InRange(closest, 0.55f, 0.9f);
+        for (var i = 0; i < agents.Count; i++)
+            Assert.InRange(Vector3.Distance(agents[i].Transform.Position, goals[i]), 0, 0.2f);
+    }
+
+    [Fact]
+    public void The_less_important_one_makes_room()
+    {
+        var (important, humble) = (Agent(-15, 0), Agent(-10, 0.1f));
+        important.AvoidancePriority = 30;
+        humble.AvoidancePriority = 70;
+        important.SetDestination(new Vector3(-5, 0, 0));
+        humble.SetDestination(new Vector3(-17, 0, 0.1f));
+        var (strayed, made) = (0f, 0f);
+        for (var frame = 0; frame < 60; frame++)
+        {
+            _loop.RunFrame(1 / 30.0);
+            strayed = Math.Max(strayed, Math.Abs(important.Transform.Position.Z));
+            made = Math.Max(made, Math.Abs(humble.Transform.Position.Z - 0.1f));
+        }
+
+        Assert.True(made > 2 * strayed, $"{made} and {strayed}");
+    }
+
+    private float Walked(NavigationAgent agent, double seconds)
+    {
+        var from = agent.Transform.Position;
+        _loop.RunVirtual(seconds);
+        return Vector3.Distance(from, agent.Transform.Position);
+    }
+
+    private NavigationAgent Agent(float x, float z)
+    {
+        var agent = new NavigationAgent { Speed = 4 };
+        _loop.Stage.Add(new SceneObject("agent")
+        {
+            Transform = { LocalPosition = new Vector3(x, 0, z) },
+            Components = { agent },
+        });
+        return agent;
+    }
+}

@@ -1,0 +1,229 @@
+using System.Numerics;
+using Engine.Loop;
+using Engine.Navigation;
+using Engine.Scenes;
+
+namespace Engine.Tests.Navigation;
+
+public sealed class GroundTests : IDisposable
+{
+    private static readonly int Walkable = WalkableGround.AreaMask("Walkable");
+    private static readonly int Formation = WalkableGround.AreaMask("WalkableFormation");
+
+    private readonly GameLoop _loop = new(new DateTime(2030, 1, 1));
+    private readonly NavigationPath _path = new();
+
+    private WalkableGround Ground => _loop.Module<WalkableGround>();
+
+    public void Dispose() => _loop.Dispose();
+
+    [Fact]
+    public void Somebody_pressed_against_a_slanting_wall_slides_along_it_evenly()
+    {
+        Island(new GroundShapes().Box(0, 0, 40, 40));
+        Building(0, 0, 20, 4, turn: 30);
+        Ground.Bake();
+        var along = new Vector3(MathF.Cos(MathF.PI / 6), 0, -MathF.Sin(MathF.PI / 6));
+        var place = new Vector3(0, 0, -2.8f);
+
+        for (var i = 0; i < 60; i++)
+        {
+            // Walking straight up against the wall.
+            Assert.True(Ground.TryNearest(place + new Vector3(0, 0, 0.1f), 0.5f, Walkable, out var next));
+            if (i > 5)
+            {
+                Assert.Equal(0.05f, Vector3.Dot(next - place, -along), 3);
+                Assert.Equal(0, Vector3.Dot(next - place, new Vector3(along.Z, 0, -along.X)), 3);
+            }
+
+            place = next;
+        }
+    }
+
+    [Fact]
+    public void A_round_shore_is_followed_without_steps()
+    {
+        Island(new GroundShapes().Disc(0, 0, 10));
+        Ground.Bake();
+        for (var angle = 0f; angle < MathF.Tau; angle += 0.01f)
+        {
+            var outward = new Vector3(MathF.Sin(angle), 0, MathF.Cos(angle));
+            Assert.True(Ground.TryNearest(outward * 10, 0.5f, Walkable, out var found));
+            Assert.InRange(found.Length(), 9.57f, 9.61f);
+            Assert.InRange(Vector3.Distance(found, outward * 9.6f), 0, 0.05f);
+        }
+    }
+
+    [Fact]
+    public void Ways_lead_round_buildings_by_the_shortest_corners()
+    {
+        Island(new GroundShapes().Box(0, 0, 40, 40));
+        Building(0, 0, 4, 20);
+        Ground.Bake();
+        var (from, to) = (new Vector3(-10, 0, 0), new Vector3(10, 0, 1));
+
+        Assert.Equal(PathStatus.Complete, Ground.FindPath(from, to, Walkable, _path));
+        // Taut round the two corners at (2, 10), 0.4 away from them.
+        var shortest = 2 * MathF.Sqrt(8 * 8 + 10 * 10) + 4;
+        Assert.InRange(_path.Length, shortest - 1, shortest + 0.5f);
+        Assert.InRange(Ground.PathLength(from, to, Walkable), _path.Length * 0.96f, _path.Length * 1.04f);
+        Assert.InRange(_path.Corners.Count, 4, 7);
+    }
+
+    [Fact]
+    public void Formations_need_wider_gaps_than_units()
+    {
+        Island(new GroundShapes().Box(0, 0, 40, 20));
+        Building(0, 5.8f, 2, 10);
+        Building(0, -5.8f, 2, 10);
+        Ground.Bake();
+        var (from, to) = (new Vector3(-10, 0, 0), new Vector3(10, 0, 0));
+
+        Assert.True(Ground.HasPath(from, to, Walkable));
+        Assert.False(Ground.HasPath(from, to, Formation));
+        Assert.True(Ground.HasPath(from, to));
+    }
+
+    [Fact]
+    public void A_goal_on_an_island_of_its_own_is_approached_but_never_reached()
+    {
+        Island(new GroundShapes().Box(0, 0, 20, 20).Disc(30, 0, 5));
+        Ground.Bake();
+        var (from, to) = (new Vector3(-5, 0, 0), new Vector3(30, 0, 0));
+
+        Assert.False(Ground.HasPath(from, to, Walkable));
+        Assert.Equal(PathStatus.Partial, Ground.FindPath(from, to, Walkable, _path));
+        Assert.InRange(Vector3.Distance(_path.Corners[^1], new Vector3(9.6f, 0, 0)), 0, 0.4f);
+        Assert.InRange(Ground.PathLength(from, to, Walkable), 14, 15);
+    }
+
+    [Fact]
+    public void Trees_and_buildings_are_goals_although_nobody_can_stand_in_them()
+    {
+        Island(new GroundShapes().Box(0, 0, 40, 40));
+        Building(5, 0, 6, 6);
+        Ground.Bake();
+        Assert.True(Ground.HasPath(new Vector3(-5, 0, 0), new Vector3(5, 0, 0), Walkable));
+        Assert.False(Ground.HasPath(new Vector3(-5, 0, 0), new Vector3(26, 0, 0), Walkable));
+        Assert.InRange(Ground.PathLength(new Vector3(-5, 0, 0), new Vector3(5, 0, 0), Formation), 5.5f, 6.5f);
+    }
+
+    [Fact]
+    public void Many_requests_of_a_frame_are_one_update_and_each_hears_of_it_once()
+    {
+        Island(new GroundShapes().Box(0, 0, 40, 40));
+        Ground.Bake();
+        var (updates, heard) = (0, new List<string>());
+        Ground.Updated += () => updates++;
+        Building(0, 0, 4, 4);
+        Ground.RequestUpdate(() => heard.Add("first"));
+        Ground.RequestUpdate(() => heard.Add("dropped")).Dispose();
+        Ground.RequestUpdate(() => heard.Add("last"));
+        Assert.Empty(heard);
+        _loop.RunVirtual(0.2);
+        Assert.Equal(1, updates);
+        Assert.Equal(["first", "last"], heard);
+        Assert.False(Ground.IsOnGround(Vector3.Zero));
+
+        Ground.RequestUpdate(() => heard.Add("nothing new"));
+        _loop.RunVirtual(0.2);
+        Assert.Equal("nothing new", heard[^1]);
+        Assert.Equal((2, 3), (updates, heard.Count));
+    }
+
+    [Fact]
+    public void After_any_changes_the_ground_is_as_if_baked_anew()
+    {
+        Island(new GroundShapes().Disc(0, 0, 18).DiscHole(6, 6, 2));
+        var random = new Random(7);
+        var buildings = Enumerable.Range(0, 12).Select(i => Building(random.Next(-14, 14), random.Next(-14, 14),
+            random.Next(1, 5), random.Next(1, 5), random.Next(360))).ToList();
+        Ground.Bake();
+        for (var round = 0; round < 10; round++)
+        {
+            foreach (var building in buildings.Where(_ => random.Next(3) == 0))
+            {
+                building.Active = !building.Active;
+                building.Transform.Position = new Vector3(random.Next(-14, 14), 0, random.Next(-14, 14));
+            }
+
+            Ground.RequestUpdate();
+            _loop.RunVirtual(1);
+            var (from, to) = (new Vector3(-16, 0, 0), new Vector3(16, 0, 0));
+            var changed = Measure();
+            Ground.Bake();
+            Assert.Equal(Measure(), changed);
+
+            string Measure()
+            {
+                var nearest = Enumerable.Range(-18, 37).Select(x =>
+                    Ground.TryNearest(new Vector3(x, 0, x * 7 % 18), 10, Formation, out var found) ? found : default);
+                return $"{Ground.HasPath(from, to, Formation)} {Ground.PathLength(from, to, Walkable)} "
+                    + string.Join(" ", nearest);
+            }
+        }
+    }
+
+    [Fact]
+    public void A_bridge_joins_what_the_water_parts_for_as_long_as_it_stands()
+    {
+        Island(new GroundShapes().Box(-10, 0, 16, 16));
+        Island(new GroundShapes().Box(10, 0, 16, 16));
+        var bridge = Island(new GroundShapes(height: 1).Box(0, 0, 6, 3));
+        Ground.Bake();
+        var (from, to) = (new Vector3(-10, 0, 5), new Vector3(10, 0, 5));
+        Assert.True(Ground.HasPath(from, to, Walkable));
+        Assert.Equal(1, Ground.HeightAt(Vector3.Zero));
+
+        bridge.Active = false;
+        Ground.RequestUpdate();
+        _loop.RunVirtual(0.1);
+        Assert.False(Ground.HasPath(from, to, Walkable));
+    }
+
+    [Fact]
+    public void Old_path_lengths_answer_until_the_new_ones_are_measured()
+    {
+        Island(new GroundShapes().Box(0, 0, 100, 100));
+        var wall = Building(0, 0, 2, 80);
+        Ground.Bake();
+        var (from, to) = (new Vector3(-10, 0, 0), new Vector3(10, 0, 0));
+        var round = Ground.PathLength(from, to, Walkable);
+        wall.Active = false;
+        Ground.RequestUpdate();
+        _loop.RunFrame(1 / 30.0);
+        Assert.True(Ground.IsRenewingLengths);
+        Assert.Equal(round, Ground.PathLength(from, to, Walkable));
+
+        _loop.RunVirtual(1);
+        Assert.False(Ground.IsRenewingLengths);
+        Assert.InRange(Ground.PathLength(from, to, Walkable), 19.5f, 20.5f);
+    }
+
+    [Fact]
+    public void Without_ground_every_question_has_its_answer()
+    {
+        Building(0, 0, 4, 4);
+        var isUpdated = false;
+        Ground.Bake();
+        Ground.RequestUpdate(() => isUpdated = true);
+        _loop.RunVirtual(0.1);
+        Assert.True(isUpdated);
+        Assert.False(Ground.IsBaked);
+        Assert.False(Ground.TryNearest(Vector3.One, 10, WalkableGround.AllAreas, out var same));
+        Assert.Equal(Vector3.One, same);
+        Assert.False(Ground.HasPath(default, Vector3.One));
+        Assert.Equal(float.MaxValue, Ground.PathLength(default, Vector3.One));
+        Assert.Equal(PathStatus.None, Ground.FindPath(default, Vector3.One, Walkable, _path));
+    }
+
+    private SceneObject Island(IGround ground) =>
+        _loop.Stage.Add(new SceneObject("island") { Components = { new NavigationSurface(ground) } });
+
+    private SceneObject Building(float x, float z, float width, float depth, float turn = 0) =>
+        _loop.Stage.Add(new SceneObject("building")
+        {
+            Transform = { LocalPosition = new Vector3(x, 0, z), LocalEulerAngles = new Vector3(0, turn, 0) },
+            Components = { new NavigationObstacle { Size = new Vector2(width, depth) } },
+        });
+}
