@@ -1,0 +1,26 @@
+using Engine.Landscapes;
+
+namespace Content.Levels;
+
+/// <summary>What the letters of all level maps mean.</summary>
+public static class MapLegend
+{
+    public const char Oak = 'O';
+    public const char Pine = 'P';
+    public const char Blossom = 'B';
+    public const char Rock = 'R';
+
+    public static readonly IReadOnlyDictionary<char, Ground> Signs = new Dictionary<char, Ground>
+    {
+        ['~'] = Ground.Sea,
+        ['.'] = Ground.Sand,
+        [','] = Ground.Grass,
+        [';'] = Ground.DarkGrass,
+        ['='] = Ground.Path,
+        ['^'] = Ground.Cliff,
+        [Oak] = Ground.DarkGrass,
+        [Pine] = Ground.DarkGrass,
+        [Blossom] = Ground.Grass,
+        [Rock] = Ground.Grass,
+    };
+}

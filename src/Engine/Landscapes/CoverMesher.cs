@@ -1,0 +1,45 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Modelling;
+
+namespace Engine.Landscapes;
+
+/// <summary>Strews tufts, flowers and pebbles, and joins those that stand near each other into one mesh.</summary>
+internal sealed class CoverMesher(Landscape land)
+{
+    private const float PieceSize = 16;
+
+    private static readonly Finish Plain = new() { Darkening = 0, LighterShare = 1 };
+
+    public IEnumerable<Mesh> Build()
+    {
+        var pieces = new Dictionary<(int, int), Shape>();
+        var random = new Random(land.Style.Seed);
+        var size = land.Map.Size;
+        foreach (var cover in land.Style.Covers)
+        {
+            var count = (int)(cover.PerCell * land.Map.Width * land.Map.Depth);
+            for (var i = 0; i < count; i++)
+            {
+                var point = new Vector2(random.NextSingle() - 0.5f, random.NextSingle() - 0.5f) * size;
+                var (turn, scale) = (random.NextSingle() * 360, 0.75f + 0.5f * random.NextSingle());
+                if (!Suits(cover.Ground, point))
+                    continue;
+                var key = ((int)MathF.Floor(point.X / PieceSize), (int)MathF.Floor(point.Y / PieceSize));
+                if (!pieces.TryGetValue(key, out var piece))
+                    pieces[key] = piece = new Shape();
+                piece.Add(cover.Shape.Copy().Scale(scale).Turn(turn).At(land.OnGround(point)));
+            }
+        }
+
+        return pieces.Select(piece => piece.Value.ToMesh($"Cover {piece.Key.Item1}, {piece.Key.Item2}", Plain));
+    }
+
+    private bool Suits(Ground ground, Vector2 point)
+    {
+        if (land.FootingAt(point.X, point.Y) < 0.3f || land.PathAt(point) > 0.05f || land.IsCliff(point))
+            return false;
+        var grass = land.GrassAt(point);
+        return ground == Ground.Sand ? grass < 0.05f : grass > 0.95f;
+    }
+}

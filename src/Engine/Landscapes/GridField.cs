@@ -1,0 +1,112 @@
+using System.Numerics;
+
+namespace Engine.Landscapes;
+
+/// <summary>Values on the nodes of a square grid, blended in between.</summary>
+public sealed class GridField(Vector2 origin, float step, int width, int depth)
+{
+    public Vector2 Origin { get; } = origin;
+
+    public float Step { get; } = step;
+
+    /// <summary>Nodes along X; <see cref="Depth"/> counts them along Z.</summary>
+    public int Width { get; } = width;
+
+    public int Depth { get; } = depth;
+
+    /// <summary>Row after row, from the south.</summary>
+    public float[] Values { get; } = new float[width * depth];
+
+    /// <summary>Places beyond the rim have the value of the rim.</summary>
+    public float this[int x, int z]
+    {
+        get => Values[Math.Clamp(z, 0, Depth - 1) * Width + Math.Clamp(x, 0, Width - 1)];
+        set => Values[z * Width + x] = value;
+    }
+
+    public Vector2 PointAt(int x, int z) => Origin + new Vector2(x, z) * Step;
+
+    /// <summary>Even on each of the two triangles of a cell.</summary>
+    public float At(float x, float z)
+    {
+        var (u, v) = ((x - Origin.X) / Step, (z - Origin.Y) / Step);
+        var (column, row) = ((int)MathF.Floor(u), (int)MathF.Floor(v));
+        (u, v) = (u - column, v - row);
+        var (near, far) = (this[column, row], this[column + 1, row + 1]);
+        var side = u >= v ? this[column + 1, row] : this[column, row + 1];
+        return u >= v ? near + u * (side - near) + v * (far - side) : near + v * (side - near) + u * (far - side);
+    }
+
+    public GridField Fill(Func<Vector2, float> value)
+    {
+        Parallel.For(0, Depth, z =>
+        {
+            for (var x = 0; x < Width; x++)
+                Values[z * Width + x] = value(PointAt(x, z));
+        });
+        return this;
+    }
+
+    /// <summary>Distances from the line on which the values are zero, with the signs of the values.</summary>
+    public GridField Distances()
+    {
+        var nearest = new Vector2[Values.Length];
+        Array.Fill(nearest, new Vector2(1e6f));
+        for (var z = 0; z < Depth; z++)
+        {
+            for (var x = 0; x < Width; x++)
+            {
+                Cross(x, z, x + 1, z);
+                Cross(x, z, x, z + 1);
+            }
+        }
+
+        // The nearest point of a node is mostly that of a neighbour too: two sweeps carry it across the grid.
+        for (var at = 0; at < Values.Length; at++)
+            Look(at % Width, at / Width, -1);
+        for (var at = Values.Length - 1; at >= 0; at--)
+            Look(at % Width, at / Width, 1);
+        var distances = new GridField(Origin, Step, Width, Depth);
+        for (var at = 0; at < Values.Length; at++)
+        {
+            var distance = Vector2.Distance(nearest[at], new Vector2(at % Width, at / Width)) * Step;
+            distances.Values[at] = MathF.CopySign(distance, Values[at]);
+        }
+
+        return distances;
+
+        void Cross(int x, int z, int otherX, int otherZ)
+        {
+            if (otherX >= Width || otherZ >= Depth)
+                return;
+            var (value, other) = (this[x, z], this[otherX, otherZ]);
+            if (value >= 0 == other >= 0)
+                return;
+            var crossing = Vector2.Lerp(new Vector2(x, z), new Vector2(otherX, otherZ), value / (value - other));
+            Offer(x, z, crossing);
+            Offer(otherX, otherZ, crossing);
+        }
+
+        void Look(int x, int z, int side)
+        {
+            for (var dx = -1; dx <= 1; dx++)
+                Take(x, z, x + dx, z + side);
+            Take(x, z, x + side, z);
+            Take(x, z, x - side, z);
+        }
+
+        void Take(int x, int z, int fromX, int fromZ)
+        {
+            if (fromX >= 0 && fromZ >= 0 && fromX < Width && fromZ < Depth)
+                Offer(x, z, nearest[fromZ * Width + fromX]);
+        }
+
+        void Offer(int x, int z, Vector2 point)
+        {
+            var node = new Vector2(x, z);
+            ref var best = ref nearest[z * Width + x];
+            if (Vector2.DistanceSquared(node, point) < Vector2.DistanceSquared(node, best))
+                best = point;
+        }
+    }
+}

@@ -1,0 +1,171 @@
+using System.Numerics;
+using Engine.Drawing;
+
+namespace Engine.Landscapes;
+
+/// <summary>
+/// Covers the ground with triangles: large ones on even ground of one colour, small ones along shores and paths. Each
+/// square is a fan that takes in the corners of its smaller neighbours, so that no cracks open.
+/// </summary>
+internal sealed class GroundMesher(Landscape land)
+{
+    public const int PieceNodes = 32;
+
+    private const int LargestSquare = 8;
+    private const float ColorTolerance = 0.05f;
+    private const float HeightTolerance = 0.035f;
+
+    // What lies further out is hidden by deep water.
+    private const float FarthestOut = 5.5f;
+
+    private readonly GridField _heights = land.Heights;
+    private readonly Color[] _colors = new Color[land.Heights.Values.Length];
+    private readonly Vector3[] _places = new Vector3[land.Heights.Values.Length];
+    private readonly bool[] _isCorner = new bool[land.Heights.Values.Length];
+    private readonly List<(int X, int Z, int Size)> _squares = [];
+
+    public IEnumerable<Mesh> Build()
+    {
+        for (var z = 0; z < _heights.Depth; z++)
+        {
+            for (var x = 0; x < _heights.Width; x++)
+            {
+                var point = land.SnapToLine(_heights.PointAt(x, z));
+                _places[Node(x, z)] = land.OnGround(point);
+                _colors[Node(x, z)] = land.ColorAt(point).Shade(1 - Hollow(x, z));
+            }
+        }
+
+        for (var z = 0; z + 1 < _heights.Depth; z += LargestSquare)
+        {
+            for (var x = 0; x + 1 < _heights.Width; x += LargestSquare)
+                Split(x, z, LargestSquare);
+        }
+
+        return _squares.GroupBy(square => (square.X / PieceNodes, square.Z / PieceNodes))
+            .Select(piece => Piece($"Ground {piece.Key.Item1}, {piece.Key.Item2}", piece));
+    }
+
+    private int Node(int x, int z) => z * _heights.Width + x;
+
+    /// <summary>Ground below its surroundings gets less light.</summary>
+    private float Hollow(int x, int z)
+    {
+        const int reach = 2;
+        var around = (_heights[x - reach, z] + _heights[x + reach, z] + _heights[x, z - reach] + _heights[x, z + reach]) / 4;
+        return Math.Clamp((around - _heights[x, z]) * 0.5f, -0.06f, 0.35f);
+    }
+
+    private void Split(int x, int z, int size)
+    {
+        if (size > 1 && !IsEven(x, z, size))
+        {
+            var half = size / 2;
+            Split(x, z, half);
+            Split(x + half, z, half);
+            Split(x, z + half, half);
+            Split(x + half, z + half, half);
+            return;
+        }
+
+        if (land.Shore[x, z] < -FarthestOut && land.Shore[x + size, z + size] < -FarthestOut)
+            return;
+        _squares.Add((x, z, size));
+        _isCorner[Node(x, z)] = _isCorner[Node(x + size, z)] = true;
+        _isCorner[Node(x, z + size)] = _isCorner[Node(x + size, z + size)] = true;
+    }
+
+    /// <summary>Whether the corners alone tell the height and colour of everything in between.</summary>
+    private bool IsEven(int x, int z, int size)
+    {
+        var (a, b, c, d) = (Node(x, z), Node(x + size, z), Node(x, z + size), Node(x + size, z + size));
+        for (var j = 0; j <= size; j++)
+        {
+            for (var i = 0; i <= size; i++)
+            {
+                var (u, v, at) = (i / (float)size, j / (float)size, Node(x + i, z + j));
+                var color = Color.Lerp(Color.Lerp(_colors[a], _colors[b], u), Color.Lerp(_colors[c], _colors[d], u), v);
+                var values = _heights.Values;
+                var height = float.Lerp(float.Lerp(values[a], values[b], u), float.Lerp(values[c], values[d], u), v);
+                if (MathF.Abs(height - values[at]) > HeightTolerance || Difference(color, _colors[at]) > ColorTolerance)
+                    return false;
+            }
+        }
+
+        return true;
+    }
+
+    private Mesh Piece(string name, IEnumerable<(int X, int Z, int Size)> squares)
+    {
+        var vertices = new List<Vertex>();
+        var indices = new List<ushort>();
+        var known = new Dictionary<int, ushort>();
+        var ring = new List<int>();
+        foreach (var (x, z, size) in squares)
+        {
+            ring.Clear();
+            Edge(x, z, 0, 1);
+            Edge(x, z + size, 1, 0);
+            Edge(x + size, z + size, 0, -1);
+            Edge(x + size, z, -1, 0);
+            if (size == 1)
+            {
+                // Cut along the line between two colours, not across it.
+                var turn = Difference(ring[0], ring[2]) <= Difference(ring[1], ring[3]) ? 0 : 1;
+                Triangle(ring[turn], ring[turn + 1], ring[turn + 2]);
+                Triangle(ring[turn], ring[turn + 2], ring[(turn + 3) % 4]);
+                continue;
+            }
+
+            for (var i = 0; i < ring.Count; i++)
+                Triangle(Node(x + size / 2, z + size / 2), ring[i], ring[(i + 1) % ring.Count]);
+
+            void Edge(int fromX, int fromZ, int stepX, int stepZ)
+            {
+                for (var i = 0; i < size; i++)
+                {
+                    var node = Node(fromX + i * stepX, fromZ + i * stepZ);
+                    if (_isCorner[node])
+                        ring.Add(node);
+                }
+            }
+        }
+
+        return new Mesh(name, [.. vertices], [.. indices]);
+
+        void Triangle(int a, int b, int c)
+        {
+            var cross = Vector3.Cross(_places[b] - _places[a], _places[c] - _places[a]);
+            // Steep ground is rock, which shows its edges.
+            if (cross.Y > 0.8f * cross.Length())
+            {
+                indices.AddRange([Shared(a), Shared(b), Shared(c)]);
+                return;
+            }
+
+            var normal = Vector3.Normalize(cross);
+            foreach (var node in (ReadOnlySpan<int>)[a, b, c])
+                indices.Add(Add(node, normal));
+        }
+
+        ushort Shared(int node)
+        {
+            if (!known.TryGetValue(node, out var index))
+                known[node] = index = Add(node, NormalAt(node % _heights.Width, node / _heights.Width));
+            return index;
+        }
+
+        ushort Add(int node, Vector3 normal)
+        {
+            vertices.Add(new Vertex(_places[node], normal, _colors[node].ToRgba8()));
+            return (ushort)(vertices.Count - 1);
+        }
+    }
+
+    private float Difference(int a, int b) => Difference(_colors[a], _colors[b]);
+
+    private static float Difference(Color a, Color b) => MathF.Abs(a.R - b.R) + MathF.Abs(a.G - b.G) + MathF.Abs(a.B - b.B);
+
+    private Vector3 NormalAt(int x, int z) => Vector3.Normalize(new Vector3(
+        _heights[x - 1, z] - _heights[x + 1, z], 2 * _heights.Step, _heights[x, z - 1] - _heights[x, z + 1]));
+}

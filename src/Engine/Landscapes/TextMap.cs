@@ -1,0 +1,116 @@
+using System.Numerics;
+
+namespace Engine.Landscapes;
+
+/// <summary>What the ground of a cell is made of.</summary>
+public enum Ground : byte
+{
+    Sea,
+    Sand,
+    Grass,
+    DarkGrass,
+    Path,
+    Cliff,
+}
+
+/// <summary>
+/// A level drawn with letters, one for each cell, north at the top and its middle at the origin. The legend tells what
+/// ground lies below a letter; letters that stand for things are found again with <see cref="Places"/>.
+/// </summary>
+public sealed class TextMap
+{
+    private readonly string[] _rows;
+    private readonly IReadOnlyDictionary<char, Ground> _legend;
+
+    private TextMap(string[] rows, IReadOnlyDictionary<char, Ground> legend, float cellSize)
+    {
+        (_rows, _legend, CellSize) = (rows, legend, cellSize);
+        Width = rows[0].Length;
+        Depth = rows.Length;
+    }
+
+    public float CellSize { get; }
+
+    public int Width { get; }
+
+    public int Depth { get; }
+
+    public Vector2 Size => new Vector2(Width, Depth) * CellSize;
+
+    /// <summary>The ground of a cell, counted from the south-west corner. Beyond the map lies the sea.</summary>
+    public Ground this[int x, int z] =>
+        x < 0 || z < 0 || x >= Width || z >= Depth ? Ground.Sea : _legend[_rows[Depth - 1 - z][x]];
+
+    /// <param name="cellSize">Units from one letter to the next.</param>
+    /// <exception cref="FormatException">Names the line and the column of the first mistake.</exception>
+    public static TextMap Parse(string text, IReadOnlyDictionary<char, Ground> legend, float cellSize = 2)
+    {
+        var rows = text.ReplaceLineEndings("\n").TrimEnd('\n').Split('\n');
+        if (rows[0].Length == 0)
+            throw new FormatException("The map is empty");
+        for (var row = 0; row < rows.Length; row++)
+        {
+            if (rows[row].Length != rows[0].Length)
+            {
+                throw new FormatException(
+                    $"Line {row + 1} of the map has {rows[row].Length} cells, the first line {rows[0].Length}");
+            }
+
+            for (var column = 0; column < rows[row].Length; column++)
+            {
+                if (!legend.ContainsKey(rows[row][column]))
+                {
+                    throw new FormatException($"Line {row + 1}, column {column + 1} of the map: "
+                        + $"'{rows[row][column]}' is not in the legend ({string.Concat(legend.Keys)})");
+                }
+            }
+        }
+
+        return new TextMap(rows, legend, cellSize);
+    }
+
+    /// <summary>The middles (x, z) of all cells with this letter.</summary>
+    public IEnumerable<Vector2> Places(char letter)
+    {
+        for (var z = 0; z < Depth; z++)
+        {
+            for (var x = 0; x < Width; x++)
+            {
+                if (_rows[Depth - 1 - z][x] == letter)
+                    yield return (new Vector2(x, z) + new Vector2(0.5f)) * CellSize - Size / 2;
+            }
+        }
+    }
+
+    /// <summary>
+    /// How much of the ground about a point is of a kind, from 0 to 1, with the cells melting into each other: the
+    /// line at one half runs round where the letters make steps.
+    /// </summary>
+    public float Share(Vector2 point, Func<Ground, bool> kind)
+    {
+        var place = (point + Size / 2) / CellSize;
+        var (x, z) = ((int)MathF.Floor(place.X), (int)MathF.Floor(place.Y));
+        Span<float> across = stackalloc float[3];
+        Span<float> along = stackalloc float[3];
+        Weights(place.X - x, across);
+        Weights(place.Y - z, along);
+        var share = 0f;
+        for (var j = 0; j < 3; j++)
+        {
+            for (var i = 0; i < 3; i++)
+            {
+                if (kind(this[x + i - 1, z + j - 1]))
+                    share += across[i] * along[j];
+            }
+        }
+
+        return share;
+
+        static void Weights(float t, Span<float> weights)
+        {
+            weights[0] = (1 - t) * (1 - t) / 2;
+            weights[2] = t * t / 2;
+            weights[1] = 1 - weights[0] - weights[2];
+        }
+    }
+}

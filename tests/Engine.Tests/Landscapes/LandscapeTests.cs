@@ -1,0 +1,57 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Landscapes;
+
+namespace Engine.Tests.Landscapes;
+
+public class LandscapeTests
+{
+    private static readonly Dictionary<char, Ground> Legend = new()
+    {
+        ['~'] = Ground.Sea,
+        [','] = Ground.Grass,
+        ['^'] = Ground.Cliff,
+        ['T'] = Ground.Grass,
+    };
+
+    private static readonly LandscapeStyle Style = new()
+    {
+        Grass = Color.White,
+        DarkGrass = Color.White,
+        Path = Color.White,
+        Sand = Color.White,
+        Rock = Color.White,
+        SeaBed = Color.White,
+    };
+
+    [Theory]
+    [InlineData("~~~\n~~", "Line 2 of the map has 2 cells, the first line 3")]
+    [InlineData("~~~\n~x~", "Line 2, column 2 of the map: 'x' is not in the legend (~,^T)")]
+    [InlineData("", "The map is empty")]
+    public void A_faulty_map_names_the_place_of_its_fault(string map, string message) =>
+        Assert.Equal(message, Assert.Throws<FormatException>(() => TextMap.Parse(map, Legend)).Message);
+
+    [Fact]
+    public void One_stands_on_grass_but_neither_in_the_sea_nor_on_cliffs()
+    {
+        var land = new Landscape(TextMap.Parse("""
+            ~~~~~~~~~~~~~~
+            ~~~~~~~~~~~~~~
+            ~~,,,,,,^^^~~~
+            ~~,,,,,,^^^~~~
+            ~~,,T,,,^^^~~~
+            ~~,,,,,,,,,~~~
+            ~~~~~~~~~~~~~~
+            """, Legend), Style, new Hill(-5, -1, 1, 4, 2));
+
+        var tree = Assert.Single(land.Map.Places('T'));
+        Assert.Equal(new Vector2(-5, -2), tree);
+        Assert.True(land.FootingAt(tree.X, tree.Y) > 1);
+        Assert.True(land.HeightAt(tree.X, tree.Y) > 1.8f);
+        Assert.True(land.FootingAt(5, 1) < 0, "cliff");
+        Assert.True(land.FootingAt(-12, 0) < 0, "sea");
+        Assert.True(land.HeightAt(-12, 0) < 0);
+        // The straight shore runs between the letters.
+        Assert.Equal(2, land.Shore.At(-8, 0), 0.4f);
+    }
+}
