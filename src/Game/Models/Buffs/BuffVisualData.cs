@@ -1,0 +1,31 @@
+using Engine.Drawing;
+using Game.Settings;
+
+namespace Game.Models.Buffs;
+
+/// <summary>How a buff is seen while it lasts.</summary>
+public sealed class BuffVisualData : Definition
+{
+    public required EBuffType Type { get; init; }
+
+    public bool ShowUiIcon { get; init; }
+
+    public BuffUiSettings IconSettings { get; init; } = new();
+
+    public bool HiddenInBattle { get; init; }
+
+    public IReadOnlyList<BuffVfxInfo> VfxInfos { get; init; } = [];
+}
+
+public sealed record BuffUiSettings
+{
+    public Picture? Icon { get; init; }
+}
+
+/// <param name="Name">The id of the effect.</param>
+public sealed record BuffVfxInfo(string Name, EVfxContainerPoint Container, bool AlignWithParent);
+
+public enum EVfxContainerPoint
+{
+    Root = 0,
+}

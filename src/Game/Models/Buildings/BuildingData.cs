@@ -1,0 +1,39 @@
+using Engine.Drawing;
+using Game.Models.Currency;
+using Game.Settings;
+
+namespace Game.Models.Buildings;
+
+/// <summary>A kind of building and what its first level costs. The steps above are in <see cref="UpgradeBuildingData"/>.</summary>
+public sealed class BuildingData : Definition
+{
+    private readonly List<CurrencyAmount> _pricesBuild = [];
+    private readonly List<CurrencyAmount> _addCurrencyOnBuild = [];
+    private readonly List<RequiredBuildingData> _requiredBuildings = [];
+
+    public string Id => Name;
+
+    public Picture? Icon { get; init; }
+
+    public int MaxLevel { get; private set; }
+
+    /// <summary>Seconds; 0 builds at once.</summary>
+    public int BuildTime { get; private set; }
+
+    public IReadOnlyList<CurrencyAmount> PricesBuild => _pricesBuild;
+
+    public IReadOnlyList<CurrencyAmount> AddCurrencyOnBuild => _addCurrencyOnBuild;
+
+    public IReadOnlyList<RequiredBuildingData> RequiredBuildings => _requiredBuildings;
+
+    public void SetMaxLevel(int value) => MaxLevel = value;
+
+    public void SetBuildTime(int value) => BuildTime = value;
+
+    public void SetPriceBuild(IEnumerable<CurrencyAmount> prices) => _pricesBuild.ReplaceBy(prices);
+
+    public void SetAddCurrencyOnBuild(IEnumerable<CurrencyAmount> rewards) => _addCurrencyOnBuild.ReplaceBy(rewards);
+
+    public void SetRequiredBuildings(IEnumerable<RequiredBuildingData> buildings, GameData gameData) =>
+        _requiredBuildings.ReplaceBy(buildings, gameData);
+}

@@ -1,0 +1,140 @@
+using Engine.Drawing;
+using Engine.Logging;
+using Engine.Storage;
+using Game.Models.Buildings;
+using Game.Models.Character;
+using Game.Models.Currency;
+using Game.Models.Inventory;
+using Game.Models.Upgrades;
+using Game.Models.Weapons;
+
+namespace Game.Settings;
+
+/// <summary>The way to everything that is authored: settings, balance tables, definitions, icons.</summary>
+public sealed class GameData : GameSettings
+{
+    public const string AssetPath = PATH_CONFIGS_DATA + nameof(GameData);
+    public const string PATH_CONFIGS_DATA = "Game/ConfigsData/";
+
+    public const string REGULAR_COINS = "RegularCoins";
+    public const string CROWN = "Crown";
+    public const string TOKEN = "Token";
+
+    private readonly Assets _assets;
+    private readonly Dictionary<Type, DataContainerBase?> _tables = [];
+    private readonly DefinitionFolder<CurrencyData> _currencies;
+    private readonly DefinitionFolder<BuildingData> _buildings;
+    private readonly DefinitionFolder<UpgradeBuildingData> _upgradeBuildings;
+    private readonly DefinitionFolder<WeaponData> _weapons;
+    private readonly DefinitionFolder<UpgradeSequence> _upgradeSequences;
+    private readonly DefinitionFolder<ItemInventorySkillDataBase> _itemSkills;
+    private readonly DefinitionFolder<CharacterData> _characters;
+
+    public GameData(Assets assets)
+    {
+        GameData = this;
+        _assets = assets;
+        _currencies = new(assets, "Game/Currency", static currency => currency.Id);
+        _buildings = new(assets, "Game/Buildings", static building => building.Id);
+        _upgradeBuildings = new(assets, "Game/Buildings", static building => building.Id);
+        _weapons = new(assets, "Game/Weapons", static weapon => weapon.Id);
+        _upgradeSequences = new(assets, "Game/UpgradeSequence", static line => line.Id);
+        _itemSkills = new(assets, "Game/ItemsInventory", static skill => skill.Id);
+        _characters = new(assets, "Game/Characters", static character => character.Id);
+    }
+
+    public IReadOnlyDictionary<string, CurrencyData> CurrencyData => _currencies.ById;
+
+    public IReadOnlyDictionary<string, BuildingData> BuildingData => _buildings.ById;
+
+    public IReadOnlyDictionary<string, WeaponData> WeaponsData => _weapons.ById;
+
+    /// <summary>The table of this type; the same object for everyone, null if the game has none.</summary>
+    public T? GetDataBase<T>() where T : DataContainerBase
+    {
+        if (!_tables.TryGetValue(typeof(T), out var table))
+        {
+            table = typeof(T) == typeof(GameData) ? this : _assets.Find<T>(PATH_CONFIGS_DATA + typeof(T).Name);
+            if (table is not null)
+                table.GameData = this;
+            _tables.Add(typeof(T), table);
+        }
+
+        return (T?)table;
+    }
+
+    public CurrencyData? GetCurrencyData(string? id) => _currencies.Find(id);
+
+    public BuildingData? GetBuildingData(string? id) => _buildings.Find(id);
+
+    public IReadOnlyList<BuildingData> GetBuildingData() => _buildings.All;
+
+    public IReadOnlyList<UpgradeBuildingData> GetUpgradeBuildingData() => _upgradeBuildings.All;
+
+    public WeaponData? GetWeaponData(string? id) => _weapons.Find(id);
+
+    public WeaponData? GetDefaultWeaponData() => GetWeaponData("Default");
+
+    public IReadOnlyList<UpgradeSequence> GetUpgradeSequences() => _upgradeSequences.All;
+
+    public CharacterData? GetCharacterDataById(string? id) => _characters.Find(id);
+
+    public IReadOnlyDictionary<string, ItemInventorySkillDataBase> GetItemInventorySkillData() => _itemSkills.ById;
+
+    public ItemInventorySkillDataBase? GetItemInventorySkillData(string? id)
+    {
+        var skill = _itemSkills.Find(id);
+        if (skill is null)
+            Log.Error($"[GameConfig] GetItemInventorySkillData error : not found for id =  {id}");
+        return skill;
+    }
+
+    public Picture? GetIcon(string? id) => FindIcon("Icons", id, "GetIcon");
+
+    public Picture? GetIconItems(string? id) => FindIcon("Items", id, "GetIconItems");
+
+    public RarityItemData? GetRarityData(string rarity) => RarityData.FirstOrDefault(data => data.Rarity == rarity);
+
+    /// <summary>The rank of a rarity, from 0; -1 for none.</summary>
+    public int GetRarityIndex(string rarity) => RarityData.Select(static data => data.Rarity).ToList().IndexOf(rarity);
+
+    public SlotItemData? GetSlotItemData(string slot) => SlotItemData.FirstOrDefault(data => data.Type == slot);
+
+    public static bool HasXp(IEnumerable<CurrencyAmount?>? amounts) =>
+        amounts?.Any(static amount => amount?.Currency is { HasXp: true }) ?? false;
+
+    /// <summary>An amount of this currency; null, and an error while developing, if there is no such currency.</summary>
+    public CurrencyAmount? DeserializeCurrencyAmount(string? id, int amount)
+    {
+        if (string.IsNullOrEmpty(id))
+            return null;
+        if (GetCurrencyData(id) is { } currency)
+            return new CurrencyAmount(currency, amount);
+        if (buildType != EBuildType.Release)
+            Log.Error($"DeserializeCurrencyAmount error not found CurrencyData for id = {id}");
+        return null;
+    }
+
+    /// <summary>The same amount with its currency bound; null if there is no such currency.</summary>
+    public CurrencyAmount? DeserializeCurrencyAmount(CurrencyAmount amount) =>
+        GetCurrencyData(amount.Id) is { } currency ? new CurrencyAmount(currency, amount.Amount) : null;
+
+    public List<CurrencyAmount> DeserializeCurrencyAmounts(IEnumerable<CurrencyAmount> amounts) =>
+        [.. amounts.Select(DeserializeCurrencyAmount).OfType<CurrencyAmount>()];
+
+    public void DeserializeAndAddCurrencyAmount(string? id, int amount, ICollection<CurrencyAmount> list)
+    {
+        if (DeserializeCurrencyAmount(id, amount) is { } bound)
+            list.Add(bound);
+    }
+
+    private Picture? FindIcon(string folder, string? id, string asked)
+    {
+        if (string.IsNullOrEmpty(id))
+            return null;
+        var icon = _assets.Find<Picture>($"{folder}/{id}");
+        if (icon is null)
+            Log.Error($"[GameConfig] {asked} error : not found icon {id}");
+        return icon;
+    }
+}

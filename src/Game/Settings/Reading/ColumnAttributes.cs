@@ -1,0 +1,58 @@
+namespace Game.Settings.Reading;
+
+/// <summary>The column names something. Names that nothing bears are found when the tables are loaded or tested.</summary>
+[AttributeUsage(AttributeTargets.Property)]
+public sealed class RefersAttribute(To to) : Attribute
+{
+    public To To => to;
+}
+
+public enum To
+{
+    Currency,
+    Building,
+    Character,
+    Weapon,
+    Item,
+    Skin,
+    LootCollection,
+    Recipe,
+    Technology,
+    TechnologyKind,
+    UpgradeLine,
+    MissionType,
+    Feature,
+    Icon,
+    ItemIcon,
+    Text,
+}
+
+/// <summary>No two rows have the same in all columns with this mark. Empty cells don't count.</summary>
+[AttributeUsage(AttributeTargets.Property)]
+public sealed class UniqueAttribute : Attribute;
+
+/// <summary>What a number may be. Without this mark it is 0 or more.</summary>
+[AttributeUsage(AttributeTargets.Property)]
+public sealed class LimitsAttribute(double min, double max = LimitsAttribute.Huge) : Attribute
+{
+    /// <summary>Nothing in the game is this large; what is larger is a slip of the hand.</summary>
+    public const double Huge = 1_000_000_000;
+
+    public double Min => min;
+
+    public double Max => max;
+}
+
+/// <summary>
+/// A list of rows that is a page of a spreadsheet, a file that is shipped and a text that a remote configuration may
+/// bring.
+/// </summary>
+/// <param name="name">The page, and the member of the remote configuration.</param>
+[AttributeUsage(AttributeTargets.Property)]
+public sealed class PageNameAttribute(string name) : Attribute
+{
+    public string Name => name;
+
+    /// <summary>The file, if it isn't called like its table.</summary>
+    public string? File { get; init; }
+}
