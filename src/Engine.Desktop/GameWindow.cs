@@ -15,6 +15,7 @@ namespace Engine.Desktop;
 public sealed class GameWindow : IDisposable
 {
     private readonly GameLoop _loop;
+    private readonly MeshPainter _meshes;
     private readonly WorldPainter _world;
 
     /// <exception cref="WindowException">With a sentence for the player.</exception>
@@ -31,7 +32,8 @@ public sealed class GameWindow : IDisposable
             throw new WindowException("The window can't be opened: there is no display or no OpenGL 3.3.");
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(320, 180);
-        _world = new WorldPainter(loop);
+        _meshes = new MeshPainter();
+        _world = new WorldPainter(loop, _meshes, 1024);
         loop.Module<InputDevices>().Source = new WindowInput();
         loop.On(LoopPhase.Input, ReadWindow);
         loop.On(LoopPhase.Draw, Draw);
@@ -81,6 +83,7 @@ public sealed class GameWindow : IDisposable
         _loop.Off(LoopPhase.Input, ReadWindow);
         _loop.Off(LoopPhase.Draw, Draw);
         _world.Dispose();
+        _meshes.Dispose();
         Raylib.CloseWindow();
     }
 

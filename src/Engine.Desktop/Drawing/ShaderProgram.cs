@@ -1,10 +1,11 @@
 using System.Numerics;
 using System.Text;
+using Engine.Drawing;
 using Raylib_cs;
 
 namespace Engine.Desktop.Drawing;
 
-/// <summary>A pair of shaders from the Shaders folder. Both begin with what stands in common.glsl.</summary>
+/// <summary>Shaders from the Shaders folder. Each begins with what stands in common.glsl.</summary>
 internal sealed unsafe class ShaderProgram : IDisposable
 {
     private const int FragmentStage = 0x8B30;
@@ -13,17 +14,30 @@ internal sealed unsafe class ShaderProgram : IDisposable
     private readonly Dictionary<string, int> _locations = [];
     private readonly uint _id;
 
+    /// <param name="name">Of the two files, name.vert and name.frag.</param>
+    /// <param name="drawsMeshes">The vertex shader wants what stands in instance.glsl.</param>
     /// <exception cref="WindowException">The graphics driver can't use the shaders.</exception>
-    public ShaderProgram(string vertexFile, string fragmentFile)
+    public ShaderProgram(string name, bool drawsMeshes = false)
     {
-        var vertex = Compile(vertexFile, VertexStage);
-        var fragment = Compile(fragmentFile, FragmentStage);
+        var vertex = Compile($"{name}.vert", VertexStage, drawsMeshes ? Read("instance.glsl") : "");
+        var fragment = Compile($"{name}.frag", FragmentStage, "");
         _id = Rlgl.LoadShaderProgram(vertex, fragment);
         if (_id == 0)
-            throw Unusable($"{vertexFile} with {fragmentFile}");
+            throw Unusable(name);
     }
 
     public void Use() => Rlgl.EnableShader(_id);
+
+    /// <summary>Makes the program the current one and tells it what all shaders in common.glsl know.</summary>
+    public void Use(in Matrix4x4 viewProjection, Daylight light, double time)
+    {
+        Use();
+        Set("viewProjection", viewProjection);
+        Set("fogColor", light.FogColor);
+        Set("fogRange", new Vector2(light.FogStart, MathF.Max(light.FogEnd, light.FogStart + 0.01f)));
+        // Sines of large numbers jump; an hour is long enough for nobody to see the one step.
+        Set("time", (float)(time % 3600));
+    }
 
     public void Set(string name, float value) => Set(name, &value, ShaderUniformDataType.Float);
 
@@ -32,6 +46,8 @@ internal sealed unsafe class ShaderProgram : IDisposable
     public void Set(string name, Vector3 value) => Set(name, &value, ShaderUniformDataType.Vec3);
 
     public void Set(string name, Vector4 value) => Set(name, &value, ShaderUniformDataType.Vec4);
+
+    public void Set(string name, Color value) => Set(name, new Vector3(value.R, value.G, value.B));
 
     /// <summary>The shader multiplies from the left: <c>vector * matrix</c>, as the rest of the engine does.</summary>
     public void Set(string name, in Matrix4x4 value) => Rlgl.SetUniformMatrix(Location(name), value);
@@ -46,9 +62,9 @@ internal sealed unsafe class ShaderProgram : IDisposable
 
     public void Dispose() => Rlgl.UnloadShaderProgram(_id);
 
-    private static uint Compile(string file, int stage)
+    private static uint Compile(string file, int stage, string before)
     {
-        var source = Encoding.UTF8.GetBytes(Read("common.glsl") + Read(file) + "\0");
+        var source = Encoding.UTF8.GetBytes(Read("common.glsl") + before + Read(file) + "\0");
         fixed (byte* code = source)
         {
             var id = Rlgl.CompileShader((sbyte*)code, stage);

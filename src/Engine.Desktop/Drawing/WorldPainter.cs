@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine.Cameras;
 using Engine.Drawing;
 using Engine.Loop;
@@ -7,65 +6,50 @@ using Raylib_cs;
 namespace Engine.Desktop.Drawing;
 
 /// <summary>Draws the scene as the main camera sees it.</summary>
-internal sealed class WorldPainter : IDisposable
+internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes, int shadowMapSize) : IDisposable
 {
-    private const int CullFront = 0;
-    private const int CullBack = 1;
+    /// <summary>Of selected things, as a part of half the picture's height.</summary>
+    private const float OutlineWidth = 0.0075f;
 
-    private readonly FrameContent _frame = new();
-    private readonly InstanceStream _instances = new();
-    private readonly Dictionary<Mesh, MeshBuffers> _meshes = [];
-    private readonly ShaderProgram _meshShader = new("mesh.vert", "mesh.frag");
-    private readonly GameLoop _loop;
-
-    public WorldPainter(GameLoop loop) => _loop = loop;
+    private readonly FrameContent _content = new();
+    private readonly ShadowMap _shadows = new(shadowMapSize);
+    private readonly BackdropPainter _backdrop = new();
+    private readonly SoftPainter _soft = new();
 
     public void Draw()
     {
-        var view = _loop.Module<MainCamera>().View;
-        _frame.Gather(_loop.Module<VisualList>().All, view, uint.MaxValue);
-        _instances.Begin();
-        Span<int> starts = stackalloc int[_frame.Solid.Filled.Count];
-        for (var i = 0; i < starts.Length; i++)
-            starts[i] = _instances.Add(_frame.Solid.Filled[i].Instances);
-        _instances.Upload();
+        var view = loop.Module<MainCamera>().View;
+        var light = loop.Module<Daylight>();
+        var time = loop.Clock.Time;
+        var sunView = SunView.Fit(view, light.ToSun, _shadows.Size);
+        _content.Gather(loop.Module<VisualList>().All, view, RenderLayers.World, sunView);
+        meshes.Load(_content);
 
-        Rlgl.EnableDepthTest();
-        Rlgl.EnableDepthMask();
-        Rlgl.DisableColorBlend();
-        // Outward is right-handed in the meshes while the view is left-handed: what turns its front to us is clockwise.
-        Rlgl.SetCullFace(CullFront);
-        _meshShader.Use();
-        _meshShader.Set("viewProjection", view.ViewProjection);
-        _meshShader.Set("toSun", Vector3.Normalize(new Vector3(-0.5f, 1.1f, -0.45f)));
-        _meshShader.Set("sunLight", new Vector3(1, 0.945f, 0.84f) * 0.62f);
-        _meshShader.Set("skyLight", new Vector3(0.765f, 0.855f, 0.95f) * 0.55f);
-        _meshShader.Set("groundLight", new Vector3(0.8f, 0.725f, 0.56f) * 0.5f);
-        for (var i = 0; i < starts.Length; i++)
+        MeshPainter.BeginMeshes();
+        _shadows.Begin();
+        meshes.DrawShadows(_content, sunView, light, time);
+        Rlgl.DisableFramebuffer();
+        Rlgl.Viewport(0, 0, (int)view.ScreenSize.X, (int)view.ScreenSize.Y);
+
+        meshes.DrawSurfaces(_content.Solid, view.ViewProjection, light, time, _shadows, sunView);
+        _backdrop.DrawSky(view, light, time);
+        if (_content.Water is { } water)
+            _backdrop.DrawWater(view, water, light, time);
+        meshes.DrawOutlines(_content, light, time, OutlineWidth);
+        if (_content.SeeThrough.InstanceCount > 0)
         {
-            var batch = _frame.Solid.Filled[i];
-            Buffers(batch.Mesh).Draw(_instances.Buffer, starts[i], batch.Count);
+            Rlgl.EnableColorBlend();
+            meshes.DrawSurfaces(_content.SeeThrough, view.ViewProjection, light, time, _shadows, sunView);
         }
 
-        Rlgl.DisableVertexArray();
-        Rlgl.DisableShader();
-        Rlgl.SetCullFace(CullBack);
-        Rlgl.EnableColorBlend();
-        Rlgl.DisableDepthTest();
+        _soft.Draw(_content.Soft, view, light, time);
+        MeshPainter.EndMeshes();
     }
 
     public void Dispose()
     {
-        foreach (var buffers in _meshes.Values)
-            buffers.Dispose();
-        _instances.Dispose();
-        _meshShader.Dispose();
-    }
-
-    private MeshBuffers Buffers(Mesh mesh)
-    {
-        if (!_meshes.TryGetValue(mesh, out var buffers))
-            _meshes.Add(mesh, buffers = new MeshBuffers(mesh));
-        return buffers;
+        _shadows.Dispose();
+        _backdrop.Dispose();
+        _soft.Dispose();
     }
 }

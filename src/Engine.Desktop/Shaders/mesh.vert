@@ -1,32 +1,38 @@
-layout(location = 0) in vec3 position;
-layout(location = 1) in vec3 normal;
-layout(location = 2) in vec4 color;
-layout(location = 3) in vec4 worldX;
-layout(location = 4) in vec4 worldY;
-layout(location = 5) in vec4 worldZ;
-layout(location = 6) in vec4 tint;
-layout(location = 7) in vec4 glow;
-layout(location = 8) in vec4 traits;
-
-uniform mat4 viewProjection;
 uniform vec3 toSun;
 uniform vec3 sunLight;
 uniform vec3 skyLight;
 uniform vec3 groundLight;
+uniform vec3 haze;
+uniform mat4 sunView;
+uniform float shadowPixel;
 
-out vec4 litColor;
+out vec4 shaded;
+out vec3 sunlit;
+out vec3 shadowPlace;
 
 void main()
 {
-    vec4 local = vec4(position, 1);
-    vec3 world = vec3(dot(local, worldX), dot(local, worldY), dot(local, worldZ));
-    vec3 up = normalize(vec3(dot(normal, worldX.xyz), dot(normal, worldY.xyz), dot(normal, worldZ.xyz)));
+    vec3 world = placeInWorld();
+    vec3 facing = turnIntoWorld(normal);
     gl_Position = vec4(world, 1) * viewProjection;
 
-    vec3 ambient = mix(groundLight, skyLight, up.y * 0.5 + 0.5);
-    float sun = max(dot(up, toSun) + 0.35, 0) / 1.35;
     vec3 surface = color.rgb * tint.rgb;
     surface = mix(surface, vec3(dot(surface, vec3(0.3, 0.59, 0.11))), traits.x);
-    vec3 light = mix(ambient + sunLight * sun, vec3(1), traits.z);
-    litColor = vec4(mix(surface * light, glow.rgb, glow.a), color.a * tint.a);
+    float toLight = dot(facing, toSun);
+    // Some light creeps round the edge. Level ground gets all of it and shows the very colours of its vertices.
+    float sun = clamp(toLight * 0.95 + 0.2, 0, 1);
+    vec3 bright = surface * sunLight * (0.95 + 0.07 * toLight);
+    vec3 dark = surface * mix(groundLight, skyLight, facing.y * 0.5 + 0.5) + haze;
+    dark = mix(dark, surface, traits.z);
+    bright = mix(bright, surface, traits.z);
+
+    // Fog and glow change both parts, so that the picture's every pixel needs just the sum of them.
+    float fog = fogAt(gl_Position.w);
+    float kept = (1 - fog) * (1 - glow.a);
+    shaded = vec4(dark * kept + glow.rgb * glow.a * (1 - fog) + fogColor * fog, color.a * tint.a);
+    sunlit = (bright - dark) * sun * kept;
+
+    // Looking up the shadow a little outside the surface keeps it from shadowing itself.
+    vec3 outside = world + facing * shadowPixel * (1.2 + 2.2 * (1 - max(toLight, 0)));
+    shadowPlace = (vec4(outside, 1) * sunView).xyz * 0.5 + 0.5;
 }

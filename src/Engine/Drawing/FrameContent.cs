@@ -29,6 +29,10 @@ public sealed class FrameContent
 
     public MeshBatches Outlines { get; } = new();
 
+    public SoftGeometry Soft { get; } = new();
+
+    public WaterSurface? Water { get; internal set; }
+
     /// <param name="sun">What the sun's shadow map sees; none for pictures without shadows.</param>
     public void Gather(IReadOnlyList<Visual> visuals, in CameraView view, uint layers, in Matrix4x4? sun = null)
     {
@@ -42,6 +46,8 @@ public sealed class FrameContent
         Shadows.Clear();
         SeeThrough.Clear();
         Outlines.Clear();
+        Soft.Clear();
+        Water = null;
         for (var i = 0; i < visuals.Count; i++)
         {
             var visual = visuals[i];
@@ -60,18 +66,24 @@ public sealed class FrameContent
             return;
         var shown = pixels < LighterBelow && mesh.Lighter is { } lighter ? lighter : mesh;
         var mixed = material.Tint * tint;
+        var traits = material.PackTraits();
         if (castsShadow && _hasShadows && mixed.A > 0.5f && _sunFrustum.Touches(center, radius))
-            Shadows.Add(mesh.Lighter ?? mesh) = place;
+        {
+            ref var shadow = ref Shadows.Add(mesh.Lighter ?? mesh);
+            shadow = place;
+            shadow.Traits = traits;
+        }
+
         if (!_frustum.Touches(center, radius))
             return;
         ref var instance = ref (mixed.A < 0.999f ? SeeThrough : Solid).Add(shown);
         instance = place;
         instance.Tint = mixed.ToRgba8();
         instance.Glow = (glow.A > 0 ? glow : material.Glow).ToRgba8();
-        instance.Traits = material.PackTraits();
+        instance.Traits = traits;
         if (material.Outline.A > 0)
         {
-            ref var outline = ref Outlines.Add(shown);
+            ref var outline = ref Outlines.Add(shown.Hull);
             outline = instance;
             outline.Tint = material.Outline.ToRgba8();
         }

@@ -30,6 +30,8 @@ public readonly record struct Bounds(Vector3 Min, Vector3 Max)
 /// </summary>
 public sealed class Mesh
 {
+    private Mesh? _hull;
+
     public Mesh(string name, Vertex[] vertices, ushort[] indices)
     {
         Name = name;
@@ -50,4 +52,18 @@ public sealed class Mesh
 
     /// <summary>Drawn instead when the mesh is small on the screen.</summary>
     public Mesh? Lighter { get; init; }
+
+    /// <summary>
+    /// The same body with one normal at each point, so that it can be blown up without gaps at its edges.
+    /// </summary>
+    public Mesh Hull => _hull ??= MakeHull();
+
+    private Mesh MakeHull()
+    {
+        var normals = new Dictionary<Vector3, Vector3>();
+        foreach (var vertex in Vertices)
+            normals[vertex.Position] = normals.GetValueOrDefault(vertex.Position) + vertex.Normal;
+        return new Mesh($"{Name} hull", Array.ConvertAll(Vertices, vertex =>
+            vertex with { Normal = Vector3.Normalize(normals[vertex.Position] + vertex.Normal * 1e-3f) }), Indices);
+    }
 }

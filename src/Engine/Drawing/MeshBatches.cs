@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Engine.Drawing;
 
 /// <summary>All copies of one mesh that a picture needs.</summary>
@@ -8,6 +10,9 @@ public sealed class MeshBatch(Mesh mesh)
     public Mesh Mesh { get; } = mesh;
 
     public int Count { get; private set; }
+
+    /// <summary>Where whoever draws has put the instances; of no use to others.</summary>
+    public int FirstInstance { get; set; }
 
     public ReadOnlySpan<MeshInstance> Instances => _instances.AsSpan(0, Count);
 
@@ -27,7 +32,7 @@ public sealed class MeshBatches
     private readonly Dictionary<Mesh, MeshBatch> _byMesh = [];
     private readonly List<MeshBatch> _filled = [];
 
-    public IReadOnlyList<MeshBatch> Filled => _filled;
+    public ReadOnlySpan<MeshBatch> Filled => CollectionsMarshal.AsSpan(_filled);
 
     public int InstanceCount { get; private set; }
 
@@ -48,17 +53,10 @@ public sealed class MeshBatches
     {
         foreach (var batch in _filled)
             batch.Clear();
+        // Meshes of scenes that are gone would stay here for good.
+        if (_byMesh.Count > _filled.Count * 2 + 256)
+            _byMesh.Clear();
         _filled.Clear();
         InstanceCount = TriangleCount = 0;
-    }
-
-    /// <summary>Lets go of meshes that the last picture didn't need, after scenes have changed.</summary>
-    internal void Trim()
-    {
-        foreach (var (mesh, batch) in _byMesh)
-        {
-            if (batch.Count == 0)
-                _byMesh.Remove(mesh);
-        }
     }
 }

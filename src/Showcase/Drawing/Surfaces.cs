@@ -20,7 +20,7 @@ public sealed class Surfaces : Exhibit
                 });
     }
 
-    private static Mesh Box()
+    internal static Mesh Box()
     {
         var vertices = new List<Vertex>();
         var indices = new List<ushort>();

@@ -1,0 +1,85 @@
+using System.Numerics;
+using Engine.Cameras;
+using Engine.Drawing;
+using Raylib_cs;
+
+namespace Engine.Desktop.Drawing;
+
+/// <summary>Draws what lies behind and around the meshes: sky and water.</summary>
+internal sealed unsafe class BackdropPainter : IDisposable
+{
+    /// <summary>The horizon seen from the highest camera is nearer.</summary>
+    private const float WaterRadius = 600;
+
+    private readonly ShaderProgram _sky = new("sky");
+    private readonly ShaderProgram _water = new("water");
+    private readonly FlatSheet _sheet = new();
+    private readonly uint _ripples = Ripples.MakeTexture();
+    private ShoreField? _shore;
+    private uint _shoreTexture;
+
+    /// <summary>Fills what the meshes have left free.</summary>
+    public void DrawSky(in CameraView view, Daylight light, double time)
+    {
+        var forward = Vector3.Transform(Vector3.UnitZ, view.Rotation);
+        var up = Vector3.Transform(Vector3.UnitY, view.Rotation) / view.Projection.M22;
+        _sky.Use(view.ViewProjection, light, time);
+        _sky.Set("heights", new Vector2(forward.Y, up.Y));
+        _sky.Set("skyTop", light.SkyTop);
+        Rlgl.DisableBackfaceCulling();
+        _sheet.Draw();
+        Rlgl.EnableBackfaceCulling();
+    }
+
+    public void DrawWater(in CameraView view, WaterSurface water, Daylight light, double time)
+    {
+        var shore = water.Shore;
+        if (_shoreTexture == 0 || shore != _shore)
+            LoadShore(shore);
+        _water.Use(view.ViewProjection, light, time);
+        _water.Set("sheet", new Vector4(view.Position.X, view.Position.Z, water.Transform.Position.Y, WaterRadius));
+        _water.Set("shoreArea", shore is null
+            ? Vector4.Zero
+            : new Vector4(shore.Corner, 1 / shore.Size.X, 1 / shore.Size.Y));
+        _water.Set("shoreReach", ShoreField.Reach);
+        _water.Set("shallow", water.Shallow);
+        _water.Set("deep", water.Deep);
+        _water.Set("foam", water.Foam);
+        _water.SetTexture("shore", 1, _shoreTexture);
+        _water.SetTexture("ripples", 2, _ripples);
+        Rlgl.EnableColorBlend();
+        Rlgl.SetBlendMode(BlendMode.Alpha);
+        Rlgl.DisableBackfaceCulling();
+        _sheet.Draw();
+        Rlgl.EnableBackfaceCulling();
+        Rlgl.DisableColorBlend();
+    }
+
+    public void Dispose()
+    {
+        _sky.Dispose();
+        _water.Dispose();
+        _sheet.Dispose();
+        Rlgl.UnloadTexture(_ripples);
+        if (_shoreTexture != 0)
+            Rlgl.UnloadTexture(_shoreTexture);
+    }
+
+    private void LoadShore(ShoreField? shore)
+    {
+        if (_shoreTexture != 0)
+            Rlgl.UnloadTexture(_shoreTexture);
+        _shore = shore;
+        var openSea = byte.MaxValue;
+        fixed (byte* distances = shore is null ? new ReadOnlySpan<byte>(in openSea) : shore.Distances)
+        {
+            _shoreTexture = Rlgl.LoadTexture(distances, shore?.Columns ?? 1, shore?.Rows ?? 1,
+                PixelFormat.UncompressedGrayscale, 1);
+        }
+
+        Rlgl.TextureParameters(_shoreTexture, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
+        Rlgl.TextureParameters(_shoreTexture, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
+        Rlgl.TextureParameters(_shoreTexture, Rlgl.TEXTURE_WRAP_S, Rlgl.TEXTURE_WRAP_CLAMP);
+        Rlgl.TextureParameters(_shoreTexture, Rlgl.TEXTURE_WRAP_T, Rlgl.TEXTURE_WRAP_CLAMP);
+    }
+}

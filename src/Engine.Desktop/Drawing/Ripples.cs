@@ -1,0 +1,70 @@
+using System.Numerics;
+using Raylib_cs;
+
+namespace Engine.Desktop.Drawing;
+
+/// <summary>
+/// The texture that makes water move: swell in red, a net of bright lines in green. It repeats without a seam.
+/// </summary>
+internal static unsafe class Ripples
+{
+    private const int Size = 256;
+    private const int Cells = 7;
+
+    public static uint MakeTexture()
+    {
+        var points = new Vector2[Cells * Cells];
+        var random = new Random(7);
+        for (var i = 0; i < points.Length; i++)
+        {
+            points[i] = new Vector2(i % Cells + 0.12f + 0.76f * random.NextSingle(),
+                i / Cells + 0.12f + 0.76f * random.NextSingle()) / Cells;
+        }
+
+        var pixels = new uint[Size * Size];
+        for (var i = 0; i < pixels.Length; i++)
+        {
+            var place = new Vector2(i % Size, i / Size) / Size;
+            var swell = 0.5f + 0.17f * (Wave(place, 1, 2, 0.3f) + Wave(place, -2, 1, 1.1f) + Wave(place, 3, 2, 2.9f)
+                + 0.6f * Wave(place, -3, 4, 0.7f) + 0.5f * Wave(place, 5, -2, 4.2f));
+            pixels[i] = Byte(swell) | (Byte(Net(points, place)) << 8) | 0xFF000000;
+        }
+
+        fixed (uint* data = pixels)
+        {
+            var texture = Rlgl.LoadTexture(data, Size, Size, PixelFormat.UncompressedR8G8B8A8, 1);
+            int levels;
+            Rlgl.GenTextureMipmaps(texture, Size, Size, PixelFormat.UncompressedR8G8B8A8, &levels);
+            Rlgl.TextureParameters(texture, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_LINEAR_MIP_NEAREST);
+            Rlgl.TextureParameters(texture, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
+            Rlgl.TextureParameters(texture, Rlgl.TEXTURE_WRAP_S, Rlgl.TEXTURE_WRAP_REPEAT);
+            Rlgl.TextureParameters(texture, Rlgl.TEXTURE_WRAP_T, Rlgl.TEXTURE_WRAP_REPEAT);
+            return texture;
+        }
+    }
+
+    private static float Wave(Vector2 place, int x, int y, float phase) =>
+        MathF.Sin((place.X * x + place.Y * y) * MathF.Tau + phase + MathF.Sin(place.Y * MathF.Tau + phase));
+
+    /// <summary>Bright where the two nearest points are equally far.</summary>
+    private static float Net(Vector2[] points, Vector2 place)
+    {
+        var (nearest, second) = (9f, 9f);
+        var cell = ((int)(place.X * Cells), (int)(place.Y * Cells));
+        for (var i = 0; i < 25; i++)
+        {
+            var (x, y) = (cell.Item1 + i % 5 - 2, cell.Item2 + i / 5 - 2);
+            var (column, row) = ((x + Cells) % Cells, (y + Cells) % Cells);
+            var point = points[row * Cells + column] + new Vector2(x - column, y - row) / Cells;
+            var distance = Vector2.Distance(point, place) * Cells;
+            if (distance < nearest)
+                (nearest, second) = (distance, nearest);
+            else
+                second = MathF.Min(second, distance);
+        }
+
+        return Math.Clamp(1 - (second - nearest) * 3.2f, 0, 1);
+    }
+
+    private static uint Byte(float value) => (uint)(Math.Clamp(value, 0f, 1f) * 255f + 0.5f);
+}

@@ -1,0 +1,37 @@
+using Raylib_cs;
+
+namespace Engine.Desktop.Drawing;
+
+/// <summary>How far the sun's light reaches, as a square texture of depths.</summary>
+internal sealed class ShadowMap : IDisposable
+{
+    private readonly uint _target;
+
+    public ShadowMap(int size)
+    {
+        Size = size;
+        Texture = Rlgl.LoadTextureDepth(size, size, false);
+        _target = Rlgl.LoadFramebuffer();
+        Rlgl.EnableFramebuffer(_target);
+        Rlgl.FramebufferAttach(_target, Texture, FramebufferAttachType.Depth, FramebufferAttachTextureType.Texture2D, 0);
+        Rlgl.DisableFramebuffer();
+    }
+
+    public int Size { get; }
+
+    public uint Texture { get; }
+
+    /// <summary>Empties the map and makes it what is drawn into.</summary>
+    public void Begin()
+    {
+        Rlgl.EnableFramebuffer(_target);
+        Rlgl.Viewport(0, 0, Size, Size);
+        Rlgl.ClearScreenBuffers();
+    }
+
+    public void Dispose()
+    {
+        Rlgl.UnloadFramebuffer(_target);
+        Rlgl.UnloadTexture(Texture);
+    }
+}

@@ -1,0 +1,26 @@
+// A mesh and one of its copies, as MeshInstance and MeshBuffers lay them out.
+layout(location = 0) in vec3 position;
+layout(location = 1) in vec3 normal;
+layout(location = 2) in vec4 color;
+layout(location = 3) in vec4 worldX;
+layout(location = 4) in vec4 worldY;
+layout(location = 5) in vec4 worldZ;
+layout(location = 6) in vec4 tint;
+layout(location = 7) in vec4 glow;
+layout(location = 8) in vec4 traits;
+
+vec3 placeInWorld()
+{
+    vec4 local = vec4(position, 1);
+    vec3 world = vec3(dot(local, worldX), dot(local, worldY), dot(local, worldZ));
+    // Wind: the higher above its foot, the farther it bends; neighbours bend one after the other.
+    float bend = traits.y * position.y * position.y * 0.02;
+    float phase = time * 1.7 + worldX.w * 0.45 + worldZ.w * 0.3;
+    world.xz += bend * vec2(sin(phase) + 0.4 * sin(phase * 2.3), 0.6 * cos(phase * 0.8));
+    return world;
+}
+
+vec3 turnIntoWorld(vec3 direction)
+{
+    return normalize(vec3(dot(direction, worldX.xyz), dot(direction, worldY.xyz), dot(direction, worldZ.xyz)));
+}

@@ -1,0 +1,4 @@
+void main()
+{
+    gl_Position = vec4(placeInWorld(), 1) * viewProjection;
+}

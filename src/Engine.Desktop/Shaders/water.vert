@@ -1,0 +1,15 @@
+layout(location = 0) in vec3 corner;
+
+// Middle (x, z), height and half the width.
+uniform vec4 sheet;
+
+out vec2 place;
+out float distance;
+
+void main()
+{
+    vec3 world = vec3(sheet.xy + corner.xy * sheet.w, sheet.z).xzy;
+    gl_Position = vec4(world, 1) * viewProjection;
+    place = world.xz;
+    distance = gl_Position.w;
+}
