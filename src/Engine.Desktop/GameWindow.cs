@@ -34,6 +34,7 @@ public sealed class GameWindow : IDisposable
         Raylib.SetWindowMinSize(320, 180);
         _meshes = new MeshPainter();
         _world = new WorldPainter(loop, _meshes, 1024);
+        Pictures = new PictureTextures(loop, _meshes);
         loop.Module<InputDevices>().Source = new WindowInput();
         loop.On(LoopPhase.Input, ReadWindow);
         loop.On(LoopPhase.Draw, Draw);
@@ -45,6 +46,8 @@ public sealed class GameWindow : IDisposable
 
     /// <summary>Raised when the picture is complete and still in the frame's buffer.</summary>
     public event Action? Drawn;
+
+    public PictureTextures Pictures { get; }
 
     /// <summary>Asked in every frame; those that nobody wants to see run all the same, but faster.</summary>
     public Func<bool>? WantsPicture { get; set; }
@@ -82,6 +85,7 @@ public sealed class GameWindow : IDisposable
     {
         _loop.Off(LoopPhase.Input, ReadWindow);
         _loop.Off(LoopPhase.Draw, Draw);
+        Pictures.Dispose();
         _world.Dispose();
         _meshes.Dispose();
         Raylib.CloseWindow();

@@ -47,9 +47,9 @@ internal sealed class MeshPainter : IDisposable
         _surfaces.Set("toSun", light.ToSun);
         var shade = Rgb(light.Shade);
         _surfaces.Set("sunLight", Vector3.Lerp(Vector3.One, Rgb(light.Sun), 0.6f) * 1.03f);
-        _surfaces.Set("skyLight", Vector3.Lerp(Rgb(light.SkyLight), shade, 0.25f) * 0.78f);
+        _surfaces.Set("skyLight", Vector3.Lerp(Rgb(light.SkyLight), shade, 0.25f) * 0.74f);
         _surfaces.Set("groundLight", Vector3.Lerp(Rgb(light.GroundLight), shade, 0.25f) * 0.70f);
-        _surfaces.Set("haze", shade * 0.07f);
+        _surfaces.Set("haze", shade * 0.10f);
         _surfaces.Set("sunView", sunView);
         _surfaces.Set("shadowSize", map.Size);
         // The first column of the sun's view has the length 2 / width.

@@ -55,6 +55,11 @@ public static class SunView
         }
     }
 
+    /// <summary>What the sun sees of one object, for a picture of it alone.</summary>
+    public static Matrix4x4 Around(Vector3 center, float radius, Vector3 toSun) =>
+        Matrix4x4.CreateLookToLeftHanded(center, -toSun, Vector3.UnitZ)
+        * Matrix4x4.CreateScale(1 / radius, 1 / radius, 1 / radius);
+
     private static float DistanceTo(float height, Vector3 from, Vector3 direction)
     {
         var distance = (height - from.Y) / direction.Y;

@@ -1,0 +1,189 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Loop;
+using Raylib_cs;
+
+namespace Engine.Desktop.Drawing;
+
+/// <summary>
+/// Turns the pictures of the UI into textures. All have their top row first and colours that are multiplied by alpha
+/// already, so they are drawn with <see cref="BlendMode.AlphaPremultiply"/>.
+/// </summary>
+public sealed unsafe class PictureTextures : IDisposable
+{
+    /// <summary>Models are drawn larger than asked for; the texture filter then rounds their edges.</summary>
+    private const int Oversize = 2;
+
+    private const int KeptFrames = 1800;
+
+    private readonly GameLoop _loop;
+    private readonly MeshPainter _meshes;
+    private readonly FrameContent _content = new();
+    private readonly ShadowMap _shadows = new(512);
+    private readonly Daylight _studio = new()
+    {
+        ToSun = Vector3.Normalize(new Vector3(-0.5f, 1.1f, 0.9f)),
+        FogStart = 1e6f,
+        FogEnd = 2e6f,
+    };
+    private readonly Dictionary<Picture, Entry> _entries = [];
+    private readonly List<Picture> _unused = [];
+    private readonly List<Visual> _visuals = [];
+
+    internal PictureTextures(GameLoop loop, MeshPainter meshes)
+    {
+        _loop = loop;
+        _meshes = meshes;
+        loop.On(LoopPhase.EndOfFrame, DropUnused);
+    }
+
+    /// <summary>
+    /// The texture of a picture, drawn first if it is new or alive. Ask before you begin to draw with a shader: the
+    /// call leaves the state of flat drawing.
+    /// </summary>
+    public uint Get(Picture picture)
+    {
+        var frame = _loop.Clock.Frame;
+        if (!_entries.TryGetValue(picture, out var entry))
+        {
+            entry = picture switch
+            {
+                PixelPicture pixels => new Entry { Texture = Load(pixels) },
+                ModelPicture model => new Entry { Camera = new PortraitCamera(model) },
+                _ => throw new NotSupportedException($"[PictureTextures] can't draw a {picture.GetType().Name}"),
+            };
+            _entries.Add(picture, entry);
+        }
+
+        if (picture is ModelPicture portrait && (entry.Texture == 0 || (portrait.IsLive && entry.LastUse != frame)))
+            Draw(portrait, entry);
+        entry.LastUse = frame;
+        return entry.Texture;
+    }
+
+    public void Dispose()
+    {
+        _loop.Off(LoopPhase.EndOfFrame, DropUnused);
+        foreach (var entry in _entries.Values)
+            entry.Release();
+        _shadows.Dispose();
+    }
+
+    private static uint Load(PixelPicture picture)
+    {
+        var pixels = Array.ConvertAll(picture.Rgba8, static pixel =>
+        {
+            var alpha = pixel >> 24;
+            return Multiply(pixel & 255) | (Multiply((pixel >> 8) & 255) << 8) | (Multiply((pixel >> 16) & 255) << 16)
+                | (alpha << 24);
+
+            uint Multiply(uint part) => (part * alpha + 127) / 255;
+        });
+        fixed (uint* data = pixels)
+        {
+            var texture = Rlgl.LoadTexture(data, picture.Width, picture.Height, PixelFormat.UncompressedR8G8B8A8, 1);
+            Filter(texture, picture.Width, picture.Height);
+            return texture;
+        }
+    }
+
+    private static void Filter(uint texture, int width, int height)
+    {
+        int levels;
+        Rlgl.GenTextureMipmaps(texture, width, height, PixelFormat.UncompressedR8G8B8A8, &levels);
+        Rlgl.TextureParameters(texture, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_MIP_LINEAR);
+        Rlgl.TextureParameters(texture, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
+        Rlgl.TextureParameters(texture, Rlgl.TEXTURE_WRAP_S, Rlgl.TEXTURE_WRAP_CLAMP);
+        Rlgl.TextureParameters(texture, Rlgl.TEXTURE_WRAP_T, Rlgl.TEXTURE_WRAP_CLAMP);
+    }
+
+    private void Draw(ModelPicture picture, Entry entry)
+    {
+        var (width, height) = (picture.Width * Oversize, picture.Height * Oversize);
+        if (entry.Texture == 0)
+        {
+            entry.Texture = Rlgl.LoadTexture(null, width, height, PixelFormat.UncompressedR8G8B8A8, 1);
+            entry.Depth = Rlgl.LoadTextureDepth(width, height, true);
+            entry.Target = Rlgl.LoadFramebuffer();
+            Rlgl.FramebufferAttach(entry.Target, entry.Texture, FramebufferAttachType.ColorChannel0,
+                FramebufferAttachTextureType.Texture2D, 0);
+            Rlgl.FramebufferAttach(entry.Target, entry.Depth, FramebufferAttachType.Depth,
+                FramebufferAttachTextureType.Renderbuffer, 0);
+        }
+
+        var camera = entry.Camera!;
+        var view = camera.View(new Vector2(width, height));
+        var sunView = SunView.Around(camera.Foot, camera.Radius, _studio.ToSun);
+        _visuals.Clear();
+        picture.Subject.GetAllInChildren(_visuals);
+        _content.Gather(_visuals, view, uint.MaxValue, sunView);
+        _meshes.Load(_content);
+
+        MeshPainter.BeginMeshes();
+        _shadows.Begin();
+        _meshes.DrawShadows(_content, sunView, _studio, 0);
+
+        // Upside down, since the card counts rows from the bottom and pictures begin with the top one.
+        MeshPainter.BeginMeshes(isUpsideDown: true);
+        Rlgl.EnableFramebuffer(entry.Target);
+        Rlgl.Viewport(0, 0, width, height);
+        Rlgl.ClearColor(0, 0, 0, 0);
+        Rlgl.ClearScreenBuffers();
+        var flipped = view.ViewProjection * Matrix4x4.CreateScale(1, -1, 1);
+        _meshes.DrawSurfaces(_content.Solid, flipped, _studio, 0, _shadows, sunView);
+        MeshPainter.EndMeshes();
+        Rlgl.DisableFramebuffer();
+        Rlgl.Viewport(0, 0, Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        Filter(entry.Texture, width, height);
+        if (!picture.IsLive)
+            entry.ReleaseTarget();
+    }
+
+    private void DropUnused()
+    {
+        var frame = _loop.Clock.Frame;
+        if (frame % KeptFrames != 0)
+            return;
+        foreach (var (picture, entry) in _entries)
+        {
+            if (entry.LastUse < frame - KeptFrames)
+                _unused.Add(picture);
+        }
+
+        foreach (var picture in _unused)
+        {
+            _entries.Remove(picture, out var entry);
+            entry!.Release();
+        }
+
+        _unused.Clear();
+    }
+
+    private sealed class Entry
+    {
+        public uint Texture { get; set; }
+
+        public uint Target { get; set; }
+
+        public uint Depth { get; set; }
+
+        public long LastUse { get; set; }
+
+        public PortraitCamera? Camera { get; init; }
+
+        public void Release()
+        {
+            ReleaseTarget();
+            if (Texture != 0)
+                Rlgl.UnloadTexture(Texture);
+        }
+
+        /// <summary>The depths go with it.</summary>
+        public void ReleaseTarget()
+        {
+            if (Target != 0)
+                Rlgl.UnloadFramebuffer(Target);
+            Target = 0;
+        }
+    }
+}

@@ -1,0 +1,80 @@
+using System.Numerics;
+using Engine.Cameras;
+using Engine.Scenes;
+
+namespace Engine.Drawing;
+
+/// <summary>Places a camera before the subject of a <see cref="ModelPicture"/> so that it fills the picture.</summary>
+public sealed class PortraitCamera
+{
+    /// <summary>A long lens, so that small things don't look bent.</summary>
+    private const float FieldOfView = 14;
+
+    private readonly ModelPicture _picture;
+
+    /// <summary>All that must fit in, from the subject's foot.</summary>
+    private readonly List<Vector3> _points = [];
+
+    public PortraitCamera(ModelPicture picture)
+    {
+        _picture = picture;
+        var foot = picture.Subject.Transform.Position;
+        foreach (var renderer in picture.Subject.GetAllInChildren<MeshRenderer>())
+        {
+            foreach (var vertex in renderer.Mesh.Vertices)
+                _points.Add(renderer.Transform.TransformPoint(vertex.Position) - foot);
+        }
+
+        if (_points.Count == 0)
+            _points.Add(Vector3.One);
+        Radius = MathF.Sqrt(_points.Max(point => point.LengthSquared()));
+        if (picture.IsLive)
+            KeepOnlyHull();
+    }
+
+    public Vector3 Foot => _picture.Subject.Transform.Position;
+
+    /// <summary>Of a ball around the foot that holds the subject.</summary>
+    public float Radius { get; }
+
+    public CameraView View(Vector2 size)
+    {
+        var rotation = Rotations.Euler(_picture.Pitch, _picture.Yaw + 180, 0);
+        var back = Quaternion.Inverse(rotation);
+        var (low, high) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
+        foreach (var point in _points)
+        {
+            var seen = Vector3.Transform(point, back);
+            (low, high) = (Vector3.Min(low, seen), Vector3.Max(high, seen));
+        }
+
+        var middle = (low + high) / 2;
+        var tangent = MathF.Tan(FieldOfView * MathF.PI / 360) * _picture.Fill;
+        var distance = 0f;
+        foreach (var point in _points)
+        {
+            var seen = Vector3.Transform(point, back) - middle;
+            var reach = MathF.Max(MathF.Abs(seen.Y), MathF.Abs(seen.X) * size.Y / size.X);
+            distance = MathF.Max(distance, reach / tangent - seen.Z);
+        }
+
+        var position = Foot + Vector3.Transform(middle - Vector3.UnitZ * distance, rotation);
+        return new CameraView(position, rotation, FieldOfView, size, MathF.Max(distance - Radius * 2, distance * 0.05f),
+            distance + Radius * 2);
+    }
+
+    /// <summary>What turns and moves is fitted by a drum around it, or it would grow and shrink while it turns.</summary>
+    private void KeepOnlyHull()
+    {
+        const int Sides = 12;
+        var radius = _points.Max(point => new Vector2(point.X, point.Z).Length()) * 0.8f;
+        var (low, high) = (_points.Min(point => point.Y), _points.Max(point => point.Y));
+        _points.Clear();
+        for (var i = 0; i < Sides; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / Sides);
+            _points.Add(new Vector3(sin * radius, low, cos * radius));
+            _points.Add(new Vector3(sin * radius, high, cos * radius));
+        }
+    }
+}
