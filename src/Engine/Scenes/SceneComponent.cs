@@ -15,7 +15,7 @@ public abstract class SceneComponent
     private bool _isStarted;
     private Lifetime? _lifetime;
 
-    internal readonly int[] CallSlots = [-1, -1, -1];
+    internal readonly int[] CallSlots = [-1, -1, -1, -1];
 
     public SceneObject Object =>
         _object ?? throw new InvalidOperationException($"{GetType().Name} is not on an object yet");

@@ -1,0 +1,101 @@
+using System.Collections;
+
+namespace Engine.Animation;
+
+/// <summary>
+/// States of which one plays at a time. The first is the rest, to which the layer falls back. Of the others whose
+/// condition holds the last one wins, and it also interrupts triggered ones that stand before it. A trigger of the
+/// rest ends whatever was triggered.
+/// </summary>
+public sealed class AnimatorLayer(string name, float weight = 1) : IEnumerable<AnimatorState>
+{
+    private readonly List<AnimatorState> _states = [];
+    private Pose[] _poses = [];
+    private Pose[] _before = [];
+    private ClipRun _run;
+    private int _current = -1;
+    private bool _isTriggered;
+    private float _blended;
+
+    public string Name { get; } = name;
+
+    /// <summary>How far the layer covers those before it, where its clips move anything.</summary>
+    public float Weight { get; set; } = weight;
+
+    public AnimatorState? Current => _current < 0 ? null : _states[_current];
+
+    public void Add(AnimatorState state) => _states.Add(state);
+
+    public IEnumerator<AnimatorState> GetEnumerator() => _states.GetEnumerator();
+
+    IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
+
+    internal void Choose(StateAnimator animator, List<string> triggers)
+    {
+        var wanted = 0;
+        for (var i = _states.Count - 1; i > 0 && wanted == 0; i--)
+        {
+            if (_states[i].While is { } condition && condition.Holds(animator))
+                wanted = i;
+        }
+
+        foreach (var trigger in triggers)
+        {
+            var triggered = _states.FindIndex(state => state.IsStartedBy(trigger));
+            if (triggered == 0)
+                _isTriggered = false;
+            else if (triggered > wanted)
+            {
+                Start(triggered);
+                _isTriggered = true;
+                return;
+            }
+        }
+
+        if (_isTriggered && wanted < _current && (!_run.IsOver || _states[_current].Stays))
+            return;
+        _isTriggered = false;
+        if (wanted != _current && _states.Count > 0)
+            Start(wanted);
+    }
+
+    internal void Advance(StateAnimator animator, float seconds, List<ClipEvent> due)
+    {
+        if (_current < 0)
+            return;
+        var speed = _states[_current].SpeedBy is { } value ? animator.GetFloat(value, 1) : 1;
+        _run.Advance(seconds * speed, due);
+        _blended += seconds;
+    }
+
+    internal void AddTo(Pose[] body, Rig rig)
+    {
+        if (_current < 0 || Weight <= 0)
+            return;
+        if (_poses.Length != body.Length)
+        {
+            _poses = new Pose[body.Length];
+            _before = new Pose[body.Length];
+            Array.Fill(_before, Pose.Rest);
+            _blended = float.PositiveInfinity;
+        }
+
+        rig.Sample(_run.Clip!, _run.Time, _poses);
+        var share = _states[_current].Blend is var blend and > 0 ? Math.Min(1, _blended / blend) : 1;
+        for (var i = 0; i < body.Length; i++)
+        {
+            if (share < 1)
+                _poses[i] = Pose.Blend(_before[i], _poses[i], share);
+            body[i] = Pose.Lerp(body[i], _poses[i], _poses[i].Grip * Weight);
+        }
+    }
+
+    private void Start(int index)
+    {
+        // The blend starts from the pose that was shown last, so interrupting a blend makes no jump.
+        (_before, _poses) = (_poses, _before);
+        _blended = 0;
+        _current = index;
+        _run = new ClipRun(_states[index].Clip);
+    }
+}

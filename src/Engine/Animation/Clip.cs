@@ -1,0 +1,55 @@
+namespace Engine.Animation;
+
+/// <summary>Something called by name at a moment of a clip: a blow that lands, a footstep.</summary>
+/// <param name="Time">From 0 to 1.</param>
+public readonly record struct ClipEvent(float Time, string Name, string Text = "", object? Argument = null);
+
+/// <summary>
+/// A movement of named parts. It is written once and shared by all that play it:
+/// <code>
+/// new Clip("wave", seconds: 0.8f)
+/// {
+///     ["ArmRight"] = { Turn = { { 0, 0 }, { 0.3f, 0, 0, 150 }, { 0.5f, 0, 0, 120 }, { 0.7f, 0, 0, 150 }, { 1, 0 } } },
+///     ["Head"] = { Turn = { { 0, 0 }, { 0.5f, 0, 0, -10 }, { 1, 0 } } },
+///     Events = { { 0.3f, "PlaySound", "hello" } },
+/// }
+/// </code>
+/// The empty name is the object that plays the clip; "Body/Head" names a child of a part.
+/// </summary>
+public sealed class Clip(string name, float seconds, bool loops = false)
+{
+    private readonly List<KeyValuePair<string, ClipPart>> _parts = [];
+
+    public string Name { get; } = name;
+
+    public float Seconds { get; } = seconds;
+
+    public bool Loops { get; } = loops;
+
+    public EventList Events { get; } = [];
+
+    internal IReadOnlyList<KeyValuePair<string, ClipPart>> Parts => _parts;
+
+    public ClipPart this[string part]
+    {
+        get
+        {
+            foreach (var (known, existing) in _parts)
+            {
+                if (known == part)
+                    return existing;
+            }
+
+            var added = new ClipPart();
+            added.Close(Loops);
+            _parts.Add(new KeyValuePair<string, ClipPart>(part, added));
+            return added;
+        }
+    }
+
+    public sealed class EventList : List<ClipEvent>
+    {
+        public void Add(float time, string name, string text = "", object? argument = null) =>
+            Add(new ClipEvent(time, name, text, argument));
+    }
+}

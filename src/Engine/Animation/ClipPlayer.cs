@@ -1,0 +1,81 @@
+using Engine.Loop;
+using Engine.Scenes;
+
+namespace Engine.Animation;
+
+/// <summary>Plays one clip at a time on its object: for buildings, props and panels, which need no states.</summary>
+public sealed class ClipPlayer : SceneComponent, IAnimated
+{
+    private readonly List<ClipEvent> _due = [];
+    private ClipRun _run;
+    private Rig? _rig;
+    private Pose[] _poses = [];
+    private Action? _then;
+
+    /// <summary>Raised for the clip's events, in the frame in which their time is reached.</summary>
+    public event Action<ClipEvent>? Happened;
+
+    public float Speed { get; set; } = 1;
+
+    /// <summary>Goes on while game time is held.</summary>
+    public bool IsUnscaled { get; set; }
+
+    /// <summary>The clip that runs now.</summary>
+    public Clip? Playing => _run.IsOver ? null : _run.Clip;
+
+    /// <param name="clip">None at all, or one on an object that is switched off, is over at once.</param>
+    /// <param name="then">Called at the end; not if another clip comes between.</param>
+    public void Play(Clip? clip, Action? then = null)
+    {
+        _then = null;
+        if (clip is null || !IsRunning)
+        {
+            _run = default;
+            then?.Invoke();
+            return;
+        }
+
+        _run = new ClipRun(clip);
+        _then = then;
+        _rig ??= new Rig(Object);
+        _rig.Bind(clip);
+        Array.Resize(ref _poses, _rig.PartCount);
+        Show();
+    }
+
+    /// <summary>Leaves everything as it is now.</summary>
+    public void Stop()
+    {
+        _run = default;
+        _then = null;
+    }
+
+    void IAnimated.Animate()
+    {
+        if (_run.Clip is null)
+            return;
+        _run.Advance((IsUnscaled ? Math.Min(Clock.UnscaledDelta, Clock.LongestDelta) : Clock.Delta) * Speed, _due);
+        Show();
+        var clip = _run.Clip;
+        AnimatorRunner.Raise(_due, Happened, this);
+        if (!_run.IsOver || _run.Clip != clip)
+            return;
+        var then = _then;
+        Stop();
+        then?.Invoke();
+    }
+
+    protected override void OnEnabled() => Loop.Module<AnimatorRunner>().Add(this);
+
+    protected override void OnDisabled()
+    {
+        Loop.Module<AnimatorRunner>().Remove(this);
+        Stop();
+    }
+
+    private void Show()
+    {
+        _rig!.Sample(_run.Clip!, _run.Time, _poses);
+        _rig.Show(_poses);
+    }
+}

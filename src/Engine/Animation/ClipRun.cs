@@ -1,0 +1,46 @@
+namespace Engine.Animation;
+
+/// <summary>A clip being played: how far it is and what it still has to call.</summary>
+internal struct ClipRun(Clip? clip)
+{
+    private float _seconds;
+    private float _before = -1;
+
+    public Clip? Clip { get; } = clip;
+
+    /// <summary>From 0 to 1.</summary>
+    public readonly float Time => Clip is not { Seconds: > 0 } played ? 1
+        : played.Loops ? _seconds / played.Seconds % 1 : Math.Min(1, _seconds / played.Seconds);
+
+    public readonly bool IsOver => Clip is null || (!Clip.Loops && _seconds >= Clip.Seconds - 1e-4f);
+
+    /// <summary>Adds what is due to the list: the events from the last time, without it, to the new one.</summary>
+    public void Advance(float seconds, List<ClipEvent> due)
+    {
+        if (Clip is null)
+            return;
+        _seconds += seconds;
+        var now = IsOver ? 1 : Time;
+        if (Clip.Events.Count > 0)
+        {
+            if (now < _before)
+            {
+                Collect(_before, 1, due);
+                _before = -1;
+            }
+
+            Collect(_before, now, due);
+        }
+
+        _before = now;
+    }
+
+    private readonly void Collect(float after, float upTo, List<ClipEvent> due)
+    {
+        foreach (var happening in Clip!.Events)
+        {
+            if (happening.Time > after && happening.Time <= upTo)
+                due.Add(happening);
+        }
+    }
+}

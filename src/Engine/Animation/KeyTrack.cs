@@ -1,0 +1,86 @@
+using System.Collections;
+using System.Numerics;
+using Engine.Tweens;
+
+namespace Engine.Animation;
+
+/// <summary>
+/// Values at times. Between two keys it runs smoothly, without overshooting and without stopping at keys that only
+/// lie on the way; a key with an ease is approached by that ease instead.
+/// </summary>
+public abstract class KeyTrack : IEnumerable
+{
+    private readonly List<Key> _keys = [];
+    private Vector4[]? _slopes;
+
+    public bool IsEmpty => _keys.Count == 0;
+
+    public float FirstTime => IsEmpty ? 0 : _keys[0].Time;
+
+    public float LastTime => IsEmpty ? 0 : _keys[^1].Time;
+
+    /// <summary>The end runs into the beginning without a bend. Said by the clip that holds the track.</summary>
+    internal bool IsRound { get; set; }
+
+    IEnumerator IEnumerable.GetEnumerator() => _keys.GetEnumerator();
+
+    internal Vector4 At(float time)
+    {
+        if (_keys.Count == 0)
+            return default;
+        _slopes ??= FindSlopes();
+        var next = 0;
+        while (next < _keys.Count && _keys[next].Time <= time)
+            next++;
+        if (next == 0)
+            return _keys[0].Value;
+        if (next == _keys.Count)
+            return _keys[^1].Value;
+        var (from, to) = (_keys[next - 1], _keys[next]);
+        var span = to.Time - from.Time;
+        var share = (time - from.Time) / span;
+        return to.Ease == Ease.Unset
+            ? Hermite(from.Value, _slopes[next - 1] * span, to.Value, _slopes[next] * span, share)
+            : from.Value + (to.Value - from.Value) * Eases.At(to.Ease, share);
+    }
+
+    protected void AddKey(float time, Vector4 value, Ease ease)
+    {
+        var index = _keys.Count;
+        while (index > 0 && _keys[index - 1].Time > time)
+            index--;
+        _keys.Insert(index, new Key(time, value, ease));
+        _slopes = null;
+    }
+
+    private static Vector4 Hermite(Vector4 from, Vector4 slopeFrom, Vector4 to, Vector4 slopeTo, float t)
+    {
+        var (t2, t3) = (t * t, t * t * t);
+        return from * (2 * t3 - 3 * t2 + 1) + slopeFrom * (t3 - 2 * t2 + t)
+            + to * (3 * t2 - 2 * t3) + slopeTo * (t3 - t2);
+    }
+
+    private Vector4[] FindSlopes()
+    {
+        var slopes = new Vector4[_keys.Count];
+        for (var i = 1; i < slopes.Length - 1; i++)
+            slopes[i] = Through(Steepness(i - 1), Steepness(i));
+        if (IsRound && slopes.Length > 2)
+            slopes[0] = slopes[^1] = Through(Steepness(slopes.Length - 2), Steepness(0));
+        return slopes;
+    }
+
+    private Vector4 Steepness(int index) =>
+        (_keys[index + 1].Value - _keys[index].Value) / Math.Max(1e-6f, _keys[index + 1].Time - _keys[index].Time);
+
+    /// <summary>Level at turning points, else the harmonic mean: that never overshoots.</summary>
+    private static Vector4 Through(Vector4 before, Vector4 after)
+    {
+        return new Vector4(Mean(before.X, after.X), Mean(before.Y, after.Y), Mean(before.Z, after.Z),
+            Mean(before.W, after.W));
+
+        static float Mean(float a, float b) => a * b <= 0 ? 0 : 2 * a * b / (a + b);
+    }
+
+    private readonly record struct Key(float Time, Vector4 Value, Ease Ease);
+}

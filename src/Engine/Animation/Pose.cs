@@ -1,0 +1,54 @@
+using System.Numerics;
+
+namespace Engine.Animation;
+
+/// <summary>How far a part is from the way it was built.</summary>
+internal struct Pose
+{
+    public static readonly Pose Rest = new()
+    {
+        Turn = Quaternion.Identity,
+        Size = Vector3.One,
+        Tint = Vector4.One,
+        Alpha = 1,
+        Shown = 1,
+    };
+
+    public Vector3 Move;
+    public Quaternion Turn;
+    public Vector3 Size;
+    public Vector4 Tint;
+    public float Alpha;
+    public float Shown;
+
+    /// <summary>How much a clip has to say about the part: 0 leaves it to the layers below.</summary>
+    public float Grip;
+
+    public static Pose Lerp(in Pose from, in Pose to, float share)
+    {
+        if (share <= 0)
+            return from;
+        if (share >= 1)
+            return to;
+        return new Pose
+        {
+            Move = Vector3.Lerp(from.Move, to.Move, share),
+            Turn = Quaternion.Slerp(from.Turn, to.Turn, share),
+            Size = Vector3.Lerp(from.Size, to.Size, share),
+            Tint = Vector4.Lerp(from.Tint, to.Tint, share),
+            Alpha = from.Alpha + (to.Alpha - from.Alpha) * share,
+            Shown = share < 0.5f ? from.Shown : to.Shown,
+            Grip = from.Grip + (to.Grip - from.Grip) * share,
+        };
+    }
+
+    /// <summary>Like <see cref="Lerp"/>, but a side without grip only lets go: it doesn't pull towards the rest.</summary>
+    public static Pose Blend(in Pose from, in Pose to, float share)
+    {
+        if (from.Grip > 0 && to.Grip > 0)
+            return Lerp(from, to, share);
+        var blended = to.Grip > 0 ? to : from;
+        blended.Grip = from.Grip + (to.Grip - from.Grip) * share;
+        return blended;
+    }
+}

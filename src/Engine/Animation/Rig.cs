@@ -1,0 +1,139 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Scenes;
+
+namespace Engine.Animation;
+
+/// <summary>The parts of an object that its clips move, with the pose in which each was built.</summary>
+internal sealed class Rig(SceneObject root)
+{
+    private readonly List<Part> _parts = [];
+    private readonly Dictionary<Clip, int[]> _bindings = [];
+
+    public int PartCount => _parts.Count;
+
+    /// <summary>For each part of the clip its number in this rig. Parts that the object lacks are bound too, and wait.</summary>
+    public int[] Bind(Clip clip)
+    {
+        if (_bindings.TryGetValue(clip, out var binding))
+            return binding;
+        binding = new int[clip.Parts.Count];
+        for (var i = 0; i < binding.Length; i++)
+        {
+            var (name, moves) = clip.Parts[i];
+            var index = _parts.FindIndex(part => part.Name == name);
+            if (index < 0)
+            {
+                index = _parts.Count;
+                _parts.Add(new Part(name));
+            }
+
+            _parts[index].Channels |= moves.Channels;
+            binding[i] = index;
+        }
+
+        _bindings.Add(clip, binding);
+        return binding;
+    }
+
+    public void Sample(Clip clip, float time, Pose[] into)
+    {
+        Array.Fill(into, Pose.Rest);
+        var binding = Bind(clip);
+        for (var i = 0; i < binding.Length; i++)
+        {
+            var moves = clip.Parts[i].Value;
+            ref var pose = ref into[binding[i]];
+            pose.Grip = 1;
+            if (!moves.Move.IsEmpty)
+                pose.Move = moves.Move.At(time);
+            if (!moves.Turn.IsEmpty)
+                pose.Turn = Rotations.Euler(moves.Turn.At(time));
+            if (!moves.Size.IsEmpty)
+                pose.Size = moves.Size.At(time);
+            if (!moves.Tint.IsEmpty)
+                pose.Tint = moves.Tint.At(time);
+            if (!moves.Alpha.IsEmpty)
+                pose.Alpha = moves.Alpha.At(time);
+            if (!moves.Shown.IsEmpty)
+                pose.Shown = moves.Shown.At(time);
+        }
+    }
+
+    public void Show(Pose[] poses)
+    {
+        for (var i = 0; i < _parts.Count; i++)
+            _parts[i].Show(root, poses[i]);
+    }
+
+    private sealed class Part(string name)
+    {
+        private readonly string[] _path = name.Split('/', 2);
+        private List<(IHasColor Target, Color Color)>? _colored;
+        private SceneObject? _object;
+        private Vector3 _position;
+        private Quaternion _rotation;
+        private Vector3 _scale;
+        private IHasAlpha? _faded;
+        private float _alpha;
+
+        public string Name { get; } = name;
+
+        /// <summary>What clips have moved so far; the rest is left to others.</summary>
+        public Channels Channels { get; set; }
+
+        public void Show(SceneObject root, in Pose pose)
+        {
+            // Tools are changed while a unit lives, so a part that is gone is looked for again.
+            if (!_object.Exists() && !Find(root))
+                return;
+            var transform = _object!.Transform;
+            if ((Channels & Channels.Move) != 0)
+                transform.LocalPosition = _position + pose.Move;
+            if ((Channels & Channels.Turn) != 0)
+                transform.LocalRotation = _rotation * pose.Turn;
+            if ((Channels & Channels.Size) != 0)
+                transform.LocalScale = _scale * pose.Size;
+            if ((Channels & Channels.Tint) != 0)
+            {
+                var tint = new Color(pose.Tint.X, pose.Tint.Y, pose.Tint.Z, pose.Tint.W);
+                foreach (var (target, color) in _colored ??= Colors(_object))
+                    target.Color = color * tint;
+            }
+
+            if ((Channels & Channels.Alpha) != 0 && _faded is not null)
+                _faded.Alpha = _alpha * pose.Alpha;
+            if ((Channels & Channels.Shown) != 0)
+                _object.Active = pose.Shown >= 0.5f;
+        }
+
+        private bool Find(SceneObject root)
+        {
+            _object = Name.Length == 0 ? root : Search(root, _path);
+            if (_object is null)
+                return false;
+            var transform = _object.Transform;
+            (_position, _rotation, _scale) = (transform.LocalPosition, transform.LocalRotation, transform.LocalScale);
+            _colored = null;
+            _faded = _object.Get<IHasAlpha>();
+            _alpha = _faded?.Alpha ?? 1;
+            return true;
+        }
+
+        private static List<(IHasColor Target, Color Color)> Colors(SceneObject part) =>
+            part.GetAllInChildren<IHasColor>(withInactive: true).ConvertAll(target => (target, target.Color));
+
+        private static SceneObject? Search(SceneObject at, string[] path)
+        {
+            foreach (var child in at.Children)
+            {
+                if (child.Name == path[0] && (path.Length == 1 ? child : child.Find(path[1])) is { } hit)
+                    return hit;
+                if (Search(child, path) is { } found)
+                    return found;
+            }
+
+            return null;
+        }
+    }
+}

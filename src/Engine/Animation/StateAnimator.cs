@@ -1,0 +1,124 @@
+using System.Collections;
+using Engine.Scenes;
+
+namespace Engine.Animation;
+
+/// <summary>
+/// Moves a body by what it does. The game says what is the case; the states say what it looks like:
+/// <code>
+/// new StateAnimator
+/// {
+///     new AnimatorLayer("Body")
+///     {
+///         new("idle", Clips.Idle) { Triggers = ["attackStop"] },
+///         new("walk", Clips.Walk) { While = Condition.Above("Speed", 0.05f), SpeedBy = "Speed" },
+///         new("attack", Clips.Strike),
+///         new("death", Clips.Fall) { While = "IsDead" },
+///     },
+/// }
+/// </code>
+/// </summary>
+public sealed class StateAnimator : SceneComponent, IAnimated, IEnumerable<AnimatorLayer>
+{
+    private readonly List<AnimatorLayer> _layers = [];
+    private readonly Dictionary<string, float> _values = [];
+    private readonly List<string> _triggers = [];
+    private readonly List<ClipEvent> _due = [];
+    private Rig? _rig;
+    private Pose[] _body = [];
+
+    /// <summary>Raised for the events of the clips, in the frame in which their time is reached.</summary>
+    public event Action<ClipEvent>? Happened;
+
+    public float Speed { get; set; } = 1;
+
+    /// <summary>Asked before the parts are moved: out of sight only time and events go on.</summary>
+    public Func<bool>? IsSeen { get; set; }
+
+    public void Add(AnimatorLayer layer) => _layers.Add(layer);
+
+    public void SetTrigger(string name) => _triggers.Add(name);
+
+    public void SetBool(string name, bool value) => _values[name] = value ? 1 : 0;
+
+    public void SetFloat(string name, float value) => _values[name] = value;
+
+    public bool GetBool(string name) => GetFloat(name) > 0.5f;
+
+    public float GetFloat(string name, float unset = 0) => _values.GetValueOrDefault(name, unset);
+
+    /// <summary>Whether any state listens to a value or trigger of this name.</summary>
+    public bool HasParameter(string name)
+    {
+        foreach (var layer in _layers)
+        {
+            foreach (var state in layer)
+            {
+                if (state.SpeedBy == name || state.While?.Name == name || state.IsStartedBy(name))
+                    return true;
+            }
+        }
+
+        return false;
+    }
+
+    /// <summary>Seconds of the first clip whose name contains the text, whatever the case; 0 if there is none.</summary>
+    public float ClipLength(string text)
+    {
+        foreach (var layer in _layers)
+        {
+            foreach (var state in layer)
+            {
+                if (state.Clip.Name.Contains(text, StringComparison.OrdinalIgnoreCase))
+                    return state.Clip.Seconds;
+            }
+        }
+
+        return 0;
+    }
+
+    public AnimatorLayer? Layer(string name) => _layers.Find(layer => layer.Name == name);
+
+    public IEnumerator<AnimatorLayer> GetEnumerator() => _layers.GetEnumerator();
+
+    IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
+
+    void IAnimated.Animate()
+    {
+        foreach (var layer in _layers)
+        {
+            layer.Advance(this, Clock.Delta * Speed, _due);
+            layer.Choose(this, _triggers);
+        }
+
+        _triggers.Clear();
+        if (IsSeen?.Invoke() ?? true)
+            Show();
+        AnimatorRunner.Raise(_due, Happened, this);
+    }
+
+    protected override void OnEnabled()
+    {
+        Loop.Module<AnimatorRunner>().Add(this);
+        if (_rig is not null)
+            return;
+        _rig = new Rig(Object);
+        foreach (var layer in _layers)
+        {
+            foreach (var state in layer)
+                _rig.Bind(state.Clip);
+        }
+
+        _body = new Pose[_rig.PartCount];
+    }
+
+    protected override void OnDisabled() => Loop.Module<AnimatorRunner>().Remove(this);
+
+    private void Show()
+    {
+        Array.Fill(_body, Pose.Rest);
+        foreach (var layer in _layers)
+            layer.AddTo(_body, _rig!);
+        _rig!.Show(_body);
+    }
+}

@@ -1,0 +1,19 @@
+using System.Numerics;
+using Engine.Tweens;
+
+namespace Engine.Animation;
+
+/// <summary>Keys with three numbers, or with the one that the track mostly needs.</summary>
+public sealed class VectorTrack : KeyTrack
+{
+    private readonly Func<float, Vector3> _spread;
+
+    internal VectorTrack(Func<float, Vector3> spread) => _spread = spread;
+
+    public void Add(float time, float value, Ease ease = Ease.Unset) => AddKey(time, new Vector4(_spread(value), 0), ease);
+
+    public void Add(float time, float x, float y, float z, Ease ease = Ease.Unset) =>
+        AddKey(time, new Vector4(x, y, z, 0), ease);
+
+    internal new Vector3 At(float time) => base.At(time).AsVector3();
+}

@@ -1,0 +1,134 @@
+using System.Numerics;
+using Engine.Animation;
+using Engine.Loop;
+using Engine.Scenes;
+
+namespace Engine.Tests.Animation;
+
+public sealed class StateAnimatorTests : IDisposable
+{
+    private static readonly Clip Idle = Raise("Idle", 1, 0, loops: true);
+    private static readonly Clip Walk = Raise("Walk Fast", 0.5f, 1, loops: true);
+    private static readonly Clip Fall = Raise("Fall", 0.5f, 3);
+
+    private static readonly Clip Strike = new("Strike", 1)
+    {
+        ["Arm"] = { Move = { { 0, 2 } } },
+        Events = { { 0.5f, "AttackEvent", "axe" }, { 1, "Swung" } },
+    };
+
+    private readonly GameLoop _loop = new(new DateTime(2030, 1, 1));
+    private readonly List<string> _diary = [];
+    private readonly StateAnimator _animator = new()
+    {
+        new AnimatorLayer("Body")
+        {
+            new("idle", Idle) { Triggers = ["attackStop"] },
+            new("walk", Walk) { While = Condition.Above("Speed", 0.1f), SpeedBy = "Speed" },
+            new("attack", Strike) { SpeedBy = "AttackSpeed" },
+            new("death", Fall) { While = "IsDead" },
+        },
+        new AnimatorLayer("Mood", weight: 0) { new("proud", Raise("Proud", 1, 5)) },
+    };
+
+    private readonly SceneObject _arm = new("Arm") { Transform = { LocalPosition = Vector3.UnitX } };
+
+    public StateAnimatorTests()
+    {
+        _animator.Happened += happening => _diary.Add($"{_loop.Clock.Frame} {happening.Name} {happening.Text}".Trim());
+        _loop.Stage.Add(new SceneObject("unit")
+        {
+            Components = { _animator },
+            Children = { new SceneObject("Torso") { Children = { _arm } } },
+        });
+        _loop.RunVirtual(0.5);
+    }
+
+    private float Height => MathF.Round(_arm.Transform.LocalPosition.Y, 2);
+
+    private string? State => _animator.Layer("Body")!.Current?.Name;
+
+    public void Dispose() => _loop.Dispose();
+
+    public static TheoryData<string, Action<StateAnimator>, string, string> Orders => new()
+    {
+        { "walking", unit => unit.SetFloat("Speed", 1), "walk", "walk" },
+        { "a blow, then rest", unit => unit.SetTrigger("attack"), "attack", "idle" },
+        {
+            "a blow on the way", unit =>
+            {
+                unit.SetFloat("Speed", 1);
+                unit.SetTrigger("attack");
+            }, "attack", "walk"
+        },
+        {
+            "the dead don't strike", unit =>
+            {
+                unit.SetBool("IsDead", true);
+                unit.SetTrigger("attack");
+            }, "death", "death"
+        },
+        { "nobody listens", unit => unit.SetTrigger("sing"), "idle", "idle" },
+    };
+
+    [Theory]
+    [MemberData(nameof(Orders), DisableDiscoveryEnumeration = true)]
+    public void States_follow_what_the_game_says(string _, Action<StateAnimator> order, string soon, string later)
+    {
+        order(_animator);
+        _loop.RunVirtual(0.2);
+        Assert.Equal(soon, State);
+        _loop.RunVirtual(1.2);
+        Assert.Equal(later, State);
+    }
+
+    [Fact]
+    public void A_state_is_blended_in_and_a_stopped_one_gives_way_at_once()
+    {
+        _animator.SetBool("IsDead", true);
+        _loop.RunVirtual(0.1);
+        Assert.InRange(Height, 0.5f, 2.9f);
+        _loop.RunVirtual(0.1);
+        Assert.Equal(3, Height);
+
+        _animator.SetBool("IsDead", false);
+        _animator.SetTrigger("attack");
+        _loop.RunVirtual(0.2);
+        Assert.Equal("attack", State);
+        _animator.SetTrigger("attackStop");
+        _loop.RunVirtual(0.2);
+        Assert.Equal(("idle", 0), (State, Height));
+        Assert.Equal(Vector3.UnitX, _arm.Transform.LocalPosition);
+    }
+
+    [Fact]
+    public void Events_come_at_their_time_whatever_the_speed_and_out_of_sight_too()
+    {
+        _animator.SetFloat("AttackSpeed", 2);
+        _animator.IsSeen = () => false;
+        _animator.SetTrigger("attack");
+        _loop.RunVirtual(1);
+        Assert.Equal(["24 AttackEvent axe", "31 Swung"], _diary);
+        Assert.Equal(0, Height);
+    }
+
+    [Fact]
+    public void A_layer_covers_the_body_by_its_weight()
+    {
+        _animator.Layer("Mood")!.Weight = 0.5f;
+        _loop.RunVirtual(0.1);
+        Assert.Equal(2.5f, Height);
+    }
+
+    [Fact]
+    public void Lengths_are_found_by_a_part_of_the_name_and_parameters_by_who_listens()
+    {
+        Assert.Equal((0.5f, 1f, 0f),
+            (_animator.ClipLength("walk"), _animator.ClipLength("strike"), _animator.ClipLength("dance")));
+        Assert.All<string>(["Speed", "IsDead", "attack", "attackStop"], name => Assert.True(_animator.HasParameter(name)));
+        Assert.False(_animator.HasParameter("sing"));
+    }
+
+    private static Clip Raise(string name, float seconds, float height, bool loops = false) =>
+        new(name, seconds, loops) { ["Arm"] = { Move = { { 0, height } } } };
+}
