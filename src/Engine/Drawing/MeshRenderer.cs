@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Engine.Drawing;
 
 /// <summary>Shows a mesh where the object is.</summary>
-public sealed class MeshRenderer(Mesh mesh) : Visual
+public sealed class MeshRenderer(Mesh mesh) : Visual, IHasColor
 {
     private MeshInstance _instance;
     private Vector3 _center;
@@ -17,6 +17,12 @@ public sealed class MeshRenderer(Mesh mesh) : Visual
 
     /// <summary>Multiplies the colours of the vertices.</summary>
     public Color Tint { get; set; } = Color.White;
+
+    Color IHasColor.Color
+    {
+        get => Tint;
+        set => Tint = value;
+    }
 
     /// <summary>Light added on top, for flashes; its alpha is the strength.</summary>
     public Color Glow { get; set; } = Color.Clear;

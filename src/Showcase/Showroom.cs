@@ -1,0 +1,36 @@
+using System.Numerics;
+using Content.Models;
+using Engine.Cameras;
+using Engine.Drawing;
+using Engine.Modelling;
+using Engine.Scenes;
+
+namespace Showcase;
+
+/// <summary>A place to stand on and a camera, for exhibits that bring none of their own.</summary>
+public static class Showroom
+{
+    private static readonly Mesh Floor =
+        Shapes.Cylinder(1, 0.2f, 40, 0.03f).Up(-0.2f).Paint(Palette.Grass).ToMesh("Showroom", Finish.Loose);
+
+    /// <param name="size">Units that shall fit into the picture.</param>
+    /// <param name="height">Of the point that the camera looks at.</param>
+    public static void Furnish(Scene scene, float size, float height = 0.5f)
+    {
+        scene.Add(new SceneObject("Floor")
+        {
+            Transform = { LocalScale = new Vector3(size * 0.6f, 1, size * 0.6f) },
+            Components = { new MeshRenderer(Floor) },
+        });
+        var angle = Rotations.Euler(24, 0, 0);
+        scene.Add(new SceneObject("Camera")
+        {
+            Transform =
+            {
+                LocalRotation = angle,
+                LocalPosition = new Vector3(0, height, 0) - Vector3.Transform(Vector3.UnitZ, angle) * size * 1.7f,
+            },
+            Components = { new VirtualCamera() },
+        });
+    }
+}
