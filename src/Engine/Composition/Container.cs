@@ -38,6 +38,7 @@ public sealed class Container : IDisposable
         {
             Bind(_loop).AsSelf();
             Bind(_loop.Clock);
+            Bind(_loop.Random);
         }
 
         _loop.On(LoopPhase.Fixed, Lifecycle.FixedTick);

@@ -31,6 +31,7 @@ public sealed class GameLoop : IDisposable
         for (var i = 0; i < PhaseCount; i++)
             _phases[i] = [];
         Clock = new Clock(virtualStart);
+        Random = new Random(Clock.IsVirtual ? 1 : Environment.TickCount);
         Threads = new ThreadQueue();
         SynchronizationContext.SetSynchronizationContext(Threads);
         Stage = new Stage(this);
@@ -54,6 +55,9 @@ public sealed class GameLoop : IDisposable
     public static bool IsRunning => s_current is not null;
 
     public Clock Clock { get; }
+
+    /// <summary>The chance of the whole game. In virtual time every run has the same luck.</summary>
+    public Random Random { get; }
 
     public ThreadQueue Threads { get; }
 

@@ -18,7 +18,7 @@ public static class SafeFile
         File.Move(unfinished, path, overwrite: true);
     }
 
-    /// <summary>Renames a file that shall not be overwritten: "game" becomes "game.damaged", then "game.damaged2".</summary>
+    /// <summary>Renames a file that shall not be overwritten: "game" becomes "game.damaged", then "game.damaged-2".</summary>
     /// <returns>The new path; null if there was no such file.</returns>
     public static string? SetAside(string path, string word = "damaged")
     {
@@ -26,7 +26,7 @@ public static class SafeFile
             return null;
         var aside = $"{path}.{word}";
         for (var number = 2; Path.Exists(aside); number++)
-            aside = $"{path}.{word}{number}";
+            aside = $"{path}.{word}-{number}";
         File.Move(path, aside);
         return aside;
     }

@@ -1,0 +1,17 @@
+using System.Reflection;
+
+namespace AppVersion;
+
+public interface IAppVersionService
+{
+    Version Version { get; }
+}
+
+public sealed class AppVersionService : IAppVersionService
+{
+    /// <summary>The version of the game as its build file states it.</summary>
+    public static string Text { get; } = typeof(AppVersionService).Assembly
+        .GetCustomAttribute<AssemblyInformationalVersionAttribute>()!.InformationalVersion;
+
+    public Version Version => Version.Parse(Text);
+}

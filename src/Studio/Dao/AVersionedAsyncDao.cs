@@ -1,0 +1,152 @@
+using AppVersion;
+using Engine.Logging;
+using R3;
+
+namespace Dao;
+
+/// <summary>
+/// Keeps an object in a file: converts it, stamps it with the version of the application, and brings what an older
+/// version wrote up to date. It never throws into the game, and never writes over a save that it could not read.
+/// </summary>
+public abstract class AVersionedAsyncDao<TState>(string fileName, IByteConverter<TState> byteConverter,
+    IDaoMigration daoMigration, IAppVersionService appVersionService) : IAsyncDao<TState> where TState : class
+{
+    private readonly VersionedBytesStorageAsyncDao _objectBytesStorage = new(fileName);
+    private IDisposable _saveDisposable = Disposable.Empty;
+
+    public event Action? SaveCompleted;
+
+    public bool HasFireSaveImmediateException { get; private set; }
+
+    public bool IsSaveInProgress { get; private set; }
+
+    private string Name => GetType().Name;
+
+    public bool Exists() => _objectBytesStorage.Exists();
+
+    public bool SaveImmediate(TState state)
+    {
+        if (IsSaveInProgress)
+            return false;
+        var size = 0;
+        try
+        {
+            var bytes = byteConverter.ToBytesImmediate(state);
+            size = bytes.Length;
+            return _objectBytesStorage.SaveImmediate(new VersionedBytes(appVersionService.Version, bytes));
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            // A disk that is full stays full: the first message is enough.
+            if (!HasFireSaveImmediateException)
+                Log.Error($"[{Name}] Save f: {fileName} s: {size}B complete with {exception}");
+            HasFireSaveImmediateException = true;
+        }
+        catch (Exception exception)
+        {
+            Log.Error($"[{Name}] {exception}");
+        }
+
+        return false;
+    }
+
+    public void Save(TState state)
+    {
+        if (IsSaveInProgress)
+            return;
+        IsSaveInProgress = true;
+        try
+        {
+            _saveDisposable = byteConverter.ToBytes(state).Take(1).Subscribe(
+                bytes => _objectBytesStorage.SaveImmediate(new VersionedBytes(appVersionService.Version, bytes)),
+                OnSaveError,
+                result =>
+                {
+                    if (result.Exception is { } exception)
+                        OnSaveError(exception);
+                    OnSaveComplete();
+                });
+        }
+        catch (Exception exception)
+        {
+            OnSaveError(exception);
+        }
+    }
+
+    public void Break()
+    {
+        _saveDisposable.Dispose();
+        IsSaveInProgress = false;
+    }
+
+    public TState? Load()
+    {
+        if (!Exists())
+            return null;
+        var main = _objectBytesStorage.LoadMainFile();
+        if (TryLoadState(main, out var state))
+        {
+            // What an older version doesn't know would be gone with its first save.
+            if (main!.Version > appVersionService.Version)
+                _objectBytesStorage.KeepMainFile($"v{main.Version}");
+            return state;
+        }
+
+        _objectBytesStorage.KeepMainFile("damaged");
+        // With an unreadable header the backup is asked first, else the preferences: theirs is the newer save.
+        var copies = main is null
+            ? (Func<VersionedBytes?>[])[_objectBytesStorage.LoadBackupFile, _objectBytesStorage.LoadBackup]
+            : [_objectBytesStorage.LoadBackup, _objectBytesStorage.LoadBackupFile];
+        foreach (var copy in copies)
+        {
+            if (TryLoadState(copy(), out state))
+                return state;
+        }
+
+        _objectBytesStorage.KeepBackupFile("damaged");
+        Log.Error(Exists()
+            ? $"[{Name}] Load Cannot load file because local data is corrupted."
+            : $"[{Name}] Load Cannot load saved data from file, file does not exists.");
+        return null;
+    }
+
+    public void Remove() => _objectBytesStorage.Remove();
+
+    public void DamageLocalSave() => _objectBytesStorage.DamageLocalSave();
+
+    private bool TryLoadState(VersionedBytes? record, out TState? state)
+    {
+        state = null;
+        if (record is null)
+            return false;
+        try
+        {
+            var bytes = record.Data;
+            var isMigrated = daoMigration.Migrate(record.Version, ref bytes);
+            state = byteConverter.FromBytes(bytes);
+            // Only what can be read replaces the old form on the disk.
+            if (isMigrated && state is not null)
+                _objectBytesStorage.SaveImmediate(new VersionedBytes(appVersionService.Version, bytes));
+        }
+        catch (Exception exception)
+        {
+            Log.Error($"[{Name}] error daoMigration Migrate e : {exception}");
+        }
+
+        return state is not null;
+    }
+
+    private void OnSaveError(Exception exception)
+    {
+        Log.Error($"[{Name}] {exception} \r\n {exception.StackTrace} \r\n");
+        OnSaveComplete();
+    }
+
+    private void OnSaveComplete()
+    {
+        if (!IsSaveInProgress)
+            return;
+        IsSaveInProgress = false;
+        Interlocked.Exchange(ref SaveCompleted, null)?.Invoke();
+    }
+}

@@ -1,0 +1,31 @@
+namespace Dao;
+
+/// <summary>Keeps one value.</summary>
+public interface IDao<T> where T : class
+{
+    bool Exists();
+
+    /// <summary>May complete later.</summary>
+    void Save(T value);
+
+    T? Load();
+
+    void Remove();
+}
+
+public interface IAsyncDao<T> : IDao<T> where T : class
+{
+    /// <summary>Raised once for each handler, when a save started by <see cref="IDao{T}.Save"/> has ended.</summary>
+    event Action? SaveCompleted;
+
+    /// <summary>A direct save has failed in this run.</summary>
+    bool HasFireSaveImmediateException { get; }
+
+    bool IsSaveInProgress { get; }
+
+    /// <summary>Stores the value before it returns; false if that was refused or failed.</summary>
+    bool SaveImmediate(T value);
+
+    /// <summary>Stops a save started by <see cref="IDao{T}.Save"/>.</summary>
+    void Break();
+}

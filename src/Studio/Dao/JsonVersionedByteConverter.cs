@@ -1,0 +1,34 @@
+using System.Text;
+using Engine.Composition;
+using Newtonsoft.Json;
+using R3;
+
+namespace Dao;
+
+/// <summary>Turns an object into JSON text and back. An object that can write itself does so.</summary>
+public class JsonVersionedByteConverter<T> : IByteConverter<T> where T : class
+{
+    // A bit that flipped inside a letter makes the text unreadable, rather than a save with a wrong id in it.
+    private static readonly UTF8Encoding Strict = new(false, throwOnInvalidBytes: true);
+
+    [Inject]
+    private readonly JsonSerializerSettings _jsonSerializerSettings = null!;
+
+    public Observable<byte[]> ToBytes(T obj) => Observable.Return(ToBytesImmediate(obj));
+
+    public byte[] ToBytesImmediate(T obj) => Encoding.UTF8.GetBytes(
+        obj is IToJson writer ? writer.ToJson() : JsonConvert.SerializeObject(obj, _jsonSerializerSettings));
+
+    public virtual T? FromBytes(byte[] bytes)
+    {
+        try
+        {
+            return JsonConvert.DeserializeObject<T>(Strict.GetString(bytes), _jsonSerializerSettings);
+        }
+        catch (Exception exception) when (exception is JsonException or ArgumentException or FormatException
+            or OverflowException or InvalidCastException)
+        {
+            return null;
+        }
+    }
+}

@@ -1,0 +1,127 @@
+using System.Globalization;
+using Newtonsoft.Json;
+
+namespace Dao;
+
+/// <summary>
+/// Writes one member of a saved record. Single values are always written; a collection that is missing leaves no trace.
+/// </summary>
+public static class ToJsonExtension
+{
+    public static void ToJson(this float? value, string name, JsonWriter writer)
+    {
+        writer.WritePropertyName(name);
+        writer.WriteValue(value);
+    }
+
+    public static void ToJson<T>(this T value, string name, JsonWriter writer) where T : struct
+    {
+        writer.WritePropertyName(name);
+        writer.WriteValue(value);
+    }
+
+    public static void ToJson(this string? value, string name, JsonWriter writer)
+    {
+        writer.WritePropertyName(name);
+        writer.WriteValue(value);
+    }
+
+    public static void ToJson<T>(this List<T>? value, string name, JsonWriter writer) where T : struct =>
+        Array(value, name, writer, static (item, writer) => writer.WriteValue(item));
+
+    public static void ToJson<T>(this HashSet<T>? value, string name, JsonWriter writer) where T : struct =>
+        Array(value, name, writer, static (item, writer) => writer.WriteValue(item));
+
+    public static void ToJsonAsArray<T>(this IEnumerable<T>? value, string name, JsonWriter writer)
+        where T : IToJsonWithOutObject => Array(value, name, writer, WriteRecord);
+
+    public static void ToJsonAsList<T>(this List<T>? value, string name, JsonWriter writer)
+        where T : IToJsonWithOutObject => Array(value, name, writer, WriteRecord);
+
+    public static void ToJson(this List<string>? value, string name, JsonWriter writer) =>
+        Array(value, name, writer, static (item, writer) => writer.WriteValue(item));
+
+    public static void ToJson<TKey, TValue>(this IReadOnlyDictionary<TKey, TValue>? value, string name,
+        JsonWriter writer) where TKey : struct where TValue : struct =>
+        Map(value, name, writer, static (item, writer) => writer.WriteValue(item));
+
+    public static void ToJsonStringKey<TValue>(this IReadOnlyDictionary<string, TValue>? value, string name,
+        JsonWriter writer) where TValue : struct =>
+        Map(value, name, writer, static (item, writer) => writer.WriteValue(item));
+
+    public static void ToJsonIntKey<T>(this IReadOnlyDictionary<int, T>? value, string name, JsonWriter writer)
+        where T : struct => Map(value, name, writer, static (item, writer) => writer.WriteValue(item));
+
+    public static void ToJsonIntKeyString(this IReadOnlyDictionary<int, string>? value, string name,
+        JsonWriter writer) => Map(value, name, writer, static (item, writer) => writer.WriteValue(item));
+
+    public static void ToJsonStringKeyClass<T>(this IReadOnlyDictionary<string, T>? value, string name,
+        JsonWriter writer) where T : IToJsonWithOutObject => Map(value, name, writer, WriteRecord);
+
+    public static void ToJsonIntKeyClass<T>(this IReadOnlyDictionary<int, T>? value, string name, JsonWriter writer)
+        where T : IToJsonWithOutObject => Map(value, name, writer, WriteRecord);
+
+    public static void ToJsonStringKeyDictionaryStringKey<T>(
+        this IReadOnlyDictionary<string, Dictionary<string, T>>? value, string name, JsonWriter writer)
+        where T : struct =>
+        Map(value, name, writer, static (inner, writer) =>
+        {
+            writer.WriteStartObject();
+            foreach (var (key, item) in inner)
+            {
+                writer.WritePropertyName(key);
+                writer.WriteValue(item);
+            }
+
+            writer.WriteEndObject();
+        });
+
+    public static void ToJsonStringKeyDictionaryStringKeyList<T>(this IReadOnlyDictionary<string, List<T>>? value,
+        string name, JsonWriter writer) where T : IToJsonWithOutObject =>
+        Map(value, name, writer, static (inner, writer) =>
+        {
+            writer.WriteStartArray();
+            foreach (var item in inner)
+                WriteRecord(item, writer);
+            writer.WriteEndArray();
+        });
+
+    private static void WriteRecord<T>(T record, JsonWriter writer) where T : IToJsonWithOutObject
+    {
+        writer.WriteStartObject();
+        record.ToJsonWithOutObject(writer);
+        writer.WriteEndObject();
+    }
+
+    private static void Array<T>(IEnumerable<T>? value, string name, JsonWriter writer, Action<T, JsonWriter> write)
+    {
+        if (value is null)
+            return;
+        writer.WritePropertyName(name);
+        writer.WriteStartArray();
+        foreach (var item in value)
+            write(item, writer);
+        writer.WriteEndArray();
+    }
+
+    private static void Map<TKey, TValue>(IReadOnlyDictionary<TKey, TValue>? value, string name, JsonWriter writer,
+        Action<TValue, JsonWriter> write)
+    {
+        if (value is null)
+            return;
+        writer.WritePropertyName(name);
+        writer.WriteStartObject();
+        foreach (var (key, item) in value)
+        {
+            writer.WritePropertyName(key switch
+            {
+                string text => text,
+                Enum number => number.ToString("D"),
+                _ => Convert.ToString(key, CultureInfo.InvariantCulture)!,
+            });
+            write(item, writer);
+        }
+
+        writer.WriteEndObject();
+    }
+}

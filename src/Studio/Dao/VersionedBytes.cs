@@ -1,0 +1,46 @@
+using System.Buffers.Binary;
+
+namespace Dao;
+
+/// <summary>
+/// A payload and the version of the application that wrote it. In a file: major, minor, build and length as 32-bit
+/// little-endian numbers, then the payload.
+/// </summary>
+public sealed class VersionedBytes(Version version, byte[] data)
+{
+    private const int HeaderSize = 16;
+
+    public Version Version { get; set; } = version;
+
+    public byte[] Data { get; set; } = data;
+
+    public static byte[] ConvertToBytes(VersionedBytes record)
+    {
+        var bytes = new byte[HeaderSize + record.Data.Length];
+        var version = record.Version;
+        // A version of two numbers has no build: -1 would make the file unreadable.
+        ReadOnlySpan<int> header = [version.Major, version.Minor, Math.Max(version.Build, 0), record.Data.Length];
+        for (var i = 0; i < header.Length; i++)
+            BinaryPrimitives.WriteInt32LittleEndian(bytes.AsSpan(i * 4), header[i]);
+        record.Data.CopyTo(bytes, HeaderSize);
+        return bytes;
+    }
+
+    /// <summary>Null if the header makes no sense. A payload that was cut off comes out short.</summary>
+    public static VersionedBytes? ConvertFromBytes(ReadOnlySpan<byte> bytes)
+    {
+        if (bytes.Length < HeaderSize)
+            return null;
+        Span<int> header = stackalloc int[4];
+        for (var i = 0; i < header.Length; i++)
+        {
+            header[i] = BinaryPrimitives.ReadInt32LittleEndian(bytes[(i * 4)..]);
+            if (header[i] < 0)
+                return null;
+        }
+
+        var payload = bytes[HeaderSize..];
+        return new VersionedBytes(new Version(header[0], header[1], header[2]),
+            payload[..Math.Min(header[3], payload.Length)].ToArray());
+    }
+}

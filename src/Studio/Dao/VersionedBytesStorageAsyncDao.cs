@@ -1,0 +1,82 @@
+using Engine.Logging;
+using Engine.Loop;
+using Engine.Storage;
+
+namespace Dao;
+
+/// <summary>
+/// Keeps bytes with the version that wrote them in a file, its backup and, as a last resort, among the preferences.
+/// </summary>
+public sealed class VersionedBytesStorageAsyncDao(string filename) : AFileStorageAsyncDao<VersionedBytes>(filename)
+{
+    public const string PREFERENCE_KEY = "SaveData";
+
+    private readonly Preferences _preferences = GameLoop.Current.Module<Preferences>();
+
+    /// <summary>From the file, or from its backup if the file's header can't be read.</summary>
+    public override VersionedBytes? Load() => LoadMainFile() ?? LoadBackupFile();
+
+    public VersionedBytes? LoadMainFile() => LoadInternal(MainPath);
+
+    public VersionedBytes? LoadBackupFile() => LoadInternal(BackupPath);
+
+    /// <summary>The copy among the preferences.</summary>
+    public VersionedBytes? LoadBackup()
+    {
+        var text = _preferences.GetString(PREFERENCE_KEY);
+        var bytes = new byte[text.Length];
+        return Convert.TryFromBase64String(text, bytes, out var length)
+            ? VersionedBytes.ConvertFromBytes(bytes.AsSpan(0, length))
+            : null;
+    }
+
+    /// <summary>The next save keeps the file under another name: its content is not to be lost.</summary>
+    public void KeepMainFile(string word) => SetAsideBeforeSave(MainPath, word);
+
+    /// <inheritdoc cref="KeepMainFile"/>
+    public void KeepBackupFile(string word) => SetAsideBeforeSave(BackupPath, word);
+
+    public override void Remove()
+    {
+        base.Remove();
+        if (_preferences.Has(PREFERENCE_KEY))
+            _preferences.Set(PREFERENCE_KEY, "");
+    }
+
+    /// <summary>Makes every copy unreadable, to try out what happens then. Done twice it mends them.</summary>
+    public void DamageLocalSave()
+    {
+        foreach (var path in (ReadOnlySpan<string>)[MainPath, BackupPath, TempPath])
+        {
+            if (!File.Exists(path))
+                continue;
+            var bytes = File.ReadAllBytes(path);
+            Array.Reverse(bytes);
+            FileUtils.WriteAllBytes(path, bytes);
+        }
+
+        if (!_preferences.Has(PREFERENCE_KEY))
+            return;
+        var copy = Convert.FromBase64String(_preferences.GetString(PREFERENCE_KEY));
+        Array.Reverse(copy);
+        _preferences.Set(PREFERENCE_KEY, Convert.ToBase64String(copy));
+    }
+
+    protected override byte[] ToBytes(VersionedBytes value) => VersionedBytes.ConvertToBytes(value);
+
+    protected override void AfterSave(byte[] bytes) => _preferences.Set(PREFERENCE_KEY, Convert.ToBase64String(bytes));
+
+    private VersionedBytes? LoadInternal(string path)
+    {
+        try
+        {
+            return File.Exists(path) ? VersionedBytes.ConvertFromBytes(File.ReadAllBytes(path)) : null;
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            // Another copy may still be readable.
+            Log.Exception(exception, nameof(VersionedBytesStorageAsyncDao));
+            return null;
+        }
+    }
+}

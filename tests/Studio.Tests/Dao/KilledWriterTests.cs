@@ -1,0 +1,59 @@
+using System.Diagnostics;
+using System.Globalization;
+using System.Text;
+using Dao;
+using Engine.Loop;
+using Engine.Storage;
+
+namespace Studio.Tests.Dao;
+
+public sealed class KilledWriterTests
+{
+    private const int AtOnce = 20;
+
+    /// <summary>Each kill costs the start of a program: SAVE_KILLS=200 asks for a long night.</summary>
+    private static readonly int Kills =
+        int.Parse(Environment.GetEnvironmentVariable("SAVE_KILLS") ?? "20", CultureInfo.InvariantCulture);
+
+    [Fact]
+    public async Task Whenever_the_game_is_killed_the_newest_complete_save_or_the_one_before_is_there()
+    {
+        var folder = Directory.CreateTempSubdirectory().FullName;
+        var random = new Random(1);
+        for (var round = 0; round < Kills / AtOnce; round++)
+        {
+            var victims = Enumerable.Range(0, AtOnce).Select(number => KillAfter(random.Next(60),
+                Path.Combine(folder, $"{round}-{number}"))).ToArray();
+            foreach (var (path, saved) in await Task.WhenAll(victims))
+                Assert.InRange(Load(path), saved, saved + 1);
+        }
+
+        Directory.Delete(folder, recursive: true);
+    }
+
+    private static async Task<(string Folder, int Saved)> KillAfter(int milliseconds, string folder)
+    {
+        var program = Path.Combine(AppContext.BaseDirectory, "SaveWriter.dll");
+        using var writer = Process.Start(new ProcessStartInfo("dotnet", [program, folder])
+        {
+            RedirectStandardOutput = true,
+        })!;
+        var output = writer.StandardOutput;
+        var last = await output.ReadLineAsync();
+        var killing = Task.Delay(milliseconds).ContinueWith(_ => writer.Kill(), TaskScheduler.Default);
+        // A number that was cut off has no line end after it and doesn't count.
+        var rest = await output.ReadToEndAsync();
+        await killing;
+        var numbers = $"{last}\n{rest}".Split('\n')[..^1];
+        return (folder, int.Parse(numbers[^1], CultureInfo.InvariantCulture));
+    }
+
+    private static int Load(string folder)
+    {
+        using var loop = new GameLoop(new DateTime(2030, 1, 1));
+        loop.Module<DataFolder>().Path = folder;
+        var words = Encoding.ASCII.GetString(new VersionedBytesStorageAsyncDao("game.bin").Load()!.Data).Split(' ');
+        Assert.Equal(words[0], words[^1]);
+        return int.Parse(words[0], CultureInfo.InvariantCulture);
+    }
+}

@@ -1,0 +1,200 @@
+using AppVersion;
+using Dao;
+using Engine.Composition;
+using Engine.Logging;
+using Engine.Loop;
+using Engine.Storage;
+using Newtonsoft.Json;
+
+namespace Studio.Tests.Dao;
+
+/// <summary>What can happen to the files of a saved game, and what is loaded afterwards.</summary>
+public sealed class SaveTests : IDisposable
+{
+    private const string Name = "game.bin";
+
+    private readonly GameLoop _loop = new(new DateTime(2030, 1, 1));
+    private readonly List<string> _errors = [];
+    private Version _version = new(1, 0, 0);
+
+    public SaveTests()
+    {
+        Log.ToConsole = false;
+        Log.Written += Hear;
+    }
+
+    private string Folder => _loop.Module<DataFolder>().Path;
+
+    private string Main => Path.Combine(Folder, Name);
+
+    private string Backup => Main + ".bak";
+
+    public void Dispose()
+    {
+        Log.ToConsole = true;
+        Log.Written -= Hear;
+        _loop.Dispose();
+    }
+
+    public static TheoryData<string, Action<SaveTests>, int?> Accidents => new()
+    {
+        { "nothing", _ => { }, 3 },
+        { "cut off in the header", test => Cut(test.Main, 7), 2 },
+        { "cut off in the payload: the preferences have it", test => Cut(test.Main, 20), 3 },
+        { "emptied", test => Cut(test.Main, 0), 2 },
+        { "a foreign file", test => File.WriteAllText(test.Main, "\u007fELF, or something of that kind"), 3 },
+        { "gone", test => File.Delete(test.Main), 2 },
+        { "payload and preferences damaged", test => { Cut(test.Main, 20); test.DropPreferences(); }, 2 },
+        { "everything damaged", test => test.Dao().DamageLocalSave(), null },
+        { "all files gone: a copy alone is no save", test => { File.Delete(test.Main); File.Delete(test.Backup); }, null },
+    };
+
+    [Theory]
+    [MemberData(nameof(Accidents))]
+    public void The_newest_readable_save_is_loaded_and_nothing_unreadable_is_written_over(string accident,
+        Action<SaveTests> happen, int? left)
+    {
+        Assert.NotEmpty(accident);
+        Save(1, 2, 3);
+        happen(this);
+        var before = Contents();
+
+        Assert.Equal(left, Dao().Load()?.Number);
+        var dao = Dao();
+        dao.Load();
+        Assert.True(dao.SaveImmediate(new Progress { Number = 4 }));
+        Assert.True(dao.SaveImmediate(new Progress { Number = 5 }));
+        Assert.Equal(5, Dao().Load()?.Number);
+
+        var readable = Enumerable.Range(1, 3).Select(number => Convert.ToHexString(Bytes(number)));
+        Assert.Empty(before.Except(Contents()).Except(readable));
+    }
+
+    [Fact]
+    public void A_save_that_fails_says_so_once_and_leaves_the_last_one()
+    {
+        Save(1, 2);
+        Directory.CreateDirectory(Main + ".tmp");
+        var dao = Dao();
+        Assert.False(dao.SaveImmediate(new Progress { Number = 3 }));
+        Assert.False(dao.SaveImmediate(new Progress { Number = 3 }));
+        Assert.Contains("[ProgressDao] Save f: game.bin s: 12B", Assert.Single(_errors));
+        Assert.True(dao.HasFireSaveImmediateException);
+        Assert.Equal(2, Dao().Load()?.Number);
+
+        Directory.Delete(Main + ".tmp");
+        Directory.Delete(Folder, recursive: true);
+        Assert.True(dao.SaveImmediate(new Progress { Number = 4 }));
+        Assert.Equal(4, Dao().Load()?.Number);
+    }
+
+    [Fact]
+    public void A_save_from_a_newer_version_is_read_and_kept()
+    {
+        _version = new Version(2, 1, 0);
+        Save(7);
+        _version = new Version(1, 0, 0);
+        var newer = File.ReadAllBytes(Main);
+        var dao = Dao();
+        Assert.Equal(7, dao.Load()?.Number);
+        dao.SaveImmediate(new Progress { Number = 8 });
+        dao.SaveImmediate(new Progress { Number = 9 });
+        Assert.Equal(newer, File.ReadAllBytes(Main + ".v2.1.0"));
+    }
+
+    [Fact]
+    public void Bytes_of_an_old_version_are_brought_up_to_date_on_the_disk_too()
+    {
+        Save(1);
+        _version = new Version(1, 2, 0);
+        Assert.Equal(10, Dao(new Tenfold()).Load()?.Number);
+        Assert.Equal(_version, VersionedBytes.ConvertFromBytes(File.ReadAllBytes(Main))!.Version);
+        Assert.Equal(10, Dao(new Tenfold()).Load()?.Number);
+    }
+
+    [Fact]
+    public void A_save_on_a_thread_completes_on_the_loop_unless_it_is_broken_off()
+    {
+        var store = new VersionedBytesStorageAsyncDao(Name);
+        var completed = 0;
+        store.SaveCompleted += () => completed++;
+        store.Save(new VersionedBytes(new Version(0, 13), "{}"u8.ToArray()));
+        for (var i = 0; completed == 0 && i < 2000; i++)
+        {
+            _loop.RunFrame(0);
+            Thread.Yield();
+        }
+
+        Assert.Equal((1, false), (completed, store.IsSaveInProgress));
+        Assert.Equal(Convert.FromHexString("000000000D00000000000000020000007B7D"), File.ReadAllBytes(Main));
+        Assert.Equal("{}"u8.ToArray(), store.LoadBackup()!.Data);
+
+        store.Save(new VersionedBytes(new Version(1, 0), new byte[10_000_000]));
+        store.Break();
+        Assert.False(store.IsSaveInProgress);
+        var size = new FileInfo(Main).Length;
+        _loop.RunVirtual(1);
+        Assert.Equal(size, new FileInfo(Main).Length);
+    }
+
+    private static void Cut(string path, int length)
+    {
+        using var file = File.OpenWrite(path);
+        file.SetLength(length);
+    }
+
+    private byte[] Bytes(int number) => VersionedBytes.ConvertToBytes(new VersionedBytes(_version,
+        System.Text.Encoding.UTF8.GetBytes(JsonConvert.SerializeObject(new Progress { Number = number }))));
+
+    private string[] Contents() => [.. Directory.GetFiles(Folder, Name + "*")
+        .Select(File.ReadAllBytes).Where(static bytes => bytes.Length > 0).Select(Convert.ToHexString)];
+
+    private void DropPreferences() => _loop.Module<Preferences>().Set("SaveData", "no base64");
+
+    private void Save(params int[] numbers)
+    {
+        var dao = Dao();
+        foreach (var number in numbers)
+            Assert.True(dao.SaveImmediate(new Progress { Number = number }));
+    }
+
+    private ProgressDao Dao(IDaoMigration? migration = null)
+    {
+        var container = new Container(_loop.Stage.Active);
+        container.Bind(new JsonSerializerSettings());
+        var converter = new JsonVersionedByteConverter<Progress>();
+        container.Inject(converter);
+        return new ProgressDao(converter, migration ?? new Nothing(), new FixedVersion(_version));
+    }
+
+    private void Hear(LogRecord record) => _errors.Add(record.Text);
+
+    public sealed class Progress
+    {
+        public int Number { get; set; }
+    }
+
+    private sealed class ProgressDao(IByteConverter<Progress> converter, IDaoMigration migration,
+        IAppVersionService version) : AVersionedAsyncDao<Progress>(Name, converter, migration, version);
+
+    private sealed class FixedVersion(Version version) : IAppVersionService
+    {
+        public Version Version => version;
+    }
+
+    private sealed class Nothing : IDaoMigration
+    {
+        public bool Migrate(Version version, ref byte[] bytes) => false;
+    }
+
+    private sealed class Tenfold : IDaoMigration
+    {
+        public bool Migrate(Version version, ref byte[] bytes)
+        {
+            if (version >= new Version(1, 2, 0))
+                return false;
+            bytes = [.. bytes[..^1], (byte)'0', (byte)'}'];
+            return true;
+        }
+    }
+}
