@@ -1,0 +1,74 @@
+using System.Reflection;
+using System.Runtime.CompilerServices;
+using Engine.Logging;
+using Engine.Loop;
+using Engine.Scenes;
+
+namespace Engine.Behaviour;
+
+/// <summary>What actions and conditions have in common. Each belongs to one graph of one unit and may keep state.</summary>
+public abstract class GraphTask
+{
+    private static readonly Dictionary<Type, PropertyInfo[]> ParametersOf = [];
+
+    private BehaviourRunner? _runner;
+
+    protected BehaviourRunner Runner =>
+        _runner ?? throw new InvalidOperationException($"[{GetType().Name}] belongs to no running graph yet");
+
+    protected SceneObject Object => Runner.Object;
+
+    protected Transform Transform => Runner.Transform;
+
+    protected Blackboard Blackboard => Runner.Blackboard;
+
+    protected Clock Clock => Runner.Clock;
+
+    /// <summary>A parameter that is bound to the variable of its own name, unless the graph gives it another.</summary>
+    protected static Parameter<T> Bound<T>([CallerMemberName] string name = "") => new(new Variable(name));
+
+    /// <summary>
+    /// Once, at the first update of the graph. By then the blackboard is filled, also with what was written after the
+    /// graph was started.
+    /// </summary>
+    protected virtual void OnInit()
+    {
+    }
+
+    internal virtual void Attach(BehaviourRunner runner)
+    {
+        _runner = runner;
+        foreach (var property in FindParameters(GetType()))
+            (property.GetValue(this) as IParameter)?.Bind(runner.Blackboard);
+        Guard(static task => task.OnInit());
+    }
+
+    /// <summary>The thing of this type on the unit's object.</summary>
+    private protected T FindAgent<T>() where T : class =>
+        Transform as T ?? Object as T ?? Object.Get<T>()
+        ?? throw new InvalidOperationException($"[{GetType().Name}] {Object.Path} has no {typeof(T).Name}");
+
+    private protected void Guard(Action<GraphTask> call)
+    {
+        try
+        {
+            call(this);
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception, this);
+        }
+    }
+
+    private static PropertyInfo[] FindParameters(Type type)
+    {
+        if (!ParametersOf.TryGetValue(type, out var found))
+        {
+            found = Array.FindAll(type.GetProperties(BindingFlags.Instance | BindingFlags.Public),
+                property => property.PropertyType.IsAssignableTo(typeof(IParameter)));
+            ParametersOf.Add(type, found);
+        }
+
+        return found;
+    }
+}

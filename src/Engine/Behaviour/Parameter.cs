@@ -1,0 +1,43 @@
+namespace Engine.Behaviour;
+
+/// <summary>The name of a blackboard variable, where a task could also be given a value.</summary>
+public readonly record struct Variable(string Name);
+
+/// <summary>What a task works with: a variable of the unit's blackboard, or a value of its own.</summary>
+public sealed class Parameter<T> : IParameter
+{
+    private readonly string? _name;
+    private T? _own;
+    private BlackboardVariable? _variable;
+
+    public Parameter(T? value) => _own = value;
+
+    public Parameter(Variable variable) => _name = variable.Name;
+
+    public T? Value
+    {
+        get => _variable is null ? _own : _variable.Get<T>();
+        set
+        {
+            if (_variable is null)
+                _own = value;
+            else
+                _variable.Set(value);
+        }
+    }
+
+    public static implicit operator Parameter<T>(T? value) => new(value);
+
+    public static implicit operator Parameter<T>(Variable variable) => new(variable);
+
+    void IParameter.Bind(Blackboard blackboard)
+    {
+        if (_name is not null)
+            _variable = blackboard.Find(_name);
+    }
+}
+
+internal interface IParameter
+{
+    void Bind(Blackboard blackboard);
+}

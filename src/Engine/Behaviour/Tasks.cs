@@ -1,0 +1,103 @@
+namespace Engine.Behaviour;
+
+/// <summary>
+/// The words with which graphs are written, beside the tasks of the game: <c>using static Engine.Behaviour.Tasks</c>.
+/// </summary>
+public static class Tasks
+{
+    /// <summary>Binds a parameter to a variable of the blackboard.</summary>
+    public static Variable Var(string name) => new(name);
+
+    /// <summary>One after another, until the last has ended or one has failed.</summary>
+    public static ActionTask Sequence(params ActionTask[] steps) => new Sequence(steps, isEndless: false);
+
+    /// <summary>One after another, for ever; a failure leads back to the first.</summary>
+    public static ActionTask Repeat(params ActionTask[] steps) => new Sequence(steps, isEndless: true);
+
+    /// <summary>The companions go on beside the action and end with it.</summary>
+    public static ActionTask With(this ActionTask action, params ActionTask[] companions) =>
+        new Together([action, .. companions]);
+
+    /// <summary>Interrupts the action when the condition doesn't hold, and begins it anew when it does. Never ends.</summary>
+    public static ActionTask While(this ActionTask action, ConditionTask condition) => new OnlyWhile(action, condition);
+
+    /// <summary>Seconds of game time.</summary>
+    public static ActionTask Wait(Parameter<float> seconds) => new WaitTask { Seconds = seconds };
+
+    public static ActionTask Until(ConditionTask condition) => new UntilTask(condition);
+
+    public static ActionTask Do<TAgent>(Action<TAgent> call) where TAgent : class => new CallTask<TAgent>(call);
+
+    public static ActionTask Set<T>(string variable, T value) => new SetTask<T>(variable, value);
+
+    /// <summary>The variable holds something that still exists.</summary>
+    public static ConditionTask IsSet(string variable) => new CompareTask<object>(variable, static value => value is not null);
+
+    public static ConditionTask IsTrue(string variable) => new CompareTask<bool>(variable, static value => value);
+
+    public static ConditionTask Is<T>(string variable, Predicate<T?> fits) => new CompareTask<T>(variable, fits);
+
+    public static ConditionTask Check<TAgent>(Predicate<TAgent> fits) where TAgent : class => new CheckTask<TAgent>(fits);
+
+    private sealed class WaitTask : ActionTask
+    {
+        private float _left;
+
+        public required Parameter<float> Seconds { get; init; }
+
+        protected override void OnExecute() => _left = Seconds.Value;
+
+        protected override void OnUpdate()
+        {
+            _left -= Clock.Delta;
+            // Rounding must not cost another frame.
+            if (_left <= 1e-4f)
+                End();
+        }
+    }
+
+    private sealed class UntilTask(ConditionTask condition) : ActionTask
+    {
+        internal override void Attach(BehaviourRunner runner)
+        {
+            base.Attach(runner);
+            condition.Attach(runner);
+        }
+
+        protected override void OnUpdate()
+        {
+            if (condition.Check())
+                End();
+        }
+    }
+
+    private sealed class CallTask<TAgent>(Action<TAgent> call) : ActionTask<TAgent> where TAgent : class
+    {
+        protected override void OnExecute()
+        {
+            call(Agent);
+            End();
+        }
+    }
+
+    private sealed class SetTask<T>(string variable, T value) : ActionTask
+    {
+        protected override void OnExecute()
+        {
+            Blackboard.Set(variable, value);
+            End();
+        }
+    }
+
+    private sealed class CompareTask<T>(string variable, Predicate<T?> fits) : ConditionTask
+    {
+        public Parameter<T> Value { get; } = Var(variable);
+
+        protected override bool OnCheck() => fits(Value.Value);
+    }
+
+    private sealed class CheckTask<TAgent>(Predicate<TAgent> fits) : ConditionTask<TAgent> where TAgent : class
+    {
+        protected override bool OnCheck() => fits(Agent);
+    }
+}
