@@ -1,3 +1,4 @@
+using Dao;
 using Newtonsoft.Json;
 
 namespace Game.Models.Currency;
@@ -7,7 +8,7 @@ namespace Game.Models.Currency;
 /// binds it. Amounts are told apart by identity: two times five wood are two piles.
 /// </summary>
 [JsonObject(MemberSerialization.OptIn)]
-public sealed class CurrencyAmount
+public sealed class CurrencyAmount : IToJsonWithOutObject
 {
     private string _id = "";
     private string? _guid;
@@ -65,6 +66,12 @@ public sealed class CurrencyAmount
         Currency is { } mine && other.Currency is { } theirs && mine.Id == theirs.Id && Amount == other.Amount;
 
     public CurrencyAmount Copy() => new(Currency, Amount) { _id = _id };
+
+    public void ToJsonWithOutObject(JsonWriter writer)
+    {
+        Id.ToJson(nameof(Id), writer);
+        Amount.ToJson(nameof(Amount), writer);
+    }
 
     public override string ToString() => $"{Id} : {Amount}";
 

@@ -1,0 +1,20 @@
+using Dao;
+using Newtonsoft.Json;
+
+namespace Game.Dto;
+
+public sealed class ShopChestVo : IToJsonWithOutObject
+{
+    public DateTime LastUsedDateTime { get; set; }
+
+    /// <summary>How often it was opened today.</summary>
+    public int Count { get; set; }
+
+    public void ToJsonWithOutObject(JsonWriter writer)
+    {
+        LastUsedDateTime.ToJson(nameof(LastUsedDateTime), writer);
+        Count.ToJson(nameof(Count), writer);
+    }
+
+    public override string ToString() => $"LastUsedDateTime: {LastUsedDateTime}, Count: {Count}";
+}

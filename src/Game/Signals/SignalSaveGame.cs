@@ -1,0 +1,4 @@
+namespace Game.Signals;
+
+/// <summary>Something worth keeping has changed.</summary>
+public readonly record struct SignalSaveGame;
