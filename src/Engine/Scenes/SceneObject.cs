@@ -64,6 +64,7 @@ public sealed class SceneObject
                 return;
             _active = value;
             RefreshActive();
+            Parent?.Transform.OnChildrenChanged();
         }
     }
 
@@ -429,14 +430,23 @@ public sealed class SceneObject
 
         IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 
-        internal void Put(SceneObject child) => _items.Add(child);
+        internal void Put(SceneObject child)
+        {
+            _items.Add(child);
+            _owner?.Transform.OnChildrenChanged();
+        }
 
-        internal void Take(SceneObject child) => _items.Remove(child);
+        internal void Take(SceneObject child)
+        {
+            _items.Remove(child);
+            _owner?.Transform.OnChildrenChanged();
+        }
 
         internal void Move(SceneObject child, int index)
         {
             _items.Remove(child);
             _items.Insert(Math.Clamp(index, 0, _items.Count), child);
+            _owner?.Transform.OnChildrenChanged();
         }
     }
 }

@@ -145,6 +145,11 @@ public class Transform
     {
     }
 
+    /// <summary>A child came, went, changed its place among its siblings, or was switched on or off.</summary>
+    protected internal virtual void OnChildrenChanged()
+    {
+    }
+
     private void Refresh()
     {
         if (!_isStale)

@@ -1,0 +1,242 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Logging;
+using Engine.Loop;
+using Engine.Scenes;
+using Engine.Ui;
+
+namespace Engine.Input;
+
+/// <summary>
+/// Turns what the devices report into events for objects of the UI. An event goes to the nearest object, from the
+/// touched one up, that has a handler for it, and there to all of them.
+/// </summary>
+public sealed class Pointers : LoopModule
+{
+    /// <summary>A pointer may tremble by so many points of the desktop and still click.</summary>
+    private const float ClickTolerance = 8;
+
+    private readonly List<Track> _tracks = [];
+    private readonly List<SceneComponent> _handlers = [];
+
+    /// <summary>The object that was chosen last, by any device.</summary>
+    public SceneObject? Selected { get; private set; }
+
+    /// <summary>The mouse, or the first finger.</summary>
+    public Vector2 Position => Primary?.Event.Position ?? Vector2.Zero;
+
+    public bool IsHeld
+    {
+        get
+        {
+            foreach (var track in _tracks)
+            {
+                if (track.Event.IsDown)
+                    return true;
+            }
+
+            return false;
+        }
+    }
+
+    /// <summary>The world behind mustn't react to the pointer.</summary>
+    public bool IsOverUi => Primary?.Event.Hovered is not null;
+
+    /// <summary>Fingers and buttons that were put down in this frame.</summary>
+    public int BegunTouches { get; private set; }
+
+    private Track? Primary => _tracks.Count > 0 ? _tracks[0] : null;
+
+    public void Select(SceneObject? target)
+    {
+        if (Selected == target)
+            return;
+        var before = Selected;
+        Selected = target;
+        if (before.Exists())
+            Send<ISelectHandler>(before, static (handler, _) => handler.OnDeselect(), null!);
+        if (target is not null)
+            Send<ISelectHandler>(target, static (handler, _) => handler.OnSelect(), null!);
+    }
+
+    protected override void OnAttached() => Loop.On(LoopPhase.Continue, Read);
+
+    private static SceneObject? NearestWith<T>(SceneObject? from) where T : class
+    {
+        for (var at = from.Exists() ? from : null; at is not null; at = at.Parent)
+        {
+            foreach (var component in at.Components)
+            {
+                if (component is T && component.IsRunning)
+                    return at;
+            }
+        }
+
+        return null;
+    }
+
+    private void Send<T>(SceneObject? target, Action<T, PointerEvent> call, PointerEvent pointer) where T : class
+    {
+        if (!target.Exists())
+            return;
+        // A handler may send further events, or change the components.
+        var first = _handlers.Count;
+        foreach (var component in target.Components)
+        {
+            if (component is T && component.IsRunning)
+                _handlers.Add(component);
+        }
+
+        for (var i = first; i < _handlers.Count; i++)
+        {
+            try
+            {
+                call((T)(object)_handlers[i], pointer);
+            }
+            catch (Exception exception)
+            {
+                Log.Exception(exception, _handlers[i]);
+            }
+        }
+
+        _handlers.RemoveRange(first, _handlers.Count - first);
+    }
+
+    private void Read()
+    {
+        var input = Loop.Module<InputDevices>().Now;
+        BegunTouches = 0;
+        foreach (var track in _tracks)
+            track.IsReported = false;
+        foreach (var raw in input.Pointers)
+        {
+            var track = TrackOf(raw.Id);
+            track.IsReported = true;
+            Follow(track, raw.Position, raw.IsDown, track.Event.Id == 0 ? input.Wheel : 0);
+        }
+
+        for (var i = _tracks.Count - 1; i >= 0; i--)
+        {
+            var track = _tracks[i];
+            if (track.IsReported)
+                continue;
+            // A finger that is lifted, or a window that has lost the focus.
+            Follow(track, track.Event.Position, false, 0);
+            Hover(track, null);
+            _tracks.Remove(track);
+        }
+    }
+
+    private Track TrackOf(int id)
+    {
+        foreach (var track in _tracks)
+        {
+            if (track.Event.Id == id)
+                return track;
+        }
+
+        var made = new Track(new PointerEvent(id));
+        _tracks.Add(made);
+        return made;
+    }
+
+    private void Follow(Track track, Vector2 position, bool isDown, float wheel)
+    {
+        var pointer = track.Event;
+        pointer.Delta = track.IsNew ? Vector2.Zero : position - pointer.Position;
+        (pointer.Position, pointer.Wheel, track.IsNew) = (position, wheel, false);
+        Hover(track, Loop.Module<Canvases>().ObjectAt(position));
+        if (isDown && !pointer.IsDown)
+            Press(track);
+        else if (isDown && pointer.Delta != Vector2.Zero)
+            Move(track);
+        else if (!isDown && pointer.IsDown)
+            Release(track);
+        if (wheel != 0)
+            Send<IWheelHandler>(NearestWith<IWheelHandler>(pointer.Hovered), static (handler, e) => handler.OnWheel(e),
+                pointer);
+    }
+
+    private void Hover(Track track, SceneObject? target)
+    {
+        track.Event.Hovered = target;
+        var next = NearestWith<IHoverHandler>(target);
+        if (next == track.Entered)
+            return;
+        var before = track.Entered;
+        track.Entered = next;
+        Send<IHoverHandler>(before, static (handler, e) => handler.OnExit(e), track.Event);
+        Send<IHoverHandler>(next, static (handler, e) => handler.OnEnter(e), track.Event);
+    }
+
+    private void Press(Track track)
+    {
+        var pointer = track.Event;
+        BegunTouches++;
+        pointer.IsDown = true;
+        pointer.PressPosition = pointer.Position;
+        track.Pressed = NearestWith<IPressHandler>(pointer.Hovered);
+        track.Clicked = NearestWith<IClickHandler>(pointer.Hovered);
+        track.Dragged = NearestWith<IDragHandler>(pointer.Hovered);
+        Select(NearestWith<ISelectHandler>(pointer.Hovered));
+        Send<IPressHandler>(track.Pressed, static (handler, e) => handler.OnPress(e), pointer);
+    }
+
+    private void Move(Track track)
+    {
+        var pointer = track.Event;
+        if (!pointer.IsDragging)
+        {
+            var tolerance = ClickTolerance * Loop.Module<Screen>().Density;
+            if (track.Dragged is null || Vector2.Distance(pointer.Position, pointer.PressPosition) < tolerance)
+                return;
+            pointer.IsDragging = true;
+            // Whoever drags a list by one of its buttons doesn't want to press the button.
+            if (track.Dragged != track.Pressed)
+                LetGo(track);
+            if (track.Dragged != track.Clicked)
+                track.Clicked = null;
+            Send<IDragHandler>(track.Dragged, static (handler, e) => handler.OnDragBegin(e), pointer);
+        }
+
+        Send<IDragHandler>(track.Dragged, static (handler, e) => handler.OnDrag(e), pointer);
+    }
+
+    private void Release(Track track)
+    {
+        var pointer = track.Event;
+        pointer.IsDown = false;
+        LetGo(track);
+        var clicked = track.Clicked;
+        if (clicked is not null && NearestWith<IClickHandler>(pointer.Hovered) == clicked)
+            Send<IClickHandler>(clicked, static (handler, e) => handler.OnClick(e), pointer);
+        if (pointer.IsDragging)
+            Send<IDragHandler>(track.Dragged, static (handler, e) => handler.OnDragEnd(e), pointer);
+        pointer.IsDragging = false;
+        track.Clicked = track.Dragged = null;
+    }
+
+    private void LetGo(Track track)
+    {
+        var pressed = track.Pressed;
+        track.Pressed = null;
+        Send<IPressHandler>(pressed, static (handler, e) => handler.OnRelease(e), track.Event);
+    }
+
+    private sealed class Track(PointerEvent pointer)
+    {
+        public PointerEvent Event { get; } = pointer;
+
+        public bool IsNew { get; set; } = true;
+
+        public bool IsReported { get; set; }
+
+        public SceneObject? Entered { get; set; }
+
+        public SceneObject? Pressed { get; set; }
+
+        public SceneObject? Clicked { get; set; }
+
+        public SceneObject? Dragged { get; set; }
+    }
+}

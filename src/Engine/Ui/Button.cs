@@ -1,0 +1,24 @@
+using Engine.Input;
+using R3;
+
+namespace Engine.Ui;
+
+public class Button : Selectable, IClickHandler
+{
+    private readonly Subject<Unit> _clicked = new();
+
+    public Observable<Unit> Clicked => _clicked;
+
+    /// <summary>Does what a click does, whether the button is usable or not.</summary>
+    public void Click() => _clicked.OnNext(Unit.Default);
+
+    public void OnClick(PointerEvent pointer) => Confirm();
+
+    public override void Confirm()
+    {
+        if (IsUsable)
+            Click();
+    }
+
+    protected override void OnDestroyed() => _clicked.Dispose();
+}

@@ -1,0 +1,121 @@
+using System.Numerics;
+using Engine.Cameras;
+using Engine.Scenes;
+using Engine.Ui.Painting;
+
+namespace Engine.Ui;
+
+/// <summary>Walks the trees of the canvases and lets everything visible paint itself.</summary>
+internal sealed class CanvasPainter
+{
+    private Brush? _brush;
+    private UiFrame? _frame;
+    private CameraView _view;
+    private Vector2 _screen;
+    private Matrix4x4 _toCanvas;
+    private bool _isInWorld;
+    private float _pixel;
+
+    public void Begin(UiFrame frame, IGlyphSource glyphs, in CameraView view, Vector2 screen)
+    {
+        if (_brush is null || _frame != frame || _brush.Glyphs != glyphs)
+            _brush = new Brush(frame, glyphs);
+        (_frame, _view, _screen) = (frame, view, screen);
+        frame.Begin();
+    }
+
+    public void Paint(Canvas canvas)
+    {
+        _isInWorld = canvas.IsInWorld;
+        if (_isInWorld)
+        {
+            var world = canvas.Transform.WorldMatrix;
+            if (!Matrix4x4.Invert(world, out _toCanvas))
+                return;
+            _brush!.BeginCanvas(world * _view.ViewProjection, true);
+            var distance = MathF.Max(_view.Near, Vector3.Distance(canvas.Transform.Position, _view.Position));
+            var pixelsPerUnit = _view.Projection.M22 * _screen.Y / 2 / distance * canvas.Transform.WorldScale.X;
+            _pixel = 1 / MathF.Max(pixelsPerUnit, 1e-4f);
+        }
+        else
+        {
+            _toCanvas = Matrix4x4.Identity;
+            var toClip = Matrix4x4.CreateScale(2 / _screen.X, 2 / _screen.Y, 1);
+            toClip.Translation = new Vector3(-1, -1, 0);
+            _brush!.BeginCanvas(toClip, false);
+            _pixel = 1;
+        }
+
+        Paint(canvas.Object, new Surroundings(1, 0, _isInWorld ? null : new Rect(Vector2.Zero, _screen)));
+    }
+
+    private void Paint(SceneObject target, Surroundings around)
+    {
+        Mask? mask = null;
+        var hasGraphic = false;
+        foreach (var component in target.Components)
+        {
+            if (!component.IsRunning)
+                continue;
+            switch (component)
+            {
+                case FadeGroup group:
+                    around.Alpha *= group.Alpha;
+                    break;
+                case Selectable { Interactable: false, GreysWhenLocked: true }:
+                    around.Greyness = 1;
+                    break;
+                case Mask own:
+                    mask = own;
+                    break;
+                case Graphic:
+                    hasGraphic = true;
+                    break;
+            }
+        }
+
+        if (around.Alpha <= 0.002f)
+            return;
+        if (hasGraphic)
+            PaintGraphics(target, around);
+        if (mask is not null)
+        {
+            var inside = BoundsOf(target.Transform);
+            around.Cut = around.Cut is { } cut ? cut.Overlap(inside) : inside;
+            if (around.Cut.Value.IsEmpty)
+                return;
+        }
+
+        foreach (var child in target.Children)
+        {
+            if (child.Active)
+                Paint(child, around);
+        }
+    }
+
+    private void PaintGraphics(SceneObject target, in Surroundings around)
+    {
+        _brush!.BeginElement(ToCanvas(target.Transform), around.Cut, around.Alpha, around.Greyness, _pixel);
+        foreach (var component in target.Components)
+        {
+            if (component is Graphic { IsRunning: true } graphic)
+                graphic.Paint(_brush);
+        }
+    }
+
+    private Matrix3x2 ToCanvas(Transform transform)
+    {
+        var matrix = _isInWorld ? transform.WorldMatrix * _toCanvas : transform.WorldMatrix;
+        return new Matrix3x2(matrix.M11, matrix.M12, matrix.M21, matrix.M22, matrix.M41, matrix.M42);
+    }
+
+    private Rect BoundsOf(Transform transform)
+    {
+        var rect = ((RectTransform)transform).Rect;
+        var matrix = ToCanvas(transform);
+        var (a, b) = (Vector2.Transform(rect.Min, matrix), Vector2.Transform(rect.Max, matrix));
+        return Rect.FromCorners(Vector2.Min(a, b), Vector2.Max(a, b));
+    }
+
+    private record struct Surroundings(float Alpha, float Greyness, Rect? Cut);
+}

@@ -1,0 +1,24 @@
+using Engine.Drawing;
+using Engine.Scenes;
+using Engine.Ui.Painting;
+
+namespace Engine.Ui;
+
+/// <summary>Something that is seen in the UI. Its object needs a <see cref="RectTransform"/> below a canvas.</summary>
+public abstract class Graphic : SceneComponent, IHasColor, IHasAlpha
+{
+    public virtual Color Color { get; set; } = Color.White;
+
+    public float Alpha
+    {
+        get => Color.A;
+        set => Color = Color.WithAlpha(value);
+    }
+
+    /// <summary>The pointer doesn't reach what is behind it, even where it can't be seen.</summary>
+    public bool CatchesPointer { get; set; }
+
+    public RectTransform Rect => (RectTransform)Transform;
+
+    internal abstract void Paint(Brush brush);
+}

@@ -1,0 +1,160 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Ui.Layout;
+using Engine.Ui.Painting;
+
+namespace Engine.Ui;
+
+public enum FillStyle
+{
+    /// <summary>From left to right. A rounded box keeps its round ends.</summary>
+    Bar,
+    Upwards,
+
+    /// <summary>Clockwise from the top, for countdowns.</summary>
+    Clock,
+}
+
+/// <summary>
+/// Shows a picture: one of a model, a sign, a <see cref="RoundedBox"/>, or just a colour without any.
+/// </summary>
+public sealed class Image : Graphic, IHasFill, ILayoutContent
+{
+    private Picture? _picture;
+
+    public Image(Picture? picture = null)
+    {
+        _picture = picture;
+        CatchesPointer = true;
+    }
+
+    public Picture? Picture
+    {
+        get => _picture;
+        set
+        {
+            if (_picture == value)
+                return;
+            _picture = value;
+            if (HasObject)
+                Rect.MarkLayout();
+        }
+    }
+
+    /// <summary>How much of it is shown, from 0 to 1.</summary>
+    public float Fill { get; set; } = 1;
+
+    public FillStyle FillStyle { get; set; }
+
+    /// <summary>Fits the picture into the rectangle without stretching it.</summary>
+    public bool KeepsShape { get; set; } = true;
+
+    /// <summary>1 takes all colour away.</summary>
+    public float Greyness { get; set; }
+
+    /// <summary>Width of the line around a sign.</summary>
+    public float Outline { get; set; }
+
+    public Color OutlineColor { get; set; } = Color.Black;
+
+    /// <summary>How far a box with a lip is pressed in, from 0 to 1.</summary>
+    public float Press { get; set; }
+
+    public LayoutSize Measure(int axis)
+    {
+        var size = (axis == 0 ? _picture?.Width : _picture?.Height) ?? 0;
+        return new LayoutSize(0, size);
+    }
+
+    internal override void Paint(Brush brush)
+    {
+        if (Fill <= 0 || Color.A <= 0)
+            return;
+        brush.Greyness = MathF.Max(brush.Greyness, Greyness);
+        var rect = Rect.Rect;
+        if (_picture is { Width: > 0, Height: > 0 } && KeepsShape)
+            rect = Fit(rect, (float)_picture.Width / _picture.Height);
+        if (FillStyle == FillStyle.Clock && Fill < 1)
+        {
+            PaintClock(brush, rect);
+            return;
+        }
+
+        switch (_picture)
+        {
+            case null:
+                brush.Box(Filled(rect), 0, Color, Color);
+                break;
+            case RoundedBox box:
+                box.Paint(brush, Fill < 1 ? FilledRound(rect) : rect, Color, Press);
+                break;
+            case Sign sign:
+                PaintSign(brush, sign, rect);
+                break;
+            default:
+                var share = FillStyle == FillStyle.Bar ? new Vector2(Fill, 1) : new Vector2(1, Fill);
+                brush.Picture(_picture, Filled(rect), Vector2.Zero, share, Color);
+                break;
+        }
+    }
+
+    private static Rect Fit(Rect rect, float shape)
+    {
+        var size = rect.Width > rect.Height * shape
+            ? new Vector2(rect.Height * shape, rect.Height)
+            : new Vector2(rect.Width, rect.Width / shape);
+        return new Rect(rect.Center - size / 2, size);
+    }
+
+    private Rect Filled(Rect rect) => rect with
+    {
+        Size = rect.Size * (FillStyle == FillStyle.Bar ? new Vector2(Fill, 1) : new Vector2(1, Fill)),
+    };
+
+    /// <summary>A box that is nearly empty shrinks to a dot, so that it never sticks out of the round end of its track.</summary>
+    private Rect FilledRound(Rect rect)
+    {
+        var filled = Filled(rect);
+        var round = MathF.Min(rect.Width, rect.Height);
+        if (FillStyle == FillStyle.Bar && filled.Width < round)
+            return new Rect(rect.Min + new Vector2(0, (rect.Height - filled.Width) / 2), new Vector2(filled.Width));
+        if (FillStyle == FillStyle.Upwards && filled.Height < round)
+            return new Rect(rect.Min + new Vector2((rect.Width - filled.Height) / 2, 0), new Vector2(filled.Height));
+        return filled;
+    }
+
+    private void PaintSign(Brush brush, Sign sign, Rect rect)
+    {
+        var glyph = brush.Glyphs.GetSign(sign);
+        var size = rect.Height / 2;
+        if (Outline > 0)
+            brush.Glyph(glyph, rect.Center, size, OutlineColor.WithAlpha(OutlineColor.A * Color.A),
+                OutlineColor.WithAlpha(OutlineColor.A * Color.A), Outline / size);
+        brush.Glyph(glyph, rect.Center, size, Color, Color);
+    }
+
+    /// <summary>One triangle for each corner that the hand has passed.</summary>
+    private void PaintClock(Brush brush, Rect rect)
+    {
+        ReadOnlySpan<float> stops = [0, 0.125f, 0.25f, 0.375f, 0.5f, 0.625f, 0.75f, 0.875f, 1];
+        for (var i = 0; i + 1 < stops.Length && stops[i] < Fill; i++)
+        {
+            ReadOnlySpan<Vector2> part =
+                [rect.Center, OnEdge(rect, stops[i]), OnEdge(rect, MathF.Min(stops[i + 1], Fill))];
+            if (_picture is RoundedBox box)
+                brush.Box(rect, box.Radius, box.Top * Color, box.Bottom * Color, 0, box.Rim, part);
+            else if (_picture is null or Sign)
+                brush.Box(rect, 0, Color, Color, 0, 0, part);
+            else
+                brush.Picture(_picture, rect, Vector2.Zero, Vector2.One, Color, part);
+        }
+    }
+
+    private static Vector2 OnEdge(Rect rect, float turn)
+    {
+        var (sin, cos) = MathF.SinCos(turn * MathF.Tau);
+        var direction = new Vector2(sin, cos);
+        var reach = 1 / MathF.Max(MathF.Abs(direction.X), MathF.Abs(direction.Y));
+        return rect.Center + direction * reach * rect.Size / 2;
+    }
+}

@@ -1,0 +1,124 @@
+using System.Numerics;
+
+namespace Engine.Ui.Layout;
+
+public enum GridConstraint
+{
+    /// <summary>As many cells in a line as fit.</summary>
+    Flexible,
+    FixedColumns,
+    FixedRows,
+}
+
+/// <summary>Children in cells of one size. The last line is aligned by itself, so five cells in rows of three end with a
+/// centred pair.</summary>
+public class GridLayout : LayoutGroup
+{
+    private Vector2 _cellSize = new(100);
+    private Vector2 _spacing;
+    private Vector2 _startCorner = Side.TopLeft;
+    private bool _fillsColumnsFirst;
+    private GridConstraint _constraint;
+    private int _constraintCount = 2;
+
+    public Vector2 CellSize
+    {
+        get => _cellSize;
+        set => Change(ref _cellSize, value);
+    }
+
+    public Vector2 Spacing
+    {
+        get => _spacing;
+        set => Change(ref _spacing, value);
+    }
+
+    /// <summary>The corner that has the first child.</summary>
+    public Vector2 StartCorner
+    {
+        get => _startCorner;
+        set => Change(ref _startCorner, value);
+    }
+
+    public bool FillsColumnsFirst
+    {
+        get => _fillsColumnsFirst;
+        set => Change(ref _fillsColumnsFirst, value);
+    }
+
+    public GridConstraint Constraint
+    {
+        get => _constraint;
+        set => Change(ref _constraint, value);
+    }
+
+    /// <summary>The number of columns or rows, if one is fixed.</summary>
+    public int ConstraintCount
+    {
+        get => _constraintCount;
+        set => Change(ref _constraintCount, Math.Max(1, value));
+    }
+
+    public override LayoutSize Measure(int axis)
+    {
+        var count = Children.Count;
+        var cells = _constraint switch
+        {
+            GridConstraint.FixedColumns => axis == 0 ? _constraintCount : DivideUp(count, _constraintCount),
+            GridConstraint.FixedRows => axis == 1 ? _constraintCount : DivideUp(count, _constraintCount),
+            _ when axis == 0 => Math.Max(1, (int)MathF.Ceiling(MathF.Sqrt(count))),
+            _ => DivideUp(count, FittingCells(0)),
+        };
+        var preferred = Block(axis, cells) + Padding.Along(axis);
+        var min = _constraint == GridConstraint.Flexible && axis == 0 ? Block(axis, 1) + Padding.Along(axis) : preferred;
+        return new LayoutSize(min, preferred);
+    }
+
+    public override void Place(int axis)
+    {
+        var count = Children.Count;
+        if (count == 0)
+            return;
+        var (columns, rows) = CountCells(count);
+        var perLine = _fillsColumnsFirst ? rows : columns;
+        var (usedColumns, usedRows) = _fillsColumnsFirst
+            ? (Math.Clamp(DivideUp(count, perLine), 1, Math.Max(1, columns)), Math.Clamp(rows, 1, count))
+            : (Math.Clamp(columns, 1, count), Math.Clamp(DivideUp(count, perLine), 1, Math.Max(1, rows)));
+        var lastLine = count % perLine == 0 ? perLine : count % perLine;
+        var (used, cell) = axis == 0 ? (usedColumns, _cellSize.X) : (usedRows, _cellSize.Y);
+        var isAlongLine = axis == 0 != _fillsColumnsFirst;
+        var start = StartOf(axis, Block(axis, used));
+        var lastStart = isAlongLine ? StartOf(axis, Block(axis, Math.Min(lastLine, count))) : start;
+        var isReversed = axis == 0 ? _startCorner.X > 0.5f : _startCorner.Y < 0.5f;
+        for (var i = 0; i < count; i++)
+        {
+            var isInLastLine = i >= count - lastLine;
+            var index = isAlongLine ? i % perLine : i / perLine;
+            if (isReversed)
+                index = (isAlongLine && isInLastLine ? Math.Min(lastLine, count) : used) - 1 - index;
+            PlaceChild(Children[i], axis, (isInLastLine ? lastStart : start) + (cell + Gap(axis)) * index, cell);
+        }
+    }
+
+    private (int Columns, int Rows) CountCells(int count) => _constraint switch
+    {
+        GridConstraint.FixedColumns => (_constraintCount, DivideUp(count, _constraintCount)),
+        GridConstraint.FixedRows => (DivideUp(count, _constraintCount), _constraintCount),
+        _ => (FittingCells(0), FittingCells(1)),
+    };
+
+    private int FittingCells(int axis)
+    {
+        var step = (axis == 0 ? _cellSize.X : _cellSize.Y) + Gap(axis);
+        return step <= 0
+            ? int.MaxValue
+            : Math.Max(1, (int)((SizeAlong(axis) - Padding.Along(axis) + Gap(axis) + 0.001f) / step));
+    }
+
+    private float Gap(int axis) => axis == 0 ? _spacing.X : _spacing.Y;
+
+    private float Block(int axis, int cells) =>
+        (axis == 0 ? _cellSize.X : _cellSize.Y) * cells + Gap(axis) * Math.Max(0, cells - 1);
+
+    private static int DivideUp(int count, int by) => count <= by ? 1 : (count + by - 1) / by;
+}

@@ -1,0 +1,84 @@
+namespace Engine.Ui.Layout;
+
+/// <summary>Measures a tree from its leaves up and places it from its top down, first across, then down.</summary>
+internal static class LayoutPass
+{
+    public static void Run(RectTransform tree)
+    {
+        if (tree.Object.Scene is { } scene)
+            scene.Stage.Loop.Module<LayoutQueue>().RunBelow(tree);
+        Rebuild(tree);
+    }
+
+    public static void Rebuild(RectTransform top)
+    {
+        // What the pass changes itself needs no other pass.
+        var wasWaiting = top.IsWaitingForLayout;
+        top.IsWaitingForLayout = true;
+        for (var axis = 0; axis < 2; axis++)
+        {
+            Measure(top, axis);
+            Place(top, axis);
+        }
+
+        top.IsWaitingForLayout = wasWaiting;
+    }
+
+    private static void Measure(RectTransform rect, int axis)
+    {
+        foreach (var child in rect.Object.Children)
+        {
+            if (child is { Active: true, Transform: RectTransform childRect })
+                Measure(childRect, axis);
+        }
+
+        if (axis == 0)
+            rect.Group?.Gather();
+        var wanted = Wanted(rect, axis);
+        if (axis == 0)
+            rect.MeasuredWidth = wanted;
+        else
+            rect.MeasuredHeight = wanted;
+    }
+
+    private static LayoutSize Wanted(RectTransform rect, int axis)
+    {
+        var content = default(LayoutSize);
+        var hasContent = false;
+        foreach (var component in rect.Object.Components)
+        {
+            if (component is not ILayoutContent { } measured || !component.Enabled)
+                continue;
+            content = content.Or(measured.Measure(axis));
+            hasContent = true;
+        }
+
+        var (min, preferred, flexible, size) = axis == 0
+            ? (rect.MinSize.X, rect.PreferredSize.X, rect.FlexibleSize.X, rect.Width)
+            : (rect.MinSize.Y, rect.PreferredSize.Y, rect.FlexibleSize.Y, rect.Height);
+        // A rectangle without any wish keeps the size that it was given.
+        if (float.IsNaN(preferred))
+            preferred = hasContent ? content.Preferred : flexible > 0 ? 0 : size;
+        else
+            content = content with { Min = MathF.Min(content.Min, preferred) };
+        min = MathF.Max(min, content.Min);
+        return new LayoutSize(min, MathF.Max(min, preferred), MathF.Max(flexible, content.Flexible));
+    }
+
+    private static void Place(RectTransform rect, int axis)
+    {
+        if ((rect.FitsContent & (axis == 0 ? Axes.Horizontal : Axes.Vertical)) != 0 && !rect.IsPlacedByParent)
+        {
+            rect.SetSize(axis == 0
+                ? new(rect.MeasuredWidth.Preferred, rect.Height)
+                : new(rect.Width, rect.MeasuredHeight.Preferred));
+        }
+
+        rect.Group?.Place(axis);
+        foreach (var child in rect.Object.Children)
+        {
+            if (child is { Active: true, Transform: RectTransform childRect })
+                Place(childRect, axis);
+        }
+    }
+}

@@ -1,0 +1,73 @@
+using Engine.Loop;
+using Engine.Scenes;
+
+namespace Engine.Ui.Layout;
+
+/// <summary>The trees that have changed and wait for the layout phase.</summary>
+internal sealed class LayoutQueue : LoopModule
+{
+    /// <summary>Rectangles that resize each other for ever are left as they are after so many rounds.</summary>
+    private const int MostRounds = 8;
+
+    private List<RectTransform> _waiting = [];
+    private List<RectTransform> _running = [];
+
+    public void Add(RectTransform top)
+    {
+        if (top.IsWaitingForLayout)
+            return;
+        top.IsWaitingForLayout = true;
+        _waiting.Add(top);
+    }
+
+    /// <summary>Lays out all that waits within the tree, and leaves the rest for its phase.</summary>
+    public void RunBelow(RectTransform tree)
+    {
+        for (var round = 0; round < MostRounds; round++)
+        {
+            var hasFound = false;
+            for (var i = 0; i < _waiting.Count; i++)
+            {
+                var top = _waiting[i];
+                if (!IsBelow(top, tree))
+                    continue;
+                _waiting.RemoveAt(i--);
+                top.IsWaitingForLayout = false;
+                LayoutPass.Rebuild(top);
+                hasFound = true;
+            }
+
+            if (!hasFound)
+                return;
+        }
+    }
+
+    protected override void OnAttached() => Loop.On(LoopPhase.Layout, Run);
+
+    private static bool IsBelow(RectTransform candidate, RectTransform tree)
+    {
+        for (var at = candidate.Exists() ? candidate : null; at is not null; at = at.ParentRect)
+        {
+            if (at == tree)
+                return true;
+        }
+
+        return false;
+    }
+
+    private void Run()
+    {
+        for (var round = 0; round < MostRounds && _waiting.Count > 0; round++)
+        {
+            (_waiting, _running) = (_running, _waiting);
+            foreach (var top in _running)
+            {
+                top.IsWaitingForLayout = false;
+                if (top.Exists() && top.Object.IsActiveInHierarchy)
+                    LayoutPass.Rebuild(top);
+            }
+
+            _running.Clear();
+        }
+    }
+}

@@ -1,0 +1,88 @@
+namespace Engine.Ui.Layout;
+
+/// <summary>Children one after the other. Room that is left over goes to the flexible ones; too little room takes from
+/// all, down to their least size.</summary>
+public abstract class Stack(int mainAxis) : LayoutGroup
+{
+    private float _spacing;
+    private bool _stretchesAcross;
+
+    public float Spacing
+    {
+        get => _spacing;
+        set => Change(ref _spacing, value);
+    }
+
+    /// <summary>Every child is as wide as a column, or as high as a row.</summary>
+    public bool Stretches
+    {
+        get => _stretchesAcross;
+        set => Change(ref _stretchesAcross, value);
+    }
+
+    public override LayoutSize Measure(int axis)
+    {
+        var (min, preferred, flexible) = (0f, 0f, 0f);
+        foreach (var child in Children)
+        {
+            var size = Measured(child, axis);
+            if (axis == mainAxis)
+                (min, preferred, flexible) = (min + size.Min, preferred + size.Preferred, flexible + size.Flexible);
+            else
+                (min, preferred, flexible) = (MathF.Max(min, size.Min), MathF.Max(preferred, size.Preferred),
+                    MathF.Max(flexible, size.Flexible));
+        }
+
+        var space = Padding.Along(axis) + (axis == mainAxis ? _spacing * Math.Max(0, Children.Count - 1) : 0);
+        return new LayoutSize(min + space, preferred + space, flexible);
+    }
+
+    public override void Place(int axis)
+    {
+        if (axis == mainAxis)
+            PlaceInLine(axis);
+        else
+            PlaceAcross(axis);
+    }
+
+    private void PlaceAcross(int axis)
+    {
+        var room = SizeAlong(axis) - Padding.Along(axis);
+        foreach (var child in Children)
+        {
+            var wanted = Measured(child, axis);
+            var size = _stretchesAcross || wanted.Flexible > 0
+                ? MathF.Max(room, wanted.Min)
+                : Math.Clamp(room, wanted.Min, MathF.Max(wanted.Min, wanted.Preferred));
+            PlaceChild(child, axis, StartOf(axis, size), size);
+        }
+    }
+
+    private void PlaceInLine(int axis)
+    {
+        var total = Measure(axis);
+        var room = SizeAlong(axis);
+        var isTight = room < total.Preferred;
+        // Between least and preferred size all give way by the same share.
+        var ease = isTight && total.Preferred > total.Min
+            ? Math.Clamp((room - total.Min) / (total.Preferred - total.Min), 0, 1)
+            : isTight ? 0 : 1;
+        var extra = !isTight && total.Flexible > 0 ? (room - total.Preferred) / total.Flexible : 0;
+        var offset = total.Flexible > 0 && !isTight
+            ? Padding.Start(axis)
+            : StartOf(axis, MathF.Min(room, total.Preferred) - Padding.Along(axis));
+        foreach (var child in Children)
+        {
+            var wanted = Measured(child, axis);
+            var size = wanted.Min + (wanted.Preferred - wanted.Min) * ease + wanted.Flexible * extra;
+            PlaceChild(child, axis, offset, size);
+            offset += size + _spacing;
+        }
+    }
+}
+
+/// <summary>Children from left to right.</summary>
+public sealed class Row() : Stack(0);
+
+/// <summary>Children from top to bottom.</summary>
+public sealed class Column() : Stack(1);

@@ -1,0 +1,157 @@
+using System.Numerics;
+using Engine.Drawing;
+
+namespace Engine.Ui.Painting;
+
+/// <summary>What the corners of a painted area are made from. Everything changes evenly across <see cref="Area"/>.</summary>
+internal struct Stroke
+{
+    public Rect Area;
+    public Vector2 PlaceMin;
+    public Vector2 PlaceMax;
+    public Vector4 Shape;
+    public Color Top;
+    public Color Bottom;
+    public PaintKind Kind;
+    public float Softness;
+    public Picture? Picture;
+}
+
+/// <summary>
+/// Paints for one element at a time, in its local units. Turns, scales, fades and cuts what it paints as the elements
+/// above ask for.
+/// </summary>
+public sealed class Brush
+{
+    private const int MostCorners = 12;
+
+    private readonly UiFrame _frame;
+    private Matrix3x2 _toCanvas;
+    private Matrix4x4 _toClip;
+    private bool _isInWorld;
+    private Rect? _cut;
+    private float _alpha = 1;
+    private float _pixel = 1;
+
+    internal Brush(UiFrame frame, IGlyphSource glyphs) => (_frame, Glyphs) = (frame, glyphs);
+
+    public IGlyphSource Glyphs { get; }
+
+    /// <summary>Local units of the element that a pixel of the screen takes, as well as it can be told.</summary>
+    public float Pixel => _pixel;
+
+    /// <summary>Colour that is taken away from all that follows for this element.</summary>
+    internal float Greyness { get; set; }
+
+    internal void BeginCanvas(in Matrix4x4 toClip, bool isInWorld) => (_toClip, _isInWorld) = (toClip, isInWorld);
+
+    internal void BeginElement(in Matrix3x2 toCanvas, Rect? cut, float alpha, float greyness, float canvasPixel)
+    {
+        (_toCanvas, _cut, _alpha, Greyness) = (toCanvas, cut, alpha, greyness);
+        var scale = MathF.Sqrt(MathF.Abs(toCanvas.M11 * toCanvas.M22 - toCanvas.M12 * toCanvas.M21));
+        _pixel = scale > 1e-6f ? canvasPixel / scale : 1;
+    }
+
+    /// <summary>A box with round corners and smooth edges.</summary>
+    /// <param name="softness">Width of its edge; large ones make a shadow.</param>
+    /// <param name="ring">If not 0, only a line of this thickness along the edge is painted.</param>
+    public void Box(Rect rect, float radius, Color top, Color bottom, float softness = 0, float ring = 0,
+        scoped ReadOnlySpan<Vector2> part = default)
+    {
+        if (rect.IsEmpty || (top.A <= 0 && bottom.A <= 0))
+            return;
+        var half = rect.Size / 2;
+        // The smooth edge reaches beyond the box by half a pixel, a shadow by half its softness.
+        var rim = new Vector2(MathF.Max(softness / 2, _pixel));
+        var stroke = new Stroke
+        {
+            Area = new Rect(rect.Min - rim, rect.Size + rim * 2),
+            PlaceMin = -half - rim,
+            PlaceMax = half + rim,
+            Shape = new Vector4(half, MathF.Min(radius, MathF.Min(half.X, half.Y)), ring),
+            Top = top,
+            Bottom = bottom,
+            Kind = PaintKind.Box,
+            Softness = softness / 255,
+        };
+        Fill(stroke, part);
+    }
+
+    /// <summary>A glyph or sign.</summary>
+    /// <param name="growth">How far its edge is moved outwards, in units of the glyph.</param>
+    /// <param name="softness">Blur of the edge, in units of the glyph.</param>
+    public void Glyph(in Glyph glyph, Vector2 origin, float size, Color top, Color bottom, float growth = 0,
+        float softness = 0)
+    {
+        Fill(new Stroke
+        {
+            Area = Rect.FromCorners(origin + glyph.Min * size, origin + glyph.Max * size),
+            PlaceMin = glyph.PlaceMin,
+            PlaceMax = glyph.PlaceMax,
+            Shape = new Vector4(0.5f - MathF.Min(growth / glyph.Reach, 0.96f) / 2, 0, 0, 0),
+            Top = top,
+            Bottom = bottom,
+            Kind = PaintKind.Glyph,
+            Softness = softness / glyph.Reach / 2,
+        }, default);
+    }
+
+    /// <param name="from">The part of the picture that is shown, from (0, 0) at its bottom left to (1, 1).</param>
+    public void Picture(Picture picture, Rect rect, Vector2 from, Vector2 to, Color color,
+        scoped ReadOnlySpan<Vector2> part = default) => Fill(new Stroke
+        {
+            Area = rect,
+            // Textures have their top row first.
+            PlaceMin = new Vector2(from.X, 1 - from.Y),
+            PlaceMax = new Vector2(to.X, 1 - to.Y),
+            Top = color,
+            Bottom = color,
+            Kind = PaintKind.Picture,
+            Picture = picture,
+        }, part);
+
+    /// <param name="part">Corners of the convex part of the area that is painted; all of it if empty.</param>
+    private void Fill(in Stroke stroke, scoped ReadOnlySpan<Vector2> part)
+    {
+        var (min, max) = (stroke.Area.Min, stroke.Area.Max);
+        if (part.IsEmpty)
+            part = stackalloc Vector2[] { min, new(min.X, max.Y), max, new(max.X, min.Y) };
+        Span<Corner> corners = stackalloc Corner[MostCorners];
+        Span<Corner> spare = stackalloc Corner[MostCorners];
+        for (var i = 0; i < part.Length; i++)
+        {
+            var share = (part[i] - min) / stroke.Area.Size;
+            corners[i] = new Corner(Vector2.Transform(part[i], _toCanvas),
+                stroke.PlaceMin + (stroke.PlaceMax - stroke.PlaceMin) * share,
+                Vector4.Lerp(stroke.Bottom, stroke.Top, share.Y));
+        }
+
+        var count = part.Length;
+        if (_cut is { } cut)
+            count = Cutter.Cut(ref corners, ref spare, count, cut);
+        if (count < 3)
+            return;
+        var traits = (uint)stroke.Kind | (Byte(Greyness) << 8) | (Byte(stroke.Softness) << 16);
+        // A fan of quads; an odd last corner makes a flat one.
+        for (var i = 1; i + 1 < count; i += 2)
+        {
+            var quad = _frame.AddQuad(stroke.Picture, _isInWorld);
+            Write(ref quad[0], corners[0], stroke.Shape, traits);
+            Write(ref quad[1], corners[i], stroke.Shape, traits);
+            Write(ref quad[2], corners[i + 1], stroke.Shape, traits);
+            Write(ref quad[3], corners[Math.Min(i + 2, count - 1)], stroke.Shape, traits);
+        }
+    }
+
+    private void Write(ref UiVertex vertex, in Corner corner, Vector4 shape, uint traits)
+    {
+        vertex.Position = Vector4.Transform(new Vector4(corner.Point, 0, 1), _toClip);
+        vertex.Place = corner.Place;
+        vertex.Shape = shape;
+        var color = corner.Color;
+        vertex.Color = new Color(color.X, color.Y, color.Z, color.W * _alpha).ToRgba8();
+        vertex.Traits = traits;
+    }
+
+    private static uint Byte(float value) => (uint)(Math.Clamp(value, 0f, 1f) * 255f + 0.5f);
+}

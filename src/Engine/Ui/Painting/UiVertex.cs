@@ -1,0 +1,49 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace Engine.Ui.Painting;
+
+/// <summary>What the fragment shader does with a quad. The numbers are those of the shader.</summary>
+public enum PaintKind : byte
+{
+    /// <summary>A piece of a texture.</summary>
+    Picture = 0,
+
+    /// <summary>A rounded box, computed from its distance: smooth at every size without multisampling.</summary>
+    Box = 1,
+
+    /// <summary>A glyph or sign from the atlas of distances.</summary>
+    Glyph = 2,
+}
+
+/// <summary>A corner of what the UI draws. The layout is that of the shader.</summary>
+[StructLayout(LayoutKind.Sequential)]
+public struct UiVertex
+{
+    /// <summary>In clip space.</summary>
+    public Vector4 Position;
+
+    /// <summary>Texture coordinates; for boxes the distance from their centre.</summary>
+    public Vector2 Place;
+
+    /// <summary>Boxes: half width, half height, radius, thickness of the ring. Glyphs: the distance of their edge.</summary>
+    public Vector4 Shape;
+
+    public uint Color;
+
+    /// <summary>Kind, greyness and softness, a byte each.</summary>
+    public uint Traits;
+}
+
+/// <summary>Quads that one draw call can show.</summary>
+public struct UiBatch
+{
+    /// <summary>Null as long as no quad needs a picture.</summary>
+    public Drawing.Picture? Picture;
+
+    /// <summary>Hidden by what stands before it in the world.</summary>
+    public bool IsInWorld;
+
+    public int FirstQuad;
+    public int QuadCount;
+}

@@ -1,0 +1,46 @@
+using System.Numerics;
+using Engine.Scenes;
+
+namespace Engine.Ui;
+
+/// <summary>Finds what the pointer touches: what was painted last is asked first.</summary>
+internal static class PointerSearch
+{
+    public static SceneObject? Find(Canvas canvas, Vector2 screen) =>
+        canvas.PointAt(screen) is { } point ? Find(canvas.Object, point) : null;
+
+    private static SceneObject? Find(SceneObject target, Vector3 point)
+    {
+        var catches = false;
+        foreach (var component in target.Components)
+        {
+            if (!component.IsRunning)
+                continue;
+            switch (component)
+            {
+                case FadeGroup { BlocksPointer: false }:
+                case Mask when !Contains(target, point):
+                    return null;
+                case Graphic { CatchesPointer: true }:
+                    catches = true;
+                    break;
+            }
+        }
+
+        for (var i = target.Children.Count - 1; i >= 0; i--)
+        {
+            if (target.Children[i].Active && Find(target.Children[i], point) is { } found)
+                return found;
+        }
+
+        return catches && Contains(target, point) ? target : null;
+    }
+
+    private static bool Contains(SceneObject target, Vector3 point)
+    {
+        if (target.Transform is not RectTransform rect)
+            return false;
+        var local = rect.InverseTransformPoint(point);
+        return rect.Rect.Contains(new Vector2(local.X, local.Y));
+    }
+}

@@ -1,0 +1,57 @@
+using System.Numerics;
+
+namespace Engine.Ui;
+
+/// <summary>A rectangle with its origin at the bottom left.</summary>
+public readonly record struct Rect(Vector2 Min, Vector2 Size)
+{
+    public Rect(float x, float y, float width, float height) : this(new Vector2(x, y), new Vector2(width, height))
+    {
+    }
+
+    public Vector2 Max => Min + Size;
+
+    public Vector2 Center => Min + Size / 2;
+
+    public float Width => Size.X;
+
+    public float Height => Size.Y;
+
+    public bool IsEmpty => Size.X <= 0 || Size.Y <= 0;
+
+    public bool Contains(Vector2 point) =>
+        point.X >= Min.X && point.Y >= Min.Y && point.X < Min.X + Size.X && point.Y < Min.Y + Size.Y;
+
+    /// <summary>The point at a share of the way through both sides; see <see cref="Side"/>.</summary>
+    public Vector2 At(Vector2 share) => Min + Size * share;
+
+    public Rect Inset(Margins by) => new(Min + new Vector2(by.Left, by.Bottom),
+        Vector2.Max(Vector2.Zero, Size - new Vector2(by.Width, by.Height)));
+
+    public Rect Overlap(Rect other)
+    {
+        var min = Vector2.Max(Min, other.Min);
+        return new Rect(min, Vector2.Max(Vector2.Zero, Vector2.Min(Max, other.Max) - min));
+    }
+
+    public static Rect FromCorners(Vector2 min, Vector2 max) => new(min, max - min);
+}
+
+/// <summary>Space at the four sides of a rectangle.</summary>
+public readonly record struct Margins(float Left, float Right, float Top, float Bottom)
+{
+    public Margins(float sides, float ends) : this(sides, sides, ends, ends)
+    {
+    }
+
+    public float Width => Left + Right;
+
+    public float Height => Top + Bottom;
+
+    /// <summary>At the start of an axis (left or top) of an axis: 0 is across, 1 is down.</summary>
+    internal float Start(int axis) => axis == 0 ? Left : Top;
+
+    internal float Along(int axis) => axis == 0 ? Width : Height;
+
+    public static implicit operator Margins(float all) => new(all, all, all, all);
+}

@@ -1,0 +1,258 @@
+using System.Numerics;
+using Engine.Scenes;
+using Engine.Ui.Layout;
+
+namespace Engine.Ui;
+
+[Flags]
+public enum Axes
+{
+    None = 0,
+    Horizontal = 1,
+    Vertical = 2,
+    Both = 3,
+}
+
+/// <summary>
+/// A rectangle that hangs on its parent's: each of its corners follows an anchor, a share of the parent's sides. Below
+/// a screen canvas, world positions are pixels from the bottom left of the screen. Everything is up to date at once;
+/// only layouts wait for their phase or for <see cref="LayoutNow"/>.
+/// </summary>
+public sealed class RectTransform : Transform
+{
+    private Vector2 _anchorMin = Side.Center;
+    private Vector2 _anchorMax = Side.Center;
+    private Vector2 _pivot = Side.Center;
+    private Vector2 _sizeDelta;
+    private Vector2 _anchoredPosition;
+    private Vector2 _size;
+    private RectTransform? _parent;
+    private Vector3 _placedAt;
+    private bool _isPlacing;
+
+    private Vector2 _minSize;
+    private Vector2 _preferredSize = new(float.NaN);
+    private Vector2 _flexibleSize;
+    private Axes _fitsContent;
+    private bool _ignoresLayout;
+
+    /// <summary>Raised after the size has changed.</summary>
+    public event Action? SizeChanged;
+
+    /// <summary>Where in the parent the lower left corner hangs, from 0 to 1.</summary>
+    public Vector2 AnchorMin
+    {
+        get => _anchorMin;
+        set => Place(value, _anchorMax, _pivot, _anchoredPosition, _sizeDelta);
+    }
+
+    public Vector2 AnchorMax
+    {
+        get => _anchorMax;
+        set => Place(_anchorMin, value, _pivot, _anchoredPosition, _sizeDelta);
+    }
+
+    /// <summary>The point of the rectangle that is moved, and about which it turns and scales.</summary>
+    public Vector2 Pivot
+    {
+        get => _pivot;
+        set => Place(_anchorMin, _anchorMax, value, _anchoredPosition, _sizeDelta);
+    }
+
+    /// <summary>From the anchors to the pivot.</summary>
+    public Vector2 AnchoredPosition
+    {
+        get => _anchoredPosition;
+        set => Place(_anchorMin, _anchorMax, _pivot, value, _sizeDelta);
+    }
+
+    /// <summary>How much larger the rectangle is than the space between its anchors.</summary>
+    public Vector2 SizeDelta
+    {
+        get => _sizeDelta;
+        set => Place(_anchorMin, _anchorMax, _pivot, _anchoredPosition, value);
+    }
+
+    public Vector2 Size => _size;
+
+    public float Width => _size.X;
+
+    public float Height => _size.Y;
+
+    /// <summary>In local units, with the pivot at zero.</summary>
+    public Rect Rect => new(-_pivot * _size, _size);
+
+    /// <summary>Layouts never make it smaller.</summary>
+    public Vector2 MinSize
+    {
+        get => _minSize;
+        set => Change(ref _minSize, value);
+    }
+
+    /// <summary>What a layout gives it if there is room; an axis that is not a number takes what the content needs.</summary>
+    public Vector2 PreferredSize
+    {
+        get => _preferredSize;
+        set => Change(ref _preferredSize, value);
+    }
+
+    /// <summary>Its share of the room that a layout has left over.</summary>
+    public Vector2 FlexibleSize
+    {
+        get => _flexibleSize;
+        set => Change(ref _flexibleSize, value);
+    }
+
+    /// <summary>The axes on which it takes the size of its content by itself.</summary>
+    public Axes FitsContent
+    {
+        get => _fitsContent;
+        set => Change(ref _fitsContent, value);
+    }
+
+    /// <summary>The layout of the parent leaves it alone.</summary>
+    public bool IgnoresLayout
+    {
+        get => _ignoresLayout;
+        set
+        {
+            Change(ref _ignoresLayout, value);
+            ParentRect?.MarkLayout();
+        }
+    }
+
+    public RectTransform? ParentRect => Object?.Parent?.Transform as RectTransform;
+
+    /// <summary>The layout that places the children, while it runs.</summary>
+    internal LayoutGroup? Group { get; set; }
+
+    /// <summary>What the last pass found, for both axes.</summary>
+    internal LayoutSize MeasuredWidth { get; set; }
+
+    internal LayoutSize MeasuredHeight { get; set; }
+
+    internal bool IsPlacedByParent => !_ignoresLayout && ParentRect?.Group is not null;
+
+    internal bool IsWaitingForLayout { get; set; }
+
+    /// <summary>Sets everything that says where the rectangle is.</summary>
+    public void Place(Vector2 anchorMin, Vector2 anchorMax, Vector2 pivot, Vector2 anchoredPosition, Vector2 sizeDelta)
+    {
+        _anchorMin = anchorMin;
+        _anchorMax = anchorMax;
+        _anchoredPosition = anchoredPosition;
+        _sizeDelta = sizeDelta;
+        var isTurning = _pivot != pivot;
+        _pivot = pivot;
+        Refresh(isTurning);
+    }
+
+    /// <summary>Fills the parent, with space left at its sides.</summary>
+    public void Stretch(Margins margins = default) => Place(Vector2.Zero, Vector2.One, _pivot,
+        new Vector2(margins.Left * (1 - _pivot.X) - margins.Right * _pivot.X,
+            margins.Bottom * (1 - _pivot.Y) - margins.Top * _pivot.Y),
+        new Vector2(-margins.Width, -margins.Height));
+
+    /// <summary>Gives the rectangle a size, whatever its anchors are.</summary>
+    public void SetSize(Vector2 size) => SizeDelta += size - _size;
+
+    /// <summary>Lower left, upper left, upper right and lower right, in the world.</summary>
+    public void GetWorldCorners(Span<Vector3> corners)
+    {
+        var (min, max) = (Rect.Min, Rect.Max);
+        ref readonly var world = ref WorldMatrix;
+        corners[0] = Vector3.Transform(new Vector3(min, 0), world);
+        corners[1] = Vector3.Transform(new Vector3(min.X, max.Y, 0), world);
+        corners[2] = Vector3.Transform(new Vector3(max, 0), world);
+        corners[3] = Vector3.Transform(new Vector3(max.X, min.Y, 0), world);
+    }
+
+    /// <summary>Lays out this tree at once, for code that needs the final places before the frame ends.</summary>
+    public void LayoutNow() => LayoutPass.Run(this);
+
+    /// <summary>Says that what the rectangle contains needs another size.</summary>
+    internal void MarkLayout()
+    {
+        if (IsWaitingForLayout || Object?.Scene is not { } scene)
+            return;
+        var top = this;
+        while (top.ParentRect is { } parent && (parent.Group is not null || parent._fitsContent != Axes.None))
+            top = parent;
+        if (top.Group is not null || top._fitsContent != Axes.None)
+            scene.Stage.Loop.Module<LayoutQueue>().Add(top);
+    }
+
+    /// <summary>Puts one axis of the rectangle where a layout wants it, measured from the parent's top left.</summary>
+    internal void PlaceInLayout(int axis, float offset, float size)
+    {
+        var (anchorMin, anchorMax, position, delta) = (_anchorMin, _anchorMax, _anchoredPosition, _sizeDelta);
+        if (axis == 0)
+        {
+            anchorMin.X = anchorMax.X = 0;
+            position.X = offset + size * _pivot.X;
+            delta.X = size;
+        }
+        else
+        {
+            anchorMin.Y = anchorMax.Y = 1;
+            position.Y = -offset - size * (1 - _pivot.Y);
+            delta.Y = size;
+        }
+
+        Place(anchorMin, anchorMax, _pivot, position, delta);
+    }
+
+    protected override void OnChanged()
+    {
+        if (_isPlacing)
+            return;
+        if (ParentRect != _parent)
+        {
+            _parent = ParentRect;
+            Refresh(isTurning: false);
+        }
+        else if (LocalPosition != _placedAt)
+        {
+            _anchoredPosition += new Vector2(LocalPosition.X - _placedAt.X, LocalPosition.Y - _placedAt.Y);
+            _placedAt = LocalPosition;
+        }
+    }
+
+    protected internal override void OnChildrenChanged() => MarkLayout();
+
+    private void Change<T>(ref T setting, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(setting, value))
+            return;
+        setting = value;
+        MarkLayout();
+    }
+
+    private void Refresh(bool isTurning)
+    {
+        var space = _parent?.Rect ?? default;
+        var size = space.Size * (_anchorMax - _anchorMin) + _sizeDelta;
+        var anchor = space.At(_anchorMin + (_anchorMax - _anchorMin) * _pivot);
+        _placedAt = new Vector3(anchor + _anchoredPosition, LocalPosition.Z);
+        _isPlacing = true;
+        LocalPosition = _placedAt;
+        _isPlacing = false;
+        if (size == _size && !isTurning)
+            return;
+        var isResized = size != _size;
+        _size = size;
+        if (Object is null)
+            return;
+        foreach (var child in Object.Children)
+        {
+            if (child.Transform is RectTransform rect)
+                rect.Refresh(isTurning: false);
+        }
+
+        if (!isResized)
+            return;
+        if (Group is not null)
+            MarkLayout();
+        SizeChanged?.Invoke();
+    }
+}

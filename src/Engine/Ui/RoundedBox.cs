@@ -1,0 +1,72 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Ui.Painting;
+
+namespace Engine.Ui;
+
+/// <summary>
+/// A box for panels and buttons: a rim, a darker lip at the bottom, a body that changes its colour from top to bottom,
+/// a gloss and a shadow. Shared by all that look alike.
+/// </summary>
+public sealed class RoundedBox() : Picture(0, 0)
+{
+    public float Radius { get; init; } = 12;
+
+    public Color Top { get; init; } = Color.White;
+
+    public Color Bottom { get; init; } = Color.White;
+
+    /// <summary>Sets one colour for the whole body.</summary>
+    public Color Fill
+    {
+        init => Top = Bottom = value;
+    }
+
+    public float Rim { get; init; }
+
+    public Color RimColor { get; init; } = Color.Black;
+
+    /// <summary>Height of the lower edge; a pressed button sinks into it.</summary>
+    public float Lip { get; init; }
+
+    public Color LipColor { get; init; } = Color.Black;
+
+    /// <summary>Strength of the light on the upper half.</summary>
+    public float Gloss { get; init; }
+
+    /// <summary>Width of the soft edge of the shadow.</summary>
+    public float Shadow { get; init; }
+
+    /// <summary>How far the shadow lies below the box.</summary>
+    public float ShadowDrop { get; init; }
+
+    public Color ShadowColor { get; init; } = new(0.1f, 0.07f, 0.2f, 0.35f);
+
+    internal void Paint(Brush brush, Rect rect, Color tint, float press)
+    {
+        var sunk = Lip * Math.Clamp(press, 0, 1);
+        if (Shadow > 0 || ShadowDrop > 0)
+            brush.Box(rect with { Min = rect.Min - new Vector2(0, ShadowDrop) }, Radius, ShadowColor, ShadowColor, Shadow);
+        rect = rect with { Size = rect.Size - new Vector2(0, sunk) };
+        if (Rim > 0)
+        {
+            brush.Box(rect, Radius, RimColor * tint, RimColor * tint);
+            rect = rect.Inset(Rim);
+        }
+
+        var radius = MathF.Max(0, Radius - Rim);
+        if (Lip > 0)
+        {
+            brush.Box(rect, radius, LipColor * tint, LipColor * tint);
+            rect = rect.Inset(new Margins(0, 0, 0, Lip - sunk));
+        }
+
+        brush.Box(rect, radius, Top * tint, Bottom * tint);
+        if (Gloss <= 0)
+            return;
+        var light = Color.White.WithAlpha(Gloss * tint.A);
+        var edge = MathF.Min(4, rect.Height * 0.08f);
+        brush.Box(rect.Inset(new Margins(edge, edge, edge, rect.Height * 0.52f)), radius - edge, light,
+            light.WithAlpha(light.A * 0.35f));
+    }
+}

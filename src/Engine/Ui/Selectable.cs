@@ -1,0 +1,106 @@
+using System.Numerics;
+using Engine.Input;
+using Engine.Scenes;
+
+namespace Engine.Ui;
+
+/// <summary>
+/// Something that reacts to being pointed at, pressed and chosen. <see cref="SceneComponent.Enabled"/> locks it without
+/// changing its look; <see cref="Interactable"/> also greys it. A click needs both.
+/// </summary>
+public abstract class Selectable : SceneComponent, IPressHandler, IHoverHandler, ISelectHandler
+{
+    private const float PressedScale = -0.05f;
+    private const float HoveredScale = 0.025f;
+    private const float ChangesPerSecond = 14;
+
+    private float _press;
+    private float _hover;
+    private bool _isPressed;
+    private bool _isHovered;
+
+    public bool Interactable { get; set; } = true;
+
+    /// <summary>Loses its colour while it isn't interactable.</summary>
+    public bool GreysWhenLocked { get; set; } = true;
+
+    /// <summary>A box with a lip that gives way when pressed.</summary>
+    public Image? Body { get; set; }
+
+    /// <summary>What stands on the body and sinks with it.</summary>
+    public RectTransform? Face { get; set; }
+
+    /// <summary>Swells under the pointer and shrinks when pressed.</summary>
+    public bool Swells { get; set; } = true;
+
+    /// <summary>Nothing keeps it from reacting: neither its own two flags nor a group around it.</summary>
+    public bool IsUsable
+    {
+        get
+        {
+            if (!IsRunning || !Interactable)
+                return false;
+            for (var at = Object; at is not null; at = at.Parent)
+            {
+                if (at.Get<FadeGroup>() is { IsRunning: true, Interactable: false })
+                    return false;
+            }
+
+            return true;
+        }
+    }
+
+    public RectTransform Rect => (RectTransform)Transform;
+
+    public virtual void OnPress(PointerEvent pointer) => _isPressed = IsUsable;
+
+    public virtual void OnRelease(PointerEvent pointer) => _isPressed = false;
+
+    public virtual void OnEnter(PointerEvent pointer) => _isHovered = true;
+
+    public virtual void OnExit(PointerEvent pointer) => _isHovered = false;
+
+    public virtual void OnSelect()
+    {
+    }
+
+    public virtual void OnDeselect()
+    {
+    }
+
+    /// <summary>The confirming key or pad button while it has the focus.</summary>
+    public virtual void Confirm()
+    {
+    }
+
+    protected override void OnDisabled()
+    {
+        _isPressed = _isHovered = false;
+        if (_press > 0 || _hover > 0)
+            Show(0, 0);
+    }
+
+    protected override void OnUpdate()
+    {
+        var step = Clock.UnscaledDelta * ChangesPerSecond;
+        var press = Toward(_press, _isPressed ? 1 : 0, step * 1.6f);
+        var hover = Toward(_hover, _isHovered && IsUsable ? 1 : 0, step);
+        if (press != _press || hover != _hover)
+            Show(press, hover);
+    }
+
+    private static float Toward(float value, float goal, float step) =>
+        value < goal ? MathF.Min(goal, value + step) : MathF.Max(goal, value - step);
+
+    private void Show(float press, float hover)
+    {
+        (_press, _hover) = (press, hover);
+        if (Swells)
+            Transform.LocalScale = new Vector3(1 + press * PressedScale + hover * HoveredScale);
+        if (Body is null)
+            return;
+        Body.Press = press;
+        if (Face is not null && Body.Picture is RoundedBox box)
+            Face.AnchoredPosition = new Vector2(Face.AnchoredPosition.X, box.Lip * (0.5f - press));
+    }
+}

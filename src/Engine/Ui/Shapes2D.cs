@@ -1,0 +1,85 @@
+using System.Numerics;
+
+namespace Engine.Ui;
+
+/// <summary>Distances from a point to simple shapes, negative inside. Signs are put together from them.</summary>
+public static class Shapes2D
+{
+    public static float Circle(Vector2 point, float x, float y, float radius) =>
+        (point - new Vector2(x, y)).Length() - radius;
+
+    public static float Box(Vector2 point, float x, float y, float halfWidth, float halfHeight, float radius = 0)
+    {
+        var corner = Vector2.Abs(point - new Vector2(x, y)) - new Vector2(halfWidth - radius, halfHeight - radius);
+        return Vector2.Max(corner, Vector2.Zero).Length() + MathF.Min(MathF.Max(corner.X, corner.Y), 0) - radius;
+    }
+
+    /// <summary>A line with round ends.</summary>
+    public static float Line(Vector2 point, Vector2 from, Vector2 to, float halfWidth)
+    {
+        var along = to - from;
+        var share = Math.Clamp(Vector2.Dot(point - from, along) / along.LengthSquared(), 0, 1);
+        return (point - from - along * share).Length() - halfWidth;
+    }
+
+    /// <summary>Several lines, each beginning where the last one ended.</summary>
+    public static float Path(Vector2 point, float halfWidth, params ReadOnlySpan<Vector2> corners)
+    {
+        var nearest = float.MaxValue;
+        for (var i = 1; i < corners.Length; i++)
+            nearest = MathF.Min(nearest, Line(point, corners[i - 1], corners[i], halfWidth));
+        return nearest;
+    }
+
+    /// <summary>Any shape without holes; its corners are rounded by <paramref name="radius"/>.</summary>
+    public static float Polygon(Vector2 point, float radius, params ReadOnlySpan<Vector2> corners)
+    {
+        var nearest = float.MaxValue;
+        var isInside = false;
+        for (int i = 0, j = corners.Length - 1; i < corners.Length; j = i++)
+        {
+            var (a, b) = (corners[i], corners[j]);
+            nearest = MathF.Min(nearest, Line(point, a, b, 0));
+            if (a.Y > point.Y != b.Y > point.Y && point.X < (b.X - a.X) * (point.Y - a.Y) / (b.Y - a.Y) + a.X)
+                isInside = !isInside;
+        }
+
+        return (isInside ? -nearest : nearest) - radius;
+    }
+
+    /// <summary>An arc of a ring between two angles in degrees, counted from the right and up.</summary>
+    public static float Arc(Vector2 point, float x, float y, float radius, float halfWidth, float from, float to)
+    {
+        var local = point - new Vector2(x, y);
+        var middle = (from + to) / 2 * MathF.PI / 180;
+        var half = MathF.Abs(to - from) / 2 * MathF.PI / 180;
+        var angle = MathF.Atan2(local.Y, local.X) - middle;
+        angle = MathF.Abs(MathF.IEEERemainder(angle, MathF.Tau));
+        if (angle <= half)
+            return MathF.Abs(local.Length() - radius) - halfWidth;
+        var end = new Vector2(MathF.Cos(half), MathF.Sin(half)) * radius;
+        var folded = new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * local.Length();
+        return (folded - end).Length() - halfWidth;
+    }
+
+    /// <summary>Repeats a shape around the middle: the point is turned into the first of so many equal slices.</summary>
+    public static Vector2 Around(Vector2 point, int count)
+    {
+        var slice = MathF.Tau / count;
+        var angle = MathF.IEEERemainder(MathF.Atan2(point.Y, point.X) - MathF.PI / 2, slice) + MathF.PI / 2;
+        return new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * point.Length();
+    }
+
+    /// <summary>The point as a shape sees it that is turned counterclockwise by degrees.</summary>
+    public static Vector2 Turn(Vector2 point, float degrees) =>
+        Vector2.Transform(point, Matrix3x2.CreateRotation(-degrees * MathF.PI / 180));
+
+    public static float Join(float a, float b) => MathF.Min(a, b);
+
+    public static float Join(float a, float b, float c) => MathF.Min(a, MathF.Min(b, c));
+
+    public static float Cut(float from, float what) => MathF.Max(from, -what);
+
+    /// <summary>What both have in common.</summary>
+    public static float Common(float a, float b) => MathF.Max(a, b);
+}

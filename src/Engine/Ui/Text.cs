@@ -1,0 +1,224 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Ui.Layout;
+using Engine.Ui.Painting;
+using Engine.Ui.Texts;
+
+namespace Engine.Ui;
+
+/// <summary>Shows letters. The tags that it knows are those of <see cref="RichText"/>.</summary>
+public sealed class Text : Graphic, ILayoutContent
+{
+    public static readonly FontFamily DefaultFont = new("OpenSans-ExtraBold", "Roboto-Black");
+
+    private readonly TextLayout _layout = new();
+    private string _value;
+    private FontFamily _font = DefaultFont;
+    private float _size = 30;
+    private float _leastSize;
+    private float _lineSpacing = 0.86f;
+    private bool _wraps;
+    private bool _isLiteral;
+
+    private Vector2 _natural = new(-1);
+    private Vector2 _builtFor = new(-1);
+    private int _builtFont;
+    private float _scale = 1;
+
+    public Text(string value = "") => _value = value;
+
+    public string Value
+    {
+        get => _value;
+        set => Change(ref _value, value ?? "");
+    }
+
+    public FontFamily Font
+    {
+        get => _font;
+        set => Change(ref _font, value);
+    }
+
+    public float Size
+    {
+        get => _size;
+        set => Change(ref _size, value);
+    }
+
+    /// <summary>If given, letters shrink down to this size when the text needs more room than it has.</summary>
+    public float LeastSize
+    {
+        get => _leastSize;
+        set => Change(ref _leastSize, value);
+    }
+
+    public float LineSpacing
+    {
+        get => _lineSpacing;
+        set => Change(ref _lineSpacing, value);
+    }
+
+    /// <summary>Goes on in the next line where the rectangle ends.</summary>
+    public bool Wraps
+    {
+        get => _wraps;
+        set => Change(ref _wraps, value);
+    }
+
+    /// <summary>Shows brackets and tags as they are: for what players typed, and for names from outside.</summary>
+    public bool IsLiteral
+    {
+        get => _isLiteral;
+        set => Change(ref _isLiteral, value);
+    }
+
+    /// <summary>Where the text stands in its rectangle.</summary>
+    public Vector2 Alignment { get; set; } = Side.Center;
+
+    /// <summary>Width of the line around the letters.</summary>
+    public float Outline { get; set; }
+
+    public Color OutlineColor { get; set; } = Color.Black;
+
+    /// <summary>How far below the letters their shadow lies; it has the colour of the outline.</summary>
+    public float Drop { get; set; }
+
+    private Fonts Fonts => Loop.Module<Fonts>();
+
+    public LayoutSize Measure(int axis)
+    {
+        if (axis == 1 && _wraps)
+        {
+            Build(Rect.Width);
+            return new LayoutSize(0, _layout.Size.Y);
+        }
+
+        var natural = MeasureNatural();
+        var least = axis == 1 ? 0 : _leastSize > 0 ? natural.X * _leastSize / _size : _wraps ? 0 : natural.X;
+        return new LayoutSize(least, axis == 0 ? natural.X : natural.Y);
+    }
+
+    /// <summary>The width that the text takes in one line.</summary>
+    public float NaturalWidth => MeasureNatural().X;
+
+    /// <summary>Where the letter at this place of the value begins, in local units; its end if there is none.</summary>
+    internal float CaretAt(int index)
+    {
+        Arrange();
+        var line = _layout.Lines[0];
+        var start = StartOf(line);
+        foreach (var letter in _layout.Letters)
+        {
+            if (letter.Index >= index)
+                return start + letter.Position.X * _scale;
+        }
+
+        return start + line.Width * _scale;
+    }
+
+    internal override void Paint(Brush brush)
+    {
+        if (Color.A <= 0 || _value.Length == 0)
+            return;
+        Arrange();
+        var top = TopOfLayout();
+        var edge = OutlineColor.WithAlpha(OutlineColor.A * Color.A);
+        // All outlines come first: none may lie on a letter beside it.
+        if (Drop > 0)
+            PaintLetters(brush, top - Drop, edge, Outline);
+        if (Outline > 0)
+            PaintLetters(brush, top, edge, Outline);
+        PaintLetters(brush, top, null, 0);
+    }
+
+    private void PaintLetters(Brush brush, float top, Color? forced, float outline)
+    {
+        foreach (var line in _layout.Lines)
+        {
+            var start = StartOf(line);
+            for (var i = line.First; i < line.First + line.Count; i++)
+            {
+                var letter = _layout.Letters[i];
+                if (!brush.Glyphs.TryGetGlyph(letter.Font, letter.Character, out var glyph))
+                    continue;
+                var size = letter.Size * _scale;
+                var color = forced ?? (letter.Color is { } own ? own.WithAlpha(own.A * Color.A) : Color);
+                brush.Glyph(glyph, new Vector2(start, top) + letter.Position * _scale, size, color, color,
+                    outline / size);
+            }
+        }
+    }
+
+    private float StartOf(TextLine line)
+    {
+        var rect = Rect.Rect;
+        return rect.Min.X + (rect.Width - line.Width * _scale) * Alignment.X;
+    }
+
+    private float TopOfLayout()
+    {
+        var rect = Rect.Rect;
+        var height = _layout.Size.Y * _scale;
+        var top = rect.Min.Y + height + (rect.Height - height) * Alignment.Y;
+        // In the middle, capital letters shall have as much room above as below.
+        var lines = _layout.Lines;
+        var font = Fonts.Metrics.GetLine(_font.Main);
+        var capsMiddle = (lines[0].Baseline + font.CapHeight * _size + lines[^1].Baseline) / 2;
+        var off = -_layout.Size.Y / 2 - capsMiddle;
+        return top + off * _scale * (1 - MathF.Abs(Alignment.Y * 2 - 1));
+    }
+
+    private Vector2 MeasureNatural()
+    {
+        if (_natural.X < 0 || _builtFont != _font.Version)
+        {
+            Build(float.PositiveInfinity);
+            _natural = _layout.Size;
+        }
+
+        return _natural;
+    }
+
+    /// <summary>Lays the letters out for the rectangle as it is now, if they aren't.</summary>
+    private void Arrange()
+    {
+        var room = Rect.Size;
+        if (_builtFor == room && _builtFont == _font.Version)
+            return;
+        _scale = 1;
+        Build(_wraps ? room.X : float.PositiveInfinity);
+        if (_leastSize > 0)
+            Shrink(room);
+        _builtFor = room;
+    }
+
+    private void Shrink(Vector2 room)
+    {
+        var least = MathF.Min(1, _leastSize / _size);
+        while (_scale > least && (_layout.Size.X * _scale > room.X + 0.5f || _layout.Size.Y * _scale > room.Y * 1.3f))
+        {
+            _scale = MathF.Max(least, _wraps
+                ? _scale * 0.94f
+                : MathF.Min(_scale * 0.999f, MathF.Min(room.X / _layout.Size.X, room.Y * 1.3f / _layout.Size.Y)));
+            if (_wraps)
+                Build(room.X / _scale);
+        }
+    }
+
+    private void Build(float width)
+    {
+        _layout.Build(_value, Fonts, _font, _size, !_isLiteral, width, _lineSpacing);
+        _builtFont = _font.Version;
+        _builtFor = new Vector2(-1);
+    }
+
+    private void Change<T>(ref T setting, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(setting, value))
+            return;
+        setting = value;
+        _natural = _builtFor = new Vector2(-1);
+        if (HasObject)
+            Rect.MarkLayout();
+    }
+}

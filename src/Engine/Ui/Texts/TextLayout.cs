@@ -1,0 +1,127 @@
+using System.Numerics;
+using Engine.Drawing;
+
+namespace Engine.Ui.Texts;
+
+/// <param name="Position">Of the pen on the baseline, from the top left of the text; y is negative.</param>
+internal readonly record struct PlacedLetter(int Character, int Index, string Font, Vector2 Position, float Advance,
+    float Size, Color? Color);
+
+/// <param name="First">Index of its first letter.</param>
+internal readonly record struct TextLine(int First, int Count, float Width, float Baseline);
+
+/// <summary>The letters of a text in their places, the lines still flush left.</summary>
+internal sealed class TextLayout
+{
+    private readonly List<PlacedLetter> _letters = [];
+    private readonly List<TextLine> _lines = [];
+
+    public IReadOnlyList<PlacedLetter> Letters => _letters;
+
+    public IReadOnlyList<TextLine> Lines => _lines;
+
+    public Vector2 Size { get; private set; }
+
+    /// <param name="width">Lines are broken where a word would pass it; infinite for no breaks.</param>
+    /// <param name="lineSpacing">1 is the font's own.</param>
+    public void Build(ReadOnlySpan<char> text, Fonts fonts, FontFamily family, float size, bool readsTags, float width,
+        float lineSpacing)
+    {
+        _letters.Clear();
+        _lines.Clear();
+        Size = Vector2.Zero;
+        var builder = new LineBuilder(this, fonts.Metrics.GetLine(family.Main), width, lineSpacing, size);
+        var source = new RichText(text, size, readsTags);
+        while (source.MoveNext())
+        {
+            if (source.Character is '\r' or '\u200B')
+                continue;
+            var style = source.Style;
+            if (source.Character == '\n')
+            {
+                builder.Break(style.Size);
+                continue;
+            }
+
+            var (font, advance) = fonts.Find(family, source.Character == '\t' ? ' ' : source.Character);
+            builder.Add(source.Character, source.Index, font, advance * style.Size, style);
+        }
+
+        builder.End();
+    }
+
+    private struct LineBuilder(TextLayout layout, FontLine font, float width, float spacing, float size)
+    {
+        private int _first;
+        private float _x;
+        private float _y;
+        private float _tallest;
+        /// <summary>The letter after the last place where the line may be broken.</summary>
+        private int _breakAt;
+
+        public void Add(int character, int index, string fontName, float advance, LetterStyle style)
+        {
+            var isBlank = character is ' ' or '\t';
+            if (_x + advance > width + 0.01f && !isBlank && layout._letters.Count > _first)
+                Wrap(style.IsUnbroken);
+            layout._letters.Add(new PlacedLetter(character, index, fontName, new Vector2(_x, 0), advance, style.Size,
+                style.Color));
+            _x += advance;
+            _tallest = MathF.Max(_tallest, style.Size);
+            // Ideographs have no blanks between words: a line may end after any of them.
+            if (!style.IsUnbroken && (isBlank || character is '-' or '/' or >= 0x2E80 and < 0xAC00))
+                _breakAt = layout._letters.Count;
+        }
+
+        public void Break(float emptySize)
+        {
+            if (_tallest == 0)
+                _tallest = emptySize;
+            Finish(layout._letters.Count);
+        }
+
+        public void End()
+        {
+            if (_tallest == 0)
+                _tallest = size;
+            Finish(layout._letters.Count);
+            layout.Size = new Vector2(layout.Size.X, -_y);
+        }
+
+        private void Wrap(bool isUnbroken)
+        {
+            var letters = layout._letters;
+            // A word that is longer than a whole line is broken anywhere, unless it was asked to stay together.
+            var end = _breakAt > _first ? _breakAt : isUnbroken ? -1 : letters.Count;
+            if (end < 0)
+                return;
+            Finish(end, isWrapped: true);
+            for (var i = end; i < letters.Count; i++)
+            {
+                letters[i] = letters[i] with { Position = new Vector2(_x, 0) };
+                _x += letters[i].Advance;
+                _tallest = MathF.Max(_tallest, letters[i].Size);
+            }
+        }
+
+        private void Finish(int end, bool isWrapped = false)
+        {
+            var baseline = _y - font.Ascent * _tallest;
+            var lineWidth = 0f;
+            for (var i = _first; i < end; i++)
+            {
+                var letter = layout._letters[i];
+                layout._letters[i] = letter with { Position = new Vector2(letter.Position.X, baseline) };
+                // Where a line is merely wrapped, the blanks at its end hang over.
+                if (!isWrapped || letter.Character != ' ')
+                    lineWidth = letter.Position.X + letter.Advance;
+            }
+
+            layout._lines.Add(new TextLine(_first, end - _first, lineWidth, baseline));
+            layout.Size = new Vector2(MathF.Max(layout.Size.X, lineWidth), 0);
+            _y -= (font.Ascent + font.Descent) * _tallest * spacing;
+            _first = _breakAt = end;
+            _x = _tallest = 0;
+        }
+    }
+}

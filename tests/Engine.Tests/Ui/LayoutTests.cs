@@ -1,0 +1,89 @@
+using System.Numerics;
+using Engine.Ui;
+using Engine.Ui.Layout;
+
+namespace Engine.Tests.Ui;
+
+public sealed class LayoutTests
+{
+    [Theory]
+    // Width, height, expected scale, and size of the canvas in its own units.
+    [InlineData(1920, 1080, 1, 1920, 1080)]
+    [InlineData(1280, 720, 2 / 3f, 1920, 1080)]
+    [InlineData(2560, 1080, 1, 2560, 1080)]
+    [InlineData(960, 1080, 0.5f, 1920, 2160)]
+    public void Screens_keep_their_reference_size_in_view(float width, float height, float scale, float w, float h)
+    {
+        var corner = new Box().Sized(100, 50).At(Side.TopRight, -20, -10);
+        using var stage = new UiStage(corner);
+        stage.ResizeScreen(width, height);
+
+        Assert.Equal(new Vector2(w, h), stage.Canvas.Rect.Size);
+        Span<Vector3> corners = stackalloc Vector3[4];
+        corner.RectOf().GetWorldCorners(corners);
+        Near(new Vector2(width - 20 * scale, height - 10 * scale), corners[2]);
+        Near(new Vector2(width - 120 * scale, height - 60 * scale), corners[0]);
+    }
+
+    [Fact]
+    public void Anchors_follow_the_parent_and_moved_elements_stay_where_they_were_put()
+    {
+        var bar = new Box().Along(Side.Bottom, 80, new Margins(10, 30, 0, 5));
+        var panel = new Box().Sized(400, 300).With(bar);
+        using var stage = new UiStage(panel);
+        Assert.Equal(new Rect(-180, -40, 360, 80) with { Min = bar.RectOf().Rect.Min }, bar.RectOf().Rect);
+
+        panel.RectOf().SizeDelta = new Vector2(600, 300);
+        Assert.Equal(new Vector2(560, 80), bar.RectOf().Size);
+
+        bar.Transform.LocalPosition += new Vector3(0, 100, 0);
+        panel.RectOf().SizeDelta = new Vector2(600, 500);
+        Assert.Equal(105, bar.RectOf().AnchoredPosition.Y);
+        // Another parent, but the same place on the screen.
+        var place = bar.Transform.Position;
+        bar.Object.SetParent(stage.Canvas.Object, keepWorldPlace: true);
+        Near(new Vector2(place.X, place.Y), bar.Transform.Position);
+    }
+
+    [Fact]
+    public void A_row_shares_its_room_and_a_column_fits_its_content()
+    {
+        var (icon, wide, wider) = (new Box().Sized(50, 50), new Box().High(20).Growing(1), new Box().High(20).Growing(3));
+        var row = new Row { Spacing = 10, Padding = 5, Alignment = Side.Center }.Wide(300).With(icon, wide, wider);
+        var column = new Column { Spacing = 4 }.Fitting().With(row, new Box().Sized(100, 30));
+        using var stage = new UiStage(column);
+
+        Assert.Equal((50, 55, 165), (icon.RectOf().Width, wide.RectOf().Width, wider.RectOf().Width));
+        Assert.Equal(new Vector2(300, 60 + 4 + 30), column.RectOf().Size);
+
+        icon.Object.Active = false;
+        column.RectOf().LayoutNow();
+        Assert.Equal(new Vector2(300, 30 + 4 + 30), column.RectOf().Size);
+        Assert.Equal(70, wide.RectOf().Width);
+    }
+
+    [Fact]
+    public void A_grid_centres_its_last_line_by_itself()
+    {
+        var cells = Enumerable.Range(0, 5).Select(_ => new Box().InRect()).ToArray();
+        var grid = new GridLayout
+        {
+            CellSize = new Vector2(40, 20),
+            Spacing = new Vector2(10),
+            Alignment = Side.Top,
+            Constraint = GridConstraint.FixedColumns,
+            ConstraintCount = 3,
+        }.Sized(200, 100);
+        foreach (var cell in cells)
+            grid.With(cell);
+        using var stage = new UiStage(grid);
+
+        Assert.Equal([50, 100, 150, 75, 125], cells.Select(cell => LeftOf(cell.RectOf()) + 20));
+        Assert.Equal(-40, cells[4].RectOf().AnchoredPosition.Y);
+    }
+
+    private static float LeftOf(RectTransform rect) => rect.AnchoredPosition.X - rect.Width * rect.Pivot.X;
+
+    private static void Near(Vector2 expected, Vector3 actual) =>
+        Assert.True(Vector2.Distance(expected, new Vector2(actual.X, actual.Y)) < 0.01f, $"{expected} != {actual}");
+}

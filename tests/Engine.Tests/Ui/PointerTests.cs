@@ -1,0 +1,73 @@
+using System.Numerics;
+using Engine.Cameras;
+using Engine.Drawing;
+using Engine.Input;
+using Engine.Scenes;
+using Engine.Ui;
+using R3;
+
+namespace Engine.Tests.Ui;
+
+public sealed class PointerTests
+{
+    [Fact]
+    public void A_click_needs_the_button_in_front_enabled_and_interactable()
+    {
+        var (front, behind) = (Button(200, 60), Button(400, 200));
+        var group = new FadeGroup().Stretched().With(behind, front);
+        using var stage = new UiStage(group);
+        var clicks = new List<string>();
+        front.Clicked.Subscribe(_ => clicks.Add("front"));
+        behind.Clicked.Subscribe(_ => clicks.Add("behind"));
+
+        void Expect(params string[] expected)
+        {
+            stage.Player.Click(front);
+            stage.Play();
+            Assert.Equal(expected, clicks);
+            clicks.Clear();
+        }
+
+        Expect("front");
+        front.Interactable = false;
+        Expect();
+        front.Interactable = true;
+        front.Enabled = false;
+        Expect();
+        front.Enabled = true;
+        group.Interactable = false;
+        Expect();
+        group.Interactable = true;
+        stage.Canvas.Enabled = false;
+        Expect();
+        stage.Canvas.Enabled = true;
+        front.Object.Active = false;
+        Expect("behind");
+    }
+
+    [Fact]
+    public void Buttons_in_the_world_can_be_clicked_where_the_camera_sees_them()
+    {
+        var button = Button(100, 50).At(Side.Right);
+        using var stage = new UiStage();
+        var sign = Canvas.InWorld("Price", 500, 250, button);
+        sign.Transform.Position = new Vector3(2, 1, 6);
+        sign.Transform.EulerAngles = new Vector3(30, 20, 0);
+        stage.Loop.Stage.Add(sign.Object);
+        stage.Loop.Module<MainCamera>().Show(new Vector3(0, 6, -4), Rotations.Euler(35, 5, 0), 35);
+        var clicks = 0;
+        button.Clicked.Subscribe(_ => clicks++);
+
+        stage.Player.Click(button);
+        stage.Play();
+        Assert.Equal(1, clicks);
+        // Just beside it.
+        stage.Player.Click(ScriptedInput.PositionOf(button) - new Vector2(200, 0));
+        stage.Play();
+        Assert.Equal(1, clicks);
+        Assert.False(stage.Loop.Module<Pointers>().IsOverUi);
+    }
+
+    private static Button Button(float width, float height) =>
+        new Button().Sized(width, height).And(new Image { Color = Color.White });
+}

@@ -1,0 +1,37 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Input;
+using Engine.Loop;
+using Engine.Ui;
+
+namespace Engine.Tests.Ui;
+
+/// <summary>A running loop with one screen canvas and a player at the mouse and keys.</summary>
+internal sealed class UiStage : IDisposable
+{
+    public UiStage(params ReadOnlySpan<UiPart> parts)
+    {
+        Loop.Module<InputDevices>().Source = Player;
+        Canvas = Canvas.OnScreen("CanvasUI", 0, parts);
+        Loop.Stage.Add(Canvas.Object);
+        Loop.RunVirtual(0.1);
+    }
+
+    public GameLoop Loop { get; } = new(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
+
+    public ScriptedInput Player { get; } = new();
+
+    public Canvas Canvas { get; }
+
+    /// <summary>Lets the player finish, and a moment pass.</summary>
+    public void Play(double seconds = 0.1)
+    {
+        while (!Player.IsDone)
+            Loop.RunVirtual(1 / 30.0);
+        Loop.RunVirtual(seconds);
+    }
+
+    public void ResizeScreen(float width, float height) => Loop.Module<Screen>().Set(new Vector2(width, height), 1);
+
+    public void Dispose() => Loop.Dispose();
+}
