@@ -36,9 +36,7 @@ public abstract class Entity
 
     public bool HasComponent(int index) => _components[index] is not null;
 
-    public IComponent GetComponent(int index) =>
-        _components[index] ?? throw new ComponentAbsentException(index, $"Cannot get component '{NameOf(index)}' from {this}!",
-            "You should check if an entity has the component before getting it.");
+    public IComponent GetComponent(int index) => _components[index] ?? throw Absent(index);
 
     /// <summary>A component from the pool, or a new one. It may still hold old values and is on no entity yet.</summary>
     public IComponent CreateComponent(int index, Type type) => Context.CreateComponent(index, type);
@@ -118,20 +116,16 @@ public abstract class Entity
     }
 
     /// <summary>Keeps the entity object from being used for another entity until the owner releases it.</summary>
-    public void Retain(object owner)
-    {
-        if (IndexOf(owner) >= 0)
-            throw new EntityException($"{this} is retained by {owner} already!", "An owner retains an entity once.");
-        _owners.Add(owner);
-    }
+    public void Retain(object owner) => _owners.Add(owner);
 
     public void Release(object owner)
     {
-        var at = IndexOf(owner);
+        var at = _owners.Count - 1;
+        while (at >= 0 && !ReferenceEquals(_owners[at], owner))
+            at--;
         if (at < 0)
             throw new EntityException($"{this} isn't retained by {owner}!", "Only an owner can release an entity.");
-        _owners[at] = _owners[^1];
-        _owners.RemoveAt(_owners.Count - 1);
+        _owners.RemoveAt(at);
         if (_owners.Count == 0)
             Context.OnReleased(this);
     }
@@ -220,16 +214,10 @@ public abstract class Entity
         Context.GiveToPool(index, component);
     }
 
-    private int IndexOf(object owner)
-    {
-        for (var i = 0; i < _owners.Count; i++)
-        {
-            if (ReferenceEquals(_owners[i], owner))
-                return i;
-        }
-
-        return -1;
-    }
+    // PERF: apart, so that the reading of components can be inlined.
+    private ComponentAbsentException Absent(int index) =>
+        new(index, $"Cannot get component '{NameOf(index)}' from {this}!",
+            "You should check if an entity has the component before getting it.");
 }
 
 /// <summary>The part that needs to know its own class: copying between two entities of a kind.</summary>

@@ -1,0 +1,69 @@
+using Engine.Entities;
+
+namespace Benchmarks.Entities;
+
+/// <summary>
+/// A frame of a crowded level: 80 systems over 2,000 entities. A quarter of them walk all entities and count a timer
+/// down; the others wait for a change of their component, and a hundred entities do change.
+/// </summary>
+public sealed class EntityFrame : Benchmark
+{
+    private const int EntityCount = 2000;
+    private const int SystemCount = 80;
+    private const int ChangeCount = 100;
+
+    private readonly GameContext _context = new();
+    private readonly Feature _systems = new();
+    private readonly GameEntity[] _entities = new GameEntity[EntityCount];
+
+    public EntityFrame()
+    {
+        for (var i = 0; i < SystemCount; i++)
+            _systems.Add(i % 4 == 0 ? new Countdown(_context) : new Reaction(_context, watched: i % 20));
+        _systems.Add(new GameEventSystems(_context)).Add(new GameCleanupSystems(_context));
+        for (var i = 0; i < EntityCount; i++)
+        {
+            _entities[i] = _context.CreateEntity();
+            _entities[i].AddBuildingAttack(null!, i);
+            _entities[i].AddBuildingCharacterLevel(null!);
+        }
+    }
+
+    public override string Name => "Entity frame: 2,000 entities, 80 systems";
+
+    public override string Wanted => "under 1 ms, no allocation";
+
+    public override void Round()
+    {
+        for (var i = 0; i < ChangeCount; i++)
+            _entities[i * (EntityCount / ChangeCount)].ReplaceBuildingCharacterLevel(null!);
+        _systems.Update();
+        _systems.LateUpdate();
+        _systems.Cleanup();
+    }
+
+    private sealed class Countdown(GameContext context) : IUpdateSystem
+    {
+        private readonly Group<GameEntity> _group = context.GetGroup(
+            GameMatcher.AllOf(GameMatcher.BuildingAttack, GameMatcher.BuildingCharacterLevel).NoneOf(GameMatcher.Destroyed));
+
+        public void Update()
+        {
+            using var _ = _group.GetEntities(out var entities);
+            foreach (var entity in entities)
+                entity.BuildingAttack.AttackTimer -= 0.03f;
+        }
+    }
+
+    private sealed class Reaction(GameContext context, int watched) : ReactiveSystem<GameEntity>(context)
+    {
+        private int _seen;
+
+        protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) =>
+            context.CreateCollector(GameMatcher.AllOf(watched));
+
+        protected override bool Filter(GameEntity entity) => entity.HasBuildingAttack && !entity.IsDestroyed;
+
+        protected override void Execute(List<GameEntity> entities) => _seen += entities.Count;
+    }
+}
