@@ -1,3 +1,4 @@
+using Engine.Entities;
 using Engine.Scenes;
 using Libs.OpenUI;
 using R3;
@@ -44,5 +45,17 @@ public abstract class ObjectComponent : SceneComponent, IObjectComponent
         if (!Entity.HasUiViews)
             Entity.AddUiViews([]);
         Entity.UiViews.Value.Add(view);
+    }
+}
+
+/// <summary>Gives its entity the very component that was authored on the object.</summary>
+public abstract class ObjectComponent<TComponent> : ObjectComponent where TComponent : class, IComponent, new()
+{
+    public TComponent Component { get; init; } = new();
+
+    public override void Init()
+    {
+        base.Init();
+        Entity.AddComponent(GameLookup<TComponent>.Index, Component);
     }
 }

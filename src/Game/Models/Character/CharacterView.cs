@@ -1,5 +1,31 @@
+using Engine.Composition;
 using Game.EcsCore;
+using Game.ObjectComponents;
+using Game.Services.Vfx.Impls;
 
 namespace Game.Models.Character;
 
-public class CharacterView : EntityView;
+public class CharacterView : EntityView
+{
+    /// <summary>The unit is the hero whom the player steers.</summary>
+    public bool IsMainPlayer { get; set; }
+
+    public void CreateEntity(GameContext gameContext, Container container)
+    {
+        var entity = gameContext.CreateEntity();
+        entity.AddTransform(Transform);
+        entity.AddCharacterView(this);
+        if (Object.GetInChildren<VfxContainerView>(withInactive: true) is { } vfxContainer)
+            entity.AddVfxContainer(vfxContainer);
+        entity.IsPlayer = IsMainPlayer;
+        Link(entity);
+        Object.JoinRoles(entity, container);
+    }
+
+    protected override void OnUnsubscribe()
+    {
+        // The next hero may be there before this entity is gone, and there is only one.
+        Entity.IsPlayer = false;
+        base.OnUnsubscribe();
+    }
+}

@@ -2,6 +2,7 @@
 #nullable enable
 using Engine.Cameras;
 using Engine.Entities;
+using Engine.Physics;
 using Engine.Scenes;
 using Game.Models.Buildings;
 using Game.Models.Character;
@@ -152,7 +153,7 @@ public sealed class ProductionCurrencyComponent : IComponent
 {
     public OcProductionCurrency Data = null!;
     public float AccumulatedTime;
-    public SceneComponent? Collider;
+    public Collider? Collider;
 }
 
 public sealed class ProductionResourcesBotComponent : IComponent

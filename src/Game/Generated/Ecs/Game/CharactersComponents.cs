@@ -2,6 +2,7 @@
 #nullable enable
 using Engine.Cameras;
 using Engine.Entities;
+using Engine.Physics;
 using Engine.Scenes;
 using Game.Models.Buildings;
 using Game.Models.Character;

@@ -2,6 +2,7 @@
 #nullable enable
 using Engine.Cameras;
 using Engine.Entities;
+using Engine.Physics;
 using Engine.Scenes;
 using Game.Components.Buildings;
 using Game.Components.Characters;
@@ -595,16 +596,16 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
 
     public void RemoveProductionCurrency() => RemoveComponent(GameComponentsLookup.ProductionCurrency);
 
-    public void AddProductionCurrency(OcProductionCurrency newData, float newAccumulatedTime, SceneComponent? newCollider) =>
+    public void AddProductionCurrency(OcProductionCurrency newData, float newAccumulatedTime, Collider? newCollider) =>
         AddComponent(GameComponentsLookup.ProductionCurrency, NewProductionCurrency(newData, newAccumulatedTime, newCollider));
 
-    public void ReplaceProductionCurrency(OcProductionCurrency newData, float newAccumulatedTime, SceneComponent? newCollider) =>
+    public void ReplaceProductionCurrency(OcProductionCurrency newData, float newAccumulatedTime, Collider? newCollider) =>
         ReplaceComponent(GameComponentsLookup.ProductionCurrency, NewProductionCurrency(newData, newAccumulatedTime, newCollider));
 
     public void CopyProductionCurrencyTo(ProductionCurrencyComponent copyComponent) =>
         ReplaceProductionCurrency(copyComponent.Data, copyComponent.AccumulatedTime, copyComponent.Collider);
 
-    private ProductionCurrencyComponent NewProductionCurrency(OcProductionCurrency newData, float newAccumulatedTime, SceneComponent? newCollider)
+    private ProductionCurrencyComponent NewProductionCurrency(OcProductionCurrency newData, float newAccumulatedTime, Collider? newCollider)
     {
         var component = CreateComponent<ProductionCurrencyComponent>(GameComponentsLookup.ProductionCurrency);
         component.Data = newData;

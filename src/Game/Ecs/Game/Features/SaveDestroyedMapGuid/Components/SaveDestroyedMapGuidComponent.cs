@@ -4,5 +4,5 @@ namespace Game.Ecs.Game.Features.SaveDestroyedMapGuid.Components;
 
 public sealed class SaveDestroyedMapGuidComponent : EpComponent<SaveDestroyedMapGuidValues>
 {
-    public override string ToString() => "SaveWhenDestroy";
+    public override string ToString() => $"SaveWhenDestroy: {Values?.MapGuid?.Guid}";
 }

@@ -1,0 +1,12 @@
+using Game.EcsCore.Components.Impls;
+using Game.ObjectComponents;
+
+namespace Game.Ecs.Game.Core;
+
+/// <inheritdoc/>
+public abstract class GameCpView<TComponent, TValue> : CpView<GameEntity, TComponent, TValue>
+    where TComponent : EpComponent<TValue>
+    where TValue : class
+{
+    protected override int ComponentIndex => GameLookup<TComponent>.Index;
+}
