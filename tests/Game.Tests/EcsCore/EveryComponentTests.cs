@@ -93,6 +93,10 @@ public sealed class EveryComponentTests
             return list;
         }
 
-        return type.IsAbstract ? null : RuntimeHelpers.GetUninitializedObject(type);
+        if (type.IsAbstract)
+            return null;
+        return type.GetConstructor([]) is { } constructor
+            ? constructor.Invoke(null)
+            : RuntimeHelpers.GetUninitializedObject(type);
     }
 }
