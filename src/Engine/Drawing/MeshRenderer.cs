@@ -29,6 +29,13 @@ public sealed class MeshRenderer(Mesh mesh) : Visual, IHasColor
 
     public bool CastsShadow { get; set; } = true;
 
+    /// <summary>Takes over the block's values; what the block doesn't name goes back to plain.</summary>
+    public void Apply(PropertyBlock block)
+    {
+        Tint = block.Get("Tint", "Alpha", Color.White);
+        Glow = block.Get("Glow", "GlowStrength", Color.Clear);
+    }
+
     public override void Draw(FrameContent frame)
     {
         if (_placedAt != Transform.ChangeCount || _placedMesh != Mesh)

@@ -173,12 +173,13 @@ public sealed class SceneObject
     public SceneObject? Find(string path)
     {
         var at = this;
-        foreach (var name in path.Split('/'))
+        foreach (var part in path.AsSpan().Split('/'))
         {
+            var name = path.AsSpan(part);
             SceneObject? next = null;
             foreach (var child in at.Children)
             {
-                if (child.Name == name)
+                if (name.SequenceEqual(child.Name))
                 {
                     next = child;
                     break;

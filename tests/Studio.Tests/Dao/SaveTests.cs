@@ -119,11 +119,11 @@ public sealed class SaveTests : IDisposable
         var completed = 0;
         store.SaveCompleted += () => completed++;
         store.Save(new VersionedBytes(new Version(0, 13), "{}"u8.ToArray()));
-        for (var i = 0; completed == 0 && i < 2000; i++)
+        SpinWait.SpinUntil(() =>
         {
             _loop.RunFrame(0);
-            Thread.Yield();
-        }
+            return completed > 0;
+        }, TimeSpan.FromSeconds(20));
 
         Assert.Equal((1, false), (completed, store.IsSaveInProgress));
         Assert.Equal(Convert.FromHexString("000000000D00000000000000020000007B7D"), File.ReadAllBytes(Main));

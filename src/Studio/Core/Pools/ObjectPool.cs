@@ -1,0 +1,42 @@
+using Engine.Loop;
+using Engine.Scenes;
+
+namespace Core.Pools;
+
+/// <summary>Copies of a template, switched off while they are idle. Whoever spawns one places it.</summary>
+public sealed class ObjectPool<T> : APool<T> where T : SceneComponent
+{
+    private readonly Template<T> _template;
+    private readonly Action<T> _releaseCache;
+
+    public ObjectPool(Template<T> template, int capacity) : base(capacity)
+    {
+        _template = template;
+        _releaseCache = Release;
+        Initialize();
+    }
+
+    protected override T AllocNew()
+    {
+        var item = _template.Build();
+        GameLoop.Current.Stage.Add(item.Object);
+        return item;
+    }
+
+    protected override void OnCreated(T item)
+    {
+        if (item is IPoolable<T> poolable)
+            poolable.SetRelease(_releaseCache);
+        item.Object.Active = false;
+    }
+
+    protected override void OnSpawned(T item) => item.Object.Active = true;
+
+    protected override void OnRelease(T item)
+    {
+        if (item is IPoolable<T> poolable)
+            poolable.Reset();
+        item.Object.Active = false;
+        item.Object.SetParent(null, keepWorldPlace: true);
+    }
+}

@@ -1,0 +1,6 @@
+namespace Zindle.Animator.Nodes;
+
+public abstract class Node : IZindleAnimationNode
+{
+    public abstract IZindleAnimation Create();
+}

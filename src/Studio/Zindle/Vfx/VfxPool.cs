@@ -1,0 +1,94 @@
+using Engine.Loop;
+using Engine.Scenes;
+
+namespace Zindle.Vfx;
+
+public interface IVfxPool
+{
+    /// <summary>An effect that is switched on, for the caller to place and to play. It comes back by itself.</summary>
+    VfxObject Spawn(Template<VfxObject> vfxTemplate);
+}
+
+/// <summary>Effects that are used again. The pool and what is idle in it belong to the active scene and go with it.</summary>
+public sealed class VfxPool : SceneComponent, IVfxPool
+{
+    private static VfxPool? _instance;
+
+    private readonly Dictionary<Template<VfxObject>, Pool> _poolIndices = [];
+
+    public static VfxPool Instance
+    {
+        get
+        {
+            if (!_instance.Exists())
+                GameLoop.Current.Stage.Add(new SceneObject("[Vfx] Pool")).Add(_instance = new VfxPool());
+            return _instance;
+        }
+    }
+
+    public VfxObject Spawn(Template<VfxObject> vfxTemplate)
+    {
+        if (!_poolIndices.TryGetValue(vfxTemplate, out var pool))
+            _poolIndices.Add(vfxTemplate, pool = new Pool(vfxTemplate));
+        return pool.Spawn();
+    }
+
+    /// <summary>Spawns, places at the parent and plays.</summary>
+    internal void Play(Template<VfxObject> template, Transform parent, bool alignWithParent, bool attachToParent)
+    {
+        var effect = Spawn(template);
+        effect.Transform.Position = parent.Position;
+        if (alignWithParent)
+            effect.Transform.Rotation = parent.Rotation;
+        if (attachToParent)
+            effect.Object.SetParent(parent.Object, keepWorldPlace: true);
+        effect.Play();
+    }
+
+    private sealed class Pool
+    {
+        private readonly Template<VfxObject> _template;
+        private readonly Queue<VfxObject> _objects = new();
+        private readonly Action<VfxObject> _despawnCache;
+
+        public Pool(Template<VfxObject> template)
+        {
+            _template = template;
+            _despawnCache = Despawn;
+        }
+
+        public VfxObject Spawn()
+        {
+            var effect = FindIdle() ?? AllocNew();
+            effect.Object.Active = true;
+            effect.OnSpawned();
+            return effect;
+        }
+
+        private VfxObject? FindIdle()
+        {
+            while (_objects.TryDequeue(out var idle))
+            {
+                if (idle.Exists())
+                    return idle;
+            }
+
+            return null;
+        }
+
+        private VfxObject AllocNew()
+        {
+            var effect = _template.Build();
+            effect.SetDespawn(_despawnCache);
+            GameLoop.Current.Stage.Add(effect.Object);
+            return effect;
+        }
+
+        private void Despawn(VfxObject effect)
+        {
+            effect.Object.SetParent(null, keepWorldPlace: true);
+            effect.Object.Active = false;
+            _objects.Enqueue(effect);
+        }
+    }
+}
