@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Drawing;
+using Engine.Navigation;
 using Engine.Scenes;
 
 namespace Engine.Landscapes;
@@ -8,7 +9,7 @@ namespace Engine.Landscapes;
 /// An island made from a text map: where its shore runs, how high the ground is, where one can stand, and the meshes
 /// that show it. The surface of the sea lies at height 0.
 /// </summary>
-public sealed class Landscape
+public sealed class Landscape : IGround
 {
     /// <summary>Units between two nodes of the ground. Paths and shores are as sharp as this.</summary>
     public const float Step = 0.5f;

@@ -15,6 +15,8 @@ internal sealed class AgentCrowd : LoopModule
     private WalkableGround _ground = null!;
     private int _firstToPlan;
 
+    public List<NavigationAgent> Agents => _agents;
+
     public void Add(NavigationAgent agent) => _agents.Add(agent);
 
     public void Remove(NavigationAgent agent) => _agents.Remove(agent);

@@ -9,7 +9,7 @@ internal sealed class BucketQueue
     private const int BucketCount = 64;
 
     private readonly int[] _first = new int[BucketCount];
-    private (int Item, int Next)[] _entries = new (int, int)[1024];
+    private (int Item, int Next)[] _entries = new (int, int)[8192];
     private int _used;
     private int _free;
     private int _waiting;

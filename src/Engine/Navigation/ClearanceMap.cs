@@ -107,6 +107,22 @@ internal sealed class ClearanceMap(GroundGrid grid, float clearance)
         return true;
     }
 
+    /// <summary>Adds the pieces of the whole border, two points each.</summary>
+    public void AddBorder(List<Vector2> pieces)
+    {
+        Span<Vector2> ends = stackalloc Vector2[4];
+        for (var z = 0; z < grid.Depth - 1; z++)
+        {
+            for (var x = 0; x < grid.Width - 1; x++)
+            {
+                var at = z * grid.Width + x;
+                var count = Contour.Cut(Room[at], Room[at + 1], Room[at + grid.Width], Room[at + grid.Width + 1], ends);
+                for (var i = 0; i < 2 * count; i++)
+                    pieces.Add(grid.Origin + (new Vector2(x, z) + ends[i]) * GroundGrid.Step);
+            }
+        }
+    }
+
     private bool TryCell(int x, int z, Vector2 place, ref float best, ref Vector2 nearest)
     {
         if (x < 0 || z < 0 || x >= grid.Width - 1 || z >= grid.Depth - 1)

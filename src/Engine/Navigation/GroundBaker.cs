@@ -12,7 +12,7 @@ internal sealed class GroundBaker((string Name, float Clearance)[] kinds)
     private GroundGrid? _grid;
     private ShoreMap? _shore;
 
-    public IReadOnlyList<NavigationSurface> Surfaces => _surfaces;
+    public List<NavigationSurface> Surfaces => _surfaces;
 
     /// <summary>In the order of their kinds; none as long as there is no ground.</summary>
     public WalkArea[] Areas { get; private set; } = [];

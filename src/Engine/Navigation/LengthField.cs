@@ -19,12 +19,13 @@ internal sealed class LengthField(WalkGraph graph)
     public long LastAsked { get; set; }
 
     /// <summary>Lengths are blended between the middles of blocks, or walkers would seem to advance in jerks.</summary>
-    public float At(Vector2 point, int block)
+    public float At(in WalkEnd end)
     {
+        var block = end.Block;
         var own = Lengths[block];
         if (own >= float.MaxValue)
             return own;
-        var away = (point - graph.CenterOf(block)) / WalkGraph.BlockSize;
+        var away = (end.Point - graph.CenterOf(block)) / WalkGraph.BlockSize;
         var besideX = Lengths[block + Math.Sign(away.X)];
         var besideZ = Lengths[block + graph.Width * Math.Sign(away.Y)];
         var length = own;

@@ -6,7 +6,7 @@ namespace Engine.Navigation;
 /// Answers how long walks are. Many ask in the same frame for ways to the same few places, so the distances to such a
 /// place are measured once for the whole ground and then looked up.
 /// </summary>
-internal sealed class LengthFields(ClearanceMap map, WalkGraph graph, Func<Vector2, int> findBlock)
+internal sealed class LengthFields(ClearanceMap map, WalkGraph graph, Func<Vector2, WalkEnd> findEnd)
 {
     private const int Most = 32;
     private const int Remembered = 64;
@@ -24,24 +24,24 @@ internal sealed class LengthFields(ClearanceMap map, WalkGraph graph, Func<Vecto
 
     public bool IsRenewing => _fields.Exists(static known => known.IsStale);
 
-    /// <summary>Both ends as they were asked for, and the blocks in which walks to them begin and end.</summary>
-    public float Between(Vector2 from, int fromBlock, Vector2 to, int toBlock)
+    /// <summary>Both places as they were asked for, and the ends of the walk between them.</summary>
+    public float Between(Vector2 from, in WalkEnd start, Vector2 to, in WalkEnd end)
     {
         _questions++;
         if (_byGoal.TryGetValue(to, out var field))
-            return Ask(field, to, toBlock, from, fromBlock);
+            return Ask(field, end, start);
         if (_byGoal.TryGetValue(from, out field))
         {
             Remember(to);
-            return Ask(field, from, fromBlock, to, toBlock);
+            return Ask(field, start, end);
         }
 
         // The first walker who looks at a list of places pays for his own place; when the next one looks at the same
         // list, its places are seen to be the lasting ones.
         if (Array.IndexOf(_asked, to) >= 0)
-            return Ask(Open(to), to, toBlock, from, fromBlock);
+            return Ask(Open(to), end, start);
         Remember(to);
-        return Ask(Open(from), from, fromBlock, to, toBlock);
+        return Ask(Open(from), start, end);
     }
 
     public void GroundChanged()
@@ -68,7 +68,7 @@ internal sealed class LengthFields(ClearanceMap map, WalkGraph graph, Func<Vecto
                 _renewing = _fields.Find(static known => known.IsStale);
                 if (_renewing is null)
                     return blocks;
-                _sweep.Start(_renewing.Goal, findBlock(_renewing.Goal));
+                _sweep.Start(findEnd(_renewing.Goal));
             }
 
             if (_sweep.Run(ref blocks))
@@ -80,23 +80,23 @@ internal sealed class LengthFields(ClearanceMap map, WalkGraph graph, Func<Vecto
         return blocks;
     }
 
-    private float Ask(LengthField field, Vector2 goal, int goalBlock, Vector2 point, int block)
+    private float Ask(LengthField field, in WalkEnd goal, in WalkEnd end)
     {
         field.LastAsked = _questions;
         if (!field.IsReady)
-            Measure(field, goal, goalBlock);
-        var length = field.At(point, block);
+            Measure(field, goal);
+        var length = field.At(end);
         if (length < float.MaxValue || !field.IsStale)
             return length;
         // What was closed when the field was measured has no old answer.
-        Measure(field, goal, goalBlock);
-        return field.At(point, block);
+        Measure(field, goal);
+        return field.At(end);
     }
 
-    private void Measure(LengthField field, Vector2 goal, int goalBlock)
+    private void Measure(LengthField field, in WalkEnd goal)
     {
         _renewing = null;
-        _sweep.Start(goal, goalBlock);
+        _sweep.Start(goal);
         var blocks = int.MaxValue;
         _sweep.Run(ref blocks);
         Finish(field);

@@ -18,8 +18,9 @@ internal sealed class LengthSweep(ClearanceMap map, WalkGraph graph)
 
     public float[] Lengths { get; set; } = new float[graph.Count];
 
-    public void Start(Vector2 goal, int block)
+    public void Start(in WalkEnd end)
     {
+        var (goal, block) = (end.Point, end.Block);
         Array.Fill(Lengths, float.MaxValue);
         Array.Clear(_isDone);
         _queue.Clear();
@@ -41,6 +42,8 @@ internal sealed class LengthSweep(ClearanceMap map, WalkGraph graph)
     /// <summary>Measures so many blocks at most and takes them off the number. Returns false when all are done.</summary>
     public bool Run(ref int blocks)
     {
+        // PERF: runs for some ten thousand blocks a frame, hence everything in locals.
+        var (lengths, links, steps) = (Lengths, graph.Links, graph.Steps);
         while (blocks > 0)
         {
             if (!_queue.TryTake(out var block))
@@ -49,32 +52,34 @@ internal sealed class LengthSweep(ClearanceMap map, WalkGraph graph)
                 continue;
             _isDone[block] = true;
             blocks--;
-            var links = graph.Links[block];
+            var (ways, own) = (links[block], lengths[block]);
             for (var way = 0; way < 4; way++)
             {
-                var next = block + graph.Steps[way];
-                if ((links >> way & 1) != 0 && !_isDone[next])
-                    Improve(next);
+                var next = block + steps[way];
+                if ((ways >> way & 1) == 0 || lengths[next] <= own)
+                    continue;
+                // The front passes straight when it has reached a block from one side only, aslant when from two.
+                var across = OtherSide(lengths, links[next], next, way);
+                var apart = own - across;
+                var length = MathF.Abs(apart) >= WalkGraph.BlockSize
+                    ? MathF.Min(own, across) + WalkGraph.BlockSize
+                    : (own + across + MathF.Sqrt(2 * WalkGraph.BlockSize * WalkGraph.BlockSize - apart * apart)) / 2;
+                if (length < lengths[next] - 1e-4f)
+                    Reach(next, length);
             }
         }
 
         return true;
     }
 
-    private void Improve(int block)
+    /// <summary>The shorter of the two neighbours that lie across the way on which the front comes.</summary>
+    private float OtherSide(float[] lengths, int links, int block, int way)
     {
-        var links = graph.Links[block];
-        var besideX = MathF.Min((links & WalkGraph.East) != 0 ? Lengths[block + 1] : float.MaxValue,
-            (links & WalkGraph.West) != 0 ? Lengths[block - 1] : float.MaxValue);
-        var besideZ = MathF.Min((links & WalkGraph.North) != 0 ? Lengths[block + graph.Width] : float.MaxValue,
-            (links & WalkGraph.South) != 0 ? Lengths[block - graph.Width] : float.MaxValue);
-        var apart = besideX - besideZ;
-        // The front passes aslant when it has reached both sides, straight when only one.
-        var length = MathF.Abs(apart) >= WalkGraph.BlockSize
-            ? MathF.Min(besideX, besideZ) + WalkGraph.BlockSize
-            : (besideX + besideZ + MathF.Sqrt(2 * WalkGraph.BlockSize * WalkGraph.BlockSize - apart * apart)) / 2;
-        if (length < Lengths[block] - 1e-4f)
-            Reach(block, length);
+        var (forth, back, step) = way < 2
+            ? (WalkGraph.North, WalkGraph.South, graph.Width)
+            : (WalkGraph.East, WalkGraph.West, 1);
+        return MathF.Min((links & forth) != 0 ? lengths[block + step] : float.MaxValue,
+            (links & back) != 0 ? lengths[block - step] : float.MaxValue);
     }
 
     private void Reach(int block, float length)

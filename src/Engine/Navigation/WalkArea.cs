@@ -10,14 +10,14 @@ internal sealed class WalkArea
 {
     private const int MostClosedEnds = 512;
 
-    private readonly Dictionary<(Vector2 Point, int Region), WalkEnd> _closedEnds = [];
+    private readonly Dictionary<(Vector2 Point, int Region), WalkEnd> _closedEnds = new(MostClosedEnds);
 
     public WalkArea(GroundGrid grid, float clearance)
     {
         Map = new ClearanceMap(grid, clearance);
         Graph = new WalkGraph(Map);
         Search = new PathSearch(Map, Graph);
-        Lengths = new LengthFields(Map, Graph, point => TryEnd(point, out var end) ? end.Block : -1);
+        Lengths = new LengthFields(Map, Graph, point => TryEnd(point, out var end) ? end : new WalkEnd(point, -1, 0));
     }
 
     public ClearanceMap Map { get; }

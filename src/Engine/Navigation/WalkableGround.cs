@@ -112,7 +112,7 @@ public sealed class WalkableGround : LoopModule
             goal = end.Point;
         }
 
-        return area.Lengths.Between(Flat(from), start.Block, goal, end.Block);
+        return area.Lengths.Between(Flat(from), start, goal, end);
     }
 
     public PathStatus FindPath(Vector3 from, Vector3 to, int areas, NavigationPath path)
@@ -141,6 +141,14 @@ public sealed class WalkableGround : LoopModule
     internal void Add(NavigationObstacle obstacle) => _baker.Add(obstacle);
 
     internal void Remove(NavigationObstacle obstacle) => _baker.Remove(obstacle);
+
+    /// <summary>The border of an area as pieces of two points each.</summary>
+    internal List<Vector3> FindBorder(int areas)
+    {
+        var pieces = new List<Vector2>();
+        AreaOf(areas)?.Map.AddBorder(pieces);
+        return pieces.ConvertAll(point => OnGround(point, 0));
+    }
 
     /// <summary>How many blocks searches for ways have looked at so far.</summary>
     internal long SearchWork { get; private set; }

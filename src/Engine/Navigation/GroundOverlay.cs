@@ -1,0 +1,66 @@
+using System.Numerics;
+using Engine.Drawing;
+
+namespace Engine.Navigation;
+
+/// <summary>Draws over the picture where units can walk, and the ways on which they are.</summary>
+public sealed class GroundOverlay : Visual
+{
+    private static readonly Color UnitBorder = Color.Hex("#FFFFFF");
+    private static readonly Color FormationBorder = Color.Hex("#F6C445");
+    private static readonly Color Way = Color.Hex("#3F7FE0");
+    private static readonly Color PartialWay = Color.Hex("#E7574C");
+
+    private List<Vector3> _unitBorder = [];
+    private List<Vector3> _formationBorder = [];
+    private int _version = -1;
+
+    public override void Draw(FrameContent frame)
+    {
+        var ground = Loop.Module<WalkableGround>();
+        if (_version != ground.Version)
+        {
+            _version = ground.Version;
+            _unitBorder = ground.FindBorder(WalkableGround.AreaMask("Walkable"));
+            _formationBorder = ground.FindBorder(WalkableGround.AreaMask("WalkableFormation"));
+        }
+
+        AddPieces(frame, _formationBorder, FormationBorder);
+        AddPieces(frame, _unitBorder, UnitBorder);
+        foreach (var agent in Loop.Module<AgentCrowd>().Agents)
+            AddWay(frame, agent);
+    }
+
+    private static void AddPieces(FrameContent frame, List<Vector3> pieces, Color color)
+    {
+        for (var i = 0; i < pieces.Count; i += 2)
+            AddLine(frame, pieces[i], pieces[i + 1], 0.05f, color);
+    }
+
+    private static void AddWay(FrameContent frame, NavigationAgent agent)
+    {
+        var corners = agent.Path.Corners;
+        var color = agent.Path.Status == PathStatus.Partial ? PartialWay : Way;
+        for (var i = 1; i < corners.Count; i++)
+            AddLine(frame, corners[i - 1], corners[i], 0.07f, color);
+        if (corners.Count > 0)
+            AddLine(frame, corners[^1], corners[^1] + new Vector3(0, 0, 0.01f), 0.18f, color);
+    }
+
+    /// <summary>A flat line a little above the ground.</summary>
+    private static void AddLine(FrameContent frame, Vector3 from, Vector3 to, float halfWidth, Color color)
+    {
+        var quad = frame.Soft.AddQuad();
+        if (quad.IsEmpty)
+            return;
+        var along = to - from;
+        var side = Vector3.Normalize(new Vector3(along.Z, 0, -along.X) + new Vector3(0, 0, 1e-6f)) * halfWidth;
+        var end = Vector3.Normalize(along + new Vector3(0, 0, 1e-6f)) * halfWidth;
+        var up = new Vector3(0, 0.12f, 0);
+        var rgba = color.ToRgba8();
+        quad[0] = new SoftVertex(from - end - side + up, new Vector2(-1, 0), 0.3f, 0, rgba);
+        quad[1] = new SoftVertex(from - end + side + up, new Vector2(1, 0), 0.3f, 0, rgba);
+        quad[2] = new SoftVertex(to + end + side + up, new Vector2(1, 0), 0.3f, 0, rgba);
+        quad[3] = new SoftVertex(to + end - side + up, new Vector2(-1, 0), 0.3f, 0, rgba);
+    }
+}
