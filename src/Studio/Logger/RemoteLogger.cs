@@ -1,0 +1,164 @@
+using System.Globalization;
+using Engine.Drawing;
+using Engine.Logging;
+using Engine.Net;
+using Engine.Scenes;
+using Engine.Storage;
+using Newtonsoft.Json;
+
+namespace Logger;
+
+/// <summary>
+/// Sends the log to a collector, one record a request and one request at a time. What can't be sent is gone; at most 64
+/// records wait. After the first exception it is silent: what follows is noise.
+/// </summary>
+public sealed class RemoteLogger : SceneComponent, IRemoteLogger
+{
+    private const int MESSAGE_POOL_SIZE = 64;
+    private const string SESSION_SAVE_KEY = "Logger.Session.Number";
+    private const string InstallationKey = "Logger.Installation.Id";
+    private const double TimeOut = 5;
+
+    private readonly Dictionary<string, Func<string?>> _customParameters = [];
+    private readonly HashSet<string> _deniedTypes = [];
+    private readonly Queue<string> _messagePool = new(MESSAGE_POOL_SIZE);
+    private readonly int _thread = Environment.CurrentManagedThreadId;
+    private string _sessionNumber = "";
+    private string _installation = "";
+    private bool _hasException;
+    private bool _isRecording;
+    private bool _isSending;
+
+    /// <summary>The address of the collector.</summary>
+    public required string Host { get; init; }
+
+    /// <summary>The name of the application in every record.</summary>
+    public required string Source { get; init; }
+
+    public ELogLevel LogLevelMask { get; set; } = ELogLevel.Exception | ELogLevel.Error | ELogLevel.Assert;
+
+    public bool LogSelfExceptions { get; set; }
+
+    public IRemoteLogger AddDeniedType<T>() => AddCustomName(typeof(T).Name);
+
+    public IRemoteLogger AddCustomName(string customName)
+    {
+        _deniedTypes.Add(customName);
+        return this;
+    }
+
+    public IRemoteLogger AddNamespace(string @namespace)
+    {
+        foreach (var type in AppDomain.CurrentDomain.GetAssemblies().SelectMany(static assembly => assembly.GetTypes()))
+        {
+            if (type.Namespace == @namespace)
+                AddCustomName(type.Name);
+        }
+
+        return this;
+    }
+
+    public void AddCustomProperty(string name, Func<string?> valueGetter) =>
+        _customParameters.TryAdd(name, valueGetter);
+
+    public void RemoveCustomProperty(string name) => _customParameters.Remove(name);
+
+    public void OverrideLogLevelMask(ELogLevel levelMask) => LogLevelMask = levelMask;
+
+    protected override void OnStart()
+    {
+        Object.Stage.MakeLasting(Object);
+        var preferences = Loop.Module<Preferences>();
+        var session = preferences.GetInt(SESSION_SAVE_KEY) + 1;
+        preferences.Set(SESSION_SAVE_KEY, session);
+        _sessionNumber = session.ToString(CultureInfo.InvariantCulture);
+        // Tells installations apart without telling whose they are.
+        if (!preferences.Has(InstallationKey))
+            preferences.Set(InstallationKey, Guid.NewGuid().ToString());
+        _installation = preferences.GetString(InstallationKey);
+        Log.Written += OnLog;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!_isSending && _messagePool.Count > 0)
+            _ = SendAll();
+    }
+
+    protected override void OnDestroyed() => Log.Written -= OnLog;
+
+    private static ELogLevel LevelOf(LogLevel type) => type switch
+    {
+        LogLevel.Info => ELogLevel.Log,
+        LogLevel.Warning => ELogLevel.Warning,
+        LogLevel.Error => ELogLevel.Error,
+        LogLevel.Assert => ELogLevel.Assert,
+        LogLevel.Exception => ELogLevel.Exception,
+        _ => ELogLevel.None,
+    };
+
+    /// <summary>What stands in the first brackets of a message.</summary>
+    private static string TagOf(string text)
+    {
+        var start = text.IndexOf('[') + 1;
+        var end = start == 0 ? -1 : text.IndexOf(']', start);
+        return end < 0 ? "" : text[start..end];
+    }
+
+    private void OnLog(LogRecord record)
+    {
+        // A property may log while it is asked for its value.
+        if (_hasException || _isRecording || Environment.CurrentManagedThreadId != _thread)
+            return;
+        var level = LevelOf(record.Level);
+        _hasException = level == ELogLevel.Exception;
+        if ((level & LogLevelMask) == 0)
+            return;
+        if (level == ELogLevel.Log && TagOf(record.Text) is var tag && (tag.Length == 0 || _deniedTypes.Contains(tag)))
+            return;
+        _isRecording = true;
+        if (_messagePool.Count >= MESSAGE_POOL_SIZE)
+            _messagePool.Dequeue();
+        var screen = Loop.Module<Screen>().Size;
+        _messagePool.Enqueue(ToJson(new LogMessage(level.ToString(), record.Text, record.StackTrace, _sessionNumber,
+            Source, _installation, FormattableString.Invariant($"{screen.X} x {screen.Y}"))));
+        _isRecording = false;
+    }
+
+    private string ToJson(LogMessage message)
+    {
+        using var text = new StringWriter(CultureInfo.InvariantCulture);
+        using var writer = new JsonTextWriter(text);
+        writer.WriteStartObject();
+        message.WriteTo(writer);
+        foreach (var (name, getter) in _customParameters)
+        {
+            writer.WritePropertyName(name);
+            writer.WriteValue(ValueOf(getter));
+        }
+
+        writer.WriteEndObject();
+        return text.ToString();
+    }
+
+    private static string ValueOf(Func<string?> getter)
+    {
+        try
+        {
+            return getter() ?? "";
+        }
+        catch (Exception)
+        {
+            // Whoever logs must not fail because of what is sent along.
+            return "";
+        }
+    }
+
+    private async Task SendAll()
+    {
+        _isSending = true;
+        while (!IsDestroyed && _messagePool.TryDequeue(out var record))
+            await Loop.Module<Http>().Post(Host, record, TimeOut);
+        _isSending = false;
+    }
+}

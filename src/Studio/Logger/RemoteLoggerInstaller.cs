@@ -1,0 +1,16 @@
+using Engine.Composition;
+using Engine.Scenes;
+
+namespace Logger;
+
+/// <summary>Binds the remote logger, or one that does nothing where no collector is set.</summary>
+public sealed class RemoteLoggerInstaller(Template<RemoteLogger> remoteLoggerTemplate) : Installer
+{
+    public override void InstallBindings()
+    {
+        if (remoteLoggerTemplate.Sample.Host.Length > 0)
+            Container.Bind<RemoteLogger>().CopyOf(remoteLoggerTemplate).Eager();
+        else
+            Container.Bind<RemoteLoggerWrapper>();
+    }
+}

@@ -1,0 +1,39 @@
+using System.Text;
+
+namespace Utils;
+
+/// <summary>A table as plain text, for logs.</summary>
+public sealed class TablePrinter(params string[] headers)
+{
+    private readonly List<string[]> _rows = [];
+
+    /// <summary>Adds a row; what the headers have no column for is left out.</summary>
+    public void Push(params string[] values)
+    {
+        var row = new string[headers.Length];
+        values.AsSpan(0, Math.Min(values.Length, row.Length)).CopyTo(row);
+        _rows.Add(row);
+    }
+
+    public string Print()
+    {
+        var text = new StringBuilder();
+        var widths = headers.Select((header, column) =>
+            _rows.Select(row => row[column]?.Length ?? 0).Append(header.Length).Max()).ToArray();
+        Line(headers);
+        text.Append('|').AppendJoin('+', widths.Select(static width => new string('-', width + 2))).Append('\n');
+        foreach (var row in _rows)
+            Line(row);
+        return text.ToString();
+
+        void Line(string[] cells)
+        {
+            text.Append("| ");
+            for (var column = 0; column < cells.Length; column++)
+                text.Append(Align(cells[column], widths[column])).Append(" | ");
+            text.Append('\n');
+        }
+    }
+
+    public static string Align(string? text, int width) => (text ?? "").PadRight(width);
+}

@@ -1,0 +1,64 @@
+using System.Net;
+using System.Net.Sockets;
+using System.Text;
+
+namespace Support;
+
+/// <summary>A server on this machine that keeps what it is asked and answers what the test wants.</summary>
+public sealed class LoopbackServer : IDisposable
+{
+    private readonly HttpListener _listener = new();
+    private readonly Func<Request, (int Status, string Text)> _answer;
+    private readonly List<Request> _requests = [];
+
+    public LoopbackServer(Func<Request, (int Status, string Text)>? answer = null)
+    {
+        _answer = answer ?? (static _ => (200, ""));
+        using (var port = new TcpListener(IPAddress.Loopback, 0))
+        {
+            port.Start();
+            Address = $"http://127.0.0.1:{((IPEndPoint)port.LocalEndpoint).Port}/";
+        }
+
+        _listener.Prefixes.Add(Address);
+        _listener.Start();
+        _ = Task.Run(Serve);
+    }
+
+    public string Address { get; }
+
+    public IReadOnlyList<Request> Requests
+    {
+        get
+        {
+            lock (_requests)
+                return [.. _requests];
+        }
+    }
+
+    public void Dispose() => _listener.Close();
+
+    private async Task Serve()
+    {
+        while (_listener.IsListening)
+        {
+            try
+            {
+                var context = await _listener.GetContextAsync();
+                using var reader = new StreamReader(context.Request.InputStream);
+                var request = new Request(context.Request.HttpMethod, context.Request.RawUrl!, await reader.ReadToEndAsync());
+                lock (_requests)
+                    _requests.Add(request);
+                var (status, text) = _answer(request);
+                context.Response.StatusCode = status;
+                context.Response.Close(Encoding.UTF8.GetBytes(text), willBlock: true);
+            }
+            catch (Exception exception) when (exception is HttpListenerException or ObjectDisposedException or IOException)
+            {
+                // The one who asked has gone, or the test is over.
+            }
+        }
+    }
+
+    public sealed record Request(string Method, string Path, string Body);
+}
