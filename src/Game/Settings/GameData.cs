@@ -7,6 +7,7 @@ using Game.Models.Currency;
 using Game.Models.Inventory;
 using Game.Models.Upgrades;
 using Game.Models.Weapons;
+using Game.Settings.Tables;
 
 namespace Game.Settings;
 
@@ -21,6 +22,7 @@ public sealed class GameData : GameSettings
     public const string TOKEN = "Token";
 
     private readonly Assets _assets;
+    private readonly Dictionary<string, FeatureUnlockData> _featureUnlockData = [];
     private readonly Dictionary<Type, DataContainerBase?> _tables = [];
     private readonly DefinitionFolder<CurrencyData> _currencies;
     private readonly DefinitionFolder<BuildingData> _buildings;
@@ -43,11 +45,52 @@ public sealed class GameData : GameSettings
         _characters = new(assets, "Game/Characters", static character => character.Id);
     }
 
+    public List<GameConfigScheme> ConfigTableData { get; } = [];
+
+    /// <summary>By the name of the feature.</summary>
+    public IReadOnlyDictionary<string, FeatureUnlockData> FeatureUnlockData => _featureUnlockData;
+
     public IReadOnlyDictionary<string, CurrencyData> CurrencyData => _currencies.ById;
 
     public IReadOnlyDictionary<string, BuildingData> BuildingData => _buildings.ById;
 
     public IReadOnlyDictionary<string, WeaponData> WeaponsData => _weapons.ById;
+
+    /// <summary>What the publisher's service says now.</summary>
+    public Func<QuorvoKitGameConfig> RemoteConfig { get; set; } = static () => new();
+
+    public bool UiHintArrowEnable => useRemoteConfig ? RemoteConfig().ui_hint_arrow_enable == 1 : uiHintArrowEnable;
+
+    /// <summary>Some tables came from outside: they may not set everything.</summary>
+    internal bool HasRemoteTables { get; set; }
+
+    /// <summary>An empty value leaves its setting alone. The first rule of a feature holds.</summary>
+    public override void ApplyData()
+    {
+        SettingNames.Apply(this, ConfigTableData.Where(static row => row.Key.Length > 0 && row.Value.Length > 0)
+            .Where(row => !HasRemoteTables || !SettingNames.IsShippedOnly(GetType(), row.Key))
+            .Select(static row => new ConfigScheme { Key = row.Key, Value = row.Value }));
+        _featureUnlockData.Clear();
+        foreach (var row in ConfigTableData.Where(static row => row.FeatureUnlock.Length > 0))
+            _featureUnlockData.TryAdd(row.FeatureUnlock, new(row.ReqBuilding, row.ReqBuildingLv, row.ShowTutorialUI, row.UnlockIcon));
+    }
+
+    public List<string> GetAvailableLanguages() =>
+        [.. ConfigTableData.Select(static row => row.Languages).Where(static language => language.Length > 0)];
+
+    /// <summary>The key of the name that the language has in the settings.</summary>
+    public string GetLanguageTitle(string language) =>
+        ConfigTableData.Find(row => row.Languages == language)?.LanguageTitleLoc ?? "";
+
+    public bool HasOverrideFontAsset(string language, out string fontAssetName)
+    {
+        var row = ConfigTableData.Find(row => row.FontOverrideID == language);
+        fontAssetName = row?.FontOverrideFont ?? "";
+        return row is not null;
+    }
+
+    /// <summary>Replaces tables by those of the publisher. What is missing or faulty there stays as it was shipped.</summary>
+    public void ApplyRemoteConfigs(QuorvoKitGameConfig config) => TableLoader.LoadRemote(this, config);
 
     /// <summary>The table of this type; the same object for everyone, null if the game has none.</summary>
     public T? GetDataBase<T>() where T : DataContainerBase
@@ -92,6 +135,15 @@ public sealed class GameData : GameSettings
     public Picture? GetIcon(string? id) => FindIcon("Icons", id, "GetIcon");
 
     public Picture? GetIconItems(string? id) => FindIcon("Items", id, "GetIconItems");
+
+    /// <summary>The key of the text in which a mission of this type says what to do.</summary>
+    public string GetMissionCaptionTemplate(string missionType)
+    {
+        if (GetDataBase<MissionsData>()?.FindCaptionTemplate(missionType) is { } template)
+            return template;
+        Log.Error($"GetMissionCaptionTemplate error not found for missionType = {missionType}");
+        return "";
+    }
 
     public RarityItemData? GetRarityData(string rarity) => RarityData.FirstOrDefault(data => data.Rarity == rarity);
 

@@ -7,6 +7,7 @@ public sealed record MissionData
 {
     public int Number { get; init; }
 
+    [Refers(To.MissionType)]
     public string MissionType { get; init; } = "";
 
     public string ParamX { get; init; } = "";
@@ -36,10 +37,6 @@ public sealed record MissionData
     public override string ToString() =>
         $"Number: {Number}, MissionType: {MissionType}, ParamX: {ParamX}, ParamY: {ParamY}, ParamZ: {ParamZ}";
 }
-
-/// <param name="AllowedMissionTypes">One type of mission.</param>
-/// <param name="CaptionTemplate">The key of its text, which has places for what the mission is about.</param>
-public sealed record MissionTypeInfo(string AllowedMissionTypes, string CaptionTemplate);
 
 public enum MissionArrowType
 {

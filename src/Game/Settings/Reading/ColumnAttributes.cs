@@ -44,15 +44,11 @@ public sealed class LimitsAttribute(double min, double max = LimitsAttribute.Hug
 }
 
 /// <summary>
-/// A list of rows that is a page of a spreadsheet, a file that is shipped and a text that a remote configuration may
-/// bring.
+/// The property is a cell, or several, under another name. In a group of columns "#" stands for what tells the groups
+/// apart: the number of the group, from 1, or its name.
 /// </summary>
-/// <param name="name">The page, and the member of the remote configuration.</param>
 [AttributeUsage(AttributeTargets.Property)]
-public sealed class PageNameAttribute(string name) : Attribute
+public sealed class ColumnAttribute(string name) : Attribute
 {
     public string Name => name;
-
-    /// <summary>The file, if it isn't called like its table.</summary>
-    public string? File { get; init; }
 }

@@ -3,7 +3,8 @@ using Engine.Logging;
 namespace Game.Settings.Reading;
 
 /// <param name="Row">From 1; 0 for a fault of the whole table.</param>
-public sealed record TableFault(string Table, int Row, string Column, string Text)
+/// <param name="IsHarmless">The table is as good as it would be without it.</param>
+public sealed record TableFault(string Table, int Row, string Column, string Text, bool IsHarmless = false)
 {
     public override string ToString()
     {
@@ -28,7 +29,10 @@ public sealed class TableFaults
 
     public IReadOnlyList<TableFault> All => _all;
 
-    public void Add(string table, int row, string column, string text) => _all.Add(new(table, row, column, text));
+    public void Add(string table, int row, string column, string text, bool isHarmless = false) =>
+        _all.Add(new(table, row, column, text, isHarmless));
+
+    public void AddRange(TableFaults more) => _all.AddRange(more._all);
 
     public void WriteToLog()
     {

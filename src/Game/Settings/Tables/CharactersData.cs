@@ -6,7 +6,6 @@ namespace Game.Settings.Tables;
 /// <summary>The strength of every kind of unit.</summary>
 public sealed class CharactersData : DataContainerBase
 {
-    [PageName("characters_data")]
     public List<CharacterScheme> TableData { get; } = [];
 
     public override void ApplyData()

@@ -1,0 +1,99 @@
+using Game.Models.Ballista;
+using Game.Models.Buffs;
+using Game.Models.Missions;
+using Game.Models.Offers;
+using Game.Models.Technologies;
+using Game.Settings.Reading;
+using Game.Settings.Tables;
+
+namespace Game.Settings;
+
+/// <summary>Every page of every table, in the order in which they are applied.</summary>
+public static class BalancePages
+{
+    public static readonly IReadOnlyList<BalancePage> All =
+    [
+        Rows<BuildingsData, BuildingScheme>("buildings_full_data", "BuildingsFullData", static table => table.BuildingTable),
+        new RowsPage<BuildingDataJson>("buildings_data", "BuildingsData",
+            BuildingDefinitions.Export, BuildingDefinitions.Apply) { IsShipped = false },
+        new RowsPage<BuildingUpgradeDataJsonImport>("buildings_upgrade_data", "BuildingsUpgradeData",
+            BuildingDefinitions.ExportUpgrades, BuildingDefinitions.ApplyUpgrades) { IsShipped = false },
+        Rows<MissionsData, MissionTypeInfo>("", "MissionTypeInfos", static table => table.MissionTypeInfos),
+        Rows<MissionsData, MissionData>("missions_data", "MissionsData", static table => table.MissionsDatas),
+        Rows<MarketsData, MarketScheme>("markets_data", "MarketsData", static table => table.MarketsTableData),
+        Rows<RwChestsData, RwChestScheme>("rw_chest_data", "RwChestsData", static table => table.RwChestsTableData),
+        Rows<AdsData, ConfigScheme>("ads_data", "AdsData", static table => table.AdConfigTableData),
+        Rows<IapData, ConfigIAPScheme>("iap_data", "IapData", static table => table.ConfigIAPTableData),
+        Rows<GameData, GameConfigScheme>("game_data", "GameData", static table => table.ConfigTableData),
+        Rows<RwUiOfferData, RwUiOfferScheme>("rw_ui_offer_data", "RwUiOfferData", static table => table.RwUiOfferTableData),
+        Rows<BallistaData, BallistaScheme>("ballista_data", "BallistaData", static table => table.BallistaTableData),
+        Rows<LevelsData, LevelsConfigScheme>("levels_data", "LevelsData", static table => table.LevelsConfigData),
+        Rows<IslandsData, IslandsScheme>("islands_data", "IslandsData", static table => table.TableData),
+        Rows<DailyMissionsData, DailyMissionsScheme>("daily_missions_data", "DailyMissionsData", static table => table.TableData),
+        Rows<MapData, MapScheme>("map_data", "MapData", static table => table.TableData),
+        Rows<CharactersData, CharacterScheme>("characters_data", "CharactersData", static table => table.TableData),
+        Rows<CharUpgradeData, CharUpgradeScheme>("char_upgrade_data", "CharUpgradeData", static table => table.CharUpgradeTableData),
+        Rows<HousesData, HousesScheme>("houses_data", "HousesData", static table => table.HousesTableData),
+        Rows<ResDisposeData, ResDisposeScheme>("res_dispose_data", "ResDisposeData", static table => table.ResDisposeTableData),
+        Rows<ItemsData, ItemsScheme>("items_data", "ItemsData", static table => table.TableData),
+        Rows<ItemsData, ItemsUpgradeScheme>("items_upgrade_data", "ItemsUpgradeData", static table => table.TableDataItemUpgrade),
+        Rows<LootCollectionsData, LootCollectionsScheme>("loot_collections_data", "LootCollectionsData", static table => table.TableData),
+        Rows<SkinsData, SkinsScheme>("skins_data", "SkinsData", static table => table.TableData),
+        Rows<UpgradeSequenceData, UpgradeSequenceScheme>("upgradesequence_data", "UpgradeSequenceData", static table => table.TableData),
+        Rows<OffersData, OffersScheme>("", "OffersData", static table => table.TableData),
+        Made<OffersData, OfferVo>("offers_data", "OffersData", static table => table.Offers),
+        Rows<DailyRewardsData, DailyRewardsScheme>("daily_rewards_data", "DailyRewardsData", static table => table.TableData),
+        Rows<BuffsData, BuffScheme>("", "BuffsData", static table => table.TableData),
+        Made<BuffsData, BuffVo>("buffs_data", "BuffsData", static table => table.Buffs),
+        Rows<InteractiveObjectsData, InteractiveObjectScheme>("interactive_objects_data", "InteractiveObjectsData", static table => table.TableData),
+        Rows<RecipesData, RecipeScheme>("recipes_data", "RecipesData", static table => table.TableData),
+        Rows<CurrenciesData, CurrenciesScheme>("currencies_data", "CurrenciesData", static table => table.TableData),
+        Rows<TechnologiesData, TechnoTypesScheme>("", "TechnologyTypes", static table => table.Types),
+        Rows<TechnologiesData, TechnoSequencesScheme>("", "TechnologyLevels", static table => table.Sequences),
+        Rows<TechnologiesData, TechnoUnlockOrderScheme>("", "TechnologyBlocks", static table => table.UnlockOrder),
+        new TechnologiesPage { IsShipped = false },
+        Rows<ConvertersData, ConvertersDataVo>("converters_data", "ConvertersData", static table => table.Data),
+    ];
+
+    public static IEnumerable<BalancePage> Shipped => All.Where(static page => page.IsShipped);
+
+    public static IEnumerable<BalancePage> Remote => All.Where(static page => page.Key.Length > 0);
+
+    /// <summary>A list that people write. The table works out the rest after each change.</summary>
+    private static RowsPage<TRow> Rows<TTable, TRow>(string key, string name, Func<TTable, List<TRow>> rowsOf)
+        where TTable : DataContainerBase where TRow : class => new(key, name,
+            gameData => rowsOf(Table<TTable>(gameData)),
+            (gameData, rows) =>
+            {
+                Replace(rowsOf(Table<TTable>(gameData)), rows);
+                Table<TTable>(gameData).ApplyData();
+            });
+
+    /// <summary>A list that the table makes; a remote configuration brings it ready made.</summary>
+    private static RowsPage<TRow> Made<TTable, TRow>(string key, string name, Func<TTable, List<TRow>> rowsOf)
+        where TTable : DataContainerBase where TRow : class => new(key, name,
+            gameData => rowsOf(Table<TTable>(gameData)),
+            (gameData, rows) => Replace(rowsOf(Table<TTable>(gameData)), rows))
+        {
+            IsShipped = false,
+        };
+
+    private static void Replace<T>(List<T> own, IEnumerable<T> rows)
+    {
+        own.Clear();
+        own.AddRange(rows);
+    }
+
+    private static T Table<T>(GameData gameData) where T : DataContainerBase => gameData.GetDataBase<T>()
+        ?? throw new InvalidOperationException($"[{nameof(BalancePages)}] the game has no {typeof(T).Name}");
+
+    private sealed class TechnologiesPage() : BalancePage("technologies_data", "TechnologiesData")
+    {
+        public override Action? Read(GameData gameData, string text, TableFaults faults) =>
+            TableJson.ReadObject<TechnoData>(text, Name, faults) is { } data
+                ? () => Table<TechnologiesData>(gameData).Apply(data)
+                : null;
+
+        public override string Export(GameData gameData) => TableWriter.Compact(Table<TechnologiesData>(gameData).TechnoData);
+    }
+}

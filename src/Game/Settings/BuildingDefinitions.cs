@@ -1,0 +1,56 @@
+using Game.Models.Buildings;
+using Game.Settings.Tables;
+
+namespace Game.Settings;
+
+/// <summary>The building definitions as lists, in which form a remote configuration changes them.</summary>
+internal static class BuildingDefinitions
+{
+    public static IReadOnlyList<BuildingDataJson> Export(GameData gameData) =>
+        [.. gameData.GetBuildingData().Select(static building => new BuildingDataJson
+        {
+            Id = building.Id,
+            PricesBuild = building.PricesBuild,
+            AddCurrencyOnBuild = building.AddCurrencyOnBuild,
+            RequiredBuildings = building.RequiredBuildings,
+            MaxLevel = building.MaxLevel,
+            BuildTime = building.BuildTime,
+        })];
+
+    /// <summary>Definitions without a row stay as they are, and rows without a definition are nothing.</summary>
+    public static void Apply(GameData gameData, IReadOnlyList<BuildingDataJson> rows)
+    {
+        foreach (var row in rows)
+        {
+            if (gameData.GetBuildingData(row.Id) is not { } building)
+                continue;
+            building.SetPriceBuild(gameData.DeserializeCurrencyAmounts(row.PricesBuild));
+            building.SetAddCurrencyOnBuild(gameData.DeserializeCurrencyAmounts(row.AddCurrencyOnBuild));
+            building.SetRequiredBuildings(row.RequiredBuildings, gameData);
+            building.SetMaxLevel(row.MaxLevel);
+            building.SetBuildTime(row.BuildTime);
+        }
+    }
+
+    public static IReadOnlyList<BuildingUpgradeDataJsonImport> ExportUpgrades(GameData gameData) =>
+        [.. gameData.GetUpgradeBuildingData().Select(static building => new BuildingUpgradeDataJsonImport
+        {
+            Id = building.Id,
+            ResourceLevels = building.ResourceLevels.ToDictionary(static step => step.Key, static step => new UpgradeBuildingJson
+            {
+                BuildTime = step.Value.BuildTime,
+                UpgradePrices = step.Value.UpgradePrices,
+                AddCurrencyOnUpgrade = step.Value.AddCurrencyOnUpgrade,
+                RequiredBuildings = step.Value.RequiredBuildings,
+            }),
+        })];
+
+    public static void ApplyUpgrades(GameData gameData, IReadOnlyList<BuildingUpgradeDataJsonImport> rows)
+    {
+        foreach (var building in gameData.GetUpgradeBuildingData())
+        {
+            if (rows.FirstOrDefault(row => row.Id == building.Id) is { } row)
+                building.SetResourceLevels(row.ResourceLevels, gameData);
+        }
+    }
+}

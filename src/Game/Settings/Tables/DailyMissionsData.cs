@@ -1,0 +1,80 @@
+using Game.Models.Missions;
+using Game.Models.Rewards;
+using Game.Settings.Reading;
+
+namespace Game.Settings.Tables;
+
+/// <summary>The tasks of the day, the chests along their points, and what is in the chests: three lists side by side.</summary>
+public sealed class DailyMissionsData : DataContainerBase
+{
+    public List<DailyMissionsScheme> TableData { get; } = [];
+
+    public List<MissionData> MissionsDatas { get; } = [];
+
+    public IReadOnlyDictionary<string, List<DailyRewardDataStruct>> DailyRewardDataStruct { get; private set; } =
+        new Dictionary<string, List<DailyRewardDataStruct>>();
+
+    public IReadOnlyDictionary<string, RewardsListWithLootCollection> DailyRewardListById { get; private set; } =
+        new Dictionary<string, RewardsListWithLootCollection>();
+
+    public override void ApplyData()
+    {
+        DailyRewardDataStruct = TableData.InRecords(static row => row.IdChest, static row => row.Type)
+            .GroupRewards(static row => row.IdChest, static row => new(row.Type, row.Content, row.Value));
+        DailyRewardListById = GameData.ParseRewardList(DailyRewardDataStruct);
+        MissionsDatas.Clear();
+        MissionsDatas.AddRange(TableData.TakeWhile(static row => row.MissionType.Length > 0)
+            .Select(static row => row.ToMission()));
+    }
+}
+
+public sealed record DailyMissionsScheme
+{
+    /// <summary>Saved games know the task by it.</summary>
+    public int Number { get; init; }
+
+    [Refers(To.MissionType)]
+    public string MissionType { get; init; } = "";
+
+    public string ParamX { get; init; } = "";
+
+    public string ParamY { get; init; } = "";
+
+    public string ParamZ { get; init; } = "";
+
+    [Refers(To.Currency)]
+    public string RewardCurrency { get; init; } = "";
+
+    /// <summary>Points.</summary>
+    public int RewardValue { get; init; }
+
+    [Refers(To.Icon)]
+    public string IconID { get; init; } = "";
+
+    public string ArrowType { get; init; } = "";
+
+    public string ChestSequence { get; init; } = "";
+
+    public int Points { get; init; }
+
+    public string IdChest { get; init; } = "";
+
+    public string Type { get; init; } = "";
+
+    public string Content { get; init; } = "";
+
+    public int Value { get; init; }
+
+    public MissionData ToMission() => new()
+    {
+        Number = Number,
+        MissionType = MissionType,
+        ParamX = ParamX,
+        ParamY = ParamY,
+        ParamZ = ParamZ,
+        RewardCurrency = RewardCurrency,
+        RewardValue = RewardValue,
+        IconID = IconID,
+        ArrowType = ArrowType,
+    };
+}
