@@ -1,4 +1,4 @@
-using Engine.Storage;
+using Engine.Drawing;
 
 namespace Game.Settings;
 
@@ -13,12 +13,13 @@ public abstract class Definition
     public override string ToString() => Name;
 }
 
-public static class DefinitionExtensions
+/// <summary>A definition with an icon.</summary>
+public abstract class PicturedDefinition : Definition
 {
-    public static void AddDefinitions<T>(this Assets assets, string folder, IEnumerable<T> definitions)
-        where T : Definition
-    {
-        foreach (var definition in definitions)
-            assets.Add($"{folder}/{definition.Name}", definition);
-    }
+    private Picture? _icon;
+
+    public Picture? Icon => _icon ??= MakeIcon?.Invoke();
+
+    /// <summary>Icons are pictures of models, and those take a while to make: they wait until somebody looks.</summary>
+    public Func<Picture?>? MakeIcon { get; init; }
 }

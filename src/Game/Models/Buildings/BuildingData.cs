@@ -1,19 +1,16 @@
-using Engine.Drawing;
 using Game.Models.Currency;
 using Game.Settings;
 
 namespace Game.Models.Buildings;
 
 /// <summary>A kind of building and what its first level costs. The steps above are in <see cref="UpgradeBuildingData"/>.</summary>
-public sealed class BuildingData : Definition
+public sealed class BuildingData : PicturedDefinition
 {
     private readonly List<CurrencyAmount> _pricesBuild = [];
     private readonly List<CurrencyAmount> _addCurrencyOnBuild = [];
     private readonly List<RequiredBuildingData> _requiredBuildings = [];
 
     public string Id => Name;
-
-    public Picture? Icon { get; init; }
 
     public int MaxLevel { get; private set; }
 

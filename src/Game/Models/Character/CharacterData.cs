@@ -1,5 +1,4 @@
 using System.Globalization;
-using Engine.Drawing;
 using Engine.Scenes;
 using Game.Models.AttackSettings;
 using Game.Models.Currency;
@@ -11,13 +10,11 @@ using Game.Settings.Tables;
 namespace Game.Models.Character;
 
 /// <summary>A kind of unit. All units of a kind share it; the units table balances the numbers that can be set.</summary>
-public sealed class CharacterData : Definition
+public sealed class CharacterData : PicturedDefinition
 {
     public string Id => Name;
 
     public CharacterGroupData? Group { get; init; }
-
-    public Picture? Icon { get; init; }
 
     /// <summary>Shows the big health bar.</summary>
     public bool IsBoss { get; init; }

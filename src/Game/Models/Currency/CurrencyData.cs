@@ -7,14 +7,12 @@ using Game.Settings;
 namespace Game.Models.Currency;
 
 /// <summary>A kind of goods, money, key or experience. All of them are counted, paid and saved alike.</summary>
-public sealed class CurrencyData : Definition
+public sealed class CurrencyData : PicturedDefinition
 {
     public string Id => Name;
 
     /// <summary>What a new game begins with.</summary>
     public int StartValue { get; init; }
-
-    public Picture? Icon { get; init; }
 
     /// <summary>A second icon, for places where the currency stands out.</summary>
     public Picture? IconBg { get; init; }

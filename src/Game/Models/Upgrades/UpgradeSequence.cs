@@ -1,11 +1,10 @@
-using Engine.Drawing;
 using Game.Models.Currency;
 using Game.Settings;
 
 namespace Game.Models.Upgrades;
 
 /// <summary>A line along which the hero improves, level by level.</summary>
-public sealed class UpgradeSequence : Definition
+public sealed class UpgradeSequence : PicturedDefinition
 {
     private readonly List<UpgradeSequenceItem> _sequence = [];
 
@@ -17,8 +16,6 @@ public sealed class UpgradeSequence : Definition
 
     /// <summary>The equipment slot of the tool that this line sharpens; empty for the others.</summary>
     public string RequiredItemType { get; init; } = "";
-
-    public Picture? Icon { get; init; }
 
     public int SortIndex { get; init; }
 

@@ -1,4 +1,3 @@
-using Engine.Drawing;
 using Engine.Scenes;
 using Game.Models.AttackSettings;
 using Game.Settings;
@@ -6,7 +5,7 @@ using Game.Settings;
 namespace Game.Models.Weapons;
 
 /// <summary>A weapon or tool: its model, how it strikes and how it is swung.</summary>
-public sealed class WeaponData : Definition
+public sealed class WeaponData : PicturedDefinition
 {
     private IAttackSettings? _attackSettings;
 
@@ -14,8 +13,6 @@ public sealed class WeaponData : Definition
 
     /// <summary>Better models of the same tool, each with an id of its own.</summary>
     public IReadOnlyList<WeaponData> WeaponDataVariant { get; init; } = [];
-
-    public Picture? Icon { get; init; }
 
     public Template<WeaponView>? WeaponView { get; init; }
 

@@ -25,6 +25,12 @@ public enum To
     Icon,
     ItemIcon,
     Text,
+
+    /// <summary>No name at all, but a whole number that is written as a text.</summary>
+    Number,
+
+    /// <summary>The same with a decimal comma.</summary>
+    CommaNumber,
 }
 
 /// <summary>No two rows have the same in all columns with this mark. Empty cells don't count.</summary>

@@ -1,0 +1,26 @@
+using Engine.Storage;
+using Game.Models.Inventory;
+using Game.Models.Upgrades;
+
+namespace Content.Definitions;
+
+/// <summary>What the hero's equipment does for the soldiers.</summary>
+internal sealed class EquipmentSkills(Assets assets)
+    : DefinitionList<ItemInventorySkillDataBase>(assets, "Game/ItemsInventory")
+{
+    protected override IEnumerable<ItemInventorySkillDataBase> Make()
+    {
+        yield return new ItemInventorySkillGroupCharacterData
+        {
+            Name = "SquadDamage",
+            CharacterGroup = Units.Soldiers,
+            UpgradeSequenceType = EUpgradeSequenceType.Damage,
+        };
+        yield return new ItemInventorySkillGroupCharacterData
+        {
+            Name = "SquadHealth",
+            CharacterGroup = Units.Soldiers,
+            UpgradeSequenceType = EUpgradeSequenceType.Health,
+        };
+    }
+}

@@ -1,0 +1,103 @@
+using Content.Definitions;
+using Content.Sounds;
+using Engine.Drawing;
+using Engine.Storage;
+using Game.Models.Ballista;
+using Game.Models.Buffs;
+using Game.Models.Currency;
+using Game.Models.Inventory;
+using Game.Models.Sounds;
+using Game.Settings;
+using Game.Settings.Tables;
+
+namespace Content;
+
+/// <summary>Puts everything that is authored where the game looks for it.</summary>
+public static class GameContent
+{
+    public static void AddTo(Assets assets)
+    {
+        // Each may refer to those above it.
+        new SoundList(assets).AddToAssets();
+        new Goods(assets).AddToAssets();
+        new Buildings(assets).AddToAssets();
+        new BuildingUpgrades(assets).AddToAssets();
+        new Weapons(assets).AddToAssets();
+        new HeroUpgrades(assets).AddToAssets();
+        new Units(assets).AddToAssets();
+        new EquipmentSkills(assets).AddToAssets();
+        assets.Add("Game/Buff/IncreaseObjectDamage", new BuffVisualData
+        {
+            Name = "IncreaseObjectDamage",
+            Type = EBuffType.IncreaseObjectDamage,
+            ShowUiIcon = true,
+            HiddenInBattle = true,
+        });
+        AddTables(assets);
+        assets.Add(GameData.AssetPath, () => MakeGameData(assets));
+        assets.Add(TextFiles.LanguagesFolder + "Info", TextFiles.Languages);
+        foreach (var language in TextFiles.Languages)
+            assets.Add(TextFiles.LanguagesFolder + language, () => TextFiles.ReadTexts(language));
+    }
+
+    private static void AddTables(Assets assets)
+    {
+        void Add<T>(T table) where T : DataContainerBase => assets.Add(GameData.PATH_CONFIGS_DATA + typeof(T).Name, table);
+        Add(new AdsData());
+        Add(new BallistaData());
+        Add(new BuffsData());
+        Add(new BuildingsData());
+        Add(new CharactersData());
+        Add(new CharUpgradeData());
+        Add(new ConvertersData());
+        Add(new CurrenciesData());
+        Add(new DailyMissionsData());
+        Add(new DailyRewardsData());
+        Add(new HousesData());
+        Add(new IapData());
+        Add(new InteractiveObjectsData());
+        Add(new IslandsData());
+        Add(new ItemsData());
+        Add(new LevelsData());
+        Add(new LootCollectionsData());
+        Add(new MapData());
+        Add(new MarketsData());
+        Add(new MissionsData());
+        Add(new OffersData());
+        Add(new RecipesData());
+        Add(new ResDisposeData());
+        Add(new RwChestsData());
+        Add(new RwUiOfferData());
+        Add(new SkinsData());
+        Add(SoundList.MakeTable(assets));
+        Add(new TechnologiesData());
+        Add(new UpgradeSequenceData());
+    }
+
+    private static GameData MakeGameData(Assets assets)
+    {
+        var gameData = new GameData(assets)
+        {
+            BaseCurrency = assets.Get<CurrencyData>("Game/Currency/RegularCoins"),
+            MainTheme = new MusicTrackData { Name = "Home", Clip = Music.Home, VolumePercent = 60 },
+            BattleTheme = new MusicTrackData { Name = "Battle", Clip = Music.Battle, VolumePercent = 60 },
+            RarityData =
+            [
+                new RarityItemData { Rarity = "Normal", Color = Color.Hex("#B9C4CE") },
+                new RarityItemData { Rarity = "Rare", Color = Color.Hex("#4C9BE8") },
+                new RarityItemData { Rarity = "Epic", Color = Color.Hex("#B06BE3") },
+                new RarityItemData { Rarity = "Legendary", Color = Color.Hex("#F5B83D") },
+            ],
+            SlotItemData =
+            [
+                new("Weapon", 1), new("Helmet", 2), new("Armor", 3), new("Boots", 4),
+                new("Axe", 5), new("Pickaxe", 6), new("Scissors", 7), new("FishingRod", 8),
+            ],
+            ColorCurrencyEnough = Color.White,
+            ColorCurrencyNotEnough = Color.Hex("#E4572E"),
+        };
+        var faults = TableLoader.LoadShipped(gameData, TextFiles.ReadTable);
+        faults.WriteToLog();
+        return gameData;
+    }
+}

@@ -1,0 +1,31 @@
+using Content.Tests.Rules;
+using Engine.Loop;
+using Engine.Storage;
+using Game.Settings;
+
+namespace Content.Tests;
+
+/// <summary>
+/// Walks everything that is authored and lists every fault with its place. A new rule is a class in the folder Rules.
+/// </summary>
+public class ContentCheck
+{
+    [Fact]
+    public void All_content_is_sound()
+    {
+        using var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
+        var assets = loop.Module<Assets>();
+        GameContent.AddTo(assets);
+        var gameData = assets.Get<GameData>(GameData.AssetPath);
+        var names = new KnownNames(gameData, assets);
+        var faults = TableLoader.LoadShipped(gameData, TextFiles.ReadTable);
+
+        ReferenceCheck.Run(gameData, names, faults);
+        foreach (var rule in ContentRule.All())
+            rule.Check(gameData, names, faults);
+
+        // The pictures come with the models.
+        var serious = faults.All.Where(static fault => !fault.Text.Contains("Icon '")).ToArray();
+        Assert.True(serious.Length == 0, $"\n{string.Join('\n', serious.AsEnumerable())}");
+    }
+}

@@ -1,0 +1,32 @@
+using Game.Models.Features;
+using Game.Settings;
+using Game.Settings.Reading;
+using Game.Settings.Tables;
+
+namespace Content.Tests.Rules;
+
+/// <summary>Whatever the player sees has a name in every language.</summary>
+public sealed class Captions : ContentRule
+{
+    public override void Check(GameData gameData, KnownNames names, TableFaults faults)
+    {
+        foreach (var key in Keys(gameData).Where(key => !names.Has(To.Text, key)))
+            faults.Add("Texts", 0, key, "is missing");
+    }
+
+    private static IEnumerable<string> Keys(GameData gameData) =>
+    [
+        .. gameData.CurrencyData.Values.Select(static currency => currency.GetCaptionForLocalize()),
+        .. gameData.GetBuildingData().SelectMany(static building =>
+            new[] { $"building_caption_{building.Id}", $"building_description_{building.Id}" }),
+        .. gameData.GetDataBase<CharactersData>()!.TableData.Select(static row => $"character_caption_{row.CharacterID}"),
+        .. gameData.GetUpgradeSequences().Select(static line => line.GetCaptionTemplateLocalize()),
+        .. gameData.GetDataBase<ItemsData>()!.TableData
+            .SelectMany(static row => new[] { row.Stats, row.BonusStat }).Where(static stat => stat.Length > 0)
+            .Select(static stat => $"upgrade_caption_{stat}").Distinct(),
+        .. gameData.GetDataBase<ItemsData>()!.TableData.Where(static row => row.Name.Length > 0)
+            .Select(static row => $"{row.Name}_description").Distinct(),
+        .. gameData.RarityData.Select(static rarity => $"rarity_{rarity.Rarity.ToLowerInvariant()}"),
+        .. Enum.GetNames<EFeatureUnlockType>().Select(static feature => $"feature_{feature.ToLowerInvariant()}"),
+    ];
+}

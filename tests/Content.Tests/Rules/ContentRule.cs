@@ -1,0 +1,13 @@
+using Game.Settings;
+using Game.Settings.Reading;
+
+namespace Content.Tests.Rules;
+
+public abstract class ContentRule
+{
+    public abstract void Check(GameData gameData, KnownNames names, TableFaults faults);
+
+    public static IEnumerable<ContentRule> All() => typeof(ContentRule).Assembly.GetTypes()
+        .Where(static type => type.IsSubclassOf(typeof(ContentRule)))
+        .Select(static type => (ContentRule)Activator.CreateInstance(type)!);
+}

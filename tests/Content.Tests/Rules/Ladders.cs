@@ -1,0 +1,51 @@
+using Game.Settings;
+using Game.Settings.Reading;
+using Game.Settings.Tables;
+
+namespace Content.Tests.Rules;
+
+/// <summary>Levels begin with 1 and leave none out, and every level that is asked for exists.</summary>
+public sealed class Ladders : ContentRule
+{
+    public override void Check(GameData gameData, KnownNames names, TableFaults faults)
+    {
+        var buildings = gameData.GetDataBase<BuildingsData>()!;
+        var levels = buildings.BuildingTable.ToLookup(static row => row.BuildingID, static row => row.BuildLV);
+        Climb("BuildingsFullData", levels);
+        Climb("ConvertersData", gameData.GetDataBase<ConvertersData>()!.Data.ToLookup(static row => row.Id, static row => row.Level));
+        Climb("HousesData", gameData.GetDataBase<HousesData>()!.HousesTableData
+            .ToLookup(static row => row.BuildingID, static row => row.Lv));
+        Climb("MarketsData", gameData.GetDataBase<MarketsData>()!.MarketsTableData
+            .Where(static row => row.BuildingID.Length > 0).ToLookup(static row => row.BuildingID, static row => row.BuildLV));
+        Climb("ItemsUpgradeData", gameData.GetDataBase<ItemsData>()!.TableDataItemUpgrade.ToLookup(static _ => "items", static row => row.Level));
+
+        foreach (var building in gameData.GetBuildingData().Where(building => !levels.Contains(building.Id)))
+            faults.Add("BuildingsFullData", 0, "BuildingID", $"has no level of {building.Id}");
+        foreach (var (row, number) in buildings.BuildingTable.Select(static (row, index) => (row, index + 1)))
+        {
+            foreach (var need in row.Requirements.Where(static need => need.Building.Length > 0))
+                Exists("BuildingsFullData", number, "ReqLV", need.Building, need.Level);
+        }
+
+        foreach (var (row, number) in gameData.ConfigTableData.Select(static (row, index) => (row, index + 1)))
+        {
+            if (row.FeatureUnlock.Length > 0)
+                Exists("GameData", number, "ReqBuildingLv", row.ReqBuilding, row.ReqBuildingLv);
+        }
+
+        void Exists(string table, int row, string column, string building, int level)
+        {
+            if (!levels[building].Contains(level))
+                faults.Add(table, row, column, $"{building} has no level {level}");
+        }
+
+        void Climb(string table, ILookup<string, int> ladders)
+        {
+            foreach (var ladder in ladders)
+            {
+                if (!ladder.SequenceEqual(Enumerable.Range(1, ladder.Count())))
+                    faults.Add(table, 0, "", $"the levels of {ladder.Key} are {string.Join(", ", ladder)}");
+            }
+        }
+    }
+}

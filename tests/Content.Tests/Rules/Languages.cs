@@ -1,0 +1,34 @@
+using System.Text.RegularExpressions;
+using Game.Settings;
+using Game.Settings.Reading;
+
+namespace Content.Tests.Rules;
+
+/// <summary>All languages say the same: the same keys, with places for the same values.</summary>
+public sealed partial class Languages : ContentRule
+{
+    public override void Check(GameData gameData, KnownNames names, TableFaults faults)
+    {
+        var first = TextFiles.ReadTexts("English");
+        foreach (var language in TextFiles.Languages)
+        {
+            if (!gameData.GetAvailableLanguages().Contains(language))
+                faults.Add("GameData", 0, "Languages", $"{language} can't be chosen");
+            var texts = TextFiles.ReadTexts(language);
+            foreach (var key in first.Keys.Union(texts.Keys))
+            {
+                if (!texts.TryGetValue(key, out var text) || !first.TryGetValue(key, out var original))
+                    faults.Add("Texts", 0, key, $"is not in {language} and English alike");
+                else if (text.Trim() != text || text.Length == 0)
+                    faults.Add("Texts", 0, key, $"is empty in {language}, or has blanks around it");
+                else if (!Places(text).SetEquals(Places(original)))
+                    faults.Add("Texts", 0, key, $"has other places for values in {language} than in English");
+            }
+        }
+    }
+
+    private static HashSet<string> Places(string text) => [.. Place().Matches(text).Select(static match => match.Value)];
+
+    [GeneratedRegex(@"\{\d+\}")]
+    private static partial Regex Place();
+}

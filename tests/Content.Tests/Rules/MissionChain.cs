@@ -1,0 +1,54 @@
+using Game.Models.Buildings;
+using Game.Models.Missions;
+using Game.Settings;
+using Game.Settings.Reading;
+using Game.Settings.Tables;
+
+namespace Content.Tests.Rules;
+
+/// <summary>No mission asks for what the player's level, as the missions before it have raised it, doesn't open yet.</summary>
+public sealed class MissionChain : ContentRule
+{
+    public override void Check(GameData gameData, KnownNames names, TableFaults faults)
+    {
+        var missions = gameData.GetDataBase<MissionsData>()!.MissionsDatas;
+        var level = 1;
+        for (var i = 0; i < missions.Count; i++)
+        {
+            var mission = missions[i];
+            if (mission.Number != i + 1)
+                faults.Add("MissionsData", i + 1, "Number", "is not the number of the row");
+            if (mission.MissionType == "GetLevel_X")
+                level = Math.Max(level, int.Parse(mission.ParamX));
+            if (NeededLevel(gameData, mission) is var needed && needed > level)
+                faults.Add("MissionsData", i + 1, "ParamX", $"needs level {needed}, and the missions so far only lead to {level}");
+        }
+    }
+
+    private static int NeededLevel(GameData gameData, MissionData mission)
+    {
+        var needed = 1;
+        foreach (var (kind, cell) in MissionTypes.Parameters[mission.MissionType].Zip([mission.ParamX, mission.ParamY, mission.ParamZ]))
+        {
+            needed = Math.Max(needed, kind switch
+            {
+                To.Currency => gameData.GetDataBase<CurrenciesData>()!.GetDataById(cell)!.UnlockLevel,
+                To.Building => CastleLevel(gameData, cell,
+                    mission.MissionType == "UpgradeBuilding_X_ToLevel_Y" ? int.Parse(mission.ParamY) : 1),
+                _ => 1,
+            });
+        }
+
+        return needed;
+    }
+
+    private static int CastleLevel(GameData gameData, string building, int level)
+    {
+        IReadOnlyList<RequiredBuildingData> needs = level == 1
+            ? gameData.GetBuildingData(building)!.RequiredBuildings
+            : gameData.GetUpgradeBuildingData().First(data => data.Id == building + UpgradeBuildingData.NameEnd)
+                .GetDataForLevel(level - 1).RequiredBuildings;
+        return needs.Select(need => need.BuildingId == "Castle" ? need.Level : CastleLevel(gameData, need.BuildingId, need.Level))
+            .DefaultIfEmpty(1).Max();
+    }
+}

@@ -1,0 +1,64 @@
+using Game.Models.Buildings;
+using Game.Models.Currency;
+using Game.Settings;
+using Game.Settings.Reading;
+using Game.Settings.Tables;
+
+namespace Content.Tests.Rules;
+
+/// <summary>
+/// Builds everything as soon as it can be paid and is allowed: the experience has to carry the player through all levels,
+/// each price has to be in goods that exist by then, and nothing may be left over.
+/// </summary>
+public sealed class Progress : ContentRule
+{
+    private const string Castle = "Castle";
+
+    public override void Check(GameData gameData, KnownNames names, TableFaults faults)
+    {
+        var levels = gameData.GetDataBase<LevelsData>()!;
+        var currencies = gameData.GetDataBase<CurrenciesData>()!;
+        var built = gameData.GetBuildingData().ToDictionary(static building => building.Id, static _ => 0);
+        var experience = 0L;
+        built[Castle] = 1;
+        while (built.Keys.ToArray().Any(TakeStep))
+        {
+            while (built[Castle] < levels.XpLevels.Count && experience >= levels.GetTotalExperienceForLevel(built[Castle] + 1))
+                built[Castle]++;
+        }
+
+        if (built[Castle] != levels.XpLevels.Count)
+            faults.Add("LevelsData", 0, "XPLevels", $"the player can't get beyond level {built[Castle]}");
+        if (levels.XpLevels.Count != gameData.playerMaxLevel || gameData.playerMaxLevel != gameData.GetBuildingData(Castle)!.MaxLevel)
+            faults.Add("GameData", 0, "playerMaxLevel", "is not the last level of player and castle");
+        foreach (var (id, level) in built.Where(step => step.Value < gameData.GetBuildingData(step.Key)!.MaxLevel))
+            faults.Add("BuildingsFullData", 0, id, $"can't get beyond level {level}");
+
+        bool TakeStep(string id)
+        {
+            if (id == Castle || built[id] >= gameData.GetBuildingData(id)!.MaxLevel)
+                return false;
+            var (prices, needs, rewards) = Next(gameData, id, built[id]);
+            if (needs.Any(need => built[need.BuildingId] < need.Level))
+                return false;
+            foreach (var price in prices.Where(price => currencies.GetDataById(price.Id)!.UnlockLevel > built[Castle]))
+                faults.Add("BuildingsFullData", 0, id, $"level {built[id] + 1} costs {price.Id} before there is any");
+            built[id]++;
+            experience += rewards.Where(static reward => reward.Currency!.IsXp).Sum(static reward => reward.Amount);
+            return true;
+        }
+    }
+
+    private static (IReadOnlyList<CurrencyAmount> Prices, IReadOnlyList<RequiredBuildingData> Needs,
+        IReadOnlyList<CurrencyAmount> Rewards) Next(GameData gameData, string id, int level)
+    {
+        if (level == 0)
+        {
+            var building = gameData.GetBuildingData(id)!;
+            return (building.PricesBuild, building.RequiredBuildings, building.AddCurrencyOnBuild);
+        }
+
+        var step = gameData.GetUpgradeBuildingData().First(data => data.Id == id + UpgradeBuildingData.NameEnd).GetDataForLevel(level);
+        return (step.UpgradePrices, step.RequiredBuildings, step.AddCurrencyOnUpgrade);
+    }
+}

@@ -1,0 +1,65 @@
+using Game.Models.Rewards;
+using Game.Settings;
+using Game.Settings.Reading;
+using Game.Settings.Tables;
+
+namespace Content.Tests.Rules;
+
+/// <summary>Chests and gifts hold things that exist, and the calendars point to gifts that do.</summary>
+public sealed class Rewards : ContentRule
+{
+    private static readonly Dictionary<ERewardsType, To> Kinds = new()
+    {
+        [ERewardsType.Currency] = To.Currency,
+        [ERewardsType.Item] = To.Item,
+        [ERewardsType.Skin] = To.Skin,
+        [ERewardsType.LootCollection] = To.LootCollection,
+    };
+
+    public override void Check(GameData gameData, KnownNames names, TableFaults faults)
+    {
+        var loot = gameData.GetDataBase<LootCollectionsData>()!.TableData;
+        for (var i = 0; i < loot.Count; i++)
+        {
+            var row = loot[i];
+            if (row.LCItems.Length > 0 && loot.TrueForAll(group => group.LootItem != row.LCItems))
+                faults.Add("LootCollectionsData", i + 1, "LCItems", $"there is no group '{row.LCItems}'");
+            if (row.LootItemID.Length > 0)
+                Check("LootCollectionsData", i + 1, "LootItemID", row.LootItemType, row.LootItemID);
+            if (row.LCMin > row.LCMax || row.LIMin > row.LIMax)
+                faults.Add("LootCollectionsData", i + 1, "", "has a minimum above its maximum");
+        }
+
+        var missions = gameData.GetDataBase<DailyMissionsData>()!;
+        Lines("DailyMissionsData", missions.DailyRewardDataStruct);
+        Given("DailyMissionsData", missions.TableData.Select(static row => row.ChestSequence), missions.DailyRewardDataStruct);
+
+        var gifts = gameData.GetDataBase<DailyRewardsData>()!;
+        Lines("DailyRewardsData", gifts.DailyRewardDataStruct);
+        Given("DailyRewardsData", gifts.TableData.SelectMany(static row => new[] { row.IdByDayNumber, row.ChestSequence }),
+            gifts.DailyRewardDataStruct);
+        var days = gifts.TableData.Where(static row => row.DayNumber > 0).Select(static row => row.DayNumber).ToArray();
+        if (!days.SequenceEqual(Enumerable.Range(1, days.Length)) || days.Length < 14 || days.Length % 7 != 0)
+            faults.Add("DailyRewardsData", 0, "DayNumber", "doesn't fill two weeks or more without gaps");
+
+        void Lines(string table, IReadOnlyDictionary<string, List<DailyRewardDataStruct>> rewards)
+        {
+            foreach (var (id, lines) in rewards)
+                lines.ForEach(line => Check(table, 0, id, line.Type, line.Content));
+        }
+
+        void Given(string table, IEnumerable<string> ids, IReadOnlyDictionary<string, List<DailyRewardDataStruct>> rewards)
+        {
+            foreach (var id in ids.Where(id => id.Length > 0 && !rewards.ContainsKey(id)))
+                faults.Add(table, 0, "", $"there is no reward '{id}'");
+        }
+
+        void Check(string table, int row, string column, string type, string content)
+        {
+            if (!Enum.TryParse<ERewardsType>(type, ignoreCase: true, out var kind) || !Kinds.TryGetValue(kind, out var to))
+                faults.Add(table, row, column, $"there is no kind of reward '{type}'");
+            else if (!names.Has(to, content))
+                faults.Add(table, row, column, $"there is no {to} '{content}'");
+        }
+    }
+}
