@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Numerics;
 using Engine.Desktop.Drawing;
+using Engine.Desktop.Ui;
 using Engine.Drawing;
 using Engine.Input;
 using Engine.Loop;
@@ -9,14 +10,14 @@ using Raylib_cs;
 namespace Engine.Desktop;
 
 /// <summary>
-/// The window of a running loop. It draws the world in the loop's draw phase, then the steps of
-/// <see cref="DrawingScreen"/> (the UI), then what flies above them.
+/// The window of a running loop. In the loop's draw phase it draws the world, the canvases, and what flies above them.
 /// </summary>
 public sealed class GameWindow : IDisposable
 {
     private readonly GameLoop _loop;
     private readonly MeshPainter _meshes;
     private readonly WorldPainter _world;
+    private readonly UiRenderer _ui;
 
     /// <exception cref="WindowException">With a sentence for the player.</exception>
     public GameWindow(GameLoop loop, string title, Vector2 size, bool isHidden = false)
@@ -35,13 +36,14 @@ public sealed class GameWindow : IDisposable
         _meshes = new MeshPainter();
         _world = new WorldPainter(loop, _meshes, 1024);
         Pictures = new PictureTextures(loop, _meshes);
+        _ui = new UiRenderer(loop, Pictures);
         loop.Module<InputDevices>().Source = new WindowInput();
         loop.On(LoopPhase.Input, ReadWindow);
         loop.On(LoopPhase.Draw, Draw);
         ReadWindow();
     }
 
-    /// <summary>Between the world and what flies above the UI; blending is on, depth tests are off.</summary>
+    /// <summary>After the UI; blending is on, depth tests are off.</summary>
     public event Action? DrawingScreen;
 
     /// <summary>Raised when the picture is complete and still in the frame's buffer.</summary>
@@ -85,6 +87,7 @@ public sealed class GameWindow : IDisposable
     {
         _loop.Off(LoopPhase.Input, ReadWindow);
         _loop.Off(LoopPhase.Draw, Draw);
+        _ui.Dispose();
         Pictures.Dispose();
         _world.Dispose();
         _meshes.Dispose();
@@ -120,6 +123,7 @@ public sealed class GameWindow : IDisposable
         Raylib.BeginDrawing();
         Raylib.ClearBackground(new Raylib_cs.Color(191, 230, 242, 255));
         _world.Draw();
+        _ui.Draw();
         DrawingScreen?.Invoke();
         Rlgl.DrawRenderBatchActive();
         Drawn?.Invoke();

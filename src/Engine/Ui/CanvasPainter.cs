@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Cameras;
+using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Ui.Painting;
 
@@ -15,9 +16,12 @@ internal sealed class CanvasPainter
     private Matrix4x4 _toCanvas;
     private bool _isInWorld;
     private float _pixel;
+    private Selectable? _marked;
 
-    public void Begin(UiFrame frame, IGlyphSource glyphs, in CameraView view, Vector2 screen)
+    /// <param name="marked">Gets a ring around it.</param>
+    public void Begin(UiFrame frame, IGlyphSource glyphs, in CameraView view, Vector2 screen, Selectable? marked)
     {
+        _marked = marked;
         if (_brush is null || _frame != frame || _brush.Glyphs != glyphs)
             _brush = new Brush(frame, glyphs);
         (_frame, _view, _screen) = (frame, view, screen);
@@ -91,6 +95,16 @@ internal sealed class CanvasPainter
             if (child.Active)
                 Paint(child, around);
         }
+
+        if (_marked?.Object == target)
+            PaintMark(target, around);
+    }
+
+    private void PaintMark(SceneObject target, in Surroundings around)
+    {
+        _brush!.BeginElement(ToCanvas(target.Transform), around.Cut, around.Alpha, 0, _pixel);
+        var rect = ((RectTransform)target.Transform).Rect;
+        _brush.Box(new Rect(rect.Min - new Vector2(8), rect.Size + new Vector2(16)), 26, Color.White, Color.White, 0, 6);
     }
 
     private void PaintGraphics(SceneObject target, in Surroundings around)

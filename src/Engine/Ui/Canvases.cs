@@ -15,6 +15,8 @@ public sealed class Canvases : LoopModule
     private readonly List<Canvas> _world = [];
     private readonly CanvasPainter _painter = new();
 
+    internal IReadOnlyList<Canvas> OnScreen => _screen;
+
     /// <summary>The foremost object that catches the pointer at this point of the screen.</summary>
     public SceneObject? ObjectAt(Vector2 point)
     {
@@ -38,7 +40,8 @@ public sealed class Canvases : LoopModule
     public void Paint(UiFrame frame, IGlyphSource glyphs)
     {
         SortWorld();
-        _painter.Begin(frame, glyphs, Loop.Module<MainCamera>().View, Loop.Module<Screen>().Size);
+        _painter.Begin(frame, glyphs, Loop.Module<MainCamera>().View, Loop.Module<Screen>().Size,
+            Loop.Module<FocusNavigator>().Marked);
         foreach (var canvas in _world)
             _painter.Paint(canvas);
         foreach (var canvas in _screen)
@@ -71,6 +74,7 @@ public sealed class Canvases : LoopModule
     {
         // What can be seen can be touched.
         Loop.Module<Pointers>();
+        Loop.Module<FocusNavigator>();
         Loop.Module<Screen>().Changed += () =>
         {
             foreach (var canvas in _screen)

@@ -1,0 +1,37 @@
+using Engine.Drawing;
+using Engine.Ui;
+using Engine.Ui.Layout;
+
+namespace Content.Theme;
+
+public static class Buttons
+{
+    /// <summary>A button with whatever shall stand on it, side by side.</summary>
+    public static Button Of(Tone tone, params ReadOnlySpan<UiPart> parts)
+    {
+        var face = new Row { Spacing = 10, Padding = new Margins(20, 4), Alignment = Side.Center }.Stretched().With(parts);
+        var body = new Image(tone.Button);
+        var button = new Button { Body = body, Face = face.RectOf() }.Sized(240, 88).And(body).With(face);
+        face.RectOf().AnchoredPosition = new(0, tone.Button.Lip / 2);
+        return button;
+    }
+
+    public static Button WithText(Tone tone, string text, float size = 34) => Of(tone, Labels.Bright(text, size));
+
+    /// <summary>A square one with a sign.</summary>
+    public static Button WithSign(Tone tone, Sign sign, float size = 84)
+    {
+        var button = Of(tone, Labels.Sign(sign, size * 0.5f)).Sized(size, size);
+        return button;
+    }
+
+    public static Button Close() => WithSign(Tone.Danger, Signs.Close, 76);
+
+    /// <summary>An icon and an amount: what it costs.</summary>
+    public static Button Price(Tone tone, Picture currency, Text amount) =>
+        Of(tone, Labels.Icon(currency, 48), amount);
+
+    /// <summary>Catches every click behind a window.</summary>
+    public static Button Background(float darkness = 0.55f) => new Button { Swells = false, GreysWhenLocked = false }
+        .Stretched().And(new Image { Color = Tone.Ink.WithAlpha(darkness) });
+}

@@ -1,0 +1,60 @@
+using Engine.Drawing;
+using Engine.Ui;
+using Engine.Ui.Texts;
+
+namespace Content.Theme;
+
+/// <summary>Texts as they look everywhere. All shrink a little rather than being cut.</summary>
+public static class Labels
+{
+    public static readonly FontFamily Words = Text.DefaultFont;
+
+    /// <summary>Rounder and heavier: amounts are read in passing.</summary>
+    public static readonly FontFamily Digits = new("Roboto-Black", "OpenSans-ExtraBold");
+
+    /// <summary>White with a dark outline, to be read on the picture and on coloured buttons.</summary>
+    public static Text Bright(string text, float size = 32) => new(text)
+    {
+        Size = size,
+        LeastSize = size * 0.6f,
+        Outline = MathF.Max(2.5f, size * 0.085f),
+        OutlineColor = Tone.Ink,
+        Drop = MathF.Max(1.5f, size * 0.06f),
+    };
+
+    /// <summary>An amount or a time.</summary>
+    public static Text Number(string text, float size = 34)
+    {
+        var label = Bright(text, size);
+        label.Font = Digits;
+        return label;
+    }
+
+    /// <summary>Dark, on panels.</summary>
+    public static Text Plain(string text, float size = 28, Color? color = null) => new(text)
+    {
+        Size = size,
+        LeastSize = size * 0.6f,
+        Color = color ?? Tone.Writing,
+        Alignment = Side.Left,
+    };
+
+    /// <summary>Several lines on a panel.</summary>
+    public static Text Paragraph(string text, float size = 24)
+    {
+        var label = Plain(text, size, Tone.Faint);
+        label.Wraps = true;
+        return label;
+    }
+
+    public static Image Sign(Sign sign, float size, Color? color = null) => new Image(sign)
+    {
+        Color = color ?? Color.White,
+        Outline = color is null ? MathF.Max(2.5f, size * 0.07f) : 0,
+        OutlineColor = Tone.Ink,
+        CatchesPointer = false,
+    }.Sized(size, size);
+
+    public static Image Icon(Picture picture, float size) =>
+        new Image(picture) { CatchesPointer = false }.Sized(size, size);
+}

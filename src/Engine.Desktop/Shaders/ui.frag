@@ -1,0 +1,47 @@
+in vec2 where;
+flat in vec4 form;
+in vec4 tint;
+flat in vec4 looks;
+
+uniform sampler2D picture;
+uniform sampler2D atlas;
+// Pixels of the atlas, and how many of them lie between the lowest and the highest distance.
+uniform vec2 atlasSize;
+
+out vec4 pixel;
+
+float lengthOfPixel(vec2 at)
+{
+    return 0.7071 * sqrt(dot(dFdx(at), dFdx(at)) + dot(dFdy(at), dFdy(at)));
+}
+
+float boxCover()
+{
+    vec2 corner = abs(where) - form.xy + form.z;
+    float distance = length(max(corner, 0)) + min(max(corner.x, corner.y), 0) - form.z;
+    if (form.w > 0)
+        distance = abs(distance + form.w * 0.5) - form.w * 0.5;
+    float softness = looks.z * 255;
+    float edge = clamp(0.5 - distance / max(lengthOfPixel(where), softness), 0, 1);
+    // A shadow fades out slowly at both ends.
+    return softness > 1.5 ? edge * edge * (3 - 2 * edge) : edge;
+}
+
+float glyphCover()
+{
+    float perPixel = lengthOfPixel(where * atlasSize.x) / atlasSize.y;
+    return clamp((texture(atlas, where).r - form.x) / max(perPixel, looks.z) + 0.5, 0, 1);
+}
+
+void main()
+{
+    // Pictures come with their colours multiplied by alpha, and all leave so.
+    int kind = int(looks.x * 255 + 0.5);
+    vec4 color = vec4(tint.rgb, 1) * tint.a;
+    if (kind == 0)
+        color *= texture(picture, where);
+    else
+        color *= kind == 1 ? boxCover() : glyphCover();
+    float grey = dot(color.rgb, vec3(0.3, 0.55, 0.15));
+    pixel = vec4(mix(color.rgb, vec3(grey), looks.y), color.a);
+}

@@ -1,0 +1,127 @@
+using Engine.Desktop.Drawing;
+using Engine.Loop;
+using Engine.Ui;
+using Engine.Ui.Painting;
+using Engine.Ui.Texts;
+using Raylib_cs;
+
+namespace Engine.Desktop.Ui;
+
+/// <summary>Draws all canvases with one shader: as a rule with a draw call for each picture that they show.</summary>
+internal sealed unsafe class UiRenderer : IDisposable
+{
+    private readonly GameLoop _loop;
+    private readonly PictureTextures _pictures;
+    private readonly UiFrame _frame = new();
+    private readonly GlyphAtlas _atlas;
+    private readonly ShaderProgram _shader = new("ui");
+    private readonly uint[] _arrays = new uint[3];
+    private readonly uint[] _vertices = new uint[3];
+    private readonly int[] _capacities = new int[3];
+    private readonly uint _indices;
+    private int _turn;
+
+    public UiRenderer(GameLoop loop, PictureTextures pictures)
+    {
+        (_loop, _pictures) = (loop, pictures);
+        var fonts = new FontLibrary();
+        loop.Module<Fonts>().Metrics = fonts;
+        _atlas = new GlyphAtlas(fonts);
+        var indices = new ushort[UiFrame.MostQuadsInBatch * 6];
+        for (var i = 0; i < indices.Length; i++)
+            indices[i] = (ushort)(i / 6 * 4 + (i % 6) switch { 0 or 3 => 0, 1 => 1, 2 or 4 => 2, _ => 3 });
+        fixed (ushort* data = indices)
+            _indices = Rlgl.LoadVertexBufferElement(data, indices.Length * sizeof(ushort), false);
+    }
+
+    public void Draw()
+    {
+        _loop.Module<Canvases>().Paint(_frame, _atlas);
+        if (_frame.Batches.Count == 0)
+            return;
+        _atlas.Upload();
+        // New pictures are drawn now, before the state is ours.
+        foreach (var batch in _frame.Batches)
+        {
+            if (batch.Picture is { } picture)
+                _pictures.Get(picture);
+        }
+
+        Upload(_frame.Vertices);
+        Rlgl.EnableColorBlend();
+        Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
+        Rlgl.DisableBackfaceCulling();
+        Rlgl.DisableDepthMask();
+        _shader.Use();
+        _shader.SetTexture("atlas", 1, _atlas.Texture);
+        _shader.Set("atlasSize", new System.Numerics.Vector2(GlyphAtlas.Side, GlyphAtlas.Reach * 2));
+        Rlgl.EnableVertexArray(_arrays[_turn]);
+        Rlgl.EnableVertexBuffer(_vertices[_turn]);
+        foreach (var batch in _frame.Batches)
+            Draw(batch);
+        Rlgl.DisableVertexArray();
+        Rlgl.DisableVertexBuffer();
+        Rlgl.DisableShader();
+        Rlgl.DisableDepthTest();
+        Rlgl.EnableDepthMask();
+        Rlgl.EnableBackfaceCulling();
+        Rlgl.SetBlendMode(BlendMode.Alpha);
+    }
+
+    public void Dispose()
+    {
+        for (var i = 0; i < _arrays.Length; i++)
+        {
+            if (_capacities[i] > 0)
+                Release(i);
+        }
+
+        Rlgl.UnloadVertexBuffer(_indices);
+        _atlas.Dispose();
+        _shader.Dispose();
+    }
+
+    private void Draw(in UiBatch batch)
+    {
+        if (batch.IsInWorld)
+            Rlgl.EnableDepthTest();
+        else
+            Rlgl.DisableDepthTest();
+        _shader.SetTexture("picture", 0, batch.Picture is { } picture ? _pictures.Get(picture) : _atlas.Texture);
+        var start = batch.FirstQuad * 4 * sizeof(UiVertex);
+        Rlgl.SetVertexAttribute(0, 4, Rlgl.FLOAT, false, sizeof(UiVertex), start);
+        Rlgl.SetVertexAttribute(1, 2, Rlgl.FLOAT, false, sizeof(UiVertex), start + 16);
+        Rlgl.SetVertexAttribute(2, 4, Rlgl.FLOAT, false, sizeof(UiVertex), start + 24);
+        Rlgl.SetVertexAttribute(3, 4, Rlgl.UNSIGNED_BYTE, true, sizeof(UiVertex), start + 40);
+        Rlgl.SetVertexAttribute(4, 4, Rlgl.UNSIGNED_BYTE, true, sizeof(UiVertex), start + 44);
+        Rlgl.DrawVertexArrayElements(0, batch.QuadCount * 6, null);
+    }
+
+    private void Upload(ReadOnlySpan<UiVertex> vertices)
+    {
+        // Buffers take turns, so that none is written while an earlier frame still reads it.
+        _turn = (_turn + 1) % _arrays.Length;
+        if (_capacities[_turn] < vertices.Length)
+        {
+            if (_capacities[_turn] > 0)
+                Release(_turn);
+            _capacities[_turn] = (int)System.Numerics.BitOperations.RoundUpToPowerOf2((uint)vertices.Length);
+            _arrays[_turn] = Rlgl.LoadVertexArray();
+            Rlgl.EnableVertexArray(_arrays[_turn]);
+            _vertices[_turn] = Rlgl.LoadVertexBuffer(null, _capacities[_turn] * sizeof(UiVertex), true);
+            Rlgl.EnableVertexBufferElement(_indices);
+            for (uint attribute = 0; attribute < 5; attribute++)
+                Rlgl.EnableVertexAttribute(attribute);
+            Rlgl.DisableVertexArray();
+        }
+
+        fixed (UiVertex* data = vertices)
+            Rlgl.UpdateVertexBuffer(_vertices[_turn], data, vertices.Length * sizeof(UiVertex), 0);
+    }
+
+    private void Release(int turn)
+    {
+        Rlgl.UnloadVertexArray(_arrays[turn]);
+        Rlgl.UnloadVertexBuffer(_vertices[turn]);
+    }
+}

@@ -1,0 +1,18 @@
+using Engine.Input;
+using Engine.Scenes;
+
+namespace Engine.Ui;
+
+/// <summary>
+/// Marks a window. While it is open, arrows and pad move from button to button in it rather than the hero, and
+/// Escape leaves it. The one that was opened last has the keys.
+/// </summary>
+public sealed class FocusScope : SceneComponent
+{
+    /// <summary>Clicked by Escape or the pad's cancelling button.</summary>
+    public Button? Cancel { get; set; }
+
+    protected override void OnEnabled() => Loop.Module<FocusNavigator>().Scopes.Add(this);
+
+    protected override void OnDisabled() => Loop.Module<FocusNavigator>().Scopes.Remove(this);
+}

@@ -1,0 +1,30 @@
+using Engine.Drawing;
+using Engine.Scenes;
+
+namespace Engine.Ui;
+
+/// <summary>Keeps its rectangle together on very wide windows, where the corners would be out of the player's sight.</summary>
+public sealed class SafeArea : SceneComponent
+{
+    /// <summary>Width by height.</summary>
+    public float WidestShape { get; init; } = 2.2f;
+
+    /// <summary>Space left free at each side, in units of the canvas.</summary>
+    public float Margin { get; private set; }
+
+    protected override void OnEnabled()
+    {
+        Loop.Module<Screen>().Changed += Fit;
+        Fit();
+    }
+
+    protected override void OnDisabled() => Loop.Module<Screen>().Changed -= Fit;
+
+    private void Fit()
+    {
+        var screen = Loop.Module<Screen>();
+        var canvas = Object.GetInParents<Canvas>()?.Rect.Size ?? screen.Size;
+        Margin = MathF.Max(0, (canvas.X - canvas.Y * WidestShape) / 2);
+        this.RectOf().Stretch(new Margins(Margin, 0));
+    }
+}

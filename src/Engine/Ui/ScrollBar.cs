@@ -1,0 +1,73 @@
+using System.Numerics;
+using Engine.Input;
+
+namespace Engine.Ui;
+
+/// <summary>Shows which part of a vertical <see cref="ScrollView"/> is seen, and moves it. Hides when all is seen.</summary>
+public sealed class ScrollBar : Selectable, IDragHandler
+{
+    private const float ShortestHandle = 48;
+
+    private float _grip;
+
+    public ScrollBar()
+    {
+        Swells = false;
+    }
+
+    public ScrollView? View { get; set; }
+
+    public RectTransform? Handle { get; set; }
+
+    /// <summary>1 is the top.</summary>
+    public float Value
+    {
+        get => View?.VerticalPosition ?? 1;
+        set
+        {
+            if (View is not null)
+                View.VerticalPosition = value;
+        }
+    }
+
+    public override void OnPress(PointerEvent pointer)
+    {
+        base.OnPress(pointer);
+        if (Handle is null)
+            return;
+        var on = pointer.PointIn(Handle).Y - Handle.Rect.Center.Y;
+        // Beside the handle, its middle comes to the pointer.
+        _grip = MathF.Abs(on) < Handle.Height / 2 ? on : 0;
+        Follow(pointer);
+    }
+
+    public void OnDragBegin(PointerEvent pointer)
+    {
+    }
+
+    public void OnDrag(PointerEvent pointer) => Follow(pointer);
+
+    public void OnDragEnd(PointerEvent pointer)
+    {
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (Handle is null || View is null)
+            return;
+        var content = View.Content.Height;
+        var share = content > 0 ? MathF.Min(1, View.Rect.Height / content) : 1;
+        Handle.Object.Active = share < 1;
+        var height = MathF.Max(ShortestHandle, share * Rect.Height);
+        var anchor = new Vector2(0.5f, Math.Clamp(Value, 0, 1));
+        Handle.Place(anchor, anchor, anchor, Vector2.Zero, new Vector2(Handle.SizeDelta.X, height));
+    }
+
+    private void Follow(PointerEvent pointer)
+    {
+        if (Handle is null || !IsUsable)
+            return;
+        var room = MathF.Max(1, Rect.Height - Handle.Height);
+        Value = (pointer.PointIn(Rect).Y - _grip - Rect.Rect.Min.Y - Handle.Height / 2) / room;
+    }
+}

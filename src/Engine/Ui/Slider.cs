@@ -1,0 +1,92 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Input;
+using R3;
+
+namespace Engine.Ui;
+
+/// <summary>A value on a line. Without a handle it only shows progress and lets the pointer pass.</summary>
+public class Slider : Selectable, IDragHandler, IHasFill
+{
+    private readonly Subject<float> _changed = new();
+    private float _value;
+
+    public Slider()
+    {
+        Swells = false;
+    }
+
+    public Observable<float> Changed => _changed;
+
+    public float Least { get; set; }
+
+    public float Most { get; set; } = 1;
+
+    /// <summary>Only whole numbers.</summary>
+    public bool IsWhole { get; set; }
+
+    public float Value
+    {
+        get => _value;
+        set
+        {
+            value = Math.Clamp(IsWhole ? MathF.Round(value) : value, Least, Most);
+            if (value == _value)
+                return;
+            _value = value;
+            ShowValue();
+            _changed.OnNext(value);
+        }
+    }
+
+    /// <summary>The value as a share of its range.</summary>
+    public float Fill
+    {
+        get => Most > Least ? (_value - Least) / (Most - Least) : 0;
+        set => Value = Least + (Most - Least) * value;
+    }
+
+    /// <summary>The filled part of the line.</summary>
+    public Image? Bar { get; set; }
+
+    public RectTransform? Handle { get; set; }
+
+    public override void OnPress(PointerEvent pointer)
+    {
+        base.OnPress(pointer);
+        Follow(pointer);
+    }
+
+    public void OnDragBegin(PointerEvent pointer)
+    {
+    }
+
+    public void OnDrag(PointerEvent pointer) => Follow(pointer);
+
+    public void OnDragEnd(PointerEvent pointer)
+    {
+    }
+
+    protected override void OnCreated() => ShowValue();
+
+    protected override void OnDestroyed() => _changed.Dispose();
+
+    private void Follow(PointerEvent pointer)
+    {
+        if (Handle is null || !IsUsable)
+            return;
+        var rect = Rect.Rect;
+        var room = MathF.Max(1, rect.Width - Handle.Width);
+        Fill = (pointer.PointIn(Rect).X - rect.Min.X - Handle.Width / 2) / room;
+    }
+
+    private void ShowValue()
+    {
+        if (Bar is not null)
+            Bar.Fill = Fill;
+        if (Handle is null)
+            return;
+        var anchor = new Vector2(Fill, 0.5f);
+        Handle.Place(anchor, anchor, anchor, Vector2.Zero, Handle.SizeDelta);
+    }
+}

@@ -1,0 +1,246 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Input;
+using Engine.Ui.Texts;
+using R3;
+
+namespace Engine.Ui;
+
+/// <summary>One line that the player can type, with the usual keys for moving, selecting, copying and pasting.</summary>
+public sealed class TextInput : Selectable, IDragHandler
+{
+    private const double FirstRepeat = 0.4;
+    private const double NextRepeat = 0.04;
+
+    private static readonly Key[] RepeatedKeys = [Key.Left, Key.Right, Key.Backspace, Key.Delete];
+
+    private readonly Subject<string> _changed = new();
+    private readonly Subject<string> _submitted = new();
+    private readonly TextEditor _editor = new();
+    private readonly HashSet<Key> _keysBefore = [];
+    private readonly Image _caret = new() { CatchesPointer = false };
+    private readonly Image _selection = new() { CatchesPointer = false };
+    private double _repeatAt;
+    private double _blinkFrom;
+
+    public TextInput()
+    {
+        Swells = false;
+    }
+
+    public Observable<string> Changed => _changed;
+
+    /// <summary>With Enter.</summary>
+    public Observable<string> Submitted => _submitted;
+
+    public string Value
+    {
+        get => _editor.Value;
+        set
+        {
+            if (value == _editor.Value)
+                return;
+            _editor.Reset(value);
+            ShowValue();
+        }
+    }
+
+    /// <summary>Shows the typed letters. It is literal and flush left.</summary>
+    public Text? Text { get; set; }
+
+    /// <summary>Seen while nothing is typed.</summary>
+    public Text? Hint { get; set; }
+
+    public int MostCharacters
+    {
+        get => _editor.MostCharacters;
+        set => _editor.MostCharacters = value;
+    }
+
+    /// <summary>Says which characters may be typed; all if null.</summary>
+    public Func<char, bool>? Accepts { get; set; }
+
+    public Color SelectionColor { get; set; } = new(0.24f, 0.61f, 0.94f, 0.4f);
+
+    public bool IsFocused { get; private set; }
+
+    public override void OnSelect()
+    {
+        IsFocused = IsUsable;
+        _blinkFrom = Clock.UnscaledTime;
+        _keysBefore.UnionWith(Loop.Module<InputDevices>().Now.KeysDown);
+    }
+
+    public override void OnDeselect() => IsFocused = false;
+
+    public override void OnPress(PointerEvent pointer)
+    {
+        base.OnPress(pointer);
+        _editor.MoveTo(IndexAt(pointer), keepsAnchor: false);
+    }
+
+    public void OnDragBegin(PointerEvent pointer)
+    {
+    }
+
+    public void OnDrag(PointerEvent pointer) => _editor.MoveTo(IndexAt(pointer), keepsAnchor: true);
+
+    public void OnDragEnd(PointerEvent pointer)
+    {
+    }
+
+    protected override void OnCreated()
+    {
+        if (Text is null)
+            return;
+        Text.IsLiteral = true;
+        Text.Alignment = Side.Left;
+        Text.With(_selection.Sized(0, 0).At(Side.Left), _caret.Sized(3, 0).At(Side.Left));
+        ShowValue();
+    }
+
+    protected override void OnDestroyed()
+    {
+        _changed.Dispose();
+        _submitted.Dispose();
+    }
+
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        if (IsFocused && !IsUsable)
+            IsFocused = false;
+        if (IsFocused)
+            ReadKeys(Loop.Module<InputDevices>().Now);
+        ShowCaret();
+    }
+
+    private void ReadKeys(InputFrame input)
+    {
+        var before = _editor.Value;
+        var (isExtending, isCommand) = (input.KeysDown.Contains(Key.Shift), input.KeysDown.Contains(Key.Control));
+        if (!isCommand)
+            Write(input.Typed);
+        foreach (var key in input.KeysDown)
+        {
+            var isNew = !_keysBefore.Contains(key);
+            if (!isNew && (!RepeatedKeys.Contains(key) || Clock.UnscaledTime < _repeatAt))
+                continue;
+            _repeatAt = Clock.UnscaledTime + (isNew ? FirstRepeat : NextRepeat);
+            _blinkFrom = Clock.UnscaledTime;
+            Press(key, isExtending, isCommand);
+        }
+
+        _keysBefore.Clear();
+        _keysBefore.UnionWith(input.KeysDown);
+        if (_editor.Value == before)
+            return;
+        ShowValue();
+        _changed.OnNext(_editor.Value);
+    }
+
+    private void Press(Key key, bool isExtending, bool isCommand)
+    {
+        var clipboard = Loop.Module<Clipboard>();
+        switch (key)
+        {
+            case Key.Left:
+                _editor.Move(-1, isExtending, isCommand);
+                break;
+            case Key.Right:
+                _editor.Move(1, isExtending, isCommand);
+                break;
+            case Key.Home:
+                _editor.MoveTo(0, isExtending);
+                break;
+            case Key.End:
+                _editor.MoveTo(int.MaxValue, isExtending);
+                break;
+            case Key.Backspace:
+                _editor.Erase(-1);
+                break;
+            case Key.Delete:
+                _editor.Erase(1);
+                break;
+            case Key.A when isCommand:
+                _editor.SelectAll();
+                break;
+            case Key.C or Key.X when isCommand && _editor.Selection != "":
+                clipboard.Text = _editor.Selection;
+                if (key == Key.X)
+                    _editor.Insert("");
+                break;
+            case Key.V when isCommand:
+                Write(clipboard.Text);
+                break;
+            case Key.Enter:
+                _submitted.OnNext(_editor.Value);
+                break;
+            case Key.Escape:
+                Loop.Module<Pointers>().Select(null);
+                break;
+        }
+    }
+
+    private void Write(IEnumerable<char> typed)
+    {
+        var accepted = string.Concat(typed.Where(letter => !char.IsControl(letter) && Accepts?.Invoke(letter) != false));
+        if (accepted != "")
+            _editor.Insert(accepted);
+    }
+
+    private int IndexAt(PointerEvent pointer)
+    {
+        if (Text is null)
+            return 0;
+        var x = pointer.PointIn(Text.Rect).X;
+        var index = 0;
+        while (index < _editor.Value.Length && (Text.CaretAt(index) + Text.CaretAt(index + 1)) / 2 < x)
+            index++;
+        return index;
+    }
+
+    private void ShowValue()
+    {
+        if (Text is not null)
+            Text.Value = _editor.Value;
+        if (Hint is not null)
+            Hint.Object.Active = _editor.Value == "";
+    }
+
+    private void ShowCaret()
+    {
+        if (Text is null)
+            return;
+        var isLit = IsFocused && (Clock.UnscaledTime - _blinkFrom) % 1 < 0.55;
+        _caret.Object.Active = isLit;
+        _selection.Object.Active = IsFocused && _editor.First != _editor.Last;
+        if (!IsFocused)
+            return;
+        var height = Text.Size * 1.2f;
+        var left = Text.Rect.Rect.Min.X;
+        var at = Text.CaretAt(_editor.Caret) - left;
+        _caret.Color = Text.Color;
+        _caret.Rect.Place(Side.Left, Side.Left, Side.Left, new Vector2(at, 0), new Vector2(3, height));
+        var (from, to) = (Text.CaretAt(_editor.First) - left, Text.CaretAt(_editor.Last) - left);
+        _selection.Color = SelectionColor;
+        _selection.Rect.Place(Side.Left, Side.Left, Side.Left, new Vector2(from, 0), new Vector2(to - from, height));
+        KeepInView(at);
+    }
+
+    /// <summary>Moves a long line so that the caret stays within the field.</summary>
+    private void KeepInView(float caret)
+    {
+        var room = Rect.Width - (Text!.Rect.AnchorMin == Text.Rect.AnchorMax ? 0 : -Text.Rect.SizeDelta.X);
+        var shift = Text.Rect.AnchoredPosition.X;
+        var rest = _restShift ??= shift;
+        var seen = caret + shift - rest;
+        if (seen > room)
+            shift -= seen - room;
+        else if (seen < 0)
+            shift -= seen;
+        Text.Rect.AnchoredPosition = new Vector2(shift, Text.Rect.AnchoredPosition.Y);
+    }
+
+    private float? _restShift;
+}

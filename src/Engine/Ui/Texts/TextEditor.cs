@@ -1,0 +1,67 @@
+namespace Engine.Ui.Texts;
+
+/// <summary>A line of text that is being typed, with a caret and a selection.</summary>
+internal sealed class TextEditor
+{
+    public string Value { get; private set; } = "";
+
+    public int MostCharacters { get; set; } = 200;
+
+    public int Caret { get; private set; }
+
+    /// <summary>The other end of the selection; equal to the caret if nothing is selected.</summary>
+    public int Anchor { get; private set; }
+
+    public int First => Math.Min(Caret, Anchor);
+
+    public int Last => Math.Max(Caret, Anchor);
+
+    public string Selection => Value[First..Last];
+
+    public void Reset(string value)
+    {
+        Value = value.Length > MostCharacters ? value[..MostCharacters] : value;
+        Caret = Anchor = Value.Length;
+    }
+
+    public void MoveTo(int caret, bool keepsAnchor)
+    {
+        Caret = Math.Clamp(caret, 0, Value.Length);
+        if (!keepsAnchor)
+            Anchor = Caret;
+    }
+
+    /// <summary>One letter or word to the left or right; a selection is left at its end.</summary>
+    public void Move(int step, bool keepsAnchor, bool byWord)
+    {
+        if (!keepsAnchor && Caret != Anchor)
+        {
+            MoveTo(step < 0 ? First : Last, false);
+            return;
+        }
+
+        var to = Caret + step;
+        while (byWord && to > 0 && to < Value.Length && !(Value[to - 1] == ' ' && Value[to] != ' '))
+            to += step;
+        MoveTo(to, keepsAnchor);
+    }
+
+    public void SelectAll() => (Anchor, Caret) = (0, Value.Length);
+
+    /// <summary>Puts text in place of the selection; what doesn't fit is left out.</summary>
+    public void Insert(string text)
+    {
+        var room = MostCharacters - Value.Length + (Last - First);
+        text = text.Length > room ? text[..Math.Max(0, room)] : text;
+        var start = First;
+        Value = string.Concat(Value.AsSpan(0, start), text, Value.AsSpan(Last));
+        Caret = Anchor = start + text.Length;
+    }
+
+    public void Erase(int step)
+    {
+        if (Caret == Anchor)
+            Move(step, keepsAnchor: true, byWord: false);
+        Insert("");
+    }
+}

@@ -1,0 +1,26 @@
+using System.Reflection;
+using Content.Theme;
+using Engine.Scenes;
+using Engine.Ui;
+using Engine.Ui.Layout;
+
+namespace Showcase.Widgets;
+
+/// <summary>All drawn signs, on the picture and on panels.</summary>
+public sealed class SignSheet : UiExhibit
+{
+    protected override SceneComponent Make()
+    {
+        var grid = new GridLayout { CellSize = new(150, 150), Spacing = new(16), Alignment = Side.Center }.Stretched(40);
+        foreach (var field in typeof(Signs).GetFields(BindingFlags.Public | BindingFlags.Static))
+        {
+            var sign = (Sign)field.GetValue(null)!;
+            grid.With(new Box().With(
+                Labels.Sign(sign, 84).At(Side.Top),
+                Labels.Sign(sign, 30, Tone.Writing).At(Side.BottomLeft, 10, 30),
+                Labels.Bright(sign.Name, 20).Sized(150, 30).At(Side.Bottom)));
+        }
+
+        return grid;
+    }
+}
