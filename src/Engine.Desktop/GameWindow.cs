@@ -23,18 +23,9 @@ public sealed class GameWindow : IDisposable
     public GameWindow(GameLoop loop, string title, Vector2 size, bool isHidden = false)
     {
         _loop = loop;
-        if (VirtualDisplay.IsMissingRealOne)
-            VirtualDisplay.Start(size);
-        Raylib.SetTraceLogLevel(TraceLogLevel.Error);
-        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.HighDpiWindow
-            | (isHidden ? ConfigFlags.HiddenWindow : 0));
-        Raylib.InitWindow((int)size.X, (int)size.Y, title);
-        if (!Raylib.IsWindowReady())
-            throw new WindowException("The window can't be opened: there is no display or no OpenGL 3.3.");
-        Raylib.SetExitKey(KeyboardKey.Null);
-        Raylib.SetWindowMinSize(320, 180);
+        Open(title, size, isHidden);
         _meshes = new MeshPainter();
-        _world = new WorldPainter(loop, _meshes, 1024);
+        _world = new WorldPainter(loop, _meshes);
         Pictures = new PictureTextures(loop, _meshes);
         _ui = new UiRenderer(loop, Pictures);
         loop.Module<InputDevices>().Source = new WindowInput();
@@ -94,6 +85,34 @@ public sealed class GameWindow : IDisposable
         Raylib.CloseWindow();
     }
 
+    private static void Open(string title, Vector2 size, bool isHidden)
+    {
+        if (VirtualDisplay.IsMissingRealOne)
+            VirtualDisplay.Start(size);
+        GraphicsDriver.Listen();
+        var flags = ConfigFlags.ResizableWindow | ConfigFlags.HighDpiWindow
+            | (isHidden ? ConfigFlags.HiddenWindow : 0);
+        var isMultisampled = !GraphicsDriver.IsProbablySoftware;
+        Open(isMultisampled ? flags | ConfigFlags.Msaa4xHint : flags);
+        if (isMultisampled && GraphicsDriver.IsSoftware)
+        {
+            Raylib.CloseWindow();
+            Raylib.ClearWindowState(ConfigFlags.Msaa4xHint);
+            Open(flags);
+        }
+
+        Raylib.SetExitKey(KeyboardKey.Null);
+        Raylib.SetWindowMinSize(320, 180);
+
+        void Open(ConfigFlags withFlags)
+        {
+            Raylib.SetConfigFlags(withFlags);
+            Raylib.InitWindow((int)size.X, (int)size.Y, title);
+            if (!Raylib.IsWindowReady())
+                throw new WindowException("The window can't be opened: there is no display, or no OpenGL 3.3 on it.");
+        }
+    }
+
     private void ReadWindow()
     {
         var pixels = new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
@@ -121,11 +140,11 @@ public sealed class GameWindow : IDisposable
         if (WantsPicture?.Invoke() == false)
             return;
         Raylib.BeginDrawing();
-        Raylib.ClearBackground(new Raylib_cs.Color(191, 230, 242, 255));
         _world.Draw();
         _ui.Draw();
         DrawingScreen?.Invoke();
         Rlgl.DrawRenderBatchActive();
+        _world.DrawAboveUi();
         Drawn?.Invoke();
         Raylib.EndDrawing();
     }

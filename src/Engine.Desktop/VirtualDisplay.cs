@@ -8,8 +8,11 @@ namespace Engine.Desktop;
 /// <summary>A screen in memory, for machines that have none. It ends with the last window on it.</summary>
 internal static partial class VirtualDisplay
 {
+    public static bool IsRunning { get; private set; }
+
     public static bool IsMissingRealOne =>
         OperatingSystem.IsLinux()
+        && !IsRunning
         && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY"))
         && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("WAYLAND_DISPLAY"));
 
@@ -36,6 +39,7 @@ internal static partial class VirtualDisplay
                 throw new WindowException("There is no display, and the virtual one (Xvfb) didn't start.");
             // The window library reads the process's own environment, which the framework only copies.
             SetNativeVariable("DISPLAY", $":{display}", 1);
+            IsRunning = true;
             Console.WriteLine($"There is no display, so the game draws on a virtual one (:{display}).");
         }
         catch (System.ComponentModel.Win32Exception)

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Cameras;
 using Engine.Drawing;
+using Engine.Landscapes;
 using Raylib_cs;
 
 namespace Engine.Desktop.Drawing;
@@ -15,14 +16,17 @@ internal sealed unsafe class BackdropPainter : IDisposable
     private readonly ShaderProgram _water = new("water");
     private readonly FlatSheet _sheet = new();
     private readonly uint _ripples = Ripples.MakeTexture();
-    private ShoreField? _shore;
+    private GridField? _shore;
     private uint _shoreTexture;
 
     /// <summary>Fills what the meshes have left free.</summary>
-    public void DrawSky(in CameraView view, Daylight light, double time)
+    public void DrawSky(in CameraView view, Daylight light, double time, bool hasWater)
     {
         var forward = Vector3.Transform(Vector3.UnitZ, view.Rotation);
         var up = Vector3.Transform(Vector3.UnitY, view.Rotation) / view.Projection.M22;
+        // The play camera looks down: everything it sees is ground or water.
+        if (hasWater && forward.Y + up.Y < 0)
+            return;
         _sky.Use(view.ViewProjection, light, time);
         _sky.Set("heights", new Vector2(forward.Y, up.Y));
         _sky.Set("skyTop", light.SkyTop);
@@ -40,8 +44,8 @@ internal sealed unsafe class BackdropPainter : IDisposable
         _water.Set("sheet", new Vector4(view.Position.X, view.Position.Z, water.Transform.Position.Y, WaterRadius));
         _water.Set("shoreArea", shore is null
             ? Vector4.Zero
-            : new Vector4(shore.Corner, 1 / shore.Size.X, 1 / shore.Size.Y));
-        _water.Set("shoreReach", ShoreField.Reach);
+            : new Vector4(shore.Origin - new Vector2(shore.Step / 2), 1 / (shore.Width * shore.Step),
+                1 / (shore.Depth * shore.Step)));
         _water.Set("shallow", water.Shallow);
         _water.Set("deep", water.Deep);
         _water.Set("foam", water.Foam);
@@ -65,16 +69,15 @@ internal sealed unsafe class BackdropPainter : IDisposable
             Rlgl.UnloadTexture(_shoreTexture);
     }
 
-    private void LoadShore(ShoreField? shore)
+    private void LoadShore(GridField? shore)
     {
         if (_shoreTexture != 0)
             Rlgl.UnloadTexture(_shoreTexture);
         _shore = shore;
-        var openSea = byte.MaxValue;
-        fixed (byte* distances = shore is null ? new ReadOnlySpan<byte>(in openSea) : shore.Distances)
+        fixed (float* distances = shore?.Values ?? [float.MinValue])
         {
-            _shoreTexture = Rlgl.LoadTexture(distances, shore?.Columns ?? 1, shore?.Rows ?? 1,
-                PixelFormat.UncompressedGrayscale, 1);
+            _shoreTexture = Rlgl.LoadTexture(distances, shore?.Width ?? 1, shore?.Depth ?? 1,
+                PixelFormat.UncompressedR32, 1);
         }
 
         Rlgl.TextureParameters(_shoreTexture, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);

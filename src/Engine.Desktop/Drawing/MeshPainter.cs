@@ -10,6 +10,9 @@ internal sealed class MeshPainter : IDisposable
     private const int CullBack = 1;
     private const int CullFront = 0;
 
+    /// <summary>As a part of half the picture's height.</summary>
+    private const float OutlineWidth = 0.0075f;
+
     /// <summary>Frames after which a mesh that nobody drew leaves the graphics card.</summary>
     private const int KeptFrames = 1800;
 
@@ -47,25 +50,24 @@ internal sealed class MeshPainter : IDisposable
         _surfaces.Set("toSun", light.ToSun);
         var shade = Rgb(light.Shade);
         _surfaces.Set("sunLight", Vector3.Lerp(Vector3.One, Rgb(light.Sun), 0.6f) * 1.03f);
-        _surfaces.Set("skyLight", Vector3.Lerp(Rgb(light.SkyLight), shade, 0.25f) * 0.74f);
+        _surfaces.Set("skyLight", Vector3.Lerp(Rgb(light.SkyLight), shade, 0.38f) * 0.74f);
         _surfaces.Set("groundLight", Vector3.Lerp(Rgb(light.GroundLight), shade, 0.25f) * 0.70f);
-        _surfaces.Set("haze", shade * 0.10f);
+        _surfaces.Set("haze", shade * 0.13f);
         _surfaces.Set("sunView", sunView);
         _surfaces.Set("shadowSize", map.Size);
         // The first column of the sun's view has the length 2 / width.
-        var scale = new Vector3(sunView.M11, sunView.M21, sunView.M31).Length();
+        var scale = MathF.Max(new Vector3(sunView.M11, sunView.M21, sunView.M31).Length(), 1e-6f);
         _surfaces.Set("shadowPixel", 2 / scale / map.Size);
         _surfaces.SetTexture("shadowMap", 1, map.Texture);
         Draw(batches);
     }
 
-    /// <param name="width">Half of the picture's height is 1.</param>
-    public void DrawOutlines(FrameContent content, Daylight light, double time, float width)
+    public void DrawOutlines(FrameContent content, Daylight light, double time)
     {
         if (content.Outlines.Filled.IsEmpty)
             return;
         _outlines.Use(content.View.ViewProjection, light, time);
-        _outlines.Set("outlineWidth", new Vector2(width * content.View.ScreenSize.Y / content.View.ScreenSize.X, width));
+        _outlines.Set("outlineWidth", new Vector2(OutlineWidth / content.View.ScreenSize.X * content.View.ScreenSize.Y, OutlineWidth));
         Rlgl.SetCullFace(CullBack);
         Draw(content.Outlines);
         Rlgl.SetCullFace(CullFront);

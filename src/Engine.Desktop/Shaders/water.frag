@@ -1,6 +1,5 @@
 uniform sampler2D shore;
 uniform vec4 shoreArea;
-uniform float shoreReach;
 uniform sampler2D ripples;
 uniform vec3 shallow;
 uniform vec3 deep;
@@ -12,13 +11,13 @@ out vec4 pixel;
 
 void main()
 {
-    float nearness = texture(shore, (place - shoreArea.xy) * shoreArea.zw).r;
-    float toShore = nearness * nearness * shoreReach;
+    float toShore = min(-texture(shore, (place - shoreArea.xy) * shoreArea.zw).r, 20);
+    float sharp = fwidth(toShore);
     vec4 slow = texture(ripples, place * 0.045 + time * vec2(0.006, 0.004));
     vec4 quick = texture(ripples, place * 0.083 - time * vec2(0.009, 0.011));
     float swell = slow.r + quick.r - 1;
 
-    float depth = smoothstep(0.3, shoreReach * 0.8, toShore + swell * 2.2);
+    float depth = smoothstep(0.3, 7.0, toShore + swell * 2.2);
     vec3 color = mix(shallow, deep, depth);
     color *= 1 + swell * 0.10;
 
@@ -28,7 +27,7 @@ void main()
 
     // The rim washes up and down the beach; thinner lines of foam run after it and dissolve on their way out.
     float wash = 0.34 + 0.10 * sin(time * 1.1 + place.x * 0.35 + place.y * 0.22) + swell * 0.35;
-    float rim = 1 - smoothstep(wash - 0.05, wash + 0.05, toShore);
+    float rim = 1 - smoothstep(wash - sharp, wash + sharp, toShore);
     float phase = toShore * 0.62 + time * 0.16 + swell * 0.55;
     float line = smoothstep(0.80, 0.90, fract(phase)) * (1 - smoothstep(0.96, 1.0, fract(phase)));
     float lines = line * (1 - smoothstep(1.2, 3.4, toShore)) * smoothstep(0.35, 0.6, quick.r + 0.1);

@@ -20,6 +20,9 @@ public static class SunView
 
     private const float GrowthStep = 1.15f;
 
+    /// <summary>Puts everything before the nearest caster.</summary>
+    public static Matrix4x4 WithoutShadows => new(0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, -1, 1);
+
     /// <returns>The view and projection of the sun, with depth from -1 to 1.</returns>
     public static Matrix4x4 Fit(in CameraView camera, Vector3 toSun, int mapSize)
     {

@@ -1,10 +1,15 @@
+using Engine.Landscapes;
+
 namespace Engine.Drawing;
 
 /// <summary>A sea as far as the eye reaches, at the height of its object.</summary>
-public sealed class WaterSurface(ShoreField? shore = null) : Visual
+/// <param name="shore">
+/// Distances from the waterline, negative in the water: they decide on foam and on the colour of the depth. Without
+/// them there is only open sea.
+/// </param>
+public sealed class WaterSurface(GridField? shore = null) : Visual
 {
-    /// <summary>Without it there is only open sea.</summary>
-    public ShoreField? Shore { get; } = shore;
+    public GridField? Shore { get; } = shore;
 
     public Color Shallow { get; set; } = Color.Hex("#5FD0DE");
 

@@ -1,0 +1,43 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using Engine.Logging;
+using Raylib_cs;
+
+namespace Engine.Desktop;
+
+/// <summary>
+/// Listens to what the window library says while it opens the window: the driver's name stands nowhere else, and its
+/// warnings belong in the log.
+/// </summary>
+internal static unsafe class GraphicsDriver
+{
+    private const string NameLabel = "Renderer:";
+
+    private static readonly string[] SoftwareNames = ["llvmpipe", "softpipe", "swrast", "SwiftShader", "GDI Generic"];
+
+    public static string Name { get; private set; } = "";
+
+    /// <summary>The processor does the drawing: pixels are dear, and multisampling costs half the frames.</summary>
+    public static bool IsSoftware => Array.Exists(SoftwareNames, name => Name.Contains(name, StringComparison.Ordinal));
+
+    /// <summary>A guess before the window is open; it spares most machines the second try.</summary>
+    public static bool IsProbablySoftware =>
+        OperatingSystem.IsLinux() && (!Directory.Exists("/dev/dri") || VirtualDisplay.IsRunning);
+
+    public static void Listen()
+    {
+        Raylib.SetTraceLogLevel(TraceLogLevel.Info);
+        Raylib.SetTraceLogCallback(&Hear);
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static void Hear(int level, sbyte* format, sbyte* arguments)
+    {
+        var text = Raylib_cs.Logging.GetLogMessage((nint)format, (nint)arguments).Trim();
+        var label = text.IndexOf(NameLabel, StringComparison.Ordinal);
+        if (label >= 0)
+            Name = text[(label + NameLabel.Length)..].Trim();
+        else if (level >= (int)TraceLogLevel.Warning)
+            Log.Warning($"[GameWindow] {text}");
+    }
+}

@@ -1,0 +1,22 @@
+uniform sampler2D picture;
+
+out vec4 pixel;
+
+// Finds steps in brightness and mixes the pixels along them, which takes the teeth out of edges and leaves surfaces
+// alone. Green stands in for brightness.
+void main()
+{
+    ivec2 spot = ivec2(gl_FragCoord.xy);
+    ivec2 last = textureSize(picture, 0) - 1;
+    vec3 here = texelFetch(picture, spot, 0).rgb;
+    vec3 north = texelFetch(picture, ivec2(spot.x, min(spot.y + 1, last.y)), 0).rgb;
+    vec3 south = texelFetch(picture, ivec2(spot.x, max(spot.y - 1, 0)), 0).rgb;
+    vec3 east = texelFetch(picture, ivec2(min(spot.x + 1, last.x), spot.y), 0).rgb;
+    vec3 west = texelFetch(picture, ivec2(max(spot.x - 1, 0), spot.y), 0).rgb;
+    vec2 steps = abs(vec2(east.g - west.g, north.g - south.g));
+    float edge = max(steps.x, steps.y);
+    float weight = clamp(edge * 6 - 0.25, 0, 1);
+    vec3 along = mix(north + south, east + west, steps.y / (steps.x + steps.y + 0.001)) * 0.5;
+    vec3 around = (north + south + east + west) * 0.25;
+    pixel = vec4(mix(here, mix(along, around, 0.35), weight * 0.6), 1);
+}
