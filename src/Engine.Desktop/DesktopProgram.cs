@@ -1,4 +1,5 @@
 using Engine.Loop;
+using Engine.Storage;
 
 namespace Engine.Desktop;
 
@@ -40,6 +41,8 @@ public static class DesktopProgram
     public static void Play(ProgramOptions options, string title, Action<GameLoop> begin)
     {
         using var loop = new GameLoop(options.IsHeadless ? VirtualStart : null);
+        if (options.DataFolder is { } data)
+            loop.Module<DataFolder>().Path = Path.GetFullPath(data);
         if (options is { IsHeadless: true, PicturesFolder: null })
         {
             begin(loop);

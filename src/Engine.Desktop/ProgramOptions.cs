@@ -24,6 +24,7 @@ public sealed class ProgramOptions
             new("--fps", "N", "Frames a second at most (30); 0 lifts the cap",
                 text => FramesPerSecond = (int)Number(text, 0)),
             new("--size", "WxH", "Size of the window (1280x720)", text => Size = ReadSize(text)),
+            new("--data", "DIR", "Keep saved games and settings in this folder", text => DataFolder = text),
             new("--help", "", "Show this help", _ => WantsHelp = true),
         ];
     }
@@ -39,6 +40,9 @@ public sealed class ProgramOptions
     public int FramesPerSecond { get; private set; } = 30;
 
     public Vector2 Size { get; private set; } = new(1280, 720);
+
+    /// <summary>Null for the platform's place, or a passing one in virtual time.</summary>
+    public string? DataFolder { get; private set; }
 
     public bool WantsHelp { get; private set; }
 

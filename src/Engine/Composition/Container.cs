@@ -14,14 +14,9 @@ namespace Engine.Composition;
 /// </summary>
 public sealed class Container : IDisposable
 {
-    private static readonly List<Binding> Nothing = [];
-
     private readonly Container? _parent;
     private readonly GameLoop _loop;
-    private readonly List<Binding> _bindings = [];
-    private readonly Dictionary<Type, List<Binding>> _byContract = [];
-    private readonly List<Installer> _installers = [];
-    private int _indexed;
+    private readonly BindingList _bindings = new();
     private bool _isClosed;
 
     public Container(Scene scene, Container? parent = null)
@@ -57,15 +52,16 @@ public sealed class Container : IDisposable
 
     internal Lifecycle Lifecycle { get; } = new();
 
-    public Binding<T> Bind<T>() where T : class => Add(new Binding<T>(this, null));
+    public Binding<T> Bind<T>() where T : class => _bindings.Add(new Binding<T>(this, null));
 
     /// <summary>Binds what exists already. Its life is the business of whoever made it: no step of it is run.</summary>
-    public Binding<T> Bind<T>(T instance) where T : class => Add(new Binding<T>(this, instance));
+    public Binding<T> Bind<T>(T instance) where T : class =>
+        _bindings.Add(new Binding<T>(this, instance));
 
     public void Install(Installer installer)
     {
         Inject(installer);
-        _installers.Add(installer);
+        Lifecycle.Add(installer, order: int.MaxValue, _bindings.Count);
         installer.InstallBindings();
     }
 
@@ -153,8 +149,6 @@ public sealed class Container : IDisposable
         _loop.Off(LoopPhase.Tick, Lifecycle.Tick);
         _loop.Off(LoopPhase.LateTick, Lifecycle.LateTick);
         Lifecycle.End();
-        foreach (var installer in _installers)
-            (installer as IDisposable)?.Dispose();
         Signals.Dispose();
     }
 
@@ -201,12 +195,8 @@ public sealed class Container : IDisposable
     internal void Collect(Type type, object? id, Type? consumer, List<object> into)
     {
         _parent?.Collect(type, id, consumer, into);
-        var bound = Bound(type);
-        for (var i = 0; i < bound.Count; i++)
-        {
-            if (Fits(bound[i], id, consumer))
-                into.Add(bound[i].Provide());
-        }
+        foreach (var binding in _bindings.All(type, id, consumer))
+            into.Add(binding.Provide());
     }
 
     private static string Describe(Type type, object? id) => id is null ? Name(type) : $"{Name(type)} with id '{id}'";
@@ -217,13 +207,6 @@ public sealed class Container : IDisposable
 
     private SceneObject Place(SceneObject made, SceneObject? parent) =>
         parent is null ? Scene.Add(made) : parent.Add(made);
-
-    private Binding<T> Add<T>(Binding<T> binding) where T : class
-    {
-        binding.Index = _bindings.Count;
-        _bindings.Add(binding);
-        return binding;
-    }
 
     private object?[] Values(Need[] needs, Type consumer, List<object> extras)
     {
@@ -268,18 +251,7 @@ public sealed class Container : IDisposable
     {
         for (var at = this; at is not null; at = at._parent)
         {
-            Binding? chosen = null;
-            Binding? rival = null;
-            foreach (var binding in at.Bound(type))
-            {
-                if (!Fits(binding, id, consumer))
-                    continue;
-                if (chosen is null || (chosen.Consumer is null && binding.Consumer is not null))
-                    (chosen, rival) = (binding, null);
-                else if ((chosen.Consumer is null) == (binding.Consumer is null))
-                    rival ??= binding;
-            }
-
+            var (chosen, rival) = at._bindings.Choose(type, id, consumer);
             if (rival is not null)
             {
                 throw Fault($"{Describe(type, id)} is bound twice, to {chosen!.Plan.Type.Name} and to "
@@ -291,24 +263,5 @@ public sealed class Container : IDisposable
         }
 
         return null;
-    }
-
-    private static bool Fits(Binding binding, object? id, Type? consumer) =>
-        Equals(binding.Id, id) && (binding.Consumer is null || binding.Consumer == consumer);
-
-    private List<Binding> Bound(Type type)
-    {
-        // Bindings are entered late, since the words that follow Bind() may still change them.
-        for (; _indexed < _bindings.Count; _indexed++)
-        {
-            foreach (var contract in _bindings[_indexed].Contracts)
-            {
-                if (!_byContract.TryGetValue(contract, out var list))
-                    _byContract.Add(contract, list = []);
-                list.Add(_bindings[_indexed]);
-            }
-        }
-
-        return _byContract.GetValueOrDefault(type) ?? Nothing;
     }
 }

@@ -1,8 +1,8 @@
 namespace Engine.Composition;
 
 /// <summary>
-/// A part of a container's bindings. It may ask for services of the container above through [Inject] members, and is
-/// disposed with its container if it can be.
+/// A part of a container's bindings. It may ask for services of the container above through [Inject] members. Steps of
+/// its own (IInitialize, IDisposable and the others) run after those of the services.
 /// </summary>
 public abstract class Installer
 {

@@ -7,15 +7,27 @@ public static class SafeFile
     /// <param name="toDisk">Wait until the disk has it, so that it also survives a power cut.</param>
     public static void Write(string path, ReadOnlySpan<byte> content, bool toDisk = true)
     {
-        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
         var unfinished = path + ".tmp";
-        using (var file = new FileStream(unfinished, FileMode.Create, FileAccess.Write, FileShare.None, bufferSize: 0))
-        {
-            file.Write(content);
-            file.Flush(toDisk);
-        }
+        WriteHere(unfinished, content, toDisk);
+        Replace(unfinished, path);
+    }
 
-        File.Move(unfinished, path, overwrite: true);
+    /// <summary>Writes the file where it stands: for one that nobody reads before it gets its real name.</summary>
+    public static void WriteHere(string path, ReadOnlySpan<byte> content, bool toDisk = true)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
+        using var file = new FileStream(path, FileMode.Create, FileAccess.Write, FileShare.None, bufferSize: 0);
+        file.Write(content);
+        file.Flush(toDisk);
+    }
+
+    /// <summary>Gives a file the name of another, which goes.</summary>
+    public static void Replace(string path, string replaced)
+    {
+        // Some platforms refuse to replace what is marked as read-only, others don't look.
+        if (File.Exists(replaced) && File.GetAttributes(replaced).HasFlag(FileAttributes.ReadOnly))
+            File.SetAttributes(replaced, FileAttributes.Normal);
+        File.Move(path, replaced, overwrite: true);
     }
 
     /// <summary>Renames a file that shall not be overwritten: "game" becomes "game.damaged", then "game.damaged-2".</summary>

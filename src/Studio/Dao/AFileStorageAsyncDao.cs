@@ -110,7 +110,7 @@ public abstract class AFileStorageAsyncDao<T> : IAsyncDao<T> where T : class
 
     protected virtual Action[] Steps(byte[] bytes) => [() => WriteTemp(bytes), Rotate, Publish];
 
-    protected void WriteTemp(byte[] bytes) => SafeFile.Write(TempPath, bytes);
+    protected void WriteTemp(byte[] bytes) => SafeFile.WriteHere(TempPath, bytes);
 
     protected void Rotate()
     {
@@ -118,10 +118,10 @@ public abstract class AFileStorageAsyncDao<T> : IAsyncDao<T> where T : class
             SafeFile.SetAside(path, word);
         _setAside.Clear();
         if (File.Exists(MainPath))
-            File.Move(MainPath, BackupPath, overwrite: true);
+            SafeFile.Replace(MainPath, BackupPath);
     }
 
-    protected void Publish() => File.Move(TempPath, MainPath, overwrite: true);
+    protected void Publish() => SafeFile.Replace(TempPath, MainPath);
 
     /// <summary>The next save renames this file with the word at its end, where it would have replaced it.</summary>
     protected void SetAsideBeforeSave(string path, string word) => _setAside[path] = word;

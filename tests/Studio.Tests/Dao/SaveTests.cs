@@ -43,6 +43,7 @@ public sealed class SaveTests : IDisposable
         { "cut off in the payload: the preferences have it", test => Cut(test.Main, 20), 3 },
         { "emptied", test => Cut(test.Main, 0), 2 },
         { "a foreign file", test => File.WriteAllText(test.Main, "\u007fELF, or something of that kind"), 3 },
+        { "read-only", test => Lock(test.Main, test.Backup), 3 },
         { "gone", test => File.Delete(test.Main), 2 },
         { "payload and preferences damaged", test => { Cut(test.Main, 20); test.DropPreferences(); }, 2 },
         { "everything damaged", test => test.Dao().DamageLocalSave(), null },
@@ -141,6 +142,12 @@ public sealed class SaveTests : IDisposable
     {
         using var file = File.OpenWrite(path);
         file.SetLength(length);
+    }
+
+    private static void Lock(params string[] paths)
+    {
+        foreach (var path in paths)
+            File.SetAttributes(path, FileAttributes.ReadOnly);
     }
 
     private byte[] Bytes(int number) => VersionedBytes.ConvertToBytes(new VersionedBytes(_version,
