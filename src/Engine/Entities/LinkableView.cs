@@ -9,13 +9,14 @@ public abstract class LinkableView<TEntity> : SceneComponent where TEntity : Ent
     private readonly UnsubscribeEvent _unsubscribe = new();
     private bool _isEnding;
 
+    // Objects that were never active are told of their end in no other way.
+    protected LinkableView() => Lifetime.Add(new Ending(this));
+
     public void Link(TEntity entity)
     {
         if (!_link.Link(entity))
             return;
         entity.BeforeDestroy += LetGo;
-        // Objects that were never active are told of their end in no other way.
-        Lifetime.Add(new Ending(this));
         Subscribe(entity, _unsubscribe);
     }
 
@@ -40,6 +41,7 @@ public abstract class LinkableView<TEntity> : SceneComponent where TEntity : Ent
     {
     }
 
+    /// <summary>Lets go of the entity. Subclasses call this first.</summary>
     protected override void OnDestroyed() => End();
 
     private void LetGo(Entity entity)

@@ -31,7 +31,8 @@ public abstract class EntityView : LinkableView<GameEntity>
         }
         catch (Exception exception)
         {
-            Log.Error($"[{GetType().Name}] Entity: {_entity}\n{exception}", this);
+            Log.Error($"[{GetType().Name}] Entity: {_entity}", this);
+            Log.Exception(exception, this);
         }
     }
 }

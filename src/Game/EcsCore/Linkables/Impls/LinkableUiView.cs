@@ -10,6 +10,7 @@ public abstract class LinkableUiView<TEntity> : UiView, ILinkable where TEntity 
     private readonly UnsubscribeEvent _unsubscribeEvent = new();
     private bool _destroyed;
 
+    // Views that were never shown are told of their end in no other way.
     protected LinkableUiView() => Lifetime.Add(new Ending(this));
 
     public virtual int Hash => Transform.GetHashCode();
@@ -44,7 +45,7 @@ public abstract class LinkableUiView<TEntity> : UiView, ILinkable where TEntity 
     {
     }
 
-    /// <summary>The view lets go of its entity before what a subclass does here: call the base first.</summary>
+    /// <summary>Lets go of the entity. Subclasses call this first.</summary>
     protected override void OnDestroyed() => End();
 
     private void LetGo(Entity entity)
