@@ -8,4 +8,14 @@ public interface IApplicationState
     Observable<bool> OnApplicationPause { get; }
 
     Observable<Unit> OnApplicationQuit { get; }
+
+    bool IsPaused { get; }
+
+    bool HasInternet { get; }
+
+    /// <summary>The game is about to end: nothing needs tidying any more.</summary>
+    bool IsApplicationQuit { get; }
+
+    /// <summary>Set by the developer console, and kept from scene to scene.</summary>
+    float? SpeedMoveIncreaseFactor { get; set; }
 }

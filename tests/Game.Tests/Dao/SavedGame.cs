@@ -62,6 +62,14 @@ public sealed class SavedGame : IDisposable, IApplicationState, ISceneController
 
     public Observable<Unit> OnApplicationQuit => _quit;
 
+    public bool IsPaused => false;
+
+    public bool HasInternet => true;
+
+    public bool IsApplicationQuit => false;
+
+    public float? SpeedMoveIncreaseFactor { get; set; }
+
     public int CurrentLevelIndex { get; private set; }
 
     public bool IsTravelLevel { get; set; }

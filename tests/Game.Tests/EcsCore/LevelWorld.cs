@@ -1,21 +1,30 @@
 using Engine.Composition;
+using Engine.Entities;
 using Engine.Loop;
 using Engine.Scenes;
+using Game.EcsCore;
+using ProjectContext;
 
 namespace Game.Tests.EcsCore;
 
-/// <summary>A running loop whose frames end with the cleanup of entities, as in a level.</summary>
+/// <summary>A level in which nothing runs but the entity world.</summary>
 public abstract class LevelWorld : IDisposable
 {
+    private readonly List<ISystem> _systems = [];
+    private readonly ISystem[] _lastSystems;
+    private bool _isStarted;
+
     protected LevelWorld()
     {
         Loop = new GameLoop(new DateTime(2030, 1, 1));
         Container = new Container(Loop.Stage.Active);
-        Systems.Add(new GameEventSystems(Contexts.Game)).Add(new BuffEventSystems(Contexts.Buff))
-            .Add(new OfferEventSystems(Contexts.Offer)).Add(new GameCleanupSystems(Contexts.Game))
-            .Add(new OfferCleanupSystems(Contexts.Offer)).Add(new BuffCleanupSystems(Contexts.Buff));
-        Loop.On(LoopPhase.Tick, Systems.Update);
-        Loop.On(LoopPhase.LateTick, Systems.Cleanup);
+        Container.Bind<ApplicationState>();
+        Container.Bind(Contexts.Game).AsSelf();
+        Container.Bind<MainBootstrap>().With(Contexts, _systems);
+        _lastSystems = [new GameEventSystems(Contexts.Game), new BuffEventSystems(Contexts.Buff),
+            new OfferEventSystems(Contexts.Offer), new GameCleanupSystems(Contexts.Game),
+            new OfferCleanupSystems(Contexts.Offer), new BuffCleanupSystems(Contexts.Buff),
+            new AttributeCleanupSystems(Contexts.Attribute)];
     }
 
     protected GameLoop Loop { get; }
@@ -23,8 +32,6 @@ public abstract class LevelWorld : IDisposable
     protected Container Container { get; }
 
     protected Contexts Contexts { get; } = new();
-
-    protected Feature Systems { get; } = new();
 
     /// <summary>What happened, in order.</summary>
     protected List<string> Said { get; } = [];
@@ -34,6 +41,9 @@ public abstract class LevelWorld : IDisposable
         Loop.Dispose();
         GC.SuppressFinalize(this);
     }
+
+    /// <summary>Rules run in the order in which they are added, before those that every level has.</summary>
+    protected void AddRule(ISystem system) => _systems.Add(system);
 
     protected T Place<T>(T component, params SceneComponent[] others) where T : SceneComponent
     {
@@ -52,5 +62,15 @@ public abstract class LevelWorld : IDisposable
         return offer;
     }
 
-    protected void RunFrame() => Loop.RunFrame(1.0 / 30);
+    protected void RunFrame()
+    {
+        if (!_isStarted)
+        {
+            _isStarted = true;
+            _systems.AddRange(_lastSystems);
+            Container.Start();
+        }
+
+        Loop.RunFrame(1.0 / 30);
+    }
 }

@@ -126,7 +126,6 @@ public sealed class SceneEntityTests : LevelWorld
     public void A_lone_role_gets_an_entity_with_the_very_component_that_was_authored()
     {
         var zone = new OcCurrenciesExchange();
-        Container.Bind(Contexts.Game).AsSelf();
         var maker = Place(new SceneObjectComponentInject(), zone, new OcCashier());
 
         Container.Inject(maker);

@@ -52,7 +52,7 @@ public sealed class ScreenViewTests : LevelWorld
         void Listen(LogRecord record) => errors.Add(record.Text);
         Log.ToConsole = false;
         Log.Written += Listen;
-        Systems.Add(new ViewsAddedReactiveSystem(Contexts.Game, [new Handlers(Said), new Handlers([])]));
+        AddRule(new ViewsAddedReactiveSystem(Contexts.Game, [new Handlers(Said), new Handlers([])]));
         Contexts.Game.CreateEntity().AddUiViews([new OfferButton(Said), new UiView(), new OfferButton(Said)]);
         RunFrame();
         Log.Written -= Listen;

@@ -2,7 +2,7 @@ using Engine.Entities;
 using Game.Ecs.Game.Features.DestroyWhenPlayerStayTime;
 using Game.EcsCore.Common.Systems;
 using Game.EcsCore.Systems;
-using ProjectContext.Services;
+using ProjectContext;
 
 namespace Game.Tests.EcsCore;
 

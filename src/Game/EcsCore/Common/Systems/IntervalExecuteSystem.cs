@@ -1,5 +1,5 @@
 using Engine.Entities;
-using ProjectContext.Services;
+using ProjectContext;
 
 namespace Game.EcsCore.Common.Systems;
 

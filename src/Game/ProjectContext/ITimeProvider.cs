@@ -1,4 +1,4 @@
-namespace ProjectContext.Services;
+namespace ProjectContext;
 
 /// <summary>The times that the rules of the game go by.</summary>
 public interface ITimeProvider

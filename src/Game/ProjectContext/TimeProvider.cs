@@ -1,6 +1,6 @@
 using Engine.Loop;
 
-namespace ProjectContext.Services;
+namespace ProjectContext;
 
 public sealed class TimeProvider(Clock clock) : ITimeProvider
 {

@@ -1,0 +1,30 @@
+using System.Globalization;
+
+namespace ProjectContext;
+
+public static class TimeProviderExtensions
+{
+    private const int MinutesPerDay = 24 * 60;
+
+    /// <summary>Whole seconds since the year 1, the unit of saved times.</summary>
+    public static long GetUtcNowSeconds(this ITimeProvider timeProvider) =>
+        timeProvider.UtcNow.Ticks / TimeSpan.TicksPerSecond;
+
+    /// <summary>Minutes until the day of this date ends.</summary>
+    public static int GetResetTimeMinute(this ITimeProvider _, DateTime dateTime) =>
+        MinutesPerDay - dateTime.Minute - (60 * dateTime.Hour);
+
+    /// <summary>"04:05", and "1:05:09" from an hour on.</summary>
+    public static string GetTimerValue(float leftTimeSeconds)
+    {
+        var left = TimeSpan.FromSeconds(leftTimeSeconds);
+        return left.TotalHours < 1
+            ? left.ToString(@"mm\:ss", CultureInfo.InvariantCulture)
+            : FormattableString.Invariant($"{(int)left.TotalHours}:{left:mm\\:ss}");
+    }
+
+    /// <summary>"45" up to a minute, then "01:01".</summary>
+    public static string GetTimerValueClampSeconds(float leftTimeSeconds) => leftTimeSeconds <= 60
+        ? ((int)leftTimeSeconds).ToString(CultureInfo.InvariantCulture)
+        : GetTimerValue(leftTimeSeconds);
+}
