@@ -13,7 +13,9 @@ internal interface IAnimated
 /// <summary>Gives everything that animates its turn in the frame.</summary>
 internal sealed class AnimatorRunner : LoopModule
 {
-    private readonly CallList _animated = new(3, static component => ((IAnimated)component).Animate());
+    // What appears late in a frame is drawn in its pose at once.
+    private readonly CallList _animated =
+        new(3, static component => ((IAnimated)component).Animate(), waitsForStart: false);
 
     /// <summary>Tells what is due and empties the list.</summary>
     public static void Raise(List<ClipEvent> due, Action<ClipEvent>? listeners, SceneComponent source)

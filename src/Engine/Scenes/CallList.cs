@@ -3,7 +3,8 @@ using Engine.Logging;
 namespace Engine.Scenes;
 
 /// <summary>The components that want one kind of call, in the order in which they were switched on.</summary>
-internal sealed class CallList(int kind, Action<SceneComponent> call)
+/// <param name="waitsForStart">Leaves out components that have not started yet.</param>
+internal sealed class CallList(int kind, Action<SceneComponent> call, bool waitsForStart = true)
 {
     private readonly List<SceneComponent?> _items = [];
     private int _holes;
@@ -34,7 +35,7 @@ internal sealed class CallList(int kind, Action<SceneComponent> call)
         var count = _items.Count;
         for (var i = 0; i < count; i++)
         {
-            if (_items[i] is not { } component)
+            if (_items[i] is not { } component || component.IsAbsent || (waitsForStart && !component.HasStarted))
                 continue;
             try
             {

@@ -12,7 +12,6 @@ public abstract class SceneComponent
     private SceneObject? _object;
     private bool _enabled = true;
     private bool _isCreated;
-    private bool _isStarted;
     private Lifetime? _lifetime;
 
     internal readonly int[] CallSlots = [-1, -1, -1, -1];
@@ -43,6 +42,11 @@ public abstract class SceneComponent
 
     /// <summary>Enabled, on an active object, and awake.</summary>
     public bool IsRunning { get; private set; }
+
+    internal bool HasStarted { get; private set; }
+
+    /// <summary>Destroyed, alone or with its object, though its last callbacks may still wait for the end of the frame.</summary>
+    internal bool IsAbsent => IsDestroyed || _object is { IsDestroyed: true };
 
     /// <summary>What ends together with this component.</summary>
     public Lifetime Lifetime => _lifetime ??= new Lifetime();
@@ -84,7 +88,7 @@ public abstract class SceneComponent
         IsRunning = shallRun;
         if (shallRun)
         {
-            Object.Stage.Enlist(this, !_isStarted);
+            Object.Stage.Enlist(this, !HasStarted);
             Guard(static component => component.OnEnabled());
         }
         else
@@ -96,9 +100,9 @@ public abstract class SceneComponent
 
     internal void StartOnce()
     {
-        if (_isStarted || !IsRunning)
+        if (HasStarted || !IsRunning || IsAbsent)
             return;
-        _isStarted = true;
+        HasStarted = true;
         Guard(static component => component.OnStart());
     }
 

@@ -10,7 +10,7 @@ public static class SceneExtensions
 
     /// <inheritdoc cref="Exists(SceneObject?)"/>
     public static bool Exists([NotNullWhen(true)] this SceneComponent? target) =>
-        target is { IsDestroyed: false } && (!target.HasObject || !target.Object.IsDestroyed);
+        target is { IsAbsent: false };
 
     /// <inheritdoc cref="Exists(SceneObject?)"/>
     public static bool Exists([NotNullWhen(true)] this Transform? target) => target is { Object.IsDestroyed: false };

@@ -208,6 +208,9 @@ public sealed class SceneObject
         var target = parent?.Children ?? Scene?.Roots;
         if (target is null || target == Siblings)
             return;
+        // Falls asleep where it still is: its callbacks find their scene and their loop.
+        if (IsActiveInHierarchy && parent is { IsActiveInHierarchy: false })
+            ChangeActive(false);
         var (position, rotation, scale) = (Transform.Position, Transform.Rotation, Transform.WorldScale);
         Siblings?.Take(this);
         Place(parent, parent is null ? target.Scene : null, target);
@@ -267,6 +270,7 @@ public sealed class SceneObject
     {
         Siblings?.Take(this);
         Place(null, scene, scene.Roots);
+        RefreshActive();
     }
 
     internal void Wake(SceneComponent component)
@@ -331,8 +335,12 @@ public sealed class SceneObject
     private void RefreshActive()
     {
         var isActive = _active && !IsDestroyed && (Parent?.IsActiveInHierarchy ?? _scene is not null);
-        if (isActive == IsActiveInHierarchy)
-            return;
+        if (isActive != IsActiveInHierarchy)
+            ChangeActive(isActive);
+    }
+
+    private void ChangeActive(bool isActive)
+    {
         // All flags first, then all creations, then the rest: a callback may look at or switch any object of the
         // tree and finds it in its final state.
         MarkActive(isActive);

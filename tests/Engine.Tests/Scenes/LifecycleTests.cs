@@ -1,0 +1,173 @@
+using Engine.Logging;
+using Engine.Loop;
+using Engine.Scenes;
+
+namespace Engine.Tests.Scenes;
+
+/// <summary>A house with a lamp in it; both write down what happens to them.</summary>
+public sealed class LifecycleTests : IDisposable
+{
+    private readonly GameLoop _loop = new(new DateTime(2030, 1, 1));
+    private readonly List<string> _diary = [];
+    private readonly SceneObject _house;
+    private readonly SceneObject _lamp;
+    private readonly Scribe _atHouse;
+    private readonly Scribe _atLamp;
+
+    public LifecycleTests()
+    {
+        _atHouse = new Scribe("house", _diary);
+        _atLamp = new Scribe("lamp", _diary);
+        _lamp = new SceneObject("lamp") { Components = { _atLamp } };
+        _house = new SceneObject("house") { Components = { _atHouse }, Children = { _lamp } };
+    }
+
+    public void Dispose()
+    {
+        _loop.Dispose();
+        Log.ToConsole = true;
+    }
+
+    public static TheoryData<string, Action<LifecycleTests>, string> Lives => new()
+    {
+        {
+            "everything exists before anything is enabled, and starts before its first update", test => test.Open(frames: 1),
+            "house created, lamp created, house enabled, lamp enabled, house start, lamp start, "
+            + "house update, lamp update, house late, lamp late"
+        },
+        {
+            "what is off waits, and is created once", test =>
+            {
+                test._lamp.Active = false;
+                test.Open();
+                test._diary.Clear();
+                test._lamp.Active = true;
+                test._house.Active = false;
+                test._house.Active = true;
+            }, "lamp created, lamp enabled, house disabled, lamp disabled, house enabled, lamp enabled"
+        },
+        {
+            "a component has a switch of its own", test =>
+            {
+                test._atLamp.Enabled = false;
+                test.Open();
+                test._house.Active = false;
+                test._atLamp.Enabled = true;
+            }, "house created, lamp created, house enabled, house disabled"
+        },
+        {
+            "start comes only to what is still on", test =>
+            {
+                test.Open();
+                test._diary.Clear();
+                test._lamp.Active = false;
+                test.Frame();
+            }, "lamp disabled, house start, house update, house late"
+        },
+        {
+            "destroying ends the frame without another call", test =>
+            {
+                test.Open(frames: 1);
+                test._diary.Clear();
+                test._atHouse.Reactions["update"] = test._lamp.Destroy;
+                test.Frame();
+            }, "house update, house late, lamp disabled, lamp destroyed"
+        },
+        {
+            "what is destroyed before it started never starts", test =>
+            {
+                test.Open();
+                test._diary.Clear();
+                test._house.Destroy();
+                test.Frame();
+            }, "house disabled, lamp disabled, lamp destroyed, house destroyed"
+        },
+        {
+            "destroying at once runs everything at once", test =>
+            {
+                test.Open();
+                test._diary.Clear();
+                test._house.DestroyNow();
+            }, "house disabled, lamp disabled, lamp destroyed, house destroyed"
+        },
+        {
+            "what never woke ends silently", test => test._house.Destroy(), ""
+        },
+        {
+            "a component can go alone", test =>
+            {
+                test.Open(frames: 1);
+                test._diary.Clear();
+                test._atLamp.Destroy();
+                test.Frame();
+                Assert.Null(test._lamp.Get<Scribe>());
+            }, "house update, house late, lamp disabled, lamp destroyed"
+        },
+        {
+            "callbacks may switch their own object", test =>
+            {
+                test._atLamp.Reactions["enabled"] = () => test._house.Active = false;
+                test.Open(frames: 1);
+            }, "house created, lamp created, house enabled, lamp enabled, house disabled, lamp disabled"
+        },
+        {
+            "callbacks may destroy their own object", test =>
+            {
+                test._atHouse.Reactions["created"] = () => test._house.DestroyNow();
+                test.Open(frames: 1);
+            }, "house created, house destroyed"
+        },
+        {
+            "taken into a parent that sleeps, an object sleeps too", test =>
+            {
+                test.Open();
+                test._diary.Clear();
+                test._lamp.SetParent(new SceneObject("chest"), keepWorldPlace: false);
+                test.Frame();
+            }, "lamp disabled, house start, house update, house late"
+        },
+        {
+            "whoever throws keeps nobody else from their turn", test =>
+            {
+                Log.ToConsole = false;
+                foreach (var moment in "created enabled start update late disabled destroyed".Split())
+                    test._atHouse.Reactions[moment] = () => throw new InvalidOperationException(moment);
+                test.Open(frames: 1);
+                test._diary.Clear();
+                test._house.Destroy();
+                test.Frame();
+            }, "house disabled, lamp disabled, lamp destroyed, house destroyed"
+        },
+    };
+
+    [Theory]
+    [MemberData(nameof(Lives), DisableDiscoveryEnumeration = true)]
+    public void Callbacks_come_in_their_order(string _, Action<LifecycleTests> live, string diary)
+    {
+        live(this);
+        Assert.Equal(diary, string.Join(", ", _diary));
+    }
+
+    [Fact]
+    public void What_is_destroyed_is_absent_at_once()
+    {
+        Open();
+        _lamp.Destroy();
+        Assert.False(_lamp.Exists() || _atLamp.Exists() || _lamp.Transform.Exists());
+        Assert.Empty(_house.Children);
+        Assert.Null(_loop.Stage.FindObject("house/lamp"));
+        Assert.Single(_loop.Stage.FindAll<Scribe>());
+        Assert.True(_atLamp.IsRunning, "its callbacks wait for the end of the frame");
+        Frame();
+        Assert.False(_atLamp.IsRunning);
+    }
+
+    private void Open(int frames = 0)
+    {
+        _loop.Stage.Add(_house);
+        for (var i = 0; i < frames; i++)
+            Frame();
+    }
+
+    private void Frame() => _loop.RunFrame(1 / 30.0);
+}

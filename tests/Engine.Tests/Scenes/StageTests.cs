@@ -1,0 +1,130 @@
+using System.Numerics;
+using Engine.Loop;
+using Engine.Scenes;
+
+namespace Engine.Tests.Scenes;
+
+public sealed class StageTests : IDisposable
+{
+    private readonly GameLoop _loop = new(new DateTime(2030, 1, 1));
+    private readonly List<string> _diary = [];
+
+    public StageTests()
+    {
+        foreach (var name in new[] { "home", "island" })
+        {
+            _loop.Stage.Catalog.Add(name, scene =>
+            {
+                _diary.Add($"build {name}");
+                scene.CloseFirst(new Closing(() => _diary.Add($"close {name}")));
+                scene.Add(new SceneObject(name) { Components = { new Scribe(name, _diary) } });
+            }, () => [() => _diary.Add("models"), () => _diary.Add("sounds")]);
+        }
+    }
+
+    public void Dispose() => _loop.Dispose();
+
+    [Fact]
+    public void A_scene_that_replaces_others_first_closes_them_and_spares_what_lasts()
+    {
+        _loop.Stage.Load("home");
+        var music = _loop.Stage.Add(new SceneObject("music"));
+        _loop.Stage.MakeLasting(music);
+        _diary.Clear();
+        _loop.Stage.Load("island");
+        Assert.Equal(["close home", "home disabled", "home destroyed", "build island", "island created", "island enabled"],
+            _diary);
+        Assert.True(music.Exists() && music.IsActiveInHierarchy);
+        Assert.Equal("island", _loop.Stage.Active.Name);
+    }
+
+    [Fact]
+    public void A_component_may_add_a_scene_when_it_starts_and_replace_all_of_them_while_it_updates()
+    {
+        var door = new Scribe("door", _diary);
+        door.Reactions["start"] = () => _loop.Stage.Load("home", SceneMode.Add);
+        door.Reactions["update"] = () => _loop.Stage.Load("island");
+        var place = _loop.Stage.Active.Name;
+        _loop.Stage.Add(new SceneObject("door") { Components = { door } });
+        _loop.Stage.SceneLoaded += _ => _diary.Add($"in {_loop.Stage.Active.Name}");
+        _diary.Clear();
+        _loop.RunFrame(0.03);
+        Assert.Equal(["door start", "build home", "home created", "home enabled", $"in {place}", "home start", "door update",
+            "close home", "home disabled", "home destroyed", "door disabled", "door destroyed",
+            "build island", "island created", "island enabled", "in island"], _diary);
+        _diary.Clear();
+        _loop.RunFrame(0.03);
+        Assert.Equal(["island start", "island update", "island late"], _diary);
+    }
+
+    [Fact]
+    public void Loading_over_frames_prepares_step_by_step_and_opens_when_it_may()
+    {
+        var load = _loop.Stage.LoadOverFrames("home");
+        load.MayOpen = false;
+        var others = 0;
+        _loop.On(LoopPhase.Timers, () => others++);
+        var progress = new List<float>();
+        for (var i = 0; i < 4; i++)
+        {
+            _loop.RunFrame(0.03);
+            progress.Add(load.Progress);
+        }
+
+        Assert.Equal([0.45f, 0.9f, 0.9f, 0.9f], progress);
+        Assert.Equal(["models", "sounds"], _diary);
+        load.MayOpen = true;
+        _loop.RunFrame(0.03);
+        Assert.True(load is { IsDone: true, Progress: 1 });
+        Assert.Equal(5, others);
+    }
+
+    [Fact]
+    public void An_unknown_scene_is_named_together_with_the_known_ones()
+    {
+        var mistake = Assert.Throws<ArgumentException>(() => _loop.Stage.Load("moon"));
+        Assert.Contains("no scene 'moon'; known are home, island", mistake.Message);
+    }
+
+    [Fact]
+    public void Objects_are_found_by_name_path_tag_and_type_while_they_are_active()
+    {
+        var lamp = new SceneObject("lamp") { Tag = "light", Components = { new Scribe("lamp", _diary) } };
+        var attic = _loop.Stage.Add(new SceneObject("house") { Children = { new SceneObject("attic") { Children = { lamp } } } })
+            .Children[0];
+        Assert.All([_loop.Stage.FindObject("lamp"), _loop.Stage.FindObject("attic/lamp"), _loop.Stage.FindWithTag("light"),
+            _loop.Stage.Find<Scribe>()?.Object], found => Assert.Same(lamp, found));
+        attic.Active = false;
+        Assert.All([_loop.Stage.FindObject("lamp"), _loop.Stage.FindObject("house/attic/lamp"), _loop.Stage.FindWithTag("light"),
+            _loop.Stage.Find<Scribe>()?.Object], Assert.Null);
+        Assert.NotNull(_loop.Stage.Find<Scribe>(withInactive: true));
+        Assert.Same(lamp, attic.Parent!.Find("attic/lamp"));
+    }
+
+    [Fact]
+    public void An_object_changes_its_parent_with_or_without_its_place_in_the_world()
+    {
+        var cart = _loop.Stage.Add(new SceneObject("cart")
+        {
+            Transform = { LocalPosition = new(5, 0, 0), LocalEulerAngles = new(0, 90, 0), LocalScale = new(2, 2, 2) },
+        });
+        var box = _loop.Stage.Add(new SceneObject("box") { Transform = { LocalPosition = new(5, 0, 4) } });
+        box.SetParent(cart, keepWorldPlace: true);
+        Assert.Equal((new Vector3(5, 0, 4), new Vector3(-2, 0, 0), new Vector3(0.5f)),
+            (Round(box.Transform.Position), Round(box.Transform.LocalPosition), Round(box.Transform.LocalScale)));
+        box.SetParent(null, keepWorldPlace: false);
+        Assert.Equal(new Vector3(-2, 0, 0), Round(box.Transform.Position));
+        Assert.Throws<InvalidOperationException>(() =>
+        {
+            box.SetParent(cart, keepWorldPlace: false);
+            cart.SetParent(box, keepWorldPlace: false);
+        });
+    }
+
+    private static Vector3 Round(Vector3 value) => Vector3.Round(value * 1000) / 1000;
+
+    private sealed class Closing(Action close) : IDisposable
+    {
+        public void Dispose() => close();
+    }
+}
