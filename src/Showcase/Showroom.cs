@@ -19,7 +19,7 @@ public static class Showroom
     {
         scene.Add(new SceneObject("Floor")
         {
-            Transform = { LocalScale = new Vector3(size * 0.6f, 1, size * 0.6f) },
+            Transform = { LocalScale = new Vector3(size * 0.85f, 1, size * 0.85f) },
             Components = { new MeshRenderer(Floor) },
         });
         var angle = Rotations.Euler(24, 0, 0);

@@ -7,19 +7,19 @@ namespace Zindle.Animator;
 /// <code>
 /// new ZindleAnimatorClips
 /// {
-///     { "show", new() { Duration = 0.3f, Nodes = { new ScaleXYZNode { Type = EAnimationType.CurveOverall, ... } } } },
-///     { "hide", new() { Duration = 0.2f, Nodes = { new UiAlphaCurveNode { ... } } } },
+///     { "show", new() { Duration = 0.3f, Nodes = { new ScaleXYZNode { RangeOverall = (0, 1) } } } },
+///     { "hide", new() { Duration = 0.2f, Nodes = { new UiAlphaCurveNode { FromToValue = (1, 0) } } } },
 /// }
 /// </code>
 /// </summary>
-public sealed class ZindleAnimatorClips : IEnumerable<ClipInfo>
+/// <param name="animationKey">The clip that plays whenever the animator is switched on; empty for none.</param>
+public sealed class ZindleAnimatorClips(string animationKey = "") : IEnumerable<ClipInfo>
 {
     private readonly List<ClipInfo> _array = [];
 
-    /// <summary>Plays the clip with <see cref="AnimationKey"/> whenever the animator is switched on.</summary>
-    public bool PlayOnEnable { get; init; }
+    public bool PlayOnEnable => AnimationKey.Length > 0;
 
-    public string AnimationKey { get; init; } = "";
+    public string AnimationKey { get; } = animationKey;
 
     public IReadOnlyList<ClipInfo> Array => _array;
 
