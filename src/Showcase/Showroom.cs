@@ -15,14 +15,15 @@ public static class Showroom
 
     /// <param name="size">Units that shall fit into the picture.</param>
     /// <param name="height">Of the point that the camera looks at.</param>
-    public static void Furnish(Scene scene, float size, float height = 0.5f)
+    /// <param name="pitch">Degrees by which the camera looks down.</param>
+    public static void Furnish(Scene scene, float size, float height = 0.5f, float pitch = 24)
     {
         scene.Add(new SceneObject("Floor")
         {
             Transform = { LocalScale = new Vector3(size * 0.85f, 1, size * 0.85f) },
             Components = { new MeshRenderer(Floor) },
         });
-        var angle = Rotations.Euler(24, 0, 0);
+        var angle = Rotations.Euler(pitch, 0, 0);
         scene.Add(new SceneObject("Camera")
         {
             Transform =

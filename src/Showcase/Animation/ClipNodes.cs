@@ -66,13 +66,13 @@ public sealed class ClipNodes : Exhibit
 
     public override string Group => "Animation";
 
-    public override float PictureAfter => 1.3f;
+    public override float PictureAfter => 0.8f;
 
     public override void Build(Scene scene)
     {
         _scene = scene;
         _animators.Clear();
-        Showroom.Furnish(scene, 8.4f, 0.2f);
+        Showroom.Furnish(scene, 9, 0, pitch: 38);
 
         Stand("Position", Thing("Ball", Ball),
             new PositionCurveXYZNode { TransformPaths = ["Ball"], CurveY = new Curve { { 0, 0 }, { 0.5f, 1 }, { 1, 0 } } });
@@ -132,7 +132,7 @@ public sealed class ClipNodes : Exhibit
         Stand("Clips of all", Posts(),
             new ZindleAnimatorEventNodeV2 { UseRoot = false, ClipName = "hop", NormalizedSpawnTime = 0.3f });
         Stand("One by one", Posts(),
-            new ZindleAnimatorSequentialNode { ClipName = "hop" });
+            new ZindleAnimatorSequentialNode { ClipName = "hop", ExecuteDelay = 0.5f });
         Stand("States", new SceneObject("Lever")
         {
             Components =
@@ -180,8 +180,8 @@ public sealed class ClipNodes : Exhibit
     private static SceneObject Sign(out string path)
     {
         path = "Sign/Image";
-        var canvas = Canvas.InWorld("Sign", 300, 200, new Image(new RoundedBox { Radius = 30, Fill = Palette.Blue, Rim = 10 })
-            .Named("Image").At(Side.Center).Sized(160, 110).With(new Text("Hello") { Size = 44 }.Stretched())).And(new FadeGroup());
+        var canvas = Canvas.InWorld("Sign", 400, 250, new Image(new RoundedBox { Radius = 30, Fill = Palette.Blue, Rim = 10 })
+            .Named("Image").At(Side.Center).Sized(240, 160).With(new Text("Hello") { Size = 70 }.Stretched())).And(new FadeGroup());
         canvas.Transform.LocalPosition = new Vector3(0, 0.5f, 0);
         return canvas.Object;
     }
@@ -196,10 +196,10 @@ public sealed class ClipNodes : Exhibit
         var label = Canvas.InWorld("Label", 500, 80,
             new Text(name) { Size = 62, Outline = 6, OutlineColor = Palette.Ink }.Stretched());
         label.Transform.LocalPosition = new Vector3(0, -0.05f, -1.05f);
-        label.Transform.LocalEulerAngles = new Vector3(24, 0, 0);
+        label.Transform.LocalEulerAngles = new Vector3(38, 0, 0);
         _scene.Add(new SceneObject(name)
         {
-            Transform = { LocalPosition = new((column - 2) * 2.3f, 0.25f, (1 - row) * 2.6f) },
+            Transform = { LocalPosition = new((column - 2) * 2.3f, 0.25f, (1 - row) * 3.1f) },
             Components = { new MeshRenderer(Pedestal), animator },
             Children = { thing, label.Object },
         });
