@@ -25,9 +25,10 @@ internal sealed unsafe class SoftPainter : IDisposable
             Grow(Math.Max(256, (int)System.Numerics.BitOperations.RoundUpToPowerOf2((uint)quads)));
         fixed (SoftVertex* vertices = geometry.Vertices)
             Rlgl.UpdateVertexBuffer(_vertices[_turn], vertices, quads * 4 * sizeof(SoftVertex), 0);
-        _shader.Use(view.ViewProjection, light, time);
         Rlgl.EnableColorBlend();
+        // Changing the mode also puts the current shader away.
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
+        _shader.Use(view.ViewProjection, light, time);
         Rlgl.DisableDepthMask();
         Rlgl.DisableBackfaceCulling();
         Rlgl.EnableVertexArray(_arrays[_turn]);

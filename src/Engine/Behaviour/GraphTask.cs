@@ -22,6 +22,8 @@ public abstract class GraphTask
 
     protected Blackboard Blackboard => Runner.Blackboard;
 
+    protected GameLoop Loop => Runner.Loop;
+
     protected Clock Clock => Runner.Clock;
 
     /// <summary>A parameter that is bound to the variable of its own name, unless the graph gives it another.</summary>

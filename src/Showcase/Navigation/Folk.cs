@@ -1,0 +1,58 @@
+using System.Numerics;
+using Engine.Behaviour;
+using Engine.Navigation;
+using Engine.Scenes;
+using static Engine.Behaviour.Tasks;
+
+namespace Showcase.Navigation;
+
+/// <summary>How the people and animals of the holm decide.</summary>
+internal static class Folk
+{
+    private const float Stroll = 1.6f;
+
+    public static BehaviourGraph Stroller(Func<Vector3> anywhere) => new BehaviourGraph()
+        .State("Stroll", new WalkTo(anywhere, Stroll)).Then("Rest").IfFailed("Rest")
+        .State("Rest", Wait(1.5f)).Then("Stroll");
+
+    public static BehaviourGraph Customer(WaitingLine line, Func<Vector3> anywhere) => new BehaviourGraph()
+        .State("Queue", Sequence(
+                Do<NavigationAgent>(line.Join),
+                Until(Check<NavigationAgent>(line.IsServed)).With(new Follow(line.PlaceOf, Stroll)),
+                Wait(1.2f),
+                Do<NavigationAgent>(line.Leave)))
+            .Then("Stroll")
+        .State("Stroll", Sequence(new WalkTo(anywhere, Stroll), Wait(1))).Then("Queue").IfFailed("Queue");
+
+    /// <summary>The formation itself: it has no body, only places that walk with it.</summary>
+    public static BehaviourGraph Patrol(IReadOnlyList<Vector3> round, float speed)
+    {
+        var next = 0;
+        return new BehaviourGraph().State("Patrol",
+            Repeat(new WalkTo(() => round[next++ % round.Count], speed, arrival: 0.5f), Wait(1.5f)));
+    }
+
+    public static BehaviourGraph Soldier(Transform place) => new BehaviourGraph()
+        .State("March", new Follow(_ => (place.Position, place.Forward), speed: 3));
+
+    public static BehaviourGraph Sheep(Vector3 home, Transform wolf, Random random)
+    {
+        Vector3 Near() => home + new Vector3(random.NextSingle() * 4 - 2, 0, random.NextSingle() * 4 - 2);
+        return new BehaviourGraph()
+            .State("Graze", Repeat(Wait(1 + 3 * random.NextSingle()), new WalkTo(Near, 0.7f)))
+                .To("Flee", IsNear(wolf, 3.5f))
+            .State("Flee", new RunFrom(wolf, speed: 4.2f))
+                .To("Return", !IsNear(wolf, 6))
+            .State("Return", new WalkTo(Near, Stroll))
+                .To("Flee", IsNear(wolf, 3.5f))
+                .Then("Graze");
+    }
+
+    public static BehaviourGraph Wolf(Vector3 den, Vector3 meadow) => new BehaviourGraph()
+        .State("Lurk", Wait(4)).Then("Prowl")
+        .State("Prowl", Sequence(new WalkTo(() => meadow, 2.4f), Wait(2.5f))).Then("Slink")
+        .State("Slink", new WalkTo(() => den, 1.8f)).Then("Lurk");
+
+    private static ConditionTask IsNear(Transform other, float distance) =>
+        Check<Transform>(own => Vector3.Distance(own.Position, other.Position) < distance);
+}

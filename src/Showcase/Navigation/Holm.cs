@@ -1,0 +1,89 @@
+using System.Numerics;
+using Content.Levels;
+using Content.Models;
+using Engine.Cameras;
+using Engine.Drawing;
+using Engine.Landscapes;
+using Engine.Modelling;
+using Engine.Navigation;
+using Engine.Scenes;
+using static Engine.Modelling.Shapes;
+
+namespace Showcase.Navigation;
+
+/// <summary>A small island with huts, trees and a pond, to walk about on.</summary>
+internal static class Holm
+{
+    private const string Map = """
+        ~~~~~~~~~~~~~~~~~~~~
+        ~~~~~,,,,,~~~~~~~~~~
+        ~~~,,;P,,,,,,,,~~~~~
+        ~~,;P,,,,,,,,O,,,~~~
+        ~~,,,,,,==,,,,,,,,~~
+        ~,,,,,,,==,,,,,,;,,~
+        ~,O,,====~~===,,P,,~
+        ~,,,,=,,,~~~,=,,,,,~
+        ~~,,,=,,,,~~,=,,,,~~
+        ~~,,,=,,,,,,,=,,B,~~
+        ~~,B,==,,,,,==,,,~~~
+        ~~~,,,========,,O~~~
+        ~~~~,,,,,=,,,,,,~~~~
+        ~~~~~~,,,=,,~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~
+        """;
+
+    private static Landscape Ground => field ??= new Landscape(TextMap.Parse(Map, MapLegend.Signs), Scenery.Green);
+
+    private static Mesh HutMesh => field ??= new Shape
+    {
+        Box(2.6f, 1.5f, 2.2f, 0.08f).Paint(Palette.Plaster),
+        Box(0.7f, 1.1f, 0.1f, 0.02f).At(0, 0, 1.1f).Paint(Palette.DarkWood),
+        HipRoof(2.6f, 1.3f, 2.2f).Up(1.5f).Paint(Palette.Blue),
+    }.ToMesh("Hut", Finish.Standing);
+
+    public static void Build(Scene scene)
+    {
+        var ground = scene.Add(Ground.Build());
+        ground.Add(new NavigationSurface(Ground));
+        scene.Add(new SceneObject("Sea") { Components = { new WaterSurface(Ground.Shore) } });
+        Plant(scene, MapLegend.Oak, Trees.Oak);
+        Plant(scene, MapLegend.Pine, Trees.Pine);
+        Plant(scene, MapLegend.Blossom, Trees.Blossom);
+        AddCamera(scene);
+    }
+
+    public static SceneObject Hut(float x, float z, float turn) => new("Hut")
+    {
+        Transform = { LocalPosition = At(x, z), LocalEulerAngles = new Vector3(0, turn, 0) },
+        Components = { new MeshRenderer(HutMesh), new NavigationObstacle { Size = new Vector2(2.6f, 2.2f) } },
+    };
+
+    /// <summary>A point on the ground.</summary>
+    public static Vector3 At(float x, float z) => Ground.OnGround(new Vector2(x, z));
+
+    private static void Plant(Scene scene, char sign, StagedModel tree)
+    {
+        foreach (var place in Ground.Map.Places(sign))
+        {
+            scene.Add(new SceneObject(tree.Name)
+            {
+                Transform = { LocalPosition = Ground.OnGround(place), LocalEulerAngles = new Vector3(0, place.X * 50, 0) },
+                Components = { new MeshRenderer(tree[tree.First]), new NavigationObstacle { Radius = 0.5f } },
+            });
+        }
+    }
+
+    private static void AddCamera(Scene scene)
+    {
+        var angle = Rotations.Euler(52, 0, 0);
+        scene.Add(new SceneObject("Camera")
+        {
+            Transform =
+            {
+                LocalRotation = angle,
+                LocalPosition = new Vector3(0, 0, -1) - Vector3.Transform(Vector3.UnitZ, angle) * 40,
+            },
+            Components = { new VirtualCamera() },
+        });
+    }
+}

@@ -1,0 +1,113 @@
+using System.Numerics;
+using Engine.Behaviour;
+using Engine.Navigation;
+using Engine.Scenes;
+
+namespace Showcase.Navigation;
+
+/// <summary>
+/// Thirty units on a small island: strollers, a queue at the stall, soldiers in a moving formation, and sheep that
+/// flee from a wolf and come back. F3 draws the ground, the ways and the states over it.
+/// </summary>
+public sealed class InhabitedHolm : Exhibit
+{
+    private readonly Random _random = new(5);
+    private Scene _scene = null!;
+    private SceneObject _overlay = null!;
+    private SceneObject? _newHut;
+
+    public override string Group => "Navigation";
+
+    public override float PictureAfter => 7;
+
+    public override void Build(Scene scene)
+    {
+        _scene = scene;
+        Holm.Build(scene);
+        scene.Add(Holm.Hut(-7, 6, 160));
+        scene.Add(Holm.Hut(11.5f, 5, 200));
+        var stall = scene.Add(Holm.Hut(-4.5f, -3, 180));
+        _overlay = scene.Add(new SceneObject("Overlay")
+        {
+            Active = false,
+            Components = { new GroundOverlay(), new StateMarks() },
+        });
+        scene.Add(new SceneObject("Keys") { Components = { new OverlayKey(_overlay) } });
+        scene.Stage.Loop.Module<WalkableGround>().Bake();
+
+        for (var i = 0; i < 8; i++)
+            AddUnit(Figurine.Villager(i), Anywhere(), Folk.Stroller(Anywhere));
+        var line = new WaitingLine(stall.Transform.Position + new Vector3(0, 0, -1.8f), Vector3.UnitZ);
+        for (var i = 0; i < 6; i++)
+            AddUnit(Figurine.Customer, Holm.At(i - 3, -5), Folk.Customer(line, Anywhere));
+        AddSoldiers(Holm.At(-8, -7));
+        var wolf = AddUnit(Figurine.Wolf, Holm.At(15, -4), Folk.Wolf(Holm.At(15, -4), Holm.At(11, 0)));
+        for (var i = 0; i < 6; i++)
+        {
+            var home = Holm.At(9 + i % 3 * 2, 8 - i / 3 * 2);
+            AddUnit(Figurine.Sheep, home, Folk.Sheep(home, wolf.Transform, _random));
+        }
+    }
+
+    public override IEnumerable<ExhibitStep> Steps() =>
+    [
+        new("Ground, ways and states", () => _overlay.Active = !_overlay.Active, 4),
+        new("Build a hut on the path", () => ChangeHut(isThere: true), 6),
+        new("Take it away", () => ChangeHut(isThere: false), 4),
+    ];
+
+    private void AddSoldiers(Vector3 start)
+    {
+        var formation = new SceneObject("Formation")
+        {
+            Transform = { LocalPosition = start },
+            Components =
+            {
+                new NavigationAgent
+                {
+                    Areas = WalkableGround.AreaMask("WalkableFormation"),
+                    Radius = 1.5f,
+                    AngularSpeed = 90,
+                },
+            },
+        };
+        Vector3[] round = [Holm.At(-8, -7), Holm.At(-9, 2), Holm.At(-1, 8), Holm.At(7, 1), Holm.At(6, -7)];
+        AddMind(formation, Folk.Patrol(round, speed: 1.5f));
+        for (var i = 0; i < 9; i++)
+        {
+            var place = formation.Add(new SceneObject("Place")
+            {
+                Transform = { LocalPosition = new Vector3(i % 3 - 1, 0, 1 - i / 3) * 1.1f },
+            });
+            AddUnit(Figurine.Soldier, start + place.Transform.LocalPosition, Folk.Soldier(place.Transform));
+        }
+    }
+
+    private SceneObject AddUnit(SceneObject unit, Vector3 place, BehaviourGraph graph)
+    {
+        unit.Transform.LocalPosition = place;
+        unit.Add(new NavigationAgent { Radius = 0.38f });
+        AddMind(unit, graph);
+        return unit;
+    }
+
+    private void AddMind(SceneObject unit, BehaviourGraph graph)
+    {
+        _scene.Add(unit);
+        unit.Add(new BehaviourRunner(graph)).Start();
+    }
+
+    private void ChangeHut(bool isThere)
+    {
+        _newHut ??= _scene.Add(Holm.Hut(-9, -2, 75));
+        _newHut.Active = isThere;
+        _scene.Stage.Loop.Module<WalkableGround>().RequestUpdate();
+    }
+
+    private Vector3 Anywhere()
+    {
+        var point = Holm.At(_random.NextSingle() * 30 - 15, _random.NextSingle() * 22 - 11);
+        _scene.Stage.Loop.Module<WalkableGround>().TryNearest(point, 20, WalkableGround.AllAreas, out point);
+        return point;
+    }
+}

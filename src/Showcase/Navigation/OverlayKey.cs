@@ -1,0 +1,18 @@
+using Engine.Input;
+using Engine.Scenes;
+
+namespace Showcase.Navigation;
+
+/// <summary>Switches the overlay on and off with F3.</summary>
+internal sealed class OverlayKey(SceneObject overlay) : SceneComponent
+{
+    private bool _wasDown;
+
+    protected override void OnUpdate()
+    {
+        var isDown = Loop.Module<InputDevices>().Now.KeysDown.Contains(Key.F3);
+        if (isDown && !_wasDown)
+            overlay.Active = !overlay.Active;
+        _wasDown = isDown;
+    }
+}

@@ -1,0 +1,32 @@
+using System.Numerics;
+using Engine.Behaviour;
+using Engine.Navigation;
+using Engine.Scenes;
+
+namespace Showcase.Navigation;
+
+/// <summary>Runs away from something, along the shore when there is no other way.</summary>
+internal sealed class RunFrom(Transform danger, float speed) : ActionTask<NavigationAgent>
+{
+    protected override void OnExecute() => Agent.Speed = speed;
+
+    protected override void OnUpdate()
+    {
+        var away = Transform.Position - danger.Position;
+        away = Vector3.Normalize(away with { Y = 0 } + new Vector3(1e-4f, 0, 0)) * 3;
+        var ground = Loop.Module<WalkableGround>();
+        var best = Transform.Position;
+        // Straight away is best; where that ends in the sea, the side with more room.
+        for (var turn = -80; turn <= 80; turn += 40)
+        {
+            var goal = Transform.Position + Vector3.Transform(away, Rotations.Euler(0, turn, 0));
+            if (ground.TryNearest(goal, 3, Agent.Areas, out var found)
+                && Vector3.Distance(found, danger.Position) > Vector3.Distance(best, danger.Position) + 0.1f)
+                best = found;
+        }
+
+        Agent.SetDestination(best);
+    }
+
+    protected override void OnStop() => Agent.ResetPath();
+}

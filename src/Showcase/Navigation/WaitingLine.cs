@@ -1,0 +1,22 @@
+using System.Numerics;
+using Engine.Navigation;
+
+namespace Showcase.Navigation;
+
+/// <summary>Places one behind the other in front of a stall. Who is served leaves, and all others move up.</summary>
+internal sealed class WaitingLine(Vector3 head, Vector3 direction)
+{
+    private const float Gap = 1.1f;
+
+    private readonly List<NavigationAgent> _waiting = [];
+
+    public void Join(NavigationAgent agent) => _waiting.Add(agent);
+
+    public void Leave(NavigationAgent agent) => _waiting.Remove(agent);
+
+    public (Vector3 Place, Vector3 Direction) PlaceOf(NavigationAgent agent) =>
+        (head - direction * (Gap * _waiting.IndexOf(agent)), direction);
+
+    public bool IsServed(NavigationAgent agent) =>
+        _waiting.IndexOf(agent) == 0 && Vector3.Distance(agent.Transform.Position, head) < 0.5f;
+}
