@@ -1,5 +1,7 @@
+using AppVersion;
 using Content.Definitions;
 using Content.Sounds;
+using Core;
 using Engine.Drawing;
 using Engine.Storage;
 using Game.Models.Ballista;
@@ -34,6 +36,7 @@ public static class GameContent
             HiddenInBattle = true,
         });
         AddTables(assets);
+        assets.Add(nameof(BundleVersionHolder), () => new BundleVersionHolder(AppVersionService.Text));
         assets.Add(GameData.AssetPath, () => MakeGameData(assets));
         assets.Add(TextFiles.LanguagesFolder + "Info", TextFiles.Languages);
         foreach (var language in TextFiles.Languages)

@@ -1,0 +1,62 @@
+using Core;
+using Engine.Composition;
+using Engine.Logging;
+using Engine.Loop;
+using Engine.Scenes;
+using Engine.Storage;
+using Game.Controllers.Missions;
+using Game.Models.Missions;
+using Game.Models.Players;
+using Game.Services.Players;
+using Game.Services.RemoteLog;
+using Game.Settings;
+using Logger;
+using Newtonsoft.Json.Linq;
+using R3;
+using Support;
+
+namespace Game.Tests.Services;
+
+public sealed class RemoteLoggerCustomPropertiesTests : IPlayerService, IPlayer, IMissionsController
+{
+    private readonly ReactiveProperty<int> _level = new(3);
+
+    public IPlayer Player => this;
+
+    public ReadOnlyReactiveProperty<int> Level => _level;
+
+    public Mission? CurrentMission => null;
+
+    [Fact]
+    public void Records_tell_how_far_the_player_is_as_long_as_a_level_runs()
+    {
+        using var collector = new LoopbackServer();
+        using var loop = new GameLoop(new DateTime(2030, 1, 1));
+        loop.Module<Assets>().Add(nameof(BundleVersionHolder), new BundleVersionHolder("1.2.3 test"));
+        var project = new Container(loop.Stage.Lasting);
+        project.Install(new RemoteLoggerInstaller(new Template<RemoteLogger>("logger", () => new SceneObject
+        {
+            Components = { new RemoteLogger { Host = collector.Address, Source = "test" } },
+        })));
+        project.Start();
+        var level = new Container(loop.Stage.Active, project);
+        level.Bind(new GameData(loop.Module<Assets>()));
+        level.Bind(this);
+        level.Bind<RemoteLoggerCustomProperties>();
+        level.Start();
+        loop.RunVirtual(0.1);
+
+        Log.ToConsole = false;
+        _level.Value = 4;
+        Log.Error("in the level");
+        level.Dispose();
+        Log.Error("between levels");
+        Log.ToConsole = true;
+        loop.RunVirtual(0.1);
+
+        var records = collector.Requests.Select(request => JObject.Parse(request.Body)).ToList();
+        Assert.Equal(("1.2.3 test", "4", "-1", "empty"), ((string?)records[0]["buildId"],
+            (string?)records[0]["playerLevel"], (string?)records[0]["missionLevel"], (string?)records[0]["scene"]));
+        Assert.Equal(records[0].Count - 7, records[1].Count);
+    }
+}
