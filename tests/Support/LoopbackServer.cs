@@ -46,14 +46,16 @@ public sealed class LoopbackServer : IDisposable
             {
                 var context = await _listener.GetContextAsync();
                 using var reader = new StreamReader(context.Request.InputStream);
-                var request = new Request(context.Request.HttpMethod, context.Request.RawUrl!, await reader.ReadToEndAsync());
+                var body = await reader.ReadToEndAsync();
+                var request = new Request(context.Request.HttpMethod, context.Request.RawUrl!, body);
                 lock (_requests)
                     _requests.Add(request);
                 var (status, text) = _answer(request);
                 context.Response.StatusCode = status;
                 context.Response.Close(Encoding.UTF8.GetBytes(text), willBlock: true);
             }
-            catch (Exception exception) when (exception is HttpListenerException or ObjectDisposedException or IOException)
+            catch (Exception exception)
+                when (exception is HttpListenerException or ObjectDisposedException or IOException)
             {
                 // The one who asked has gone, or the test is over.
             }

@@ -19,7 +19,7 @@ internal sealed class Need(Type type, string name, ICustomAttributeProvider sour
     /// <summary>Written as nullable or with a default value. Found out only when nothing is bound: it is slow.</summary>
     public bool IsOptional => _isOptional ??= source switch
     {
-        ParameterInfo parameter => parameter.HasDefaultValue || IsNullable(new NullabilityInfoContext().Create(parameter)),
+        ParameterInfo info => info.HasDefaultValue || IsNullable(new NullabilityInfoContext().Create(info)),
         FieldInfo info => IsNullable(new NullabilityInfoContext().Create(info)),
         PropertyInfo info => IsNullable(new NullabilityInfoContext().Create(info)),
         _ => false,
@@ -92,7 +92,7 @@ internal sealed class InjectionPlan
 
     public object Create(object?[] arguments) =>
         _constructor?.Invoke(BindingFlags.DoNotWrapExceptions, null, arguments, null)
-        ?? throw new CompositionException($"[Container] {Type.Name} can't be made: it is abstract or has no constructor");
+        ?? throw new CompositionException($"[Container] {Type.Name} can't be made: it is abstract");
 
     private static bool IsContract(Type type) => type.Namespace is not { } space
         || !(space == "System" || space.StartsWith("System.") || space == typeof(ITick).Namespace);

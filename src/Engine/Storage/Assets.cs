@@ -79,7 +79,8 @@ public sealed class Assets : LoopModule
                 }
                 catch (Exception exception)
                 {
-                    throw new InvalidOperationException($"[Assets] '{path}' can't be made: {exception.Message}", exception);
+                    throw new InvalidOperationException($"[Assets] '{path}' can't be made: {exception.Message}",
+                        exception);
                 }
             }
         }

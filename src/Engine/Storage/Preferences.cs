@@ -30,7 +30,9 @@ public sealed class Preferences : LoopModule
     public bool Has(string key) => Values.ContainsKey(key);
 
     public int GetInt(string key, int missing = 0) =>
-        Values.GetValueOrDefault(key) is { Value: long and >= int.MinValue and <= int.MaxValue } found ? (int)found : missing;
+        Values.GetValueOrDefault(key) is { Value: long and >= int.MinValue and <= int.MaxValue } found
+            ? (int)found
+            : missing;
 
     public float GetFloat(string key, float missing = 0) =>
         Values.GetValueOrDefault(key) is { Type: JTokenType.Float or JTokenType.Integer } found ? (float)found : missing;
@@ -127,7 +129,8 @@ public sealed class Preferences : LoopModule
             return values;
         try
         {
-            using var reader = new JsonTextReader(new StreamReader(FilePath)) { DateParseHandling = DateParseHandling.None };
+            using var reader = new JsonTextReader(new StreamReader(FilePath));
+            reader.DateParseHandling = DateParseHandling.None;
             foreach (var (key, value) in JObject.Load(reader))
                 values[key] = (JValue)value!;
             return values;

@@ -30,7 +30,7 @@ public static class SafeFile
         File.Move(path, replaced, overwrite: true);
     }
 
-    /// <summary>Renames a file that shall not be overwritten: "game" becomes "game.damaged", then "game.damaged-2".</summary>
+    /// <summary>Renames a file that shall stay: "game" becomes "game.damaged", the next one "game.damaged-2".</summary>
     /// <returns>The new path; null if there was no such file.</returns>
     public static string? SetAside(string path, string word = "damaged")
     {

@@ -24,5 +24,6 @@ public sealed class ArmyTransferVo : IToJsonWithOutObject
         Level.ToJson(nameof(Level), writer);
     }
 
-    public override string ToString() => $"BuildingId: {BuildingId}, Characters: {Characters?.Count ?? 0}, SquadIndex: {SquadIndex}";
+    public override string ToString() =>
+        $"BuildingId: {BuildingId}, Characters: {Characters?.Count ?? 0}, SquadIndex: {SquadIndex}";
 }

@@ -4,7 +4,7 @@ using Newtonsoft.Json;
 
 namespace Game.Dto;
 
-/// <summary>An addition that is still on its way to the player: if the game stops first, it is made up for later.</summary>
+/// <summary>An addition on its way to the player: if the game stops first, it is made up for later.</summary>
 public sealed class CurrencyTransaction : IToJsonWithOutObject
 {
     public CurrencyTransaction(string id, long amount, string guid)

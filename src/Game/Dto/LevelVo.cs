@@ -39,7 +39,8 @@ public sealed class LevelVo : IToJsonObject
     public Dictionary<string, Dictionary<string, long>> CurrencyGroupCollectedZoneAccumulated { get; set; } = [];
 
     /// <summary>What was put into a converter so far.</summary>
-    public Dictionary<string, Dictionary<string, long>> ProductionCurrencyResourceConverterZoneAccumulated { get; set; } = [];
+    public Dictionary<string, Dictionary<string, long>> ProductionCurrencyResourceConverterZoneAccumulated { get; set; }
+        = [];
 
     /// <summary>The running craft of each building.</summary>
     public Dictionary<string, RecipeDataVo> RecipesProgress { get; set; } = [];
@@ -78,9 +79,12 @@ public sealed class LevelVo : IToJsonObject
         RwUiOffer.ToJsonObject(nameof(RwUiOffer), writer);
         BuildZoneAccumulated.ToJsonStringKeyDictionaryStringKey(nameof(BuildZoneAccumulated), writer);
         UpgradeZoneAccumulated.ToJsonStringKeyDictionaryStringKey(nameof(UpgradeZoneAccumulated), writer);
-        TradeTentCollectedZoneAccumulated.ToJsonStringKeyDictionaryStringKey(nameof(TradeTentCollectedZoneAccumulated), writer);
-        CurrencyGroupCollectedZoneAccumulated.ToJsonStringKeyDictionaryStringKey(nameof(CurrencyGroupCollectedZoneAccumulated), writer);
-        ProductionCurrencyResourceConverterZoneAccumulated.ToJsonStringKeyDictionaryStringKey(nameof(ProductionCurrencyResourceConverterZoneAccumulated), writer);
+        TradeTentCollectedZoneAccumulated.ToJsonStringKeyDictionaryStringKey(
+            nameof(TradeTentCollectedZoneAccumulated), writer);
+        CurrencyGroupCollectedZoneAccumulated.ToJsonStringKeyDictionaryStringKey(
+            nameof(CurrencyGroupCollectedZoneAccumulated), writer);
+        ProductionCurrencyResourceConverterZoneAccumulated.ToJsonStringKeyDictionaryStringKey(
+            nameof(ProductionCurrencyResourceConverterZoneAccumulated), writer);
         RecipesProgress.ToJsonStringKeyClass(nameof(RecipesProgress), writer);
         MegaSpeedDateStart.ToJsonStringKey(nameof(MegaSpeedDateStart), writer);
         TutorialStepActive.ToJson(nameof(TutorialStepActive), writer);
@@ -108,7 +112,8 @@ public sealed class LevelVo : IToJsonObject
         UpgradeZoneAccumulated = Repair.Present(UpgradeZoneAccumulated);
         TradeTentCollectedZoneAccumulated = Repair.Present(TradeTentCollectedZoneAccumulated);
         CurrencyGroupCollectedZoneAccumulated = Repair.Present(CurrencyGroupCollectedZoneAccumulated);
-        ProductionCurrencyResourceConverterZoneAccumulated = Repair.Present(ProductionCurrencyResourceConverterZoneAccumulated);
+        ProductionCurrencyResourceConverterZoneAccumulated =
+            Repair.Present(ProductionCurrencyResourceConverterZoneAccumulated);
         RecipesProgress = Repair.Present(RecipesProgress);
         MegaSpeedDateStart = Repair.Present(MegaSpeedDateStart);
         TutorialStepsCompleted = Repair.Present(TutorialStepsCompleted);

@@ -33,5 +33,7 @@ public sealed class MissionAnalyticsDto : IToJsonObject
         writer.WriteEndObject();
     }
 
-    public override string ToString() => $"MissionDataNumber: {MissionDataNumber}, DeathCount: {DeathCount}, HeroDeathCount: {HeroDeathCount}, CastleCount: {CastleCount}";
+    public override string ToString() =>
+        $"MissionDataNumber: {MissionDataNumber}, DeathCount: {DeathCount}, "
+        + $"HeroDeathCount: {HeroDeathCount}, CastleCount: {CastleCount}";
 }

@@ -1,6 +1,6 @@
 namespace Dao;
 
-/// <summary>Keeps raw bytes, which can't tell whether they are whole: a temporary file that was left over does.</summary>
+/// <summary>Keeps raw bytes. They can't tell whether they are whole: a temporary file left over does.</summary>
 public sealed class BytesStorageAsyncDao(string filename) : AFileStorageAsyncDao<byte[]>(filename)
 {
     public override byte[]? Load()

@@ -11,7 +11,7 @@ public interface IInstanceInfo<T> : IDisposable
     event Action<T>? Instantiated;
 }
 
-/// <summary>Copies templates at the end of frames, as many as fit into two milliseconds, so that no frame stalls.</summary>
+/// <summary>Copies templates at the end of frames, as many as fit into two milliseconds: no frame stalls.</summary>
 public static class QueuedInstantiate
 {
     public static IInstanceInfo<T> Enqueue<T>(Template<T> template, SceneObject? parent = null)
