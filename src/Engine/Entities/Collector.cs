@@ -37,7 +37,12 @@ public sealed class Collector<TEntity> where TEntity : Entity
 
     public void Clear() => _collected.Clear();
 
-    public List<TEntity>.Enumerator GetEnumerator() => _collected.GetEnumerator();
+    /// <summary>Fills the list with what was collected, and forgets it.</summary>
+    public void MoveTo(List<TEntity> buffer)
+    {
+        _collected.CopyTo(buffer);
+        Clear();
+    }
 
     internal void Collect(TEntity entity, ComponentChange change)
     {

@@ -138,7 +138,12 @@ public abstract class Context<TEntity> : Context where TEntity : Entity<TEntity>
         }
     }
 
-    public override void ResetCreationIndex() => _nextCreationIndex = 0;
+    public override void ResetCreationIndex()
+    {
+        // Whoever still lives is told apart by his index.
+        if (_entities.Count == 0)
+            _nextCreationIndex = 0;
+    }
 
     public override void Reset()
     {

@@ -97,7 +97,11 @@ public abstract class Entity
     {
         if (!IsEnabled)
             throw new EntityNotEnabledException($"Cannot destroy {this}!");
+        var creationIndex = CreationIndex;
         BeforeDestroy?.Invoke(this);
+        // A handler may have been quicker.
+        if (!IsEnabled || CreationIndex != creationIndex)
+            return;
         IsEnabled = false;
         for (var index = 0; index < _components.Length; index++)
         {

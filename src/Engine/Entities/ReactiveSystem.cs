@@ -30,10 +30,12 @@ public abstract class ReactiveSystemBase<TEntity> : IReactiveSystem where TEntit
     {
         if (_collector.Count == 0)
             return;
-        using var _ = ListPool<TEntity>.Get(out var entities);
+        using var lent = ListPool<TEntity>.Get(out var changed);
+        using var lentToo = ListPool<TEntity>.Get(out var entities);
+        _collector.MoveTo(changed);
         try
         {
-            foreach (var entity in _collector)
+            foreach (var entity in changed)
             {
                 if (!Filter(entity))
                     continue;
@@ -41,7 +43,6 @@ public abstract class ReactiveSystemBase<TEntity> : IReactiveSystem where TEntit
                 entities.Add(entity);
             }
 
-            _collector.Clear();
             if (entities.Count > 0)
                 Execute(entities);
         }

@@ -1,5 +1,5 @@
 using Engine.Entities;
-using Game.Ecs.Attribute.Components;
+using Game.Ecs.Attribute;
 using R3;
 
 namespace Game.Tests.EcsCore;
@@ -40,14 +40,24 @@ public sealed class ContextTests : LevelWorld
     }
 
     [Fact]
-    public void An_attribute_is_its_base_times_the_factor_plus_the_addition()
+    public void Effects_on_an_attribute_add_up_and_leave_nothing_behind()
     {
-        Contexts.Attribute.IsPlayer = true;
+        new AttributeInitializeSystem(Contexts.Attribute).Initialize();
         var player = Contexts.Attribute.PlayerEntity!;
-        player.AddObjectDamage(newBase: 2, newAdd: 0.5f, newMul: 1.5f);
+        var changes = 0;
+        player.ComponentReplaced += (_, _, _, _) => changes++;
 
-        Assert.Equal(3.5f, player.ObjectDamage.Value);
-        Assert.Equal(1, new ObjectDamageComponent().Mul);
+        player.SetBase(EAttributeType.ObjectDamage, 10);
+        player.IncMul(EAttributeType.ObjectDamage, 2);
+        player.IncMul(EAttributeType.ObjectDamage, 2);
+        player.IncAdd(EAttributeType.ObjectDamage, 1);
+        Assert.Equal(51, player.GetFinal(EAttributeType.ObjectDamage));
+        Assert.Equal("ObjectDamage: 51", player.ObjectDamage.ToString());
+
+        player.SubMul(EAttributeType.ObjectDamage, 4);
+        player.SubAdd(EAttributeType.ObjectDamage, 1);
+        Assert.Equal(10, player.GetFinal(EAttributeType.ObjectDamage));
+        Assert.Equal(6, changes);
     }
 
     [Fact]

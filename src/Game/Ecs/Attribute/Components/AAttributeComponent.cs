@@ -2,12 +2,15 @@ using Engine.Entities;
 
 namespace Game.Ecs.Attribute.Components;
 
-/// <summary>A number that buffs change.</summary>
+/// <summary>A number that running effects change: each adds its share when it starts and takes it back at its end.</summary>
 public abstract class AAttributeComponent : IComponent
 {
     public float Base;
     public float Add;
     public float Mul = 1;
 
-    public float Value => Base * Mul + Add;
+    public float Final => Base * Mul + Add;
+
+    public override string ToString() =>
+        FormattableString.Invariant($"{GetType().Name.Replace("Component", "")}: {Final}");
 }
