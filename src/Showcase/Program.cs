@@ -1,4 +1,5 @@
 using Engine.Desktop;
+using Engine.Scenes;
 using Showcase;
 
 string? picture = null;
@@ -16,5 +17,13 @@ return DesktopProgram.Run(options, args, "showcase [EXHIBIT] [OPTION]...", () =>
     else if (options.PicturesFolder is { } folder && chosen is null)
         ExhibitPictures.TakeAll(folder, options.Size);
     else
-        DesktopProgram.Play(options, "Holmward Showcase", loop => (chosen ?? ExhibitCatalog.All()[0]).Open(loop.Stage));
+        DesktopProgram.Play(options, "Holmward Showcase", loop => Open(loop.Stage, chosen ?? ExhibitCatalog.All()[0]));
 });
+
+void Open(Stage stage, Exhibit exhibit)
+{
+    if (options.IsHeadless)
+        exhibit.Open(stage);
+    else
+        Browser.Open(stage, exhibit);
+}

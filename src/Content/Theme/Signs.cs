@@ -174,6 +174,12 @@ public static class Signs
     /// <summary>The tail of a speech bubble, pointing down.</summary>
     public static readonly Sign Tail = new("Tail", p => Polygon(p, 0.06f, new(-0.8f, 0.9f), new(0.8f, 0.9f), new(0, -0.6f)));
 
+    public static readonly Sign RibbonLeft = new("RibbonLeft", RibbonEnd);
+    public static readonly Sign RibbonRight = new("RibbonRight", p => RibbonEnd(new Vector2(-p.X, p.Y)));
+
+    private static float RibbonEnd(Vector2 p) => Polygon(p, 0.06f, new(-0.9f, 0.8f), new(0.9f, 0.8f), new(0.9f, -0.8f),
+        new(-0.9f, -0.8f), new(-0.45f, 0));
+
     private static float Arrow(Vector2 p) => Join(Line(p, new(-0.62f, 0), new(0.5f, 0), Stroke),
         Path(p, Stroke, new(0.06f, 0.5f), new(0.6f, 0), new(0.06f, -0.5f)));
 

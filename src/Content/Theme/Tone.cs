@@ -45,7 +45,7 @@ public sealed class Tone
             ShadowDrop = 5,
         };
         Plate = new RoundedBox { Radius = 18, Top = Light, Bottom = Color, Rim = 3, RimColor = Ink, Gloss = 0.16f };
-        Bar = new RoundedBox { Radius = 14, Top = Light, Bottom = Color, Gloss = 0.3f };
+        Bar = new RoundedBox { Radius = 40, Top = Light, Bottom = Color, Gloss = 0.3f };
     }
 
     public Color Color { get; }

@@ -30,7 +30,10 @@ float boxCover()
 float glyphCover()
 {
     float perPixel = lengthOfPixel(where * atlasSize.x) / atlasSize.y;
-    return clamp((texture(atlas, where).r - form.x) / max(perPixel, looks.z) + 0.5, 0, 1);
+    float edge = max(perPixel, looks.z);
+    // The atlas knows distances up to its reach only: an outline must have faded out there.
+    float middle = max(form.x, edge * 0.5 + 0.01);
+    return clamp((texture(atlas, where).r - middle) / edge + 0.5, 0, 1);
 }
 
 void main()

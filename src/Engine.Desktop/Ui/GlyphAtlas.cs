@@ -11,8 +11,8 @@ internal sealed unsafe class GlyphAtlas : IGlyphSource, IDisposable
 {
     public const int Side = 2048;
 
-    /// <summary>How many pixels from the edge distances are known, to both sides.</summary>
-    public const int Reach = 8;
+    /// <summary>How many pixels from the edge distances are known, to both sides: the widest outline.</summary>
+    public const int Reach = 12;
 
     /// <summary>Pixels of the bitmap for one of the atlas.</summary>
     private const int Shrink = 3;

@@ -21,4 +21,6 @@ public abstract class Graphic : SceneComponent, IHasColor, IHasAlpha
     public RectTransform Rect => (RectTransform)Transform;
 
     internal abstract void Paint(Brush brush);
+
+    protected override void OnEnabled() => Rect.MarkLayout();
 }

@@ -46,6 +46,9 @@ public sealed class Image : Graphic, IHasFill, ILayoutContent
 
     public FillStyle FillStyle { get; set; }
 
+    /// <summary>Of the part that isn't filled, for <see cref="FillStyle.Clock"/>.</summary>
+    public Color RestColor { get; set; } = Color.Clear;
+
     /// <summary>Fits the picture into the rectangle without stretching it.</summary>
     public bool KeepsShape { get; set; } = true;
 
@@ -68,15 +71,16 @@ public sealed class Image : Graphic, IHasFill, ILayoutContent
 
     internal override void Paint(Brush brush)
     {
-        if (Fill <= 0 || Color.A <= 0)
+        if (Color.A <= 0 || (Fill <= 0 && RestColor.A <= 0))
             return;
         brush.Greyness = MathF.Max(brush.Greyness, Greyness);
         var rect = Rect.Rect;
         if (_picture is { Width: > 0, Height: > 0 } && KeepsShape)
             rect = Fit(rect, (float)_picture.Width / _picture.Height);
-        if (FillStyle == FillStyle.Clock && Fill < 1)
+        if (FillStyle == FillStyle.Clock)
         {
-            PaintClock(brush, rect);
+            PaintClock(brush, rect, RestColor, Fill, 1);
+            PaintClock(brush, rect, Color, 0, Fill);
             return;
         }
 
@@ -133,20 +137,20 @@ public sealed class Image : Graphic, IHasFill, ILayoutContent
         brush.Glyph(glyph, rect.Center, size, Color, Color);
     }
 
-    /// <summary>One triangle for each corner that the hand has passed.</summary>
-    private void PaintClock(Brush brush, Rect rect)
+    /// <summary>Paints a slice of the clock, one triangle for each eighth.</summary>
+    private void PaintClock(Brush brush, Rect rect, Color color, float from, float to)
     {
-        ReadOnlySpan<float> stops = [0, 0.125f, 0.25f, 0.375f, 0.5f, 0.625f, 0.75f, 0.875f, 1];
-        for (var i = 0; i + 1 < stops.Length && stops[i] < Fill; i++)
+        const int eighths = 8;
+        for (var i = (int)(from * eighths); i < to * eighths && color.A > 0; i++)
         {
-            ReadOnlySpan<Vector2> part =
-                [rect.Center, OnEdge(rect, stops[i]), OnEdge(rect, MathF.Min(stops[i + 1], Fill))];
+            ReadOnlySpan<Vector2> part = [rect.Center, OnEdge(rect, MathF.Max(from, (float)i / eighths)),
+                OnEdge(rect, MathF.Min(to, (i + 1f) / eighths))];
             if (_picture is RoundedBox box)
-                brush.Box(rect, box.Radius, box.Top * Color, box.Bottom * Color, 0, box.Rim, part);
+                brush.Box(rect, box.Radius, box.Top * color, box.Bottom * color, 0, box.Rim, part);
             else if (_picture is null or Sign)
-                brush.Box(rect, 0, Color, Color, 0, 0, part);
+                brush.Box(rect, 0, color, color, 0, 0, part);
             else
-                brush.Picture(_picture, rect, Vector2.Zero, Vector2.One, Color, part);
+                brush.Picture(_picture, rect, Vector2.Zero, Vector2.One, color, part);
         }
     }
 

@@ -58,6 +58,12 @@ public sealed class ScrollBar : Selectable, IDragHandler
         var content = View.Content.Height;
         var share = content > 0 ? MathF.Min(1, View.Rect.Height / content) : 1;
         Handle.Object.Active = share < 1;
+        foreach (var component in Object.Components)
+        {
+            if (component is Graphic track)
+                track.Enabled = share < 1;
+        }
+
         var height = MathF.Max(ShortestHandle, share * Rect.Height);
         var anchor = new Vector2(0.5f, Math.Clamp(Value, 0, 1));
         Handle.Place(anchor, anchor, anchor, Vector2.Zero, new Vector2(Handle.SizeDelta.X, height));

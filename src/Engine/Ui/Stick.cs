@@ -80,7 +80,11 @@ public sealed class Stick : Graphic, IPressHandler, IDragHandler
     {
     }
 
-    protected override void OnEnabled() => ShowBase(false);
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        ShowBase(false);
+    }
 
     protected override void OnDisabled() => Release();
 

@@ -228,19 +228,12 @@ public sealed class TextInput : Selectable, IDragHandler
         KeepInView(at);
     }
 
-    /// <summary>Moves a long line so that the caret stays within the field.</summary>
+    /// <summary>Moves a line that is longer than the field so that the caret stays in it.</summary>
     private void KeepInView(float caret)
     {
-        var room = Rect.Width - (Text!.Rect.AnchorMin == Text.Rect.AnchorMax ? 0 : -Text.Rect.SizeDelta.X);
+        var room = Text!.Rect.ParentRect!.Width - 4;
         var shift = Text.Rect.AnchoredPosition.X;
-        var rest = _restShift ??= shift;
-        var seen = caret + shift - rest;
-        if (seen > room)
-            shift -= seen - room;
-        else if (seen < 0)
-            shift -= seen;
-        Text.Rect.AnchoredPosition = new Vector2(shift, Text.Rect.AnchoredPosition.Y);
+        shift = Math.Clamp(shift, -caret, MathF.Max(-caret, room - caret));
+        Text.Rect.AnchoredPosition = new Vector2(MathF.Min(0, shift), Text.Rect.AnchoredPosition.Y);
     }
-
-    private float? _restShift;
 }

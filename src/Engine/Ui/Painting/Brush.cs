@@ -88,7 +88,7 @@ public sealed class Brush
             Area = Rect.FromCorners(origin + glyph.Min * size, origin + glyph.Max * size),
             PlaceMin = glyph.PlaceMin,
             PlaceMax = glyph.PlaceMax,
-            Shape = new Vector4(0.5f - MathF.Min(growth / glyph.Reach, 0.96f) / 2, 0, 0, 0),
+            Shape = new Vector4(0.5f - growth / glyph.Reach / 2, 0, 0, 0),
             Top = top,
             Bottom = bottom,
             Kind = PaintKind.Glyph,

@@ -1,0 +1,27 @@
+using Engine.Ui;
+using Engine.Ui.Layout;
+
+namespace Content.Theme;
+
+/// <summary>Small marks at the corner of a button that say why it is worth a click.</summary>
+public static class Badges
+{
+    public static Image Notice() => Of(Tone.Danger, Signs.Notice);
+
+    public static Image Upgrade() => Of(Tone.Reward, Signs.ArrowUp);
+
+    /// <summary>An upgrade that can be paid at once.</summary>
+    public static Image Affordable() => Of(Tone.Buy, Signs.ArrowUp);
+
+    public static Image Locked() => Of(Tone.Locked, Signs.Lock);
+
+    public static Image Count(Text number) => new Image(Tone.Danger.Plate) { CatchesPointer = false }
+        .And(new Row { Padding = new Margins(12, 2), Alignment = Side.Center }).High(42).Fitting(Axes.Horizontal).With(number);
+
+    /// <summary>A short word on a coloured plate: what is new, or the best.</summary>
+    public static Image Word(Tone tone, Text word) => new Image(tone.Plate) { CatchesPointer = false }
+        .And(new Row { Padding = new Margins(16, 4), Alignment = Side.Center }).High(44).Fitting(Axes.Horizontal).With(word);
+
+    private static Image Of(Tone tone, Sign sign) => new Image(tone.Plate) { CatchesPointer = false }
+        .Sized(44, 44).With(Labels.Sign(sign, 28));
+}

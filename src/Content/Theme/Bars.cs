@@ -1,0 +1,100 @@
+using Engine.Drawing;
+using Engine.Ui;
+
+namespace Content.Theme;
+
+/// <summary>Progress and settings on a line.</summary>
+public static class Bars
+{
+    private static readonly RoundedBox Track = new()
+    {
+        Radius = 22,
+        Fill = Color.Hex("#4A3F63"),
+        Rim = 4,
+        RimColor = Tone.Ink,
+    };
+
+    private static readonly RoundedBox KnobBox = new()
+    {
+        Radius = 40,
+        Top = Color.White,
+        Bottom = Color.Hex("#E9E4F2"),
+        Rim = 4,
+        RimColor = Tone.Ink,
+        Lip = 5,
+        LipColor = Color.Hex("#BDB4CF"),
+    };
+
+    /// <summary>Shows how far something is. Parts stand on it, such as "40/100".</summary>
+    public static Slider Progress(Tone tone, float width, float height, params ReadOnlySpan<UiPart> parts)
+    {
+        var bar = new Image(tone.Bar) { CatchesPointer = false };
+        return new Slider { Bar = bar }.Sized(width, height)
+            .With(new Image(Track) { CatchesPointer = false }.Stretched(), bar.Stretched(5)).With(parts);
+    }
+
+    /// <summary>Can be moved by the player.</summary>
+    public static Slider Adjustable(Tone tone, float width)
+    {
+        var knob = new Image(KnobBox).Sized(56, 60);
+        var slider = Progress(tone, width, 34, knob);
+        slider.Handle = knob.Rect;
+        return slider.And(new Image { Color = Color.Clear });
+    }
+
+    /// <summary>A ring that closes clockwise.</summary>
+    public static Image Ring(Tone tone, float size) => new Image(new RoundedBox
+    {
+        Radius = size / 2,
+        Fill = Color.White,
+        Rim = size * 0.16f,
+    })
+    {
+        Color = tone.Color,
+        RestColor = Tone.Ink.WithAlpha(0.6f),
+        FillStyle = FillStyle.Clock,
+        CatchesPointer = false,
+    }.Sized(size, size);
+
+    /// <summary>On or off; the knob slides.</summary>
+    public static Toggle Switch(bool isOn = false)
+    {
+        var knob = new Image(KnobBox).Sized(58, 62);
+        return new Toggle
+        {
+            IsOn = isOn,
+            OnLook = Groove(Tone.Buy),
+            OffLook = Groove(Tone.Locked),
+            Knob = knob.Rect,
+        }.Sized(124, 62).And(new Image { Color = Color.Clear }).WithLooks(new Box().Stretched(new Margins(2, 2, 0, 0)).With(knob));
+
+        static Image Groove(Tone tone) => new Image(new RoundedBox
+        {
+            Radius = 30,
+            Top = tone.Dark,
+            Bottom = tone.Color,
+            Rim = 4,
+            RimColor = Tone.Ink,
+        })
+        {
+            CatchesPointer = false,
+        }.Stretched(new Margins(0, 0, 6, 4));
+    }
+
+    /// <summary>A box to tick.</summary>
+    public static Toggle Tick(bool isOn = false) => new Toggle
+    {
+        IsOn = isOn,
+        OnLook = Labels.Sign(Signs.Check, 44, Tone.Buy.Color),
+    }.Sized(62, 62).And(new Image(Panels.SlotBox)).WithLooks();
+
+    /// <summary>Adds the looks of a toggle as its children, and what stands before them.</summary>
+    internal static Toggle WithLooks(this Toggle toggle, params ReadOnlySpan<UiPart> parts)
+    {
+        if (toggle.OffLook is { } off)
+            toggle.With(off);
+        if (toggle.OnLook is { } on)
+            toggle.With(on);
+        return toggle.With(parts);
+    }
+}

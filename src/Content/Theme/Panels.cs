@@ -1,0 +1,105 @@
+using Engine.Drawing;
+using Engine.Ui;
+using Engine.Ui.Layout;
+
+namespace Content.Theme;
+
+/// <summary>What everything else stands on.</summary>
+public static class Panels
+{
+    public static readonly RoundedBox SheetBox = new()
+    {
+        Radius = 40,
+        Top = Tone.Cream,
+        Bottom = Color.Hex("#FBE9C8"),
+        Rim = 8,
+        RimColor = Color.Hex("#B98552"),
+        Lip = 10,
+        LipColor = Color.Hex("#E3C08D"),
+        Shadow = 40,
+        ShadowDrop = 14,
+        ShadowColor = Tone.Ink.WithAlpha(0.45f),
+    };
+
+    public static readonly RoundedBox CardBox = new()
+    {
+        Radius = 24,
+        Fill = Color.Hex("#FFFCF4"),
+        Rim = 4,
+        RimColor = Color.Hex("#E8CFA2"),
+        Lip = 5,
+        LipColor = Color.Hex("#F3E2C0"),
+    };
+
+    public static readonly RoundedBox SlotBox = new()
+    {
+        Radius = 20,
+        Top = Color.Hex("#E9D0A3"),
+        Bottom = Color.Hex("#F4E3C2"),
+        Rim = 3,
+        RimColor = Color.Hex("#D3B07B"),
+    };
+
+    public static readonly RoundedBox ShadeBox = new() { Radius = 28, Fill = Tone.Ink.WithAlpha(0.62f) };
+
+    public static readonly RoundedBox BubbleBox = new()
+    {
+        Radius = 26,
+        Fill = Color.White,
+        Rim = 5,
+        RimColor = Tone.Ink,
+    };
+
+    /// <summary>The cream sheet of a window.</summary>
+    public static Image Sheet(float width, float height) => new Image(SheetBox).Sized(width, height);
+
+    /// <summary>A light plate on a sheet, for an entry of a list.</summary>
+    public static Image Card(params ReadOnlySpan<UiPart> parts) => new Image(CardBox).With(parts);
+
+    /// <summary>A sunken square that an icon lies in.</summary>
+    public static Image Slot(float size, params ReadOnlySpan<UiPart> parts) =>
+        new Image(SlotBox).Sized(size, size).With(parts);
+
+    /// <summary>A dark plate that the picture shines through, for what stands on it all the time.</summary>
+    public static Image Shade(params ReadOnlySpan<UiPart> parts) =>
+        new Image(ShadeBox) { CatchesPointer = false }.With(parts);
+
+    /// <summary>A window in the middle of the screen: ribbon, closing button and whatever it contains.</summary>
+    public static Image Window(float width, float height, Text title, Button close, params ReadOnlySpan<UiPart> parts) =>
+        Sheet(width, height).And(new FocusScope { Cancel = close }).With(
+            new Box().Stretched(new Margins(44, 44, 74, 54)).With(parts),
+            Ribbon(Tone.Neutral, width * 0.62f, title).At(Side.Top, Side.Center, 0, -6),
+            close.At(Side.TopRight, Side.Center, -18, -18));
+
+    /// <summary>A heading whose ends are folded back.</summary>
+    public static Box Ribbon(Tone tone, float width, Text title)
+    {
+        const float height = 92;
+        return new Box().Sized(width, height).With(
+            End(Signs.RibbonLeft).At(Side.Left, Side.Center, 6, -16),
+            End(Signs.RibbonRight).At(Side.Right, Side.Center, -6, -16),
+            new Image(tone.Plate) { CatchesPointer = false }.Stretched(),
+            title.Stretched(new Margins(24, 6)));
+
+        Image End(Sign sign) => new Image(sign)
+        {
+            Color = tone.Dark,
+            Outline = 3,
+            OutlineColor = Tone.Ink,
+            CatchesPointer = false,
+        }.Sized(height * 0.92f, height * 0.92f);
+    }
+
+    /// <summary>What somebody says. It is as large as its content and points down.</summary>
+    public static Box Bubble(params ReadOnlySpan<UiPart> parts) => new Box().Fitting().And(new Row()).With(
+        new Image(Signs.Tail) { Outline = 5, OutlineColor = Tone.Ink, CatchesPointer = false }
+            .Sized(48, 48).At(Side.Bottom, Side.Top, 0, 14).Free(),
+        new Row { Spacing = 10, Padding = new Margins(26, 16), Alignment = Side.Center }.And(new Image(BubbleBox)).With(parts),
+        // Opens the rim between the two.
+        new Image { CatchesPointer = false }.Sized(26, 7).At(Side.Bottom, 0, -1).Free());
+
+    /// <summary>An icon with its amount, on a dark plate.</summary>
+    public static Image Counter(Image icon, Text amount, float width = 210) => Shade(
+        icon.At(Side.Left, Side.Center, 24, 2),
+        amount.Stretched(new Margins(62, 18, 0, 0))).Sized(width, 58);
+}

@@ -1,0 +1,71 @@
+using Content.Theme;
+using Engine.Scenes;
+using Engine.Ui;
+using Engine.Ui.Layout;
+using R3;
+
+namespace Showcase;
+
+/// <summary>The list of all exhibits and the steps of the open one, over whatever they show.</summary>
+public sealed class Browser : SceneComponent
+{
+    private const int InFrontOfAll = 1000;
+
+    private readonly Column _list = new() { Spacing = 6, Stretches = true, Padding = new Margins(0, 8) };
+    private readonly GridLayout _steps = new() { CellSize = new(230, 62), Spacing = new(8), Alignment = Side.Bottom };
+    private readonly Image _panel = new(Panels.SheetBox);
+    private readonly ToggleGroup _group = new();
+
+    /// <summary>Stays on the stage while exhibits come and go.</summary>
+    public static Browser Open(Stage stage, Exhibit first)
+    {
+        var browser = new Browser();
+        var canvas = browser.Build();
+        stage.MakeLasting(canvas.Object);
+        browser.Choose(first);
+        return browser;
+    }
+
+    public void Choose(Exhibit exhibit)
+    {
+        exhibit.Open(Object.Stage);
+        foreach (var toggle in _group.Toggles)
+            toggle.IsOn = toggle.Object.Name == exhibit.Name;
+        while (_steps.Object.Children.Count > 0)
+            _steps.Object.Children[0].Destroy();
+        foreach (var step in exhibit.Steps())
+        {
+            var button = Buttons.WithText(Tone.Neutral, step.Name, 24);
+            button.Clicked.Subscribe(_ => step.Do());
+            _steps.With(button);
+        }
+    }
+
+    private Canvas Build()
+    {
+        var open = Buttons.WithSign(Tone.Neutral, Signs.Search, 64).At(Side.TopLeft, 12, -12);
+        open.Clicked.Subscribe(_ => _panel.Object.Active = !_panel.Object.Active);
+        foreach (var group in ExhibitCatalog.All().GroupBy(exhibit => exhibit.Group))
+        {
+            _list.With(Labels.Plain(group.Key, 26).High(48));
+            foreach (var exhibit in group)
+                _list.With(Entry(exhibit));
+        }
+
+        return Canvas.OnScreen("Showcase", InFrontOfAll,
+            _steps.Along(Side.Bottom, 140, new Margins(400, 20, 0, 12)),
+            _panel.Along(Side.Left, 370, new Margins(10, 0, 88, 12)).With(
+                new Box().Stretched(new Margins(22, 20, 20, 26)).With(Fields.List(new ScrollView().With(_list)))),
+            open).And(this);
+    }
+
+    private Toggle Entry(Exhibit exhibit)
+    {
+        var open = new Image(Panels.SlotBox).Stretched();
+        var entry = new Toggle { Group = _group, OnLook = open }.High(46).Named(exhibit.Name)
+            .And(new Image { Color = Engine.Drawing.Color.Clear })
+            .With(open, Labels.Plain(exhibit.Name, 24).Stretched(new Margins(18, 8, 2, 2)));
+        entry.Clicked.Subscribe(_ => Choose(ExhibitCatalog.Get(exhibit.Name)));
+        return entry;
+    }
+}

@@ -1,0 +1,66 @@
+using Content.Theme;
+using Engine.Scenes;
+using Engine.Ui;
+using Engine.Ui.Layout;
+using R3;
+
+namespace Showcase.Widgets;
+
+/// <summary>Every colour with its one meaning, open and locked, and the badges that call for a click.</summary>
+public sealed class ButtonSheet : UiExhibit
+{
+    private readonly List<Button> _buttons = [];
+    private Text? _count;
+
+    public override IEnumerable<ExhibitStep> Steps()
+    {
+        yield return new ExhibitStep("Click all", () => _buttons.ForEach(button => button.Confirm()));
+        yield return new ExhibitStep("Lock", () => _buttons.ForEach(button => button.Interactable = false));
+        yield return new ExhibitStep("Unlock", () => _buttons.ForEach(button => button.Interactable = true));
+    }
+
+    protected override SceneComponent Make()
+    {
+        var clicks = 0;
+        var grid = new GridLayout
+        {
+            CellSize = new(300, 150),
+            Constraint = GridConstraint.FixedColumns,
+            ConstraintCount = 6,
+            Alignment = Side.Center,
+        };
+        _count = Labels.Number("0 clicks", 44);
+        foreach (var (tone, text, sign, badge) in new[]
+        {
+            (Tone.Buy, "Build", Signs.Hammer, Badges.Affordable()),
+            (Tone.Neutral, "Travel", Signs.Map, Badges.Notice()),
+            (Tone.Reward, "x3", Signs.Play, Badges.Count(Labels.Number("12", 26))),
+            (Tone.Ticket, "Claim", Signs.Ticket, Badges.Word(Tone.Buy, Labels.Bright("New", 24))),
+            (Tone.Danger, "Leave", Signs.Flag, Badges.Upgrade()),
+            (Tone.Locked, "Level 4", Signs.Lock, Badges.Locked()),
+        })
+        {
+            Button[] buttons =
+            [
+                Buttons.WithText(tone, text),
+                Buttons.Of(tone, Labels.Sign(sign, 48), Labels.Bright(text)),
+                Buttons.WithSign(tone, sign).With(badge.At(Side.TopRight, Side.Center, -6, -6)),
+                Buttons.WithText(tone, text),
+            ];
+            buttons[3].Interactable = false;
+            _buttons.AddRange(buttons[..3]);
+            foreach (var button in buttons)
+            {
+                button.Clicked.Subscribe(_ => _count.Value = $"{++clicks} clicks");
+            }
+        }
+
+        for (var row = 0; row < 3; row++)
+        {
+            for (var i = row; i < _buttons.Count; i += 3)
+                grid.With(new Box().With(_buttons[i]));
+        }
+
+        return new Box().Stretched().With(grid.Stretched(), _count.At(Side.Bottom, 0, 80));
+    }
+}

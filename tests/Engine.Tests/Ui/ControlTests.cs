@@ -1,0 +1,119 @@
+using System.Numerics;
+using Engine.Input;
+using Engine.Ui;
+using R3;
+
+namespace Engine.Tests.Ui;
+
+public sealed class ControlTests
+{
+    [Fact]
+    public void Tabs_are_open_one_at_a_time_and_report_every_click()
+    {
+        var group = new ToggleGroup();
+        var tabs = Enumerable.Range(0, 3).Select(i =>
+            new Toggle { Group = group }.Sized(80, 40).At(Side.Left, i * 100, 0).And(new Image())).ToArray();
+        tabs[0].IsOn = true;
+        using var stage = new UiStage(tabs[0], tabs[1], tabs[2]);
+        var log = new List<string>();
+        for (var i = 0; i < 3; i++)
+        {
+            var tab = i;
+            tabs[i].Changed.Subscribe(isOn => log.Add($"{tab} {(isOn ? "on" : "off")}"));
+            tabs[i].Clicked.Subscribe(_ => log.Add($"{tab} clicked {(tabs[tab].IsOn ? "on" : "off")}"));
+        }
+
+        stage.Player.Click(tabs[2]).Click(tabs[2]);
+        stage.Play();
+        Assert.Equal(["0 off", "2 on", "2 clicked on", "2 clicked on"], log);
+    }
+
+    [Fact]
+    public void The_hero_is_steered_by_drag_keys_and_pad_but_never_through_a_button_or_an_open_window()
+    {
+        var stick = new Stick { Radius = 100 }.Stretched();
+        var button = new Button().Sized(200, 80).At(Side.Top).And(new Image());
+        var close = new Button().Sized(100, 50).And(new Image());
+        var window = new FocusScope { Cancel = close }.Sized(100, 100).With(close).Hidden();
+        using var stage = new UiStage(stick, button, window);
+        close.Clicked.Subscribe(_ => window.Object.Active = false);
+
+        stage.Player.MoveTo(new Vector2(600, 300)).Press().MoveTo(new Vector2(650, 300));
+        stage.Play();
+        Assert.Equal(new Vector2(0.5f, 0), stick.Axes);
+        stage.Player.MoveTo(new Vector2(600, 900));
+        stage.Play();
+        Assert.Equal(new Vector2(0, 1), stick.Axes);
+        stage.Player.Release();
+        stage.Play();
+        Assert.Equal(Vector2.Zero, stick.Axes);
+
+        stage.Player.MoveTo(button).Press().MoveTo(new Vector2(600, 300));
+        stage.Play();
+        Assert.Equal(Vector2.Zero, stick.Axes);
+        stage.Player.Release().Hold(Key.W).Hold(Key.Right);
+        stage.Play();
+        Assert.Equal(1, stick.Axes.Length(), 0.001f);
+        Assert.True(stage.Loop.Module<InputDevices>().Now.IsTouched);
+
+        window.Object.Active = true;
+        stage.Play();
+        Assert.Equal(Vector2.Zero, stick.Axes);
+        stage.Player.LetGo(Key.W).LetGo(Key.Right).Tap(Key.Escape);
+        stage.Player.PadStick = new Vector2(0, -1);
+        stage.Play();
+        Assert.False(window.Object.Active);
+        Assert.Equal(new Vector2(0, -1), stick.Axes);
+    }
+
+    [Fact]
+    public void Arrows_find_the_way_through_the_buttons_of_a_window()
+    {
+        var clicked = "";
+        var buttons = new Dictionary<string, Button>();
+        var window = new FocusScope().Stretched();
+        foreach (var (name, x, y) in new[] { ("left", -200, 0), ("right", 200, 10), ("low", -190, -150), ("locked", 0, 0) })
+        {
+            var button = new Button { Interactable = name != "locked" }.Sized(100, 50).At(Side.Center, x, y);
+            button.Clicked.Subscribe(_ => clicked = name);
+            buttons.Add(name, button);
+            window.With(button);
+        }
+
+        using var stage = new UiStage(window);
+        // The first press only shows where the focus is.
+        foreach (var (key, expected) in new[] { (Key.Right, "left"), (Key.D, "right"), (Key.Left, "left"), (Key.Down, "low") })
+        {
+            stage.Player.Tap(key).Tap(Key.Enter);
+            stage.Play();
+            Assert.Equal(expected, clicked);
+        }
+    }
+
+    [Fact]
+    public void A_choice_reports_only_another_option()
+    {
+        var field = new DropDown
+        {
+            Options = ["English", "Deutsch"],
+            BuildList = owner => new Box().Sized(200, 100).With(
+                new Button().Sized(200, 50).At(Side.Top).And(new Image()),
+                new Button().Sized(200, 50).At(Side.Bottom).And(new Image())),
+        }.Sized(200, 50).And(new Image());
+        using var stage = new UiStage(field);
+        var changes = new List<int>();
+        field.Changed.Subscribe(changes.Add);
+
+        foreach (var (below, expected) in new[] { (40, 0), (90, 1), (90, 1) })
+        {
+            stage.Player.Click(field);
+            stage.Play();
+            Assert.True(field.IsOpen);
+            stage.Player.Click(ScriptedInput.PositionOf(field) - new Vector2(0, below));
+            stage.Play();
+            Assert.Equal((false, expected), (field.IsOpen, field.Value));
+        }
+
+        Assert.Equal([1], changes);
+    }
+}

@@ -1,0 +1,108 @@
+using Engine.Desktop.Ui;
+using Engine.Input;
+using Engine.Ui;
+using Engine.Ui.Layout;
+using Engine.Ui.Texts;
+using R3;
+
+namespace Engine.Tests.Ui;
+
+public sealed class TextTests
+{
+    [Theory]
+    [InlineData("<size=60>A</size>", "<size=30>AA</size>", 0)]
+    [InlineData("<color=#FF0000>A<size=60>A</size></color>", "AAA", 0)]
+    [InlineData("a < b > c", "a < b > c", 0)]
+    [InlineData("<nobr>two words</nobr>", "two words", 0)]
+    // What isn't a tag, or is closed without having been opened, is text.
+    [InlineData("<b>A", "A", 3)]
+    [InlineData("</size>A", "A", 7)]
+    public void Tags_change_the_letters_and_take_no_room(string text, string sameWidth, int moreLetters)
+    {
+        var (tagged, plain) = (new Text(text), new Text(sameWidth));
+        using var stage = new UiStage(tagged, plain);
+        const float letter = 0.6f * 30;
+        Assert.Equal(plain.NaturalWidth + moreLetters * letter, tagged.NaturalWidth, 2f);
+    }
+
+    [Fact]
+    public void A_literal_text_shows_its_brackets()
+    {
+        var text = new Text("<size=60>A</size>") { IsLiteral = true };
+        using var stage = new UiStage(text);
+        Assert.Equal(17 * 0.6f * 30, text.NaturalWidth, 0.5f);
+    }
+
+    [Fact]
+    public void Real_fonts_wrap_between_words_but_not_within_what_belongs_together()
+    {
+        var text = new Text("Build a tower <nobr>+250 % faster</nobr>") { Wraps = true, Size = 40 }
+            .Wide(400).Fitting(Axes.Vertical);
+        using var stage = new UiStage();
+        stage.Loop.Module<Fonts>().Metrics = new FontLibrary();
+        stage.Canvas.With(text);
+        stage.Play();
+        var oneLine = text.Rect.Height / 2;
+
+        text.Value = "Build a tower";
+        stage.Play();
+        Assert.Equal(oneLine, text.Rect.Height, 1f);
+
+        text.Value = "Быстрее 漢字";
+        stage.Play();
+        Assert.InRange(text.NaturalWidth, 200, 260);
+    }
+
+    [Fact]
+    public void Typing_edits_at_the_caret_and_uses_the_clipboard()
+    {
+        var field = new TextInput { Text = new Text().Stretched(), MostCharacters = 12 }.Sized(300, 60)
+            .And(new Image());
+        field.With(field.Text);
+        using var stage = new UiStage(field);
+        var submitted = "";
+        field.Submitted.Subscribe(value => submitted = value);
+
+        stage.Player.Click(field).Type("holm").Tap(Key.Home).Type("My ");
+        stage.Play();
+        Assert.Equal("My holm", field.Value);
+
+        stage.Player.Hold(Key.Control).Tap(Key.A).Tap(Key.X).Tap(Key.V).Tap(Key.V).LetGo(Key.Control).Tap(Key.Backspace)
+            .Tap(Key.Enter);
+        stage.Play();
+        Assert.Equal("My holm", stage.Loop.Module<Clipboard>().Text);
+        Assert.Equal("My holmMy h", field.Value);
+        Assert.Equal(field.Value, submitted);
+    }
+
+    [Fact]
+    public void A_long_list_scrolls_by_wheel_drag_and_code_and_never_past_its_ends()
+    {
+        var rows = Enumerable.Range(0, 20).Select(_ => new Button().High(50).And(new Image())).ToArray();
+        var list = new Column { Stretches = true };
+        foreach (var row in rows)
+            list.With(row);
+        var view = new ScrollView().Sized(300, 400).With(list);
+        using var stage = new UiStage(view);
+        var clicks = 0;
+        rows[0].Clicked.Subscribe(_ => clicks++);
+        Assert.Equal((600, 300, 1), (view.Room.Y, rows[0].Rect.Width, view.VerticalPosition));
+
+        stage.Player.MoveTo(view).Wheel(-1);
+        stage.Play(1);
+        Assert.InRange(view.VerticalPosition, 0.7f, 0.9f);
+        view.ScrollTo(rows[10].Rect);
+        Assert.Equal(1 - (10 * 50 + 25 - 200) / 600f, view.VerticalPosition, 0.001f);
+        view.ScrollTo(rows[19].Rect);
+        Assert.Equal(0, view.VerticalPosition, 0.001f);
+
+        // Dragging the list by a button doesn't press the button.
+        view.VerticalPosition = 1;
+        stage.Player.Drag(rows[0], new(0, 200));
+        stage.Play(3);
+        Assert.InRange(view.VerticalPosition, 0, 0.75f);
+        stage.Player.Drag(view, new(0, -900));
+        stage.Play(3);
+        Assert.Equal((1, 0), (view.VerticalPosition, clicks));
+    }
+}
