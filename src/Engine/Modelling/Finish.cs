@@ -17,7 +17,7 @@ public sealed record Finish
     public float Darkening { get; init; } = 0.8f;
 
     /// <summary>What the darkest hollow is multiplied with. Shadows are tinted, never black.</summary>
-    public Color Shade { get; init; } = Color.Hex("#5C4F8F");
+    public Color Shade { get; init; } = Color.Hex("#7A6CA6");
 
     /// <summary>The share of triangles that the mesh for small sizes on the screen keeps; 1 makes none.</summary>
     public float LighterShare { get; init; } = 0.4f;

@@ -158,6 +158,14 @@ public sealed class Shape : IEnumerable<Shape>
     /// <summary>Moves every corner a little. Corners in the same place stay together, so no gaps open.</summary>
     public Shape Jitter(float amount, int seed = 1) => Warp(point => point + amount * Chance.Offset(point, seed));
 
+    /// <summary>Drops the faces that look this way, because something else covers them.</summary>
+    public Shape Open(float x, float y, float z)
+    {
+        var covered = Vector3.Normalize(new Vector3(x, y, z));
+        Faces.RemoveAll(face => Vector3.Dot(Normal(face), covered) > 0.9f);
+        return this;
+    }
+
     public Shape Paint(Color color) => Paint((_, _) => color);
 
     /// <summary>Blends from the lowest point to the highest.</summary>

@@ -76,6 +76,24 @@ public static class Shapes
         }
     }
 
+    /// <summary>A flat rectangle that looks along Z, for what is painted on a wall.</summary>
+    public static Shape Panel(float width, float height) =>
+        Card([new(-width / 2, 0), new(width / 2, 0), new(width / 2, height), new(-width / 2, height)]);
+
+    /// <summary>A flat outline in the X-Y plane that looks along Z.</summary>
+    public static Shape Card(IReadOnlyList<Vector2> outline)
+    {
+        var ring = outline.ToArray();
+        if (Outlines.Area(ring) < 0)
+            Array.Reverse(ring);
+        var shape = new Shape();
+        foreach (var point in ring)
+            shape.Point(new Vector3(point, 0));
+        foreach (var (a, b, c) in Outlines.Triangulate(ring))
+            shape.Triangle(a, b, c);
+        return shape;
+    }
+
     public static Shape Cylinder(float radius, float height, int sides = 10, float bevel = 0.03f) => bevel <= 0
         ? Lathe(sides, (radius, 0), (radius, height))
         : Lathe(sides, (radius - bevel, 0), (radius, bevel), (radius, height - bevel), (radius - bevel, height));

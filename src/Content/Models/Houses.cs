@@ -1,0 +1,77 @@
+using Engine.Drawing;
+using Engine.Modelling;
+using static Engine.Modelling.Shapes;
+
+namespace Content.Models;
+
+/// <summary>Homes of the villagers: from a cottage under straw to a house of two floors.</summary>
+public static class Houses
+{
+    public static readonly StagedModel House = new("House", 1, 3, level => level switch
+    {
+        1 =>
+        [
+            Cottage(2.9f, 1.55f, 2.5f, 1.65f, Palette.Straw),
+            Parts.Chimney(2.5f).At(0.85f, 0.3f, -0.5f),
+            Parts.Barrel().At(1.75f, 0, 1),
+        ],
+        2 =>
+        [
+            Cottage(3.2f, 1.75f, 2.9f, 1.9f, Palette.Blue),
+            Parts.Chimney(3.1f).At(1, 0.3f, -0.6f),
+            Annex().At(-2.15f, 0, -0.35f),
+            Parts.Barrel().At(1.95f, 0, 1.1f),
+            FlowerBox().At(0.95f, 0.62f, 1.5f),
+        ],
+        _ =>
+        [
+            Box(3.3f, 1.75f, 2.9f, 0.08f).Paint(Palette.Rock, Palette.Stone),
+            Parts.Stones(3, 1.3f, Palette.Stone, 6, 8).At(0, 0.2f, 1.45f),
+            Parts.Door().At(-0.7f, 0, 1.45f),
+            Parts.Window().At(0.9f, 0.75f, 1.45f),
+            Cottage(3.6f, 1.55f, 3.2f, 2, Palette.Blue, hasDoor: false).Up(1.7f),
+            Parts.Chimney(4.6f).At(1.1f, 0.3f, -0.7f),
+            Annex().At(-2.3f, 0, -0.35f),
+            FlowerBox().At(0.9f, 0.6f, 1.5f),
+            Lathe(5, (0.05f, 0), (0.05f, 0.5f), (0.16f, 0.62f), (0, 0.8f)).At(0, 5.25f, 1.75f).Paint(Palette.Gold),
+        ],
+    });
+
+    /// <summary>A plastered room with beams under a steep roof, its gable to the front.</summary>
+    private static Shape Cottage(float width, float wall, float depth, float roof, Color shingles, bool hasDoor = true)
+    {
+        var (half, front) = (width / 2, depth / 2);
+        return
+        [
+            Box(width + 0.2f, 0.3f, depth + 0.2f, 0.06f).Paint(Palette.Rock),
+            Box(width, wall, depth, 0.06f).Paint(Palette.Plaster.Shade(0.93f), Palette.Plaster),
+            Gable(width, roof, depth).Up(wall).Paint(Palette.Plaster),
+            GableRoof(width, roof, depth, 0.35f, 0.2f).Up(wall).Paint(shingles.Shade(0.8f), shingles.Shade(1.08f)),
+            new Shape
+            {
+                Parts.Beam(0.08f - half, 0, 0.08f - half, wall),
+                Parts.Beam(half - 0.08f, 0, half - 0.08f, wall),
+                Parts.Beam(-half, wall, half, wall, 0.18f),
+                Parts.Beam(0, wall, 0, wall + roof * 0.85f),
+            }.At(0, 0, front),
+            hasDoor ? Parts.Door().At(-width * 0.2f, 0, front) : Parts.Window().At(-width * 0.2f, 0.5f, front),
+            Parts.Window(hasDoor ? 0.5f : 0.55f).At(width * 0.27f, wall * 0.42f, front),
+            Parts.Slab(0.42f, 0.42f, 0.08f).Turn(0, 0, 45).At(0, wall + roof * 0.2f, front).Paint(Palette.Glass),
+            new Shape { Parts.Window().At(0, wall * 0.4f, half) }.Turn(90).BothSides(),
+        ];
+    }
+
+    private static Shape Annex() =>
+    [
+        Box(1.3f, 1.2f, 1.9f, 0.06f).Paint(Palette.Wood.Shade(0.85f), Palette.Wood),
+        Box(1.65f, 0.2f, 2.3f, 0.05f).Turn(0, 0, 24).At(0.04f, 1.32f, 0).Paint(Palette.DarkBlue, Palette.Blue),
+        Parts.Beam(-0.3f, 0.1f, -0.3f, 1.1f).At(0, 0, 0.95f).Repeat(2, 0.6f, 0, 0),
+    ];
+
+    private static Shape FlowerBox() =>
+    [
+        Box(0.9f, 0.2f, 0.26f, 0.03f).Paint(Palette.DarkWood),
+        Lump(0.14f).At(-0.3f, 0.26f, 0).Repeat(3, 0.3f, 0, 0).Jitter(0.04f)
+            .Paint((point, _) => point.Y > 0.27f ? Palette.Blossom : Palette.Leaves),
+    ];
+}

@@ -1,0 +1,203 @@
+using Engine.Drawing;
+using Engine.Modelling;
+using static Engine.Modelling.Shapes;
+
+namespace Content.Models;
+
+/// <summary>
+/// What buildings are put together from. Everything that hangs on a wall looks along Z and starts at the wall's face.
+/// </summary>
+internal static class Parts
+{
+    private static readonly Color Frame = Palette.DarkWood.Shade(0.9f);
+
+    public static Shape Window(float width = 0.5f, float height = 0.65f) =>
+    [
+        Slab(width + 0.2f, height + 0.2f, 0.07f).Paint(Frame),
+        Panel(width, height).At(0, 0.1f, 0.075f).Paint(Color.Hex("#FFC45E"), Palette.Glass),
+        Panel(0.07f, height).At(0, 0.1f, 0.085f).Paint(Frame),
+        Slab(width + 0.36f, 0.1f, 0.2f).Up(-0.06f).Paint(Palette.Wood),
+    ];
+
+    /// <summary>A board on a wall, open where it touches it.</summary>
+    public static Shape Slab(float width, float height, float thickness) =>
+        Box(width, height, thickness, 0).Open(0, 0, -1).At(0, 0, thickness / 2);
+
+    public static Shape Slit(float height = 0.6f) =>
+        Slab(0.2f, height, 0.05f).Paint(Palette.Ink);
+
+    /// <summary>A door of planks under a round lintel.</summary>
+    public static Shape Door(float width = 0.85f, float height = 1.3f)
+    {
+        var half = width / 2;
+        return
+        [
+            Extrude(Arch(half + 0.13f, height + 0.13f), 0.22f).Open(0, 0, -1).Paint(Palette.Stone.Shade(0.9f)),
+            Card(Arch(half, height)).At(0, 0, 0.12f).Paint(Palette.Wood.Shade(0.8f), Palette.Wood),
+            Panel(width * 0.94f, 0.09f).At(0, height * 0.25f, 0.13f).Repeat(2, 0, height * 0.4f, 0).Paint(Palette.DarkIron),
+            Slab(0.1f, 0.1f, 0.08f).At(half * 0.6f, height * 0.45f, 0.13f).Paint(Palette.Gold),
+        ];
+    }
+
+    /// <summary>The outline of a doorway, from the ground up.</summary>
+    public static System.Numerics.Vector2[] Arch(float half, float height) =>
+    [
+        new(-half, 0), new(half, 0), new(half, height - half * 0.7f), new(half * 0.72f, height - half * 0.18f),
+        new(0, height), new(-half * 0.72f, height - half * 0.18f), new(-half, height - half * 0.7f),
+    ];
+
+    /// <summary>A beam on a wall from one point to another.</summary>
+    public static Shape Beam(float fromX, float fromY, float toX, float toY, float thickness = 0.15f)
+    {
+        var (x, y) = (toX - fromX, toY - fromY);
+        var angle = MathF.Atan2(-x, y) * 180 / MathF.PI;
+        return Slab(thickness, MathF.Sqrt(x * x + y * y), 0.06f).Turn(0, 0, angle).At(fromX, fromY, 0)
+            .Paint(Palette.DarkWood);
+    }
+
+    /// <summary>Merlons along the edges of a rectangle.</summary>
+    public static Shape Battlements(float width, float depth, Color color, float size = 0.42f)
+    {
+        var merlon = Box(size, size * 1.05f, size * 0.75f, 0).Open(0, -1, 0).Paint(color.Shade(0.94f), color);
+        var top = new Shape();
+        foreach (var (length, offset, turn) in (ReadOnlySpan<(float, float, float)>)
+                 [(width, depth, 0), (depth, width, 90), (width, depth, 180), (depth, width, 270)])
+        {
+            var count = Math.Max(2, (int)(length / (size * 1.9f)) + 1);
+            for (var i = 0; i < count - 1; i++)
+            {
+                var x = -length / 2 + size / 2 + (length - size) * i / (count - 1);
+                top.Add(merlon.Copy().At(x, 0, offset / 2 - size * 0.37f).Turn(turn));
+            }
+        }
+
+        return top;
+    }
+
+    /// <summary>A round tower with a jutting crown of merlons.</summary>
+    public static Shape RoundTower(float radius, float height, Color color, int merlons = 7) =>
+    [
+        Lathe(9, (radius * 1.14f, 0), (radius, height * 0.3f), (radius * 0.97f, height - 0.35f),
+            (radius * 1.18f, height), (radius * 1.18f, height + 0.3f)).Paint(color.Shade(0.9f), color),
+        Box(0.36f, 0.36f, 0.22f, 0).Open(0, -1, 0).At(0, height + 0.3f, radius * 1.05f).Around(merlons).Paint(color),
+    ];
+
+    public static Shape ConeRoof(float radius, float height, Color color, int rows = 2)
+    {
+        var outline = new List<(float, float)> { (radius * 0.6f, 0.05f) };
+        for (var row = 0; row < rows; row++)
+        {
+            var (low, high) = (1 - row / (float)rows, 1 - (row + 0.92f) / rows);
+            outline.Add((radius * MathF.Pow(low, 1.15f), height * row / rows - 0.06f));
+            outline.Add((MathF.Max(0.03f, radius * MathF.Pow(high, 1.15f)), height * (row + 0.9f) / rows));
+        }
+
+        outline.Add((0, height));
+        return new Shape
+        {
+            Lathe(9, [.. outline]).Smooth(40).Paint(color.Shade(0.82f), color.Shade(1.08f)),
+            Lathe(4, (0.04f, 0), (0.13f, 0.14f), (0, 0.5f)).Up(height - 0.08f).Paint(Palette.Gold),
+        };
+    }
+
+    /// <summary>A pole with a pennant that waves to the side.</summary>
+    public static Shape Flag(Color color, float height = 1.4f)
+    {
+        var cloth = Extrude([new(0, 0), new(0.95f, 0.12f), new(0.7f, 0.3f), new(0.95f, 0.5f), new(0, 0.6f)], 0.05f);
+        return
+        [
+            Cylinder(0.045f, height, 5, 0).Paint(Palette.DarkWood),
+            Ball(0.09f, 5, 3).Up(height).Paint(Palette.Gold),
+            cloth.Warp(point => point with { Z = point.Z + 0.1f * MathF.Sin(point.X * 5) })
+                .At(0.03f, height - 0.7f, 0).Paint((point, _) => point.X < 0.2f ? Palette.Gold : color),
+        ];
+    }
+
+    /// <summary>A cloth that hangs on a wall from its upper end.</summary>
+    public static Shape Banner(Color color, float width = 0.6f, float height = 1.4f)
+    {
+        var half = width / 2;
+        return
+        [
+            Extrude([new(-half, 0), new(-half, -height), new(0, -height + half * 0.7f), new(half, -height), new(half, 0)],
+                0.06f).Open(0, 0, -1).At(0, 0, 0.08f).Paint(color.Shade(0.85f), color),
+            Panel(width * 0.5f, width * 0.5f).Turn(0, 0, 45).At(0, -height * 0.55f, 0.12f).Paint(Palette.Gold),
+            Slab(width + 0.2f, 0.1f, 0.15f).Up(-0.05f).Paint(Palette.Gold),
+        ];
+    }
+
+    public static Shape Chimney(float height) =>
+    [
+        Box(0.5f, height, 0.5f, 0.05f).Taper(0.86f).Paint(Palette.Rock.Shade(0.85f), Palette.Rock),
+        Box(0.58f, 0.16f, 0.58f, 0.04f).Up(height).Paint(Palette.Stone),
+        Box(0.3f, 0.05f, 0.3f, 0).Up(height + 0.13f).Paint(Palette.Ink),
+    ];
+
+    public static Shape Barrel(float size = 0.5f) => new Shape
+    {
+        Cylinder(size * 0.42f, size, 8, 0).Bulge(1.18f).Paint(Palette.Wood.Shade(0.85f), Palette.Wood),
+        Cylinder(size * 0.46f, size * 0.12f, 8, 0).Up(size * 0.16f).Paint(Palette.DarkIron),
+        Cylinder(size * 0.46f, size * 0.12f, 8, 0).Up(size * 0.72f).Paint(Palette.DarkIron),
+    };
+
+    public static Shape Crate(float size = 0.5f) =>
+    [
+        Box(size, size, size, 0.04f).Paint(Palette.PaleWood.Shade(0.9f), Palette.PaleWood),
+        Box(size * 1.06f, size * 0.16f, size * 1.06f, 0).Up(size * 0.06f).Paint(Palette.Wood),
+        Box(size * 1.06f, size * 0.16f, size * 1.06f, 0).Up(size * 0.78f).Paint(Palette.Wood),
+    ];
+
+    /// <summary>A log along Z.</summary>
+    public static Shape Log(float radius, float length) => new Shape
+    {
+        Cylinder(radius, length, 7, 0).Turn(90, 0, 0).At(0, radius, -length / 2).Paint(Palette.DarkWood, Palette.Wood),
+        Cylinder(radius * 0.78f, length + 0.03f, 7, 0).Turn(90, 0, 0).At(0, radius, -length / 2 - 0.015f)
+            .Paint(Color.Hex("#F0CB8D")),
+    };
+
+    public static Shape LogPile(float radius, float length) =>
+    [
+        Log(radius, length).At(-2 * radius, 0, 0).Repeat(3, 2 * radius, 0, 0),
+        Log(radius, length).At(-radius, radius * 1.7f, 0.06f).Repeat(2, 2 * radius, 0, 0),
+        Log(radius, length).At(0, radius * 3.4f, -0.05f),
+    ];
+
+    /// <summary>Posts and two rails along X, from the middle.</summary>
+    public static Shape Fence(float length, int posts)
+    {
+        var gap = length / (posts - 1);
+        return
+        [
+            Box(0.16f, 0.75f, 0.16f, 0.03f).At(-length / 2, 0, 0).Repeat(posts, gap, 0, 0).Paint(Palette.Wood),
+            Box(length, 0.11f, 0.07f, 0).Up(0.26f).Paint(Palette.PaleWood),
+            Box(length, 0.11f, 0.07f, 0).Up(0.52f).Paint(Palette.PaleWood),
+        ];
+    }
+
+    /// <summary>Single stones that show through the plaster or stand out of the wall.</summary>
+    public static Shape Stones(float width, float height, Color color, int count, int seed = 1)
+    {
+        var random = new Random(seed);
+        var stones = new Shape();
+        for (var i = 0; i < count; i++)
+        {
+            var size = 0.26f + 0.16f * random.NextSingle();
+            stones.Add(Slab(size, size * 0.55f, 0.05f).Paint(color.Shade(0.86f + 0.2f * random.NextSingle()))
+                .At((random.NextSingle() - 0.5f) * width, random.NextSingle() * height, 0));
+        }
+
+        return stones;
+    }
+
+    public static Shape Shield(Color color, float size = 0.6f)
+    {
+        var half = size / 2;
+        System.Numerics.Vector2[] outline =
+            [new(-half, half), new(-half, -half * 0.2f), new(0, -half * 1.3f), new(half, -half * 0.2f), new(half, half)];
+        return
+        [
+            Extrude(outline, 0.1f).Paint(Palette.Gold),
+            Card([.. outline.Select(point => point * 0.74f)]).At(0, 0, 0.06f).Paint(color),
+        ];
+    }
+}
