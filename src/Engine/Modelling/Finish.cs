@@ -14,7 +14,7 @@ public sealed record Finish
     public bool HasGround { get; init; }
 
     /// <summary>How dark corners and hollows get, from 0 to 1.</summary>
-    public float Darkening { get; init; } = 0.8f;
+    public float Darkening { get; init; } = 0.75f;
 
     /// <summary>What the darkest hollow is multiplied with. Shadows are tinted, never black.</summary>
     public Color Shade { get; init; } = Color.Hex("#7A6CA6");

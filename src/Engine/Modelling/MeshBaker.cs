@@ -33,37 +33,37 @@ internal static class MeshBaker
         if (finish.Darkening <= 0)
             return;
         var occlusion = new Occlusion(body, finish.HasGround);
-        var normals = Normals(body);
+        var corners = Corners(body);
         for (var i = 0; i < body.Faces.Count; i++)
         {
             var face = body.Faces[i];
             body.Faces[i] = face with
             {
-                ColorA = Shade(face.ColorA, face.A, normals[i * 3]),
-                ColorB = Shade(face.ColorB, face.B, normals[i * 3 + 1]),
-                ColorC = Shade(face.ColorC, face.C, normals[i * 3 + 2]),
+                ColorA = Shade(face.ColorA, corners[i * 3]),
+                ColorB = Shade(face.ColorB, corners[i * 3 + 1]),
+                ColorC = Shade(face.ColorC, corners[i * 3 + 2]),
             };
         }
 
-        Color Shade(Color color, int point, Vector3 normal)
+        Color Shade(Color color, in Corner corner)
         {
-            var dark = MathF.Min(1, occlusion.At(body.Points[point], normal) * 1.3f) * finish.Darkening;
+            var dark = MathF.Min(1, occlusion.At(corner.Inside, corner.Normal) * 1.3f) * finish.Darkening;
             return color * Color.Lerp(Color.White, finish.Shade, dark);
         }
     }
 
     private static Mesh Assemble(string name, Shape body, Mesh? lighter = null)
     {
-        var normals = Normals(body);
+        var corners = Corners(body);
         var vertices = new List<Vertex>();
         var known = new Dictionary<Vertex, ushort>();
         var indices = new ushort[body.Faces.Count * 3];
         for (var i = 0; i < body.Faces.Count; i++)
         {
             var face = body.Faces[i];
-            indices[i * 3] = Index(face.A, normals[i * 3], face.ColorA);
-            indices[i * 3 + 1] = Index(face.B, normals[i * 3 + 1], face.ColorB);
-            indices[i * 3 + 2] = Index(face.C, normals[i * 3 + 2], face.ColorC);
+            indices[i * 3] = Index(face.A, corners[i * 3].Normal, face.ColorA);
+            indices[i * 3 + 1] = Index(face.B, corners[i * 3 + 1].Normal, face.ColorB);
+            indices[i * 3 + 2] = Index(face.C, corners[i * 3 + 2].Normal, face.ColorC);
         }
 
         return new Mesh(name, [.. vertices], indices) { Lighter = lighter };
@@ -82,10 +82,10 @@ internal static class MeshBaker
     }
 
     /// <summary>
-    /// One normal for each corner of each face: the mean of the faces that meet there softly, weighted by area. Large
-    /// faces so stay even, and their bevels turn into soft edges.
+    /// One for each corner of each face. Its normal is the mean of the faces that meet there softly, weighted by area:
+    /// large faces so stay even, and their bevels turn into soft edges.
     /// </summary>
-    private static Vector3[] Normals(Shape body)
+    private static Corner[] Corners(Shape body)
     {
         var faces = body.Faces;
         var crosses = faces.Select(face => body.Cross(face)).ToArray();
@@ -96,28 +96,38 @@ internal static class MeshBaker
                 (atPoint[point] ??= []).Add(i);
         }
 
-        var normals = new Vector3[faces.Count * 3];
+        var corners = new Corner[faces.Count * 3];
         for (var i = 0; i < faces.Count; i++)
         {
             var own = Vector3.Normalize(crosses[i]);
             var limit = MathF.Cos(faces[i].Crease * MathF.PI / 180) - 1e-4f;
-            normals[i * 3] = At(faces[i].A);
-            normals[i * 3 + 1] = At(faces[i].B);
-            normals[i * 3 + 2] = At(faces[i].C);
+            corners[i * 3] = At(faces[i].A);
+            corners[i * 3 + 1] = At(faces[i].B);
+            corners[i * 3 + 2] = At(faces[i].C);
 
-            Vector3 At(int point)
+            Corner At(int point)
             {
-                var sum = Vector3.Zero;
+                var (sum, middle, area) = (Vector3.Zero, Vector3.Zero, 0f);
                 foreach (var other in atPoint[point]!)
                 {
-                    if (other == i || Vector3.Dot(own, Vector3.Normalize(crosses[other])) >= limit)
-                        sum += crosses[other];
+                    if (other != i && Vector3.Dot(own, Vector3.Normalize(crosses[other])) < limit)
+                        continue;
+                    sum += crosses[other];
+                    var (size, face) = (crosses[other].Length(), faces[other]);
+                    middle += (body.Points[face.A] + body.Points[face.B] + body.Points[face.C]) / 3 * size;
+                    area += size;
                 }
 
-                return sum.LengthSquared() < 1e-14f ? own : Vector3.Normalize(sum);
+                var normal = sum.LengthSquared() < 1e-14f ? own : Vector3.Normalize(sum);
+                return new Corner(normal, Vector3.Lerp(body.Points[point], middle / area, 0.4f));
             }
         }
 
-        return normals;
+        return corners;
     }
+
+    /// <param name="Inside">
+    /// Where to measure the light: a wall whose four corners lie in the dark is still bright in its middle.
+    /// </param>
+    private readonly record struct Corner(Vector3 Normal, Vector3 Inside);
 }

@@ -232,16 +232,16 @@ public sealed class Shape : IEnumerable<Shape>
 
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 
-    internal int Point(Vector3 place)
+    public int Point(Vector3 place)
     {
         Points.Add(place);
         return Points.Count - 1;
     }
 
-    internal void Triangle(int a, int b, int c, float crease = 60) =>
+    public void Triangle(int a, int b, int c, float crease = 60) =>
         Faces.Add(new Face(a, b, c, Color.White, Color.White, Color.White, crease));
 
-    internal void Quad(int a, int b, int c, int d, float crease = 60)
+    public void Quad(int a, int b, int c, int d, float crease = 60)
     {
         Triangle(a, b, c, crease);
         Triangle(a, c, d, crease);

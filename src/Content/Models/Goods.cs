@@ -1,0 +1,258 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Modelling;
+using static Engine.Modelling.Shapes;
+
+namespace Content.Models;
+
+/// <summary>
+/// What can be gathered, carried and paid with. All lie on the ground, about half a unit large, and are told apart by
+/// colour and outline.
+/// </summary>
+public static class Goods
+{
+    private static readonly Color CutWood = Color.Hex("#F0CB8D");
+
+    public static Mesh Wood => field ??= new Shape
+    {
+        Parts.Log(0.13f, 0.6f).At(-0.13f, 0, 0),
+        Parts.Log(0.13f, 0.56f).At(0.13f, 0, 0.02f),
+        Parts.Log(0.13f, 0.6f).At(0, 0.21f, -0.01f),
+    }.ToMesh("Wood", Finish.Loose);
+
+    public static Mesh Stone => field ??= new Shape
+    {
+        Lump(0.27f).Scale(1.1f, 0.85f, 0.95f).Jitter(0.04f, 5).Up(0.2f).Paint(Palette.Rock.Shade(0.9f), Color.Hex("#D3DCE6")),
+        Lump(0.15f).Jitter(0.03f, 6).At(0.24f, 0.12f, 0.12f).Paint(Palette.Rock, Color.Hex("#D3DCE6")),
+    }.ToMesh("Stone", Finish.Loose);
+
+    public static Mesh Wool => field ??= new Shape
+    {
+        Lump(0.2f).Smooth(60).At(-0.12f, 0.18f, 0),
+        Lump(0.2f).Smooth(60).At(0.14f, 0.17f, 0.05f),
+        Lump(0.2f).Smooth(60).At(0, 0.3f, -0.04f),
+    }.Paint(Color.Hex("#D9D2E6"), Color.White).ToMesh("Wool", Finish.Loose);
+
+    public static Mesh Fish => field ??= new Shape
+    {
+        Lathe(7, (0.02f, -0.34f), (0.13f, -0.1f), (0.14f, 0.08f), (0.07f, 0.27f), (0, 0.32f)).Smooth().Turn(90, 0, 0)
+            .Scale(0.65f, 1, 1).Paint((point, _) => Color.Lerp(Color.Hex("#FFF3E0"), Color.Hex("#4E9FD8"),
+                Math.Clamp(point.Y * 7 + 0.4f, 0, 1))),
+        Extrude([new(-0.28f, 0), new(-0.48f, 0.17f), new(-0.42f, 0), new(-0.48f, -0.17f)], 0.04f).Turn(-90)
+            .Paint(Color.Hex("#F58A3C")),
+        Extrude([new(-0.14f, 0.1f), new(-0.1f, 0.23f), new(0.1f, 0.12f)], 0.03f).Turn(-90).Paint(Color.Hex("#F58A3C")),
+        Lump(0.028f).At(0.075f, 0.035f, 0.2f).BothSides().Paint(Palette.Ink),
+    }.Turn(0, 90, 0).Up(0.17f).ToMesh("Fish", Finish.Loose);
+
+    public static Mesh Apple => field ??= Round(Color.Hex("#D9343A"), Color.Hex("#F4583F"), 1).ToMesh("Apple", Finish.Loose);
+
+    public static Mesh Orange => field ??= Round(Color.Hex("#F0861E"), Color.Hex("#FFA93A"), 1.02f).ToMesh("Orange", Finish.Loose);
+
+    public static Mesh Plum => field ??= Round(Color.Hex("#6B3FA0"), Color.Hex("#9460CE"), 1.2f).ToMesh("Plum", Finish.Loose);
+
+    public static Mesh Pear => field ??= new Shape
+    {
+        Lathe(8, (0, 0), (0.16f, 0.05f), (0.21f, 0.17f), (0.13f, 0.32f), (0.09f, 0.42f), (0, 0.46f)).Smooth()
+            .Paint(Color.Hex("#A9C93A"), Color.Hex("#E3E35A")),
+        Stem(0.44f),
+    }.ToMesh("Pear", Finish.Loose);
+
+    public static Mesh Cherry => field ??= new Shape
+    {
+        Ball(0.12f, 7, 5).At(-0.14f, 0.12f, 0).Paint(Color.Hex("#B01E3C"), Color.Hex("#E8385A")),
+        Ball(0.12f, 7, 5).At(0.13f, 0.12f, 0.04f).Paint(Color.Hex("#B01E3C"), Color.Hex("#E8385A")),
+        Tube(4, (new(-0.14f, 0.22f, 0), 0.018f), (new(0.04f, 0.48f, 0), 0.022f)).Paint(Palette.Leaves),
+        Tube(4, (new(0.13f, 0.22f, 0.04f), 0.018f), (new(0.04f, 0.48f, 0), 0.022f)).Paint(Palette.Leaves),
+        Leaf().At(0.04f, 0.46f, 0),
+    }.ToMesh("Cherry", Finish.Loose);
+
+    public static Mesh Banana => field ??= new Shape
+    {
+        Yellow(0),
+        Yellow(32),
+        Yellow(-32),
+        Lathe(5, (0.05f, 0), (0.035f, 0.12f)).At(0, 0.42f, -0.09f).Paint(Palette.DarkWood),
+    }.ToMesh("Banana", Finish.Loose);
+
+    public static Mesh Mango => field ??= new Shape
+    {
+        Ball(0.2f, 8, 6).Scale(1, 1.25f, 0.85f).Turn(0, 0, 24).Up(0.24f).Paint((point, _) =>
+            Color.Lerp(Color.Hex("#F2553F"), Color.Hex("#FFC53A"), Math.Clamp(0.5f + point.X * 2.5f + point.Y - 0.25f, 0, 1))),
+        Stem(0.44f).At(-0.08f, 0, 0),
+    }.ToMesh("Mango", Finish.Loose);
+
+    public static Mesh Plank => field ??= new Shape
+    {
+        Box(0.2f, 0.08f, 0.72f, 0.02f).At(-0.11f, 0, 0).Paint(Palette.PaleWood),
+        Box(0.2f, 0.08f, 0.72f, 0.02f).At(0.12f, 0, 0.03f).Paint(CutWood),
+        Box(0.2f, 0.08f, 0.72f, 0.02f).Turn(9).At(0, 0.085f, 0).Paint(CutWood, Palette.PaleWood),
+        Parts.Slab(0.48f, 0.18f, 0.02f).At(0, 0, 0).Scale(1, 1, 1).Paint(Palette.Wood),
+    }.ToMesh("Plank", Finish.Loose);
+
+    public static Mesh Brick => field ??= new Shape
+    {
+        Clay(0).At(-0.13f, 0, 0),
+        Clay(1).At(0.14f, 0, 0.01f),
+        Clay(2).Turn(84).Up(0.17f),
+    }.ToMesh("Brick", Finish.Loose);
+
+    /// <summary>A roll with its end hanging out.</summary>
+    public static Mesh Cloth => field ??= new Shape
+    {
+        Cylinder(0.16f, 0.56f, 9, 0).Turn(0, 0, 90).At(0.28f, 0.16f, 0).Paint(Palette.Blue.Shade(0.9f), Color.Hex("#6EA4F2")),
+        Cylinder(0.05f, 0.62f, 6, 0).Turn(0, 0, 90).At(0.31f, 0.16f, 0).Paint(CutWood),
+        Box(0.56f, 0.04f, 0.3f, 0).At(0, 0, 0.16f).Paint(Palette.Blue),
+        Box(0.56f, 0.045f, 0.06f, 0).At(0, 0, 0.28f).Paint(Palette.Gold),
+    }.ToMesh("Cloth", Finish.Loose);
+
+    public static Mesh Bread => field ??= new Shape
+    {
+        Capsule(0.17f, 0.6f, 8).Turn(0, 0, 90).Scale(1, 0.85f, 1).At(0.3f, 0.14f, 0).Paint(Color.Hex("#C77B33"), Color.Hex("#EDB060")),
+        Box(0.05f, 0.03f, 0.2f, 0).Turn(0, 28, 0).At(-0.13f, 0.27f, 0).Repeat(3, 0.13f, 0, 0).Paint(Color.Hex("#FFE0A6")),
+    }.ToMesh("Bread", Finish.Loose);
+
+    public static Mesh Stew => field ??= new Shape
+    {
+        Lathe(9, (0.14f, 0), (0.27f, 0.16f), (0.28f, 0.24f), (0.23f, 0.24f), (0.22f, 0.2f)).Paint(Palette.Wood.Shade(0.85f), Palette.PaleWood),
+        Lathe(9, (0.235f, 0.2f), (0, 0.23f)).Open(0, -1, 0).Paint(Color.Hex("#D9642B")),
+        Lump(0.06f).At(0.08f, 0.24f, 0.05f).Paint(Palette.LightLeaves),
+        Lump(0.055f).At(-0.09f, 0.24f, 0.03f).Paint(Palette.Gold),
+        Lump(0.05f).At(0, 0.24f, -0.1f).Paint(Palette.Cloth),
+    }.ToMesh("Stew", Finish.Loose);
+
+    public static Mesh Cake => field ??= new Shape
+    {
+        Cylinder(0.28f, 0.2f, 10, 0.02f).Paint(Color.Hex("#E9B872")),
+        Cylinder(0.295f, 0.12f, 10, 0.04f).Up(0.17f).Paint(Palette.Blossom, Color.Hex("#FFD9E4")),
+        Lump(0.06f).Smooth().At(0, 0.32f, 0.18f).Around(5).Paint(Color.White),
+        Ball(0.07f, 7, 4).Up(0.34f).Paint(Palette.Crimson),
+    }.ToMesh("Cake", Finish.Loose);
+
+    /// <summary>Stands on its edge, so that it shines when it turns.</summary>
+    public static Mesh Coin => field ??= new Shape
+    {
+        Cylinder(0.25f, 0.1f, 12, 0.025f).Paint(Color.Hex("#F2A927")),
+        Cylinder(0.185f, 0.118f, 12, 0).Up(-0.009f).Paint(Color.Hex("#FFE27A")),
+        Extrude(Emblem(0.12f), 0.13f).Turn(90, 0, 0).Up(0.05f).Paint(Color.Hex("#E8941C")),
+    }.Turn(90, 0, 0).At(0, 0.25f, -0.05f).ToMesh("Coin", Finish.Loose);
+
+    /// <summary>A coin with a hole, which islands give.</summary>
+    public static Mesh Token => field ??= new Shape
+    {
+        Cylinder(0.25f, 0.1f, 8, 0.025f).Paint(Color.Hex("#7FA3B8")),
+        Cylinder(0.18f, 0.118f, 8, 0).Up(-0.009f).Paint(Color.Hex("#CFE6F0")),
+        Box(0.12f, 0.13f, 0.12f, 0).Turn(45).Up(-0.015f).Paint(Color.Hex("#3E6E8C")),
+    }.Turn(90, 0, 0).At(0, 0.25f, -0.05f).ToMesh("Token", Finish.Loose);
+
+    public static Mesh Crown => field ??= new Shape
+    {
+        Crest(7, 0.26f, 0.14f, 0.32f).Paint(Color.Hex("#EFA528"), Color.Hex("#FFE27A")),
+        Cylinder(0.275f, 0.07f, 14, 0).Open(0, 1, 0).Open(0, -1, 0).Up(0.02f).Paint(Color.Hex("#FFE27A")),
+        Lump(0.05f).At(0, 0.09f, 0.265f).Around(7).Paint((point, _) => point.X > 0 ? Palette.Crimson : Palette.Blue),
+    }.ToMesh("Crown", Finish.Loose);
+
+    public static Mesh Gem => field ??= new Shape
+    {
+        Lathe(6, (0, 0), (0.24f, 0.25f), (0.17f, 0.4f)).Flat().Paint(Color.Hex("#9B3FE0"), Color.Hex("#F0A8FF")).Mottle(0.1f, 3),
+    }.ToMesh("Gem", Finish.Loose with { Darkening = 0 });
+
+    public static Mesh Ticket => field ??= new Shape
+    {
+        Extrude([new(-0.32f, -0.17f), new(0.32f, -0.17f), new(0.32f, -0.06f), new(0.26f, 0), new(0.32f, 0.06f), new(0.32f, 0.17f),
+            new(-0.32f, 0.17f), new(-0.32f, 0.06f), new(-0.26f, 0), new(-0.32f, -0.06f)], 0.05f, 0.012f).Paint(Color.Hex("#8C5BE8"), Color.Hex("#A981F5")),
+        Extrude(Star(0.12f), 0.07f).Paint(Palette.Gold),
+        Box(0.025f, 0.25f, 0.056f, 0).At(0.19f, -0.125f, 0).BothSides().Paint(Color.Hex("#D9C6FF")),
+    }.Turn(0, 0, 12).Up(0.24f).ToMesh("Ticket", Finish.Loose);
+
+    public static Mesh SilverKey => field ??= Key(Palette.Iron.Shade(0.95f), Color.White).ToMesh("Silver key", Finish.Loose);
+
+    public static Mesh GoldKey => field ??= Key(Color.Hex("#EFA528"), Color.Hex("#FFE27A")).ToMesh("Gold key", Finish.Loose);
+
+    /// <summary>A star, for experience and ratings.</summary>
+    public static Mesh StarBadge => field ??= new Shape
+    {
+        Extrude(Star(0.3f), 0.14f, 0.035f).Up(0.3f).Paint(Color.Hex("#F5A623"), Color.Hex("#FFE680")),
+    }.ToMesh("Star", Finish.Loose);
+
+    public static Mesh Energy => field ??= new Shape
+    {
+        Extrude([new(0.06f, 0.3f), new(-0.17f, -0.03f), new(-0.02f, -0.03f), new(-0.08f, -0.3f), new(0.18f, 0.06f), new(0.03f, 0.06f),
+            new(0.17f, 0.3f)], 0.12f, 0.02f).Up(0.3f).Paint(Color.Hex("#F5A623"), Color.Hex("#FFF08A")),
+    }.ToMesh("Energy", Finish.Loose);
+
+    private static Shape Round(Color low, Color high, float tall) =>
+    [
+        Lathe(9, (0, 0.03f), (0.12f, 0), (0.22f, 0.14f), (0.2f, 0.28f), (0.1f, 0.35f), (0, 0.31f)).Smooth().Scale(1, tall, 1)
+            .Paint(low, high),
+        Stem(0.3f * tall),
+    ];
+
+    private static Shape Stem(float height) =>
+    [
+        Lathe(4, (0.02f, 0), (0.025f, 0.13f)).Turn(8, 0, 10).Up(height).Paint(Palette.DarkWood),
+        Leaf().Up(height + 0.06f),
+    ];
+
+    private static Shape Leaf() =>
+        Extrude([new(0, 0), new(0.08f, 0.06f), new(0.2f, 0.02f), new(0.09f, -0.05f)], 0.02f).Turn(70, 20, 10)
+            .Paint(Palette.Leaves, Palette.LightLeaves);
+
+    private static Shape Yellow(float turn) => Tube(5, (new(0, 0.02f, 0.26f), 0.025f), (new(0, 0.08f, 0.21f), 0.07f),
+            (new(0, 0.26f, 0.1f), 0.08f), (new(0, 0.43f, -0.07f), 0.035f)).Smooth().At(0, 0, 0.06f).Turn(turn).At(0, 0, -0.08f)
+        .Paint(Color.Hex("#F2B522"), Color.Hex("#FFE25A"));
+
+    private static Shape Clay(int tone) =>
+        Box(0.24f, 0.17f, 0.5f, 0.03f).Paint(Color.Hex("#B9502F").Shade(1 + 0.08f * tone), Color.Hex("#E17B4E"));
+
+    private static Shape Key(Color low, Color high) => new Shape
+    {
+        Tube(5, [.. Enumerable.Range(0, 9).Select(i =>
+        {
+            var (sin, cos) = MathF.SinCos(MathF.Tau * i / 8);
+            return (new Vector3(sin * 0.12f, 0.46f + cos * 0.12f, 0), 0.04f);
+        })]),
+        Box(0.08f, 0.36f, 0.08f, 0.015f),
+        Box(0.16f, 0.06f, 0.07f, 0.01f).At(0.08f, 0.02f, 0).Repeat(2, 0, 0.11f, 0),
+    }.Paint(low, high);
+
+    private static Shape Crest(int points, float radius, float low, float high)
+    {
+        var (ring, crest) = (points * 2, new Shape());
+        for (var i = 0; i < ring; i++)
+        {
+            var (sin, cos) = MathF.SinCos(MathF.Tau * i / ring);
+            var top = i % 2 == 0 ? high : low;
+            var flare = i % 2 == 0 ? 1.18f : 1.02f;
+            crest.Points.AddRange(
+            [
+                new(sin * radius, 0, cos * radius), new(sin * radius * flare, top, cos * radius * flare),
+                new(sin * radius * 0.86f, 0, cos * radius * 0.86f), new(sin * radius * flare * 0.92f, top, cos * radius * flare * 0.92f),
+            ]);
+        }
+
+        for (var i = 0; i < ring; i++)
+        {
+            var (at, next) = (i * 4, (i + 1) % ring * 4);
+            crest.Quad(at, next, next + 1, at + 1, 50);
+            crest.Quad(next + 2, at + 2, at + 3, next + 3, 50);
+            crest.Quad(at + 1, next + 1, next + 3, at + 3, 50);
+            crest.Quad(next, at, at + 2, next + 2, 50);
+        }
+
+        return crest;
+    }
+
+    private static Vector2[] Star(float radius) => [.. Enumerable.Range(0, 10).Select(i =>
+    {
+        var (sin, cos) = MathF.SinCos(MathF.Tau * i / 10);
+        return new Vector2(sin, cos) * (i % 2 == 0 ? radius : radius * 0.52f);
+    })];
+
+    /// <summary>A small keep with three merlons.</summary>
+    private static Vector2[] Emblem(float size) =>
+    [
+        new(-size, -size), new(size, -size), new(size, size), new(size * 0.5f, size), new(size * 0.5f, size * 0.45f),
+        new(size * 0.22f, size * 0.45f), new(size * 0.22f, size), new(-size * 0.22f, size), new(-size * 0.22f, size * 0.45f),
+        new(-size * 0.5f, size * 0.45f), new(-size * 0.5f, size), new(-size, size),
+    ];
+}

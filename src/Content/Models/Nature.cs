@@ -1,0 +1,83 @@
+using Engine.Drawing;
+using Engine.Modelling;
+using static Engine.Modelling.Shapes;
+
+namespace Content.Models;
+
+/// <summary>Rocks, bushes and beasts.</summary>
+public static class Nature
+{
+    private static readonly Color Dark = Palette.Rock.Shade(0.82f);
+    private static readonly Color Light = Color.Hex("#C9D3DE");
+
+    /// <summary>In the steps of being mined: 0 is whole, 3 is rubble.</summary>
+    public static readonly StagedModel Rock = new("Rock", 0, 4, stage => stage == 3
+        ? [Boulder(0.3f, 4).At(-0.3f, 0.05f, 0.1f), Boulder(0.24f, 5).At(0.3f, 0.03f, -0.15f), Boulder(0.2f, 6).At(0.1f, 0.02f, 0.4f)]
+        :
+        [
+            Boulder(0.9f - stage * 0.17f, 1).Up(0.42f - stage * 0.12f),
+            stage > 1 ? [] : Boulder(0.58f, 2).At(0.72f, 0.22f, 0.28f),
+            stage > 0 ? [] : Boulder(0.5f, 3).At(-0.66f, 0.2f, 0.42f),
+            Boulder(0.2f, 6).At(0.2f, 0.04f, 0.95f),
+        ]);
+
+    public static Mesh Bush => field ??= new Shape
+    {
+        Leaves(0.5f, 1).Up(0.3f),
+        Leaves(0.36f, 2).At(0.46f, 0.2f, 0.12f),
+        Leaves(0.34f, 3).At(-0.42f, 0.18f, 0.16f),
+        Lump(0.06f).At(0.1f, 0.62f, 0.36f).Paint(Palette.Crimson),
+        Lump(0.06f).At(-0.22f, 0.46f, 0.42f).Paint(Palette.Crimson),
+        Lump(0.06f).At(0.5f, 0.42f, 0.38f).Paint(Palette.Crimson),
+    }.ToMesh("Bush");
+
+    /// <summary>Bars a plot until it is cut down.</summary>
+    public static Mesh Thicket => field ??= new Shape
+    {
+        Leaves(0.7f, 4).At(-0.5f, 0.4f, 0),
+        Leaves(0.62f, 5).At(0.5f, 0.35f, 0.1f),
+        Leaves(0.5f, 6).At(0, 0.85f, -0.15f),
+        Lathe(4, (0.05f, 0), (0, 0.5f)).Turn(50, 0, 0).At(0, 0.5f, 0.3f).Around(5).Paint(Palette.DarkWood, Palette.Straw),
+    }.ToMesh("Thicket");
+
+    /// <summary>The wool and head of a sheep; its legs are parts of their own.</summary>
+    public static Mesh SheepBody => field ??= new Shape
+    {
+        Ball(0.42f, 9, 6).Scale(0.95f, 0.85f, 1.25f).Jitter(0.035f, 4).Smooth(35).Up(0.36f).Paint(Color.Hex("#D8D0E4"), Color.White),
+        Lump(0.13f).At(0, 0.5f, -0.53f).Paint(Color.White),
+    }.ToMesh("Sheep body", Finish.Loose);
+
+    public static Mesh ShornSheepBody => field ??= new Shape
+    {
+        Ball(0.33f, 8, 5).Scale(0.85f, 0.85f, 1.35f).Up(0.34f).Paint(Color.Hex("#E9B9A4"), Color.Hex("#F7D6C4")),
+        Lump(0.09f).At(0, 0.44f, -0.45f).Paint(Color.White),
+    }.ToMesh("Shorn sheep body", Finish.Loose);
+
+    public static Mesh SheepHead => field ??= new Shape
+    {
+        Ball(0.2f, 8, 5).Scale(0.9f, 0.95f, 1.25f).At(0, 0.06f, 0.14f).Paint(Color.Hex("#3F3550"), Color.Hex("#5B4D6E")),
+        Lump(0.17f).Scale(1.1f, 0.75f, 1).At(0, 0.23f, 0.03f).Paint(Color.Hex("#E8E2F0"), Color.White),
+        Lump(0.09f).Scale(1.7f, 0.6f, 0.8f).Turn(0, 0, -18).At(0.25f, 0.13f, 0.04f).BothSides().Paint(Color.Hex("#4C405E")),
+        Lump(0.05f).Smooth().At(0.1f, 0.12f, 0.33f).BothSides().Paint(Color.White),
+        Lump(0.028f).At(0.105f, 0.12f, 0.372f).BothSides().Paint(Palette.Ink),
+    }.ToMesh("Sheep head", Finish.Loose with { Darkening = 0.3f });
+
+    public static Mesh SheepLeg => field ??= new Shape
+    {
+        Lathe(5, (0.07f, -0.26f), (0.065f, 0.05f)).Paint(Palette.Ink, Color.Hex("#5B4D6E")),
+    }.ToMesh("Sheep leg", Finish.Loose);
+
+    /// <summary>Leaping shadows in the water show where to fish.</summary>
+    public static Mesh Shoal => field ??= new Shape
+    {
+        Lump(0.2f).Scale(0.5f, 0.12f, 1.2f).Turn(30).At(0.4f, 0.04f, 0.1f),
+        Lump(0.2f).Scale(0.5f, 0.12f, 1.2f).Turn(75).At(-0.3f, 0.04f, 0.35f),
+        Lump(0.17f).Scale(0.5f, 0.12f, 1.2f).Turn(10).At(-0.2f, 0.04f, -0.4f),
+    }.Paint(Color.Hex("#1F6E9C")).ToMesh("Shoal", Finish.Loose with { Darkening = 0 });
+
+    private static Shape Boulder(float radius, int seed) => Lump(radius, fine: radius > 0.7f)
+        .Scale(1.05f, 0.82f, 0.95f).Jitter(radius * 0.15f, seed).Turn(seed * 47).Paint(Dark, Light).Mottle(0.07f, seed);
+
+    private static Shape Leaves(float radius, int seed) => Lump(radius).Jitter(radius * 0.1f, seed)
+        .Turn(seed * 31).Paint(Palette.Leaves.Shade(0.9f), Palette.LightLeaves).Mottle(0.06f, seed);
+}

@@ -1,0 +1,160 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Modelling;
+using static Engine.Modelling.Shapes;
+
+namespace Content.Models;
+
+/// <summary>What people hold. The grip is at the origin, the tool points up and its edge looks along Z.</summary>
+public static class Tools
+{
+    public static Mesh Axe => field ??= new Shape
+    {
+        Handle(1.05f),
+        Extrude([new(-0.1f, -0.11f), new(0.12f, -0.1f), new(0.36f, -0.24f), new(0.42f, 0.02f), new(0.34f, 0.25f),
+            new(0.12f, 0.11f), new(-0.1f, 0.11f)], 0.13f, 0.03f).Paint((point, _) => point.X > 0.3f ? Color.White : Palette.Iron)
+            .Turn(-90).Up(0.7f),
+    }.ToMesh("Axe", Finish.Loose);
+
+    public static Mesh Pickaxe => field ??= new Shape
+    {
+        Handle(1.05f),
+        Extrude([new(-0.5f, -0.14f), new(-0.2f, 0.03f), new(0.2f, 0.03f), new(0.5f, -0.14f), new(0.2f, 0.17f),
+            new(-0.2f, 0.17f)], 0.14f, 0.03f).Turn(-90).Up(0.68f).Paint((point, _) =>
+            MathF.Abs(point.Z) > 0.4f ? Color.White : Palette.DarkIron),
+        Box(0.2f, 0.2f, 0.22f, 0.03f).Up(0.66f).Paint(Palette.Gold),
+    }.ToMesh("Pickaxe", Finish.Loose);
+
+    public static Mesh Scissors => field ??= new Shape
+    {
+        Blade(14).Paint(Palette.Iron, Color.White),
+        Blade(-14).At(0.05f, 0, 0).Paint(Palette.Iron.Shade(0.9f), Color.White),
+        Ring().At(0, -0.08f, 0.14f).Paint(Palette.Crimson),
+        Ring().At(0, -0.08f, -0.14f).Paint(Palette.Crimson),
+        Box(0.14f, 0.09f, 0.09f, 0.02f).Up(0.12f).Paint(Palette.Gold),
+    }.ToMesh("Scissors", Finish.Loose);
+
+    public static Mesh Rod => field ??= new Shape
+    {
+        Tube(5, (new(0, -0.25f, 0), 0.05f), (new(0, 0.4f, 0), 0.04f), (new(0, 1.1f, 0.06f), 0.028f),
+            (new(0, 1.75f, 0.32f), 0.014f)).Paint(Palette.DarkWood, Palette.Straw),
+        Cylinder(0.11f, 0.1f, 7, 0).Turn(0, 0, 90).At(0.1f, 0.16f, 0.08f).Paint(Palette.Gold),
+        Tube(3, (new(0, 1.75f, 0.32f), 0.008f), (new(0, 1.2f, 0.62f), 0.008f)).Paint(Color.White),
+        Ball(0.07f, 6, 4).At(0, 1.16f, 0.62f).Paint((point, _) => point.Y > 1.16f ? Palette.Crimson : Color.White),
+    }.ToMesh("Fishing rod", Finish.Loose);
+
+    public static Mesh Sword => field ??= SwordShape(0.95f, 0.15f, Palette.Gold, Palette.Blue).ToMesh("Sword", Finish.Loose);
+
+    public static Mesh Greatsword => field ??=
+        SwordShape(1.35f, 0.2f, Palette.Gold, Palette.DarkBlue).ToMesh("Greatsword", Finish.Loose);
+
+    public static Mesh Spear => field ??= new Shape
+    {
+        Cylinder(0.04f, 1.7f, 5, 0).Up(-0.6f).Paint(Palette.Wood),
+        Lathe(4, (0.05f, 0), (0.11f, 0.1f), (0, 0.4f)).Scale(0.5f, 1, 1).Up(1.08f).Flat().Paint(Palette.Iron, Color.White),
+        Cylinder(0.065f, 0.08f, 5, 0).Up(1.02f).Paint(Palette.Gold),
+    }.ToMesh("Spear", Finish.Loose);
+
+    public static Mesh Bow => field ??= BowShape(Palette.Wood, Palette.Gold).ToMesh("Bow", Finish.Loose);
+
+    public static Mesh RaiderBow => field ??= BowShape(Palette.DarkViolet, Palette.Crimson).ToMesh("Raider bow", Finish.Loose);
+
+    public static Mesh Arrow => field ??= new Shape
+    {
+        Cylinder(0.025f, 0.75f, 4, 0).Paint(Palette.PaleWood),
+        Lathe(4, (0.07f, 0), (0, 0.2f)).Up(0.72f).Paint(Palette.Iron),
+        Box(0.15f, 0.18f, 0.015f, 0).Paint(Color.White),
+        Box(0.015f, 0.18f, 0.15f, 0).Paint(Palette.Crimson),
+    }.ToMesh("Arrow", Finish.Loose);
+
+    public static Mesh Buckler => field ??= ShieldShape(Palette.Blue, Palette.Gold).ToMesh("Buckler", Finish.Loose);
+
+    public static Mesh RaiderShield => field ??=
+        ShieldShape(Palette.Crimson, Palette.DarkIron).ToMesh("Raider shield", Finish.Loose);
+
+    public static Mesh RaiderAxe => field ??= new Shape
+    {
+        Handle(0.95f),
+        Extrude([new(-0.1f, -0.1f), new(0.1f, -0.08f), new(0.38f, -0.32f), new(0.3f, 0), new(0.4f, 0.3f), new(0.1f, 0.1f),
+            new(-0.3f, 0.02f)], 0.11f, 0.02f).Turn(-90).Up(0.66f)
+            .Paint((point, _) => point.Z > 0.28f ? Color.White : Palette.DarkIron),
+    }.ToMesh("Raider axe", Finish.Loose);
+
+    public static Mesh Club => field ??= new Shape
+    {
+        Lathe(7, (0.07f, -0.2f), (0.07f, 0.2f), (0.22f, 0.75f), (0.2f, 1.1f), (0, 1.2f)).Jitter(0.02f).Smooth(30)
+            .Paint(Palette.DarkWood, Palette.Wood),
+        Lathe(4, (0.07f, 0), (0, 0.2f)).Turn(90, 0, 0).At(0, 0.75f, 0.18f).Around(5).Paint(Palette.Iron),
+        Lathe(4, (0.07f, 0), (0, 0.2f)).Turn(90, 0, 0).At(0, 1f, 0.17f).Around(4).Turn(40).Paint(Palette.Iron),
+        Cylinder(0.1f, 0.12f, 6, 0).Up(0.16f).Paint(Palette.Crimson),
+    }.ToMesh("Club", Finish.Loose);
+
+    public static Mesh Crook => field ??= new Shape
+    {
+        Tube(5, (new(0, -0.7f, 0), 0.045f), (new(0, 0.8f, 0), 0.045f), (new(0, 1.05f, 0.08f), 0.05f),
+            (new(0, 1.12f, 0.25f), 0.05f), (new(0, 0.98f, 0.36f), 0.045f), (new(0, 0.85f, 0.3f), 0.03f))
+            .Paint(Palette.DarkWood, Palette.PaleWood),
+    }.ToMesh("Crook", Finish.Loose);
+
+    public static Mesh Basket => field ??= new Shape
+    {
+        Lathe(8, (0.17f, -0.38f), (0.25f, -0.12f), (0.21f, -0.13f), (0.16f, -0.3f)).Paint(Palette.Wood, Palette.Straw),
+        Tube(4, (new(-0.22f, -0.14f, 0), 0.025f), (new(-0.16f, 0.02f, 0), 0.025f), (new(0.16f, 0.02f, 0), 0.025f),
+            (new(0.22f, -0.14f, 0), 0.025f)).Paint(Palette.DarkWood),
+        Lump(0.09f).Smooth().At(0.07f, -0.13f, 0.05f).Paint(Palette.Crimson),
+        Lump(0.09f).Smooth().At(-0.07f, -0.13f, -0.03f).Paint(Color.Hex("#F08A3C")),
+    }.Turn(-90, 0, 0).ToMesh("Basket", Finish.Loose);
+
+    public static Mesh Hammer => field ??= new Shape
+    {
+        Handle(0.8f),
+        Box(0.24f, 0.24f, 0.5f, 0.05f).Up(0.5f).Paint(Palette.DarkIron, Palette.Iron),
+    }.ToMesh("Hammer", Finish.Loose);
+
+    private static Shape Handle(float length) => new Shape
+    {
+        Lathe(6, (0.055f, -0.2f), (0.045f, length * 0.3f), (0.055f, length - 0.2f)).Paint(Palette.DarkWood, Palette.PaleWood),
+        Cylinder(0.062f, 0.16f, 6, 0).Open(0, 1, 0).Open(0, -1, 0).Up(-0.1f).Paint(Palette.DarkWood.Shade(0.75f)),
+    };
+
+    private static Shape Blade(float lean) =>
+        Extrude([new(-0.05f, 0), new(0.05f, 0), new(0.06f, 0.35f), new(0, 0.68f), new(-0.04f, 0.3f)], 0.05f)
+            .Turn(90).Turn(lean, 0, 0);
+
+    private static Shape Ring()
+    {
+        var path = new (Vector3, float)[8];
+        for (var i = 0; i < path.Length; i++)
+        {
+            var (sin, cos) = MathF.SinCos(MathF.Tau * i / 7);
+            path[i] = (new Vector3(0.025f, sin * 0.11f, cos * 0.1f), 0.035f);
+        }
+
+        return Tube(4, path);
+    }
+
+    private static Shape SwordShape(float length, float width, Color guard, Color grip) =>
+    [
+        Extrude([new(-width / 2, 0.14f), new(width / 2, 0.14f), new(width / 2 * 0.85f, length * 0.82f), new(0, length),
+            new(-width / 2 * 0.85f, length * 0.82f)], 0.06f, 0.025f).Turn(90).Paint(Palette.Iron, Color.White),
+        Box(0.09f, 0.09f, width * 2.4f, 0.02f).Up(0.08f).Paint(guard),
+        Cylinder(0.045f, 0.24f, 6, 0).Up(-0.14f).Paint(grip),
+        Lump(0.07f).Up(-0.17f).Paint(guard),
+    ];
+
+    private static Shape BowShape(Color wood, Color grip) =>
+    [
+        Tube(5, (new(0, -0.62f, -0.2f), 0.02f), (new(0, -0.34f, 0.03f), 0.045f), (new(0, 0, 0.1f), 0.055f),
+            (new(0, 0.34f, 0.03f), 0.045f), (new(0, 0.62f, -0.2f), 0.02f)).Paint(wood),
+        Tube(3, (new(0, -0.62f, -0.2f), 0.009f), (new(0, 0.62f, -0.2f), 0.009f)).Paint(Color.White),
+        Cylinder(0.07f, 0.18f, 5, 0).At(0, -0.09f, 0.1f).Paint(grip),
+    ];
+
+    /// <summary>Strapped to the left fist: its face looks along Z turned up, away from the arm.</summary>
+    private static Shape ShieldShape(Color color, Color rim) => new Shape
+    {
+        Lathe(9, (0.36f, 0), (0.38f, 0.06f), (0.28f, 0.1f)).Paint(rim),
+        Lathe(9, (0.28f, 0.09f), (0, 0.15f)).Open(0, -1, 0).Paint(color),
+        Lump(0.09f).Smooth().Up(0.15f).Paint(rim),
+    }.Turn(0, 0, 90).At(-0.12f, 0, 0);
+}

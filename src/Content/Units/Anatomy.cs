@@ -1,0 +1,77 @@
+using System.Numerics;
+using Content.Models;
+using Engine.Drawing;
+using Engine.Modelling;
+using static Engine.Modelling.Shapes;
+
+namespace Content.Units;
+
+/// <summary>
+/// The build that all people share: stout, the head a third of the body, big hands and feet. Clothes are painted on or
+/// put over it.
+/// </summary>
+internal static class Anatomy
+{
+    public const float Neck = 0.56f;
+
+    private const float HeadRadius = 0.34f;
+
+    public static readonly Vector3 Hip = new(0.15f, 0.4f, 0);
+
+    /// <summary>Seen from the hips.</summary>
+    public static readonly Vector3 Shoulder = new(0.33f, 0.45f, 0);
+
+    /// <summary>Seen from the shoulder.</summary>
+    public static readonly Vector3 Palm = new(0.07f, -0.4f, 0.03f);
+
+    /// <summary>The bare head with two dots for eyes and a nose; the middle is at <see cref="HeadMiddle"/>.</summary>
+    public static Shape Face(Color skin) => new Shape
+    {
+        Ball(HeadRadius, 9, 6).Scale(1.04f, 0.96f, 1).Paint(skin.Shade(0.94f), skin),
+        OnFace(Dot(0.055f, 1.45f).Paint(Palette.Ink), 21, 1).BothSides(),
+        OnFace(Dot(0.02f, sides: 4).At(0, 0, 0.028f).Paint(Color.White), 23, -3).BothSides(),
+        OnFace(Lump(0.062f).Smooth().Paint(skin.Shade(0.93f) * Color.Hex("#FFE4DC")), 0, 11),
+        OnFace(Dot(0.055f, 0.7f, 5).Paint(Color.Lerp(skin, Color.Hex("#F0705E"), 0.35f)), 40, 18).BothSides(),
+    }.Up(HeadMiddle);
+
+    public const float HeadMiddle = 0.3f;
+
+    /// <summary>Turns something from the middle of the face aside and down, by degrees.</summary>
+    public static Shape OnFace(Shape shape, float aside, float down) => shape.At(0, 0, HeadRadius).Turn(down, aside, 0);
+
+    /// <summary>A cap of hair or cloth that lies close to the skull and ends at the brow.</summary>
+    /// <param name="back">Degrees by which it is pushed to the back of the head.</param>
+    public static Shape SkullCap(float thickness, float depth = 0.02f, float back = 30) => Lathe(9,
+            (HeadRadius + thickness * 0.3f, -depth), (HeadRadius + thickness, 0.02f),
+            (HeadRadius * 0.84f + thickness, HeadRadius * 0.6f), (HeadRadius * 0.4f + thickness * 0.5f, HeadRadius * 0.95f + thickness),
+            (0, HeadRadius + thickness * 1.1f))
+        .Smooth(80).Open(0, -1, 0).Turn(-back, 0, 0).Up(HeadMiddle);
+
+    public static Shape Torso(Color coat, Color belt, float girth = 1, float skirt = 0.62f) =>
+    [
+        Loft(0.15f, (skirt * girth, 0.47f * girth, -0.12f), (0.54f * girth, 0.42f * girth, 0.1f),
+            (0.58f * girth, 0.46f * girth, 0.3f), (0.52f, 0.4f, 0.5f), (0.3f, 0.26f, 0.6f)).Smooth(80)
+            .Open(0, 1, 0).Paint(coat.Shade(0.86f), coat),
+        Loft(0.15f, (0.575f * girth, 0.46f * girth, 0.05f), (0.575f * girth, 0.46f * girth, 0.15f))
+            .Open(0, 1, 0).Open(0, -1, 0).Paint(belt),
+        Box(0.13f, 0.13f, 0.04f, 0).Open(0, 0, -1).At(0, 0.035f, 0.235f * girth).Paint(Palette.Gold),
+    ];
+
+    public static Shape Arm(Color sleeve, Color hand, float girth = 1) =>
+    [
+        Lathe(6, (0.095f, -0.34f), (0.12f, -0.05f), (0, 0.1f)).Scale(girth, 1, girth).Smooth(80)
+            .Turn(0, 0, 9).Paint(sleeve.Shade(0.9f), sleeve),
+        Lump(0.135f * girth).Smooth().At(Palm).Paint(hand),
+    ];
+
+    public static Shape Leg(Color trousers, Color boot) =>
+    [
+        Lathe(6, (0.105f, -0.3f), (0.13f, 0.05f)).Open(0, 1, 0).Open(0, -1, 0).Paint(trousers.Shade(0.88f), trousers),
+        Loft(0.07f, (0.23f, 0.36f, -0.4f), (0.25f, 0.38f, -0.32f), (0.22f, 0.26f, -0.2f)).Smooth(80)
+            .Warp(point => point with { Z = point.Z + 0.06f * (-0.2f - point.Y) / 0.2f }).Paint(boot.Shade(0.85f), boot),
+    ];
+
+    /// <summary>A flat dot that looks along Z.</summary>
+    private static Shape Dot(float radius, float tall = 1, int sides = 7) =>
+        Lathe(sides, (radius, 0), (0, radius * 0.45f)).Open(0, -1, 0).Turn(90, 0, 0).Scale(1, tall, 1);
+}

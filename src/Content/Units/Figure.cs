@@ -1,0 +1,127 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Modelling;
+using Engine.Scenes;
+
+namespace Content.Units;
+
+/// <summary>
+/// The look of a person: rigid parts on a small skeleton. All who wear it share its meshes. Clips move the parts by
+/// their names, which are the constants of this class.
+/// </summary>
+public sealed class Figure(string name)
+{
+    /// <summary>Everything below the unit's own place; falls and leaps move it.</summary>
+    public const string Rig = "Rig";
+
+    public const string Body = "Body";
+    public const string Head = "Head";
+    public const string ArmLeft = "ArmLeft";
+    public const string ArmRight = "ArmRight";
+    public const string LegLeft = "LegLeft";
+    public const string LegRight = "LegRight";
+
+    /// <summary>In the right hand. What it holds points forward when the arm hangs down.</summary>
+    public const string Hand = "Hand";
+
+    /// <summary>In the left hand.</summary>
+    public const string OtherHand = "OtherHand";
+
+    /// <summary>Faces stay bright under every hat.</summary>
+    private static readonly Finish Lit = Finish.Loose with { Darkening = 0.25f };
+
+    private Mesh? _head;
+    private Mesh? _torso;
+    private Mesh? _armLeft;
+    private Mesh? _armRight;
+    private Mesh? _leg;
+
+    public string Name { get; } = name;
+
+    /// <summary>Stands on the neck.</summary>
+    public required Func<Shape> HeadShape { get; init; }
+
+    /// <summary>Stands on the hips.</summary>
+    public required Func<Shape> TorsoShape { get; init; }
+
+    /// <summary>The right arm, hanging from the shoulder.</summary>
+    public required Func<Shape> ArmShape { get; init; }
+
+    /// <summary>Hanging from the hips.</summary>
+    public required Func<Shape> LegShape { get; init; }
+
+    /// <summary>What the figure holds from the start, if anything.</summary>
+    public Func<Mesh>? Tool { get; init; }
+
+    public Func<Mesh>? OtherTool { get; init; }
+
+    /// <summary>1 for people of common size.</summary>
+    public float Size { get; init; } = 1;
+
+    /// <summary>Moves the shoulders apart.</summary>
+    public float Breadth { get; init; } = 1;
+
+    public int TriangleCount => Meshes().Sum(mesh => mesh.TriangleCount);
+
+    /// <summary>A new body that looks along Z, its feet on the ground.</summary>
+    public SceneObject Build()
+    {
+        var (shoulder, hip) = (Anatomy.Shoulder with { X = Anatomy.Shoulder.X * Breadth }, Anatomy.Hip);
+        return new SceneObject(Name)
+        {
+            Children =
+            {
+                new SceneObject(Rig)
+                {
+                    Transform = { LocalScale = new Vector3(Size) },
+                    Children =
+                    {
+                        Part(LegLeft, Leg, Mirrored(hip)),
+                        Part(LegRight, Leg, hip),
+                        Part(Body, Torso, new Vector3(0, hip.Y, 0),
+                            Part(Head, HeadMesh, new Vector3(0, Anatomy.Neck, 0)),
+                            Part(ArmLeft, LeftArm, Mirrored(shoulder), Grip(OtherHand, OtherTool)),
+                            Part(ArmRight, RightArm, shoulder, Grip(Hand, Tool))),
+                    },
+                },
+            },
+        };
+    }
+
+    private Mesh HeadMesh => _head ??= HeadShape().ToMesh($"{Name}: head", Lit);
+
+    private Mesh Torso => _torso ??= TorsoShape().ToMesh($"{Name}: body", Finish.Loose);
+
+    private Mesh RightArm => _armRight ??= ArmShape().ToMesh($"{Name}: right arm", Finish.Loose);
+
+    private Mesh LeftArm => _armLeft ??= ArmShape().Scale(-1, 1, 1).ToMesh($"{Name}: left arm", Finish.Loose);
+
+    private Mesh Leg => _leg ??= LegShape().ToMesh($"{Name}: leg", Finish.Loose);
+
+    private IEnumerable<Mesh> Meshes() => [HeadMesh, Torso, LeftArm, RightArm, Leg, Leg];
+
+    private static Vector3 Mirrored(Vector3 place) => place with { X = -place.X };
+
+    private static SceneObject Grip(string name, Func<Mesh>? tool)
+    {
+        var hand = new SceneObject(name)
+        {
+            Transform = { LocalPosition = Anatomy.Palm, LocalEulerAngles = new Vector3(90, 0, 0) },
+        };
+        if (tool is not null)
+            hand.Components.Add(new MeshRenderer(tool()));
+        return hand;
+    }
+
+    private static SceneObject Part(string name, Mesh mesh, Vector3 joint, params ReadOnlySpan<SceneObject> children)
+    {
+        var part = new SceneObject(name)
+        {
+            Transform = { LocalPosition = joint },
+            Components = { new MeshRenderer(mesh) },
+        };
+        foreach (var child in children)
+            part.Children.Add(child);
+        return part;
+    }
+}
