@@ -49,7 +49,7 @@ public static class Castle
             Parts.Beam(-1.1f, height - 0.1f, 1.1f, height - 0.1f).At(0, 0, width * 0.485f),
             Parts.Window(0.6f, 0.7f).At(0, height - 1.15f, width * 0.48f),
             Parts.Window(0.6f, 0.7f).At(0, height - 1.15f, width * 0.48f).Turn(90).BothSides(),
-            HipRoof(width, 2f + 0.25f * level, width, 0.3f, rows: 2).Up(height).Paint(Roof.Shade(0.82f), Roof.Shade(1.1f)),
+            HipRoof(width, 2f + 0.25f * level, width, 0.3f, rows: 2).Up(height).Shingled(Roof),
             Parts.Flag(level == 3 ? Palette.Gold : Roof, 1.3f).Up(height + 1.8f + 0.25f * level),
         ];
     }

@@ -28,9 +28,9 @@ public static class Goods
 
     public static Mesh Wool => field ??= new Shape
     {
-        Lump(0.2f).Smooth(60).At(-0.12f, 0.18f, 0),
-        Lump(0.2f).Smooth(60).At(0.14f, 0.17f, 0.05f),
-        Lump(0.2f).Smooth(60).At(0, 0.3f, -0.04f),
+        Lump(0.2f).Smooth().At(-0.12f, 0.18f, 0),
+        Lump(0.2f).Smooth().At(0.14f, 0.17f, 0.05f),
+        Lump(0.2f).Smooth().At(0, 0.3f, -0.04f),
     }.Paint(Color.Hex("#D9D2E6"), Color.White).ToMesh("Wool", Finish.Loose);
 
     public static Mesh Fish => field ??= new Shape
@@ -86,7 +86,6 @@ public static class Goods
         Box(0.2f, 0.08f, 0.72f, 0.02f).At(-0.11f, 0, 0).Paint(Palette.PaleWood),
         Box(0.2f, 0.08f, 0.72f, 0.02f).At(0.12f, 0, 0.03f).Paint(CutWood),
         Box(0.2f, 0.08f, 0.72f, 0.02f).Turn(9).At(0, 0.085f, 0).Paint(CutWood, Palette.PaleWood),
-        Parts.Slab(0.48f, 0.18f, 0.02f).At(0, 0, 0).Scale(1, 1, 1).Paint(Palette.Wood),
     }.ToMesh("Plank", Finish.Loose);
 
     public static Mesh Brick => field ??= new Shape
@@ -133,7 +132,7 @@ public static class Goods
     {
         Cylinder(0.25f, 0.1f, 12, 0.025f).Paint(Color.Hex("#F2A927")),
         Cylinder(0.185f, 0.118f, 12, 0).Up(-0.009f).Paint(Color.Hex("#FFE27A")),
-        Extrude(Emblem(0.12f), 0.13f).Turn(90, 0, 0).Up(0.05f).Paint(Color.Hex("#E8941C")),
+        Extrude(Emblem(0.12f), 0.13f).Turn(-90, 0, 0).Up(0.05f).Paint(Color.Hex("#E8941C")),
     }.Turn(90, 0, 0).At(0, 0.25f, -0.05f).ToMesh("Coin", Finish.Loose);
 
     /// <summary>A coin with a hole, which islands give.</summary>
@@ -153,7 +152,9 @@ public static class Goods
 
     public static Mesh Gem => field ??= new Shape
     {
-        Lathe(6, (0, 0), (0.24f, 0.25f), (0.17f, 0.4f)).Flat().Paint(Color.Hex("#9B3FE0"), Color.Hex("#F0A8FF")).Mottle(0.1f, 3),
+        Lathe(6, (0, 0), (0.26f, 0.3f), (0.15f, 0.46f)).Flat().Paint((_, normal) => normal.Y > 0.9f
+            ? Color.Hex("#FFD6FF")
+            : Color.Lerp(Color.Hex("#7A2BD0"), Color.Hex("#E27BFF"), 0.5f + 0.35f * normal.X + 0.45f * normal.Y)),
     }.ToMesh("Gem", Finish.Loose with { Darkening = 0 });
 
     public static Mesh Ticket => field ??= new Shape
@@ -206,11 +207,7 @@ public static class Goods
 
     private static Shape Key(Color low, Color high) => new Shape
     {
-        Tube(5, [.. Enumerable.Range(0, 9).Select(i =>
-        {
-            var (sin, cos) = MathF.SinCos(MathF.Tau * i / 8);
-            return (new Vector3(sin * 0.12f, 0.46f + cos * 0.12f, 0), 0.04f);
-        })]),
+        Ring(0.12f, 0.045f).Up(0.46f),
         Box(0.08f, 0.36f, 0.08f, 0.015f),
         Box(0.16f, 0.06f, 0.07f, 0.01f).At(0.08f, 0.02f, 0).Repeat(2, 0, 0.11f, 0),
     }.Paint(low, high);

@@ -37,23 +37,12 @@ public static class Houses
         ],
     });
 
-    /// <summary>A plastered room with beams under a steep roof, its gable to the front.</summary>
     private static Shape Cottage(float width, float wall, float depth, float roof, Color shingles, bool hasDoor = true)
     {
         var (half, front) = (width / 2, depth / 2);
         return
         [
-            Box(width + 0.2f, 0.3f, depth + 0.2f, 0.06f).Paint(Palette.Rock),
-            Box(width, wall, depth, 0.06f).Paint(Palette.Plaster.Shade(0.93f), Palette.Plaster),
-            Gable(width, roof, depth).Up(wall).Paint(Palette.Plaster),
-            GableRoof(width, roof, depth, 0.35f, 0.2f).Up(wall).Paint(shingles.Shade(0.8f), shingles.Shade(1.08f)),
-            new Shape
-            {
-                Parts.Beam(0.08f - half, 0, 0.08f - half, wall),
-                Parts.Beam(half - 0.08f, 0, half - 0.08f, wall),
-                Parts.Beam(-half, wall, half, wall, 0.18f),
-                Parts.Beam(0, wall, 0, wall + roof * 0.85f),
-            }.At(0, 0, front),
+            Parts.Hall(width, wall, depth, roof, Palette.Plaster, shingles),
             hasDoor ? Parts.Door().At(-width * 0.2f, 0, front) : Parts.Window().At(-width * 0.2f, 0.5f, front),
             Parts.Window(hasDoor ? 0.5f : 0.55f).At(width * 0.27f, wall * 0.42f, front),
             Parts.Slab(0.42f, 0.42f, 0.08f).Turn(0, 0, 45).At(0, wall + roof * 0.2f, front).Paint(Palette.Glass),

@@ -46,6 +46,90 @@ internal static class Parts
         new(0, height), new(-half * 0.72f, height - half * 0.18f), new(-half, height - half * 0.7f),
     ];
 
+    /// <summary>Rows of shingles in slightly different tones, brighter towards the ridge.</summary>
+    public static Shape Shingled(this Shape roof, Color color) =>
+        roof.Paint(color.Shade(0.8f), color.Shade(1.08f)).Mottle(0.07f);
+
+    /// <summary>A room with corner posts under a steep roof, its gable to the front.</summary>
+    public static Shape Hall(float width, float wall, float depth, float roof, Color walls, Color shingles)
+    {
+        var (half, front) = (width / 2, depth / 2);
+        return
+        [
+            Box(width + 0.2f, 0.3f, depth + 0.2f, 0.06f).Paint(Palette.Rock),
+            Box(width, wall, depth, 0.06f).Paint(walls.Shade(0.93f), walls),
+            Gable(width, roof, depth).Up(wall).Paint(walls),
+            GableRoof(width, roof, depth, 0.35f, 0.2f).Up(wall).Shingled(shingles),
+            new Shape
+            {
+                Beam(0.08f - half, 0, 0.08f - half, wall).BothSides(),
+                Beam(-half, wall, half, wall, 0.18f),
+                Beam(0, wall, 0, wall + roof * 0.85f),
+            }.At(0, 0, front),
+        ];
+    }
+
+    /// <summary>A roof like half a barrel, along Z over a wall of this size.</summary>
+    public static Shape RoundRoof(float width, float height, float depth, Color color, float overhang = 0.25f)
+    {
+        const int steps = 6;
+        var outline = new List<System.Numerics.Vector2>();
+        for (var i = 0; i <= steps; i++)
+            outline.Add(At(i, width / 2 + overhang, height + 0.18f));
+        for (var i = steps; i >= 0; i--)
+            outline.Add(At(i, width / 2 + overhang - 0.16f, height));
+        return Extrude(outline, depth + 2 * overhang).Smooth(35).Paint(color.Shade(0.82f), color.Shade(1.08f));
+
+        static System.Numerics.Vector2 At(int step, float across, float up)
+        {
+            var (sin, cos) = MathF.SinCos(MathF.PI * step / steps);
+            return new System.Numerics.Vector2(cos * across, sin * up - 0.05f);
+        }
+    }
+
+    /// <summary>Striped cloth that falls to the front, from its upper edge at the origin.</summary>
+    public static Shape Awning(float width, float depth, Color color, float angle = 24, int strips = 6)
+    {
+        var strip = width / strips;
+        var awning = new Shape();
+        for (var i = 0; i < strips; i++)
+        {
+            var half = strip / 2;
+            awning.Add(new Shape
+            {
+                Box(strip, 0.07f, depth, 0).At(0, 0, depth / 2).Turn(angle, 0, 0),
+                Extrude([new(-half, 0.05f), new(-half, -0.16f), new(0, -0.3f), new(half, -0.16f), new(half, 0.05f)], 0.05f)
+                    .At(0, -depth * MathF.Sin(angle * MathF.PI / 180), depth * MathF.Cos(angle * MathF.PI / 180)),
+            }.At((i - (strips - 1) / 2f) * strip, 0, 0).Paint(i % 2 == 0 ? color : Palette.Cloth));
+        }
+
+        return awning;
+    }
+
+    /// <summary>A board that hangs from an arm on the wall.</summary>
+    public static Shape Sign(Shape emblem) =>
+    [
+        Box(0.09f, 0.09f, 0.95f, 0).At(0, 0.42f, 0.45f).Paint(Palette.DarkWood),
+        Cylinder(0.38f, 0.08f, 10, 0.02f).Turn(0, 0, 90).At(0.04f, 0, 0.52f).Paint(Palette.PaleWood),
+        emblem.Copy().Turn(90).At(0.05f, 0, 0.52f),
+        emblem.Turn(-90).At(-0.05f, 0, 0.52f),
+    ];
+
+    public static Shape Wheel(float radius, float thickness = 0.14f) => new Shape
+    {
+        Ring(radius * 0.88f, thickness * 0.6f, 10, 4).Paint(Palette.DarkWood),
+        Box(radius * 1.7f, 0.09f, thickness * 0.7f, 0).Up(-0.045f).Paint(Palette.Wood),
+        Box(0.09f, radius * 1.7f, thickness * 0.7f, 0).Up(-radius * 0.85f).Paint(Palette.Wood),
+        Cylinder(radius * 0.2f, thickness * 1.6f, 6, 0).Turn(90, 0, 0).At(0, 0, -thickness * 0.8f).Paint(Palette.Gold),
+    };
+
+    public static Shape Sack(float size, Color color) =>
+    [
+        Lathe(7, (size * 0.32f, 0), (size * 0.45f, size * 0.25f), (size * 0.38f, size * 0.62f), (size * 0.14f, size * 0.78f),
+            (size * 0.24f, size * 0.95f)).Smooth().Paint(color.Shade(0.86f), color),
+        Cylinder(size * 0.16f, size * 0.07f, 6, 0).Up(size * 0.74f).Paint(Palette.Wood),
+    ];
+
     /// <summary>A beam on a wall from one point to another.</summary>
     public static Shape Beam(float fromX, float fromY, float toX, float toY, float thickness = 0.15f)
     {

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine.Drawing;
 using Engine.Modelling;
 using static Engine.Modelling.Shapes;
@@ -29,8 +28,8 @@ public static class Tools
     {
         Blade(14).Paint(Palette.Iron, Color.White),
         Blade(-14).At(0.05f, 0, 0).Paint(Palette.Iron.Shade(0.9f), Color.White),
-        Ring().At(0, -0.08f, 0.14f).Paint(Palette.Crimson),
-        Ring().At(0, -0.08f, -0.14f).Paint(Palette.Crimson),
+        Ring(0.11f, 0.035f, 8, 4).Turn(90).At(0.025f, -0.08f, 0.14f).Paint(Palette.Crimson),
+        Ring(0.11f, 0.035f, 8, 4).Turn(90).At(0.025f, -0.08f, -0.14f).Paint(Palette.Crimson),
         Box(0.14f, 0.09f, 0.09f, 0.02f).Up(0.12f).Paint(Palette.Gold),
     }.ToMesh("Scissors", Finish.Loose);
 
@@ -120,18 +119,6 @@ public static class Tools
     private static Shape Blade(float lean) =>
         Extrude([new(-0.05f, 0), new(0.05f, 0), new(0.06f, 0.35f), new(0, 0.68f), new(-0.04f, 0.3f)], 0.05f)
             .Turn(90).Turn(lean, 0, 0);
-
-    private static Shape Ring()
-    {
-        var path = new (Vector3, float)[8];
-        for (var i = 0; i < path.Length; i++)
-        {
-            var (sin, cos) = MathF.SinCos(MathF.Tau * i / 7);
-            path[i] = (new Vector3(0.025f, sin * 0.11f, cos * 0.1f), 0.035f);
-        }
-
-        return Tube(4, path);
-    }
 
     private static Shape SwordShape(float length, float width, Color guard, Color grip) =>
     [

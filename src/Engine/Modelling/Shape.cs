@@ -193,13 +193,16 @@ public sealed class Shape : IEnumerable<Shape>
         return this;
     }
 
-    /// <summary>Gives every face a slightly different brightness, as shingles, stones and leaves have.</summary>
+    /// <summary>Gives every even surface a slightly different brightness, as shingles, stones and leaves have.</summary>
     public Shape Mottle(float amount, int seed = 1)
     {
         for (var i = 0; i < Faces.Count; i++)
         {
             var face = Faces[i];
-            var factor = 1 + amount * Chance.Signed(Points[face.A] + Points[face.B] + Points[face.C], seed);
+            var normal = Normal(face);
+            // The triangles of one surface share its plane, and so their tone.
+            var plane = normal + new Vector3(Vector3.Dot(normal, Points[face.A]));
+            var factor = 1 + amount * Chance.Signed(plane / 5, seed);
             Faces[i] = face with
             {
                 ColorA = face.ColorA.Shade(factor),

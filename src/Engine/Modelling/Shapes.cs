@@ -293,6 +293,34 @@ public static class Shapes
         return shape;
     }
 
+    /// <summary>A closed ring about the Z axis.</summary>
+    public static Shape Ring(float radius, float thickness, int corners = 10, int sides = 5)
+    {
+        var shape = new Shape();
+        for (var i = 0; i < corners; i++)
+        {
+            var (sin, cos) = MathF.SinCos(MathF.Tau * i / corners);
+            for (var side = 0; side < sides; side++)
+            {
+                var (outward, forward) = MathF.SinCos(MathF.Tau * (side + 0.5f) / sides);
+                var distance = radius + outward * thickness;
+                shape.Point(new Vector3(sin * distance, cos * distance, forward * thickness));
+            }
+        }
+
+        for (var i = 0; i < corners; i++)
+        {
+            var (at, next) = (i * sides, (i + 1) % corners * sides);
+            for (var side = 0; side < sides; side++)
+            {
+                var other = (side + 1) % sides;
+                shape.Quad(at + side, at + other, next + other, next + side, 75);
+            }
+        }
+
+        return shape;
+    }
+
     /// <summary>An uneven stone or crown of leaves with 20 sides, or 80 when it is fine.</summary>
     public static Shape Lump(float radius, bool fine = false)
     {

@@ -18,6 +18,7 @@ public class ShapeTests
         { "loft", Loft(0.1f, (2, 2, 0), (2, 2, 3)), 12 },
         { "dented outline", Extrude([new(0, 0), new(4, 0), new(4, 4), new(2, 1), new(0, 4)], 2, 0.05f), 20 },
         { "tube", Tube(16, (new(0, 0, 0), 0.5f), (new(0, 0, 4), 0.5f)), 3.14f },
+        { "ring", Ring(2, 0.5f, 32, 16), 9.87f },
         { "mirrored box", Box(2, 3, 4).Scale(-1, 1, 1), 24 },
         { "hip roof", HipRoof(4, 2, 6), 21.2f },
         { "bent, twisted and tapered box", Box(1, 4, 1).Twist(30).Bend(20).Taper(0.9f), 3.6f },

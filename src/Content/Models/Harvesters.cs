@@ -1,0 +1,251 @@
+using Engine.Drawing;
+using Engine.Modelling;
+using static Engine.Modelling.Shapes;
+
+namespace Content.Models;
+
+/// <summary>Homes of the people who gather, and the gardens that bear fruit by themselves.</summary>
+public static class Harvesters
+{
+    private static readonly (Color Low, Color High)[] Fruits =
+    [
+        (Color.Hex("#D9343A"), Color.Hex("#F4583F")),
+        (Color.Hex("#C3D23A"), Color.Hex("#E9E75A")),
+        (Color.Hex("#6B3FA0"), Color.Hex("#9460CE")),
+        (Color.Hex("#B01E3C"), Color.Hex("#E8385A")),
+        (Color.Hex("#F0861E"), Color.Hex("#FFA93A")),
+        (Color.Hex("#F2B522"), Color.Hex("#FFE25A")),
+        (Color.Hex("#F2553F"), Color.Hex("#FFC53A")),
+    ];
+
+    /// <summary>A cabin of logs behind a block with an axe as tall as a man.</summary>
+    public static readonly StagedModel LumberHut = new("Lumber hut", 1, 3, level =>
+    [
+        Cabin(2.6f, 1.5f, 2.3f),
+        GableRoof(2.6f, 1.5f, 2.3f, 0.4f, 0.2f).Up(1.5f).Shingled(Shingle(level)),
+        Gable(2.6f, 1.5f, 2.2f).Up(1.5f).Paint(Palette.Wood),
+        Parts.Door().At(0, 0, 1.17f),
+        BigAxe().Turn(20).At(1.95f, 0, 1.15f),
+        Parts.LogPile(0.17f, 1.3f).At(-1.95f, 0, 0.3f),
+        level < 2 ? [] : Parts.Chimney(2.9f).At(0.75f, 0.2f, -0.5f),
+        level < 2 ? [] : Parts.Slab(0.5f, 0.5f, 0.08f).Turn(0, 0, 45).At(0, 1.85f, 1.12f).Paint(Palette.Glass),
+        level < 3 ? [] : Parts.LogPile(0.17f, 1.3f).Turn(90).At(0.2f, 0, -1.9f),
+        level < 3 ? [] : Parts.Flag(Palette.Gold).At(0, 2.9f, -1),
+    ]);
+
+    /// <summary>A hut of stone beside a crane with a block on its hook.</summary>
+    public static readonly StagedModel QuarryHut = new("Quarry hut", 1, 3, level =>
+    [
+        Loft(0.3f, (2.7f, 2.4f, 0), (2.5f, 2.2f, 1.5f)).Paint(Palette.Rock.Shade(0.9f), Palette.Stone),
+        Parts.Stones(2.2f, 1.2f, Palette.Rock, 6, 2).At(0, 0.1f, 1.15f),
+        HipRoof(2.5f, 1.2f, 2.2f, 0.35f, 2).Up(1.5f).Shingled(Shingle(level)),
+        Parts.Door().At(-0.35f, 0, 1.12f),
+        Crane(2.6f + 0.3f * level).At(1.85f, 0, 0.5f),
+        Nature(0.35f, 1).At(-1.75f, 0.15f, 0.9f),
+        Nature(0.26f, 2).At(-1.5f, 0.1f, 1.45f),
+        level < 2 ? [] : Parts.Chimney(2.6f).At(-0.7f, 0.3f, -0.5f),
+        level < 2 ? [] : Nature(0.4f, 3).At(-1.9f, 0.15f, 0.2f),
+        level < 3 ? [] : Parts.Flag(Palette.Gold).At(0, 2.5f, 0),
+    ]);
+
+    /// <summary>A barn with a round roof, a fold and a heap of fleece.</summary>
+    public static readonly StagedModel Shepherd = new("Shepherd", 1, 3, level =>
+    [
+        Box(2.8f, 1.3f, 2.6f, 0.05f).Paint(Color.Hex("#A8433A"), Color.Hex("#D1584A")),
+        Extrude(Dome(1.4f, 1.2f), 2.5f).Up(1.25f).Paint(Color.Hex("#D1584A")),
+        Parts.RoundRoof(2.8f, 1.2f, 2.5f, Shingle(level)).Up(1.3f),
+        Parts.Slab(1.1f, 1.25f, 0.06f).At(0, 0, 1.3f).Paint(Palette.Cloth),
+        Parts.Slab(0.92f, 1.1f, 0.08f).At(0, 0, 1.3f).Paint(Color.Hex("#A8433A")),
+        Parts.Beam(-0.45f, 0.02f, 0.45f, 1.1f, 0.1f).At(0, 0, 1.36f).Paint(Palette.Cloth),
+        Parts.Beam(0.45f, 0.02f, -0.45f, 1.1f, 0.1f).At(0, 0, 1.37f).Paint(Palette.Cloth),
+        Parts.Slab(0.5f, 0.5f, 0.06f).At(0, 1.6f, 1.25f).Paint(Palette.Cloth),
+        Parts.Slab(0.34f, 0.34f, 0.08f).At(0, 1.68f, 1.25f).Paint(Palette.Ink),
+        Parts.Fence(1.9f, 3).Turn(90).At(2.9f, 0, 0.3f),
+        Parts.Fence(1.5f, 2).At(2.15f, 0, 1.25f),
+        Fleece().At(2.1f, 0.1f, 0.2f),
+        level < 2 ? [] : Lathe(7, (0.45f, 0), (0.5f, 1.9f), (0.35f, 2.2f), (0, 2.5f)).At(-1.9f, 0, -0.4f).Paint(Palette.Wood, Palette.Straw),
+        level < 3 ? [] : Lathe(5, (0.05f, 0), (0.05f, 0.5f), (0.2f, 0.62f), (0, 0.85f)).At(0, 2.65f, 1.2f).Paint(Palette.Gold),
+        level < 3 ? [] : Fleece().Scale(1.25f).At(-1.9f, 0.1f, 0.9f),
+    ]);
+
+    /// <summary>A hut on piles under a fish that turns with the wind.</summary>
+    public static readonly StagedModel FisherHut = new("Fisher hut", 1, 3, level =>
+    [
+        Box(3.4f, 0.14f, 3.2f, 0.03f).Up(0.5f).Paint(Palette.Wood, Palette.PaleWood),
+        Post(0.95f).At(1.55f, 0, 1.45f).BothSides(),
+        Post(0.95f).At(1.55f, 0, -1.45f).BothSides(),
+        Box(2.2f, 1.45f, 1.9f, 0.04f).At(0, 0.62f, -0.35f).Paint(Color.Hex("#4F8FB5"), Color.Hex("#7DBAD6")),
+        Parts.Slab(0.07f, 1.4f, 0.04f).At(-0.95f, 0.64f, 0.6f).Repeat(6, 0.38f, 0, 0).Paint(Palette.Cloth),
+        GableRoof(2.2f, 1.1f, 1.9f, 0.35f, 0.18f, 2).At(0, 2.05f, -0.35f).Shingled(Shingle(level)),
+        Gable(2.2f, 1.1f, 1.8f).At(0, 2.05f, -0.35f).Paint(Color.Hex("#7DBAD6")),
+        Parts.Door(0.75f, 1.15f).At(-0.3f, 0.62f, 0.62f),
+        BigFish(0.9f + 0.15f * level).At(0, 3.55f, 0.2f),
+        Parts.Barrel(0.55f).At(1.25f, 0.62f, 1),
+        Box(0.9f, 0.1f, 0.5f, 0).At(0, 0.3f, 1.85f).Paint(Palette.Wood),
+        level < 2 ? [] : [Parts.Fence(1.5f, 2).At(0.85f, 0.6f, 1.5f), Parts.Chimney(2.2f).At(0.6f, 1, -0.7f)],
+        level < 3 ? [] : Ring(0.28f, 0.08f, 10, 5).At(0.68f, 1.45f, 0.66f).Paint((point, _) =>
+            (point.X - 0.68f) * (point.Y - 1.45f) > 0 ? Palette.Crimson : Color.White),
+    ]);
+
+    /// <summary>Fruit trees behind a fence: one more tree, and one more kind of fruit, with each level.</summary>
+    public static readonly StagedModel YardOrchard = new("Orchard", 1, 3, level => Garden(level, 0));
+
+    public static readonly StagedModel FieldOrchard = new("Second orchard", 1, 3, level => Garden(level, 3));
+
+    public static readonly StagedModel GroveOrchard = new("Third orchard", 1, 3, level => Garden(level, 5));
+
+    /// <summary>A stable with carts, from which porters set out.</summary>
+    public static readonly StagedModel Porters = new("Porters", 1, 3, level =>
+    [
+        Parts.Hall(3.1f, 1.6f, 2.4f, 1.2f, Palette.PaleWood, Shingle(level)),
+        Extrude(Parts.Arch(0.8f, 1.35f), 0.12f).Open(0, 0, -1).At(0, 0, 1.25f).Paint(Palette.DarkWood),
+        Card(Parts.Arch(0.66f, 1.2f)).At(0, 0, 1.32f).Paint(Palette.Ink),
+        Parts.Wheel(0.5f).At(0, 2.25f, 1.36f),
+        Cart().Turn(-35).At(2.3f, 0, 1.3f),
+        Parts.Crate(0.6f).At(-1.95f, 0, 0.8f),
+        Parts.Crate(0.5f).Turn(15).At(-1.95f, 0.61f, 0.8f),
+        level < 2 ? [] : [Parts.Crate(0.6f).Turn(8).At(-1.95f, 0, 0.1f), Parts.Sack(0.6f, Palette.Cloth).At(-1.3f, 0, 1.5f)],
+        level < 3 ? [] : Parts.Flag(Palette.Gold).At(1.4f, 2, 1.2f).BothSides(),
+    ]);
+
+    /// <summary>A barn in which every pile of the ward finds room.</summary>
+    public static readonly StagedModel Warehouse = new("Warehouse", 1, 3, level =>
+    [
+        Box(4.6f, 0.3f, 3.6f, 0.08f).Paint(Palette.Rock),
+        Box(4.2f, 1.9f, 3.2f, 0.06f).Up(0.2f).Paint(Palette.Wood.Shade(0.85f), Palette.Wood),
+        Parts.Slab(0.08f, 1.8f, 0.05f).At(-1.9f, 0.25f, 1.6f).Repeat(7, 0.63f, 0, 0).Paint(Palette.DarkWood),
+        Extrude(Dome(2.1f, 1.7f), 3.1f).Up(2.05f).Paint(Palette.PaleWood),
+        Parts.RoundRoof(4.2f, 1.7f, 3.1f, Shingle(level), 0.3f).Up(2.1f),
+        Extrude(Parts.Arch(0.95f, 1.7f), 0.14f).Open(0, 0, -1).At(0, 0.2f, 1.62f).Paint(Palette.DarkWood),
+        Card(Parts.Arch(0.8f, 1.55f)).At(0, 0.2f, 1.7f).Paint(Palette.Ink),
+        Box(0.18f, 0.18f, 1.1f, 0).At(0, 3.1f, 1.9f).Paint(Palette.DarkWood),
+        Box(0.04f, 0.8f, 0.04f, 0).At(0, 2.35f, 2.3f).Paint(Palette.Cloth),
+        Parts.Crate(0.5f).At(0, 1.95f, 2.3f),
+        Parts.Barrel(0.75f).At(1.7f, 0, 2.1f),
+        Parts.Crate(0.65f).Turn(14).At(-1.7f, 0, 2.15f),
+        level < 2 ? [] : [Parts.Crate(0.5f).Turn(30).At(-1.7f, 0.66f, 2.15f), Parts.Barrel(0.75f).At(2.35f, 0, 1.5f)],
+        level < 3 ? [] : [Parts.Flag(Palette.Gold).At(0, 3.8f, -1.4f), Parts.Shield(Palette.Blue, 0.8f).At(0, 2.9f, 1.66f)],
+    ]);
+
+    private static Color Shingle(int level) => level > 1 ? Palette.Blue : Palette.Straw;
+
+    private static Shape Post(float height) => Box(0.2f, height, 0.2f, 0).Open(0, -1, 0).Paint(Palette.DarkWood, Palette.Wood);
+
+    private static Shape Cabin(float width, float height, float depth)
+    {
+        var cabin = new Shape { Box(width - 0.2f, height, depth - 0.2f, 0).Paint(Palette.DarkWood) };
+        var rows = (int)(height / 0.3f);
+        for (var row = 0; row < rows; row++)
+        {
+            var y = height * row / rows;
+            var even = row % 2 * 0.12f;
+            var tone = row % 2 == 0 ? Palette.Wood : Palette.Wood.Shade(1.12f);
+            cabin.Add(Box(width + 0.2f - even, height / rows, 0.24f, 0.06f).At(0, y, depth / 2 - 0.1f).Paint(tone));
+            cabin.Add(Box(0.24f, height / rows, depth + 0.05f + even, 0.06f).At(width / 2 - 0.1f, y, 0).BothSides().Paint(tone));
+        }
+
+        return cabin;
+    }
+
+    private static Shape BigAxe() =>
+    [
+        Lathe(8, (0.5f, 0), (0.42f, 0.45f), (0.4f, 0.5f)).Paint(Palette.DarkWood, Palette.Wood),
+        Lathe(8, (0.36f, 0.505f), (0, 0.51f)).Open(0, -1, 0).Paint(Color.Hex("#F0CB8D")),
+        new Shape
+        {
+            Cylinder(0.08f, 1.6f, 6, 0).Paint(Palette.DarkWood, Palette.PaleWood),
+            Extrude([new(-0.16f, -0.2f), new(0.2f, -0.18f), new(0.62f, -0.4f), new(0.72f, 0), new(0.6f, 0.38f), new(0.2f, 0.18f),
+                new(-0.16f, 0.2f)], 0.16f, 0.04f).Up(0.1f).Paint((point, _) => point.X > 0.5f ? Color.White : Palette.Iron),
+        }.Turn(0, 0, -62).At(-0.2f, 0.85f, 0),
+    ];
+
+    private static Shape Crane(float height) =>
+    [
+        Box(0.9f, 0.16f, 0.9f, 0.03f).Paint(Palette.DarkWood),
+        Box(0.22f, height, 0.22f, 0).Paint(Palette.DarkWood, Palette.Wood),
+        Box(0.18f, 0.18f, 1.9f, 0).At(0, height - 0.2f, 0.55f).Paint(Palette.PaleWood),
+        Box(0.13f, 1, 0.13f, 0).Turn(50, 0, 0).At(0, height - 0.85f, 0.05f).Paint(Palette.Wood),
+        Box(0.04f, height - 1.35f, 0.04f, 0).At(0, 1.15f, 1.35f).Paint(Palette.Cloth),
+        Box(0.62f, 0.5f, 0.5f, 0.06f).At(0, 0.7f, 1.35f).Paint(Palette.Rock, Color.Hex("#D3DCE6")),
+    ];
+
+    private static Shape Nature(float radius, int seed) =>
+        Lump(radius).Jitter(radius * 0.15f, seed).Paint(Palette.Rock.Shade(0.85f), Color.Hex("#D3DCE6"));
+
+    private static Shape Fleece() => new Shape
+    {
+        Lump(0.3f).Smooth().At(-0.2f, 0.16f, 0),
+        Lump(0.28f).Smooth().At(0.22f, 0.14f, 0.06f),
+        Lump(0.26f).Smooth().At(0, 0.4f, 0),
+    }.Paint(Color.Hex("#DDD5EA"), Color.White);
+
+    private static Shape BigFish(float size) => new Shape
+    {
+        Cylinder(0.05f, 0.7f, 5, 0).Up(-0.8f).Paint(Palette.DarkWood),
+        Lathe(7, (0.02f, -0.62f), (0.24f, -0.2f), (0.27f, 0.15f), (0.13f, 0.5f), (0, 0.58f)).Smooth().Turn(0, 0, -90).Scale(1, 1, 0.6f)
+            .Paint(Color.Hex("#FFE9C9"), Color.Hex("#F5853A")),
+        Extrude([new(-0.5f, 0), new(-0.9f, 0.32f), new(-0.78f, 0), new(-0.9f, -0.32f)], 0.07f).Paint(Palette.Gold),
+        Lump(0.05f).At(0.36f, 0.08f, 0.11f).Paint(Palette.Ink),
+        Lump(0.05f).At(0.36f, 0.08f, -0.11f).Paint(Palette.Ink),
+    }.Scale(size);
+
+    private static System.Numerics.Vector2[] Dome(float half, float height) =>
+        [.. Enumerable.Range(0, 7).Select(i =>
+        {
+            var (sin, cos) = MathF.SinCos(MathF.PI * i / 6);
+            return new System.Numerics.Vector2(cos * half, sin * height);
+        })];
+
+    private static Shape Garden(int level, int firstFruit)
+    {
+        var garden = new Shape
+        {
+            Loft(0.5f, (4.2f, 3.4f, 0), (4, 3.2f, 0.12f)).Paint(Palette.Soil, Color.Hex("#A8754C")),
+            Parts.Fence(4.2f, 4).At(0, 0, -1.7f),
+            Parts.Fence(3.4f, 3).Turn(90).At(2.1f, 0, 0).BothSides(),
+            Parts.Fence(1.2f, 2).At(1.5f, 0, 1.7f).BothSides(),
+        };
+        (float X, float Z)[] places = [(-1.1f, -0.55f), (1.15f, -0.5f), (0, 0.75f)];
+        for (var i = 0; i < level; i++)
+        {
+            var (low, high) = Fruits[Math.Min(firstFruit + i, Fruits.Length - 1)];
+            garden.Add(FruitTree(low, high, i + 1).At(places[i].X, 0.1f, places[i].Z));
+        }
+
+        for (var i = level; i < places.Length; i++)
+            garden.Add(Sprout().At(places[i].X, 0.1f, places[i].Z));
+        garden.Add(Basket(Fruits[firstFruit]).At(-1.35f, 0.1f, 1.15f));
+        return garden;
+    }
+
+    private static Shape FruitTree(Color low, Color high, int seed) =>
+    [
+        Lathe(6, (0.26f, 0), (0.15f, 0.3f), (0.13f, 1)).Paint(Palette.DarkWood, Palette.Wood),
+        Lump(0.82f, fine: true).Jitter(0.06f, seed).Scale(1, 0.85f, 1).Up(1.55f).Paint(Palette.Leaves, Palette.LightLeaves).Mottle(0.04f, seed),
+        Lump(0.15f).Smooth().At(0, 0, 0.8f).Turn(-12, 0, 0).Around(4).Up(1.4f).Paint(low, high),
+        Lump(0.15f).Smooth().At(0, 0, 0.76f).Turn(-42, 40, 0).Around(3).Up(1.5f).Paint(low, high),
+    ];
+
+    private static Shape Sprout() =>
+    [
+        Lathe(6, (0.3f, 0), (0, 0.14f)).Paint(Palette.Soil),
+        Lathe(4, (0.03f, 0), (0.02f, 0.4f)).Paint(Palette.Leaves),
+        Lump(0.13f).Scale(1.4f, 0.4f, 0.7f).At(0.13f, 0.42f, 0).BothSides().Paint(Palette.LightLeaves),
+    ];
+
+    private static Shape Basket((Color Low, Color High) fruit) =>
+    [
+        Lathe(8, (0.26f, 0), (0.36f, 0.3f), (0.3f, 0.3f)).Paint(Palette.Wood, Palette.Straw),
+        Lump(0.13f).Smooth().At(0, 0.34f, 0.14f).Around(4).Paint(fruit.Low, fruit.High),
+        Lump(0.13f).Smooth().Up(0.44f).Paint(fruit.Low, fruit.High),
+    ];
+
+    private static Shape Cart() =>
+    [
+        Box(1, 0.5f, 1.3f, 0.04f).Up(0.4f).Paint(Palette.Wood, Palette.PaleWood),
+        Parts.Wheel(0.42f).Turn(90).At(0.6f, 0.42f, 0).BothSides(),
+        Box(0.1f, 0.1f, 1.1f, 0).Turn(14, 0, 0).At(0.35f, 0.45f, 1.1f).BothSides().Paint(Palette.DarkWood),
+        Parts.Sack(0.6f, Palette.Cloth).At(0.12f, 0.7f, 0.2f),
+        Parts.Sack(0.55f, Palette.Straw).At(-0.15f, 0.7f, -0.25f),
+    ];
+}

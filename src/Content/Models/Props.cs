@@ -1,0 +1,232 @@
+using Engine.Drawing;
+using Engine.Modelling;
+using static Engine.Modelling.Shapes;
+
+namespace Content.Models;
+
+/// <summary>Things that stand about: on the shore, along the paths, where one builds or has fallen.</summary>
+public static class Props
+{
+    /// <summary>A pier from the origin out over the water, along Z.</summary>
+    public static Mesh LandingStage => field ??= new Shape
+    {
+        Box(2.6f, 0.14f, 0.42f, 0.03f).At(0, 0.55f, 0.25f).Repeat(15, 0, 0, 0.47f).Paint(Palette.PaleWood).Mottle(0.08f),
+        Box(0.16f, 0.16f, 7.1f, 0).At(1.05f, 0.4f, 3.55f).BothSides().Paint(Palette.DarkWood),
+        Lathe(6, (0.15f, -1.6f), (0.15f, 1), (0.1f, 1.1f)).At(1.3f, 0, 0.5f).Repeat(4, 0, 0, 2.05f).BothSides()
+            .Paint(Palette.DarkWood, Palette.Wood),
+        Box(3.9f, 0.14f, 0.42f, 0.03f).At(0, 0.552f, 5.7f).Repeat(4, 0, 0, 0.47f).Paint(Palette.PaleWood).Mottle(0.08f, 2),
+        Parts.Barrel(0.6f).At(1.5f, 0.68f, 6.6f),
+        Lantern().At(-1.6f, 0.66f, 6.95f),
+    }.ToMesh("Landing stage", Finish.Loose);
+
+    /// <summary>Lies in the water along Z, its bow ahead.</summary>
+    public static Mesh Boat => field ??= new Shape
+    {
+        Hull(0, 1).Paint((point, _) => point.Y > 0.62f ? Palette.Gold : point.Y > 0.3f ? Palette.Blue : Palette.DarkWood),
+        Box(1.5f, 0.1f, 3.4f, 0).At(0, 0.28f, -0.1f).Paint(Palette.PaleWood),
+        Box(1.7f, 0.1f, 0.3f, 0.02f).At(0, 0.55f, -0.8f).Repeat(2, 0, 0, 1.5f).Paint(Palette.Wood),
+        Cylinder(0.09f, 3.6f, 6, 0).At(0, 0.2f, 0.25f).Paint(Palette.DarkWood),
+        Cylinder(0.06f, 2.4f, 5, 0).Turn(0, 0, 90).At(1.2f, 3.3f, 0.3f).Paint(Palette.DarkWood),
+        Sail().At(0, 1.1f, 0.35f),
+        Parts.Flag(Palette.Gold, 0.8f).At(0, 3.7f, 0.25f),
+    }.ToMesh("Boat", Finish.Loose);
+
+    public static Mesh Bridge => field ??= new Shape
+    {
+        Box(2.3f, 0.14f, 0.42f, 0.03f).At(0, 0, -2.8f).Repeat(13, 0, 0, 0.467f).Warp(Arc).Paint(Palette.PaleWood).Mottle(0.08f),
+        Box(0.14f, 0.14f, 1.1f, 0).At(1.1f, 0.62f, -2.45f).Repeat(6, 0, 0, 0.98f).Warp(Arc).BothSides().Paint(Palette.Wood),
+        Box(0.2f, 0.85f, 0.2f, 0.03f).At(1.1f, 0, -2.8f).Repeat(4, 0, 0, 1.87f).Warp(Arc).BothSides().Paint(Palette.DarkWood),
+    }.ToMesh("Bridge", Finish.Loose);
+
+    /// <summary>A crumbled wall that bars a plot.</summary>
+    public static Mesh OldWall => field ??= new Shape
+    {
+        Loft(0.08f, (2.4f, 0.7f, 0), (2.2f, 0.6f, 0.75f)).Jitter(0.06f, 3).Paint(Palette.Rock, Palette.Stone),
+        Box(0.7f, 0.5f, 0.5f, 0.06f).Turn(8).At(-0.6f, 0.72f, 0).Paint(Palette.Stone),
+        Box(0.6f, 0.35f, 0.5f, 0.06f).Turn(-12).At(0.35f, 0.72f, 0).Paint(Palette.Rock),
+        Box(0.4f, 0.3f, 0.35f, 0.05f).Turn(35).At(0.9f, 0, 0.62f).Paint(Palette.Stone),
+        Lump(0.26f).Jitter(0.04f).At(-1, 0.12f, 0.5f).Paint(Palette.Leaves, Palette.LightLeaves),
+    }.ToMesh("Old wall");
+
+    public static Mesh Wall => field ??= new Shape
+    {
+        Loft(0.06f, (2, 0.8f, 0), (2, 0.62f, 1.5f), (2, 0.8f, 1.65f), (2, 0.8f, 1.8f)).Paint(Palette.Stone.Shade(0.88f), Palette.Stone),
+        Box(0.45f, 0.42f, 0.3f, 0).Open(0, -1, 0).At(-0.6f, 1.8f, 0.25f).Repeat(3, 0.6f, 0, 0).Paint(Palette.Stone),
+        Parts.Stones(1.7f, 1.1f, Palette.Rock, 4, 3).At(0, 0.15f, 0.36f),
+    }.ToMesh("Wall");
+
+    /// <summary>The first tool waits here.</summary>
+    public static Mesh ChoppingBlock => field ??= new Shape
+    {
+        Lathe(8, (0.52f, 0), (0.4f, 0.2f), (0.38f, 0.5f)).Paint(Palette.DarkWood, Palette.Wood),
+        Lathe(8, (0.35f, 0.505f), (0, 0.51f)).Open(0, -1, 0).Paint(Color.Hex("#F0CB8D")),
+    }.ToMesh("Chopping block");
+
+    public static Mesh RubbleHeap => field ??= new Shape
+    {
+        Lump(0.5f).Jitter(0.08f, 2).Scale(1.1f, 0.7f, 1).Up(0.15f),
+        Lump(0.32f).Jitter(0.06f, 3).At(0.55f, 0.1f, 0.2f),
+        Lump(0.28f).Jitter(0.05f, 4).At(-0.45f, 0.1f, 0.35f),
+    }.Paint(Palette.Rock.Shade(0.85f), Color.Hex("#D3DCE6")).ToMesh("Rubble heap");
+
+    /// <summary>The lower part of a chest; the lid is hinged at its back edge.</summary>
+    public static Mesh ChestBox => field ??= ChestShape(Palette.Wood, Palette.Gold).ToMesh("Chest", Finish.Standing);
+
+    public static Mesh SilverChestBox => field ??= ChestShape(Palette.Blue, Palette.Iron).ToMesh("Silver chest", Finish.Standing);
+
+    public static Mesh ChestLid => field ??= LidShape(Palette.Wood, Palette.Gold).ToMesh("Chest lid", Finish.Loose);
+
+    public static Mesh SilverChestLid => field ??= LidShape(Palette.Blue, Palette.Iron).ToMesh("Silver chest lid", Finish.Loose);
+
+    public static Mesh Cart => field ??= new Shape
+    {
+        Box(1.3f, 0.55f, 1.7f, 0.05f).Up(0.5f).Paint(Palette.Blue.Shade(0.9f), Palette.Blue),
+        Box(1.42f, 0.12f, 1.82f, 0.03f).Up(1).Paint(Palette.Gold),
+        Parts.Wheel(0.5f).Turn(90).At(0.78f, 0.5f, 0).BothSides(),
+        Box(0.1f, 0.1f, 1.2f, 0).Turn(8, 0, 0).At(0.45f, 0.55f, 1.35f).BothSides().Paint(Palette.DarkWood),
+        Parts.Sack(0.7f, Palette.Cloth).At(0.25f, 0.95f, 0.3f),
+        Parts.Crate(0.55f).Turn(15).At(-0.25f, 0.95f, -0.35f),
+    }.ToMesh("Cart");
+
+    public static Mesh WeaponStand => field ??= new Shape
+    {
+        Lathe(8, (0.9f, 0), (0.85f, 0.2f), (0.6f, 0.22f), (0.55f, 0.45f)).Paint(Palette.Rock, Palette.Stone),
+        Lathe(8, (0.58f, 0.42f), (0.58f, 0.52f)).Paint(Palette.Gold),
+    }.ToMesh("Weapon stand");
+
+    /// <summary>Marks a place where one can build.</summary>
+    public static Mesh PlotSign => field ??= new Shape
+    {
+        Box(0.12f, 1.1f, 0.12f, 0).Paint(Palette.DarkWood),
+        Box(0.95f, 0.6f, 0.1f, 0.03f).Up(0.75f).Paint(Palette.PaleWood),
+        new Shape
+        {
+            Box(0.07f, 0.44f, 0.05f, 0).Paint(Palette.DarkWood),
+            Box(0.28f, 0.14f, 0.06f, 0).Up(0.34f).Paint(Palette.DarkIron),
+        }.Turn(0, 0, 30).At(0.1f, 0.83f, 0.07f),
+    }.ToMesh("Plot sign");
+
+    /// <summary>Stands in place of a house while it is being built.</summary>
+    public static Mesh Scaffold => field ??= new Shape
+    {
+        Box(3.2f, 0.25f, 2.8f, 0.05f).Paint(Palette.Rock, Palette.Stone),
+        Box(3, 0.7f, 0.24f, 0.03f).At(0, 0.2f, -1.2f).Paint(Palette.Stone),
+        Box(0.24f, 0.5f, 2.3f, 0.03f).At(1.35f, 0.2f, 0).BothSides().Paint(Palette.Stone),
+        Box(0.16f, 3, 0.16f, 0).At(1.65f, 0, 1.4f).BothSides().Paint(Palette.DarkWood),
+        Box(0.16f, 3, 0.16f, 0).At(1.65f, 0, -1.4f).BothSides().Paint(Palette.DarkWood),
+        Box(3.6f, 0.1f, 0.7f, 0.02f).At(0, 1.5f, 1.4f).Paint(Palette.PaleWood),
+        Box(3.6f, 0.1f, 0.7f, 0.02f).At(0, 2.4f, -1.4f).Paint(Palette.PaleWood),
+        Box(0.1f, 2.1f, 0.1f, 0).Turn(0, 0, 52).At(0.85f, 0.25f, 1.5f).Paint(Palette.Wood),
+        Box(0.07f, 1.9f, 0.07f, 0).Turn(-22, 0, 0).At(-0.9f, 0, 2.05f).Repeat(2, 0.42f, 0, 0).Paint(Palette.PaleWood),
+        Box(0.45f, 0.06f, 0.06f, 0).At(-0.69f, 0.35f, 1.9f).Repeat(4, 0, 0.35f, -0.14f).Paint(Palette.Wood),
+        Parts.Crate(0.5f).At(0.9f, 1.6f, 1.4f),
+        Parts.LogPile(0.12f, 1).Turn(90).At(0.3f, 0.22f, 0.2f),
+    }.ToMesh("Scaffold");
+
+    /// <summary>What a fallen building leaves.</summary>
+    public static Mesh Ruins => field ??= new Shape
+    {
+        Loft(0.5f, (3.6f, 3, 0), (3.2f, 2.6f, 0.2f)).Jitter(0.1f).Paint(Palette.Ink, Palette.DarkViolet),
+        Box(0.9f, 1.1f, 0.4f, 0.06f).Turn(10, 20, 6).At(-0.9f, 0, -0.6f).Paint(Palette.Violet, Palette.Rock),
+        Box(0.6f, 0.6f, 0.5f, 0.06f).Turn(0, 40, 22).At(0.9f, 0, 0.5f).Paint(Palette.Violet, Palette.Rock),
+        Lump(0.4f).Jitter(0.07f, 3).At(0.3f, 0.2f, -0.7f).Paint(Palette.Violet, Palette.Rock),
+        Lump(0.28f).Jitter(0.05f, 4).At(-0.4f, 0.2f, 0.7f).Paint(Palette.Violet, Palette.Rock),
+        Box(0.2f, 2, 0.2f, 0).Turn(48, 30, 0).At(0.2f, 0.1f, -0.4f).Paint(Palette.Ink, Palette.DarkWood),
+        Box(0.2f, 1.5f, 0.2f, 0).Turn(64, -50, 0).At(-0.2f, 0.1f, 0.2f).Paint(Palette.Ink, Palette.DarkWood),
+    }.ToMesh("Ruins");
+
+    public static Mesh Well => field ??= new Shape
+    {
+        Lathe(9, (0.8f, 0), (0.75f, 0.7f), (0.82f, 0.72f), (0.82f, 0.86f), (0.55f, 0.86f), (0.5f, 0.5f)).Paint(Palette.Rock, Palette.Stone),
+        Lathe(9, (0.56f, 0.55f), (0, 0.56f)).Open(0, -1, 0).Paint(Color.Hex("#3E9BD0")),
+        Box(0.14f, 1.2f, 0.14f, 0).At(0.7f, 0.75f, 0).BothSides().Paint(Palette.DarkWood),
+        GableRoof(1.1f, 0.6f, 1.7f, 0.15f, 0.14f, 2).Turn(90).Up(1.85f).Shingled(Palette.Blue),
+        Cylinder(0.1f, 1.3f, 6, 0).Turn(0, 0, 90).At(0.65f, 1.45f, 0).Paint(Palette.Wood),
+        Lathe(7, (0.14f, 0), (0.2f, 0.26f)).At(0, 0.95f, 0).Paint(Palette.PaleWood),
+    }.ToMesh("Well");
+
+    public static Mesh Lamp => field ??= Lantern().ToMesh("Lamp");
+
+    /// <summary>The fixed foot of the ballista; the bow turns above it.</summary>
+    public static readonly StagedModel BallistaBase = new("Ballista base", 1, 3, level =>
+    [
+        Lathe(8, (1.9f, 0), (1.7f, 0.4f), (1.5f, 0.45f), (1.4f, 0.55f + 0.25f * level)).Paint(Palette.Rock, Palette.Stone),
+        Lathe(8, (1.48f, 0.5f + 0.25f * level), (1.48f, 0.66f + 0.25f * level)).Paint(level == 3 ? Palette.Gold : Palette.Wood),
+        Parts.Barrel(0.6f).At(1.9f, 0, 0.9f),
+        level < 2 ? [] : Parts.Banner(Palette.Blue, 0.6f, 0.8f).At(0, 0.5f + 0.25f * level, 1.4f).Around(4),
+    ]);
+
+    /// <summary>Looks along Z and turns about its own foot.</summary>
+    public static readonly StagedModel BallistaBow = new("Ballista bow", 1, 3, level => new Shape
+    {
+        Cylinder(0.3f, 0.6f, 8, 0).Paint(Palette.DarkWood, Palette.Wood),
+        Box(0.42f, 0.3f, 2.7f, 0.04f).At(0, 0.6f, 0.1f).Paint(Palette.Wood, Palette.PaleWood),
+        Tube(6, (new(0, 0.8f, 1.15f), 0.17f), (new(0.8f, 0.84f, 1.05f), 0.13f), (new(1.5f, 0.9f, 0.55f), 0.08f), (new(1.72f, 0.9f, 0.2f), 0.05f))
+            .BothSides().Paint(level > 1 ? Palette.Blue : Palette.DarkWood),
+        Tube(3, (new(1.72f, 0.9f, 0.2f), 0.025f), (new(0, 0.94f, -0.75f), 0.025f)).BothSides().Paint(Color.White),
+        Cylinder(0.07f, 2, 5, 0).Turn(90, 0, 0).At(0, 0.98f, -0.75f).Paint(Palette.PaleWood),
+        Lathe(4, (0.18f, 0), (0, 0.5f)).Turn(90, 0, 0).At(0, 0.98f, 1.2f).Paint(Palette.Iron, Color.White),
+        Parts.Wheel(0.36f).Turn(90).At(0.34f, 0.75f, -0.75f).BothSides(),
+        level < 3 ? [] : Lump(0.2f).At(1.76f, 0.92f, 0.16f).BothSides().Paint(Palette.Gold),
+    });
+
+    private static System.Numerics.Vector3 Arc(System.Numerics.Vector3 point) =>
+        point with { Y = point.Y + 0.75f * (1 - point.Z * point.Z / 9) };
+
+    private static Shape Hull(float bottom, float size)
+    {
+        var hull = new Shape();
+        (float Z, float Width, float Lift)[] ribs = [(-2, 0.75f, 0.12f), (-1.1f, 1, 0), (0.4f, 1.05f, 0), (1.5f, 0.72f, 0.08f), (2.4f, 0.06f, 0.38f)];
+        foreach (var (z, width, lift) in ribs)
+        {
+            hull.Point(new(width, 0.7f + lift, z));
+            hull.Point(new(width * 0.72f, bottom - 0.25f + lift, z));
+            hull.Point(new(-width * 0.72f, bottom - 0.25f + lift, z));
+            hull.Point(new(-width, 0.7f + lift, z));
+            hull.Point(new(-width * 0.84f, 0.7f + lift, z));
+            hull.Point(new(-width * 0.62f, bottom + 0.2f + lift, z));
+            hull.Point(new(width * 0.62f, bottom + 0.2f + lift, z));
+            hull.Point(new(width * 0.84f, 0.7f + lift, z));
+        }
+
+        for (var rib = 0; rib + 1 < ribs.Length; rib++)
+        {
+            for (var i = 0; i < 8; i++)
+            {
+                var (a, b) = (rib * 8 + i, rib * 8 + (i + 1) % 8);
+                hull.Quad(a + 8, b + 8, b, a, 40);
+            }
+        }
+
+        hull.Quad(0, 1, 2, 3, 20);
+        return hull.Scale(size);
+    }
+
+    private static Shape Sail() => Loft(0, (2.2f, 0.05f, 0), (2.3f, 0.05f, 0.7f), (2.3f, 0.05f, 1.5f), (2.1f, 0.05f, 2.2f))
+        .Warp(point => point with { Z = point.Z + 0.35f * MathF.Sin(point.Y / 2.2f * MathF.PI) * (1 - point.X * point.X / 2.2f) })
+        .Paint((point, _) => point.Y is > 0.6f and < 1.6f ? Palette.Blue : Palette.Cloth);
+
+    private static Shape Lantern() =>
+    [
+        Box(0.14f, 1.7f, 0.14f, 0).Paint(Palette.DarkWood),
+        Box(0.1f, 0.1f, 0.5f, 0).At(0, 1.55f, 0.2f).Paint(Palette.DarkWood),
+        Box(0.2f, 0.26f, 0.2f, 0.02f).At(0, 1.2f, 0.4f).Paint(Color.Hex("#FFC84D"), Color.Hex("#FFF1A8")),
+        Lathe(4, (0.2f, 0), (0, 0.14f)).At(0, 1.45f, 0.4f).Paint(Palette.DarkIron),
+    ];
+
+    private static Shape ChestShape(Color wood, Color metal) =>
+    [
+        Loft(0.06f, (1, 0.66f, 0), (1.12f, 0.76f, 0.5f)).Paint(wood.Shade(0.82f), wood),
+        Box(0.14f, 0.52f, 0.82f, 0.02f).At(0.42f, 0, 0).BothSides().Paint(metal),
+        Box(1.16f, 0.1f, 0.82f, 0.02f).Up(0.42f).Paint(metal),
+        Panel(0.9f, 0.5f).Turn(-90, 0, 0).At(0, 0.525f, 0.25f).Paint(Color.Hex("#FFD84D")),
+    ];
+
+    private static Shape LidShape(Color wood, Color metal) => new Shape
+    {
+        Cylinder(0.38f, 1.12f, 10, 0).Turn(0, 0, 90).At(0.56f, 0, 0).Warp(point => point with { Y = MathF.Max(0, point.Y) }).Paint(wood, wood.Shade(1.12f)),
+        Cylinder(0.41f, 0.14f, 10, 0).Turn(0, 0, 90).At(0.49f, 0, 0).Warp(point => point with { Y = MathF.Max(0, point.Y) }).BothSides().Paint(metal),
+        Box(0.24f, 0.3f, 0.12f, 0.03f).At(0, -0.12f, 0.4f).Paint(metal.Shade(1.1f)),
+        Parts.Slab(0.07f, 0.12f, 0.02f).At(0, -0.04f, 0.46f).Paint(Palette.Ink),
+    }.At(0, 0, 0.38f);
+}

@@ -1,0 +1,140 @@
+using Engine.Drawing;
+using Engine.Modelling;
+using static Engine.Modelling.Shapes;
+
+namespace Content.Models;
+
+/// <summary>Where goods are sold.</summary>
+public static class Stalls
+{
+    /// <summary>A counter under striped cloth; it grows a second bay, then a golden top.</summary>
+    public static readonly StagedModel Stall = new("Stall", 1, 3, level =>
+    {
+        var width = 2.3f + 0.5f * level;
+        return
+        [
+            Counter(width),
+            Post(2.1f).At(width / 2 - 0.08f, 0, 0.72f).BothSides(),
+            Post(2.65f).At(width / 2 - 0.08f, 0, -0.85f).BothSides(),
+            Parts.Awning(width + 0.4f, 2.1f, Palette.Blue, 17, 4 + level).At(0, 2.78f, -1f),
+            Parts.Awning(width + 0.4f, 0.75f, Palette.Blue, 50, 4 + level).Turn(180).At(0, 2.79f, -0.98f),
+            Parts.Crate(0.5f).Turn(12).At(width / 2 + 0.42f, 0, 0.4f),
+            Fruits(Color.Hex("#E0433C")).At(-0.55f, 0.98f, 0.6f),
+            Fruits(Color.Hex("#F59A2E")).At(0.55f, 0.98f, 0.6f),
+            level < 2 ? [] :
+            [
+                Parts.Barrel(0.7f).At(-width / 2 - 0.45f, 0, 0.3f),
+                Parts.Flag(Palette.Gold, 1.2f).At(width / 2, 2.6f, -0.95f).BothSides(),
+            ],
+            level < 3 ? [] :
+            [
+                Shield().At(0, 2.95f, -0.35f),
+                Parts.Sack(0.7f, Palette.Cloth).At(-width / 2 - 0.5f, 0, 1.05f),
+                Box(width + 0.5f, 0.12f, 0.12f, 0.02f).At(0, 2.76f, -1.02f).Paint(Palette.Gold),
+            ],
+        ];
+    });
+
+    /// <summary>A long hall on pillars under two roofs, with bunting between the posts.</summary>
+    public static readonly StagedModel MarketHall = new("Market hall", 1, 3, level =>
+    {
+        var width = 4.6f + 0.5f * level;
+        return
+        [
+            Box(width + 0.5f, 0.3f, 3.7f, 0.08f).Paint(Palette.Rock, Palette.Stone),
+            Column().At(width / 2 - 0.2f, 0.28f, 1.45f).BothSides(),
+            Column().At(width / 6, 0.28f, 1.45f).BothSides(),
+            Column().At(width / 2 - 0.2f, 0.28f, -1.4f).BothSides(),
+            Box(width - 0.3f, 1.9f, 0.2f, 0.03f).At(0, 0.28f, -1.4f).Paint(Palette.Plaster),
+            HipRoof(width, 1.1f, 3.1f, 0.4f, 2, 0.7f).Up(2.28f).Shingled(Palette.Blue),
+            Box(width * 0.5f, 0.7f, 1.2f, 0.04f).Up(3.1f).Paint(Palette.Plaster),
+            Parts.Window(0.4f, 0.35f).At(0.6f, 3.2f, 0.6f).BothSides(),
+            HipRoof(width * 0.5f, 0.9f, 1.2f, 0.3f, 2, 0.6f).Up(3.78f).Shingled(Palette.Blue),
+            Counter(width * 0.36f).At(-width * 0.2f, 0.28f, 0.35f),
+            Counter(width * 0.36f).At(width * 0.2f, 0.28f, 0.35f),
+            Parts.Crate(0.45f).At(-width * 0.2f, 1.25f, 0.9f),
+            Parts.Sack(0.5f, Palette.Cloth).At(width * 0.2f, 1.25f, 0.9f),
+            level < 2 ? [] : Parts.Flag(Palette.Gold, 1.4f).At(width * 0.25f, 4.1f, 0).BothSides(),
+            level < 3 ? [] : Clock().At(0, 4.2f, 0.55f),
+        ];
+    });
+
+    /// <summary>A round kiosk that is known by the coin on its roof.</summary>
+    public static readonly StagedModel Cashier = new("Cashier", 1, 3, level =>
+    [
+        Lathe(8, (1.35f, 0), (1.3f, 0.25f), (1.15f, 0.27f)).Paint(Palette.Rock, Palette.Stone),
+        Lathe(8, (1.02f, 0.2f), (1.05f, 0.95f)).Paint(Palette.DarkWood, Palette.Wood),
+        Lathe(8, (1.2f, 0.95f), (1.2f, 1.08f)).Paint(Palette.PaleWood),
+        Post(1.15f).At(0, 1.05f, 1).Turn(22.5f).Around(8),
+        Parts.ConeRoof(1.55f, 1.2f, level > 1 ? Palette.Blue : Palette.Straw).Up(2.1f),
+        Coin(0.42f + 0.1f * level).Up(3.35f),
+        Parts.Sack(0.45f, Palette.Straw).At(0.35f, 1.05f, 0.6f),
+        level < 3 ? [] : Lathe(8, (1.5f, 2.02f), (1.58f, 2.1f), (1.5f, 2.18f)).Paint(Palette.Gold),
+    ]);
+
+    /// <summary>A golden balance, larger than any merchant needs.</summary>
+    public static readonly StagedModel Scales = new("Scales", 1, 3, level =>
+    {
+        var metal = level == 1 ? Color.Hex("#C98B4A") : Palette.Gold;
+        return
+        [
+            Loft(0.4f, (2.6f, 1.9f, 0), (2.5f, 1.8f, 0.28f), (1.6f, 1.2f, 0.3f), (1.5f, 1.1f, 0.55f)).Paint(Palette.Rock, Palette.Stone),
+            Lathe(8, (0.3f, 0.5f), (0.14f, 0.8f), (0.11f, 2.5f), (0.2f, 2.65f), (0, 2.95f)).Paint(metal.Shade(0.85f), metal),
+            Box(2.7f, 0.16f, 0.16f, 0.03f).Turn(0, 0, 7).Up(2.45f).Paint(metal),
+            Pan(metal, Palette.Blue).At(1.25f, 1.3f, 0),
+            Pan(metal, Palette.Crimson).At(-1.25f, 0.98f, 0),
+            level < 2 ? [] : Parts.Crate(0.5f).Turn(20).At(1.55f, 0, 0.75f),
+            level < 2 ? [] : Parts.Barrel(0.6f).At(-1.55f, 0, 0.6f),
+            level < 3 ? [] :
+            [
+                Post(2.6f).At(1.15f, 0.2f, -0.75f).BothSides(),
+                Parts.Awning(2.9f, 1.5f, Palette.Blue, 12, 7).At(0, 3.4f, -1.2f),
+                Post(3.2f).At(1.35f, 0, -1.1f).BothSides(),
+            ],
+        ];
+    });
+
+    private static Shape Counter(float width) =>
+    [
+        Box(width, 0.85f, 0.6f, 0.04f).At(0, 0, 0.6f).Paint(Palette.Wood.Shade(0.82f), Palette.Wood),
+        Box(width + 0.2f, 0.12f, 0.8f, 0.03f).At(0, 0.85f, 0.6f).Paint(Palette.PaleWood),
+        Parts.Beam(-width / 2 + 0.1f, 0.1f, width / 2 - 0.1f, 0.72f, 0.1f).At(0, 0, 0.9f),
+    ];
+
+    private static Shape Post(float height) => Box(0.15f, height, 0.15f, 0).Open(0, -1, 0).Paint(Palette.DarkWood, Palette.Wood);
+
+    private static Shape Column() =>
+        Lathe(7, (0.24f, 0), (0.17f, 0.16f), (0.15f, 1.75f), (0.25f, 2.02f)).Paint(Palette.Stone, Palette.Plaster);
+
+    private static Shape Fruits(Color color) =>
+    [
+        Box(0.66f, 0.18f, 0.5f, 0).Paint(Palette.DarkWood),
+        Lump(0.12f).Smooth().At(-0.19f, 0.2f, 0.1f).Repeat(3, 0.19f, 0.01f, 0).Paint(color),
+        Lump(0.12f).Smooth().At(-0.1f, 0.27f, -0.07f).Repeat(2, 0.2f, 0, 0).Paint(color.Shade(1.1f)),
+    ];
+
+    private static Shape Shield() => Parts.Shield(Palette.Blue, 0.9f);
+
+    private static Shape Coin(float radius) =>
+    [
+        Cylinder(radius, 0.2f, 12, 0.04f).Turn(90, 0, 0).At(0, 0, -0.1f).Paint(Color.Hex("#F2A927")),
+        Cylinder(radius * 0.74f, 0.24f, 12, 0).Turn(90, 0, 0).At(0, 0, -0.12f).Paint(Color.Hex("#FFE27A")),
+        Box(radius * 0.5f, radius * 0.5f, 0.27f, 0).Turn(0, 0, 45).Up(-radius * 0.35f).Paint(Color.Hex("#E8941C")),
+    ];
+
+    private static Shape Clock() =>
+    [
+        Cylinder(0.42f, 0.14f, 10, 0.02f).Turn(90, 0, 0).Paint(Palette.Gold),
+        Cylinder(0.33f, 0.03f, 10, 0).Turn(90, 0, 0).At(0, 0, 0.14f).Paint(Color.White),
+        Parts.Slab(0.05f, 0.26f, 0.02f).At(0, 0, 0.17f).Paint(Palette.Ink),
+        Parts.Slab(0.05f, 0.2f, 0.02f).Turn(0, 0, -70).At(0, 0, 0.17f).Paint(Palette.Ink),
+    ];
+
+    private static Shape Pan(Color metal, Color goods) =>
+    [
+        Lathe(8, (0.14f, 0), (0.46f, 0.12f), (0.5f, 0.2f), (0, 0.13f)).Paint(metal.Shade(0.85f), metal),
+        Lathe(3, (0.02f, 0.15f), (0.02f, 1.15f)).Turn(0, 0, 0).Warp(point => point with { X = point.X + 0.42f * (1.15f - point.Y) })
+            .Around(3).Paint(Palette.DarkIron),
+        Parts.Sack(0.42f, goods).Up(0.12f),
+    ];
+}

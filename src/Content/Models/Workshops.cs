@@ -1,0 +1,193 @@
+using Engine.Drawing;
+using Engine.Modelling;
+using static Engine.Modelling.Shapes;
+
+namespace Content.Models;
+
+/// <summary>Where goods are made from others, and where the hero's weapons and meals come from.</summary>
+public static class Workshops
+{
+    private static readonly Color Clay = Color.Hex("#C7623C");
+    private static readonly Color Fire = Color.Hex("#FFB03A");
+
+    /// <summary>An open shed with a blade as tall as its door.</summary>
+    public static readonly StagedModel Sawmill = new("Sawmill", 1, 3, level =>
+    [
+        Box(4.2f, 0.2f, 3, 0.06f).Paint(Palette.Soil, Palette.Wood),
+        Post(2).At(1.9f, 0.15f, 1.25f).BothSides(),
+        Post(2).At(1.9f, 0.15f, -1.25f).BothSides(),
+        Box(3.9f, 1.9f, 0.16f, 0.02f).At(0, 0.15f, -1.3f).Paint(Palette.DarkWood, Palette.Wood),
+        Parts.Slab(0.08f, 1.8f, 0.04f).At(-1.5f, 0.2f, -1.22f).Repeat(5, 0.75f, 0, 0).Paint(Palette.DarkWood),
+        GableRoof(2.9f, 1.1f, 4, 0.35f, 0.18f, 2).Turn(90).Up(2.1f).Shingled(level > 1 ? Palette.Blue : Palette.Straw),
+        Gable(2.9f, 1.1f, 3.8f).Turn(90).Up(2.1f).Paint(Palette.Wood),
+        Box(2.3f, 0.6f, 0.9f, 0.04f).At(0.2f, 0, 1.85f).Paint(Palette.DarkWood, Palette.PaleWood),
+        Saw(0.85f + 0.1f * level).At(0.35f, 0.75f, 1.85f),
+        Parts.Log(0.24f, 1.5f).Turn(90).At(0.95f, 0.6f, 2.12f),
+        Parts.LogPile(0.2f, 1.5f).Turn(90).At(-2.95f, 0, 0.3f),
+        level < 2 ? [] : WaterWheel().At(2.5f, 1.15f, -0.1f),
+        level < 3 ? [] : Parts.Chimney(2.3f).At(-1.2f, 1.9f, -0.6f),
+        level < 3 ? [] : Parts.Flag(Palette.Gold).At(1.9f, 3.1f, 0),
+    ]);
+
+    /// <summary>A brick dome with a glowing mouth and a tall chimney.</summary>
+    public static readonly StagedModel Kiln = new("Kiln", 1, 3, level =>
+    [
+        Lathe(10, (1.75f, 0), (1.7f, 0.25f), (1.5f, 0.27f)).Paint(Palette.Rock, Palette.Stone),
+        Lathe(10, (1.42f, 0.2f), (1.45f, 0.8f), (1.25f, 1.45f), (0.8f, 1.95f), (0.4f, 2.15f)).Smooth(30)
+            .Paint(Clay.Shade(0.8f), Clay.Shade(1.12f)).Mottle(0.05f),
+        Lathe(8, (0.5f, 1.95f), (0.4f, 2.3f + 0.5f * level), (0.52f, 2.4f + 0.5f * level), (0.52f, 2.6f + 0.5f * level), (0.3f, 2.6f + 0.5f * level))
+            .Paint(Clay, Palette.Stone),
+        Extrude(Parts.Arch(0.6f, 1.1f), 0.6f).At(0, 0.2f, 1.3f).Paint(Palette.Stone.Shade(0.9f)),
+        Card(Parts.Arch(0.42f, 0.85f)).At(0, 0.2f, 1.62f).Paint(Color.Hex("#FF6A2B"), Color.Hex("#FFD84D")),
+        Bricks().At(1.95f, 0, 0.9f),
+        level < 2 ? [] : new Shape { Post(1.6f).At(0.9f, 0, 0.8f).BothSides(), Parts.Awning(2.3f, 1.4f, Palette.Blue, 15, 5).At(0, 1.95f, -0.4f), Bricks().At(0, 0, 0.2f) }
+            .Turn(-70).At(-2.1f, 0, 0.1f),
+        level < 3 ? [] : Bricks().At(1.9f, 0, -0.4f),
+        level < 3 ? [] : Lathe(8, (0.56f, 3.75f), (0.62f, 3.85f), (0.56f, 3.95f)).Paint(Palette.Gold),
+    ]);
+
+    /// <summary>A house that carries a spool of yarn, with fresh cloth on the line.</summary>
+    public static readonly StagedModel Weaver = new("Weaver", 1, 3, level =>
+    [
+        Parts.Hall(2.8f, 1.6f, 2.5f, 1.5f, Palette.Plaster, level > 1 ? Palette.Blue : Palette.Straw),
+        Parts.Door().At(-0.6f, 0, 1.25f),
+        Parts.Window().At(0.75f, 0.65f, 1.25f),
+        Spool(0.42f + 0.07f * level).At(0, 3.15f, 0.6f),
+        Line(Color.Hex("#E85C7A"), Palette.Gold, Palette.Blue).Turn(-20).At(2.6f, 0, 0.5f),
+        level < 2 ? [] : Line(Palette.Blue, Color.Hex("#8C5BE8"), Color.Hex("#5FC943")).Turn(12).At(-2.6f, 0, 0.4f),
+        level < 3 ? [] : Parts.Chimney(3.2f).At(0.9f, 0.2f, -0.7f),
+        level < 3 ? [] : Spool(0.3f).Turn(90, 0, 0).At(1.6f, 0.35f, 1.5f),
+    ]);
+
+    /// <summary>An open forge; the sword over its gate can be seen from the shore.</summary>
+    public static readonly StagedModel Weaponsmith = new("Weaponsmith", 1, 3, level =>
+    [
+        Parts.Hall(3, 1.75f, 2.6f, 1.5f, Palette.Stone, level > 1 ? Palette.Blue : Color.Hex("#8E7B94")),
+        Extrude(Parts.Arch(0.75f, 1.4f), 0.2f).At(-0.35f, 0, 1.28f).Paint(Palette.Rock),
+        Card(Parts.Arch(0.6f, 1.22f)).At(-0.35f, 0, 1.4f).Paint(Color.Hex("#FF7A2B"), Color.Hex("#5E3140")),
+        Parts.Chimney(4.1f + 0.3f * level).Scale(1.5f, 1, 1.5f).At(1.2f, 0, -0.4f),
+        Lump(0.3f).Scale(1, 0.4f, 1).At(1.2f, 4.35f + 0.3f * level, -0.4f).Paint(Fire),
+        Sword(level).At(-0.1f, 2.35f, 1.5f),
+        Anvil().At(1.15f, 0, 1.75f),
+        Parts.Barrel(0.65f).At(-1.55f, 0, 1.5f),
+        level < 2 ? [] : Rack().Turn(-90).At(-1.95f, 0, 0.2f),
+        level < 3 ? [] : Parts.Banner(Palette.Blue, 0.55f, 1.2f).At(1.1f, 1.7f, 1.3f),
+        level < 3 ? [] : Parts.Flag(Palette.Gold).At(0, 3.2f, -1.3f),
+    ]);
+
+    /// <summary>A cook house with its pot on the fire and a pan for a sign.</summary>
+    public static readonly StagedModel Kitchen = new("Kitchen", 1, 3, level =>
+    [
+        Parts.Hall(2.9f, 1.65f, 2.5f, 1.4f, Palette.Plaster, level > 1 ? Palette.Blue : Color.Hex("#D9744A")),
+        Parts.Door().At(0.65f, 0, 1.25f),
+        Parts.Window(0.8f, 0.6f).At(-0.65f, 0.7f, 1.25f),
+        Parts.Awning(1.3f, 0.7f, Color.Hex("#E85C4A"), 38, 4).At(-0.65f, 1.62f, 1.25f),
+        Parts.Chimney(3.6f).Scale(1.35f, 1, 1.35f).At(-0.95f, 0.2f, -0.5f),
+        Pan().At(0.1f, 2.5f, 1.65f),
+        Cauldron(0.55f + 0.06f * level).At(-1.95f, 0, 1.3f),
+        level < 2 ? [] : [Parts.Barrel(0.6f).At(1.8f, 0, 1), Parts.Sack(0.6f, Palette.Cloth).At(1.85f, 0, 0.35f)],
+        level < 3 ? [] : ChefsHat().At(0, 3.1f, 0.1f),
+    ]);
+
+    private static Shape Post(float height) => Box(0.2f, height, 0.2f, 0).Open(0, -1, 0).Paint(Palette.DarkWood, Palette.Wood);
+
+    private static Shape Saw(float radius)
+    {
+        const int teeth = 14;
+        var outline = new List<System.Numerics.Vector2>();
+        for (var i = 0; i < teeth; i++)
+        {
+            var (sin, cos) = MathF.SinCos(MathF.Tau * i / teeth);
+            var (nextSin, nextCos) = MathF.SinCos(MathF.Tau * (i + 0.25f) / teeth);
+            outline.Add(new System.Numerics.Vector2(sin, cos) * radius);
+            outline.Add(new System.Numerics.Vector2(nextSin, nextCos) * radius * 0.84f);
+        }
+
+        return
+        [
+            Extrude(outline, 0.08f).Paint(Palette.Iron.Shade(1.05f)),
+            Cylinder(radius * 0.25f, 0.2f, 8, 0).Turn(90, 0, 0).At(0, 0, -0.1f).Paint(Palette.Gold),
+        ];
+    }
+
+    private static Shape WaterWheel() => new Shape
+    {
+        Parts.Wheel(1.1f, 0.3f),
+        Box(0.28f, 0.1f, 0.55f, 0).At(0, 1.05f, 0).Turn(0, 0, 0).Paint(Palette.PaleWood),
+        Box(0.28f, 0.1f, 0.55f, 0).At(0, -1.12f, 0).Paint(Palette.PaleWood),
+        Box(0.1f, 0.28f, 0.55f, 0).At(1.08f, -0.14f, 0).BothSides().Paint(Palette.PaleWood),
+    }.Turn(90);
+
+    private static Shape Bricks() =>
+    [
+        Box(0.8f, 0.22f, 0.4f, 0.03f).At(0, 0, 0.2f).Repeat(2, 0, 0, -0.42f).Paint(Clay),
+        Box(0.4f, 0.22f, 0.8f, 0.03f).At(-0.2f, 0.23f, 0).Repeat(2, 0.42f, 0, 0).Paint(Clay.Shade(1.12f)),
+        Box(0.8f, 0.22f, 0.4f, 0.03f).At(0, 0.46f, 0).Paint(Clay.Shade(1.05f)),
+    ];
+
+    private static Shape Spool(float radius) => new Shape
+    {
+        Cylinder(radius * 1.15f, 0.12f, 9, 0).Up(-0.62f).Paint(Palette.PaleWood),
+        Cylinder(radius, 1, 9, 0).Bulge(1.12f).Up(-0.5f).Paint(Color.Hex("#E85C7A"), Color.Hex("#FF93A8")),
+        Cylinder(radius * 1.15f, 0.12f, 9, 0).Up(0.5f).Paint(Palette.PaleWood),
+    }.Turn(0, 0, 90);
+
+    private static Shape Line(Color first, Color second, Color third) =>
+    [
+        Post(1.7f).Scale(0.7f, 1, 0.7f).At(0.95f, 0, 0).BothSides(),
+        Box(1.9f, 0.05f, 0.05f, 0).Up(1.6f).Paint(Palette.Cloth),
+        Sheet(first).At(-0.58f, 0, 0),
+        Sheet(second).At(0, 0, 0),
+        Sheet(third).At(0.58f, 0, 0),
+    ];
+
+    private static Shape Sheet(Color color) =>
+        Loft(0, (0.5f, 0.05f, 0.62f), (0.5f, 0.05f, 1.1f), (0.48f, 0.06f, 1.66f)).Bend(10).Paint(color.Shade(0.88f), color);
+
+    private static Shape Sword(int level) => new Shape
+    {
+        Extrude([new(-0.15f, -0.2f), new(0.15f, -0.2f), new(0.13f, 1.05f), new(0, 1.3f), new(-0.13f, 1.05f)], 0.1f, 0.03f)
+            .Paint(Palette.Iron, Color.White),
+        Box(0.66f, 0.13f, 0.16f, 0.03f).Up(-0.3f).Paint(Palette.Gold),
+        Box(0.12f, 0.34f, 0.12f, 0).Up(-0.62f).Paint(Palette.Blue),
+        Lump(0.12f).Up(-0.66f).Paint(Palette.Gold),
+    }.Scale(0.9f + 0.1f * level).Turn(0, 0, 180).Up(0.5f);
+
+    private static Shape Anvil() =>
+    [
+        Cylinder(0.32f, 0.45f, 7, 0.02f).Paint(Palette.DarkWood, Palette.Wood),
+        Loft(0, (0.42f, 0.26f, 0.44f), (0.26f, 0.18f, 0.58f), (0.5f, 0.3f, 0.68f), (0.5f, 0.3f, 0.8f)).Paint(Palette.DarkIron, Palette.Iron),
+        Lathe(5, (0.12f, 0), (0, 0.34f)).Turn(0, 0, -90).At(0.24f, 0.72f, 0).Paint(Palette.Iron),
+    ];
+
+    private static Shape Rack() =>
+    [
+        Parts.Fence(1.3f, 2),
+        Parts.Shield(Palette.Blue, 0.5f).At(0.3f, 0.5f, 0.12f),
+        Parts.Shield(Palette.Crimson, 0.5f).At(-0.32f, 0.5f, 0.12f),
+    ];
+
+    private static Shape Pan() => new Shape
+    {
+        Lathe(10, (0.36f, 0), (0.46f, 0.12f), (0.38f, 0.12f), (0.34f, 0.05f)).Paint(Palette.DarkIron, Palette.Iron),
+        Lathe(7, (0.2f, 0.05f), (0, 0.1f)).Paint(Color.White),
+        Lump(0.08f).Smooth().Up(0.1f).Paint(Palette.Gold),
+        Box(0.1f, 0.07f, 0.62f, 0.02f).At(0, 0.04f, -0.7f).Paint(Palette.DarkWood),
+    }.Turn(90, 0, 0).Turn(0, 0, -25);
+
+    private static Shape Cauldron(float radius) =>
+    [
+        Parts.Log(0.1f, 0.9f).Turn(30).Around(3),
+        Lathe(5, (0.25f, 0.1f), (0.14f, 0.3f), (0, 0.5f)).Paint(Color.Hex("#FF6A2B"), Fire),
+        Lathe(9, (radius * 0.5f, 0.36f), (radius, 0.62f), (radius * 0.98f, 0.95f), (radius * 0.8f, 1.1f), (radius * 0.92f, 1.18f),
+            (radius * 0.75f, 1.18f), (radius * 0.72f, 1.08f)).Paint(Palette.Ink, Palette.DarkIron),
+        Lathe(9, (radius * 0.75f, 1.1f), (0, 1.14f)).Open(0, -1, 0).Paint(Color.Hex("#E8823A")),
+        Lump(0.08f).At(0.12f, 1.13f, 0.1f).Paint(Palette.LightLeaves),
+    ];
+
+    private static Shape ChefsHat() =>
+    [
+        Cylinder(0.34f, 0.4f, 9, 0).Paint(Color.Hex("#E6E0F0"), Color.White),
+        Lump(0.3f).Smooth().At(0, 0.58f, 0.2f).Around(4).Paint(Color.Hex("#E6E0F0"), Color.White),
+    ];
+}
