@@ -7,6 +7,13 @@ namespace Content.Models;
 /// <summary>Homes of the people who gather, and the gardens that bear fruit by themselves.</summary>
 public static class Harvesters
 {
+    private static readonly Color LumberHutRoof = Color.Hex("#B5653A");
+    private static readonly Color QuarryHutRoof = Color.Hex("#6F7FA3");
+    private static readonly Color ShepherdRoof = Color.Hex("#F0E4CB");
+    private static readonly Color FisherHutRoof = Color.Hex("#2FA5A0");
+    private static readonly Color PortersRoof = Color.Hex("#E08A2E");
+    private static readonly Color WarehouseRoof = Palette.Blue;
+
     private static readonly (Color Low, Color High)[] Fruits =
     [
         (Color.Hex("#D9343A"), Color.Hex("#F4583F")),
@@ -22,7 +29,7 @@ public static class Harvesters
     public static readonly StagedModel LumberHut = new("Lumber hut", 1, 3, level =>
     [
         Cabin(2.6f, 1.5f, 2.3f),
-        GableRoof(2.6f, 1.5f, 2.3f, 0.4f, 0.2f).Up(1.5f).Shingled(Shingle(level)),
+        GableRoof(2.6f, 1.5f, 2.3f, 0.4f, 0.2f).Up(1.5f).Shingled(Shingle(level, LumberHutRoof)),
         Gable(2.6f, 1.5f, 2.2f).Up(1.5f).Paint(Palette.Wood),
         Parts.Door().At(0, 0, 1.17f),
         BigAxe().Turn(20).At(1.95f, 0, 1.15f),
@@ -38,7 +45,7 @@ public static class Harvesters
     [
         Loft(0.3f, (2.7f, 2.4f, 0), (2.5f, 2.2f, 1.5f)).Paint(Palette.Rock.Shade(0.9f), Palette.Stone),
         Parts.Stones(2.2f, 1.2f, Palette.Rock, 6, 2).At(0, 0.1f, 1.15f),
-        HipRoof(2.5f, 1.2f, 2.2f, 0.35f, 2).Up(1.5f).Shingled(Shingle(level)),
+        HipRoof(2.5f, 1.2f, 2.2f, 0.35f, 2).Up(1.5f).Shingled(Shingle(level, QuarryHutRoof)),
         Parts.Door().At(-0.35f, 0, 1.12f),
         Crane(2.6f + 0.3f * level).At(1.85f, 0, 0.5f),
         Nature(0.35f, 1).At(-1.75f, 0.15f, 0.9f),
@@ -53,7 +60,7 @@ public static class Harvesters
     [
         Box(2.8f, 1.3f, 2.6f, 0.05f).Paint(Color.Hex("#A8433A"), Color.Hex("#D1584A")),
         Extrude(Dome(1.4f, 1.2f), 2.5f).Up(1.25f).Paint(Color.Hex("#D1584A")),
-        Parts.RoundRoof(2.8f, 1.2f, 2.5f, Shingle(level)).Up(1.3f),
+        Parts.RoundRoof(2.8f, 1.2f, 2.5f, Shingle(level, ShepherdRoof)).Up(1.3f),
         Parts.Slab(1.1f, 1.25f, 0.06f).At(0, 0, 1.3f).Paint(Palette.Cloth),
         Parts.Slab(0.92f, 1.1f, 0.08f).At(0, 0, 1.3f).Paint(Color.Hex("#A8433A")),
         Parts.Beam(-0.45f, 0.02f, 0.45f, 1.1f, 0.1f).At(0, 0, 1.36f).Paint(Palette.Cloth),
@@ -76,7 +83,7 @@ public static class Harvesters
         Post(0.95f).At(1.55f, 0, -1.45f).BothSides(),
         Box(2.2f, 1.45f, 1.9f, 0.04f).At(0, 0.62f, -0.35f).Paint(Color.Hex("#4F8FB5"), Color.Hex("#7DBAD6")),
         Parts.Slab(0.07f, 1.4f, 0.04f).At(-0.95f, 0.64f, 0.6f).Repeat(6, 0.38f, 0, 0).Paint(Palette.Cloth),
-        GableRoof(2.2f, 1.1f, 1.9f, 0.35f, 0.18f, 2).At(0, 2.05f, -0.35f).Shingled(Shingle(level)),
+        GableRoof(2.2f, 1.1f, 1.9f, 0.35f, 0.18f, 2).At(0, 2.05f, -0.35f).Shingled(Shingle(level, FisherHutRoof)),
         Gable(2.2f, 1.1f, 1.8f).At(0, 2.05f, -0.35f).Paint(Color.Hex("#7DBAD6")),
         Parts.Door(0.75f, 1.15f).At(-0.3f, 0.62f, 0.62f),
         BigFish(0.9f + 0.15f * level).At(0, 3.55f, 0.2f),
@@ -97,7 +104,7 @@ public static class Harvesters
     /// <summary>A stable with carts, from which porters set out.</summary>
     public static readonly StagedModel Porters = new("Porters", 1, 3, level =>
     [
-        Parts.Hall(3.1f, 1.6f, 2.4f, 1.2f, Palette.PaleWood, Shingle(level)),
+        Parts.Hall(3.1f, 1.6f, 2.4f, 1.2f, Palette.PaleWood, Shingle(level, PortersRoof)),
         Extrude(Parts.Arch(0.8f, 1.35f), 0.12f).Open(0, 0, -1).At(0, 0, 1.25f).Paint(Palette.DarkWood),
         Card(Parts.Arch(0.66f, 1.2f)).At(0, 0, 1.32f).Paint(Palette.Ink),
         Parts.Wheel(0.5f).At(0, 2.25f, 1.36f),
@@ -115,7 +122,7 @@ public static class Harvesters
         Box(4.2f, 1.9f, 3.2f, 0.06f).Up(0.2f).Paint(Palette.Wood.Shade(0.85f), Palette.Wood),
         Parts.Slab(0.08f, 1.8f, 0.05f).At(-1.9f, 0.25f, 1.6f).Repeat(7, 0.63f, 0, 0).Paint(Palette.DarkWood),
         Extrude(Dome(2.1f, 1.7f), 3.1f).Up(2.05f).Paint(Palette.PaleWood),
-        Parts.RoundRoof(4.2f, 1.7f, 3.1f, Shingle(level), 0.3f).Up(2.1f),
+        Parts.RoundRoof(4.2f, 1.7f, 3.1f, Shingle(level, WarehouseRoof), 0.3f).Up(2.1f),
         Extrude(Parts.Arch(0.95f, 1.7f), 0.14f).Open(0, 0, -1).At(0, 0.2f, 1.62f).Paint(Palette.DarkWood),
         Card(Parts.Arch(0.8f, 1.55f)).At(0, 0.2f, 1.7f).Paint(Palette.Ink),
         Box(0.18f, 0.18f, 1.1f, 0).At(0, 3.1f, 1.9f).Paint(Palette.DarkWood),
@@ -127,7 +134,8 @@ public static class Harvesters
         level < 3 ? [] : [Parts.Flag(Palette.Gold).At(0, 3.8f, -1.4f), Parts.Shield(Palette.Blue, 0.8f).At(0, 2.9f, 1.66f)],
     ]);
 
-    private static Color Shingle(int level) => level > 1 ? Palette.Blue : Palette.Straw;
+    /// <summary>Straw at first; later each house has a colour by which it is known.</summary>
+    private static Color Shingle(int level, Color own) => level > 1 ? own : Palette.Straw;
 
     private static Shape Post(float height) => Box(0.2f, height, 0.2f, 0).Open(0, -1, 0).Paint(Palette.DarkWood, Palette.Wood);
 
@@ -140,12 +148,17 @@ public static class Harvesters
             var y = height * row / rows;
             var even = row % 2 * 0.12f;
             var tone = row % 2 == 0 ? Palette.Wood : Palette.Wood.Shade(1.12f);
-            cabin.Add(Box(width + 0.2f - even, height / rows, 0.24f, 0.06f).At(0, y, depth / 2 - 0.1f).Paint(tone));
-            cabin.Add(Box(0.24f, height / rows, depth + 0.05f + even, 0.06f).At(width / 2 - 0.1f, y, 0).BothSides().Paint(tone));
+            cabin.Add(Log(width + 0.2f - even, height / rows).At(0, y, depth / 2 - 0.1f).Paint(tone));
+            cabin.Add(Log(depth + 0.05f + even, height / rows).Turn(90).At(width / 2 - 0.1f, y, 0).BothSides().Paint(tone));
         }
 
         return cabin;
     }
+
+    /// <summary>Round on the side that is seen.</summary>
+    private static Shape Log(float length, float height) =>
+        Extrude([new(-0.12f, 0), new(0.06f, 0), new(0.13f, height * 0.3f), new(0.13f, height * 0.7f), new(0.06f, height), new(-0.12f, height)],
+            length).Smooth(60).Turn(-90);
 
     private static Shape BigAxe() =>
     [
@@ -201,8 +214,8 @@ public static class Harvesters
         var garden = new Shape
         {
             Loft(0.5f, (4.2f, 3.4f, 0), (4, 3.2f, 0.12f)).Paint(Palette.Soil, Color.Hex("#A8754C")),
-            Parts.Fence(4.2f, 4).At(0, 0, -1.7f),
-            Parts.Fence(3.4f, 3).Turn(90).At(2.1f, 0, 0).BothSides(),
+            Parts.Fence(4.2f, 3).At(0, 0, -1.7f),
+            Parts.Fence(3.4f, 2).Turn(90).At(2.1f, 0, 0).BothSides(),
             Parts.Fence(1.2f, 2).At(1.5f, 0, 1.7f).BothSides(),
         };
         (float X, float Z)[] places = [(-1.1f, -0.55f), (1.15f, -0.5f), (0, 0.75f)];
@@ -223,7 +236,7 @@ public static class Harvesters
         Lathe(6, (0.26f, 0), (0.15f, 0.3f), (0.13f, 1)).Paint(Palette.DarkWood, Palette.Wood),
         Lump(0.82f, fine: true).Jitter(0.06f, seed).Scale(1, 0.85f, 1).Up(1.55f).Paint(Palette.Leaves, Palette.LightLeaves).Mottle(0.04f, seed),
         Lump(0.15f).Smooth().At(0, 0, 0.8f).Turn(-12, 0, 0).Around(4).Up(1.4f).Paint(low, high),
-        Lump(0.15f).Smooth().At(0, 0, 0.76f).Turn(-42, 40, 0).Around(3).Up(1.5f).Paint(low, high),
+        Lump(0.15f).Smooth().At(0, 0, 0.76f).Turn(-42, 40, 0).Around(2).Up(1.5f).Paint(low, high),
     ];
 
     private static Shape Sprout() =>

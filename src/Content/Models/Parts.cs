@@ -252,7 +252,7 @@ internal static class Parts
         var gap = length / (posts - 1);
         return
         [
-            Box(0.16f, 0.75f, 0.16f, 0.03f).At(-length / 2, 0, 0).Repeat(posts, gap, 0, 0).Paint(Palette.Wood),
+            Box(0.16f, 0.75f, 0.16f, 0).At(-length / 2, 0, 0).Repeat(posts, gap, 0, 0).Paint(Palette.Wood),
             Box(length, 0.11f, 0.07f, 0).Up(0.26f).Paint(Palette.PaleWood),
             Box(length, 0.11f, 0.07f, 0).Up(0.52f).Paint(Palette.PaleWood),
         ];

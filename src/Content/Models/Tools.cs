@@ -28,8 +28,8 @@ public static class Tools
     {
         Blade(14).Paint(Palette.Iron, Color.White),
         Blade(-14).At(0.05f, 0, 0).Paint(Palette.Iron.Shade(0.9f), Color.White),
-        Ring(0.11f, 0.035f, 8, 4).Turn(90).At(0.025f, -0.08f, 0.14f).Paint(Palette.Crimson),
-        Ring(0.11f, 0.035f, 8, 4).Turn(90).At(0.025f, -0.08f, -0.14f).Paint(Palette.Crimson),
+        Ring(0.11f, 0.035f, 7, 4).Turn(90).At(0.025f, -0.08f, 0.14f).Paint(Palette.Crimson),
+        Ring(0.11f, 0.035f, 7, 4).Turn(90).At(0.025f, -0.08f, -0.14f).Paint(Palette.Crimson),
         Box(0.14f, 0.09f, 0.09f, 0.02f).Up(0.12f).Paint(Palette.Gold),
     }.ToMesh("Scissors", Finish.Loose);
 

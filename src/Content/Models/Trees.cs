@@ -52,8 +52,8 @@ public static class Trees
         Lump(radius, fine: radius > 0.65f).Jitter(radius * 0.09f, seed).Scale(1, 0.88f, 1).Paint(low, high)
             .Mottle(0.05f, seed).Smooth(30);
 
-    private static Shape Tier(float radius, int seed) => Lathe(8,
-            (radius * 0.35f, 0.18f), (radius, 0), (radius * 0.9f, 0.2f), (radius * 0.42f, 0.72f), (0, 1.15f))
+    private static Shape Tier(float radius, int seed) => Lathe(7,
+            (radius, 0), (radius * 0.9f, 0.2f), (radius * 0.42f, 0.72f), (0, 1.15f))
         .Turn(seed * 22).Jitter(0.04f, seed).Paint(Palette.Pine.Shade(0.85f), Color.Hex("#62C07A")).Smooth(30);
 
     private static Shape CutStump(float radius) =>

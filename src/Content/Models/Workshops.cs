@@ -18,7 +18,7 @@ public static class Workshops
         Post(2).At(1.9f, 0.15f, -1.25f).BothSides(),
         Box(3.9f, 1.9f, 0.16f, 0.02f).At(0, 0.15f, -1.3f).Paint(Palette.DarkWood, Palette.Wood),
         Parts.Slab(0.08f, 1.8f, 0.04f).At(-1.5f, 0.2f, -1.22f).Repeat(5, 0.75f, 0, 0).Paint(Palette.DarkWood),
-        GableRoof(2.9f, 1.1f, 4, 0.35f, 0.18f, 2).Turn(90).Up(2.1f).Shingled(level > 1 ? Palette.Blue : Palette.Straw),
+        GableRoof(2.9f, 1.1f, 4, 0.35f, 0.18f, 2).Turn(90).Up(2.1f).Shingled(level > 1 ? Color.Hex("#C9783A") : Palette.Straw),
         Gable(2.9f, 1.1f, 3.8f).Turn(90).Up(2.1f).Paint(Palette.Wood),
         Box(2.3f, 0.6f, 0.9f, 0.04f).At(0.2f, 0, 1.85f).Paint(Palette.DarkWood, Palette.PaleWood),
         Saw(0.85f + 0.1f * level).At(0.35f, 0.75f, 1.85f),
@@ -49,7 +49,7 @@ public static class Workshops
     /// <summary>A house that carries a spool of yarn, with fresh cloth on the line.</summary>
     public static readonly StagedModel Weaver = new("Weaver", 1, 3, level =>
     [
-        Parts.Hall(2.8f, 1.6f, 2.5f, 1.5f, Palette.Plaster, level > 1 ? Palette.Blue : Palette.Straw),
+        Parts.Hall(2.8f, 1.6f, 2.5f, 1.5f, Palette.Plaster, level > 1 ? Color.Hex("#A65BB8") : Palette.Straw),
         Parts.Door().At(-0.6f, 0, 1.25f),
         Parts.Window().At(0.75f, 0.65f, 1.25f),
         Spool(0.42f + 0.07f * level).At(0, 3.15f, 0.6f),
@@ -62,7 +62,7 @@ public static class Workshops
     /// <summary>An open forge; the sword over its gate can be seen from the shore.</summary>
     public static readonly StagedModel Weaponsmith = new("Weaponsmith", 1, 3, level =>
     [
-        Parts.Hall(3, 1.75f, 2.6f, 1.5f, Palette.Stone, level > 1 ? Palette.Blue : Color.Hex("#8E7B94")),
+        Parts.Hall(3, 1.75f, 2.6f, 1.5f, Palette.Stone, level > 1 ? Color.Hex("#5D6A8C") : Palette.Straw),
         Extrude(Parts.Arch(0.75f, 1.4f), 0.2f).At(-0.35f, 0, 1.28f).Paint(Palette.Rock),
         Card(Parts.Arch(0.6f, 1.22f)).At(-0.35f, 0, 1.4f).Paint(Color.Hex("#FF7A2B"), Color.Hex("#5E3140")),
         Parts.Chimney(4.1f + 0.3f * level).Scale(1.5f, 1, 1.5f).At(1.2f, 0, -0.4f),
@@ -78,7 +78,7 @@ public static class Workshops
     /// <summary>A cook house with its pot on the fire and a pan for a sign.</summary>
     public static readonly StagedModel Kitchen = new("Kitchen", 1, 3, level =>
     [
-        Parts.Hall(2.9f, 1.65f, 2.5f, 1.4f, Palette.Plaster, level > 1 ? Palette.Blue : Color.Hex("#D9744A")),
+        Parts.Hall(2.9f, 1.65f, 2.5f, 1.4f, Palette.Plaster, level > 1 ? Color.Hex("#D9603F") : Palette.Straw),
         Parts.Door().At(0.65f, 0, 1.25f),
         Parts.Window(0.8f, 0.6f).At(-0.65f, 0.7f, 1.25f),
         Parts.Awning(1.3f, 0.7f, Color.Hex("#E85C4A"), 38, 4).At(-0.65f, 1.62f, 1.25f),

@@ -27,7 +27,7 @@ internal static class Anatomy
     /// <summary>The bare head with two dots for eyes and a nose; the middle is at <see cref="HeadMiddle"/>.</summary>
     public static Shape Face(Color skin) => new Shape
     {
-        Ball(HeadRadius, 9, 6).Scale(1.04f, 0.96f, 1).Paint(skin.Shade(0.94f), skin),
+        Ball(HeadRadius, 9, 5).Scale(1.04f, 0.96f, 1).Paint(skin.Shade(0.94f), skin),
         OnFace(Dot(0.055f, 1.45f).Paint(Palette.Ink), 21, 1).BothSides(),
         OnFace(Dot(0.02f, sides: 4).At(0, 0, 0.028f).Paint(Color.White), 23, -3).BothSides(),
         OnFace(Lump(0.062f).Smooth().Paint(skin.Shade(0.93f) * Color.Hex("#FFE4DC")), 0, 11),
@@ -42,9 +42,8 @@ internal static class Anatomy
     /// <summary>A cap of hair or cloth that lies close to the skull and ends at the brow.</summary>
     /// <param name="back">Degrees by which it is pushed to the back of the head.</param>
     public static Shape SkullCap(float thickness, float depth = 0.02f, float back = 30) => Lathe(9,
-            (HeadRadius + thickness * 0.3f, -depth), (HeadRadius + thickness, 0.02f),
-            (HeadRadius * 0.84f + thickness, HeadRadius * 0.6f), (HeadRadius * 0.4f + thickness * 0.5f, HeadRadius * 0.95f + thickness),
-            (0, HeadRadius + thickness * 1.1f))
+            (HeadRadius + thickness * 0.3f, -depth), (HeadRadius + thickness, 0.04f),
+            (HeadRadius * 0.72f + thickness, HeadRadius * 0.74f), (0, HeadRadius + thickness * 1.2f))
         .Smooth(80).Open(0, -1, 0).Turn(-back, 0, 0).Up(HeadMiddle);
 
     public static Shape Torso(Color coat, Color belt, float girth = 1, float skirt = 0.62f) =>

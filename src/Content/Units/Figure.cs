@@ -1,4 +1,6 @@
 using System.Numerics;
+using Content.Clips;
+using Engine.Animation;
 using Engine.Drawing;
 using Engine.Modelling;
 using Engine.Scenes;
@@ -55,6 +57,9 @@ public sealed class Figure(string name)
 
     public Func<Mesh>? OtherTool { get; init; }
 
+    /// <summary>How it fights.</summary>
+    public Clip Attack { get; init; } = PeopleClips.Strike;
+
     /// <summary>1 for people of common size.</summary>
     public float Size { get; init; } = 1;
 
@@ -63,11 +68,11 @@ public sealed class Figure(string name)
 
     public int TriangleCount => Meshes().Sum(mesh => mesh.TriangleCount);
 
-    /// <summary>A new body that looks along Z, its feet on the ground.</summary>
+    /// <summary>A new body that moves, looks along Z and has its feet on the ground.</summary>
     public SceneObject Build()
     {
         var (shoulder, hip) = (Anatomy.Shoulder with { X = Anatomy.Shoulder.X * Breadth }, Anatomy.Hip);
-        return new SceneObject(Name)
+        var lean = new SceneObject("Lean")
         {
             Children =
             {
@@ -86,6 +91,30 @@ public sealed class Figure(string name)
                 },
             },
         };
+        return new SceneObject(Name)
+        {
+            Components = { FigureAnimator.Build(Attack), new TurnLean(lean) },
+            Children = { lean },
+        };
+    }
+
+    /// <summary>Finds a part of a built body, to hang something on it.</summary>
+    public static SceneObject PartOf(SceneObject body, string name)
+    {
+        return Search(body) ?? throw new ArgumentException($"{body.Path} has no part '{name}'");
+
+        SceneObject? Search(SceneObject at)
+        {
+            if (at.Name == name)
+                return at;
+            foreach (var child in at.Children)
+            {
+                if (Search(child) is { } found)
+                    return found;
+            }
+
+            return null;
+        }
     }
 
     private Mesh HeadMesh => _head ??= HeadShape().ToMesh($"{Name}: head", Lit);

@@ -1,3 +1,4 @@
+using Content.Clips;
 using Content.Models;
 using Engine.Drawing;
 using Engine.Modelling;
@@ -101,6 +102,7 @@ public static class Figures
         ArmShape = () => Anatomy.Arm(Linen, Leather),
         LegShape = () => Anatomy.Leg(Slate, Leather),
         OtherTool = () => Tools.Bow,
+        Attack = PeopleClips.Shoot,
     };
 
     public static readonly Figure Guard = new("Guard")
@@ -201,6 +203,7 @@ public static class Figures
         ArmShape = () => Anatomy.Arm(Palette.Violet, Palette.DarkViolet),
         LegShape = () => Anatomy.Leg(Palette.Violet, Palette.DarkViolet),
         OtherTool = () => Tools.RaiderBow,
+        Attack = PeopleClips.Shoot,
     };
 
     public static readonly Figure Brute = new("Brute")
@@ -251,12 +254,12 @@ public static class Figures
     [
         Anatomy.SkullCap(0.07f, 0.05f, 24).Paint(metal.Shade(0.85f), metal.Shade(1.06f)),
         Band(Palette.Gold).Scale(1.06f, 1, 1.06f).Up(-0.03f),
-        Box(0.07f, 0.26f, 0.05f, 0.01f).At(0, 0.24f, 0.36f).Paint(Palette.Gold),
-        Box(0.06f, 0.3f, 0.24f, 0.02f).Taper(1, 0.8f).At(0.35f, 0.1f, 0.05f).BothSides().Paint(metal),
+        Box(0.07f, 0.26f, 0.05f, 0).At(0, 0.24f, 0.36f).Paint(Palette.Gold),
+        Box(0.06f, 0.3f, 0.24f, 0).Taper(1, 0.8f).At(0.35f, 0.1f, 0.05f).BothSides().Paint(metal),
     ];
 
     private static Shape Plume(Color color) =>
-        Tube(6, (new(0, 0.66f, 0.08f), 0.05f), (new(0, 0.85f, 0.06f), 0.1f), (new(0, 0.9f, -0.18f), 0.12f),
+        Tube(5, (new(0, 0.66f, 0.08f), 0.05f), (new(0, 0.85f, 0.06f), 0.1f), (new(0, 0.9f, -0.18f), 0.12f),
             (new(0, 0.66f, -0.42f), 0.08f), (new(0, 0.42f, -0.46f), 0.02f)).Paint(color.Shade(0.85f), color.Shade(1.15f));
 
     private static Shape KettleHat(Color metal, Color band) =>

@@ -47,6 +47,26 @@ public sealed class GridField(Vector2 origin, float step, int width, int depth)
         return this;
     }
 
+    /// <summary>Blurs the values, which rounds the corners of the line on which they are zero.</summary>
+    public GridField Soften(int times)
+    {
+        var soft = new float[Values.Length];
+        for (; times > 0; times--)
+        {
+            Parallel.For(0, Depth, z =>
+            {
+                for (var x = 0; x < Width; x++)
+                {
+                    soft[z * Width + x] = (4 * this[x, z] + 2 * (this[x - 1, z] + this[x + 1, z] + this[x, z - 1] + this[x, z + 1])
+                        + this[x - 1, z - 1] + this[x + 1, z - 1] + this[x - 1, z + 1] + this[x + 1, z + 1]) / 16;
+                }
+            });
+            soft.CopyTo(Values, 0);
+        }
+
+        return this;
+    }
+
     /// <summary>Distances from the line on which the values are zero, with the signs of the values.</summary>
     public GridField Distances()
     {

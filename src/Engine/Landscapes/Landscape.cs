@@ -27,17 +27,18 @@ public sealed class Landscape : IGround
     private readonly GridField _grass;
     private readonly GridField _darkGrass;
     private Mesh[]? _meshes;
+    private ShoreField? _shoreField;
 
     public Landscape(TextMap map, LandscapeStyle style, params Hill[] hills)
     {
         (_map, _style, _hills) = (map, style, hills);
         Shore = NewField().Fill(point => map.Share(point, ground => ground != Ground.Sea) - 0.5f
-            + 0.06f * Noise.At(point, 3.1f, style.Seed)).Distances();
+            + 0.05f * Noise.At(point, 3.1f, style.Seed)).Distances().Soften(3);
         _cliffs = NewField().Fill(point => map.Share(point, ground => ground == Ground.Cliff) - 0.5f).Distances();
         _paths = NewField().Fill(point => map.Share(point, ground => ground == Ground.Path) - 0.45f
-            + 0.07f * Noise.At(point, 1.7f, style.Seed + 3)).Distances();
-        _grass = NewField().Fill(Grass).Distances();
-        _darkGrass = NewField().Fill(DarkGrass).Distances();
+            + 0.05f * Noise.At(point, 1.9f, style.Seed + 3)).Distances().Soften(4);
+        _grass = NewField().Fill(Grass).Distances().Soften(2);
+        _darkGrass = NewField().Fill(DarkGrass).Distances().Soften(2);
         _heights = NewField().Fill(Height);
         _footing = NewField().Fill(point => MathF.Min(Shore.At(point.X, point.Y) - 0.35f,
             -0.2f - _cliffs.At(point.X, point.Y)));
@@ -62,10 +63,17 @@ public sealed class Landscape : IGround
     /// <summary>Above zero where one can stand, below zero in the water and on cliffs.</summary>
     public float FootingAt(float x, float z) => _footing.At(x, z);
 
-    /// <summary>The ground as an object of many pieces, of which only those in view are drawn.</summary>
+    /// <summary>
+    /// The ground to see and to walk on, in many pieces of which only those in view are drawn, and the sea around it.
+    /// </summary>
     public SceneObject Build()
     {
-        var ground = new SceneObject("Ground");
+        _shoreField ??= new ShoreField(Shore.Origin, new Vector2(Shore.Width - 1, Shore.Depth - 1) * Step, Step / 2,
+            point => Shore.At(point.X, point.Y) > 0);
+        var ground = new SceneObject("Ground")
+        {
+            Components = { new NavigationSurface(this), new WaterSurface(_shoreField) },
+        };
         foreach (var mesh in _meshes ??= [.. new GroundMesher(this).Build(), .. new CoverMesher(this).Build()])
             ground.Children.Add(new SceneObject(mesh.Name) { Components = { new MeshRenderer(mesh) } });
         return ground;

@@ -11,13 +11,18 @@ public static class Noise
     {
         var place = point / size;
         var (x, z) = ((int)MathF.Floor(place.X), (int)MathF.Floor(place.Y));
-        var (u, v) = (Ease(place.X - x), Ease(place.Y - z));
-        var south = Node(x, z) + (Node(x + 1, z) - Node(x, z)) * u;
-        var north = Node(x, z + 1) + (Node(x + 1, z + 1) - Node(x, z + 1)) * u;
-        return 2 * (south + (north - south) * v) - 1;
+        var (across, along) = (Weights(place.X - x), Weights(place.Y - z));
+        var sum = 0f;
+        for (var j = 0; j < 3; j++)
+        {
+            for (var i = 0; i < 3; i++)
+                sum += across[i] * along[j] * Chance.At(x + i, 0, z + j, seed);
+        }
 
-        float Node(int nodeX, int nodeZ) => Chance.At(nodeX, 0, nodeZ, seed);
-
-        static float Ease(float t) => t * t * (3 - 2 * t);
+        // Means of nine chances rarely stray far from the middle.
+        return Math.Clamp(3.2f * (sum - 0.5f), -1, 1);
     }
+
+    /// <summary>Three neighbours melt into each other without a bend, so that humps are round.</summary>
+    internal static Vector3 Weights(float t) => new((1 - t) * (1 - t) / 2, 0.5f + t - t * t, t * t / 2);
 }

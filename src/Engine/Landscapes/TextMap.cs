@@ -90,10 +90,7 @@ public sealed class TextMap
     {
         var place = (point + Size / 2) / CellSize;
         var (x, z) = ((int)MathF.Floor(place.X), (int)MathF.Floor(place.Y));
-        Span<float> across = stackalloc float[3];
-        Span<float> along = stackalloc float[3];
-        Weights(place.X - x, across);
-        Weights(place.Y - z, along);
+        var (across, along) = (Noise.Weights(place.X - x), Noise.Weights(place.Y - z));
         var share = 0f;
         for (var j = 0; j < 3; j++)
         {
@@ -105,12 +102,5 @@ public sealed class TextMap
         }
 
         return share;
-
-        static void Weights(float t, Span<float> weights)
-        {
-            weights[0] = (1 - t) * (1 - t) / 2;
-            weights[2] = t * t / 2;
-            weights[1] = 1 - weights[0] - weights[2];
-        }
     }
 }

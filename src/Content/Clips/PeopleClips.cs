@@ -1,0 +1,243 @@
+using Content.Units;
+using Engine.Animation;
+using Engine.Tweens;
+
+namespace Content.Clips;
+
+/// <summary>
+/// How people move. An arm swings forward with a negative angle about X, a body leans forward with a positive one; a
+/// right arm is lifted aside with a positive angle about Z, a left one with a negative one. The game finds some clips
+/// by a part of their names.
+/// </summary>
+public static class PeopleClips
+{
+    /// <summary>The moment at which a blow lands or an arrow leaves the string.</summary>
+    public const string Blow = "AttackEvent";
+
+    /// <summary>Moves nothing: the rest of layers that only join in now and then.</summary>
+    public static readonly Clip Free = new("Free", 1, loops: true);
+
+    public static readonly Clip Idle = new("Idle", 2.6f, loops: true)
+    {
+        [Figure.Body] =
+        {
+            Size = { { 0, 1 }, { 0.5f, 1.02f, 1.04f, 1.03f }, { 1, 1 } },
+            Turn = { { 0, 0, -2, 0 }, { 0.5f, 0, 2, 0 }, { 1, 0, -2, 0 } },
+        },
+        [Figure.Head] = { Turn = { { 0, 0 }, { 0.2f, 2, 12, 0 }, { 0.45f, 0, 12, 2 }, { 0.65f, 0, -14, 0 }, { 0.85f, 2, -10, -2 }, { 1, 0 } } },
+        [Figure.ArmLeft] = { Turn = { { 0, 4, 0, -8 }, { 0.5f, 0, 0, -13 }, { 1, 4, 0, -8 } } },
+        [Figure.ArmRight] = { Turn = { { 0, -12, 0, 8 }, { 0.5f, -17, 0, 12 }, { 1, -12, 0, 8 } } },
+    };
+
+    public static readonly Clip Walk = new("Walk", 0.62f, loops: true)
+    {
+        [Figure.Rig] = { Move = { { 0, 0 }, { 0.25f, 0.07f }, { 0.5f, 0 }, { 0.75f, 0.07f }, { 1, 0 } } },
+        [Figure.Body] =
+        {
+            Turn = { { 0, 5, 8, -4 }, { 0.5f, 5, -8, 4 }, { 1, 5, 8, -4 } },
+            Size = { { 0, 1.03f, 0.96f, 1.03f }, { 0.25f, 0.99f, 1.03f, 0.99f }, { 0.5f, 1.03f, 0.96f, 1.03f }, { 0.75f, 0.99f, 1.03f, 0.99f }, { 1, 1.03f, 0.96f, 1.03f } },
+        },
+        [Figure.Head] = { Turn = { { 0, -3, -7, 4 }, { 0.5f, -3, 7, -4 }, { 1, -3, -7, 4 } } },
+        [Figure.LegLeft] = { Turn = { { 0, 40 }, { 0.5f, -40 }, { 1, 40 } } },
+        [Figure.LegRight] = { Turn = { { 0, -40 }, { 0.5f, 40 }, { 1, -40 } } },
+        [Figure.ArmLeft] = { Turn = { { 0, -38, 0, -10 }, { 0.5f, 34, 0, -10 }, { 1, -38, 0, -10 } } },
+        [Figure.ArmRight] = { Turn = { { 0, 34, 0, 10 }, { 0.5f, -38, 0, 10 }, { 1, 34, 0, 10 } } },
+    };
+
+    public static readonly Clip Run = new("Run", 0.46f, loops: true)
+    {
+        [Figure.Rig] = { Move = { { 0, 0 }, { 0.25f, 0.15f }, { 0.5f, 0 }, { 0.75f, 0.15f }, { 1, 0 } } },
+        [Figure.Body] =
+        {
+            Turn = { { 0, 15, 12, -5 }, { 0.5f, 15, -12, 5 }, { 1, 15, 12, -5 } },
+            Size = { { 0, 1.06f, 0.92f, 1.06f }, { 0.25f, 0.97f, 1.06f, 0.97f }, { 0.5f, 1.06f, 0.92f, 1.06f }, { 0.75f, 0.97f, 1.06f, 0.97f }, { 1, 1.06f, 0.92f, 1.06f } },
+        },
+        [Figure.Head] = { Turn = { { 0, -11, -10, 5 }, { 0.5f, -11, 10, -5 }, { 1, -11, -10, 5 } } },
+        [Figure.LegLeft] = { Turn = { { 0, 58 }, { 0.5f, -62 }, { 1, 58 } } },
+        [Figure.LegRight] = { Turn = { { 0, -62 }, { 0.5f, 58 }, { 1, -62 } } },
+        [Figure.ArmLeft] = { Turn = { { 0, -78, 0, -14 }, { 0.5f, 48, 0, -20 }, { 1, -78, 0, -14 } } },
+        [Figure.ArmRight] = { Turn = { { 0, 48, 0, 20 }, { 0.5f, -78, 0, 14 }, { 1, 48, 0, 20 } } },
+    };
+
+    /// <summary>Both arms under a stack; the legs go on by themselves.</summary>
+    public static readonly Clip Carry = new("Carry", 0.62f, loops: true)
+    {
+        [Figure.ArmLeft] = { Turn = { { 0, -72, 8, 0 }, { 0.5f, -78, 8, 0 }, { 1, -72, 8, 0 } } },
+        [Figure.ArmRight] = { Turn = { { 0, -78, -8, 0 }, { 0.5f, -72, -8, 0 }, { 1, -78, -8, 0 } } },
+        [Figure.Body] = { Turn = { { 0, -7, 0, 2 }, { 0.5f, -7, 0, -2 }, { 1, -7, 0, 2 } } },
+    };
+
+    /// <summary>The axe comes from the side, with the whole body behind it.</summary>
+    public static readonly Clip Chop = new("Chop", 0.8f)
+    {
+        [Figure.Body] =
+        {
+            Turn = { { 0, 0 }, { 0.32f, -6, 46, 0 }, { 0.46f, 16, -38, 0, Ease.InQuad }, { 0.62f, 12, -32, 0 }, { 1, 0 } },
+            Size = { { 0, 1 }, { 0.32f, 0.96f, 1.08f, 0.96f }, { 0.47f, 1.07f, 0.9f, 1.07f }, { 0.7f, 1 } },
+        },
+        [Figure.Head] = { Turn = { { 0, 0 }, { 0.32f, 0, -40, 0 }, { 0.46f, -8, 28, 0 }, { 1, 0 } } },
+        [Figure.ArmRight] = { Turn = { { 0, -12, 0, 8 }, { 0.32f, -95, 40, 45 }, { 0.46f, -80, -42, 0, Ease.InQuad }, { 0.62f, -76, -40, 0 }, { 1, -12, 0, 8 } } },
+        [Figure.ArmLeft] = { Turn = { { 0, 0, 0, -10 }, { 0.32f, -80, 48, 0 }, { 0.46f, -72, -6, 0, Ease.InQuad }, { 0.62f, -70, -6, 0 }, { 1, 0, 0, -10 } } },
+        [Figure.LegLeft] = { Turn = { { 0, 0 }, { 0.3f, -18 }, { 0.46f, -26 }, { 1, 0 } } },
+        [Figure.LegRight] = { Turn = { { 0, 0 }, { 0.3f, 14 }, { 0.46f, 24 }, { 1, 0 } } },
+        Events = { { 0.46f, Blow } },
+    };
+
+    /// <summary>The pickaxe goes high over the head and straight down.</summary>
+    public static readonly Clip Mine = new("Mine", 0.95f)
+    {
+        [Figure.Rig] = { Move = { { 0, 0 }, { 0.36f, 0.1f }, { 0.5f, 0 } } },
+        [Figure.Body] =
+        {
+            Turn = { { 0, 0 }, { 0.38f, -20 }, { 0.52f, 36, Ease.InQuad }, { 0.68f, 30 }, { 1, 0 } },
+            Size = { { 0, 1 }, { 0.38f, 0.94f, 1.12f, 0.94f }, { 0.53f, 1.1f, 0.86f, 1.1f }, { 0.75f, 1 } },
+        },
+        [Figure.Head] = { Turn = { { 0, 0 }, { 0.38f, -8 }, { 0.52f, -14 }, { 1, 0 } } },
+        [Figure.ArmRight] = { Turn = { { 0, -12, 0, 8 }, { 0.38f, -195, -12, 0 }, { 0.52f, -62, -14, 0, Ease.InQuad }, { 0.68f, -66, -14, 0 }, { 1, -12, 0, 8 } } },
+        [Figure.ArmLeft] = { Turn = { { 0, 0, 0, -10 }, { 0.38f, -190, 16, 0 }, { 0.52f, -62, 24, 0, Ease.InQuad }, { 0.68f, -66, 24, 0 }, { 1, 0, 0, -10 } } },
+        Events = { { 0.52f, Blow } },
+    };
+
+    /// <summary>Bent over the sheep, three snips.</summary>
+    public static readonly Clip Shear = new("Shear", 1)
+    {
+        [Figure.Body] =
+        {
+            Turn = { { 0, 0 }, { 0.16f, 34, -6, 0 }, { 0.4f, 38, 8, 0 }, { 0.62f, 34, -6, 0 }, { 0.82f, 36, 6, 0 }, { 1, 0 } },
+            Size = { { 0, 1 }, { 0.16f, 1.04f, 0.94f, 1.04f }, { 0.82f, 1.04f, 0.94f, 1.04f }, { 1, 1 } },
+        },
+        [Figure.Head] = { Turn = { { 0, 0 }, { 0.16f, -18, 4, 0 }, { 0.5f, -18, -4, 6 }, { 0.82f, -18, 4, 0 }, { 1, 0 } } },
+        [Figure.ArmRight] =
+        {
+            Turn =
+            {
+                { 0, -12, 0, 8 }, { 0.16f, -72, -16, 0 }, { 0.26f, -60, -8, 0 }, { 0.36f, -78, -20, 0 }, { 0.48f, -60, -8, 0 },
+                { 0.6f, -78, -20, 0 }, { 0.7f, -60, -8, 0 }, { 0.82f, -76, -18, 0 }, { 1, -12, 0, 8 },
+            },
+        },
+        [Figure.ArmLeft] = { Turn = { { 0, 0, 0, -10 }, { 0.16f, -66, 22, 0 }, { 0.82f, -66, 22, 0 }, { 1, 0, 0, -10 } } },
+        Events = { { 0.36f, Blow } },
+    };
+
+    public static readonly Clip CastLine = new("Fish Cast", 0.8f)
+    {
+        [Figure.Body] = { Turn = { { 0, 0 }, { 0.4f, -14, 16, 0 }, { 0.62f, 18, -6, 0, Ease.InQuad }, { 1, 3 } } },
+        [Figure.ArmRight] = { Turn = { { 0, -12, 0, 8 }, { 0.4f, -185, 10, 0 }, { 0.62f, -50, -6, 0, Ease.InQuad }, { 1, -58, -10, 0 } } },
+        [Figure.ArmLeft] = { Turn = { { 0, 0, 0, -10 }, { 0.4f, -40, 10, -20 }, { 1, -46, 22, 0 } } },
+    };
+
+    public static readonly Clip WaitForFish = new("Fish Wait", 2, loops: true)
+    {
+        [Figure.Body] = { Turn = { { 0, 3 }, { 0.5f, 1, 3, 0 }, { 1, 3 } }, Size = { { 0, 1 }, { 0.5f, 1.01f, 1.03f, 1.01f }, { 1, 1 } } },
+        [Figure.Head] = { Turn = { { 0, 8 }, { 0.4f, 6, 6, 3 }, { 0.7f, 9, -5, -2 }, { 1, 8 } } },
+        [Figure.ArmRight] = { Turn = { { 0, -58, -10, 0 }, { 0.5f, -62, -10, 0 }, { 0.6f, -55, -10, 0 }, { 0.7f, -62, -10, 0 }, { 1, -58, -10, 0 } } },
+        [Figure.ArmLeft] = { Turn = { { 0, -46, 22, 0 }, { 0.5f, -49, 22, 0 }, { 1, -46, 22, 0 } } },
+    };
+
+    public static readonly Clip PullFish = new("Fish Pull", 0.75f)
+    {
+        [Figure.Rig] = { Move = { { 0, 0 }, { 0.45f, 0.16f }, { 0.7f, 0 } } },
+        [Figure.Body] = { Turn = { { 0, 3 }, { 0.2f, 16 }, { 0.45f, -24, 0, 0, Ease.OutBack }, { 1, 0 } }, Size = { { 0.2f, 1.05f, 0.92f, 1.05f }, { 0.45f, 0.95f, 1.1f, 0.95f }, { 0.75f, 1 } } },
+        [Figure.ArmRight] = { Turn = { { 0, -58, -10, 0 }, { 0.2f, -45, -10, 0 }, { 0.45f, -165, 0, 0, Ease.OutBack }, { 1, -12, 0, 8 } } },
+        [Figure.ArmLeft] = { Turn = { { 0, -46, 22, 0 }, { 0.45f, -140, 10, 0 }, { 1, 0, 0, -10 } } },
+        Events = { { 0.45f, Blow } },
+    };
+
+    /// <summary>A cut with sword, spear or club.</summary>
+    public static readonly Clip Strike = new("Stavlet Attack Fast", 0.62f)
+    {
+        [Figure.Rig] = { Move = { { 0, 0 }, { 0.3f, 0, 0.04f, -0.08f }, { 0.45f, 0, 0, 0.18f, Ease.InQuad }, { 0.65f, 0, 0, 0.14f }, { 1, 0 } } },
+        [Figure.Body] =
+        {
+            Turn = { { 0, 0 }, { 0.3f, -10, 38, 0 }, { 0.45f, 18, -34, 0, Ease.InQuad }, { 0.62f, 14, -30, 0 }, { 1, 0 } },
+            Size = { { 0, 1 }, { 0.3f, 0.95f, 1.08f, 0.95f }, { 0.46f, 1.08f, 0.9f, 1.12f }, { 0.7f, 1 } },
+        },
+        [Figure.Head] = { Turn = { { 0, 0 }, { 0.3f, 4, -32, 0 }, { 0.45f, -10, 26, 0 }, { 1, 0 } } },
+        [Figure.ArmRight] = { Turn = { { 0, -12, 0, 8 }, { 0.3f, -165, 10, 30 }, { 0.45f, -48, -30, 0, Ease.InQuad }, { 0.62f, -40, -34, 0 }, { 1, -12, 0, 8 } } },
+        [Figure.ArmLeft] = { Turn = { { 0, 0, 0, -10 }, { 0.3f, -58, 20, 0 }, { 0.45f, 30, 0, -30 }, { 1, 0, 0, -10 } } },
+        Events = { { 0.45f, Blow } },
+    };
+
+    /// <summary>The bow is in the left hand.</summary>
+    public static readonly Clip Shoot = new("Stavlet Attack Fast Shot", 0.9f)
+    {
+        [Figure.Body] =
+        {
+            Turn = { { 0, 0 }, { 0.25f, 0, 42, 0 }, { 0.62f, -4, 46, 0 }, { 0.68f, 3, 40, 0 }, { 1, 0 } },
+            Size = { { 0, 1 }, { 0.6f, 0.97f, 1.05f, 0.97f }, { 0.68f, 1.05f, 0.95f, 1.05f }, { 0.85f, 1 } },
+        },
+        [Figure.Head] = { Turn = { { 0, 0 }, { 0.25f, 0, -40, 0 }, { 0.62f, 2, -44, -5 }, { 1, 0 } } },
+        [Figure.ArmLeft] = { Turn = { { 0, 0, 0, -10 }, { 0.25f, -88, -40, 0 }, { 0.68f, -88, -42, 0 }, { 0.8f, -80, -40, 0 }, { 1, 0, 0, -10 } } },
+        [Figure.ArmRight] = { Turn = { { 0, -12, 0, 8 }, { 0.25f, -86, -62, 0 }, { 0.62f, -84, 22, 20 }, { 0.67f, -84, 46, 34, Ease.OutQuad }, { 1, -12, 0, 8 } } },
+        Events = { { 0.65f, Blow } },
+    };
+
+    public static readonly Clip Hit = new("Hit", 0.32f)
+    {
+        [Figure.Rig] = { Size = { { 0, 1 }, { 0.25f, 1.16f, 0.82f, 1.16f, Ease.OutQuad }, { 0.6f, 0.95f, 1.06f, 0.95f }, { 1, 1 } } },
+        [Figure.Body] = { Turn = { { 0, 0 }, { 0.25f, -20, 10, 0, Ease.OutQuad }, { 1, 0 } } },
+        [Figure.Head] = { Turn = { { 0, 0 }, { 0.3f, -16, -12, 8 }, { 1, 0 } } },
+    };
+
+    public static readonly Clip Cheer = new("Victory", 0.9f, loops: true)
+    {
+        [Figure.Rig] =
+        {
+            Move = { { 0, 0 }, { 0.14f, 0 }, { 0.42f, 0.42f }, { 0.7f, 0 }, { 1, 0 } },
+            Size = { { 0, 1 }, { 0.12f, 1.12f, 0.84f, 1.12f }, { 0.4f, 0.94f, 1.09f, 0.94f }, { 0.74f, 1.12f, 0.84f, 1.12f }, { 1, 1 } },
+        },
+        [Figure.Head] = { Turn = { { 0, -8 }, { 0.42f, -18 }, { 1, -8 } } },
+        [Figure.ArmLeft] = { Turn = { { 0, 0, 0, -110 }, { 0.42f, 0, 0, -160 }, { 0.7f, 0, 0, -110 }, { 1, 0, 0, -110 } } },
+        [Figure.ArmRight] = { Turn = { { 0, 0, 0, 110 }, { 0.42f, 0, 0, 160 }, { 0.7f, 0, 0, 110 }, { 1, 0, 0, 110 } } },
+        [Figure.LegLeft] = { Turn = { { 0.14f, 0 }, { 0.42f, 28 }, { 0.7f, 0 } } },
+        [Figure.LegRight] = { Turn = { { 0.14f, 0 }, { 0.42f, -28 }, { 0.7f, 0 } } },
+    };
+
+    public static readonly Clip Fall = new("Death", 0.85f)
+    {
+        [Figure.Rig] =
+        {
+            Move = { { 0, 0 }, { 0.3f, 0, 0.3f, -0.12f }, { 0.62f, 0, 0.2f, -0.3f }, { 1, 0, 0.2f, -0.3f } },
+            Turn = { { 0, 0 }, { 0.18f, 8 }, { 0.62f, -88, 0, 0, Ease.InQuad }, { 0.76f, -80 }, { 0.88f, -88 } },
+            Size = { { 0, 1 }, { 0.62f, 1 }, { 0.68f, 1.08f, 1, 0.8f }, { 0.85f, 1 } },
+        },
+        [Figure.ArmLeft] = { Turn = { { 0, 0 }, { 0.3f, -60, 0, -70 }, { 0.7f, 0, 0, -115 } } },
+        [Figure.ArmRight] = { Turn = { { 0, 0 }, { 0.3f, -60, 0, 70 }, { 0.7f, 0, 0, 105 } } },
+        [Figure.LegLeft] = { Turn = { { 0, 0 }, { 0.4f, -40 }, { 0.75f, 4, 0, -14 } } },
+        [Figure.LegRight] = { Turn = { { 0, 0 }, { 0.4f, -24 }, { 0.75f, 2, 0, 12 } } },
+    };
+
+    public static readonly Clip Wave = new("Wave", 1.1f, loops: true)
+    {
+        [Figure.ArmRight] = { Turn = { { 0, -20, 0, 140 }, { 0.25f, -20, 0, 168 }, { 0.5f, -20, 0, 140 }, { 0.75f, -20, 0, 168 }, { 1, -20, 0, 140 } } },
+        [Figure.Body] = { Turn = { { 0, 0, 0, -5 }, { 0.5f, 0, 0, -8 }, { 1, 0, 0, -5 } } },
+        [Figure.Head] = { Turn = { { 0, -6, 0, 8 }, { 0.5f, -6, 0, 11 }, { 1, -6, 0, 8 } } },
+    };
+
+    /// <summary>A hand is held out and filled: buying and selling.</summary>
+    public static readonly Clip Trade = new("Trade", 0.8f)
+    {
+        [Figure.Body] = { Turn = { { 0, 0 }, { 0.3f, 10 }, { 0.7f, 8 }, { 1, 0 } } },
+        [Figure.Head] = { Turn = { { 0, 0 }, { 0.3f, 4 }, { 0.45f, 16 }, { 0.6f, 2 }, { 1, 0 } } },
+        [Figure.ArmRight] = { Turn = { { 0, -12, 0, 8 }, { 0.3f, -82, -8, 0 }, { 0.7f, -78, -8, 0 }, { 1, -12, 0, 8 } } },
+    };
+
+    public static readonly Clip Salute = new("Hire", 0.9f)
+    {
+        [Figure.Rig] = { Move = { { 0, 0 }, { 0.16f, 0.16f }, { 0.3f, 0 } }, Size = { { 0.3f, 1.06f, 0.92f, 1.06f }, { 0.45f, 1 } } },
+        [Figure.Head] = { Turn = { { 0, 0 }, { 0.3f, -8 }, { 0.8f, -8 }, { 1, 0 } } },
+        [Figure.ArmLeft] = { Turn = { { 0, 0, 0, -10 }, { 0.3f, -150, 40, 0 }, { 0.8f, -150, 40, 0 }, { 1, 0, 0, -10 } } },
+    };
+
+    public static readonly Clip GetBuff = new("Stavlet Get Buff", 1)
+    {
+        [Figure.Rig] =
+        {
+            Move = { { 0, 0 }, { 0.15f, 0 }, { 0.45f, 0.5f }, { 0.75f, 0 } },
+            Turn = { { 0.15f, 0 }, { 0.45f, 0, 180, 0, Ease.Linear }, { 0.75f, 0, 360, 0, Ease.Linear } },
+            Size = { { 0, 1 }, { 0.13f, 1.14f, 0.8f, 1.14f }, { 0.45f, 1.05f }, { 0.8f, 1.14f, 0.82f, 1.14f }, { 1, 1 } },
+        },
+        [Figure.ArmLeft] = { Turn = { { 0, 0, 0, -10 }, { 0.45f, 0, 0, -165 }, { 0.8f, 0, 0, -120 }, { 1, 0, 0, -10 } } },
+        [Figure.ArmRight] = { Turn = { { 0, 0, 0, 10 }, { 0.45f, 0, 0, 165 }, { 0.8f, 0, 0, 120 }, { 1, 0, 0, 10 } } },
+    };
+}

@@ -1,0 +1,53 @@
+using Content.Clips;
+using Engine.Animation;
+
+namespace Content.Units;
+
+/// <summary>
+/// What people do, as triggers and values that the game sets. The legs belong to the first layer, so that one can
+/// strike, carry and wave while walking.
+/// </summary>
+public static class FigureAnimator
+{
+    /// <summary>0 stands, 1 runs.</summary>
+    public const string Speed = "CurrentNormalizedSpeed";
+
+    /// <summary>Carries a stack.</summary>
+    public const string Stack = "Stack";
+
+    public const string AttackSpeed = "AttackSpeedMultiplier";
+
+    /// <param name="attack">What the trigger "attack" looks like, for units that always use the same weapon.</param>
+    public static StateAnimator Build(Clip attack) =>
+    [
+        new AnimatorLayer("Body")
+        {
+            new("idle", PeopleClips.Idle),
+            new("walk", PeopleClips.Walk) { While = Condition.Above(Speed, 0.05f) },
+            new("run", PeopleClips.Run) { While = Condition.Above(Speed, 0.6f) },
+            new("victory", PeopleClips.Cheer) { Stays = true },
+            new("buffGet", PeopleClips.GetBuff),
+            new("hire", PeopleClips.Salute),
+            new("death", PeopleClips.Fall) { Stays = true, Blend = 0.05f },
+        },
+        new AnimatorLayer("Hands")
+        {
+            new("free", PeopleClips.Free) { Triggers = ["attackStop"] },
+            new("stack", PeopleClips.Carry) { While = Stack },
+            new("waving", PeopleClips.Wave) { While = "waving" },
+            new("buy", PeopleClips.Trade) { Triggers = ["sell"] },
+            Blow("attack", attack),
+            Blow("strike", PeopleClips.Strike),
+            Blow("shoot", PeopleClips.Shoot),
+            Blow("chop", PeopleClips.Chop),
+            Blow("mine", PeopleClips.Mine),
+            Blow("shear", PeopleClips.Shear),
+            new("fishCast", PeopleClips.CastLine) { Stays = true },
+            new("fishWait", PeopleClips.WaitForFish) { Stays = true },
+            new("fishPull", PeopleClips.PullFish),
+            new("hit", PeopleClips.Hit) { Blend = 0.03f },
+        },
+    ];
+
+    private static AnimatorState Blow(string name, Clip clip) => new(name, clip) { SpeedBy = AttackSpeed, Blend = 0.07f };
+}

@@ -1,0 +1,55 @@
+using Content.Clips;
+using Content.Models;
+using Engine.Animation;
+using Engine.Drawing;
+using Engine.Scenes;
+
+namespace Content.Units;
+
+/// <summary>A cushion on four legs. Its clips know the parts by the names below.</summary>
+public static class Sheep
+{
+    public const string Body = "Body";
+    public const string Head = "Head";
+    public const string FrontLeft = "FrontLeft";
+    public const string FrontRight = "FrontRight";
+    public const string BackLeft = "BackLeft";
+    public const string BackRight = "BackRight";
+
+    public static SceneObject Build(bool isShorn = false) => new("Sheep")
+    {
+        Components =
+        {
+            new StateAnimator
+            {
+                new AnimatorLayer("Body")
+                {
+                    new("idle", SheepClips.Graze),
+                    new("walk", SheepClips.Trot) { While = Condition.Above(FigureAnimator.Speed, 0.05f) },
+                    new("objectHit", SheepClips.Shorn),
+                },
+            },
+        },
+        Children =
+        {
+            Part(Body, isShorn ? Nature.ShornSheepBody : Nature.SheepBody, 0, 0.18f, 0,
+                Part(Head, Nature.SheepHead, 0, 0.4f, 0.46f)),
+            Part(FrontLeft, Nature.SheepLeg, -0.17f, 0.26f, 0.24f),
+            Part(FrontRight, Nature.SheepLeg, 0.17f, 0.26f, 0.24f),
+            Part(BackLeft, Nature.SheepLeg, -0.17f, 0.26f, -0.26f),
+            Part(BackRight, Nature.SheepLeg, 0.17f, 0.26f, -0.26f),
+        },
+    };
+
+    private static SceneObject Part(string name, Mesh mesh, float x, float y, float z, SceneObject? child = null)
+    {
+        var part = new SceneObject(name)
+        {
+            Transform = { LocalPosition = new(x, y, z) },
+            Components = { new MeshRenderer(mesh) },
+        };
+        if (child is not null)
+            part.Children.Add(child);
+        return part;
+    }
+}

@@ -1,0 +1,32 @@
+using Engine.Scenes;
+
+namespace Content.Units;
+
+/// <summary>Leans a body into the turns that it takes, and back when it stops.</summary>
+public sealed class TurnLean(SceneObject body) : SceneComponent
+{
+    private const float MostDegrees = 13;
+    private const float DegreesPerTurn = 0.05f;
+
+    private float _yaw;
+    private float _lean;
+
+    protected override void OnEnabled() => _yaw = Yaw();
+
+    protected override void OnLateUpdate()
+    {
+        if (Clock.Delta <= 0)
+            return;
+        var yaw = Yaw();
+        var turned = MathF.IEEERemainder(yaw - _yaw, 360) / Clock.Delta;
+        _yaw = yaw;
+        var wanted = Math.Clamp(-turned * DegreesPerTurn, -MostDegrees, MostDegrees);
+        _lean += (wanted - _lean) * MathF.Min(1, Clock.Delta * 9);
+        // Most people stand most of the time: their bodies needn't be placed anew.
+        if (MathF.Abs(_lean) < 0.05f)
+            _lean = 0;
+        body.Transform.LocalRotation = Rotations.Euler(0, 0, _lean);
+    }
+
+    private float Yaw() => Transform.EulerAngles.Y;
+}

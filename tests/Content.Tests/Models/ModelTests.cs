@@ -1,0 +1,59 @@
+using System.Numerics;
+using Content.Models;
+using Content.Units;
+using Engine.Drawing;
+
+namespace Content.Tests.Models;
+
+public class ModelTests
+{
+    /// <summary>Triangles that the fullest view of the home base can bear, by the class that describes the models.</summary>
+    private static readonly Dictionary<string, int> Budgets = new()
+    {
+        [nameof(Trees)] = 150,
+        [nameof(Goods)] = 300,
+        [nameof(Nature)] = 210,
+        [nameof(Tools)] = 200,
+        [nameof(Castle)] = 2200,
+    };
+
+    [Fact]
+    public void Every_model_keeps_its_budget_and_is_lit_from_outside()
+    {
+        var faults = new List<string>();
+        foreach (var (group, mesh) in ModelCatalog.All())
+        {
+            var budget = Budgets.GetValueOrDefault(group, 1500);
+            if (mesh.TriangleCount > budget)
+                faults.Add($"{mesh.Name} has {mesh.TriangleCount} triangles, {group} may have {budget}");
+            if (TurnedTriangles(mesh) is var turned and > 0)
+                faults.Add($"{mesh.Name} has {turned} triangles whose light comes from behind");
+        }
+
+        Assert.Empty(faults);
+    }
+
+    [Fact]
+    public void Every_figure_keeps_its_budget()
+    {
+        var figures = typeof(Figures).GetFields().Select(field => field.GetValue(null)).OfType<Figure>().ToList();
+
+        Assert.NotEmpty(figures);
+        Assert.Empty(figures.Where(figure => figure.TriangleCount > (figure.Size > 1.3f ? 800 : 700))
+            .Select(figure => $"{figure.Name}: {figure.TriangleCount}"));
+    }
+
+    private static int TurnedTriangles(Mesh mesh)
+    {
+        var turned = 0;
+        for (var i = 0; i < mesh.Indices.Length; i += 3)
+        {
+            var (a, b, c) = (mesh.Vertices[mesh.Indices[i]], mesh.Vertices[mesh.Indices[i + 1]], mesh.Vertices[mesh.Indices[i + 2]]);
+            var outward = Vector3.Cross(b.Position - a.Position, c.Position - a.Position);
+            if (Vector3.Dot(outward, a.Normal + b.Normal + c.Normal) <= 0)
+                turned++;
+        }
+
+        return turned;
+    }
+}
