@@ -26,7 +26,7 @@ public static class GameContent
         new BuildingUpgrades(assets).AddToAssets();
         new Weapons(assets).AddToAssets();
         new HeroUpgrades(assets).AddToAssets();
-        new Units(assets).AddToAssets();
+        new Definitions.Units(assets).AddToAssets();
         new EquipmentSkills(assets).AddToAssets();
         assets.Add("Game/Buff/IncreaseObjectDamage", new BuffVisualData
         {

@@ -27,7 +27,6 @@ public sealed class Landscape : IGround
     private readonly GridField _grass;
     private readonly GridField _darkGrass;
     private Mesh[]? _meshes;
-    private ShoreField? _shoreField;
 
     public Landscape(TextMap map, LandscapeStyle style, params Hill[] hills)
     {
@@ -68,11 +67,9 @@ public sealed class Landscape : IGround
     /// </summary>
     public SceneObject Build()
     {
-        _shoreField ??= new ShoreField(Shore.Origin, new Vector2(Shore.Width - 1, Shore.Depth - 1) * Step, Step / 2,
-            point => Shore.At(point.X, point.Y) > 0);
         var ground = new SceneObject("Ground")
         {
-            Components = { new NavigationSurface(this), new WaterSurface(_shoreField) },
+            Components = { new NavigationSurface(this), new WaterSurface(Shore) },
         };
         foreach (var mesh in _meshes ??= [.. new GroundMesher(this).Build(), .. new CoverMesher(this).Build()])
             ground.Children.Add(new SceneObject(mesh.Name) { Components = { new MeshRenderer(mesh) } });
