@@ -314,7 +314,7 @@ public static class Shapes
             for (var side = 0; side < sides; side++)
             {
                 var other = (side + 1) % sides;
-                shape.Quad(at + side, at + other, next + other, next + side, 75);
+                shape.Quad(at + side, next + side, next + other, at + other, 75);
             }
         }
 
