@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Engine.Animation;
 
 /// <summary>
-/// What a clip does to one part. Everything is meant relative to how the part was built, so a clip fits bodies of any
-/// proportion. Times run from 0 to 1 over the clip.
+/// What a clip does to one part. Places, turns, sizes and colours are meant relative to how the part is without the
+/// clip, so it fits bodies of any proportion. Times run from 0 to 1 over the clip.
 /// </summary>
 public sealed class ClipPart
 {
@@ -23,7 +23,7 @@ public sealed class ClipPart
     /// <summary>Times the colour of everything on the part and below it.</summary>
     public ColorTrack Tint { get; } = [];
 
-    /// <summary>Times the opacity of what can fade.</summary>
+    /// <summary>The opacity of what can fade, from 0 to 1.</summary>
     public Curve Alpha { get; } = [];
 
     /// <summary>Below one half the part is switched off.</summary>

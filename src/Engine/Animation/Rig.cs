@@ -72,10 +72,11 @@ internal sealed class Rig(SceneObject root)
         private List<(IHasColor Target, Color Color)>? _colored;
         private SceneObject? _object;
         private Vector3 _position;
+        private Vector3 _shownPosition;
         private Quaternion _rotation;
+        private Quaternion _shownRotation;
         private Vector3 _scale;
         private IHasAlpha? _faded;
-        private float _alpha;
 
         public string Name { get; } = name;
 
@@ -89,9 +90,20 @@ internal sealed class Rig(SceneObject root)
                 return;
             var transform = _object!.Transform;
             if ((Channels & Channels.Move) != 0)
-                transform.LocalPosition = _position + pose.Move;
+            {
+                // Whoever else moves the part takes its place along: a unit that walks, a panel that is laid out.
+                _position += transform.LocalPosition - _shownPosition;
+                transform.LocalPosition = _shownPosition = _position + pose.Move;
+            }
+
             if ((Channels & Channels.Turn) != 0)
-                transform.LocalRotation = _rotation * pose.Turn;
+            {
+                if (transform.LocalRotation != _shownRotation)
+                    _rotation = Quaternion.Normalize(
+                        transform.LocalRotation * Quaternion.Inverse(_shownRotation) * _rotation);
+                transform.LocalRotation = _shownRotation = _rotation * pose.Turn;
+            }
+
             if ((Channels & Channels.Size) != 0)
                 transform.LocalScale = _scale * pose.Size;
             if ((Channels & Channels.Tint) != 0)
@@ -102,7 +114,7 @@ internal sealed class Rig(SceneObject root)
             }
 
             if ((Channels & Channels.Alpha) != 0 && _faded is not null)
-                _faded.Alpha = _alpha * pose.Alpha;
+                _faded.Alpha = pose.Alpha;
             if ((Channels & Channels.Shown) != 0)
                 _object.Active = pose.Shown >= 0.5f;
         }
@@ -113,10 +125,11 @@ internal sealed class Rig(SceneObject root)
             if (_object is null)
                 return false;
             var transform = _object.Transform;
-            (_position, _rotation, _scale) = (transform.LocalPosition, transform.LocalRotation, transform.LocalScale);
+            _position = _shownPosition = transform.LocalPosition;
+            _rotation = _shownRotation = transform.LocalRotation;
+            _scale = transform.LocalScale;
             _colored = null;
             _faded = _object.Get<IHasAlpha>();
-            _alpha = _faded?.Alpha ?? 1;
             return true;
         }
 

@@ -1,4 +1,6 @@
 using System.Collections;
+using Engine.Cameras;
+using Engine.Drawing;
 using Engine.Scenes;
 
 namespace Engine.Animation;
@@ -32,8 +34,11 @@ public sealed class StateAnimator : SceneComponent, IAnimated, IEnumerable<Anima
 
     public float Speed { get; set; } = 1;
 
-    /// <summary>Asked before the parts are moved: out of sight only time and events go on.</summary>
-    public Func<bool>? IsSeen { get; set; }
+    /// <summary>
+    /// How far the body and its shadow reach. Once all of that is out of the picture, only time and events go on. With
+    /// 0 the body always moves.
+    /// </summary>
+    public float ViewRadius { get; set; }
 
     public void Add(AnimatorLayer layer) => _layers.Add(layer);
 
@@ -92,7 +97,7 @@ public sealed class StateAnimator : SceneComponent, IAnimated, IEnumerable<Anima
         }
 
         _triggers.Clear();
-        if (IsSeen?.Invoke() ?? true)
+        if (IsInView())
             Show();
         AnimatorRunner.Raise(_due, Happened, this);
     }
@@ -113,6 +118,9 @@ public sealed class StateAnimator : SceneComponent, IAnimated, IEnumerable<Anima
     }
 
     protected override void OnDisabled() => Loop.Module<AnimatorRunner>().Remove(this);
+
+    private bool IsInView() => ViewRadius <= 0
+        || new Frustum(Loop.Module<MainCamera>().View.ViewProjection).Touches(Transform.Position, ViewRadius);
 
     private void Show()
     {

@@ -11,14 +11,14 @@ public sealed class Scene
     {
         Stage = stage;
         Name = name;
-        Roots = new SceneObject.ChildList(this);
+        Roots = new ChildList(this);
     }
 
     public Stage Stage { get; }
 
     public string Name { get; }
 
-    public SceneObject.ChildList Roots { get; }
+    public ChildList Roots { get; }
 
     public SceneObject Add(SceneObject root)
     {

@@ -15,6 +15,10 @@ public static class SceneExtensions
     /// <inheritdoc cref="Exists(SceneObject?)"/>
     public static bool Exists([NotNullWhen(true)] this Transform? target) => target is { Object.IsDestroyed: false };
 
+    /// <summary>Destroys the object after so many seconds of game time.</summary>
+    public static void DestroyAfter(this SceneObject target, double seconds) =>
+        GameLoop.Current.Timers.After(seconds, target.Destroy).EndWith(target);
+
     /// <summary>Ends the subscription, tween or call together with the object.</summary>
     public static T EndWith<T>(this T item, SceneObject owner) where T : IDisposable
     {

@@ -27,7 +27,10 @@ public sealed class SceneLoad
 
     public float Progress { get; private set; }
 
-    public bool IsDone => Scene is not null;
+    /// <summary>Also when the scene could not be built: nobody shall wait for it for ever.</summary>
+    public bool IsDone => Scene is not null || Error is not null;
+
+    public Exception? Error { get; private set; }
 
     public Scene? Scene { get; private set; }
 
@@ -55,7 +58,17 @@ public sealed class SceneLoad
         if (!MayOpen)
             return;
         _stage.Loop.Off(LoopPhase.Timers, Step);
-        Scene = _stage.Load(_recipe.Name, _mode);
+        try
+        {
+            Scene = _stage.Load(_recipe.Name, _mode);
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception, _recipe.Name);
+            Error = exception;
+            return;
+        }
+
         Progress = 1;
         Completed?.Invoke(Scene);
     }

@@ -1,4 +1,3 @@
-using System.Collections;
 using System.Numerics;
 
 namespace Engine.Scenes;
@@ -378,84 +377,6 @@ public sealed class SceneObject
         {
             if (Children[i]._active)
                 Children[i].RefreshComponents();
-        }
-    }
-
-    public sealed class ComponentList : IReadOnlyList<SceneComponent>
-    {
-        private readonly SceneObject _owner;
-        private readonly List<SceneComponent> _items = [];
-
-        internal ComponentList(SceneObject owner) => _owner = owner;
-
-        public int Count => _items.Count;
-
-        public SceneComponent this[int index] => _items[index];
-
-        public void Add(SceneComponent component)
-        {
-            component.Attach(_owner);
-            _items.Add(component);
-            _owner.Wake(component);
-        }
-
-        public List<SceneComponent>.Enumerator GetEnumerator() => _items.GetEnumerator();
-
-        IEnumerator<SceneComponent> IEnumerable<SceneComponent>.GetEnumerator() => GetEnumerator();
-
-        IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
-
-        internal void Take(SceneComponent component) => _items.Remove(component);
-    }
-
-    public sealed class ChildList : IReadOnlyList<SceneObject>
-    {
-        private readonly SceneObject? _owner;
-        private readonly List<SceneObject> _items = [];
-
-        internal ChildList(SceneObject owner) => _owner = owner;
-
-        internal ChildList(Scene scene) => Scene = scene;
-
-        public int Count => _items.Count;
-
-        internal Scene? Scene { get; }
-
-        public SceneObject this[int index] => _items[index];
-
-        public void Add(SceneObject child)
-        {
-            if (_owner is not null)
-                child.SetParent(_owner, keepWorldPlace: false);
-            else
-                child.PlaceInScene(Scene!);
-        }
-
-        public int IndexOf(SceneObject child) => _items.IndexOf(child);
-
-        public List<SceneObject>.Enumerator GetEnumerator() => _items.GetEnumerator();
-
-        IEnumerator<SceneObject> IEnumerable<SceneObject>.GetEnumerator() => GetEnumerator();
-
-        IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
-
-        internal void Put(SceneObject child)
-        {
-            _items.Add(child);
-            _owner?.Transform.OnChildrenChanged();
-        }
-
-        internal void Take(SceneObject child)
-        {
-            _items.Remove(child);
-            _owner?.Transform.OnChildrenChanged();
-        }
-
-        internal void Move(SceneObject child, int index)
-        {
-            _items.Remove(child);
-            _items.Insert(Math.Clamp(index, 0, _items.Count), child);
-            _owner?.Transform.OnChildrenChanged();
         }
     }
 }

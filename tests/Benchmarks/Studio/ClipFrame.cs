@@ -44,6 +44,8 @@ public sealed class ClipFrame : Benchmark
 
     public override string Wanted => "no allocation";
 
+    public override int WarmUps => 500;
+
     public override void Round() => _loop.RunFrame(1 / 30.0);
 
     public override void Dispose() => _loop.Dispose();

@@ -41,6 +41,28 @@ public sealed class ClipPlayerTests : IDisposable
     }
 
     [Fact]
+    public void A_part_that_others_move_and_turn_takes_its_animation_along()
+    {
+        var player = new ClipPlayer();
+        var walker = _loop.Stage.Add(new SceneObject("walker") { Components = { player } });
+        player.Play(new Clip("hop", 1)
+        {
+            [""] = { Move = { { 0, 0 }, { 0.5f, 2 }, { 1, 0 } }, Turn = { { 0, 0 }, { 0.5f, 40 }, { 1, 0 } } },
+        });
+        for (var i = 0; i < 40; i++)
+        {
+            walker.Transform.LocalPosition += Vector3.UnitX;
+            walker.Transform.LocalRotation = Rotations.Euler(0, 3, 0) * walker.Transform.LocalRotation;
+            _loop.RunFrame(1 / 30.0);
+            if (i == 14)
+                Assert.Equal(2, walker.Transform.LocalPosition.Y, 2);
+        }
+
+        Assert.Equal(new Vector3(40, 0, 0), Vector3.Round(walker.Transform.LocalPosition * 100) / 100);
+        Assert.Equal(120, walker.Transform.LocalEulerAngles.Y, 1);
+    }
+
+    [Fact]
     public void A_curve_runs_smoothly_through_its_keys_without_leaving_their_range()
     {
         var hill = new Curve { { 0, 0 }, { 0.2f, 1 }, { 0.6f, 3 }, { 1, 3 } };

@@ -105,7 +105,8 @@ public sealed class StateAnimatorTests : IDisposable
     public void Events_come_at_their_time_whatever_the_speed_and_out_of_sight_too()
     {
         _animator.SetFloat("AttackSpeed", 2);
-        _animator.IsSeen = () => false;
+        _animator.ViewRadius = 3;
+        _animator.Transform.Position = new Vector3(0, 0, -100);
         _animator.SetTrigger("attack");
         _loop.RunVirtual(1);
         Assert.Equal(["24 AttackEvent axe", "31 Swung"], _diary);

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Logging;
 using Engine.Loop;
 using Engine.Scenes;
 
@@ -77,6 +78,18 @@ public sealed class StageTests : IDisposable
         _loop.RunFrame(0.03);
         Assert.True(load is { IsDone: true, Progress: 1 });
         Assert.Equal(5, others);
+    }
+
+    [Fact]
+    public void Nobody_waits_for_a_scene_that_can_not_be_built()
+    {
+        Log.ToConsole = false;
+        _loop.Stage.Catalog.Add("ruin", _ => throw new InvalidOperationException("no stones"));
+        var load = _loop.Stage.LoadOverFrames("ruin");
+        _loop.RunFrame(0.03);
+        Log.ToConsole = true;
+        Assert.True(load.IsDone);
+        Assert.Equal("no stones", load.Error?.Message);
     }
 
     [Fact]
