@@ -17,7 +17,7 @@ public static class ToJsonExtension
     public static void ToJson<T>(this T value, string name, JsonWriter writer) where T : struct
     {
         writer.WritePropertyName(name);
-        writer.WriteValue(value);
+        WritePlain(value, writer);
     }
 
     public static void ToJson(this string? value, string name, JsonWriter writer)
@@ -27,10 +27,10 @@ public static class ToJsonExtension
     }
 
     public static void ToJson<T>(this List<T>? value, string name, JsonWriter writer) where T : struct =>
-        Array(value, name, writer, static (item, writer) => writer.WriteValue(item));
+        Array(value, name, writer, WritePlain);
 
     public static void ToJson<T>(this HashSet<T>? value, string name, JsonWriter writer) where T : struct =>
-        Array(value, name, writer, static (item, writer) => writer.WriteValue(item));
+        Array(value, name, writer, WritePlain);
 
     public static void ToJsonAsArray<T>(this IEnumerable<T>? value, string name, JsonWriter writer)
         where T : IToJsonWithOutObject => Array(value, name, writer, WriteRecord);
@@ -43,14 +43,14 @@ public static class ToJsonExtension
 
     public static void ToJson<TKey, TValue>(this IReadOnlyDictionary<TKey, TValue>? value, string name,
         JsonWriter writer) where TKey : struct where TValue : struct =>
-        Map(value, name, writer, static (item, writer) => writer.WriteValue(item));
+        Map(value, name, writer, WritePlain);
 
     public static void ToJsonStringKey<TValue>(this IReadOnlyDictionary<string, TValue>? value, string name,
         JsonWriter writer) where TValue : struct =>
-        Map(value, name, writer, static (item, writer) => writer.WriteValue(item));
+        Map(value, name, writer, WritePlain);
 
     public static void ToJsonIntKey<T>(this IReadOnlyDictionary<int, T>? value, string name, JsonWriter writer)
-        where T : struct => Map(value, name, writer, static (item, writer) => writer.WriteValue(item));
+        where T : struct => Map(value, name, writer, WritePlain);
 
     public static void ToJsonIntKeyString(this IReadOnlyDictionary<int, string>? value, string name,
         JsonWriter writer) => Map(value, name, writer, static (item, writer) => writer.WriteValue(item));
@@ -70,7 +70,7 @@ public static class ToJsonExtension
             foreach (var (key, item) in inner)
             {
                 writer.WritePropertyName(key);
-                writer.WriteValue(item);
+                WritePlain(item, writer);
             }
 
             writer.WriteEndObject();
@@ -85,6 +85,19 @@ public static class ToJsonExtension
                 WriteRecord(item, writer);
             writer.WriteEndArray();
         });
+
+    // PERF: the compiler keeps one of the branches for each type; the general call puts every value into an object.
+    private static void WritePlain<T>(T value, JsonWriter writer) where T : struct
+    {
+        if (value is int number)
+            writer.WriteValue(number);
+        else if (value is long large)
+            writer.WriteValue(large);
+        else if (value is bool flag)
+            writer.WriteValue(flag);
+        else
+            writer.WriteValue(value);
+    }
 
     private static void WriteRecord<T>(T record, JsonWriter writer) where T : IToJsonWithOutObject
     {
