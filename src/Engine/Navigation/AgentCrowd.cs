@@ -10,6 +10,9 @@ internal sealed class AgentCrowd : LoopModule
     // Searches stop for this frame once they have looked at so many blocks; the other agents wait for their turn.
     private const int SearchBlocks = 6000;
 
+    /// <summary>Seconds.</summary>
+    private const float Patience = 0.5f;
+
     private readonly List<NavigationAgent> _agents = [];
     private readonly Steering _steering = new();
     private WalkableGround _ground = null!;
@@ -74,43 +77,67 @@ internal sealed class AgentCrowd : LoopModule
 
     private Walker Follow(NavigationAgent agent, float delta)
     {
-        var position = agent.Transform.Position;
+        var position = NavigationAgent.Flat(agent.Transform.Position);
         var walker = new Walker
         {
-            Position = NavigationAgent.Flat(position),
+            Position = position,
             Velocity = NavigationAgent.Flat(agent.Velocity),
+            Change = agent.Acceleration * delta,
             Radius = agent.Radius,
             Priority = agent.AvoidancePriority,
             Avoids = agent.AvoidsOthers,
             Area = _ground.AreaOf(agent.Areas),
         };
         if (walker.Area is not { } area
-            || !area.Map.TryNearest(walker.Position, NavigationAgent.OffGround, out walker.Position))
+            || !area.Map.TryNearest(position, WalkableGround.ReachableEnd, out var place))
         {
             walker.Area = null;
             return walker;
         }
 
+        if (Vector2.Distance(position, place) > NavigationAgent.OffGround)
+        {
+            // A house was built over him, or somebody has put him there: he walks out by the nearest way.
+            walker.IsOutside = true;
+            walker.Wanted = Vector2.Normalize(place - position) * agent.Speed;
+            return walker;
+        }
+
+        walker.Position = place;
         if (!agent.HasPath)
-            return walker with { Wanted = Vector2.Zero, Change = agent.Acceleration * delta };
+            return walker;
+        walker.Wanted = FollowPath(agent, area, place, delta);
+        // Close to a crowded goal those who get no further stand still, or all would shove for ever.
+        walker.IsPatient = agent.HeldUp > Patience && agent.RemainingDistance < 6 * agent.Radius;
+        return walker;
+    }
+
+    private Vector2 FollowPath(NavigationAgent agent, WalkArea area, Vector2 place, float delta)
+    {
         var corners = agent.Path.Points;
-        corners[0] = position;
+        corners[0] = agent.Transform.Position;
         // A corner is passed as soon as the next one is in sight.
-        while (corners.Count > 2 && area.Map.IsStraight(walker.Position, NavigationAgent.Flat(corners[2])))
+        while (corners.Count > 2 && area.Map.IsStraight(place, NavigationAgent.Flat(corners[2])))
             corners.RemoveAt(1);
-        var ahead = NavigationAgent.Flat(corners[1]) - walker.Position;
+        var ahead = NavigationAgent.Flat(corners[1]) - place;
         var distance = ahead.Length();
-        if (distance > 2 * agent.Radius && (Loop.Clock.Frame + agent.SeenVersion) % 8 == 0
-            && !area.Map.IsStraight(walker.Position, NavigationAgent.Flat(corners[1])))
+        if (distance > 2 * agent.Radius && Loop.Clock.Frame % 8 == 0
+            && !area.Map.IsStraight(place, NavigationAgent.Flat(corners[1])))
             agent.IsPathPending = true;
         var left = agent.Path.Length - agent.StoppingDistance;
-        walker.Change = agent.Acceleration * delta;
         if (agent.IsStopped || left <= 0 || distance < 1e-4f)
-            return walker;
+            return Vector2.Zero;
         // Brake in time, and never step past the end.
         var speed = MathF.Min(agent.Speed, MathF.Min(MathF.Sqrt(2 * agent.Acceleration * left), left / delta));
-        walker.Wanted = ahead / distance * speed;
-        return walker;
+        return ahead / distance * speed;
+    }
+
+    private static void NoteProgress(NavigationAgent agent, Vector2 wanted, Vector2 gone, float delta)
+    {
+        if (wanted == Vector2.Zero)
+            return;
+        var isHeld = agent.AvoidsOthers && Vector2.Dot(gone, wanted) < 0.3f * wanted.LengthSquared() * delta;
+        agent.HeldUp = isHeld ? agent.HeldUp + delta : 0;
     }
 
     private void Place(NavigationAgent agent, in Walker walker, float delta)
@@ -121,7 +148,10 @@ internal sealed class AgentCrowd : LoopModule
             return;
         }
 
-        area.Map.TryNearest(walker.Position, 2, out var place);
+        var place = walker.Position;
+        if (!walker.IsOutside)
+            area.Map.TryNearest(walker.Position, 2, out place);
+        NoteProgress(agent, walker.Wanted, place - NavigationAgent.Flat(agent.Transform.Position), delta);
         agent.Velocity = new Vector3(walker.Velocity.X, 0, walker.Velocity.Y);
         var position = _ground.OnGround(place, agent.Transform.Position.Y);
         if (Vector3.DistanceSquared(position, agent.Transform.Position) > 1e-10f)

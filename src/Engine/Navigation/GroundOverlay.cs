@@ -28,7 +28,7 @@ public sealed class GroundOverlay : Visual
         AddPieces(frame, _formationBorder, FormationBorder);
         AddPieces(frame, _unitBorder, UnitBorder);
         foreach (var agent in Loop.Module<AgentCrowd>().Agents)
-            AddWay(frame, agent);
+            AddWay(frame, ground, agent);
     }
 
     private static void AddPieces(FrameContent frame, List<Vector3> pieces, Color color)
@@ -37,12 +37,23 @@ public sealed class GroundOverlay : Visual
             AddLine(frame, pieces[i], pieces[i + 1], 0.05f, color);
     }
 
-    private static void AddWay(FrameContent frame, NavigationAgent agent)
+    private static void AddWay(FrameContent frame, WalkableGround ground, NavigationAgent agent)
     {
         var corners = agent.Path.Corners;
         var color = agent.Path.Status == PathStatus.Partial ? PartialWay : Way;
         for (var i = 1; i < corners.Count; i++)
-            AddLine(frame, corners[i - 1], corners[i], 0.07f, color);
+        {
+            // In short pieces, or the ground would hide the line wherever it rises.
+            var (from, count) = (corners[i - 1], (int)Vector3.Distance(corners[i - 1], corners[i]) * 2 + 1);
+            for (var piece = 1; piece <= count; piece++)
+            {
+                var to = Vector3.Lerp(corners[i - 1], corners[i], piece / (float)count);
+                to.Y = ground.HeightAt(to);
+                AddLine(frame, from, to, 0.07f, color);
+                from = to;
+            }
+        }
+
         if (corners.Count > 0)
             AddLine(frame, corners[^1], corners[^1] + new Vector3(0, 0, 0.01f), 0.18f, color);
     }

@@ -54,21 +54,24 @@ public sealed class NavigationAgent : SceneComponent
 
     public bool IsOnGround => IsRunning && Ground.TryNearest(Transform.Position, OffGround, Areas, out _);
 
-    /// <summary>Agents that were pushed off the ground less than this walk back to it.</summary>
+    /// <summary>So little off the ground, an agent is just put back.</summary>
     internal const float OffGround = 0.5f;
 
     internal int SeenVersion { get; set; }
+
+    /// <summary>Seconds for which others have kept the agent from getting nearer to its goal.</summary>
+    internal float HeldUp { get; set; }
 
     private WalkableGround Ground => _ground ??= Loop.Module<WalkableGround>();
 
     /// <summary>Returns false if the agent is off, or if there is no ground where it stands or near the point.</summary>
     public bool SetDestination(Vector3 point)
     {
-        if (!IsOnGround || Ground.AreaOf(Areas) is not { } area
+        if (!IsRunning || Ground.AreaOf(Areas) is not { } area
+            || !area.Map.TryNearest(Flat(Transform.Position), WalkableGround.ReachableEnd, out var own)
             || !area.Map.TryNearest(Flat(point), WalkableGround.ReachableEnd, out var end))
             return false;
         Destination = point;
-        var own = Flat(Transform.Position);
         var corners = Path.Points;
         if (HasPath && !IsPathPending && Vector2.DistanceSquared(Flat(corners[^1]), end) < 1e-10f)
             return true;
@@ -122,6 +125,7 @@ public sealed class NavigationAgent : SceneComponent
         Path.Status = status;
         IsPathPending = false;
         SeenVersion = Ground.Version;
+        HeldUp = 0;
         if (status != PathStatus.None)
             _plannedEnd = Flat(Path.Points[^1]);
     }

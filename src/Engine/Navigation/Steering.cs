@@ -16,6 +16,12 @@ internal struct Walker
     public int Priority;
     public bool Avoids;
 
+    /// <summary>Stands still as long as somebody is in the way.</summary>
+    public bool IsPatient;
+
+    /// <summary>On his way back to the ground.</summary>
+    public bool IsOutside;
+
     /// <summary>Null for those that are not on the ground: nobody minds them.</summary>
     public WalkArea? Area;
 }
@@ -49,9 +55,12 @@ internal sealed class Steering
             ref var walker = ref walkers[i];
             if (walker.Area is null)
                 continue;
-            if (walker.Avoids && walker.Wanted != Vector2.Zero)
-                walker.Wanted = StepAside(walkers, i);
-            var change = walker.Wanted - walker.Velocity;
+            var heading = walker.Wanted;
+            if (walker.IsPatient && heading != Vector2.Zero && IsWayTaken(walkers, i))
+                heading = Vector2.Zero;
+            else if (walker.Avoids && heading != Vector2.Zero)
+                heading = StepAside(walkers, i);
+            var change = heading - walker.Velocity;
             var most = walker.Change;
             walker.Velocity += change.LengthSquared() <= most * most ? change : Vector2.Normalize(change) * most;
         }
@@ -67,6 +76,24 @@ internal sealed class Steering
                     PushApart(ref walkers[i], ref walkers[j]);
             }
         }
+    }
+
+    private static bool IsWayTaken(Span<Walker> walkers, int index)
+    {
+        ref var own = ref walkers[index];
+        var direction = Vector2.Normalize(own.Wanted);
+        foreach (ref var other in walkers)
+        {
+            // Half a body of room is not worth a step.
+            var apart = other.Position - own.Position;
+            var reach = 1.6f * (own.Radius + other.Radius);
+            var squared = apart.LengthSquared();
+            if (other.Area == own.Area && squared < reach * reach && squared > 0
+                && Vector2.Dot(apart, direction) > 0.4f * MathF.Sqrt(squared))
+                return true;
+        }
+
+        return false;
     }
 
     private static Vector2 StepAside(Span<Walker> walkers, int index)

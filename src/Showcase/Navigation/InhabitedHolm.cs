@@ -41,10 +41,10 @@ public sealed class InhabitedHolm : Exhibit
         for (var i = 0; i < 6; i++)
             AddUnit(Figurine.Customer, Holm.At(i - 3, -5), Folk.Customer(line, Anywhere));
         AddSoldiers(Holm.At(-8, -7));
-        var wolf = AddUnit(Figurine.Wolf, Holm.At(15, -4), Folk.Wolf(Holm.At(15, -4), Holm.At(11, 0)));
+        var wolf = AddUnit(Figurine.Wolf, Holm.At(15, 6), Folk.Wolf(Holm.At(15, 6), Holm.At(11, -4)));
         for (var i = 0; i < 6; i++)
         {
-            var home = Holm.At(9 + i % 3 * 2, 8 - i / 3 * 2);
+            var home = Holm.At(8 + i % 3 * 2, -3 - i / 3 * 2);
             AddUnit(Figurine.Sheep, home, Folk.Sheep(home, wolf.Transform, _random));
         }
     }

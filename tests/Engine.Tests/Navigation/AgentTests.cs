@@ -122,6 +122,53 @@ public sealed class AgentTests : IDisposable
     }
 
     [Fact]
+    public void Who_finds_a_house_built_over_him_walks_out_and_on()
+    {
+        var agent = Agent(-15, 0);
+        _loop.Stage.Add(new SceneObject("new house")
+        {
+            Transform = { LocalPosition = new Vector3(-14.5f, 0, 0) },
+            Components = { new NavigationObstacle { Size = new Vector2(5, 5) } },
+        });
+        _loop.Module<WalkableGround>().RequestUpdate();
+        _loop.RunVirtual(0.1);
+        Assert.False(agent.IsOnGround);
+        Assert.True(agent.SetDestination(new Vector3(-8, 0, 0)));
+        _loop.RunVirtual(5);
+        Assert.InRange(Vector3.Distance(agent.Transform.Position, new Vector3(-8, 0, 0)), 0, 0.1f);
+    }
+
+    [Fact]
+    public void A_crowd_that_wants_to_one_place_comes_to_rest_around_it()
+    {
+        var agents = Enumerable.Range(0, 20).Select(i => Agent(-18 + i % 5 * 2, -8 + i / 5 * 2)).ToList();
+        agents.ForEach(agent => agent.SetDestination(new Vector3(-12, 0, 12)));
+        _loop.RunVirtual(16);
+        Assert.True(agents.Sum(agent => Walked(agent, seconds: 0.2)) < 0.1f);
+        Assert.All(agents, agent =>
+            Assert.InRange(Vector3.Distance(agent.Transform.Position, new Vector3(-12, 0, 12)), 0, 3));
+    }
+
+    [Fact]
+    public void Units_stand_in_their_formation_without_being_pushed_by_it()
+    {
+        var formation = Agent(-10, 0);
+        formation.Radius = 2;
+        formation.Areas = WalkableGround.AreaMask("WalkableFormation");
+        var place = formation.Object.Add(new SceneObject("place") { Transform = { LocalPosition = Vector3.UnitX } });
+        var soldier = Agent(-9, 0);
+        formation.SetDestination(new Vector3(-10, 0, 10));
+        for (var frame = 0; frame < 90; frame++)
+        {
+            soldier.SetDestination(place.Transform.Position);
+            _loop.RunFrame(1 / 30.0);
+        }
+
+        Assert.Equal(10, formation.Transform.Position.Z, 1);
+        Assert.InRange(Vector3.Distance(soldier.Transform.Position, place.Transform.Position), 0, 0.1f);
+    }
+
+    [Fact]
     public void Agents_who_meet_step_aside_and_both_arrive()
     {
         var agents = Enumerable.Range(0, 12).Select(i =>
