@@ -21,8 +21,12 @@ public class ContentCheck
         var faults = TableLoader.LoadShipped(gameData, TextFiles.ReadTable);
 
         ReferenceCheck.Run(gameData, names, faults);
-        foreach (var rule in ContentRule.All())
-            rule.Check(gameData, names, faults);
+        // The rules follow the names in the tables, so those have to lead somewhere.
+        if (faults.All.Count == 0)
+        {
+            foreach (var rule in ContentRule.All())
+                rule.Check(gameData, names, faults);
+        }
 
         // The pictures come with the models.
         var serious = faults.All.Where(static fault => !fault.Text.Contains("Icon '")).ToArray();

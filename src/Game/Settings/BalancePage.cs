@@ -22,14 +22,15 @@ public abstract class BalancePage(string key, string name)
     public abstract string Export(GameData gameData);
 }
 
+/// <summary>A page of rows, which can be looked at without knowing what they are.</summary>
 public abstract class RowsPage(string key, string name) : BalancePage(key, name)
 {
     public abstract Type RowType { get; }
 
     public abstract IReadOnlyList<object> GetRows(GameData gameData);
 
-    /// <summary>Takes over rows that came from a spreadsheet, and returns the file in which they are shipped.</summary>
-    public abstract string Import(GameData gameData, IEnumerable<object> rows);
+    /// <summary>The file in which the page is shipped.</summary>
+    public abstract string ToFile(GameData gameData);
 }
 
 public sealed class RowsPage<TRow>(string key, string name, Func<GameData, IReadOnlyList<TRow>> get,
@@ -44,9 +45,5 @@ public sealed class RowsPage<TRow>(string key, string name, Func<GameData, IRead
 
     public override string Export(GameData gameData) => TableWriter.Compact(get(gameData));
 
-    public override string Import(GameData gameData, IEnumerable<object> rows)
-    {
-        put(gameData, [.. rows.Cast<TRow>()]);
-        return TableWriter.ForPeople(get(gameData));
-    }
+    public override string ToFile(GameData gameData) => TableWriter.ForPeople(get(gameData));
 }

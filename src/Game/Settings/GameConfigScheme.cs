@@ -19,7 +19,7 @@ public sealed record GameConfigScheme
 
     public string FontOverrideFont { get; init; } = "";
 
-    [Unique]
+    [Unique(IsOptional = true)]
     [Refers(To.Feature)]
     public string FeatureUnlock { get; init; } = "";
 

@@ -35,7 +35,11 @@ public enum To
 
 /// <summary>No two rows have the same in all columns with this mark. Empty cells don't count.</summary>
 [AttributeUsage(AttributeTargets.Property)]
-public sealed class UniqueAttribute : Attribute;
+public sealed class UniqueAttribute : Attribute
+{
+    /// <summary>The page may do without the column: it is one of several lists side by side.</summary>
+    public bool IsOptional { get; init; }
+}
 
 /// <summary>What a number may be. Without this mark it is 0 or more.</summary>
 [AttributeUsage(AttributeTargets.Property)]

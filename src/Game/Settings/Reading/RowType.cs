@@ -16,7 +16,9 @@ public sealed class RowColumn
         _ownerOf = ownerOf;
         Refers = property.GetCustomAttribute<RefersAttribute>()?.To;
         Limits = property.GetCustomAttribute<LimitsAttribute>() ?? new LimitsAttribute(0);
-        IsUnique = property.IsDefined(typeof(UniqueAttribute));
+        var unique = property.GetCustomAttribute<UniqueAttribute>();
+        IsUnique = unique is not null;
+        IsRequired = unique is { IsOptional: false };
     }
 
     public string Name { get; }
@@ -28,6 +30,8 @@ public sealed class RowColumn
     public LimitsAttribute Limits { get; }
 
     public bool IsUnique { get; }
+
+    public bool IsRequired { get; }
 
     public object? Get(object row) => _property.GetValue(_ownerOf(row));
 

@@ -61,7 +61,7 @@ public sealed class TableJson
             _faults.Add(_table, 0, "", "has no rows");
         foreach (var key in RowType.Of(typeof(T)).Columns)
         {
-            if (key.IsUnique && rows.Count > 0 && !_seen.Contains(key.Name))
+            if (key.IsRequired && rows.Count > 0 && !_seen.Contains(key.Name))
                 _faults.Add(_table, 0, key.Name, "is missing");
         }
 
@@ -198,7 +198,7 @@ public sealed class TableJson
         var nearest = Math.Clamp(number, limits.Min, limits.Max);
         _faults.Add(_table, _row, column, string.Create(CultureInfo.InvariantCulture,
             $"{number} is too {(number < nearest ? "small" : "large")}; {nearest} is used"));
-        return value is int ? (int)nearest : (float)nearest;
+        return value is int ? (object)(int)nearest : (float)nearest;
     }
 
     private object? Refuse(string column, JToken token, string wanted)

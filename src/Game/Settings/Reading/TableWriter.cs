@@ -67,11 +67,6 @@ public static class TableWriter
         _ => Row(value, isSparse),
     };
 
-    private static string OneLine(JObject row)
-    {
-        using var text = new StringWriter(CultureInfo.InvariantCulture);
-        using (var writer = new JsonTextWriter(text) { Formatting = Formatting.None })
-            row.WriteTo(writer);
-        return text.ToString();
-    }
+    private static string OneLine(JObject row) =>
+        $"{{{string.Join(", ", row.Properties().Select(static cell => $"\"{cell.Name}\": {cell.Value.ToString(Formatting.None)}"))}}}";
 }

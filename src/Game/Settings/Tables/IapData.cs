@@ -52,7 +52,7 @@ public sealed record ConfigIAPScheme
 
     public string ShopItemProductId { get; init; } = "";
 
-    [Unique]
+    [Unique(IsOptional = true)]
     public string ChestItemId { get; init; } = "";
 
     /// <summary>"chest", or "gift" for coins that cost nothing.</summary>

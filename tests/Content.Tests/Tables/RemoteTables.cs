@@ -1,0 +1,83 @@
+using Engine.Logging;
+using Engine.Loop;
+using Engine.Storage;
+using Game.Settings;
+using Game.Settings.Tables;
+
+namespace Content.Tests.Tables;
+
+public sealed class RemoteTables : IDisposable
+{
+    private readonly GameLoop _loop = new(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
+    private readonly GameData _gameData;
+
+    public RemoteTables()
+    {
+        var assets = _loop.Module<Assets>();
+        GameContent.AddTo(assets);
+        _gameData = assets.Get<GameData>(GameData.AssetPath);
+        Log.ToConsole = false;
+    }
+
+    public void Dispose()
+    {
+        Log.ToConsole = true;
+        _loop.Dispose();
+    }
+
+    [Fact]
+    public void Exported_tables_come_back_as_they_were()
+    {
+        var before = Export();
+        var config = Configuration(before);
+        Assert.True(config.IsValid());
+        _gameData.ApplyRemoteConfigs(config);
+        Assert.Equal(before, Export());
+    }
+
+    [Fact]
+    public void Sound_tables_replace_the_shipped_ones_and_the_others_stay()
+    {
+        var levels = _gameData.GetDataBase<LevelsData>()!;
+        var islands = _gameData.GetDataBase<IslandsData>()!.SceneOrder.ToArray();
+        _gameData.ApplyRemoteConfigs(new QuorvoKitGameConfig
+        {
+            levels_data = """{"list": [{"XPLevels": "5", "from_a_newer_game": 1}]}""",
+            islands_data = """{"list": [{"IslandScene": "island_99", "IslandId": "first"}]}""",
+            houses_data = """{"list": []}""",
+            converters_data = "no table",
+            buildings_data = """{"list": [{"Id": "Castle", "MaxLevel": 3, "PricesBuild": [{"_id": "Wood", "amount": 4}, {"_id": "Gold", "amount": 1}]}]}""",
+        });
+        Assert.Equal([0, 5], levels.XpLevels);
+        Assert.Equal(islands, _gameData.GetDataBase<IslandsData>()!.SceneOrder);
+        Assert.NotEmpty(_gameData.GetDataBase<HousesData>()!.HousesTableData);
+        Assert.NotEmpty(_gameData.GetDataBase<ConvertersData>()!.Data);
+        var castle = _gameData.GetBuildingData("Castle")!;
+        Assert.Equal((3, "Wood : 4"), (castle.MaxLevel, castle.PricesBuild.Single().ToString()));
+    }
+
+    [Fact]
+    public void Nobody_outside_opens_tools_or_chooses_services()
+    {
+        _gameData.buildType = EBuildType.Release;
+        _gameData.ApplyRemoteConfigs(new QuorvoKitGameConfig
+        {
+            game_data = """
+                {"list": [{"Key": "buildType", "Value": "Debug"}, {"Key": "firebasedb", "Value": "https://elsewhere.example"},
+                {"Key": "ballistaCooldown", "Value": "7"}]}
+                """,
+        });
+        Assert.Equal((EBuildType.Release, "", 7), (_gameData.buildType, _gameData.firebasedb, _gameData.ballistaCooldown));
+    }
+
+    private Dictionary<string, string> Export() =>
+        BalancePages.Remote.ToDictionary(static page => page.Key, page => page.Export(_gameData));
+
+    private static QuorvoKitGameConfig Configuration(Dictionary<string, string> tables)
+    {
+        var config = new QuorvoKitGameConfig();
+        foreach (var (key, text) in tables)
+            typeof(QuorvoKitGameConfig).GetProperty(key)!.SetValue(config, text);
+        return config;
+    }
+}

@@ -1,0 +1,65 @@
+using Engine.Loop;
+using Engine.Net;
+using Game.Settings;
+using Game.Settings.Reading;
+
+namespace Tables;
+
+/// <summary>Fetches pages one after the other and writes the files that the game ships.</summary>
+/// <param name="target">The folder of the table files.</param>
+public sealed class ImportQueue(GameLoop loop, GameData gameData, SheetSettings settings, string target)
+{
+    private const double SecondsToWait = 30;
+
+    /// <summary>What happens, line by line.</summary>
+    public Action<string> Output { get; init; } = Console.WriteLine;
+
+    /// <summary>Stops at the first page that can't be had; the files of the others stay as they are.</summary>
+    public async Task<bool> Run(IEnumerable<(RowsPage Page, string Place)> pages)
+    {
+        foreach (var (page, place) in pages)
+        {
+            var source = settings.Resolve(place);
+            Output($"{page.Name}: {source}");
+            var (csv, error) = await Fetch(source);
+            if (csv is null)
+            {
+                Output($"{page.Name}: {error}");
+                return false;
+            }
+
+            if (!Take(page, new Sheet(csv)))
+                return false;
+        }
+
+        return true;
+    }
+
+    private bool Take(RowsPage page, Sheet sheet)
+    {
+        var faults = new TableFaults();
+        foreach (var column in RowType.Of(page.RowType).Columns.Where(column => !sheet.Columns.Contains(column.Name)))
+            faults.Add(page.Name, 0, column.Name, "isn't on the page; it stays empty", isHarmless: true);
+        var put = page.Read(gameData, sheet.ToTable(), faults);
+        foreach (var fault in faults.All)
+            Output($"{fault}");
+        // A fault of a single row is for people to judge; without a key or any rows this is some other page.
+        if (put is null || faults.All.Any(static fault => fault is { Row: 0, IsHarmless: false }))
+        {
+            Output($"{page.Name}: this is no such page; the file stays as it is");
+            return false;
+        }
+
+        put();
+        File.WriteAllText(Path.Combine(target, $"{page.Name}.json"), page.ToFile(gameData));
+        return true;
+    }
+
+    private async Task<(string? Csv, string Error)> Fetch(string source)
+    {
+        if (!source.StartsWith("http", StringComparison.Ordinal))
+            return File.Exists(source) ? (await File.ReadAllTextAsync(source), "") : (null, "there is no such file");
+        var answer = await loop.Module<Http>().Get(source, SecondsToWait);
+        return answer.IsOk ? (answer.Text, "") : (null, answer.Error.Length > 0 ? answer.Error : $"answered {answer.Status}");
+    }
+}

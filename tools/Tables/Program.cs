@@ -1,0 +1,75 @@
+using Content;
+using Engine.Loop;
+using Engine.Storage;
+using Game.Settings;
+using Game.Settings.Reading;
+using Newtonsoft.Json.Linq;
+using Tables;
+
+const string help = """
+    import                     fetches all pages that sheets.json knows
+    import PAGE [FILE|URL]     fetches one page
+    export FOLDER              writes the tables as a remote configuration
+    """;
+
+var root = AppContext.BaseDirectory;
+while (!File.Exists(Path.Combine(root, "Holmward.slnx")))
+    root = Path.GetDirectoryName(root) ?? throw new DirectoryNotFoundException("The repository isn't above this program");
+
+using var loop = new GameLoop(DateTime.UnixEpoch);
+var assets = loop.Module<Assets>();
+GameContent.AddTo(assets);
+var gameData = assets.Get<GameData>(GameData.AssetPath);
+return args switch
+{
+    ["import", .. var names] => await Import(names),
+    ["export", var folder] => Export(folder),
+    _ => Help(),
+};
+
+async Task<int> Import(string[] names)
+{
+    var settings = SheetSettings.Read(Path.Combine(root, "tools", "Tables", "sheets.json"));
+    var wanted = names.Length > 1 ? [(names[0], Path.GetFullPath(names[1]))] : settings.Pages
+        .Where(page => names.Length == 0 || page.Key == names[0]).Select(static page => (page.Key, page.Value)).ToArray();
+    var pages = wanted.Select(static page => (BalancePages.Shipped.OfType<RowsPage>()
+        .FirstOrDefault(known => known.Name == page.Item1), page.Item2)).ToArray();
+    if (pages.Length == 0 || Array.Exists(pages, static page => page.Item1 is null))
+    {
+        Console.WriteLine("There is no such page in sheets.json or in the game. The game has:");
+        Console.WriteLine(string.Join(' ', BalancePages.Shipped.Select(static page => page.Name)));
+        return 1;
+    }
+
+    var queue = new ImportQueue(loop, gameData, settings, Path.Combine(root, "src", "Content", "Tables"));
+    var import = queue.Run(pages!);
+    while (!import.IsCompleted)
+        loop.RunVirtual(1);
+    var faults = new TableFaults();
+    ReferenceCheck.Run(gameData, new KnownNames(gameData, assets), faults);
+    foreach (var fault in faults.All)
+        Console.WriteLine(fault);
+    return await import ? 0 : 1;
+}
+
+int Export(string folder)
+{
+    Directory.CreateDirectory(folder);
+    var config = new JObject();
+    foreach (var page in BalancePages.Remote)
+    {
+        var text = page.Export(gameData);
+        File.WriteAllText(Path.Combine(folder, $"{page.Key}.json"), text);
+        config[page.Key] = text;
+    }
+
+    File.WriteAllText(Path.Combine(folder, "game_settings.json"), config.ToString());
+    Console.WriteLine($"{config.Count} tables in {Path.GetFullPath(folder)}");
+    return 0;
+}
+
+int Help()
+{
+    Console.WriteLine(help);
+    return 1;
+}

@@ -1,0 +1,38 @@
+using Game.Settings.Reading;
+using Newtonsoft.Json.Linq;
+
+namespace Tables;
+
+/// <summary>A page of a spreadsheet that was saved as comma-separated text.</summary>
+public sealed class Sheet
+{
+    private readonly string[] _lines;
+
+    public Sheet(string csv)
+    {
+        _lines = csv.Split(["\r\n", "\r", "\n"], StringSplitOptions.None);
+        Columns = Utilities.Split(_lines[0]);
+    }
+
+    /// <summary>Columns without a name are for notes.</summary>
+    public IReadOnlyList<string> Columns { get; }
+
+    /// <summary>The page in the form of the table files.</summary>
+    public string ToTable()
+    {
+        var id = Columns.ToList().FindIndex(static name => name.Equals("id", StringComparison.OrdinalIgnoreCase));
+        var rows = new JArray();
+        foreach (var line in _lines.Skip(1).Where(static line => line.Length > 0))
+        {
+            var cells = Utilities.Split(line);
+            if (id >= 0 && cells.ElementAtOrDefault(id) is null or "")
+                continue;
+            var row = new JObject();
+            foreach (var (name, cell) in Columns.Zip(cells).Where(static cell => cell.First.Length > 0))
+                row[name] = cell;
+            rows.Add(row);
+        }
+
+        return new JObject { ["list"] = rows }.ToString();
+    }
+}
