@@ -58,7 +58,7 @@ public sealed class ImportQueue(GameLoop loop, GameData gameData, SheetSettings 
     private async Task<(string? Csv, string Error)> Fetch(string source)
     {
         if (!source.StartsWith("http", StringComparison.Ordinal))
-            return File.Exists(source) ? (await File.ReadAllTextAsync(source), "") : (null, "there is no such file");
+            return File.Exists(source) ? (File.ReadAllText(source), "") : (null, "there is no such file");
         var answer = await loop.Module<Http>().Get(source, SecondsToWait);
         return answer.IsOk ? (answer.Text, "") : (null, answer.Error.Length > 0 ? answer.Error : $"answered {answer.Status}");
     }
