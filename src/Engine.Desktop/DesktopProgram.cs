@@ -1,5 +1,7 @@
+using Engine.Desktop.Ui;
 using Engine.Loop;
 using Engine.Storage;
+using Engine.Ui.Texts;
 
 namespace Engine.Desktop;
 
@@ -45,6 +47,8 @@ public static class DesktopProgram
             loop.Module<DataFolder>().Path = Path.GetFullPath(data);
         if (options is { IsHeadless: true, PicturesFolder: null })
         {
+            // Nobody sees the screens, but they are laid out as if.
+            loop.Module<Fonts>().Metrics = new FontLibrary();
             begin(loop);
             loop.RunVirtual(options.Seconds ?? double.PositiveInfinity);
             return;

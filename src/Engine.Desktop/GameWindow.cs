@@ -29,6 +29,8 @@ public sealed class GameWindow : IDisposable
         Pictures = new PictureTextures(loop, _meshes);
         _ui = new UiRenderer(loop, Pictures);
         loop.Module<InputDevices>().Source = new WindowInput();
+        loop.Module<Clipboard>().Read = Raylib.GetClipboardText_;
+        loop.Module<Clipboard>().Write = Raylib.SetClipboardText;
         loop.On(LoopPhase.Input, ReadWindow);
         loop.On(LoopPhase.Draw, Draw);
         ReadWindow();

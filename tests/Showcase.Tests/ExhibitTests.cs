@@ -1,9 +1,12 @@
+using Engine.Desktop.Ui;
 using Engine.Logging;
 using Engine.Loop;
+using Engine.Ui;
+using Engine.Ui.Texts;
 
 namespace Showcase.Tests;
 
-/// <summary>Every exhibit is built and its steps are run, without a window, and nothing may go wrong in the log.</summary>
+/// <summary>Every exhibit is built and its steps are run, without a window, nothing may go wrong in the log and no text be cut.</summary>
 public sealed class ExhibitTests
 {
     public static TheoryData<string> Names => [.. ExhibitCatalog.All().Select(exhibit => exhibit.Name)];
@@ -21,16 +24,19 @@ public sealed class ExhibitTests
         }
 
         using var loop = new GameLoop(new DateTime(2030, 6, 1, 12, 0, 0, DateTimeKind.Utc));
+        loop.Module<Fonts>().Metrics = new FontLibrary();
         Log.Written += Collect;
         try
         {
             loop.Stage.Catalog.Add(name, exhibit.Build);
             loop.Stage.Load(name);
             loop.RunVirtual(exhibit.PictureAfter);
+            FindCutTexts("at first");
             foreach (var step in exhibit.Steps())
             {
                 step.Do();
                 loop.RunVirtual(step.Seconds);
+                FindCutTexts(step.Name);
             }
         }
         finally
@@ -39,5 +45,14 @@ public sealed class ExhibitTests
         }
 
         Assert.Empty(troubles);
+
+        void FindCutTexts(string when)
+        {
+            foreach (var text in loop.Stage.FindAll<Text>())
+            {
+                if (text.IsCut && text.Object.GetInParents<TextInput>() is null)
+                    troubles.Add($"{when}, '{text.Value}' has too little room");
+            }
+        }
     }
 }

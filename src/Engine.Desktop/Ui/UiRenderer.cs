@@ -24,9 +24,9 @@ internal sealed unsafe class UiRenderer : IDisposable
     public UiRenderer(GameLoop loop, PictureTextures pictures)
     {
         (_loop, _pictures) = (loop, pictures);
-        var fonts = new FontLibrary();
-        loop.Module<Fonts>().Metrics = fonts;
-        _atlas = new GlyphAtlas(fonts);
+        var fonts = loop.Module<Fonts>();
+        fonts.Metrics = fonts.Metrics as FontLibrary ?? new FontLibrary();
+        _atlas = new GlyphAtlas((FontLibrary)fonts.Metrics);
         var indices = new ushort[UiFrame.MostQuadsInBatch * 6];
         for (var i = 0; i < indices.Length; i++)
             indices[i] = (ushort)(i / 6 * 4 + (i % 6) switch { 0 or 3 => 0, 1 => 1, 2 or 4 => 2, _ => 3 });
@@ -37,7 +37,7 @@ internal sealed unsafe class UiRenderer : IDisposable
     public void Draw()
     {
         _loop.Module<Canvases>().Paint(_frame, _atlas);
-        if (_frame.Batches.Count == 0)
+        if (_frame.Batches.IsEmpty)
             return;
         _atlas.Upload();
         // New pictures are drawn now, before the state is ours.

@@ -45,9 +45,13 @@ public sealed class RoundedBox() : Picture(0, 0)
     internal void Paint(Brush brush, Rect rect, Color tint, float press)
     {
         var sunk = Lip * Math.Clamp(press, 0, 1);
-        if (Shadow > 0 || ShadowDrop > 0)
-            brush.Box(rect with { Min = rect.Min - new Vector2(0, ShadowDrop) }, Radius, ShadowColor, ShadowColor, Shadow);
         rect = rect with { Size = rect.Size - new Vector2(0, sunk) };
+        if (Shadow > 0 || ShadowDrop > 0)
+        {
+            var shade = ShadowColor.WithAlpha(ShadowColor.A * tint.A);
+            brush.Box(rect with { Min = rect.Min - new Vector2(0, ShadowDrop) }, Radius, shade, shade, Shadow);
+        }
+
         if (Rim > 0)
         {
             brush.Box(rect, Radius, RimColor * tint, RimColor * tint);

@@ -104,7 +104,8 @@ public sealed class ScrollView : Graphic, IDragHandler, IWheelHandler, IPressHan
         way = Along(new Vector2(-way.X, way.Y));
         // Beyond its ends the content follows only half.
         var beyond = Offset - Within(Offset);
-        Offset += new Vector2(beyond.X == 0 ? way.X : way.X / 2, beyond.Y == 0 ? way.Y : way.Y / 2);
+        var goal = Offset + way;
+        Offset = goal - (goal - Within(goal) - beyond) / 2;
         _speed = Vector2.Lerp(_speed, way / MathF.Max(Clock.UnscaledDelta, 0.001f), 0.5f);
     }
 

@@ -11,6 +11,9 @@ public sealed class Text : Graphic, ILayoutContent
 {
     public static readonly FontFamily DefaultFont = new("OpenSans-ExtraBold", "Roboto-Black");
 
+    /// <summary>Lines have room for accents above and below, which captions may do without.</summary>
+    private const float HeightTolerance = 1.4f;
+
     private readonly TextLayout _layout = new();
     private string _value;
     private FontFamily _font = DefaultFont;
@@ -83,6 +86,20 @@ public sealed class Text : Graphic, ILayoutContent
     /// <summary>How far below the letters their shadow lies; it has the colour of the outline.</summary>
     public float Drop { get; set; }
 
+    /// <summary>The letters need more room than the rectangle has, even at their least size. For checks of screens.</summary>
+    public bool IsCut
+    {
+        get
+        {
+            var room = Rect.Size;
+            // Without a size of its own, a text stands around a point and takes what it needs.
+            if (room.X <= 0 || room.Y <= 0)
+                return false;
+            Arrange();
+            return _layout.Size.X * _scale > room.X + 2 || _layout.Size.Y * _scale > room.Y * HeightTolerance + 2;
+        }
+    }
+
     private Fonts Fonts => Loop.Module<Fonts>();
 
     public LayoutSize Measure(int axis)
@@ -133,12 +150,11 @@ public sealed class Text : Graphic, ILayoutContent
 
     private void PaintLetters(Brush brush, float top, Color? forced, float outline)
     {
-        foreach (var line in _layout.Lines)
+        foreach (ref readonly var line in _layout.Lines)
         {
             var start = StartOf(line);
-            for (var i = line.First; i < line.First + line.Count; i++)
+            foreach (ref readonly var letter in _layout.Letters.Slice(line.First, line.Count))
             {
-                var letter = _layout.Letters[i];
                 if (!brush.Glyphs.TryGetGlyph(letter.Font, letter.Character, out var glyph))
                     continue;
                 var size = letter.Size * _scale;
@@ -195,11 +211,11 @@ public sealed class Text : Graphic, ILayoutContent
     private void Shrink(Vector2 room)
     {
         var least = MathF.Min(1, _leastSize / _size);
-        while (_scale > least && (_layout.Size.X * _scale > room.X + 0.5f || _layout.Size.Y * _scale > room.Y * 1.3f))
+        while (_scale > least && (_layout.Size.X * _scale > room.X + 0.5f || _layout.Size.Y * _scale > room.Y * HeightTolerance))
         {
             _scale = MathF.Max(least, _wraps
                 ? _scale * 0.94f
-                : MathF.Min(_scale * 0.999f, MathF.Min(room.X / _layout.Size.X, room.Y * 1.3f / _layout.Size.Y)));
+                : MathF.Min(_scale * 0.999f, MathF.Min(room.X / _layout.Size.X, room.Y * HeightTolerance / _layout.Size.Y)));
             if (_wraps)
                 Build(room.X / _scale);
         }

@@ -71,7 +71,12 @@ public sealed class TextInput : Selectable, IDragHandler
         _keysBefore.UnionWith(Loop.Module<InputDevices>().Now.KeysDown);
     }
 
-    public override void OnDeselect() => IsFocused = false;
+    public override void OnDeselect()
+    {
+        IsFocused = false;
+        if (Text is not null)
+            Text.Rect.AnchoredPosition = new Vector2(0, Text.Rect.AnchoredPosition.Y);
+    }
 
     public override void OnPress(PointerEvent pointer)
     {

@@ -34,6 +34,16 @@ public sealed class TextTests
     }
 
     [Fact]
+    public void A_text_shrinks_to_its_box_and_says_when_it_cannot()
+    {
+        var (free, shrinking) = (new Text("Ten letter").Sized(100, 40), new Text("Ten letter") { LeastSize = 16 }.Sized(100, 40));
+        using var stage = new UiStage(free, shrinking);
+        Assert.Equal((true, false), (free.IsCut, shrinking.IsCut));
+        shrinking.Value = "Ten letters and many more";
+        Assert.True(shrinking.IsCut);
+    }
+
+    [Fact]
     public void Real_fonts_wrap_between_words_but_not_within_what_belongs_together()
     {
         var text = new Text("Build a tower <nobr>+250 % faster</nobr>") { Wraps = true, Size = 40 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using Engine.Drawing;
 
 namespace Engine.Ui.Painting;
@@ -111,6 +112,7 @@ public sealed class Brush
         }, part);
 
     /// <param name="part">Corners of the convex part of the area that is painted; all of it if empty.</param>
+    [SkipLocalsInit] // PERF: clearing the corners would take longer than filling them.
     private void Fill(in Stroke stroke, scoped ReadOnlySpan<Vector2> part)
     {
         var (min, max) = (stroke.Area.Min, stroke.Area.Max);

@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Engine.Drawing;
 
 namespace Engine.Ui.Painting;
@@ -18,7 +19,7 @@ public sealed class UiFrame
 
     public ReadOnlySpan<UiVertex> Vertices => _vertices.AsSpan(0, _quads * 4);
 
-    public IReadOnlyList<UiBatch> Batches => _batches;
+    public ReadOnlySpan<UiBatch> Batches => CollectionsMarshal.AsSpan(_batches);
 
     internal void Begin()
     {

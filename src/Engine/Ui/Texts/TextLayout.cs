@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using Engine.Drawing;
 
 namespace Engine.Ui.Texts;
@@ -16,9 +17,9 @@ internal sealed class TextLayout
     private readonly List<PlacedLetter> _letters = [];
     private readonly List<TextLine> _lines = [];
 
-    public IReadOnlyList<PlacedLetter> Letters => _letters;
+    public ReadOnlySpan<PlacedLetter> Letters => CollectionsMarshal.AsSpan(_letters);
 
-    public IReadOnlyList<TextLine> Lines => _lines;
+    public ReadOnlySpan<TextLine> Lines => CollectionsMarshal.AsSpan(_lines);
 
     public Vector2 Size { get; private set; }
 

@@ -1,0 +1,26 @@
+using Engine.Drawing;
+using Engine.Ui;
+
+namespace Content.Theme;
+
+public static class Sticks
+{
+    /// <summary>Lies unseen over the whole picture and appears where it is touched. Add it before everything else.</summary>
+    public static Stick Floating()
+    {
+        var knob = Disc(110, 0.75f);
+        var ground = Disc(250, 0.22f).With(knob);
+        return new Stick { Base = ground.Rect, Knob = knob.Rect }.Stretched().With(ground);
+    }
+
+    private static Image Disc(float size, float alpha) => new Image(new RoundedBox
+    {
+        Radius = size / 2,
+        Fill = Color.White.WithAlpha(alpha),
+        Rim = 5,
+        RimColor = Color.White.WithAlpha(alpha * 0.8f),
+    })
+    {
+        CatchesPointer = false,
+    }.Sized(size, size);
+}
