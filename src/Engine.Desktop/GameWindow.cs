@@ -18,6 +18,7 @@ public sealed class GameWindow : IDisposable
     private readonly MeshPainter _meshes;
     private readonly WorldPainter _world;
     private readonly UiRenderer _ui;
+    private readonly Action _drawInWorld;
 
     /// <exception cref="WindowException">With a sentence for the player.</exception>
     public GameWindow(GameLoop loop, string title, Vector2 size, bool isHidden = false)
@@ -28,6 +29,7 @@ public sealed class GameWindow : IDisposable
         _world = new WorldPainter(loop, _meshes);
         Pictures = new PictureTextures(loop, _meshes);
         _ui = new UiRenderer(loop, Pictures);
+        _drawInWorld = _ui.DrawInWorld;
         loop.Module<InputDevices>().Source = new WindowInput();
         loop.Module<Clipboard>().Read = Raylib.GetClipboardText_;
         loop.Module<Clipboard>().Write = Raylib.SetClipboardText;
@@ -142,8 +144,9 @@ public sealed class GameWindow : IDisposable
         if (WantsPicture?.Invoke() == false)
             return;
         Raylib.BeginDrawing();
-        _world.Draw();
-        _ui.Draw();
+        _ui.Prepare();
+        _world.Draw(_drawInWorld);
+        _ui.DrawOnScreen();
         DrawingScreen?.Invoke();
         Rlgl.DrawRenderBatchActive();
         _world.DrawAboveUi();

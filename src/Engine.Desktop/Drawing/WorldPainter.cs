@@ -19,7 +19,8 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes) : IDisposa
     /// <summary>For measuring: leaves out all but the meshes and their shadows.</summary>
     public bool DrawsOnlyMeshes { get; set; }
 
-    public void Draw()
+    /// <param name="drawLast">What else stands in the world: the canvases in it.</param>
+    public void Draw(Action drawLast)
     {
         var view = loop.Module<MainCamera>().View;
         var light = loop.Module<Daylight>();
@@ -55,6 +56,7 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes) : IDisposa
             }
 
             _soft.Draw(_content.Soft, view, light, time);
+            drawLast();
         }
     }
 

@@ -34,39 +34,25 @@ internal sealed unsafe class UiRenderer : IDisposable
             _indices = Rlgl.LoadVertexBufferElement(data, indices.Length * sizeof(ushort), false);
     }
 
-    public void Draw()
+    /// <summary>Gathers what there is to draw. New pictures and letters are made here, before the world is drawn.</summary>
+    public void Prepare()
     {
         _loop.Module<Canvases>().Paint(_frame, _atlas);
-        if (_frame.Batches.IsEmpty)
-            return;
         _atlas.Upload();
-        // New pictures are drawn now, before the state is ours.
-        foreach (var batch in _frame.Batches)
+        foreach (ref readonly var batch in _frame.Batches)
         {
             if (batch.Picture is { } picture)
                 _pictures.Get(picture);
         }
 
-        Upload(_frame.Vertices);
-        Rlgl.EnableColorBlend();
-        Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
-        Rlgl.DisableBackfaceCulling();
-        Rlgl.DisableDepthMask();
-        _shader.Use();
-        _shader.SetTexture("atlas", 1, _atlas.Texture);
-        _shader.Set("atlasSize", new System.Numerics.Vector2(GlyphAtlas.Side, GlyphAtlas.Reach * 2));
-        Rlgl.EnableVertexArray(_arrays[_turn]);
-        Rlgl.EnableVertexBuffer(_vertices[_turn]);
-        foreach (var batch in _frame.Batches)
-            Draw(batch);
-        Rlgl.DisableVertexArray();
-        Rlgl.DisableVertexBuffer();
-        Rlgl.DisableShader();
-        Rlgl.DisableDepthTest();
-        Rlgl.EnableDepthMask();
-        Rlgl.EnableBackfaceCulling();
-        Rlgl.SetBlendMode(BlendMode.Alpha);
+        if (!_frame.Vertices.IsEmpty)
+            Upload(_frame.Vertices);
     }
+
+    /// <summary>The canvases in the world, hidden by what stands before them.</summary>
+    public void DrawInWorld() => Draw(isInWorld: true);
+
+    public void DrawOnScreen() => Draw(isInWorld: false);
 
     public void Dispose()
     {
@@ -81,12 +67,53 @@ internal sealed unsafe class UiRenderer : IDisposable
         _shader.Dispose();
     }
 
-    private void Draw(in UiBatch batch)
+    private void Draw(bool isInWorld)
     {
-        if (batch.IsInWorld)
+        var hasBegun = false;
+        foreach (ref readonly var batch in _frame.Batches)
+        {
+            if (batch.IsInWorld != isInWorld)
+                continue;
+            if (!hasBegun)
+                Begin(isInWorld);
+            hasBegun = true;
+            Draw(batch);
+        }
+
+        if (hasBegun)
+            End();
+    }
+
+    private void Begin(bool isInWorld)
+    {
+        Rlgl.EnableColorBlend();
+        Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
+        Rlgl.DisableBackfaceCulling();
+        Rlgl.DisableDepthMask();
+        if (isInWorld)
             Rlgl.EnableDepthTest();
         else
             Rlgl.DisableDepthTest();
+        _shader.Use();
+        _shader.SetTexture("atlas", 1, _atlas.Texture);
+        _shader.Set("atlasSize", new System.Numerics.Vector2(GlyphAtlas.Side, GlyphAtlas.Reach * 2));
+        Rlgl.EnableVertexArray(_arrays[_turn]);
+        Rlgl.EnableVertexBuffer(_vertices[_turn]);
+    }
+
+    private static void End()
+    {
+        Rlgl.DisableVertexArray();
+        Rlgl.DisableVertexBuffer();
+        Rlgl.DisableShader();
+        Rlgl.DisableDepthTest();
+        Rlgl.EnableDepthMask();
+        Rlgl.EnableBackfaceCulling();
+        Rlgl.SetBlendMode(BlendMode.Alpha);
+    }
+
+    private void Draw(in UiBatch batch)
+    {
         _shader.SetTexture("picture", 0, batch.Picture is { } picture ? _pictures.Get(picture) : _atlas.Texture);
         var start = batch.FirstQuad * 4 * sizeof(UiVertex);
         Rlgl.SetVertexAttribute(0, 4, Rlgl.FLOAT, false, sizeof(UiVertex), start);
