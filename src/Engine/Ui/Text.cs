@@ -111,7 +111,7 @@ public sealed class Text : Graphic, ILayoutContent
         }
 
         var natural = MeasureNatural();
-        var least = axis == 1 ? 0 : _leastSize > 0 ? natural.X * _leastSize / _size : _wraps ? 0 : natural.X;
+        var least = axis == 1 || _wraps ? 0 : _leastSize > 0 ? natural.X * _leastSize / _size : natural.X;
         return new LayoutSize(least, axis == 0 ? natural.X : natural.Y);
     }
 
