@@ -19,6 +19,18 @@ internal sealed record ContextTable(string Name)
     public IEnumerable<Component> Listeners => Components.Where(component => component.Event is not null);
 
     public Component this[string name] => Components.Single(component => component.Name == name);
+
+    /// <summary>The values of the watched component that callbacks are told.</summary>
+    public List<Field> Told(Event change) => change.IsRemoved ? [] : this[change.Watched].Fields;
+
+    /// <summary>What the listener hears about. Its name may begin with the context's, its subject doesn't.</summary>
+    public string Subject(Component listener)
+    {
+        var subject = listener.Name.Replace("Listener", "");
+        return subject.StartsWith(Name, StringComparison.Ordinal) ? subject[Name.Length..] : subject;
+    }
+
+    public string Callback(Component listener) => $"On{Name}{Subject(listener)}";
 }
 
 /// <param name="Namespace">Empty for the classes of listeners.</param>
@@ -79,8 +91,8 @@ internal static class ComponentTable
 
         Component ReadComponent(string name, string text)
         {
-            if (text.Split(' ') is [("self" or "any") and var target, var watched, ("added" or "removed") and var change,
-                var priority])
+            if (text.Split(' ') is [("self" or "any") and var target, var watched,
+                ("added" or "removed") and var change, var priority])
             {
                 return new Component(name, name + "Component", "", IsGenerated: true)
                 {
@@ -89,9 +101,17 @@ internal static class ComponentTable
             }
 
             if (text is "flag" or "flag unique")
-                return new Component(name, name + "Component", space, false) { IsFlag = true, IsUnique = text != "flag" };
+            {
+                return new Component(name, name + "Component", space, IsGenerated: false)
+                {
+                    IsFlag = true,
+                    IsUnique = text != "flag",
+                };
+            }
+
             var parts = text.Split(" = ");
-            var component = new Component(name, parts is [_, var named] ? named : name + "Component", space, isGenerated);
+            var type = parts is [_, var named] ? named : name + "Component";
+            var component = new Component(name, type, space, isGenerated);
             foreach (var field in parts[0].Split(", "))
             {
                 var at = field.LastIndexOf(' ');

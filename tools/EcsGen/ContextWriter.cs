@@ -5,7 +5,8 @@ namespace EcsGen;
 /// <summary>Writes the classes of one context.</summary>
 internal sealed class ContextWriter(ContextTable context)
 {
-    private const string Header = "// Written by tools/EcsGen from components.txt: change it there.\n#nullable enable\n";
+    private const string Header =
+        "// Written by tools/EcsGen from components.txt: change it there.\n#nullable enable\n";
 
     private readonly StringBuilder _text = new();
 
@@ -14,10 +15,9 @@ internal sealed class ContextWriter(ContextTable context)
         yield return (context.Lookup + ".cs", File(WriteLookup, ComponentNamespaces));
         yield return (context.Matcher + ".cs", File(WriteMatcher, ["Engine.Entities"]));
         yield return (context.Name + "Context.cs", File(WriteContext, ["Engine.Entities"]));
-        yield return (context.Entity + ".cs", File(WriteEntity,
+        yield return (context.Entity + ".cs", File(new EntityWriter(context, Line).Write,
             ["Engine.Entities", "Game.EcsCore", .. context.Usings, .. ComponentNamespaces]));
-        yield return (context.Name + "Events.cs", File(WriteEvents,
-            ["Engine.Entities", .. ComponentNamespaces]));
+        yield return (context.Name + "Events.cs", File(WriteEvents, ["Engine.Entities", .. ComponentNamespaces]));
         yield return (context.Name + "Cleanup.cs", File(WriteCleanup, ["Engine.Entities"]));
         foreach (var group in context.Values.Where(component => component.IsGenerated).GroupBy(item => item.Namespace))
         {
@@ -103,7 +103,8 @@ internal sealed class ContextWriter(ContextTable context)
     private void WriteContext()
     {
         Line($$"""
-            public sealed class {{context.Name}}Context() : Context<{{context.Entity}}>(Description, static id => new {{context.Entity}}(id))
+            public sealed class {{context.Name}}Context()
+                : Context<{{context.Entity}}>(Description, static id => new {{context.Entity}}(id))
             {
                 private static readonly ContextInfo Description =
                     new("{{context.Name}}", {{context.Lookup}}.ComponentNames, {{context.Lookup}}.ComponentTypes);
@@ -112,7 +113,8 @@ internal sealed class ContextWriter(ContextTable context)
         {
             Line($$"""
 
-                    public {{context.Entity}}? {{flag.Name}}Entity => GetGroup({{context.Matcher}}.{{flag.Name}}).GetSingleEntity();
+                    public {{context.Entity}}? {{flag.Name}}Entity =>
+                        GetGroup({{context.Matcher}}.{{flag.Name}}).GetSingleEntity();
 
                     public bool Is{{flag.Name}}
                     {
@@ -125,131 +127,17 @@ internal sealed class ContextWriter(ContextTable context)
         Line("}");
     }
 
-    private void WriteEntity()
-    {
-        Line($"public sealed class {context.Entity}(EntityId id) : Entity<{context.Entity}>(id), IDestroyedEntity");
-        Line("{");
-        foreach (var flag in context.Flags.OrderBy(item => item.Name, StringComparer.Ordinal))
-            Line($"    public static readonly {flag.Class} {flag.Class} = new();");
-        foreach (var component in context.Components)
-        {
-            if (component.IsFlag)
-                WriteFlag(component);
-            else if (component.Event is { } change)
-                WriteListener(component, change);
-            else
-                WriteValue(component);
-        }
-
-        Line("""
-
-                public override void CopyComponentTo(IComponent? component)
-                {
-                    switch (component)
-                    {
-            """);
-        foreach (var component in context.Components.Where(item => item.Event is null))
-        {
-            Line(component.IsFlag
-                ? $"            case {component.Class} _:\n                Is{component.Name} = true;"
-                : $"            case {component.Class} source:\n                Copy{component.Name}To(source);");
-            Line("                break;");
-        }
-
-        Line("        }\n    }\n}");
-    }
-
-    private void WriteFlag(Component flag)
-    {
-        var index = $"{context.Lookup}.{flag.Name}";
-        Line($$"""
-
-                public bool Is{{flag.Name}}
-                {
-                    get => HasComponent({{index}});
-                    set => SetFlag({{index}}, value, {{flag.Class}});
-                }
-            """);
-    }
-
-    private void WriteValue(Component component)
-    {
-        var (name, type, index) = (component.Name, component.Class, $"{context.Lookup}.{component.Name}");
-        var parameters = string.Join(", ", component.Fields.Select(field => $"{field.Type} {field.Parameter}"));
-        var arguments = string.Join(", ", component.Fields.Select(field => field.Parameter));
-        var copies = string.Join(", ", component.Fields.Select(field =>
-            field.IsList ? $"CopyList(copyComponent.{field.Name})" : $"copyComponent.{field.Name}"));
-        WriteAccess(component);
-        Line($$"""
-
-                public void Add{{name}}({{parameters}}) =>
-                    AddComponent({{index}}, New{{name}}({{arguments}}));
-
-                public void Replace{{name}}({{parameters}}) =>
-                    ReplaceComponent({{index}}, New{{name}}({{arguments}}));
-
-                public void Copy{{name}}To({{type}} copyComponent) =>
-                    Replace{{name}}({{copies}});
-
-                private {{type}} New{{name}}({{parameters}})
-                {
-                    var component = CreateComponent<{{type}}>({{index}});
-            """);
-        foreach (var field in component.Fields)
-            Line($"        component.{field.Name} = {field.Parameter};");
-        Line("        return component;\n    }");
-    }
-
-    private void WriteAccess(Component component)
-    {
-        var index = $"{context.Lookup}.{component.Name}";
-        Line($$"""
-
-                public {{component.Class}} {{component.Name}} => ({{component.Class}})GetComponent({{index}});
-
-                public bool Has{{component.Name}} => HasComponent({{index}});
-
-                public void Remove{{component.Name}}() => RemoveComponent({{index}});
-            """);
-    }
-
-    private void WriteListener(Component listener, Event change)
-    {
-        var (name, type, index) = (listener.Name, listener.Class, $"{context.Lookup}.{listener.Name}");
-        var (subject, callback) = (Subject(listener), Callback(listener));
-        var has = (change.IsRemoved ? "!" : "") + $"HasComponent({context.Lookup}.{change.Watched})";
-        var arguments = string.Concat(Told(change).Select(field => $", {change.Watched}.{field.Name}"));
-        WriteAccess(listener);
-        Line($$"""
-
-                public void Add{{name}}() => AddComponent({{index}}, CreateComponent<{{type}}>({{index}}));
-
-                public void Replace{{name}}() => ReplaceComponent({{index}}, {{name}});
-
-                public IDisposable Subscribe{{subject}}({{callback}} value, bool invokeOnSubscribe)
-                {
-                    var handle = Subscribe<{{type}}, {{callback}}>({{index}}, value, Unsubscribe{{subject}});
-                    if (invokeOnSubscribe && {{has}})
-                        value(this{{arguments}});
-                    return handle;
-                }
-
-                public void Unsubscribe{{subject}}(int creationIndex, {{callback}} value) =>
-                    Unsubscribe({{index}}, creationIndex, value);
-            """);
-    }
-
     private void WriteEvents()
     {
         foreach (var listener in context.Listeners)
         {
-            var told = Told(listener.Event!);
+            var told = context.Told(listener.Event!);
             var parameters = string.Concat(told.Select(field => $", {field.Type} {Camel(field.Name)}"));
             var arguments = string.Concat(told.Select(field => $", {Camel(field.Name)}"));
             Line($$"""
-                public delegate void {{Callback(listener)}}({{context.Entity}} entity{{parameters}});
+                public delegate void {{context.Callback(listener)}}({{context.Entity}} entity{{parameters}});
 
-                public sealed class {{listener.Class}} : ListenerComponent<{{Callback(listener)}}>
+                public sealed class {{listener.Class}} : ListenerComponent<{{context.Callback(listener)}}>
                 {
                     public void Invoke({{context.Entity}} entity{{parameters}}) => Delegate?.Invoke(entity{{arguments}});
                 }
@@ -257,7 +145,7 @@ internal sealed class ContextWriter(ContextTable context)
                 """);
         }
 
-        // The order in which the callbacks of one frame come: by priority, then by name, an entity's own before the others.
+        // The order of the callbacks of a frame: by priority, then by name, an entity's own before those of others.
         var ordered = context.Listeners.OrderBy(listener => listener.Event!.Priority)
             .ThenBy(listener => listener.Event!.Watched, StringComparer.Ordinal)
             .ThenBy(listener => listener.Event!.IsAny)
@@ -266,12 +154,16 @@ internal sealed class ContextWriter(ContextTable context)
         {
             var change = listener.Event!;
             var watched = context[change.Watched];
-            var arguments = string.Concat(Told(change).Select(field => $", (({watched.Class})watched!).{field.Name}"));
+            var arguments = string.Concat(context.Told(change)
+                .Select(field => $", (({watched.Class})watched!).{field.Name}"));
+            var (kind, what) = (change.IsAny ? "Any" : "Self", change.IsRemoved ? "Removed" : "Added");
+            var (entity, lookup) = (context.Entity, context.Lookup);
             Line($$"""
-                public sealed class {{System(listener)}}({{context.Name}}Context context) : {{(change.IsAny ? "Any" : "Self")}}EventSystem<{{context.Entity}}>(
-                    context, {{context.Lookup}}.{{change.Watched}}, ComponentChange.{{(change.IsRemoved ? "Removed" : "Added")}}, {{context.Lookup}}.{{listener.Name}})
+                public sealed class {{System(listener)}}({{context.Name}}Context context)
+                    : {{kind}}EventSystem<{{entity}}>(context, {{lookup}}.{{change.Watched}}, ComponentChange.{{what}},
+                        {{lookup}}.{{listener.Name}})
                 {
-                    protected override void Call({{context.Entity}} listener, {{context.Entity}} changed, IComponent? watched) =>
+                    protected override void Call({{entity}} listener, {{entity}} changed, IComponent? watched) =>
                         listener.{{listener.Name}}.Invoke(changed{{arguments}});
                 }
 
@@ -314,18 +206,6 @@ internal sealed class ContextWriter(ContextTable context)
             Line("}\n");
         }
     }
-
-    /// <summary>The values of the watched component that callbacks are told.</summary>
-    private List<Field> Told(Event change) => change.IsRemoved ? [] : context[change.Watched].Fields;
-
-    /// <summary>What the listener hears about. Where several contexts have it, listeners bear the context's name.</summary>
-    private string Subject(Component listener)
-    {
-        var subject = listener.Name.Replace("Listener", "");
-        return subject.StartsWith(context.Name, StringComparison.Ordinal) ? subject[context.Name.Length..] : subject;
-    }
-
-    private string Callback(Component listener) => $"On{context.Name}{Subject(listener)}";
 
     private static string System(Component listener) => listener.Name.Replace("Listener", "EventSystem");
 

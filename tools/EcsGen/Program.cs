@@ -5,7 +5,7 @@ const string howToMend = "run `dotnet run --project tools/EcsGen`";
 
 var root = AppContext.BaseDirectory;
 while (!File.Exists(Path.Combine(root, "Holmward.slnx")))
-    root = Path.GetDirectoryName(root) ?? throw new DirectoryNotFoundException("The repository isn't above this program");
+    root = Path.GetDirectoryName(root) ?? throw new DirectoryNotFoundException("This program left its repository");
 
 var table = Path.Combine(root, "tools", "EcsGen", "components.txt");
 var target = Path.Combine(root, "src", "Game", "Generated", "Ecs");

@@ -189,7 +189,7 @@ public abstract class Context<TEntity> : Context where TEntity : Entity<TEntity>
 
     internal override void OnReleased(Entity entity) => _reusable.Push((TEntity)entity);
 
-    /// <summary>For flags that one entity of the context carries: marks a new one, or destroys the present one.</summary>
+    /// <summary>For flags with a single bearer: marks a new entity, or destroys the present one.</summary>
     protected void SetUnique(TEntity? present, bool value, Action<TEntity> mark)
     {
         if (present is not null == value)

@@ -38,7 +38,7 @@ public abstract class Entity
 
     public IComponent GetComponent(int index) => _components[index] ?? throw Absent(index);
 
-    /// <summary>A component from the pool, or a new one. It may still hold old values and is on no entity yet.</summary>
+    /// <summary>A component from the pool or a new one: on no entity yet, and maybe with old values.</summary>
     public IComponent CreateComponent(int index, Type type) => Context.CreateComponent(index, type);
 
     public T CreateComponent<T>(int index) where T : class, IComponent, new() =>
@@ -51,7 +51,8 @@ public abstract class Entity
         if (_components[index] is not null)
         {
             throw new ComponentPresentException(index, $"Cannot add component '{NameOf(index)}' to {this}!",
-                "You should check if an entity already has the component before adding it or use entity.ReplaceComponent().");
+                "You should check if an entity already has the component before adding it "
+                + "or use entity.ReplaceComponent().");
         }
 
         _components[index] = component;
@@ -172,7 +173,8 @@ public abstract class Entity
             RemoveComponent(index);
     }
 
-    protected IDisposable Subscribe<TListener, TDelegate>(int index, TDelegate value, Action<int, TDelegate> unsubscribe)
+    protected IDisposable Subscribe<TListener, TDelegate>(
+        int index, TDelegate value, Action<int, TDelegate> unsubscribe)
         where TListener : ListenerComponent<TDelegate>, new()
         where TDelegate : Delegate
     {
@@ -236,7 +238,8 @@ public abstract class Entity<TSelf>(EntityId id) : Entity(id) where TSelf : Enti
                 continue;
             if (copyToEntity.HasComponent(index))
             {
-                throw new ComponentPresentException(index, $"Cannot copy component '{NameOf(index)}' to {copyToEntity}!",
+                throw new ComponentPresentException(index,
+                    $"Cannot copy component '{NameOf(index)}' to {copyToEntity}!",
                     "If replacement is intended, please call CopyTo() with `replaceExisting` set to true.");
             }
 

@@ -1,8 +1,8 @@
 namespace Engine.Entities;
 
 /// <summary>
-/// The entities that a matcher fits, always up to date, in the order of their creation. Ask for a group once and keep it;
-/// to change entities while walking it, walk a snapshot.
+/// The entities that a matcher fits, always up to date, in the order of their creation. Ask for a group once and keep
+/// it; to change entities while walking it, walk a snapshot.
 /// </summary>
 public sealed class Group<TEntity> where TEntity : Entity
 {

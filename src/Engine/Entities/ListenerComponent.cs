@@ -1,6 +1,6 @@
 namespace Engine.Entities;
 
-/// <summary>Callbacks that hang on an entity. An event system calls them, in the order in which they were added.</summary>
+/// <summary>Callbacks that hang on an entity. Event systems call them in the order in which they came.</summary>
 public abstract class ListenerComponent<TDelegate> : IComponent, IDisposable where TDelegate : Delegate
 {
     private TDelegate? _delegate;

@@ -12,7 +12,8 @@ public sealed class Matcher<TEntity> : IEquatable<Matcher<TEntity>> where TEntit
     private readonly IReadOnlyList<string>? _names;
     private readonly int _hash;
 
-    private Matcher(IEnumerable<int> allOf, IEnumerable<int> anyOf, IEnumerable<int> noneOf, IReadOnlyList<string>? names)
+    private Matcher(
+        IEnumerable<int> allOf, IEnumerable<int> anyOf, IEnumerable<int> noneOf, IReadOnlyList<string>? names)
     {
         _allOf = Sort(allOf);
         _anyOf = Sort(anyOf);

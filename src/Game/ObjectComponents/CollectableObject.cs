@@ -11,8 +11,10 @@ public sealed class CollectableObject : EntityPresent
 {
     public CpInit<SaveDestroyedMapGuidComponent, SaveDestroyedMapGuidValues> SaveDestroyedMapGuid { get; } = new();
 
-    public CpInit<DestroyWhenPlayerStayTimeComponent, DestroyWhenPlayerStayTimeValues> DestroyWhenPlayerStayTime { get; } =
-        new();
+    public CpInit<DestroyWhenPlayerStayTimeComponent, DestroyWhenPlayerStayTimeValues> DestroyWhenPlayerStayTime
+    {
+        get;
+    } = new();
 
     public CpInit<DropItemOnDestroyComponent, DropItemOnDestroyValues> DropCurrencyOnDestroy { get; } = new();
 

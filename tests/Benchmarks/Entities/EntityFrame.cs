@@ -44,8 +44,8 @@ public sealed class EntityFrame : Benchmark
 
     private sealed class Countdown(GameContext context) : IUpdateSystem
     {
-        private readonly Group<GameEntity> _group = context.GetGroup(
-            GameMatcher.AllOf(GameMatcher.BuildingAttack, GameMatcher.BuildingCharacterLevel).NoneOf(GameMatcher.Destroyed));
+        private readonly Group<GameEntity> _group = context.GetGroup(GameMatcher
+            .AllOf(GameMatcher.BuildingAttack, GameMatcher.BuildingCharacterLevel).NoneOf(GameMatcher.Destroyed));
 
         public void Update()
         {

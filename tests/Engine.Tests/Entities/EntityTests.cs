@@ -90,8 +90,8 @@ public sealed class EntityTests
         },
         {
             (cow, _, _) => cow.AddComponent(0, new NameComponent()),
-            "Cannot add component 'Name' to Animal_0(Name)!\nEntity already has a component at index 0!\nYou should check "
-            + "if an entity already has the component before adding it or use entity.ReplaceComponent()."
+            "Cannot add component 'Name' to Animal_0(Name)!\nEntity already has a component at index 0!\n"
+            + "You should check if an entity already has the component before adding it or use entity.ReplaceComponent()."
         },
         {
             (cow, _, _) => cow.RemoveComponent(2),

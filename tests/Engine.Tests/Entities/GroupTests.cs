@@ -10,7 +10,7 @@ public sealed class GroupTests
     public void A_group_follows_its_matcher_in_the_order_of_creation()
     {
         var (cow, hen, pig) = (_farm.Add("cow"), _farm.Add("hen", 2), _farm.Add("pig", 90));
-        var awake = _farm.GetGroup(Matcher<Animal>.All(FarmContext.Has(FarmContext.Name), FarmContext.Has(FarmContext.Weight))
+        var awake = _farm.GetGroup(Matcher<Animal>.All(FarmContext.Name, FarmContext.Weight)
             .NoneOf(FarmContext.Has(FarmContext.Asleep)));
         Assert.Equal([hen, pig], awake.GetEntities());
 

@@ -59,7 +59,8 @@ public sealed class SystemTests
     public void A_group_runs_its_systems_phase_by_phase_in_their_order()
     {
         var group = new SystemGroup();
-        group.Add(new Speaker("a", _said)).Add(new SystemGroup().Add(new Speaker("b", _said))).Add(new Speaker("c", _said));
+        var nested = new SystemGroup().Add(new Speaker("b", _said));
+        group.Add(new Speaker("a", _said)).Add(nested).Add(new Speaker("c", _said));
 
         group.Initialize();
         group.Update();

@@ -79,7 +79,7 @@ public sealed class EntityEventTests : LevelWorld
     {
         var gold = AddOffer("gold");
         gold.AddCategory("weekly");
-        gold.SubscribeDestroyed(offer => Said.Add($"{offer.Guid.Value}, {offer.Category.Value}"), invokeOnSubscribe: false);
+        gold.SubscribeDestroyed(offer => Said.Add($"{offer.Guid.Value}, {offer.Category.Value}"), false);
 
         gold.IsDestroyed = true;
         Assert.Same(gold, Contexts.Offer.GetEntityWithGuid("gold"));

@@ -60,8 +60,9 @@ public sealed class EveryComponentTests
         {
             Assert.NotSame(now, other.GetComponent(index));
             Assert.Equal(second, Values(other.GetComponent(index)));
-            foreach (var (list, copy) in second.Zip(Values(other.GetComponent(index))).Where(pair => pair.First is IList))
-                Assert.NotSame(list, copy);
+            var copies = Values(other.GetComponent(index));
+            Assert.All(second.Zip(copies).Where(pair => pair.First is IList),
+                pair => Assert.NotSame(pair.First, pair.Second));
         }
 
         Call(entity, "Remove" + name);

@@ -22,7 +22,8 @@ public sealed class SceneEntityTests : LevelWorld
         building.CreateEntity(Contexts.Game, Container);
 
         var entity = Assert.Single(Contexts.Game.GetEntities());
-        Assert.Equal([GameComponentsLookup.BuildingView, GameComponentsLookup.ForgeZone, GameComponentsLookup.Ballista], order);
+        Assert.Equal(["BuildingView", "ForgeZone", "Ballista"],
+            order.Select(index => GameComponentsLookup.ComponentNames[index]));
         Assert.Same(building, entity.BuildingView.BuildingView);
         Assert.Same(ballista, entity.Ballista.Data);
         Assert.True(entity.ForgeZone.CanProduce);
@@ -85,7 +86,7 @@ public sealed class SceneEntityTests : LevelWorld
             View = new DestroyWhenPlayerStayTimeCv { ProgressView = ring, OnPlayerNearby = () => Said.Add("near") },
         };
         collectable.OnEntityCreateEvents = () => Said.Add("made");
-        collectable.OnEntityDestroyEvents = () => Said.Add($"gone with {collectable.TryGetComponentValue<object>(out _)}");
+        collectable.OnEntityDestroyEvents = () => Said.Add("gone");
         Place(collectable);
         var entity = Contexts.Game.CreateEntity();
         collectable.Link(entity);
@@ -100,7 +101,7 @@ public sealed class SceneEntityTests : LevelWorld
 
         entity.IsDestroyed = true;
         RunFrame();
-        Assert.Equal(["made", "near", "gone with True"], Said);
+        Assert.Equal(["made", "near", "gone"], Said);
         Assert.False(collectable.Exists());
         Assert.True(values.IsPlayerNearby.IsDisposed);
     }

@@ -47,7 +47,8 @@ public static class AttributeComponentExtensions
     public static float GetFinal(this AttributeEntity entity, EAttributeType type) => Get(entity, type).Final;
 
     private static AttributeInfo InfoOf(EAttributeType type) =>
-        AttributeInfos[(int)type] ?? throw new ArgumentOutOfRangeException(nameof(type), type, "There is no such attribute");
+        AttributeInfos[(int)type]
+        ?? throw new ArgumentOutOfRangeException(nameof(type), type, "There is no such attribute");
 
     private static AAttributeComponent Get(AttributeEntity entity, EAttributeType type) =>
         (AAttributeComponent)entity.GetComponent(InfoOf(type).Index);

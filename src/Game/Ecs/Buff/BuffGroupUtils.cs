@@ -19,5 +19,6 @@ public sealed class BuffGroupUtils(BuffContext context) : IBuffGroupUtils
 
     public ListLease<BuffEntity> GetBuffGroup(out List<BuffEntity> entities) => _buffs.GetEntities(out entities);
 
-    public ListLease<BuffEntity> GetBuffWaitVfxGroup(out List<BuffEntity> entities) => _waiting.GetEntities(out entities);
+    public ListLease<BuffEntity> GetBuffWaitVfxGroup(out List<BuffEntity> entities) =>
+        _waiting.GetEntities(out entities);
 }

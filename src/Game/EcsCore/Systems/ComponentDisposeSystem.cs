@@ -6,7 +6,8 @@ namespace Game.EcsCore.Systems;
 /// Disposes what is taken off an entity while the other listeners of the removal are still to come. The pool disposes
 /// it once more, which finds nothing left to do.
 /// </summary>
-public class ComponentDisposeSystem<TEntity>(Context<TEntity> context) : IInitializeSystem where TEntity : Entity<TEntity>
+public class ComponentDisposeSystem<TEntity>(Context<TEntity> context) : IInitializeSystem
+    where TEntity : Entity<TEntity>
 {
     public virtual void Initialize()
     {

@@ -2,7 +2,7 @@ using Engine.Entities;
 
 namespace Game.Ecs.Attribute.Components;
 
-/// <summary>A number that running effects change: each adds its share when it starts and takes it back at its end.</summary>
+/// <summary>A number that running effects change: each adds its share and takes it back at its end.</summary>
 public abstract class AAttributeComponent : IComponent
 {
     public float Base;

@@ -2,12 +2,14 @@
 #nullable enable
 using Engine.Entities;
 
-public sealed class AttributeContext() : Context<AttributeEntity>(Description, static id => new AttributeEntity(id))
+public sealed class AttributeContext()
+    : Context<AttributeEntity>(Description, static id => new AttributeEntity(id))
 {
     private static readonly ContextInfo Description =
         new("Attribute", AttributeComponentsLookup.ComponentNames, AttributeComponentsLookup.ComponentTypes);
 
-    public AttributeEntity? PlayerEntity => GetGroup(AttributeMatcher.Player).GetSingleEntity();
+    public AttributeEntity? PlayerEntity =>
+        GetGroup(AttributeMatcher.Player).GetSingleEntity();
 
     public bool IsPlayer
     {

@@ -11,7 +11,8 @@ public sealed class AttributeEntity(EntityId id) : Entity<AttributeEntity>(id), 
     public static readonly DestroyedComponent DestroyedComponent = new();
     public static readonly PlayerComponent PlayerComponent = new();
 
-    public AttributeDestroyedListenerComponent AttributeDestroyedListener => (AttributeDestroyedListenerComponent)GetComponent(AttributeComponentsLookup.AttributeDestroyedListener);
+    public AttributeDestroyedListenerComponent AttributeDestroyedListener =>
+        (AttributeDestroyedListenerComponent)GetComponent(AttributeComponentsLookup.AttributeDestroyedListener);
 
     public bool HasAttributeDestroyedListener => HasComponent(AttributeComponentsLookup.AttributeDestroyedListener);
 
@@ -32,7 +33,8 @@ public sealed class AttributeEntity(EntityId id) : Entity<AttributeEntity>(id), 
     public void UnsubscribeDestroyed(int creationIndex, OnAttributeDestroyed value) =>
         Unsubscribe(AttributeComponentsLookup.AttributeDestroyedListener, creationIndex, value);
 
-    public ObjectDamageComponent ObjectDamage => (ObjectDamageComponent)GetComponent(AttributeComponentsLookup.ObjectDamage);
+    public ObjectDamageComponent ObjectDamage =>
+        (ObjectDamageComponent)GetComponent(AttributeComponentsLookup.ObjectDamage);
 
     public bool HasObjectDamage => HasComponent(AttributeComponentsLookup.ObjectDamage);
 

@@ -12,8 +12,9 @@ public sealed class AttributeDestroyedListenerComponent : ListenerComponent<OnAt
     public void Invoke(AttributeEntity entity) => Delegate?.Invoke(entity);
 }
 
-public sealed class AttributeDestroyedEventSystem(AttributeContext context) : SelfEventSystem<AttributeEntity>(
-    context, AttributeComponentsLookup.Destroyed, ComponentChange.Added, AttributeComponentsLookup.AttributeDestroyedListener)
+public sealed class AttributeDestroyedEventSystem(AttributeContext context)
+    : SelfEventSystem<AttributeEntity>(context, AttributeComponentsLookup.Destroyed, ComponentChange.Added,
+        AttributeComponentsLookup.AttributeDestroyedListener)
 {
     protected override void Call(AttributeEntity listener, AttributeEntity changed, IComponent? watched) =>
         listener.AttributeDestroyedListener.Invoke(changed);

@@ -2,12 +2,14 @@
 #nullable enable
 using Engine.Entities;
 
-public sealed class BuffContext() : Context<BuffEntity>(Description, static id => new BuffEntity(id))
+public sealed class BuffContext()
+    : Context<BuffEntity>(Description, static id => new BuffEntity(id))
 {
     private static readonly ContextInfo Description =
         new("Buff", BuffComponentsLookup.ComponentNames, BuffComponentsLookup.ComponentTypes);
 
-    public BuffEntity? SingletonEntity => GetGroup(BuffMatcher.Singleton).GetSingleEntity();
+    public BuffEntity? SingletonEntity =>
+        GetGroup(BuffMatcher.Singleton).GetSingleEntity();
 
     public bool IsSingleton
     {

@@ -16,7 +16,8 @@ public sealed class BuffEntity(EntityId id) : Entity<BuffEntity>(id), IDestroyed
     public static readonly SingletonComponent SingletonComponent = new();
     public static readonly WaitVfxComponent WaitVfxComponent = new();
 
-    public AnyAppliedListenerComponent AnyAppliedListener => (AnyAppliedListenerComponent)GetComponent(BuffComponentsLookup.AnyAppliedListener);
+    public AnyAppliedListenerComponent AnyAppliedListener =>
+        (AnyAppliedListenerComponent)GetComponent(BuffComponentsLookup.AnyAppliedListener);
 
     public bool HasAnyAppliedListener => HasComponent(BuffComponentsLookup.AnyAppliedListener);
 
@@ -37,7 +38,8 @@ public sealed class BuffEntity(EntityId id) : Entity<BuffEntity>(id), IDestroyed
     public void UnsubscribeAnyApplied(int creationIndex, OnBuffAnyApplied value) =>
         Unsubscribe(BuffComponentsLookup.AnyAppliedListener, creationIndex, value);
 
-    public BuffDestroyedListenerComponent BuffDestroyedListener => (BuffDestroyedListenerComponent)GetComponent(BuffComponentsLookup.BuffDestroyedListener);
+    public BuffDestroyedListenerComponent BuffDestroyedListener =>
+        (BuffDestroyedListenerComponent)GetComponent(BuffComponentsLookup.BuffDestroyedListener);
 
     public bool HasBuffDestroyedListener => HasComponent(BuffComponentsLookup.BuffDestroyedListener);
 
@@ -58,7 +60,8 @@ public sealed class BuffEntity(EntityId id) : Entity<BuffEntity>(id), IDestroyed
     public void UnsubscribeDestroyed(int creationIndex, OnBuffDestroyed value) =>
         Unsubscribe(BuffComponentsLookup.BuffDestroyedListener, creationIndex, value);
 
-    public DurationListenerComponent DurationListener => (DurationListenerComponent)GetComponent(BuffComponentsLookup.DurationListener);
+    public DurationListenerComponent DurationListener =>
+        (DurationListenerComponent)GetComponent(BuffComponentsLookup.DurationListener);
 
     public bool HasDurationListener => HasComponent(BuffComponentsLookup.DurationListener);
 
@@ -79,7 +82,8 @@ public sealed class BuffEntity(EntityId id) : Entity<BuffEntity>(id), IDestroyed
     public void UnsubscribeDuration(int creationIndex, OnBuffDuration value) =>
         Unsubscribe(BuffComponentsLookup.DurationListener, creationIndex, value);
 
-    public BuffTypeComponent BuffType => (BuffTypeComponent)GetComponent(BuffComponentsLookup.BuffType);
+    public BuffTypeComponent BuffType =>
+        (BuffTypeComponent)GetComponent(BuffComponentsLookup.BuffType);
 
     public bool HasBuffType => HasComponent(BuffComponentsLookup.BuffType);
 
@@ -101,7 +105,8 @@ public sealed class BuffEntity(EntityId id) : Entity<BuffEntity>(id), IDestroyed
         return component;
     }
 
-    public DurationComponent Duration => (DurationComponent)GetComponent(BuffComponentsLookup.Duration);
+    public DurationComponent Duration =>
+        (DurationComponent)GetComponent(BuffComponentsLookup.Duration);
 
     public bool HasDuration => HasComponent(BuffComponentsLookup.Duration);
 
@@ -141,7 +146,8 @@ public sealed class BuffEntity(EntityId id) : Entity<BuffEntity>(id), IDestroyed
         set => SetFlag(BuffComponentsLookup.WaitVfx, value, WaitVfxComponent);
     }
 
-    public VfxComponent Vfx => (VfxComponent)GetComponent(BuffComponentsLookup.Vfx);
+    public VfxComponent Vfx =>
+        (VfxComponent)GetComponent(BuffComponentsLookup.Vfx);
 
     public bool HasVfx => HasComponent(BuffComponentsLookup.Vfx);
 

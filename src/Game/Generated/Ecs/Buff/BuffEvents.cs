@@ -27,22 +27,25 @@ public sealed class DurationListenerComponent : ListenerComponent<OnBuffDuration
     public void Invoke(BuffEntity entity, float seconds) => Delegate?.Invoke(entity, seconds);
 }
 
-public sealed class AnyAppliedEventSystem(BuffContext context) : AnyEventSystem<BuffEntity>(
-    context, BuffComponentsLookup.Applied, ComponentChange.Added, BuffComponentsLookup.AnyAppliedListener)
+public sealed class AnyAppliedEventSystem(BuffContext context)
+    : AnyEventSystem<BuffEntity>(context, BuffComponentsLookup.Applied, ComponentChange.Added,
+        BuffComponentsLookup.AnyAppliedListener)
 {
     protected override void Call(BuffEntity listener, BuffEntity changed, IComponent? watched) =>
         listener.AnyAppliedListener.Invoke(changed);
 }
 
-public sealed class BuffDestroyedEventSystem(BuffContext context) : SelfEventSystem<BuffEntity>(
-    context, BuffComponentsLookup.Destroyed, ComponentChange.Added, BuffComponentsLookup.BuffDestroyedListener)
+public sealed class BuffDestroyedEventSystem(BuffContext context)
+    : SelfEventSystem<BuffEntity>(context, BuffComponentsLookup.Destroyed, ComponentChange.Added,
+        BuffComponentsLookup.BuffDestroyedListener)
 {
     protected override void Call(BuffEntity listener, BuffEntity changed, IComponent? watched) =>
         listener.BuffDestroyedListener.Invoke(changed);
 }
 
-public sealed class DurationEventSystem(BuffContext context) : SelfEventSystem<BuffEntity>(
-    context, BuffComponentsLookup.Duration, ComponentChange.Added, BuffComponentsLookup.DurationListener)
+public sealed class DurationEventSystem(BuffContext context)
+    : SelfEventSystem<BuffEntity>(context, BuffComponentsLookup.Duration, ComponentChange.Added,
+        BuffComponentsLookup.DurationListener)
 {
     protected override void Call(BuffEntity listener, BuffEntity changed, IComponent? watched) =>
         listener.DurationListener.Invoke(changed, ((DurationComponent)watched!).Seconds);

@@ -2,12 +2,14 @@
 #nullable enable
 using Engine.Entities;
 
-public sealed class GameContext() : Context<GameEntity>(Description, static id => new GameEntity(id))
+public sealed class GameContext()
+    : Context<GameEntity>(Description, static id => new GameEntity(id))
 {
     private static readonly ContextInfo Description =
         new("Game", GameComponentsLookup.ComponentNames, GameComponentsLookup.ComponentTypes);
 
-    public GameEntity? PlayerEntity => GetGroup(GameMatcher.Player).GetSingleEntity();
+    public GameEntity? PlayerEntity =>
+        GetGroup(GameMatcher.Player).GetSingleEntity();
 
     public bool IsPlayer
     {

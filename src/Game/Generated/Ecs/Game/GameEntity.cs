@@ -30,7 +30,8 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
     public static readonly DestroyedComponent DestroyedComponent = new();
     public static readonly PlayerComponent PlayerComponent = new();
 
-    public BallistaComponent Ballista => (BallistaComponent)GetComponent(GameComponentsLookup.Ballista);
+    public BallistaComponent Ballista =>
+        (BallistaComponent)GetComponent(GameComponentsLookup.Ballista);
 
     public bool HasBallista => HasComponent(GameComponentsLookup.Ballista);
 
@@ -52,7 +53,8 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
         return component;
     }
 
-    public BuildingAttackComponent BuildingAttack => (BuildingAttackComponent)GetComponent(GameComponentsLookup.BuildingAttack);
+    public BuildingAttackComponent BuildingAttack =>
+        (BuildingAttackComponent)GetComponent(GameComponentsLookup.BuildingAttack);
 
     public bool HasBuildingAttack => HasComponent(GameComponentsLookup.BuildingAttack);
 
@@ -75,7 +77,8 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
         return component;
     }
 
-    public BuildingCharacterLevelComponent BuildingCharacterLevel => (BuildingCharacterLevelComponent)GetComponent(GameComponentsLookup.BuildingCharacterLevel);
+    public BuildingCharacterLevelComponent BuildingCharacterLevel =>
+        (BuildingCharacterLevelComponent)GetComponent(GameComponentsLookup.BuildingCharacterLevel);
 
     public bool HasBuildingCharacterLevel => HasComponent(GameComponentsLookup.BuildingCharacterLevel);
 
@@ -97,7 +100,8 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
         return component;
     }
 
-    public BuildingCharacterUpgradeComponent BuildingCharacterUpgrade => (BuildingCharacterUpgradeComponent)GetComponent(GameComponentsLookup.BuildingCharacterUpgrade);
+    public BuildingCharacterUpgradeComponent BuildingCharacterUpgrade =>
+        (BuildingCharacterUpgradeComponent)GetComponent(GameComponentsLookup.BuildingCharacterUpgrade);
 
     public bool HasBuildingCharacterUpgrade => HasComponent(GameComponentsLookup.BuildingCharacterUpgrade);
 
@@ -119,7 +123,8 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
         return component;
     }
 
-    public BuildingCollectionZoneComponent BuildingCollectionZone => (BuildingCollectionZoneComponent)GetComponent(GameComponentsLookup.BuildingCollectionZone);
+    public BuildingCollectionZoneComponent BuildingCollectionZone =>
+        (BuildingCollectionZoneComponent)GetComponent(GameComponentsLookup.BuildingCollectionZone);
 
     public bool HasBuildingCollectionZone => HasComponent(GameComponentsLookup.BuildingCollectionZone);
 
@@ -141,7 +146,8 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
         return component;
     }
 
-    public BuildingInfoComponent BuildingInfo => (BuildingInfoComponent)GetComponent(GameComponentsLookup.BuildingInfo);
+    public BuildingInfoComponent BuildingInfo =>
+        (BuildingInfoComponent)GetComponent(GameComponentsLookup.BuildingInfo);
 
     public bool HasBuildingInfo => HasComponent(GameComponentsLookup.BuildingInfo);
 
@@ -163,7 +169,8 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
         return component;
     }
 
-    public BuildingSquadRepair BuildingSquadRepair => (BuildingSquadRepair)GetComponent(GameComponentsLookup.BuildingSquadRepair);
+    public BuildingSquadRepair BuildingSquadRepair =>
+        (BuildingSquadRepair)GetComponent(GameComponentsLookup.BuildingSquadRepair);
 
     public bool HasBuildingSquadRepair => HasComponent(GameComponentsLookup.BuildingSquadRepair);
 
@@ -185,7 +192,8 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
         return component;
     }
 
-    public BuildingTargetComponent BuildingTarget => (BuildingTargetComponent)GetComponent(GameComponentsLookup.BuildingTarget);
+    public BuildingTargetComponent BuildingTarget =>
+        (BuildingTargetComponent)GetComponent(GameComponentsLookup.BuildingTarget);
 
     public bool HasBuildingTarget => HasComponent(GameComponentsLookup.BuildingTarget);
 
@@ -207,7 +215,8 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
         return component;
     }
 
-    public BuildingViewComponent BuildingView => (BuildingViewComponent)GetComponent(GameComponentsLookup.BuildingView);
+    public BuildingViewComponent BuildingView =>
+        (BuildingViewComponent)GetComponent(GameComponentsLookup.BuildingView);
 
     public bool HasBuildingView => HasComponent(GameComponentsLookup.BuildingView);
 
@@ -229,7 +238,8 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
         return component;
     }
 
-    public BuildingWeaponSelectorComponent BuildingWeaponSelector => (BuildingWeaponSelectorComponent)GetComponent(GameComponentsLookup.BuildingWeaponSelector);
+    public BuildingWeaponSelectorComponent BuildingWeaponSelector =>
+        (BuildingWeaponSelectorComponent)GetComponent(GameComponentsLookup.BuildingWeaponSelector);
 
     public bool HasBuildingWeaponSelector => HasComponent(GameComponentsLookup.BuildingWeaponSelector);
 
@@ -251,7 +261,8 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
         return component;
     }
 
-    public BuildTriggerComponent BuildTrigger => (BuildTriggerComponent)GetComponent(GameComponentsLookup.BuildTrigger);
+    public BuildTriggerComponent BuildTrigger =>
+        (BuildTriggerComponent)GetComponent(GameComponentsLookup.BuildTrigger);
 
     public bool HasBuildTrigger => HasComponent(GameComponentsLookup.BuildTrigger);
 
@@ -273,7 +284,8 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
         return component;
     }
 
-    public CashierComponent Cashier => (CashierComponent)GetComponent(GameComponentsLookup.Cashier);
+    public CashierComponent Cashier =>
+        (CashierComponent)GetComponent(GameComponentsLookup.Cashier);
 
     public bool HasCashier => HasComponent(GameComponentsLookup.Cashier);
 
@@ -295,7 +307,8 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
         return component;
     }
 
-    public CastleComponent Castle => (CastleComponent)GetComponent(GameComponentsLookup.Castle);
+    public CastleComponent Castle =>
+        (CastleComponent)GetComponent(GameComponentsLookup.Castle);
 
     public bool HasCastle => HasComponent(GameComponentsLookup.Castle);
 
@@ -317,7 +330,8 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
         return component;
     }
 
-    public CastleExpandMainComponent CastleExpandMain => (CastleExpandMainComponent)GetComponent(GameComponentsLookup.CastleExpandMain);
+    public CastleExpandMainComponent CastleExpandMain =>
+        (CastleExpandMainComponent)GetComponent(GameComponentsLookup.CastleExpandMain);
 
     public bool HasCastleExpandMain => HasComponent(GameComponentsLookup.CastleExpandMain);
 
@@ -339,7 +353,8 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
         return component;
     }
 
-    public CastleMainLevelComponent CastleMainLevel => (CastleMainLevelComponent)GetComponent(GameComponentsLookup.CastleMainLevel);
+    public CastleMainLevelComponent CastleMainLevel =>
+        (CastleMainLevelComponent)GetComponent(GameComponentsLookup.CastleMainLevel);
 
     public bool HasCastleMainLevel => HasComponent(GameComponentsLookup.CastleMainLevel);
 
@@ -361,7 +376,8 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
         return component;
     }
 
-    public CounterComponent Counter => (CounterComponent)GetComponent(GameComponentsLookup.Counter);
+    public CounterComponent Counter =>
+        (CounterComponent)GetComponent(GameComponentsLookup.Counter);
 
     public bool HasCounter => HasComponent(GameComponentsLookup.Counter);
 
@@ -383,7 +399,8 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
         return component;
     }
 
-    public ForgeZoneComponent ForgeZone => (ForgeZoneComponent)GetComponent(GameComponentsLookup.ForgeZone);
+    public ForgeZoneComponent ForgeZone =>
+        (ForgeZoneComponent)GetComponent(GameComponentsLookup.ForgeZone);
 
     public bool HasForgeZone => HasComponent(GameComponentsLookup.ForgeZone);
 
@@ -406,7 +423,8 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
         return component;
     }
 
-    public HireRecruitsComponent HireRecruits => (HireRecruitsComponent)GetComponent(GameComponentsLookup.HireRecruits);
+    public HireRecruitsComponent HireRecruits =>
+        (HireRecruitsComponent)GetComponent(GameComponentsLookup.HireRecruits);
 
     public bool HasHireRecruits => HasComponent(GameComponentsLookup.HireRecruits);
 
@@ -428,7 +446,8 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
         return component;
     }
 
-    public InteractiveObjectExtendProcessComponent InteractiveObjectExtendProcess => (InteractiveObjectExtendProcessComponent)GetComponent(GameComponentsLookup.InteractiveObjectExtendProcess);
+    public InteractiveObjectExtendProcessComponent InteractiveObjectExtendProcess =>
+        (InteractiveObjectExtendProcessComponent)GetComponent(GameComponentsLookup.InteractiveObjectExtendProcess);
 
     public bool HasInteractiveObjectExtendProcess => HasComponent(GameComponentsLookup.InteractiveObjectExtendProcess);
 
@@ -450,7 +469,8 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
         return component;
     }
 
-    public OpenIslandComponent OpenIsland => (OpenIslandComponent)GetComponent(GameComponentsLookup.OpenIsland);
+    public OpenIslandComponent OpenIsland =>
+        (OpenIslandComponent)GetComponent(GameComponentsLookup.OpenIsland);
 
     public bool HasOpenIsland => HasComponent(GameComponentsLookup.OpenIsland);
 
@@ -472,7 +492,8 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
         return component;
     }
 
-    public OverrideInteractiveObjectsComponent OverrideInteractiveObjects => (OverrideInteractiveObjectsComponent)GetComponent(GameComponentsLookup.OverrideInteractiveObjects);
+    public OverrideInteractiveObjectsComponent OverrideInteractiveObjects =>
+        (OverrideInteractiveObjectsComponent)GetComponent(GameComponentsLookup.OverrideInteractiveObjects);
 
     public bool HasOverrideInteractiveObjects => HasComponent(GameComponentsLookup.OverrideInteractiveObjects);
 
@@ -494,7 +515,8 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
         return component;
     }
 
-    public ProduceZoneComponent ProduceZone => (ProduceZoneComponent)GetComponent(GameComponentsLookup.ProduceZone);
+    public ProduceZoneComponent ProduceZone =>
+        (ProduceZoneComponent)GetComponent(GameComponentsLookup.ProduceZone);
 
     public bool HasProduceZone => HasComponent(GameComponentsLookup.ProduceZone);
 
@@ -516,7 +538,8 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
         return component;
     }
 
-    public ProductionAdvancedCharacterComponent ProductionAdvancedCharacter => (ProductionAdvancedCharacterComponent)GetComponent(GameComponentsLookup.ProductionAdvancedCharacter);
+    public ProductionAdvancedCharacterComponent ProductionAdvancedCharacter =>
+        (ProductionAdvancedCharacterComponent)GetComponent(GameComponentsLookup.ProductionAdvancedCharacter);
 
     public bool HasProductionAdvancedCharacter => HasComponent(GameComponentsLookup.ProductionAdvancedCharacter);
 
@@ -542,7 +565,8 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
         return component;
     }
 
-    public ProductionCharacterComponent ProductionCharacter => (ProductionCharacterComponent)GetComponent(GameComponentsLookup.ProductionCharacter);
+    public ProductionCharacterComponent ProductionCharacter =>
+        (ProductionCharacterComponent)GetComponent(GameComponentsLookup.ProductionCharacter);
 
     public bool HasProductionCharacter => HasComponent(GameComponentsLookup.ProductionCharacter);
 
@@ -568,7 +592,8 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
         return component;
     }
 
-    public ProductionCounterTraderBotComponent ProductionCounterTraderBot => (ProductionCounterTraderBotComponent)GetComponent(GameComponentsLookup.ProductionCounterTraderBot);
+    public ProductionCounterTraderBotComponent ProductionCounterTraderBot =>
+        (ProductionCounterTraderBotComponent)GetComponent(GameComponentsLookup.ProductionCounterTraderBot);
 
     public bool HasProductionCounterTraderBot => HasComponent(GameComponentsLookup.ProductionCounterTraderBot);
 
@@ -590,7 +615,8 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
         return component;
     }
 
-    public ProductionCurrencyComponent ProductionCurrency => (ProductionCurrencyComponent)GetComponent(GameComponentsLookup.ProductionCurrency);
+    public ProductionCurrencyComponent ProductionCurrency =>
+        (ProductionCurrencyComponent)GetComponent(GameComponentsLookup.ProductionCurrency);
 
     public bool HasProductionCurrency => HasComponent(GameComponentsLookup.ProductionCurrency);
 
@@ -614,7 +640,8 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
         return component;
     }
 
-    public ProductionResourcesBotComponent ProductionResourcesBot => (ProductionResourcesBotComponent)GetComponent(GameComponentsLookup.ProductionResourcesBot);
+    public ProductionResourcesBotComponent ProductionResourcesBot =>
+        (ProductionResourcesBotComponent)GetComponent(GameComponentsLookup.ProductionResourcesBot);
 
     public bool HasProductionResourcesBot => HasComponent(GameComponentsLookup.ProductionResourcesBot);
 
@@ -636,7 +663,8 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
         return component;
     }
 
-    public ProductionResourcesTransportBotComponent ProductionResourcesTransportBot => (ProductionResourcesTransportBotComponent)GetComponent(GameComponentsLookup.ProductionResourcesTransportBot);
+    public ProductionResourcesTransportBotComponent ProductionResourcesTransportBot =>
+        (ProductionResourcesTransportBotComponent)GetComponent(GameComponentsLookup.ProductionResourcesTransportBot);
 
     public bool HasProductionResourcesTransportBot => HasComponent(GameComponentsLookup.ProductionResourcesTransportBot);
 
@@ -658,7 +686,8 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
         return component;
     }
 
-    public ProductionSellerBotComponent ProductionSellerBot => (ProductionSellerBotComponent)GetComponent(GameComponentsLookup.ProductionSellerBot);
+    public ProductionSellerBotComponent ProductionSellerBot =>
+        (ProductionSellerBotComponent)GetComponent(GameComponentsLookup.ProductionSellerBot);
 
     public bool HasProductionSellerBot => HasComponent(GameComponentsLookup.ProductionSellerBot);
 
@@ -680,7 +709,8 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
         return component;
     }
 
-    public ProductionTraderBotComponent ProductionTraderBot => (ProductionTraderBotComponent)GetComponent(GameComponentsLookup.ProductionTraderBot);
+    public ProductionTraderBotComponent ProductionTraderBot =>
+        (ProductionTraderBotComponent)GetComponent(GameComponentsLookup.ProductionTraderBot);
 
     public bool HasProductionTraderBot => HasComponent(GameComponentsLookup.ProductionTraderBot);
 
@@ -702,7 +732,8 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
         return component;
     }
 
-    public ResourceConverterComponent ResourceConverter => (ResourceConverterComponent)GetComponent(GameComponentsLookup.ResourceConverter);
+    public ResourceConverterComponent ResourceConverter =>
+        (ResourceConverterComponent)GetComponent(GameComponentsLookup.ResourceConverter);
 
     public bool HasResourceConverter => HasComponent(GameComponentsLookup.ResourceConverter);
 
@@ -724,7 +755,8 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
         return component;
     }
 
-    public ResourceExchangerComponent ResourceExchanger => (ResourceExchangerComponent)GetComponent(GameComponentsLookup.ResourceExchanger);
+    public ResourceExchangerComponent ResourceExchanger =>
+        (ResourceExchangerComponent)GetComponent(GameComponentsLookup.ResourceExchanger);
 
     public bool HasResourceExchanger => HasComponent(GameComponentsLookup.ResourceExchanger);
 
@@ -746,7 +778,8 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
         return component;
     }
 
-    public ResourceRecipesComponent ResourceRecipes => (ResourceRecipesComponent)GetComponent(GameComponentsLookup.ResourceRecipes);
+    public ResourceRecipesComponent ResourceRecipes =>
+        (ResourceRecipesComponent)GetComponent(GameComponentsLookup.ResourceRecipes);
 
     public bool HasResourceRecipes => HasComponent(GameComponentsLookup.ResourceRecipes);
 
@@ -768,7 +801,8 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
         return component;
     }
 
-    public ResourcesDestroyByLevelUpComponent ResourcesDestroyByLevelUp => (ResourcesDestroyByLevelUpComponent)GetComponent(GameComponentsLookup.ResourcesDestroyByLevelUp);
+    public ResourcesDestroyByLevelUpComponent ResourcesDestroyByLevelUp =>
+        (ResourcesDestroyByLevelUpComponent)GetComponent(GameComponentsLookup.ResourcesDestroyByLevelUp);
 
     public bool HasResourcesDestroyByLevelUp => HasComponent(GameComponentsLookup.ResourcesDestroyByLevelUp);
 
@@ -790,7 +824,8 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
         return component;
     }
 
-    public ResourcesDisposeComponent ResourcesDispose => (ResourcesDisposeComponent)GetComponent(GameComponentsLookup.ResourcesDispose);
+    public ResourcesDisposeComponent ResourcesDispose =>
+        (ResourcesDisposeComponent)GetComponent(GameComponentsLookup.ResourcesDispose);
 
     public bool HasResourcesDispose => HasComponent(GameComponentsLookup.ResourcesDispose);
 
@@ -812,7 +847,8 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
         return component;
     }
 
-    public RwBotHiringComponent RwBotHiring => (RwBotHiringComponent)GetComponent(GameComponentsLookup.RwBotHiring);
+    public RwBotHiringComponent RwBotHiring =>
+        (RwBotHiringComponent)GetComponent(GameComponentsLookup.RwBotHiring);
 
     public bool HasRwBotHiring => HasComponent(GameComponentsLookup.RwBotHiring);
 
@@ -834,7 +870,8 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
         return component;
     }
 
-    public RwCardComponent RwCard => (RwCardComponent)GetComponent(GameComponentsLookup.RwCard);
+    public RwCardComponent RwCard =>
+        (RwCardComponent)GetComponent(GameComponentsLookup.RwCard);
 
     public bool HasRwCard => HasComponent(GameComponentsLookup.RwCard);
 
@@ -856,7 +893,8 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
         return component;
     }
 
-    public RwChestComponent RwChest => (RwChestComponent)GetComponent(GameComponentsLookup.RwChest);
+    public RwChestComponent RwChest =>
+        (RwChestComponent)GetComponent(GameComponentsLookup.RwChest);
 
     public bool HasRwChest => HasComponent(GameComponentsLookup.RwChest);
 
@@ -878,7 +916,8 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
         return component;
     }
 
-    public RwWeaponComponent RwWeapon => (RwWeaponComponent)GetComponent(GameComponentsLookup.RwWeapon);
+    public RwWeaponComponent RwWeapon =>
+        (RwWeaponComponent)GetComponent(GameComponentsLookup.RwWeapon);
 
     public bool HasRwWeapon => HasComponent(GameComponentsLookup.RwWeapon);
 
@@ -900,7 +939,8 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
         return component;
     }
 
-    public SetBotAllowedResourcesFromBuildingLevelComponent SetBotAllowedResourcesFromBuildingLevel => (SetBotAllowedResourcesFromBuildingLevelComponent)GetComponent(GameComponentsLookup.SetBotAllowedResourcesFromBuildingLevel);
+    public SetBotAllowedResourcesFromBuildingLevelComponent SetBotAllowedResourcesFromBuildingLevel =>
+        (SetBotAllowedResourcesFromBuildingLevelComponent)GetComponent(GameComponentsLookup.SetBotAllowedResourcesFromBuildingLevel);
 
     public bool HasSetBotAllowedResourcesFromBuildingLevel => HasComponent(GameComponentsLookup.SetBotAllowedResourcesFromBuildingLevel);
 
@@ -922,7 +962,8 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
         return component;
     }
 
-    public SetBotDamageFromBuildingLevelComponent SetBotDamageFromBuildingLevel => (SetBotDamageFromBuildingLevelComponent)GetComponent(GameComponentsLookup.SetBotDamageFromBuildingLevel);
+    public SetBotDamageFromBuildingLevelComponent SetBotDamageFromBuildingLevel =>
+        (SetBotDamageFromBuildingLevelComponent)GetComponent(GameComponentsLookup.SetBotDamageFromBuildingLevel);
 
     public bool HasSetBotDamageFromBuildingLevel => HasComponent(GameComponentsLookup.SetBotDamageFromBuildingLevel);
 
@@ -944,7 +985,8 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
         return component;
     }
 
-    public SetBotPurchaseMultFromBuildingLevelComponent SetBotPurchaseMultFromBuildingLevel => (SetBotPurchaseMultFromBuildingLevelComponent)GetComponent(GameComponentsLookup.SetBotPurchaseMultFromBuildingLevel);
+    public SetBotPurchaseMultFromBuildingLevelComponent SetBotPurchaseMultFromBuildingLevel =>
+        (SetBotPurchaseMultFromBuildingLevelComponent)GetComponent(GameComponentsLookup.SetBotPurchaseMultFromBuildingLevel);
 
     public bool HasSetBotPurchaseMultFromBuildingLevel => HasComponent(GameComponentsLookup.SetBotPurchaseMultFromBuildingLevel);
 
@@ -966,7 +1008,8 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
         return component;
     }
 
-    public TownHallComponent TownHall => (TownHallComponent)GetComponent(GameComponentsLookup.TownHall);
+    public TownHallComponent TownHall =>
+        (TownHallComponent)GetComponent(GameComponentsLookup.TownHall);
 
     public bool HasTownHall => HasComponent(GameComponentsLookup.TownHall);
 
@@ -988,7 +1031,8 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
         return component;
     }
 
-    public TradeTentComponent TradeTent => (TradeTentComponent)GetComponent(GameComponentsLookup.TradeTent);
+    public TradeTentComponent TradeTent =>
+        (TradeTentComponent)GetComponent(GameComponentsLookup.TradeTent);
 
     public bool HasTradeTent => HasComponent(GameComponentsLookup.TradeTent);
 
@@ -1010,7 +1054,8 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
         return component;
     }
 
-    public UnitUpgradeComponent UnitUpgrade => (UnitUpgradeComponent)GetComponent(GameComponentsLookup.UnitUpgrade);
+    public UnitUpgradeComponent UnitUpgrade =>
+        (UnitUpgradeComponent)GetComponent(GameComponentsLookup.UnitUpgrade);
 
     public bool HasUnitUpgrade => HasComponent(GameComponentsLookup.UnitUpgrade);
 
@@ -1032,7 +1077,8 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
         return component;
     }
 
-    public UnlockBuildingByDestroyResourcesComponent UnlockBuildingByDestroyResources => (UnlockBuildingByDestroyResourcesComponent)GetComponent(GameComponentsLookup.UnlockBuildingByDestroyResources);
+    public UnlockBuildingByDestroyResourcesComponent UnlockBuildingByDestroyResources =>
+        (UnlockBuildingByDestroyResourcesComponent)GetComponent(GameComponentsLookup.UnlockBuildingByDestroyResources);
 
     public bool HasUnlockBuildingByDestroyResources => HasComponent(GameComponentsLookup.UnlockBuildingByDestroyResources);
 
@@ -1054,7 +1100,8 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
         return component;
     }
 
-    public UnlockByCastleLevelUpComponent UnlockByCastleLevelUp => (UnlockByCastleLevelUpComponent)GetComponent(GameComponentsLookup.UnlockByCastleLevelUp);
+    public UnlockByCastleLevelUpComponent UnlockByCastleLevelUp =>
+        (UnlockByCastleLevelUpComponent)GetComponent(GameComponentsLookup.UnlockByCastleLevelUp);
 
     public bool HasUnlockByCastleLevelUp => HasComponent(GameComponentsLookup.UnlockByCastleLevelUp);
 
@@ -1076,7 +1123,8 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
         return component;
     }
 
-    public UpgradeByCastleLevelUpComponent UpgradeByCastleLevelUp => (UpgradeByCastleLevelUpComponent)GetComponent(GameComponentsLookup.UpgradeByCastleLevelUp);
+    public UpgradeByCastleLevelUpComponent UpgradeByCastleLevelUp =>
+        (UpgradeByCastleLevelUpComponent)GetComponent(GameComponentsLookup.UpgradeByCastleLevelUp);
 
     public bool HasUpgradeByCastleLevelUp => HasComponent(GameComponentsLookup.UpgradeByCastleLevelUp);
 
@@ -1098,7 +1146,8 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
         return component;
     }
 
-    public UpgradeTriggerComponent UpgradeTrigger => (UpgradeTriggerComponent)GetComponent(GameComponentsLookup.UpgradeTrigger);
+    public UpgradeTriggerComponent UpgradeTrigger =>
+        (UpgradeTriggerComponent)GetComponent(GameComponentsLookup.UpgradeTrigger);
 
     public bool HasUpgradeTrigger => HasComponent(GameComponentsLookup.UpgradeTrigger);
 
@@ -1120,7 +1169,8 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
         return component;
     }
 
-    public WarehouseComponent Warehouse => (WarehouseComponent)GetComponent(GameComponentsLookup.Warehouse);
+    public WarehouseComponent Warehouse =>
+        (WarehouseComponent)GetComponent(GameComponentsLookup.Warehouse);
 
     public bool HasWarehouse => HasComponent(GameComponentsLookup.Warehouse);
 
@@ -1142,7 +1192,8 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
         return component;
     }
 
-    public WeaponTargetComponent WeaponTarget => (WeaponTargetComponent)GetComponent(GameComponentsLookup.WeaponTarget);
+    public WeaponTargetComponent WeaponTarget =>
+        (WeaponTargetComponent)GetComponent(GameComponentsLookup.WeaponTarget);
 
     public bool HasWeaponTarget => HasComponent(GameComponentsLookup.WeaponTarget);
 
@@ -1164,7 +1215,8 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
         return component;
     }
 
-    public CharacterCounterTraderComponent CharacterCounterTrader => (CharacterCounterTraderComponent)GetComponent(GameComponentsLookup.CharacterCounterTrader);
+    public CharacterCounterTraderComponent CharacterCounterTrader =>
+        (CharacterCounterTraderComponent)GetComponent(GameComponentsLookup.CharacterCounterTrader);
 
     public bool HasCharacterCounterTrader => HasComponent(GameComponentsLookup.CharacterCounterTrader);
 
@@ -1186,7 +1238,8 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
         return component;
     }
 
-    public CharacterResourceHarvestComponent CharacterResourceHarvest => (CharacterResourceHarvestComponent)GetComponent(GameComponentsLookup.CharacterResourceHarvest);
+    public CharacterResourceHarvestComponent CharacterResourceHarvest =>
+        (CharacterResourceHarvestComponent)GetComponent(GameComponentsLookup.CharacterResourceHarvest);
 
     public bool HasCharacterResourceHarvest => HasComponent(GameComponentsLookup.CharacterResourceHarvest);
 
@@ -1208,7 +1261,8 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
         return component;
     }
 
-    public CharacterResourceTransporterComponent CharacterResourceTransporter => (CharacterResourceTransporterComponent)GetComponent(GameComponentsLookup.CharacterResourceTransporter);
+    public CharacterResourceTransporterComponent CharacterResourceTransporter =>
+        (CharacterResourceTransporterComponent)GetComponent(GameComponentsLookup.CharacterResourceTransporter);
 
     public bool HasCharacterResourceTransporter => HasComponent(GameComponentsLookup.CharacterResourceTransporter);
 
@@ -1230,7 +1284,8 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
         return component;
     }
 
-    public CharacterSellerComponent CharacterSeller => (CharacterSellerComponent)GetComponent(GameComponentsLookup.CharacterSeller);
+    public CharacterSellerComponent CharacterSeller =>
+        (CharacterSellerComponent)GetComponent(GameComponentsLookup.CharacterSeller);
 
     public bool HasCharacterSeller => HasComponent(GameComponentsLookup.CharacterSeller);
 
@@ -1252,7 +1307,8 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
         return component;
     }
 
-    public CharacterTraderComponent CharacterTrader => (CharacterTraderComponent)GetComponent(GameComponentsLookup.CharacterTrader);
+    public CharacterTraderComponent CharacterTrader =>
+        (CharacterTraderComponent)GetComponent(GameComponentsLookup.CharacterTrader);
 
     public bool HasCharacterTrader => HasComponent(GameComponentsLookup.CharacterTrader);
 
@@ -1274,7 +1330,8 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
         return component;
     }
 
-    public CharacterViewComponent CharacterView => (CharacterViewComponent)GetComponent(GameComponentsLookup.CharacterView);
+    public CharacterViewComponent CharacterView =>
+        (CharacterViewComponent)GetComponent(GameComponentsLookup.CharacterView);
 
     public bool HasCharacterView => HasComponent(GameComponentsLookup.CharacterView);
 
@@ -1296,7 +1353,8 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
         return component;
     }
 
-    public CharacterWeaponSelectComponent CharacterWeaponSelect => (CharacterWeaponSelectComponent)GetComponent(GameComponentsLookup.CharacterWeaponSelect);
+    public CharacterWeaponSelectComponent CharacterWeaponSelect =>
+        (CharacterWeaponSelectComponent)GetComponent(GameComponentsLookup.CharacterWeaponSelect);
 
     public bool HasCharacterWeaponSelect => HasComponent(GameComponentsLookup.CharacterWeaponSelect);
 
@@ -1324,7 +1382,8 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
         set => SetFlag(GameComponentsLookup.Player, value, PlayerComponent);
     }
 
-    public TransformComponent Transform => (TransformComponent)GetComponent(GameComponentsLookup.Transform);
+    public TransformComponent Transform =>
+        (TransformComponent)GetComponent(GameComponentsLookup.Transform);
 
     public bool HasTransform => HasComponent(GameComponentsLookup.Transform);
 
@@ -1346,7 +1405,8 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
         return component;
     }
 
-    public UiViewsComponent UiViews => (UiViewsComponent)GetComponent(GameComponentsLookup.UiViews);
+    public UiViewsComponent UiViews =>
+        (UiViewsComponent)GetComponent(GameComponentsLookup.UiViews);
 
     public bool HasUiViews => HasComponent(GameComponentsLookup.UiViews);
 
@@ -1368,7 +1428,8 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
         return component;
     }
 
-    public VfxContainerComponent VfxContainer => (VfxContainerComponent)GetComponent(GameComponentsLookup.VfxContainer);
+    public VfxContainerComponent VfxContainer =>
+        (VfxContainerComponent)GetComponent(GameComponentsLookup.VfxContainer);
 
     public bool HasVfxContainer => HasComponent(GameComponentsLookup.VfxContainer);
 
@@ -1390,7 +1451,8 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
         return component;
     }
 
-    public DestroyWhenPlayerStayTimeComponent DestroyWhenPlayerStayTime => (DestroyWhenPlayerStayTimeComponent)GetComponent(GameComponentsLookup.DestroyWhenPlayerStayTime);
+    public DestroyWhenPlayerStayTimeComponent DestroyWhenPlayerStayTime =>
+        (DestroyWhenPlayerStayTimeComponent)GetComponent(GameComponentsLookup.DestroyWhenPlayerStayTime);
 
     public bool HasDestroyWhenPlayerStayTime => HasComponent(GameComponentsLookup.DestroyWhenPlayerStayTime);
 
@@ -1412,7 +1474,8 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
         return component;
     }
 
-    public DropItemOnDestroyComponent DropItemOnDestroy => (DropItemOnDestroyComponent)GetComponent(GameComponentsLookup.DropItemOnDestroy);
+    public DropItemOnDestroyComponent DropItemOnDestroy =>
+        (DropItemOnDestroyComponent)GetComponent(GameComponentsLookup.DropItemOnDestroy);
 
     public bool HasDropItemOnDestroy => HasComponent(GameComponentsLookup.DropItemOnDestroy);
 
@@ -1434,7 +1497,8 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
         return component;
     }
 
-    public DynamicCameraZoneComponent DynamicCameraZone => (DynamicCameraZoneComponent)GetComponent(GameComponentsLookup.DynamicCameraZone);
+    public DynamicCameraZoneComponent DynamicCameraZone =>
+        (DynamicCameraZoneComponent)GetComponent(GameComponentsLookup.DynamicCameraZone);
 
     public bool HasDynamicCameraZone => HasComponent(GameComponentsLookup.DynamicCameraZone);
 
@@ -1457,7 +1521,8 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
         return component;
     }
 
-    public GiveItemOnDestroyComponent GiveItemOnDestroy => (GiveItemOnDestroyComponent)GetComponent(GameComponentsLookup.GiveItemOnDestroy);
+    public GiveItemOnDestroyComponent GiveItemOnDestroy =>
+        (GiveItemOnDestroyComponent)GetComponent(GameComponentsLookup.GiveItemOnDestroy);
 
     public bool HasGiveItemOnDestroy => HasComponent(GameComponentsLookup.GiveItemOnDestroy);
 
@@ -1479,7 +1544,8 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
         return component;
     }
 
-    public SaveDestroyedMapGuidComponent SaveDestroyedMapGuid => (SaveDestroyedMapGuidComponent)GetComponent(GameComponentsLookup.SaveDestroyedMapGuid);
+    public SaveDestroyedMapGuidComponent SaveDestroyedMapGuid =>
+        (SaveDestroyedMapGuidComponent)GetComponent(GameComponentsLookup.SaveDestroyedMapGuid);
 
     public bool HasSaveDestroyedMapGuid => HasComponent(GameComponentsLookup.SaveDestroyedMapGuid);
 
@@ -1501,7 +1567,8 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
         return component;
     }
 
-    public CurrenciesExchangeComponent CurrenciesExchange => (CurrenciesExchangeComponent)GetComponent(GameComponentsLookup.CurrenciesExchange);
+    public CurrenciesExchangeComponent CurrenciesExchange =>
+        (CurrenciesExchangeComponent)GetComponent(GameComponentsLookup.CurrenciesExchange);
 
     public bool HasCurrenciesExchange => HasComponent(GameComponentsLookup.CurrenciesExchange);
 
@@ -1529,7 +1596,8 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
         set => SetFlag(GameComponentsLookup.Destroyed, value, DestroyedComponent);
     }
 
-    public BotCanvasParent BotCanvasParent => (BotCanvasParent)GetComponent(GameComponentsLookup.BotCanvasParent);
+    public BotCanvasParent BotCanvasParent =>
+        (BotCanvasParent)GetComponent(GameComponentsLookup.BotCanvasParent);
 
     public bool HasBotCanvasParent => HasComponent(GameComponentsLookup.BotCanvasParent);
 
@@ -1551,7 +1619,8 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
         return component;
     }
 
-    public GameDestroyedListenerComponent GameDestroyedListener => (GameDestroyedListenerComponent)GetComponent(GameComponentsLookup.GameDestroyedListener);
+    public GameDestroyedListenerComponent GameDestroyedListener =>
+        (GameDestroyedListenerComponent)GetComponent(GameComponentsLookup.GameDestroyedListener);
 
     public bool HasGameDestroyedListener => HasComponent(GameComponentsLookup.GameDestroyedListener);
 

@@ -22,8 +22,9 @@ public sealed class GameDestroyedListenerComponent : ListenerComponent<OnGameDes
     public void Invoke(GameEntity entity) => Delegate?.Invoke(entity);
 }
 
-public sealed class GameDestroyedEventSystem(GameContext context) : SelfEventSystem<GameEntity>(
-    context, GameComponentsLookup.Destroyed, ComponentChange.Added, GameComponentsLookup.GameDestroyedListener)
+public sealed class GameDestroyedEventSystem(GameContext context)
+    : SelfEventSystem<GameEntity>(context, GameComponentsLookup.Destroyed, ComponentChange.Added,
+        GameComponentsLookup.GameDestroyedListener)
 {
     protected override void Call(GameEntity listener, GameEntity changed, IComponent? watched) =>
         listener.GameDestroyedListener.Invoke(changed);

@@ -2,12 +2,14 @@
 #nullable enable
 using Engine.Entities;
 
-public sealed class OfferContext() : Context<OfferEntity>(Description, static id => new OfferEntity(id))
+public sealed class OfferContext()
+    : Context<OfferEntity>(Description, static id => new OfferEntity(id))
 {
     private static readonly ContextInfo Description =
         new("Offer", OfferComponentsLookup.ComponentNames, OfferComponentsLookup.ComponentTypes);
 
-    public OfferEntity? PurchasedEntity => GetGroup(OfferMatcher.Purchased).GetSingleEntity();
+    public OfferEntity? PurchasedEntity =>
+        GetGroup(OfferMatcher.Purchased).GetSingleEntity();
 
     public bool IsPurchased
     {
@@ -15,7 +17,8 @@ public sealed class OfferContext() : Context<OfferEntity>(Description, static id
         set => SetUnique(PurchasedEntity, value, static entity => entity.IsPurchased = true);
     }
 
-    public OfferEntity? OpenEntity => GetGroup(OfferMatcher.Open).GetSingleEntity();
+    public OfferEntity? OpenEntity =>
+        GetGroup(OfferMatcher.Open).GetSingleEntity();
 
     public bool IsOpen
     {
@@ -23,7 +26,8 @@ public sealed class OfferContext() : Context<OfferEntity>(Description, static id
         set => SetUnique(OpenEntity, value, static entity => entity.IsOpen = true);
     }
 
-    public OfferEntity? StaticEntity => GetGroup(OfferMatcher.Static).GetSingleEntity();
+    public OfferEntity? StaticEntity =>
+        GetGroup(OfferMatcher.Static).GetSingleEntity();
 
     public bool IsStatic
     {

@@ -18,7 +18,8 @@ public sealed class OfferEntity(EntityId id) : Entity<OfferEntity>(id), IDestroy
     public static readonly StaticComponent StaticComponent = new();
     public static readonly WaitShowComponent WaitShowComponent = new();
 
-    public AnyActiveListenerComponent AnyActiveListener => (AnyActiveListenerComponent)GetComponent(OfferComponentsLookup.AnyActiveListener);
+    public AnyActiveListenerComponent AnyActiveListener =>
+        (AnyActiveListenerComponent)GetComponent(OfferComponentsLookup.AnyActiveListener);
 
     public bool HasAnyActiveListener => HasComponent(OfferComponentsLookup.AnyActiveListener);
 
@@ -39,7 +40,8 @@ public sealed class OfferEntity(EntityId id) : Entity<OfferEntity>(id), IDestroy
     public void UnsubscribeAnyActive(int creationIndex, OnOfferAnyActive value) =>
         Unsubscribe(OfferComponentsLookup.AnyActiveListener, creationIndex, value);
 
-    public AnyActiveRemovedListenerComponent AnyActiveRemovedListener => (AnyActiveRemovedListenerComponent)GetComponent(OfferComponentsLookup.AnyActiveRemovedListener);
+    public AnyActiveRemovedListenerComponent AnyActiveRemovedListener =>
+        (AnyActiveRemovedListenerComponent)GetComponent(OfferComponentsLookup.AnyActiveRemovedListener);
 
     public bool HasAnyActiveRemovedListener => HasComponent(OfferComponentsLookup.AnyActiveRemovedListener);
 
@@ -60,7 +62,8 @@ public sealed class OfferEntity(EntityId id) : Entity<OfferEntity>(id), IDestroy
     public void UnsubscribeAnyActiveRemoved(int creationIndex, OnOfferAnyActiveRemoved value) =>
         Unsubscribe(OfferComponentsLookup.AnyActiveRemovedListener, creationIndex, value);
 
-    public AnyOpenListenerComponent AnyOpenListener => (AnyOpenListenerComponent)GetComponent(OfferComponentsLookup.AnyOpenListener);
+    public AnyOpenListenerComponent AnyOpenListener =>
+        (AnyOpenListenerComponent)GetComponent(OfferComponentsLookup.AnyOpenListener);
 
     public bool HasAnyOpenListener => HasComponent(OfferComponentsLookup.AnyOpenListener);
 
@@ -81,7 +84,8 @@ public sealed class OfferEntity(EntityId id) : Entity<OfferEntity>(id), IDestroy
     public void UnsubscribeAnyOpen(int creationIndex, OnOfferAnyOpen value) =>
         Unsubscribe(OfferComponentsLookup.AnyOpenListener, creationIndex, value);
 
-    public AnyOpenRemovedListenerComponent AnyOpenRemovedListener => (AnyOpenRemovedListenerComponent)GetComponent(OfferComponentsLookup.AnyOpenRemovedListener);
+    public AnyOpenRemovedListenerComponent AnyOpenRemovedListener =>
+        (AnyOpenRemovedListenerComponent)GetComponent(OfferComponentsLookup.AnyOpenRemovedListener);
 
     public bool HasAnyOpenRemovedListener => HasComponent(OfferComponentsLookup.AnyOpenRemovedListener);
 
@@ -102,7 +106,8 @@ public sealed class OfferEntity(EntityId id) : Entity<OfferEntity>(id), IDestroy
     public void UnsubscribeAnyOpenRemoved(int creationIndex, OnOfferAnyOpenRemoved value) =>
         Unsubscribe(OfferComponentsLookup.AnyOpenRemovedListener, creationIndex, value);
 
-    public AnyStartTimeListenerComponent AnyStartTimeListener => (AnyStartTimeListenerComponent)GetComponent(OfferComponentsLookup.AnyStartTimeListener);
+    public AnyStartTimeListenerComponent AnyStartTimeListener =>
+        (AnyStartTimeListenerComponent)GetComponent(OfferComponentsLookup.AnyStartTimeListener);
 
     public bool HasAnyStartTimeListener => HasComponent(OfferComponentsLookup.AnyStartTimeListener);
 
@@ -129,7 +134,8 @@ public sealed class OfferEntity(EntityId id) : Entity<OfferEntity>(id), IDestroy
         set => SetFlag(OfferComponentsLookup.Active, value, ActiveComponent);
     }
 
-    public CategoryComponent Category => (CategoryComponent)GetComponent(OfferComponentsLookup.Category);
+    public CategoryComponent Category =>
+        (CategoryComponent)GetComponent(OfferComponentsLookup.Category);
 
     public bool HasCategory => HasComponent(OfferComponentsLookup.Category);
 
@@ -181,7 +187,8 @@ public sealed class OfferEntity(EntityId id) : Entity<OfferEntity>(id), IDestroy
         set => SetFlag(OfferComponentsLookup.WaitShow, value, WaitShowComponent);
     }
 
-    public GuidComponent Guid => (GuidComponent)GetComponent(OfferComponentsLookup.Guid);
+    public GuidComponent Guid =>
+        (GuidComponent)GetComponent(OfferComponentsLookup.Guid);
 
     public bool HasGuid => HasComponent(OfferComponentsLookup.Guid);
 
@@ -203,7 +210,8 @@ public sealed class OfferEntity(EntityId id) : Entity<OfferEntity>(id), IDestroy
         return component;
     }
 
-    public PriorityComponent Priority => (PriorityComponent)GetComponent(OfferComponentsLookup.Priority);
+    public PriorityComponent Priority =>
+        (PriorityComponent)GetComponent(OfferComponentsLookup.Priority);
 
     public bool HasPriority => HasComponent(OfferComponentsLookup.Priority);
 
@@ -225,7 +233,8 @@ public sealed class OfferEntity(EntityId id) : Entity<OfferEntity>(id), IDestroy
         return component;
     }
 
-    public SettingsComponent Settings => (SettingsComponent)GetComponent(OfferComponentsLookup.Settings);
+    public SettingsComponent Settings =>
+        (SettingsComponent)GetComponent(OfferComponentsLookup.Settings);
 
     public bool HasSettings => HasComponent(OfferComponentsLookup.Settings);
 
@@ -247,7 +256,8 @@ public sealed class OfferEntity(EntityId id) : Entity<OfferEntity>(id), IDestroy
         return component;
     }
 
-    public StartTimeComponent StartTime => (StartTimeComponent)GetComponent(OfferComponentsLookup.StartTime);
+    public StartTimeComponent StartTime =>
+        (StartTimeComponent)GetComponent(OfferComponentsLookup.StartTime);
 
     public bool HasStartTime => HasComponent(OfferComponentsLookup.StartTime);
 
@@ -269,7 +279,8 @@ public sealed class OfferEntity(EntityId id) : Entity<OfferEntity>(id), IDestroy
         return component;
     }
 
-    public TimeReminderComponent TimeReminder => (TimeReminderComponent)GetComponent(OfferComponentsLookup.TimeReminder);
+    public TimeReminderComponent TimeReminder =>
+        (TimeReminderComponent)GetComponent(OfferComponentsLookup.TimeReminder);
 
     public bool HasTimeReminder => HasComponent(OfferComponentsLookup.TimeReminder);
 
@@ -297,7 +308,8 @@ public sealed class OfferEntity(EntityId id) : Entity<OfferEntity>(id), IDestroy
         set => SetFlag(OfferComponentsLookup.Destroyed, value, DestroyedComponent);
     }
 
-    public OfferDestroyedListenerComponent OfferDestroyedListener => (OfferDestroyedListenerComponent)GetComponent(OfferComponentsLookup.OfferDestroyedListener);
+    public OfferDestroyedListenerComponent OfferDestroyedListener =>
+        (OfferDestroyedListenerComponent)GetComponent(OfferComponentsLookup.OfferDestroyedListener);
 
     public bool HasOfferDestroyedListener => HasComponent(OfferComponentsLookup.OfferDestroyedListener);
 
@@ -318,7 +330,8 @@ public sealed class OfferEntity(EntityId id) : Entity<OfferEntity>(id), IDestroy
     public void UnsubscribeDestroyed(int creationIndex, OnOfferDestroyed value) =>
         Unsubscribe(OfferComponentsLookup.OfferDestroyedListener, creationIndex, value);
 
-    public OpenListenerComponent OpenListener => (OpenListenerComponent)GetComponent(OfferComponentsLookup.OpenListener);
+    public OpenListenerComponent OpenListener =>
+        (OpenListenerComponent)GetComponent(OfferComponentsLookup.OpenListener);
 
     public bool HasOpenListener => HasComponent(OfferComponentsLookup.OpenListener);
 
@@ -339,7 +352,8 @@ public sealed class OfferEntity(EntityId id) : Entity<OfferEntity>(id), IDestroy
     public void UnsubscribeOpen(int creationIndex, OnOfferOpen value) =>
         Unsubscribe(OfferComponentsLookup.OpenListener, creationIndex, value);
 
-    public OpenRemovedListenerComponent OpenRemovedListener => (OpenRemovedListenerComponent)GetComponent(OfferComponentsLookup.OpenRemovedListener);
+    public OpenRemovedListenerComponent OpenRemovedListener =>
+        (OpenRemovedListenerComponent)GetComponent(OfferComponentsLookup.OpenRemovedListener);
 
     public bool HasOpenRemovedListener => HasComponent(OfferComponentsLookup.OpenRemovedListener);
 
@@ -360,7 +374,8 @@ public sealed class OfferEntity(EntityId id) : Entity<OfferEntity>(id), IDestroy
     public void UnsubscribeOpenRemoved(int creationIndex, OnOfferOpenRemoved value) =>
         Unsubscribe(OfferComponentsLookup.OpenRemovedListener, creationIndex, value);
 
-    public TimeReminderListenerComponent TimeReminderListener => (TimeReminderListenerComponent)GetComponent(OfferComponentsLookup.TimeReminderListener);
+    public TimeReminderListenerComponent TimeReminderListener =>
+        (TimeReminderListenerComponent)GetComponent(OfferComponentsLookup.TimeReminderListener);
 
     public bool HasTimeReminderListener => HasComponent(OfferComponentsLookup.TimeReminderListener);
 

@@ -69,64 +69,73 @@ public sealed class TimeReminderListenerComponent : ListenerComponent<OnOfferTim
     public void Invoke(OfferEntity entity, long seconds) => Delegate?.Invoke(entity, seconds);
 }
 
-public sealed class AnyActiveEventSystem(OfferContext context) : AnyEventSystem<OfferEntity>(
-    context, OfferComponentsLookup.Active, ComponentChange.Added, OfferComponentsLookup.AnyActiveListener)
+public sealed class AnyActiveEventSystem(OfferContext context)
+    : AnyEventSystem<OfferEntity>(context, OfferComponentsLookup.Active, ComponentChange.Added,
+        OfferComponentsLookup.AnyActiveListener)
 {
     protected override void Call(OfferEntity listener, OfferEntity changed, IComponent? watched) =>
         listener.AnyActiveListener.Invoke(changed);
 }
 
-public sealed class AnyActiveRemovedEventSystem(OfferContext context) : AnyEventSystem<OfferEntity>(
-    context, OfferComponentsLookup.Active, ComponentChange.Removed, OfferComponentsLookup.AnyActiveRemovedListener)
+public sealed class AnyActiveRemovedEventSystem(OfferContext context)
+    : AnyEventSystem<OfferEntity>(context, OfferComponentsLookup.Active, ComponentChange.Removed,
+        OfferComponentsLookup.AnyActiveRemovedListener)
 {
     protected override void Call(OfferEntity listener, OfferEntity changed, IComponent? watched) =>
         listener.AnyActiveRemovedListener.Invoke(changed);
 }
 
-public sealed class OfferDestroyedEventSystem(OfferContext context) : SelfEventSystem<OfferEntity>(
-    context, OfferComponentsLookup.Destroyed, ComponentChange.Added, OfferComponentsLookup.OfferDestroyedListener)
+public sealed class OfferDestroyedEventSystem(OfferContext context)
+    : SelfEventSystem<OfferEntity>(context, OfferComponentsLookup.Destroyed, ComponentChange.Added,
+        OfferComponentsLookup.OfferDestroyedListener)
 {
     protected override void Call(OfferEntity listener, OfferEntity changed, IComponent? watched) =>
         listener.OfferDestroyedListener.Invoke(changed);
 }
 
-public sealed class AnyStartTimeEventSystem(OfferContext context) : AnyEventSystem<OfferEntity>(
-    context, OfferComponentsLookup.StartTime, ComponentChange.Added, OfferComponentsLookup.AnyStartTimeListener)
+public sealed class AnyStartTimeEventSystem(OfferContext context)
+    : AnyEventSystem<OfferEntity>(context, OfferComponentsLookup.StartTime, ComponentChange.Added,
+        OfferComponentsLookup.AnyStartTimeListener)
 {
     protected override void Call(OfferEntity listener, OfferEntity changed, IComponent? watched) =>
         listener.AnyStartTimeListener.Invoke(changed, ((StartTimeComponent)watched!).Seconds);
 }
 
-public sealed class TimeReminderEventSystem(OfferContext context) : SelfEventSystem<OfferEntity>(
-    context, OfferComponentsLookup.TimeReminder, ComponentChange.Added, OfferComponentsLookup.TimeReminderListener)
+public sealed class TimeReminderEventSystem(OfferContext context)
+    : SelfEventSystem<OfferEntity>(context, OfferComponentsLookup.TimeReminder, ComponentChange.Added,
+        OfferComponentsLookup.TimeReminderListener)
 {
     protected override void Call(OfferEntity listener, OfferEntity changed, IComponent? watched) =>
         listener.TimeReminderListener.Invoke(changed, ((TimeReminderComponent)watched!).Seconds);
 }
 
-public sealed class OpenRemovedEventSystem(OfferContext context) : SelfEventSystem<OfferEntity>(
-    context, OfferComponentsLookup.Open, ComponentChange.Removed, OfferComponentsLookup.OpenRemovedListener)
+public sealed class OpenRemovedEventSystem(OfferContext context)
+    : SelfEventSystem<OfferEntity>(context, OfferComponentsLookup.Open, ComponentChange.Removed,
+        OfferComponentsLookup.OpenRemovedListener)
 {
     protected override void Call(OfferEntity listener, OfferEntity changed, IComponent? watched) =>
         listener.OpenRemovedListener.Invoke(changed);
 }
 
-public sealed class AnyOpenRemovedEventSystem(OfferContext context) : AnyEventSystem<OfferEntity>(
-    context, OfferComponentsLookup.Open, ComponentChange.Removed, OfferComponentsLookup.AnyOpenRemovedListener)
+public sealed class AnyOpenRemovedEventSystem(OfferContext context)
+    : AnyEventSystem<OfferEntity>(context, OfferComponentsLookup.Open, ComponentChange.Removed,
+        OfferComponentsLookup.AnyOpenRemovedListener)
 {
     protected override void Call(OfferEntity listener, OfferEntity changed, IComponent? watched) =>
         listener.AnyOpenRemovedListener.Invoke(changed);
 }
 
-public sealed class OpenEventSystem(OfferContext context) : SelfEventSystem<OfferEntity>(
-    context, OfferComponentsLookup.Open, ComponentChange.Added, OfferComponentsLookup.OpenListener)
+public sealed class OpenEventSystem(OfferContext context)
+    : SelfEventSystem<OfferEntity>(context, OfferComponentsLookup.Open, ComponentChange.Added,
+        OfferComponentsLookup.OpenListener)
 {
     protected override void Call(OfferEntity listener, OfferEntity changed, IComponent? watched) =>
         listener.OpenListener.Invoke(changed);
 }
 
-public sealed class AnyOpenEventSystem(OfferContext context) : AnyEventSystem<OfferEntity>(
-    context, OfferComponentsLookup.Open, ComponentChange.Added, OfferComponentsLookup.AnyOpenListener)
+public sealed class AnyOpenEventSystem(OfferContext context)
+    : AnyEventSystem<OfferEntity>(context, OfferComponentsLookup.Open, ComponentChange.Added,
+        OfferComponentsLookup.AnyOpenListener)
 {
     protected override void Call(OfferEntity listener, OfferEntity changed, IComponent? watched) =>
         listener.AnyOpenListener.Invoke(changed);

@@ -1,0 +1,121 @@
+namespace EcsGen;
+
+/// <summary>Writes the entity class of a context: the accessors of all its components.</summary>
+/// <param name="line">Takes each finished piece.</param>
+internal sealed class EntityWriter(ContextTable context, Action<string> line)
+{
+    public void Write()
+    {
+        line($"public sealed class {context.Entity}(EntityId id) : Entity<{context.Entity}>(id), IDestroyedEntity");
+        line("{");
+        foreach (var flag in context.Flags.OrderBy(item => item.Name, StringComparer.Ordinal))
+            line($"    public static readonly {flag.Class} {flag.Class} = new();");
+        foreach (var component in context.Components)
+        {
+            if (component.IsFlag)
+                WriteFlag(component);
+            else if (component.Event is { } change)
+                WriteListener(component, change);
+            else
+                WriteValue(component);
+        }
+
+        line("""
+
+                public override void CopyComponentTo(IComponent? component)
+                {
+                    switch (component)
+                    {
+            """);
+        foreach (var component in context.Components.Where(item => item.Event is null))
+        {
+            line(component.IsFlag
+                ? $"            case {component.Class} _:\n                Is{component.Name} = true;"
+                : $"            case {component.Class} source:\n                Copy{component.Name}To(source);");
+            line("                break;");
+        }
+
+        line("        }\n    }\n}");
+    }
+
+    private void WriteFlag(Component flag)
+    {
+        var index = $"{context.Lookup}.{flag.Name}";
+        line($$"""
+
+                public bool Is{{flag.Name}}
+                {
+                    get => HasComponent({{index}});
+                    set => SetFlag({{index}}, value, {{flag.Class}});
+                }
+            """);
+    }
+
+    private void WriteValue(Component component)
+    {
+        var (name, type, index) = (component.Name, component.Class, $"{context.Lookup}.{component.Name}");
+        var parameters = string.Join(", ", component.Fields.Select(field => $"{field.Type} {field.Parameter}"));
+        var arguments = string.Join(", ", component.Fields.Select(field => field.Parameter));
+        var copies = string.Join(", ", component.Fields.Select(field =>
+            field.IsList ? $"CopyList(copyComponent.{field.Name})" : $"copyComponent.{field.Name}"));
+        WriteAccess(component);
+        line($$"""
+
+                public void Add{{name}}({{parameters}}) =>
+                    AddComponent({{index}}, New{{name}}({{arguments}}));
+
+                public void Replace{{name}}({{parameters}}) =>
+                    ReplaceComponent({{index}}, New{{name}}({{arguments}}));
+
+                public void Copy{{name}}To({{type}} copyComponent) =>
+                    Replace{{name}}({{copies}});
+
+                private {{type}} New{{name}}({{parameters}})
+                {
+                    var component = CreateComponent<{{type}}>({{index}});
+            """);
+        foreach (var field in component.Fields)
+            line($"        component.{field.Name} = {field.Parameter};");
+        line("        return component;\n    }");
+    }
+
+    private void WriteAccess(Component component)
+    {
+        var index = $"{context.Lookup}.{component.Name}";
+        line($$"""
+
+                public {{component.Class}} {{component.Name}} =>
+                    ({{component.Class}})GetComponent({{index}});
+
+                public bool Has{{component.Name}} => HasComponent({{index}});
+
+                public void Remove{{component.Name}}() => RemoveComponent({{index}});
+            """);
+    }
+
+    private void WriteListener(Component listener, Event change)
+    {
+        var (name, type, index) = (listener.Name, listener.Class, $"{context.Lookup}.{listener.Name}");
+        var (subject, callback) = (context.Subject(listener), context.Callback(listener));
+        var has = (change.IsRemoved ? "!" : "") + $"HasComponent({context.Lookup}.{change.Watched})";
+        var arguments = string.Concat(context.Told(change).Select(field => $", {change.Watched}.{field.Name}"));
+        WriteAccess(listener);
+        line($$"""
+
+                public void Add{{name}}() => AddComponent({{index}}, CreateComponent<{{type}}>({{index}}));
+
+                public void Replace{{name}}() => ReplaceComponent({{index}}, {{name}});
+
+                public IDisposable Subscribe{{subject}}({{callback}} value, bool invokeOnSubscribe)
+                {
+                    var handle = Subscribe<{{type}}, {{callback}}>({{index}}, value, Unsubscribe{{subject}});
+                    if (invokeOnSubscribe && {{has}})
+                        value(this{{arguments}});
+                    return handle;
+                }
+
+                public void Unsubscribe{{subject}}(int creationIndex, {{callback}} value) =>
+                    Unsubscribe({{index}}, creationIndex, value);
+            """);
+    }
+}
