@@ -55,7 +55,7 @@ public sealed class GroundOverlay : Visual
         }
 
         if (corners.Count > 0)
-            AddLine(frame, corners[^1], corners[^1] + new Vector3(0, 0, 0.01f), 0.18f, color);
+            AddDot(frame, corners[^1], 0.22f, color);
     }
 
     /// <summary>A flat line a little above the ground.</summary>
@@ -73,5 +73,16 @@ public sealed class GroundOverlay : Visual
         quad[1] = new SoftVertex(from - end + side + up, new Vector2(1, 0), 0.3f, 0, rgba);
         quad[2] = new SoftVertex(to + end + side + up, new Vector2(1, 0), 0.3f, 0, rgba);
         quad[3] = new SoftVertex(to + end - side + up, new Vector2(-1, 0), 0.3f, 0, rgba);
+    }
+
+    private static void AddDot(FrameContent frame, Vector3 center, float radius, Color color)
+    {
+        var quad = frame.Soft.AddQuad();
+        for (var i = 0; i < quad.Length; i++)
+        {
+            var across = new Vector2(i is 1 or 2 ? 1 : -1, i >= 2 ? 1 : -1);
+            var corner = center + new Vector3(across.X * radius, 0.13f, across.Y * radius);
+            quad[i] = new SoftVertex(corner, across, 0.2f, 0, color.ToRgba8());
+        }
     }
 }

@@ -35,20 +35,20 @@ internal static class Folk
     public static BehaviourGraph Soldier(Transform place) => new BehaviourGraph()
         .State("March", new Follow(_ => (place.Position, place.Forward), speed: 3));
 
-    public static BehaviourGraph Sheep(Vector3 home, Transform wolf, Random random)
+    public static BehaviourGraph Sheep(Vector3 home, Transform raider, Random random)
     {
         Vector3 Near() => home + new Vector3(random.NextSingle() * 4 - 2, 0, random.NextSingle() * 4 - 2);
         return new BehaviourGraph()
             .State("Graze", Repeat(Wait(1 + 3 * random.NextSingle()), new WalkTo(Near, 0.7f)))
-                .To("Flee", IsNear(wolf, 3.5f))
-            .State("Flee", new RunFrom(wolf, speed: 4.2f))
-                .To("Return", !IsNear(wolf, 6))
+                .To("Flee", IsNear(raider, 3.5f))
+            .State("Flee", new RunFrom(raider, speed: 4.2f))
+                .To("Return", !IsNear(raider, 6))
             .State("Return", new WalkTo(Near, Stroll))
-                .To("Flee", IsNear(wolf, 3.5f))
+                .To("Flee", IsNear(raider, 3.5f))
                 .Then("Graze");
     }
 
-    public static BehaviourGraph Wolf(Vector3 den, Vector3 meadow) => new BehaviourGraph()
+    public static BehaviourGraph Raider(Vector3 den, Vector3 meadow) => new BehaviourGraph()
         .State("Lurk", Wait(4)).Then("Prowl")
         .State("Prowl", Sequence(new WalkTo(() => meadow, 2.4f), Wait(2.5f))).Then("Slink")
         .State("Slink", new WalkTo(() => den, 1.8f)).Then("Lurk");

@@ -4,10 +4,8 @@ using Content.Models;
 using Engine.Cameras;
 using Engine.Drawing;
 using Engine.Landscapes;
-using Engine.Modelling;
 using Engine.Navigation;
 using Engine.Scenes;
-using static Engine.Modelling.Shapes;
 
 namespace Showcase.Navigation;
 
@@ -34,13 +32,6 @@ internal static class Holm
 
     private static Landscape Ground => field ??= new Landscape(TextMap.Parse(Map, MapLegend.Signs), Scenery.Green);
 
-    private static Mesh HutMesh => field ??= new Shape
-    {
-        Box(2.6f, 1.5f, 2.2f, 0.08f).Paint(Palette.Plaster),
-        Box(0.7f, 1.1f, 0.1f, 0.02f).At(0, 0, 1.1f).Paint(Palette.DarkWood),
-        HipRoof(2.6f, 1.3f, 2.2f).Up(1.5f).Paint(Palette.Blue),
-    }.ToMesh("Hut", Finish.Standing);
-
     public static void Build(Scene scene)
     {
         var ground = scene.Add(Ground.Build());
@@ -52,11 +43,19 @@ internal static class Holm
         AddCamera(scene);
     }
 
-    public static SceneObject Hut(float x, float z, float turn) => new("Hut")
+    public static SceneObject Building(StagedModel model, float x, float z, float turn)
     {
-        Transform = { LocalPosition = At(x, z), LocalEulerAngles = new Vector3(0, turn, 0) },
-        Components = { new MeshRenderer(HutMesh), new NavigationObstacle { Size = new Vector2(2.6f, 2.2f) } },
-    };
+        var mesh = model[model.First];
+        return new SceneObject(model.Name)
+        {
+            Transform = { LocalPosition = At(x, z), LocalEulerAngles = new Vector3(0, turn, 0) },
+            Components =
+            {
+                new MeshRenderer(mesh),
+                new NavigationObstacle { Size = new Vector2(mesh.Bounds.Size.X, mesh.Bounds.Size.Z) * 0.85f },
+            },
+        };
+    }
 
     /// <summary>A point on the ground.</summary>
     public static Vector3 At(float x, float z) => Ground.OnGround(new Vector2(x, z));

@@ -1,4 +1,6 @@
 using System.Numerics;
+using Content.Models;
+using Content.Units;
 using Engine.Behaviour;
 using Engine.Navigation;
 using Engine.Scenes;
@@ -7,14 +9,18 @@ namespace Showcase.Navigation;
 
 /// <summary>
 /// Thirty units on a small island: strollers, a queue at the stall, soldiers in a moving formation, and sheep that
-/// flee from a wolf and come back. F3 draws the ground, the ways and the states over it.
+/// flee from a raider and come back. F3 draws the ground, the ways and the states over it.
 /// </summary>
 public sealed class InhabitedHolm : Exhibit
 {
+    private static readonly Figure[] Townsfolk =
+        [Figures.Seller, Figures.Shepherd, Figures.Angler, Figures.Woodcutter, Figures.Porter, Figures.Quarrier];
+
     private readonly Random _random = new(5);
+    private readonly StateLabels _labels = new();
     private Scene _scene = null!;
     private SceneObject _overlay = null!;
-    private SceneObject? _newHut;
+    private SceneObject? _newHouse;
 
     public override string Group => "Navigation";
 
@@ -24,36 +30,36 @@ public sealed class InhabitedHolm : Exhibit
     {
         _scene = scene;
         Holm.Build(scene);
-        scene.Add(Holm.Hut(-7, 6, 160));
-        scene.Add(Holm.Hut(11.5f, 5, 200));
-        var stall = scene.Add(Holm.Hut(-4.5f, -3, 180));
+        scene.Add(Holm.Building(Houses.House, -7, 6, 160));
+        scene.Add(Holm.Building(Houses.House, 11.5f, 5, 200));
+        var stall = scene.Add(Holm.Building(Stalls.Stall, -4.5f, -3, 180));
         _overlay = scene.Add(new SceneObject("Overlay")
         {
             Active = false,
-            Components = { new GroundOverlay(), new StateMarks() },
+            Components = { new GroundOverlay(), _labels },
         });
         scene.Add(new SceneObject("Keys") { Components = { new OverlayKey(_overlay) } });
         scene.Stage.Loop.Module<WalkableGround>().Bake();
 
         for (var i = 0; i < 8; i++)
-            AddUnit(Figurine.Villager(i), Anywhere(), Folk.Stroller(Anywhere));
+            AddUnit(Townsfolk[i % Townsfolk.Length].Build(), Anywhere(), Folk.Stroller(Anywhere));
         var line = new WaitingLine(stall.Transform.Position + new Vector3(0, 0, -1.8f), Vector3.UnitZ);
         for (var i = 0; i < 6; i++)
-            AddUnit(Figurine.Customer, Holm.At(i - 3, -5), Folk.Customer(line, Anywhere));
+            AddUnit(Figures.Buyer.Build(), Holm.At(i - 3, -5), Folk.Customer(line, Anywhere));
         AddSoldiers(Holm.At(-8, -7));
-        var wolf = AddUnit(Figurine.Wolf, Holm.At(15, 6), Folk.Wolf(Holm.At(15, 6), Holm.At(11, -4)));
+        var raider = AddUnit(Figures.Brute.Build(), Holm.At(15, 6), Folk.Raider(Holm.At(15, 6), Holm.At(11, -4)));
         for (var i = 0; i < 6; i++)
         {
             var home = Holm.At(8 + i % 3 * 2, -3 - i / 3 * 2);
-            AddUnit(Figurine.Sheep, home, Folk.Sheep(home, wolf.Transform, _random));
+            AddUnit(Sheep.Build(), home, Folk.Sheep(home, raider.Transform, _random));
         }
     }
 
     public override IEnumerable<ExhibitStep> Steps() =>
     [
         new("Ground, ways and states", () => _overlay.Active = !_overlay.Active, 4),
-        new("Build a hut on the path", () => ChangeHut(isThere: true), 6),
-        new("Take it away", () => ChangeHut(isThere: false), 4),
+        new("Build a house on the path", () => ChangeHouse(isThere: true), 6),
+        new("Take it away", () => ChangeHouse(isThere: false), 4),
     ];
 
     private void AddSoldiers(Vector3 start)
@@ -77,9 +83,12 @@ public sealed class InhabitedHolm : Exhibit
         {
             var place = formation.Add(new SceneObject("Place")
             {
-                Transform = { LocalPosition = new Vector3(i % 3 - 1, 0, 1 - i / 3) * 1.1f },
+                Transform = { LocalPosition = new Vector3(i % 3 - 1, 0, 1 - i / 3) * 1.35f },
             });
-            AddUnit(Figurine.Soldier, start + place.Transform.LocalPosition, Folk.Soldier(place.Transform));
+            var soldier = AddUnit(Figures.Militia.Build(), start + place.Transform.LocalPosition,
+                Folk.Soldier(place.Transform));
+            // In their ranks they keep apart by themselves; everybody else makes way.
+            soldier.Get<NavigationAgent>()!.AvoidsOthers = false;
         }
     }
 
@@ -87,20 +96,22 @@ public sealed class InhabitedHolm : Exhibit
     {
         unit.Transform.LocalPosition = place;
         unit.Add(new NavigationAgent { Radius = 0.38f });
-        AddMind(unit, graph);
+        AddMind(unit, graph.Always(new Stride(fastest: 4)));
         return unit;
     }
 
     private void AddMind(SceneObject unit, BehaviourGraph graph)
     {
         _scene.Add(unit);
-        unit.Add(new BehaviourRunner(graph)).Start();
+        var mind = unit.Add(new BehaviourRunner(graph));
+        mind.Start();
+        _labels.Add(mind);
     }
 
-    private void ChangeHut(bool isThere)
+    private void ChangeHouse(bool isThere)
     {
-        _newHut ??= _scene.Add(Holm.Hut(-9, -2, 75));
-        _newHut.Active = isThere;
+        _newHouse ??= _scene.Add(Holm.Building(Houses.House, -9, -2, 75));
+        _newHouse.Active = isThere;
         _scene.Stage.Loop.Module<WalkableGround>().RequestUpdate();
     }
 

@@ -6,7 +6,7 @@ namespace Showcase.Navigation;
 /// <summary>Places one behind the other in front of a stall. Who is served leaves, and all others move up.</summary>
 internal sealed class WaitingLine(Vector3 head, Vector3 direction)
 {
-    private const float Gap = 1.1f;
+    private const float Gap = 1.25f;
 
     private readonly List<NavigationAgent> _waiting = [];
 
