@@ -17,8 +17,10 @@ public static class PeopleClips
     /// <summary>Moves nothing: the rest of layers that only join in now and then.</summary>
     public static readonly Clip Free = new("Free", 1, loops: true);
 
+    /// <summary>At rest a tool is held upright, before the shoulder.</summary>
     public static readonly Clip Idle = new("Idle", 2.6f, loops: true)
     {
+        [Figure.Hand] = { Turn = { { 0, -36, 0, 0 } } },
         [Figure.Body] =
         {
             Size = { { 0, 1 }, { 0.5f, 1.02f, 1.04f, 1.03f }, { 1, 1 } },
@@ -26,11 +28,12 @@ public static class PeopleClips
         },
         [Figure.Head] = { Turn = { { 0, 0 }, { 0.2f, 2, 12, 0 }, { 0.45f, 0, 12, 2 }, { 0.65f, 0, -14, 0 }, { 0.85f, 2, -10, -2 }, { 1, 0 } } },
         [Figure.ArmLeft] = { Turn = { { 0, 4, 0, -8 }, { 0.5f, 0, 0, -13 }, { 1, 4, 0, -8 } } },
-        [Figure.ArmRight] = { Turn = { { 0, -12, 0, 8 }, { 0.5f, -17, 0, 12 }, { 1, -12, 0, 8 } } },
+        [Figure.ArmRight] = { Turn = { { 0, -24, 0, 17 }, { 0.5f, -29, 0, 20 }, { 1, -24, 0, 17 } } },
     };
 
     public static readonly Clip Walk = new("Walk", 0.62f, loops: true)
     {
+        [Figure.Hand] = { Turn = { { 0, -36, 0, 0 } } },
         [Figure.Rig] = { Move = { { 0, 0 }, { 0.25f, 0.07f }, { 0.5f, 0 }, { 0.75f, 0.07f }, { 1, 0 } } },
         [Figure.Body] =
         {
@@ -46,6 +49,7 @@ public static class PeopleClips
 
     public static readonly Clip Run = new("Run", 0.46f, loops: true)
     {
+        [Figure.Hand] = { Turn = { { 0, -36, 0, 0 } } },
         [Figure.Rig] = { Move = { { 0, 0 }, { 0.25f, 0.15f }, { 0.5f, 0 }, { 0.75f, 0.15f }, { 1, 0 } } },
         [Figure.Body] =
         {
@@ -70,13 +74,14 @@ public static class PeopleClips
     /// <summary>The axe comes from the side, with the whole body behind it.</summary>
     public static readonly Clip Chop = new("Chop", 0.8f)
     {
+        [Figure.Hand] = { Turn = { { 0, 0 } } },
         [Figure.Body] =
         {
             Turn = { { 0, 0 }, { 0.32f, -6, 46, 0 }, { 0.46f, 16, -38, 0, Ease.InQuad }, { 0.62f, 12, -32, 0 }, { 1, 0 } },
             Size = { { 0, 1 }, { 0.32f, 0.96f, 1.08f, 0.96f }, { 0.47f, 1.07f, 0.9f, 1.07f }, { 0.7f, 1 } },
         },
         [Figure.Head] = { Turn = { { 0, 0 }, { 0.32f, 0, -40, 0 }, { 0.46f, -8, 28, 0 }, { 1, 0 } } },
-        [Figure.ArmRight] = { Turn = { { 0, -12, 0, 8 }, { 0.32f, -95, 40, 45 }, { 0.46f, -80, -42, 0, Ease.InQuad }, { 0.62f, -76, -40, 0 }, { 1, -12, 0, 8 } } },
+        [Figure.ArmRight] = { Turn = { { 0, -24, 0, 17 }, { 0.32f, -95, 40, 45 }, { 0.46f, -80, -42, 0, Ease.InQuad }, { 0.62f, -76, -40, 0 }, { 1, -24, 0, 17 } } },
         [Figure.ArmLeft] = { Turn = { { 0, 0, 0, -10 }, { 0.32f, -80, 48, 0 }, { 0.46f, -72, -6, 0, Ease.InQuad }, { 0.62f, -70, -6, 0 }, { 1, 0, 0, -10 } } },
         [Figure.LegLeft] = { Turn = { { 0, 0 }, { 0.3f, -18 }, { 0.46f, -26 }, { 1, 0 } } },
         [Figure.LegRight] = { Turn = { { 0, 0 }, { 0.3f, 14 }, { 0.46f, 24 }, { 1, 0 } } },
@@ -86,6 +91,7 @@ public static class PeopleClips
     /// <summary>The pickaxe goes high over the head and straight down.</summary>
     public static readonly Clip Mine = new("Mine", 0.95f)
     {
+        [Figure.Hand] = { Turn = { { 0, 0 } } },
         [Figure.Rig] = { Move = { { 0, 0 }, { 0.36f, 0.1f }, { 0.5f, 0 } } },
         [Figure.Body] =
         {
@@ -93,7 +99,7 @@ public static class PeopleClips
             Size = { { 0, 1 }, { 0.38f, 0.94f, 1.12f, 0.94f }, { 0.53f, 1.1f, 0.86f, 1.1f }, { 0.75f, 1 } },
         },
         [Figure.Head] = { Turn = { { 0, 0 }, { 0.38f, -8 }, { 0.52f, -14 }, { 1, 0 } } },
-        [Figure.ArmRight] = { Turn = { { 0, -12, 0, 8 }, { 0.38f, -195, -12, 0 }, { 0.52f, -62, -14, 0, Ease.InQuad }, { 0.68f, -66, -14, 0 }, { 1, -12, 0, 8 } } },
+        [Figure.ArmRight] = { Turn = { { 0, -24, 0, 17 }, { 0.38f, -195, -12, 0 }, { 0.52f, -62, -14, 0, Ease.InQuad }, { 0.68f, -66, -14, 0 }, { 1, -24, 0, 17 } } },
         [Figure.ArmLeft] = { Turn = { { 0, 0, 0, -10 }, { 0.38f, -190, 16, 0 }, { 0.52f, -62, 24, 0, Ease.InQuad }, { 0.68f, -66, 24, 0 }, { 1, 0, 0, -10 } } },
         Events = { { 0.52f, Blow } },
     };
@@ -101,6 +107,7 @@ public static class PeopleClips
     /// <summary>Bent over the sheep, three snips.</summary>
     public static readonly Clip Shear = new("Shear", 1)
     {
+        [Figure.Hand] = { Turn = { { 0, 0 } } },
         [Figure.Body] =
         {
             Turn = { { 0, 0 }, { 0.16f, 34, -6, 0 }, { 0.4f, 38, 8, 0 }, { 0.62f, 34, -6, 0 }, { 0.82f, 36, 6, 0 }, { 1, 0 } },
@@ -111,8 +118,8 @@ public static class PeopleClips
         {
             Turn =
             {
-                { 0, -12, 0, 8 }, { 0.16f, -72, -16, 0 }, { 0.26f, -60, -8, 0 }, { 0.36f, -78, -20, 0 }, { 0.48f, -60, -8, 0 },
-                { 0.6f, -78, -20, 0 }, { 0.7f, -60, -8, 0 }, { 0.82f, -76, -18, 0 }, { 1, -12, 0, 8 },
+                { 0, -24, 0, 17 }, { 0.16f, -72, -16, 0 }, { 0.26f, -60, -8, 0 }, { 0.36f, -78, -20, 0 }, { 0.48f, -60, -8, 0 },
+                { 0.6f, -78, -20, 0 }, { 0.7f, -60, -8, 0 }, { 0.82f, -76, -18, 0 }, { 1, -24, 0, 17 },
             },
         },
         [Figure.ArmLeft] = { Turn = { { 0, 0, 0, -10 }, { 0.16f, -66, 22, 0 }, { 0.82f, -66, 22, 0 }, { 1, 0, 0, -10 } } },
@@ -121,13 +128,15 @@ public static class PeopleClips
 
     public static readonly Clip CastLine = new("Fish Cast", 0.8f)
     {
+        [Figure.Hand] = { Turn = { { 0, 0 } } },
         [Figure.Body] = { Turn = { { 0, 0 }, { 0.4f, -14, 16, 0 }, { 0.62f, 18, -6, 0, Ease.InQuad }, { 1, 3 } } },
-        [Figure.ArmRight] = { Turn = { { 0, -12, 0, 8 }, { 0.4f, -185, 10, 0 }, { 0.62f, -50, -6, 0, Ease.InQuad }, { 1, -58, -10, 0 } } },
+        [Figure.ArmRight] = { Turn = { { 0, -24, 0, 17 }, { 0.4f, -185, 10, 0 }, { 0.62f, -50, -6, 0, Ease.InQuad }, { 1, -58, -10, 0 } } },
         [Figure.ArmLeft] = { Turn = { { 0, 0, 0, -10 }, { 0.4f, -40, 10, -20 }, { 1, -46, 22, 0 } } },
     };
 
     public static readonly Clip WaitForFish = new("Fish Wait", 2, loops: true)
     {
+        [Figure.Hand] = { Turn = { { 0, 0 } } },
         [Figure.Body] = { Turn = { { 0, 3 }, { 0.5f, 1, 3, 0 }, { 1, 3 } }, Size = { { 0, 1 }, { 0.5f, 1.01f, 1.03f, 1.01f }, { 1, 1 } } },
         [Figure.Head] = { Turn = { { 0, 8 }, { 0.4f, 6, 6, 3 }, { 0.7f, 9, -5, -2 }, { 1, 8 } } },
         [Figure.ArmRight] = { Turn = { { 0, -58, -10, 0 }, { 0.5f, -62, -10, 0 }, { 0.6f, -55, -10, 0 }, { 0.7f, -62, -10, 0 }, { 1, -58, -10, 0 } } },
@@ -136,9 +145,10 @@ public static class PeopleClips
 
     public static readonly Clip PullFish = new("Fish Pull", 0.75f)
     {
+        [Figure.Hand] = { Turn = { { 0, 0 } } },
         [Figure.Rig] = { Move = { { 0, 0 }, { 0.45f, 0.16f }, { 0.7f, 0 } } },
         [Figure.Body] = { Turn = { { 0, 3 }, { 0.2f, 16 }, { 0.45f, -24, 0, 0, Ease.OutBack }, { 1, 0 } }, Size = { { 0.2f, 1.05f, 0.92f, 1.05f }, { 0.45f, 0.95f, 1.1f, 0.95f }, { 0.75f, 1 } } },
-        [Figure.ArmRight] = { Turn = { { 0, -58, -10, 0 }, { 0.2f, -45, -10, 0 }, { 0.45f, -165, 0, 0, Ease.OutBack }, { 1, -12, 0, 8 } } },
+        [Figure.ArmRight] = { Turn = { { 0, -58, -10, 0 }, { 0.2f, -45, -10, 0 }, { 0.45f, -165, 0, 0, Ease.OutBack }, { 1, -24, 0, 17 } } },
         [Figure.ArmLeft] = { Turn = { { 0, -46, 22, 0 }, { 0.45f, -140, 10, 0 }, { 1, 0, 0, -10 } } },
         Events = { { 0.45f, Blow } },
     };
@@ -146,6 +156,7 @@ public static class PeopleClips
     /// <summary>A cut with sword, spear or club.</summary>
     public static readonly Clip Strike = new("Stavlet Attack Fast", 0.62f)
     {
+        [Figure.Hand] = { Turn = { { 0, 0 } } },
         [Figure.Rig] = { Move = { { 0, 0 }, { 0.3f, 0, 0.04f, -0.08f }, { 0.45f, 0, 0, 0.18f, Ease.InQuad }, { 0.65f, 0, 0, 0.14f }, { 1, 0 } } },
         [Figure.Body] =
         {
@@ -153,7 +164,7 @@ public static class PeopleClips
             Size = { { 0, 1 }, { 0.3f, 0.95f, 1.08f, 0.95f }, { 0.46f, 1.08f, 0.9f, 1.12f }, { 0.7f, 1 } },
         },
         [Figure.Head] = { Turn = { { 0, 0 }, { 0.3f, 4, -32, 0 }, { 0.45f, -10, 26, 0 }, { 1, 0 } } },
-        [Figure.ArmRight] = { Turn = { { 0, -12, 0, 8 }, { 0.3f, -165, 10, 30 }, { 0.45f, -48, -30, 0, Ease.InQuad }, { 0.62f, -40, -34, 0 }, { 1, -12, 0, 8 } } },
+        [Figure.ArmRight] = { Turn = { { 0, -24, 0, 17 }, { 0.3f, -165, 10, 30 }, { 0.45f, -48, -30, 0, Ease.InQuad }, { 0.62f, -40, -34, 0 }, { 1, -24, 0, 17 } } },
         [Figure.ArmLeft] = { Turn = { { 0, 0, 0, -10 }, { 0.3f, -58, 20, 0 }, { 0.45f, 30, 0, -30 }, { 1, 0, 0, -10 } } },
         Events = { { 0.45f, Blow } },
     };
@@ -168,7 +179,7 @@ public static class PeopleClips
         },
         [Figure.Head] = { Turn = { { 0, 0 }, { 0.25f, 0, -40, 0 }, { 0.62f, 2, -44, -5 }, { 1, 0 } } },
         [Figure.ArmLeft] = { Turn = { { 0, 0, 0, -10 }, { 0.25f, -88, -40, 0 }, { 0.68f, -88, -42, 0 }, { 0.8f, -80, -40, 0 }, { 1, 0, 0, -10 } } },
-        [Figure.ArmRight] = { Turn = { { 0, -12, 0, 8 }, { 0.25f, -86, -62, 0 }, { 0.62f, -84, 22, 20 }, { 0.67f, -84, 46, 34, Ease.OutQuad }, { 1, -12, 0, 8 } } },
+        [Figure.ArmRight] = { Turn = { { 0, -24, 0, 17 }, { 0.25f, -86, -62, 0 }, { 0.62f, -84, 22, 20 }, { 0.67f, -84, 46, 34, Ease.OutQuad }, { 1, -24, 0, 17 } } },
         Events = { { 0.65f, Blow } },
     };
 
@@ -217,9 +228,10 @@ public static class PeopleClips
     /// <summary>A hand is held out and filled: buying and selling.</summary>
     public static readonly Clip Trade = new("Trade", 0.8f)
     {
+        [Figure.Hand] = { Turn = { { 0, 0 } } },
         [Figure.Body] = { Turn = { { 0, 0 }, { 0.3f, 10 }, { 0.7f, 8 }, { 1, 0 } } },
         [Figure.Head] = { Turn = { { 0, 0 }, { 0.3f, 4 }, { 0.45f, 16 }, { 0.6f, 2 }, { 1, 0 } } },
-        [Figure.ArmRight] = { Turn = { { 0, -12, 0, 8 }, { 0.3f, -82, -8, 0 }, { 0.7f, -78, -8, 0 }, { 1, -12, 0, 8 } } },
+        [Figure.ArmRight] = { Turn = { { 0, -24, 0, 17 }, { 0.3f, -82, -8, 0 }, { 0.7f, -78, -8, 0 }, { 1, -24, 0, 17 } } },
     };
 
     public static readonly Clip Salute = new("Hire", 0.9f)

@@ -18,12 +18,12 @@ public static class Scenery
         SeaBed = Color.Hex("#4FA9C9"),
         Covers =
         [
-            new GroundCover(Tuft(), Ground.Grass, 0.30f),
-            new GroundCover(Flower(Color.Hex("#FFFFFF"), Palette.Gold), Ground.Grass, 0.05f),
-            new GroundCover(Flower(Palette.Gold, Palette.Wood), Ground.Grass, 0.04f),
-            new GroundCover(Flower(Palette.Blossom, Palette.Gold), Ground.Grass, 0.04f),
-            new GroundCover(Pebbles(), Ground.Grass, 0.04f),
-            new GroundCover(Pebbles(), Ground.Sand, 0.10f),
+            new GroundCover(Tuft(), Ground.Grass, 0.85f),
+            new GroundCover(Flower(Color.Hex("#FFFFFF"), Palette.Gold), Ground.Grass, 0.13f),
+            new GroundCover(Flower(Palette.Gold, Palette.Wood), Ground.Grass, 0.1f),
+            new GroundCover(Flower(Palette.Blossom, Palette.Gold), Ground.Grass, 0.1f),
+            new GroundCover(Pebbles(), Ground.Grass, 0.1f),
+            new GroundCover(Pebbles(), Ground.Sand, 0.22f),
             new GroundCover(Tuft().Scale(1.2f), Ground.Sand, 0.05f),
         ],
     };
@@ -34,11 +34,11 @@ public static class Scenery
         var tuft = new Shape();
         for (var blade = 0; blade < 5; blade++)
         {
-            var (height, lean) = (0.24f + 0.05f * (blade % 3), 22 + 9 * (blade % 2));
-            tuft.Add(Lathe(3, (0.045f, 0), (0, height)).Turn(lean, 0, 0).Turn(blade * 72 + 20));
+            var (height, lean) = (0.3f + 0.06f * (blade % 3), 24 + 9 * (blade % 2));
+            tuft.Add(Lathe(3, (0.06f, 0), (0, height)).Open(0, -1, 0).Turn(lean, 0, 0).Turn(blade * 72 + 20));
         }
 
-        return tuft.Paint(Palette.DarkGrass, Color.Hex("#B9E57A"));
+        return tuft.Paint(Palette.DarkGrass, Color.Hex("#A9DC6C"));
     }
 
     private static Shape Flower(Color petals, Color heart) =>

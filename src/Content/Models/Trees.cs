@@ -14,13 +14,7 @@ public static class Trees
 
     public static readonly StagedModel Oak = new("Oak", 0, 4, stage => stage == Stump
         ? CutStump(0.3f)
-        : new Shape
-        {
-            Trunk(0.24f, 1.5f),
-            Crown(0.95f - stage * 0.2f, 1).At(0.05f, 2.05f, 0),
-            stage > 0 ? [] : Crown(0.6f, 2).At(0.72f, 1.65f, 0.2f),
-            stage > 1 ? [] : Crown(0.55f, 3).At(-0.66f, 1.7f, -0.3f),
-        });
+        : [Trunk(0.24f, 1.5f), Crown(stage, Palette.Leaves.Shade(0.9f), Palette.LightLeaves.Shade(1.04f)).At(0.04f, 1.95f, 0)]);
 
     public static readonly StagedModel Pine = new("Pine", 0, 4, stage => stage == Stump
         ? CutStump(0.26f)
@@ -32,25 +26,21 @@ public static class Trees
 
     public static readonly StagedModel Blossom = new("Blossom", 0, 4, stage => stage == Stump
         ? CutStump(0.24f)
-        : new Shape
-        {
-            Trunk(0.18f, 1.5f),
-            Petals(0.85f - stage * 0.18f, 1).At(-0.1f, 2.0f, 0),
-            stage > 0 ? [] : Petals(0.5f, 2).At(0.62f, 1.72f, -0.15f),
-            stage > 1 ? [] : Petals(0.48f, 3).At(-0.3f, 1.6f, 0.62f),
-        });
+        : [Trunk(0.18f, 1.5f), Crown(stage, Color.Hex("#DC76A0"), Color.Hex("#FFD3DF")).Scale(0.9f).Turn(100).At(0.04f, 1.85f, 0)]);
 
-    private static Shape Trunk(float radius, float height) => Lathe(6,
+    private static Shape Trunk(float radius, float height) => Lathe(5,
         (radius * 1.7f, 0), (radius * 1.05f, height * 0.22f), (radius * 0.75f, height)).Bend(7).Paint(Bark.Shade(0.8f), Bark);
 
-    private static Shape Crown(float radius, int seed) => Leafy(radius, seed, Palette.Leaves, Palette.LightLeaves);
-
-    private static Shape Petals(float radius, int seed) =>
-        Leafy(radius, seed, Color.Hex("#E07FA6"), Color.Hex("#FFC6D6"));
-
-    private static Shape Leafy(float radius, int seed, Color low, Color high) =>
-        Lump(radius, fine: radius > 0.65f).Jitter(radius * 0.09f, seed).Scale(1, 0.88f, 1).Paint(low, high)
-            .Mottle(0.05f, seed).Smooth(30);
+    /// <summary>A large ball of leaves with two small ones at its sides, which fall first.</summary>
+    private static Shape Crown(int stage, Color low, Color high)
+    {
+        var crown = new Shape { Lump(0.98f - stage * 0.2f, fine: true).Scale(1, 0.9f, 1).Jitter(0.06f, 2) };
+        if (stage < 1)
+            crown.Add(Lump(0.66f).Jitter(0.05f, 3).Turn(30, 25, 0).At(0.6f, -0.28f, 0.24f));
+        if (stage < 2)
+            crown.Add(Lump(0.6f).Jitter(0.05f, 4).Turn(0, 50, 20).At(-0.56f + stage * 0.15f, -0.3f, 0.2f));
+        return crown.Smooth(24).Paint(low, high).Mottle(0.05f);
+    }
 
     private static Shape Tier(float radius, int seed) => Lathe(7,
             (radius, 0), (radius * 0.9f, 0.2f), (radius * 0.42f, 0.72f), (0, 1.15f))

@@ -23,7 +23,9 @@ internal sealed class CoverMesher(Landscape land)
             {
                 var point = new Vector2(random.NextSingle() - 0.5f, random.NextSingle() - 0.5f) * size;
                 var (turn, scale) = (random.NextSingle() * 360, 0.75f + 0.5f * random.NextSingle());
-                if (!Suits(cover.Ground, point))
+                // Plants stand in company: where the noise is low, few of them grow.
+                var company = 0.5f + 0.9f * Noise.At(point, 3.7f, land.Style.Seed + 10);
+                if (!Suits(cover.Ground, point) || random.NextSingle() > company)
                     continue;
                 var key = ((int)MathF.Floor(point.X / PieceSize), (int)MathF.Floor(point.Y / PieceSize));
                 if (!pieces.TryGetValue(key, out var piece))

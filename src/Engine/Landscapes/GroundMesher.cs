@@ -136,8 +136,8 @@ internal sealed class GroundMesher(Landscape land)
         void Triangle(int a, int b, int c)
         {
             var cross = Vector3.Cross(_places[b] - _places[a], _places[c] - _places[a]);
-            // Steep ground is rock, which shows its edges.
-            if (cross.Y > 0.8f * cross.Length())
+            // Rock shows its edges.
+            if (!land.IsCliff(_heights.PointAt(a % _heights.Width, a / _heights.Width)) || cross.Y > 0.9f * cross.Length())
             {
                 indices.AddRange([Shared(a), Shared(b), Shared(c)]);
                 return;

@@ -34,16 +34,19 @@ internal static class MeshBaker
             return;
         var occlusion = new Occlusion(body, finish.HasGround);
         var corners = Corners(body);
-        for (var i = 0; i < body.Faces.Count; i++)
+        var faces = body.Faces.ToArray();
+        Parallel.For(0, faces.Length, i =>
         {
-            var face = body.Faces[i];
-            body.Faces[i] = face with
+            var face = faces[i];
+            faces[i] = face with
             {
                 ColorA = Shade(face.ColorA, corners[i * 3]),
                 ColorB = Shade(face.ColorB, corners[i * 3 + 1]),
                 ColorC = Shade(face.ColorC, corners[i * 3 + 2]),
             };
-        }
+        });
+        body.Faces.Clear();
+        body.Faces.AddRange(faces);
 
         Color Shade(Color color, in Corner corner)
         {

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 
 namespace Engine.Modelling;
 
@@ -35,7 +36,9 @@ internal sealed class Occlusion
             Fill(shape.Points[face.A], shape.Points[face.B], shape.Points[face.C]);
     }
 
+    // PERF: models are built once, at start: without this they would all pass through the slow first compilation.
     /// <summary>0 in the open, 1 in the deepest hollow.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public float At(Vector3 point, Vector3 normal)
     {
         var from = point + normal * (_cell * 1.7f);
@@ -53,6 +56,7 @@ internal sealed class Occlusion
         return all > 0 ? hidden / all : 0;
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private float Blocked(Vector3 from, Vector3 direction)
     {
         for (var step = 0; step < Steps; step++)
@@ -81,6 +85,7 @@ internal sealed class Occlusion
         return 0;
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private void Fill(Vector3 a, Vector3 b, Vector3 c)
     {
         var longest = MathF.Max((b - a).Length(), MathF.Max((c - a).Length(), (c - b).Length()));

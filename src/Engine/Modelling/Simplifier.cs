@@ -29,6 +29,7 @@ internal static class Simplifier
             }
         }
 
+        KeepRims(shape, errors);
         var queue = new PriorityQueue<(int From, int To, int Revision), double>();
         for (var i = 0; i < faces.Length; i++)
             Offer(faces[i]);
@@ -99,6 +100,28 @@ internal static class Simplifier
             var middle = (a + b) / 2;
             var (atA, atB, atMiddle) = (error.At(a), error.At(b), error.At(middle));
             return atMiddle <= atA && atMiddle <= atB ? middle : atA < atB ? a : b;
+        }
+    }
+
+    /// <summary>
+    /// Open edges, where a trunk meets the ground, would slide away for nothing: a wall along each of them holds it.
+    /// </summary>
+    private static void KeepRims(Shape shape, Quadric[] errors)
+    {
+        var edges = new HashSet<(int, int)>();
+        foreach (var face in shape.Faces)
+            edges.UnionWith([(face.A, face.B), (face.B, face.C), (face.C, face.A)]);
+        foreach (var face in shape.Faces)
+        {
+            foreach (var (from, to) in (ReadOnlySpan<(int, int)>)[(face.A, face.B), (face.B, face.C), (face.C, face.A)])
+            {
+                if (edges.Contains((to, from)))
+                    continue;
+                var upright = Vector3.Normalize(shape.Cross(face)) * (shape.Points[to] - shape.Points[from]).Length();
+                var wall = Quadric.Of(shape.Points[from], shape.Points[to], shape.Points[from] + upright);
+                errors[from] += wall;
+                errors[to] += wall;
+            }
         }
     }
 

@@ -64,6 +64,8 @@ public sealed class HolmView : Exhibit
 
         Float(scene, Props.LandingStage, -36, 180);
         Float(scene, Props.Boat, -42.5f, 100).Transform.LocalPosition += new Vector3(4.5f, 0, 0);
+        foreach (var (model, place, turn) in HomeHolm.Horizon)
+            Float(scene, model, place.Y, turn).Transform.LocalPosition += new Vector3(place.X, 0, 0);
         AddPeople(scene);
         _camera = scene.Add(new SceneObject("Camera") { Components = { new VirtualCamera { FieldOfView = 35 } } });
         Look(0, -12, 26);
@@ -75,6 +77,7 @@ public sealed class HolmView : Exhibit
         new("Fields", () => Look(-20, 5, 26), 0.2f),
         new("Harbour", () => Look(0, -32, 28), 0.2f),
         new("From above", () => Look(0, 0, 120), 0.2f),
+        new("Out to sea", () => Look(0, 24, 60, 14), 0.2f),
         new("Yard", () => Look(0, -12, 26), 0.2f),
     ];
 
@@ -114,9 +117,9 @@ public sealed class HolmView : Exhibit
             Components = { new MeshRenderer(mesh) },
         });
 
-    private void Look(float x, float z, float distance)
+    private void Look(float x, float z, float distance, float pitch = 50)
     {
-        _camera.Transform.LocalRotation = Rotations.Euler(50, 0, 0);
+        _camera.Transform.LocalRotation = Rotations.Euler(pitch, 0, 0);
         _camera.Transform.LocalPosition = HomeHolm.Landscape.OnGround(new Vector2(x, z)) - _camera.Transform.Forward * distance;
     }
 }

@@ -32,7 +32,7 @@ public abstract class UnitRow(params Figure[] figures) : Exhibit
 
         foreach (var body in Bodies)
             body.Transform.LocalPosition -= new System.Numerics.Vector3(x / 2, 0, 0);
-        Showroom.Furnish(scene, MathF.Max(x * 0.78f, 3), 0.75f);
+        Showroom.Furnish(scene, MathF.Max(x * 0.6f, 2.6f), 0.75f);
     }
 
     public override IEnumerable<ExhibitStep> Steps() =>

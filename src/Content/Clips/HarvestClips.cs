@@ -1,0 +1,51 @@
+using Engine.Animation;
+using Engine.Tweens;
+
+namespace Content.Clips;
+
+/// <summary>How trees and rocks answer to tools. They move the object that plays them.</summary>
+public static class HarvestClips
+{
+    public static readonly Clip Hit = new("Object Hit", 0.45f)
+    {
+        [""] =
+        {
+            Turn = { { 0, 0 }, { 0.16f, 0, 0, 9, Ease.OutQuad }, { 0.4f, 0, 0, -6 }, { 0.65f, 0, 0, 3 }, { 1, 0 } },
+            Size = { { 0, 1 }, { 0.14f, 1.14f, 0.82f, 1.14f, Ease.OutQuad }, { 0.36f, 0.94f, 1.08f, 0.94f }, { 0.62f, 1.03f, 0.97f, 1.03f }, { 1, 1 } },
+        },
+    };
+
+    /// <summary>Grows out of the ground.</summary>
+    public static readonly Clip Respawn = new("Object Respawn", 0.6f)
+    {
+        [""] =
+        {
+            Turn = { { 0, 0, -60, 0 }, { 0.6f, 0 } },
+            Size = { { 0, 0.01f }, { 0.45f, 0.86f, 1.22f, 0.86f, Ease.OutQuad }, { 0.65f, 1.1f, 0.9f, 1.1f }, { 0.82f, 0.98f, 1.04f, 0.98f }, { 1, 1 } },
+        },
+    };
+
+    public static readonly Clip Hide = new("Hide", 0.25f)
+    {
+        [""] = { Size = { { 0, 1 }, { 0.25f, 1.1f, 0.9f, 1.1f }, { 1, 0.01f, Ease.InQuad } } },
+    };
+
+    /// <summary>A breath that says: come here.</summary>
+    public static readonly Clip Focus = new("Focus", 0.8f)
+    {
+        [""] = { Size = { { 0, 1 }, { 0.3f, 1.07f }, { 0.6f, 0.98f }, { 1, 1 } } },
+    };
+
+    /// <summary>Listens to the triggers that the game gives to what can be harvested.</summary>
+    public static StateAnimator Animator() =>
+    [
+        new AnimatorLayer("Harvest")
+        {
+            new("idle", BuildingClips.Stand) { Triggers = ["objectHitStop"] },
+            new("focus", Focus),
+            new("objectHit", Hit) { Blend = 0 },
+            new("objectRespawn", Respawn) { Blend = 0 },
+            new("hide", Hide) { Blend = 0, Stays = true },
+        },
+    ];
+}

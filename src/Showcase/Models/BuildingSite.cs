@@ -1,0 +1,61 @@
+using Content.Clips;
+using Content.Models;
+using Engine.Animation;
+using Engine.Drawing;
+using Engine.Scenes;
+
+namespace Showcase.Models;
+
+/// <summary>A house, a tree and a rock, and how they answer to what is done to them.</summary>
+public sealed class BuildingSite : Exhibit
+{
+    private readonly MeshRenderer _house = new(Houses.House[1]);
+    private readonly MeshRenderer _tree = new(Trees.Oak[0]);
+    private readonly MeshRenderer _rock = new(Nature.Rock[0]);
+    private readonly StateAnimator _building = BuildingClips.Animator();
+    private readonly StateAnimator[] _harvest = [HarvestClips.Animator(), HarvestClips.Animator()];
+
+    private int _stage;
+
+    public override string Group => "Models";
+
+    public override void Build(Scene scene)
+    {
+        scene.Add(Stand(_house, _building, 0, 0.6f));
+        scene.Add(Stand(_tree, _harvest[0], -3.6f, -0.5f));
+        scene.Add(Stand(_rock, _harvest[1], 3.6f, -0.5f));
+        Showroom.Furnish(scene, 8, 1.2f);
+    }
+
+    public override IEnumerable<ExhibitStep> Steps() =>
+    [
+        new("Build", () => _building.SetTrigger("build")),
+        new("Upgrade", () =>
+        {
+            _house.Mesh = Houses.House[2];
+            _building.SetTrigger("upgrade");
+        }),
+        new("Damage", () => _building.SetTrigger("damage"), 0.5f),
+        new("Harvest", Harvest, 0.6f),
+        new("Harvest more", Harvest, 0.6f),
+        new("Harvest the rest", Harvest, 0.6f),
+        new("Grow again", () => Show(0, "objectRespawn")),
+        new("Destroy", () => _building.SetTrigger("destroyed"), 1.2f),
+    ];
+
+    private void Harvest() => Show(Math.Min(_stage + 1, Trees.Stump), "objectHit");
+
+    private void Show(int stage, string trigger)
+    {
+        _stage = stage;
+        (_tree.Mesh, _rock.Mesh) = (Trees.Oak[stage], Nature.Rock[stage]);
+        foreach (var animator in _harvest)
+            animator.SetTrigger(trigger);
+    }
+
+    private static SceneObject Stand(MeshRenderer renderer, StateAnimator animator, float x, float z) => new(renderer.Mesh.Name)
+    {
+        Transform = { LocalPosition = new(x, 0, z), LocalEulerAngles = new(0, 195, 0) },
+        Components = { renderer, animator },
+    };
+}
