@@ -18,6 +18,7 @@ public sealed class BehaviourGraph
     private readonly List<Action<Blackboard>> _declarations = [];
     private readonly List<GraphState> _states = [];
     private readonly Dictionary<string, Action<BehaviourRunner, object?>> _handlers = [];
+    private bool _isTaken;
 
     internal List<ActionTask> AlwaysActions { get; } = [];
 
@@ -86,6 +87,9 @@ public sealed class BehaviourGraph
 
     internal void Prepare(Blackboard blackboard)
     {
+        if (_isTaken)
+            throw new InvalidOperationException("[BehaviourGraph] a graph belongs to one unit: build another");
+        _isTaken = true;
         if (_states.Count == 0)
             State("Always");
         foreach (var exit in ExitsFromAny.Concat(_states.SelectMany(state => state.Exits)))

@@ -39,6 +39,9 @@ public abstract class GraphTask
 
     internal virtual void Attach(BehaviourRunner runner)
     {
+        // A condition may stand at several ways.
+        if (_runner == runner)
+            return;
         _runner = runner;
         foreach (var property in FindParameters(GetType()))
             (property.GetValue(this) as IParameter)?.Bind(runner.Blackboard);

@@ -17,7 +17,10 @@ internal sealed class LengthFields(ClearanceMap map, WalkGraph graph, Func<Vecto
     private readonly List<LengthField> _fields = [];
     private readonly Dictionary<Vector2, LengthField> _byGoal = [];
     private readonly Vector2[] _asked = new Vector2[Remembered];
-    private readonly LengthSweep _sweep = new(map, graph);
+    private readonly LengthSweep _sweepNow = new(map, graph);
+
+    // Its own, so that questions about new places don't set the renewal back.
+    private readonly LengthSweep _sweepLater = new(map, graph);
     private LengthField? _renewing;
     private int _nextAsked;
     private long _questions;
@@ -68,12 +71,12 @@ internal sealed class LengthFields(ClearanceMap map, WalkGraph graph, Func<Vecto
                 _renewing = _fields.Find(static known => known.IsStale);
                 if (_renewing is null)
                     return blocks;
-                _sweep.Start(findEnd(_renewing.Goal));
+                _sweepLater.Start(findEnd(_renewing.Goal));
             }
 
-            if (_sweep.Run(ref blocks))
+            if (_sweepLater.Run(ref blocks))
                 return 0;
-            Finish(_renewing);
+            Finish(_renewing, _sweepLater);
             _renewing = null;
         }
 
@@ -95,16 +98,17 @@ internal sealed class LengthFields(ClearanceMap map, WalkGraph graph, Func<Vecto
 
     private void Measure(LengthField field, in WalkEnd goal)
     {
-        _renewing = null;
-        _sweep.Start(goal);
+        if (_renewing == field)
+            _renewing = null;
+        _sweepNow.Start(goal);
         var blocks = int.MaxValue;
-        _sweep.Run(ref blocks);
-        Finish(field);
+        _sweepNow.Run(ref blocks);
+        Finish(field, _sweepNow);
     }
 
-    private void Finish(LengthField field)
+    private static void Finish(LengthField field, LengthSweep sweep)
     {
-        (field.Lengths, _sweep.Lengths) = (_sweep.Lengths, field.Lengths);
+        (field.Lengths, sweep.Lengths) = (sweep.Lengths, field.Lengths);
         field.IsReady = true;
         field.IsStale = false;
     }

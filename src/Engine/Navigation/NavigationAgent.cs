@@ -10,6 +10,7 @@ namespace Engine.Navigation;
 public sealed class NavigationAgent : SceneComponent
 {
     private WalkableGround? _ground;
+    private Vector2 _end;
     private Vector2 _plannedEnd;
 
     /// <summary>Units a second.</summary>
@@ -73,8 +74,12 @@ public sealed class NavigationAgent : SceneComponent
             return false;
         Destination = point;
         var corners = Path.Points;
-        if (HasPath && !IsPathPending && Vector2.DistanceSquared(Flat(corners[^1]), end) < 1e-10f)
+        var isPlanned = HasPath && !IsPathPending;
+        if (isPlanned && Vector2.DistanceSquared(_end, end) < 1e-10f)
             return true;
+        _end = end;
+        // Whoever chases something that moves needs no new way for every step of it.
+        isPlanned &= Vector2.Distance(end, _plannedEnd) < 1 + Path.Length / 8;
         if (area.Map.IsStraight(own, end))
         {
             Path.Clear();
@@ -82,14 +87,11 @@ public sealed class NavigationAgent : SceneComponent
             corners.Add(Ground.OnGround(end, point.Y));
             FinishPlan(PathStatus.Complete);
         }
-        else if (Path.Status == PathStatus.Complete && !IsPathPending && corners.Count > 2
-            && Vector2.Distance(end, _plannedEnd) < 1 + Path.Length / 8
-            && area.Map.IsStraight(Flat(corners[^2]), end))
+        else if (isPlanned && Path.Status == PathStatus.Complete && area.Map.IsStraight(Flat(corners[^2]), end))
         {
-            // Whoever chases something that moves needs no new way for every step of it.
             corners[^1] = Ground.OnGround(end, point.Y);
         }
-        else
+        else if (!isPlanned || Path.Status == PathStatus.Complete)
         {
             IsPathPending = true;
         }
@@ -104,10 +106,7 @@ public sealed class NavigationAgent : SceneComponent
         IsPathPending = false;
     }
 
-    internal void Plan()
-    {
-        FinishPlan(Ground.FindPath(Transform.Position, Destination, Areas, Path));
-    }
+    internal void Plan() => FinishPlan(Ground.FindPath(Transform.Position, Destination, Areas, Path));
 
     internal static Vector2 Flat(Vector3 point) => new(point.X, point.Z);
 
@@ -126,7 +125,6 @@ public sealed class NavigationAgent : SceneComponent
         IsPathPending = false;
         SeenVersion = Ground.Version;
         HeldUp = 0;
-        if (status != PathStatus.None)
-            _plannedEnd = Flat(Path.Points[^1]);
+        _plannedEnd = _end;
     }
 }

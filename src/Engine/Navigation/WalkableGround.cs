@@ -28,9 +28,6 @@ public sealed class WalkableGround : LoopModule
     private List<GroundRequest> _requests = [];
     private List<GroundRequest> _completing = [];
 
-    /// <summary>Raised after every update, whether or not anything was different.</summary>
-    public event Action? Updated;
-
     public bool IsBaked => _baker.Areas.Length > 0;
 
     /// <summary>Grows when the ground changes.</summary>
@@ -48,7 +45,7 @@ public sealed class WalkableGround : LoopModule
     public void Bake()
     {
         _baker.Forget();
-        Update();
+        BakeChanges();
     }
 
     /// <summary>
@@ -94,8 +91,8 @@ public sealed class WalkableGround : LoopModule
 
     /// <summary>Whether all of the way can be walked.</summary>
     public bool HasPath(Vector3 from, Vector3 to, int areas = AllAreas) =>
-        AreaOf(areas) is { } area && TryEnds(area, from, to, out var start, out var end) && IsReached(to, end)
-        && start.Region == end.Region;
+        AreaOf(areas) is { } area && TryEnds(area, from, to, out var start, out var end)
+        && start.Region == end.Region && IsReached(from, start) && IsReached(to, end);
 
     /// <summary>
     /// The length of the way, of its part up to the nearest reachable point if it can't be walked to its end, or the
@@ -120,7 +117,7 @@ public sealed class WalkableGround : LoopModule
         path.Clear();
         if (AreaOf(areas) is not { } area || !TryEnds(area, from, to, out var start, out var end))
             return PathStatus.None;
-        path.Status = IsReached(to, end) ? PathStatus.Complete : PathStatus.Partial;
+        path.Status = IsReached(from, start) && IsReached(to, end) ? PathStatus.Complete : PathStatus.Partial;
         if (start.Region != end.Region)
         {
             end = area.ReachableEnd(Flat(to), start.Region);
@@ -165,6 +162,9 @@ public sealed class WalkableGround : LoopModule
         return null;
     }
 
+    internal Vector3 OnGround(Vector2 point, float height) =>
+        new(point.X, HeightAt(new Vector3(point.X, height, point.Y)), point.Y);
+
     protected override void OnAttached() => Loop.On(LoopPhase.Agents, Step);
 
     private static Vector2 Flat(Vector3 point) => new(point.X, point.Z);
@@ -178,14 +178,11 @@ public sealed class WalkableGround : LoopModule
         return area.TryEnd(Flat(from), out start) && area.TryEnd(Flat(to), out end);
     }
 
-    internal Vector3 OnGround(Vector2 point, float height) =>
-        new(point.X, HeightAt(new Vector3(point.X, height, point.Y)), point.Y);
-
     private void Step()
     {
         if (_requests.Count > 0)
         {
-            Update();
+            BakeChanges();
             (_requests, _completing) = (_completing, _requests);
             foreach (var request in _completing)
                 request.Complete();
@@ -197,10 +194,9 @@ public sealed class WalkableGround : LoopModule
             blocks = area.Lengths.Renew(blocks);
     }
 
-    private void Update()
+    private void BakeChanges()
     {
         if (_baker.Update())
             Version++;
-        Updated?.Invoke();
     }
 }

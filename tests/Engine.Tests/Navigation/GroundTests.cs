@@ -113,22 +113,21 @@ public sealed class GroundTests : IDisposable
     {
         Island(new GroundShapes().Box(0, 0, 40, 40));
         Ground.Bake();
-        var (updates, heard) = (0, new List<string>());
-        Ground.Updated += () => updates++;
+        var (version, heard) = (Ground.Version, new List<string>());
         Building(0, 0, 4, 4);
         Ground.RequestUpdate(() => heard.Add("first"));
         Ground.RequestUpdate(() => heard.Add("dropped")).Dispose();
         Ground.RequestUpdate(() => heard.Add("last"));
         Assert.Empty(heard);
         _loop.RunVirtual(0.2);
-        Assert.Equal(1, updates);
+        Assert.Equal(version + 1, Ground.Version);
         Assert.Equal(["first", "last"], heard);
         Assert.False(Ground.IsOnGround(Vector3.Zero));
 
         Ground.RequestUpdate(() => heard.Add("nothing new"));
         _loop.RunVirtual(0.2);
         Assert.Equal("nothing new", heard[^1]);
-        Assert.Equal((2, 3), (updates, heard.Count));
+        Assert.Equal((version + 1, 3), (Ground.Version, heard.Count));
     }
 
     [Fact]
