@@ -1,5 +1,7 @@
 using Engine.Drawing;
 using Engine.Logging;
+using Engine.Loop;
+using Engine.Scenes;
 using Engine.Storage;
 using Game.Models.Buildings;
 using Game.Models.Character;
@@ -12,10 +14,13 @@ using Game.Settings.Tables;
 namespace Game.Settings;
 
 /// <summary>The way to everything that is authored: settings, balance tables, definitions, icons.</summary>
-public sealed class GameData : GameSettings
+public sealed class GameData : GameSettings, IDisposable
 {
     public const string AssetPath = PATH_CONFIGS_DATA + nameof(GameData);
     public const string PATH_CONFIGS_DATA = "Game/ConfigsData/";
+
+    public const string AUTO_SAVE_MISSION_CHANGE_PREFIX = "AutoSaveMissionChange";
+    public const string AUTO_SAVE_MISSION_CHANGE_IMPORT_PREFIX = "AutoSaveMissionChangeImport";
 
     public const string REGULAR_COINS = "RegularCoins";
     public const string CROWN = "Crown";
@@ -31,6 +36,7 @@ public sealed class GameData : GameSettings
     private readonly DefinitionFolder<UpgradeSequence> _upgradeSequences;
     private readonly DefinitionFolder<ItemInventorySkillDataBase> _itemSkills;
     private readonly DefinitionFolder<CharacterData> _characters;
+    private readonly CharacterTemplates _characterTemplates;
 
     public GameData(Assets assets)
     {
@@ -43,6 +49,7 @@ public sealed class GameData : GameSettings
         _upgradeSequences = new(assets, "Game/UpgradeSequence", static line => line.Id);
         _itemSkills = new(assets, "Game/ItemsInventory", static skill => skill.Id);
         _characters = new(assets, "Game/Characters", static character => character.Id);
+        _characterTemplates = new(assets);
     }
 
     public List<GameConfigScheme> ConfigTableData { get; } = [];
@@ -60,6 +67,20 @@ public sealed class GameData : GameSettings
     public Func<QuorvoKitGameConfig> RemoteConfig { get; set; } = static () => new();
 
     public bool UiHintArrowEnable => useRemoteConfig ? RemoteConfig().ui_hint_arrow_enable == 1 : uiHintArrowEnable;
+
+    /// <summary>A switch of the developers: every new mission sends a copy of the saved game to the shared store.</summary>
+    public static bool IsAutoSaveMissionChangeEnable
+    {
+        get => IsSet(AUTO_SAVE_MISSION_CHANGE_PREFIX);
+        set => Set(AUTO_SAVE_MISSION_CHANGE_PREFIX, value);
+    }
+
+    /// <summary>The same for games that were imported from there.</summary>
+    public static bool IsAutoSaveMissionChangeImportEnable
+    {
+        get => IsSet(AUTO_SAVE_MISSION_CHANGE_IMPORT_PREFIX);
+        set => Set(AUTO_SAVE_MISSION_CHANGE_IMPORT_PREFIX, value);
+    }
 
     /// <summary>Some tables came from outside: they may not set everything.</summary>
     internal bool HasRemoteTables { get; set; }
@@ -122,6 +143,17 @@ public sealed class GameData : GameSettings
 
     public CharacterData? GetCharacterDataById(string? id) => _characters.Find(id);
 
+    public Template<CharacterView>? GetCharactersTemplateById(string id) => _characterTemplates.GetById(id);
+
+    public Template<CharacterView>? GetCharacterMainTemplateByName(string name) => _characterTemplates.GetHero(name);
+
+    /// <summary>Finds the units before the first of them is needed.</summary>
+    public void InitCommonData() => _characterTemplates.Read();
+
+    public void Dispose() => _characterTemplates.Clear();
+
+    public SceneObject? GetLeaderSquadFormation() => LeaderSquadFormations.Count > 0 ? LeaderSquadFormations[0].Build() : null;
+
     public IReadOnlyDictionary<string, ItemInventorySkillDataBase> GetItemInventorySkillData() => _itemSkills.ById;
 
     public ItemInventorySkillDataBase? GetItemInventorySkillData(string? id)
@@ -179,6 +211,11 @@ public sealed class GameData : GameSettings
         if (DeserializeCurrencyAmount(id, amount) is { } bound)
             list.Add(bound);
     }
+
+    private static bool IsSet(string preference) => GameLoop.Current.Module<Preferences>().GetInt(preference) == 1;
+
+    private static void Set(string preference, bool value) =>
+        GameLoop.Current.Module<Preferences>().Set(preference, value ? 1 : 0);
 
     private Picture? FindIcon(string folder, string? id, string asked)
     {

@@ -7,6 +7,9 @@ namespace Game.Models.Character;
 
 public class CharacterView : EntityView
 {
+    /// <summary>The kind of the unit.</summary>
+    public CharacterData? CharacterData { get; init; }
+
     /// <summary>The unit is the hero whom the player steers.</summary>
     public bool IsMainPlayer { get; set; }
 
