@@ -19,15 +19,16 @@ public static class GameContent
 {
     public static void AddTo(Assets assets)
     {
+        Icons.AddTo(assets);
         // Each may refer to those above it.
         new SoundList(assets).AddToAssets();
-        new Goods(assets).AddToAssets();
-        new Buildings(assets).AddToAssets();
-        new BuildingUpgrades(assets).AddToAssets();
-        new Weapons(assets).AddToAssets();
-        new HeroUpgrades(assets).AddToAssets();
-        new Definitions.Units(assets).AddToAssets();
-        new EquipmentSkills(assets).AddToAssets();
+        new CurrencyList(assets).AddToAssets();
+        new BuildingList(assets).AddToAssets();
+        new BuildingUpgradeList(assets).AddToAssets();
+        new WeaponList(assets).AddToAssets();
+        new HeroUpgradeList(assets).AddToAssets();
+        new UnitList(assets).AddToAssets();
+        new SkillList(assets).AddToAssets();
         assets.Add("Game/Buff/IncreaseObjectDamage", new BuffVisualData
         {
             Name = "IncreaseObjectDamage",
@@ -100,6 +101,7 @@ public static class GameContent
             ColorCurrencyNotEnough = Color.Hex("#E4572E"),
         };
         var faults = TableLoader.LoadShipped(gameData, TextFiles.ReadTable);
+        ReferenceCheck.Run(gameData, new KnownNames(gameData, assets), faults);
         faults.WriteToLog();
         return gameData;
     }

@@ -1,7 +1,130 @@
+using System.Numerics;
+using Content.Definitions;
+using Content.Models;
+using Content.Units;
+using Engine.Drawing;
+using Engine.Scenes;
+using Engine.Storage;
+
 namespace Content;
 
-/// <summary>The pictures that stand for things, by name.</summary>
+/// <summary>The pictures that stand for things, by name. Each is a small portrait of the thing's own model.</summary>
 internal static class Icons
 {
     public const string Folder = "Icons/";
+    public const string ItemFolder = "Items/";
+
+    private const int Size = 128;
+
+    public static void AddTo(Assets assets)
+    {
+        foreach (var (name, subject) in Subjects())
+            assets.Add<Picture>(Folder + name, () => new ModelPicture(subject(), Size, Size));
+        foreach (var (name, make) in Equipment())
+        {
+            assets.Add<Picture>(ItemFolder + name, make);
+            assets.Add(Folder + name, () => assets.Get<Picture>(ItemFolder + name));
+        }
+    }
+
+    private static IEnumerable<(string Name, Func<SceneObject> Subject)> Subjects() =>
+    [
+        .. CurrencyList.Models.Select(static good => (good.Key, Of(good.Value))),
+        ("CoinsSmall", () => Coins(3)), ("CoinsMedium", () => Coins(8)), ("CoinsLarge", () => Coins(18)),
+
+        ("Castle", Of(() => Castle.Keep[2])),
+        ("BuildingHouse1", Of(() => Houses.House[1])), ("BuildingHouse2", Of(() => Houses.House[2])),
+        ("BuildingHouse3", Of(() => Houses.House[2])), ("BuildingHouse4", Of(() => Houses.House[3])),
+        ("BuildingStall1", Of(() => Stalls.Stall[1])), ("BuildingStall2", Of(() => Stalls.Stall[3])),
+        ("BuildingOrchard1", Of(() => Harvesters.YardOrchard[1])), ("BuildingOrchard2", Of(() => Harvesters.FieldOrchard[2])),
+        ("BuildingOrchard3", Of(() => Harvesters.GroveOrchard[3])), ("BuildingLumberHut", Of(() => Harvesters.LumberHut[1])),
+        ("BuildingQuarryHut", Of(() => Harvesters.QuarryHut[1])), ("BuildingShepherd", Of(() => Harvesters.Shepherd[1])),
+        ("BuildingFisher", Of(() => Harvesters.FisherHut[1])), ("BuildingPorters", Of(() => Harvesters.Porters[1])),
+        ("BuildingWarehouse", Of(() => Harvesters.Warehouse[1])), ("BuildingBlacksmithUnlock", Of(() => Tools.Hammer)),
+        ("BuildingWeaponsmith", Of(() => Workshops.Weaponsmith[1])), ("BuildingSawmill", Of(() => Workshops.Sawmill[1])),
+        ("BuildingKiln", Of(() => Workshops.Kiln[1])), ("BuildingWeaver", Of(() => Workshops.Weaver[1])),
+        ("BuildingKitchen", Of(() => Workshops.Kitchen[1])), ("BuildingMarketHall", Of(() => Stalls.MarketHall[1])),
+        ("BuildingCashier", Of(() => Stalls.Cashier[1])), ("BuildingScales", Of(() => Stalls.Scales[1])),
+        ("BuildingBarracks1", Of(() => Barracks.Militia[1])), ("BuildingBarracks2", Of(() => Barracks.Archers[1])),
+        ("BuildingBarracks3", Of(() => Barracks.Knights[1])),
+        ("BuildingBallista", () => new SceneObject
+        {
+            Children = { Of(() => Props.BallistaBase[1])(), Of(() => Props.BallistaBow[1])() },
+        }),
+
+        ("HeroWarden", Bust(Figures.Warden)), ("HeroFisher", Bust(Figures.Fisher)), ("HeroKnight", Bust(Figures.Knight)),
+        ("HeroRanger", Bust(Figures.Ranger)), ("HeroJester", Bust(Figures.Jester)),
+        ("SoldierMilitia", Bust(Figures.Militia)), ("SoldierArcher", Bust(Figures.Archer)), ("SoldierKnight", Bust(Figures.Guard)),
+        ("EnemyRaider", Bust(Figures.Raider)), ("EnemyHunter", Bust(Figures.Hunter)), ("EnemyBrute", Bust(Figures.Brute)),
+        ("EnemyCaptain", Bust(Figures.Captain)), ("EnemyTowerArcher", Bust(Figures.Hunter)),
+        ("BotBuyer", Bust(Figures.Buyer)), ("BotMarketBuyer", Bust(Figures.MarketBuyer)), ("BotSeller", Bust(Figures.Seller)),
+        ("BotPorter", Bust(Figures.Porter)), ("BotWoodcutter", Bust(Figures.Woodcutter)), ("BotQuarrier", Bust(Figures.Quarrier)),
+        ("BotShepherd", Bust(Figures.Shepherd)), ("BotFisher", Bust(Figures.Angler)),
+
+        ("Oak", Of(() => Trees.Oak[0])), ("Upgrade", Of(() => Tools.Hammer)), ("NoAds", Of(() => Props.Lamp)),
+        ("ChestWood", () => Chest(Props.ChestBox, Props.ChestLid)),
+        ("ChestSilver", () => Chest(Props.SilverChestBox, Props.SilverChestLid)),
+        ("ChestGold", () => Grades.Refine(Chest(Props.ChestBox, Props.ChestLid), Grades.Rarities.Count - 1)),
+        ("Gift", Of(() => Presents.Gift)),
+
+        // The missions of the game ask for these by name.
+        ("pf_ui_house_outlined", Of(() => Houses.House[1])), ("pf_ui_icon_star_xp_outlined", Of(() => Goods.StarBadge)),
+        ("pf_ui_icon_tree_outlined", Of(() => Trees.Pine[0])),
+    ];
+    /// <summary>Equipment looks finer the rarer it is.</summary>
+    private static IEnumerable<(string Name, Func<Picture> Make)> Equipment() =>
+        from item in WeaponList.Owned.Select(static weapon => (weapon.Name, weapon.Model, IsLong: true)).Concat(
+        [
+            ("Helmet", static () => Armour.Helmet, false), ("Armor", static () => Armour.Breastplate, false),
+            ("Boots", static () => Armour.Boots, false),
+        ])
+        from grade in Grades.Rarities.Select(static (rarity, index) => (Rarity: rarity, Index: index))
+        select ($"{item.Name}_{grade.Rarity}", new Func<Picture>(() =>
+        {
+            var subject = Grades.Refine(Show(item.Model()), grade.Index);
+            return item.IsLong ? Leaning(subject) : new ModelPicture(subject, Size, Size);
+        }));
+
+    /// <summary>What is long and thin lies across its picture and shows its broad side.</summary>
+    private static ModelPicture Leaning(SceneObject tool)
+    {
+        tool.Transform.LocalEulerAngles = new Vector3(42, 0, 0);
+        return new ModelPicture(new SceneObject { Children = { tool } }, Size, Size) { Yaw = 75, Pitch = 8 };
+    }
+
+    private static Func<SceneObject> Of(Func<Mesh> model) => () => Show(model());
+
+    private static SceneObject Show(Mesh mesh) => new(mesh.Name) { Components = { new MeshRenderer(mesh) } };
+
+    /// <summary>Only what tells people apart: the face, and the clothes around it.</summary>
+    private static Func<SceneObject> Bust(Figure figure) => () =>
+    {
+        var body = figure.Build();
+        foreach (var part in new[] { Figure.LegLeft, Figure.LegRight, Figure.Hand, Figure.OtherHand })
+            Figure.PartOf(body, part).Active = false;
+        return body;
+    };
+
+    private static SceneObject Chest(Mesh box, Mesh lid)
+    {
+        var top = Show(lid);
+        top.Transform.LocalPosition = new Vector3(0, 0.5f, -0.38f);
+        return new SceneObject { Children = { Show(box), top } };
+    }
+
+    /// <summary>A heap that grows in rings.</summary>
+    private static SceneObject Coins(int count)
+    {
+        var heap = new SceneObject("Coins");
+        for (var i = 0; i < count; i++)
+        {
+            var coin = Show(Goods.Coin);
+            var (ring, angle) = (MathF.Sqrt(i), i * 2.4f);
+            coin.Transform.LocalPosition = new Vector3(MathF.Cos(angle) * ring * 0.16f, MathF.Max(0, 0.5f - ring * 0.12f), MathF.Sin(angle) * ring * 0.16f);
+            coin.Transform.LocalEulerAngles = new Vector3(-60, angle * 40, 0);
+            heap.Children.Add(coin);
+        }
+
+        return heap;
+    }
 }

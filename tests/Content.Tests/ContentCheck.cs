@@ -28,8 +28,6 @@ public class ContentCheck
                 rule.Check(gameData, names, faults);
         }
 
-        // The pictures come with the models.
-        var serious = faults.All.Where(static fault => !fault.Text.Contains("Icon '")).ToArray();
-        Assert.True(serious.Length == 0, $"\n{string.Join('\n', serious.AsEnumerable())}");
+        Assert.True(faults.All.Count == 0, $"\n{string.Join('\n', faults.All)}");
     }
 }

@@ -50,8 +50,8 @@ public static class TableWriter
         string text => new JValue(text),
         int number => new JValue(number),
         bool flag => new JValue(flag),
-        // Through decimal, 0.1 stays 0.1 and 2 stays 2.
-        float number => new JValue((decimal)number),
+        // People write 2, not 2.0, and the decimal keeps 0.1 from becoming 0.10000000149.
+        float number => number == MathF.Truncate(number) ? new JValue((long)number) : new JValue((decimal)number),
         Enum member => new JValue(Convert.ToInt64(member, CultureInfo.InvariantCulture)),
         CurrencyAmount amount => Row(AmountCells.Of(amount), isSparse),
         RequiredBuildingData building => Row(RequirementCells.Of(building), isSparse),

@@ -4,7 +4,7 @@ using Game.Models.Buildings;
 namespace Content.Definitions;
 
 /// <summary>Every building of the home holm. What its levels cost stands in the buildings table.</summary>
-internal sealed class Buildings(Assets assets) : DefinitionList<BuildingData>(assets, "Game/Buildings")
+internal sealed class BuildingList(Assets assets) : DefinitionList<BuildingData>(assets, "Game/Buildings")
 {
     private static readonly string[] Names =
     [
@@ -22,7 +22,7 @@ internal sealed class Buildings(Assets assets) : DefinitionList<BuildingData>(as
 }
 
 /// <summary>The steps of each building, for the table to fill.</summary>
-internal sealed class BuildingUpgrades(Assets assets) : DefinitionList<UpgradeBuildingData>(assets, "Game/Buildings")
+internal sealed class BuildingUpgradeList(Assets assets) : DefinitionList<UpgradeBuildingData>(assets, "Game/Buildings")
 {
     protected override IEnumerable<UpgradeBuildingData> Make() => Assets.GetAll<BuildingData>("Game/Buildings")
         .Select(static building => new UpgradeBuildingData { Name = building.Id + UpgradeBuildingData.NameEnd });

@@ -1,3 +1,6 @@
+using Content.Models;
+using Engine.Drawing;
+using Engine.Scenes;
 using Engine.Storage;
 using Game.Models.Currency;
 using Game.Models.Loot;
@@ -6,8 +9,40 @@ using Game.Models.Sounds;
 namespace Content.Definitions;
 
 /// <summary>Everything that is counted: goods, money, keys and experience. What it is worth stands in the tables.</summary>
-internal sealed class Goods(Assets assets) : DefinitionList<CurrencyData>(assets, "Game/Currency")
+internal sealed class CurrencyList(Assets assets) : DefinitionList<CurrencyData>(assets, "Game/Currency")
 {
+    /// <summary>What lies on the ground, is carried and shown in icons.</summary>
+    public static readonly IReadOnlyDictionary<string, Func<Mesh>> Models = new Dictionary<string, Func<Mesh>>
+    {
+        ["RegularCoins"] = static () => Goods.Coin,
+        ["Gem"] = static () => Goods.Gem,
+        ["Crown"] = static () => Goods.Crown,
+        ["Token"] = static () => Goods.Token,
+        ["Tickets"] = static () => Goods.Ticket,
+        ["KeySilver"] = static () => Goods.SilverKey,
+        ["KeyGold"] = static () => Goods.GoldKey,
+        ["Wood"] = static () => Goods.Wood,
+        ["Stone"] = static () => Goods.Stone,
+        ["Wool"] = static () => Goods.Wool,
+        ["Fish"] = static () => Goods.Fish,
+        ["Apple"] = static () => Goods.Apple,
+        ["Pear"] = static () => Goods.Pear,
+        ["Plum"] = static () => Goods.Plum,
+        ["Cherry"] = static () => Goods.Cherry,
+        ["Orange"] = static () => Goods.Orange,
+        ["Banana"] = static () => Goods.Banana,
+        ["Mango"] = static () => Goods.Mango,
+        ["Plank"] = static () => Goods.Plank,
+        ["Brick"] = static () => Goods.Brick,
+        ["Cloth"] = static () => Goods.Cloth,
+        ["Bread"] = static () => Goods.Bread,
+        ["Stew"] = static () => Goods.Stew,
+        ["Cake"] = static () => Goods.Cake,
+        ["Xp"] = static () => Goods.StarBadge,
+        ["BallistaXp"] = static () => Goods.StarBadge,
+        ["BattleEnergy"] = static () => Goods.Energy,
+    };
+
     private static readonly LootData Loose = new()
     {
         Name = "Loose",
@@ -39,6 +74,7 @@ internal sealed class Goods(Assets assets) : DefinitionList<CurrencyData>(assets
             IsTicket = true,
             IsImportant = true,
             MakeIcon = IconOf("Tickets"),
+            Model3d = ModelOf("Tickets"),
             LootData = Shiny,
             SoundGetCurrency = Sound("PickupGem"),
             HighlightAsUnique = true,
@@ -54,18 +90,25 @@ internal sealed class Goods(Assets assets) : DefinitionList<CurrencyData>(assets
             ("Cloth", "PickupSoft", 30), ("Bread", "PickupSoft", 10), ("Stew", "PickupSoft", 10), ("Cake", "PickupSoft", 10),
         })
             yield return Ware(name, sound, pool);
-        yield return new CurrencyData { Name = "Xp", IsXp = true, ShouldHideInUI = true, MakeIcon = IconOf("Xp"), LootData = Shiny };
-        yield return new CurrencyData { Name = "BallistaXp", IsBallistaXp = true, ShouldHideInUI = true, MakeIcon = IconOf("Xp"), LootData = Shiny };
-        yield return new CurrencyData
+        yield return Unseen("Xp", isXp: true);
+        yield return Unseen("BallistaXp", isBallistaXp: true);
+        yield return Unseen("BattleEnergy", isEnergy: true, startValue: 5);
+    }
+
+    /// <summary>Has a place of its own on the screen, outside the panel of goods.</summary>
+    private CurrencyData Unseen(string name, bool isXp = false, bool isBallistaXp = false, bool isEnergy = false,
+        int startValue = 0) => new()
         {
-            Name = "BattleEnergy",
-            IsBattleEnergy = true,
+            Name = name,
             ShouldHideInUI = true,
-            StartValue = 5,
-            MakeIcon = IconOf("BattleEnergy"),
+            IsXp = isXp,
+            IsBallistaXp = isBallistaXp,
+            IsBattleEnergy = isEnergy,
+            StartValue = startValue,
+            MakeIcon = IconOf(name),
+            Model3d = ModelOf(name),
             LootData = Shiny,
         };
-    }
 
     private CurrencyData Money(string name, string sound, int startValue = 0, int poolCount = 20) => new()
     {
@@ -74,6 +117,7 @@ internal sealed class Goods(Assets assets) : DefinitionList<CurrencyData>(assets
         IsImportant = true,
         StartValue = startValue,
         MakeIcon = IconOf(name),
+        Model3d = ModelOf(name),
         LootData = Shiny,
         SoundGetCurrency = Sound(sound),
         SoundSpendCurrency = Sound(sound),
@@ -87,6 +131,7 @@ internal sealed class Goods(Assets assets) : DefinitionList<CurrencyData>(assets
         SortOrder = Next(),
         IsKey = true,
         MakeIcon = IconOf(name),
+        Model3d = ModelOf(name),
         LootData = Shiny,
         SoundGetCurrency = Sound("PickupGem"),
     };
@@ -96,12 +141,16 @@ internal sealed class Goods(Assets assets) : DefinitionList<CurrencyData>(assets
         Name = name,
         SortOrder = Next(),
         MakeIcon = IconOf(name),
+        Model3d = ModelOf(name),
         LootData = Loose,
         SoundGetCurrency = Sound(sound),
         SoundSpendCurrency = Sound("DropGoods"),
         PoolCount = poolCount,
         PoolCreateAtStartCount = poolCount / 5,
     };
+
+    private static Template ModelOf(string name) =>
+        new(name, () => new SceneObject { Components = { new MeshRenderer(Models[name]()) } });
 
     private SoundFxData Sound(string name) => Assets.Get<SoundFxData>(SoundList.Folder + name);
 }

@@ -6,7 +6,7 @@ using Game.Models.Upgrades;
 namespace Content.Definitions;
 
 /// <summary>Heroes, soldiers, enemies and helpers. Health, damage and speed stand in the units table.</summary>
-internal sealed class Units(Assets assets) : DefinitionList<CharacterData>(assets, "Game/Characters")
+internal sealed class UnitList(Assets assets) : DefinitionList<CharacterData>(assets, "Game/Characters")
 {
     public static readonly CharacterGroupData Soldiers = new() { Name = "Soldiers" };
 

@@ -5,7 +5,7 @@ using Game.Models.Upgrades;
 namespace Content.Definitions;
 
 /// <summary>What the hero's equipment does for the soldiers.</summary>
-internal sealed class EquipmentSkills(Assets assets)
+internal sealed class SkillList(Assets assets)
     : DefinitionList<ItemInventorySkillDataBase>(assets, "Game/ItemsInventory")
 {
     protected override IEnumerable<ItemInventorySkillDataBase> Make()
@@ -13,13 +13,13 @@ internal sealed class EquipmentSkills(Assets assets)
         yield return new ItemInventorySkillGroupCharacterData
         {
             Name = "SquadDamage",
-            CharacterGroup = Units.Soldiers,
+            CharacterGroup = UnitList.Soldiers,
             UpgradeSequenceType = EUpgradeSequenceType.Damage,
         };
         yield return new ItemInventorySkillGroupCharacterData
         {
             Name = "SquadHealth",
-            CharacterGroup = Units.Soldiers,
+            CharacterGroup = UnitList.Soldiers,
             UpgradeSequenceType = EUpgradeSequenceType.Health,
         };
     }

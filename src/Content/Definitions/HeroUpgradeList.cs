@@ -8,7 +8,7 @@ namespace Content.Definitions;
 /// What the hero can train. The upgrades table fills the lines; speed and carrying have no columns there, so their levels
 /// are written here.
 /// </summary>
-internal sealed class HeroUpgrades(Assets assets) : DefinitionList<UpgradeSequence>(assets, "Game/UpgradeSequence")
+internal sealed class HeroUpgradeList(Assets assets) : DefinitionList<UpgradeSequence>(assets, "Game/UpgradeSequence")
 {
     private static readonly int[] Prices = [80, 240, 620, 1500, 3600, 8000, 18000, 40000];
 

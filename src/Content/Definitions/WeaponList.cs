@@ -1,0 +1,62 @@
+using Content.Models;
+using Engine.Drawing;
+using Engine.Scenes;
+using Engine.Storage;
+using Game.Models.Weapons;
+
+namespace Content.Definitions;
+
+/// <summary>Weapons and tools. Better ones are variants of the plain one and fit into the same hand.</summary>
+internal sealed class WeaponList(Assets assets) : DefinitionList<WeaponData>(assets, "Game/Weapons")
+{
+    /// <summary>What the hero can own, and the clip that swings it.</summary>
+    public static readonly IReadOnlyList<(string Name, string Clip, Func<Mesh> Model)> Owned =
+    [
+        ("Sword", "Slash", static () => Tools.Sword), ("Axe", "Chop", static () => Tools.Axe),
+        ("Pickaxe", "Mine", static () => Tools.Pickaxe), ("Scissors", "Shear", static () => Tools.Scissors),
+        ("FishingRod", "Fish", static () => Tools.Rod),
+    ];
+
+    /// <summary>The ends of the names of variants, in the order of <see cref="Grades.Rarities"/>.</summary>
+    private static readonly string[] Grade = ["", "Steel", "Gold", "Crown"];
+
+    protected override IEnumerable<WeaponData> Make()
+    {
+        yield return new WeaponData { Name = "Default", AnimationTrigger = "attack", AnimationClipName = "Punch" };
+        foreach (var (name, clip, model) in Owned)
+        {
+            var variants = Enumerable.Range(1, Grade.Length - 1).Select(grade => Weapon(name, clip, model, grade, [])).ToArray();
+            yield return Weapon(name, clip, model, 0, variants);
+            foreach (var variant in variants)
+                yield return variant;
+        }
+
+        yield return new WeaponData
+        {
+            Name = "Bow",
+            WeaponView = View("Bow", static () => Tools.Bow, 0),
+            AnimationTrigger = "attackBow",
+            AnimationClipName = "Shoot",
+        };
+        yield return new WeaponData
+        {
+            Name = "BallistaBolt",
+            WeaponView = View("BallistaBolt", static () => Props.BallistaBow[1], 0),
+            AnimationTrigger = "attack",
+            AnimationClipName = "Ballista Attack",
+        };
+    }
+
+    private WeaponData Weapon(string name, string clip, Func<Mesh> model, int grade, WeaponData[] variants) => new()
+    {
+        Name = name + Grade[grade],
+        MakeIcon = IconOf($"{name}_{Grades.Rarities[grade]}"),
+        WeaponView = View(name + Grade[grade], model, grade),
+        AnimationTrigger = "attack" + name,
+        AnimationClipName = clip,
+        WeaponDataVariant = variants,
+    };
+
+    private static Template<WeaponView> View(string name, Func<Mesh> model, int grade) => new(name, () =>
+        Grades.Refine(new SceneObject { Components = { new WeaponView(), new MeshRenderer(model()) } }, grade));
+}
