@@ -1,3 +1,5 @@
+using Engine.Audio;
+using Engine.Desktop.Audio;
 using Engine.Desktop.Ui;
 using Engine.Loop;
 using Engine.Storage;
@@ -12,7 +14,7 @@ public static class DesktopProgram
     public static readonly DateTime VirtualStart = new(2026, 5, 1, 9, 0, 0, DateTimeKind.Utc);
 
     private const int UsageError = 2;
-    private const int Failure = 1;
+    internal const int Failure = 1;
 
     /// <summary>Reads the options and runs the program; whatever the player can mend ends in one sentence.</summary>
     /// <returns>The exit code.</returns>
@@ -55,6 +57,7 @@ public static class DesktopProgram
         }
 
         using var window = new GameWindow(loop, title, options.Size, options.IsHeadless);
+        using var sound = options.IsHeadless ? null : SoundDevice.Open(loop.Module<Sounds>().Mixer);
         using var pictures = options.PicturesFolder is { } folder
             ? new PictureSeries(loop, window, folder, options.PictureInterval)
             : null;

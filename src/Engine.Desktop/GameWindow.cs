@@ -19,6 +19,7 @@ public sealed class GameWindow : IDisposable
     private readonly WorldPainter _world;
     private readonly UiRenderer _ui;
     private readonly Action _drawInWorld;
+    private int _frameCap;
 
     /// <exception cref="WindowException">With a sentence for the player.</exception>
     public GameWindow(GameLoop loop, string title, Vector2 size, bool isHidden = false)
@@ -49,11 +50,17 @@ public sealed class GameWindow : IDisposable
     /// <summary>Asked in every frame; those that nobody wants to see run all the same, but faster.</summary>
     public Func<bool>? WantsPicture { get; set; }
 
-    /// <summary>Runs the loop in real time until the window is closed, the game quits or the time is over.</summary>
-    /// <param name="framesPerSecond">At most; 0 lifts the cap.</param>
-    public void Run(int framesPerSecond, double? seconds = null)
+    /// <summary>For measuring: leaves out all but the meshes and their shadows.</summary>
+    public bool DrawsOnlyMeshes
     {
-        Raylib.SetTargetFPS(framesPerSecond);
+        get => _world.DrawsOnlyMeshes;
+        set => _world.DrawsOnlyMeshes = value;
+    }
+
+    /// <summary>Runs the loop in real time until the window is closed, the game quits or the time is over.</summary>
+    /// <param name="framesPerSecond">Overrules the cap that the game sets.</param>
+    public void Run(int? framesPerSecond = null, double? seconds = null)
+    {
         var start = Stopwatch.GetTimestamp();
         var last = start;
         while (!_loop.IsQuitting && !Raylib.WindowShouldClose()
@@ -61,6 +68,7 @@ public sealed class GameWindow : IDisposable
         {
             if (Raylib.IsWindowMinimized())
                 WaitWhileMinimized();
+            CapFrames(framesPerSecond ?? _loop.Module<Screen>().FrameCap);
             var now = Stopwatch.GetTimestamp();
             _loop.RunFrame(Stopwatch.GetElapsedTime(last, now).TotalSeconds);
             last = now;
@@ -68,14 +76,21 @@ public sealed class GameWindow : IDisposable
     }
 
     /// <summary>Writes what was drawn last.</summary>
-    public static void SavePicture(string file)
+    /// <returns>Whether there is anything to see in it: false if all of it has one colour.</returns>
+    public static bool SavePicture(string file)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
         var image = Raylib.LoadImageFromScreen();
         var isSaved = Raylib.ExportImage(image, file);
+        bool hasContent;
+        unsafe
+        {
+            hasContent = new ReadOnlySpan<uint>(image.Data, image.Width * image.Height) is [var first, ..] pixels
+                && pixels.ContainsAnyExcept(first);
+        }
+
         Raylib.UnloadImage(image);
-        if (!isSaved)
-            throw new IOException($"The picture {file} can't be written.");
+        return isSaved ? hasContent : throw new IOException($"The picture {file} can't be written.");
     }
 
     public void Dispose()
@@ -89,10 +104,17 @@ public sealed class GameWindow : IDisposable
         Raylib.CloseWindow();
     }
 
+    private void CapFrames(int framesPerSecond)
+    {
+        if (framesPerSecond == _frameCap)
+            return;
+        Raylib.SetTargetFPS(framesPerSecond);
+        _frameCap = framesPerSecond;
+    }
+
     private static void Open(string title, Vector2 size, bool isHidden)
     {
-        if (VirtualDisplay.IsMissingRealOne)
-            VirtualDisplay.Start(size);
+        VirtualDisplay.StartIfNeeded(size);
         GraphicsDriver.Listen();
         var flags = ConfigFlags.ResizableWindow | ConfigFlags.HighDpiWindow
             | (isHidden ? ConfigFlags.HiddenWindow : 0);
@@ -105,6 +127,7 @@ public sealed class GameWindow : IDisposable
             Open(flags);
         }
 
+        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(320, 180);
 
@@ -112,8 +135,6 @@ public sealed class GameWindow : IDisposable
         {
             Raylib.SetConfigFlags(withFlags);
             Raylib.InitWindow((int)size.X, (int)size.Y, title);
-            if (!Raylib.IsWindowReady())
-                throw new WindowException("The window can't be opened: there is no display, or no OpenGL 3.3 on it.");
         }
     }
 

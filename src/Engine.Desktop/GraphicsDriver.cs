@@ -13,6 +13,10 @@ internal static unsafe class GraphicsDriver
 {
     private const string NameLabel = "Renderer:";
 
+    /// <summary>No interface, no such version, no fitting pixels.</summary>
+    private static readonly string[] NoWindow =
+        ["GLFW: Failed to initialize", "GLFW: Error: 65542", "GLFW: Error: 65543", "GLFW: Error: 65545"];
+
     private static readonly string[] SoftwareNames = ["llvmpipe", "softpipe", "swrast", "SwiftShader", "GDI Generic"];
 
     public static string Name { get; private set; } = "";
@@ -37,7 +41,16 @@ internal static unsafe class GraphicsDriver
         var label = text.IndexOf(NameLabel, StringComparison.Ordinal);
         if (label >= 0)
             Name = text[(label + NameLabel.Length)..].Trim();
+        else if (Array.Exists(NoWindow, text.StartsWith))
+            GiveUp();
         else if (level >= (int)TraceLogLevel.Warning)
             Log.Warning($"[GameWindow] {text}");
+    }
+
+    /// <summary>The library would go on without a window and crash, so there is no way back from here.</summary>
+    private static void GiveUp()
+    {
+        Console.Error.WriteLine("The window can't be opened: this computer's graphics driver has no OpenGL 3.3.");
+        Environment.Exit(DesktopProgram.Failure);
     }
 }

@@ -21,7 +21,7 @@ public sealed class ProgramOptions
             new("--seconds", "N", "End after so many seconds", text => Seconds = Number(text, 0.001)),
             new("--pictures", "DIR", "Write pictures of what is drawn into this folder", text => PicturesFolder = text),
             new("--every", "SECONDS", "Time between two pictures (1)", text => PictureInterval = Number(text, 0.001)),
-            new("--fps", "N", "Frames a second at most (30); 0 lifts the cap",
+            new("--fps", "N", "Frames a second at most, whatever the game asks for; 0 lifts the cap",
                 text => FramesPerSecond = (int)Number(text, 0)),
             new("--size", "WxH", "Size of the window (1280x720)", text => Size = ReadSize(text)),
             new("--data", "DIR", "Keep saved games and settings in this folder", text => DataFolder = text),
@@ -37,7 +37,7 @@ public sealed class ProgramOptions
 
     public double PictureInterval { get; private set; } = 1;
 
-    public int FramesPerSecond { get; private set; } = 30;
+    public int? FramesPerSecond { get; private set; }
 
     public Vector2 Size { get; private set; } = new(1280, 720);
 

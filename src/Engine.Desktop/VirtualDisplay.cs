@@ -5,21 +5,17 @@ using System.Runtime.InteropServices;
 
 namespace Engine.Desktop;
 
-/// <summary>A screen in memory, for machines that have none. It ends with the last window on it.</summary>
+/// <summary>A screen in memory, for Linux machines that have none. It ends with the last window on it.</summary>
 internal static partial class VirtualDisplay
 {
     public static bool IsRunning { get; private set; }
 
-    public static bool IsMissingRealOne =>
-        OperatingSystem.IsLinux()
-        && !IsRunning
-        && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY"))
-        && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("WAYLAND_DISPLAY"));
-
-    /// <summary>Starts it and points this process to it.</summary>
+    /// <summary>Starts it and points this process to it, if no display can be reached.</summary>
     /// <exception cref="WindowException">With a sentence for the player.</exception>
-    public static void Start(Vector2 size)
+    public static void StartIfNeeded(Vector2 size)
     {
+        if (!OperatingSystem.IsLinux() || HasDisplay())
+            return;
         var start = new ProcessStartInfo("Xvfb")
         {
             ArgumentList =
@@ -48,6 +44,27 @@ internal static partial class VirtualDisplay
         }
     }
 
+    private static bool HasDisplay()
+    {
+        try
+        {
+            var display = OpenDisplay(null);
+            if (display != 0)
+                CloseDisplay(display);
+            return display != 0;
+        }
+        catch (DllNotFoundException)
+        {
+            throw new WindowException("The window can't be opened without libX11; install libx11-6.");
+        }
+    }
+
     [LibraryImport("libc", EntryPoint = "setenv", StringMarshalling = StringMarshalling.Utf8)]
     private static partial int SetNativeVariable(string name, string value, int overwrite);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XOpenDisplay", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial nint OpenDisplay(string? name);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XCloseDisplay")]
+    private static partial void CloseDisplay(nint display);
 }

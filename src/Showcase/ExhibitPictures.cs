@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Desktop;
+using Engine.Logging;
 using Engine.Loop;
 
 namespace Showcase;
@@ -14,22 +15,39 @@ internal static class ExhibitPictures
         ExhibitCatalog.All().Select(exhibit => (exhibit, Path.Combine(folder, $"{exhibit.Group}-{exhibit.Name}.png"))),
         size);
 
+    /// <exception cref="WindowException">Errors were logged or a picture is empty: whoever draws all wants to know.</exception>
     private static void Take(IEnumerable<(Exhibit Exhibit, string File)> pictures, Vector2 size)
     {
         using var loop = new GameLoop(DesktopProgram.VirtualStart);
         using var window = new GameWindow(loop, "Holmward Showcase", size, isHidden: true);
-        var isWanted = false;
+        var faults = new List<string>();
+        var (shown, file, isWanted) = ("", "", false);
         window.WantsPicture = () => isWanted;
-        string? file = null;
-        window.Drawn += () => GameWindow.SavePicture(file!);
+        window.Drawn += () =>
+        {
+            if (!GameWindow.SavePicture(file))
+                faults.Add($"{shown} is empty");
+        };
+        Log.Written += NoteError;
         foreach (var (exhibit, target) in pictures)
         {
+            (shown, file) = (exhibit.Name, target);
             exhibit.Open(loop.Stage);
             loop.RunVirtual(exhibit.PictureAfter);
-            (file, isWanted) = (target, true);
+            isWanted = true;
             loop.RunVirtual(1 / 30.0);
             isWanted = false;
             Console.WriteLine(file);
+        }
+
+        Log.Written -= NoteError;
+        if (faults.Count > 0)
+            throw new WindowException($"Not fit to be shown: {string.Join("; ", faults)}");
+
+        void NoteError(LogRecord record)
+        {
+            if (record.Level >= LogLevel.Error)
+                faults.Add($"{shown}: {record.Text}");
         }
     }
 }

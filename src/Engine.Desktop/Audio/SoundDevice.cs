@@ -26,7 +26,8 @@ public sealed unsafe class SoundDevice : IDisposable
     /// <summary>Null where there is no way to play sound: the game goes on without.</summary>
     public static SoundDevice? Open(Mixer mixer)
     {
-        Raylib.InitAudioDevice();
+        if (MayHaveDevice())
+            Raylib.InitAudioDevice();
         if (Raylib.IsAudioDeviceReady())
             return new SoundDevice(mixer);
         Log.Warning("[SoundDevice] no sound device found: the game stays silent");
@@ -42,6 +43,13 @@ public sealed unsafe class SoundDevice : IDisposable
         Raylib.CloseAudioDevice();
         s_mixer = null;
     }
+
+    /// <summary>Asking Linux's sound library in vain fills the console with its complaints.</summary>
+    private static bool MayHaveDevice() =>
+        !OperatingSystem.IsLinux()
+        || Directory.Exists("/dev/snd")
+        || Environment.GetEnvironmentVariable("PULSE_SERVER") is not null
+        || File.Exists(Path.Combine(Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR") ?? "", "pulse/native"));
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static void Fill(void* buffer, uint frames)

@@ -40,6 +40,8 @@ internal sealed unsafe class BackdropPainter : IDisposable
         var shore = water.Shore;
         if (_shoreTexture == 0 || shore != _shore)
             LoadShore(shore);
+        Rlgl.EnableColorBlend();
+        Rlgl.SetBlendMode(BlendMode.Alpha);
         _water.Use(view.ViewProjection, light, time);
         _water.Set("sheet", new Vector4(view.Position.X, view.Position.Z, water.Transform.Position.Y, WaterRadius));
         _water.Set("shoreArea", shore is null
@@ -51,8 +53,6 @@ internal sealed unsafe class BackdropPainter : IDisposable
         _water.Set("foam", water.Foam);
         _water.SetTexture("shore", 1, _shoreTexture);
         _water.SetTexture("ripples", 2, _ripples);
-        Rlgl.EnableColorBlend();
-        Rlgl.SetBlendMode(BlendMode.Alpha);
         Rlgl.DisableBackfaceCulling();
         _sheet.Draw();
         Rlgl.EnableBackfaceCulling();

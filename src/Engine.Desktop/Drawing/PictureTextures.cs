@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Drawing;
 using Engine.Loop;
+using Engine.Scenes;
 using Raylib_cs;
 
 namespace Engine.Desktop.Drawing;
@@ -14,6 +15,9 @@ public sealed unsafe class PictureTextures : IDisposable
     /// <summary>Models are drawn larger than asked for; the texture filter then rounds their edges.</summary>
     private const int Oversize = 2;
 
+    /// <summary>From the viewer's upper left, low enough to reach faces under their hats.</summary>
+    private static readonly Vector3 ToLamp = Vector3.Normalize(new Vector3(0.5f, 0.55f, 1));
+
     private const int KeptFrames = 1800;
 
     private readonly GameLoop _loop;
@@ -22,7 +26,9 @@ public sealed unsafe class PictureTextures : IDisposable
     private readonly ShadowMap _shadows = new(512);
     private readonly Daylight _studio = new()
     {
-        ToSun = Vector3.Normalize(new Vector3(-0.5f, 1.1f, 0.9f)),
+        SkyLight = Color.Hex("#EEF2FF"),
+        GroundLight = Color.Hex("#F3E6D2"),
+        Shade = Color.Hex("#9C8FE6"),
         FogStart = 1e6f,
         FogEnd = 2e6f,
     };
@@ -91,7 +97,12 @@ public sealed unsafe class PictureTextures : IDisposable
     {
         int levels;
         Rlgl.GenTextureMipmaps(texture, width, height, PixelFormat.UncompressedR8G8B8A8, &levels);
-        Rlgl.TextureParameters(texture, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_MIP_LINEAR);
+        SetFilter(texture, Rlgl.TEXTURE_FILTER_MIP_LINEAR);
+    }
+
+    private static void SetFilter(uint texture, int whenSmaller)
+    {
+        Rlgl.TextureParameters(texture, Rlgl.TEXTURE_MIN_FILTER, whenSmaller);
         Rlgl.TextureParameters(texture, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
         Rlgl.TextureParameters(texture, Rlgl.TEXTURE_WRAP_S, Rlgl.TEXTURE_WRAP_CLAMP);
         Rlgl.TextureParameters(texture, Rlgl.TEXTURE_WRAP_T, Rlgl.TEXTURE_WRAP_CLAMP);
@@ -99,10 +110,13 @@ public sealed unsafe class PictureTextures : IDisposable
 
     private void Draw(ModelPicture picture, Entry entry)
     {
-        var (width, height) = (picture.Width * Oversize, picture.Height * Oversize);
+        // Live pictures are drawn in every frame, which without a graphics card leaves no time for more.
+        var oversize = picture.IsLive && GraphicsDriver.IsSoftware ? 1 : Oversize;
+        var (width, height) = (picture.Width * oversize, picture.Height * oversize);
         if (entry.Texture == 0)
         {
             entry.Texture = Rlgl.LoadTexture(null, width, height, PixelFormat.UncompressedR8G8B8A8, 1);
+            SetFilter(entry.Texture, Rlgl.TEXTURE_FILTER_LINEAR);
             entry.Depth = Rlgl.LoadTextureDepth(width, height, true);
             entry.Target = Rlgl.LoadFramebuffer();
             Rlgl.FramebufferAttach(entry.Target, entry.Texture, FramebufferAttachType.ColorChannel0,
@@ -111,12 +125,13 @@ public sealed unsafe class PictureTextures : IDisposable
                 FramebufferAttachTextureType.Renderbuffer, 0);
         }
 
+        _studio.ToSun = Vector3.Transform(ToLamp, Rotations.Euler(0, picture.Yaw, 0));
         var camera = entry.Camera!;
         var view = camera.View(new Vector2(width, height));
         var sunView = SunView.Around(camera.Foot, camera.Radius, _studio.ToSun);
         _visuals.Clear();
         picture.Subject.GetAllInChildren(_visuals);
-        _content.Gather(_visuals, view, uint.MaxValue, sunView);
+        _content.Gather(_visuals, view, uint.MaxValue, _studio.ToSun);
         _meshes.Load(_content);
 
         MeshPainter.BeginMeshes();
@@ -134,9 +149,10 @@ public sealed unsafe class PictureTextures : IDisposable
         MeshPainter.EndMeshes();
         Rlgl.DisableFramebuffer();
         Rlgl.Viewport(0, 0, Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        if (picture.IsLive)
+            return;
         Filter(entry.Texture, width, height);
-        if (!picture.IsLive)
-            entry.ReleaseTarget();
+        entry.ReleaseTarget();
     }
 
     private void DropUnused()

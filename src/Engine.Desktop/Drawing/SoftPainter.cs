@@ -26,7 +26,7 @@ internal sealed unsafe class SoftPainter : IDisposable
         fixed (SoftVertex* vertices = geometry.Vertices)
             Rlgl.UpdateVertexBuffer(_vertices[_turn], vertices, quads * 4 * sizeof(SoftVertex), 0);
         Rlgl.EnableColorBlend();
-        // Changing the mode also puts the current shader away.
+        // A change of the mode resets the current shader, so it comes first.
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
         _shader.Use(view.ViewProjection, light, time);
         Rlgl.DisableDepthMask();
@@ -60,8 +60,8 @@ internal sealed unsafe class SoftPainter : IDisposable
             _indices[_turn] = Rlgl.LoadVertexBufferElement(data, indices.Length * sizeof(ushort), false);
         Attribute(0, 3, Rlgl.FLOAT, false, 0);
         Attribute(1, 2, Rlgl.FLOAT, false, 12);
-        Attribute(2, 2, Rlgl.FLOAT, false, 20);
-        Attribute(3, 4, Rlgl.UNSIGNED_BYTE, true, 28);
+        Attribute(2, 3, Rlgl.FLOAT, false, 20);
+        Attribute(3, 4, Rlgl.UNSIGNED_BYTE, true, 32);
         Rlgl.DisableVertexArray();
 
         static void Attribute(uint index, int size, int type, bool normalized, int offset)

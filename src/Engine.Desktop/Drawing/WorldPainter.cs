@@ -16,7 +16,6 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes) : IDisposa
     /// <summary>A graphics card smooths edges by itself, with multisampling.</summary>
     private readonly SmoothingPass? _smoothing = GraphicsDriver.IsSoftware ? new SmoothingPass() : null;
 
-    /// <summary>For measuring: leaves out all but the meshes and their shadows.</summary>
     public bool DrawsOnlyMeshes { get; set; }
 
     /// <param name="drawLast">What else stands in the world: the canvases in it.</param>
@@ -26,7 +25,7 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes) : IDisposa
         var light = loop.Module<Daylight>();
         var time = loop.Clock.Time;
         var sunView = SunView.Fit(view, light.ToSun, _shadows.Size);
-        _content.Gather(loop.Module<VisualList>().All, view, RenderLayers.World, sunView);
+        _content.Gather(loop.Module<VisualList>().All, view, RenderLayers.World, light.ToSun);
         meshes.Load(_content);
 
         MeshPainter.BeginMeshes();

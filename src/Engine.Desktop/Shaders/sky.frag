@@ -5,5 +5,7 @@ out vec4 pixel;
 
 void main()
 {
-    pixel = vec4(mix(fogColor, skyTop, smoothstep(0, 0.45, height)), 1);
+    // Brightest at the horizon; below it, where only a scene without ground shows it, it deepens again.
+    float depth = max(smoothstep(0, 0.45, height), 0.4 * smoothstep(0, 0.8, -height));
+    pixel = vec4(mix(fogColor, skyTop, depth), 1);
 }

@@ -1,10 +1,10 @@
 layout(location = 0) in vec3 position;
 layout(location = 1) in vec2 across;
-layout(location = 2) in vec2 rim;
+layout(location = 2) in vec3 rim;
 layout(location = 3) in vec4 color;
 
 out vec2 place;
-out vec2 traits;
+out vec3 traits;
 out vec4 tint;
 
 void main()

@@ -46,7 +46,16 @@ public sealed class CameraDirector : LoopModule
 
     internal void Remove(VirtualCamera camera) => _cameras.Remove(camera);
 
-    protected override void OnAttached() => Loop.On(LoopPhase.Cameras, Advance);
+    protected override void OnAttached()
+    {
+        Loop.On(LoopPhase.Cameras, Advance);
+        Loop.Stage.SceneClosed += _ =>
+        {
+            // A new scene shows its own camera at once: there is no way to it from the old one.
+            if (Live is { IsDestroyed: true })
+                (Live, _blended) = (null, 1);
+        };
+    }
 
     private void Advance()
     {

@@ -7,7 +7,7 @@ namespace Engine.Drawing;
 public sealed class Daylight : LoopModule
 {
     /// <summary>From behind the left shoulder of a camera that looks along Z.</summary>
-    public Vector3 ToSun { get; set; } = Vector3.Normalize(new Vector3(-0.62f, 1.15f, -0.42f));
+    public Vector3 ToSun { get; set; } = Vector3.Normalize(new Vector3(-0.6f, 1.1f, -0.66f));
 
     public Color Sun { get; set; } = Color.Hex("#FFF1D6");
 

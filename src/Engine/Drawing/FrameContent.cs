@@ -10,16 +10,21 @@ namespace Engine.Drawing;
 public sealed class FrameContent
 {
     /// <summary>Below so many pixels across, the lighter mesh will do.</summary>
-    private const float LighterBelow = 46;
+    private const float LighterBelow = 36;
 
     private const float InvisibleBelow = 1.2f;
 
     private Frustum _frustum;
-    private Frustum _sunFrustum;
+    private Vector3 _shadowSlope;
     private float _pixelsPerUnit;
     private bool _hasShadows;
 
     public CameraView View { get; private set; }
+
+    /// <summary>The picture's own axes in the world, for what faces the camera.</summary>
+    public Vector3 Right { get; private set; }
+
+    public Vector3 Up { get; private set; }
 
     public MeshBatches Solid { get; } = new();
 
@@ -33,14 +38,15 @@ public sealed class FrameContent
 
     public WaterSurface? Water { get; internal set; }
 
-    /// <param name="sun">What the sun's shadow map sees; none for pictures without shadows.</param>
-    public void Gather(IReadOnlyList<Visual> visuals, in CameraView view, uint layers, in Matrix4x4? sun = null)
+    /// <param name="toSun">Where shadows come from; none for pictures without shadows.</param>
+    public void Gather(IReadOnlyList<Visual> visuals, in CameraView view, uint layers, Vector3? toSun = null)
     {
         View = view;
+        Right = Vector3.Transform(Vector3.UnitX, view.Rotation);
+        Up = Vector3.Transform(Vector3.UnitY, view.Rotation);
         _frustum = new Frustum(view.ViewProjection);
-        _hasShadows = sun.HasValue;
-        if (sun is { } sunView)
-            _sunFrustum = new Frustum(sunView);
+        _hasShadows = toSun.HasValue;
+        _shadowSlope = toSun is { } direction ? direction / direction.Y : Vector3.Zero;
         _pixelsPerUnit = view.Projection.M22 * view.ScreenSize.Y / 2;
         Solid.Clear();
         Shadows.Clear();
@@ -67,7 +73,7 @@ public sealed class FrameContent
         var shown = pixels < LighterBelow && mesh.Lighter is { } lighter ? lighter : mesh;
         var mixed = material.Tint * tint;
         var traits = material.PackTraits();
-        if (castsShadow && _hasShadows && mixed.A > 0.5f && _sunFrustum.Touches(center, radius))
+        if (castsShadow && _hasShadows && mixed.A > 0.5f && _frustum.Touches(center, center - _shadowSlope * MathF.Max(center.Y, 0), radius))
         {
             ref var shadow = ref Shadows.Add(mesh.Lighter ?? mesh);
             shadow = place;
@@ -87,5 +93,17 @@ public sealed class FrameContent
             outline = instance;
             outline.Tint = material.Outline.ToRgba8();
         }
+    }
+
+    /// <summary>Adds a round shape with the given half axes.</summary>
+    public void AddDisc(Vector3 center, Vector3 x, Vector3 y, Color color, SoftRim rim)
+    {
+        if (!_frustum.Touches(center, x.Length() + y.Length()) || Soft.AddQuad() is not { IsEmpty: false } corners)
+            return;
+        var rgba = color.ToRgba8();
+        corners[0] = new SoftVertex(center - x - y, new Vector2(-1, -1), rim, rgba);
+        corners[1] = new SoftVertex(center + x - y, new Vector2(1, -1), rim, rgba);
+        corners[2] = new SoftVertex(center + x + y, new Vector2(1, 1), rim, rgba);
+        corners[3] = new SoftVertex(center - x + y, new Vector2(-1, 1), rim, rgba);
     }
 }

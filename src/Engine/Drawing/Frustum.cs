@@ -30,6 +30,15 @@ public readonly struct Frustum
         && Distance(_bottom, center) > -radius && Distance(_top, center) > -radius
         && Distance(_near, center) > -radius && Distance(_far, center) > -radius;
 
+    /// <summary>Whether a ball touches it anywhere on the way between two points.</summary>
+    public bool Touches(Vector3 from, Vector3 to, float radius) =>
+        Reach(_left, from, to) > -radius && Reach(_right, from, to) > -radius
+        && Reach(_bottom, from, to) > -radius && Reach(_top, from, to) > -radius
+        && Reach(_near, from, to) > -radius && Reach(_far, from, to) > -radius;
+
+    private static float Reach(Vector4 plane, Vector3 from, Vector3 to) =>
+        MathF.Max(Distance(plane, from), Distance(plane, to));
+
     private static Vector4 Side(Vector4 plane) => plane / new Vector3(plane.X, plane.Y, plane.Z).Length();
 
     private static float Distance(Vector4 plane, Vector3 point) => Vector4.Dot(plane, new Vector4(point, 1));

@@ -48,10 +48,10 @@ public sealed class MeshRenderer(Mesh mesh) : Visual, IHasColor
         ref readonly var world = ref Transform.WorldMatrix;
         _instance.Place(world);
         _center = Vector3.Transform(Mesh.Bounds.Center, world);
-        var longest = MathF.Max(new Vector3(world.M11, world.M12, world.M13).LengthSquared(), MathF.Max(
-            new Vector3(world.M21, world.M22, world.M23).LengthSquared(),
-            new Vector3(world.M31, world.M32, world.M33).LengthSquared()));
-        _radius = Mesh.Bounds.Size.Length() / 2 * MathF.Sqrt(longest);
+        _radius = (Mesh.Bounds.Size / 2 * new Vector3(
+            new Vector3(world.M11, world.M12, world.M13).Length(),
+            new Vector3(world.M21, world.M22, world.M23).Length(),
+            new Vector3(world.M31, world.M32, world.M33).Length())).Length();
         (_placedAt, _placedMesh) = (Transform.ChangeCount, Mesh);
     }
 }

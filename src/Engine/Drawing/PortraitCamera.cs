@@ -67,7 +67,7 @@ public sealed class PortraitCamera
     private void KeepOnlyHull()
     {
         const int Sides = 12;
-        var radius = _points.Max(point => new Vector2(point.X, point.Z).Length()) * 0.8f;
+        var radius = _points.Max(point => new Vector2(point.X, point.Z).Length()) * 0.65f;
         var (low, high) = (_points.Min(point => point.Y), _points.Max(point => point.Y));
         _points.Clear();
         for (var i = 0; i < Sides; i++)

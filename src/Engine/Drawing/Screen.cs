@@ -15,6 +15,9 @@ public sealed class Screen : LoopModule
     /// <summary>Pixels for each point of the desktop: 2 on a high-density screen.</summary>
     public float Density { get; private set; } = 1;
 
+    /// <summary>The window draws no more frames a second than this; 0 lifts the cap.</summary>
+    public int FrameCap { get; set; } = 30;
+
     public float Aspect => Size.X / Size.Y;
 
     public void Set(Vector2 size, float density)

@@ -3,11 +3,15 @@ using System.Runtime.InteropServices;
 
 namespace Engine.Drawing;
 
-/// <param name="Across">From -1 to 1 over the shape in both directions; it ends where the length is 1.</param>
 /// <param name="Softness">0 has a hard rim, 1 fades from the middle on.</param>
 /// <param name="Shine">0 covers what is behind, 1 adds its light to it.</param>
+/// <param name="Star">1 draws the sides in until four points are left.</param>
 [StructLayout(LayoutKind.Sequential)]
-public readonly record struct SoftVertex(Vector3 Position, Vector2 Across, float Softness, float Shine, uint Rgba8);
+public readonly record struct SoftRim(float Softness, float Shine, float Star);
+
+/// <param name="Across">From -1 to 1 over the shape in both directions; it ends where the length is 1.</param>
+[StructLayout(LayoutKind.Sequential)]
+public readonly record struct SoftVertex(Vector3 Position, Vector2 Across, SoftRim Rim, uint Rgba8);
 
 /// <summary>Flat shapes with soft rims that face the camera: round particles, trails and lines.</summary>
 public sealed class SoftGeometry

@@ -9,8 +9,13 @@ namespace Engine.Drawing;
 /// </summary>
 public static class SunView
 {
-    /// <summary>Shadows farther away are too small to be missed.</summary>
-    private const float Farthest = 95;
+    /// <summary>
+    /// A camera that sees the horizon gets shadows up to this many times the distance of its nearest ground, or those
+    /// before it would be coarse.
+    /// </summary>
+    private const float DepthOfField = 4;
+
+    private const float LeastDepth = 40;
 
     private const float Lowest = -1;
     private const float Highest = 7;
@@ -28,12 +33,18 @@ public static class SunView
     {
         var view = Matrix4x4.CreateLookToLeftHanded(Vector3.Zero, -toSun, Vector3.UnitZ);
         var (min, max) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
+        var farthest = LeastDepth;
+        // The lower corners come first: they see the nearest ground.
         for (var corner = 0; corner < 4; corner++)
         {
             var screen = camera.ScreenSize * new Vector2(corner & 1, corner >> 1);
             var direction = camera.DirectionThrough(screen);
-            Include(camera.Position + direction * DistanceTo(Highest, camera.Position, direction));
-            Include(camera.Position + direction * DistanceTo(Lowest, camera.Position, direction));
+            var ground = Distance(Lowest, camera.Position, direction);
+            if (corner < 2)
+                farthest = MathF.Max(farthest, float.IsFinite(ground) ? ground * DepthOfField : 0);
+            Include(camera.Position + direction * MathF.Min(ground, farthest));
+            var top = camera.Position.Y > Highest ? Distance(Highest, camera.Position, direction) : 0;
+            Include(camera.Position + direction * MathF.Min(top, farthest));
         }
 
         var needed = MathF.Max(max.X - min.X, max.Y - min.Y);
@@ -63,9 +74,10 @@ public static class SunView
         Matrix4x4.CreateLookToLeftHanded(center, -toSun, Vector3.UnitZ)
         * Matrix4x4.CreateScale(1 / radius, 1 / radius, 1 / radius);
 
-    private static float DistanceTo(float height, Vector3 from, Vector3 direction)
+    /// <summary>Endless for who looks up and away.</summary>
+    private static float Distance(float height, Vector3 from, Vector3 direction)
     {
         var distance = (height - from.Y) / direction.Y;
-        return distance > 0 && distance < Farthest ? distance : from.Y > height ? Farthest : 0;
+        return distance > 0 ? distance : float.PositiveInfinity;
     }
 }

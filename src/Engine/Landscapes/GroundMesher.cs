@@ -9,7 +9,7 @@ namespace Engine.Landscapes;
 /// </summary>
 internal sealed class GroundMesher(Landscape land)
 {
-    public const int PieceNodes = 32;
+    public const int PieceNodes = 16;
 
     private const int LargestSquare = 8;
     private const float ColorTolerance = 0.05f;

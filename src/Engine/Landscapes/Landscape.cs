@@ -72,7 +72,12 @@ public sealed class Landscape : IGround
             Components = { new NavigationSurface(this), new WaterSurface(Shore) },
         };
         foreach (var mesh in _meshes ??= [.. new GroundMesher(this).Build(), .. new CoverMesher(this).Build()])
-            ground.Children.Add(new SceneObject(mesh.Name) { Components = { new MeshRenderer(mesh) } });
+        {
+            // Only hills and cliffs throw shadows worth the time; those of tufts and shores are a pixel wide.
+            var renderer = new MeshRenderer(mesh) { CastsShadow = mesh.Bounds.Max.Y > 2.5f };
+            ground.Children.Add(new SceneObject(mesh.Name) { Components = { renderer } });
+        }
+
         return ground;
     }
 

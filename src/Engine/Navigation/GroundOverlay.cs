@@ -68,21 +68,14 @@ public sealed class GroundOverlay : Visual
         var side = Vector3.Normalize(new Vector3(along.Z, 0, -along.X) + new Vector3(0, 0, 1e-6f)) * halfWidth;
         var end = Vector3.Normalize(along + new Vector3(0, 0, 1e-6f)) * halfWidth;
         var up = new Vector3(0, 0.12f, 0);
-        var rgba = color.ToRgba8();
-        quad[0] = new SoftVertex(from - end - side + up, new Vector2(-1, 0), 0.3f, 0, rgba);
-        quad[1] = new SoftVertex(from - end + side + up, new Vector2(1, 0), 0.3f, 0, rgba);
-        quad[2] = new SoftVertex(to + end + side + up, new Vector2(1, 0), 0.3f, 0, rgba);
-        quad[3] = new SoftVertex(to + end - side + up, new Vector2(-1, 0), 0.3f, 0, rgba);
+        var (rgba, rim) = (color.ToRgba8(), new SoftRim(0.3f, 0, 0));
+        quad[0] = new SoftVertex(from - end - side + up, new Vector2(-1, 0), rim, rgba);
+        quad[1] = new SoftVertex(from - end + side + up, new Vector2(1, 0), rim, rgba);
+        quad[2] = new SoftVertex(to + end + side + up, new Vector2(1, 0), rim, rgba);
+        quad[3] = new SoftVertex(to + end - side + up, new Vector2(-1, 0), rim, rgba);
     }
 
-    private static void AddDot(FrameContent frame, Vector3 center, float radius, Color color)
-    {
-        var quad = frame.Soft.AddQuad();
-        for (var i = 0; i < quad.Length; i++)
-        {
-            var across = new Vector2(i is 1 or 2 ? 1 : -1, i >= 2 ? 1 : -1);
-            var corner = center + new Vector3(across.X * radius, 0.13f, across.Y * radius);
-            quad[i] = new SoftVertex(corner, across, 0.2f, 0, color.ToRgba8());
-        }
-    }
+    private static void AddDot(FrameContent frame, Vector3 center, float radius, Color color) =>
+        frame.AddDisc(center + new Vector3(0, 0.13f, 0), Vector3.UnitX * radius, Vector3.UnitZ * radius, color,
+            new SoftRim(0.2f, 0, 0));
 }

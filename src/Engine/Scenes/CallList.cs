@@ -53,9 +53,9 @@ internal sealed class CallList(int kind, Action<SceneComponent> call, bool waits
     private void Close()
     {
         var to = 0;
-        foreach (var item in _items)
+        for (var from = 0; from < _items.Count; from++)
         {
-            if (item is null)
+            if (_items[from] is not { } item)
                 continue;
             item.CallSlots[kind] = to;
             _items[to++] = item;

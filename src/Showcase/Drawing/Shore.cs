@@ -4,16 +4,26 @@ using Content.Models;
 using Engine.Cameras;
 using Engine.Drawing;
 using Engine.Scenes;
+using Engine.Tweens;
 
 namespace Showcase.Drawing;
 
 /// <summary>A beach of the home holm: foam, depth, and trees that throw their shadows on the ground.</summary>
 public sealed class Shore : Exhibit
 {
+    private Daylight _light = null!;
+
     public override string Group => "Drawing";
+
+    public override IEnumerable<ExhibitStep> Steps() =>
+    [
+        new("Fog closes in", () => MoveFog(20, 34), 2),
+        new("Fog lifts", () => MoveFog(70, 190), 2),
+    ];
 
     public override void Build(Scene scene)
     {
+        _light = scene.Stage.Loop.Module<Daylight>();
         var land = HomeHolm.Landscape;
         scene.Add(land.Build());
         scene.Add(new SceneObject("Sea") { Components = { new WaterSurface(land.Shore) } });
@@ -30,14 +40,20 @@ public sealed class Shore : Exhibit
                 {
                     LocalPosition = land.OnGround(place), LocalEulerAngles = new Vector3(0, random.Next(360), 0),
                 },
-                Components = { new MeshRenderer(kinds[i % 3][0]) { Material = new Material { Sway = 0.5f } } },
+                Components = { new MeshRenderer(kinds[i % 3][0]) { Material = Surfaces.Leafy } },
             });
         }
 
         scene.Add(new SceneObject("Camera")
         {
-            Transform = { LocalPosition = new Vector3(-14, 19, -44), LocalEulerAngles = new Vector3(50, 0, 0) },
+            Transform = { LocalPosition = new Vector3(14, 18, -56), LocalEulerAngles = new Vector3(50, 0, 0) },
             Components = { new VirtualCamera() },
         });
+    }
+
+    private void MoveFog(float start, float end)
+    {
+        Change.Value(() => _light.FogStart, start, 2, value => _light.FogStart = value);
+        Change.Value(() => _light.FogEnd, end, 2, value => _light.FogEnd = value);
     }
 }

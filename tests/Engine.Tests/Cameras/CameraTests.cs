@@ -34,6 +34,22 @@ public sealed class CameraTests : IDisposable
     }
 
     [Fact]
+    public void A_new_scene_shows_its_camera_at_once()
+    {
+        foreach (var (name, x) in new[] { ("harbour", 50), ("hill", -50) })
+        {
+            _loop.Stage.Catalog.Add(name, scene => scene.Add(new SceneObject
+            {
+                Transform = { LocalPosition = new Vector3(x, 0, 0) },
+                Components = { new VirtualCamera() },
+            }));
+            _loop.Stage.Load(name);
+            _loop.RunVirtual(0.04);
+            Assert.Equal(x, Eye.X);
+        }
+    }
+
+    [Fact]
     public void A_following_camera_trails_by_its_lag_and_snaps_after_a_jump()
     {
         var hero = _loop.Stage.Add(new SceneObject("hero"));

@@ -1,0 +1,243 @@
+using Content.Models;
+using Engine.Drawing;
+using Engine.Effects;
+using Engine.Modelling;
+using static Engine.Modelling.Shapes;
+
+namespace Content.Effects;
+
+/// <summary>What flies about when something happens. The effects of the game are put together from these.</summary>
+public static class Particles
+{
+    /// <summary>Flying things get their light from all sides.</summary>
+    private static readonly Finish Bright = Finish.Loose with { Darkening = 0 };
+
+    private static readonly Color Dusty = Color.Hex("#EAD9B8");
+    private static readonly Color Smoky = Color.Hex("#8E8A9E");
+    private static readonly Mesh Cloud = Lump(0.5f, fine: true).Paint(Color.White).Smooth().ToMesh("Cloud", Bright);
+    private static readonly Material Airy = new() { OwnLight = 0.6f };
+    private static readonly Mesh Chip = Box(0.09f, 0.06f, 0.2f, 0).Jitter(0.02f, 3).Paint(Color.White).ToMesh("Chip", Bright);
+    private static readonly Mesh Splinter = Lump(0.1f).Jitter(0.03f, 5).Paint(Color.White).ToMesh("Splinter", Bright);
+    private static readonly Mesh Flake = Box(0.13f, 0.015f, 0.2f, 0).Bend(30).Paint(Color.White).ToMesh("Flake", Bright);
+    private static readonly Mesh Leaf = Extrude([new(-0.1f, 0), new(0, 0.05f), new(0.1f, 0), new(0, -0.05f)], 0.012f)
+        .Paint(Color.White).ToMesh("Leaf", Bright);
+
+    /// <summary>A ring of dust that rolls outwards where something heavy comes down.</summary>
+    public static readonly ParticleEffect Dust = new()
+    {
+        Mesh = Cloud,
+        Material = Airy,
+        Burst = 22,
+        Ring = 0.9f,
+        Angle = 20,
+        Speed = (1.5f, 3.4f),
+        Drag = 0.95f,
+        Gravity = -0.7f,
+        Life = (0.4f, 0.9f),
+        Size = (0.3f, 0.75f),
+        Growth = 1.3f,
+        Spin = (-90, 90),
+        Colors = [Dusty, Color.Hex("#FBF1DC")],
+        FadeIn = 0.12f,
+        FadeOut = 0.75f,
+    };
+
+    /// <summary>A small puff at the feet of whoever runs, or under a thing that lands.</summary>
+    public static readonly ParticleEffect Puff = Dust with
+    {
+        Burst = 5,
+        Ring = 0.12f,
+        Speed = (0.4f, 0.9f),
+        Life = (0.3f, 0.5f),
+        Size = (0.12f, 0.26f),
+    };
+
+    public static readonly ParticleEffect WoodChips = new()
+    {
+        Mesh = Chip,
+        Burst = 9,
+        Angle = 55,
+        Speed = (2.5f, 4.5f),
+        Gravity = 13,
+        Bounce = 0.4f,
+        Life = (0.6f, 1.0f),
+        Size = (0.7f, 1.3f),
+        Spin = (-900, 900),
+        Colors = [Palette.Wood, Palette.PaleWood, Palette.DarkWood],
+        FadeOut = 0.25f,
+    };
+
+    public static readonly ParticleEffect StoneChips = WoodChips with
+    {
+        Mesh = Splinter,
+        Colors = [Palette.Rock, Palette.Stone, Palette.Rock.Shade(0.8f)],
+    };
+
+    /// <summary>Leaves that a blow shakes out of a tree; they sail down.</summary>
+    public static readonly ParticleEffect Leaves = new()
+    {
+        Mesh = Leaf,
+        Burst = 7,
+        Area = new(0.7f, 0.4f, 0.7f),
+        Angle = 120,
+        Speed = (0.4f, 1.4f),
+        Gravity = 2.2f,
+        Drag = 0.7f,
+        Life = (0.9f, 1.5f),
+        Size = (1, 1.7f),
+        Spin = (-260, 260),
+        Colors = [Palette.Leaves, Palette.LightLeaves],
+        FadeOut = 0.2f,
+    };
+
+    public static readonly ParticleEffect Confetti = new()
+    {
+        Mesh = Flake,
+        Material = Airy,
+        Burst = 46,
+        Angle = 34,
+        Speed = (5, 9),
+        Gravity = 7,
+        Drag = 0.72f,
+        Life = (1.3f, 2.2f),
+        Size = (0.8f, 1.4f),
+        Spin = (-700, 700),
+        Colors = [Palette.Blue, Palette.Gold, Palette.Blossom, Color.Hex("#5FC943"), Color.Hex("#8C5BE8"), Palette.Cloth],
+        FadeOut = 0.15f,
+    };
+
+    /// <summary>Little stars that blink up and go out.</summary>
+    public static readonly ParticleEffect Sparkles = new()
+    {
+        Burst = 14,
+        Area = new(0.8f, 0.9f, 0.8f),
+        Angle = 60,
+        Speed = (0.4f, 1.4f),
+        Drag = 0.6f,
+        Life = (0.45f, 1.0f),
+        Size = (0.25f, 0.6f),
+        Growth = 0.3f,
+        Spin = (-90, 90),
+        Colors = [Color.Hex("#FFF3B8"), Color.White, Palette.Gold],
+        FadeIn = 0.25f,
+        Softness = 0.8f,
+        Shine = 0.5f,
+        Star = 1,
+    };
+
+    /// <summary>Rays of a hit, drawn out along their way.</summary>
+    public static readonly ParticleEffect Sparks = new()
+    {
+        Burst = 10,
+        Angle = 85,
+        Speed = (3, 7),
+        Gravity = 6,
+        Drag = 0.85f,
+        Life = (0.15f, 0.35f),
+        Size = (0.07f, 0.12f),
+        Colors = [Color.Hex("#FFE9A0"), Color.Hex("#FFC24A")],
+        LastColor = Color.Hex("#FF7A3C"),
+        Softness = 0.5f,
+        Shine = 0.4f,
+        Streak = 0.07f,
+    };
+
+    /// <summary>The white flash in the middle of a hit.</summary>
+    public static readonly ParticleEffect Flash = new()
+    {
+        Burst = 1,
+        Speed = 0,
+        Life = 0.14f,
+        Size = 1.1f,
+        Growth = 1.5f,
+        Colors = [Color.Hex("#FFF6D8")],
+        Softness = 0.5f,
+        Shine = 0.6f,
+        Star = 1,
+    };
+
+    /// <summary>Curls from a chimney for as long as it burns.</summary>
+    public static readonly ParticleEffect Smoke = new()
+    {
+        Mesh = Cloud,
+        Material = Airy,
+        Rate = 3.2f,
+        Angle = 12,
+        Speed = (0.5f, 0.8f),
+        Gravity = -0.25f,
+        Life = (1.8f, 2.6f),
+        Size = (0.2f, 0.32f),
+        Growth = 2.6f,
+        Spin = (-40, 40),
+        Colors = [Color.Hex("#F7F4FA"), Color.Hex("#E6E1EE")],
+        FadeIn = 0.12f,
+        FadeOut = 0.7f,
+    };
+
+    /// <summary>Thick and dark, from what is broken.</summary>
+    public static readonly ParticleEffect DarkSmoke = Smoke with
+    {
+        Rate = 7,
+        Size = (0.5f, 0.8f),
+        Growth = 2.4f,
+        Colors = [Smoky, Smoky.Shade(0.75f)],
+    };
+
+    public static readonly ParticleEffect Flames = new()
+    {
+        Rate = 22,
+        Area = new(0.16f, 0, 0.16f),
+        Angle = 10,
+        Speed = (0.8f, 1.5f),
+        Life = (0.35f, 0.6f),
+        Size = (0.3f, 0.5f),
+        Growth = 0.25f,
+        Colors = [Color.Hex("#FFD75A"), Color.Hex("#FFB03A")],
+        LastColor = Color.Hex("#FF5A36"),
+        FadeIn = 0.15f,
+        Softness = 0.7f,
+        Shine = 0.55f,
+    };
+
+    public static readonly ParticleEffect Splash = new()
+    {
+        Burst = 16,
+        Ring = 0.2f,
+        Angle = 25,
+        Speed = (2, 4),
+        Gravity = 11,
+        Life = (0.4f, 0.7f),
+        Size = (0.1f, 0.24f),
+        Colors = [Color.Hex("#F4FFFF"), Color.Hex("#A9ECF2")],
+        Softness = 0.3f,
+        Streak = 0.03f,
+    };
+
+    /// <summary>Light that rises around whoever is healed or has grown stronger.</summary>
+    public static readonly ParticleEffect RisingLight = new()
+    {
+        Rate = 26,
+        Duration = 0.7f,
+        Ring = 0.5f,
+        Angle = 0,
+        Speed = (0.9f, 1.7f),
+        Gravity = -2,
+        Life = (0.5f, 0.9f),
+        Size = (0.1f, 0.2f),
+        Colors = [Color.Hex("#D9FF9C"), Color.Hex("#8BE36A")],
+        FadeIn = 0.2f,
+        Softness = 0.7f,
+        Shine = 0.45f,
+        Streak = 0.12f,
+    };
+
+    /// <summary>What is left of a fallen enemy.</summary>
+    public static readonly ParticleEffect Soul = Puff with
+    {
+        Burst = 9,
+        Gravity = -2.5f,
+        Life = (0.5f, 0.9f),
+        Size = (0.3f, 0.55f),
+        Colors = [Color.Hex("#B9A6E8"), Color.Hex("#EDE6FF")],
+    };
+}

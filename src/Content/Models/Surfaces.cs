@@ -1,0 +1,41 @@
+using Engine.Drawing;
+
+namespace Content.Models;
+
+/// <summary>The materials that the game swaps in the world.</summary>
+public static class Surfaces
+{
+    /// <summary>Crowns of trees, which the wind moves a little.</summary>
+    public static readonly Material Leafy = new() { Sway = 0.4f };
+
+    /// <summary>Under the pointer or chosen.</summary>
+    public static readonly Material Selected = new() { Outline = Color.White };
+
+    /// <summary>Has something to give to whoever comes near.</summary>
+    public static readonly Material Collectable = new()
+    {
+        Outline = Palette.Gold,
+        Glow = Color.Hex("#FFE9A0").WithAlpha(0.22f),
+    };
+
+    /// <summary>Not there yet: what a plot will carry, a soldier who could be hired.</summary>
+    public static readonly Material Planned = new()
+    {
+        Tint = Color.Hex("#A9DCFF").WithAlpha(0.55f),
+        Greyness = 0.7f,
+        OwnLight = 0.5f,
+    };
+
+    /// <summary>Stronger for a while.</summary>
+    public static readonly Material Empowered = new()
+    {
+        Outline = Color.Hex("#FFB627"),
+        Glow = Color.Hex("#FFB627").WithAlpha(0.18f),
+    };
+
+    /// <summary>Locked, or out of the game.</summary>
+    public static readonly Material Faded = new() { Greyness = 1 };
+
+    /// <summary>For the blink of an eye after a blow.</summary>
+    public static readonly Material Struck = new() { Glow = Color.White.WithAlpha(0.8f) };
+}

@@ -1,0 +1,199 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Scenes;
+
+namespace Engine.Effects;
+
+/// <summary>Plays a particle effect where its object is.</summary>
+public sealed class ParticleEmitter(ParticleEffect effect) : Visual
+{
+    private Particle[] _particles = [];
+    private int _count;
+    private float _playedFor;
+    private float _due;
+
+    public ParticleEffect Effect { get; } = effect;
+
+    /// <summary>Begins as soon as the object is active.</summary>
+    public bool PlaysOnEnable { get; init; } = true;
+
+    /// <summary>New particles still come.</summary>
+    public bool IsEmitting { get; private set; }
+
+    /// <summary>Something is still to be seen.</summary>
+    public bool IsAlive => IsEmitting || _count > 0;
+
+    /// <summary>Starts the effect from its beginning; what flies already goes on.</summary>
+    public void Play()
+    {
+        (IsEmitting, _playedFor, _due) = (true, 0, 0);
+        Emit(Effect.Burst);
+    }
+
+    /// <summary>Lets the last particles fly to their end.</summary>
+    public void Stop() => IsEmitting = false;
+
+    public void Clear() => (_count, IsEmitting) = (0, false);
+
+    public override void Draw(FrameContent frame)
+    {
+        var toWorld = Effect.Follows ? Transform.WorldMatrix : Matrix4x4.Identity;
+        for (var i = 0; i < _count; i++)
+        {
+            ref readonly var particle = ref _particles[i];
+            var age = particle.Age / particle.Life;
+            var size = particle.Size * (1 + (Effect.Growth - 1) * age);
+            var color = Effect.LastColor is { } last ? Color.Lerp(particle.Color, last, age) : particle.Color;
+            var shown = Shown(age);
+            if (Effect.Mesh is { } mesh)
+                DrawMesh(frame, mesh, particle, size * shown, color, toWorld);
+            else
+                DrawDisc(frame, particle, size, color.WithAlpha(color.A * shown), toWorld);
+        }
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        if (PlaysOnEnable)
+            Play();
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        Clear();
+    }
+
+    protected override void OnUpdate()
+    {
+        var seconds = Clock.Delta;
+        Move(seconds);
+        if (!IsEmitting)
+            return;
+        _playedFor += seconds;
+        _due += Effect.Rate * seconds;
+        Emit((int)_due);
+        _due -= (int)_due;
+        if (Effect.Rate == 0 || _playedFor >= Effect.Duration)
+            IsEmitting = false;
+    }
+
+    private void Emit(int count)
+    {
+        if (_count + count > _particles.Length)
+            Array.Resize(ref _particles, Math.Max(_count + count, _particles.Length * 2));
+        var random = Loop.Module<ParticleChance>().Random;
+        for (; count > 0; count--)
+            _particles[_count++] = Make(random);
+    }
+
+    private Particle Make(Random random)
+    {
+        var direction = Vector3.Transform(Vector3.UnitY, Rotations.Euler(0, random.NextSingle() * 360, 0)
+            * Rotations.Euler(Effect.Angle * MathF.Sqrt(random.NextSingle()), 0, 0));
+        var place = new Vector3(Side(), Side(), Side()) * Effect.Area;
+        if (Effect.Ring > 0)
+        {
+            var (sin, cos) = MathF.SinCos(random.NextSingle() * MathF.Tau);
+            var outward = new Vector3(sin, 0, cos);
+            place += outward * Effect.Ring;
+            direction = Vector3.Normalize(direction + outward);
+        }
+
+        if (!Effect.Follows)
+        {
+            place = Transform.TransformPoint(place);
+            direction = Transform.TransformDirection(direction);
+        }
+
+        return new Particle
+        {
+            Place = place,
+            Speed = direction * Effect.Speed.Pick(random),
+            Life = MathF.Max(Effect.Life.Pick(random), 0.01f),
+            Size = Effect.Size.Pick(random) * (Effect.Follows ? 1 : Transform.WorldScale.Y),
+            Turn = random.NextSingle() * MathF.Tau,
+            Spin = Effect.Spin.Pick(random) * MathF.PI / 180,
+            Axis = Vector3.Normalize(new Vector3(Side(), Side() + 0.01f, Side())),
+            Color = Effect.Colors[random.Next(Effect.Colors.Length)],
+        };
+
+        float Side() => random.NextSingle() * 2 - 1;
+    }
+
+    private void Move(float seconds)
+    {
+        var kept = MathF.Pow(1 - MathF.Min(Effect.Drag, 0.999f), seconds);
+        var floor = Effect.Follows ? 0 : Transform.Position.Y;
+        for (var i = 0; i < _count; i++)
+        {
+            ref var particle = ref _particles[i];
+            particle.Age += seconds;
+            if (particle.Age >= particle.Life)
+            {
+                particle = _particles[--_count];
+                i--;
+                continue;
+            }
+
+            particle.Speed.Y -= Effect.Gravity * seconds;
+            particle.Speed *= kept;
+            particle.Place += particle.Speed * seconds;
+            particle.Turn += particle.Spin * seconds;
+            if (Effect.Bounce is { } bounce && particle.Place.Y < floor && particle.Speed.Y < 0)
+            {
+                particle.Place.Y = floor;
+                particle.Speed = new Vector3(particle.Speed.X, -particle.Speed.Y, particle.Speed.Z) * bounce;
+                particle.Spin *= bounce;
+            }
+        }
+    }
+
+    private float Shown(float age) => MathF.Min(
+        Effect.FadeIn > 0 ? MathF.Min(age / Effect.FadeIn, 1) : 1,
+        Effect.FadeOut > 0 ? MathF.Min((1 - age) / Effect.FadeOut, 1) : 1);
+
+    private void DrawMesh(FrameContent frame, Mesh mesh, in Particle particle, float size, Color color,
+        in Matrix4x4 toWorld)
+    {
+        var world = Matrix4x4.CreateScale(size) * Matrix4x4.CreateFromAxisAngle(particle.Axis, particle.Turn);
+        world.Translation = particle.Place;
+        world *= toWorld;
+        var instance = new MeshInstance();
+        instance.Place(world);
+        frame.AddMesh(mesh, Effect.Material, color, Color.Clear, ref instance, world.Translation,
+            mesh.Bounds.Size.Length() / 2 * size, castsShadow: false);
+    }
+
+    private void DrawDisc(FrameContent frame, in Particle particle, float size, Color color, in Matrix4x4 toWorld)
+    {
+        var place = Vector3.Transform(particle.Place, toWorld);
+        var rim = new SoftRim(Effect.Softness, Effect.Shine, Effect.Star);
+        if (Effect.Streak > 0 && particle.Speed.LengthSquared() > 0.01f)
+        {
+            var speed = Vector3.TransformNormal(particle.Speed, toWorld);
+            var along = Vector3.Normalize(speed) * size / 2 + speed * (Effect.Streak / 2);
+            var across = Vector3.Cross(along, frame.View.Position - place);
+            frame.AddDisc(place, Vector3.Normalize(across) * size / 2, along, color, rim);
+            return;
+        }
+
+        var (sin, cos) = MathF.SinCos(particle.Turn);
+        frame.AddDisc(place, (frame.Right * cos + frame.Up * sin) * size / 2,
+            (frame.Up * cos - frame.Right * sin) * size / 2, color, rim);
+    }
+
+    private struct Particle
+    {
+        public Vector3 Place;
+        public Vector3 Speed;
+        public Vector3 Axis;
+        public float Age;
+        public float Life;
+        public float Size;
+        public float Turn;
+        public float Spin;
+        public Color Color;
+    }
+}

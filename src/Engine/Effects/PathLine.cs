@@ -1,0 +1,66 @@
+using System.Numerics;
+using Engine.Drawing;
+
+namespace Engine.Effects;
+
+/// <summary>A line through points of the world, drawn through or as a row of dots that wander along it.</summary>
+public sealed class PathLine : Visual
+{
+    public List<Vector3> Points { get; } = [];
+
+    public float Width { get; set; } = 0.15f;
+
+    public Color Color { get; set; } = Color.White;
+
+    public Color EndColor { get; set; } = Color.White;
+
+    public float Softness { get; init; } = 0.15f;
+
+    /// <summary>Units from dot to dot; 0 draws the line through.</summary>
+    public float DotDistance { get; set; }
+
+    /// <summary>Units that the dots wander each second.</summary>
+    public float DotSpeed { get; set; } = 1;
+
+    public override void Draw(FrameContent frame)
+    {
+        if (Points.Count < 2)
+            return;
+        if (DotDistance > 0)
+            DrawDots(frame);
+        else
+            DrawThrough(frame);
+    }
+
+    private void DrawThrough(FrameContent frame)
+    {
+        var ribbon = new Ribbon(frame, new SoftRim(Softness, 0, 0));
+        for (var i = 0; i < Points.Count; i++)
+        {
+            var direction = Points[Math.Min(i + 1, Points.Count - 1)] - Points[Math.Max(i - 1, 0)];
+            ribbon.Add(Points[i], direction, Width, Color.Lerp(Color, EndColor, i / (Points.Count - 1f)));
+        }
+    }
+
+    private void DrawDots(FrameContent frame)
+    {
+        var length = 0f;
+        for (var i = 1; i < Points.Count; i++)
+            length += Vector3.Distance(Points[i - 1], Points[i]);
+        var next = (float)(Clock.Time * DotSpeed % DotDistance);
+        var passed = 0f;
+        for (var i = 1; i < Points.Count; i++)
+        {
+            var (from, to) = (Points[i - 1], Points[i]);
+            var step = Vector3.Distance(from, to);
+            for (; next < passed + step; next += DotDistance)
+            {
+                var place = Vector3.Lerp(from, to, (next - passed) / step);
+                frame.AddDisc(place, frame.Right * Width / 2, frame.Up * Width / 2,
+                    Color.Lerp(Color, EndColor, next / length), new SoftRim(Softness, 0, 0));
+            }
+
+            passed += step;
+        }
+    }
+}

@@ -1,0 +1,11 @@
+namespace Engine.Effects;
+
+/// <summary>A value that differs from particle to particle: a number, or a pair such as (0.5f, 2).</summary>
+public readonly record struct Spread(float Least, float Most)
+{
+    public float Pick(Random random) => Least + (Most - Least) * random.NextSingle();
+
+    public static implicit operator Spread(float value) => new(value, value);
+
+    public static implicit operator Spread((float Least, float Most) pair) => new(pair.Least, pair.Most);
+}

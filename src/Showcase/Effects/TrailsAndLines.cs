@@ -1,0 +1,59 @@
+using System.Numerics;
+using Content.Models;
+using Engine.Drawing;
+using Engine.Effects;
+using Engine.Scenes;
+
+namespace Showcase.Effects;
+
+/// <summary>Arrows that fly in circles with their trails, and the path of a shot in both looks.</summary>
+public sealed class TrailsAndLines : Exhibit
+{
+    public override string Group => "Effects";
+
+    public override float PictureAfter => 1.2f;
+
+    public override void Build(Scene scene)
+    {
+        Showroom.Furnish(scene, 9, 1);
+        for (var i = 0; i < 3; i++)
+        {
+            scene.Add(new SceneObject("Flyer")
+            {
+                Components =
+                {
+                    new Circle { Phase = i / 3f, Radius = 2.2f + i * 0.5f },
+                    new MeshRenderer(Trees.Pine[Trees.Stump]),
+                    new Trail { Width = 0.45f, Seconds = 0.6f, Color = new[] { Palette.Gold, Palette.Blossom, Color.White }[i] },
+                },
+            });
+        }
+
+        scene.Add(Arc(-1.6f, new PathLine { Width = 0.16f, EndColor = Palette.Crimson }));
+        scene.Add(Arc(-0.2f, new PathLine { Width = 0.24f, DotDistance = 0.45f, EndColor = Palette.Gold }));
+    }
+
+    private static SceneObject Arc(float z, PathLine line)
+    {
+        for (var i = 0; i <= 24; i++)
+        {
+            var t = i / 24f;
+            line.Points.Add(new Vector3(t * 8 - 4, 0.1f + 10 * t * (1 - t), z));
+        }
+
+        return new SceneObject("Arc") { Components = { line } };
+    }
+
+    private sealed class Circle : SceneComponent
+    {
+        public float Phase { get; init; }
+
+        public float Radius { get; init; }
+
+        protected override void OnUpdate()
+        {
+            var (sin, cos) = MathF.SinCos(((float)Clock.Time * 0.6f + Phase) * MathF.Tau);
+            Transform.LocalPosition = new Vector3(sin * Radius, 1 + 0.4f * sin, cos * Radius);
+        }
+    }
+}

@@ -1,0 +1,64 @@
+using System.Numerics;
+using Content.Levels;
+using Content.Units;
+using Engine.Animation;
+using Engine.Drawing;
+using Engine.Scenes;
+
+namespace Showcase.Levels;
+
+/// <summary>
+/// More than the game will ever show at once: the whole holm, a dozen houses more, and sixty people on their way. Here
+/// the speed of drawing is measured.
+/// </summary>
+public sealed class BusyHolm : Exhibit
+{
+    private const int People = 60;
+    private const int Houses = 12;
+
+    private readonly HolmView _holm = new();
+
+    public override string Group => "Levels";
+
+    public override void Build(Scene scene)
+    {
+        _holm.Build(scene);
+        for (var i = 0; i < Houses; i++)
+        {
+            var (sin, cos) = MathF.SinCos((i + 0.5f) * MathF.Tau / Houses);
+            scene.Add(new SceneObject("House")
+            {
+                Transform = { LocalPosition = OnGround(sin * 21, cos * 21), LocalEulerAngles = new Vector3(0, 180, 0) },
+                Components = { new MeshRenderer(Content.Models.Houses.House[i % 3 + 1]) },
+            });
+        }
+
+        Figure[] figures = [Figures.Militia, Figures.Archer, Figures.Guard, Figures.Buyer, Figures.Porter, Figures.Raider];
+        for (var i = 0; i < People; i++)
+        {
+            var person = figures[i % figures.Length].Build();
+            person.Add(new Stroll { Angle = i * 2.4f, Radius = 9 + i % 5 * 1.3f });
+            scene.Add(person).Get<StateAnimator>()!.SetFloat(FigureAnimator.Speed, 0.5f);
+        }
+    }
+
+    public override IEnumerable<ExhibitStep> Steps() => _holm.Steps();
+
+    private static Vector3 OnGround(float x, float z) => HomeHolm.Landscape.OnGround(new Vector2(x, z));
+
+    /// <summary>Round the castle, at a walk.</summary>
+    private sealed class Stroll : SceneComponent
+    {
+        public float Angle { get; set; }
+
+        public required float Radius { get; init; }
+
+        protected override void OnUpdate()
+        {
+            Angle += Clock.Delta * 2 / Radius;
+            var (sin, cos) = MathF.SinCos(Angle);
+            Transform.LocalPosition = OnGround(sin * Radius, 2 + cos * Radius);
+            Transform.LocalEulerAngles = new Vector3(0, Angle * 180 / MathF.PI + 90, 0);
+        }
+    }
+}

@@ -1,0 +1,72 @@
+using Engine.Cameras;
+using Engine.Desktop;
+using Engine.Drawing;
+using Engine.Loop;
+using Showcase;
+using Showcase.Levels;
+
+namespace Benchmarks.Drawing;
+
+/// <summary>A frame of the busiest scene, drawn into a hidden window.</summary>
+public abstract class HolmFrame : Benchmark
+{
+
+    protected HolmFrame()
+    {
+        Window = new GameWindow(Loop, "Benchmark", new(1280, 720), isHidden: true);
+        new BusyHolm().Open(Loop.Stage);
+        Loop.RunVirtual(0.5);
+    }
+
+    public override int WarmUps => 30;
+
+    public override int Rounds => 120;
+
+    protected GameLoop Loop { get; } = new(DesktopProgram.VirtualStart);
+
+    protected GameWindow Window { get; }
+
+    public override void Round() => Loop.RunFrame(1 / 30.0);
+
+    public override void Dispose()
+    {
+        Window.Dispose();
+        Loop.Dispose();
+        base.Dispose();
+    }
+}
+
+public sealed class WholeFrame : HolmFrame
+{
+    public override string Name => "Busy holm: the whole frame";
+
+    public override string Wanted => "under 33 ms without a graphics card, no allocation";
+}
+
+public sealed class FrameOfMeshes : HolmFrame
+{
+    public FrameOfMeshes() => Window.DrawsOnlyMeshes = true;
+
+    public override string Name => "Busy holm: its meshes and their shadows alone";
+
+    public override string Wanted => "at least 1/1.3 of the whole frame";
+}
+
+/// <summary>Everything but the calls to the graphics driver: scene, animation, choice and order of what is drawn.</summary>
+public sealed class OwnWorkOfFrame : HolmFrame
+{
+    private readonly FrameContent _content = new();
+
+    public OwnWorkOfFrame() => Window.WantsPicture = () => false;
+
+    public override string Name => "Busy holm: our own code alone";
+
+    public override string Wanted => "under 3 ms, no allocation";
+
+    public override void Round()
+    {
+        base.Round();
+        _content.Gather(Loop.Module<VisualList>().All, Loop.Module<MainCamera>().View, RenderLayers.World,
+            Loop.Module<Daylight>().ToSun);
+    }
+}

@@ -1,0 +1,32 @@
+using System.Numerics;
+using Engine.Desktop;
+
+namespace Engine.Tests.Desktop;
+
+public sealed class ProgramOptionsTests
+{
+    [Fact]
+    public void Reads_options_and_leaves_other_words_to_the_program()
+    {
+        var options = new ProgramOptions().Read(
+            ["--fps", "0", "castle", "--seconds", "2.5", "--pictures", "out", "--every", "0.5", "--size", "800x600"]);
+
+        Assert.Equal((0, 2.5, "out", 0.5), (options.FramesPerSecond, options.Seconds, options.PicturesFolder, options.PictureInterval));
+        Assert.Equal(new Vector2(800, 600), options.Size);
+        Assert.Equal(["castle"], options.Words);
+        Assert.False(options.IsHeadless);
+    }
+
+    [Theory]
+    [InlineData("There is no option --speed", "--speed", "3")]
+    [InlineData("--seconds needs a value", "--seconds")]
+    [InlineData("--seconds can't use 'soon'", "--seconds", "soon")]
+    [InlineData("--every can't use '0'", "--every", "0")]
+    [InlineData("--fps can't use 'NaN'", "--fps", "NaN")]
+    [InlineData("--size can't use '800'", "--size", "800")]
+    public void Says_what_it_cannot_use(string message, params string[] arguments)
+    {
+        var error = Assert.Throws<FormatException>(() => new ProgramOptions().Read(arguments));
+        Assert.StartsWith(message, error.Message, StringComparison.Ordinal);
+    }
+}

@@ -1,0 +1,114 @@
+using System.Numerics;
+using Engine.Cameras;
+using Engine.Drawing;
+using Engine.Loop;
+using Engine.Modelling;
+using Engine.Scenes;
+
+namespace Engine.Tests.Drawing;
+
+public sealed class FrameContentTests : IDisposable
+{
+    private static readonly Mesh Coarse = Shapes.Box(1, 1, 1, 0).ToMesh("coarse");
+    private static readonly Mesh Fine = new("fine", Coarse.Vertices, Coarse.Indices) { Lighter = Coarse };
+
+    private readonly GameLoop _loop = new(new DateTime(2030, 1, 1));
+    private readonly FrameContent _content = new();
+
+    /// <summary>Looks along Z over the ground.</summary>
+    private readonly CameraView _view = new(new Vector3(0, 5, -10), Rotations.Euler(20, 0, 0), 40, new Vector2(1280, 720));
+
+    public void Dispose() => _loop.Dispose();
+
+    [Fact]
+    public void Shows_what_is_in_view_and_in_the_layers_gathered_by_mesh()
+    {
+        Add(Fine, 0, 0);
+        Add(Fine, 1, 3);
+        Add(Coarse, 0, 5);
+        Add(Fine, 0, -30);
+        Add(Fine, 60, 0);
+        Add(Fine, 0, 0).Object.Layer = RenderLayers.AboveUi;
+        Add(Fine, 0, 0).Object.Active = false;
+        Add(Fine, 2, 0).Tint = Color.White.WithAlpha(0.5f);
+
+        Gather();
+
+        Assert.Equal([(Fine, 2), (Coarse, 1)], Counts(_content.Solid));
+        Assert.Equal([(Fine, 1)], Counts(_content.SeeThrough));
+    }
+
+    [Fact]
+    public void Small_things_get_the_lighter_mesh_and_tiny_ones_none()
+    {
+        Add(Fine, 0, 40);
+        Add(Fine, 0, 5).Transform.LocalScale = new Vector3(0.0005f);
+
+        Gather();
+
+        Assert.Equal([(Coarse, 1)], Counts(_content.Solid));
+    }
+
+    [Fact]
+    public void What_stands_beside_the_picture_still_throws_its_shadow_into_it()
+    {
+        Add(Fine, -11, -2).Transform.LocalScale = new Vector3(1, 8, 1);
+
+        Gather();
+
+        Assert.Equal(0, _content.Solid.InstanceCount);
+        Assert.Equal(1, _content.Shadows.InstanceCount);
+    }
+
+    [Fact]
+    public void A_frame_like_the_last_one_allocates_nothing()
+    {
+        for (var i = 0; i < 300; i++)
+            Add(i % 2 == 0 ? Fine : Coarse, i % 20 - 10, i / 20);
+        Gather();
+        Gather();
+
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        Gather();
+
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
+    [Fact]
+    public void Shadows_move_by_whole_pixels_when_the_camera_moves()
+    {
+        const int size = 1024;
+        var corner = new Vector3(1.3f, 0, 2.1f);
+        var still = PixelOf(_view);
+
+        for (var step = 1; step < 40; step++)
+        {
+            var moved = PixelOf(new CameraView(_view.Position + new Vector3(step * 0.137f, 0, step * 0.071f),
+                _view.Rotation, _view.FieldOfView, _view.ScreenSize));
+            var distance = moved - still;
+            Assert.Equal(MathF.Round(distance.X), distance.X, 0.02f);
+            Assert.Equal(MathF.Round(distance.Y), distance.Y, 0.02f);
+        }
+
+        Vector2 PixelOf(CameraView camera)
+        {
+            var place = Vector3.Transform(corner, SunView.Fit(camera, new Daylight().ToSun, size));
+            return new Vector2(place.X, place.Y) * size / 2;
+        }
+    }
+
+    private static List<(Mesh, int)> Counts(MeshBatches batches)
+    {
+        var counts = new List<(Mesh, int)>();
+        foreach (var batch in batches.Filled)
+            counts.Add((batch.Mesh, batch.Count));
+        return counts;
+    }
+
+    private MeshRenderer Add(Mesh mesh, float x, float z) =>
+        _loop.Stage.Add(new SceneObject { Transform = { LocalPosition = new Vector3(x, 0, z) } })
+            .Add(new MeshRenderer(mesh));
+
+    private void Gather() => _content.Gather(_loop.Module<VisualList>().All, _view, RenderLayers.World,
+        _loop.Module<Daylight>().ToSun);
+}
