@@ -15,7 +15,7 @@ public sealed class SceneEntityTests : LevelWorld
     public void A_building_is_one_entity_with_all_its_roles_in_their_order()
     {
         var (ballista, forge) = (new OcBallista(), new OcForgeZone());
-        var building = Place(new BuildingView(), forge, ballista);
+        var building = Place(Hut(), forge, ballista);
         var order = new List<int>();
         Contexts.Game.EntityCreated += entity => entity.ComponentAdded += (_, index, _) => order.Add(index);
 
@@ -35,7 +35,7 @@ public sealed class SceneEntityTests : LevelWorld
     [InlineData(false)]
     public void Building_and_entity_end_together(bool entityFirst)
     {
-        var building = Place(new BuildingView());
+        var building = Place(Hut());
         building.CreateEntity(Contexts.Game, Container);
 
         if (entityFirst)
@@ -52,7 +52,7 @@ public sealed class SceneEntityTests : LevelWorld
     [Fact]
     public void A_building_that_was_never_switched_on_takes_its_entity_along_too()
     {
-        var building = new BuildingView();
+        var building = Hut();
         Loop.Stage.Add(new SceneObject { Active = false, Components = { building } });
         building.CreateEntity(Contexts.Game, Container);
 
@@ -149,6 +149,12 @@ public sealed class SceneEntityTests : LevelWorld
 
         Assert.Equal([first, second], role.Entity.UiViews.Value);
     }
+
+    private static BuildingView Hut() => new()
+    {
+        BuildingData = new BuildingData { Name = "Hut" },
+        LevelView = new LevelView(),
+    };
 
     private sealed class Ring : IProgressView
     {

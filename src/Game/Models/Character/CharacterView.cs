@@ -1,6 +1,7 @@
 using Engine.Composition;
 using Game.EcsCore;
 using Game.ObjectComponents;
+using Game.ObjectComponents.Buildings;
 using Game.Services.Vfx.Impls;
 
 namespace Game.Models.Character;
@@ -12,6 +13,11 @@ public class CharacterView : EntityView
 
     /// <summary>The unit is the hero whom the player steers.</summary>
     public bool IsMainPlayer { get; set; }
+
+    /// <summary>The tower that the unit stands on.</summary>
+    public OcBuildingTarget? OcBuildingTarget { get; private set; }
+
+    public void SetOcBuildingTarget(OcBuildingTarget target) => OcBuildingTarget = target;
 
     public void CreateEntity(GameContext gameContext, Container container)
     {

@@ -1,0 +1,37 @@
+using System.Numerics;
+using Engine.Cameras;
+using Engine.Tweens;
+
+namespace Game.Controllers.Cameras;
+
+/// <summary>Moves the point that the camera looks at: with the hero, or wherever there is something to show.</summary>
+public interface ITargetCameraController
+{
+    VirtualCamera? VirtualCamera { get; }
+
+    /// <summary>The camera is held away from the hero.</summary>
+    bool IsBlockFollowToLeader { get; }
+
+    Tween MoveToBySpeed(Vector3 position, float speed, Action? complete = null);
+
+    Tween MoveToByDuration(Vector3 position, float duration, Action? complete = null);
+
+    /// <summary>Jumps, without lag.</summary>
+    void SetPositionTo(Vector3 position);
+
+    void BlockFollowToLeader(bool value);
+
+    /// <param name="value">1 is the first camera of the level.</param>
+    void SetCameraPreset(int value);
+
+    void CameraOut(Action? complete = null);
+
+    void CameraIn(Action? complete = null);
+
+    void SetCameraInFov();
+
+    /// <param name="checkPriority">Leave a more important camera alone.</param>
+    void SetVirtualCamera(VirtualCamera virtualCamera, bool checkPriority);
+
+    void SetDefaultCamera();
+}

@@ -1,0 +1,26 @@
+using Engine.Scenes;
+using Game.UiViews.Views;
+using Libs.OpenUI.Localization;
+
+namespace Game.ObjectComponents.Buildings;
+
+/// <summary>The timer over a building, which most buildings need only once in a while.</summary>
+internal sealed class TimerSign(Template<UiTimerBuildingView>? template, SceneObject? canvas,
+    ILocalizationSetter localizationSetter)
+{
+    private UiTimerBuildingView? _view;
+
+    public UiTimerBuildingView? View
+    {
+        get
+        {
+            if (_view is null && template is not null && canvas is not null)
+            {
+                _view = template.Build(canvas);
+                localizationSetter.InitLocalizable(_view);
+            }
+
+            return _view;
+        }
+    }
+}

@@ -1,0 +1,23 @@
+using System.Numerics;
+
+namespace Game.Providers;
+
+/// <summary>Where the player wants the hero to go.</summary>
+public interface IInputProvider
+{
+    float Horizontal { get; }
+
+    float Vertical { get; }
+
+    Vector3 InputVector { get; }
+
+    /// <summary>The same, as seen by the camera.</summary>
+    Vector3 InputCameraVector { get; }
+
+    /// <summary>Lets go of the stick, and shows or hides it.</summary>
+    void ShowInput(bool value);
+
+    bool IsMoveBlocked { get; }
+
+    void SetMoveBlocked(bool value);
+}

@@ -1,0 +1,5 @@
+using Game.Models.Buildings;
+
+namespace Game.Signals;
+
+public readonly record struct SignalBuildingActivate(BuildingView Building);
