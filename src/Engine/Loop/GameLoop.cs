@@ -99,28 +99,17 @@ public sealed class GameLoop : IDisposable
     /// <summary>One frame that took (or shall count as) so many seconds.</summary>
     public void RunFrame(double seconds)
     {
-        Run(LoopPhase.Input);
-        Clock.Advance(seconds);
-        Threads.Run();
-        Run(LoopPhase.Continue);
-        Stage.RunStarts();
-        Run(LoopPhase.Start);
-        Run(LoopPhase.Zones);
-        for (_fixedDue += Clock.Delta; _fixedDue >= Clock.FixedDelta; _fixedDue -= Clock.FixedDelta)
+        // Whoever calls may have set a context of its own; awaits of the game shall come back to the game.
+        var context = SynchronizationContext.Current;
+        SynchronizationContext.SetSynchronizationContext(Threads);
+        try
         {
-            Stage.RunFixedUpdates();
-            Run(LoopPhase.Fixed);
+            RunPhases(seconds);
         }
-
-        Stage.RunUpdates();
-        for (var phase = LoopPhase.Update; phase <= LoopPhase.Animators; phase++)
-            Run(phase);
-        Stage.RunLateUpdates();
-        for (var phase = LoopPhase.LateUpdate; phase <= LoopPhase.Layout; phase++)
-            Run(phase);
-        Stage.RunDestroys();
-        for (var phase = LoopPhase.Destroy; phase <= LoopPhase.EndOfFrame; phase++)
-            Run(phase);
+        finally
+        {
+            SynchronizationContext.SetSynchronizationContext(context);
+        }
     }
 
     /// <summary>Runs virtual seconds as fast as the machine allows. Time waits while outside work is awaited.</summary>
@@ -168,6 +157,32 @@ public sealed class GameLoop : IDisposable
             _modulesInOrder[i].Close();
         SynchronizationContext.SetSynchronizationContext(_contextBefore);
         s_current = null;
+    }
+
+    private void RunPhases(double seconds)
+    {
+        Run(LoopPhase.Input);
+        Clock.Advance(seconds);
+        Threads.Run();
+        Run(LoopPhase.Continue);
+        Stage.RunStarts();
+        Run(LoopPhase.Start);
+        Run(LoopPhase.Zones);
+        for (_fixedDue += Clock.Delta; _fixedDue >= Clock.FixedDelta; _fixedDue -= Clock.FixedDelta)
+        {
+            Stage.RunFixedUpdates();
+            Run(LoopPhase.Fixed);
+        }
+
+        Stage.RunUpdates();
+        for (var phase = LoopPhase.Update; phase <= LoopPhase.Animators; phase++)
+            Run(phase);
+        Stage.RunLateUpdates();
+        for (var phase = LoopPhase.LateUpdate; phase <= LoopPhase.Layout; phase++)
+            Run(phase);
+        Stage.RunDestroys();
+        for (var phase = LoopPhase.Destroy; phase <= LoopPhase.EndOfFrame; phase++)
+            Run(phase);
     }
 
     private void Run(LoopPhase phase)
