@@ -115,6 +115,23 @@ public sealed class StageTests : IDisposable
     }
 
     [Fact]
+    public void Those_who_stay_are_updated_in_their_order_after_many_have_left()
+    {
+        var diary = new List<string>();
+        var crowd = Enumerable.Range(0, 60)
+            .Select(number => _loop.Stage.Add(new SceneObject { Components = { new Scribe($"{number}", diary) } }))
+            .ToList();
+        _loop.RunVirtual(0.1);
+        foreach (var leaving in crowd.Where((_, index) => index % 20 != 7))
+            leaving.Destroy();
+        _loop.RunVirtual(0.1);
+
+        diary.Clear();
+        _loop.RunFrame(1);
+        Assert.Equal(["7 update", "27 update", "47 update"], diary.Where(line => line.EndsWith("update")));
+    }
+
+    [Fact]
     public void An_object_changes_its_parent_with_or_without_its_place_in_the_world()
     {
         var cart = _loop.Stage.Add(new SceneObject("cart")

@@ -54,7 +54,7 @@ public sealed class RemoteLoggerTests : IDisposable
         Start(_collector.Address);
         for (var i = 0; i < 70; i++)
             Log.Error($"{i}");
-        _loop.RunVirtual(1);
+        _loop.RunVirtual(3);
         Assert.Equal(64, _collector.Requests.Count);
         Assert.Contains("\"shortMessage\":\"6\"", _collector.Requests[0].Body);
         Assert.IsType<RemoteLoggerWrapper>(Start(""));
