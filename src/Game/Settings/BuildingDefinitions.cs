@@ -36,14 +36,16 @@ internal static class BuildingDefinitions
         [.. gameData.GetUpgradeBuildingData().Select(static building => new BuildingUpgradeDataJsonImport
         {
             Id = building.Id,
-            ResourceLevels = building.ResourceLevels.ToDictionary(static step => step.Key, static step => new UpgradeBuildingJson
-            {
-                BuildTime = step.Value.BuildTime,
-                UpgradePrices = step.Value.UpgradePrices,
-                AddCurrencyOnUpgrade = step.Value.AddCurrencyOnUpgrade,
-                RequiredBuildings = step.Value.RequiredBuildings,
-            }),
+            ResourceLevels = building.ResourceLevels.ToDictionary(static step => step.Key, static step => Export(step.Value)),
         })];
+
+    private static UpgradeBuildingJson Export(UpgradeBuilding step) => new()
+    {
+        BuildTime = step.BuildTime,
+        UpgradePrices = step.UpgradePrices,
+        AddCurrencyOnUpgrade = step.AddCurrencyOnUpgrade,
+        RequiredBuildings = step.RequiredBuildings,
+    };
 
     public static void ApplyUpgrades(GameData gameData, IReadOnlyList<BuildingUpgradeDataJsonImport> rows)
     {

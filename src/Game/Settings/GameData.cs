@@ -88,12 +88,20 @@ public sealed class GameData : GameSettings, IDisposable
     /// <summary>An empty value leaves its setting alone. The first rule of a feature holds.</summary>
     public override void ApplyData()
     {
-        SettingNames.Apply(this, ConfigTableData.Where(static row => row.Key.Length > 0 && row.Value.Length > 0)
-            .Where(row => !HasRemoteTables || !SettingNames.IsShippedOnly(GetType(), row.Key))
-            .Select(static row => new ConfigScheme { Key = row.Key, Value = row.Value }));
+        var settings = new List<ConfigScheme>();
+        foreach (var row in ConfigTableData.Where(static row => row.Key.Length > 0 && row.Value.Length > 0))
+        {
+            if (HasRemoteTables && SettingNames.IsShippedOnly(GetType(), row.Key))
+                Log.Info($"[GameData] {row.Key} can't be set from outside");
+            else
+                settings.Add(new ConfigScheme { Key = row.Key, Value = row.Value });
+        }
+
+        SettingNames.Apply(this, settings);
         _featureUnlockData.Clear();
         foreach (var row in ConfigTableData.Where(static row => row.FeatureUnlock.Length > 0))
-            _featureUnlockData.TryAdd(row.FeatureUnlock, new(row.ReqBuilding, row.ReqBuildingLv, row.ShowTutorialUI, row.UnlockIcon));
+            _featureUnlockData.TryAdd(row.FeatureUnlock,
+                new(row.ReqBuilding, row.ReqBuildingLv, row.ShowTutorialUI, row.UnlockIcon));
     }
 
     public List<string> GetAvailableLanguages() =>
@@ -152,7 +160,8 @@ public sealed class GameData : GameSettings, IDisposable
 
     public void Dispose() => _characterTemplates.Clear();
 
-    public SceneObject? GetLeaderSquadFormation() => LeaderSquadFormations.Count > 0 ? LeaderSquadFormations[0].Build() : null;
+    public SceneObject? GetLeaderSquadFormation() =>
+        LeaderSquadFormations is [var first, ..] ? first.Build() : null;
 
     public IReadOnlyDictionary<string, ItemInventorySkillDataBase> GetItemInventorySkillData() => _itemSkills.ById;
 

@@ -12,12 +12,15 @@ public sealed class Ladders : ContentRule
         var buildings = gameData.GetDataBase<BuildingsData>()!;
         var levels = buildings.BuildingTable.ToLookup(static row => row.BuildingID, static row => row.BuildLV);
         Climb("BuildingsFullData", levels);
-        Climb("ConvertersData", gameData.GetDataBase<ConvertersData>()!.Data.ToLookup(static row => row.Id, static row => row.Level));
+        Climb("ConvertersData", gameData.GetDataBase<ConvertersData>()!.Data
+            .ToLookup(static row => row.Id, static row => row.Level));
         Climb("HousesData", gameData.GetDataBase<HousesData>()!.HousesTableData
             .ToLookup(static row => row.BuildingID, static row => row.Lv));
         Climb("MarketsData", gameData.GetDataBase<MarketsData>()!.MarketsTableData
-            .Where(static row => row.BuildingID.Length > 0).ToLookup(static row => row.BuildingID, static row => row.BuildLV));
-        Climb("ItemsUpgradeData", gameData.GetDataBase<ItemsData>()!.TableDataItemUpgrade.ToLookup(static _ => "items", static row => row.Level));
+            .Where(static row => row.BuildingID.Length > 0)
+            .ToLookup(static row => row.BuildingID, static row => row.BuildLV));
+        Climb("ItemsUpgradeData", gameData.GetDataBase<ItemsData>()!.TableDataItemUpgrade
+            .ToLookup(static _ => "items", static row => row.Level));
 
         foreach (var building in gameData.GetBuildingData().Where(building => !levels.Contains(building.Id)))
             faults.Add("BuildingsFullData", 0, "BuildingID", $"has no level of {building.Id}");

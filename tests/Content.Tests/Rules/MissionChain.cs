@@ -21,14 +21,15 @@ public sealed class MissionChain : ContentRule
             if (mission.MissionType == "GetLevel_X")
                 level = Math.Max(level, int.Parse(mission.ParamX));
             if (NeededLevel(gameData, mission) is var needed && needed > level)
-                faults.Add("MissionsData", i + 1, "ParamX", $"needs level {needed}, and the missions so far only lead to {level}");
+                faults.Add("MissionsData", i + 1, "ParamX", $"needs level {needed}; the missions so far lead to {level}");
         }
     }
 
     private static int NeededLevel(GameData gameData, MissionData mission)
     {
         var needed = 1;
-        foreach (var (kind, cell) in MissionTypes.Parameters[mission.MissionType].Zip([mission.ParamX, mission.ParamY, mission.ParamZ]))
+        string[] cells = [mission.ParamX, mission.ParamY, mission.ParamZ];
+        foreach (var (kind, cell) in MissionTypes.Parameters[mission.MissionType].Zip(cells))
         {
             needed = Math.Max(needed, kind switch
             {

@@ -14,6 +14,10 @@ public sealed class Progress : ContentRule
 {
     private const string Castle = "Castle";
 
+    /// <summary>Below this level of the castle a player is new and doesn't wait longer than so many seconds.</summary>
+    private const int FirstWaitingLevel = 4;
+    private const int LongestFirstWait = 30;
+
     public override void Check(GameData gameData, KnownNames names, TableFaults faults)
     {
         var levels = gameData.GetDataBase<LevelsData>()!;
@@ -29,7 +33,8 @@ public sealed class Progress : ContentRule
 
         if (built[Castle] != levels.XpLevels.Count)
             faults.Add("LevelsData", 0, "XPLevels", $"the player can't get beyond level {built[Castle]}");
-        if (levels.XpLevels.Count != gameData.playerMaxLevel || gameData.playerMaxLevel != gameData.GetBuildingData(Castle)!.MaxLevel)
+        if (levels.XpLevels.Count != gameData.playerMaxLevel
+            || gameData.playerMaxLevel != gameData.GetBuildingData(Castle)!.MaxLevel)
             faults.Add("GameData", 0, "playerMaxLevel", "is not the last level of player and castle");
         foreach (var (id, level) in built.Where(step => step.Value < gameData.GetBuildingData(step.Key)!.MaxLevel))
             faults.Add("BuildingsFullData", 0, id, $"can't get beyond level {level}");
@@ -38,11 +43,13 @@ public sealed class Progress : ContentRule
         {
             if (id == Castle || built[id] >= gameData.GetBuildingData(id)!.MaxLevel)
                 return false;
-            var (prices, needs, rewards) = Next(gameData, id, built[id]);
+            var (prices, needs, rewards, seconds) = Next(gameData, id, built[id]);
             if (needs.Any(need => built[need.BuildingId] < need.Level))
                 return false;
             foreach (var price in prices.Where(price => currencies.GetDataById(price.Id)!.UnlockLevel > built[Castle]))
                 faults.Add("BuildingsFullData", 0, id, $"level {built[id] + 1} costs {price.Id} before there is any");
+            if (built[Castle] < FirstWaitingLevel && seconds > LongestFirstWait)
+                faults.Add("BuildingsFullData", 0, id, $"level {built[id] + 1} lets new players wait for {seconds} s");
             built[id]++;
             experience += rewards.Where(static reward => reward.Currency!.IsXp).Sum(static reward => reward.Amount);
             return true;
@@ -50,15 +57,16 @@ public sealed class Progress : ContentRule
     }
 
     private static (IReadOnlyList<CurrencyAmount> Prices, IReadOnlyList<RequiredBuildingData> Needs,
-        IReadOnlyList<CurrencyAmount> Rewards) Next(GameData gameData, string id, int level)
+        IReadOnlyList<CurrencyAmount> Rewards, int Seconds) Next(GameData gameData, string id, int level)
     {
         if (level == 0)
         {
             var building = gameData.GetBuildingData(id)!;
-            return (building.PricesBuild, building.RequiredBuildings, building.AddCurrencyOnBuild);
+            return (building.PricesBuild, building.RequiredBuildings, building.AddCurrencyOnBuild, building.BuildTime);
         }
 
-        var step = gameData.GetUpgradeBuildingData().First(data => data.Id == id + UpgradeBuildingData.NameEnd).GetDataForLevel(level);
-        return (step.UpgradePrices, step.RequiredBuildings, step.AddCurrencyOnUpgrade);
+        var step = gameData.GetUpgradeBuildingData().First(data => data.Id == id + UpgradeBuildingData.NameEnd)
+            .GetDataForLevel(level);
+        return (step.UpgradePrices, step.RequiredBuildings, step.AddCurrencyOnUpgrade, step.BuildTime);
     }
 }

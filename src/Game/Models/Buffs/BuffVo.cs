@@ -5,7 +5,7 @@ using Newtonsoft.Json;
 namespace Game.Models.Buffs;
 
 /// <summary>The definition of a buff. What its variables mean is up to the code behind its type.</summary>
-public sealed record BuffVo
+public sealed class BuffVo
 {
     private object? _parsed;
 

@@ -3,7 +3,9 @@ using Game.Settings;
 
 namespace Game.Models.Buildings;
 
-/// <summary>A kind of building and what its first level costs. The steps above are in <see cref="UpgradeBuildingData"/>.</summary>
+/// <summary>
+/// A kind of building and what its first level costs. The steps above are in <see cref="UpgradeBuildingData"/>.
+/// </summary>
 public sealed class BuildingData : PicturedDefinition
 {
     private readonly List<CurrencyAmount> _pricesBuild = [];

@@ -43,7 +43,8 @@ public static class TableWriter
         return json;
     }
 
-    private static bool IsEmpty(object value, object? empty) => value is ICollection list ? list.Count == 0 : value.Equals(empty);
+    private static bool IsEmpty(object value, object? empty) =>
+        value is ICollection list ? list.Count == 0 : value.Equals(empty);
 
     private static JToken Token(object value, bool isSparse) => value switch
     {
@@ -60,13 +61,18 @@ public static class TableWriter
             ["pairs"] = new JArray(map.Keys.Cast<object>().Select(key => new JObject
             {
                 ["key"] = Token(key, isSparse),
-                ["value"] = map[key] is Array list ? new JObject { ["array"] = Token(list, isSparse) } : Token(map[key]!, isSparse),
+                ["value"] = map[key] is Array list
+                    ? new JObject { ["array"] = Token(list, isSparse) }
+                    : Token(map[key]!, isSparse),
             })),
         },
         IEnumerable list => new JArray(list.Cast<object>().Select(item => Token(item, isSparse))),
         _ => Row(value, isSparse),
     };
 
-    private static string OneLine(JObject row) =>
-        $"{{{string.Join(", ", row.Properties().Select(static cell => $"\"{cell.Name}\": {cell.Value.ToString(Formatting.None)}"))}}}";
+    private static string OneLine(JObject row)
+    {
+        var cells = row.Properties().Select(static cell => $"\"{cell.Name}\": {cell.Value.ToString(Formatting.None)}");
+        return $"{{{string.Join(", ", cells)}}}";
+    }
 }

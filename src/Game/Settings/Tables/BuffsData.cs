@@ -1,5 +1,6 @@
 using Game.Models.Buffs;
 using Game.Settings.Reading;
+using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 
 namespace Game.Settings.Tables;
@@ -33,7 +34,7 @@ public sealed record BuffScheme
         var variables = new JObject();
         foreach (var param in Params.Where(static param => param.Name.Length > 0))
             variables[param.Name] = Utilities.TryParseFloat(param.Value, out var number) ? (decimal)number : param.Value;
-        return new BuffVo { Type = BuffType, IsUnique = IsUnique, Variables = variables.ToString(Newtonsoft.Json.Formatting.None) };
+        return new BuffVo { Type = BuffType, IsUnique = IsUnique, Variables = variables.ToString(Formatting.None) };
     }
 }
 

@@ -16,7 +16,8 @@ public sealed class BuildingsData : DataContainerBase
         {
             if (levels.FirstOrDefault(static row => row.BuildLV == 1) is { } first)
                 FillDefinition(first);
-            if (levels.Where(static row => row.BuildLV > 1).OrderBy(static row => row.BuildLV).ToArray() is { Length: > 0 } steps)
+            var steps = levels.Where(static row => row.BuildLV > 1).OrderBy(static row => row.BuildLV).ToArray();
+            if (steps.Length > 0)
                 FillUpgrades(levels.Key, steps);
         }
     }

@@ -4,7 +4,7 @@ using Game.Settings.Reading;
 
 namespace Game.Settings.Tables;
 
-/// <summary>The tasks of the day, the chests along their points, and what is in the chests: three lists side by side.</summary>
+/// <summary>The tasks of the day, the chests along their points, and what the chests hold: lists side by side.</summary>
 public sealed class DailyMissionsData : DataContainerBase
 {
     public List<DailyMissionsScheme> TableData { get; } = [];

@@ -4,7 +4,9 @@ using Game.Settings.Reading;
 
 namespace Game.Settings.Tables;
 
-/// <summary>The enemy's islands in the order in which they are taken. An island is known by the number of its row, from 0.</summary>
+/// <summary>
+/// The enemy's islands in the order in which they are taken. An island is known by the number of its row, from 0.
+/// </summary>
 public sealed class IslandsData : DataContainerBase
 {
     private readonly List<string> _sceneOrder = [];
@@ -25,9 +27,8 @@ public sealed class IslandsData : DataContainerBase
 
     public bool GetCastleIsHard(int index) => GetSchemeByIndex(index)?.IsHard ?? false;
 
-    public float GetEnemyHpMultiplier(int levelIndex) => GetSchemeByIndex(levelIndex)?.EnemyHPMultiplier is > 0 and var factor
-        ? factor
-        : 1;
+    public float GetEnemyHpMultiplier(int levelIndex) =>
+        GetSchemeByIndex(levelIndex)?.EnemyHPMultiplier is > 0 and var factor ? factor : 1;
 
     public float GetEnemyAttackMultiplier(int levelIndex) =>
         GetSchemeByIndex(levelIndex)?.EnemyAttackMultiplier is > 0 and var factor ? factor : 1;

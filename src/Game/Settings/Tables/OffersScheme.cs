@@ -77,7 +77,8 @@ public sealed record OffersScheme
                 .Select(static type => new OfferProductCategoryVo
                 {
                     Type = type.Key,
-                    Products = [.. type.Select(static row => new OfferProductVo { Content = row.Content, Value = row.Value })],
+                    Products = [.. type.Select(static row =>
+                        new OfferProductVo { Content = row.Content, Value = row.Value })],
                 })],
             Info = new OfferInfoVo
             {

@@ -4,7 +4,7 @@ using Game.Settings.Reading;
 
 namespace Game.Settings.Tables;
 
-/// <summary>The technologies of the castle. Three lists are written by people; the game reads what is made of them.</summary>
+/// <summary>The technologies of the castle. People write three lists; the game reads what is made of them.</summary>
 public sealed class TechnologiesData : DataContainerBase
 {
     public List<TechnoSequencesScheme> Sequences { get; } = [];

@@ -41,7 +41,8 @@ public sealed class UpgradeSequenceData : DataContainerBase
         {
             if (GameData.GetCurrencyData(level.Currency) is not null)
                 line.AddData(level.Value, GameData.DeserializeCurrencyAmount(level.Currency, level.Price),
-                    GameData.DeserializeCurrencyAmount(level.Currency2, level.Price2), level.RequiredPlayerLevel, level.Time);
+                    GameData.DeserializeCurrencyAmount(level.Currency2, level.Price2),
+                    level.RequiredPlayerLevel, level.Time);
         }
 
         if (TableData.Find(row => row.UpgradeSequenceUnlock == $"{line.Type}") is { } unlock)
