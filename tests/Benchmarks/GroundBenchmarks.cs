@@ -39,7 +39,11 @@ public abstract class GroundBenchmark : Benchmark
     protected static Vector3 Dry(float angle, float distance) =>
         new(MathF.Sin(angle) * distance, 0, MathF.Cos(angle) * distance);
 
-    protected Vector3 Anywhere() => Dry(Random.NextSingle() * MathF.Tau, Random.NextSingle() * 50);
+    protected Vector3 Anywhere()
+    {
+        var point = Dry(Random.NextSingle() * MathF.Tau, Random.NextSingle() * 50);
+        return Ground.TryNearest(point, 10, WalkableGround.AllAreas, out var found) ? found : point;
+    }
 
     private SceneObject Add(Vector3 position, Vector2 size, float turn) =>
         Loop.Stage.Add(new SceneObject("thing")

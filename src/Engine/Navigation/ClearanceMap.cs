@@ -107,6 +107,20 @@ internal sealed class ClearanceMap(GroundGrid grid, float clearance)
         return true;
     }
 
+    /// <summary>Whether the point is the first open ground that one meets on the way out of something closed.</summary>
+    public bool IsFirstGround(Vector2 inside, Vector2 point)
+    {
+        var way = point - inside;
+        var steps = (int)(way.Length() / GroundGrid.Step) - 2;
+        for (var i = 0; i < steps; i++)
+        {
+            if (RoomAt(inside + way * (i / (steps + 2f))) > 0)
+                return false;
+        }
+
+        return true;
+    }
+
     /// <summary>Adds the pieces of the whole border, two points each.</summary>
     public void AddBorder(List<Vector2> pieces)
     {

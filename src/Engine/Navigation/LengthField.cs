@@ -21,6 +21,14 @@ internal sealed class LengthField(WalkGraph graph)
     /// <summary>Lengths are blended between the middles of blocks, or walkers would seem to advance in jerks.</summary>
     public float At(in WalkEnd end)
     {
+        if (end.Sides is { Length: > 0 } sides)
+        {
+            var nearest = float.MaxValue;
+            foreach (var side in sides)
+                nearest = MathF.Min(nearest, Lengths[side.Block] + side.Extra);
+            return nearest;
+        }
+
         var block = end.Block;
         var own = Lengths[block];
         if (own >= float.MaxValue)

@@ -8,8 +8,9 @@ namespace Engine.Navigation;
 /// </summary>
 internal sealed class LengthFields(ClearanceMap map, WalkGraph graph, Func<Vector2, WalkEnd> findEnd)
 {
-    private const int Most = 32;
-    private const int Remembered = 64;
+    // More places than any level has buildings: with one too few, each would push out the next to be asked for.
+    private const int Most = 128;
+    private const int Remembered = 128;
 
     // A place that nobody asked about for so many questions is not measured again when the ground changes.
     private const int Forgotten = 20_000;

@@ -26,6 +26,13 @@ internal sealed class LengthSweep(ClearanceMap map, WalkGraph graph)
         _queue.Clear();
         if (block < 0)
             return;
+        if (end.Sides is { Length: > 0 } sides)
+        {
+            foreach (var side in sides)
+                Reach(side.Block, side.Extra);
+            return;
+        }
+
         Reach(block, Vector2.Distance(goal, graph.CenterOf(block)));
         var (x, z) = (block % graph.Width, block / graph.Width);
         for (var atZ = Math.Max(1, z - ExactBlocks); atZ <= Math.Min(graph.Depth - 2, z + ExactBlocks); atZ++)

@@ -3,12 +3,21 @@ using System.Numerics;
 namespace Engine.Navigation;
 
 /// <summary>An end of a walk: the point on the ground where it begins or ends, and what can be reached from there.</summary>
-internal readonly record struct WalkEnd(Vector2 Point, int Block, int Region);
+/// <param name="Sides">
+/// For a place in the middle of a building: the blocks around it. A walk ends at the one that suits it best.
+/// </param>
+internal readonly record struct WalkEnd(Vector2 Point, int Block, int Region, EndSide[]? Sides = null);
+
+/// <param name="Extra">How much farther the block is from the middle than the nearest one.</param>
+internal readonly record struct EndSide(int Block, float Extra);
 
 /// <summary>The ground as it is for walkers who need a certain room.</summary>
 internal sealed class WalkArea
 {
     private const int MostClosedEnds = 512;
+
+    /// <summary>Places this far off the ground lie in something that has several sides.</summary>
+    private const float ManySided = 1;
 
     private readonly Dictionary<(Vector2 Point, int Region), WalkEnd> _closedEnds = new(MostClosedEnds);
 
@@ -44,6 +53,9 @@ internal sealed class WalkArea
             return end.Block >= 0;
         end = new WalkEnd(point, -1, 0);
         var isFound = Map.TryNearest(point, WalkableGround.FarthestEnd, out var nearest) && TryMake(nearest, out end);
+        var depth = Vector2.Distance(point, nearest);
+        if (isFound && depth > ManySided)
+            end = end with { Sides = FindSides(point, depth, end.Region) };
         Keep(point, 0, end);
         return isFound;
     }
@@ -59,11 +71,49 @@ internal sealed class WalkArea
         return end;
     }
 
+    /// <summary>Of an end with many sides the one that somebody reaches first, by the look of it.</summary>
+    public WalkEnd FacingEnd(in WalkEnd end, Vector2 from)
+    {
+        var (best, facing) = (float.MaxValue, end);
+        foreach (var side in end.Sides ?? [])
+        {
+            var point = Graph.PointOf(side.Block);
+            var distance = Vector2.Distance(from, point) + side.Extra;
+            if (distance < best)
+                (best, facing) = (distance, new WalkEnd(point, side.Block, end.Region));
+        }
+
+        return facing;
+    }
+
     private bool TryMake(Vector2 point, out WalkEnd end)
     {
         var block = Graph.BlockAt(point);
         end = new WalkEnd(point, block, block < 0 ? 0 : Graph.RegionOf(block));
         return block >= 0;
+    }
+
+    private EndSide[] FindSides(Vector2 middle, float depth, int region)
+    {
+        const float deepest = 3;
+        var sides = new List<EndSide>();
+        var reach = (int)((depth + deepest) / WalkGraph.BlockSize) + 1;
+        var (centerX, centerZ) = Graph.PlaceOf(middle);
+        for (var z = Math.Max(1, centerZ - reach); z <= Math.Min(Graph.Depth - 2, centerZ + reach); z++)
+        {
+            for (var x = Math.Max(1, centerX - reach); x <= Math.Min(Graph.Width - 2, centerX + reach); x++)
+            {
+                var block = z * Graph.Width + x;
+                if (Graph.RegionOf(block) != region || !Graph.IsAtBorder(block))
+                    continue;
+                var point = Graph.PointOf(block);
+                var extra = Vector2.Distance(middle, point) - depth;
+                if (extra <= deepest && Map.IsFirstGround(middle, point))
+                    sides.Add(new EndSide(block, MathF.Max(0, extra)));
+            }
+        }
+
+        return [.. sides];
     }
 
     private void Keep(Vector2 point, int region, WalkEnd end)

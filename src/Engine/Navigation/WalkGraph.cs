@@ -114,6 +114,15 @@ internal sealed class WalkGraph
         }
     }
 
+    /// <summary>Something closed lies beside the block.</summary>
+    public bool IsAtBorder(int block) => (Links[block] & 15) != 15;
+
+    public (int X, int Z) PlaceOf(Vector2 point)
+    {
+        var place = (point - _map.Grid.Origin) / BlockSize;
+        return ((int)MathF.Floor(place.X), (int)MathF.Floor(place.Y));
+    }
+
     /// <summary>The block of a walkable point; -1 if there is none.</summary>
     public int BlockAt(Vector2 point)
     {
@@ -162,8 +171,7 @@ internal sealed class WalkGraph
     /// <summary>The block of a region that is nearest to a point; -1 if there is no such region.</summary>
     public int NearestOf(int region, Vector2 point)
     {
-        var place = (point - _map.Grid.Origin) / BlockSize;
-        var (x, z) = ((int)place.X, (int)place.Y);
+        var (x, z) = PlaceOf(point);
         var (best, nearest) = (float.MaxValue, -1);
         for (var ring = 0; ring < Width + Depth && (ring - 1) * BlockSize <= best; ring++)
         {

@@ -124,6 +124,7 @@ public sealed class WalkableGround : LoopModule
             path.Status = PathStatus.Partial;
         }
 
+        end = area.FacingEnd(end, start.Point);
         _corners.Clear();
         SearchWork += area.Search.Find(start.Point, start.Block, end.Point, end.Block, _corners);
         foreach (var corner in _corners)

@@ -108,6 +108,21 @@ public sealed class GroundTests : IDisposable
         Assert.InRange(Ground.PathLength(new Vector3(-5, 0, 0), new Vector3(5, 0, 0), Formation), 5.5f, 6.5f);
     }
 
+    [Theory]
+    [InlineData(0, 15)]
+    [InlineData(0, -15)]
+    [InlineData(15, 0)]
+    public void A_building_is_reached_at_the_side_from_which_one_comes(float x, float z)
+    {
+        Island(new GroundShapes().Box(0, 0, 40, 40));
+        Building(0, 0, 8, 4);
+        Ground.Bake();
+        var (from, straight) = (new Vector3(x, 0, z), x == 0 ? 15 - 2.4f : 15 - 4.4f + 2);
+        Assert.InRange(Ground.PathLength(from, Vector3.Zero, Walkable), straight - 0.5f, straight + 0.7f);
+        Ground.FindPath(from, Vector3.Zero, Walkable, _path);
+        Assert.InRange(Vector3.Distance(_path.Corners[^1], from), 10, 13.5f);
+    }
+
     [Fact]
     public void Many_requests_of_a_frame_are_one_update_and_each_hears_of_it_once()
     {
