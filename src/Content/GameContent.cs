@@ -1,5 +1,6 @@
 using AppVersion;
 using Content.Definitions;
+using Content.Models;
 using Content.Sounds;
 using Core;
 using Engine.Drawing;
@@ -97,6 +98,9 @@ public static class GameContent
                 new("Weapon", 1), new("Helmet", 2), new("Armor", 3), new("Boots", 4),
                 new("Axe", 5), new("Pickaxe", 6), new("Scissors", 7), new("FishingRod", 8),
             ],
+            HireRecruitsMaterial = Surfaces.Planned,
+            BuffedMaterial = Surfaces.Empowered,
+            BacklightCollectedResourcesMaterial = Surfaces.Collectable,
             ColorCurrencyEnough = Color.White,
             ColorCurrencyNotEnough = Color.Hex("#E4572E"),
         };

@@ -67,7 +67,8 @@ internal sealed class MeshPainter : IDisposable
         if (content.Outlines.Filled.IsEmpty)
             return;
         _outlines.Use(content.View.ViewProjection, light, time);
-        _outlines.Set("outlineWidth", new Vector2(OutlineWidth / content.View.ScreenSize.X * content.View.ScreenSize.Y, OutlineWidth));
+        var screen = content.View.ScreenSize;
+        _outlines.Set("outlineWidth", new Vector2(OutlineWidth * screen.Y / screen.X, OutlineWidth));
         Rlgl.SetCullFace(CullBack);
         Draw(content.Outlines);
         Rlgl.SetCullFace(CullFront);

@@ -73,7 +73,9 @@ public sealed class FrameContent
         var shown = pixels < LighterBelow && mesh.Lighter is { } lighter ? lighter : mesh;
         var mixed = material.Tint * tint;
         var traits = material.PackTraits();
-        if (castsShadow && _hasShadows && mixed.A > 0.5f && _frustum.Touches(center, center - _shadowSlope * MathF.Max(center.Y, 0), radius))
+        // The shadow of a thing falls from where it stands to the ground at height 0.
+        var end = center - _shadowSlope * MathF.Max(center.Y, 0);
+        if (castsShadow && _hasShadows && mixed.A > 0.5f && _frustum.Touches(center, end, radius))
         {
             ref var shadow = ref Shadows.Add(mesh.Lighter ?? mesh);
             shadow = place;

@@ -26,7 +26,7 @@ public sealed class MeshBatch(Mesh mesh)
     internal void Clear() => Count = 0;
 }
 
-/// <summary>Copies of meshes, gathered by mesh. Filling it again every frame allocates nothing once it has grown.</summary>
+/// <summary>Copies of meshes, gathered by mesh. Once grown, it takes every frame without allocating.</summary>
 public sealed class MeshBatches
 {
     private readonly Dictionary<Mesh, MeshBatch> _byMesh = [];

@@ -16,15 +16,16 @@ public sealed class TrailsAndLines : Exhibit
     public override void Build(Scene scene)
     {
         Showroom.Furnish(scene, 9, 1);
-        for (var i = 0; i < 3; i++)
+        Color[] colors = [Palette.Gold, Palette.Blossom, Color.White];
+        for (var i = 0; i < colors.Length; i++)
         {
             scene.Add(new SceneObject("Flyer")
             {
                 Components =
                 {
-                    new Circle { Phase = i / 3f, Radius = 2.2f + i * 0.5f },
+                    new Circle { Phase = i / (float)colors.Length, Radius = 2.2f + i * 0.5f },
                     new MeshRenderer(Trees.Pine[Trees.Stump]),
-                    new Trail { Width = 0.45f, Seconds = 0.6f, Color = new[] { Palette.Gold, Palette.Blossom, Color.White }[i] },
+                    new Trail { Width = 0.45f, Seconds = 0.6f, Color = colors[i] },
                 },
             });
         }

@@ -11,7 +11,9 @@ public sealed class ProgramOptionsTests
         var options = new ProgramOptions().Read(
             ["--fps", "0", "castle", "--seconds", "2.5", "--pictures", "out", "--every", "0.5", "--size", "800x600"]);
 
-        Assert.Equal((0, 2.5, "out", 0.5), (options.FramesPerSecond, options.Seconds, options.PicturesFolder, options.PictureInterval));
+        Assert.Equal(0, options.FramesPerSecond);
+        Assert.Equal(2.5, options.Seconds);
+        Assert.Equal(("out", 0.5), (options.PicturesFolder, options.PictureInterval));
         Assert.Equal(new Vector2(800, 600), options.Size);
         Assert.Equal(["castle"], options.Words);
         Assert.False(options.IsHeadless);
