@@ -28,7 +28,7 @@ void main()
     surface = mix(surface, vec3(dot(surface, vec3(0.3, 0.59, 0.11))), traits.x);
     float toLight = dot(facing, toSun);
     // Some light creeps round the edge. Level ground gets all of it and shows the very colours of its vertices.
-    float sun = clamp(toLight + 0.23, 0, 1) * (1 - 0.16 * clouds(world.xz));
+    float sun = clamp(toLight * 0.9 + 0.34, 0, 1) * (1 - 0.16 * clouds(world.xz));
     vec3 bright = surface * sunLight * (0.95 + 0.07 * toLight);
     vec3 dark = surface * mix(groundLight, skyLight, facing.y * 0.5 + 0.5) + haze;
     dark = mix(dark, surface, traits.z);
