@@ -1,8 +1,11 @@
 using Engine.Cameras;
 using Engine.Navigation;
+using Engine.Ui;
 using Game.EcsCore.Common;
 using Game.Models.Buildings;
 using Game.Models.Character;
+using Game.Models.GameZones;
+using Game.Models.Levels;
 
 namespace Game.Dto;
 
@@ -22,4 +25,11 @@ public sealed class SceneLoadedDto
     public List<VirtualCamera> VirtualCameras { get; init; } = [];
 
     public List<EntityPresent> EntityPresents { get; init; } = [];
+
+    public List<CollectedResource> CollectedResources { get; init; } = [];
+
+    public List<Canvas> CanvasWorldSpace { get; init; } = [];
+
+    /// <summary>Whose description this is.</summary>
+    public LevelSceneConfig? LevelSceneConfig { get; set; }
 }

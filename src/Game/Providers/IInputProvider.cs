@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Tweens;
 
 namespace Game.Providers;
 
@@ -20,4 +21,13 @@ public interface IInputProvider
     bool IsMoveBlocked { get; }
 
     void SetMoveBlocked(bool value);
+
+    /// <summary>Runs while nobody touches the game.</summary>
+    Tween? EventInactivityTween { get; }
+
+    /// <summary>Seconds that are left of it.</summary>
+    float ProgressInactivity { get; }
+
+    /// <summary>Seconds since the last touch.</summary>
+    float InactivityDelayS { get; }
 }

@@ -74,6 +74,18 @@ public sealed class SavedGame : IDisposable, IApplicationState, ISceneController
 
     public bool IsTravelLevel { get; set; }
 
+    public Observable<int> OnChangeCurrentLevelIndex => Observable.Never<int>();
+
+    public bool IsApplyRemoteData { get; set; }
+
+    public bool IsFirstGameInit { get; set; }
+
+    public int LastLevelIndex => 0;
+
+    public int CurrentLevelIndexForAnalytics => CurrentLevelIndex + 1;
+
+    public string GetLastLevelName => "";
+
     /// <summary>What has reached the disk.</summary>
     public GameDataVo? OnDisk => Project.Get<IGameDataDao>().Load();
 
@@ -100,6 +112,24 @@ public sealed class SavedGame : IDisposable, IApplicationState, ISceneController
     public void SetCurrentLevelIndex(int value) => CurrentLevelIndex = value;
 
     public IReadOnlyList<string> GetSceneOrder() => ["island1", "island2", "island3"];
+
+    public IReadOnlyList<string> GetAllGameScenesInBuild() => [];
+
+    public void Restart()
+    {
+    }
+
+    public void LoadTravelLevel(int prevLevel)
+    {
+    }
+
+    public void LoadLevel(string level)
+    {
+    }
+
+    public void LoadGameLevel()
+    {
+    }
 
     public void SaveCloudData(GameDataVo record) => CloudSaves++;
 

@@ -17,13 +17,9 @@ using Support;
 
 namespace Game.Tests.Services;
 
-public sealed class RemoteLoggerCustomPropertiesTests : IPlayerService, IPlayer, IMissionsController
+public sealed class RemoteLoggerCustomPropertiesTests : IMissionsController
 {
     private readonly ReactiveProperty<int> _level = new(3);
-
-    public IPlayer Player => this;
-
-    public ReadOnlyReactiveProperty<int> Level => _level;
 
     public Mission? CurrentMission => null;
 
@@ -41,7 +37,9 @@ public sealed class RemoteLoggerCustomPropertiesTests : IPlayerService, IPlayer,
         project.Start();
         var level = new Container(loop.Stage.Active, project);
         level.Bind(new GameData(loop.Module<Assets>()));
-        level.Bind(this);
+        level.Bind(StandIn.For<IPlayerService>((nameof(IPlayerService.Player),
+            StandIn.For<IPlayer>((nameof(IPlayer.Level), _level)))));
+        level.Bind<IMissionsController>(this);
         level.Bind<RemoteLoggerCustomProperties>();
         level.Start();
         loop.RunVirtual(0.1);

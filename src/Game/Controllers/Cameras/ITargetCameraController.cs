@@ -1,12 +1,15 @@
 using System.Numerics;
 using Engine.Cameras;
 using Engine.Tweens;
+using Game.Models.Cameras;
 
 namespace Game.Controllers.Cameras;
 
 /// <summary>Moves the point that the camera looks at: with the hero, or wherever there is something to show.</summary>
 public interface ITargetCameraController
 {
+    TargetCameraView? TargetCamera { get; }
+
     VirtualCamera? VirtualCamera { get; }
 
     /// <summary>The camera is held away from the hero.</summary>

@@ -1,16 +1,148 @@
+using System.Numerics;
+using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Tweens;
+using Game.Models.Character;
 using Game.Models.Currency;
+using Game.Models.GameZones;
+using Game.Models.Loot;
+using R3;
 
 namespace Game.Controllers.Currencies;
 
-/// <summary>Keeps what the player owns.</summary>
+/// <summary>Keeps what the player owns, and shows it on its way to him and from him.</summary>
 public interface ICurrencyController
 {
-    void AddCurrency(CurrencyAmount amount, bool playSound, bool skipConverted, bool skipSendAnalytics);
+    /// <summary>The id of every currency, while the saved game is applied.</summary>
+    Observable<string> OnCurrencyInit { get; }
+
+    Observable<Unit> OnCurrencyInitComplete { get; }
+
+    Observable<string> OnCurrencyChange { get; }
+
+    Observable<CurrencyAmount> OnCurrencySpend { get; }
+
+    /// <summary>What has really been added: converted, if it converts.</summary>
+    Observable<CurrencyAmount> OnCurrencyAdd { get; }
+
+    /// <summary>Nothing has changed for a second.</summary>
+    Observable<Unit> OnCurrencyChangeSequenceComplete { get; }
+
+    IReadOnlyDictionary<string, long> Currencies { get; }
+
+    void AddCurrency(CurrencyAmount amount, bool playSound = true, bool skipConverted = false,
+        bool skipSendAnalytics = false);
+
+    /// <summary>Takes what there is; who needs all of it asks first.</summary>
+    void SpendCurrency(CurrencyAmount? amount, bool playSound = true);
+
+    void SpendCurrencies(IEnumerable<CurrencyAmount?> amounts, bool playSound = true);
+
+    void RemoveCurrencies(IEnumerable<CurrencyAmount> amounts);
+
+    void SetCurrency(CurrencyAmount amount);
 
     CurrencyData? GetCurrencyDataById(string id);
 
+    Picture? GetIcon(string id);
+
+    CurrencyData? GetXpCurrencyData();
+
+    CurrencyData? GetBallistaXpCurrencyData();
+
+    CurrencyData? GetTicketCurrencyData();
+
+    CurrencyData? GetBattleEnergyCurrencyData();
+
+    long GetTicketCurrencyAmount();
+
+    bool TryParseCurrency(string currencyTypeId, int amount, out CurrencyAmount? currencyAmount);
+
+    IReadOnlyDictionary<string, CurrencyData> CurrencyData { get; }
+
+    bool HasCurrency(CurrencyAmount amount);
+
+    bool HasCurrency(string id);
+
+    bool HasCurrency(string currencyId, long count);
+
+    bool HasCurrency(IEnumerable<CurrencyAmount> amounts);
+
+    bool HasTickets();
+
+    long GetAmount(CurrencyData currencyData);
+
+    long GetAmount(string id);
+
+    /// <summary>Items fly from the target, mostly the hero, to the position. Each one that lands is the caller's to spend.</summary>
+    /// <param name="useSpeed">Takes no longer than a second.</param>
+    Tween SpendGradualResources(ICurrencyWallet currencyView, CurrencyAmount currency, Vector3 position, Transform target,
+        Action<ICurrencyWallet, LootAnimation>? onFlyComplete, Action<ICurrencyWallet>? complete, bool useSpeed);
+
     /// <summary>Flies there from the root, and is added when it lands.</summary>
-    Sequence SpendToResourcePanel(CurrencyAmount amount, Transform root);
+    Tween SpendToResourcePanel(CurrencyAmount currencyAmount, Transform root);
+
+    /// <inheritdoc cref="SpendToResourcePanel"/>
+    Tween SpendGradualToResourcePanel(CurrencyAmount currencyAmount, Transform root,
+        Action<LootAnimation>? flyComplete = null);
+
+    /// <summary>Items leap to the hero. Adding the currency is up to the caller.</summary>
+    Tween PlayerMainAddCurrency(CurrencyAmount currency, Vector3 position, Transform target, Action? complete = null,
+        Action<int>? iteration = null);
+
+    Sequence DropCurrencyByLootList(List<LootAnimation> lootAnimations, Transform target, bool playSound,
+        Action<LootAnimation>? iterationFlyComplete = null);
+
+    Sequence DropCurrencyByLootListInCurrencyView(ICurrencyWallet currencyView, List<LootAnimation> lootAnimations,
+        Transform? target, bool playSound, Action<ICurrencyWallet, LootAnimation>? onFlyComplete = null,
+        Action<ICurrencyWallet>? complete = null);
+
+    Sequence DropCurrencyLoot(LootAnimation lootAnimation, Transform target, bool playSound,
+        Action<LootAnimation>? iterationFlyComplete = null);
+
+    /// <summary>Fills a pile, and remembers it.</summary>
+    /// <param name="currencyAmount">Its amount is the number of items.</param>
+    /// <param name="amountInLoot">What one item carries.</param>
+    /// <param name="additionalLast">What the last one carries besides.</param>
+    Sequence AddToDropZone(GameEntity entity, TriggerZone triggerZone, StockZone? stockZone, Transform target,
+        Transform source, CurrencyAmount currencyAmount, Action? complete = null, Action<LootAnimation>? flyComplete = null,
+        long amountInLoot = 1, long additionalLast = 0);
+
+    Sequence GetSetCurrencyLootListByZone(TriggerZone triggerZone, List<LootAnimation> lootAnimations, Transform? target,
+        bool playSound, Action? complete = null, Action<LootAnimation>? iterationAdd = null,
+        Action<LootAnimation>? iterationFlyComplete = null, bool drop = true);
+
+    LootAnimation DropOnTheGround(CurrencyAmount currencyAmount, Vector3 spawnPosition, bool shouldStack,
+        float curveMult = 1);
+
+    void DropInCharacterStack(CurrencyAmount currencyAmount, Vector3 spawnPosition, CharacterView characterView);
+
+    void DropLootInGround(CurrencyAmount currencyAmount, Vector3 position, bool shouldStack, int maxInDrop,
+        CharacterView? characterOwner = null, float curveMult = 1);
+
+    /// <summary>Ends all flights of <see cref="SpendGradualResources"/>: the hero has left.</summary>
+    void ClearSpendGradualResources();
+
+    /// <summary>The price of the next level of a building.</summary>
+    bool HasUpgradePrice(GameEntity entity, out IReadOnlyList<CurrencyAmount>? price);
+
+    CurrencyAmount GetConverted(CurrencyAmount amount);
+
+    void ClearDataDropZoneStockData(string buildingGuid, CurrencyAmount currencyAmount);
+
+    void SaveAddToDropZoneStockData(StockZone stockZone, CurrencyAmount currencyAmount);
+
+    void ClearAllDataDropZoneStockData(string buildingGuid);
+
+    void SpendTicketReward();
+
+    string GetCaptionLocalize(CurrencyData currencyData);
+
+    /// <summary>What one of it sells for, with all that was learned about selling.</summary>
+    long GetAmountWithUpgrade(string currencyId);
+
+    void CurrencySendAnalyticsEvent(CurrencySendAnalyticsEventData data);
+
+    /// <summary>The game no longer gives it out.</summary>
+    bool IsUnused(string currencyId);
 }

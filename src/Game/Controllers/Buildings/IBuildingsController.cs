@@ -1,0 +1,52 @@
+using Game.Dto;
+using Game.Models.Buildings;
+using R3;
+
+namespace Game.Controllers.Buildings;
+
+/// <summary>Brings the buildings back from the saved game, opens new ones, and remembers what becomes of them.</summary>
+public interface IBuildingsController
+{
+    /// <summary>Enemy buildings that can fall and still stand.</summary>
+    int LeftEnemyBuildings { get; }
+
+    Observable<BuildingView> OnBuildingActivate { get; }
+
+    /// <summary>Only those that the player is to see.</summary>
+    Observable<BuildingView> OnBuildingUnlock { get; }
+
+    Observable<BuildingView> OnBuildingBuild { get; }
+
+    /// <summary>Paid for; a show of its own will finish it.</summary>
+    Observable<BuildingView> OnBuildingBuildPrepare { get; }
+
+    /// <summary>For the developer console.</summary>
+    void BuildAllBuildings();
+
+    /// <inheritdoc cref="BuildAllBuildings"/>
+    void DestroyAllEnemyBuildings();
+
+    void DestroyBuildingFromSave(GameEntity entity);
+
+    void RestoreState(GameEntity entity, BuildingVo buildingVo);
+
+    /// <summary>While set, buildings open without being shown, and wait for that.</summary>
+    bool BlockUnlockBuilding { get; set; }
+
+    IReadOnlyList<BuildingView> GetBlockedUnlockBuilding();
+
+    void UnlockBlockedBuildings();
+
+    bool IsUnlocked(BuildingView buildingView);
+
+    void PrepareBuildings(IReadOnlyList<BuildingView> buildings);
+
+    void RestoreBuildingProgressData(GameEntity entity);
+
+    void CheckUnlockBuildings();
+
+    bool CheckUnlockBuilding(BuildingView buildingView);
+
+    /// <summary>Writes its level into the saved game; the caller asks for the save.</summary>
+    void SaveBuildingData(BuildingView buildingView);
+}

@@ -1,0 +1,3 @@
+namespace Libs.OpenUI.Signals;
+
+public readonly record struct SignalHideView(UiView View);

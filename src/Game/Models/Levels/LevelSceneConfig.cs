@@ -1,0 +1,57 @@
+using Engine.Composition;
+using Engine.Scenes;
+using Game.Controllers.Currencies;
+using Game.Dao;
+using Game.Dto;
+using Game.Models.Currency;
+using Game.ObjectComponents;
+using Game.Signals;
+
+namespace Game.Models.Levels;
+
+/// <summary>Describes a level to the services. Each level has one.</summary>
+public sealed class LevelSceneConfig : InjectedSceneComponent
+{
+    /// <summary>The scene with everything that makes a level play.</summary>
+    private const string LogicScene = "game";
+
+    private ICurrencyController _currencyController = null!;
+    private IGameDataController _gameDataController = null!;
+
+    public SceneLoadedDto SceneLoadedData { get; init; } = new();
+
+    /// <summary>A new player gets them at the first level that he reaches.</summary>
+    public IReadOnlyList<CurrencyAmount> StartingResources { get; init; } = [];
+
+    /// <summary>The level explains the stick.</summary>
+    public bool IsTutorialScene { get; init; }
+
+    public bool ShouldOverrideSpawnPoint { get; init; }
+
+    public OverrideSpawnPointStruct OverrideSpawnPointStruct { get; init; }
+
+    public void Construct(SignalBus signalBus, ICurrencyController currencyController,
+        IGameDataController gameDataController)
+    {
+        _currencyController = currencyController;
+        _gameDataController = gameDataController;
+        signalBus.Subscribe<SignalLevelPrepareComplete>(LevelPrepareComplete).EndWith(this);
+    }
+
+    protected override void OnStart()
+    {
+        SceneLoadedData.LevelSceneConfig = this;
+        if (Loop.Stage.Scenes.All(static scene => scene.Name != LogicScene))
+            Loop.Stage.Load(LogicScene, SceneMode.Add);
+    }
+
+    private void LevelPrepareComplete()
+    {
+        var level = _gameDataController.CurrentGameData.LevelVo;
+        if (level.CheckStartCurrencies)
+            return;
+        level.CheckStartCurrencies = true;
+        foreach (var amount in StartingResources)
+            _currencyController.AddCurrency(amount, playSound: false, skipSendAnalytics: true);
+    }
+}

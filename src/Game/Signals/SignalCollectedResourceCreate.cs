@@ -1,0 +1,5 @@
+using Game.Models.GameZones;
+
+namespace Game.Signals;
+
+public readonly record struct SignalCollectedResourceCreate(CollectedResource CollectedResource);

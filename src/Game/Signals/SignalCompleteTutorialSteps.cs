@@ -1,0 +1,5 @@
+using Game.Models.Tutorial;
+
+namespace Game.Signals;
+
+public readonly record struct SignalCompleteTutorialSteps(TutorialStep Owner);

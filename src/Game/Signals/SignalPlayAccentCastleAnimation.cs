@@ -1,0 +1,3 @@
+namespace Game.Signals;
+
+public readonly record struct SignalPlayAccentCastleAnimation(bool Value);

@@ -1,0 +1,6 @@
+using Game.Models.Sounds;
+
+namespace Game.Signals;
+
+/// <summary>The clips of the effect begin their turns anew.</summary>
+public readonly record struct SignalPlaySoundFxResetSteps(SoundFxData? SoundFxData);

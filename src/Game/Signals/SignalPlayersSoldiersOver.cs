@@ -1,0 +1,4 @@
+namespace Game.Signals;
+
+/// <summary>The last soldier has fallen.</summary>
+public readonly record struct SignalPlayersSoldiersOver;

@@ -1,0 +1,4 @@
+namespace Game.Signals;
+
+/// <summary>Units walk on new ground.</summary>
+public readonly record struct SignalReBuildNavMesh;
