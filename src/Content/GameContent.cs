@@ -8,7 +8,6 @@ using Engine.Storage;
 using Game.Models.Ballista;
 using Game.Models.Buffs;
 using Game.Models.Currency;
-using Game.Models.Inventory;
 using Game.Models.Sounds;
 using Game.Settings;
 using Game.Settings.Tables;
@@ -86,13 +85,7 @@ public static class GameContent
             BaseCurrency = assets.Get<CurrencyData>("Game/Currency/RegularCoins"),
             MainTheme = new MusicTrackData { Name = "Home", Clip = Music.Home, VolumePercent = 60 },
             BattleTheme = new MusicTrackData { Name = "Battle", Clip = Music.Battle, VolumePercent = 60 },
-            RarityData =
-            [
-                new RarityItemData { Rarity = "Normal", Color = Color.Hex("#B9C4CE") },
-                new RarityItemData { Rarity = "Rare", Color = Color.Hex("#4C9BE8") },
-                new RarityItemData { Rarity = "Epic", Color = Color.Hex("#B06BE3") },
-                new RarityItemData { Rarity = "Legendary", Color = Color.Hex("#F5B83D") },
-            ],
+            RarityData = Grades.All,
             SlotItemData =
             [
                 new("Weapon", 1), new("Helmet", 2), new("Armor", 3), new("Boots", 4),

@@ -64,7 +64,7 @@ internal static class Icons
         ("Oak", Of(() => Trees.Oak[0])), ("Upgrade", Of(() => Tools.Hammer)), ("NoAds", Of(() => Props.Lamp)),
         ("ChestWood", () => Chest(Props.ChestBox, Props.ChestLid)),
         ("ChestSilver", () => Chest(Props.SilverChestBox, Props.SilverChestLid)),
-        ("ChestGold", () => Grades.Refine(Chest(Props.ChestBox, Props.ChestLid), Grades.Rarities.Count - 1)),
+        ("ChestGold", () => Grades.Refine(Chest(Props.ChestBox, Props.ChestLid), Grades.All.Count - 1)),
         ("Gift", Of(() => Presents.Gift)),
 
         // The missions of the game ask for these by name.
@@ -78,7 +78,7 @@ internal static class Icons
             ("Helmet", static () => Armour.Helmet, false), ("Armor", static () => Armour.Breastplate, false),
             ("Boots", static () => Armour.Boots, false),
         ])
-        from grade in Grades.Rarities.Select(static (rarity, index) => (Rarity: rarity, Index: index))
+        from grade in Grades.All.Select(static (grade, index) => (grade.Rarity, Index: index))
         select ($"{item.Name}_{grade.Rarity}", new Func<Picture>(() =>
         {
             var subject = Grades.Refine(Show(item.Model()), grade.Index);

@@ -17,7 +17,7 @@ internal sealed class WeaponList(Assets assets) : DefinitionList<WeaponData>(ass
         ("FishingRod", "Fish", static () => Tools.Rod),
     ];
 
-    /// <summary>The ends of the names of variants, in the order of <see cref="Grades.Rarities"/>.</summary>
+    /// <summary>The ends of the names of variants, in the order of <see cref="Grades.All"/>.</summary>
     private static readonly string[] Grade = ["", "Steel", "Gold", "Crown"];
 
     protected override IEnumerable<WeaponData> Make()
@@ -50,7 +50,7 @@ internal sealed class WeaponList(Assets assets) : DefinitionList<WeaponData>(ass
     private WeaponData Weapon(string name, string clip, Func<Mesh> model, int grade, WeaponData[] variants) => new()
     {
         Name = name + Grade[grade],
-        MakeIcon = IconOf($"{name}_{Grades.Rarities[grade]}"),
+        MakeIcon = IconOf($"{name}_{Grades.All[grade].Rarity}"),
         WeaponView = View(name + Grade[grade], model, grade),
         AnimationTrigger = "attack" + name,
         AnimationClipName = clip,

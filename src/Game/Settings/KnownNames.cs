@@ -12,6 +12,13 @@ namespace Game.Settings;
 /// <summary>All names that a table may refer to.</summary>
 public sealed class KnownNames(GameData gameData, Assets assets)
 {
+    /// <summary>What equipment does for the hero himself; the skills are for his soldiers.</summary>
+    private static readonly string[] ItemBonuses =
+    [
+        "AttackItemMultPercent", "HealthItemMultPercent", "AttackMultPercent", "HealthMultPercent", "MoveSpeedMultPercent",
+        "AttackSpeedMultPercent", "IncDamageDecreasePercent",
+    ];
+
     private readonly Dictionary<To, IReadOnlySet<string>> _names = [];
 
     public bool Has(To kind, string name) => kind switch
@@ -31,6 +38,11 @@ public sealed class KnownNames(GameData gameData, Assets assets)
         To.Building => gameData.BuildingData.Keys,
         To.Character => assets.GetAll<Models.Character.CharacterData>("Game/Characters").Select(static unit => unit.Id),
         To.Item => Rows<ItemsData, ItemsScheme>(static table => table.TableData).Select(static row => row.ItemID),
+        To.Rarity => gameData.RarityData.Select(static rarity => rarity.Rarity),
+        To.Slot => gameData.SlotItemData.Select(static slot => slot.Type),
+        To.ItemBonus => ItemBonuses.Concat(gameData.GetItemInventorySkillData().Keys),
+        To.RewardColumn => RowType.Of(typeof(CurrenciesScheme)).ByName.Keys
+            .Where(static column => column.StartsWith("LevelRewardMult", StringComparison.Ordinal)),
         To.Skin => Rows<SkinsData, SkinsScheme>(static table => table.TableData).Select(static row => row.SkinID),
         To.LootCollection => Rows<LootCollectionsData, LootCollectionsScheme>(static table => table.TableData)
             .Select(static row => row.LootCollection),

@@ -58,6 +58,7 @@ public sealed record CurrenciesScheme
     public float SRValue { get; init; }
 
     /// <summary>The column below that makes such rewards grow.</summary>
+    [Refers(To.RewardColumn)]
     public string SRMult { get; init; } = "";
 
     public int LevelNum { get; init; }

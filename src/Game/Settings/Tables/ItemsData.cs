@@ -24,20 +24,24 @@ public sealed record ItemsScheme
     [Refers(To.ItemIcon)]
     public string Icon { get; init; } = "";
 
+    [Refers(To.Rarity)]
     public string Rarity { get; init; } = "";
 
+    [Refers(To.Slot)]
     public string Slot { get; init; } = "";
 
     /// <summary>The weapon that the hero holds when it is equipped.</summary>
     [Refers(To.Weapon)]
     public string WeaponVariant { get; init; } = "";
 
+    [Refers(To.UpgradeLine)]
     public string Stats { get; init; } = "";
 
     public float StatsValue { get; init; }
 
     public float UpgradeValue { get; init; }
 
+    [Refers(To.ItemBonus)]
     public string BonusStat { get; init; } = "";
 
     public float BonusStatValue { get; init; }
