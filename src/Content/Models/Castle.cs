@@ -7,7 +7,7 @@ namespace Content.Models;
 /// <summary>The heart of the ward. It starts as a keep with a palisade and grows towers, walls and gold.</summary>
 public static class Castle
 {
-    private static readonly Color Wall = Palette.Stone;
+    private static readonly Color Wall = Color.Lerp(Palette.Stone, Palette.Plaster, 0.6f);
     private static readonly Color Roof = Palette.Blue;
 
     public static readonly StagedModel Keep = new("Castle", 1, 3, level =>

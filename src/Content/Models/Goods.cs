@@ -31,7 +31,7 @@ public static class Goods
         Lump(0.2f).Smooth().At(-0.12f, 0.18f, 0),
         Lump(0.2f).Smooth().At(0.14f, 0.17f, 0.05f),
         Lump(0.2f).Smooth().At(0, 0.3f, -0.04f),
-    }.Paint(Color.Hex("#D9D2E6"), Color.White).ToMesh("Wool", Finish.Loose);
+    }.Paint(Color.Hex("#D9D2E6"), Color.White).ToMesh("Wool", Finish.Loose with { Darkening = 0.2f });
 
     public static Mesh Fish => field ??= new Shape
     {

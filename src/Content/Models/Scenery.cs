@@ -28,29 +28,29 @@ public static class Scenery
         ],
     };
 
-    /// <summary>Five blades, lit at their tips.</summary>
+    /// <summary>Four blades, lit at their tips.</summary>
     private static Shape Tuft()
     {
         var tuft = new Shape();
-        for (var blade = 0; blade < 5; blade++)
+        for (var blade = 0; blade < 4; blade++)
         {
             var (height, lean) = (0.3f + 0.06f * (blade % 3), 24 + 9 * (blade % 2));
-            tuft.Add(Lathe(3, (0.06f, 0), (0, height)).Open(0, -1, 0).Turn(lean, 0, 0).Turn(blade * 72 + 20));
+            tuft.Add(Lathe(3, (0.06f, 0), (0, height)).Open(0, -1, 0).Turn(lean, 0, 0).Turn(blade * 90 + 20));
         }
 
-        return tuft.Paint(Palette.DarkGrass, Color.Hex("#A9DC6C"));
+        return tuft.Paint(Palette.DarkGrass.Shade(0.92f), Color.Hex("#B4E372"));
     }
 
     private static Shape Flower(Color petals, Color heart) =>
     [
-        Lathe(3, (0.025f, 0), (0.02f, 0.2f)).Paint(Palette.DarkGrass),
-        Lathe(5, (0.03f, 0.17f), (0.12f, 0.23f), (0, 0.22f)).Paint(petals),
-        Lathe(4, (0.045f, 0.22f), (0, 0.27f)).Paint(heart),
+        Lathe(3, (0.03f, 0), (0, 0.24f)).Open(0, -1, 0).Paint(Palette.DarkGrass),
+        Lathe(5, (0.14f, 0.2f), (0, 0.25f)).Open(0, -1, 0).Paint(petals),
+        Lathe(3, (0.055f, 0.235f), (0, 0.3f)).Open(0, -1, 0).Paint(heart),
     ];
 
     private static Shape Pebbles() =>
     [
-        Lump(0.13f).Scale(1.2f, 0.7f, 1).Jitter(0.02f, 4).Paint(Palette.Rock, Palette.Stone),
-        Lump(0.08f).Scale(1, 0.7f, 1.2f).At(0.2f, 0, 0.06f).Paint(Palette.Rock, Palette.Stone),
+        Lathe(5, (0.16f, 0), (0.1f, 0.1f), (0, 0.12f)).Open(0, -1, 0).Jitter(0.03f, 4).Flat().Paint(Palette.Rock, Palette.Stone),
+        Lathe(4, (0.09f, 0), (0, 0.08f)).Open(0, -1, 0).At(0.2f, 0, 0.06f).Flat().Paint(Palette.Rock, Palette.Stone),
     ];
 }

@@ -28,7 +28,6 @@ public static class Stalls
             ],
             level < 3 ? [] :
             [
-                Shield().At(0, 2.95f, -0.35f),
                 Parts.Sack(0.7f, Palette.Cloth).At(-width / 2 - 0.5f, 0, 1.05f),
                 Box(width + 0.5f, 0.12f, 0.12f, 0.02f).At(0, 2.76f, -1.02f).Paint(Palette.Gold),
             ],
@@ -112,8 +111,6 @@ public static class Stalls
         Lump(0.12f).Smooth().At(-0.19f, 0.2f, 0.1f).Repeat(3, 0.19f, 0.01f, 0).Paint(color),
         Lump(0.12f).Smooth().At(-0.1f, 0.27f, -0.07f).Repeat(2, 0.2f, 0, 0).Paint(color.Shade(1.1f)),
     ];
-
-    private static Shape Shield() => Parts.Shield(Palette.Blue, 0.9f);
 
     private static Shape Coin(float radius) =>
     [

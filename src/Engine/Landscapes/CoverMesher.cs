@@ -34,8 +34,15 @@ internal sealed class CoverMesher(Landscape land)
             }
         }
 
-        return pieces.Select(piece => piece.Value.ToMesh($"Cover {piece.Key.Item1}, {piece.Key.Item2}", Plain));
+        return pieces.Select(piece => LitLikeGround(piece.Value.ToMesh($"Cover {piece.Key.Item1}, {piece.Key.Item2}", Plain)));
     }
+
+    /// <summary>Blades that were lit by their own steep sides would be dark spots on bright grass.</summary>
+    private static Mesh LitLikeGround(Mesh mesh) => new(mesh.Name,
+        Array.ConvertAll(mesh.Vertices, vertex => vertex with
+        {
+            Normal = Vector3.Normalize(vertex.Normal * 0.35f + Vector3.UnitY),
+        }), mesh.Indices);
 
     private bool Suits(Ground ground, Vector2 point)
     {

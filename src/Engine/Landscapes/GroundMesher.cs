@@ -12,8 +12,8 @@ internal sealed class GroundMesher(Landscape land)
     public const int PieceNodes = 16;
 
     private const int LargestSquare = 8;
-    private const float ColorTolerance = 0.05f;
-    private const float HeightTolerance = 0.035f;
+    private const float ColorTolerance = 0.08f;
+    private const float HeightTolerance = 0.05f;
 
     // What lies further out is hidden by deep water.
     private const float FarthestOut = 5.5f;

@@ -73,9 +73,11 @@ public sealed class Landscape : IGround
         };
         foreach (var mesh in _meshes ??= [.. new GroundMesher(this).Build(), .. new CoverMesher(this).Build()])
         {
-            // Only hills and cliffs throw shadows worth the time; those of tufts and shores are a pixel wide.
-            var renderer = new MeshRenderer(mesh) { CastsShadow = mesh.Bounds.Max.Y > 2.5f };
-            ground.Children.Add(new SceneObject(mesh.Name) { Components = { renderer } });
+            ground.Children.Add(new SceneObject(mesh.Name)
+            {
+                // Only cliffs stand out enough to throw a shadow that is worth its triangles.
+                Components = { new MeshRenderer(mesh) { CastsShadow = mesh.Bounds.Max.Y > _style.CliffHeight } },
+            });
         }
 
         return ground;
@@ -87,9 +89,12 @@ public sealed class Landscape : IGround
         if (shore < 0)
             return Color.Lerp(_style.Sand.Shade(0.9f), _style.SeaBed, Smooth(0.2f, 4.5f, -shore));
         var sand = Color.Lerp(_style.Sand.Shade(0.9f), _style.Sand, Smooth(0.1f, 0.8f, shore));
-        var grass = Color.Lerp(_style.Grass, _style.DarkGrass, Edge(_darkGrass, point));
+        var grass = Color.Lerp(_style.Grass, _style.DarkGrass, Edge(_darkGrass, point))
+            .Shade(1 + 0.045f * Noise.At(point, 3.3f, _style.Seed + 7));
         var color = Color.Lerp(sand, grass, GrassAt(point));
-        color = Color.Lerp(color, _style.Path, PathAt(point));
+        // Paths are brightest where most feet go.
+        var path = _style.Path.Shade(0.92f + 0.1f * Smooth(0.1f, 1.1f, _paths.At(point.X, point.Y)));
+        color = Color.Lerp(color, path, PathAt(point));
         return Color.Lerp(color, _style.Rock, Smooth(-0.9f, -0.2f, _cliffs.At(point.X, point.Y)));
     }
 

@@ -14,10 +14,10 @@ public sealed record Finish
     public bool HasGround { get; init; }
 
     /// <summary>How dark corners and hollows get, from 0 to 1.</summary>
-    public float Darkening { get; init; } = 0.75f;
+    public float Darkening { get; init; } = 0.6f;
 
     /// <summary>What the darkest hollow is multiplied with. Shadows are tinted, never black.</summary>
-    public Color Shade { get; init; } = Color.Hex("#7A6CA6");
+    public Color Shade { get; init; } = Color.Hex("#7F6C9C");
 
     /// <summary>The share of triangles that the mesh for small sizes on the screen keeps; 1 makes none.</summary>
     public float LighterShare { get; init; } = 0.4f;

@@ -15,8 +15,10 @@ public abstract class ModelGallery(Type models, int columns) : Exhibit
     {
         _shown.Clear();
         var meshes = ModelCatalog.All().Where(model => model.Group == models.Name).Select(model => model.Mesh).ToList();
-        var gap = 0.6f + 1.05f * meshes.Max(mesh => MathF.Max(mesh.Bounds.Size.X, mesh.Bounds.Size.Z));
+        var gap = 0.3f + 1.05f * meshes.Max(mesh => MathF.Max(mesh.Bounds.Size.X, mesh.Bounds.Size.Z));
         var rows = (meshes.Count + columns - 1) / columns;
+        // Rows are seen from above, so tall models need more room behind them.
+        var depth = MathF.Max(gap * 0.8f, 0.4f * gap + 0.9f * meshes.Max(mesh => mesh.Bounds.Max.Y));
         for (var i = 0; i < meshes.Count; i++)
         {
             var renderer = new MeshRenderer(meshes[i]);
@@ -26,14 +28,15 @@ public abstract class ModelGallery(Type models, int columns) : Exhibit
                 Transform =
                 {
                     LocalPosition = new((i % columns - (columns - 1) / 2f) * gap, -MathF.Min(0, meshes[i].Bounds.Min.Y),
-                        ((rows - 1) / 2f - i / columns) * gap),
+                        ((rows - 1) / 2f - i / columns) * depth),
                     LocalEulerAngles = new(0, 200, 0),
                 },
                 Components = { renderer },
             });
         }
 
-        Showroom.Furnish(scene, MathF.Max(columns, rows * 1.3f) * gap, meshes.Max(mesh => mesh.Bounds.Max.Y) * 0.3f);
+        var tall = meshes.Max(mesh => mesh.Bounds.Max.Y);
+        Showroom.Furnish(scene, MathF.Max(columns * gap / 1.6f, rows * depth * 0.62f + tall * 0.7f), tall * 0.4f, 38);
     }
 
     public override IEnumerable<ExhibitStep> Steps() =>
@@ -46,22 +49,22 @@ public sealed class BarracksModels() : ModelGallery(typeof(Barracks), 3);
 
 public sealed class CastleModels() : ModelGallery(typeof(Castle), 3);
 
-public sealed class GoodsModels() : ModelGallery(typeof(Goods), 7);
+public sealed class GoodsModels() : ModelGallery(typeof(Goods), 8);
 
-public sealed class HarvesterModels() : ModelGallery(typeof(Harvesters), 6);
+public sealed class HarvesterModels() : ModelGallery(typeof(Harvesters), 9);
 
 public sealed class HouseModels() : ModelGallery(typeof(Houses), 3);
 
 public sealed class NatureModels() : ModelGallery(typeof(Nature), 5);
 
-public sealed class PropModels() : ModelGallery(typeof(Props), 7);
+public sealed class PropModels() : ModelGallery(typeof(Props), 8);
 
-public sealed class StallModels() : ModelGallery(typeof(Stalls), 3);
+public sealed class StallModels() : ModelGallery(typeof(Stalls), 6);
 
-public sealed class StrongholdModels() : ModelGallery(typeof(Strongholds), 4);
+public sealed class StrongholdModels() : ModelGallery(typeof(Strongholds), 5);
 
 public sealed class ToolModels() : ModelGallery(typeof(Tools), 6);
 
 public sealed class TreeModels() : ModelGallery(typeof(Trees), 4);
 
-public sealed class WorkshopModels() : ModelGallery(typeof(Workshops), 3);
+public sealed class WorkshopModels() : ModelGallery(typeof(Workshops), 6);
