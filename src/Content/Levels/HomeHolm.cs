@@ -65,7 +65,7 @@ public static class HomeHolm
         """;
 
     public static Landscape Landscape => field ??= new Landscape(TextMap.Parse(Map, MapLegend.Signs), Scenery.Green,
-        new Hill(0, 2, Top: 6, Foot: 12.5f, Height: 1.5f),
+        new Hill(0, 2, Top: 7.5f, Foot: 13.5f, Height: 1.5f),
         new Hill(-20, 22, Top: 1, Foot: 10, Height: 0.7f),
         new Hill(25, 3, Top: 3, Foot: 11, Height: 0.6f));
 

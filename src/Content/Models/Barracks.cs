@@ -8,7 +8,7 @@ namespace Content.Models;
 public static class Barracks
 {
     /// <summary>A long house behind stakes, with a dummy to hit.</summary>
-    public static readonly StagedModel Militia = new("Militia barracks", 1, 3, level =>
+    public static readonly StagedModel Militia = Parts.Building("Militia barracks", level =>
     [
         Parts.Hall(3.2f, 1.6f, 3, 1.5f, level > 2 ? Palette.Stone : Palette.PaleWood, level > 1 ? Palette.Blue : Palette.Straw),
         Parts.Door(1).At(0, 0, 1.5f),
@@ -21,7 +21,7 @@ public static class Barracks
     ]);
 
     /// <summary>A tower with a gallery above, targets below.</summary>
-    public static readonly StagedModel Archers = new("Archer barracks", 1, 3, level =>
+    public static readonly StagedModel Archers = Parts.Building("Archer barracks", level =>
     {
         var height = 2.3f + 0.5f * level;
         return
@@ -41,10 +41,10 @@ public static class Barracks
     });
 
     /// <summary>A hall of stone under a helmet of steel.</summary>
-    public static readonly StagedModel Knights = new("Knight barracks", 1, 3, level =>
+    public static readonly StagedModel Knights = Parts.Building("Knight barracks", level =>
     [
         Loft(0.2f, (3.9f, 3.3f, 0), (3.6f, 3, 2.2f), (3.8f, 3.2f, 2.4f), (3.8f, 3.2f, 2.6f)).Paint(Palette.Stone.Shade(0.9f), Palette.Stone),
-        Parts.Battlements(3.8f, 3.2f, Palette.Stone, 0.4f).Up(2.6f),
+        Parts.Battlements(3.8f, 3.2f, Palette.Stone, 0.5f).Up(2.6f),
         Parts.Stones(3, 1.5f, Palette.Rock, 6, 9).At(0, 0.2f, 1.6f),
         Extrude(Parts.Arch(0.75f, 1.6f), 0.24f).At(0, 0, 1.6f).Paint(Palette.Rock),
         Card(Parts.Arch(0.6f, 1.42f)).At(0, 0, 1.74f).Paint(Palette.DarkWood, Palette.Wood),
@@ -111,7 +111,7 @@ public static class Barracks
 
     private static Shape Turret() =>
     [
-        Parts.RoundTower(0.62f, 2.9f, Palette.Stone, 5),
+        Parts.RoundTower(0.62f, 2.9f, Palette.Stone, 4),
         Parts.ConeRoof(0.78f, 1.4f, Palette.Blue).Up(3.25f),
     ];
 }

@@ -4,28 +4,32 @@ using static Engine.Modelling.Shapes;
 
 namespace Content.Models;
 
-/// <summary>The heart of the ward. It starts as a keep with a palisade and grows towers, walls and gold.</summary>
+/// <summary>The heart of the ward. It starts as a keep behind stakes, and each level adds something to its outline.</summary>
 public static class Castle
 {
     private static readonly Color Wall = Color.Lerp(Palette.Stone, Palette.Plaster, 0.6f);
     private static readonly Color Roof = Palette.Blue;
 
-    public static readonly StagedModel Keep = new("Castle", 1, 3, level =>
+    public static readonly StagedModel Keep = new("Castle", 1, 12, level =>
     [
         Base(level),
         House(level),
-        Gate(level).At(0, 0, 2.55f),
-        level < 2 ? Palisade() : FrontTowers(level),
-        level < 3 ? [] : BackTowers(),
+        Gate(level >= 6).At(0, 0, 2.55f),
+        level < 3 ? Palisade() : FrontTowers(level),
+        level < 5 ? [] : BackTowers(level),
+        level < 7 ? [] : Wing(level).At(4.3f, 0, -0.1f).BothSides(),
+        level < 8 ? [] : OuterWall().BothSides(),
     ]);
 
-    private static Shape Base(int level) =>
-        Loft(0.6f, (6.6f + level * 0.7f, 6, 0), (6.3f + level * 0.7f, 5.7f, 0.35f), (6.1f + level * 0.7f, 5.5f, 0.42f))
-            .Paint(Palette.Rock.Shade(0.9f), Palette.Rock);
+    private static Shape Base(int level)
+    {
+        var width = level switch { < 3 => 7f, < 7 => 8f, _ => 11f };
+        return Loft(0.6f, (width + 0.3f, 6, 0), (width, 5.7f, 0.35f), (width - 0.2f, 5.5f, 0.42f)).Paint(Palette.Rock.Shade(0.9f), Palette.Rock);
+    }
 
     private static Shape House(int level)
     {
-        var height = 2.6f + 0.5f * level;
+        var height = 2.9f + 0.1f * level;
         return
         [
             Loft(0.25f, (5, 4.6f, 0.3f), (4.6f, 4.2f, height), (5, 4.6f, height + 0.35f), (5, 4.6f, height + 0.65f),
@@ -33,34 +37,47 @@ public static class Castle
             Parts.Battlements(5, 4.6f, Wall).Up(height + 0.6f),
             Parts.Stones(4, height - 1, Wall, 7, 3).At(0, 0.9f, 2.2f),
             Parts.Stones(3.4f, height - 1, Wall, 5, 4).At(0, 0.8f, 2.38f).Turn(90).BothSides(),
-            Tower(level).Up(height + 0.5f),
             Parts.Window().At(1.5f, height - 0.95f, 2.15f).BothSides(),
+            level < 2 ? [] : Parts.Flag(Roof, 1.1f).At(2.2f, height + 0.9f, 2).BothSides(),
+            Tower(level).Up(height + 0.5f),
         ];
     }
 
     /// <summary>The tower on the roof is what one sees first, at every level.</summary>
     private static Shape Tower(int level)
     {
-        var (width, height) = (2.5f, 0.9f + 0.75f * level);
+        const float width = 2.5f;
+        var height = 1.4f + 0.14f * level + (level >= 9 ? 0.9f : 0);
+        var roof = 2.2f + 0.07f * level;
         return
         [
             Loft(0.2f, (width, width, 0), (width * 0.94f, width * 0.94f, height)).Paint(Palette.Plaster.Shade(0.92f), Palette.Plaster),
             Parts.Beam(-1.1f, 0.1f, -1.1f, height).At(0, 0, width * 0.485f).BothSides(),
             Parts.Beam(-1.1f, height - 0.1f, 1.1f, height - 0.1f).At(0, 0, width * 0.485f),
-            Parts.Window(0.6f, 0.7f).At(0, height - 1.15f, width * 0.48f),
-            Parts.Window(0.6f, 0.7f).At(0, height - 1.15f, width * 0.48f).Turn(90).BothSides(),
-            HipRoof(width, 2f + 0.25f * level, width, 0.3f, rows: 2).Up(height).Shingled(Roof),
-            Parts.Flag(level == 3 ? Palette.Gold : Roof, 1.3f).Up(height + 1.8f + 0.25f * level),
+            Parts.Window(0.6f, 0.7f).At(0, height - 1.05f, width * 0.48f),
+            Parts.Window(0.6f, 0.7f).At(0, height - 1.05f, width * 0.48f).Turn(90).BothSides(),
+            level < 11 ? [] : Parts.Banner(Roof, 0.5f, 1.7f).At(0.8f, height - 0.3f, width * 0.5f).BothSides(),
+            HipRoof(width, roof, width, 0.3f, rows: 2).Up(height).Shingled(Roof),
+            level < 10 ? [] : Loft(0.08f, (3.2f, 3.2f, height - 0.13f), (3.2f, 3.2f, height + 0.06f)).Paint(Palette.Gold),
+            level < 12 ? Parts.Flag(level < 6 ? Roof : Palette.Gold, 1.3f).Up(height + roof - 0.2f) : Crown().Up(height + roof - 0.3f),
         ];
     }
 
-    private static Shape Gate(int level) =>
+    /// <summary>What the ward has been built for.</summary>
+    private static Shape Crown() =>
+    [
+        Lathe(8, (0.5f, 0), (0.56f, 0.28f)).Open(0, 1, 0).Paint(Palette.Gold),
+        Lathe(4, (0.16f, 0.2f), (0, 0.85f)).At(0, 0, 0.47f).Around(6).Paint(Palette.Gold, Palette.Glass),
+        Lump(0.3f).Up(0.55f).Paint(Color.Hex("#B33FE0"), Color.Hex("#F0A8FF")),
+    ];
+
+    private static Shape Gate(bool isGolden) =>
     [
         Box(2.3f, 2.3f, 0.9f, 0.1f).Taper(0.94f, 0.9f).Paint(Wall.Shade(0.85f), Wall.Shade(0.97f)),
         Extrude(Parts.Arch(0.82f, 1.95f), 0.12f).Open(0, 0, -1).At(0, 0, 0.44f).Paint(Palette.Rock),
         Card(Parts.Arch(0.66f, 1.75f)).At(0, 0, 0.53f).Paint(Palette.DarkWood, Palette.Wood),
         Panel(1.2f, 0.12f).At(0, 0.4f, 0.56f).Repeat(2, 0, 0.65f, 0).Paint(Palette.Gold),
-        Box(2.5f, 0.3f, 1.1f, 0.06f).Up(2.2f).Paint(level == 3 ? Palette.Gold : Wall),
+        Box(2.5f, 0.3f, 1.1f, 0.06f).Up(2.2f).Paint(isGolden ? Palette.Gold : Wall),
         Parts.Battlements(2.5f, 1.1f, Wall, 0.36f).Up(2.48f),
         Parts.Shield(Roof, 0.62f).At(0, 2.3f, 0.6f),
         Box(2.6f, 0.14f, 0.9f, 0.04f).At(0, 0, 0.85f).Paint(Palette.Stone),
@@ -78,16 +95,39 @@ public static class Castle
 
     private static Shape FrontTowers(int level) => new Shape
     {
-        Parts.RoundTower(0.95f, 3.1f + 0.5f * level, Wall, 6),
-        Parts.ConeRoof(1.15f, 2.1f, Roof).Up(3.55f + 0.5f * level),
-        Parts.Banner(Roof, 0.62f, 1.5f).At(0, 2.95f + 0.4f * level, 0.98f),
+        RoundTower(0.95f, 3.8f + 0.07f * level, 2.1f, level),
+        level < 4 ? [] : Parts.Banner(Roof, 0.62f, 1.5f).At(0, 3.3f, 0.98f),
         Parts.Slit().At(0, 0.85f, 1).Turn(50),
     }.At(2.9f, 0, 2).BothSides();
 
-    private static Shape BackTowers() => new Shape
+    private static Shape BackTowers(int level) => new Shape
     {
-        Parts.RoundTower(0.85f, 5.4f, Wall, 6),
-        Parts.ConeRoof(1.05f, 2.2f, Roof).Up(5.9f),
+        RoundTower(0.85f, 5 + 0.07f * level, 2.2f, level),
         Parts.Slit().At(0, 4.2f, 0.82f),
     }.At(2.9f, 0, -1.9f).BothSides();
+
+    private static Shape RoundTower(float radius, float height, float roof, int level) =>
+    [
+        Parts.RoundTower(radius, height, Wall, 6),
+        Parts.ConeRoof(radius * 1.22f, roof, Roof).Up(height + 0.42f),
+        level < 10 ? [] : Lathe(9, (radius * 1.24f, height + 0.34f), (radius * 1.24f, height + 0.48f)).Open(0, 1, 0).Open(0, -1, 0).Paint(Palette.Gold),
+    ];
+
+    /// <summary>A hall at the side, its gable to the front.</summary>
+    private static Shape Wing(int level) =>
+    [
+        Box(2, 2.1f, 3.4f, 0.06f).Up(0.3f).Paint(Wall.Shade(0.88f), Wall),
+        Gable(2, 1.3f, 3.4f).Up(2.4f).Paint(Wall),
+        GableRoof(2, 1.3f, 3.4f, 0.25f, 0.16f, 2).Up(2.4f).Shingled(Roof),
+        Parts.Window(0.5f, 0.7f).At(0, 1.2f, 1.7f),
+        level < 11 ? [] : Parts.Flag(Palette.Gold, 1.2f).At(0, 3.7f, 1.5f),
+    ];
+
+    private static Shape OuterWall() => new Shape
+    {
+        Loft(0.05f, (3.2f, 0.5f, 0), (3.2f, 0.42f, 0.95f), (3.2f, 0.54f, 1.05f), (3.2f, 0.54f, 1.2f)).Paint(Wall.Shade(0.86f), Wall),
+        Box(0.36f, 0.3f, 0.3f, 0).Open(0, -1, 0).At(-1.2f, 1.2f, 0).Repeat(4, 0.8f, 0, 0).Paint(Wall),
+        Box(0.7f, 1.6f, 0.7f, 0).At(-1.7f, 0, 0).Paint(Wall.Shade(0.86f), Wall),
+        Lump(0.3f).At(-1.7f, 1.8f, 0).Paint(Palette.Gold, Palette.Glass),
+    }.At(3.7f, 0, 3.6f);
 }

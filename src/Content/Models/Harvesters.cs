@@ -26,7 +26,7 @@ public static class Harvesters
     ];
 
     /// <summary>A cabin of logs behind a block with an axe as tall as a man.</summary>
-    public static readonly StagedModel LumberHut = new("Lumber hut", 1, 3, level =>
+    public static readonly StagedModel LumberHut = Parts.Building("Lumber hut", level =>
     [
         Cabin(2.6f, 1.5f, 2.3f),
         GableRoof(2.6f, 1.5f, 2.3f, 0.4f, 0.2f).Up(1.5f).Shingled(Shingle(level, LumberHutRoof)),
@@ -41,7 +41,7 @@ public static class Harvesters
     ]);
 
     /// <summary>A hut of stone beside a crane with a block on its hook.</summary>
-    public static readonly StagedModel QuarryHut = new("Quarry hut", 1, 3, level =>
+    public static readonly StagedModel QuarryHut = Parts.Building("Quarry hut", level =>
     [
         Loft(0.3f, (2.7f, 2.4f, 0), (2.5f, 2.2f, 1.5f)).Paint(Palette.Rock.Shade(0.9f), Palette.Stone),
         Parts.Stones(2.2f, 1.2f, Palette.Rock, 6, 2).At(0, 0.1f, 1.15f),
@@ -56,7 +56,7 @@ public static class Harvesters
     ]);
 
     /// <summary>A barn with a round roof, a fold and a heap of fleece.</summary>
-    public static readonly StagedModel Shepherd = new("Shepherd", 1, 3, level =>
+    public static readonly StagedModel Shepherd = Parts.Building("Shepherd", level =>
     [
         Box(2.8f, 1.3f, 2.6f, 0.05f).Paint(Color.Hex("#A8433A"), Color.Hex("#D1584A")),
         Extrude(Dome(1.4f, 1.2f), 2.5f).Up(1.25f).Paint(Color.Hex("#D1584A")),
@@ -76,7 +76,7 @@ public static class Harvesters
     ]);
 
     /// <summary>A hut on piles under a fish that turns with the wind.</summary>
-    public static readonly StagedModel FisherHut = new("Fisher hut", 1, 3, level =>
+    public static readonly StagedModel FisherHut = Parts.Building("Fisher hut", level =>
     [
         Box(3.4f, 0.14f, 3.2f, 0.03f).Up(0.5f).Paint(Palette.Wood, Palette.PaleWood),
         Post(0.95f).At(1.55f, 0, 1.45f).BothSides(),
@@ -95,14 +95,14 @@ public static class Harvesters
     ]);
 
     /// <summary>Fruit trees behind a fence: one more tree, and one more kind of fruit, with each level.</summary>
-    public static readonly StagedModel YardOrchard = new("Orchard", 1, 3, level => Garden(level, 0));
+    public static readonly StagedModel YardOrchard = Parts.Building("Orchard", level => Garden(level, 0));
 
-    public static readonly StagedModel FieldOrchard = new("Second orchard", 1, 3, level => Garden(level, 3));
+    public static readonly StagedModel FieldOrchard = Parts.Building("Second orchard", level => Garden(level, 3));
 
-    public static readonly StagedModel GroveOrchard = new("Third orchard", 1, 3, level => Garden(level, 5));
+    public static readonly StagedModel GroveOrchard = Parts.Building("Third orchard", level => Garden(level, 5));
 
     /// <summary>A stable with carts, from which porters set out.</summary>
-    public static readonly StagedModel Porters = new("Porters", 1, 3, level =>
+    public static readonly StagedModel Porters = Parts.Building("Porters", level =>
     [
         Parts.Hall(3.1f, 1.6f, 2.4f, 1.2f, Palette.PaleWood, Shingle(level, PortersRoof)),
         Extrude(Parts.Arch(0.8f, 1.35f), 0.12f).Open(0, 0, -1).At(0, 0, 1.25f).Paint(Palette.DarkWood),
@@ -116,7 +116,7 @@ public static class Harvesters
     ]);
 
     /// <summary>A barn in which every pile of the ward finds room.</summary>
-    public static readonly StagedModel Warehouse = new("Warehouse", 1, 3, level =>
+    public static readonly StagedModel Warehouse = Parts.Building("Warehouse", level =>
     [
         Box(4.6f, 0.3f, 3.6f, 0.08f).Paint(Palette.Rock),
         Box(4.2f, 1.9f, 3.2f, 0.06f).Up(0.2f).Paint(Palette.Wood.Shade(0.85f), Palette.Wood),

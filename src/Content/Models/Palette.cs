@@ -36,7 +36,7 @@ public static class Palette
     public static readonly Color Violet = Color.Hex("#54465E");
     public static readonly Color DarkViolet = Color.Hex("#3B2F49");
 
-    public static readonly Color Skin = Color.Hex("#F5C49B");
+    public static readonly Color Skin = Color.Hex("#FBCDA6");
     public static readonly Color TannedSkin = Color.Hex("#C98A5E");
     public static readonly Color Ink = Color.Hex("#2B2440");
 }

@@ -8,7 +8,7 @@ namespace Content.Models;
 public static class Stalls
 {
     /// <summary>A counter under striped cloth; it grows a second bay, then a golden top.</summary>
-    public static readonly StagedModel Stall = new("Stall", 1, 3, level =>
+    public static readonly StagedModel Stall = Parts.Building("Stall", level =>
     {
         var width = 2.3f + 0.5f * level;
         return
@@ -35,7 +35,7 @@ public static class Stalls
     });
 
     /// <summary>A long hall on pillars under two roofs, with bunting between the posts.</summary>
-    public static readonly StagedModel MarketHall = new("Market hall", 1, 3, level =>
+    public static readonly StagedModel MarketHall = Parts.Building("Market hall", level =>
     {
         var width = 4.6f + 0.5f * level;
         return
@@ -59,7 +59,7 @@ public static class Stalls
     });
 
     /// <summary>A round kiosk that is known by the coin on its roof.</summary>
-    public static readonly StagedModel Cashier = new("Cashier", 1, 3, level =>
+    public static readonly StagedModel Cashier = Parts.Building("Cashier", level =>
     [
         Lathe(8, (1.35f, 0), (1.3f, 0.25f), (1.15f, 0.27f)).Paint(Palette.Rock, Palette.Stone),
         Lathe(8, (1.02f, 0.2f), (1.05f, 0.95f)).Paint(Palette.DarkWood, Palette.Wood),
@@ -72,7 +72,7 @@ public static class Stalls
     ]);
 
     /// <summary>A golden balance, larger than any merchant needs.</summary>
-    public static readonly StagedModel Scales = new("Scales", 1, 3, level =>
+    public static readonly StagedModel Scales = Parts.Building("Scales", level =>
     {
         var metal = level == 1 ? Color.Hex("#C98B4A") : Palette.Gold;
         return

@@ -11,7 +11,7 @@ public static class Workshops
     private static readonly Color Fire = Color.Hex("#FFB03A");
 
     /// <summary>An open shed with a blade as tall as its door.</summary>
-    public static readonly StagedModel Sawmill = new("Sawmill", 1, 3, level =>
+    public static readonly StagedModel Sawmill = Parts.Building("Sawmill", level =>
     [
         Box(4.2f, 0.2f, 3, 0.06f).Paint(Palette.Soil, Palette.Wood),
         Post(2).At(1.9f, 0.15f, 1.25f).BothSides(),
@@ -30,7 +30,7 @@ public static class Workshops
     ]);
 
     /// <summary>A brick dome with a glowing mouth and a tall chimney.</summary>
-    public static readonly StagedModel Kiln = new("Kiln", 1, 3, level =>
+    public static readonly StagedModel Kiln = Parts.Building("Kiln", level =>
     [
         Lathe(10, (1.75f, 0), (1.7f, 0.25f), (1.5f, 0.27f)).Paint(Palette.Rock, Palette.Stone),
         Lathe(10, (1.42f, 0.2f), (1.45f, 0.8f), (1.25f, 1.45f), (0.8f, 1.95f), (0.4f, 2.15f)).Smooth(30)
@@ -47,7 +47,7 @@ public static class Workshops
     ]);
 
     /// <summary>A house that carries a spool of yarn, with fresh cloth on the line.</summary>
-    public static readonly StagedModel Weaver = new("Weaver", 1, 3, level =>
+    public static readonly StagedModel Weaver = Parts.Building("Weaver", level =>
     [
         Parts.Hall(2.8f, 1.6f, 2.5f, 1.5f, Palette.Plaster, level > 1 ? Color.Hex("#A65BB8") : Palette.Straw),
         Parts.Door().At(-0.6f, 0, 1.25f),
@@ -60,7 +60,7 @@ public static class Workshops
     ]);
 
     /// <summary>An open forge; the sword over its gate can be seen from the shore.</summary>
-    public static readonly StagedModel Weaponsmith = new("Weaponsmith", 1, 3, level =>
+    public static readonly StagedModel Weaponsmith = Parts.Building("Weaponsmith", level =>
     [
         Parts.Hall(3, 1.75f, 2.6f, 1.5f, Palette.Stone, level > 1 ? Color.Hex("#5D6A8C") : Palette.Straw),
         Extrude(Parts.Arch(0.75f, 1.4f), 0.2f).At(-0.35f, 0, 1.28f).Paint(Palette.Rock),
@@ -76,7 +76,7 @@ public static class Workshops
     ]);
 
     /// <summary>A cook house with its pot on the fire and a pan for a sign.</summary>
-    public static readonly StagedModel Kitchen = new("Kitchen", 1, 3, level =>
+    public static readonly StagedModel Kitchen = Parts.Building("Kitchen", level =>
     [
         Parts.Hall(2.9f, 1.65f, 2.5f, 1.4f, Palette.Plaster, level > 1 ? Color.Hex("#D9603F") : Palette.Straw),
         Parts.Door().At(0.65f, 0, 1.25f),

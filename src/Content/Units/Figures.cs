@@ -287,7 +287,7 @@ public static class Figures
     private static Shape Hood(Color color) =>
     [
         Lathe(9, (0.33f, -0.24f), (0.4f, -0.05f), (0.39f, 0.14f), (0.24f, 0.36f), (0, 0.48f)).Smooth(80).Open(0, -1, 0)
-            .Warp(point => point with { Z = point.Z - 0.1f - MathF.Max(0, point.Y - 0.1f) * 0.55f }).Up(0.32f)
+            .Warp(point => point with { Z = point.Z - 0.17f - MathF.Max(0, point.Y - 0.1f) * 0.5f }).Up(0.32f)
             .Paint(color.Shade(0.8f), color),
         Tube(5, (new(-0.3f, 0.1f, 0.12f), 0.06f), (new(-0.33f, 0.38f, 0.13f), 0.07f), (new(-0.16f, 0.6f, 0.13f), 0.08f),
             (new(0.16f, 0.6f, 0.13f), 0.08f), (new(0.33f, 0.38f, 0.13f), 0.07f), (new(0.3f, 0.1f, 0.12f), 0.06f))

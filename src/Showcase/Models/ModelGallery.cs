@@ -45,21 +45,21 @@ public abstract class ModelGallery(Type models, int columns) : Exhibit
     ];
 }
 
-public sealed class BarracksModels() : ModelGallery(typeof(Barracks), 3);
+public sealed class BarracksModels() : ModelGallery(typeof(Barracks), 5);
 
-public sealed class CastleModels() : ModelGallery(typeof(Castle), 3);
+public sealed class CastleModels() : ModelGallery(typeof(Castle), 4);
 
 public sealed class GoodsModels() : ModelGallery(typeof(Goods), 8);
 
-public sealed class HarvesterModels() : ModelGallery(typeof(Harvesters), 9);
+public sealed class HarvesterModels() : ModelGallery(typeof(Harvesters), 10);
 
-public sealed class HouseModels() : ModelGallery(typeof(Houses), 3);
+public sealed class HouseModels() : ModelGallery(typeof(Houses), 5);
 
 public sealed class NatureModels() : ModelGallery(typeof(Nature), 5);
 
 public sealed class PropModels() : ModelGallery(typeof(Props), 8);
 
-public sealed class StallModels() : ModelGallery(typeof(Stalls), 6);
+public sealed class StallModels() : ModelGallery(typeof(Stalls), 5);
 
 public sealed class StrongholdModels() : ModelGallery(typeof(Strongholds), 5);
 
@@ -67,4 +67,4 @@ public sealed class ToolModels() : ModelGallery(typeof(Tools), 6);
 
 public sealed class TreeModels() : ModelGallery(typeof(Trees), 4);
 
-public sealed class WorkshopModels() : ModelGallery(typeof(Workshops), 6);
+public sealed class WorkshopModels() : ModelGallery(typeof(Workshops), 5);

@@ -14,7 +14,8 @@ public class ModelTests
         [nameof(Goods)] = 300,
         [nameof(Nature)] = 210,
         [nameof(Tools)] = 200,
-        [nameof(Castle)] = 2200,
+        // There is only one.
+        [nameof(Castle)] = 3100,
     };
 
     [Fact]
@@ -23,7 +24,7 @@ public class ModelTests
         var faults = new List<string>();
         foreach (var (group, mesh) in ModelCatalog.All())
         {
-            var budget = Budgets.GetValueOrDefault(group, 1500);
+            var budget = Budgets.GetValueOrDefault(group, 1800);
             if (mesh.TriangleCount > budget)
                 faults.Add($"{mesh.Name} has {mesh.TriangleCount} triangles, {group} may have {budget}");
             if (TurnedTriangles(mesh) is var turned and > 0)
