@@ -43,8 +43,10 @@ void main()
     vec4 color = vec4(tint.rgb, 1) * tint.a;
     if (kind == 0)
         color *= texture(picture, where);
-    else
-        color *= kind == 1 ? boxCover() : glyphCover();
+    else if (kind == 1)
+        color *= boxCover();
+    else if (kind == 2)
+        color *= glyphCover();
     float grey = dot(color.rgb, vec3(0.3, 0.55, 0.15));
     pixel = vec4(mix(color.rgb, vec3(grey), looks.y), color.a);
 }

@@ -9,6 +9,13 @@ public sealed class FontLibrary : IFontMetrics
 
     private readonly Dictionary<string, FontFile> _files = [];
 
+    /// <exception cref="IOException">With a sentence for the player.</exception>
+    public FontLibrary()
+    {
+        if (!Directory.Exists(Folder))
+            throw new IOException($"The fonts are missing: there is no folder {Folder}. Install the game again.");
+    }
+
     public FontLine GetLine(string font) => Get(font).Line;
 
     public bool TryGetAdvance(string font, int character, out float advance) =>

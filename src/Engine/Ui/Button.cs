@@ -20,5 +20,5 @@ public class Button : Selectable, IClickHandler
             Click();
     }
 
-    protected override void OnDestroyed() => _clicked.Dispose();
+    protected override void OnDestroyed() => _clicked.OnCompleted();
 }

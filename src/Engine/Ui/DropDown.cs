@@ -1,3 +1,5 @@
+using System.Numerics;
+using Engine.Drawing;
 using Engine.Input;
 using Engine.Scenes;
 using R3;
@@ -73,14 +75,14 @@ public sealed class DropDown : Selectable, IClickHandler
         Close();
     }
 
-    protected override void OnDestroyed() => _changed.Dispose();
+    protected override void OnDestroyed() => _changed.OnCompleted();
 
     private void Open()
     {
         var canvas = Object.GetInParents<Canvas>()!;
         var list = BuildList(this).InRect();
         // A click beside the list closes it.
-        var around = new Button { Swells = false }.Stretched().And(new Image { Color = Drawing.Color.Clear }).With(list);
+        var around = new Button { Swells = false }.Stretched().And(new Image { Color = Color.Clear }).With(list);
         _list = canvas.Object.Add(around.Object);
         around.And(new FocusScope { Cancel = around });
         around.Clicked.Subscribe(_ => Close());
@@ -102,13 +104,13 @@ public sealed class DropDown : Selectable, IClickHandler
     private void PlaceList(RectTransform list, Canvas canvas)
     {
         list.LayoutNow();
-        Span<System.Numerics.Vector3> corners = stackalloc System.Numerics.Vector3[4];
+        Span<Vector3> corners = stackalloc Vector3[4];
         Rect.GetWorldCorners(corners);
         var bottom = canvas.Transform.InverseTransformPoint(corners[0]);
         var top = canvas.Transform.InverseTransformPoint(corners[1]);
         var isBelow = bottom.Y - list.Height > canvas.Rect.Rect.Min.Y;
         list.Place(Side.Center, Side.Center, isBelow ? Side.TopLeft : Side.BottomLeft,
-            new System.Numerics.Vector2(bottom.X, isBelow ? bottom.Y - 6 : top.Y + 6), list.SizeDelta);
+            new Vector2(bottom.X, isBelow ? bottom.Y - 6 : top.Y + 6), list.SizeDelta);
     }
 
     private void ShowValue()

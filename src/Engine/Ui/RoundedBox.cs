@@ -46,31 +46,26 @@ public sealed class RoundedBox() : Picture(0, 0)
     {
         var sunk = Lip * Math.Clamp(press, 0, 1);
         rect = rect with { Size = rect.Size - new Vector2(0, sunk) };
+        var body = rect.Inset(Rim).Inset(new Margins(0, 0, 0, Lip - sunk));
+        var radius = MathF.Max(0, Radius - Rim);
+        var covered = Top.A * Bottom.A * tint.A > 0.999f ? Brush.InsideOf(body, radius) : default;
         if (Shadow > 0 || ShadowDrop > 0)
         {
             var shade = ShadowColor.WithAlpha(ShadowColor.A * tint.A);
-            brush.Box(rect with { Min = rect.Min - new Vector2(0, ShadowDrop) }, Radius, shade, shade, Shadow);
+            brush.Box(rect with { Min = rect.Min - new Vector2(0, ShadowDrop) }, Radius, shade, shade, Shadow,
+                covered: covered);
         }
 
         if (Rim > 0)
-        {
-            brush.Box(rect, Radius, RimColor * tint, RimColor * tint);
-            rect = rect.Inset(Rim);
-        }
-
-        var radius = MathF.Max(0, Radius - Rim);
+            brush.Box(rect, Radius, RimColor * tint, RimColor * tint, covered: covered);
         if (Lip > 0)
-        {
-            brush.Box(rect, radius, LipColor * tint, LipColor * tint);
-            rect = rect.Inset(new Margins(0, 0, 0, Lip - sunk));
-        }
-
-        brush.Box(rect, radius, Top * tint, Bottom * tint);
+            brush.Box(rect.Inset(Rim), radius, LipColor * tint, LipColor * tint, covered: covered);
+        brush.Box(body, radius, Top * tint, Bottom * tint);
         if (Gloss <= 0)
             return;
         var light = Color.White.WithAlpha(Gloss * tint.A);
-        var edge = MathF.Min(4, rect.Height * 0.08f);
-        brush.Box(rect.Inset(new Margins(edge, edge, edge, rect.Height * 0.52f)), radius - edge, light,
+        var edge = MathF.Min(4, body.Height * 0.08f);
+        brush.Box(body.Inset(new Margins(edge, edge, edge, body.Height * 0.52f)), radius - edge, light,
             light.WithAlpha(light.A * 0.35f));
     }
 }

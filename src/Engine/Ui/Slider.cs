@@ -69,7 +69,7 @@ public class Slider : Selectable, IDragHandler, IHasFill
 
     protected override void OnCreated() => ShowValue();
 
-    protected override void OnDestroyed() => _changed.Dispose();
+    protected override void OnDestroyed() => _changed.OnCompleted();
 
     private void Follow(PointerEvent pointer)
     {

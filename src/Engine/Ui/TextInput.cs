@@ -106,8 +106,8 @@ public sealed class TextInput : Selectable, IDragHandler
 
     protected override void OnDestroyed()
     {
-        _changed.Dispose();
-        _submitted.Dispose();
+        _changed.OnCompleted();
+        _submitted.OnCompleted();
     }
 
     protected override void OnUpdate()

@@ -85,8 +85,8 @@ public class Toggle : Selectable, IClickHandler
     protected override void OnDestroyed()
     {
         Group = null;
-        _changed.Dispose();
-        _clicked.Dispose();
+        _changed.OnCompleted();
+        _clicked.OnCompleted();
     }
 
     private void ShowState()

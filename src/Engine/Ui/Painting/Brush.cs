@@ -26,7 +26,14 @@ public sealed class Brush
 {
     private const int MostCorners = 12;
 
+    /// <summary>How far a round corner reaches into a box, as a share of its radius.</summary>
+    private const float InnerShare = 0.3f;
+
+    /// <summary>Smaller boxes are painted as one piece; in square pixels.</summary>
+    private const float WorthSplitting = 5000;
+
     private readonly UiFrame _frame;
+    private Matrix3x2 _elementToCanvas;
     private Matrix3x2 _toCanvas;
     private Matrix4x4 _toClip;
     private bool _isInWorld;
@@ -48,16 +55,21 @@ public sealed class Brush
 
     internal void BeginElement(in Matrix3x2 toCanvas, Rect? cut, float alpha, float greyness, float canvasPixel)
     {
-        (_toCanvas, _cut, _alpha, Greyness) = (toCanvas, cut, alpha, greyness);
+        (_elementToCanvas, _toCanvas, _cut, _alpha, Greyness) = (toCanvas, toCanvas, cut, alpha, greyness);
         var scale = MathF.Sqrt(MathF.Abs(toCanvas.M11 * toCanvas.M22 - toCanvas.M12 * toCanvas.M21));
         _pixel = scale > 1e-6f ? canvasPixel / scale : 1;
     }
 
+    /// <summary>What follows is painted from here on, turned by degrees, in place of the middle of the element.</summary>
+    public void MoveTo(Vector2 position, float degrees = 0) => _toCanvas =
+        Matrix3x2.CreateRotation(degrees * MathF.PI / 180) * Matrix3x2.CreateTranslation(position) * _elementToCanvas;
+
     /// <summary>A box with round corners and smooth edges.</summary>
     /// <param name="softness">Width of its edge; large ones make a shadow.</param>
     /// <param name="ring">If not 0, only a line of this thickness along the edge is painted.</param>
+    /// <param name="covered">What will be painted over anyway, and is left out.</param>
     public void Box(Rect rect, float radius, Color top, Color bottom, float softness = 0, float ring = 0,
-        scoped ReadOnlySpan<Vector2> part = default)
+        scoped ReadOnlySpan<Vector2> part = default, Rect covered = default)
     {
         if (rect.IsEmpty || (top.A <= 0 && bottom.A <= 0))
             return;
@@ -75,14 +87,21 @@ public sealed class Brush
             Kind = PaintKind.Box,
             Softness = softness / 255,
         };
-        Fill(stroke, part);
+        if (!part.IsEmpty || ring > 0)
+            Fill(stroke, part);
+        else
+            FillInPieces(stroke, rect.Inset(InnerShare * stroke.Shape.Z + softness / 2 + _pixel), covered);
     }
+
+    /// <summary>The largest rectangle within a box that its round corners leave alone.</summary>
+    public static Rect InsideOf(Rect box, float radius) => box.Inset(InnerShare * radius + 1);
 
     /// <summary>A glyph or sign.</summary>
     /// <param name="growth">How far its edge is moved outwards, in units of the glyph.</param>
     /// <param name="softness">Blur of the edge, in units of the glyph.</param>
+    /// <param name="part">Corners of the convex part that holds all there is to see; the whole square if empty.</param>
     public void Glyph(in Glyph glyph, Vector2 origin, float size, Color top, Color bottom, float growth = 0,
-        float softness = 0)
+        float softness = 0, scoped ReadOnlySpan<Vector2> part = default)
     {
         Fill(new Stroke
         {
@@ -94,7 +113,7 @@ public sealed class Brush
             Bottom = bottom,
             Kind = PaintKind.Glyph,
             Softness = softness / glyph.Reach / 2,
-        }, default);
+        }, part);
     }
 
     /// <param name="from">The part of the picture that is shown, from (0, 0) at its bottom left to (1, 1).</param>
@@ -110,6 +129,34 @@ public sealed class Brush
             Kind = PaintKind.Picture,
             Picture = picture,
         }, part);
+
+    /// <summary>
+    /// PERF: without a graphics card the edges of a large panel cost little, but computing its inside as if it had
+    /// edges costs more than the rest of the UI together.
+    /// </summary>
+    private void FillInPieces(in Stroke stroke, Rect inside, Rect covered)
+    {
+        var hole = covered.IsEmpty ? inside : covered;
+        if (hole.Width * hole.Height < WorthSplitting * _pixel * _pixel)
+        {
+            Fill(stroke, default);
+            return;
+        }
+
+        var (min, max) = (stroke.Area.Min, stroke.Area.Max);
+        FillRect(stroke, new Rect(min, new Vector2(stroke.Area.Width, hole.Min.Y - min.Y)));
+        FillRect(stroke, Rect.FromCorners(new Vector2(min.X, hole.Max.Y), max));
+        FillRect(stroke, Rect.FromCorners(new Vector2(min.X, hole.Min.Y), new Vector2(hole.Min.X, hole.Max.Y)));
+        FillRect(stroke, Rect.FromCorners(new Vector2(hole.Max.X, hole.Min.Y), new Vector2(max.X, hole.Max.Y)));
+        if (covered.IsEmpty)
+            FillRect(stroke with { Kind = PaintKind.Plain }, hole);
+    }
+
+    private void FillRect(in Stroke stroke, Rect rect)
+    {
+        if (!rect.IsEmpty)
+            Fill(stroke, [rect.Min, new(rect.Min.X, rect.Max.Y), rect.Max, new(rect.Max.X, rect.Min.Y)]);
+    }
 
     /// <param name="part">Corners of the convex part of the area that is painted; all of it if empty.</param>
     [SkipLocalsInit] // PERF: clearing the corners would take longer than filling them.

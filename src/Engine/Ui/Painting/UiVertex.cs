@@ -14,6 +14,9 @@ public enum PaintKind : byte
 
     /// <summary>A glyph or sign from the atlas of distances.</summary>
     Glyph = 2,
+
+    /// <summary>The inside of a box, where there is no edge to compute.</summary>
+    Plain = 3,
 }
 
 /// <summary>A corner of what the UI draws. The layout is that of the shader.</summary>

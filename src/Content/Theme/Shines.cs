@@ -1,0 +1,21 @@
+using Engine.Drawing;
+using Engine.Ui;
+
+namespace Content.Theme;
+
+/// <summary>What makes a gain feel like one.</summary>
+public static class Shines
+{
+    private static readonly Sign Paper = new("Paper", p => Shapes2D.Box(p, 0, 0, 0.7f, 0.42f, 0.1f));
+
+    /// <summary>To stand behind what was won.</summary>
+    public static Rays Light(float size) =>
+        new Rays { Color = Color.Hex("#FFE9A8").WithAlpha(0.75f) }.Sized(size, size);
+
+    /// <summary>Stars and coloured paper in all directions.</summary>
+    public static Burst Confetti() => new Burst
+    {
+        Signs = [Signs.Star, Paper, Paper],
+        Colors = [Tone.Reward.Color, Tone.Buy.Color, Tone.Neutral.Color, Tone.Danger.Color, Tone.Ticket.Color],
+    }.Sized(0, 0);
+}

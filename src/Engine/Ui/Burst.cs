@@ -1,0 +1,72 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Ui.Painting;
+
+namespace Engine.Ui;
+
+/// <summary>Signs that fly out of a rectangle, fall and fade, for gains and upgrades. It also runs while time is held.</summary>
+public sealed class Burst : Graphic
+{
+    private const float Gravity = 1500;
+    private const float Drag = 2.2f;
+
+    private Piece[] _pieces = [];
+    private double _start = double.NegativeInfinity;
+
+    public required IReadOnlyList<Sign> Signs { get; init; }
+
+    public required IReadOnlyList<Color> Colors { get; init; }
+
+    public int Count { get; init; } = 36;
+
+    /// <summary>Units a second at the start.</summary>
+    public float Speed { get; init; } = 1500;
+
+    public float Size { get; init; } = 40;
+
+    public float Seconds { get; init; } = 1.6f;
+
+    /// <summary>Begins whenever it is switched on.</summary>
+    public bool PlaysAtOnce { get; init; } = true;
+
+    public void Play()
+    {
+        _start = Clock.UnscaledTime;
+        var chance = new Random((int)Clock.Frame);
+        _pieces = new Piece[Count];
+        for (var i = 0; i < Count; i++)
+        {
+            var angle = (i + chance.NextSingle()) / Count * MathF.Tau;
+            // More of them go up than down, so that there is something to fall.
+            var way = new Vector2(MathF.Cos(angle), MathF.Sin(angle) + 0.45f);
+            _pieces[i] = new Piece(way * Speed * (0.35f + chance.NextSingle() * 0.65f), (chance.NextSingle() - 0.5f) * 900,
+                Size * (0.6f + chance.NextSingle() * 0.8f), Signs[i % Signs.Count], Colors[chance.Next(Colors.Count)]);
+        }
+    }
+
+    internal override void Paint(Brush brush)
+    {
+        var time = (float)(Clock.UnscaledTime - _start);
+        if (time >= Seconds)
+            return;
+        // Air slows the pieces down until they merely fall.
+        var flown = (1 - MathF.Exp(-Drag * time)) / Drag;
+        var fallen = Gravity / Drag * (time - flown);
+        var fade = MathF.Min(1, (Seconds - time) / Seconds * 2.5f);
+        foreach (ref readonly var piece in _pieces.AsSpan())
+        {
+            brush.MoveTo(piece.Speed * flown - new Vector2(0, fallen), piece.Spin * time);
+            var color = (piece.Color * Color).WithAlpha(fade * Color.A);
+            brush.Glyph(brush.Glyphs.GetSign(piece.Sign), Vector2.Zero, piece.Size / 2, color, color);
+        }
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        if (PlaysAtOnce)
+            Play();
+    }
+
+    private readonly record struct Piece(Vector2 Speed, float Spin, float Size, Sign Sign, Color Color);
+}

@@ -1,0 +1,32 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Ui.Painting;
+
+namespace Engine.Ui;
+
+/// <summary>Light that comes from behind something precious: soft rays that turn and fade outwards.</summary>
+public sealed class Rays : Graphic
+{
+    private const float Softness = 0.14f;
+
+    private static readonly Sign Ray = new("Ray", p => Shapes2D.Polygon(p, 0, new(0, -1), new(-0.26f, 1), new(0.26f, 1)));
+
+    public int Count { get; init; } = 10;
+
+    public float DegreesPerSecond { get; init; } = 12;
+
+    internal override void Paint(Brush brush)
+    {
+        var glyph = brush.Glyphs.GetSign(Ray);
+        var turn = (float)(Clock.UnscaledTime * DegreesPerSecond % 360);
+        var half = Rect.Width / 4;
+        // A ray is slim: most of its square would be drawn for nothing.
+        ReadOnlySpan<Vector2> slim = [half * new Vector2(-0.16f, -0.1f), half * new Vector2(-0.44f, 2.1f),
+            half * new Vector2(0.44f, 2.1f), half * new Vector2(0.16f, -0.1f)];
+        for (var i = 0; i < Count; i++)
+        {
+            brush.MoveTo(Vector2.Zero, turn + i * 360f / Count);
+            brush.Glyph(glyph, new Vector2(0, half), half, Color.WithAlpha(0), Color, 0, Softness, slim);
+        }
+    }
+}
