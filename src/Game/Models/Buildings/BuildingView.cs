@@ -84,6 +84,9 @@ public partial class BuildingView : EntityView, IAttacking
     /// <summary>The name under which the saved game knows it.</summary>
     public string Guid { get; private set; } = "";
 
+    /// <summary>False for what belongs to the level rather than to the player: it keeps its authored level.</summary>
+    public virtual bool IsSaved => true;
+
     public bool HasBuildProcess { get; private set; }
 
     public bool HasUpgradeProcess { get; private set; }

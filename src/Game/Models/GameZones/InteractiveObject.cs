@@ -6,4 +6,10 @@ public class InteractiveObject : CollectedResource
     public virtual void InitLevelView()
     {
     }
+
+    public virtual void PlayAnimationAndDestroy() => Object.Destroy();
+
+    public virtual void ShowBacklight(bool value)
+    {
+    }
 }

@@ -1,7 +1,10 @@
 namespace Game.ObjectComponents.Buildings;
 
+/// <summary>Locked until the player has a level.</summary>
 public class OcUnlockByCastleLevelUp : ObjectComponent
 {
+    public int RequiredLevel { get; init; }
+
     public override void Init()
     {
         base.Init();

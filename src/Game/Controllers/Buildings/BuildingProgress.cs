@@ -1,0 +1,66 @@
+using Engine.Composition;
+using Game.Dto;
+using Game.Models.Buildings;
+using Game.Services.Players;
+using Game.Systems.Buildings;
+
+namespace Game.Controllers.Buildings;
+
+/// <summary>Gives a building back what the saved game knows beside its level: payments, piles, what it has taken in.</summary>
+public sealed class BuildingProgress(IPlayerService playerService, BuildingUnlocker unlocker)
+{
+    // As members: the zones need the buildings controller in their turn.
+    [Inject]
+    private readonly IBuildTriggerZoneAddedReactiveSystem _buildZones = null!;
+
+    [Inject]
+    private readonly IUpgradeTriggerZoneAddedReactiveSystem _upgradeZones = null!;
+
+    [Inject]
+    private readonly ICollectionZoneAddedReactiveSystem _collectionZones = null!;
+
+    [Inject]
+    private readonly IProductionCurrencyAddedReactiveSystem _productions = null!;
+
+    public void Restore(GameEntity entity, LevelVo record)
+    {
+        var view = entity.BuildingView.BuildingView;
+        FollowPlayerLevel(entity, view);
+        if (entity.HasBuildTrigger && record.BuildZoneAccumulated.TryGetValue(view.Guid, out var paid))
+        {
+            foreach (var price in view.BuildingData.PricesBuild)
+            {
+                if (paid.TryGetValue(price.Id, out var amount))
+                    _buildZones.SetAccumulatedProgressAmount(entity, amount, price.Id);
+            }
+        }
+
+        if (entity.HasUpgradeTrigger && record.UpgradeZoneAccumulated.TryGetValue(view.Guid, out paid)
+            && _upgradeZones.CanUpgrade(entity))
+        {
+            foreach (var price in view.UpgradeData!.GetDataForLevel(view.Level).UpgradePrices)
+            {
+                if (paid.TryGetValue(price.Id, out var amount))
+                    _upgradeZones.SetAccumulatedProgressAmount(entity, amount, price.Id);
+            }
+
+            _upgradeZones.CheckCompleteAfterSetAccumulatedProgressAmount(entity);
+        }
+
+        if (entity.HasBuildingCollectionZone && record.CollectionStockZone.TryGetValue(view.Guid, out var pile))
+            _collectionZones.SetCollectionStockZoneData(entity, pile);
+        if (entity.HasProductionCurrency
+            && record.ProductionCurrencyResourceConverterZoneAccumulated.TryGetValue(view.Guid, out var taken))
+            _productions.SetAccumulatedResourceConverterProgressAmount(entity, taken);
+    }
+
+    private void FollowPlayerLevel(GameEntity entity, BuildingView view)
+    {
+        var playerLevel = playerService.Player.Level.CurrentValue;
+        if (entity.HasUnlockByCastleLevelUp && view.Level == 0
+            && playerLevel >= entity.UnlockByCastleLevelUp.Data.RequiredLevel)
+            unlocker.Show(view);
+        if (entity.HasUpgradeByCastleLevelUp && view.Level >= 1 && view.Level < playerLevel)
+            view.SetLevel(playerLevel);
+    }
+}

@@ -1,0 +1,120 @@
+using Engine.Scenes;
+using Game.Controllers.Buildings.UnlockRules;
+using Game.Controllers.NavMesh;
+using Game.Dto;
+using Game.Models.Buildings;
+using Game.Models.Technologies;
+using Game.Providers;
+using R3;
+
+namespace Game.Controllers.Buildings;
+
+/// <summary>Opens buildings to the player, or holds them back while he is shown something else.</summary>
+public sealed class BuildingUnlocker(IBuildingsProvider buildingsProvider, INavMeshController navMeshController,
+    IUnlockBuildingRuleMatcher rules, IUpgradeBuildingXUnlock? technologies)
+{
+    private readonly Subject<BuildingView> _onUnlock = new();
+    private readonly List<BuildingView> _blocked = [];
+
+    public Observable<BuildingView> OnUnlock => _onUnlock;
+
+    public bool IsBlocked { get; set; }
+
+    public IReadOnlyList<BuildingView> Blocked => _blocked;
+
+    /// <summary>The saved game of the level.</summary>
+    public GameDataVo Record { get; set; } = new();
+
+    /// <summary>Where a technology opens a building, nothing else counts.</summary>
+    public bool IsUnlocked(BuildingView view)
+    {
+        var isDone = false;
+        return technologies?.HasSequences(view.BuildingData.Id, out isDone) == true ? isDone : rules.IsUnlocked(view);
+    }
+
+    /// <summary>How a building begins that nobody has seen yet.</summary>
+    public void Start(BuildingView view)
+    {
+        if (!IsUnlocked(view))
+            view.Lock();
+        else if (view.ActivateOnStart)
+            UnlockAndActivate(view);
+        else
+            TakeLastLevel(view);
+    }
+
+    public bool Check(BuildingView view)
+    {
+        if (!view.Exists() || !view.Object.IsActiveInHierarchy || !view.IsLocked || !IsUnlocked(view))
+            return false;
+        view.Unlock(shouldSkipEvent: true);
+        if (IsBlocked)
+            _blocked.Add(view);
+        else
+            Unlock(view);
+        return !IsBlocked;
+    }
+
+    public void Unlock(BuildingView view)
+    {
+        if (view.ActivateOnStart)
+        {
+            UnlockAndActivate(view);
+            return;
+        }
+
+        if (IsMarket(view))
+            TakeLastLevel(view);
+        Show(view);
+        navMeshController.UpdateNavMeshOnNextFrame();
+    }
+
+    public void UnlockBlocked()
+    {
+        IsBlocked = false;
+        var due = _blocked.ToArray();
+        _blocked.Clear();
+        foreach (var view in due)
+            Unlock(view);
+        navMeshController.UpdateNavMeshNow(fireSignal: true);
+    }
+
+    /// <summary>Tells everybody that the building is open.</summary>
+    public void Show(BuildingView view)
+    {
+        _onUnlock.OnNext(view);
+        view.Unlock(shouldSkipEvent: false);
+    }
+
+    private void UnlockAndActivate(BuildingView view)
+    {
+        view.SetIsActive(true);
+        if (GetLastLevel(view) is > 0 and var level)
+            view.SetLevel(level);
+        else if (GetLastLevel(view) is not null || (view.Level == 0 && !Record.LevelVo.BuildingVo.ContainsKey(view.Guid)))
+            view.LevelUp();
+        view.Unlock(shouldSkipEvent: false);
+        _onUnlock.OnNext(view);
+    }
+
+    private void TakeLastLevel(BuildingView view)
+    {
+        if (GetLastLevel(view) is not { } level)
+            return;
+        view.SetLevel(level);
+        if (level > 0)
+            view.SetIsActive(true);
+    }
+
+    // These two are remembered by what they are, not by where they stand.
+    private int? GetLastLevel(BuildingView view)
+    {
+        if (IsMarket(view))
+            return Record.LastMarketLevel;
+        return buildingsProvider.GetCharacterUpgradeEntity()?.BuildingView.BuildingView == view
+            ? Record.LastCharacterUpgradeLevel
+            : null;
+    }
+
+    private bool IsMarket(BuildingView view) => buildingsProvider.GetMarketEntity()?.BuildingView.BuildingView == view;
+}

@@ -1,0 +1,79 @@
+using Engine.Logging;
+using Engine.Loop;
+using Engine.Scenes;
+using Engine.Tweens;
+using Game.Controllers.Cameras;
+using Game.Controllers.Pools;
+using Game.Models.Buildings;
+using Game.ObjectComponents.Buildings;
+using Game.Providers;
+using Game.Settings;
+
+namespace Game.Controllers.Buildings;
+
+/// <summary>The whole castle grows: the camera goes far out to see it, lights rise from the walls, and it comes back.</summary>
+public sealed class CastleExpandShow(GameData gameData, PoolController poolController,
+    ITargetCameraController targetCameraController, IInputProvider inputProvider,
+    ICameraHighlightController cameraHighlightController, GameLoop loop)
+{
+    /// <param name="reveal">Called when the camera is there.</param>
+    public void Play(GameEntity entity, Action? complete, Action? reveal)
+    {
+        var (view, trigger) = (entity.BuildingView.BuildingView, entity.UpgradeTrigger.Data);
+        loop.Timers.After(trigger.DelayBeforeStart, () =>
+        {
+            if (trigger.VfxCameraTarget is not { } target)
+            {
+                Log.Error($"vfxCameraTarget is NULL {view.Object.Name}", view);
+                reveal?.Invoke();
+                complete?.Invoke();
+                return;
+            }
+
+            targetCameraController.BlockFollowToLeader(true);
+            inputProvider.SetMoveBlocked(true);
+            if (trigger.IncrementLevelViewBeforeUpgradeAction is { } early)
+                early.SetLevel(early.CurrentLevel + 1);
+            targetCameraController.CameraOut(() =>
+            {
+                reveal?.Invoke();
+                LightWalls(view, trigger, () => Return(view, trigger, complete));
+            });
+            targetCameraController.MoveToBySpeed(target.Transform.Position, gameData.speedMoveToUnlock);
+        }).EndWith(view);
+    }
+
+    private void Return(BuildingView view, OcUpgradeTrigger trigger, Action? complete) =>
+        loop.Timers.After(trigger.DelayBeforeBackCamera, () =>
+        {
+            targetCameraController.CameraIn();
+            cameraHighlightController.MoveCameraToMainPlayer(complete);
+        }).EndWith(view);
+
+    private void LightWalls(BuildingView view, OcUpgradeTrigger trigger, Action complete)
+    {
+        if (trigger.VfxUpgradeSpawnInWall is not { } effect)
+        {
+            Log.Error($"vfxUpgradeSpawnInWall is NULL {view.Object.Name}", view);
+            complete();
+            return;
+        }
+
+        view.LevelView.SetAnimationTriggerForAllRootInLevels(trigger.TriggerName,
+            skipCheckPlayerMainDistancePosition: false);
+        var points = view.LevelView.GetAllChildByNameInCurrentLevel(trigger.FxSpawnPointName, view.LevelView.Transform);
+        var lights = new Sequence().EndWith(view.LevelView);
+        for (var i = 0; i < points.Count; i++)
+        {
+            var point = points[i];
+            lights.CallAt(trigger.DurationVfxUpgrade / points.Count * i, () =>
+            {
+                if (point.Exists() && poolController.Spawn(effect, null, trigger.VfxLifetime) is { } light)
+                    light.Transform.Position = point.Position;
+            });
+        }
+
+        loop.Timers.After(MathF.Max(trigger.DurationVfxUpgrade, trigger.VfxLifetime), complete, unscaled: true)
+            .EndWith(view);
+    }
+}

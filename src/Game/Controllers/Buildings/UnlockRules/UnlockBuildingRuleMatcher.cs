@@ -1,0 +1,13 @@
+using Game.Models.Buildings;
+
+namespace Game.Controllers.Buildings.UnlockRules;
+
+public interface IUnlockBuildingRuleMatcher
+{
+    bool IsUnlocked(BuildingView view);
+}
+
+public sealed class UnlockBuildingRuleMatcher(IReadOnlyList<IUnlockBuildingRule> rules) : IUnlockBuildingRuleMatcher
+{
+    public bool IsUnlocked(BuildingView view) => rules.All(rule => rule.Match(view));
+}

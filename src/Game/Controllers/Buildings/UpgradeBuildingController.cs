@@ -1,0 +1,167 @@
+using Engine.Composition;
+using Engine.Loop;
+using Engine.Scenes;
+using Game.Controllers.Cameras;
+using Game.Dao;
+using Game.Models.Buildings;
+using Game.ObjectComponents.Buildings;
+using Game.Settings;
+using Game.Settings.Tables;
+using Game.Signals;
+using R3;
+
+namespace Game.Controllers.Buildings;
+
+public sealed class UpgradeBuildingController(SignalBus signalBus, GameData gameData,
+    IBuildingsController buildingsController, IGameDataController gameDataController, IBuildingHints? hints,
+    ICameraHighlightController cameraHighlightController, CastleExpandShow castleExpandShow, GameLoop loop)
+    : IUpgradeBuildingController, IInitialize, IDisposable
+{
+    private readonly CompositeDisposable _disposable = [];
+
+    /// <summary>Buildings that the camera visits as soon as nothing else is shown.</summary>
+    private readonly List<GameEntity> _waitingForCamera = [];
+
+    public void Initialize()
+    {
+        _disposable.Add(signalBus.Subscribe<SignalStartBuildingUpgrade>(
+            signal => LevelUp(signal.Entity, signal.DisableEffects)));
+        _disposable.Add(signalBus.Subscribe<SignalUpgradeAvailable>(signal =>
+        {
+            var trigger = signal.Entity.UpgradeTrigger.Data;
+            if (trigger.ShouldHighlightWhenUpgradeAvailable)
+                VisitWhenFree(signal.Entity);
+            if (trigger.AutoUpgrade)
+                AutoUpgrade(signal.Entity, signal.IsDataRestore);
+        }));
+    }
+
+    public void Dispose() => _disposable.Dispose();
+
+    public void ShowUpgradeFx(GameEntity entity, Action? complete)
+    {
+        if (entity.UpgradeTrigger.Data.UpgradeAction == EBuildingUpgradeAction.None)
+        {
+            complete?.Invoke();
+            return;
+        }
+
+        var view = entity.BuildingView.BuildingView;
+        view.LevelView.ShouldApplyForFirstElement = true;
+        view.Upgrade();
+        buildingsController.BlockUnlockBuilding = true;
+        cameraHighlightController.SetHasOtherProcess(true);
+        ShowUpgradeFxCastleExpandCamera(entity, End, Reveal);
+
+        void Reveal()
+        {
+            view.LevelView.ShouldApplyForFirstElement = false;
+            view.LevelView.ShowLevels();
+            view.ShowUpgradeAnimation();
+            signalBus.Fire(new SignalPlaySoundFx(gameData.GetDataBase<SoundData>()?.SoundTownHallFireWork));
+        }
+
+        void End()
+        {
+            cameraHighlightController.SetHasOtherProcess(false);
+            buildingsController.UnlockBlockedBuildings();
+            complete?.Invoke();
+        }
+    }
+
+    public void ShowUpgradeFxCastleExpandCamera(GameEntity entity, Action? complete,
+        Action? showFxCastleExpandAction) => castleExpandShow.Play(entity, complete, showFxCastleExpandAction);
+
+    private void AutoUpgrade(GameEntity entity, bool isDataRestore)
+    {
+        var trigger = entity.UpgradeTrigger.Data;
+        trigger.HasAutoUpgradeProcess = true;
+        _disposable.Add(loop.Timers.NextFrame(() =>
+        {
+            trigger.HasAutoUpgradeProcess = false;
+            LevelUp(entity, disableEffects: isDataRestore);
+        }).EndWith(trigger));
+    }
+
+    private void VisitWhenFree(GameEntity entity)
+    {
+        if (!_waitingForCamera.Contains(entity))
+            _waitingForCamera.Add(entity);
+        if (!buildingsController.BlockUnlockBuilding)
+            VisitWaiting();
+    }
+
+    private void VisitWaiting()
+    {
+        foreach (var entity in _waitingForCamera)
+        {
+            Show(entity, false);
+            cameraHighlightController.AddInQueue(entity.BuildingView.BuildingView, view =>
+            {
+                Show(view.Entity, true);
+                cameraHighlightController.SpawnVfxUpgradeAvailable(entity);
+            }, null);
+        }
+
+        _waitingForCamera.Clear();
+
+        static void Show(GameEntity entity, bool value)
+        {
+            if (entity.UpgradeTrigger.Data.UpgradeTriggerZone is { } zone)
+                zone.Object.Active = value;
+        }
+    }
+
+    private void LevelUp(GameEntity entity, bool disableEffects)
+    {
+        var view = entity.BuildingView.BuildingView;
+        var trigger = entity.UpgradeTrigger.Data;
+        var reached = view.Level + 1;
+        var isShown = !trigger.AutoUpgrade && !disableEffects;
+        if (!trigger.AutoUpgrade)
+            buildingsController.BlockUnlockBuilding = true;
+        // A castle rises in the middle of its show.
+        if (trigger.UpgradeAction == EBuildingUpgradeAction.None)
+            view.Upgrade();
+        if (isShown)
+            signalBus.Fire(new SignalPlayFeedback(view.FeedbackUpgrade));
+        CountUpgrade(view.BuildingData.Id, reached);
+        if (isShown && view.UpgradeData is not null && view.HasOverrideDescription(out _)
+            && view.GetDescriptionLocalize() is { Length: > 0 } description)
+            hints?.ShowUpgradeBuilding(description);
+        ShowUpgradeFx(entity, () =>
+        {
+            if (isShown && gameData.showBuildingsInfo && view.UpgradeData is not null && entity.HasBuildingInfo
+                && entity.BuildingInfo.Data.HasInfo(view.Level))
+                entity.BuildingInfo.Data.ShowInfo(() => CompleteUpgrade(entity));
+            else
+                CompleteUpgrade(entity);
+        });
+    }
+
+    private void CountUpgrade(string id, int reached)
+    {
+        var record = gameDataController.CurrentGameData;
+        record.MissionAnalyticsData?.BuildingsUpgrade.Add(id);
+        record.LevelPlayerVirtual++;
+        signalBus.Fire(new SignalAnalyticsCustomSend("castle_improved",
+            new Dictionary<string, object> { ["building_name"] = $"{id}_upgrade_{reached - 1}" }));
+        signalBus.Fire(new SignalAnalyticsCustomSend("level_complete_advance", new Dictionary<string, object>
+        {
+            ["tag"] = ELevelCompleteAdvanceType.Upgrade,
+            ["level_player_virtual"] = record.LevelPlayerVirtual,
+            ["extra"] = $"Upgrade {id} to level {reached}",
+        }));
+    }
+
+    private void CompleteUpgrade(GameEntity entity)
+    {
+        if (!entity.UpgradeTrigger.Data.AutoUpgrade)
+        {
+            buildingsController.UnlockBlockedBuildings();
+            VisitWaiting();
+        }
+
+        signalBus.Fire(new SignalBuildingUpgrade(entity.BuildingView.BuildingView));
+    }
+}

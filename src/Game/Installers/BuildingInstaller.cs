@@ -1,0 +1,21 @@
+using Engine.Composition;
+using Game.Controllers.Buildings;
+using Game.Controllers.Buildings.UnlockRules;
+
+namespace Game.Installers;
+
+/// <summary>What may keep a building locked, and the helpers of the buildings controller.</summary>
+public sealed class BuildingInstaller : Installer
+{
+    public override void InstallBindings()
+    {
+        Container.Bind<UnlockBuildingRuleMatcher>();
+        Container.Bind<UnlockBuildingByRequiredBuildingRule>();
+        Container.Bind<UnlockBuildingByCastleLevelUpRule>();
+        Container.Bind<UnlockBuildingByResourceRule>();
+        Container.Bind<BuildingUnlocker>();
+        Container.Bind<BuildingProgress>();
+        Container.Bind<BuildingRewards>();
+        Container.Bind<CastleExpandShow>();
+    }
+}

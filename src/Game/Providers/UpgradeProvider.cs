@@ -1,0 +1,52 @@
+using Game.Models.Buildings;
+using Game.Models.Technologies;
+
+namespace Game.Providers;
+
+public sealed class UpgradeProvider(IBuildingsProvider buildingsProvider, IUpgradeLevelupXByY? technologies)
+    : IUpgradeProvider
+{
+    public bool CanUpgrade(GameEntity entity, out bool hasNextLevel)
+    {
+        hasNextLevel = entity.BuildingView.BuildingView.Level > 0 && !HasActiveUpgradeSequencesForNextLevel(entity)
+            && HasNextLevel(entity);
+        return hasNextLevel && CheckRequiredBuildings(entity, out _);
+    }
+
+    public bool HasNextLevel(GameEntity entity) =>
+        entity.BuildingView.BuildingView is var view && view.Level < view.BuildingData.MaxLevel && GetNext(view) is not null;
+
+    public bool CheckRequiredBuildings(GameEntity entity, out RequiredBuildingData? requiredBuilding)
+    {
+        requiredBuilding = null;
+        if (GetNext(entity.BuildingView.BuildingView) is not { RequiredBuildings: { Count: > 0 } wanted })
+            return true;
+        using var _ = buildingsProvider.GetAllBuildings(out var buildings);
+        foreach (var view in buildings.Select(static building => building.BuildingView.BuildingView))
+        {
+            if (view.IsEnemy)
+                continue;
+            // Even a required level of 0 asks for a building that stands.
+            requiredBuilding = wanted.FirstOrDefault(other =>
+                other.BuildingId == view.BuildingData.Id && (view.Level == 0 || view.Level < other.Level));
+            if (requiredBuilding is not null)
+                return false;
+        }
+
+        return true;
+    }
+
+    /// <summary>The next level waits for a technology that the player could learn.</summary>
+    public bool HasActiveUpgradeSequencesForNextLevel(GameEntity entity)
+    {
+        var view = entity.BuildingView.BuildingView;
+        return technologies?.HasActiveSequences(view.BuildingData.Id, view.Level + 1) == true;
+    }
+
+    private static UpgradeBuilding? GetNext(BuildingView view)
+    {
+        UpgradeBuilding? next = null;
+        view.UpgradeData?.HasDataForLevel(view.Level, out next);
+        return next;
+    }
+}
