@@ -6,6 +6,8 @@ using Game.Models.Character;
 using Game.ObjectComponents;
 using Game.ObjectComponents.Buildings;
 using Libs.OpenUI;
+using Libs.OpenUI.Localization;
+using Support;
 
 namespace Game.Tests.EcsCore;
 
@@ -14,6 +16,7 @@ public sealed class SceneEntityTests : LevelWorld
     [Fact]
     public void A_building_is_one_entity_with_all_its_roles_in_their_order()
     {
+        Container.Bind(StandIn.For<ILocalizationSetter>());
         var (ballista, forge) = (new OcBallista(), new OcForgeZone());
         var building = Place(Hut(), forge, ballista);
         var order = new List<int>();

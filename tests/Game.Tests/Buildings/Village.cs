@@ -1,0 +1,162 @@
+using Engine.Composition;
+using Engine.Loop;
+using Engine.Scenes;
+using Engine.Storage;
+using Game.Controllers.Buildings;
+using Game.Controllers.Cameras;
+using Game.Controllers.Characters;
+using Game.Controllers.Currencies;
+using Game.Controllers.NavMesh;
+using Game.Controllers.Pools;
+using Game.Dao;
+using Game.Dto;
+using Game.Installers;
+using Game.Models.Buildings;
+using Game.Models.Loot;
+using Game.Models.Players;
+using Game.ObjectComponents;
+using Game.Providers;
+using Game.Services.Players;
+using Game.Settings;
+using Game.Signals;
+using Game.Systems.Buildings;
+using Libs.OpenUI.Localization;
+using ProjectContext;
+using R3;
+using Support;
+
+namespace Game.Tests.Buildings;
+
+/// <summary>A home with a few buildings. Everything that isn't about buildings stands still.</summary>
+public sealed class Village : IDisposable, INavMeshController
+{
+    private readonly GameLoop _loop = new(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
+    private readonly SceneLoadedDto _level = new();
+    private readonly ReactiveProperty<int> _playerLevel = new(1);
+    private readonly Contexts _contexts = new();
+    private readonly GameData _gameData;
+
+    public Village()
+    {
+        _gameData = new GameData(_loop.Module<Assets>());
+        Container = new Container(_loop.Stage.Active);
+        Container.Bind(_gameData);
+        Container.Bind(_contexts.Game).AsSelf();
+        Container.Bind<INavMeshController>(this);
+        Bind<ISceneController>();
+        Bind<ILocalizationProvider>((nameof(ILocalizationProvider.Get), ""));
+        Bind<ILocalizationSetter>();
+        Bind<ILootAnimationFactory>();
+        Bind<ICurrencyController>();
+        Bind<IInputProvider>();
+        Bind<ITargetCameraController>();
+        Bind<ICameraHighlightController>();
+        Bind<IUpgradeTriggerZoneAddedReactiveSystem>();
+        Bind<IBuildTriggerZoneAddedReactiveSystem>();
+        Bind<ICollectionZoneAddedReactiveSystem>();
+        Bind<IProductionCurrencyAddedReactiveSystem>();
+        Bind<IBuildTargetAddedReactiveSystem>();
+        Bind<ICharactersController>((nameof(ICharactersController.CheckPlayerMainDistancePosition), true));
+        Bind<IGameDataController>((nameof(IGameDataController.CurrentGameData), Record));
+        Bind<IPlayerService>((nameof(IPlayerService.Player),
+            StandIn.For<IPlayer>((nameof(IPlayer.Level), _playerLevel.ToReadOnlyReactiveProperty()))));
+        Container.Install(new BuildingInstaller());
+        Container.Bind<BuildingsProvider>();
+        Container.Bind<TargetBuildingProvider>();
+        Container.Bind<UpgradeProvider>();
+        Container.Bind<PoolController>();
+        Container.Bind<BuildingsController>();
+        Container.Bind<UpgradeBuildingController>();
+        Container.Signals.Subscribe<SignalSaveGame>(() => Saves++);
+    }
+
+    public Container Container { get; }
+
+    /// <summary>The saved game.</summary>
+    public GameDataVo Record { get; } = new();
+
+    public int Saves { get; private set; }
+
+    public List<string> Shown { get; } = [];
+
+    public IBuildingsController Buildings => Container.Get<IBuildingsController>();
+
+    public BuildingView this[string id] => _level.Buildings.Single(building => building.BuildingData.Id == id);
+
+    public void Dispose() => _loop.Dispose();
+
+    /// <summary>A plot with three levels and, for its looks, a cottage that grows.</summary>
+    public BuildingView Plot(string id, bool standsFromTheStart = false, (string Id, int Level)? needs = null,
+        params SceneComponent[] roles)
+    {
+        var kind = new BuildingData { Name = id };
+        kind.SetMaxLevel(3);
+        _loop.Module<Assets>().Add($"Game/Buildings/{id}", kind);
+        if (needs is { } wanted)
+            kind.SetRequiredBuildings([new() { BuildingId = wanted.Id, Level = wanted.Level }], _gameData);
+        var looks = new[] { new SceneObject("ruin"), new SceneObject("hut"), new SceneObject("house") };
+        var look = new LevelView { Levels = LevelViewVo.OneByOne(looks) };
+        var view = new BuildingView
+        {
+            BuildingData = kind,
+            LevelView = look,
+            ActivateOnStart = standsFromTheStart,
+            IsLocked = true,
+            UpgradeData = new UpgradeBuildingData { Name = id + UpgradeBuildingData.NameEnd },
+        };
+        view.UpgradeData.SetResourceLevels(new Dictionary<int, UpgradeBuildingJson> { [1] = new(), [2] = new() }, _gameData);
+        var plot = new SceneObject(id) { Components = { view, new MapGuid(id) } };
+        foreach (var role in roles)
+            plot.Add(role);
+        plot.Add(new SceneObject("look") { Components = { look } });
+        foreach (var part in looks)
+            look.Object.Add(part);
+        _loop.Stage.Add(plot);
+        _level.Buildings.Add(view);
+        return view;
+    }
+
+    /// <summary>What a start of the level does with its buildings.</summary>
+    public void Open()
+    {
+        Container.Start();
+        foreach (var building in _level.Buildings)
+            Container.Inject(building);
+        Buildings.OnBuildingUnlock.Subscribe(building => Shown.Add(building.BuildingData.Id));
+        foreach (var receiver in Container.GetAll<ISceneDataLoad>())
+            receiver.SetSceneData(_level);
+        foreach (var receiver in Container.GetAll<ISetLoadedData>())
+            receiver.SetLoadedData(Record, useDefaultData: false);
+        Play(0.1);
+    }
+
+    public void Play(double seconds) => _loop.RunVirtual(seconds);
+
+    public void PlayerReaches(int level) => _playerLevel.Value = level;
+
+    /// <summary>The price is paid.</summary>
+    public void Upgrade(string id)
+    {
+        Container.Signals.Fire(new SignalStartBuildingUpgrade(this[id].Entity, DisableEffects: false));
+        Play(0.1);
+    }
+
+    public void Build(string id)
+    {
+        this[id].LevelUp();
+        this[id].SetIsActive(true);
+        Container.Signals.Fire(new SignalBuildingBuild(this[id]));
+        Play(0.1);
+    }
+
+    void INavMeshController.BuildNavMesh(Action? complete, bool shouldSkipFrame) => complete?.Invoke();
+
+    void INavMeshController.UpdateNavMeshOnNextFrame()
+    {
+    }
+
+    void INavMeshController.UpdateNavMeshNow(bool fireSignal, Action? complete) => complete?.Invoke();
+
+    private void Bind<T>(params (string Member, object? Answer)[] answers) where T : class =>
+        Container.Bind(StandIn.For<T>(answers));
+}
