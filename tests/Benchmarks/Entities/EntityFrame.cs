@@ -33,6 +33,9 @@ public sealed class EntityFrame : Benchmark
 
     public override string Wanted => "under 1 ms, no allocation";
 
+    // A round is so short that the compiler needs more of them before it has its final code.
+    public override int WarmUps => 2000;
+
     public override void Round()
     {
         for (var i = 0; i < ChangeCount; i++)
