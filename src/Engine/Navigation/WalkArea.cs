@@ -16,8 +16,8 @@ internal sealed class WalkArea
 {
     private const int MostClosedEnds = 512;
 
-    /// <summary>Places this far off the ground lie in something that has several sides.</summary>
-    private const float ManySided = 1;
+    // Places so far off the ground lie in buildings; units that squeeze between trees are nearer to it.
+    private const float ManySided = 1.6f;
 
     private readonly Dictionary<(Vector2 Point, int Region), WalkEnd> _closedEnds = new(MostClosedEnds);
 
@@ -54,7 +54,10 @@ internal sealed class WalkArea
         end = new WalkEnd(point, -1, 0);
         var isFound = Map.TryNearest(point, WalkableGround.FarthestEnd, out var nearest) && TryMake(nearest, out end);
         var depth = Vector2.Distance(point, nearest);
-        if (isFound && depth > ManySided)
+        // What is found at once need not be kept: those who walk close to things would fill the list.
+        if (isFound && depth <= ManySided)
+            return true;
+        if (isFound)
             end = end with { Sides = FindSides(point, depth, end.Region) };
         Keep(point, 0, end);
         return isFound;
