@@ -82,7 +82,7 @@ public sealed class FrameContent
             shadow.Traits = traits;
         }
 
-        if (!_frustum.Touches(center, radius))
+        if (!_frustum.Touches(center, radius) || !_frustum.TouchesBox(center, place, mesh.Bounds.Size / 2))
             return;
         ref var instance = ref (mixed.A < 0.999f ? SeeThrough : Solid).Add(shown);
         instance = place;

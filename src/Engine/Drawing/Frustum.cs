@@ -36,6 +36,18 @@ public readonly struct Frustum
         && Reach(_bottom, from, to) > -radius && Reach(_top, from, to) > -radius
         && Reach(_near, from, to) > -radius && Reach(_far, from, to) > -radius;
 
+    /// <summary>Closer than a ball, for wide flat things such as the ground.</summary>
+    public bool TouchesBox(Vector3 center, in MeshInstance place, Vector3 halfSize) =>
+        ReachesBox(_left, center, place, halfSize) && ReachesBox(_right, center, place, halfSize)
+        && ReachesBox(_bottom, center, place, halfSize) && ReachesBox(_top, center, place, halfSize);
+
+    private static bool ReachesBox(Vector4 plane, Vector3 center, in MeshInstance place, Vector3 halfSize)
+    {
+        var inward = place.X * plane.X + place.Y * plane.Y + place.Z * plane.Z;
+        var reach = Vector3.Dot(Vector3.Abs(new Vector3(inward.X, inward.Y, inward.Z)), halfSize);
+        return Distance(plane, center) > -reach;
+    }
+
     private static float Reach(Vector4 plane, Vector3 from, Vector3 to) =>
         MathF.Max(Distance(plane, from), Distance(plane, to));
 

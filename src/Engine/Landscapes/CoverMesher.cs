@@ -7,7 +7,7 @@ namespace Engine.Landscapes;
 /// <summary>Strews tufts, flowers and pebbles, and joins those that stand near each other into one mesh.</summary>
 internal sealed class CoverMesher(Landscape land)
 {
-    private const float PieceSize = 16;
+    private const float PieceSize = 8;
 
     private static readonly Finish Plain = new() { Darkening = 0, LighterShare = 1 };
 
