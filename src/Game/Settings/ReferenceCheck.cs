@@ -6,51 +6,59 @@ using Game.Settings.Tables;
 namespace Game.Settings;
 
 /// <summary>Finds the cells that name something which isn't there.</summary>
-public static class ReferenceCheck
+public sealed class ReferenceCheck
 {
+    private readonly KnownNames _names;
+    private readonly TableFaults _faults;
+    private string _table = "";
+    private int _row;
+
+    private ReferenceCheck(KnownNames names, TableFaults faults)
+    {
+        _names = names;
+        _faults = faults;
+    }
+
     public static void Run(GameData gameData, KnownNames names, TableFaults faults)
     {
+        var check = new ReferenceCheck(names, faults);
         foreach (var page in BalancePages.Shipped.OfType<RowsPage>())
-        {
-            var columns = RowType.Of(page.RowType).Columns.Where(static column => column.Refers is not null).ToArray();
-            var number = 0;
-            foreach (var row in page.GetRows(gameData))
-            {
-                number++;
-                foreach (var column in columns)
-                    Check(page.Name, number, column.Name, column.Refers!.Value, (string)column.Get(row)!);
-                CheckParameters(page.Name, number, row);
-            }
-        }
+            check.Check(page, page.GetRows(gameData));
+    }
 
-        void Check(string table, int row, string column, To kind, string name)
+    private void Check(RowsPage page, IReadOnlyList<object> rows)
+    {
+        _table = page.Name;
+        _row = 0;
+        var columns = RowType.Of(page.RowType).Columns.Where(static column => column.Refers is not null).ToArray();
+        foreach (var row in rows)
         {
-            if (name.Length > 0 && !names.Has(kind, name))
-                faults.Add(table, row, column, $"there is no {kind} '{name}'");
+            _row++;
+            foreach (var column in columns)
+                Check(column.Name, column.Refers!.Value, (string)column.Get(row)!);
+            // What a parameter has to be depends on the kind of its row.
+            if ((row as MissionData ?? (row as DailyMissionsScheme)?.Mission) is { } mission)
+                Check(MissionTypes.Parameters, mission.MissionType, ("ParamX", mission.ParamX), ("ParamY", mission.ParamY),
+                    ("ParamZ", mission.ParamZ));
+            else if (row is TechnoSequencesScheme level)
+                Check(TechnologyKinds.Values, level.Type, ("ValueX", level.ValueX), ("ValueY", level.ValueY));
         }
+    }
 
-        // What a parameter has to be depends on the kind of its row.
-        void CheckParameters(string table, int number, object row)
+    private void Check(IReadOnlyDictionary<string, To[]> kinds, string kind, params (string Column, string Text)[] cells)
+    {
+        foreach (var (wanted, cell) in kinds.GetValueOrDefault(kind, []).Zip(cells))
         {
-            (IReadOnlyDictionary<string, To[]> kinds, string kind, string[] cells) = row switch
-            {
-                MissionData mission => (MissionTypes.Parameters, mission.MissionType,
-                    [mission.ParamX, mission.ParamY, mission.ParamZ]),
-                DailyMissionsScheme mission => (MissionTypes.Parameters, mission.MissionType,
-                    [mission.ParamX, mission.ParamY, mission.ParamZ]),
-                TechnoSequencesScheme level => (TechnologyKinds.Values, level.Type, [level.ValueX, level.ValueY]),
-                _ => (MissionTypes.Parameters, "", Array.Empty<string>()),
-            };
-            if (!kinds.TryGetValue(kind, out var parameters))
-                return;
-            for (var i = 0; i < parameters.Length; i++)
-            {
-                var column = kinds == MissionTypes.Parameters ? $"Param{"XYZ"[i]}" : $"Value{"XY"[i]}";
-                if (cells[i].Length == 0)
-                    faults.Add(table, number, column, $"is empty; {kind} needs a {parameters[i]}");
-                else
-                    Check(table, number, column, parameters[i], cells[i]);
-            }
+            if (cell.Text.Length == 0)
+                _faults.Add(_table, _row, cell.Column, $"is empty; {kind} needs a {wanted}");
+            else
+                Check(cell.Column, wanted, cell.Text);
         }
+    }
+
+    private void Check(string column, To kind, string name)
+    {
+        if (name.Length > 0 && !_names.Has(kind, name))
+            _faults.Add(_table, _row, column, $"there is no {kind} '{name}'");
     }
 }

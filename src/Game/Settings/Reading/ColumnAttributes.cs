@@ -59,7 +59,7 @@ public sealed class LimitsAttribute(double min, double max = LimitsAttribute.Hug
 
 /// <summary>
 /// The property is a cell, or several, under another name. In a group of columns "#" stands for what tells the groups
-/// apart: the number of the group, from 1, or its name.
+/// apart: the number of the group, from 1, or its name. A group without a name has its columns as they are.
 /// </summary>
 [AttributeUsage(AttributeTargets.Property)]
 public sealed class ColumnAttribute(string name) : Attribute

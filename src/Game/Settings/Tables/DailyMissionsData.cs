@@ -23,35 +23,16 @@ public sealed class DailyMissionsData : DataContainerBase
             .GroupRewards(static row => row.IdChest, static row => new(row.Type, row.Content, row.Value));
         DailyRewardListById = GameData.ParseRewardList(DailyRewardDataStruct);
         MissionsDatas.Clear();
-        MissionsDatas.AddRange(TableData.TakeWhile(static row => row.MissionType.Length > 0)
-            .Select(static row => row.ToMission()));
+        MissionsDatas.AddRange(TableData.Select(static row => row.Mission)
+            .TakeWhile(static mission => mission.MissionType.Length > 0));
     }
 }
 
 public sealed record DailyMissionsScheme
 {
-    /// <summary>Saved games know the task by it.</summary>
-    public int Number { get; init; }
-
-    [Refers(To.MissionType)]
-    public string MissionType { get; init; } = "";
-
-    public string ParamX { get; init; } = "";
-
-    public string ParamY { get; init; } = "";
-
-    public string ParamZ { get; init; } = "";
-
-    [Refers(To.Currency)]
-    public string RewardCurrency { get; init; } = "";
-
-    /// <summary>Points.</summary>
-    public int RewardValue { get; init; }
-
-    [Refers(To.Icon)]
-    public string IconID { get; init; } = "";
-
-    public string ArrowType { get; init; } = "";
+    /// <summary>Saved games know the task by its number, and its reward counts as points.</summary>
+    [Column("")]
+    public MissionData Mission { get; } = new();
 
     public string ChestSequence { get; init; } = "";
 
@@ -64,17 +45,4 @@ public sealed record DailyMissionsScheme
     public string Content { get; init; } = "";
 
     public int Value { get; init; }
-
-    public MissionData ToMission() => new()
-    {
-        Number = Number,
-        MissionType = MissionType,
-        ParamX = ParamX,
-        ParamY = ParamY,
-        ParamZ = ParamZ,
-        RewardCurrency = RewardCurrency,
-        RewardValue = RewardValue,
-        IconID = IconID,
-        ArrowType = ArrowType,
-    };
 }

@@ -13,35 +13,14 @@ public sealed record OffersScheme
 
     public string Product_ID { get; init; } = "";
 
-    /// <summary>Percent.</summary>
-    public int Discount { get; init; }
-
     public EItemCategoryType Type { get; init; }
 
     public string Content { get; init; } = "";
 
     public int Value { get; init; }
 
-    [Refers(To.Text)]
-    public string Title { get; init; } = "";
-
-    [Refers(To.Text)]
-    public string Description { get; init; } = "";
-
-    public float ShowDelayS { get; init; }
-
-    public EOfferShowElements ShowElements { get; init; }
-
-    public string Style { get; init; } = "";
-
-    [Refers(To.Icon)]
-    public string ButtonIcon { get; init; } = "";
-
-    [Refers(To.Icon)]
-    public string ShopIcon { get; init; } = "";
-
-    [Refers(To.Icon)]
-    public string PopupIcon { get; init; } = "";
+    [Column("")]
+    public OfferInfoVo Info { get; } = new();
 
     public EOfferTriggerType TriggerType { get; init; }
 
@@ -80,18 +59,7 @@ public sealed record OffersScheme
                     Products = [.. type.Select(static row =>
                         new OfferProductVo { Content = row.Content, Value = row.Value })],
                 })],
-            Info = new OfferInfoVo
-            {
-                Title = first.Title,
-                Description = first.Description,
-                Discount = first.Discount,
-                ShowDelayS = first.ShowDelayS,
-                ShowElements = first.ShowElements,
-                Style = first.Style,
-                ButtonIcon = first.ButtonIcon,
-                ShopIcon = first.ShopIcon,
-                PopupIcon = first.PopupIcon,
-            },
+            Info = first.Info,
             Trigger = new OfferTriggerVo { Type = first.TriggerType, Value1 = first.Value1, Value2 = first.Value2 },
         };
     }
