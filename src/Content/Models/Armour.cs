@@ -39,7 +39,8 @@ public static class Armour
     private static Shape Boot() =>
     [
         Loft(0.05f, (0.2f, 0.22f, 0), (0.17f, 0.19f, 0.12f), (0.18f, 0.2f, 0.4f)).Paint(Palette.Soil, Palette.Wood),
-        Loft(0.05f, (0.21f, 0.42f, 0), (0.19f, 0.36f, 0.1f), (0.13f, 0.2f, 0.16f)).At(0, 0, 0.1f).Paint(Palette.Soil, Palette.Wood),
+        Loft(0.05f, (0.21f, 0.42f, 0), (0.19f, 0.36f, 0.1f), (0.13f, 0.2f, 0.16f)).At(0, 0, 0.1f)
+            .Paint(Palette.Soil, Palette.Wood),
         Loft(0.05f, (0.23f, 0.25f, 0), (0.23f, 0.25f, 0.08f)).Up(0.36f).Paint(Palette.Cloth),
         Box(0.23f, 0.05f, 0.46f, 0.01f).At(0, -0.03f, 0.09f).Paint(Palette.Ink),
         Box(0.2f, 0.05f, 0.22f, 0.01f).At(0, 0.2f, 0).Paint(Palette.Gold),

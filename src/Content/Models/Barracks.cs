@@ -1,5 +1,6 @@
 using Engine.Drawing;
 using Engine.Modelling;
+using static Engine.Modelling.Roofs;
 using static Engine.Modelling.Shapes;
 
 namespace Content.Models;
@@ -8,20 +9,22 @@ namespace Content.Models;
 public static class Barracks
 {
     /// <summary>A long house behind stakes, with a dummy to hit.</summary>
-    public static readonly StagedModel Militia = Parts.Building("Militia barracks", level =>
+    public static readonly StagedModel Militia = BuildingModel.Of("Militia barracks", level =>
     [
-        Parts.Hall(3.2f, 1.6f, 3, 1.5f, level > 2 ? Palette.Stone : Palette.PaleWood, level > 1 ? Palette.Blue : Palette.Straw),
+        Parts.Hall(3.2f, 1.6f, 3, 1.5f, level > 2 ? Palette.Stone : Palette.PaleWood,
+            level > 1 ? Palette.Blue : Palette.Straw),
         Parts.Door(1).At(0, 0, 1.5f),
         Parts.Shield(Palette.Blue, 1).At(0, 2.25f, 1.62f),
         Spears().At(0, 2.25f, 1.56f),
         Dummy().At(2.35f, 0, 1.1f),
         Stakes(4).At(-2.3f, 0, 1.3f),
         level < 2 ? [] : Lookout(2.9f).At(-2.3f, 0, -0.6f),
-        level < 3 ? [] : [Parts.Banner(Palette.Blue).At(1.1f, 1.65f, 1.5f).BothSides(), Parts.Flag(Palette.Gold, 1.6f).At(0, 2.95f, -1.4f)],
+        level < 3 ? [] : [Parts.Banner(Palette.Blue).At(1.1f, 1.65f, 1.5f).BothSides(), Parts.Flag(Palette.Gold, 1.6f)
+            .At(0, 2.95f, -1.4f)],
     ]);
 
     /// <summary>A tower with a gallery above, targets below.</summary>
-    public static readonly StagedModel Archers = Parts.Building("Archer barracks", level =>
+    public static readonly StagedModel Archers = BuildingModel.Of("Archer barracks", level =>
     {
         var height = 2.3f + 0.5f * level;
         return
@@ -30,20 +33,22 @@ public static class Barracks
             Parts.Stones(1.9f, height - 0.6f, Palette.Rock, 7, 5).At(0, 0.2f, 1.2f),
             Box(3, 0.2f, 3, 0.04f).Up(height).Paint(Palette.Wood),
             Box(2.95f, 0.5f, 0.12f, 0.02f).At(0, height + 0.18f, 1.4f).Around(4).Paint(Palette.PaleWood),
-            Post(1.35f).At(1.3f, height + 0.15f, 1.3f).Around(4),
+            Parts.Post(1.35f, 0.17f).At(1.3f, height + 0.15f, 1.3f).Around(4),
             HipRoof(2.7f, 1.5f, 2.7f, 0.35f, 2).Up(height + 1.45f).Shingled(level > 1 ? Palette.Blue : Palette.Straw),
             Parts.Door().At(0, 0, 1.27f),
             Parts.Slit().At(0, height - 1, 1.15f),
             Target(0.6f).Turn(-15).At(2.3f, 0, 1.1f),
             level < 2 ? [] : Target(0.5f).Turn(15).At(-2.2f, 0, 1.2f),
-            level < 3 ? [] : [Parts.Banner(Palette.Blue, 0.6f, 1.2f).At(0.75f, height - 0.1f, 1.16f).BothSides(), Parts.Flag(Palette.Gold).Up(height + 2.7f)],
+            level < 3 ? [] : [Parts.Banner(Palette.Blue, 0.6f, 1.2f).At(0.75f, height - 0.1f, 1.16f).BothSides(),
+                Parts.Flag(Palette.Gold).Up(height + 2.7f)],
         ];
     });
 
     /// <summary>A hall of stone under a helmet of steel.</summary>
-    public static readonly StagedModel Knights = Parts.Building("Knight barracks", level =>
+    public static readonly StagedModel Knights = BuildingModel.Of("Knight barracks", level =>
     [
-        Loft(0.2f, (3.9f, 3.3f, 0), (3.6f, 3, 2.2f), (3.8f, 3.2f, 2.4f), (3.8f, 3.2f, 2.6f)).Paint(Palette.Stone.Shade(0.9f), Palette.Stone),
+        Loft(0.2f, (3.9f, 3.3f, 0), (3.6f, 3, 2.2f), (3.8f, 3.2f, 2.4f), (3.8f, 3.2f, 2.6f))
+            .Paint(Palette.Stone.Shade(0.9f), Palette.Stone),
         Parts.Battlements(3.8f, 3.2f, Palette.Stone, 0.5f).Up(2.6f),
         Parts.Stones(3, 1.5f, Palette.Rock, 6, 9).At(0, 0.2f, 1.6f),
         Extrude(Parts.Arch(0.75f, 1.6f), 0.24f).At(0, 0, 1.6f).Paint(Palette.Rock),
@@ -54,10 +59,9 @@ public static class Barracks
         level < 3 ? [] : Turret().At(1.9f, 0, 1.4f).BothSides(),
     ]);
 
-    private static Shape Post(float height) => Box(0.17f, height, 0.17f, 0).Open(0, -1, 0).Paint(Palette.DarkWood, Palette.Wood);
-
     private static Shape Stakes(int count) =>
-        Lathe(5, (0.17f, 0), (0.16f, 1), (0, 1.3f)).Open(0, -1, 0).Repeat(count, 0.12f, 0, -0.36f).Paint(Palette.DarkWood, Palette.PaleWood);
+        Lathe(5, (0.17f, 0), (0.16f, 1), (0, 1.3f)).Open(0, -1, 0).Repeat(count, 0.12f, 0, -0.36f)
+            .Paint(Palette.DarkWood, Palette.PaleWood);
 
     private static Shape Spears()
     {
@@ -71,7 +75,7 @@ public static class Barracks
 
     private static Shape Dummy() =>
     [
-        Post(1.7f),
+        Parts.Post(1.7f, 0.17f),
         Box(1.2f, 0.12f, 0.12f, 0).Up(1.05f).Paint(Palette.Wood),
         Lathe(7, (0.24f, 0.55f), (0.34f, 0.85f), (0.22f, 1.25f)).Paint(Palette.Straw.Shade(0.85f), Palette.Straw),
         Lump(0.24f).Smooth(50).Up(1.55f).Paint(Palette.Straw),
@@ -80,7 +84,7 @@ public static class Barracks
 
     private static Shape Lookout(float height) =>
     [
-        Post(height + 1.2f).At(0.6f, 0, 0.6f).Around(4),
+        Parts.Post(height + 1.2f, 0.17f).At(0.6f, 0, 0.6f).Around(4),
         Box(1.6f, 0.16f, 1.6f, 0.03f).Up(height).Paint(Palette.PaleWood),
         Box(1.5f, 0.42f, 0.1f, 0).At(0, height + 0.15f, 0.72f).Around(4).Paint(Palette.Wood),
         HipRoof(1.3f, 0.9f, 1.3f, 0.3f, 2).Up(height + 1.2f).Shingled(Palette.Blue),
@@ -89,7 +93,7 @@ public static class Barracks
 
     private static Shape Target(float radius) =>
     [
-        Post(radius * 2.4f).Turn(14, 0, 0).At(0.25f, 0, -0.3f).BothSides(),
+        Parts.Post(radius * 2.4f, 0.17f).Turn(14, 0, 0).At(0.25f, 0, -0.3f).BothSides(),
         new Shape
         {
             Cylinder(radius, 0.16f, 10, 0.02f).Paint(Color.White),
@@ -101,11 +105,13 @@ public static class Barracks
 
     private static Shape Helmet() =>
     [
-        Lathe(10, (0.95f, 0), (1, 0.6f), (0.85f, 1.15f), (0.45f, 1.5f), (0, 1.6f)).Smooth(70).Paint(Palette.DarkIron, Palette.Iron),
+        Lathe(10, (0.95f, 0), (1, 0.6f), (0.85f, 1.15f), (0.45f, 1.5f), (0, 1.6f)).Smooth(70)
+            .Paint(Palette.DarkIron, Palette.Iron),
         Lathe(10, (1.03f, 0.5f), (1.03f, 0.68f)).Open(0, 1, 0).Open(0, -1, 0).Paint(Palette.Gold),
         Box(1.45f, 0.26f, 0.5f, 0).At(0, 0.2f, 0.78f).Paint(Palette.Ink),
         Box(0.16f, 0.75f, 0.2f, 0.02f).At(0, 0.05f, 0.98f).Paint(Palette.Gold),
-        Tube(6, (new(0, 1.5f, 0.35f), 0.12f), (new(0, 1.95f, 0.2f), 0.24f), (new(0, 1.9f, -0.45f), 0.26f), (new(0, 1.25f, -1), 0.1f))
+        Tube(6, (new(0, 1.5f, 0.35f), 0.12f), (new(0, 1.95f, 0.2f), 0.24f), (new(0, 1.9f, -0.45f), 0.26f),
+            (new(0, 1.25f, -1), 0.1f))
             .Paint(Palette.DarkBlue, Palette.Blue.Shade(1.15f)),
     ];
 

@@ -1,5 +1,6 @@
 using Engine.Drawing;
 using Engine.Modelling;
+using static Engine.Modelling.Roofs;
 using static Engine.Modelling.Shapes;
 
 namespace Content.Models;
@@ -24,7 +25,8 @@ public static class Castle
     private static Shape Base(int level)
     {
         var width = level switch { < 3 => 7f, < 7 => 8f, _ => 11f };
-        return Loft(0.6f, (width + 0.3f, 6, 0), (width, 5.7f, 0.35f), (width - 0.2f, 5.5f, 0.42f)).Paint(Palette.Rock.Shade(0.9f), Palette.Rock);
+        return Loft(0.6f, (width + 0.3f, 6, 0), (width, 5.7f, 0.35f), (width - 0.2f, 5.5f, 0.42f))
+            .Paint(Palette.Rock.Shade(0.9f), Palette.Rock);
     }
 
     private static Shape House(int level)
@@ -51,15 +53,18 @@ public static class Castle
         var roof = 2.2f + 0.07f * level;
         return
         [
-            Loft(0.2f, (width, width, 0), (width * 0.94f, width * 0.94f, height)).Paint(Palette.Plaster.Shade(0.92f), Palette.Plaster),
+            Loft(0.2f, (width, width, 0), (width * 0.94f, width * 0.94f, height))
+                .Paint(Palette.Plaster.Shade(0.92f), Palette.Plaster),
             Parts.Beam(-1.1f, 0.1f, -1.1f, height).At(0, 0, width * 0.485f).BothSides(),
             Parts.Beam(-1.1f, height - 0.1f, 1.1f, height - 0.1f).At(0, 0, width * 0.485f),
             Parts.Window(0.6f, 0.7f).At(0, height - 1.05f, width * 0.48f),
             Parts.Window(0.6f, 0.7f).At(0, height - 1.05f, width * 0.48f).Turn(90).BothSides(),
             level < 11 ? [] : Parts.Banner(Roof, 0.5f, 1.7f).At(0.8f, height - 0.3f, width * 0.5f).BothSides(),
             HipRoof(width, roof, width, 0.3f, rows: 2).Up(height).Shingled(Roof),
-            level < 10 ? [] : Loft(0.08f, (3.2f, 3.2f, height - 0.13f), (3.2f, 3.2f, height + 0.06f)).Paint(Palette.Gold),
-            level < 12 ? Parts.Flag(level < 6 ? Roof : Palette.Gold, 1.3f).Up(height + roof - 0.2f) : Crown().Up(height + roof - 0.3f),
+            level < 10 ? [] : Loft(0.08f, (3.2f, 3.2f, height - 0.13f), (3.2f, 3.2f, height + 0.06f))
+                .Paint(Palette.Gold),
+            level < 12 ? Parts.Flag(level < 6 ? Roof : Palette.Gold, 1.3f).Up(height + roof - 0.2f) : Crown()
+                .Up(height + roof - 0.3f),
         ];
     }
 
@@ -85,7 +90,8 @@ public static class Castle
 
     private static Shape Palisade()
     {
-        var stake = Lathe(5, (0.19f, 0), (0.18f, 1.35f), (0, 1.7f)).Open(0, -1, 0).Paint(Palette.DarkWood, Palette.PaleWood);
+        var stake = Lathe(5, (0.19f, 0), (0.18f, 1.35f), (0, 1.7f)).Open(0, -1, 0)
+            .Paint(Palette.DarkWood, Palette.PaleWood);
         return
         [
             stake.At(1.5f, 0, 2.75f).Repeat(5, 0.4f, 0, -0.05f).BothSides(),
@@ -110,7 +116,8 @@ public static class Castle
     [
         Parts.RoundTower(radius, height, Wall, 6),
         Parts.ConeRoof(radius * 1.22f, roof, Roof).Up(height + 0.42f),
-        level < 10 ? [] : Lathe(9, (radius * 1.24f, height + 0.34f), (radius * 1.24f, height + 0.48f)).Open(0, 1, 0).Open(0, -1, 0).Paint(Palette.Gold),
+        level < 10 ? [] : Lathe(9, (radius * 1.24f, height + 0.34f), (radius * 1.24f, height + 0.48f)).Open(0, 1, 0)
+            .Open(0, -1, 0).Paint(Palette.Gold),
     ];
 
     /// <summary>A hall at the side, its gable to the front.</summary>
@@ -125,7 +132,8 @@ public static class Castle
 
     private static Shape OuterWall() => new Shape
     {
-        Loft(0.05f, (3.2f, 0.5f, 0), (3.2f, 0.42f, 0.95f), (3.2f, 0.54f, 1.05f), (3.2f, 0.54f, 1.2f)).Paint(Wall.Shade(0.86f), Wall),
+        Loft(0.05f, (3.2f, 0.5f, 0), (3.2f, 0.42f, 0.95f), (3.2f, 0.54f, 1.05f), (3.2f, 0.54f, 1.2f))
+            .Paint(Wall.Shade(0.86f), Wall),
         Box(0.36f, 0.3f, 0.3f, 0).Open(0, -1, 0).At(-1.2f, 1.2f, 0).Repeat(4, 0.8f, 0, 0).Paint(Wall),
         Box(0.7f, 1.6f, 0.7f, 0).At(-1.7f, 0, 0).Paint(Wall.Shade(0.86f), Wall),
         Lump(0.3f).At(-1.7f, 1.8f, 0).Paint(Palette.Gold, Palette.Glass),

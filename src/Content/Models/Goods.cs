@@ -22,7 +22,8 @@ public static class Goods
 
     public static Mesh Stone => field ??= new Shape
     {
-        Lump(0.27f).Scale(1.1f, 0.85f, 0.95f).Jitter(0.04f, 5).Up(0.2f).Paint(Palette.Rock.Shade(0.9f), Color.Hex("#D3DCE6")),
+        Lump(0.27f).Scale(1.1f, 0.85f, 0.95f).Jitter(0.04f, 5).Up(0.2f)
+            .Paint(Palette.Rock.Shade(0.9f), Color.Hex("#D3DCE6")),
         Lump(0.15f).Jitter(0.03f, 6).At(0.24f, 0.12f, 0.12f).Paint(Palette.Rock, Color.Hex("#D3DCE6")),
     }.ToMesh("Stone", Finish.Loose);
 
@@ -44,11 +45,14 @@ public static class Goods
         Lump(0.028f).At(0.075f, 0.035f, 0.2f).BothSides().Paint(Palette.Ink),
     }.Turn(0, 90, 0).Up(0.17f).ToMesh("Fish", Finish.Loose);
 
-    public static Mesh Apple => field ??= Round(Color.Hex("#D9343A"), Color.Hex("#F4583F"), 1).ToMesh("Apple", Finish.Loose);
+    public static Mesh Apple => field ??= Round(Color.Hex("#D9343A"), Color.Hex("#F4583F"), 1)
+        .ToMesh("Apple", Finish.Loose);
 
-    public static Mesh Orange => field ??= Round(Color.Hex("#F0861E"), Color.Hex("#FFA93A"), 1.02f).ToMesh("Orange", Finish.Loose);
+    public static Mesh Orange => field ??= Round(Color.Hex("#F0861E"), Color.Hex("#FFA93A"), 1.02f)
+        .ToMesh("Orange", Finish.Loose);
 
-    public static Mesh Plum => field ??= Round(Color.Hex("#6B3FA0"), Color.Hex("#9460CE"), 1.2f).ToMesh("Plum", Finish.Loose);
+    public static Mesh Plum => field ??= Round(Color.Hex("#6B3FA0"), Color.Hex("#9460CE"), 1.2f)
+        .ToMesh("Plum", Finish.Loose);
 
     public static Mesh Pear => field ??= new Shape
     {
@@ -77,7 +81,8 @@ public static class Goods
     public static Mesh Mango => field ??= new Shape
     {
         Ball(0.2f, 8, 6).Scale(1, 1.25f, 0.85f).Turn(0, 0, 24).Up(0.24f).Paint((point, _) =>
-            Color.Lerp(Color.Hex("#F2553F"), Color.Hex("#FFC53A"), Math.Clamp(0.5f + point.X * 2.5f + point.Y - 0.25f, 0, 1))),
+            Color.Lerp(Color.Hex("#F2553F"), Color.Hex("#FFC53A"),
+                Math.Clamp(0.5f + point.X * 2.5f + point.Y - 0.25f, 0, 1))),
         Stem(0.44f).At(-0.08f, 0, 0),
     }.ToMesh("Mango", Finish.Loose);
 
@@ -98,7 +103,8 @@ public static class Goods
     /// <summary>A roll with its end hanging out.</summary>
     public static Mesh Cloth => field ??= new Shape
     {
-        Cylinder(0.16f, 0.56f, 9, 0).Turn(0, 0, 90).At(0.28f, 0.16f, 0).Paint(Palette.Blue.Shade(0.9f), Color.Hex("#6EA4F2")),
+        Cylinder(0.16f, 0.56f, 9, 0).Turn(0, 0, 90).At(0.28f, 0.16f, 0)
+            .Paint(Palette.Blue.Shade(0.9f), Color.Hex("#6EA4F2")),
         Cylinder(0.05f, 0.62f, 6, 0).Turn(0, 0, 90).At(0.31f, 0.16f, 0).Paint(CutWood),
         Box(0.56f, 0.04f, 0.3f, 0).At(0, 0, 0.16f).Paint(Palette.Blue),
         Box(0.56f, 0.045f, 0.06f, 0).At(0, 0, 0.28f).Paint(Palette.Gold),
@@ -106,13 +112,16 @@ public static class Goods
 
     public static Mesh Bread => field ??= new Shape
     {
-        Capsule(0.17f, 0.6f, 8).Turn(0, 0, 90).Scale(1, 0.85f, 1).At(0.3f, 0.14f, 0).Paint(Color.Hex("#C77B33"), Color.Hex("#EDB060")),
-        Box(0.05f, 0.03f, 0.2f, 0).Turn(0, 28, 0).At(-0.13f, 0.27f, 0).Repeat(3, 0.13f, 0, 0).Paint(Color.Hex("#FFE0A6")),
+        Capsule(0.17f, 0.6f, 8).Turn(0, 0, 90).Scale(1, 0.85f, 1).At(0.3f, 0.14f, 0)
+            .Paint(Color.Hex("#C77B33"), Color.Hex("#EDB060")),
+        Box(0.05f, 0.03f, 0.2f, 0).Turn(0, 28, 0).At(-0.13f, 0.27f, 0).Repeat(3, 0.13f, 0, 0)
+            .Paint(Color.Hex("#FFE0A6")),
     }.ToMesh("Bread", Finish.Loose);
 
     public static Mesh Stew => field ??= new Shape
     {
-        Lathe(9, (0.14f, 0), (0.27f, 0.16f), (0.28f, 0.24f), (0.23f, 0.24f), (0.22f, 0.2f)).Paint(Palette.Wood.Shade(0.85f), Palette.PaleWood),
+        Lathe(9, (0.14f, 0), (0.27f, 0.16f), (0.28f, 0.24f), (0.23f, 0.24f), (0.22f, 0.2f))
+            .Paint(Palette.Wood.Shade(0.85f), Palette.PaleWood),
         Lathe(9, (0.235f, 0.2f), (0, 0.23f)).Open(0, -1, 0).Paint(Color.Hex("#D9642B")),
         Lump(0.06f).At(0.08f, 0.24f, 0.05f).Paint(Palette.LightLeaves),
         Lump(0.055f).At(-0.09f, 0.24f, 0.03f).Paint(Palette.Gold),
@@ -159,15 +168,19 @@ public static class Goods
 
     public static Mesh Ticket => field ??= new Shape
     {
-        Extrude([new(-0.32f, -0.17f), new(0.32f, -0.17f), new(0.32f, -0.06f), new(0.26f, 0), new(0.32f, 0.06f), new(0.32f, 0.17f),
-            new(-0.32f, 0.17f), new(-0.32f, 0.06f), new(-0.26f, 0), new(-0.32f, -0.06f)], 0.05f, 0.012f).Paint(Color.Hex("#8C5BE8"), Color.Hex("#A981F5")),
+        Extrude([new(-0.32f, -0.17f), new(0.32f, -0.17f), new(0.32f, -0.06f), new(0.26f, 0), new(0.32f, 0.06f),
+            new(0.32f, 0.17f),
+            new(-0.32f, 0.17f), new(-0.32f, 0.06f), new(-0.26f, 0), new(-0.32f, -0.06f)], 0.05f, 0.012f)
+                .Paint(Color.Hex("#8C5BE8"), Color.Hex("#A981F5")),
         Extrude(Star(0.12f), 0.07f).Paint(Palette.Gold),
         Box(0.025f, 0.25f, 0.056f, 0).At(0.19f, -0.125f, 0).BothSides().Paint(Color.Hex("#D9C6FF")),
     }.Turn(0, 0, 12).Up(0.24f).ToMesh("Ticket", Finish.Loose);
 
-    public static Mesh SilverKey => field ??= Key(Palette.Iron.Shade(0.95f), Color.White).ToMesh("Silver key", Finish.Loose);
+    public static Mesh SilverKey => field ??= Key(Palette.Iron.Shade(0.95f), Color.White)
+        .ToMesh("Silver key", Finish.Loose);
 
-    public static Mesh GoldKey => field ??= Key(Color.Hex("#EFA528"), Color.Hex("#FFE27A")).ToMesh("Gold key", Finish.Loose);
+    public static Mesh GoldKey => field ??= Key(Color.Hex("#EFA528"), Color.Hex("#FFE27A"))
+        .ToMesh("Gold key", Finish.Loose);
 
     /// <summary>A star, for experience and ratings.</summary>
     public static Mesh StarBadge => field ??= new Shape
@@ -177,13 +190,15 @@ public static class Goods
 
     public static Mesh Energy => field ??= new Shape
     {
-        Extrude([new(0.06f, 0.3f), new(-0.17f, -0.03f), new(-0.02f, -0.03f), new(-0.08f, -0.3f), new(0.18f, 0.06f), new(0.03f, 0.06f),
+        Extrude([new(0.06f, 0.3f), new(-0.17f, -0.03f), new(-0.02f, -0.03f), new(-0.08f, -0.3f), new(0.18f, 0.06f),
+            new(0.03f, 0.06f),
             new(0.17f, 0.3f)], 0.12f, 0.02f).Up(0.3f).Paint(Color.Hex("#F5A623"), Color.Hex("#FFF08A")),
     }.ToMesh("Energy", Finish.Loose);
 
     private static Shape Round(Color low, Color high, float tall) =>
     [
-        Lathe(9, (0, 0.03f), (0.12f, 0), (0.22f, 0.14f), (0.2f, 0.28f), (0.1f, 0.35f), (0, 0.31f)).Smooth().Scale(1, tall, 1)
+        Lathe(9, (0, 0.03f), (0.12f, 0), (0.22f, 0.14f), (0.2f, 0.28f), (0.1f, 0.35f), (0, 0.31f)).Smooth()
+            .Scale(1, tall, 1)
             .Paint(low, high),
         Stem(0.3f * tall),
     ];
@@ -199,7 +214,8 @@ public static class Goods
             .Paint(Palette.Leaves, Palette.LightLeaves);
 
     private static Shape Yellow(float turn) => Tube(5, (new(0, 0.02f, 0.26f), 0.025f), (new(0, 0.08f, 0.21f), 0.07f),
-            (new(0, 0.26f, 0.1f), 0.08f), (new(0, 0.43f, -0.07f), 0.035f)).Smooth().At(0, 0, 0.06f).Turn(turn).At(0, 0, -0.08f)
+            (new(0, 0.26f, 0.1f), 0.08f), (new(0, 0.43f, -0.07f), 0.035f)).Smooth().At(0, 0, 0.06f).Turn(turn)
+                .At(0, 0, -0.08f)
         .Paint(Color.Hex("#F2B522"), Color.Hex("#FFE25A"));
 
     private static Shape Clay(int tone) =>
@@ -223,7 +239,8 @@ public static class Goods
             crest.Points.AddRange(
             [
                 new(sin * radius, 0, cos * radius), new(sin * radius * flare, top, cos * radius * flare),
-                new(sin * radius * 0.86f, 0, cos * radius * 0.86f), new(sin * radius * flare * 0.92f, top, cos * radius * flare * 0.92f),
+                new(sin * radius * 0.86f, 0, cos * radius * 0.86f),
+                    new(sin * radius * flare * 0.92f, top, cos * radius * flare * 0.92f),
             ]);
         }
 
@@ -249,7 +266,8 @@ public static class Goods
     private static Vector2[] Emblem(float size) =>
     [
         new(-size, -size), new(size, -size), new(size, size), new(size * 0.5f, size), new(size * 0.5f, size * 0.45f),
-        new(size * 0.22f, size * 0.45f), new(size * 0.22f, size), new(-size * 0.22f, size), new(-size * 0.22f, size * 0.45f),
+        new(size * 0.22f, size * 0.45f), new(size * 0.22f, size), new(-size * 0.22f, size),
+            new(-size * 0.22f, size * 0.45f),
         new(-size * 0.5f, size * 0.45f), new(-size * 0.5f, size), new(-size, size),
     ];
 }

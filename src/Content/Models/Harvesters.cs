@@ -1,5 +1,6 @@
 using Engine.Drawing;
 using Engine.Modelling;
+using static Engine.Modelling.Roofs;
 using static Engine.Modelling.Shapes;
 
 namespace Content.Models;
@@ -26,7 +27,7 @@ public static class Harvesters
     ];
 
     /// <summary>A cabin of logs behind a block with an axe as tall as a man.</summary>
-    public static readonly StagedModel LumberHut = Parts.Building("Lumber hut", level =>
+    public static readonly StagedModel LumberHut = BuildingModel.Of("Lumber hut", level =>
     [
         Cabin(2.6f, 1.5f, 2.3f),
         GableRoof(2.6f, 1.5f, 2.3f, 0.4f, 0.2f).Up(1.5f).Shingled(Shingle(level, LumberHutRoof)),
@@ -41,7 +42,7 @@ public static class Harvesters
     ]);
 
     /// <summary>A hut of stone beside a crane with a block on its hook.</summary>
-    public static readonly StagedModel QuarryHut = Parts.Building("Quarry hut", level =>
+    public static readonly StagedModel QuarryHut = BuildingModel.Of("Quarry hut", level =>
     [
         Loft(0.3f, (2.7f, 2.4f, 0), (2.5f, 2.2f, 1.5f)).Paint(Palette.Rock.Shade(0.9f), Palette.Stone),
         Parts.Stones(2.2f, 1.2f, Palette.Rock, 6, 2).At(0, 0.1f, 1.15f),
@@ -56,7 +57,7 @@ public static class Harvesters
     ]);
 
     /// <summary>A barn with a round roof, a fold and a heap of fleece.</summary>
-    public static readonly StagedModel Shepherd = Parts.Building("Shepherd", level =>
+    public static readonly StagedModel Shepherd = BuildingModel.Of("Shepherd", level =>
     [
         Box(2.8f, 1.3f, 2.6f, 0.05f).Paint(Color.Hex("#A8433A"), Color.Hex("#D1584A")),
         Extrude(Dome(1.4f, 1.2f), 2.5f).Up(1.25f).Paint(Color.Hex("#D1584A")),
@@ -70,17 +71,19 @@ public static class Harvesters
         Parts.Fence(1.9f, 3).Turn(90).At(2.9f, 0, 0.3f),
         Parts.Fence(1.5f, 2).At(2.15f, 0, 1.25f),
         Fleece().At(2.1f, 0.1f, 0.2f),
-        level < 2 ? [] : Lathe(7, (0.45f, 0), (0.5f, 1.9f), (0.35f, 2.2f), (0, 2.5f)).At(-1.9f, 0, -0.4f).Paint(Palette.Wood, Palette.Straw),
-        level < 3 ? [] : Lathe(5, (0.05f, 0), (0.05f, 0.5f), (0.2f, 0.62f), (0, 0.85f)).At(0, 2.65f, 1.2f).Paint(Palette.Gold),
+        level < 2 ? [] : Lathe(7, (0.45f, 0), (0.5f, 1.9f), (0.35f, 2.2f), (0, 2.5f)).At(-1.9f, 0, -0.4f)
+            .Paint(Palette.Wood, Palette.Straw),
+        level < 3 ? [] : Lathe(5, (0.05f, 0), (0.05f, 0.5f), (0.2f, 0.62f), (0, 0.85f)).At(0, 2.65f, 1.2f)
+            .Paint(Palette.Gold),
         level < 3 ? [] : Fleece().Scale(1.25f).At(-1.9f, 0.1f, 0.9f),
     ]);
 
     /// <summary>A hut on piles under a fish that turns with the wind.</summary>
-    public static readonly StagedModel FisherHut = Parts.Building("Fisher hut", level =>
+    public static readonly StagedModel FisherHut = BuildingModel.Of("Fisher hut", level =>
     [
         Box(3.4f, 0.14f, 3.2f, 0.03f).Up(0.5f).Paint(Palette.Wood, Palette.PaleWood),
-        Post(0.95f).At(1.55f, 0, 1.45f).BothSides(),
-        Post(0.95f).At(1.55f, 0, -1.45f).BothSides(),
+        Parts.Post(0.95f).At(1.55f, 0, 1.45f).BothSides(),
+        Parts.Post(0.95f).At(1.55f, 0, -1.45f).BothSides(),
         Box(2.2f, 1.45f, 1.9f, 0.04f).At(0, 0.62f, -0.35f).Paint(Color.Hex("#4F8FB5"), Color.Hex("#7DBAD6")),
         Parts.Slab(0.07f, 1.4f, 0.04f).At(-0.95f, 0.64f, 0.6f).Repeat(6, 0.38f, 0, 0).Paint(Palette.Cloth),
         GableRoof(2.2f, 1.1f, 1.9f, 0.35f, 0.18f, 2).At(0, 2.05f, -0.35f).Shingled(Shingle(level, FisherHutRoof)),
@@ -95,14 +98,14 @@ public static class Harvesters
     ]);
 
     /// <summary>Fruit trees behind a fence: one more tree, and one more kind of fruit, with each level.</summary>
-    public static readonly StagedModel YardOrchard = Parts.Building("Orchard", level => Garden(level, 0));
+    public static readonly StagedModel YardOrchard = BuildingModel.Of("Orchard", level => Garden(level, 0));
 
-    public static readonly StagedModel FieldOrchard = Parts.Building("Second orchard", level => Garden(level, 3));
+    public static readonly StagedModel FieldOrchard = BuildingModel.Of("Second orchard", level => Garden(level, 3));
 
-    public static readonly StagedModel GroveOrchard = Parts.Building("Third orchard", level => Garden(level, 5));
+    public static readonly StagedModel GroveOrchard = BuildingModel.Of("Third orchard", level => Garden(level, 5));
 
     /// <summary>A stable with carts, from which porters set out.</summary>
-    public static readonly StagedModel Porters = Parts.Building("Porters", level =>
+    public static readonly StagedModel Porters = BuildingModel.Of("Porters", level =>
     [
         Parts.Hall(3.1f, 1.6f, 2.4f, 1.2f, Palette.PaleWood, Shingle(level, PortersRoof)),
         Extrude(Parts.Arch(0.8f, 1.35f), 0.12f).Open(0, 0, -1).At(0, 0, 1.25f).Paint(Palette.DarkWood),
@@ -111,12 +114,13 @@ public static class Harvesters
         Cart().Turn(-35).At(2.3f, 0, 1.3f),
         Parts.Crate(0.6f).At(-1.95f, 0, 0.8f),
         Parts.Crate(0.5f).Turn(15).At(-1.95f, 0.61f, 0.8f),
-        level < 2 ? [] : [Parts.Crate(0.6f).Turn(8).At(-1.95f, 0, 0.1f), Parts.Sack(0.6f, Palette.Cloth).At(-1.3f, 0, 1.5f)],
+        level < 2 ? [] : [Parts.Crate(0.6f).Turn(8).At(-1.95f, 0, 0.1f), Parts.Sack(0.6f, Palette.Cloth)
+            .At(-1.3f, 0, 1.5f)],
         level < 3 ? [] : Parts.Flag(Palette.Gold).At(1.4f, 2, 1.2f).BothSides(),
     ]);
 
     /// <summary>A barn in which every pile of the ward finds room.</summary>
-    public static readonly StagedModel Warehouse = Parts.Building("Warehouse", level =>
+    public static readonly StagedModel Warehouse = BuildingModel.Of("Warehouse", level =>
     [
         Box(4.6f, 0.3f, 3.6f, 0.08f).Paint(Palette.Rock),
         Box(4.2f, 1.9f, 3.2f, 0.06f).Up(0.2f).Paint(Palette.Wood.Shade(0.85f), Palette.Wood),
@@ -131,13 +135,12 @@ public static class Harvesters
         Parts.Barrel(0.75f).At(1.7f, 0, 2.1f),
         Parts.Crate(0.65f).Turn(14).At(-1.7f, 0, 2.15f),
         level < 2 ? [] : [Parts.Crate(0.5f).Turn(30).At(-1.7f, 0.66f, 2.15f), Parts.Barrel(0.75f).At(2.35f, 0, 1.5f)],
-        level < 3 ? [] : [Parts.Flag(Palette.Gold).At(0, 3.8f, -1.4f), Parts.Shield(Palette.Blue, 0.8f).At(0, 2.9f, 1.66f)],
+        level < 3 ? [] : [Parts.Flag(Palette.Gold).At(0, 3.8f, -1.4f), Parts.Shield(Palette.Blue, 0.8f)
+            .At(0, 2.9f, 1.66f)],
     ]);
 
     /// <summary>Straw at first; later each house has a colour by which it is known.</summary>
     private static Color Shingle(int level, Color own) => level > 1 ? own : Palette.Straw;
-
-    private static Shape Post(float height) => Box(0.2f, height, 0.2f, 0).Open(0, -1, 0).Paint(Palette.DarkWood, Palette.Wood);
 
     private static Shape Cabin(float width, float height, float depth)
     {
@@ -149,7 +152,8 @@ public static class Harvesters
             var even = row % 2 * 0.12f;
             var tone = row % 2 == 0 ? Palette.Wood : Palette.Wood.Shade(1.12f);
             cabin.Add(Log(width + 0.2f - even, height / rows).At(0, y, depth / 2 - 0.1f).Paint(tone));
-            cabin.Add(Log(depth + 0.05f + even, height / rows).Turn(90).At(width / 2 - 0.1f, y, 0).BothSides().Paint(tone));
+            cabin.Add(Log(depth + 0.05f + even, height / rows).Turn(90).At(width / 2 - 0.1f, y, 0).BothSides()
+                .Paint(tone));
         }
 
         return cabin;
@@ -157,7 +161,8 @@ public static class Harvesters
 
     /// <summary>Round on the side that is seen.</summary>
     private static Shape Log(float length, float height) =>
-        Extrude([new(-0.12f, 0), new(0.06f, 0), new(0.13f, height * 0.3f), new(0.13f, height * 0.7f), new(0.06f, height), new(-0.12f, height)],
+        Extrude([new(-0.12f, 0), new(0.06f, 0), new(0.13f, height * 0.3f), new(0.13f, height * 0.7f),
+            new(0.06f, height), new(-0.12f, height)],
             length).Smooth(60).Turn(-90);
 
     private static Shape BigAxe() =>
@@ -167,8 +172,10 @@ public static class Harvesters
         new Shape
         {
             Cylinder(0.08f, 1.6f, 6, 0).Paint(Palette.DarkWood, Palette.PaleWood),
-            Extrude([new(-0.16f, -0.2f), new(0.2f, -0.18f), new(0.62f, -0.4f), new(0.72f, 0), new(0.6f, 0.38f), new(0.2f, 0.18f),
-                new(-0.16f, 0.2f)], 0.16f, 0.04f).Up(0.1f).Paint((point, _) => point.X > 0.5f ? Color.White : Palette.Iron),
+            Extrude([new(-0.16f, -0.2f), new(0.2f, -0.18f), new(0.62f, -0.4f), new(0.72f, 0), new(0.6f, 0.38f),
+                new(0.2f, 0.18f),
+                new(-0.16f, 0.2f)], 0.16f, 0.04f).Up(0.1f)
+                    .Paint((point, _) => point.X > 0.5f ? Color.White : Palette.Iron),
         }.Turn(0, 0, -62).At(-0.2f, 0.85f, 0),
     ];
 
@@ -195,7 +202,8 @@ public static class Harvesters
     private static Shape BigFish(float size) => new Shape
     {
         Cylinder(0.05f, 0.7f, 5, 0).Up(-0.8f).Paint(Palette.DarkWood),
-        Lathe(7, (0.02f, -0.62f), (0.24f, -0.2f), (0.27f, 0.15f), (0.13f, 0.5f), (0, 0.58f)).Smooth().Turn(0, 0, -90).Scale(1, 1, 0.6f)
+        Lathe(7, (0.02f, -0.62f), (0.24f, -0.2f), (0.27f, 0.15f), (0.13f, 0.5f), (0, 0.58f)).Smooth().Turn(0, 0, -90)
+            .Scale(1, 1, 0.6f)
             .Paint(Color.Hex("#FFE9C9"), Color.Hex("#F5853A")),
         Extrude([new(-0.5f, 0), new(-0.9f, 0.32f), new(-0.78f, 0), new(-0.9f, -0.32f)], 0.07f).Paint(Palette.Gold),
         Lump(0.05f).At(0.36f, 0.08f, 0.11f).Paint(Palette.Ink),
@@ -234,7 +242,8 @@ public static class Harvesters
     private static Shape FruitTree(Color low, Color high, int seed) =>
     [
         Lathe(6, (0.26f, 0), (0.15f, 0.3f), (0.13f, 1)).Paint(Palette.DarkWood, Palette.Wood),
-        Lump(0.82f, fine: true).Jitter(0.06f, seed).Scale(1, 0.85f, 1).Up(1.55f).Paint(Palette.Leaves, Palette.LightLeaves).Mottle(0.04f, seed),
+        Lump(0.82f, fine: true).Jitter(0.06f, seed).Scale(1, 0.85f, 1).Up(1.55f)
+            .Paint(Palette.Leaves, Palette.LightLeaves).Mottle(0.04f, seed),
         Lump(0.15f).Smooth().At(0, 0, 0.8f).Turn(-12, 0, 0).Around(4).Up(1.4f).Paint(low, high),
         Lump(0.15f).Smooth().At(0, 0, 0.76f).Turn(-42, 40, 0).Around(2).Up(1.5f).Paint(low, high),
     ];

@@ -7,7 +7,7 @@ namespace Content.Models;
 /// <summary>Homes of the villagers: from a cottage under straw to a house of two floors.</summary>
 public static class Houses
 {
-    public static readonly StagedModel House = Parts.Building("House", level => level switch
+    public static readonly StagedModel House = BuildingModel.Of("House", level => level switch
     {
         1 =>
         [

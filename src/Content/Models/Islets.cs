@@ -1,5 +1,6 @@
 using Engine.Drawing;
 using Engine.Modelling;
+using static Engine.Modelling.Roofs;
 using static Engine.Modelling.Shapes;
 
 namespace Content.Models;
@@ -23,7 +24,8 @@ public static class Islets
         Land(13, 2),
         Lump(6.5f).Jitter(0.9f, 3).Scale(1, 0.6f, 1).Up(0.8f).Paint(Palette.Rock.Shade(0.8f), Palette.Rock),
         Loft(0.4f, (5.5f, 4.5f, 3.5f), (5, 4, 7.5f), (5.4f, 4.4f, 8)).Paint(Palette.DarkViolet, Palette.Violet),
-        Lathe(7, (1.4f, 3), (1.2f, 9), (1.6f, 9.4f)).At(2.6f, 0, 1).BothSides().Paint(Palette.DarkViolet, Palette.Violet),
+        Lathe(7, (1.4f, 3), (1.2f, 9), (1.6f, 9.4f)).At(2.6f, 0, 1).BothSides()
+            .Paint(Palette.DarkViolet, Palette.Violet),
         Lathe(7, (1.9f, 9.3f), (0, 13)).At(2.6f, 0, 1).BothSides().Paint(Palette.DarkCrimson, Palette.Crimson),
         HipRoof(4.6f, 3.6f, 3.6f, 0.5f, 2).Up(8).Paint(Palette.DarkCrimson, Palette.Crimson),
         Pine(1.2f).At(-7, 1.2f, 2.5f),

@@ -9,7 +9,8 @@ public static class ModelCatalog
     /// <summary>Each with the class that describes it.</summary>
     public static IEnumerable<(string Group, Mesh Mesh)> All()
     {
-        foreach (var type in typeof(ModelCatalog).Assembly.GetTypes().OrderBy(type => type.Name, StringComparer.Ordinal))
+        foreach (var type in typeof(ModelCatalog).Assembly.GetTypes()
+            .OrderBy(type => type.Name, StringComparer.Ordinal))
         {
             if (type.Namespace != typeof(ModelCatalog).Namespace)
                 continue;

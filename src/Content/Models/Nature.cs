@@ -12,7 +12,8 @@ public static class Nature
 
     /// <summary>In the steps of being mined: 0 is whole, 3 is rubble.</summary>
     public static readonly StagedModel Rock = new("Rock", 0, 4, stage => stage == 3
-        ? [Boulder(0.3f, 4).At(-0.3f, 0.05f, 0.1f), Boulder(0.24f, 5).At(0.3f, 0.03f, -0.15f), Boulder(0.2f, 6).At(0.1f, 0.02f, 0.4f)]
+        ? [Boulder(0.3f, 4).At(-0.3f, 0.05f, 0.1f), Boulder(0.24f, 5).At(0.3f, 0.03f, -0.15f), Boulder(0.2f, 6)
+            .At(0.1f, 0.02f, 0.4f)]
         :
         [
             Boulder(0.9f - stage * 0.17f, 1).Up(0.42f - stage * 0.12f),
@@ -37,13 +38,15 @@ public static class Nature
         Leaves(0.7f, 4).At(-0.5f, 0.4f, 0),
         Leaves(0.62f, 5).At(0.5f, 0.35f, 0.1f),
         Leaves(0.5f, 6).At(0, 0.85f, -0.15f),
-        Lathe(4, (0.05f, 0), (0, 0.5f)).Turn(50, 0, 0).At(0, 0.5f, 0.3f).Around(5).Paint(Palette.DarkWood, Palette.Straw),
+        Lathe(4, (0.05f, 0), (0, 0.5f)).Turn(50, 0, 0).At(0, 0.5f, 0.3f).Around(5)
+            .Paint(Palette.DarkWood, Palette.Straw),
     }.ToMesh("Thicket");
 
     /// <summary>The wool and head of a sheep; its legs are parts of their own.</summary>
     public static Mesh SheepBody => field ??= new Shape
     {
-        Ball(0.42f, 9, 6).Scale(0.95f, 0.85f, 1.25f).Jitter(0.035f, 4).Smooth(35).Up(0.36f).Paint(Color.Hex("#D8D0E4"), Color.White),
+        Ball(0.42f, 9, 6).Scale(0.95f, 0.85f, 1.25f).Jitter(0.035f, 4).Smooth(35).Up(0.36f)
+            .Paint(Color.Hex("#D8D0E4"), Color.White),
         Lump(0.13f).At(0, 0.5f, -0.53f).Paint(Color.White),
     }.ToMesh("Sheep body", Finish.Loose);
 
@@ -55,9 +58,11 @@ public static class Nature
 
     public static Mesh SheepHead => field ??= new Shape
     {
-        Ball(0.2f, 8, 5).Scale(0.9f, 0.95f, 1.25f).At(0, 0.06f, 0.14f).Paint(Color.Hex("#3F3550"), Color.Hex("#5B4D6E")),
+        Ball(0.2f, 8, 5).Scale(0.9f, 0.95f, 1.25f).At(0, 0.06f, 0.14f)
+            .Paint(Color.Hex("#3F3550"), Color.Hex("#5B4D6E")),
         Lump(0.17f).Scale(1.1f, 0.75f, 1).At(0, 0.23f, 0.03f).Paint(Color.Hex("#E8E2F0"), Color.White),
-        Lump(0.09f).Scale(1.7f, 0.6f, 0.8f).Turn(0, 0, -18).At(0.25f, 0.13f, 0.04f).BothSides().Paint(Color.Hex("#4C405E")),
+        Lump(0.09f).Scale(1.7f, 0.6f, 0.8f).Turn(0, 0, -18).At(0.25f, 0.13f, 0.04f).BothSides()
+            .Paint(Color.Hex("#4C405E")),
         Lump(0.05f).Smooth().At(0.1f, 0.12f, 0.33f).BothSides().Paint(Color.White),
         Lump(0.028f).At(0.105f, 0.12f, 0.372f).BothSides().Paint(Palette.Ink),
     }.ToMesh("Sheep head", Finish.Loose with { Darkening = 0.3f });

@@ -1,5 +1,6 @@
 using Engine.Drawing;
 using Engine.Modelling;
+using static Engine.Modelling.Roofs;
 using static Engine.Modelling.Shapes;
 
 namespace Content.Models;
@@ -10,15 +11,6 @@ namespace Content.Models;
 internal static class Parts
 {
     private static readonly Color Frame = Palette.DarkWood.Shade(0.9f);
-
-    /// <summary>A building of five levels: three describe it, the last two adorn what stands around it.</summary>
-    public static StagedModel Building(string name, Func<int, Shape> build) => new(name, 1, 5, level =>
-    {
-        var building = build(Math.Min(level, 3));
-        if (level > 3)
-            building.Add(Forecourt(building.Bounds, hasFlags: level > 4));
-        return building;
-    });
 
     public static Shape Window(float width = 0.5f, float height = 0.65f) =>
     [
@@ -43,7 +35,8 @@ internal static class Parts
         [
             Extrude(Arch(half + 0.13f, height + 0.13f), 0.22f).Open(0, 0, -1).Paint(Palette.Stone.Shade(0.9f)),
             Card(Arch(half, height)).At(0, 0, 0.12f).Paint(Palette.Wood.Shade(0.8f), Palette.Wood),
-            Panel(width * 0.94f, 0.09f).At(0, height * 0.25f, 0.13f).Repeat(2, 0, height * 0.4f, 0).Paint(Palette.DarkIron),
+            Panel(width * 0.94f, 0.09f).At(0, height * 0.25f, 0.13f).Repeat(2, 0, height * 0.4f, 0)
+                .Paint(Palette.DarkIron),
             Slab(0.1f, 0.1f, 0.08f).At(half * 0.6f, height * 0.45f, 0.13f).Paint(Palette.Gold),
         ];
     }
@@ -107,7 +100,8 @@ internal static class Parts
             awning.Add(new Shape
             {
                 Box(strip, 0.07f, depth, 0).At(0, 0, depth / 2).Turn(angle, 0, 0),
-                Extrude([new(-half, 0.05f), new(-half, -0.16f), new(0, -0.3f), new(half, -0.16f), new(half, 0.05f)], 0.05f)
+                Extrude([new(-half, 0.05f), new(-half, -0.16f), new(0, -0.3f), new(half, -0.16f), new(half, 0.05f)],
+                    0.05f)
                     .At(0, -depth * MathF.Sin(angle * MathF.PI / 180), depth * MathF.Cos(angle * MathF.PI / 180)),
             }.At((i - (strips - 1) / 2f) * strip, 0, 0).Paint(i % 2 == 0 ? color : Palette.Cloth));
         }
@@ -134,10 +128,14 @@ internal static class Parts
 
     public static Shape Sack(float size, Color color) =>
     [
-        Lathe(7, (size * 0.32f, 0), (size * 0.45f, size * 0.25f), (size * 0.38f, size * 0.62f), (size * 0.14f, size * 0.78f),
+        Lathe(7, (size * 0.32f, 0), (size * 0.45f, size * 0.25f), (size * 0.38f, size * 0.62f),
+            (size * 0.14f, size * 0.78f),
             (size * 0.24f, size * 0.95f)).Smooth().Paint(color.Shade(0.86f), color),
         Cylinder(size * 0.16f, size * 0.07f, 6, 0).Up(size * 0.74f).Paint(Palette.Wood),
     ];
+
+    public static Shape Post(float height, float thickness = 0.2f) =>
+        Box(thickness, height, thickness, 0).Open(0, -1, 0).Paint(Palette.DarkWood, Palette.Wood);
 
     /// <summary>A beam on a wall from one point to another.</summary>
     public static Shape Beam(float fromX, float fromY, float toX, float toY, float thickness = 0.15f)
@@ -212,7 +210,8 @@ internal static class Parts
         var half = width / 2;
         return
         [
-            Extrude([new(-half, 0), new(-half, -height), new(0, -height + half * 0.7f), new(half, -height), new(half, 0)],
+            Extrude([new(-half, 0), new(-half, -height), new(0, -height + half * 0.7f), new(half, -height),
+                new(half, 0)],
                 0.06f).Open(0, 0, -1).At(0, 0, 0.08f).Paint(color.Shade(0.85f), color),
             Panel(width * 0.5f, width * 0.5f).Turn(0, 0, 45).At(0, -height * 0.55f, 0.12f).Paint(Palette.Gold),
             Slab(width + 0.2f, 0.1f, 0.15f).Up(-0.05f).Paint(Palette.Gold),
@@ -286,39 +285,12 @@ internal static class Parts
     {
         var half = size / 2;
         System.Numerics.Vector2[] outline =
-            [new(-half, half), new(-half, -half * 0.2f), new(0, -half * 1.3f), new(half, -half * 0.2f), new(half, half)];
+            [new(-half, half), new(-half, -half * 0.2f), new(0, -half * 1.3f), new(half, -half * 0.2f),
+                new(half, half)];
         return
         [
             Extrude(outline, 0.1f).Paint(Palette.Gold),
             Card([.. outline.Select(point => point * 0.74f)]).At(0, 0, 0.06f).Paint(color),
         ];
     }
-
-    /// <summary>A paved court with lamps, later with flowers and golden flags.</summary>
-    private static Shape Forecourt(Bounds around, bool hasFlags)
-    {
-        var (width, depth, middle) = (around.Size.X + 0.5f, around.Size.Z + 0.5f, around.Center);
-        var (right, front) = (width / 2 - 0.25f, depth / 2 - 0.25f);
-        return new Shape
-        {
-            Loft(0.4f, (width + 0.3f, depth + 0.3f, 0), (width + 0.1f, depth + 0.1f, 0.13f), (width - 0.35f, depth - 0.35f, 0.14f))
-                .Paint((_, normal) => normal.Y > 0.9f ? Color.Hex("#CFC4B4") : Palette.Gold),
-            Lamp().At(right, 0.1f, front).BothSides(),
-            hasFlags ? Flag(Palette.Gold, 3).At(right, 0.1f, -front).BothSides() : [],
-            hasFlags ? FlowerBed().At(right - 0.75f, 0.1f, front).BothSides() : [],
-        }.At(middle.X, 0, middle.Z);
-    }
-
-    private static Shape Lamp() =>
-    [
-        Box(0.13f, 1.15f, 0.13f, 0).Open(0, -1, 0).Paint(Palette.DarkIron),
-        Lathe(6, (0.1f, 1.12f), (0.2f, 1.34f), (0, 1.56f)).Paint(Palette.Gold, Palette.Glass),
-    ];
-
-    private static Shape FlowerBed() =>
-    [
-        Box(0.9f, 0.22f, 0.36f, 0).Open(0, -1, 0).Paint(Palette.Stone),
-        Lump(0.15f).At(-0.28f, 0.27f, 0).Repeat(3, 0.28f, 0, 0).Jitter(0.03f)
-            .Paint((point, _) => point.Y > 0.28f ? Palette.Blossom : Palette.Leaves),
-    ];
 }

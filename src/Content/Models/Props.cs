@@ -1,5 +1,6 @@
 using Engine.Drawing;
 using Engine.Modelling;
+using static Engine.Modelling.Roofs;
 using static Engine.Modelling.Shapes;
 
 namespace Content.Models;
@@ -10,11 +11,13 @@ public static class Props
     /// <summary>A pier from the origin out over the water, along Z.</summary>
     public static Mesh LandingStage => field ??= new Shape
     {
-        Box(2.6f, 0.14f, 0.42f, 0.03f).At(0, 0.55f, 0.25f).Repeat(15, 0, 0, 0.47f).Paint(Palette.PaleWood).Mottle(0.08f),
+        Box(2.6f, 0.14f, 0.42f, 0.03f).At(0, 0.55f, 0.25f).Repeat(15, 0, 0, 0.47f).Paint(Palette.PaleWood)
+            .Mottle(0.08f),
         Box(0.16f, 0.16f, 7.1f, 0).At(1.05f, 0.4f, 3.55f).BothSides().Paint(Palette.DarkWood),
         Lathe(6, (0.15f, -1.6f), (0.15f, 1), (0.1f, 1.1f)).At(1.3f, 0, 0.5f).Repeat(4, 0, 0, 2.05f).BothSides()
             .Paint(Palette.DarkWood, Palette.Wood),
-        Box(3.9f, 0.14f, 0.42f, 0.03f).At(0, 0.552f, 5.7f).Repeat(4, 0, 0, 0.47f).Paint(Palette.PaleWood).Mottle(0.08f, 2),
+        Box(3.9f, 0.14f, 0.42f, 0.03f).At(0, 0.552f, 5.7f).Repeat(4, 0, 0, 0.47f).Paint(Palette.PaleWood)
+            .Mottle(0.08f, 2),
         Parts.Barrel(0.6f).At(1.5f, 0.68f, 6.6f),
         Lantern().At(-1.6f, 0.66f, 6.95f),
     }.ToMesh("Landing stage", Finish.Loose);
@@ -33,9 +36,12 @@ public static class Props
 
     public static Mesh Bridge => field ??= new Shape
     {
-        Box(2.3f, 0.14f, 0.42f, 0.03f).At(0, 0, -2.8f).Repeat(13, 0, 0, 0.467f).Warp(Arc).Paint(Palette.PaleWood).Mottle(0.08f),
-        Box(0.14f, 0.14f, 1.1f, 0).At(1.1f, 0.62f, -2.45f).Repeat(6, 0, 0, 0.98f).Warp(Arc).BothSides().Paint(Palette.Wood),
-        Box(0.2f, 0.85f, 0.2f, 0.03f).At(1.1f, 0, -2.8f).Repeat(4, 0, 0, 1.87f).Warp(Arc).BothSides().Paint(Palette.DarkWood),
+        Box(2.3f, 0.14f, 0.42f, 0.03f).At(0, 0, -2.8f).Repeat(13, 0, 0, 0.467f).Warp(Arc).Paint(Palette.PaleWood)
+            .Mottle(0.08f),
+        Box(0.14f, 0.14f, 1.1f, 0).At(1.1f, 0.62f, -2.45f).Repeat(6, 0, 0, 0.98f).Warp(Arc).BothSides()
+            .Paint(Palette.Wood),
+        Box(0.2f, 0.85f, 0.2f, 0.03f).At(1.1f, 0, -2.8f).Repeat(4, 0, 0, 1.87f).Warp(Arc).BothSides()
+            .Paint(Palette.DarkWood),
     }.ToMesh("Bridge", Finish.Loose);
 
     /// <summary>A crumbled wall that bars a plot.</summary>
@@ -50,7 +56,8 @@ public static class Props
 
     public static Mesh Wall => field ??= new Shape
     {
-        Loft(0.06f, (2, 0.8f, 0), (2, 0.62f, 1.5f), (2, 0.8f, 1.65f), (2, 0.8f, 1.8f)).Paint(Palette.Stone.Shade(0.88f), Palette.Stone),
+        Loft(0.06f, (2, 0.8f, 0), (2, 0.62f, 1.5f), (2, 0.8f, 1.65f), (2, 0.8f, 1.8f))
+            .Paint(Palette.Stone.Shade(0.88f), Palette.Stone),
         Box(0.45f, 0.42f, 0.3f, 0).Open(0, -1, 0).At(-0.6f, 1.8f, 0.25f).Repeat(3, 0.6f, 0, 0).Paint(Palette.Stone),
         Parts.Stones(1.7f, 1.1f, Palette.Rock, 4, 3).At(0, 0.15f, 0.36f),
     }.ToMesh("Wall");
@@ -72,11 +79,13 @@ public static class Props
     /// <summary>The lower part of a chest; the lid is hinged at its back edge.</summary>
     public static Mesh ChestBox => field ??= ChestShape(Palette.Wood, Palette.Gold).ToMesh("Chest", Finish.Standing);
 
-    public static Mesh SilverChestBox => field ??= ChestShape(Palette.Blue, Palette.Iron).ToMesh("Silver chest", Finish.Standing);
+    public static Mesh SilverChestBox => field ??= ChestShape(Palette.Blue, Palette.Iron)
+        .ToMesh("Silver chest", Finish.Standing);
 
     public static Mesh ChestLid => field ??= LidShape(Palette.Wood, Palette.Gold).ToMesh("Chest lid", Finish.Loose);
 
-    public static Mesh SilverChestLid => field ??= LidShape(Palette.Blue, Palette.Iron).ToMesh("Silver chest lid", Finish.Loose);
+    public static Mesh SilverChestLid => field ??= LidShape(Palette.Blue, Palette.Iron)
+        .ToMesh("Silver chest lid", Finish.Loose);
 
     public static Mesh Cart => field ??= new Shape
     {
@@ -137,7 +146,8 @@ public static class Props
 
     public static Mesh Well => field ??= new Shape
     {
-        Lathe(9, (0.8f, 0), (0.75f, 0.7f), (0.82f, 0.72f), (0.82f, 0.86f), (0.55f, 0.86f), (0.5f, 0.5f)).Paint(Palette.Rock, Palette.Stone),
+        Lathe(9, (0.8f, 0), (0.75f, 0.7f), (0.82f, 0.72f), (0.82f, 0.86f), (0.55f, 0.86f), (0.5f, 0.5f))
+            .Paint(Palette.Rock, Palette.Stone),
         Lathe(9, (0.56f, 0.55f), (0, 0.56f)).Open(0, -1, 0).Paint(Color.Hex("#3E9BD0")),
         Box(0.14f, 1.2f, 0.14f, 0).At(0.7f, 0.75f, 0).BothSides().Paint(Palette.DarkWood),
         GableRoof(1.1f, 0.6f, 1.7f, 0.15f, 0.14f, 2).Turn(90).Up(1.85f).Shingled(Palette.Blue),
@@ -150,8 +160,10 @@ public static class Props
     /// <summary>The fixed foot of the ballista; the bow turns above it.</summary>
     public static readonly StagedModel BallistaBase = new("Ballista base", 1, 3, level =>
     [
-        Lathe(8, (1.9f, 0), (1.7f, 0.4f), (1.5f, 0.45f), (1.4f, 0.55f + 0.25f * level)).Paint(Palette.Rock, Palette.Stone),
-        Lathe(8, (1.48f, 0.5f + 0.25f * level), (1.48f, 0.66f + 0.25f * level)).Paint(level == 3 ? Palette.Gold : Palette.Wood),
+        Lathe(8, (1.9f, 0), (1.7f, 0.4f), (1.5f, 0.45f), (1.4f, 0.55f + 0.25f * level))
+            .Paint(Palette.Rock, Palette.Stone),
+        Lathe(8, (1.48f, 0.5f + 0.25f * level), (1.48f, 0.66f + 0.25f * level))
+            .Paint(level == 3 ? Palette.Gold : Palette.Wood),
         Parts.Barrel(0.6f).At(1.9f, 0, 0.9f),
         level < 2 ? [] : Parts.Banner(Palette.Blue, 0.6f, 0.8f).At(0, 0.5f + 0.25f * level, 1.4f).Around(4),
     ]);
@@ -161,7 +173,8 @@ public static class Props
     {
         Cylinder(0.3f, 0.6f, 8, 0).Paint(Palette.DarkWood, Palette.Wood),
         Box(0.42f, 0.3f, 2.7f, 0.04f).At(0, 0.6f, 0.1f).Paint(Palette.Wood, Palette.PaleWood),
-        Tube(6, (new(0, 0.8f, 1.15f), 0.17f), (new(0.8f, 0.84f, 1.05f), 0.13f), (new(1.5f, 0.9f, 0.55f), 0.08f), (new(1.72f, 0.9f, 0.2f), 0.05f))
+        Tube(6, (new(0, 0.8f, 1.15f), 0.17f), (new(0.8f, 0.84f, 1.05f), 0.13f), (new(1.5f, 0.9f, 0.55f), 0.08f),
+            (new(1.72f, 0.9f, 0.2f), 0.05f))
             .BothSides().Paint(level > 1 ? Palette.Blue : Palette.DarkWood),
         Tube(3, (new(1.72f, 0.9f, 0.2f), 0.025f), (new(0, 0.94f, -0.75f), 0.025f)).BothSides().Paint(Color.White),
         Cylinder(0.07f, 2, 5, 0).Turn(90, 0, 0).At(0, 0.98f, -0.75f).Paint(Palette.PaleWood),
@@ -176,7 +189,8 @@ public static class Props
     private static Shape Hull(float bottom, float size)
     {
         var hull = new Shape();
-        (float Z, float Width, float Lift)[] ribs = [(-2, 0.75f, 0.12f), (-1.1f, 1, 0), (0.4f, 1.05f, 0), (1.5f, 0.72f, 0.08f), (2.4f, 0.06f, 0.38f)];
+        (float Z, float Width, float Lift)[] ribs = [(-2, 0.75f, 0.12f), (-1.1f, 1, 0), (0.4f, 1.05f, 0),
+            (1.5f, 0.72f, 0.08f), (2.4f, 0.06f, 0.38f)];
         foreach (var (z, width, lift) in ribs)
         {
             hull.Point(new(width, 0.7f + lift, z));
@@ -202,7 +216,8 @@ public static class Props
         return hull.Scale(size);
     }
 
-    private static Shape Sail() => Loft(0, (2.2f, 0.05f, 0), (2.3f, 0.05f, 0.7f), (2.3f, 0.05f, 1.5f), (2.1f, 0.05f, 2.2f))
+    private static Shape Sail() => Loft(0, (2.2f, 0.05f, 0), (2.3f, 0.05f, 0.7f), (2.3f, 0.05f, 1.5f),
+        (2.1f, 0.05f, 2.2f))
         .Warp(point => point with { Z = point.Z + 0.35f * MathF.Sin(point.Y / 2.2f * MathF.PI) * (1 - point.X * point.X / 2.2f) })
         .Paint((point, _) => point.Y is > 0.6f and < 1.6f ? Palette.Blue : Palette.Cloth);
 
@@ -224,8 +239,10 @@ public static class Props
 
     private static Shape LidShape(Color wood, Color metal) => new Shape
     {
-        Cylinder(0.38f, 1.12f, 10, 0).Turn(0, 0, 90).At(0.56f, 0, 0).Warp(point => point with { Y = MathF.Max(0, point.Y) }).Paint(wood, wood.Shade(1.12f)),
-        Cylinder(0.41f, 0.14f, 10, 0).Turn(0, 0, 90).At(0.49f, 0, 0).Warp(point => point with { Y = MathF.Max(0, point.Y) }).BothSides().Paint(metal),
+        Cylinder(0.38f, 1.12f, 10, 0).Turn(0, 0, 90).At(0.56f, 0, 0)
+            .Warp(point => point with { Y = MathF.Max(0, point.Y) }).Paint(wood, wood.Shade(1.12f)),
+        Cylinder(0.41f, 0.14f, 10, 0).Turn(0, 0, 90).At(0.49f, 0, 0)
+            .Warp(point => point with { Y = MathF.Max(0, point.Y) }).BothSides().Paint(metal),
         Box(0.24f, 0.3f, 0.12f, 0.03f).At(0, -0.12f, 0.4f).Paint(metal.Shade(1.1f)),
         Parts.Slab(0.07f, 0.12f, 0.02f).At(0, -0.04f, 0.46f).Paint(Palette.Ink),
     }.At(0, 0, 0.38f);

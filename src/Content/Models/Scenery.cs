@@ -50,7 +50,8 @@ public static class Scenery
 
     private static Shape Pebbles() =>
     [
-        Lathe(5, (0.16f, 0), (0.1f, 0.1f), (0, 0.12f)).Open(0, -1, 0).Jitter(0.03f, 4).Flat().Paint(Palette.Rock, Palette.Stone),
+        Lathe(5, (0.16f, 0), (0.1f, 0.1f), (0, 0.12f)).Open(0, -1, 0).Jitter(0.03f, 4).Flat()
+            .Paint(Palette.Rock, Palette.Stone),
         Lathe(4, (0.09f, 0), (0, 0.08f)).Open(0, -1, 0).At(0.2f, 0, 0.06f).Flat().Paint(Palette.Rock, Palette.Stone),
     ];
 }

@@ -1,5 +1,6 @@
 using Engine.Drawing;
 using Engine.Modelling;
+using static Engine.Modelling.Roofs;
 using static Engine.Modelling.Shapes;
 
 namespace Content.Models;
@@ -8,14 +9,14 @@ namespace Content.Models;
 public static class Stalls
 {
     /// <summary>A counter under striped cloth; it grows a second bay, then a golden top.</summary>
-    public static readonly StagedModel Stall = Parts.Building("Stall", level =>
+    public static readonly StagedModel Stall = BuildingModel.Of("Stall", level =>
     {
         var width = 2.3f + 0.5f * level;
         return
         [
             Counter(width),
-            Post(2.1f).At(width / 2 - 0.08f, 0, 0.72f).BothSides(),
-            Post(2.65f).At(width / 2 - 0.08f, 0, -0.85f).BothSides(),
+            Parts.Post(2.1f, 0.15f).At(width / 2 - 0.08f, 0, 0.72f).BothSides(),
+            Parts.Post(2.65f, 0.15f).At(width / 2 - 0.08f, 0, -0.85f).BothSides(),
             Parts.Awning(width + 0.4f, 2.1f, Palette.Blue, 17, 4 + level).At(0, 2.78f, -1f),
             Parts.Awning(width + 0.4f, 0.75f, Palette.Blue, 50, 4 + level).Turn(180).At(0, 2.79f, -0.98f),
             Parts.Crate(0.5f).Turn(12).At(width / 2 + 0.42f, 0, 0.4f),
@@ -35,7 +36,7 @@ public static class Stalls
     });
 
     /// <summary>A long hall on pillars under two roofs, with bunting between the posts.</summary>
-    public static readonly StagedModel MarketHall = Parts.Building("Market hall", level =>
+    public static readonly StagedModel MarketHall = BuildingModel.Of("Market hall", level =>
     {
         var width = 4.6f + 0.5f * level;
         return
@@ -59,12 +60,12 @@ public static class Stalls
     });
 
     /// <summary>A round kiosk that is known by the coin on its roof.</summary>
-    public static readonly StagedModel Cashier = Parts.Building("Cashier", level =>
+    public static readonly StagedModel Cashier = BuildingModel.Of("Cashier", level =>
     [
         Lathe(8, (1.35f, 0), (1.3f, 0.25f), (1.15f, 0.27f)).Paint(Palette.Rock, Palette.Stone),
         Lathe(8, (1.02f, 0.2f), (1.05f, 0.95f)).Paint(Palette.DarkWood, Palette.Wood),
         Lathe(8, (1.2f, 0.95f), (1.2f, 1.08f)).Paint(Palette.PaleWood),
-        Post(1.15f).At(0, 1.05f, 1).Turn(22.5f).Around(8),
+        Parts.Post(1.15f, 0.15f).At(0, 1.05f, 1).Turn(22.5f).Around(8),
         Parts.ConeRoof(1.55f, 1.2f, level > 1 ? Palette.Blue : Palette.Straw).Up(2.1f),
         Coin(0.42f + 0.1f * level).Up(3.35f),
         Parts.Sack(0.45f, Palette.Straw).At(0.35f, 1.05f, 0.6f),
@@ -72,13 +73,15 @@ public static class Stalls
     ]);
 
     /// <summary>A golden balance, larger than any merchant needs.</summary>
-    public static readonly StagedModel Scales = Parts.Building("Scales", level =>
+    public static readonly StagedModel Scales = BuildingModel.Of("Scales", level =>
     {
         var metal = level == 1 ? Color.Hex("#C98B4A") : Palette.Gold;
         return
         [
-            Loft(0.4f, (2.6f, 1.9f, 0), (2.5f, 1.8f, 0.28f), (1.6f, 1.2f, 0.3f), (1.5f, 1.1f, 0.55f)).Paint(Palette.Rock, Palette.Stone),
-            Lathe(8, (0.3f, 0.5f), (0.14f, 0.8f), (0.11f, 2.5f), (0.2f, 2.65f), (0, 2.95f)).Paint(metal.Shade(0.85f), metal),
+            Loft(0.4f, (2.6f, 1.9f, 0), (2.5f, 1.8f, 0.28f), (1.6f, 1.2f, 0.3f), (1.5f, 1.1f, 0.55f))
+                .Paint(Palette.Rock, Palette.Stone),
+            Lathe(8, (0.3f, 0.5f), (0.14f, 0.8f), (0.11f, 2.5f), (0.2f, 2.65f), (0, 2.95f))
+                .Paint(metal.Shade(0.85f), metal),
             Box(2.7f, 0.16f, 0.16f, 0.03f).Turn(0, 0, 7).Up(2.45f).Paint(metal),
             Pan(metal, Palette.Blue).At(1.25f, 1.3f, 0),
             Pan(metal, Palette.Crimson).At(-1.25f, 0.98f, 0),
@@ -86,9 +89,9 @@ public static class Stalls
             level < 2 ? [] : Parts.Barrel(0.6f).At(-1.55f, 0, 0.6f),
             level < 3 ? [] :
             [
-                Post(2.6f).At(1.15f, 0.2f, -0.75f).BothSides(),
+                Parts.Post(2.6f, 0.15f).At(1.15f, 0.2f, -0.75f).BothSides(),
                 Parts.Awning(2.9f, 1.5f, Palette.Blue, 12, 7).At(0, 3.4f, -1.2f),
-                Post(3.2f).At(1.35f, 0, -1.1f).BothSides(),
+                Parts.Post(3.2f, 0.15f).At(1.35f, 0, -1.1f).BothSides(),
             ],
         ];
     });
@@ -99,8 +102,6 @@ public static class Stalls
         Box(width + 0.2f, 0.12f, 0.8f, 0.03f).At(0, 0.85f, 0.6f).Paint(Palette.PaleWood),
         Parts.Beam(-width / 2 + 0.1f, 0.1f, width / 2 - 0.1f, 0.72f, 0.1f).At(0, 0, 0.9f),
     ];
-
-    private static Shape Post(float height) => Box(0.15f, height, 0.15f, 0).Open(0, -1, 0).Paint(Palette.DarkWood, Palette.Wood);
 
     private static Shape Column() =>
         Lathe(7, (0.24f, 0), (0.17f, 0.16f), (0.15f, 1.75f), (0.25f, 2.02f)).Paint(Palette.Stone, Palette.Plaster);
@@ -130,7 +131,8 @@ public static class Stalls
     private static Shape Pan(Color metal, Color goods) =>
     [
         Lathe(8, (0.14f, 0), (0.46f, 0.12f), (0.5f, 0.2f), (0, 0.13f)).Paint(metal.Shade(0.85f), metal),
-        Lathe(3, (0.02f, 0.15f), (0.02f, 1.15f)).Turn(0, 0, 0).Warp(point => point with { X = point.X + 0.42f * (1.15f - point.Y) })
+        Lathe(3, (0.02f, 0.15f), (0.02f, 1.15f)).Turn(0, 0, 0)
+            .Warp(point => point with { X = point.X + 0.42f * (1.15f - point.Y) })
             .Around(3).Paint(Palette.DarkIron),
         Parts.Sack(0.42f, goods).Up(0.12f),
     ];

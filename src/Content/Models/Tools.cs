@@ -11,7 +11,8 @@ public static class Tools
     {
         Handle(1.05f),
         Extrude([new(-0.1f, -0.11f), new(0.12f, -0.1f), new(0.36f, -0.24f), new(0.42f, 0.02f), new(0.34f, 0.25f),
-            new(0.12f, 0.11f), new(-0.1f, 0.11f)], 0.13f, 0.03f).Paint((point, _) => point.X > 0.3f ? Color.White : Palette.Iron)
+            new(0.12f, 0.11f), new(-0.1f, 0.11f)], 0.13f, 0.03f)
+                .Paint((point, _) => point.X > 0.3f ? Color.White : Palette.Iron)
             .Turn(-90).Up(0.7f),
     }.ToMesh("Axe", Finish.Loose);
 
@@ -42,7 +43,8 @@ public static class Tools
         Ball(0.07f, 6, 4).At(0, 1.16f, 0.62f).Paint((point, _) => point.Y > 1.16f ? Palette.Crimson : Color.White),
     }.ToMesh("Fishing rod", Finish.Loose);
 
-    public static Mesh Sword => field ??= SwordShape(0.95f, 0.15f, Palette.Gold, Palette.Blue).ToMesh("Sword", Finish.Loose);
+    public static Mesh Sword => field ??= SwordShape(0.95f, 0.15f, Palette.Gold, Palette.Blue)
+        .ToMesh("Sword", Finish.Loose);
 
     public static Mesh Greatsword => field ??=
         SwordShape(1.35f, 0.2f, Palette.Gold, Palette.DarkBlue).ToMesh("Greatsword", Finish.Loose);
@@ -50,13 +52,15 @@ public static class Tools
     public static Mesh Spear => field ??= new Shape
     {
         Cylinder(0.04f, 1.7f, 5, 0).Up(-0.6f).Paint(Palette.Wood),
-        Lathe(4, (0.05f, 0), (0.11f, 0.1f), (0, 0.4f)).Scale(0.5f, 1, 1).Up(1.08f).Flat().Paint(Palette.Iron, Color.White),
+        Lathe(4, (0.05f, 0), (0.11f, 0.1f), (0, 0.4f)).Scale(0.5f, 1, 1).Up(1.08f).Flat()
+            .Paint(Palette.Iron, Color.White),
         Cylinder(0.065f, 0.08f, 5, 0).Up(1.02f).Paint(Palette.Gold),
     }.ToMesh("Spear", Finish.Loose);
 
     public static Mesh Bow => field ??= BowShape(Palette.Wood, Palette.Gold).ToMesh("Bow", Finish.Loose);
 
-    public static Mesh RaiderBow => field ??= BowShape(Palette.DarkViolet, Palette.Crimson).ToMesh("Raider bow", Finish.Loose);
+    public static Mesh RaiderBow => field ??= BowShape(Palette.DarkViolet, Palette.Crimson)
+        .ToMesh("Raider bow", Finish.Loose);
 
     public static Mesh Arrow => field ??= new Shape
     {
@@ -74,7 +78,8 @@ public static class Tools
     public static Mesh RaiderAxe => field ??= new Shape
     {
         Handle(0.95f),
-        Extrude([new(-0.1f, -0.1f), new(0.1f, -0.08f), new(0.38f, -0.32f), new(0.3f, 0), new(0.4f, 0.3f), new(0.1f, 0.1f),
+        Extrude([new(-0.1f, -0.1f), new(0.1f, -0.08f), new(0.38f, -0.32f), new(0.3f, 0), new(0.4f, 0.3f),
+            new(0.1f, 0.1f),
             new(-0.3f, 0.02f)], 0.11f, 0.02f).Turn(-90).Up(0.66f)
             .Paint((point, _) => point.Z > 0.28f ? Color.White : Palette.DarkIron),
     }.ToMesh("Raider axe", Finish.Loose);
@@ -112,7 +117,8 @@ public static class Tools
 
     private static Shape Handle(float length) => new Shape
     {
-        Lathe(6, (0.055f, -0.2f), (0.045f, length * 0.3f), (0.055f, length - 0.2f)).Paint(Palette.DarkWood, Palette.PaleWood),
+        Lathe(6, (0.055f, -0.2f), (0.045f, length * 0.3f), (0.055f, length - 0.2f))
+            .Paint(Palette.DarkWood, Palette.PaleWood),
         Cylinder(0.062f, 0.16f, 6, 0).Open(0, 1, 0).Open(0, -1, 0).Up(-0.1f).Paint(Palette.DarkWood.Shade(0.75f)),
     };
 

@@ -14,7 +14,8 @@ public static class Trees
 
     public static readonly StagedModel Oak = new("Oak", 0, 4, stage => stage == Stump
         ? CutStump(0.3f)
-        : [Trunk(0.24f, 1.5f), Crown(stage, Palette.Leaves.Shade(0.9f), Palette.LightLeaves.Shade(1.04f)).At(0.04f, 1.95f, 0)]);
+        : [Trunk(0.24f, 1.5f), Crown(stage, Palette.Leaves.Shade(0.9f), Palette.LightLeaves.Shade(1.04f))
+            .At(0.04f, 1.95f, 0)]);
 
     public static readonly StagedModel Pine = new("Pine", 0, 4, stage => stage == Stump
         ? CutStump(0.26f)
@@ -26,10 +27,12 @@ public static class Trees
 
     public static readonly StagedModel Blossom = new("Blossom", 0, 4, stage => stage == Stump
         ? CutStump(0.24f)
-        : [Trunk(0.18f, 1.5f), Crown(stage, Color.Hex("#DC76A0"), Color.Hex("#FFD3DF")).Scale(0.9f).Turn(100).At(0.04f, 1.85f, 0)]);
+        : [Trunk(0.18f, 1.5f), Crown(stage, Color.Hex("#DC76A0"), Color.Hex("#FFD3DF")).Scale(0.9f).Turn(100)
+            .At(0.04f, 1.85f, 0)]);
 
     private static Shape Trunk(float radius, float height) => Lathe(5,
-        (radius * 1.7f, 0), (radius * 1.05f, height * 0.22f), (radius * 0.75f, height)).Bend(7).Paint(Bark.Shade(0.8f), Bark);
+        (radius * 1.7f, 0), (radius * 1.05f, height * 0.22f), (radius * 0.75f, height)).Bend(7)
+            .Paint(Bark.Shade(0.8f), Bark);
 
     /// <summary>A large ball of leaves with two small ones at its sides, which fall first.</summary>
     private static Shape Crown(int stage, Color low, Color high)

@@ -1,5 +1,6 @@
 using Engine.Drawing;
 using Engine.Modelling;
+using static Engine.Modelling.Roofs;
 using static Engine.Modelling.Shapes;
 
 namespace Content.Models;
@@ -11,14 +12,15 @@ public static class Workshops
     private static readonly Color Fire = Color.Hex("#FFB03A");
 
     /// <summary>An open shed with a blade as tall as its door.</summary>
-    public static readonly StagedModel Sawmill = Parts.Building("Sawmill", level =>
+    public static readonly StagedModel Sawmill = BuildingModel.Of("Sawmill", level =>
     [
         Box(4.2f, 0.2f, 3, 0.06f).Paint(Palette.Soil, Palette.Wood),
-        Post(2).At(1.9f, 0.15f, 1.25f).BothSides(),
-        Post(2).At(1.9f, 0.15f, -1.25f).BothSides(),
+        Parts.Post(2).At(1.9f, 0.15f, 1.25f).BothSides(),
+        Parts.Post(2).At(1.9f, 0.15f, -1.25f).BothSides(),
         Box(3.9f, 1.9f, 0.16f, 0.02f).At(0, 0.15f, -1.3f).Paint(Palette.DarkWood, Palette.Wood),
         Parts.Slab(0.08f, 1.8f, 0.04f).At(-1.5f, 0.2f, -1.22f).Repeat(5, 0.75f, 0, 0).Paint(Palette.DarkWood),
-        GableRoof(2.9f, 1.1f, 4, 0.35f, 0.18f, 2).Turn(90).Up(2.1f).Shingled(level > 1 ? Color.Hex("#C9783A") : Palette.Straw),
+        GableRoof(2.9f, 1.1f, 4, 0.35f, 0.18f, 2).Turn(90).Up(2.1f)
+            .Shingled(level > 1 ? Color.Hex("#C9783A") : Palette.Straw),
         Gable(2.9f, 1.1f, 3.8f).Turn(90).Up(2.1f).Paint(Palette.Wood),
         Box(2.3f, 0.6f, 0.9f, 0.04f).At(0.2f, 0, 1.85f).Paint(Palette.DarkWood, Palette.PaleWood),
         Saw(0.85f + 0.1f * level).At(0.35f, 0.75f, 1.85f),
@@ -30,24 +32,26 @@ public static class Workshops
     ]);
 
     /// <summary>A brick dome with a glowing mouth and a tall chimney.</summary>
-    public static readonly StagedModel Kiln = Parts.Building("Kiln", level =>
+    public static readonly StagedModel Kiln = BuildingModel.Of("Kiln", level =>
     [
         Lathe(10, (1.75f, 0), (1.7f, 0.25f), (1.5f, 0.27f)).Paint(Palette.Rock, Palette.Stone),
         Lathe(10, (1.42f, 0.2f), (1.45f, 0.8f), (1.25f, 1.45f), (0.8f, 1.95f), (0.4f, 2.15f)).Smooth(30)
             .Paint(Clay.Shade(0.8f), Clay.Shade(1.12f)).Mottle(0.05f),
-        Lathe(8, (0.5f, 1.95f), (0.4f, 2.3f + 0.5f * level), (0.52f, 2.4f + 0.5f * level), (0.52f, 2.6f + 0.5f * level), (0.3f, 2.6f + 0.5f * level))
+        Lathe(8, (0.5f, 1.95f), (0.4f, 2.3f + 0.5f * level), (0.52f, 2.4f + 0.5f * level),
+            (0.52f, 2.6f + 0.5f * level), (0.3f, 2.6f + 0.5f * level))
             .Paint(Clay, Palette.Stone),
         Extrude(Parts.Arch(0.6f, 1.1f), 0.6f).At(0, 0.2f, 1.3f).Paint(Palette.Stone.Shade(0.9f)),
         Card(Parts.Arch(0.42f, 0.85f)).At(0, 0.2f, 1.62f).Paint(Color.Hex("#FF6A2B"), Color.Hex("#FFD84D")),
         Bricks().At(1.95f, 0, 0.9f),
-        level < 2 ? [] : new Shape { Post(1.6f).At(0.9f, 0, 0.8f).BothSides(), Parts.Awning(2.3f, 1.4f, Palette.Blue, 15, 5).At(0, 1.95f, -0.4f), Bricks().At(0, 0, 0.2f) }
+        level < 2 ? [] : new Shape { Parts.Post(1.6f).At(0.9f, 0, 0.8f).BothSides(),
+            Parts.Awning(2.3f, 1.4f, Palette.Blue, 15, 5).At(0, 1.95f, -0.4f), Bricks().At(0, 0, 0.2f) }
             .Turn(-70).At(-2.1f, 0, 0.1f),
         level < 3 ? [] : Bricks().At(1.9f, 0, -0.4f),
         level < 3 ? [] : Lathe(8, (0.56f, 3.75f), (0.62f, 3.85f), (0.56f, 3.95f)).Paint(Palette.Gold),
     ]);
 
     /// <summary>A house that carries a spool of yarn, with fresh cloth on the line.</summary>
-    public static readonly StagedModel Weaver = Parts.Building("Weaver", level =>
+    public static readonly StagedModel Weaver = BuildingModel.Of("Weaver", level =>
     [
         Parts.Hall(2.8f, 1.6f, 2.5f, 1.5f, Palette.Plaster, level > 1 ? Color.Hex("#A65BB8") : Palette.Straw),
         Parts.Door().At(-0.6f, 0, 1.25f),
@@ -60,7 +64,7 @@ public static class Workshops
     ]);
 
     /// <summary>An open forge; the sword over its gate can be seen from the shore.</summary>
-    public static readonly StagedModel Weaponsmith = Parts.Building("Weaponsmith", level =>
+    public static readonly StagedModel Weaponsmith = BuildingModel.Of("Weaponsmith", level =>
     [
         Parts.Hall(3, 1.75f, 2.6f, 1.5f, Palette.Stone, level > 1 ? Color.Hex("#5D6A8C") : Palette.Straw),
         Extrude(Parts.Arch(0.75f, 1.4f), 0.2f).At(-0.35f, 0, 1.28f).Paint(Palette.Rock),
@@ -76,7 +80,7 @@ public static class Workshops
     ]);
 
     /// <summary>A cook house with its pot on the fire and a pan for a sign.</summary>
-    public static readonly StagedModel Kitchen = Parts.Building("Kitchen", level =>
+    public static readonly StagedModel Kitchen = BuildingModel.Of("Kitchen", level =>
     [
         Parts.Hall(2.9f, 1.65f, 2.5f, 1.4f, Palette.Plaster, level > 1 ? Color.Hex("#D9603F") : Palette.Straw),
         Parts.Door().At(0.65f, 0, 1.25f),
@@ -88,8 +92,6 @@ public static class Workshops
         level < 2 ? [] : [Parts.Barrel(0.6f).At(1.8f, 0, 1), Parts.Sack(0.6f, Palette.Cloth).At(1.85f, 0, 0.35f)],
         level < 3 ? [] : ChefsHat().At(0, 3.1f, 0.1f),
     ]);
-
-    private static Shape Post(float height) => Box(0.2f, height, 0.2f, 0).Open(0, -1, 0).Paint(Palette.DarkWood, Palette.Wood);
 
     private static Shape Saw(float radius)
     {
@@ -134,7 +136,7 @@ public static class Workshops
 
     private static Shape Line(Color first, Color second, Color third) =>
     [
-        Post(1.7f).Scale(0.7f, 1, 0.7f).At(0.95f, 0, 0).BothSides(),
+        Parts.Post(1.7f).Scale(0.7f, 1, 0.7f).At(0.95f, 0, 0).BothSides(),
         Box(1.9f, 0.05f, 0.05f, 0).Up(1.6f).Paint(Palette.Cloth),
         Sheet(first).At(-0.58f, 0, 0),
         Sheet(second).At(0, 0, 0),
@@ -142,11 +144,13 @@ public static class Workshops
     ];
 
     private static Shape Sheet(Color color) =>
-        Loft(0, (0.5f, 0.05f, 0.62f), (0.5f, 0.05f, 1.1f), (0.48f, 0.06f, 1.66f)).Bend(10).Paint(color.Shade(0.88f), color);
+        Loft(0, (0.5f, 0.05f, 0.62f), (0.5f, 0.05f, 1.1f), (0.48f, 0.06f, 1.66f)).Bend(10)
+            .Paint(color.Shade(0.88f), color);
 
     private static Shape Sword(int level) => new Shape
     {
-        Extrude([new(-0.15f, -0.2f), new(0.15f, -0.2f), new(0.13f, 1.05f), new(0, 1.3f), new(-0.13f, 1.05f)], 0.1f, 0.03f)
+        Extrude([new(-0.15f, -0.2f), new(0.15f, -0.2f), new(0.13f, 1.05f), new(0, 1.3f), new(-0.13f, 1.05f)], 0.1f,
+            0.03f)
             .Paint(Palette.Iron, Color.White),
         Box(0.66f, 0.13f, 0.16f, 0.03f).Up(-0.3f).Paint(Palette.Gold),
         Box(0.12f, 0.34f, 0.12f, 0).Up(-0.62f).Paint(Palette.Blue),
@@ -156,7 +160,8 @@ public static class Workshops
     private static Shape Anvil() =>
     [
         Cylinder(0.32f, 0.45f, 7, 0.02f).Paint(Palette.DarkWood, Palette.Wood),
-        Loft(0, (0.42f, 0.26f, 0.44f), (0.26f, 0.18f, 0.58f), (0.5f, 0.3f, 0.68f), (0.5f, 0.3f, 0.8f)).Paint(Palette.DarkIron, Palette.Iron),
+        Loft(0, (0.42f, 0.26f, 0.44f), (0.26f, 0.18f, 0.58f), (0.5f, 0.3f, 0.68f), (0.5f, 0.3f, 0.8f))
+            .Paint(Palette.DarkIron, Palette.Iron),
         Lathe(5, (0.12f, 0), (0, 0.34f)).Turn(0, 0, -90).At(0.24f, 0.72f, 0).Paint(Palette.Iron),
     ];
 
@@ -179,7 +184,8 @@ public static class Workshops
     [
         Parts.Log(0.1f, 0.9f).Turn(30).Around(3),
         Lathe(5, (0.25f, 0.1f), (0.14f, 0.3f), (0, 0.5f)).Paint(Color.Hex("#FF6A2B"), Fire),
-        Lathe(9, (radius * 0.5f, 0.36f), (radius, 0.62f), (radius * 0.98f, 0.95f), (radius * 0.8f, 1.1f), (radius * 0.92f, 1.18f),
+        Lathe(9, (radius * 0.5f, 0.36f), (radius, 0.62f), (radius * 0.98f, 0.95f), (radius * 0.8f, 1.1f),
+            (radius * 0.92f, 1.18f),
             (radius * 0.75f, 1.18f), (radius * 0.72f, 1.08f)).Paint(Palette.Ink, Palette.DarkIron),
         Lathe(9, (radius * 0.75f, 1.1f), (0, 1.14f)).Open(0, -1, 0).Paint(Color.Hex("#E8823A")),
         Lump(0.08f).At(0.12f, 1.13f, 0.1f).Paint(Palette.LightLeaves),

@@ -67,7 +67,8 @@ internal static class Anatomy
     [
         Lathe(6, (0.105f, -0.3f), (0.13f, 0.05f)).Open(0, 1, 0).Open(0, -1, 0).Paint(trousers.Shade(0.88f), trousers),
         Loft(0.07f, (0.23f, 0.36f, -0.4f), (0.25f, 0.38f, -0.32f), (0.22f, 0.26f, -0.2f)).Smooth(80)
-            .Warp(point => point with { Z = point.Z + 0.06f * (-0.2f - point.Y) / 0.2f }).Paint(boot.Shade(0.85f), boot),
+            .Warp(point => point with { Z = point.Z + 0.06f * (-0.2f - point.Y) / 0.2f })
+                .Paint(boot.Shade(0.85f), boot),
     ];
 
     /// <summary>A flat dot that looks along Z.</summary>

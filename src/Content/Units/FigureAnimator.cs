@@ -49,5 +49,9 @@ public static class FigureAnimator
         },
     ];
 
-    private static AnimatorState Blow(string name, Clip clip) => new(name, clip) { SpeedBy = AttackSpeed, Blend = 0.07f };
+    private static AnimatorState Blow(string name, Clip clip) => new(name, clip)
+    {
+        SpeedBy = AttackSpeed,
+        Blend = 0.07f
+    };
 }

@@ -34,7 +34,8 @@ internal sealed class CoverMesher(Landscape land)
             }
         }
 
-        return pieces.Select(piece => LitLikeGround(piece.Value.ToMesh($"Cover {piece.Key.Item1}, {piece.Key.Item2}", Plain)));
+        return pieces.Select(piece => LitLikeGround(piece.Value.ToMesh($"Cover {piece.Key.Item1}, {piece.Key.Item2}",
+            Plain)));
     }
 
     /// <summary>Blades that were lit by their own steep sides would be dark spots on bright grass.</summary>

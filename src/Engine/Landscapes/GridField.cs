@@ -57,7 +57,8 @@ public sealed class GridField(Vector2 origin, float step, int width, int depth)
             {
                 for (var x = 0; x < Width; x++)
                 {
-                    soft[z * Width + x] = (4 * this[x, z] + 2 * (this[x - 1, z] + this[x + 1, z] + this[x, z - 1] + this[x, z + 1])
+                    soft[z * Width + x] = (4 * this[x,
+                        z] + 2 * (this[x - 1, z] + this[x + 1, z] + this[x, z - 1] + this[x, z + 1])
                         + this[x - 1, z - 1] + this[x + 1, z - 1] + this[x - 1, z + 1] + this[x + 1, z + 1]) / 16;
                 }
             });

@@ -52,7 +52,8 @@ internal sealed class GroundMesher(Landscape land)
     private float Hollow(int x, int z)
     {
         const int reach = 2;
-        var around = (_heights[x - reach, z] + _heights[x + reach, z] + _heights[x, z - reach] + _heights[x, z + reach]) / 4;
+        var around = (_heights[x - reach, z] + _heights[x + reach, z] + _heights[x, z - reach] + _heights[x,
+            z + reach]) / 4;
         return Math.Clamp((around - _heights[x, z]) * 0.5f, -0.06f, 0.35f);
     }
 
@@ -137,7 +138,8 @@ internal sealed class GroundMesher(Landscape land)
         {
             var cross = Vector3.Cross(_places[b] - _places[a], _places[c] - _places[a]);
             // Rock shows its edges.
-            if (!land.IsCliff(_heights.PointAt(a % _heights.Width, a / _heights.Width)) || cross.Y > 0.9f * cross.Length())
+            if (!land.IsCliff(_heights.PointAt(a % _heights.Width,
+                a / _heights.Width)) || cross.Y > 0.9f * cross.Length())
             {
                 indices.AddRange([Shared(a), Shared(b), Shared(c)]);
                 return;
@@ -164,7 +166,8 @@ internal sealed class GroundMesher(Landscape land)
 
     private float Difference(int a, int b) => Difference(_colors[a], _colors[b]);
 
-    private static float Difference(Color a, Color b) => MathF.Abs(a.R - b.R) + MathF.Abs(a.G - b.G) + MathF.Abs(a.B - b.B);
+    private static float Difference(Color a,
+        Color b) => MathF.Abs(a.R - b.R) + MathF.Abs(a.G - b.G) + MathF.Abs(a.B - b.B);
 
     private Vector3 NormalAt(int x, int z) => Vector3.Normalize(new Vector3(
         _heights[x - 1, z] - _heights[x + 1, z], 2 * _heights.Step, _heights[x, z - 1] - _heights[x, z + 1]));

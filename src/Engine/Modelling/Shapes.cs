@@ -55,7 +55,8 @@ public static class Shapes
             Outward(corner * 3, corner * 3 + 1, corner * 3 + 2);
         return shape.Up(height / 2);
 
-        static Vector3 Corner(int corner) => new((corner & 1) * 2 - 1, (corner >> 1 & 1) * 2 - 1, (corner >> 2) * 2 - 1);
+        static Vector3 Corner(int corner) => new((corner & 1) * 2 - 1, (corner >> 1 & 1) * 2 - 1,
+            (corner >> 2) * 2 - 1);
 
         void Side(int axis, int side, Func<int, int> point)
         {
@@ -168,66 +169,6 @@ public static class Shapes
         return shape;
     }
 
-    /// <summary>A roof with four slopes over a wall of this size. Its eaves hang over and its shingles lie in rows.</summary>
-    /// <param name="ridge">How much of the longer side the ridge takes.</param>
-    public static Shape HipRoof(float width, float height, float depth, float overhang = 0.25f, int rows = 3,
-        float ridge = 0)
-    {
-        var (fullWidth, fullDepth) = (width + 2 * overhang, depth + 2 * overhang);
-        var rest = MathF.Min(width, depth) * 0.1f;
-        var topWidth = MathF.Max(rest, width > depth ? (width - depth) + depth * ridge : width * ridge);
-        var topDepth = MathF.Max(rest, depth > width ? (depth - width) + width * ridge : depth * ridge);
-        var rings = new List<(float, float, float)> { (width, depth, 0) };
-        var step = height / rows;
-        var lip = step * 0.22f;
-        for (var row = 0; row < rows; row++)
-        {
-            // Steeper towards the top, as old roofs sag.
-            var (low, high) = (Sag(row / (float)rows), Sag((row + 0.9f) / rows));
-            rings.Add(At(low, step * row - lip));
-            rings.Add(At(low, step * row + lip * 0.4f));
-            rings.Add(At(high, step * (row + 1) - lip));
-        }
-
-        rings.Add((topWidth * 0.8f, topDepth * 0.8f, height));
-        return Loft(0.08f, [.. rings]);
-
-        static float Sag(float t) => 1 - MathF.Pow(1 - t, 1.25f);
-
-        (float, float, float) At(float t, float y) =>
-            (fullWidth + (topWidth - fullWidth) * t, fullDepth + (topDepth - fullDepth) * t, y);
-    }
-
-    /// <summary>A roof with two slopes and a ridge along Z, open below, over a wall of this size.</summary>
-    public static Shape GableRoof(float width, float height, float depth, float overhang = 0.25f,
-        float thickness = 0.16f, int rows = 3)
-    {
-        var slope = height / (width / 2);
-        var right = new List<Vector2>();
-        var half = width / 2 + overhang;
-        for (var row = 0; row < rows; row++)
-        {
-            var outer = half * (1 - row / (float)rows);
-            var inner = half * (1 - (row + 1) / (float)rows);
-            var lift = thickness * 1.3f;
-            right.Add(new Vector2(outer, height - outer * slope + lift));
-            right.Add(new Vector2(inner + (row == rows - 1 ? 0 : 0.02f), height - inner * slope + thickness * 0.75f));
-        }
-
-        // Round the outline: up the right slope, down the left, back along the underside.
-        var outline = new List<Vector2>(right);
-        for (var i = right.Count - 2; i >= 0; i--)
-            outline.Add(right[i] with { X = -right[i].X });
-        outline.Add(new Vector2(-half, height - half * slope));
-        outline.Add(new Vector2(0, height));
-        outline.Add(new Vector2(half, height - half * slope));
-        return Extrude(outline, depth + 2 * overhang).Smooth(35);
-    }
-
-    /// <summary>Fills the wall below a gable roof.</summary>
-    public static Shape Gable(float width, float height, float depth) =>
-        Extrude([new(-width / 2, 0), new(0, height), new(width / 2, 0)], depth).Smooth(35);
-
     /// <summary>
     /// Gives an outline in the X-Y plane a depth along Z, half before and half behind it. The outline may run either
     /// way round and may have dents, but must not cross itself.
@@ -328,8 +269,10 @@ public static class Shapes
         var shape = new Shape();
         foreach (var (x, y, z) in (ReadOnlySpan<(float, float, float)>)
                  [
-                     (-1, Golden, 0), (1, Golden, 0), (-1, -Golden, 0), (1, -Golden, 0), (0, -1, Golden), (0, 1, Golden),
-                     (0, -1, -Golden), (0, 1, -Golden), (Golden, 0, -1), (Golden, 0, 1), (-Golden, 0, -1), (-Golden, 0, 1),
+                     (-1, Golden, 0), (1, Golden, 0), (-1, -Golden, 0), (1, -Golden, 0), (0, -1, Golden),
+                         (0, 1, Golden),
+                     (0, -1, -Golden), (0, 1, -Golden), (Golden, 0, -1), (Golden, 0, 1), (-Golden, 0, -1),
+                         (-Golden, 0, 1),
                  ])
             shape.Point(Vector3.Normalize(new Vector3(x, y, z)) * radius);
         int[] corners =

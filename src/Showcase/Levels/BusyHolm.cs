@@ -33,7 +33,8 @@ public sealed class BusyHolm : Exhibit
             });
         }
 
-        Figure[] figures = [Figures.Militia, Figures.Archer, Figures.Guard, Figures.Buyer, Figures.Porter, Figures.Raider];
+        Figure[] figures = [Figures.Militia, Figures.Archer, Figures.Guard, Figures.Buyer, Figures.Porter,
+            Figures.Raider];
         for (var i = 0; i < People; i++)
         {
             var person = figures[i % figures.Length].Build();

@@ -45,7 +45,10 @@ public sealed class HolmView : Exhibit
         ["BuildingBallista"] = Props.BallistaBase,
     };
 
+    private readonly List<(MeshRenderer Shown, StagedModel Model)> _built = [];
+
     private SceneObject _camera = null!;
+    private int _level;
 
     public override string Group => "Levels";
 
@@ -53,10 +56,13 @@ public sealed class HolmView : Exhibit
     {
         var land = HomeHolm.Landscape;
         scene.Add(land.Build());
+        _built.Clear();
+        _level = 3;
         foreach (var (id, place) in HomeHolm.Plots)
-            Put(scene, Buildings[id][3], place, 180);
+            _built.Add((Put(scene, Buildings[id][_level], place, 180), Buildings[id]));
         var count = 0;
-        foreach (var (letter, model) in new[] { (MapLegend.Oak, Trees.Oak), (MapLegend.Pine, Trees.Pine), (MapLegend.Blossom, Trees.Blossom), (MapLegend.Rock, Nature.Rock) })
+        foreach (var (letter, model) in new[] { (MapLegend.Oak, Trees.Oak), (MapLegend.Pine, Trees.Pine),
+            (MapLegend.Blossom, Trees.Blossom), (MapLegend.Rock, Nature.Rock) })
         {
             foreach (var place in land.Map.Places(letter))
                 Put(scene, model[0], place, count * 67, 0.85f + 0.35f * Chance.At(count++, 0, 0, 1));
@@ -73,6 +79,7 @@ public sealed class HolmView : Exhibit
 
     public override IEnumerable<ExhibitStep> Steps() =>
     [
+        new("Grow", Grow, 0.2f),
         new("Castle", () => Look(0, 2, 30), 0.2f),
         new("Fields", () => Look(-20, 5, 26), 0.2f),
         new("Harbour", () => Look(0, -32, 28), 0.2f),
@@ -85,7 +92,8 @@ public sealed class HolmView : Exhibit
     {
         Figure[] people =
         [
-            Figures.Warden, Figures.Buyer, Figures.Woodcutter, Figures.Porter, Figures.Militia, Figures.Archer, Figures.Buyer,
+            Figures.Warden, Figures.Buyer, Figures.Woodcutter, Figures.Porter, Figures.Militia, Figures.Archer,
+                Figures.Buyer,
             Figures.MarketBuyer,
         ];
         for (var i = 0; i < people.Length; i++)
@@ -99,13 +107,16 @@ public sealed class HolmView : Exhibit
     }
 
     /// <summary>Places what stands in the water or swims on it before the landing.</summary>
-    private static SceneObject Float(Scene scene, Mesh mesh, float z, float turn) => scene.Add(new SceneObject(mesh.Name)
-    {
-        Transform = { LocalPosition = new Vector3(0, 0, z), LocalEulerAngles = new Vector3(0, turn, 0) },
-        Components = { new MeshRenderer(mesh) },
-    });
+    private static SceneObject Float(Scene scene, Mesh mesh, float z,
+        float turn) => scene.Add(new SceneObject(mesh.Name)
+        {
+            Transform = { LocalPosition = new Vector3(0, 0, z), LocalEulerAngles = new Vector3(0, turn, 0) },
+            Components = { new MeshRenderer(mesh) },
+        });
 
-    private static void Put(Scene scene, Mesh mesh, Vector2 place, float turn, float size = 1) =>
+    private static MeshRenderer Put(Scene scene, Mesh mesh, Vector2 place, float turn, float size = 1)
+    {
+        var renderer = new MeshRenderer(mesh);
         scene.Add(new SceneObject(mesh.Name)
         {
             Transform =
@@ -114,12 +125,22 @@ public sealed class HolmView : Exhibit
                 LocalEulerAngles = new Vector3(0, turn, 0),
                 LocalScale = new Vector3(size),
             },
-            Components = { new MeshRenderer(mesh) },
+            Components = { renderer },
         });
+        return renderer;
+    }
+
+    private void Grow()
+    {
+        _level = _level % Castle.Keep.Last + 1;
+        foreach (var (shown, model) in _built)
+            shown.Mesh = model[_level];
+    }
 
     private void Look(float x, float z, float distance, float pitch = 50)
     {
         _camera.Transform.LocalRotation = Rotations.Euler(pitch, 0, 0);
-        _camera.Transform.LocalPosition = HomeHolm.Landscape.OnGround(new Vector2(x, z)) - _camera.Transform.Forward * distance;
+        _camera.Transform.LocalPosition = HomeHolm.Landscape.OnGround(new Vector2(x,
+            z)) - _camera.Transform.Forward * distance;
     }
 }

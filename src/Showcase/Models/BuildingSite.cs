@@ -53,9 +53,10 @@ public sealed class BuildingSite : Exhibit
             animator.SetTrigger(trigger);
     }
 
-    private static SceneObject Stand(MeshRenderer renderer, StateAnimator animator, float x, float z) => new(renderer.Mesh.Name)
-    {
-        Transform = { LocalPosition = new(x, 0, z), LocalEulerAngles = new(0, 195, 0) },
-        Components = { renderer, animator },
-    };
+    private static SceneObject Stand(MeshRenderer renderer, StateAnimator animator, float x,
+        float z) => new(renderer.Mesh.Name)
+        {
+            Transform = { LocalPosition = new(x, 0, z), LocalEulerAngles = new(0, 195, 0) },
+            Components = { renderer, animator },
+        };
 }

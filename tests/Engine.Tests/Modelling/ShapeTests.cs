@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Drawing;
 using Engine.Modelling;
+using static Engine.Modelling.Roofs;
 using static Engine.Modelling.Shapes;
 
 namespace Engine.Tests.Modelling;

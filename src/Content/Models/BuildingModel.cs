@@ -1,0 +1,47 @@
+using Engine.Drawing;
+using Engine.Modelling;
+using static Engine.Modelling.Shapes;
+
+namespace Content.Models;
+
+/// <summary>Carries buildings on where their own descriptions end.</summary>
+internal static class BuildingModel
+{
+    /// <summary>A building of five levels: three describe it, the last two adorn what stands around it.</summary>
+    public static StagedModel Of(string name, Func<int, Shape> build) => new(name, 1, 5, level =>
+    {
+        var building = build(Math.Min(level, 3));
+        if (level > 3)
+            building.Add(Forecourt(building.Bounds, hasFlags: level > 4));
+        return building;
+    });
+
+    /// <summary>A paved court with lamps, later with flowers and golden flags.</summary>
+    private static Shape Forecourt(Bounds around, bool hasFlags)
+    {
+        var (width, depth, middle) = (around.Size.X + 0.5f, around.Size.Z + 0.5f, around.Center);
+        var (right, front) = (width / 2 - 0.25f, depth / 2 - 0.25f);
+        return new Shape
+        {
+            Loft(0.4f, (width + 0.3f, depth + 0.3f, 0), (width + 0.1f, depth + 0.1f, 0.13f),
+                (width - 0.35f, depth - 0.35f, 0.14f))
+                .Paint((_, normal) => normal.Y > 0.9f ? Color.Hex("#CFC4B4") : Palette.Gold),
+            Lamp().At(right, 0.1f, front).BothSides(),
+            hasFlags ? Parts.Flag(Palette.Gold, 3).At(-right, 0.1f, -front) : [],
+            hasFlags ? FlowerBed().At(right - 0.75f, 0.1f, front).BothSides() : [],
+        }.At(middle.X, 0, middle.Z);
+    }
+
+    private static Shape Lamp() =>
+    [
+        Box(0.13f, 1.15f, 0.13f, 0).Open(0, -1, 0).Paint(Palette.DarkIron),
+        Lathe(6, (0.1f, 1.12f), (0.2f, 1.34f), (0, 1.56f)).Paint(Palette.Gold, Palette.Glass),
+    ];
+
+    private static Shape FlowerBed() =>
+    [
+        Box(0.9f, 0.22f, 0.36f, 0).Open(0, -1, 0).Paint(Palette.Stone),
+        Lump(0.15f).At(-0.28f, 0.27f, 0).Repeat(3, 0.28f, 0, 0).Jitter(0.03f)
+            .Paint((point, _) => point.Y > 0.28f ? Palette.Blossom : Palette.Leaves),
+    ];
+}
