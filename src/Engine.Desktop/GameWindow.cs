@@ -67,7 +67,11 @@ public sealed class GameWindow : IDisposable
             && !(Stopwatch.GetElapsedTime(start).TotalSeconds > seconds))
         {
             if (Raylib.IsWindowMinimized())
+            {
                 WaitWhileMinimized();
+                last = Stopwatch.GetTimestamp();
+            }
+
             CapFrames(framesPerSecond ?? _loop.Module<Screen>().FrameCap);
             var now = Stopwatch.GetTimestamp();
             _loop.RunFrame(Stopwatch.GetElapsedTime(last, now).TotalSeconds);
