@@ -214,21 +214,39 @@ public static class PeopleClips
         [Figure.Head] = { Turn = { { 0, 0 }, { 0.3f, -16, -12, 8 }, { 1, 0 } } },
     };
 
-    public static readonly Clip Cheer = new("Victory", 0.9f, loops: true)
+    /// <summary>Two leaps with raised arms.</summary>
+    public static readonly Clip Cheer = new("Victory", 1.7f)
     {
+        // Weapons are swung up to the sky.
+        [Figure.Hand] = { Turn = { { 0, -36 }, { 0.22f, 78 }, { 0.84f, 78 }, { 1, -36 } } },
         [Figure.Rig] =
         {
-            Move = { { 0, 0 }, { 0.14f, 0 }, { 0.42f, 0.42f }, { 0.7f, 0 }, { 1, 0 } },
-            Size = { { 0, 1 }, { 0.12f, 1.12f, 0.84f, 1.12f }, { 0.4f, 0.94f, 1.09f, 0.94f },
-                { 0.74f, 1.12f, 0.84f, 1.12f }, { 1, 1 } },
+            Move = { { 0.08f, 0 }, { 0.24f, 0.45f }, { 0.4f, 0 }, { 0.52f, 0 }, { 0.68f, 0.45f }, { 0.84f, 0 } },
+            Size =
+            {
+                { 0, 1 }, { 0.07f, 1.12f, 0.84f, 1.12f }, { 0.23f, 0.94f, 1.09f, 0.94f }, { 0.43f, 1.12f, 0.84f, 1.12f },
+                { 0.67f, 0.94f, 1.09f, 0.94f }, { 0.87f, 1.12f, 0.84f, 1.12f }, { 1, 1 },
+            },
         },
-        [Figure.Head] = { Turn = { { 0, -8 }, { 0.42f, -18 }, { 1, -8 } } },
-        [Figure.ArmLeft] = { Turn = { { 0, 0, 0, -110 }, { 0.42f, 0, 0, -160 }, { 0.7f, 0, 0, -110 },
-            { 1, 0, 0, -110 } } },
-        [Figure.ArmRight] = { Turn = { { 0, 0, 0, 110 }, { 0.42f, 0, 0, 160 }, { 0.7f, 0, 0, 110 },
-            { 1, 0, 0, 110 } } },
-        [Figure.LegLeft] = { Turn = { { 0.14f, 0 }, { 0.42f, 28 }, { 0.7f, 0 } } },
-        [Figure.LegRight] = { Turn = { { 0.14f, 0 }, { 0.42f, -28 }, { 0.7f, 0 } } },
+        [Figure.Head] = { Turn = { { 0, 0 }, { 0.24f, -18 }, { 0.46f, -6 }, { 0.68f, -18 }, { 1, 0 } } },
+        [Figure.ArmLeft] =
+        {
+            Turn =
+            {
+                { 0, 0, 0, -10 }, { 0.22f, 0, 0, -160 }, { 0.46f, 0, 0, -115 }, { 0.68f, 0, 0, -160 }, { 0.84f, 0, 0, -115 },
+                { 1, 0, 0, -10 },
+            },
+        },
+        [Figure.ArmRight] =
+        {
+            Turn =
+            {
+                { 0, 0, 0, 10 }, { 0.22f, 0, 0, 160 }, { 0.46f, 0, 0, 115 }, { 0.68f, 0, 0, 160 }, { 0.84f, 0, 0, 115 },
+                { 1, 0, 0, 10 },
+            },
+        },
+        [Figure.LegLeft] = { Turn = { { 0.08f, 0 }, { 0.24f, 28 }, { 0.4f, 0 }, { 0.52f, 0 }, { 0.68f, -28 }, { 0.84f, 0 } } },
+        [Figure.LegRight] = { Turn = { { 0.08f, 0 }, { 0.24f, -28 }, { 0.4f, 0 }, { 0.52f, 0 }, { 0.68f, 28 }, { 0.84f, 0 } } },
     };
 
     public static readonly Clip Fall = new("Death", 0.85f)

@@ -25,7 +25,7 @@ public static class FigureAnimator
             new("idle", PeopleClips.Idle),
             new("walk", PeopleClips.Walk) { While = Condition.Above(Speed, 0.05f) },
             new("run", PeopleClips.Run) { While = Condition.Above(Speed, 0.6f) },
-            new("victory", PeopleClips.Cheer) { Stays = true },
+            new("victory", PeopleClips.Cheer),
             new("buffGet", PeopleClips.GetBuff),
             new("hire", PeopleClips.Salute),
             new("death", PeopleClips.Fall) { Stays = true, Blend = 0.05f },
