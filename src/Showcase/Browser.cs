@@ -15,6 +15,7 @@ public sealed class Browser : SceneComponent
     private readonly GridLayout _steps = new() { CellSize = new(230, 62), Spacing = new(8), Alignment = Side.Bottom };
     private readonly Image _panel = new(Panels.SheetBox);
     private readonly ToggleGroup _group = new();
+    private readonly ScrollView _view = new();
 
     /// <summary>Stays on the stage while exhibits come and go.</summary>
     public static Browser Open(Stage stage, Exhibit first)
@@ -30,7 +31,12 @@ public sealed class Browser : SceneComponent
     {
         exhibit.Open(Object.Stage);
         foreach (var toggle in _group.Toggles)
+        {
             toggle.IsOn = toggle.Object.Name == exhibit.Name;
+            if (toggle.IsOn)
+                _view.Reveal(toggle.Rect);
+        }
+
         while (_steps.Object.Children.Count > 0)
             _steps.Object.Children[0].Destroy();
         foreach (var step in exhibit.Steps())
@@ -53,9 +59,9 @@ public sealed class Browser : SceneComponent
         }
 
         return Canvas.OnScreen("Showcase", InFrontOfAll,
-            _steps.Along(Side.Bottom, 140, new Margins(400, 20, 0, 12)),
+            _steps.Along(Side.Bottom, 0, new Margins(400, 20, 0, 12)).Fitting(Axes.Vertical),
             _panel.Along(Side.Left, 370, new Margins(10, 0, 88, 12)).With(
-                new Box().Stretched(new Margins(22, 20, 20, 26)).With(Fields.List(new ScrollView().With(_list)))),
+                new Box().Stretched(new Margins(22, 20, 20, 26)).With(Fields.List(_view.With(_list)))),
             open).And(this);
     }
 
@@ -64,8 +70,12 @@ public sealed class Browser : SceneComponent
         var open = new Image(Panels.SlotBox).Stretched();
         var entry = new Toggle { Group = _group, OnLook = open }.High(46).Named(exhibit.Name)
             .And(new Image { Color = Engine.Drawing.Color.Clear })
-            .With(open, Labels.Plain(exhibit.Name, 24).Stretched(new Margins(18, 8, 2, 2)));
+            .With(open, Labels.Plain(InWords(exhibit.Name), 24).Stretched(new Margins(18, 8, 2, 2)));
         entry.Clicked.Subscribe(_ => Choose(ExhibitCatalog.Get(exhibit.Name)));
         return entry;
     }
+
+    /// <summary>"WoodenDoll" becomes "Wooden doll".</summary>
+    private static string InWords(string name) => string.Concat(name.Select((letter, i) =>
+        i > 0 && char.IsUpper(letter) && char.IsLower(name[i - 1]) ? $" {char.ToLowerInvariant(letter)}" : $"{letter}"));
 }

@@ -93,7 +93,8 @@ public sealed class Image : Graphic, IHasFill, ILayoutContent
                 box.Paint(brush, Fill < 1 ? FilledRound(rect) : rect, Color, Press);
                 break;
             case Sign sign:
-                PaintSign(brush, sign, rect);
+                var (min, max) = (Filled(rect).Min, Filled(rect).Max);
+                PaintSign(brush, sign, rect, Color, Fill < 1 ? [min, new(min.X, max.Y), max, new(max.X, min.Y)] : []);
                 break;
             default:
                 var share = FillStyle == FillStyle.Bar ? new Vector2(Fill, 1) : new Vector2(1, Fill);
@@ -127,14 +128,14 @@ public sealed class Image : Graphic, IHasFill, ILayoutContent
         return filled;
     }
 
-    private void PaintSign(Brush brush, Sign sign, Rect rect)
+    private void PaintSign(Brush brush, Sign sign, Rect rect, Color color, scoped ReadOnlySpan<Vector2> part)
     {
         var glyph = brush.Glyphs.GetSign(sign);
         var size = rect.Height / 2;
+        var edge = OutlineColor.WithAlpha(OutlineColor.A * color.A);
         if (Outline > 0)
-            brush.Glyph(glyph, rect.Center, size, OutlineColor.WithAlpha(OutlineColor.A * Color.A),
-                OutlineColor.WithAlpha(OutlineColor.A * Color.A), Outline / size);
-        brush.Glyph(glyph, rect.Center, size, Color, Color);
+            brush.Glyph(glyph, rect.Center, size, edge, edge, Outline / size, part: part);
+        brush.Glyph(glyph, rect.Center, size, color, color, part: part);
     }
 
     /// <summary>Paints a slice of the clock, one triangle for each eighth.</summary>
@@ -147,7 +148,9 @@ public sealed class Image : Graphic, IHasFill, ILayoutContent
                 OnEdge(rect, MathF.Min(to, (i + 1f) / eighths))];
             if (_picture is RoundedBox box)
                 brush.Box(rect, box.Radius, box.Top * color, box.Bottom * color, 0, box.Rim, part);
-            else if (_picture is null or Sign)
+            else if (_picture is Sign sign)
+                PaintSign(brush, sign, rect, color, part);
+            else if (_picture is null)
                 brush.Box(rect, 0, color, color, 0, 0, part);
             else
                 brush.Picture(_picture, rect, Vector2.Zero, Vector2.One, color, part);

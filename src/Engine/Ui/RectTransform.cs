@@ -168,7 +168,7 @@ public sealed class RectTransform : Transform
     }
 
     /// <summary>Lays out this tree at once, for code that needs the final places before the frame ends.</summary>
-    public void LayoutNow() => LayoutPass.Run(this);
+    public void LayoutNow() => Object.Stage.Loop.Module<LayoutQueue>().RunFor(this);
 
     /// <summary>Says that what the rectangle contains needs another size.</summary>
     internal void MarkLayout()

@@ -73,6 +73,7 @@ public sealed class ScrollView : Graphic, IDragHandler, IWheelHandler, IPressHan
     /// <summary>Moves no further than needed to show all of an element.</summary>
     public void Reveal(RectTransform target)
     {
+        Content.LayoutNow();
         var corner = Rect.InverseTransformPoint(target.TransformPoint(new Vector3(target.Rect.Min, 0)));
         var (view, size) = (Rect.Rect, target.Size);
         var below = MathF.Max(0, view.Min.Y - corner.Y);

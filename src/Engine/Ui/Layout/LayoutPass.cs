@@ -3,13 +3,6 @@ namespace Engine.Ui.Layout;
 /// <summary>Measures a tree from its leaves up and places it from its top down, first across, then down.</summary>
 internal static class LayoutPass
 {
-    public static void Run(RectTransform tree)
-    {
-        if (tree.Object.Scene is { } scene)
-            scene.Stage.Loop.Module<LayoutQueue>().RunBelow(tree);
-        Rebuild(tree);
-    }
-
     public static void Rebuild(RectTransform top)
     {
         // What the pass changes itself needs no other pass.

@@ -20,8 +20,8 @@ internal sealed class LayoutQueue : LoopModule
         _waiting.Add(top);
     }
 
-    /// <summary>Lays out all that waits within the tree, and leaves the rest for its phase.</summary>
-    public void RunBelow(RectTransform tree)
+    /// <summary>Lays out what waits within the tree or above it, and leaves the rest for its phase.</summary>
+    public void RunFor(RectTransform tree)
     {
         for (var round = 0; round < MostRounds; round++)
         {
@@ -29,7 +29,7 @@ internal sealed class LayoutQueue : LoopModule
             for (var i = 0; i < _waiting.Count; i++)
             {
                 var top = _waiting[i];
-                if (!IsBelow(top, tree))
+                if (!IsBelow(top, tree) && !IsBelow(tree, top))
                     continue;
                 _waiting.RemoveAt(i--);
                 top.IsWaitingForLayout = false;
