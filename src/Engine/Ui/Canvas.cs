@@ -42,10 +42,11 @@ public sealed class Canvas : SceneComponent
     internal float Depth { get; set; }
 
     /// <summary>A canvas over the whole screen.</summary>
+    /// <param name="name">It is also the tag by which the canvas is found.</param>
     public static Canvas OnScreen(string name, int order, params ReadOnlySpan<UiPart> parts)
     {
         var canvas = new Canvas { Order = order };
-        _ = new SceneObject(name, new RectTransform()) { Components = { canvas } };
+        _ = new SceneObject(name, new RectTransform()) { Tag = name, Components = { canvas } };
         return canvas.With(parts);
     }
 

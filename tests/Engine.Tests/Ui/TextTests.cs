@@ -64,6 +64,19 @@ public sealed class TextTests
     }
 
     [Fact]
+    public void Another_order_of_fallback_fonts_changes_the_letters_that_the_main_font_lacks()
+    {
+        var family = new FontFamily("Main", "Narrow", "Wide");
+        var text = new Text("a漢") { Font = family, Size = 10 };
+        using var stage = new UiStage(text);
+        stage.Loop.Module<Fonts>().Metrics = new ThreeFonts();
+        text.Value = "a漢漢";
+        Assert.Equal(10 + 5 + 5, text.NaturalWidth);
+        family.Reorder(["Wide", "Narrow"]);
+        Assert.Equal(10 + 20 + 20, text.NaturalWidth);
+    }
+
+    [Fact]
     public void Typing_edits_at_the_caret_and_uses_the_clipboard()
     {
         var field = new TextInput { Text = new Text().Stretched(), MostCharacters = 12 }.Sized(300, 60)
@@ -114,5 +127,16 @@ public sealed class TextTests
         stage.Player.Drag(view, new(0, -900));
         stage.Play(3);
         Assert.Equal((1, 0), (view.VerticalPosition, clicks));
+    }
+
+    private sealed class ThreeFonts : IFontMetrics
+    {
+        public FontLine GetLine(string font) => new(1, 0.3f, 0.7f);
+
+        public bool TryGetAdvance(string font, int character, out float advance)
+        {
+            advance = font switch { "Main" => 1, "Narrow" => 0.5f, _ => 2 };
+            return font != "Main" || character < 128;
+        }
     }
 }
