@@ -1,5 +1,4 @@
 using Engine.Ui;
-using Engine.Ui.Layout;
 
 namespace Content.Theme;
 
@@ -16,11 +15,11 @@ public static class Badges
     public static Image Locked() => Of(Tone.Locked, Signs.Lock);
 
     public static Image Count(Text number) => new Image(Tone.Danger.Plate) { CatchesPointer = false }
-        .And(new Row { Padding = new Margins(12, 2), Alignment = Side.Center }).High(42).Fitting(Axes.Horizontal).With(number);
+        .And(Panels.Line(0, new Margins(12, 2))).High(42).Fitting(Axes.Horizontal).With(number);
 
     /// <summary>A short word on a coloured plate: what is new, or the best.</summary>
     public static Image Word(Tone tone, Text word) => new Image(tone.Plate) { CatchesPointer = false }
-        .And(new Row { Padding = new Margins(16, 4), Alignment = Side.Center }).High(44).Fitting(Axes.Horizontal).With(word);
+        .And(Panels.Line(0, new Margins(16, 4))).High(44).Fitting(Axes.Horizontal).With(word);
 
     private static Image Of(Tone tone, Sign sign) => new Image(tone.Plate) { CatchesPointer = false }
         .Sized(44, 44).With(Labels.Sign(sign, 28));

@@ -60,13 +60,15 @@ public static class Bars
     public static Toggle Switch(bool isOn = false)
     {
         var knob = new Image(KnobBox).Sized(58, 62);
-        return new Toggle
+        var toggle = new Toggle
         {
             IsOn = isOn,
             OnLook = Groove(Tone.Buy),
             OffLook = Groove(Tone.Locked),
             Knob = knob.Rect,
-        }.Sized(124, 62).And(new Image { Color = Color.Clear }).WithLooks(new Box().Stretched(new Margins(2, 2, 0, 0)).With(knob));
+        };
+        return toggle.Sized(124, 62).And(new Image { Color = Color.Clear })
+            .WithLooks(new Box().Stretched(new Margins(2, 2, 0, 0)).With(knob));
 
         static Image Groove(Tone tone) => new Image(new RoundedBox
         {

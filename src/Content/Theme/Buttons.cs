@@ -1,6 +1,5 @@
 using Engine.Drawing;
 using Engine.Ui;
-using Engine.Ui.Layout;
 
 namespace Content.Theme;
 
@@ -9,7 +8,7 @@ public static class Buttons
     /// <summary>A button with whatever shall stand on it, side by side.</summary>
     public static Button Of(Tone tone, params ReadOnlySpan<UiPart> parts)
     {
-        var face = new Row { Spacing = 10, Padding = new Margins(20, 4), Alignment = Side.Center }.Stretched().With(parts);
+        var face = Panels.Line(10, new Margins(20, 4)).Stretched().With(parts);
         var body = new Image(tone.Button);
         var button = new Button { Body = body, Face = face.RectOf() }.Sized(240, 88).And(body).With(face);
         face.RectOf().AnchoredPosition = new(0, tone.Button.Lip / 2);
@@ -19,11 +18,8 @@ public static class Buttons
     public static Button WithText(Tone tone, string text, float size = 34) => Of(tone, Labels.Bright(text, size));
 
     /// <summary>A square one with a sign.</summary>
-    public static Button WithSign(Tone tone, Sign sign, float size = 84)
-    {
-        var button = Of(tone, Labels.Sign(sign, size * 0.5f)).Sized(size, size);
-        return button;
-    }
+    public static Button WithSign(Tone tone, Sign sign, float size = 84) =>
+        Of(tone, Labels.Sign(sign, size * 0.5f)).Sized(size, size);
 
     public static Button Close() => WithSign(Tone.Danger, Signs.Close, 76);
 

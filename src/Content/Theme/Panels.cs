@@ -50,6 +50,10 @@ public static class Panels
         RimColor = Tone.Ink,
     };
 
+    /// <summary>Things side by side in the middle of what they stand on.</summary>
+    public static Row Line(float spacing, Margins padding) =>
+        new() { Spacing = spacing, Padding = padding, Alignment = Side.Center };
+
     /// <summary>The cream sheet of a window.</summary>
     public static Image Sheet(float width, float height) => new Image(SheetBox).Sized(width, height);
 
@@ -94,7 +98,7 @@ public static class Panels
     public static Box Bubble(params ReadOnlySpan<UiPart> parts) => new Box().Fitting().And(new Row()).With(
         new Image(Signs.Tail) { Outline = 5, OutlineColor = Tone.Ink, CatchesPointer = false }
             .Sized(48, 48).At(Side.Bottom, Side.Top, 0, 14).Free(),
-        new Row { Spacing = 10, Padding = new Margins(26, 16), Alignment = Side.Center }.And(new Image(BubbleBox)).With(parts),
+        Line(10, new Margins(26, 16)).And(new Image(BubbleBox)).With(parts),
         // Opens the rim between the two.
         new Image { CatchesPointer = false }.Sized(26, 7).At(Side.Bottom, 0, -1).Free());
 

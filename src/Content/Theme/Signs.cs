@@ -10,7 +10,8 @@ public static class Signs
     private const float Stroke = 0.2f;
 
     public static readonly Sign Close = new("Close", p =>
-        Join(Line(p, new(-0.55f, -0.55f), new(0.55f, 0.55f), Stroke), Line(p, new(-0.55f, 0.55f), new(0.55f, -0.55f), Stroke)));
+        Join(Line(p, new(-0.55f, -0.55f), new(0.55f, 0.55f), Stroke),
+            Line(p, new(-0.55f, 0.55f), new(0.55f, -0.55f), Stroke)));
 
     public static readonly Sign Plus = new("Plus", p =>
         Join(Line(p, new(-0.62f, 0), new(0.62f, 0), Stroke), Line(p, new(0, -0.62f), new(0, 0.62f), Stroke)));
@@ -28,13 +29,15 @@ public static class Signs
     public static readonly Sign Back = new("Back", p =>
         Path(p, Stroke, new(0.3f, 0.62f), new(-0.36f, 0), new(0.3f, -0.62f)));
 
-    public static readonly Sign Next = new("Next", p => Path(p, Stroke, new(-0.3f, 0.62f), new(0.36f, 0), new(-0.3f, -0.62f)));
+    public static readonly Sign Next = new("Next", p =>
+        Path(p, Stroke, new(-0.3f, 0.62f), new(0.36f, 0), new(-0.3f, -0.62f)));
 
     public static readonly Sign OpenList = new("OpenList", p =>
         Path(p, Stroke, new(-0.6f, 0.28f), new(0, -0.34f), new(0.6f, 0.28f)));
 
     /// <summary>Something to watch.</summary>
-    public static readonly Sign Play = new("Play", p => Polygon(p, 0.16f, new(-0.4f, 0.55f), new(0.55f, 0), new(-0.4f, -0.55f)));
+    public static readonly Sign Play = new("Play", p =>
+        Polygon(p, 0.16f, new(-0.4f, 0.55f), new(0.55f, 0), new(-0.4f, -0.55f)));
 
     public static readonly Sign Star = new("Star", p =>
     {
@@ -69,21 +72,25 @@ public static class Signs
     public static readonly Sign Music = new("Music", p =>
     {
         var heads = Join(Circle(p, -0.42f, -0.5f, 0.25f), Circle(p, 0.44f, -0.34f, 0.25f));
-        var stems = Join(Line(p, new(-0.26f, -0.48f), new(-0.26f, 0.5f), 0.09f), Line(p, new(0.6f, -0.32f), new(0.6f, 0.66f), 0.09f));
-        return Join(heads, stems, Polygon(p, 0.08f, new(-0.26f, 0.54f), new(0.6f, 0.7f), new(0.6f, 0.46f), new(-0.26f, 0.3f)));
+        var stems = Join(Line(p, new(-0.26f, -0.48f), new(-0.26f, 0.5f), 0.09f),
+            Line(p, new(0.6f, -0.32f), new(0.6f, 0.66f), 0.09f));
+        return Join(heads, stems, Polygon(p, 0.08f, new(-0.26f, 0.54f), new(0.6f, 0.7f), new(0.6f, 0.46f),
+            new(-0.26f, 0.3f)));
     });
 
     public static readonly Sign Map = new("Map", p =>
     {
         var sheet = Polygon(p, 0.08f, new(-0.76f, 0.56f), new(-0.26f, 0.7f), new(0.26f, 0.5f), new(0.76f, 0.66f),
             new(0.76f, -0.56f), new(0.26f, -0.7f), new(-0.26f, -0.5f), new(-0.76f, -0.66f));
-        var folds = Join(Line(p, new(-0.26f, 0.5f), new(-0.26f, -0.32f), 0.05f), Line(p, new(0.26f, 0.32f), new(0.26f, -0.5f), 0.05f));
+        var folds = Join(Line(p, new(-0.26f, 0.5f), new(-0.26f, -0.32f), 0.05f),
+            Line(p, new(0.26f, 0.32f), new(0.26f, -0.5f), 0.05f));
         return Cut(sheet, folds);
     });
 
     public static readonly Sign Bag = new("Bag", p =>
     {
-        var body = Join(Box(p, 0, -0.26f, 0.66f, 0.52f, 0.3f), Polygon(p, 0.1f, new(-0.3f, 0.3f), new(0.3f, 0.3f), new(0.5f, 0), new(-0.5f, 0)));
+        var body = Join(Box(p, 0, -0.26f, 0.66f, 0.52f, 0.3f),
+            Polygon(p, 0.1f, new(-0.3f, 0.3f), new(0.3f, 0.3f), new(0.5f, 0), new(-0.5f, 0)));
         var pocket = MathF.Abs(Box(p, 0, -0.36f, 0.32f, 0.2f, 0.1f)) - 0.045f;
         return Join(Cut(body, pocket), Arc(p, 0, 0.42f, 0.24f, 0.1f, 0, 180));
     });
@@ -97,13 +104,18 @@ public static class Signs
 
     public static readonly Sign Sword = new("Sword", p => Blade(Turn(p, -45)));
 
-    public static readonly Sign Swords = new("Swords", p => Join(Blade(Turn(p, 45)), Blade(Turn(p, -45))));
+    public static readonly Sign Swords = new("Swords", p =>
+    {
+        var front = Blade(Turn(p, -45));
+        return Join(front, Cut(Blade(Turn(p, 45)), front - 0.1f));
+    });
 
     public static readonly Sign Shield = new("Shield", p =>
     {
         var outside = Common(Join(Box(p, 0, 0.3f, 0.66f, 0.46f, 0.1f), Circle(p, 0, 0.02f, 0.66f)),
             Common(Circle(p, -0.5f, 0.2f, 1.12f), Circle(p, 0.5f, 0.2f, 1.12f)));
-        return Cut(outside, Join(Line(p, new(0, 0.5f), new(0, -0.5f), 0.05f), Line(p, new(-0.4f, 0.16f), new(0.4f, 0.16f), 0.05f)));
+        return Cut(outside, Join(Line(p, new(0, 0.5f), new(0, -0.5f), 0.05f),
+            Line(p, new(-0.4f, 0.16f), new(0.4f, 0.16f), 0.05f)));
     });
 
     public static readonly Sign Hammer = new("Hammer", p =>
@@ -112,13 +124,15 @@ public static class Signs
         return Join(Box(turned, 0, -0.22f, 0.12f, 0.66f, 0.1f), Box(turned, 0, 0.48f, 0.52f, 0.26f, 0.1f));
     });
 
-    public static readonly Sign Bolt = new("Bolt", p => Polygon(p, 0.07f, new(0.18f, 0.8f), new(-0.5f, -0.1f), new(-0.06f, -0.1f),
+    public static readonly Sign Bolt = new("Bolt", p =>
+        Polygon(p, 0.07f, new(0.18f, 0.8f), new(-0.5f, -0.1f), new(-0.06f, -0.1f),
         new(-0.2f, -0.8f), new(0.5f, 0.14f), new(0.08f, 0.14f)));
 
     public static readonly Sign Heart = new("Heart", p =>
     {
         var half = new Vector2(MathF.Abs(p.X), p.Y);
-        return Join(Circle(half, 0.34f, 0.24f, 0.38f), Polygon(p, 0.1f, new(-0.56f, 0.04f), new(0.56f, 0.04f), new(0, -0.62f)));
+        return Join(Circle(half, 0.34f, 0.24f, 0.38f),
+            Polygon(p, 0.1f, new(-0.56f, 0.04f), new(0.56f, 0.04f), new(0, -0.62f)));
     });
 
     public static readonly Sign Search = new("Search", p => Join(MathF.Abs(Circle(p, -0.16f, 0.16f, 0.42f)) - 0.12f,
@@ -126,22 +140,24 @@ public static class Signs
 
     public static readonly Sign Crown = new("Crown", p =>
     {
-        var ring = Polygon(p, 0.08f, new(-0.7f, 0.42f), new(-0.32f, 0.06f), new(0, 0.6f), new(0.32f, 0.06f), new(0.7f, 0.42f),
-            new(0.54f, -0.32f), new(-0.54f, -0.32f));
+        var ring = Polygon(p, 0.08f, new(-0.7f, 0.42f), new(-0.32f, 0.06f), new(0, 0.6f), new(0.32f, 0.06f),
+            new(0.7f, 0.42f), new(0.54f, -0.32f), new(-0.54f, -0.32f));
         return Join(ring, Box(p, 0, -0.6f, 0.6f, 0.1f, 0.08f));
     });
 
     public static readonly Sign Ticket = new("Ticket", p =>
     {
         var turned = Turn(p, 20);
-        var card = Cut(Box(turned, 0, 0, 0.8f, 0.46f, 0.1f), Join(Circle(turned, 0, 0.5f, 0.16f), Circle(turned, 0, -0.5f, 0.16f)));
+        var card = Cut(Box(turned, 0, 0, 0.8f, 0.46f, 0.1f),
+            Join(Circle(turned, 0, 0.5f, 0.16f), Circle(turned, 0, -0.5f, 0.16f)));
         return Cut(card, Line(turned, new(0, 0.2f), new(0, -0.2f), 0.05f));
     });
 
     public static readonly Sign Gift = new("Gift", p =>
     {
         var box = Join(Box(p, 0, -0.36f, 0.56f, 0.4f, 0.08f), Box(p, 0, 0.14f, 0.68f, 0.17f, 0.06f));
-        var bow = Join(MathF.Abs(Circle(p, -0.24f, 0.5f, 0.17f)) - 0.08f, MathF.Abs(Circle(p, 0.24f, 0.5f, 0.17f)) - 0.08f);
+        var bow = Join(MathF.Abs(Circle(p, -0.24f, 0.5f, 0.17f)) - 0.08f,
+            MathF.Abs(Circle(p, 0.24f, 0.5f, 0.17f)) - 0.08f);
         return Join(Cut(box, Line(p, new(0, 0.3f), new(0, -0.8f), 0.06f)), bow);
     });
 
@@ -156,23 +172,29 @@ public static class Signs
         return Join(front, Cut(back, front - 0.09f));
     });
 
-    public static readonly Sign Notice = new("Notice", p => Join(Polygon(p, 0.12f, new(-0.08f, 0.6f), new(0.08f, 0.6f), new(0.03f, -0.06f), new(-0.03f, -0.06f)),
+    public static readonly Sign Notice = new("Notice", p =>
+        Join(Polygon(p, 0.12f, new(-0.08f, 0.6f), new(0.08f, 0.6f), new(0.03f, -0.06f), new(-0.03f, -0.06f)),
         Circle(p, 0, -0.54f, 0.18f)));
 
-    public static readonly Sign Help = new("Help", p => Join(Join(Arc(p, 0, 0.3f, 0.34f, 0.14f, -60, 180), Line(p, new(0.14f, 0), new(0, -0.2f), 0.14f)),
+    public static readonly Sign Help = new("Help", p =>
+        Join(Join(Arc(p, 0, 0.3f, 0.34f, 0.14f, -60, 180), Line(p, new(0.14f, 0), new(0, -0.2f), 0.14f)),
         Circle(p, 0, -0.6f, 0.18f)));
 
-    public static readonly Sign Pause = new("Pause", p => Join(Box(p, -0.3f, 0, 0.17f, 0.56f, 0.08f), Box(p, 0.3f, 0, 0.17f, 0.56f, 0.08f)));
+    public static readonly Sign Pause = new("Pause", p =>
+        Join(Box(p, -0.3f, 0, 0.17f, 0.56f, 0.08f), Box(p, 0.3f, 0, 0.17f, 0.56f, 0.08f)));
 
     public static readonly Sign Hand = new("Hand", p =>
     {
-        var fingers = Join(Line(p, new(-0.16f, 0.66f), new(-0.16f, -0.1f), 0.15f), Line(p, new(0.12f, 0.12f), new(0.12f, -0.2f), 0.14f),
+        var fingers = Join(Line(p, new(-0.16f, 0.66f), new(-0.16f, -0.1f), 0.15f),
+            Line(p, new(0.12f, 0.12f), new(0.12f, -0.2f), 0.14f),
             Line(p, new(0.4f, 0.02f), new(0.4f, -0.3f), 0.13f));
-        return Join(fingers, Line(p, new(-0.52f, 0), new(-0.24f, -0.34f), 0.13f), Box(p, 0.1f, -0.44f, 0.42f, 0.34f, 0.22f));
+        return Join(fingers, Line(p, new(-0.52f, 0), new(-0.24f, -0.34f), 0.13f),
+            Box(p, 0.1f, -0.44f, 0.42f, 0.34f, 0.22f));
     });
 
     /// <summary>The tail of a speech bubble, pointing down.</summary>
-    public static readonly Sign Tail = new("Tail", p => Polygon(p, 0.06f, new(-0.8f, 0.9f), new(0.8f, 0.9f), new(0, -0.6f)));
+    public static readonly Sign Tail = new("Tail", p =>
+        Polygon(p, 0.06f, new(-0.8f, 0.9f), new(0.8f, 0.9f), new(0, -0.6f)));
 
     public static readonly Sign RibbonLeft = new("RibbonLeft", RibbonEnd);
     public static readonly Sign RibbonRight = new("RibbonRight", p => RibbonEnd(new Vector2(-p.X, p.Y)));
@@ -185,8 +207,10 @@ public static class Signs
 
     private static float Blade(Vector2 p)
     {
-        var blade = Polygon(p, 0.05f, new(-0.1f, -0.22f), new(-0.1f, 0.66f), new(0, 0.84f), new(0.1f, 0.66f), new(0.1f, -0.22f));
-        return Join(Join(blade, Line(p, new(-0.3f, -0.3f), new(0.3f, -0.3f), 0.1f)), Line(p, new(0, -0.36f), new(0, -0.66f), 0.09f),
+        var blade = Polygon(p, 0.05f, new(-0.1f, -0.22f), new(-0.1f, 0.66f), new(0, 0.84f), new(0.1f, 0.66f),
+            new(0.1f, -0.22f));
+        return Join(Join(blade, Line(p, new(-0.3f, -0.3f), new(0.3f, -0.3f), 0.1f)),
+            Line(p, new(0, -0.36f), new(0, -0.66f), 0.09f),
             Circle(p, 0, -0.76f, 0.13f));
     }
 }

@@ -5,7 +5,9 @@ namespace Content.Theme;
 
 public static class Sticks
 {
-    /// <summary>Lies unseen over the whole picture and appears where it is touched. Add it before everything else.</summary>
+    /// <summary>
+    /// Lies unseen over the whole picture and appears where it is touched. Add it before everything else.
+    /// </summary>
     public static Stick Floating()
     {
         var knob = Disc(110, 0.75f);

@@ -1,6 +1,5 @@
 using Engine.Drawing;
 using Engine.Ui;
-using Engine.Ui.Layout;
 
 namespace Content.Theme;
 
@@ -33,7 +32,7 @@ public static class Tabs
         Image Look(RoundedBox box, bool isOpen)
         {
             var label = isOpen ? Labels.Bright(text, 30) : Labels.Plain(text, 28, Color.Hex("#7A6046"));
-            var row = new Row { Spacing = 10, Padding = new Margins(18, 4), Alignment = Side.Center }.Stretched();
+            var row = Panels.Line(10, new Margins(18, 4)).Stretched();
             if (sign is not null)
                 row.With(Labels.Sign(sign, 40, isOpen ? null : Color.Hex("#7A6046")));
             return new Image(box) { CatchesPointer = false }.Stretched().With(row.With(label));

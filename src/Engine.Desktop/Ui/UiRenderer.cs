@@ -34,7 +34,9 @@ internal sealed unsafe class UiRenderer : IDisposable
             _indices = Rlgl.LoadVertexBufferElement(data, indices.Length * sizeof(ushort), false);
     }
 
-    /// <summary>Gathers what there is to draw. New pictures and letters are made here, before the world is drawn.</summary>
+    /// <summary>
+    /// Gathers what there is to draw. New pictures and letters are made here, before the world is drawn.
+    /// </summary>
     public void Prepare()
     {
         _loop.Module<Canvases>().Paint(_frame, _atlas);

@@ -29,7 +29,8 @@ public sealed class FocusNavigator : LoopModule
 
     internal List<FocusScope> Scopes { get; } = [];
 
-    private bool IsTyping => Loop.Module<Pointers>().Selected is { } selected && selected.Get<TextInput>() is { IsRunning: true };
+    private bool IsTyping => Loop.Module<Pointers>().Selected is { } selected
+        && selected.Get<TextInput>() is { IsRunning: true };
 
     protected override void OnAttached()
     {

@@ -5,7 +5,8 @@ namespace Engine.Input;
 /// <summary>Keys that the game or its tools listen to.</summary>
 public enum Key
 {
-    None, Up, Down, Left, Right, W, A, S, D, C, V, X, Space, Enter, Escape, Tab, Backspace, Delete, Home, End, Shift, Control,
+    None, Up, Down, Left, Right, W, A, S, D, C, V, X, Space, Enter, Escape, Tab, Backspace, Delete, Home, End,
+    Shift, Control,
     F1, F2, F3, F4, F5, F6, F7, F8, F9, F10, F11, F12,
 }
 
@@ -38,7 +39,8 @@ public sealed class InputFrame
     public bool PadCancel { get; set; }
 
     /// <summary>The arrow keys or WASD as a direction, y up.</summary>
-    public Vector2 Arrows => new(Held(Key.Right, Key.D) - Held(Key.Left, Key.A), Held(Key.Up, Key.W) - Held(Key.Down, Key.S));
+    public Vector2 Arrows => new(Held(Key.Right, Key.D) - Held(Key.Left, Key.A),
+        Held(Key.Up, Key.W) - Held(Key.Down, Key.S));
 
     /// <summary>The player does something, with whatever device.</summary>
     public bool IsTouched

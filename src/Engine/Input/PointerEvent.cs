@@ -4,7 +4,9 @@ using Engine.Ui;
 
 namespace Engine.Input;
 
-/// <summary>What a pointer does at the moment. The mouse and every finger have one of their own, used again each time.</summary>
+/// <summary>
+/// What a pointer does at the moment. The mouse and every finger have one of their own, used again each time.
+/// </summary>
 public sealed class PointerEvent
 {
     internal PointerEvent(int id) => Id = id;

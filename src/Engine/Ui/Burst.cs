@@ -4,7 +4,9 @@ using Engine.Ui.Painting;
 
 namespace Engine.Ui;
 
-/// <summary>Signs that fly out of a rectangle, fall and fade, for gains and upgrades. It also runs while time is held.</summary>
+/// <summary>
+/// Signs that fly out of a rectangle, fall and fade, for gains and upgrades. It also runs while time is held.
+/// </summary>
 public sealed class Burst : Graphic
 {
     private const float Gravity = 1500;
@@ -39,7 +41,8 @@ public sealed class Burst : Graphic
             var angle = (i + chance.NextSingle()) / Count * MathF.Tau;
             // More of them go up than down, so that there is something to fall.
             var way = new Vector2(MathF.Cos(angle), MathF.Sin(angle) + 0.45f);
-            _pieces[i] = new Piece(way * Speed * (0.35f + chance.NextSingle() * 0.65f), (chance.NextSingle() - 0.5f) * 900,
+            _pieces[i] = new Piece(way * Speed * (0.35f + chance.NextSingle() * 0.65f),
+                (chance.NextSingle() - 0.5f) * 900,
                 Size * (0.6f + chance.NextSingle() * 0.8f), Signs[i % Signs.Count], Colors[chance.Next(Colors.Count)]);
         }
     }

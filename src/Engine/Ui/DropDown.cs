@@ -6,7 +6,9 @@ using R3;
 
 namespace Engine.Ui;
 
-/// <summary>Shows one of several options and lets the player choose another from a list that opens over everything.</summary>
+/// <summary>
+/// Shows one of several options and lets the player choose another from a list that opens over everything.
+/// </summary>
 public sealed class DropDown : Selectable, IClickHandler
 {
     private readonly Subject<int> _changed = new();

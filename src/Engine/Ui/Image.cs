@@ -116,7 +116,9 @@ public sealed class Image : Graphic, IHasFill, ILayoutContent
         Size = rect.Size * (FillStyle == FillStyle.Bar ? new Vector2(Fill, 1) : new Vector2(1, Fill)),
     };
 
-    /// <summary>A box that is nearly empty shrinks to a dot, so that it never sticks out of the round end of its track.</summary>
+    /// <summary>
+    /// A box that is nearly empty shrinks to a dot, so that it never sticks out of the round end of its track.
+    /// </summary>
     private Rect FilledRound(Rect rect)
     {
         var filled = Filled(rect);

@@ -89,7 +89,9 @@ public sealed class RectTransform : Transform
         set => Change(ref _minSize, value);
     }
 
-    /// <summary>What a layout gives it if there is room; an axis that is not a number takes what the content needs.</summary>
+    /// <summary>
+    /// What a layout gives it if there is room; an axis that is not a number takes what the content needs.
+    /// </summary>
     public Vector2 PreferredSize
     {
         get => _preferredSize;

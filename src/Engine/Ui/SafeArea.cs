@@ -3,7 +3,9 @@ using Engine.Scenes;
 
 namespace Engine.Ui;
 
-/// <summary>Keeps its rectangle together on very wide windows, where the corners would be out of the player's sight.</summary>
+/// <summary>
+/// Keeps its rectangle together on very wide windows, where the corners would be out of the player's sight.
+/// </summary>
 public sealed class SafeArea : SceneComponent
 {
     /// <summary>Width by height.</summary>

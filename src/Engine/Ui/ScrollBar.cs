@@ -3,7 +3,9 @@ using Engine.Input;
 
 namespace Engine.Ui;
 
-/// <summary>Shows which part of a vertical <see cref="ScrollView"/> is seen, and moves it. Hides when all is seen.</summary>
+/// <summary>
+/// Shows which part of a vertical <see cref="ScrollView"/> is seen, and moves it. Hides when all is seen.
+/// </summary>
 public sealed class ScrollBar : Selectable, IDragHandler
 {
     private const float ShortestHandle = 48;

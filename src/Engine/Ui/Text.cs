@@ -86,7 +86,9 @@ public sealed class Text : Graphic, ILayoutContent
     /// <summary>How far below the letters their shadow lies; it has the colour of the outline.</summary>
     public float Drop { get; set; }
 
-    /// <summary>The letters need more room than the rectangle has, even at their least size. For checks of screens.</summary>
+    /// <summary>
+    /// The letters need more room than the rectangle has, even at their least size. For checks of screens.
+    /// </summary>
     public bool IsCut
     {
         get
@@ -211,11 +213,13 @@ public sealed class Text : Graphic, ILayoutContent
     private void Shrink(Vector2 room)
     {
         var least = MathF.Min(1, _leastSize / _size);
-        while (_scale > least && (_layout.Size.X * _scale > room.X + 0.5f || _layout.Size.Y * _scale > room.Y * HeightTolerance))
+        while (_scale > least && (_layout.Size.X * _scale > room.X + 0.5f
+            || _layout.Size.Y * _scale > room.Y * HeightTolerance))
         {
             _scale = MathF.Max(least, _wraps
                 ? _scale * 0.94f
-                : MathF.Min(_scale * 0.999f, MathF.Min(room.X / _layout.Size.X, room.Y * HeightTolerance / _layout.Size.Y)));
+                : MathF.Min(_scale * 0.999f,
+                    MathF.Min(room.X / _layout.Size.X, room.Y * HeightTolerance / _layout.Size.Y)));
             if (_wraps)
                 Build(room.X / _scale);
         }

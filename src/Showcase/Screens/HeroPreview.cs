@@ -20,7 +20,8 @@ public sealed class HeroPreview : UiExhibit
 
     public override IEnumerable<ExhibitStep> Steps()
     {
-        yield return new ExhibitStep("Turn", () => Change.Value(_portrait!.Yaw, _portrait.Yaw + 360, 2, yaw => _portrait.Yaw = yaw), 2);
+        yield return new ExhibitStep("Turn", () =>
+            Change.Value(_portrait!.Yaw, _portrait.Yaw + 360, 2, yaw => _portrait.Yaw = yaw), 2);
         yield return new ExhibitStep("Walk", () => _hero!.Get<StateAnimator>()!.SetFloat(FigureAnimator.Speed, 1));
     }
 

@@ -16,7 +16,8 @@ namespace Showcase.Screens;
 public sealed class HudExample : UiExhibit
 {
     private readonly HolmView _holm = new();
-    private readonly Slider _level = Bars.Progress(Tone.Reward, 330, 46, Labels.Number("40/100", 28).Stretched(new Margins(40, 0, 0, 0)));
+    private readonly Slider _level = Bars.Progress(Tone.Reward, 330, 46,
+        Labels.Number("40/100", 28).Stretched(new Margins(40, 0, 0, 0)));
     private readonly Text _coins = Labels.Number("12.3K", 34);
 
     public override string Group => "Screens";

@@ -10,7 +10,9 @@ using Showcase.Widgets;
 
 namespace Showcase.Screens;
 
-/// <summary>A window with all that a window can need: tabs, a long list, prices, research under way and locked rows.</summary>
+/// <summary>
+/// A window with all that a window can need: tabs, a long list, prices, research under way and locked rows.
+/// </summary>
 public sealed class UpgradeWindow : UiExhibit
 {
     private static readonly Vector3 Askew = new(0, 0, 40);
@@ -20,7 +22,8 @@ public sealed class UpgradeWindow : UiExhibit
         new(Portraits.Of(Tools.Axe, Askew), "Sharper axe", "Trees fall faster", 4, "+12", "250"),
         new(Portraits.Of(Tools.Pickaxe, Askew), "Harder pickaxe", "Rocks break faster", 3, "+8", "180"),
         new(Portraits.Of(Tools.Sword, Askew), "Longer sword", "More harm to raiders", 6, "+15", "1.2K"),
-        new(Portraits.Of(Tools.Basket, new Vector3(90, 0, 0)), "Bigger basket", "The hero carries more at once", 2, "+5", "90"),
+        new(Portraits.Of(Tools.Basket, new Vector3(90, 0, 0)), "Bigger basket", "The hero carries more at once", 2,
+            "+5", "90"),
         new(Portraits.Of(Tools.Rod, Askew), "Stronger rod", "Fish come out of the water sooner", 1, "+1", "75"),
         new(Portraits.Of(Tools.Scissors, Askew), "Finer scissors", "More wool from every sheep", 1, "+2", "60"),
         new(Portraits.Of(Tools.Buckler, new Vector3(0, -90, 0)), "Wider shield", "The hero bears more", 5, "+40", "900"),
@@ -33,8 +36,10 @@ public sealed class UpgradeWindow : UiExhibit
 
     public override IEnumerable<ExhibitStep> Steps()
     {
-        yield return new ExhibitStep("To the end", () => _view!.ScrollTo((RectTransform)_list.Object.Children[^1].Transform, 0.4f));
-        yield return new ExhibitStep("To the top", () => _view!.ScrollTo((RectTransform)_list.Object.Children[0].Transform, 0.4f));
+        yield return new ExhibitStep("To the end", () =>
+            _view!.ScrollTo((RectTransform)_list.Object.Children[^1].Transform, 0.4f));
+        yield return new ExhibitStep("To the top", () =>
+            _view!.ScrollTo((RectTransform)_list.Object.Children[0].Transform, 0.4f));
     }
 
     protected override void Prepare(Scene scene) => new HolmView().Build(scene);

@@ -13,12 +13,13 @@ public sealed class Lettering : UiExhibit
         var column = new Column { Spacing = 10, Padding = 50, Alignment = Side.Top }.Stretched();
         foreach (var size in new[] { 16, 20, 26, 34, 48, 72, 110 })
             column.With(Labels.Bright($"Holmward {size}: Build your castle! 0123456789", size));
-        column.With(
+        return column.With(
             Labels.Number("1.5K  2:45  +250  x3", 60),
-            Labels.Plain("Storage <size=44>+25%</size> and <color=#5FC943>faster</color> workers", 30),
-            Labels.Plain("Äpfel, Größe, Быстрее, Größter 漢字 gap", 30),
-            Labels.Paragraph("A paragraph goes on in the next line where its box ends, and "
-                + "<nobr>what belongs together</nobr> stays in one line. Nothing is cut.", 26).Wide(700));
-        return column;
+            new Column { Spacing = 8, Padding = new Margins(50, 30), Alignment = Side.Top }
+                .And(new Image(Panels.SheetBox)).With(
+                Labels.Plain("Storage <size=44>+25%</size> and <color=#5FC943>faster</color> workers", 30),
+                Labels.Plain("Äpfel, Größe, Быстрее, no 漢字 in these fonts", 30),
+                Labels.Paragraph("A paragraph goes on in the next line where its box ends, and "
+                    + "<nobr>what belongs together</nobr> stays in one line. Nothing is cut.", 26).Wide(700)));
     }
 }

@@ -41,7 +41,8 @@ public sealed class PanelSheet : UiExhibit
             _progress,
             Bars.Progress(Tone.Danger, 420, 26).Filled(0.03f),
             Bars.Adjustable(Tone.Neutral, 420).Filled(0.6f),
-            new Row { Spacing = 24, Alignment = Side.Center }.With(_ring, _music, Bars.Switch(), Bars.Tick(true), Bars.Tick()),
+            new Row { Spacing = 24, Alignment = Side.Center }.With(_ring, _music, Bars.Switch(), Bars.Tick(true),
+                Bars.Tick()),
             _name,
             _language);
         var right = new Column { Spacing = 26, Alignment = Side.Top }.With(

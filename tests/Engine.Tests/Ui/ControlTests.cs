@@ -72,7 +72,8 @@ public sealed class ControlTests
         var clicked = "";
         var buttons = new Dictionary<string, Button>();
         var window = new FocusScope().Stretched();
-        foreach (var (name, x, y) in new[] { ("left", -200, 0), ("right", 200, 10), ("low", -190, -150), ("locked", 0, 0) })
+        foreach (var (name, x, y) in new[] { ("left", -200, 0), ("right", 200, 10), ("low", -190, -150),
+            ("locked", 0, 0) })
         {
             var button = new Button { Interactable = name != "locked" }.Sized(100, 50).At(Side.Center, x, y);
             button.Clicked.Subscribe(_ => clicked = name);
@@ -82,7 +83,8 @@ public sealed class ControlTests
 
         using var stage = new UiStage(window);
         // The first press only shows where the focus is.
-        foreach (var (key, expected) in new[] { (Key.Right, "left"), (Key.D, "right"), (Key.Left, "left"), (Key.Down, "low") })
+        foreach (var (key, expected) in new[] { (Key.Right, "left"), (Key.D, "right"), (Key.Left, "left"),
+            (Key.Down, "low") })
         {
             stage.Player.Tap(key).Tap(Key.Enter);
             stage.Play();

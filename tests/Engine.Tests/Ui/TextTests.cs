@@ -36,7 +36,8 @@ public sealed class TextTests
     [Fact]
     public void A_text_shrinks_to_its_box_and_says_when_it_cannot()
     {
-        var (free, shrinking) = (new Text("Ten letter").Sized(100, 40), new Text("Ten letter") { LeastSize = 16 }.Sized(100, 40));
+        var (free, shrinking) = (new Text("Ten letter").Sized(100, 40),
+            new Text("Ten letter") { LeastSize = 16 }.Sized(100, 40));
         using var stage = new UiStage(free, shrinking);
         Assert.Equal((true, false), (free.IsCut, shrinking.IsCut));
         shrinking.Value = "Ten letters and many more";

@@ -4,7 +4,9 @@ using Engine.Drawing;
 
 namespace Engine.Ui.Painting;
 
-/// <summary>What the corners of a painted area are made from. Everything changes evenly across <see cref="Area"/>.</summary>
+/// <summary>
+/// What the corners of a painted area are made from. Everything changes evenly across <see cref="Area"/>.
+/// </summary>
 internal struct Stroke
 {
     public Rect Area;

@@ -29,7 +29,9 @@ public struct UiVertex
     /// <summary>Texture coordinates; for boxes the distance from their centre.</summary>
     public Vector2 Place;
 
-    /// <summary>Boxes: half width, half height, radius, thickness of the ring. Glyphs: the distance of their edge.</summary>
+    /// <summary>
+    /// Boxes: half width, half height, radius, thickness of the ring. Glyphs: the distance of their edge.
+    /// </summary>
     public Vector4 Shape;
 
     public uint Color;
