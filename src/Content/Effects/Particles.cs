@@ -13,7 +13,7 @@ public static class Particles
     private static readonly Finish Bright = Finish.Loose with { Darkening = 0 };
 
     private static readonly Color Dusty = Color.Hex("#EAD9B8");
-    private static readonly Color Smoky = Color.Hex("#8E8A9E");
+    private static readonly Color Smoky = Color.Hex("#A39EB2");
     private static readonly Mesh Cloud = Lump(0.5f, fine: true).Paint(Color.White).Smooth().ToMesh("Cloud", Bright);
     private static readonly Material Airy = new() { OwnLight = 0.6f };
     private static readonly Mesh Chip = Box(0.09f, 0.06f, 0.2f, 0).Jitter(0.02f, 3).Paint(Color.White).ToMesh("Chip", Bright);
@@ -161,12 +161,12 @@ public static class Particles
     {
         Mesh = Cloud,
         Material = Airy,
-        Rate = 3.2f,
-        Angle = 12,
-        Speed = (0.5f, 0.8f),
+        Rate = 4.5f,
+        Angle = 18,
+        Speed = (0.5f, 0.95f),
         Gravity = -0.25f,
         Life = (1.8f, 2.6f),
-        Size = (0.2f, 0.32f),
+        Size = (0.12f, 0.32f),
         Growth = 2.6f,
         Spin = (-40, 40),
         Colors = [Color.Hex("#F7F4FA"), Color.Hex("#E6E1EE")],
@@ -180,17 +180,17 @@ public static class Particles
         Rate = 7,
         Size = (0.5f, 0.8f),
         Growth = 2.4f,
-        Colors = [Smoky, Smoky.Shade(0.75f)],
+        Colors = [Smoky, Smoky.Shade(0.85f)],
     };
 
     public static readonly ParticleEffect Flames = new()
     {
-        Rate = 22,
-        Area = new(0.16f, 0, 0.16f),
+        Rate = 36,
+        Area = new(0.18f, 0, 0.18f),
         Angle = 10,
         Speed = (0.8f, 1.5f),
-        Life = (0.35f, 0.6f),
-        Size = (0.3f, 0.5f),
+        Life = (0.4f, 0.75f),
+        Size = (0.3f, 0.55f),
         Growth = 0.25f,
         Colors = [Color.Hex("#FFD75A"), Color.Hex("#FFB03A")],
         LastColor = Color.Hex("#FF5A36"),

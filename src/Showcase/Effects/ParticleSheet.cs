@@ -9,21 +9,21 @@ namespace Showcase.Effects;
 /// <summary>All particle recipes beside each other, played again and again.</summary>
 public sealed class ParticleSheet : Exhibit
 {
-    private const int Columns = 5;
+    private const int Columns = 6;
 
     public override string Group => "Effects";
 
-    public override float PictureAfter => 0.3f;
+    public override float PictureAfter => 2.3f;
 
     public override void Build(Scene scene)
     {
-        Showroom.Furnish(scene, 11, 1);
+        Showroom.Furnish(scene, 8.5f, 1);
         var recipes = typeof(Particles).GetFields(BindingFlags.Public | BindingFlags.Static);
         for (var i = 0; i < recipes.Length; i++)
         {
             scene.Add(new SceneObject(recipes[i].Name)
             {
-                Transform = { LocalPosition = new Vector3((i % Columns - 2) * 2.3f, 0.2f, (1.5f - i / Columns) * 2.5f) },
+                Transform = { LocalPosition = new Vector3((i % Columns - 2.5f) * 2.2f, 0.2f, (0.6f - i / Columns) * 2.7f) },
                 Components = { new ParticleEmitter((ParticleEffect)recipes[i].GetValue(null)!), new Repeat() },
             });
         }
