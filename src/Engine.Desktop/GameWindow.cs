@@ -80,19 +80,13 @@ public sealed class GameWindow : IDisposable
     }
 
     /// <summary>Writes what was drawn last.</summary>
-    /// <returns>Whether there is anything to see in it: false if all of it has one colour.</returns>
+    /// <returns>Whether there is more to see in it than the sky.</returns>
     public static bool SavePicture(string file)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
         var image = Raylib.LoadImageFromScreen();
         var isSaved = Raylib.ExportImage(image, file);
-        bool hasContent;
-        unsafe
-        {
-            hasContent = new ReadOnlySpan<uint>(image.Data, image.Width * image.Height) is [var first, ..] pixels
-                && pixels.ContainsAnyExcept(first);
-        }
-
+        var hasContent = HasContent(image);
         Raylib.UnloadImage(image);
         return isSaved ? hasContent : throw new IOException($"The picture {file} can't be written.");
     }
@@ -106,6 +100,19 @@ public sealed class GameWindow : IDisposable
         _world.Dispose();
         _meshes.Dispose();
         Raylib.CloseWindow();
+    }
+
+    /// <summary>The sky alone has one colour from left to right.</summary>
+    private static unsafe bool HasContent(Image image)
+    {
+        for (var row = 0; row < image.Height; row++)
+        {
+            var pixels = new ReadOnlySpan<uint>((uint*)image.Data + row * image.Width, image.Width);
+            if (pixels.ContainsAnyExcept(pixels[0]))
+                return true;
+        }
+
+        return false;
     }
 
     private void CapFrames(int framesPerSecond)
