@@ -221,7 +221,7 @@ public static class Harvesters
     {
         var garden = new Shape
         {
-            Loft(0.5f, (4.2f, 3.4f, 0), (4, 3.2f, 0.12f)).Paint(Palette.Soil, Color.Hex("#A8754C")),
+            Loft(0.5f, (4.2f, 3.4f, 0), (4, 3.2f, 0.2f)).Paint(Palette.Soil, Color.Hex("#A8754C")),
             Parts.Fence(4.2f, 3).At(0, 0, -1.7f),
             Parts.Fence(3.4f, 2).Turn(90).At(2.1f, 0, 0).BothSides(),
             Parts.Fence(1.2f, 2).At(1.5f, 0, 1.7f).BothSides(),
@@ -230,12 +230,12 @@ public static class Harvesters
         for (var i = 0; i < level; i++)
         {
             var (low, high) = Fruits[Math.Min(firstFruit + i, Fruits.Length - 1)];
-            garden.Add(FruitTree(low, high, i + 1).At(places[i].X, 0.1f, places[i].Z));
+            garden.Add(FruitTree(low, high, i + 1).At(places[i].X, 0.18f, places[i].Z));
         }
 
         for (var i = level; i < places.Length; i++)
-            garden.Add(Sprout().At(places[i].X, 0.1f, places[i].Z));
-        garden.Add(Basket(Fruits[firstFruit]).At(-1.35f, 0.1f, 1.15f));
+            garden.Add(Sprout().At(places[i].X, 0.18f, places[i].Z));
+        garden.Add(Basket(Fruits[firstFruit]).At(-1.35f, 0.18f, 1.15f));
         return garden;
     }
 
