@@ -68,7 +68,7 @@ public sealed class Browser : SceneComponent
     private Toggle Entry(Exhibit exhibit)
     {
         var open = new Image(Panels.SlotBox).Stretched();
-        var entry = new Toggle { Group = _group, OnLook = open }.High(46).Named(exhibit.Name)
+        var entry = new Toggle { Group = _group, OnLook = open, Swells = false }.High(46).Named(exhibit.Name)
             .And(new Image { Color = Engine.Drawing.Color.Clear })
             .With(open, Labels.Plain(InWords(exhibit.Name), 24).Stretched(new Margins(18, 8, 2, 2)));
         entry.Clicked.Subscribe(_ => Choose(ExhibitCatalog.Get(exhibit.Name)));

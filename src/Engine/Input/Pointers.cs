@@ -45,6 +45,8 @@ public sealed class Pointers : LoopModule
     /// <summary>Fingers and buttons that were put down in this frame.</summary>
     public int BegunTouches { get; private set; }
 
+    private float Tolerance => ClickTolerance * Loop.Module<Screen>().Density;
+
     private Track? Primary => _tracks.Count > 0 ? _tracks[0] : null;
 
     public void Select(SceneObject? target)
@@ -187,8 +189,7 @@ public sealed class Pointers : LoopModule
         var pointer = track.Event;
         if (!pointer.IsDragging)
         {
-            var tolerance = ClickTolerance * Loop.Module<Screen>().Density;
-            if (track.Dragged is null || Vector2.Distance(pointer.Position, pointer.PressPosition) < tolerance)
+            if (track.Dragged is null || Vector2.Distance(pointer.Position, pointer.PressPosition) < Tolerance)
                 return;
             pointer.IsDragging = true;
             // Whoever drags a list by one of its buttons doesn't want to press the button.
@@ -208,7 +209,9 @@ public sealed class Pointers : LoopModule
         pointer.IsDown = false;
         LetGo(track);
         var clicked = track.Clicked;
-        if (clicked is not null && NearestWith<IClickHandler>(pointer.Hovered) == clicked)
+        // A button that shrinks when pressed may slip away from a pointer at its edge.
+        var isStill = Vector2.Distance(pointer.Position, pointer.PressPosition) < Tolerance;
+        if (clicked is not null && (isStill || NearestWith<IClickHandler>(pointer.Hovered) == clicked))
             Send<IClickHandler>(clicked, static (handler, e) => handler.OnClick(e), pointer);
         if (pointer.IsDragging)
             Send<IDragHandler>(track.Dragged, static (handler, e) => handler.OnDragEnd(e), pointer);

@@ -46,6 +46,25 @@ public sealed class PointerTests
     }
 
     [Fact]
+    public void A_button_is_clicked_at_its_very_edge_although_it_shrinks_but_not_when_the_pointer_leaves_it()
+    {
+        var button = Button(400, 100);
+        using var stage = new UiStage(button);
+        var clicks = 0;
+        button.Clicked.Subscribe(_ => clicks++);
+        var edge = ScriptedInput.PositionOf(button) + new Vector2(199, 0);
+
+        stage.Player.MoveTo(edge).Press();
+        stage.Play(0.5);
+        stage.Player.Release();
+        stage.Play();
+        Assert.Equal(1, clicks);
+        stage.Player.MoveTo(edge).Press().MoveTo(edge + new Vector2(60, 0)).Release();
+        stage.Play();
+        Assert.Equal(1, clicks);
+    }
+
+    [Fact]
     public void Buttons_in_the_world_can_be_clicked_where_the_camera_sees_them()
     {
         var button = Button(100, 50).At(Side.Right);
