@@ -17,6 +17,11 @@ public class CharacterView : EntityView
     /// <summary>The tower that the unit stands on.</summary>
     public OcBuildingTarget? OcBuildingTarget { get; private set; }
 
+    /// <summary>What a blow does to trees, rocks and the like.</summary>
+    public float DamageObjects { get; private set; }
+
+    public void SetDamageObjects(float value) => DamageObjects = value;
+
     public void SetOcBuildingTarget(OcBuildingTarget target) => OcBuildingTarget = target;
 
     public void CreateEntity(GameContext gameContext, Container container)

@@ -1,14 +1,20 @@
 using Engine.Scenes;
+using Game.Models.Formation;
 
 namespace Game.Models.GameZones;
 
 /// <summary>Where a building piles up its goods.</summary>
 public sealed class StockZone : SceneComponent
 {
+    public StockFormation? StockFormation { get; init; }
+
     /// <summary>The guid under which the pile is saved.</summary>
     public string GuidBuildingOwner { get; private set; } = "";
 
     public void SetGuidBuildingOwner(string guid) => GuidBuildingOwner = guid;
+
+    /// <summary>The most pieces that can be seen.</summary>
+    public int GetMaxFormationCapacity() => StockFormation?.Items.Count ?? 0;
 
     public void Show(bool value) => Object.Active = value;
 }

@@ -1,4 +1,5 @@
 using Engine.Scenes;
+using Game.Models.Currency;
 using R3;
 
 namespace Game.Models.Loot;
@@ -12,10 +13,15 @@ public class LootAnimation : SceneComponent
     /// <summary>The item has landed, and still knows what it carries.</summary>
     public Observable<LootAnimation> OnFlyComplete => _onFlyComplete;
 
+    /// <summary>What it stands for. Whoever sends it on its way counts that when it lands.</summary>
+    public CurrencyAmount? CurrencyAmount { get; private set; }
+
     /// <summary>The pool that it comes from; empty for one of its own.</summary>
     public string PoolCurrencyDataId { get; private set; } = "";
 
     public void SetPoolCurrencyDataId(string currencyId) => PoolCurrencyDataId = currencyId;
+
+    public void SetCurrencyAmount(CurrencyAmount? amount) => CurrencyAmount = amount;
 
     /// <summary>Forgets who waited for the last flight.</summary>
     public void Init()

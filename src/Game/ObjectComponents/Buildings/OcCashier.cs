@@ -1,10 +1,50 @@
+using Game.Models.Formation;
+using Game.Settings;
+using Game.Settings.Tables;
+using R3;
+
 namespace Game.ObjectComponents.Buildings;
 
-public class OcCashier : ObjectComponent
+/// <summary>The desk at which customers of the counters pay.</summary>
+public class OcCashier : ObjectComponent, ICharacterFormationProvider
 {
+    private readonly Subject<Unit> _onPurchaseProcessComplete = new();
+    private GameData _gameData = null!;
+    private ShopQueues? _queues;
+
+    /// <summary>The pile of what was paid.</summary>
+    public OcCollectionZone? CollectionZone { get; init; }
+
+    /// <summary>The n-th queue opens with level n.</summary>
+    public IReadOnlyList<OcTradeTentLevelData> VisualLevelData { get; init; } = [];
+
+    public Observable<Unit> OnPurchaseProcessComplete => _onPurchaseProcessComplete;
+
+    private ShopQueues Queues => _queues ??= new ShopQueues(VisualLevelData);
+
+    private int Level => Entity.BuildingView.BuildingView.Level;
+
+    public void Construct(GameData gameData) => _gameData = gameData;
+
     public override void Init()
     {
         base.Init();
         Entity.AddCashier(this);
+        Queues.HideStates();
     }
+
+    public CashierLevelData? GetDataByBuildingLevel(int level) => level == 0
+        ? null
+        : _gameData.GetDataBase<MarketsData>()
+            ?.GetCashierLevelData(Entity.BuildingView.BuildingView.BuildingData.Id, level);
+
+    /// <summary>The shortest queue; none before the desk is built.</summary>
+    public CharacterFormation? GetCharacterFormationByMinOrder() => Queues.GetShortest(Level);
+
+    public IReadOnlyList<CharacterFormation> GetAvailableCharacterFormations() => Queues.GetOpen(Level);
+
+    public OcTradeTentLevelData? GetDataByCharacterFormation(CharacterFormation characterFormation) =>
+        Queues.Find(characterFormation);
+
+    public void PurchaseProcessComplete() => _onPurchaseProcessComplete.OnNext(Unit.Default);
 }

@@ -1,10 +1,20 @@
+using Engine.Scenes;
+using Game.Models.Sounds;
+
 namespace Game.ObjectComponents.Buildings;
 
+/// <summary>The enemy's seat: the island is won when it falls.</summary>
 public class OcCastleMainLevel : ObjectComponent
 {
+    public SoundFxData? SoundVictory { get; init; }
+
+    public SceneObject? VictoryFx { get; init; }
+
     public override void Init()
     {
         base.Init();
         Entity.AddCastleMainLevel(this);
+        if (VictoryFx is not null)
+            VictoryFx.Active = false;
     }
 }

@@ -1,10 +1,55 @@
+using Engine.Logging;
+using Engine.Scenes;
+using Game.Models.Buildings;
+using Game.Models.Character;
+using Game.Models.GameZones;
+using R3;
+
 namespace Game.ObjectComponents.Buildings;
 
-public class OcProductionResourcesBot : ObjectComponent
+/// <summary>A worker lives here who harvests what grows around, and piles it up in front.</summary>
+public class OcProductionResourcesBot : BotCreatorBase
 {
+    private readonly List<IReadOnlyList<CollectedResource>> _collectedResourceCache = [];
+
+    public Template<CharacterView>? Character { get; init; }
+
+    public OcCollectionZone? CollectionZone { get; init; }
+
+    public Transform? SpawnPoint { get; init; }
+
+    /// <summary>Where he works: each with a look of its own, whose levels bring more to harvest.</summary>
+    public IReadOnlyList<SceneObject> InteractiveObjectRoots { get; init; } = [];
+
     public override void Init()
     {
         base.Init();
         Entity.AddProductionResourcesBot(this);
+        UpdateCollectedResources();
+        foreach (var root in InteractiveObjectRoots)
+        {
+            if (root.GetInChildren<LevelView>() is { } look)
+                look.OnLevelUpdate.Subscribe(_ => UpdateCollectedResources()).EndWith(look);
+            else
+            {
+                Log.Error($"{nameof(OcProductionResourcesBot)} {Object.Name} error for set InteractiveObjectRoots: "
+                    + $"not found LevelView for {root.Name}", this);
+            }
+        }
+
+        if (SpawnPoint is null)
+            Log.Error("[OcProductionResourcesBot] Init error not set SpawnPoint " + Object.Name, this);
+        if (CollectionZone is null)
+            Log.Error("[OcProductionResourcesBot] Init error not set CollectionZone " + Object.Name, this);
+    }
+
+    /// <summary>What there is to harvest, by place.</summary>
+    public IReadOnlyList<IReadOnlyList<CollectedResource>> GetCollectedResources() => _collectedResourceCache;
+
+    public void UpdateCollectedResources()
+    {
+        _collectedResourceCache.Clear();
+        foreach (var root in InteractiveObjectRoots)
+            _collectedResourceCache.Add(root.GetAllInChildren<CollectedResource>());
     }
 }

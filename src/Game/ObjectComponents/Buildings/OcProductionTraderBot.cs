@@ -1,10 +1,19 @@
 namespace Game.ObjectComponents.Buildings;
 
-public class OcProductionTraderBot : ObjectComponent
+/// <summary>Customers of the stalls live here.</summary>
+public class OcProductionTraderBot : BotCreatorBase
 {
+    /// <summary>By building level.</summary>
+    public IReadOnlyList<CharacterSpawnLevelData> ProductionTraderBotLevelData { get; init; } = [];
+
+    public IReadOnlyList<OcTradeTent> TradeTents { get; init; } = [];
+
     public override void Init()
     {
         base.Init();
         Entity.AddProductionTraderBot(this);
     }
+
+    public CharacterSpawnLevelData? GetProductionTraderBotLevelData(int level) =>
+        ProductionTraderBotLevelData.OfLevel(level);
 }

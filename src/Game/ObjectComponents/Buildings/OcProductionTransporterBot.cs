@@ -1,10 +1,34 @@
+using Engine.Logging;
+using Engine.Scenes;
+using Game.Models.Character;
+
 namespace Game.ObjectComponents.Buildings;
 
-public class OcProductionTransporterBot : ObjectComponent
+/// <summary>A porter lives here who carries goods from piles to shops and workshops.</summary>
+public class OcProductionTransporterBot : BotCreatorBase
 {
+    public Template<CharacterView>? Character { get; init; }
+
+    public IReadOnlyList<OcCollectionZone> CollectionZones { get; init; } = [];
+
+    public IReadOnlyList<OcCounter> Counters { get; init; } = [];
+
+    public IReadOnlyList<OcTradeTent> TradeTents { get; init; } = [];
+
+    public IReadOnlyList<OcResourceConverter> ResourceConverter { get; init; } = [];
+
+    public Transform? SpawnPoint { get; set; }
+
+    /// <summary>There is only ever one.</summary>
+    public bool HasCreateBot { get; set; }
+
     public override void Init()
     {
         base.Init();
         Entity.AddProductionResourcesTransportBot(this);
+        if (Character is null)
+            Log.Error("[OcProductionTransporterBot] Init error character not set " + Object.Name, this);
     }
+
+    public void SetSpawnPoint(Transform value) => SpawnPoint = value;
 }

@@ -1,10 +1,46 @@
+using Engine.Tweens;
+using Game.Models.Buildings;
+using Game.Models.GameZones;
+using Game.UiViews.Views;
+
 namespace Game.ObjectComponents.Buildings;
 
+/// <summary>A post at which a helper can be hired for a while.</summary>
 public class OcRwBotHiring : ObjectComponent
 {
+    private RwBotHiringLevelView? _rwBotHiringLevelView;
+
+    /// <summary>Standing here shows the offer.</summary>
+    public TriggerZone? ActivateUiTriggerZone { get; init; }
+
+    public TriggerZone? ActivateTriggerZone { get; init; }
+
+    public UiBotHiringView? UiBotHiringView { get; init; }
+
+    public UiRewardedCastlebotInfoView? UiRewardedCastlebotInfoView { get; init; }
+
+    public Tween? ActivateTween { get; set; }
+
+    /// <summary>Runs from 0 to 1 while the helper works.</summary>
+    public Tween? ActivateTweenTimer { get; set; }
+
+    /// <summary>Seconds that the helper works this time.</summary>
+    public long WorkDuration { get; set; }
+
+    /// <summary>Keeps the offer up to date.</summary>
+    public IDisposable? UpdateUiOfferDisposable { get; set; }
+
+    /// <summary>Keeps the timer up to date.</summary>
+    public IDisposable? UpdateUiTimerDisposable { get; set; }
+
     public override void Init()
     {
         base.Init();
         Entity.AddRwBotHiring(this);
+        if (UiRewardedCastlebotInfoView is not null)
+            UiRewardedCastlebotInfoView.Object.Active = false;
     }
+
+    public RwBotHiringLevelView? GetRwBotHiringLevelView() =>
+        _rwBotHiringLevelView ??= Entity.BuildingView.BuildingView.LevelView.FindLogic<RwBotHiringLevelView>();
 }

@@ -4,6 +4,7 @@ using Engine.Tweens;
 using Game.Models.Currency;
 using Game.Models.Features;
 using Game.Models.GameZones;
+using Game.UiViews.Views;
 
 namespace Game.ObjectComponents.Buildings;
 
@@ -12,6 +13,8 @@ public class OcRwChest : ObjectComponent
 {
     /// <summary>What has to be open for the chest to turn up.</summary>
     public EFeatureUnlockType FeatureType { get; init; }
+
+    public RwChestPlacementView? PlacementView { get; init; }
 
     public TriggerZone? ActivateTriggerZone { get; init; }
 

@@ -1,7 +1,22 @@
+using Game.Models.GameZones;
+using Game.Models.Weapons;
+
 namespace Game.ObjectComponents.Buildings;
 
+/// <summary>A stand with a better weapon to try.</summary>
 public class OcRwWeapon : ObjectComponent
 {
+    public TriggerZone? ActivateTriggerZone { get; init; }
+
+    public float AttackIncrementPercent { get; init; } = 50;
+
+    public float HealthIncrementPercent { get; init; } = 100;
+
+    public WeaponData? WeaponData { get; init; }
+
+    /// <summary>The hero has it, also after he fell.</summary>
+    public bool HasReward { get; set; }
+
     public override void Init()
     {
         base.Init();

@@ -1,7 +1,20 @@
+using Game.Models.GameZones;
+using Game.UiViews.Views;
+
 namespace Game.ObjectComponents.Buildings;
 
+/// <summary>Here the player learns technologies.</summary>
 public class OcTownHall : ObjectComponent
 {
+    public TriggerZone? ActivateTriggerZone { get; init; }
+
+    /// <summary>Fills the list up to <see cref="TargetItemCount"/> with what is still to come.</summary>
+    public bool ShowFakeItems { get; init; }
+
+    public int TargetItemCount { get; init; }
+
+    public UiTownHallUpgradeView? UiTownHallUpgradeView { get; init; }
+
     public override void Init()
     {
         base.Init();

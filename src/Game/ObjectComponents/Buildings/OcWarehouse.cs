@@ -1,10 +1,19 @@
+using Game.Models.GameZones;
+
 namespace Game.ObjectComponents.Buildings;
 
+/// <summary>Here the hero takes all piles at once.</summary>
 public class OcWarehouse : ObjectComponent
 {
+    public TriggerZone? ActivateTriggerZone { get; init; }
+
+    public IReadOnlyList<OcCollectionZone> CollectionZones { get; init; } = [];
+
     public override void Init()
     {
         base.Init();
         Entity.AddWarehouse(this);
     }
+
+    public bool HasFullInCollectionZones() => CollectionZones.Any(static zone => zone.IsFull);
 }

@@ -4,6 +4,9 @@ namespace Game.ObjectComponents.Characters;
 
 public class CcCounterTrader : ObjectComponent
 {
+    /// <summary>What he buys is multiplied by this.</summary>
+    public float PurchaseMult { get; set; } = 1;
+
     public List<UiViewCanvasParent> UiViewCanvasParents { get; set; } = [];
 
     public override void Init()

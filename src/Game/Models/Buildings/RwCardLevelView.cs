@@ -1,0 +1,29 @@
+using Engine.Animation;
+using Engine.Scenes;
+using Game.Models.Formation;
+
+namespace Game.Models.Buildings;
+
+/// <summary>The cart with a load of goods for whoever watches a film.</summary>
+public sealed class RwCardLevelView : LevelViewSelfLogic
+{
+    public StockFormation? StockFormation { get; init; }
+
+    public SceneObject? RootRewardedVisual { get; init; }
+
+    public SceneObject? RootDestroyedVisual { get; init; }
+
+    public SceneObject? RootFxRewardedVisual { get; init; }
+
+    public StateAnimator? Animator { get; init; }
+
+    public string TriggerObjectTrigger { get; init; } = "objectTrigger";
+
+    public string TriggerObjectIdle { get; init; } = "objectIdle";
+
+    public string TriggerObjectDestroy { get; init; } = "objectDestroy";
+
+    public string TriggerObjectRespawn { get; init; } = "objectRespawn";
+
+    public string AnimationNameObjectDestroy { get; init; } = "Object Rewarded Resources Destroy";
+}

@@ -1,0 +1,23 @@
+using Game.Models.Character;
+using R3;
+
+namespace Game.ObjectComponents.Buildings;
+
+/// <summary>Knows the bots of a building. Who makes them, and when, is decided elsewhere.</summary>
+public abstract class BotCreatorBase : ObjectComponent, IBotCreator
+{
+    private readonly Subject<CharacterView> _onAddBot = new();
+    private readonly List<CharacterView> _bots = [];
+
+    public Observable<CharacterView> OnAddBot => _onAddBot;
+
+    public int BotsCount => _bots.Count;
+
+    public IReadOnlyList<CharacterView> GetBots() => _bots;
+
+    public void AddBot(CharacterView characterView)
+    {
+        _bots.Add(characterView);
+        _onAddBot.OnNext(characterView);
+    }
+}

@@ -1,0 +1,34 @@
+using Engine.Scenes;
+using Game.Models.Formation;
+using Game.Models.GameZones;
+using Game.Settings.Tables;
+using Game.UiViews.Views;
+using Zindle.Animator;
+
+namespace Game.ObjectComponents.Buildings;
+
+/// <summary>A shop with shelves, which the hero and his carriers fill.</summary>
+public interface ICurrencyGroupDataProvider
+{
+    /// <summary>Standing here shows what lies on the shelves.</summary>
+    TriggerZone? PlayerActivateTriggerZone { get; }
+
+    TriggerZone? CollectTriggerZone { get; }
+
+    /// <summary>Where goods fly to.</summary>
+    Transform? CollectDropPoint { get; }
+
+    IReadOnlyList<CurrencyGroupLevelData>? GetCurrencyGroupLevelData(int level);
+
+    IReadOnlyList<StockFormation> StockFormations { get; }
+
+    UiBuildingMarketCapacityView? UiBuildingMarketCapacityView { get; }
+
+    /// <summary>How many kinds of goods the view lists.</summary>
+    int MaxResourcesShow { get; }
+
+    /// <summary>The hero stands there.</summary>
+    bool EntityTriggerUiActive { get; set; }
+
+    ZindleAnimator? ZindleAnimatorIconStand { get; }
+}
