@@ -1,0 +1,97 @@
+using Engine.Composition;
+using Engine.Logging;
+using Engine.Loop;
+using Engine.Scenes;
+using Game.Dao;
+using Game.Dto;
+using Game.Models.Levels;
+using Game.ObjectComponents;
+using Game.ObjectComponents.Buildings;
+using Game.Providers;
+using Game.Settings;
+using Game.Signals;
+using ProjectContext;
+using R3;
+
+namespace Game.Controllers.Levels;
+
+/// <summary>
+/// Turns a fresh scene into a running one, once all its services are there: the boot scene loads the saved game and goes
+/// home; a level is described to everybody and then restored.
+/// </summary>
+/// <param name="inputProvider">The boot scene has none.</param>
+public sealed class DataLoadController(SignalBus signalBus, Container container, IGameDataController gameDataController,
+    IReadOnlyList<ISceneDataLoad> sceneDataLoads, ISceneController sceneController, ISoundController soundController,
+    GameData gameData, GameLoop loop, IInputProvider? inputProvider) : IDataLoadController, IInitialize
+{
+    /// <summary>After everything else of the container.</summary>
+    public const int InitializeOrder = 1000;
+
+    private readonly Subject<SceneLoadedDto> _onSceneLoad = new();
+
+    public Observable<SceneLoadedDto> OnSceneLoad => _onSceneLoad;
+
+    public SceneLoadedDto? SceneLoadedData { get; private set; }
+
+    public void Initialize()
+    {
+        Log.Info($"[{nameof(DataLoadController)}] {loop.Stage.Active.Name} after {loop.Clock.UnscaledTime:0.00} s");
+        if (loop.Stage.Active.Name == SceneController.GameScene)
+        {
+            gameDataController.LoadGameData(_ => GoHome());
+            return;
+        }
+
+        // A level that is opened without the way through the boot scene.
+        if (gameDataController.CurrentGameData is null)
+            gameDataController.LoadGameData();
+        StartLevel();
+    }
+
+    private void GoHome()
+    {
+        var launch = ++gameDataController.CurrentGameData.LaunchCount;
+        signalBus.Fire(new SignalAnalyticsCustomSend("game_start", new Dictionary<string, object> { ["count"] = launch }));
+        sceneController.LoadGameLevel();
+        sceneController.IsFirstGameInit = true;
+    }
+
+    private void StartLevel()
+    {
+        if (loop.Stage.Find<LevelSceneConfig>(withInactive: true) is not { } level)
+        {
+            Log.Error($"[{nameof(DataLoadController)}] scene '{loop.Stage.Active.Name}' has no {nameof(LevelSceneConfig)}");
+            return;
+        }
+
+        inputProvider?.ShowInput(false);
+        soundController.PlayMusicTrack(sceneController.IsTravelLevel ? gameData.BattleTheme : gameData.MainTheme);
+        foreach (var island in loop.Stage.FindAll<OcOpenIsland>(withInactive: true))
+            island.Activate(false);
+
+        SceneLoadedData = level.SceneLoadedData;
+        Each(sceneDataLoads, receiver => receiver.SetSceneData(SceneLoadedData));
+        Each(loop.Stage.FindAll<InjectedSceneComponent>(withInactive: true), container.Inject);
+        Each(SceneLoadedData.Buildings, container.Inject);
+        _onSceneLoad.OnNext(SceneLoadedData);
+
+        gameDataController.ApplyGameData();
+        signalBus.Fire<SignalSaveGame>();
+    }
+
+    /// <summary>One that fails doesn't keep the others from a playable level.</summary>
+    private static void Each<T>(IEnumerable<T> all, Action<T> call) where T : class
+    {
+        foreach (var one in all)
+        {
+            try
+            {
+                call(one);
+            }
+            catch (Exception exception)
+            {
+                Log.Exception(exception, one);
+            }
+        }
+    }
+}

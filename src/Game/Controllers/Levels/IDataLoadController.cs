@@ -1,0 +1,13 @@
+using Game.Dto;
+using R3;
+
+namespace Game.Controllers.Levels;
+
+public interface IDataLoadController
+{
+    /// <summary>Everybody has the description, and the objects of the level have their services.</summary>
+    Observable<SceneLoadedDto> OnSceneLoad { get; }
+
+    /// <summary>None before the level has begun.</summary>
+    SceneLoadedDto? SceneLoadedData { get; }
+}

@@ -1,0 +1,110 @@
+using Engine.Composition;
+using Engine.Logging;
+using Engine.Loop;
+using Engine.Scenes;
+using Game.Dao;
+using Game.Settings;
+using Game.Settings.Tables;
+using Game.Signals;
+using Game.UiViews.Views;
+using R3;
+
+namespace ProjectContext;
+
+/// <inheritdoc/>
+public sealed class SceneController(SignalBus signalBus, GameData gameData, UiLoadingClouds uiLoadingClouds, GameLoop loop)
+    : ISceneController, IReset
+{
+    /// <summary>First where the saved game is loaded, then what makes every level play.</summary>
+    public const string GameScene = "game";
+
+    private const string MainLevelScene = "game_level_expand";
+
+    private readonly Stage _stage = loop.Stage;
+    private readonly Subject<int> _onChangeCurrentLevelIndex = new();
+
+    public Observable<int> OnChangeCurrentLevelIndex => _onChangeCurrentLevelIndex;
+
+    public bool IsApplyRemoteData { get; set; }
+
+    public bool IsFirstGameInit { get; set; }
+
+    public int LastLevelIndex { get; private set; }
+
+    public int CurrentLevelIndex { get; private set; }
+
+    public int CurrentLevelIndexForAnalytics => CurrentLevelIndex + 1;
+
+    public string GetLastLevelName => _stage.Active.Name;
+
+    public bool IsTravelLevel => _stage.Active.Name.Contains("island", StringComparison.OrdinalIgnoreCase);
+
+    private bool IsMainLevel => _stage.Active.Name.Contains(MainLevelScene, StringComparison.OrdinalIgnoreCase);
+
+    public void Restart() => LoadGameLevel();
+
+    public void Reset()
+    {
+        CurrentLevelIndex = 1;
+        LoadGameLevel();
+    }
+
+    public void LoadGameLevel()
+    {
+        LoadLevel(MainLevelScene);
+        PlayTransition();
+    }
+
+    public void LoadTravelLevel(int prevLevel)
+    {
+        var order = GetSceneOrder();
+        if (order.Count == 0)
+        {
+            Log.Warning("SceneController error : scenesOrder in GameConfig empty");
+            LoadLevel(NextScene());
+        }
+        else
+        {
+            LastLevelIndex = prevLevel >= 0 && prevLevel < order.Count ? prevLevel : 0;
+            LoadLevel(order[LastLevelIndex]);
+        }
+
+        PlayTransition();
+    }
+
+    public IReadOnlyList<string> GetAllGameScenesInBuild() =>
+        [.. _stage.Catalog.Names.Where(static name => name != GameScene)];
+
+    public void LoadLevel(string level)
+    {
+        LogTime("start LoadLevel", level);
+        var delay = 0f;
+        if (IsMainLevel || IsTravelLevel)
+        {
+            uiLoadingClouds.Close();
+            delay = uiLoadingClouds.CloseDuration;
+        }
+
+        loop.Timers.After(delay, () => _stage.LoadOverFrames(level), unscaled: true);
+    }
+
+    public void SetCurrentLevelIndex(int value)
+    {
+        CurrentLevelIndex = value;
+        _onChangeCurrentLevelIndex.OnNext(value);
+    }
+
+    public IReadOnlyList<string> GetSceneOrder() => gameData.GetDataBase<IslandsData>()?.SceneOrder ?? [];
+
+    private string NextScene()
+    {
+        var scenes = GetAllGameScenesInBuild();
+        return scenes[(scenes.ToList().IndexOf(_stage.Active.Name) + 1) % scenes.Count];
+    }
+
+    private void PlayTransition() =>
+        signalBus.Fire(new SignalPlaySoundFx(gameData.GetDataBase<SoundData>()?.SoundLevelTransitionStart));
+
+    private void LogTime(string what, string level) => Log.Info(
+        $"[LoadingTimeMonitor] {what} {level} : {loop.Clock.UnscaledTime:0.00} : {loop.Clock.Frame}");
+}

@@ -1,0 +1,35 @@
+using Content.Screens;
+using Engine.Scenes;
+using Game.UiViews.Views;
+using Showcase.Levels;
+using Showcase.Widgets;
+
+namespace Showcase.Screens;
+
+public sealed class CloudsExample : UiExhibit
+{
+    private readonly UiLoadingClouds _clouds = LoadingScreens.Clouds();
+
+    public override string Group => "Screens";
+
+    public override float PictureAfter => 0.4f;
+
+    public override IEnumerable<ExhibitStep> Steps() =>
+    [
+        new("Leave", _clouds.Close, _clouds.CloseDuration),
+        new("Arrive", _clouds.Open, _clouds.CloudsOff.Seconds),
+    ];
+
+    protected override void Prepare(Scene scene)
+    {
+        new HolmView().Build(scene);
+        scene.Add(new SceneObject("Departure") { Components = { new Departure(_clouds) } });
+    }
+
+    protected override SceneComponent Make() => _clouds;
+
+    private sealed class Departure(UiLoadingClouds clouds) : SceneComponent
+    {
+        protected override void OnStart() => clouds.Close();
+    }
+}

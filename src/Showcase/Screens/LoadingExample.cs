@@ -1,0 +1,12 @@
+using Content.Screens;
+using Engine.Scenes;
+using Showcase.Widgets;
+
+namespace Showcase.Screens;
+
+public sealed class LoadingExample : UiExhibit
+{
+    public override string Group => "Screens";
+
+    protected override SceneComponent Make() => LoadingScreens.First();
+}
