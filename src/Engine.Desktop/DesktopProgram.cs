@@ -34,7 +34,7 @@ public static class DesktopProgram
             Console.Error.WriteLine(exception.Message);
             return UsageError;
         }
-        catch (Exception exception) when (exception is WindowException or IOException)
+        catch (Exception exception) when (exception is WindowException or FaultyRunException or IOException)
         {
             Console.Error.WriteLine(exception.Message);
             return Failure;
@@ -42,17 +42,20 @@ public static class DesktopProgram
     }
 
     /// <summary>Runs a game from its first scene to its end.</summary>
+    /// <exception cref="FaultyRunException">Errors were logged where nobody watches: a build server wants to know.</exception>
     public static void Play(ProgramOptions options, string title, Action<GameLoop> begin)
     {
         using var loop = new GameLoop(options.IsHeadless ? VirtualStart : null);
         if (options.DataFolder is { } data)
             loop.Module<DataFolder>().Path = Path.GetFullPath(data);
+        using var faults = options.IsHeadless ? new FaultCount() : null;
         if (options is { IsHeadless: true, PicturesFolder: null })
         {
             // Nobody sees the screens, but they are laid out as if.
             loop.Module<Fonts>().Metrics = new FontLibrary();
             begin(loop);
             loop.RunVirtual(options.Seconds ?? double.PositiveInfinity);
+            faults?.Check();
             return;
         }
 
@@ -68,5 +71,6 @@ public static class DesktopProgram
             loop.RunVirtual(options.Seconds ?? double.PositiveInfinity);
         else
             window.Run(options.FramesPerSecond, options.Seconds);
+        faults?.Check();
     }
 }

@@ -26,7 +26,7 @@ public static class Postcard
     public static SceneObject Build()
     {
         var holm = new SceneObject("Holm") { Components = { new MeshRenderer(Land), new MeshRenderer(Shallows) } };
-        Put(Castle.Keep[3], 0, 2.55f, -0.6f, 0, 0.92f);
+        Put(Castle.Keep[Castle.Keep.Last], 0, 2.55f, -0.6f, 0, 0.92f);
         Put(Houses.House[2], -6, 1.75f, 2.2f, 24, 0.8f);
         Put(Houses.House[1], 6, 1.75f, 1.8f, -30, 0.8f);
         Put(Trees.Oak[0], -7.2f, 1.4f, -1.6f, 10, 1.05f);

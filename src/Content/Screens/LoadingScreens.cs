@@ -40,8 +40,9 @@ public static class LoadingScreens
     /// <summary>The first thing that a player sees: the holm in the morning.</summary>
     public static UiLoadingView First()
     {
-        var view = new UiLoadingView();
-        return view.Stretched().And(new LoopingClip(AtSea)).With(
+        var look = new FadeGroup();
+        var view = new UiLoadingView { Look = look };
+        return view.Stretched().And(look, new LoopingClip(AtSea)).With(
             new Image(Sky).Stretched(),
             Sun().At(Side.Top, Side.Center, 700, -210),
             new Box().Stretched().Named("FarClouds").With(

@@ -1,7 +1,6 @@
 using Engine.Composition;
 using Engine.Logging;
 using Engine.Loop;
-using Engine.Scenes;
 using Game.Dao;
 using Game.Dto;
 using Game.Models.Levels;

@@ -15,7 +15,7 @@ public sealed class LevelSceneConfig : InjectedSceneComponent
     /// <summary>The scene with everything that makes a level play.</summary>
     private const string LogicScene = "game";
 
-    private ICurrencyController _currencyController = null!;
+    private ICurrencyController? _currencyController;
     private IGameDataController _gameDataController = null!;
 
     public SceneLoadedDto SceneLoadedData { get; init; } = new();
@@ -30,7 +30,7 @@ public sealed class LevelSceneConfig : InjectedSceneComponent
 
     public OverrideSpawnPointStruct OverrideSpawnPointStruct { get; init; }
 
-    public void Construct(SignalBus signalBus, ICurrencyController currencyController,
+    public void Construct(SignalBus signalBus, ICurrencyController? currencyController,
         IGameDataController gameDataController)
     {
         _currencyController = currencyController;
@@ -48,7 +48,7 @@ public sealed class LevelSceneConfig : InjectedSceneComponent
     private void LevelPrepareComplete()
     {
         var level = _gameDataController.CurrentGameData.LevelVo;
-        if (level.CheckStartCurrencies)
+        if (level.CheckStartCurrencies || _currencyController is null)
             return;
         level.CheckStartCurrencies = true;
         foreach (var amount in StartingResources)

@@ -1,0 +1,43 @@
+using Content.Screens;
+using Engine.Composition;
+using Engine.Loop;
+using Engine.Scenes;
+using Engine.Storage;
+using Engine.Ui;
+using Game.Installers;
+using Game.Settings;
+using ProjectContext;
+
+namespace Content.Scenes;
+
+/// <summary>The way through the game: splash, the saved game, home, and from there to the islands and back.</summary>
+public static class GameScenes
+{
+    private const int AboveEverything = 100;
+
+    /// <summary>Starts the game.</summary>
+    /// <param name="first">Another scene to begin with: a level also starts on its own.</param>
+    /// <returns>The services of the whole run.</returns>
+    public static Container Begin(GameLoop loop, string first = "splashscene")
+    {
+        var assets = loop.Module<Assets>();
+        GameContent.AddTo(assets);
+        var (loading, clouds) = (LoadingScreens.First(), LoadingScreens.Clouds());
+        loop.Stage.MakeLasting(Canvas.OnScreen("CanvasLoading", AboveEverything, clouds, loading).Object);
+
+        var project = new Container(loop.Stage.Lasting);
+        project.Install(new ProjectContextInstaller(assets.Get<GameData>(GameData.AssetPath), loading, clouds));
+        project.Install(new DaoProjectInstaller());
+        project.Start();
+        AddTo(loop.Stage.Catalog, project);
+        loop.Stage.Load(first);
+        return project;
+    }
+
+    private static void AddTo(SceneCatalog scenes, Container project)
+    {
+        scenes.Add("splashscene", _ => project.Get<ISceneController>().LoadLevel(SceneController.GameScene));
+        scenes.Add(SceneController.GameScene, scene => LogicScene.Build(scene, project));
+        scenes.Add("game_level_expand", HomeLevel.Build, HomeLevel.Prepare);
+    }
+}

@@ -1,0 +1,28 @@
+using Engine.Logging;
+
+namespace Engine.Desktop;
+
+/// <summary>The run has ended by itself, but not without errors.</summary>
+public sealed class FaultyRunException(int count) : Exception($"The log holds {count} error(s).");
+
+/// <summary>Counts the errors that are logged while it lives.</summary>
+internal sealed class FaultCount : IDisposable
+{
+    private int _count;
+
+    public FaultCount() => Log.Written += Count;
+
+    public void Check()
+    {
+        if (_count > 0)
+            throw new FaultyRunException(_count);
+    }
+
+    public void Dispose() => Log.Written -= Count;
+
+    private void Count(LogRecord record)
+    {
+        if (record.Level >= LogLevel.Error)
+            Interlocked.Increment(ref _count);
+    }
+}

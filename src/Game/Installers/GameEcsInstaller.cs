@@ -1,0 +1,47 @@
+using Engine.Composition;
+using Game.Ecs.Attribute;
+using Game.EcsCore;
+using Game.EcsCore.Systems;
+using Game.Systems;
+
+namespace Game.Installers;
+
+/// <summary>
+/// The worlds of a level and their rules. The rules run in the order in which they stand here, and those that take the
+/// description of the level or the saved game get them in this order.
+/// </summary>
+public sealed class GameEcsInstaller : Installer
+{
+    public override void InstallBindings()
+    {
+        var contexts = Contexts.CreateSharedInstance();
+        Container.Bind(contexts.Attribute);
+        Container.Bind(contexts.Buff);
+        Container.Bind(contexts.Game);
+        Container.Bind(contexts.Offer);
+        BindSystems(contexts);
+        BindGeneratedSystems();
+        Container.Bind(contexts).OnlyFor<MainBootstrap>();
+        Container.Bind<MainBootstrap>().Eager();
+        Container.Bind<GameCommandBuffer>();
+    }
+
+    private void BindSystems(Contexts contexts)
+    {
+        Container.Bind<ComponentDisposeSystem<GameEntity>>().With(contexts.Game);
+        Container.Bind<ComponentDisposeSystem<OfferEntity>>().With(contexts.Offer);
+        Container.Bind<AttributeInitializeSystem>();
+        Container.Bind<ViewsAddedReactiveSystem>();
+    }
+
+    private void BindGeneratedSystems()
+    {
+        Container.Bind<GameEventSystems>();
+        Container.Bind<BuffEventSystems>();
+        Container.Bind<OfferEventSystems>();
+        Container.Bind<GameCleanupSystems>();
+        Container.Bind<OfferCleanupSystems>();
+        Container.Bind<BuffCleanupSystems>();
+        Container.Bind<AttributeCleanupSystems>();
+    }
+}

@@ -1,0 +1,67 @@
+using Engine.Composition;
+using Engine.Scenes;
+using Game.Controllers.Levels;
+using Game.Dao;
+using Game.Providers;
+using Game.Settings;
+using ProjectContext;
+
+namespace Game.Installers;
+
+/// <summary>
+/// The services of a level, in the order in which they begin, tick and hear of things. The boot scene gets only what it
+/// needs to load the saved game.
+/// </summary>
+public sealed class GameSceneInstallers : Installer
+{
+    [Inject]
+    private readonly GameData _gameData = null!;
+
+    [Inject]
+    private readonly ISceneController _sceneController = null!;
+
+    [Inject]
+    private readonly Scene _scene = null!;
+
+    public override void InstallBindings()
+    {
+        if (_scene.Stage.Active == _scene)
+        {
+            BindLoading();
+            return;
+        }
+
+        Container.Install(new GameEcsInstaller());
+        BindProviders();
+        BindControllers();
+        ApplyConfig();
+    }
+
+    private void BindLoading()
+    {
+        Container.Bind<DataLoadController>().Eager().Order(DataLoadController.InitializeOrder);
+        Container.Bind<GameDataController>().Eager();
+    }
+
+    private void BindProviders()
+    {
+        Container.Bind<BuildingsProvider>().Eager();
+        Container.Bind<CharacterProvider>().Eager();
+        Container.Bind<TargetBuildingProvider>().Eager();
+    }
+
+    private void BindControllers()
+    {
+        BindLoading();
+        Container.Bind<GameStateVoHolder>();
+    }
+
+    /// <summary>Once a run, at the first level.</summary>
+    private void ApplyConfig()
+    {
+        if (!_gameData.useRemoteConfig || _sceneController.IsApplyRemoteData)
+            return;
+        _sceneController.IsApplyRemoteData = true;
+        _gameData.ApplyRemoteConfigs(_gameData.RemoteConfig());
+    }
+}

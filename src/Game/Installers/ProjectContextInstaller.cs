@@ -1,0 +1,71 @@
+using Engine.Composition;
+using Engine.Drawing;
+using Engine.Logging;
+using Engine.Loop;
+using Game.Controllers.Levels;
+using Game.Dao;
+using Game.Settings;
+using Game.Settings.Tables;
+using Game.UiViews.Views;
+using ProjectContext;
+
+namespace Game.Installers;
+
+/// <summary>The services that live from the start of the program to its end, and the settings that it starts with.</summary>
+public sealed class ProjectContextInstaller(GameData gameData, UiLoadingView uiLoadingView,
+    UiLoadingClouds uiLoadingClouds) : Installer
+{
+    private const int FrameRate = 30;
+
+    [Inject]
+    private readonly GameLoop _loop = null!;
+
+    public override void InstallBindings()
+    {
+        uiLoadingView.Object.Active = true;
+        uiLoadingClouds.Object.Active = false;
+        SetDebugVersion(false);
+        _loop.Module<Screen>().FrameCap = FrameRate;
+
+        BindControllers();
+        BindProviders();
+        BindSettings();
+        BindDatabases();
+        Container.Bind(uiLoadingView);
+        Container.Bind(uiLoadingClouds);
+        Container.Bind<LevelCurtain>();
+        gameData.InitCommonData();
+    }
+
+    private void BindControllers()
+    {
+        Container.Bind<ApplicationState>().Eager();
+        Container.Bind<SceneController>().Eager();
+        Container.Bind<SoundController>().Eager();
+        Container.Bind<AnalyticsController>().Eager();
+        Container.Bind<GameDataLoadController>().Eager();
+        Container.Bind<CloudDataController>().Eager();
+    }
+
+    private void BindProviders()
+    {
+        Container.Bind<GameSettingsProvider>().Eager();
+        Container.Bind<ProjectContext.TimeProvider>().Eager();
+    }
+
+    private void BindSettings()
+    {
+        Container.Bind(new UiSettings());
+        Container.Bind(gameData);
+        Container.Bind(gameData.GetDataBase<AdsData>()!);
+    }
+
+    private void BindDatabases() => Container.Bind<BuffDatabase>();
+
+    /// <summary>The debug version has developer tools and tells everything; that for players only what is wrong.</summary>
+    private void SetDebugVersion(bool isDebug)
+    {
+        gameData.buildType = isDebug ? EBuildType.Debug : EBuildType.Release;
+        Log.Minimum = isDebug ? LogLevel.Info : LogLevel.Error;
+    }
+}

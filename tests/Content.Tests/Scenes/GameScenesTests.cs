@@ -1,0 +1,62 @@
+using Content.Scenes;
+using Engine.Logging;
+using Engine.Loop;
+using Game.Dao;
+using Game.UiViews.Views;
+using ProjectContext;
+
+namespace Content.Tests.Scenes;
+
+public sealed class GameScenesTests : IDisposable
+{
+    private readonly GameLoop _loop = new(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
+    private readonly List<string> _errors = [];
+
+    public GameScenesTests() => Log.Written += NoteError;
+
+    private bool IsLoadingShown => _loop.Stage.Find<UiLoadingView>() is not null;
+
+    private bool AreCloudsShown => _loop.Stage.Find<UiLoadingClouds>() is not null;
+
+    public void Dispose()
+    {
+        Log.Written -= NoteError;
+        _loop.Dispose();
+    }
+
+    [Fact]
+    public void The_game_starts_behind_its_title_and_ends_up_at_home()
+    {
+        var project = GameScenes.Begin(_loop);
+        Assert.True(IsLoadingShown && !AreCloudsShown);
+
+        _loop.RunVirtual(3);
+
+        Assert.Equal("game_level_expand", _loop.Stage.Active.Name);
+        Assert.False(IsLoadingShown);
+        Assert.Equal(1, project.Get<IGameDataLoadController>().CurrentGameData.GameDataVo.LaunchCount);
+        Assert.Equal([], _errors);
+    }
+
+    [Fact]
+    public void Levels_change_behind_clouds()
+    {
+        var project = GameScenes.Begin(_loop);
+        _loop.RunVirtual(3);
+        var before = _loop.Stage.Active;
+
+        project.Get<ISceneController>().LoadGameLevel();
+        _loop.RunVirtual(0.5);
+        Assert.True(AreCloudsShown && _loop.Stage.Active == before);
+
+        _loop.RunVirtual(3);
+        Assert.False(AreCloudsShown || _loop.Stage.Active == before);
+        Assert.Equal([], _errors);
+    }
+
+    private void NoteError(LogRecord record)
+    {
+        if (record.Level >= LogLevel.Error)
+            _errors.Add(record.Text);
+    }
+}
