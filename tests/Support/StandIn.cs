@@ -4,7 +4,8 @@ namespace Support;
 
 /// <summary>
 /// Stands in for a service of which a test needs a few answers only:
-/// <c>StandIn.For&lt;IPlayerService&gt;((nameof(IPlayerService.Player), player))</c>. Everything else does nothing.
+/// <c>StandIn.For&lt;IPlayerService&gt;((nameof(IPlayerService.Player), player))</c>. An answer that is a function is
+/// called; everything else does nothing.
 /// </summary>
 public class StandIn : DispatchProxy
 {
@@ -21,7 +22,7 @@ public class StandIn : DispatchProxy
     {
         var name = method!.IsSpecialName ? method.Name[4..] : method.Name;
         if (_answers.TryGetValue(name, out var answer))
-            return answer;
+            return answer is Delegate call ? call.DynamicInvoke(arguments) : answer;
         var type = method.ReturnType;
         return type.IsValueType && type != typeof(void) ? Activator.CreateInstance(type) : null;
     }

@@ -4,6 +4,7 @@ using Engine.Loop;
 using Engine.Scenes;
 using Engine.Storage;
 using Engine.Ui;
+using Game.Dto;
 using Game.Installers;
 using Game.Settings;
 using ProjectContext;
@@ -18,7 +19,7 @@ public static class GameScenes
     /// <summary>Starts the game.</summary>
     /// <param name="first">Another scene to begin with: a level also starts on its own.</param>
     /// <returns>The services of the whole run.</returns>
-    public static Container Begin(GameLoop loop, string first = "splashscene")
+    public static Container Begin(GameLoop loop, string first = PrefsKeys.SplashSceneName)
     {
         var assets = loop.Module<Assets>();
         GameContent.AddTo(assets);
@@ -36,8 +37,8 @@ public static class GameScenes
 
     private static void AddTo(SceneCatalog scenes, Container project)
     {
-        scenes.Add("splashscene", _ => project.Get<ISceneController>().LoadLevel(SceneController.GameScene));
-        scenes.Add(SceneController.GameScene, scene => LogicScene.Build(scene, project));
-        scenes.Add("game_level_expand", HomeLevel.Build, HomeLevel.Prepare);
+        scenes.Add(PrefsKeys.SplashSceneName, _ => project.Get<ISceneController>().LoadLevel(PrefsKeys.GameLogicSceneName));
+        scenes.Add(PrefsKeys.GameLogicSceneName, scene => LogicScene.Build(scene, project));
+        scenes.Add(PrefsKeys.MainLevelScene, HomeLevel.Build, HomeLevel.Prepare);
     }
 }

@@ -1,8 +1,10 @@
 using Engine.Composition;
 using Engine.Scenes;
+using Engine.Ui;
 using Game.Controllers.Levels;
 using Game.Dao;
 using Game.Providers;
+using Game.Providers.Cameras;
 using Game.Settings;
 using ProjectContext;
 
@@ -12,7 +14,8 @@ namespace Game.Installers;
 /// The services of a level, in the order in which they begin, tick and hear of things. The boot scene gets only what it
 /// needs to load the saved game.
 /// </summary>
-public sealed class GameSceneInstallers : Installer
+/// <param name="joystick">The boot scene has none.</param>
+public sealed class GameSceneInstallers(Stick? joystick = null) : Installer
 {
     [Inject]
     private readonly GameData _gameData = null!;
@@ -45,9 +48,11 @@ public sealed class GameSceneInstallers : Installer
 
     private void BindProviders()
     {
+        Container.Bind(joystick!);
         Container.Bind<BuildingsProvider>().Eager();
         Container.Bind<CharacterProvider>().Eager();
         Container.Bind<TargetBuildingProvider>().Eager();
+        Container.Bind<GameCameraProvider>();
     }
 
     private void BindControllers()

@@ -3,6 +3,7 @@ using Engine.Logging;
 using Engine.Loop;
 using Engine.Scenes;
 using Game.Dao;
+using Game.Dto;
 using Game.Settings;
 using Game.Settings.Tables;
 using Game.Signals;
@@ -15,11 +16,6 @@ namespace ProjectContext;
 public sealed class SceneController(SignalBus signalBus, GameData gameData, UiLoadingClouds uiLoadingClouds, GameLoop loop)
     : ISceneController, IReset
 {
-    /// <summary>First where the saved game is loaded, then what makes every level play.</summary>
-    public const string GameScene = "game";
-
-    private const string MainLevelScene = "game_level_expand";
-
     private readonly Stage _stage = loop.Stage;
     private readonly Subject<int> _onChangeCurrentLevelIndex = new();
 
@@ -37,9 +33,9 @@ public sealed class SceneController(SignalBus signalBus, GameData gameData, UiLo
 
     public string GetLastLevelName => _stage.Active.Name;
 
-    public bool IsTravelLevel => _stage.Active.Name.Contains("island", StringComparison.OrdinalIgnoreCase);
+    public bool IsTravelLevel => _stage.Active.Name.Contains(PrefsKeys.IslandLogicScenePrefix, StringComparison.OrdinalIgnoreCase);
 
-    private bool IsMainLevel => _stage.Active.Name.Contains(MainLevelScene, StringComparison.OrdinalIgnoreCase);
+    private bool IsMainLevel => _stage.Active.Name.Contains(PrefsKeys.MainLevelScene, StringComparison.OrdinalIgnoreCase);
 
     public void Restart() => LoadGameLevel();
 
@@ -51,7 +47,7 @@ public sealed class SceneController(SignalBus signalBus, GameData gameData, UiLo
 
     public void LoadGameLevel()
     {
-        LoadLevel(MainLevelScene);
+        LoadLevel(PrefsKeys.MainLevelScene);
         PlayTransition();
     }
 
@@ -73,7 +69,7 @@ public sealed class SceneController(SignalBus signalBus, GameData gameData, UiLo
     }
 
     public IReadOnlyList<string> GetAllGameScenesInBuild() =>
-        [.. _stage.Catalog.Names.Where(static name => name != GameScene)];
+        [.. _stage.Catalog.Names.Where(static name => name != PrefsKeys.GameLogicSceneName)];
 
     public void LoadLevel(string level)
     {

@@ -35,7 +35,7 @@ public sealed class DataLoadController(SignalBus signalBus, Container container,
     public void Initialize()
     {
         Log.Info($"[{nameof(DataLoadController)}] {loop.Stage.Active.Name} after {loop.Clock.UnscaledTime:0.00} s");
-        if (loop.Stage.Active.Name == SceneController.GameScene)
+        if (loop.Stage.Active.Name == PrefsKeys.GameLogicSceneName)
         {
             gameDataController.LoadGameData(_ => GoHome());
             return;

@@ -12,9 +12,6 @@ namespace Game.Models.Levels;
 /// <summary>Describes a level to the services. Each level has one.</summary>
 public sealed class LevelSceneConfig : InjectedSceneComponent
 {
-    /// <summary>The scene with everything that makes a level play.</summary>
-    private const string LogicScene = "game";
-
     private ICurrencyController? _currencyController;
     private IGameDataController _gameDataController = null!;
 
@@ -41,8 +38,8 @@ public sealed class LevelSceneConfig : InjectedSceneComponent
     protected override void OnStart()
     {
         SceneLoadedData.LevelSceneConfig = this;
-        if (Loop.Stage.Scenes.All(static scene => scene.Name != LogicScene))
-            Loop.Stage.Load(LogicScene, SceneMode.Add);
+        if (Loop.Stage.Scenes.All(static scene => scene.Name != PrefsKeys.GameLogicSceneName))
+            Loop.Stage.Load(PrefsKeys.GameLogicSceneName, SceneMode.Add);
     }
 
     private void LevelPrepareComplete()

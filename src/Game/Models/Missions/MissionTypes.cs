@@ -5,6 +5,8 @@ namespace Game.Models.Missions;
 /// <summary>The kinds of missions by the names that the tables use, and what their parameters are.</summary>
 public static class MissionTypes
 {
+    public const string WinBattleXTimes = "WinBattle_X_Times";
+
     public static readonly IReadOnlyDictionary<string, To[]> Parameters = new Dictionary<string, To[]>
     {
         ["Attack_X_Times"] = [To.Number],
@@ -30,7 +32,7 @@ public static class MissionTypes
         ["UpgradeEquipment_X_Times"] = [To.Number],
         ["UpgradeSequence_X_ToLevel_Y"] = [To.Technology, To.Number],
         ["UpgradeSkill_X_ToLevel_Y"] = [To.UpgradeLine, To.Number],
-        ["WinBattle_X_Times"] = [To.Number],
+        [WinBattleXTimes] = [To.Number],
         ["Win_X_Battles"] = [To.Number],
     };
 }

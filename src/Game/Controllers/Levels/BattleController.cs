@@ -1,0 +1,166 @@
+using Engine.Composition;
+using Engine.Loop;
+using Game.Controllers.Buildings;
+using Game.Controllers.Cameras;
+using Game.Controllers.Characters;
+using Game.Dao;
+using Game.Dto;
+using Game.EcsCore;
+using Game.Models.Missions;
+using Game.Settings;
+using Game.Settings.Tables;
+using Game.Signals;
+using Game.Systems.Ballista;
+using Game.UiViews.Presenters;
+using ProjectContext;
+using R3;
+
+namespace Game.Controllers.Levels;
+
+/// <inheritdoc/>
+/// <remarks>Its delays go on while the game is held.</remarks>
+public sealed class BattleController(SignalBus signalBus, ICharactersController charactersController,
+    ISceneController sceneController, IBootstrap bootstrap, GameData gameData, LevelOpening levelOpening,
+    ITargetCameraController targetCameraController, IBuildingsController buildingsController,
+    IGameDataController gameDataController, IProgressBattleController progressBattleController, GameLoop loop,
+    IBallistaAddedReactiveSystem? ballista, IUiLevelNumberViewPresenter? levelNumberViewPresenter)
+    : IBattleController, IInitialize, IDisposable
+{
+    private readonly Subject<Unit> _onTravelLose = new();
+    private DisposableBag _disposable;
+    private TimedCall? _defeatTimer;
+    private IDisposable? _pause;
+    private bool _isActivateDefeatTimer;
+
+    public bool IsLevelPrepareComplete => levelOpening.IsComplete;
+
+    public bool IsBattleComplete { get; private set; }
+
+    public Observable<Unit> OnTravelLose => _onTravelLose;
+
+    public bool IsBattleWinInTravel { get; private set; }
+
+    private GameDataVo Record => gameDataController.CurrentGameData;
+
+    public void Initialize()
+    {
+        signalBus.Subscribe<SignalLevelStart>(LevelStart);
+        signalBus.Subscribe<SignalBattleComplete>(signal =>
+        {
+            if (signal.IsWin)
+                BattleWon();
+            else
+                HeroDown();
+        });
+        signalBus.Subscribe<SignalGamePause>(signal => Pause(signal.Pause));
+        signalBus.Subscribe<SignalPlayersSoldiersOver>(SoldiersOver);
+        signalBus.Subscribe<SignalBuildingDestroyAllEnemies>(() =>
+        {
+            if (IsBattleWinInTravel)
+                charactersController.StartPlayVictoryAnimationLoopPlayers();
+        });
+    }
+
+    public void Dispose()
+    {
+        _disposable.Dispose();
+        _pause?.Dispose();
+    }
+
+    /// <summary>The last result counts, even if an earlier one was better.</summary>
+    public void SaveCompleteLevelStarsCount()
+    {
+        Record.CompleteLevelStarsCount[sceneController.CurrentLevelIndex] = progressBattleController.GetCurrentStarsCount();
+        signalBus.Fire<SignalSaveGame>();
+    }
+
+    private void LevelStart()
+    {
+        if (sceneController.IsFirstGameInit)
+            loop.Timers.NextFrame(() => sceneController.IsFirstGameInit = false);
+        if (sceneController.IsTravelLevel)
+        {
+            Record.LevelPlayerVirtual++;
+            signalBus.Fire<SignalSaveGame>();
+        }
+
+        levelOpening.Begin();
+    }
+
+    private void BattleWon()
+    {
+        if (Record.MissionAnalyticsData is { } analytics)
+            analytics.CastleCount++;
+        if (sceneController.IsTravelLevel)
+        {
+            IsBattleWinInTravel = true;
+            if (Record.MissionProgress?.MissionType == MissionTypes.WinBattleXTimes)
+                Record.MissionBattleWinCount++;
+            _defeatTimer?.Kill();
+            if (buildingsController.LeftEnemyBuildings == 0)
+                charactersController.StartPlayVictoryAnimationLoopPlayers();
+        }
+
+        BattleComplete();
+    }
+
+    /// <summary>He comes back: only the last soldier's death loses an island.</summary>
+    private void HeroDown()
+    {
+        if (Record.MissionAnalyticsData is { } analytics)
+            analytics.HeroDeathCount++;
+        BattleComplete();
+        After(gameData.respawnMainPlayerDelay, () => targetCameraController.MoveToBySpeed(
+            charactersController.GetPlayerMainSpawnPoint(), gameData.speedMoveToRespawn,
+            charactersController.RespawnMainCharacter));
+    }
+
+    private void BattleComplete()
+    {
+        signalBus.Fire(new SignalPlaySoundFx(gameData.GetDataBase<SoundData>()?.SoundLevelComplete));
+        IsBattleComplete = true;
+        signalBus.Fire<SignalSaveGame>();
+    }
+
+    private void SoldiersOver()
+    {
+        if (!sceneController.IsTravelLevel || _isActivateDefeatTimer)
+            return;
+        if (ballista is { IsInAttackProcess: true })
+            ballista.OnAttackComplete.Take(1).Subscribe(_ => StartDefeatTimer()).AddTo(ref _disposable);
+        else
+            StartDefeatTimer();
+    }
+
+    private void StartDefeatTimer()
+    {
+        if (_isActivateDefeatTimer || IsBattleWinInTravel)
+            return;
+        _isActivateDefeatTimer = true;
+        levelNumberViewPresenter?.ShowDefeatTimer(gameData.defeatTravelDelayTime);
+        _defeatTimer = After(gameData.defeatTravelDelayTime, Lose);
+    }
+
+    private void Lose()
+    {
+        ballista?.DeactivateTriggerZones();
+        if (Record.MissionAnalyticsData is { } analytics)
+            analytics.DeathCount++;
+        _onTravelLose.OnNext(Unit.Default);
+        levelNumberViewPresenter?.HideDefeatTimer();
+    }
+
+    private void Pause(bool isPaused)
+    {
+        bootstrap.Pause(isPaused);
+        _pause?.Dispose();
+        _pause = isPaused ? loop.Clock.Hold() : null;
+    }
+
+    private TimedCall After(float seconds, Action call)
+    {
+        var timer = loop.Timers.After(seconds, call, unscaled: true);
+        timer.AddTo(ref _disposable);
+        return timer;
+    }
+}

@@ -1,0 +1,76 @@
+using Engine.Composition;
+using Engine.Loop;
+using Game.Dao;
+using Game.Models.Buildings;
+using Game.Signals;
+using ProjectContext;
+using R3;
+
+namespace Game.Controllers.Levels;
+
+/// <summary>Tells how levels go and how long they take.</summary>
+public sealed class LevelAnalytics(SignalBus signalBus, ISceneController sceneController,
+    IGameDataController gameDataController, IBattleController battleController, GameLoop loop) : IInitialize, IDisposable
+{
+    private DisposableBag _disposable;
+    private double _startTime;
+    private double _pausedSince;
+
+    private (string, object) LevelNumber => ("level_num", sceneController.CurrentLevelIndexForAnalytics);
+
+    private (string, object) LevelName => ("level_name", sceneController.GetLastLevelName);
+
+    private (string, object) LevelPlayerVirtual =>
+        ("level_player_virtual", gameDataController.CurrentGameData.LevelPlayerVirtual);
+
+    public void Initialize()
+    {
+        signalBus.Subscribe<SignalLevelStart>(LevelStart);
+        signalBus.Subscribe<SignalLevelComplete>(LevelComplete);
+        battleController.OnTravelLose.Subscribe(_ => LevelFailed()).AddTo(ref _disposable);
+        loop.PauseChanged += Pause;
+    }
+
+    public void Dispose()
+    {
+        _disposable.Dispose();
+        loop.PauseChanged -= Pause;
+    }
+
+    private void Pause(bool isPaused)
+    {
+        if (isPaused)
+            _pausedSince = loop.Clock.UnscaledTime;
+        else
+            _startTime += loop.Clock.UnscaledTime - _pausedSince;
+    }
+
+    private void LevelStart()
+    {
+        _startTime = loop.Clock.UnscaledTime;
+        if (sceneController.IsFirstGameInit)
+            Send("level_start_advance", LevelPlayerVirtual);
+        if (sceneController.IsTravelLevel)
+            Send("LevelStarted", LevelNumber, LevelName);
+    }
+
+    private void LevelComplete()
+    {
+        Send("level_complete", LevelNumber, ("time_spent", (int)(loop.Clock.UnscaledTime - _startTime)));
+        if (!sceneController.IsTravelLevel)
+            return;
+        Send("LevelComplete", LevelNumber, LevelName);
+        Send("level_complete_advance", ("tag", ELevelCompleteAdvanceType.IslandComplete), LevelPlayerVirtual,
+            ("extra", $"Level complete:{LevelNumber.Item2}_{LevelName.Item2}"));
+    }
+
+    private void LevelFailed() => Send("LevelFailed", LevelNumber, LevelName, ("cause", "ArmyDeathTimeout"));
+
+    private void Send(string name, params ReadOnlySpan<(string Key, object Value)> data)
+    {
+        var values = new Dictionary<string, object>();
+        foreach (var (key, value) in data)
+            values.Add(key, value);
+        signalBus.Fire(new SignalAnalyticsCustomSend(name, values));
+    }
+}

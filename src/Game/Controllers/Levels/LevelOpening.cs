@@ -1,0 +1,78 @@
+using System.Numerics;
+using Engine.Composition;
+using Engine.Loop;
+using Game.Controllers.Cameras;
+using Game.Controllers.Characters;
+using Game.Providers;
+using Game.Settings;
+using Game.Signals;
+using ProjectContext;
+using R3;
+
+namespace Game.Controllers.Levels;
+
+/// <summary>Opens the curtain, shows the castle or the island, and flies to the hero. Then the player may play.</summary>
+public sealed class LevelOpening(SignalBus signalBus, ISceneController sceneController, LevelCurtain curtain,
+    ITargetCameraController targetCameraController, ICharactersController charactersController,
+    IBuildingsProvider buildingsProvider, IInputProvider inputProvider, GameData gameData, GameLoop loop) : IDisposable
+{
+    private const string CastleId = "Castle";
+    private const float LookSeconds = 1;
+
+    private DisposableBag _disposable;
+
+    public bool IsComplete { get; private set; }
+
+    /// <summary>Who comes home sees all of it first.</summary>
+    public void Begin()
+    {
+        if (curtain.Open() != ECurtain.Clouds || sceneController.IsTravelLevel)
+        {
+            FlyToHero();
+            return;
+        }
+
+        targetCameraController.SetCameraInFov();
+        After(LookSeconds, () =>
+        {
+            targetCameraController.CameraIn();
+            FlyToHero();
+        });
+    }
+
+    public void Dispose() => _disposable.Dispose();
+
+    private void FlyToHero()
+    {
+        inputProvider.ShowInput(false);
+        var hero = charactersController.GetPlayerMainSpawnPoint();
+        if (FindStart() is not { } start)
+        {
+            targetCameraController.SetPositionTo(hero);
+            Complete();
+            return;
+        }
+
+        targetCameraController.BlockFollowToLeader(true);
+        targetCameraController.SetPositionTo(start);
+        After(LookSeconds, () => targetCameraController.MoveToBySpeed(hero, gameData.speedMoveToRespawn, () =>
+        {
+            targetCameraController.BlockFollowToLeader(false);
+            Complete();
+        }));
+    }
+
+    private Vector3? FindStart() =>
+        buildingsProvider.GetActiveOpenIsland()?.OpenIslandCameraTargetPoint?.Transform.Position
+        ?? buildingsProvider.GetBuildingViewById(CastleId)?.Transform.Position;
+
+    private void Complete()
+    {
+        inputProvider.ShowInput(true);
+        signalBus.Fire<SignalLevelPrepareComplete>();
+        IsComplete = true;
+    }
+
+    private void After(float seconds, Action call) =>
+        loop.Timers.After(seconds, call, unscaled: true).AddTo(ref _disposable);
+}
