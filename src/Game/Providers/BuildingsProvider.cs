@@ -17,7 +17,8 @@ public sealed class BuildingsProvider(GameContext context) : IBuildingsProvider
         .NoneOf(GameMatcher.Destroyed));
     private readonly Group<GameEntity> _townHall = Buildings(context, GameMatcher.TownHall);
     private readonly Group<GameEntity> _resourceExchanger = Buildings(context, GameMatcher.ResourceExchanger);
-    private readonly Group<GameEntity> _buildingCharacterUpgrade = Buildings(context, GameMatcher.BuildingCharacterUpgrade);
+    private readonly Group<GameEntity> _buildingCharacterUpgrade =
+        Buildings(context, GameMatcher.BuildingCharacterUpgrade);
     private readonly Group<GameEntity> _unitUpgrade = Buildings(context, GameMatcher.UnitUpgrade);
     private readonly Group<GameEntity> _buildingCharacterLevel = Buildings(context, GameMatcher.BuildingCharacterLevel);
     private readonly Group<GameEntity> _warehouse = Buildings(context, GameMatcher.Warehouse);
@@ -29,12 +30,15 @@ public sealed class BuildingsProvider(GameContext context) : IBuildingsProvider
     private readonly Group<GameEntity> _buildTrigger = Buildings(context, GameMatcher.BuildTrigger);
     private readonly Group<GameEntity> _upgradeTrigger = Buildings(context, GameMatcher.UpgradeTrigger);
     private readonly Group<GameEntity> _productionCharacter = Buildings(context, GameMatcher.ProductionCharacter);
-    private readonly Group<GameEntity> _productionAdvancedCharacter = Buildings(context, GameMatcher.ProductionAdvancedCharacter);
+    private readonly Group<GameEntity> _productionAdvancedCharacter =
+        Buildings(context, GameMatcher.ProductionAdvancedCharacter);
     private readonly Group<GameEntity> _productionResourcesBot = Buildings(context, GameMatcher.ProductionResourcesBot);
     private readonly Group<GameEntity> _productionTraderBot = Buildings(context, GameMatcher.ProductionTraderBot);
-    private readonly Group<GameEntity> _productionCounterTraderBot = Buildings(context, GameMatcher.ProductionCounterTraderBot);
+    private readonly Group<GameEntity> _productionCounterTraderBot =
+        Buildings(context, GameMatcher.ProductionCounterTraderBot);
     private readonly Group<GameEntity> _productionSellerBot = Buildings(context, GameMatcher.ProductionSellerBot);
-    private readonly Group<GameEntity> _productionResourcesTransportBot = Buildings(context, GameMatcher.ProductionResourcesTransportBot);
+    private readonly Group<GameEntity> _productionResourcesTransportBot =
+        Buildings(context, GameMatcher.ProductionResourcesTransportBot);
     private readonly Group<GameEntity> _produceZone = Buildings(context, GameMatcher.ProduceZone);
     private readonly Group<GameEntity> _buildingAttack = Buildings(context, GameMatcher.BuildingAttack);
     private readonly Group<GameEntity> _openIsland = Buildings(context, GameMatcher.OpenIsland);
@@ -48,9 +52,12 @@ public sealed class BuildingsProvider(GameContext context) : IBuildingsProvider
     private readonly Group<GameEntity> _giveItemOnDestroy = All(context, GameMatcher.GiveItemOnDestroy);
     private readonly Group<GameEntity> _productionCurrency = All(context, GameMatcher.ProductionCurrency);
     private readonly Group<GameEntity> _resourceRecipes = All(context, GameMatcher.ResourceRecipes);
-    private readonly Group<GameEntity> _setBotDamageFromBuildingLevel = All(context, GameMatcher.SetBotDamageFromBuildingLevel);
-    private readonly Group<GameEntity> _setBotAllowedResourcesFromBuildingLevel = All(context, GameMatcher.SetBotAllowedResourcesFromBuildingLevel);
-    private readonly Group<GameEntity> _setBotPurchaseMultFromBuildingLevel = All(context, GameMatcher.SetBotPurchaseMultFromBuildingLevel);
+    private readonly Group<GameEntity> _setBotDamageFromBuildingLevel =
+        All(context, GameMatcher.SetBotDamageFromBuildingLevel);
+    private readonly Group<GameEntity> _setBotAllowedResourcesFromBuildingLevel =
+        All(context, GameMatcher.SetBotAllowedResourcesFromBuildingLevel);
+    private readonly Group<GameEntity> _setBotPurchaseMultFromBuildingLevel =
+        All(context, GameMatcher.SetBotPurchaseMultFromBuildingLevel);
     private readonly Group<GameEntity> _currenciesExchange = All(context, GameMatcher.CurrenciesExchange);
 
     public ListLease<GameEntity> GetAllBuildings(out List<GameEntity> entities) =>

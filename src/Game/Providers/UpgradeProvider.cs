@@ -14,7 +14,8 @@ public sealed class UpgradeProvider(IBuildingsProvider buildingsProvider, IUpgra
     }
 
     public bool HasNextLevel(GameEntity entity) =>
-        entity.BuildingView.BuildingView is var view && view.Level < view.BuildingData.MaxLevel && GetNext(view) is not null;
+        entity.BuildingView.BuildingView is var view && view.Level < view.BuildingData.MaxLevel
+        && GetNext(view) is not null;
 
     public bool CheckRequiredBuildings(GameEntity entity, out RequiredBuildingData? requiredBuilding)
     {

@@ -12,6 +12,7 @@ using Game.Dao;
 using Game.Dto;
 using Game.Installers;
 using Game.Models.Buildings;
+using Game.Models.Currency;
 using Game.Models.Loot;
 using Game.Models.Players;
 using Game.ObjectComponents;
@@ -35,9 +36,12 @@ public sealed class Village : IDisposable, INavMeshController
     private readonly ReactiveProperty<int> _playerLevel = new(1);
     private readonly Contexts _contexts = new();
     private readonly GameData _gameData;
+    private readonly object[] _services;
 
-    public Village()
+    /// <param name="services">Take part instead of what would stand still.</param>
+    public Village(params object[] services)
     {
+        _services = services;
         _gameData = new GameData(_loop.Module<Assets>());
         Container = new Container(_loop.Stage.Active);
         Container.Bind(_gameData);
@@ -104,7 +108,8 @@ public sealed class Village : IDisposable, INavMeshController
             IsLocked = true,
             UpgradeData = new UpgradeBuildingData { Name = id + UpgradeBuildingData.NameEnd },
         };
-        view.UpgradeData.SetResourceLevels(new Dictionary<int, UpgradeBuildingJson> { [1] = new(), [2] = new() }, _gameData);
+        view.UpgradeData.SetResourceLevels(new Dictionary<int, UpgradeBuildingJson> { [1] = new(), [2] = new() },
+            _gameData);
         var plot = new SceneObject(id) { Components = { view, new MapGuid(id) } };
         foreach (var role in roles)
             plot.Add(role);
@@ -114,6 +119,22 @@ public sealed class Village : IDisposable, INavMeshController
         _loop.Stage.Add(plot);
         _level.Buildings.Add(view);
         return view;
+    }
+
+    public SceneObject Place(SceneObject placed) => _loop.Stage.Add(placed);
+
+    public void Goods(params string[] names)
+    {
+        foreach (var name in names)
+            _loop.Module<Assets>().Add($"Game/Currency/{name}", new CurrencyData { Name = name });
+    }
+
+    public void Table<T>(Action<T> fill) where T : DataContainerBase, new()
+    {
+        var table = new T { GameData = _gameData };
+        fill(table);
+        table.ApplyData();
+        _loop.Module<Assets>().Add(GameData.PATH_CONFIGS_DATA + typeof(T).Name, table);
     }
 
     /// <summary>What a start of the level does with its buildings.</summary>
@@ -158,5 +179,5 @@ public sealed class Village : IDisposable, INavMeshController
     void INavMeshController.UpdateNavMeshNow(bool fireSignal, Action? complete) => complete?.Invoke();
 
     private void Bind<T>(params (string Member, object? Answer)[] answers) where T : class =>
-        Container.Bind(StandIn.For<T>(answers));
+        Container.Bind(_services.OfType<T>().FirstOrDefault() ?? StandIn.For<T>(answers));
 }

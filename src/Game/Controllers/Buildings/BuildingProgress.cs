@@ -6,7 +6,7 @@ using Game.Systems.Buildings;
 
 namespace Game.Controllers.Buildings;
 
-/// <summary>Gives a building back what the saved game knows beside its level: payments, piles, what it has taken in.</summary>
+/// <summary>Gives a building back what the saved game knows beside its level: payments and piles.</summary>
 public sealed class BuildingProgress(IPlayerService playerService, BuildingUnlocker unlocker)
 {
     // As members: the zones need the buildings controller in their turn.

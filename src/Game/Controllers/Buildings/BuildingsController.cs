@@ -165,8 +165,11 @@ public sealed class BuildingsController(SignalBus signalBus, IBuildingsProvider 
 
     public void BuildAllBuildings()
     {
-        foreach (var view in _sceneData.Buildings.Where(static view => !view.IsActive && view.Entity.HasBuildTrigger).ToArray())
-            _buildZones.Build(view.Entity, null, skipFirstAnimation: false);
+        foreach (var view in _sceneData.Buildings.ToArray())
+        {
+            if (!view.IsActive && view.Entity.HasBuildTrigger)
+                _buildZones.Build(view.Entity, null, skipFirstAnimation: false);
+        }
     }
 
     public void DestroyAllEnemyBuildings()

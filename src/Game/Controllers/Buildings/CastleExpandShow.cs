@@ -11,7 +11,7 @@ using Game.Settings;
 
 namespace Game.Controllers.Buildings;
 
-/// <summary>The whole castle grows: the camera goes far out to see it, lights rise from the walls, and it comes back.</summary>
+/// <summary>The whole castle grows: the camera goes far out to see it, and lights rise from the walls.</summary>
 public sealed class CastleExpandShow(GameData gameData, PoolController poolController,
     ITargetCameraController targetCameraController, IInputProvider inputProvider,
     ICameraHighlightController cameraHighlightController, GameLoop loop)

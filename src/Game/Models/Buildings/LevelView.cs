@@ -12,7 +12,7 @@ using Zindle.Animator;
 
 namespace Game.Models.Buildings;
 
-/// <summary>The look of a building or of something to harvest: shows the geometry of its level, and animates it.</summary>
+/// <summary>The look of a building or of a tree: shows the geometry of its level, and animates it.</summary>
 public sealed class LevelView : SceneComponent
 {
     private readonly Subject<int> _onLevelUpdate = new();

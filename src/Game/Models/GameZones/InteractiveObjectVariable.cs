@@ -4,7 +4,7 @@ using Game.Models.Currency;
 
 namespace Game.Models.GameZones;
 
-/// <summary>What may stand here instead when something has grown again: a tree full of apples, a vein of silver.</summary>
+/// <summary>What may grow here instead: a tree full of apples, a vein of silver.</summary>
 public sealed class InteractiveObjectVariable : SceneComponent
 {
     public required LevelView LevelView { get; init; }

@@ -1,0 +1,103 @@
+using System.Numerics;
+using Engine.Scenes;
+using Engine.Tweens;
+using Game.Controllers.Buildings;
+using Game.Controllers.Cameras;
+using Game.ObjectComponents.Buildings;
+using Game.Signals;
+using Game.Systems.Buildings;
+using Support;
+
+namespace Game.Tests.Buildings;
+
+public sealed class StagedBuildTests : IDisposable
+{
+    private readonly Village _village;
+    private readonly List<string> _seen = [];
+    private bool _isAway;
+
+    public StagedBuildTests()
+    {
+        _village = new Village(
+            StandIn.For<ITargetCameraController>(
+                (nameof(ITargetCameraController.IsBlockFollowToLeader), () => _isAway),
+                (nameof(ITargetCameraController.BlockFollowToLeader), (bool value) => _isAway = value),
+                (nameof(ITargetCameraController.MoveToBySpeed), (Vector3 to, float _, Action? arrived) =>
+                {
+                    _seen.Add($"fly to {to.X}");
+                    return Change.Wait(1).OnComplete(() => arrived?.Invoke());
+                }
+        )),
+            StandIn.For<ICameraHighlightController>(
+                (nameof(ICameraHighlightController.MoveCameraToMainPlayer), (Action? back) =>
+                {
+                    _seen.Add("home");
+                    _isAway = false;
+                    back?.Invoke();
+                }
+        )),
+            StandIn.For<IBuildTriggerZoneAddedReactiveSystem>(
+                (nameof(IBuildTriggerZoneAddedReactiveSystem.BuildProcessDone),
+                    (GameEntity entity, Action? done, bool _) =>
+                    {
+                        _seen.Add($"{entity.BuildingView.BuildingView.BuildingData.Id} stands");
+                        done?.Invoke();
+                    }
+        )));
+        _village.Container.Bind<BuildingActionController>();
+    }
+
+    public void Dispose() => _village.Dispose();
+
+    [Fact]
+    public void Two_buildings_that_want_to_be_seen_are_shown_one_after_the_other()
+    {
+        foreach (var (id, x) in new[] { ("Gate", 5), ("Tower", 8) })
+        {
+            _village.Plot(id, roles: new OcBuildTrigger
+            {
+                BuildAction = EBuildingBuildAction.CameraTargetOutIn,
+                BuildActionCameraTarget = PointAt(x),
+            });
+        }
+
+        _village.Open();
+        foreach (var id in new[] { "Gate", "Tower" })
+            _village.Container.Signals.Fire(new SignalBuildingBuildPrepare(_village[id]));
+        Assert.Equal(["Gate", "Tower"], _village.Record.LevelVo.BuildingBuildPrepare);
+        _village.Play(10);
+
+        Assert.Equal(["fly to 5", "Gate stands", "home", "fly to 8", "Tower stands", "home"], _seen);
+        Assert.False(_village.Buildings.BlockUnlockBuilding);
+    }
+
+    [Fact]
+    public void A_tour_shows_each_stop_when_the_camera_is_there()
+    {
+        var flag = _village.Place(new SceneObject("flag"));
+        _village.Plot("Harbour", roles: new OcBuildTrigger
+        {
+            BuildAction = EBuildingBuildAction.FlyToTarget,
+            FlyToTargetSettings = new()
+            {
+                Targets =
+                [
+                    new() { FlyToTargetTransform = PointAt(3), FocusOnTargetDelay = 1 },
+                    new() { FlyToTargetTransform = PointAt(7), ActiveOnFocus = flag },
+                ],
+            },
+        });
+        _village.Open();
+
+        _village.Container.Signals.Fire(new SignalBuildingBuildPrepare(_village["Harbour"]));
+        _village.Play(1.5);
+        Assert.False(flag.Active);
+        _village.Play(5);
+
+        Assert.True(flag.Active);
+        Assert.Equal(["Harbour stands", "fly to 3", "fly to 7", "home"], _seen);
+    }
+
+    private Transform PointAt(float x) =>
+        _village.Place(new SceneObject { Transform = { LocalPosition = new(x, 0, 0) } }).Transform;
+}
