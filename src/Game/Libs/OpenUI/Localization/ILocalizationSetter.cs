@@ -10,5 +10,6 @@ public interface ILocalizationSetter
 
     void Remove(UiView view);
 
+    /// <summary>Forgets the views of scenes that are gone.</summary>
     void Clear();
 }

@@ -1,3 +1,3 @@
 namespace Libs.OpenUI.Signals;
 
-public readonly record struct SignalWindowOpen(UiView View);
+public readonly record struct SignalWindowOpen(UiViewCanvasGroup View);
