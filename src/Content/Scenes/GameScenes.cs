@@ -23,11 +23,11 @@ public static class GameScenes
     {
         var assets = loop.Module<Assets>();
         GameContent.AddTo(assets);
-        var (loading, clouds) = (LoadingScreens.First(), LoadingScreens.Clouds());
-        loop.Stage.MakeLasting(Canvas.OnScreen("CanvasLoading", AboveEverything, clouds, loading).Object);
+        var (loading, clouds, rest) = (LoadingScreens.First(), LoadingScreens.Clouds(), LoadingScreens.Rest());
+        loop.Stage.MakeLasting(Canvas.OnScreen("CanvasLoading", AboveEverything, rest, clouds, loading).Object);
 
         var project = new Container(loop.Stage.Lasting);
-        project.Install(new ProjectContextInstaller(assets.Get<GameData>(GameData.AssetPath), loading, clouds));
+        project.Install(new ProjectContextInstaller(assets.Get<GameData>(GameData.AssetPath), loading, clouds, rest));
         project.Install(new DaoProjectInstaller());
         project.Start();
         AddTo(loop.Stage.Catalog, project);

@@ -4,6 +4,7 @@ using Engine.Logging;
 using Engine.Loop;
 using Game.Controllers.Levels;
 using Game.Dao;
+using Game.Services.Publisher;
 using Game.Settings;
 using Game.Settings.Tables;
 using Game.UiViews.Views;
@@ -13,7 +14,7 @@ namespace Game.Installers;
 
 /// <summary>The services that live from the start of the program to its end, and the settings that it starts with.</summary>
 public sealed class ProjectContextInstaller(GameData gameData, UiLoadingView uiLoadingView,
-    UiLoadingClouds uiLoadingClouds) : Installer
+    UiLoadingClouds uiLoadingClouds, UiRestView uiRestView) : Installer
 {
     private const int FrameRate = 30;
 
@@ -45,6 +46,7 @@ public sealed class ProjectContextInstaller(GameData gameData, UiLoadingView uiL
         Container.Bind<AnalyticsController>().Eager();
         Container.Bind<GameDataLoadController>().Eager();
         Container.Bind<CloudDataController>().Eager();
+        Container.Bind<LocalQuorvoKit>().With(uiRestView);
     }
 
     private void BindProviders()

@@ -1,4 +1,3 @@
-using System.Net.NetworkInformation;
 using Engine.Composition;
 using Engine.Loop;
 using R3;
@@ -17,7 +16,8 @@ public sealed class ApplicationState(GameLoop loop) : IApplicationState, IInitia
 
     public bool IsPaused { get; set; }
 
-    public bool HasInternet => NetworkInterface.GetIsNetworkAvailable();
+    /// <summary>Whatever the game asks of the net is answered on this machine.</summary>
+    public bool HasInternet => true;
 
     public bool IsApplicationQuit { get; set; }
 

@@ -1,0 +1,99 @@
+using Content.Models;
+using Engine.Animation;
+using Engine.Drawing;
+using Engine.Scenes;
+using Engine.Tweens;
+using Engine.Ui;
+
+namespace Content.Screens;
+
+/// <summary>The holm as one remembers it, with a boat that rocks and clouds that drift.</summary>
+internal static class Seascape
+{
+    private static readonly RoundedBox Sky = new() { Radius = 0, Top = Color.Hex("#6FC3EE"), Bottom = Color.Hex("#DDF3F4") };
+    private static readonly RoundedBox Sea = new() { Radius = 0, Top = Color.Hex("#5FD0DE"), Bottom = Color.Hex("#2380B4") };
+    private static readonly RoundedBox Round = new() { Radius = 2000, Fill = Color.White };
+
+    private static readonly Clip AtSea = new("LoadingAtSea", 6, loops: true)
+    {
+        ["Holm"] = { Move = { { 0, 0 }, { 0.5f, 7, Ease.InOutSine }, { 1, 0, Ease.InOutSine } } },
+        ["Boat"] =
+        {
+            Move =
+            {
+                { 0, 0 }, { 0.25f, 9, Ease.InOutSine }, { 0.5f, 0, Ease.InOutSine }, { 0.75f, 9, Ease.InOutSine },
+                { 1, 0, Ease.InOutSine },
+            },
+            Turn =
+            {
+                { 0, 0, 0, -4 }, { 0.25f, 0, 0, 4, Ease.InOutSine }, { 0.5f, 0, 0, -4, Ease.InOutSine },
+                { 0.75f, 0, 0, 4, Ease.InOutSine }, { 1, 0, 0, -4, Ease.InOutSine },
+            },
+        },
+        ["NearClouds"] = { Move = { { 0, 0, 0, 0 }, { 0.5f, 46, 0, 0, Ease.InOutSine }, { 1, 0, 0, 0, Ease.InOutSine } } },
+        ["FarClouds"] = { Move = { { 0, 0, 0, 0 }, { 0.5f, -30, 0, 0, Ease.InOutSine }, { 1, 0, 0, 0, Ease.InOutSine } } },
+    };
+
+    public static Box Build() => new Box().Stretched().And(new LoopingClip(AtSea)).With(
+            new Image(Sky).Stretched(),
+            Sun().At(Side.Top, Side.Center, 700, -210),
+            new Box().Stretched().Named("FarClouds").With(
+                Cloud(0.6f, 0.5f).At(Side.Left, Side.Center, 230, 290),
+                Cloud(0.5f, 0.5f).At(Side.Right, Side.Center, -420, 60)),
+            new Image(Sea).Along(Side.Bottom, 390),
+            new Image(Round) { Color = Color.Hex("#F4FFFF").WithAlpha(0.55f) }.Sized(4000, 10).At(Side.Bottom, Side.Center, 0, 390),
+            new Image(new ModelPicture(Postcard.Build(), 1240, 820) { Yaw = 14, Pitch = 15 }) { CatchesPointer = false }
+                .Sized(1240, 820).At(Side.Bottom, 0, 62).Named("Holm"),
+            Boat(250).At(Side.Bottom, Side.Center, -640, 210).Named("Boat"),
+            new Box().Stretched().Named("NearClouds").With(
+                Cloud(1.1f, 0).At(Side.Left, Side.Center, 60, 40),
+                Cloud(1.25f, 0).At(Side.Right, Side.Center, -40, -60)));
+
+    public static Image Boat(float width) =>
+        new Image(new ModelPicture(new SceneObject("Boat") { Components = { new MeshRenderer(Props.Boat) } }, 320, 240)
+        {
+            Yaw = 60,
+            Pitch = 14,
+        })
+        { CatchesPointer = false }.Sized(width, width * 0.76f);
+
+    /// <summary>A heap of balls, darker below.</summary>
+    /// <param name="distance">From 0 to 1: the farther, the more it looks like the sky.</param>
+    public static Box Cloud(float size, float distance)
+    {
+        var sky = Color.Hex("#A5D8F0");
+        var (light, shade) = (Color.Lerp(Color.White, sky, distance), Color.Lerp(Color.Hex("#B9DCEB"), sky, distance));
+        (float X, float Y, float Width)[] balls = [(-130, -8, 150), (-52, 34, 190), (58, 22, 210), (148, -12, 140)];
+        var cloud = new Box().Sized(10, 10);
+        foreach (var (x, y, width) in balls)
+            cloud.With(Ball(x, y - 16, width, shade));
+        cloud.With(Belly(-16, shade));
+        foreach (var (x, y, width) in balls)
+            cloud.With(Ball(x, y, width, light));
+        return cloud.With(Belly(0, light));
+
+        Image Ball(float x, float y, float width, Color color) =>
+            Disc(width * size, color).At(Side.Center, Side.Center, x * size, y * size);
+
+        Image Belly(float y, Color color) => new Image(Round) { Color = color, CatchesPointer = false }
+            .Sized(370 * size, 96 * size).At(Side.Center, Side.Center, 4 * size, (y - 38) * size);
+    }
+
+    private static Box Sun() => new Box().Sized(10, 10).With(
+        Disc(520, Color.Hex("#FFF6D8").WithAlpha(0.22f)),
+        Disc(360, Color.Hex("#FFF3C4").WithAlpha(0.4f)),
+        Disc(210, Color.Hex("#FFF2B8")));
+
+    private static Image Disc(float size, Color color) =>
+        new Image(Round) { Color = color, CatchesPointer = false }.Sized(size, size).At(Side.Center, Side.Center, 0, 0);
+
+    /// <summary>Plays from the moment in which its object is seen.</summary>
+    private sealed class LoopingClip(Clip clip) : SceneComponent
+    {
+        private readonly ClipPlayer _player = new() { IsUnscaled = true };
+
+        protected override void OnCreated() => Object.Add(_player);
+
+        protected override void OnStart() => _player.Play(clip);
+    }
+}

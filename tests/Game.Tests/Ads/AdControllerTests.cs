@@ -1,0 +1,92 @@
+using Engine.Composition;
+using Engine.Loop;
+using Game.Controllers.Ads;
+using Game.Controllers.Currencies;
+using Game.Models.Currency;
+using Game.Services.Publisher;
+using Game.Settings.Tables;
+using Game.Signals;
+using ProjectContext;
+using Support;
+
+namespace Game.Tests.Ads;
+
+public sealed class AdControllerTests : IDisposable, IQuorvoKit
+{
+    private readonly GameLoop _loop = new(new DateTime(2030, 1, 1));
+    private readonly Container _level;
+    private readonly List<string> _story = [];
+    private Action<bool>? _watching;
+    private bool _hasTickets;
+
+    public AdControllerTests()
+    {
+        _level = new Container(_loop.Stage.Active);
+        _level.Bind(new AdsData());
+        _level.Bind<IQuorvoKit>(this);
+        _level.Bind(StandIn.For<IApplicationState>((nameof(IApplicationState.HasInternet), true)));
+        _level.Bind(StandIn.For<ICurrencyController>((nameof(ICurrencyController.HasTickets), () => _hasTickets),
+            (nameof(ICurrencyController.SpendTicketReward), () => _story.Add("ticket")),
+            (nameof(ICurrencyController.AddCurrency), (CurrencyAmount reward, bool _, bool _, bool _) =>
+                _story.Add(reward.ToString()))));
+        _level.Bind<QuorvoKitAdController>();
+        _level.Start();
+    }
+
+    private IAdController Ads => _level.Get<IAdController>();
+
+    public void Dispose() => _loop.Dispose();
+
+    [Theory]
+    [InlineData(false, false, true, true)]
+    [InlineData(true, false, false, true)]
+    [InlineData(true, true, false, false)]
+    public void Popups_hold_back_what_would_interrupt_them(bool isBlocked, bool alsoCritical, bool atAttack, bool whenIdle)
+    {
+        Ads.BlockShowInterstitial(isBlocked, alsoCritical);
+        foreach (var place in (string[])[AdPlacement.AdInterstitialAttack, AdPlacement.AdInterstitialEventInactivity])
+            _level.Signals.Fire(new SignalShowInterstitial(place));
+        _loop.RunVirtual(2);
+        Assert.Equal((atAttack, whenIdle), (_story.Contains(AdPlacement.AdInterstitialAttack),
+            _story.Contains(AdPlacement.AdInterstitialEventInactivity)));
+    }
+
+    [Theory]
+    [InlineData(true, false, "ticket,Gem : 5")]
+    [InlineData(false, true, "watch,Gem : 5")]
+    [InlineData(false, false, "watch")]
+    public void Rewards_are_paid_by_ticket_or_by_watching_to_the_end(bool hasTickets, bool watchesAll, string story)
+    {
+        _hasTickets = hasTickets;
+        _level.Signals.Fire(new SignalShowRewarded("place", CurrencyAmount.OfId("Gem", 5)));
+        _loop.RunVirtual(2);
+        _watching?.Invoke(watchesAll);
+        Assert.Equal(story, string.Join(',', _story));
+    }
+
+    [Fact]
+    public void One_reward_at_a_time()
+    {
+        Ads.ShowRewarded("first", earned => _story.Add($"first {earned}"));
+        Ads.ShowRewarded("second", earned => _story.Add($"second {earned}"));
+        _loop.RunVirtual(2);
+        _watching!(true);
+        Assert.Equal(["second False", "watch", "first True"], _story);
+    }
+
+    bool IQuorvoKit.IsInterstitialAvailable(string place) => true;
+
+    bool IQuorvoKit.ShowInterstitial(string place, Action onCloseCallback)
+    {
+        _story.Add(place);
+        return true;
+    }
+
+    bool IQuorvoKit.IsRewardedAvailable(string place) => true;
+
+    void IQuorvoKit.ShowRewarded(string place, Action<bool> onCloseCallback)
+    {
+        _story.Add("watch");
+        _watching = onCloseCallback;
+    }
+}
