@@ -1,4 +1,3 @@
-using Engine.Composition;
 using Game.Dto;
 using Game.Models.Buildings;
 using Game.Services.Players;
@@ -7,21 +6,11 @@ using Game.Systems.Buildings;
 namespace Game.Controllers.Buildings;
 
 /// <summary>Gives a building back what the saved game knows beside its level: payments and piles.</summary>
-public sealed class BuildingProgress(IPlayerService playerService, BuildingUnlocker unlocker)
+// The zones are looked up late: they ask for the buildings controller in their turn.
+public sealed class BuildingProgress(IPlayerService playerService, BuildingUnlocker unlocker,
+    Lazy<IBuildTriggerZoneAddedReactiveSystem> buildZones, Lazy<IUpgradeTriggerZoneAddedReactiveSystem> upgradeZones,
+    Lazy<ICollectionZoneAddedReactiveSystem> collectionZones, Lazy<IProductionCurrencyAddedReactiveSystem> productions)
 {
-    // As members: the zones need the buildings controller in their turn.
-    [Inject]
-    private readonly IBuildTriggerZoneAddedReactiveSystem _buildZones = null!;
-
-    [Inject]
-    private readonly IUpgradeTriggerZoneAddedReactiveSystem _upgradeZones = null!;
-
-    [Inject]
-    private readonly ICollectionZoneAddedReactiveSystem _collectionZones = null!;
-
-    [Inject]
-    private readonly IProductionCurrencyAddedReactiveSystem _productions = null!;
-
     public void Restore(GameEntity entity, LevelVo record)
     {
         var view = entity.BuildingView.BuildingView;
@@ -31,27 +20,27 @@ public sealed class BuildingProgress(IPlayerService playerService, BuildingUnloc
             foreach (var price in view.BuildingData.PricesBuild)
             {
                 if (paid.TryGetValue(price.Id, out var amount))
-                    _buildZones.SetAccumulatedProgressAmount(entity, amount, price.Id);
+                    buildZones.Value.SetAccumulatedProgressAmount(entity, amount, price.Id);
             }
         }
 
         if (entity.HasUpgradeTrigger && record.UpgradeZoneAccumulated.TryGetValue(view.Guid, out paid)
-            && _upgradeZones.CanUpgrade(entity))
+            && upgradeZones.Value.CanUpgrade(entity))
         {
             foreach (var price in view.UpgradeData!.GetDataForLevel(view.Level).UpgradePrices)
             {
                 if (paid.TryGetValue(price.Id, out var amount))
-                    _upgradeZones.SetAccumulatedProgressAmount(entity, amount, price.Id);
+                    upgradeZones.Value.SetAccumulatedProgressAmount(entity, amount, price.Id);
             }
 
-            _upgradeZones.CheckCompleteAfterSetAccumulatedProgressAmount(entity);
+            upgradeZones.Value.CheckCompleteAfterSetAccumulatedProgressAmount(entity);
         }
 
         if (entity.HasBuildingCollectionZone && record.CollectionStockZone.TryGetValue(view.Guid, out var pile))
-            _collectionZones.SetCollectionStockZoneData(entity, pile);
+            collectionZones.Value.SetCollectionStockZoneData(entity, pile);
         if (entity.HasProductionCurrency
             && record.ProductionCurrencyResourceConverterZoneAccumulated.TryGetValue(view.Guid, out var taken))
-            _productions.SetAccumulatedResourceConverterProgressAmount(entity, taken);
+            productions.Value.SetAccumulatedResourceConverterProgressAmount(entity, taken);
     }
 
     private void FollowPlayerLevel(GameEntity entity, BuildingView view)

@@ -15,9 +15,12 @@ using R3;
 
 namespace Game.Controllers.Buildings;
 
+// The zones and targets are looked up late: they ask for this controller in their turn.
 public sealed class BuildingsController(SignalBus signalBus, IBuildingsProvider buildingsProvider,
-    ISceneController sceneController, INavMeshController navMeshController,
-    ITargetBuildingProvider targetBuildingProvider, BuildingUnlocker unlocker, GameLoop loop)
+    ISceneController sceneController, INavMeshController navMeshController, ICharactersController charactersController,
+    ITargetBuildingProvider targetBuildingProvider, BuildingUnlocker unlocker, BuildingProgress progress,
+    BuildingRewards rewards, Lazy<IBuildTriggerZoneAddedReactiveSystem> buildZones,
+    Lazy<IBuildTargetAddedReactiveSystem> targets, GameLoop loop)
     : IBuildingsController, ISceneDataLoad, ISetLoadedData, IInitialize, IDisposable
 {
     private readonly Subject<BuildingView> _onBuildingActivate = new();
@@ -25,22 +28,6 @@ public sealed class BuildingsController(SignalBus signalBus, IBuildingsProvider 
     private readonly Subject<BuildingView> _onBuildingBuildPrepare = new();
     private readonly CompositeDisposable _disposable = [];
     private readonly SerialDisposable _unlockCheck = new();
-
-    // As members: what these need asks for this controller in its turn.
-    [Inject]
-    private readonly IBuildTriggerZoneAddedReactiveSystem _buildZones = null!;
-
-    [Inject]
-    private readonly IBuildTargetAddedReactiveSystem _targets = null!;
-
-    [Inject]
-    private readonly ICharactersController _charactersController = null!;
-
-    [Inject]
-    private readonly BuildingProgress _progress = null!;
-
-    [Inject]
-    private readonly BuildingRewards _rewards = null!;
 
     private SceneLoadedDto _sceneData = new();
     private GameDataVo _gameDataVo = new();
@@ -75,7 +62,7 @@ public sealed class BuildingsController(SignalBus signalBus, IBuildingsProvider 
         On<SignalBuildingLevelUp>(LevelUp);
         On<SignalBlockUnlockBuilding>(signal => SetBlockUnlockBuilding(signal.Value));
         On<SignalUnlockBuilding>(signal => unlocker.Unlock(signal.BuildingView));
-        On<SignalBuildingUpgrade>(signal => _rewards.PayUpgrade(signal.BuildingView));
+        On<SignalBuildingUpgrade>(signal => rewards.PayUpgrade(signal.BuildingView));
     }
 
     public void Dispose()
@@ -128,10 +115,10 @@ public sealed class BuildingsController(SignalBus signalBus, IBuildingsProvider 
     {
         entity.BuildingView.BuildingView.RestoreState(buildingVo);
         if (buildingVo.Level > 0 && entity is { HasBuildTrigger: true, BuildTrigger.Data.BuildTriggerZone: not null })
-            _buildZones.HideTriggerZone(entity);
+            buildZones.Value.HideTriggerZone(entity);
     }
 
-    public void RestoreBuildingProgressData(GameEntity entity) => _progress.Restore(entity, Record);
+    public void RestoreBuildingProgressData(GameEntity entity) => progress.Restore(entity, Record);
 
     public void CheckUnlockBuildings()
     {
@@ -168,7 +155,7 @@ public sealed class BuildingsController(SignalBus signalBus, IBuildingsProvider 
         foreach (var view in _sceneData.Buildings.ToArray())
         {
             if (!view.IsActive && view.Entity.HasBuildTrigger)
-                _buildZones.Build(view.Entity, null, skipFirstAnimation: false);
+                buildZones.Value.Build(view.Entity, null, skipFirstAnimation: false);
         }
     }
 
@@ -185,7 +172,7 @@ public sealed class BuildingsController(SignalBus signalBus, IBuildingsProvider 
     public void DestroyBuildingFromSave(GameEntity entity)
     {
         if (entity.HasBuildingTarget)
-            _targets.SpawnNonDestroyedTemplate(entity);
+            targets.Value.SpawnNonDestroyedTemplate(entity);
         entity.IsDestroyed = true;
     }
 
@@ -221,7 +208,7 @@ public sealed class BuildingsController(SignalBus signalBus, IBuildingsProvider 
         foreach (var guid in Record.BuildingBuildPrepare.ToArray())
         {
             if (buildingsProvider.GetBuildingViewByGuid(guid) is { Level: 0 } view)
-                _buildZones.Build(view.Entity, null, skipFirstAnimation: false);
+                buildZones.Value.Build(view.Entity, null, skipFirstAnimation: false);
         }
     }
 
@@ -240,7 +227,7 @@ public sealed class BuildingsController(SignalBus signalBus, IBuildingsProvider 
 
     private void StartLevel()
     {
-        _charactersController.CreateCharactersFromSceneData();
+        charactersController.CreateCharactersFromSceneData();
         _disposable.Add(loop.Timers.NextFrame(() =>
         {
             signalBus.Fire(new SignalLevelStart(sceneController.CurrentLevelIndex));
@@ -272,7 +259,7 @@ public sealed class BuildingsController(SignalBus signalBus, IBuildingsProvider 
     private void FinishBuild(BuildingView view)
     {
         Record.BuildingBuildPrepare.Remove(view.Guid);
-        _rewards.PayBuild(view);
+        rewards.PayBuild(view);
         _onBuildingBuild.OnNext(view);
     }
 

@@ -142,6 +142,8 @@ public sealed class PoolController(GameData gameData, ISceneController sceneCont
             var made = template.Build();
             if (made.Get<FxItem>() is null)
                 made.Add(new FxItem());
+            // Asleep from the start: nobody shall see or hear it being made.
+            made.Active = false;
             return scene.Add(made);
         });
         pool.Fill(count);
