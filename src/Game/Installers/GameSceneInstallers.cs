@@ -53,6 +53,7 @@ public sealed class GameSceneInstallers(Stick? joystick = null) : Installer
         Container.Bind<CharacterProvider>().Eager();
         Container.Bind<TargetBuildingProvider>().Eager();
         Container.Bind<GameCameraProvider>();
+        Container.Bind<UpgradeProvider>().Eager();
     }
 
     private void BindControllers()
