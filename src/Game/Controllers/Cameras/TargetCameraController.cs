@@ -1,0 +1,146 @@
+using System.Numerics;
+using Engine.Cameras;
+using Engine.Composition;
+using Engine.Loop;
+using Engine.Scenes;
+using Engine.Tweens;
+using Game.Controllers.Characters;
+using Game.Dao;
+using Game.Dto;
+using Game.Models.Cameras;
+using Game.Settings;
+
+namespace Game.Controllers.Cameras;
+
+/// <inheritdoc/>
+public sealed class TargetCameraController(GameData gameData, ICharactersController charactersController, Scene scene,
+    GameLoop loop) : ITargetCameraController, ISceneDataLoad, ITick, IDisposable
+{
+    private List<VirtualCamera> _cameras = [];
+    private VirtualCamera? _defaultVirtualCamera;
+    private Tween? _moveTween;
+    private TimedCall? _dampingAfterRelease;
+    private float _startFieldOfView;
+    private Vector3 _startDamping;
+
+    public TargetCameraView? TargetCamera { get; private set; }
+
+    public VirtualCamera? VirtualCamera { get; private set; }
+
+    public bool IsBlockFollowToLeader { get; private set; }
+
+    private float WideFieldOfView => _startFieldOfView + gameData.cameraIncrementFov;
+
+    public void SetSceneData(SceneLoadedDto sceneData)
+    {
+        _cameras = sceneData.VirtualCameras;
+        if (TargetCamera is null)
+        {
+            TargetCamera = new TargetCameraView();
+            scene.Add(new SceneObject("CameraTarget") { Components = { TargetCamera } });
+        }
+
+        SetCameraPreset(gameData.useRemoteConfig ? gameData.RemoteConfig().camera_preset : gameData.defaultCameraPreset);
+        SetDamping(gameData.cameraStartDamping);
+    }
+
+    public void Tick()
+    {
+        if (!IsBlockFollowToLeader && _moveTween is null && TargetCamera is not null
+            && charactersController.PlayerMain is { } hero && hero.Exists())
+            TargetCamera.Transform.Position = hero.Transform.Position;
+    }
+
+    public Tween MoveToBySpeed(Vector3 position, float speed, Action? complete = null) =>
+        MoveToByDuration(position, Vector3.Distance(TargetCamera!.Transform.Position, position) / speed, complete);
+
+    public Tween MoveToByDuration(Vector3 position, float duration, Action? complete = null)
+    {
+        SetDamping(gameData.cameraMoveToTargetDamping);
+        _moveTween?.Kill();
+        return _moveTween = TargetCamera!.Transform.MoveTo(position, duration).Eased(Ease.Linear).OnComplete(() =>
+        {
+            _moveTween = null;
+            complete?.Invoke();
+        });
+    }
+
+    public void SetPositionTo(Vector3 position)
+    {
+        TargetCamera!.Transform.Position = position;
+        VirtualCamera?.Snap();
+    }
+
+    public void BlockFollowToLeader(bool value)
+    {
+        IsBlockFollowToLeader = value;
+        _dampingAfterRelease?.Kill();
+        if (value)
+            return;
+        _dampingAfterRelease = loop.Timers.After(1, () =>
+        {
+            if (_moveTween is null)
+                SetDamping(_startDamping);
+        });
+    }
+
+    public void SetCameraPreset(int value)
+    {
+        if (_cameras.Count == 0)
+            return;
+        _defaultVirtualCamera = _cameras[Math.Clamp(value - 1, 0, _cameras.Count - 1)];
+        SetDefaultCamera();
+        _startFieldOfView = _defaultVirtualCamera.FieldOfView;
+        _startDamping = _defaultVirtualCamera.Lag;
+    }
+
+    public void CameraOut(Action? complete = null) =>
+        ChangeFieldOfView(_startFieldOfView, WideFieldOfView, gameData.cameraOutDuration, complete);
+
+    public void CameraIn(Action? complete = null) =>
+        ChangeFieldOfView(WideFieldOfView, _startFieldOfView, gameData.cameraInDuration, complete);
+
+    public void SetCameraInFov()
+    {
+        if (VirtualCamera is not null)
+            VirtualCamera.FieldOfView = WideFieldOfView;
+    }
+
+    public void SetVirtualCamera(VirtualCamera virtualCamera, bool checkPriority)
+    {
+        if (checkPriority && VirtualCamera is not null && _cameras.IndexOf(virtualCamera) < _cameras.IndexOf(VirtualCamera))
+            return;
+        foreach (var camera in _cameras)
+            camera.Object.Active = camera == virtualCamera;
+        virtualCamera.Object.Active = true;
+        virtualCamera.Follow = TargetCamera?.Transform;
+        VirtualCamera = virtualCamera;
+    }
+
+    public void SetDefaultCamera()
+    {
+        if (_defaultVirtualCamera is not null)
+            SetVirtualCamera(_defaultVirtualCamera, checkPriority: false);
+    }
+
+    public void Dispose()
+    {
+        _dampingAfterRelease?.Kill();
+        _moveTween?.Kill();
+    }
+
+    private void SetDamping(Vector3 damping)
+    {
+        if (VirtualCamera is not null)
+            VirtualCamera.Lag = damping;
+    }
+
+    private void ChangeFieldOfView(float from, float to, float seconds, Action? complete)
+    {
+        if (VirtualCamera is { } camera)
+        {
+            Change.Value(from, to, seconds, degrees => camera.FieldOfView = degrees).Eased(Ease.Linear).For(camera)
+                .OnComplete(() => complete?.Invoke());
+        }
+    }
+}

@@ -1,0 +1,70 @@
+using Engine.Composition;
+using Engine.Logging;
+using Engine.Loop;
+using Engine.Navigation;
+using Game.Controllers.Characters;
+using Game.Dao;
+using Game.Dto;
+using Game.Signals;
+
+namespace Game.Controllers.NavMesh;
+
+/// <inheritdoc/>
+public sealed class NavMeshController(SignalBus signalBus, ICharactersController charactersController, GameLoop loop)
+    : INavMeshController, ISceneDataLoad, IDisposable
+{
+    private readonly WalkableGround _ground = loop.Module<WalkableGround>();
+    private SceneLoadedDto? _sceneData;
+    private TimedCall? _bake;
+    private TimedCall? _nextUpdate;
+    private IDisposable? _update;
+
+    public void SetSceneData(SceneLoadedDto sceneData) => _sceneData = sceneData;
+
+    public void BuildNavMesh(Action? complete, bool shouldSkipFrame)
+    {
+        _bake?.Kill();
+        if (shouldSkipFrame)
+            _bake = loop.Timers.NextFrame(() => Bake(complete));
+        else
+            Bake(complete);
+    }
+
+    public void UpdateNavMeshOnNextFrame()
+    {
+        if (_nextUpdate is null or { IsOver: true })
+            _nextUpdate = loop.Timers.NextFrame(() => UpdateNavMeshNow(fireSignal: true));
+    }
+
+    /// <summary>Only the last of several running updates calls back.</summary>
+    public void UpdateNavMeshNow(bool fireSignal, Action? complete = null)
+    {
+        _update?.Dispose();
+        _update = _ground.RequestUpdate(() =>
+        {
+            // Whatever was built where the hero stands has pushed him off the ground.
+            charactersController.ReapplyMainPlayerNavmeshPosition();
+            if (fireSignal)
+                signalBus.Fire<SignalReBuildNavMesh>();
+            complete?.Invoke();
+        });
+    }
+
+    public void Dispose()
+    {
+        _bake?.Kill();
+        _nextUpdate?.Kill();
+        _update?.Dispose();
+    }
+
+    private void Bake(Action? complete)
+    {
+        if (_sceneData is not { NavMeshSurfaces.Count: > 0 } scene)
+            Log.Error($"[{nameof(NavMeshController)}] the level has no {nameof(NavigationSurface)}");
+        else if (scene.NavMeshSurfaces.TrueForAll(static surface => surface.IsBaked))
+            UpdateNavMeshNow(fireSignal: true);
+        else
+            _ground.Bake();
+        complete?.Invoke();
+    }
+}

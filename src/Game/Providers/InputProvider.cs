@@ -1,0 +1,71 @@
+using System.Numerics;
+using Engine.Composition;
+using Engine.Input;
+using Engine.Loop;
+using Engine.Tweens;
+using Engine.Ui;
+using Game.Controllers.Ads;
+using Game.Providers.Cameras;
+using Game.Settings.Tables;
+using Game.Signals;
+
+namespace Game.Providers;
+
+/// <inheritdoc/>
+public sealed class InputProvider(SignalBus signalBus, Stick joystick, IGameCameraProvider gameCameraProvider,
+    AdsData adsData, GameLoop loop) : IInputProvider, ILateTick, IDisposable
+{
+    private readonly InputFrame _input = loop.Module<InputDevices>().Now;
+    private double? _inactivityStart;
+
+    public float Horizontal => joystick.Horizontal;
+
+    public float Vertical => joystick.Vertical;
+
+    public Vector3 InputVector => new(Horizontal, 0, Vertical);
+
+    public Vector3 InputCameraVector =>
+        Vector3.TransformNormal(InputVector, Matrix4x4.Transpose(gameCameraProvider.Camera.View)) with { Y = 0 };
+
+    public bool IsMoveBlocked { get; private set; }
+
+    public Tween? EventInactivityTween { get; private set; }
+
+    public float ProgressInactivity { get; private set; }
+
+    public float InactivityDelayS => _inactivityStart is { } start ? (float)(loop.Clock.UnscaledTime - start) : 0;
+
+    public void ShowInput(bool value)
+    {
+        joystick.Release();
+        joystick.Object.Active = value;
+    }
+
+    public void SetMoveBlocked(bool value) => IsMoveBlocked = value;
+
+    public void LateTick()
+    {
+        if (_input.IsTouched)
+        {
+            _inactivityStart = null;
+            StopCountdown();
+            return;
+        }
+
+        _inactivityStart ??= loop.Clock.UnscaledTime;
+        EventInactivityTween ??= Change.Value(adsData.AdEventInactivityTime, 0, adsData.AdEventInactivityTime,
+            left => ProgressInactivity = left).Eased(Ease.Linear).OnComplete(() =>
+        {
+            EventInactivityTween = null;
+            signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialEventInactivity));
+        });
+    }
+
+    public void Dispose() => StopCountdown();
+
+    private void StopCountdown()
+    {
+        EventInactivityTween?.Kill();
+        EventInactivityTween = null;
+    }
+}
