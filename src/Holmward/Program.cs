@@ -1,6 +1,14 @@
 using Content.Scenes;
 using Engine.Desktop;
+using Engine.Logging;
+using Game.Dto;
 
-var options = new ProgramOptions();
-return DesktopProgram.Run(options, args, "play [OPTION]...",
-    () => DesktopProgram.Play(options, "Holmward", loop => GameScenes.Begin(loop)));
+var tellsAll = false;
+var options = new ProgramOptions()
+    .With(new ProgramOption("--verbose", "", "Write down everything that happens, not only errors", _ => tellsAll = true));
+return DesktopProgram.Run(options, args, "play [SCENE] [OPTION]...", () => DesktopProgram.Play(options, "Holmward", loop =>
+{
+    GameScenes.Begin(loop, options.Words.FirstOrDefault(PrefsKeys.SplashSceneName));
+    if (tellsAll)
+        Log.Minimum = LogLevel.Info;
+}));

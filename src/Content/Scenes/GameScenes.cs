@@ -19,6 +19,7 @@ public static class GameScenes
     /// <summary>Starts the game.</summary>
     /// <param name="first">Another scene to begin with: a level also starts on its own.</param>
     /// <returns>The services of the whole run.</returns>
+    /// <exception cref="FormatException">There is no such scene.</exception>
     public static Container Begin(GameLoop loop, string first = PrefsKeys.SplashSceneName)
     {
         var assets = loop.Module<Assets>();
@@ -31,6 +32,8 @@ public static class GameScenes
         project.Install(new DaoProjectInstaller());
         project.Start();
         AddTo(loop.Stage.Catalog, project);
+        if (!loop.Stage.Catalog.Contains(first))
+            throw new FormatException($"There is no scene '{first}'; known are {string.Join(", ", loop.Stage.Catalog.Names)}.");
         loop.Stage.Load(first);
         return project;
     }

@@ -32,10 +32,6 @@ public sealed class GameUiInstaller : Installer
     private Canvas Canvas(string name) =>
         _scene.Roots.First(root => root.Name == name).Get<Canvas>()!;
 
-    private void Bind<TView, TPresenter>(string canvas) where TView : UiView where TPresenter : class
-    {
-        var template = _assets.Get<Template<TView>>(Folder + typeof(TView).Name);
-        Container.Bind<TView>().CopyOf(template, Canvas(canvas).Object);
-        Container.Bind<TPresenter>().Eager();
-    }
+    private void Bind<TView, TPresenter>(string canvas) where TView : UiView where TPresenter : UiPresenter =>
+        Container.BindViewPresenter<TView, TPresenter>(_assets.Get<Template>(Folder + typeof(TView).Name), Canvas(canvas));
 }

@@ -8,6 +8,7 @@ using Game.Services.Publisher;
 using Game.Settings;
 using Game.Settings.Tables;
 using Game.UiViews.Views;
+using Libs.OpenUI.Localization;
 using ProjectContext;
 
 namespace Game.Installers;
@@ -17,6 +18,7 @@ public sealed class ProjectContextInstaller(GameData gameData, UiLoadingView uiL
     UiLoadingClouds uiLoadingClouds, UiRestView uiRestView) : Installer
 {
     private const int FrameRate = 30;
+    private const int BeforeOthers = -100;
 
     [Inject]
     private readonly GameLoop _loop = null!;
@@ -41,6 +43,9 @@ public sealed class ProjectContextInstaller(GameData gameData, UiLoadingView uiL
     private void BindControllers()
     {
         Container.Bind<ApplicationState>().Eager();
+        // The first screen finds its texts ready.
+        Container.Bind<LocalizationSetter>().Order(BeforeOthers);
+        Container.Bind<LocalizationProvider>().Order(BeforeOthers).Eager();
         Container.Bind<SceneController>().Eager();
         Container.Bind<SoundController>().Eager();
         Container.Bind<AnalyticsController>().Eager();
