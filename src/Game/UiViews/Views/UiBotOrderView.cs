@@ -3,4 +3,7 @@ using Libs.OpenUI;
 namespace Game.UiViews.Views;
 
 /// <summary>What a customer wants.</summary>
-public class UiBotOrderView : UiView;
+public sealed class UiBotOrderView : UiView
+{
+    public UiCurrencyView CurrencyView { get; set; } = null!;
+}

@@ -1,4 +1,5 @@
 using Engine.Scenes;
+using Engine.Ui;
 using Libs.OpenUI;
 
 namespace Game.UiViews.Views;
@@ -6,9 +7,16 @@ namespace Game.UiViews.Views;
 /// <summary>Over a buyer: the sale goes on, or the goods are missing.</summary>
 public class UiMarketTradeView : UiViewCanvasParent
 {
-    public SceneObject? IsOkRoot { get; init; }
+    public SceneObject? IsOkRoot { get; set; }
 
-    public SceneObject? IsErrorRoot { get; init; }
+    public Image? ImageProgress { get; set; }
+
+    public UiCurrencyView? CurrencyView { get; set; }
+
+    public SceneObject? IsErrorRoot { get; set; }
+
+    /// <summary>What is missing.</summary>
+    public UiCurrencyView? CurrencyViewError { get; set; }
 
     public void HideStates()
     {

@@ -1,6 +1,16 @@
+using Engine.Ui;
 using Libs.OpenUI;
 
 namespace Game.UiViews.Views;
 
-/// <summary>Who the hired helper is.</summary>
-public class UiRewardedCastlebotInfoView : UiView;
+/// <summary>What the hired helper carries, and where to.</summary>
+public sealed class UiRewardedCastlebotInfoView : UiView
+{
+    private PartSwitch? _switch;
+
+    public Image IconResourceSource { get; set; } = null!;
+
+    public Image IconResourceTarget { get; set; } = null!;
+
+    public void ShowAnimated(bool value) => (_switch ??= new PartSwitch(Object)).Set(value);
+}

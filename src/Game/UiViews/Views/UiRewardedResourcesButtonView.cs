@@ -1,4 +1,9 @@
+using Engine.Ui;
+
 namespace Game.UiViews.Views;
 
 /// <summary>The cart's offer, taken with a button.</summary>
-public class UiRewardedResourcesButtonView : UiRewardedResourcesBase;
+public sealed class UiRewardedResourcesButtonView : UiRewardedResourcesBase
+{
+    public Button Button { get; set; } = null!;
+}

@@ -1,4 +1,4 @@
 namespace Game.UiViews.Views;
 
 /// <summary>The cart's offer, taken by standing there.</summary>
-public class UiRewardedResourcesZoneView : UiRewardedResourcesBase;
+public sealed class UiRewardedResourcesZoneView : UiRewardedResourcesBase;

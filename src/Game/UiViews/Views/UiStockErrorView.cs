@@ -1,6 +1,10 @@
+using Engine.Ui;
 using Libs.OpenUI;
 
 namespace Game.UiViews.Views;
 
 /// <summary>The goods that a customer misses.</summary>
-public class UiStockErrorView : UiViewCanvasParent;
+public sealed class UiStockErrorView : UiViewCanvasParent
+{
+    public Image Icon { get; set; } = null!;
+}

@@ -1,6 +1,10 @@
+using Engine.Ui;
 using Libs.OpenUI;
 
 namespace Game.UiViews.Views;
 
 /// <summary>There is no room for what a carrier brings.</summary>
-public class UiStorageErrorView : UiViewCanvasParent;
+public sealed class UiStorageErrorView : UiViewCanvasParent
+{
+    public Text Caption { get; set; } = null!;
+}

@@ -1,6 +1,10 @@
+using Engine.Ui;
 using Libs.OpenUI;
 
 namespace Game.UiViews.Views;
 
 /// <summary>How far a sale has come.</summary>
-public class UiTradeProgressView : UiView;
+public sealed class UiTradeProgressView : UiView
+{
+    public Image ImageProgress { get; set; } = null!;
+}

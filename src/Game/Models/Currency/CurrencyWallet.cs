@@ -1,0 +1,98 @@
+using Engine.Tweens;
+using R3;
+
+namespace Game.Models.Currency;
+
+/// <summary>Counts what is paid towards a price, and what customers take from a counter.</summary>
+public sealed class CurrencyWallet : ICurrencyWallet
+{
+    private readonly Subject<float> _onSetProgress = new();
+    private bool _hasMaxProgress;
+
+    public Observable<float> OnSetProgress => _onSetProgress;
+
+    public Tween? SpendCurrencyTween { get; set; }
+
+    public Tween? PunchScaleTween { get; set; }
+
+    public string CurrencyId { get; private set; } = "";
+
+    public long Amount { get; private set; }
+
+    public CurrencyAmount? CurrencyAmount { get; private set; }
+
+    public int CompletedLootAnimationCount { get; set; }
+
+    public int ActivatedLootAnimationCount { get; set; }
+
+    public long AccumulatedItemCount { get; set; }
+
+    public long ItemCount { get; set; }
+
+    /// <summary>What traders have set aside for themselves.</summary>
+    public Dictionary<GameEntity, long> Reserved { get; } = [];
+
+    /// <summary>What traders are just taking.</summary>
+    public Dictionary<GameEntity, long> InPurchaseProcess { get; } = [];
+
+    public long AccumulatedProgressAmount { get; private set; }
+
+    public long MaxProgress { get; private set; }
+
+    /// <summary>For the owner to remember that this one is settled.</summary>
+    public bool IsClaim { get; set; }
+
+    /// <summary>0 to 1, and more if too much was paid.</summary>
+    public float Progress => MaxProgress > 0 ? (float)AccumulatedProgressAmount / MaxProgress : 0;
+
+    public bool IsFull => _hasMaxProgress && AccumulatedProgressAmount >= MaxProgress;
+
+    /// <summary>Everything that started has landed.</summary>
+    public bool IsCompleted => CompletedLootAnimationCount == ActivatedLootAnimationCount;
+
+    public long Remaining => MaxProgress - AccumulatedProgressAmount;
+
+    public void SetCurrencyId(string id) => CurrencyId = id;
+
+    public void SetAmount(long value) => Amount = value;
+
+    /// <returns>Whether it differs from what there was.</returns>
+    public bool SetCurrencyAmount(CurrencyAmount amount)
+    {
+        (CurrencyId, Amount) = (amount.Id, amount.Amount);
+        if (CurrencyAmount is { } known && known.IsAmountEquivalent(amount))
+            return false;
+        // A copy: the amount may go on changing where it came from.
+        CurrencyAmount = amount.Copy();
+        return true;
+    }
+
+    public void SetMaxProgress(long value)
+    {
+        MaxProgress = value;
+        _hasMaxProgress = true;
+    }
+
+    public void SetProgress(float value) => _onSetProgress.OnNext(value);
+
+    public void SetAccumulatedProgressAmount(long value) => AccumulatedProgressAmount = value;
+
+    public void IncrementProgress(long value)
+    {
+        AccumulatedProgressAmount += value;
+        SetProgress(Progress);
+    }
+
+    /// <summary>A new payment begins. What traders have reserved stays.</summary>
+    public void Reset()
+    {
+        _hasMaxProgress = false;
+        AccumulatedProgressAmount = 0;
+        ResetIsComplete();
+    }
+
+    public void ResetIsComplete() => CompletedLootAnimationCount = ActivatedLootAnimationCount = 0;
+
+    public override string ToString() =>
+        $"{nameof(CurrencyId)}: {CurrencyId}, {nameof(AccumulatedProgressAmount)}: {AccumulatedProgressAmount}";
+}

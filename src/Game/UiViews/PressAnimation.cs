@@ -1,0 +1,29 @@
+using Engine.Scenes;
+using Engine.Ui;
+using Game.Utils;
+using Zindle.Animator;
+
+namespace Game.UiViews;
+
+public static class PressAnimation
+{
+    /// <summary>
+    /// Goes on when the button has been seen to give way, also while the game is held. One without an animator of its own
+    /// makes nobody wait.
+    /// </summary>
+    public static void PlayPress(this Button button, string clip, Action complete)
+    {
+        if (button.Get<ZindleAnimator>() is not { } animator || !button.Object.IsActiveInHierarchy)
+        {
+            complete();
+            return;
+        }
+
+        animator.Play(clip);
+        button.Loop.Timers.After(animator.GetClipDuration(clip), () =>
+        {
+            button.Get<UiHelper>()?.DeactivateAndActivate();
+            complete();
+        }, unscaled: true).EndWith(button);
+    }
+}
