@@ -1,6 +1,7 @@
 using AppVersion;
 using Content.Definitions;
 using Content.Models;
+using Content.Screens;
 using Content.Sounds;
 using Core;
 using Engine.Drawing;
@@ -20,6 +21,7 @@ public static class GameContent
     public static void AddTo(Assets assets)
     {
         Icons.AddTo(assets);
+        ScreenTemplates.AddTo(assets);
         // Each may refer to those above it.
         new SoundList(assets).AddToAssets();
         new CurrencyList(assets).AddToAssets();

@@ -65,8 +65,8 @@ internal sealed class CurrencyList(Assets assets) : DefinitionList<CurrencyData>
     {
         yield return Money("RegularCoins", "PickupCoin", startValue: 0, poolCount: 60);
         yield return Money("Gem", "PickupGem", startValue: 10);
-        yield return Money("Crown", "PickupGem");
-        yield return Money("Token", "PickupCoin");
+        yield return Money("Crown", "PickupGem", isImportant: false);
+        yield return Money("Token", "PickupCoin", isImportant: false);
         yield return new CurrencyData
         {
             Name = "Tickets",
@@ -110,20 +110,21 @@ internal sealed class CurrencyList(Assets assets) : DefinitionList<CurrencyData>
             LootData = Shiny,
         };
 
-    private CurrencyData Money(string name, string sound, int startValue = 0, int poolCount = 20) => new()
-    {
-        Name = name,
-        SortOrder = Next(),
-        IsImportant = true,
-        StartValue = startValue,
-        MakeIcon = IconOf(name),
-        Model3d = ModelOf(name),
-        LootData = Shiny,
-        SoundGetCurrency = Sound(sound),
-        SoundSpendCurrency = Sound(sound),
-        PoolCount = poolCount,
-        PoolCreateAtStartCount = poolCount / 4,
-    };
+    private CurrencyData Money(string name, string sound, int startValue = 0, int poolCount = 20,
+        bool isImportant = true) => new()
+        {
+            Name = name,
+            SortOrder = Next(),
+            IsImportant = isImportant,
+            StartValue = startValue,
+            MakeIcon = IconOf(name),
+            Model3d = ModelOf(name),
+            LootData = Shiny,
+            SoundGetCurrency = Sound(sound),
+            SoundSpendCurrency = Sound(sound),
+            PoolCount = poolCount,
+            PoolCreateAtStartCount = poolCount / 4,
+        };
 
     private CurrencyData Key(string name) => new()
     {

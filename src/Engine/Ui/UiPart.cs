@@ -11,5 +11,7 @@ public readonly struct UiPart
 
     public static implicit operator UiPart(SceneObject target) => new(target);
 
+    public static implicit operator UiPart(RectTransform rect) => new(rect.Object);
+
     public static implicit operator UiPart(SceneComponent component) => new(component.InRect().Object);
 }

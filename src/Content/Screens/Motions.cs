@@ -1,0 +1,45 @@
+using Engine.Tweens;
+using Zindle.Animator;
+using Zindle.Animator.Nodes;
+
+namespace Content.Screens;
+
+/// <summary>How parts of screens appear, go and give way. The keys are those that the screens ask for.</summary>
+internal static class Motions
+{
+    /// <summary>Something that counts: it grows out of nothing, and pops when it changes.</summary>
+    public static ZindleAnimator Counter() => new()
+    {
+        Clips = new ZindleAnimatorClips
+        {
+            { "show", Scale(0, 1, 0.35f, Ease.OutBack) },
+            { "pop", Scale(1.35f, 1, 0.3f, Ease.OutBack) },
+        },
+    };
+
+    /// <summary>Appears whenever its object is switched on, and shrinks before it is switched off.</summary>
+    public static ZindleAnimator Part() => new()
+    {
+        Clips = new ZindleAnimatorClips("show")
+        {
+            { "show", Scale(0, 1, 0.3f, Ease.OutBack) },
+            { "hide", Scale(1, 0, 0.16f, Ease.InBack) },
+        },
+    };
+
+    /// <summary>A button that gives something away is seen to do it.</summary>
+    public static ZindleAnimator Press() => new()
+    {
+        Clips = new ZindleAnimatorClips
+        {
+            { "buttonPress", Scale(0.86f, 1, 0.4f, Ease.OutElastic) },
+        },
+    };
+
+    private static ZindleAnimationClip Scale(float from, float to, float seconds, Ease ease) => new()
+    {
+        Duration = seconds,
+        Ease = ease,
+        Nodes = { new ScaleXYZNode { RangeOverall = (from, to) } },
+    };
+}

@@ -1,0 +1,40 @@
+using Content.Theme;
+using Engine.Ui;
+using Engine.Ui.Layout;
+using Game.UiViews.Views;
+
+namespace Content.Screens;
+
+/// <summary>What many screens are made of.</summary>
+internal static class Pieces
+{
+    /// <summary>An icon on a dark plate with its number: what the player has.</summary>
+    public static UiResourceItemView Counter()
+    {
+        var view = new UiResourceItemView();
+        return view.Sized(158, 58).With(
+            Panels.Shade().Stretched(),
+            view.TextAmount = Labels.Number("", 34).Stretched(new Margins(54, 14, 0, 0)),
+            view.ImageIcon = Icon(74).At(Side.Left, Side.Center, 24, 2));
+    }
+
+    /// <summary>An icon and an amount side by side, for buttons and cards.</summary>
+    public static UiCurrencyView Amount(float size = 36)
+    {
+        var view = new UiCurrencyView();
+        return view.And(new Row { Spacing = size * 0.25f, Alignment = Side.Center }).With(
+            view.Icon = Icon(size * 1.4f),
+            view.TextAmount = Labels.Number("", size));
+    }
+
+    /// <summary>The same for writing on panels.</summary>
+    public static UiCurrencyView DarkAmount(float size = 32)
+    {
+        var view = Amount(size);
+        (view.TextAmount.Color, view.TextAmount.Outline, view.TextAmount.Drop) = (Tone.Writing, 0, 0);
+        return view;
+    }
+
+    /// <summary>Gets its picture when the screen is filled.</summary>
+    public static Image Icon(float size) => new Image { CatchesPointer = false }.Sized(size, size);
+}

@@ -1,0 +1,21 @@
+using Engine.Scenes;
+using Engine.Storage;
+using Game.Installers;
+using Libs.OpenUI;
+
+namespace Content.Screens;
+
+/// <summary>Every screen under the name of its view, where the level's installer looks for it.</summary>
+public static class ScreenTemplates
+{
+    public static void AddTo(Assets assets)
+    {
+        Add(Hud.Level);
+        Add(Hud.Resources);
+        Add(Hud.SettingsButton);
+        Add(Hud.IslandHeading);
+
+        void Add<T>(Func<T> lay) where T : UiView => assets.Add(GameUiInstaller.Folder + typeof(T).Name,
+            new Template<T>(typeof(T).Name, () => lay().Object));
+    }
+}

@@ -1,0 +1,47 @@
+using Engine.Composition;
+using Libs.OpenUI.Signals;
+using R3;
+
+namespace Libs.OpenUI;
+
+/// <summary>Clears the screen for something important, and brings back what was there.</summary>
+public interface IWindowsController
+{
+    void HideAll(IUiPresenter? excludeUiPresenter);
+
+    void RestoreHidden();
+}
+
+/// <inheritdoc/>
+public sealed class WindowsController(IReadOnlyList<IUiPresenter> uiControllers, SignalBus signalBus)
+    : IWindowsController, IInitialize, IDisposable
+{
+    private readonly List<IUiPresenter> _hidden = [];
+    private readonly CompositeDisposable _disposable = [];
+
+    public void Initialize()
+    {
+        signalBus.Subscribe<SignalHideAllUi>(signal => HideAll(signal.UiPresenter)).AddTo(_disposable);
+        signalBus.Subscribe<SignalRestoreHiddenUi>(RestoreHidden).AddTo(_disposable);
+    }
+
+    public void HideAll(IUiPresenter? excludeUiPresenter)
+    {
+        foreach (var presenter in uiControllers)
+        {
+            if (presenter == excludeUiPresenter || !presenter.IsShow())
+                continue;
+            _hidden.Add(presenter);
+            presenter.Hide();
+        }
+    }
+
+    public void RestoreHidden()
+    {
+        foreach (var presenter in _hidden)
+            presenter.Show();
+        _hidden.Clear();
+    }
+
+    public void Dispose() => _disposable.Dispose();
+}

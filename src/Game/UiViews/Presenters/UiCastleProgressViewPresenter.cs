@@ -1,0 +1,54 @@
+using Engine.Tweens;
+using Game.Services.Players;
+using Game.Settings;
+using Game.UiViews.Views;
+using Libs.OpenUI;
+using ProjectContext;
+using R3;
+
+namespace Game.UiViews.Presenters;
+
+/// <summary>The player's level, at the top of the home holm.</summary>
+public sealed class UiCastleProgressViewPresenter(GameData gameData, ISceneController sceneController,
+    IPlayerService playerService) : UiPresenter<UiCastleProgressView>
+{
+    private Tween? _fillTween;
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        _view.Object.Active = !sceneController.IsTravelLevel;
+        if (sceneController.IsTravelLevel)
+            return;
+        playerService.OnXpUpdate.Subscribe(UpdateXp).AddTo(Disposables);
+        playerService.Player.Level.Subscribe(SetLevel).AddTo(Disposables);
+        playerService.OnLevelUp.Subscribe(_ => LevelUp()).AddTo(Disposables);
+    }
+
+    private void SetLevel(int level)
+    {
+        var isLast = level >= gameData.playerMaxLevel;
+        (_view.LevelRoot.Active, _view.MaxLevelRoot.Active) = (!isLast, isLast);
+        (isLast ? _view.TextMaxLevel : _view.TextLevel).Value = $"{level}";
+    }
+
+    private void UpdateXp(OnXpUpdateData data)
+    {
+        _fillTween?.Kill();
+        if (data.DifferenceXp >= data.NextLevelXpBound)
+        {
+            _view.TextProgress.Value = $"{data.DifferenceXp}";
+            _view.Slider.Fill = 1;
+            return;
+        }
+
+        _view.TextProgress.Value = $"{data.DifferenceXp}/{data.NextLevelXpBound}";
+        _fillTween = _view.Slider.FillTo((float)data.DifferenceXp / data.NextLevelXpBound, 1);
+    }
+
+    private void LevelUp()
+    {
+        _view.TextLevel.Rect.Pulsating(_view, 3);
+        _view.Icon.Rect.Pulsating(_view, 3);
+    }
+}

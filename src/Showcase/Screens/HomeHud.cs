@@ -1,0 +1,53 @@
+using Engine.Scenes;
+using Engine.Tweens;
+using Engine.Ui;
+using Game.Settings;
+using Game.UiViews.Views;
+using Libs.OpenUI;
+using Showcase.Levels;
+using Showcase.Widgets;
+
+namespace Showcase.Screens;
+
+/// <summary>What stands at the edges of the home holm while nothing is open.</summary>
+public sealed class HomeHud : UiExhibit
+{
+    private GameData _gameData = null!;
+    private UiCastleProgressView _level = null!;
+
+    public override string Group => "Screens";
+
+    public override IEnumerable<ExhibitStep> Steps()
+    {
+        yield return new ExhibitStep("Gain", () => _level.Slider.FillTo(0.85f, 1));
+    }
+
+    protected override void Prepare(Scene scene)
+    {
+        new HolmView().Build(scene);
+        _gameData = Samples.GameData;
+    }
+
+    protected override SceneComponent Make()
+    {
+        _level = Samples.View<UiCastleProgressView>();
+        _level.TextLevel.Value = "7";
+        _level.MaxLevelRoot.Active = false;
+        _level.TextProgress.Value = "40/100";
+        _level.Slider.Fill = 0.4f;
+        var resources = Samples.View<UiPlayerResourcesView>();
+        foreach (var (id, amount) in new[] { ("RegularCoins", 12345), ("Gem", 25), ("Tickets", 3) })
+            Fill(resources.CollectionImportantResourceItems.AddItem(), id, amount);
+        foreach (var (id, amount) in new[] { ("Wood", 86), ("Apple", 140), ("KeySilver", 1), ("Stone", 1250) })
+            Fill(resources.CollectionResourceItems.AddItem(), id, amount);
+        var settings = Samples.View<UiSettingsOpenView>();
+        settings.PopulationView.TextCount.Value = "12";
+        return new Box().Stretched().With(resources, _level, settings);
+    }
+
+    private void Fill(UiResourceItemView item, string currency, int amount)
+    {
+        item.ImageIcon.Picture = _gameData.GetCurrencyData(currency)!.Icon;
+        item.TextAmount.Value = amount.ToFormatNumber();
+    }
+}

@@ -1,0 +1,36 @@
+using Content;
+using Engine.Loop;
+using Engine.Scenes;
+using Engine.Storage;
+using Game.Installers;
+using Game.Settings;
+using Libs.OpenUI;
+
+namespace Showcase.Screens;
+
+/// <summary>The screens and the content of the game, for exhibits that fill them.</summary>
+internal static class Samples
+{
+    public static GameData GameData => Assets.Get<GameData>(GameData.AssetPath);
+
+    private static Assets Assets
+    {
+        get
+        {
+            var assets = GameLoop.Current.Module<Assets>();
+            if (assets.Find<GameData>(Game.Settings.GameData.AssetPath) is null)
+                GameContent.AddTo(assets);
+            return assets;
+        }
+    }
+
+    /// <summary>A screen as the game builds it, with the texts that stand on it.</summary>
+    public static T View<T>() where T : UiView
+    {
+        var view = Assets.Get<Template<T>>(GameUiInstaller.Folder + typeof(T).Name).Build();
+        var texts = Assets.Get<IReadOnlyDictionary<string, string>>("Languages/English");
+        foreach (var (text, key) in view.LocalizationFields)
+            text.Value = texts[key];
+        return view;
+    }
+}
