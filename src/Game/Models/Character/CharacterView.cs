@@ -6,7 +6,7 @@ using Game.Services.Vfx.Impls;
 
 namespace Game.Models.Character;
 
-public class CharacterView : EntityView
+public partial class CharacterView : EntityView
 {
     /// <summary>The kind of the unit.</summary>
     public CharacterData? CharacterData { get; init; }

@@ -1,10 +1,107 @@
+using System.Numerics;
+using Engine.Composition;
 using Engine.Scenes;
+using Game.Models.AttackSettings;
+using Game.Models.Buildings;
+using Game.Models.Character;
+using Game.Models.Currency;
+using Game.Models.Weapons;
+using Game.ObjectComponents;
+using Game.ObjectComponents.Buildings;
+using Game.Settings;
+using Game.Signals;
+using ProjectContext;
+using R3;
 
 namespace Game.Models.GameZones;
 
-/// <summary>Something that can be harvested.</summary>
-public abstract class CollectedResource : SceneComponent
+/// <summary>Something of the level that can be harvested by striking it.</summary>
+public abstract class CollectedResource : SceneComponent, ITargetDamage
 {
+    private readonly Subject<CollectedResource> _onCollectComplete = new();
+    private CurrencyAmount? _collectedCurrency;
+    private bool _canCollect = true;
+
+    [Inject]
+    private readonly SignalBus? _signalBus = null;
+
+    [Inject]
+    private readonly IApplicationState? _applicationState = null;
+
+    [Inject]
+    private readonly GameData? _gameData = null;
+
+    /// <summary>What the whole of it yields. Setting it leaves the variant's alone.</summary>
+    public CurrencyAmount? CollectedCurrency
+    {
+        get => IsInteractiveObjectVariableActive ? InteractiveObjectVariable!.CollectedCurrency : _collectedCurrency;
+        set => _collectedCurrency = value;
+    }
+
+    /// <summary>What it yields falls to the ground instead of flying to the hero.</summary>
+    public bool DropOnTheGround { get; init; }
+
+    /// <summary>Pieces on the ground at most.</summary>
+    public int MaxInDrop { get; init; } = 5;
+
+    public SceneObject? Shadow { get; init; }
+
+    /// <summary>What is left of it is too low to throw one.</summary>
+    public bool DisableShadowOnZeroLevel { get; init; } = true;
+
+    public bool ShouldScaleShadowOnZeroLevel { get; init; }
+
+    public Vector3 ScaleShadowOnZeroLevel { get; init; } = Vector3.One;
+
     /// <summary>There is something left to take.</summary>
-    public virtual bool CanCollect { get; set; } = true;
+    public bool CanCollect
+    {
+        get => _canCollect && IsRunning;
+        set => _canCollect = value;
+    }
+
+    public float CurrentHealth { get; set; }
+
+    /// <summary>The name under which the saved game remembers that it is gone; empty if it always comes back.</summary>
+    public string Guid => Get<MapGuid>()?.Guid ?? "";
+
+    public bool HasGuid => Guid.Length > 0;
+
+    public OcWeaponTarget? OcWeaponTarget => Get<OcWeaponTarget>();
+
+    public InteractiveObjectExtendProcess? InteractiveObjectExtendProcess => Get<InteractiveObjectExtendProcess>();
+
+    public InteractiveObjectVariable? InteractiveObjectVariable => Get<InteractiveObjectVariable>();
+
+    public bool IsInteractiveObjectVariableActive => InteractiveObjectVariable is { IsActive: true };
+
+    public Observable<CollectedResource> OnCollectComplete => _onCollectComplete;
+
+    public SceneObject? TargetGo => this.Exists() ? Object : null;
+
+    public bool IsTowerCharacter => false;
+
+    public float AttackDistanceOffset => 0.3f;
+
+    public Vector3 GetTargetPoint() => Transform.Position + Vector3.UnitY;
+
+    public void ApplyDamage(DamageData data, bool isBaseTarget) =>
+        ApplyDamage(data.Damage, data.Damaging as CharacterView, isBaseTarget);
+
+    /// <param name="isBaseTarget">The unit has chosen it, rather than hit it by the way.</param>
+    public abstract void ApplyDamage(float damage, CharacterView? character, bool isBaseTarget);
+
+    public abstract LevelView? GetLevelView();
+
+    /// <summary>The tool that it takes.</summary>
+    public WeaponData? GetWeaponTarget() => OcWeaponTarget?.WeaponData ?? _gameData?.GetDefaultWeaponData();
+
+    /// <summary>Nothing is left.</summary>
+    protected virtual void CollectComplete() => _onCollectComplete.OnNext(this);
+
+    protected override void OnDestroyed()
+    {
+        if (_applicationState is { IsApplicationQuit: false })
+            _signalBus?.Fire(new SignalCollectedResourceDestroy(this));
+    }
 }
