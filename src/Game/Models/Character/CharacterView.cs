@@ -1,4 +1,6 @@
+using System.Numerics;
 using Engine.Composition;
+using Engine.Scenes;
 using Game.EcsCore;
 using Game.ObjectComponents;
 using Game.ObjectComponents.Buildings;
@@ -19,6 +21,14 @@ public partial class CharacterView : EntityView
 
     /// <summary>What a blow does to trees, rocks and the like.</summary>
     public float DamageObjects { get; private set; }
+
+    /// <summary>From 0, standing, to 1, at its full speed.</summary>
+    public float CurrentNormalizedSpeed { get; set; }
+
+    /// <summary>Where numbers about the unit rise.</summary>
+    public Transform? IndicatorSpawnPoint { get; init; }
+
+    public Vector3 GetIndicatorSpawnPoint() => (IndicatorSpawnPoint ?? Transform).Position;
 
     public void SetDamageObjects(float value) => DamageObjects = value;
 

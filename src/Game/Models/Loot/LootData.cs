@@ -108,4 +108,13 @@ public sealed record LootFlyToResourceData
     public float MaxSpendDuration { get; init; } = 3;
 
     public Ease DropCurveEase { get; init; } = Ease.Linear;
+
+    /// <inheritdoc cref="LootDropData.XRotationRandom"/>
+    public (float Min, float Max) XRotationRandom { get; init; } = (360, 720);
+
+    /// <inheritdoc cref="LootDropData.XRotationRandom"/>
+    public (float Min, float Max) YRotationRandom { get; init; } = (360, 720);
+
+    /// <inheritdoc cref="LootDropData.XRotationRandom"/>
+    public (float Min, float Max) ZRotationRandom { get; init; } = (360, 720);
 }

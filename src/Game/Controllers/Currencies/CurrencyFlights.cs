@@ -1,0 +1,270 @@
+using System.Numerics;
+using Engine.Composition;
+using Engine.Scenes;
+using Engine.Streams;
+using Engine.Tweens;
+using Game.Controllers.Pools;
+using Game.Models.Character;
+using Game.Models.Currency;
+using Game.Models.GameZones;
+using Game.Models.Loot;
+using Game.Signals;
+using R3;
+
+namespace Game.Controllers.Currencies;
+
+/// <summary>
+/// Shows currency on its way through the world. What has arrived is counted by whoever sent it. Ending a flight keeps
+/// further items from starting; those in the air still land.
+/// </summary>
+internal sealed class CurrencyFlights(PoolController poolController, ILootAnimationFactory factory, SignalBus signalBus,
+    PileRecords piles, SceneObject owner)
+{
+    private const float QuickSpacing = 0.07f;
+    private const float QuickSeconds = 1;
+    private const float LongestSeconds = 3;
+
+    private readonly List<LootAnimation> _spent = [];
+
+    /// <summary>Into something that is paid bit by bit.</summary>
+    public Tween ToWallet(ICurrencyWallet wallet, CurrencyAmount currency, Vector3 position, Transform target,
+        Action<ICurrencyWallet, LootAnimation>? landed, Action<ICurrencyWallet>? complete, bool useSpeed)
+    {
+        var data = currency.Currency!.LootData;
+        var spacing = useSpeed ? QuickSpacing : data?.LootDropData.SpendDelayInSequence ?? 0.1f;
+        var longest = useSpeed ? QuickSeconds : OrUsual(data?.MaxSpendDuration);
+        long[] shares = [.. LootShares.Gradual(currency.Amount, spacing, longest)];
+        var flight = NewFlight(owner).Named(wallet.CurrencyId);
+        wallet.CompletedLootAnimationCount = wallet.ActivatedLootAnimationCount = 0;
+        wallet.AccumulatedItemCount = 0;
+        wallet.ItemCount = 1;
+        for (var i = 0; i < shares.Length; i++)
+        {
+            var share = shares[i];
+            flight.CallAt(spacing * i, () =>
+            {
+                if (!target.Exists())
+                    return;
+                wallet.ItemCount = share;
+                wallet.AccumulatedItemCount += share;
+                wallet.ActivatedLootAnimationCount++;
+                var item = Spawn(currency.Currency!, share, target.Position + Vector3.UnitY);
+                item.SetFlyPosition(position);
+                item.Drop(isSpend: true);
+                _spent.Add(item);
+                OnLanding(item, _ =>
+                {
+                    _spent.Remove(item);
+                    wallet.CompletedLootAnimationCount++;
+                    landed?.Invoke(wallet, item);
+                    // Not "all that have started": a slow start would end the payment early, and begin a second one.
+                    if (wallet.CompletedLootAnimationCount == shares.Length)
+                        complete?.Invoke(wallet);
+                });
+            });
+        }
+
+        return flight;
+    }
+
+    /// <summary>Ends what flies to wallets, before it is paid.</summary>
+    public void ClearSpent()
+    {
+        var spent = _spent.ToArray();
+        _spent.Clear();
+        foreach (var item in spent)
+            item.DestroyProcess();
+    }
+
+    /// <summary>Out of something that was struck, to the hero.</summary>
+    public Tween ToHero(CurrencyAmount currency, Vector3 position, Transform target, Action? complete,
+        Action<int>? iteration)
+    {
+        var data = currency.Currency!.LootData ?? new LootData { Name = "Usual" };
+        var drop = data.LootDropData;
+        var count = (int)Math.Min(currency.Amount, iteration is null ? drop.MaxLootCount : int.MaxValue);
+        var flight = NewFlight(owner);
+        for (var i = 0; i < count; i++)
+        {
+            var sum = (int)(currency.Amount / count) * (i + 1);
+            flight.CallAt(drop.SpawnDelayInSequence * i, () =>
+            {
+                var item = Spawn(currency.Currency, currency.Amount / count, position);
+                item.SetTarget(target);
+                item.Drop(isSpend: false);
+                iteration?.Invoke(sum);
+            });
+        }
+
+        flight.Wait(data.GetDropFullDuration());
+        return complete is null ? flight : flight.OnComplete(complete);
+    }
+
+    /// <summary>Items that exist already, the last one first.</summary>
+    public Sequence OfItems(IReadOnlyList<LootAnimation> items, Transform target, bool playSound,
+        Action<LootAnimation>? landed)
+    {
+        var flight = NewFlight(owner);
+        Launch(flight, items, static item => item.LootData.LootDropData.SpawnDelayInSequence, item =>
+        {
+            OnLanding(item, _ =>
+            {
+                PlayLanding(item, playSound);
+                landed?.Invoke(item);
+            });
+            item.SetTarget(target);
+            item.Drop(isSpend: true);
+        });
+        return flight;
+    }
+
+    public Sequence OfItemsIntoWallet(ICurrencyWallet wallet, IReadOnlyList<LootAnimation> items, Transform? target,
+        bool playSound, Action<ICurrencyWallet, LootAnimation>? landed, Action<ICurrencyWallet>? complete)
+    {
+        var planned = items.Count;
+        wallet.CompletedLootAnimationCount = wallet.ActivatedLootAnimationCount = 0;
+        var flight = NewFlight(target?.Object ?? owner);
+        Launch(flight, items, static item => item.LootData.LootDropData.SpawnDelayInSequence, item =>
+        {
+            if (!IsThere(wallet))
+                return;
+            wallet.ActivatedLootAnimationCount++;
+            OnLanding(item, _ =>
+            {
+                if (!IsThere(wallet))
+                    return;
+                PlayLanding(item, playSound);
+                landed?.Invoke(wallet, item);
+                if (++wallet.CompletedLootAnimationCount == planned)
+                    complete?.Invoke(wallet);
+            });
+            if (target is not null)
+                item.SetTarget(target);
+            item.SetBlockDestroy(false);
+            item.SetShouldStack(false);
+            item.Drop(isSpend: true);
+        });
+        return flight;
+    }
+
+    /// <summary>From a pile to the hero, or from a back to a pile.</summary>
+    public Sequence ThroughZone(TriggerZone zone, IReadOnlyList<LootAnimation> items, Transform? target, bool playSound,
+        Action? complete, Action<LootAnimation>? started, Action<LootAnimation>? landed, bool drop)
+    {
+        var (planned, arrived) = (items.Count, 0);
+        var flight = NewFlight(zone.Object);
+        zone.CurrencyTween = flight;
+        Launch(flight, items, item => Math.Min(item.LootData.LootDropData.SpawnDelayInSequence,
+            item.LootData.MaxDropDuration / planned), item =>
+        {
+            OnLanding(item, _ =>
+            {
+                if (!zone.Exists())
+                    return;
+                PlayLanding(item, playSound);
+                landed?.Invoke(item);
+                if (++arrived < planned)
+                    return;
+                zone.CurrencyTween = null;
+                complete?.Invoke();
+            });
+            if (target is not null)
+                item.SetTarget(target);
+            if (drop)
+                item.Drop(isSpend: true);
+            started?.Invoke(item);
+        });
+        return flight;
+    }
+
+    /// <summary>Somebody pays into the pile of a building.</summary>
+    public Sequence IntoPile(GameEntity entity, TriggerZone zone, StockZone? stockZone, Transform target,
+        Transform source, CurrencyAmount currency, Action? complete, Action<LootAnimation>? landed, long each,
+        long additionalLast)
+    {
+        var (planned, arrived) = (currency.Amount, 0);
+        var flight = NewFlight(owner);
+        for (var i = 0; i < planned; i++)
+        {
+            var share = each + (i == planned - 1 ? additionalLast : 0);
+            flight.CallAt(QuickSpacing * i, () =>
+            {
+                var item = factory.Create(currency.Currency!);
+                item.SetCurrencyAmount(new CurrencyAmount(currency.Currency, share));
+                item.Transform.Position = source.Position;
+                item.SetBlockDestroy(true);
+                var place = stockZone is null ? null : PilePlaces.Reserve(stockZone, item);
+                if (stockZone is not null)
+                    piles.Add(stockZone.GuidBuildingOwner, item.CurrencyAmount!);
+                OnLanding(item, _ =>
+                {
+                    landed?.Invoke(item);
+                    PilePlaces.Settle(entity, stockZone, item, place);
+                    if (++arrived < planned)
+                        return;
+                    zone.CurrencyTween = null;
+                    complete?.Invoke();
+                });
+                item.SetTarget(place?.Indicator ?? target);
+                item.Drop(isSpend: true);
+            });
+        }
+
+        return flight;
+    }
+
+    public LootAnimation Spawn(CurrencyData currency, long amount, Vector3 position)
+    {
+        var item = poolController.SpawnLootAnimation(currency);
+        item.SetCurrencyAmount(new CurrencyAmount(currency, amount));
+        item.Transform.Position = position;
+        return item;
+    }
+
+    public LootAnimation ToGround(CurrencyAmount amount, Vector3 position, bool shouldStack, float curveMult)
+    {
+        // Items on a back may stay there for good: they would empty the pool.
+        var item = shouldStack ? factory.Create(amount.Currency!) : poolController.SpawnLootAnimation(amount.Currency!);
+        item.Transform.Position = position;
+        item.SetShouldStack(shouldStack);
+        item.SetCommonCurveMult(curveMult);
+        item.DropOnTheGround(amount);
+        return item;
+    }
+
+    public void OntoBack(CurrencyAmount amount, Vector3 position, CharacterView carrier)
+    {
+        var item = factory.Create(amount.Currency!);
+        item.Transform.Position = position;
+        item.DropInCharacterStack(amount, carrier);
+    }
+
+    public static void OnLanding(LootAnimation item, Action<LootAnimation> landed) =>
+        item.OnFlyComplete.Subscribe(landed);
+
+    private static Sequence NewFlight(SceneObject owner) => new Sequence().EndWith(owner);
+
+    private static float OrUsual(float? seconds) => seconds is { } given and > 0 ? given : LongestSeconds;
+
+    private static bool IsThere(ICurrencyWallet wallet) => wallet is not SceneComponent view || view.Exists();
+
+    private static void Launch(Sequence flight, IReadOnlyList<LootAnimation> items, Func<LootAnimation, float> spacing,
+        Action<LootAnimation> start)
+    {
+        for (var i = 0; i < items.Count; i++)
+        {
+            var item = items[items.Count - 1 - i];
+            flight.CallAt(spacing(item) * i, () =>
+            {
+                if (item.Exists())
+                    start(item);
+            });
+        }
+    }
+
+    private void PlayLanding(LootAnimation item, bool playSound)
+    {
+        if (playSound && item.IsHeard)
+            signalBus.Fire(new SignalPlaySoundFx(item.CurrencyAmount?.Currency?.SoundSpendCurrency));
+    }
+}

@@ -1,0 +1,57 @@
+using System.Numerics;
+using Engine.Composition;
+using Engine.Loop;
+using Engine.Navigation;
+using Engine.Scenes;
+using Game.Controllers.Characters;
+using Game.Controllers.Levels;
+using Game.Controllers.Pools;
+using Game.Models.Character;
+using Game.Models.Currency;
+using Game.Models.Loot;
+using Game.Providers.Cameras;
+using Game.Signals;
+
+namespace Game.Controllers.Currencies;
+
+/// <inheritdoc cref="ILootWorld"/>
+public sealed class LootWorld(PoolController poolController, IGameCameraProvider cameraProvider, SignalBus signalBus,
+    GameLoop loop, ICharactersController? charactersController, IBattleController? battleController) : ILootWorld
+{
+    private const float FarthestGround = 10;
+
+    private readonly WalkableGround _ground = loop.Module<WalkableGround>();
+
+    public CharacterView? Hero => charactersController?.PlayerMain;
+
+    public bool IsBattleWon => battleController?.IsBattleWinInTravel == true;
+
+    public Vector3 CameraRight => Vector3.Transform(Vector3.UnitX, cameraProvider.Camera.Rotation);
+
+    public Vector3 OnGround(Vector3 point) =>
+        _ground.TryNearest(point, FarthestGround, WalkableGround.AllAreas, out var nearest) ? nearest : point;
+
+    public Vector3 GetCounterPoint(CurrencyData? currency) =>
+        cameraProvider.GetWorldPosition(cameraProvider.Camera.ScreenSize * new Vector2(0.9f, 0.95f));
+
+    public void OnCounterReached(CurrencyData? currency)
+    {
+    }
+
+    public void ShowGain(CurrencyAmount amount)
+    {
+        if (Hero.Exists())
+            signalBus.Fire(SignalShowItemIndicator.Currency(amount, Hero.GetIndicatorSpawnPoint()));
+    }
+
+    public void ShowEffect(Template effect, Transform root, Vector3 position)
+    {
+        var shown = poolController.Spawn(effect, root, poolController.VfxDefaultLifeTime);
+        if (shown is not null)
+            shown.Transform.Position = position;
+    }
+
+    public bool IsHeard(Vector3 position) => charactersController?.CheckPlayerMainDistancePosition(position) != false;
+
+    public void Release(LootAnimation item) => poolController.ReleaseLootAnimation(item);
+}

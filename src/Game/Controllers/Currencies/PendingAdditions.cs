@@ -1,0 +1,37 @@
+using Game.Dto;
+using Game.Models.Currency;
+using ProjectContext;
+
+namespace Game.Controllers.Currencies;
+
+/// <summary>
+/// What is still on its way to its counter belongs to the player already: it is noted in the saved game, and whoever
+/// comes first, the item that lands or the clock, counts it.
+/// </summary>
+internal sealed class PendingAdditions(ITimeProvider timeProvider)
+{
+    private const double LongestFlight = 5;
+
+    private Dictionary<string, CurrencyTransaction> _noted = [];
+
+    public void Load(GameDataVo record) => _noted = record.CurrenciesAddTransaction;
+
+    public void Note(CurrencyAmount amount) =>
+        _noted[amount.Guid] = new CurrencyTransaction(amount.Id, amount.Amount, amount.Guid);
+
+    /// <summary>True for the first who asks.</summary>
+    public bool Settle(CurrencyAmount amount) => _noted.Remove(amount.Guid);
+
+    /// <summary>Whatever should have landed long ago, and is counted herewith.</summary>
+    public IReadOnlyList<CurrencyTransaction> SettleOverdue()
+    {
+        if (_noted.Count == 0)
+            return [];
+        var now = timeProvider.UtcNow;
+        CurrencyTransaction[] overdue =
+            [.. _noted.Values.Where(noted => (now - noted.CreatedDateTime).TotalSeconds > LongestFlight)];
+        foreach (var noted in overdue)
+            _noted.Remove(noted.Guid);
+        return overdue;
+    }
+}
