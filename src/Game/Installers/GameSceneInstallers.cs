@@ -1,8 +1,11 @@
 using Engine.Composition;
 using Engine.Scenes;
 using Engine.Ui;
+using Game.Controllers.Currencies;
 using Game.Controllers.Levels;
+using Game.Controllers.Pools;
 using Game.Dao;
+using Game.Models.Loot;
 using Game.Providers;
 using Game.Providers.Cameras;
 using Game.Settings;
@@ -36,6 +39,7 @@ public sealed class GameSceneInstallers(Stick? joystick = null) : Installer
 
         Container.Install(new GameEcsInstaller());
         BindProviders();
+        BindFactories();
         BindControllers();
         ApplyConfig();
     }
@@ -56,10 +60,18 @@ public sealed class GameSceneInstallers(Stick? joystick = null) : Installer
         Container.Bind<UpgradeProvider>().Eager();
     }
 
+    private void BindFactories()
+    {
+        Container.Bind<LootWorld>();
+        Container.Bind<LootAnimationFactory>().Eager();
+    }
+
     private void BindControllers()
     {
         BindLoading();
         Container.Bind<GameStateVoHolder>();
+        Container.Bind<PoolController>().Eager();
+        Container.Bind<CurrencyController>().Eager();
     }
 
     /// <summary>Once a run, at the first level.</summary>

@@ -1,16 +1,10 @@
-using System.Numerics;
 using Engine.Composition;
-using Engine.Drawing;
-using Engine.Logging;
 using Engine.Loop;
 using Engine.Scenes;
-using Engine.Tweens;
 using Game.Controllers.Pools;
 using Game.Dao;
 using Game.Dto;
-using Game.Models.Character;
 using Game.Models.Currency;
-using Game.Models.GameZones;
 using Game.Models.Loot;
 using Game.Models.Technologies;
 using Game.Providers;

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine.Composition;
 using Engine.Scenes;
-using Engine.Streams;
 using Engine.Tweens;
 using Game.Controllers.Pools;
 using Game.Models.Character;
