@@ -29,6 +29,9 @@ public sealed class TargetCameraController(GameData gameData, ICharactersControl
 
     public bool IsBlockFollowToLeader { get; private set; }
 
+    /// <summary>Whoever has sent the camera somewhere may have stopped it on the way.</summary>
+    private bool IsMoving => _moveTween is { IsOver: false };
+
     private float WideFieldOfView => _startFieldOfView + gameData.cameraIncrementFov;
 
     public void SetSceneData(SceneLoadedDto sceneData)
@@ -46,7 +49,7 @@ public sealed class TargetCameraController(GameData gameData, ICharactersControl
 
     public void Tick()
     {
-        if (!IsBlockFollowToLeader && _moveTween is null && TargetCamera is not null
+        if (!IsBlockFollowToLeader && !IsMoving && TargetCamera is not null
             && charactersController.PlayerMain is { } hero && hero.Exists())
             TargetCamera.Transform.Position = hero.Transform.Position;
     }
@@ -58,11 +61,8 @@ public sealed class TargetCameraController(GameData gameData, ICharactersControl
     {
         SetDamping(gameData.cameraMoveToTargetDamping);
         _moveTween?.Kill();
-        return _moveTween = TargetCamera!.Transform.MoveTo(position, duration).Eased(Ease.Linear).OnComplete(() =>
-        {
-            _moveTween = null;
-            complete?.Invoke();
-        });
+        _moveTween = TargetCamera!.Transform.MoveTo(position, duration).Eased(Ease.Linear);
+        return complete is null ? _moveTween : _moveTween.OnComplete(complete);
     }
 
     public void SetPositionTo(Vector3 position)
@@ -79,7 +79,7 @@ public sealed class TargetCameraController(GameData gameData, ICharactersControl
             return;
         _dampingAfterRelease = loop.Timers.After(1, () =>
         {
-            if (_moveTween is null)
+            if (!IsMoving)
                 SetDamping(_startDamping);
         });
     }

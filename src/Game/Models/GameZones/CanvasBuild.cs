@@ -1,4 +1,6 @@
 using Engine.Composition;
+using Engine.Tweens;
+using Game.UiViews.Views;
 using Libs.OpenUI;
 
 namespace Game.Models.GameZones;
@@ -6,16 +8,27 @@ namespace Game.Models.GameZones;
 /// <summary>The prices of a building or of its next level.</summary>
 public sealed class CanvasBuild : CanvasTriggerZone
 {
-    public UiView? CollectionCanvasResourcesMarketInfo { get; init; }
+    /// <summary>A row for each currency.</summary>
+    public UiCollection<UiCurrencyView>? CollectionCurrencyView { get; init; }
 
-    public UiView? CollectionUiCanvasResourcesButton { get; init; }
+    /// <summary>Where missing goods come from.</summary>
+    public UiCollection<UiCanvasResourcesMarketInfoItem>? CollectionCanvasResourcesMarketInfo { get; init; }
+
+    /// <summary>Missing goods for a watched advertisement.</summary>
+    public UiCollection<UiCanvasResourcesButtonRwItem>? CollectionUiCanvasResourcesButton { get; init; }
+
+    /// <summary>The rows in use, by the id of their currency.</summary>
+    public Dictionary<string, UiCurrencyView> Currencies { get; } = [];
+
+    public Tween? HideTween { get; set; }
+
+    public string TriggerHide { get; init; } = "hide";
 
     public void InjectParts(Container container)
     {
-        foreach (var part in new[] { CollectionCanvasResourcesMarketInfo, CollectionUiCanvasResourcesButton })
-        {
-            if (part is not null)
-                container.Inject(part);
-        }
+        object?[] parts =
+            [CollectionCurrencyView, CollectionCanvasResourcesMarketInfo, CollectionUiCanvasResourcesButton];
+        foreach (var part in parts.OfType<object>())
+            container.Inject(part);
     }
 }

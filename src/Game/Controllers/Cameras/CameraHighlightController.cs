@@ -1,0 +1,264 @@
+using System.Numerics;
+using Engine.Composition;
+using Engine.Loop;
+using Engine.Scenes;
+using Engine.Tweens;
+using Game.Controllers.Buildings;
+using Game.Controllers.Characters;
+using Game.Controllers.Pools;
+using Game.Models.Buildings;
+using Game.Providers;
+using Game.Settings;
+using Game.Settings.Tables;
+using Game.Signals;
+using Game.Systems.Buildings;
+using R3;
+
+namespace Game.Controllers.Cameras;
+
+/// <inheritdoc/>
+/// <remarks>
+/// Buildings wait for each other. Whoever asks for a target gets the camera at once; what is interrupted by that
+/// happens unseen, and whoever waits for the camera's return is told when it is really back.
+/// </remarks>
+public sealed class CameraHighlightController(ITargetCameraController targetCameraController,
+    IInputProvider inputProvider, IBuildingsController buildingsController, ICharactersController charactersController,
+    Lazy<IBuildTriggerZoneAddedReactiveSystem> buildZones, PoolController poolController, SignalBus signalBus,
+    GameData gameData, GameLoop loop) : ICameraHighlightController, IInitialize, IDisposable
+{
+    /// <summary>Seconds between two looks whether everything has been shown.</summary>
+    private const double WaitPollSeconds = 5 / 30.0;
+
+    private readonly Subject<Unit> _onMoveCameraStart = new();
+    private readonly Subject<Unit> _onMoveCameraComplete = new();
+    private readonly Queue<(BuildingView Building, CameraVisit Visit)> _buildingsQueue = [];
+    private readonly List<Action> _whenBack = [];
+    private readonly List<Action> _whenAllShown = [];
+    private DisposableBag _disposable;
+    private CameraVisit? _visit;
+    private LoopTask? _step;
+    private TimedCall? _waitPoll;
+    private bool _isLevelStart;
+    private bool _hasOtherProcess;
+    private bool _isAway;
+
+    public Observable<Unit> OnMoveCameraStart => _onMoveCameraStart;
+
+    public Observable<Unit> OnMoveCameraComplete => _onMoveCameraComplete;
+
+    public int BuildingsQueueCount => _buildingsQueue.Count;
+
+    public bool HasMoveProcess { get; private set; }
+
+    public void Initialize()
+    {
+        buildingsController.OnBuildingUnlock.Subscribe(BuildingUnlocked).AddTo(ref _disposable);
+        signalBus.Subscribe<SignalLevelStart>(() => _isLevelStart = true).AddTo(ref _disposable);
+        signalBus.Subscribe<SignalMoveCameraToTarget>(signal => MoveCameraToTarget(signal.Target))
+            .AddTo(ref _disposable);
+    }
+
+    public void Dispose()
+    {
+        _disposable.Dispose();
+        _step?.Kill();
+        _waitPoll?.Kill();
+    }
+
+    public void SetHasOtherProcess(bool value)
+    {
+        _hasOtherProcess = value;
+        if (value)
+            Interrupt();
+        else if (_isAway && !HasMoveProcess)
+            GoOn();
+        else
+            CheckQueue();
+    }
+
+    public void AddInQueue(BuildingView buildingView, Action<BuildingView>? moveToBuildingComplete,
+        Action? moveToPlayerComplete)
+    {
+        if (_buildingsQueue.Any(waiting => waiting.Building == buildingView))
+            return;
+        _buildingsQueue.Enqueue((buildingView, new CameraVisit(() => GetPlace(buildingView), gameData.delayMoveToUnlock)
+        {
+            Arrived = () => PlayArrivalSound(buildingView),
+            Revealed = () => Reveal(buildingView, moveToBuildingComplete),
+        }));
+        if (moveToPlayerComplete is not null)
+            _whenBack.Add(moveToPlayerComplete);
+        if (HasMoveProcess || _hasOtherProcess)
+            return;
+        HasMoveProcess = true;
+        _step = loop.Timers.After(gameData.delayBeforeMoveToUnlock, GoOn, unscaled: true);
+    }
+
+    public void MoveCameraToMainPlayer(Action? moveToPlayerComplete = null)
+    {
+        Interrupt();
+        if (moveToPlayerComplete is not null)
+            _whenBack.Add(moveToPlayerComplete);
+        HasMoveProcess = true;
+        var hero = charactersController.PlayerMain;
+        var place = hero.Exists() ? hero.Transform.Position : charactersController.GetPlayerMainSpawnPoint();
+        _step = targetCameraController.MoveToBySpeed(place, gameData.speedMoveToUnlock, Return);
+    }
+
+    public Tween MoveCameraToTarget(Transform target, Action? complete = null, Action? completeFlyToTarget = null) =>
+        MoveCameraToTarget(gameData.delayMoveToUnlock, target, complete, completeFlyToTarget);
+
+    public Tween MoveCameraToTarget(float focusDelay, Transform target, Action? complete = null,
+        Action? completeFlyToTarget = null)
+    {
+        Interrupt();
+        if (complete is not null)
+            _whenBack.Add(complete);
+        var place = target.Position;
+        var flight = Visit(new CameraVisit(() => place, focusDelay) { Arrived = completeFlyToTarget });
+        // The caller may tie what he gets to an object and so end it. The camera has to come back all the same.
+        return Change.Wait((float)flight.Duration);
+    }
+
+    public void SpawnVfxUpgradeAvailable(GameEntity entity)
+    {
+        var trigger = entity.UpgradeTrigger.Data;
+        Spawn(trigger.VfxUpgradeAvailableHighlightCamera,
+            (trigger.UpgradeTriggerZone?.Transform ?? entity.BuildingView.BuildingView.Transform).Position);
+    }
+
+    public void InputPlayerBlocked(bool value)
+    {
+        targetCameraController.BlockFollowToLeader(value);
+        inputProvider.SetMoveBlocked(value);
+    }
+
+    public void WaitBuildingHighlightComplete(Action complete)
+    {
+        _whenAllShown.Add(complete);
+        _waitPoll ??= loop.Timers.Every(WaitPollSeconds, CheckAllShown, unscaled: true);
+    }
+
+    private static Vector3 GetPlace(BuildingView building) => building.Entity is { HasBuildTrigger: true } entity
+        && entity.BuildTrigger.Data.BuildTriggerZone is { } zone
+            ? zone.Transform.Position
+            : building.Transform.Position;
+
+    private void BuildingUnlocked(BuildingView building)
+    {
+        if (!_isLevelStart || building.IsEnemy || !building.Entity.HasBuildTrigger
+            || building.Entity.BuildTrigger.Data is not { ShouldHighlightCamera: true } trigger)
+            return;
+        if (trigger.AutoBuild)
+        {
+            AddInQueue(building, view => buildZones.Value.Build(view.Entity, null, skipFirstAnimation: false), null);
+            return;
+        }
+
+        trigger.BuildTriggerZone?.Show(false);
+        AddInQueue(building, _ => trigger.BuildTriggerZone?.Show(true), null);
+    }
+
+    private void CheckQueue()
+    {
+        if (!HasMoveProcess && !_hasOtherProcess && _buildingsQueue.Count > 0)
+            GoOn();
+    }
+
+    /// <summary>To the next building, or home.</summary>
+    private void GoOn()
+    {
+        while (_buildingsQueue.TryDequeue(out var next))
+        {
+            if (!next.Building.Exists())
+                continue;
+            Visit(next.Visit);
+            return;
+        }
+
+        MoveCameraToMainPlayer();
+    }
+
+    private Tween Visit(CameraVisit visit)
+    {
+        _visit = visit;
+        _isAway = HasMoveProcess = true;
+        InputPlayerBlocked(true);
+        _onMoveCameraStart.OnNext(Unit.Default);
+        var flight = targetCameraController.MoveToBySpeed(visit.Place(), gameData.speedMoveToUnlock, () => Stay(visit));
+        _step = flight;
+        return flight;
+    }
+
+    private void Stay(CameraVisit visit)
+    {
+        // Before the call, which may send the camera elsewhere.
+        _step = loop.Timers.After(visit.Stay / 2, () =>
+        {
+            _step = loop.Timers.After(visit.Stay / 2, GoOn, unscaled: true);
+            visit.Reveal();
+        }, unscaled: true);
+        visit.Arrive();
+    }
+
+    private void Interrupt()
+    {
+        _step?.Kill();
+        _step = null;
+        HasMoveProcess = false;
+        var visit = _visit;
+        _visit = null;
+        visit?.Finish();
+    }
+
+    private void Return()
+    {
+        _step = null;
+        _isAway = HasMoveProcess = false;
+        InputPlayerBlocked(false);
+        var waiting = _whenBack.ToArray();
+        _whenBack.Clear();
+        foreach (var call in waiting)
+            call();
+        _onMoveCameraComplete.OnNext(Unit.Default);
+        CheckQueue();
+    }
+
+    private void Reveal(BuildingView building, Action<BuildingView>? complete)
+    {
+        if (!building.Exists())
+            return;
+        if (building.Entity.HasBuildTrigger)
+            Spawn(building.Entity.BuildTrigger.Data.VfxBuildHighlightCamera, GetPlace(building));
+        signalBus.Fire(new SignalPlayFeedback(building.FeedbackAvailableForBuilding));
+        complete?.Invoke(building);
+    }
+
+    private void PlayArrivalSound(BuildingView building)
+    {
+        if (!building.Exists() || gameData.GetDataBase<SoundData>() is not { } sounds)
+            return;
+        signalBus.Fire(new SignalPlaySoundFx(building.Entity.HasRwCard || building.Entity.HasRwChest
+            ? sounds.SoundTargetHighlight
+            : sounds.SoundBuildingHighlight));
+    }
+
+    private void Spawn(Template? effect, Vector3 place)
+    {
+        if (poolController.Spawn(effect, null, poolController.VfxDefaultLifeTime) is { } spawned)
+            spawned.Transform.Position = place;
+    }
+
+    private void CheckAllShown()
+    {
+        CheckQueue();
+        if (buildingsController.BlockUnlockBuilding || _buildingsQueue.Count > 0 || HasMoveProcess || _hasOtherProcess)
+            return;
+        _waitPoll?.Kill();
+        _waitPoll = null;
+        // Some of them ask again: they are answered in the same round.
+        for (var i = 0; i < _whenAllShown.Count; i++)
+            _whenAllShown[i]();
+        _whenAllShown.Clear();
+    }
+}
