@@ -1,13 +1,17 @@
 using Engine.Composition;
 using Engine.Scenes;
 using Engine.Ui;
+using Game.Controllers.CollectedResources;
 using Game.Controllers.Currencies;
 using Game.Controllers.Levels;
 using Game.Controllers.Pools;
+using Game.Controllers.Rewards;
+using Game.Controllers.Skins;
 using Game.Dao;
 using Game.Models.Loot;
 using Game.Providers;
 using Game.Providers.Cameras;
+using Game.Services.Exchange;
 using Game.Settings;
 using ProjectContext;
 
@@ -58,6 +62,10 @@ public sealed class GameSceneInstallers(Stick? joystick = null) : Installer
         Container.Bind<TargetBuildingProvider>().Eager();
         Container.Bind<GameCameraProvider>();
         Container.Bind<UpgradeProvider>().Eager();
+        Container.Bind<RewardProvider>();
+        Container.Bind<InventoryItemsProvider>().Eager();
+        Container.Bind<ExchangeService>();
+        Container.Bind<LootCollectionsProvider>();
     }
 
     private void BindFactories()
@@ -72,6 +80,9 @@ public sealed class GameSceneInstallers(Stick? joystick = null) : Installer
         Container.Bind<GameStateVoHolder>();
         Container.Bind<PoolController>().Eager();
         Container.Bind<CurrencyController>().Eager();
+        Container.Bind<CollectedResourceController>().Eager();
+        Container.Bind<SkinsController>().Eager();
+        Container.Bind<RewardController>().Eager();
     }
 
     /// <summary>Once a run, at the first level.</summary>

@@ -1,8 +1,32 @@
+using Game.Models.Currency;
+using Game.Settings.Tables;
+
 namespace Game.Providers;
 
-/// <summary>Makes rewards as large as the player's level deserves.</summary>
+/// <summary>Makes rewards as large as the player's level deserves, and knows what goods cost at the market.</summary>
 public interface IRewardProvider
 {
+    /// <param name="value">In units of the currency's reward.</param>
+    int GetSmartRewardAmountByPlayerLevel(float value, string currencyId, float addMult);
+
+    /// <param name="currencyId">Null for the usual one.</param>
+    /// <returns>Null if the tables say nothing about it.</returns>
+    CurrencyAmount? GetDefaultReward(string? currencyId = null);
+
+    /// <summary>Changes the amount itself.</summary>
+    CurrencyAmount ConvertToSmartReward(CurrencyAmount currencyAmount, float addMult, long countMultiplier);
+
     /// <param name="columnName">A column of multipliers in the currencies' table.</param>
     float GetMult(string columnName);
+
+    /// <summary>For having waited until the advertisement came.</summary>
+    CurrencyAmount? GetRewardForAdWarningTimerComplete(string currencyId);
+
+    CurrencyAmount? GetRewardChest();
+
+    /// <summary>For one piece.</summary>
+    long GetSellPrice(ResDisposeScheme row);
+
+    /// <inheritdoc cref="GetSellPrice"/>
+    long GetBuyPrice(ResDisposeScheme row);
 }

@@ -3,6 +3,7 @@ using Engine.Composition;
 using Engine.Loop;
 using Engine.Navigation;
 using Engine.Scenes;
+using Engine.Tweens;
 using Game.Controllers.Characters;
 using Game.Controllers.Levels;
 using Game.Controllers.Pools;
@@ -11,14 +12,19 @@ using Game.Models.Currency;
 using Game.Models.Loot;
 using Game.Providers.Cameras;
 using Game.Signals;
+using Game.UiViews.Views;
 
 namespace Game.Controllers.Currencies;
 
 /// <inheritdoc cref="ILootWorld"/>
 public sealed class LootWorld(PoolController poolController, IGameCameraProvider cameraProvider, SignalBus signalBus,
-    GameLoop loop, ICharactersController? charactersController, IBattleController? battleController) : ILootWorld
+    GameLoop loop, ICharactersController? charactersController, IBattleController? battleController,
+    UiPlayerResourcesView? resources, UiCastleProgressView? castleProgress) : ILootWorld
 {
     private const float FarthestGround = 10;
+
+    /// <summary>Shares of the screen: where counters mostly are. Islands have none.</summary>
+    private static readonly Vector2 UsualCounter = new(0.9f, 0.95f);
 
     private readonly WalkableGround _ground = loop.Module<WalkableGround>();
 
@@ -31,11 +37,25 @@ public sealed class LootWorld(PoolController poolController, IGameCameraProvider
     public Vector3 OnGround(Vector3 point) =>
         _ground.TryNearest(point, FarthestGround, WalkableGround.AllAreas, out var nearest) ? nearest : point;
 
-    public Vector3 GetCounterPoint(CurrencyData? currency) =>
-        cameraProvider.GetWorldPosition(cameraProvider.Camera.ScreenSize * new Vector2(0.9f, 0.95f));
+    public Vector3 GetCounterPoint(CurrencyData? currency)
+    {
+        var counter = currency is { HasXp: true } && castleProgress.Exists()
+            ? castleProgress.CollectPoint
+            : resources.Exists() ? resources.CollectPoint : null;
+        var pixel = counter?.TransformPoint(new Vector3(counter.Rect.Center, 0)) is { } middle
+            ? new Vector2(middle.X, middle.Y)
+            : cameraProvider.Camera.ScreenSize * UsualCounter;
+        return cameraProvider.GetWorldPosition(pixel);
+    }
 
     public void OnCounterReached(CurrencyData? currency)
     {
+        if (currency is not { IsXp: true } || !castleProgress.Exists())
+            return;
+        var star = castleProgress.Icon.Transform;
+        star.KillTweens();
+        star.LocalScale = Vector3.One;
+        star.PunchScale(0.25f, 0.5f);
     }
 
     public void ShowGain(CurrencyAmount amount)

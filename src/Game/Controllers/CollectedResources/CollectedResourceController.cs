@@ -1,0 +1,164 @@
+using System.Numerics;
+using Engine.Composition;
+using Engine.Loop;
+using Engine.Scenes;
+using Game.Dao;
+using Game.Dto;
+using Game.Models.Character;
+using Game.Models.GameZones;
+using Game.Signals;
+using R3;
+
+namespace Game.Controllers.CollectedResources;
+
+/// <inheritdoc cref="ICollectedResourceController"/>
+public sealed class CollectedResourceController(SignalBus signalBus, Container container, GameLoop loop)
+    : ICollectedResourceController, ISceneDataLoad, ISetLoadedData, IDisposable
+{
+    private const int ViewsAtOnce = 170;
+    private const int ViewsPerFrame = 30;
+
+    private readonly Subject<CollectedResource> _onRepair = new();
+    private readonly Subject<CollectedResource> _onInitLevelView = new();
+    private readonly Subject<IReadOnlyList<CollectedResource>> _onCheckCollectedResourceDestroyed = new();
+    private readonly List<CollectedResource> _found = [];
+    private readonly List<IDisposable> _subscriptions = [];
+    private List<CollectedResource> _resources = [];
+    private List<InteractiveObject> _nonRepair = [];
+    private LevelVo _level = new();
+
+    public Observable<CollectedResource> OnRepair => _onRepair;
+
+    public Observable<IReadOnlyList<CollectedResource>> OnCheckCollectedResourceDestroyed =>
+        _onCheckCollectedResourceDestroyed;
+
+    public Observable<CollectedResource> OnInitLevelView => _onInitLevelView;
+
+    public void SetSceneData(SceneLoadedDto sceneData) => _resources = sceneData.CollectedResources;
+
+    public void SetLoadedData(GameDataVo record, bool useDefaultData)
+    {
+        _level = record.LevelVo;
+        RemoveDestroyed();
+        foreach (var resource in _resources.ToArray())
+            InitCollectedResource(resource);
+        _nonRepair = [.. _resources.OfType<InteractiveObject>().Where(static one => one is { ShouldRepair: false, HasGuid: true })];
+        InitLevelViews();
+        _onCheckCollectedResourceDestroyed.OnNext(_resources);
+        Listen();
+    }
+
+    public void Dispose() => _subscriptions.ForEach(static subscription => subscription.Dispose());
+
+    public void InitCollectedResource(CollectedResource resource)
+    {
+        container.Inject(resource);
+        if (resource is InteractiveObject { ShouldRepair: true, HasInitLevelView: false } growing)
+            InitLevelView(growing);
+    }
+
+    public CollectedResource? GetNearestMiningResource(Vector3 position) =>
+        Nearest(position, _resources.Where(static resource => resource.CanCollect));
+
+    public CollectedResource? GetNearestMiningResourceByType(Vector3 position, string currencyId,
+        CharacterView characterView)
+    {
+        _found.Clear();
+        _found.AddRange(_resources.Where(resource => resource.Exists() && resource.Object.IsActiveInHierarchy
+            && resource.CollectedCurrency?.Id == currencyId && resource is not InteractiveObject { IsAlive: false }
+            && (resource is not InteractiveObject struck
+                || struck.CheckApplyDamageCondition(characterView, isBaseTarget: false))));
+        return Nearest(position, _found.Where(static resource => resource.CanCollect)) ?? Nearest(position, _found);
+    }
+
+    public IReadOnlyList<CollectedResource> GetNearestMiningResourcesByAngleRange(Vector3 position,
+        Vector3 forwardVector, float range, float angleRange)
+    {
+        _found.Clear();
+        _found.AddRange(_resources.Where(resource => resource.Exists() && resource.CanCollect
+            && Vector3.Distance(position, resource.Transform.Position) <= range
+            && Angle(forwardVector, resource.Transform.Position - position) < angleRange / 2));
+        return _found;
+    }
+
+    public void DestroyAllNonRepairCollectedResources()
+    {
+        foreach (var resource in _nonRepair.Where(static resource => resource.Exists()))
+        {
+            InteractiveObjectDestroyGuid(resource.Guid);
+            resource.Object.Destroy();
+        }
+    }
+
+    public void InteractiveObjectDestroyGuid(string guid) => _level.CollectedResourceDestroyed.Add(guid);
+
+    private static CollectedResource? Nearest(Vector3 position, IEnumerable<CollectedResource> candidates) => candidates
+        .Where(static candidate => candidate.Exists())
+        .MinBy(candidate => Vector3.DistanceSquared(position, candidate.Transform.Position));
+
+    private static float Angle(Vector3 a, Vector3 b)
+    {
+        var lengths = a.Length() * b.Length();
+        return lengths == 0 ? 0 : float.RadiansToDegrees(MathF.Acos(Math.Clamp(Vector3.Dot(a, b) / lengths, -1, 1)));
+    }
+
+    private void RemoveDestroyed()
+    {
+        var destroyed = _level.CollectedResourceDestroyed.ToHashSet();
+        _resources.RemoveAll(resource =>
+        {
+            if (resource.Exists() && !(resource.HasGuid && destroyed.Contains(resource.Guid)))
+                return false;
+            resource.Object.Destroy();
+            return true;
+        });
+    }
+
+    /// <summary>A forest doesn't fit into one frame.</summary>
+    private void InitLevelViews()
+    {
+        var (next, end) = (0, 0);
+        InitUntil(ViewsAtOnce);
+        if (next == _nonRepair.Count)
+            return;
+        TimedCall? step = null;
+        step = loop.Timers.EveryFrame(() =>
+        {
+            InitUntil(end + ViewsPerFrame);
+            if (next == _nonRepair.Count)
+                step!.Kill();
+        });
+        _subscriptions.Add(step);
+
+        void InitUntil(int limit)
+        {
+            end = Math.Min(limit, _nonRepair.Count);
+            for (; next < end; next++)
+            {
+                if (_nonRepair[next].Exists())
+                    InitLevelView(_nonRepair[next]);
+            }
+        }
+    }
+
+    private void InitLevelView(InteractiveObject resource)
+    {
+        resource.InitLevelView();
+        _onInitLevelView.OnNext(resource);
+    }
+
+    private void Listen()
+    {
+        _subscriptions.Add(signalBus.Subscribe<SignalCollectedResourceRepair>(signal =>
+            _onRepair.OnNext(signal.CollectedResource)));
+        _subscriptions.Add(signalBus.Subscribe<SignalCollectedResourceDestroyGuid>(signal =>
+            InteractiveObjectDestroyGuid(signal.Guid)));
+        _subscriptions.Add(signalBus.Subscribe<SignalCollectedResourceDestroy>(signal =>
+            _resources.Remove(signal.CollectedResource)));
+        _subscriptions.Add(signalBus.Subscribe<SignalCollectedResourceCreate>(signal =>
+        {
+            if (!_resources.Contains(signal.CollectedResource))
+                _resources.Add(signal.CollectedResource);
+        }));
+    }
+}

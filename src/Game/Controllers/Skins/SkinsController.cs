@@ -1,0 +1,170 @@
+using Engine.Composition;
+using Engine.Drawing;
+using Engine.Logging;
+using Engine.Scenes;
+using Game.Controllers.Characters;
+using Game.Controllers.Currencies;
+using Game.Dao;
+using Game.Dto;
+using Game.Models.Character;
+using Game.Models.Currency;
+using Game.Settings;
+using Game.Settings.Tables;
+using Game.Signals;
+
+namespace Game.Controllers.Skins;
+
+/// <inheritdoc cref="ISkinsController"/>
+public sealed class SkinsController(SignalBus signalBus, GameData gameData, ICharactersController? charactersController,
+    ICurrencyController currencyController) : ISkinsController, ISetLoadedData
+{
+    private GameDataVo _record = new();
+    private OrderedDictionary<string, SkinsScheme>? _skins;
+
+    public void SetLoadedData(GameDataVo record, bool useDefaultData) => _record = record;
+
+    public IReadOnlyDictionary<string, SkinsScheme> GetSkinsData()
+    {
+        if (_skins is not null)
+            return _skins;
+        _skins = [];
+        foreach (var row in gameData.GetDataBase<SkinsData>()?.TableData.Where(static row => row.SkinID.Length > 0) ?? [])
+        {
+            if (!_skins.TryAdd(row.SkinID, row))
+                Error("GetSkinsDataCache error : found double id for skin data", row.SkinID);
+        }
+
+        return _skins;
+    }
+
+    public string GetCurrentSkinId() => string.IsNullOrEmpty(_record.PlayerMainSkinName)
+        ? ""
+        : GetSkinsData().Values.FirstOrDefault(skin => skin.Model == _record.PlayerMainSkinName)?.SkinID ?? "";
+
+    public SkinsScheme? GetSkinData(string id) => GetSkinsData().GetValueOrDefault(id);
+
+    public SkinDataVo? GetSkinDataVo(string id) => _record.Skins.Find(skin => skin.Id == id);
+
+    public Picture? GetSkinIcon(string id) => gameData.GetIcon(GetSkinData(id)?.Icon);
+
+    public Template<CharacterView>? GetCharacterTemplateByName(string name) =>
+        gameData.GetCharacterMainTemplateByName(name);
+
+    public void SetHasApply(string id, bool value)
+    {
+        if (GetSkinDataVo(id) is { } owned)
+            owned.HasAplly = value;
+        Save();
+    }
+
+    public void ApplySkin(string id)
+    {
+        var model = GetSkinsData()[id].Model;
+        _record.PlayerMainSkinName = model;
+        if (GetCharacterTemplateByName(model) is { } template)
+            charactersController?.SpawnMainPlayer(template);
+        Save();
+    }
+
+    public bool IsAvailable(string id) =>
+        GetSkinData(id)?.Model == gameData.PlayerMainCharacterViewDefault?.Name || HasSkin(id);
+
+    public bool IsUsedSkin(string id) => _record.PlayerMainSkinName == GetSkinsData()[id].Model;
+
+    public bool HasPrice(string id, out CurrencyAmount? price)
+    {
+        var skin = GetSkinsData()[id];
+        price = gameData.GetCurrencyData(skin.UnlockCurrency) is { } currency
+            ? new CurrencyAmount(currency, skin.UnlockCurrencyValue)
+            : null;
+        return price is not null;
+    }
+
+    public bool HasUnlockRW(string id, out int count)
+    {
+        count = GetSkinsData()[id].UnlockRW;
+        return count > 0;
+    }
+
+    public int GetRwAccumulatedViews(string id) => _record.RwAccumulatedViews.GetValueOrDefault(id);
+
+    public int GetRwCommonAccumulatedViews() => _record.RwCommonAccumulatedViews;
+
+    public void SkinUnlockForCurrency(string id)
+    {
+        if (!HasPrice(id, out var price))
+            Error("SkinUnlockForCurrency error : price not found for id =", id);
+        else if (HasSkin(id))
+            Log.Warning($"[SkinsController] SkinUnlockForCurrency error : skin already unlocked id = {id}");
+        else
+        {
+            currencyController.SpendCurrency(price);
+            Unlock(id);
+        }
+    }
+
+    public string? GetIdFromModel(string modelName) =>
+        GetSkinsData().Values.FirstOrDefault(skin => modelName.Contains(skin.Model, StringComparison.Ordinal))?.SkinID;
+
+    public void SkinSpendTicket(string id)
+    {
+        if (!currencyController.HasTickets())
+        {
+            Error("SkinUnlockForTicket error : not enough tickets id =", id);
+            return;
+        }
+
+        currencyController.SpendTicketReward();
+        SkinSpendAdReward(id);
+    }
+
+    public void SkinSpendAdReward(string id)
+    {
+        _record.RwAccumulatedViews[id] = GetRwAccumulatedViews(id) + 1;
+        Save();
+    }
+
+    public bool SkinUnlockIfRwCondition(string id)
+    {
+        if (HasSkin(id))
+        {
+            Error("SkinUnlockIfRwCondition error : skin already unlocked id =", id);
+            return false;
+        }
+
+        // One view is meant for this very skin; many are counted wherever they were watched.
+        HasUnlockRW(id, out var needed);
+        if ((needed == 1 ? GetRwAccumulatedViews(id) : GetRwCommonAccumulatedViews()) < needed)
+            return false;
+        Unlock(id);
+        return true;
+    }
+
+    public void SkinUnlock(string id)
+    {
+        if (HasSkin(id))
+            Error("SkinUnlock error : skin already unlocked id =", id);
+        else
+            Unlock(id);
+    }
+
+    public void AddSkin(string id)
+    {
+        if (HasSkin(id))
+            return;
+        _record.Skins.Add(new SkinDataVo { Id = id });
+        Save();
+    }
+
+    private static void Error(string what, string id) => Log.Error($"[SkinsController] {what} {id}");
+
+    private bool HasSkin(string id) => GetSkinDataVo(id) is not null;
+
+    private void Unlock(string id)
+    {
+        AddSkin(id);
+        signalBus.Fire(new SignalAnalyticsCustomSend("skin_unlocked", new Dictionary<string, object> { ["skin_id"] = id }));
+    }
+
+    private void Save() => signalBus.Fire<SignalSaveGame>();
+}

@@ -1,0 +1,43 @@
+using Game.Controllers.Currencies;
+using Game.Models.Currency;
+using Game.Providers;
+using Game.Settings;
+using Game.Settings.Tables;
+
+namespace Game.Services.Exchange;
+
+/// <inheritdoc cref="IExchangeService"/>
+public sealed class ExchangeService(ICurrencyController currencyController, GameData gameData,
+    IRewardProvider rewardProvider) : IExchangeService
+{
+    public ExchangeInfo GetInfo(EExchangeType exchangeType, string currency)
+    {
+        var row = gameData.GetDataBase<ResDisposeData>()?.GetConvertByCurrencyId(currency)
+            ?? throw new ArgumentException($"[ExchangeService] the market doesn't trade '{currency}'");
+        return exchangeType switch
+        {
+            EExchangeType.Sell => new(currency, 1, row.CurrencyExchange, rewardProvider.GetSellPrice(row)),
+            EExchangeType.Buy => new(row.CurrencyExchange, rewardProvider.GetBuyPrice(row), currency, 1),
+            _ => throw new ArgumentOutOfRangeException(nameof(exchangeType)),
+        };
+    }
+
+    public ExchangeOperation Evaluate(EExchangeType exchangeType, string sourceCurrency, float percents)
+    {
+        var info = GetInfo(exchangeType, sourceCurrency);
+        var affordable = (double)currencyController.GetAmount(info.SourceCurrency) / info.SourceCurrencyRate;
+        var count = Math.Max(1, (long)(affordable * percents));
+        var (price, gain) = (info.SourceCurrencyRate * count, info.DesiredCurrencyRate * count);
+        return new ExchangeOperation(info, price, gain,
+            () => Exchange(info.SourceCurrency, price, info.DesiredCurrency, gain));
+    }
+
+    private bool Exchange(string source, long sourceAmount, string desired, long desiredAmount)
+    {
+        if (!currencyController.HasCurrency(source, sourceAmount) || desiredAmount < 0)
+            return false;
+        currencyController.SpendCurrency(new CurrencyAmount(gameData.GetCurrencyData(source), sourceAmount));
+        currencyController.AddCurrency(new CurrencyAmount(gameData.GetCurrencyData(desired), desiredAmount));
+        return true;
+    }
+}
