@@ -67,6 +67,9 @@ public sealed class CurrencyAmount : IToJsonWithOutObject
 
     public CurrencyAmount Copy() => new(Currency, Amount) { _id = _id };
 
+    /// <summary>A bonus is never rounded up.</summary>
+    public CurrencyAmount Multiplied(float factor) => new(Currency, (long)(Amount * factor)) { _id = _id };
+
     public void ToJsonWithOutObject(JsonWriter writer)
     {
         Id.ToJson(nameof(Id), writer);

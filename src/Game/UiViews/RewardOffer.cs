@@ -1,0 +1,58 @@
+using Engine.Composition;
+using Game.Controllers.Ads;
+using Game.Signals;
+
+namespace Game.UiViews;
+
+/// <summary>The steps of an offer as the statistics name them.</summary>
+public enum EUiOfferAction
+{
+    show,
+    click,
+    claim,
+    income,
+}
+
+/// <summary>Tells how often something was offered for an advertisement at one place, and how far players went.</summary>
+public sealed class RewardOffer(string placement, IAdController adController, SignalBus signalBus)
+{
+    public string Placement => placement;
+
+    public void Show()
+    {
+        adController.IncrementAdShowCount(placement);
+        Send(EUiOfferAction.show);
+        Send(EUiOfferAction.click);
+        signalBus.Fire(new SignalAnalyticsCustomSend("rewarded_offer", new Dictionary<string, object>
+        {
+            ["place"] = placement,
+        }));
+    }
+
+    /// <summary>Shows the advertisement, if there is one.</summary>
+    /// <param name="complete">Gets whether the reward is earned.</param>
+    public void Watch(Action<bool> complete)
+    {
+        Send(EUiOfferAction.claim);
+        if (!adController.IsRewardedAvailable(placement))
+        {
+            complete(false);
+            return;
+        }
+
+        adController.ShowRewarded(placement, isEarned =>
+        {
+            if (isEarned)
+                Send(EUiOfferAction.income);
+            complete(isEarned);
+        });
+    }
+
+    private void Send(EUiOfferAction action) => signalBus.Fire(new SignalAnalyticsCustomSend("custom_ctr",
+        new Dictionary<string, object>
+        {
+            ["count"] = adController.GetAdShowCount(placement),
+            ["place"] = "none_" + placement,
+            ["action_type"] = action.ToString(),
+        }));
+}
