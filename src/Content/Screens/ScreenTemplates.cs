@@ -14,6 +14,11 @@ public static class ScreenTemplates
         Add(Hud.Resources);
         Add(Hud.SettingsButton);
         Add(Hud.IslandHeading);
+        Add(Celebrations.LevelUp);
+        Add(BuildingScreens.UpgradeCard);
+        Add(Hints.Bubbles);
+        Add(Hints.PointingHand);
+        Add(Hints.HowToWalk);
 
         void Add<T>(Func<T> lay) where T : UiView => assets.Add(GameUiInstaller.Folder + typeof(T).Name,
             new Template<T>(typeof(T).Name, () => lay().Object));

@@ -62,7 +62,7 @@ public static class UiAuthoring
     /// <param name="pivot">The place of the element that is put there.</param>
     public static T At<T>(this T component, Vector2 anchor, Vector2 pivot, float x, float y) where T : SceneComponent
     {
-        var rect = component.InRect().RectOf();
+        var rect = component.RectOf();
         rect.Place(anchor, anchor, pivot, new Vector2(x, y), rect.SizeDelta);
         return component;
     }
@@ -70,7 +70,7 @@ public static class UiAuthoring
     /// <summary>A fixed size, also within layouts.</summary>
     public static T Sized<T>(this T component, float width, float height) where T : SceneComponent
     {
-        var rect = component.InRect().RectOf();
+        var rect = component.RectOf();
         rect.SizeDelta = rect.PreferredSize = new Vector2(width, height);
         return component;
     }
@@ -78,7 +78,7 @@ public static class UiAuthoring
     /// <summary>A fixed width; the content decides about the height.</summary>
     public static T Wide<T>(this T component, float width) where T : SceneComponent
     {
-        var rect = component.InRect().RectOf();
+        var rect = component.RectOf();
         rect.SizeDelta = rect.SizeDelta with { X = width };
         rect.PreferredSize = rect.PreferredSize with { X = width };
         return component;
@@ -87,7 +87,7 @@ public static class UiAuthoring
     /// <summary>A fixed height; the content decides about the width.</summary>
     public static T High<T>(this T component, float height) where T : SceneComponent
     {
-        var rect = component.InRect().RectOf();
+        var rect = component.RectOf();
         rect.SizeDelta = rect.SizeDelta with { Y = height };
         rect.PreferredSize = rect.PreferredSize with { Y = height };
         return component;
@@ -96,21 +96,21 @@ public static class UiAuthoring
     /// <summary>Takes a share of the room that a layout has left over.</summary>
     public static T Growing<T>(this T component, float across = 1, float down = 0) where T : SceneComponent
     {
-        component.InRect().RectOf().FlexibleSize = new Vector2(across, down);
+        component.RectOf().FlexibleSize = new Vector2(across, down);
         return component;
     }
 
     /// <summary>Takes the size of its content.</summary>
     public static T Fitting<T>(this T component, Axes axes = Axes.Both) where T : SceneComponent
     {
-        component.InRect().RectOf().FitsContent = axes;
+        component.RectOf().FitsContent = axes;
         return component;
     }
 
     /// <summary>Fills the parent.</summary>
     public static T Stretched<T>(this T component, Margins margins = default) where T : SceneComponent
     {
-        component.InRect().RectOf().Stretch(margins);
+        component.RectOf().Stretch(margins);
         return component;
     }
 
@@ -119,7 +119,7 @@ public static class UiAuthoring
     public static T Along<T>(this T component, Vector2 side, float thickness, Margins margins = default)
         where T : SceneComponent
     {
-        var rect = component.InRect().RectOf();
+        var rect = component.RectOf();
         if (side.X == 0.5f)
         {
             rect.Place(new Vector2(0, side.Y), new Vector2(1, side.Y), side,
@@ -139,9 +139,9 @@ public static class UiAuthoring
     /// <summary>The layout of the parent leaves it where it is.</summary>
     public static T Free<T>(this T component) where T : SceneComponent
     {
-        component.InRect().RectOf().IgnoresLayout = true;
+        component.RectOf().IgnoresLayout = true;
         return component;
     }
 
-    public static RectTransform RectOf(this SceneComponent component) => (RectTransform)component.Transform;
+    public static RectTransform RectOf(this SceneComponent component) => (RectTransform)component.InRect().Transform;
 }

@@ -28,9 +28,10 @@ internal static class Samples
     public static T View<T>() where T : UiView
     {
         var view = Assets.Get<Template<T>>(GameUiInstaller.Folder + typeof(T).Name).Build();
-        var texts = Assets.Get<IReadOnlyDictionary<string, string>>("Languages/English");
         foreach (var (text, key) in view.LocalizationFields)
-            text.Value = texts[key];
+            text.Value = Text(key);
         return view;
     }
+
+    public static string Text(string key) => Assets.Get<IReadOnlyDictionary<string, string>>("Languages/English")[key];
 }

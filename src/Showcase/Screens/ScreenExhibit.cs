@@ -1,0 +1,40 @@
+using Engine.Scenes;
+using Game.Settings;
+using Libs.OpenUI;
+using Showcase.Levels;
+using Showcase.Widgets;
+
+namespace Showcase.Screens;
+
+/// <summary>A screen of the game over the holm, filled as it might be while somebody plays. It can close and open again.</summary>
+public abstract class ScreenExhibit<T> : UiExhibit where T : UiView
+{
+    private GameData? _gameData;
+
+    public sealed override string Group => "Screens";
+
+    public override float PictureAfter => 1.2f;
+
+    protected T View { get; private set; } = null!;
+
+    protected GameData GameData => _gameData ??= Samples.GameData;
+
+    public override IEnumerable<ExhibitStep> Steps()
+    {
+        if (View is not UiViewCanvasGroup window)
+            yield break;
+        yield return new ExhibitStep("Close", () => window.HideAnimation(), 0.3f);
+        yield return new ExhibitStep("Open", () => window.ShowAnimation());
+    }
+
+    protected sealed override void Prepare(Scene scene) => new HolmView().Build(scene);
+
+    protected sealed override SceneComponent Make()
+    {
+        View = Samples.View<T>();
+        Fill(View);
+        return View;
+    }
+
+    protected abstract void Fill(T view);
+}

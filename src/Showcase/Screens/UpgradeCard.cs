@@ -1,0 +1,17 @@
+using Game.UiViews.Views;
+
+namespace Showcase.Screens;
+
+public sealed class UpgradeCard : ScreenExhibit<UiButtonsUpgradeView>
+{
+    public override IEnumerable<ExhibitStep> Steps() =>
+        base.Steps().Append(new ExhibitStep("Locked", () => View.MaxLevel.Active = true));
+
+    protected override void Fill(UiButtonsUpgradeView view)
+    {
+        (view.StatCaption.Value, view.StatCurrent.Value, view.StatNext.Value) = ("Level", "2", "3");
+        view.CurrencyView.Set(GameData.GetCurrencyData("RegularCoins"), 1250);
+        view.TextLevelNumber.Value = "3";
+        view.MaxLevel.Active = false;
+    }
+}

@@ -1,0 +1,10 @@
+using Game.UiViews.Views;
+
+namespace Showcase.Screens;
+
+public sealed class WalkingHelp : ScreenExhibit<UiJoystickTutorialView>
+{
+    protected override void Fill(UiJoystickTutorialView view)
+    {
+    }
+}
