@@ -30,6 +30,9 @@ public static class GameScenes
         var project = new Container(loop.Stage.Lasting);
         project.Install(new ProjectContextInstaller(assets.Get<GameData>(GameData.AssetPath), loading, clouds, rest));
         project.Install(new DaoProjectInstaller());
+        var messages = Canvas.OnScreen("CanvasModal", AboveEverything - 1);
+        loop.Stage.MakeLasting(messages.Object);
+        project.Install(new ModalUiInstaller(messages));
         project.Start();
         AddTo(loop.Stage.Catalog, project);
         if (!loop.Stage.Catalog.Contains(first))

@@ -84,12 +84,6 @@ internal static class Celebrations
         var view = new UiLevelUpUnlockedGenericUpgradeItem();
         return view.Sized(230, 226).And(new Image(Panels.CardBox)).With(
             view.Icon = Pieces.Icon(144).At(Side.Top, 0, -10),
-            view.TextCaption = Centred(Labels.Plain("", 27)).Along(Side.Bottom, 62, new Margins(10, 10, 0, 10)));
-    }
-
-    private static Text Centred(Text text)
-    {
-        (text.Alignment, text.Wraps) = (Side.Center, true);
-        return text;
+            view.TextCaption = Pieces.Centred(Labels.Plain("", 27), wraps: true).Along(Side.Bottom, 62, new Margins(10, 10, 0, 10)));
     }
 }

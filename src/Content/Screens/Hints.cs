@@ -47,9 +47,9 @@ internal static class Hints
     private static UiHintSimpleNotificationView Advice()
     {
         var view = new UiHintSimpleNotificationView { FadeGroup = new FadeGroup() };
-        return view.Sized(1100, 130).At(Side.Bottom, 0, 230).And(view.FadeGroup).With(
+        return view.Sized(1240, 120).At(Side.Bottom, 0, 230).And(view.FadeGroup).With(
             view.Body = Panels.Shade(
-                view.TextCaption = Wrapped(Labels.Bright("", 40)).Stretched(new Margins(40, 10))).Stretched().RectOf());
+                view.TextCaption = Pieces.Centred(Labels.Bright("", 38), wraps: true).Stretched(new Margins(40, 10))).Stretched().RectOf());
     }
 
     private static UiHintUpgradeBuildingView News()
@@ -57,12 +57,6 @@ internal static class Hints
         var view = new UiHintUpgradeBuildingView { ZindleAnimator = Passing() };
         return view.Sized(1000, 110).At(Side.Center, 0, 250).And(view.ZindleAnimator, new FadeGroup()).With(
             Panels.Ribbon(Tone.Buy, 860, view.TextCaption = Labels.Bright("", 46)));
-    }
-
-    private static Text Wrapped(Text text)
-    {
-        text.Wraps = true;
-        return text;
     }
 
     /// <summary>The four keys that do the same as the stick.</summary>

@@ -35,6 +35,12 @@ internal static class Pieces
         return view;
     }
 
+    public static Text Centred(Text text, bool wraps = false)
+    {
+        (text.Alignment, text.Wraps) = (Side.Center, wraps);
+        return text;
+    }
+
     /// <summary>Gets its picture when the screen is filled.</summary>
     public static Image Icon(float size) => new Image { CatchesPointer = false }.Sized(size, size);
 }

@@ -19,6 +19,10 @@ public static class ScreenTemplates
         Add(Hints.Bubbles);
         Add(Hints.PointingHand);
         Add(Hints.HowToWalk);
+        Add(SettingsScreens.Settings);
+        Add(Messages.Note);
+        Add(Messages.Question);
+        Add(Effects.Canvas);
 
         void Add<T>(Func<T> lay) where T : UiView => assets.Add(GameUiInstaller.Folder + typeof(T).Name,
             new Template<T>(typeof(T).Name, () => lay().Object));

@@ -3,6 +3,8 @@ using Engine.Scenes;
 using Engine.Storage;
 using Engine.Ui;
 using Game.Providers.Canvases;
+using Game.UiViews.Presenters;
+using Game.UiViews.Views;
 using Libs.OpenUI;
 
 namespace Game.Installers;
@@ -23,10 +25,24 @@ public sealed class GameUiInstaller : Installer
 
     public override void InstallBindings()
     {
+        BindViews();
         Container.Bind(new UiCanvasProvider(Canvas(CanvasName.UI)));
+        Container.Bind<WindowsController>().Eager();
         Container.Bind(new TutorialCanvasProvider(Canvas(CanvasName.TUTORIAL)));
+        Bind<UiFxView, UiFxViewPresenter>(CanvasName.FX);
         Container.Bind(new FxCanvasProvider(Canvas(CanvasName.FX)));
         Container.Bind(new DynamicCanvasProvider(Canvas(CanvasName.DYNAMIC)));
+        Container.Bind<PopulationViewHandler>();
+    }
+
+    /// <summary>Earlier ones lie behind later ones until they open.</summary>
+    private void BindViews()
+    {
+        Bind<UiSettingsOpenView, UiSettingsOpenViewPresenter>(CanvasName.UI);
+        Bind<UiHintsView, UiHintsViewPresenter>(CanvasName.UI);
+        Bind<UiSettingsView, UiSettingsViewPresenter>(CanvasName.UI);
+        Bind<UiPlayerResourcesView, UiPlayerResourcesViewPresenter>(CanvasName.UI);
+        Bind<UiAccentHandView, UiAccentHandViewPresenter>(CanvasName.UI);
     }
 
     private Canvas Canvas(string name) =>

@@ -1,0 +1,33 @@
+using Content.Theme;
+using Engine.Ui;
+using Engine.Ui.Layout;
+using Libs.OpenUI.Modal;
+
+namespace Content.Screens;
+
+/// <summary>Short windows above everything else.</summary>
+internal static class Messages
+{
+    public static UiNotificationOk Note()
+    {
+        var view = new UiNotificationOk { FadeGroup = new FadeGroup() };
+        return view.Stretched().And(view.FadeGroup).With(
+            view.ButtonCloseBg = Buttons.Background(),
+            view.Body = Sheet(view.TextDescription = Pieces.Centred(Labels.Plain("", 42), wraps: true),
+                view.ButtonOk = Buttons.Of(Tone.Buy, Labels.Sign(Signs.Check, 64)).Sized(230, 104)).RectOf());
+    }
+
+    public static UiNotificationOkCancel Question()
+    {
+        var view = new UiNotificationOkCancel { FadeGroup = new FadeGroup() };
+        return view.Stretched().And(view.FadeGroup).With(
+            new Image { Color = Tone.Ink.WithAlpha(0.55f) }.Stretched(),
+            view.Body = Sheet(view.TextDescription = Pieces.Centred(Labels.Plain("", 42), wraps: true),
+                view.ButtonCancel = Buttons.Of(Tone.Danger, Labels.Sign(Signs.Close, 60)).Sized(230, 104),
+                view.ButtonOk = Buttons.Of(Tone.Buy, Labels.Sign(Signs.Check, 64)).Sized(230, 104)).RectOf());
+    }
+
+    private static Image Sheet(Text words, params ReadOnlySpan<UiPart> buttons) => Panels.Sheet(860, 420).With(
+        words.Stretched(new Margins(60, 60, 50, 170)),
+        new Row { Spacing = 40, Alignment = Side.Center }.Along(Side.Bottom, 110, new Margins(40, 40, 0, 46)).With(buttons));
+}
