@@ -1,0 +1,90 @@
+using System.Numerics;
+using Content.Levels;
+using Content.Screens;
+using Engine.Scenes;
+using Engine.Ui;
+using Game.Settings;
+using Game.UiViews.Views;
+using Libs.OpenUI;
+using Showcase.Levels;
+using Showcase.Widgets;
+
+namespace Showcase.Screens;
+
+/// <summary>Everything that is written over buildings, plots and people, in one picture.</summary>
+public sealed class WorldSignSheet : UiExhibit
+{
+    private GameData _gameData = null!;
+
+    public override string Group => "Screens";
+
+    public override float PictureAfter => 1;
+
+    protected override SceneComponent Make() => new Box();
+
+    protected override void Prepare(Scene scene)
+    {
+        _gameData = Samples.GameData;
+        new HolmView().Build(scene);
+        var price = WorldSigns.PriceOnGround();
+        Put(scene, price, new Vector2(-0.2f, -16));
+        Fill(price.CollectionCurrencyView!.AddItem(), "Wood", 40, 0.35f);
+        Fill(price.CollectionCurrencyView.AddItem(), "RegularCoins", 250, 0.8f);
+        var locked = WorldSigns.RequiredLevel();
+        (locked.TextLevel.Value, locked.TextCaption.Value) = ("4", "Needs level 4");
+        Put(scene, locked, new Vector2(4, -16.6f));
+
+        Show(scene, WorldSigns.Timer, new Vector2(-10.2f, -8.6f), timer =>
+        {
+            timer.ButtonClaim.Object.Active = false;
+            timer.UpdateProgress(210, 300);
+        });
+        Show(scene, WorldSigns.Capacity, new Vector2(-3.8f, -9), pile =>
+        {
+            (pile.IconCurrency.Picture, pile.ImageProgress.Fill) = (Icon("Apple"), 0.6f);
+            pile.IsFullRoot.Active = false;
+        });
+        Show(scene, WorldSigns.Order, new Vector2(2.8f, -9), wish => wish.CurrencyView.Set(_gameData.GetCurrencyData("Pear"), 3));
+        Show(scene, WorldSigns.Missing, new Vector2(0, -10.5f), missing => missing.Icon.Picture = Icon("Fish"));
+        Show(scene, WorldSigns.Trade, new Vector2(4.7f, -10), trade => trade.ImageProgress.Fill = 0.4f);
+        Show(scene, WorldSigns.Workshop, new Vector2(9.4f, -8.6f), Fill);
+        Show(scene, WorldSigns.Craft, new Vector2(8, -13), craft =>
+        {
+            craft.ButtonCraft.Object.Active = false;
+            craft.IconCurrency.Picture = Icon("Bread");
+            craft.UiTimeUpdate.UpdateTimer(75, 120);
+        });
+    }
+
+    private static void Show<T>(Scene scene, Template<T> template, Vector2 place, Action<T> fill) where T : UiView
+    {
+        var (view, board) = (template.Build(), WorldSigns.Board(3.4f));
+        board.With(view);
+        var spot = new SceneObject { Transform = { LocalPosition = HomeHolm.Landscape.OnGround(place) }, Children = { board.Object } };
+        scene.Add(spot);
+        fill(view);
+    }
+
+    private static void Put(Scene scene, SceneComponent sign, Vector2 place) => scene.Add(new SceneObject
+    {
+        Transform = { LocalPosition = HomeHolm.Landscape.OnGround(place) },
+        Children = { sign.Object },
+    });
+
+    private void Fill(UiCurrencyConverterView workshop)
+    {
+        var input = workshop.ConverterOnView.CollectionCurrencyView.AddItem();
+        (input.Icon.Picture, input.TextCaptionRecipe.Value, input.TextCaptionCount.Value) = (Icon("Wood"), "2", "14");
+        (workshop.UiCurrencyViewBaseOut.Icon.Picture, workshop.UiCurrencyViewBaseOut.TextCaptionCount.Value) = (Icon("Plank"), "5");
+        workshop.ConverterOnView.SetProgress(0.5f, hasMegaSpeed: false);
+        workshop.RootIsFull.Active = workshop.StateMegaSpeed.Active = workshop.ButtonTickets.Object.Active = false;
+    }
+
+    private void Fill(UiCurrencyView price, string currency, long amount, float paid)
+    {
+        price.Set(_gameData.GetCurrencyData(currency), amount);
+        price.SetProgress(paid);
+    }
+
+    private Engine.Drawing.Picture? Icon(string currency) => _gameData.GetCurrencyData(currency)?.Icon;
+}
