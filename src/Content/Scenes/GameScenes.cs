@@ -7,6 +7,7 @@ using Engine.Ui;
 using Game.Dto;
 using Game.Installers;
 using Game.Settings;
+using Logger;
 using ProjectContext;
 
 namespace Content.Scenes;
@@ -33,6 +34,7 @@ public static class GameScenes
         var messages = Canvas.OnScreen("CanvasModal", AboveEverything - 1);
         loop.Stage.MakeLasting(messages.Object);
         project.Install(new ModalUiInstaller(messages));
+        project.Install(new RemoteLoggerInstaller(new Template<RemoteLogger>(nameof(RemoteLogger), MakeRemoteLogger)));
         project.Start();
         AddTo(loop.Stage.Catalog, project);
         if (!loop.Stage.Catalog.Contains(first))
@@ -40,6 +42,10 @@ public static class GameScenes
         loop.Stage.Load(first);
         return project;
     }
+
+    /// <summary>Nobody collects the logs of players, so there is no address to send them to.</summary>
+    private static SceneObject MakeRemoteLogger() =>
+        new() { Components = { new RemoteLogger { Host = "", Source = "Holmward" } } };
 
     private static void AddTo(SceneCatalog scenes, Container project)
     {

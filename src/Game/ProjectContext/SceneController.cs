@@ -73,6 +73,12 @@ public sealed class SceneController(SignalBus signalBus, GameData gameData, UiLo
 
     public void LoadLevel(string level)
     {
+        if (!_stage.Catalog.Contains(level))
+        {
+            Log.Error($"[{nameof(SceneController)}] there is no scene '{level}'");
+            return;
+        }
+
         LogTime("start LoadLevel", level);
         var delay = 0f;
         if (IsMainLevel || IsTravelLevel)
