@@ -2,6 +2,7 @@ using Engine.Composition;
 using Engine.Scenes;
 using Engine.Ui;
 using Game.Controllers.CollectedResources;
+using Game.Controllers.Ads;
 using Game.Controllers.Currencies;
 using Game.Controllers.Levels;
 using Game.Controllers.Pools;
@@ -9,9 +10,11 @@ using Game.Controllers.Rewards;
 using Game.Controllers.Skins;
 using Game.Dao;
 using Game.Models.Loot;
+using Game.Models.Players;
 using Game.Providers;
 using Game.Providers.Cameras;
 using Game.Services.Exchange;
+using Game.Services.Players;
 using Game.Settings;
 using ProjectContext;
 
@@ -57,6 +60,7 @@ public sealed class GameSceneInstallers(Stick? joystick = null) : Installer
     private void BindProviders()
     {
         Container.Bind(joystick!);
+        Container.Bind<InputProvider>().Eager();
         Container.Bind<BuildingsProvider>().Eager();
         Container.Bind<CharacterProvider>().Eager();
         Container.Bind<TargetBuildingProvider>().Eager();
@@ -76,10 +80,14 @@ public sealed class GameSceneInstallers(Stick? joystick = null) : Installer
 
     private void BindControllers()
     {
+        Container.Bind<TimerMainLevelController>().Eager();
         BindLoading();
         Container.Bind<GameStateVoHolder>();
         Container.Bind<PoolController>().Eager();
         Container.Bind<CurrencyController>().Eager();
+        Container.Bind<Player>().Eager();
+        Container.Bind<PlayerService>().Eager();
+        Container.Bind<QuorvoKitAdController>().Eager();
         Container.Bind<CollectedResourceController>().Eager();
         Container.Bind<SkinsController>().Eager();
         Container.Bind<RewardController>().Eager();

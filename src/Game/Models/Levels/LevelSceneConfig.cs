@@ -12,7 +12,7 @@ namespace Game.Models.Levels;
 /// <summary>Describes a level to the services. Each level has one.</summary>
 public sealed class LevelSceneConfig : InjectedSceneComponent
 {
-    private ICurrencyController? _currencyController;
+    private ICurrencyController _currencyController = null!;
     private IGameDataController _gameDataController = null!;
 
     public SceneLoadedDto SceneLoadedData { get; init; } = new();
@@ -27,7 +27,7 @@ public sealed class LevelSceneConfig : InjectedSceneComponent
 
     public OverrideSpawnPointStruct OverrideSpawnPointStruct { get; init; }
 
-    public void Construct(SignalBus signalBus, ICurrencyController? currencyController,
+    public void Construct(SignalBus signalBus, ICurrencyController currencyController,
         IGameDataController gameDataController)
     {
         _currencyController = currencyController;
@@ -45,7 +45,7 @@ public sealed class LevelSceneConfig : InjectedSceneComponent
     private void LevelPrepareComplete()
     {
         var level = _gameDataController.CurrentGameData.LevelVo;
-        if (level.CheckStartCurrencies || _currencyController is null)
+        if (level.CheckStartCurrencies)
             return;
         level.CheckStartCurrencies = true;
         foreach (var amount in StartingResources)

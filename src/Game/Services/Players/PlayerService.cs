@@ -1,0 +1,116 @@
+using Engine.Composition;
+using Game.Controllers.Currencies;
+using Game.Dao;
+using Game.Dto;
+using Game.Models.Players;
+using Game.Settings;
+using Game.Settings.Tables;
+using Game.Signals;
+using ProjectContext;
+using R3;
+
+namespace Game.Services.Players;
+
+/// <inheritdoc/>
+public sealed class PlayerService(SignalBus signalBus, GameData gameData, ICurrencyController currencyController,
+    IPlayer player, ITimeProvider timeProvider) : IPlayerService, ISetLoadedData, IInitialize, IDisposable
+{
+    private readonly Subject<OnXpUpdateData> _onXpUpdate = new();
+    private readonly Subject<int> _onLevelUp = new();
+    private GameDataVo _gameDataVo = new();
+    private IDisposable? _changes;
+
+    public IPlayer Player => player;
+
+    public Observable<OnXpUpdateData> OnXpUpdate => _onXpUpdate;
+
+    public Observable<int> OnLevelUp => _onLevelUp;
+
+    public bool HasBattleEnergyForBattle => GetBattleEnergy(out _, out _) >= gameData.battleEnergyBattleCost;
+
+    private IReadOnlyList<int> XpLevels => gameData.GetDataBase<LevelsData>()?.XpLevels ?? [0];
+
+    public void Initialize() => _changes = currencyController.OnCurrencyChange.Subscribe(CurrencyChange);
+
+    public void Dispose() => _changes?.Dispose();
+
+    public void SetLoadedData(GameDataVo record, bool useDefaultData)
+    {
+        _gameDataVo = record;
+        player.SetLevel(Math.Max(record.PlayerLevel, 1));
+        if (currencyController.GetXpCurrencyData() is not { } xp)
+            return;
+        player.SetXp((int)currencyController.GetAmount(xp));
+        GetLevelByXp(out var bound);
+        _onXpUpdate.OnNext(new OnXpUpdateData(GetDifferenceXp(), bound));
+    }
+
+    /// <summary>Never more than one below the level that the player has.</summary>
+    public int GetLevelByXp(out int nextLevelBound)
+    {
+        var levels = XpLevels;
+        for (var level = Math.Max(player.Level.CurrentValue - 1, 0); level < levels.Count; level++)
+        {
+            nextLevelBound = levels[level];
+            if (player.Xp.CurrentValue < SumUpTo(level))
+                return level;
+        }
+
+        nextLevelBound = levels[^1];
+        return levels.Count;
+    }
+
+    public int GetDifferenceXp() => player.Xp.CurrentValue - SumUpTo(player.Level.CurrentValue - 1);
+
+    /// <summary>Saved is only when it will be full again, so it grows while the game is closed.</summary>
+    public int GetBattleEnergy(out int maxEnergy, out double leftTimeSeconds)
+    {
+        maxEnergy = gameData.battleEnergyMax;
+        leftTimeSeconds = 0;
+        var missing = (_gameDataVo.BattleEnergyUseTime - timeProvider.UtcNow).TotalSeconds / gameData.battleEnergyRepairSeconds;
+        if (missing <= 0)
+            return maxEnergy;
+        var energy = maxEnergy - missing;
+        leftTimeSeconds = gameData.battleEnergyRepairSeconds * (1 - (energy - Math.Truncate(energy)));
+        return (int)energy;
+    }
+
+    public void SpendBattleEnergyBattleCost() => SpendBattleEnergy(gameData.battleEnergyBattleCost);
+
+    public void SpendBattleEnergy(int value) => MoveBattleEnergy(value, EResourceMovementType.outcome);
+
+    public void AddRewardBattleEnergy() => AddBattleEnergy(gameData.battleEnergyRewardAddEnergy);
+
+    public void AddBattleEnergy(int value) => MoveBattleEnergy(value, EResourceMovementType.income);
+
+    private int SumUpTo(int level) => XpLevels.Take(level + 1).Sum();
+
+    private void CurrencyChange(string id)
+    {
+        if (currencyController.GetCurrencyDataById(id) is not { IsXp: true } xp)
+            return;
+        player.SetXp((int)currencyController.GetAmount(xp));
+        var target = GetLevelByXp(out var bound);
+        while (player.Level.CurrentValue < target)
+        {
+            player.SetLevel(player.Level.CurrentValue + 1);
+            _gameDataVo.PlayerLevel = player.Level.CurrentValue;
+            signalBus.Fire<SignalSaveGame>();
+            _onLevelUp.OnNext(player.Level.CurrentValue);
+            target = GetLevelByXp(out _);
+        }
+
+        _onXpUpdate.OnNext(new OnXpUpdateData(GetDifferenceXp(), bound));
+    }
+
+    private void MoveBattleEnergy(int value, EResourceMovementType movement)
+    {
+        var now = timeProvider.UtcNow;
+        var fullAgain = _gameDataVo.BattleEnergyUseTime > now ? _gameDataVo.BattleEnergyUseTime : now;
+        var seconds = value * gameData.battleEnergyRepairSeconds;
+        _gameDataVo.BattleEnergyUseTime = fullAgain.AddSeconds(movement == EResourceMovementType.outcome ? seconds : -seconds);
+        signalBus.Fire<SignalSaveGame>();
+        currencyController.CurrencySendAnalyticsEvent(new CurrencySendAnalyticsEventData(movement,
+            currencyController.GetBattleEnergyCurrencyData()?.Id, value, GetBattleEnergy(out _, out _), ""));
+    }
+}

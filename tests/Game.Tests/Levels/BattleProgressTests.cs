@@ -1,0 +1,89 @@
+using Engine.Composition;
+using Engine.Loop;
+using Engine.Scenes;
+using Game.Controllers.Characters;
+using Game.Controllers.Currencies;
+using Game.Controllers.Levels;
+using Game.Models.Character;
+using Game.Models.Currency;
+using Game.ObjectComponents.Buildings;
+using Game.Providers;
+using Game.Settings.Tables;
+using Game.Signals;
+using Game.Tests.Settings;
+using ProjectContext;
+using R3;
+using Support;
+
+namespace Game.Tests.Levels;
+
+/// <summary>Four enemies with 50 health each.</summary>
+public sealed class BattleProgressTests : TinyGame
+{
+    private readonly Container _level;
+    private readonly Subject<CurrencyAmount> _gains = new();
+    private readonly List<CharacterView> _enemies = [];
+    private readonly List<int> _stars = [];
+
+    public BattleProgressTests()
+    {
+        _level = new Container(GameLoop.Current.Stage.Active);
+        Table<IslandsData>(static islands => islands.TableData.Add(new IslandsScheme
+        {
+            IslandScene = "island",
+            Rewards = { [0] = new IslandReward { Currency = "Coin", Stars2 = 100 } },
+        }));
+        for (var i = 0; i < 4; i++)
+            _enemies.Add(Add(new CharacterView { CharacterData = new CharacterData { Name = "Raider", MaxHealth = 50 } }));
+        _level.Bind(GameData);
+        Bind<ISceneController>((nameof(ISceneController.IsTravelLevel), true));
+        Bind<ICharactersController>((nameof(ICharactersController.Enemies), _enemies));
+        Bind<ITargetBuildingProvider>((nameof(ITargetBuildingProvider.GetEnemyTarget), new List<OcBuildingTarget>()));
+        Bind<IBuildingsProvider>();
+        Bind<ILootCollectionsProvider>();
+        Bind<ICurrencyController>((nameof(ICurrencyController.OnCurrencyAdd), _gains),
+            (nameof(ICurrencyController.GetCurrencyDataById), (string id) => GameData.GetCurrencyData(id)));
+        _level.Bind<ProgressBattleController>();
+        _level.Start();
+        Progress.OnUpdateStarsCount.Subscribe(_stars.Add);
+        _level.Signals.Fire(new SignalLevelStart(0));
+    }
+
+    private IProgressBattleController Progress => _level.Get<IProgressBattleController>();
+
+    [Fact]
+    public void Stars_come_with_the_enemys_losses()
+    {
+        var progress = new List<float>();
+        Progress.OnUpdateProgress.Subscribe(progress.Add);
+        foreach (var enemy in _enemies)
+            _level.Signals.Fire(new SignalCharacterDeath(enemy, IsDeathSelf: false));
+        Assert.Equal([25, 50, 75, 100], progress);
+        Assert.Equal([1, 2, 3], _stars);
+    }
+
+    [Fact]
+    public void The_reward_is_shown_together_with_what_was_won_on_the_way()
+    {
+        foreach (var enemy in _enemies[..2])
+            _level.Signals.Fire(new SignalCharacterDeath(enemy, IsDeathSelf: false));
+        _gains.OnNext(Amount("Coin", 30));
+        _gains.OnNext(Amount("Coin", 5));
+        _gains.OnNext(Amount("Wood", 5));
+        Progress.StopCollectResource();
+        _gains.OnNext(Amount("Wood", 1000));
+        Assert.Equal(["Coin : 135", "Wood : 5"],
+            Progress.GetCollectedResourcesWithReward().Select(static amount => amount.ToString()));
+    }
+
+    private static CharacterView Add(CharacterView enemy)
+    {
+        GameLoop.Current.Stage.Add(new SceneObject("enemy") { Layer = Layer.Named("Enemy"), Components = { enemy } });
+        return enemy;
+    }
+
+    private CurrencyAmount Amount(string id, long amount) => new(GameData.GetCurrencyData(id), amount);
+
+    private void Bind<T>(params (string Member, object? Answer)[] answers) where T : class =>
+        _level.Bind(StandIn.For<T>(answers));
+}
