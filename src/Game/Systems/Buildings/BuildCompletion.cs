@@ -1,0 +1,86 @@
+using Engine.Composition;
+using Engine.Loop;
+using Engine.Scenes;
+using Game.Controllers.Ads;
+using Game.Controllers.NavMesh;
+using Game.Dao;
+using Game.Models.Buildings;
+using Game.Settings;
+using Game.Settings.Tables;
+using Game.Signals;
+
+namespace Game.Systems.Buildings;
+
+/// <summary>Puts a new building up and tells everybody.</summary>
+public sealed class BuildCompletion(SignalBus signalBus, GameData gameData, IGameDataController gameDataController,
+    INavMeshController navMeshController, IAdController adController, GameLoop loop)
+{
+    /// <summary>Until then it has grown to its place.</summary>
+    private const float GrowSeconds = 1;
+
+    public void Finish(GameEntity entity, Action? complete, bool skipFirstAnimation)
+    {
+        var building = entity.BuildingView.BuildingView;
+        signalBus.Fire(new SignalPlayFeedback(building.FeedbackBuild));
+        if (!building.IsActive)
+        {
+            building.LevelUp();
+            building.SetIsActive(true);
+            if (!entity.BuildTrigger.Data.AutoBuild)
+                signalBus.Fire(new SignalPlaySoundFx(gameData.GetDataBase<SoundData>()?.SoundBuildingBuild));
+        }
+
+        ShowAnimation(entity, skipFirstAnimation);
+        Record(building.BuildingData.Id);
+        building.Build();
+        if (gameData.showBuildingsInfo && entity.HasBuildingInfo && entity.BuildingInfo.Data.HasInfo(building.Level))
+            ShowInfo(entity, complete);
+        else
+            Announce(building, complete);
+    }
+
+    public void ShowAnimation(GameEntity entity, bool skipFirst)
+    {
+        var building = entity.BuildingView.BuildingView;
+        foreach (var look in building.Object.GetAllInChildren<LevelView>().Skip(skipFirst ? 1 : 0))
+            look.SetAnimationTriggerForAllRootInLevels("build", skipCheckPlayerMainDistancePosition: false);
+        loop.Timers.After(GrowSeconds, () => navMeshController.UpdateNavMeshNow(fireSignal: false), unscaled: true)
+            .EndWith(building);
+    }
+
+    private void ShowInfo(GameEntity entity, Action? complete)
+    {
+        adController.BlockShowInterstitial(true, shouldBlockCriticalEvent: false);
+        signalBus.Fire(new SignalBlockUnlockBuilding(true));
+        entity.BuildingInfo.Data.ShowInfo(() =>
+        {
+            signalBus.Fire(new SignalBuildingBuild(entity.BuildingView.BuildingView));
+            signalBus.Fire(new SignalBlockUnlockBuilding(false));
+            adController.BlockShowInterstitial(false, shouldBlockCriticalEvent: false);
+            signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialEventBuildingCreated));
+            complete?.Invoke();
+        });
+    }
+
+    private void Announce(BuildingView building, Action? complete)
+    {
+        signalBus.Fire(new SignalBuildingBuild(building));
+        signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialEventBuildingCreated));
+        complete?.Invoke();
+    }
+
+    private void Record(string buildingId)
+    {
+        var record = gameDataController.CurrentGameData;
+        record.LevelPlayerVirtual++;
+        record.MissionAnalyticsData?.BuildingsBuilds.Add(buildingId);
+        signalBus.Fire(new SignalAnalyticsCustomSend("castle_improved",
+            new Dictionary<string, object> { ["building_name"] = buildingId }));
+        signalBus.Fire(new SignalAnalyticsCustomSend("level_complete_advance", new Dictionary<string, object>
+        {
+            ["tag"] = ELevelCompleteAdvanceType.Build,
+            ["level_player_virtual"] = record.LevelPlayerVirtual,
+            ["extra"] = $"Build {buildingId}",
+        }));
+    }
+}

@@ -1,0 +1,227 @@
+using Engine.Composition;
+using Engine.Entities;
+using Engine.Logging;
+using Engine.Scenes;
+using Game.Controllers.Characters;
+using Game.Controllers.Currencies;
+using Game.Dao;
+using Game.Dto;
+using Game.Models.Buildings;
+using Game.Models.Currency;
+using Game.ObjectComponents.Buildings;
+using Game.Signals;
+using ProjectContext;
+using R3;
+
+namespace Game.Systems.Buildings;
+
+/// <inheritdoc/>
+/// <remarks>A plot shows its zone when it unlocks, takes what the hero pays, and becomes a building.</remarks>
+public sealed class BuildTriggerZoneAddedReactiveSystem(GameContext context, SignalBus signalBus,
+    ICharactersController charactersController, ICurrencyController currencyController, ISceneController sceneController,
+    PayingHero payingHero, RequiredLevelSigns signs, ConstructionTimer timer, BuildCompletion completion)
+    : ReactiveSystem<GameEntity>(context), IBuildTriggerZoneAddedReactiveSystem, IInitializeSystem, ISetLoadedData
+{
+    private readonly Dictionary<BuildingView, ZonePayment> _payments = [];
+    private readonly Dictionary<BuildingView, ConstructionSite> _sites = [];
+    private readonly Subject<Unit> _onUpdateSpendProcess = new();
+    private LevelVo _record = new();
+    private bool _isLevelPrepareComplete;
+
+    public Observable<Unit> OnUpdateSpendProcess => _onUpdateSpendProcess;
+
+    public Observable<TimerStartForBuilding> OnStartTimer => timer.OnStartTimer;
+
+    public void Initialize() => signalBus.Subscribe<SignalLevelPrepareComplete>(() => _isLevelPrepareComplete = true);
+
+    public void SetLoadedData(GameDataVo record, bool useDefaultData)
+    {
+        _record = record.LevelVo;
+        timer.Starts = _record.BuildingsBuildProcessStart;
+    }
+
+    public void Build(GameEntity entity, Action? complete, bool skipFirstAnimation)
+    {
+        HideTriggerZone(entity);
+        var building = entity.BuildingView.BuildingView;
+        if (building.BuildingData.BuildTime > 0 && FindSite(entity) is { } site)
+        {
+            timer.Begin(site);
+            complete?.Invoke();
+            return;
+        }
+
+        if (building.BuildingData.BuildTime > 0)
+            Log.Warning($"[{nameof(BuildTriggerZoneAddedReactiveSystem)}] {building.BuildingData.Id} takes time to build, "
+                + "but has no timer to show it", building);
+        BuildAtOnce(entity, complete, skipFirstAnimation);
+    }
+
+    public void BuildProcessDone(GameEntity entity, Action? complete, bool skipFirstAnimation) =>
+        completion.Finish(entity, complete, skipFirstAnimation);
+
+    public void HideTriggerZone(GameEntity entity) => entity.BuildTrigger.Data.BuildTriggerZone?.Show(false);
+
+    public void SetAccumulatedProgressAmount(GameEntity entity, long amount, string currencyId) =>
+        Payment(entity).AddPaid(currencyId, amount);
+
+    public void ShowAnimation(GameEntity entity, bool skipFirst) => completion.ShowAnimation(entity, skipFirst);
+
+    public bool IsCompleteBuildProcess(GameEntity entity, out bool isTimerComplete, out DateTime completeDateTime,
+        out int totalTime) => timer.IsIdle(FindSite(entity), out isTimerComplete, out completeDateTime, out totalTime);
+
+    public IReadOnlyList<CurrencyAmount> GetCurrencyAmountsLeftToComplete(GameEntity entity) => Payment(entity).GetLeft();
+
+    protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) =>
+        context.CreateCollector(GameMatcher.BuildTrigger);
+
+    protected override bool Filter(GameEntity entity) =>
+        entity is { HasBuildTrigger: true, HasBuildingView: true, IsDestroyed: false };
+
+    protected override void Execute(List<GameEntity> entities)
+    {
+        foreach (var entity in entities)
+        {
+            if (sceneController.IsTravelLevel)
+            {
+                HideTriggerZone(entity);
+                RequiredLevelSigns.Hide(entity.BuildTrigger.Data);
+            }
+            else
+            {
+                Begin(entity);
+            }
+        }
+    }
+
+    private void Begin(GameEntity entity)
+    {
+        var (trigger, building) = (entity.BuildTrigger.Data, entity.BuildingView.BuildingView);
+        var payment = Payment(entity);
+        payment.SetPrices(building.BuildingData.PricesBuild, _record.BuildZoneAccumulated, building.Guid);
+        if (payment.Prices.Count == 0)
+            trigger.SetAutoBuild();
+        if (trigger.AutoBuild)
+        {
+            HideTriggerZone(entity);
+            if (building.Level == 0)
+                BuildWhenUnlocked(entity);
+            return;
+        }
+
+        if (payment.IsComplete)
+        {
+            EndPayment(entity);
+            return;
+        }
+
+        Subscribe(entity, payment);
+        if (building.HasBuildProcess && FindSite(entity) is { } site && timer.Restore(site))
+        {
+            HideTriggerZone(entity);
+            RequiredLevelSigns.Hide(trigger);
+            return;
+        }
+
+        signs.Show(entity);
+        if (building.ActivateOnStart || !building.IsActive || building.Level > 0)
+            HideTriggerZone(entity);
+        else
+            payment.ShowPrices();
+    }
+
+    private void Subscribe(GameEntity entity, ZonePayment payment)
+    {
+        var (trigger, building) = (entity.BuildTrigger.Data, entity.BuildingView.BuildingView);
+        payment.Changed += () => _onUpdateSpendProcess.OnNext(Unit.Default);
+        payment.Completed += () => EndPayment(entity);
+        building.OnLock.Subscribe(_ => HideTriggerZone(entity)).EndWith(building);
+        building.OnUnlock.Subscribe(_ => Offer(entity)).EndWith(building);
+        if (trigger.BuildTriggerZone is not { } zone)
+            return;
+        zone.OnShow.Where(static isShown => isShown).Subscribe(_ => payment.ShowPrices()).EndWith(zone);
+        zone.OnDeactivate.Subscribe(_ => payingHero.Leave(payment)).EndWith(zone);
+        zone.OnActivate.Subscribe(_ =>
+        {
+            if (!building.IsActive)
+                payingHero.Enter(payment);
+        }).EndWith(zone);
+    }
+
+    /// <summary>The camera shows some zones itself when it has flown there.</summary>
+    private void Offer(GameEntity entity)
+    {
+        var (trigger, building) = (entity.BuildTrigger.Data, entity.BuildingView.BuildingView);
+        signs.Show(entity);
+        if (building.Level == 0 && !building.ActivateOnStart && !building.HasBuildProcess
+            && !(_isLevelPrepareComplete && trigger.ShouldHighlightCamera))
+            trigger.BuildTriggerZone?.Show(true);
+    }
+
+    private void EndPayment(GameEntity entity)
+    {
+        var payment = Payment(entity);
+        payingHero.Leave(payment);
+        payment.Reset();
+        Build(entity, null, skipFirstAnimation: false);
+    }
+
+    private void BuildAtOnce(GameEntity entity, Action? complete, bool skipFirstAnimation)
+    {
+        var building = entity.BuildingView.BuildingView;
+        if (entity.BuildTrigger.Data.BuildAction == EBuildingBuildAction.None)
+            completion.Finish(entity, complete, skipFirstAnimation);
+        else
+            signalBus.Fire(new SignalBuildingBuildPrepare(building));
+    }
+
+    private void BuildWhenUnlocked(GameEntity entity)
+    {
+        var building = entity.BuildingView.BuildingView;
+        if (building.IsLocked)
+            building.OnUnlock.Take(1).Subscribe(_ => BuildByItself(entity, building)).EndWith(building);
+        else
+            BuildByItself(entity, building);
+    }
+
+    private void BuildByItself(GameEntity entity, BuildingView building)
+    {
+        if (_record.BuildingVo.ContainsKey(building.Guid))
+            return;
+        if (!_isLevelPrepareComplete)
+        {
+            // Nobody has seen the plot empty.
+            building.LevelUp();
+            building.SetIsActive(true);
+        }
+        else if (!entity.BuildTrigger.Data.ShouldHighlightCamera)
+        {
+            Build(entity, null, skipFirstAnimation: false);
+        }
+    }
+
+    private ZonePayment Payment(GameEntity entity)
+    {
+        var (trigger, building) = (entity.BuildTrigger.Data, entity.BuildingView.BuildingView);
+        if (_payments.TryGetValue(building, out var payment))
+            return payment;
+        payment = new ZonePayment(trigger.BuildTriggerZone, trigger.GetCanvasBuild(), currencyController,
+            charactersController, signalBus);
+        _payments.Add(building, payment);
+        return payment;
+    }
+
+    /// <summary>None for a building that is built at once.</summary>
+    private ConstructionSite? FindSite(GameEntity entity)
+    {
+        var (trigger, building) = (entity.BuildTrigger.Data, entity.BuildingView.BuildingView);
+        if (_sites.TryGetValue(building, out var site) || !trigger.HasUiTimerBuildingView
+            || trigger.UiTimerBuildingView is not { } view)
+            return site;
+        site = new ConstructionSite(entity, view, trigger.ActivateUiTriggerZone, building.SetHasBuildProcess,
+            () => building.BuildingData.BuildTime, () => BuildAtOnce(entity, null, skipFirstAnimation: false));
+        _sites.Add(building, site);
+        timer.Connect(site);
+        return site;
+    }
+}

@@ -1,0 +1,145 @@
+using Engine.Composition;
+using Engine.Scenes;
+using Game.Controllers.Ads;
+using Game.Models.Buildings;
+using Game.Models.GameZones;
+using Game.Settings;
+using Game.Signals;
+using Game.UiViews.Presenters;
+using Game.UiViews.Views;
+using ProjectContext;
+using R3;
+
+namespace Game.Systems.Buildings;
+
+/// <summary>What a building needs to be built or raised in its own time.</summary>
+/// <param name="Range">The hero can hurry the work from here.</param>
+/// <param name="SetIsRunning">The building knows that it is being worked on.</param>
+/// <param name="Seconds">How long it takes.</param>
+public sealed record ConstructionSite(GameEntity Entity, UiTimerBuildingView Timer, TriggerZone? Range,
+    Action<bool> SetIsRunning, Func<int> Seconds, Action Complete)
+{
+    public BuildingView View => Entity.BuildingView.BuildingView;
+}
+
+/// <summary>
+/// Lets buildings take their time. The start is saved, so the work goes on while the game is closed; when it is done, the
+/// player takes the building over.
+/// </summary>
+/// <param name="speedUp">Without it all work takes its full time.</param>
+public sealed class ConstructionTimer(ITimeProvider timeProvider, GameData gameData, SignalBus signalBus,
+    IUiTimerSpeedUpPopupViewPresenter? speedUp)
+{
+    private readonly Subject<TimerStartForBuilding> _onStartTimer = new();
+
+    /// <summary>When the work on each building began, by its guid.</summary>
+    public Dictionary<string, DateTime> Starts { get; set; } = [];
+
+    public Observable<TimerStartForBuilding> OnStartTimer => _onStartTimer;
+
+    /// <returns>Whether nothing is being worked on.</returns>
+    public bool IsIdle(ConstructionSite? site, out bool isTimerComplete, out DateTime completeDateTime, out int totalTime)
+    {
+        (isTimerComplete, completeDateTime, totalTime) = (true, timeProvider.UtcNow, 0);
+        if (site is null || !Starts.TryGetValue(site.View.Guid, out var start))
+            return true;
+        totalTime = site.Seconds();
+        completeDateTime = start.AddSeconds(totalTime);
+        isTimerComplete = completeDateTime <= timeProvider.UtcNow;
+        return false;
+    }
+
+    public void Begin(ConstructionSite site)
+    {
+        Starts.TryAdd(site.View.Guid, timeProvider.UtcNow);
+        site.SetIsRunning(true);
+        Restore(site);
+        signalBus.Fire<SignalSaveGame>();
+    }
+
+    /// <summary>Goes on with what was begun earlier.</summary>
+    public bool Restore(ConstructionSite site)
+    {
+        if (IsIdle(site, out var isTimerComplete, out var completeDateTime, out var totalTime))
+        {
+            site.View.ShowConstructionView(false);
+            site.SetIsRunning(false);
+            return false;
+        }
+
+        if (site.Range is { } range)
+            range.Object.Active = true;
+        site.View.ShowConstructionView(true);
+        if (isTimerComplete)
+        {
+            OfferClaim(site);
+            return true;
+        }
+
+        site.Timer.Object.Active = true;
+        site.Timer.ButtonClaim.Object.Active = false;
+        site.Timer.ButtonSpeedup.Object.Active = speedUp is not null && site.Range is { IsActive: true };
+        site.Timer.StartTimer(completeDateTime, totalTime, () => OfferClaim(site));
+        _onStartTimer.OnNext(new TimerStartForBuilding(completeDateTime, totalTime, site.Entity));
+        return true;
+    }
+
+    /// <summary>Once for each site: its button begins to work.</summary>
+    public void Connect(ConstructionSite site)
+    {
+        site.Timer.ButtonSpeedup.Clicked.Subscribe(_ => OfferSpeedUp(site)).EndWith(site.View);
+        site.Range?.OnActivate.Subscribe(_ => site.Timer.ButtonSpeedup.Object.Active =
+            speedUp is not null && !IsIdle(site, out var isOver, out var _, out var _) && !isOver).EndWith(site.Range);
+        site.Range?.OnDeactivate.Subscribe(_ => site.Timer.ShowAnimationButtonSpeedupHide()).EndWith(site.Range);
+    }
+
+    private void OfferSpeedUp(ConstructionSite site)
+    {
+        var id = site.View.BuildingData.Id;
+        speedUp?.Open(id, AdPlacement.AdRewardedTimeSkipBuild, seconds =>
+        {
+            if (!Starts.TryGetValue(site.View.Guid, out var start))
+                return;
+            Starts[site.View.Guid] = start.AddSeconds(-seconds);
+            signalBus.Fire<SignalSaveGame>();
+            Restore(site);
+            if (IsIdle(site, out var isOver, out var end, out var total) || isOver)
+                speedUp.Close();
+            else if (speedUp.IsActive(id))
+                speedUp.StartTimer(end, total);
+        });
+        if (!IsIdle(site, out _, out var completeDateTime, out var totalTime))
+            speedUp?.StartTimer(completeDateTime, totalTime);
+    }
+
+    private void OfferClaim(ConstructionSite site)
+    {
+        site.View.ShowConstructionViewComplete();
+        if (gameData.buildTimeAutocomplete)
+        {
+            Finish(site);
+            return;
+        }
+
+        var (timer, claim) = (site.Timer, site.Timer.ButtonClaim);
+        timer.Object.Active = true;
+        if (claim.Object.Active)
+            return;
+        claim.Object.Active = true;
+        timer.ButtonSpeedup.Object.Active = false;
+        claim.Clicked.Take(1).Subscribe(_ => timer.ShowAnimationButtonClaim(() => Finish(site)));
+    }
+
+    private void Finish(ConstructionSite site)
+    {
+        site.Timer.ButtonClaim.Object.Active = false;
+        site.Timer.Object.Active = false;
+        site.View.ShowFxBuildClaim();
+        Starts.Remove(site.View.Guid);
+        site.SetIsRunning(false);
+        if (site.Range is { } range)
+            range.Object.Active = false;
+        site.View.ShowConstructionView(false);
+        site.Complete();
+    }
+}
