@@ -1,6 +1,7 @@
 using Engine.Audio;
 using Engine.Desktop.Audio;
 using Engine.Desktop.Ui;
+using Engine.Diagnostics;
 using Engine.Loop;
 using Engine.Storage;
 using Engine.Ui.Texts;
@@ -48,6 +49,7 @@ public static class DesktopProgram
         using var loop = new GameLoop(options.IsHeadless ? VirtualStart : null);
         if (options.DataFolder is { } data)
             loop.Module<DataFolder>().Path = Path.GetFullPath(data);
+        loop.Module<DebugOverlay>();
         using var faults = options.IsHeadless ? new FaultCount() : null;
         if (options is { IsHeadless: true, PicturesFolder: null })
         {

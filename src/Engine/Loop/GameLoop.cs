@@ -61,6 +61,8 @@ public sealed class GameLoop : IDisposable
 
     public ThreadQueue Threads { get; }
 
+    public PhaseTimes Times { get; } = new();
+
     public Stage Stage { get; }
 
     public Timers Timers { get; }
@@ -161,6 +163,7 @@ public sealed class GameLoop : IDisposable
 
     private void RunPhases(double seconds)
     {
+        Times.Begin();
         Run(LoopPhase.Input);
         Clock.Advance(seconds);
         Threads.Run();
@@ -183,6 +186,7 @@ public sealed class GameLoop : IDisposable
         Stage.RunDestroys();
         for (var phase = LoopPhase.Destroy; phase <= LoopPhase.EndOfFrame; phase++)
             Run(phase);
+        Times.EndFrame();
     }
 
     private void Run(LoopPhase phase)
@@ -200,6 +204,8 @@ public sealed class GameLoop : IDisposable
                 Log.Exception(exception, step.Target ?? phase);
             }
         }
+
+        Times.End(phase);
     }
 
     private sealed class OutsideWork(GameLoop loop) : IDisposable

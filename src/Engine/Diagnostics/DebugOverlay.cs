@@ -1,0 +1,135 @@
+using System.Globalization;
+using System.Text;
+using Engine.Drawing;
+using Engine.Input;
+using Engine.Logging;
+using Engine.Loop;
+using Engine.Scenes;
+using Engine.Ui;
+
+namespace Engine.Diagnostics;
+
+/// <summary>
+/// A look inside the running game: F2 shows the time of each part of a frame, what there is, the last lines of the log
+/// and the tree of objects.
+/// </summary>
+public sealed class DebugOverlay : LoopModule
+{
+    private const int LogLines = 12;
+    private const int TreeLines = 44;
+    private const int TreeDepth = 4;
+    private const int ChildrenShown = 8;
+
+    private readonly Queue<string> _log = new();
+    private readonly Text _times = Lines(Side.TopRight);
+    private readonly Text _tree = Lines(Side.TopLeft);
+    private readonly Text _messages = Lines(Side.BottomLeft);
+    private Canvas? _canvas;
+    private bool _wasDown;
+
+    protected override void OnAttached()
+    {
+        Log.Written += Keep;
+        Loop.On(LoopPhase.Start, React);
+    }
+
+    protected override void OnClosed() => Log.Written -= Keep;
+
+    private static Text Lines(System.Numerics.Vector2 corner) => new()
+    {
+        Size = 17,
+        IsLiteral = true,
+        Outline = 2,
+        LineSpacing = 0.9f,
+        Alignment = corner,
+        CatchesPointer = false,
+    };
+
+    private void Keep(LogRecord record)
+    {
+        // Records may come from any thread.
+        lock (_log)
+        {
+            _log.Enqueue($"{record.Level}: {record.Text.ReplaceLineEndings(" ")}");
+            if (_log.Count > LogLines)
+                _log.Dequeue();
+        }
+    }
+
+    private void React()
+    {
+        var isDown = Loop.Module<InputDevices>().Now.KeysDown.Contains(Key.F2);
+        if (isDown && !_wasDown)
+            Switch();
+        _wasDown = isDown;
+        if (_canvas is { Object.Active: true } && Loop.Clock.EveryThirtieths(6))
+            Write();
+    }
+
+    private void Switch()
+    {
+        if (_canvas is { } canvas)
+        {
+            canvas.Object.Active = !canvas.Object.Active;
+            return;
+        }
+
+        var margins = new Margins(16, 16, 16, 16);
+        _canvas = Canvas.OnScreen("Debug overlay", int.MaxValue,
+            _times.Stretched(margins), _tree.Stretched(margins), _messages.Stretched(margins));
+        Loop.Stage.MakeLasting(_canvas.Object);
+    }
+
+    private void Write()
+    {
+        _times.Value = DescribeFrame();
+        _tree.Value = DescribeScenes();
+        lock (_log)
+            _messages.Value = string.Join('\n', _log);
+    }
+
+    private string DescribeFrame()
+    {
+        var text = new StringBuilder();
+        foreach (var phase in Enum.GetValues<LoopPhase>())
+        {
+            var milliseconds = Loop.Times.Of(phase);
+            if (milliseconds >= 0.005)
+                text.Append(CultureInfo.InvariantCulture, $"{phase} {milliseconds:0.00} ms\n");
+        }
+
+        var meshes = Loop.Stage.FindAll<MeshRenderer>().Count;
+        return text.Append(CultureInfo.InvariantCulture, $"""
+
+            {1 / Math.Max(Loop.Clock.UnscaledDelta, 0.0001f):0} frames a second
+            {Loop.Stage.FindAll<SceneComponent>().Count} components, {meshes} meshes
+            {GC.GetTotalMemory(false) / 1_000_000} MB
+            """).ToString();
+    }
+
+    private string DescribeScenes()
+    {
+        var text = new StringBuilder();
+        var lines = 0;
+        foreach (var scene in Loop.Stage.Scenes)
+        {
+            text.Append(scene.Name).Append('\n');
+            foreach (var root in scene.Roots)
+                Describe(root, 1);
+        }
+
+        return text.ToString();
+
+        void Describe(SceneObject target, int depth)
+        {
+            if (!target.Active || depth > TreeDepth || ++lines > TreeLines)
+                return;
+            text.Append(' ', depth * 4).Append(target.Name);
+            if (target.Children.Count > 0)
+                text.Append(CultureInfo.InvariantCulture, $" ({target.Children.Count})");
+            text.Append('\n');
+            foreach (var child in target.Children.Take(ChildrenShown))
+                Describe(child, depth + 1);
+        }
+    }
+}
