@@ -1,7 +1,9 @@
 using Content.Models;
+using Engine.Animation;
 using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Storage;
+using Engine.Tweens;
 using Game.Models.Currency;
 using Game.Models.Loot;
 using Game.Models.Sounds;
@@ -43,21 +45,33 @@ internal sealed class CurrencyList(Assets assets) : DefinitionList<CurrencyData>
         ["BattleEnergy"] = static () => Goods.Energy,
     };
 
+    /// <summary>Pops out of nothing, and gets smaller as it is taken in.</summary>
+    private static readonly Curve Pop = new() { { 0, 0.3f }, { 0.15f, 1.3f }, { 0.3f, 1 }, { 0.8f, 1 }, { 1, 0.7f } };
+
+    /// <summary>The same for what is to be seen where it lands.</summary>
+    private static readonly Curve PopAndStay = new() { { 0, 0.3f }, { 0.2f, 1.3f }, { 0.45f, 1 } };
+
+    /// <summary>Ends as large as the icon beside the counter.</summary>
+    private static readonly Curve ToIcon = new() { { 0, 0.4f }, { 0.25f, 1.35f }, { 0.6f, 1.1f }, { 1, 0.6f } };
+
     private static readonly LootData Loose = new()
     {
         Name = "Loose",
-        LootDropData = new() { CurveUpMult = 1.6f, DurationDrop = 0.45f },
-        LootDropOnSpendData = new() { CurveUpMult = 1.2f, DurationDrop = 0.35f, DurationDropRandom = 0.05f },
+        LootDropData = Leap(height: 1.6f, seconds: 0.45f),
+        LootDropOnSpendData = Leap(height: 1.2f, seconds: 0.35f),
+        LootDropOnGroundData = OnGround(height: 2),
+        LootFlyToResourceData = ToCounter(spacing: 0.1f),
         SizeInStack = 0.32f,
     };
 
-    /// <summary>Small and flat things spin faster and lie closer.</summary>
+    /// <summary>Small and flat things follow each other faster and lie closer.</summary>
     private static readonly LootData Shiny = new()
     {
         Name = "Shiny",
-        LootDropData = new() { CurveUpMult = 2, DurationDrop = 0.4f, SpawnDelayInSequence = 0.05f },
-        LootDropOnSpendData = new() { CurveUpMult = 1.4f, DurationDrop = 0.3f, SpendDelayInSequence = 0.05f },
-        LootFlyToResourceData = new() { SpendDelayInSequence = 0.06f },
+        LootDropData = Leap(height: 2, seconds: 0.4f) with { SpawnDelayInSequence = 0.05f },
+        LootDropOnSpendData = Leap(height: 1.4f, seconds: 0.3f) with { SpendDelayInSequence = 0.05f },
+        LootDropOnGroundData = OnGround(height: 2.4f),
+        LootFlyToResourceData = ToCounter(spacing: 0.06f),
         SizeInStack = 0.14f,
     };
 
@@ -94,6 +108,31 @@ internal sealed class CurrencyList(Assets assets) : DefinitionList<CurrencyData>
         yield return Unseen("BallistaXp", isBallistaXp: true);
         yield return Unseen("BattleEnergy", isEnergy: true, startValue: 5);
     }
+
+    /// <summary>Quick at first and slower at its height, from where it dashes to its goal.</summary>
+    private static LootDropData Leap(float height, float seconds) => new()
+    {
+        CurveUpMult = height,
+        DurationDrop = seconds,
+        DurationDropRandom = 0.05f,
+        DropCurveEase = Ease.OutQuad,
+        ScaleCurve = Pop.At,
+    };
+
+    private static LootDropOnGroundData OnGround(float height) => new()
+    {
+        LootDropData = new() { CurveUpMult = height, DropCurveEase = Ease.OutSine, ScaleCurve = PopAndStay.At },
+        DurationFlyToGround = 0.15f,
+        GroundOffsetY = 0.25f,
+    };
+
+    private static LootFlyToResourceData ToCounter(float spacing) => new()
+    {
+        DurationDrop = 0.6f,
+        DropCurveEase = Ease.InOutSine,
+        ScaleCurve = ToIcon.At,
+        SpendDelayInSequence = spacing,
+    };
 
     /// <summary>Has a place of its own on the screen, outside the panel of goods.</summary>
     private CurrencyData Unseen(string name, bool isXp = false, bool isBallistaXp = false, bool isEnergy = false,

@@ -27,11 +27,14 @@ internal static class Samples
     /// <summary>A screen as the game builds it, with the texts that stand on it.</summary>
     public static T View<T>() where T : UiView
     {
-        var view = Assets.Get<Template<T>>(GameUiInstaller.Folder + typeof(T).Name).Build();
+        var view = Template<T>().Build();
         foreach (var (text, key) in view.LocalizationFields)
             text.Value = Text(key);
         return view;
     }
 
     public static string Text(string key) => Assets.Get<IReadOnlyDictionary<string, string>>("Languages/English")[key];
+
+    public static Template<T> Template<T>() where T : UiView =>
+        Assets.Get<Template<T>>(GameUiInstaller.Folder + typeof(T).Name);
 }

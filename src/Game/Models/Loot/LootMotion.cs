@@ -21,7 +21,7 @@ internal sealed class LootMotion(SceneComponent item, Transform view)
     {
         var (start, up, right) = (Item.Position, Item.Up, Item.Right);
         var side = Between((-1, 1)) * data.RandomWidthMultiplier;
-        Go(Change.Value(0, 1, seconds, part => Item.Position = start
+        Go(Change.Value(0f, 1, seconds, part => Item.Position = start
             + direction() * (part * data.CurveForwardMult * strength)
             + up * (data.DropCurve(part) * data.CurveUpMult * strength)
             + right * (part * side)).Eased(data.DropCurveEase), then);
@@ -32,7 +32,7 @@ internal sealed class LootMotion(SceneComponent item, Transform view)
     public void FlyTo(Func<Vector3?> end, float seconds, Action then)
     {
         var start = Item.Position;
-        Go(Change.Value(0, 1, seconds, part =>
+        Go(Change.Value(0f, 1, seconds, part =>
         {
             if (end() is { } place)
             {
@@ -50,7 +50,7 @@ internal sealed class LootMotion(SceneComponent item, Transform view)
     {
         var start = Item.Position;
         var bow = Between(data.RandomCurveModificator);
-        Go(Change.Value(0, 1, data.DurationDrop, time =>
+        Go(Change.Value(0f, 1, data.DurationDrop, time =>
         {
             var part = data.TimeScaleCurve(time) * time;
             Item.Position = Vector3.Lerp(start, counter(), part) - world.CameraRight * (data.DropCurve(part) * part * bow);
@@ -91,7 +91,7 @@ internal sealed class LootMotion(SceneComponent item, Transform view)
     {
         _tumble?.Kill();
         var size = view.LocalScale;
-        _tumble = Change.Value(0, 1, seconds, part =>
+        _tumble = Change.Value(0f, 1, seconds, part =>
         {
             view.Rotate(rates * item.Clock.Delta);
             view.LocalScale = size * scale(part);

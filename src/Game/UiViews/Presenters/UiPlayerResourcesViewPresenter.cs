@@ -69,6 +69,9 @@ public sealed class UiPlayerResourcesViewPresenter(ICurrencyController currencyC
     {
         if (!_resourceItemViews.TryGetValue(id, out var item) || gameData.GetCurrencyData(id) is not { } currency)
             return;
+        // One number counts at a time: the one before jumps to its end.
+        _countTween?.Complete();
+        _punchTween?.Complete();
         var now = currencyController.GetAmount(currency);
         var before = item?.Amount ?? now;
         if (item is null)
@@ -121,14 +124,9 @@ public sealed class UiPlayerResourcesViewPresenter(ICurrencyController currencyC
         Regular.CollectionRoot.Active = Regular.GetItems().Any(static regular => regular.Amount != 0);
     }
 
-    /// <summary>One number counts at a time: the one before jumps to its end.</summary>
     private void Count(UiResourceItemView item, long from, long to)
     {
-        _countTween?.Complete();
-        _punchTween?.Kill();
-        var icon = item.ImageIcon.Transform;
-        icon.LocalScale = Vector3.One;
-        _punchTween = icon.PunchScale(0.1f, 0.2f);
+        _punchTween = item.ImageIcon.Transform.PunchScale(0.1f, 0.2f);
         _countTween = Change.Value(from, to, 0.3f, value =>
         {
             item.Amount = value;

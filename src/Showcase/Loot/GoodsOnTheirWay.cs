@@ -1,0 +1,192 @@
+using System.Numerics;
+using Content.Models;
+using Content.Screens;
+using Content.Units;
+using Engine.Audio;
+using Engine.Composition;
+using Engine.Drawing;
+using Engine.Modelling;
+using Engine.Scenes;
+using Engine.Ui;
+using Game.Controllers.Currencies;
+using Game.Controllers.Pools;
+using Game.Dto;
+using Game.Models.Character;
+using Game.Models.Currency;
+using Game.Models.Formation;
+using Game.Models.GameZones;
+using Game.Models.Loot;
+using Game.Providers;
+using Game.Providers.Cameras;
+using Game.Signals;
+using Game.UiViews.Presenters;
+using Game.UiViews.Views;
+using Libs.OpenUI;
+using Libs.OpenUI.Localization;
+using ProjectContext;
+using Showcase.Screens;
+
+namespace Showcase.Loot;
+
+/// <summary>All the ways that goods take: to the hero, to what he pays, to the ground, into a pile and to the counters.</summary>
+public sealed class GoodsOnTheirWay : Exhibit
+{
+    private static readonly Vector3 TreeTop = new(-3.6f, 1.3f, 1);
+
+    private static readonly Mesh Pad =
+        Shapes.Cylinder(1, 0.05f, 32, 0.02f).Paint(Color.White).ToMesh("Pay zone", Finish.Loose);
+
+    private Container _container = null!;
+    private CharacterView _hero = null!;
+    private TriggerZone _zone = null!;
+    private StockFormation _pile = null!;
+
+    public override string Group => "Loot";
+
+    public override float PictureAfter => 1;
+
+    private ICurrencyController Currencies => _container.Get<ICurrencyController>();
+
+    public override void Build(Scene scene)
+    {
+        Showroom.Furnish(scene, 7, 0.8f, 42);
+        Furnish(scene);
+        Start(scene);
+        foreach (var step in Steps())
+            step.Do();
+    }
+
+    public override IEnumerable<ExhibitStep> Steps()
+    {
+        yield return new("Chop", () => Currencies.PlayerMainAddCurrency(Some("Wood", 10), TreeTop, _hero.Transform,
+            () => Currencies.AddCurrency(Some("Wood", 10))), 2);
+        yield return new("Pay", () => Currencies.SpendGradualResources(new CurrencyWallet(),
+            Some("RegularCoins", 60), _zone.Transform.Position, _hero.Transform,
+            (_, item) => Currencies.SpendCurrency(item.CurrencyAmount), null, useSpeed: false), 3);
+        yield return new("Scatter", () => Currencies.DropLootInGround(Some("Stone", 8), TreeTop,
+            shouldStack: false, maxInDrop: 5, curveMult: 1.4f), 3);
+        yield return new("Pile up", PileUp, 3);
+        yield return new("Empty the pile", () => Currencies.GetSetCurrencyLootListByZone(_zone, TakePile(), _hero.Transform,
+            playSound: true, iterationFlyComplete: item => Currencies.AddCurrency(item.CurrencyAmount!)), 2);
+        yield return new("Reward", () => Currencies.SpendGradualToResourcePanel(Some("Gem", 12), _hero.Transform), 2);
+    }
+
+    private CurrencyAmount Some(string id, long amount) => new(Currencies.GetCurrencyDataById(id), amount);
+
+    private void PileUp()
+    {
+        for (var i = 0; i < 9 && _pile.GetFreeItem() is { } place; i++)
+        {
+            var item = _container.Get<ILootAnimationFactory>().Create(Currencies.GetCurrencyDataById("Apple")!);
+            item.SetCurrencyAmount(Some("Apple", 1));
+            item.Transform.Position = TreeTop;
+            item.SetBlockDestroy(true);
+            _pile.Add(item, place);
+            _pile.Loop.Timers.After(i * 0.1, () => Currencies.DropCurrencyLoot(item, place.Indicator, playSound: true,
+                landed =>
+                {
+                    StockFormation.SetPositionInStock(landed, place);
+                    landed.Transform.LocalPosition = Vector3.Zero;
+                })).EndWith(item);
+        }
+    }
+
+    private List<LootAnimation> TakePile()
+    {
+        var items = _pile.LootAnimations.Where(static item => item.Transform.Parent is not null).ToList();
+        foreach (var item in items)
+        {
+            _pile.FreeItem(item);
+            _pile.RemoveLootAnimation(item);
+        }
+
+        return items;
+    }
+
+    private void Furnish(Scene scene)
+    {
+        scene.Add(new SceneObject("Tree")
+        {
+            Transform = { LocalPosition = TreeTop with { Y = 0 } },
+            Components = { new MeshRenderer(Trees.Oak[0]) },
+        });
+        var body = Figures.Warden.Build();
+        body.Transform.LocalEulerAngles = new Vector3(0, 180, 0);
+        _hero = body.Add(new CharacterView { CurrentNormalizedSpeed = 1 });
+        scene.Add(body);
+
+        _zone = new TriggerZone();
+        scene.Add(new SceneObject("Zone")
+        {
+            Transform = { LocalPosition = new Vector3(3, 0, -0.8f) },
+            Components = { _zone, new MeshRenderer(Pad) { Tint = Color.White.WithAlpha(0.7f) } },
+        });
+        _pile = new StockFormation();
+        var stock = new SceneObject("Pile")
+        {
+            Transform = { LocalPosition = new Vector3(2.4f, 0.15f, 1.6f) },
+            Components = { _pile },
+        };
+        for (var i = 0; i < 9; i++)
+            stock.Add(new SceneObject("Place") { Transform = { LocalPosition = new Vector3(i % 3, 0, i / 3) * 0.55f } });
+        scene.Add(stock);
+        _pile.Init();
+    }
+
+    private void Start(Scene scene)
+    {
+        var canvas = scene.Add(Canvas.OnScreen("CanvasUI", 0).Object).Get<Canvas>()!;
+        var speaker = new AudioSource();
+        scene.Add(new SceneObject("Speaker") { Components = { speaker } });
+        _container = new Container(scene);
+        _container.Bind(Samples.GameData);
+        _container.Bind(new Contexts().Game).AsSelf();
+        _container.Bind<SceneController>().With(LoadingScreens.Clouds());
+        _container.Bind<ApplicationState>();
+        _container.Bind<ProjectContext.TimeProvider>();
+        _container.Bind<LocalizationProvider>();
+        _container.Bind<LocalizationSetter>();
+        _container.Bind<BuildingsProvider>();
+        _container.Bind<GameCameraProvider>();
+        _container.Bind<LootWorld>().AsSelf();
+        _container.Bind<Meadow>().With(_hero);
+        _container.Bind<LootAnimationFactory>();
+        _container.Bind<PoolController>();
+        _container.Bind<CurrencyController>().Eager();
+        _container.BindViewPresenter<UiPlayerResourcesView, UiPlayerResourcesViewPresenter>(
+            Samples.Template<UiPlayerResourcesView>(), canvas);
+        _container.Signals.Subscribe<SignalPlaySoundFx>(signal =>
+        {
+            if (signal.SoundFxData?.Clip is { } clip)
+                speaker.PlayOneShot(clip);
+        });
+        _container.Start();
+        _container.Get<CurrencyController>().SetLoadedData(
+            new GameDataVo { Currencies = { ["RegularCoins"] = 12_000, ["Wood"] = 12, ["Gem"] = 5 } }, false);
+    }
+
+    /// <summary>The level without units of its own.</summary>
+    private sealed class Meadow(LootWorld level, CharacterView hero) : ILootWorld
+    {
+        public CharacterView Hero => hero;
+
+        public bool IsBattleWon => false;
+
+        public Vector3 CameraRight => level.CameraRight;
+
+        public Vector3 OnGround(Vector3 point) => point with { Y = 0 };
+
+        public Vector3 GetCounterPoint(CurrencyData? currency) => level.GetCounterPoint(currency);
+
+        public void OnCounterReached(CurrencyData? currency) => level.OnCounterReached(currency);
+
+        public void ShowGain(CurrencyAmount amount) => level.ShowGain(amount);
+
+        public void ShowEffect(Template effect, Transform root, Vector3 position) =>
+            level.ShowEffect(effect, root, position);
+
+        public bool IsHeard(Vector3 position) => true;
+
+        public void Release(LootAnimation item) => level.Release(item);
+    }
+}
