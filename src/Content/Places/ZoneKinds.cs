@@ -1,0 +1,101 @@
+using System.Numerics;
+using Content.Theme;
+using Engine.Drawing;
+using Engine.Physics;
+using Engine.Scenes;
+using Engine.Ui;
+using Engine.Ui.Layout;
+using Game.Models.GameZones;
+using Game.UiViews.Views;
+using Libs.OpenUI;
+
+namespace Content.Places;
+
+/// <summary>
+/// The places to stand on. All look alike: a rounded plate on the ground with a frame, and on it a picture of what
+/// happens there.
+/// </summary>
+public static class ZoneKinds
+{
+    /// <summary>Width and depth of the usual zone, in units of the world.</summary>
+    public const float Size = 2.2f;
+
+    /// <summary>The plate lies this much above the ground, which is never quite even.</summary>
+    private const float Lift = 0.06f;
+
+    private const float Height = 3;
+
+    private static readonly RoundedBox PlateBox = new() { Radius = 84, Fill = Tone.Ink.WithAlpha(0.6f) };
+    private static readonly RoundedBox FrameBox = new() { Radius = 84, Fill = Color.White, Rim = 24 };
+
+    private static readonly Template<UiCurrencyView> PriceRow = new("Price", () =>
+    {
+        var view = new UiCurrencyView();
+        return view.And(new Row { Spacing = 14, Alignment = Side.Center }).With(
+            view.Icon = new Image { CatchesPointer = false }.Sized(128, 128),
+            view.TextAmount = Labels.Number("", 104)).Object;
+    });
+
+    /// <summary>Takes the price of a building or of its next level.</summary>
+    public static TriggerZone Pay(string name = "Pay zone", float size = Size)
+    {
+        var rows = new UiCollection<UiCurrencyView> { CollectionTemplate = PriceRow };
+        var writing = new CanvasBuild { CollectionCurrencyView = rows };
+        return Make(name, size, Tone.Buy, writing,
+            frame => rows.And(new Column { Alignment = Side.Center }, new PricePlate(writing, frame)).Fitting().At(Side.Center));
+    }
+
+    /// <summary>Gives out what a building has piled up.</summary>
+    public static TriggerZone Collect(string name = "Collect zone", float size = Size)
+    {
+        var icon = new Image { CatchesPointer = false }.Sized(230, 230).At(Side.Center, 0, 60);
+        var amount = Labels.Number("", 120).Sized(420, 140).At(Side.Bottom, 0, 46);
+        var writing = new CanvasCollect { View = new UiCanvasCollectView(amount, icon) };
+        return Make(name, size, Tone.Reward, writing, _ => new Box().Stretched().With(icon, amount));
+    }
+
+    /// <summary>Opens a window, or starts what the sign says.</summary>
+    public static TriggerZone Of(Sign sign, Tone tone, string name, float size = Size) => Make(name, size, tone,
+        new CanvasTriggerZone(), _ => Labels.Sign(sign, 330, tone.Light).At(Side.Center), rises: false);
+
+    /// <summary>Without a mark: it notices the hero from further off.</summary>
+    public static TriggerZone Range(float width, float depth, string name = "Range") => Box(name, width, depth,
+        new TriggerZone { StopToActivate = false });
+
+    /// <param name="write">Gets the frame, whose share of the tone's colour shows a progress.</param>
+    private static TriggerZone Make(string name, float size, Tone tone, CanvasTriggerZone writing,
+        Func<Image, UiPart> write, bool rises = true)
+    {
+        var units = size / Canvas.WorldScale;
+        var plate = new Image(PlateBox) { CatchesPointer = false }.Stretched(10);
+        var frame = new Image(FrameBox)
+        {
+            Color = tone.Color,
+            FillStyle = FillStyle.Clock,
+            Fill = 0,
+            CatchesPointer = false,
+        }.Stretched();
+        var ground = Canvas.InWorld("Plate", units, units, plate, frame);
+        ground.Transform.LocalPosition = new Vector3(0, Lift, 0);
+        ground.Transform.LocalEulerAngles = new Vector3(90, 0, 0);
+        var sheet = Canvas.InWorld("Writing", units, units, write(frame)).And(writing);
+        var zone = Box(name, size, size, new TriggerZone { CanvasTriggerZone = writing });
+        ground.And(new ZoneFrame(zone, tone, plate, frame, sheet.Transform) { Rises = rises });
+        zone.Object.Add(ground.Object);
+        zone.Object.Add(sheet.Object);
+        return zone;
+    }
+
+    private static TriggerZone Box(string name, float width, float depth, TriggerZone zone)
+    {
+        _ = new SceneObject(name)
+        {
+            Components =
+            {
+                new BoxCollider { IsTrigger = true, Size = new Vector3(width, Height, depth) },
+                zone,
+            },
+        };
+        return zone;
+    }
+}

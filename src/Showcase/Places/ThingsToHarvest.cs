@@ -1,0 +1,76 @@
+using System.Numerics;
+using Content.Places;
+using Engine.Composition;
+using Engine.Scenes;
+using Game.Controllers.Characters;
+using Game.Controllers.Currencies;
+using Game.Controllers.NavMesh;
+using Game.Controllers.Pools;
+using Game.Models.GameZones;
+using Game.Models.Loot;
+using Game.Models.Players;
+using Game.Providers;
+using Game.Services.Players;
+using ProjectContext;
+using R3;
+using Showcase.Screens;
+using Support;
+
+namespace Showcase.Places;
+
+/// <summary>Trees, rocks, sheep and fish: struck down in steps, and back after a while.</summary>
+public sealed class ThingsToHarvest : Exhibit
+{
+    private readonly List<InteractiveObject> _all = [];
+
+    public override string Group => "Places";
+
+    public override void Build(Scene scene)
+    {
+        var container = MakeServices(scene);
+        var kinds = new Harvestables(scene.Stage.Loop.Module<Engine.Storage.Assets>());
+        var names = Harvestables.Names.ToArray();
+        for (var i = 0; i < names.Length; i++)
+        {
+            var harvestable = kinds.Make(names[i]);
+            harvestable.RepairTime = 4;
+            harvestable.Transform.LocalPosition = new Vector3(i % 6 * 2.8f - 7, 0, i / 6 * -4 + 1.5f);
+            scene.Add(harvestable.Object);
+            container.Inject(harvestable);
+            harvestable.InitLevelView();
+            _all.Add(harvestable);
+        }
+
+        Showroom.Furnish(scene, 11, 0.8f, pitch: 35);
+    }
+
+    public override IEnumerable<ExhibitStep> Steps() =>
+    [
+        new("Strike", () => Strike(0.3f), 0.6f),
+        new("Strike again", () => Strike(0.3f), 0.6f),
+        new("The rest", () => Strike(1)),
+        new("Grow again", static () => { }, 4),
+        new("Point out", () => _all.ForEach(static one => one.ShowBacklight(true))),
+        new("Enough", () => _all.ForEach(static one => one.ShowBacklight(false))),
+    ];
+
+    private void Strike(float share) =>
+        _all.ForEach(one => one.ApplyDamage(one.Health * share, character: null, isBaseTarget: true));
+
+    private static Container MakeServices(Scene scene)
+    {
+        var container = new Container(scene);
+        container.Bind(Samples.GameData);
+        container.Bind(StandIn.For<ICurrencyController>());
+        container.Bind(StandIn.For<INavMeshController>());
+        container.Bind(StandIn.For<IBuildingsProvider>());
+        container.Bind(StandIn.For<ISceneController>());
+        container.Bind(StandIn.For<ILootAnimationFactory>());
+        container.Bind(StandIn.For<ICharactersController>(
+            (nameof(ICharactersController.CheckPlayerMainDistancePosition), true)));
+        container.Bind(StandIn.For<IPlayerService>((nameof(IPlayerService.Player),
+            StandIn.For<IPlayer>((nameof(IPlayer.Level), new ReactiveProperty<int>(1))))));
+        container.Bind<PoolController>();
+        return container;
+    }
+}

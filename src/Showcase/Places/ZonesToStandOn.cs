@@ -1,0 +1,95 @@
+using System.Numerics;
+using Content.Models;
+using Content.Places;
+using Content.Theme;
+using Content.Units;
+using Engine.Animation;
+using Engine.Drawing;
+using Engine.Physics;
+using Engine.Scenes;
+using Engine.Tweens;
+using Game.Models.GameZones;
+
+namespace Showcase.Places;
+
+/// <summary>The marks on the ground, and how they answer when the hero walks in and pays.</summary>
+public sealed class ZonesToStandOn : Exhibit
+{
+    private readonly SceneObject _hero = Figures.Warden.Build();
+    private readonly TriggerZone _hut = ZoneKinds.Pay();
+    private readonly TriggerZone _castle = ZoneKinds.Pay();
+    private readonly TriggerZone _pile = ZoneKinds.Collect();
+    private readonly TriggerZone _smith = ZoneKinds.Of(Signs.Hammer, Tone.Neutral, "Smith");
+    private readonly TriggerZone _battle = ZoneKinds.Of(Signs.Swords, Tone.Danger, "Battle");
+
+    public override string Group => "Places";
+
+    public override float PictureAfter => 2.6f;
+
+    public override void Build(Scene scene)
+    {
+        TriggerZone[] zones = [_hut, _castle, _pile, _smith, _battle];
+        for (var i = 0; i < zones.Length; i++)
+        {
+            zones[i].Transform.LocalPosition = new Vector3(i * 2.7f - 5.4f, 0, 0.4f);
+            scene.Add(zones[i].Object);
+        }
+
+        _hero.Tag = TriggerZone.HeroTag;
+        _hero.Add(new CapsuleCollider());
+        _hero.Transform.LocalPosition = new Vector3(-5.4f, 0, 4);
+        _hero.Transform.LocalEulerAngles = new Vector3(0, 180, 0);
+        scene.Add(_hero);
+        Showroom.Furnish(scene, 9, 0.3f, pitch: 50);
+
+        Ask(_hut, (Goods.Wood, 20));
+        Ask(_castle, (Goods.Coin, 250), (Goods.Wood, 40), (Goods.Stone, 30));
+        if (_pile.CanvasTriggerZone is CanvasCollect pile)
+            (pile.View.ImageIcon.Picture, pile.View.TextTriggerZone.Value) = (Portraits.Of(Goods.Apple), "12");
+        Walk(_hut);
+        Pay(_castle, 0.45f);
+    }
+
+    public override IEnumerable<ExhibitStep> Steps() =>
+    [
+        new("Pay", () => Pay(_hut, 0.6f), 0.5f),
+        new("Pay the rest", () => Pay(_hut, 1), 0.5f),
+        new("Built", () => _hut.Show(false), 0.5f),
+        new("On sale again", () => _hut.Show(true)),
+        new("To the castle", () => Walk(_castle), 2),
+        new("To the battle", () => Walk(_battle), 3),
+    ];
+
+    private static void Ask(TriggerZone zone, params (Mesh Goods, int Amount)[] price)
+    {
+        var canvas = (CanvasBuild)zone.CanvasTriggerZone!;
+        foreach (var (goods, amount) in price)
+        {
+            var row = canvas.CollectionCurrencyView!.AddItem();
+            row.Icon.Picture = Portraits.Of(goods);
+            row.SetMaxProgress(amount);
+            row.UpdateAmount(amount);
+            canvas.Currencies.Add(goods.Name, row);
+        }
+    }
+
+    private static void Pay(TriggerZone zone, float share)
+    {
+        foreach (var row in ((CanvasBuild)zone.CanvasTriggerZone!).Currencies.Values)
+        {
+            row.IncrementProgress((long)(row.Wallet.MaxProgress * share) - row.AccumulatedProgressAmount);
+            row.UpdateAmount(row.Remaining);
+        }
+    }
+
+    private void Walk(TriggerZone zone)
+    {
+        var animator = _hero.Get<StateAnimator>()!;
+        animator.SetFloat(FigureAnimator.Speed, 1);
+        var way = zone.Transform.Position - _hero.Transform.Position;
+        _hero.Transform.EulerAngles = new Vector3(0, MathF.Atan2(way.X, way.Z) * 180 / MathF.PI, 0);
+        _hero.Transform.KillTweens();
+        _hero.Transform.MoveAtSpeed(zone.Transform.Position, 3)
+            .OnComplete(() => animator.SetFloat(FigureAnimator.Speed, 0));
+    }
+}
