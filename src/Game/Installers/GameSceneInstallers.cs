@@ -14,6 +14,8 @@ using Game.Models.Players;
 using Game.Providers;
 using Game.Providers.Cameras;
 using Game.Services.Exchange;
+using Game.Services.Feedbacks;
+using Game.Services.Icons;
 using Game.Services.Players;
 using Game.Settings;
 using ProjectContext;
@@ -68,6 +70,7 @@ public sealed class GameSceneInstallers(Stick? joystick = null) : Installer
         Container.Bind<UpgradeProvider>().Eager();
         Container.Bind<RewardProvider>();
         Container.Bind<InventoryItemsProvider>().Eager();
+        Container.Bind<IconsService>();
         Container.Bind<ExchangeService>();
         Container.Bind<LootCollectionsProvider>();
     }
@@ -89,6 +92,7 @@ public sealed class GameSceneInstallers(Stick? joystick = null) : Installer
         Container.Bind<PlayerService>().Eager();
         Container.Bind<QuorvoKitAdController>().Eager();
         Container.Bind<CollectedResourceController>().Eager();
+        Container.Bind<FeedbacksController>().Eager();
         Container.Bind<SkinsController>().Eager();
         Container.Bind<RewardController>().Eager();
     }

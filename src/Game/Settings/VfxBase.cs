@@ -1,4 +1,5 @@
 using Engine.Scenes;
+using Game.Services.Vfx.Impls;
 
 namespace Game.Settings;
 
@@ -14,4 +15,4 @@ public sealed class VfxBase : IVfxBase
 }
 
 /// <param name="InitCapacity">So many are made before the first is needed.</param>
-public sealed record VfxInfo(string Name, Template Template, int InitCapacity);
+public sealed record VfxInfo(string Name, Template<VfxView> Template, int InitCapacity);

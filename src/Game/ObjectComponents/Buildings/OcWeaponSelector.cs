@@ -1,10 +1,20 @@
+using Game.Models.Weapons;
+
 namespace Game.ObjectComponents.Buildings;
 
-public class OcWeaponSelector : ObjectComponent
+/// <summary>The weapon of a building: the ballista's.</summary>
+public class OcWeaponSelector : WeaponSelectorBase
 {
     public override void Init()
     {
         base.Init();
         Entity.AddBuildingWeaponSelector(this);
+    }
+
+    public WeaponView? SetWeapon(string weaponId)
+    {
+        if (CurrentWeapon is { } current)
+            DisableWeapon(current);
+        return CurrentWeapon = GetOrCreateWeaponViewById(weaponId);
     }
 }

@@ -1,6 +1,6 @@
 namespace Game.ObjectComponents.Characters;
 
-public class CcWeaponSelector : ObjectComponent
+public class CcWeaponSelector : WeaponSelectorBase
 {
     public override void Init()
     {

@@ -2,4 +2,15 @@ using Engine.Scenes;
 
 namespace Game.Services.Vfx.Impls;
 
-public class VfxContainerView : SceneComponent;
+public enum EVfxContainerPoint
+{
+    Root = 0,
+}
+
+/// <summary>Where effects are hung on a unit.</summary>
+public class VfxContainerView : SceneComponent
+{
+    public Transform? Root { get; init; }
+
+    public Transform GetContainer(EVfxContainerPoint point) => Root ?? Transform;
+}

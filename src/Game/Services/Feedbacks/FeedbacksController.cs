@@ -1,0 +1,22 @@
+using Engine.Composition;
+using Engine.Scenes;
+using Game.Controllers.Pools;
+using Game.Signals;
+
+namespace Game.Services.Feedbacks;
+
+/// <summary>Plays the feedbacks that the game asks for.</summary>
+public sealed class FeedbacksController(SignalBus signalBus, PoolController poolController) : IInitialize, IDisposable
+{
+    private const float LifeSeconds = 2;
+
+    private IDisposable? _subscription;
+
+    public void Initialize() =>
+        _subscription = signalBus.Subscribe<SignalPlayFeedback>(signal => PlayFeedback(signal.Feedback));
+
+    public void Dispose() => _subscription?.Dispose();
+
+    public void PlayFeedback(Template<FeedbackPlayer>? feedback) =>
+        poolController.SpawnPool(feedback, LifeSeconds)?.Get<FeedbackPlayer>()?.PlayFeedbacks();
+}

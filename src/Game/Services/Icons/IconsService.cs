@@ -1,0 +1,25 @@
+using Engine.Drawing;
+using Game.Controllers.Currencies;
+using Game.Controllers.Skins;
+using Game.Models.Offers;
+using Game.Providers;
+
+namespace Game.Services.Icons;
+
+public interface IIconsService
+{
+    Picture? GetIcon(EItemCategoryType category, string id);
+}
+
+/// <summary>The picture of whatever the player can get.</summary>
+public sealed class IconsService(ICurrencyController currencyController, IInventoryItemsProvider inventoryItemsProvider,
+    ISkinsController skinsController) : IIconsService
+{
+    public Picture? GetIcon(EItemCategoryType category, string id) => category switch
+    {
+        EItemCategoryType.Currency => currencyController.GetCurrencyDataById(id)?.Icon,
+        EItemCategoryType.Item => inventoryItemsProvider.GetIconByItemId(id),
+        EItemCategoryType.Skin => skinsController.GetSkinIcon(id),
+        _ => null,
+    };
+}
