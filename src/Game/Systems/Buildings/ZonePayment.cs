@@ -96,14 +96,10 @@ public sealed class ZonePayment(TriggerZone? zone, CanvasBuild? canvas, ICurrenc
     /// <summary>Everything begins anew.</summary>
     public void Reset()
     {
-        foreach (var wallet in _wallets.Values)
-            wallet.Reset();
-        if (canvas is not null)
-        {
-            foreach (var view in canvas.Currencies.Values)
-                view.Reset();
-        }
-
+        _wallets.Clear();
+        // The next price may be in other currencies.
+        canvas?.Currencies.Clear();
+        canvas?.CollectionCurrencyView?.Clear();
         Prices = [];
         _saved.Remove(_guid);
         signalBus.Fire<SignalSaveGame>();

@@ -1,0 +1,177 @@
+using Engine.Composition;
+using Engine.Entities;
+using Engine.Scenes;
+using Game.Controllers.Characters;
+using Game.Controllers.Currencies;
+using Game.Dao;
+using Game.Dto;
+using Game.Models.Buildings;
+using Game.Models.Currency;
+using Game.ObjectComponents.Buildings;
+using Game.Providers;
+using Game.UiViews.Presenters;
+using ProjectContext;
+using R3;
+
+namespace Game.Systems.Buildings;
+
+/// <inheritdoc/>
+/// <param name="upgradeWindow">Opens at zones that take no payment themselves.</param>
+public sealed class UpgradeTriggerZoneAddedReactiveSystem(GameContext context, SignalBus signalBus,
+    IUpgradeProvider upgradeProvider, ICurrencyController currencyController, ICharactersController charactersController,
+    ISceneController sceneController, PayingHero payingHero, ConstructionTimer timer, Lazy<UpgradeQueue> queue,
+    IUiButtonsUpgradeViewPresenter? upgradeWindow)
+    : ReactiveSystem<GameEntity>(context), IUpgradeTriggerZoneAddedReactiveSystem, ISetLoadedData
+{
+    private readonly Dictionary<BuildingView, ZonePayment> _payments = [];
+    private readonly Dictionary<BuildingView, ConstructionSite> _sites = [];
+    private readonly Subject<Unit> _onUpdateSpendProcess = new();
+    private LevelVo _record = new();
+
+    public Observable<Unit> OnUpdateSpendProcess => _onUpdateSpendProcess;
+
+    public Observable<TimerStartForBuilding> OnStartTimer => timer.OnStartTimer;
+
+    public void SetLoadedData(GameDataVo record, bool useDefaultData)
+    {
+        _record = record.LevelVo;
+        timer.Starts = _record.BuildingsUpgradeProcessStart;
+    }
+
+    public void SetAccumulatedProgressAmount(GameEntity entity, long count, string currencyId) =>
+        Payment(entity).AddPaid(currencyId, count);
+
+    public bool CanUpgrade(GameEntity entity) => upgradeProvider.CanUpgrade(entity, out _);
+
+    /// <summary>Payments that wait for the next visit are looked at there.</summary>
+    public void CheckCompleteAfterSetAccumulatedProgressAmount(GameEntity entity)
+    {
+        SetPrices(entity);
+        if (Payment(entity).IsComplete)
+            EndPayment(entity);
+    }
+
+    public bool IsCompleteUpgradeProcess(GameEntity entity, out bool isTimerComplete, out DateTime completeDateTime,
+        out int totalTime) => timer.IsIdle(FindSite(entity), out isTimerComplete, out completeDateTime, out totalTime);
+
+    public IReadOnlyList<CurrencyAmount> GetCurrencyAmountsLeftToComplete(GameEntity entity) =>
+        upgradeProvider.HasNextLevel(entity) ? Payment(entity).GetLeft() : [];
+
+    public void CheckShowTriggerZone(GameEntity entity)
+    {
+        var (trigger, building) = (entity.UpgradeTrigger.Data, entity.BuildingView.BuildingView);
+        if (trigger.AutoUpgrade || building.HasUpgradeProcess || trigger.UpgradeTriggerZone is not { } zone)
+            return;
+        var canUpgrade = upgradeProvider.CanUpgrade(entity, out var hasNextLevel);
+        // A window also tells what is missing; a zone that only takes payment would not.
+        var isShown = trigger.UpgradeTriggerType == EUpgradeTrigger.DropZone ? canUpgrade : hasNextLevel;
+        if (!zone.Object.IsActiveInHierarchy)
+            zone.SetFirstActivate();
+        zone.Show(isShown);
+        if (trigger.ActivateUiTriggerZone is { } range)
+            range.Object.Active = isShown;
+        if (trigger.GetCanvasUpgrade() is { } sign)
+            sign.Object.Active = canUpgrade;
+        if (!canUpgrade)
+            return;
+        SetPrices(entity);
+        Payment(entity).ShowPrices();
+    }
+
+    protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) =>
+        context.CreateCollector(GameMatcher.UpgradeTrigger);
+
+    protected override bool Filter(GameEntity entity) =>
+        entity is { HasUpgradeTrigger: true, HasBuildingView: true, IsDestroyed: false };
+
+    protected override void Execute(List<GameEntity> entities)
+    {
+        foreach (var entity in entities)
+        {
+            if (!sceneController.IsTravelLevel && !entity.UpgradeTrigger.Data.AutoUpgrade)
+                Begin(entity);
+        }
+    }
+
+    private void Begin(GameEntity entity)
+    {
+        var (trigger, building) = (entity.UpgradeTrigger.Data, entity.BuildingView.BuildingView);
+        var payment = Payment(entity);
+        payment.Changed += () => _onUpdateSpendProcess.OnNext(Unit.Default);
+        payment.Completed += () => EndPayment(entity);
+        building.OnLevelChange.Subscribe(_ => CheckShowTriggerZone(entity)).EndWith(building);
+        if (trigger.UpgradeTriggerZone is { } zone)
+        {
+            zone.OnActivate.Subscribe(_ => Enter(entity)).EndWith(zone);
+            zone.OnDeactivate.Subscribe(_ => Leave(entity)).EndWith(zone);
+        }
+
+        if (building.HasUpgradeProcess && FindSite(entity) is { } site && timer.Restore(site))
+            trigger.UpgradeTriggerZone?.Show(false);
+        else
+            CheckShowTriggerZone(entity);
+    }
+
+    private void Enter(GameEntity entity)
+    {
+        if (entity.UpgradeTrigger.Data.UpgradeTriggerType == EUpgradeTrigger.Default)
+            upgradeWindow?.Open(entity, false);
+        else if (Payment(entity).IsComplete)
+            EndPayment(entity);
+        else
+            payingHero.Enter(Payment(entity));
+    }
+
+    private void Leave(GameEntity entity)
+    {
+        if (entity.UpgradeTrigger.Data.UpgradeTriggerType == EUpgradeTrigger.Default)
+            upgradeWindow?.Close();
+        else
+            payingHero.Leave(Payment(entity));
+    }
+
+    private void EndPayment(GameEntity entity)
+    {
+        var (trigger, building) = (entity.UpgradeTrigger.Data, entity.BuildingView.BuildingView);
+        var payment = Payment(entity);
+        payingHero.Leave(payment);
+        payment.Reset();
+        trigger.UpgradeTriggerZone?.Show(false);
+        if (building.UpgradeData!.GetDataForLevel(building.Level).BuildTime > 0 && FindSite(entity) is { } site)
+            timer.Begin(site);
+        else
+            queue.Value.Add(entity);
+    }
+
+    private void SetPrices(GameEntity entity)
+    {
+        var building = entity.BuildingView.BuildingView;
+        if (building.UpgradeData?.HasDataForLevel(building.Level, out var step) == true)
+            Payment(entity).SetPrices(step!.UpgradePrices, _record.UpgradeZoneAccumulated, building.Guid);
+    }
+
+    private ZonePayment Payment(GameEntity entity)
+    {
+        var (trigger, building) = (entity.UpgradeTrigger.Data, entity.BuildingView.BuildingView);
+        if (_payments.TryGetValue(building, out var payment))
+            return payment;
+        payment = new ZonePayment(trigger.UpgradeTriggerZone, trigger.GetCanvasUpgrade(), currencyController,
+            charactersController, signalBus);
+        _payments.Add(building, payment);
+        return payment;
+    }
+
+    /// <summary>None for a building that rises at once.</summary>
+    private ConstructionSite? FindSite(GameEntity entity)
+    {
+        var (trigger, building) = (entity.UpgradeTrigger.Data, entity.BuildingView.BuildingView);
+        if (_sites.TryGetValue(building, out var site) || trigger.ActivateUiTriggerZone is null
+            || trigger.UiTimerBuildingView is not { } view)
+            return site;
+        site = new ConstructionSite(entity, view, trigger.ActivateUiTriggerZone, building.SetHasUpgradeProcess,
+            () => building.UpgradeData!.GetDataForLevel(building.Level).BuildTime, () => queue.Value.Add(entity));
+        _sites.Add(building, site);
+        timer.Connect(site);
+        return site;
+    }
+}
