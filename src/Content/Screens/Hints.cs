@@ -30,7 +30,7 @@ internal static class Hints
         return view.Stretched().With(
             view.ButtonClose = Buttons.Background(0.3f),
             view.Hand = new Box().Sized(0, 0).With(
-                Labels.Sign(Signs.Hand, 130).At(Side.Center, Side.TopLeft, -6, -30).And(Pointing())).RectOf());
+                Labels.Sign(Signs.Hand, 130).At(Side.Center, Side.TopLeft, -6, -30).And(Motions.Beckoning())).RectOf());
     }
 
     public static UiJoystickTutorialView HowToWalk()
@@ -91,21 +91,16 @@ internal static class Hints
         },
     };
 
-    private static ZindleAnimator Pointing() => Endless(1, new ScaleXYZNode
-    {
-        CurveOverall = new() { { 0, 1 }, { 0.5f, 0.82f, Ease.InOutSine }, { 1, 1, Ease.InOutSine } },
-    });
-
-    private static ZindleAnimator Swaying() => Endless(2, new RotationXYZNode
-    {
-        CurveZ = new() { { 0, -18 }, { 0.5f, 18, Ease.InOutSine }, { 1, -18, Ease.InOutSine } },
-    });
-
-    private static ZindleAnimator Endless(float seconds, IZindleAnimationNode node) => new()
+    private static ZindleAnimator Swaying() => new()
     {
         Clips = new ZindleAnimatorClips("loop")
         {
-            { "loop", new ZindleAnimationClip { Duration = seconds, Loop = true, Nodes = { node } } },
+            {
+                "loop", Motions.Endless(2, new RotationXYZNode
+                {
+                    CurveZ = new() { { 0, -18 }, { 0.5f, 18, Ease.InOutSine }, { 1, -18, Ease.InOutSine } },
+                })
+            },
         },
     };
 }

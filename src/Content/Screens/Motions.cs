@@ -36,6 +36,39 @@ internal static class Motions
         },
     };
 
+    /// <summary>The door to a window: it appears, and can call the player.</summary>
+    public static ZindleAnimator Door() => new()
+    {
+        Clips = new ZindleAnimatorClips
+        {
+            { "show", Scale(0, 1, 0.5f, Ease.OutBack) },
+            { "accent", Endless(0.9f, Beat) },
+            { "normal", Scale(1, 1, 0.1f, Ease.Linear) },
+        },
+    };
+
+    /// <summary>Taps again and again.</summary>
+    public static ZindleAnimator Beckoning() => new()
+    {
+        Clips = new ZindleAnimatorClips("loop")
+        {
+            {
+                "loop", Endless(1, new ScaleXYZNode
+                {
+                    CurveOverall = new() { { 0, 1 }, { 0.5f, 0.82f, Ease.InOutSine }, { 1, 1, Ease.InOutSine } },
+                })
+            },
+        },
+    };
+
+    private static ScaleXYZNode Beat => new()
+    {
+        CurveOverall = new() { { 0, 1 }, { 0.3f, 1.12f, Ease.OutQuad }, { 1, 1, Ease.OutBack } },
+    };
+
+    public static ZindleAnimationClip Endless(float seconds, IZindleAnimationNode node) =>
+        new() { Duration = seconds, Loop = true, Nodes = { node } };
+
     private static ZindleAnimationClip Scale(float from, float to, float seconds, Ease ease) => new()
     {
         Duration = seconds,

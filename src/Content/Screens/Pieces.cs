@@ -22,7 +22,7 @@ internal static class Pieces
     public static UiCurrencyView Amount(float size = 36)
     {
         var view = new UiCurrencyView();
-        return view.And(new Row { Spacing = size * 0.25f, Alignment = Side.Center }).With(
+        return view.Fitting().And(new Row { Spacing = size * 0.25f, Alignment = Side.Center }).With(
             view.Icon = Icon(size * 1.4f),
             view.TextAmount = Labels.Number("", size));
     }

@@ -19,6 +19,10 @@ public static class ScreenTemplates
         Add(Hints.Bubbles);
         Add(Hints.PointingHand);
         Add(Hints.HowToWalk);
+        Add(BattleScreens.Victory);
+        Add(BattleScreens.Defeat);
+        Add(MissionCard.Missions);
+        Add(BottomBar.Buttons);
         Add(SettingsScreens.Settings);
         Add(Messages.Note);
         Add(Messages.Question);

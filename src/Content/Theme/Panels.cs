@@ -40,6 +40,16 @@ public static class Panels
         RimColor = Color.Hex("#D3B07B"),
     };
 
+    /// <summary>White, to be tinted in the colour of a rarity.</summary>
+    public static readonly RoundedBox FrameBox = new()
+    {
+        Radius = 20,
+        Top = Color.White.Shade(0.86f),
+        Bottom = Color.White,
+        Rim = 5,
+        RimColor = Color.White.Shade(0.7f),
+    };
+
     public static readonly RoundedBox ShadeBox = new() { Radius = 28, Fill = Tone.Ink.WithAlpha(0.62f) };
 
     public static readonly RoundedBox BubbleBox = new()

@@ -14,12 +14,23 @@ public sealed class HomeHud : UiExhibit
 {
     private GameData _gameData = null!;
     private UiCastleProgressView _level = null!;
+    private UiMissionsView _missions = null!;
 
     public override string Group => "Screens";
 
     public override IEnumerable<ExhibitStep> Steps()
     {
         yield return new ExhibitStep("Gain", () => _level.Slider.FillTo(0.85f, 1));
+        yield return new ExhibitStep("Done", () =>
+        {
+            _missions.FxDoneRoot.Active = true;
+            _missions.Animator.Play(UiMissionsView.ActiveMissionDone, () =>
+            {
+                _missions.UiMissionActiveView.Object.Active = false;
+                _missions.UiMissionDoneView.Object.Active = true;
+                _missions.Animator.Play(UiMissionsView.MissionRewardNew);
+            });
+        }, 2);
     }
 
     protected override void Prepare(Scene scene)
@@ -42,7 +53,27 @@ public sealed class HomeHud : UiExhibit
             Fill(resources.CollectionResourceItems.AddItem(), id, amount);
         var settings = Samples.View<UiSettingsOpenView>();
         settings.PopulationView.TextCount.Value = "12";
-        return new Box().Stretched().With(resources, _level, settings);
+        FillMission();
+        var doors = Samples.View<UiBottomButtonsView>();
+        doors.ButtonShop.AttentionState.SetState(EAttentionState.Simple, false);
+        return new Box().Stretched().With(resources, _missions, _level, settings, doors);
+    }
+
+    private void FillMission()
+    {
+        _missions = Samples.View<UiMissionsView>();
+        _missions.FxDoneRoot.Active = _missions.FxRewardRoot.Active = _missions.HintRoot.Active = false;
+        _missions.UiMissionDoneView.UiCurrencyView.Set(_gameData.GetCurrencyData("RegularCoins"), 60);
+        _missions.UiMissionDoneView.Object.Active = _missions.UiTimerMissionView.Object.Active = false;
+        var active = _missions.UiMissionActiveView;
+        active.RootIsMock.Active = false;
+        active.Icon.Picture = _gameData.GetIcon("BuildingLumberHut");
+        (active.TextCaption.Value, active.TextProgress.Value, active.Slider.Fill) = ("Build: Lumber Hut", "12/20", 0.6f);
+        foreach (var (id, amount) in new[] { ("Wood", 8), ("RegularCoins", 120) })
+        {
+            var need = active.UiMissionResourcesView.CollectionItemMissionResource.AddItem();
+            need.UiCurrencyView.Set(_gameData.GetCurrencyData(id), amount);
+        }
     }
 
     private void Fill(UiResourceItemView item, string currency, int amount)

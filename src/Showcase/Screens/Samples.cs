@@ -28,8 +28,12 @@ internal static class Samples
     public static T View<T>() where T : UiView
     {
         var view = Template<T>().Build();
-        foreach (var (text, key) in view.LocalizationFields)
-            text.Value = Text(key);
+        foreach (var part in view.Object.GetAllInChildren<UiView>(withInactive: true))
+        {
+            foreach (var (text, key) in part.LocalizationFields)
+                text.Value = Text(key);
+        }
+
         return view;
     }
 

@@ -61,7 +61,8 @@ public abstract class UiPresenter<TView> : UiPresenter, IUiPresenter where TView
 
     public override void Initialize()
     {
-        _localizationSetter.InitLocalizable(_view);
+        foreach (var part in _view.Object.GetAllInChildren<UiView>(withInactive: true))
+            _localizationSetter.InitLocalizable(part);
         _view.AddSignalClick(_signalBus);
     }
 

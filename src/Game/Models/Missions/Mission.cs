@@ -1,7 +1,220 @@
+using Engine.Composition;
+using Engine.Logging;
+using Engine.Scenes;
+using Engine.Tweens;
+using Game.Controllers.Cameras;
+using Game.Controllers.Currencies;
+using Game.Models.Currency;
+using R3;
+
 namespace Game.Models.Missions;
 
-/// <summary>A task that the player works on.</summary>
-public abstract class Mission
+/// <summary>A timer that a mission waits for.</summary>
+/// <param name="TotalTime">Seconds from its beginning to its end.</param>
+public readonly record struct TimerStartData(DateTime CompleteDateTime, int TotalTime);
+
+/// <summary>
+/// A task that the player works on. It ends once, and everything that listened to it ends with it. Each kind of mission
+/// is a class that fills in what counts and what is said.
+/// </summary>
+public abstract class Mission : IInitialize, IDisposable
 {
-    public required MissionData MissionData { get; init; }
+    private readonly Subject<string> _onCompleteWithError = new();
+    private readonly Subject<Mission> _onCompleteWithSkipped = new();
+    private readonly Subject<Mission> _onComplete = new();
+    private readonly Subject<Mission> _onUpdateProgress = new();
+    private readonly Subject<Unit> _onUpdateCaption = new();
+    private readonly Subject<TimerStartData> _onTimerStart = new();
+    private readonly Subject<IReadOnlyList<CurrencyAmount>> _onShowResources = new();
+    private readonly Subject<Unit> _onHideResources = new();
+    private CurrencyAmount? _reward;
+    private Tween? _flight;
+    private bool _isClaim;
+
+    [Inject]
+    private readonly ICameraHighlightController _cameraHighlightController = null!;
+
+    [Inject]
+    protected ICurrencyController CurrencyController { get; } = null!;
+
+    public MissionData MissionData { get; set; } = null!;
+
+    public Observable<string> OnCompleteWithError => _onCompleteWithError;
+
+    public Observable<Mission> OnCompleteWithSkipped => _onCompleteWithSkipped;
+
+    public Observable<Mission> OnComplete => _onComplete;
+
+    public Observable<Mission> OnUpdateProgress => _onUpdateProgress;
+
+    public Observable<Unit> OnUpdateCaption => _onUpdateCaption;
+
+    public Observable<TimerStartData> OnTimerStart => _onTimerStart;
+
+    /// <summary>What the player still has to bring.</summary>
+    public Observable<IReadOnlyList<CurrencyAmount>> OnShowResources => _onShowResources;
+
+    public Observable<Unit> OnHideResources => _onHideResources;
+
+    /// <summary>What listens to the mission, or for it.</summary>
+    public CompositeDisposable Disposable { get; } = [];
+
+    public bool IsDispose { get; private set; }
+
+    public bool HasError { get; set; }
+
+    public bool IsComplete { get; private set; }
+
+    /// <summary>In the player's language, with places for what the mission is about.</summary>
+    public string CaptionTemplate { get; private set; } = "";
+
+    /// <summary>The place where the player has to act.</summary>
+    public Transform? Indicator { get; protected set; }
+
+    /// <summary>The task is done already when it is set.</summary>
+    public bool CheckCompleteAtStart { get; protected set; }
+
+    /// <summary>Stands in for a mission that can't be done now.</summary>
+    public bool IsMockMission => OriginalMissionParams.Length > 0;
+
+    /// <summary>The mission that this one stands in for; empty for none.</summary>
+    public string OriginalMissionParams { get; private set; } = "";
+
+    /// <summary>The building that stands in its way.</summary>
+    public string BuildingIdMissionReplaced { get; private set; } = "";
+
+    public void SetMockData(string originalMissionParams, string buildingId) =>
+        (OriginalMissionParams, BuildingIdMissionReplaced) = (originalMissionParams, buildingId);
+
+    public void SetCaptionTemplate(string value)
+    {
+        CaptionTemplate = value;
+        _onUpdateCaption.OnNext(Unit.Default);
+    }
+
+    public virtual void Initialize() => Init();
+
+    public virtual void Dispose()
+    {
+        if (_flight is { IsOver: false })
+        {
+            _flight.Kill();
+            _cameraHighlightController.InputPlayerBlocked(false);
+        }
+
+        Indicator = null;
+        IsDispose = true;
+        Disposable.Dispose();
+    }
+
+    public virtual string GetCaption() => "";
+
+    /// <summary>From 0 to 1, as it is saved.</summary>
+    public virtual float GetProgressValue() => 0;
+
+    public virtual string GetProgressBarText() => "";
+
+    public virtual float GetProgressBarValue() => GetProgressValue();
+
+    /// <summary>What an offer of goods should give to help with this.</summary>
+    public virtual CurrencyAmount? GetRewardForUiOffer() => null;
+
+    /// <summary>A mission to do first, and the building that makes it necessary.</summary>
+    public virtual (MissionData? Row, string BuildingId) GetMockMissionData() => (null, "");
+
+    public virtual void SetProgress(float progress)
+    {
+    }
+
+    /// <summary>Seconds before the mission is set up.</summary>
+    public virtual float DelayInit() => 0;
+
+    public virtual void UpdateProgress() => _onUpdateProgress.OnNext(this);
+
+    /// <summary>Shows the player where to act.</summary>
+    /// <param name="complete">Called at once if there is nothing to show, or the camera is on its way already.</param>
+    public virtual Tween? FlyToTarget(Action? complete) => FlyToTarget(Indicator, complete);
+
+    public virtual Tween? FlyToTarget(Transform? target, Action? complete)
+    {
+        if (!target.Exists() || _flight is { IsOver: false })
+        {
+            complete?.Invoke();
+            return null;
+        }
+
+        _flight = _cameraHighlightController.MoveCameraToTarget(target, () =>
+        {
+            _flight = null;
+            complete?.Invoke();
+        }).EndWith(target.Object);
+        return _flight;
+    }
+
+    public void Complete() => End(() => _onComplete.OnNext(this));
+
+    public void CompleteWithSkipped() => End(() => _onCompleteWithSkipped.OnNext(this));
+
+    public void CompleteWithError(string error)
+    {
+        HasError = true;
+        End(() => _onCompleteWithError.OnNext(error));
+    }
+
+    public void CheckIndicatorSkippedComplete()
+    {
+        if (Indicator is null)
+            CompleteWithSkipped();
+    }
+
+    public void ResetError() => HasError = false;
+
+    public bool IsClaim() => _isClaim;
+
+    public void SetClaim(bool value) => _isClaim = value;
+
+    public CurrencyAmount? GetReward()
+    {
+        if (_reward is null)
+            TryGetMissionReward(MissionData, out _reward);
+        return _reward;
+    }
+
+    public long GetPoints() => GetReward()?.Amount ?? 0;
+
+    public bool TryGetMissionReward(MissionData row, out CurrencyAmount? reward)
+    {
+        reward = row.RewardValue > 0 && CurrencyController.CurrencyData.TryGetValue(row.RewardCurrency, out var currency)
+            ? new CurrencyAmount(currency, row.RewardValue)
+            : null;
+        return reward is not null;
+    }
+
+    public MissionArrowType GetArrowType()
+    {
+        if (MissionData is null)
+            Log.Error($"[{GetType().Name}] GetArrowType -> MissionData is NULL");
+        return Enum.TryParse<MissionArrowType>(MissionData?.ArrowType, out var type) ? type : MissionArrowType.Common;
+    }
+
+    protected virtual void Init()
+    {
+    }
+
+    protected void StartTimer(DateTime completeDateTime, int totalTime) =>
+        _onTimerStart.OnNext(new TimerStartData(completeDateTime, totalTime));
+
+    protected void ShowResources(IReadOnlyList<CurrencyAmount> amounts) => _onShowResources.OnNext(amounts);
+
+    protected void HideResources() => _onHideResources.OnNext(Unit.Default);
+
+    /// <summary>Marked before anybody hears of it: whoever ends the mission again changes nothing.</summary>
+    private void End(Action tell)
+    {
+        if (IsComplete)
+            return;
+        IsComplete = true;
+        tell();
+        Dispose();
+    }
 }

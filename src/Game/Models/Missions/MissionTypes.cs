@@ -5,6 +5,7 @@ namespace Game.Models.Missions;
 /// <summary>The kinds of missions by the names that the tables use, and what their parameters are.</summary>
 public static class MissionTypes
 {
+    public const string GetXResOfTypeY = "Get_X_ResOfType_Y";
     public const string WinBattleXTimes = "WinBattle_X_Times";
 
     public static readonly IReadOnlyDictionary<string, To[]> Parameters = new Dictionary<string, To[]>
@@ -17,7 +18,7 @@ public static class MissionTypes
         ["DummyMission"] = [],
         ["GameLaunch"] = [To.Number],
         ["GetLevel_X"] = [To.Number],
-        ["Get_X_ResOfType_Y"] = [To.Number, To.Currency],
+        [GetXResOfTypeY] = [To.Number, To.Currency],
         ["Get_X_ResOfType_Y_From_Z"] = [To.Number, To.Currency, To.Building],
         ["Get_X_ResOfType_Y_Tutorial"] = [To.Number, To.Currency],
         ["GotoIsland_X"] = [To.Number],

@@ -1,0 +1,49 @@
+using Engine.Scenes;
+using Game.Models.Buildings;
+using Game.Models.Currency;
+using Game.Models.GameZones;
+using Game.ObjectComponents.Buildings;
+using R3;
+
+namespace Game.Providers;
+
+/// <summary>Knows where a currency comes from, and helps with what a price lacks.</summary>
+public interface IResourceTargetProvider
+{
+    /// <summary>The building whose missing goods are offered now.</summary>
+    Observable<GameEntity> OnShowMissingResources { get; }
+
+    Observable<GameEntity> OnHideMissingResources { get; }
+
+    Transform? GetResourceTransformForCurrency(string currencyId);
+
+    /// <summary>Whether part of a price is only to be had at the market.</summary>
+    bool HasNotAvailableResources(IReadOnlyList<CurrencyAmount> currencyAmounts, out string currencyId,
+        out Transform? target);
+
+    /// <summary>The nearest building that makes it.</summary>
+    BuildingView? GetProductionCurrenciesBuildings(string currencyId);
+
+    OcCurrenciesExchange? GetResourcesDisposeBuilding(string currencyId, out int level);
+
+    CollectedResource? GetNearestMiningResourceByType(string currencyId);
+
+    /// <summary>Where an arrow should point.</summary>
+    Transform? GetTargetBuildingArrowTransformRoot(string currencyId, out float yOffset);
+
+    /// <inheritdoc cref="GetTargetBuildingArrowTransformRoot"/>
+    Transform? GetTargetPointIndicatorForProductionCurrencyBuilding(GameEntity building);
+
+    void CheckShowMissingResources(GameEntity entity, CanvasBuild canvasBuild,
+        IReadOnlyList<CurrencyAmount> currencyAmounts);
+
+    void UpdateShowMissingResources(GameEntity entity, CanvasBuild canvasBuild,
+        IReadOnlyList<CurrencyAmount> currencyAmounts);
+
+    void CheckHideMissingResources(GameEntity entity, CanvasBuild canvasBuild);
+
+    void CheckShowNotAvailableResources(GameEntity entity, CanvasBuild canvasBuild,
+        IReadOnlyList<CurrencyAmount> currencyAmounts);
+
+    void CheckHideNotAvailableResources(GameEntity entity, CanvasBuild canvasBuild);
+}

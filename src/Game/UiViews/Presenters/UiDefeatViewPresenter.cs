@@ -1,0 +1,18 @@
+using Game.UiViews.Views;
+using R3;
+
+namespace Game.UiViews.Presenters;
+
+/// <summary>The hero has fallen, and nobody came back in time.</summary>
+public sealed class UiDefeatViewPresenter(BattleResultServices services)
+    : UiBattleResultPresenterBase<UiDefeatView>(services)
+{
+    protected override bool IsVictoryView => false;
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        if (Services.SceneController.IsTravelLevel)
+            Services.BattleController.OnTravelLose.Subscribe(_ => Open()).AddTo(Disposables);
+    }
+}

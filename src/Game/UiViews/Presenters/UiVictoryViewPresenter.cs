@@ -1,0 +1,10 @@
+using Game.UiViews.Views;
+
+namespace Game.UiViews.Presenters;
+
+/// <summary>The island's castle is taken.</summary>
+public sealed class UiVictoryViewPresenter(BattleResultServices services)
+    : UiBattleResultPresenterBase<UiVictoryView>(services)
+{
+    protected override bool IsVictoryView => true;
+}

@@ -1,0 +1,3 @@
+namespace Game.UiViews.Views;
+
+public sealed class UiVictoryView : UiBattleResultBase;

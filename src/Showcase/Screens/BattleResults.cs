@@ -1,0 +1,33 @@
+using Game.UiViews.Views;
+
+namespace Showcase.Screens;
+
+public sealed class VictoryScreen : BattleResult<UiVictoryView>;
+
+public sealed class DefeatScreen : BattleResult<UiDefeatView>;
+
+public abstract class BattleResult<T> : ScreenExhibit<T> where T : UiBattleResultBase
+{
+    protected override void Fill(T view)
+    {
+        var stars = view is UiVictoryView ? 3 : 1;
+        for (var i = 0; i < stars; i++)
+            view.StarsView.Stars[i].Object.Active = true;
+        foreach (var (id, amount) in new[] { ("RegularCoins", 1200), ("Crown", 4), ("Wood", 80), ("Token", 5) })
+        {
+            var slot = view.CollectionSlotCurrencyView.AddItem();
+            slot.SetRarity(id == "Crown");
+            slot.CurrencyView.Set(GameData.GetCurrencyData(id), amount);
+        }
+
+        var item = view.CollectionSlotInventoryCells.AddItem().UiInventoryCell;
+        item.SetRarity("Rare", GameData);
+        (item.Icon.Picture, item.Amount.Value) = (GameData.GetIconItems("Sword_Rare"), "1");
+        view.ProgressBarMaxLevel.Active = view.ProgressBarXpNextLevelRoot.Active = false;
+        (view.TextLevelXp.Value, view.TextProgressXp.Value) = ("4", "+35");
+        (view.SliderXp.Fill, view.SliderAddXp.Fill) = (0.4f, 0.7f);
+        view.TextButtonRewardGetX.Value = "Take it ×3";
+        view.CurrencyViewButtonReward.Set(GameData.GetCurrencyData("RegularCoins"), 3600);
+        view.ButtonTickets.Object.Active = false;
+    }
+}
