@@ -1,7 +1,6 @@
 using Engine.Scenes;
 using Engine.Storage;
 using Game.Installers;
-using Libs.OpenUI;
 
 namespace Content.Screens;
 
@@ -27,8 +26,10 @@ public static class ScreenTemplates
         Add(Messages.Note);
         Add(Messages.Question);
         Add(Effects.Canvas);
+        Add(Arrows.Tutorial);
+        Add(Arrows.Common);
 
-        void Add<T>(Func<T> lay) where T : UiView => assets.Add(GameUiInstaller.Folder + typeof(T).Name,
+        void Add<T>(Func<T> lay) where T : SceneComponent => assets.Add(GameUiInstaller.Folder + typeof(T).Name,
             new Template<T>(typeof(T).Name, () => lay().Object));
     }
 }

@@ -1,12 +1,10 @@
 using Engine.Scenes;
 using Game.Controllers.Currencies;
 using Game.Dto;
-using Game.Models.Buildings;
 using Game.Models.Character;
 using Game.Models.Currency;
 using Game.Models.GameZones;
 using Game.Models.Upgrades;
-using Game.ObjectComponents;
 using Game.Signals;
 using Game.Tests.Buildings;
 using Support;
@@ -99,20 +97,8 @@ public sealed class HarvestTests : IDisposable
 
     private InteractiveObject Plant(float health, long amount, bool growsAgain = true)
     {
-        var stages = new[] { new SceneObject("stump"), new SceneObject("low"), new SceneObject("high"), new SceneObject("whole") };
-        var look = new LevelView { Levels = LevelViewVo.OneByOne(stages) };
-        var tree = new InteractiveObject
-        {
-            LevelView = look,
-            Health = health,
-            CollectedCurrency = new CurrencyAmount(Wood, amount),
-            ShouldRepair = growsAgain,
-            ShouldDestroyAfterCollect = !growsAgain,
-        };
-        var root = new SceneObject("look") { Components = { look } };
-        foreach (var stage in stages)
-            root.Add(stage);
-        _village.Place(new SceneObject("Oak") { Components = { tree, new MapGuid("old oak") }, Children = { root } });
+        var tree = Grove.Plant("old oak", new CurrencyAmount(Wood, amount), health, growsAgain);
+        _village.Place(tree.Object);
         _village.Container.Inject(tree);
         tree.InitLevelView();
         return tree;

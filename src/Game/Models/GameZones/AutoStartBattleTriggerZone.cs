@@ -1,0 +1,22 @@
+using Engine.Scenes;
+using Game.Controllers.Characters;
+using Game.ObjectComponents;
+using R3;
+
+namespace Game.Models.GameZones;
+
+/// <summary>When the hero leaves it, everybody who belongs to no squad goes into battle.</summary>
+public sealed class AutoStartBattleTriggerZone : InjectedSceneComponent
+{
+    private ICharactersController _charactersController = null!;
+
+    public required TriggerZone TriggerZone { get; init; }
+
+    public void Construct(ICharactersController charactersController)
+    {
+        _charactersController = charactersController;
+        TriggerZone.OnDeactivate.Subscribe(_ => StartBattle()).EndWith(TriggerZone);
+    }
+
+    public void StartBattle() => _charactersController.ActivatePlayersBattleNonSquadFormation();
+}

@@ -1,0 +1,68 @@
+using System.Numerics;
+using Engine.Cameras;
+using Engine.Scenes;
+using Engine.Ui;
+
+namespace Game.Models.Indicators;
+
+/// <summary>
+/// Points the player to the object that it hangs on: from above while that is in sight, from the edge of the screen
+/// while it isn't.
+/// </summary>
+public abstract class TargetIndicatorBase : SceneComponent
+{
+    /// <summary>Share of the screen's height that the arrow keeps from its edge.</summary>
+    private const float Margin = 0.11f;
+
+    private SceneObject? _arrow;
+
+    /// <summary>Points to the right as it is made.</summary>
+    public required Template Arrow { get; init; }
+
+    public void Init(Canvas canvas)
+    {
+        _arrow = Arrow.Build(canvas.Object);
+        _arrow.Active = IsRunning;
+        Follow();
+    }
+
+    public void Show(bool value) => Enabled = value;
+
+    protected override void OnEnabled() => SwitchArrow(true);
+
+    protected override void OnDisabled() => SwitchArrow(false);
+
+    protected override void OnDestroyed() => _arrow?.Destroy();
+
+    protected override void OnLateUpdate() => Follow();
+
+    private void SwitchArrow(bool value)
+    {
+        if (_arrow is not null)
+            _arrow.Active = value;
+    }
+
+    private void Follow()
+    {
+        if (_arrow is null)
+            return;
+        var view = Loop.Module<MainCamera>().View;
+        var seen = view.WorldToScreen(Transform.Position);
+        var (center, point) = (view.ScreenSize / 2, new Vector2(seen.X, seen.Y));
+        var room = center - new Vector2(view.ScreenSize.Y * Margin);
+        // What is behind the camera is projected upside down.
+        var way = seen.Z > 0 ? point - center : center - point;
+        var excess = MathF.Max(MathF.Abs(way.X) / room.X, MathF.Abs(way.Y) / room.Y);
+        var isInSight = seen.Z > 0 && excess <= 1;
+        var place = isInSight ? point : center + way / MathF.Max(excess, 1e-3f);
+        _arrow.Transform.Position = new Vector3(place, 0);
+        _arrow.Transform.LocalEulerAngles = new Vector3(0, 0,
+            isInSight ? -90 : MathF.Atan2(way.Y, way.X) * 180 / MathF.PI);
+    }
+}
+
+/// <summary>The large arrow of the tutorial.</summary>
+public sealed class TargetIndicatorView : TargetIndicatorBase;
+
+/// <summary>The arrow of missions and hints.</summary>
+public sealed class TargetIndicatorUnlockView : TargetIndicatorBase;

@@ -1,0 +1,39 @@
+using Engine.Entities;
+using Engine.Scenes;
+using Game.Models.GameZones;
+using Game.Models.Technologies;
+using R3;
+
+namespace Game.Systems.WorldObjects;
+
+/// <summary>What belongs to a building grows again sooner the higher it stands, and the more was learned about it.</summary>
+public sealed class OverrideInteractiveObjectsAddedReactiveSystem(GameContext context,
+    IUpgradeDecreaseCDXByY? technologies) : ReactiveSystem<GameEntity>(context)
+{
+    protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) =>
+        context.CreateCollector(GameMatcher.OverrideInteractiveObjects);
+
+    protected override bool Filter(GameEntity entity) =>
+        entity is { HasOverrideInteractiveObjects: true, HasBuildingView: true, IsDestroyed: false };
+
+    protected override void Execute(List<GameEntity> entities)
+    {
+        foreach (var entity in entities)
+        {
+            var building = entity.BuildingView.BuildingView;
+            building.LevelView.OnLevelUpdate.Subscribe(_ => Override(entity)).EndWith(building);
+            technologies?.OnValueAdd.Where(id => id == building.BuildingData.Id).Subscribe(_ => Override(entity))
+                .EndWith(building);
+            Override(entity);
+        }
+    }
+
+    private static void Override(GameEntity entity)
+    {
+        var building = entity.BuildingView.BuildingView;
+        if (!entity.OverrideInteractiveObjects.Data.HasOverrideData(building.Level, out var repairTime))
+            return;
+        foreach (var harvestable in building.LevelView.Object.GetAllInChildren<InteractiveObject>(withInactive: true))
+            harvestable.OverrideRepairTime(repairTime);
+    }
+}
