@@ -15,6 +15,7 @@ internal sealed class CanvasPainter
     private Vector2 _screen;
     private Matrix4x4 _toCanvas;
     private bool _isInWorld;
+    private Frustum _frustum;
     private float _pixel;
     private Selectable? _marked;
 
@@ -25,6 +26,7 @@ internal sealed class CanvasPainter
         if (_brush is null || _frame != frame || _brush.Glyphs != glyphs)
             _brush = new Brush(frame, glyphs);
         (_frame, _view, _screen) = (frame, view, screen);
+        _frustum = new Frustum(view.ViewProjection);
         frame.Begin();
     }
 
@@ -33,6 +35,9 @@ internal sealed class CanvasPainter
         _isInWorld = canvas.IsInWorld;
         if (_isInWorld)
         {
+            // Most signs of a level are out of sight. What stands on one may be a little larger than the canvas itself.
+            if (!_frustum.Touches(canvas.Transform.Position, canvas.Rect.Size.Length() * canvas.Transform.WorldScale.X))
+                return;
             var world = canvas.Transform.WorldMatrix;
             if (!Matrix4x4.Invert(world, out _toCanvas))
                 return;
