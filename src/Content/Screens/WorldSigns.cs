@@ -3,7 +3,6 @@ using Content.Theme;
 using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Ui;
-using Engine.Ui.Layout;
 using Game.Models.GameZones;
 using Game.UiViews.Views;
 using Libs.OpenUI;
@@ -29,8 +28,6 @@ public static class WorldSigns
     public static readonly Template<UiCraftProgressView> Craft = New("Craft", Kitchen);
     public static readonly Template<UiCurrencyConverterView> Workshop = New("Workshop", WorkshopSigns.Converter);
 
-    private static readonly Template<UiCurrencyView> PriceTemplate = New("Price", Price);
-
     /// <summary>Where signs over a building or a person hang.</summary>
     public static Canvas Board(float height)
     {
@@ -39,16 +36,6 @@ public static class WorldSigns
         canvas.Transform.LocalEulerAngles = FacingCamera;
         canvas.Transform.LocalScale *= BoardScale;
         return canvas;
-    }
-
-    /// <summary>The price of a plot, on the ground where it is paid.</summary>
-    public static CanvasBuild PriceOnGround()
-    {
-        var prices = new UiCollection<UiCurrencyView> { CollectionTemplate = PriceTemplate };
-        var zone = new CanvasBuild { CollectionCurrencyView = prices };
-        var canvas = OnGround("Price", 640, 560, new Image(Panels.ShadeBox) { CatchesPointer = false }.Stretched(),
-            new Row { Spacing = 14, Padding = 20, Alignment = Side.Center }.Stretched().And(prices));
-        return canvas.Object.Add(zone);
     }
 
     /// <summary>Says at a locked plot what has to come first.</summary>
@@ -66,15 +53,6 @@ public static class WorldSigns
                 TextCaption = caption,
                 IconLevelStar = star.Object,
             });
-    }
-
-    /// <summary>A ring that fills round its icon, with a number below.</summary>
-    internal static UiCurrencyView Price()
-    {
-        var view = new UiCurrencyView();
-        return view.Sized(290, 500).With(
-            Ring(view.ImageProgress = Clock(290, Tone.Buy), view.Icon = Pieces.Icon(180)).At(Side.Top, 0, -30),
-            view.TextAmount = Labels.Number("", 130).Sized(286, 150).At(Side.Bottom, 0, 20));
     }
 
     internal static Image Clock(float size, Tone tone) => new Image(new RoundedBox

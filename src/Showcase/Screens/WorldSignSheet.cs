@@ -1,8 +1,10 @@
 using System.Numerics;
 using Content.Levels;
+using Content.Places;
 using Content.Screens;
 using Engine.Scenes;
 using Engine.Ui;
+using Game.Models.GameZones;
 using Game.Settings;
 using Game.UiViews.Views;
 using Libs.OpenUI;
@@ -26,8 +28,9 @@ public sealed class WorldSignSheet : UiExhibit
     {
         _gameData = Samples.GameData;
         new HolmView().Build(scene);
-        var price = WorldSigns.PriceOnGround();
-        Put(scene, price, new Vector2(-0.2f, -16));
+        var zone = ZoneKinds.Pay();
+        Put(scene, zone, new Vector2(-0.2f, -16));
+        var price = (CanvasBuild)zone.CanvasTriggerZone!;
         Fill(price.CollectionCurrencyView!.AddItem(), "Wood", 40, 0.35f);
         Fill(price.CollectionCurrencyView.AddItem(), "RegularCoins", 250, 0.8f);
         var locked = WorldSigns.RequiredLevel();
