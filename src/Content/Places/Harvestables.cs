@@ -44,7 +44,8 @@ public sealed class Harvestables(Assets assets)
             return Finish(name, new Kind("Scissors", "Shear", null), [Sheep.Build(isShorn: true), Sheep.Build()], guid);
         var kind = Kinds[name];
         var stages = kind.Model is { } model
-            ? Enumerable.Range(model.First, model.Last - model.First + 1).Reverse().Select(stage => Look(model[stage], kind))
+            ? Enumerable.Range(model.First, model.Last - model.First + 1).Reverse()
+                .Select(stage => Look(model[stage], kind))
             : [new SceneObject("Nothing"), Look(kind.Whole!(), kind)];
         return Finish(name, kind, [.. stages], guid);
     }

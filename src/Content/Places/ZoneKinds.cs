@@ -41,8 +41,8 @@ public static class ZoneKinds
     {
         var rows = new UiCollection<UiCurrencyView> { CollectionTemplate = PriceRow };
         var writing = new CanvasBuild { CollectionCurrencyView = rows };
-        return Make(name, size, Tone.Buy, writing,
-            frame => rows.And(new Column { Alignment = Side.Center }, new PricePlate(rows, frame)).Fitting().At(Side.Center));
+        return Make(name, size, Tone.Buy, writing, frame => rows
+            .And(new Column { Alignment = Side.Center }, new PricePlate(rows, frame)).Fitting().At(Side.Center));
     }
 
     /// <summary>Gives out what a building has piled up.</summary>

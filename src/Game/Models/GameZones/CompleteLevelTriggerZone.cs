@@ -148,7 +148,8 @@ public class CompleteLevelTriggerZone : BuildingView
 
     public void MoveMainCharacterToBuilding()
     {
-        if (PlayerMainExitPont is not { } gate || _charactersController.PlayerMain?.Get<NavigationAgent>() is not { } agent)
+        if (PlayerMainExitPont is not { } gate
+            || _charactersController.PlayerMain?.Get<NavigationAgent>() is not { } agent)
             return;
         agent.Enabled = true;
         agent.SetDestination(gate.Position);

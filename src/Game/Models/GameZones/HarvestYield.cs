@@ -1,6 +1,8 @@
 namespace Game.Models.GameZones;
 
-/// <summary>Turns blows into goods, in proportion to the damage. What is less than a whole piece waits for the next blow.</summary>
+/// <summary>
+/// Turns blows into goods, in proportion to the damage. What is less than a whole piece waits for the next blow.
+/// </summary>
 public sealed class HarvestYield
 {
     private double _accumulated;

@@ -318,7 +318,11 @@ public class InteractiveObject : CollectedResource
             return;
         Health = row.Health;
         if (row.RewardID1.Length > 0 && CollectedCurrency?.Id != row.RewardID1)
-            CollectedCurrency = _gameData.DeserializeCurrencyAmount(row.RewardID1, row.RewardValue1) ?? CollectedCurrency;
+        {
+            CollectedCurrency = _gameData.DeserializeCurrencyAmount(row.RewardID1, row.RewardValue1)
+                ?? CollectedCurrency;
+        }
+
         if (row.ReqUpgradeLv == 0 || row.ReqUpgrade.Length == 0)
             RequiresUpgradeLevel = 0;
         else if (Enum.TryParse<EUpgradeSequenceType>(row.ReqUpgrade, ignoreCase: true, out var type))

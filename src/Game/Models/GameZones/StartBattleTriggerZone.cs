@@ -55,7 +55,8 @@ public sealed class StartBattleTriggerZone : InjectedSceneComponent
             auto.Object.Active = IsAutoBattle;
         if (IsAutoBattle)
         {
-            TriggerZoneAutoBattle!.OnActivate.Subscribe(_ => ActivateTriggerZoneAutoBattle()).EndWith(TriggerZoneAutoBattle);
+            TriggerZoneAutoBattle!.OnActivate.Subscribe(_ => ActivateTriggerZoneAutoBattle())
+                .EndWith(TriggerZoneAutoBattle);
             return;
         }
 

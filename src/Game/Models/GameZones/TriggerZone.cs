@@ -20,7 +20,7 @@ public class TriggerZone : ZoneView
 
     private const float ShowSeconds = 0.2f;
 
-    /// <summary>A little over ten frames at the usual rate: physics needs a few of them to find who stands there.</summary>
+    /// <summary>A little over ten frames: whoever stands there is noticed within a few of them.</summary>
     private const double FirstActivateSeconds = 10.5 / 30;
 
     private readonly Subject<Collider?> _onActivate = new();

@@ -6,7 +6,7 @@ using R3;
 
 namespace Game.Systems.WorldObjects;
 
-/// <summary>What belongs to a building grows again sooner the higher it stands, and the more was learned about it.</summary>
+/// <summary>What belongs to a building grows again the sooner, the higher it stands and the more was learned.</summary>
 public sealed class OverrideInteractiveObjectsAddedReactiveSystem(GameContext context,
     IUpgradeDecreaseCDXByY? technologies) : ReactiveSystem<GameEntity>(context)
 {

@@ -5,7 +5,7 @@ using R3;
 
 namespace Game.Systems.WorldObjects;
 
-/// <summary>Buildings that grow push away what stands in their way. Nothing is saved: a building's level says it all.</summary>
+/// <summary>Buildings that grow push away what stands in their way. Nothing is saved: their level says it all.</summary>
 public sealed class ResourcesDestroyByLevelUpAddedReactiveSystem(GameContext context)
     : ReactiveSystem<GameEntity>(context)
 {
