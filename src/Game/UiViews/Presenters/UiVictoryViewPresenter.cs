@@ -4,7 +4,7 @@ namespace Game.UiViews.Presenters;
 
 /// <summary>The island's castle is taken.</summary>
 public sealed class UiVictoryViewPresenter(BattleResultServices services)
-    : UiBattleResultPresenterBase<UiVictoryView>(services)
+    : UiBattleResultPresenterBase<UiVictoryView>(services), IUiVictoryViewPresenter
 {
     protected override bool IsVictoryView => true;
 }
