@@ -3,11 +3,14 @@ using Content.Definitions;
 using Content.Models;
 using Content.Screens;
 using Content.Sounds;
+using Content.Units;
 using Core;
 using Engine.Drawing;
+using Engine.Scenes;
 using Engine.Storage;
 using Game.Models.Ballista;
 using Game.Models.Buffs;
+using Game.Models.Character;
 using Game.Models.Currency;
 using Game.Models.Sounds;
 using Game.Settings;
@@ -30,6 +33,7 @@ public static class GameContent
         new WeaponList(assets).AddToAssets();
         new HeroUpgradeList(assets).AddToAssets();
         new UnitList(assets).AddToAssets();
+        new UnitTemplates(assets).AddToAssets();
         new SkillList(assets).AddToAssets();
         assets.Add("Game/Buff/IncreaseObjectDamage", new BuffVisualData
         {
@@ -85,6 +89,7 @@ public static class GameContent
         var gameData = new GameData(assets)
         {
             BaseCurrency = assets.Get<CurrencyData>("Game/Currency/RegularCoins"),
+            PlayerMainCharacterViewDefault = assets.Get<Template<CharacterView>>(UnitTemplates.Folder + "HeroWarden"),
             MainTheme = new MusicTrackData { Name = "Home", Clip = Music.Home, VolumePercent = 60 },
             BattleTheme = new MusicTrackData { Name = "Battle", Clip = Music.Battle, VolumePercent = 60 },
             RarityData = Grades.All,

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Drawing;
 using Engine.Scenes;
+using Game.Models.Character;
 using Game.Models.Buildings;
 using Game.Models.Currency;
 using Game.Models.Inventory;
@@ -127,7 +128,7 @@ public abstract class GameSettings : DataContainerBase
     public bool cloudSaveConditionHasLocalSaveError;
 
     /// <summary>The hero of a new game.</summary>
-    public Template? PlayerMainCharacterViewDefault { get; init; }
+    public Template<CharacterView>? PlayerMainCharacterViewDefault { get; init; }
 
     public Template? FxRewardCurrencyFlyToResourcePanel { get; init; }
 

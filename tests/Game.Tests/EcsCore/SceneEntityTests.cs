@@ -5,6 +5,7 @@ using Game.Models.Buildings;
 using Game.Models.Character;
 using Game.ObjectComponents;
 using Game.ObjectComponents.Buildings;
+using Game.Utils;
 using Libs.OpenUI;
 using Libs.OpenUI.Localization;
 using Support;
@@ -69,7 +70,8 @@ public sealed class SceneEntityTests : LevelWorld
     [Fact]
     public void The_hero_gives_up_his_mark_when_he_goes()
     {
-        var hero = Place(new CharacterView { IsMainPlayer = true });
+        var hero = Place(new CharacterView());
+        hero.Object.Tag = CharactersHelper.MainPlayerTag;
         hero.CreateEntity(Contexts.Game, Container);
         Assert.Same(hero.Entity, Contexts.Game.PlayerEntity);
 

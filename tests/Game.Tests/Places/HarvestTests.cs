@@ -7,6 +7,7 @@ using Game.Models.GameZones;
 using Game.Models.Upgrades;
 using Game.Signals;
 using Game.Tests.Buildings;
+using Game.Utils;
 using Support;
 
 namespace Game.Tests.Places;
@@ -16,14 +17,14 @@ public sealed class HarvestTests : IDisposable
     private static readonly CurrencyData Wood = new() { Name = "Wood" };
 
     private readonly List<long> _paid = [];
-    private readonly CharacterView _hero = new() { IsMainPlayer = true };
+    private readonly CharacterView _hero = new();
     private readonly Village _village;
 
     public HarvestTests()
     {
         _village = new Village(StandIn.For<ICurrencyController>((nameof(ICurrencyController.AddCurrency),
             (CurrencyAmount yield, bool _, bool _, bool _) => _paid.Add(yield.Amount))));
-        _village.Place(new SceneObject("Hero") { Components = { _hero } });
+        _village.Place(new SceneObject("Hero") { Tag = CharactersHelper.MainPlayerTag, Components = { _hero } });
         _village.Open();
     }
 

@@ -28,9 +28,6 @@ public partial class CharacterView
 
     public Observable<CurrencyAmount> OnStack => _onStack;
 
-    /// <summary>Items that fit on its back.</summary>
-    public int MaxStack { get; set; }
-
     /// <summary>It stands in a zone that gives out what it dropped.</summary>
     public bool HasDropTriggerZoneActive { get; set; }
 

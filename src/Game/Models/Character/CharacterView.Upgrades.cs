@@ -1,10 +1,106 @@
+using Engine.Composition;
+using Engine.Scenes;
+using Game.Controllers.Upgrades;
 using Game.Dto;
+using Game.Models.Technologies;
+using Game.Models.Upgrades;
+using R3;
 
 namespace Game.Models.Character;
 
 /// <summary>What the unit has learned.</summary>
 public partial class CharacterView
 {
+    [Inject]
+    private readonly IUpgradeSequenceController? _upgradeSequenceController = null;
+
+    [Inject]
+    private readonly IUpgradeCharacterSpeedPlusX? _heroSpeed = null;
+
+    [Inject]
+    private readonly IUpgradeWorkersXSpeedPlusY? _workersSpeed = null;
+
+    [Inject]
+    private readonly IUpgradeWorkersXStackPlusY? _workersStack = null;
+
+    [Inject]
+    private readonly IUpgradeWorkersXAttackPlusY? _workersAttack = null;
+
     /// <summary>One record for each line along which it improves. Those of the hero are in the saved game.</summary>
     public List<UpgradeSequenceDto> UpgradeSequenceDtoList { get; set; } = [];
+
+    /// <summary>0 for lines that the unit doesn't have.</summary>
+    public int GetUpgradeLevelByType(EUpgradeSequenceType type) =>
+        UpgradeSequenceDtoList.Find(record => record.Type == type)?.Level ?? 0;
+
+    public void SetUpgradeData(List<UpgradeSequenceDto> records)
+    {
+        UpgradeSequenceDtoList = records;
+        foreach (var record in records)
+            ApplyUpgradeSequenceDto(record);
+    }
+
+    public void ApplyCharacterUpgrade(EUpgradeSequenceType type)
+    {
+        if (UpgradeSequenceDtoList.Find(record => record.Type == type) is { } record)
+            ApplyUpgradeSequenceDto(record);
+    }
+
+    public void AddTechnologiesSpeedUpgradeValue(float value)
+    {
+        Blackboard.Set(BlackBoardNames.SPEED_MOVE, SpeedMove + value);
+        if (!IsMainPlayer && Agent is { } agent)
+            agent.Speed = SpeedMove;
+    }
+
+    public void AddTechnologiesStackUpgradeValue(int value) => MaxStack += value;
+
+    public void AddTechnologiesAttackObjectsUpgradeValue(float value) =>
+        Blackboard.Set(BlackBoardNames.DAMAGE_OBJECTS, DamageObjects + value);
+
+    private void ApplyUpgradeSequenceDto(UpgradeSequenceDto record)
+    {
+        if (_upgradeSequenceController is { } upgrades)
+            SetUpgradeSequenceType(record.Type, upgrades.GetCurrentApplyValue(record, Kind));
+    }
+
+    private void LearnAsHero()
+    {
+        _inventoryItemsProvider?.OnEquipChange.Subscribe(_ =>
+        {
+            ApplyItemBonus(EUpgradeSequenceType.Damage, undo: true);
+            ApplyItemBonus(EUpgradeSequenceType.Health, undo: true);
+            ApplyItemBonus(EUpgradeSequenceType.Speed, undo: true);
+        }).EndWith(this);
+        if (_upgradeSequenceController is { } upgrades)
+        {
+            if (upgrades.UpgradesCharacter is { } saved)
+                SetUpgradeData(saved);
+            else
+                upgrades.InitUpgradeSequenceDto(UpgradeSequenceDtoList, Kind.UpgradeSequenceList);
+            upgrades.OnCharacterUpgrade.Where(upgrade => upgrade.CharacterView == this)
+                .Subscribe(upgrade => ApplyCharacterUpgrade(upgrade.UpgradeSequenceType)).EndWith(this);
+        }
+
+        if (_heroSpeed is null)
+            return;
+        AddTechnologiesSpeedUpgradeValue(_heroSpeed.GetValue());
+        _heroSpeed.OnValueAdd.Subscribe(AddTechnologiesSpeedUpgradeValue).EndWith(this);
+    }
+
+    private void LearnAsWorker()
+    {
+        Follow(_workersSpeed, AddTechnologiesSpeedUpgradeValue);
+        Follow(_workersStack, value => AddTechnologiesStackUpgradeValue((int)value));
+        Follow(_workersAttack, AddTechnologiesAttackObjectsUpgradeValue);
+
+        void Follow(IUpgradeWorkersXPlusY? technology, Action<float> add)
+        {
+            if (technology is null)
+                return;
+            add(technology.GetValue(CharacterDataId));
+            technology.OnValueAdd.Where(learned => learned.Id == CharacterDataId)
+                .Subscribe(learned => add(learned.Value)).EndWith(this);
+        }
+    }
 }

@@ -1,6 +1,27 @@
 using Engine.Scenes;
+using Game.Models.Character;
 
 namespace Game.Models.Formation;
 
-/// <summary>Units that a level places together.</summary>
-public class Squad : SceneComponent;
+/// <summary>Units that a level places together: all below the object.</summary>
+public class Squad : SceneComponent
+{
+    private readonly List<CharacterView> _startCharacters = [];
+
+    public IReadOnlyList<CharacterView> StartCharacters => _startCharacters;
+
+    public int GetCurrentCharactersCount() => Object.GetAllInChildren<CharacterView>().Count;
+
+    /// <summary>One who has fallen and can be brought back.</summary>
+    public CharacterView? GetDeathCharacter() =>
+        _startCharacters.Find(static unit => unit.Exists() && !unit.Object.IsActiveInHierarchy);
+
+    protected override void OnCreated() => AssignChild();
+
+    private void AssignChild()
+    {
+        Object.GetAllInChildren(_startCharacters);
+        foreach (var unit in _startCharacters)
+            unit.SetSquad(this);
+    }
+}

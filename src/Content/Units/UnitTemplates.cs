@@ -1,0 +1,63 @@
+using System.Numerics;
+using Engine.Animation;
+using Engine.Behaviour;
+using Engine.Navigation;
+using Engine.Physics;
+using Engine.Scenes;
+using Engine.Storage;
+using Game.Models.Character;
+using Game.Utils;
+
+namespace Content.Units;
+
+/// <summary>The units as they walk about: a body, what it carries, and a mind.</summary>
+internal sealed class UnitTemplates(Assets assets)
+{
+    public const string Folder = "Prefabs/Characters/";
+
+    /// <summary>From here on bodies are out of the picture, with all that they carry.</summary>
+    private const float ViewRadius = 3;
+
+    public void AddToAssets()
+    {
+        foreach (var figure in new[] { Figures.Warden, Figures.Fisher, Figures.Knight, Figures.Ranger, Figures.Jester })
+            Add($"Hero{figure.Name}", () => Hero(figure));
+    }
+
+    private void Add(string name, Func<SceneObject> build) =>
+        assets.Add(Folder + name, new Template<CharacterView>(name, build));
+
+    /// <summary>All heroes are of one kind: they differ in their clothes.</summary>
+    private SceneObject Hero(Figure figure)
+    {
+        var unit = Unit(figure, "Hero", Minds.Hero());
+        unit.Tag = CharactersHelper.MainPlayerTag;
+        unit.Layer = CharactersHelper.PlayerLayer;
+        return unit;
+    }
+
+    private SceneObject Unit(Figure figure, string kind, BehaviourGraph mind)
+    {
+        var body = figure.Build();
+        body.Get<StateAnimator>()!.ViewRadius = ViewRadius;
+        var back = new SceneObject("Back") { Transform = { LocalPosition = new Vector3(0, 0.1f, -0.42f) } };
+        Figure.PartOf(body, Figure.Body).Children.Add(back);
+        return new SceneObject
+        {
+            Components =
+            {
+                new CharacterView
+                {
+                    CharacterData = assets.Get<CharacterData>("Game/Characters/" + kind),
+                    StackRootObject = back.Transform,
+                    BulletSpawnPointObject = Figure.PartOf(body, Figure.OtherHand).Transform,
+                },
+                new BehaviourRunner(mind),
+                // Off until the unit stands on the ground of a level.
+                new NavigationAgent { Enabled = false },
+                new CapsuleCollider { Center = Vector3.UnitY },
+            },
+            Children = { body },
+        };
+    }
+}

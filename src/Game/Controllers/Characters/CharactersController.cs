@@ -1,0 +1,162 @@
+using System.Numerics;
+using Engine.Composition;
+using Engine.Entities;
+using Engine.Loop;
+using Engine.Scenes;
+using Game.Controllers.CollectedResources;
+using Game.Controllers.Currencies;
+using Game.Controllers.Pools;
+using Game.Dao;
+using Game.Dto;
+using Game.Models.AttackSettings;
+using Game.Models.Character;
+using Game.Models.Currency;
+using Game.Models.Formation;
+using Game.Models.GameZones;
+using Game.ObjectComponents.Buildings;
+using Game.Providers;
+using Game.Settings;
+using Game.Signals;
+using Game.Utils;
+using ProjectContext;
+using R3;
+
+namespace Game.Controllers.Characters;
+
+/// <inheritdoc/>
+public sealed partial class CharactersController(GameContext gameContext, Container container, SignalBus signalBus,
+    GameData gameData, Scene scene, GameLoop loop)
+    : ICharactersController, ISceneDataLoad, ISetLoadedData, IInitialize, IDisposable
+{
+    /// <summary>Farther from the hero nothing is heard.</summary>
+    private const float MAX_PLAYER_MAIN_ACTIVITY_DISTANCE = 15;
+
+    private readonly List<CharacterView> _enemies = [];
+    private readonly List<CharacterView> _players = [];
+    private readonly List<CharacterView> _bots = [];
+    private readonly List<ITargetDamage> _playersTargetDamage = [];
+    private readonly List<ITargetDamage> _enemiesTargetDamage = [];
+    private readonly Subject<CharacterView> _onCreateCharacter = new();
+    private readonly Subject<CharacterView> _onDeathCharacter = new();
+    private readonly Subject<CharacterView> _onRespawnMainCharacter = new();
+    private readonly Subject<CurrencyAmount> _onStack = new();
+    private readonly BotQueue _botQueue = new(loop);
+    private readonly Group<GameEntity> _groupCharacterView = gameContext.GetGroup(
+        GameMatcher.AllOf(GameMatcher.CharacterView).NoneOf(GameMatcher.Destroyed));
+
+    // They know this one as well, so they are handed over when it is there.
+
+    [Inject]
+    private readonly ICharacterFactory _characterFactory = null!;
+
+    [Inject]
+    private readonly ICurrencyController _currencyController = null!;
+
+    [Inject]
+    private readonly ICollectedResourceController _collectedResourceController = null!;
+
+    [Inject]
+    private readonly ITargetBuildingProvider _targetBuildingProvider = null!;
+
+    [Inject]
+    private readonly IBuildingsProvider _buildingsProvider = null!;
+
+    private SceneLoadedDto _sceneData = new();
+    private GameDataVo _record = new();
+
+    public Observable<CharacterView> OnRespawnMainCharacter => _onRespawnMainCharacter;
+
+    public Observable<CharacterView> OnCreateCharacter => _onCreateCharacter;
+
+    public Observable<CharacterView> OnDeathCharacter => _onDeathCharacter;
+
+    public Observable<CurrencyAmount> OnStack => _onStack;
+
+    [Inject]
+    public ISceneController SceneController { get; private set; } = null!;
+
+    public IReadOnlyList<CharacterView> Enemies => _enemies;
+
+    public IReadOnlyList<CharacterView> Players => _players;
+
+    public IReadOnlyList<CharacterView> Bots => _bots;
+
+    public CharacterView? PlayerMain { get; private set; }
+
+    public LeaderSquadFormation? LeaderSquadFormation { get; private set; }
+
+    public void SetSceneData(SceneLoadedDto sceneData) => _sceneData = sceneData;
+
+    public void SetLoadedData(GameDataVo record, bool useDefaultData) => _record = record;
+
+    public void Initialize()
+    {
+        signalBus.Subscribe<SignalCharacterDeath>(signal =>
+        {
+            if (signal.CharacterView.IsEnemy)
+                EnemyDied(signal.CharacterView);
+            else
+                PlayerDied(signal.CharacterView, signal.IsDeathSelf);
+        });
+        signalBus.Subscribe<SignalBuildingDestroyComplete>(CheckBattleComplete);
+    }
+
+    public void Dispose() => _botQueue.Dispose();
+
+    public ListLease<GameEntity> GetCharactersView(out List<GameEntity> entities) =>
+        _groupCharacterView.GetEntities(out entities);
+
+    public IReadOnlyList<CharacterView> GetTargets(bool isEnemy) => isEnemy ? _players : _enemies;
+
+    public IReadOnlyList<ITargetDamage> GetTargetsDamage(bool isEnemy) =>
+        isEnemy ? _playersTargetDamage : _enemiesTargetDamage;
+
+    public long GetStackAmount(CurrencyData currencyData) => !PlayerMain.Exists() ? 0 : PlayerMain.Stack
+        .Where(item => item.CurrencyAmount?.Id == currencyData.Id).Sum(static item => item.CurrencyAmount!.Amount);
+
+    public CollectedResource? GetNearestMiningResource(Vector3 position) =>
+        _collectedResourceController.GetNearestMiningResource(position);
+
+    public CollectedResource? GetNearestMiningResourceByAngleRange(Vector3 position, Vector3 forward, float range,
+        float angleRange) => CharactersHelper.GetNearestTarget(position,
+        _collectedResourceController.GetNearestMiningResourcesByAngleRange(position, forward, range, angleRange));
+
+    public List<OcBuildingTarget> GetNearestBuildings(Vector3 position, bool isEnemy) =>
+        _targetBuildingProvider.GetEnemyTarget(isEnemy);
+
+    public List<OcBuildingTarget> GetNearestPriorityBuildings(bool isEnemy) =>
+        _targetBuildingProvider.GetNearestPriorityBuildings(isEnemy);
+
+    public OcBuildingTarget? GetNearestBuilding(Vector3 position, bool isEnemy) => CharactersHelper.GetNearestTarget(
+        position, GetNearestBuildings(position, isEnemy), needUsePathRemainingDistance: true);
+
+    public OcBuildingTarget? GetNearestPriorityBuilding(Vector3 position, bool isEnemy) => CharactersHelper.GetNearestTarget(
+        position, GetNearestPriorityBuildings(isEnemy), needUsePathRemainingDistance: true);
+
+    public List<CharacterView> GetCharactersEnemyInSquad(Squad squad) => _enemies.FindAll(unit => unit.Squad == squad);
+
+    public bool CheckPlayerMainDistancePosition(Vector3 position) => !PlayerMain.Exists()
+        || Vector3.Distance(position, PlayerMain.Transform.Position) <= MAX_PLAYER_MAIN_ACTIVITY_DISTANCE;
+
+    public void ShowPlayerMain(bool value)
+    {
+        if (PlayerMain.Exists())
+            PlayerMain.Object.Active = value;
+    }
+
+    public void ReapplyMainPlayerNavmeshPosition()
+    {
+        if (PlayerMain.Exists())
+            CharactersHelper.SetOnNavMeshPosition(PlayerMain.Transform);
+    }
+
+    public void RemoveCharacterFromLogic(CharacterView character)
+    {
+        var (units, targets) = ListsOf(character);
+        units.RemoveAll(unit => unit == character);
+        targets.RemoveAll(target => target == character);
+    }
+
+    private (List<CharacterView> Units, List<ITargetDamage> Targets) ListsOf(CharacterView character) =>
+        character.IsEnemy ? (_enemies, _enemiesTargetDamage) : (_players, _playersTargetDamage);
+}

@@ -1,0 +1,29 @@
+using Engine.Behaviour;
+using Engine.Scenes;
+using Game.Controllers.Characters;
+using Game.Models.Character;
+
+namespace Game.Tasks.Actions;
+
+/// <summary>At home soldiers only stand: soon after they have arrived they cost nothing any more.</summary>
+public sealed class DisableIfGameLevel : ActionTask<CharacterView>
+{
+    private const double DelayDisableTime = 2;
+
+    public Parameter<ICharactersController> CharactersController { get; init; } = Bound<ICharactersController>();
+
+    protected override void OnExecute()
+    {
+        if (CharactersController.Value is { SceneController.IsTravelLevel: false } controller && !Agent.IsMainPlayer)
+        {
+            var unit = Agent;
+            Loop.Timers.After(DelayDisableTime, () =>
+            {
+                controller.DisableCharacterLogic(unit, removeFromLists: false);
+                controller.DisableAnimators(unit);
+            }, unscaled: true).EndWith(unit);
+        }
+
+        End();
+    }
+}

@@ -1,0 +1,36 @@
+using System.Numerics;
+using Engine.Behaviour;
+using Game.Models.Character;
+using Game.Models.GameZones;
+using Game.Tasks.Actions;
+using Game.Utils;
+
+namespace Game.Tasks.Conditions;
+
+/// <summary>The unit stands where it can strike the thing to harvest.</summary>
+public sealed class CheckResourceCanCollect : ConditionTask<CharacterView>
+{
+    private const float LargestTurn = 3;
+
+    public Parameter<CollectedResource> ResourceObject { get; init; } = Bound<CollectedResource>();
+
+    public Parameter<float> CollectDistance { get; init; } = Bound<float>();
+
+    public Parameter<float> CurrentNormalizedSpeed { get; init; } = Bound<float>();
+
+    protected override bool OnCheck()
+    {
+        if (ResourceObject.Value is not { CanCollect: true } resource)
+            return false;
+        var place = resource.Transform.Position;
+        if (Agent.IsMainPlayer && (Agent.IsBlockAttackTimer
+            || Turning.SignedAngle(place - Transform.Position, Transform.Forward) >= LargestTurn))
+            return false;
+        // Harvesters can't get closer than to the shore or the foot of a rock.
+        if (Agent.HasEntity && Agent.Entity.HasCharacterResourceHarvest)
+            CharactersHelper.HasPositionOnNavMesh(place, out place, CharactersHelper.GetPathMaskWalkable);
+        else if (CurrentNormalizedSpeed.Value > 0.1f)
+            return false;
+        return Vector3.Distance(Transform.Position, place) <= CollectDistance.Value;
+    }
+}

@@ -1,0 +1,19 @@
+using Engine.Scenes;
+
+namespace Game.UiViews.Presenters;
+
+/// <summary>What floats over units and things: health, damage, and what is missing.</summary>
+public interface IUiCharactersIndicatorViewPresenter
+{
+    /// <summary>The hero's back is full.</summary>
+    void ShowMaxStackIndicator(Transform target);
+
+    void HideMaxStackIndicator();
+
+    /// <summary>The rings that show when something has grown again.</summary>
+    void ShowCollectRepairIndicators(bool value);
+
+    void Hide();
+
+    void Show();
+}
