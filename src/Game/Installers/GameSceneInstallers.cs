@@ -1,10 +1,13 @@
 using Engine.Composition;
 using Engine.Scenes;
 using Engine.Ui;
+using Game.Controllers.Cameras;
+using Game.Controllers.Characters;
 using Game.Controllers.CollectedResources;
 using Game.Controllers.Ads;
 using Game.Controllers.Currencies;
 using Game.Controllers.Levels;
+using Game.Controllers.NavMesh;
 using Game.Controllers.Pools;
 using Game.Controllers.Rewards;
 using Game.Controllers.Skins;
@@ -78,6 +81,7 @@ public sealed class GameSceneInstallers(Stick? joystick = null) : Installer
     private void BindFactories()
     {
         Container.Bind<LootWorld>();
+        Container.Bind<CharacterFactory>().Eager();
         Container.Bind<LootAnimationFactory>().Eager();
     }
 
@@ -85,12 +89,15 @@ public sealed class GameSceneInstallers(Stick? joystick = null) : Installer
     {
         Container.Bind<TimerMainLevelController>().Eager();
         BindLoading();
+        Container.Bind<NavMeshController>().Eager();
         Container.Bind<GameStateVoHolder>();
+        Container.Bind<TargetCameraController>().Eager();
         Container.Bind<PoolController>().Eager();
         Container.Bind<CurrencyController>().Eager();
         Container.Bind<Player>().Eager();
         Container.Bind<PlayerService>().Eager();
         Container.Bind<QuorvoKitAdController>().Eager();
+        Container.Bind<CharactersController>().Eager();
         Container.Bind<CollectedResourceController>().Eager();
         Container.Bind<FeedbacksController>().Eager();
         Container.Bind<SkinsController>().Eager();

@@ -80,7 +80,7 @@ public sealed class FlightTests : IDisposable
         _purse.Play(1);
         Assert.Equal(3, _purse["Wood"]);
 
-        _purse.Hero.CurrentNormalizedSpeed = 1;
+        _purse.Hero.Blackboard.Set(BlackBoardNames.CURRENT_NORMALIZED_SPEED, 1f);
         _purse.Play(1);
         Assert.Equal((13, 0), (_purse["Wood"], _purse.Flying));
     }

@@ -7,7 +7,6 @@ using Game.Models.Formation;
 using Game.Models.GameZones;
 using Game.ObjectComponents;
 using Game.Settings.Tables;
-using Game.Signals;
 using Game.Utils;
 using R3;
 

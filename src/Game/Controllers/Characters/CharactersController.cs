@@ -5,7 +5,6 @@ using Engine.Loop;
 using Engine.Scenes;
 using Game.Controllers.CollectedResources;
 using Game.Controllers.Currencies;
-using Game.Controllers.Pools;
 using Game.Dao;
 using Game.Dto;
 using Game.Models.AttackSettings;

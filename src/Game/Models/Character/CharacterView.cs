@@ -14,11 +14,9 @@ using Game.ObjectComponents;
 using Game.ObjectComponents.Buildings;
 using Game.ObjectComponents.Characters;
 using Game.Services.Vfx.Impls;
-using Game.Settings;
 using Game.Utils;
 using Libs.OpenUI.Localization;
 using ProjectContext;
-using R3;
 using Zindle.Animator;
 
 namespace Game.Models.Character;
@@ -43,6 +41,7 @@ public partial class CharacterView : EntityView, ITargetDamage, IAttacking
     [Inject]
     private readonly ILocalizationProvider? _localizationProvider = null;
 
+    private BehaviourRunner? _graphRunner;
     private Blackboard? _ownBlackboard;
     private StateAnimator[]? _animators;
     private bool _canBeAttacked = true;
@@ -109,7 +108,7 @@ public partial class CharacterView : EntityView, ITargetDamage, IAttacking
 
     public NavigationAgent? Agent => Get<NavigationAgent>();
 
-    public BehaviourRunner? GraphRunner => Get<BehaviourRunner>();
+    public BehaviourRunner? GraphRunner => _graphRunner ??= Get<BehaviourRunner>();
 
     public Blackboard Blackboard => GraphRunner?.Blackboard ?? (_ownBlackboard ??= new Blackboard());
 

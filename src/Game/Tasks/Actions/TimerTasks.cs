@@ -15,6 +15,8 @@ public class DecrementDeltaTime : ActionTask
 /// <summary>The time to the next strike. It waits while the unit changes its weapon.</summary>
 public sealed class DecrementDeltaTimeAttackTimer : DecrementDeltaTime
 {
+    public DecrementDeltaTimeAttackTimer() => Timer = Var("AttackTimer");
+
     public Parameter<CharacterView> Character { get; init; } = Bound<CharacterView>();
 
     protected override void OnUpdate()

@@ -1,0 +1,67 @@
+using System.Numerics;
+
+namespace Content.Tests.Units;
+
+public sealed class HeroTests : IDisposable
+{
+    private readonly Holm _holm = new();
+
+    public void Dispose() => _holm.Dispose();
+
+    [Fact]
+    public void He_goes_at_once_and_at_full_speed_where_the_stick_points_and_stops_with_it()
+    {
+        var hero = _holm.HeroAt(0, -12);
+
+        var way = _holm.Steer(0.2f, 0, 0.5);
+
+        Assert.All(Steps(way), step => Assert.Equal(hero.SpeedMove / 30, step.X, 3));
+        Assert.All(Steps(way), step => Assert.Equal(0, step.Z, 3));
+        Assert.True(hero.CurrentNormalizedSpeed > 0.9f && Vector3.Dot(hero.Transform.Forward, Vector3.UnitX) > 0.97f);
+        Assert.All(Steps(_holm.Steer(0.05f, 0, 0.2)), step => Assert.Equal(0, step.Length()));
+        Assert.True(hero.CurrentNormalizedSpeed < 0.05f);
+    }
+
+    /// <summary>From the middle of the holm to the sea in all directions, and on against the shore.</summary>
+    [Theory]
+    [InlineData(1, 0.3f)]
+    [InlineData(1, -1)]
+    [InlineData(0.2f, -1)]
+    [InlineData(-1, -0.4f)]
+    [InlineData(-0.7f, 1)]
+    [InlineData(0.5f, 1)]
+    public void Along_the_shore_he_slides_without_a_jolt(float x, float z)
+    {
+        var hero = _holm.HeroAt(0, -12);
+
+        var steps = Steps(_holm.Steer(x, z, 14)).ToList();
+
+        var most = hero.SpeedMove / 30 * 1.05f;
+        Assert.All(steps, step => Assert.True(Flat(step).Length() <= most));
+        // Never back, and never to and fro.
+        Assert.All(steps, step => Assert.True(Vector2.Dot(Flat(step), new Vector2(x, z)) >= -1e-3f));
+        // Only where he meets the shore does he lose speed all at once.
+        Assert.Single(steps.Zip(steps.Skip(1)), pair => (Flat(pair.Second) - Flat(pair.First)).Length() > 0.4f * most);
+    }
+
+    [Fact]
+    public void He_is_hurt_heals_after_a_while_and_falls()
+    {
+        var hero = _holm.HeroAt(0, -12);
+        hero.ApplyDamage(new(100, null), isBaseTarget: true);
+        Assert.Equal(hero.MaxHealth - 100, hero.Health.Value);
+        _holm.Play(2.5);
+        Assert.Equal(hero.MaxHealth - 100, hero.Health.Value);
+        _holm.Play(11.5);
+        Assert.Equal(hero.MaxHealth, hero.Health.Value);
+
+        hero.ApplyDamage(new(hero.MaxHealth, null), isBaseTarget: true);
+        Assert.False(hero.IsDeath);
+        _holm.Play(0.1);
+        Assert.True(hero.IsDestroyed);
+    }
+
+    private static Vector2 Flat(Vector3 step) => new(step.X, step.Z);
+
+    private static IEnumerable<Vector3> Steps(List<Vector3> way) => way.Zip(way.Skip(1), static (from, to) => to - from);
+}

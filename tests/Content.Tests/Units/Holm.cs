@@ -1,0 +1,89 @@
+using System.Numerics;
+using Content.Levels;
+using Engine.Composition;
+using Engine.Loop;
+using Engine.Navigation;
+using Engine.Scenes;
+using Engine.Storage;
+using Game.Controllers.Characters;
+using Game.Controllers.CollectedResources;
+using Game.Controllers.Currencies;
+using Game.Controllers.Pools;
+using Game.Dto;
+using Game.Models.Character;
+using Game.Models.Loot;
+using Game.Providers;
+using Game.Settings;
+using Game.Utils;
+using ProjectContext;
+using Support;
+
+namespace Content.Tests.Units;
+
+/// <summary>The ground of the home base with real units on it, and a stick that the test moves.</summary>
+public sealed class Holm : IDisposable
+{
+    private readonly GameLoop _loop = new(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
+    private readonly CharactersController _characters;
+    private Vector3 _stick;
+
+    public Holm()
+    {
+        var assets = _loop.Module<Assets>();
+        GameContent.AddTo(assets);
+        var gameData = assets.Get<GameData>(GameData.AssetPath);
+        gameData.InitCommonData();
+        Container = new Container(_loop.Stage.Active);
+        Container.Bind(gameData);
+        Container.Bind(new Contexts().Game).AsSelf();
+        Container.Bind(StandIn.For<IInputProvider>((nameof(IInputProvider.InputVector), () => _stick),
+            (nameof(IInputProvider.InputCameraVector), () => _stick)));
+        Container.Bind(StandIn.For<ISceneController>());
+        Container.Bind(StandIn.For<ICurrencyController>());
+        Container.Bind(StandIn.For<ICollectedResourceController>());
+        Container.Bind(StandIn.For<ITargetBuildingProvider>());
+        Container.Bind(StandIn.For<IBuildingsProvider>());
+        Container.Bind(StandIn.For<ILootAnimationFactory>());
+        Container.Bind<PoolController>();
+        Container.Bind<CharacterFactory>();
+        Container.Bind<CharactersController>();
+        _loop.Stage.Active.Add(HomeHolm.Landscape.Build());
+        _loop.Module<WalkableGround>().Bake();
+        _characters = Container.Get<CharactersController>();
+    }
+
+    public Container Container { get; }
+
+    public CharacterView Hero => _characters.PlayerMain!;
+
+    public void Dispose() => _loop.Dispose();
+
+    /// <summary>The hero begins at a place of the map.</summary>
+    public CharacterView HeroAt(float x, float z)
+    {
+        var start = new SceneObject("Start") { Tag = CharactersHelper.MainPlayerTag, Components = { new CharacterView() } };
+        start.Transform.LocalPosition = new Vector3(x, 0, z);
+        _loop.Stage.Add(start);
+        _characters.SetSceneData(new SceneLoadedDto { Characters = { start.Get<CharacterView>()! } });
+        _characters.CreateCharactersFromSceneData();
+        Play(0.1);
+        return Hero;
+    }
+
+    public void Play(double seconds) => _loop.RunVirtual(seconds);
+
+    /// <summary>Holds the stick and returns where the hero is in each frame.</summary>
+    public List<Vector3> Steer(float x, float z, double seconds)
+    {
+        var way = new List<Vector3> { Hero.Transform.Position };
+        _stick = new Vector3(x, 0, z);
+        for (var left = seconds; left > 0; left -= 1 / 30.0)
+        {
+            _loop.RunFrame(1 / 30.0);
+            way.Add(Hero.Transform.Position);
+        }
+
+        _stick = Vector3.Zero;
+        return way;
+    }
+}
