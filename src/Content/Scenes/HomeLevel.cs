@@ -4,9 +4,12 @@ using Content.Models;
 using Engine.Cameras;
 using Engine.Drawing;
 using Engine.Modelling;
+using Engine.Navigation;
 using Engine.Scenes;
 using Game.Dto;
+using Game.Models.Character;
 using Game.Models.Levels;
+using Game.Utils;
 
 namespace Content.Scenes;
 
@@ -19,7 +22,7 @@ internal static class HomeLevel
     public static void Build(Scene scene)
     {
         var land = HomeHolm.Landscape;
-        scene.Add(land.Build());
+        var ground = scene.Add(land.Build());
         foreach (var (letter, model) in new[]
                  {
                      (MapLegend.Oak, Trees.Oak), (MapLegend.Pine, Trees.Pine), (MapLegend.Blossom, Trees.Blossom),
@@ -45,10 +48,20 @@ internal static class HomeLevel
             },
             Components = { camera },
         });
-        scene.Add(new SceneObject("Level")
+        var hero = new CharacterView();
+        scene.Add(new SceneObject("Hero")
         {
-            Components = { new LevelSceneConfig { SceneLoadedData = new SceneLoadedDto { VirtualCameras = { camera } } } },
+            Tag = CharactersHelper.MainPlayerTag,
+            Transform = { LocalPosition = land.OnGround(new Vector2(0, -10)) },
+            Components = { hero },
         });
+        var description = new SceneLoadedDto
+        {
+            NavMeshSurfaces = { ground.Get<NavigationSurface>()! },
+            Characters = { hero },
+            VirtualCameras = { camera },
+        };
+        scene.Add(new SceneObject("Level") { Components = { new LevelSceneConfig { SceneLoadedData = description } } });
     }
 
     private static void Put(Scene scene, Mesh mesh, Vector3 place, float turn) => scene.Add(new SceneObject(mesh.Name)

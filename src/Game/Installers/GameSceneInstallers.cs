@@ -1,6 +1,7 @@
 using Engine.Composition;
 using Engine.Scenes;
 using Engine.Ui;
+using Game.Controllers.Buildings;
 using Game.Controllers.Cameras;
 using Game.Controllers.Characters;
 using Game.Controllers.CollectedResources;
@@ -97,6 +98,7 @@ public sealed class GameSceneInstallers(Stick? joystick = null) : Installer
         Container.Bind<Player>().Eager();
         Container.Bind<PlayerService>().Eager();
         Container.Bind<QuorvoKitAdController>().Eager();
+        Container.Bind<BuildingsController>().Eager();
         Container.Bind<CharactersController>().Eager();
         Container.Bind<CollectedResourceController>().Eager();
         Container.Bind<FeedbacksController>().Eager();
