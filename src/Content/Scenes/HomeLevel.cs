@@ -37,8 +37,8 @@ internal static class HomeLevel
             Put(scene, model, new Vector3(place.X, 0, place.Y), turn);
         Put(scene, Castle.Keep[1], land.OnGround(HomeHolm.Plots["Castle"]), 180);
 
-        var camera = new VirtualCamera { FieldOfView = 35 };
         var look = Rotations.Euler(50, 0, 0);
+        var camera = new VirtualCamera { FieldOfView = 35, Offset = Vector3.Transform(Vector3.UnitZ, look) * -22 };
         scene.Add(new SceneObject("Camera")
         {
             Transform =

@@ -1,4 +1,5 @@
 using Engine.Tweens;
+using Game.Models.Character;
 using Game.Models.Currency;
 using Game.Models.Loot;
 
