@@ -1,5 +1,4 @@
 using Engine.Tweens;
-using Game.Models.Character;
 using Game.Models.Currency;
 using Game.Models.Loot;
 
@@ -81,7 +80,7 @@ public sealed class FlightTests : IDisposable
         _purse.Play(1);
         Assert.Equal(3, _purse["Wood"]);
 
-        _purse.Hero.Blackboard.Set(BlackBoardNames.CURRENT_NORMALIZED_SPEED, 1f);
+        _purse.Hero.CurrentNormalizedSpeed = 1;
         _purse.Play(1);
         Assert.Equal((13, 0), (_purse["Wood"], _purse.Flying));
     }

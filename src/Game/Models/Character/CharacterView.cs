@@ -127,7 +127,12 @@ public partial class CharacterView : EntityView, ITargetDamage, IAttacking
 
     public Transform? AttackingTransform => this.Exists() ? Transform : null;
 
-    public float CurrentNormalizedSpeed => ReadStat(BlackBoardNames.CURRENT_NORMALIZED_SPEED);
+    /// <summary>From 0, standing, to 1, at its full speed.</summary>
+    public float CurrentNormalizedSpeed
+    {
+        get => ReadStat(BlackBoardNames.CURRENT_NORMALIZED_SPEED);
+        set => Blackboard.Set(BlackBoardNames.CURRENT_NORMALIZED_SPEED, value);
+    }
 
     public string? Guid
     {
