@@ -58,7 +58,7 @@ public sealed class HeroTests : IDisposable
         hero.ApplyDamage(new(hero.MaxHealth, null), isBaseTarget: true);
         Assert.False(hero.IsDeath);
         _holm.Play(0.1);
-        Assert.True(hero.IsDestroyed);
+        Assert.False(hero.Exists());
     }
 
     private static Vector2 Flat(Vector3 step) => new(step.X, step.Z);

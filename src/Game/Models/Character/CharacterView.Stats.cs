@@ -13,7 +13,8 @@ public partial class CharacterView
     [Inject]
     private readonly IInventoryItemsProvider? _inventoryItemsProvider = null;
 
-    public float MaxHealth => ReadStat(BlackBoardNames.MAX_HEALTH);
+    public float MaxHealth => Blackboard.Has(BlackBoardNames.MAX_HEALTH)
+        ? Blackboard.Get<float>(BlackBoardNames.MAX_HEALTH) : CharacterData?.MaxHealth ?? 0;
 
     public float DamageCharacters => ReadStat(BlackBoardNames.DAMAGE_CHARACTERS);
 

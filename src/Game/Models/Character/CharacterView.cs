@@ -108,7 +108,7 @@ public partial class CharacterView : EntityView, ITargetDamage, IAttacking
 
     public NavigationAgent? Agent => Get<NavigationAgent>();
 
-    public BehaviourRunner? GraphRunner => _graphRunner ??= Get<BehaviourRunner>();
+    public BehaviourRunner? GraphRunner => _graphRunner ??= HasObject ? Get<BehaviourRunner>() : null;
 
     public Blackboard Blackboard => GraphRunner?.Blackboard ?? (_ownBlackboard ??= new Blackboard());
 
