@@ -49,6 +49,7 @@ public sealed class Holm : IDisposable
         Container.Bind<CharactersController>();
         _loop.Stage.Active.Add(HomeHolm.Landscape.Build());
         _loop.Module<WalkableGround>().Bake();
+        Container.Start();
         _characters = Container.Get<CharactersController>();
     }
 
