@@ -70,6 +70,8 @@ public sealed class GameSceneInstallers(Stick? joystick = null) : Installer
         Container.Bind<BuildingsProvider>().Eager();
         Container.Bind<CharacterProvider>().Eager();
         Container.Bind<TargetBuildingProvider>().Eager();
+        Container.Bind<MissingResourceOffers>();
+        Container.Bind<ResourceTargetProvider>();
         Container.Bind<GameCameraProvider>();
         Container.Bind<UpgradeProvider>().Eager();
         Container.Bind<RewardProvider>();

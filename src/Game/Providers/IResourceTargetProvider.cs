@@ -1,8 +1,8 @@
 using Engine.Scenes;
+using Game.Ecs.Game.Features.TriggerZones.Components;
 using Game.Models.Buildings;
 using Game.Models.Currency;
 using Game.Models.GameZones;
-using Game.ObjectComponents.Buildings;
 using R3;
 
 namespace Game.Providers;
@@ -24,7 +24,8 @@ public interface IResourceTargetProvider
     /// <summary>The nearest building that makes it.</summary>
     BuildingView? GetProductionCurrenciesBuildings(string currencyId);
 
-    OcCurrenciesExchange? GetResourcesDisposeBuilding(string currencyId, out int level);
+    /// <summary>The market, once it is built.</summary>
+    CurrenciesExchangeComponent? GetResourcesDisposeBuilding(string currencyId, out int level);
 
     CollectedResource? GetNearestMiningResourceByType(string currencyId);
 

@@ -10,4 +10,7 @@ public interface IRecipesService
 
     /// <summary>The craft that runs at a building.</summary>
     RecipeDataVo? GetActiveCraft(GameEntity entity);
+
+    /// <summary>The ids of all that can be made at a building now.</summary>
+    IReadOnlyList<string> GetAllOutResFromAvailable(GameEntity entity);
 }

@@ -35,7 +35,7 @@ public sealed class UiCanvasResourcesButtonRwItem : UiViewCanvasGroup
             Object.Active = false;
     }
 
-    public void UpdateCurrencyAmount(IReadOnlyList<CurrencyAmount> amounts) => CurrencyAmounts = amounts;
+    public void UpdateCurrencyAmounts(IReadOnlyList<CurrencyAmount> amounts) => CurrencyAmounts = amounts;
 
     public void UpdateCurrencyAmountsReward(IReadOnlyList<CurrencyAmount> amounts) => CurrencyAmountsReward = amounts;
 

@@ -1,0 +1,25 @@
+using Game.Models.Features;
+using Game.Settings;
+
+namespace Game.Controllers.Features;
+
+/// <summary>Knows which parts of the game are open to the player yet.</summary>
+public interface IFeatureUnlockController
+{
+    /// <summary>The game has it at all.</summary>
+    bool IsFeatureEnable(EFeatureUnlockType featureUnlockType);
+
+    bool IsFeatureActive(EFeatureUnlockType featureUnlockType);
+
+    /// <summary>True while the building that opens it is missing, or too small.</summary>
+    bool ConditionSubscribe(EFeatureUnlockType featureUnlockType);
+
+    FeatureUnlockData? GetFeatureUnlock(EFeatureUnlockType featureUnlockType);
+
+    string GetFeatureLocalizeKey(EFeatureUnlockType featureUnlockType);
+
+    bool HasActiveFeature(IEnumerable<EFeatureUnlockType> featuresList);
+
+    /// <summary>Those that will open some day.</summary>
+    IEnumerable<EFeatureUnlockType> GetLockedFeatures(IEnumerable<EFeatureUnlockType> featuresList);
+}

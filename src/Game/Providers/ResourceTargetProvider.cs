@@ -1,0 +1,161 @@
+using System.Numerics;
+using Engine.Composition;
+using Engine.Loop;
+using Engine.Scenes;
+using Engine.Tweens;
+using Game.Controllers.Characters;
+using Game.Controllers.CollectedResources;
+using Game.Ecs.Game.Features.TriggerZones.Components;
+using Game.Models.Buildings;
+using Game.Models.Character;
+using Game.Models.Currency;
+using Game.Models.GameZones;
+using Game.Services.Recipes;
+using Game.Settings;
+using Game.Settings.Tables;
+using Game.Signals;
+using R3;
+using Zindle.Animator;
+
+namespace Game.Providers;
+
+/// <inheritdoc cref="IResourceTargetProvider"/>
+/// <param name="recipesService">Without it nothing is crafted.</param>
+public sealed class ResourceTargetProvider(SignalBus signalBus, GameData gameData, GameLoop loop,
+    IBuildingsProvider buildingsProvider, ICollectedResourceController collectedResourceController,
+    MissingResourceOffers offers, ICharactersController? charactersController, IRecipesService? recipesService)
+    : IResourceTargetProvider
+{
+    public Observable<GameEntity> OnShowMissingResources => offers.OnShow;
+
+    public Observable<GameEntity> OnHideMissingResources => offers.OnHide;
+
+    private CharacterView? Hero => charactersController?.PlayerMain;
+
+    public Transform? GetResourceTransformForCurrency(string currencyId)
+    {
+        if (currencyId == GameData.REGULAR_COINS
+            && buildingsProvider.GetCashier()?.BuildingView.BuildingView is { Level: > 0 } cashier)
+            return cashier.Transform;
+        if (currencyId is GameData.CROWN or GameData.TOKEN && loop.Stage.Find<StartBattleTriggerZone>() is { } battle)
+            return battle.Transform;
+        return GetNearestMiningResourceByType(currencyId)?.Transform
+            ?? GetTargetBuildingArrowTransformRoot(currencyId, out _) ?? GetMarket(currencyId);
+    }
+
+    public bool HasNotAvailableResources(IReadOnlyList<CurrencyAmount> currencyAmounts, out string currencyId,
+        out Transform? target)
+    {
+        foreach (var amount in currencyAmounts)
+        {
+            if (!amount.IsValid || amount.Id == GameData.REGULAR_COINS || GetNearestMiningResourceByType(amount.Id) is not null
+                || GetProductionCurrenciesBuildings(amount.Id) is not null || GetMarket(amount.Id) is not { } market)
+                continue;
+            (currencyId, target) = (amount.Id, market);
+            return true;
+        }
+
+        (currencyId, target) = ("", null);
+        return false;
+    }
+
+    public BuildingView? GetProductionCurrenciesBuildings(string currencyId)
+    {
+        var place = Hero?.Transform.Position ?? Vector3.Zero;
+        using var producing = buildingsProvider.GetProductionCurrencies(out var producers);
+        using var crafting = buildingsProvider.GeResourceRecipes(out var workshops);
+        return producers.Concat(workshops)
+            .Where(building => building.BuildingView.BuildingView.Level > 0 && Makes(building, currencyId))
+            .Select(static building => building.BuildingView.BuildingView)
+            .MinBy(building => Vector3.DistanceSquared(building.Transform.Position, place));
+    }
+
+    public CurrenciesExchangeComponent? GetResourcesDisposeBuilding(string currencyId, out int level)
+    {
+        var market = buildingsProvider.GetCurrenciesExchange();
+        level = market?.BuildingView.BuildingView.Level ?? 0;
+        return level > 0 ? market!.CurrenciesExchange : null;
+    }
+
+    public CollectedResource? GetNearestMiningResourceByType(string currencyId) => Hero is { } hero && hero.Exists()
+        ? collectedResourceController.GetNearestMiningResourceByType(hero.Transform.Position, currencyId, hero)
+        : null;
+
+    public Transform? GetTargetBuildingArrowTransformRoot(string currencyId, out float yOffset)
+    {
+        var entity = GetProductionCurrenciesBuildings(currencyId)?.Entity;
+        yOffset = entity is { HasResourceRecipes: true } ? entity.ResourceRecipes.Data.IndicatorYOffset : 0;
+        return entity is null ? null : GetTargetPointIndicatorForProductionCurrencyBuilding(entity);
+    }
+
+    public Transform? GetTargetPointIndicatorForProductionCurrencyBuilding(GameEntity building)
+    {
+        if (building.HasProductionCurrency)
+        {
+            var production = building.ProductionCurrency.Data;
+            return (production.CollectionZone?.CollectTriggerZone ?? production.ActivateUiTriggerZone)?.Transform
+                ?? production.Transform;
+        }
+
+        if (building.HasResourceRecipes)
+        {
+            var recipes = building.ResourceRecipes.Data;
+            return recipes.ActivateUiTriggerZone?.Transform ?? recipes.Transform;
+        }
+
+        if (!building.HasBuildingCollectionZone)
+            return null;
+        var pile = building.BuildingCollectionZone.Data;
+        return pile.StockZone?.Transform ?? pile.CollectTriggerZone?.Transform;
+    }
+
+    public void CheckShowMissingResources(GameEntity entity, CanvasBuild canvasBuild,
+        IReadOnlyList<CurrencyAmount> currencyAmounts) => offers.Add(entity, canvasBuild, currencyAmounts);
+
+    public void UpdateShowMissingResources(GameEntity entity, CanvasBuild canvasBuild,
+        IReadOnlyList<CurrencyAmount> currencyAmounts) => offers.Update(entity, currencyAmounts);
+
+    public void CheckHideMissingResources(GameEntity entity, CanvasBuild canvasBuild) => offers.Remove(entity);
+
+    public void CheckShowNotAvailableResources(GameEntity entity, CanvasBuild canvasBuild,
+        IReadOnlyList<CurrencyAmount> currencyAmounts)
+    {
+        if (!gameData.showMissingResourceHint || canvasBuild.CollectionCanvasResourcesMarketInfo is not { } hints
+            || !HasNotAvailableResources(currencyAmounts, out var id, out var market))
+            return;
+        var hint = hints.AddItem();
+        hint.Icon.Picture = gameData.GetCurrencyData(id)!.Icon;
+        hint.Button.Clicked.Subscribe(_ => signalBus.Fire(new SignalMoveCameraToTarget(market!)))
+            .AddTo(hints.ItemsCompositeDisposable);
+    }
+
+    public void CheckHideNotAvailableResources(GameEntity entity, CanvasBuild canvasBuild)
+    {
+        if (canvasBuild.CollectionCanvasResourcesMarketInfo is not { } hints || hints.Count() == 0
+            || canvasBuild.HideTween is not null)
+            return;
+        var hint = hints.GetItems()[0];
+        if (!hint.Object.IsActiveInHierarchy || hint.Get<ZindleAnimator>() is not { } animator)
+        {
+            hints.Clear();
+            return;
+        }
+
+        animator.Play(canvasBuild.TriggerHide);
+        canvasBuild.HideTween = Change.Wait(animator.GetClipDuration(canvasBuild.TriggerHide), () =>
+        {
+            canvasBuild.HideTween = null;
+            hints.Clear();
+        }).EndWith(canvasBuild);
+    }
+
+    private bool Makes(GameEntity building, string currencyId) => building.HasResourceRecipes
+        ? recipesService?.GetAllOutResFromAvailable(building).Contains(currencyId) == true
+        : building.ProductionCurrency.Data.HasCurrencyInDataByCurrentLevel(currencyId);
+
+    /// <summary>If it is built, and sells this.</summary>
+    private Transform? GetMarket(string currencyId) => GetResourcesDisposeBuilding(currencyId, out var level) is { } market
+        && gameData.GetDataBase<ResDisposeData>()?.AvailableForBuy(currencyId, level) == true
+            ? market.triggerZone.Transform
+            : null;
+}
