@@ -28,29 +28,29 @@ public static class HomeHolm
         ~~~~~~~~~~~~,,,,,,B,,==========,,,,,,,,OOOO,~~~~~~~~
         ~~~~~~~~~~~,,,,,=,,,===,,,,,,,===,,=,,,OOOO,~~~~~~~~
         ~~~~~~~~~~,,,O,,,=,==,,,,O,,,,,,===,,,R,;OO,~~~~~~~~
-        ~~~~~~~~~,,O,OOO,,==,,,,,,,,,,,,,==,BBBOOOO,~~~~~~~~
-        ~~~~~~~~,P,,,,,,,==,,,,,,,,,,,,B,,=,,,,,,;O,~~~~~~~~
+        ~~~~~~~~~,,O,OOO,,==R,,,,,R,,,,,,==,BBBOOOO,~~~~~~~~
+        ~~~~~~~~,P,,,,,,,==,,B,,,,,,,,BB,,=,,,,,,;O,~~~~~~~~
         ~~~~~~~,POO,,,,,==,,,,,======,,,,,,=,,,,,PP,~~~~~~~~
         ~~~~~~,POO;,,,===,,,,,===,,===,,,,,===,,,P,O,~~~~~~~
-        ~~~~~,,R;,;,,,,=,,,,===,,,,,,===,,,==,,,,,PP,~~~~~~~
-        ~~~~~,OOPPPPP,,=,,,,,=,,,,,,,,=,,,,,=,PPPPP;,~~~~~~~
-        ~~~~,POOPP,,,,==,OR,,=,,,,,,,,=,,;;,=,,,,,PP,~~~~~~~
+        ~~~~~,,R;,;,,,,=,,,,===,PO,P,===,O,==,,,,,PP,~~~~~~~
+        ~~~~~,OOPPPPP,,=,,P,,=,P,,,,P,=,,PO,=,PPPPP;,~~~~~~~
+        ~~~~,POOPP,,,,==,ORO,=,,,,,,,,=,,;R,=,,,,,PP,~~~~~~~
         ~~~~,OOO;P,,,,=,,,,,=,,,,,,,,,,=,,,,=,,,,,,,,~~~~~~~
         ~~~,,OO,PP,,,===,,,==,,,,,,,,,,==,,,===,,,,P,,~~~~~~
         ~~~,OOORPP,,,,==,,,,,=,,,,=,,,=,,,,,=,,,,,,PP,~~~~~~
         ~~~,O;OOO;;,,,,=,,,,,=,,,,=,,,=,,,,,=,,,,,;PP,~~~~~~
-        ~~~,;;OOROPP,;,=,,,,,==,,,=,,==,O,,==,,;PPPPO,~~~~~~
-        ~~~,P;B,OOO,,,,==,,,,====,=====,,B,==,,,,PPP,~~~~~~~
+        ~~~,;;OOROPP,;,=,O,,,==,,,=,,==,O,,==,,;PPPPO,~~~~~~
+        ~~~,P;B,OOO,,,,==P,,,====,=====,,B,==,,,,PPP,~~~~~~~
         ~~~~,P,,;OO,,,====,,,,,====,,,,,,,,===,,,OOO,~~~~~~~
-        ~~~~~,,,;O;,,,,,,==,,,,=,,=,,,,,,,=,,,,,,OOO,~~~~~~~
-        ~~~~~~~,BOO,,,,;,,==,,,=,,=,;,,,,==,;,,,,,;,~~~~~~~~
-        ~~~~~~~,,,;OOOO,,,===,,,,,=,O,,,==,,,B;,OOO,~~~~~~~~
-        ~~~~~~~~,OOO,O,,,=,,===,,,=,,,===,=,,,BO,OO,~~~~~~~~
+        ~~~~~,,,;O;,,,,,,==,,,,=B,=,O,,,,,=,,,,,,OOO,~~~~~~~
+        ~~~~~~~,BOO,,,,;,,==,,,=O,=,OOO,,==,;,,,,,;,~~~~~~~~
+        ~~~~~~~,,,;OOOO,,,===,,,,,=,OP,,==,,,B;,OOO,~~~~~~~~
+        ~~~~~~~~,OOO,O,,,=,,===,,,=,OO===,=,,,BO,OO,~~~~~~~~
         ~~~~~~~~,OOO;O,,,,,,,==,O,=,,==,,,,,,,OOO;;,~~~~~~~~
         ~~~~~~~~,POPPP,,,,,,,=,,O,=,,,=,,,,,,,OOO;O,~~~~~~~~
-        ~~~~~~~~~,PPPPP,,,O,,,,,,,=,P,,,,,,,,;OOPP,~~~~~~~~~
-        ~~~~~~~~~,,PPPPPO;O,,,,RP,=,,,,,,;O,,,;PPP,~~~~~~~~~
-        ~~~~~~~~~~,,PPPPP;O,,,,,,,=,,,,,,,,,=,PPP;,~~~~~~~~~
+        ~~~~~~~~~,PPPPP,,,O,,,,,P,=,P,,,,,,,,;OOPP,~~~~~~~~~
+        ~~~~~~~~~,,PPPPPO;O,,,,RP,=,P,,,,;O,,,;PPP,~~~~~~~~~
+        ~~~~~~~~~~,,PPPPP;O,,,,,,P=R,B,,,,,,=,PPP;,~~~~~~~~~
         ~~~~~~~~~~,,P;PP;RO,,================,,;P,,~~~~~~~~~
         ~~~~~~~~~~~,,PPPPO,,,=,,,,=,,,,=,,,,,,,PP,~~~~~~~~~~
         ~~~~~~~~~~~~,,,PR;,,,,,P,==,P,,,,,,,,,,P,,~~~~~~~~~~
@@ -69,6 +69,14 @@ public static class HomeHolm
         new Hill(-20, 22, Top: 1, Foot: 10, Height: 0.7f),
         new Hill(25, 3, Top: 3, Foot: 11, Height: 0.6f));
 
+    /// <summary>Before the castle's gate, with the first trees in sight.</summary>
+    public static readonly Vector2 HeroStart = new(1, -12);
+
+    /// <summary>In a stump beside the first trees.</summary>
+    public static readonly Vector2 Axe = new(3.5f, -10);
+
+    public static readonly Vector2 Pickaxe = new(8.5f, 13);
+
     /// <summary>Where the buildings stand (x, z).</summary>
     public static readonly IReadOnlyDictionary<string, Vector2> Plots = new Dictionary<string, Vector2>
     {
@@ -77,6 +85,7 @@ public static class HomeHolm
         ["BuildingStall1"] = new(-15, 0),
         ["BuildingLumberHut"] = new(-10, -9),
         ["BuildingBarracks1"] = new(10, -9),
+        ["BuildingBlacksmithUnlock"] = new(10.5f, 4.5f),
         ["BuildingWeaponsmith"] = new(15, 0),
         ["BuildingOrchard1"] = new(13, 10),
         ["BuildingQuarryHut"] = new(5, 16),
@@ -101,6 +110,37 @@ public static class HomeHolm
         ["BuildingBallista"] = new(22, -32),
         ["BuildingBarracks3"] = new(11, -34),
     };
+
+    /// <summary>What stands about on land: a model, its place and how far it is turned.</summary>
+    public static IReadOnlyList<(Mesh Model, Vector2 Place, float Turn)> Furniture => field ??=
+    [
+        (Props.Well, new(-8.5f, 3), 25),
+        (Props.Lamp, new(-2.2f, -6.5f), 180),
+        (Props.Lamp, new(2.2f, -6.5f), 0),
+        (Props.Lamp, new(-2.4f, -19), 180),
+        (Props.Lamp, new(2.4f, -27), 0),
+        (Props.Lamp, new(-12, -5.5f), 90),
+        (Props.Lamp, new(12, 5.8f), 270),
+        (Props.Cart, new(8.2f, -1), 240),
+        (Nature.Bush, new(-5.6f, -4), 30),
+        (Nature.Bush, new(5.8f, -4.2f), 110),
+        (Nature.Bush, new(-9.6f, 8), 200),
+        (Nature.Bush, new(9.4f, 9), 70),
+        (Nature.Bush, new(18.5f, 4), 10),
+        (Nature.Bush, new(-18.6f, -5), 260),
+        (Nature.Bush, new(6.6f, -18), 320),
+        (Nature.Bush, new(-3.4f, -17.5f), 140),
+    ];
+
+    /// <summary>Where the pier begins; the boat to the islands lies beside it.</summary>
+    public static readonly Vector2 Pier = new(1, -35.5f);
+
+    /// <summary>Beasts and fish that can be harvested.</summary>
+    public static readonly IReadOnlyList<(string Name, Vector2 Place)> Animals =
+    [
+        ("Sheep", new(-23.5f, 19)), ("Sheep", new(-21, 17.5f)), ("Sheep", new(-25, 22)), ("Sheep", new(-16.4f, 20)),
+        ("Shoal", new(-4.6f, -37.5f)), ("Shoal", new(5.6f, -38)), ("Shoal", new(-8, -37)),
+    ];
 
     /// <summary>What lies around in the sea: a model, its place and how far it is turned.</summary>
     public static IReadOnlyList<(Mesh Model, Vector2 Place, float Turn)> Horizon => field ??=

@@ -103,17 +103,22 @@ public static class Props
         Lathe(8, (0.58f, 0.42f), (0.58f, 0.52f)).Paint(Palette.Gold),
     }.ToMesh("Weapon stand");
 
-    /// <summary>Marks a place where one can build.</summary>
-    public static Mesh PlotSign => field ??= new Shape
+    /// <summary>Dug over and roped off, with the sign in front: somebody means to build here.</summary>
+    public static Mesh Plot => field ??= new Shape
     {
-        Box(0.12f, 1.1f, 0.12f, 0).Paint(Palette.DarkWood),
-        Box(0.95f, 0.6f, 0.1f, 0.03f).Up(0.75f).Paint(Palette.PaleWood),
-        new Shape
-        {
-            Box(0.07f, 0.44f, 0.05f, 0).Paint(Palette.DarkWood),
-            Box(0.28f, 0.14f, 0.06f, 0).Up(0.34f).Paint(Palette.DarkIron),
-        }.Turn(0, 0, 30).At(0.1f, 0.83f, 0.07f),
-    }.ToMesh("Plot sign");
+        Loft(0.5f, (3.7f, 3.1f, 0), (3.3f, 2.7f, 0.07f)).Jitter(0.05f, 2).Paint(Palette.Soil, Color.Lerp(Palette.Soil, Palette.Path, 0.45f))
+            .Mottle(0.06f),
+        Lathe(5, (0.11f, 0), (0.1f, 0.6f), (0, 0.72f)).At(1.8f, 0, 1.5f).BothSides().Paint(Palette.DarkWood, Palette.PaleWood),
+        Lathe(5, (0.11f, 0), (0.1f, 0.6f), (0, 0.72f)).At(1.8f, 0, -1.5f).BothSides().Paint(Palette.DarkWood, Palette.PaleWood),
+        Box(0.05f, 0.05f, 3, 0).At(1.8f, 0.48f, 0).BothSides().Paint(Palette.Linen),
+        Box(3.6f, 0.05f, 0.05f, 0).At(0, 0.48f, -1.5f).Paint(Palette.Linen),
+        Parts.LogPile(0.13f, 1.1f).Turn(80).At(-0.7f, 0.05f, -0.7f),
+        Parts.Crate(0.5f).Turn(20).At(0.9f, 0.05f, -0.75f),
+        SignShape().At(0.2f, 0, 0.9f),
+    }.ToMesh("Plot");
+
+    /// <summary>Marks a place where one can build.</summary>
+    public static Mesh PlotSign => field ??= SignShape().ToMesh("Plot sign");
 
     /// <summary>Stands in place of a house while it is being built.</summary>
     public static Mesh Scaffold => field ??= new Shape
@@ -182,6 +187,17 @@ public static class Props
         Parts.Wheel(0.36f).Turn(90).At(0.34f, 0.75f, -0.75f).BothSides(),
         level < 3 ? [] : Lump(0.2f).At(1.76f, 0.92f, 0.16f).BothSides().Paint(Palette.Gold),
     });
+
+    private static Shape SignShape() =>
+    [
+        Box(0.12f, 1.1f, 0.12f, 0).Paint(Palette.DarkWood),
+        Box(0.95f, 0.6f, 0.1f, 0.03f).Up(0.75f).Paint(Palette.PaleWood),
+        new Shape
+        {
+            Box(0.07f, 0.44f, 0.05f, 0).Paint(Palette.DarkWood),
+            Box(0.28f, 0.14f, 0.06f, 0).Up(0.34f).Paint(Palette.DarkIron),
+        }.Turn(0, 0, 30).At(0.1f, 0.83f, 0.07f),
+    ];
 
     private static System.Numerics.Vector3 Arc(System.Numerics.Vector3 point) =>
         point with { Y = point.Y + 0.75f * (1 - point.Z * point.Z / 9) };

@@ -11,6 +11,14 @@ public static class Workshops
     private static readonly Color Clay = Color.Hex("#C7623C");
     private static readonly Color Fire = Color.Hex("#FFB03A");
 
+    /// <summary>Out in the grass it waits for a smith.</summary>
+    public static readonly StagedModel LonelyAnvil = new("Lonely anvil", 1, 1, _ =>
+    [
+        Anvil().Scale(1.7f),
+        Parts.Barrel(0.6f).At(-1.05f, 0, 0.15f),
+        Parts.Crate(0.5f).Turn(15).At(-0.9f, 0, 0.9f),
+    ]);
+
     /// <summary>An open shed with a blade as tall as its door.</summary>
     public static readonly StagedModel Sawmill = BuildingModel.Of("Sawmill", level =>
     [

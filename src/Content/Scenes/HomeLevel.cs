@@ -1,12 +1,14 @@
 using System.Numerics;
+using Content.Buildings;
 using Content.Levels;
 using Content.Models;
-using Engine.Cameras;
+using Content.Places;
 using Engine.Drawing;
+using Engine.Landscapes;
 using Engine.Modelling;
 using Engine.Navigation;
 using Engine.Scenes;
-using Game.Dto;
+using Engine.Storage;
 using Game.Models.Character;
 using Game.Models.Levels;
 using Game.Utils;
@@ -16,57 +18,74 @@ namespace Content.Scenes;
 /// <summary>The home base.</summary>
 internal static class HomeLevel
 {
+    private static readonly (char Letter, string Name)[] Growing =
+    [
+        (MapLegend.Oak, "Oak"), (MapLegend.Pine, "Pine"), (MapLegend.Blossom, "Blossom"), (MapLegend.Rock, "Rock"),
+    ];
+
     /// <summary>One piece a frame, so that the loading screen keeps moving.</summary>
     public static IEnumerable<Action> Prepare() => [() => _ = HomeHolm.Landscape, () => _ = HomeHolm.Horizon];
 
     public static void Build(Scene scene)
     {
+        var assets = scene.Stage.Loop.Module<Assets>();
         var land = HomeHolm.Landscape;
-        var ground = scene.Add(land.Build());
-        foreach (var (letter, model) in new[]
-                 {
-                     (MapLegend.Oak, Trees.Oak), (MapLegend.Pine, Trees.Pine), (MapLegend.Blossom, Trees.Blossom),
-                     (MapLegend.Rock, Nature.Rock),
-                 })
-        {
-            foreach (var place in land.Map.Places(letter))
-                Put(scene, model[0], land.OnGround(place), Chance.At((int)place.X, (int)place.Y, 0, 1) * 360);
-        }
-
+        scene.Add(land.Build());
         foreach (var (model, place, turn) in HomeHolm.Horizon)
-            Put(scene, model, new Vector3(place.X, 0, place.Y), turn);
-        Put(scene, Castle.Keep[1], land.OnGround(HomeHolm.Plots["Castle"]), 180);
+            scene.Add(Stand(model, new Vector3(place.X, 0, place.Y), turn));
 
-        var look = Rotations.Euler(50, 0, 0);
-        var camera = new VirtualCamera { FieldOfView = 35, Offset = Vector3.Transform(Vector3.UnitZ, look) * -22 };
-        scene.Add(new SceneObject("Camera")
-        {
-            Transform =
-            {
-                LocalRotation = look,
-                LocalPosition = land.OnGround(new Vector2(0, -10)) - Vector3.Transform(Vector3.UnitZ, look) * 26,
-            },
-            Components = { camera },
-        });
-        var hero = new CharacterView();
+        foreach (var (model, place, turn) in HomeHolm.Furniture)
+            scene.Add(Stand(model, land.OnGround(place), turn)).Add(new NavigationObstacle { Radius = 0.35f });
+        scene.Add(Stand(Props.LandingStage, new Vector3(HomeHolm.Pier.X, 0, HomeHolm.Pier.Y), 180));
+        scene.Add(Stand(Props.Boat, new Vector3(HomeHolm.Pier.X + 4.5f, 0, HomeHolm.Pier.Y - 6.5f), 100));
+
+        var harvestables = new Harvestables(assets);
+        Plant(scene, land, harvestables);
+        foreach (var (name, place) in HomeHolm.Animals)
+            Put(scene, harvestables.Make(name).Object, name == "Shoal" ? new Vector3(place.X, 0, place.Y) : land.OnGround(place));
+        Put(scene, Pickups.Axe(), land.OnGround(HomeHolm.Axe));
+        Put(scene, Pickups.Pickaxe(), land.OnGround(HomeHolm.Pickaxe));
+        foreach (var building in new HomeBuildings(assets).Build())
+            Put(scene, building.Object, land.OnGround(HomeHolm.Plots[building.BuildingData.Id]));
+
+        var start = land.OnGround(HomeHolm.HeroStart);
+        // Only marks the place: the hero himself comes in the clothes that the player has chosen.
         scene.Add(new SceneObject("Hero")
         {
             Tag = CharactersHelper.MainPlayerTag,
-            Transform = { LocalPosition = land.OnGround(new Vector2(0, -10)) },
-            Components = { hero },
+            Transform = { LocalPosition = start },
+            Components = { new CharacterView() },
         });
-        var description = new SceneLoadedDto
+        var cameras = PlayCameras.AddTo(scene, start);
+        scene.Add(new SceneObject("Level")
         {
-            NavMeshSurfaces = { ground.Get<NavigationSurface>()! },
-            Characters = { hero },
-            VirtualCameras = { camera },
-        };
-        scene.Add(new SceneObject("Level") { Components = { new LevelSceneConfig { SceneLoadedData = description } } });
+            Components = { new LevelSceneConfig { SceneLoadedData = Description.Of(scene, cameras) } },
+        });
     }
 
-    private static void Put(Scene scene, Mesh mesh, Vector3 place, float turn) => scene.Add(new SceneObject(mesh.Name)
+    private static void Plant(Scene scene, Landscape land, Harvestables harvestables)
+    {
+        foreach (var (letter, name) in Growing)
+        {
+            foreach (var place in land.Map.Places(letter))
+            {
+                var plant = harvestables.Make(name);
+                plant.LevelView.Transform.LocalEulerAngles =
+                    new Vector3(0, Chance.At((int)place.X, (int)place.Y, 0, 1) * 360, 0);
+                Put(scene, plant.Object, land.OnGround(place));
+            }
+        }
+    }
+
+    private static void Put(Scene scene, SceneObject thing, Vector3 place)
+    {
+        thing.Transform.LocalPosition = place;
+        scene.Add(thing);
+    }
+
+    private static SceneObject Stand(Mesh mesh, Vector3 place, float turn) => new(mesh.Name)
     {
         Transform = { LocalPosition = place, LocalEulerAngles = new Vector3(0, turn, 0) },
         Components = { new MeshRenderer(mesh) },
-    });
+    };
 }

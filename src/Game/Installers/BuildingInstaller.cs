@@ -1,6 +1,7 @@
 using Engine.Composition;
 using Game.Controllers.Buildings;
 using Game.Controllers.Buildings.UnlockRules;
+using Game.Systems.Buildings;
 
 namespace Game.Installers;
 
@@ -17,5 +18,9 @@ public sealed class BuildingInstaller : Installer
         Container.Bind<BuildingProgress>();
         Container.Bind<BuildingRewards>();
         Container.Bind<CastleExpandShow>();
+        Container.Bind<PayingHero>();
+        Container.Bind<RequiredLevelSigns>();
+        Container.Bind<ConstructionTimer>();
+        Container.Bind<BuildCompletion>();
     }
 }

@@ -3,6 +3,7 @@ using Game.Ecs.Attribute;
 using Game.EcsCore;
 using Game.EcsCore.Systems;
 using Game.Systems;
+using Game.Systems.Buildings;
 
 namespace Game.Installers;
 
@@ -30,6 +31,7 @@ public sealed class GameEcsInstaller : Installer
     {
         Container.Bind<ComponentDisposeSystem<GameEntity>>().With(contexts.Game);
         Container.Bind<ComponentDisposeSystem<OfferEntity>>().With(contexts.Offer);
+        Container.Bind<BuildTriggerZoneAddedReactiveSystem>();
         Container.Bind<AttributeInitializeSystem>();
         Container.Bind<ViewsAddedReactiveSystem>();
     }

@@ -83,8 +83,8 @@ public sealed class GameSceneInstallers(Stick? joystick = null) : Installer
 
     private void BindFactories()
     {
-        Container.Bind<LootWorld>();
         Container.Bind<CharacterFactory>().Eager();
+        Container.Bind<LootWorld>();
         Container.Bind<LootAnimationFactory>().Eager();
     }
 
@@ -99,11 +99,19 @@ public sealed class GameSceneInstallers(Stick? joystick = null) : Installer
         Container.Bind<CurrencyController>().Eager();
         Container.Bind<Player>().Eager();
         Container.Bind<PlayerService>().Eager();
+        Container.Bind<LevelOpening>();
+        Container.Bind<BattleController>().Eager();
         Container.Bind<QuorvoKitAdController>().Eager();
         Container.Bind<BuildingsController>().Eager();
+        Container.Bind<UpgradeBuildingController>().Eager();
         Container.Bind<CharactersController>().Eager();
         Container.Bind<CollectedResourceController>().Eager();
+        Container.Bind<BuildingActionController>().Eager();
+        Container.Bind<CameraHighlightController>().Eager();
+        Container.Bind<CastleMainDestroyController>().Eager();
         Container.Bind<FeedbacksController>().Eager();
+        Container.Bind<ProgressBattleController>().Eager();
+        Container.Bind<SceneResourceController>().Eager();
         Container.Bind<SkinsController>().Eager();
         Container.Bind<RewardController>().Eager();
     }

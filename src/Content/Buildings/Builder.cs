@@ -1,0 +1,152 @@
+using System.Numerics;
+using Content.Clips;
+using Content.Effects;
+using Content.Models;
+using Content.Places;
+using Content.Screens;
+using Engine.Drawing;
+using Engine.Navigation;
+using Engine.Scenes;
+using Engine.Storage;
+using Engine.Ui;
+using Game.Models.Buildings;
+using Game.Models.GameZones;
+using Game.ObjectComponents;
+using Game.ObjectComponents.Buildings;
+
+namespace Content.Buildings;
+
+/// <summary>
+/// Puts a building together from what is special about it and what all have: a plot with a sign, a look for each level,
+/// and before the door a zone in which it is paid for.
+/// </summary>
+internal sealed class Builder(Assets assets)
+{
+    /// <summary>Buildings look at the player, who sees the holm from the south.</summary>
+    private const float ToPlayer = 180;
+
+    /// <summary>Units pass close by a building; the corners of its bounds are mostly empty.</summary>
+    private const float Slack = 0.35f;
+
+    private const float SignHeight = 4.6f;
+
+    /// <summary>Width and depth of the range in which a building notices the hero.</summary>
+    private const float Nearby = 8;
+
+    public BuildingView Build(Site site)
+    {
+        var look = Look(site.Looks);
+        var view = new BuildingView
+        {
+            BuildingData = assets.Get<BuildingData>($"Game/Buildings/{site.Id}"),
+            UpgradeData = assets.Find<UpgradeBuildingData>($"Game/Buildings/{site.Id}{UpgradeBuildingData.NameEnd}"),
+            LevelView = look,
+            IsLocked = true,
+            ActivateOnStart = site.IsGiven,
+            VfxUpgrade = WorldEffects.Built,
+            VfxUpgradeSpawnPoint = look.Transform,
+        };
+        var building = new SceneObject(site.Id)
+        {
+            Components = { view, new MapGuid(site.Id) },
+            Children = { look.Object },
+        };
+        var board = WorldSigns.Board(SignHeight);
+        building.Add(board.Object);
+        if (!site.IsGiven)
+            AddBuildTrigger(building, site, board);
+        if (view.UpgradeData is not null && site.Looks.Last > 1)
+            AddUpgradeTrigger(building, site, board);
+        site.Roles.ForEach(role => building.Add(role));
+        site.Parts.ForEach(part => building.Add(part));
+        return view;
+    }
+
+    private static void AddBuildTrigger(SceneObject building, Site site, Canvas board)
+    {
+        var locked = WorldSigns.RequiredLevel();
+        locked.Object.Active = false;
+        building.Add(new OcBuildTrigger
+        {
+            BuildTriggerZone = AtDoor(building, ZoneKinds.Pay("Build zone"), site),
+            ActivateUiTriggerZone = AtDoor(building, ZoneKinds.Range(Nearby, Nearby, "Build range"), site),
+            Canvas = board.Object,
+            UiTimerBuildingViewTemplate = WorldSigns.Timer,
+            ShouldShowRequiredLevel = true,
+            CanvasRequiredLevel = locked,
+            VfxBuildHighlightCamera = WorldEffects.Collected,
+        });
+        building.Add(new SceneObject("Locked")
+        {
+            Transform = { LocalPosition = site.Door },
+            Children = { locked.Object },
+        });
+    }
+
+    private static void AddUpgradeTrigger(SceneObject building, Site site, Canvas board) => building.Add(new OcUpgradeTrigger
+    {
+        UpgradeTriggerType = EUpgradeTrigger.DropZone,
+        UpgradeTriggerZone = AtDoor(building, ZoneKinds.Pay("Upgrade zone"), site),
+        ActivateUiTriggerZone = AtDoor(building, ZoneKinds.Range(Nearby, Nearby, "Upgrade range"), site),
+        Canvas = board.Object,
+        UiTimerBuildingViewTemplate = WorldSigns.Timer,
+        VfxUpgradeAvailableHighlightCamera = WorldEffects.Collected,
+    });
+
+    /// <summary>Nobody sees a zone before the game shows it.</summary>
+    private static TriggerZone AtDoor(SceneObject building, TriggerZone zone, Site site)
+    {
+        zone.Transform.LocalPosition = site.Door;
+        zone.Object.Active = false;
+        building.Add(zone.Object);
+        return zone;
+    }
+
+    private static LevelView Look(StagedModel model)
+    {
+        var plot = new SceneObject("Plot") { Components = { new MeshRenderer(Props.Plot) } };
+        var steps = new SceneObject("Steps");
+        var look = new LevelView
+        {
+            InstantiateTemplatesRoots = steps.Transform,
+            Levels =
+            [
+                new LevelViewVo { ShowGeometry = [plot] },
+                .. Enumerable.Range(1, model.Last).Select(level => new LevelViewVo
+                {
+                    HideGeometry = [plot],
+                    InstantiateTemplates = [Step(model, level)],
+                }),
+            ],
+        };
+        _ = new SceneObject("Look")
+        {
+            Transform = { LocalEulerAngles = new Vector3(0, ToPlayer, 0) },
+            Components = { look },
+            Children = { plot, steps },
+        };
+        return look;
+    }
+
+    /// <summary>Only what is looked at gets its mesh made.</summary>
+    private static Template Step(StagedModel model, int level) => new($"{model.Name} {level}", () =>
+    {
+        var mesh = model[level];
+        var (size, middle) = (mesh.Bounds.Size, mesh.Bounds.Center);
+        return new SceneObject
+        {
+            Components =
+            {
+                new NavigationObstacle
+                {
+                    Center = middle with { Y = 0 },
+                    Size = new Vector2(MathF.Max(0.5f, size.X - 2 * Slack), MathF.Max(0.5f, size.Z - 2 * Slack)),
+                },
+            },
+            Children =
+            {
+                new SceneObject("Model") { Components = { new MeshRenderer(mesh), BuildingClips.Animator() } },
+            },
+        };
+    });
+}

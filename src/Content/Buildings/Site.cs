@@ -1,0 +1,26 @@
+using System.Numerics;
+using Content.Models;
+using Engine.Scenes;
+
+namespace Content.Buildings;
+
+/// <summary>What is special about a building: its looks, its roles, and what stands around it.</summary>
+/// <param name="id">Also its name in the saved game.</param>
+internal sealed class Site(string id, StagedModel looks)
+{
+    public string Id { get; } = id;
+
+    public StagedModel Looks { get; } = looks;
+
+    /// <summary>Where it is paid for, seen from its middle. The player sees buildings from the south.</summary>
+    public Vector3 Door { get; init; } = new(0, 0, -4.2f);
+
+    /// <summary>Stands from the start and costs nothing.</summary>
+    public bool IsGiven { get; init; }
+
+    /// <summary>The roles that the building plays, in their order.</summary>
+    public List<SceneComponent> Roles { get; } = [];
+
+    /// <summary>Piles, signs and further zones. They look to the camera, whichever way the building turns.</summary>
+    public List<SceneObject> Parts { get; } = [];
+}

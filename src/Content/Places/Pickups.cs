@@ -1,0 +1,84 @@
+using System.Numerics;
+using Content.Models;
+using Content.Screens;
+using Content.Theme;
+using Engine.Drawing;
+using Engine.Navigation;
+using Engine.Scenes;
+using Engine.Ui;
+using Game.Ecs.Game.Features.DestroyWhenPlayerStayTime;
+using Game.Models.Inventory;
+using Game.ObjectComponents;
+using Libs.OpenUI;
+
+namespace Content.Places;
+
+/// <summary>Tools that wait for the hero. Missions know them by their names.</summary>
+internal static class Pickups
+{
+    /// <summary>Seconds that the hero stands there.</summary>
+    private const float Seconds = 0.7f;
+
+    public static SceneObject Axe() => Make("PickupAxe", "Axe_Normal", Props.ChoppingBlock, Tools.Axe,
+        new Vector3(0.1f, 0.78f, 0), new Vector3(0, 90, 155));
+
+    public static SceneObject Pickaxe() => Make("PickupPickaxe", "Pickaxe_Normal", Props.RubbleHeap, Tools.Pickaxe,
+        new Vector3(0, 0.85f, 0), new Vector3(10, 60, 160));
+
+    private static SceneObject Make(string name, string item, Mesh bed, Mesh tool, Vector3 place, Vector3 turn)
+    {
+        var ring = new Ring();
+        var board = WorldSigns.Board(2.3f).With(ring);
+        var view = new DestroyWhenPlayerStayTimeCv { ProgressView = ring };
+        var guid = new MapGuid(name);
+        var pickup = new CollectableObject();
+        pickup.SaveDestroyedMapGuid.Enabled = true;
+        pickup.SaveDestroyedMapGuid.Values.MapGuid = guid;
+        pickup.DestroyWhenPlayerStayTime.Enabled = true;
+        pickup.DestroyWhenPlayerStayTime.Values = new()
+        {
+            TriggerRadius = 1.7f,
+            TimeoutS = Seconds,
+            View = view,
+        };
+        pickup.GiveItemOnDestroy.Enabled = true;
+        pickup.GiveItemOnDestroy.Values = new()
+        {
+            Items = [new ItemAmount { Name = item, AutoEquip = true, PlayEquipAnimation = true }],
+        };
+        return new SceneObject(name)
+        {
+            Components = { pickup, guid, view, new NavigationObstacle { Radius = 0.35f } },
+            Children =
+            {
+                new SceneObject("Bed") { Components = { new MeshRenderer(bed) } },
+                new SceneObject("Tool")
+                {
+                    Transform = { LocalPosition = place, LocalEulerAngles = turn, LocalScale = new Vector3(1.25f) },
+                    Components = { new MeshRenderer(tool) { Material = Surfaces.Collectable } },
+                },
+                board.Object,
+            },
+        };
+    }
+
+    /// <summary>Fills while the hero stands still.</summary>
+    private sealed class Ring : SceneComponent, IProgressView
+    {
+        private readonly Image _clock = WorldSigns.Clock(170, Tone.Buy);
+
+        public Ring() => this.Sized(170, 170).With(_clock).Hidden();
+
+        public bool IsVisible
+        {
+            get => Object.Active;
+            set => Object.Active = value;
+        }
+
+        public float Progress
+        {
+            get => _clock.Fill;
+            set => _clock.Fill = value;
+        }
+    }
+}

@@ -1,0 +1,92 @@
+using System.Numerics;
+using Content.Scenes;
+using Engine.Composition;
+using Engine.Input;
+using Engine.Logging;
+using Engine.Loop;
+using Engine.Scenes;
+using Game.Dao;
+using Game.Models.Buildings;
+using Game.Models.Character;
+using Game.Models.GameZones;
+
+namespace Content.Tests.Play;
+
+/// <summary>Plays the home base as a new player does: with the stick, in virtual time.</summary>
+public sealed class HomePlayer : IDisposable
+{
+    /// <summary>Seconds in which the curtain has opened and the camera has come to the hero.</summary>
+    private const double Opening = 12;
+
+    private readonly GameLoop _loop;
+    private readonly Container _project;
+    private readonly Walker _walker;
+
+    public HomePlayer(GameLoop? loop = null)
+    {
+        _loop = loop ?? new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
+        Log.Written += NoteError;
+        _project = GameScenes.Begin(_loop);
+        _walker = new Walker(_loop);
+        _loop.Module<InputDevices>().Source = _walker;
+        Play(Opening);
+    }
+
+    public List<string> Errors { get; } = [];
+
+    public CharacterView Hero => _walker.Hero ?? throw new InvalidOperationException("There is no hero");
+
+    public long this[string currency] => _project.Get<IGameDataLoadController>().CurrentGameData.GameDataVo.Currencies
+        .GetValueOrDefault(currency);
+
+    public void Dispose()
+    {
+        Log.Written -= NoteError;
+        _loop.Dispose();
+    }
+
+    public void Play(double seconds) => _loop.RunVirtual(seconds);
+
+    public BuildingView Building(string id) =>
+        _loop.Stage.FindAll<BuildingView>().First(building => building.BuildingData.Id == id);
+
+    public void WalkTo(Vector3 place, double atMost = 40)
+    {
+        _walker.Goal = place;
+        Until(() => _walker.Goal is null, atMost);
+    }
+
+    /// <summary>Goes from tree to tree.</summary>
+    public void Harvest(string currency, long amount, double atMost = 240)
+    {
+        var end = _loop.Clock.Time + atMost;
+        while (this[currency] < amount && _loop.Clock.Time < end)
+        {
+            var place = Hero.Transform.Position;
+            var next = _loop.Stage.FindAll<InteractiveObject>()
+                .Where(thing => thing.CanCollect && thing.CollectedCurrency?.Id == currency)
+                .MinBy(thing => Vector3.Distance(place, thing.Transform.Position));
+            if (next is null)
+                return;
+            WalkTo(next.Transform.Position + Vector3.Normalize(place - next.Transform.Position) * 1.2f);
+            Until(() => !next.Exists() || !next.CanCollect, 12);
+        }
+    }
+
+    public bool Until(Func<bool> isDone, double atMost)
+    {
+        for (var end = _loop.Clock.Time + atMost; !isDone(); Play(0.1))
+        {
+            if (_loop.Clock.Time > end)
+                return false;
+        }
+
+        return true;
+    }
+
+    private void NoteError(LogRecord record)
+    {
+        if (record.Level >= LogLevel.Error)
+            Errors.Add(record.Text);
+    }
+}

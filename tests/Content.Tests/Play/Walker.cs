@@ -1,0 +1,39 @@
+using System.Numerics;
+using Engine.Input;
+using Engine.Loop;
+using Engine.Navigation;
+using Game.Models.Character;
+
+namespace Content.Tests.Play;
+
+/// <summary>Holds the stick as a person would who wants to get somewhere.</summary>
+public sealed class Walker(GameLoop loop) : IInputSource
+{
+    /// <summary>Corners that are this near have been reached.</summary>
+    private const float Near = 0.35f;
+
+    private readonly NavigationPath _path = new();
+
+    public Vector3? Goal { get; set; }
+
+    public CharacterView? Hero => loop.Stage.FindAll<CharacterView>().FirstOrDefault(static unit => unit is { IsMainPlayer: true, HasInit: true });
+
+    public void Read(InputFrame into) => into.PadStick = Direction();
+
+    private Vector2 Direction()
+    {
+        if (Goal is not { } goal || Hero is not { } hero)
+            return Vector2.Zero;
+        var place = hero.Transform.Position;
+        loop.Module<WalkableGround>().FindPath(place, goal, WalkableGround.AllAreas, _path);
+        foreach (var corner in _path.Corners)
+        {
+            var way = new Vector2(corner.X - place.X, corner.Z - place.Z);
+            if (way.Length() > Near)
+                return Vector2.Normalize(way);
+        }
+
+        Goal = null;
+        return Vector2.Zero;
+    }
+}
