@@ -1,5 +1,4 @@
 using System.Numerics;
-using Content.Models;
 using Content.Places;
 using Content.Theme;
 using Engine.Storage;
@@ -21,7 +20,7 @@ internal sealed class HomeBuildings(Assets assets)
 
     private static IEnumerable<Site> Sites() =>
     [
-        new("Castle", Castle.Keep)
+        new("Castle")
         {
             IsGiven = true,
             Roles =
@@ -30,39 +29,39 @@ internal sealed class HomeBuildings(Assets assets)
                 new OcUpgradeByCastleLevelUp { ShouldUpgradeEachLevel = true },
             },
         },
-        new("BuildingHouse1", Houses.House) { IsGiven = true },
-        new("BuildingStall1", Stalls.Stall),
-        Orchard("BuildingOrchard1", Harvesters.YardOrchard),
-        new("BuildingLumberHut", Harvesters.LumberHut),
-        new("BuildingBlacksmithUnlock", Workshops.LonelyAnvil) { Door = new(0, 0, -2.8f) },
+        new("BuildingHouse1") { IsGiven = true },
+        new("BuildingStall1"),
+        Orchard("BuildingOrchard1"),
+        new("BuildingLumberHut"),
+        new("BuildingBlacksmithUnlock") { Door = new(0, 0, -2.8f) },
         Weaponsmith(),
-        new("BuildingBarracks1", Barracks.Militia),
-        new("BuildingQuarryHut", Harvesters.QuarryHut),
-        new("BuildingHouse2", Houses.House),
-        new("BuildingScales", Stalls.Scales),
-        new("BuildingSawmill", Workshops.Sawmill),
-        new("BuildingShepherd", Harvesters.Shepherd),
-        new("BuildingPorters", Harvesters.Porters),
-        new("BuildingStall2", Stalls.Stall),
-        new("BuildingKiln", Workshops.Kiln),
-        new("BuildingBarracks2", Barracks.Archers),
-        new("BuildingFisher", Harvesters.FisherHut),
-        new("BuildingHouse3", Houses.House),
-        Orchard("BuildingOrchard2", Harvesters.FieldOrchard),
-        new("BuildingWeaver", Workshops.Weaver),
-        new("BuildingCashier", Stalls.Cashier),
-        new("BuildingMarketHall", Stalls.MarketHall) { Door = new(0, 0, -4.8f) },
-        new("BuildingKitchen", Workshops.Kitchen),
-        new("BuildingBallista", Props.BallistaBase),
-        new("BuildingHouse4", Houses.House),
-        Orchard("BuildingOrchard3", Harvesters.GroveOrchard),
-        new("BuildingBarracks3", Barracks.Knights),
-        new("BuildingWarehouse", Harvesters.Warehouse),
+        new("BuildingBarracks1"),
+        new("BuildingQuarryHut"),
+        new("BuildingHouse2"),
+        new("BuildingScales"),
+        new("BuildingSawmill"),
+        new("BuildingShepherd"),
+        new("BuildingPorters"),
+        new("BuildingStall2"),
+        new("BuildingKiln"),
+        new("BuildingBarracks2"),
+        new("BuildingFisher"),
+        new("BuildingHouse3"),
+        Orchard("BuildingOrchard2"),
+        new("BuildingWeaver"),
+        new("BuildingCashier"),
+        new("BuildingMarketHall") { Door = new(0, 0, -4.8f) },
+        new("BuildingKitchen"),
+        new("BuildingBallista"),
+        new("BuildingHouse4"),
+        Orchard("BuildingOrchard3"),
+        new("BuildingBarracks3"),
+        new("BuildingWarehouse"),
     ];
 
-    private static Site Orchard(string id, StagedModel looks)
+    private static Site Orchard(string id)
     {
-        var site = new Site(id, looks);
+        var site = new Site(id);
         var pile = Piles.Add(site, Beside);
         site.Roles.Add(new OcProductionCurrency { CollectionZone = pile });
         return site;
@@ -73,7 +72,7 @@ internal sealed class HomeBuildings(Assets assets)
         var zone = ZoneKinds.Of(Signs.Sword, Tone.Neutral, "Hero upgrades");
         zone.Transform.LocalPosition = Beside;
         zone.Object.Active = false;
-        return new Site("BuildingWeaponsmith", Workshops.Weaponsmith)
+        return new Site("BuildingWeaponsmith")
         {
             Roles = { new OcCharacterUpgrade { ActivateTriggerZone = zone } },
             Parts = { zone.Object },

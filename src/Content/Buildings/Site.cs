@@ -6,11 +6,11 @@ namespace Content.Buildings;
 
 /// <summary>What is special about a building: its looks, its roles, and what stands around it.</summary>
 /// <param name="id">Also its name in the saved game.</param>
-internal sealed class Site(string id, StagedModel looks)
+internal sealed class Site(string id)
 {
     public string Id { get; } = id;
 
-    public StagedModel Looks { get; } = looks;
+    public StagedModel Looks { get; } = HomeLooks.All[id];
 
     /// <summary>Where it is paid for, seen from its middle. The player sees buildings from the south.</summary>
     public Vector3 Door { get; init; } = new(0, 0, -4.2f);

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Content.Buildings;
 using Content.Levels;
 using Content.Models;
 using Content.Units;
@@ -13,38 +14,6 @@ namespace Showcase.Levels;
 /// <summary>The home holm with everything built and people on its paths, as the play camera sees it.</summary>
 public sealed class HolmView : Exhibit
 {
-    private static readonly Dictionary<string, StagedModel> Buildings = new()
-    {
-        ["Castle"] = Castle.Keep,
-        ["BuildingHouse1"] = Houses.House,
-        ["BuildingHouse2"] = Houses.House,
-        ["BuildingHouse3"] = Houses.House,
-        ["BuildingHouse4"] = Houses.House,
-        ["BuildingStall1"] = Stalls.Stall,
-        ["BuildingStall2"] = Stalls.Stall,
-        ["BuildingLumberHut"] = Harvesters.LumberHut,
-        ["BuildingQuarryHut"] = Harvesters.QuarryHut,
-        ["BuildingShepherd"] = Harvesters.Shepherd,
-        ["BuildingFisher"] = Harvesters.FisherHut,
-        ["BuildingOrchard1"] = Harvesters.YardOrchard,
-        ["BuildingOrchard2"] = Harvesters.FieldOrchard,
-        ["BuildingOrchard3"] = Harvesters.GroveOrchard,
-        ["BuildingSawmill"] = Workshops.Sawmill,
-        ["BuildingKiln"] = Workshops.Kiln,
-        ["BuildingWeaver"] = Workshops.Weaver,
-        ["BuildingPorters"] = Harvesters.Porters,
-        ["BuildingMarketHall"] = Stalls.MarketHall,
-        ["BuildingCashier"] = Stalls.Cashier,
-        ["BuildingScales"] = Stalls.Scales,
-        ["BuildingBarracks1"] = Barracks.Militia,
-        ["BuildingBarracks2"] = Barracks.Archers,
-        ["BuildingBarracks3"] = Barracks.Knights,
-        ["BuildingWeaponsmith"] = Workshops.Weaponsmith,
-        ["BuildingKitchen"] = Workshops.Kitchen,
-        ["BuildingWarehouse"] = Harvesters.Warehouse,
-        ["BuildingBallista"] = Props.BallistaBase,
-    };
-
     private readonly List<(MeshRenderer Shown, StagedModel Model)> _built = [];
 
     private SceneObject _camera = null!;
@@ -59,7 +28,7 @@ public sealed class HolmView : Exhibit
         _built.Clear();
         _level = 3;
         foreach (var (id, place) in HomeHolm.Plots)
-            _built.Add((Put(scene, Buildings[id][_level], place, 180), Buildings[id]));
+            _built.Add((Put(scene, HomeLooks.All[id][_level], place, 180), HomeLooks.All[id]));
         var count = 0;
         foreach (var (letter, model) in new[] { (MapLegend.Oak, Trees.Oak), (MapLegend.Pine, Trees.Pine),
             (MapLegend.Blossom, Trees.Blossom), (MapLegend.Rock, Nature.Rock) })
