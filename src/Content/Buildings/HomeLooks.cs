@@ -36,6 +36,6 @@ public static class HomeLooks
         ["BuildingKitchen"] = Workshops.Kitchen,
         ["BuildingWarehouse"] = Harvesters.Warehouse,
         ["BuildingBallista"] = Props.BallistaBase,
-    
+
     };
 }

@@ -20,7 +20,9 @@ public sealed class BuildingInstaller : Installer
         Container.Bind<CastleExpandShow>();
         Container.Bind<PayingHero>();
         Container.Bind<RequiredLevelSigns>();
-        Container.Bind<ConstructionTimer>();
+        // Builds and upgrades keep time apart.
+        Container.Bind<ConstructionTimer>().Transient();
         Container.Bind<BuildCompletion>();
+        Container.Bind<UpgradeQueue>();
     }
 }

@@ -31,7 +31,9 @@ public sealed class GameEcsInstaller : Installer
     {
         Container.Bind<ComponentDisposeSystem<GameEntity>>().With(contexts.Game);
         Container.Bind<ComponentDisposeSystem<OfferEntity>>().With(contexts.Offer);
+        Container.Bind<UpgradeTriggerZoneInitializeSystem>();
         Container.Bind<BuildTriggerZoneAddedReactiveSystem>();
+        Container.Bind<UpgradeTriggerZoneAddedReactiveSystem>();
         Container.Bind<AttributeInitializeSystem>();
         Container.Bind<ViewsAddedReactiveSystem>();
     }
