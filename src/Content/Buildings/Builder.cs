@@ -55,7 +55,7 @@ internal sealed class Builder(Assets assets)
         building.Add(board.Object);
         if (!site.IsGiven)
             AddBuildTrigger(building, site, board);
-        if (view.UpgradeData is not null && site.Looks.Last > 1)
+        if (site.HasUpgradeZone && view.UpgradeData is not null && site.Looks.Last > 1)
             AddUpgradeTrigger(building, site, board);
         site.Roles.ForEach(role => building.Add(role));
         site.Parts.ForEach(part => building.Add(part));

@@ -23,9 +23,11 @@ internal sealed class HomeBuildings(Assets assets)
         new("Castle")
         {
             IsGiven = true,
+            HasUpgradeZone = false,
             Roles =
             {
-                new OcCastle(), new OcCastleExpandMain(), new OcBuildingCharacterLevel(),
+                new OcUpgradeTrigger(), new OcCastle(), new OcCastleExpandMain(),
+                new OcBuildingCharacterLevel(),
                 new OcUpgradeByCastleLevelUp { ShouldUpgradeEachLevel = true },
             },
         },

@@ -18,6 +18,9 @@ internal sealed class Site(string id)
     /// <summary>Stands from the start and costs nothing.</summary>
     public bool IsGiven { get; init; }
 
+    /// <summary>Its next levels are paid for before its door; otherwise they come by themselves.</summary>
+    public bool HasUpgradeZone { get; init; } = true;
+
     /// <summary>The roles that the building plays, in their order.</summary>
     public List<SceneComponent> Roles { get; } = [];
 

@@ -4,6 +4,7 @@ using Game.EcsCore;
 using Game.EcsCore.Systems;
 using Game.Systems;
 using Game.Systems.Buildings;
+using Game.Systems.WorldObjects;
 
 namespace Game.Installers;
 
@@ -31,11 +32,21 @@ public sealed class GameEcsInstaller : Installer
     {
         Container.Bind<ComponentDisposeSystem<GameEntity>>().With(contexts.Game);
         Container.Bind<ComponentDisposeSystem<OfferEntity>>().With(contexts.Offer);
+        Container.Bind<ClearSaveDestroyedMapGuidSystem>();
+        Container.Bind<WorldObjectInitializeSystem>();
         Container.Bind<UpgradeTriggerZoneInitializeSystem>();
         Container.Bind<BuildTriggerZoneAddedReactiveSystem>();
         Container.Bind<UpgradeTriggerZoneAddedReactiveSystem>();
+        Container.Bind<UnlockBuildingByDestroyResourcesSystem>();
+        Container.Bind<DestroyWhenPlayerStayTimeSystem>();
+        Container.Bind<DynamicCameraZoneSystem>();
         Container.Bind<AttributeInitializeSystem>();
         Container.Bind<ViewsAddedReactiveSystem>();
+        Container.Bind<OverrideInteractiveObjectsAddedReactiveSystem>();
+        Container.Bind<ResourcesDestroyByLevelUpAddedReactiveSystem>();
+        Container.Bind<DropItemOnDestroySystem>();
+        Container.Bind<GiveItemOnDestroySystem>();
+        Container.Bind<SaveDestroyedMapGuidSystem>();
     }
 
     private void BindGeneratedSystems()

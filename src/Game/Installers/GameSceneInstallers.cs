@@ -7,6 +7,7 @@ using Game.Controllers.Characters;
 using Game.Controllers.CollectedResources;
 using Game.Controllers.Ads;
 using Game.Controllers.Currencies;
+using Game.Controllers.Indicators;
 using Game.Controllers.Levels;
 using Game.Controllers.NavMesh;
 using Game.Controllers.Pools;
@@ -101,6 +102,7 @@ public sealed class GameSceneInstallers(Stick? joystick = null) : Installer
         Container.Bind<PlayerService>().Eager();
         Container.Bind<LevelOpening>();
         Container.Bind<BattleController>().Eager();
+        Container.Bind<TargetIndicatorsController>();
         Container.Bind<QuorvoKitAdController>().Eager();
         Container.Bind<BuildingsController>().Eager();
         Container.Bind<UpgradeBuildingController>().Eager();
