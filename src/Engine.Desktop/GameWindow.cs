@@ -61,14 +61,15 @@ public sealed class GameWindow : IDisposable
     /// <param name="framesPerSecond">Overrules the cap that the game sets.</param>
     public void Run(int? framesPerSecond = null, double? seconds = null)
     {
+        using var signals = new EndSignals();
         var start = Stopwatch.GetTimestamp();
         var last = start;
-        while (!_loop.IsQuitting && !Raylib.WindowShouldClose()
+        while (!_loop.IsQuitting && !signals.HaveCome && !Raylib.WindowShouldClose()
             && !(Stopwatch.GetElapsedTime(start).TotalSeconds > seconds))
         {
             if (Raylib.IsWindowMinimized())
             {
-                WaitWhileMinimized();
+                WaitWhileMinimized(signals);
                 last = Stopwatch.GetTimestamp();
             }
 
@@ -157,11 +158,11 @@ public sealed class GameWindow : IDisposable
             Raylib.ToggleBorderlessWindowed();
     }
 
-    private void WaitWhileMinimized()
+    private void WaitWhileMinimized(EndSignals signals)
     {
         _loop.ChangePause(true);
         _loop.ChangeFocus(false);
-        while (Raylib.IsWindowMinimized() && !Raylib.WindowShouldClose())
+        while (Raylib.IsWindowMinimized() && !signals.HaveCome && !Raylib.WindowShouldClose())
         {
             Raylib.WaitTime(0.05);
             Raylib.PollInputEvents();
