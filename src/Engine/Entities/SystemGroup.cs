@@ -1,6 +1,11 @@
+using Engine.Logging;
+
 namespace Engine.Entities;
 
-/// <summary>Runs its systems phase by phase, in the order in which they were added.</summary>
+/// <summary>
+/// Runs its systems phase by phase, in the order in which they were added. One that fails doesn't stop the others: the
+/// world goes on, and destroyed entities still go at the end of the frame.
+/// </summary>
 public class SystemGroup : IInitializeSystem, IUpdateSystem, IFixedUpdateSystem, ILateUpdateSystem, ICleanupSystem,
     ITearDownSystem, IReactiveSystem
 {
@@ -12,59 +17,23 @@ public class SystemGroup : IInitializeSystem, IUpdateSystem, IFixedUpdateSystem,
     private readonly List<ITearDownSystem> _tearDown = [];
     private readonly List<IReactiveSystem> _reactive = [];
 
-    public virtual void Initialize()
-    {
-        foreach (var system in _initialize)
-            system.Initialize();
-    }
+    public virtual void Initialize() => Run(_initialize, static system => system.Initialize());
 
-    public virtual void Update()
-    {
-        foreach (var system in _update)
-            system.Update();
-    }
+    public virtual void Update() => Run(_update, static system => system.Update());
 
-    public virtual void FixedUpdate()
-    {
-        foreach (var system in _fixedUpdate)
-            system.FixedUpdate();
-    }
+    public virtual void FixedUpdate() => Run(_fixedUpdate, static system => system.FixedUpdate());
 
-    public virtual void LateUpdate()
-    {
-        foreach (var system in _lateUpdate)
-            system.LateUpdate();
-    }
+    public virtual void LateUpdate() => Run(_lateUpdate, static system => system.LateUpdate());
 
-    public virtual void Activate()
-    {
-        foreach (var system in _reactive)
-            system.Activate();
-    }
+    public virtual void Activate() => Run(_reactive, static system => system.Activate());
 
-    public virtual void Deactivate()
-    {
-        foreach (var system in _reactive)
-            system.Deactivate();
-    }
+    public virtual void Deactivate() => Run(_reactive, static system => system.Deactivate());
 
-    public virtual void Clear()
-    {
-        foreach (var system in _reactive)
-            system.Clear();
-    }
+    public virtual void Clear() => Run(_reactive, static system => system.Clear());
 
-    public virtual void Cleanup()
-    {
-        foreach (var system in _cleanup)
-            system.Cleanup();
-    }
+    public virtual void Cleanup() => Run(_cleanup, static system => system.Cleanup());
 
-    public virtual void TearDown()
-    {
-        foreach (var system in _tearDown)
-            system.TearDown();
-    }
+    public virtual void TearDown() => Run(_tearDown, static system => system.TearDown());
 
     public virtual SystemGroup Add(ISystem system)
     {
@@ -81,6 +50,21 @@ public class SystemGroup : IInitializeSystem, IUpdateSystem, IFixedUpdateSystem,
         {
             if (system is T member)
                 phase.Add(member);
+        }
+    }
+
+    private static void Run<T>(List<T> systems, Action<T> call) where T : class
+    {
+        foreach (var system in systems)
+        {
+            try
+            {
+                call(system);
+            }
+            catch (Exception exception)
+            {
+                Log.Exception(exception, system);
+            }
         }
     }
 }

@@ -137,16 +137,17 @@ public sealed class GameLoop : IDisposable
         return new OutsideWork(this);
     }
 
-    public void ChangeFocus(bool hasFocus) => FocusChanged?.Invoke(hasFocus);
+    public void ChangeFocus(bool hasFocus) => Tell(FocusChanged, hasFocus);
 
-    public void ChangePause(bool isPaused) => PauseChanged?.Invoke(isPaused);
+    public void ChangePause(bool isPaused) => Tell(PauseChanged, isPaused);
 
     public void Quit()
     {
         if (IsQuitting)
             return;
         IsQuitting = true;
-        Quitting?.Invoke();
+        foreach (var listener in Delegate.EnumerateInvocationList(Quitting))
+            Guard(listener, listener.Target);
     }
 
     public void Dispose()
@@ -156,7 +157,7 @@ public sealed class GameLoop : IDisposable
         Quit();
         Stage.Close();
         for (var i = _modulesInOrder.Count - 1; i >= 0; i--)
-            _modulesInOrder[i].Close();
+            Guard(_modulesInOrder[i].Close, _modulesInOrder[i]);
         SynchronizationContext.SetSynchronizationContext(_contextBefore);
         s_current = null;
     }
@@ -195,17 +196,29 @@ public sealed class GameLoop : IDisposable
         for (_running = (steps, 0); _running.At < steps.Count; _running.At++)
         {
             var step = steps[_running.At];
-            try
-            {
-                step();
-            }
-            catch (Exception exception)
-            {
-                Log.Exception(exception, step.Target ?? phase);
-            }
+            Guard(step, step.Target);
         }
 
         Times.End(phase);
+    }
+
+    /// <summary>Each listener is guarded: one that fails must not keep the others from saving what they have.</summary>
+    private static void Tell(Action<bool>? listeners, bool value)
+    {
+        foreach (var listener in Delegate.EnumerateInvocationList(listeners))
+            Guard(() => listener(value), listener.Target);
+    }
+
+    private static void Guard(Action call, object? context)
+    {
+        try
+        {
+            call();
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception, context ?? nameof(GameLoop));
+        }
     }
 
     private sealed class OutsideWork(GameLoop loop) : IDisposable

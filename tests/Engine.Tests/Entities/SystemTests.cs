@@ -1,4 +1,5 @@
 using Engine.Entities;
+using Engine.Logging;
 
 namespace Engine.Tests.Entities;
 
@@ -68,6 +69,20 @@ public sealed class SystemTests
         group.Cleanup();
 
         Assert.Equal(["a starts", "b starts", "c starts", "a works", "b works", "c works"], _said);
+    }
+
+    [Fact]
+    public void A_system_that_fails_doesnt_stop_those_behind_it()
+    {
+        var scale = new Scale(_farm, _said) { OnExecute = static () => throw new InvalidOperationException("too heavy") };
+        var group = new SystemGroup().Add(scale).Add(new Speaker("b", _said));
+        _farm.Add("cow", 300);
+
+        Log.ToConsole = false;
+        group.Update();
+        Log.ToConsole = true;
+
+        Assert.Equal(["b works"], _said);
     }
 
     [Fact]
