@@ -1,11 +1,13 @@
 using Engine.Composition;
+using Engine.Drawing;
+using Engine.Loop;
 using Engine.Scenes;
 using Engine.Ui;
+using Game.Controllers.Ads;
 using Game.Controllers.Buildings;
 using Game.Controllers.Cameras;
 using Game.Controllers.Characters;
 using Game.Controllers.CollectedResources;
-using Game.Controllers.Ads;
 using Game.Controllers.Currencies;
 using Game.Controllers.Indicators;
 using Game.Controllers.Levels;
@@ -23,6 +25,7 @@ using Game.Services.Feedbacks;
 using Game.Services.Icons;
 using Game.Services.Players;
 using Game.Settings;
+using Logger;
 using ProjectContext;
 
 namespace Game.Installers;
@@ -42,6 +45,12 @@ public sealed class GameSceneInstallers(Stick? joystick = null) : Installer
 
     [Inject]
     private readonly Scene _scene = null!;
+
+    [Inject]
+    private readonly GameLoop _loop = null!;
+
+    [Inject]
+    private readonly IRemoteLogger _remoteLogger = null!;
 
     public override void InstallBindings()
     {
@@ -124,6 +133,12 @@ public sealed class GameSceneInstallers(Stick? joystick = null) : Installer
         if (!_gameData.useRemoteConfig || _sceneController.IsApplyRemoteData)
             return;
         _sceneController.IsApplyRemoteData = true;
-        _gameData.ApplyRemoteConfigs(_gameData.RemoteConfig());
+        // Half a configuration is worth nothing: its tables refer to each other.
+        if (_gameData.RemoteConfig() is var config && config.IsValid())
+            _gameData.ApplyRemoteConfigs(config);
+        var screen = _loop.Module<Screen>();
+        screen.FrameCap = Math.Max(screen.FrameCap, _gameData.qualityFPSMax);
+        var levels = _remoteLogger.LogLevelMask;
+        _remoteLogger.OverrideLogLevelMask(_gameData.logSendErrors ? levels | ELogLevel.Error : levels & ~ELogLevel.Error);
     }
 }
