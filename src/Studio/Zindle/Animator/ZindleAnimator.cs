@@ -47,7 +47,7 @@ public sealed class ZindleAnimator : SceneComponent, IAnimator
 
     public void Kill()
     {
-        KillInternal(dispose: false);
+        KillInternal();
         _killDepth = 0;
     }
 
@@ -111,7 +111,7 @@ public sealed class ZindleAnimator : SceneComponent, IAnimator
         {
             // What a killed clip starts in its last call becomes current, and is killed in turn.
             while (_currentZindleClip is not null)
-                KillInternal(dispose: false);
+                KillInternal();
             var clip = _currentZindleClip = _doClips[index];
             if (!clip.Initialized)
                 clip.Initialize(Transform);
@@ -122,12 +122,12 @@ public sealed class ZindleAnimator : SceneComponent, IAnimator
             _killDepth = 0;
     }
 
-    private void KillInternal(bool dispose)
+    private void KillInternal()
     {
         if (_currentZindleClip is not { } clip)
             return;
         _currentZindleClip = null;
-        clip.Kill(dispose || ++_killDepth > DeepestKill);
+        clip.Kill(dispose: ++_killDepth > DeepestKill);
     }
 
     private bool CheckDestroyed(bool printError)
