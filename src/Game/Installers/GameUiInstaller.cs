@@ -38,9 +38,13 @@ public sealed class GameUiInstaller : Installer
     /// <summary>Earlier ones lie behind later ones until they open.</summary>
     private void BindViews()
     {
+        Bind<UiCastleProgressView, UiCastleProgressViewPresenter>(CanvasName.UI);
         Bind<UiSettingsOpenView, UiSettingsOpenViewPresenter>(CanvasName.UI);
         Bind<UiHintsView, UiHintsViewPresenter>(CanvasName.UI);
+        Bind<UiJoystickTutorialView, UiJoystickTutorialViewPresenter>(CanvasName.UI);
+        Bind<UiButtonsUpgradeView, UiButtonsUpgradeViewPresenter>(CanvasName.UI);
         Bind<UiSettingsView, UiSettingsViewPresenter>(CanvasName.UI);
+        Bind<UiMissionsView, UiMissionsViewPresenter>(CanvasName.UI);
         Bind<UiPlayerResourcesView, UiPlayerResourcesViewPresenter>(CanvasName.UI);
         Bind<UiAccentHandView, UiAccentHandViewPresenter>(CanvasName.UI);
     }
