@@ -27,6 +27,8 @@ public sealed class UiResourceIndicatorView : UiView
     /// <summary>What it stands for, if more of the same may be added.</summary>
     public SignalShowItemIndicator? Item { get; set; }
 
+    public long Amount { get; private set; }
+
     public void Set(string text, Picture? icon, bool showPlus)
     {
         TextCount.Value = text;
@@ -35,5 +37,9 @@ public sealed class UiResourceIndicatorView : UiView
         PlusGo.Active = showPlus;
     }
 
-    public void SetAmount(long amount) => TextCount.Value = amount.ToFormatNumber();
+    public void SetAmount(long amount)
+    {
+        Amount = amount;
+        TextCount.Value = amount.ToFormatNumber();
+    }
 }
