@@ -20,6 +20,9 @@ public static class ScreenTemplates
         Add(Hints.HowToWalk);
         Add(BattleScreens.Victory);
         Add(BattleScreens.Defeat);
+        Add(TravelScreens.Start);
+        Add(TravelScreens.Journey);
+        Add(Indicators.All);
         Add(MissionCard.Missions);
         Add(BottomBar.Buttons);
         Add(SettingsScreens.Settings);

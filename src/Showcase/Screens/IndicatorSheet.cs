@@ -1,0 +1,40 @@
+using System.Numerics;
+using Engine.Scenes;
+using Game.UiViews.Views;
+
+namespace Showcase.Screens;
+
+public sealed class IndicatorSheet : ScreenExhibit<UiCharactersIndicatorView>
+{
+    public override float PictureAfter => 0.4f;
+
+    protected override void Fill(UiCharactersIndicatorView view)
+    {
+        Bar(view.CollectionUiHealthBarIndicators.AddItem(), 0.8f, "80", -60, 130);
+        Bar(view.CollectionUiHealthBarIndicatorsEnemy.AddItem(), 0.5f, "35", 240, 140);
+        Bar(view.CollectionUiHealthBarIndicatorsEnemyBig.AddItem(), 0.9f, "1.2K", 480, 260);
+        var gain = view.CollectionUiResourceIndicator.AddItem();
+        gain.Set("3", GameData.GetCurrencyData("Wood")!.Icon, showPlus: true);
+        Put(gain, -420, 40);
+        var damage = view.CollectionDamageIndicator.AddItem();
+        damage.Set("-12", null, showPlus: false);
+        Put(damage, 240, 220);
+        var needed = view.CollectionUiRequiredLevelIndicator.AddItem();
+        (needed.TextRequiredLevel.Value, needed.Icon.Picture) = ("Level 4", GameData.GetIcon("Axe_Normal"));
+        Put(needed, -420, -160);
+        var full = view.CollectionUiMaxStackIndicator.AddItem();
+        full.TextMaxStack.Value = "Full";
+        Put(full, -60, 200);
+        var ring = view.CollectionUiRepairIndicator.AddItem();
+        ring.ImageFill.Fill = 0.6f;
+        Put(ring, 380, -60);
+    }
+
+    private static void Bar(UiHealthBarIndicatorView bar, float share, string health, float x, float y)
+    {
+        (bar.Slider.Fill, bar.SliderLazy.Fill, bar.TextHealth.Value) = (share, share + 0.1f, health);
+        Put(bar, x, y);
+    }
+
+    private static void Put(SceneComponent view, float x, float y) => view.Transform.LocalPosition = new Vector3(x, y, 0);
+}
