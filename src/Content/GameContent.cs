@@ -103,6 +103,10 @@ public static class GameContent
             BacklightCollectedResourcesMaterial = Surfaces.Collectable,
             ColorCurrencyEnough = Color.White,
             ColorCurrencyNotEnough = Color.Hex("#E4572E"),
+            // Bars only over those who have been hurt: a peaceful holm needs none.
+            showHealthBars = EShowHealthBars.HealthNotFull,
+            healsBarCharacterOffsetY = 2.1f,
+            healsBarBuildingOffsetY = 4,
         };
         var faults = TableLoader.LoadShipped(gameData, TextFiles.ReadTable);
         ReferenceCheck.Run(gameData, new KnownNames(gameData, assets), faults);

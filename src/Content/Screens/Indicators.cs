@@ -54,7 +54,7 @@ internal static class Indicators
     {
         var view = new UiResourceIndicatorView();
         return view.Fitting().And(new Row { Spacing = 6, Alignment = Side.Center }, new FadeGroup(), Passing(view.Seconds)).With(
-            view.PlusGo = Labels.Number("+", size).Object,
+            view.PlusGo = Labels.Number("+", size).InRect().Object,
             view.TextCount = Labels.Number("", size),
             view.ImageIcon = Pieces.Icon(size * 1.3f));
     }

@@ -31,22 +31,35 @@ public sealed class GameUiInstaller : Installer
         Container.Bind(new TutorialCanvasProvider(Canvas(CanvasName.TUTORIAL)));
         Bind<UiFxView, UiFxViewPresenter>(CanvasName.FX);
         Container.Bind(new FxCanvasProvider(Canvas(CanvasName.FX)));
+        Bind<UiCharactersIndicatorView, UiCharactersIndicatorViewPresenter>(CanvasName.DYNAMIC);
         Container.Bind(new DynamicCanvasProvider(Canvas(CanvasName.DYNAMIC)));
-        Container.Bind<PopulationViewHandler>();
+        BindHandlers();
     }
 
     /// <summary>Earlier ones lie behind later ones until they open.</summary>
     private void BindViews()
     {
+        Bind<UiBattleActivateView, UiBattleActivateViewPresenter>(CanvasName.UI);
         Bind<UiCastleProgressView, UiCastleProgressViewPresenter>(CanvasName.UI);
         Bind<UiSettingsOpenView, UiSettingsOpenViewPresenter>(CanvasName.UI);
         Bind<UiHintsView, UiHintsViewPresenter>(CanvasName.UI);
         Bind<UiJoystickTutorialView, UiJoystickTutorialViewPresenter>(CanvasName.UI);
         Bind<UiButtonsUpgradeView, UiButtonsUpgradeViewPresenter>(CanvasName.UI);
         Bind<UiSettingsView, UiSettingsViewPresenter>(CanvasName.UI);
+        Bind<UiBattleActivateMapView, UiBattleActivateMapViewPresenter>(CanvasName.UI);
         Bind<UiMissionsView, UiMissionsViewPresenter>(CanvasName.UI);
         Bind<UiPlayerResourcesView, UiPlayerResourcesViewPresenter>(CanvasName.UI);
         Bind<UiAccentHandView, UiAccentHandViewPresenter>(CanvasName.UI);
+    }
+
+    /// <summary>What several screens share.</summary>
+    private void BindHandlers()
+    {
+        Container.Bind<ScreenPlaces>();
+        Container.Bind<ItemIndicatorViewHandler>();
+        Container.Bind<PopulationViewHandler>();
+        Container.Bind<BattleStart>();
+        Container.Bind<ArmyTransfer>();
     }
 
     private Canvas Canvas(string name) =>

@@ -4,6 +4,7 @@ using Game.UiViews.Views;
 
 namespace Showcase.Screens;
 
+/// <summary>What floats over heads and things, all at once.</summary>
 public sealed class IndicatorSheet : ScreenExhibit<UiCharactersIndicatorView>
 {
     public override float PictureAfter => 0.4f;

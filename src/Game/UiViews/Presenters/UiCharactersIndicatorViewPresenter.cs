@@ -42,6 +42,8 @@ public sealed class UiCharactersIndicatorViewPresenter(GameData gameData, IChara
         Listen<SignalShowRequiredUpgradeLevel>(ShowRequiredUpgradeLevel);
         Listen<SignalShowRepairIndicator>(ShowRepair);
         Listen<SignalCollectedResourceDestroy>(signal => EndRepair(signal.CollectedResource.Object));
+        foreach (var unit in charactersController.Players.Concat(charactersController.Enemies).Concat(charactersController.Bots))
+            _units.Add(unit);
         charactersController.OnCreateCharacter.Subscribe(_units.Add).AddTo(Disposables);
         charactersController.OnDeathCharacter.Subscribe(_units.Remove).AddTo(Disposables);
         loop.Module<MainCamera>().Updated += Place;
