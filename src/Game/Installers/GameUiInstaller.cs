@@ -46,7 +46,11 @@ public sealed class GameUiInstaller : Installer
         Bind<UiJoystickTutorialView, UiJoystickTutorialViewPresenter>(CanvasName.UI);
         Bind<UiButtonsUpgradeView, UiButtonsUpgradeViewPresenter>(CanvasName.UI);
         Bind<UiSettingsView, UiSettingsViewPresenter>(CanvasName.UI);
+        Bind<UiVictoryView, UiVictoryViewPresenter>(CanvasName.UI);
+        Bind<UiDefeatView, UiDefeatViewPresenter>(CanvasName.UI);
+        Bind<UiLevelNumberView, UiLevelNumberViewPresenter>(CanvasName.UI);
         Bind<UiBattleActivateMapView, UiBattleActivateMapViewPresenter>(CanvasName.UI);
+        Bind<UiLevelUpView, UiLevelUpViewPresenter>(CanvasName.UI);
         Bind<UiMissionsView, UiMissionsViewPresenter>(CanvasName.UI);
         Bind<UiPlayerResourcesView, UiPlayerResourcesViewPresenter>(CanvasName.UI);
         Bind<UiAccentHandView, UiAccentHandViewPresenter>(CanvasName.UI);
@@ -60,6 +64,7 @@ public sealed class GameUiInstaller : Installer
         Container.Bind<PopulationViewHandler>();
         Container.Bind<BattleStart>();
         Container.Bind<ArmyTransfer>();
+        Container.Bind<BattleResultServices>();
     }
 
     private Canvas Canvas(string name) =>
