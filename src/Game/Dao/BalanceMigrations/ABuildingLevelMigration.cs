@@ -1,0 +1,24 @@
+using Engine.Composition;
+using Game.Controllers.Buildings;
+using Game.Models.Buildings;
+using Game.Providers;
+
+namespace Game.Dao.BalanceMigrations;
+
+/// <summary>A correction of the levels of buildings. Those that the level doesn't have are passed over.</summary>
+public abstract class ABuildingLevelMigration : ABalanceMigrationStrategy
+{
+    [Inject]
+    private readonly IBuildingsProvider _buildingsProvider = null!;
+
+    [Inject]
+    private readonly IBuildingsController _buildingsController = null!;
+
+    protected BuildingView? Find(string buildingId) => _buildingsProvider.GetBuildingViewById(buildingId);
+
+    protected void SetLevel(BuildingView building, int level)
+    {
+        building.SetLevel(level);
+        _buildingsController.SaveBuildingData(building);
+    }
+}

@@ -1,0 +1,48 @@
+using Engine.Composition;
+using Game.Controllers.Currencies;
+using Game.Models.Currency;
+using Game.Settings;
+using Game.Settings.Tables;
+using Game.Signals;
+using Migration;
+using ProjectContext;
+
+namespace Game.Dao.BalanceMigrations;
+
+/// <summary>Pays a currency for islands that were taken before they gave it. Each island pays once.</summary>
+public sealed class TokenAddIslandCompleteMigration : ABalanceMigrationStrategy
+{
+    private const int AllStars = 3;
+
+    [Inject]
+    private readonly GameData _gameData = null!;
+
+    [Inject]
+    private readonly IGameDataController _gameDataController = null!;
+
+    [Inject]
+    private readonly ISceneController _sceneController = null!;
+
+    [Inject]
+    private readonly ICurrencyController _currencyController = null!;
+
+    [Inject]
+    private readonly SignalBus _signalBus = null!;
+
+    public required CurrencyData TokenCurrencyData { get; init; }
+
+    public override string HelpDescription => "Add tokens for complete islands";
+
+    public override void Migrate(MigrationEventArgs args)
+    {
+        var paid = _gameDataController.CurrentGameData.AddedTokenIslands;
+        var islands = _gameData.GetDataBase<IslandsData>()!;
+        var total = Enumerable.Range(0, _sceneController.CurrentLevelIndex).Where(paid.Add)
+            .SelectMany(island => islands.GetRewardByStarsCount(island, AllStars))
+            .Where(reward => reward.IsEquivalent(TokenCurrencyData)).Sum(static reward => reward.Amount);
+        if (total == 0)
+            return;
+        _currencyController.AddCurrency(new CurrencyAmount(TokenCurrencyData, total));
+        _signalBus.Fire<SignalSaveGame>();
+    }
+}
