@@ -24,6 +24,7 @@ using Game.Services.Exchange;
 using Game.Services.Feedbacks;
 using Game.Services.Icons;
 using Game.Services.Players;
+using Game.Services.RemoteLog;
 using Game.Settings;
 using Logger;
 using ProjectContext;
@@ -60,6 +61,7 @@ public sealed class GameSceneInstallers(Stick? joystick = null) : Installer
             return;
         }
 
+        Container.Bind<RemoteLoggerCustomProperties>();
         Container.Install(new GameEcsInstaller());
         BindProviders();
         BindFactories();
