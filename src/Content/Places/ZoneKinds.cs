@@ -41,8 +41,9 @@ public static class ZoneKinds
     {
         var rows = new UiCollection<UiCurrencyView> { CollectionTemplate = PriceRow };
         var writing = new CanvasBuild { CollectionCurrencyView = rows };
-        return Make(name, size, Tone.Buy, writing, frame => rows
-            .And(new Column { Alignment = Side.Center }, new PricePlate(rows, frame)).Fitting().At(Side.Center));
+        var sign = Labels.Sign(Signs.ArrowUp, 330, Tone.Buy.Light).At(Side.Center);
+        return Make(name, size, Tone.Buy, writing, frame => new Box().Stretched().With(sign, rows
+            .And(new Column { Alignment = Side.Center }, new PricePlate(rows, frame, sign)).Fitting().At(Side.Center)));
     }
 
     /// <summary>Gives out what a building has piled up.</summary>
