@@ -10,6 +10,7 @@ using Game.Controllers.Characters;
 using Game.Controllers.CollectedResources;
 using Game.Controllers.Currencies;
 using Game.Controllers.Indicators;
+using Game.Controllers.Inventory;
 using Game.Controllers.Levels;
 using Game.Controllers.NavMesh;
 using Game.Controllers.Pools;
@@ -125,6 +126,7 @@ public sealed class GameSceneInstallers(Stick? joystick = null) : Installer
         Container.Bind<FeedbacksController>().Eager();
         Container.Bind<ProgressBattleController>().Eager();
         Container.Bind<SceneResourceController>().Eager();
+        Container.Bind<InventoryItemsController>().Eager();
         Container.Bind<SkinsController>().Eager();
         Container.Bind<RewardController>().Eager();
     }

@@ -1,0 +1,50 @@
+using Engine.Composition;
+using Game.Controllers.Characters;
+using Game.Models.Character;
+using Game.Models.Inventory;
+using Game.Models.Upgrades;
+using Game.Providers;
+using Game.Settings;
+using ProjectContext;
+using R3;
+
+namespace Game.Controllers.Inventory;
+
+/// <summary>On islands the hero's equipment makes his soldiers stronger too: each once, when he joins.</summary>
+public sealed class InventoryItemsController(GameData gameData, IInventoryItemsProvider inventoryItemsProvider,
+    ISceneController sceneController, ICharactersController charactersController) : IInitialize, IDisposable
+{
+    private IDisposable? _subscription;
+
+    public void Initialize()
+    {
+        if (!sceneController.IsTravelLevel)
+            return;
+        _subscription = charactersController.OnCreateCharacter
+            .Where(static character => character is { IsEnemy: false, IsMainPlayer: false })
+            .Subscribe(Strengthen);
+    }
+
+    public void Dispose() => _subscription?.Dispose();
+
+    private void Strengthen(CharacterView soldier)
+    {
+        Strengthen(soldier, EUpgradeSequenceType.Damage, soldier.DamageCharacters);
+        Strengthen(soldier, EUpgradeSequenceType.Health, soldier.MaxHealth);
+    }
+
+    private void Strengthen(CharacterView soldier, EUpgradeSequenceType type, float value)
+    {
+        if (soldier.CharacterData?.Group is not { } group)
+            return;
+        var skill = gameData.GetItemInventorySkillData().Values.OfType<ItemInventorySkillGroupCharacterData>()
+            .FirstOrDefault(skill => skill.UpgradeSequenceType == type && skill.CharacterGroup.Id == group.Id);
+        if (skill is null)
+            return;
+        var percent = inventoryItemsProvider.GetEquippedItems()
+            .SelectMany(item => inventoryItemsProvider.GetStatsBonusDataById(item.Id, lockedRarity: false))
+            .Where(bonus => bonus.Stat == skill.Id).Sum(static bonus => bonus.Value);
+        if (percent > 0)
+            soldier.SetUpgradeSequenceType(type, value + inventoryItemsProvider.GetItemMultPercentValue(value, percent));
+    }
+}
