@@ -1,7 +1,11 @@
+using Content.Units;
+using Engine.Scenes;
 using Engine.Storage;
+using Game.Models.AttackSettings;
 using Game.Models.Character;
 using Game.Models.Sounds;
 using Game.Models.Upgrades;
+using Game.Models.Weapons;
 
 namespace Content.Definitions;
 
@@ -9,6 +13,13 @@ namespace Content.Definitions;
 internal sealed class UnitList(Assets assets) : DefinitionList<CharacterData>(assets, "Game/Characters")
 {
     public static readonly CharacterGroupData Soldiers = new() { Name = "Soldiers" };
+
+    private static readonly AttackSettingMeleeData Sweep = new()
+    {
+        ShouldUseSplashDamage = true,
+        SplashRange = 2.8f,
+        SplashAngle = 140,
+    };
 
     protected override IEnumerable<CharacterData> Make()
     {
@@ -25,13 +36,13 @@ internal sealed class UnitList(Assets assets) : DefinitionList<CharacterData>(as
             SoundDamageUnit = Sound("HeroHurt"),
         };
         yield return Soldier("SoldierMilitia", order: 1);
-        yield return Soldier("SoldierArcher", order: 3, sight: 10);
-        yield return Soldier("SoldierKnight", order: 2);
+        yield return Soldier("SoldierArcher", order: 3, sight: 10, Shots(Missiles.Arrow));
+        yield return Soldier("SoldierKnight", order: 2, attack: Blows(Sweep));
         yield return Enemy("EnemyRaider");
-        yield return Enemy("EnemyHunter", sight: 9);
-        yield return Enemy("EnemyBrute", rating: 1);
-        yield return Enemy("EnemyCaptain", rating: 2, isBoss: true);
-        yield return Enemy("EnemyTowerArcher", sight: 11);
+        yield return Enemy("EnemyHunter", sight: 9, attack: Shots(Missiles.RaiderArrow));
+        yield return Enemy("EnemyBrute", rating: 1, attack: Blows(Sweep));
+        yield return Enemy("EnemyCaptain", rating: 2, isBoss: true, attack: Blows(Sweep));
+        yield return Enemy("EnemyTowerArcher", sight: 11, attack: Shots(Missiles.RaiderArrow));
         foreach (var (name, stack) in new[]
         {
             ("BotBuyer", 10), ("BotMarketBuyer", 10), ("BotSeller", 10), ("BotPorter", 8), ("BotWoodcutter", 5),
@@ -40,9 +51,10 @@ internal sealed class UnitList(Assets assets) : DefinitionList<CharacterData>(as
             yield return new CharacterData { Name = name, MakeIcon = IconOf(name), MaxStack = stack, CollectDistance = 2.2f };
     }
 
-    private CharacterData Soldier(string name, int order, float sight = 7) => new()
+    private CharacterData Soldier(string name, int order, float sight = 7, Func<IAttackSettings>? attack = null) => new()
     {
         Name = name,
+        MakeAttackSettings = attack ?? Blows(new AttackSettingMeleeData()),
         Group = Soldiers,
         MakeIcon = IconOf(name),
         IdleAgroDistance = sight,
@@ -52,20 +64,30 @@ internal sealed class UnitList(Assets assets) : DefinitionList<CharacterData>(as
         SoundUnitSpawn = Sound("DropGoods"),
     };
 
-    private CharacterData Enemy(string name, float sight = 6, int rating = 0, bool isBoss = false) => new()
+    private CharacterData Enemy(string name, float sight = 6, int rating = 0, bool isBoss = false,
+        Func<IAttackSettings>? attack = null) => new()
+        {
+            Name = name,
+            MakeAttackSettings = attack ?? Blows(new AttackSettingMeleeData()),
+            MakeIcon = IconOf(name),
+            IsBoss = isBoss,
+            IdleAgroDistance = sight,
+            BattleAgroDistance = sight + 4,
+            AgroRating = rating,
+            FriendHelpMode = EFriendHelpMode.Anyone,
+            FriendHelpDistance = 7,
+            SwitchToAttacker = true,
+            MaxRouteToTarget = 18,
+            MaxDistanceFromBase = 20,
+        };
+
+    private static Func<IAttackSettings> Blows(AttackSettingMeleeData data) => () => new MeleeAttackSettings(data);
+
+    private static Func<IAttackSettings> Shots(Template<BulletFly> missile)
     {
-        Name = name,
-        MakeIcon = IconOf(name),
-        IsBoss = isBoss,
-        IdleAgroDistance = sight,
-        BattleAgroDistance = sight + 4,
-        AgroRating = rating,
-        FriendHelpMode = EFriendHelpMode.Anyone,
-        FriendHelpDistance = 7,
-        SwitchToAttacker = true,
-        MaxRouteToTarget = 18,
-        MaxDistanceFromBase = 20,
-    };
+        var data = new AttackSettingRangeData { Bullet = missile, Speed = 15, AlwaysHit = true };
+        return () => new RangeAttackSettings(data);
+    }
 
     private SoundFxData Sound(string name) => Assets.Get<SoundFxData>(SoundList.Folder + name);
 }

@@ -2,6 +2,7 @@ using Content.Models;
 using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Storage;
+using Game.Models.AttackSettings;
 using Game.Models.Weapons;
 
 namespace Content.Definitions;
@@ -16,6 +17,17 @@ internal sealed class WeaponList(Assets assets) : DefinitionList<WeaponData>(ass
         ("Pickaxe", "Mine", static () => Tools.Pickaxe), ("Scissors", "Shear", static () => Tools.Scissors),
         ("FishingRod", "Fish", static () => Tools.Rod),
     ];
+
+    /// <summary>The hero's sword hits all who stand before him.</summary>
+    private static readonly AttackSettingMeleeData Slash = new()
+    {
+        ShouldUseSplashDamage = true,
+        SplashRange = 2.4f,
+        SplashAngle = 150,
+        StartAttackRandomDelay = 0,
+    };
+
+    private static readonly AttackSettingMeleeData Work = new() { StartAttackRandomDelay = 0 };
 
     /// <summary>The ends of the names of variants, in the order of <see cref="Grades.All"/>.</summary>
     private static readonly string[] Grade = ["", "Steel", "Gold", "Crown"];
@@ -55,6 +67,7 @@ internal sealed class WeaponList(Assets assets) : DefinitionList<WeaponData>(ass
         AnimationTrigger = "attack" + name,
         AnimationClipName = clip,
         WeaponDataVariant = variants,
+        MakeAttackSettings = () => new MeleeAttackSettings(name == "Sword" ? Slash : Work),
     };
 
     private static Template<WeaponView> View(string name, Func<Mesh> model, int grade) => new(name, () =>

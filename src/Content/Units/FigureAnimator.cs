@@ -37,20 +37,27 @@ public static class FigureAnimator
             new("waving", PeopleClips.Wave) { While = "waving" },
             new("buy", PeopleClips.Trade) { Triggers = ["sell"] },
             Blow("attack", attack),
-            Blow("strike", PeopleClips.Strike),
-            Blow("shoot", PeopleClips.Shoot),
-            Blow("chop", PeopleClips.Chop),
-            Blow("mine", PeopleClips.Mine),
-            Blow("shear", PeopleClips.Shear),
+            Blow("strike", PeopleClips.Strike, "attackSword"),
+            Blow("shoot", PeopleClips.Shoot, "attackBow"),
+            Blow("chop", PeopleClips.Chop, "attackAxe"),
+            Blow("mine", PeopleClips.Mine, "attackPickaxe"),
+            Blow("shear", PeopleClips.Shear, "attackScissors"),
             new("fishCast", PeopleClips.CastLine) { Stays = true },
             new("fishWait", PeopleClips.WaitForFish) { Stays = true },
             new("fishPull", PeopleClips.PullFish),
+        },
+        // Apart from the hands, or blows would keep each other from landing.
+        new AnimatorLayer("Pain")
+        {
+            new("well", PeopleClips.Free),
             new("hit", PeopleClips.Hit) { Blend = 0.03f },
         },
     ];
 
-    private static AnimatorState Blow(string name, Clip clip) => new(name, clip)
+    /// <param name="triggers">Those of the weapons that are swung like this.</param>
+    private static AnimatorState Blow(string name, Clip clip, params string[] triggers) => new(name, clip)
     {
+        Triggers = triggers,
         SpeedBy = AttackSpeed,
         Blend = 0.07f
     };

@@ -1,7 +1,10 @@
 using Engine.Behaviour;
+using Engine.Scenes;
+using Game.Controllers.Characters;
 using Game.Models.Character;
 using Game.Tasks.Actions;
 using Game.Tasks.Conditions;
+using Game.Utils;
 using static Engine.Behaviour.Tasks;
 
 namespace Content.Units;
@@ -11,13 +14,87 @@ internal static class Minds
 {
     private const string HealDelay = "HealDelay";
     private const string AttackTimer = "AttackTimer";
+    private const string LastStateIsIdle = "LastStateIsIdle";
 
-    /// <summary>Goes where the player steers. Standing still, he takes to what is beside him.</summary>
+    /// <summary>Units that stand closer than this to their place have arrived.</summary>
+    private const float Arrival = 0.3f;
+
+    /// <summary>Seconds between two looks where the enemy has gone.</summary>
+    private const float Pursuit = 0.2f;
+
+    /// <summary>Goes where the player steers. Standing still, he takes to what is beside him: enemies before trees.</summary>
     public static BehaviourGraph Hero() => Mortal()
         .Always(new PlayerMoveOnNavMesh(), new SetMoveSpeedOnNavMeshToAnimator(), new DecrementDeltaTimeAttackTimer(),
-            new DecrementDeltaTime(), new HealthRecovery().While(new CheckTimer { Timer = Var(HealDelay) }))
+            new DecrementDeltaTime(), new HealthRecovery().While(new CheckTimer { Timer = Var(HealDelay) }),
+            new SetTarget(), new SetBuildingTarget { DistanceToTarget = Var(BlackBoardNames.ATTACK_DISTANCE) })
         .State("Free", new SetMiningTarget(), new RotationToTarget())
+            .To("Fight", IsTrue(BlackBoardNames.CAN_BATTLE), !new CheckInputProvider(), new CheckTargetDistance())
+            .To("Siege", IsTrue(BlackBoardNames.CAN_BATTLE), !new CheckInputProvider(), new CheckBuildingDistance())
+            .To("Harvest", !new CheckInputProvider(), new CheckResourceCanCollect())
+        .State("Fight", Strike(BlackBoardNames.TARGET))
+            .To("Free", new CheckInputProvider() | !new CheckTargetDistance())
+        .State("Siege", Strike(BlackBoardNames.TARGET_BUILDING))
+            .To("Free", new CheckInputProvider() | !new CheckBuildingDistance())
+        .State("Harvest", [new SetMiningTarget(), .. Strike(BlackBoardNames.RESOURCE_OBJECT)])
+            .To("Free", new CheckInputProvider() | !IsSet(BlackBoardNames.RESOURCE_OBJECT) | new CheckTargetDistance())
         .Fall();
+
+    /// <summary>Keeps his place in the squad, and leaves it for those who come too near.</summary>
+    public static BehaviourGraph Soldier() => Mortal()
+        .Always(new SetMoveSpeedOnNavMeshToAnimator(), new DecrementDeltaTimeAttackTimer(), new SetTarget(),
+            new SetBuildingTarget())
+        .State("Rank", new SetDestinationSceneObject(), Repeat(new SetStoppingDistanceLeaderOrSquadTarget(), Wait(Pursuit)),
+                Repeat(new RotationToVector(), Wait(0)).While(Stands()))
+            .To("Chase", IsTrue(BlackBoardNames.CAN_BATTLE), IsSet(BlackBoardNames.TARGET))
+            .To("Siege", IsTrue(BlackBoardNames.CAN_BATTLE), IsSet(BlackBoardNames.TARGET_BUILDING))
+            .To("Parked", IsAtHome(), Check<CharacterView>(IsInPlace))
+        .State("Parked", new DisableIfGameLevel())
+            .To("Rank", !Check<CharacterView>(IsInPlace))
+        .State("Chase", Chase())
+            .To("Strike", new CheckTargetDistance())
+            .To("Rank", !IsSet(BlackBoardNames.TARGET))
+        .State("Strike", Strike(BlackBoardNames.TARGET))
+            .To("Chase", !new CheckTargetDistance())
+        .State("Siege", new SetDestinationSceneObject { TransformTarget = Var(BlackBoardNames.TARGET_BUILDING) })
+            .To("Chase", IsSet(BlackBoardNames.TARGET))
+            .To("Storm", new CheckBuildingDistance())
+            .To("Rank", !IsSet(BlackBoardNames.TARGET_BUILDING))
+        .State("Storm", Strike(BlackBoardNames.TARGET_BUILDING))
+            .To("Siege", !new CheckBuildingDistance())
+        .Fall();
+
+    /// <summary>Guards a post, hunts whom he notices, and goes back when that leads too far away.</summary>
+    public static BehaviourGraph Raider() => Alert()
+        .State("Post", Set(LastStateIsIdle, true), new RotationToVector { WaitActionFinish = true })
+            .To("Chase", IsTrue(BlackBoardNames.CAN_BATTLE), IsSet(BlackBoardNames.TARGET), IsNearPost())
+        .State("Chase", [Set(LastStateIsIdle, false), .. Chase()])
+            .To("Strike", new CheckTargetDistance())
+            .To("Return", !IsSet(BlackBoardNames.TARGET) | !IsNearPost())
+        .State("Strike", Strike(BlackBoardNames.TARGET))
+            .To("Chase", !new CheckTargetDistance())
+        .State("Return", Do<CharacterView>(static unit => unit.SetStoppingDistance(0)), new SetDestinationPoint())
+            .To("Strike", new CheckTargetDistance())
+            .To("Post", new CheckDistance { Position = Var(BlackBoardNames.SPAWN_POINT_POSITION), DistanceToTarget = 0.5f })
+        .Fall();
+
+    /// <summary>Shoots from where he stands.</summary>
+    public static BehaviourGraph Sentry() => Alert()
+        .State("Post", Set(LastStateIsIdle, true))
+            .To("Strike", IsTrue(BlackBoardNames.CAN_BATTLE), new CheckTargetDistance())
+        .State("Strike", Strike(BlackBoardNames.TARGET))
+            .To("Post", !new CheckTargetDistance())
+        .Fall();
+
+    private static BehaviourGraph Alert() => Mortal()
+        .Always(new SetMoveSpeedOnNavMeshToAnimator(), new DecrementDeltaTimeAttackTimer(), new SetTarget())
+        .On<CharacterView>(CharacterView.DAMAGING_EVENT, static (runner, attacker) =>
+        {
+            runner.Blackboard.Set(LastStateIsIdle, false);
+            if (runner.Blackboard.Get<bool>(BlackBoardNames.SWITCH_TO_ATTACKER))
+                runner.Blackboard.Set(BlackBoardNames.TARGET, attacker);
+        })
+        .On<CharacterView>(CharacterView.FRIEND_ATTACKED, static (runner, _) =>
+            runner.Blackboard.Set(LastStateIsIdle, false));
 
     /// <summary>Feels blows at once, but falls only with the next update: whoever struck has finished by then.</summary>
     private static BehaviourGraph Mortal() => new BehaviourGraph()
@@ -26,7 +103,7 @@ internal static class Minds
         .Declare(BlackBoardNames.IS_DEATH, false)
         .Declare(BlackBoardNames.CAN_BATTLE, false)
         .Declare(BlackBoardNames.CURRENT_NORMALIZED_SPEED, 0f)
-        .Declare("LastStateIsIdle", false)
+        .Declare(LastStateIsIdle, false)
         .DeclareNone(BlackBoardNames.TARGET, BlackBoardNames.TARGET_BUILDING, BlackBoardNames.RESOURCE_OBJECT,
             BlackBoardNames.PRIORITY_TARGET, BlackBoardNames.DAMAGING, BlackBoardNames.FRIEND_DAMAGING,
             BlackBoardNames.SQUAD_TARGET)
@@ -42,4 +119,29 @@ internal static class Minds
 
     private static BehaviourGraph Fall(this BehaviourGraph graph) => graph.State("Dead",
         Sequence(Set(BlackBoardNames.IS_DEATH, true), Do<CharacterView>(static unit => unit.Death())));
+
+    private static ActionTask[] Strike(string target) =>
+    [
+        new KeepOnly(target), new RotationToTarget(), Do<CharacterView>(static unit => unit.Agent?.ResetPath()),
+        Repeat(Until(new CheckTimer()), Do<CharacterView>(static unit => unit.SetAnimationTrigger("attack")), new ResetTimer()),
+    ];
+
+    /// <summary>Stops a little within reach, so that a step aside doesn't end the fight.</summary>
+    private static ActionTask[] Chase() =>
+    [
+        Do<CharacterView>(static unit =>
+            unit.SetStoppingDistance(0.8f * unit.Blackboard.Get<float>(BlackBoardNames.ATTACK_DISTANCE))),
+        Repeat(new SetDestinationTarget(), Wait(Pursuit)),
+    ];
+
+    private static ConditionTask Stands() => Is<float>(BlackBoardNames.CURRENT_NORMALIZED_SPEED, static speed => speed < 0.05f);
+
+    private static CheckPositionDistance IsNearPost() => new CheckPositionDistance { SkipZeroValue = true };
+
+    private static ConditionTask IsAtHome() => Is<ICharactersController>(BlackBoardNames.CHARACTERS_CONTROLLER,
+        static controller => controller is { SceneController.IsTravelLevel: false });
+
+    private static bool IsInPlace(CharacterView unit) =>
+        unit.Blackboard.Get<Transform>(BlackBoardNames.SQUAD_TARGET) is { } place
+        && CharactersHelper.FlatDistance(place.Position, unit.Transform.Position) < Arrival;
 }

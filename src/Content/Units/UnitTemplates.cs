@@ -1,4 +1,5 @@
 using System.Numerics;
+using Content.Definitions;
 using Engine.Animation;
 using Engine.Behaviour;
 using Engine.Navigation;
@@ -6,6 +7,8 @@ using Engine.Physics;
 using Engine.Scenes;
 using Engine.Storage;
 using Game.Models.Character;
+using Game.Models.Weapons;
+using Game.ObjectComponents.Characters;
 using Game.Utils;
 
 namespace Content.Units;
@@ -22,10 +25,26 @@ internal sealed class UnitTemplates(Assets assets)
     {
         foreach (var figure in new[] { Figures.Warden, Figures.Fisher, Figures.Knight, Figures.Ranger, Figures.Jester })
             Add($"Hero{figure.Name}", () => Hero(figure));
+        Add("SoldierMilitia", Figures.Militia, CharactersHelper.PlayerLayer, Minds.Soldier);
+        Add("SoldierArcher", Figures.Archer, CharactersHelper.PlayerLayer, Minds.Soldier);
+        Add("SoldierKnight", Figures.Guard, CharactersHelper.PlayerLayer, Minds.Soldier);
+        Add("EnemyRaider", Figures.Raider, CharactersHelper.EnemyLayer, Minds.Raider);
+        Add("EnemyHunter", Figures.Hunter, CharactersHelper.EnemyLayer, Minds.Raider);
+        Add("EnemyBrute", Figures.Brute, CharactersHelper.EnemyLayer, Minds.Raider);
+        Add("EnemyCaptain", Figures.Captain, CharactersHelper.EnemyLayer, Minds.Raider);
+        Add("EnemyTowerArcher", Figures.Hunter, CharactersHelper.EnemyLayer, Minds.Sentry, isStationary: true);
     }
 
     private void Add(string name, Func<SceneObject> build) =>
         assets.Add(Folder + name, new Template<CharacterView>(name, build));
+
+    private void Add(string name, Figure figure, Layer side, Func<BehaviourGraph> mind, bool isStationary = false) =>
+        Add(name, () =>
+        {
+            var unit = Unit(figure, name, mind(), isStationary);
+            unit.Layer = side;
+            return unit;
+        });
 
     /// <summary>All heroes are of one kind: they differ in their clothes.</summary>
     private SceneObject Hero(Figure figure)
@@ -33,10 +52,23 @@ internal sealed class UnitTemplates(Assets assets)
         var unit = Unit(figure, "Hero", Minds.Hero());
         unit.Tag = CharactersHelper.MainPlayerTag;
         unit.Layer = CharactersHelper.PlayerLayer;
+        var hand = Figure.PartOf(unit, Figure.Hand).Transform;
+        unit.Components.Add(new CcWeaponSelector
+        {
+            WeaponSelectorData =
+            [
+                .. WeaponList.Owned.Select(owned => new WeaponSelectorData
+                {
+                    WeaponData = assets.Get<WeaponData>("Game/Weapons/" + owned.Name),
+                    Root = hand,
+                    IsDefaultWeapon = owned.Name == "Sword",
+                }),
+            ],
+        });
         return unit;
     }
 
-    private SceneObject Unit(Figure figure, string kind, BehaviourGraph mind)
+    private SceneObject Unit(Figure figure, string kind, BehaviourGraph mind, bool isStationary = false)
     {
         var body = figure.Build();
         body.Get<StateAnimator>()!.ViewRadius = ViewRadius;
@@ -49,6 +81,7 @@ internal sealed class UnitTemplates(Assets assets)
                 new CharacterView
                 {
                     CharacterData = assets.Get<CharacterData>("Game/Characters/" + kind),
+                    IsStationary = isStationary,
                     StackRootObject = back.Transform,
                     BulletSpawnPointObject = Figure.PartOf(body, Figure.OtherHand).Transform,
                 },

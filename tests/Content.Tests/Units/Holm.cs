@@ -12,10 +12,12 @@ using Game.Controllers.Pools;
 using Game.Dto;
 using Game.Models.Character;
 using Game.Models.Loot;
+using Game.ObjectComponents.Buildings;
 using Game.Providers;
 using Game.Settings;
 using Game.Utils;
 using ProjectContext;
+using R3;
 using Support;
 
 namespace Content.Tests.Units;
@@ -27,7 +29,8 @@ public sealed class Holm : IDisposable
     private readonly CharactersController _characters;
     private Vector3 _stick;
 
-    public Holm()
+    /// <param name="isIsland">There is somebody to fight.</param>
+    public Holm(bool isIsland = false)
     {
         var assets = _loop.Module<Assets>();
         GameContent.AddTo(assets);
@@ -38,12 +41,20 @@ public sealed class Holm : IDisposable
         Container.Bind(new Contexts().Game).AsSelf();
         Container.Bind(StandIn.For<IInputProvider>((nameof(IInputProvider.InputVector), () => _stick),
             (nameof(IInputProvider.InputCameraVector), () => _stick)));
-        Container.Bind(StandIn.For<ISceneController>());
+        Container.Bind(StandIn.For<ISceneController>((nameof(ISceneController.IsTravelLevel), isIsland)));
         Container.Bind(StandIn.For<ICurrencyController>());
         Container.Bind(StandIn.For<ICollectedResourceController>());
-        Container.Bind(StandIn.For<ITargetBuildingProvider>());
+        Container.Bind(StandIn.For<ITargetBuildingProvider>(
+            (nameof(ITargetBuildingProvider.GetEnemyTarget), (bool _) => new List<OcBuildingTarget>()),
+            (nameof(ITargetBuildingProvider.GetNearestPriorityBuildings), (bool _) => new List<OcBuildingTarget>())));
         Container.Bind(StandIn.For<IBuildingsProvider>());
         Container.Bind(StandIn.For<ILootAnimationFactory>());
+        Container.Bind(StandIn.For<IInventoryItemsProvider>(
+            (nameof(IInventoryItemsProvider.OnEquipChange), Observable.Never<string>()),
+            (nameof(IInventoryItemsProvider.GetEquippedItems), new List<InventoryItemDto>()),
+            (nameof(IInventoryItemsProvider.GetEquippedWeaponId), "Sword"),
+            (nameof(IInventoryItemsProvider.GetActualWeaponId), (string tool) => tool),
+            (nameof(IInventoryItemsProvider.GetInventoryItemsStatModifier), 1f)));
         Container.Bind<PoolController>();
         Container.Bind<CharacterFactory>();
         Container.Bind<CharactersController>();
@@ -57,6 +68,10 @@ public sealed class Holm : IDisposable
 
     public CharacterView Hero => _characters.PlayerMain!;
 
+    public IReadOnlyList<CharacterView> Soldiers => [.. _characters.Players.Where(static unit => !unit.IsMainPlayer)];
+
+    public IReadOnlyList<CharacterView> Enemies => _characters.Enemies;
+
     public void Dispose() => _loop.Dispose();
 
     /// <summary>The hero begins at a place of the map.</summary>
@@ -69,6 +84,21 @@ public sealed class Holm : IDisposable
         _characters.CreateCharactersFromSceneData();
         Play(0.1);
         return Hero;
+    }
+
+    public CharacterView Place(string unit, float x, float z)
+    {
+        var made = _loop.Module<Assets>().Get<Template<CharacterView>>("Prefabs/Characters/" + unit).Build();
+        _loop.Stage.Add(made.Object);
+        _characters.AddCharacterInLogic(made, new Vector3(x, 0, z), spendResources: false);
+        return made;
+    }
+
+    /// <summary>The horn.</summary>
+    public void StartBattle()
+    {
+        _characters.ActivatePlayersBattleNonSquadFormation();
+        _characters.ActivateAllEnemies();
     }
 
     public void Play(double seconds) => _loop.RunVirtual(seconds);

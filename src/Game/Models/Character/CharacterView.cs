@@ -17,6 +17,7 @@ using Game.Services.Vfx.Impls;
 using Game.Utils;
 using Libs.OpenUI.Localization;
 using ProjectContext;
+using R3;
 using Zindle.Animator;
 
 namespace Game.Models.Character;
@@ -153,6 +154,7 @@ public partial class CharacterView : EntityView, ITargetDamage, IAttacking
         HasInit = true;
         CreateEntity(gameContext, container);
         InitBlackboard();
+        InitWeapon(container);
         if (IsMainPlayer)
             LearnAsHero();
         else if (IsBot)
@@ -243,8 +245,15 @@ public partial class CharacterView : EntityView, ITargetDamage, IAttacking
         {
             var helper = animator.Get<AnimationHelper>() ?? animator.Object.Add(new AnimationHelper());
             helper.SetCharacterView(this);
+            helper.OnAttackEventFromAnimation.Subscribe(_ => AttackEventFromAnimation()).EndWith(this);
             _animationHelpers.Add(helper);
         }
+    }
+
+    protected override void OnDestroyed()
+    {
+        (GetAttackSetting() as IDisposable)?.Dispose();
+        base.OnDestroyed();
     }
 
     protected override void OnUnsubscribe()

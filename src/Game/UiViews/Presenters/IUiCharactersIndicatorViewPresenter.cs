@@ -10,6 +10,11 @@ public interface IUiCharactersIndicatorViewPresenter
 
     void HideMaxStackIndicator();
 
+    /// <summary>Shows how much of it still stands.</summary>
+    void AddBuildingIndicator(GameEntity entity);
+
+    void RemoveBuildingIndicator(GameEntity entity);
+
     /// <summary>The rings that show when something has grown again.</summary>
     void ShowCollectRepairIndicators(bool value);
 

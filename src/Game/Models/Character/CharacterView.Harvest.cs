@@ -1,0 +1,65 @@
+using Engine.Composition;
+using Game.Models.GameZones;
+using Game.Providers;
+
+namespace Game.Models.Character;
+
+/// <summary>What the unit takes from trees, rocks and the like. The hero needs the right tool for it.</summary>
+public partial class CharacterView
+{
+    private readonly Harvesting _harvesting;
+    private readonly LockedResources _lockedResources;
+
+    [Inject]
+    private readonly AttributeContext? _attributes = null;
+
+    [Inject]
+    internal readonly IInputProvider? InputProvider = null;
+
+    public CharacterView() => (_harvesting, _lockedResources) = (new Harvesting(this), new LockedResources(this));
+
+    internal float BlockedResourceSeconds => _gameData?.blockedResAttackCD ?? 0;
+
+    /// <summary>What equipment and upgrades of this slot do to things to harvest.</summary>
+    public float GetItemBonusObjectDamageAdd(string slotId)
+    {
+        if (!IsMainPlayer || _inventoryItemsProvider is not { } inventory)
+            return 0;
+        return GetUpgradeSequenceItemsObjectDamageAdd(slotId) + inventory.GetEquippedItems()
+            .Where(item => inventory.GetItemData(item.Id)?.Slot == slotId)
+            .Sum(item => inventory.GetItemModificator("ObjectsDamage", item.Id, item.Level));
+    }
+
+    internal float GetDamageObjectsValue()
+    {
+        if (!IsMainPlayer || _lastCurrentWeapon is not { } tool)
+            return DamageObjects;
+        var slot = _inventoryItemsProvider?.GetItemSchemeByItemType(tool.WeaponSelectorData.GetRootWeaponData().Id)?.Slot;
+        var buff = _attributes?.PlayerEntity?.ObjectDamage;
+        return GetItemBonusObjectDamageAdd(slot ?? "") * (buff?.Mul ?? 1) + (buff?.Add ?? 0);
+    }
+
+    /// <summary>One blow at it.</summary>
+    internal void AttackResource(CollectedResource resource, float damage)
+    {
+        if (GetAttackSetting() is not { } settings)
+        {
+            resource.ApplyDamage(damage, this, isBaseTarget: true);
+            return;
+        }
+
+        settings.RedefineSplashRange(Blackboard.Get<float>(BlackBoardNames.COLLECT_DISTANCE));
+        settings.Attack(this, resource, damage, null, GetCurrentWeaponModelData());
+    }
+
+    internal void FinishHarvest() => CheckAutoHide(useDuration: true);
+
+    private float GetUpgradeSequenceItemsObjectDamageAdd(string slotId)
+    {
+        var line = Kind.UpgradeSequenceList.FirstOrDefault(line => line.RequiredItemType.Length > 0
+            && line.RequiredItemType == slotId);
+        return line is not null && _upgradeSequenceController is { } upgrades
+            && UpgradeSequenceDtoList.Find(record => record.Type == line.Type) is { } record
+            ? upgrades.GetCurrentApplyValue(record, Kind) : 0;
+    }
+}

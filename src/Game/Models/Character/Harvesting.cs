@@ -1,0 +1,107 @@
+using System.Numerics;
+using Engine.Loop;
+using Engine.Scenes;
+using Engine.Tweens;
+using Game.Models.GameZones;
+
+namespace Game.Models.Character;
+
+/// <summary>
+/// Harvests by single blows, or, where a thing asks for it, in one long piece of work: the unit stands still while a bar
+/// fills, again and again until nothing is left.
+/// </summary>
+internal sealed class Harvesting(CharacterView unit)
+{
+    private const double MoveBlockSeconds = 0.2;
+
+    private CollectedResource? _resource;
+    private LoopTask? _step;
+    private TimedCall? _check;
+
+    /// <summary>It is at a long piece of work. What has vanished meanwhile doesn't hold it.</summary>
+    public bool IsBusy => _resource.Exists() && _step is { IsOver: false };
+
+    public void TryCollectResources(CollectedResource resource, bool isRepeat)
+    {
+        if (resource.InteractiveObjectExtendProcess is not { } process)
+            unit.AttackResource(resource, unit.GetDamageObjectsValue());
+        else if (!process.HasActiveProcess)
+            Begin(resource, process, isRepeat);
+    }
+
+    private void Begin(CollectedResource resource, InteractiveObjectExtendProcess process, bool isRepeat)
+    {
+        _resource = resource;
+        if (unit.IsMainPlayer && !isRepeat)
+        {
+            // The finger that steered him here may still be on its way up.
+            unit.InputProvider?.SetMoveBlocked(true);
+            unit.Loop.Timers.After(MoveBlockSeconds, () => unit.InputProvider?.SetMoveBlocked(false), unscaled: true);
+        }
+
+        unit.SetAnimatorTrigger(process.StartCharacterTrigger);
+        _check?.Kill();
+        _check = unit.Loop.Timers.EveryFrame(() => CheckInterrupted(process)).EndWith(resource);
+        _step = unit.Loop.Timers.After(LengthOf(process.StartCharacterAnimationClip), () => Work(resource, process),
+            unscaled: true).EndWith(resource);
+    }
+
+    private void Work(CollectedResource resource, InteractiveObjectExtendProcess process)
+    {
+        // Somebody else was quicker.
+        if (process.HasActiveProcess)
+        {
+            Stop();
+            return;
+        }
+
+        process.StartProcess();
+        process.SetHasActiveProcess(true);
+        unit.SetAnimatorTrigger(process.IdleCharacterTrigger);
+        _step = Change.Value(0f, 1f, process.ProcessDuration, process.SetProgress).Eased(Ease.Linear).OnComplete(() =>
+        {
+            resource.ApplyDamage(unit.GetDamageObjectsValue(), unit, isBaseTarget: true);
+            EndProcess(process);
+            if (resource.CurrentHealth > 0)
+                TryCollectResources(resource, isRepeat: true);
+            else
+                Complete(process);
+        }).EndWith(resource);
+    }
+
+    private void CheckInterrupted(InteractiveObjectExtendProcess process)
+    {
+        var isInterrupted = unit.IsMainPlayer
+            ? unit.InputProvider is { } input && input.InputVector != Vector3.Zero
+            : !unit.CanStack();
+        if (!isInterrupted && unit.Exists())
+            return;
+        if (process.HasActiveProcess)
+            EndProcess(process);
+        Complete(process);
+    }
+
+    private void Complete(InteractiveObjectExtendProcess process)
+    {
+        Stop();
+        if (!unit.Exists())
+            return;
+        unit.SetAnimatorTrigger(process.EndCharacterTrigger);
+        _step = unit.Loop.Timers.After(LengthOf(process.EndCharacterAnimationClip), unit.FinishHarvest, unscaled: true)
+            .EndWith(unit);
+    }
+
+    private void Stop()
+    {
+        _check?.Kill();
+        _step?.Kill();
+    }
+
+    private static void EndProcess(InteractiveObjectExtendProcess process)
+    {
+        process.EndProcess();
+        process.SetHasActiveProcess(false);
+    }
+
+    private float LengthOf(string clip) => clip.Length > 0 ? unit.Animator?.ClipLength(clip) ?? 0 : 0;
+}

@@ -1,0 +1,107 @@
+using Engine.Composition;
+using Engine.Entities;
+using Engine.Logging;
+using Engine.Loop;
+using Game.Controllers.Characters;
+using Game.Controllers.Currencies;
+using Game.Controllers.Pools;
+using Game.Components.Buildings;
+using Game.Models.Character;
+using Game.Models.Formation;
+using Game.ObjectComponents.Buildings;
+using Game.Signals;
+
+namespace Game.Systems.Combat;
+
+/// <inheritdoc/>
+public sealed class ProductionAdvanceCharacterExecuteSystem(GameContext gameContext, SignalBus signalBus,
+    ICharactersController charactersController, ICurrencyController currencyController, PoolController poolController,
+    Clock clock) : IProductionAdvanceCharacterExecuteSystem, IInitializeSystem, IUpdateSystem
+{
+    private readonly Group<GameEntity> _barracks = gameContext.GetGroup(GameMatcher.AllOf(GameMatcher.BuildingView,
+        GameMatcher.ProductionAdvancedCharacter).NoneOf(GameMatcher.Destroyed, GameMatcher.HireRecruits));
+
+    private bool _isLevelPrepareComplete;
+
+    public void Initialize() => signalBus.Subscribe<SignalLevelPrepareComplete>(() => _isLevelPrepareComplete = true);
+
+    public void Update()
+    {
+        // Training adds entities.
+        using (_barracks.GetEntities(out var barracks))
+        {
+            foreach (var entity in barracks)
+                Train(entity, entity.ProductionAdvancedCharacter);
+        }
+    }
+
+    public bool ReadyForProduction(GameEntity entity) => entity.BuildingView.BuildingView.Level > 0;
+
+    public float GetProgress(GameEntity entity) => entity.ProductionAdvancedCharacter is { IsInProduceProcess: true } training
+        ? 1 - training.ProductionTimer / training.Data.ProductionInterval : 0;
+
+    public bool Check(GameEntity entity)
+    {
+        var training = entity.ProductionAdvancedCharacter;
+        if (!_isLevelPrepareComplete || !ReadyForProduction(entity)
+            || training.Data.Character?.Sample is not { CharacterData: { } kind } soldier)
+            return false;
+        var count = training.Data.AutoProduction
+            ? charactersController.Players.Count(unit => unit.CharacterDataId == kind.Id)
+            : -training.QueueProduction;
+        if (count >= training.Data.GetMaxUnits)
+            return false;
+        if (soldier.IsEnemy)
+            return true;
+        if (kind.Price is { IsValid: true } price)
+            return currencyController.HasCurrency(price);
+        Log.Error($"not set Price for character {kind.Id}");
+        return true;
+    }
+
+    public CharacterView? ProduceFromTransferData(GameEntity entity, string characterId, SquadFormation squadFormation) =>
+        squadFormation.GetFreeIndicator() is { } free
+            ? charactersController.SpawnCharacterInSquadFormation(characterId, free.Indicator.Position,
+                spendResources: false, squadFormation, save: true)
+            : null;
+
+    private void Train(GameEntity entity, ProductionAdvancedCharacterComponent training)
+    {
+        if (training.Data.GetCurrentProductionAdvancedCharacterData is not { } row)
+            return;
+        if (!CheckCanProduce(entity, training))
+        {
+            training.IsInProduceProcess = false;
+            return;
+        }
+
+        training.IsInProduceProcess = true;
+        training.ProductionTimer -= clock.Delta;
+        if (training.Data.CanvasProgressBar?.Slider is { } slider)
+            slider.Value = GetProgress(entity);
+        if (training.ProductionTimer > 0)
+            return;
+        Produce(training, row);
+        training.ProductionTimer = CheckCanProduce(entity, training) ? training.Data.ProductionInterval : 0;
+    }
+
+    private bool CheckCanProduce(GameEntity entity, ProductionAdvancedCharacterComponent training)
+    {
+        training.CanProduce = Check(entity) && (training.Data.AutoProduction || training.QueueProduction > 0);
+        if (training.Data.CanvasProgressBar is { } bar)
+            bar.Object.Active = training.CanProduce;
+        return training.CanProduce;
+    }
+
+    private void Produce(ProductionAdvancedCharacterComponent training, ProductionAdvanceCharacterData row)
+    {
+        var place = training.Data.SpawnPoint ?? training.Data.Transform;
+        var soldier = charactersController.SpawnCharacterInSquadFormation(row.Character.Sample.CharacterDataId, place.Position,
+            spendResources: true, row.SquadFormation, save: true);
+        poolController.SpawnSceneObject(training.Data.VfxSpawnCharacter, place, poolController.VfxDefaultLifeTime);
+        training.QueueProduction--;
+        training.Data.Produce();
+        if (charactersController.CheckPlayerMainDistancePosition(place.Position))
+            signalBus.Fire(new SignalPlaySoundFx(soldier?.CharacterData?.SoundUnitSpawn));
+    }
+}

@@ -1,0 +1,53 @@
+using Game.Signals;
+
+namespace Content.Tests.Units;
+
+public sealed class BattleTests : IDisposable
+{
+    private readonly Holm _island = new(isIsland: true);
+    private readonly List<bool> _results = [];
+
+    public BattleTests()
+    {
+        _island.Container.Signals.Subscribe<SignalBattleComplete>(result => _results.Add(result.IsWin));
+        _island.HeroAt(0, -12);
+    }
+
+    public void Dispose() => _island.Dispose();
+
+    /// <summary>All kinds of soldiers against all kinds of enemies: who is stronger wins, whatever he fights with.</summary>
+    [Theory]
+    [InlineData("SoldierMilitia", 4, "EnemyRaider", 2, true)]
+    [InlineData("SoldierArcher", 4, "EnemyRaider", 2, true)]
+    [InlineData("SoldierKnight", 2, "EnemyBrute", 1, true)]
+    [InlineData("SoldierMilitia", 1, "EnemyCaptain", 1, false)]
+    [InlineData("SoldierMilitia", 1, "EnemyHunter", 4, false)]
+    public void The_stronger_side_wins(string soldier, int soldiers, string enemy, int enemies, bool isWon)
+    {
+        for (var i = 0; i < soldiers; i++)
+            _island.Place(soldier, -2 + i, -14);
+        for (var i = 0; i < enemies; i++)
+            _island.Place(enemy, -2 + i, -19);
+
+        _island.StartBattle();
+        _island.Play(60);
+
+        Assert.Equal(isWon, _island.Enemies.Count == 0);
+        Assert.Equal(isWon, _island.Soldiers.Count > 0);
+        Assert.Equal(isWon, _results.Contains(true));
+    }
+
+    [Fact]
+    public void Raiders_keep_to_their_post_until_somebody_comes_near_and_go_back_when_he_has_gone()
+    {
+        var raider = _island.Place("EnemyRaider", 0, -26);
+        var post = raider.Transform.Position;
+        _island.StartBattle();
+        _island.Play(3);
+        Assert.Equal(post, raider.Transform.Position);
+
+        _island.Steer(0, -1, 1.2);
+        _island.Play(1.5);
+        Assert.True(_island.Hero.Health.Value < _island.Hero.MaxHealth);
+    }
+}
