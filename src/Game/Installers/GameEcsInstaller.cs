@@ -4,6 +4,7 @@ using Game.EcsCore;
 using Game.EcsCore.Systems;
 using Game.Systems;
 using Game.Systems.Buildings;
+using Game.Systems.Combat;
 using Game.Systems.WorldObjects;
 
 namespace Game.Installers;
@@ -37,6 +38,8 @@ public sealed class GameEcsInstaller : Installer
         Container.Bind<UpgradeTriggerZoneInitializeSystem>();
         Container.Bind<BuildTriggerZoneAddedReactiveSystem>();
         Container.Bind<UpgradeTriggerZoneAddedReactiveSystem>();
+        Container.Bind<BuildTargetAddedReactiveSystem>();
+        Container.Bind<ProductionAdvanceCharacterAddedReactiveSystem>();
         Container.Bind<UnlockBuildingByDestroyResourcesSystem>();
         Container.Bind<DestroyWhenPlayerStayTimeSystem>();
         Container.Bind<DynamicCameraZoneSystem>();
@@ -44,9 +47,12 @@ public sealed class GameEcsInstaller : Installer
         Container.Bind<ViewsAddedReactiveSystem>();
         Container.Bind<OverrideInteractiveObjectsAddedReactiveSystem>();
         Container.Bind<ResourcesDestroyByLevelUpAddedReactiveSystem>();
+        Container.Bind<ProductionAdvanceCharacterExecuteSystem>();
+        Container.Bind<BuildingAttackExecuteSystem>();
         Container.Bind<DropItemOnDestroySystem>();
         Container.Bind<GiveItemOnDestroySystem>();
         Container.Bind<SaveDestroyedMapGuidSystem>();
+        Container.Bind<BuildTargetRemovedReactiveSystem>();
     }
 
     private void BindGeneratedSystems()
