@@ -1,0 +1,49 @@
+using Engine.Composition;
+using Engine.Entities;
+using Game.Controllers.Characters;
+using Game.Controllers.Currencies;
+using Game.Models.Character;
+using Game.Models.Currency;
+using Game.Models.Technologies;
+using Game.ObjectComponents.Buildings;
+using Game.UiViews.Views;
+
+namespace Game.Systems.Buildings;
+
+/// <inheritdoc cref="ITradeTentAddedReactiveSystem"/>
+public sealed class TradeTentAddedReactiveSystem(GameContext context, SignalBus signalBus,
+    ICurrencyController currencyController, ICharactersController charactersController, ShelfLayout layout,
+    IUpgradeBuildingXCapacityPlusY? technologies)
+    : ACurrencyGroupCollectSystem(context, signalBus, currencyController, charactersController, layout, technologies),
+        ITradeTentAddedReactiveSystem
+{
+    private readonly ICurrencyController _currencyController = currencyController;
+
+    public void DropFromCharacterStack(OcTradeTent tradeTent, CharacterView character, UiStorageErrorView? uiStorageErrorView) =>
+        DropFromCharacterStack(tradeTent.Entity, character, uiStorageErrorView);
+
+    protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) =>
+        context.CreateCollector(GameMatcher.TradeTent);
+
+    protected override bool Filter(GameEntity entity) =>
+        entity is { HasTradeTent: true, HasBuildingView: true, IsDestroyed: false };
+
+    protected override ICurrencyGroupDataProvider ShopOf(GameEntity entity) => entity.TradeTent.Data;
+
+    protected override void ShowZones(GameEntity entity, bool isVisible)
+    {
+        foreach (var zone in new[] { entity.TradeTent.Data.TradeTriggerZonePlayerLeader, entity.TradeTent.Data.TradeTriggerZonePlayer })
+        {
+            if (zone is not null)
+                zone.Object.Active = isVisible;
+        }
+    }
+
+    protected override IEnumerable<CurrencyData> GetWantedNext(GameEntity entity)
+    {
+        var (tent, level) = (entity.TradeTent.Data, entity.BuildingView.BuildingView.Level);
+        var taken = tent.GetResourceLevelDataAvailableByLevel(level) ?? [];
+        return (tent.GetDataByNextBuildingLevel(level + 1)?.ResourceLevelData ?? []).Select(static row => row.Currency)
+            .Where(currency => _currencyController.HasCurrency(currency.Id) && taken.All(row => row.Currency.Id != currency.Id));
+    }
+}

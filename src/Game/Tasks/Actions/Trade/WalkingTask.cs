@@ -1,0 +1,33 @@
+using System.Numerics;
+using Engine.Behaviour;
+using Engine.Scenes;
+using Game.Models.Character;
+
+namespace Game.Tasks.Actions.Trade;
+
+/// <summary>Shop bots go to their exact places.</summary>
+public abstract class WalkingTask<TAgent> : ActionTask<TAgent> where TAgent : SceneComponent
+{
+    private const float Near = 0.1f;
+
+    private CharacterView? _walker;
+
+    protected CharacterView Walker => _walker ??= Agent.Get<CharacterView>()!;
+
+    protected override void OnExecute() => Walker.SetStoppingDistance(0);
+
+    protected bool IsAt(Vector3 point)
+    {
+        var way = point - Transform.Position;
+        return new Vector2(way.X, way.Z).Length() <= Near;
+    }
+
+    /// <returns>Whether he is there.</returns>
+    protected bool GoTo(Vector3 point)
+    {
+        if (IsAt(point))
+            return true;
+        Walker.SetDestination(point);
+        return false;
+    }
+}
