@@ -1,6 +1,7 @@
 using System.Numerics;
 using Content.Places;
 using Content.Theme;
+using Engine.Drawing;
 using Engine.Storage;
 using Game.Models.Buildings;
 using Game.ObjectComponents.Buildings;
@@ -14,11 +15,12 @@ internal sealed class HomeBuildings(Assets assets)
     private static readonly Vector3 Beside = new(2.7f, 0, -4.2f);
 
     private readonly Builder _builder = new(assets);
+    private readonly Shops _shops = new(assets);
 
     /// <summary>In the order in which the player meets them.</summary>
     public IEnumerable<BuildingView> Build() => Sites().Select(_builder.Build);
 
-    private static IEnumerable<Site> Sites() =>
+    private IEnumerable<Site> Sites() =>
     [
         new("Castle")
         {
@@ -31,40 +33,40 @@ internal sealed class HomeBuildings(Assets assets)
                 new OcUpgradeByCastleLevelUp { ShouldUpgradeEachLevel = true },
             },
         },
-        new("BuildingHouse1") { IsGiven = true },
-        new("BuildingStall1"),
-        Orchard("BuildingOrchard1"),
+        _shops.House("BuildingHouse1", isGiven: true),
+        _shops.Stall("BuildingStall1"),
+        Orchard("BuildingOrchard1", "Apple"),
         new("BuildingLumberHut"),
         new("BuildingBlacksmithUnlock") { Door = new(0, 0, -2.8f) },
         Weaponsmith(),
         new("BuildingBarracks1"),
         new("BuildingQuarryHut"),
-        new("BuildingHouse2"),
+        _shops.House("BuildingHouse2"),
         new("BuildingScales"),
         new("BuildingSawmill"),
         new("BuildingShepherd"),
         new("BuildingPorters"),
-        new("BuildingStall2"),
+        _shops.Stall("BuildingStall2"),
         new("BuildingKiln"),
         new("BuildingBarracks2"),
         new("BuildingFisher"),
-        new("BuildingHouse3"),
-        Orchard("BuildingOrchard2"),
+        _shops.House("BuildingHouse3"),
+        Orchard("BuildingOrchard2", "Plum"),
         new("BuildingWeaver"),
         new("BuildingCashier"),
         new("BuildingMarketHall") { Door = new(0, 0, -4.8f) },
         new("BuildingKitchen"),
         new("BuildingBallista"),
-        new("BuildingHouse4"),
-        Orchard("BuildingOrchard3"),
+        _shops.House("BuildingHouse4"),
+        Orchard("BuildingOrchard3", "Orange"),
         new("BuildingBarracks3"),
         new("BuildingWarehouse"),
     ];
 
-    private static Site Orchard(string id)
+    private Site Orchard(string id, string fruit)
     {
         var site = new Site(id);
-        var pile = Piles.Add(site, Beside);
+        var pile = Piles.Add(site, Beside, assets.Get<Picture>(Icons.Folder + fruit));
         site.Roles.Add(new OcProductionCurrency { CollectionZone = pile });
         return site;
     }

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Content.Places;
 using Content.Screens;
+using Engine.Drawing;
 using Engine.Scenes;
 using Game.Models.Formation;
 using Game.Models.GameZones;
@@ -19,10 +20,14 @@ internal static class Piles
 
     /// <summary>A pile beside the zone that gives it out.</summary>
     /// <param name="place">Of the zone, seen from the building.</param>
-    public static OcCollectionZone Add(Site site, Vector3 place)
+    /// <param name="goods">What lies there first.</param>
+    public static OcCollectionZone Add(Site site, Vector3 place, Picture goods)
     {
         var zone = ZoneKinds.Collect();
         zone.Transform.LocalPosition = place;
+        zone.Object.Active = false;
+        if (zone.CanvasTriggerZone is CanvasCollect writing)
+            writing.View.ImageIcon.Picture = goods;
         var stock = new StockZone { StockFormation = Places() };
         stock.StockFormation!.Object.Add(stock);
         stock.Transform.LocalPosition = place + new Vector3(0, 0, 1.75f);

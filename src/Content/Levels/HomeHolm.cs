@@ -32,15 +32,15 @@ public static class HomeHolm
         ~~~~~~~~,P,,,,,,,==,,B,,,,,,,,BB,,=,,,,,,;O,~~~~~~~~
         ~~~~~~~,POO,,,,,==,,,,,======,,,,,,=,,,,,PP,~~~~~~~~
         ~~~~~~,POO;,,,===,,,,,===,,===,,,,,===,,,P,O,~~~~~~~
-        ~~~~~,,R;,;,,,,=,,,,===,PO,P,===,O,==,,,,,PP,~~~~~~~
-        ~~~~~,OOPPPPP,,=,,P,,=,P,,,,P,=,,PO,=,PPPPP;,~~~~~~~
-        ~~~~,POOPP,,,,==,ORO,=,,,,,,,,=,,;R,=,,,,,PP,~~~~~~~
+        ~~~~~,,R;,;,,,,=,,,,===,PO,P,===,,,==,,,,,PP,~~~~~~~
+        ~~~~~,OOPPPPP,,=,,,,,=,P,,,,P,=,,,,,=,PPPPP;,~~~~~~~
+        ~~~~,POOPP,,,,==,,,,,=,,,,,,,,=,,;,,=,,,,,PP,~~~~~~~
         ~~~~,OOO;P,,,,=,,,,,=,,,,,,,,,,=,,,,=,,,,,,,,~~~~~~~
         ~~~,,OO,PP,,,===,,,==,,,,,,,,,,==,,,===,,,,P,,~~~~~~
         ~~~,OOORPP,,,,==,,,,,=,,,,=,,,=,,,,,=,,,,,,PP,~~~~~~
         ~~~,O;OOO;;,,,,=,,,,,=,,,,=,,,=,,,,,=,,,,,;PP,~~~~~~
-        ~~~,;;OOROPP,;,=,O,,,==,,,=,,==,O,,==,,;PPPPO,~~~~~~
-        ~~~,P;B,OOO,,,,==P,,,====,=====,,B,==,,,,PPP,~~~~~~~
+        ~~~,;;OOROPP,;,=,,,,,==,,,=,,==,O,,==,,;PPPPO,~~~~~~
+        ~~~,P;B,OOO,,,,==,,,,====,=====,,B,==,,,,PPP,~~~~~~~
         ~~~~,P,,;OO,,,====,,,,,====,,,,,,,,===,,,OOO,~~~~~~~
         ~~~~~,,,;O;,,,,,,==,,,,=B,=,O,,,,,=,,,,,,OOO,~~~~~~~
         ~~~~~~~,BOO,,,,;,,==,,,=O,=,OO,,,==,;,,,,,;,~~~~~~~~
@@ -85,7 +85,7 @@ public static class HomeHolm
         ["BuildingStall1"] = new(-15, 0),
         ["BuildingLumberHut"] = new(-10, -9),
         ["BuildingBarracks1"] = new(10, -9),
-        ["BuildingBlacksmithUnlock"] = new(10.5f, 4.5f),
+        ["BuildingBlacksmithUnlock"] = new(19.4f, 3.4f),
         ["BuildingWeaponsmith"] = new(15, 0),
         ["BuildingOrchard1"] = new(13, 10),
         ["BuildingQuarryHut"] = new(5, 16),
@@ -119,15 +119,13 @@ public static class HomeHolm
         (Props.Lamp, new(2.2f, -6.5f), 0),
         (Props.Lamp, new(-2.4f, -19), 180),
         (Props.Lamp, new(2.4f, -27), 0),
-        (Props.Lamp, new(-12, -5.5f), 90),
+        (Props.Lamp, new(-9.5f, -4.5f), 90),
         (Props.Lamp, new(12, 5.8f), 270),
         (Props.Cart, new(8.2f, -1), 240),
         (Nature.Bush, new(-5.6f, -4), 30),
         (Nature.Bush, new(5.8f, -4.2f), 110),
         (Nature.Bush, new(-9.6f, 8), 200),
         (Nature.Bush, new(9.4f, 9), 70),
-        (Nature.Bush, new(18.5f, 4), 10),
-        (Nature.Bush, new(-18.6f, -5), 260),
         (Nature.Bush, new(6.6f, -18), 320),
         (Nature.Bush, new(-3.4f, -17.5f), 140),
     ];

@@ -3,6 +3,7 @@ using Engine.Scenes;
 using Game.Controllers.Characters;
 using Game.Models.Character;
 using Game.Tasks.Actions;
+using Game.Tasks.Actions.Trade;
 using Game.Tasks.Conditions;
 using Game.Utils;
 using static Engine.Behaviour.Tasks;
@@ -95,6 +96,14 @@ internal static class Minds
         })
         .On<CharacterView>(CharacterView.FRIEND_ATTACKED, static (runner, _) =>
             runner.Blackboard.Set(LastStateIsIdle, false));
+
+    /// <summary>Goes shopping again and again.</summary>
+    public static BehaviourGraph Buyer() => new BehaviourGraph()
+        .Declare(BlackBoardNames.CURRENT_NORMALIZED_SPEED, 0f)
+        .DeclareNone(nameof(BotPurchase.BotVariableTarget))
+        .Always(new SetMoveSpeedOnNavMeshToAnimator(), new BotRotationToVariableTarget())
+        .State("Shop", Repeat(new BotTraderSetTradeTent(), new BotPurchaseMoveToTradePoint(), new BotPurchase(),
+            new BotPurchaseMoveToSpawnPoint(), Wait(2)));
 
     /// <summary>Feels blows at once, but falls only with the next update: whoever struck has finished by then.</summary>
     private static BehaviourGraph Mortal() => new BehaviourGraph()

@@ -33,6 +33,12 @@ internal sealed class UnitTemplates(Assets assets)
         Add("EnemyBrute", Figures.Brute, CharactersHelper.EnemyLayer, Minds.Raider);
         Add("EnemyCaptain", Figures.Captain, CharactersHelper.EnemyLayer, Minds.Raider);
         Add("EnemyTowerArcher", Figures.Hunter, CharactersHelper.EnemyLayer, Minds.Sentry, isStationary: true);
+        Add("BotBuyer", () =>
+        {
+            var unit = Unit(Figures.Buyer, "BotBuyer", Minds.Buyer());
+            unit.Components.Add(new CcTrader());
+            return unit;
+        });
     }
 
     private void Add(string name, Func<SceneObject> build) =>

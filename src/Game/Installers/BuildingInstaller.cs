@@ -2,6 +2,7 @@ using Engine.Composition;
 using Game.Controllers.Buildings;
 using Game.Controllers.Buildings.UnlockRules;
 using Game.Systems.Buildings;
+using Game.Tasks.Actions.Trade;
 
 namespace Game.Installers;
 
@@ -24,5 +25,7 @@ public sealed class BuildingInstaller : Installer
         Container.Bind<ConstructionTimer>().Transient();
         Container.Bind<BuildCompletion>();
         Container.Bind<UpgradeQueue>();
+        Container.Bind<ShelfLayout>();
+        Container.Bind<TraderOrders>();
     }
 }

@@ -40,6 +40,8 @@ public sealed class GameEcsInstaller : Installer
         Container.Bind<UpgradeTriggerZoneAddedReactiveSystem>();
         Container.Bind<BuildTargetAddedReactiveSystem>();
         Container.Bind<ProductionAdvanceCharacterAddedReactiveSystem>();
+        Container.Bind<ProductionTradeBotAddedReactiveSystem>();
+        Container.Bind<TradeTentAddedReactiveSystem>();
         Container.Bind<UnlockBuildingByDestroyResourcesSystem>();
         Container.Bind<DestroyWhenPlayerStayTimeSystem>();
         Container.Bind<DynamicCameraZoneSystem>();

@@ -8,6 +8,7 @@ using Engine.Scenes;
 using Game.Dao;
 using Game.Models.Buildings;
 using Game.Models.Character;
+using Game.Models.Formation;
 using Game.Models.GameZones;
 
 namespace Content.Tests.Play;
@@ -39,6 +40,9 @@ public sealed class HomePlayer : IDisposable
     public long this[string currency] => _project.Get<IGameDataLoadController>().CurrentGameData.GameDataVo.Currencies
         .GetValueOrDefault(currency);
 
+    /// <summary>People who stand in a queue.</summary>
+    public int Customers => _loop.Stage.FindAll<CharacterFormation>().Sum(static queue => queue.Character.Count);
+
     public void Dispose()
     {
         Log.Written -= NoteError;
@@ -49,6 +53,12 @@ public sealed class HomePlayer : IDisposable
 
     public BuildingView Building(string id) =>
         _loop.Stage.FindAll<BuildingView>().First(building => building.BuildingData.Id == id);
+
+    public bool Has(string name) => _loop.Stage.FindObject(name).Exists();
+
+    public Vector3 Thing(string name) => _loop.Stage.FindObject(name)!.Transform.Position;
+
+    public static Vector3 Zone(BuildingView building, string name) => building.Object.Find(name)!.Transform.Position;
 
     public void WalkTo(Vector3 place, double atMost = 40)
     {
