@@ -29,6 +29,7 @@ internal sealed class UnitList(Assets assets) : DefinitionList<CharacterData>(as
             MakeIcon = IconOf("HeroWarden"),
             UpgradeSequenceList = Assets.GetAll<UpgradeSequence>("Game/UpgradeSequence"),
             MaxStack = 20,
+            SpeedRotate = 12,
             CollectDistance = 2.6f,
             IdleAgroDistance = 6,
             BattleAgroDistance = 8,
