@@ -47,7 +47,8 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes) : IDisposa
             _backdrop.DrawSky(view, light, time, _content.Water is not null);
             if (_content.Water is { } water)
                 _backdrop.DrawWater(view, water, light, time);
-            meshes.DrawOutlines(_content, light, time);
+            if (loop.Module<Screen>().ShowsOutlines)
+                meshes.DrawOutlines(_content, light, time);
             if (_content.SeeThrough.InstanceCount > 0)
             {
                 Rlgl.EnableColorBlend();

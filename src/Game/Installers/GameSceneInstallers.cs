@@ -26,6 +26,7 @@ using Game.Services.Feedbacks;
 using Game.Services.Icons;
 using Game.Services.Players;
 using Game.Services.RemoteLog;
+using Game.Services.Vfx.Impls;
 using Game.Settings;
 using Logger;
 using ProjectContext;
@@ -92,6 +93,7 @@ public sealed class GameSceneInstallers(Stick? joystick = null) : Installer
         Container.Bind<IconsService>();
         Container.Bind<ExchangeService>();
         Container.Bind<LootCollectionsProvider>();
+        Container.Bind<VisualEffectsService>().Eager();
     }
 
     private void BindFactories()
