@@ -4,6 +4,7 @@ using Engine.Loop;
 using Engine.Navigation;
 using Engine.Scenes;
 using Engine.Tweens;
+using Engine.Ui;
 using Game.Controllers.Characters;
 using Game.Controllers.Levels;
 using Game.Controllers.Pools;
@@ -12,6 +13,7 @@ using Game.Models.Currency;
 using Game.Models.Loot;
 using Game.Providers.Cameras;
 using Game.Signals;
+using Game.UiViews.Presenters;
 using Game.UiViews.Views;
 
 namespace Game.Controllers.Currencies;
@@ -19,7 +21,7 @@ namespace Game.Controllers.Currencies;
 /// <inheritdoc cref="ILootWorld"/>
 public sealed class LootWorld(PoolController poolController, IGameCameraProvider cameraProvider, SignalBus signalBus,
     GameLoop loop, ICharactersController? charactersController, IBattleController? battleController,
-    UiPlayerResourcesView? resources, UiCastleProgressView? castleProgress) : ILootWorld
+    IUiPlayerResourcesViewPresenter? resources, UiCastleProgressView? castleProgress) : ILootWorld
 {
     private const float FarthestGround = 10;
 
@@ -39,11 +41,8 @@ public sealed class LootWorld(PoolController poolController, IGameCameraProvider
 
     public Vector3 GetCounterPoint(CurrencyData? currency)
     {
-        var counter = currency is { HasXp: true } && castleProgress.Exists()
-            ? castleProgress.CollectPoint
-            : resources.Exists() ? resources.CollectPoint : null;
-        var pixel = counter?.TransformPoint(new Vector3(counter.Rect.Center, 0)) is { } middle
-            ? new Vector2(middle.X, middle.Y)
+        var pixel = FindCounter(currency) is { } counter
+            ? ToPixel(counter.TransformPoint(new Vector3(counter.Rect.Center, 0)))
             : cameraProvider.Camera.ScreenSize * UsualCounter;
         return cameraProvider.GetWorldPosition(pixel);
     }
@@ -74,4 +73,17 @@ public sealed class LootWorld(PoolController poolController, IGameCameraProvider
     public bool IsHeard(Vector3 position) => charactersController?.CheckPlayerMainDistancePosition(position) != false;
 
     public void Release(LootAnimation item) => poolController.ReleaseLootAnimation(item);
+
+    private static Vector2 ToPixel(Vector3 point) => new(point.X, point.Y);
+
+    /// <summary>Its own icon, if it is in sight.</summary>
+    private RectTransform? FindCounter(CurrencyData? currency)
+    {
+        if (currency is { HasXp: true } && castleProgress.Exists())
+            return castleProgress.CollectPoint;
+        return currency is not null && resources?.GetResourceItems().GetValueOrDefault(currency.Id) is { } item
+            && item.Object.IsActiveInHierarchy
+                ? item.ImageIcon.RectOf()
+                : resources?.CollectPointRect;
+    }
 }
