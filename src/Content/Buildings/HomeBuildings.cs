@@ -1,9 +1,12 @@
 using System.Numerics;
 using Content.Places;
 using Content.Theme;
+using Content.Units;
 using Engine.Drawing;
+using Engine.Scenes;
 using Engine.Storage;
 using Game.Models.Buildings;
+using Game.Models.Character;
 using Game.ObjectComponents.Buildings;
 
 namespace Content.Buildings;
@@ -13,6 +16,9 @@ internal sealed class HomeBuildings(Assets assets)
 {
     /// <summary>Where the zone for a building's own business lies, beside the one before its door.</summary>
     private static readonly Vector3 Beside = new(2.7f, 0, -4.2f);
+
+    /// <summary>What a worker harvests, seen from his hut.</summary>
+    private static readonly Vector3[] Grove = [new(-4.2f, 0, 1.6f), new(-4.6f, 0, -1.4f), new(4.4f, 0, 2)];
 
     private readonly Builder _builder = new(assets);
     private readonly Shops _shops = new(assets);
@@ -36,11 +42,11 @@ internal sealed class HomeBuildings(Assets assets)
         _shops.House("BuildingHouse1", isGiven: true),
         _shops.Stall("BuildingStall1"),
         Orchard("BuildingOrchard1", "Apple"),
-        new("BuildingLumberHut"),
+        Hut("BuildingLumberHut", "BotWoodcutter", "Wood", "Oak"),
         new("BuildingBlacksmithUnlock") { Door = new(0, 0, -2.8f) },
         Weaponsmith(),
         new("BuildingBarracks1"),
-        new("BuildingQuarryHut"),
+        Hut("BuildingQuarryHut", "BotQuarrier", "Stone", "Rock"),
         _shops.House("BuildingHouse2"),
         new("BuildingScales"),
         new("BuildingSawmill"),
@@ -68,6 +74,31 @@ internal sealed class HomeBuildings(Assets assets)
         var site = new Site(id);
         var pile = Piles.Add(site, Beside, assets.Get<Picture>(Icons.Folder + fruit));
         site.Roles.Add(new OcProductionCurrency { CollectionZone = pile });
+        return site;
+    }
+
+    /// <summary>A worker lives here, and harvests what stands around his hut.</summary>
+    private Site Hut(string id, string worker, string goods, string harvest)
+    {
+        var site = new Site(id);
+        var pile = Piles.Add(site, Beside, assets.Get<Picture>(Icons.Folder + goods));
+        var grove = new SceneObject("Grove");
+        foreach (var place in Grove)
+        {
+            var plant = new Harvestables(assets).Make(harvest);
+            plant.Transform.LocalPosition = place;
+            grove.Children.Add(plant.Object);
+        }
+
+        var door = new SceneObject("Home") { Transform = { LocalPosition = new Vector3(0, 0, -2.6f) } };
+        site.Parts.AddRange([grove, door]);
+        site.Roles.Add(new OcProductionResourcesBot
+        {
+            Character = assets.Get<Template<CharacterView>>(UnitTemplates.Folder + worker),
+            CollectionZone = pile,
+            SpawnPoint = door.Transform,
+            InteractiveObjectRoots = [grove],
+        });
         return site;
     }
 

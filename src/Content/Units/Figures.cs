@@ -161,6 +161,7 @@ public static class Figures
         ArmShape = () => Anatomy.Arm(Moss, Palette.Skin, 1.08f),
         LegShape = () => Anatomy.Leg(Slate, Palette.Leather),
         Tool = () => Tools.Axe,
+        Attack = PeopleClips.Chop,
     };
 
     public static readonly Figure Quarrier = new("Quarrier")
@@ -170,6 +171,7 @@ public static class Figures
         ArmShape = () => Anatomy.Arm(Palette.Linen, Palette.Leather, 1.08f),
         LegShape = () => Anatomy.Leg(Slate, Brown),
         Tool = () => Tools.Pickaxe,
+        Attack = PeopleClips.Mine,
     };
 
     public static readonly Figure Shepherd = new("Shepherd")
@@ -179,6 +181,7 @@ public static class Figures
         ArmShape = () => Anatomy.Arm(Palette.Blue, Palette.Skin),
         LegShape = () => Anatomy.Leg(Brown, Palette.Leather),
         Tool = () => Tools.Scissors,
+        Attack = PeopleClips.Shear,
     };
 
     public static readonly Figure Angler = new("Angler")

@@ -25,6 +25,9 @@ internal sealed class UnitTemplates(Assets assets)
     {
         foreach (var figure in new[] { Figures.Warden, Figures.Fisher, Figures.Knight, Figures.Ranger, Figures.Jester })
             Add($"Hero{figure.Name}", () => Hero(figure));
+        Add("BotWoodcutter", () => Harvester(Figures.Woodcutter, "BotWoodcutter"));
+        Add("BotQuarrier", () => Harvester(Figures.Quarrier, "BotQuarrier"));
+        Add("BotShepherd", () => Harvester(Figures.Shepherd, "BotShepherd"));
         Add("SoldierMilitia", Figures.Militia, CharactersHelper.PlayerLayer, Minds.Soldier);
         Add("SoldierArcher", Figures.Archer, CharactersHelper.PlayerLayer, Minds.Soldier);
         Add("SoldierKnight", Figures.Guard, CharactersHelper.PlayerLayer, Minds.Soldier);
@@ -51,6 +54,13 @@ internal sealed class UnitTemplates(Assets assets)
             unit.Layer = side;
             return unit;
         });
+
+    private SceneObject Harvester(Figure figure, string kind)
+    {
+        var unit = Unit(figure, kind, WorkerMinds.Harvester());
+        unit.Components.Add(new CcResourceHarvest());
+        return unit;
+    }
 
     /// <summary>All heroes are of one kind: they differ in their clothes.</summary>
     private SceneObject Hero(Figure figure)

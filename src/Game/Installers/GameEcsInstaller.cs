@@ -40,6 +40,7 @@ public sealed class GameEcsInstaller : Installer
         Container.Bind<UpgradeTriggerZoneAddedReactiveSystem>();
         Container.Bind<BuildTargetAddedReactiveSystem>();
         Container.Bind<ProductionAdvanceCharacterAddedReactiveSystem>();
+        Container.Bind<ProductionResourcesBotAddedReactiveSystem>();
         Container.Bind<ProductionTradeBotAddedReactiveSystem>();
         Container.Bind<TradeTentAddedReactiveSystem>();
         Container.Bind<UnlockBuildingByDestroyResourcesSystem>();

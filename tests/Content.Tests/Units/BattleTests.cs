@@ -1,3 +1,4 @@
+using Engine.Scenes;
 using Game.Signals;
 
 namespace Content.Tests.Units;
@@ -35,6 +36,23 @@ public sealed class BattleTests : IDisposable
         Assert.Equal(isWon, _island.Enemies.Count == 0);
         Assert.Equal(isWon, _island.Soldiers.Count > 0);
         Assert.Equal(isWon, _results.Contains(true));
+    }
+
+    [Fact]
+    public void A_squad_marches_to_the_enemy_and_wins_far_from_home()
+    {
+        var squad = _island.Squad("SoldierMilitia", 4, 0, -14);
+        var raider = _island.Place("EnemyRaider", 0, -34);
+        _island.Play(2);
+        Assert.All(_island.Soldiers, soldier => Assert.True(soldier.Transform.Position.Z > -16));
+
+        _island.StartBattle();
+        _island.March(squad);
+        _island.Play(30);
+
+        Assert.False(raider.Exists());
+        Assert.Equal(4, _island.Soldiers.Count);
+        Assert.Equal([true], _results);
     }
 
     [Fact]

@@ -11,6 +11,7 @@ using Game.Controllers.Currencies;
 using Game.Controllers.Pools;
 using Game.Dto;
 using Game.Models.Character;
+using Game.Models.Formation;
 using Game.Models.Loot;
 using Game.ObjectComponents.Buildings;
 using Game.Providers;
@@ -93,6 +94,26 @@ public sealed class Holm : IDisposable
         _characters.AddCharacterInLogic(made, new Vector3(x, 0, z), spendResources: false);
         return made;
     }
+
+    /// <summary>A squad in two rows.</summary>
+    public SquadFormation Squad(string unit, int count, float x, float z)
+    {
+        var formation = new SquadFormation();
+        var ground = new SceneObject("Squad")
+        {
+            Transform = { LocalPosition = new Vector3(x, 0, z) },
+            Components = { formation },
+        };
+        for (var i = 0; i < count; i++)
+            ground.Add(new SceneObject("Place") { Transform = { LocalPosition = new Vector3(i % 2 * 1.2f, 0, i / 2 * 1.2f) } });
+        _loop.Stage.Add(ground);
+        Container.Inject(formation);
+        for (var i = 0; i < count; i++)
+            _characters.SpawnCharacterInSquadFormation(unit, new Vector3(x, 0, z + 4), false, formation, save: false);
+        return formation;
+    }
+
+    public void March(SquadFormation squad) => _characters.ActivatePlayersBattleInSquadFormation(squad, squadRadius: 1.5f);
 
     /// <summary>The horn.</summary>
     public void StartBattle()

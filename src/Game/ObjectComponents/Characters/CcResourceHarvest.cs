@@ -1,18 +1,61 @@
+using Engine.Scenes;
+using Game.Models.GameZones;
+using Game.ObjectComponents.Buildings;
+using Game.UiViews.Views;
+using Game.Utils;
 using Libs.OpenUI;
 
 namespace Game.ObjectComponents.Characters;
 
+/// <summary>A worker who harvests around his hut and piles it up in front.</summary>
 public class CcResourceHarvest : ObjectComponent
 {
-    /// <summary>The ids of what he may harvest.</summary>
+    private OcProductionResourcesBot? _dataProductionResourcesBot;
+
+    /// <summary>The ids of what he may harvest; empty for everything.</summary>
     public IReadOnlyList<string> AllowedResources { get; set; } = [];
 
-    public List<UiViewCanvasParent> UiViewCanvasParents { get; set; } = [];
+    /// <summary>There is nothing left to harvest.</summary>
+    public UiStockErrorView? UiStockErrorView { get; init; }
+
+    /// <summary>The pile is full.</summary>
+    public UiStorageErrorView? UiStorageErrorView { get; init; }
+
+    /// <summary>Strikes from the shore at what no way leads to.</summary>
+    public bool DisableCheckNavmeshForResources { get; init; }
+
+    public List<UiViewCanvasParent> UiViewCanvasParents { get; } = [];
+
+    public OcCollectionZone? CollectionZone { get; private set; }
 
     public override void Init()
     {
         base.Init();
         Entity.AddCharacterResourceHarvest(this);
+        foreach (var sign in new UiViewCanvasParent?[] { UiStockErrorView, UiStorageErrorView }.OfType<UiViewCanvasParent>())
+        {
+            sign.Object.Active = false;
+            UiViewCanvasParents.Add(sign);
+        }
+
         Entity.AddBotCanvasParent(UiViewCanvasParents);
     }
+
+    public void SetData(OcProductionResourcesBot dataProductionResourcesBot, OcCollectionZone collectionZone) =>
+        (_dataProductionResourcesBot, CollectionZone) = (dataProductionResourcesBot, collectionZone);
+
+    /// <summary>By place; those of the first place are harvested first.</summary>
+    public IReadOnlyList<IReadOnlyList<CollectedResource>> GetCollectedResources() =>
+        _dataProductionResourcesBot?.GetCollectedResources() ?? [];
+
+    /// <summary>The nearest thing of the first place that has one which he can reach.</summary>
+    public CollectedResource? ChooseResource() => GetCollectedResources()
+        .Select(place => CharactersHelper.GetNearestTarget(Transform.Position, place, CanHarvest))
+        .FirstOrDefault(static found => found is not null);
+
+    private bool CanHarvest(CollectedResource resource) =>
+        resource is { CanCollect: true, IsInteractiveObjectVariableActive: false }
+        && (AllowedResources.Count == 0 || AllowedResources.Contains(resource.CollectedCurrency?.Id ?? ""))
+        && (DisableCheckNavmeshForResources || CharactersHelper.HasPath(Transform.Position, resource.Transform.Position,
+            CharactersHelper.GetPathMaskWalkable));
 }

@@ -1,0 +1,33 @@
+using Engine.Behaviour;
+using Game.Models.Character;
+using Game.Tasks.Actions;
+using Game.Tasks.Conditions;
+using static Engine.Behaviour.Tasks;
+
+namespace Content.Units;
+
+/// <summary>How those decide who work for the holm.</summary>
+internal static class WorkerMinds
+{
+    private const string AttackTimer = "AttackTimer";
+
+    /// <summary>Harvests until his back is full or nothing is left, and brings it home.</summary>
+    public static BehaviourGraph Harvester() => new BehaviourGraph()
+        .Declare(AttackTimer, 0f)
+        .Declare(BlackBoardNames.CURRENT_NORMALIZED_SPEED, 0f)
+        .DeclareNone(BlackBoardNames.RESOURCE_OBJECT, BlackBoardNames.TARGET, BlackBoardNames.TARGET_BUILDING)
+        .Always(new SetMoveSpeedOnNavMeshToAnimator(), new DecrementDeltaTimeAttackTimer(), new BotSetMiningTarget(),
+            Repeat(new BotHarvestCheckShowUiStockErrorView(), Wait(0.5f)))
+        .State("Seek", new SetDestinationSceneObject { TransformTarget = Var(BlackBoardNames.RESOURCE_OBJECT) },
+                Do<CharacterView>(static unit => unit.SetStoppingDistance(0)))
+            .To("Carry", !Check<CharacterView>(static unit => unit.CanStack()))
+            .To("Carry", !IsSet(BlackBoardNames.RESOURCE_OBJECT), !Check<CharacterView>(static unit => unit.IsEmptyStack()))
+            .To("Hit", new CheckResourceCanCollect())
+        .State("Hit", Do<CharacterView>(static unit => unit.Agent?.ResetPath()), new RotationToTarget(),
+                Repeat(Until(new CheckTimer()), Do<CharacterView>(static unit => unit.SetAnimationTrigger("attack")),
+                    new ResetTimer()))
+            .To("Carry", !Check<CharacterView>(static unit => unit.CanStack()))
+            .To("Seek", !new CheckResourceCanCollect())
+        .State("Carry", Sequence(new BotHarvestMoveToStockZone(), new BotDropLootInStockZone()))
+            .To("Seek", Check<CharacterView>(static unit => unit.IsEmptyStack()));
+}
