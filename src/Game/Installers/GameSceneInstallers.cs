@@ -21,6 +21,7 @@ using Game.Models.Loot;
 using Game.Models.Players;
 using Game.Providers;
 using Game.Providers.Cameras;
+using Game.Services.Equipment;
 using Game.Services.Exchange;
 using Game.Services.Feedbacks;
 using Game.Services.Icons;
@@ -94,6 +95,7 @@ public sealed class GameSceneInstallers(Stick? joystick = null) : Installer
         Container.Bind<ExchangeService>();
         Container.Bind<LootCollectionsProvider>();
         Container.Bind<VisualEffectsService>().Eager();
+        Container.Bind<EquipmentAnimationService>();
     }
 
     private void BindFactories()
