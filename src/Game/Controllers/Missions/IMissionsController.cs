@@ -1,9 +1,33 @@
 using Game.Models.Missions;
+using R3;
 
 namespace Game.Controllers.Missions;
 
+/// <summary>Gives the player one mission after the other.</summary>
 public interface IMissionsController
 {
-    /// <summary>Null between two missions, and when all are done.</summary>
+    /// <summary>Null for a kind that doesn't exist.</summary>
+    Mission? CreateMission(MissionData missionData);
+
+    /// <summary>Null before the first one begins.</summary>
     Mission? CurrentMission { get; }
+
+    Observable<Mission> OnCurrentMissionChange { get; }
+
+    /// <summary>However it ended.</summary>
+    Observable<Mission> OnCurrentMissionComplete { get; }
+
+    Observable<Mission> OnCurrentMissionSkipped { get; }
+
+    /// <summary>The player has read what to do.</summary>
+    Observable<Mission> OnShowMissionInfo { get; }
+
+    /// <summary>For the developer console.</summary>
+    void SetNewMissionIndexDebug(int index);
+
+    int GetMaxMissionIndex();
+
+    int GetCurrentMissionIndex();
+
+    void ShowMissionIndicator(bool value);
 }

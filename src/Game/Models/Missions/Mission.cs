@@ -4,7 +4,9 @@ using Engine.Scenes;
 using Engine.Tweens;
 using Game.Controllers.Cameras;
 using Game.Controllers.Currencies;
+using Game.Controllers.Indicators;
 using Game.Models.Currency;
+using Game.Models.Indicators;
 using R3;
 
 namespace Game.Models.Missions;
@@ -29,10 +31,15 @@ public abstract class Mission : IInitialize, IDisposable
     private readonly Subject<Unit> _onHideResources = new();
     private CurrencyAmount? _reward;
     private Tween? _flight;
+    private TargetIndicatorBase? _arrow;
+    private Transform? _arrowRoot;
     private bool _isClaim;
 
     [Inject]
     private readonly ICameraHighlightController _cameraHighlightController = null!;
+
+    [Inject]
+    private readonly ITargetIndicatorsController _targetIndicatorsController = null!;
 
     [Inject]
     protected ICurrencyController CurrencyController { get; } = null!;
@@ -68,8 +75,8 @@ public abstract class Mission : IInitialize, IDisposable
     /// <summary>In the player's language, with places for what the mission is about.</summary>
     public string CaptionTemplate { get; private set; } = "";
 
-    /// <summary>The place where the player has to act.</summary>
-    public Transform? Indicator { get; protected set; }
+    /// <summary>The arrow over the place where the player has to act.</summary>
+    public Transform? Indicator => _arrow.Exists() ? _arrow.Transform : null;
 
     /// <summary>The task is done already when it is set.</summary>
     public bool CheckCompleteAtStart { get; protected set; }
@@ -102,7 +109,7 @@ public abstract class Mission : IInitialize, IDisposable
             _cameraHighlightController.InputPlayerBlocked(false);
         }
 
-        Indicator = null;
+        DestroyIndicator();
         IsDispose = true;
         Disposable.Dispose();
     }
@@ -167,7 +174,11 @@ public abstract class Mission : IInitialize, IDisposable
             CompleteWithSkipped();
     }
 
-    public void ResetError() => HasError = false;
+    public void ShowIndicator(bool value)
+    {
+        if (_arrow.Exists())
+            _arrow.Show(value);
+    }
 
     public bool IsClaim() => _isClaim;
 
@@ -199,6 +210,24 @@ public abstract class Mission : IInitialize, IDisposable
 
     protected virtual void Init()
     {
+    }
+
+    /// <summary>Points there, and nowhere else; null takes the arrow away.</summary>
+    /// <param name="yOffset">Only the large arrow of the tutorial is raised.</param>
+    protected void CreateIndicator(Transform? root, float yOffset = 0)
+    {
+        if (root == _arrowRoot && _arrow.Exists())
+            return;
+        DestroyIndicator();
+        if (root.Exists() && GetArrowType() is MissionArrowType.Tutorial or MissionArrowType.Common)
+            (_arrowRoot, _arrow) = (root, _targetIndicatorsController.CreateIndicatorByArrowType(GetArrowType(), root, yOffset));
+    }
+
+    protected void DestroyIndicator()
+    {
+        if (_arrow.Exists())
+            _arrow.Object.Destroy();
+        (_arrow, _arrowRoot) = (null, null);
     }
 
     protected void StartTimer(DateTime completeDateTime, int totalTime) =>

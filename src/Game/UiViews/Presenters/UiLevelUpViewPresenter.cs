@@ -27,6 +27,7 @@ public sealed class UiLevelUpViewPresenter(GameData gameData, ISceneController s
 {
     private readonly List<int> _levels = [];
     private RewardClaim _claim = null!;
+    private bool _isClosing;
 
     private float Multiplier => adController.AdsData.RwLevelUpScreenMultiplier;
 
@@ -113,24 +114,35 @@ public sealed class UiLevelUpViewPresenter(GameData gameData, ISceneController s
 
     private void Close()
     {
-        if (_levels.Count == 0)
+        if (_isClosing || _levels.Count == 0)
             return;
-        var level = _levels[0];
-        _levels.RemoveAt(0);
-        if (_levels.Count > 0)
+        if (_levels.Count > 1)
         {
-            UpgradeBuildings(level);
+            Finish();
             Open(_levels[0]);
             return;
         }
 
+        _isClosing = true;
         HideWithAnimation(() =>
         {
-            UpgradeBuildings(level);
-            _signalBus.Fire<SignalUpgradeCastleLevelUpRawComplete>();
-            gameDataController.CurrentGameData.LevelUpRaw.Clear();
-            _signalBus.Fire<SignalSaveGame>();
+            _isClosing = false;
+            Finish();
+            if (_levels.Count > 0)
+                Open(_levels[0]);
+            else
+                _signalBus.Fire<SignalUpgradeCastleLevelUpRawComplete>();
         });
+    }
+
+    /// <summary>One by one: whoever quits meanwhile sees the others next time.</summary>
+    private void Finish()
+    {
+        var level = _levels[0];
+        UpgradeBuildings(level);
+        _levels.RemoveAt(0);
+        gameDataController.CurrentGameData.LevelUpRaw.Remove(level);
+        _signalBus.Fire<SignalSaveGame>();
     }
 
     private void UpgradeBuildings(int level)

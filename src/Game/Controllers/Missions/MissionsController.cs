@@ -1,0 +1,268 @@
+using Engine.Composition;
+using Engine.Logging;
+using Engine.Loop;
+using Game.Controllers.Ads;
+using Game.Controllers.Buildings;
+using Game.Controllers.Cameras;
+using Game.Dao;
+using Game.Dto;
+using Game.Models.Missions;
+using Game.Models.Sounds;
+using Game.Settings;
+using Game.Settings.Tables;
+using Game.Signals;
+using Game.UiViews.Presenters;
+using Libs.OpenUI.Localization;
+using ProjectContext;
+using R3;
+
+namespace Game.Controllers.Missions;
+
+/// <inheritdoc/>
+/// <remarks>
+/// At home only. A mission that can't be done yet is replaced by one that leads there, after which it gets another try.
+/// </remarks>
+public sealed class MissionsController(SignalBus signalBus, Container container, GameData gameData,
+    ISceneController sceneController, UiMissionsViewPresenter panel, UiLevelUpViewPresenter levelUpPopup,
+    ICameraHighlightController cameraHighlightController, ILocalizationProvider localizationProvider,
+    ICastleLevelUpController castleLevelUpController, GameLoop loop)
+    : IMissionsController, ISetLoadedData, IInitialize, IDisposable
+{
+    /// <summary>A ring of buildings that need each other would go on for ever.</summary>
+    private const int MaxReplacements = 20;
+
+    private readonly Subject<Mission> _onCurrentMissionChange = new();
+    private readonly Subject<Mission> _onCurrentMissionComplete = new();
+    private readonly Subject<Mission> _onCurrentMissionSkipped = new();
+    private readonly Subject<Mission> _onShowMissionInfo = new();
+    private readonly CompositeDisposable _disposables = [];
+    private GameDataVo _record = new();
+
+    public Mission? CurrentMission { get; private set; }
+
+    public Observable<Mission> OnCurrentMissionChange => _onCurrentMissionChange;
+
+    public Observable<Mission> OnCurrentMissionComplete => _onCurrentMissionComplete;
+
+    public Observable<Mission> OnCurrentMissionSkipped => _onCurrentMissionSkipped;
+
+    public Observable<Mission> OnShowMissionInfo => _onShowMissionInfo;
+
+    private List<MissionData> Rows => gameData.GetDataBase<MissionsData>()?.MissionsDatas ?? [];
+
+    private MissionData? Row => Rows.ElementAtOrDefault(_record.MissionIndex);
+
+    public void Initialize()
+    {
+        if (sceneController.IsTravelLevel || !gameData.missionsEnable)
+            return;
+        signalBus.Subscribe<SignalLevelPrepareComplete>(() =>
+        {
+            if (!castleLevelUpController.HasLevelUp())
+                LevelStart();
+        }).AddTo(_disposables);
+        signalBus.Subscribe<SignalUpgradeCastleLevelUpRawComplete>(LevelStart).AddTo(_disposables);
+        panel.OnButtonGetReward.Subscribe(_ => CollectReward()).AddTo(_disposables);
+        localizationProvider.OnChangeLanguage.Subscribe(_ =>
+        {
+            if (CurrentMission is { } mission)
+                mission.SetCaptionTemplate(GetCaption(mission));
+        }).AddTo(_disposables);
+    }
+
+    public void SetLoadedData(GameDataVo record, bool useDefaultData) => _record = record;
+
+    public void Dispose()
+    {
+        _disposables.Dispose();
+        Leave();
+    }
+
+    public Mission? CreateMission(MissionData missionData)
+    {
+        if (container.Find<Mission>(missionData.MissionType) is not { } mission)
+            return null;
+        mission.MissionData = missionData;
+        mission.SetCaptionTemplate(GetCaption(mission));
+        return mission;
+    }
+
+    public int GetMaxMissionIndex() => Rows.Count - 1;
+
+    public int GetCurrentMissionIndex() => _record.MissionIndex;
+
+    public void ShowMissionIndicator(bool value) => CurrentMission?.ShowIndicator(value);
+
+    public void SetNewMissionIndexDebug(int index)
+    {
+        Leave();
+        (_record.MissionIndex, _record.HasMissionActiveReward) = (index, false);
+        signalBus.Fire<SignalSaveGame>();
+        LevelStart();
+    }
+
+    private string GetCaption(Mission mission) =>
+        localizationProvider.Get(gameData.GetMissionCaptionTemplate(mission.MissionData.MissionType));
+
+    private void Leave()
+    {
+        if (CurrentMission is { IsDispose: false } mission)
+            mission.Dispose();
+        CurrentMission = null;
+    }
+
+    private void LevelStart()
+    {
+        if (CurrentMission is not null || Row is not { } row)
+            return;
+        if (_record.HasMissionActiveReward)
+            EndRow(CreateMission(row));
+        else
+            StartMission(row, isNew: _record.MissionIndex == 0);
+    }
+
+    private void StartMission(MissionData row, bool isNew)
+    {
+        if (levelUpPopup.IsShow())
+        {
+            levelUpPopup.OnHide.Take(1).Subscribe(_ => StartMission(row, isNew)).AddTo(_disposables);
+            return;
+        }
+
+        if (CreateMission(row) is not { } mission)
+        {
+            Log.Error($"[{nameof(MissionsController)}] class not defined for mission type : {row.MissionType}");
+            TryStartNextMission(restart: false);
+            return;
+        }
+
+        CurrentMission = mission;
+        if (mission.DelayInit() is > 0 and var delay)
+            loop.Timers.After(delay, () => Begin(mission, isNew)).AddTo(_disposables);
+        else
+            Begin(mission, isNew);
+    }
+
+    private void Begin(Mission wanted, bool isNew)
+    {
+        if (isNew && _record.MissionAnalyticsData?.MissionDataNumber != wanted.MissionData.Number)
+            _record.MissionAnalyticsData = new MissionAnalyticsDto(wanted.MissionData.Number);
+        var mission = CurrentMission = Replace(wanted);
+        if (isNew)
+            _onCurrentMissionChange.OnNext(mission);
+
+        var saved = _record.MissionProgress is { } progress && progress.MissionType == mission.MissionData.MissionType
+            ? progress.Progress
+            : 0;
+        mission.OnComplete.Subscribe(Succeed).AddTo(mission.Disposable);
+        mission.OnCompleteWithSkipped.Subscribe(skipped =>
+        {
+            End(skipped);
+            _onCurrentMissionSkipped.OnNext(skipped);
+        }).AddTo(mission.Disposable);
+        mission.OnCompleteWithError.Subscribe(error =>
+        {
+            Log.Error($"[{nameof(MissionsController)}] CompleteMissionWithError number: "
+                + $"{mission.MissionData.Number}; error : {error}");
+            End(mission);
+        }).AddTo(mission.Disposable);
+        mission.OnUpdateProgress.Subscribe(SaveProgress).AddTo(mission.Disposable);
+        panel.Subscribe(mission);
+        mission.Initialize();
+        if (!mission.IsComplete)
+            mission.SetProgress(saved);
+        // What is done already has its card on the way out.
+        if (mission.IsComplete)
+            return;
+        panel.ShowMissionInfo(mission, () => _onShowMissionInfo.OnNext(mission));
+        PlaySound(static sounds => sounds.SoundNewTask);
+        if (mission.CheckCompleteAtStart)
+            mission.Complete();
+    }
+
+    /// <summary>The first mission on the way to this one that can be done now.</summary>
+    private Mission Replace(Mission wanted)
+    {
+        var candidate = wanted;
+        for (var i = 0; i < MaxReplacements; i++)
+        {
+            var (row, buildingId) = candidate.GetMockMissionData();
+            if (row is null || CreateMission(row) is not { } instead)
+                return candidate;
+            instead.SetMockData(wanted.MissionData.GetAnalyticsParams(), buildingId);
+            candidate = instead;
+        }
+
+        return wanted;
+    }
+
+    private void SaveProgress(Mission mission)
+    {
+        _record.MissionProgress = new MissionProgressDto(mission.MissionData.MissionType, mission.GetProgressValue());
+        signalBus.Fire<SignalSaveGame>();
+    }
+
+    private void Succeed(Mission mission)
+    {
+        Log.Info($"[{nameof(MissionsController)}] CompleteMissionSuccess number: {mission.MissionData.Number}; "
+            + $"IsMockMission = {mission.IsMockMission}");
+        _record.HasMissionActiveReward = !mission.IsMockMission;
+        signalBus.Fire<SignalSaveGame>();
+        End(mission);
+    }
+
+    private void End(Mission mission)
+    {
+        PlaySound(static sounds => sounds.SoundTaskDone);
+        _onCurrentMissionComplete.OnNext(mission);
+        (_record.MissionAnalyticsData, _record.MissionProgress) = (null, null);
+        var isRow = !mission.IsMockMission && !mission.HasError;
+        if (isRow)
+            panel.ShowFxDone();
+        panel.HideMissionInfo(() => cameraHighlightController.WaitBuildingHighlightComplete(() =>
+        {
+            if (isRow)
+                EndRow(mission);
+            else
+                TryStartNextMission(restart: !mission.HasError);
+        }));
+    }
+
+    private void EndRow(Mission? mission)
+    {
+        if (mission?.GetReward() is { } reward)
+            panel.ShowReward(reward, mission.MissionData.AutoCollectReward);
+        else
+            TryStartNextMission(restart: false);
+    }
+
+    private void CollectReward()
+    {
+        TryStartNextMission(restart: false);
+        signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialMissionRewardCollected));
+    }
+
+    private void TryStartNextMission(bool restart)
+    {
+        _record.HasMissionActiveReward = false;
+        var index = restart ? _record.MissionIndex : _record.MissionIndex + 1;
+        if (Rows.ElementAtOrDefault(index) is not { } row)
+        {
+            // One past the end: a later version of the game may have more.
+            _record.MissionIndex = index;
+            signalBus.Fire<SignalSaveGame>();
+            Log.Info($"[{nameof(MissionsController)}] TryStartNextMission error not found mission data for index = {index}");
+            return;
+        }
+
+        _record.MissionIndex = index;
+        signalBus.Fire<SignalSaveGame>();
+        StartMission(row, isNew: true);
+    }
+
+    private void PlaySound(Func<SoundData, SoundFxData?> choose)
+    {
+        if (gameData.GetDataBase<SoundData>() is { } sounds)
+            signalBus.Fire(new SignalPlaySoundFx(choose(sounds)));
+    }
+}

@@ -1,0 +1,28 @@
+using Engine.Scenes;
+using Engine.Tweens;
+
+namespace Game.Models.Missions;
+
+/// <summary>Something has to happen so many times.</summary>
+public abstract class AMissionCollectEventXTimes : CountingMission
+{
+    protected sealed override void Begin() => CollectEvents(() => Add(1));
+
+    protected abstract void CollectEvents(Action onEvent);
+}
+
+/// <summary>What happens on islands: the player is shown where the ship lies, and only if he asks.</summary>
+public abstract class BattleEventMission : AMissionCollectEventXTimes
+{
+    protected abstract Transform? Harbour { get; }
+
+    public override Tween? FlyToTarget(Action? complete)
+    {
+        CreateIndicator(Harbour);
+        return base.FlyToTarget(() =>
+        {
+            DestroyIndicator();
+            complete?.Invoke();
+        });
+    }
+}

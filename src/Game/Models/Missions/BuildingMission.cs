@@ -1,0 +1,71 @@
+using System.Globalization;
+using Game.Models.Buildings;
+using Game.Models.Currency;
+using Game.Providers;
+using Game.Systems.Buildings;
+using R3;
+
+namespace Game.Models.Missions;
+
+/// <summary>
+/// The next step of one building: the arrow points to where it is paid, the card lists what is missing, and then how long
+/// the work takes.
+/// </summary>
+public abstract class BuildingMission(IBuildingsProvider buildingsProvider) : CountingMission
+{
+    protected GameEntity? Building => field ??= buildingsProvider.GetBuildingEntityByBuildingDataId(MissionData.ParamX);
+
+    protected BuildingView? View => Building?.BuildingView.BuildingView;
+
+    protected abstract Observable<Unit> PriceChanges { get; }
+
+    protected abstract Observable<TimerStartForBuilding> TimerStarts { get; }
+
+    public override string GetCaption() =>
+        string.Format(CultureInfo.InvariantCulture, CaptionTemplate, View?.GetCaptionLocalize(NameLevel) ?? "");
+
+    /// <summary>What the player has least of.</summary>
+    public override CurrencyAmount? GetRewardForUiOffer() => GetPricesLeft()
+        .Where(price => CurrencyController.GetAmount(price.Id) < price.Amount)
+        .MinBy(price => CurrencyController.GetAmount(price.Id));
+
+    // The building itself is the progress.
+    public override void SetProgress(float progress)
+    {
+    }
+
+    /// <summary>Buildings may be called differently at higher levels.</summary>
+    protected abstract int NameLevel { get; }
+
+    protected abstract IReadOnlyList<CurrencyAmount> GetPricesLeft();
+
+    /// <summary>True if nobody works on the building.</summary>
+    protected abstract bool IsIdle(out bool isTimerComplete, out DateTime completeDateTime, out int totalTime);
+
+    protected abstract void Point();
+
+    protected void WatchStep()
+    {
+        PriceChanges.Merge(CurrencyController.OnCurrencyChangeSequenceComplete).Subscribe(_ => ShowPrices())
+            .AddTo(Disposable);
+        TimerStarts.Where(start => start.Entity == Building)
+            .Subscribe(start => ShowTimer(start.CompleteDateTime, start.TotalTime)).AddTo(Disposable);
+        ShowPrices();
+        Point();
+        if (!IsIdle(out var isTimerComplete, out var end, out var seconds) && !isTimerComplete)
+            ShowTimer(end, seconds);
+    }
+
+    private void ShowPrices()
+    {
+        if (IsIdle(out _, out _, out _))
+            ShowResources(GetPricesLeft());
+    }
+
+    private void ShowTimer(DateTime end, int seconds)
+    {
+        HideResources();
+        StartTimer(end, seconds);
+        Point();
+    }
+}

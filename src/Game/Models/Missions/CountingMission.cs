@@ -1,0 +1,66 @@
+using System.Globalization;
+using Libs.OpenUI;
+
+namespace Game.Models.Missions;
+
+/// <summary>A mission that is done when something has come to the number in its row.</summary>
+public abstract class CountingMission : Mission
+{
+    protected long Count { get; set; }
+
+    protected long Required { get; private set; }
+
+    protected bool IsReached => Count >= Required;
+
+    private long Shown => Math.Clamp(Count, 0, Math.Max(Required, 0));
+
+    public override string GetCaption() => string.Format(CultureInfo.InvariantCulture, CaptionTemplate, Required);
+
+    public override float GetProgressValue() => Required > 0 ? (float)Shown / Required : 0;
+
+    public override string GetProgressBarText() => $"{Shown.ToFormatNumber()}/{Required.ToFormatNumber()}";
+
+    public override void SetProgress(float progress)
+    {
+        Count = (long)MathF.Round(Required * progress, MidpointRounding.ToEven);
+        Report();
+    }
+
+    protected sealed override void Init()
+    {
+        if (ReadRequired() is { } required)
+        {
+            Required = required;
+            Begin();
+        }
+        else
+        {
+            CompleteWithError($"Mission {MissionData} ParamX is not valid");
+        }
+    }
+
+    /// <summary>Null if the row can't be read.</summary>
+    protected virtual int? ReadRequired() => Number(MissionData.ParamX);
+
+    /// <summary>Listens to what counts.</summary>
+    protected abstract void Begin();
+
+    protected void Add(long amount)
+    {
+        Count += amount;
+        Report();
+    }
+
+    /// <summary>Says how far it is, and ends the mission if that is far enough.</summary>
+    protected void Report()
+    {
+        if (IsComplete)
+            return;
+        UpdateProgress();
+        if (IsReached)
+            Complete();
+    }
+
+    protected static int? Number(string text) =>
+        int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var number) ? number : null;
+}

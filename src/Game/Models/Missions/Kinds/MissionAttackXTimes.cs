@@ -1,0 +1,14 @@
+using Engine.Scenes;
+using Game.UiViews.Presenters;
+using R3;
+
+namespace Game.Models.Missions.Kinds;
+
+/// <summary>Sail to an island.</summary>
+public sealed class MissionAttackXTimes(IUiBattleActivateMapViewPresenter journey, Harbour harbour) : BattleEventMission
+{
+    protected override Transform? Harbour => harbour.Find();
+
+    protected override void CollectEvents(Action onEvent) =>
+        journey.OnBattleActivateMap.Subscribe(_ => onEvent()).AddTo(Disposable);
+}

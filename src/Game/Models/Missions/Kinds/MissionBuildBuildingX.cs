@@ -1,0 +1,77 @@
+using Game.Controllers.Buildings;
+using Game.Controllers.Buildings.UnlockRules;
+using Game.Models.Currency;
+using Game.Models.Technologies;
+using Game.Providers;
+using Game.Systems.Buildings;
+using R3;
+
+namespace Game.Models.Missions.Kinds;
+
+/// <summary>Build a building.</summary>
+public sealed class MissionBuildBuildingX(IBuildingsProvider buildingsProvider, IBuildingsController buildingsController,
+    IBuildTriggerZoneAddedReactiveSystem buildZones, IMissionsMockGenerateProvider replacements,
+    UnlockBuildingByRequiredBuildingRule requiredBuildings, IUpgradeBuildingXUnlock? technologies)
+    : BuildingMission(buildingsProvider)
+{
+    protected override int NameLevel => View?.Level ?? 0;
+
+    protected override Observable<Unit> PriceChanges => buildZones.OnUpdateSpendProcess;
+
+    protected override Observable<TimerStartForBuilding> TimerStarts => buildZones.OnStartTimer;
+
+    private bool IsTechnology => technologies?.HasSequences(MissionData.ParamX, out _) == true;
+
+    public override (MissionData? Row, string BuildingId) GetMockMissionData()
+    {
+        if (View is not { Level: 0 } view || buildingsController.IsUnlocked(view) || IsTechnology)
+            return (null, "");
+        if (requiredBuildings.HasRequiredBuildingId(view.BuildingData, out var id, out var level))
+            return (replacements.GetMockMissionDataForBuildBuilding(id, level, MissionData), id);
+        return Building is { HasUnlockBuildingByDestroyResources: true } plot
+            && !plot.UnlockBuildingByDestroyResources.Value.IsAllResourcesCollected
+                ? (replacements.GetMockMissionDataForUnlockBuildingByDestroyResource(MissionData), MissionData.ParamX)
+                : (null, "");
+    }
+
+    protected override int? ReadRequired() => MissionData.ParamX.Length > 0 ? 1 : null;
+
+    protected override void Begin()
+    {
+        if (View is not { } view)
+        {
+            CompleteWithError($"{GetType().Name} not found building for buildingDataId : {MissionData.ParamX}");
+            return;
+        }
+
+        if (view.Level > 0)
+        {
+            Add(1);
+            return;
+        }
+
+        buildingsController.OnBuildingBuild.Where(built => built == view).Subscribe(_ => Add(1)).AddTo(Disposable);
+        if (IsTechnology)
+            return;
+        if (!Building!.HasBuildTrigger)
+        {
+            CompleteWithError($"{GetType().Name} not found buildTriggerZone for {MissionData.ParamX}");
+            return;
+        }
+
+        Building.BuildTrigger.Data.BuildTriggerZone?.OnShow.Subscribe(_ => Point()).AddTo(Disposable);
+        WatchStep();
+    }
+
+    protected override IReadOnlyList<CurrencyAmount> GetPricesLeft() =>
+        Building is { HasBuildTrigger: true } plot ? buildZones.GetCurrencyAmountsLeftToComplete(plot) : [];
+
+    protected override bool IsIdle(out bool isTimerComplete, out DateTime completeDateTime, out int totalTime) =>
+        buildZones.IsCompleteBuildProcess(Building!, out isTimerComplete, out completeDateTime, out totalTime);
+
+    protected override void Point()
+    {
+        var zone = Building!.BuildTrigger.Data.BuildTriggerZone;
+        CreateIndicator(zone is { Object.IsActiveInHierarchy: true } ? zone.Transform : View!.Transform);
+    }
+}

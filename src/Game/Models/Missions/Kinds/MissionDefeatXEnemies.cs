@@ -1,0 +1,14 @@
+using Engine.Scenes;
+using Game.Controllers.Characters;
+using R3;
+
+namespace Game.Models.Missions.Kinds;
+
+/// <summary>Defeat enemies, in however many battles.</summary>
+public sealed class MissionDefeatXEnemies(ICharactersController charactersController, Harbour harbour) : BattleEventMission
+{
+    protected override Transform? Harbour => harbour.Find();
+
+    protected override void CollectEvents(Action onEvent) =>
+        charactersController.OnDeathCharacter.Where(static unit => unit.IsEnemy).Subscribe(_ => onEvent()).AddTo(Disposable);
+}

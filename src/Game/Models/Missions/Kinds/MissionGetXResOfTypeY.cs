@@ -1,0 +1,65 @@
+using Engine.Composition;
+using Engine.Scenes;
+using Game.Controllers.Characters;
+using Game.Controllers.CollectedResources;
+using Game.Dao;
+using Game.Providers;
+using Game.Signals;
+using R3;
+
+namespace Game.Models.Missions.Kinds;
+
+/// <summary>Earn or gather so much of a currency, wherever it comes from.</summary>
+public class MissionGetXResOfTypeY(SignalBus signalBus, ICharactersController charactersController,
+    ICollectedResourceController collectedResourceController, IGameDataController gameDataController,
+    IBuildingsProvider buildingsProvider, IResourceTargetProvider resourceTargetProvider) : CurrencyMission
+{
+    public const string REGULAR_COINS_ID = "RegularCoins";
+
+    /// <summary>What the last battle brought counts too: nobody could listen to it on the island.</summary>
+    public override void SetProgress(float progress)
+    {
+        base.SetProgress(progress);
+        var won = gameDataController.CurrentGameData.LastRewardCurrenciesInBattleForMissions;
+        if (IsComplete || won.Count == 0)
+            return;
+        var amount = won.GetValueOrDefault(MissionData.ParamY);
+        won.Clear();
+        signalBus.Fire<SignalSaveGame>();
+        Add(amount);
+    }
+
+    protected override void Watch()
+    {
+        CurrencyController.OnCurrencyAdd.Merge(charactersController.OnStack).Subscribe(amount =>
+        {
+            Take(amount);
+            Point();
+        }).AddTo(Disposable);
+        collectedResourceController.OnRepair.Subscribe(_ => Point()).AddTo(Disposable);
+        Point();
+    }
+
+    /// <summary>Where the nearest of it is to be had; null ends the mission.</summary>
+    protected virtual Transform? FindSource(out float yOffset)
+    {
+        yOffset = 0;
+        if (MissionData.ParamY == REGULAR_COINS_ID && buildingsProvider.GetCashier() is { } cashier
+            && cashier.BuildingView.BuildingView.Level > 0 && cashier.HasBuildingCollectionZone)
+            return cashier.BuildingCollectionZone.Data.CollectTriggerZone?.Transform;
+        return resourceTargetProvider.GetNearestMiningResourceByType(MissionData.ParamY)?.Transform
+            ?? resourceTargetProvider.GetTargetBuildingArrowTransformRoot(MissionData.ParamY, out yOffset);
+    }
+
+    protected virtual void EndWithoutSource() => CompleteWithSkipped();
+
+    private void Point()
+    {
+        if (IsComplete)
+            return;
+        if (FindSource(out var yOffset) is { } source)
+            CreateIndicator(source, yOffset);
+        else
+            EndWithoutSource();
+    }
+}

@@ -1,0 +1,30 @@
+using System.Globalization;
+using Game.Providers;
+using Game.Systems.WorldObjects;
+using Libs.OpenUI.Localization;
+using R3;
+
+namespace Game.Models.Missions.Kinds;
+
+/// <summary>Find a thing that lies somewhere in the level. Its name there is the key of its name in the texts.</summary>
+public sealed class MissionPickupInteractiveObjectX(IBuildingsProvider buildingsProvider,
+    GiveItemOnDestroySystem giveItemOnDestroySystem, ILocalizationProvider localizationProvider) : CountingMission
+{
+    public override string GetCaption() =>
+        string.Format(CultureInfo.InvariantCulture, CaptionTemplate, localizationProvider.Get(MissionData.ParamX));
+
+    protected override int? ReadRequired() => MissionData.ParamX.Length > 0 ? 1 : null;
+
+    protected override void Begin()
+    {
+        using var _ = buildingsProvider.GetGiveItemOnDestroy(out var things);
+        if (things.FindLast(thing => thing.Transform.Value.Object.Name == MissionData.ParamX) is not { } wanted)
+        {
+            Add(1);
+            return;
+        }
+
+        CreateIndicator(wanted.Transform.Value);
+        giveItemOnDestroySystem.OnGive.Where(thing => thing == wanted).Subscribe(_ => Add(1)).AddTo(Disposable);
+    }
+}

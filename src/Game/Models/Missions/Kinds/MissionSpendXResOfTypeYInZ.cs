@@ -1,0 +1,41 @@
+using Engine.Scenes;
+using Game.Providers;
+using R3;
+
+namespace Game.Models.Missions.Kinds;
+
+/// <summary>Spend so much of a currency. The building only shows where that is mostly done.</summary>
+public class MissionSpendXResOfTypeYInZ(IBuildingsProvider buildingsProvider) : CurrencyMission
+{
+    protected override void Watch()
+    {
+        if (buildingsProvider.GetBuildingEntityByBuildingDataId(MissionData.ParamZ) is not { } building)
+        {
+            CompleteWithError("MissionSpendXResOfTypeYInZ not found building for buildingDataId : " + MissionData.ParamZ);
+            return;
+        }
+
+        CreateIndicator(FindSpendPoint(building) ?? building.BuildingView.BuildingView.Transform);
+        CurrencyController.OnCurrencySpend.Subscribe(Spend).AddTo(Disposable);
+        Start();
+    }
+
+    protected virtual void Start() => CheckIndicatorSkippedComplete();
+
+    protected virtual void Spend(Currency.CurrencyAmount amount) => Take(amount);
+
+    private static Transform? FindSpendPoint(GameEntity building)
+    {
+        if (building is { HasResourceRecipes: true, HasProductionCurrency: true })
+            return building.ProductionCurrency.Data.ActivateUiTriggerZone?.Transform;
+        if (building.HasTradeTent)
+            return building.TradeTent.Data.CollectTriggerZone?.Transform;
+        if (building.HasResourceConverter && building.ResourceConverter.Data.DropTriggerZone is { } drop)
+            return drop.Transform;
+        if (!building.HasResourcesDispose)
+            return null;
+        var scales = building.ResourcesDispose.Data;
+        return (scales.DropTriggerZone is { Object.IsActiveInHierarchy: true } zone ? zone : scales.ActivateUiTriggerZone)
+            ?.Transform;
+    }
+}

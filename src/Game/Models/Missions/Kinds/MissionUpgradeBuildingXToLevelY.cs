@@ -1,0 +1,78 @@
+using Engine.Composition;
+using Game.Models.Currency;
+using Game.Providers;
+using Game.Signals;
+using Game.Systems.Buildings;
+using R3;
+
+namespace Game.Models.Missions.Kinds;
+
+/// <summary>Raise a building to a level: step by step, each as a mission of its own.</summary>
+public sealed class MissionUpgradeBuildingXToLevelY(SignalBus signalBus, IBuildingsProvider buildingsProvider,
+    IUpgradeTriggerZoneAddedReactiveSystem upgradeZones, IUpgradeProvider upgradeProvider,
+    IMissionsMockGenerateProvider replacements) : BuildingMission(buildingsProvider)
+{
+    protected override int NameLevel => (int)Math.Min(Count + 1, Required);
+
+    protected override Observable<Unit> PriceChanges => upgradeZones.OnUpdateSpendProcess;
+
+    protected override Observable<TimerStartForBuilding> TimerStarts => upgradeZones.OnStartTimer;
+
+    public override (MissionData? Row, string BuildingId) GetMockMissionData()
+    {
+        if (View is not { } view || ReadRequired() is not { } target || view.Level >= target)
+            return (null, "");
+        if (view.Level == 0)
+            return (replacements.GetMockMissionDataForBuildBuilding(MissionData.ParamX, 0, MissionData), MissionData.ParamX);
+        if (!upgradeProvider.CheckRequiredBuildings(Building!, out var required) && required is not null)
+            return (replacements.GetMockMissionDataForBuildUpgrade(MissionData, required), required.BuildingId);
+        return view.Level + 1 < target
+            ? (replacements.GetMockMissionDataForBuildBuilding(MissionData.ParamX, view.Level + 1, MissionData),
+                MissionData.ParamX)
+            : (null, "");
+    }
+
+    protected override int? ReadRequired() => Number(MissionData.ParamY);
+
+    protected override void Begin()
+    {
+        if (View is not { } view)
+        {
+            CompleteWithError($"Mission {MissionData} not found building for buildingDataId : {MissionData.ParamX}");
+            return;
+        }
+
+        if (!Building!.HasUpgradeTrigger)
+        {
+            CompleteWithError($"Mission {MissionData} not found OcUpgradeTrigger component for buildingDataId : "
+                + MissionData.ParamX);
+            return;
+        }
+
+        Count = view.Level;
+        signalBus.Subscribe<SignalBuildingLevelUp>(signal =>
+        {
+            if (signal.Building != view)
+                return;
+            Count = view.Level;
+            Report();
+            if (!IsComplete)
+                Point();
+        }).AddTo(Disposable);
+        Report();
+        if (!IsComplete)
+            WatchStep();
+    }
+
+    protected override IReadOnlyList<CurrencyAmount> GetPricesLeft() =>
+        Building is { HasUpgradeTrigger: true } building ? upgradeZones.GetCurrencyAmountsLeftToComplete(building) : [];
+
+    protected override bool IsIdle(out bool isTimerComplete, out DateTime completeDateTime, out int totalTime) =>
+        upgradeZones.IsCompleteUpgradeProcess(Building!, out isTimerComplete, out completeDateTime, out totalTime);
+
+    protected override void Point()
+    {
+        var zone = Building!.UpgradeTrigger.Data.UpgradeTriggerZone;
+        CreateIndicator(zone is { Object.IsActiveInHierarchy: true } ? zone.Transform : View!.Transform);
+    }
+}

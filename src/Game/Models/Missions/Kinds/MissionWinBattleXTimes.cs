@@ -1,0 +1,36 @@
+using Game.Dao;
+using Game.Dto;
+
+namespace Game.Models.Missions.Kinds;
+
+/// <summary>Win battles. They are counted in the saved game, since the mission itself stays at home.</summary>
+public sealed class MissionWinBattleXTimes(IGameDataController gameDataController, Harbour harbour) : CountingMission
+{
+    public override void SetProgress(float progress)
+    {
+    }
+
+    protected override void Begin()
+    {
+        var record = gameDataController.CurrentGameData;
+        if (harbour.Find() is not { } zone)
+        {
+            CompleteWithError($"Mission {MissionData} StartBattleTriggerZone component not found on scene");
+            return;
+        }
+
+        // The battles count only for a mission that the record names.
+        if (record.MissionProgress?.MissionType != MissionData.MissionType)
+        {
+            record.MissionBattleWinCount = 0;
+            record.MissionProgress = new MissionProgressDto(MissionData.MissionType, 0);
+        }
+
+        Count = record.MissionBattleWinCount;
+        if (IsReached)
+            record.MissionBattleWinCount = 0;
+        else
+            CreateIndicator(zone);
+        Report();
+    }
+}

@@ -1,0 +1,18 @@
+using Engine.Composition;
+using Engine.Scenes;
+using Game.Signals;
+using R3;
+
+namespace Game.Models.Missions.Kinds;
+
+/// <summary>Win battles while the mission runs.</summary>
+public sealed class MissionWinXBattles(SignalBus signalBus, Harbour harbour) : BattleEventMission
+{
+    protected override Transform? Harbour => harbour.Find();
+
+    protected override void CollectEvents(Action onEvent) => signalBus.Subscribe<SignalBattleComplete>(battle =>
+    {
+        if (battle.IsWin)
+            onEvent();
+    }).AddTo(Disposable);
+}
