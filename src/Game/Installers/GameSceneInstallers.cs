@@ -126,6 +126,8 @@ public sealed class GameSceneInstallers(Stick? joystick = null) : Installer
         Container.Bind<CollectedResourceController>().Eager();
         Container.Bind<BuildingActionController>().Eager();
         Container.Bind<CameraHighlightController>().Eager();
+        Container.Bind<CastleLevelUpController>().Eager();
+        Container.Install(new MissionInstaller());
         Container.Bind<CastleMainDestroyController>().Eager();
         Container.Bind<FeedbacksController>().Eager();
         Container.Bind<ProgressBattleController>().Eager();

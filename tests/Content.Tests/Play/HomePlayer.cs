@@ -10,6 +10,8 @@ using Game.Models.Buildings;
 using Game.Models.Character;
 using Game.Models.Formation;
 using Game.Models.GameZones;
+using Game.Models.Indicators;
+using Game.UiViews.Views;
 
 namespace Content.Tests.Play;
 
@@ -36,6 +38,12 @@ public sealed class HomePlayer : IDisposable
     public List<string> Errors { get; } = [];
 
     public CharacterView Hero => _walker.Hero ?? throw new InvalidOperationException("There is no hero");
+
+    /// <summary>What the player reads that he is to do.</summary>
+    public string? Task => _loop.Stage.Find<UiMissionActiveView>()?.TextCaption.Value;
+
+    /// <summary>Where the arrow hangs; null without one.</summary>
+    public Vector3? Arrow => _loop.Stage.Find<TargetIndicatorBase>()?.Transform.Position;
 
     public long this[string currency] => _project.Get<IGameDataLoadController>().CurrentGameData.GameDataVo.Currencies
         .GetValueOrDefault(currency);

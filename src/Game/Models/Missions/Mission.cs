@@ -42,7 +42,9 @@ public abstract class Mission : IInitialize, IDisposable
     private readonly ITargetIndicatorsController _targetIndicatorsController = null!;
 
     [Inject]
-    protected ICurrencyController CurrencyController { get; } = null!;
+    private readonly ICurrencyController _currencyController = null!;
+
+    protected ICurrencyController CurrencyController => _currencyController;
 
     public MissionData MissionData { get; set; } = null!;
 
