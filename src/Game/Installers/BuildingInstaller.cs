@@ -24,6 +24,9 @@ public sealed class BuildingInstaller : Installer
         // Builds and upgrades keep time apart.
         Container.Bind<ConstructionTimer>().Transient();
         Container.Bind<BuildCompletion>();
+        Container.Bind<WorkshopSpeed>();
+        Container.Bind<WorkshopInput>();
+        Container.Bind<ProductionSigns>();
         Container.Bind<UpgradeQueue>();
         Container.Bind<ShelfLayout>();
         Container.Bind<TraderOrders>();

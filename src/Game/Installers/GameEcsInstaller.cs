@@ -43,8 +43,12 @@ public sealed class GameEcsInstaller : Installer
         Container.Bind<ProductionResourcesBotAddedReactiveSystem>();
         Container.Bind<ProductionTradeBotAddedReactiveSystem>();
         Container.Bind<TradeTentAddedReactiveSystem>();
+        Container.Bind<CollectionZoneAddedReactiveSystem>();
+        Container.Bind<ProductionCurrencyAddedReactiveSystem>();
         Container.Bind<UnlockBuildingByDestroyResourcesSystem>();
         Container.Bind<DestroyWhenPlayerStayTimeSystem>();
+        Container.Bind<ProductionCurrencyExecuteSystem>();
+        Container.Bind<CollectionZoneExecuteSystem>();
         Container.Bind<DynamicCameraZoneSystem>();
         Container.Bind<AttributeInitializeSystem>();
         Container.Bind<ViewsAddedReactiveSystem>();

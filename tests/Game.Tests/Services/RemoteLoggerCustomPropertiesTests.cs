@@ -5,7 +5,6 @@ using Engine.Loop;
 using Engine.Scenes;
 using Engine.Storage;
 using Game.Controllers.Missions;
-using Game.Models.Missions;
 using Game.Models.Players;
 using Game.Services.Players;
 using Game.Services.RemoteLog;
@@ -17,11 +16,9 @@ using Support;
 
 namespace Game.Tests.Services;
 
-public sealed class RemoteLoggerCustomPropertiesTests : IMissionsController
+public sealed class RemoteLoggerCustomPropertiesTests
 {
     private readonly ReactiveProperty<int> _level = new(3);
-
-    public Mission? CurrentMission => null;
 
     [Fact]
     public void Records_tell_how_far_the_player_is_as_long_as_a_level_runs()
@@ -39,7 +36,7 @@ public sealed class RemoteLoggerCustomPropertiesTests : IMissionsController
         level.Bind(new GameData(loop.Module<Assets>()));
         level.Bind(StandIn.For<IPlayerService>((nameof(IPlayerService.Player),
             StandIn.For<IPlayer>((nameof(IPlayer.Level), _level)))));
-        level.Bind<IMissionsController>(this);
+        level.Bind(StandIn.For<IMissionsController>());
         level.Bind<RemoteLoggerCustomProperties>();
         level.Start();
         loop.RunVirtual(0.1);

@@ -1,4 +1,6 @@
+using Engine.Physics;
 using Game.Models.Currency;
+using Game.Models.Formation;
 
 namespace Game.Systems.Buildings;
 
@@ -10,4 +12,11 @@ public interface ICollectionZoneAddedReactiveSystem
 
     /// <summary>Takes everything of these currencies from the pile.</summary>
     void RemoveCollectionStockZoneData(GameEntity entity, IReadOnlyList<CurrencyAmount> data);
+
+    /// <summary>The hero has come to the pile. A building that is being upgraded gives nothing.</summary>
+    void TriggerActivate(GameEntity entity, Collider? collider);
+
+    void TriggerDeactivate(GameEntity entity, Collider? collider);
+
+    void ClearStockFormation(StockFormation stockFormation);
 }

@@ -1,0 +1,120 @@
+using System.Numerics;
+using Engine.Entities;
+using Engine.Logging;
+using Engine.Physics;
+using Engine.Scenes;
+using Game.Controllers.Pools;
+using Game.Dao;
+using Game.Models.Currency;
+using Game.Models.Formation;
+using Game.Settings;
+using R3;
+
+namespace Game.Systems.Buildings;
+
+/// <inheritdoc/>
+public sealed class CollectionZoneAddedReactiveSystem(GameContext context, GameData gameData, PoolController poolController,
+    ICollectionZoneExecuteSystem collecting, IGameDataController gameDataController,
+    IUpgradeTriggerZoneAddedReactiveSystem upgrades)
+    : ReactiveSystem<GameEntity>(context), ICollectionZoneAddedReactiveSystem, IInitializeSystem, IDisposable
+{
+    private IDisposable? _upgradeStarts;
+
+    public void Initialize() => _upgradeStarts = upgrades.OnStartTimer
+        .Where(static start => start.Entity.HasBuildingCollectionZone).Subscribe(start => Show(start.Entity));
+
+    public void Dispose() => _upgradeStarts?.Dispose();
+
+    public void SetCollectionStockZoneData(GameEntity entity, IReadOnlyList<CurrencyAmount> data)
+    {
+        if (!entity.HasBuildingCollectionZone || entity.BuildingCollectionZone.Data.StockZone?.StockFormation is not { } pile)
+            return;
+        var (zone, building) = (entity.BuildingCollectionZone.Data, entity.BuildingView.BuildingView);
+        // Read before the pile is cleared: the data may be its own.
+        var pieces = PileShares.Regroup([.. data.Select(Bind).OfType<CurrencyAmount>()], zone.MaxVisualAmount(building.Level));
+        ClearStockFormation(pile);
+        foreach (var piece in pieces)
+        {
+            if (pile.GetFreeItem() is not { } place)
+            {
+                Log.Error($"SetCollectionStockZoneData error not found free item in Stock {building.Object.Name}");
+                break;
+            }
+
+            var item = poolController.SpawnLootAnimation(piece.Currency!);
+            item.SetCurrencyAmount(piece);
+            pile.Add(item, place);
+            StockFormation.SetPositionInStock(item, place);
+            (item.Transform.LocalPosition, item.Transform.LocalRotation) = (Vector3.Zero, Quaternion.Identity);
+        }
+
+        // The record and the pile tell the same.
+        gameDataController.CurrentGameData.LevelVo.CollectionStockZone[building.Guid] = pieces;
+    }
+
+    public void RemoveCollectionStockZoneData(GameEntity entity, IReadOnlyList<CurrencyAmount> data)
+    {
+        if (!entity.HasBuildingCollectionZone || entity.BuildingView.BuildingView.Level == 0
+            || entity.BuildingCollectionZone.Data.StockZone?.StockFormation is not { } pile)
+            return;
+        SetCollectionStockZoneData(entity, [.. pile.GetCurrencyAmountsFromLootAnimations()
+            .Where(piece => data.All(removed => removed.Id != piece.Id))]);
+    }
+
+    public void TriggerActivate(GameEntity entity, Collider? collider)
+    {
+        if (!entity.BuildingView.BuildingView.HasUpgradeProcess)
+            collecting.SetActivateTriggerZone(entity);
+    }
+
+    public void TriggerDeactivate(GameEntity entity, Collider? collider)
+    {
+        if (!entity.BuildingView.BuildingView.HasUpgradeProcess)
+            collecting.SetDeactivateTriggerZone(entity);
+    }
+
+    public void ClearStockFormation(StockFormation stockFormation)
+    {
+        foreach (var item in stockFormation.LootAnimations.ToArray())
+            item.DestroyProcess();
+        stockFormation.Clear();
+    }
+
+    protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) =>
+        context.CreateCollector(GameMatcher.BuildingCollectionZone);
+
+    protected override bool Filter(GameEntity entity) =>
+        entity is { HasBuildingCollectionZone: true, HasBuildingView: true, IsDestroyed: false };
+
+    protected override void Execute(List<GameEntity> entities)
+    {
+        foreach (var entity in entities)
+        {
+            var (zone, building) = (entity.BuildingCollectionZone.Data, entity.BuildingView.BuildingView);
+            if (zone.CollectTriggerZone is { } trigger)
+            {
+                trigger.OnActivate.Subscribe(collider => TriggerActivate(entity, collider)).EndWith(trigger);
+                trigger.OnDeactivate.Subscribe(collider => TriggerDeactivate(entity, collider)).EndWith(trigger);
+            }
+
+            zone.StockZone?.SetGuidBuildingOwner(building.Guid);
+            building.OnLevelChange.Subscribe(_ => Show(entity)).EndWith(building);
+            Show(entity);
+        }
+    }
+
+    private static void Show(GameEntity entity)
+    {
+        var (zone, building) = (entity.BuildingCollectionZone.Data, entity.BuildingView.BuildingView);
+        var isBuilt = building.Level > 0;
+        if (zone.CollectTriggerZone is { } trigger)
+            trigger.Object.Active = isBuilt;
+        zone.StockZone?.Show(isBuilt && !building.HasUpgradeProcess);
+        if (!isBuilt && zone.UiBuildingFullWarningView is { } warning)
+            warning.Object.Active = false;
+    }
+
+    /// <summary>Saved amounts know only the id of their currency; null if there is no such currency any more.</summary>
+    private CurrencyAmount? Bind(CurrencyAmount amount) =>
+        (amount.Currency ?? gameData.GetCurrencyData(amount.Id)) is { } currency ? new(currency, amount.Amount) : null;
+}

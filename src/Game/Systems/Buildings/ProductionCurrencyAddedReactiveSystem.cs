@@ -1,0 +1,135 @@
+using Engine.Composition;
+using Engine.Entities;
+using Engine.Scenes;
+using Game.Controllers.Ads;
+using Game.Controllers.Currencies;
+using Game.UiViews;
+using Game.UiViews.Views;
+using R3;
+
+namespace Game.Systems.Buildings;
+
+/// <inheritdoc/>
+public sealed class ProductionCurrencyAddedReactiveSystem(GameContext context, SignalBus signalBus,
+    IProductionCurrencyExecuteSystem production, ICollectionZoneExecuteSystem collecting,
+    IUpgradeTriggerZoneAddedReactiveSystem upgrades, ICurrencyController currencyController, IAdController adController,
+    WorkshopInput input, ProductionSigns signs)
+    : ReactiveSystem<GameEntity>(context), IProductionCurrencyAddedReactiveSystem, IInitializeSystem, IDisposable
+{
+    private readonly CompositeDisposable _disposables = [];
+
+    public void Initialize()
+    {
+        production.OnProduceComplete.Subscribe(entity =>
+        {
+            if (entity.HasResourceConverter)
+                input.Consume(entity);
+        }).AddTo(_disposables);
+        production.OnProduceUpdate.Merge(production.OnProduceComplete).Merge(collecting.OnCollectFromStockComplete)
+            .Where(static entity => entity.HasProductionCurrency).Subscribe(signs.Refresh).AddTo(_disposables);
+        upgrades.OnStartTimer.Where(static start => start.Entity.HasProductionCurrency)
+            .Subscribe(start => Show(start.Entity)).AddTo(_disposables);
+    }
+
+    public void Dispose() => _disposables.Dispose();
+
+    public void SetAccumulatedResourceConverterProgressAmount(GameEntity entity,
+        IReadOnlyDictionary<string, long> amounts) => WorkshopInput.Restore(entity, amounts);
+
+    protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) =>
+        context.CreateCollector(GameMatcher.ProductionCurrency);
+
+    protected override bool Filter(GameEntity entity) => entity is
+    {
+        HasProductionCurrency: true, HasBuildingCollectionZone: true, HasBuildingView: true, IsDestroyed: false,
+    };
+
+    protected override void Execute(List<GameEntity> entities)
+    {
+        foreach (var entity in entities)
+        {
+            var building = entity.BuildingView.BuildingView;
+            building.OnLevelChange.Subscribe(_ => Show(entity)).EndWith(building);
+            if (entity.HasResourceConverter)
+                Connect(entity);
+            Show(entity);
+        }
+    }
+
+    private void Connect(GameEntity entity)
+    {
+        var workshop = entity.ResourceConverter.Data;
+        if (workshop.DropTriggerZone is { } zone)
+        {
+            zone.OnActivate.Subscribe(_ =>
+            {
+                if (!production.IsFull(entity))
+                    input.Deliver(entity);
+            }).EndWith(zone);
+            zone.OnDeactivate.Subscribe(_ => WorkshopInput.StopDelivery(entity)).EndWith(zone);
+        }
+
+        if (workshop.UiCurrencyConverterView is { } view)
+            OfferSpeed(entity, view);
+    }
+
+    private void OfferSpeed(GameEntity entity, UiCurrencyConverterView view)
+    {
+        var offer = new RewardOffer(AdPlacement.AdRewardedMegaSpeed, adController, signalBus);
+        view.ButtonSpeedup.AdPlacement = offer.Placement;
+        view.ShowSpeedUpButton(value: false, hasTickets: false);
+        view.ButtonTickets.Clicked.Subscribe(_ =>
+        {
+            if (!currencyController.HasTickets())
+                return;
+            currencyController.SpendTicketReward();
+            production.AddSpeedMultiplier(entity);
+        }).EndWith(view);
+        view.ButtonSpeedup.Button.Clicked.Subscribe(_ => offer.Watch(isEarned =>
+        {
+            if (isEarned)
+                production.AddSpeedMultiplier(entity);
+        })).EndWith(view);
+    }
+
+    private void Show(GameEntity entity)
+    {
+        var building = entity.BuildingView.BuildingView;
+        if (entity.ProductionCurrency.Data.ActivateUiTriggerZone is { } range)
+            range.Object.Active = building.Level > 0;
+        if (entity.HasResourceConverter)
+            ShowWorkshop(entity, building.Level > 0 && !building.HasUpgradeProcess);
+        signs.Refresh(entity);
+    }
+
+    private static void ShowWorkshop(GameEntity entity, bool isOpen)
+    {
+        var workshop = entity.ResourceConverter.Data;
+        if (workshop.DropTriggerZone is { } zone)
+            zone.Object.Active = isOpen;
+        workshop.StockZoneDrop?.Show(isOpen);
+        if (workshop.UiCurrencyConverterView is not { } view)
+            return;
+        view.Object.Active = isOpen;
+        if (isOpen)
+            ShowRecipe(entity, view);
+    }
+
+    private static void ShowRecipe(GameEntity entity, UiCurrencyConverterView view)
+    {
+        var level = entity.BuildingView.BuildingView.Level;
+        var items = view.ConverterOnView.CollectionCurrencyView;
+        items.Clear();
+        foreach (var need in entity.ResourceConverter.Data.GetDataByBuildingLevel(level)?.RequiredCurrency ?? [])
+            Fill(items.AddItem(), need.RequiredCurrency);
+        if (entity.ProductionCurrency.Data.ProduceValue(level) is { } product)
+            Fill(view.UiCurrencyViewBaseOut, product);
+    }
+
+    private static void Fill(UiCurrencyConverterItem item, Models.Currency.CurrencyAmount amount)
+    {
+        item.Icon.Picture = amount.Currency?.Icon;
+        item.TextCaptionRecipe.Value = $"x{amount.Amount}";
+        item.TextCaptionCount.Object.Active = false;
+    }
+}

@@ -1,0 +1,157 @@
+using Engine.Entities;
+using Engine.Loop;
+using Engine.Scenes;
+using Game.Controllers.Currencies;
+using Game.Models.Currency;
+using Game.Models.Formation;
+using Game.Models.Loot;
+using Game.ObjectComponents.Buildings;
+using R3;
+
+namespace Game.Systems.Buildings;
+
+/// <inheritdoc/>
+public sealed class ProductionCurrencyExecuteSystem(GameContext context, GameLoop loop,
+    ICurrencyController currencyController, ILootAnimationFactory lootAnimationFactory,
+    ICollectionZoneAddedReactiveSystem piles, WorkshopSpeed speed) : IProductionCurrencyExecuteSystem, IUpdateSystem
+{
+    private readonly Group<GameEntity> _producers = context.GetGroup(GameMatcher.AllOf(GameMatcher.BuildingView,
+        GameMatcher.ProductionCurrency, GameMatcher.BuildingCollectionZone).NoneOf(GameMatcher.Destroyed));
+    private readonly Subject<GameEntity> _onProduceStart = new();
+    private readonly Subject<GameEntity> _onProduceComplete = new();
+    private readonly Subject<GameEntity> _onProduceUpdate = new();
+
+    public Observable<GameEntity> OnProduceStart => _onProduceStart;
+
+    public Observable<GameEntity> OnProduceComplete => _onProduceComplete;
+
+    public Observable<GameEntity> OnProduceUpdate => _onProduceUpdate;
+
+    public void Update()
+    {
+        foreach (var entity in _producers.GetEntities())
+        {
+            var isHurried = CheckSpeedMultiplier(entity, out var left, out var multiplier);
+            if (entity.HasResourceConverter)
+            {
+                entity.ResourceConverter.Data.UiCurrencyConverterView?.ShowStateMegaSpeed(isHurried && !IsFull(entity),
+                    left);
+            }
+
+            if (CanProduce(entity, checkResourceConverter: true))
+                Work(entity, loop.Clock.Delta * multiplier);
+        }
+    }
+
+    public bool CanProduce(GameEntity entity, bool checkResourceConverter) =>
+        entity.BuildingView.BuildingView is { Level: > 0 and var level, HasUpgradeProcess: false }
+        && entity.ProductionCurrency.Data.ProduceValue(level) is not null && !IsFull(entity)
+        && (!checkResourceConverter || !entity.HasResourceConverter || WorkshopInput.CountProducts(entity) > 0);
+
+    public bool HasProduceProcess(GameEntity entity) => entity.ProductionCurrency.Data.HasProduceProcess;
+
+    /// <summary>Amounts count, not pieces: a piece may stand for many.</summary>
+    public bool IsFull(GameEntity entity)
+    {
+        var production = entity.ProductionCurrency.Data;
+        return production.CollectionZone.StockZone?.StockFormation is { } pile
+            && pile.GetSumCurrencyAmountsFromLootAnimations()
+            >= production.MaxResourceAmount(entity.BuildingView.BuildingView.Level);
+    }
+
+    public float GetProduceInterval(GameEntity entity) =>
+        entity.ProductionCurrency.Data.ProduceInterval(entity.BuildingView.BuildingView.Level);
+
+    public void Produce(GameEntity entity, int count)
+    {
+        var isMade = false;
+        for (var i = 0; i < count; i++)
+            isMade |= ProduceOne(entity);
+        entity.ProductionCurrency.Data.HasProduceProcess = false;
+        // Nobody pays for what found no place.
+        if (isMade)
+            _onProduceComplete.OnNext(entity);
+    }
+
+    public long GetAvailableProduceCount(GameEntity entity) => WorkshopInput.CountProducts(entity);
+
+    public void AddSpeedMultiplier(GameEntity entity) => speed.Begin(entity.BuildingView.BuildingView.Guid);
+
+    public bool CheckSpeedMultiplier(GameEntity entity, out int leftTime, out float speedMultiplier) =>
+        speed.Check(entity.BuildingView.BuildingView.Guid, out leftTime, out speedMultiplier);
+
+    private void Work(GameEntity entity, float seconds)
+    {
+        var production = entity.ProductionCurrency;
+        if (!production.Data.HasProduceProcess)
+        {
+            production.Data.HasProduceProcess = true;
+            _onProduceStart.OnNext(entity);
+        }
+
+        production.AccumulatedTime += seconds;
+        _onProduceUpdate.OnNext(entity);
+        if (production.AccumulatedTime < GetProduceInterval(entity))
+            return;
+        production.AccumulatedTime = 0;
+        Produce(entity, 1);
+    }
+
+    private bool ProduceOne(GameEntity entity)
+    {
+        var (production, level) = (entity.ProductionCurrency.Data, entity.BuildingView.BuildingView.Level);
+        var zone = production.CollectionZone;
+        if (production.ProduceValue(level) is not { Currency: { } currency } value || !zone.StockZone.Exists()
+            || zone.StockZone.StockFormation is not { } pile)
+            return false;
+        var item = lootAnimationFactory.Create(currency);
+        var unit = new CurrencyAmount(currency, value.Amount);
+        item.SetCurrencyAmount(unit);
+        if (Place(pile, item, production.MaxVisualAmount(level)) is not { } place)
+        {
+            item.DestroyProcess();
+            return false;
+        }
+
+        Launch(entity, zone, item, place.Indicator);
+        return true;
+
+        void Launch(GameEntity maker, OcCollectionZone target, LootAnimation product, Transform goal)
+        {
+            var start = production.SpawnPointProduct ?? maker.BuildingView.BuildingView.Transform;
+            (product.Transform.Position, product.Transform.Forward) = (start.Position, start.Forward);
+            var flight = currencyController.DropCurrencyLoot(product, goal, playSound: false, _ =>
+            {
+                if (target.CollectTriggerZone is { } landing)
+                    landing.CurrencyTween = null;
+                currencyController.SaveAddToDropZoneStockData(target.StockZone!, unit);
+                piles.SetCollectionStockZoneData(maker, pile.GetCurrencyAmountsFromLootAnimations());
+            });
+            if (target.CollectTriggerZone is { } trigger)
+                trigger.CurrencyTween = flight;
+        }
+    }
+
+    /// <summary>Beyond what can be seen, a new piece only makes one of its kind worth more.</summary>
+    private static StockData? Place(StockFormation pile, LootAnimation item, int visible)
+    {
+        if (pile.LootAnimations.Count < visible)
+        {
+            if (pile.GetFreeItem() is not { } free)
+                return null;
+            pile.Add(item, free);
+            item.SetBlockDestroy(true);
+            item.SetStockData(free);
+            return free;
+        }
+
+        if (pile.GetLastUsedItem(item) is { LootAnimation.CurrencyAmount: { } alike } used)
+        {
+            alike.AddAmount(item.CurrencyAmount!.Amount);
+            return used;
+        }
+
+        pile.LootAnimations.Add(item);
+        return pile.GetItemByIndex(Math.Max(visible - 1, 0));
+    }
+}

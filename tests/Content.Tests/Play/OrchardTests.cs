@@ -1,0 +1,22 @@
+namespace Content.Tests.Play;
+
+public sealed class OrchardTests
+{
+    [Fact]
+    public void An_orchard_piles_up_apples_until_there_is_no_room_and_the_hero_takes_them()
+    {
+        using var player = new HomePlayer();
+        var orchard = player.Building("BuildingOrchard1");
+        orchard.LevelUp();
+        var pile = orchard.Entity.BuildingCollectionZone.Data;
+        Assert.True(player.Until(() => pile.IsFull, 300), "never full");
+        player.Play(30);
+        var full = pile.MaxResourceAmount(1);
+        Assert.Equal(full, pile.StockZone!.StockFormation!.GetSumCurrencyAmountsFromLootAnimations());
+
+        player.WalkTo(pile.CollectTriggerZone!.Transform.Position);
+        player.Play(5);
+        Assert.InRange(player["Apple"], full, full + 2);
+        Assert.Empty(player.Errors);
+    }
+}
