@@ -53,7 +53,6 @@ public sealed class GameUiInstaller : Installer
         Bind<UiLevelUpView, UiLevelUpViewPresenter>(CanvasName.UI);
         Bind<UiMissionsView, UiMissionsViewPresenter>(CanvasName.UI);
         Bind<UiPlayerResourcesView, UiPlayerResourcesViewPresenter>(CanvasName.UI);
-        Bind<UiLevelUpView, UiLevelUpViewPresenter>(CanvasName.UI);
         Bind<UiAccentHandView, UiAccentHandViewPresenter>(CanvasName.UI);
     }
 

@@ -222,7 +222,10 @@ public abstract class Mission : IInitialize, IDisposable
             return;
         DestroyIndicator();
         if (root.Exists() && GetArrowType() is MissionArrowType.Tutorial or MissionArrowType.Common)
-            (_arrowRoot, _arrow) = (root, _targetIndicatorsController.CreateIndicatorByArrowType(GetArrowType(), root, yOffset));
+        {
+            _arrowRoot = root;
+            _arrow = _targetIndicatorsController.CreateIndicatorByArrowType(GetArrowType(), root, yOffset);
+        }
     }
 
     protected void DestroyIndicator()

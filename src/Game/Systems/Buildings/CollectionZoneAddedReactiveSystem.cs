@@ -27,11 +27,13 @@ public sealed class CollectionZoneAddedReactiveSystem(GameContext context, GameD
 
     public void SetCollectionStockZoneData(GameEntity entity, IReadOnlyList<CurrencyAmount> data)
     {
-        if (!entity.HasBuildingCollectionZone || entity.BuildingCollectionZone.Data.StockZone?.StockFormation is not { } pile)
+        if (!entity.HasBuildingCollectionZone
+            || entity.BuildingCollectionZone.Data.StockZone?.StockFormation is not { } pile)
             return;
         var (zone, building) = (entity.BuildingCollectionZone.Data, entity.BuildingView.BuildingView);
         // Read before the pile is cleared: the data may be its own.
-        var pieces = PileShares.Regroup([.. data.Select(Bind).OfType<CurrencyAmount>()], zone.MaxVisualAmount(building.Level));
+        var pieces = PileShares.Regroup([.. data.Select(Bind).OfType<CurrencyAmount>()],
+            zone.MaxVisualAmount(building.Level));
         ClearStockFormation(pile);
         foreach (var piece in pieces)
         {

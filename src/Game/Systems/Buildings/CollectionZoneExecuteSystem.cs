@@ -64,7 +64,8 @@ public sealed class CollectionZoneExecuteSystem(GameContext context, SignalBus s
             var zone = entity.BuildingCollectionZone.Data;
             if (entity.BuildingView.BuildingView.Level == 0 || zone.StockZone?.StockFormation is not { } pile)
                 continue;
-            if (pile.LootAnimations.Count > 0 && zone is { LastActiveEntity: not null, CollectTriggerZone: { CurrencyTween: null, DropInPlayerSequence: null } }
+            if (pile.LootAnimations.Count > 0 && zone.LastActiveEntity is not null
+                && zone.CollectTriggerZone is { CurrencyTween: null, DropInPlayerSequence: null }
                 && charactersController.PlayerMain is { } hero && hero.Exists())
                 Collect(entity, zone, pile, hero);
             ShowWhetherFull(entity, zone, pile);
@@ -133,7 +134,8 @@ public sealed class CollectionZoneExecuteSystem(GameContext context, SignalBus s
         signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialEventResourceCollected));
         if (!adController.HasEventDelayCollectAvailable)
             return;
-        var isMarket = entity is { HasProductionCurrency: true, HasResourceConverter: false } || entity.HasTradeTent || entity.HasCashier;
+        var isMarket = entity is { HasProductionCurrency: true, HasResourceConverter: false } || entity.HasTradeTent
+            || entity.HasCashier;
         signalBus.Fire(new SignalShowInterstitial(isMarket
             ? AdPlacement.AdInterstitialEventMarketGoldCollectDelay
             : AdPlacement.AdInterstitialEventResourceCollectDelay));
