@@ -48,17 +48,17 @@ internal sealed class HomeBuildings(Assets assets)
         new("BuildingBarracks1"),
         Hut("BuildingQuarryHut", "BotQuarrier", "Stone", "Rock"),
         _shops.House("BuildingHouse2"),
-        new("BuildingScales"),
-        new("BuildingSawmill"),
+        Makers.Scales("BuildingScales"),
+        Makers.Workshop("BuildingSawmill", Goods("Plank")),
         new("BuildingShepherd"),
         new("BuildingPorters"),
         _shops.Stall("BuildingStall2"),
-        new("BuildingKiln"),
+        Makers.Workshop("BuildingKiln", Goods("Brick")),
         new("BuildingBarracks2"),
         new("BuildingFisher"),
         _shops.House("BuildingHouse3"),
         Orchard("BuildingOrchard2", "Plum"),
-        new("BuildingWeaver"),
+        Makers.Workshop("BuildingWeaver", Goods("Cloth")),
         new("BuildingCashier"),
         new("BuildingMarketHall") { Door = new(0, 0, -4.8f) },
         new("BuildingKitchen"),
@@ -69,10 +69,12 @@ internal sealed class HomeBuildings(Assets assets)
         new("BuildingWarehouse"),
     ];
 
+    private Picture Goods(string name) => assets.Get<Picture>(Icons.Folder + name);
+
     private Site Orchard(string id, string fruit)
     {
         var site = new Site(id);
-        var pile = Piles.Add(site, Beside, assets.Get<Picture>(Icons.Folder + fruit));
+        var pile = Piles.Add(site, Beside, Goods(fruit));
         site.Roles.Add(new OcProductionCurrency { CollectionZone = pile });
         return site;
     }

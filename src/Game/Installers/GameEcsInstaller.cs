@@ -45,6 +45,7 @@ public sealed class GameEcsInstaller : Installer
         Container.Bind<TradeTentAddedReactiveSystem>();
         Container.Bind<CollectionZoneAddedReactiveSystem>();
         Container.Bind<ProductionCurrencyAddedReactiveSystem>();
+        Container.Bind<ResourcesDisposeAddedReactiveSystem>();
         Container.Bind<UnlockBuildingByDestroyResourcesSystem>();
         Container.Bind<DestroyWhenPlayerStayTimeSystem>();
         Container.Bind<ProductionCurrencyExecuteSystem>();

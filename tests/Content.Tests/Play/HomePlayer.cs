@@ -5,12 +5,15 @@ using Engine.Input;
 using Engine.Logging;
 using Engine.Loop;
 using Engine.Scenes;
+using Game.Controllers.Currencies;
 using Game.Dao;
 using Game.Models.Buildings;
 using Game.Models.Character;
+using Game.Models.Currency;
 using Game.Models.Formation;
 using Game.Models.GameZones;
 using Game.Models.Indicators;
+using Game.ObjectComponents;
 using Game.UiViews.Views;
 
 namespace Content.Tests.Play;
@@ -24,11 +27,13 @@ public sealed class HomePlayer : IDisposable
     private readonly GameLoop _loop;
     private readonly Container _project;
     private readonly Walker _walker;
+    private readonly Purse _purse = new();
 
     public HomePlayer(GameLoop? loop = null)
     {
         _loop = loop ?? new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
         Log.Written += NoteError;
+        _loop.Stage.MakeLasting(new SceneObject("Purse") { Components = { _purse } });
         _project = GameScenes.Begin(_loop);
         _walker = new Walker(_loop);
         _loop.Module<InputDevices>().Source = _walker;
@@ -56,6 +61,10 @@ public sealed class HomePlayer : IDisposable
         Log.Written -= NoteError;
         _loop.Dispose();
     }
+
+    /// <summary>Saves the test the work for it.</summary>
+    public void Give(string currency, long amount) => _purse.Currencies.AddCurrency(
+        new CurrencyAmount(_purse.Currencies.GetCurrencyDataById(currency), amount), skipConverted: true);
 
     public void Play(double seconds) => _loop.RunVirtual(seconds);
 
@@ -106,5 +115,12 @@ public sealed class HomePlayer : IDisposable
     {
         if (record.Level >= LogLevel.Error)
             Errors.Add(record.Text);
+    }
+
+    /// <summary>Every level hands its services to components of this kind.</summary>
+    private sealed class Purse : InjectedSceneComponent
+    {
+        [Inject]
+        public ICurrencyController Currencies { get; set; } = null!;
     }
 }

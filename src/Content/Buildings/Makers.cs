@@ -1,0 +1,62 @@
+using System.Numerics;
+using Content.Places;
+using Content.Screens;
+using Content.Theme;
+using Engine.Drawing;
+using Game.Models.GameZones;
+using Game.ObjectComponents.Buildings;
+
+namespace Content.Buildings;
+
+/// <summary>Buildings that make something of what the hero brings: goods, or money.</summary>
+internal static class Makers
+{
+    /// <summary>Where he gets something, beside the zone before the door.</summary>
+    private static readonly Vector3 Out = new(2.7f, 0, -4.2f);
+
+    /// <summary>Where he gives something.</summary>
+    private static readonly Vector3 In = Out with { X = -2.7f };
+
+    private const float SignHeight = 6;
+
+    /// <param name="goods">What it makes.</param>
+    public static Site Workshop(string id, Picture goods)
+    {
+        var site = new Site(id);
+        var pile = Piles.Add(site, Out, goods);
+        var board = WorldSigns.Board(SignHeight);
+        site.Parts.Add(board.Object);
+        site.Roles.Add(new OcProductionCurrency { CollectionZone = pile });
+        site.Roles.Add(new OcResourceConverter
+        {
+            DropTriggerZone = Zone(site, ZoneKinds.Of(Signs.Hammer, Tone.Neutral, "Material")),
+            Canvas = board.Object,
+            UiCurrencyConverterViewTemplate = WorldSigns.Workshop,
+        });
+        return site;
+    }
+
+    public static Site Scales(string id)
+    {
+        var site = new Site(id);
+        var board = WorldSigns.Board(SignHeight);
+        var prices = MarketSigns.Prices();
+        board.Object.Add(prices.Object);
+        site.Parts.Add(board.Object);
+        site.Roles.Add(new OcResourcesDispose
+        {
+            DropTriggerZone = Zone(site, ZoneKinds.Of(Signs.ArrowDown, Tone.Reward, "Sale")),
+            ActivateUiTriggerZone = Zone(site, ZoneKinds.Range(9, 9, "Prices")),
+            UiResourcesDisposeView = prices,
+        });
+        return site;
+    }
+
+    private static TriggerZone Zone(Site site, TriggerZone zone)
+    {
+        zone.Transform.LocalPosition = In;
+        zone.Object.Active = false;
+        site.Parts.Add(zone.Object);
+        return zone;
+    }
+}

@@ -1,0 +1,39 @@
+using Content.Theme;
+using Engine.Scenes;
+using Engine.Ui;
+using Engine.Ui.Layout;
+using Game.UiViews.Views;
+
+namespace Content.Screens;
+
+/// <summary>Over the scales: what they take, and what they pay for it.</summary>
+internal static class MarketSigns
+{
+    private static readonly Template<UiCurrencySellItem> Line = new("Line", () =>
+    {
+        var view = new UiCurrencySellItem();
+        return view.Fitting().And(new Row { Spacing = 14, Alignment = Side.Center }).With(
+            view.UiCurrencyViewFrom = Pieces.Amount(58),
+            Labels.Sign(Signs.ArrowRight, 60, Tone.Buy.Light),
+            view.UiCurrencyViewTo = Pieces.Amount(58)).Object;
+    });
+
+    public static UiResourcesDisposeView Prices()
+    {
+        var view = new UiResourcesDisposeView
+        {
+            FadeGroup = new FadeGroup(),
+            CollectionUiCurrencySellItem = new() { CollectionTemplate = Line },
+        };
+        var lines = new Image(Panels.ShadeBox) { CatchesPointer = false }.Fitting().At(Side.Bottom)
+            .And(new Column { Spacing = 6, Alignment = Side.Center, Padding = new Margins(30, 20) },
+                view.CollectionUiCurrencySellItem);
+        view.RootInventory = lines.Object;
+        view.Sized(860, 480).And(view.FadeGroup).With(lines,
+            view.RootIsEmpty = new Image(Tone.Danger.Plate) { CatchesPointer = false }.Sized(110, 110)
+                .At(Side.TopRight).With(Labels.Sign(Signs.Notice, 72)).Object,
+            view.RootFullUIFromLevel = new Box().Stretched().Object);
+        view.Body = lines.Rect;
+        return view;
+    }
+}

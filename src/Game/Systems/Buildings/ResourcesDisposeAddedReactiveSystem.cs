@@ -1,0 +1,92 @@
+using Engine.Entities;
+using Engine.Loop;
+using Engine.Scenes;
+using Game.Controllers.Characters;
+using Game.Controllers.Currencies;
+using Game.Providers;
+using Game.Settings;
+using Game.Settings.Tables;
+using Game.UiViews.Views;
+using Libs.OpenUI;
+using R3;
+
+namespace Game.Systems.Buildings;
+
+/// <summary>The scales buy what the hero brings, and say what they pay for it.</summary>
+public sealed class ResourcesDisposeAddedReactiveSystem(GameContext context, GameData gameData, GameLoop loop,
+    ICurrencyController currencyController, ICharactersController charactersController, IRewardProvider rewardProvider)
+    : ReactiveSystem<GameEntity>(context)
+{
+    protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) =>
+        context.CreateCollector(GameMatcher.ResourcesDispose);
+
+    protected override bool Filter(GameEntity entity) =>
+        entity is { HasResourcesDispose: true, HasBuildingView: true, IsDestroyed: false };
+
+    protected override void Execute(List<GameEntity> entities)
+    {
+        foreach (var entity in entities)
+        {
+            var (scales, building) = (entity.ResourcesDispose.Data, entity.BuildingView.BuildingView);
+            var sale = new ResourceSale(building, gameData, loop, currencyController, charactersController, rewardProvider);
+            building.OnLevelChange.Subscribe(_ => CheckShow(entity, sale)).EndWith(building);
+            if (scales.DropTriggerZone is { } drop)
+            {
+                drop.OnActivate.Subscribe(_ => sale.Begin()).EndWith(drop);
+                drop.OnDeactivate.Subscribe(_ => sale.End()).EndWith(drop);
+            }
+
+            if (scales is { ActivateUiTriggerZone: { } range, UiResourcesDisposeView: { } view })
+            {
+                range.OnActivate.Subscribe(_ => Open(view, sale)).EndWith(range);
+                range.OnDeactivate.Subscribe(_ => Close(view)).EndWith(range);
+                sale.Sold += _ => view.RootIsEmpty.Active = !HasGoods(sale);
+            }
+
+            CheckShow(entity, sale);
+        }
+    }
+
+    private void CheckShow(GameEntity entity, ResourceSale sale)
+    {
+        var (scales, level) = (entity.ResourcesDispose.Data, entity.BuildingView.BuildingView.Level);
+        var isFull = level >= gameData.GetDataBase<ResDisposeData>()?.FullUIFromLevel;
+        if (scales.DropTriggerZone is { } drop)
+            drop.Object.Active = level > 0 && !isFull;
+        if (scales.ActivateUiTriggerZone is not { } range)
+            return;
+        range.Object.Active = level > 0;
+        if (scales.UiResourcesDisposeView is not { } view)
+            return;
+        view.RootFullUIFromLevel.Active = isFull;
+        view.RootInventory.Active = !isFull;
+        if (range.IsActive)
+            Open(view, sale);
+    }
+
+    private bool HasGoods(ResourceSale sale) =>
+        sale.Goods.Any(row => currencyController.GetAmount(row.ResourceDisposeCur) > 0);
+
+    private void Open(UiResourcesDisposeView view, ResourceSale sale)
+    {
+        view.ShowAnimation();
+        view.RootIsEmpty.Active = !HasGoods(sale);
+        var lines = view.CollectionUiCurrencySellItem;
+        lines.Clear();
+        view.Currencies.Clear();
+        foreach (var row in sale.Goods)
+        {
+            var line = lines.AddItem();
+            view.Currencies[row.ResourceDisposeCur] = line;
+            line.UiCurrencyViewFrom.Set(gameData.GetCurrencyData(row.ResourceDisposeCur)?.Icon, "1");
+            line.UiCurrencyViewTo.Set(gameData.GetCurrencyData(row.CurrencyExchange)?.Icon,
+                rewardProvider.GetSellPrice(row).ToFormatNumber());
+        }
+    }
+
+    private static void Close(UiResourcesDisposeView view)
+    {
+        if (view.IsShow())
+            view.HideAnimation();
+    }
+}

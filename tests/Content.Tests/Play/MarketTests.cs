@@ -1,0 +1,39 @@
+namespace Content.Tests.Play;
+
+public sealed class MarketTests
+{
+    [Fact]
+    public void The_scales_turn_all_that_the_hero_brings_into_coins()
+    {
+        using var player = new HomePlayer();
+        player.Give("Wood", 30);
+        player.Give("Apple", 12);
+        var scales = player.Building("BuildingScales");
+        scales.LevelUp();
+        player.Play(1);
+        var coins = player["RegularCoins"];
+        player.WalkTo(scales.Entity.ResourcesDispose.Data.DropTriggerZone!.Transform.Position);
+        player.Play(10);
+        Assert.Equal((0, 0), (player["Wood"], player["Apple"]));
+        Assert.True(player["RegularCoins"] >= coins + 42, $"{coins} coins became {player["RegularCoins"]}");
+        Assert.Equal("", string.Join('\n', player.Errors));
+    }
+
+    [Fact]
+    public void A_sawmill_makes_planks_of_the_wood_that_the_hero_brings()
+    {
+        using var player = new HomePlayer();
+        player.Give("Wood", 10);
+        var mill = player.Building("BuildingSawmill");
+        mill.LevelUp();
+        player.Play(1);
+        player.WalkTo(mill.Entity.ResourceConverter.Data.DropTriggerZone!.Transform.Position);
+        player.Play(60);
+        var pile = mill.Entity.BuildingCollectionZone.Data;
+        player.WalkTo(pile.CollectTriggerZone!.Transform.Position);
+        player.Play(5);
+        Assert.True(player["Plank"] > 0, "no planks");
+        Assert.True(player["Wood"] < 10, "the wood is still there");
+        Assert.Equal("", string.Join('\n', player.Errors));
+    }
+}
