@@ -40,7 +40,7 @@ internal static class Makers
     {
         var site = new Site(id);
         var board = WorldSigns.Board(SignHeight);
-        var prices = MarketSigns.Prices();
+        var prices = WorldSigns.Prices.Build();
         board.Object.Add(prices.Object);
         site.Parts.Add(board.Object);
         site.Roles.Add(new OcResourcesDispose

@@ -27,6 +27,7 @@ public static class WorldSigns
     public static readonly Template<UiMarketTradeView> Counter = New("Counter", Purchase);
     public static readonly Template<UiCraftProgressView> Craft = New("Craft", Kitchen);
     public static readonly Template<UiCurrencyConverterView> Workshop = New("Workshop", WorkshopSigns.Converter);
+    public static readonly Template<UiResourcesDisposeView> Prices = New("Prices", MarketSigns.Prices);
 
     /// <summary>Where signs over a building or a person hang.</summary>
     public static Canvas Board(float height)

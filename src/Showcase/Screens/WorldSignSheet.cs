@@ -51,6 +51,16 @@ public sealed class WorldSignSheet : UiExhibit
         Show(scene, WorldSigns.Missing, new Vector2(0, -10.5f), missing => missing.Icon.Picture = Icon("Fish"));
         Show(scene, WorldSigns.Trade, new Vector2(4.7f, -10), trade => trade.ImageProgress.Fill = 0.4f);
         Show(scene, WorldSigns.Workshop, new Vector2(9.4f, -8.6f), Fill);
+        Show(scene, WorldSigns.Prices, new Vector2(-8, -14), prices =>
+        {
+            prices.RootIsEmpty.Active = false;
+            foreach (var (goods, coins) in new[] { ("Wood", 2), ("Apple", 3), ("Stone", 5) })
+            {
+                var line = prices.CollectionUiCurrencySellItem.AddItem();
+                line.UiCurrencyViewFrom.Set(Icon(goods), "1");
+                line.UiCurrencyViewTo.Set(_gameData.GetCurrencyData("RegularCoins"), coins);
+            }
+        });
         Show(scene, WorldSigns.Craft, new Vector2(8, -13), craft =>
         {
             craft.ButtonCraft.Object.Active = false;
