@@ -18,6 +18,8 @@ internal static class MarketSigns
             view.UiCurrencyViewTo = Pieces.Amount(58)).Object;
     });
 
+    private static readonly Template<UiCurrencyView> Goods = new("Goods", () => Pieces.Amount(58).Object);
+
     public static UiResourcesDisposeView Prices()
     {
         var view = new UiResourcesDisposeView
@@ -32,8 +34,22 @@ internal static class MarketSigns
         view.Sized(860, 480).And(view.FadeGroup).With(lines,
             view.RootIsEmpty = new Image(Tone.Danger.Plate) { CatchesPointer = false }.Sized(110, 110)
                 .At(Side.TopRight).With(Labels.Sign(Signs.Notice, 72)).Object,
-            view.RootFullUIFromLevel = new Box().Stretched().Object);
+            Market(view));
         view.Body = lines.Rect;
         return view;
+    }
+
+    /// <summary>Once there are too many prices for a sign.</summary>
+    private static Box Market(UiResourcesDisposeView view)
+    {
+        view.CollectionCurrencyViewIsInventory = new() { CollectionTemplate = Goods };
+        var market = new Box().Sized(720, 170).At(Side.Bottom).With(
+            new Image(Panels.ShadeBox) { CatchesPointer = false }.Stretched(),
+            new Row { Spacing = 14, Alignment = Side.Center }.Sized(500, 150).At(Side.Left, 20)
+                .And(view.CollectionCurrencyViewIsInventory),
+            view.ImageCurrencyExchange = Pieces.Icon(110).At(Side.Right, -30),
+            view.TextCurrencyExchangeCount = Labels.Number("", 58).Sized(160, 70).At(Side.BottomRight, -10));
+        view.RootFullUIFromLevel = market.Object;
+        return market;
     }
 }

@@ -53,7 +53,7 @@ public sealed class WorldSignSheet : UiExhibit
         Show(scene, WorldSigns.Workshop, new Vector2(9.4f, -8.6f), Fill);
         Show(scene, WorldSigns.Prices, new Vector2(-8, -14), prices =>
         {
-            prices.RootIsEmpty.Active = false;
+            prices.RootIsEmpty.Active = prices.RootFullUIFromLevel.Active = false;
             foreach (var (goods, coins) in new[] { ("Wood", 2), ("Apple", 3), ("Stone", 5) })
             {
                 var line = prices.CollectionUiCurrencySellItem.AddItem();

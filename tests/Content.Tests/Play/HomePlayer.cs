@@ -47,6 +47,13 @@ public sealed class HomePlayer : IDisposable
     /// <summary>What the player reads that he is to do.</summary>
     public string? Task => _loop.Stage.Find<UiMissionActiveView>()?.TextCaption.Value;
 
+    /// <summary>For the task that is done.</summary>
+    public void TakeReward()
+    {
+        Until(() => _loop.Stage.Find<UiMissionDoneView>() is { ButtonGetReward.Interactable: true }, 25);
+        _loop.Stage.Find<UiMissionDoneView>()?.ButtonGetReward.Click();
+    }
+
     /// <summary>Where the arrow hangs; null without one.</summary>
     public Vector3? Arrow => _loop.Stage.Find<TargetIndicatorBase>()?.Transform.Position;
 

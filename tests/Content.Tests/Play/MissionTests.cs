@@ -1,15 +1,32 @@
 namespace Content.Tests.Play;
 
-public sealed class MissionTests
+public sealed class MissionTests : IDisposable
 {
+    private readonly HomePlayer _player = new();
+
+    public void Dispose() => _player.Dispose();
+
     [Fact]
-    public void The_first_mission_leads_to_the_axe_and_the_next_one_to_the_trees()
+    public void Who_follows_the_missions_has_an_axe_a_stall_and_an_orchard()
     {
-        using var player = new HomePlayer();
-        Assert.Equal("Take the axe", player.Task);
-        player.WalkTo(player.Arrow!.Value);
-        Assert.True(player.Until(() => player.Task == "Collect: Wood", 20), player.Task);
-        Assert.NotNull(player.Arrow);
-        Assert.Empty(player.Errors);
+        Expect("Take the axe");
+        _player.WalkTo(_player.Arrow!.Value);
+        Expect("Collect: Wood");
+        _player.Harvest("Wood", 30, atMost: 120);
+        Expect("Build: Trade Tent");
+        _player.WalkTo(_player.Arrow!.Value);
+        Expect("Sell: Wood");
+        _player.WalkTo(_player.Arrow!.Value);
+        Expect("Collect: Coins");
+        _player.Play(60);
+        _player.WalkTo(_player.Arrow!.Value);
+        _player.TakeReward();
+        Expect("Build: Little Orchard");
+        _player.WalkTo(_player.Arrow!.Value);
+        Assert.True(_player.Until(() => _player.Building("BuildingOrchard1").Level == 1, 20), "no orchard");
+        Assert.Equal("", string.Join('\n', _player.Errors));
     }
+
+    private void Expect(string? task) => Assert.True(_player.Until(() => _player.Task == task, 25),
+        $"'{task}' should come, not '{_player.Task}'");
 }

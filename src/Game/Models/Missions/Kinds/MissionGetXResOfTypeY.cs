@@ -44,12 +44,18 @@ public class MissionGetXResOfTypeY(SignalBus signalBus, ICharactersController ch
     protected virtual Transform? FindSource(out float yOffset)
     {
         yOffset = 0;
-        if (MissionData.ParamY == REGULAR_COINS_ID && buildingsProvider.GetCashier() is { } cashier
-            && cashier.BuildingView.BuildingView.Level > 0 && cashier.HasBuildingCollectionZone)
-            return cashier.BuildingCollectionZone.Data.CollectTriggerZone?.Transform;
+        if (MissionData.ParamY == REGULAR_COINS_ID
+            && (FindCoins(buildingsProvider.GetCashier()) ?? FindCoins(buildingsProvider.GetTradeTent())) is { } coins)
+            return coins;
         return resourceTargetProvider.GetNearestMiningResourceByType(MissionData.ParamY)?.Transform
             ?? resourceTargetProvider.GetTargetBuildingArrowTransformRoot(MissionData.ParamY, out yOffset);
     }
+
+    /// <summary>Where customers leave their money, if the building stands.</summary>
+    private static Transform? FindCoins(GameEntity? shop) =>
+        shop is { HasBuildingCollectionZone: true, BuildingView.BuildingView.Level: > 0 }
+            ? shop.BuildingCollectionZone.Data.CollectTriggerZone?.Transform
+            : null;
 
     protected virtual void EndWithoutSource() => CompleteWithSkipped();
 
