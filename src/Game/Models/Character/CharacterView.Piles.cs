@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Composition;
 using Game.Models.Formation;
 using Game.Models.GameZones;
@@ -51,7 +52,7 @@ public partial class CharacterView
             iterationFlyComplete: item =>
             {
                 if (item.StockData is { } place)
-                    StockFormation.SetPositionInStock(item, place);
+                    LayDown(item, place);
                 if (item.CurrencyAmount is { } amount)
                     currencies.SaveAddToDropZoneStockData(stock, amount);
                 RemoveLootFromStack(item);
@@ -82,6 +83,13 @@ public partial class CharacterView
                 if (requiredCurrencyAmount is not null)
                     pile.ReapplyItems();
             }, drop: false);
+    }
+
+    private static void LayDown(LootAnimation item, StockData place)
+    {
+        StockFormation.SetPositionInStock(item, place);
+        item.Transform.LocalPosition = item.View.LocalPosition = Vector3.Zero;
+        item.Transform.LocalRotation = item.View.LocalRotation = Quaternion.Identity;
     }
 
     private static void SendToPile(LootAnimation item, StockFormation pile, int visual)
