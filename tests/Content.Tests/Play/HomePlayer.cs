@@ -5,6 +5,7 @@ using Engine.Input;
 using Engine.Logging;
 using Engine.Loop;
 using Engine.Scenes;
+using Engine.Ui;
 using Game.Controllers.Currencies;
 using Game.Dao;
 using Game.Models.Buildings;
@@ -15,6 +16,7 @@ using Game.Models.GameZones;
 using Game.Models.Indicators;
 using Game.ObjectComponents;
 using Game.UiViews.Views;
+using Libs.OpenUI;
 
 namespace Content.Tests.Play;
 
@@ -50,8 +52,17 @@ public sealed class HomePlayer : IDisposable
     /// <summary>For the task that is done.</summary>
     public void TakeReward()
     {
-        Until(() => _loop.Stage.Find<UiMissionDoneView>() is { ButtonGetReward.Interactable: true }, 25);
-        _loop.Stage.Find<UiMissionDoneView>()?.ButtonGetReward.Click();
+        Until(() => Screen<UiMissionDoneView>() is { ButtonGetReward.Interactable: true }, 25);
+        Press<UiMissionDoneView>(static reward => reward.ButtonGetReward);
+    }
+
+    /// <summary>Null while it can't be seen.</summary>
+    public T? Screen<T>() where T : UiView => _loop.Stage.Find<T>();
+
+    public void Press<T>(Func<T, Button> choose) where T : UiView
+    {
+        if (Screen<T>() is { } screen)
+            choose(screen).Click();
     }
 
     /// <summary>Where the arrow hangs; null without one.</summary>
