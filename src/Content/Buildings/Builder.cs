@@ -43,6 +43,7 @@ internal sealed class Builder(Assets assets)
             LevelView = look,
             IsLocked = true,
             ActivateOnStart = site.IsGiven,
+            NedTransferLevel = site.TakesHomeLevel,
             VfxUpgrade = WorldEffects.Built,
             VfxUpgradeSpawnPoint = look.Transform,
         };

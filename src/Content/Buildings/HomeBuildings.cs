@@ -22,6 +22,7 @@ internal sealed class HomeBuildings(Assets assets)
 
     private readonly Builder _builder = new(assets);
     private readonly Shops _shops = new(assets);
+    private readonly Squads _squads = new(assets);
 
     /// <summary>In the order in which the player meets them.</summary>
     public IEnumerable<BuildingView> Build() => Sites().Select(_builder.Build);
@@ -45,7 +46,7 @@ internal sealed class HomeBuildings(Assets assets)
         Hut("BuildingLumberHut", "BotWoodcutter", "Wood", "Oak"),
         new("BuildingBlacksmithUnlock") { Door = new(0, 0, -2.8f) },
         Weaponsmith(),
-        new("BuildingBarracks1"),
+        _squads.Barracks("BuildingBarracks1", "SoldierMilitia", first: 3),
         Hut("BuildingQuarryHut", "BotQuarrier", "Stone", "Rock"),
         _shops.House("BuildingHouse2"),
         Makers.Scales("BuildingScales"),
@@ -54,7 +55,7 @@ internal sealed class HomeBuildings(Assets assets)
         new("BuildingPorters"),
         _shops.Stall("BuildingStall2"),
         Makers.Workshop("BuildingKiln", Goods("Brick")),
-        new("BuildingBarracks2"),
+        _squads.Barracks("BuildingBarracks2", "SoldierArcher", first: 2),
         new("BuildingFisher"),
         _shops.House("BuildingHouse3"),
         Orchard("BuildingOrchard2", "Plum"),
@@ -65,7 +66,7 @@ internal sealed class HomeBuildings(Assets assets)
         new("BuildingBallista"),
         _shops.House("BuildingHouse4"),
         Orchard("BuildingOrchard3", "Orange"),
-        new("BuildingBarracks3"),
+        _squads.Barracks("BuildingBarracks3", "SoldierKnight", first: 1),
         new("BuildingWarehouse"),
     ];
 

@@ -21,6 +21,9 @@ internal sealed class Site(string id)
     /// <summary>Its next levels are paid for before its door; otherwise they come by themselves.</summary>
     public bool HasUpgradeZone { get; init; } = true;
 
+    /// <summary>Stands on islands too, as high as at home.</summary>
+    public bool TakesHomeLevel { get; init; }
+
     /// <summary>The roles that the building plays, in their order.</summary>
     public List<SceneComponent> Roles { get; } = [];
 

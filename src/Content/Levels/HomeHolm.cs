@@ -133,6 +133,9 @@ public static class HomeHolm
     /// <summary>Where the pier begins; the boat to the islands lies beside it.</summary>
     public static readonly Vector2 Pier = new(1, -35.5f);
 
+    /// <summary>Here the player sets out for the islands.</summary>
+    public static readonly Vector2 Journey = new(1, -33);
+
     /// <summary>Beasts and fish that can be harvested.</summary>
     public static readonly IReadOnlyList<(string Name, Vector2 Place)> Animals =
     [

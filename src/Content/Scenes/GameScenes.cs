@@ -52,5 +52,6 @@ public static class GameScenes
         scenes.Add(PrefsKeys.SplashSceneName, _ => project.Get<ISceneController>().LoadLevel(PrefsKeys.GameLogicSceneName));
         scenes.Add(PrefsKeys.GameLogicSceneName, scene => LogicScene.Build(scene, project));
         scenes.Add(PrefsKeys.MainLevelScene, HomeLevel.Build, HomeLevel.Prepare);
+        scenes.Add("island_01", IslandLevel.Build, IslandLevel.Prepare);
     }
 }

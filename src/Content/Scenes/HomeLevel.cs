@@ -3,13 +3,12 @@ using Content.Buildings;
 using Content.Levels;
 using Content.Models;
 using Content.Places;
-using Engine.Drawing;
-using Engine.Landscapes;
-using Engine.Modelling;
+using Content.Theme;
 using Engine.Navigation;
 using Engine.Scenes;
 using Engine.Storage;
 using Game.Models.Character;
+using Game.Models.GameZones;
 using Game.Models.Levels;
 using Game.Utils;
 
@@ -18,11 +17,6 @@ namespace Content.Scenes;
 /// <summary>The home base.</summary>
 internal static class HomeLevel
 {
-    private static readonly (char Letter, string Name)[] Growing =
-    [
-        (MapLegend.Oak, "Oak"), (MapLegend.Pine, "Pine"), (MapLegend.Blossom, "Blossom"), (MapLegend.Rock, "Rock"),
-    ];
-
     /// <summary>One piece a frame, so that the loading screen keeps moving.</summary>
     public static IEnumerable<Action> Prepare() => [() => _ = HomeHolm.Landscape, () => _ = HomeHolm.Horizon];
 
@@ -32,15 +26,22 @@ internal static class HomeLevel
         var land = HomeHolm.Landscape;
         scene.Add(land.Build());
         foreach (var (model, place, turn) in HomeHolm.Horizon)
-            scene.Add(Stand(model, new Vector3(place.X, 0, place.Y), turn));
+            scene.Add(Planting.Stand(model, new Vector3(place.X, 0, place.Y), turn));
 
         foreach (var (model, place, turn) in HomeHolm.Furniture)
-            scene.Add(Stand(model, land.OnGround(place), turn)).Add(new NavigationObstacle { Radius = 0.35f });
-        scene.Add(Stand(Props.LandingStage, new Vector3(HomeHolm.Pier.X, 0, HomeHolm.Pier.Y), 180));
-        scene.Add(Stand(Props.Boat, new Vector3(HomeHolm.Pier.X + 4.5f, 0, HomeHolm.Pier.Y - 6.5f), 100));
+            scene.Add(Planting.Stand(model, land.OnGround(place), turn)).Add(new NavigationObstacle { Radius = 0.35f });
+        scene.Add(Planting.Stand(Props.LandingStage, new Vector3(HomeHolm.Pier.X, 0, HomeHolm.Pier.Y), 180));
+        scene.Add(Planting.Stand(Props.Boat, new Vector3(HomeHolm.Pier.X + 4.5f, 0, HomeHolm.Pier.Y - 6.5f), 100));
+
+        var journey = ZoneKinds.Of(Signs.Swords, Tone.Danger, "Journey zone", 2.6f);
+        Put(scene, new SceneObject("Journey")
+        {
+            Components = { new StartBattleTriggerZone { TriggerZone = journey, IsZoneTravel = true } },
+            Children = { journey.Object },
+        }, land.OnGround(HomeHolm.Journey));
 
         var harvestables = new Harvestables(assets);
-        Plant(scene, land, harvestables);
+        Planting.Plant(scene, land, harvestables);
         foreach (var (name, place) in HomeHolm.Animals)
             Put(scene, harvestables.Make(name).Object, name == "Shoal" ? new Vector3(place.X, 0, place.Y) : land.OnGround(place));
         Put(scene, Pickups.Axe(), land.OnGround(HomeHolm.Axe));
@@ -63,29 +64,9 @@ internal static class HomeLevel
         });
     }
 
-    private static void Plant(Scene scene, Landscape land, Harvestables harvestables)
-    {
-        foreach (var (letter, name) in Growing)
-        {
-            foreach (var place in land.Map.Places(letter))
-            {
-                var plant = harvestables.Make(name);
-                plant.LevelView.Transform.LocalEulerAngles =
-                    new Vector3(0, Chance.At((int)place.X, (int)place.Y, 0, 1) * 360, 0);
-                Put(scene, plant.Object, land.OnGround(place));
-            }
-        }
-    }
-
     private static void Put(Scene scene, SceneObject thing, Vector3 place)
     {
         thing.Transform.LocalPosition = place;
         scene.Add(thing);
     }
-
-    private static SceneObject Stand(Mesh mesh, Vector3 place, float turn) => new(mesh.Name)
-    {
-        Transform = { LocalPosition = place, LocalEulerAngles = new Vector3(0, turn, 0) },
-        Components = { new MeshRenderer(mesh) },
-    };
 }

@@ -1,0 +1,88 @@
+using System.Numerics;
+using Content.Clips;
+using Content.Models;
+using Content.Places;
+using Content.Theme;
+using Engine.Drawing;
+using Engine.Navigation;
+using Engine.Scenes;
+using Engine.Storage;
+using Game.Models.Buildings;
+using Game.Models.GameZones;
+using Game.ObjectComponents;
+using Game.ObjectComponents.Buildings;
+using Game.Utils;
+
+namespace Content.Buildings;
+
+/// <summary>What stands on the islands of the raiders.</summary>
+internal sealed class EnemyBuildings(Assets assets)
+{
+    /// <summary>Seconds of cheering before the result is shown.</summary>
+    private const float CheerSeconds = 2.5f;
+
+    /// <summary>Falls with its guards, and brings them the victory.</summary>
+    public BuildingView Keep(string guid, int level, float health)
+    {
+        var zone = ZoneKinds.Of(Signs.Star, Tone.Reward, "Capture zone", 3);
+        zone.Transform.LocalPosition = new Vector3(0, 0, -5.4f);
+        var (look, obstacle) = Look(Strongholds.Keep[level]);
+        var keep = new CompleteLevelTriggerZone
+        {
+            BuildingData = assets.Get<BuildingData>("Game/Buildings/Castle"),
+            LevelView = look,
+            IsEnemy = true,
+            IsActive = true,
+            Level = 1,
+            TriggerZone = zone,
+            PlayerMainExitPont = zone.Transform,
+            NavMeshObstacle = obstacle,
+            CaptureShow = static castle =>
+            {
+                castle.ShowRewardFX();
+                castle.Loop.Timers.After(CheerSeconds, () =>
+                {
+                    castle.LoadNextLevel();
+                    castle.ShowVictoryUI();
+                }, unscaled: true).EndWith(castle);
+            },
+        };
+        return Finish(keep, guid, look, new OcCastle(), new OcCastleMainLevel(), new OcBuildingTarget
+        {
+            MaxHealth = health,
+            AttackDistanceOffset = 3,
+            IsHeightPriorityTarget = true,
+        }, zone.Object);
+    }
+
+    private static BuildingView Finish(BuildingView view, string guid, LevelView look, SceneComponent first,
+        SceneComponent second, SceneComponent third, SceneObject zone)
+    {
+        _ = new SceneObject(guid)
+        {
+            Layer = CharactersHelper.EnemyLayer,
+            Components = { view, new MapGuid(guid), first, second, third },
+            Children = { look.Object, zone },
+        };
+        return view;
+    }
+
+    private static (LevelView Look, NavigationObstacle Obstacle) Look(Mesh mesh)
+    {
+        var (size, middle) = (mesh.Bounds.Size, mesh.Bounds.Center);
+        var obstacle = new NavigationObstacle
+        {
+            Center = middle with { Y = 0 },
+            Size = new Vector2(size.X - 0.8f, size.Z - 0.8f),
+        };
+        var shown = new SceneObject("Model") { Components = { new MeshRenderer(mesh), BuildingClips.Animator() } };
+        var look = new LevelView { Levels = [new LevelViewVo(), new LevelViewVo { ShowGeometry = [shown] }] };
+        _ = new SceneObject("Look")
+        {
+            Transform = { LocalEulerAngles = new Vector3(0, 180, 0) },
+            Components = { look, obstacle },
+            Children = { shown },
+        };
+        return (look, obstacle);
+    }
+}

@@ -1,0 +1,64 @@
+using System.Numerics;
+using Content.Buildings;
+using Content.Levels;
+using Content.Models;
+using Content.Places;
+using Content.Theme;
+using Engine.Scenes;
+using Engine.Storage;
+using Game.Models.Character;
+using Game.Models.GameZones;
+using Game.Models.Levels;
+using Game.Utils;
+
+namespace Content.Scenes;
+
+/// <summary>An island of the raiders.</summary>
+internal static class IslandLevel
+{
+    public static IEnumerable<Action> Prepare() => [() => _ = GullRock.Landscape, () => _ = HomeHolm.Horizon];
+
+    public static void Build(Scene scene)
+    {
+        var assets = scene.Stage.Loop.Module<Assets>();
+        var land = GullRock.Landscape;
+        scene.Add(land.Build());
+        foreach (var (model, place, turn) in HomeHolm.Horizon)
+            scene.Add(Planting.Stand(model, new Vector3(place.X, 0, place.Y), turn));
+        scene.Add(Planting.Stand(Props.LandingStage, new Vector3(GullRock.Pier.X, 0, GullRock.Pier.Y), 180));
+        scene.Add(Planting.Stand(Props.Boat, new Vector3(GullRock.Pier.X - 4.5f, 0, GullRock.Pier.Y - 5), 80));
+        Planting.Plant(scene, land, new Harvestables(assets));
+
+        Put(new EnemyBuildings(assets).Keep("island_01_keep", level: 1, health: 260).Object, GullRock.Keep);
+        var barracks = new Builder(assets).Build(new Squads(assets).Add(new Site("BuildingBarracks1")
+        {
+            IsGiven = true,
+            HasUpgradeZone = false,
+            TakesHomeLevel = true,
+        }, "SoldierMilitia", first: 3));
+        Put(barracks.Object, GullRock.Barracks);
+        foreach (var (unit, place) in GullRock.Enemies)
+            Put(assets.Get<Template<CharacterView>>("Prefabs/Characters/" + unit).Build().Object, place, 180);
+
+        var battle = ZoneKinds.Of(Signs.Swords, Tone.Danger, "Battle zone", 3);
+        Put(new SceneObject("Battle")
+        {
+            Components = { new StartBattleTriggerZone { TriggerZone = battle } },
+            Children = { battle.Object },
+        }, GullRock.BattleZone);
+        Put(new SceneObject("Hero") { Tag = CharactersHelper.MainPlayerTag, Components = { new CharacterView() } }, GullRock.HeroStart);
+        var cameras = PlayCameras.AddTo(scene, land.OnGround(GullRock.HeroStart));
+        scene.Add(new SceneObject("Level")
+        {
+            Components = { new LevelSceneConfig { SceneLoadedData = Description.Of(scene, cameras) } },
+        });
+
+        void Put(SceneObject thing, Vector2 place, float turn = 0)
+        {
+            thing.Transform.LocalPosition = land.OnGround(place);
+            if (turn != 0)
+                thing.Transform.LocalEulerAngles = new Vector3(0, turn, 0);
+            scene.Add(thing);
+        }
+    }
+}
