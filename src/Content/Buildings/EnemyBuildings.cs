@@ -21,8 +21,18 @@ internal sealed class EnemyBuildings(Assets assets)
     /// <summary>Seconds of cheering before the result is shown.</summary>
     private const float CheerSeconds = 2.5f;
 
-    /// <summary>Falls with its guards, and brings them the victory.</summary>
-    public BuildingView Keep(string guid, int level, float health)
+    private static readonly BuildingData Camps = new() { Name = "RaiderCamp" };
+
+    /// <summary>Has to fall before the island is won.</summary>
+    public static BuildingView Camp(string guid, int level, float health)
+    {
+        var (look, _) = Look(Strongholds.Camp[level]);
+        var camp = new BuildingView { BuildingData = Camps, LevelView = look, IsEnemy = true, IsActive = true, Level = 1 };
+        return Finish(camp, guid, look, new OcBuildingTarget { MaxHealth = health });
+    }
+
+    /// <summary>Stands to the end. When all its guards have fallen, the hero takes it.</summary>
+    public BuildingView Keep(string guid, int level)
     {
         var zone = ZoneKinds.Of(Signs.Star, Tone.Reward, "Capture zone", 3);
         zone.Transform.LocalPosition = new Vector3(0, 0, -5.4f);
@@ -47,22 +57,18 @@ internal sealed class EnemyBuildings(Assets assets)
                 }, unscaled: true).EndWith(castle);
             },
         };
-        return Finish(keep, guid, look, new OcCastle(), new OcCastleMainLevel(), new OcBuildingTarget
-        {
-            MaxHealth = health,
-            AttackDistanceOffset = 3,
-            IsHeightPriorityTarget = true,
-        }, zone.Object);
+        Finish(keep, guid, look, new OcCastle());
+        keep.Object.Add(zone.Object);
+        return keep;
     }
 
-    private static BuildingView Finish(BuildingView view, string guid, LevelView look, SceneComponent first,
-        SceneComponent second, SceneComponent third, SceneObject zone)
+    private static BuildingView Finish(BuildingView view, string guid, LevelView look, SceneComponent role)
     {
         _ = new SceneObject(guid)
         {
             Layer = CharactersHelper.EnemyLayer,
-            Components = { view, new MapGuid(guid), first, second, third },
-            Children = { look.Object, zone },
+            Components = { view, new MapGuid(guid), role },
+            Children = { look.Object },
         };
         return view;
     }

@@ -43,6 +43,7 @@ internal static class GullRock
 
     public static readonly Vector2 HeroStart = new(-1, -15);
     public static readonly Vector2 BattleZone = new(-2, -8.5f);
+    public static readonly Vector2 Camp = new(4.5f, 5.5f);
     public static readonly Vector2 Keep = new(0, 17);
     public static readonly Vector2 Barracks = new(7, -13);
     public static readonly Vector2 Pier = new(0, -18.5f);
@@ -52,6 +53,4 @@ internal static class GullRock
         ("EnemyRaider", new(-5, 1)), ("EnemyRaider", new(-2, 2)), ("EnemyRaider", new(3, 3)),
         ("EnemyRaider", new(-3, 10)), ("EnemyRaider", new(4, 10)), ("EnemyHunter", new(0, 12)),
     ];
-
-    public static readonly IReadOnlyList<Vector2> Towers = [new(6, 5)];
 }

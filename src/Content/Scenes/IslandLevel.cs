@@ -29,7 +29,8 @@ internal static class IslandLevel
         scene.Add(Planting.Stand(Props.Boat, new Vector3(GullRock.Pier.X - 4.5f, 0, GullRock.Pier.Y - 5), 80));
         Planting.Plant(scene, land, new Harvestables(assets));
 
-        Put(new EnemyBuildings(assets).Keep("island_01_keep", level: 1, health: 260).Object, GullRock.Keep);
+        Put(new EnemyBuildings(assets).Keep("island_01_keep", level: 1).Object, GullRock.Keep);
+        Put(EnemyBuildings.Camp("island_01_camp", level: 1, health: 90).Object, GullRock.Camp);
         var barracks = new Builder(assets).Build(new Squads(assets).Add(new Site("BuildingBarracks1")
         {
             IsGiven = true,

@@ -8,6 +8,7 @@ using Engine.Scenes;
 using Engine.Ui;
 using Game.Controllers.Currencies;
 using Game.Dao;
+using Game.Dto;
 using Game.Models.Buildings;
 using Game.Models.Character;
 using Game.Models.Currency;
@@ -20,7 +21,7 @@ using Libs.OpenUI;
 
 namespace Content.Tests.Play;
 
-/// <summary>Plays the home base as a new player does: with the stick, in virtual time.</summary>
+/// <summary>Plays the real game as a new player does: with the stick, in virtual time.</summary>
 public sealed class HomePlayer : IDisposable
 {
     /// <summary>Seconds in which the curtain has opened and the camera has come to the hero.</summary>
@@ -31,12 +32,12 @@ public sealed class HomePlayer : IDisposable
     private readonly Walker _walker;
     private readonly Purse _purse = new();
 
-    public HomePlayer(GameLoop? loop = null)
+    public HomePlayer(GameLoop? loop = null, string first = PrefsKeys.SplashSceneName)
     {
         _loop = loop ?? new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
         Log.Written += NoteError;
         _loop.Stage.MakeLasting(new SceneObject("Purse") { Components = { _purse } });
-        _project = GameScenes.Begin(_loop);
+        _project = GameScenes.Begin(_loop, first);
         _walker = new Walker(_loop);
         _loop.Module<InputDevices>().Source = _walker;
         Play(Opening);
@@ -99,6 +100,17 @@ public sealed class HomePlayer : IDisposable
     {
         _walker.Goal = place;
         Until(() => _walker.Goal is null, atMost);
+    }
+
+    /// <summary>Finds a screen or a part of one that is shown.</summary>
+    public T? Shown<T>() where T : SceneComponent => _loop.Stage.Find<T>();
+
+    /// <summary>Strikes at whatever is near, and waits until the wounds have healed.</summary>
+    public void FightAt(Vector3 place)
+    {
+        WalkTo(place);
+        Play(9);
+        Until(() => _walker.Hero is { } hero && hero.Health.Value >= hero.MaxHealth, 25);
     }
 
     /// <summary>Goes from tree to tree.</summary>
