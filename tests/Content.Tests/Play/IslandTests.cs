@@ -18,9 +18,9 @@ public sealed class IslandTests : IDisposable
 
         _player.FightAt(new Vector3(-2, 0, 1.5f));
         _player.FightAt(new Vector3(2.5f, 0, 3));
-        for (var i = 0; i < 4 && !_player.Has("Capture zone"); i++)
-            _player.FightAt(new Vector3(0, 0, 10));
-        _player.WalkTo(_player.Thing("Capture zone"));
+        // He stands before the gate when the last one falls, and so takes the keep at once.
+        for (var i = 0; i < 4 && _player.Shown<UiVictoryView>() is null; i++)
+            _player.FightAt(new Vector3(0, 0, 10.4f));
 
         Assert.True(_player.Until(() => _player.Shown<UiVictoryView>() is not null, 10), "no victory");
         Assert.Equal([], _player.Errors);
