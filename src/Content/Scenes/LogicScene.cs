@@ -2,7 +2,6 @@ using Content.Theme;
 using Engine.Composition;
 using Engine.Scenes;
 using Engine.Ui;
-using Game.Controllers.Levels;
 using Game.Installers;
 using Game.Providers.Canvases;
 
@@ -25,10 +24,6 @@ internal static class LogicScene
         else
             InstallLevel(container);
         container.Start();
-
-        // A level without battles has nobody else who opens it.
-        if (scene != scene.Stage.Active && container.Find<IBattleController>() is null)
-            project.Get<LevelCurtain>().Open();
     }
 
     private static void InstallBoot(Container container)

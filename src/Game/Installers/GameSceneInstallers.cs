@@ -118,6 +118,7 @@ public sealed class GameSceneInstallers(Stick? joystick = null) : Installer
         Container.Bind<PlayerService>().Eager();
         Container.Bind<LevelOpening>();
         Container.Bind<BattleController>().Eager();
+        Container.Bind<LevelAnalytics>().Eager();
         Container.Bind<TargetIndicatorsController>();
         Container.Bind<QuorvoKitAdController>().Eager();
         Container.Bind<BuildingsController>().Eager();
