@@ -4,6 +4,7 @@ using Engine.Drawing;
 using Engine.Landscapes;
 using Engine.Modelling;
 using Engine.Scenes;
+using Game.Models.GameZones;
 
 namespace Content.Levels;
 
@@ -27,6 +28,20 @@ internal static class Planting
                 plant.Transform.LocalPosition = land.OnGround(place);
                 scene.Add(plant.Object);
             }
+        }
+    }
+
+    /// <summary>Lays the zones round a building onto the ground, which isn't even, so that nothing of them is covered.</summary>
+    public static void LayZones(SceneObject building, Landscape land)
+    {
+        var root = building.Transform.LocalPosition;
+        foreach (var zone in building.Children.Where(static child => child.Get<TriggerZone>() is not null))
+        {
+            var place = zone.Transform.LocalPosition;
+            var highest = float.MinValue;
+            for (var i = 0; i < 9; i++)
+                highest = MathF.Max(highest, land.HeightAt(root.X + place.X + i % 3 - 1, root.Z + place.Z + i / 3 - 1));
+            zone.Transform.LocalPosition = place with { Y = highest - root.Y };
         }
     }
 

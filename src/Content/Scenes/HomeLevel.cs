@@ -47,7 +47,11 @@ internal static class HomeLevel
         Put(scene, Pickups.Axe(), land.OnGround(HomeHolm.Axe));
         Put(scene, Pickups.Pickaxe(), land.OnGround(HomeHolm.Pickaxe));
         foreach (var building in new HomeBuildings(assets).Build())
-            Put(scene, building.Object, land.OnGround(HomeHolm.Plots[building.BuildingData.Id]));
+        {
+            building.Transform.LocalPosition = land.OnGround(HomeHolm.Plots[building.BuildingData.Id]);
+            Planting.LayZones(building.Object, land);
+            scene.Add(building.Object);
+        }
 
         var start = land.OnGround(HomeHolm.HeroStart);
         // Only marks the place: the hero himself comes in the clothes that the player has chosen.

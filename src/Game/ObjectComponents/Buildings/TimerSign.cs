@@ -17,6 +17,8 @@ internal sealed class TimerSign(Template<UiTimerBuildingView>? template, SceneOb
             if (_view is null && template is not null && canvas is not null)
             {
                 _view = template.Build(canvas);
+                // Whoever starts it shows it.
+                _view.Object.Active = false;
                 localizationSetter.InitLocalizable(_view);
             }
 
