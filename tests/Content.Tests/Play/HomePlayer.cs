@@ -4,6 +4,7 @@ using Engine.Composition;
 using Engine.Input;
 using Engine.Logging;
 using Engine.Loop;
+using Engine.Navigation;
 using Engine.Scenes;
 using Engine.Ui;
 using Game.Controllers.Currencies;
@@ -101,6 +102,10 @@ public sealed class HomePlayer : IDisposable
         _walker.Goal = place;
         Until(() => _walker.Goal is null, atMost);
     }
+
+    public List<T> All<T>() where T : SceneComponent => _loop.Stage.FindAll<T>(withInactive: true);
+
+    public bool CanReach(Vector3 place) => _loop.Module<WalkableGround>().HasPath(Hero.Transform.Position, place);
 
     /// <summary>Finds a screen or a part of one that is shown.</summary>
     public T? Shown<T>() where T : SceneComponent => _loop.Stage.Find<T>();

@@ -1,0 +1,22 @@
+using Content.Tests.Play;
+using Game.Models.GameZones;
+using Game.ObjectComponents;
+
+namespace Content.Tests.Levels;
+
+public sealed class HomeLevelTests : IDisposable
+{
+    private readonly HomePlayer _player = new();
+
+    public void Dispose() => _player.Dispose();
+
+    [Fact]
+    public void Each_thing_has_a_name_of_its_own_and_each_zone_can_be_walked_to()
+    {
+        var names = _player.All<MapGuid>().GroupBy(static guid => guid.Guid).Where(static same => same.Count() > 1);
+        var zones = _player.All<TriggerZone>().Where(zone => !_player.CanReach(zone.Transform.Position));
+
+        Assert.Equal([], names.Select(static same => same.Key));
+        Assert.Equal([], zones.Select(static zone => zone.Object.Path));
+    }
+}
