@@ -84,7 +84,8 @@ public sealed class UiMissionsViewPresenter(GameData gameData, UiFxViewPresenter
         Show();
         Done.Object.Active = true;
         Done.Reward = reward;
-        Done.ButtonGetReward.Interactable = !autoCollect;
+        // A button that nobody needs to press would only look locked.
+        Done.ButtonGetReward.Object.Active = Done.ButtonGetReward.Interactable = !autoCollect;
         Done.UiCurrencyView.Set(reward.Currency, reward.Amount);
         ShowHintRepeat();
         Play(UiMissionsView.MissionRewardNew, autoCollect ? Collect : null);
