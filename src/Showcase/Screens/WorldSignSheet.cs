@@ -29,15 +29,15 @@ public sealed class WorldSignSheet : UiExhibit
         _gameData = Samples.GameData;
         new HolmView().Build(scene);
         var zone = ZoneKinds.Pay();
-        Put(scene, zone, new Vector2(-0.2f, -16));
+        Put(scene, zone, new Vector2(2.6f, -18.4f));
         var price = (CanvasBuild)zone.CanvasTriggerZone!;
         Fill(price.CollectionCurrencyView!.AddItem(), "Wood", 40, 0.35f);
         Fill(price.CollectionCurrencyView.AddItem(), "RegularCoins", 250, 0.8f);
         var locked = WorldSigns.RequiredLevel();
         (locked.TextLevel.Value, locked.TextCaption.Value) = ("4", "Needs level 4");
-        Put(scene, locked, new Vector2(4, -16.6f));
+        Put(scene, locked, new Vector2(7.6f, -17.6f));
 
-        Show(scene, WorldSigns.Timer, new Vector2(-10.2f, -8.6f), timer =>
+        Show(scene, WorldSigns.Timer, new Vector2(-6.6f, -8.2f), timer =>
         {
             timer.ButtonClaim.Object.Active = false;
             timer.UpdateProgress(210, 300);
@@ -50,8 +50,8 @@ public sealed class WorldSignSheet : UiExhibit
         Show(scene, WorldSigns.Order, new Vector2(2.8f, -9), wish => wish.CurrencyView.Set(_gameData.GetCurrencyData("Pear"), 3));
         Show(scene, WorldSigns.Missing, new Vector2(0, -10.5f), missing => missing.Icon.Picture = Icon("Fish"));
         Show(scene, WorldSigns.Trade, new Vector2(4.7f, -10), trade => trade.ImageProgress.Fill = 0.4f);
-        Show(scene, WorldSigns.Workshop, new Vector2(9.4f, -8.6f), Fill);
-        Show(scene, WorldSigns.Prices, new Vector2(-8, -14), prices =>
+        Show(scene, WorldSigns.Workshop, new Vector2(9.4f, -15.8f), Fill);
+        Show(scene, WorldSigns.Prices, new Vector2(-9.2f, -19), prices =>
         {
             prices.RootIsEmpty.Active = prices.RootFullUIFromLevel.Active = false;
             foreach (var (goods, coins) in new[] { ("Wood", 2), ("Apple", 3), ("Stone", 5) })
