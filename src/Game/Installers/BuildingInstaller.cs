@@ -21,7 +21,8 @@ public sealed class BuildingInstaller : Installer
         Container.Bind<CastleExpandShow>();
         Container.Bind<PayingHero>();
         Container.Bind<RequiredLevelSigns>();
-        // Builds and upgrades keep time apart.
+        // Builds and upgrades keep their money and their time apart.
+        Container.Bind<ZonePayments>().Transient();
         Container.Bind<ConstructionTimer>().Transient();
         Container.Bind<BuildCompletion>();
         Container.Bind<WorkshopSpeed>();

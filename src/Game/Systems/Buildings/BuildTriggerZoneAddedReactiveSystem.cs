@@ -2,8 +2,6 @@ using Engine.Composition;
 using Engine.Entities;
 using Engine.Logging;
 using Engine.Scenes;
-using Game.Controllers.Characters;
-using Game.Controllers.Currencies;
 using Game.Dao;
 using Game.Dto;
 using Game.Models.Buildings;
@@ -18,11 +16,10 @@ namespace Game.Systems.Buildings;
 /// <inheritdoc/>
 /// <remarks>A plot shows its zone when it unlocks, takes what the hero pays, and becomes a building.</remarks>
 public sealed class BuildTriggerZoneAddedReactiveSystem(GameContext context, SignalBus signalBus,
-    ICharactersController charactersController, ICurrencyController currencyController, ISceneController sceneController,
-    PayingHero payingHero, RequiredLevelSigns signs, ConstructionTimer timer, BuildCompletion completion)
+    ISceneController sceneController, ZonePayments payments, PayingHero payingHero, RequiredLevelSigns signs,
+    ConstructionTimer timer, BuildCompletion completion)
     : ReactiveSystem<GameEntity>(context), IBuildTriggerZoneAddedReactiveSystem, IInitializeSystem, ISetLoadedData
 {
-    private readonly Dictionary<BuildingView, ZonePayment> _payments = [];
     private readonly Dictionary<BuildingView, ConstructionSite> _sites = [];
     private readonly Subject<Unit> _onUpdateSpendProcess = new();
     private LevelVo _record = new();
@@ -202,13 +199,8 @@ public sealed class BuildTriggerZoneAddedReactiveSystem(GameContext context, Sig
 
     private ZonePayment Payment(GameEntity entity)
     {
-        var (trigger, building) = (entity.BuildTrigger.Data, entity.BuildingView.BuildingView);
-        if (_payments.TryGetValue(building, out var payment))
-            return payment;
-        payment = new ZonePayment(trigger.BuildTriggerZone, trigger.GetCanvasBuild(), currencyController,
-            charactersController, signalBus);
-        _payments.Add(building, payment);
-        return payment;
+        var trigger = entity.BuildTrigger.Data;
+        return payments.Of(entity.BuildingView.BuildingView, trigger.BuildTriggerZone, trigger.GetCanvasBuild());
     }
 
     /// <summary>None for a building that is built at once.</summary>

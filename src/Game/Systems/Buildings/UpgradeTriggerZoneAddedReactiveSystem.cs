@@ -1,8 +1,5 @@
-using Engine.Composition;
 using Engine.Entities;
 using Engine.Scenes;
-using Game.Controllers.Characters;
-using Game.Controllers.Currencies;
 using Game.Dao;
 using Game.Dto;
 using Game.Models.Buildings;
@@ -17,13 +14,11 @@ namespace Game.Systems.Buildings;
 
 /// <inheritdoc/>
 /// <param name="upgradeWindow">Opens at zones that take no payment themselves.</param>
-public sealed class UpgradeTriggerZoneAddedReactiveSystem(GameContext context, SignalBus signalBus,
-    IUpgradeProvider upgradeProvider, ICurrencyController currencyController, ICharactersController charactersController,
-    ISceneController sceneController, PayingHero payingHero, ConstructionTimer timer, Lazy<UpgradeQueue> queue,
+public sealed class UpgradeTriggerZoneAddedReactiveSystem(GameContext context, IUpgradeProvider upgradeProvider,
+    ISceneController sceneController, ZonePayments payments, PayingHero payingHero, ConstructionTimer timer, Lazy<UpgradeQueue> queue,
     IUiButtonsUpgradeViewPresenter? upgradeWindow)
     : ReactiveSystem<GameEntity>(context), IUpgradeTriggerZoneAddedReactiveSystem, ISetLoadedData
 {
-    private readonly Dictionary<BuildingView, ZonePayment> _payments = [];
     private readonly Dictionary<BuildingView, ConstructionSite> _sites = [];
     private readonly Subject<Unit> _onUpdateSpendProcess = new();
     private LevelVo _record = new();
@@ -152,13 +147,8 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(GameContext context, S
 
     private ZonePayment Payment(GameEntity entity)
     {
-        var (trigger, building) = (entity.UpgradeTrigger.Data, entity.BuildingView.BuildingView);
-        if (_payments.TryGetValue(building, out var payment))
-            return payment;
-        payment = new ZonePayment(trigger.UpgradeTriggerZone, trigger.GetCanvasUpgrade(), currencyController,
-            charactersController, signalBus);
-        _payments.Add(building, payment);
-        return payment;
+        var trigger = entity.UpgradeTrigger.Data;
+        return payments.Of(entity.BuildingView.BuildingView, trigger.UpgradeTriggerZone, trigger.GetCanvasUpgrade());
     }
 
     /// <summary>None for a building that rises at once.</summary>

@@ -1,0 +1,23 @@
+using Engine.Composition;
+using Game.Controllers.Characters;
+using Game.Controllers.Currencies;
+using Game.Models.Buildings;
+using Game.Models.GameZones;
+
+namespace Game.Systems.Buildings;
+
+/// <summary>The payments of one kind of zone, one for each building, made when it is first asked for.</summary>
+public sealed class ZonePayments(ICurrencyController currencyController, ICharactersController charactersController,
+    SignalBus signalBus)
+{
+    private readonly Dictionary<BuildingView, ZonePayment> _payments = [];
+
+    public ZonePayment Of(BuildingView building, TriggerZone? zone, CanvasBuild? canvas)
+    {
+        if (_payments.TryGetValue(building, out var payment))
+            return payment;
+        payment = new ZonePayment(zone, canvas, currencyController, charactersController, signalBus);
+        _payments.Add(building, payment);
+        return payment;
+    }
+}
