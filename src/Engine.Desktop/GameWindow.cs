@@ -139,6 +139,7 @@ public sealed class GameWindow : IDisposable
             Open(flags);
         }
 
+        GraphicsDriver.KeepMemory();
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(320, 180);
@@ -178,11 +179,21 @@ public sealed class GameWindow : IDisposable
             return;
         Raylib.BeginDrawing();
         _ui.Prepare();
-        _world.Draw(_drawInWorld);
+        // Without a graphics card the world is shown a picture later: the other cores draw it while this one prepares
+        // the next. Whoever saves pictures wants the latest.
+        var isAhead = Drawn is null && _world.ShowLast();
+        if (!isAhead)
+            _world.Draw(_drawInWorld);
         _ui.DrawOnScreen();
         DrawingScreen?.Invoke();
         Rlgl.DrawRenderBatchActive();
         _world.DrawAboveUi();
+        if (isAhead)
+        {
+            GraphicsDriver.Begin();
+            _world.Draw(_drawInWorld, isAhead: true);
+        }
+
         Drawn?.Invoke();
         Raylib.EndDrawing();
     }

@@ -9,9 +9,14 @@ namespace Engine.Desktop;
 /// Listens to what the window library says while it opens the window: the driver's name stands nowhere else, and its
 /// warnings belong in the log.
 /// </summary>
-internal static unsafe class GraphicsDriver
+internal static unsafe partial class GraphicsDriver
 {
     private const string NameLabel = "Renderer:";
+
+    // The C library's numbers for its options.
+    private const int TrimThreshold = -1;
+    private const int TopPad = -2;
+    private const int MapThreshold = -3;
 
     /// <summary>No interface, no such version, no fitting pixels.</summary>
     private static readonly string[] NoWindow =
@@ -27,6 +32,42 @@ internal static unsafe class GraphicsDriver
     /// <summary>A guess before the window is open; it spares most machines the second try.</summary>
     public static bool IsProbablySoftware =>
         OperatingSystem.IsLinux() && (!Directory.Exists("/dev/dri") || VirtualDisplay.IsRunning);
+
+    /// <summary>
+    /// Lets the processor's other cores begin with what was drawn so far, while this one prepares more. A graphics
+    /// card does so by itself.
+    /// </summary>
+    public static void Begin()
+    {
+        if (OperatingSystem.IsLinux() && IsSoftware)
+            Flush();
+    }
+
+    /// <summary>
+    /// The driver asks for memory in every picture and gives it back. The C library would hand it on to the system each
+    /// time, and fetching it again takes up to a third of a picture's time.
+    /// </summary>
+    public static void KeepMemory()
+    {
+        if (!OperatingSystem.IsLinux() || !IsSoftware)
+            return;
+        try
+        {
+            _ = SetMemoryOption(TrimThreshold, 512 << 20);
+            _ = SetMemoryOption(TopPad, 16 << 20);
+            _ = SetMemoryOption(MapThreshold, 32 << 20);
+        }
+        catch (Exception exception) when (exception is EntryPointNotFoundException or DllNotFoundException)
+        {
+            // Another C library than the usual one: slower, but nothing is amiss.
+        }
+    }
+
+    [LibraryImport("libGL.so.1", EntryPoint = "glFlush")]
+    private static partial void Flush();
+
+    [LibraryImport("libc.so.6", EntryPoint = "mallopt")]
+    private static partial int SetMemoryOption(int option, int value);
 
     public static void Listen()
     {

@@ -12,6 +12,7 @@ internal sealed unsafe class MeshBuffers : IDisposable
     private readonly uint _vertices;
     private readonly uint _indices;
     private readonly int _indexCount;
+    private uint _usedIndices;
 
     public MeshBuffers(Mesh mesh)
     {
@@ -22,6 +23,7 @@ internal sealed unsafe class MeshBuffers : IDisposable
             _vertices = Rlgl.LoadVertexBuffer(vertices, mesh.Vertices.Length * sizeof(Vertex), false);
         fixed (ushort* indices = mesh.Indices)
             _indices = Rlgl.LoadVertexBufferElement(indices, mesh.Indices.Length * sizeof(ushort), false);
+        _usedIndices = _indices;
         Attribute(0, 3, Rlgl.FLOAT, false, sizeof(Vertex), 0);
         Attribute(1, 3, Rlgl.FLOAT, false, sizeof(Vertex), 12);
         Attribute(2, 4, Rlgl.UNSIGNED_BYTE, true, sizeof(Vertex), 24);
@@ -40,7 +42,33 @@ internal sealed unsafe class MeshBuffers : IDisposable
     /// <param name="instances">The buffer that holds the copies' data, from <paramref name="first"/> on.</param>
     public void Draw(uint instances, int first, int count)
     {
+        Prepare(instances, first, _indices);
+        Rlgl.DrawVertexArrayElementsInstanced(0, _indexCount, null, count);
+    }
+
+    /// <summary>Draws one copy with other indices than the mesh's own.</summary>
+    public void DrawPart(uint instances, int instance, uint indices, int firstIndex, int indexCount)
+    {
+        Prepare(instances, instance, indices);
+        Rlgl.DrawVertexArrayElementsInstanced(firstIndex, indexCount, null, 1);
+    }
+
+    public void Dispose()
+    {
+        Rlgl.UnloadVertexArray(_array);
+        Rlgl.UnloadVertexBuffer(_vertices);
+        Rlgl.UnloadVertexBuffer(_indices);
+    }
+
+    private void Prepare(uint instances, int first, uint indices)
+    {
         Rlgl.EnableVertexArray(_array);
+        if (_usedIndices != indices)
+        {
+            Rlgl.EnableVertexBufferElement(indices);
+            _usedIndices = indices;
+        }
+
         Rlgl.EnableVertexBuffer(instances);
         var stride = sizeof(MeshInstance);
         var start = first * stride;
@@ -55,15 +83,6 @@ internal sealed unsafe class MeshBuffers : IDisposable
             Rlgl.SetVertexAttribute((uint)(FirstInstanceAttribute + 3 + colors), 4, Rlgl.UNSIGNED_BYTE, true, stride,
                 start + 48 + colors * 4);
         }
-
-        Rlgl.DrawVertexArrayElementsInstanced(0, _indexCount, null, count);
-    }
-
-    public void Dispose()
-    {
-        Rlgl.UnloadVertexArray(_array);
-        Rlgl.UnloadVertexBuffer(_vertices);
-        Rlgl.UnloadVertexBuffer(_indices);
     }
 
     private static void Attribute(uint index, int size, int type, bool normalized, int stride, int offset)

@@ -17,9 +17,17 @@ internal sealed class MeshPainter : IDisposable
     private const int KeptFrames = 1800;
 
     private readonly ShaderProgram _surfaces = new("mesh", drawsMeshes: true);
+    private readonly ShaderProgram _models = new("mesh", drawsMeshes: true, "model", "SHADOW_FROM_STANDING");
+    private readonly ShaderProgram _moving = new("mesh", drawsMeshes: true, "plain", "SHADOW_AT_VERTICES");
+    private readonly ShaderProgram _ground = new("mesh", drawsMeshes: true, "ground", "SHADOW_ON_GROUND");
+    private readonly ShaderProgram _covers = new("mesh", drawsMeshes: true, "plain", "SHADOW_ON_COVERS");
+    private readonly ShaderProgram _groundLight = new("mesh", drawsMeshes: true, "light", "SHADOW_FROM_STANDING");
     private readonly ShaderProgram _shadows = new("shadow", drawsMeshes: true);
+    private readonly ShaderProgram _groundShadows = new("shadow", drawsMeshes: true, variant: "ON_GROUND");
+    private readonly ShaderProgram _patches = new("shadow", drawsMeshes: true, "restore", "ON_GROUND");
     private readonly ShaderProgram _outlines = new("outline", drawsMeshes: true);
-    private readonly InstanceStream _instances = new();
+    private readonly DataStream<MeshInstance> _instances = new();
+    private readonly DataStream<ushort> _indices = new();
     private readonly Dictionary<Mesh, MeshBuffers> _meshes = [];
     private readonly List<Mesh> _unused = [];
     private long _frame;
@@ -28,37 +36,93 @@ internal sealed class MeshPainter : IDisposable
     public void Load(FrameContent content)
     {
         _instances.Begin();
+        _indices.Begin();
         Stage(content.Solid);
+        Stage(content.Moving);
+        Stage(content.Ground);
+        Stage(content.Covers);
+        Stage(content.OldPatches);
         Stage(content.Shadows);
         Stage(content.SeeThrough);
         Stage(content.Outlines);
         _instances.Upload();
+        _indices.Upload();
         if (++_frame % KeptFrames == 0)
             DropUnused();
     }
 
-    public void DrawShadows(FrameContent content, in Matrix4x4 sunView, Daylight light, double time)
+    public void DrawShadows(MeshBatches batches, in Matrix4x4 sunView, Daylight light, double time)
     {
         _shadows.Use(sunView, light, time);
-        Draw(content.Shadows);
+        Draw(batches);
     }
 
-    public void DrawSurfaces(MeshBatches batches, in Matrix4x4 viewProjection, Daylight light, double time,
-        ShadowMap map, in Matrix4x4 sunView)
+    /// <summary>Draws the land pressed flat, as bright as the shadows of standing things leave it.</summary>
+    public void DrawGroundLight(MeshBatches land, in SunArea area, Daylight light, ShadowMap map) =>
+        Draw(_groundLight, land, area.GroundMatrix, light, 0, map.Texture, map.Size, area.Matrix);
+
+    /// <summary>Darkens the sheet of the ground where shadows fall.</summary>
+    /// <param name="heights">Of the ground, as depths.</param>
+    public void DrawGroundShadows(MeshBatches batches, in SunArea area, Daylight light, double time, uint heights)
     {
-        _surfaces.Use(viewProjection, light, time);
-        _surfaces.Set("toSun", light.ToSun);
+        UseOnGround(_groundShadows, area, light, time, heights);
+        Draw(batches);
+    }
+
+    /// <summary>Copies parts of a sheet to the same places of another.</summary>
+    public void DrawPatches(MeshBatches patches, in SunArea area, Daylight light, uint heights, uint sheet)
+    {
+        UseOnGround(_patches, area, light, 0, heights);
+        _patches.SetTexture("sheet", 1, sheet);
+        Draw(patches);
+    }
+
+    /// <summary>With the finest shadows: for pictures of a single thing.</summary>
+    public void DrawSurfaces(MeshBatches batches, in Matrix4x4 viewProjection, Daylight light, double time,
+        ShadowMap map, in Matrix4x4 sunView) =>
+        Draw(_surfaces, batches, viewProjection, light, time, map.Texture, map.Size, sunView);
+
+    public void DrawModels(MeshBatches batches, in Matrix4x4 viewProjection, Daylight light, double time,
+        WorldShadows shadows) =>
+        Draw(_models, batches, viewProjection, light, time, shadows.Depths, shadows.Size, shadows.Area.Matrix);
+
+    public void DrawMoving(MeshBatches batches, in Matrix4x4 viewProjection, Daylight light, double time,
+        WorldShadows shadows) =>
+        Draw(_moving, batches, viewProjection, light, time, shadows.Depths, shadows.Size, shadows.Area.Matrix);
+
+    public void DrawGround(MeshBatches batches, in Matrix4x4 viewProjection, Daylight light, double time,
+        WorldShadows shadows)
+    {
+        _ground.Use();
+        _ground.SetTexture("sheet", 2, shadows.Sheet);
+        Draw(_ground, batches, viewProjection, light, time, shadows.Depths, shadows.Size, shadows.Area.Matrix);
+    }
+
+    public void DrawCovers(MeshBatches batches, in Matrix4x4 viewProjection, Daylight light, double time,
+        WorldShadows shadows)
+    {
+        _covers.Use();
+        _covers.SetTexture("sheet", 2, shadows.Sheet);
+        _covers.SetTexture("standingSheet", 3, shadows.StandingSheet);
+        Draw(_covers, batches, viewProjection, light, time, shadows.Depths, shadows.Size, shadows.Area.Matrix);
+    }
+
+    private void Draw(ShaderProgram shader, MeshBatches batches, in Matrix4x4 viewProjection, Daylight light, double time,
+        uint depths, int mapSize, in Matrix4x4 sunView)
+    {
+        shader.Use(viewProjection, light, time);
+        shader.Set("toSun", light.ToSun);
         var shade = Rgb(light.Shade);
-        _surfaces.Set("sunLight", Vector3.Lerp(Vector3.One, Rgb(light.Sun), 0.6f) * 1.03f);
-        _surfaces.Set("skyLight", Vector3.Lerp(Rgb(light.SkyLight), shade, 0.38f) * 0.74f);
-        _surfaces.Set("groundLight", Vector3.Lerp(Rgb(light.GroundLight), shade, 0.25f) * 0.70f);
-        _surfaces.Set("haze", shade * 0.13f);
-        _surfaces.Set("sunView", sunView);
-        _surfaces.Set("shadowSize", map.Size);
+        shader.Set("sunLight", Rgb(light.Sun) * 1.07f);
+        shader.Set("skyLight", Vector3.Lerp(Rgb(light.SkyLight), shade, 0.34f) * 0.72f);
+        shader.Set("groundLight", Vector3.Lerp(Rgb(light.GroundLight), shade, 0.25f) * 0.70f);
+        shader.Set("haze", shade * 0.10f);
+        shader.Set("sunView", sunView);
+        shader.Set("shadowSize", mapSize);
         // The first column of the sun's view has the length 2 / width.
         var scale = MathF.Max(new Vector3(sunView.M11, sunView.M21, sunView.M31).Length(), 1e-6f);
-        _surfaces.Set("shadowPixel", 2 / scale / map.Size);
-        _surfaces.SetTexture("shadowMap", 1, map.Texture);
+        shader.Set("shadowPixel", 2 / scale / mapSize);
+        shader.SetTexture("shadowMap", 1, depths);
         Draw(batches);
     }
 
@@ -103,9 +167,24 @@ internal sealed class MeshPainter : IDisposable
         foreach (var buffers in _meshes.Values)
             buffers.Dispose();
         _instances.Dispose();
+        _indices.Dispose();
         _surfaces.Dispose();
+        _models.Dispose();
+        _moving.Dispose();
+        _ground.Dispose();
+        _covers.Dispose();
+        _groundLight.Dispose();
+        _groundShadows.Dispose();
+        _patches.Dispose();
         _shadows.Dispose();
         _outlines.Dispose();
+    }
+
+    private static void UseOnGround(ShaderProgram shader, in SunArea area, Daylight light, double time, uint heights)
+    {
+        shader.Use(area.Matrix, light, time);
+        shader.Set("heightRange", SunArea.HeightRange);
+        shader.SetTexture("heights", 2, heights);
     }
 
     private static Vector3 Rgb(Color color) => new(color.R, color.G, color.B);
@@ -113,17 +192,26 @@ internal sealed class MeshPainter : IDisposable
     private void Stage(MeshBatches batches)
     {
         foreach (var batch in batches.Filled)
+        {
             batch.FirstInstance = _instances.Add(batch.Instances);
+            if (batch.Faces is { } faces)
+                batch.FirstIndex = _indices.Add(faces.Indices);
+        }
     }
 
     private void Draw(MeshBatches batches)
     {
         foreach (var batch in batches.Filled)
         {
+            if (batch.Faces is { Count: 0 })
+                continue;
             if (!_meshes.TryGetValue(batch.Mesh, out var buffers))
                 _meshes.Add(batch.Mesh, buffers = new MeshBuffers(batch.Mesh));
             buffers.LastUse = _frame;
-            buffers.Draw(_instances.Buffer, batch.FirstInstance, batch.Count);
+            if (batch.Faces is { } faces)
+                buffers.DrawPart(_instances.Buffer, batch.FirstInstance, _indices.Buffer, batch.FirstIndex, faces.Count);
+            else
+                buffers.Draw(_instances.Buffer, batch.FirstInstance, batch.Count);
         }
     }
 

@@ -136,7 +136,7 @@ public sealed unsafe class PictureTextures : IDisposable
 
         MeshPainter.BeginMeshes();
         _shadows.Begin();
-        _meshes.DrawShadows(_content, sunView, _studio, 0);
+        _meshes.DrawShadows(_content.Shadows, sunView, _studio, 0);
 
         // Upside down, since the card counts rows from the bottom and pictures begin with the top one.
         MeshPainter.BeginMeshes(isUpsideDown: true);

@@ -8,26 +8,33 @@ internal sealed unsafe class SmoothingPass : IDisposable
 {
     private readonly ShaderProgram _shader = new("smooth");
     private readonly FlatSheet _sheet = new();
-    private uint _target;
-    private uint _texture;
+    private readonly uint[] _targets = new uint[2];
+    private readonly uint[] _textures = new uint[2];
     private Vector2 _size;
+    private int _turn;
 
-    /// <summary>What is drawn until <see cref="End"/> is smoothed.</summary>
+    /// <summary>Whether a picture of this size waits to be shown.</summary>
+    public bool HasPicture(Vector2 size) => _size == size;
+
+    /// <summary>What is drawn until <see cref="End"/> will be smoothed. The last picture can still be shown.</summary>
     public void Begin(Vector2 size)
     {
         if (size != _size)
             Resize(size);
-        Rlgl.EnableFramebuffer(_target);
+        _turn = 1 - _turn;
+        Rlgl.EnableFramebuffer(_targets[_turn]);
     }
 
-    public void End()
+    public static void End() => Rlgl.DisableFramebuffer();
+
+    /// <summary>Fills the window with what was drawn last.</summary>
+    public void Show()
     {
-        Rlgl.DisableFramebuffer();
         Rlgl.DisableDepthTest();
         Rlgl.DisableColorBlend();
         Rlgl.DisableBackfaceCulling();
         _shader.Use();
-        _shader.SetTexture("picture", 1, _texture);
+        _shader.SetTexture("picture", 1, _textures[_turn]);
         _sheet.Draw();
         Rlgl.EnableBackfaceCulling();
     }
@@ -43,25 +50,34 @@ internal sealed unsafe class SmoothingPass : IDisposable
     {
         Release();
         _size = size;
-        var (width, height) = ((int)size.X, (int)size.Y);
-        _texture = Rlgl.LoadTexture(null, width, height, PixelFormat.UncompressedR8G8B8A8, 1);
-        Rlgl.TextureParameters(_texture, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
-        Rlgl.TextureParameters(_texture, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
-        Rlgl.TextureParameters(_texture, Rlgl.TEXTURE_WRAP_S, Rlgl.TEXTURE_WRAP_CLAMP);
-        Rlgl.TextureParameters(_texture, Rlgl.TEXTURE_WRAP_T, Rlgl.TEXTURE_WRAP_CLAMP);
-        _target = Rlgl.LoadFramebuffer();
-        Rlgl.FramebufferAttach(_target, _texture, FramebufferAttachType.ColorChannel0,
+        for (var i = 0; i < 2; i++)
+            (_targets[i], _textures[i]) = Make((int)size.X, (int)size.Y);
+    }
+
+    private static (uint Target, uint Texture) Make(int width, int height)
+    {
+        var texture = Rlgl.LoadTexture(null, width, height, PixelFormat.UncompressedR8G8B8A8, 1);
+        Rlgl.TextureParameters(texture, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
+        Rlgl.TextureParameters(texture, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
+        Rlgl.TextureParameters(texture, Rlgl.TEXTURE_WRAP_S, Rlgl.TEXTURE_WRAP_CLAMP);
+        Rlgl.TextureParameters(texture, Rlgl.TEXTURE_WRAP_T, Rlgl.TEXTURE_WRAP_CLAMP);
+        var target = Rlgl.LoadFramebuffer();
+        Rlgl.FramebufferAttach(target, texture, FramebufferAttachType.ColorChannel0,
             FramebufferAttachTextureType.Texture2D, 0);
-        Rlgl.FramebufferAttach(_target, Rlgl.LoadTextureDepth(width, height, true), FramebufferAttachType.Depth,
+        Rlgl.FramebufferAttach(target, Rlgl.LoadTextureDepth(width, height, true), FramebufferAttachType.Depth,
             FramebufferAttachTextureType.Renderbuffer, 0);
+        return (target, texture);
     }
 
     private void Release()
     {
-        if (_target == 0)
+        if (_targets[0] == 0)
             return;
-        // The depths go with it.
-        Rlgl.UnloadFramebuffer(_target);
-        Rlgl.UnloadTexture(_texture);
+        for (var i = 0; i < 2; i++)
+        {
+            // The depths go with it.
+            Rlgl.UnloadFramebuffer(_targets[i]);
+            Rlgl.UnloadTexture(_textures[i]);
+        }
     }
 }

@@ -8,8 +8,15 @@ namespace Engine.Desktop.Drawing;
 /// <summary>Draws the scene as the main camera sees it.</summary>
 internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes) : IDisposable
 {
-    private readonly FrameContent _content = new();
-    private readonly ShadowMap _shadows = new(GraphicsDriver.IsSoftware ? 1024 : 2048);
+    /// <summary>A pixel of the shadow map may be as wide as this part of the picture's height.</summary>
+    private const float CoarsePixel = 0.0028f;
+
+    private readonly FrameContent _content = new() { ChoosesFaces = GraphicsDriver.IsSoftware };
+    private readonly WorldShadows _shadows = new(GraphicsDriver.IsSoftware ? 1536 : 3072);
+
+    /// <summary>For cameras so close that the pixels of the other map would show.</summary>
+    private readonly ShadowMap _closeShadows = new(GraphicsDriver.IsSoftware ? 1024 : 2048);
+
     private readonly BackdropPainter _backdrop = new();
     private readonly SoftPainter _soft = new();
 
@@ -18,29 +25,89 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes) : IDisposa
 
     public bool DrawsOnlyMeshes { get; set; }
 
+    /// <summary>Shows what <see cref="Draw"/> has drawn ahead for the next picture, if it did.</summary>
+    public bool ShowLast()
+    {
+        if (DrawsOnlyMeshes || _smoothing?.HasPicture(loop.Module<MainCamera>().View.ScreenSize) != true)
+            return false;
+        _smoothing.Show();
+        MeshPainter.EndMeshes();
+        return true;
+    }
+
     /// <param name="drawLast">What else stands in the world: the canvases in it.</param>
-    public void Draw(Action drawLast)
+    /// <param name="isAhead">Keeps the picture for <see cref="ShowLast"/> instead of showing it.</param>
+    public void Draw(Action drawLast, bool isAhead = false)
     {
         var view = loop.Module<MainCamera>().View;
         var light = loop.Module<Daylight>();
         var time = loop.Clock.Time;
-        var sunView = SunView.Fit(view, light.ToSun, _shadows.Size);
-        _content.Gather(loop.Module<VisualList>().All, view, RenderLayers.World, light.ToSun);
+        var visuals = loop.Module<VisualList>().All;
+        var needed = SunView.Fit(view, light.ToSun);
+        var isClose = needed.Size / _closeShadows.Size * view.PixelsPerUnit()
+            > CoarsePixel * view.ScreenSize.Y;
+        var sunView = needed.Align(_closeShadows.Size).Matrix;
+        var keepsShadows = isAhead && !isClose && _shadows.TryKeep(needed);
+        _content.Gather(visuals, view, RenderLayers.World, light.ToSun, keepsStanding: !isClose, keepsShadows);
         meshes.Load(_content);
 
+        if (Environment.GetEnvironmentVariable("TRIANGLES") is not null && !DrawsOnlyMeshes && time > 2.5)
+        {
+            var (seen, shadow) = (0, 0);
+            foreach (var batch in _content.Solid.Filled)
+                seen += batch.Mesh.TriangleCount * batch.Count;
+            foreach (var batch in _content.Shadows.Filled)
+                shadow += batch.Mesh.TriangleCount * batch.Count;
+            Console.WriteLine($"{seen} triangles, {shadow} for shadows, {_content.Soft.QuadCount} soft");
+            if (Environment.GetEnvironmentVariable("TRIANGLES") == "2")
+            {
+                var kinds = new Dictionary<string, int>();
+                foreach (var batch in _content.Solid.Filled)
+                    kinds[batch.Mesh.Name.TrimEnd("0123456789,- ".ToCharArray())] = kinds.GetValueOrDefault(batch.Mesh.Name.TrimEnd("0123456789,- ".ToCharArray())) + batch.Mesh.TriangleCount * batch.Count;
+                foreach (var batch in _content.Shadows.Filled)
+                    kinds["shadow of " + batch.Mesh.Name.TrimEnd("0123456789,- ".ToCharArray())] = kinds.GetValueOrDefault("shadow of " + batch.Mesh.Name.TrimEnd("0123456789,- ".ToCharArray())) + batch.Mesh.TriangleCount * batch.Count;
+                Console.WriteLine(string.Join(", ", kinds.OrderByDescending(kind => kind.Value).Take(26).Select(kind => $"{kind.Key} {kind.Value}")));
+            }
+        }
+
         MeshPainter.BeginMeshes();
-        _shadows.Begin();
-        meshes.DrawShadows(_content, sunView, light, time);
+        if (isClose)
+        {
+            _closeShadows.Begin();
+            meshes.DrawShadows(_content.Shadows, sunView, light, time);
+        }
+        else if (!keepsShadows)
+        {
+            _shadows.Draw(_content, needed, visuals, meshes, light, time, isAhead);
+        }
+
         Rlgl.DisableFramebuffer();
         Rlgl.Viewport(0, 0, (int)view.ScreenSize.X, (int)view.ScreenSize.Y);
         var smoothing = DrawsOnlyMeshes ? null : _smoothing;
         smoothing?.Begin(view.ScreenSize);
         Raylib.ClearBackground(light.FogColor.ToWindow());
-        meshes.DrawSurfaces(_content.Solid, view.ViewProjection, light, time, _shadows, sunView);
+        // What fills most pixels comes first: they are worked on while the many small triangles are prepared.
+        DrawModels(_content.Solid);
+        GraphicsDriver.Begin();
+        meshes.DrawGround(_content.Ground, view.ViewProjection, light, time, _shadows);
+        meshes.DrawCovers(_content.Covers, view.ViewProjection, light, time, _shadows);
+        GraphicsDriver.Begin();
+        meshes.DrawMoving(_content.Moving, view.ViewProjection, light, time, _shadows);
         if (!DrawsOnlyMeshes)
             DrawRest(light, time);
-        smoothing?.End();
+        if (smoothing is not null)
+            SmoothingPass.End();
+        if (!isAhead)
+            smoothing?.Show();
         MeshPainter.EndMeshes();
+
+        void DrawModels(MeshBatches batches)
+        {
+            if (isClose)
+                meshes.DrawSurfaces(batches, view.ViewProjection, light, time, _closeShadows, sunView);
+            else
+                meshes.DrawModels(batches, view.ViewProjection, light, time, _shadows);
+        }
 
         void DrawRest(Daylight light, double time)
         {
@@ -52,7 +119,7 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes) : IDisposa
             if (_content.SeeThrough.InstanceCount > 0)
             {
                 Rlgl.EnableColorBlend();
-                meshes.DrawSurfaces(_content.SeeThrough, view.ViewProjection, light, time, _shadows, sunView);
+                DrawModels(_content.SeeThrough);
             }
 
             _soft.Draw(_content.Soft, view, light, time);
@@ -74,7 +141,7 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes) : IDisposa
         Rlgl.ColorMask(false, false, false, false);
         Rlgl.ClearScreenBuffers();
         Rlgl.ColorMask(true, true, true, true);
-        meshes.DrawSurfaces(_content.Solid, view.ViewProjection, light, time, _shadows, SunView.WithoutShadows);
+        meshes.DrawSurfaces(_content.Solid, view.ViewProjection, light, time, _closeShadows, SunView.WithoutShadows);
         _soft.Draw(_content.Soft, view, light, time);
         MeshPainter.EndMeshes();
     }
@@ -82,6 +149,7 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes) : IDisposa
     public void Dispose()
     {
         _shadows.Dispose();
+        _closeShadows.Dispose();
         _backdrop.Dispose();
         _soft.Dispose();
         _smoothing?.Dispose();

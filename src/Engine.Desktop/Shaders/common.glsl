@@ -7,6 +7,15 @@ uniform mat4 viewProjection;
 uniform vec3 fogColor;
 uniform vec2 fogRange;
 
+// How much of the sun arrives, from the four nearest pixels of a map: the cheapest reading with a smooth rim.
+float sunshine(sampler2D map, float size, vec3 place)
+{
+    vec2 part = fract(place.xy * size - 0.5);
+    vec4 lit = vec4(greaterThanEqual(textureGather(map, place.xy), vec4(place.z)));
+    vec2 column = mix(lit.wx, lit.zy, part.x);
+    return mix(column.x, column.y, part.y);
+}
+
 float fogAt(float distance)
 {
     return clamp((distance - fogRange.x) / (fogRange.y - fogRange.x), 0, 1);

@@ -9,10 +9,15 @@ layout(location = 6) in vec4 tint;
 layout(location = 7) in vec4 glow;
 layout(location = 8) in vec4 traits;
 
-vec3 placeInWorld()
+vec3 placeWithoutWind()
 {
     vec4 local = vec4(position, 1);
-    vec3 world = vec3(dot(local, worldX), dot(local, worldY), dot(local, worldZ));
+    return vec3(dot(local, worldX), dot(local, worldY), dot(local, worldZ));
+}
+
+vec3 placeInWorld()
+{
+    vec3 world = placeWithoutWind();
     // Wind: the higher above its foot, the farther it bends; neighbours bend one after the other.
     float bend = traits.y * position.y * position.y * 0.02;
     float phase = time * 1.7 + worldX.w * 0.45 + worldZ.w * 0.3;

@@ -7,7 +7,7 @@ in vec3 shadowPlace;
 out vec4 pixel;
 
 // How much of the sun arrives: 4 x 4 samples, weighted so that the rim moves smoothly from pixel to pixel.
-float sunshine()
+float softSunshine()
 {
     vec2 spot = shadowPlace.xy * shadowSize;
     vec2 corner = floor(spot - 0.5);
@@ -30,5 +30,5 @@ float sunshine()
 
 void main()
 {
-    pixel = vec4(shaded.rgb + sunlit * sunshine(), shaded.a);
+    pixel = vec4(shaded.rgb + sunlit * softSunshine(), shaded.a);
 }

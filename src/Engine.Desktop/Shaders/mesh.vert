@@ -6,16 +6,36 @@ uniform vec3 haze;
 uniform mat4 sunView;
 uniform float shadowPixel;
 
+#if defined(SHADOW_AT_VERTICES) || defined(SHADOW_ON_COVERS)
+uniform sampler2D shadowMap;
+uniform float shadowSize;
+
+out vec4 shaded;
+#elif defined(SHADOW_ON_GROUND)
+// Two colours; the fourth parts say where in the sheet. Fewer outputs make quicker triangles.
+out vec4 shadedAndX;
+out vec4 sunlitAndY;
+#else
 out vec4 shaded;
 out vec3 sunlit;
 out vec3 shadowPlace;
+#endif
+
+#ifdef SHADOW_ON_COVERS
+uniform sampler2D sheet;
+uniform sampler2D standingSheet;
+#endif
 
 // The soft shadows of clouds that drift over the land.
 float clouds(vec2 place)
 {
     vec2 drift = place * vec2(0.075, 0.10) + time * vec2(0.11, 0.05);
-    float shape = sin(drift.x + 1.3 * sin(drift.y * 0.8)) + sin(drift.y + 1.1 * sin(drift.x * 0.6 + 2));
-    return smoothstep(0.5, 1.7, shape);
+    // A round wave without a sine: four of them in each vertex are felt where there is no graphics card.
+    vec4 wave = fract(vec4(drift.y * 0.8, drift.x * 0.6 + 2, 0, 0) / 6.2832) * 2 - 1;
+    vec2 bend = -4 * wave.xy * (1 - abs(wave.xy));
+    vec2 turn = fract((drift + vec2(1.3, 1.1) * bend) / 6.2832) * 2 - 1;
+    vec2 shape = -4 * turn * (1 - abs(turn));
+    return smoothstep(0.5, 1.7, shape.x + shape.y);
 }
 
 void main()
@@ -37,13 +57,39 @@ void main()
     // Fog and glow change both parts, so that the picture's every pixel needs just the sum of them.
     float fog = fogAt(gl_Position.w);
     float kept = (1 - fog) * (1 - glow.a);
-    shaded = vec4(dark * kept + glow.rgb * glow.a * (1 - fog) + fogColor * fog, color.a * tint.a);
-    sunlit = (bright - dark) * sun * kept;
+    vec4 inShade = vec4(dark * kept + glow.rgb * glow.a * (1 - fog) + fogColor * fog, color.a * tint.a);
+    vec3 bySun = (bright - dark) * sun * kept;
 
+    // The sheet shows the ground pressed flat.
+    vec2 ground = (vec4(world.x, 0, world.z, 1) * sunView).xy * 0.5 + 0.5;
+#ifdef SHADOW_ON_GROUND
+    shadedAndX = vec4(inShade.rgb, ground.x);
+    sunlitAndY = vec4(bySun, ground.y);
+#else
     // Looking up the shadow a little outside the surface keeps it from shadowing itself.
-    vec3 outside = world + facing * shadowPixel * (1.2 + 2.2 * (1 - max(toLight, 0)));
-    shadowPlace = (vec4(outside, 1) * sunView).xyz * 0.5 + 0.5;
+#ifdef SHADOW_FROM_STANDING
+    // The kept map shows trees as they stand without wind; bent ones would shade themselves.
+    vec3 surfacePlace = placeWithoutWind();
+#else
+    vec3 surfacePlace = world;
+#endif
+    vec3 outside = surfacePlace + facing * shadowPixel * (1.2 + 2.2 * (1 - max(toLight, 0)));
+    vec3 place = (vec4(outside, 1) * sunView).xyz * 0.5 + 0.5;
     // Beyond the map, far from the camera, everything lies in the sun.
-    if (any(greaterThan(abs(shadowPlace.xy - 0.5), vec2(0.5))))
-        shadowPlace.z = 0;
+    if (any(greaterThan(abs(place.xy - 0.5), vec2(0.5))))
+        place.z = 0;
+
+#if defined(SHADOW_AT_VERTICES) || defined(SHADOW_ON_COVERS)
+    float arriving = sunshine(shadowMap, shadowSize, place);
+#ifdef SHADOW_ON_COVERS
+    // The ground below may lie inside a rock, so its sheet tells only where a moving thing takes the light.
+    arriving *= step(texture(standingSheet, ground).r - 0.01, texture(sheet, ground).r);
+#endif
+    shaded = vec4(inShade.rgb + bySun * arriving, inShade.a);
+#else
+    shaded = inShade;
+    sunlit = bySun;
+    shadowPlace = place;
+#endif
+#endif
 }

@@ -1,4 +1,15 @@
+#ifdef ON_GROUND
+uniform sampler2D heights;
+uniform float heightRange;
+#endif
+
 void main()
 {
-    gl_Position = vec4(placeInWorld(), 1) * viewProjection;
+    vec3 world = placeInWorld();
+#ifdef ON_GROUND
+    // The sheet shows the ground pressed flat: what stands on a hill sinks with it.
+    vec2 foot = (vec4(worldX.w, 0, worldZ.w, 1) * viewProjection).xy * 0.5 + 0.5;
+    world.y -= max(0.5 - texture(heights, foot).r, 0) * heightRange;
+#endif
+    gl_Position = vec4(world, 1) * viewProjection;
 }

@@ -22,11 +22,11 @@ void main()
     color *= 1 + swell * 0.10;
 
     // Light that dances on the ripples: where two nets of bright lines cross.
-    float glints = smoothstep(0.55, 1.0, slow.g * 0.6 + quick.g * 0.7);
+    float glints = smoothstep(0.55, 1.0, slow.g * 0.6 + quick.g * 0.7) * (1 - 0.85 * smoothstep(26, 60, distance));
     color = mix(color, foam, glints * mix(0.30, 0.16, depth));
 
     // The rim washes up and down the beach; thinner lines of foam run after it and dissolve on their way out.
-    float wash = 0.34 + 0.10 * sin(time * 1.1 + place.x * 0.35 + place.y * 0.22) + swell * 0.35;
+    float wash = 0.24 + 0.09 * sin(time * 1.1 + place.x * 0.35 + place.y * 0.22) + swell * 0.35;
     float rim = 1 - smoothstep(wash - sharp, wash + sharp, toShore);
     float phase = toShore * 0.62 + time * 0.16 + swell * 0.55;
     float line = smoothstep(0.80, 0.90, fract(phase)) * (1 - smoothstep(0.96, 1.0, fract(phase)));

@@ -15,6 +15,7 @@ internal sealed unsafe class UiRenderer : IDisposable
     private readonly UiFrame _frame = new();
     private readonly GlyphAtlas _atlas;
     private readonly ShaderProgram _shader = new("ui");
+    private readonly ShaderProgram _insides = new("ui", pixels: "inside");
     private readonly uint[] _arrays = new uint[3];
     private readonly uint[] _vertices = new uint[3];
     private readonly int[] _capacities = new int[3];
@@ -67,6 +68,7 @@ internal sealed unsafe class UiRenderer : IDisposable
         Rlgl.UnloadVertexBuffer(_indices);
         _atlas.Dispose();
         _shader.Dispose();
+        _insides.Dispose();
     }
 
     private void Draw(bool isInWorld)
@@ -116,7 +118,9 @@ internal sealed unsafe class UiRenderer : IDisposable
 
     private void Draw(in UiBatch batch)
     {
-        _shader.SetTexture("picture", 0, batch.Picture is { } picture ? _pictures.Get(picture) : _atlas.Texture);
+        (batch.IsPlain ? _insides : _shader).Use();
+        if (!batch.IsPlain)
+            _shader.SetTexture("picture", 0, batch.Picture is { } picture ? _pictures.Get(picture) : _atlas.Texture);
         var start = batch.FirstQuad * 4 * sizeof(UiVertex);
         Rlgl.SetVertexAttribute(0, 4, Rlgl.FLOAT, false, sizeof(UiVertex), start);
         Rlgl.SetVertexAttribute(1, 2, Rlgl.FLOAT, false, sizeof(UiVertex), start + 16);

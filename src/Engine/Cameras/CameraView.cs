@@ -28,6 +28,15 @@ public readonly struct CameraView
         ViewProjection = View * Projection;
     }
 
+    /// <summary>How many of the picture's pixels a unit takes where the middle of the picture meets the ground.</summary>
+    public float PixelsPerUnit()
+    {
+        const float farthest = 40;
+        var down = -Vector3.Transform(Vector3.UnitZ, Rotation).Y;
+        var distance = down > 0 ? Math.Clamp(Position.Y / down, Near, farthest) : farthest;
+        return Projection.M22 * ScreenSize.Y / 2 / distance;
+    }
+
     public Vector3 Position { get; }
 
     public Quaternion Rotation { get; }

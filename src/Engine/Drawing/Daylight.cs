@@ -7,9 +7,9 @@ namespace Engine.Drawing;
 public sealed class Daylight : LoopModule
 {
     /// <summary>From behind the left shoulder of a camera that looks along Z.</summary>
-    public Vector3 ToSun { get; set; } = Vector3.Normalize(new Vector3(-0.6f, 1.1f, -0.66f));
+    public Vector3 ToSun { get; set; } = Vector3.Normalize(new Vector3(-0.82f, 1.05f, -0.62f));
 
-    public Color Sun { get; set; } = Color.Hex("#FFF1D6");
+    public Color Sun { get; set; } = Color.Hex("#FFF1D0");
 
     /// <summary>What falls on upward faces where the sun doesn't reach.</summary>
     public Color SkyLight { get; set; } = Color.Hex("#C3DAF2");
@@ -18,7 +18,7 @@ public sealed class Daylight : LoopModule
     public Color GroundLight { get; set; } = Color.Hex("#CDB98F");
 
     /// <summary>The colour that shadows lean to.</summary>
-    public Color Shade { get; set; } = Color.Hex("#7A6BD8");
+    public Color Shade { get; set; } = Color.Hex("#4966EC");
 
     /// <summary>Units before the camera at which things begin to fade into <see cref="FogColor"/>.</summary>
     public float FogStart { get; set; } = 70;

@@ -10,14 +10,33 @@ namespace Engine.Drawing;
 public sealed class FrameContent
 {
     /// <summary>Below so many pixels across, the lighter mesh will do.</summary>
-    private const float LighterBelow = 36;
+    private const float LighterBelow = 38;
 
     private const float InvisibleBelow = 1.2f;
 
+    /// <summary>Smaller meshes are drawn faster all at once than one by one without their hidden triangles.</summary>
+    private const int WorthChoosing = 100;
+
+    /// <summary>A square from -1 to 1, at height 1 for a way from its foot to its middle.</summary>
+    private static readonly Mesh Patch = new("Patch",
+        [
+            new(new(-1, -1, 1), Vector3.UnitZ, 0), new(new(1, -1, 1), Vector3.UnitZ, 0),
+            new(new(1, 1, 1), Vector3.UnitZ, 0), new(new(-1, 1, 1), Vector3.UnitZ, 0),
+        ], [0, 1, 2, 0, 2, 3]);
+
+    private MeshBatches _lastPatches = new();
     private Frustum _frustum;
+    private Vector3 _acrossSun;
+    private Vector3 _upSun;
+    private bool _keepsStanding;
+    private bool _keepsMoving;
+    private bool _isForSun;
     private Vector3 _shadowSlope;
     private float _pixelsPerUnit;
     private bool _hasShadows;
+
+    /// <summary>Leaves out the triangles of standing things that the camera can't see. Graphics cards don't need it.</summary>
+    public bool ChoosesFaces { get; init; }
 
     public CameraView View { get; private set; }
 
@@ -26,9 +45,28 @@ public sealed class FrameContent
 
     public Vector3 Up { get; private set; }
 
+    /// <summary>Counts the pictures.</summary>
+    public long Number { get; private set; }
+
+    /// <summary>Differs once anything that throws a shadow has come to rest, left its place, come or gone.</summary>
+    public int StandingMark { get; private set; }
+
     public MeshBatches Solid { get; } = new();
 
+    /// <summary>Solid too, but on the move: shadows that fall on it needn't be exact.</summary>
+    public MeshBatches Moving { get; } = new();
+
+    public MeshBatches Ground { get; } = new();
+
+    public MeshBatches Covers { get; } = new();
+
     public MeshBatches Shadows { get; } = new();
+
+    /// <summary>Squares that cover, as the sun sees it, all that throws a shadow.</summary>
+    public MeshBatches Patches { get; private set; } = new();
+
+    /// <summary>The same of the picture before the last: two sheets of light take turns.</summary>
+    public MeshBatches OldPatches { get; private set; } = new();
 
     public MeshBatches SeeThrough { get; } = new();
 
@@ -39,8 +77,22 @@ public sealed class FrameContent
     public WaterSurface? Water { get; internal set; }
 
     /// <param name="toSun">Where shadows come from; none for pictures without shadows.</param>
-    public void Gather(IReadOnlyList<Visual> visuals, in CameraView view, uint layers, Vector3? toSun = null)
+    /// <param name="keepsStanding">The shadows of standing things are known: only what moves is asked for.</param>
+    /// <param name="keepsMoving">Neither is that.</param>
+    public void Gather(IReadOnlyList<Visual> visuals, in CameraView view, uint layers, Vector3? toSun = null,
+        bool keepsStanding = false, bool keepsMoving = false)
     {
+        Number++;
+        (_keepsStanding, _keepsMoving, _isForSun) = (keepsStanding, keepsMoving, false);
+        if (keepsStanding && !keepsMoving)
+        {
+            (Patches, _lastPatches, OldPatches) = (OldPatches, Patches, _lastPatches);
+            Patches.Clear();
+            // A little wider than what they cover, for the soft rims.
+            _acrossSun = Vector3.Normalize(Vector3.Cross(toSun!.Value, Vector3.UnitZ)) * 1.1f;
+            _upSun = Vector3.Normalize(Vector3.Cross(_acrossSun, toSun.Value)) * 1.1f;
+        }
+
         View = view;
         Right = Vector3.Transform(Vector3.UnitX, view.Rotation);
         Up = Vector3.Transform(Vector3.UnitY, view.Rotation);
@@ -48,7 +100,26 @@ public sealed class FrameContent
         _hasShadows = toSun.HasValue;
         _shadowSlope = toSun is { } direction ? direction / direction.Y : Vector3.Zero;
         _pixelsPerUnit = view.Projection.M22 * view.ScreenSize.Y / 2;
+        Gather(visuals, layers);
+    }
+
+    /// <summary>Finds only what stands in a part of the sun's view and throws a shadow, and the land there.</summary>
+    /// <param name="number">Of the picture that it is for.</param>
+    public void GatherStanding(IReadOnlyList<Visual> visuals, in SunArea area, uint layers, long number)
+    {
+        Number = number;
+        _isForSun = _hasShadows = true;
+        _frustum = new Frustum(area.Matrix);
+        Gather(visuals, layers);
+    }
+
+    private void Gather(IReadOnlyList<Visual> visuals, uint layers)
+    {
+        StandingMark = 0;
         Solid.Clear();
+        Moving.Clear();
+        Ground.Clear();
+        Covers.Clear();
         Shadows.Clear();
         SeeThrough.Clear();
         Outlines.Clear();
@@ -63,28 +134,54 @@ public sealed class FrameContent
     }
 
     /// <param name="place">Only its matrix is read.</param>
+    /// <param name="standing">A number for the thing in its place, or 0 while it moves.</param>
+    /// <param name="faces">Remembers which triangles of a standing thing can be seen.</param>
     public void AddMesh(Mesh mesh, Material material, Color tint, Color glow, ref readonly MeshInstance place,
-        Vector3 center, float radius, bool castsShadow)
+        Vector3 center, float radius, bool castsShadow, int standing = 0, GroundPart ground = GroundPart.None,
+        SeenFaces? faces = null)
     {
+        var mixed = material.Tint * tint;
+        castsShadow &= _hasShadows && mixed.A > 0.5f;
+        if (castsShadow || ground == GroundPart.Land)
+            StandingMark += standing;
+        if (_isForSun)
+        {
+            if (castsShadow && standing != 0 && _frustum.Touches(center, radius))
+                Shadows.Add(mesh.Lighter ?? mesh) = place;
+            if (ground == GroundPart.Land && _frustum.Touches(center with { Y = 0 }, radius))
+                Ground.Add(mesh) = place;
+            return;
+        }
+
         var distance = MathF.Max(Vector3.Distance(center, View.Position) - radius, View.Near);
         var pixels = radius * 2 * _pixelsPerUnit / distance;
         if (pixels < InvisibleBelow)
             return;
         var shown = pixels < LighterBelow && mesh.Lighter is { } lighter ? lighter : mesh;
-        var mixed = material.Tint * tint;
         var traits = material.PackTraits();
         // The shadow of a thing falls from where it stands to the ground at height 0.
         var end = center - _shadowSlope * MathF.Max(center.Y, 0);
-        if (castsShadow && _hasShadows && mixed.A > 0.5f && _frustum.Touches(center, end, radius))
+        if (castsShadow && !_keepsMoving && (standing == 0 || !_keepsStanding) && _frustum.Touches(center, end, radius))
         {
             ref var shadow = ref Shadows.Add(mesh.Lighter ?? mesh);
             shadow = place;
             shadow.Traits = traits;
+            if (_keepsStanding)
+                AddPatch(center, radius, place);
         }
 
         if (!_frustum.Touches(center, radius) || !_frustum.TouchesBox(center, place, mesh.Bounds.Size / 2))
             return;
-        ref var instance = ref (mixed.A < 0.999f ? SeeThrough : Solid).Add(shown);
+        var batches = mixed.A < 0.999f ? SeeThrough
+            : !_keepsStanding ? Solid
+            : ground == GroundPart.Land ? Ground
+            : ground == GroundPart.Cover ? Covers
+            : standing == 0 ? Moving : Solid;
+        var choosesFaces = ChoosesFaces && _keepsStanding && standing != 0 && faces is not null
+            && shown.TriangleCount >= WorthChoosing;
+        if (choosesFaces)
+            faces!.Choose(shown, place, standing, material.Sway, View);
+        ref var instance = ref choosesFaces ? ref batches.Add(shown, faces!) : ref batches.Add(shown);
         instance = place;
         instance.Tint = mixed.ToRgba8();
         instance.Glow = (glow.A > 0 ? glow : material.Glow).ToRgba8();
@@ -95,6 +192,15 @@ public sealed class FrameContent
             outline = instance;
             outline.Tint = material.Outline.ToRgba8();
         }
+    }
+
+    /// <param name="place">Patch and shadow have the same foot: the height of the ground below it moves both.</param>
+    private void AddPatch(Vector3 center, float radius, in MeshInstance place)
+    {
+        ref var patch = ref Patches.Add(Patch);
+        patch.X = new Vector4(_acrossSun.X * radius, _upSun.X * radius, center.X - place.X.W, place.X.W);
+        patch.Y = new Vector4(_acrossSun.Y * radius, _upSun.Y * radius, center.Y - place.Y.W, place.Y.W);
+        patch.Z = new Vector4(_acrossSun.Z * radius, _upSun.Z * radius, center.Z - place.Z.W, place.Z.W);
     }
 
     /// <summary>Adds a round shape with the given half axes.</summary>

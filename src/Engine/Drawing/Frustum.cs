@@ -41,6 +41,25 @@ public readonly struct Frustum
         ReachesBox(_left, center, place, halfSize) && ReachesBox(_right, center, place, halfSize)
         && ReachesBox(_bottom, center, place, halfSize) && ReachesBox(_top, center, place, halfSize);
 
+    /// <summary>Tells of each corner beyond which of the four sides it lies, a bit a side.</summary>
+    /// <param name="margin">So far beyond still counts as within.</param>
+    internal void FindBeyond(ReadOnlySpan<Vertex> vertices, in MeshInstance place, float margin, Span<byte> beyond)
+    {
+        var left = ToMesh(_left, place, margin);
+        var right = ToMesh(_right, place, margin);
+        var bottom = ToMesh(_bottom, place, margin);
+        var top = ToMesh(_top, place, margin);
+        for (var i = 0; i < vertices.Length; i++)
+        {
+            var point = new Vector4(vertices[i].Position, 1);
+            beyond[i] = (byte)((Vector4.Dot(left, point) < 0 ? 1 : 0) | (Vector4.Dot(right, point) < 0 ? 2 : 0)
+                | (Vector4.Dot(bottom, point) < 0 ? 4 : 0) | (Vector4.Dot(top, point) < 0 ? 8 : 0));
+        }
+    }
+
+    private static Vector4 ToMesh(Vector4 plane, in MeshInstance place, float margin) =>
+        place.X * plane.X + place.Y * plane.Y + place.Z * plane.Z + new Vector4(0, 0, 0, plane.W + margin);
+
     private static bool ReachesBox(Vector4 plane, Vector3 center, in MeshInstance place, Vector3 halfSize)
     {
         var inward = place.X * plane.X + place.Y * plane.Y + place.Z * plane.Z;

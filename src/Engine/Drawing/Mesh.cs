@@ -37,6 +37,7 @@ public sealed class Mesh
         Name = name;
         Vertices = vertices;
         Indices = indices;
+        SolidIndices = indices.Length;
         Bounds = Bounds.Of(vertices);
     }
 
@@ -47,6 +48,9 @@ public sealed class Mesh
     public ushort[] Indices { get; }
 
     public Bounds Bounds { get; }
+
+    /// <summary>So many indices come first that belong to solid bodies. The rest is soft growth, through which one walks.</summary>
+    public int SolidIndices { get; init; }
 
     public int TriangleCount => Indices.Length / 3;
 

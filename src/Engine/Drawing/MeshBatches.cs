@@ -7,12 +7,18 @@ public sealed class MeshBatch(Mesh mesh)
 {
     private MeshInstance[] _instances = new MeshInstance[4];
 
-    public Mesh Mesh { get; } = mesh;
+    public Mesh Mesh { get; private set; } = mesh;
+
+    /// <summary>Only these triangles are needed; the batch has a single instance then.</summary>
+    public SeenFaces? Faces { get; private set; }
 
     public int Count { get; private set; }
 
     /// <summary>Where whoever draws has put the instances; of no use to others.</summary>
     public int FirstInstance { get; set; }
+
+    /// <summary>The same for <see cref="Faces"/>.</summary>
+    public int FirstIndex { get; set; }
 
     public ReadOnlySpan<MeshInstance> Instances => _instances.AsSpan(0, Count);
 
@@ -24,6 +30,8 @@ public sealed class MeshBatch(Mesh mesh)
     }
 
     internal void Clear() => Count = 0;
+
+    internal void Reuse(Mesh mesh, SeenFaces faces) => (Mesh, Faces) = (mesh, faces);
 }
 
 /// <summary>Copies of meshes, gathered by mesh. Once grown, it takes every frame without allocating.</summary>
@@ -31,6 +39,8 @@ public sealed class MeshBatches
 {
     private readonly Dictionary<Mesh, MeshBatch> _byMesh = [];
     private readonly List<MeshBatch> _filled = [];
+    private readonly List<MeshBatch> _parts = [];
+    private int _partCount;
 
     public ReadOnlySpan<MeshBatch> Filled => CollectionsMarshal.AsSpan(_filled);
 
@@ -49,6 +59,19 @@ public sealed class MeshBatches
         return ref batch.Add();
     }
 
+    /// <summary>Adds only some triangles of a mesh.</summary>
+    internal ref MeshInstance Add(Mesh mesh, SeenFaces faces)
+    {
+        if (_partCount == _parts.Count)
+            _parts.Add(new MeshBatch(mesh));
+        var batch = _parts[_partCount++];
+        batch.Reuse(mesh, faces);
+        _filled.Add(batch);
+        InstanceCount++;
+        TriangleCount += faces.Count / 3;
+        return ref batch.Add();
+    }
+
     internal void Clear()
     {
         foreach (var batch in _filled)
@@ -56,6 +79,9 @@ public sealed class MeshBatches
         // Meshes of scenes that are gone would stay here for good.
         if (_byMesh.Count > _filled.Count * 2 + 256)
             _byMesh.Clear();
+        if (_parts.Count > _partCount * 2 + 64)
+            _parts.Clear();
+        _partCount = 0;
         _filled.Clear();
         InstanceCount = TriangleCount = 0;
     }

@@ -5,11 +5,16 @@ namespace Engine.Drawing;
 /// <summary>Shows a mesh where the object is.</summary>
 public sealed class MeshRenderer(Mesh mesh) : Visual, IHasColor
 {
+    /// <summary>What has moved counts as standing after so many pictures without a move.</summary>
+    private const int RestPictures = 120;
+
+    private readonly SeenFaces _faces = new();
     private MeshInstance _instance;
     private Vector3 _center;
     private float _radius;
     private Mesh? _placedMesh;
     private int _placedAt = -1;
+    private long _standsFrom;
 
     public Mesh Mesh { get; set; } = mesh;
 
@@ -29,6 +34,12 @@ public sealed class MeshRenderer(Mesh mesh) : Visual, IHasColor
 
     public bool CastsShadow { get; set; } = true;
 
+    /// <summary>Never counts as standing: its shadow is drawn anew in every picture.</summary>
+    public bool Roams { get; init; }
+
+    /// <summary>What belongs to the ground takes shadows from the sheet of the ground.</summary>
+    public GroundPart Ground { get; init; }
+
     /// <summary>Takes over the block's values; what the block doesn't name goes back to plain.</summary>
     public void Apply(PropertyBlock block)
     {
@@ -39,8 +50,15 @@ public sealed class MeshRenderer(Mesh mesh) : Visual, IHasColor
     public override void Draw(FrameContent frame)
     {
         if (_placedAt != Transform.ChangeCount || _placedMesh != Mesh)
+        {
+            // What is new is taken to stand until it moves.
+            if (_placedAt >= 0 && _placedAt != Transform.ChangeCount)
+                _standsFrom = frame.Number + RestPictures;
             Place();
-        frame.AddMesh(Mesh, Material, Tint, Glow, ref _instance, _center, _radius, CastsShadow);
+        }
+
+        var standing = Roams || frame.Number < _standsFrom ? 0 : HashCode.Combine(this, Mesh, _placedAt) | 1;
+        frame.AddMesh(Mesh, Material, Tint, Glow, ref _instance, _center, _radius, CastsShadow, standing, Ground, _faces);
     }
 
     private void Place()

@@ -28,10 +28,10 @@ public static class SunView
     /// <summary>Puts everything before the nearest caster.</summary>
     public static Matrix4x4 WithoutShadows => new(0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, -1, 1);
 
-    /// <returns>The view and projection of the sun, with depth from -1 to 1.</returns>
-    public static Matrix4x4 Fit(in CameraView camera, Vector3 toSun, int mapSize)
+    /// <returns>The part of the sun's view that the camera needs.</returns>
+    public static SunArea Fit(in CameraView camera, Vector3 toSun)
     {
-        var view = Matrix4x4.CreateLookToLeftHanded(Vector3.Zero, -toSun, Vector3.UnitZ);
+        var view = Look(toSun);
         var (min, max) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
         var farthest = LeastDepth;
         // The lower corners come first: they see the nearest ground.
@@ -49,18 +49,8 @@ public static class SunView
 
         var needed = MathF.Max(max.X - min.X, max.Y - min.Y);
         var size = MathF.Pow(GrowthStep, MathF.Ceiling(MathF.Log(needed * 1.02f, GrowthStep)));
-        var pixel = size / mapSize;
         var center = (min + max) / 2;
-        var x = MathF.Floor(center.X / pixel) * pixel;
-        var y = MathF.Floor(center.Y / pixel) * pixel;
-        // Depth needs no steps: moving along the sun's rays changes no edge.
-        var (near, far) = (min.Z - Reach, max.Z + 1);
-        var projection = new Matrix4x4(
-            2 / size, 0, 0, 0,
-            0, 2 / size, 0, 0,
-            0, 0, 2 / (far - near), 0,
-            -2 * x / size, -2 * y / size, -(far + near) / (far - near), 1);
-        return view * projection;
+        return new SunArea(toSun, size, center.X, center.Y, min.Z - Reach, max.Z + 1);
 
         void Include(Vector3 point)
         {
@@ -68,6 +58,9 @@ public static class SunView
             (min, max) = (Vector3.Min(min, seen), Vector3.Max(max, seen));
         }
     }
+
+    internal static Matrix4x4 Look(Vector3 toSun) =>
+        Matrix4x4.CreateLookToLeftHanded(Vector3.Zero, -toSun, Vector3.UnitZ);
 
     /// <summary>What the sun sees of one object, for a picture of it alone.</summary>
     public static Matrix4x4 Around(Vector3 center, float radius, Vector3 toSun) =>
@@ -80,4 +73,52 @@ public static class SunView
         var distance = (height - from.Y) / direction.Y;
         return distance > 0 ? distance : float.PositiveInfinity;
     }
+}
+
+/// <summary>A square piece of what the sun sees, by its middle and width, and the depths in it.</summary>
+public readonly record struct SunArea(Vector3 ToSun, float Size, float X, float Y, float Near, float Far)
+{
+    /// <summary>Room for the camera to move before the shadows of standing things have to be drawn again.</summary>
+    private const float Margin = 1.5f;
+
+    /// <summary>A part of it, for hills: pressed flat, they may lie a little outside of what the camera needs.</summary>
+    private const float HillMargin = 0.06f;
+
+    /// <summary>Between the lowest and the highest ground.</summary>
+    public const float HeightRange = 128;
+
+    /// <summary>The view and projection of the sun, with depth from -1 to 1.</summary>
+    public Matrix4x4 Matrix
+    {
+        get
+        {
+            var projection = new Matrix4x4(
+                2 / Size, 0, 0, 0,
+                0, 2 / Size, 0, 0,
+                0, 0, 2 / (Far - Near), 0,
+                -2 * X / Size, -2 * Y / Size, -(Far + Near) / (Far - Near), 1);
+            return SunView.Look(ToSun) * projection;
+        }
+    }
+
+    /// <summary>
+    /// The same for ground that is pressed flat to height 0: no hill hides what lies behind it. Depths tell heights.
+    /// </summary>
+    public Matrix4x4 GroundMatrix =>
+        Matrix with { M21 = 0, M22 = 0, M13 = 0, M23 = -2 / HeightRange, M33 = 0, M43 = 0 };
+
+    /// <summary>Whether it serves a camera that needs another area, and isn't much too wide for it.</summary>
+    public bool Covers(in SunArea needed) =>
+        ToSun == needed.ToSun && Size <= needed.Size * Margin * 1.2f
+        && MathF.Max(MathF.Abs(X - needed.X), MathF.Abs(Y - needed.Y)) <= (Size - needed.Size) / 2 - HillMargin * needed.Size
+        && Near <= needed.Near && Far >= needed.Far;
+
+    /// <summary>Moved onto whole pixels of its map, so that the shadows' edges never jump.</summary>
+    public SunArea Align(int mapSize)
+    {
+        var pixel = Size / mapSize;
+        return this with { X = MathF.Floor(X / pixel) * pixel, Y = MathF.Floor(Y / pixel) * pixel };
+    }
+
+    public SunArea Widen() => this with { Size = Size * Margin, Near = Near - Size, Far = Far + Size };
 }

@@ -11,6 +11,7 @@ public sealed class ParticleEmitter(ParticleEffect effect) : Visual
     private int _count;
     private float _playedFor;
     private float _due;
+    private int _burst;
 
     public ParticleEffect Effect { get; } = effect;
 
@@ -27,16 +28,18 @@ public sealed class ParticleEmitter(ParticleEffect effect) : Visual
     public void Play()
     {
         (IsEmitting, _playedFor, _due) = (true, 0, 0);
-        Emit(Effect.Burst);
+        // Only when the frame is drawn or the next one begins: whoever takes an effect from a pool places it afterwards.
+        _burst += Effect.Burst;
     }
 
     /// <summary>Lets the last particles fly to their end.</summary>
     public void Stop() => IsEmitting = false;
 
-    public void Clear() => (_count, IsEmitting) = (0, false);
+    public void Clear() => (_count, _burst, IsEmitting) = (0, 0, false);
 
     public override void Draw(FrameContent frame)
     {
+        EmitBurst();
         var toWorld = Effect.Follows ? Transform.WorldMatrix : Matrix4x4.Identity;
         for (var i = 0; i < _count; i++)
         {
@@ -68,6 +71,7 @@ public sealed class ParticleEmitter(ParticleEffect effect) : Visual
     protected override void OnUpdate()
     {
         var seconds = Clock.Delta;
+        EmitBurst();
         Move(seconds);
         if (!IsEmitting)
             return;
@@ -77,6 +81,14 @@ public sealed class ParticleEmitter(ParticleEffect effect) : Visual
         _due -= (int)_due;
         if (Effect.Rate == 0 || _playedFor >= Effect.Duration)
             IsEmitting = false;
+    }
+
+    private void EmitBurst()
+    {
+        if (_burst == 0)
+            return;
+        Emit(_burst);
+        _burst = 0;
     }
 
     private void Emit(int count)

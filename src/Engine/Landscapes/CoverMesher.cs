@@ -25,12 +25,16 @@ internal sealed class CoverMesher(Landscape land)
                 var (turn, scale) = (random.NextSingle() * 360, 0.75f + 0.5f * random.NextSingle());
                 // Plants stand in company: where the noise is low, few of them grow.
                 var company = 0.5f + 0.9f * Noise.At(point, 3.7f, land.Style.Seed + 10);
-                if (!Suits(cover.Ground, point) || random.NextSingle() > company)
+                var chance = random.NextSingle();
+                // The cheap questions first: most places fail them.
+                if ((cover.Where is null && chance > company) || (cover.Where is { } where && chance > where(land, point)) || !Suits(cover.Ground, point)
+                    || land.Style.Free.Any(free => Vector2.DistanceSquared(point, new Vector2(free.X, free.Y)) < free.Z * free.Z))
                     continue;
+                scale = 1 + (scale - 1) * 4 * cover.Spread;
                 var key = ((int)MathF.Floor(point.X / PieceSize), (int)MathF.Floor(point.Y / PieceSize));
                 if (!pieces.TryGetValue(key, out var piece))
                     pieces[key] = piece = new Shape();
-                piece.Add(cover.Shape.Copy().Scale(scale).Turn(turn).At(land.OnGround(point)));
+                piece.Add(cover.Shape.Copy().Scale(scale).Turn(turn / 360 * cover.Turn).At(land.OnGround(point)));
             }
         }
 
@@ -47,9 +51,15 @@ internal sealed class CoverMesher(Landscape land)
 
     private bool Suits(Ground ground, Vector2 point)
     {
-        if (land.FootingAt(point.X, point.Y) < 0.3f || land.PathAt(point) > 0.05f || land.IsCliff(point))
+        if (ground == Ground.Sea)
+            return land.Shore.At(point.X, point.Y) < -0.4f;
+        if (land.FootingAt(point.X, point.Y) < 0.1f || land.IsCliff(point) || land.IsInTrench(point) || land.IsOnDeck(point))
             return false;
-        var grass = land.GrassAt(point);
-        return ground == Ground.Sand ? grass < 0.05f : grass > 0.95f;
+        if (ground == Ground.Path)
+            return land.PathLine(point) > 0.25f;
+        if (land.PathLine(point) > -0.08f)
+            return false;
+        var grass = land.GrassLine(point);
+        return ground == Ground.Sand ? grass < -0.1f : grass > 0.12f;
     }
 }

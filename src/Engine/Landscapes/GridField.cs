@@ -37,12 +37,15 @@ public sealed class GridField(Vector2 origin, float step, int width, int depth)
         return u >= v ? near + u * (side - near) + v * (far - side) : near + v * (side - near) + u * (far - side);
     }
 
-    public GridField Fill(Func<Vector2, float> value)
+    public GridField Fill(Func<Vector2, float> value) => Fill((point, _) => value(point));
+
+    /// <param name="value">Gets what was there before, too.</param>
+    public GridField Fill(Func<Vector2, float, float> value)
     {
         Parallel.For(0, Depth, z =>
         {
             for (var x = 0; x < Width; x++)
-                Values[z * Width + x] = value(PointAt(x, z));
+                Values[z * Width + x] = value(PointAt(x, z), Values[z * Width + x]);
         });
         return this;
     }

@@ -12,7 +12,7 @@ internal sealed class GroundMesher(Landscape land)
     public const int PieceNodes = 16;
 
     private const int LargestSquare = 8;
-    private const float ColorTolerance = 0.08f;
+    private const float ColorTolerance = 0.1f;
     private const float HeightTolerance = 0.05f;
 
     // What lies further out is hidden by deep water.
@@ -31,7 +31,7 @@ internal sealed class GroundMesher(Landscape land)
             for (var x = 0; x < _heights.Width; x++)
             {
                 var point = land.SnapToLine(_heights.PointAt(x, z));
-                _places[Node(x, z)] = land.OnGround(point);
+                _places[Node(x, z)] = new Vector3(point.X, land.EarthAt(point.X, point.Y), point.Y);
                 _colors[Node(x, z)] = land.ColorAt(point).Shade(1 - Hollow(x, z));
             }
         }
@@ -101,6 +101,7 @@ internal sealed class GroundMesher(Landscape land)
         var vertices = new List<Vertex>();
         var indices = new List<ushort>();
         var known = new Dictionary<int, ushort>();
+        var knownAtEdge = new Dictionary<(int Node, int Side), ushort>();
         var ring = new List<int>();
         foreach (var (x, z, size) in squares)
         {
@@ -141,7 +142,29 @@ internal sealed class GroundMesher(Landscape land)
             if (!land.IsCliff(_heights.PointAt(a % _heights.Width,
                 a / _heights.Width)) || cross.Y > 0.9f * cross.Length())
             {
-                indices.AddRange([Shared(a), Shared(b), Shared(c)]);
+                var middle = (_places[a] + _places[b] + _places[c]) / 3;
+                var inside = new Vector2(middle.X, middle.Z);
+                if (!land.IsNearEdge(inside))
+                {
+                    indices.AddRange([Shared(a), Shared(b), Shared(c)]);
+                    return;
+                }
+
+                // Each side of a hard edge has colours of its own.
+                var side = (land.PathLine(inside) > 0 ? 1 : 0) + (land.GrassLine(inside) > 0 ? 2 : 0);
+                foreach (var node in (ReadOnlySpan<int>)[a, b, c])
+                {
+                    if (!knownAtEdge.TryGetValue((node, side), out var index))
+                    {
+                        var (x, z) = (node % _heights.Width, node / _heights.Width);
+                        var color = land.ColorAt(new Vector2(_places[node].X, _places[node].Z), inside).Shade(1 - Hollow(x, z));
+                        vertices.Add(new Vertex(_places[node], NormalAt(x, z), color.ToRgba8()));
+                        knownAtEdge[(node, side)] = index = (ushort)(vertices.Count - 1);
+                    }
+
+                    indices.Add(index);
+                }
+
                 return;
             }
 

@@ -2,14 +2,71 @@ using System.Numerics;
 
 namespace Engine.Landscapes;
 
-/// <summary>A gentle rise with room on its top.</summary>
+/// <summary>A way up a steep hill.</summary>
+/// <param name="Half">Half its width.</param>
+/// <param name="Turn">Degrees from the south, towards the east.</param>
+/// <param name="Aside">How far it runs beside the line through the middle.</param>
+public readonly record struct Ramp(float Half, float Length = 5, float Turn = 0, float Aside = 0);
+
+/// <summary>A rise with room on its top: gentle, or steep with ways up.</summary>
 /// <param name="Top">The radius of the level place on the top.</param>
 /// <param name="Foot">The radius at which the slope has run out.</param>
 public readonly record struct Hill(float X, float Z, float Top, float Foot, float Height)
 {
+    /// <summary>How much deeper (along Z) than wide it is.</summary>
+    public float Stretch { get; init; } = 1;
+
+    /// <summary>Units by which the rim wavers.</summary>
+    public float Wobble { get; init; }
+
+    public IReadOnlyList<Ramp> Ramps { get; init; } = [];
+
+    /// <summary>Distance from the rim of the top, positive inside.</summary>
+    public float Inside(Vector2 point)
+    {
+        var away = (point - new Vector2(X, Z)) * new Vector2(1, 1 / Stretch);
+        var rim = Top + (Wobble > 0 ? Wobble * Noise.At(point, 4.5f, 31) + 0.35f * Wobble * Noise.At(point, 1.9f, 37) : 0);
+        return rim - away.Length();
+    }
+
     public float HeightAt(Vector2 point)
     {
-        var t = Math.Clamp((Foot - Vector2.Distance(point, new Vector2(X, Z))) / (Foot - Top), 0, 1);
-        return Height * t * t * (3 - 2 * t);
+        var inside = Inside(point);
+        var steep = Smooth(1 + inside / (Foot - Top));
+        var height = steep;
+        foreach (var ramp in Ramps ?? [])
+        {
+            var (aside, ahead) = On(ramp, point);
+            if (ahead > 0)
+                height = MathF.Max(height, float.Lerp(Math.Clamp(1 + inside / ramp.Length, 0, 1), steep, Smooth((MathF.Abs(aside) - ramp.Half + 0.2f) / 0.9f)));
+        }
+
+        return Height * height;
+    }
+
+    /// <summary>Whether a way up passes within this many units.</summary>
+    public bool IsOnRamp(Vector2 point, float margin)
+    {
+        foreach (var ramp in Ramps ?? [])
+        {
+            var (aside, ahead) = On(ramp, point);
+            if (ahead > 0 && MathF.Abs(aside) < ramp.Half + margin)
+                return true;
+        }
+
+        return false;
+    }
+
+    private (float Aside, float Ahead) On(Ramp ramp, Vector2 point)
+    {
+        var (sin, cos) = MathF.SinCos(ramp.Turn * MathF.PI / 180);
+        var away = point - new Vector2(X, Z);
+        return (away.X * cos + away.Y * sin - ramp.Aside, away.X * sin - away.Y * cos);
+    }
+
+    private static float Smooth(float t)
+    {
+        t = Math.Clamp(t, 0, 1);
+        return t * t * (3 - 2 * t);
     }
 }

@@ -10,7 +10,7 @@ internal static class MeshBaker
     {
         var body = new Shape();
         body.Points.AddRange(shape.Points);
-        body.Faces.AddRange(shape.Faces.Where(face => IsSeen(shape, face, finish)));
+        body.Faces.AddRange(shape.Faces.Where(face => IsSeen(shape, face, finish)).OrderBy(static face => face.IsSoft));
         Darken(body, finish);
         var lighter = finish.LighterShare < 1 && body.Faces.Count > 40
             ? Assemble(name + " (light)", Simplifier.Simplify(body, finish.LighterShare))
@@ -69,7 +69,11 @@ internal static class MeshBaker
             indices[i * 3 + 2] = Index(face.C, corners[i * 3 + 2].Normal, face.ColorC);
         }
 
-        return new Mesh(name, [.. vertices], indices) { Lighter = lighter };
+        return new Mesh(name, [.. vertices], indices)
+        {
+            Lighter = lighter,
+            SolidIndices = 3 * body.Faces.Count(static face => !face.IsSoft),
+        };
 
         ushort Index(int point, Vector3 normal, Color color)
         {
@@ -122,7 +126,9 @@ internal static class MeshBaker
                 }
 
                 var normal = sum.LengthSquared() < 1e-14f ? own : Vector3.Normalize(sum);
-                return new Corner(normal, Vector3.Lerp(body.Points[point], middle / area, 0.4f));
+                var inside = Vector3.Lerp(body.Points[point], middle / area, 0.4f);
+                inside += normal * MathF.Max(0, Vector3.Dot(body.Points[point] - inside, normal));
+                return new Corner(normal, inside);
             }
         }
 

@@ -9,7 +9,11 @@ namespace Engine.Modelling;
 /// A triangle of a shape. Neighbours that meet at less than <paramref name="Crease"/> degrees are shaded as one round
 /// surface.
 /// </summary>
-public readonly record struct Face(int A, int B, int C, Color ColorA, Color ColorB, Color ColorC, float Crease);
+public readonly record struct Face(int A, int B, int C, Color ColorA, Color ColorB, Color ColorC, float Crease)
+{
+    /// <summary>Leaves and blades: nobody is stopped by them.</summary>
+    public bool IsSoft { get; init; }
+}
 
 /// <summary>
 /// A body in the making. Simple shapes come from <see cref="Shapes"/>, a larger one is written as the list of its
@@ -222,6 +226,14 @@ public sealed class Shape : IEnumerable<Shape>
     {
         for (var i = 0; i < Faces.Count; i++)
             Faces[i] = Faces[i] with { Crease = crease };
+        return this;
+    }
+
+    /// <summary>Lets people walk through it, as through leaves.</summary>
+    public Shape Soft()
+    {
+        for (var i = 0; i < Faces.Count; i++)
+            Faces[i] = Faces[i] with { IsSoft = true };
         return this;
     }
 

@@ -67,7 +67,7 @@ internal sealed class AgentCrowd : LoopModule
     private void CheckPath(NavigationAgent agent)
     {
         agent.SeenVersion = _ground.Version;
-        if (!agent.HasPath)
+        if (!agent.HasPath || agent.IsPathPending)
             return;
         var corners = agent.Path.Points;
         agent.IsPathPending = agent.Path.Status == PathStatus.Partial;
@@ -116,8 +116,9 @@ internal sealed class AgentCrowd : LoopModule
     {
         var corners = agent.Path.Points;
         corners[0] = agent.Transform.Position;
-        // A corner is passed as soon as the next one is in sight.
-        while (corners.Count > 2 && area.Map.IsStraight(place, NavigationAgent.Flat(corners[2])))
+        // A corner is passed as soon as the next one is in sight, or when the next step would lead beyond it.
+        while (corners.Count > 2 && (area.Map.IsStraight(place, NavigationAgent.Flat(corners[2]))
+            || Vector2.Distance(place, NavigationAgent.Flat(corners[1])) < agent.Speed * delta))
             corners.RemoveAt(1);
         var ahead = NavigationAgent.Flat(corners[1]) - place;
         var distance = ahead.Length();

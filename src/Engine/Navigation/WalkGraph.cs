@@ -13,6 +13,8 @@ internal sealed class WalkGraph
     /// <summary>Bits of <see cref="Links"/>, and of the ways in <see cref="Steps"/>: the straight ones come first.</summary>
     public const int East = 1, West = 2, North = 4, South = 8;
 
+    private const int NorthEast = 16, SouthWest = 128;
+
     private const int NodeSouthWest = 1, NodeSouthEast = 2, NodeNorthWest = 4, NodeNorthEast = 8;
 
     private readonly ClearanceMap _map;
@@ -87,24 +89,33 @@ internal sealed class WalkGraph
             }
 
             var links = Links[block];
-            var west = (links & West) != 0 ? Root(_regions[block - 1]) : 0;
-            var south = (links & South) != 0 ? Root(_regions[block - Width]) : 0;
-            if (west == 0 && south == 0)
+            var region = (links & West) != 0 ? Root(_regions[block - 1]) : 0;
+            if ((links & South) != 0)
+                region = Join(region, _regions[block - Width]);
+            if ((links & SouthWest) != 0)
+                region = Join(region, _regions[block - Width - 1]);
+            if (region == 0)
             {
-                _regions[block] = _joined.Count;
-                _joined.Add(_joined.Count);
-                continue;
+                region = _joined.Count;
+                _joined.Add(region);
             }
 
-            _regions[block] = Math.Max(west, south);
-            if (west != 0 && south != 0 && west != south)
-                _joined[Math.Max(west, south)] = _regions[block] = Math.Min(west, south);
+            _regions[block] = region;
         }
 
         for (var i = 0; i < _joined.Count; i++)
             _joined[i] = _joined[_joined[i]];
         for (var block = 0; block < _regions.Length; block++)
             _regions[block] = _joined[_regions[block]];
+
+        int Join(int region, int other)
+        {
+            other = Root(other);
+            if (region == 0 || region == other)
+                return other;
+            _joined[Math.Max(region, other)] = Math.Min(region, other);
+            return Math.Min(region, other);
+        }
 
         int Root(int region)
         {
@@ -205,7 +216,8 @@ internal sealed class WalkGraph
             | (room[above] >= 0 ? NodeNorthWest : 0) | (room[above + 1] >= 0 ? NodeNorthEast : 0));
     }
 
-    // Two neighbours are linked where open nodes face each other across their common side.
+    // Two neighbours are linked where open nodes face each other across their common side. Where things nearly touch, the
+    // way between them may lead through the cell between two blocks from its south-west to its north-east.
     private byte StraightLinks(int block)
     {
         int own = _open[block];
@@ -213,13 +225,13 @@ internal sealed class WalkGraph
             return 0;
         int east = _open[block + 1], west = _open[block - 1], north = _open[block + Width], south = _open[block - Width];
         var links = 0;
-        if ((own >> 1 & east & (NodeSouthWest | NodeNorthWest)) != 0)
+        if ((own >> 1 & east & (NodeSouthWest | NodeNorthWest)) != 0 || IsNeck(own, NodeSouthEast, east, NodeNorthWest))
             links |= East;
-        if ((west >> 1 & own & (NodeSouthWest | NodeNorthWest)) != 0)
+        if ((west >> 1 & own & (NodeSouthWest | NodeNorthWest)) != 0 || IsNeck(west, NodeSouthEast, own, NodeNorthWest))
             links |= West;
-        if ((own >> 2 & north & (NodeSouthWest | NodeSouthEast)) != 0)
+        if ((own >> 2 & north & (NodeSouthWest | NodeSouthEast)) != 0 || IsNeck(own, NodeNorthWest, north, NodeSouthEast))
             links |= North;
-        if ((south >> 2 & own & (NodeSouthWest | NodeSouthEast)) != 0)
+        if ((south >> 2 & own & (NodeSouthWest | NodeSouthEast)) != 0 || IsNeck(south, NodeNorthWest, own, NodeSouthEast))
             links |= South;
         return (byte)links;
     }
@@ -238,6 +250,12 @@ internal sealed class WalkGraph
                 links |= 16 << i;
         }
 
+        if (IsNeck(_open[block], NodeNorthEast, _open[block + Width + 1], NodeSouthWest))
+            links |= NorthEast;
+        if (IsNeck(_open[block - Width - 1], NodeNorthEast, _open[block], NodeSouthWest))
+            links |= SouthWest;
         Links[block] = (byte)links;
     }
+
+    private static bool IsNeck(int from, int node, int to, int other) => (from & node) != 0 && (to & other) != 0;
 }

@@ -92,9 +92,38 @@ public sealed class FrameContentTests : IDisposable
 
         Vector2 PixelOf(CameraView camera)
         {
-            var place = Vector3.Transform(corner, SunView.Fit(camera, new Daylight().ToSun, size));
+            var place = Vector3.Transform(corner, SunView.Fit(camera, new Daylight().ToSun).Align(size).Matrix);
             return new Vector2(place.X, place.Y) * size / 2;
         }
+    }
+
+    [Fact]
+    public void The_sun_sees_land_besides_what_throws_shadows()
+    {
+        var land = new MeshRenderer(Coarse) { CastsShadow = false, Ground = GroundPart.Land };
+        _loop.Stage.Add(new SceneObject()).Add(land);
+        _loop.Stage.Add(new SceneObject()).Add(new MeshRenderer(Fine) { CastsShadow = false, Ground = GroundPart.Cover });
+        Add(Fine, 2, 0);
+
+        _content.GatherStanding(_loop.Module<VisualList>().All, SunView.Fit(_view, new Daylight().ToSun),
+            RenderLayers.World, 1);
+
+        Assert.Equal([(Coarse, 1)], Counts(_content.Ground));
+        Assert.Equal([(Coarse, 1)], Counts(_content.Shadows));
+    }
+
+    [Fact]
+    public void Ground_pressed_flat_has_one_place_for_each_point_and_its_height_as_depth()
+    {
+        var area = SunView.Fit(_view, new Daylight().ToSun);
+
+        var flat = Vector3.Transform(new Vector3(3, 0, 2), area.GroundMatrix);
+        var hill = Vector3.Transform(new Vector3(3, 8, 2), area.GroundMatrix);
+        var seen = Vector3.Transform(new Vector3(3, 0, 2), area.Matrix);
+
+        Assert.Equal((seen.X, seen.Y), (flat.X, flat.Y));
+        Assert.Equal((flat.X, flat.Y), (hill.X, hill.Y));
+        Assert.Equal(8, (flat.Z - hill.Z) / 2 * SunArea.HeightRange, 0.001f);
     }
 
     private static List<(Mesh, int)> Counts(MeshBatches batches)

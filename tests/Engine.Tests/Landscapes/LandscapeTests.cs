@@ -54,4 +54,27 @@ public class LandscapeTests
         // The straight shore runs between the letters.
         Assert.Equal(2, land.Shore.At(-8, 0), 0.4f);
     }
+
+    [Fact]
+    public void One_climbs_a_steep_hill_by_its_ramp_and_crosses_water_on_a_deck()
+    {
+        var land = new Landscape(TextMap.Parse("""
+            ~~~~~~~~~~~~~~~
+            ~,,,,,,,,~~~,,~
+            ~,,,,,,,,~~~,,~
+            ~,,,,,,,,~~~,,~
+            ~,,,,,,,,~~~,,~
+            ~,,,,,,,,~~~,,~
+            ~~~~~~~~~~~~~~~
+            """, Legend), Style with { Decks = [new Deck(new(1, 0), new(11, 0), 1.5f) { Rise = 1 }] },
+            new Hill(-5, 1, 2.5f, 3.5f, 2) { Ramps = [new Ramp(1, 4)] });
+
+        Assert.True(land.FootingAt(-5, 1) > 0, "top");
+        Assert.True(land.FootingAt(-5, -2.5f) > 0, "ramp");
+        Assert.True(land.FootingAt(-8, 1) < 0, "rim");
+        Assert.True(land.FootingAt(6, 0) > 1, "deck");
+        Assert.True(land.FootingAt(6, 2) < 0, "water beside it");
+        Assert.Equal(land.HeightAt(2, 0) + 0.6f, land.HeightAt(6, 0), 0.2f);
+        Assert.True(land.EarthAt(6, 0) < 0);
+    }
 }

@@ -186,7 +186,7 @@ public sealed class Brush
         // A fan of quads; an odd last corner makes a flat one.
         for (var i = 1; i + 1 < count; i += 2)
         {
-            var quad = _frame.AddQuad(stroke.Picture, _isInWorld);
+            var quad = _frame.AddQuad(stroke.Picture, _isInWorld, stroke.Kind == PaintKind.Plain);
             Write(ref quad[0], corners[0], stroke.Shape, traits);
             Write(ref quad[1], corners[i], stroke.Shape, traits);
             Write(ref quad[2], corners[i + 1], stroke.Shape, traits);

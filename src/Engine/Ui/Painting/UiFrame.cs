@@ -28,27 +28,29 @@ public sealed class UiFrame
         _open = default;
     }
 
-    internal void End() => Close(null, false);
+    internal void End() => Close(null, false, false);
 
     /// <summary>Four corners to fill.</summary>
     /// <param name="picture">Null if the quad samples no picture and so fits beside any.</param>
-    internal Span<UiVertex> AddQuad(Picture? picture, bool isInWorld)
+    /// <param name="isPlain">Neither samples a picture nor has an edge.</param>
+    internal Span<UiVertex> AddQuad(Picture? picture, bool isInWorld, bool isPlain = false)
     {
-        if (_open.QuadCount == MostQuadsInBatch || (_open.IsInWorld != isInWorld && _open.QuadCount > 0)
+        if (_open.QuadCount == MostQuadsInBatch
+            || ((_open.IsInWorld != isInWorld || _open.IsPlain != isPlain) && _open.QuadCount > 0)
             || (picture is not null && _open.Picture is not null && _open.Picture != picture))
-            Close(picture, isInWorld);
+            Close(picture, isInWorld, isPlain);
         _open.Picture ??= picture;
-        _open.IsInWorld = isInWorld;
+        (_open.IsInWorld, _open.IsPlain) = (isInWorld, isPlain);
         _open.QuadCount++;
         if (_vertices.Length < (_quads + 1) * 4)
             Array.Resize(ref _vertices, _vertices.Length * 2);
         return _vertices.AsSpan(_quads++ * 4, 4);
     }
 
-    private void Close(Picture? nextPicture, bool isNextInWorld)
+    private void Close(Picture? nextPicture, bool isNextInWorld, bool isNextPlain)
     {
         if (_open.QuadCount > 0)
             _batches.Add(_open);
-        _open = new UiBatch { Picture = nextPicture, IsInWorld = isNextInWorld, FirstQuad = _quads };
+        _open = new UiBatch { Picture = nextPicture, IsInWorld = isNextInWorld, IsPlain = isNextPlain, FirstQuad = _quads };
     }
 }

@@ -49,6 +49,9 @@ public struct UiBatch
     /// <summary>Hidden by what stands before it in the world.</summary>
     public bool IsInWorld;
 
+    /// <summary>All quads are <see cref="PaintKind.Plain"/>: there is next to nothing to compute.</summary>
+    public bool IsPlain;
+
     public int FirstQuad;
     public int QuadCount;
 }

@@ -1,17 +1,17 @@
-using Engine.Drawing;
 using Raylib_cs;
 
 namespace Engine.Desktop.Drawing;
 
 /// <summary>
-/// Brings the places and colours of all copies to the graphics card. Several buffers take turns, so that none is
+/// Brings what is new in each picture to the graphics card, such as the places and colours of all copies. Several buffers take turns, so that none is
 /// written while an earlier frame still reads it.
 /// </summary>
-internal sealed unsafe class InstanceStream : IDisposable
+internal sealed unsafe class DataStream<T> : IDisposable
+    where T : unmanaged
 {
     private readonly uint[] _buffers = new uint[3];
     private readonly int[] _capacities = new int[3];
-    private MeshInstance[] _staged = new MeshInstance[1024];
+    private T[] _staged = new T[1024];
     private int _turn;
     private int _count;
 
@@ -23,14 +23,14 @@ internal sealed unsafe class InstanceStream : IDisposable
         _count = 0;
     }
 
-    /// <summary>Where the instances will begin in the buffer.</summary>
-    public int Add(ReadOnlySpan<MeshInstance> instances)
+    /// <summary>Where the data will begin in the buffer.</summary>
+    public int Add(ReadOnlySpan<T> data)
     {
         var first = _count;
-        _count += instances.Length;
+        _count += data.Length;
         if (_count > _staged.Length)
             Array.Resize(ref _staged, Math.Max(_count, _staged.Length * 2));
-        instances.CopyTo(_staged.AsSpan(first));
+        data.CopyTo(_staged.AsSpan(first));
         return first;
     }
 
@@ -38,18 +38,18 @@ internal sealed unsafe class InstanceStream : IDisposable
     {
         if (_count == 0)
             return;
-        fixed (MeshInstance* data = _staged)
+        fixed (T* staged = _staged)
         {
             if (_capacities[_turn] < _count)
             {
                 if (_capacities[_turn] > 0)
                     Rlgl.UnloadVertexBuffer(_buffers[_turn]);
                 _capacities[_turn] = _staged.Length;
-                _buffers[_turn] = Rlgl.LoadVertexBuffer(data, _staged.Length * sizeof(MeshInstance), true);
+                _buffers[_turn] = Rlgl.LoadVertexBuffer(staged, _staged.Length * sizeof(T), true);
             }
             else
             {
-                Rlgl.UpdateVertexBuffer(_buffers[_turn], data, _count * sizeof(MeshInstance), 0);
+                Rlgl.UpdateVertexBuffer(_buffers[_turn], staged, _count * sizeof(T), 0);
             }
         }
     }

@@ -1,0 +1,11 @@
+in vec4 tint;
+flat in vec4 looks;
+
+out vec4 pixel;
+
+// The part of ui.frag that the inside of a box needs: a processor would work through the rest as well.
+void main()
+{
+    vec3 color = tint.rgb * tint.a;
+    pixel = vec4(mix(color, vec3(dot(color, vec3(0.3, 0.55, 0.15))), looks.y), tint.a);
+}

@@ -1,0 +1,12 @@
+uniform sampler2D shadowMap;
+uniform float shadowSize;
+
+in vec4 shaded;
+in vec3 sunlit;
+in vec3 shadowPlace;
+out vec4 pixel;
+
+void main()
+{
+    pixel = vec4(shaded.rgb + sunlit * sunshine(shadowMap, shadowSize, shadowPlace), shaded.a);
+}

@@ -1,0 +1,60 @@
+using System.Numerics;
+
+namespace Engine.Landscapes;
+
+/// <summary>
+/// A floor over land or water, from one end to the other: a pier, a quay, a bridge, a stair. People walk on it, and
+/// nobody below.
+/// </summary>
+/// <param name="Half">Half its width.</param>
+public sealed record Deck(Vector2 From, Vector2 To, float Half)
+{
+    /// <summary>Heights of the ends over the sea. Without them they rest on the ground.</summary>
+    public float? FromLevel { get; init; }
+
+    public float? ToLevel { get; init; }
+
+    /// <summary>Of both ends.</summary>
+    public float? Level
+    {
+        get => FromLevel;
+        init => FromLevel = ToLevel = value;
+    }
+
+    /// <summary>How much higher the middle is than the ends; below zero it hangs.</summary>
+    public float Rise { get; init; }
+
+    // A deck that rests on the ground lies so much higher than it.
+    private const float Thickness = 0.12f;
+
+    /// <summary>A level floor between two corners.</summary>
+    public static Deck Floor(Vector2 min, Vector2 max, float level)
+    {
+        var middle = (min + max) / 2;
+        return new Deck(middle with { Y = min.Y }, middle with { Y = max.Y }, (max.X - min.X) / 2) { Level = level };
+    }
+
+    /// <summary>Distance from the edge, positive on the deck.</summary>
+    public float Inside(Vector2 point)
+    {
+        var (along, aside, length) = On(point);
+        return MathF.Min(Half - MathF.Abs(aside), MathF.Min(along, length - along));
+    }
+
+    /// <param name="ground">What the ends rest on.</param>
+    public float HeightAt(Vector2 point, GridField ground)
+    {
+        var (along, _, length) = On(point);
+        var t = Math.Clamp(along / length, 0, 1);
+        return float.Lerp(FromLevel ?? ground.At(From.X, From.Y) + Thickness, ToLevel ?? ground.At(To.X, To.Y) + Thickness, t)
+            + 4 * t * (1 - t) * Rise;
+    }
+
+    private (float Along, float Aside, float Length) On(Vector2 point)
+    {
+        var (way, away) = (To - From, point - From);
+        var length = way.Length();
+        way /= length;
+        return (Vector2.Dot(away, way), away.X * way.Y - away.Y * way.X, length);
+    }
+}

@@ -1,0 +1,96 @@
+using System.Numerics;
+using Engine.Drawing;
+
+namespace Engine.Modelling;
+
+/// <param name="Mesh">Has its origin at its own foot.</param>
+/// <param name="Foot">Where that was in the whole.</param>
+public sealed record MeshPiece(int Group, Mesh Mesh, Vector3 Foot)
+{
+    /// <summary>The same piece with its origin elsewhere, given in the whole: a pennant hangs on its pole.</summary>
+    public MeshPiece From(Vector3 foot) => new(Group, new Mesh(Mesh.Name,
+        Array.ConvertAll(Mesh.Vertices, vertex => vertex with { Position = vertex.Position + Foot - foot }), Mesh.Indices), foot);
+}
+
+/// <summary>
+/// Takes a finished mesh apart, so that its parts can move one by one. They keep their colours and normals: nobody sees
+/// when the whole gives way to its parts, or takes their place again.
+/// </summary>
+public static class MeshPieces
+{
+    /// <param name="group">
+    /// Gets the bounds of a body that hangs together; bodies of one group stay together, those below 0 are left out.
+    /// </param>
+    public static IReadOnlyList<MeshPiece> Split(Mesh mesh, Func<Bounds, int> group) =>
+        Split(mesh, bodies => [.. bodies.Select(group)]);
+
+    /// <param name="groups">Gets the bounds of all bodies and gives a group to each.</param>
+    public static IReadOnlyList<MeshPiece> Split(Mesh mesh, Func<IReadOnlyList<Bounds>, int[]> groups)
+    {
+        var body = FindBodies(mesh);
+        var bounds = new Dictionary<int, Bounds>();
+        for (var i = 0; i < mesh.Vertices.Length; i++)
+        {
+            var place = mesh.Vertices[i].Position;
+            bounds[body[i]] = bounds.TryGetValue(body[i], out var known)
+                ? new Bounds(Vector3.Min(known.Min, place), Vector3.Max(known.Max, place))
+                : new Bounds(place, place);
+        }
+
+        var numbers = groups([.. bounds.Values]);
+        var groupOf = bounds.Keys.Zip(numbers).ToDictionary(static pair => pair.First, static pair => pair.Second);
+        return [.. numbers.Where(static number => number >= 0).Distinct().Order()
+            .Select(number => Cut(mesh, vertex => groupOf[body[vertex]] == number, number))];
+    }
+
+    private static MeshPiece Cut(Mesh mesh, Func<int, bool> belongs, int group)
+    {
+        var (vertices, indices, known) = (new List<Vertex>(), new List<ushort>(), new Dictionary<int, ushort>());
+        foreach (var index in mesh.Indices)
+        {
+            if (!belongs(index))
+                continue;
+            if (!known.TryGetValue(index, out var own))
+            {
+                known[index] = own = (ushort)vertices.Count;
+                vertices.Add(mesh.Vertices[index]);
+            }
+
+            indices.Add(own);
+        }
+
+        var bounds = Bounds.Of(vertices.ToArray());
+        var foot = bounds.Center with { Y = bounds.Min.Y };
+        return new MeshPiece(group, new Mesh($"{mesh.Name}, piece {group}",
+            [.. vertices.Select(vertex => vertex with { Position = vertex.Position - foot })], [.. indices]), foot);
+    }
+
+    /// <summary>For each vertex the number of the body that it belongs to.</summary>
+    private static int[] FindBodies(Mesh mesh)
+    {
+        var parent = Enumerable.Range(0, mesh.Vertices.Length).ToArray();
+        var places = new Dictionary<Vector3, int>();
+        for (var i = 0; i < parent.Length; i++)
+        {
+            if (!places.TryAdd(mesh.Vertices[i].Position, i))
+                Join(i, places[mesh.Vertices[i].Position]);
+        }
+
+        for (var i = 0; i < mesh.Indices.Length; i += 3)
+        {
+            Join(mesh.Indices[i], mesh.Indices[i + 1]);
+            Join(mesh.Indices[i], mesh.Indices[i + 2]);
+        }
+
+        return [.. parent.Select((_, i) => Root(i))];
+
+        int Root(int at)
+        {
+            while (parent[at] != at)
+                at = parent[at] = parent[parent[at]];
+            return at;
+        }
+
+        void Join(int a, int b) => parent[Root(a)] = Root(b);
+    }
+}

@@ -1,0 +1,213 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Scenes;
+
+namespace Engine.Navigation;
+
+/// <summary>
+/// Finds what of a model is in people's way: its solid bodies are cut at a few heights between shin and brow, and each
+/// piece gets an obstacle. One steps over what is lower and walks below what is higher, so that a gate closes no more
+/// than its posts do.
+/// </summary>
+public static class Outline
+{
+    private static readonly float[] Cuts = [0.25f, 0.6f, 1, 1.5f];
+
+    /// <summary>Thinner things are brushed aside.</summary>
+    private const float Thinnest = 0.1f;
+
+    /// <param name="place">Where the model stands already.</param>
+    /// <param name="ground">The height of the floor at a point (x, z).</param>
+    public static IEnumerable<NavigationObstacle> Of(Mesh mesh, Transform place, Func<Vector2, float> ground)
+    {
+        var triangles = Weld(mesh);
+        var heights = new float[mesh.Vertices.Length];
+        var pieces = new List<Piece>();
+        foreach (var body in Bodies(triangles, mesh.Vertices.Length))
+        {
+            var (extent, low, high) = (new Piece(), float.MaxValue, float.MinValue);
+            foreach (var vertex in body)
+            {
+                var point = Vector3.Transform(mesh.Vertices[vertex].Position, place.WorldMatrix);
+                extent.Add(point);
+                heights[vertex] = point.Y;
+                (low, high) = (MathF.Min(low, point.Y), MathF.Max(high, point.Y));
+            }
+
+            // Measured from its middle: a log across a slope is no wall because one end of it hangs in the air.
+            var floor = ground(extent.Middle);
+            foreach (var vertex in body)
+                heights[vertex] -= floor;
+            // Boards and rails may lie between two cuts.
+            if (low - floor > Cuts[0] && high - floor < Cuts[^1] && !Array.Exists(Cuts, cut => cut >= low - floor && cut <= high - floor))
+                pieces.Add(new Piece(body.Select(vertex => mesh.Vertices[vertex].Position)));
+        }
+
+        foreach (var cut in Cuts)
+            Cut(mesh, triangles, heights, cut, pieces);
+        pieces.RemoveAll(static piece => MathF.Max(piece.Size.X, piece.Size.Y) < Thinnest);
+        Merge(pieces);
+        return pieces.Select(static piece => piece.ToObstacle());
+    }
+
+    /// <summary>The solid triangles, with one vertex for each place.</summary>
+    private static int[] Weld(Mesh mesh)
+    {
+        var known = new Dictionary<Vector3, int>(mesh.Vertices.Length);
+        var triangles = new int[mesh.SolidIndices];
+        for (var i = 0; i < triangles.Length; i++)
+        {
+            var vertex = mesh.Indices[i];
+            triangles[i] = known.TryAdd(mesh.Vertices[vertex].Position, vertex) ? vertex : known[mesh.Vertices[vertex].Position];
+        }
+
+        return triangles;
+    }
+
+    /// <summary>The vertices of each body: of triangles that hang together.</summary>
+    private static List<List<int>> Bodies(int[] triangles, int vertexCount)
+    {
+        var groups = new Groups(vertexCount);
+        for (var i = 0; i < triangles.Length; i += 3)
+        {
+            groups.Join(triangles[i], triangles[i + 1]);
+            groups.Join(triangles[i], triangles[i + 2]);
+        }
+
+        return groups.Sort(triangles.Distinct());
+    }
+
+    /// <summary>Adds the closed lines along which a level cut meets the surface.</summary>
+    private static void Cut(Mesh mesh, int[] triangles, float[] heights, float cut, List<Piece> pieces)
+    {
+        var (lines, points, known) = (new Groups(0), new List<Vector3>(), new Dictionary<(int, int), int>());
+        for (var i = 0; i < triangles.Length; i += 3)
+        {
+            var last = -1;
+            for (var side = 0; side < 3; side++)
+            {
+                var (from, to) = (triangles[i + side], triangles[i + (side + 1) % 3]);
+                if (heights[from] < cut == heights[to] < cut)
+                    continue;
+                var edge = from < to ? (from, to) : (to, from);
+                if (!known.TryGetValue(edge, out var point))
+                {
+                    known[edge] = point = lines.Add();
+                    points.Add(Vector3.Lerp(mesh.Vertices[from].Position, mesh.Vertices[to].Position, (cut - heights[from]) / (heights[to] - heights[from])));
+                }
+
+                if (last >= 0)
+                    lines.Join(last, point);
+                last = point;
+            }
+        }
+
+        foreach (var line in lines.Sort(Enumerable.Range(0, points.Count)))
+            pieces.Add(new Piece(line.Select(point => points[point])));
+    }
+
+    /// <summary>Leaves out what hardly sticks out of another piece, and makes two into one where that closes little more ground.</summary>
+    private static void Merge(List<Piece> pieces)
+    {
+        const float waste = 0.25f;
+        pieces.Sort(static (one, other) => other.Area.CompareTo(one.Area));
+        for (var i = 0; i < pieces.Count; i++)
+        {
+            for (var j = pieces.Count - 1; j > i; j--)
+            {
+                var (one, other) = (pieces[i], pieces[j]);
+                var shared = Vector2.Max(Vector2.Zero, Vector2.Min(one.Max, other.Max) - Vector2.Max(one.Min, other.Min));
+                var both = Vector2.Max(one.Max, other.Max) - Vector2.Min(one.Min, other.Min);
+                var isInside = MathF.Max(both.X - one.Size.X, both.Y - one.Size.Y) < Thinnest;
+                if (!isInside && both.X * both.Y > one.Area + other.Area - shared.X * shared.Y + waste)
+                    continue;
+                pieces.RemoveAt(j);
+                if (isInside)
+                    continue;
+                one.Add(other);
+                j = pieces.Count;
+            }
+        }
+    }
+
+    /// <summary>Numbers of which some belong together.</summary>
+    private sealed class Groups(int count)
+    {
+        private readonly List<int> _first = [.. Enumerable.Range(0, count)];
+
+        public int Add()
+        {
+            _first.Add(_first.Count);
+            return _first.Count - 1;
+        }
+
+        public void Join(int one, int other) => _first[First(other)] = First(one);
+
+        public List<List<int>> Sort(IEnumerable<int> numbers)
+        {
+            var groups = new Dictionary<int, List<int>>();
+            foreach (var number in numbers)
+            {
+                if (!groups.TryGetValue(First(number), out var group))
+                    groups[First(number)] = group = [];
+                group.Add(number);
+            }
+
+            return [.. groups.Values];
+        }
+
+        private int First(int number)
+        {
+            while (_first[number] != number)
+                number = _first[number] = _first[_first[number]];
+            return number;
+        }
+    }
+
+    private sealed class Piece
+    {
+        private readonly List<Vector2> _points = [];
+
+        public Piece()
+        {
+        }
+
+        public Piece(IEnumerable<Vector3> points)
+        {
+            foreach (var point in points)
+                Add(point);
+        }
+
+        public Vector2 Min { get; private set; } = new(float.MaxValue);
+
+        public Vector2 Max { get; private set; } = new(float.MinValue);
+
+        public Vector2 Middle => (Min + Max) / 2;
+
+        public Vector2 Size => Max - Min;
+
+        public float Area => Size.X * Size.Y;
+
+        public void Add(Vector3 point)
+        {
+            _points.Add(new Vector2(point.X, point.Z));
+            (Min, Max) = (Vector2.Min(Min, _points[^1]), Vector2.Max(Max, _points[^1]));
+        }
+
+        public void Add(Piece other)
+        {
+            _points.AddRange(other._points);
+            (Min, Max) = (Vector2.Min(Min, other.Min), Vector2.Max(Max, other.Max));
+        }
+
+        /// <summary>A disc or a box, whichever is smaller.</summary>
+        public NavigationObstacle ToObstacle()
+        {
+            var radius = _points.Max(point => Vector2.Distance(point, Middle));
+            var center = new Vector3(Middle.X, 0, Middle.Y);
+            return MathF.PI * radius * radius < Area
+                ? new NavigationObstacle { Center = center, Radius = radius }
+                : new NavigationObstacle { Center = center, Size = Size };
+        }
+    }
+}

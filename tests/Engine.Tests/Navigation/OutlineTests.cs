@@ -1,0 +1,30 @@
+using System.Numerics;
+using Engine.Modelling;
+using Engine.Navigation;
+using Engine.Scenes;
+using static Engine.Modelling.Shapes;
+
+namespace Engine.Tests.Navigation;
+
+public class OutlineTests
+{
+    [Fact]
+    public void A_gate_closes_the_room_of_its_posts_and_a_bush_closes_none()
+    {
+        Shape gate =
+        [
+            Cylinder(0.4f, 3, 8, 0).At(2, 0, 0).BothSides(),
+            Box(4.4f, 0.4f, 0.4f, 0).Up(2.2f),
+            Box(4, 0.15f, 1, 0),
+            Ball(1, 8, 5).At(0, 0.5f, 2).Soft(),
+        ];
+        var place = new SceneObject { Transform = { LocalPosition = new Vector3(10, 1, 0) } }.Transform;
+
+        var posts = Outline.Of(gate.ToMesh("gate"), place, _ => 1).OrderBy(static post => post.Center.X).ToArray();
+
+        Assert.Equal([-2, 2], posts.Select(static post => MathF.Round(post.Center.X, 2)));
+        Assert.All(posts, static post => Assert.Equal(0.4f, post.Radius, 0.02f));
+        // Sunk up to its beam it is a wall.
+        Assert.Contains(Outline.Of(gate.ToMesh("gate"), place, _ => 2.5f), static part => part.Size.X > 4);
+    }
+}
