@@ -6,9 +6,13 @@ namespace Content.Clips;
 /// <summary>How buildings answer. They move the object that plays them, so it should hold nothing but the model.</summary>
 public static class BuildingClips
 {
+    /// <summary>A new building stands here; whoever shows it takes over.</summary>
+    public const string Built = "Built";
+
     /// <summary>Falls from the sky, squashes and stands.</summary>
     public static readonly Clip Build = new("Build", 0.75f)
     {
+        Events = { { 0, Built } },
         [""] =
         {
             Move = { { 0, 5.5f }, { 0.4f, 0, Ease.InQuad }, { 0.56f, 0.35f }, { 0.7f, 0, Ease.InQuad } },
@@ -21,8 +25,12 @@ public static class BuildingClips
         },
     };
 
+    /// <summary>It has grown a level.</summary>
+    public const string Raised = "Raised";
+
     public static readonly Clip Upgrade = new("Upgrade", 0.7f)
     {
+        Events = { { 0, Raised } },
         [""] =
         {
             Move = { { 0, 0 }, { 0.16f, 0 }, { 0.36f, 0.7f }, { 0.56f, 0, Ease.InQuad } },
@@ -71,6 +79,7 @@ public static class BuildingClips
             new("damage", Damage) { Blend = 0 },
             new("upgrade", Upgrade) { Blend = 0 },
             new("build", Build) { Blend = 0 },
+            new("proud", Verbs.Puff) { Blend = 0 },
             new("destroyed", Destroyed) { Blend = 0, Stays = true },
         },
     ];

@@ -73,6 +73,19 @@ public static class Particles
         Colors = [Palette.Rock, Palette.Stone, Palette.Rock.Shade(0.8f)],
     };
 
+    /// <summary>Whole stones of a wall that comes down.</summary>
+    public static readonly ParticleEffect Rubble = StoneChips with
+    {
+        Burst = 14,
+        Angle = 70,
+        Ring = 0.6f,
+        Speed = (2.5f, 6),
+        Size = (2.2f, 5),
+        Life = (0.8f, 1.3f),
+        Spin = (-500, 500),
+        Colors = [Color.Hex("#8A7DA4"), Color.Hex("#A99CC0"), Palette.Rock],
+    };
+
     /// <summary>Leaves that a blow shakes out of a tree; they sail down.</summary>
     public static readonly ParticleEffect Leaves = new()
     {

@@ -29,5 +29,10 @@ public static class Buttons
 
     /// <summary>Catches every click behind a window.</summary>
     public static Button Background(float darkness = 0.55f) => new Button { Swells = false, GreysWhenLocked = false }
-        .Stretched().And(new Image { Color = Tone.Ink.WithAlpha(darkness) });
+        .Stretched().And(new Image(new RoundedBox
+        {
+            Radius = 0,
+            Top = Tone.Dusk.WithAlpha(darkness + 0.08f),
+            Bottom = Color.Lerp(Tone.Dusk, Tone.Ink, 0.35f).WithAlpha(darkness + 0.3f),
+        }));
 }

@@ -50,7 +50,7 @@ public static class Panels
         RimColor = Color.White.Shade(0.7f),
     };
 
-    public static readonly RoundedBox ShadeBox = new() { Radius = 28, Fill = Tone.Ink.WithAlpha(0.62f) };
+    public static readonly RoundedBox ShadeBox = new() { Radius = 28, Fill = Tone.Plum.WithAlpha(0.78f) };
 
     public static readonly RoundedBox BubbleBox = new()
     {

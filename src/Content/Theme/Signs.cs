@@ -192,6 +192,15 @@ public static class Signs
             Box(p, 0.1f, -0.44f, 0.42f, 0.34f, 0.22f));
     });
 
+    public static readonly Sign Cloud = new("Cloud", p => Join(Join(Circle(p, -0.46f, -0.2f, 0.34f),
+        Circle(p, 0.06f, 0.02f, 0.46f)), Join(Circle(p, 0.54f, -0.22f, 0.32f), Box(p, 0.04f, -0.38f, 0.76f, 0.16f, 0.16f))));
+
+    public static readonly Sign Disc = new("Disc", p => Circle(p, 0, 0, 0.9f));
+
+    /// <summary>A scalloped disc that cries out a price.</summary>
+    public static readonly Sign Burst = new("Burst", p => Join(Circle(p, 0, 0, 0.76f),
+        Circle(Around(p, 12), 0, 0.72f, 0.17f)));
+
     /// <summary>The tail of a speech bubble, pointing down.</summary>
     public static readonly Sign Tail = new("Tail", p =>
         Polygon(p, 0.06f, new(-0.8f, 0.9f), new(0.8f, 0.9f), new(0, -0.6f)));

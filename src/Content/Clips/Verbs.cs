@@ -1,0 +1,175 @@
+using Engine.Animation;
+using Engine.Tweens;
+
+namespace Content.Clips;
+
+/// <summary>
+/// What any thing can do, whatever it is: each clip moves the object that plays it about its own foot. Moments are put
+/// together from these; whoever needs a new one adds it here.
+/// </summary>
+public static class Verbs
+{
+    /// <summary>Falls into its place, is pressed flat, jumps up a little and stands.</summary>
+    public static readonly Clip DropIn = new("Drop in", 0.66f)
+    {
+        [""] =
+        {
+            Move = { { 0, 4.2f }, { 0.36f, 0, Ease.InQuad }, { 0.54f, 0.22f, Ease.OutQuad }, { 0.68f, 0, Ease.InQuad } },
+            Size =
+            {
+                { 0, 0.86f, 1.16f, 0.86f }, { 0.35f, 0.88f, 1.2f, 0.88f }, { 0.42f, 1.2f, 0.68f, 1.2f, Ease.OutQuad },
+                { 0.56f, 0.94f, 1.1f, 0.94f }, { 0.72f, 1.07f, 0.91f, 1.07f }, { 0.86f, 0.98f, 1.03f, 0.98f }, { 1, 1 },
+            },
+        },
+    };
+
+    /// <summary>Comes out of nothing, too large at first.</summary>
+    public static readonly Clip Pop = new("Pop", 0.4f)
+    {
+        [""] =
+        {
+            Move = { { 0, 0 }, { 0.35f, 0.35f, Ease.OutQuad }, { 0.65f, 0, Ease.InQuad } },
+            Size =
+            {
+                { 0, 0.01f }, { 0.3f, 0.8f, 1.5f, 0.8f, Ease.OutQuad }, { 0.62f, 1.22f, 0.78f, 1.22f }, { 0.82f, 0.94f, 1.08f, 0.94f },
+                { 1, 1 },
+            },
+        },
+    };
+
+    /// <summary>Gives way under what lands on it or leans against it.</summary>
+    public static readonly Clip Settle = new("Settle", 0.4f)
+    {
+        [""] =
+        {
+            Size =
+            {
+                { 0, 1 }, { 0.18f, 1.1f, 0.84f, 1.1f, Ease.OutQuad }, { 0.45f, 0.96f, 1.06f, 0.96f }, { 0.72f, 1.02f, 0.98f, 1.02f }, { 1, 1 },
+            },
+        },
+    };
+
+    /// <summary>Draws itself up and lets go: the whole thing is proud of itself.</summary>
+    public static readonly Clip Puff = new("Puff up", 0.5f)
+    {
+        [""] =
+        {
+            Size =
+            {
+                { 0, 1 }, { 0.16f, 1.07f, 0.9f, 1.07f }, { 0.42f, 0.95f, 1.14f, 0.95f, Ease.OutQuad }, { 0.7f, 1.04f, 0.95f, 1.04f }, { 1, 1 },
+            },
+        },
+    };
+
+    /// <summary>Trembles harder and harder and ends pressed down: something is about to happen.</summary>
+    public static readonly Clip Shake = new("Shake", 0.42f)
+    {
+        [""] =
+        {
+            Turn =
+            {
+                { 0, 0 }, { 0.12f, 0, 0, 2.5f }, { 0.26f, 1, 0, -3.5f }, { 0.4f, -1, 0, 4.5f }, { 0.54f, 2, 0, -5.5f }, { 0.68f, -2, 0, 6 },
+                { 0.82f, 2, 0, -6 }, { 0.92f, 1, 0, 3 }, { 1, 0 },
+            },
+            Size = { { 0, 1 }, { 0.6f, 1.04f, 0.94f, 1.04f }, { 1, 1.14f, 0.76f, 1.14f } },
+        },
+    };
+
+    /// <summary>Lets go of the tension of <see cref="Shake"/>.</summary>
+    public static readonly Clip Release = new("Release", 0.42f)
+    {
+        [""] =
+        {
+            Size = { { 0, 1.14f, 0.76f, 1.14f }, { 0.3f, 0.95f, 1.1f, 0.95f, Ease.OutQuad }, { 0.6f, 1.03f, 0.97f, 1.03f }, { 1, 1 } },
+        },
+    };
+
+    /// <summary>Leans back, then falls forward along Z, bounces and lies.</summary>
+    public static readonly Clip Topple = new("Topple", 0.95f)
+    {
+        [""] =
+        {
+            Turn =
+            {
+                { 0, 0 }, { 0.2f, -7, 0, 0, Ease.OutQuad }, { 0.66f, 88, 0, 0, Ease.InQuad }, { 0.78f, 79, 0, 0, Ease.OutQuad },
+                { 0.9f, 89, 0, 0, Ease.InQuad },
+            },
+            Size = { { 0, 1 }, { 0.66f, 1 }, { 0.72f, 1.06f, 1, 0.8f }, { 0.9f, 1 } },
+        },
+    };
+
+    /// <summary>Grows out of the ground, past its height and back.</summary>
+    public static readonly Clip Rise = new("Rise", 0.7f)
+    {
+        [""] =
+        {
+            Size =
+            {
+                { 0, 1.1f, 0.02f, 1.1f }, { 0.42f, 0.88f, 1.16f, 0.88f, Ease.OutCubic }, { 0.64f, 1.08f, 0.92f, 1.08f },
+                { 0.84f, 0.98f, 1.03f, 0.98f }, { 1, 1 },
+            },
+        },
+    };
+
+    /// <summary>Goes down into the ground, crooked.</summary>
+    public static readonly Clip Sink = new("Sink", 0.8f)
+    {
+        [""] =
+        {
+            Move = { { 0, 0 }, { 0.15f, 0.12f }, { 1, -4.5f, Ease.InQuad } },
+            Turn = { { 0, 0 }, { 0.12f, 2, 0, 3 }, { 0.24f, -2, 0, -4 }, { 1, -7, 6, 10 } },
+            Size = { { 0, 1 }, { 0.2f, 1.05f, 0.94f, 1.05f }, { 1, 1 } },
+        },
+    };
+
+    /// <summary>Ducks, leaps and lands.</summary>
+    public static readonly Clip Hop = new("Hop", 0.42f)
+    {
+        [""] =
+        {
+            Move = { { 0.2f, 0 }, { 0.5f, 0.6f, Ease.OutQuad }, { 0.76f, 0, Ease.InQuad } },
+            Turn = { { 0.2f, 0 }, { 0.5f, 0, 0, 7 }, { 0.76f, 0 } },
+            Size =
+            {
+                { 0, 1 }, { 0.18f, 1.16f, 0.76f, 1.16f }, { 0.4f, 0.88f, 1.18f, 0.88f }, { 0.74f, 0.94f, 1.1f, 0.94f },
+                { 0.82f, 1.18f, 0.76f, 1.18f, Ease.OutQuad }, { 1, 1 },
+            },
+        },
+    };
+
+    /// <summary>A cloth rolls down from its upper edge.</summary>
+    public static readonly Clip Unroll = new("Unroll", 0.55f)
+    {
+        [""] =
+        {
+            Size = { { 0, 1, 0.03f, 1 }, { 0.45f, 1, 1.16f, 1, Ease.InQuad }, { 0.65f, 1, 0.93f, 1 }, { 0.83f, 1, 1.04f, 1 }, { 1, 1 } },
+            Turn = { { 0, 0 }, { 0.45f, -8 }, { 0.65f, 7 }, { 0.83f, -3 }, { 1, 0 } },
+        },
+    };
+
+    /// <summary>A pennant shoots out from its pole along X and flutters.</summary>
+    public static readonly Clip Unfurl = new("Unfurl", 0.5f)
+    {
+        [""] =
+        {
+            Size = { { 0, 0.03f, 0.7f, 1 }, { 0.35f, 1.25f, 0.92f, 1, Ease.OutQuad }, { 0.55f, 0.9f, 1.06f, 1 }, { 0.77f, 1.06f, 0.98f, 1 }, { 1, 1 } },
+            Turn = { { 0, 0, 30, 0 }, { 0.35f, 0, -18, 0 }, { 0.55f, 0, 12, 0 }, { 0.77f, 0, -5, 0 }, { 1, 0 } },
+        },
+    };
+
+    /// <summary>Gives way along Z to a blow and swings out: trees, posts, signs.</summary>
+    public static readonly Clip Bend = new("Bend", 0.55f)
+    {
+        [""] =
+        {
+            Turn = { { 0, 0 }, { 0.12f, 15, 0, 0, Ease.OutQuad }, { 0.34f, -9 }, { 0.56f, 5 }, { 0.78f, -2 }, { 1, 0 } },
+            Size = { { 0, 1 }, { 0.1f, 1.12f, 0.86f, 1.12f, Ease.OutQuad }, { 0.32f, 0.95f, 1.07f, 0.95f }, { 0.6f, 1.02f, 0.98f, 1.02f }, { 1, 1 } },
+        },
+    };
+
+    /// <summary>Shrinks away, after a last swelling.</summary>
+    public static readonly Clip Vanish = new("Vanish", 0.28f)
+    {
+        [""] = { Size = { { 0, 1 }, { 0.3f, 1.12f }, { 1, 0.01f, Ease.InQuad } } },
+    };
+}

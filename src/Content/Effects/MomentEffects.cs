@@ -1,0 +1,256 @@
+using System.Numerics;
+using Content.Models;
+using Engine.Animation;
+using Engine.Drawing;
+using Engine.Effects;
+using Engine.Scenes;
+using Engine.Tweens;
+using Zindle.Vfx;
+
+namespace Content.Effects;
+
+/// <summary>The effects of the great moments: light, dust and stones, from the same pool as the small ones.</summary>
+public static class MomentEffects
+{
+    private static readonly Color Warm = Color.Hex("#FFE9A0");
+
+    /// <summary>Something heavy has come down.</summary>
+    public static readonly Template<VfxObject> Thud = Make("Thud", 1, static () =>
+        [new(0.15f, new ParticleEmitter(Particles.Dust with { Burst = 20, Ring = 1.5f, Size = (0.35f, 0.8f), Speed = (2, 4.2f) }))]);
+
+    public static readonly Template<VfxObject> SmallThud = Make("Small thud", 0.8f, static () =>
+        [new(0.1f, new ParticleEmitter(Particles.Puff with { Burst = 6, Ring = 0.4f, Speed = (0.8f, 1.6f), Size = (0.16f, 0.32f) }))]);
+
+    /// <summary>Something flies apart: a flash, chips and a ball of dust.</summary>
+    public static readonly Template<VfxObject> Burst = Make("Burst", 1.1f, static () =>
+    [
+        new(0, new ParticleEmitter(Particles.Flash with { Size = 2.6f, Life = 0.16f })),
+        new(0, new ParticleEmitter(Particles.WoodChips with { Burst = 14, Speed = (3.5f, 7), Size = (1, 2) })),
+        new(0, new ParticleEmitter(Particles.Dust with { Burst = 9, Ring = 0.5f, Angle = 80, Speed = (1, 2.6f), Size = (0.4f, 0.9f) })),
+    ]);
+
+    /// <summary>Dust from the joints of what shakes.</summary>
+    public static readonly Template<VfxObject> Trickle = Make("Trickle", 0.9f, static () =>
+        [new(0.1f, new ParticleEmitter(Particles.Puff with { Burst = 0, Rate = 26, Duration = 0.35f, Ring = 1.6f, Size = (0.14f, 0.34f) }))]);
+
+    /// <summary>A ring of light that runs outwards over the ground, and a shine above it.</summary>
+    public static readonly Template<VfxObject> LightRing = Make("Light ring", 1.1f, static () =>
+    [
+        new(0.2f, Ring(4.6f, 0.62f, Warm.WithAlpha(0.95f), 0)),
+        new(0.2f, Ring(3.4f, 0.55f, Color.White.WithAlpha(0.7f), 0.09f)),
+        new(0.25f, new Gleam { Size = new Vector2(3.6f), Seconds = 0.7f, LiesFlat = true, Color = Warm.WithAlpha(0.55f) }),
+    ]);
+
+    public static readonly Template<VfxObject> Celebration = Make("Celebration", 2.6f, static () =>
+    [
+        new(0.6f, new ParticleEmitter(Particles.Confetti with { Burst = 24, Angle = 26 })),
+        new(1.4f, new ParticleEmitter(Particles.Sparkles with { Area = new Vector3(1.2f, 1.2f, 1.2f), Burst = 7 })),
+    ]);
+
+    /// <summary>A wall or tower hits the ground: stones leap, dust rolls.</summary>
+    public static readonly Template<VfxObject> Crash = Make("Crash", 1.5f, static () =>
+    [
+        new(0.3f, new ParticleEmitter(Particles.Rubble)),
+        new(0.2f, new ParticleEmitter(Particles.Dust with
+        {
+            Burst = 16,
+            Ring = 1,
+            Size = (0.6f, 1.3f),
+            Speed = (1.5f, 3.6f),
+            Life = (0.5f, 1.1f),
+            Colors = [Color.Hex("#B9A6C2"), Color.Hex("#D8C8D6")],
+        })),
+    ]);
+
+    /// <summary>Smoke over what has fallen, for as long as one looks at it.</summary>
+    public static readonly Template<VfxObject> Smoulder = Make("Smoulder", 5, static () =>
+        [new(0, new ParticleEmitter(Particles.DarkSmoke with { Rate = 6, Duration = 2.6f, Size = (0.35f, 0.6f), Speed = (0.9f, 1.5f) }))]);
+
+    /// <summary>A gate is broken open.</summary>
+    public static readonly Template<VfxObject> GateBurst = Make("Gate burst", 1.4f, static () =>
+    [
+        new(1, new Gleam { Size = new Vector2(3.4f), Seconds = 0.32f, Color = Color.Hex("#FFD08A"), Shine = 0.9f }),
+        new(1, new ParticleEmitter(Particles.Flash with { Size = 3.4f, Life = 0.18f })),
+        new(1, new ParticleEmitter(Particles.Sparks with { Burst = 16, Speed = (5, 11), Size = (0.1f, 0.18f), Life = (0.25f, 0.5f) })),
+        new(0.8f, new ParticleEmitter(Particles.WoodChips with { Burst = 12, Speed = (4, 8), Size = (1.2f, 2.6f), Colors = [Color.Hex("#4A2F3B"), Color.Hex("#7A4B3F")] })),
+        new(0.6f, new ParticleEmitter(Particles.Dust with { Burst = 12, Ring = 0.6f, Angle = 70, Size = (0.5f, 1.2f), Colors = [Color.Hex("#B9A6C2"), Color.Hex("#D8C8D6")] })),
+    ]);
+
+    /// <summary>A star has come out.</summary>
+    public static readonly Template<VfxObject> StarBorn = Make("Star born", 0.9f, static () =>
+    [
+        new(0, new Gleam { Size = new Vector2(1.5f), Seconds = 0.45f, Color = Warm.WithAlpha(0.9f) }),
+        new(0, new ParticleEmitter(Particles.Sparkles with { Burst = 7, Area = new Vector3(0.3f), Angle = 180, Speed = (1, 2.4f), Life = (0.3f, 0.6f) })),
+    ]);
+
+    /// <summary>A weapon meets a body: small, since twenty of them happen at once.</summary>
+    public static readonly Template<VfxObject> Clash = Make("Clash", 0.45f, static () =>
+    [
+        new(0, new ParticleEmitter(Particles.Flash with { Size = 0.75f, Life = 0.09f })),
+        new(0, new ParticleEmitter(Particles.Sparks with { Burst = 6 })),
+    ]);
+
+    /// <summary>The way of a blade before whoever strikes.</summary>
+    public static readonly Template<VfxObject> OurSlash = Slash("Our slash", Color.Hex("#FFF6D8"));
+
+    public static readonly Template<VfxObject> TheirSlash = Slash("Their slash", Color.Hex("#FF9A8A"));
+
+    /// <summary>A club strikes the ground: a low ring of dust, stones, and a wave that all can see.</summary>
+    public static readonly Template<VfxObject> Quake = Make("Quake", 1.2f, static () =>
+    [
+        new(0.12f, Ring(2.7f, 0.4f, Color.Hex("#FFE3B0").WithAlpha(0.9f), 0, 0.66f)),
+        new(0.1f, new ParticleEmitter(Particles.Dust with { Burst = 14, Ring = 0.5f, Angle = 12, Speed = (3.2f, 5), Size = (0.35f, 0.7f), Life = (0.35f, 0.7f) })),
+        new(0.1f, new ParticleEmitter(Particles.Rubble with { Burst = 7, Ring = 0.3f, Angle = 35, Size = (1.2f, 2.6f), Speed = (3, 6), Life = (0.5f, 0.9f) })),
+    ]);
+
+    /// <summary>Somebody is gone.</summary>
+    public static readonly Template<VfxObject> Gone = Make("Gone", 1, static () =>
+    [
+        new(0.2f, new ParticleEmitter(Particles.Soul with { Burst = 7, Ring = 0.25f })),
+    ]);
+
+    /// <summary>Light that comes through a crack, brighter and brighter.</summary>
+    public static readonly Template<VfxObject> Glimmer = Make("Glimmer", 0.6f, static () =>
+    [
+        new(0.55f, new Gleam
+        {
+            Size = new Vector2(1.7f, 0.9f),
+            Seconds = 0.46f,
+            Color = Color.Hex("#FFD84D").WithAlpha(0.6f),
+            Shine = 0.95f,
+            Strength = new Curve { { 0, 0 }, { 0.25f, 0.55f }, { 0.4f, 0.3f }, { 0.6f, 0.85f }, { 0.72f, 0.5f }, { 0.95f, 1 }, { 1, 0 } },
+        }),
+        new(0.3f, new ParticleEmitter(Particles.Sparkles with { Burst = 0, Rate = 22, Duration = 0.42f, Area = new Vector3(0.7f, 0.3f, 0.5f), Size = (0.15f, 0.35f) })),
+    ]);
+
+    /// <summary>The lid is open: a flash, a beam that stands a while, a ring and sparks of gold.</summary>
+    public static readonly Template<VfxObject> ChestBurst = Make("Chest burst", 1.6f, static () =>
+    [
+        new(0.6f, new ParticleEmitter(Particles.Flash with { Size = 2.6f, Life = 0.12f })),
+        new(0.6f, new Gleam { Size = new Vector2(1.7f), Seconds = 0.4f, Color = Warm.WithAlpha(0.55f) }),
+        new(2, new Gleam
+        {
+            Size = new Vector2(0.75f, 2.3f),
+            Stands = true,
+            Seconds = 1.35f,
+            Color = Color.Hex("#FFE27A").WithAlpha(0.85f),
+            Strength = new Curve { { 0, 0 }, { 0.08f, 1 }, { 0.6f, 0.7f }, { 1, 0 } },
+            Growth = new Curve { { 0, 0.4f }, { 0.12f, 1.15f, Ease.OutQuad }, { 0.25f, 1 }, { 1, 0.9f } },
+        }),
+        new(0.1f, Ring(2.6f, 0.5f, Warm.WithAlpha(0.9f), 0)),
+        new(0.6f, new ParticleEmitter(Particles.Sparkles with { Burst = 16, Angle = 60, Speed = (2.5f, 6), Gravity = 5, Size = (0.2f, 0.5f), Area = new Vector3(0.3f, 0, 0.2f), Life = (0.6f, 1.2f) })),
+    ]);
+
+    /// <summary>An axe in a tree; the chips fly back to whoever swings it.</summary>
+    public static readonly Template<VfxObject> Chop = Make("Chop", 1.4f, static () =>
+    [
+        new(0.7f, new ParticleEmitter(Particles.Flash with { Size = 0.9f, Life = 0.1f })),
+        new(0.7f, new ParticleEmitter(Particles.WoodChips with { Burst = 12, Angle = 42, Speed = (4.5f, 8), Size = (1.2f, 2.3f) }), 48),
+        new(2.1f, new ParticleEmitter(Particles.Leaves with { Burst = 8 })),
+    ]);
+
+    /// <summary>A crown hits the ground.</summary>
+    public static readonly Template<VfxObject> CrownFalls = Make("Crown falls", 1.7f, static () =>
+    [
+        new(0.5f, new ParticleEmitter(Particles.Leaves with { Burst = 18, Area = new Vector3(0.9f, 0.3f, 0.9f), Angle = 70, Speed = (2, 4.5f), Size = (1.2f, 2.1f) })),
+        new(0.1f, new ParticleEmitter(Particles.Dust with { Burst = 13, Ring = 0.8f, Size = (0.3f, 0.65f) })),
+    ]);
+
+    /// <summary>The whole castle shines while it changes.</summary>
+    public static readonly Template<VfxObject> CastleLight = Make("Castle light", 2.2f, static () =>
+    [
+        new(3, new Gleam { Size = new Vector2(7), Seconds = 0.7f, Color = Color.Hex("#FFF3C4").WithAlpha(0.5f), Strength = new Curve { { 0, 0 }, { 0.25f, 1 }, { 1, 0 } } }),
+        new(0.3f, new Gleam { Size = new Vector2(9), Seconds = 1.8f, LiesFlat = true, Color = Warm.WithAlpha(0.7f) }),
+        new(0.2f, new ParticleEmitter(Particles.RisingLight with
+        {
+            Rate = 46,
+            Duration = 1.3f,
+            Ring = 4.6f,
+            Speed = (2.5f, 5),
+            Size = (0.14f, 0.3f),
+            Life = (0.7f, 1.3f),
+            Colors = [Warm, Color.White, Color.Hex("#9CD2FF")],
+        })),
+    ]);
+
+    /// <summary>A ball of sparks in the sky, with a blink of light.</summary>
+    public static readonly Template<VfxObject> Firework = Make("Firework", 1.4f, static () =>
+    [
+        new(0, new Gleam { Size = new Vector2(2.6f), Seconds = 0.4f, Color = Warm.WithAlpha(0.8f) }),
+        new(0, new ParticleEmitter(Particles.Sparks with
+        {
+            Burst = 30,
+            Angle = 180,
+            Speed = (4.5f, 6),
+            Gravity = 3,
+            Drag = 0.9f,
+            Life = (0.6f, 1.1f),
+            Size = (0.2f, 0.32f),
+            Streak = 0.09f,
+            Colors = [Palette.Gold, Color.Hex("#FFF3B8"), Color.Hex("#6FA8FF"), Palette.Blossom],
+            LastColor = null,
+            FadeOut = 0.5f,
+        })),
+    ]);
+
+    /// <summary>A great bow lets go: a clap of air to the front, dust behind.</summary>
+    public static readonly Template<VfxObject> Twang = Make("Twang", 0.8f, static () =>
+    [
+        new(1.3f, new ParticleEmitter(Particles.Flash with { Size = 2, Life = 0.12f })),
+        new(1.3f, new ParticleEmitter(Particles.Sparks with { Burst = 12, Angle = 25, Speed = (6, 12), Size = (0.1f, 0.2f) }), 80),
+        new(0.1f, new ParticleEmitter(Particles.Dust with { Burst = 12, Ring = 1.6f, Size = (0.3f, 0.6f) })),
+    ]);
+
+    /// <summary>A hull dips into the water.</summary>
+    public static readonly Template<VfxObject> HullSplash = Make("Hull splash", 0.9f, static () =>
+    [
+        new(0.1f, new ParticleEmitter(Particles.Splash with { Burst = 14, Ring = 1.1f, Size = (0.14f, 0.32f) })),
+        new(0.12f, Ring(2.6f, 0.7f, Color.White.WithAlpha(0.75f), 0, 0.8f)),
+    ]);
+
+    private static Template<VfxObject> Slash(string name, Color color) => Make(name, 0.25f, () =>
+    [
+        new(0.75f, new Gleam
+        {
+            Size = new Vector2(1.25f),
+            Hole = 0.5f,
+            Arc = 130,
+            Sweep = -150,
+            Seconds = 0.17f,
+            Color = color.WithAlpha(0.9f),
+            Strength = new Curve { { 0, 0.4f }, { 0.3f, 1 }, { 1, 0 } },
+            Shine = 0.35f,
+            Softness = 0.7f,
+        }),
+    ]);
+
+    internal static Gleam Ring(float radius, float seconds, Color color, float delay, float hole = 0.72f) => new()
+    {
+        Size = new Vector2(radius),
+        Hole = hole,
+        Seconds = seconds,
+        Delay = delay,
+        Color = color,
+        Growth = new Curve { { 0, 0.15f }, { 1, 1, Ease.OutCubic } },
+        Strength = new Curve { { 0, 0 }, { 0.08f, 1 }, { 0.45f, 0.8f }, { 1, 0 } },
+        Shine = 0.55f,
+    };
+
+    internal static Template<VfxObject> Make(string name, float seconds, Func<Layer[]> layers) => new(name, () =>
+    {
+        var root = new SceneObject { Components = { new VfxObject { LifeTime = seconds } } };
+        foreach (var layer in layers())
+        {
+            root.Children.Add(new SceneObject("Layer")
+            {
+                Transform = { LocalPosition = new Vector3(0, layer.Height, 0), LocalEulerAngles = new Vector3(layer.Tilt, 0, 0) },
+                Components = { layer.Part },
+            });
+        }
+
+        return root;
+    });
+
+    /// <param name="Tilt">Degrees by which particles leave forward instead of upward.</param>
+    internal readonly record struct Layer(float Height, Visual Part, float Tilt = 0);
+}

@@ -1,0 +1,32 @@
+using System.Numerics;
+using Engine.Drawing;
+
+namespace Content.Moments;
+
+/// <summary>Gathers the bodies of a mesh that touch each other: a barrel and its hoops, a tower and its roof.</summary>
+internal static class Bodies
+{
+    private const float Slack = 0.07f;
+
+    public static void Add(List<(Bounds Bounds, List<int> Bodies)> groups, Bounds body, int number)
+    {
+        var members = new List<int> { number };
+        for (var i = groups.Count - 1; i >= 0; i--)
+        {
+            var (bounds, others) = groups[i];
+            if (!Touch(bounds, body))
+                continue;
+            body = new Bounds(Vector3.Min(bounds.Min, body.Min), Vector3.Max(bounds.Max, body.Max));
+            members.AddRange(others);
+            groups.RemoveAt(i);
+        }
+
+        groups.Add((body, members));
+    }
+
+    private static bool Touch(Bounds a, Bounds b)
+    {
+        var (low, high) = (Vector3.Max(a.Min, b.Min), Vector3.Min(a.Max, b.Max) + new Vector3(Slack));
+        return low.X < high.X && low.Y < high.Y && low.Z < high.Z;
+    }
+}

@@ -1,0 +1,19 @@
+using Content.Screens;
+using Content.Theme;
+using Engine.Animation;
+using Engine.Scenes;
+using Engine.Ui;
+
+namespace Content.Moments;
+
+/// <summary>Says over a building in one line what it has brought: "+1 customer".</summary>
+public static class GainSign
+{
+    public static SceneObject Make(Sign sign, string text)
+    {
+        var board = WorldSigns.Board(0);
+        board.With(new Image(Panels.ShadeBox) { CatchesPointer = false }.Sized(560, 130).At(Side.Bottom).With(
+            Labels.Sign(sign, 104, Tone.Reward.Color).At(Side.Left, 22, 0), Labels.Bright(text, 66).Sized(400, 110).At(Side.Right, -20, 0)));
+        return new SceneObject("Gain") { Components = { new ClipPlayer() }, Children = { board.Object }, Active = false };
+    }
+}

@@ -1,0 +1,76 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Scenes;
+using Engine.Ui;
+
+namespace Content.Theme;
+
+/// <summary>Things in three dimensions within the UI.</summary>
+public static class Pictures
+{
+    private static readonly Color Shade = new(0.05f, 0.02f, 0.12f, 0.34f);
+
+    /// <summary>An icon that lies on what is below it, with its shadow.</summary>
+    public static Box Thing(Picture picture, float size)
+    {
+        var drop = MathF.Max(3, size * 0.045f);
+        return new Box().Sized(size, size).With(
+            new Image(picture) { CatchesPointer = false, Color = Shade }.Stretched(new Margins(0, 0, drop, -drop)),
+            new Image(picture) { CatchesPointer = false }.Stretched());
+    }
+
+    /// <summary>Several things in one picture.</summary>
+    public static ModelPicture Group(int width, int height, float yaw, float pitch, params SceneObject[] things)
+    {
+        var group = new SceneObject("Group");
+        foreach (var thing in things)
+            group.Children.Add(thing);
+        return new ModelPicture(group, width, height) { Yaw = yaw, Pitch = pitch, Fill = 0.98f };
+    }
+
+    public static SceneObject Put(Mesh mesh, float x = 0, float y = 0, float z = 0, float turn = 0, float size = 1) =>
+        new SceneObject(mesh.Name) { Components = { new MeshRenderer(mesh) } }.Put(x, y, z, turn, size);
+
+    public static SceneObject Put(this SceneObject thing, float x, float y, float z, float turn = 0, float size = 1)
+    {
+        thing.Transform.LocalPosition = new Vector3(x, y, z);
+        thing.Transform.LocalEulerAngles = new Vector3(0, turn, 0);
+        thing.Transform.LocalScale = new Vector3(size);
+        return thing;
+    }
+
+    /// <summary>An open chest that overflows.</summary>
+    public static SceneObject Chest(Mesh box, Mesh lid, params Mesh[] treasure)
+    {
+        var chest = new SceneObject("Chest") { Children = { Put(box) } };
+        var top = Put(lid, 0, 0.5f, -0.38f);
+        top.Transform.LocalEulerAngles = new Vector3(treasure.Length > 0 ? -62 : 0, 0, 0);
+        chest.Children.Add(top);
+        for (var i = 0; i < treasure.Length; i++)
+        {
+            var (column, row) = (i % 5 - 2, i / 5);
+            var thing = Put(treasure[i], column * 0.2f + row * 0.07f, 0.5f + row * 0.1f + 0.05f * (i * 7 % 3),
+                0.18f - row * 0.2f, i * 67, 0.62f);
+            thing.Transform.LocalEulerAngles = new Vector3(i * 31 % 40 - 30, i * 67 % 80 - 30, i * 17 % 40 - 20);
+            chest.Children.Add(thing);
+        }
+
+        return chest;
+    }
+
+    /// <summary>A heap that grows in rings.</summary>
+    public static SceneObject Heap(Mesh thing, int count, float step = 0.2f)
+    {
+        var heap = new SceneObject("Heap");
+        for (var i = 0; i < count; i++)
+        {
+            var (ring, angle) = (MathF.Sqrt(i), i * 2.4f);
+            var one = Put(thing, MathF.Cos(angle) * ring * step, MathF.Max(0, 0.62f - ring * 0.17f) * step * 3,
+                MathF.Sin(angle) * ring * step);
+            one.Transform.LocalEulerAngles = new Vector3(i * 37 % 30 - 15, angle * 40, i * 53 % 36 - 18);
+            heap.Children.Add(one);
+        }
+
+        return heap;
+    }
+}
