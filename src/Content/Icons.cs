@@ -64,7 +64,7 @@ internal static class Icons
         ("Oak", Of(() => Trees.Oak[0])), ("Upgrade", Of(() => Tools.Hammer)), ("NoAds", Of(() => Props.Lamp)),
         ("ChestWood", () => Chest(Props.ChestBox, Props.ChestLid)),
         ("ChestSilver", () => Chest(Props.SilverChestBox, Props.SilverChestLid)),
-        ("ChestGold", () => Grades.Refine(Chest(Props.ChestBox, Props.ChestLid), Grades.All.Count - 1)),
+        ("ChestGold", () => Chest(Props.GoldChestBox, Props.GoldChestLid)),
         ("Gift", Of(() => Presents.Gift)),
 
         // The missions of the game ask for these by name.

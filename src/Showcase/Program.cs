@@ -4,9 +4,11 @@ using Showcase;
 
 string? picture = null;
 var wantsList = false;
+string[] steps = [];
 var options = new ProgramOptions()
     .With(new ProgramOption("--list", "", "List all exhibits", _ => wantsList = true))
-    .With(new ProgramOption("--picture", "FILE", "Draw one exhibit into this file and end", text => picture = text));
+    .With(new ProgramOption("--picture", "FILE", "Draw one exhibit into this file and end", text => picture = text))
+    .With(new ProgramOption("--steps", "A,B", "With --headless: play these steps of the exhibit", text => steps = text.Split(',')));
 return DesktopProgram.Run(options, args, "showcase [EXHIBIT] [OPTION]...", () =>
 {
     var chosen = options.Words.Count > 0 ? ExhibitCatalog.Get(options.Words[0]) : null;
@@ -23,7 +25,22 @@ return DesktopProgram.Run(options, args, "showcase [EXHIBIT] [OPTION]...", () =>
 void Open(Stage stage, Exhibit exhibit)
 {
     if (options.IsHeadless)
+    {
         exhibit.Open(stage);
+        Rehearse(stage, exhibit);
+    }
     else
         Browser.Open(stage, exhibit);
+}
+
+// Plays the named steps one after the other, so that a series of pictures shows them.
+void Rehearse(Stage stage, Exhibit exhibit)
+{
+    var at = 0.3;
+    foreach (var name in steps)
+    {
+        var step = exhibit.Steps().First(step => step.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
+        stage.Loop.Timers.After(at, () => exhibit.Steps().First(other => other.Name == step.Name).Do());
+        at += step.Seconds;
+    }
 }

@@ -2,6 +2,7 @@ using System.Numerics;
 using Content.Clips;
 using Content.Effects;
 using Content.Models;
+using Content.Moments;
 using Content.Places;
 using Content.Screens;
 using Engine.Drawing;
@@ -105,7 +106,20 @@ internal sealed class Builder(Assets assets)
 
     private static LevelView Look(StagedModel model)
     {
-        var plot = new SceneObject("Plot") { Components = { new MeshRenderer(Props.Plot) } };
+        var promise = model[1];
+        var plot = new SceneObject("Plot")
+        {
+            Components = { new MeshRenderer(Props.Plot) },
+            Children =
+            {
+                // A small model shows what the place is for.
+                new SceneObject("Promise")
+                {
+                    Transform = { LocalPosition = new Vector3(0, 0.55f, 0), LocalScale = new Vector3(MathF.Min(0.42f, 1.9f / MathF.Max(promise.Bounds.Size.X, promise.Bounds.Size.Z))) },
+                    Components = { new MeshRenderer(promise) },
+                },
+            },
+        };
         var steps = new SceneObject("Steps");
         var look = new LevelView
         {
@@ -146,7 +160,8 @@ internal sealed class Builder(Assets assets)
             },
             Children =
             {
-                new SceneObject("Model") { Components = { new MeshRenderer(mesh), BuildingClips.Animator() } },
+                new SceneObject("Model") { Components = { new MeshRenderer(mesh), BuildingClips.Animator(), new BuildingShow(model, level) } },
+                Hearth.Of(mesh),
             },
         };
     });

@@ -1,6 +1,8 @@
 using System.Numerics;
 using Content.Clips;
+using Content.Isles;
 using Content.Models;
+using Content.Moments;
 using Content.Places;
 using Content.Theme;
 using Engine.Drawing;
@@ -8,6 +10,7 @@ using Engine.Navigation;
 using Engine.Scenes;
 using Engine.Storage;
 using Game.Models.Buildings;
+using Game.Models.Character;
 using Game.Models.GameZones;
 using Game.ObjectComponents;
 using Game.ObjectComponents.Buildings;
@@ -19,7 +22,7 @@ namespace Content.Buildings;
 internal sealed class EnemyBuildings(Assets assets)
 {
     /// <summary>Seconds of cheering before the result is shown.</summary>
-    private const float CheerSeconds = 2.5f;
+    private const float CheerSeconds = 3.6f;
 
     private static readonly BuildingData Camps = new() { Name = "RaiderCamp" };
 
@@ -31,12 +34,28 @@ internal sealed class EnemyBuildings(Assets assets)
         return Finish(camp, guid, look, new OcBuildingTarget { MaxHealth = health });
     }
 
+    /// <summary>Makes a wall that stands in the scene already one that can be broken down. It closes the way until then.</summary>
+    public static BuildingView Wall(string guid, SceneObject model, float health)
+    {
+        var look = Look(model);
+        var wall = new BuildingView { BuildingData = Camps, LevelView = look, IsEnemy = true, IsActive = true, Level = 1 };
+        return Finish(wall, guid, look, new OcBuildingTarget { MaxHealth = health });
+    }
+
+    /// <summary>Makes the keep of a model that stands in the scene already.</summary>
+    public BuildingView Keep(string guid, SceneObject model, Vector3 gate) => Keep(guid, gate - model.Transform.Position, Look(model), null);
+
     /// <summary>Stands to the end. When all its guards have fallen, the hero takes it.</summary>
     public BuildingView Keep(string guid, int level)
     {
-        var zone = ZoneKinds.Of(Signs.Star, Tone.Reward, "Capture zone", 3);
-        zone.Transform.LocalPosition = new Vector3(0, 0, -5.4f);
         var (look, obstacle) = Look(Strongholds.Keep[level]);
+        return Keep(guid, new Vector3(0, 0, -5.4f), look, obstacle);
+    }
+
+    private CompleteLevelTriggerZone Keep(string guid, Vector3 gate, LevelView look, NavigationObstacle? obstacle)
+    {
+        var zone = ZoneKinds.Of(Signs.Star, Tone.Reward, "Capture zone", 3);
+        zone.Transform.LocalPosition = gate;
         var keep = new CompleteLevelTriggerZone
         {
             BuildingData = assets.Get<BuildingData>("Game/Buildings/Castle"),
@@ -50,6 +69,9 @@ internal sealed class EnemyBuildings(Assets assets)
             CaptureShow = static castle =>
             {
                 castle.ShowRewardFX();
+                var squad = castle.Loop.Stage.FindAll<CharacterView>().Where(static unit => unit is { IsEnemy: false, HasInit: true, Animator: not null })
+                    .Select(static unit => unit.Animator!.Object).ToList();
+                CastleCaptured.Play(castle.LevelView.Object.GetInChildren<MeshRenderer>()!, squad, []);
                 castle.Loop.Timers.After(CheerSeconds, () =>
                 {
                     castle.LoadNextLevel();
@@ -71,6 +93,16 @@ internal sealed class EnemyBuildings(Assets assets)
             Children = { look.Object },
         };
         return view;
+    }
+
+    private static LevelView Look(SceneObject model)
+    {
+        model.Add(BuildingClips.Animator());
+        var look = new LevelView { Levels = [new LevelViewVo(), new LevelViewVo { ShowGeometry = [model] }] };
+        var place = new SceneObject("Look") { Transform = { LocalRotation = model.Transform.Rotation, LocalScale = model.Transform.WorldScale }, Components = { look } };
+        foreach (var obstacle in model.Components.OfType<NavigationObstacle>().ToList())
+            place.Add(new NavigationObstacle { Center = obstacle.Center, Size = obstacle.Size, Radius = obstacle.Radius });
+        return look;
     }
 
     private static (LevelView Look, NavigationObstacle Obstacle) Look(Mesh mesh)

@@ -18,7 +18,7 @@ internal sealed class HomeBuildings(Assets assets)
     private static readonly Vector3 Beside = new(2.7f, 0, -4.2f);
 
     /// <summary>What a worker harvests, seen from his hut.</summary>
-    private static readonly Vector3[] Grove = [new(-4.2f, 0, 1.6f), new(-4.6f, 0, -1.4f), new(4.4f, 0, 2)];
+    private static readonly Vector3[] Grove = [new(-4.2f, 0, 1.6f), new(-4.6f, 0, -1.4f), new(-6.2f, 0, 0.6f)];
 
     private readonly Builder _builder = new(assets);
     private readonly Shops _shops = new(assets);

@@ -16,14 +16,14 @@ internal static class Grades
     ];
 
     /// <summary>How strongly each rank shines in its colour.</summary>
-    private static readonly float[] Shine = [0, 0.25f, 0.31f, 0.5f];
+    private static readonly float[] Shine = [0, 0.14f, 0.18f, 0.3f];
 
-    public static SceneObject Refine(SceneObject thing, int grade)
+    public static SceneObject Refine(SceneObject thing, int grade, float shine = -1)
     {
         if (thing.Get<MeshRenderer>() is { } renderer)
-            renderer.Material = renderer.Material with { Glow = All[grade].Color.WithAlpha(Shine[grade]) };
+            renderer.Material = renderer.Material with { Glow = All[grade].Color.WithAlpha(shine < 0 ? Shine[grade] : shine) };
         foreach (var child in thing.Children)
-            Refine(child, grade);
+            Refine(child, grade, shine);
         return thing;
     }
 }

@@ -9,30 +9,44 @@ using Game.Models.GameZones;
 namespace Content.Levels;
 
 /// <summary>Puts trees, rocks and models where maps and lists want them.</summary>
-internal static class Planting
+public static class Planting
 {
     private static readonly (char Letter, string Name)[] Growing =
     [
         (MapLegend.Oak, "Oak"), (MapLegend.Pine, "Pine"), (MapLegend.Blossom, "Blossom"), (MapLegend.Rock, "Rock"),
     ];
 
-    public static void Plant(Scene scene, Landscape land, Harvestables harvestables)
+    internal static void Plant(Scene scene, Landscape land, Harvestables harvestables)
     {
         foreach (var (letter, name) in Growing)
         {
             foreach (var place in land.Map.Places(letter))
             {
                 var plant = harvestables.Make(name);
-                plant.LevelView.Transform.LocalEulerAngles =
-                    new Vector3(0, Chance.At((int)place.X, (int)place.Y, 0, 1) * 360, 0);
-                plant.Transform.LocalPosition = land.OnGround(place);
+                var (where, turn, size, tint) = Vary(place, letter);
+                plant.LevelView.Transform.LocalEulerAngles = new Vector3(0, turn, 0);
+                plant.LevelView.Transform.LocalScale = new Vector3(size);
+                foreach (var look in plant.LevelView.Transform.Object.GetAllInChildren<MeshRenderer>(withInactive: true))
+                    look.Tint = tint;
+                plant.Transform.LocalPosition = land.OnGround(where);
                 scene.Add(plant.Object);
             }
         }
     }
 
+    /// <summary>No tree stands in a row with others, or is their twin.</summary>
+    public static (Vector2 Place, float Turn, float Size, Color Tint) Vary(Vector2 place, char letter)
+    {
+        var (x, z) = ((int)place.X, (int)place.Y);
+        var aside = new Vector2(Chance.At(x, z, 1, 4) - 0.5f, Chance.At(x, z, 2, 4) - 0.5f) * 1.2f;
+        var kind = Chance.At(x, z, 3, 4);
+        var tint = letter is not (MapLegend.Oak or MapLegend.Pine) ? Color.White
+            : kind < 0.28f ? Color.Hex("#FFF2A0") : kind < 0.5f ? Color.Hex("#CDEEDC") : kind < 0.6f ? Color.Hex("#FFE0A8") : Color.White;
+        return (place + aside, Chance.At(x, z, 0, 1) * 360, 0.88f + 0.36f * Chance.At(x, z, 5, 4), tint);
+    }
+
     /// <summary>Lays the zones round a building onto the ground, which isn't even, so that nothing of them is covered.</summary>
-    public static void LayZones(SceneObject building, Landscape land)
+    internal static void LayZones(SceneObject building, Landscape land)
     {
         var root = building.Transform.LocalPosition;
         foreach (var zone in building.Children.Where(static child => child.Get<TriggerZone>() is not null))
@@ -45,7 +59,7 @@ internal static class Planting
         }
     }
 
-    public static SceneObject Stand(Mesh mesh, Vector3 place, float turn) => new(mesh.Name)
+    internal static SceneObject Stand(Mesh mesh, Vector3 place, float turn) => new(mesh.Name)
     {
         Transform = { LocalPosition = place, LocalEulerAngles = new Vector3(0, turn, 0) },
         Components = { new MeshRenderer(mesh) },

@@ -25,11 +25,34 @@ internal static class BuildingModel
         {
             Loft(0.4f, (width + 0.3f, depth + 0.3f, 0), (width + 0.1f, depth + 0.1f, 0.13f),
                 (width - 0.35f, depth - 0.35f, 0.14f))
-                .Paint((_, normal) => normal.Y > 0.9f ? Color.Hex("#CFC4B4") : Palette.Gold),
+                .Paint((_, normal) => normal.Y > 0.9f ? Color.Hex("#CDB894") : Palette.Gold),
+            Flags(width - 0.5f, depth - 0.5f),
             Lamp().At(right, 0.1f, front).BothSides(),
             hasFlags ? Parts.Flag(Palette.Gold, 3).At(-right, 0.1f, -front) : [],
             hasFlags ? FlowerBed().At(right - 0.75f, 0.1f, front).BothSides() : [],
         }.At(middle.X, 0, middle.Z);
+    }
+
+    /// <summary>Flagstones in rows, each row shifted against the last.</summary>
+    private static Shape Flags(float width, float depth)
+    {
+        var (columns, rows) = ((int)(width / 0.75f), (int)(depth / 0.6f));
+        var flags = new Shape();
+        for (var row = 0; row < rows; row++)
+        {
+            // Only the rim shows beside the house.
+            for (var column = 0; column < columns; column++)
+            {
+                if (row > 0 && row < rows - 2 && column > 0 && column < columns - 1)
+                    continue;
+                var shift = row % 2 == 0 ? 0.1f : -0.1f;
+                flags.Add(Panel(width / columns - 0.07f, depth / rows - 0.07f).Turn(-90, 0, 0)
+                    .At((column + 0.5f) * width / columns - width / 2 + shift, 0.147f, (row + 1) * depth / rows - depth / 2)
+                    .Paint(Color.Hex(((row * 3 + column * 5) % 4) switch { 0 => "#F1E1BF", 1 => "#E6D3AE", 2 => "#DCC8A4", _ => "#F6E8CC" })));
+            }
+        }
+
+        return flags;
     }
 
     private static Shape Lamp() =>

@@ -26,7 +26,7 @@ public static class Castle
     {
         var width = level switch { < 3 => 7f, < 7 => 8f, _ => 11f };
         return Loft(0.6f, (width + 0.3f, 6, 0), (width, 5.7f, 0.35f), (width - 0.2f, 5.5f, 0.42f))
-            .Paint(Palette.Rock.Shade(0.9f), Palette.Rock);
+            .Paint(Color.Hex("#BFAE94"), Color.Hex("#E2D2B2"));
     }
 
     private static Shape House(int level)
@@ -37,7 +37,7 @@ public static class Castle
             Loft(0.25f, (5, 4.6f, 0.3f), (4.6f, 4.2f, height), (5, 4.6f, height + 0.35f), (5, 4.6f, height + 0.65f),
                 (4.5f, 4.1f, height + 0.66f)).Paint(Wall.Shade(0.88f), Wall),
             Parts.Battlements(5, 4.6f, Wall).Up(height + 0.6f),
-            Parts.Stones(4, height - 1, Wall, 7, 3).At(0, 0.9f, 2.2f),
+            Parts.Stones(4, height - 1, Wall, 5, 3).At(0, 0.9f, 2.2f),
             Parts.Stones(3.4f, height - 1, Wall, 5, 4).At(0, 0.8f, 2.38f).Turn(90).BothSides(),
             Parts.Window().At(1.5f, height - 0.95f, 2.15f).BothSides(),
             level < 2 ? [] : Parts.Flag(Roof, 1.1f).At(2.2f, height + 0.9f, 2).BothSides(),

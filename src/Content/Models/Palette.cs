@@ -12,7 +12,7 @@ public static class Palette
     public static readonly Color Soil = Color.Hex("#8A5F3E");
 
     public static readonly Color Rock = Color.Hex("#98A4B3");
-    public static readonly Color Stone = Color.Hex("#D8D2C6");
+    public static readonly Color Stone = Color.Hex("#EADFC9");
     public static readonly Color Plaster = Color.Hex("#F6EAD2");
     public static readonly Color Wood = Color.Hex("#B9773E");
     public static readonly Color DarkWood = Color.Hex("#7E4C2B");

@@ -12,6 +12,11 @@ internal static class Parts
 {
     private static readonly Color Frame = Palette.DarkWood.Shade(0.9f);
 
+    public static Mesh Crates => field ??= new Shape
+    {
+        Crate(0.7f), Crate(0.55f).Turn(25).At(0.05f, 0.7f, 0), Barrel(0.8f).At(0.8f, 0, 0.2f), Sack(0.7f, Palette.Cloth).At(-0.7f, 0, 0.2f),
+    }.ToMesh("Crates");
+
     public static Shape Window(float width = 0.5f, float height = 0.65f) =>
     [
         Slab(width + 0.2f, height + 0.2f, 0.07f).Paint(Frame),
@@ -49,8 +54,52 @@ internal static class Parts
     ];
 
     /// <summary>Rows of shingles in slightly different tones, brighter towards the ridge.</summary>
-    public static Shape Shingled(this Shape roof, Color color) =>
+    public static Shape Shingled(this Shape roof, Color color)
+    {
         roof.Paint(color.Shade(0.8f), color.Shade(1.08f)).Mottle(0.07f);
+        return roof.Add(SingleShingles(roof, color));
+    }
+
+    /// <summary>Here and there a shingle of another tone, a little higher than the rest: roofs are what one sees of a village.</summary>
+    private static Shape SingleShingles(Shape roof, Color color)
+    {
+        var shingles = new Shape();
+        var number = 0;
+        foreach (var face in roof.Faces)
+        {
+            var (a, b, c) = (roof.Points[face.A], roof.Points[face.B], roof.Points[face.C]);
+            var cross = System.Numerics.Vector3.Cross(b - a, c - a);
+            var area = cross.Length() / 2;
+            var normal = System.Numerics.Vector3.Normalize(cross);
+            number++;
+            if (area < 0.5f || normal.Y is < 0.25f or > 0.97f)
+                continue;
+            var across = System.Numerics.Vector3.Normalize(System.Numerics.Vector3.Cross(System.Numerics.Vector3.UnitY, normal));
+            var up = System.Numerics.Vector3.Cross(normal, across);
+            for (var i = 0; i < (int)(area * 0.95f) + 1; i++)
+            {
+                var (u, v) = (Chance.At(number, i, 1, 7), Chance.At(number, i, 2, 7));
+                if (u + v > 1)
+                    (u, v) = (1 - u, 1 - v);
+                // Away from the rims, or it would hang in the air.
+                (u, v) = (0.14f + 0.58f * u, 0.14f + 0.58f * v);
+                var place = a + (b - a) * u + (c - a) * v + normal * 0.035f;
+                var (wide, tall) = (0.15f, 0.2f);
+                var shingle = new Shape();
+                shingle.Point(place - across * wide - up * tall + normal * 0.035f);
+                shingle.Point(place + across * wide - up * tall + normal * 0.035f);
+                shingle.Point(place + across * wide + up * tall - normal * 0.02f);
+                shingle.Point(place - across * wide + up * tall - normal * 0.02f);
+                if (System.Numerics.Vector3.Dot(System.Numerics.Vector3.Cross(shingle.Points[1] - shingle.Points[0], shingle.Points[2] - shingle.Points[0]), normal) > 0)
+                    shingle.Quad(0, 1, 2, 3, 20);
+                else
+                    shingle.Quad(3, 2, 1, 0, 20);
+                shingles.Add(shingle.Paint(color.Shade(i % 3 == 0 ? 0.8f : i % 3 == 1 ? 1.16f : 1.02f)));
+            }
+        }
+
+        return shingles;
+    }
 
     /// <summary>A room with corner posts under a steep roof, its gable to the front.</summary>
     public static Shape Hall(float width, float wall, float depth, float roof, Color walls, Color shingles)

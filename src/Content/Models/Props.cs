@@ -82,6 +82,12 @@ public static class Props
     public static Mesh SilverChestBox => field ??= ChestShape(Palette.Blue, Palette.Iron)
         .ToMesh("Silver chest", Finish.Standing);
 
+    public static Mesh GoldChestBox => field ??= ChestShape(Color.Hex("#F5B32E"), Color.Hex("#FFF3CF"))
+        .ToMesh("Gold chest", Finish.Standing);
+
+    public static Mesh GoldChestLid => field ??= LidShape(Color.Hex("#F5B32E"), Color.Hex("#FFF3CF"))
+        .ToMesh("Gold chest lid", Finish.Loose);
+
     public static Mesh ChestLid => field ??= LidShape(Palette.Wood, Palette.Gold).ToMesh("Chest lid", Finish.Loose);
 
     public static Mesh SilverChestLid => field ??= LidShape(Palette.Blue, Palette.Iron)
@@ -103,19 +109,8 @@ public static class Props
         Lathe(8, (0.58f, 0.42f), (0.58f, 0.52f)).Paint(Palette.Gold),
     }.ToMesh("Weapon stand");
 
-    /// <summary>Dug over and roped off, with the sign in front: somebody means to build here.</summary>
-    public static Mesh Plot => field ??= new Shape
-    {
-        Loft(0.5f, (3.7f, 3.1f, 0), (3.3f, 2.7f, 0.07f)).Jitter(0.05f, 2).Paint(Palette.Soil, Color.Lerp(Palette.Soil, Palette.Path, 0.45f))
-            .Mottle(0.06f),
-        Lathe(5, (0.11f, 0), (0.1f, 0.6f), (0, 0.72f)).At(1.8f, 0, 1.5f).BothSides().Paint(Palette.DarkWood, Palette.PaleWood),
-        Lathe(5, (0.11f, 0), (0.1f, 0.6f), (0, 0.72f)).At(1.8f, 0, -1.5f).BothSides().Paint(Palette.DarkWood, Palette.PaleWood),
-        Box(0.05f, 0.05f, 3, 0).At(1.8f, 0.48f, 0).BothSides().Paint(Palette.Linen),
-        Box(3.6f, 0.05f, 0.05f, 0).At(0, 0.48f, -1.5f).Paint(Palette.Linen),
-        Parts.LogPile(0.13f, 1.1f).Turn(80).At(-0.7f, 0.05f, -0.7f),
-        Parts.Crate(0.5f).Turn(20).At(0.9f, 0.05f, -0.75f),
-        SignShape().At(0.2f, 0, 0.9f),
-    }.ToMesh("Plot");
+    /// <summary>Staked out and waiting: a rim of stones, raked earth with the line of a wall on it, flags, and a block for the model of what is to come.</summary>
+    public static Mesh Plot => field ??= PlotShape().ToMesh("Plot");
 
     /// <summary>Marks a place where one can build.</summary>
     public static Mesh PlotSign => field ??= SignShape().ToMesh("Plot sign");
@@ -160,7 +155,7 @@ public static class Props
         Lathe(7, (0.14f, 0), (0.2f, 0.26f)).At(0, 0.95f, 0).Paint(Palette.PaleWood),
     }.ToMesh("Well");
 
-    public static Mesh Lamp => field ??= Lantern().ToMesh("Lamp");
+    public static Mesh Lamp => field ??= Homestead.LampShape().ToMesh("Lamp");
 
     /// <summary>The fixed foot of the ballista; the bow turns above it.</summary>
     public static readonly StagedModel BallistaBase = new("Ballista base", 1, 3, level =>
@@ -187,6 +182,37 @@ public static class Props
         Parts.Wheel(0.36f).Turn(90).At(0.34f, 0.75f, -0.75f).BothSides(),
         level < 3 ? [] : Lump(0.2f).At(1.76f, 0.92f, 0.16f).BothSides().Paint(Palette.Gold),
     });
+
+    private static Shape PlotShape()
+    {
+        var plot = new Shape
+        {
+            Loft(0.3f, (3.9f, 3.3f, 0), (3.7f, 3.1f, 0.08f)).Paint(Color.Hex("#B98A58"), Color.Hex("#DDB27A")),
+            Loft(0.05f, (1.15f, 1, 0.05f), (1.05f, 0.9f, 0.42f), (1.2f, 1.05f, 0.44f), (1.2f, 1.05f, 0.56f)).Paint((_, normal) => normal.Y > 0.8f ? Palette.PaleWood : Palette.Wood),
+            Parts.LogPile(0.12f, 1).Turn(82).At(1.15f, 0.06f, -0.9f),
+            Parts.Crate(0.42f).Turn(24).At(-1.3f, 0.06f, -0.85f),
+            Box(0.5f, 0.16f, 0.26f, 0.02f).At(-1.25f, 0.06f, 0.75f).Paint(Color.Hex("#E8825A")), Box(0.5f, 0.16f, 0.26f, 0.02f).Turn(20).At(-1.2f, 0.22f, 0.76f).Paint(Color.Hex("#F29A6C")),
+        };
+        // The rim, of single stones.
+        for (var i = 0; i < 26; i++)
+        {
+            var along = i % 13;
+            var (x, z, turn) = i < 8 ? (-1.75f + i * 0.5f, 1.6f, 0) : i < 16 ? (-1.75f + (i - 8) * 0.5f, -1.6f, 0) : i < 21 ? (1.9f, -1.15f + (i - 16) * 0.57f, 90) : (-1.9f, -1.15f + (i - 21) * 0.57f, 90);
+            plot.Add(Box(0.46f, 0.17f, 0.3f, 0.03f).Turn(turn + 8 * (Chance.At(i, 1, 1, 2) - 0.5f)).At(x, 0, z)
+                .Paint(Color.Hex(i % 3 == 0 ? "#EFE0C0" : i % 3 == 1 ? "#DCC9A6" : "#F7EBD0").Shade(1 - 0.01f * along)));
+        }
+
+        // The line of the walls, strewn with chalk.
+        plot.Add(Box(2.9f, 0.02f, 0.07f, 0).At(0, 0.085f, 1.1f).Paint(Palette.Cloth)).Add(Box(2.9f, 0.02f, 0.07f, 0).At(0, 0.085f, -1.1f).Paint(Palette.Cloth))
+            .Add(Box(0.07f, 0.02f, 2.2f, 0).At(1.45f, 0.085f, 0).BothSides().Paint(Palette.Cloth));
+        foreach (var (x, z, color) in (ReadOnlySpan<(float, float, Color)>)[(1.85f, 1.55f, Palette.Blue), (-1.85f, 1.55f, Palette.Blue), (1.85f, -1.55f, Palette.Gold), (-1.85f, -1.55f, Palette.Gold)])
+        {
+            plot.Add(Lathe(5, (0.07f, 0), (0.055f, 1.15f), (0, 1.22f)).At(x, 0, z).Paint(Palette.DarkWood, Palette.PaleWood))
+                .Add(Extrude([new(0, 0), new(0.48f, 0.15f), new(0, 0.3f)], 0.035f).At(x + 0.04f, 0.85f, z).Paint(color));
+        }
+
+        return plot;
+    }
 
     private static Shape SignShape() =>
     [

@@ -14,7 +14,7 @@ public static class Trees
 
     public static readonly StagedModel Oak = new("Oak", 0, 4, stage => stage == Stump
         ? CutStump(0.3f)
-        : [Trunk(0.24f, 1.5f), Crown(stage, Palette.Leaves.Shade(0.9f), Palette.LightLeaves.Shade(1.04f))
+        : [Trunk(0.26f, 1.5f), Crown(stage, Color.Hex("#2E8448"), Color.Hex("#A4DB52"))
             .At(0.04f, 1.95f, 0)]);
 
     public static readonly StagedModel Pine = new("Pine", 0, 4, stage => stage == Stump
@@ -22,32 +22,36 @@ public static class Trees
         : new Shape
         {
             Trunk(0.2f, 1.0f),
-            Enumerable.Range(0, 3 - stage).Select(tier => Tier(1.05f - tier * 0.24f, tier).Up(0.6f + tier * 0.72f)),
+            Enumerable.Range(0, 4 - stage).Select(tier => Tier(1.12f * MathF.Pow(0.77f, tier), tier).Up(0.66f + tier * 0.6f)),
         });
 
     public static readonly StagedModel Blossom = new("Blossom", 0, 4, stage => stage == Stump
         ? CutStump(0.24f)
-        : [Trunk(0.18f, 1.5f), Crown(stage, Color.Hex("#DC76A0"), Color.Hex("#FFD3DF")).Scale(0.9f).Turn(100)
+        : [Trunk(0.2f, 1.5f), Crown(stage, Color.Hex("#D9609A"), Color.Hex("#FFD0DE"), Color.White).Scale(0.9f).Turn(100)
             .At(0.04f, 1.85f, 0)]);
 
     private static Shape Trunk(float radius, float height) => Lathe(5,
         (radius * 1.7f, 0), (radius * 1.05f, height * 0.22f), (radius * 0.75f, height)).Bend(7)
             .Paint(Bark.Shade(0.8f), Bark);
 
-    /// <summary>A large ball of leaves with two small ones at its sides, which fall first.</summary>
-    private static Shape Crown(int stage, Color low, Color high)
+    /// <summary>Balls of leaves round a large one. The outer ones fall first.</summary>
+    private static Shape Crown(int stage, Color low, Color high, Color? specks = null)
     {
-        var crown = new Shape { Lump(0.98f - stage * 0.2f, fine: true).Scale(1, 0.9f, 1).Jitter(0.06f, 2) };
-        if (stage < 1)
-            crown.Add(Lump(0.66f).Jitter(0.05f, 3).Turn(30, 25, 0).At(0.6f, -0.28f, 0.24f));
-        if (stage < 2)
-            crown.Add(Lump(0.6f).Jitter(0.05f, 4).Turn(0, 50, 20).At(-0.56f + stage * 0.15f, -0.3f, 0.2f));
-        return crown.Smooth(24).Paint(low, high).Mottle(0.05f);
+        System.Numerics.Vector4[] balls =
+        [
+            new(0, 0.1f, 0, 0.84f - stage * 0.12f), new(0.04f, 0.68f - stage * 0.12f, 0.02f, 0.54f), new(-0.72f, 0, 0.24f, 0.52f), new(0.74f, -0.06f, 0.22f, 0.5f),
+            new(-0.4f, 0.16f, -0.56f, 0.47f), new(0.42f, 0.2f, -0.56f, 0.46f), new(0.08f, -0.16f, 0.72f, 0.45f),
+        ];
+        return Garden.Crown(balls.AsSpan(0, stage switch { 0 => 7, 1 => 4, _ => 2 }), low, high, stage == 0 ? 28 : 10, 3, specks);
     }
 
-    private static Shape Tier(float radius, int seed) => Lathe(7,
-            (radius, 0), (radius * 0.9f, 0.2f), (radius * 0.42f, 0.72f), (0, 1.15f))
-        .Turn(seed * 22).Jitter(0.04f, seed).Paint(Palette.Pine.Shade(0.85f), Color.Hex("#62C07A")).Smooth(30);
+    /// <summary>Light at its rim, dark where the next one hangs over it.</summary>
+    private static Shape Tier(float radius, int seed)
+    {
+        var (low, high) = (Color.Hex("#1F7350"), Color.Hex("#7CCB78"));
+        return Lathe(8, (radius * 0.4f, 0.08f), (radius, -0.08f), (radius * 0.5f, 0.46f), (0, 1.12f)).Turn(seed * 22).Jitter(0.05f, seed).Smooth(50)
+            .Paint((point, _) => Color.Lerp(high, low, Math.Clamp((point.Y + 0.08f) * 1.5f, 0, 1)));
+    }
 
     private static Shape CutStump(float radius) =>
     [

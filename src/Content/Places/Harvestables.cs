@@ -3,6 +3,7 @@ using Content.Clips;
 using Content.Definitions;
 using Content.Effects;
 using Content.Models;
+using Content.Moments;
 using Content.Units;
 using Engine.Animation;
 using Engine.Drawing;
@@ -45,7 +46,8 @@ public sealed class Harvestables(Assets assets)
         var kind = Kinds[name];
         var stages = kind.Model is { } model
             ? Enumerable.Range(model.First, model.Last - model.First + 1).Reverse()
-                .Select(stage => Look(model[stage], kind))
+                // A tree stays whole until it falls.
+                .Select(stage => Look(model[kind.Falls && stage < model.Last ? model.First : stage], kind))
             : [new SceneObject("Nothing"), Look(kind.Whole!(), kind)];
         return Finish(name, kind, [.. stages], guid);
     }
@@ -54,6 +56,7 @@ public sealed class Harvestables(Assets assets)
     {
         Model = model,
         Material = Surfaces.Leafy,
+        Falls = true,
     };
 
     private static Kind Stone(StagedModel model) => new("Pickaxe", "Mine", WorldEffects.ChopStone) { Model = model };
@@ -86,6 +89,8 @@ public sealed class Harvestables(Assets assets)
 
         if (root.GetInChildren<StateAnimator>(withInactive: true) is null)
             root.Add(HarvestClips.Animator());
+        if (kind is { Falls: true, Model: { } tree })
+            root.Add(new HarvestShow(tree[tree.First], kind.Material, kind.Size));
         _ = new SceneObject(name)
         {
             Components =
@@ -116,5 +121,7 @@ public sealed class Harvestables(Assets assets)
         public Material Material { get; init; } = Material.Plain;
 
         public float Size { get; init; } = 1;
+
+        public bool Falls { get; init; }
     }
 }

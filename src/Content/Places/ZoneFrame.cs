@@ -21,7 +21,7 @@ public sealed class ZoneFrame(TriggerZone zone, Tone tone, Image plate, Image fr
     private static readonly Vector3 OnGround = new(0, 0.08f, 0);
     private static readonly Vector3 OverHero = new(0, 2.1f, 0.2f);
     private static readonly Vector3 Flat = new(90, 0, 0);
-    private static readonly Vector3 ToCamera = new(50, 0, 0);
+    private static readonly Vector3 ToCamera = new(46, 0, 0);
 
     private static readonly Color Idle = Color.White.WithAlpha(0.85f);
 

@@ -25,7 +25,7 @@ public static class ZoneKinds
 
     private const float Height = 3;
 
-    private static readonly RoundedBox PlateBox = new() { Radius = 84, Fill = Tone.Ink.WithAlpha(0.6f) };
+    private static readonly RoundedBox PlateBox = new() { Radius = 84, Fill = Color.Hex("#20376F").WithAlpha(0.7f) };
     private static readonly RoundedBox FrameBox = new() { Radius = 84, Fill = Color.White, Rim = 24 };
 
     private static readonly Template<UiCurrencyView> PriceRow = new("Price", () =>

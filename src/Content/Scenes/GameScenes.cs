@@ -53,5 +53,11 @@ public static class GameScenes
         scenes.Add(PrefsKeys.GameLogicSceneName, scene => LogicScene.Build(scene, project));
         scenes.Add(PrefsKeys.MainLevelScene, HomeLevel.Build, HomeLevel.Prepare);
         scenes.Add("island_01", IslandLevel.Build, IslandLevel.Prepare);
+        for (var i = 0; i < Isles.Isles.All.Count; i++)
+        {
+            // The first island has its level already; here it shows its new face.
+            var (isle, name) = (Isles.Isles.All[i], i == 0 ? "island_01_new" : $"island_{i + 1:00}");
+            scenes.Add(name, scene => IsleLevel.Build(scene, isle, name), () => [() => _ = isle.Land()]);
+        }
     }
 }

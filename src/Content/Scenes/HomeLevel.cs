@@ -4,12 +4,17 @@ using Content.Levels;
 using Content.Models;
 using Content.Places;
 using Content.Theme;
+using Engine.Cameras;
+using Engine.Landscapes;
 using Engine.Navigation;
 using Engine.Scenes;
 using Engine.Storage;
+using Game.Ecs.Game.Features.DynamicCameraZone;
+using Game.EcsCore.Common;
 using Game.Models.Character;
 using Game.Models.GameZones;
 using Game.Models.Levels;
+using Game.ObjectComponents.Buildings;
 using Game.Utils;
 
 namespace Content.Scenes;
@@ -18,20 +23,21 @@ namespace Content.Scenes;
 internal static class HomeLevel
 {
     /// <summary>One piece a frame, so that the loading screen keeps moving.</summary>
-    public static IEnumerable<Action> Prepare() => [() => _ = HomeHolm.Landscape, () => _ = HomeHolm.Horizon];
+    public static IEnumerable<Action> Prepare() => [() => _ = HomeHolm.Landscape, () => _ = HomeHolm.Horizon, BakeModels];
+
+    /// <summary>All cores at once: each plot shows a model of its building from the start.</summary>
+    private static void BakeModels() => Parallel.Invoke([
+        .. HomeLooks.All.Values.Distinct().Select(static model => (Action)(() => _ = model[1])),
+        .. new[] { Trees.Oak, Trees.Pine, Trees.Blossom, Nature.Rock }.Select(static model => (Action)(() => _ = (model[0], model[1], model[2], model[3]))),
+        () => _ = Garden.KitchenGarden, () => _ = Garden.Pond, () => _ = (Garden.Wall(0), Garden.Wall(1)), () => _ = (Garden.Wall(2), Garden.Wall(3)), () => _ = Garden.Stairs, () => _ = Garden.RoundBed,
+        () => _ = Garden.LongBed, () => _ = Garden.Topiary, () => _ = Homestead.Stack, () => _ = Homestead.MarketGoods, () => _ = Homestead.NetRack, () => _ = Homestead.Beehives, () => _ = Homestead.WashingLine,
+        () => _ = Homestead.Lighthouse, () => _ = Homestead.HarbourCrane, () => _ = Homestead.Standard, () => _ = Homestead.HayRick, () => _ = Homestead.Lamp, () => _ = Props.LandingStage, () => _ = Props.Plot]);
 
     public static void Build(Scene scene)
     {
         var assets = scene.Stage.Loop.Module<Assets>();
         var land = HomeHolm.Landscape;
-        scene.Add(land.Build());
-        foreach (var (model, place, turn) in HomeHolm.Horizon)
-            scene.Add(Planting.Stand(model, new Vector3(place.X, 0, place.Y), turn));
-
-        foreach (var (model, place, turn) in HomeHolm.Furniture)
-            scene.Add(Planting.Stand(model, land.OnGround(place), turn)).Add(new NavigationObstacle { Radius = 0.35f });
-        scene.Add(Planting.Stand(Props.LandingStage, new Vector3(HomeHolm.Pier.X, 0, HomeHolm.Pier.Y), 180));
-        scene.Add(Planting.Stand(Props.Boat, new Vector3(HomeHolm.Pier.X + 4.5f, 0, HomeHolm.Pier.Y - 6.5f), 100));
+        HomeDressing.AddTo(scene);
 
         var journey = ZoneKinds.Of(Signs.Swords, Tone.Danger, "Journey zone", 2.6f);
         Put(scene, new SceneObject("Journey")
@@ -53,6 +59,8 @@ internal static class HomeLevel
             scene.Add(building.Object);
         }
 
+        // Last, so that what stands on the ground hides it from the painter.
+        scene.Add(land.Build());
         var start = land.OnGround(HomeHolm.HeroStart);
         // Only marks the place: the hero himself comes in the clothes that the player has chosen.
         scene.Add(new SceneObject("Hero")
@@ -61,11 +69,28 @@ internal static class HomeLevel
             Transform = { LocalPosition = start },
             Components = { new CharacterView() },
         });
-        var cameras = PlayCameras.AddTo(scene, start);
+        List<VirtualCamera> cameras = [.. PlayCameras.AddTo(scene, start), AddHarbourView(scene, land)];
+        PlayCameras.AddOpeningShot(scene);
         scene.Add(new SceneObject("Level")
         {
             Components = { new LevelSceneConfig { SceneLoadedData = Description.Of(scene, cameras) } },
         });
+    }
+
+    /// <summary>At the landing stage the player looks out to sea, where his ship lies.</summary>
+    private static VirtualCamera AddHarbourView(Scene scene, Landscape land)
+    {
+        var place = land.OnGround(HomeHolm.Pier + new Vector2(0, 1));
+        var camera = PlayCameras.Add(scene, place, 25, -3.6f);
+        camera.Object.Active = false;
+        var zone = ZoneKinds.Range(22, 9, "Harbour range");
+        var view = new OcDynamicCameraZone { Component = new DynamicCameraZoneComponent { TriggerZone = zone, VirtualCamera = camera } };
+        Put(scene, new SceneObject("Harbour view")
+        {
+            Components = { new EntityPresent { Components = [view] }, view },
+            Children = { zone.Object },
+        }, place);
+        return camera;
     }
 
     private static void Put(Scene scene, SceneObject thing, Vector3 place)

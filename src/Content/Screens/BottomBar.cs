@@ -14,7 +14,8 @@ internal static class BottomBar
     public static UiBottomButtonsView Buttons()
     {
         var view = new UiBottomButtonsView();
-        return view.Stretched().With(new Row { Spacing = 22 }.Fitting().At(Side.Bottom, 0, 26).With(
+        return view.Stretched().With(new Row { Spacing = 18, Padding = new Margins(34, 34, 0, 0) }.Fitting().At(Side.Bottom, 0, 20).With(
+            new Image(Shelf) { CatchesPointer = false }.Stretched(new Margins(0, 0, 70, -70)).Free(),
             view.ButtonCastle = Door(Portraits.Of(Castle.Keep[1]), "ui_door_castle"),
             view.ButtonTools = Door(Portraits.Of(Tools.Axe, new(0, 0, 40)), "ui_door_tools"),
             view.ButtonShop = Door(Portraits.Of(Stalls.Stall[1]), "ui_door_shop"),
@@ -27,11 +28,18 @@ internal static class BottomBar
         var badges = new Box().Sized(44, 44).At(Side.TopRight, Side.Center, -10, -10).With(
             Badges.Notice(), Badges.Upgrade(), Badges.Notice(), Badges.Affordable());
         view.AttentionState = new AttentionState { AttentionRoot = badges.Object };
-        return view.Sized(136, 136).And(view.AttentionState).With(
+        return view.Sized(160, 156).And(view.AttentionState).With(
             view.Visual = new Box().Stretched().And(view.ZindleAnimator).With(
                 view.Button = Theme.Buttons.Of(Tone.Neutral).Stretched().With(
-                    Labels.Icon(picture, 116).At(Side.Center, 0, 18),
-                    Labels.Bright("", 28).Sized(130, 36).At(Side.Bottom, 0, 12).Says(view, key)),
+                    Pictures.Thing(picture, 142).At(Side.Center, 0, 30),
+                    Labels.Bright("", 31).Sized(150, 40).At(Side.Bottom, 0, 14).Says(view, key)),
                 badges).Object);
     }
+
+    /// <summary>The plank on which the doors stand.</summary>
+    private static readonly RoundedBox Shelf = new()
+    {
+        Radius = 44,
+        Fill = Tone.Plum.WithAlpha(0.78f),
+    };
 }

@@ -12,9 +12,9 @@ internal static class Pieces
     public static UiResourceItemView Counter()
     {
         var view = new UiResourceItemView();
-        return view.Sized(158, 58).With(
+        return view.Sized(176, 58).With(
             Panels.Shade().Stretched(),
-            view.TextAmount = Labels.Number("", 34).Stretched(new Margins(54, 14, 0, 0)),
+            view.TextAmount = Labels.Number("", 34).Stretched(new Margins(60, 14, 0, 0)),
             view.ImageIcon = Icon(74).At(Side.Left, Side.Center, 24, 2));
     }
 

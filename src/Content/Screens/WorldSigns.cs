@@ -1,6 +1,7 @@
 using System.Numerics;
 using Content.Theme;
 using Engine.Drawing;
+using Engine.Physics;
 using Engine.Scenes;
 using Engine.Ui;
 using Game.Models.GameZones;
@@ -39,21 +40,51 @@ public static class WorldSigns
         return canvas;
     }
 
-    /// <summary>Says at a locked plot what has to come first.</summary>
+    /// <summary>Says at a locked plot what has to come first: a small badge, and words only for a hero who stands before it.</summary>
     public static CanvasRequiredLevel RequiredLevel()
     {
-        var (level, caption) = (Labels.Number("", 150), Labels.Bright("", 80));
-        caption.Wraps = true;
-        var star = Labels.Sign(Signs.Star, 230, Tone.Locked.Color);
-        return OnGround("Locked", 600, 560, new Image(Panels.ShadeBox) { CatchesPointer = false }.Stretched(),
-            star.At(Side.Top, 0, -26), level.Sized(230, 170).At(Side.Top, 0, -62),
-            Labels.Sign(Signs.Lock, 110).At(Side.TopRight, -40, -40),
-            caption.Sized(560, 250).At(Side.Bottom, 0, 20)).Object.Add(new CanvasRequiredLevel
-            {
-                TextLevel = level,
-                TextCaption = caption,
-                IconLevelStar = star.Object,
-            });
+        var (level, caption) = (Labels.Number("", 84), Labels.Plain("", 60));
+        (caption.Wraps, caption.Alignment) = (true, Side.Center);
+        var star = Labels.Sign(Signs.Star, 128, Tone.Reward.Color);
+        var words = new Image(Panels.SheetBox) { CatchesPointer = false }.Sized(520, 300).At(Side.Bottom, 0, 200).With(caption.Stretched(new Margins(28, 20)));
+        var canvas = Canvas.InWorld("Locked", 560, 560,
+            new Image(Badge) { CatchesPointer = false }.Sized(190, 190).At(Side.Bottom).With(Labels.Sign(Signs.Lock, 104, Color.Hex("#8C7B6A"))),
+            star.At(Side.Bottom, 84, -14), level.Sized(150, 100).At(Side.Bottom, 84, -2), words);
+        canvas.Transform.LocalPosition = new Vector3(0, 1.3f, 0.5f);
+        canvas.Transform.LocalEulerAngles = FacingCamera;
+        words.Object.Active = false;
+        return canvas.Object.Add(new BoxCollider { IsTrigger = true, Size = new Vector3(6, 4, 6) }).Object.Add(new WordsForHero(words.Object)).Object.Add(new CanvasRequiredLevel
+        {
+            TextLevel = level,
+            TextCaption = caption,
+            IconLevelStar = star.Object,
+        });
+    }
+
+    private static readonly RoundedBox Badge = new()
+    {
+        Radius = 95,
+        Top = Tone.Cream,
+        Bottom = Color.Hex("#F3DDB4"),
+        Rim = 12,
+        RimColor = Color.Hex("#B98552"),
+    };
+
+    private sealed class WordsForHero(SceneObject words) : SceneComponent
+    {
+        protected override void OnCreated()
+        {
+            if (Get<BoxCollider>() is not { } range)
+                return;
+            range.Entered += visitor => Show(visitor, true);
+            range.Left += visitor => Show(visitor, false);
+        }
+
+        private void Show(Collider visitor, bool isNear)
+        {
+            if (visitor.Tag == Game.Utils.CharactersHelper.MainPlayerTag)
+                words.Active = isNear;
+        }
     }
 
     internal static Image Clock(float size, Tone tone) => new Image(new RoundedBox
@@ -111,7 +142,7 @@ public static class WorldSigns
     }
 
     private static UiBuildingFullWarningView FullWarning() => new UiBuildingFullWarningView().Sized(190, 190)
-        .And(Motions.Part()).With(Mark(Tone.Danger, Signs.Notice).Sized(170, 170));
+        .And(Motions.Part()).With(Mark(Tone.Reward, Signs.Notice).Sized(130, 130));
 
     private static UiBotOrderView Wish()
     {

@@ -138,7 +138,7 @@ public sealed class Figure(string name)
             Transform = { LocalPosition = Anatomy.Palm, LocalEulerAngles = new Vector3(90, 0, 0) },
         };
         if (tool is not null)
-            hand.Components.Add(new MeshRenderer(tool()));
+            hand.Components.Add(new MeshRenderer(tool()) { Roams = true });
         return hand;
     }
 
@@ -147,7 +147,7 @@ public sealed class Figure(string name)
         var part = new SceneObject(name)
         {
             Transform = { LocalPosition = joint },
-            Components = { new MeshRenderer(mesh) },
+            Components = { new MeshRenderer(mesh) { Roams = true } },
         };
         foreach (var child in children)
             part.Children.Add(child);

@@ -28,7 +28,7 @@ public static class FigureAnimator
             new("victory", PeopleClips.Cheer),
             new("buffGet", PeopleClips.GetBuff),
             new("hire", PeopleClips.Salute),
-            new("death", PeopleClips.Fall) { Stays = true, Blend = 0.05f },
+            new("death", PeopleClips.Flung) { Stays = true, Blend = 0.05f },
         },
         new AnimatorLayer("Hands")
         {
@@ -51,6 +51,7 @@ public static class FigureAnimator
         {
             new("well", PeopleClips.Free),
             new("hit", PeopleClips.Hit) { Blend = 0.03f },
+            new("marvel", PeopleClips.Marvel),
         },
     ];
 

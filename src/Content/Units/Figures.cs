@@ -221,6 +221,7 @@ public static class Figures
         ArmShape = () => [Anatomy.Arm(Palette.TannedSkin, Palette.TannedSkin, 1.6f), Pauldron(Palette.DarkIron, 1.6f)],
         LegShape = () => Anatomy.Leg(Palette.Violet, Palette.DarkViolet).Scale(1.15f, 1, 1.1f),
         Tool = () => Tools.Club,
+        Attack = PeopleClips.Smash,
         Size = 1.45f,
         Breadth = 1.4f,
     };

@@ -46,7 +46,7 @@ public static class Sheep
         var part = new SceneObject(name)
         {
             Transform = { LocalPosition = new(x, y, z) },
-            Components = { new MeshRenderer(mesh) },
+            Components = { new MeshRenderer(mesh) { Roams = true } },
         };
         if (child is not null)
             part.Children.Add(child);

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Content.Definitions;
+using Content.Moments;
 using Engine.Animation;
 using Engine.Behaviour;
 using Engine.Navigation;
@@ -90,6 +91,7 @@ internal sealed class UnitTemplates(Assets assets)
         body.Get<StateAnimator>()!.ViewRadius = ViewRadius;
         var back = new SceneObject("Back") { Transform = { LocalPosition = new Vector3(0, 0.1f, -0.42f) } };
         Figure.PartOf(body, Figure.Body).Children.Add(back);
+        body.Components.Add(new Flinch { Glow = kind.StartsWith("Enemy") ? Flinch.Theirs : Flinch.Ours });
         return new SceneObject
         {
             Components =
@@ -105,6 +107,7 @@ internal sealed class UnitTemplates(Assets assets)
                 // Off until the unit stands on the ground of a level.
                 new NavigationAgent { Enabled = false },
                 new CapsuleCollider { Center = Vector3.UnitY },
+                new BlowsShown(body),
             },
             Children = { body },
         };

@@ -20,9 +20,11 @@ public sealed class BusyHolm : Exhibit
 
     public override string Group => "Levels";
 
+    public override float PictureAfter => float.Parse(Environment.GetEnvironmentVariable("AFTER") ?? "3");
+
     public override void Build(Scene scene)
     {
-        _holm.Build(scene);
+        _holm.Furnish(scene, isBusy: true);
         for (var i = 0; i < Houses; i++)
         {
             var (sin, cos) = MathF.SinCos((i + 0.5f) * MathF.Tau / Houses);
@@ -34,13 +36,15 @@ public sealed class BusyHolm : Exhibit
         }
 
         Figure[] figures = [Figures.Militia, Figures.Archer, Figures.Guard, Figures.Buyer, Figures.Porter,
-            Figures.Raider];
+            Figures.Woodcutter];
         for (var i = 0; i < People; i++)
         {
             var person = figures[i % figures.Length].Build();
             person.Add(new Stroll { Angle = i * 2.4f, Radius = 9 + i % 5 * 1.3f });
             scene.Add(person).Get<StateAnimator>()!.SetFloat(FigureAnimator.Speed, 0.5f);
         }
+
+        scene.Add(HomeHolm.Landscape.Build());
     }
 
     public override IEnumerable<ExhibitStep> Steps() => _holm.Steps();

@@ -21,29 +21,63 @@ public sealed class HolmView : Exhibit
 
     public override string Group => "Levels";
 
+    public override float PictureAfter => 3;
+
+    /// <summary>Last, so that what stands on the ground hides it from the painter.</summary>
     public override void Build(Scene scene)
     {
+        Furnish(scene);
+        scene.Add(HomeHolm.Landscape.Build());
+    }
+
+    /// <summary>Everything but the ground.</summary>
+    public void Furnish(Scene scene, bool isBusy = false)
+    {
         var land = HomeHolm.Landscape;
-        scene.Add(land.Build());
         _built.Clear();
-        _level = 3;
+        _level = int.Parse(Environment.GetEnvironmentVariable("LEVEL") ?? "3");
         foreach (var (id, place) in HomeHolm.Plots)
-            _built.Add((Put(scene, HomeLooks.All[id][_level], place, 180), HomeLooks.All[id]));
-        var count = 0;
+        {
+            var shown = Put(scene, HomeLooks.All[id][id == "Castle" ? _level : Math.Min(3, _level)], place, 180);
+            _built.Add((shown, HomeLooks.All[id]));
+            shown.Object.Add(Content.Effects.Hearth.Of(shown.Mesh));
+        }
+
         foreach (var (letter, model) in new[] { (MapLegend.Oak, Trees.Oak), (MapLegend.Pine, Trees.Pine),
             (MapLegend.Blossom, Trees.Blossom), (MapLegend.Rock, Nature.Rock) })
         {
             foreach (var place in land.Map.Places(letter))
-                Put(scene, model[0], place, count * 67, 0.85f + 0.35f * Chance.At(count++, 0, 0, 1));
+            {
+                var (where, turn, size, tint) = Planting.Vary(place, letter);
+                var tree = Put(scene, model[0], where, turn, size);
+                (tree.Tint, tree.Material) = (tint, letter == MapLegend.Rock ? Material.Plain : Surfaces.Leafy);
+            }
         }
 
-        Float(scene, Props.LandingStage, -36, 180);
-        Float(scene, Props.Boat, -42.5f, 100).Transform.LocalPosition += new Vector3(4.5f, 0, 0);
-        foreach (var (model, place, turn) in HomeHolm.Horizon)
-            Float(scene, model, place.Y, turn).Transform.LocalPosition += new Vector3(place.X, 0, 0);
-        AddPeople(scene);
+        // What the woodcutter and the quarrier work at.
+        foreach (var place in (ReadOnlySpan<Vector2>)[new(-14.2f, -7.4f), new(-14.6f, -10.4f), new(-16.2f, -8.4f)])
+            Put(scene, Trees.Oak[0], place, place.X * 40).Material = Surfaces.Leafy;
+        foreach (var place in (ReadOnlySpan<Vector2>)[new(0.8f, 17.6f), new(0.4f, 14.6f)])
+            Put(scene, Nature.Rock[0], place, place.Y * 40);
+        HomeDressing.AddTo(scene);
+        AddPeople(scene, isBusy);
         _camera = scene.Add(new SceneObject("Camera") { Components = { new VirtualCamera { FieldOfView = 35 } } });
         Look(0, -12, 26);
+        if (Environment.GetEnvironmentVariable("LIGHT") is { } light)
+        {
+            var words = light.Split(' ');
+            var sun = Array.ConvertAll(words[0].Split(','), part => float.Parse(part, System.Globalization.CultureInfo.InvariantCulture));
+            var day = scene.Stage.Loop.Module<Daylight>();
+            day.ToSun = Vector3.Normalize(new Vector3(sun[0], sun[1], sun[2]));
+            (day.Sun, day.SkyLight, day.GroundLight, day.Shade) = (Color.Hex(words[1]), Color.Hex(words[2]), Color.Hex(words[3]), Color.Hex(words[4]));
+        }
+
+        // For trying: LOOK=x,z,distance,pitch.
+        if (Environment.GetEnvironmentVariable("LOOK") is { } look)
+        {
+            var at = Array.ConvertAll(look.Split(','), part => float.Parse(part, System.Globalization.CultureInfo.InvariantCulture));
+            Look(at[0], at[1], at[2], at[3]);
+        }
     }
 
     public override IEnumerable<ExhibitStep> Steps() =>
@@ -57,7 +91,7 @@ public sealed class HolmView : Exhibit
         new("Yard", () => Look(0, -12, 26), 0.2f),
     ];
 
-    private static void AddPeople(Scene scene)
+    private static void AddPeople(Scene scene, bool isBusy)
     {
         Figure[] people =
         [
@@ -65,23 +99,23 @@ public sealed class HolmView : Exhibit
                 Figures.Buyer,
             Figures.MarketBuyer,
         ];
+        (float X, float Z, float Turn, float Speed)[] places =
+            [(0.2f, -9.6f, 172, 0), (3.6f, -6.2f, 215, 0.5f), (-3.9f, -8.8f, 60, 0.5f), (-5.6f, -5.8f, 150, 0.5f), (2.7f, -4.9f, 180, 0), (-2.7f, -4.9f, 180, 0), (5.4f, -8.4f, 300, 0.5f), (-12.6f, -2.8f, 350, 0)];
+        // Out of the way of those who walk round the castle.
+        if (isBusy)
+        {
+            places = [(0.1f, -5.9f, 178, 0), (1.9f, -5.6f, 215, 0), (-1.7f, -5.7f, 140, 0), (-3.9f, -5.2f, 160, 0), (2.8f, -4.9f, 180, 0), (-2.8f, -4.9f, 180, 0), (4.1f, -5.2f, 230, 0),
+                (-12.6f, -2.8f, 350, 0)];
+        }
+
         for (var i = 0; i < people.Length; i++)
         {
-            var place = i == 0 ? new Vector2(0, -12) : new Vector2(i % 2 * 5 - 2.5f + i * 0.3f, -7.5f - i * 1.6f);
             var body = people[i].Build();
-            body.Transform.LocalPosition = HomeHolm.Landscape.OnGround(place);
-            body.Transform.LocalEulerAngles = new Vector3(0, 200 + i * 50, 0);
-            scene.Add(body).Get<StateAnimator>()!.SetFloat(FigureAnimator.Speed, i % 3 == 0 ? 0 : 0.5f);
+            body.Transform.LocalPosition = HomeHolm.Landscape.OnGround(new Vector2(places[i].X, places[i].Z));
+            body.Transform.LocalEulerAngles = new Vector3(0, places[i].Turn, 0);
+            scene.Add(body).Get<StateAnimator>()!.SetFloat(FigureAnimator.Speed, places[i].Speed);
         }
     }
-
-    /// <summary>Places what stands in the water or swims on it before the landing.</summary>
-    private static SceneObject Float(Scene scene, Mesh mesh, float z,
-        float turn) => scene.Add(new SceneObject(mesh.Name)
-        {
-            Transform = { LocalPosition = new Vector3(0, 0, z), LocalEulerAngles = new Vector3(0, turn, 0) },
-            Components = { new MeshRenderer(mesh) },
-        });
 
     private static MeshRenderer Put(Scene scene, Mesh mesh, Vector2 place, float turn, float size = 1)
     {

@@ -35,7 +35,21 @@ public sealed class HomeHud : UiExhibit
 
     protected override void Prepare(Scene scene)
     {
-        new HolmView().Build(scene);
+        var holm = new HolmView();
+        holm.Build(scene);
+        holm.Steps().First(step => step.Name == "Castle").Do();
+        foreach (var (figure, x, z, turn) in new[]
+        {
+            (Content.Units.Figures.Warden, 0.2f, -3.5f, 176f), (Content.Units.Figures.Porter, 5.4f, -4.4f, 150f),
+            (Content.Units.Figures.Buyer, -5.9f, -3.2f, 210f), (Content.Units.Figures.Militia, 3.1f, -1.9f, 180f),
+            (Content.Units.Figures.Militia, -3.1f, -1.9f, 180f),
+        })
+        {
+            var body = figure.Build();
+            body.Transform.LocalPosition = Content.Levels.HomeHolm.Landscape.OnGround(new(x, z));
+            body.Transform.LocalEulerAngles = new(0, turn, 0);
+            scene.Add(body);
+        }
         _gameData = Samples.GameData;
     }
 

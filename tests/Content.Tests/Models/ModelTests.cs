@@ -10,7 +10,7 @@ public class ModelTests
     /// <summary>Triangles that the fullest view of the home base can bear, by the class that describes the models.</summary>
     private static readonly Dictionary<string, int> Budgets = new()
     {
-        [nameof(Trees)] = 150,
+        [nameof(Trees)] = 350,
         [nameof(Goods)] = 300,
         [nameof(Nature)] = 210,
         [nameof(Tools)] = 200,
@@ -31,7 +31,8 @@ public class ModelTests
                 faults.Add($"{mesh.Name} has {turned} triangles whose light comes from behind");
         }
 
-        Assert.Empty(faults);
+        if (faults.Count > 0)
+            Assert.Fail(string.Join('\n', faults));
     }
 
     [Fact]

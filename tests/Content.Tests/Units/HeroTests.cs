@@ -23,15 +23,18 @@ public sealed class HeroTests : IDisposable
         Assert.True(hero.CurrentNormalizedSpeed < 0.05f);
     }
 
-    /// <summary>From the middle of the holm to the sea in all directions, and on against the shore.</summary>
+    /// <summary>
+    /// From the middle of the holm to the sea in all directions, and on against the shore. On the ways to the north he
+    /// meets the wall of the castle's terrace first, and gets round it.
+    /// </summary>
     [Theory]
     [InlineData(1, 0.3f)]
     [InlineData(1, -1)]
     [InlineData(0.2f, -1)]
     [InlineData(-1, -0.4f)]
-    [InlineData(-0.7f, 1)]
-    [InlineData(0.5f, 1)]
-    public void Along_the_shore_he_slides_without_a_jolt(float x, float z)
+    [InlineData(-0.7f, 1, 2)]
+    [InlineData(0.5f, 1, 2)]
+    public void Along_the_shore_he_slides_without_a_jolt(float x, float z, int borders = 1)
     {
         var hero = _holm.HeroAt(0, -12);
 
@@ -41,8 +44,8 @@ public sealed class HeroTests : IDisposable
         Assert.All(steps, step => Assert.True(Flat(step).Length() <= most));
         // Never back, and never to and fro.
         Assert.All(steps, step => Assert.True(Vector2.Dot(Flat(step), new Vector2(x, z)) >= -1e-3f));
-        // Only where he meets the shore does he lose speed all at once.
-        Assert.Single(steps.Zip(steps.Skip(1)), pair => (Flat(pair.Second) - Flat(pair.First)).Length() > 0.4f * most);
+        // Only where he meets the wall and the shore does he lose speed all at once.
+        Assert.Equal(borders, steps.Zip(steps.Skip(1)).Count(pair => (Flat(pair.Second) - Flat(pair.First)).Length() > 0.4f * most));
     }
 
     [Fact]

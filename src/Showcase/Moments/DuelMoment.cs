@@ -1,0 +1,58 @@
+using System.Numerics;
+using Content.Clips;
+using Content.Effects;
+using Content.Moments;
+using Content.Units;
+using Engine.Animation;
+using Engine.Scenes;
+using Engine.Tweens;
+
+namespace Showcase.Moments;
+
+/// <summary>Each blow by itself, from near: a sword, an arrow, a club, and two who fall.</summary>
+public sealed class DuelMoment : Exhibit
+{
+    private readonly List<SceneObject> _all = [];
+
+    public override string Group => "Moments";
+
+    public override float PictureAfter => 0.5f;
+
+    public override void Build(Scene scene)
+    {
+        _all.Clear();
+        var stage = new HomeStage(scene, "", clear: new Vector2(0, -9));
+        var (x, z) = (0f, -8.6f);
+        var hero = Add(stage.Person(Figures.Militia, x - 4.6f, z + 0.5f, HomeStage.Ground(x, z + 0.5f)), isOurs: true);
+        var raider = Add(stage.Person(Figures.Raider, x - 3.3f, z + 0.5f, HomeStage.Ground(x - 5, z + 0.5f)));
+        var archer = Add(stage.Person(Figures.Archer, x - 4.8f, z - 2, HomeStage.Ground(x + 3, z - 2)), isOurs: true);
+        var hunter = Add(stage.Person(Figures.Hunter, x + 0.4f, z - 2, HomeStage.Ground(x - 3, z - 2)));
+        var brute = Add(stage.Person(Figures.Brute, x + 4.5f, z + 0.6f, HomeStage.Ground(x + 2, z + 0.2f)));
+        Add(stage.Person(Figures.Guard, x + 2.3f, z + 0.2f, brute.Transform.Position), isOurs: true);
+        Add(stage.Person(Figures.Militia, x + 3.2f, z - 1.3f, brute.Transform.Position), isOurs: true);
+        stage.Look(x - 0.2f, z - 0.5f, 12.5f);
+        On(hero, () =>
+        {
+            MomentEffects.OurSlash.Show(hero.Transform.Position, 1, hero.Transform.Forward);
+            Blows.Fell(raider, hero.Transform.Position);
+        });
+        On(archer, () => Shots.Loose(archer, hunter, true, () => Blows.Fell(hunter, archer.Transform.Position)));
+        On(brute, () => Blows.Shatter(brute, _all));
+        new Sequence().CallAt(0.1, () => Strike(hero)).CallAt(0.5, () => Strike(archer)).CallAt(0.55, () => Strike(brute));
+
+        static void Strike(SceneObject one) => one.Get<StateAnimator>()!.SetTrigger("attack");
+
+        static void On(SceneObject one, Action strike) => one.Get<StateAnimator>()!.Happened += happening =>
+        {
+            if (happening.Name == PeopleClips.Blow)
+                strike();
+        };
+    }
+
+    private SceneObject Add(SceneObject one, bool isOurs = false)
+    {
+        one.Add(isOurs ? new Flinch { Glow = Flinch.Ours } : new Flinch());
+        _all.Add(one);
+        return one;
+    }
+}

@@ -1,0 +1,120 @@
+using System.Numerics;
+using Content.Clips;
+using Content.Effects;
+using Content.Isles;
+using Content.Moments;
+using Content.Units;
+using Engine.Animation;
+using Engine.Cameras;
+using Engine.Scenes;
+
+namespace Showcase.Moments;
+
+/// <summary>Ten against ten.</summary>
+public sealed class FightMoment : Exhibit
+{
+    private readonly List<SceneObject> _all = [];
+
+    public override string Group => "Moments";
+
+    public override float PictureAfter => 1;
+
+    public override void Build(Scene scene)
+    {
+        _all.Clear();
+        GullRockIsle.Build(scene, atKeep: false);
+        // Room for twenty.
+        foreach (var root in scene.Roots.Where(static root => root.Name is "Raider standard" or "Brazier" or "Fire" or "Glow" or "Step 3.6" && root.Transform.Position.Z > 5).ToList())
+            root.Destroy();
+        var isle = new Isle(scene, GullRockIsle.Land, GullRockIsle.Weather, hasPeople: true);
+        (Figure Ours, Figure Theirs, float X, float Z, float Gap)[] pairs =
+        [
+            (Figures.Warden, Figures.Brute, 0, 12.2f, 1.05f), (Figures.Militia, Figures.Raider, -2.1f, 12.7f, 0.72f), (Figures.Guard, Figures.Raider, 2.2f, 12.5f, 0.78f),
+            (Figures.Guard, Figures.Raider, -4.1f, 12, 0.78f), (Figures.Militia, Figures.Raider, 4.2f, 12.2f, 0.72f), (Figures.Militia, Figures.Raider, 6.1f, 12.8f, 0.72f),
+            (Figures.Militia, Figures.Raider, -6, 12.6f, 0.72f), (Figures.Archer, Figures.Hunter, -3, 12.4f, 3), (Figures.Archer, Figures.Hunter, 3.2f, 12.4f, 3),
+            (Figures.Archer, Figures.Hunter, 5.2f, 12.5f, 2.9f),
+        ];
+        for (var i = 0; i < pairs.Length; i++)
+        {
+            var (ours, theirs, x, z, gap) = pairs[i];
+            var one = ours == Figures.Warden ? isle.Hero(x, z - gap) : isle.Person(ours, x, z - gap, 0);
+            var other = isle.Person(theirs, x + 0.15f, z + gap, 180);
+            Enlist(one, other, 0.35f + i * 0.23f % 0.7f, ours == Figures.Archer, isOurs: true, strikes: ours == Figures.Warden ? 3 : 2 + i % 3);
+            Enlist(other, one, 0.6f + i * 0.31f % 0.8f, theirs == Figures.Hunter, isOurs: false, strikes: 99);
+        }
+
+        var look = Rotations.Euler(50, 0, 0);
+        scene.Add(new SceneObject("Fight camera")
+        {
+            Transform = { LocalRotation = look, LocalPosition = GullRockIsle.Land.OnGround(new Vector2(0, 12.4f)) + Vector3.UnitY - Vector3.Transform(Vector3.UnitZ, look) * 19 },
+            Components = { new VirtualCamera { FieldOfView = 35, Priority = 5 } },
+        });
+    }
+
+    private void Enlist(SceneObject fighter, SceneObject foe, float first, bool shoots, bool isOurs, int strikes)
+    {
+        fighter.Add(isOurs ? new Flinch { Glow = Flinch.Ours } : new Flinch());
+        _all.Add(fighter);
+        fighter.Add(new Fighter(foe, _all) { Left = first, Shoots = shoots, IsOurs = isOurs, Strikes = strikes });
+    }
+
+    /// <summary>Stands in for the rules.</summary>
+    private sealed class Fighter(SceneObject foe, List<SceneObject> all) : SceneComponent
+    {
+        private int _landed;
+
+        public float Left { get; set; }
+
+        public bool Shoots { get; init; }
+
+        public bool IsOurs { get; init; }
+
+        public int Strikes { get; init; }
+
+        protected override void OnStart()
+        {
+            Get<StateAnimator>()!.Happened += happening =>
+            {
+                if (happening.Name == PeopleClips.Blow && foe.Active)
+                    Strike();
+            };
+        }
+
+        protected override void OnUpdate()
+        {
+            Left -= Clock.Delta;
+            if (Left > 0 || !foe.Active || _landed >= Strikes)
+                return;
+            Left = Object.Name == "Brute" ? 1.6f : 0.95f;
+            Get<StateAnimator>()!.SetTrigger(Object.Name == "Warden" ? "attackSword" : "attack");
+        }
+
+        private void Strike()
+        {
+            if (Shoots)
+            {
+                Shots.Loose(Object, foe, IsOurs, Land);
+                return;
+            }
+
+            if (Object.Name == "Brute")
+            {
+                Blows.Shatter(Object, all);
+                return;
+            }
+
+            (IsOurs ? MomentEffects.OurSlash : MomentEffects.TheirSlash).Show(Transform.Position, Transform.Forward.Z > 0 ? 1 : 0.9f, Transform.Forward);
+            Land();
+        }
+
+        private void Land()
+        {
+            if (!foe.Active)
+                return;
+            if (++_landed < Strikes)
+                Blows.Land(foe, Transform.Position, Shoots ? 0.6f : 1);
+            else
+                Blows.Fell(foe, Transform.Position);
+        }
+    }
+}
