@@ -1,6 +1,5 @@
 using System.Numerics;
 using Content.Clips;
-using Content.Isles;
 using Content.Models;
 using Content.Moments;
 using Content.Places;

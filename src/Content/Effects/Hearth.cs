@@ -1,5 +1,4 @@
 using System.Numerics;
-using Content.Models;
 using Engine.Drawing;
 using Engine.Effects;
 using Engine.Scenes;

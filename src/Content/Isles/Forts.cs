@@ -2,8 +2,8 @@ using System.Numerics;
 using Content.Models;
 using Engine.Drawing;
 using Engine.Modelling;
-using static Engine.Modelling.Shapes;
 using static Engine.Modelling.Roofs;
+using static Engine.Modelling.Shapes;
 
 namespace Content.Isles;
 

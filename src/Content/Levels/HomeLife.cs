@@ -1,10 +1,8 @@
 using System.Numerics;
-using Content.Effects;
 using Content.Isles;
 using Content.Models;
 using Engine.Drawing;
 using Engine.Effects;
-using Engine.Landscapes;
 using Engine.Modelling;
 using Engine.Scenes;
 

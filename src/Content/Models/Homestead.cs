@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine.Drawing;
 using Engine.Modelling;
-using static Engine.Modelling.Roofs;
 using static Engine.Modelling.Shapes;
 
 namespace Content.Models;

@@ -6,7 +6,6 @@ using Content.Places;
 using Content.Theme;
 using Engine.Cameras;
 using Engine.Landscapes;
-using Engine.Navigation;
 using Engine.Scenes;
 using Engine.Storage;
 using Game.Ecs.Game.Features.DynamicCameraZone;

@@ -1,5 +1,4 @@
 using Engine.Drawing;
-using Engine.Scenes;
 using Engine.Ui;
 
 namespace Content.Theme;
@@ -25,8 +24,15 @@ public static class Awning
                 .Sized(each + 4, height + 60).At(Side.BottomLeft, 2 + i * each, 8));
         }
 
-        return awning.With(cloth, new Image(new RoundedBox { Radius = 8, Top = Color.Hex("#C98A4E"), Bottom = Color.Hex("#9A6033"),
-            Rim = 4, RimColor = Tone.Ink }) { CatchesPointer = false }.Along(Side.Top, 24, new Margins(-14, -14, -10, 0)));
+        return awning.With(cloth, new Image(new RoundedBox
+        {
+            Radius = 8,
+            Top = Color.Hex("#C98A4E"),
+            Bottom = Color.Hex("#9A6033"),
+            Rim = 4,
+            RimColor = Tone.Ink
+        })
+        { CatchesPointer = false }.Along(Side.Top, 24, new Margins(-14, -14, -10, 0)));
     }
 
     private static RoundedBox Stripe(string top, string bottom) => new()

@@ -1,7 +1,6 @@
 using Content.Models;
 using Engine.Drawing;
 using Engine.Modelling;
-using Engine.Scenes;
 using Engine.Ui;
 using static Engine.Modelling.Shapes;
 

@@ -50,7 +50,11 @@ public static class Upgrades
     {
         var plate = new Image(new RoundedBox
         {
-            Radius = 24, Top = Color.Lerp(color, Color.White, 0.42f), Bottom = color, Rim = 4, RimColor = Color.Hex("#A8733F"),
+            Radius = 24,
+            Top = Color.Lerp(color, Color.White, 0.42f),
+            Bottom = color,
+            Rim = 4,
+            RimColor = Color.Hex("#A8733F"),
         })
         { CatchesPointer = false }.With(Pictures.Thing(icon, 116).At(Side.Center, 0, level is null ? 0 : 18));
         return level is null ? plate : plate.With(Labels.Number(level, 44).Along(Side.Bottom, 50, new Margins(0, 0, 0, 10)));

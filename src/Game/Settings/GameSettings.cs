@@ -1,8 +1,8 @@
 using System.Numerics;
 using Engine.Drawing;
 using Engine.Scenes;
-using Game.Models.Character;
 using Game.Models.Buildings;
+using Game.Models.Character;
 using Game.Models.Currency;
 using Game.Models.Inventory;
 using Game.Models.Sounds;

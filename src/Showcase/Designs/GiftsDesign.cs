@@ -44,7 +44,7 @@ public sealed class GiftsDesign : Design
         isOpen ? Prices.Done(54).At(Side.BottomRight, 2, 0)
             : new Image(Tone.Neutral.Plate) { CatchesPointer = false }.Sized(54, 48).At(Side.BottomRight, 2, 0).With(Labels.Number(day, 32).Stretched()));
 
-    private static SceneComponent Day(int day, State state, Picture gift, string amount)
+    private static Button Day(int day, State state, Picture gift, string amount)
     {
         var isReady = state == State.Ready;
         var body = new Image(isReady ? Tone.Ranks[3].Tile : Tone.Card);

@@ -1,9 +1,6 @@
-using Content.Models;
 using Content.Theme;
-using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Ui;
-using Engine.Ui.Layout;
 
 namespace Showcase.Designs;
 

@@ -6,7 +6,6 @@ using Content.Units;
 using Engine.Animation;
 using Engine.Cameras;
 using Engine.Drawing;
-using Engine.Modelling;
 using Engine.Scenes;
 
 namespace Showcase.Levels;

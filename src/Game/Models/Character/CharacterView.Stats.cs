@@ -1,7 +1,7 @@
-using Game.Providers;
-using Game.Models.Upgrades;
-using Game.Settings.Tables;
 using Engine.Composition;
+using Game.Models.Upgrades;
+using Game.Providers;
+using Game.Settings.Tables;
 
 namespace Game.Models.Character;
 
