@@ -10,7 +10,7 @@ using Engine.Ui.Layout;
 using Game.Models.Character;
 using Game.Models.Formation;
 using Game.ObjectComponents.Buildings;
-using Game.UiViews.Views;
+using Game.UiViews;
 using Libs.OpenUI;
 
 namespace Content.Buildings;

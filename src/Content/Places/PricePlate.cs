@@ -1,7 +1,7 @@
 using System.Numerics;
 using Engine.Scenes;
 using Engine.Ui;
-using Game.UiViews.Views;
+using Game.UiViews;
 using Libs.OpenUI;
 
 namespace Content.Places;

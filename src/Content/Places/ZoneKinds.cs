@@ -6,7 +6,7 @@ using Engine.Scenes;
 using Engine.Ui;
 using Engine.Ui.Layout;
 using Game.Models.GameZones;
-using Game.UiViews.Views;
+using Game.UiViews;
 using Libs.OpenUI;
 
 namespace Content.Places;

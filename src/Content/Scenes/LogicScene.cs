@@ -4,6 +4,7 @@ using Engine.Scenes;
 using Engine.Ui;
 using Game.Installers;
 using Game.Providers.Canvases;
+using Game.UiViews;
 
 namespace Content.Scenes;
 
@@ -41,7 +42,6 @@ internal static class LogicScene
             container.Scene.Add(Canvas.OnScreen(CanvasNames[i], i).Object);
 
         container.Install(new GameSceneInstallers(joystick));
-        container.Install(new BuildingInstaller());
         container.Install(new BalanceMigrationInstaller());
         container.Install(new GameUiInstaller());
     }

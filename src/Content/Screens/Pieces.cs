@@ -1,7 +1,7 @@
 using Content.Theme;
 using Engine.Ui;
 using Engine.Ui.Layout;
-using Game.UiViews.Views;
+using Game.UiViews;
 
 namespace Content.Screens;
 

@@ -1,6 +1,6 @@
 using Engine.Scenes;
 using Engine.Storage;
-using Game.Installers;
+using Game.UiViews;
 
 namespace Content.Screens;
 
@@ -32,7 +32,7 @@ public static class ScreenTemplates
         Add(Arrows.Tutorial);
         Add(Arrows.Common);
 
-        void Add<T>(Func<T> lay) where T : SceneComponent => assets.Add(GameUiInstaller.Folder + typeof(T).Name,
+        void Add<T>(Func<T> lay) where T : SceneComponent => assets.Add(ScreenPath.Of<T>(),
             new Template<T>(typeof(T).Name, () => lay().Object));
     }
 }

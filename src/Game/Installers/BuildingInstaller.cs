@@ -1,16 +1,22 @@
 using Engine.Composition;
 using Game.Controllers.Buildings;
 using Game.Controllers.Buildings.UnlockRules;
+using Game.Providers;
 using Game.Systems.Buildings;
 using Game.Tasks.Actions.Trade;
 
 namespace Game.Installers;
 
-/// <summary>What may keep a building locked, and the helpers of the buildings controller.</summary>
+/// <summary>Buildings: what keeps them locked, how they are paid for, what they make and sell.</summary>
 public sealed class BuildingInstaller : Installer
 {
     public override void InstallBindings()
     {
+        Container.Bind<BuildingsProvider>().Eager();
+        Container.Bind<BuildingsController>().Eager();
+        Container.Bind<UpgradeBuildingController>().Eager();
+        Container.Bind<BuildingActionController>().Eager();
+        Container.Bind<UpgradeProvider>().Eager();
         Container.Bind<UnlockBuildingRuleMatcher>();
         Container.Bind<UnlockBuildingByRequiredBuildingRule>();
         Container.Bind<UnlockBuildingByCastleLevelUpRule>();

@@ -4,30 +4,12 @@ using Engine.Loop;
 using Engine.Scenes;
 using Engine.Ui;
 using Game.Controllers.Ads;
-using Game.Controllers.Buildings;
-using Game.Controllers.Cameras;
-using Game.Controllers.Characters;
-using Game.Controllers.CollectedResources;
-using Game.Controllers.Currencies;
-using Game.Controllers.Indicators;
-using Game.Controllers.Inventory;
 using Game.Controllers.Levels;
 using Game.Controllers.NavMesh;
 using Game.Controllers.Pools;
-using Game.Controllers.Rewards;
-using Game.Controllers.Skins;
 using Game.Dao;
-using Game.Models.Loot;
-using Game.Models.Players;
 using Game.Providers;
-using Game.Providers.Cameras;
-using Game.Services.Equipment;
-using Game.Services.Exchange;
-using Game.Services.Feedbacks;
-using Game.Services.Icons;
-using Game.Services.Players;
 using Game.Services.RemoteLog;
-using Game.Services.Vfx.Impls;
 using Game.Settings;
 using Logger;
 using ProjectContext;
@@ -35,8 +17,7 @@ using ProjectContext;
 namespace Game.Installers;
 
 /// <summary>
-/// The services of a level, in the order in which they begin, tick and hear of things. The boot scene gets only what it
-/// needs to load the saved game.
+/// The services of a level, an installer for each feature. The boot scene gets only what it needs to load the saved game.
 /// </summary>
 /// <param name="joystick">The boot scene has none.</param>
 public sealed class GameSceneInstallers(Stick? joystick = null) : Installer
@@ -65,10 +46,18 @@ public sealed class GameSceneInstallers(Stick? joystick = null) : Installer
         }
 
         Container.Bind<RemoteLoggerCustomProperties>();
+        // Entities come first: all others find their worlds ready.
         Container.Install(new GameEcsInstaller());
-        BindProviders();
-        BindFactories();
-        BindControllers();
+        BindLevel();
+        Container.Install(new CameraInstaller());
+        Container.Install(new EffectInstaller());
+        Container.Install(new LootInstaller());
+        Container.Install(new PlayerInstaller());
+        Container.Install(new HeroInstaller());
+        Container.Install(new BuildingInstaller());
+        Container.Install(new UnitInstaller());
+        Container.Install(new BattleInstaller());
+        Container.Install(new MissionInstaller());
         ApplyConfig();
     }
 
@@ -78,64 +67,18 @@ public sealed class GameSceneInstallers(Stick? joystick = null) : Installer
         Container.Bind<GameDataController>().Eager();
     }
 
-    private void BindProviders()
+    private void BindLevel()
     {
         Container.Bind(joystick!);
-        Container.Bind<InputProvider>().Eager();
-        Container.Bind<BuildingsProvider>().Eager();
-        Container.Bind<CharacterProvider>().Eager();
-        Container.Bind<TargetBuildingProvider>().Eager();
-        Container.Bind<MissingResourceOffers>();
-        Container.Bind<ResourceTargetProvider>();
-        Container.Bind<GameCameraProvider>();
-        Container.Bind<UpgradeProvider>().Eager();
-        Container.Bind<RewardProvider>();
-        Container.Bind<InventoryItemsProvider>().Eager();
-        Container.Bind<IconsService>();
-        Container.Bind<ExchangeService>();
-        Container.Bind<LootCollectionsProvider>();
-        Container.Bind<VisualEffectsService>().Eager();
-        Container.Bind<EquipmentAnimationService>();
-    }
-
-    private void BindFactories()
-    {
-        Container.Bind<CharacterFactory>().Eager();
-        Container.Bind<LootWorld>();
-        Container.Bind<LootAnimationFactory>().Eager();
-    }
-
-    private void BindControllers()
-    {
-        Container.Bind<TimerMainLevelController>().Eager();
         BindLoading();
+        Container.Bind<InputProvider>().Eager();
+        Container.Bind<TimerMainLevelController>().Eager();
         Container.Bind<NavMeshController>().Eager();
         Container.Bind<GameStateVoHolder>();
-        Container.Bind<TargetCameraController>().Eager();
         Container.Bind<PoolController>().Eager();
-        Container.Bind<CurrencyController>().Eager();
-        Container.Bind<Player>().Eager();
-        Container.Bind<PlayerService>().Eager();
         Container.Bind<LevelOpening>();
-        Container.Bind<BattleController>().Eager();
         Container.Bind<LevelAnalytics>().Eager();
-        Container.Bind<TargetIndicatorsController>();
         Container.Bind<QuorvoKitAdController>().Eager();
-        Container.Bind<BuildingsController>().Eager();
-        Container.Bind<UpgradeBuildingController>().Eager();
-        Container.Bind<CharactersController>().Eager();
-        Container.Bind<CollectedResourceController>().Eager();
-        Container.Bind<BuildingActionController>().Eager();
-        Container.Bind<CameraHighlightController>().Eager();
-        Container.Bind<CastleLevelUpController>().Eager();
-        Container.Install(new MissionInstaller());
-        Container.Bind<CastleMainDestroyController>().Eager();
-        Container.Bind<FeedbacksController>().Eager();
-        Container.Bind<ProgressBattleController>().Eager();
-        Container.Bind<SceneResourceController>().Eager();
-        Container.Bind<InventoryItemsController>().Eager();
-        Container.Bind<SkinsController>().Eager();
-        Container.Bind<RewardController>().Eager();
     }
 
     /// <summary>Once a run, at the first level.</summary>

@@ -2,6 +2,7 @@ using Engine.Composition;
 using Engine.Scenes;
 using Engine.Storage;
 using Engine.Ui;
+using Game.UiViews;
 using Libs.OpenUI.Modal;
 
 namespace Game.Installers;
@@ -16,9 +17,9 @@ public sealed class ModalUiInstaller(Canvas canvas) : Installer
     public override void InstallBindings()
     {
         Container.Bind<UiNotificationOk.Factory>().With(
-            _assets.Get<Template<UiNotificationOk>>(GameUiInstaller.Folder + nameof(UiNotificationOk)));
+            _assets.Get<Template<UiNotificationOk>>(ScreenPath.Of<UiNotificationOk>()));
         Container.Bind<UiNotificationOkCancel.Factory>().With(
-            _assets.Get<Template<UiNotificationOkCancel>>(GameUiInstaller.Folder + nameof(UiNotificationOkCancel)));
+            _assets.Get<Template<UiNotificationOkCancel>>(ScreenPath.Of<UiNotificationOkCancel>()));
         Container.Bind<ModalWindowController>().With(canvas).Eager();
     }
 }

@@ -7,7 +7,7 @@ using Game.Dao;
 using Game.Services.Publisher;
 using Game.Settings;
 using Game.Settings.Tables;
-using Game.UiViews.Views;
+using Game.UiViews;
 using Libs.OpenUI.Localization;
 using ProjectContext;
 

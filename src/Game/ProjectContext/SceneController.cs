@@ -7,7 +7,7 @@ using Game.Dto;
 using Game.Settings;
 using Game.Settings.Tables;
 using Game.Signals;
-using Game.UiViews.Views;
+using Game.UiViews;
 using R3;
 
 namespace ProjectContext;

@@ -8,8 +8,7 @@ using Game.Models.Currency;
 using Game.Models.Features;
 using Game.Models.GameZones;
 using Game.Settings.Tables;
-using Game.UiViews.Presenters;
-using Game.UiViews.Views;
+using Game.UiViews;
 using Libs.OpenUI;
 using R3;
 

@@ -3,7 +3,7 @@ using Engine.Cameras;
 using Engine.Scenes;
 using Engine.Tweens;
 using Engine.Ui;
-using Game.UiViews.Views;
+using Game.UiViews;
 using Showcase.Screens;
 
 namespace Showcase.Moments;

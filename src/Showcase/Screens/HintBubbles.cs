@@ -1,4 +1,4 @@
-using Game.UiViews.Views;
+using Game.UiViews;
 
 namespace Showcase.Screens;
 

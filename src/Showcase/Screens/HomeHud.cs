@@ -2,7 +2,7 @@ using Engine.Scenes;
 using Engine.Tweens;
 using Engine.Ui;
 using Game.Settings;
-using Game.UiViews.Views;
+using Game.UiViews;
 using Libs.OpenUI;
 using Showcase.Levels;
 using Showcase.Widgets;

@@ -1,6 +1,6 @@
 using System.Numerics;
 using Engine.Scenes;
-using Game.UiViews.Views;
+using Game.UiViews;
 
 namespace Showcase.Screens;
 

@@ -1,5 +1,5 @@
 using Game.Settings.Tables;
-using Game.UiViews.Views;
+using Game.UiViews;
 
 namespace Showcase.Screens;
 

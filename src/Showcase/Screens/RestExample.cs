@@ -1,6 +1,6 @@
 using Content.Screens;
 using Engine.Scenes;
-using Game.UiViews.Views;
+using Game.UiViews;
 using Showcase.Widgets;
 
 namespace Showcase.Screens;

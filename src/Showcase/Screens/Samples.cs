@@ -2,8 +2,8 @@ using Content;
 using Engine.Loop;
 using Engine.Scenes;
 using Engine.Storage;
-using Game.Installers;
 using Game.Settings;
+using Game.UiViews;
 using Libs.OpenUI;
 
 namespace Showcase.Screens;
@@ -40,5 +40,5 @@ internal static class Samples
     public static string Text(string key) => Assets.Get<IReadOnlyDictionary<string, string>>("Languages/English")[key];
 
     public static Template<T> Template<T>() where T : UiView =>
-        Assets.Get<Template<T>>(GameUiInstaller.Folder + typeof(T).Name);
+        Assets.Get<Template<T>>(ScreenPath.Of<T>());
 }

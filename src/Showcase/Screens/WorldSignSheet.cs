@@ -6,7 +6,7 @@ using Engine.Scenes;
 using Engine.Ui;
 using Game.Models.GameZones;
 using Game.Settings;
-using Game.UiViews.Views;
+using Game.UiViews;
 using Libs.OpenUI;
 using Showcase.Levels;
 using Showcase.Widgets;

@@ -17,7 +17,7 @@ using Game.Models.Formation;
 using Game.Models.GameZones;
 using Game.Models.Indicators;
 using Game.ObjectComponents;
-using Game.UiViews.Views;
+using Game.UiViews;
 using Libs.OpenUI;
 
 namespace Content.Tests.Play;

@@ -1,5 +1,5 @@
 using System.Numerics;
-using Game.UiViews.Views;
+using Game.UiViews;
 
 namespace Content.Tests.Play;
 

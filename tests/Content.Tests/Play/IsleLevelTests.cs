@@ -1,6 +1,6 @@
 using System.Numerics;
 using Game.Models.Character;
-using Game.UiViews.Views;
+using Game.UiViews;
 
 namespace Content.Tests.Play;
 

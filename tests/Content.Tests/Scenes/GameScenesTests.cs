@@ -2,7 +2,7 @@ using Content.Scenes;
 using Engine.Logging;
 using Engine.Loop;
 using Game.Dao;
-using Game.UiViews.Views;
+using Game.UiViews;
 using ProjectContext;
 
 namespace Content.Tests.Scenes;

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine.Scenes;
 using Engine.Tweens;
-using Game.Controllers.Buildings;
 using Game.Controllers.Cameras;
 using Game.ObjectComponents.Buildings;
 using Game.Signals;
@@ -44,7 +43,6 @@ public sealed class StagedBuildTests : IDisposable
                         done?.Invoke();
                     }
         )));
-        _village.Container.Bind<BuildingActionController>();
     }
 
     public void Dispose() => _village.Dispose();

@@ -65,12 +65,8 @@ public sealed class Village : IDisposable, INavMeshController
         Bind<IPlayerService>((nameof(IPlayerService.Player),
             StandIn.For<IPlayer>((nameof(IPlayer.Level), _playerLevel.ToReadOnlyReactiveProperty()))));
         Container.Install(new BuildingInstaller());
-        Container.Bind<BuildingsProvider>();
         Container.Bind<TargetBuildingProvider>();
-        Container.Bind<UpgradeProvider>();
         Container.Bind<PoolController>();
-        Container.Bind<BuildingsController>();
-        Container.Bind<UpgradeBuildingController>();
         Container.Signals.Subscribe<SignalSaveGame>(() => Saves++);
     }
 

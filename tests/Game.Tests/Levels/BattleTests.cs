@@ -14,7 +14,7 @@ using Game.Providers;
 using Game.Settings;
 using Game.Signals;
 using Game.Systems.Ballista;
-using Game.UiViews.Views;
+using Game.UiViews;
 using ProjectContext;
 using R3;
 using Support;

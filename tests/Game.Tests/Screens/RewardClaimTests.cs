@@ -2,7 +2,6 @@ using Engine.Ui;
 using Game.Controllers.Ads;
 using Game.Controllers.Currencies;
 using Game.UiViews;
-using Game.UiViews.Views;
 using R3;
 using Support;
 

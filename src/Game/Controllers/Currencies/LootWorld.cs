@@ -3,7 +3,6 @@ using Engine.Composition;
 using Engine.Loop;
 using Engine.Navigation;
 using Engine.Scenes;
-using Engine.Tweens;
 using Engine.Ui;
 using Game.Controllers.Characters;
 using Game.Controllers.Levels;
@@ -13,15 +12,14 @@ using Game.Models.Currency;
 using Game.Models.Loot;
 using Game.Providers.Cameras;
 using Game.Signals;
-using Game.UiViews.Presenters;
-using Game.UiViews.Views;
+using Game.UiViews;
 
 namespace Game.Controllers.Currencies;
 
 /// <inheritdoc cref="ILootWorld"/>
 public sealed class LootWorld(PoolController poolController, IGameCameraProvider cameraProvider, SignalBus signalBus,
     GameLoop loop, ICharactersController? charactersController, IBattleController? battleController,
-    IUiPlayerResourcesViewPresenter? resources, UiCastleProgressView? castleProgress) : ILootWorld
+    IUiPlayerResourcesViewPresenter? resources, IUiCastleProgressViewPresenter? castleProgress) : ILootWorld
 {
     private const float FarthestGround = 10;
 
@@ -49,12 +47,8 @@ public sealed class LootWorld(PoolController poolController, IGameCameraProvider
 
     public void OnCounterReached(CurrencyData? currency)
     {
-        if (currency is not { IsXp: true } || !castleProgress.Exists())
-            return;
-        var star = castleProgress.Icon.Transform;
-        star.KillTweens();
-        star.LocalScale = Vector3.One;
-        star.PunchScale(0.25f, 0.5f);
+        if (currency is { IsXp: true })
+            castleProgress?.Pulse();
     }
 
     public void ShowGain(CurrencyAmount amount)
@@ -79,7 +73,7 @@ public sealed class LootWorld(PoolController poolController, IGameCameraProvider
     /// <summary>Its own icon, if it is in sight.</summary>
     private RectTransform? FindCounter(CurrencyData? currency)
     {
-        if (currency is { HasXp: true } && castleProgress.Exists())
+        if (currency is { HasXp: true } && castleProgress is not null)
             return castleProgress.CollectPoint;
         return currency is not null && resources?.GetResourceItems().GetValueOrDefault(currency.Id) is { } item
             && item.Object.IsActiveInHierarchy

@@ -1,10 +1,10 @@
 using System.Numerics;
 using Engine.Scenes;
 using Engine.Storage;
-using Game.Installers;
 using Game.Models.Indicators;
 using Game.Models.Missions;
 using Game.Providers.Canvases;
+using Game.UiViews;
 
 namespace Game.Controllers.Indicators;
 
@@ -31,7 +31,7 @@ public sealed class TargetIndicatorsController(Assets assets, IDynamicCanvasProv
 
     private T Create<T>(Transform root) where T : TargetIndicatorBase
     {
-        var indicator = assets.Get<Template<T>>(GameUiInstaller.Folder + typeof(T).Name).Build(root.Object);
+        var indicator = assets.Get<Template<T>>(ScreenPath.Of<T>()).Build(root.Object);
         indicator.Init(canvasProvider.Canvas);
         return indicator;
     }

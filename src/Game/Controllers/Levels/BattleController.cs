@@ -11,7 +11,7 @@ using Game.Settings;
 using Game.Settings.Tables;
 using Game.Signals;
 using Game.Systems.Ballista;
-using Game.UiViews.Presenters;
+using Game.UiViews;
 using ProjectContext;
 using R3;
 

@@ -2,7 +2,7 @@ using Engine.Composition;
 using Game.Settings;
 using Game.Settings.Tables;
 using Game.Signals;
-using Game.UiViews.Views;
+using Game.UiViews;
 
 namespace Game.Controllers.Levels;
 

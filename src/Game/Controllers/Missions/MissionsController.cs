@@ -11,7 +11,7 @@ using Game.Models.Sounds;
 using Game.Settings;
 using Game.Settings.Tables;
 using Game.Signals;
-using Game.UiViews.Presenters;
+using Game.UiViews;
 using Libs.OpenUI.Localization;
 using ProjectContext;
 using R3;
@@ -23,7 +23,7 @@ namespace Game.Controllers.Missions;
 /// At home only. A mission that can't be done yet is replaced by one that leads there, after which it gets another try.
 /// </remarks>
 public sealed class MissionsController(SignalBus signalBus, Container container, GameData gameData,
-    ISceneController sceneController, UiMissionsViewPresenter panel, UiLevelUpViewPresenter levelUpPopup,
+    ISceneController sceneController, IUiMissionsViewPresenter panel, IUiLevelUpViewPresenter levelUpPopup,
     ICameraHighlightController cameraHighlightController, ILocalizationProvider localizationProvider,
     ICastleLevelUpController castleLevelUpController, GameLoop loop)
     : IMissionsController, ISetLoadedData, IInitialize, IDisposable

@@ -5,7 +5,7 @@ using Game.Controllers.Ads;
 using Game.Models.AttackSettings;
 using Game.Services.Feedbacks;
 using Game.Signals;
-using Game.UiViews.Presenters;
+using Game.UiViews;
 using R3;
 
 namespace Game.Models.Character;

@@ -5,7 +5,7 @@ using Game.Models.GameZones;
 using Game.Models.Loot;
 using Game.ObjectComponents.Buildings;
 using Game.Systems.Buildings;
-using Game.UiViews.Views;
+using Game.UiViews;
 using Game.Utils;
 
 namespace Game.Models.Character;

@@ -1,6 +1,6 @@
 using Engine.Composition;
 using Engine.Tweens;
-using Game.UiViews.Views;
+using Game.UiViews;
 using Libs.OpenUI;
 
 namespace Game.Models.GameZones;

@@ -13,7 +13,7 @@ using Game.Providers;
 using Game.Services.Feedbacks;
 using Game.Settings;
 using Game.Signals;
-using Game.UiViews.Presenters;
+using Game.UiViews;
 using ProjectContext;
 using R3;
 

@@ -1,5 +1,5 @@
 using Game.ObjectComponents;
-using Game.UiViews.Views;
+using Game.UiViews;
 
 namespace Game.Models.GameZones;
 

@@ -4,7 +4,7 @@ using Game.Controllers.Characters;
 using Game.Controllers.Pools;
 using Game.ObjectComponents;
 using Game.Settings;
-using Game.UiViews.Presenters;
+using Game.UiViews;
 using R3;
 
 namespace Game.Models.GameZones;

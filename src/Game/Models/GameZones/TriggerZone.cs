@@ -4,7 +4,7 @@ using Engine.Loop;
 using Engine.Physics;
 using Engine.Scenes;
 using Engine.Tweens;
-using Game.UiViews.Views;
+using Game.UiViews;
 using R3;
 
 namespace Game.Models.GameZones;

@@ -2,7 +2,7 @@ using Engine.Scenes;
 using Game.Models.Formation;
 using Game.Models.GameZones;
 using Game.Settings.Tables;
-using Game.UiViews.Views;
+using Game.UiViews;
 using Zindle.Animator;
 
 namespace Game.ObjectComponents.Buildings;

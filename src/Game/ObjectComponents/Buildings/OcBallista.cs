@@ -5,7 +5,7 @@ using Engine.Scenes;
 using Game.Models.Character;
 using Game.Models.GameZones;
 using Game.Services.Feedbacks;
-using Game.UiViews.Views;
+using Game.UiViews;
 using Libs.OpenUI.Localization;
 
 namespace Game.ObjectComponents.Buildings;

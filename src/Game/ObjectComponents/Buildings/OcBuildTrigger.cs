@@ -2,7 +2,7 @@ using Engine.Animation;
 using Engine.Composition;
 using Engine.Scenes;
 using Game.Models.GameZones;
-using Game.UiViews.Views;
+using Game.UiViews;
 using Libs.OpenUI.Localization;
 
 namespace Game.ObjectComponents.Buildings;

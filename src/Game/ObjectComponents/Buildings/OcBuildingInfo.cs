@@ -4,7 +4,7 @@ using Game.Controllers.Characters;
 using Game.Models.Character;
 using Game.Settings;
 using Game.Settings.Tables;
-using Game.UiViews.Presenters;
+using Game.UiViews;
 using R3;
 
 namespace Game.ObjectComponents.Buildings;

@@ -7,7 +7,7 @@ using Game.Providers;
 using Game.Services.Players;
 using Game.Settings;
 using Game.Settings.Tables;
-using Game.UiViews.Views;
+using Game.UiViews;
 using Libs.OpenUI.Localization;
 using R3;
 

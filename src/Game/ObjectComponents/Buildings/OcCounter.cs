@@ -7,7 +7,7 @@ using Game.Services.Players;
 using Game.Settings;
 using Game.Settings.Tables;
 using Game.Systems.Buildings;
-using Game.UiViews.Views;
+using Game.UiViews;
 using Zindle.Animator;
 
 namespace Game.ObjectComponents.Buildings;

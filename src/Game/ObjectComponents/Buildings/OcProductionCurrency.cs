@@ -5,7 +5,7 @@ using Game.Models.GameZones;
 using Game.Services.Recipes;
 using Game.Settings;
 using Game.Settings.Tables;
-using Game.UiViews.Views;
+using Game.UiViews;
 
 namespace Game.ObjectComponents.Buildings;
 

@@ -3,7 +3,7 @@ using Engine.Scenes;
 using Game.Models.GameZones;
 using Game.Settings;
 using Game.Settings.Tables;
-using Game.UiViews.Views;
+using Game.UiViews;
 using Libs.OpenUI.Localization;
 
 namespace Game.ObjectComponents.Buildings;

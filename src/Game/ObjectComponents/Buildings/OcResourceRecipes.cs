@@ -1,7 +1,7 @@
 using Engine.Logging;
 using Engine.Scenes;
 using Game.Models.GameZones;
-using Game.UiViews.Views;
+using Game.UiViews;
 
 namespace Game.ObjectComponents.Buildings;
 

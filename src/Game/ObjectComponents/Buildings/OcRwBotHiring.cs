@@ -1,7 +1,7 @@
 using Engine.Tweens;
 using Game.Models.Buildings;
 using Game.Models.GameZones;
-using Game.UiViews.Views;
+using Game.UiViews;
 
 namespace Game.ObjectComponents.Buildings;
 

@@ -4,7 +4,7 @@ using Engine.Ui;
 using Game.Models.Buildings;
 using Game.Models.Currency;
 using Game.Models.GameZones;
-using Game.UiViews.Views;
+using Game.UiViews;
 using Game.Utils;
 
 namespace Game.ObjectComponents.Buildings;

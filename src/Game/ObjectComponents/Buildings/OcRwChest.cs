@@ -4,7 +4,7 @@ using Engine.Tweens;
 using Game.Models.Currency;
 using Game.Models.Features;
 using Game.Models.GameZones;
-using Game.UiViews.Views;
+using Game.UiViews;
 
 namespace Game.ObjectComponents.Buildings;
 

@@ -6,7 +6,7 @@ using Game.Models.GameZones;
 using Game.Settings;
 using Game.Settings.Tables;
 using Game.Systems.Buildings;
-using Game.UiViews.Views;
+using Game.UiViews;
 using R3;
 using Zindle.Animator;
 

@@ -1,6 +1,6 @@
 using Game.Models.Formation;
 using Game.Models.GameZones;
-using Game.UiViews.Views;
+using Game.UiViews;
 
 namespace Game.ObjectComponents.Buildings;
 

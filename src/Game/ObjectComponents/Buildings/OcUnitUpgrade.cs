@@ -1,5 +1,5 @@
 using Game.Models.GameZones;
-using Game.UiViews.Views;
+using Game.UiViews;
 
 namespace Game.ObjectComponents.Buildings;
 

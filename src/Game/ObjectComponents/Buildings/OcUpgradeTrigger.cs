@@ -3,7 +3,7 @@ using Engine.Scenes;
 using Game.Controllers.Buildings;
 using Game.Models.Buildings;
 using Game.Models.GameZones;
-using Game.UiViews.Views;
+using Game.UiViews;
 using Libs.OpenUI.Localization;
 
 namespace Game.ObjectComponents.Buildings;

@@ -1,5 +1,5 @@
 using Engine.Scenes;
-using Game.UiViews.Views;
+using Game.UiViews;
 using Libs.OpenUI.Localization;
 
 namespace Game.ObjectComponents.Buildings;

@@ -1,7 +1,7 @@
 using Engine.Scenes;
 using Game.Models.GameZones;
 using Game.ObjectComponents.Buildings;
-using Game.UiViews.Views;
+using Game.UiViews;
 using Game.Utils;
 using Libs.OpenUI;
 

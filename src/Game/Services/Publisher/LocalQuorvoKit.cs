@@ -1,5 +1,5 @@
 using Engine.Loop;
-using Game.UiViews.Views;
+using Game.UiViews;
 using R3;
 
 namespace Game.Services.Publisher;

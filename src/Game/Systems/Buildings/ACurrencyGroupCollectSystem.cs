@@ -13,7 +13,7 @@ using Game.Models.Technologies;
 using Game.ObjectComponents.Buildings;
 using Game.Settings.Tables;
 using Game.Signals;
-using Game.UiViews.Views;
+using Game.UiViews;
 using R3;
 
 namespace Game.Systems.Buildings;

@@ -5,8 +5,7 @@ using Game.Models.Buildings;
 using Game.Models.GameZones;
 using Game.Settings;
 using Game.Signals;
-using Game.UiViews.Presenters;
-using Game.UiViews.Views;
+using Game.UiViews;
 using ProjectContext;
 using R3;
 

@@ -1,6 +1,6 @@
 using Game.Models.Character;
 using Game.ObjectComponents.Buildings;
-using Game.UiViews.Views;
+using Game.UiViews;
 
 namespace Game.Systems.Buildings;
 

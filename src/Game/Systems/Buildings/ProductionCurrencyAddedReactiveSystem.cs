@@ -4,7 +4,6 @@ using Engine.Scenes;
 using Game.Controllers.Ads;
 using Game.Controllers.Currencies;
 using Game.UiViews;
-using Game.UiViews.Views;
 using R3;
 
 namespace Game.Systems.Buildings;

@@ -3,7 +3,7 @@ using Engine.Tweens;
 using Game.Controllers.Currencies;
 using Game.Models.GameZones;
 using Game.ObjectComponents.Buildings;
-using Game.UiViews.Views;
+using Game.UiViews;
 using Libs.OpenUI;
 
 namespace Game.Systems.Buildings;

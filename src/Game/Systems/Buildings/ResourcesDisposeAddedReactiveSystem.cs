@@ -6,7 +6,7 @@ using Game.Controllers.Currencies;
 using Game.Providers;
 using Game.Settings;
 using Game.Settings.Tables;
-using Game.UiViews.Views;
+using Game.UiViews;
 using Libs.OpenUI;
 using R3;
 

@@ -6,7 +6,7 @@ using Game.Models.Character;
 using Game.Models.Currency;
 using Game.Models.Technologies;
 using Game.ObjectComponents.Buildings;
-using Game.UiViews.Views;
+using Game.UiViews;
 
 namespace Game.Systems.Buildings;
 

@@ -6,7 +6,7 @@ using Game.Models.Buildings;
 using Game.Models.Currency;
 using Game.ObjectComponents.Buildings;
 using Game.Providers;
-using Game.UiViews.Presenters;
+using Game.UiViews;
 using ProjectContext;
 using R3;
 

@@ -5,7 +5,7 @@ using Game.Models.Currency;
 using Game.Models.GameZones;
 using Game.Models.Loot;
 using Game.Signals;
-using Game.UiViews.Views;
+using Game.UiViews;
 
 namespace Game.Systems.Buildings;
 

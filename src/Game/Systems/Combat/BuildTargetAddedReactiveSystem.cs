@@ -14,7 +14,7 @@ using Game.Settings;
 using Game.Settings.Tables;
 using Game.Signals;
 using Game.Systems.Buildings;
-using Game.UiViews.Presenters;
+using Game.UiViews;
 using Game.Utils;
 using R3;
 

@@ -1,6 +1,6 @@
 using Engine.Entities;
 using Game.EcsCore.Systems;
-using Game.UiViews.Presenters;
+using Game.UiViews;
 
 namespace Game.Systems.Combat;
 

@@ -7,7 +7,7 @@ using Game.Models.Offers;
 using Game.Models.Rewards;
 using Game.Services.Equipment;
 using Game.Signals;
-using Game.UiViews.Presenters;
+using Game.UiViews;
 using R3;
 
 namespace Game.Systems.WorldObjects;

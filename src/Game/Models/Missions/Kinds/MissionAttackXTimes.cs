@@ -1,5 +1,5 @@
 using Engine.Scenes;
-using Game.UiViews.Presenters;
+using Game.UiViews;
 using R3;
 
 namespace Game.Models.Missions.Kinds;

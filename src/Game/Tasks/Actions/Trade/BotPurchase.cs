@@ -3,7 +3,7 @@ using Engine.Scenes;
 using Game.Models.Currency;
 using Game.ObjectComponents.Buildings;
 using Game.ObjectComponents.Characters;
-using Game.UiViews.Views;
+using Game.UiViews;
 
 namespace Game.Tasks.Actions.Trade;
 

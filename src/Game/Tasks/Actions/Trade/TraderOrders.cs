@@ -4,7 +4,7 @@ using Game.ObjectComponents.Buildings;
 using Game.ObjectComponents.Characters;
 using Game.Settings.Tables;
 using Game.Systems.Buildings;
-using Game.UiViews.Views;
+using Game.UiViews;
 
 namespace Game.Tasks.Actions.Trade;
 

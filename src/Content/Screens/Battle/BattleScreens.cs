@@ -1,0 +1,102 @@
+using Content.Models;
+using Content.Theme;
+using Engine.Scenes;
+using Engine.Ui;
+using Engine.Ui.Layout;
+using Game.UiViews;
+
+namespace Content.Screens;
+
+/// <summary>How a battle ends.</summary>
+internal static class BattleScreens
+{
+    private static readonly Template<SlotItemCurrencyView> GainTemplate = new("Gain", () => Gain().Object);
+    private static readonly Template<SlotItemView> FindTemplate = new("Find", () => Find().Object);
+
+    public static UiVictoryView Victory() =>
+        Result(new UiVictoryView { FadeGroup = new FadeGroup() }, Tone.Reward, "ui_victory_caption", Shines.Light(1400), Shines.Confetti());
+
+    public static UiDefeatView Defeat() =>
+        Result(new UiDefeatView { FadeGroup = new FadeGroup() }, Tone.Danger, "ui_defeat_caption");
+
+    private static T Result<T>(T view, Tone tone, string caption, params ReadOnlySpan<UiPart> glory) where T : UiBattleResultBase
+    {
+        view.CollectionSlotCurrencyView = new() { CollectionTemplate = GainTemplate };
+        view.CollectionSlotInventoryCells = new() { CollectionTemplate = FindTemplate };
+        view.Stretched().And(view.FadeGroup).With(
+            Buttons.Background(0.72f),
+            new Box().At(Side.Center, 0, 260).With(glory),
+            view.Body = new Box().Stretched().With(
+                view.StarsView = Hud.Stars(150, 30).Fitting().At(Side.Center, 0, 330),
+                Panels.Ribbon(tone, 800, Labels.Bright("", 58).Says(view, caption)).At(Side.Center, 0, 182),
+                new Column { Spacing = 34, Alignment = Side.Top }.Fitting().At(Side.Center, Side.Top, 0, 112).With(
+                    new Row { Spacing = 24, Alignment = Side.Center }.With(
+                        new Row { Spacing = 24 }.And(view.CollectionSlotCurrencyView),
+                        new Row { Spacing = 24 }.And(view.CollectionSlotInventoryCells)).High(184),
+                    Experience(view),
+                    Choice(view))).RectOf());
+        return view;
+    }
+
+    private static Box Experience(UiBattleResultBase view) => new Box().Sized(760, 84).With(
+        view.ProgressBarXpRoot = new Box().Stretched().With(
+            view.SliderAddXp = Bars.Progress(Tone.Buy, 640, 48).At(Side.Right),
+            view.SliderXp = Overlay(Bars.Progress(Tone.Reward, 640, 48)).At(Side.Right),
+            view.TextProgressXp = Labels.Number("", 34).Sized(640, 48).At(Side.Right),
+            Star(view.TextLevelXp = Labels.Number("", 38))).Object,
+        view.ProgressBarXpNextLevelRoot = new Box().Stretched().With(
+            Bars.Progress(Tone.Buy, 640, 48, Labels.Bright("", 32).Says(view, "ui_levelup_caption").Stretched())
+                .Full().At(Side.Right),
+            Star(view.TextNextLevelXp = Labels.Number("", 38))).Object,
+        view.ProgressBarMaxLevel = new Box().Stretched().With(
+            Bars.Progress(Tone.Reward, 640, 48).Full().At(Side.Right),
+            Star(view.TextMaxLevelXp = Labels.Number("", 38))).Object);
+
+    private static Box Star(Text level) => new Box().Sized(96, 96).At(Side.Left, 30, 0).With(
+        Labels.Icon(Portraits.Of(Goods.StarBadge), 96), level.Stretched(new Margins(8, 0)));
+
+    /// <summary>Lies on another bar, whose track is seen.</summary>
+    private static Slider Overlay(Slider slider)
+    {
+        slider.Object.Children[0].Active = false;
+        return slider;
+    }
+
+    private static Slider Full(this Slider slider)
+    {
+        slider.Fill = 1;
+        return slider;
+    }
+
+    private static Row Choice(UiBattleResultBase view)
+    {
+        var row = new Row { Spacing = 36, Alignment = Side.Center }.With(
+            view.ButtonClose = Buttons.Of(Tone.Buy, Labels.Bright("", 40).Says(view, "general_take")).Sized(300, 112)
+                .And(Motions.Press()),
+            view.ButtonReward = Celebrations.Watch(out var watchCaption, out var watchAmount),
+            view.ButtonTickets = Celebrations.UseTicket(out var ticketCaption, out var ticketAmount)).High(112);
+        (view.TextButtonRewardGetX, view.CurrencyViewButtonReward) = (watchCaption, watchAmount);
+        (view.TextButtonTicketsGetX, view.CurrencyViewButtonTickets) = (ticketCaption, ticketAmount);
+        return row;
+    }
+
+    private static SlotItemCurrencyView Gain()
+    {
+        var view = new SlotItemCurrencyView { ZindleAnimator = Motions.Part(), CurrencyView = new UiCurrencyView() };
+        return view.Sized(176, 184).And(view.ZindleAnimator).With(
+            view.RootRarityNormal = new Image(Panels.SlotBox).Stretched().Object,
+            view.RootRarityUnique = new Image(Panels.SlotBox) { Color = Tone.Ticket.Light }.Stretched().Object,
+            view.CurrencyView.Stretched().With(
+                view.CurrencyView.Icon = Pieces.Icon(126).At(Side.Top, 0, -10),
+                view.CurrencyView.TextAmount = Labels.Number("", 44).Sized(166, 54).At(Side.Bottom, 0, 2)));
+    }
+
+    private static SlotItemView Find()
+    {
+        var view = new SlotItemView { ZindleAnimator = Motions.Part(), UiInventoryCell = new UiInventoryCellSlot() };
+        return view.Sized(176, 184).And(view.ZindleAnimator).With(view.UiInventoryCell.Stretched().With(
+            view.UiInventoryCell.Frame = new Image(Panels.FrameBox).Stretched(),
+            view.UiInventoryCell.Icon = Pieces.Icon(126).At(Side.Top, 0, -10),
+            view.UiInventoryCell.Amount = Labels.Number("", 44).Sized(166, 54).At(Side.Bottom, 0, 2)));
+    }
+}

@@ -1,0 +1,30 @@
+using Content.Theme;
+using Engine.Ui;
+using Engine.Ui.Layout;
+using Game.UiViews;
+
+namespace Content.Screens;
+
+/// <summary>What stands beside a building while the hero is there.</summary>
+internal static class BuildingScreens
+{
+    public static UiButtonsUpgradeView UpgradeCard()
+    {
+        var view = new UiButtonsUpgradeView { FadeGroup = new FadeGroup() };
+        return view.Stretched().And(view.FadeGroup).With(
+            view.Body = Panels.Sheet(640, 264).At(Side.Bottom, 0, 40).With(
+                new Row { Spacing = 20, Alignment = Side.Center }.Along(Side.Top, 96, new Margins(30, 30, 20, 0)).With(
+                    view.StatCaption = Labels.Plain("", 40),
+                    view.StatCurrent = Labels.Plain("", 52),
+                    Labels.Sign(Signs.ArrowRight, 44, Tone.Buy.Color),
+                    view.StatNext = Labels.Plain("", 52, Tone.Buy.Dark)),
+                new Row { Spacing = 24, Alignment = Side.Center }.Along(Side.Bottom, 110, new Margins(30, 30, 0, 32)).With(
+                    view.ButtonUpgrade = Buttons.Of(Tone.Buy, view.CurrencyView = Pieces.Amount(44)).Sized(320, 104),
+                    view.ButtonUpgradeFree = Buttons.Of(Tone.Reward, Labels.Sign(Signs.Play, 54)).Sized(140, 104)),
+                view.MaxLevel = new Image(Panels.SheetBox).Along(Side.Bottom, 142, new Margins(8, 8, 0, 16)).With(
+                    new Row { Spacing = 14, Alignment = Side.Center }.Stretched().With(
+                        Labels.Sign(Signs.Lock, 52, Tone.Locked.Dark),
+                        Labels.Plain("", 36).Says(view, "ui_building_needs_level"),
+                        view.TextLevelNumber = Labels.Plain("", 44))).Object).RectOf());
+    }
+}

@@ -1,0 +1,89 @@
+using Content.Models;
+using Content.Theme;
+using Engine.Scenes;
+using Engine.Ui;
+using Engine.Ui.Layout;
+using Game.UiViews;
+
+namespace Content.Screens;
+
+/// <summary>What the player has earned.</summary>
+internal static class Celebrations
+{
+    private static readonly Template<UiLevelUpUnlockedGenericUpgradeItem> NewsTemplate = new("News", () => News().Object);
+
+    public static UiLevelUpView LevelUp()
+    {
+        var view = new UiLevelUpView { FadeGroup = new FadeGroup() };
+        view.CollectionLevelUpUnlockedGenericUpgradeItem = new() { CollectionTemplate = NewsTemplate };
+        view.Stretched().And(view.FadeGroup).With(
+            Buttons.Background(0.68f),
+            view.Body = new Box().Stretched().With(
+                Shines.Light(1300).At(Side.Center, 0, 240),
+                Shines.Confetti().At(Side.Center, 0, 260),
+                Star(view).At(Side.Center, 0, 292),
+                Panels.Ribbon(Tone.Reward, 720, Labels.Bright("", 56).Says(view, "ui_levelup_caption"))
+                    .At(Side.Center, 0, 126),
+                new Column { Spacing = 30, Alignment = Side.Top }.Fitting().At(Side.Center, Side.Top, 0, 52).With(
+                    new Row { Spacing = 20, Alignment = Side.Center }.And(view.CollectionLevelUpUnlockedGenericUpgradeItem),
+                    Reward(view),
+                    Choice(view))).RectOf());
+        return view;
+    }
+
+    /// <summary>Takes a multiplied reward for an advertisement or for a ticket.</summary>
+    public static ButtonRewardSmart Watch(out Text caption, out UiCurrencyView amount)
+    {
+        var view = new ButtonRewardSmart();
+        var (waiting, sign) = (Labels.Number("", 40), Labels.Sign(Signs.Play, 54));
+        return view.Sized(430, 112).With(view.Button = Buttons.Of(Tone.Reward,
+            view.RootIconAd = sign.Object,
+            view.RootLoaderAd = new Box().Sized(54, 54).With(Labels.Sign(Signs.Clock, 54)).Hidden().Object,
+            view.TextCountdown = waiting,
+            caption = Labels.Bright("", 34),
+            amount = Pieces.Amount(36)).Stretched().And(Motions.Press()));
+    }
+
+    public static Button UseTicket(out Text caption, out UiCurrencyView amount) =>
+        Buttons.Of(Tone.Ticket,
+            Labels.Icon(Portraits.Of(Goods.Ticket), 62),
+            caption = Labels.Bright("", 34),
+            amount = Pieces.Amount(36)).Sized(430, 112).And(Motions.Press());
+
+    private static Box Star(UiLevelUpView view)
+    {
+        var star = Labels.Sign(Signs.Star, 270, Tone.Reward.Color);
+        (star.Outline, star.OutlineColor) = (9, Tone.Ink);
+        return new Box().Sized(270, 270).With(star, view.TextLevel = Labels.Number("", 104).Stretched());
+    }
+
+    private static Row Reward(UiLevelUpView view)
+    {
+        UiCurrencyView amount = Pieces.Amount(54);
+        view.RewardUiCurrencyViewBase = amount;
+        return new Row { Spacing = 22, Alignment = Side.Center }.With(
+            view.TextReward = Labels.Bright("", 42).Says(view, "ui_levelup_reward"), amount);
+    }
+
+    private static Row Choice(UiLevelUpView view)
+    {
+        var row = new Row { Spacing = 36, Alignment = Side.Center }.With(
+            view.ButtonNoThanks = Buttons.Of(Tone.Buy, Labels.Bright("", 40).Says(view, "general_take"))
+                .Sized(300, 112).And(Motions.Press()),
+            view.ButtonContinue = Buttons.Of(Tone.Buy, Labels.Bright("", 40).Says(view, "general_continue"))
+                .Sized(340, 112),
+            view.ButtonRewardSmart = Watch(out var watchCaption, out var watchAmount),
+            view.ButtonTickets = UseTicket(out var ticketCaption, out var ticketAmount));
+        (view.TextButtonRewardCaption, view.CurrencyViewButtonReward) = (watchCaption, watchAmount);
+        (view.TextButtonTicketsCaption, view.CurrencyViewButtonTickets) = (ticketCaption, ticketAmount);
+        return row;
+    }
+
+    private static UiLevelUpUnlockedGenericUpgradeItem News()
+    {
+        var view = new UiLevelUpUnlockedGenericUpgradeItem();
+        return view.Sized(230, 226).And(new Image(Panels.CardBox)).With(
+            view.Icon = Pieces.Icon(144).At(Side.Top, 0, -10),
+            view.TextCaption = Pieces.Centred(Labels.Plain("", 27), wraps: true).Along(Side.Bottom, 62, new Margins(10, 10, 0, 10)));
+    }
+}

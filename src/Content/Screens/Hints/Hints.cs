@@ -1,0 +1,106 @@
+using Content.Theme;
+using Engine.Scenes;
+using Engine.Tweens;
+using Engine.Ui;
+using Engine.Ui.Layout;
+using Game.UiViews;
+using Zindle.Animator;
+using Zindle.Animator.Nodes;
+
+namespace Content.Screens;
+
+/// <summary>Words and signs that lead the player.</summary>
+internal static class Hints
+{
+    private static readonly Template<Burst> Confetti = new("Confetti", () => Shines.Confetti().At(Side.Center, 0, 200).Object);
+
+    public static UiHintsView Bubbles()
+    {
+        var view = new UiHintsView { RewardFx = Confetti, FadeGroup = new FadeGroup() };
+        return view.Stretched().And(view.FadeGroup).With(
+            view.Root = new Box().Stretched().With(
+                view.HintSimpleNotificationView = Advice(),
+                view.HintUpgradeBuildingView = News()).Object,
+            view.Body = new Box().RectOf());
+    }
+
+    public static UiAccentHandView PointingHand()
+    {
+        var view = new UiAccentHandView();
+        return view.Stretched().With(
+            view.ButtonClose = Buttons.Background(0.3f),
+            view.Hand = new Box().Sized(0, 0).With(
+                Labels.Sign(Signs.Hand, 130).At(Side.Center, Side.TopLeft, -6, -30).And(Motions.Beckoning())).RectOf());
+    }
+
+    public static UiJoystickTutorialView HowToWalk()
+    {
+        var view = new UiJoystickTutorialView { FadeGroup = new FadeGroup() };
+        return view.Stretched().And(view.FadeGroup).With(
+            view.Body = new Column { Spacing = 24, Alignment = Side.Center }.Fitting().At(Side.Bottom, 0, 150).With(
+                new Row { Spacing = 30, Alignment = Side.Center }.With(
+                    Keys(),
+                    Labels.Sign(Signs.Hand, 120).And(Swaying())),
+                view.Text = Labels.Bright("", 44).Says(view, "hint_walk")).RectOf());
+    }
+
+    private static UiHintSimpleNotificationView Advice()
+    {
+        var view = new UiHintSimpleNotificationView { FadeGroup = new FadeGroup() };
+        return view.Sized(1240, 120).At(Side.Bottom, 0, 230).And(view.FadeGroup).With(
+            view.Body = Panels.Shade(
+                view.TextCaption = Pieces.Centred(Labels.Bright("", 38), wraps: true).Stretched(new Margins(40, 10))).Stretched().RectOf());
+    }
+
+    private static UiHintUpgradeBuildingView News()
+    {
+        var view = new UiHintUpgradeBuildingView { ZindleAnimator = Passing() };
+        return view.Sized(1000, 110).At(Side.Center, 0, 250).And(view.ZindleAnimator, new FadeGroup()).With(
+            Panels.Ribbon(Tone.Buy, 860, view.TextCaption = Labels.Bright("", 46)));
+    }
+
+    /// <summary>The four keys that do the same as the stick.</summary>
+    private static Box Keys()
+    {
+        var keys = new Box().Sized(236, 156);
+        foreach (var (letter, x, y) in new[] { ("W", 80, 80), ("A", 0, 0), ("S", 80, 0), ("D", 160, 0) })
+        {
+            keys.With(new Image(Panels.CardBox) { CatchesPointer = false }.Sized(74, 74).At(Side.BottomLeft, x, y)
+                .With(Labels.Plain(letter, 40).Sized(40, 50)));
+        }
+
+        return keys;
+    }
+
+    /// <summary>Swells into sight, stays to be read, and fades.</summary>
+    private static ZindleAnimator Passing() => new()
+    {
+        Clips = new ZindleAnimatorClips
+        {
+            {
+                UiHintUpgradeBuildingView.Clip, new ZindleAnimationClip
+                {
+                    Duration = 2.4f,
+                    Nodes =
+                    {
+                        new ScaleXYZNode { CurveOverall = new() { { 0, 0.2f }, { 0.12f, 1, Ease.OutBack }, { 1, 1 } } },
+                        new UiAlphaCurveNode { Curve = new() { { 0, 0 }, { 0.08f, 1 }, { 0.85f, 1 }, { 1, 0 } } },
+                    },
+                }
+            },
+        },
+    };
+
+    private static ZindleAnimator Swaying() => new()
+    {
+        Clips = new ZindleAnimatorClips("loop")
+        {
+            {
+                "loop", Motions.Endless(2, new RotationXYZNode
+                {
+                    CurveZ = new() { { 0, -18 }, { 0.5f, 18, Ease.InOutSine }, { 1, -18, Ease.InOutSine } },
+                })
+            },
+        },
+    };
+}

@@ -1,0 +1,22 @@
+using Content.Theme;
+using Engine.Scenes;
+using Engine.Ui;
+using Game.UiViews;
+
+namespace Content.Screens;
+
+/// <summary>What flies over all screens.</summary>
+internal static class Effects
+{
+    private static readonly Template<UiFxItemView> ItemTemplate = new("Flying", () => Item().Object);
+
+    public static UiFxView Canvas() => new UiFxView { FxItemView = ItemTemplate }.Stretched();
+
+    private static UiFxItemView Item()
+    {
+        var view = new UiFxItemView();
+        return view.Sized(84, 84).With(
+            view.ImageIcon = Pieces.Icon(84),
+            view.TextAmount = Labels.Number("", 44).Sized(200, 60).At(Side.Right, Side.Left, 4, 0));
+    }
+}

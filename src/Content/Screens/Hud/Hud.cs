@@ -1,0 +1,89 @@
+using Content.Models;
+using Content.Theme;
+using Engine.Scenes;
+using Engine.Ui;
+using Engine.Ui.Layout;
+using Game.UiViews;
+
+namespace Content.Screens;
+
+/// <summary>What stands at the edges of the picture all the time.</summary>
+internal static class Hud
+{
+    private static readonly Template<UiResourceItemView> CounterTemplate = new("Counter", () => Pieces.Counter().Object);
+
+    public static UiCastleProgressView Level()
+    {
+        var view = new UiCastleProgressView();
+        return view.Stretched().With(new SafeArea().With(new Box().Sized(380, 76).At(Side.TopLeft, 34, -28).With(
+            view.Slider = Bars.Progress(Tone.Reward, 330, 46,
+                view.TextProgress = Labels.Number("", 28).Stretched(new Margins(40, 10, 0, 0))).At(Side.Right),
+            view.CollectPoint = new Box().Sized(92, 92).At(Side.Left, -6, 0).With(
+                view.Icon = Labels.Icon(Portraits.Of(Goods.StarBadge), 92),
+                view.LevelRoot = new Box().Stretched().With(
+                    view.TextLevel = Labels.Number("", 38).Stretched(new Margins(8, 0))).Object,
+                view.MaxLevelRoot = new Box().Stretched().With(
+                    view.TextMaxLevel = Labels.Number("", 38).Stretched(new Margins(8, 0))).Object).RectOf())));
+    }
+
+    /// <summary>Money in a row at the top; below it the goods that changed last.</summary>
+    public static UiPlayerResourcesView Resources()
+    {
+        var view = new UiPlayerResourcesView { ShouldUseLastResourcesCount = true, LastResourcesCount = 5 };
+        view.CollectionImportantResourceItems = new() { CollectionTemplate = CounterTemplate };
+        view.CollectionResourceItems = new() { CollectionTemplate = CounterTemplate };
+        return view.Stretched().With(new SafeArea().With(
+            new Row { Spacing = 40, Alignment = Side.Right }.Fitting().At(Side.TopRight, -134, -32)
+                .And(view.CollectionImportantResourceItems),
+            new Column { Spacing = 22, Alignment = Side.TopRight }.Fitting().At(Side.TopRight, -28, -134)
+                .And(view.CollectionResourceItems),
+            view.CollectPoint = new Box().Sized(60, 60).At(Side.TopRight, Side.Center, -230, -61).RectOf()));
+    }
+
+    public static UiSettingsOpenView SettingsButton()
+    {
+        var view = new UiSettingsOpenView();
+        return view.Stretched().With(new SafeArea().With(
+            view.ButtonSettings = Buttons.WithSign(Tone.Neutral, Signs.Gear, 80).At(Side.TopRight, -28, -22),
+            view.PopulationView = Population().At(Side.TopLeft, 440, -36)));
+    }
+
+    public static UiLevelNumberView IslandHeading()
+    {
+        var view = new UiLevelNumberView { StarsView = Stars(64, 8) };
+        return view.Stretched().With(
+            new Column { Spacing = 6, Alignment = Side.Top }.Fitting().At(Side.Top, 0, -20).With(
+                view.TextLevel = Labels.Bright("", 46),
+                view.StarsView),
+            view.DefeatTimerRoot = new Box().Sized(260, 260).At(Side.Center, 0, 130).With(
+                Panels.Shade().Stretched(),
+                Labels.Sign(Signs.Clock, 60, Tone.Danger.Color).At(Side.Top, 0, -26),
+                view.TextDefeatTimer = Labels.Number("", 130).Sized(240, 150).At(Side.Bottom, 0, 22)).Object);
+    }
+
+    /// <summary>Three stars over their dark places. The one in the middle is the largest.</summary>
+    public static UiStarsView Stars(float size, float spacing)
+    {
+        var view = new UiStarsView();
+        view.And(new Row { Spacing = spacing, Alignment = Side.Center });
+        for (var i = 0; i < 3; i++)
+        {
+            var own = i == 1 ? size * 1.2f : size;
+            var star = Labels.Sign(Signs.Star, own, Tone.Reward.Color);
+            star.Outline = own * 0.05f;
+            view.Stars.Add(star);
+            view.With(new Box().Sized(own, own).With(Labels.Sign(Signs.Star, own, Tone.Ink.WithAlpha(0.6f)), star.Hidden()));
+        }
+
+        return view;
+    }
+
+    private static UiSettingsPopulationView Population()
+    {
+        var view = new UiSettingsPopulationView { ZindleAnimator = Motions.Counter() };
+        return view.Sized(130, 58).And(view.ZindleAnimator).With(
+            Panels.Shade().Stretched(),
+            Labels.Sign(Signs.People, 54).At(Side.Left, Side.Center, 26, 0),
+            view.TextCount = Labels.Number("", 34).Stretched(new Margins(54, 12, 0, 0)));
+    }
+}

@@ -1,0 +1,102 @@
+using Content.Theme;
+using Engine.Scenes;
+using Engine.Tweens;
+using Engine.Ui;
+using Engine.Ui.Layout;
+using Game.UiViews;
+using Zindle.Animator;
+using Zindle.Animator.Nodes;
+
+namespace Content.Screens;
+
+/// <summary>What floats over the heads of units and over things.</summary>
+internal static class Indicators
+{
+    public static UiCharactersIndicatorView All()
+    {
+        var view = new UiCharactersIndicatorView
+        {
+            CollectionUiHealthBarIndicators = List("Ours", () => Bar(Tone.Buy, 130, 26)),
+            CollectionUiHealthBarIndicatorsEnemy = List("Enemy", () => Bar(Tone.Danger, 130, 26)),
+            CollectionUiHealthBarIndicatorsEnemyBig = List("Captain", () => Bar(Tone.Danger, 240, 40)),
+            CollectionUiResourceIndicator = List("Gain", () => Rising(48)),
+            CollectionDamageIndicator = List("Damage", () => Rising(56)),
+            CollectionUiMaxStackIndicator = List("Full", Full),
+            CollectionUiRequiredLevelIndicator = List("Needed", Needed),
+            CollectionUiRepairIndicator = List("Regrowth", Regrowth),
+        };
+        return view.Stretched().With(
+            view.CollectionUiRepairIndicator, view.CollectionUiHealthBarIndicators,
+            view.CollectionUiHealthBarIndicatorsEnemy, view.CollectionUiHealthBarIndicatorsEnemyBig,
+            view.CollectionUiMaxStackIndicator, view.CollectionUiRequiredLevelIndicator,
+            view.CollectionDamageIndicator, view.CollectionUiResourceIndicator);
+    }
+
+    private static Libs.OpenUI.UiCollection<T> List<T>(string name, Func<T> lay) where T : Libs.OpenUI.UiView =>
+        new() { CollectionTemplate = new Template<T>(name, () => lay().Object) };
+
+    private static UiHealthBarIndicatorView Bar(Tone tone, float width, float height)
+    {
+        var view = new UiHealthBarIndicatorView { FadeGroup = new FadeGroup() };
+        return view.Sized(width, height).And(view.FadeGroup).With(view.Body = new Box().Stretched().With(
+            view.SliderLazy = Bars.Progress(Tone.Locked, width, height),
+            view.Slider = Overlay(Bars.Progress(tone, width, height)),
+            view.TextHealth = Labels.Number("", height * 0.86f).Stretched()).RectOf());
+    }
+
+    private static Slider Overlay(Slider slider)
+    {
+        slider.Object.Children[0].Active = false;
+        return slider;
+    }
+
+    private static UiResourceIndicatorView Rising(float size)
+    {
+        var view = new UiResourceIndicatorView();
+        return view.Fitting().And(new Row { Spacing = 6, Alignment = Side.Center }, new FadeGroup(), Passing(view.Seconds)).With(
+            view.PlusGo = Labels.Number("+", size).InRect().Object,
+            view.TextCount = Labels.Number("", size),
+            view.ImageIcon = Pieces.Icon(size * 1.3f));
+    }
+
+    private static UiMaxStackIndicatorView Full()
+    {
+        var view = new UiMaxStackIndicatorView();
+        return view.Sized(150, 56).And(Motions.Part()).With(new Image(Tone.Danger.Plate) { CatchesPointer = false }.Stretched(),
+            view.TextMaxStack = Labels.Bright("", 32).Says(view, "indicator_full").Stretched(new Margins(8, 0)));
+    }
+
+    private static UiRequiredLevelIndicatorView Needed()
+    {
+        var view = new UiRequiredLevelIndicatorView();
+        return view.Fitting().And(new Row { Spacing = 8, Alignment = Side.Center }, new FadeGroup(), Passing(view.Seconds)).With(
+            Labels.Sign(Signs.Lock, 48),
+            view.Icon = Pieces.Icon(56),
+            view.TextRequiredLevel = Labels.Bright("", 40));
+    }
+
+    private static UiRepairIndicatorView Regrowth()
+    {
+        var view = new UiRepairIndicatorView { FadeGroup = new FadeGroup() };
+        return view.Sized(64, 64).And(view.FadeGroup).With(view.ImageFill = Bars.Ring(Tone.Buy, 64));
+    }
+
+    /// <summary>Pops out and fades at the end.</summary>
+    private static ZindleAnimator Passing(float seconds) => new()
+    {
+        Clips = new ZindleAnimatorClips("pop")
+        {
+            {
+                "pop", new ZindleAnimationClip
+                {
+                    Duration = seconds,
+                    Nodes =
+                    {
+                        new ScaleXYZNode { CurveOverall = new() { { 0, 0.4f }, { 0.2f, 1, Ease.OutBack }, { 1, 1 } } },
+                        new UiAlphaCurveNode { Curve = new() { { 0, 1 }, { 0.7f, 1 }, { 1, 0 } } },
+                    },
+                }
+            },
+        },
+    };
+}

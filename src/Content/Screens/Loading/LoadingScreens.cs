@@ -1,0 +1,99 @@
+using Content.Theme;
+using Engine.Animation;
+using Engine.Drawing;
+using Engine.Modelling;
+using Engine.Tweens;
+using Engine.Ui;
+using Game.UiViews;
+
+namespace Content.Screens;
+
+/// <summary>What covers the world while it changes.</summary>
+public static class LoadingScreens
+{
+    /// <summary>The first thing that a player sees: the holm in the morning.</summary>
+    public static UiLoadingView First()
+    {
+        var look = new FadeGroup();
+        var view = new UiLoadingView { Look = look };
+        return view.Stretched().And(look).With(
+            Seascape.Build(),
+            Title().At(Side.Top, 0, -54));
+    }
+
+    /// <summary>Two banks of clouds that meet in the middle.</summary>
+    public static UiLoadingClouds Clouds()
+    {
+        var animator = new ClipPlayer { IsUnscaled = true };
+        var view = new UiLoadingClouds
+        {
+            CloudAnimator = animator,
+            CloudsOn = CloudClip("LoadingCloudsCloudsOn", 0.9f, isClosing: true),
+            CloudsOff = CloudClip("LoadingCloudsCloudsOff", 0.9f, isClosing: false),
+        };
+        return view.Stretched().And(animator, new FadeGroup()).With(
+            new Image { Color = Color.Hex("#BFE4F2") }.Stretched().Named("Veil"),
+            Bank(1).Named("Left"),
+            Bank(-1).Named("Right"),
+            Seascape.Boat(380).At(Side.Center, 0, 10).Named("Boat")).Hidden();
+    }
+
+    /// <summary>The banks wait beyond the edges; a clip moves them in, or begins with them there.</summary>
+    private static Clip CloudClip(string name, float seconds, bool isClosing)
+    {
+        const float apart = 1900;
+        var (from, to) = isClosing ? (apart, 0f) : (0f, apart);
+        var veil = isClosing ? 0 : 1;
+        var ease = isClosing ? Ease.OutCubic : Ease.InCubic;
+        return new Clip(name, seconds)
+        {
+            ["Left"] = { Move = { { 0, -from, 0, 0 }, { 1, -to, 0, 0, ease } } },
+            ["Right"] = { Move = { { 0, from, 0, 0 }, { 1, to, 0, 0, ease } } },
+            ["Veil"] = { Alpha = { { 0, veil }, { isClosing ? 0.35f : 0.15f, veil }, { isClosing ? 0.85f : 0.6f, 1 - veil } } },
+            ["Boat"] =
+            {
+                Alpha = { { 0, veil }, { isClosing ? 0.6f : 0, veil }, { isClosing ? 1 : 0.35f, 1 - veil } },
+                Turn = { { 0, 0, 0, 5 }, { 0.5f, 0, 0, -5, Ease.InOutSine }, { 1, 0, 0, 5, Ease.InOutSine } },
+            },
+        };
+    }
+
+    /// <summary>Three layers, the farthest one first: it reaches beyond the middle, the nearest one only frames it.</summary>
+    private static Box Bank(int side)
+    {
+        var bank = new Box().Stretched();
+        for (var layer = 0; layer < 3; layer++)
+        {
+            for (var row = 0; row < 6; row++)
+            {
+                var x = 90 + layer * 330 + Chance.At(row, layer, side, 7) * 170;
+                bank.With(Seascape.Cloud(1.9f + layer * 0.35f, 0.55f - layer * 0.275f)
+                    .At(Side.Center, Side.Center, -side * x, 560 - row * 225 - layer % 2 * 110));
+            }
+        }
+
+        return bank;
+    }
+
+    /// <summary>A moment by the sea, with the gift that it earns.</summary>
+    public static UiRestView Rest()
+    {
+        var ring = Bars.Ring(Tone.Reward, 210);
+        var close = Buttons.Close();
+        var view = new UiRestView { TimeRing = ring, ButtonClose = close };
+        return view.Stretched().And(new FocusScope { Cancel = close }).With(
+            Seascape.Build(),
+            new Image(Panels.ShadeBox).Sized(250, 250).At(Side.Top, 0, -30)
+                .With(ring.At(Side.Center), Labels.Sign(Signs.Gift, 110).At(Side.Center)),
+            close.At(Side.TopRight, -40, -40)).Hidden();
+    }
+
+    private static Text Title()
+    {
+        var title = Labels.Bright("Holmward", 168);
+        title.Font = Labels.Words;
+        title.Outline = 11;
+        title.Drop = 9;
+        return title.Sized(1300, 220);
+    }
+}

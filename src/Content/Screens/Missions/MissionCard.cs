@@ -1,0 +1,116 @@
+using Content.Theme;
+using Engine.Drawing;
+using Engine.Scenes;
+using Engine.Tweens;
+using Engine.Ui;
+using Engine.Ui.Layout;
+using Game.UiViews;
+using Zindle.Animator;
+using Zindle.Animator.Nodes;
+
+namespace Content.Screens;
+
+/// <summary>What to do next, below the player's level.</summary>
+internal static class MissionCard
+{
+    private const float Width = 500;
+
+    private static readonly Template<UiItemMissionResourceView> NeedTemplate = new("Need", () => Need().Object);
+
+    public static UiMissionsView Missions()
+    {
+        var view = new UiMissionsView { Animator = Motion() };
+        return view.Stretched().With(new SafeArea().With(
+            new Box().Sized(Width, 116).At(Side.TopLeft, 30, -128).And(view.Animator, new FadeGroup()).With(
+                view.UiMissionActiveView = Active(),
+                view.UiMissionDoneView = Done(),
+                view.UiTimerMissionView = Timer().At(Side.BottomRight, Side.TopRight, -14, 14),
+                view.FxDoneRoot = Shines.Confetti().At(Side.Center).Object,
+                view.FxRewardRoot = Shines.Confetti().At(Side.Left, 60, 0).Object,
+                view.HintRoot = Labels.Sign(Signs.Hand, 96).At(Side.BottomRight, Side.TopLeft, -90, 40)
+                    .And(Motions.Beckoning()).Object)));
+    }
+
+    private static UiMissionActiveView Active()
+    {
+        var view = new UiMissionActiveView { UiMissionResourcesView = Needs() };
+        return view.Stretched().With(
+            Panels.Card(new Row { Spacing = 16, Padding = new Margins(14, 10), Alignment = Side.Left }.Stretched().With(
+                Panels.Slot(90, view.Icon = Pieces.Icon(84).At(Side.Center),
+                    view.RootIsMock = Labels.Sign(Signs.Hammer, 40, Tone.Neutral.Color).At(Side.BottomLeft, -8, -8).Object),
+                new Column { Spacing = 6, Alignment = Side.Left, Stretches = true }.Growing().With(
+                    view.TextCaption = Labels.Plain("", 28).High(38),
+                    view.Slider = Bars.Progress(Tone.Buy, 250, 34,
+                        view.TextProgress = Labels.Number("", 24).Stretched())),
+                view.ButtonFlyToTarget = Buttons.WithSign(Tone.Neutral, Signs.Search, 70))).Stretched(),
+            view.UiMissionResourcesView.At(Side.BottomLeft, Side.TopLeft, 6, -12));
+    }
+
+    private static UiMissionResourcesView Needs()
+    {
+        var view = new UiMissionResourcesView { ColorEnough = Color.White, ColorNotEnough = Color.Hex("#FFB3A8") };
+        view.CollectionItemMissionResource = new() { CollectionTemplate = NeedTemplate };
+        return view.And(new Row { Spacing = 14 }, Motions.Part(), view.CollectionItemMissionResource).Fitting();
+    }
+
+    private static UiItemMissionResourceView Need()
+    {
+        var view = new UiItemMissionResourceView();
+        return view.Sized(146, 62).With(
+            view.Button = new Button { GreysWhenLocked = false }.Stretched().And(new Image(Panels.ShadeBox)).With(
+                view.UiCurrencyView = Pieces.Amount(30).At(Side.Center),
+                view.SearchMark = Labels.Sign(Signs.Search, 32).At(Side.BottomRight, 4, -4)));
+    }
+
+    private static UiMissionDoneView Done()
+    {
+        var view = new UiMissionDoneView();
+        return view.Stretched().With(Panels.Card(
+            new Row { Spacing = 18, Padding = new Margins(20, 10), Alignment = Side.Left }.Stretched().With(
+                Labels.Sign(Signs.Check, 64, Tone.Buy.Color),
+                view.UiCurrencyView = Pieces.DarkAmount(40).Growing(),
+                view.ButtonGetReward = Buttons.Of(Tone.Buy, Labels.Bright("", 34).Says(view, "general_take"))
+                    .Sized(190, 82))).Stretched());
+    }
+
+    private static UiTimerMissionView Timer()
+    {
+        var view = new UiTimerMissionView();
+        return view.Sized(170, 46).With(Panels.Shade().Stretched(),
+            view.ImageSliderProgress = new Image(Tone.Neutral.Bar) { CatchesPointer = false }.Stretched(5),
+            view.TextTimer = Labels.Number("", 28).Stretched());
+    }
+
+    private static ZindleAnimator Motion() => new()
+    {
+        Clips = new ZindleAnimatorClips
+        {
+            { UiMissionsView.ActiveMissionArrive, In(0.5f) },
+            { UiMissionsView.ActiveMissionNew, In(0.5f) },
+            { UiMissionsView.MissionRewardNew, In(0.5f) },
+            { UiMissionsView.ActiveMissionDone, Out(0.9f) },
+            { UiMissionsView.MissionRewardGet, Out(0.5f) },
+        },
+    };
+
+    private static ZindleAnimationClip In(float seconds) => new()
+    {
+        Duration = seconds,
+        Nodes =
+        {
+            new ScaleXYZNode { CurveOverall = new() { { 0, 0.5f }, { 1, 1, Ease.OutBack } } },
+            new UiAlphaCurveNode { Curve = new() { { 0, 0 }, { 0.4f, 1 } } },
+        },
+    };
+
+    /// <summary>Swells with pride, then makes room.</summary>
+    private static ZindleAnimationClip Out(float seconds) => new()
+    {
+        Duration = seconds,
+        Nodes =
+        {
+            new ScaleXYZNode { CurveOverall = new() { { 0, 1 }, { 0.25f, 1.1f, Ease.OutBack }, { 0.75f, 1.1f }, { 1, 0.6f, Ease.InCubic } } },
+            new UiAlphaCurveNode { Curve = new() { { 0.75f, 1 }, { 1, 0 } } },
+        },
+    };
+}

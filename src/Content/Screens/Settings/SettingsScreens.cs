@@ -1,0 +1,59 @@
+using Content.Theme;
+using Engine.Scenes;
+using Engine.Ui;
+using Engine.Ui.Layout;
+using Game.UiViews;
+using Libs.OpenUI;
+
+namespace Content.Screens;
+
+/// <summary>Where the player sets the game up for himself.</summary>
+internal static class SettingsScreens
+{
+    private static readonly Template<UiSettingsItemLang> LanguageTemplate = new("Language", () => Language().Object);
+
+    public static UiSettingsView Settings()
+    {
+        var view = new UiSettingsView { FadeGroup = new FadeGroup() };
+        view.UiLangSelectView = Languages(view);
+        return view.Stretched().And(view.FadeGroup).With(
+            view.ButtonCloseBack = Buttons.Background(),
+            view.Body = Panels.Window(860, 610, Labels.Bright("", 50).Says(view, "ui_settings_caption"),
+                view.ButtonClose = Buttons.Close(),
+                new Column { Spacing = 20, Stretches = true, Alignment = Side.Top }.Stretched().With(
+                    Line(view, Signs.Music, "ui_settings_music", view.MusicSettingItem = Bars.Switch()),
+                    Line(view, Signs.Sound, "ui_settings_sound", view.SoundSettingItem = Bars.Switch()),
+                    Line(view, Signs.Flag, "ui_settings_language", view.ButtonSelectLanguage = Buttons.Of(Tone.Neutral,
+                        view.TextCurrentLanguage = Labels.Bright("", 36)).Sized(290, 84)),
+                    view.TextVersion = Pieces.Centred(Labels.Plain("", 26, Tone.Faint)).High(40))).RectOf(),
+            view.UiLangSelectView);
+    }
+
+    private static Image Line(UiView view, Sign sign, string key, UiPart control) =>
+        Panels.Card(new Row { Spacing = 24, Padding = new Margins(26, 12), Alignment = Side.Left }.Stretched().With(
+            Labels.Sign(sign, 60, Tone.Writing),
+            Labels.Plain("", 40).Says(view, key).Growing(),
+            control)).High(118);
+
+    private static UiLangSelectView Languages(UiSettingsView settings)
+    {
+        var view = new UiLangSelectView();
+        view.CollectionUiSettingsItemLang = new() { CollectionTemplate = LanguageTemplate };
+        return view.Stretched().With(
+            Buttons.Background(0.35f),
+            Panels.Window(720, 560, Labels.Bright("", 46).Says(settings, "ui_settings_language"), view.ButtonClose = Buttons.Close(),
+                new Column { Spacing = 16, Stretches = true }.Stretched(new Margins(0, 0, 0, 120))
+                    .And(view.CollectionUiSettingsItemLang),
+                new Row { Spacing = 30, Alignment = Side.Center }.Along(Side.Bottom, 100).With(
+                    view.ButtonCancel = Buttons.Of(Tone.Danger, Labels.Sign(Signs.Close, 54)).Sized(190, 92),
+                    view.ButtonOk = Buttons.Of(Tone.Buy, Labels.Sign(Signs.Check, 58)).Sized(190, 92))));
+    }
+
+    private static UiSettingsItemLang Language()
+    {
+        var view = new UiSettingsItemLang();
+        return view.High(92).With(view.ButtonSelect = new Button { Swells = false }.Stretched().And(new Image(Panels.CardBox)).With(
+            view.TextLang = Labels.Plain("", 38).Stretched(new Margins(32, 90, 0, 0)),
+            view.RootSelected = Labels.Sign(Signs.Check, 54, Tone.Buy.Color).At(Side.Right, -28).Object));
+    }
+}

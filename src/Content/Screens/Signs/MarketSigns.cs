@@ -1,0 +1,55 @@
+using Content.Theme;
+using Engine.Scenes;
+using Engine.Ui;
+using Engine.Ui.Layout;
+using Game.UiViews;
+
+namespace Content.Screens;
+
+/// <summary>Over the scales: what they take, and what they pay for it.</summary>
+internal static class MarketSigns
+{
+    private static readonly Template<UiCurrencySellItem> Line = new("Line", () =>
+    {
+        var view = new UiCurrencySellItem();
+        return view.Fitting().And(new Row { Spacing = 14, Alignment = Side.Center }).With(
+            view.UiCurrencyViewFrom = Pieces.Amount(58),
+            Labels.Sign(Signs.ArrowRight, 60, Tone.Buy.Light),
+            view.UiCurrencyViewTo = Pieces.Amount(58)).Object;
+    });
+
+    private static readonly Template<UiCurrencyView> Goods = new("Goods", () => Pieces.Amount(58).Object);
+
+    public static UiResourcesDisposeView Prices()
+    {
+        var view = new UiResourcesDisposeView
+        {
+            FadeGroup = new FadeGroup(),
+            CollectionUiCurrencySellItem = new() { CollectionTemplate = Line },
+        };
+        var lines = new Image(Panels.ShadeBox) { CatchesPointer = false }.Fitting().At(Side.Bottom)
+            .And(new Column { Spacing = 6, Alignment = Side.Center, Padding = new Margins(30, 20) },
+                view.CollectionUiCurrencySellItem);
+        view.RootInventory = lines.Object;
+        view.Sized(860, 480).And(view.FadeGroup).With(lines,
+            view.RootIsEmpty = new Image(Tone.Danger.Plate) { CatchesPointer = false }.Sized(110, 110)
+                .At(Side.TopRight).With(Labels.Sign(Signs.Notice, 72)).Object,
+            Market(view));
+        view.Body = lines.Rect;
+        return view;
+    }
+
+    /// <summary>Once there are too many prices for a sign.</summary>
+    private static Box Market(UiResourcesDisposeView view)
+    {
+        view.CollectionCurrencyViewIsInventory = new() { CollectionTemplate = Goods };
+        var market = new Box().Sized(720, 170).At(Side.Bottom).With(
+            new Image(Panels.ShadeBox) { CatchesPointer = false }.Stretched(),
+            new Row { Spacing = 14, Alignment = Side.Center }.Sized(500, 150).At(Side.Left, 20)
+                .And(view.CollectionCurrencyViewIsInventory),
+            view.ImageCurrencyExchange = Pieces.Icon(110).At(Side.Right, -30),
+            view.TextCurrencyExchangeCount = Labels.Number("", 58).Sized(160, 70).At(Side.BottomRight, -10));
+        view.RootFullUIFromLevel = market.Object;
+        return market;
+    }
+}

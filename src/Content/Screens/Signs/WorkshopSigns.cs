@@ -1,0 +1,63 @@
+using Content.Theme;
+using Engine.Scenes;
+using Engine.Ui;
+using Engine.Ui.Layout;
+using Game.UiViews;
+
+namespace Content.Screens;
+
+/// <summary>Over a workshop: what goes in, what comes out, and the ways to hurry it.</summary>
+internal static class WorkshopSigns
+{
+    private static readonly Template<UiCurrencyConverterItem> InputTemplate = new("Input", () => Goods(150).Object);
+
+    public static UiCurrencyConverterView Converter()
+    {
+        var view = new UiCurrencyConverterView { ConverterOnView = Work(), UiCurrencyViewBaseOut = Goods(170) };
+        return view.Sized(860, 460).With(
+            new Image(Panels.ShadeBox) { CatchesPointer = false }.Sized(720, 250).At(Side.Bottom),
+            new Row { Spacing = 26, Alignment = Side.Center }.Sized(700, 240).At(Side.Bottom).With(
+                view.ConverterOnView,
+                view.UiCurrencyViewBaseOut),
+            view.TextStateOnOutCount = Labels.Number("", 76).Sized(160, 90).At(Side.BottomRight, 20, 20),
+            view.RootIsFull = new Image(Tone.Danger.Plate) { CatchesPointer = false }.Sized(100, 100)
+                .At(Side.BottomRight, -40, 200).With(Labels.Sign(Signs.Notice, 68)).Object,
+            view.StateMegaSpeed = new Image(Tone.Reward.Plate) { CatchesPointer = false }.Sized(330, 110).At(Side.Top, 0, -60)
+                .And(Motions.Part()).With(
+                    Labels.Sign(Signs.Bolt, 80).At(Side.Left, 16),
+                    view.TextTimerMegaSpeed = Labels.Number("", 70).Stretched(new Margins(100, 16, 0, 0))).Object,
+            view.ButtonSpeedup = Hurry().At(Side.Top, 0, -30),
+            view.ButtonTickets = Buttons.Of(Tone.Ticket, Labels.Sign(Signs.Ticket, 84), Labels.Sign(Signs.Bolt, 84))
+                .Sized(280, 150).At(Side.Top, 0, -30));
+    }
+
+    private static CurrencyConverterOnView Work()
+    {
+        var view = new CurrencyConverterOnView();
+        view.CollectionCurrencyView = new() { CollectionTemplate = InputTemplate };
+        return view.And(new Row { Spacing = 16, Alignment = Side.Center }).With(
+            new Row { Spacing = 10, Alignment = Side.Center }.And(view.CollectionCurrencyView),
+            new Box().Sized(110, 110).With(
+                Labels.Sign(Signs.ArrowRight, 96, Tone.Ink.WithAlpha(0.6f)),
+                view.ImageCurrencyOutProgress = Labels.Sign(Signs.ArrowRight, 96, Tone.Buy.Light),
+                view.ImageCurrencyOutProgressMegaSpeed = Labels.Sign(Signs.ArrowRight, 96, Tone.Reward.Color)));
+    }
+
+    private static UiCurrencyConverterItem Goods(float size)
+    {
+        var view = new UiCurrencyConverterItem();
+        return view.Sized(size, 220).With(
+            view.Icon = Pieces.Icon(size).At(Side.Top),
+            view.TextCaptionRecipe = Labels.Number("", 56).Sized(90, 60).At(Side.TopRight, 10, 0),
+            view.TextCaptionCount = Labels.Number("", 70).Sized(size + 20, 80).At(Side.Bottom));
+    }
+
+    private static ButtonRewardSmart Hurry()
+    {
+        var view = new ButtonRewardSmart();
+        return view.Sized(280, 150).And(Motions.Part()).With(view.Button = Buttons.Of(Tone.Reward,
+            view.RootIconAd = Labels.Sign(Signs.Play, 84).Object,
+            view.RootLoaderAd = Labels.Sign(Signs.Clock, 84).Hidden().Object,
+            Labels.Sign(Signs.Bolt, 84)).Stretched());
+    }
+}

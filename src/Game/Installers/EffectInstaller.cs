@@ -1,0 +1,17 @@
+using Engine.Composition;
+using Game.Services.Feedbacks;
+using Game.Services.Icons;
+using Game.Services.Vfx.Impls;
+
+namespace Game.Installers;
+
+/// <summary>Effects, shakes and pictures that many rules ask for.</summary>
+public sealed class EffectInstaller : Installer
+{
+    public override void InstallBindings()
+    {
+        Container.Bind<VisualEffectsService>().Eager();
+        Container.Bind<FeedbacksController>().Eager();
+        Container.Bind<IconsService>();
+    }
+}

@@ -1,0 +1,26 @@
+using Engine.Composition;
+using Game.Controllers.CollectedResources;
+using Game.Controllers.Currencies;
+using Game.Controllers.Levels;
+using Game.Models.Loot;
+using Game.Providers;
+using Game.Services.Exchange;
+
+namespace Game.Installers;
+
+/// <summary>Goods that lie about, fly and are counted.</summary>
+public sealed class LootInstaller : Installer
+{
+    public override void InstallBindings()
+    {
+        Container.Bind<CurrencyController>().Eager();
+        Container.Bind<LootWorld>();
+        Container.Bind<LootAnimationFactory>().Eager();
+        Container.Bind<CollectedResourceController>().Eager();
+        Container.Bind<LootCollectionsProvider>();
+        Container.Bind<SceneResourceController>().Eager();
+        Container.Bind<ResourceTargetProvider>();
+        Container.Bind<MissingResourceOffers>();
+        Container.Bind<ExchangeService>();
+    }
+}

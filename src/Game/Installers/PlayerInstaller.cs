@@ -1,0 +1,21 @@
+using Engine.Composition;
+using Game.Controllers.Buildings;
+using Game.Controllers.Rewards;
+using Game.Models.Players;
+using Game.Providers;
+using Game.Services.Players;
+
+namespace Game.Installers;
+
+/// <summary>The player: his level, and what he is given.</summary>
+public sealed class PlayerInstaller : Installer
+{
+    public override void InstallBindings()
+    {
+        Container.Bind<Player>().Eager();
+        Container.Bind<PlayerService>().Eager();
+        Container.Bind<CastleLevelUpController>().Eager();
+        Container.Bind<RewardController>().Eager();
+        Container.Bind<RewardProvider>();
+    }
+}

@@ -1,0 +1,16 @@
+using Engine.Composition;
+using Game.Controllers.Characters;
+using Game.Providers;
+
+namespace Game.Installers;
+
+/// <summary>Everybody who walks.</summary>
+public sealed class UnitInstaller : Installer
+{
+    public override void InstallBindings()
+    {
+        Container.Bind<CharacterProvider>().Eager();
+        Container.Bind<CharacterFactory>().Eager();
+        Container.Bind<CharactersController>().Eager();
+    }
+}

@@ -1,0 +1,9 @@
+namespace Game.UiViews;
+
+/// <summary>The heading of an island: its number, the stars won so far, and how long one can still turn the battle.</summary>
+public interface IUiLevelNumberViewPresenter
+{
+    void ShowDefeatTimer(float time);
+
+    void HideDefeatTimer();
+}

@@ -1,0 +1,25 @@
+using Game.Models.Currency;
+using Game.Models.Missions;
+using R3;
+
+namespace Game.UiViews;
+
+/// <summary>Shows the mission of the moment, and hands out its reward.</summary>
+public interface IUiMissionsViewPresenter
+{
+    /// <summary>The player has taken the reward.</summary>
+    Observable<CurrencyAmount> OnButtonGetReward { get; }
+
+    /// <summary>Before the mission is set up: what it reports at once is seen.</summary>
+    void Subscribe(Mission mission);
+
+    /// <param name="complete">Called when the card has come in.</param>
+    void ShowMissionInfo(Mission mission, Action? complete);
+
+    void ShowFxDone();
+
+    /// <param name="complete">Called when the card has gone.</param>
+    void HideMissionInfo(Action? complete);
+
+    void ShowReward(CurrencyAmount reward, bool autoCollect);
+}

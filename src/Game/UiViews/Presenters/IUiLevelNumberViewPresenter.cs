@@ -1,9 +1,0 @@
-namespace Game.UiViews.Presenters;
-
-/// <summary>The heading of an island: its number, the stars won so far, and how long one can still turn the battle.</summary>
-public interface IUiLevelNumberViewPresenter
-{
-    void ShowDefeatTimer(float time);
-
-    void HideDefeatTimer();
-}

@@ -1,0 +1,18 @@
+using Engine.Drawing;
+using Engine.Ui;
+using Game.Models.Currency;
+using Libs.OpenUI;
+
+namespace Game.UiViews;
+
+/// <summary>An amount with its icon.</summary>
+public class UiCurrencyViewBase : UiView
+{
+    public Text TextAmount { get; set; } = null!;
+
+    public Image Icon { get; set; } = null!;
+
+    public void Set(Picture? icon, string amount) => (Icon.Picture, TextAmount.Value) = (icon, amount);
+
+    public void Set(CurrencyData? currency, long amount) => Set(currency?.Icon, amount.ToFormatNumber());
+}

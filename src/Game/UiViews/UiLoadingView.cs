@@ -1,0 +1,15 @@
+using Engine.Tweens;
+using Engine.Ui;
+using Libs.OpenUI;
+
+namespace Game.UiViews;
+
+/// <summary>Covers the start of the program until the first level stands.</summary>
+public sealed class UiLoadingView : UiView
+{
+    private const float FadeSeconds = 0.5f;
+
+    public required FadeGroup Look { get; init; }
+
+    public void FadeOut() => Look.FadeTo(0, FadeSeconds).Unscaled().OnComplete(() => Object.Active = false);
+}

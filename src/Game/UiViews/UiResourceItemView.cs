@@ -1,0 +1,22 @@
+using Engine.Ui;
+using Libs.OpenUI;
+
+namespace Game.UiViews;
+
+/// <summary>What the player has of one currency.</summary>
+public sealed class UiResourceItemView : UiView
+{
+    public Image ImageIcon { get; set; } = null!;
+
+    public Text TextAmount { get; set; } = null!;
+
+    /// <summary>What is written now, or what it is counting to.</summary>
+    public long Amount { get; set; }
+
+    public string CurrencyId { get; set; } = "";
+
+    /// <summary>The player has had some: from then on it is in sight.</summary>
+    public bool HasSetValueNotZero { get; set; }
+
+    public bool IsImportant { get; set; }
+}

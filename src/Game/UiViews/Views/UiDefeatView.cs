@@ -1,3 +1,0 @@
-namespace Game.UiViews.Views;
-
-public sealed class UiDefeatView : UiBattleResultBase;

@@ -1,4 +1,0 @@
-namespace Game.UiViews.Views;
-
-/// <summary>How long a mission can still be done.</summary>
-public sealed class UiTimerMissionView : UiTimerView;

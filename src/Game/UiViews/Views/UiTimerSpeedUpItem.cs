@@ -1,9 +1,0 @@
-using Engine.Ui;
-
-namespace Game.UiViews.Views;
-
-/// <summary>Something takes its time, and can be hurried.</summary>
-public sealed class UiTimerSpeedUpItem : UiTimeUpdate
-{
-    public Button ButtonSpeedup { get; set; } = null!;
-}

@@ -1,0 +1,34 @@
+using Engine.Ui;
+using Libs.OpenUI;
+
+namespace Game.UiViews;
+
+/// <summary>The journey to the next island, and what it costs.</summary>
+public sealed class UiBattleActivateMapView : UiViewCanvasGroup
+{
+    public Button ButtonClose { get; set; } = null!;
+
+    /// <summary>Takes the player home from an island.</summary>
+    public Button HomeBtn { get; set; } = null!;
+
+    public Button ButtonBattleActivateMap { get; set; } = null!;
+
+    public UiResourceEnergyItemView UiResourceItemEnergyView { get; set; } = null!;
+
+    public UiCurrencyView UiCurrencyViewBattleCost { get; set; } = null!;
+
+    public ButtonRewardSmart ButtonReward { get; set; } = null!;
+
+    public UiCurrencyView UiCurrencyViewButtonReward { get; set; } = null!;
+
+    public Button ButtonTickets { get; set; } = null!;
+
+    public UiCurrencyView UiCurrencyViewButtonTicket { get; set; } = null!;
+
+    /// <summary>The island that comes next: its castle, its number, and the stars won there before.</summary>
+    public Image IslandPicture { get; set; } = null!;
+
+    public Text TextIsland { get; set; } = null!;
+
+    public UiStarsView StarsView { get; set; } = null!;
+}

@@ -1,0 +1,80 @@
+using Engine.Scenes;
+using Game.Controllers.Ads;
+using Game.Controllers.Levels;
+using Game.Models.GameZones;
+using Game.Signals;
+using Game.Systems.Ballista;
+using Libs.OpenUI;
+using R3;
+
+namespace Game.UiViews;
+
+/// <inheritdoc cref="IUiBattleActivateViewPresenter"/>
+public sealed class UiBattleActivateViewPresenter(BattleStart battleStart, UiBattleActivateMapViewPresenter map,
+    IBallistaAddedReactiveSystem? ballista) : UiWindowPresenter<UiBattleActivateView>, IUiBattleActivateViewPresenter
+{
+    private const double SecondsUntilReset = 3;
+
+    private readonly Subject<Unit> _onTravelActivate = new();
+    private readonly Subject<Unit> _onBattleActivate = new();
+    private StartBattleTriggerZone? _startBattleTrigger;
+
+    public Observable<Unit> OnTravelActivate => _onTravelActivate;
+
+    public Observable<Unit> OnBattleActivate => _onBattleActivate;
+
+    public bool HasActivate { get; set; }
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        Hide();
+        _view.ButtonBattleActivateBattle.Clicked.Subscribe(_ => StartBattle()).AddTo(Disposables);
+        _view.ButtonBattleActivateTravel.Clicked.Subscribe(_ => Travel()).AddTo(Disposables);
+        ballista?.OnAttackStart.Subscribe(_ => Close()).AddTo(Disposables);
+        map.OnBattleActivateMap.Subscribe(_ =>
+        {
+            _onTravelActivate.OnNext(Unit.Default);
+            HasActivate = true;
+        }).AddTo(Disposables);
+    }
+
+    public void Open(StartBattleTriggerZone startBattleTrigger, bool isTravel)
+    {
+        HasActivate = false;
+        _startBattleTrigger = startBattleTrigger;
+        _view.ButtonBattleActivateBattle.Object.Active = !isTravel;
+        _view.ButtonBattleActivateTravel.Object.Active = isTravel;
+        ShowWithAnimation();
+    }
+
+    public void Close()
+    {
+        if (!IsShow())
+            return;
+        HideWithAnimation();
+        _view.Loop.Timers.After(SecondsUntilReset, () => HasActivate = false, unscaled: true).EndWith(_view);
+    }
+
+    public void BattleActivateLogic()
+    {
+        battleStart.Begin();
+        _onBattleActivate.OnNext(Unit.Default);
+    }
+
+    private void StartBattle()
+    {
+        BattleActivateLogic();
+        _startBattleTrigger?.Activate();
+        Close();
+        _signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialAttack));
+        HasActivate = true;
+    }
+
+    private void Travel()
+    {
+        map.Open();
+        _startBattleTrigger?.Activate();
+        Close();
+    }
+}

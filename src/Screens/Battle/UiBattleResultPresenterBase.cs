@@ -1,0 +1,184 @@
+using Engine.Scenes;
+using Game.Controllers.Ads;
+using Game.Controllers.Currencies;
+using Game.Controllers.Levels;
+using Game.Dao;
+using Game.Models.Currency;
+using Game.Models.Missions;
+using Game.Providers;
+using Game.Services.Players;
+using Game.Settings;
+using Game.Settings.Tables;
+using Game.Signals;
+using Libs.OpenUI;
+using Libs.OpenUI.Signals;
+using ProjectContext;
+
+namespace Game.UiViews;
+
+/// <summary>What the result of a battle needs to know.</summary>
+public sealed record BattleResultServices(GameData GameData, ISceneController SceneController,
+    IBattleController BattleController, ICurrencyController CurrencyController, IAdController AdController,
+    IUiBattleActivateMapViewPresenter Map, IProgressBattleController Progress, IGameDataController GameDataController,
+    IPlayerService PlayerService, IInventoryItemsProvider Inventory);
+
+/// <summary>Shows what a battle has brought, pays the island's reward, and leads back to the map.</summary>
+public abstract class UiBattleResultPresenterBase<T>(BattleResultServices services) : UiWindowPresenter<T>
+    where T : UiBattleResultBase
+{
+    private BattleExperience _experience = null!;
+    private RewardClaim _claim = null!;
+
+    protected BattleResultServices Services { get; } = services;
+
+    protected abstract bool IsVictoryView { get; }
+
+    private float Multiplier => Services.AdController.AdsData.RwRewardScreenMultiplier;
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        _view.Object.Active = false;
+        _experience = new BattleExperience(_view, Services.PlayerService, Services.GameData);
+        var offer = new RewardOffer(AdPlacement.AdRewardedRewardScreen, Services.AdController, _signalBus);
+        _claim = new RewardClaim(offer, Services.CurrencyController, _view.ButtonClose, _view.ButtonReward,
+            _view.ButtonTickets, "buttonPress", Take, Disposables);
+    }
+
+    public void Open()
+    {
+        Services.PlayerService.SpendBattleEnergyBattleCost();
+        Services.BattleController.SaveCompleteLevelStarsCount();
+        Services.Progress.StopCollectResource();
+        _claim.Begin();
+        ShowButtons();
+        _experience.Hide();
+        _signalBus.Fire(new SignalHideAllUi(null));
+        ShowWithAnimation();
+        _view.StarsView.SetStarsCount(Services.Progress.GetCurrentStarsCount(), _signalBus,
+            Services.GameData.GetDataBase<SoundData>()?.SoundStarShow, showAnimation: true);
+        // Nobody shall close this by a click that was meant for the battle.
+        _view.ButtonClose.Object.Active = false;
+        After(_view.ShowButtonCloseDelay, () => _view.ButtonClose.Object.Active = true);
+        After(_view.SpawnResourcesDelay, ShowReward);
+        After(_view.ShowXpDelay, () => _experience.Show(
+            Services.Progress.GetCollectedResourcesWithReward().FirstOrDefault(gain => gain.Currency is { IsXp: true })?.Amount ?? 0));
+    }
+
+    private void After(float seconds, Action call) =>
+        _view.Loop.Timers.After(seconds, call, unscaled: true).EndWith(_view);
+
+    private void ShowButtons()
+    {
+        var gains = Services.Progress.GetCollectedResourcesWithReward();
+        var reward = gains.LastOrDefault(gain => gain.Id == _view.PriorityRewardCurrency) ?? (gains.Count > 0 ? gains[0] : null);
+        // Without anything to multiply only the plain button makes sense.
+        _view.ButtonReward.Object.Active = reward is not null && !_claim.HasTickets;
+        _view.ButtonTickets.Object.Active = reward is not null && _claim.HasTickets;
+        if (reward is null)
+            return;
+        _view.TextButtonRewardGetX.Value = _view.TextButtonTicketsGetX.Value =
+            Translate("ui_victory_close_accept_multiplier", Multiplier);
+        var multiplied = reward.Multiplied(Multiplier);
+        _view.CurrencyViewButtonReward.Set(reward.Currency, multiplied.Amount);
+        _view.CurrencyViewButtonTickets.Set(reward.Currency, multiplied.Amount);
+    }
+
+    private void ShowReward()
+    {
+        _view.CollectionSlotCurrencyView.Clear();
+        _view.CollectionSlotInventoryCells.Clear();
+        List<KeyValuePair<string, int>>? items = null;
+        List<CurrencyAmount>? found = null;
+        if (IsVictoryView)
+            Services.Progress.GetLootCollectionReward(out items, out found);
+        var gains = Services.Progress.GetCollectedResourcesWithReward().Concat(found ?? [])
+            .Where(static gain => gain is { IsValid: true, Currency.HasXp: false })
+            .GroupBy(static gain => gain.Currency!).ToArray();
+        for (var i = 0; i < gains.Length; i++)
+            Reveal(AddSlot(gains[i].Key, gains[i].Sum(static gain => gain.Amount)), i);
+        var place = gains.Length;
+        foreach (var (id, count) in items ?? [])
+        {
+            if (Services.Inventory.GetItemData(id) is { } data)
+                After(_view.SpawnResourceItemDelay * place++, () => AddItem(data, count));
+        }
+
+        Services.Inventory.ApplyRewards(items, found);
+    }
+
+    private SlotItemCurrencyView AddSlot(CurrencyData currency, long amount)
+    {
+        var slot = _view.CollectionSlotCurrencyView.AddItem();
+        slot.SetRarity(currency.HighlightAsUnique);
+        slot.CurrencyView.Set(currency, amount);
+        return slot;
+    }
+
+    private void Reveal(SlotItemCurrencyView slot, int place)
+    {
+        slot.Object.Active = false;
+        slot.Loop.Timers.After(_view.SpawnResourceItemDelay * place, () =>
+        {
+            slot.Object.Active = true;
+            slot.PlayFxShow();
+        }, unscaled: true).EndWith(slot);
+    }
+
+    private void AddItem(ItemsScheme data, int count)
+    {
+        var slot = _view.CollectionSlotInventoryCells.AddItem();
+        slot.UiInventoryCell.Amount.Value = count.ToFormatNumber();
+        slot.UiInventoryCell.Icon.Picture = Services.Inventory.GetIconByItemId(data.ItemID);
+        slot.UiInventoryCell.SetRarity(data.Rarity, Services.GameData);
+        slot.PlayFxShow();
+    }
+
+    private void Take(bool isMultiplied)
+    {
+        ApplyReward(isMultiplied);
+        Close();
+        if (!isMultiplied)
+            _signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialRewardScreenClose));
+    }
+
+    /// <summary>What was picked up on the island is the player's already; this is the reward for the stars.</summary>
+    private void ApplyReward(bool isMultiplied)
+    {
+        var isGrown = Services.PlayerService.Player.Level.CurrentValue >= Services.GameData.playerMaxLevel;
+        var paid = new Dictionary<string, long>();
+        foreach (var reward in Services.Progress.GetRewardFromLevel().ToArray())
+        {
+            if (reward is not { IsValid: true, Currency.IsBallistaXp: false } || (reward.Currency.IsXp && isGrown))
+                continue;
+            var amount = isMultiplied && reward.Id == _view.PriorityRewardCurrency ? reward.Multiplied(Multiplier) : reward;
+            Services.CurrencyController.AddCurrency(amount);
+            Count(amount);
+        }
+
+        foreach (var gain in Services.Progress.GetCollectedResources())
+            Count(gain);
+        var record = Services.GameDataController.CurrentGameData;
+        var missions = Services.GameData.GetDataBase<MissionsData>()?.MissionsDatas;
+        if (missions?.ElementAtOrDefault(record.MissionIndex) is { MissionType: MissionTypes.GetXResOfTypeY })
+            record.LastRewardCurrenciesInBattleForMissions = paid;
+        _signalBus.Fire<SignalSaveGame>();
+
+        void Count(CurrencyAmount amount) => paid[amount.Id] = paid.GetValueOrDefault(amount.Id) + amount.Amount;
+    }
+
+    private void Close()
+    {
+        var completed = Services.SceneController.CurrentLevelIndex;
+        var isWin = Services.BattleController.IsBattleWinInTravel;
+        var record = Services.GameDataController.CurrentGameData;
+        if (isWin)
+        {
+            Services.SceneController.SetCurrentLevelIndex(completed + 1);
+            record.LastLevelIndex = completed + 1;
+            _signalBus.Fire<SignalSaveGame>();
+        }
+
+        HideWithAnimation(() => Services.Map.ShowMapExpandBorder(completed, isWin, Services.SceneController.LoadGameLevel));
+    }
+}

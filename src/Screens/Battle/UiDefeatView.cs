@@ -1,0 +1,3 @@
+namespace Game.UiViews;
+
+public sealed class UiDefeatView : UiBattleResultBase;

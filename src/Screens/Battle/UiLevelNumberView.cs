@@ -1,0 +1,17 @@
+using Engine.Scenes;
+using Engine.Ui;
+using Libs.OpenUI;
+
+namespace Game.UiViews;
+
+/// <summary>The heading of an island.</summary>
+public sealed class UiLevelNumberView : UiView
+{
+    public Text TextLevel { get; set; } = null!;
+
+    public Text TextDefeatTimer { get; set; } = null!;
+
+    public SceneObject DefeatTimerRoot { get; set; } = null!;
+
+    public UiStarsView StarsView { get; set; } = null!;
+}

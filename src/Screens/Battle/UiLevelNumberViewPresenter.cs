@@ -1,0 +1,66 @@
+using System.Numerics;
+using Engine.Scenes;
+using Engine.Tweens;
+using Game.Controllers.Levels;
+using Libs.OpenUI;
+using ProjectContext;
+using R3;
+
+namespace Game.UiViews;
+
+/// <inheritdoc cref="IUiLevelNumberViewPresenter"/>
+public sealed class UiLevelNumberViewPresenter(ISceneController sceneController,
+    IProgressBattleController progressBattleController) : UiPresenter<UiLevelNumberView>, IUiLevelNumberViewPresenter
+{
+    private Tween? _pulse;
+
+    /// <summary>Null while there is still hope.</summary>
+    public Tween? DefeatTimerTween { get; private set; }
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        _view.Object.Active = sceneController.IsTravelLevel;
+        if (!sceneController.IsTravelLevel)
+            return;
+        _view.DefeatTimerRoot.Active = false;
+        UpdateLocalization();
+        _view.StarsView.SetStarsCount(0, _signalBus, null, showAnimation: false);
+        progressBattleController.OnUpdateStarsCount.Subscribe(_view.StarsView.SetNextStarsActive).AddTo(Disposables);
+        _localization.OnChangeLanguage.Subscribe(_ => UpdateLocalization()).AddTo(Disposables);
+    }
+
+    public void ShowDefeatTimer(float time)
+    {
+        HideDefeatTimer();
+        _view.DefeatTimerRoot.Active = _view.TextDefeatTimer.Object.Active = true;
+        _pulse = _view.TextDefeatTimer.Transform.PunchScale(0.1f, 1, vibrato: 1).Looped();
+        DefeatTimerTween = Change.Value(0f, time, time, progress => UpdateDefeatTime(progress, time))
+            .Eased(Ease.Linear).OnComplete(() =>
+            {
+                StopTimer();
+                _view.TextDefeatTimer.Object.Active = false;
+            }).EndWith(_view);
+        UpdateDefeatTime(0, time);
+    }
+
+    public void HideDefeatTimer()
+    {
+        DefeatTimerTween?.Kill();
+        StopTimer();
+        _view.DefeatTimerRoot.Active = false;
+    }
+
+    private void StopTimer()
+    {
+        _pulse?.Kill();
+        _view.TextDefeatTimer.Transform.LocalScale = Vector3.One;
+        DefeatTimerTween = null;
+    }
+
+    private void UpdateDefeatTime(float progress, float time) =>
+        _view.TextDefeatTimer.Value = $"{(int)MathF.Ceiling(time - progress)}";
+
+    private void UpdateLocalization() =>
+        _view.TextLevel.Value = $"{Translate("general_level_enemy")} {sceneController.LastLevelIndex + 1}";
+}

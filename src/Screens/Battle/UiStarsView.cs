@@ -1,0 +1,58 @@
+using System.Numerics;
+using Engine.Composition;
+using Engine.Scenes;
+using Engine.Tweens;
+using Engine.Ui;
+using Game.Models.Sounds;
+using Game.Signals;
+using Libs.OpenUI;
+
+namespace Game.UiViews;
+
+/// <summary>The stars won on an island.</summary>
+public sealed class UiStarsView : UiView
+{
+    private const float LightUpSeconds = 0.35f;
+
+    /// <summary>Seconds between two stars.</summary>
+    public float SpawnStarsDelay { get; init; } = 0.5f;
+
+    /// <summary>The bright ones, each over its dark place.</summary>
+    public List<Image> Stars { get; } = [];
+
+    /// <param name="sound">Heard with each star, if they come one by one.</param>
+    public void SetStarsCount(int value, SignalBus signalBus, SoundFxData? sound, bool showAnimation)
+    {
+        foreach (var star in Stars)
+            star.Object.Active = false;
+        for (var i = 0; i < Math.Min(Stars.Count, value); i++)
+        {
+            var star = Stars[i];
+            if (!showAnimation)
+            {
+                star.Object.Active = true;
+                continue;
+            }
+
+            Loop.Timers.After(i * SpawnStarsDelay, () =>
+            {
+                LightUp(star);
+                signalBus.Fire(new SignalPlaySoundFx(sound));
+            }, unscaled: true).EndWith(this);
+        }
+    }
+
+    /// <param name="value">Which star, from 1; one too many is the last.</param>
+    public void SetNextStarsActive(int value)
+    {
+        if (value > 0)
+            LightUp(Stars[Math.Min(value, Stars.Count) - 1]);
+    }
+
+    private static void LightUp(Image star)
+    {
+        star.Object.Active = true;
+        star.Transform.LocalScale = Vector3.Zero;
+        star.Transform.ScaleTo(1, LightUpSeconds).Eased(Ease.OutBack).Unscaled();
+    }
+}

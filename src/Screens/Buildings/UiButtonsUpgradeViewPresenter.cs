@@ -1,0 +1,96 @@
+using Game.Controllers.Ads;
+using Game.Controllers.Currencies;
+using Game.Models.Currency;
+using Game.Providers;
+using Game.Signals;
+using Libs.OpenUI;
+using R3;
+
+namespace Game.UiViews;
+
+/// <inheritdoc cref="IUiButtonsUpgradeViewPresenter"/>
+public sealed class UiButtonsUpgradeViewPresenter(ICurrencyController currencyController, IAdController adController,
+    IUpgradeProvider upgradeProvider) : UiWindowPresenter<UiButtonsUpgradeView>, IUiButtonsUpgradeViewPresenter
+{
+    private RewardOffer _offer = null!;
+    private GameEntity? _entity;
+    private IReadOnlyList<CurrencyAmount> _price = [];
+    private bool _hasUpgrade;
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        _view.Object.Active = false;
+        _offer = new RewardOffer(AdPlacement.AdRewardedUpgradeBuildingLevel, adController, _signalBus);
+        _view.ButtonUpgrade.Clicked.Subscribe(_ => LevelUp(isFree: false)).AddTo(Disposables);
+        _view.ButtonUpgradeFree.Clicked.Subscribe(_ => _offer.Watch(isEarned =>
+        {
+            if (isEarned)
+                LevelUp(isFree: true);
+        })).AddTo(Disposables);
+    }
+
+    public void Open(GameEntity entity, bool hasUpgradeBeforeOpen)
+    {
+        _entity = entity;
+        _hasUpgrade = hasUpgradeBeforeOpen;
+        if (!currencyController.HasUpgradePrice(entity, out var price) || price is not [var first, ..])
+        {
+            Close();
+            return;
+        }
+
+        _price = price;
+        var canUpgrade = upgradeProvider.CanUpgrade(entity, out _);
+        _view.MaxLevel.Active = !canUpgrade;
+        if (!canUpgrade && upgradeProvider.CheckRequiredBuildings(entity, out var required))
+            _view.TextLevelNumber.Value = $"{required?.Level}";
+        if (!IsShow())
+            ShowWithAnimation();
+        _view.CurrencyView.Set(first.Currency, first.Amount);
+        _view.ButtonUpgrade.Interactable = canUpgrade && currencyController.HasCurrency(price);
+        _view.ButtonUpgradeFree.Object.Active = canUpgrade && adController.CanActivateReward(_offer.Placement);
+        ShowLevelsInfo(entity);
+    }
+
+    public void Close()
+    {
+        if (!IsShow())
+            return;
+        HideWithAnimation();
+        if (!_hasUpgrade)
+            _signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialUiBarrackClose));
+    }
+
+    private void ShowLevelsInfo(GameEntity entity)
+    {
+        var level = entity.BuildingView.BuildingView.Level;
+        var (caption, now, next) = entity.HasProductionCharacter
+            ? ("ui_building_max_units", entity.ProductionCharacter.Data.GetMaxUnits,
+                entity.ProductionCharacter.Data.GetMaxUnitsNext)
+            : ("general_level", level, level + 1);
+        _view.StatCaption.Value = Translate(caption);
+        (_view.StatCurrent.Value, _view.StatNext.Value) = ($"{now}", $"{next}");
+    }
+
+    private void LevelUp(bool isFree)
+    {
+        // Meanwhile the goods may have gone elsewhere, or another building be needed first.
+        if (_entity is not { } entity || !upgradeProvider.CanUpgrade(entity, out _)
+            || (!isFree && !currencyController.HasCurrency(_price)))
+            return;
+        _hasUpgrade = true;
+        _signalBus.Fire(new SignalStartBuildingUpgrade(entity, DisableEffects: false));
+        if (!isFree)
+        {
+            currencyController.SpendCurrencies(_price);
+            _signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialEventBuildingUpgraded));
+        }
+
+        if (entity.HasUpgradeTrigger
+            && entity.UpgradeTrigger.Data.UpgradeTriggerZone is { Object.IsActiveInHierarchy: true })
+            Open(entity, hasUpgradeBeforeOpen: true);
+        else
+            Close();
+    }
+}

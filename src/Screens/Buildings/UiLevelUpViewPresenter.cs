@@ -1,0 +1,186 @@
+using Game.Controllers.Ads;
+using Game.Controllers.Cameras;
+using Game.Controllers.Currencies;
+using Game.Dao;
+using Game.Models.Buildings;
+using Game.Models.Currency;
+using Game.Providers;
+using Game.Settings;
+using Game.Settings.Tables;
+using Game.Signals;
+using Game.Systems.Buildings;
+using Libs.OpenUI;
+using ProjectContext;
+using R3;
+
+namespace Game.UiViews;
+
+/// <summary>
+/// Celebrates each new level of the player. Closing it raises and opens the buildings that waited for the level.
+/// </summary>
+public sealed class UiLevelUpViewPresenter(GameData gameData, ISceneController sceneController,
+    IBuildingsProvider buildingsProvider, IGameDataController gameDataController, IUpgradeProvider upgradeProvider,
+    IBuildTriggerZoneAddedReactiveSystem buildZones, ICameraHighlightController cameraHighlightController,
+    IAdController adController, ICurrencyController currencyController, UiFxViewPresenter fx)
+    : UiWindowPresenter<UiLevelUpView>, IUiLevelUpViewPresenter
+{
+    private readonly List<int> _levels = [];
+    private RewardClaim _claim = null!;
+    private bool _isClosing;
+
+    private float Multiplier => adController.AdsData.RwLevelUpScreenMultiplier;
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        _view.Object.Active = false;
+        if (sceneController.IsTravelLevel)
+            return;
+        var offer = new RewardOffer(AdPlacement.AdRewardedRewardLevelUpScreen, adController, _signalBus);
+        _claim = new RewardClaim(offer, currencyController, _view.ButtonNoThanks, _view.ButtonRewardSmart,
+            _view.ButtonTickets, "buttonPress", Take, Disposables);
+        _view.ButtonContinue.Clicked.Subscribe(_ => Close()).AddTo(Disposables);
+        _signalBus.Subscribe<SignalUpgradeCastleLevelUpRaw>(signal => Add(signal.Level)).AddTo(Disposables);
+    }
+
+    /// <summary>A level that is gained while another one is celebrated waits for its turn.</summary>
+    private void Add(IReadOnlyList<int> levels)
+    {
+        var isShown = _levels.Count > 0;
+        _levels.AddRange(levels.Except(_levels));
+        if (!isShown && _levels.Count > 0)
+            Open(_levels[0]);
+    }
+
+    private void Open(int level)
+    {
+        _signalBus.Fire(new SignalPlaySoundFx(gameData.GetDataBase<SoundData>()?.SoundLevelUp));
+        ShowWithAnimation();
+        _view.TextLevel.Value = $"{level}";
+        ShowReward(level);
+        ShowItems(level);
+    }
+
+    private void ShowReward(int level)
+    {
+        var hasReward = HasReward(level, out var reward);
+        _view.ButtonContinue.Object.Active = !hasReward;
+        _view.ButtonContinue.Interactable = true;
+        _view.TextReward.Object.Active = _view.RewardUiCurrencyViewBase.Object.Active = hasReward;
+        _view.ButtonNoThanks.Object.Active = hasReward;
+        if (hasReward)
+            _claim.Begin();
+        _view.ButtonRewardSmart.Object.Active = hasReward && !_claim.HasTickets;
+        _view.ButtonTickets.Object.Active = hasReward && _claim.HasTickets;
+        if (reward is null)
+            return;
+        _view.RewardUiCurrencyViewBase.Set(reward.Currency, reward.Amount);
+        var caption = Translate("ui_victory_close_accept_multiplier", Multiplier);
+        _view.TextButtonRewardCaption.Value = _view.TextButtonTicketsCaption.Value = caption;
+        var multiplied = reward.Multiplied(Multiplier);
+        _view.CurrencyViewButtonReward.Set(reward.Currency, multiplied.Amount);
+        _view.CurrencyViewButtonTickets.Set(reward.Currency, multiplied.Amount);
+    }
+
+    private void ShowItems(int level)
+    {
+        var list = _view.CollectionLevelUpUnlockedGenericUpgradeItem;
+        list.Clear();
+        foreach (var row in gameData.GetDataBase<LevelsData>()?.GetDataLevelUpgradesByLevel(level) ?? [])
+        {
+            var item = list.AddItem();
+            item.Icon.Picture = gameData.GetIcon(row.Icon);
+            item.TextCaption.Value = Translate(row.CaptionLoc);
+        }
+    }
+
+    private bool HasReward(int level, out CurrencyAmount? reward)
+    {
+        reward = null;
+        return gameData.GetDataBase<LevelsData>()?.HasLevelReward(level, out reward) ?? false;
+    }
+
+    private void Take(bool isMultiplied)
+    {
+        if (HasReward(_levels[0], out var reward))
+        {
+            fx.FlyReward(isMultiplied ? reward!.Multiplied(Multiplier) : reward!,
+                _view.RewardUiCurrencyViewBase.Icon.Rect);
+        }
+
+        Close();
+    }
+
+    private void Close()
+    {
+        if (_isClosing || _levels.Count == 0)
+            return;
+        if (_levels.Count > 1)
+        {
+            Finish();
+            Open(_levels[0]);
+            return;
+        }
+
+        _isClosing = true;
+        HideWithAnimation(() =>
+        {
+            _isClosing = false;
+            Finish();
+            if (_levels.Count > 0)
+                Open(_levels[0]);
+            else
+                _signalBus.Fire<SignalUpgradeCastleLevelUpRawComplete>();
+        });
+    }
+
+    /// <summary>One by one: whoever quits meanwhile sees the others next time.</summary>
+    private void Finish()
+    {
+        var level = _levels[0];
+        UpgradeBuildings(level);
+        _levels.RemoveAt(0);
+        gameDataController.CurrentGameData.LevelUpRaw.Remove(level);
+        _signalBus.Fire<SignalSaveGame>();
+    }
+
+    private void UpgradeBuildings(int level)
+    {
+        using var _ = buildingsProvider.GetUnlockByCastleLevelUp(out var waiting);
+        using var __ = buildingsProvider.GetUpgradeByCastleLevelUp(out var growing);
+        var opened = waiting.Where(entity => entity.BuildingView.BuildingView.IsLocked
+            && entity.UnlockByCastleLevelUp.Data.RequiredLevel <= level);
+        var raised = growing.Where(entity => upgradeProvider.CanUpgrade(entity, out var _)
+            && entity.UpgradeByCastleLevelUp.Data is var rule
+            && (rule.RequiredLevel == level || rule.ShouldUpgradeEachLevel));
+        foreach (var entity in opened.Union(raised).ToArray())
+            Upgrade(entity, entity.BuildingView.BuildingView);
+    }
+
+    /// <summary>What the player pays for elsewhere is worth a visit of the camera.</summary>
+    private void Upgrade(GameEntity entity, BuildingView building)
+    {
+        if (entity.HasUpgradeByCastleLevelUp)
+        {
+            if (building.Level == 0 && entity.HasBuildTrigger)
+            {
+                Visit(building, () => buildZones.Build(entity, null, skipFirstAnimation: false));
+                return;
+            }
+
+            if (upgradeProvider.CanUpgrade(entity, out _))
+            {
+                if (entity.HasBuildTrigger)
+                    Visit(building, () => building.Upgrade());
+                else
+                    building.Upgrade();
+            }
+        }
+
+        if (entity.HasUnlockByCastleLevelUp && building.IsLocked)
+            Visit(building, () => building.Unlock(shouldSkipEvent: false));
+    }
+
+    private void Visit(BuildingView building, Action arrived) =>
+        cameraHighlightController.AddInQueue(building, _ => arrived(), null);
+}

@@ -1,0 +1,9 @@
+using Engine.Ui;
+
+namespace Game.UiViews;
+
+/// <summary>Something takes its time, and can be hurried.</summary>
+public sealed class UiTimerSpeedUpItem : UiTimeUpdate
+{
+    public Button ButtonSpeedup { get; set; } = null!;
+}

@@ -1,0 +1,26 @@
+using Game.Providers.Canvases;
+using Libs.OpenUI;
+
+namespace Game.UiViews;
+
+/// <summary>All screens of a level. Features that stand here earlier lie behind later ones until they open.</summary>
+public sealed class GameUiInstaller : ScreenInstaller
+{
+    public override void InstallBindings()
+    {
+        Container.Bind(new UiCanvasProvider(Canvas(CanvasName.UI)));
+        Container.Bind(new TutorialCanvasProvider(Canvas(CanvasName.TUTORIAL)));
+        Container.Bind(new FxCanvasProvider(Canvas(CanvasName.FX)));
+        Container.Bind(new DynamicCanvasProvider(Canvas(CanvasName.DYNAMIC)));
+        Container.Bind<WindowsController>().Eager();
+
+        Container.Install(new HudInstaller());
+        Container.Install(new IndicatorInstaller());
+        Container.Install(new HintInstaller());
+        Container.Install(new BuildingScreenInstaller());
+        Container.Install(new SettingsInstaller());
+        Container.Install(new BattleScreenInstaller());
+        Container.Install(new MissionScreenInstaller());
+        Container.Install(new PurseInstaller());
+    }
+}

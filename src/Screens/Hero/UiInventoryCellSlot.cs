@@ -1,0 +1,37 @@
+using Engine.Logging;
+using Engine.Ui;
+using Game.Settings;
+using Libs.OpenUI;
+
+namespace Game.UiViews;
+
+/// <summary>A thing in the frame of its rarity.</summary>
+public class UiInventoryCellSlot : UiView
+{
+    public Image Icon { get; set; } = null!;
+
+    public Text Amount { get; set; } = null!;
+
+    /// <summary>Has the colour of the rarity.</summary>
+    public Image Frame { get; set; } = null!;
+
+    /// <summary>The kind of the item.</summary>
+    public string Id { get; set; } = "";
+
+    /// <summary>The item itself.</summary>
+    public string Guid { get; set; } = "";
+
+    public string Rarity { get; private set; } = "";
+
+    public void SetRarity(string rarity, GameData gameData)
+    {
+        if (gameData.GetRarityData(rarity) is not { } data)
+        {
+            Log.Error($"[UiInventoryCell] error not found view for rarity = {rarity}", this);
+            return;
+        }
+
+        Frame.Color = data.Color;
+        Rarity = rarity;
+    }
+}

@@ -1,0 +1,10 @@
+using Engine.Ui;
+using Libs.OpenUI;
+
+namespace Game.UiViews;
+
+/// <summary>A piece of advice.</summary>
+public sealed class UiHintSimpleNotificationView : UiViewCanvasGroup
+{
+    public Text TextCaption { get; set; } = null!;
+}

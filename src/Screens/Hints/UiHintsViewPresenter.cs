@@ -1,0 +1,98 @@
+using Engine.Loop;
+using Engine.Scenes;
+using Engine.Tweens;
+using Game.Settings;
+using Libs.OpenUI;
+using Libs.OpenUI.Signals;
+using R3;
+
+namespace Game.UiViews;
+
+/// <summary>Shows hints over the level. They make room for every other screen that opens.</summary>
+public sealed class UiHintsViewPresenter(UiSettings uiSettings) : UiPresenter<UiHintsView>
+{
+    private const float FadeInSeconds = 0.5f;
+
+    private TimedCall? _close;
+    private Tween? _hintTween;
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        _view.Object.SetLastSibling();
+        DeactivateAll();
+        Hide();
+        _signalBus.Subscribe<SignalShowView>(signal =>
+        {
+            if (signal.View != _view && HasActive())
+                _view.Loop.Timers.NextFrame(HideAll).EndWith(_view);
+        }).AddTo(Disposables);
+    }
+
+    public bool HasActive() =>
+        _view.Exists() && _view.Root.Children.Any(static hint => hint.IsActiveInHierarchy);
+
+    /// <summary>Stays until it is hidden.</summary>
+    public UiView ShowSimpleHint(string caption)
+    {
+        var hint = _view.HintSimpleNotificationView;
+        Show();
+        hint.TextCaption.Value = caption;
+        hint.Show(true);
+        StopWaiting();
+        _hintTween = hint.FadeIn(hint.Body, hint.FadeGroup);
+        return hint;
+    }
+
+    /// <param name="delay">Seconds from its appearance to its end; 0 is the usual time.</param>
+    /// <param name="complete">Not called if another hint comes between.</param>
+    public void ShowSimpleHint(string caption, float delay, Action? complete = null)
+    {
+        ShowSimpleHint(caption);
+        var seconds = Math.Max(FadeInSeconds, delay > 0 ? delay : uiSettings.HintDurationShowSeconds);
+        _close = _view.Loop.Timers.After(seconds, () => HideSimpleHint(complete), unscaled: true).EndWith(_view);
+    }
+
+    public void HideSimpleHint(Action? complete = null)
+    {
+        StopWaiting();
+        var hint = _view.HintSimpleNotificationView;
+        _hintTween = hint.FadeOut(hint.FadeGroup, () =>
+        {
+            HideAll();
+            complete?.Invoke();
+        });
+    }
+
+    /// <summary>It outlives the hint that it belongs to.</summary>
+    public void ShowRewardFx() => _view.RewardFx.Build(_view.Object.Parent!).Object.DestroyAfter(3);
+
+    public void ShowUpgradeBuilding(string caption)
+    {
+        var hint = _view.HintUpgradeBuildingView;
+        Show();
+        hint.TextCaption.Value = caption;
+        hint.Hide();
+        hint.Show(true);
+        hint.ZindleAnimator.Play(UiHintUpgradeBuildingView.Clip, HideAll);
+    }
+
+    private void HideAll()
+    {
+        StopWaiting();
+        DeactivateAll();
+        Hide();
+    }
+
+    private void DeactivateAll()
+    {
+        foreach (var hint in _view.Root.Children)
+            hint.Active = false;
+    }
+
+    private void StopWaiting()
+    {
+        _close?.Kill();
+        _hintTween?.Kill();
+    }
+}

@@ -1,0 +1,10 @@
+using Engine.Ui;
+using Libs.OpenUI;
+
+namespace Game.UiViews;
+
+/// <summary>How to walk.</summary>
+public sealed class UiJoystickTutorialView : UiViewCanvasGroup
+{
+    public Text Text { get; set; } = null!;
+}

@@ -1,0 +1,54 @@
+using Engine.Loop;
+using Engine.Scenes;
+using Game.Dao;
+using Game.Dto;
+using Game.Providers;
+using Game.Signals;
+using Libs.OpenUI;
+
+namespace Game.UiViews;
+
+/// <summary>Asks the player to move the stick, until he does.</summary>
+public interface IUiJoystickTutorialViewPresenter
+{
+    void ActivateScreenHelp(Action? complete);
+}
+
+/// <inheritdoc cref="IUiJoystickTutorialViewPresenter"/>
+public sealed class UiJoystickTutorialViewPresenter(IInputProvider inputProvider)
+    : UiWindowPresenter<UiJoystickTutorialView>, IUiJoystickTutorialViewPresenter, ISceneDataLoad
+{
+    private const float AtRest = 1e-10f;
+
+    private SceneLoadedDto? _sceneData;
+    private TimedCall? _watch;
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        Hide();
+        Disposables.Add(_signalBus.Subscribe<SignalLevelPrepareComplete>(LevelPrepareComplete));
+    }
+
+    public void SetSceneData(SceneLoadedDto sceneData) => _sceneData = sceneData;
+
+    public void ActivateScreenHelp(Action? complete)
+    {
+        ShowWithAnimation();
+        _watch?.Kill();
+        _watch = _view.Loop.Timers.EveryFrame(() =>
+        {
+            if (inputProvider.InputVector.LengthSquared() < AtRest)
+                return;
+            _watch?.Kill();
+            HideWithAnimation();
+            complete?.Invoke();
+        }).EndWith(_view);
+    }
+
+    private void LevelPrepareComplete()
+    {
+        if (_sceneData?.LevelSceneConfig is { IsTutorialScene: true })
+            ActivateScreenHelp(null);
+    }
+}

@@ -1,0 +1,14 @@
+using Game.Providers.Canvases;
+
+namespace Game.UiViews;
+
+public sealed class HudInstaller : ScreenInstaller
+{
+    public override void InstallBindings()
+    {
+        Bind<UiCastleProgressView, UiCastleProgressViewPresenter>();
+        Bind<UiSettingsOpenView, UiSettingsOpenViewPresenter>();
+        Bind<UiFxView, UiFxViewPresenter>(CanvasName.FX);
+        Container.Bind<ScreenPlaces>();
+    }
+}

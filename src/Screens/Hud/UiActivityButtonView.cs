@@ -1,0 +1,24 @@
+using Engine.Scenes;
+using Engine.Ui;
+using Libs.OpenUI;
+using Zindle.Animator;
+
+namespace Game.UiViews;
+
+/// <summary>The door to a window.</summary>
+public sealed class UiActivityButtonView : UiView
+{
+    public Button Button { get; set; } = null!;
+
+    public AttentionState AttentionState { get; set; } = null!;
+
+    /// <summary>What is seen of it; hidden until a new feature has flown into its place.</summary>
+    public SceneObject Visual { get; set; } = null!;
+
+    /// <summary>Has the clips "show", "accent" and "normal".</summary>
+    public ZindleAnimator ZindleAnimator { get; set; } = null!;
+
+    public void PlayShowAnimation() => ZindleAnimator.Play("show");
+
+    public void PlayAccentAnimation(bool value) => ZindleAnimator.PlayEvent(value ? "accent" : "normal");
+}

@@ -1,0 +1,65 @@
+using System.Numerics;
+using Engine.Tweens;
+using Engine.Ui;
+using Game.Services.Players;
+using Game.Settings;
+using Libs.OpenUI;
+using ProjectContext;
+using R3;
+
+namespace Game.UiViews;
+
+/// <summary>The player's level, at the top of the home holm.</summary>
+public sealed class UiCastleProgressViewPresenter(GameData gameData, ISceneController sceneController,
+    IPlayerService playerService) : UiPresenter<UiCastleProgressView>, IUiCastleProgressViewPresenter
+{
+    private Tween? _fillTween;
+
+    public RectTransform CollectPoint => _view.CollectPoint;
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        _view.Object.Active = !sceneController.IsTravelLevel;
+        if (sceneController.IsTravelLevel)
+            return;
+        playerService.OnXpUpdate.Subscribe(UpdateXp).AddTo(Disposables);
+        playerService.Player.Level.Subscribe(SetLevel).AddTo(Disposables);
+        playerService.OnLevelUp.Subscribe(_ => LevelUp()).AddTo(Disposables);
+    }
+
+    public void Pulse()
+    {
+        var star = _view.Icon.Transform;
+        star.KillTweens();
+        star.LocalScale = Vector3.One;
+        star.PunchScale(0.25f, 0.5f);
+    }
+
+    private void SetLevel(int level)
+    {
+        var isLast = level >= gameData.playerMaxLevel;
+        (_view.LevelRoot.Active, _view.MaxLevelRoot.Active) = (!isLast, isLast);
+        (isLast ? _view.TextMaxLevel : _view.TextLevel).Value = $"{level}";
+    }
+
+    private void UpdateXp(OnXpUpdateData data)
+    {
+        _fillTween?.Kill();
+        if (data.DifferenceXp >= data.NextLevelXpBound)
+        {
+            _view.TextProgress.Value = $"{data.DifferenceXp}";
+            _view.Slider.Fill = 1;
+            return;
+        }
+
+        _view.TextProgress.Value = $"{data.DifferenceXp}/{data.NextLevelXpBound}";
+        _fillTween = _view.Slider.FillTo((float)data.DifferenceXp / data.NextLevelXpBound, 1);
+    }
+
+    private void LevelUp()
+    {
+        _view.TextLevel.Rect.Pulsating(_view, 3);
+        _view.Icon.Rect.Pulsating(_view, 3);
+    }
+}

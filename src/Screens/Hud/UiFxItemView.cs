@@ -1,0 +1,12 @@
+using Engine.Ui;
+using Libs.OpenUI;
+
+namespace Game.UiViews;
+
+/// <summary>An icon that flies over the screen.</summary>
+public sealed class UiFxItemView : UiView
+{
+    public Image ImageIcon { get; set; } = null!;
+
+    public Text TextAmount { get; set; } = null!;
+}

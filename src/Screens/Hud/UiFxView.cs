@@ -1,0 +1,107 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Scenes;
+using Engine.Tweens;
+using Engine.Ui;
+using Libs.OpenUI;
+
+namespace Game.UiViews;
+
+/// <summary>Gains fly over all screens to where they are counted, and what is spent bursts.</summary>
+public sealed class UiFxView : UiView
+{
+    private const int PoolCount = 10;
+    private const float FadeDuration = 0.2f;
+
+    /// <summary>Seconds from one icon to the next.</summary>
+    private const float AnimationInstanceInterval = 0.04f;
+
+    private const float GoldenRatio = 1.618f;
+
+    private TemplatePool<UiFxItemView>? _pool;
+
+    public required Template<UiFxItemView> FxItemView { get; init; }
+
+    /// <summary>Seconds of a flight.</summary>
+    public float DurationMove { get; init; } = 0.5f;
+
+    /// <summary>How far the icons scatter before they set out.</summary>
+    public float InitialPositionRadius { get; init; } = 90;
+
+    private TemplatePool<UiFxItemView> Pool => _pool ??= new TemplatePool<UiFxItemView>(FxItemView, Object, PoolCount);
+
+    /// <summary>Up to ten icons fly. Nobody is called back for nothing.</summary>
+    /// <param name="flyComplete">Called for each icon that lands.</param>
+    public Sequence CollectAdvanceAnimation(long rewardCount, Picture? icon, RectTransform source, RectTransform target,
+        Action? complete = null, Action? flyComplete = null)
+    {
+        var all = new Sequence().EndWith(this);
+        var (count, landed) = ((int)Math.Min(PoolCount, rewardCount), 0);
+        for (var i = 0; i < count; i++)
+        {
+            all.Insert(i * AnimationInstanceInterval, Fly(Take(icon, Scattered(Middle(source), i)), Middle(target), () =>
+            {
+                flyComplete?.Invoke();
+                if (++landed == count)
+                    complete?.Invoke();
+            }));
+        }
+
+        return all;
+    }
+
+    /// <summary>A single icon with its amount.</summary>
+    public void CollectSimpleAnimation(long amount, Picture? icon, Vector3 start, RectTransform target, Action? complete)
+    {
+        var item = Take(icon, start);
+        item.TextAmount.Value = $"+{amount.ToFormatNumber()}";
+        new Sequence().Append(item.Transform.ScaleTo(1.2f, FadeDuration).Eased(Ease.OutBack)).Wait(0.3f)
+            .Append(Fly(item, Middle(target), complete)).EndWith(this);
+    }
+
+    public void SpendingAnimation(long amount, Picture? icon, Vector3 start, Action? complete)
+    {
+        var item = Take(icon, start);
+        item.TextAmount.Value = $"-{amount.ToFormatNumber()}";
+        new Sequence()
+            .Append(item.Transform.ScaleTo(1, FadeDuration).Eased(Ease.OutBack))
+            .Join(item.Transform.MoveTo(Scattered(start, Loop.Random.Next(10, 20) / 10), 0.5f).Eased(Ease.OutCubic))
+            .Append(item.Transform.ScaleTo(0, FadeDuration).Eased(Ease.InBack))
+            .Call(() =>
+            {
+                Pool.Release(item);
+                complete?.Invoke();
+            }).EndWith(this);
+    }
+
+    private static Vector3 Middle(RectTransform rect) => rect.TransformPoint(new Vector3(rect.Rect.Center, 0));
+
+    private UiFxItemView Take(Picture? icon, Vector3 start)
+    {
+        var item = Pool.GetFirstAvailable();
+        item.Transform.Position = start;
+        item.Transform.LocalScale = Vector3.Zero;
+        item.TextAmount.Value = "";
+        if (icon is not null)
+            item.ImageIcon.Picture = icon;
+        return item;
+    }
+
+    private Sequence Fly(UiFxItemView item, Vector3 target, Action? landed) => new Sequence()
+        .Append(item.Transform.ScaleTo(1, FadeDuration).Eased(Ease.OutBack))
+        .Append(item.Transform.MoveTo(target, DurationMove).Eased(Ease.InCubic))
+        .Join(item.Transform.ScaleTo(0.7f, DurationMove).Eased(Ease.InCubic))
+        .Call(() =>
+        {
+            Pool.Release(item);
+            landed?.Invoke();
+        });
+
+    /// <summary>Turning by the golden ratio, no two icons lie upon each other.</summary>
+    private Vector3 Scattered(Vector3 middle, int index)
+    {
+        var (sin, cos) = MathF.SinCos(index * GoldenRatio * MathF.PI + Loop.Random.NextSingle());
+        var scale = Transform.WorldScale.X;
+        return middle + new Vector3(cos, sin, 0) * InitialPositionRadius * scale * MathF.Sqrt((index + 1f) / PoolCount);
+    }
+}

@@ -1,0 +1,21 @@
+using Engine.Ui;
+using Libs.OpenUI;
+
+namespace Game.UiViews;
+
+/// <summary>What the player owns.</summary>
+public sealed class UiPlayerResourcesView : UiView
+{
+    /// <summary>Only the currencies that changed last are in sight.</summary>
+    public bool ShouldUseLastResourcesCount { get; init; }
+
+    public int LastResourcesCount { get; init; }
+
+    /// <summary>Where gains fly to.</summary>
+    public RectTransform CollectPoint { get; set; } = null!;
+
+    public UiCollection<UiResourceItemView> CollectionResourceItems { get; set; } = null!;
+
+    /// <summary>Always in sight.</summary>
+    public UiCollection<UiResourceItemView> CollectionImportantResourceItems { get; set; } = null!;
+}

@@ -1,0 +1,12 @@
+using Engine.Ui;
+using Libs.OpenUI;
+
+namespace Game.UiViews;
+
+/// <summary>The button to the settings, and what stands beside it.</summary>
+public sealed class UiSettingsOpenView : UiView
+{
+    public Button ButtonSettings { get; set; } = null!;
+
+    public UiSettingsPopulationView PopulationView { get; set; } = null!;
+}

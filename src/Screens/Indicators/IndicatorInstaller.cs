@@ -1,0 +1,12 @@
+using Game.Providers.Canvases;
+
+namespace Game.UiViews;
+
+public sealed class IndicatorInstaller : ScreenInstaller
+{
+    public override void InstallBindings()
+    {
+        Bind<UiCharactersIndicatorView, UiCharactersIndicatorViewPresenter>(CanvasName.DYNAMIC);
+        Container.Bind<ItemIndicatorViewHandler>();
+    }
+}

@@ -1,0 +1,98 @@
+using Engine.Composition;
+using Engine.Drawing;
+using Engine.Logging;
+using Engine.Loop;
+using Engine.Scenes;
+using Game.Controllers.Characters;
+using Game.Controllers.Currencies;
+using Game.Controllers.Skins;
+using Game.Models.Offers;
+using Game.Providers;
+using Game.Settings;
+using Game.Signals;
+using Libs.OpenUI;
+
+namespace Game.UiViews;
+
+/// <summary>
+/// Lets what the player gets rise from where he got it. Of the same thing there is one number, which grows; different
+/// things take turns.
+/// </summary>
+public sealed class ItemIndicatorViewHandler(ScreenPlaces places, ICurrencyController currencyController,
+    IInventoryItemsProvider? inventoryItemsProvider, ISkinsController? skinsController,
+    ICharactersController? charactersController, GameData gameData, SignalBus signalBus) : IDisposable
+{
+    private readonly List<Pending> _queue = [];
+    private UiCollection<UiResourceIndicatorView> _list = null!;
+    private IDisposable? _subscription;
+    private TimedCall? _pause;
+
+    public void Initialize(UiCollection<UiResourceIndicatorView> list)
+    {
+        _list = list;
+        _subscription = signalBus.Subscribe<SignalShowItemIndicator>(Add);
+    }
+
+    public void Dispose()
+    {
+        _subscription?.Dispose();
+        _pause?.Kill();
+    }
+
+    private void Add(SignalShowItemIndicator item)
+    {
+        if (_list.GetItems().FirstOrDefault(shown => item.Equals(shown.Item)) is { } live)
+            live.SetAmount(live.Amount + item.Amount);
+        else if (_queue.Find(pending => pending.Item.Equals(item)) is { } waiting)
+            waiting.Amount += item.Amount;
+        else
+            _queue.Add(new Pending(item) { Amount = item.Amount });
+        ShowNext();
+    }
+
+    private void ShowNext()
+    {
+        if (_pause is { IsOver: false } || _queue.Count == 0)
+            return;
+        var next = _queue[0];
+        _queue.RemoveAt(0);
+        Show(next);
+        _pause = _list.Loop.Timers.After(gameData.resourceIndicatorTimeSpawnLimit, ShowNext).EndWith(_list);
+    }
+
+    private void Show(Pending next)
+    {
+        if (IconOf(next.Item) is not { } icon)
+            return;
+        var indicator = _list.AddItem();
+        indicator.Set("", icon, showPlus: true);
+        indicator.SetAmount(next.Amount);
+        indicator.Item = next.Item;
+        var hero = gameData.usePlayerMainForIndicatorCollectResources ? charactersController?.PlayerMain : null;
+        indicator.WorldPosition = hero?.Transform.Position ?? next.Item.WorldPosition;
+        places.Rise(indicator, indicator.WorldPosition, indicator.OffsetY, indicator.Seconds,
+            () => _list.RemoveItem(indicator));
+    }
+
+    private Picture? IconOf(SignalShowItemIndicator item)
+    {
+        switch (item.Category)
+        {
+            case EItemCategoryType.Currency:
+                return currencyController.GetIcon(item.Id);
+            case EItemCategoryType.Item:
+                return inventoryItemsProvider?.GetIconByItemId(item.Id);
+            case EItemCategoryType.Skin:
+                return skinsController?.GetSkinIcon(item.Id);
+            default:
+                Log.Error("[ItemIndicatorViewHandler] Can't process indicator for item with category: " + item.Category);
+                return null;
+        }
+    }
+
+    private sealed class Pending(SignalShowItemIndicator item)
+    {
+        public readonly SignalShowItemIndicator Item = item;
+        public long Amount;
+    }
+}

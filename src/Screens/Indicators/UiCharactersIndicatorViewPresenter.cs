@@ -1,0 +1,154 @@
+using System.Numerics;
+using Engine.Cameras;
+using Engine.Loop;
+using Engine.Scenes;
+using Engine.Tweens;
+using Game.Controllers.Characters;
+using Game.Controllers.Upgrades;
+using Game.Settings;
+using Game.Signals;
+using Libs.OpenUI;
+using R3;
+
+namespace Game.UiViews;
+
+/// <inheritdoc cref="IUiCharactersIndicatorViewPresenter"/>
+public sealed class UiCharactersIndicatorViewPresenter(GameData gameData, ICharactersController charactersController,
+    ScreenPlaces places, ItemIndicatorViewHandler itemIndicatorViewHandler,
+    IUpgradeSequenceController? upgradeSequenceController, GameLoop loop)
+    : UiPresenter<UiCharactersIndicatorView>, IUiCharactersIndicatorViewPresenter
+{
+    private const float StackLabelHeight = 0.6f;
+    private const float DamageSpread = 1.5f;
+    private const float LongestDamageDelay = 0.1f;
+
+    private UnitHealthBars _units = null!;
+    private BuildingHealthBars _buildings = null!;
+    private UiMaxStackIndicatorView? _stack;
+
+    public override void Initialize()
+    {
+        _units = new UnitHealthBars(_view, places, gameData);
+        _buildings = new BuildingHealthBars(_view, places, gameData);
+        if (gameData.showHealthBars == EShowHealthBars.Never)
+            return;
+        base.Initialize();
+        itemIndicatorViewHandler.Initialize(_view.CollectionUiResourceIndicator);
+        Listen<SignalShowSingleDamageIndicator>(signal => ShowDamage(signal.DamageData.Damage, signal.WorldPosition));
+        Listen<SignalShowMultiplyDamageIndicator>(ShowMultiplyDamage);
+        Listen<SignalShowRequiredPlayerLevel>(signal =>
+            ShowRequiredLevel($"{Translate("general_level")} {signal.RequiredLevel}", signal.WorldPosition));
+        Listen<SignalShowRequiredUpgradeLevel>(ShowRequiredUpgradeLevel);
+        Listen<SignalShowRepairIndicator>(ShowRepair);
+        Listen<SignalCollectedResourceDestroy>(signal => EndRepair(signal.CollectedResource.Object));
+        foreach (var unit in charactersController.Players.Concat(charactersController.Enemies).Concat(charactersController.Bots))
+            _units.Add(unit);
+        charactersController.OnCreateCharacter.Subscribe(_units.Add).AddTo(Disposables);
+        charactersController.OnDeathCharacter.Subscribe(_units.Remove).AddTo(Disposables);
+        loop.Module<MainCamera>().Updated += Place;
+    }
+
+    public override void Dispose()
+    {
+        loop.Module<MainCamera>().Updated -= Place;
+        base.Dispose();
+    }
+
+    public void AddBuildingIndicator(GameEntity entity) => _buildings.Add(entity);
+
+    public void RemoveBuildingIndicator(GameEntity entity) => _buildings.Remove(entity);
+
+    public void ShowMaxStackIndicator(Transform target)
+    {
+        if (_stack is not null || gameData.showHealthBars == EShowHealthBars.Never)
+            return;
+        _stack = _view.CollectionUiMaxStackIndicator.AddItem();
+        _stack.Target = target;
+    }
+
+    public void HideMaxStackIndicator()
+    {
+        if (_stack is not null)
+            _view.CollectionUiMaxStackIndicator.RemoveItem(_stack);
+        _stack = null;
+    }
+
+    public void ShowCollectRepairIndicators(bool value) =>
+        _view.CollectionUiRepairIndicator.CollectionRoot.Active = value;
+
+    private void Listen<T>(Action<T> handler) => _signalBus.Subscribe(handler).AddTo(Disposables);
+
+    /// <summary>All at once, when the camera has moved: so everything stays glued to what it belongs to.</summary>
+    private void Place()
+    {
+        if (!IsShow())
+            return;
+        if (_stack?.Target is { } top && top.Exists())
+            places.Put(_stack, top.Position + new Vector3(0, StackLabelHeight, 0));
+        _units.Place();
+        _buildings.Place();
+        foreach (var ring in _view.CollectionUiRepairIndicator.GetItems())
+            places.Put(ring, ring.WorldPosition);
+    }
+
+    private void ShowDamage(float damage, Vector3 worldPosition)
+    {
+        if (!gameData.showDamageNumbers)
+            return;
+        var number = _view.CollectionDamageIndicator.AddItem();
+        number.Set(FormattableString.Invariant($"-{damage:F0}"), icon: null, showPlus: false);
+        places.Rise(number, worldPosition, number.OffsetY, number.Seconds,
+            () => _view.CollectionDamageIndicator.RemoveItem(number));
+    }
+
+    /// <summary>Not all at once and not in one line, or nobody could read them.</summary>
+    private void ShowMultiplyDamage(SignalShowMultiplyDamageIndicator signal)
+    {
+        var damage = signal.HitData.DamageData.Damage;
+        foreach (var target in signal.HitData.TargetDamages.Where(static target => target.TargetGo.Exists()))
+        {
+            var place = target.GetTargetPoint() - new Vector3(0, loop.Random.NextSingle() * DamageSpread, 0);
+            loop.Timers.After(loop.Random.NextSingle() * LongestDamageDelay, () => ShowDamage(damage, place), unscaled: true)
+                .EndWith(_view);
+        }
+    }
+
+    private void ShowRequiredUpgradeLevel(SignalShowRequiredUpgradeLevel signal)
+    {
+        var caption = upgradeSequenceController?.GetLocalizeKeyForType(signal.UpgradeSequenceType) is { Length: > 0 } key
+            ? Translate(key)
+            : "";
+        ShowRequiredLevel($"{caption} {Translate("general_lvl")} {signal.RequiredLevel}", signal.WorldPosition);
+    }
+
+    private void ShowRequiredLevel(string text, Vector3 worldPosition)
+    {
+        var label = _view.CollectionUiRequiredLevelIndicator.AddItem();
+        label.TextRequiredLevel.Value = text;
+        places.Rise(label, worldPosition, label.OffsetY, label.Seconds,
+            () => _view.CollectionUiRequiredLevelIndicator.RemoveItem(label));
+    }
+
+    private void ShowRepair(SignalShowRepairIndicator signal)
+    {
+        var ring = _view.CollectionUiRepairIndicator.AddItem();
+        (ring.WorldPosition, ring.TargetGo) = (signal.WorldPosition, signal.TargetGo);
+        places.Put(ring, ring.WorldPosition);
+        ring.Tween = Change.Value(0f, 1f, signal.RepairTime, progress =>
+        {
+            ring.ImageFill.Fill = progress;
+            var distance = charactersController.PlayerMain is { } hero
+                ? Vector3.Distance(hero.Transform.Position, ring.WorldPosition)
+                : ring.MaxDistance;
+            ring.FadeGroup.Alpha = Math.Clamp(2 - 2 * distance / ring.MaxDistance, 0, 1);
+        }).Eased(Ease.Linear).OnComplete(() => _view.CollectionUiRepairIndicator.RemoveItem(ring)).EndWith(ring);
+    }
+
+    private void EndRepair(SceneObject target)
+    {
+        if (_view.CollectionUiRepairIndicator.GetItems().FirstOrDefault(ring => ring.TargetGo == target) is not { } ring)
+            return;
+        ring.Tween?.Kill();
+        _view.CollectionUiRepairIndicator.RemoveItem(ring);
+    }
+}

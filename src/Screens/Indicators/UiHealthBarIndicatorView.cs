@@ -1,0 +1,28 @@
+using Engine.Loop;
+using Engine.Tweens;
+using Engine.Ui;
+using Libs.OpenUI;
+
+namespace Game.UiViews;
+
+/// <summary>How much life somebody has left.</summary>
+public sealed class UiHealthBarIndicatorView : UiViewCanvasGroup
+{
+    private Tween? _punch;
+
+    public Text TextHealth { get; set; } = null!;
+
+    public Slider Slider { get; set; } = null!;
+
+    /// <summary>Follows a little later, so that a blow can be seen.</summary>
+    public Slider SliderLazy { get; set; } = null!;
+
+    public TimedCall? HideTimer { get; set; }
+
+    public void ShowEffectApplyDamage()
+    {
+        _punch?.Kill();
+        Body.LocalScale = System.Numerics.Vector3.One;
+        _punch = Body.PunchScale(0.1f, 0.1f);
+    }
+}

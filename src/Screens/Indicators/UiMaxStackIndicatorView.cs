@@ -1,0 +1,13 @@
+using Engine.Scenes;
+using Engine.Ui;
+using Libs.OpenUI;
+
+namespace Game.UiViews;
+
+/// <summary>The hero can't carry any more.</summary>
+public sealed class UiMaxStackIndicatorView : UiView
+{
+    public Text TextMaxStack { get; set; } = null!;
+
+    public Transform? Target { get; set; }
+}

@@ -1,0 +1,24 @@
+using System.Numerics;
+using Engine.Scenes;
+using Engine.Tweens;
+using Engine.Ui;
+using Libs.OpenUI;
+
+namespace Game.UiViews;
+
+/// <summary>How soon something has grown again.</summary>
+public sealed class UiRepairIndicatorView : UiView
+{
+    /// <summary>Nobody cares from farther away.</summary>
+    public float MaxDistance { get; init; } = 5;
+
+    public FadeGroup FadeGroup { get; set; } = null!;
+
+    public Image ImageFill { get; set; } = null!;
+
+    public Vector3 WorldPosition { get; set; }
+
+    public SceneObject? TargetGo { get; set; }
+
+    public Tween? Tween { get; set; }
+}

@@ -1,0 +1,19 @@
+using System.Numerics;
+using Engine.Ui;
+using Libs.OpenUI;
+
+namespace Game.UiViews;
+
+/// <summary>What the hero lacks for this.</summary>
+public sealed class UiRequiredLevelIndicatorView : UiView
+{
+    public Text TextRequiredLevel { get; set; } = null!;
+
+    public Image Icon { get; set; } = null!;
+
+    public float Seconds { get; init; } = 1.4f;
+
+    public float OffsetY { get; init; } = 2;
+
+    public Vector3 WorldPosition { get; set; }
+}

@@ -1,0 +1,45 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Scenes;
+using Engine.Ui;
+using Game.Signals;
+using Libs.OpenUI;
+
+namespace Game.UiViews;
+
+/// <summary>A number that rises from where something happened.</summary>
+public sealed class UiResourceIndicatorView : UiView
+{
+    public Text TextCount { get; set; } = null!;
+
+    public Image ImageIcon { get; set; } = null!;
+
+    public SceneObject PlusGo { get; set; } = null!;
+
+    /// <summary>Seconds that it is seen.</summary>
+    public float Seconds { get; init; } = 1.1f;
+
+    /// <summary>How far it rises in the world.</summary>
+    public float OffsetY { get; init; } = 2;
+
+    public Vector3 WorldPosition { get; set; }
+
+    /// <summary>What it stands for, if more of the same may be added.</summary>
+    public SignalShowItemIndicator? Item { get; set; }
+
+    public long Amount { get; private set; }
+
+    public void Set(string text, Picture? icon, bool showPlus)
+    {
+        TextCount.Value = text;
+        ImageIcon.Picture = icon;
+        ImageIcon.Object.Active = icon is not null;
+        PlusGo.Active = showPlus;
+    }
+
+    public void SetAmount(long amount)
+    {
+        Amount = amount;
+        TextCount.Value = amount.ToFormatNumber();
+    }
+}

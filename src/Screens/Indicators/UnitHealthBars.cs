@@ -1,0 +1,77 @@
+using System.Numerics;
+using Engine.Scenes;
+using Engine.Tweens;
+using Game.Models.Character;
+using Game.Settings;
+using Libs.OpenUI;
+using R3;
+
+namespace Game.UiViews;
+
+/// <summary>Health over the heads of units, from their first day to their last.</summary>
+internal sealed class UnitHealthBars(UiCharactersIndicatorView view, ScreenPlaces places, GameData gameData)
+{
+    private readonly Dictionary<CharacterView, (UiHealthBarIndicatorView Bar, UiCollection<UiHealthBarIndicatorView> List)> _bars = [];
+
+    private bool IsHiddenWhenFull => gameData.showHealthBars == EShowHealthBars.HealthNotFull;
+
+    public void Add(CharacterView unit)
+    {
+        if (_bars.ContainsKey(unit) || (gameData.showOnlyIsMainPlayer && unit is { IsEnemy: false, IsMainPlayer: false }))
+            return;
+        var list = !unit.IsEnemy ? view.CollectionUiHealthBarIndicators
+            : unit.CharacterData is { IsBoss: true } ? view.CollectionUiHealthBarIndicatorsEnemyBig
+            : view.CollectionUiHealthBarIndicatorsEnemy;
+        var bar = list.AddItem();
+        _bars.Add(unit, (bar, list));
+        unit.Health.Subscribe(_ => OnHealthChange(bar, unit)).EndWith(bar.Object);
+        bar.Object.Active = !IsHiddenWhenFull && (unit.IsMainPlayer || !gameData.showOnlyIsMainPlayer);
+    }
+
+    public void Remove(CharacterView unit)
+    {
+        if (_bars.Remove(unit, out var entry))
+            entry.List.RemoveItem(entry.Bar);
+    }
+
+    public void Place()
+    {
+        foreach (var (unit, (bar, _)) in _bars)
+        {
+            if (unit.Exists() && bar.IsShow())
+                places.Put(bar, unit.Transform.Position + new Vector3(0, gameData.healsBarCharacterOffsetY, 0));
+        }
+    }
+
+    private void OnHealthChange(UiHealthBarIndicatorView bar, CharacterView unit)
+    {
+        // What soldiers do to each other far away is no news.
+        if (!bar.IsShow() && unit.Damaging is { IsMainPlayer: false, IsEnemy: false })
+            return;
+        var share = unit.MaxHealth > 0 ? unit.Health.Value / unit.MaxHealth : 0;
+        bar.TextHealth.Value = ((int)unit.Health.Value).ToFormatNumber();
+        if (IsHiddenWhenFull)
+            ShowWhileHurt(bar, share);
+        if (!bar.IsShow())
+            return;
+        bar.ShowEffectApplyDamage();
+        bar.Slider.Fill = share;
+        bar.SliderLazy.FillTo(share, gameData.healthBarSliderLazyChangeDuration);
+    }
+
+    private void ShowWhileHurt(UiHealthBarIndicatorView bar, float share)
+    {
+        if (share < 1)
+        {
+            if (bar.IsShow())
+                return;
+            bar.Object.Active = true;
+            bar.HideTimer?.Kill();
+            bar.HideTimer = null;
+        }
+        else if (bar.IsShow() && bar.HideTimer is not { IsOver: false })
+        {
+            bar.HideTimer = bar.Loop.Timers.After(gameData.hideHealthBarTime, () => bar.Object.Active = false).EndWith(bar);
+        }
+    }
+}

@@ -1,0 +1,15 @@
+using Engine.Ui;
+using Libs.OpenUI;
+
+namespace Game.UiViews;
+
+/// <summary>Something that a mission still needs. Pressed, it shows where that comes from.</summary>
+public sealed class UiItemMissionResourceView : UiView
+{
+    public Button Button { get; set; } = null!;
+
+    public UiCurrencyView UiCurrencyView { get; set; } = null!;
+
+    /// <summary>Says that the button has something to show.</summary>
+    public Image SearchMark { get; set; } = null!;
+}

@@ -1,0 +1,24 @@
+using Engine.Scenes;
+using Engine.Ui;
+using Libs.OpenUI;
+
+namespace Game.UiViews;
+
+/// <summary>The task of the moment.</summary>
+public sealed class UiMissionActiveView : UiView
+{
+    public Image Icon { get; set; } = null!;
+
+    /// <summary>Shown for a task that only makes way for another one.</summary>
+    public SceneObject RootIsMock { get; set; } = null!;
+
+    public Text TextCaption { get; set; } = null!;
+
+    public Slider Slider { get; set; } = null!;
+
+    public Text TextProgress { get; set; } = null!;
+
+    public Button ButtonFlyToTarget { get; set; } = null!;
+
+    public UiMissionResourcesView UiMissionResourcesView { get; set; } = null!;
+}

@@ -1,0 +1,15 @@
+using Engine.Ui;
+using Game.Models.Currency;
+using Libs.OpenUI;
+
+namespace Game.UiViews;
+
+/// <summary>The reward for a task.</summary>
+public sealed class UiMissionDoneView : UiView
+{
+    public UiCurrencyView UiCurrencyView { get; set; } = null!;
+
+    public Button ButtonGetReward { get; set; } = null!;
+
+    public CurrencyAmount? Reward { get; set; }
+}

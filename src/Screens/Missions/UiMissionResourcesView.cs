@@ -1,0 +1,18 @@
+using Engine.Drawing;
+using Libs.OpenUI;
+
+namespace Game.UiViews;
+
+/// <summary>What a mission still needs.</summary>
+public sealed class UiMissionResourcesView : UiView
+{
+    private PartSwitch? _switch;
+
+    public UiCollection<UiItemMissionResourceView> CollectionItemMissionResource { get; set; } = null!;
+
+    public Color ColorEnough { get; init; }
+
+    public Color ColorNotEnough { get; init; }
+
+    public void ShowWithAnimation(bool value) => (_switch ??= new PartSwitch(Object)).Set(value);
+}

@@ -1,0 +1,170 @@
+using Engine.Loop;
+using Engine.Scenes;
+using Game.Controllers.Cameras;
+using Game.Controllers.Currencies;
+using Game.Models.Currency;
+using Game.Models.Missions;
+using Game.Providers;
+using Game.Settings;
+using Libs.OpenUI;
+using R3;
+
+namespace Game.UiViews;
+
+/// <inheritdoc cref="IUiMissionsViewPresenter"/>
+public sealed class UiMissionsViewPresenter(GameData gameData, UiFxViewPresenter fx,
+    ICurrencyController currencyController, ITargetCameraController? targetCameraController,
+    IResourceTargetProvider? resourceTargetProvider, UiBottomButtonsView? bottomButtons)
+    : UiPresenter<UiMissionsView>, IUiMissionsViewPresenter
+{
+    private readonly Subject<CurrencyAmount> _onButtonGetReward = new();
+    private MissionResources _resources = null!;
+    private Mission? _lastMission;
+    private TimedCall? _showInfo;
+    private TimedCall? _hint;
+
+    public Observable<CurrencyAmount> OnButtonGetReward => _onButtonGetReward;
+
+    private UiMissionActiveView Active => _view.UiMissionActiveView;
+
+    private UiMissionDoneView Done => _view.UiMissionDoneView;
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        _resources = new MissionResources(Active.UiMissionResourcesView, currencyController, resourceTargetProvider,
+            target => _lastMission?.FlyToTarget(target, null));
+        _view.Object.Active = false;
+        _view.Object.SetFirstSibling();
+        Done.ButtonGetReward.Clicked.Subscribe(_ => GetReward()).AddTo(Disposables);
+        Active.ButtonFlyToTarget.Clicked.Subscribe(_ => FlyToTarget()).AddTo(Disposables);
+    }
+
+    public void Subscribe(Mission mission)
+    {
+        ResetView();
+        Show();
+        Active.Object.Active = true;
+        mission.OnUpdateProgress.Subscribe(ShowProgress).AddTo(mission.Disposable);
+        mission.OnUpdateCaption.Subscribe(_ => ShowProgress(mission)).AddTo(mission.Disposable);
+        mission.OnTimerStart.Subscribe(StartTimer).AddTo(mission.Disposable);
+        if (!gameData.missionsShowResRequired)
+            return;
+        mission.OnShowResources.Subscribe(_resources.Show).AddTo(mission.Disposable);
+        mission.OnHideResources.Subscribe(_ => _resources.Hide()).AddTo(mission.Disposable);
+    }
+
+    public void ShowMissionInfo(Mission mission, Action? complete)
+    {
+        var clip = _lastMission is null ? UiMissionsView.ActiveMissionArrive : UiMissionsView.ActiveMissionNew;
+        _lastMission = mission;
+        Active.Icon.Picture = gameData.GetIcon(mission.MissionData.IconID);
+        Active.RootIsMock.Active = mission.IsMockMission;
+        Active.ButtonFlyToTarget.Object.Active = mission.Indicator is not null;
+        ShowProgress(mission);
+        _showInfo?.Kill();
+        _showInfo = Play(clip, complete);
+    }
+
+    public void ShowFxDone() => _view.FxDoneRoot.Active = true;
+
+    public void HideMissionInfo(Action? complete) => Play(UiMissionsView.ActiveMissionDone, () =>
+    {
+        Active.Object.Active = false;
+        complete?.Invoke();
+    });
+
+    public void ShowReward(CurrencyAmount reward, bool autoCollect)
+    {
+        ResetView();
+        Show();
+        Done.Object.Active = true;
+        Done.Reward = reward;
+        // A button that nobody needs to press would only look locked.
+        Done.ButtonGetReward.Object.Active = Done.ButtonGetReward.Interactable = !autoCollect;
+        Done.UiCurrencyView.Set(reward.Currency, reward.Amount);
+        ShowHintRepeat();
+        Play(UiMissionsView.MissionRewardNew, autoCollect ? Collect : null);
+    }
+
+    private void ResetView()
+    {
+        foreach (var part in new[]
+                 {
+                     Active.Object, Done.Object, _view.FxDoneRoot, _view.FxRewardRoot, _view.HintRoot,
+                     _view.UiTimerMissionView.Object,
+                 })
+            part.Active = false;
+        Active.ButtonFlyToTarget.Interactable = true;
+        _hint?.Kill();
+        _resources.Reset();
+    }
+
+    private TimedCall Play(string clip, Action? complete)
+    {
+        _view.Animator.Play(clip);
+        return _view.Loop.Timers.After(_view.Animator.GetClipDuration(clip), () => complete?.Invoke(), unscaled: true)
+            .EndWith(_view);
+    }
+
+    private void ShowProgress(Mission mission)
+    {
+        Active.TextCaption.Value = mission.GetCaption();
+        Active.TextProgress.Value = mission.GetProgressBarText();
+        Active.Slider.Fill = mission.GetProgressBarValue();
+    }
+
+    private void StartTimer(TimerStartData timer)
+    {
+        _view.UiTimerMissionView.Object.Active = true;
+        _view.UiTimerMissionView.StartTimer(timer.CompleteDateTime, timer.TotalTime,
+            () => _view.UiTimerMissionView.Object.Active = false);
+    }
+
+    private void FlyToTarget()
+    {
+        if (_lastMission is null || targetCameraController is { IsBlockFollowToLeader: true })
+            return;
+        Active.ButtonFlyToTarget.Interactable = false;
+        _lastMission.FlyToTarget(() => Active.ButtonFlyToTarget.Interactable = true);
+    }
+
+    private void ShowHintRepeat()
+    {
+        _hint?.Kill();
+        _hint = _view.Loop.Timers.After(_view.HintShowDelaySeconds, () =>
+        {
+            _view.HintRoot.Active = true;
+            _hint = _view.Loop.Timers.After(_view.HintShowDurationSeconds, () =>
+            {
+                _view.HintRoot.Active = false;
+                ShowHintRepeat();
+            }, unscaled: true).EndWith(_view);
+        }, unscaled: true).EndWith(_view);
+    }
+
+    private void GetReward()
+    {
+        if (Done.ButtonGetReward.Interactable)
+            Collect();
+    }
+
+    private void Collect()
+    {
+        if (Done.Reward is not { } reward)
+            return;
+        Done.Reward = null;
+        Done.ButtonGetReward.Interactable = false;
+        _hint?.Kill();
+        _view.HintRoot.Active = false;
+        _view.FxRewardRoot.Active = true;
+        // Keys open chests in the shop.
+        fx.FlyReward(reward, Done.UiCurrencyView.Icon.Rect,
+            reward.Currency is { IsKey: true } ? bottomButtons?.ButtonShop.Button.Rect : null);
+        Play(UiMissionsView.MissionRewardGet, () =>
+        {
+            Done.Object.Active = false;
+            _onButtonGetReward.OnNext(reward);
+        });
+    }
+}

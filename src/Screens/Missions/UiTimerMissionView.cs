@@ -1,0 +1,4 @@
+namespace Game.UiViews;
+
+/// <summary>How long a mission can still be done.</summary>
+public sealed class UiTimerMissionView : UiTimerView;

@@ -1,0 +1,23 @@
+using Engine.Composition;
+using Engine.Scenes;
+using Engine.Storage;
+using Engine.Ui;
+using Game.Providers.Canvases;
+using Libs.OpenUI;
+
+namespace Game.UiViews;
+
+/// <summary>Binds the screens of one feature, in the order in which they lie on each other.</summary>
+public abstract class ScreenInstaller : Installer
+{
+    [Inject]
+    private readonly Assets _assets = null!;
+
+    [Inject]
+    private readonly Scene _scene = null!;
+
+    protected Canvas Canvas(string name) => _scene.Roots.First(root => root.Name == name).Get<Canvas>()!;
+
+    protected void Bind<TView, TPresenter>(string canvas = CanvasName.UI) where TView : UiView where TPresenter : UiPresenter =>
+        Container.BindViewPresenter<TView, TPresenter>(_assets.Get<Template>(ScreenPath.Of<TView>()), Canvas(canvas));
+}

@@ -1,0 +1,74 @@
+using Engine.Composition;
+using Engine.Logging;
+using Engine.Scenes;
+using Game.Controllers.Cameras;
+using Game.ObjectComponents.Buildings;
+using Game.Providers;
+using Game.Signals;
+using ProjectContext;
+using R3;
+
+namespace Game.UiViews;
+
+/// <summary>Counts the people who work for the player.</summary>
+public interface IPopulationViewHandler
+{
+    void Initialize(UiSettingsPopulationView view);
+}
+
+/// <inheritdoc/>
+public sealed class PopulationViewHandler(SignalBus signalBus, ISceneController sceneController,
+    IBuildingsProvider buildingsProvider, ICameraHighlightController? cameraHighlightController)
+    : IPopulationViewHandler, IDisposable
+{
+    private readonly CompositeDisposable _disposables = [];
+    private UiSettingsPopulationView _view = null!;
+    private bool _isAppearing;
+    private int _count;
+
+    public void Initialize(UiSettingsPopulationView view)
+    {
+        _view = view;
+        _view.Object.Active = !sceneController.IsTravelLevel;
+        if (!sceneController.IsTravelLevel)
+            signalBus.Subscribe<SignalLevelStart>(LevelStart).AddTo(_disposables);
+    }
+
+    public void Dispose() => _disposables.Dispose();
+
+    private void LevelStart()
+    {
+        using var _ = buildingsProvider.GetProductionBots(out var buildings);
+        foreach (var building in buildings)
+        {
+            var view = building.BuildingView.BuildingView;
+            if (view.Get<IBotCreator>() is { } creator)
+                creator.OnAddBot.Subscribe(_ => AddBot()).AddTo(_disposables);
+            else
+                Log.Error("[PopulationViewHandler] Subscribe error not found component IBotCreator for building "
+                    + view.Object.Name, view);
+        }
+
+        _view.TextCount.Value = "0";
+        _isAppearing = true;
+        _view.PlayAnimationShow(() => _isAppearing = false);
+    }
+
+    /// <summary>Those who were there before are simply counted; a new one is celebrated when he has been seen.</summary>
+    private void AddBot()
+    {
+        if (_isAppearing || cameraHighlightController is null)
+        {
+            Count();
+            return;
+        }
+
+        cameraHighlightController.WaitBuildingHighlightComplete(() => _view.Loop.Timers.After(1, () =>
+        {
+            Count();
+            _view.PlayAnimationPop();
+        }, unscaled: true).EndWith(_view));
+    }
+
+    private void Count() => _view.TextCount.Value = $"{++_count}";
+}

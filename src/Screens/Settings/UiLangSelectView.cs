@@ -1,0 +1,16 @@
+using Engine.Ui;
+using Libs.OpenUI;
+
+namespace Game.UiViews;
+
+/// <summary>All languages that the game speaks.</summary>
+public sealed class UiLangSelectView : UiView
+{
+    public Button ButtonOk { get; set; } = null!;
+
+    public Button ButtonCancel { get; set; } = null!;
+
+    public Button ButtonClose { get; set; } = null!;
+
+    public UiCollection<UiSettingsItemLang> CollectionUiSettingsItemLang { get; set; } = null!;
+}

@@ -1,0 +1,17 @@
+using Engine.Scenes;
+using Engine.Ui;
+using Libs.OpenUI;
+
+namespace Game.UiViews;
+
+/// <summary>A language to choose.</summary>
+public sealed class UiSettingsItemLang : UiView
+{
+    public Text TextLang { get; set; } = null!;
+
+    public SceneObject RootSelected { get; set; } = null!;
+
+    public Button ButtonSelect { get; set; } = null!;
+
+    public string SystemLanguage { get; set; } = "";
+}

@@ -1,0 +1,17 @@
+using Engine.Ui;
+using Libs.OpenUI;
+using Zindle.Animator;
+
+namespace Game.UiViews;
+
+/// <summary>How many people work for the player.</summary>
+public sealed class UiSettingsPopulationView : UiView
+{
+    public Text TextCount { get; set; } = null!;
+
+    public ZindleAnimator ZindleAnimator { get; set; } = null!;
+
+    public void PlayAnimationShow(Action complete) => ZindleAnimator.Play("show", complete);
+
+    public void PlayAnimationPop() => ZindleAnimator.Play("pop");
+}

@@ -1,0 +1,24 @@
+using Engine.Ui;
+using Libs.OpenUI;
+
+namespace Game.UiViews;
+
+/// <summary>What the player can set.</summary>
+public sealed class UiSettingsView : UiViewCanvasGroup
+{
+    public Button ButtonClose { get; set; } = null!;
+
+    public Button ButtonCloseBack { get; set; } = null!;
+
+    public Toggle MusicSettingItem { get; set; } = null!;
+
+    public Toggle SoundSettingItem { get; set; } = null!;
+
+    public Button ButtonSelectLanguage { get; set; } = null!;
+
+    public Text TextCurrentLanguage { get; set; } = null!;
+
+    public Text TextVersion { get; set; } = null!;
+
+    public UiLangSelectView UiLangSelectView { get; set; } = null!;
+}

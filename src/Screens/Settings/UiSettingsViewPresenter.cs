@@ -1,0 +1,112 @@
+using AppVersion;
+using Engine.Audio;
+using Engine.Loop;
+using Engine.Scenes;
+using Engine.Ui;
+using Game.Settings;
+using Libs.OpenUI;
+using Libs.OpenUI.Modal;
+using ProjectContext;
+using R3;
+
+namespace Game.UiViews;
+
+/// <summary>Music, sound and language.</summary>
+public sealed class UiSettingsViewPresenter(GameData gameData, IGameSettingsProvider gameSettingsProvider,
+    ISoundController soundController, IModalWindowController modalWindowController, GameLoop loop)
+    : UiWindowPresenter<UiSettingsView>
+{
+    private readonly Mixer _mixer = loop.Module<Sounds>().Mixer;
+    private string _selectedSystemLanguage = "";
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        Hide();
+        On(_view.ButtonClose, () => HideWithAnimation());
+        On(_view.ButtonCloseBack, () => HideWithAnimation());
+        On(_view.ButtonSelectLanguage, OpenLanguages);
+        On(_view.UiLangSelectView.ButtonOk, ChooseLanguage);
+        On(_view.UiLangSelectView.ButtonCancel, _view.UiLangSelectView.Hide);
+        On(_view.UiLangSelectView.ButtonClose, _view.UiLangSelectView.Hide);
+        _view.MusicSettingItem.Clicked.Subscribe(_ => SwitchMusic()).AddTo(Disposables);
+        _view.SoundSettingItem.Clicked.Subscribe(_ => SwitchSound()).AddTo(Disposables);
+        ApplySettings();
+    }
+
+    public void Open()
+    {
+        ShowWithAnimation();
+        _view.UiLangSelectView.Hide();
+        ShowTexts();
+    }
+
+    private void On(Button button, Action action) => button.Clicked.Subscribe(_ => action()).AddTo(Disposables);
+
+    /// <summary>Without sound there is no music, though the player's wish for it is kept.</summary>
+    private void ApplySettings()
+    {
+        _mixer.IsPaused = !gameSettingsProvider.SoundOn;
+        _view.SoundSettingItem.IsOn = gameSettingsProvider.SoundOn;
+        _view.MusicSettingItem.IsOn = gameSettingsProvider.MusicOn && gameSettingsProvider.SoundOn;
+    }
+
+    private void SwitchMusic()
+    {
+        gameSettingsProvider.MusicOn = !gameSettingsProvider.MusicOn;
+        if (gameSettingsProvider.MusicOn)
+            gameSettingsProvider.SoundOn = true;
+        ApplySettings();
+        soundController.PlayMusicTrack(gameSettingsProvider.MusicOn);
+    }
+
+    private void SwitchSound()
+    {
+        gameSettingsProvider.SoundOn = !gameSettingsProvider.SoundOn;
+        ApplySettings();
+    }
+
+    private void ShowTexts()
+    {
+        _view.TextCurrentLanguage.Value = Title(_localization.GetCurrentLanguage());
+        _view.TextVersion.Value = $"{Translate("ui_settings_build")}: {AppVersionService.Text}";
+    }
+
+    private string Title(string language) => Translate(gameData.GetLanguageTitle(language));
+
+    private void OpenLanguages()
+    {
+        var list = _view.UiLangSelectView.CollectionUiSettingsItemLang;
+        _view.UiLangSelectView.Show(true);
+        list.Clear();
+        foreach (var language in _localization.GetAvailableLanguages)
+        {
+            var item = list.AddItem();
+            item.SystemLanguage = language;
+            item.TextLang.Value = Title(language);
+            item.ButtonSelect.Clicked.Subscribe(_ =>
+            {
+                _selectedSystemLanguage = language;
+                Mark(language);
+            }).EndWith(item.Object);
+        }
+
+        Mark(_localization.GetCurrentLanguage());
+
+        void Mark(string chosen)
+        {
+            foreach (var item in list.GetItems())
+                item.RootSelected.Active = item.SystemLanguage == chosen;
+        }
+    }
+
+    private void ChooseLanguage()
+    {
+        _view.UiLangSelectView.Hide();
+        if (_selectedSystemLanguage.Length == 0 || _selectedSystemLanguage == _localization.GetCurrentLanguage())
+            return;
+        _localization.ChangeLanguage(_selectedSystemLanguage);
+        ShowTexts();
+        modalWindowController.UiNotificationOk(Translate("ui_settings_language_update_notif"));
+    }
+}

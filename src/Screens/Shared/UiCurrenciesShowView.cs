@@ -1,0 +1,51 @@
+using Engine.Composition;
+using Engine.Scenes;
+using Game.Controllers.Currencies;
+using Game.Models.Currency;
+using Libs.OpenUI;
+using R3;
+
+namespace Game.UiViews;
+
+/// <summary>What the player can pay with in a window.</summary>
+public sealed class UiCurrenciesShowView : UiView
+{
+    private readonly Dictionary<string, UiResourceItemView> _items = [];
+
+    [Inject]
+    private readonly ICurrencyController _currencyController = null!;
+
+    /// <summary>From left to right.</summary>
+    public IReadOnlyList<CurrencyData> CurrenciesShown { get; init; } = [];
+
+    public UiCollection<UiResourceItemView> CollectionResourceItem { get; set; } = null!;
+
+    public void InitShowCurrencies()
+    {
+        CollectionResourceItem.Clear();
+        _items.Clear();
+        foreach (var currency in CurrenciesShown)
+        {
+            var item = CollectionResourceItem.AddItem();
+            item.ImageIcon.Picture = currency.Icon;
+            item.CurrencyId = currency.Id;
+            _items.Add(currency.Id, item);
+        }
+
+        _currencyController.OnCurrencyChange.Subscribe(id =>
+        {
+            if (IsShow() && _items.TryGetValue(id, out var item))
+                Write(item);
+        }).EndWith(Object);
+    }
+
+    /// <summary>Nothing is written while the strip is hidden: whoever shows it calls this.</summary>
+    public void UpdateShowCurrencies()
+    {
+        foreach (var item in CollectionResourceItem.GetItems())
+            Write(item);
+    }
+
+    private void Write(UiResourceItemView item) =>
+        item.TextAmount.Value = _currencyController.GetAmount(item.CurrencyId).ToFormatNumber();
+}
