@@ -37,9 +37,9 @@ internal sealed class UnitList(Assets assets) : DefinitionList<CharacterData>(as
             SoundUnitSpawn = Sound("UnlockFeature"),
             SoundDamageUnit = Sound("HeroHurt"),
         };
-        yield return Soldier("SoldierMilitia", order: 1, price: 5);
-        yield return Soldier("SoldierArcher", order: 3, price: 12, sight: 10, Shots(Missiles.Arrow));
-        yield return Soldier("SoldierKnight", order: 2, price: 40, attack: Blows(Sweep));
+        yield return Soldier("SoldierMilitia", order: 1);
+        yield return Soldier("SoldierArcher", order: 3, sight: 10, Shots(Missiles.Arrow));
+        yield return Soldier("SoldierKnight", order: 2, attack: Blows(Sweep));
         yield return Enemy("EnemyRaider");
         yield return Enemy("EnemyHunter", sight: 9, attack: Shots(Missiles.RaiderArrow));
         yield return Enemy("EnemyBrute", rating: 1, attack: Blows(Sweep));
@@ -53,11 +53,12 @@ internal sealed class UnitList(Assets assets) : DefinitionList<CharacterData>(as
             yield return new CharacterData { Name = name, MakeIcon = IconOf(name), MaxStack = stack, CollectDistance = 2.2f };
     }
 
-    private CharacterData Soldier(string name, int order, int price, float sight = 7,
+    private CharacterData Soldier(string name, int order, float sight = 7,
         Func<IAttackSettings>? attack = null) => new()
         {
             Name = name,
-            Price = new CurrencyAmount(Assets.Get<CurrencyData>("Game/Currency/RegularCoins"), price),
+            // Squads are trained anew at every start: the player has paid for them with their barracks.
+            Price = new CurrencyAmount(Assets.Get<CurrencyData>("Game/Currency/RegularCoins"), 0),
             MakeAttackSettings = attack ?? Blows(new AttackSettingMeleeData()),
             Group = Soldiers,
             MakeIcon = IconOf(name),
