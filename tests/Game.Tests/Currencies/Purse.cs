@@ -15,6 +15,7 @@ using Game.Providers;
 using Game.Providers.Cameras;
 using Game.Settings;
 using Game.Signals;
+using Game.Systems.Buildings;
 using Libs.OpenUI.Localization;
 using ProjectContext;
 using R3;
@@ -43,6 +44,7 @@ public sealed class Purse : IDisposable
         Container.Bind<LootWorld>();
         Container.Bind<PoolController>();
         Container.Bind<CurrencyController>().Eager();
+        Container.Bind<HeroDelivery>();
         Bind<ISceneController>();
         Bind<ILocalizationProvider>();
         Bind<IBuildingsProvider>();
