@@ -240,7 +240,7 @@ public static class Mossback
             // A look-out on the neck's side.
             Lathe(8, (0.62f, 1.2f), (0.66f, 3.1f), (0.9f, 3.3f), (0.9f, 3.7f), (0.76f, 3.7f), (0.7f, 3.4f)).At(3.5f, 0, 0.6f).Paint(wood, cut.Shade(0.9f)),
             Box(0.1f, 1, 0.1f, 0).At(0.58f, 3.6f, 0.58f).Around(4).At(3.5f, 0, 0.6f).Paint(wood),
-            Parts.ConeRoof(1.15f, 0.95f, Palette.Crimson, 2).At(3.5f, 4.5f, 0.6f),
+            Coverings.ConeRoof(1.15f, 0.95f, Palette.Crimson, 2).At(3.5f, 4.5f, 0.6f),
         ];
     }
 
@@ -365,7 +365,7 @@ public static class Mossback
             isle.Put(Once("Lean-to", () =>
         [
             Tube(5, (new(1.3f, -0.1f, 0.8f), 0.08f), (new(1.2f, 1.5f, 0.5f), 0.07f)).BothSides().Paint(Palette.DarkWood),
-            Parts.Awning(2.8f, 2.5f, Palette.Blue, 34, 6).At(0, 1.75f, -1.3f),
+            Coverings.Awning(2.8f, 2.5f, Palette.Blue, 34, 6).At(0, 1.75f, -1.3f),
             Parts.Barrel(0.7f).At(-0.7f, 0, -0.2f), Parts.Sack(0.7f, Palette.Linen).At(0.2f, 0, -0.3f),
             Parts.Flag(Palette.Blue, 1.9f).At(1.3f, 0, 0.7f),
         ]), -10.4f, -12.2f, 150, 1.05f);

@@ -176,7 +176,7 @@ public static class Twins
                 Lathe(9, (1.4f, -0.3f), (1.1f, 0.5f), (0.98f, 2.6f), (1.24f, 2.9f), (1.24f, 3.2f)).Paint(wall.Shade(0.72f), wall),
                 Parts.Slab(0.5f, 0.26f, 0.06f).At(0, 0.9f, 1.06f).Turn(20).Around(6).Paint(wall.Shade(1.15f)),
                 Lathe(9, (1.05f, 1.7f), (1.03f, 1.92f)).Open(0, 1, 0).Open(0, -1, 0).Paint(Palette.Gold),
-                Parts.ConeRoof(1.4f, 1.3f, Palette.Crimson, 2).Up(3.15f),
+                Coverings.ConeRoof(1.4f, 1.3f, Palette.Crimson, 2).Up(3.15f),
                 Parts.Banner(Palette.Crimson, 0.9f, 1.3f).At(0, 2.65f, 1.08f),
             }.At(side * 2.75f, 0, 0));
         }
@@ -213,7 +213,7 @@ public static class Twins
                 Parts.Slab(0.5f, 0.26f, 0.06f).At(0, 2.5f, 2.12f).Turn(36).Around(8).Paint(light),
                 Lathe(13, (2.17f, 1.28f), (2.16f, 1.5f)).Open(0, 1, 0).Open(0, -1, 0).Paint(Palette.Gold),
                 Box(0.5f, 0.5f, 0.3f, 0).Open(0, -1, 0).At(0, 3.38f, 2.2f).Around(12).Paint(light),
-                Parts.ConeRoof(2, 2.15f, Palette.Crimson, 3).Up(3.3f),
+                Coverings.ConeRoof(2, 2.15f, Palette.Crimson, 3).Up(3.3f),
                 // An eye that glows.
                 new Shape
                 {

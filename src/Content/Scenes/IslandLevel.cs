@@ -16,14 +16,14 @@ namespace Content.Scenes;
 /// <summary>An island of the raiders.</summary>
 internal static class IslandLevel
 {
-    public static IEnumerable<Action> Prepare() => [() => _ = GullRock.Landscape, () => _ = HomeHolm.Horizon];
+    public static IEnumerable<Action> Prepare() => [() => _ = GullRock.Landscape, () => _ = HomeFurniture.Horizon];
 
     public static void Build(Scene scene)
     {
         var assets = scene.Stage.Loop.Module<Assets>();
         var land = GullRock.Landscape;
         scene.Add(land.Build());
-        foreach (var (model, place, turn) in HomeHolm.Horizon)
+        foreach (var (model, place, turn) in HomeFurniture.Horizon)
             scene.Add(Planting.Stand(model, new Vector3(place.X, 0, place.Y), turn));
         scene.Add(Planting.Stand(Props.LandingStage, new Vector3(GullRock.Pier.X, 0, GullRock.Pier.Y), 180));
         scene.Add(Planting.Stand(Props.Boat, new Vector3(GullRock.Pier.X - 4.5f, 0, GullRock.Pier.Y - 5), 80));
