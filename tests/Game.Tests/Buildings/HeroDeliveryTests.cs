@@ -1,4 +1,3 @@
-using Engine.Loop;
 using Engine.Scenes;
 using Engine.Storage;
 using Game.Models.Buildings;

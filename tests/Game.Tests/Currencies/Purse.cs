@@ -29,7 +29,8 @@ public sealed class Purse : IDisposable
     private readonly Subject<Unit> _quit = new();
     private readonly GameData _gameData;
 
-    public Purse()
+    /// <param name="more">Binds what takes part beside the purse.</param>
+    public Purse(Action<Container>? more = null)
     {
         Loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
         _gameData = new GameData(Loop.Module<Assets>());
@@ -55,6 +56,7 @@ public sealed class Purse : IDisposable
             (nameof(IApplicationState.OnApplicationPause), new Subject<bool>()));
         Container.Signals.Subscribe<SignalSaveGame>(() => Saves++);
         Container.Signals.Subscribe<SignalAnalyticsCustomSend>(signal => Reports.Add(string.Join(' ', signal.EventData.Values)));
+        more?.Invoke(Container);
         Container.Start();
         Hero = new CharacterView();
         Loop.Stage.Add(new SceneObject("hero") { Components = { Hero } });
