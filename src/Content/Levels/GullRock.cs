@@ -45,7 +45,7 @@ internal static class GullRock
     public static readonly Vector2 BattleZone = new(-2, -8.5f);
     public static readonly Vector2 Camp = new(4.5f, 5.5f);
     public static readonly Vector2 Keep = new(0, 17);
-    public static readonly Vector2 Barracks = new(7, -13);
+    public static readonly Vector2 Army = new(0, -12.5f);
     public static readonly Vector2 Pier = new(0, -18.5f);
 
     public static readonly IReadOnlyList<(string Unit, Vector2 Place)> Enemies =

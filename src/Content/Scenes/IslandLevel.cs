@@ -4,6 +4,7 @@ using Content.Levels;
 using Content.Models;
 using Content.Places;
 using Content.Theme;
+using Content.Units;
 using Engine.Scenes;
 using Engine.Storage;
 using Game.Models.Character;
@@ -31,15 +32,9 @@ internal static class IslandLevel
 
         Put(new EnemyBuildings(assets).Keep("island_01_keep", level: 1).Object, GullRock.Keep);
         Put(EnemyBuildings.Camp("island_01_camp", level: 1, health: 90).Object, GullRock.Camp);
-        var barracks = new Builder(assets).Build(new Squads(assets).Add(new Site("BuildingBarracks1")
-        {
-            IsGiven = true,
-            HasUpgradeZone = false,
-            TakesHomeLevel = true,
-        }, "SoldierMilitia", first: 3));
-        Put(barracks.Object, GullRock.Barracks);
-        foreach (var (unit, place) in GullRock.Enemies)
-            Put(assets.Get<Template<CharacterView>>("Prefabs/Characters/" + unit).Build().Object, place, 180);
+        Put(new Squads(assets).Landing(), GullRock.Army);
+        scene.Add(Band.Of(assets, land, "Camp", GullRock.Enemies.Take(3)));
+        scene.Add(Band.Of(assets, land, "Keep", GullRock.Enemies.Skip(3)));
 
         var battle = ZoneKinds.Of(Signs.Swords, Tone.Danger, "Battle zone", 3);
         Put(new SceneObject("Battle")
@@ -54,11 +49,9 @@ internal static class IslandLevel
             Components = { new LevelSceneConfig { SceneLoadedData = Description.Of(scene, cameras) } },
         });
 
-        void Put(SceneObject thing, Vector2 place, float turn = 0)
+        void Put(SceneObject thing, Vector2 place)
         {
             thing.Transform.LocalPosition = land.OnGround(place);
-            if (turn != 0)
-                thing.Transform.LocalEulerAngles = new Vector3(0, turn, 0);
             scene.Add(thing);
         }
     }

@@ -4,6 +4,7 @@ using Content.Isles;
 using Content.Levels;
 using Content.Places;
 using Content.Theme;
+using Content.Units;
 using Engine.Navigation;
 using Engine.Scenes;
 using Engine.Storage;
@@ -35,18 +36,8 @@ internal static class IsleLevel
         var keep = Standing(isle.Keep).First();
         Take(keep, new EnemyBuildings(assets).Keep($"{guid}_keep", keep, land.OnGround(isle.Gate)).Object);
 
-        if (isle.Barracks is { } barracks)
-        {
-            Put(new Builder(assets).Build(new Squads(assets).Add(new Site("BuildingBarracks1")
-            {
-                IsGiven = true,
-                HasUpgradeZone = false,
-                TakesHomeLevel = true,
-            }, "SoldierMilitia", first: 3)).Object, barracks);
-        }
-
-        foreach (var (unit, place) in isle.Enemies)
-            Put(assets.Get<Template<CharacterView>>("Prefabs/Characters/" + unit).Build().Object, place, 180);
+        Put(new Squads(assets).Landing(), isle.Landing + new Vector2(0, 3));
+        scene.Add(Band.Of(assets, land, isle.Name, isle.Enemies));
         var battle = ZoneKinds.Of(Signs.Swords, Tone.Danger, "Battle zone", 3);
         Put(new SceneObject("Battle")
         {
@@ -73,11 +64,9 @@ internal static class IsleLevel
             model.SetParent(building.Find("Look"), keepWorldPlace: true);
         }
 
-        void Put(SceneObject thing, Vector2 place, float turn = 0)
+        void Put(SceneObject thing, Vector2 place)
         {
             thing.Transform.LocalPosition = land.OnGround(place);
-            if (turn != 0)
-                thing.Transform.LocalEulerAngles = new Vector3(0, turn, 0);
             scene.Add(thing);
         }
     }
