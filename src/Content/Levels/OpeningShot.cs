@@ -9,7 +9,6 @@ using Game.Models.Buildings;
 using Game.ObjectComponents;
 using Game.Providers.Canvases;
 using Game.Signals;
-using R3;
 
 namespace Content.Levels;
 

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Content.Buildings;
 using Content.Levels;
-using Content.Models;
 using Content.Places;
 using Content.Theme;
 using Engine.Cameras;
