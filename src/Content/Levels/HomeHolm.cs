@@ -168,8 +168,8 @@ public static class HomeHolm
     public static IReadOnlyList<(Mesh Model, Vector2 Place, float Turn)> Afloat => field ??=
     [
         (Props.LandingStage, Pier, 180),
-        (Isles.Fleet.Longship, new(5.9f, -40), 6),
-        (Isles.Forts.Rowboat(1), new(-3.4f, -40), 150),
+        (Models.Ships.Fleet.Longship, new(5.9f, -40), 6),
+        (Models.Ships.Fleet.Rowboat(1), new(-3.4f, -40), 150),
         (Homestead.Lighthouse, new(11, -43), 180),
         (Homestead.Buoy, new(-3.4f, -44.6f), 0), (Homestead.Buoy, new(7.4f, -45.4f), 0),
         (Garden.SeaRocks(0), new(-10.2f, -42.6f), 20), (Garden.SeaRocks(1), new(-8.4f, -43.8f), 130), (Garden.SeaRocks(0), new(9.1f, -42.2f), 200), (Garden.SeaRocks(1), new(13.2f, -43.2f), 60),

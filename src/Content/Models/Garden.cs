@@ -25,7 +25,7 @@ public static class Garden
     public static Mesh RoseHedge => field ??= HedgeShape(1, 2.05f).ToMesh("Rose hedge");
 
     /// <summary>Warm stones with moss on them, in the surf.</summary>
-    public static Mesh SeaRocks(int kind) => _seaRocks[kind] ??= Isles.Wild.Boulders(1.25f, Color.Hex("#9C8F84"), Color.Hex("#E2D4BC"), Color.Hex("#A9CB62").WithAlpha(kind == 0 ? 0.8f : 0.35f), 3 + kind)
+    public static Mesh SeaRocks(int kind) => _seaRocks[kind] ??= Wilds.Rocks.Boulders(1.25f, Color.Hex("#9C8F84"), Color.Hex("#E2D4BC"), Color.Hex("#A9CB62").WithAlpha(kind == 0 ? 0.8f : 0.35f), 3 + kind)
         .ToMesh($"Sea rocks {kind}");
 
     private static readonly Mesh?[] _seaRocks = new Mesh?[2];

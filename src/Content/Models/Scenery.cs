@@ -56,8 +56,8 @@ public static class Scenery
                 { Where = (_, point) => blossoms.Any(tree => System.Numerics.Vector2.DistanceSquared(tree, point) < 4.4f) ? 0.5f : 0 },
             new GroundCover(Pebbles(), Ground.Grass, 1.6f) { Where = static (land, point) => land.PathLine(point) > -0.45f ? 0.5f : 0.02f },
             new GroundCover(Pebbles(), Ground.Sand, 0.8f),
-            new GroundCover(Isles.Driftwood.Shells(), Ground.Sand, 0.6f),
-            new GroundCover(Isles.Wild.Ripples(Color.Hex("#E9D29C")), Ground.Sand, 1.4f) { Turn = 24, Where = static (land, point) => land.Shore.At(point.X, point.Y) > 1.2f ? 0.8f : 0, Spread = 0.35f },
+            new GroundCover(Wilds.Beasts.Shells(), Ground.Sand, 0.6f),
+            new GroundCover(Wilds.Rocks.Ripples(Color.Hex("#E9D29C")), Ground.Sand, 1.4f) { Turn = 24, Where = static (land, point) => land.Shore.At(point.X, point.Y) > 1.2f ? 0.8f : 0, Spread = 0.35f },
             new GroundCover(Blades(0.55f, 8).Paint(Color.Hex("#8DB35A"), Color.Hex("#E4E08A")).Turn(-25), Ground.Sand, 2.2f)
                 { Turn = 50, Where = static (land, point) => land.GrassLine(point) > -0.8f ? 0.6f : 0.03f },
             new GroundCover(Slab(0.36f, 3), Ground.Path, 0.8f),
