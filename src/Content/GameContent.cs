@@ -12,6 +12,7 @@ using Game.Models.Ballista;
 using Game.Models.Buffs;
 using Game.Models.Character;
 using Game.Models.Currency;
+using Game.Models.Formation;
 using Game.Models.Sounds;
 using Game.Settings;
 using Game.Settings.Tables;
@@ -89,6 +90,7 @@ public static class GameContent
         var gameData = new GameData(assets)
         {
             BaseCurrency = assets.Get<CurrencyData>("Game/Currency/RegularCoins"),
+            LeaderSquadFormations = [LeaderSquadFormation.Template],
             PlayerMainCharacterViewDefault = assets.Get<Template<CharacterView>>(UnitTemplates.Folder + "HeroWarden"),
             MainTheme = new MusicTrackData { Name = "Home", Clip = Music.Home, VolumePercent = 60 },
             BattleTheme = new MusicTrackData { Name = "Battle", Clip = Music.Battle, VolumePercent = 60 },

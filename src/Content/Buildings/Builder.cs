@@ -64,13 +64,13 @@ internal sealed class Builder(Assets assets)
         return view;
     }
 
-    private static void AddBuildTrigger(SceneObject building, Site site, Canvas board)
+    private void AddBuildTrigger(SceneObject building, Site site, Canvas board)
     {
         var locked = WorldSigns.RequiredLevel();
         locked.Object.Active = false;
         building.Add(new OcBuildTrigger
         {
-            BuildTriggerZone = AtDoor(building, ZoneKinds.Pay("Build zone"), site),
+            BuildTriggerZone = AtDoor(building, Pay("Build zone", building, site), site),
             ActivateUiTriggerZone = AtDoor(building, ZoneKinds.Range(Nearby, Nearby, "Build range"), site),
             Canvas = board.Object,
             UiTimerBuildingViewTemplate = WorldSigns.Timer,
@@ -85,15 +85,18 @@ internal sealed class Builder(Assets assets)
         });
     }
 
-    private static void AddUpgradeTrigger(SceneObject building, Site site, Canvas board) => building.Add(new OcUpgradeTrigger
+    private void AddUpgradeTrigger(SceneObject building, Site site, Canvas board) => building.Add(new OcUpgradeTrigger
     {
         UpgradeTriggerType = EUpgradeTrigger.DropZone,
-        UpgradeTriggerZone = AtDoor(building, ZoneKinds.Pay("Upgrade zone"), site),
+        UpgradeTriggerZone = AtDoor(building, Pay("Upgrade zone", building, site), site),
         ActivateUiTriggerZone = AtDoor(building, ZoneKinds.Range(Nearby, Nearby, "Upgrade range"), site),
         Canvas = board.Object,
         UiTimerBuildingViewTemplate = WorldSigns.Timer,
         VfxUpgradeAvailableHighlightCamera = WorldEffects.Collected,
     });
+
+    private TriggerZone Pay(string name, SceneObject building, Site site) =>
+        ZoneKinds.Pay(name, assets.Find<Picture>(Icons.Folder + site.Id), building.Get<BuildingView>());
 
     /// <summary>Nobody sees a zone before the game shows it.</summary>
     private static TriggerZone AtDoor(SceneObject building, TriggerZone zone, Site site)
@@ -109,7 +112,7 @@ internal sealed class Builder(Assets assets)
         var promise = model[1];
         var plot = new SceneObject("Plot")
         {
-            Components = { new MeshRenderer(Props.Plot) },
+            Components = { new MeshRenderer(Groundwork.Plot) },
             Children =
             {
                 // A small model shows what the place is for.

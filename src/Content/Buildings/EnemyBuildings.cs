@@ -42,7 +42,8 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
     /// <summary>Has to fall before the island is won.</summary>
     /// <param name="guard">Who stands on it.</param>
     /// <param name="role">What else it does.</param>
-    public BuildingView Target(string kind, Looks looks, float x, float z, float health, IReadOnlyList<CurrencyAmount> reward,
+    public BuildingView Target(string kind, Looks looks, float x, float z, float health,
+        IReadOnlyList<CurrencyAmount> reward,
         CharacterView? guard = null, SceneComponent? role = null)
     {
         var building = new BuildingView
@@ -59,7 +60,8 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
             AddCurrencyOnDestroy = reward,
             CharactersTower = guard is null ? [] : [guard],
             DestroyedTemplate = new Template($"Falling {kind}", () => Fallen(looks.Mesh, looks, new Collapse())),
-            NonDestroyedTemplate = looks.Ruin is { } ruin ? new Template($"Ruin of a {kind}", () => Fallen(ruin, looks)) : null,
+            NonDestroyedTemplate = looks.Ruin is { } ruin ? new Template($"Ruin of a {kind}", () => Fallen(ruin, looks))
+                : null,
         };
         Put(building, kind, new Vector2(x, z), looks, role is null ? [target] : [target, role]);
         return building;
@@ -68,7 +70,8 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
     /// <summary>Strikes at whoever comes near, as hard as an archer.</summary>
     /// <param name="top">Where its arrows start.</param>
     /// <param name="strength">Of the island's raiders.</param>
-    public void Tower(Looks looks, float x, float z, float health, IReadOnlyList<CurrencyAmount> reward, float top, float strength)
+    public void Tower(Looks looks, float x, float z, float health, IReadOnlyList<CurrencyAmount> reward, float top,
+        float strength)
     {
         var archer = level.Assets.Get<CharacterData>("Game/Characters/EnemyTowerArcher");
         var tower = Target("tower", looks, x, z, health, reward, role: new OcBuildingAttack
@@ -84,10 +87,12 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
     }
 
     /// <summary>Brings back the fallen of its squad.</summary>
-    public void Infirmary(Looks looks, float x, float z, float health, IReadOnlyList<CurrencyAmount> reward, Squad squad)
+    public void Infirmary(Looks looks, float x, float z, float health, IReadOnlyList<CurrencyAmount> reward,
+        Squad squad)
     {
         var door = new SceneObject("Door") { Transform = { LocalPosition = new Vector3(0, 0, -2.4f) } };
-        var sickBay = new OcSquadRepair { Squad = squad, SpawnPoint = door.Transform, VfxSpawnCharacter = WorldEffects.Healed };
+        var sickBay = new OcSquadRepair
+        { Squad = squad, SpawnPoint = door.Transform, VfxSpawnCharacter = WorldEffects.Healed };
         Target("infirmary", looks, x, z, health, reward, role: sickBay).Object.Add(door);
     }
 
@@ -110,7 +115,8 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
             CaptureShow = Capture,
         };
         var castle = new OcCastle();
-        Put(keep, "keep", place, looks, castle, new OcOpenIsland { Castle = castle, OpenIslandCameraTargetPoint = point });
+        Put(keep, "keep", place, looks, castle,
+            new OcOpenIsland { Castle = castle, OpenIslandCameraTargetPoint = point });
         keep.Object.Add(zone.Object);
         keep.Object.Add(point);
         zone.Transform.Position = level.Land.OnGround(gate);

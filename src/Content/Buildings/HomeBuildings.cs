@@ -46,7 +46,7 @@ internal sealed class HomeBuildings(Assets assets)
         Hut("BuildingLumberHut", "BotWoodcutter", "Wood", "Oak"),
         new("BuildingBlacksmithUnlock") { Door = new(0, 0, -2.8f) },
         Weaponsmith(),
-        _squads.Barracks("BuildingBarracks1", "SoldierMilitia", first: 3),
+        _squads.Barracks("BuildingBarracks1"),
         Hut("BuildingQuarryHut", "BotQuarrier", "Stone", "Rock"),
         _shops.House("BuildingHouse2"),
         Makers.Scales("BuildingScales"),
@@ -55,7 +55,7 @@ internal sealed class HomeBuildings(Assets assets)
         new("BuildingPorters"),
         _shops.Stall("BuildingStall2"),
         Makers.Workshop("BuildingKiln", Goods("Brick")),
-        _squads.Barracks("BuildingBarracks2", "SoldierArcher", first: 2),
+        _squads.Barracks("BuildingBarracks2"),
         new("BuildingFisher"),
         _shops.House("BuildingHouse3"),
         Orchard("BuildingOrchard2", "Plum"),
@@ -66,7 +66,7 @@ internal sealed class HomeBuildings(Assets assets)
         new("BuildingBallista"),
         _shops.House("BuildingHouse4"),
         Orchard("BuildingOrchard3", "Orange"),
-        _squads.Barracks("BuildingBarracks3", "SoldierKnight", first: 1),
+        _squads.Barracks("BuildingBarracks3"),
         new("BuildingWarehouse"),
     ];
 

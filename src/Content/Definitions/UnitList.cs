@@ -37,9 +37,12 @@ internal sealed class UnitList(Assets assets) : DefinitionList<CharacterData>(as
             SoundUnitSpawn = Sound("UnlockFeature"),
             SoundDamageUnit = Sound("HeroHurt"),
         };
-        yield return Soldier("SoldierMilitia", order: 1, price: 5);
-        yield return Soldier("SoldierArcher", order: 3, price: 12, sight: 10, Shots(Missiles.Arrow));
-        yield return Soldier("SoldierKnight", order: 2, price: 40, attack: Blows(Sweep));
+        foreach (var kind in Troop.Of("BuildingBarracks1").Kinds)
+            yield return Soldier(kind, "SoldierMilitia", order: 1);
+        foreach (var kind in Troop.Of("BuildingBarracks2").Kinds)
+            yield return Soldier(kind, "SoldierArcher", order: 3, sight: 10, Shots(Missiles.Arrow));
+        foreach (var kind in Troop.Of("BuildingBarracks3").Kinds)
+            yield return Soldier(kind, "SoldierKnight", order: 2, attack: Blows(Sweep));
         yield return Enemy("EnemyRaider");
         yield return Enemy("EnemyHunter", sight: 9, attack: Shots(Missiles.RaiderArrow));
         yield return Enemy("EnemyBrute", rating: 1, attack: Blows(Sweep));
@@ -53,14 +56,15 @@ internal sealed class UnitList(Assets assets) : DefinitionList<CharacterData>(as
             yield return new CharacterData { Name = name, MakeIcon = IconOf(name), MaxStack = stack, CollectDistance = 2.2f };
     }
 
-    private CharacterData Soldier(string name, int order, int price, float sight = 7,
+    /// <summary>They come for free: who has paid for the barracks has paid for them, after every battle.</summary>
+    private CharacterData Soldier(string name, string icon, int order, float sight = 7,
         Func<IAttackSettings>? attack = null) => new()
         {
             Name = name,
-            Price = new CurrencyAmount(Assets.Get<CurrencyData>("Game/Currency/RegularCoins"), price),
+            Price = new CurrencyAmount(Assets.Get<CurrencyData>("Game/Currency/RegularCoins"), 0),
             MakeAttackSettings = attack ?? Blows(new AttackSettingMeleeData()),
             Group = Soldiers,
-            MakeIcon = IconOf(name),
+            MakeIcon = IconOf(icon),
             IdleAgroDistance = sight,
             BattleAgroDistance = sight + 3,
             FriendHelpMode = EFriendHelpMode.Squad,
@@ -78,8 +82,8 @@ internal sealed class UnitList(Assets assets) : DefinitionList<CharacterData>(as
             IdleAgroDistance = sight,
             BattleAgroDistance = sight + 4,
             AgroRating = rating,
-            FriendHelpMode = EFriendHelpMode.Anyone,
-            FriendHelpDistance = 7,
+            FriendHelpMode = EFriendHelpMode.Squad,
+            FriendHelpDistance = 9,
             SwitchToAttacker = true,
             MaxRouteToTarget = 18,
             MaxDistanceFromBase = 20,

@@ -21,8 +21,8 @@ public sealed class IslandBuilder : LevelBuilder
     /// <summary>Of what an island pays for three stars, a camp holds this share.</summary>
     private const float CampShare = 0.05f;
 
-    /// <summary>Units of a camp stand so far apart.</summary>
-    private const float Gap = 1.25f;
+    /// <summary>Between those who stand together.</summary>
+    private const float Gap = 1;
 
     private static readonly Dictionary<char, string> Kinds = new()
     {
@@ -53,18 +53,13 @@ public sealed class IslandBuilder : LevelBuilder
     /// <param name="hard">In the second round.</param>
     public Squad Camp(float x, float z, string units, string hard)
     {
-        var squad = new SceneObject($"Squad at {x}, {z}");
-        foreach (var (kind, number) in (IsHard ? hard : units).Select(static (kind, number) => (kind, number)))
+        var (middle, kinds) = (new Vector2(x, z), IsHard ? hard : units);
+        var band = Band.Of(Assets, Land, $"Band at {x}, {z}", kinds.Select((kind, number) =>
         {
             var (sin, cos) = MathF.SinCos(MathF.PI + number * 2.4f);
-            var place = new Vector2(x, z) + new Vector2(sin, cos) * Gap * MathF.Sqrt(number) * 0.8f;
-            squad.Children.Add(Unit(Kinds[kind], Land.OnGround(place)).Object);
-        }
-
-        var members = new Squad();
-        squad.Components.Add(members);
-        Scene.Add(squad);
-        return members;
+            return (Kinds[kind], middle + new Vector2(sin, cos) * Gap * MathF.Sqrt(number));
+        }));
+        return Scene.Add(band).Get<Squad>()!;
     }
 
     /// <summary>A tent with something in it. Burnt poles stay where it has stood.</summary>
@@ -75,16 +70,17 @@ public sealed class IslandBuilder : LevelBuilder
     /// <param name="top">How high he stands.</param>
     public void Tower(Mesh model, float x, float z, float turn, float top, float size = 1, Mesh? ruin = null)
     {
-        var archer = Unit("EnemyTowerArcher", Foot(x, z) + new Vector3(0, top * size, 0));
-        archer.SetCanBeAttacked(true);
-        Scene.Add(archer.Object);
+        var archer = Assets.Get<Template<CharacterView>>(UnitTemplates.Folder + "EnemyTowerArcher").Build();
+        Put(archer.Object, new Vector2(x, z), 180);
+        archer.Transform.LocalPosition += new Vector3(0, top * size, 0);
         _buildings.Target("tower", new Looks(model, turn, size) { Ruin = ruin ?? Remains.Timber }, x, z, Health(90),
             Loot(), archer);
     }
 
     /// <summary>Shoots from its slits: nobody but the tower itself can be silenced.</summary>
     public void StoneTower(Mesh model, float x, float z, float turn, float top) =>
-        _buildings.Tower(new Looks(model, turn, 1) { Ruin = Remains.Stones }, x, z, Health(120), Loot(), top, _row.EnemyAttackMultiplier);
+        _buildings.Tower(new Looks(model, turn, 1) { Ruin = Remains.Stones }, x, z, Health(120), Loot(), top,
+            _row.EnemyAttackMultiplier);
 
     /// <summary>Brings back the fallen of a squad until it burns.</summary>
     public void Infirmary(Mesh model, float x, float z, float turn, Squad squad, float size = 1) =>
@@ -97,7 +93,8 @@ public sealed class IslandBuilder : LevelBuilder
 
     /// <summary>It stands to the end. When all its guards have fallen, the hero takes it.</summary>
     public void Keep(Mesh model, float x, float z, float size = 0.95f) =>
-        _buildings.Keep(new Looks(model, 180, size), new Vector2(x, z), _island.Gate, _island.Muster + new Vector2(0, 4));
+        _buildings.Keep(new Looks(model, 180, size), new Vector2(x, z), _island.Gate,
+            _island.Muster + new Vector2(0, 4));
 
     /// <summary>Goods of the island that the hero takes home.</summary>
     public void Harvest(string kind, params (float X, float Z)[] places)
@@ -122,7 +119,8 @@ public sealed class IslandBuilder : LevelBuilder
     {
         var coins = Assets.Get<CurrencyData>("Game/Currency/RegularCoins");
         var tokens = Assets.Get<CurrencyData>("Game/Currency/Token");
-        Put(Pickups.Chest($"{_island.Scene}_chest{(IsHard ? "_hard" : "")}", new CurrencyAmount(coins, Math.Max(8, _row.Rewards[0].Stars3 / 10)),
+        Put(Pickups.Chest($"{_island.Scene}_chest{(IsHard ? "_hard" : "")}",
+            new CurrencyAmount(coins, Math.Max(8, _row.Rewards[0].Stars3 / 10)),
             new CurrencyAmount(tokens, 2)), new Vector2(x, z));
     }
 
@@ -146,15 +144,5 @@ public sealed class IslandBuilder : LevelBuilder
     {
         var coins = Assets.Get<CurrencyData>("Game/Currency/RegularCoins");
         return [new CurrencyAmount(coins, Math.Max(2, (int)(_row.Rewards[0].Stars3 * CampShare)))];
-    }
-
-    /// <summary>Everybody sleeps until the battle begins.</summary>
-    private CharacterView Unit(string kind, Vector3 place)
-    {
-        var unit = Assets.Get<Template<CharacterView>>(UnitTemplates.Folder + kind).Build();
-        unit.Transform.LocalPosition = place;
-        unit.Transform.LocalEulerAngles = new Vector3(0, 180, 0);
-        unit.SetCanBeAttacked(false);
-        return unit;
     }
 }

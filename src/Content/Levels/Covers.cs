@@ -9,16 +9,18 @@ namespace Content.Levels;
 internal static class Covers
 {
     /// <summary>Along ways and where the grass ends.</summary>
-    public static GroundCover Hem(Shape tuft, float perCell = 5, float elsewhere = 0.05f) => new(tuft, Ground.Grass, perCell)
-    {
-        Where = (land, point) => land.PathLine(point) > -0.6f || land.GrassLine(point) < 0.7f ? 0.6f : elsewhere,
-    };
+    public static GroundCover Hem(Shape tuft, float perCell = 5, float elsewhere = 0.05f) =>
+        new(tuft, Ground.Grass, perCell)
+        {
+            Where = (land, point) => land.PathLine(point) > -0.6f || land.GrassLine(point) < 0.7f ? 0.6f : elsewhere,
+        };
 
     /// <summary>On sand, near the grass.</summary>
-    public static GroundCover Dune(Shape tuft, float perCell = 2, float elsewhere = 0.04f) => new(tuft, Ground.Sand, perCell)
-    {
-        Where = (land, point) => land.GrassLine(point) > -0.9f ? 0.6f : elsewhere,
-    };
+    public static GroundCover Dune(Shape tuft, float perCell = 2, float elsewhere = 0.04f) =>
+        new(tuft, Ground.Sand, perCell)
+        {
+            Where = (land, point) => land.GrassLine(point) > -0.9f ? 0.6f : elsewhere,
+        };
 
     /// <summary>In the grass, but not on the way.</summary>
     /// <param name="distance">From it.</param>
@@ -30,10 +32,11 @@ internal static class Covers
         };
 
     /// <summary>Beside ways, and a few elsewhere.</summary>
-    public static GroundCover Pebbly(Color low, Color high, float perCell = 0.6f) => new(Pebbles(low, high), Ground.Grass, perCell)
-    {
-        Where = static (land, point) => land.PathLine(point) > -0.6f ? 1 : 0.15f,
-    };
+    public static GroundCover Pebbly(Color low, Color high, float perCell = 0.6f) =>
+        new(Pebbles(low, high), Ground.Grass, perCell)
+        {
+            Where = static (land, point) => land.PathLine(point) > -0.6f ? 1 : 0.15f,
+        };
 
     /// <summary>The wind's marks on sand. All lie one way.</summary>
     public static GroundCover WindMarks(Color color, float perCell = 1.5f) => new(Ripples(color), Ground.Sand, perCell)
@@ -46,6 +49,7 @@ internal static class Covers
     /// <summary>Flat stones in a way, large and small.</summary>
     public static GroundCover[] Slabs(string large, string small, float perCell = 2.6f) =>
     [
-        new(Slab(Color.Hex(large), 0.42f, 3), Ground.Path, perCell), new(Slab(Color.Hex(small), 0.27f, 5), Ground.Path, perCell * 1.1f),
+        new(Slab(Color.Hex(large), 0.42f, 3), Ground.Path, perCell),
+        new(Slab(Color.Hex(small), 0.27f, 5), Ground.Path, perCell * 1.1f),
     ];
 }

@@ -41,14 +41,17 @@ public static class HomeLife
 
     private static Mesh Wings => field ??= new Shape
     {
-        Shapes.Extrude([new(0, -0.05f), new(0.16f, -0.1f), new(0.2f, 0.06f), new(0.1f, 0.12f), new(0, 0.05f)], 0.01f).Turn(90, 0, 0).Turn(0, 0, 24).BothSides(),
+        Shapes.Extrude([new(0, -0.05f), new(0.16f, -0.1f), new(0.2f, 0.06f), new(0.1f, 0.12f), new(0, 0.05f)], 0.01f)
+            .Turn(90, 0, 0).Turn(0, 0, 24).BothSides(),
     }.Paint(Color.White).ToMesh("Butterfly", Finish.Loose with { Darkening = 0, LighterShare = 1 });
 
-    private static Mesh Petal => field ??= Shapes.Extrude([new(-0.08f, 0), new(0, 0.05f), new(0.08f, 0), new(0, -0.05f)], 0.012f).Paint(Color.White)
+    private static Mesh Petal => field ??= Shapes.Extrude([new(-0.08f, 0), new(0, 0.05f), new(0.08f, 0),
+        new(0, -0.05f)], 0.012f).Paint(Color.White)
         .ToMesh("Petal", Finish.Loose with { Darkening = 0, LighterShare = 1 });
 
     /// <summary>Heaps of balls, flat below.</summary>
-    private static Mesh Cloud(int kind) => _clouds[kind] ??= Shape(kind).ToMesh($"Fair cloud {kind}", Finish.Loose with { Darkening = 0.2f });
+    private static Mesh Cloud(int kind) => _clouds[kind] ??= Shape(kind)
+        .ToMesh($"Fair cloud {kind}", Finish.Loose with { Darkening = 0.2f });
 
     private static readonly Mesh?[] _clouds = new Mesh?[3];
 
@@ -59,10 +62,12 @@ public static class HomeLife
         {
             var across = i / (5f + kind) * 2 - 1;
             var size = 1.7f - 1.1f * across * across + 0.5f * Chance.At(i, kind, 1, 8);
-            cloud.Add(Shapes.Ball(size, 9, 6).At(across * (4.2f + kind), size * 0.45f, 0.8f * (Chance.At(i, kind, 2, 8) - 0.5f)));
+            cloud.Add(Shapes.Ball(size, 9, 6).At(across * (4.2f + kind), size * 0.45f,
+                0.8f * (Chance.At(i, kind, 2, 8) - 0.5f)));
         }
 
-        return cloud.Warp(point => point with { Y = MathF.Max(point.Y, -0.15f) }).Smooth(70).Paint(Color.Hex("#DCEBFA"), Color.White);
+        return cloud.Warp(point => point with { Y = MathF.Max(point.Y, -0.15f) }).Smooth(70)
+            .Paint(Color.Hex("#DCEBFA"), Color.White);
     }
 
     public static void AddTo(Scene scene)
@@ -70,39 +75,48 @@ public static class HomeLife
         var land = HomeHolm.Landscape;
         // They stand over the horizon, where only the opening shot looks.
         foreach (var (x, y, z, size, kind) in (ReadOnlySpan<(float, float, float, float, int)>)
-            [(-66, 7.5f, 76, 1.3f, 1), (-20, 9.5f, 84, 1, 0), (13, 8, 86, 1.15f, 2), (50, 9.2f, 80, 1.3f, 1), (88, 8, 70, 1.2f, 0), (-98, 9, 60, 1.3f, 2)])
+            [(-66, 7.5f, 76, 1.3f, 1), (-20, 9.5f, 84, 1, 0), (13, 8, 86, 1.15f, 2), (50, 9.2f, 80, 1.3f, 1),
+                (88, 8, 70, 1.2f, 0), (-98, 9, 60, 1.3f, 2)])
         {
             scene.Add(new SceneObject("Cloud")
             {
                 Transform = { LocalPosition = new Vector3(x, y, z), LocalScale = new Vector3(size) },
-                Components = { new MeshRenderer(Cloud(kind)) { Material = new Material { OwnLight = 0.75f }, CastsShadow = false } },
+                Components = { new MeshRenderer(Cloud(kind)) { Material = new Material { OwnLight = 0.75f },
+                    CastsShadow = false } },
             });
         }
 
         foreach (var (x, z, radius, height, start) in (ReadOnlySpan<(float, float, float, float, float)>)
-            [(0, -47, 6, 3.4f, 0), (-9, -44, 4, 3, 120), (6, -50, 4, 3.4f, 230), (-44, 4, 6, 5, 60), (24, 40, 8, 6, 10)])
+            [(0, -47, 6, 3.4f, 0), (-9, -44, 4, 3, 120), (6, -50, 4, 3.4f, 230), (-44, 4, 6, 5, 60),
+                (24, 40, 8, 6, 10)])
         {
             scene.Add(new SceneObject("Gull")
             {
                 Transform = { LocalScale = new Vector3(1.25f) },
-                Components = { new MeshRenderer(Beasts.Gull(flies: true)), new Circling(new Vector3(x, height, z), radius, start) },
+                Components = { new MeshRenderer(Beasts.Gull(flies: true)),
+                    new Circling(new Vector3(x, height, z), radius, start) },
             });
         }
 
         var number = 0;
-        foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(-9.6f, 7.6f), (-10.4f, 6.9f), (-16.2f, 3), (-15.1f, 3.4f), (-4.4f, -12.4f), (13.8f, 15.4f), (8.6f, -5.4f), (9.3f, -5.9f), (-23.4f, 1.8f), (3.6f, 22)])
+        foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(-9.6f, 7.6f), (-10.4f, 6.9f), (-16.2f, 3),
+            (-15.1f, 3.4f), (-4.4f, -12.4f), (13.8f, 15.4f), (8.6f, -5.4f), (9.3f, -5.9f), (-23.4f, 1.8f), (3.6f, 22)])
         {
             scene.Add(new SceneObject("Hen")
             {
-                Transform = { LocalPosition = land.OnGround(new Vector2(x, z)), LocalEulerAngles = new Vector3(0, number * 77, 0), LocalScale = new Vector3(1.15f) },
-                Components = { new MeshRenderer(number % 2 == 0 ? Homestead.Chicken : Homestead.BrownChicken), new Pecking(number++ * 0.7f) },
+                Transform = { LocalPosition = land.OnGround(new Vector2(x, z)),
+                    LocalEulerAngles = new Vector3(0, number * 77, 0), LocalScale = new Vector3(1.15f) },
+                Components = { new MeshRenderer(number % 2 == 0 ? Homestead.Chicken : Homestead.BrownChicken),
+                    new Pecking(number++ * 0.7f) },
             });
         }
 
-        foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(-5.2f, -1), (6, -1), (-17, 5), (5, -20), (-12, -14), (13, 9)])
+        foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(-5.2f, -1), (6, -1), (-17, 5), (5, -20), (-12, -14),
+            (13, 9)])
             scene.Add(Emitter(Butterflies, land.OnGround(new Vector2(x, z)) + new Vector3(0, 1.3f, 0)));
         foreach (var tree in land.Map.Places(MapLegend.Blossom))
-            scene.Add(Emitter(Petals, land.OnGround(Planting.Vary(tree, MapLegend.Blossom).Place) + new Vector3(0, 1.9f, 0)));
+            scene.Add(Emitter(Petals, land.OnGround(Planting.Vary(tree, MapLegend.Blossom).Place) + new Vector3(0,
+                1.9f, 0)));
     }
 
     private static SceneObject Emitter(ParticleEffect effect, Vector3 place) => new(nameof(ParticleEmitter))
@@ -117,7 +131,8 @@ public static class HomeLife
         {
             var angle = start + (float)Clock.Time * 130 / radius;
             var (sin, cos) = MathF.SinCos(angle * MathF.PI / 180);
-            Transform.LocalPosition = middle + new Vector3(sin * radius, 0.4f * MathF.Sin((float)Clock.Time + start), cos * radius);
+            Transform.LocalPosition = middle + new Vector3(sin * radius, 0.4f * MathF.Sin((float)Clock.Time + start),
+                cos * radius);
             Transform.LocalEulerAngles = new Vector3(0, angle + 90, -16);
         }
     }

@@ -55,7 +55,8 @@ public static class LavaBeds
                 var place = points[i] + new Vector2(way.Y, -way.X) * (Strip[j].Aside + wander) * (bed.Width + 0.25f);
                 var point = new Vector3(place.X, MathF.Max(height + bed.Depth * 0.5f, 0.02f), place.Y);
                 shape.Point(point);
-                paint[point] = Color.Lerp(Strip[j].Color, Color.Hex("#FFE88A"), isEdge ? 0 : 0.35f * Chance.At(i, j, 0, 3));
+                paint[point] = Color.Lerp(Strip[j].Color, Color.Hex("#FFE88A"),
+                    isEdge ? 0 : 0.35f * Chance.At(i, j, 0, 3));
             }
         }
 
@@ -75,7 +76,8 @@ public static class LavaBeds
         });
         level.Scene.Add(new SceneObject("Crust")
         {
-            Components = { new MeshRenderer(Crust(shape, points.Count).ToMesh("Crust", OwnLight)) { CastsShadow = false } },
+            Components = { new MeshRenderer(Crust(shape, points.Count).ToMesh("Crust", OwnLight))
+                { CastsShadow = false } },
         });
         for (var i = 2; i < points.Count - 1; i += 4)
         {

@@ -57,7 +57,8 @@ public class LevelBuilder(Scene scene, Landscape land)
             },
             Components =
             {
-                new MeshRenderer(mesh) { Material = material ?? Material.Plain, Tint = tint is null ? Color.White : Color.Hex(tint) },
+                new MeshRenderer(mesh) { Material = material ?? Material.Plain,
+                    Tint = tint is null ? Color.White : Color.Hex(tint) },
             },
         });
         foreach (var obstacle in Outline.Of(mesh, thing.Transform, land.FloorAt))
@@ -68,7 +69,8 @@ public class LevelBuilder(Scene scene, Landscape land)
     /// <summary>Here the hero calls to arms, or sets sail.</summary>
     public void BattleZone(Vector2 place, bool isTravel = false)
     {
-        var zone = ZoneKinds.Of(Signs.Swords, Tone.Danger, isTravel ? "Journey zone" : "Battle zone", isTravel ? 2.6f : 3);
+        var zone = ZoneKinds.Of(Signs.Swords, Tone.Danger, isTravel ? "Journey zone" : "Battle zone",
+            isTravel ? 2.6f : 3);
         Put(new SceneObject(isTravel ? "Journey" : "Battle")
         {
             Components = { new StartBattleTriggerZone { TriggerZone = zone, IsZoneTravel = isTravel } },
@@ -83,8 +85,13 @@ public class LevelBuilder(Scene scene, Landscape land)
         var camera = PlayCameras.Add(scene, land.OnGround(place), distance, ahead);
         camera.Object.Active = false;
         var zone = ZoneKinds.Range(width, depth, name);
-        var view = new OcDynamicCameraZone { Component = new DynamicCameraZoneComponent { TriggerZone = zone, VirtualCamera = camera } };
-        Put(new SceneObject(name) { Components = { new EntityPresent { Components = [view] }, view }, Children = { zone.Object } }, place);
+        var view = new OcDynamicCameraZone
+        { Component = new DynamicCameraZoneComponent { TriggerZone = zone, VirtualCamera = camera } };
+        Put(new SceneObject(name)
+        {
+            Components = { new EntityPresent { Components = [view] }, view },
+            Children = { zone.Object }
+        }, place);
         _views.Add(camera);
     }
 
@@ -92,7 +99,8 @@ public class LevelBuilder(Scene scene, Landscape land)
     public void Finish(Vector2 hero)
     {
         // Only marks the place: he himself comes in the clothes that the player has chosen.
-        Put(new SceneObject("Hero") { Tag = CharactersHelper.MainPlayerTag, Components = { new CharacterView() } }, hero);
+        Put(new SceneObject("Hero") { Tag = CharactersHelper.MainPlayerTag, Components = { new CharacterView() } },
+            hero);
         var cameras = PlayCameras.AddTo(scene, land.OnGround(hero)).Concat(_views);
         scene.Add(new SceneObject("Level")
         {
@@ -103,7 +111,7 @@ public class LevelBuilder(Scene scene, Landscape land)
     /// <summary>Islets and rocks that lie around in the sea.</summary>
     public void Horizon()
     {
-        foreach (var (model, place, turn) in HomeHolm.Horizon)
+        foreach (var (model, place, turn) in HomeFurniture.Horizon)
             scene.Add(Planting.Stand(model, new Vector3(place.X, 0, place.Y), turn));
     }
 }

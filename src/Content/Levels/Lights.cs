@@ -13,7 +13,8 @@ namespace Content.Levels;
 public static class Lights
 {
     /// <summary>What a fire paints onto the ground.</summary>
-    public static GroundLight Warm(float x, float z) => new(new Vector2(x, z), 3.6f, new Color(1.45f, 1.1f, 0.7f), 0.8f);
+    public static GroundLight Warm(float x, float z) =>
+        new(new Vector2(x, z), 3.6f, new Color(1.45f, 1.1f, 0.7f), 0.8f);
 
     /// <summary>A hollow that the sun doesn't reach.</summary>
     public static GroundLight Dark(float x, float z, float radius, float strength = 1) =>
@@ -39,7 +40,8 @@ public static class Lights
             Transform = { LocalPosition = place, LocalScale = new Vector3(size) },
             Components =
             {
-                new MeshRenderer(CampGear.Flame) { Material = new Material { OwnLight = 1, Sway = 0.6f }, CastsShadow = false },
+                new MeshRenderer(CampGear.Flame)
+                    { Material = new Material { OwnLight = 1, Sway = 0.6f }, CastsShadow = false },
                 new ParticleEmitter(WildEffects.Embers with { Rate = isBig ? 16 : 7 }),
             },
         });
@@ -63,7 +65,8 @@ public static class Lights
     public static void StreetLamp(this LevelBuilder level, float x, float z)
     {
         level.Put(Stonework.Lantern, x, z, 200);
-        level.Glow(level.Foot(x, z) + new Vector3(0, 2.35f, 0), new Halo(1.3f, 1.3f, Color.Hex("#FFC86A").WithAlpha(0.5f)) { Flicker = 0.1f });
+        level.Glow(level.Foot(x, z) + new Vector3(0, 2.35f, 0),
+            new Halo(1.3f, 1.3f, Color.Hex("#FFC86A").WithAlpha(0.5f)) { Flicker = 0.1f });
         level.Mist(x, z, 2.2f, 2, "#FFD48A", 0.3f, 0.08f);
     }
 
@@ -73,10 +76,12 @@ public static class Lights
     {
         toSun = Vector3.Normalize(toSun);
         var foot = level.Land.OnGround(new Vector2(x, z)) + toSun * 3.9f * size;
-        foreach (var (aside, wide, part) in (ReadOnlySpan<(float, float, float)>)[(-0.8f, 0.42f, 0.8f), (0.15f, 0.75f, 1), (1.05f, 0.34f, 0.7f)])
+        foreach (var (aside, wide, part) in (ReadOnlySpan<(float, float, float)>)[(-0.8f, 0.42f, 0.8f),
+            (0.15f, 0.75f, 1), (1.05f, 0.34f, 0.7f)])
         {
             level.Glow(foot + new Vector3(aside * size, 0, aside * 0.3f),
-                new Halo(wide * size, 5 * size, Color.Hex("#FFE7A8").WithAlpha(strength * part)) { Along = toSun, Shine = 0.75f, Softness = 0.85f });
+                new Halo(wide * size, 5 * size, Color.Hex("#FFE7A8").WithAlpha(strength * part))
+                { Along = toSun, Shine = 0.75f, Softness = 0.85f });
         }
     }
 
@@ -85,22 +90,25 @@ public static class Lights
         new Halo(width, depth, Color.Hex(color).WithAlpha(strength)) { LiesFlat = true, Shine = 0 });
 
     /// <summary>Waves break there.</summary>
-    public static void Surf(this LevelBuilder level, float x, float z, float width) => level.Scene.Add(new SceneObject("Surf")
-    {
-        Transform = { LocalPosition = new Vector3(x, 0.1f, z) },
-        Components = { new ParticleEmitter(WildEffects.Surf with { Rate = 60 + 25 * width, Ring = width }) },
-    });
+    public static void Surf(this LevelBuilder level, float x, float z, float width) =>
+        level.Scene.Add(new SceneObject("Surf")
+        {
+            Transform = { LocalPosition = new Vector3(x, 0.1f, z) },
+            Components = { new ParticleEmitter(WildEffects.Surf with { Rate = 60 + 25 * width, Ring = width }) },
+        });
 
     /// <param name="slant">Degrees from which the gale drives it.</param>
-    public static void Rain(this LevelBuilder level, float x, float z, float slant) => level.Scene.Add(new SceneObject("Rain")
-    {
-        Transform = { LocalPosition = new Vector3(x, 10, z), LocalRotation = Rotations.Euler(0, 0, slant) },
-        Components = { new ParticleEmitter(WildEffects.Rain) },
-    });
+    public static void Rain(this LevelBuilder level, float x, float z, float slant) =>
+        level.Scene.Add(new SceneObject("Rain")
+        {
+            Transform = { LocalPosition = new Vector3(x, 10, z), LocalRotation = Rotations.Euler(0, 0, slant) },
+            Components = { new ParticleEmitter(WildEffects.Rain) },
+        });
 
     /// <summary>Light on the water, or foam.</summary>
     /// <param name="shine">0 covers the water.</param>
     public static void OnWater(this LevelBuilder level, float x, float z, float width, float depth, string color,
         float strength, float shine, float softness = 1) => level.Glow(new Vector3(x, 0.05f, z),
-        new Halo(width, depth, Color.Hex(color).WithAlpha(strength)) { LiesFlat = true, Shine = shine, Softness = softness });
+        new Halo(width, depth, Color.Hex(color).WithAlpha(strength))
+        { LiesFlat = true, Shine = shine, Softness = softness });
 }

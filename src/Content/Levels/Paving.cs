@@ -20,13 +20,15 @@ public static class Paving
         var (middle, size) = ((deck.From + deck.To) / 2, new Vector2(2 * deck.Half, deck.To.Y - deck.From.Y));
         var (min, max, height) = (middle - size / 2, middle + size / 2, deck.Level!.Value);
         // Mortar below, or the ground would shine through the joints.
-        var mortar = Shapes.Box(size.X, 0.5f, size.Y, 0).Paint(color.Shade(0.62f)).ToMesh("Mortar", Finish.Loose with { Darkening = 0 });
+        var mortar = Shapes.Box(size.X, 0.5f, size.Y, 0).Paint(color.Shade(0.62f))
+            .ToMesh("Mortar", Finish.Loose with { Darkening = 0 });
         level.Scene.Add(new SceneObject("Mortar")
         {
             Transform = { LocalPosition = new Vector3(middle.X, height - 0.56f, middle.Y) },
             Components = { new MeshRenderer(mortar) { CastsShadow = false } },
         });
-        var pattern = new Course(color) { Half = MathF.Min(size.X, size.Y) / 2, Gaps = 0, Stone = stone, Lift = 0, Seed = seed, Level = height };
+        var pattern = new Course(color)
+        { Half = MathF.Min(size.X, size.Y) / 2, Gaps = 0, Stone = stone, Lift = 0, Seed = seed, Level = height };
         if (size.Y > size.X)
             level.Pave(pattern, [new(middle.X, min.Y), new(middle.X, max.Y + stone * 0.4f)]);
         else
@@ -94,8 +96,10 @@ public static class Paving
     }
 
     private static Shape Ringed(float size, int seed, Color tone) => Shapes.Lathe(6, (size * 0.99f, -0.06f),
-            (size * 0.9f, 0.05f), (size * 0.55f, 0.062f), (size * 0.5f, 0.05f), (0, 0.05f)).Open(0, -1, 0).Jitter(0.03f, seed)
-        .Paint((point, _) => tone.Shade(point.Y < 0 ? 0.7f : new Vector2(point.X, point.Z).Length() < size * 0.52f ? 0.94f : 1));
+            (size * 0.9f, 0.05f), (size * 0.55f, 0.062f), (size * 0.5f, 0.05f), (0, 0.05f)).Open(0, -1, 0)
+                .Jitter(0.03f, seed)
+        .Paint((point, _) => tone.Shade(point.Y < 0 ? 0.7f : new Vector2(point.X, point.Z)
+            .Length() < size * 0.52f ? 0.94f : 1));
 
     private static Shape Found(float size, int row, int stone, Color tone) =>
         Shapes.Lathe(7, (size, -0.06f), (size * 0.88f, 0.055f)).Open(0, -1, 0)

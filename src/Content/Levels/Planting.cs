@@ -16,14 +16,16 @@ public static class Planting
         (MapLegend.Oak, "Oak"), (MapLegend.Pine, "Pine"), (MapLegend.Blossom, "Blossom"), (MapLegend.Rock, "Rock"),
     ];
 
-    internal static void Plant(Scene scene, Landscape land, Harvestables harvestables)
+    internal static void Plant(Scene scene, Landscape land, Harvestables harvestables, Func<Vector2, bool>? hasRoom = null)
     {
         foreach (var (letter, name) in Growing)
         {
             foreach (var place in land.Map.Places(letter))
             {
-                var plant = harvestables.Make(name);
                 var (where, turn, size, tint) = Vary(place, letter);
+                if (hasRoom is not null && !hasRoom(where))
+                    continue;
+                var plant = harvestables.Make(name);
                 plant.LevelView.Transform.LocalEulerAngles = new Vector3(0, turn, 0);
                 plant.LevelView.Transform.LocalScale = new Vector3(size);
                 foreach (var look in plant.LevelView.Transform.Object.GetAllInChildren<MeshRenderer>(withInactive: true))
@@ -41,7 +43,8 @@ public static class Planting
         var aside = new Vector2(Chance.At(x, z, 1, 4) - 0.5f, Chance.At(x, z, 2, 4) - 0.5f) * 1.2f;
         var kind = Chance.At(x, z, 3, 4);
         var tint = letter is not (MapLegend.Oak or MapLegend.Pine) ? Color.White
-            : kind < 0.28f ? Color.Hex("#FFF2A0") : kind < 0.5f ? Color.Hex("#CDEEDC") : kind < 0.6f ? Color.Hex("#FFE0A8") : Color.White;
+            : kind < 0.28f ? Color.Hex("#FFF2A0") : kind < 0.5f ? Color.Hex("#CDEEDC") : kind < 0.6f
+                ? Color.Hex("#FFE0A8") : Color.White;
         return (place + aside, Chance.At(x, z, 0, 1) * 360, 0.88f + 0.36f * Chance.At(x, z, 5, 4), tint);
     }
 

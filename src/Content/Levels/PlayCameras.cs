@@ -9,7 +9,8 @@ namespace Content.Levels;
 /// <summary>The cameras that follow the hero, from close by to far off. The settings choose one of them.</summary>
 internal static class PlayCameras
 {
-    private const float Pitch = 46;
+    /// <summary>Degrees by which they look down. What stands in the world to be read leans back as far.</summary>
+    public const float Pitch = 46;
 
     private static readonly float[] Distances = [18, 22, 27];
 
@@ -33,7 +34,8 @@ internal static class PlayCameras
         var look = Rotations.Euler(18, 0, 0);
         scene.Add(new SceneObject("Opening shot")
         {
-            Transform = { LocalRotation = look, LocalPosition = new Vector3(0, 1, 9) - Vector3.Transform(Vector3.UnitZ, look) * 46 },
+            Transform = { LocalRotation = look, LocalPosition = new Vector3(0, 1, 9) - Vector3.Transform(Vector3.UnitZ,
+                look) * 46 },
             Components = { new VirtualCamera { FieldOfView = 35, Priority = 10 }, new Opening() },
         });
     }
@@ -51,7 +53,8 @@ internal static class PlayCameras
         protected override void OnUpdate()
         {
             _played += Clock.UnscaledDelta;
-            if (_hud is null && Loop.Stage.FindAll<Canvas>().Find(static canvas => canvas.Object.Name == CanvasName.UI) is { } canvas)
+            if (_hud is null && Loop.Stage.FindAll<Canvas>()
+                .Find(static canvas => canvas.Object.Name == CanvasName.UI) is { } canvas)
                 canvas.Object.Add(_hud = new FadeGroup());
             if (_hud is not null)
             {

@@ -63,7 +63,8 @@ public static class Rows
                 var place = corners[i] + Vector2.Normalize(way) * rest;
                 if (!level.Land.IsOnDeck(place))
                 {
-                    level.Put(plank, place.X + 0.1f * (number % 3 - 1), place.Y, turn + number * 7 % 5 * 2 - 4, 1, 0.03f,
+                    level.Put(plank, place.X + 0.1f * (number % 3 - 1), place.Y, turn + number * 7 % 5 * 2 - 4, 1,
+                        0.03f,
                         tint: number % 2 == 0 ? "#FFFFFF" : "#E6D8C8");
                 }
             }
@@ -114,7 +115,8 @@ public static class Rows
     }
 
     /// <summary>Walls a steep hill with pieces that look outwards; its ways up stay free.</summary>
-    public static void Round(this LevelBuilder level, Hill hill, Func<int, Mesh> piece, float length, float outwards = 0)
+    public static void Round(this LevelBuilder level, Hill hill, Func<int, Mesh> piece, float length,
+        float outwards = 0)
     {
         var count = (int)MathF.Round(hill.Top * MathF.Tau / length);
         for (var i = 0; i < count; i++)

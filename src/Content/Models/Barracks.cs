@@ -118,6 +118,6 @@ public static class Barracks
     private static Shape Turret() =>
     [
         Parts.RoundTower(0.62f, 2.9f, Palette.Stone, 4),
-        Parts.ConeRoof(0.78f, 1.4f, Palette.Blue).Up(3.25f),
+        Coverings.ConeRoof(0.78f, 1.4f, Palette.Blue).Up(3.25f),
     ];
 }

@@ -47,8 +47,15 @@ internal static class BuildingModel
                     continue;
                 var shift = row % 2 == 0 ? 0.1f : -0.1f;
                 flags.Add(Panel(width / columns - 0.07f, depth / rows - 0.07f).Turn(-90, 0, 0)
-                    .At((column + 0.5f) * width / columns - width / 2 + shift, 0.147f, (row + 1) * depth / rows - depth / 2)
-                    .Paint(Color.Hex(((row * 3 + column * 5) % 4) switch { 0 => "#F1E1BF", 1 => "#E6D3AE", 2 => "#DCC8A4", _ => "#F6E8CC" })));
+                    .At((column + 0.5f) * width / columns - width / 2 + shift, 0.147f,
+                        (row + 1) * depth / rows - depth / 2)
+                    .Paint(Color.Hex(((row * 3 + column * 5) % 4) switch
+                    {
+                        0 => "#F1E1BF",
+                        1 => "#E6D3AE",
+                        2 => "#DCC8A4",
+                        _ => "#F6E8CC"
+                    })));
             }
         }
 

@@ -115,7 +115,7 @@ public static class Castle
     private static Shape RoundTower(float radius, float height, float roof, int level) =>
     [
         Parts.RoundTower(radius, height, Wall, 6),
-        Parts.ConeRoof(radius * 1.22f, roof, Roof).Up(height + 0.42f),
+        Coverings.ConeRoof(radius * 1.22f, roof, Roof).Up(height + 0.42f),
         level < 10 ? [] : Lathe(9, (radius * 1.24f, height + 0.34f), (radius * 1.24f, height + 0.48f)).Open(0, 1, 0)
             .Open(0, -1, 0).Paint(Palette.Gold),
     ];

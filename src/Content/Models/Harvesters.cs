@@ -61,7 +61,7 @@ public static class Harvesters
     [
         Box(2.8f, 1.3f, 2.6f, 0.05f).Paint(Color.Hex("#A8433A"), Color.Hex("#D1584A")),
         Extrude(Dome(1.4f, 1.2f), 2.5f).Up(1.25f).Paint(Color.Hex("#D1584A")),
-        Parts.RoundRoof(2.8f, 1.2f, 2.5f, Shingle(level, ShepherdRoof)).Up(1.3f),
+        Coverings.RoundRoof(2.8f, 1.2f, 2.5f, Shingle(level, ShepherdRoof)).Up(1.3f),
         Parts.Slab(1.1f, 1.25f, 0.06f).At(0, 0, 1.3f).Paint(Palette.Cloth),
         Parts.Slab(0.92f, 1.1f, 0.08f).At(0, 0, 1.3f).Paint(Color.Hex("#A8433A")),
         Parts.Beam(-0.45f, 0.02f, 0.45f, 1.1f, 0.1f).At(0, 0, 1.36f).Paint(Palette.Cloth),
@@ -126,7 +126,7 @@ public static class Harvesters
         Box(4.2f, 1.9f, 3.2f, 0.06f).Up(0.2f).Paint(Palette.Wood.Shade(0.85f), Palette.Wood),
         Parts.Slab(0.08f, 1.8f, 0.05f).At(-1.9f, 0.25f, 1.6f).Repeat(7, 0.63f, 0, 0).Paint(Palette.DarkWood),
         Extrude(Dome(2.1f, 1.7f), 3.1f).Up(2.05f).Paint(Palette.PaleWood),
-        Parts.RoundRoof(4.2f, 1.7f, 3.1f, Shingle(level, WarehouseRoof), 0.3f).Up(2.1f),
+        Coverings.RoundRoof(4.2f, 1.7f, 3.1f, Shingle(level, WarehouseRoof), 0.3f).Up(2.1f),
         Extrude(Parts.Arch(0.95f, 1.7f), 0.14f).Open(0, 0, -1).At(0, 0.2f, 1.62f).Paint(Palette.DarkWood),
         Card(Parts.Arch(0.8f, 1.55f)).At(0, 0.2f, 1.7f).Paint(Palette.Ink),
         Box(0.18f, 0.18f, 1.1f, 0).At(0, 3.1f, 1.9f).Paint(Palette.DarkWood),

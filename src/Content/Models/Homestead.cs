@@ -13,7 +13,8 @@ public static class Homestead
     public static Mesh Bench => field ??= new Shape
     {
         Box(1.7f, 0.1f, 0.2f, 0.02f).At(0, 0.42f, -0.12f).Repeat(2, 0, 0, 0.25f).Paint(Palette.PaleWood),
-        Box(1.7f, 0.17f, 0.08f, 0.02f).Turn(-12, 0, 0).At(0, 0.66f, -0.32f).Repeat(2, 0, 0.22f, -0.05f).Paint(Palette.PaleWood),
+        Box(1.7f, 0.17f, 0.08f, 0.02f).Turn(-12, 0, 0).At(0, 0.66f, -0.32f).Repeat(2, 0, 0.22f, -0.05f)
+            .Paint(Palette.PaleWood),
         Box(0.12f, 0.95f, 0.1f, 0).Turn(-12, 0, 0).At(0.66f, 0, -0.2f).BothSides().Paint(Palette.DarkIron),
         Box(0.12f, 0.44f, 0.1f, 0).At(0.66f, 0, 0.16f).BothSides().Paint(Palette.DarkIron),
     }.ToMesh("Bench");
@@ -22,31 +23,26 @@ public static class Homestead
     public static Mesh Lamp => field ??= LampShape().ToMesh("Street lamp");
 
     /// <summary>Poles on both sides of a way, and little flags on a line between them: 5 units along X.</summary>
-    public static Mesh Bunting => field ??= BuntingShape(5.2f, 3).ToMesh("Bunting", Finish.Standing with { Darkening = 0.3f });
+    public static Mesh Bunting => field ??= BuntingShape(5.2f, 3)
+        .ToMesh("Bunting", Finish.Standing with { Darkening = 0.3f });
 
     /// <summary>The same for a narrow way.</summary>
-    public static Mesh ShortBunting => field ??= BuntingShape(4.3f, 2.9f).ToMesh("Short bunting", Finish.Standing with { Darkening = 0.3f });
+    public static Mesh ShortBunting => field ??= BuntingShape(4.3f, 2.9f)
+        .ToMesh("Short bunting", Finish.Standing with { Darkening = 0.3f });
 
     public static Mesh WashingLine => field ??= WashingLineShape().ToMesh("Washing line");
 
-    /// <summary>A tall pole with a long flag, to frame a gate.</summary>
-    public static Mesh Standard => field ??= new Shape
-    {
-        Lathe(8, (0.42f, 0), (0.36f, 0.3f), (0.2f, 0.34f)).Paint(Color.Hex("#D9C7A6"), Color.Hex("#F6EAD0")),
-        Lathe(6, (0.08f, 0.3f), (0.06f, 3.5f)).Paint(Palette.DarkWood, Palette.Wood),
-        Lathe(4, (0.05f, 0), (0.15f, 0.16f), (0, 0.5f)).Up(3.45f).Paint(Palette.Gold),
-        Cylinder(0.05f, 1.2f, 5, 0).Turn(0, 0, 90).At(0.6f, 3.3f, 0.08f).Paint(Palette.Gold),
-        Cloth(0.95f, 1.9f).At(0, 3.28f, 0.12f),
-    }.ToMesh("Standard");
-
     public static Mesh HayRick => field ??= new Shape
     {
-        Lathe(9, (0.9f, 0), (1.08f, 0.5f), (0.95f, 1.15f), (0.5f, 1.75f), (0, 2.05f)).Jitter(0.06f, 2).Smooth(50).Paint(Color.Hex("#D89A3A"), Color.Hex("#FFD975")).Mottle(0.06f),
+        Lathe(9, (0.9f, 0), (1.08f, 0.5f), (0.95f, 1.15f), (0.5f, 1.75f), (0, 2.05f)).Jitter(0.06f, 2).Smooth(50)
+            .Paint(Color.Hex("#D89A3A"), Color.Hex("#FFD975")).Mottle(0.06f),
         Lathe(5, (0.06f, 0), (0.05f, 2.35f)).Paint(Palette.DarkWood),
         Box(0.07f, 1.7f, 0.07f, 0).Turn(0, 0, 24).At(1.35f, 0, 0.4f).Paint(Palette.PaleWood),
         Box(0.34f, 0.05f, 0.05f, 0).Turn(0, 0, 24).At(0.68f, 1.55f, 0.4f).Paint(Palette.DarkIron),
-        Box(0.04f, 0.34f, 0.04f, 0).Turn(0, 0, 24).At(0.5f, 1.52f, 0.4f).Repeat(3, 0.14f, 0.06f, 0).Paint(Palette.DarkIron),
-        Lathe(7, (0.5f, 0), (0.46f, 0.14f), (0, 0.2f)).Jitter(0.04f, 5).At(1, 0, 0.7f).Paint(Color.Hex("#E8B04A"), Color.Hex("#FFDF82")),
+        Box(0.04f, 0.34f, 0.04f, 0).Turn(0, 0, 24).At(0.5f, 1.52f, 0.4f).Repeat(3, 0.14f, 0.06f, 0)
+            .Paint(Palette.DarkIron),
+        Lathe(7, (0.5f, 0), (0.46f, 0.14f), (0, 0.2f)).Jitter(0.04f, 5).At(1, 0, 0.7f)
+            .Paint(Color.Hex("#E8B04A"), Color.Hex("#FFDF82")),
     }.ToMesh("Hay rick");
 
     public static Mesh Beehives => field ??= new Shape
@@ -55,7 +51,8 @@ public static class Homestead
         Box(0.13f, 0.42f, 0.5f, 0).At(1, 0, 0).BothSides().Paint(Palette.DarkWood),
         new Shape
         {
-            Lathe(8, (0.33f, 0), (0.37f, 0.13f), (0.33f, 0.17f), (0.35f, 0.32f), (0.28f, 0.37f), (0.27f, 0.5f), (0.14f, 0.62f), (0, 0.68f)).Smooth(30)
+            Lathe(8, (0.33f, 0), (0.37f, 0.13f), (0.33f, 0.17f), (0.35f, 0.32f), (0.28f, 0.37f), (0.27f, 0.5f),
+                (0.14f, 0.62f), (0, 0.68f)).Smooth(30)
                 .Paint(Color.Hex("#D08A32"), Color.Hex("#FFD36A")),
             Lathe(6, (0.1f, 0), (0, 0.02f)).Open(0, -1, 0).Turn(-80, 0, 0).At(0, 0.16f, -0.36f).Paint(Palette.Ink),
         }.At(-0.8f, 0.5f, 0).Repeat(3, 0.8f, 0, 0),
@@ -64,111 +61,51 @@ public static class Homestead
     /// <summary>Goods that wait for somebody: crates of apples and cabbages, a barrel, sacks.</summary>
     public static Mesh MarketGoods => field ??= new Shape
     {
-        FruitCrate(Color.Hex("#E8453C")), FruitCrate(Color.Hex("#FFB02E")).Turn(12).At(0.85f, 0, 0.1f), FruitCrate(Color.Hex("#8FD05A")).Turn(-8).At(0.4f, 0, 0.75f),
+        FruitCrate(Color.Hex("#E8453C")), FruitCrate(Color.Hex("#FFB02E")).Turn(12).At(0.85f, 0, 0.1f),
+        FruitCrate(Color.Hex("#8FD05A")).Turn(-8).At(0.4f, 0, 0.75f),
         Parts.Barrel(0.8f).At(-0.75f, 0, -0.05f), Parts.Sack(0.65f, Palette.Cloth).At(-0.55f, 0, 0.7f),
         Parts.Sack(0.55f, Palette.Straw).At(1.35f, 0, 0.75f),
     }.ToMesh("Market goods");
 
     public static Mesh Stack => field ??= new Shape
     {
-        Parts.Crate(0.75f).Turn(8), Parts.Crate(0.6f).Turn(25).At(0.05f, 0.75f, 0), Parts.Crate(0.62f).Turn(-14).At(0.82f, 0, 0.15f),
-        Parts.Barrel(0.85f).At(-0.8f, 0, 0.1f), Parts.Barrel(0.7f).At(-0.5f, 0, 0.8f), Parts.Sack(0.7f, Palette.Cloth).At(0.45f, 0, 0.85f),
+        Parts.Crate(0.75f).Turn(8), Parts.Crate(0.6f).Turn(25).At(0.05f, 0.75f, 0), Parts.Crate(0.62f).Turn(-14)
+            .At(0.82f, 0, 0.15f),
+        Parts.Barrel(0.85f).At(-0.8f, 0, 0.1f), Parts.Barrel(0.7f).At(-0.5f, 0, 0.8f), Parts.Sack(0.7f, Palette.Cloth)
+            .At(0.45f, 0, 0.85f),
     }.ToMesh("Stack of goods");
 
     public static Mesh Signpost => field ??= new Shape
     {
         Lathe(5, (0.1f, 0), (0.08f, 2)).Paint(Palette.DarkWood, Palette.Wood),
         Lathe(4, (0.13f, 1.98f), (0, 2.2f)).Paint(Palette.Gold),
-        Extrude([new(0, 0), new(1, 0), new(1.22f, 0.17f), new(1, 0.34f), new(0, 0.34f)], 0.09f).Turn(0, -20, 0).At(-0.15f, 1.5f, 0.08f).Paint(Palette.PaleWood),
-        Extrude([new(0, 0), new(-0.9f, 0), new(-1.12f, 0.17f), new(-0.9f, 0.34f), new(0, 0.34f)], 0.09f).Scale(1, 1, 1).Turn(0, 15, 0).At(0.15f, 1.08f, 0.08f).Paint(Palette.Blue),
+        Extrude([new(0, 0), new(1, 0), new(1.22f, 0.17f), new(1, 0.34f), new(0, 0.34f)], 0.09f).Turn(0, -20, 0)
+            .At(-0.15f, 1.5f, 0.08f).Paint(Palette.PaleWood),
+        Extrude([new(0, 0), new(-0.9f, 0), new(-1.12f, 0.17f), new(-0.9f, 0.34f), new(0, 0.34f)], 0.09f).Scale(1, 1, 1)
+            .Turn(0, 15, 0).At(0.15f, 1.08f, 0.08f).Paint(Palette.Blue),
     }.ToMesh("Signpost");
 
-    public static Mesh Chicken => field ??= ChickenShape(Color.White).ToMesh("Chicken", Finish.Loose with { Darkening = 0.3f });
+    public static Mesh Chicken => field ??= ChickenShape(Color.White)
+        .ToMesh("Chicken", Finish.Loose with { Darkening = 0.3f });
 
-    public static Mesh BrownChicken => field ??= ChickenShape(Color.Hex("#D98A4C")).ToMesh("Brown chicken", Finish.Loose with { Darkening = 0.3f });
-
-    /// <summary>A net between poles, with floats and a few fish that dry.</summary>
-    public static Mesh NetRack => field ??= NetRackShape().ToMesh("Net rack");
-
-    /// <summary>Two posts and a beam with a tackle, for what comes off the ships.</summary>
-    public static Mesh HarbourCrane => field ??= new Shape
-    {
-        Box(1.5f, 0.2f, 1.5f, 0.04f).Paint(Palette.DarkWood, Palette.Wood),
-        Lathe(7, (0.24f, 0.15f), (0.18f, 2.7f)).Paint(Palette.DarkWood, Palette.Wood),
-        Box(0.24f, 0.24f, 3.5f, 0.02f).Turn(-14, 0, 0).At(0, 2.65f, 0.85f).Paint(Palette.Blue.Shade(0.9f), Palette.Blue),
-        Box(0.14f, 1.7f, 0.14f, 0).Turn(42, 0, 0).At(0, 1.55f, 0.08f).Paint(Palette.Wood),
-        Parts.Wheel(0.55f).Turn(90).At(0.3f, 1.1f, -0.1f),
-        Box(0.05f, 1.75f, 0.05f, 0).At(0, 1.35f, 2.45f).Paint(Palette.Linen),
-        Parts.Crate(0.62f).Turn(20).At(0, 0.75f, 2.45f),
-        Box(0.7f, 0.5f, 0.7f, 0.04f).At(0, 2.2f, -0.9f).Paint(Palette.Rock, Palette.Stone),
-    }.ToMesh("Harbour crane");
-
-    /// <summary>White and blue, on its own rock; its light is gold.</summary>
-    public static Mesh Lighthouse => field ??= new Shape
-    {
-        Lathe(9, (1.7f, -0.8f), (1.55f, 0.3f), (1.1f, 0.6f), (0, 0.62f)).Jitter(0.16f, 3).Flat().Paint(Color.Hex("#A79A8E"), Color.Hex("#EADFC9")),
-        Lathe(10, (0.95f, 0.5f), (0.86f, 1.3f)).Open(0, -1, 0).Open(0, 1, 0).Paint(Palette.Cloth),
-        Lathe(10, (0.865f, 1.3f), (0.775f, 2.1f)).Open(0, -1, 0).Open(0, 1, 0).Paint(Palette.Blue),
-        Lathe(10, (0.78f, 2.1f), (0.7f, 2.9f)).Open(0, -1, 0).Open(0, 1, 0).Paint(Palette.Cloth),
-        Lathe(10, (0.7f, 2.9f), (0.62f, 3.6f)).Open(0, -1, 0).Open(0, 1, 0).Paint(Palette.Blue),
-        Lathe(10, (0.62f, 3.55f), (0.95f, 3.75f), (0.95f, 3.92f), (0, 3.93f)).Paint(Palette.Gold),
-        Lathe(8, (0.5f, 3.92f), (0.5f, 4.6f)).Open(0, -1, 0).Open(0, 1, 0).Paint(Color.Hex("#FFD35A"), Color.Hex("#FFF6C4")),
-        Box(0.08f, 0.72f, 0.08f, 0).At(0, 3.92f, 0.52f).Around(4).Paint(Palette.DarkIron),
-        Parts.ConeRoof(0.85f, 1.05f, Palette.Blue).Up(4.6f),
-        Parts.Door(0.6f, 0.95f).At(0, 0.6f, 0.9f),
-    }.ToMesh("Lighthouse");
-
-    /// <summary>A buoy with a bell.</summary>
-    public static Mesh Buoy => field ??= new Shape
-    {
-        Lathe(8, (0.3f, -0.25f), (0.5f, 0.05f), (0.42f, 0.35f)).Paint(Color.Hex("#E8503F")),
-        Lathe(8, (0.42f, 0.35f), (0.2f, 0.62f)).Paint(Palette.Cloth),
-        Lathe(5, (0.05f, 0.6f), (0.04f, 1.2f)).Paint(Palette.DarkIron),
-        Lathe(4, (0, 1.1f), (0.13f, 1.24f), (0, 1.42f)).Paint(Palette.Gold),
-    }.ToMesh("Buoy", Finish.Loose);
+    public static Mesh BrownChicken => field ??= ChickenShape(Color.Hex("#D98A4C"))
+        .ToMesh("Brown chicken", Finish.Loose with { Darkening = 0.3f });
 
     public static Shape LampShape() =>
     [
-        Lathe(7, (0.26f, 0), (0.2f, 0.14f), (0.075f, 0.2f), (0.06f, 1.55f)).Paint(Color.Hex("#4D5A7A"), Color.Hex("#6F7FA3")),
+        Lathe(7, (0.26f, 0), (0.2f, 0.14f), (0.075f, 0.2f), (0.06f, 1.55f))
+            .Paint(Color.Hex("#4D5A7A"), Color.Hex("#6F7FA3")),
         Lathe(7, (0.1f, 1.42f), (0.19f, 1.6f), (0.12f, 1.62f)).Paint(Palette.Blue),
         Ball(0.25f, 8, 5).Up(1.82f).Paint(Color.Hex("#FFD35A"), Color.Hex("#FFF6C4")),
         Lathe(6, (0.17f, 2), (0, 2.22f)).Open(0, -1, 0).Paint(Palette.Gold),
     ];
 
-    /// <summary>A banner in soft folds, its front to +Z.</summary>
-    private static Shape Cloth(float width, float height)
-    {
-        var cloth = new Shape();
-        for (var row = 0; row <= 4; row++)
-        {
-            var down = row / 4f;
-            for (var column = 0; column < 3; column++)
-                cloth.Point(new((column - 1) * width / 2, -down * height + (row == 4 && column != 1 ? -0.25f : 0), 0.12f * MathF.Sin(down * 4.2f)));
-        }
-
-        for (var row = 0; row < 4; row++)
-        {
-            for (var column = 0; column < 2; column++)
-            {
-                var at = row * 3 + column;
-                cloth.Quad(at + 3, at + 4, at + 1, at, 80);
-                cloth.Quad(at, at + 1, at + 4, at + 3, 80);
-            }
-        }
-
-        return
-        [
-            cloth.Paint(Palette.Blue.Shade(0.86f), Palette.Blue.Shade(1.12f)),
-            Panel(width * 0.46f, width * 0.46f).Up(-width * 0.23f).Turn(0, 0, 45).At(0, -height * 0.45f, 0.17f).Paint(Palette.Gold),
-            Box(width, 0.12f, 0.05f, 0).At(0, -0.2f, 0.06f).Paint(Palette.Gold),
-        ];
-    }
-
     public static Shape BuntingShape(float width, float height)
     {
         var line = new Shape
         {
-            Lathe(5, (0.09f, 0), (0.07f, height + 0.15f)).At(width / 2, 0, 0).BothSides().Paint(Palette.DarkWood, Palette.PaleWood),
+            Lathe(5, (0.09f, 0), (0.07f, height + 0.15f)).At(width / 2, 0, 0).BothSides()
+                .Paint(Palette.DarkWood, Palette.PaleWood),
             Ball(0.12f, 6, 4).At(width / 2, height + 0.2f, 0).BothSides().Paint(Palette.Gold),
         };
         const int flags = 10;
@@ -195,7 +132,8 @@ public static class Homestead
         {
             Lathe(5, (0.08f, 0), (0.07f, 1.85f)).At(1.9f, 0, 0).BothSides().Paint(Palette.DarkWood, Palette.PaleWood),
             Box(0.08f, 0.08f, 0.5f, 0).At(1.9f, 1.75f, 0).BothSides().Paint(Palette.PaleWood),
-            Tube(3, (new(-1.9f, 1.8f, 0), 0.02f), (new(0, 1.66f, 0), 0.02f), (new(1.9f, 1.8f, 0), 0.02f)).Paint(Palette.Cloth),
+            Tube(3, (new(-1.9f, 1.8f, 0), 0.02f), (new(0, 1.66f, 0), 0.02f), (new(1.9f, 1.8f, 0), 0.02f))
+                .Paint(Palette.Cloth),
             Lathe(8, (0.28f, 0), (0.38f, 0.3f), (0.32f, 0.3f)).At(0.5f, 0, 0.7f).Paint(Palette.Wood, Palette.Straw),
             Ball(0.26f, 7, 4).Scale(1, 0.6f, 1).At(0.5f, 0.32f, 0.7f).Paint(Palette.Cloth),
         };
@@ -204,7 +142,11 @@ public static class Homestead
         {
             var (x, wide, tall) = (-1.4f + i * 0.7f, 0.5f + 0.1f * (i % 2), 0.75f + 0.2f * (i % 3));
             line.Add(Loft(0, (wide, 0.04f, 0), (wide, 0.04f, tall / 2), (wide, 0.04f, tall))
-                .Warp(point => point with { Z = point.Z + 0.14f * (1 - point.Y / tall) + 0.05f * MathF.Sin(point.X * 9 + i) }).At(x, 1.71f - tall, 0).Paint(cloths[i].Shade(0.93f), cloths[i]));
+                .Warp(point => point with
+                {
+                    Z = point.Z + 0.14f * (1 - point.Y / tall) + 0.05f
+                    * MathF.Sin(point.X * 9 + i)
+                }).At(x, 1.71f - tall, 0).Paint(cloths[i].Shade(0.93f), cloths[i]));
         }
 
         return line;
@@ -214,33 +156,20 @@ public static class Homestead
     {
         var crate = new Shape { Loft(0, (0.62f, 0.5f, 0), (0.72f, 0.6f, 0.34f)).Paint(Palette.Wood, Palette.PaleWood) };
         for (var i = 0; i < 6; i++)
-            crate.Add(Lathe(5, (0.13f, 0), (0.11f, 0.09f), (0, 0.13f)).Open(0, -1, 0).At(-0.21f + 0.21f * (i % 3), 0.33f, i < 3 ? -0.13f : 0.14f).Paint(fruit.Shade(0.86f), fruit.Shade(1.08f)));
+            crate.Add(Lathe(5, (0.13f, 0), (0.11f, 0.09f), (0, 0.13f)).Open(0, -1, 0)
+                .At(-0.21f + 0.21f * (i % 3), 0.33f, i < 3 ? -0.13f : 0.14f)
+                .Paint(fruit.Shade(0.86f), fruit.Shade(1.08f)));
         return crate;
     }
 
     private static Shape ChickenShape(Color feathers) =>
     [
-        Lathe(7, (0.02f, -0.26f), (0.17f, -0.06f), (0.17f, 0.1f), (0.06f, 0.26f)).Smooth().Turn(68, 0, 0).Up(0.26f).Paint(feathers.Shade(0.86f), feathers),
+        Lathe(7, (0.02f, -0.26f), (0.17f, -0.06f), (0.17f, 0.1f), (0.06f, 0.26f)).Smooth().Turn(68, 0, 0).Up(0.26f)
+            .Paint(feathers.Shade(0.86f), feathers),
         Ball(0.1f, 6, 4).At(0, 0.47f, 0.2f).Paint(feathers),
         Box(0.035f, 0.1f, 0.15f, 0).At(0, 0.53f, 0.2f).Paint(Color.Hex("#E8453C")),
         Lathe(4, (0.04f, 0), (0, 0.12f)).Turn(95, 0, 0).At(0, 0.46f, 0.28f).Paint(Color.Hex("#FF9E2C")),
         Box(0.05f, 0.24f, 0.16f, 0).Turn(-35, 0, 0).At(0, 0.28f, -0.24f).Paint(feathers.Shade(0.9f)),
         Cylinder(0.02f, 0.16f, 3, 0).At(0.07f, 0, 0).BothSides().Paint(Color.Hex("#FF9E2C")),
     ];
-
-    private static Shape NetRackShape()
-    {
-        var rack = new Shape
-        {
-            Lathe(5, (0.1f, 0), (0.07f, 1.7f)).At(1.35f, 0, 0).BothSides().Paint(Palette.DarkWood, Palette.PaleWood),
-            Cylinder(0.05f, 3, 5, 0).Turn(0, 0, 90).At(1.5f, 1.6f, 0).Paint(Palette.PaleWood),
-        };
-        for (var i = 0; i < 7; i++)
-            rack.Add(Tube(3, (new(-1.2f + 0.4f * i, 1.6f, 0), 0.018f), (new(-1.1f + 0.36f * i, 0.9f, 0.22f), 0.018f), (new(-1 + 0.33f * i, 0.15f, 0.55f), 0.018f)).Paint(Color.Hex("#D8C9A8")));
-        for (var i = 0; i < 4; i++)
-            rack.Add(Tube(3, (new(-1.2f, 1.35f - 0.33f * i, 0.06f + 0.12f * i), 0.018f), (new(1.2f, 1.35f - 0.33f * i, 0.06f + 0.12f * i), 0.018f)).Paint(Color.Hex("#D8C9A8")));
-        for (var i = 0; i < 5; i++)
-            rack.Add(Lump(0.1f).At(-1 + 0.5f * i, 0.14f, 0.6f).Paint(i % 2 == 0 ? Color.Hex("#E8503F") : Palette.Cloth));
-        return rack;
-    }
 }

@@ -81,8 +81,10 @@ public static class Nature
     }.Paint(Color.Hex("#1F6E9C")).ToMesh("Shoal", Finish.Loose with { Darkening = 0 });
 
     private static Shape Boulder(float radius, int seed) => Lump(radius, fine: radius > 0.7f)
-        .Scale(1.05f, 0.82f, 0.95f).Jitter(radius * 0.15f, seed).Turn(seed * 47).Paint((point, normal) => normal.Y > 0.74f
-            ? Color.Lerp(Light, Color.Hex("#A9CB62"), 0.5f) : Color.Lerp(Dark, Light, Math.Clamp(point.Y / radius * 0.6f + 0.5f, 0, 1))).Mottle(0.07f, seed);
+        .Scale(1.05f, 0.82f, 0.95f).Jitter(radius * 0.15f, seed).Turn(seed * 47)
+            .Paint((point, normal) => normal.Y > 0.74f
+            ? Color.Lerp(Light, Color.Hex("#A9CB62"), 0.5f)
+                : Color.Lerp(Dark, Light, Math.Clamp(point.Y / radius * 0.6f + 0.5f, 0, 1))).Mottle(0.07f, seed);
 
     private static Shape Leaves(float radius, int seed) => Lump(radius).Jitter(radius * 0.1f, seed)
         .Turn(seed * 31).Paint(Palette.Leaves.Shade(0.9f), Palette.LightLeaves).Mottle(0.06f, seed);

@@ -14,7 +14,8 @@ internal static class Parts
 
     public static Mesh Crates => field ??= new Shape
     {
-        Crate(0.7f), Crate(0.55f).Turn(25).At(0.05f, 0.7f, 0), Barrel(0.8f).At(0.8f, 0, 0.2f), Sack(0.7f, Palette.Cloth).At(-0.7f, 0, 0.2f),
+        Crate(0.7f), Crate(0.55f).Turn(25).At(0.05f, 0.7f, 0), Barrel(0.8f).At(0.8f, 0, 0.2f), Sack(0.7f, Palette.Cloth)
+            .At(-0.7f, 0, 0.2f),
     }.ToMesh("Crates");
 
     public static Shape Window(float width = 0.5f, float height = 0.65f) =>
@@ -53,54 +54,6 @@ internal static class Parts
         new(0, height), new(-half * 0.72f, height - half * 0.18f), new(-half, height - half * 0.7f),
     ];
 
-    /// <summary>Rows of shingles in slightly different tones, brighter towards the ridge.</summary>
-    public static Shape Shingled(this Shape roof, Color color)
-    {
-        roof.Paint(color.Shade(0.8f), color.Shade(1.08f)).Mottle(0.07f);
-        return roof.Add(SingleShingles(roof, color));
-    }
-
-    /// <summary>Here and there a shingle of another tone, a little higher than the rest: roofs are what one sees of a village.</summary>
-    private static Shape SingleShingles(Shape roof, Color color)
-    {
-        var shingles = new Shape();
-        var number = 0;
-        foreach (var face in roof.Faces)
-        {
-            var (a, b, c) = (roof.Points[face.A], roof.Points[face.B], roof.Points[face.C]);
-            var cross = System.Numerics.Vector3.Cross(b - a, c - a);
-            var area = cross.Length() / 2;
-            var normal = System.Numerics.Vector3.Normalize(cross);
-            number++;
-            if (area < 0.5f || normal.Y is < 0.25f or > 0.97f)
-                continue;
-            var across = System.Numerics.Vector3.Normalize(System.Numerics.Vector3.Cross(System.Numerics.Vector3.UnitY, normal));
-            var up = System.Numerics.Vector3.Cross(normal, across);
-            for (var i = 0; i < (int)(area * 0.95f) + 1; i++)
-            {
-                var (u, v) = (Chance.At(number, i, 1, 7), Chance.At(number, i, 2, 7));
-                if (u + v > 1)
-                    (u, v) = (1 - u, 1 - v);
-                // Away from the rims, or it would hang in the air.
-                (u, v) = (0.14f + 0.58f * u, 0.14f + 0.58f * v);
-                var place = a + (b - a) * u + (c - a) * v + normal * 0.035f;
-                var (wide, tall) = (0.15f, 0.2f);
-                var shingle = new Shape();
-                shingle.Point(place - across * wide - up * tall + normal * 0.035f);
-                shingle.Point(place + across * wide - up * tall + normal * 0.035f);
-                shingle.Point(place + across * wide + up * tall - normal * 0.02f);
-                shingle.Point(place - across * wide + up * tall - normal * 0.02f);
-                if (System.Numerics.Vector3.Dot(System.Numerics.Vector3.Cross(shingle.Points[1] - shingle.Points[0], shingle.Points[2] - shingle.Points[0]), normal) > 0)
-                    shingle.Quad(0, 1, 2, 3, 20);
-                else
-                    shingle.Quad(3, 2, 1, 0, 20);
-                shingles.Add(shingle.Paint(color.Shade(i % 3 == 0 ? 0.8f : i % 3 == 1 ? 1.16f : 1.02f)));
-            }
-        }
-
-        return shingles;
-    }
-
     /// <summary>A room with corner posts under a steep roof, its gable to the front.</summary>
     public static Shape Hall(float width, float wall, float depth, float roof, Color walls, Color shingles)
     {
@@ -118,44 +71,6 @@ internal static class Parts
                 Beam(0, wall, 0, wall + roof * 0.85f),
             }.At(0, 0, front),
         ];
-    }
-
-    /// <summary>A roof like half a barrel, along Z over a wall of this size.</summary>
-    public static Shape RoundRoof(float width, float height, float depth, Color color, float overhang = 0.25f)
-    {
-        const int steps = 6;
-        var outline = new List<System.Numerics.Vector2>();
-        for (var i = 0; i <= steps; i++)
-            outline.Add(At(i, width / 2 + overhang, height + 0.18f));
-        for (var i = steps; i >= 0; i--)
-            outline.Add(At(i, width / 2 + overhang - 0.16f, height));
-        return Extrude(outline, depth + 2 * overhang).Smooth(35).Paint(color.Shade(0.82f), color.Shade(1.08f));
-
-        static System.Numerics.Vector2 At(int step, float across, float up)
-        {
-            var (sin, cos) = MathF.SinCos(MathF.PI * step / steps);
-            return new System.Numerics.Vector2(cos * across, sin * up - 0.05f);
-        }
-    }
-
-    /// <summary>Striped cloth that falls to the front, from its upper edge at the origin.</summary>
-    public static Shape Awning(float width, float depth, Color color, float angle = 24, int strips = 6)
-    {
-        var strip = width / strips;
-        var awning = new Shape();
-        for (var i = 0; i < strips; i++)
-        {
-            var half = strip / 2;
-            awning.Add(new Shape
-            {
-                Box(strip, 0.07f, depth, 0).At(0, 0, depth / 2).Turn(angle, 0, 0),
-                Extrude([new(-half, 0.05f), new(-half, -0.16f), new(0, -0.3f), new(half, -0.16f), new(half, 0.05f)],
-                    0.05f)
-                    .At(0, -depth * MathF.Sin(angle * MathF.PI / 180), depth * MathF.Cos(angle * MathF.PI / 180)),
-            }.At((i - (strips - 1) / 2f) * strip, 0, 0).Paint(i % 2 == 0 ? color : Palette.Cloth));
-        }
-
-        return awning;
     }
 
     /// <summary>A board that hangs from an arm on the wall.</summary>
@@ -221,24 +136,6 @@ internal static class Parts
             (radius * 1.18f, height), (radius * 1.18f, height + 0.3f)).Paint(color.Shade(0.9f), color),
         Box(0.36f, 0.36f, 0.22f, 0).Open(0, -1, 0).At(0, height + 0.3f, radius * 1.05f).Around(merlons).Paint(color),
     ];
-
-    public static Shape ConeRoof(float radius, float height, Color color, int rows = 2)
-    {
-        var outline = new List<(float, float)> { (radius * 0.6f, 0.05f) };
-        for (var row = 0; row < rows; row++)
-        {
-            var (low, high) = (1 - row / (float)rows, 1 - (row + 0.92f) / rows);
-            outline.Add((radius * MathF.Pow(low, 1.15f), height * row / rows - 0.06f));
-            outline.Add((MathF.Max(0.03f, radius * MathF.Pow(high, 1.15f)), height * (row + 0.9f) / rows));
-        }
-
-        outline.Add((0, height));
-        return new Shape
-        {
-            Lathe(9, [.. outline]).Smooth(40).Paint(color.Shade(0.82f), color.Shade(1.08f)),
-            Lathe(4, (0.04f, 0), (0.13f, 0.14f), (0, 0.5f)).Up(height - 0.08f).Paint(Palette.Gold),
-        };
-    }
 
     /// <summary>A pole with a pennant that waves to the side.</summary>
     public static Shape Flag(Color color, float height = 1.4f)

@@ -17,8 +17,8 @@ public static class Stalls
             Counter(width),
             Parts.Post(2.1f, 0.15f).At(width / 2 - 0.08f, 0, 0.72f).BothSides(),
             Parts.Post(2.65f, 0.15f).At(width / 2 - 0.08f, 0, -0.85f).BothSides(),
-            Parts.Awning(width + 0.4f, 2.1f, Palette.Blue, 17, 4 + level).At(0, 2.78f, -1f),
-            Parts.Awning(width + 0.4f, 0.75f, Palette.Blue, 50, 4 + level).Turn(180).At(0, 2.79f, -0.98f),
+            Coverings.Awning(width + 0.4f, 2.1f, Palette.Blue, 17, 4 + level).At(0, 2.78f, -1f),
+            Coverings.Awning(width + 0.4f, 0.75f, Palette.Blue, 50, 4 + level).Turn(180).At(0, 2.79f, -0.98f),
             Parts.Crate(0.5f).Turn(12).At(width / 2 + 0.42f, 0, 0.4f),
             Fruits(Color.Hex("#E0433C")).At(-0.55f, 0.98f, 0.6f),
             Fruits(Color.Hex("#F59A2E")).At(0.55f, 0.98f, 0.6f),
@@ -66,7 +66,7 @@ public static class Stalls
         Lathe(8, (1.02f, 0.2f), (1.05f, 0.95f)).Paint(Palette.DarkWood, Palette.Wood),
         Lathe(8, (1.2f, 0.95f), (1.2f, 1.08f)).Paint(Palette.PaleWood),
         Parts.Post(1.15f, 0.15f).At(0, 1.05f, 1).Turn(22.5f).Around(8),
-        Parts.ConeRoof(1.55f, 1.2f, level > 1 ? Palette.Blue : Palette.Straw).Up(2.1f),
+        Coverings.ConeRoof(1.55f, 1.2f, level > 1 ? Palette.Blue : Palette.Straw).Up(2.1f),
         Coin(0.42f + 0.1f * level).Up(3.35f),
         Parts.Sack(0.45f, Palette.Straw).At(0.35f, 1.05f, 0.6f),
         level < 3 ? [] : Lathe(8, (1.5f, 2.02f), (1.58f, 2.1f), (1.5f, 2.18f)).Paint(Palette.Gold),
@@ -90,7 +90,7 @@ public static class Stalls
             level < 3 ? [] :
             [
                 Parts.Post(2.6f, 0.15f).At(1.15f, 0.2f, -0.75f).BothSides(),
-                Parts.Awning(2.9f, 1.5f, Palette.Blue, 12, 7).At(0, 3.4f, -1.2f),
+                Coverings.Awning(2.9f, 1.5f, Palette.Blue, 12, 7).At(0, 3.4f, -1.2f),
                 Parts.Post(3.2f, 0.15f).At(1.35f, 0, -1.1f).BothSides(),
             ],
         ];

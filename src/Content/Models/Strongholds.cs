@@ -76,7 +76,7 @@ public static class Strongholds
     /// <summary>A tent in which the fallen recover.</summary>
     public static Mesh Infirmary => field ??= new Shape
     {
-        Parts.RoundRoof(2.4f, 1.7f, 2.8f, Bone, 0.1f),
+        Coverings.RoundRoof(2.4f, 1.7f, 2.8f, Bone, 0.1f),
         Card([new(-1.25f, 0), new(1.25f, 0), new(0.9f, 1.2f), new(0, 1.7f), new(-0.9f, 1.2f)]).At(0, 0, 1.4f)
             .Paint(Color.Hex("#CBBBA4"), Bone),
         Card(Parts.Arch(0.45f, 1.1f)).At(0, 0, 1.43f).Paint(Palette.DarkViolet),

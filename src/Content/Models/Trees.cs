@@ -22,12 +22,14 @@ public static class Trees
         : new Shape
         {
             Trunk(0.2f, 1.0f),
-            Enumerable.Range(0, 4 - stage).Select(tier => Tier(1.12f * MathF.Pow(0.77f, tier), tier).Up(0.66f + tier * 0.6f)),
+            Enumerable.Range(0, 4 - stage).Select(tier => Tier(1.12f * MathF.Pow(0.77f, tier), tier)
+                .Up(0.66f + tier * 0.6f)),
         });
 
     public static readonly StagedModel Blossom = new("Blossom", 0, 4, stage => stage == Stump
         ? CutStump(0.24f)
-        : [Trunk(0.2f, 1.5f), Crown(stage, Color.Hex("#D9609A"), Color.Hex("#FFD0DE"), Color.White).Scale(0.9f).Turn(100)
+        : [Trunk(0.2f, 1.5f), Crown(stage, Color.Hex("#D9609A"), Color.Hex("#FFD0DE"), Color.White).Scale(0.9f)
+            .Turn(100)
             .At(0.04f, 1.85f, 0)]);
 
     private static Shape Trunk(float radius, float height) => Lathe(5,
@@ -39,17 +41,20 @@ public static class Trees
     {
         System.Numerics.Vector4[] balls =
         [
-            new(0, 0.1f, 0, 0.84f - stage * 0.12f), new(0.04f, 0.68f - stage * 0.12f, 0.02f, 0.54f), new(-0.72f, 0, 0.24f, 0.52f), new(0.74f, -0.06f, 0.22f, 0.5f),
+            new(0, 0.1f, 0, 0.84f - stage * 0.12f), new(0.04f, 0.68f - stage * 0.12f, 0.02f, 0.54f),
+            new(-0.72f, 0, 0.24f, 0.52f), new(0.74f, -0.06f, 0.22f, 0.5f),
             new(-0.4f, 0.16f, -0.56f, 0.47f), new(0.42f, 0.2f, -0.56f, 0.46f), new(0.08f, -0.16f, 0.72f, 0.45f),
         ];
-        return Garden.Crown(balls.AsSpan(0, stage switch { 0 => 7, 1 => 4, _ => 2 }), low, high, stage == 0 ? 28 : 10, 3, specks);
+        return Foliage.Crown(balls.AsSpan(0, stage switch { 0 => 7, 1 => 4, _ => 2 }), low, high, stage == 0 ? 28 : 10,
+            3, specks);
     }
 
     /// <summary>Light at its rim, dark where the next one hangs over it.</summary>
     private static Shape Tier(float radius, int seed)
     {
         var (low, high) = (Color.Hex("#1F7350"), Color.Hex("#7CCB78"));
-        return Lathe(8, (radius * 0.4f, 0.08f), (radius, -0.08f), (radius * 0.5f, 0.46f), (0, 1.12f)).Turn(seed * 22).Jitter(0.05f, seed).Smooth(50)
+        return Lathe(8, (radius * 0.4f, 0.08f), (radius, -0.08f), (radius * 0.5f, 0.46f), (0, 1.12f)).Turn(seed * 22)
+            .Jitter(0.05f, seed).Smooth(50)
             .Paint((point, _) => Color.Lerp(high, low, Math.Clamp((point.Y + 0.08f) * 1.5f, 0, 1)));
     }
 

@@ -52,7 +52,7 @@ public static class Workshops
         Card(Parts.Arch(0.42f, 0.85f)).At(0, 0.2f, 1.62f).Paint(Color.Hex("#FF6A2B"), Color.Hex("#FFD84D")),
         Bricks().At(1.95f, 0, 0.9f),
         level < 2 ? [] : new Shape { Parts.Post(1.6f).At(0.9f, 0, 0.8f).BothSides(),
-            Parts.Awning(2.3f, 1.4f, Palette.Blue, 15, 5).At(0, 1.95f, -0.4f), Bricks().At(0, 0, 0.2f) }
+            Coverings.Awning(2.3f, 1.4f, Palette.Blue, 15, 5).At(0, 1.95f, -0.4f), Bricks().At(0, 0, 0.2f) }
             .Turn(-70).At(-2.1f, 0, 0.1f),
         level < 3 ? [] : Bricks().At(1.9f, 0, -0.4f),
         level < 3 ? [] : Lathe(8, (0.56f, 3.75f), (0.62f, 3.85f), (0.56f, 3.95f)).Paint(Palette.Gold),
@@ -93,7 +93,7 @@ public static class Workshops
         Parts.Hall(2.9f, 1.65f, 2.5f, 1.4f, Palette.Plaster, level > 1 ? Color.Hex("#D9603F") : Palette.Straw),
         Parts.Door().At(0.65f, 0, 1.25f),
         Parts.Window(0.8f, 0.6f).At(-0.65f, 0.7f, 1.25f),
-        Parts.Awning(1.3f, 0.7f, Color.Hex("#E85C4A"), 38, 4).At(-0.65f, 1.62f, 1.25f),
+        Coverings.Awning(1.3f, 0.7f, Color.Hex("#E85C4A"), 38, 4).At(-0.65f, 1.62f, 1.25f),
         Parts.Chimney(3.6f).Scale(1.35f, 1, 1.35f).At(-0.95f, 0.2f, -0.5f),
         Pan().At(0.1f, 2.5f, 1.65f),
         Cauldron(0.55f + 0.06f * level).At(-1.95f, 0, 1.3f),

@@ -17,7 +17,7 @@ namespace Content.Moments;
 /// </summary>
 public static class BuildingFinished
 {
-    private static readonly IReadOnlyList<MeshPiece> Scaffold = MeshPieces.Split(Props.Scaffold, static body =>
+    private static readonly IReadOnlyList<MeshPiece> Scaffold = MeshPieces.Split(Groundwork.Scaffold, static body =>
         body.Min.Y < 0.26f && body.Size.Y < 0.8f && body.Size.X + body.Size.Z > 2 ? 0
         : 1 + Cell(body.Center.X) + 4 * Cell(body.Center.Z) + 16 * (body.Center.Y > 1.3f ? 1 : 0));
 

@@ -34,7 +34,8 @@ internal static class Pickups
         var chest = Make(name, new SceneObject("Chest")
         {
             Transform = { LocalEulerAngles = new Vector3(0, 180, 0), LocalScale = new Vector3(1.2f) },
-            Components = { new MeshRenderer(Props.ChestBox), new ParticleEmitter(Particles.Sparkles with { Burst = 0, Rate = 9 }) },
+            Components = { new MeshRenderer(Props.ChestBox),
+                new ParticleEmitter(Particles.Sparkles with { Burst = 0, Rate = 9 }) },
             Children =
             {
                 new SceneObject("Lid")
@@ -52,11 +53,12 @@ internal static class Pickups
 
     private static SceneObject Make(string name, string item, Mesh bed, Mesh tool, Vector3 place, Vector3 turn)
     {
-        var pickup = Make(name, new SceneObject("Bed") { Components = { new MeshRenderer(bed) } }, new SceneObject("Tool")
-        {
-            Transform = { LocalPosition = place, LocalEulerAngles = turn, LocalScale = new Vector3(1.25f) },
-            Components = { new MeshRenderer(tool) { Material = Surfaces.Collectable } },
-        });
+        var pickup = Make(name, new SceneObject("Bed") { Components = { new MeshRenderer(bed) } },
+            new SceneObject("Tool")
+            {
+                Transform = { LocalPosition = place, LocalEulerAngles = turn, LocalScale = new Vector3(1.25f) },
+                Components = { new MeshRenderer(tool) { Material = Surfaces.Collectable } },
+            });
         var gift = pickup.Get<CollectableObject>()!.GiveItemOnDestroy;
         gift.Enabled = true;
         gift.Values = new() { Items = [new ItemAmount { Name = item, AutoEquip = true, PlayEquipAnimation = true }] };

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Content.Levels;
 using Content.Theme;
 using Engine.Drawing;
 using Engine.Physics;
@@ -14,14 +15,15 @@ namespace Content.Places;
 /// The mark of a zone on the ground. It wakes up when the hero walks in and lights up when he stands, so that the player
 /// learns what zones want from him. What is written on it rises, lest the hero hide it.
 /// </summary>
-public sealed class ZoneFrame(TriggerZone zone, Tone tone, Image plate, Image frame, Transform writing) : SceneComponent
+internal sealed class ZoneFrame(TriggerZone zone, Tone tone, Image plate, Image frame, Transform writing,
+    ShownWhole view) : SceneComponent
 {
     private const float Seconds = 0.18f;
 
-    private static readonly Vector3 OnGround = new(0, 0.08f, 0);
+    /// <summary>Leans back like the camera, its lower edge on the front of the plate.</summary>
+    private static readonly Vector3 OnGround = new(0, 0.78f, -0.3f);
     private static readonly Vector3 OverHero = new(0, 2.1f, 0.2f);
-    private static readonly Vector3 Flat = new(90, 0, 0);
-    private static readonly Vector3 ToCamera = new(46, 0, 0);
+    private static readonly Vector3 ToCamera = new(PlayCameras.Pitch, 0, 0);
 
     private static readonly Color Idle = Color.White.WithAlpha(0.85f);
 
@@ -44,10 +46,10 @@ public sealed class ZoneFrame(TriggerZone zone, Tone tone, Image plate, Image fr
 
     protected override void OnEnabled()
     {
-        _isHeroNear = false;
+        _isHeroNear = view.IsInUse = false;
         Transform.LocalScale = new Vector3(Canvas.WorldScale);
         (frame.RestColor, plate.Color) = (Idle, Color.White);
-        (writing.LocalPosition, writing.LocalEulerAngles) = (OnGround, Flat);
+        (writing.LocalPosition, writing.LocalEulerAngles) = (OnGround, ToCamera);
     }
 
     protected override void OnDisabled()
@@ -60,7 +62,7 @@ public sealed class ZoneFrame(TriggerZone zone, Tone tone, Image plate, Image fr
     {
         if (visitor.Tag != zone.ActivateTag || _isHeroNear == isNear)
             return;
-        _isHeroNear = isNear;
+        _isHeroNear = view.IsInUse = isNear;
         Change.Value(() => frame.RestColor, isNear ? Tone.Reward.Light : Idle, Seconds, color => frame.RestColor = color)
             .Unscaled().For(this).EndWith(this);
         Transform.ScaleTo(Canvas.WorldScale * (isNear ? 1.06f : 1), Seconds).Eased(Ease.OutBack).Unscaled().For(this);
@@ -68,7 +70,6 @@ public sealed class ZoneFrame(TriggerZone zone, Tone tone, Image plate, Image fr
             return;
         writing.KillTweens();
         writing.LocalMoveTo(isNear ? OverHero : OnGround, Seconds * 1.5f).Eased(Ease.OutBack).Unscaled();
-        writing.TurnTo(isNear ? ToCamera : Flat, Seconds).Unscaled();
     }
 
     private void Light(bool isActive) => Change

@@ -5,6 +5,7 @@ using Engine.Physics;
 using Engine.Scenes;
 using Engine.Ui;
 using Engine.Ui.Layout;
+using Game.Models.Buildings;
 using Game.Models.GameZones;
 using Game.UiViews;
 using Libs.OpenUI;
@@ -25,6 +26,9 @@ public static class ZoneKinds
 
     private const float Height = 3;
 
+    /// <summary>How far what is written stands out above the far edge of its plate.</summary>
+    private const float WritingHeight = 0.6f;
+
     private static readonly RoundedBox PlateBox = new() { Radius = 84, Fill = Color.Hex("#20376F").WithAlpha(0.7f) };
     private static readonly RoundedBox FrameBox = new() { Radius = 84, Fill = Color.White, Rim = 24 };
 
@@ -37,27 +41,26 @@ public static class ZoneKinds
     });
 
     /// <summary>Takes the price of a building or of its next level.</summary>
-    public static TriggerZone Pay(string name = "Pay zone", float size = Size)
+    /// <param name="picture">What one gets.</param>
+    public static TriggerZone Pay(string name = "Pay zone", Picture? picture = null, BuildingView? building = null)
     {
         var rows = new UiCollection<UiCurrencyView> { CollectionTemplate = PriceRow };
         var writing = new CanvasBuild { CollectionCurrencyView = rows };
-        var sign = Labels.Sign(Signs.ArrowUp, 330, Tone.Buy.Light).At(Side.Center);
-        return Make(name, size, Tone.Buy, writing, frame => new Box().Stretched().With(sign, rows
-            .And(new Column { Alignment = Side.Center }, new PricePlate(rows, frame, sign)).Fitting().At(Side.Center)));
+        return Make(name, Size, Tone.Buy, writing, frame => new PricePlate(rows, frame, picture, building));
     }
 
     /// <summary>Gives out what a building has piled up.</summary>
     public static TriggerZone Collect(string name = "Collect zone", float size = Size)
     {
-        var icon = new Image { CatchesPointer = false }.Sized(230, 230).At(Side.Center, 0, 60);
-        var amount = Labels.Number("", 120).Sized(420, 140).At(Side.Bottom, 0, 46);
+        var icon = new Image { CatchesPointer = false }.Sized(250, 250).At(Side.Center, 0, -20);
+        var amount = Labels.Number("", 120).Sized(420, 140).At(Side.Bottom, 0, 6);
         var writing = new CanvasCollect { View = new UiCanvasCollectView(amount, icon) };
         return Make(name, size, Tone.Reward, writing, _ => new Box().Stretched().With(icon, amount));
     }
 
     /// <summary>Opens a window, or starts what the sign says.</summary>
     public static TriggerZone Of(Sign sign, Tone tone, string name, float size = Size) => Make(name, size, tone,
-        new CanvasTriggerZone(), _ => Labels.Sign(sign, 330, tone.Light).At(Side.Center), rises: false);
+        new CanvasTriggerZone(), _ => Labels.Sign(sign, 330, tone.Light).At(Side.Center, 0, -60), rises: false);
 
     /// <summary>Without a mark: it notices the hero from further off.</summary>
     public static TriggerZone Range(float width, float depth, string name = "Range") => Box(name, width, depth,
@@ -76,12 +79,14 @@ public static class ZoneKinds
             Fill = 0,
             CatchesPointer = false,
         }.Stretched();
-        var ground = Canvas.InWorld("Plate", units, units, plate, frame);
+        var (plateFade, writingFade) = (new FadeGroup(), new FadeGroup());
+        var ground = Canvas.InWorld("Plate", units, units, plate, frame).And(plateFade);
         ground.Transform.LocalPosition = new Vector3(0, Lift, 0);
         ground.Transform.LocalEulerAngles = new Vector3(90, 0, 0);
-        var sheet = Canvas.InWorld("Writing", units, units, write(frame)).And(writing);
+        var sheet = Canvas.InWorld("Writing", units, units, write(frame)).And(writing, writingFade);
         var zone = Box(name, size, size, new TriggerZone { CanvasTriggerZone = writing });
-        ground.And(new ZoneFrame(zone, tone, plate, frame, sheet.Transform) { Rises = rises });
+        var view = new ShownWhole(size / 2, WritingHeight, plateFade, writingFade);
+        ground.And(view, new ZoneFrame(zone, tone, plate, frame, sheet.Transform, view) { Rises = rises });
         zone.Object.Add(ground.Object);
         zone.Object.Add(sheet.Object);
         return zone;

@@ -22,15 +22,15 @@ namespace Content.Scenes;
 internal static class HomeLevel
 {
     /// <summary>One piece a frame, so that the loading screen keeps moving.</summary>
-    public static IEnumerable<Action> Prepare() => [() => _ = HomeHolm.Landscape, () => _ = HomeHolm.Horizon, BakeModels];
+    public static IEnumerable<Action> Prepare() => [() => _ = HomeHolm.Landscape, () => _ = HomeFurniture.Horizon, BakeModels];
 
     /// <summary>All cores at once: each plot shows a model of its building from the start.</summary>
     private static void BakeModels() => Parallel.Invoke([
         .. HomeLooks.All.Values.Distinct().Select(static model => (Action)(() => _ = model[1])),
         .. new[] { Trees.Oak, Trees.Pine, Trees.Blossom, Nature.Rock }.Select(static model => (Action)(() => _ = (model[0], model[1], model[2], model[3]))),
-        () => _ = Garden.KitchenGarden, () => _ = Garden.Pond, () => _ = (Garden.Wall(0), Garden.Wall(1)), () => _ = (Garden.Wall(2), Garden.Wall(3)), () => _ = Garden.Stairs, () => _ = Garden.RoundBed,
-        () => _ = Garden.LongBed, () => _ = Garden.Topiary, () => _ = Homestead.Stack, () => _ = Homestead.MarketGoods, () => _ = Homestead.NetRack, () => _ = Homestead.Beehives, () => _ = Homestead.WashingLine,
-        () => _ = Homestead.Lighthouse, () => _ = Homestead.HarbourCrane, () => _ = Homestead.Standard, () => _ = Homestead.HayRick, () => _ = Homestead.Lamp, () => _ = Props.LandingStage, () => _ = Props.Plot]);
+        () => _ = Garden.KitchenGarden, () => _ = Pond.Water, () => _ = (CastleTerrace.Wall[0], CastleTerrace.Wall[1]), () => _ = (CastleTerrace.Wall[2], CastleTerrace.Wall[3]), () => _ = CastleTerrace.Stairs, () => _ = Garden.RoundBed,
+        () => _ = Garden.LongBed, () => _ = Garden.Topiary, () => _ = Homestead.Stack, () => _ = Homestead.MarketGoods, () => _ = Harbour.NetRack, () => _ = Homestead.Beehives, () => _ = Homestead.WashingLine,
+        () => _ = Harbour.Lighthouse, () => _ = Harbour.Crane, () => _ = CastleTerrace.Standard, () => _ = Homestead.HayRick, () => _ = Homestead.Lamp, () => _ = Props.LandingStage, () => _ = Groundwork.Plot]);
 
     public static void Build(Scene scene)
     {
@@ -46,7 +46,7 @@ internal static class HomeLevel
         }, land.OnGround(HomeHolm.Journey));
 
         var harvestables = new Harvestables(assets);
-        Planting.Plant(scene, land, harvestables);
+        Planting.Plant(scene, land, harvestables, HomeHolm.HasRoomForTree);
         foreach (var (name, place) in HomeHolm.Animals)
             Put(scene, harvestables.Make(name).Object, name == "Shoal" ? new Vector3(place.X, 0, place.Y) : land.OnGround(place));
         Put(scene, Pickups.Axe(), land.OnGround(HomeHolm.Axe));

@@ -1,3 +1,5 @@
+using System.Numerics;
+using Content.Buildings;
 using Content.Islands;
 using Content.Levels;
 using Engine.Scenes;
@@ -9,12 +11,13 @@ namespace Content.Scenes;
 /// <summary>An island of the raiders, ready to be played.</summary>
 internal static class IslandLevel
 {
-    public static IEnumerable<Action> Prepare(Island island) => [() => _ = island.Land, () => _ = HomeHolm.Horizon];
+    public static IEnumerable<Action> Prepare(Island island) => [() => _ = island.Land, () => _ = HomeFurniture.Horizon];
 
     public static void Build(Scene scene, Island island, IslandsData table, ISceneController travel)
     {
         var level = island.Build(scene, RowOf(island, table, travel.CurrentLevelIndex));
         level.Horizon();
+        level.Put(new Squads(level.Assets).Landing(), island.Muster - new Vector2(0, 2.4f));
         level.BattleZone(island.Muster);
         level.Finish(island.Landing);
     }

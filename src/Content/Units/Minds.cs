@@ -23,6 +23,9 @@ internal static class Minds
     /// <summary>Seconds between two looks where the enemy has gone.</summary>
     private const float Pursuit = 0.2f;
 
+    /// <summary>Seconds for which a raider looks for a shorter way before he gives up.</summary>
+    private const float LostPatience = 2;
+
     /// <summary>Goes where the player steers. Standing still, he takes to what is beside him: enemies before trees.</summary>
     public static BehaviourGraph Hero() => Mortal()
         .Always(new PlayerMoveOnNavMesh(), new SetMoveSpeedOnNavMeshToAnimator(), new DecrementDeltaTimeAttackTimer(),
@@ -70,7 +73,7 @@ internal static class Minds
             .To("Chase", IsTrue(BlackBoardNames.CAN_BATTLE), IsSet(BlackBoardNames.TARGET), IsNearPost())
         .State("Chase", [Set(LastStateIsIdle, false), .. Chase()])
             .To("Strike", new CheckTargetDistance())
-            .To("Return", !IsSet(BlackBoardNames.TARGET) | !IsNearPost())
+            .To("Return", !IsSet(BlackBoardNames.TARGET) | !IsNearPost() | (!new CheckRemainingDistance()).Lasting(LostPatience))
         .State("Strike", Strike(BlackBoardNames.TARGET))
             .To("Chase", !new CheckTargetDistance())
         .State("Return", Do<CharacterView>(static unit => unit.SetStoppingDistance(0)), new SetDestinationPoint())

@@ -29,9 +29,12 @@ internal sealed class UnitTemplates(Assets assets)
         Add("BotWoodcutter", () => Harvester(Figures.Woodcutter, "BotWoodcutter"));
         Add("BotQuarrier", () => Harvester(Figures.Quarrier, "BotQuarrier"));
         Add("BotShepherd", () => Harvester(Figures.Shepherd, "BotShepherd"));
-        Add("SoldierMilitia", Figures.Militia, CharactersHelper.PlayerLayer, Minds.Soldier);
-        Add("SoldierArcher", Figures.Archer, CharactersHelper.PlayerLayer, Minds.Soldier);
-        Add("SoldierKnight", Figures.Guard, CharactersHelper.PlayerLayer, Minds.Soldier);
+        foreach (var troop in Troop.All)
+        {
+            foreach (var kind in troop.Kinds)
+                Add(kind, troop.Figure, CharactersHelper.PlayerLayer, Minds.Soldier);
+        }
+
         Add("EnemyRaider", Figures.Raider, CharactersHelper.EnemyLayer, Minds.Raider);
         Add("EnemyHunter", Figures.Hunter, CharactersHelper.EnemyLayer, Minds.Raider);
         Add("EnemyBrute", Figures.Brute, CharactersHelper.EnemyLayer, Minds.Raider);
@@ -100,6 +103,8 @@ internal sealed class UnitTemplates(Assets assets)
                 {
                     CharacterData = assets.Get<CharacterData>("Game/Characters/" + kind),
                     IsStationary = isStationary,
+                    // Raiders sleep until the horn sounds; their towers are manned day and night.
+                    IsAwakeFromStart = isStationary || !kind.StartsWith("Enemy"),
                     StackRootObject = back.Transform,
                     BulletSpawnPointObject = Figure.PartOf(body, Figure.OtherHand).Transform,
                 },

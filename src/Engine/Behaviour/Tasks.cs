@@ -47,6 +47,9 @@ public static class Tasks
 
     public static ConditionTask Check<TAgent>(Predicate<TAgent> fits) where TAgent : class => new CheckTask<TAgent>(fits);
 
+    /// <summary>The condition has held for so many seconds without a break.</summary>
+    public static ConditionTask Lasting(this ConditionTask condition, float seconds) => new LastingTask(condition, seconds);
+
     private sealed class WaitTask : ActionTask
     {
         private float _left;
@@ -94,6 +97,29 @@ public static class Tasks
         {
             Blackboard.Set(variable, value);
             End();
+        }
+    }
+
+    private sealed class LastingTask(ConditionTask condition, float seconds) : ConditionTask
+    {
+        private double _since;
+        private long _lastFrame = -1;
+
+        internal override void Attach(BehaviourRunner runner)
+        {
+            base.Attach(runner);
+            condition.Attach(runner);
+        }
+
+        protected override bool OnCheck()
+        {
+            if (!condition.Check())
+                return false;
+            // Nobody has asked for a while: the graph was in another state.
+            if (Clock.Frame > _lastFrame + 1)
+                _since = Clock.Time;
+            _lastFrame = Clock.Frame;
+            return Clock.Time - _since >= seconds;
         }
     }
 

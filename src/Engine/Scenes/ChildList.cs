@@ -26,6 +26,13 @@ public sealed class ChildList : IReadOnlyList<SceneObject>
             child.PlaceInScene(Scene!);
     }
 
+    /// <summary>For initialisers: a row of children stands there like a single one.</summary>
+    public void Add(IEnumerable<SceneObject> children)
+    {
+        foreach (var child in children)
+            Add(child);
+    }
+
     public int IndexOf(SceneObject child) => _items.IndexOf(child);
 
     public List<SceneObject>.Enumerator GetEnumerator() => _items.GetEnumerator();

@@ -6,6 +6,19 @@ public static class TimeProviderExtensions
 {
     private const int MinutesPerDay = 24 * 60;
 
+    /// <summary>
+    /// When something saved began. The clock may have been ahead then: nothing has begun later than now.
+    /// </summary>
+    public static bool TryGetStart(this ITimeProvider timeProvider, Dictionary<string, DateTime> starts, string guid,
+        out DateTime start)
+    {
+        if (!starts.TryGetValue(guid, out start))
+            return false;
+        if (start > timeProvider.UtcNow)
+            starts[guid] = start = timeProvider.UtcNow;
+        return true;
+    }
+
     /// <summary>Whole seconds since the year 1, the unit of saved times.</summary>
     public static long GetUtcNowSeconds(this ITimeProvider timeProvider) =>
         timeProvider.UtcNow.Ticks / TimeSpan.TicksPerSecond;

@@ -1,4 +1,4 @@
 namespace Game.Signals;
 
-/// <summary>The last soldier has fallen.</summary>
+/// <summary>The hero and the last soldier have fallen.</summary>
 public readonly record struct SignalPlayersSoldiersOver;

@@ -150,8 +150,9 @@ public sealed class UiLevelUpViewPresenter(GameData gameData, ISceneController s
         using var __ = buildingsProvider.GetUpgradeByCastleLevelUp(out var growing);
         var opened = waiting.Where(entity => entity.BuildingView.BuildingView.IsLocked
             && entity.UnlockByCastleLevelUp.Data.RequiredLevel <= level);
-        var raised = growing.Where(entity => upgradeProvider.CanUpgrade(entity, out var _)
-            && entity.UpgradeByCastleLevelUp.Data is var rule
+        // What the level was loaded with has risen already for levels that were won elsewhere.
+        var raised = growing.Where(entity => entity.BuildingView.BuildingView.Level < level
+            && upgradeProvider.CanUpgrade(entity, out var _) && entity.UpgradeByCastleLevelUp.Data is var rule
             && (rule.RequiredLevel == level || rule.ShouldUpgradeEachLevel));
         foreach (var entity in opened.Union(raised).ToArray())
             Upgrade(entity, entity.BuildingView.BuildingView);

@@ -40,7 +40,8 @@ public abstract class IslandView(int number) : Exhibit
     {
         var look = Rotations.Euler(pitch, 0, 0);
         _camera.Transform.LocalRotation = look;
-        _camera.Transform.LocalPosition = _island.Land.OnGround(place) + Vector3.UnitY - Vector3.Transform(Vector3.UnitZ, look) * distance;
+        _camera.Transform.LocalPosition = _island.Land.OnGround(place)
+            + Vector3.UnitY - Vector3.Transform(Vector3.UnitZ, look) * distance;
     }
 
     /// <summary>White is where people can walk, yellow where a squad can.</summary>

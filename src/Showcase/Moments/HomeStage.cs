@@ -27,7 +27,7 @@ internal sealed class HomeStage
         }
 
         bool IsFree(Vector2 place) => clear is null || Vector2.Distance(place, clear.Value) > 5;
-        foreach (var (model, place, turn) in HomeHolm.Furniture)
+        foreach (var (model, place, turn) in HomeFurniture.OnLand)
         {
             if (IsFree(place))
                 Put(model, place, turn);

@@ -54,7 +54,8 @@ internal sealed class Expedition : SceneComponent
         for (var i = 1; i < _people.Count; i++)
         {
             var behind = Place(i);
-            _people[i].SetDestination(place + Vector3.Transform(new Vector3(behind.X, 0, behind.Y), Hero.Transform.Rotation));
+            _people[i].SetDestination(place
+                + Vector3.Transform(new Vector3(behind.X, 0, behind.Y), Hero.Transform.Rotation));
         }
     }
 

@@ -3,8 +3,10 @@ using Content.Islands;
 using Engine.Drawing;
 using Engine.Loop;
 using Engine.Navigation;
+using Engine.Scenes;
 using Engine.Storage;
 using Game.Models.Character;
+using Game.Models.GameZones;
 using Game.Settings.Tables;
 
 namespace Content.Tests.Islands;
@@ -31,13 +33,16 @@ public sealed class IslandFeetTests : IDisposable
         var island = Island.All().First(island => island.Scene == name);
         var land = island.Land;
         island.Build(_loop.Stage.Active, new IslandsScheme());
-        foreach (var people in _loop.Stage.FindAll<CharacterView>())
-            people.Object.Destroy();
+        // Trees that can be felled let people pass below their boughs.
+        foreach (var thing in _loop.Stage.FindAll<SceneComponent>()
+            .Where(static thing => thing is CharacterView or InteractiveObject))
+            thing.Object.Destroy();
         _loop.RunVirtual(0.1);
         var ground = _loop.Module<WalkableGround>();
         ground.Bake();
         Array.Fill(_tops, -9);
-        foreach (var thing in _loop.Stage.FindAll<MeshRenderer>().Where(static thing => !thing.Object.Name.StartsWith("Cover", StringComparison.Ordinal)))
+        foreach (var thing in _loop.Stage.FindAll<MeshRenderer>()
+            .Where(static thing => !thing.Object.Name.StartsWith("Cover", StringComparison.Ordinal)))
             Look(thing, land.HeightAt);
 
         var (all, wrong) = (0, new List<string>());
@@ -49,7 +54,8 @@ public sealed class IslandFeetTests : IDisposable
             all++;
             var height = land.HeightAt(place.X, place.Z);
             // Feet don't fall between two boards.
-            var around = MathF.Max(MathF.Max(_tops[at - 1], _tops[at + 1]), MathF.Max(_tops[at - Size], _tops[at + Size]));
+            var around = MathF.Max(MathF.Max(_tops[at - 1], _tops[at + 1]),
+                MathF.Max(_tops[at - Size], _tops[at + Size]));
             if (_tops[at] > height + 0.35f || MathF.Max(_tops[at], around) < height - 0.2f)
                 wrong.Add($"{place.X}, {place.Z}: {height:0.00} on {_tops[at]:0.00}");
         }
@@ -64,7 +70,8 @@ public sealed class IslandFeetTests : IDisposable
         var points = Array.ConvertAll(thing.Mesh.Vertices, vertex => Vector3.Transform(vertex.Position, world));
         for (var i = 0; i < thing.Mesh.SolidIndices; i += 3)
         {
-            var (a, b, c) = (points[thing.Mesh.Indices[i]], points[thing.Mesh.Indices[i + 1]], points[thing.Mesh.Indices[i + 2]]);
+            var (a, b, c) = (points[thing.Mesh.Indices[i]], points[thing.Mesh.Indices[i + 1]],
+                points[thing.Mesh.Indices[i + 2]]);
             var (ab, ac) = (b - a, c - a);
             var area = ab.X * ac.Z - ac.X * ab.Z;
             var (min, max) = (Vector3.Min(a, Vector3.Min(b, c)) / Step, Vector3.Max(a, Vector3.Max(b, c)) / Step);

@@ -40,9 +40,11 @@ public sealed class IslandWalkTests : IDisposable
         _loop.RunVirtual(0.1);
         Ground.Bake();
         var (ship, gate) = (land.OnGround(island.Landing), land.OnGround(island.Gate));
-        Assert.True(Ground.HasPath(ship, gate, WalkableGround.AreaMask("WalkableFormation")), "Too narrow for a formation");
+        Assert.True(Ground.HasPath(ship, gate, WalkableGround.AreaMask("WalkableFormation")),
+            "Too narrow for a formation");
 
-        var squad = new Expedition(scene, land, island.Landing, [.. arm < island.Arms.Count ? [island.Arms[arm]] : island.Arms, island.Gate]);
+        var squad = new Expedition(scene, land, island.Landing,
+            [.. arm < island.Arms.Count ? [island.Arms[arm]] : island.Arms, island.Gate]);
         scene.Add(new SceneObject("Squad") { Components = { squad } });
         var (end, before, leap) = (_loop.Clock.Time + 40, ship, Vector3.Zero);
         while (!squad.HasArrived && _loop.Clock.Time < end)
@@ -56,7 +58,9 @@ public sealed class IslandWalkTests : IDisposable
 
         _loop.RunVirtual(3);
         Assert.True(squad.HasArrived, $"The hero is stuck at {squad.Hero.Transform.Position}");
-        Assert.All(squad.People, soldier => Assert.True(Vector3.Distance(soldier.Transform.Position, gate) < 6, $"A soldier is stuck at {soldier.Transform.Position}"));
+        Assert.All(squad.People, soldier =>
+            Assert.True(Vector3.Distance(soldier.Transform.Position, gate) < 6,
+            $"A soldier is stuck at {soldier.Transform.Position}"));
         Assert.True(leap == Vector3.Zero, $"The hero leaps at {leap}");
     }
 }

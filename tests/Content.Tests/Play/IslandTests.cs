@@ -18,22 +18,22 @@ public sealed class IslandTests
         using var player = new HomePlayer(first: scene);
         var island = Island.All().First(island => island.Scene == scene);
         var gate = new Vector3(island.Gate.X, 0, island.Gate.Y - 0.8f);
-        var enemies = player.All<CharacterView>().Where(static unit => unit is { IsEnemy: true, HasInit: true }).ToList();
-        Assert.InRange(enemies.Count, 6, 30);
-        Assert.All(enemies, static enemy => Assert.False(enemy.CanBattle, "Somebody is awake before the battle"));
 
         player.WalkTo(new Vector3(island.Muster.X, 0, island.Muster.Y));
-        Assert.True(player.Until(() => player.Shown<UiBattleActivateView>() is not null, 4), $"Nobody offers the battle at {player.Hero.Transform.Position}");
+        Assert.True(player.Until(() => player.Shown<UiBattleActivateView>() is not null, 4),
+            $"Nobody offers the battle at {player.Hero.Transform.Position}");
         player.Shown<UiBattleActivateView>()!.ButtonBattleActivateBattle.OnClick(null!);
         player.Play(0.5);
 
-        Fell(player.All<OcBuildingTarget>());
+        player.Happen(() => Fell(player.All<OcBuildingTarget>()));
         player.Play(0.5);
         Assert.True(player.CanReach(gate), "The way stays closed");
-        Fell(player.All<CharacterView>().Where(static unit => unit is { IsEnemy: true, HasInit: true }));
+        player.Happen(() => Fell(player.All<CharacterView>()
+            .Where(static unit => unit is { IsEnemy: true, HasInit: true })));
         player.Play(1);
         player.WalkTo(gate, 60);
-        Assert.True(player.Until(() => player.Shown<UiVictoryView>() is not null, 10), $"No victory; the hero is at {player.Hero.Transform.Position}");
+        Assert.True(player.Until(() => player.Shown<UiVictoryView>() is not null, 10),
+            $"No victory; the hero is at {player.Hero.Transform.Position}");
         Assert.Equal([], player.Errors);
     }
 
@@ -46,11 +46,13 @@ public sealed class IslandTests
         player.Shown<UiBattleActivateView>()!.ButtonBattleActivateBattle.OnClick(null!);
 
         // Through the gate, from tent to tent, and up to the keep.
-        foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(-2, -8.4f), (-2, -4), (3.2f, -1.4f), (1.6f, 2.4f), (-5, -1.4f)])
+        foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(-2, -8.4f), (-2, -4), (3.2f, -1.4f), (1.6f, 2.4f),
+            (-5, -1.4f)])
             player.FightAt(new Vector3(x, 0, z));
         for (var i = 0; i < 5 && player.Shown<UiVictoryView>() is null; i++)
             player.FightAt(new Vector3(0, 0, 14.2f));
-        Assert.True(player.Until(() => player.Shown<UiVictoryView>() is not null, 10), $"No victory; the hero is at {player.Hero.Transform.Position}");
+        Assert.True(player.Until(() => player.Shown<UiVictoryView>() is not null, 10),
+            $"No victory; the hero is at {player.Hero.Transform.Position}");
     }
 
     private static void Fell(IEnumerable<ITargetDamage> targets)

@@ -1,4 +1,5 @@
 using Engine.Tweens;
+using Game.Dto;
 using Game.Models.Currency;
 using Game.Models.Loot;
 
@@ -66,6 +67,15 @@ public sealed class FlightTests : IDisposable
         Assert.Equal(3, _purse["Coin"]);
         _purse.Play(6);
         Assert.Equal(3, _purse["Coin"]);
+    }
+
+    [Fact]
+    public void Gains_of_an_earlier_run_are_counted_at_once_whatever_the_clock_said_then()
+    {
+        var ahead = new CurrencyTransaction("Coin", 7, "gain") { CreatedDateTime = new DateTime(2031, 1, 1) };
+        _purse.Load(new GameDataVo { CurrenciesAddTransaction = { ["gain"] = ahead } });
+        _purse.Play(0.1);
+        Assert.Equal(7, _purse["Coin"]);
     }
 
     [Fact]

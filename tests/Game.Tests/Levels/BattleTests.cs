@@ -14,6 +14,7 @@ using Game.Providers;
 using Game.Settings;
 using Game.Signals;
 using Game.Systems.Ballista;
+using Game.Systems.Combat;
 using Game.UiViews;
 using ProjectContext;
 using R3;
@@ -49,6 +50,8 @@ public sealed class BattleTests : IDisposable
             (nameof(IBallistaAddedReactiveSystem.OnAttackComplete), _ballistaIsDone));
         _level.Bind(new LevelCurtain(_level.Signals, _level.Get<GameData>(), Hidden(new UiLoadingView { Look = new() }),
             Hidden(new UiLoadingClouds { CloudAnimator = new(), CloudsOn = new("on", 1), CloudsOff = new("off", 1) })));
+        Bind<IProductionAdvanceCharacterExecuteSystem>();
+        _level.Bind<ArmyTransfer>();
         _level.Bind<LevelOpening>();
         _level.Bind<BattleController>();
         _level.Start();

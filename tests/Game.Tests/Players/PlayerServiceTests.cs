@@ -68,7 +68,16 @@ public sealed class PlayerServiceTests : TinyGame
         Assert.Equal((3, 300), Energy());
         GameLoop.Current.RunVirtual(3000, framesPerSecond: 1);
         Assert.Equal((5, 0), Energy());
-
-        (int, int) Energy() => (Service.GetBattleEnergy(out _, out var left), (int)Math.Round(left));
     }
+
+    [Fact]
+    public void A_clock_that_was_ahead_costs_no_more_than_all_energy()
+    {
+        _level.Get<ISetLoadedData>().SetLoadedData(new GameDataVo { BattleEnergyUseTime = new DateTime(2031, 1, 1) }, false);
+        Assert.Equal(0, Energy().Energy);
+        Service.AddBattleEnergy(2);
+        Assert.Equal((2, 600), Energy());
+    }
+
+    private (int Energy, int Left) Energy() => (Service.GetBattleEnergy(out _, out var left), (int)Math.Round(left));
 }

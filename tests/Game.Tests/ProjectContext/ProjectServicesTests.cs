@@ -31,6 +31,18 @@ public sealed class ProjectServicesTests : IDisposable
     }
 
     [Fact]
+    public void Nothing_that_was_saved_has_begun_later_than_now()
+    {
+        var time = new global::ProjectContext.TimeProvider(_loop.Clock);
+        var (hour, starts) = (time.UtcNow.AddHours(-1), new Dictionary<string, DateTime>());
+        (starts["an hour ago"], starts["next year"]) = (hour, time.UtcNow.AddYears(1));
+        Assert.True(time.TryGetStart(starts, "an hour ago", out var start));
+        Assert.Equal(hour, start);
+        Assert.True(time.TryGetStart(starts, "next year", out start));
+        Assert.Equal((time.UtcNow, time.UtcNow), (start, starts["next year"]));
+    }
+
+    [Fact]
     public void Switches_are_on_until_the_player_turns_them_off()
     {
         var settings = new GameSettingsProvider(_loop);

@@ -39,13 +39,13 @@ public static class Marsh
             Box(3.6f, 1.5f, 2.7f, 0.05f).At(0, 0.3f, -0.3f).Paint(linen.Shade(0.86f), linen),
             Box(0.18f, 1.6f, 0.18f, 0).At(1.78f, 0.3f, 1.05f).BothSides().Paint(wood),
             Box(3.8f, 0.2f, 0.16f, 0).At(0, 1.5f, 1.1f).Paint(Palette.Crimson),
-            Parts.RoundRoof(4, 1.7f, 3.2f, Color.Hex("#E2CF9A"), 0.35f).At(0, 1.75f, -0.3f),
+            Coverings.RoundRoof(4, 1.7f, 3.2f, Color.Hex("#E2CF9A"), 0.35f).At(0, 1.75f, -0.3f),
             Extrude([.. Enumerable.Range(0, 11).Select(i => MathF.SinCos((i - 5) * MathF.PI / 10))
                 .Select(angle => new Vector2(angle.Sin * 1.98f, angle.Cos * 1.62f))], 0.14f).At(0, 1.72f, 1.02f)
                 .Paint(linen.Shade(0.9f), linen),
             // Bands hold the reed down.
-            Parts.RoundRoof(4.12f, 1.76f, 0.32f, Palette.Crimson, 0.35f).At(0, 1.75f, 0.9f),
-            Parts.RoundRoof(4.12f, 1.76f, 0.32f, Palette.Crimson, 0.35f).At(0, 1.75f, -1.5f),
+            Coverings.RoundRoof(4.12f, 1.76f, 0.32f, Palette.Crimson, 0.35f).At(0, 1.75f, 0.9f),
+            Coverings.RoundRoof(4.12f, 1.76f, 0.32f, Palette.Crimson, 0.35f).At(0, 1.75f, -1.5f),
             Card(Parts.Arch(0.62f, 1.3f)).At(0, 0.3f, 1.08f).Paint(Color.Hex("#6EE06A"), Color.Hex("#1F5A4A")),
             Box(0.5f, 1.25f, 0.08f, 0.02f).Turn(0, -52, 0).At(-0.82f, 0.3f, 1.3f).Paint(cut.Shade(0.85f)),
             // A white shield with a heart: known by every raider.

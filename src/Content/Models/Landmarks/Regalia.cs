@@ -68,7 +68,8 @@ public static class Regalia
     ], Finish.Loose);
 
     public static Shape ClippedCone(Color yew) =>
-        [Lathe(10, (0.62f, 0.42f), (0.66f, 0.6f), (0.34f, 1.5f), (0, 2.2f)).Paint(yew.Shade(0.55f), yew.Shade(1.15f)), Tub()];
+        [Lathe(10, (0.62f, 0.42f), (0.66f, 0.6f), (0.34f, 1.5f), (0, 2.2f)).Paint(yew.Shade(0.55f), yew.Shade(1.15f)),
+            Tub()];
 
     public static Shape ClippedBalls(Color yew) =>
     [

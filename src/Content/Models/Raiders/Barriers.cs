@@ -96,7 +96,8 @@ public static class Barriers
             barricade.Add(new Shape
             {
                 Lathe(6, (0.2f, -0.2f), (0.18f, 1.35f + 0.5f * chance)).Paint(wood.Shade(0.7f), wood),
-                Lathe(6, (0.18f, 1.35f + 0.5f * chance), (0, 1.85f + 0.5f * chance)).Open(0, -1, 0).Flat().Paint(cut.Shade(0.88f), cut),
+                Lathe(6, (0.18f, 1.35f + 0.5f * chance), (0, 1.85f + 0.5f * chance)).Open(0, -1, 0).Flat()
+                    .Paint(cut.Shade(0.88f), cut),
             }.Turn(-14 - 8 * chance, 0, 12 * (chance - 0.5f)).At(-1.32f + i * 0.53f, 0, 0.1f));
         }
 

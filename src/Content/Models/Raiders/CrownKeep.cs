@@ -51,7 +51,7 @@ public static class CrownKeeps
         Lathe(12, (radius * 0.985f, height * 0.6f), (radius * 0.975f, height * 0.6f + 0.26f)).Open(0, 1, 0)
             .Open(0, -1, 0).Paint(Palette.Crimson),
         Diadem(radius * 1.08f, 8, 0.55f).Up(height - 0.04f),
-        hasRoof ? Parts.ConeRoof(radius * 1.02f, radius * 1.15f, Palette.Crimson, 2).Up(height + 0.1f) : [],
+        hasRoof ? Coverings.ConeRoof(radius * 1.02f, radius * 1.15f, Palette.Crimson, 2).Up(height + 0.1f) : [],
         Parts.Slit(0.7f).At(0, height * 0.34f, radius * 0.98f).Paint(Palette.Glass),
     ];
 

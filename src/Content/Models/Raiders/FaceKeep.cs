@@ -27,7 +27,7 @@ public static class FaceKeeps
                 Parts.Slab(0.5f, 0.26f, 0.06f).At(0, 2.5f, 2.12f).Turn(36).Around(8).Paint(light),
                 Lathe(13, (2.17f, 1.28f), (2.16f, 1.5f)).Open(0, 1, 0).Open(0, -1, 0).Paint(Palette.Gold),
                 Box(0.5f, 0.5f, 0.3f, 0).Open(0, -1, 0).At(0, 3.38f, 2.2f).Around(12).Paint(light),
-                Parts.ConeRoof(2, 2.15f, Palette.Crimson, 3).Up(3.3f),
+                Coverings.ConeRoof(2, 2.15f, Palette.Crimson, 3).Up(3.3f),
                 // An eye that glows.
                 new Shape
                 {

@@ -30,7 +30,7 @@ public static class Gates
                     .Paint(wall.Shade(0.72f), wall),
                 Parts.Slab(0.5f, 0.26f, 0.06f).At(0, 0.9f, 1.06f).Turn(20).Around(6).Paint(wall.Shade(1.15f)),
                 Lathe(9, (1.05f, 1.7f), (1.03f, 1.92f)).Open(0, 1, 0).Open(0, -1, 0).Paint(Palette.Gold),
-                Parts.ConeRoof(1.4f, 1.3f, Palette.Crimson, 2).Up(3.15f),
+                Coverings.ConeRoof(1.4f, 1.3f, Palette.Crimson, 2).Up(3.15f),
                 Parts.Banner(Palette.Crimson, 0.9f, 1.3f).At(0, 2.65f, 1.08f),
             }.At(side * 2.75f, 0, 0));
         }
@@ -109,7 +109,8 @@ public static class Gates
                 arch.Add(Lathe(4, (0.13f, 0), (0, 0.66f)).Open(0, -1, 0).Turn(i % 2 == 0 ? 55 : -55, i * 65, 0)
                     .At(On(i / 9f)).Paint(Thorn.Shade(1.4f), Color.Hex("#F6DFBB")));
                 if (i % 2 == 0)
-                    Tuft(arch, On(i / 9f) + new Vector3(side * 0.2f, 0.12f, 0.2f), 0.42f, i % 4 == 0 ? StumpKeeps.Amber : StumpKeeps.Rust, i);
+                    Tuft(arch, On(i / 9f) + new Vector3(side * 0.2f, 0.12f, 0.2f), 0.42f,
+                        i % 4 == 0 ? StumpKeeps.Amber : StumpKeeps.Rust, i);
             }
         }
 

@@ -27,7 +27,7 @@ public static class LightKeeps
             Lathe(4, (0.08f, 3.9f), (0.07f, 4.35f)).At(0, 0, 1.82f).Around(12).Paint(Palette.Gold),
             Ring(1.82f, 0.05f, 16, 4).Turn(90, 0, 0).Up(4.34f).Paint(Palette.Gold),
             Box(0.1f, 0.95f, 0.1f, 0).At(0, 3.95f, 1.08f).Around(8).Paint(Palette.Ink),
-            Parts.ConeRoof(1.35f, 1, Palette.Crimson, 2).Up(4.85f),
+            Coverings.ConeRoof(1.35f, 1, Palette.Crimson, 2).Up(4.85f),
             Parts.Window(0.5f, 0.6f).At(0, 1.35f, 2.22f).Turn(28),
             Parts.Window(0.5f, 0.6f).At(0, 2.5f, 1.92f).Turn(-20),
         ]);

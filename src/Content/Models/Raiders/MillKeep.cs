@@ -23,7 +23,7 @@ public static class MillKeeps
             Parts.Slab(0.62f, 0.26f, 0.06f).At(0, 1.35f, 2.36f).Turn(16).Around(10).Paint(Salt),
             Parts.Slab(0.5f, 0.24f, 0.06f).At(0, 2.4f, 2.06f).Turn(34).Around(9).Paint(Salt),
             Lathe(12, (1.9f, 3.05f), (1.8f, 3.4f)).Open(0, 1, 0).Open(0, -1, 0).Paint(Palette.Crimson),
-            Parts.ConeRoof(1.85f, 1.45f, Palette.Crimson, 3).Up(3.76f),
+            Coverings.ConeRoof(1.85f, 1.45f, Palette.Crimson, 3).Up(3.76f),
             Parts.Door(0.8f, 1.2f).At(0, 1.1f, 2.3f),
             Parts.Window(0.5f, 0.55f).At(0, 1.75f, 2.2f).Turn(62),
             Parts.Window(0.5f, 0.55f).At(0, 1.75f, 2.2f).Turn(-62),

@@ -35,7 +35,8 @@ public static class Remains
     public static Mesh Stones => field ??= new Shape
     {
         Soot(1.7f, 9),
-        Block(-0.95f, 0.15f, 24), Block(0.85f, -0.2f, 70), Block(0.25f, 0.62f, 120), Block(-0.25f, -0.62f, 160), Block(1.25f, 0.6f, 10),
+        Block(-0.95f, 0.15f, 24), Block(0.85f, -0.2f, 70), Block(0.25f, 0.62f, 120), Block(-0.25f, -0.62f, 160),
+        Block(1.25f, 0.6f, 10),
     }.ToMesh("Fallen stones");
 
     private static Shape Soot(float radius, int seed) => Lathe(9, (radius, 0), (radius * 0.7f, 0.035f), (0, 0.04f))
@@ -45,6 +46,7 @@ public static class Remains
         Lathe(6, (0.23f, -0.2f), (0.2f, height * 0.7f), (0.08f, height)).Turn(0, 0, lean).At(x, 0, z)
             .Paint((point, _) => point.Y > height * 0.6f ? Color.Hex("#D9A873") : Palette.DarkWood);
 
-    private static Shape Block(float x, float z, float turn) => Box(0.5f, 0.22f, 0.38f, 0.05f).Turn(6, turn, 4).At(x, 0, z)
+    private static Shape Block(float x, float z, float turn) => Box(0.5f, 0.22f, 0.38f, 0.05f).Turn(6, turn, 4)
+        .At(x, 0, z)
         .Paint(Color.Hex("#7C7890"), Color.Hex("#C4C0CC"));
 }

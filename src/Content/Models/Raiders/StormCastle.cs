@@ -44,7 +44,7 @@ public static class StormCastles
             Parts.Slab(0.42f, 0.22f, 0.05f).At(0, 2.3f, 2).Turn(40).Around(7).At(-2.9f, 0, -0.7f)
                 .Paint(pale.Shade(1.06f)),
             Lathe(12, (2.02f, 2.65f), (2, 2.9f)).Open(0, 1, 0).Open(0, -1, 0).At(-2.9f, 0, -0.7f).Paint(Palette.Gold),
-            Parts.ConeRoof(2.1f, 1.7f, roof, 3).At(-2.9f, 3.7f, -0.7f),
+            Coverings.ConeRoof(2.1f, 1.7f, roof, 3).At(-2.9f, 3.7f, -0.7f),
             Box(0.5f, 0.5f, 0.28f, 0).Open(0, -1, 0).At(0, 3.85f, 2.18f).Around(11).At(-2.9f, 0, -0.7f).Paint(pale),
             // The hall, its ridge along the wall.
             Box(4.2f, 2.9f, 2.8f, 0.06f).At(1.75f, 0.4f, -1).Paint(dark, pale),

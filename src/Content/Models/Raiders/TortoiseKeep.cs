@@ -142,7 +142,7 @@ public static class TortoiseKeeps
             Lathe(8, (0.62f, 1.2f), (0.66f, 3.1f), (0.9f, 3.3f), (0.9f, 3.7f), (0.76f, 3.7f), (0.7f, 3.4f))
                 .At(3.5f, 0, 0.6f).Paint(wood, cut.Shade(0.9f)),
             Box(0.1f, 1, 0.1f, 0).At(0.58f, 3.6f, 0.58f).Around(4).At(3.5f, 0, 0.6f).Paint(wood),
-            Parts.ConeRoof(1.15f, 0.95f, Palette.Crimson, 2).At(3.5f, 4.5f, 0.6f),
+            Coverings.ConeRoof(1.15f, 0.95f, Palette.Crimson, 2).At(3.5f, 4.5f, 0.6f),
         ];
     }
 }

@@ -3,6 +3,7 @@ using Content.Theme;
 using Engine.Scenes;
 using Engine.Ui;
 using Engine.Ui.Layout;
+using Game.Models.Indicators;
 using Game.UiViews;
 
 namespace Content.Screens;
@@ -15,7 +16,7 @@ internal static class Hud
     public static UiCastleProgressView Level()
     {
         var view = new UiCastleProgressView();
-        return view.Stretched().With(new SafeArea().With(new Box().Sized(380, 76).At(Side.TopLeft, 34, -28).With(
+        return view.Stretched().With(new SafeArea().With(new Box().Sized(380, 76).At(Side.TopLeft, 34, -28).And(new HudArea()).With(
             view.Slider = Bars.Progress(Tone.Reward, 330, 46,
                 view.TextProgress = Labels.Number("", 28).Stretched(new Margins(40, 10, 0, 0))).At(Side.Right),
             view.CollectPoint = new Box().Sized(92, 92).At(Side.Left, -6, 0).With(
@@ -34,9 +35,9 @@ internal static class Hud
         view.CollectionResourceItems = new() { CollectionTemplate = CounterTemplate };
         return view.Stretched().With(new SafeArea().With(
             new Row { Spacing = 40, Alignment = Side.Right }.Fitting().At(Side.TopRight, -134, -32)
-                .And(view.CollectionImportantResourceItems),
+                .And(view.CollectionImportantResourceItems, new HudArea()),
             new Column { Spacing = 22, Alignment = Side.TopRight }.Fitting().At(Side.TopRight, -28, -134)
-                .And(view.CollectionResourceItems),
+                .And(view.CollectionResourceItems, new HudArea()),
             view.CollectPoint = new Box().Sized(60, 60).At(Side.TopRight, Side.Center, -230, -61).RectOf()));
     }
 
@@ -44,8 +45,8 @@ internal static class Hud
     {
         var view = new UiSettingsOpenView();
         return view.Stretched().With(new SafeArea().With(
-            view.ButtonSettings = Buttons.WithSign(Tone.Neutral, Signs.Gear, 80).At(Side.TopRight, -28, -22),
-            view.PopulationView = Population().At(Side.TopLeft, 440, -36)));
+            view.ButtonSettings = Buttons.WithSign(Tone.Neutral, Signs.Gear, 80).At(Side.TopRight, -28, -22).And(new HudArea()),
+            view.PopulationView = Population().At(Side.TopLeft, 440, -36).And(new HudArea())));
     }
 
     public static UiLevelNumberView IslandHeading()

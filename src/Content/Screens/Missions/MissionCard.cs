@@ -4,6 +4,7 @@ using Engine.Scenes;
 using Engine.Tweens;
 using Engine.Ui;
 using Engine.Ui.Layout;
+using Game.Models.Indicators;
 using Game.UiViews;
 using Zindle.Animator;
 using Zindle.Animator.Nodes;
@@ -21,7 +22,7 @@ internal static class MissionCard
     {
         var view = new UiMissionsView { Animator = Motion() };
         return view.Stretched().With(new SafeArea().With(
-            new Box().Sized(Width, 116).At(Side.TopLeft, 30, -128).And(view.Animator, new FadeGroup()).With(
+            new Box().Sized(Width, 116).At(Side.TopLeft, 30, -128).And(view.Animator, new FadeGroup(), new HudArea()).With(
                 view.UiMissionActiveView = Active(),
                 view.UiMissionDoneView = Done(),
                 view.UiTimerMissionView = Timer().At(Side.BottomRight, Side.TopRight, -14, 14),

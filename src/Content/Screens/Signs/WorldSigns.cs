@@ -1,7 +1,7 @@
 using System.Numerics;
+using Content.Places;
 using Content.Theme;
 using Engine.Drawing;
-using Engine.Physics;
 using Engine.Scenes;
 using Engine.Ui;
 using Game.Models.GameZones;
@@ -14,7 +14,7 @@ namespace Content.Screens;
 public static class WorldSigns
 {
     /// <summary>Leans back like the camera, so that it is seen as it is drawn.</summary>
-    private static readonly Vector3 FacingCamera = new(40, 0, 0);
+    private static readonly Vector3 FacingCamera = new(Levels.PlayCameras.Pitch, 0, 0);
 
     /// <summary>What hangs in the air is farther from the eye's attention than what lies at the hero's feet.</summary>
     private const float BoardScale = 1.35f;
@@ -40,25 +40,24 @@ public static class WorldSigns
         return canvas;
     }
 
-    /// <summary>Says at a locked plot what has to come first: a small badge, and words only for a hero who stands before it.</summary>
+    /// <summary>Says at a locked plot what has to come first: a small badge, and words only for a hero who is near.</summary>
     public static CanvasRequiredLevel RequiredLevel()
     {
         var (level, caption) = (Labels.Number("", 84), Labels.Plain("", 60));
         (caption.Wraps, caption.Alignment) = (true, Side.Center);
-        var star = Labels.Sign(Signs.Star, 128, Tone.Reward.Color);
-        var words = new Image(Panels.SheetBox) { CatchesPointer = false }.Sized(520, 300).At(Side.Bottom, 0, 200).With(caption.Stretched(new Margins(28, 20)));
+        var star = Labels.Icon(Portraits.Of(Models.Goods.StarBadge), 140);
+        var words = new Image(Panels.SheetBox) { CatchesPointer = false }.Sized(520, 300).At(Side.Bottom, 0, 200)
+            .With(caption.Stretched(new Margins(28, 20)));
         var canvas = Canvas.InWorld("Locked", 560, 560,
-            new Image(Badge) { CatchesPointer = false }.Sized(190, 190).At(Side.Bottom).With(Labels.Sign(Signs.Lock, 104, Color.Hex("#8C7B6A"))),
+            new Image(Badge) { CatchesPointer = false }.Sized(190, 190).At(Side.Bottom)
+                .With(Labels.Sign(Signs.Lock, 104, Color.Hex("#8C7B6A"))),
             star.At(Side.Bottom, 84, -14), level.Sized(150, 100).At(Side.Bottom, 84, -2), words);
         canvas.Transform.LocalPosition = new Vector3(0, 1.3f, 0.5f);
         canvas.Transform.LocalEulerAngles = FacingCamera;
-        words.Object.Active = false;
-        return canvas.Object.Add(new BoxCollider { IsTrigger = true, Size = new Vector3(6, 4, 6) }).Object.Add(new WordsForHero(words.Object)).Object.Add(new CanvasRequiredLevel
-        {
-            TextLevel = level,
-            TextCaption = caption,
-            IconLevelStar = star.Object,
-        });
+        var sign = new CanvasRequiredLevel { TextLevel = level, TextCaption = caption, IconLevelStar = star.Object };
+        var fade = new FadeGroup();
+        canvas.And(sign, fade, new WordsForHero(words.Object), new ShownWhole(0.5f, 0, fade));
+        return sign;
     }
 
     private static readonly RoundedBox Badge = new()
@@ -69,23 +68,6 @@ public static class WorldSigns
         Rim = 12,
         RimColor = Color.Hex("#B98552"),
     };
-
-    private sealed class WordsForHero(SceneObject words) : SceneComponent
-    {
-        protected override void OnCreated()
-        {
-            if (Get<BoxCollider>() is not { } range)
-                return;
-            range.Entered += visitor => Show(visitor, true);
-            range.Left += visitor => Show(visitor, false);
-        }
-
-        private void Show(Collider visitor, bool isNear)
-        {
-            if (visitor.Tag == Game.Utils.CharactersHelper.MainPlayerTag)
-                words.Active = isNear;
-        }
-    }
 
     internal static Image Clock(float size, Tone tone) => new Image(new RoundedBox
     {

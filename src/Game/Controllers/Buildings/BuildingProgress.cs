@@ -46,10 +46,11 @@ public sealed class BuildingProgress(IPlayerService playerService, BuildingUnloc
     private void FollowPlayerLevel(GameEntity entity, BuildingView view)
     {
         var playerLevel = playerService.Player.Level.CurrentValue;
+        var risen = Math.Min(playerLevel, view.BuildingData.MaxLevel);
         if (entity.HasUnlockByCastleLevelUp && view.Level == 0
             && playerLevel >= entity.UnlockByCastleLevelUp.Data.RequiredLevel)
             unlocker.Show(view);
-        if (entity.HasUpgradeByCastleLevelUp && view.Level >= 1 && view.Level < playerLevel)
-            view.SetLevel(playerLevel);
+        if (entity.HasUpgradeByCastleLevelUp && view.Level >= 1 && view.Level < risen)
+            view.SetLevel(risen);
     }
 }

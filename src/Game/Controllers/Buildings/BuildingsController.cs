@@ -186,7 +186,7 @@ public sealed class BuildingsController(SignalBus signalBus, IBuildingsProvider 
                 continue;
             view.SetLevel(0);
             if (view.NedTransferLevel)
-                view.SetLevel(transfer.Level);
+                view.SetLevel(Math.Clamp(transfer.Level, 0, view.BuildingData.MaxLevel));
             else
                 view.Lock();
         }

@@ -25,7 +25,8 @@ public sealed partial class CharactersController
             }
 
             unit.SetCanBeAttacked(true);
-            if (unit.SquadFormation.Exists())
+            // Those who march already stay with their squad when the horn sounds again.
+            if (unit.SquadFormation.Exists() || unit.Blackboard.Has(BlackBoardNames.HAS_LEADER_SQUAD_FORMATION))
                 continue;
             if (LeaderSquadFormation is { } leader)
                 Join(leader, unit);
@@ -231,7 +232,7 @@ public sealed partial class CharactersController
         RemoveCharacterFromLogic(unit);
         LeaderSquadFormation?.FreeIndicator(unit);
         Deactivate(unit);
-        if (!_players.Exists(other => other != PlayerMain))
+        if (_players.Count == 0)
             signalBus.Fire<SignalPlayersSoldiersOver>();
     }
 

@@ -14,7 +14,13 @@ internal sealed class PendingAdditions(ITimeProvider timeProvider)
 
     private Dictionary<string, CurrencyTransaction> _noted = [];
 
-    public void Load(GameDataVo record) => _noted = record.CurrenciesAddTransaction;
+    /// <summary>What an earlier level has left behind lands no more: it counts at once.</summary>
+    public void Load(GameDataVo record)
+    {
+        _noted = record.CurrenciesAddTransaction;
+        foreach (var noted in _noted.Values)
+            noted.CreatedDateTime = DateTime.MinValue;
+    }
 
     public void Note(CurrencyAmount amount) =>
         _noted[amount.Guid] = new CurrencyTransaction(amount.Id, amount.Amount, amount.Guid);

@@ -1,11 +1,15 @@
+using Engine.Logging;
 using Game.Dao;
 using Game.Dto;
 using Game.Providers;
+using Game.Systems.Combat;
+using ProjectContext;
 
 namespace Game.Controllers.Levels;
 
-/// <summary>Writes down who and what comes along to the islands.</summary>
-public sealed class ArmyTransfer(IBuildingsProvider buildingsProvider, IGameDataController gameDataController)
+/// <summary>Writes down who and what comes along to the islands, and lets them land there.</summary>
+public sealed class ArmyTransfer(IBuildingsProvider buildingsProvider, IGameDataController gameDataController,
+    ISceneController sceneController, IProductionAdvanceCharacterExecuteSystem production)
 {
     public void Write()
     {
@@ -29,6 +33,31 @@ public sealed class ArmyTransfer(IBuildingsProvider buildingsProvider, IGameData
                 Characters = [.. formation.CharactersIndicators.Select(static place => place.Character?.CharacterData?.Id).OfType<string>()],
                 SquadIndex = entity.ProductionAdvancedCharacter.Data.GetSquadFormationIndex(formation),
             });
+        }
+    }
+
+    /// <summary>Each squad lines up as it stood before its barracks, and waits for the battle.</summary>
+    public void Land()
+    {
+        foreach (var record in gameDataController.CurrentGameData.ArmyTransfer)
+        {
+            // Other buildings only lend their level, and not every island has them.
+            if (record.Characters is not { } squad)
+                continue;
+            if (buildingsProvider.GetBuildingViewById(record.BuildingId)?.Entity is not { } entity)
+            {
+                Log.Error($"[BattleController] CheckArmyTransfer error data in level {sceneController.GetLastLevelName}; "
+                    + $"building not found id : {record.BuildingId}");
+                continue;
+            }
+
+            if (!entity.HasProductionAdvancedCharacter || entity.HasHireRecruits)
+                continue;
+            var formation = entity.ProductionAdvancedCharacter.Data.GetSquadFormationByIndex(record.SquadIndex);
+            formation.Object.Active = true;
+            formation.SetMaxCountIndicators(squad.Count);
+            foreach (var character in squad)
+                production.ProduceFromTransferData(entity, character, formation);
         }
     }
 }

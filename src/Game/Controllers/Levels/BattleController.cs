@@ -20,7 +20,7 @@ namespace Game.Controllers.Levels;
 /// <inheritdoc/>
 /// <remarks>Its delays go on while the game is held.</remarks>
 public sealed class BattleController(SignalBus signalBus, ICharactersController charactersController,
-    ISceneController sceneController, IBootstrap bootstrap, GameData gameData, LevelOpening levelOpening,
+    ISceneController sceneController, IBootstrap bootstrap, GameData gameData, LevelOpening levelOpening, ArmyTransfer armyTransfer,
     ITargetCameraController targetCameraController, IBuildingsController buildingsController,
     IGameDataController gameDataController, IProgressBattleController progressBattleController, GameLoop loop,
     IBallistaAddedReactiveSystem? ballista, IUiLevelNumberViewPresenter? levelNumberViewPresenter)
@@ -82,6 +82,7 @@ public sealed class BattleController(SignalBus signalBus, ICharactersController 
         {
             Record.LevelPlayerVirtual++;
             signalBus.Fire<SignalSaveGame>();
+            armyTransfer.Land();
         }
 
         levelOpening.Begin();
@@ -104,7 +105,7 @@ public sealed class BattleController(SignalBus signalBus, ICharactersController 
         BattleComplete();
     }
 
-    /// <summary>He comes back: only the last soldier's death loses an island.</summary>
+    /// <summary>He comes back: an island is lost only when nobody stands any more.</summary>
     private void HeroDown()
     {
         if (Record.MissionAnalyticsData is { } analytics)

@@ -191,7 +191,8 @@ public partial class BuildingView : EntityView, IAttacking
 
     public void RestoreState(BuildingVo record)
     {
-        SetLevel(record.Level);
+        // Another version of the game may know more levels.
+        SetLevel(Math.Clamp(record.Level, 0, BuildingData.MaxLevel));
         _signalBus.Fire(new SignalBuildingLevelUp(this, IsRestore: true));
     }
 

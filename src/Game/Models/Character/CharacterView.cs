@@ -209,8 +209,9 @@ public partial class CharacterView : EntityView, ITargetDamage, IAttacking
     /// <summary>Goes there, unless it is on its way already or near enough.</summary>
     public void SetDestination(Vector3 position)
     {
-        if (Agent is not { } agent
-            || _lastDestination is { } last && Vector3.DistanceSquared(last, position) < 1e-10f)
+        // The way may have been lost since: whoever was stopped has to set out again.
+        if (Agent is not { } agent || (agent.HasPath || agent.IsPathPending)
+            && _lastDestination is { } last && Vector3.DistanceSquared(last, position) < 1e-10f)
             return;
         var isFar = Vector3.Distance(Transform.Position, position) > agent.StoppingDistance;
         _lastDestination = isFar && agent.SetDestination(position) ? position : null;

@@ -7,12 +7,15 @@ namespace Game.Models.Indicators;
 
 /// <summary>
 /// Points the player to the object that it hangs on: from above while that is in sight, from the edge of the screen
-/// while it isn't.
+/// or of the HUD while it isn't.
 /// </summary>
 public abstract class TargetIndicatorBase : SceneComponent
 {
     /// <summary>Share of the screen's height that the arrow keeps from its edge.</summary>
     private const float Margin = 0.11f;
+
+    /// <summary>As above, between the arrow's tip and its target, whose sign it would hide.</summary>
+    private const float Lift = 0.07f;
 
     private SceneObject? _arrow;
 
@@ -54,7 +57,10 @@ public abstract class TargetIndicatorBase : SceneComponent
         var way = seen.Z > 0 ? point - center : center - point;
         var excess = MathF.Max(MathF.Abs(way.X) / room.X, MathF.Abs(way.Y) / room.Y);
         var isInSight = seen.Z > 0 && excess <= 1;
-        var place = isInSight ? point : center + way / MathF.Max(excess, 1e-3f);
+        var place = isInSight ? point + new Vector2(0, view.ScreenSize.Y * Lift) : center + way / MathF.Max(excess, 1e-3f);
+        var free = Loop.Module<HudAreas>().MoveAside(place, view.ScreenSize.Y * Margin / 2);
+        if (free != place)
+            (place, way, isInSight) = (free, point - free, false);
         _arrow.Transform.Position = new Vector3(place, 0);
         _arrow.Transform.LocalEulerAngles = new Vector3(0, 0,
             isInSight ? -90 : MathF.Atan2(way.Y, way.X) * 180 / MathF.PI);

@@ -13,6 +13,9 @@ public abstract class BotCreatorBase : ObjectComponent, IBotCreator
 
     public int BotsCount => _bots.Count;
 
+    /// <summary>Those who live here, and those on their way: who is asked for comes a little later.</summary>
+    public int ExpectedBots { get; set; }
+
     public IReadOnlyList<CharacterView> GetBots() => _bots;
 
     public void AddBot(CharacterView characterView)

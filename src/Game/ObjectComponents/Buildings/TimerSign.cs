@@ -17,8 +17,8 @@ internal sealed class TimerSign(Template<UiTimerBuildingView>? template, SceneOb
             if (_view is null && template is not null && canvas is not null)
             {
                 _view = template.Build(canvas);
-                // Whoever starts it shows it.
-                _view.Object.Active = false;
+                // Whoever starts it shows it, and offers the building when it is done.
+                _view.Object.Active = _view.ButtonClaim.Object.Active = false;
                 localizationSetter.InitLocalizable(_view);
             }
 

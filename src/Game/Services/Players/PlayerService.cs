@@ -2,6 +2,7 @@ using Engine.Composition;
 using Game.Controllers.Currencies;
 using Game.Dao;
 using Game.Dto;
+using Game.Models.Currency;
 using Game.Models.Players;
 using Game.Settings;
 using Game.Settings.Tables;
@@ -28,6 +29,18 @@ public sealed class PlayerService(SignalBus signalBus, GameData gameData, ICurre
 
     public bool HasBattleEnergyForBattle => GetBattleEnergy(out _, out _) >= gameData.battleEnergyBattleCost;
 
+    /// <summary>Never later than from nothing: the clock may have been ahead when it was noted.</summary>
+    private DateTime FullAgain
+    {
+        get
+        {
+            var now = timeProvider.UtcNow;
+            var latest = now.AddSeconds(gameData.battleEnergyMax * gameData.battleEnergyRepairSeconds);
+            var noted = _gameDataVo.BattleEnergyUseTime;
+            return noted < now ? now : noted > latest ? latest : noted;
+        }
+    }
+
     private IReadOnlyList<int> XpLevels => gameData.GetDataBase<LevelsData>()?.XpLevels ?? [0];
 
     public void Initialize() => _changes = currencyController.OnCurrencyChange.Subscribe(CurrencyChange);
@@ -40,7 +53,7 @@ public sealed class PlayerService(SignalBus signalBus, GameData gameData, ICurre
         player.SetLevel(Math.Max(record.PlayerLevel, 1));
         if (currencyController.GetXpCurrencyData() is not { } xp)
             return;
-        player.SetXp((int)currencyController.GetAmount(xp));
+        TakeXp(xp);
         GetLevelByXp(out var bound);
         _onXpUpdate.OnNext(new OnXpUpdateData(GetDifferenceXp(), bound));
     }
@@ -67,7 +80,7 @@ public sealed class PlayerService(SignalBus signalBus, GameData gameData, ICurre
     {
         maxEnergy = gameData.battleEnergyMax;
         leftTimeSeconds = 0;
-        var missing = (_gameDataVo.BattleEnergyUseTime - timeProvider.UtcNow).TotalSeconds / gameData.battleEnergyRepairSeconds;
+        var missing = (FullAgain - timeProvider.UtcNow).TotalSeconds / gameData.battleEnergyRepairSeconds;
         if (missing <= 0)
             return maxEnergy;
         var energy = maxEnergy - missing;
@@ -83,13 +96,16 @@ public sealed class PlayerService(SignalBus signalBus, GameData gameData, ICurre
 
     public void AddBattleEnergy(int value) => MoveBattleEnergy(value, EResourceMovementType.income);
 
-    private int SumUpTo(int level) => XpLevels.Take(level + 1).Sum();
+    private int SumUpTo(int level) =>
+        (int)Math.Min(XpLevels.Take(level + 1).Sum(static experience => (long)experience), int.MaxValue);
+
+    private void TakeXp(CurrencyData xp) => player.SetXp((int)Math.Min(currencyController.GetAmount(xp), int.MaxValue));
 
     private void CurrencyChange(string id)
     {
         if (currencyController.GetCurrencyDataById(id) is not { IsXp: true } xp)
             return;
-        player.SetXp((int)currencyController.GetAmount(xp));
+        TakeXp(xp);
         var target = GetLevelByXp(out var bound);
         while (player.Level.CurrentValue < target)
         {
@@ -105,10 +121,8 @@ public sealed class PlayerService(SignalBus signalBus, GameData gameData, ICurre
 
     private void MoveBattleEnergy(int value, EResourceMovementType movement)
     {
-        var now = timeProvider.UtcNow;
-        var fullAgain = _gameDataVo.BattleEnergyUseTime > now ? _gameDataVo.BattleEnergyUseTime : now;
         var seconds = value * gameData.battleEnergyRepairSeconds;
-        _gameDataVo.BattleEnergyUseTime = fullAgain.AddSeconds(movement == EResourceMovementType.outcome ? seconds : -seconds);
+        _gameDataVo.BattleEnergyUseTime = FullAgain.AddSeconds(movement == EResourceMovementType.outcome ? seconds : -seconds);
         signalBus.Fire<SignalSaveGame>();
         currencyController.CurrencySendAnalyticsEvent(new CurrencySendAnalyticsEventData(movement,
             currencyController.GetBattleEnergyCurrencyData()?.Id, value, GetBattleEnergy(out _, out _), ""));

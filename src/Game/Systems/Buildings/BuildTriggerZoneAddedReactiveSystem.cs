@@ -211,7 +211,11 @@ public sealed class BuildTriggerZoneAddedReactiveSystem(GameContext context, Sig
             || trigger.UiTimerBuildingView is not { } view)
             return site;
         site = new ConstructionSite(entity, view, trigger.ActivateUiTriggerZone, building.SetHasBuildProcess,
-            () => building.BuildingData.BuildTime, () => BuildAtOnce(entity, null, skipFirstAnimation: false));
+            () => building.BuildingData.BuildTime, () =>
+            {
+                timer.End(site!);
+                BuildAtOnce(entity, null, skipFirstAnimation: false);
+            });
         _sites.Add(building, site);
         timer.Connect(site);
         return site;

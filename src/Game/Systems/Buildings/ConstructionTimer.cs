@@ -15,6 +15,7 @@ namespace Game.Systems.Buildings;
 /// <param name="Range">The hero can hurry the work from here.</param>
 /// <param name="SetIsRunning">The building knows that it is being worked on.</param>
 /// <param name="Seconds">How long it takes.</param>
+/// <param name="Complete">Called when the player takes it over. Whoever is called ends the work.</param>
 public sealed record ConstructionSite(GameEntity Entity, UiTimerBuildingView Timer, TriggerZone? Range,
     Action<bool> SetIsRunning, Func<int> Seconds, Action Complete)
 {
@@ -40,7 +41,7 @@ public sealed class ConstructionTimer(ITimeProvider timeProvider, GameData gameD
     public bool IsIdle(ConstructionSite? site, out bool isTimerComplete, out DateTime completeDateTime, out int totalTime)
     {
         (isTimerComplete, completeDateTime, totalTime) = (true, timeProvider.UtcNow, 0);
-        if (site is null || !Starts.TryGetValue(site.View.Guid, out var start))
+        if (site is null || !timeProvider.TryGetStart(Starts, site.View.Guid, out var start))
             return true;
         totalTime = site.Seconds();
         completeDateTime = start.AddSeconds(totalTime);
@@ -81,6 +82,16 @@ public sealed class ConstructionTimer(ITimeProvider timeProvider, GameData gameD
         site.Timer.StartTimer(completeDateTime, totalTime, () => OfferClaim(site));
         _onStartTimer.OnNext(new TimerStartForBuilding(completeDateTime, totalTime, site.Entity));
         return true;
+    }
+
+    /// <summary>The building takes the place of the site.</summary>
+    public void End(ConstructionSite site)
+    {
+        Starts.Remove(site.View.Guid);
+        site.SetIsRunning(false);
+        if (site.Range is { } range)
+            range.Object.Active = false;
+        site.View.ShowConstructionView(false);
     }
 
     /// <summary>Once for each site: its button begins to work.</summary>
@@ -129,16 +140,11 @@ public sealed class ConstructionTimer(ITimeProvider timeProvider, GameData gameD
         claim.Clicked.Take(1).Subscribe(_ => timer.ShowAnimationButtonClaim(() => Finish(site)));
     }
 
-    private void Finish(ConstructionSite site)
+    private static void Finish(ConstructionSite site)
     {
         site.Timer.ButtonClaim.Object.Active = false;
         site.Timer.Object.Active = false;
         site.View.ShowFxBuildClaim();
-        Starts.Remove(site.View.Guid);
-        site.SetIsRunning(false);
-        if (site.Range is { } range)
-            range.Object.Active = false;
-        site.View.ShowConstructionView(false);
         site.Complete();
     }
 }

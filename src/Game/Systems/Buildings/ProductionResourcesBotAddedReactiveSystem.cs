@@ -13,7 +13,6 @@ public sealed class ProductionResourcesBotAddedReactiveSystem(GameContext contex
 {
     private readonly Group<GameEntity> _huts = context.GetGroup(
         GameMatcher.AllOf(GameMatcher.BuildingView, GameMatcher.ProductionResourcesBot).NoneOf(GameMatcher.Destroyed));
-    private readonly HashSet<GameEntity> _expected = [];
     private bool _isLevelStarted;
 
     public void Initialize() => signalBus.Subscribe<SignalLevelStart>(() =>
@@ -41,14 +40,18 @@ public sealed class ProductionResourcesBotAddedReactiveSystem(GameContext contex
     private void Fill(GameEntity entity)
     {
         var hut = entity.ProductionResourcesBot.Data;
-        // Who was asked for comes a little later.
-        if (!_isLevelStarted || entity.BuildingView.BuildingView.Level == 0 || hut.BotsCount > 0
-            || hut is not { Character.Sample: { } worker, CollectionZone: { } pile } || !_expected.Add(entity))
+        if (!_isLevelStarted || entity.BuildingView.BuildingView.Level == 0 || hut.ExpectedBots > 0
+            || hut is not { Character.Sample: { } worker, CollectionZone: { } pile })
             return;
+        hut.ExpectedBots++;
         charactersController.SpawnCharacterBot(worker.CharacterDataId, hut.SpawnPoint ?? hut.Transform, bot =>
         {
             if (bot is null)
+            {
+                hut.ExpectedBots--;
                 return;
+            }
+
             bot.Entity.CharacterResourceHarvest.Data.SetData(hut, pile);
             hut.AddBot(bot);
         });

@@ -42,13 +42,18 @@ public sealed class ProductionTradeBotAddedReactiveSystem(GameContext context, S
     {
         var house = entity.ProductionTraderBot.Data;
         var people = house.GetProductionTraderBotLevelData(entity.BuildingView.BuildingView.Level)?.CharacterSpawnData ?? [];
-        foreach (var one in people.Skip(house.BotsCount))
+        foreach (var one in people.Skip(house.ExpectedBots).ToArray())
         {
+            house.ExpectedBots++;
             var home = one.SpawnPoint ?? house.Transform;
             charactersController.SpawnCharacterBot(one.Character.Sample.CharacterData!.Id, home, bot =>
             {
                 if (bot is null)
+                {
+                    house.ExpectedBots--;
                     return;
+                }
+
                 bot.Entity.CharacterTrader.Data.SetData(house, home, house.TradeTents);
                 house.AddBot(bot);
             });

@@ -10,28 +10,50 @@ namespace Game.Systems.Buildings;
 public sealed class UpgradeQueue(SignalBus signalBus, GameData gameData,
     ICameraHighlightController cameraHighlightController) : IInitialize
 {
-    private readonly List<GameEntity> _upgrades = [];
+    private readonly List<(GameEntity Entity, Action HandOver)> _waiting = [];
+    private GameEntity? _rising;
+    private bool _isWatched;
 
-    public void Initialize() => signalBus.Subscribe<SignalBuildingUpgrade>(signal =>
-        cameraHighlightController.WaitBuildingHighlightComplete(() => StartNext(signal.BuildingView.Entity)));
-
-    public void Add(GameEntity entity)
+    public void Initialize()
     {
-        if (!_upgrades.Contains(entity))
-            _upgrades.Add(entity);
-        if (_upgrades.Count == 1)
-            Start(entity);
+        signalBus.Subscribe<SignalLevelPrepareComplete>(() =>
+        {
+            _isWatched = true;
+            StartNext();
+        });
+        // Upgrades from elsewhere end here too: they leave room, but end none of ours.
+        signalBus.Subscribe<SignalBuildingUpgrade>(signal =>
+            cameraHighlightController.WaitBuildingHighlightComplete(() => Finish(signal.BuildingView.Entity)));
     }
 
-    private void StartNext(GameEntity finished)
+    /// <param name="handOver">
+    /// Takes the payment out of the saved game. Not before the building rises: whoever quits until then has paid.
+    /// </param>
+    public void Add(GameEntity entity, Action handOver)
     {
-        _upgrades.Remove(finished);
-        if (_upgrades.Count > 0)
-            Start(_upgrades[^1]);
+        if (IsWaiting(entity))
+            return;
+        _waiting.Add((entity, handOver));
+        StartNext();
     }
 
-    private void Start(GameEntity entity)
+    public bool IsWaiting(GameEntity entity) => _waiting.Exists(upgrade => upgrade.Entity == entity);
+
+    private void Finish(GameEntity finished)
     {
+        if (_rising == finished)
+            _rising = null;
+        StartNext();
+    }
+
+    private void StartNext()
+    {
+        if (!_isWatched || _rising is not null || _waiting.Count == 0)
+            return;
+        var (entity, handOver) = _waiting[^1];
+        _rising = entity;
+        _waiting.RemoveAt(_waiting.Count - 1);
+        handOver();
         signalBus.Fire<SignalSaveGame>();
         signalBus.Fire(new SignalStartBuildingUpgrade(entity, DisableEffects: false));
         signalBus.Fire(new SignalPlaySoundFx(gameData.GetDataBase<SoundData>()?.SoundBuildingUpgrade));

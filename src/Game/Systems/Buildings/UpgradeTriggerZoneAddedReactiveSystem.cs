@@ -38,7 +38,6 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(GameContext context, I
 
     public bool CanUpgrade(GameEntity entity) => upgradeProvider.CanUpgrade(entity, out _);
 
-    /// <summary>Payments that wait for the next visit are looked at there.</summary>
     public void CheckCompleteAfterSetAccumulatedProgressAmount(GameEntity entity)
     {
         SetPrices(entity);
@@ -50,12 +49,12 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(GameContext context, I
         out int totalTime) => timer.IsIdle(FindSite(entity), out isTimerComplete, out completeDateTime, out totalTime);
 
     public IReadOnlyList<CurrencyAmount> GetCurrencyAmountsLeftToComplete(GameEntity entity) =>
-        upgradeProvider.HasNextLevel(entity) ? Payment(entity).GetLeft() : [];
+        LeftToPay(entity);
 
     public void CheckShowTriggerZone(GameEntity entity)
     {
         var (trigger, building) = (entity.UpgradeTrigger.Data, entity.BuildingView.BuildingView);
-        if (trigger.AutoUpgrade || building.HasUpgradeProcess || trigger.UpgradeTriggerZone is not { } zone)
+        if (trigger.AutoUpgrade || IsBusy(entity) || trigger.UpgradeTriggerZone is not { } zone)
             return;
         var canUpgrade = upgradeProvider.CanUpgrade(entity, out var hasNextLevel);
         // A window also tells what is missing; a zone that only takes payment would not.
@@ -101,7 +100,9 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(GameContext context, I
             zone.OnDeactivate.Subscribe(_ => Leave(entity)).EndWith(zone);
         }
 
-        if (building.HasUpgradeProcess && FindSite(entity) is { } site && timer.Restore(site))
+        if (queue.Value.IsWaiting(entity))
+            trigger.UpgradeTriggerZone?.Show(false);
+        else if (building.HasUpgradeProcess && FindSite(entity) is { } site && timer.Restore(site))
             trigger.UpgradeTriggerZone?.Show(false);
         else
             CheckShowTriggerZone(entity);
@@ -111,6 +112,8 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(GameContext context, I
     {
         if (entity.UpgradeTrigger.Data.UpgradeTriggerType == EUpgradeTrigger.Default)
             upgradeWindow?.Open(entity, false);
+        else if (IsBusy(entity))
+            return;
         else if (Payment(entity).IsComplete)
             EndPayment(entity);
         else
@@ -130,12 +133,29 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(GameContext context, I
         var (trigger, building) = (entity.UpgradeTrigger.Data, entity.BuildingView.BuildingView);
         var payment = Payment(entity);
         payingHero.Leave(payment);
-        payment.Reset();
         trigger.UpgradeTriggerZone?.Show(false);
         if (building.UpgradeData!.GetDataForLevel(building.Level).BuildTime > 0 && FindSite(entity) is { } site)
+        {
+            payment.Reset();
             timer.Begin(site);
+        }
         else
-            queue.Value.Add(entity);
+        {
+            queue.Value.Add(entity, payment.Reset);
+        }
+    }
+
+    /// <summary>Has been paid for, and can't be paid again until it has risen.</summary>
+    private bool IsBusy(GameEntity entity) =>
+        entity.BuildingView.BuildingView.HasUpgradeProcess || queue.Value.IsWaiting(entity);
+
+    private List<CurrencyAmount> LeftToPay(GameEntity entity)
+    {
+        if (!upgradeProvider.HasNextLevel(entity))
+            return [];
+        // Nothing is shown, and so no price is set, while other buildings are missing.
+        SetPrices(entity);
+        return Payment(entity).GetLeft();
     }
 
     private void SetPrices(GameEntity entity)
@@ -159,7 +179,8 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(GameContext context, I
             || trigger.UiTimerBuildingView is not { } view)
             return site;
         site = new ConstructionSite(entity, view, trigger.ActivateUiTriggerZone, building.SetHasUpgradeProcess,
-            () => building.UpgradeData!.GetDataForLevel(building.Level).BuildTime, () => queue.Value.Add(entity));
+            () => building.UpgradeData!.GetDataForLevel(building.Level).BuildTime,
+            () => queue.Value.Add(entity, () => timer.End(site!)));
         _sites.Add(building, site);
         timer.Connect(site);
         return site;

@@ -16,7 +16,7 @@ public sealed class WorkshopSpeed(IGameDataController gameDataController, IAdCon
     public bool Check(string buildingGuid, out int leftTime, out float multiplier)
     {
         (leftTime, multiplier) = (0, 1);
-        if (!Starts.TryGetValue(buildingGuid, out var start))
+        if (!timeProvider.TryGetStart(Starts, buildingGuid, out var start))
             return false;
         var left = start.AddSeconds(adController.AdsData.RwMegaSpeedDuration) - timeProvider.UtcNow;
         if (left <= TimeSpan.Zero)

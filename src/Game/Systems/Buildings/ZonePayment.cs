@@ -31,7 +31,7 @@ public sealed class ZonePayment(TriggerZone? zone, CanvasBuild? canvas, ICurrenc
 
     public IReadOnlyList<CurrencyAmount> Prices { get; private set; } = [];
 
-    public bool IsComplete => Prices.Count > 0 && Prices.All(price => Wallet(price.Id).IsFull);
+    public bool IsComplete => Prices.All(price => Wallet(price.Id).IsFull);
 
     /// <param name="saved">By the guid of the building and the id of the currency.</param>
     public void SetPrices(IEnumerable<CurrencyAmount> prices, Dictionary<string, Dictionary<string, long>> saved, string guid)
@@ -123,6 +123,8 @@ public sealed class ZonePayment(TriggerZone? zone, CanvasBuild? canvas, ICurrenc
         if (canvas.Currencies.TryGetValue(currencyId, out var view))
             return view;
         view = rows.AddItem();
+        // It may have counted an earlier payment.
+        view.Reset();
         view.Icon.Picture = currencyController.GetCurrencyDataById(currencyId)?.Icon;
         canvas.Currencies.Add(currencyId, view);
         return view;

@@ -1,0 +1,124 @@
+using System.Numerics;
+using Content.Models;
+using Content.Models.Ships;
+using Engine.Drawing;
+
+namespace Content.Levels;
+
+/// <summary>A model that stands about.</summary>
+/// <param name="Place">(x, z)</param>
+/// <param name="Turn">Degrees about the vertical.</param>
+public readonly record struct Furniture(Mesh Model, Vector2 Place, float Turn = 0);
+
+/// <summary>What people have put onto the home holm, and what lies around it in the sea.</summary>
+public static class HomeFurniture
+{
+    public static IReadOnlyList<Furniture> OnLand => field ??=
+    [
+        // The castle's garden on its terrace, and the place before its stairs.
+        new(CastleTerrace.Standard, new(-5.9f, -4.4f), 180),
+        new(CastleTerrace.Standard, new(5.9f, -4.4f), 180),
+        new(Garden.Topiary, new(-1.6f, -1.3f)),
+        new(Garden.Topiary, new(1.6f, -1.3f)),
+        new(Garden.RoundBed, new(-6.5f, -0.3f)),
+        new(Garden.RoundBed, new(6.5f, -0.3f), 40),
+        new(Props.Well, new(-7, 3.4f), 25),
+        new(Homestead.Bench, new(7, 2.6f), 250),
+        new(Garden.LongBed, new(0, 7.6f)),
+        new(Homestead.Lamp, new(-3, -4.5f)),
+        new(Homestead.Lamp, new(3, -4.5f)),
+
+        // Round the yard.
+        new(Garden.KitchenGarden, new(-17.2f, 5.4f), 180),
+        new(Homestead.MarketGoods, new(-18.8f, 2.3f), 200),
+        new(Homestead.HayRick, new(-24.6f, -2.7f)),
+        new(Garden.LongBed, new(-16.8f, 9.2f), 90),
+        new(Homestead.ShortBunting, new(-10.8f, 1.6f)),
+        new(Homestead.Signpost, new(-11.4f, -1.2f), 180),
+        new(Homestead.Bench, new(11, 5), 290),
+        new(Props.Cart, new(11.4f, -3), 240),
+        new(Homestead.Beehives, new(15.1f, 13.4f), 190),
+        new(Homestead.Stack, new(16.8f, -6.4f), 160),
+        new(Homestead.WashingLine, new(-12, 14.6f), 12),
+        new(Garden.LongBed, new(-1.1f, 15.8f)),
+        new(Homestead.Lamp, new(12.4f, 3)),
+
+        // The street to the harbour.
+        new(Garden.RoseHedge, new(-1.1f, -15.2f), 90),
+        new(Garden.Hedge, new(-1.1f, -17.3f), 90),
+        new(Garden.RoseHedge, new(-1.1f, -19.4f), 90),
+        new(Homestead.Lamp, new(-1.1f, -21.2f)),
+        new(Garden.Hedge, new(3.1f, -15.2f), 90),
+        new(Garden.RoseHedge, new(3.1f, -17.3f), 90),
+        new(Garden.Hedge, new(-13.4f, 7.8f)),
+        new(Garden.RoseHedge, new(-15.5f, 7.8f)),
+        new(Homestead.Lamp, new(2.9f, -22.4f)),
+        new(Garden.KitchenGarden, new(5.2f, -20), 180),
+        new(Homestead.HayRick, new(-14, -21)),
+        new(Garden.KitchenGarden, new(-19.4f, -14.2f), 180),
+
+        // The fields.
+        new(Pond.Water, new(-24, -5.6f), 70),
+        new(Pond.Water, new(-5.6f, -22)),
+        new(Homestead.HayRick, new(-25.2f, 5.3f)),
+        new(Garden.KitchenGarden, new(24.2f, -5), 180),
+        new(Homestead.Beehives, new(-20.6f, 15), 200),
+        new(Homestead.HayRick, new(-16.6f, 25.8f)),
+        new(Homestead.WashingLine, new(9.6f, 18.4f), 180),
+        new(Homestead.Stack, new(16, 25), 180),
+        new(Homestead.HayRick, new(23.3f, 8.2f)),
+        new(Homestead.WashingLine, new(21.6f, 14.2f), 170),
+        new(Garden.KitchenGarden, new(20, -14.6f), 180),
+        new(Garden.RoundBed, new(-21.5f, -11.6f)),
+        new(Garden.RoundBed, new(7, 20)),
+
+        // The harbour.
+        new(Homestead.ShortBunting, new(1, -35.5f)),
+        new(Homestead.Lamp, new(-1.7f, -31.6f)),
+        new(Homestead.Lamp, new(3.8f, -31.6f)),
+        new(Harbour.Crane, new(5.5f, -35), 160),
+        new(Homestead.Stack, new(-3.4f, -34.8f), 180),
+        new(Harbour.NetRack, new(-7.2f, -35), 170),
+        new(Homestead.Signpost, new(3.6f, -30.6f), 180),
+        new(Garden.RoundBed, new(6.2f, -31.3f)),
+        new(Garden.RoundBed, new(-3, -31.3f)),
+    ];
+
+    /// <summary>What swims round the landing stage, or stands in the surf.</summary>
+    public static IReadOnlyList<Furniture> Afloat => field ??=
+    [
+        new(Props.LandingStage, HomeHolm.Pier, 180),
+        new(Fleet.Longship, new(5.9f, -40), 6),
+        new(Fleet.Rowboat(1), new(-3.4f, -40), 150),
+        new(Harbour.Lighthouse, new(11, -43), 180),
+        new(Harbour.Buoy, new(-3.4f, -44.6f)),
+        new(Harbour.Buoy, new(7.4f, -45.4f)),
+        new(Harbour.SeaRocks[0], new(-10.2f, -42.6f), 20),
+        new(Harbour.SeaRocks[1], new(-8.4f, -43.8f), 130),
+        new(Harbour.SeaRocks[0], new(9.1f, -42.2f), 200),
+        new(Harbour.SeaRocks[1], new(13.2f, -43.2f), 60),
+        new(Harbour.SeaRocks[1], new(-6.2f, -38.4f), 10),
+        new(Harbour.SeaRocks[0], new(17.5f, -43.4f), 90),
+        new(Harbour.SeaRocks[0], new(-19, -43.6f), 40),
+        new(Harbour.SeaRocks[0], new(-37, 25.5f)),
+        new(Harbour.SeaRocks[1], new(-39, 23), 80),
+        new(Harbour.SeaRocks[0], new(-24, 35.6f), 50),
+        new(Harbour.SeaRocks[1], new(17.6f, 38.4f), 20),
+        new(Harbour.SeaRocks[0], new(38, 27.6f), 140),
+        new(Harbour.SeaRocks[1], new(-47.4f, -2), 30),
+        new(Harbour.SeaRocks[0], new(40.4f, -8), 30),
+    ];
+
+    public static IReadOnlyList<Furniture> Horizon => field ??=
+    [
+        new(Islets.Keep, new(-52, 96), 160),
+        new(Islets.Pines, new(34, 92), 20),
+        new(Islets.Keep, new(98, 58), 215),
+        new(Islets.Rocks, new(64, 30), 40),
+        new(Islets.Pines, new(-96, 40), 110),
+        new(Islets.Rocks, new(-66, -28), 200),
+        new(Islets.Keep, new(-84, -62), 60),
+        new(Islets.Pines, new(74, -52), 300),
+        new(Islets.Rocks, new(22, -74), 10),
+    ];
+}

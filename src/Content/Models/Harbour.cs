@@ -1,0 +1,76 @@
+using Engine.Drawing;
+using Engine.Modelling;
+using static Engine.Modelling.Shapes;
+
+namespace Content.Models;
+
+/// <summary>What stands and swims where ships come in.</summary>
+public static class Harbour
+{
+    /// <summary>A net between poles, with floats and a few fish that dry.</summary>
+    public static Mesh NetRack => field ??= NetRackShape().ToMesh("Net rack");
+
+    /// <summary>Two posts and a beam with a tackle, for what comes off the ships.</summary>
+    public static Mesh Crane => field ??= new Shape
+    {
+        Box(1.5f, 0.2f, 1.5f, 0.04f).Paint(Palette.DarkWood, Palette.Wood),
+        Lathe(7, (0.24f, 0.15f), (0.18f, 2.7f)).Paint(Palette.DarkWood, Palette.Wood),
+        Box(0.24f, 0.24f, 3.5f, 0.02f).Turn(-14, 0, 0).At(0, 2.65f, 0.85f)
+            .Paint(Palette.Blue.Shade(0.9f), Palette.Blue),
+        Box(0.14f, 1.7f, 0.14f, 0).Turn(42, 0, 0).At(0, 1.55f, 0.08f).Paint(Palette.Wood),
+        Parts.Wheel(0.55f).Turn(90).At(0.3f, 1.1f, -0.1f),
+        Box(0.05f, 1.75f, 0.05f, 0).At(0, 1.35f, 2.45f).Paint(Palette.Linen),
+        Parts.Crate(0.62f).Turn(20).At(0, 0.75f, 2.45f),
+        Box(0.7f, 0.5f, 0.7f, 0.04f).At(0, 2.2f, -0.9f).Paint(Palette.Rock, Palette.Stone),
+    }.ToMesh("Harbour crane");
+
+    /// <summary>White and blue, on its own rock; its light is gold.</summary>
+    public static Mesh Lighthouse => field ??= new Shape
+    {
+        Lathe(9, (1.7f, -0.8f), (1.55f, 0.3f), (1.1f, 0.6f), (0, 0.62f)).Jitter(0.16f, 3).Flat()
+            .Paint(Color.Hex("#A79A8E"), Color.Hex("#EADFC9")),
+        Lathe(10, (0.95f, 0.5f), (0.86f, 1.3f)).Open(0, -1, 0).Open(0, 1, 0).Paint(Palette.Cloth),
+        Lathe(10, (0.865f, 1.3f), (0.775f, 2.1f)).Open(0, -1, 0).Open(0, 1, 0).Paint(Palette.Blue),
+        Lathe(10, (0.78f, 2.1f), (0.7f, 2.9f)).Open(0, -1, 0).Open(0, 1, 0).Paint(Palette.Cloth),
+        Lathe(10, (0.7f, 2.9f), (0.62f, 3.6f)).Open(0, -1, 0).Open(0, 1, 0).Paint(Palette.Blue),
+        Lathe(10, (0.62f, 3.55f), (0.95f, 3.75f), (0.95f, 3.92f), (0, 3.93f)).Paint(Palette.Gold),
+        Lathe(8, (0.5f, 3.92f), (0.5f, 4.6f)).Open(0, -1, 0).Open(0, 1, 0)
+            .Paint(Color.Hex("#FFD35A"), Color.Hex("#FFF6C4")),
+        Box(0.08f, 0.72f, 0.08f, 0).At(0, 3.92f, 0.52f).Around(4).Paint(Palette.DarkIron),
+        Coverings.ConeRoof(0.85f, 1.05f, Palette.Blue).Up(4.6f),
+        Parts.Door(0.6f, 0.95f).At(0, 0.6f, 0.9f),
+    }.ToMesh("Lighthouse");
+
+    /// <summary>A buoy with a bell.</summary>
+    public static Mesh Buoy => field ??= new Shape
+    {
+        Lathe(8, (0.3f, -0.25f), (0.5f, 0.05f), (0.42f, 0.35f)).Paint(Color.Hex("#E8503F")),
+        Lathe(8, (0.42f, 0.35f), (0.2f, 0.62f)).Paint(Palette.Cloth),
+        Lathe(5, (0.05f, 0.6f), (0.04f, 1.2f)).Paint(Palette.DarkIron),
+        Lathe(4, (0, 1.1f), (0.13f, 1.24f), (0, 1.42f)).Paint(Palette.Gold),
+    }.ToMesh("Buoy", Finish.Loose);
+
+    /// <summary>Warm stones with moss on them, in the surf.</summary>
+    public static readonly StagedModel SeaRocks = new("Sea rocks", 0, 2, kind => Wilds.Rocks.Boulders(1.25f,
+        Color.Hex("#9C8F84"), Color.Hex("#E2D4BC"), Color.Hex("#A9CB62").WithAlpha(kind == 0 ? 0.8f : 0.35f),
+        3 + kind));
+
+    private static Shape NetRackShape()
+    {
+        var rack = new Shape
+        {
+            Lathe(5, (0.1f, 0), (0.07f, 1.7f)).At(1.35f, 0, 0).BothSides().Paint(Palette.DarkWood, Palette.PaleWood),
+            Cylinder(0.05f, 3, 5, 0).Turn(0, 0, 90).At(1.5f, 1.6f, 0).Paint(Palette.PaleWood),
+        };
+        for (var i = 0; i < 7; i++)
+            rack.Add(Tube(3, (new(-1.2f + 0.4f * i, 1.6f, 0), 0.018f), (new(-1.1f + 0.36f * i, 0.9f, 0.22f), 0.018f),
+                (new(-1 + 0.33f * i, 0.15f, 0.55f), 0.018f)).Paint(Color.Hex("#D8C9A8")));
+        for (var i = 0; i < 4; i++)
+            rack.Add(Tube(3, (new(-1.2f, 1.35f - 0.33f * i, 0.06f + 0.12f * i), 0.018f),
+                (new(1.2f, 1.35f - 0.33f * i, 0.06f + 0.12f * i), 0.018f)).Paint(Color.Hex("#D8C9A8")));
+        for (var i = 0; i < 5; i++)
+            rack.Add(Lump(0.1f).At(-1 + 0.5f * i, 0.14f, 0.6f)
+                .Paint(i % 2 == 0 ? Color.Hex("#E8503F") : Palette.Cloth));
+        return rack;
+    }
+}

@@ -1,0 +1,125 @@
+using Engine.Drawing;
+using Engine.Modelling;
+using static Engine.Modelling.Shapes;
+
+namespace Content.Models;
+
+/// <summary>What is strewn over the ground by the thousand, so that each piece is made of few triangles.</summary>
+internal static class Undergrowth
+{
+    /// <summary>Blades of one triangle each. They look to the south, from where the camera always comes.</summary>
+    public static Shape Blades(float height, int count)
+    {
+        var tuft = new Shape();
+        for (var blade = 0; blade < count; blade++)
+        {
+            var tall = height * (0.72f + 0.28f * (blade * 3 % 4) / 3f);
+            var across = count == 1 ? 0 : blade / (count - 1f) * 2 - 1;
+            var (x, z) = (0.1f * across, 0.07f * ((blade * 5 % 3) - 1));
+            tuft.Add(Blade(x, z, 0.055f, x + 0.5f * height * across, tall, z - 0.1f * height));
+        }
+
+        return tuft.Paint(Color.Hex("#5DAA48"), Color.Hex("#C6EA72"));
+    }
+
+    public static Shape Flowers(int kind, int count)
+    {
+        var bed = new Shape();
+        for (var i = 0; i < count - 1; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * 2.4f);
+            bed.Add(Blossom(kind, 0.22f + 0.05f * (i % 3), 0.95f)
+                .At(sin * 0.27f * MathF.Sqrt(i), 0, cos * 0.27f * MathF.Sqrt(i)));
+        }
+
+        return bed.Add(Blades(0.3f, 4).At(0.4f, 0, 0.2f)).Add(Blades(0.3f, 4).At(-0.3f, 0, -0.35f));
+    }
+
+    public static Shape Fern()
+    {
+        var fern = new Shape();
+        for (var leaf = 0; leaf < 6; leaf++)
+        {
+            var frond = new Shape();
+            frond.Point(new(0, 0.02f, 0));
+            frond.Point(new(-0.11f, 0.26f, 0.26f));
+            frond.Point(new(0.11f, 0.26f, 0.26f));
+            frond.Point(new(0, 0.2f, 0.66f));
+            frond.Triangle(0, 1, 2);
+            frond.Triangle(1, 3, 2);
+            fern.Add(frond.Paint((point, _) => Color.Lerp(Color.Hex("#3B8A45"), Color.Hex("#9ADA5C"), point.Z / 0.66f))
+                .Turn(leaf * 60 + leaf % 2 * 14));
+        }
+
+        return fern;
+    }
+
+    public static Shape Petals()
+    {
+        var petals = new Shape();
+        for (var i = 0; i < 5; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * 2.4f);
+            petals.Add(Card([new(-0.1f, 0), new(0, -0.06f), new(0.1f, 0), new(0, 0.06f)]).Turn(90, 0, 0).Up(0.035f)
+                .Turn(i * 40).At(sin * 0.3f * MathF.Sqrt(i), 0, cos * 0.3f * MathF.Sqrt(i))
+                .Paint(i % 2 == 0 ? Color.Hex("#FFB9D0") : Color.Hex("#FFE3EC")));
+        }
+
+        return petals;
+    }
+
+    public static Shape Slab(float size, int seed) => Lathe(6, (size, 0.02f), (0, 0.055f)).Open(0, -1, 0).Smooth(180)
+        .Scale(1.15f, 1, 0.85f).Jitter(0.05f * size, seed)
+        .Paint(Color.Hex("#D9C09A"), Color.Hex("#F1DDB8"));
+
+    /// <summary>Four blades, lit at their tips.</summary>
+    public static Shape Tuft()
+    {
+        var tuft = new Shape();
+        for (var blade = 0; blade < 4; blade++)
+        {
+            var (height, lean) = (0.3f + 0.06f * (blade % 3), 24 + 9 * (blade % 2));
+            tuft.Add(Lathe(3, (0.06f, 0), (0, height)).Open(0, -1, 0).Turn(lean, 0, 0).Turn(blade * 90 + 20));
+        }
+
+        return tuft.Paint(Palette.DarkGrass.Shade(0.92f), Color.Hex("#B4E372"));
+    }
+
+    public static Shape Flower(Color petals, Color heart) =>
+    [
+        Lathe(3, (0.03f, 0), (0, 0.24f)).Open(0, -1, 0).Paint(Palette.DarkGrass),
+        Lathe(5, (0.14f, 0.2f), (0, 0.25f)).Open(0, -1, 0).Paint(petals),
+        Lathe(3, (0.055f, 0.235f), (0, 0.3f)).Open(0, -1, 0).Paint(heart),
+    ];
+
+    public static Shape Pebbles() =>
+    [
+        Lathe(5, (0.16f, 0), (0.1f, 0.1f), (0, 0.12f)).Open(0, -1, 0).Jitter(0.03f, 4).Flat()
+            .Paint(Palette.Rock, Palette.Stone),
+        Lathe(4, (0.09f, 0), (0, 0.08f)).Open(0, -1, 0).At(0.2f, 0, 0.06f).Flat().Paint(Palette.Rock, Palette.Stone),
+    ];
+
+    /// <summary>As <see cref="Blossoms.Flower"/>, but only what is seen from the south.</summary>
+    private static Shape Blossom(int kind, float height, float size)
+    {
+        var (petals, heart) = Blossoms.Colors(kind);
+        var up = height + 0.02f;
+        return
+        [
+            Blade(0, 0, 0.03f, 0, height, 0).Paint(Color.Hex("#5FA548")),
+            Lathe(5, (0.14f * size, height - 0.05f), (0, up)).Open(0, -1, 0).Smooth(180)
+                .Paint(petals.Shade(0.94f), petals),
+            Blade(0, -0.05f, 0.05f * size, 0, 0.055f, 0.045f).Up(up - 0.01f).Paint(heart),
+        ];
+    }
+
+    private static Shape Blade(float x, float z, float width, float tipX, float tall, float tipZ)
+    {
+        var blade = new Shape();
+        blade.Point(new(x - width, 0, z));
+        blade.Point(new(tipX, tall, tipZ));
+        blade.Point(new(x + width, 0, z));
+        blade.Triangle(0, 1, 2);
+        return blade;
+    }
+}

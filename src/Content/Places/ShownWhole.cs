@@ -1,0 +1,47 @@
+using System.Numerics;
+using Engine.Cameras;
+using Engine.Scenes;
+using Engine.Ui;
+using Game.Models.Indicators;
+
+namespace Content.Places;
+
+/// <summary>Half a price is worse than none: signs of the world fade where the picture's edge or the HUD would cut them.</summary>
+/// <param name="reach">Half the width and depth of what lies on the ground, in units of the world.</param>
+/// <param name="height">How far it stands out above that.</param>
+internal sealed class ShownWhole(float reach, float height, params FadeGroup[] signs) : SceneComponent
+{
+    private const float Seconds = 0.15f;
+
+    private float _alpha;
+
+    /// <summary>The hero stands here: he is always in view.</summary>
+    public bool IsInUse { get; set; }
+
+    protected override void OnEnabled() => Fade(IsWhole() ? 1 : 0);
+
+    protected override void OnLateUpdate()
+    {
+        var goal = IsInUse || IsWhole() ? 1 : 0;
+        if (_alpha != goal)
+            Fade(_alpha + MathF.Sign(goal - _alpha) * Clock.UnscaledDelta / Seconds);
+    }
+
+    private void Fade(float alpha)
+    {
+        _alpha = Math.Clamp(alpha, 0, 1);
+        foreach (var sign in signs)
+            sign.Alpha = _alpha;
+    }
+
+    private bool IsWhole()
+    {
+        var view = Loop.Module<MainCamera>().View;
+        var place = Transform.Position;
+        var (near, far) = (view.WorldToScreen(place + new Vector3(-reach, 0, -reach)),
+            view.WorldToScreen(place + new Vector3(reach, height, reach)));
+        var sign = Rect.FromCorners(new Vector2(near.X, near.Y), new Vector2(far.X, far.Y));
+        return sign.Min is { X: >= 0, Y: >= 0 } && sign.Max.X <= view.ScreenSize.X && sign.Max.Y <= view.ScreenSize.Y
+            && !Loop.Module<HudAreas>().Covers(sign);
+    }
+}

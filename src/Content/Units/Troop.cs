@@ -1,0 +1,26 @@
+using Game.Models.Character;
+
+namespace Content.Units;
+
+/// <summary>Who comes out of a barracks: with each of its levels one man more, and all of a stronger kind.</summary>
+/// <param name="Soldier">The kind of the first level.</param>
+/// <param name="Men">Those of the first level.</param>
+internal sealed record Troop(string Barracks, string Soldier, Figure Figure, int Men, int Levels)
+{
+    public static readonly IReadOnlyList<Troop> All =
+    [
+        new("BuildingBarracks1", "SoldierMilitia", Figures.Militia, Men: 3, Levels: 5),
+        new("BuildingBarracks2", "SoldierArcher", Figures.Archer, Men: 2, Levels: 5),
+        new("BuildingBarracks3", "SoldierKnight", Figures.Guard, Men: 1, Levels: 4),
+    ];
+
+    /// <summary>The weakest first.</summary>
+    public IEnumerable<string> Kinds => Enumerable.Range(1, Levels).Select(KindOf);
+
+    public static Troop Of(string barracks) => All.First(troop => troop.Barracks == barracks);
+
+    /// <inheritdoc cref="CharacterData.Id"/>
+    public string KindOf(int level) => level == 1 ? Soldier : $"{Soldier}{level}";
+
+    public int MenOf(int level) => Men + level - 1;
+}

@@ -1,0 +1,81 @@
+using Engine.Scenes;
+using Game.Models.AttackSettings;
+using Game.Models.Character;
+using Game.UiViews;
+
+namespace Content.Tests.Play;
+
+/// <summary>The army's way: from the barracks to the islands and back.</summary>
+public sealed class CampaignTests : IDisposable
+{
+    private readonly HomePlayer _player = new();
+
+    public void Dispose() => _player.Dispose();
+
+    [Fact]
+    public void Soldiers_trained_at_home_take_an_island_and_the_next_one_can_be_lost()
+    {
+        _player.Building("BuildingBarracks1").LevelUp();
+        Assert.True(_player.Until(() => Soldiers.Count == 3, 15), $"{Soldiers.Count} soldiers were trained");
+
+        SailOut();
+        Assert.Equal(3, Soldiers.Count);
+        var ranks = Soldiers.ToDictionary(static soldier => soldier, static soldier => soldier.Transform.Position);
+        _player.Play(3);
+        Assert.All(ranks, static rank => Assert.Equal(rank.Value, rank.Key.Transform.Position));
+
+        StartBattle();
+        _player.Play(4);
+        Assert.All(ranks, static rank => Assert.True(!rank.Key.Exists() || rank.Key.Transform.Position.Z > rank.Value.Z + 2, "a soldier stays behind"));
+        for (var i = 0; i < 12 && _player.Shown<UiVictoryView>() is null; i++)
+            _player.FightAt(_player.Has("Capture zone") ? _player.Thing("Capture zone") : Raiders.FirstOrDefault(_player.Hero).Transform.Position);
+        var coins = _player["RegularCoins"];
+        GoHome<UiVictoryView>();
+        Assert.True(_player["RegularCoins"] >= coins + 60, "three stars bring 60 coins");
+
+        Assert.True(_player.Until(() => Soldiers.Count == 3, 15), "nobody fills the ranks again");
+        SailOut();
+        StartBattle();
+        Soldiers.ForEach(Kill);
+        _player.Play(7);
+        Assert.Null(_player.Shown<UiDefeatView>());
+        Kill(_player.Hero);
+        GoHome<UiDefeatView>();
+        Assert.Equal("", string.Join('\n', _player.Errors));
+    }
+
+    private List<CharacterView> Soldiers => Units(isEnemy: false);
+
+    private List<CharacterView> Raiders => Units(isEnemy: true);
+
+    private List<CharacterView> Units(bool isEnemy) =>
+        [.. _player.All<CharacterView>().Where(unit => unit is { HasInit: true, IsMainPlayer: false, IsBot: false } && unit.IsEnemy == isEnemy)];
+
+    private static void Kill(CharacterView unit) => unit.ApplyDamage(new DamageData(unit.Health.Value, null), isBaseTarget: true);
+
+    private void GoHome<T>() where T : UiBattleResultBase
+    {
+        Assert.True(_player.Until(() => _player.Shown<T>() is { ButtonClose.Object.IsActiveInHierarchy: true }, 15), $"no {typeof(T).Name}");
+        _player.Press<T>(static result => result.ButtonClose);
+        Assert.True(_player.Until(() => _player.Has("Journey zone"), 20), "he doesn't come home");
+        _player.Play(10);
+    }
+
+    private void SailOut()
+    {
+        _player.WalkTo(_player.Thing("Journey zone"));
+        Assert.True(_player.Until(() => _player.Shown<UiBattleActivateView>() is not null, 4), "nobody offers the journey");
+        _player.Press<UiBattleActivateView>(static offer => offer.ButtonBattleActivateTravel);
+        _player.Play(2);
+        _player.Press<UiBattleActivateMapView>(static map => map.ButtonBattleActivateMap);
+        Assert.True(_player.Until(() => _player.Has("Battle zone"), 20), "the ship doesn't sail");
+        _player.Play(8);
+    }
+
+    private void StartBattle()
+    {
+        _player.WalkTo(_player.Thing("Battle zone"));
+        Assert.True(_player.Until(() => _player.Shown<UiBattleActivateView>() is not null, 4), "nobody offers the battle");
+        _player.Press<UiBattleActivateView>(static offer => offer.ButtonBattleActivateBattle);
+    }
+}

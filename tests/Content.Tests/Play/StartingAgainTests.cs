@@ -1,0 +1,83 @@
+using System.Numerics;
+using Engine.Loop;
+using Engine.Storage;
+using Game.UiViews;
+
+namespace Content.Tests.Play;
+
+/// <summary>Whoever closes the game at an awkward moment finds everything as he has left it.</summary>
+public sealed class StartingAgainTests : IDisposable
+{
+    private readonly string _folder = Directory.CreateTempSubdirectory("holm-").FullName;
+    private HomePlayer _player;
+
+    public StartingAgainTests() => _player = Start();
+
+    public void Dispose()
+    {
+        _player.Dispose();
+        Directory.Delete(_folder, recursive: true);
+    }
+
+    [Theory]
+    [InlineData("BuildingStall1")]
+    [InlineData("BuildingLumberHut")]
+    public void Each_upgrade_costs_its_price_however_often_the_game_is_closed_meanwhile(string id)
+    {
+        _player.Building("Castle").LevelUp(setLevel: 4);
+        _player.Building("BuildingStall1").LevelUp();
+        _player.Building(id).LevelUp(setLevel: 1);
+        foreach (var currency in new[] { "RegularCoins", "Wood", "Stone" })
+            _player.Give(currency, 1000);
+        _player.Play(15);
+        for (var level = 1; level < 3; level++)
+        {
+            var prices = _player.Building(id).UpgradeData!.GetDataForLevel(level).UpgradePrices;
+            var before = prices.Select(price => _player[price.Id]).ToArray();
+            _player.WalkTo(HomePlayer.Zone(_player.Building(id), "Upgrade zone"));
+            _player.Play(1.5);
+            StartAgain();
+            Assert.Equal(level, _player.Building(id).Level);
+            Assert.NotEqual(before, prices.Select(price => _player[price.Id]));
+            Pay(id, level + 1);
+            Assert.Equal(before.Zip(prices, static (owned, price) => owned - price.Amount), prices.Select(price => _player[price.Id]));
+        }
+    }
+
+    [Fact]
+    public void The_castle_rises_once_for_a_level_that_was_not_celebrated_yet()
+    {
+        _player.Give("Xp", 130);
+        StartAgain();
+        for (var popup = 0; popup < 2; popup++)
+        {
+            Assert.True(_player.Until(() => _player.Screen<UiLevelUpView>() is not null, 20), "no popup");
+            _player.Play(2);
+            _player.Press<UiLevelUpView>(static view => view.ButtonNoThanks);
+            _player.Play(1);
+        }
+
+        _player.Play(10);
+        Assert.Equal(3, _player.Building("Castle").Level);
+    }
+
+    private void StartAgain()
+    {
+        _player.Dispose();
+        _player = Start();
+    }
+
+    private void Pay(string id, int level)
+    {
+        _player.WalkTo(HomePlayer.Zone(_player.Building(id), "Upgrade zone"));
+        Assert.True(_player.Until(() => _player.Building(id).Level == level, 30), $"{id} doesn't rise to {level}");
+        _player.WalkTo(HomePlayer.Zone(_player.Building(id), "Upgrade zone") + new Vector3(0, 0, -3));
+    }
+
+    private HomePlayer Start()
+    {
+        var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
+        loop.Module<DataFolder>().Path = _folder;
+        return new HomePlayer(loop);
+    }
+}
