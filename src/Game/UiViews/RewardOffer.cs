@@ -21,12 +21,12 @@ public sealed class RewardOffer(string placement, IAdController adController, Si
     public void Show()
     {
         adController.IncrementAdShowCount(placement);
-        Send(EUiOfferAction.show);
-        Send(EUiOfferAction.click);
         signalBus.Fire(new SignalAnalyticsCustomSend("rewarded_offer", new Dictionary<string, object>
         {
             ["place"] = placement,
         }));
+        Send(EUiOfferAction.show);
+        Send(EUiOfferAction.click);
     }
 
     /// <summary>Shows the advertisement, if there is one.</summary>
