@@ -47,7 +47,7 @@ public sealed class KnownNames(GameData gameData, Assets assets)
         To.LootCollection => Rows<LootCollectionsData, LootCollectionsScheme>(static table => table.TableData)
             .Select(static row => row.LootCollection),
         To.Recipe => Rows<RecipesData, RecipeScheme>(static table => table.TableData).Select(static row => row.RecipeId),
-        To.Technology => gameData.GetDataBase<TechnologiesData>()?.TechnoData.TechnoSequencesData.Keys ?? [],
+        To.Technology => gameData.GetDataBase<TechnologiesData>().TechnoData.TechnoSequencesData.Keys,
         To.TechnologyKind => TechnologyKinds.Values.Keys,
         To.UpgradeLine => Enum.GetNames<EUpgradeSequenceType>(),
         To.MissionType => MissionTypes.Parameters.Keys,
@@ -57,12 +57,12 @@ public sealed class KnownNames(GameData gameData, Assets assets)
         // A text counts as known when every language has it.
         To.Text => gameData.GetAvailableLanguages()
             .Select(language => assets.Find<IReadOnlyDictionary<string, string>>($"Languages/{language}")?.Keys ?? [])
-            .Aggregate(static (common, keys) => common.Intersect(keys)),
+            .DefaultIfEmpty([]).Aggregate(static (common, keys) => common.Intersect(keys)),
         _ => throw new ArgumentOutOfRangeException(nameof(kind), kind, null),
     };
 
     private List<TRow> Rows<TTable, TRow>(Func<TTable, List<TRow>> rowsOf) where TTable : DataContainerBase =>
-        gameData.GetDataBase<TTable>() is { } table ? rowsOf(table) : [];
+        rowsOf(gameData.GetDataBase<TTable>());
 
     private IEnumerable<string> Pictures(string folder) =>
         assets.Paths<Picture>(folder).Select(path => path[(folder.Length + 1)..]);

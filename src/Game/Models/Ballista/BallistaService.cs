@@ -31,7 +31,7 @@ public sealed class BallistaService(SignalBus signalBus, GameData gameData, ICur
 
     public Observable<int> OnLevelUp => _onLevelUp;
 
-    private List<BallistaScheme> Rows => gameData.GetDataBase<BallistaData>()!.BallistaTableData;
+    private List<BallistaScheme> Rows => gameData.GetDataBase<BallistaData>().BallistaTableData;
 
     public void Initialize() => _changes = currencyController.OnCurrencyChange
         .Where(id => currencyController.GetCurrencyDataById(id) is { IsBallistaXp: true }).Subscribe(_ => TakeXp());

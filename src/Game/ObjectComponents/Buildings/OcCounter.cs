@@ -1,5 +1,6 @@
 using Engine.Logging;
 using Engine.Scenes;
+using Game.Models.Buildings;
 using Game.Models.Formation;
 using Game.Models.GameZones;
 using Game.ObjectComponents.Characters;
@@ -19,6 +20,8 @@ public class OcCounter : ObjectComponent, ICurrencyGroupDataProvider
     private GameData _gameData = null!;
     private IPlayerService _playerService = null!;
     private List<CurrencyGroupLevelData>? _groups;
+
+    public Stock Stock { get; } = new();
 
     public TriggerZone? PlayerActivateTriggerZone { get; init; }
 
@@ -71,7 +74,7 @@ public class OcCounter : ObjectComponent, ICurrencyGroupDataProvider
 
     /// <summary>The same at every level.</summary>
     public CounterLevelData? GetDataByBuildingLevel(int level) =>
-        _gameData.GetDataBase<MarketsData>()?.GetCounterData(BuildingId);
+        _gameData.GetDataBase<MarketsData>().GetCounterData(BuildingId);
 
     public bool HasValidData() => GetDataByBuildingLevel(0) is not null;
 
@@ -86,7 +89,7 @@ public class OcCounter : ObjectComponent, ICurrencyGroupDataProvider
         return
         [
             .. (GetResourceLevelDataAvailableByLevel(counterBuildingLevel) ?? []).Where(resource =>
-                currencies?.GetDataById(resource.Currency.Id) is { } row
+                currencies.GetDataById(resource.Currency.Id) is { } row
                 && row.UnlockLevel <= playerLevel && playerLevel < row.UnusedLevel),
         ];
     }

@@ -150,7 +150,7 @@ public sealed class BallistaAddedReactiveSystem(GameContext context, SignalBus s
         // Nobody could fire it.
         if (panel is null || !ballistaService.CanActivateBallista(entity))
             return;
-        signalBus.Fire(new SignalPlaySoundFx(gameData.GetDataBase<SoundData>()?.SoundBallistaActivation));
+        signalBus.Fire(new SignalPlaySoundFx(gameData.GetDataBase<SoundData>().SoundBallistaActivation));
         var isFree = CheckCooldown(entity, out _);
         _hold.Begin(entity, () => Activate(entity), () =>
         {
@@ -161,7 +161,7 @@ public sealed class BallistaAddedReactiveSystem(GameContext context, SignalBus s
 
     private void Leave(GameEntity entity)
     {
-        signalBus.Fire(new SignalStopSoundFx(gameData.GetDataBase<SoundData>()?.SoundBallistaActivation));
+        signalBus.Fire(new SignalStopSoundFx(gameData.GetDataBase<SoundData>().SoundBallistaActivation));
         _hold.End(entity);
     }
 

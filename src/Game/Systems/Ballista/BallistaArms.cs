@@ -15,7 +15,7 @@ public sealed class BallistaArms(Container container, GameData gameData, IBallis
 {
     private const string AttackDefaultAnimationName = "Ballista Attack";
 
-    public BallistaScheme Row => gameData.GetDataBase<BallistaData>()!.GetDataByLevel(ballistaService.BallistaLevel);
+    public BallistaScheme Row => gameData.GetDataBase<BallistaData>().GetDataByLevel(ballistaService.BallistaLevel);
 
     /// <param name="strike">Called when its arm lets go.</param>
     public void SetLevelViewAndWeapon(GameEntity entity, Action strike)

@@ -106,7 +106,7 @@ public sealed class BallistaVolley(SignalBus signalBus, GameData gameData, IBuil
     {
         if (_entity is not { } entity || entity.Ballista.Data is not { CurrentBulletCount: > 0 } ballista)
             return;
-        signalBus.Fire(new SignalPlaySoundFx(gameData.GetDataBase<SoundData>()?.SoundBallistaAttack));
+        signalBus.Fire(new SignalPlaySoundFx(gameData.GetDataBase<SoundData>().SoundBallistaAttack));
         _button?.Kill();
         Allow(false);
         panel!.RemoveFromBulletStorage(ballista.CurrentBulletCount);
