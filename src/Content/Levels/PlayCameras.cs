@@ -26,14 +26,19 @@ internal static class PlayCameras
     /// <param name="ahead">Units north of the hero at which the camera looks.</param>
     internal static VirtualCamera Add(Scene scene, Vector3 start, float distance, float ahead)
     {
+        var camera = Make(distance, ahead);
+        camera.Transform.LocalPosition = start + camera.Offset;
+        scene.Add(camera.Object);
+        return camera;
+    }
+
+    /// <inheritdoc cref="Add"/>
+    internal static VirtualCamera Make(float distance, float ahead)
+    {
         var look = Rotations.Euler(Pitch, 0, 0);
         var offset = Vector3.Transform(Vector3.UnitZ, look) * -distance + new Vector3(0, 1, ahead);
         var camera = new VirtualCamera { FieldOfView = 35, Offset = offset, Lag = Lag };
-        scene.Add(new SceneObject($"Camera {distance}")
-        {
-            Transform = { LocalRotation = look, LocalPosition = start + offset },
-            Components = { camera },
-        });
+        _ = new SceneObject($"Camera {distance}") { Transform = { LocalRotation = look }, Components = { camera } };
         return camera;
     }
 }
