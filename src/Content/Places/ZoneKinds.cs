@@ -21,6 +21,9 @@ public static class ZoneKinds
     /// <summary>Width and depth of the usual zone, in units of the world.</summary>
     public const float Size = 2.2f;
 
+    /// <summary>Seconds: whoever only stops for a moment buys nothing.</summary>
+    private const float Consideration = 0.5f;
+
     /// <summary>The plate lies this much above the ground, which is never quite even.</summary>
     private const float Lift = 0.06f;
 
@@ -46,7 +49,7 @@ public static class ZoneKinds
     {
         var rows = new UiCollection<UiCurrencyView> { CollectionTemplate = PriceRow };
         var writing = new CanvasBuild { CollectionCurrencyView = rows };
-        return Make(name, Size, Tone.Buy, writing, frame => new PricePlate(rows, frame, picture, building));
+        return Make(name, Size, Tone.Buy, writing, frame => new PricePlate(rows, frame, picture, building), isSale: true);
     }
 
     /// <summary>Gives out what a building has piled up.</summary>
@@ -68,7 +71,7 @@ public static class ZoneKinds
 
     /// <param name="write">Gets the frame, whose share of the tone's colour shows a progress.</param>
     private static TriggerZone Make(string name, float size, Tone tone, CanvasTriggerZone writing,
-        Func<Image, UiPart> write, bool rises = true)
+        Func<Image, UiPart> write, bool rises = true, bool isSale = false)
     {
         var units = size / Canvas.WorldScale;
         var plate = new Image(PlateBox) { CatchesPointer = false }.Stretched(10);
@@ -84,7 +87,12 @@ public static class ZoneKinds
         ground.Transform.LocalPosition = new Vector3(0, Lift, 0);
         ground.Transform.LocalEulerAngles = new Vector3(90, 0, 0);
         var sheet = Canvas.InWorld("Writing", units, units, write(frame)).And(writing, writingFade);
-        var zone = Box(name, size, size, new TriggerZone { CanvasTriggerZone = writing });
+        var zone = Box(name, size, size, new TriggerZone
+        {
+            CanvasTriggerZone = writing,
+            UseStopToActivateTimer = isSale,
+            StopToActivateTime = Consideration,
+        });
         var view = new ShownWhole(size / 2, WritingHeight, plateFade, writingFade);
         ground.And(view, new ZoneFrame(zone, tone, plate, frame, sheet.Transform, view) { Rises = rises });
         zone.Object.Add(ground.Object);
