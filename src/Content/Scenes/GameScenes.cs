@@ -26,6 +26,16 @@ public static class GameScenes
     /// <exception cref="FormatException">There is no such scene.</exception>
     public static Container Begin(GameLoop loop, string first = PrefsKeys.SplashSceneName)
     {
+        var project = Prepare(loop);
+        if (!loop.Stage.Catalog.Contains(first))
+            throw new FormatException($"There is no scene '{first}'; known are {string.Join(", ", loop.Stage.Catalog.Names)}.");
+        loop.Stage.Load(first);
+        return project;
+    }
+
+    /// <summary>Everything that levels need of the whole run. A level that is loaded then comes to life by itself.</summary>
+    public static Container Prepare(GameLoop loop)
+    {
         var assets = loop.Module<Assets>();
         GameContent.AddTo(assets);
         var (loading, clouds, rest) = (LoadingScreens.First(), LoadingScreens.Clouds(), LoadingScreens.Rest());
@@ -42,9 +52,6 @@ public static class GameScenes
         project.Install(new RemoteLoggerInstaller(new Template<RemoteLogger>(nameof(RemoteLogger), MakeRemoteLogger)));
         project.Start();
         AddTo(loop.Stage.Catalog, project);
-        if (!loop.Stage.Catalog.Contains(first))
-            throw new FormatException($"There is no scene '{first}'; known are {string.Join(", ", loop.Stage.Catalog.Names)}.");
-        loop.Stage.Load(first);
         return project;
     }
 
