@@ -22,7 +22,11 @@ public static class HomeDressing
     {
         var land = HomeHolm.Landscape;
         foreach (var mesh in Paving)
-            scene.Add(new SceneObject(mesh.Name) { Components = { new MeshRenderer(mesh) { CastsShadow = false } } });
+        {
+            var stones = new MeshRenderer(mesh) { CastsShadow = false, Ground = GroundPart.Land };
+            scene.Add(new SceneObject(mesh.Name) { Components = { stones } });
+        }
+
         AddTerrace(scene, land);
         foreach (var thing in HomeFurniture.OnLand)
             AddObstacles(scene.Add(Stand(thing, land.OnGround(thing.Place))), thing.Model, land);
