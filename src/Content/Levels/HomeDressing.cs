@@ -7,7 +7,9 @@ using Engine.Scenes;
 
 namespace Content.Levels;
 
-/// <summary>What makes the ground of the home holm a home: paving, the castle's terrace, and what people leave about.</summary>
+/// <summary>
+/// What makes the ground of the home holm a home: paving, the castle's terrace, and what people leave about.
+/// </summary>
 public static class HomeDressing
 {
     /// <summary>Nobody treads on beds and ponds, though one could step over their rims.</summary>
