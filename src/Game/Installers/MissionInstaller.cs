@@ -23,6 +23,7 @@ public sealed class MissionInstaller : Installer
         Bind<MissionBuildBuildingX>(MissionTypes.BuildBuildingX);
         Bind<MissionCompleteXMissions>(MissionTypes.CompleteXMissions);
         Bind<MissionDefeatXEnemies>(MissionTypes.DefeatXEnemies);
+        Bind<MissionDestroyXEnemyUnitsFromBallista>(MissionTypes.DestroyXEnemyUnitsFromBallista);
         Bind<StubMission>(MissionTypes.DummyMission);
         Bind<MissionGameLaunch>(MissionTypes.GameLaunch);
         Bind<MissionGetLevelX>(MissionTypes.GetLevelX);

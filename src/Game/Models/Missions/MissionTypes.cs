@@ -9,6 +9,7 @@ public static class MissionTypes
     public const string BuildBuildingX = "BuildBuilding_X";
     public const string CompleteXMissions = "Complete_X_Missions";
     public const string DefeatXEnemies = "Defeat_X_Enemies";
+    public const string DestroyXEnemyUnitsFromBallista = "Destroy_X_Enemy_Units_From_Ballista";
     public const string DummyMission = "DummyMission";
     public const string GameLaunch = "GameLaunch";
     public const string GetLevelX = "GetLevel_X";
@@ -32,7 +33,7 @@ public static class MissionTypes
         [BuildBuildingX] = [To.Building],
         [CompleteXMissions] = [To.Number],
         [DefeatXEnemies] = [To.Number],
-        ["Destroy_X_Enemy_Units_From_Ballista"] = [To.Number],
+        [DestroyXEnemyUnitsFromBallista] = [To.Number],
         [DummyMission] = [],
         [GameLaunch] = [To.Number],
         [GetLevelX] = [To.Number],
