@@ -2,6 +2,7 @@ using System.Numerics;
 using Content.Islands;
 using Game.Models.AttackSettings;
 using Game.Models.Character;
+using Game.Models.Upgrades;
 using Game.ObjectComponents.Buildings;
 using Game.UiViews;
 
@@ -41,6 +42,9 @@ public sealed class IslandTests
     public void Gull_Rock_falls_to_a_lone_hero()
     {
         using var player = new HomePlayer(first: "island_01");
+        // What he has learned by the time he first sails out.
+        player.Hero.SetUpgradeSequenceType(EUpgradeSequenceType.Damage, 18);
+        player.Hero.SetUpgradeSequenceType(EUpgradeSequenceType.Health, 260);
         player.WalkTo(player.Thing("Battle zone"));
         player.Until(() => player.Shown<UiBattleActivateView>() is not null, 4);
         player.Shown<UiBattleActivateView>()!.ButtonBattleActivateBattle.OnClick(null!);

@@ -10,6 +10,7 @@ using Game.EcsCore;
 using Game.Models.AttackSettings;
 using Game.Models.Formation;
 using Game.Models.GameZones;
+using Game.Settings;
 using Game.ObjectComponents;
 using Game.ObjectComponents.Buildings;
 using Game.ObjectComponents.Characters;
@@ -34,10 +35,13 @@ public partial class CharacterView : EntityView, ITargetDamage, IAttacking
     private readonly SignalBus _signalBus = null!;
 
     [Inject]
-    private readonly PoolController? _poolController = null;
+    private readonly GameData _gameData = null!;
 
     [Inject]
-    private readonly ISceneController? _sceneController = null;
+    private readonly PoolController _poolController = null!;
+
+    [Inject]
+    private readonly ISceneController _sceneController = null!;
 
     [Inject]
     private readonly ILocalizationProvider? _localizationProvider = null;
@@ -135,6 +139,8 @@ public partial class CharacterView : EntityView, ITargetDamage, IAttacking
         set => Blackboard.Set(BlackBoardNames.CURRENT_NORMALIZED_SPEED, value);
     }
 
+    internal IReadOnlyList<AnimationHelper> AnimationHelpers => _animationHelpers;
+
     public string? Guid
     {
         get
@@ -146,7 +152,7 @@ public partial class CharacterView : EntityView, ITargetDamage, IAttacking
         }
     }
 
-    private CharacterData Kind =>
+    internal CharacterData Kind =>
         CharacterData ?? throw new InvalidOperationException($"[CharacterView] {Object.Path} has no CharacterData");
 
     public void Construct(Container container, GameContext gameContext)
@@ -154,7 +160,10 @@ public partial class CharacterView : EntityView, ITargetDamage, IAttacking
         HasInit = true;
         CreateEntity(gameContext, container);
         InitBlackboard();
-        InitWeapon(container);
+        container.Inject(_carrier);
+        _carrier.Init();
+        container.Inject(_strikes);
+        _strikes.InitWeapon();
         if (IsMainPlayer)
             LearnAsHero();
         else if (IsBot)
@@ -246,7 +255,7 @@ public partial class CharacterView : EntityView, ITargetDamage, IAttacking
         {
             var helper = animator.Get<AnimationHelper>() ?? animator.Object.Add(new AnimationHelper());
             helper.SetCharacterView(this);
-            helper.OnAttackEventFromAnimation.Subscribe(_ => AttackEventFromAnimation()).EndWith(this);
+            helper.OnAttackEventFromAnimation.Subscribe(_ => _strikes.AttackEventFromAnimation()).EndWith(this);
             _animationHelpers.Add(helper);
         }
     }
