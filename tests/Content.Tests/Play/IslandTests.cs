@@ -53,8 +53,13 @@ public sealed class IslandTests
         foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(-2, -8.4f), (-2, -4), (3.2f, -1.4f), (1.6f, 2.4f),
             (-5, -1.4f)])
             player.FightAt(new Vector3(x, 0, z));
-        for (var i = 0; i < 5 && player.Shown<UiVictoryView>() is null; i++)
-            player.FightAt(new Vector3(0, 0, 14.2f));
+        for (var i = 0; i < 8 && player.Shown<UiVictoryView>() is null; i++)
+        {
+            // An archer has to be gone after.
+            var raider = player.All<CharacterView>().Find(static unit => unit is { IsEnemy: true, HasInit: true });
+            player.FightAt(raider?.Transform.Position ?? new Vector3(0, 0, 14.2f));
+        }
+
         Assert.True(player.Until(() => player.Shown<UiVictoryView>() is not null, 10),
             $"No victory; the hero is at {player.Hero.Transform.Position}");
     }
