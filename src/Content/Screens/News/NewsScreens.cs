@@ -33,7 +33,11 @@ internal static class NewsScreens
             CollectionTemplate = Slots.Finds(CellSize),
             CollectionRoot = cells.Object,
         };
-        view.CollectionSlotCurrency = new() { CollectionTemplate = Slots.Gains(CellSize), CollectionRoot = cells.Object };
+        view.CollectionSlotCurrency = new()
+        {
+            CollectionTemplate = Slots.Gains(CellSize),
+            CollectionRoot = cells.Object,
+        };
         var take = view.ButtonClose = Buttons.Of(Tone.Buy, Labels.Bright("", 46).Says(view, "general_take"));
         return view.Stretched().And(view.FadeGroup, new FocusScope { Cancel = take },
             view.CollectionSlotInventoryCells, view.CollectionSlotCurrency).With(
@@ -57,8 +61,8 @@ internal static class NewsScreens
             ground,
             view.Body = new Box().Stretched().And(view.Animator).With(
                 light.With(Shines.Light(1500).At(Side.Center, 0, 90), Shines.Confetti().At(Side.Center, 0, 90)),
-                view.Item = new Image(Tone.Neutral.Cell) { CatchesPointer = false }.Sized(360, 360).At(Side.Center, 0, 110)
-                    .With(view.Icon = Pieces.Icon(320).At(Side.Center, 0, 10)).RectOf(),
+                view.Item = new Image(Tone.Neutral.Cell) { CatchesPointer = false }.Sized(360, 360)
+                    .At(Side.Center, 0, 110).With(view.Icon = Pieces.Icon(320).At(Side.Center, 0, 10)).RectOf(),
                 words.With(
                     Badges.Word(Tone.Danger, Labels.Bright("", 40).Says(view, "ui_news_badge")).High(64)
                         .At(Side.Center, 160, 280),
