@@ -3,11 +3,9 @@ using Content.Clips;
 using Content.Effects;
 using Content.Models;
 using Engine.Animation;
-using Engine.Cameras;
 using Engine.Drawing;
 using Engine.Modelling;
 using Engine.Scenes;
-using Engine.Tweens;
 
 namespace Content.Moments;
 
@@ -17,10 +15,8 @@ public static class BallistaShot
     /// <summary>The bow with a bolt that can leave it.</summary>
     public static SceneObject Make(int level)
     {
-        var pieces = MeshPieces.Split(Props.BallistaBow[level], static body =>
-            MathF.Abs(body.Center.X) < 0.05f && body.Min.Y > 0.75f && body.Size.X < 0.4f && body.Center.Z > 0.1f ? 1 : 0);
         var bow = new SceneObject("Bow") { Components = { new ClipPlayer() } };
-        foreach (var piece in pieces)
+        foreach (var piece in MeshPieces.Split(Props.BallistaBow[level], static body => IsBolt(body) ? 1 : 0))
         {
             bow.Children.Add(new SceneObject(piece.Group == 1 ? MachineClips.Bolt : "Frame")
             {
@@ -34,22 +30,24 @@ public static class BallistaShot
 
     /// <param name="bow">Turns on its foot and looks at the target.</param>
     /// <param name="arrive">The moment for the damage.</param>
-    public static Sequence Play(SceneObject bow, Vector3 target, Action arrive)
+    public static void Play(SceneObject bow, Vector3 target, Action arrive) => new Moment(bow)
+        .At(0).Do(bow, MachineClips.BallistaShot).Sound("BallistaActivation")
+        .At(MachineClips.BallistaShot.Seconds * 0.51).Call(() => Loose(bow, target, arrive)).Quake(0.12f, 0.2f).Sound("BallistaAttack");
+
+    private static void Loose(SceneObject bow, Vector3 target, Action arrive)
     {
-        var camera = bow.Stage.Loop.Module<CameraDirector>();
-        bow.Get<ClipPlayer>()!.Play(MachineClips.BallistaShot);
-        return new Sequence().EndWith(bow).CallAt(MachineClips.BallistaShot.Seconds * 0.51f, () =>
+        var muzzle = bow.Transform.TransformPoint(new Vector3(0, 1, 1.3f));
+        MomentEffects.Twang.Show(muzzle - Vector3.UnitY * 1.3f, 1, bow.Transform.Forward);
+        Shots.Loose(bow.Scene!, muzzle, () => target, Palette.Gold, 2.6f, 24, () =>
         {
-            var muzzle = bow.Transform.TransformPoint(new Vector3(0, 1, 1.3f));
-            MomentEffects.Twang.Show(muzzle - Vector3.UnitY * 1.3f, 1, bow.Transform.Forward);
-            camera.Shake(0.12f, 0.2f);
-            Shots.Loose(bow.Scene!, muzzle, () => target, Palette.Gold, 2.6f, 24, () =>
-            {
-                MomentEffects.Quake.Show(target, 1.2f);
-                MomentEffects.Crash.Show(target);
-                camera.Shake(0.28f, 0.35f);
-                arrive();
-            });
+            MomentEffects.Quake.Show(target, 1.2f);
+            MomentEffects.Crash.Show(target);
+            bow.Quake(0.28f, 0.35f);
+            bow.Sound("GroundStruck");
+            arrive();
         });
     }
+
+    private static bool IsBolt(Bounds body) =>
+        MathF.Abs(body.Center.X) < 0.05f && body.Min.Y > 0.75f && body.Size.X < 0.4f && body.Center.Z > 0.1f;
 }

@@ -160,7 +160,7 @@ public class CompleteLevelTriggerZone : BuildingView
     public void ShowRewardFX()
     {
         Switch(VictoryEffects, true);
-        LevelView.GetFirstAnimator()?.SetTrigger("victory");
+        LevelView.SetAnimationTrigger("victory");
         _signalBus.Fire(new SignalPlayFeedback(FeedbackCastleCapture));
     }
 
