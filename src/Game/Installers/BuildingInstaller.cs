@@ -25,14 +25,16 @@ public sealed class BuildingInstaller : Installer
         Container.Bind<BuildingProgress>();
         Container.Bind<BuildingRewards>();
         Container.Bind<CastleExpandShow>();
-        Container.Bind<PayingHero>();
+        Container.Bind<HeroDelivery>();
+        Container.Bind<StockRecords>();
+        Container.Bind<CarrierDelivery>();
+        Container.Bind<ShopSigns>();
         Container.Bind<RequiredLevelSigns>();
         // Builds and upgrades keep their money and their time apart.
         Container.Bind<ZonePayments>().Transient();
         Container.Bind<ConstructionTimer>().Transient();
         Container.Bind<BuildCompletion>();
         Container.Bind<WorkshopSpeed>();
-        Container.Bind<WorkshopInput>();
         Container.Bind<ProductionSigns>();
         Container.Bind<UpgradeQueue>();
         Container.Bind<ShelfLayout>();

@@ -1,4 +1,3 @@
-using Engine.Tweens;
 using Libs.OpenUI;
 
 namespace Game.UiViews;
@@ -13,10 +12,8 @@ public sealed class UiBuildingMarketCapacityView : UiView
     /// <summary>Goods that need a higher level of the building.</summary>
     public UiCollection<UiCurrencyView> CollectionNeedUpgradeCurrencyView { get; set; } = null!;
 
-    /// <summary>By the id of the currency.</summary>
+    /// <summary>The rows, by the id of the currency.</summary>
     public Dictionary<string, UiCurrencyView> Currencies { get; } = [];
-
-    public Tween? HideTween { get; set; }
 
     public void ShowAnimated(bool value) => (_switch ??= new PartSwitch(Object)).Set(value);
 }

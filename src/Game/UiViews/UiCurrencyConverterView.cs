@@ -1,6 +1,5 @@
 using Engine.Scenes;
 using Engine.Ui;
-using Game.Models.Currency;
 using Libs.OpenUI;
 using Utils;
 
@@ -30,19 +29,6 @@ public sealed class UiCurrencyConverterView : UiView
     public ButtonRewardSmart ButtonSpeedup { get; set; } = null!;
 
     public Button ButtonTickets { get; set; } = null!;
-
-    /// <summary>By the id of the currency.</summary>
-    public Dictionary<string, CurrencyWallet> Currencies { get; } = [];
-
-    public CurrencyWallet GetWallet(string currencyId)
-    {
-        if (Currencies.TryGetValue(currencyId, out var wallet))
-            return wallet;
-        wallet = new CurrencyWallet();
-        wallet.SetCurrencyId(currencyId);
-        Currencies.Add(currencyId, wallet);
-        return wallet;
-    }
 
     public void ShowStateMegaSpeed(bool value, int leftTime)
     {

@@ -47,18 +47,6 @@ public sealed class UiCurrencyView : UiCurrencyViewBase, ICurrencyWallet
         set => Wallet.ActivatedLootAnimationCount = value;
     }
 
-    public long AccumulatedItemCount
-    {
-        get => Wallet.AccumulatedItemCount;
-        set => Wallet.AccumulatedItemCount = value;
-    }
-
-    public long ItemCount
-    {
-        get => Wallet.ItemCount;
-        set => Wallet.ItemCount = value;
-    }
-
     public long AccumulatedProgressAmount => Wallet.AccumulatedProgressAmount;
 
     public long Remaining => Wallet.Remaining;
@@ -91,10 +79,22 @@ public sealed class UiCurrencyView : UiCurrencyViewBase, ICurrencyWallet
         ShowProgress(0);
     }
 
+    /// <summary>What is still to be paid of a price.</summary>
+    public void ShowLeft(CurrencyWallet paid)
+    {
+        Wallet.SetMaxProgress(paid.MaxProgress);
+        Wallet.SetAccumulatedProgressAmount(paid.AccumulatedProgressAmount);
+        SetProgress(paid.Progress);
+        UpdateAmount(paid.Remaining);
+    }
+
     /// <summary>Another number, which can't be missed.</summary>
     public void UpdateAmount(long value)
     {
-        TextAmount.Value = value.ToFormatNumber();
+        var text = value.ToFormatNumber();
+        if (TextAmount.Value == text)
+            return;
+        TextAmount.Value = text;
         PunchScaleTween?.Kill();
         Icon.Transform.LocalScale = System.Numerics.Vector3.One;
         PunchScaleTween = Icon.Transform.PunchScale(0.1f, 0.1f);

@@ -36,7 +36,7 @@ public sealed class FlightTests : IDisposable
         _purse.Play(0.9);
         var before = paid;
         flight.Kill();
-        _purse.Currencies.ClearSpendGradualResources();
+        _purse.Currencies.ClearSpendGradualResources(wallet);
         Assert.Equal(0, _purse.Flying);
         _purse.Play(2);
         Assert.Equal(before, paid);
@@ -135,11 +135,7 @@ public sealed class FlightTests : IDisposable
 
         public int ActivatedLootAnimationCount { get; set; }
 
-        public long AccumulatedItemCount { get; set; }
-
         public long AccumulatedProgressAmount => 0;
-
-        public long ItemCount { get; set; }
 
         public void SetMaxProgress(long value)
         {

@@ -15,6 +15,7 @@ using Game.Providers;
 using Game.Providers.Cameras;
 using Game.Settings;
 using Game.Signals;
+using Game.Systems.Buildings;
 using Libs.OpenUI.Localization;
 using ProjectContext;
 using R3;
@@ -28,7 +29,8 @@ public sealed class Purse : IDisposable
     private readonly Subject<Unit> _quit = new();
     private readonly GameData _gameData;
 
-    public Purse()
+    /// <param name="more">Binds what takes part beside the purse.</param>
+    public Purse(Action<Container>? more = null)
     {
         Loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
         _gameData = new GameData(Loop.Module<Assets>());
@@ -43,6 +45,7 @@ public sealed class Purse : IDisposable
         Container.Bind<LootWorld>();
         Container.Bind<PoolController>();
         Container.Bind<CurrencyController>().Eager();
+        Container.Bind<HeroDelivery>();
         Bind<ISceneController>();
         Bind<ILocalizationProvider>();
         Bind<IBuildingsProvider>();
@@ -53,6 +56,7 @@ public sealed class Purse : IDisposable
             (nameof(IApplicationState.OnApplicationPause), new Subject<bool>()));
         Container.Signals.Subscribe<SignalSaveGame>(() => Saves++);
         Container.Signals.Subscribe<SignalAnalyticsCustomSend>(signal => Reports.Add(string.Join(' ', signal.EventData.Values)));
+        more?.Invoke(Container);
         Container.Start();
         Hero = new CharacterView();
         Loop.Stage.Add(new SceneObject("hero") { Components = { Hero } });

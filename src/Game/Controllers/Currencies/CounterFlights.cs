@@ -7,13 +7,13 @@ using Game.Models.Loot;
 namespace Game.Controllers.Currencies;
 
 /// <summary>Lets gains fly over the screens to their counters, where they are counted.</summary>
-internal sealed class CounterFlights(CurrencyFlights flights, PendingAdditions pending, Action<CurrencyAmount> count,
-    SceneObject owner)
+internal sealed class CounterFlights(CurrencyFlights flights, PendingAdditions pending,
+    ICurrencyController currencies, SceneObject owner)
 {
     private const float LongestSeconds = 3;
 
     /// <summary>A few items.</summary>
-    public Tween Send(CurrencyAmount amount, Transform root) => Send(amount.Currency!, root,
+    public Tween Send(CurrencyAmount amount, Transform root) => Send(amount, root,
         LootShares.ToCounter(amount.Amount, amount.Currency!.ItemFlyRate, amount.Currency.MaxFlyItems), null);
 
     /// <summary>As many items as fly there in time.</summary>
@@ -21,18 +21,21 @@ internal sealed class CounterFlights(CurrencyFlights flights, PendingAdditions p
     {
         var data = amount.Currency!.LootData?.LootFlyToResourceData ?? new LootFlyToResourceData();
         var longest = data.MaxSpendDuration > 0 ? data.MaxSpendDuration : LongestSeconds;
-        return Send(amount.Currency, root, LootShares.Gradual(amount.Amount, data.SpendDelayInSequence, longest), landed);
+        return Send(amount, root, LootShares.Gradual(amount.Amount, data.SpendDelayInSequence, longest), landed);
     }
 
-    private Sequence Send(CurrencyData currency, Transform root, IEnumerable<long> shares, Action<LootAnimation>? landed)
+    private Sequence Send(CurrencyAmount amount, Transform root, IEnumerable<long> shares, Action<LootAnimation>? landed)
     {
+        // Its items stand for it from now on.
+        pending.Settle(amount);
+        var currency = amount.Currency!;
         var spacing = currency.LootData?.LootFlyToResourceData.SpendDelayInSequence ?? 0.2f;
         var flight = new Sequence().EndWith(owner);
         var index = 0;
         foreach (var share in shares)
         {
             var carried = new CurrencyAmount(currency, share);
-            pending.Note(carried);
+            currencies.AddTransaction(carried);
             flight.CallAt(spacing * index++, () => Launch(carried, root, landed));
         }
 
@@ -49,8 +52,7 @@ internal sealed class CounterFlights(CurrencyFlights flights, PendingAdditions p
         item.SetLayer(RenderLayers.AboveUi);
         item.FlyToResourcesPanel(root, _ =>
         {
-            if (pending.Settle(carried))
-                count(carried);
+            currencies.CompleteTransaction(carried);
             landed?.Invoke(item);
             item.DestroyProcess();
         });

@@ -16,7 +16,7 @@ public sealed partial class CurrencyController
         bool useSpeed) =>
         _flights.ToWallet(currencyView, currency, position, target, onFlyComplete, complete, useSpeed);
 
-    public void ClearSpendGradualResources() => _flights.ClearSpent();
+    public void ClearSpendGradualResources(ICurrencyWallet currencyView) => _flights.ClearSpent(currencyView);
 
     public Tween SpendToResourcePanel(CurrencyAmount currencyAmount, Transform root) =>
         _counterFlights.Send(currencyAmount, root);
@@ -48,9 +48,10 @@ public sealed partial class CurrencyController
 
     public Sequence AddToDropZone(GameEntity entity, TriggerZone triggerZone, StockZone? stockZone, Transform target,
         Transform source, CurrencyAmount currencyAmount, Action? complete = null,
-        Action<LootAnimation>? flyComplete = null, long amountInLoot = 1, long additionalLast = 0) =>
+        Action<LootAnimation>? flyComplete = null, long amountInLoot = 1, long additionalLast = 0,
+        Action? started = null) =>
         _flights.IntoPile(entity, triggerZone, stockZone, target, source, currencyAmount, complete, flyComplete,
-            amountInLoot, additionalLast);
+            amountInLoot, additionalLast, started);
 
     public LootAnimation DropOnTheGround(CurrencyAmount currencyAmount, Vector3 spawnPosition, bool shouldStack,
         float curveMult = 1)
@@ -75,12 +76,4 @@ public sealed partial class CurrencyController
 
     public void DropInCharacterStack(CurrencyAmount currencyAmount, Vector3 spawnPosition, CharacterView characterView) =>
         _flights.OntoBack(currencyAmount, spawnPosition, characterView);
-
-    public void SaveAddToDropZoneStockData(StockZone stockZone, CurrencyAmount currencyAmount) =>
-        _piles.Add(stockZone.GuidBuildingOwner, currencyAmount);
-
-    public void ClearDataDropZoneStockData(string buildingGuid, CurrencyAmount currencyAmount) =>
-        _piles.Remove(buildingGuid, currencyAmount);
-
-    public void ClearAllDataDropZoneStockData(string buildingGuid) => _piles.Clear(buildingGuid);
 }

@@ -32,7 +32,6 @@ public sealed partial class CurrencyController : ICurrencyController, ISetLoaded
     private readonly Dictionary<string, long> _currencies;
     private readonly CurrencyMovements _movements;
     private readonly PendingAdditions _pending;
-    private readonly PileRecords _piles;
     private readonly CurrencyFlights _flights;
     private readonly CounterFlights _counterFlights;
     private readonly Subject<string> _onCurrencyInit = new();
@@ -61,10 +60,9 @@ public sealed partial class CurrencyController : ICurrencyController, ISetLoaded
             static currency => (long)currency.StartValue);
         _movements = new CurrencyMovements(signalBus);
         _pending = new PendingAdditions(timeProvider);
-        _piles = new PileRecords(signalBus);
         var owner = scene.Add(new SceneObject("Currency flights"));
-        _flights = new CurrencyFlights(poolController, lootAnimationFactory, signalBus, _piles, owner);
-        _counterFlights = new CounterFlights(_flights, _pending, amount => AddCurrency(amount), owner);
+        _flights = new CurrencyFlights(poolController, lootAnimationFactory, signalBus, owner);
+        _counterFlights = new CounterFlights(_flights, _pending, this, owner);
         applicationState.OnApplicationQuit.Subscribe(_ => _movements.SendAll()).AddTo(_disposables);
         applicationState.OnApplicationPause.Where(static isPaused => isPaused).Subscribe(_ => _movements.SendAll())
             .AddTo(_disposables);
@@ -92,7 +90,6 @@ public sealed partial class CurrencyController : ICurrencyController, ISetLoaded
     {
         _record = record;
         _pending.Load(record);
-        _piles.Load(record);
         foreach (var id in CurrencyData.Keys)
         {
             if (record.Currencies.TryGetValue(id, out var saved))
@@ -133,6 +130,14 @@ public sealed partial class CurrencyController : ICurrencyController, ISetLoaded
             _movements.Report(EResourceMovementType.income, amount.Id, amount.Amount, before);
         _currencies[amount.Id] = amount.Amount > long.MaxValue - before ? long.MaxValue : before + amount.Amount;
         Announce(amount, _onCurrencyAdd, playSound ? amount.Currency!.SoundGetCurrency : null);
+    }
+
+    public void AddTransaction(CurrencyAmount amount) => _pending.Note(amount);
+
+    public void CompleteTransaction(CurrencyAmount amount)
+    {
+        if (_pending.Settle(amount))
+            AddCurrency(amount);
     }
 
     public void SpendCurrency(CurrencyAmount? amount, bool playSound = true)

@@ -5,6 +5,7 @@ using Engine.Tweens;
 using Game.Controllers.Pools;
 using Game.Models.Character;
 using Game.Models.Currency;
+using Game.Models.Formation;
 using Game.Models.GameZones;
 using Game.Models.Loot;
 using Game.Signals;
@@ -17,13 +18,13 @@ namespace Game.Controllers.Currencies;
 /// further items from starting; those in the air still land.
 /// </summary>
 internal sealed class CurrencyFlights(PoolController poolController, ILootAnimationFactory factory, SignalBus signalBus,
-    PileRecords piles, SceneObject owner)
+    SceneObject owner)
 {
     private const float QuickSpacing = 0.07f;
     private const float QuickSeconds = 1;
     private const float LongestSeconds = 3;
 
-    private readonly List<LootAnimation> _spent = [];
+    private readonly List<(ICurrencyWallet Wallet, LootAnimation Item)> _spent = [];
 
     /// <summary>Into something that is paid bit by bit.</summary>
     public Tween ToWallet(ICurrencyWallet wallet, CurrencyAmount currency, Vector3 position, Transform target,
@@ -35,8 +36,6 @@ internal sealed class CurrencyFlights(PoolController poolController, ILootAnimat
         long[] shares = [.. LootShares.Gradual(currency.Amount, spacing, longest)];
         var flight = NewFlight(owner).Named(wallet.CurrencyId);
         wallet.CompletedLootAnimationCount = wallet.ActivatedLootAnimationCount = 0;
-        wallet.AccumulatedItemCount = 0;
-        wallet.ItemCount = 1;
         for (var i = 0; i < shares.Length; i++)
         {
             var share = shares[i];
@@ -44,16 +43,14 @@ internal sealed class CurrencyFlights(PoolController poolController, ILootAnimat
             {
                 if (!target.Exists())
                     return;
-                wallet.ItemCount = share;
-                wallet.AccumulatedItemCount += share;
                 wallet.ActivatedLootAnimationCount++;
                 var item = Spawn(currency.Currency!, share, target.Position + Vector3.UnitY);
                 item.SetFlyPosition(position);
                 item.Drop(isSpend: true);
-                _spent.Add(item);
+                _spent.Add((wallet, item));
                 OnLanding(item, _ =>
                 {
-                    _spent.Remove(item);
+                    _spent.Remove((wallet, item));
                     wallet.CompletedLootAnimationCount++;
                     landed?.Invoke(wallet, item);
                     // Not "all that have started": a slow start would end the payment early, and begin a second one.
@@ -66,12 +63,12 @@ internal sealed class CurrencyFlights(PoolController poolController, ILootAnimat
         return flight;
     }
 
-    /// <summary>Ends what flies to wallets, before it is paid.</summary>
-    public void ClearSpent()
+    /// <summary>Ends what flies to the wallet, before it is paid.</summary>
+    public void ClearSpent(ICurrencyWallet wallet)
     {
-        var spent = _spent.ToArray();
-        _spent.Clear();
-        foreach (var item in spent)
+        var spent = _spent.FindAll(flying => flying.Wallet == wallet);
+        _spent.RemoveAll(flying => flying.Wallet == wallet);
+        foreach (var (_, item) in spent)
             item.DestroyProcess();
     }
 
@@ -162,27 +159,35 @@ internal sealed class CurrencyFlights(PoolController poolController, ILootAnimat
                     return;
                 PlayLanding(item, playSound);
                 landed?.Invoke(item);
-                if (++arrived < planned)
-                    return;
-                zone.CurrencyTween = null;
-                complete?.Invoke();
+                Arrive();
             });
             if (target is not null)
                 item.SetTarget(target);
             if (drop)
                 item.Drop(isSpend: true);
             started?.Invoke(item);
-        });
+        }, gone: Arrive);
         return flight;
+
+        void Arrive()
+        {
+            if (++arrived < planned)
+                return;
+            zone.Open(flight);
+            complete?.Invoke();
+        }
     }
 
     /// <summary>Somebody pays into the pile of a building.</summary>
     public Sequence IntoPile(GameEntity entity, TriggerZone zone, StockZone? stockZone, Transform target,
         Transform source, CurrencyAmount currency, Action? complete, Action<LootAnimation>? landed, long each,
-        long additionalLast)
+        long additionalLast, Action? started)
     {
         var (planned, arrived) = (currency.Amount, 0);
         var flight = NewFlight(owner);
+        var visible = entity.HasBuildingCollectionZone
+            ? entity.BuildingCollectionZone.Data.MaxVisualAmount(entity.BuildingView.BuildingView.Level)
+            : int.MaxValue;
         for (var i = 0; i < planned; i++)
         {
             var share = each + (i == planned - 1 ? additionalLast : 0);
@@ -191,17 +196,16 @@ internal sealed class CurrencyFlights(PoolController poolController, ILootAnimat
                 var item = factory.Create(currency.Currency!);
                 item.SetCurrencyAmount(new CurrencyAmount(currency.Currency, share));
                 item.Transform.Position = source.Position;
-                item.SetBlockDestroy(true);
-                var place = stockZone is null ? null : PilePlaces.Reserve(stockZone, item);
-                if (stockZone is not null)
-                    piles.Add(stockZone.GuidBuildingOwner, item.CurrencyAmount!);
+                // It belongs to the pile from now on, and whatever it was given for is gone in the same step.
+                var place = stockZone?.StockFormation?.Receive(item, visible);
+                started?.Invoke();
                 OnLanding(item, _ =>
                 {
                     landed?.Invoke(item);
-                    PilePlaces.Settle(entity, stockZone, item, place);
+                    StockFormation.Settle(item);
                     if (++arrived < planned)
                         return;
-                    zone.CurrencyTween = null;
+                    zone.Open(flight);
                     complete?.Invoke();
                 });
                 item.SetTarget(place?.Indicator ?? target);
@@ -247,8 +251,9 @@ internal sealed class CurrencyFlights(PoolController poolController, ILootAnimat
 
     private static bool IsThere(ICurrencyWallet wallet) => wallet is not SceneComponent view || view.Exists();
 
+    /// <param name="gone">Called for an item that somebody has ended before its turn.</param>
     private static void Launch(Sequence flight, IReadOnlyList<LootAnimation> items, Func<LootAnimation, float> spacing,
-        Action<LootAnimation> start)
+        Action<LootAnimation> start, Action? gone = null)
     {
         for (var i = 0; i < items.Count; i++)
         {
@@ -257,6 +262,8 @@ internal sealed class CurrencyFlights(PoolController poolController, ILootAnimat
             {
                 if (item.Exists())
                     start(item);
+                else
+                    gone?.Invoke();
             });
         }
     }

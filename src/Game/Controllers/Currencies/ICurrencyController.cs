@@ -33,6 +33,12 @@ public interface ICurrencyController
     void AddCurrency(CurrencyAmount amount, bool playSound = true, bool skipConverted = false,
         bool skipSendAnalytics = false);
 
+    /// <summary>It is on its way to the player, and his already: whoever quits meanwhile finds it counted.</summary>
+    void AddTransaction(CurrencyAmount amount);
+
+    /// <summary>It has arrived. It is counted once, however late it comes.</summary>
+    void CompleteTransaction(CurrencyAmount amount);
+
     /// <summary>Takes what there is; who needs all of it asks first.</summary>
     void SpendCurrency(CurrencyAmount? amount, bool playSound = true);
 
@@ -104,9 +110,10 @@ public interface ICurrencyController
     /// <param name="currencyAmount">Its amount is the number of items.</param>
     /// <param name="amountInLoot">What one item carries.</param>
     /// <param name="additionalLast">What the last one carries besides.</param>
+    /// <param name="started">Called with each item, which belongs to the pile from then on.</param>
     Sequence AddToDropZone(GameEntity entity, TriggerZone triggerZone, StockZone? stockZone, Transform target,
         Transform source, CurrencyAmount currencyAmount, Action? complete = null, Action<LootAnimation>? flyComplete = null,
-        long amountInLoot = 1, long additionalLast = 0);
+        long amountInLoot = 1, long additionalLast = 0, Action? started = null);
 
     Sequence GetSetCurrencyLootListByZone(TriggerZone triggerZone, List<LootAnimation> lootAnimations, Transform? target,
         bool playSound, Action? complete = null, Action<LootAnimation>? iterationAdd = null,
@@ -120,19 +127,13 @@ public interface ICurrencyController
     void DropLootInGround(CurrencyAmount currencyAmount, Vector3 position, bool shouldStack, int maxInDrop,
         CharacterView? characterOwner = null, float curveMult = 1);
 
-    /// <summary>Ends all flights of <see cref="SpendGradualResources"/>: the hero has left.</summary>
-    void ClearSpendGradualResources();
+    /// <summary>Ends the items of <see cref="SpendGradualResources"/> that fly there: the hero has left.</summary>
+    void ClearSpendGradualResources(ICurrencyWallet currencyView);
 
     /// <summary>The price of the next level of a building.</summary>
     bool HasUpgradePrice(GameEntity entity, out IReadOnlyList<CurrencyAmount>? price);
 
     CurrencyAmount GetConverted(CurrencyAmount amount);
-
-    void ClearDataDropZoneStockData(string buildingGuid, CurrencyAmount currencyAmount);
-
-    void SaveAddToDropZoneStockData(StockZone stockZone, CurrencyAmount currencyAmount);
-
-    void ClearAllDataDropZoneStockData(string buildingGuid);
 
     void SpendTicketReward();
 

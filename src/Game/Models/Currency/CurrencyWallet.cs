@@ -25,10 +25,6 @@ public sealed class CurrencyWallet : ICurrencyWallet
 
     public int ActivatedLootAnimationCount { get; set; }
 
-    public long AccumulatedItemCount { get; set; }
-
-    public long ItemCount { get; set; }
-
     /// <summary>What traders have set aside for themselves.</summary>
     public Dictionary<GameEntity, long> Reserved { get; } = [];
 

@@ -21,13 +21,7 @@ public interface ICurrencyWallet
     /// <summary>Items that have started.</summary>
     int ActivatedLootAnimationCount { get; set; }
 
-    /// <summary>What those that have started carry together.</summary>
-    long AccumulatedItemCount { get; set; }
-
     long AccumulatedProgressAmount { get; }
-
-    /// <summary>What one item carries.</summary>
-    long ItemCount { get; set; }
 
     void IncrementProgress(long value);
 }

@@ -1,6 +1,8 @@
+using System.Numerics;
 using Engine.Scenes;
 using Game.Models.Currency;
 using Game.Models.Loot;
+using R3;
 
 namespace Game.Models.Formation;
 
@@ -27,11 +29,16 @@ public sealed class StockFormation : StockFormationBase
     private readonly List<StockData> _items = [];
     private readonly List<LootAnimation> _lootAnimations = [];
     private readonly List<CurrencyAmount> _currencyAmountsCache = [];
+    private readonly Subject<Unit> _changed = new();
+    private long? _sum;
+
+    /// <summary>There is more or less in the pile.</summary>
+    public Observable<Unit> Changed => _changed;
 
     public IReadOnlyList<StockData> Items => _items;
 
     /// <summary>In the order in which they came.</summary>
-    public List<LootAnimation> LootAnimations => _lootAnimations;
+    public IReadOnlyList<LootAnimation> LootAnimations => _lootAnimations;
 
     public void Init() => _items.AddRange(TakePlaces().Select(static place => new StockData(place)));
 
@@ -39,6 +46,47 @@ public sealed class StockFormation : StockFormationBase
     {
         freeItem.LootAnimation = lootAnimation;
         _lootAnimations.Add(lootAnimation);
+        Change();
+    }
+
+    /// <summary>
+    /// A piece is on its way here, and counts from now on. Beyond what can be seen it makes another of its kind worth more.
+    /// </summary>
+    /// <returns>Where it is to fly; null if nothing has a place here.</returns>
+    public StockData? Receive(LootAnimation item, int visible)
+    {
+        if (_lootAnimations.Count < visible && GetFreeItem() is { } free)
+            return Await(item, free);
+        // The least of them: carriers can't lift what is worth too much.
+        if (_items.Where(place => HasSameCurrency(place, item)).MinBy(static place => place.LootAnimation!.CurrencyAmount!.Amount) is { } alike)
+        {
+            alike.LootAnimation!.CurrencyAmount!.AddAmount(item.CurrencyAmount!.Amount);
+            Change();
+            return alike;
+        }
+
+        return _items.Count == 0 ? null : Await(item, GetFreeItem() ?? new StockData(_items[^1].Indicator));
+    }
+
+    /// <summary>The piece has arrived, and stays if it has a place.</summary>
+    public static void Settle(LootAnimation item)
+    {
+        if (item.StockData is { } place)
+            Settle(item, place);
+    }
+
+    public static void Settle(LootAnimation item, StockData place)
+    {
+        SetPositionInStock(item, place);
+        item.Transform.LocalPosition = item.View.LocalPosition = Vector3.Zero;
+        item.Transform.LocalRotation = item.View.LocalRotation = Quaternion.Identity;
+    }
+
+    /// <summary>The piece leaves the pile.</summary>
+    public void Take(LootAnimation item)
+    {
+        FreeItem(item);
+        RemoveLootAnimation(item);
     }
 
     public static void SetPositionInStock(LootAnimation lootAnimation, StockData freeItem) =>
@@ -46,13 +94,18 @@ public sealed class StockFormation : StockFormationBase
 
     public void FreeItem(LootAnimation lootAnimation) => GetItemByLootAnimation(lootAnimation)?.Free();
 
-    public void RemoveLootAnimation(LootAnimation lootAnimation) => _lootAnimations.Remove(lootAnimation);
+    public void RemoveLootAnimation(LootAnimation lootAnimation)
+    {
+        if (_lootAnimations.Remove(lootAnimation))
+            Change();
+    }
 
     /// <summary>Forgets what lies here; the pieces themselves stay.</summary>
     public void Clear()
     {
         _items.ForEach(static item => item.Free());
         _lootAnimations.Clear();
+        Change();
     }
 
     public StockData? GetFreeItem() => _items.Find(static item => item.IsFree);
@@ -60,35 +113,26 @@ public sealed class StockFormation : StockFormationBase
     /// <summary>The last place for whatever comes after it.</summary>
     public StockData GetItemByIndex(int index) => _items[Math.Min(index, _items.Count - 1)];
 
-    public int GetFreeItemsCount() => _items.Count - _lootAnimations.Count;
-
     /// <summary>Closes the gaps.</summary>
     public void ReapplyItems()
     {
         for (var i = 0; i < _items.Count; i++)
         {
             _items[i].LootAnimation = i < _lootAnimations.Count ? _lootAnimations[i] : null;
-            if (_items[i].LootAnimation is { } moved)
+            if (_items[i].LootAnimation is not { } moved)
+                continue;
+            if (!moved.IsComing)
                 SetPositionInStock(moved, _items[i]);
+            else
+                Redirect(moved, _items[i]);
         }
     }
 
     public StockData? GetItemByLootAnimation(LootAnimation lootAnimation) =>
         _items.Find(item => item.LootAnimation == lootAnimation);
 
-    public StockData? GetItemByLootAnimationCurrencyType(LootAnimation lootAnimation) =>
-        _items.Find(item => HasSameCurrency(item, lootAnimation));
-
-    public StockData GetLastItem() => _items[^1];
-
-    public StockData GetFirsItem() => _items[0];
-
-    /// <summary>The last place with the same currency.</summary>
-    public StockData? GetLastUsedItem(LootAnimation lootAnimation) =>
-        _items.FindLast(item => HasSameCurrency(item, lootAnimation));
-
     public long GetSumCurrencyAmountsFromLootAnimations() =>
-        _lootAnimations.Sum(static item => item.CurrencyAmount?.Amount ?? 0);
+        _sum ??= _lootAnimations.Sum(static item => item.CurrencyAmount?.Amount ?? 0);
 
     /// <summary>Good until the next call.</summary>
     public IReadOnlyList<CurrencyAmount> GetCurrencyAmountsFromLootAnimations()
@@ -97,6 +141,26 @@ public sealed class StockFormation : StockFormationBase
         _currencyAmountsCache.AddRange(_lootAnimations.Select(static item => item.CurrencyAmount)
             .OfType<CurrencyAmount>().Select(static amount => amount.Copy()));
         return _currencyAmountsCache;
+    }
+
+    private StockData Await(LootAnimation item, StockData place)
+    {
+        Add(item, place);
+        item.SetBlockDestroy(true);
+        Redirect(item, place);
+        return place;
+    }
+
+    private static void Redirect(LootAnimation item, StockData place)
+    {
+        item.SetStockData(place);
+        item.SetTarget(place.Indicator);
+    }
+
+    private void Change()
+    {
+        _sum = null;
+        _changed.OnNext(Unit.Default);
     }
 
     private static bool HasSameCurrency(StockData item, LootAnimation other) =>

@@ -48,9 +48,10 @@ internal sealed class HarvestLoot(InteractiveObject owner, ICurrencyController c
             return;
         }
 
+        currencyController.AddTransaction(yield);
         var indicatorPoint = GetIndicatorPoint();
         currencyController.PlayerMainAddCurrency(yield, from, hero.Transform,
-            complete: () => currencyController.AddCurrency(yield),
+            complete: () => currencyController.CompleteTransaction(yield),
             iteration: landed => signalBus.Fire(SignalShowItemIndicator.Currency(
                 currencyController.GetConverted(new CurrencyAmount(yield.Currency, landed)), indicatorPoint)));
     }

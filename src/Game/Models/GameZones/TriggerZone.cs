@@ -81,13 +81,15 @@ public class TriggerZone : ZoneView
     /// <summary>What flies into or out of the zone at the moment.</summary>
     public Tween? CurrencyTween { get; set; }
 
+    /// <summary>A flight has ended. Another may have taken its place.</summary>
+    public void Open(Tween flight)
+    {
+        if (CurrencyTween == flight)
+            CurrencyTween = null;
+    }
+
     /// <summary>The pile on its way to the hero.</summary>
     public Sequence? DropInPlayerSequence { get; set; }
-
-    /// <summary>Pieces that have landed, of <see cref="ActivatedLootAnimationCount"/> that set out.</summary>
-    public int CompletedLootAnimationCount { get; set; }
-
-    public int ActivatedLootAnimationCount { get; set; }
 
     private Vector3 StartScale => _startScale ??= Transform.LocalScale;
 

@@ -42,8 +42,11 @@ public sealed class LootAnimation : SceneComponent
 
     public CurrencyAmount? CurrencyAmount { get; private set; }
 
-    /// <summary>Its place in a pile.</summary>
+    /// <summary>The place in a pile to which it flies.</summary>
     public StockData? StockData { get; private set; }
+
+    /// <summary>It counts to a pile already, but can't be taken from there yet.</summary>
+    public bool IsComing => StockData is not null;
 
     /// <summary>It is to land on somebody's back.</summary>
     public bool ShouldStack { get; private set; }

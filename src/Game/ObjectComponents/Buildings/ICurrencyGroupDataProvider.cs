@@ -1,4 +1,5 @@
 using Engine.Scenes;
+using Game.Models.Buildings;
 using Game.Models.Formation;
 using Game.Models.GameZones;
 using Game.Settings.Tables;
@@ -10,6 +11,9 @@ namespace Game.ObjectComponents.Buildings;
 /// <summary>A shop with shelves, which the hero and his carriers fill.</summary>
 public interface ICurrencyGroupDataProvider
 {
+    /// <summary>What lies on the shelves.</summary>
+    Stock Stock { get; }
+
     /// <summary>Standing here shows what lies on the shelves.</summary>
     TriggerZone? PlayerActivateTriggerZone { get; }
 

@@ -1,5 +1,6 @@
 using Engine.Logging;
 using Engine.Scenes;
+using Game.Models.Buildings;
 using Game.Models.Formation;
 using Game.Models.GameZones;
 using Game.ObjectComponents.Characters;
@@ -19,6 +20,8 @@ public class OcCounter : ObjectComponent, ICurrencyGroupDataProvider
     private GameData _gameData = null!;
     private IPlayerService _playerService = null!;
     private List<CurrencyGroupLevelData>? _groups;
+
+    public Stock Stock { get; } = new();
 
     public TriggerZone? PlayerActivateTriggerZone { get; init; }
 

@@ -1,5 +1,6 @@
 using Engine.Logging;
 using Engine.Scenes;
+using Game.Models.Buildings;
 using Game.Models.GameZones;
 using Game.Settings;
 using Game.Settings.Tables;
@@ -13,6 +14,9 @@ public class OcResourceConverter : ObjectComponent
 {
     private readonly Dictionary<int, ProductionCurrencyConvertLevelData> _cachedLevels = [];
     private GameData _gameData = null!;
+
+    /// <summary>The material that waits to be used.</summary>
+    public Stock Stock { get; } = new();
 
     /// <summary>Standing here unloads what the workshop needs.</summary>
     public TriggerZone? DropTriggerZone { get; init; }

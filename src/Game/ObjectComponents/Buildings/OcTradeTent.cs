@@ -1,5 +1,6 @@
 using Engine.Logging;
 using Engine.Scenes;
+using Game.Models.Buildings;
 using Game.Models.Currency;
 using Game.Models.Formation;
 using Game.Models.GameZones;
@@ -21,6 +22,8 @@ public class OcTradeTent : ObjectComponent, ICurrencyGroupDataProvider, ICharact
     private GameData _gameData = null!;
     private TradeTentLevelData? _lastUsedLevelData;
     private ShopQueues? _queues;
+
+    public Stock Stock { get; } = new();
 
     public TriggerZone? PlayerActivateTriggerZone { get; init; }
 

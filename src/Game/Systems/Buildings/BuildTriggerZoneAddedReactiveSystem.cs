@@ -16,7 +16,7 @@ namespace Game.Systems.Buildings;
 /// <inheritdoc/>
 /// <remarks>A plot shows its zone when it unlocks, takes what the hero pays, and becomes a building.</remarks>
 public sealed class BuildTriggerZoneAddedReactiveSystem(GameContext context, SignalBus signalBus,
-    ISceneController sceneController, ZonePayments payments, PayingHero payingHero, RequiredLevelSigns signs,
+    ISceneController sceneController, ZonePayments payments, HeroDelivery delivery, RequiredLevelSigns signs,
     ConstructionTimer timer, BuildCompletion completion)
     : ReactiveSystem<GameEntity>(context), IBuildTriggerZoneAddedReactiveSystem, IInitializeSystem, ISetLoadedData
 {
@@ -137,11 +137,11 @@ public sealed class BuildTriggerZoneAddedReactiveSystem(GameContext context, Sig
         if (trigger.BuildTriggerZone is not { } zone)
             return;
         zone.OnShow.Where(static isShown => isShown).Subscribe(_ => payment.ShowPrices()).EndWith(zone);
-        zone.OnDeactivate.Subscribe(_ => payingHero.Leave(payment)).EndWith(zone);
+        zone.OnDeactivate.Subscribe(_ => delivery.End(payment)).EndWith(zone);
         zone.OnActivate.Subscribe(_ =>
         {
             if (!building.IsActive)
-                payingHero.Enter(payment);
+                delivery.Begin(payment);
         }).EndWith(zone);
     }
 
@@ -158,7 +158,7 @@ public sealed class BuildTriggerZoneAddedReactiveSystem(GameContext context, Sig
     private void EndPayment(GameEntity entity)
     {
         var payment = Payment(entity);
-        payingHero.Leave(payment);
+        delivery.End(payment);
         payment.Reset();
         Build(entity, null, skipFirstAnimation: false);
     }

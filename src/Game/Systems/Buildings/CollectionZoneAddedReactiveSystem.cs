@@ -1,10 +1,9 @@
-using System.Numerics;
 using Engine.Entities;
 using Engine.Logging;
 using Engine.Physics;
 using Engine.Scenes;
+using Game.Controllers.Buildings;
 using Game.Controllers.Pools;
-using Game.Dao;
 using Game.Models.Currency;
 using Game.Models.Formation;
 using Game.Settings;
@@ -14,7 +13,7 @@ namespace Game.Systems.Buildings;
 
 /// <inheritdoc/>
 public sealed class CollectionZoneAddedReactiveSystem(GameContext context, GameData gameData, PoolController poolController,
-    ICollectionZoneExecuteSystem collecting, IGameDataController gameDataController,
+    ICollectionZoneExecuteSystem collecting, StockRecords records,
     IUpgradeTriggerZoneAddedReactiveSystem upgrades)
     : ReactiveSystem<GameEntity>(context), ICollectionZoneAddedReactiveSystem, IInitializeSystem, IDisposable
 {
@@ -46,12 +45,11 @@ public sealed class CollectionZoneAddedReactiveSystem(GameContext context, GameD
             var item = poolController.SpawnLootAnimation(piece.Currency!);
             item.SetCurrencyAmount(piece);
             pile.Add(item, place);
-            StockFormation.SetPositionInStock(item, place);
-            (item.Transform.LocalPosition, item.Transform.LocalRotation) = (Vector3.Zero, Quaternion.Identity);
+            StockFormation.Settle(item, place);
         }
 
         // The record and the pile tell the same.
-        gameDataController.CurrentGameData.LevelVo.CollectionStockZone[building.Guid] = pieces;
+        records.Write(building, pile);
     }
 
     public void RemoveCollectionStockZoneData(GameEntity entity, IReadOnlyList<CurrencyAmount> data)
@@ -102,6 +100,8 @@ public sealed class CollectionZoneAddedReactiveSystem(GameContext context, GameD
             zone.StockZone?.SetGuidBuildingOwner(building.Guid);
             building.OnLevelChange.Subscribe(_ => Show(entity)).EndWith(building);
             Show(entity);
+            if (zone.StockZone?.StockFormation is { } pile)
+                records.KeepPile(building, pile);
         }
     }
 

@@ -1,14 +1,11 @@
 using Engine.Composition;
 using Engine.Entities;
 using Engine.Scenes;
-using Engine.Tweens;
 using Game.Controllers.Ads;
 using Game.Controllers.Characters;
 using Game.Controllers.Currencies;
-using Game.Dao;
 using Game.Models.Character;
 using Game.Models.Formation;
-using Game.Models.Loot;
 using Game.ObjectComponents.Buildings;
 using Game.Signals;
 using R3;
@@ -28,13 +25,12 @@ public interface ICollectionZoneExecuteSystem
 
 /// <summary>Hands piles to the hero who stands at them, and warns of full ones.</summary>
 public sealed class CollectionZoneExecuteSystem(GameContext context, SignalBus signalBus,
-    ICurrencyController currencyController, ICharactersController charactersController, IAdController adController,
-    IGameDataController gameDataController) : ICollectionZoneExecuteSystem, IUpdateSystem
+    ICurrencyController currencyController, ICharactersController charactersController, IAdController adController)
+    : ICollectionZoneExecuteSystem, IUpdateSystem
 {
-    private const float StackSpacing = 0.07f;
-
     private readonly Group<GameEntity> _zones = context.GetGroup(
         GameMatcher.AllOf(GameMatcher.BuildingView, GameMatcher.BuildingCollectionZone).NoneOf(GameMatcher.Destroyed));
+    private readonly Dictionary<GameEntity, int> _inAir = [];
     private readonly Subject<GameEntity> _onCollectFromStockComplete = new();
     private readonly Subject<GameEntity> _onStockZoneFull = new();
 
@@ -52,8 +48,10 @@ public sealed class CollectionZoneExecuteSystem(GameContext context, SignalBus s
         if (zone.CollectTriggerZone is not { DropInPlayerSequence: { } running } trigger)
             return;
         running.Kill();
+        trigger.Open(running);
         trigger.DropInPlayerSequence = null;
-        trigger.CurrencyTween = null;
+        if (_inAir.GetValueOrDefault(entity) == 0)
+            EndCollection(entity);
     }
 
     public void Update()
@@ -64,9 +62,10 @@ public sealed class CollectionZoneExecuteSystem(GameContext context, SignalBus s
             var zone = entity.BuildingCollectionZone.Data;
             if (entity.BuildingView.BuildingView.Level == 0 || zone.StockZone?.StockFormation is not { } pile)
                 continue;
-            if (pile.LootAnimations.Count > 0 && zone.LastActiveEntity is not null
+            if (zone.LastActiveEntity is not null
                 && zone.CollectTriggerZone is { CurrencyTween: null, DropInPlayerSequence: null }
-                && charactersController.PlayerMain is { } hero && hero.Exists())
+                && charactersController.PlayerMain is { } hero && hero.Exists()
+                && pile.LootAnimations.Any(static item => !item.IsComing))
                 Collect(entity, zone, pile, hero);
             ShowWhetherFull(entity, zone, pile);
         }
@@ -74,62 +73,40 @@ public sealed class CollectionZoneExecuteSystem(GameContext context, SignalBus s
 
     private void Collect(GameEntity entity, OcCollectionZone zone, StockFormation pile, CharacterView hero)
     {
+        var trigger = zone.CollectTriggerZone!;
         if (pile.LootAnimations[0].CurrencyAmount?.Currency?.ShouldPlayerStack == true)
         {
             if (hero.CanStack())
-                CollectToStack(entity, zone, pile, hero);
+                hero.DropLootFromStockZone(null, trigger, zone.StockZone!, () => EndCollection(entity));
             return;
         }
 
-        var trigger = zone.CollectTriggerZone!;
-        trigger.DropInPlayerSequence = currencyController.GetSetCurrencyLootListByZone(trigger, pile.LootAnimations,
-            hero.Transform, playSound: false, () =>
+        trigger.DropInPlayerSequence = currencyController.GetSetCurrencyLootListByZone(trigger,
+            [.. pile.LootAnimations.Where(static item => !item.IsComing)], hero.Transform, playSound: false, () =>
             {
-                trigger.DropInPlayerSequence = null;
-                EndCollection(entity);
+                if (trigger.DropInPlayerSequence is not null)
+                    EndCollection(entity);
             }, item =>
             {
                 item.SetBlockDestroy(false);
                 item.SetNeedShowResourceIndicator(true);
-                Take(entity, pile, item);
+                currencyController.AddTransaction(item.CurrencyAmount!);
+                pile.Take(item);
+                _inAir[entity] = _inAir.GetValueOrDefault(entity) + 1;
             }, item =>
             {
-                if (item.CurrencyAmount is not { } amount)
-                    return;
-                currencyController.AddCurrency(amount);
-                zone.CollectCurrency(amount);
+                currencyController.CompleteTransaction(item.CurrencyAmount!);
+                zone.CollectCurrency(item.CurrencyAmount!);
+                // The hero has left in the middle.
+                if (--_inAir[entity] == 0 && trigger.DropInPlayerSequence is null)
+                    EndCollection(entity);
             });
-    }
-
-    /// <summary>The newest first, as many as the hero can carry.</summary>
-    private void CollectToStack(GameEntity entity, OcCollectionZone zone, StockFormation pile, CharacterView hero)
-    {
-        var trigger = zone.CollectTriggerZone!;
-        var flight = new Sequence();
-        trigger.CurrencyTween = flight;
-        for (var i = 0; hero.CanStack() && pile.LootAnimations.Count > 0; i++)
-        {
-            var item = pile.LootAnimations[^1];
-            hero.ReserveStackPlace(item);
-            Take(entity, pile, item);
-            flight.CallAt(i * StackSpacing, () => item.DropInCharacterStack(item.CurrencyAmount!, hero));
-        }
-
-        flight.OnComplete(() => trigger.CurrencyTween = null).EndWith(trigger);
-        EndCollection(entity);
-    }
-
-    private void Take(GameEntity entity, StockFormation pile, LootAnimation item)
-    {
-        pile.FreeItem(item);
-        pile.RemoveLootAnimation(item);
-        gameDataController.CurrentGameData.LevelVo.CollectionStockZone[entity.BuildingView.BuildingView.Guid] =
-            [.. pile.GetCurrencyAmountsFromLootAnimations()];
     }
 
     private void EndCollection(GameEntity entity)
     {
-        signalBus.Fire<SignalSaveGame>();
+        if (entity.BuildingCollectionZone.Data.CollectTriggerZone is { } trigger)
+            trigger.DropInPlayerSequence = null;
         _onCollectFromStockComplete.OnNext(entity);
         signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialEventResourceCollected));
         if (!adController.HasEventDelayCollectAvailable)

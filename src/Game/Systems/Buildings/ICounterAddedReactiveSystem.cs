@@ -5,10 +5,8 @@ using Game.UiViews;
 namespace Game.Systems.Buildings;
 
 /// <summary>The counters of the market hall.</summary>
-public interface ICounterAddedReactiveSystem
+public interface ICounterAddedReactiveSystem : ICurrencyGroupSystem
 {
-    bool HasAnyCurrencyAmount(GameEntity entity);
-
     /// <summary>Moves what the carrier has on his back to the shelves, as far as it fits.</summary>
     void DropFromCharacterStack(OcCounter counter, CharacterView character, UiStorageErrorView? uiStorageErrorView);
 }

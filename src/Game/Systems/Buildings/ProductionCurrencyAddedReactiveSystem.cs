@@ -2,7 +2,10 @@ using Engine.Composition;
 using Engine.Entities;
 using Engine.Scenes;
 using Game.Controllers.Ads;
+using Game.Controllers.Buildings;
 using Game.Controllers.Currencies;
+using Game.Models.Character;
+using Game.ObjectComponents.Buildings;
 using Game.UiViews;
 using R3;
 
@@ -12,7 +15,7 @@ namespace Game.Systems.Buildings;
 public sealed class ProductionCurrencyAddedReactiveSystem(GameContext context, SignalBus signalBus,
     IProductionCurrencyExecuteSystem production, ICollectionZoneExecuteSystem collecting,
     IUpgradeTriggerZoneAddedReactiveSystem upgrades, ICurrencyController currencyController, IAdController adController,
-    WorkshopInput input, ProductionSigns signs)
+    StockRecords records, HeroDelivery delivery, CarrierDelivery carriers, ProductionSigns signs)
     : ReactiveSystem<GameEntity>(context), IProductionCurrencyAddedReactiveSystem, IInitializeSystem, IDisposable
 {
     private readonly CompositeDisposable _disposables = [];
@@ -22,7 +25,7 @@ public sealed class ProductionCurrencyAddedReactiveSystem(GameContext context, S
         production.OnProduceComplete.Subscribe(entity =>
         {
             if (entity.HasResourceConverter)
-                input.Consume(entity);
+                WorkshopInput.Consume(entity);
         }).AddTo(_disposables);
         production.OnProduceUpdate.Merge(production.OnProduceComplete).Merge(collecting.OnCollectFromStockComplete)
             .Where(static entity => entity.HasProductionCurrency).Subscribe(signs.Refresh).AddTo(_disposables);
@@ -33,7 +36,19 @@ public sealed class ProductionCurrencyAddedReactiveSystem(GameContext context, S
     public void Dispose() => _disposables.Dispose();
 
     public void SetAccumulatedResourceConverterProgressAmount(GameEntity entity,
-        IReadOnlyDictionary<string, long> amounts) => WorkshopInput.Restore(entity, amounts);
+        IReadOnlyDictionary<string, long> amounts)
+    {
+        if (!entity.HasResourceConverter)
+            return;
+        WorkshopInput.SetCapacities(entity);
+        entity.ResourceConverter.Data.Stock.Restore(amounts);
+    }
+
+    public void DropFromStack(OcResourceConverter resourceConverter, CharacterView character)
+    {
+        if (!production.IsFull(resourceConverter.Entity))
+            carriers.Unload(character, resourceConverter.Stock, GetPlace(resourceConverter));
+    }
 
     protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) =>
         context.CreateCollector(GameMatcher.ProductionCurrency);
@@ -58,14 +73,12 @@ public sealed class ProductionCurrencyAddedReactiveSystem(GameContext context, S
     private void Connect(GameEntity entity)
     {
         var workshop = entity.ResourceConverter.Data;
+        records.KeepWorkshop(entity.BuildingView.BuildingView, workshop.Stock);
         if (workshop.DropTriggerZone is { } zone)
         {
-            zone.OnActivate.Subscribe(_ =>
-            {
-                if (!production.IsFull(entity))
-                    input.Deliver(entity);
-            }).EndWith(zone);
-            zone.OnDeactivate.Subscribe(_ => WorkshopInput.StopDelivery(entity)).EndWith(zone);
+            var material = new StockDelivery(workshop.Stock, GetPlace(workshop), () => !production.IsFull(entity));
+            zone.OnActivate.Subscribe(_ => delivery.Begin(material)).EndWith(zone);
+            zone.OnDeactivate.Subscribe(_ => delivery.End(material)).EndWith(zone);
         }
 
         if (workshop.UiCurrencyConverterView is { } view)
@@ -97,9 +110,16 @@ public sealed class ProductionCurrencyAddedReactiveSystem(GameContext context, S
         if (entity.ProductionCurrency.Data.ActivateUiTriggerZone is { } range)
             range.Object.Active = building.Level > 0;
         if (entity.HasResourceConverter)
+        {
+            WorkshopInput.SetCapacities(entity);
             ShowWorkshop(entity, building.Level > 0 && !building.HasUpgradeProcess);
+        }
+
         signs.Refresh(entity);
     }
+
+    private static Transform GetPlace(OcResourceConverter workshop) =>
+        workshop.DropPoint ?? workshop.DropTriggerZone?.Transform ?? workshop.Transform;
 
     private static void ShowWorkshop(GameEntity entity, bool isOpen)
     {

@@ -5,15 +5,13 @@ using Game.Controllers.Currencies;
 using Game.Models.Currency;
 using Game.Models.Formation;
 using Game.Models.Loot;
-using Game.ObjectComponents.Buildings;
 using R3;
 
 namespace Game.Systems.Buildings;
 
 /// <inheritdoc/>
 public sealed class ProductionCurrencyExecuteSystem(GameContext context, GameLoop loop,
-    ICurrencyController currencyController, ILootAnimationFactory lootAnimationFactory,
-    ICollectionZoneAddedReactiveSystem piles, WorkshopSpeed speed) : IProductionCurrencyExecuteSystem, IUpdateSystem
+    ICurrencyController currencyController, ILootAnimationFactory lootAnimationFactory, WorkshopSpeed speed) : IProductionCurrencyExecuteSystem, IUpdateSystem
 {
     private readonly Group<GameEntity> _producers = context.GetGroup(GameMatcher.AllOf(GameMatcher.BuildingView,
         GameMatcher.ProductionCurrency, GameMatcher.BuildingCollectionZone).NoneOf(GameMatcher.Destroyed));
@@ -105,53 +103,16 @@ public sealed class ProductionCurrencyExecuteSystem(GameContext context, GameLoo
             || zone.StockZone.StockFormation is not { } pile)
             return false;
         var item = lootAnimationFactory.Create(currency);
-        var unit = new CurrencyAmount(currency, value.Amount);
-        item.SetCurrencyAmount(unit);
-        if (Place(pile, item, production.MaxVisualAmount(level)) is not { } place)
+        item.SetCurrencyAmount(new CurrencyAmount(currency, value.Amount));
+        if (pile.Receive(item, production.MaxVisualAmount(level)) is not { } place)
         {
             item.DestroyProcess();
             return false;
         }
 
-        Launch(entity, zone, item, place.Indicator);
+        var start = production.SpawnPointProduct ?? entity.BuildingView.BuildingView.Transform;
+        (item.Transform.Position, item.Transform.Forward) = (start.Position, start.Forward);
+        currencyController.DropCurrencyLoot(item, place.Indicator, playSound: false, StockFormation.Settle);
         return true;
-
-        void Launch(GameEntity maker, OcCollectionZone target, LootAnimation product, Transform goal)
-        {
-            var start = production.SpawnPointProduct ?? maker.BuildingView.BuildingView.Transform;
-            (product.Transform.Position, product.Transform.Forward) = (start.Position, start.Forward);
-            var flight = currencyController.DropCurrencyLoot(product, goal, playSound: false, _ =>
-            {
-                if (target.CollectTriggerZone is { } landing)
-                    landing.CurrencyTween = null;
-                currencyController.SaveAddToDropZoneStockData(target.StockZone!, unit);
-                piles.SetCollectionStockZoneData(maker, pile.GetCurrencyAmountsFromLootAnimations());
-            });
-            if (target.CollectTriggerZone is { } trigger)
-                trigger.CurrencyTween = flight;
-        }
-    }
-
-    /// <summary>Beyond what can be seen, a new piece only makes one of its kind worth more.</summary>
-    private static StockData? Place(StockFormation pile, LootAnimation item, int visible)
-    {
-        if (pile.LootAnimations.Count < visible)
-        {
-            if (pile.GetFreeItem() is not { } free)
-                return null;
-            pile.Add(item, free);
-            item.SetBlockDestroy(true);
-            item.SetStockData(free);
-            return free;
-        }
-
-        if (pile.GetLastUsedItem(item) is { LootAnimation.CurrencyAmount: { } alike } used)
-        {
-            alike.AddAmount(item.CurrencyAmount!.Amount);
-            return used;
-        }
-
-        pile.LootAnimations.Add(item);
-        return pile.GetItemByIndex(Math.Max(visible - 1, 0));
     }
 }

@@ -56,7 +56,7 @@ public sealed class ProductionSigns(IProductionCurrencyExecuteSystem production,
         if (entity.ResourceConverter.Data.UiCurrencyConverterView is not { } view)
             return;
         var (isFull, isHurried) = (production.IsFull(entity), production.CheckSpeedMultiplier(entity, out _, out _));
-        var material = WorkshopInput.Sum(entity);
+        var material = entity.ResourceConverter.Data.Stock.Sum;
         view.RootIsFull.Active = isFull;
         view.TextStateOnOutCount.Value = material.ToFormatNumber();
         view.ConverterOnView.SetProgress(

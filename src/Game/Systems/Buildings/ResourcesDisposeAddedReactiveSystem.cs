@@ -1,7 +1,6 @@
 using Engine.Entities;
 using Engine.Loop;
 using Engine.Scenes;
-using Game.Controllers.Characters;
 using Game.Controllers.Currencies;
 using Game.Providers;
 using Game.Settings;
@@ -14,7 +13,7 @@ namespace Game.Systems.Buildings;
 
 /// <summary>The scales buy what the hero brings, and say what they pay for it.</summary>
 public sealed class ResourcesDisposeAddedReactiveSystem(GameContext context, GameData gameData, GameLoop loop,
-    ICurrencyController currencyController, ICharactersController charactersController, IRewardProvider rewardProvider)
+    ICurrencyController currencyController, HeroDelivery delivery, IRewardProvider rewardProvider)
     : ReactiveSystem<GameEntity>(context)
 {
     protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) =>
@@ -28,12 +27,12 @@ public sealed class ResourcesDisposeAddedReactiveSystem(GameContext context, Gam
         foreach (var entity in entities)
         {
             var (scales, building) = (entity.ResourcesDispose.Data, entity.BuildingView.BuildingView);
-            var sale = new ResourceSale(building, gameData, loop, currencyController, charactersController, rewardProvider);
+            var sale = new ResourceSale(building, gameData, loop, currencyController, rewardProvider);
             building.OnLevelChange.Subscribe(_ => CheckShow(entity, sale)).EndWith(building);
             if (scales.DropTriggerZone is { } drop)
             {
-                drop.OnActivate.Subscribe(_ => sale.Begin()).EndWith(drop);
-                drop.OnDeactivate.Subscribe(_ => sale.End()).EndWith(drop);
+                drop.OnActivate.Subscribe(_ => delivery.Begin(sale)).EndWith(drop);
+                drop.OnDeactivate.Subscribe(_ => delivery.End(sale)).EndWith(drop);
             }
 
             if (scales is { ActivateUiTriggerZone: { } range, UiResourcesDisposeView: { } view })

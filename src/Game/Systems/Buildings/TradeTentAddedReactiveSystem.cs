@@ -1,6 +1,5 @@
-using Engine.Composition;
 using Engine.Entities;
-using Game.Controllers.Characters;
+using Game.Controllers.Buildings;
 using Game.Controllers.Currencies;
 using Game.Models.Character;
 using Game.Models.Currency;
@@ -11,14 +10,11 @@ using Game.UiViews;
 namespace Game.Systems.Buildings;
 
 /// <inheritdoc cref="ITradeTentAddedReactiveSystem"/>
-public sealed class TradeTentAddedReactiveSystem(GameContext context, SignalBus signalBus,
-    ICurrencyController currencyController, ICharactersController charactersController, ShelfLayout layout,
+public sealed class TradeTentAddedReactiveSystem(GameContext context, ICurrencyController currencyController,
+    StockRecords records, HeroDelivery delivery, CarrierDelivery carriers, ShopSigns signs,
     IUpgradeBuildingXCapacityPlusY? technologies)
-    : ACurrencyGroupCollectSystem(context, signalBus, currencyController, charactersController, layout, technologies),
-        ITradeTentAddedReactiveSystem
+    : ACurrencyGroupCollectSystem(context, records, delivery, carriers, signs, technologies), ITradeTentAddedReactiveSystem
 {
-    private readonly ICurrencyController _currencyController = currencyController;
-
     public void DropFromCharacterStack(OcTradeTent tradeTent, CharacterView character, UiStorageErrorView? uiStorageErrorView) =>
         DropFromCharacterStack(tradeTent.Entity, character, uiStorageErrorView);
 
@@ -44,6 +40,6 @@ public sealed class TradeTentAddedReactiveSystem(GameContext context, SignalBus 
         var (tent, level) = (entity.TradeTent.Data, entity.BuildingView.BuildingView.Level);
         var taken = tent.GetResourceLevelDataAvailableByLevel(level) ?? [];
         return (tent.GetDataByNextBuildingLevel(level + 1)?.ResourceLevelData ?? []).Select(static row => row.Currency)
-            .Where(currency => _currencyController.HasCurrency(currency.Id) && taken.All(row => row.Currency.Id != currency.Id));
+            .Where(currency => currencyController.HasCurrency(currency.Id) && taken.All(row => row.Currency.Id != currency.Id));
     }
 }

@@ -15,7 +15,7 @@ namespace Game.Systems.Buildings;
 /// <inheritdoc/>
 /// <param name="upgradeWindow">Opens at zones that take no payment themselves.</param>
 public sealed class UpgradeTriggerZoneAddedReactiveSystem(GameContext context, IUpgradeProvider upgradeProvider,
-    ISceneController sceneController, ZonePayments payments, PayingHero payingHero, ConstructionTimer timer, Lazy<UpgradeQueue> queue,
+    ISceneController sceneController, ZonePayments payments, HeroDelivery delivery, ConstructionTimer timer, Lazy<UpgradeQueue> queue,
     IUiButtonsUpgradeViewPresenter? upgradeWindow)
     : ReactiveSystem<GameEntity>(context), IUpgradeTriggerZoneAddedReactiveSystem, ISetLoadedData
 {
@@ -117,7 +117,7 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(GameContext context, I
         else if (Payment(entity).IsComplete)
             EndPayment(entity);
         else
-            payingHero.Enter(Payment(entity));
+            delivery.Begin(Payment(entity));
     }
 
     private void Leave(GameEntity entity)
@@ -125,14 +125,14 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(GameContext context, I
         if (entity.UpgradeTrigger.Data.UpgradeTriggerType == EUpgradeTrigger.Default)
             upgradeWindow?.Close();
         else
-            payingHero.Leave(Payment(entity));
+            delivery.End(Payment(entity));
     }
 
     private void EndPayment(GameEntity entity)
     {
         var (trigger, building) = (entity.UpgradeTrigger.Data, entity.BuildingView.BuildingView);
         var payment = Payment(entity);
-        payingHero.Leave(payment);
+        delivery.End(payment);
         trigger.UpgradeTriggerZone?.Show(false);
         if (building.UpgradeData!.GetDataForLevel(building.Level).BuildTime > 0 && FindSite(entity) is { } site)
         {

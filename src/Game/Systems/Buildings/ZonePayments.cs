@@ -1,5 +1,4 @@
 using Engine.Composition;
-using Game.Controllers.Characters;
 using Game.Controllers.Currencies;
 using Game.Models.Buildings;
 using Game.Models.GameZones;
@@ -7,17 +6,14 @@ using Game.Models.GameZones;
 namespace Game.Systems.Buildings;
 
 /// <summary>The payments of one kind of zone, one for each building, made when it is first asked for.</summary>
-public sealed class ZonePayments(ICurrencyController currencyController, ICharactersController charactersController,
-    SignalBus signalBus)
+public sealed class ZonePayments(ICurrencyController currencyController, SignalBus signalBus)
 {
     private readonly Dictionary<BuildingView, ZonePayment> _payments = [];
 
-    public ZonePayment Of(BuildingView building, TriggerZone? zone, CanvasBuild? canvas)
+    public ZonePayment Of(BuildingView building, TriggerZone? zone, CanvasBuild? sign)
     {
-        if (_payments.TryGetValue(building, out var payment))
-            return payment;
-        payment = new ZonePayment(zone, canvas, currencyController, charactersController, signalBus);
-        _payments.Add(building, payment);
+        if (!_payments.TryGetValue(building, out var payment))
+            _payments.Add(building, payment = new ZonePayment(zone, sign, currencyController, signalBus));
         return payment;
     }
 }

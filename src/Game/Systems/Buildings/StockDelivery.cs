@@ -1,0 +1,21 @@
+using System.Numerics;
+using Engine.Scenes;
+using Game.Models.Buildings;
+using Game.Models.Currency;
+
+namespace Game.Systems.Buildings;
+
+/// <summary>The hero fills the stock of a building.</summary>
+/// <param name="isOpen">Without it the building takes goods whenever they fit.</param>
+public sealed class StockDelivery(Stock stock, Transform place, Func<bool>? isOpen = null) : ITakesGoods
+{
+    public Vector3 Place => place.Position;
+
+    public bool TakesLateItems => true;
+
+    public bool IsQuick { get; init; }
+
+    public IEnumerable<CurrencyAmount> Wanted => isOpen?.Invoke() == false ? [] : stock.Room;
+
+    public void Take(CurrencyAmount landed) => stock.Add(landed.Id, landed.Amount);
+}

@@ -1,0 +1,129 @@
+using Engine.Entities;
+using Engine.Physics;
+using Engine.Scenes;
+using Engine.Storage;
+using Game.Controllers.Ads;
+using Game.Controllers.Buildings;
+using Game.Controllers.NavMesh;
+using Game.Dao;
+using Game.Models.Buildings;
+using Game.Models.GameZones;
+using Game.ObjectComponents;
+using Game.ObjectComponents.Buildings;
+using Game.Services.Players;
+using Game.Settings;
+using Game.Settings.Tables;
+using Game.Systems.Buildings;
+using Game.Tests.Currencies;
+using Libs.OpenUI.Localization;
+using R3;
+using Support;
+
+namespace Game.Tests.Buildings;
+
+/// <summary>Buildings work whether or not anybody can read what is in them.</summary>
+public sealed class WithoutSignsTests : IDisposable
+{
+    private readonly Purse _purse;
+
+    public WithoutSignsTests()
+    {
+        _purse = new Purse(container =>
+        {
+            container.Bind(new Contexts().Game).AsSelf();
+            container.Bind(StandIn.For<IGameDataController>((nameof(IGameDataController.CurrentGameData), () => _purse!.Record)));
+            container.Bind(StandIn.For<INavMeshController>());
+            container.Bind(StandIn.For<IPlayerService>());
+            container.Bind(StandIn.For<ILocalizationSetter>());
+            container.Bind(StandIn.For<IAdController>());
+            container.Bind(StandIn.For<ICollectionZoneExecuteSystem>(
+                (nameof(ICollectionZoneExecuteSystem.OnCollectFromStockComplete), Observable.Empty<GameEntity>())));
+            container.Bind(StandIn.For<IUpgradeTriggerZoneAddedReactiveSystem>(
+                (nameof(IUpgradeTriggerZoneAddedReactiveSystem.OnStartTimer), Observable.Empty<TimerStartForBuilding>())));
+            container.Bind<StockRecords>();
+            container.Bind<CarrierDelivery>();
+            container.Bind<ShopSigns>();
+            container.Bind<ShelfLayout>();
+            container.Bind<WorkshopSpeed>();
+            container.Bind<ProductionSigns>();
+            container.Bind<TradeTentAddedReactiveSystem>();
+            container.Bind<ProductionCurrencyAddedReactiveSystem>();
+            container.Bind<ProductionCurrencyExecuteSystem>();
+        });
+        _purse.Load();
+        foreach (var system in _purse.Container.GetAll<IInitializeSystem>())
+            system.Initialize();
+    }
+
+    public void Dispose() => _purse.Dispose();
+
+    [Fact]
+    public void Shops_are_filled_and_sell_and_workshops_work()
+    {
+        var slot = new MarketSlot { Currency = "Wood", MaxCapacity = 5, PayCurrency = "Coin", PayCurrencyAmount = 1 };
+        Table<MarketsData>(markets => markets.MarketsTableData.Add(
+            new MarketScheme { BuildingID = "Stall", BuildLV = 1, Slots = { [0] = slot } }));
+        var saw = new ConvertersDataVo { Id = "Mill", Level = 1, InCurrency = "Wood", InAmount = 2, InCapacity = 4, ProdTime = 1 };
+        Table<ConvertersData>(converters => converters.Data.Add(
+            saw with { OutCurrency = "Shell", OutAmount = 1, OutCapacity = 9, OutVisCapacity = 2 }));
+        var stall = new OcTradeTent { CollectTriggerZone = Zone() };
+        var pile = new OcCollectionZone { UiBuildingFullWarningView = new(), StockZone = new StockZone { StockFormation = new() } };
+        var mill = new OcResourceConverter { Canvas = new SceneObject(), DropTriggerZone = Zone() };
+        _purse.Loop.Stage.Add(new SceneObject("pile")
+        {
+            Components = { pile.StockZone, pile.StockZone.StockFormation },
+            Children = { new SceneObject(), new SceneObject() },
+        });
+        Build("Stall", stall);
+        Build("Mill", pile, mill, new OcProductionCurrency { CollectionZone = pile });
+        _purse.Hero.Object.Tag = TriggerZone.HeroTag;
+        _purse.Hero.Object.Add(new CapsuleCollider());
+        _purse.Currencies.AddCurrency(_purse.Some("Wood", 9));
+        Play(12);
+
+        // Five lie on the shelves; the rest has been sawn but for one piece, which is not enough.
+        Assert.Equal((0, 5, 1), (_purse["Wood"], stall.Stock.Sum, mill.Stock.Sum));
+        Assert.Equal(3, pile.StockZone.StockFormation.GetSumCurrencyAmountsFromLootAnimations());
+        _purse.Container.Get<TradeTentAddedReactiveSystem>().TakeCurrencyAmount(stall.Entity, _purse.Some("Wood", 2));
+
+        var record = _purse.Record.LevelVo;
+        Assert.Equal(3, record.CurrencyGroupCollectedZoneAccumulated["Stall"]["Wood"]);
+        Assert.Equal(1, record.ProductionCurrencyResourceConverterZoneAccumulated["Mill"]["Wood"]);
+    }
+
+    private TriggerZone Zone()
+    {
+        var zone = new TriggerZone();
+        _purse.Loop.Stage.Add(new SceneObject("zone") { Components = { new BoxCollider { IsTrigger = true }, zone } });
+        return zone;
+    }
+
+    private void Build(string id, params ObjectComponent[] roles)
+    {
+        var look = new LevelView();
+        var building = new BuildingView { BuildingData = new BuildingData { Name = id }, LevelView = look, Level = 1 };
+        var place = new SceneObject(id) { Components = { building, new MapGuid(id) }, Children = { new SceneObject { Components = { look } } } };
+        foreach (var role in roles)
+            place.Add(role);
+        _purse.Loop.Stage.Add(place);
+        _purse.Container.Inject(building);
+    }
+
+    private void Play(int seconds)
+    {
+        for (var i = 0; i < seconds * 30; i++)
+        {
+            foreach (var system in _purse.Container.GetAll<IUpdateSystem>())
+                system.Update();
+            _purse.Play(1 / 30.0);
+        }
+    }
+
+    private void Table<T>(Action<T> fill) where T : DataContainerBase, new()
+    {
+        var table = new T { GameData = _purse.Container.Get<GameData>() };
+        fill(table);
+        table.ApplyData();
+        _purse.Loop.Module<Assets>().Add(GameData.PATH_CONFIGS_DATA + typeof(T).Name, table);
+    }
+}
