@@ -1,5 +1,7 @@
 using System.Numerics;
 using Content.Clips;
+using Content.Effects;
+using Content.Isles;
 using Content.Models;
 using Content.Moments;
 using Content.Places;
@@ -9,7 +11,6 @@ using Engine.Navigation;
 using Engine.Scenes;
 using Engine.Storage;
 using Game.Models.Buildings;
-using Game.Models.Character;
 using Game.Models.GameZones;
 using Game.ObjectComponents;
 using Game.ObjectComponents.Buildings;
@@ -23,22 +24,30 @@ internal sealed class EnemyBuildings(Assets assets)
     /// <summary>Seconds of cheering before the result is shown.</summary>
     private const float CheerSeconds = 3.6f;
 
+    /// <summary>Whoever and whatever stands nearer than this takes part in the capture.</summary>
+    private const float Courtyard = 15;
+
     private static readonly BuildingData Camps = new() { Name = "RaiderCamp" };
+
+    private static readonly Template Remains = new("Remains", static () => new SceneObject
+    {
+        Components = { new MeshRenderer(Groundwork.Ruins) },
+    });
 
     /// <summary>Has to fall before the island is won.</summary>
     public static BuildingView Camp(string guid, int level, float health)
     {
         var (look, _) = Look(Strongholds.Camp[level]);
-        var camp = new BuildingView { BuildingData = Camps, LevelView = look, IsEnemy = true, IsActive = true, Level = 1 };
-        return Finish(camp, guid, look, new OcBuildingTarget { MaxHealth = health });
+        var camp = Standing(look);
+        return Finish(camp, guid, look, Target(look, health, Remains));
     }
 
     /// <summary>Makes a wall that stands in the scene already one that can be broken down. It closes the way until then.</summary>
     public static BuildingView Wall(string guid, SceneObject model, float health)
     {
         var look = Look(model);
-        var wall = new BuildingView { BuildingData = Camps, LevelView = look, IsEnemy = true, IsActive = true, Level = 1 };
-        return Finish(wall, guid, look, new OcBuildingTarget { MaxHealth = health });
+        var wall = Standing(look);
+        return Finish(wall, guid, look, Target(look, health, remains: null));
     }
 
     /// <summary>Makes the keep of a model that stands in the scene already.</summary>
@@ -65,23 +74,43 @@ internal sealed class EnemyBuildings(Assets assets)
             TriggerZone = zone,
             PlayerMainExitPont = zone.Transform,
             NavMeshObstacle = obstacle,
-            CaptureShow = static castle =>
-            {
-                castle.ShowRewardFX();
-                var squad = castle.Loop.Stage.FindAll<CharacterView>().Where(static unit => unit is { IsEnemy: false, HasInit: true, Animator: not null })
-                    .Select(static unit => unit.Animator!.Object).ToList();
-                CastleCaptured.Play(castle.LevelView.Object.GetInChildren<MeshRenderer>()!, squad, []);
-                castle.Loop.Timers.After(CheerSeconds, () =>
-                {
-                    castle.LoadNextLevel();
-                    castle.ShowVictoryUI();
-                }, unscaled: true).EndWith(castle);
-            },
+            FeedbackCastleCapture = Feedbacks.Capture,
+            CaptureShow = ShowCapture,
         };
         Finish(keep, guid, look, new OcCastle());
         keep.Object.Add(zone.Object);
         return keep;
     }
+
+    private static void ShowCapture(CompleteLevelTriggerZone castle)
+    {
+        castle.ShowRewardFX();
+        var standards = castle.Object.Scene!.Roots.Where(thing => thing.Name == Forts.Standard.Name
+            && Vector3.Distance(thing.Transform.Position, castle.Transform.Position) < Courtyard);
+        CastleCaptured.Play(castle.LevelView.Object.GetInChildren<MeshRenderer>()!, Onlookers.Near(castle.Object, Courtyard), [.. standards]);
+        castle.Loop.Timers.After(CheerSeconds, () =>
+        {
+            castle.LoadNextLevel();
+            castle.ShowVictoryUI();
+        }, unscaled: true).EndWith(castle);
+    }
+
+    private static BuildingView Standing(LevelView look) => new()
+    {
+        BuildingData = Camps,
+        LevelView = look,
+        IsEnemy = true,
+        IsActive = true,
+        Level = 1,
+        FeedbackDestroy = Feedbacks.Destroy,
+    };
+
+    private static OcBuildingTarget Target(LevelView look, float health, Template? remains) => new()
+    {
+        MaxHealth = health,
+        DestroyedTemplate = BuildingFallen.Of(look.Levels[1].ShowGeometry[0]),
+        NonDestroyedTemplate = remains,
+    };
 
     private static BuildingView Finish(BuildingView view, string guid, LevelView look, SceneComponent role)
     {

@@ -37,10 +37,10 @@ public static class BallistaShot
     private static void Loose(SceneObject bow, Vector3 target, Action arrive)
     {
         var muzzle = bow.Transform.TransformPoint(new Vector3(0, 1, 1.3f));
-        MomentEffects.Twang.Show(muzzle - Vector3.UnitY * 1.3f, 1, bow.Transform.Forward);
+        BattleEffects.Twang.Show(muzzle - Vector3.UnitY * 1.3f, 1, bow.Transform.Forward);
         Shots.Loose(bow.Scene!, muzzle, () => target, Palette.Gold, 2.6f, 24, () =>
         {
-            MomentEffects.Quake.Show(target, 1.2f);
+            BattleEffects.Quake.Show(target, 1.2f);
             MomentEffects.Crash.Show(target);
             bow.Quake(0.28f, 0.35f);
             bow.Sound("GroundStruck");

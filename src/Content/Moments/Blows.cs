@@ -25,14 +25,14 @@ public static class Blows
 
     /// <summary>The way of a blade, before whoever strikes.</summary>
     public static void Swing(SceneObject striker, Vector3 target, bool isOurs) =>
-        (isOurs ? MomentEffects.OurSlash : MomentEffects.TheirSlash).Show(striker.Transform.Position, 1, Way(striker.Transform.Position, target));
+        (isOurs ? BattleEffects.OurSlash : BattleEffects.TheirSlash).Show(striker.Transform.Position, 1, Way(striker.Transform.Position, target));
 
     /// <param name="weight">1 for a sword, 0.6 for an arrow.</param>
     public static void Land(SceneObject body, Vector3 from, float weight = 1)
     {
         var way = Way(from, body.Transform.Position);
         body.Get<Flinch>()?.Take(way * (0.32f * weight));
-        MomentEffects.Clash.Show(body.Transform.Position + new Vector3(0, 0.85f, 0) - way * 0.25f, 0.8f + 0.2f * weight);
+        BattleEffects.Clash.Show(body.Transform.Position + new Vector3(0, 0.85f, 0) - way * 0.25f, 0.8f + 0.2f * weight);
     }
 
     /// <summary>The last blow: thrown back, down, gone in a puff, and a hat remains for a while.</summary>
@@ -45,7 +45,7 @@ public static class Blows
         body.Play("death");
         new Moment(body)
             .At(0.36).Show(MomentEffects.SmallThud, ground)
-            .At(FallSeconds).Show(MomentEffects.Gone, ground).Sound("Pop").Call(() =>
+            .At(FallSeconds).Show(BattleEffects.Gone, ground).Sound("Pop").Call(() =>
             {
                 if (HatOf(body) is { } hat)
                     LeaveHat(body.Scene!, hat, ground + new Vector3(0, 0.3f, 0), way, floor);
@@ -57,7 +57,7 @@ public static class Blows
     public static void Shatter(SceneObject brute)
     {
         var place = brute.Transform.Position + brute.Transform.Forward * 1.5f;
-        MomentEffects.Quake.Show(place);
+        BattleEffects.Quake.Show(place);
         brute.Quake(0.22f);
         brute.Sound("GroundStruck");
         foreach (var other in brute.Stage.FindAll<Flinch>())

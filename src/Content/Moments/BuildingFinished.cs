@@ -6,6 +6,7 @@ using Engine.Animation;
 using Engine.Drawing;
 using Engine.Modelling;
 using Engine.Scenes;
+using Game.Utils;
 
 namespace Content.Moments;
 

@@ -49,8 +49,8 @@ public sealed class Moment(SceneObject owner)
 
     public Moment Sound(string name) => Call(() => _owner.Sound(name));
 
-    /// <summary>One of a row of sounds that rise by a note each.</summary>
-    public Moment Note(string row, int step) => Sound(SoundEffects.NoteOf(row, step));
+    /// <inheritdoc cref="SoundEffects.Note"/>
+    public Moment Note(string row, int step) => Sound(SoundEffects.Note(row, step));
 
     /// <param name="strength">Units by which the picture jumps at first.</param>
     public Moment Quake(float strength, float seconds = 0.3f) => Call(() => _owner.Quake(strength, seconds));

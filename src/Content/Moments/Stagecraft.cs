@@ -14,6 +14,8 @@ namespace Content.Moments;
 /// <summary>How moments handle their things: bring them on, let them do something, light them, take them off.</summary>
 public static class Stagecraft
 {
+    private const float NearView = 4;
+
     /// <summary>A thing that can do what <see cref="Verbs"/> lists. It is hidden until it does the first.</summary>
     public static SceneObject Prop(this SceneObject parent, Mesh mesh, Vector3 place, float turn = 0, float size = 1) =>
         parent.Add(new SceneObject(mesh.Name)
@@ -56,11 +58,22 @@ public static class Stagecraft
         thing.Get<ClipPlayer>()!.Play(verb, then);
     }
 
-    public static void Sound(this SceneObject thing, string name) => thing.Stage.Loop.Module<Foley>().Play(name);
+    /// <summary>In the picture, or nearly. What isn't makes no noise and shakes nothing.</summary>
+    public static bool IsSeen(this SceneObject thing) =>
+        new Frustum(thing.Stage.Loop.Module<MainCamera>().View.ViewProjection).Touches(thing.Transform.Position, NearView);
+
+    public static void Sound(this SceneObject thing, string name)
+    {
+        if (thing.IsSeen())
+            thing.Stage.Loop.Module<Foley>().Play(SoundFx.Get(name));
+    }
 
     /// <inheritdoc cref="Moment.Quake"/>
-    public static void Quake(this SceneObject thing, float strength, float seconds = 0.3f) =>
-        thing.Stage.Loop.Module<CameraDirector>().Shake(strength, seconds);
+    public static void Quake(this SceneObject thing, float strength, float seconds = 0.3f)
+    {
+        if (thing.IsSeen())
+            thing.Stage.Loop.Module<CameraDirector>().Shake(strength, seconds);
+    }
 
     /// <param name="forward">The way that the effect looks, if it matters.</param>
     public static void Show(this Template<VfxObject> effect, Vector3 place, float size = 1, Vector3? forward = null)

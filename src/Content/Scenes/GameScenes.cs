@@ -1,4 +1,5 @@
 using Content.Screens;
+using Content.Sounds;
 using Engine.Composition;
 using Engine.Loop;
 using Engine.Scenes;
@@ -7,6 +8,7 @@ using Engine.Ui;
 using Game.Dto;
 using Game.Installers;
 using Game.Settings;
+using Game.Signals;
 using Logger;
 using ProjectContext;
 
@@ -36,6 +38,7 @@ public static class GameScenes
         project.Install(new ModalUiInstaller(messages));
         project.Install(new RemoteLoggerInstaller(new Template<RemoteLogger>(nameof(RemoteLogger), MakeRemoteLogger)));
         project.Start();
+        loop.Module<Foley>().Player = sound => project.Get<SignalBus>().Fire(new SignalPlaySoundFx(sound));
         AddTo(loop.Stage.Catalog, project);
         if (!loop.Stage.Catalog.Contains(first))
             throw new FormatException($"There is no scene '{first}'; known are {string.Join(", ", loop.Stage.Catalog.Names)}.");

@@ -1,4 +1,5 @@
 using Engine.Loop;
+using Game.Models.Sounds;
 
 namespace Content.Sounds;
 
@@ -8,13 +9,13 @@ namespace Content.Sounds;
 /// </summary>
 public sealed class Foley : LoopModule
 {
-    public Action<string>? Player { get; set; }
+    public Action<SoundFxData>? Player { get; set; }
 
-    public void Play(string sound)
+    public void Play(SoundFxData sound)
     {
         if (Player is { } player)
             player(sound);
         else
-            Loop.Module<Engine.Audio.Sounds>().Mixer.Play(SoundEffects.Get(sound), 1, loop: false);
+            Loop.Module<Engine.Audio.Sounds>().Mixer.Play(sound.Clip!, sound.Volume, loop: false);
     }
 }

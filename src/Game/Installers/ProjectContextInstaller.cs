@@ -67,7 +67,11 @@ public sealed class ProjectContextInstaller(GameData gameData, UiLoadingView uiL
         Container.Bind(gameData.GetDataBase<AdsData>()!);
     }
 
-    private void BindDatabases() => Container.Bind<BuffDatabase>();
+    private void BindDatabases()
+    {
+        Container.Bind<BuffDatabase>();
+        Container.Bind(gameData.VfxBase);
+    }
 
     /// <summary>The debug version has developer tools and tells everything; that for players only what is wrong.</summary>
     private void SetDebugVersion(bool isDebug)

@@ -150,6 +150,8 @@ public abstract class GameSettings : DataContainerBase
     /// <summary>Objects that are made ready before they are needed.</summary>
     public IReadOnlyList<(Template Template, int Count)> PoolItems { get; init; } = [];
 
+    public VfxBase VfxBase { get; init; } = new();
+
     public IReadOnlyList<RarityItemData> RarityData { get; init; } = [];
 
     public IReadOnlyList<SlotItemData> SlotItemData { get; init; } = [];

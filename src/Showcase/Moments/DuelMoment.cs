@@ -33,7 +33,7 @@ public sealed class DuelMoment : Exhibit
         stage.Look(x - 0.2f, z - 0.5f, 12.5f);
         On(hero, () =>
         {
-            MomentEffects.OurSlash.Show(hero.Transform.Position, 1, hero.Transform.Forward);
+            BattleEffects.OurSlash.Show(hero.Transform.Position, 1, hero.Transform.Forward);
             Blows.Fell(raider, hero.Transform.Position);
         });
         On(archer, () => Shots.Loose(archer, hunter, true, () => Blows.Fell(hunter, archer.Transform.Position)));

@@ -103,7 +103,7 @@ public sealed class FightMoment : Exhibit
                 return;
             }
 
-            (IsOurs ? MomentEffects.OurSlash : MomentEffects.TheirSlash).Show(Transform.Position, Transform.Forward.Z > 0 ? 1 : 0.9f, Transform.Forward);
+            (IsOurs ? BattleEffects.OurSlash : BattleEffects.TheirSlash).Show(Transform.Position, Transform.Forward.Z > 0 ? 1 : 0.9f, Transform.Forward);
             Land();
         }
 
