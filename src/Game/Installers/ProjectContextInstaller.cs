@@ -64,7 +64,7 @@ public sealed class ProjectContextInstaller(GameData gameData, UiLoadingView uiL
     {
         Container.Bind(new UiSettings());
         Container.Bind(gameData);
-        Container.Bind(gameData.GetDataBase<AdsData>()!);
+        Container.Bind(gameData.GetDataBase<AdsData>());
     }
 
     private void BindDatabases()

@@ -96,7 +96,7 @@ public sealed class SceneController(SignalBus signalBus, GameData gameData, UiLo
         _onChangeCurrentLevelIndex.OnNext(value);
     }
 
-    public IReadOnlyList<string> GetSceneOrder() => gameData.GetDataBase<IslandsData>()?.SceneOrder ?? [];
+    public IReadOnlyList<string> GetSceneOrder() => gameData.GetDataBase<IslandsData>().SceneOrder;
 
     private string NextScene()
     {
@@ -105,7 +105,7 @@ public sealed class SceneController(SignalBus signalBus, GameData gameData, UiLo
     }
 
     private void PlayTransition() =>
-        signalBus.Fire(new SignalPlaySoundFx(gameData.GetDataBase<SoundData>()?.SoundLevelTransitionStart));
+        signalBus.Fire(new SignalPlaySoundFx(gameData.GetDataBase<SoundData>().SoundLevelTransitionStart));
 
     private void LogTime(string what, string level) => Log.Info(
         $"[LoadingTimeMonitor] {what} {level} : {loop.Clock.UnscaledTime:0.00} : {loop.Clock.Frame}");

@@ -33,8 +33,8 @@ public sealed class SoundController(SignalBus signalBus, GameData gameData, IGam
         signalBus.Subscribe<SignalPlaySoundFx>(signal => PlaySoundFx(signal.SoundFxData));
         signalBus.Subscribe<SignalStopSoundFx>(signal => StopSoundFx(signal.SoundFxData));
         signalBus.Subscribe<SignalPlaySoundFxResetSteps>(signal => SoundFxResetSteps(signal.SoundFxData));
-        signalBus.Subscribe<SignalButtonClick>(() => PlaySoundFx(sounds?.SoundButtonClick));
-        signalBus.Subscribe<SignalWindowOpen>(() => PlaySoundFx(sounds?.SoundWindowOpen));
+        signalBus.Subscribe<SignalButtonClick>(() => PlaySoundFx(sounds.SoundButtonClick));
+        signalBus.Subscribe<SignalWindowOpen>(() => PlaySoundFx(sounds.SoundWindowOpen));
     }
 
     public void PlaySoundFx(SoundFxData? data)

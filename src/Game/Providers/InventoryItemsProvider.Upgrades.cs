@@ -26,7 +26,7 @@ public sealed partial class InventoryItemsProvider
         var item = _record.InventoryItems[guid];
         currencyController.SpendCurrencies(GetPriceUpgrade(item.Id, item.Level), playSound: false);
         item.Level++;
-        signalBus.Fire(new SignalPlaySoundFx(gameData.GetDataBase<SoundData>()?.SoundUpgrade));
+        signalBus.Fire(new SignalPlaySoundFx(gameData.GetDataBase<SoundData>().SoundUpgrade));
         if (fireEvents)
             UpgradeFireEvents(guid);
     }

@@ -118,7 +118,7 @@ public sealed class LootCollectionsProvider(GameData gameData, AdsData adsData, 
     {
         var blocks = new Dictionary<string, List<LootCollectionsScheme>>();
         List<LootCollectionsScheme> block = [];
-        foreach (var row in gameData.GetDataBase<LootCollectionsData>()?.TableData.InRecords(id, item) ?? [])
+        foreach (var row in gameData.GetDataBase<LootCollectionsData>().TableData.InRecords(id, item))
         {
             if (id(row).Length > 0)
                 blocks.TryAdd(id(row), block = []);

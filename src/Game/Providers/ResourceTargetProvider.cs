@@ -155,7 +155,7 @@ public sealed class ResourceTargetProvider(SignalBus signalBus, GameData gameDat
 
     /// <summary>If it is built, and sells this.</summary>
     private Transform? GetMarket(string currencyId) => GetResourcesDisposeBuilding(currencyId, out var level) is { } market
-        && gameData.GetDataBase<ResDisposeData>()?.AvailableForBuy(currencyId, level) == true
+        && gameData.GetDataBase<ResDisposeData>().AvailableForBuy(currencyId, level)
             ? market.triggerZone.Transform
             : null;
 }

@@ -18,7 +18,7 @@ public sealed class RewardProvider(GameData gameData, AdsData adsData, IPlayerSe
 
     private const float RoundValue = 5;
 
-    private CurrenciesData Table => gameData.GetDataBase<CurrenciesData>()!;
+    private CurrenciesData Table => gameData.GetDataBase<CurrenciesData>();
 
     private int Level => playerService.Player.Level.CurrentValue;
 

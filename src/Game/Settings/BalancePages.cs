@@ -65,18 +65,18 @@ public static class BalancePages
     /// <summary>A list that people write. The table works out the rest after each change.</summary>
     private static RowsPage<TRow> Rows<TTable, TRow>(string key, string name, Func<TTable, List<TRow>> rowsOf)
         where TTable : DataContainerBase where TRow : class => new(key, name,
-            gameData => rowsOf(Table<TTable>(gameData)),
+            gameData => rowsOf(gameData.GetDataBase<TTable>()),
             (gameData, rows) =>
             {
-                Replace(rowsOf(Table<TTable>(gameData)), rows);
-                Table<TTable>(gameData).ApplyData();
+                Replace(rowsOf(gameData.GetDataBase<TTable>()), rows);
+                gameData.GetDataBase<TTable>().ApplyData();
             });
 
     /// <summary>A list that the table makes; a remote configuration brings it ready made.</summary>
     private static RowsPage<TRow> Made<TTable, TRow>(string key, string name, Func<TTable, List<TRow>> rowsOf)
         where TTable : DataContainerBase where TRow : class => new(key, name,
-            gameData => rowsOf(Table<TTable>(gameData)),
-            (gameData, rows) => Replace(rowsOf(Table<TTable>(gameData)), rows))
+            gameData => rowsOf(gameData.GetDataBase<TTable>()),
+            (gameData, rows) => Replace(rowsOf(gameData.GetDataBase<TTable>()), rows))
         {
             IsShipped = false,
         };
@@ -87,17 +87,14 @@ public static class BalancePages
         own.AddRange(rows);
     }
 
-    private static T Table<T>(GameData gameData) where T : DataContainerBase => gameData.GetDataBase<T>()
-        ?? throw new InvalidOperationException($"[{nameof(BalancePages)}] the game has no {typeof(T).Name}");
-
     private sealed class TechnologiesPage() : BalancePage("technologies_data", "TechnologiesData")
     {
         public override Action? Read(GameData gameData, string text, TableFaults faults) =>
             TableJson.ReadObject<TechnoData>(text, Name, faults) is { } data
-                ? () => Table<TechnologiesData>(gameData).Apply(data)
+                ? () => gameData.GetDataBase<TechnologiesData>().Apply(data)
                 : null;
 
         public override string Export(GameData gameData) =>
-            TableWriter.Compact(Table<TechnologiesData>(gameData).TechnoData);
+            TableWriter.Compact(gameData.GetDataBase<TechnologiesData>().TechnoData);
     }
 }

@@ -16,12 +16,12 @@ public sealed class BuffDatabase(GameData gameData, Assets assets) : IBuffDataba
 {
     private const string BUFF_VFX_RESOURCE_PATH = "Game/Buff";
 
-    private readonly BuffsData? _buffsData = gameData.GetDataBase<BuffsData>();
+    private readonly BuffsData _buffsData = gameData.GetDataBase<BuffsData>();
     private readonly IReadOnlyList<BuffVisualData> _buffVisuals = assets.GetAll<BuffVisualData>(BUFF_VFX_RESOURCE_PATH);
 
     public BuffVo? Get(EBuffType type)
     {
-        var buff = _buffsData?.Buffs.Find(buff => buff.Type == type);
+        var buff = _buffsData.Buffs.Find(buff => buff.Type == type);
         if (buff is null)
             Log.Error($"[{nameof(BuffDatabase)}] No buff with type: {type}");
         return buff;

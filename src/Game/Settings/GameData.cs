@@ -28,7 +28,7 @@ public sealed class GameData : GameSettings, IDisposable
 
     private readonly Assets _assets;
     private readonly Dictionary<string, FeatureUnlockData> _featureUnlockData = [];
-    private readonly Dictionary<Type, DataContainerBase?> _tables = [];
+    private readonly Dictionary<Type, DataContainerBase> _tables = [];
     private readonly DefinitionFolder<CurrencyData> _currencies;
     private readonly DefinitionFolder<BuildingData> _buildings;
     private readonly DefinitionFolder<UpgradeBuildingData> _upgradeBuildings;
@@ -121,18 +121,21 @@ public sealed class GameData : GameSettings, IDisposable
     /// <summary>Replaces tables by those of the publisher. What is missing or faulty there stays as it was shipped.</summary>
     public void ApplyRemoteConfigs(QuorvoKitGameConfig config) => TableLoader.LoadRemote(this, config);
 
-    /// <summary>The table of this type; the same object for everyone, null if the game has none.</summary>
-    public T? GetDataBase<T>() where T : DataContainerBase
+    /// <summary>The table of this type; the same object for everyone, and an empty one if the game has none.</summary>
+    public T GetDataBase<T>() where T : DataContainerBase
     {
-        if (!_tables.TryGetValue(typeof(T), out var table))
+        if (_tables.TryGetValue(typeof(T), out var known))
+            return (T)known;
+        var table = typeof(T) == typeof(GameData) ? (T)(object)this : _assets.Find<T>(PATH_CONFIGS_DATA + typeof(T).Name);
+        if (table is null)
         {
-            table = typeof(T) == typeof(GameData) ? this : _assets.Find<T>(PATH_CONFIGS_DATA + typeof(T).Name);
-            if (table is not null)
-                table.GameData = this;
-            _tables.Add(typeof(T), table);
+            Log.Error($"[GameData] there is no table {typeof(T).Name}");
+            table = Activator.CreateInstance<T>();
         }
 
-        return (T?)table;
+        table.GameData = this;
+        _tables.Add(typeof(T), table);
+        return table;
     }
 
     public CurrencyData? GetCurrencyData(string? id) => _currencies.Find(id);
@@ -180,7 +183,7 @@ public sealed class GameData : GameSettings, IDisposable
     /// <summary>The key of the text in which a mission of this type says what to do.</summary>
     public string GetMissionCaptionTemplate(string missionType)
     {
-        if (GetDataBase<MissionsData>()?.FindCaptionTemplate(missionType) is { } template)
+        if (GetDataBase<MissionsData>().FindCaptionTemplate(missionType) is { } template)
             return template;
         Log.Error($"GetMissionCaptionTemplate error not found for missionType = {missionType}");
         return "";

@@ -47,7 +47,7 @@ public sealed class KnownNames(GameData gameData, Assets assets)
         To.LootCollection => Rows<LootCollectionsData, LootCollectionsScheme>(static table => table.TableData)
             .Select(static row => row.LootCollection),
         To.Recipe => Rows<RecipesData, RecipeScheme>(static table => table.TableData).Select(static row => row.RecipeId),
-        To.Technology => gameData.GetDataBase<TechnologiesData>()?.TechnoData.TechnoSequencesData.Keys ?? [],
+        To.Technology => gameData.GetDataBase<TechnologiesData>().TechnoData.TechnoSequencesData.Keys,
         To.TechnologyKind => TechnologyKinds.Values.Keys,
         To.UpgradeLine => Enum.GetNames<EUpgradeSequenceType>(),
         To.MissionType => MissionTypes.Parameters.Keys,
@@ -62,7 +62,7 @@ public sealed class KnownNames(GameData gameData, Assets assets)
     };
 
     private List<TRow> Rows<TTable, TRow>(Func<TTable, List<TRow>> rowsOf) where TTable : DataContainerBase =>
-        gameData.GetDataBase<TTable>() is { } table ? rowsOf(table) : [];
+        rowsOf(gameData.GetDataBase<TTable>());
 
     private IEnumerable<string> Pictures(string folder) =>
         assets.Paths<Picture>(folder).Select(path => path[(folder.Length + 1)..]);

@@ -72,7 +72,7 @@ public sealed class UiBattleActivateMapViewPresenter(ArmyTransfer armyTransfer, 
         var islands = gameData.GetDataBase<IslandsData>();
         _view.IslandPicture.Picture = gameData.GetIcon("Castle");
         _view.TextIsland.Value = $"{Translate("general_level_enemy")} {index + 1}";
-        _view.IslandPicture.Greyness = islands?.GetCastleIsHard(index) == true ? 1 : 0;
+        _view.IslandPicture.Greyness = islands.GetCastleIsHard(index) ? 1 : 0;
         _view.StarsView.SetStarsCount(gameDataController.CurrentGameData.CompleteLevelStarsCount.GetValueOrDefault(index),
             _signalBus, null, showAnimation: false);
     }

@@ -56,7 +56,7 @@ public abstract class UiBattleResultPresenterBase<T>(BattleResultServices servic
         _signalBus.Fire(new SignalHideAllUi(null));
         ShowWithAnimation();
         _view.StarsView.SetStarsCount(Services.Progress.GetCurrentStarsCount(), _signalBus,
-            Services.GameData.GetDataBase<SoundData>()?.SoundStarShow, showAnimation: true);
+            Services.GameData.GetDataBase<SoundData>().SoundStarShow, showAnimation: true);
         // Nobody shall close this by a click that was meant for the battle.
         _view.ButtonClose.Object.Active = false;
         After(_view.ShowButtonCloseDelay, () => _view.ButtonClose.Object.Active = true);
@@ -159,8 +159,8 @@ public abstract class UiBattleResultPresenterBase<T>(BattleResultServices servic
         foreach (var gain in Services.Progress.GetCollectedResources())
             Count(gain);
         var record = Services.GameDataController.CurrentGameData;
-        var missions = Services.GameData.GetDataBase<MissionsData>()?.MissionsDatas;
-        if (missions?.ElementAtOrDefault(record.MissionIndex) is { MissionType: MissionTypes.GetXResOfTypeY })
+        var missions = Services.GameData.GetDataBase<MissionsData>().MissionsDatas;
+        if (missions.ElementAtOrDefault(record.MissionIndex) is { MissionType: MissionTypes.GetXResOfTypeY })
             record.LastRewardCurrenciesInBattleForMissions = paid;
         _signalBus.Fire<SignalSaveGame>();
 

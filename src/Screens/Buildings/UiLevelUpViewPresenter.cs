@@ -54,7 +54,7 @@ public sealed class UiLevelUpViewPresenter(GameData gameData, ISceneController s
 
     private void Open(int level)
     {
-        _signalBus.Fire(new SignalPlaySoundFx(gameData.GetDataBase<SoundData>()?.SoundLevelUp));
+        _signalBus.Fire(new SignalPlaySoundFx(gameData.GetDataBase<SoundData>().SoundLevelUp));
         ShowWithAnimation();
         _view.TextLevel.Value = $"{level}";
         ShowReward(level);
@@ -86,7 +86,7 @@ public sealed class UiLevelUpViewPresenter(GameData gameData, ISceneController s
     {
         var list = _view.CollectionLevelUpUnlockedGenericUpgradeItem;
         list.Clear();
-        foreach (var row in gameData.GetDataBase<LevelsData>()?.GetDataLevelUpgradesByLevel(level) ?? [])
+        foreach (var row in gameData.GetDataBase<LevelsData>().GetDataLevelUpgradesByLevel(level))
         {
             var item = list.AddItem();
             item.Icon.Picture = gameData.GetIcon(row.Icon);
@@ -97,7 +97,7 @@ public sealed class UiLevelUpViewPresenter(GameData gameData, ISceneController s
     private bool HasReward(int level, out CurrencyAmount? reward)
     {
         reward = null;
-        return gameData.GetDataBase<LevelsData>()?.HasLevelReward(level, out reward) ?? false;
+        return gameData.GetDataBase<LevelsData>().HasLevelReward(level, out reward);
     }
 
     private void Take(bool isMultiplied)

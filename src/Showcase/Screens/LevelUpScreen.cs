@@ -12,7 +12,7 @@ public sealed class LevelUpScreen : ScreenExhibit<UiLevelUpView>
         view.CurrencyViewButtonReward.Set(GameData.GetCurrencyData("RegularCoins"), 750);
         view.TextButtonRewardCaption.Value = "Take it ×3";
         view.ButtonContinue.Object.Active = view.ButtonTickets.Object.Active = false;
-        foreach (var row in GameData.GetDataBase<LevelsData>()!.GetDataLevelUpgradesByLevel(4))
+        foreach (var row in GameData.GetDataBase<LevelsData>().GetDataLevelUpgradesByLevel(4))
         {
             var item = view.CollectionLevelUpUnlockedGenericUpgradeItem.AddItem();
             item.Icon.Picture = GameData.GetIcon(row.Icon);

@@ -19,12 +19,12 @@ public sealed class Captions : ContentRule
         .. gameData.CurrencyData.Values.Select(static currency => currency.GetCaptionForLocalize()),
         .. gameData.GetBuildingData().SelectMany(static building =>
             new[] { $"building_caption_{building.Id}", $"building_description_{building.Id}" }),
-        .. gameData.GetDataBase<CharactersData>()!.TableData.Select(static row => $"character_caption_{row.CharacterID}"),
+        .. gameData.GetDataBase<CharactersData>().TableData.Select(static row => $"character_caption_{row.CharacterID}"),
         .. gameData.GetUpgradeSequences().Select(static line => line.GetCaptionTemplateLocalize()),
-        .. gameData.GetDataBase<ItemsData>()!.TableData
+        .. gameData.GetDataBase<ItemsData>().TableData
             .SelectMany(static row => new[] { row.Stats, row.BonusStat }).Where(static stat => stat.Length > 0)
             .Select(static stat => $"upgrade_caption_{stat}").Distinct(),
-        .. gameData.GetDataBase<ItemsData>()!.TableData.Where(static row => row.Name.Length > 0)
+        .. gameData.GetDataBase<ItemsData>().TableData.Where(static row => row.Name.Length > 0)
             .Select(static row => $"{row.Name}_description").Distinct(),
         .. gameData.RarityData.Select(static rarity => $"rarity_{rarity.Rarity.ToLowerInvariant()}"),
         .. Enum.GetNames<EFeatureUnlockType>().Select(static feature => $"feature_{feature.ToLowerInvariant()}"),

@@ -9,17 +9,17 @@ public sealed class Ladders : ContentRule
 {
     public override void Check(GameData gameData, KnownNames names, TableFaults faults)
     {
-        var buildings = gameData.GetDataBase<BuildingsData>()!;
+        var buildings = gameData.GetDataBase<BuildingsData>();
         var levels = buildings.BuildingTable.ToLookup(static row => row.BuildingID, static row => row.BuildLV);
         Climb("BuildingsFullData", levels);
-        Climb("ConvertersData", gameData.GetDataBase<ConvertersData>()!.Data
+        Climb("ConvertersData", gameData.GetDataBase<ConvertersData>().Data
             .ToLookup(static row => row.Id, static row => row.Level));
-        Climb("HousesData", gameData.GetDataBase<HousesData>()!.HousesTableData
+        Climb("HousesData", gameData.GetDataBase<HousesData>().HousesTableData
             .ToLookup(static row => row.BuildingID, static row => row.Lv));
-        Climb("MarketsData", gameData.GetDataBase<MarketsData>()!.MarketsTableData
+        Climb("MarketsData", gameData.GetDataBase<MarketsData>().MarketsTableData
             .Where(static row => row.BuildingID.Length > 0)
             .ToLookup(static row => row.BuildingID, static row => row.BuildLV));
-        Climb("ItemsUpgradeData", gameData.GetDataBase<ItemsData>()!.TableDataItemUpgrade
+        Climb("ItemsUpgradeData", gameData.GetDataBase<ItemsData>().TableDataItemUpgrade
             .ToLookup(static _ => "items", static row => row.Level));
 
         foreach (var building in gameData.GetBuildingData().Where(building => !levels.Contains(building.Id)))

@@ -11,7 +11,7 @@ public sealed class MissionChain : ContentRule
 {
     public override void Check(GameData gameData, KnownNames names, TableFaults faults)
     {
-        var missions = gameData.GetDataBase<MissionsData>()!.MissionsDatas;
+        var missions = gameData.GetDataBase<MissionsData>().MissionsDatas;
         var level = 1;
         for (var i = 0; i < missions.Count; i++)
         {
@@ -33,7 +33,7 @@ public sealed class MissionChain : ContentRule
         {
             needed = Math.Max(needed, kind switch
             {
-                To.Currency => gameData.GetDataBase<CurrenciesData>()!.GetDataById(cell)!.UnlockLevel,
+                To.Currency => gameData.GetDataBase<CurrenciesData>().GetDataById(cell)!.UnlockLevel,
                 To.Building => CastleLevel(gameData, cell,
                     mission.MissionType == "UpgradeBuilding_X_ToLevel_Y" ? int.Parse(mission.ParamY) : 1),
                 _ => 1,

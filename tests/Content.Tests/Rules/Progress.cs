@@ -20,8 +20,8 @@ public sealed class Progress : ContentRule
 
     public override void Check(GameData gameData, KnownNames names, TableFaults faults)
     {
-        var levels = gameData.GetDataBase<LevelsData>()!;
-        var currencies = gameData.GetDataBase<CurrenciesData>()!;
+        var levels = gameData.GetDataBase<LevelsData>();
+        var currencies = gameData.GetDataBase<CurrenciesData>();
         var built = gameData.GetBuildingData().ToDictionary(static building => building.Id, static _ => 0);
         var experience = 0L;
         built[Castle] = 1;

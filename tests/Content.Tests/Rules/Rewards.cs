@@ -18,7 +18,7 @@ public sealed class Rewards : ContentRule
 
     public override void Check(GameData gameData, KnownNames names, TableFaults faults)
     {
-        var loot = gameData.GetDataBase<LootCollectionsData>()!.TableData;
+        var loot = gameData.GetDataBase<LootCollectionsData>().TableData;
         for (var i = 0; i < loot.Count; i++)
         {
             var row = loot[i];
@@ -30,11 +30,11 @@ public sealed class Rewards : ContentRule
                 faults.Add("LootCollectionsData", i + 1, "", "has a minimum above its maximum");
         }
 
-        var missions = gameData.GetDataBase<DailyMissionsData>()!;
+        var missions = gameData.GetDataBase<DailyMissionsData>();
         Lines("DailyMissionsData", missions.DailyRewardDataStruct);
         Given("DailyMissionsData", missions.TableData.Select(static row => row.ChestSequence), missions.DailyRewardDataStruct);
 
-        var gifts = gameData.GetDataBase<DailyRewardsData>()!;
+        var gifts = gameData.GetDataBase<DailyRewardsData>();
         Lines("DailyRewardsData", gifts.DailyRewardDataStruct);
         Given("DailyRewardsData", gifts.TableData.SelectMany(static row => new[] { row.IdByDayNumber, row.ChestSequence }),
             gifts.DailyRewardDataStruct);

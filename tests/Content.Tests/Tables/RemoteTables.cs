@@ -38,8 +38,8 @@ public sealed class RemoteTables : IDisposable
     [Fact]
     public void Sound_tables_replace_the_shipped_ones_and_the_others_stay()
     {
-        var levels = _gameData.GetDataBase<LevelsData>()!;
-        var islands = _gameData.GetDataBase<IslandsData>()!.SceneOrder.ToArray();
+        var levels = _gameData.GetDataBase<LevelsData>();
+        var islands = _gameData.GetDataBase<IslandsData>().SceneOrder.ToArray();
         _gameData.ApplyRemoteConfigs(new QuorvoKitGameConfig
         {
             levels_data = """{"list": [{"XPLevels": "5", "from_a_newer_game": 1}]}""",
@@ -49,9 +49,9 @@ public sealed class RemoteTables : IDisposable
             buildings_data = """{"list": [{"Id": "Castle", "MaxLevel": 3, "PricesBuild": [{"_id": "Wood", "amount": 4}, {"_id": "Gold", "amount": 1}]}]}""",
         });
         Assert.Equal([0, 5], levels.XpLevels);
-        Assert.Equal(islands, _gameData.GetDataBase<IslandsData>()!.SceneOrder);
-        Assert.NotEmpty(_gameData.GetDataBase<HousesData>()!.HousesTableData);
-        Assert.NotEmpty(_gameData.GetDataBase<ConvertersData>()!.Data);
+        Assert.Equal(islands, _gameData.GetDataBase<IslandsData>().SceneOrder);
+        Assert.NotEmpty(_gameData.GetDataBase<HousesData>().HousesTableData);
+        Assert.NotEmpty(_gameData.GetDataBase<ConvertersData>().Data);
         var castle = _gameData.GetBuildingData("Castle")!;
         Assert.Equal((3, "Wood : 4"), (castle.MaxLevel, castle.PricesBuild.Single().ToString()));
     }

@@ -236,8 +236,9 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
 
     private void PlayArrivalSound(BuildingView building)
     {
-        if (!building.Exists() || gameData.GetDataBase<SoundData>() is not { } sounds)
+        if (!building.Exists())
             return;
+        var sounds = gameData.GetDataBase<SoundData>();
         signalBus.Fire(new SignalPlaySoundFx(building.Entity.HasRwCard || building.Entity.HasRwChest
             ? sounds.SoundTargetHighlight
             : sounds.SoundBuildingHighlight));

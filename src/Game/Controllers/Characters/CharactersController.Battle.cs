@@ -241,6 +241,6 @@ public sealed partial class CharactersController
         DisableCharacterLogic(unit, removeFromLists: false);
         _onDeathCharacter.OnNext(unit);
         PoolController.DestroyCharacter(unit);
-        signalBus.Fire(new SignalPlaySoundFx(gameData.GetDataBase<SoundData>()?.SoundCharacterDeath));
+        signalBus.Fire(new SignalPlaySoundFx(gameData.GetDataBase<SoundData>().SoundCharacterDeath));
     }
 }

@@ -180,7 +180,7 @@ public sealed partial class CharactersController
     private void SpawnCharacters()
     {
         var units = _sceneData.Characters.Where(static unit => unit.Exists()).ToList();
-        var removed = gameData.GetDataBase<IslandsData>()?.GetForceRemoveUnits(SceneController.CurrentLevelIndex) ?? 0;
+        var removed = gameData.GetDataBase<IslandsData>().GetForceRemoveUnits(SceneController.CurrentLevelIndex);
         if (removed > 0 && loop.Stage.Find<CompleteLevelTriggerZone>(withInactive: true) is { } castle)
         {
             // An easier start: those nearest to the castle stay at home.

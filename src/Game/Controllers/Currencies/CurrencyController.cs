@@ -196,12 +196,12 @@ public sealed partial class CurrencyController : ICurrencyController, ISetLoaded
         _localizationProvider.Get(currencyData.GetCaptionForLocalize());
 
     public long GetAmountWithUpgrade(string currencyId) => _upgradeSellPrice?.GetValue(currencyId)
-        ?? _gameData.GetDataBase<CurrenciesData>()?.GetDataById(currencyId)?.BasePrice ?? 0;
+        ?? _gameData.GetDataBase<CurrenciesData>().GetDataById(currencyId)?.BasePrice ?? 0;
 
     public void CurrencySendAnalyticsEvent(CurrencySendAnalyticsEventData data) => _movements.Send(data);
 
     public bool IsUnused(string currencyId) =>
-        _gameData.GetDataBase<CurrenciesData>()?.GetDataById(currencyId) is { UnusedBuildingID.Length: > 0, UnusedBuildingLvL: > 0 } row
+        _gameData.GetDataBase<CurrenciesData>().GetDataById(currencyId) is { UnusedBuildingID.Length: > 0, UnusedBuildingLvL: > 0 } row
         && _buildingsProvider.GetBuildingViewById(row.UnusedBuildingID) is { Level: > 0 } building
         && building.Level >= row.UnusedBuildingLvL;
 

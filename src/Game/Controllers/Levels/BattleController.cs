@@ -118,7 +118,7 @@ public sealed class BattleController(SignalBus signalBus, ICharactersController 
 
     private void BattleComplete()
     {
-        signalBus.Fire(new SignalPlaySoundFx(gameData.GetDataBase<SoundData>()?.SoundLevelComplete));
+        signalBus.Fire(new SignalPlaySoundFx(gameData.GetDataBase<SoundData>().SoundLevelComplete));
         IsBattleComplete = true;
         signalBus.Fire<SignalSaveGame>();
     }

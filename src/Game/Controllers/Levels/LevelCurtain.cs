@@ -28,7 +28,7 @@ public sealed class LevelCurtain(SignalBus signalBus, GameData gameData, UiLoadi
 
         if (!uiLoadingClouds.Object.Active)
             return ECurtain.None;
-        signalBus.Fire(new SignalPlaySoundFx(gameData.GetDataBase<SoundData>()?.SoundLevelTransitionEnd));
+        signalBus.Fire(new SignalPlaySoundFx(gameData.GetDataBase<SoundData>().SoundLevelTransitionEnd));
         uiLoadingClouds.Open();
         return ECurtain.Clouds;
     }

@@ -35,7 +35,7 @@ public sealed class ProgressBattleController(SignalBus signalBus, GameData gameD
 
     public Observable<int> OnUpdateStarsCount => _onUpdateStarsCount;
 
-    private IslandsData? Islands => gameData.GetDataBase<IslandsData>();
+    private IslandsData Islands => gameData.GetDataBase<IslandsData>();
 
     public void Initialize()
     {
@@ -87,7 +87,7 @@ public sealed class ProgressBattleController(SignalBus signalBus, GameData gameD
     }
 
     public IReadOnlyList<CurrencyAmount> GetRewardFromLevel() =>
-        Islands?.GetRewardByStarsCount(sceneController.CurrentLevelIndex, CountStars()) ?? [];
+        Islands.GetRewardByStarsCount(sceneController.CurrentLevelIndex, CountStars()) ?? [];
 
     public void StopCollectResource() => _gains?.Dispose();
 
@@ -95,7 +95,7 @@ public sealed class ProgressBattleController(SignalBus signalBus, GameData gameD
         out List<CurrencyAmount>? rewardCurrencies)
     {
         (rewardItems, rewardCurrencies) = (null, null);
-        if (Islands?.GetSchemeByIndex(sceneController.CurrentLevelIndex) is { RewardLootCollection.Length: > 0 } island)
+        if (Islands.GetSchemeByIndex(sceneController.CurrentLevelIndex) is { RewardLootCollection.Length: > 0 } island)
         {
             lootCollectionsProvider.GetRewardsFromLootCollection(island.RewardLootCollection, out rewardItems,
                 out rewardCurrencies);
@@ -116,6 +116,6 @@ public sealed class ProgressBattleController(SignalBus signalBus, GameData gameD
             return;
         _starsCount = stars;
         _onUpdateStarsCount.OnNext(stars);
-        signalBus.Fire(new SignalPlaySoundFx(gameData.GetDataBase<SoundData>()?.SoundStarApply));
+        signalBus.Fire(new SignalPlaySoundFx(gameData.GetDataBase<SoundData>().SoundStarApply));
     }
 }

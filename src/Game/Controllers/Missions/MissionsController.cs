@@ -48,7 +48,7 @@ public sealed class MissionsController(SignalBus signalBus, Container container,
 
     public Observable<Mission> OnShowMissionInfo => _onShowMissionInfo;
 
-    private List<MissionData> Rows => gameData.GetDataBase<MissionsData>()?.MissionsDatas ?? [];
+    private List<MissionData> Rows => gameData.GetDataBase<MissionsData>().MissionsDatas;
 
     private MissionData? Row => Rows.ElementAtOrDefault(_record.MissionIndex);
 
@@ -260,9 +260,6 @@ public sealed class MissionsController(SignalBus signalBus, Container container,
         StartMission(row, isNew: true);
     }
 
-    private void PlaySound(Func<SoundData, SoundFxData?> choose)
-    {
-        if (gameData.GetDataBase<SoundData>() is { } sounds)
-            signalBus.Fire(new SignalPlaySoundFx(choose(sounds)));
-    }
+    private void PlaySound(Func<SoundData, SoundFxData?> choose) =>
+        signalBus.Fire(new SignalPlaySoundFx(choose(gameData.GetDataBase<SoundData>())));
 }

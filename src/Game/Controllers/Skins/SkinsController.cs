@@ -28,7 +28,7 @@ public sealed class SkinsController(SignalBus signalBus, GameData gameData, ICha
         if (_skins is not null)
             return _skins;
         _skins = [];
-        foreach (var row in gameData.GetDataBase<SkinsData>()?.TableData.Where(static row => row.SkinID.Length > 0) ?? [])
+        foreach (var row in gameData.GetDataBase<SkinsData>().TableData.Where(static row => row.SkinID.Length > 0))
         {
             if (!_skins.TryAdd(row.SkinID, row))
                 Error("GetSkinsDataCache error : found double id for skin data", row.SkinID);

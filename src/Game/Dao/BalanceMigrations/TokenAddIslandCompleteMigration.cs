@@ -36,7 +36,7 @@ public sealed class TokenAddIslandCompleteMigration : ABalanceMigrationStrategy
     public override void Migrate(MigrationEventArgs args)
     {
         var paid = _gameDataController.CurrentGameData.AddedTokenIslands;
-        var islands = _gameData.GetDataBase<IslandsData>()!;
+        var islands = _gameData.GetDataBase<IslandsData>();
         var total = Enumerable.Range(0, _sceneController.CurrentLevelIndex).Where(paid.Add)
             .SelectMany(island => islands.GetRewardByStarsCount(island, AllStars))
             .Where(reward => reward.IsEquivalent(TokenCurrencyData)).Sum(static reward => reward.Amount);

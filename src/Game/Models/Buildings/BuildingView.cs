@@ -237,8 +237,7 @@ public partial class BuildingView : EntityView, IAttacking
     public string GetCaptionLocalize() => GetCaptionLocalize(Level);
 
     public string GetCaptionLocalize(int level) => _localizationProvider.Get(
-        _gameData.GetDataBase<BuildingsData>() is { } table
-        && table.TryGetBuildingOverrideData(BuildingData.Id, level, out var instead)
+        _gameData.GetDataBase<BuildingsData>().TryGetBuildingOverrideData(BuildingData.Id, level, out var instead)
             ? instead.DisplayName
             : "building_caption_" + BuildingData.Id);
 
@@ -246,7 +245,7 @@ public partial class BuildingView : EntityView, IAttacking
     {
         description = "";
         return _gameData.GetDataBase<BuildingsData>()
-            ?.TryGetBuildingOverrideDescription(BuildingData.Id, Level, out description) == true;
+            .TryGetBuildingOverrideDescription(BuildingData.Id, Level, out description);
     }
 
     public string GetDescriptionLocalize() => _localizationProvider.Get(

@@ -146,8 +146,8 @@ public partial class CharacterView
 
     /// <summary>Enemies are tougher from island to island.</summary>
     private float OfIsland(Func<IslandsData, int, float> multiplier) =>
-        IsEnemy && _sceneController is { } scenes && _gameData?.GetDataBase<IslandsData>() is { } islands
-            ? multiplier(islands, scenes.CurrentLevelIndex)
+        IsEnemy && _sceneController is { } scenes && _gameData is { } gameData
+            ? multiplier(gameData.GetDataBase<IslandsData>(), scenes.CurrentLevelIndex)
             : 1;
 
     /// <summary>What equipment did to a stat, so that it can be taken back.</summary>

@@ -316,7 +316,7 @@ public class InteractiveObject : CollectedResource
     private void ApplyTable()
     {
         var id = Object.Name.Split(' ')[0];
-        if (_gameData.GetDataBase<InteractiveObjectsData>()?.GetOverrideData(id) is not { } row)
+        if (_gameData.GetDataBase<InteractiveObjectsData>().GetOverrideData(id) is not { } row)
             return;
         Health = row.Health;
         if (row.RewardID1.Length > 0 && CollectedCurrency?.Id != row.RewardID1)

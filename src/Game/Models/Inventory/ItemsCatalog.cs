@@ -21,7 +21,7 @@ public sealed class ItemsCatalog
     public ItemsCatalog(GameData gameData)
     {
         _gameData = gameData;
-        _table = gameData.GetDataBase<ItemsData>() ?? new ItemsData();
+        _table = gameData.GetDataBase<ItemsData>();
         _byId = _table.TableData.Where(static row => row.ItemID.Length > 0).ToDictionary(static row => row.ItemID);
         Ids = [.. _byId.Keys];
         _stats = Read(static row => row.Stats, static rows => rows.ToDictionary(static row => row.Stats,

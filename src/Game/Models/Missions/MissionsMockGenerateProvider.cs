@@ -32,7 +32,7 @@ public sealed class MissionsMockGenerateProvider(GameData gameData, ISceneContro
         }
 
         // Islands that give experience lead to the next level by themselves.
-        var reward = gameData.GetDataBase<IslandsData>()?.GetRewardByStarsCount(sceneController.CurrentLevelIndex, 3) ?? [];
+        var reward = gameData.GetDataBase<IslandsData>().GetRewardByStarsCount(sceneController.CurrentLevelIndex, 3);
         if (reward.Any(static amount => amount.Currency is { IsXp: true }))
             return InsteadOf(originalMissionData, MissionTypes.GetLevelX, Text(requiredLevel), "", LEVEL_ICON);
         if (GetNearestBuildOrUpgradeBuildingMockMission() is { } nearest)

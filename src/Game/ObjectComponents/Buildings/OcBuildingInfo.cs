@@ -41,7 +41,7 @@ public class OcBuildingInfo : ObjectComponent
     }
 
     public bool HasInfo(int level) => _gameData.GetDataBase<BuildingsData>()
-        ?.HasBuildingInfo(Entity.BuildingView.BuildingView.BuildingData.Id, level) == true;
+        .HasBuildingInfo(Entity.BuildingView.BuildingView.BuildingData.Id, level) == true;
 
     public void ShowInfo(Action? close)
     {

@@ -36,7 +36,7 @@ public class OcCashier : ObjectComponent, ICharacterFormationProvider
     public CashierLevelData? GetDataByBuildingLevel(int level) => level == 0
         ? null
         : _gameData.GetDataBase<MarketsData>()
-            ?.GetCashierLevelData(Entity.BuildingView.BuildingView.BuildingData.Id, level);
+            .GetCashierLevelData(Entity.BuildingView.BuildingView.BuildingData.Id, level);
 
     /// <summary>The shortest queue; none before the desk is built.</summary>
     public CharacterFormation? GetCharacterFormationByMinOrder() => Queues.GetShortest(Level);

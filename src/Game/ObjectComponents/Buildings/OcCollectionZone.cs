@@ -105,16 +105,16 @@ public class OcCollectionZone : ObjectComponent
 
     public int GetOverrideMaxResourceAmount(int level)
     {
-        if (CurrencyDataForCalculateMaxResourceAmount is not { } currency
-            || _gameData.GetDataBase<CurrenciesData>() is not { } table)
+        if (CurrencyDataForCalculateMaxResourceAmount is not { } currency)
             return 0;
+        var table = _gameData.GetDataBase<CurrenciesData>();
         var reward = table.GetDefaultCurrencyAmountForSmartMode(currency.Id)
             * (_rewardProvider?.GetMult(table.GetDataById(currency.Id)?.SRMult ?? "") ?? 1);
         return (int)(MaximumAmountMultLevelData.OfLevel(level) * reward);
     }
 
     public ConvertersDataVo? GetCollectionZoneDataByBuildingLevel(int level) =>
-        _gameData.GetDataBase<ConvertersData>()?.GetConvertersDataVo(BuildingId, level);
+        _gameData.GetDataBase<ConvertersData>().GetConvertersDataVo(BuildingId, level);
 
     protected override void OnDestroyed()
     {

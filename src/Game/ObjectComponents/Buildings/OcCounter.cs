@@ -74,7 +74,7 @@ public class OcCounter : ObjectComponent, ICurrencyGroupDataProvider
 
     /// <summary>The same at every level.</summary>
     public CounterLevelData? GetDataByBuildingLevel(int level) =>
-        _gameData.GetDataBase<MarketsData>()?.GetCounterData(BuildingId);
+        _gameData.GetDataBase<MarketsData>().GetCounterData(BuildingId);
 
     public bool HasValidData() => GetDataByBuildingLevel(0) is not null;
 
@@ -89,7 +89,7 @@ public class OcCounter : ObjectComponent, ICurrencyGroupDataProvider
         return
         [
             .. (GetResourceLevelDataAvailableByLevel(counterBuildingLevel) ?? []).Where(resource =>
-                currencies?.GetDataById(resource.Currency.Id) is { } row
+                currencies.GetDataById(resource.Currency.Id) is { } row
                 && row.UnlockLevel <= playerLevel && playerLevel < row.UnusedLevel),
         ];
     }

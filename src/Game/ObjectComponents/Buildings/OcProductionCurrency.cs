@@ -45,7 +45,7 @@ public class OcProductionCurrency : ObjectComponent
 
     private string BuildingId => Entity.BuildingView.BuildingView.BuildingData.Id;
 
-    private ConvertersData? Table => _gameData.GetDataBase<ConvertersData>();
+    private ConvertersData Table => _gameData.GetDataBase<ConvertersData>();
 
     public void Construct(GameData gameData, IRecipesService? recipesService)
     {
@@ -63,7 +63,7 @@ public class OcProductionCurrency : ObjectComponent
     {
         if (_cachedProductionCurrencyLevelData.TryGetValue(level, out var known))
             return known;
-        if (Table?.GetConvertersDataVo(BuildingId, level) is not { } row)
+        if (Table.GetConvertersDataVo(BuildingId, level) is not { } row)
         {
             Log.Error($"[{nameof(OcProductionCurrency)}] GetDataByBuildingLevel data not found for id {BuildingId}; "
                 + $"gameObject = {Object.Name}; level = {level}", this);
@@ -96,7 +96,7 @@ public class OcProductionCurrency : ObjectComponent
 
     /// <summary>What the building would make out of this currency, to compare levels with.</summary>
     public ProductionCurrencyLevelData? GetBase(CurrencyAmount currencyAmount) =>
-        Table?.GetConvertersDataVoByInCurrency(BuildingId, currencyAmount.Id) is { } row
+        Table.GetConvertersDataVoByInCurrency(BuildingId, currencyAmount.Id) is { } row
         && _gameData.DeserializeCurrencyAmount(row.InCurrency, row.InAmount) is { } value
             ? new ProductionCurrencyLevelData(row.ProdTime, value)
             : null;

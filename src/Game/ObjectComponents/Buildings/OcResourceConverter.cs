@@ -58,7 +58,7 @@ public class OcResourceConverter : ObjectComponent
     {
         if (_cachedLevels.TryGetValue(level, out var known))
             return known;
-        if (_gameData.GetDataBase<ConvertersData>()?.GetConvertersDataVo(BuildingId, level) is not { } row)
+        if (_gameData.GetDataBase<ConvertersData>().GetConvertersDataVo(BuildingId, level) is not { } row)
         {
             Log.Error($"[{nameof(OcResourceConverter)}] GetDataByBuildingLevel data not found for id {BuildingId}; "
                 + $"gameObject = {Object.Name}; level = {level}", this);

@@ -17,7 +17,7 @@ public class OcSetBotAllowedResourcesFromBuildingLevel : OcSetBotByBuildingLevel
     }
 
     protected override IReadOnlyDictionary<string, List<string>>? FindRows() =>
-        GameData.GetDataBase<CharUpgradeData>()?.GetBotAllowedResources();
+        GameData.GetDataBase<CharUpgradeData>().GetBotAllowedResources();
 
     protected override void AddComponent() => Entity.AddSetBotAllowedResourcesFromBuildingLevel(this);
 

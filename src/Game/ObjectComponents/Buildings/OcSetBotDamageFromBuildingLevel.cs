@@ -9,7 +9,7 @@ public class OcSetBotDamageFromBuildingLevel : OcSetBotByBuildingLevelBase<float
     public float GetDamageValue(int level) => GetRow(level);
 
     protected override IReadOnlyDictionary<string, List<float>>? FindRows() =>
-        GameData.GetDataBase<CharUpgradeData>()?.GetBotDamageData();
+        GameData.GetDataBase<CharUpgradeData>().GetBotDamageData();
 
     protected override void AddComponent() => Entity.AddSetBotDamageFromBuildingLevel(this);
 

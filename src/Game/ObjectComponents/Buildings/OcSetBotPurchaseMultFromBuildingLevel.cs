@@ -9,7 +9,7 @@ public class OcSetBotPurchaseMultFromBuildingLevel : OcSetBotByBuildingLevelBase
     public float GetPurchaseMult(int level) => GetRow(level);
 
     protected override IReadOnlyDictionary<string, List<float>>? FindRows() =>
-        GameData.GetDataBase<HousesData>()?.GetBotPurchaseMult();
+        GameData.GetDataBase<HousesData>().GetBotPurchaseMult();
 
     protected override void AddComponent() => Entity.AddSetBotPurchaseMultFromBuildingLevel(this);
 

@@ -129,5 +129,5 @@ public class OcTradeTent : ObjectComponent, ICurrencyGroupDataProvider, ICharact
         Queues.Find(characterFormation);
 
     private TradeTentLevelData? Find(int level) =>
-        _gameData.GetDataBase<MarketsData>()?.GetDataByLevel(BuildingId, level);
+        _gameData.GetDataBase<MarketsData>().GetDataByLevel(BuildingId, level);
 }

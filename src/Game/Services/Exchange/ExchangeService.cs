@@ -12,7 +12,7 @@ public sealed class ExchangeService(ICurrencyController currencyController, Game
 {
     public ExchangeInfo GetInfo(EExchangeType exchangeType, string currency)
     {
-        var row = gameData.GetDataBase<ResDisposeData>()?.GetConvertByCurrencyId(currency)
+        var row = gameData.GetDataBase<ResDisposeData>().GetConvertByCurrencyId(currency)
             ?? throw new ArgumentException($"[ExchangeService] the market doesn't trade '{currency}'");
         return exchangeType switch
         {

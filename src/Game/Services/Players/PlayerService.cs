@@ -41,7 +41,7 @@ public sealed class PlayerService(SignalBus signalBus, GameData gameData, ICurre
         }
     }
 
-    private IReadOnlyList<int> XpLevels => gameData.GetDataBase<LevelsData>()?.XpLevels ?? [0];
+    private IReadOnlyList<int> XpLevels => gameData.GetDataBase<LevelsData>().XpLevels;
 
     public void Initialize() => _changes = currencyController.OnCurrencyChange.Subscribe(CurrencyChange);
 

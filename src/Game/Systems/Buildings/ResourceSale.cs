@@ -27,7 +27,7 @@ public sealed class ResourceSale(BuildingView building, GameData gameData, GameL
 
     /// <summary>What the building takes at its level.</summary>
     public IReadOnlyList<ResDisposeScheme> Goods =>
-        gameData.GetDataBase<ResDisposeData>()?.GetAvailableDataByLevelSellFromLevel(building.Level) ?? [];
+        gameData.GetDataBase<ResDisposeData>().GetAvailableDataByLevelSellFromLevel(building.Level);
 
     public Vector3 Place => building.Transform.Position;
 

@@ -49,7 +49,7 @@ public sealed class ResourcesDisposeAddedReactiveSystem(GameContext context, Gam
     private void CheckShow(GameEntity entity, ResourceSale sale)
     {
         var (scales, level) = (entity.ResourcesDispose.Data, entity.BuildingView.BuildingView.Level);
-        var isFull = level >= gameData.GetDataBase<ResDisposeData>()?.FullUIFromLevel;
+        var isFull = level >= gameData.GetDataBase<ResDisposeData>().FullUIFromLevel;
         if (scales.DropTriggerZone is { } drop)
             drop.Object.Active = level > 0 && !isFull;
         if (scales.ActivateUiTriggerZone is not { } range)

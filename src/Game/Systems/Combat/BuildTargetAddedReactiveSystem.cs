@@ -124,9 +124,6 @@ public sealed class BuildTargetAddedReactiveSystem(GameContext context, SignalBu
         return made;
     }
 
-    private void Play(Func<SoundData, Models.Sounds.SoundFxData?> choose)
-    {
-        if (gameData.GetDataBase<SoundData>() is { } sounds)
-            signalBus.Fire(new SignalPlaySoundFx(choose(sounds)));
-    }
+    private void Play(Func<SoundData, Models.Sounds.SoundFxData?> choose) =>
+        signalBus.Fire(new SignalPlaySoundFx(choose(gameData.GetDataBase<SoundData>())));
 }
