@@ -8,15 +8,16 @@ namespace Showcase;
 /// <summary>Draws exhibits into files, each at the moment that it names as worth a picture.</summary>
 internal static class ExhibitPictures
 {
-    public static void TakeOne(Exhibit? exhibit, string file, Vector2 size) =>
-        Take([(exhibit ?? throw new FormatException("--picture needs the name of an exhibit."), file)], size);
+    /// <param name="frames">So many more are drawn, to say what they cost.</param>
+    public static void TakeOne(Exhibit? exhibit, string file, Vector2 size, int frames) =>
+        Take([(exhibit ?? throw new FormatException("--picture needs the name of an exhibit."), file)], size, frames);
 
     public static void TakeAll(string folder, Vector2 size) => Take(
         ExhibitCatalog.All().Select(exhibit => (exhibit, Path.Combine(folder, $"{exhibit.Group}-{exhibit.Name}.png"))),
         size);
 
     /// <exception cref="WindowException">Errors were logged or a picture is empty: whoever draws all wants to know.</exception>
-    private static void Take(IEnumerable<(Exhibit Exhibit, string File)> pictures, Vector2 size)
+    private static void Take(IEnumerable<(Exhibit Exhibit, string File)> pictures, Vector2 size, int frames = 0)
     {
         using var loop = new GameLoop(DesktopProgram.VirtualStart);
         using var window = new GameWindow(loop, "Holmward Showcase", size, isHidden: true);
@@ -39,21 +40,11 @@ internal static class ExhibitPictures
             loop.RunVirtual(1 / 30.0);
             isWanted = false;
             Console.WriteLine(file);
-            if (Environment.GetEnvironmentVariable("FRAMES") is { } count)
-            {
-                isMeasuring = isWanted = true;
-                var watch = System.Diagnostics.Stopwatch.StartNew();
-                var bytes = new List<long>();
-                for (var i = 0; i < int.Parse(count); i++)
-                {
-                    var before = GC.GetAllocatedBytesForCurrentThread();
-                    loop.RunVirtual(1 / 30.0);
-                    bytes.Add(GC.GetAllocatedBytesForCurrentThread() - before);
-                }
-
-                Console.WriteLine($"{watch.Elapsed.TotalMilliseconds / int.Parse(count):0.0} ms a frame; {bytes.Count(static one => one < 256)} frames of {bytes.Count} without new memory, the worst {string.Join(' ', bytes.OrderDescending().Take(4))}; bytes: {string.Join(' ', bytes)}");
-                isMeasuring = isWanted = false;
-            }
+            if (frames == 0)
+                continue;
+            isMeasuring = isWanted = true;
+            Console.WriteLine(FrameCosts.Of(loop, frames));
+            isMeasuring = isWanted = false;
         }
 
         Log.Written -= NoteError;

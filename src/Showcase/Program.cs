@@ -4,10 +4,12 @@ using Showcase;
 
 string? picture = null;
 var wantsList = false;
+var frames = 0;
 string[] steps = [];
 var options = new ProgramOptions()
     .With(new ProgramOption("--list", "", "List all exhibits", _ => wantsList = true))
     .With(new ProgramOption("--picture", "FILE", "Draw one exhibit into this file and end", text => picture = text))
+    .With(new ProgramOption("--measure", "FRAMES", "With --picture: say what the next frames cost", text => frames = int.Parse(text)))
     .With(new ProgramOption("--steps", "A,B", "With --headless: play these steps of the exhibit", text => steps = text.Split(',')));
 return DesktopProgram.Run(options, args, "showcase [EXHIBIT] [OPTION]...", () =>
 {
@@ -15,7 +17,7 @@ return DesktopProgram.Run(options, args, "showcase [EXHIBIT] [OPTION]...", () =>
     if (wantsList)
         ExhibitCatalog.Print();
     else if (picture is not null)
-        ExhibitPictures.TakeOne(chosen, picture, options.Size);
+        ExhibitPictures.TakeOne(chosen, picture, options.Size, frames);
     else if (options.PicturesFolder is { } folder && chosen is null)
         ExhibitPictures.TakeAll(folder, options.Size);
     else

@@ -3,7 +3,6 @@ using Engine.Animation;
 using Engine.Drawing;
 using Engine.Effects;
 using Engine.Scenes;
-using Engine.Tweens;
 using Zindle.Vfx;
 using static Content.Effects.EffectLayers;
 

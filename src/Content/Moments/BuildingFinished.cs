@@ -34,7 +34,7 @@ public static class BuildingFinished
         var parts = BuildingParts.Of(finished.Mesh).Select(stage.Prop).ToArray();
         finished.Enabled = false;
 
-        var moment = new Moment(look)
+        var moment = new Moment(finished.Object)
             .At(0).Do(scaffold, Verbs.Shake).Show(MomentEffects.Trickle, center).Sound("ScaffoldShakes")
             .At(0.4).Call(() => FlyApart(planks, center)).Show(MomentEffects.Burst, center + Vector3.UnitY).Sound("ScaffoldBursts")
             .At(0.44).Do(parts[0], Verbs.DropIn)

@@ -1,4 +1,3 @@
-using Engine.Animation;
 using Engine.Composition;
 using Engine.Scenes;
 using Game.Controllers.Characters;
