@@ -103,7 +103,7 @@ internal sealed class UnitList(Assets assets) : DefinitionList<CharacterData>(as
 
     private static Func<IAttackSettings> Blows(AttackSettingMeleeData data) => () => new MeleeAttackSettings(data);
 
-    private static Func<IAttackSettings> Shots(Template<BulletFly> missile)
+    public static Func<IAttackSettings> Shots(Template<BulletFly> missile)
     {
         var data = new AttackSettingRangeData { Bullet = missile, Speed = 15, AlwaysHit = true };
         return () => new RangeAttackSettings(data);

@@ -1,3 +1,4 @@
+using Content.Islands;
 using Content.Screens;
 using Content.Sounds;
 using Engine.Composition;
@@ -8,6 +9,7 @@ using Engine.Ui;
 using Game.Dto;
 using Game.Installers;
 using Game.Settings;
+using Game.Settings.Tables;
 using Game.Signals;
 using Logger;
 using ProjectContext;
@@ -55,12 +57,11 @@ public static class GameScenes
         scenes.Add(PrefsKeys.SplashSceneName, _ => project.Get<ISceneController>().LoadLevel(PrefsKeys.GameLogicSceneName));
         scenes.Add(PrefsKeys.GameLogicSceneName, scene => LogicScene.Build(scene, project));
         scenes.Add(PrefsKeys.MainLevelScene, HomeLevel.Build, HomeLevel.Prepare);
-        scenes.Add("island_01", IslandLevel.Build, IslandLevel.Prepare);
-        for (var i = 0; i < Isles.Isles.All.Count; i++)
+        var islands = project.Get<GameData>().GetDataBase<IslandsData>()!;
+        foreach (var island in Island.All())
         {
-            // The first island has its level already; here it shows its new face.
-            var (isle, name) = (Isles.Isles.All[i], i == 0 ? "island_01_new" : $"island_{i + 1:00}");
-            scenes.Add(name, scene => IsleLevel.Build(scene, isle, name), () => [() => _ = isle.Land()]);
+            scenes.Add(island.Scene, scene => IslandLevel.Build(scene, island, islands, project.Get<ISceneController>()),
+                () => IslandLevel.Prepare(island));
         }
     }
 }

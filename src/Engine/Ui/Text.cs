@@ -204,9 +204,12 @@ public sealed class Text : Graphic, ILayoutContent
         if (_builtFor == room && _builtFont == _font.Version)
             return;
         _scale = 1;
-        Build(_wraps ? room.X : float.PositiveInfinity);
+        // Where the rectangle has no size, the text stands around a point and takes what it needs.
+        var bounds = new Vector2(room.X > 0 ? room.X : float.PositiveInfinity,
+            room.Y > 0 ? room.Y : float.PositiveInfinity);
+        Build(_wraps ? bounds.X : float.PositiveInfinity);
         if (_leastSize > 0)
-            Shrink(room);
+            Shrink(bounds);
         _builtFor = room;
     }
 

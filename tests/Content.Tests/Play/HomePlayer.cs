@@ -88,6 +88,13 @@ public sealed class HomePlayer : IDisposable
 
     public void Play(double seconds) => _loop.RunVirtual(seconds);
 
+    /// <summary>Lets something happen in the course of a frame, as all that the game does.</summary>
+    public void Happen(Action what)
+    {
+        _loop.Timers.NextFrame(what);
+        Play(0.1);
+    }
+
     public BuildingView Building(string id) =>
         _loop.Stage.FindAll<BuildingView>().First(building => building.BuildingData.Id == id);
 

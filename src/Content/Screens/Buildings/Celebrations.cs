@@ -14,7 +14,7 @@ internal static class Celebrations
 
     public static UiLevelUpView LevelUp()
     {
-        var view = new UiLevelUpView { FadeGroup = new FadeGroup() };
+        var view = new UiLevelUpView { FadeGroup = new FadeGroup { IsOnePicture = true } };
         view.CollectionLevelUpUnlockedGenericUpgradeItem = new() { CollectionTemplate = NewsTemplate };
         view.Stretched().And(view.FadeGroup).With(
             Buttons.Background(0.68f),

@@ -10,7 +10,7 @@ internal static class Messages
 {
     public static UiNotificationOk Note()
     {
-        var view = new UiNotificationOk { FadeGroup = new FadeGroup() };
+        var view = new UiNotificationOk { FadeGroup = new FadeGroup { IsOnePicture = true } };
         return view.Stretched().And(view.FadeGroup).With(
             view.ButtonCloseBg = Buttons.Background(),
             view.Body = Sheet(view.TextDescription = Pieces.Centred(Labels.Plain("", 42), wraps: true),
@@ -19,7 +19,7 @@ internal static class Messages
 
     public static UiNotificationOkCancel Question()
     {
-        var view = new UiNotificationOkCancel { FadeGroup = new FadeGroup() };
+        var view = new UiNotificationOkCancel { FadeGroup = new FadeGroup { IsOnePicture = true } };
         return view.Stretched().And(view.FadeGroup).With(
             new Image { Color = Tone.Ink.WithAlpha(0.55f) }.Stretched(),
             view.Body = Sheet(view.TextDescription = Pieces.Centred(Labels.Plain("", 42), wraps: true),
