@@ -11,6 +11,7 @@ using Game.Installers;
 using Game.Settings;
 using Game.Settings.Tables;
 using Game.Signals;
+using Game.UiViews;
 using Logger;
 using ProjectContext;
 
@@ -30,7 +31,8 @@ public static class GameScenes
         var assets = loop.Module<Assets>();
         GameContent.AddTo(assets);
         var (loading, clouds, rest) = (LoadingScreens.First(), LoadingScreens.Clouds(), LoadingScreens.Rest());
-        loop.Stage.MakeLasting(Canvas.OnScreen("CanvasLoading", AboveEverything, rest, clouds, loading).Object);
+        var notSaved = Messages.NotSaved();
+        loop.Stage.MakeLasting(Canvas.OnScreen("CanvasLoading", AboveEverything, rest, clouds, loading, notSaved).Object);
 
         var project = new Container(loop.Stage.Lasting);
         project.Install(new ProjectContextInstaller(assets.Get<GameData>(GameData.AssetPath), loading, clouds, rest));
@@ -38,6 +40,7 @@ public static class GameScenes
         var messages = Canvas.OnScreen("CanvasModal", AboveEverything - 1);
         loop.Stage.MakeLasting(messages.Object);
         project.Install(new ModalUiInstaller(messages));
+        project.Bind<SaveFaultNotice>().With(notSaved).Eager();
         project.Install(new RemoteLoggerInstaller(new Template<RemoteLogger>(nameof(RemoteLogger), MakeRemoteLogger)));
         project.Start();
         loop.Module<Foley>().Player = sound => project.Get<SignalBus>().Fire(new SignalPlaySoundFx(sound));

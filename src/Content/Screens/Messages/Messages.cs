@@ -1,6 +1,8 @@
 using Content.Theme;
+using Engine.Drawing;
 using Engine.Ui;
 using Engine.Ui.Layout;
+using Game.UiViews;
 using Libs.OpenUI.Modal;
 
 namespace Content.Screens;
@@ -25,6 +27,14 @@ internal static class Messages
             view.Body = Sheet(view.TextDescription = Pieces.Centred(Labels.Plain("", 42), wraps: true),
                 view.ButtonCancel = Buttons.Of(Tone.Danger, Labels.Sign(Signs.Close, 60)).Sized(230, 104),
                 view.ButtonOk = Buttons.Of(Tone.Buy, Labels.Sign(Signs.Check, 64)).Sized(230, 104)).RectOf());
+    }
+
+    /// <summary>Stays while it holds, and is in nobody's way.</summary>
+    public static UiSaveFaultView NotSaved()
+    {
+        var view = new UiSaveFaultView { TextFault = Labels.Plain("", 30, Color.White) };
+        return view.Stretched().With(new Image(Panels.ShadeBox) { CatchesPointer = false }.Sized(1240, 84).At(Side.Top, 0, -150).With(
+            Labels.Sign(Signs.Close, 44, Tone.Danger.Color).At(Side.Left, 34, 0), view.TextFault.Stretched(new Margins(100, 30, 8, 8)))).Hidden();
     }
 
     private static Image Sheet(Text words, params ReadOnlySpan<UiPart> buttons) => Panels.Sheet(860, 420).With(
