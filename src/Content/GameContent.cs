@@ -101,6 +101,9 @@ public static class GameContent
                 (WorldEffects.ChopWood, 3), (WorldEffects.ChopStone, 3), (WorldEffects.Splash, 2), (BattleEffects.LastBlow, 6),
             ],
             VfxBase = BuffEffects.All,
+            // The moment of a new building lasts that long.
+            delayBeforeMoveToUnlock = 2.2f,
+            fullToursFromLevel = 2,
             RarityData = Grades.All,
             SlotItemData =
             [

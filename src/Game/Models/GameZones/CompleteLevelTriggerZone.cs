@@ -128,12 +128,12 @@ public class CompleteLevelTriggerZone : BuildingView
 
         Switch(island.CloudIslandRoot, true);
         _cameraController.MoveToBySpeed(point.Transform.Position, _gameData.speedMoveToRespawn,
-            () => ShowHideClouds(island, complete));
+            () => ShowHideClouds(island, complete), () => ShowHideClouds(island, complete));
     }
 
     public void FlyBackToCastle(Action? complete) => _cameraController.MoveToBySpeed(
         (_buildingsProvider.GetBuildingViewById(CastleId) ?? this).Transform.Position, 2 * _gameData.speedMoveToRespawn,
-        complete);
+        complete, complete);
 
     public void ShowHideClouds(OcOpenIsland openIsland, Action? complete)
     {
