@@ -1,4 +1,5 @@
 using Content.Effects;
+using Content.Outposts;
 using Content.Units;
 using Engine.Scenes;
 using Engine.Storage;
@@ -72,6 +73,11 @@ internal sealed class UnitList(Assets assets) : DefinitionList<CharacterData>(as
             MakeAttackSettings = attack ?? Blows(new AttackSettingMeleeData()),
             Group = Soldiers,
             MakeIcon = IconOf(icon),
+            UpgradeData = new CharacterUpgradeData
+            {
+                Name = "Forged",
+                Levels = [new(new CurrencyAmount(Assets.Get<CurrencyData>("Game/Currency/Stone"), Forge.Price), DamageModifier: 1.5f)],
+            },
             IdleAgroDistance = sight,
             BattleAgroDistance = sight + 3,
             FriendHelpMode = EFriendHelpMode.Squad,

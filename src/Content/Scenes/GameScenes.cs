@@ -28,6 +28,16 @@ public static class GameScenes
     /// <exception cref="FormatException">There is no such scene.</exception>
     public static Container Begin(GameLoop loop, string first = PrefsKeys.SplashSceneName)
     {
+        var project = Prepare(loop);
+        if (!loop.Stage.Catalog.Contains(first))
+            throw new FormatException($"There is no scene '{first}'; known are {string.Join(", ", loop.Stage.Catalog.Names)}.");
+        loop.Stage.Load(first);
+        return project;
+    }
+
+    /// <summary>Everything that levels need of the whole run. A level that is loaded then comes to life by itself.</summary>
+    public static Container Prepare(GameLoop loop)
+    {
         var assets = loop.Module<Assets>();
         GameContent.AddTo(assets);
         var (loading, clouds, rest) = (LoadingScreens.First(), LoadingScreens.Clouds(), LoadingScreens.Rest());
@@ -45,9 +55,6 @@ public static class GameScenes
         project.Start();
         loop.Module<Foley>().Player = sound => project.Get<SignalBus>().Fire(new SignalPlaySoundFx(sound));
         AddTo(loop.Stage.Catalog, project);
-        if (!loop.Stage.Catalog.Contains(first))
-            throw new FormatException($"There is no scene '{first}'; known are {string.Join(", ", loop.Stage.Catalog.Names)}.");
-        loop.Stage.Load(first);
         return project;
     }
 

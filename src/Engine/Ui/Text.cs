@@ -86,6 +86,9 @@ public sealed class Text : Graphic, ILayoutContent
     /// <summary>How far below the letters their shadow lies; it has the colour of the outline.</summary>
     public float Drop { get; set; }
 
+    /// <summary>The colour that the letters run into towards their feet.</summary>
+    public Color? Foot { get; set; }
+
     /// <summary>
     /// The letters need more room than the rectangle has, even at their least size. For checks of screens.
     /// </summary>
@@ -161,7 +164,8 @@ public sealed class Text : Graphic, ILayoutContent
                     continue;
                 var size = letter.Size * _scale;
                 var color = forced ?? (letter.Color is { } own ? own.WithAlpha(own.A * Color.A) : Color);
-                brush.Glyph(glyph, new Vector2(start, top) + letter.Position * _scale, size, color, color,
+                var foot = forced is null && Foot is { } below ? below.WithAlpha(below.A * Color.A) : color;
+                brush.Glyph(glyph, new Vector2(start, top) + letter.Position * _scale, size, color, foot,
                     outline / size);
             }
         }

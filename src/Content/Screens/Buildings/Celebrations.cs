@@ -52,8 +52,7 @@ internal static class Celebrations
 
     private static Box Star(UiLevelUpView view)
     {
-        var star = Labels.Sign(Signs.Star, 270, Tone.Reward.Color);
-        (star.Outline, star.OutlineColor) = (9, Tone.Ink);
+        var star = Labels.Icon(Portraits.Of(Goods.StarBadge, pixels: 384), 320).At(Side.Center);
         return new Box().Sized(270, 270).With(star, view.TextLevel = Labels.Number("", 104).Stretched());
     }
 

@@ -1,3 +1,4 @@
+using Engine.Animation;
 using Engine.Composition;
 using Engine.Scenes;
 using Game.Controllers.Characters;
@@ -95,6 +96,8 @@ public sealed class LevelView : SceneComponent
         if (skipCheckPlayerMainDistancePosition || IsHeroNear())
             Clips.Play(trigger);
     }
+
+    public StateAnimator? GetFirstAnimator() => Object.GetInChildren<StateAnimator>();
 
     public LevelViewVo? GetCurrentLevelViewVo() => LevelsCount > 0 ? Levels[CurrentLevel] : null;
 
