@@ -44,7 +44,7 @@ internal sealed class Builder(Assets assets)
             LevelView = look,
             IsLocked = true,
             ActivateOnStart = site.IsGiven,
-            NedTransferLevel = site.TakesHomeLevel,
+            NeedTransferLevel = site.TakesHomeLevel,
             ConstructionViewTemplate = Scaffolding.Template,
             FeedbackBuild = Feedbacks.Build,
             FeedbackUpgrade = Feedbacks.Upgrade,

@@ -48,10 +48,8 @@ public sealed class ProjectContextInstaller(GameData gameData, UiLoadingView uiL
         Container.Bind<LocalizationProvider>().Order(BeforeOthers).Eager();
         Container.Bind<SceneController>().Eager();
         Container.Bind<SoundController>().Eager();
-        Container.Bind<AnalyticsController>().Eager();
         Container.Bind<GameDataLoadController>().Eager();
-        Container.Bind<CloudDataController>().Eager();
-        Container.Bind<LocalQuorvoKit>().With(uiRestView);
+        Container.Install(new OnlineInstaller(uiRestView));
     }
 
     private void BindProviders()
