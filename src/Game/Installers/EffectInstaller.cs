@@ -1,6 +1,7 @@
 using Engine.Composition;
 using Game.Services.Feedbacks;
 using Game.Services.Icons;
+using Game.Services.Indicators.Impls;
 using Game.Services.Vfx.Impls;
 
 namespace Game.Installers;
@@ -14,5 +15,6 @@ public sealed class EffectInstaller : Installer
         Container.Bind<FeedbacksController>().Eager();
         Container.Bind<VfxService>().Eager();
         Container.Bind<IconsService>();
+        Container.Bind<UiIndicatorService>();
     }
 }

@@ -69,6 +69,7 @@ public sealed class ProjectContextInstaller(GameData gameData, UiLoadingView uiL
     {
         Container.Bind<BuffDatabase>();
         Container.Bind(gameData.VfxBase);
+        Container.Bind<OfferDatabase>();
     }
 
     /// <summary>The debug version has developer tools and tells everything; that for players only what is wrong.</summary>

@@ -37,7 +37,7 @@ public abstract class Design : UiExhibit
 
     protected override void Prepare(Scene scene) => new HolmView().Build(scene);
 
-    protected static UiPart Purse => Frames.Purse((Coin, "12.3K"), (Gem, "85"), (Ticket, "3"));
+    protected static UiPart Purse => Sketch.Purse((Coin, "12.3K"), (Gem, "85"), (Ticket, "3"));
 
     /// <summary>Somebody who stands still, with his arms a little away from his body.</summary>
     protected static SceneObject Stand(Figure figure, Mesh? right = null, Mesh? left = null, float lift = 0)

@@ -89,21 +89,13 @@ public sealed class ProductionCurrencyAddedReactiveSystem(GameContext context, S
 
     private void OfferSpeed(GameEntity entity, UiCurrencyConverterView view)
     {
-        var offer = new RewardOffer(AdPlacement.AdRewardedMegaSpeed, adController, signalBus);
-        view.ButtonSpeedup.AdPlacement = offer.Placement;
         view.ShowSpeedUpButton(value: false, hasTickets: false);
-        view.ButtonTickets.Clicked.Subscribe(_ =>
-        {
-            if (!currencyController.HasTickets())
-                return;
-            currencyController.SpendTicketReward();
-            production.AddSpeedMultiplier(entity);
-        }).EndWith(view);
-        view.ButtonSpeedup.Button.Clicked.Subscribe(_ => offer.Watch(isEarned =>
-        {
-            if (isEarned)
-                production.AddSpeedMultiplier(entity);
-        })).EndWith(view);
+        _ = new RewardChoice(new RewardOffer(AdPlacement.AdRewardedMegaSpeed, adController, signalBus), currencyController,
+            view.ButtonSpeedup, view.ButtonTickets, isEarned =>
+            {
+                if (isEarned)
+                    production.AddSpeedMultiplier(entity);
+            }) { Repeats = true };
     }
 
     private void Show(GameEntity entity)
