@@ -8,26 +8,24 @@ namespace Showcase;
 /// <summary>Draws exhibits into files, each at the moment that it names as worth a picture.</summary>
 internal static class ExhibitPictures
 {
-    /// <param name="frames">So many more are drawn, to say what they cost.</param>
-    public static void TakeOne(Exhibit? exhibit, string file, Vector2 size, int frames) =>
-        Take([(exhibit ?? throw new FormatException("--picture needs the name of an exhibit."), file)], size, frames);
+    public static void TakeOne(Exhibit? exhibit, string file, Vector2 size) =>
+        Take([(exhibit ?? throw new FormatException("--picture needs the name of an exhibit."), file)], size);
 
     public static void TakeAll(string folder, Vector2 size) => Take(
         ExhibitCatalog.All().Select(exhibit => (exhibit, Path.Combine(folder, $"{exhibit.Group}-{exhibit.Name}.png"))),
         size);
 
     /// <exception cref="WindowException">Errors were logged or a picture is empty: whoever draws all wants to know.</exception>
-    private static void Take(IEnumerable<(Exhibit Exhibit, string File)> pictures, Vector2 size, int frames = 0)
+    private static void Take(IEnumerable<(Exhibit Exhibit, string File)> pictures, Vector2 size)
     {
         using var loop = new GameLoop(DesktopProgram.VirtualStart);
         using var window = new GameWindow(loop, "Holmward Showcase", size, isHidden: true);
         var faults = new List<string>();
         var (shown, file, isWanted) = ("", "", false);
-        var isMeasuring = false;
         window.WantsPicture = () => isWanted;
         window.Drawn += () =>
         {
-            if (!isMeasuring && !GameWindow.SavePicture(file))
+            if (!GameWindow.SavePicture(file))
                 faults.Add($"{shown} is empty");
         };
         Log.Written += NoteError;
@@ -40,11 +38,6 @@ internal static class ExhibitPictures
             loop.RunVirtual(1 / 30.0);
             isWanted = false;
             Console.WriteLine(file);
-            if (frames == 0)
-                continue;
-            isMeasuring = isWanted = true;
-            Console.WriteLine(FrameCosts.Of(loop, frames));
-            isMeasuring = isWanted = false;
         }
 
         Log.Written -= NoteError;

@@ -135,7 +135,7 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
         var standards = castle.Object.Scene!.Roots.Where(thing => thing.Name == CampGear.Standard.Name
             && Vector3.Distance(thing.Transform.Position, castle.Transform.Position) < Courtyard);
         CastleCaptured.Play(castle.LevelView.Object.GetInChildren<MeshRenderer>()!, Onlookers.Near(castle.Object, Courtyard),
-            [.. standards]);
+            [.. standards], castle.Stars);
         castle.Loop.Timers.After(CheerSeconds, () =>
         {
             castle.LoadNextLevel();
