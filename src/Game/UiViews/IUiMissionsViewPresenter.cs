@@ -7,7 +7,10 @@ namespace Game.UiViews;
 /// <summary>Shows the mission of the moment, and hands out its reward.</summary>
 public interface IUiMissionsViewPresenter
 {
-    /// <summary>The player has taken the reward.</summary>
+    /// <summary>The reward belongs to the player and sets out for its counter.</summary>
+    Observable<CurrencyAmount> OnRewardTaken { get; }
+
+    /// <summary>Its card has gone.</summary>
     Observable<CurrencyAmount> OnButtonGetReward { get; }
 
     /// <summary>Before the mission is set up: what it reports at once is seen.</summary>

@@ -17,11 +17,14 @@ public sealed class UiMissionsViewPresenter(GameData gameData, UiFxViewPresenter
     IResourceTargetProvider? resourceTargetProvider, UiBottomButtonsView bottomButtons)
     : UiPresenter<UiMissionsView>, IUiMissionsViewPresenter
 {
+    private readonly Subject<CurrencyAmount> _onRewardTaken = new();
     private readonly Subject<CurrencyAmount> _onButtonGetReward = new();
     private MissionResources _resources = null!;
     private Mission? _lastMission;
     private TimedCall? _showInfo;
     private TimedCall? _hint;
+
+    public Observable<CurrencyAmount> OnRewardTaken => _onRewardTaken;
 
     public Observable<CurrencyAmount> OnButtonGetReward => _onButtonGetReward;
 
@@ -162,6 +165,7 @@ public sealed class UiMissionsViewPresenter(GameData gameData, UiFxViewPresenter
         fx.FlyReward(reward, Done.UiCurrencyView.Icon.Rect,
             reward.Currency is { IsKey: true } && bottomButtons.ButtonShop.Object.IsActiveInHierarchy
                 ? bottomButtons.ButtonShop.Button.Rect : null);
+        _onRewardTaken.OnNext(reward);
         Play(UiMissionsView.MissionRewardGet, () =>
         {
             Done.Object.Active = false;
