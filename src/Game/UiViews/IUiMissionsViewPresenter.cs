@@ -24,5 +24,6 @@ public interface IUiMissionsViewPresenter
     /// <param name="complete">Called when the card has gone.</param>
     void HideMissionInfo(Action? complete);
 
-    void ShowReward(CurrencyAmount reward, bool autoCollect);
+    /// <param name="caption">What it is for: some missions are done before they were seen.</param>
+    void ShowReward(CurrencyAmount reward, bool autoCollect, string caption);
 }

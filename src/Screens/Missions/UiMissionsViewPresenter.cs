@@ -36,7 +36,7 @@ public sealed class UiMissionsViewPresenter(GameData gameData, UiFxViewPresenter
     {
         base.Initialize();
         _resources = new MissionResources(Active.UiMissionResourcesView, currencyController, resourceTargetProvider,
-            target => _lastMission?.FlyToTarget(target, null));
+            () => _lastMission is null, target => _lastMission?.FlyToTarget(target, null));
         _view.Object.Active = false;
         _view.Object.SetFirstSibling();
         Done.ButtonGetReward.Clicked.Subscribe(_ => GetReward()).AddTo(Disposables);
@@ -77,12 +77,13 @@ public sealed class UiMissionsViewPresenter(GameData gameData, UiFxViewPresenter
         complete?.Invoke();
     });
 
-    public void ShowReward(CurrencyAmount reward, bool autoCollect)
+    public void ShowReward(CurrencyAmount reward, bool autoCollect, string caption)
     {
         ResetView();
         Show();
         Done.Object.Active = true;
         Done.Reward = reward;
+        Done.TextCaption.Value = caption;
         // A button that nobody needs to press would only look locked.
         Done.ButtonGetReward.Object.Active = Done.ButtonGetReward.Interactable = !autoCollect;
         Done.UiCurrencyView.Set(reward.Currency, reward.Amount);

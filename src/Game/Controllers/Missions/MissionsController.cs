@@ -243,7 +243,7 @@ public sealed class MissionsController(SignalBus signalBus, Container container,
     {
         if (mission?.GetReward() is { Amount: > 0 } reward)
         {
-            panel.ShowReward(reward, mission.MissionData.AutoCollectReward);
+            panel.ShowReward(reward, mission.MissionData.AutoCollectReward, mission.GetCaption());
             return;
         }
 
