@@ -39,9 +39,9 @@ internal static class MissionCard
             Panels.Card(new Row { Spacing = 16, Padding = new Margins(14, 10), Alignment = Side.Left }.Stretched().With(
                 Panels.Slot(90, view.Icon = Pieces.Icon(84).At(Side.Center),
                     view.RootIsMock = Labels.Sign(Signs.Hammer, 40, Tone.Neutral.Color).At(Side.BottomLeft, -8, -8).Object),
-                // A long title gets smaller letters. The button keeps its size.
-                new Column { Spacing = 6, Alignment = Side.Left, Stretches = true }.Wide(0).Growing().With(
-                    view.TextCaption = Labels.Plain("", 28).Wide(0).High(38),
+                // A long title takes two lines. The button keeps its size.
+                new Column { Spacing = 4, Alignment = Side.Left, Stretches = true }.Wide(0).Growing().With(
+                    view.TextCaption = Wrapped(Labels.Plain("", 28)).Wide(0).High(52),
                     view.Slider = Bars.Progress(Tone.Buy, 250, 34,
                         view.TextProgress = Labels.Number("", 24).Stretched())),
                 view.ButtonFlyToTarget = Buttons.WithSign(Tone.Neutral, Signs.Search, 70))).Stretched(),
@@ -98,6 +98,12 @@ internal static class MissionCard
             { UiMissionsView.MissionRewardGet, Out(0.5f) },
         },
     };
+
+    private static Text Wrapped(Text text)
+    {
+        text.Wraps = true;
+        return text;
+    }
 
     private static ZindleAnimator Claim() => new()
     {
