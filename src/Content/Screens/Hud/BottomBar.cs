@@ -15,7 +15,8 @@ internal static class BottomBar
     public static UiBottomButtonsView Buttons()
     {
         var view = new UiBottomButtonsView();
-        return view.Stretched().With(new Row { Spacing = 18, Padding = new Margins(34, 34, 0, 0) }.Fitting().At(Side.Bottom, 0, 20).With(
+        return view.Stretched().With(new Row { Spacing = 18, Padding = new Margins(34, 34, 0, 0) }.Fitting()
+            .At(Side.Bottom, 0, 20).With(
             new Image(Shelf) { CatchesPointer = false }.Stretched(new Margins(0, 0, 70, -70)).Free(),
             view.ButtonCastle = Door(Portraits.Of(Castle.Keep[1]), "ui_door_castle"),
             view.ButtonTools = Door(Portraits.Of(Tools.Axe, new(0, 0, 40)), "ui_door_tools"),
