@@ -150,7 +150,7 @@ internal sealed class OldQuay() : Island("island_07")
     {
         // Swords hardly dent these doors. A ballista does.
         level.Put(Gates.Harbour, 3.8f, -2.6f, 180);
-        level.Barrier(Barriers.Doors, 3.8f, -2.6f, 180, health: 700, ruin: Remains.Stones);
+        level.Barrier(Barriers.Doors, 3.8f, -2.6f, 180, health: 1200, ruin: Remains.Stones);
         level.Put(ruins[1], 9.4f, -2.6f, 184);
         level.Put(ruins[3], 13, -2.2f, 176);
         level.Standards((8, -4.4f), (5.4f, 14.6f), (-6.8f, 15));

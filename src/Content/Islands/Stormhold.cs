@@ -140,7 +140,7 @@ internal sealed class Stormhold() : Island("island_09")
         }
 
         level.Put(Palisades.Gatehouse, -1.9f, -3.6f, 180);
-        level.Barrier(Barriers.Barricade, -1.9f, -3.8f, 180, health: 110);
+        level.Barrier(Barriers.Barricade, -1.9f, -3.8f, 180, health: 320);
         level.Fence(Palisades.Wall, 2.2f, new(-6, -3.6f), new(-9.4f, -3));
         level.Fence(Palisades.Wall, 2.2f, new(2.2f, -3.6f), new(6, -3));
         level.Put(Palisades.Spikes, -5, -8.2f, 12, 0.85f);
