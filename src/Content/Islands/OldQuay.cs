@@ -86,7 +86,9 @@ internal sealed class OldQuay() : Island("island_07")
     /// <summary>No pier: the ship lies at the mole.</summary>
     public override Vector2 Landing => new(-3, -15.8f);
 
-    public override Vector2 Muster => new(4, -10.4f);
+    public override Vector2 Muster => new(3.8f, -5.4f);
+
+    public override (Vector2 Middle, float Turn) Ranks => (new(3.8f, -11.9f), -90);
 
     public override Vector2 Gate => new(0, 15);
 

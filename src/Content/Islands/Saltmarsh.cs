@@ -80,6 +80,8 @@ internal sealed class Saltmarsh() : Island("island_05")
 
     public override Vector2 Landing => new(-3, -21);
 
+    public override (Vector2 Middle, float Turn) Ranks => (new(-1, -14.6f), 0);
+
     public override Vector2 Gate => new(0, 15);
 
     protected override Landscape Shape() => new(TextMap.Parse(Map, MapLegend.Signs), new LandscapeStyle

@@ -109,6 +109,9 @@ public static class CharactersHelper
         int areaMask = WalkableGround.AllAreas) =>
         Ground.TryNearest(position, NavMeshRayCastLimit, areaMask, out positionOnNavMesh);
 
+    public static bool CanApproach(Vector3 sourcePosition, Vector3 targetPosition) =>
+        Ground.CanApproach(sourcePosition, targetPosition, GetPathMaskWalkable);
+
     public static bool HasPath(Vector3 sourcePosition, Vector3 targetPosition, int mask) =>
         Ground.HasPath(sourcePosition, targetPosition, mask);
 
@@ -119,7 +122,7 @@ public static class CharactersHelper
     public static float GetPathRemainingDistance(Vector3 sourcePosition, Vector3 targetPosition)
     {
         var length = Ground.PathLength(sourcePosition, targetPosition, GetPathMaskWalkableFormation);
-        return HasPath(sourcePosition, targetPosition, GetPathMaskWalkableFormation) ? length : length + BehindWall;
+        return Ground.CanApproach(sourcePosition, targetPosition, GetPathMaskWalkableFormation) ? length : length + BehindWall;
     }
 
     /// <summary>False as long as the agent has no way, or looks for one.</summary>

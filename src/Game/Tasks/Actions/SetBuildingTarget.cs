@@ -37,6 +37,5 @@ public sealed class SetBuildingTarget : ActionTask<CharacterView>
     private OcBuildingTarget? IfNear(OcBuildingTarget? building) => building is not null
         && Vector3.Distance(building.Transform.Position, Transform.Position) - building.AttackDistanceOffset
         < DistanceToTarget.Value
-        && CharactersHelper.HasPath(Transform.Position, building.Transform.Position, CharactersHelper.GetPathMaskWalkable)
-            ? building : null;
+        && CharactersHelper.CanApproach(Transform.Position, building.Transform.Position) ? building : null;
 }
