@@ -50,7 +50,7 @@ public static class Stages
     }
 
     public static Image Sky(params ReadOnlySpan<UiPart> parts) => new Image(SkyBox) { CatchesPointer = false }.With(
-        new Box().Stretched(8).And(new Mask()).With(
+        new Box().Stretched(6).And(new Mask { Radius = 28 }).With(
             new Rays { Color = Color.White.WithAlpha(0.34f), Count = 9 }.Sized(1150, 1150).At(Side.Center, 0, 40),
             Cloud(190, 0.85f).At(Side.TopLeft, 30, -36),
             Cloud(140, 0.7f).At(Side.TopRight, -50, -120),
