@@ -103,8 +103,8 @@ internal sealed class GullRock() : Island("island_01")
             new(Pebbles(Low, High), Ground.Sand, 0.9f),
             Covers.WindMarks(Color.Hex("#DFC7A6")),
             new(Beasts.Shells(), Ground.Sand, 0.7f),
-            new(CampGear.Arrows(), Ground.Sand, 0.14f) { HasOwnLight = true },
-            new(CampGear.Arrows(), Ground.Path, 0.08f) { HasOwnLight = true },
+            new(CampGear.Arrows(), Ground.Sand, 0.14f),
+            new(CampGear.Arrows(), Ground.Path, 0.08f),
             Covers.Dune(Grass(Color.Hex("#9DA866"), Color.Hex("#E6DC9A"), 0.6f, 8, 45)),
             .. Covers.Slabs("#D3BCC0", "#C8AEB4"),
         ],
@@ -141,7 +141,7 @@ internal sealed class GullRock() : Island("island_01")
     private static void Defend(IslandBuilder level)
     {
         level.Put(Palisades.Gatehouse, -2, -6.2f, 180);
-        level.Barrier(Barriers.Barricade, -2, -6.4f, 180, health: 70);
+        level.Barrier(Barriers.Barricade, -2, -6.4f, 180, health: 160);
         level.Fence(Palisades.Wall, 2.2f, new(-6.1f, -6.2f), new(-10.5f, -5.6f), new(-14.2f, -3.4f));
         level.Fence(Palisades.Wall, 2.2f, new(2.1f, -6.2f), new(8.6f, -6.4f), new(13, -4.4f));
         level.Standards((-6.2f, -7.9f), (2.2f, -7.9f), (-3.4f, 8.9f), (3.4f, 8.9f));

@@ -1,3 +1,5 @@
+using Game.UiViews;
+
 namespace Content.Tests.Play;
 
 public sealed class MissionTests : IDisposable
@@ -11,6 +13,8 @@ public sealed class MissionTests : IDisposable
     {
         Expect("Take the axe");
         _player.WalkTo(_player.Arrow!.Value);
+        _player.Until(() => _player.Screen<UiCharItemReceivedInfoView>() is not null, 10);
+        _player.Press<UiCharItemReceivedInfoView>(static popup => popup.ButtonClose);
         Expect("Collect: Wood");
         _player.Harvest("Wood", 30, atMost: 120);
         Expect("Build: Trade Tent");

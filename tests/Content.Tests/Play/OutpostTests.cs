@@ -86,6 +86,11 @@ public sealed class OutpostTests : IDisposable
         Assert.Equal(2, raiders.Count(static raider => raider.Object.Active));
         _player.Play(7);
         Assert.All(raiders, static raider => Assert.True(raider.Object.Active && raider.Health.Value == raider.MaxHealth));
+
+        _player.All<OcBuildingTarget>().ForEach(static target => target.ApplyDamage(new DamageData(50, null), isBaseTarget: true));
+        raiders.ForEach(static raider => raider.ApplyDamage(new DamageData(500, null), isBaseTarget: true));
+        _player.Play(10);
+        Assert.All(raiders, static raider => Assert.False(raider.Exists()));
         Assert.Equal([], _player.Errors);
     }
 

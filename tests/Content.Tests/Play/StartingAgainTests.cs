@@ -79,6 +79,27 @@ public sealed class StartingAgainTests : IDisposable
         Assert.Equal(3, _player.Building("Castle").Level);
     }
 
+    [Theory]
+    [InlineData(0.1)]
+    [InlineData(0.5)]
+    [InlineData(0.9)]
+    [InlineData(1.4)]
+    public void A_reward_is_given_once_whenever_the_player_leaves(double seconds)
+    {
+        _player.Play(2);
+        var before = _player["RegularCoins"];
+        _player.Give("Xp", 45);
+        Assert.True(_player.Until(() => _player.Screen<UiLevelUpView>() is not null, 10), "no popup");
+        _player.Press<UiLevelUpView>(static popup => popup.ButtonNoThanks);
+        _player.Play(seconds);
+        StartAgain();
+        // Too early to count: the celebration comes again.
+        if (_player.Until(() => _player.Screen<UiLevelUpView>() is not null, 5))
+            _player.Press<UiLevelUpView>(static popup => popup.ButtonNoThanks);
+        _player.Play(6);
+        Assert.Equal(before + 80, _player["RegularCoins"]);
+    }
+
     [Fact]
     public void Between_hero_stall_customers_and_pile_nothing_is_lost_or_there_twice()
     {

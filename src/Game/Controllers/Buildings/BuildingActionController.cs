@@ -87,12 +87,14 @@ public sealed class BuildingActionController(IBuildingsController buildingsContr
         targetCameraController.BlockFollowToLeader(true);
         inputProvider.SetMoveBlocked(true);
         targetCameraController.CameraOut();
-        targetCameraController.MoveToBySpeed(target.Position, gameData.speedMoveToUnlock,
-            () => OpenLock(view, trigger, () =>
-            {
-                Finish(view, trigger);
-                After(view, gameData.delayMoveToBuild, Return);
-            }));
+        targetCameraController.MoveToBySpeed(target.Position, gameData.speedMoveToUnlock, Arrive, Arrive);
+
+        // The player has paid: the building comes, whoever takes the camera.
+        void Arrive() => OpenLock(view, trigger, () =>
+        {
+            Finish(view, trigger);
+            After(view, gameData.delayMoveToBuild, Return);
+        });
     }
 
     private void Return()

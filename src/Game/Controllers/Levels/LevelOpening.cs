@@ -55,11 +55,13 @@ public sealed class LevelOpening(SignalBus signalBus, ISceneController sceneCont
 
         targetCameraController.BlockFollowToLeader(true);
         targetCameraController.SetPositionTo(start);
-        After(LookSeconds, () => targetCameraController.MoveToBySpeed(hero, gameData.speedMoveToRespawn, () =>
-        {
-            targetCameraController.BlockFollowToLeader(false);
-            Complete();
-        }));
+        After(LookSeconds, () => targetCameraController.MoveToBySpeed(hero, gameData.speedMoveToRespawn, Arrive, Arrive));
+    }
+
+    private void Arrive()
+    {
+        targetCameraController.BlockFollowToLeader(false);
+        Complete();
     }
 
     private Vector3? FindStart() =>

@@ -5,6 +5,7 @@ using Engine.Tweens;
 using Game.Controllers.Cameras;
 using Game.Controllers.Characters;
 using Game.Controllers.Currencies;
+using Game.Controllers.Levels;
 using Game.Models.Buildings;
 using Game.Models.Currency;
 using Game.Models.Sounds;
@@ -37,6 +38,8 @@ public class CompleteLevelTriggerZone : BuildingView
     private ICurrencyController _currencyController = null!;
     private ISoundController _soundController = null!;
     private GameData _gameData = null!;
+    private IProgressBattleController _progress = null!;
+    private IUiLevelNumberViewPresenter _heading = null!;
     private OcOpenIsland? _openIsland;
     private bool _canActivate;
 
@@ -62,13 +65,18 @@ public class CompleteLevelTriggerZone : BuildingView
 
     public IReadOnlyList<CurrencyAmount> AddCurrencyOnCapture { get; init; } = [];
 
+    /// <summary>What the battle has earned.</summary>
+    public int Stars => _progress.GetCurrentStarsCount();
+
     public override bool IsSaved => false;
 
     public void Construct(SignalBus signalBus, IUiVictoryViewPresenter? victoryScreen,
         ICharactersController charactersController, IInputProvider inputProvider,
         ITargetCameraController cameraController, IBuildingsProvider buildingsProvider,
-        ICurrencyController currencyController, ISoundController soundController, GameData gameData)
+        ICurrencyController currencyController, ISoundController soundController, GameData gameData,
+        IProgressBattleController progress, IUiLevelNumberViewPresenter heading)
     {
+        (_progress, _heading) = (progress, heading);
         (_signalBus, _victoryScreen, _charactersController) = (signalBus, victoryScreen, charactersController);
         (_inputProvider, _cameraController, _buildingsProvider) = (inputProvider, cameraController, buildingsProvider);
         (_currencyController, _soundController, _gameData) = (currencyController, soundController, gameData);
@@ -106,6 +114,8 @@ public class CompleteLevelTriggerZone : BuildingView
         if (NavMeshObstacle is { } gate)
             gate.Enabled = false;
         _inputProvider.ShowInput(false);
+        // It would cover the banner.
+        _heading.Hide();
         _signalBus.Fire(new SignalPlaySoundFx(SoundVictory));
         CaptureShow?.Invoke(this);
         foreach (var currency in AddCurrencyOnCapture.Where(static currency => currency.IsValid))
@@ -128,12 +138,12 @@ public class CompleteLevelTriggerZone : BuildingView
 
         Switch(island.CloudIslandRoot, true);
         _cameraController.MoveToBySpeed(point.Transform.Position, _gameData.speedMoveToRespawn,
-            () => ShowHideClouds(island, complete));
+            () => ShowHideClouds(island, complete), () => ShowHideClouds(island, complete));
     }
 
     public void FlyBackToCastle(Action? complete) => _cameraController.MoveToBySpeed(
         (_buildingsProvider.GetBuildingViewById(CastleId) ?? this).Transform.Position, 2 * _gameData.speedMoveToRespawn,
-        complete);
+        complete, complete);
 
     public void ShowHideClouds(OcOpenIsland openIsland, Action? complete)
     {
@@ -160,7 +170,7 @@ public class CompleteLevelTriggerZone : BuildingView
     public void ShowRewardFX()
     {
         Switch(VictoryEffects, true);
-        LevelView.GetFirstAnimator()?.SetTrigger("victory");
+        LevelView.SetAnimationTrigger("victory");
         _signalBus.Fire(new SignalPlayFeedback(FeedbackCastleCapture));
     }
 
