@@ -1,10 +1,16 @@
 using System.Numerics;
+using Content.Effects;
+using Content.Places;
+using Content.Screens;
+using Content.Theme;
 using Content.Units;
 using Engine.Scenes;
 using Engine.Storage;
+using Engine.Ui;
 using Game.Models.Buildings;
 using Game.Models.Character;
 using Game.Models.Formation;
+using Game.Models.GameZones;
 using Game.ObjectComponents;
 using Game.ObjectComponents.Buildings;
 
@@ -16,6 +22,13 @@ internal sealed class Squads(Assets assets)
     private const int RowLength = 3;
     private const float Gap = 1.15f;
 
+    /// <summary>Of the marked ground: three rows of three have room on it.</summary>
+    private const float Width = 3.9f;
+    private const float Depth = 3.4f;
+
+    /// <summary>Over their heads.</summary>
+    private const float SignHeight = 2.5f;
+
     /// <summary>From the middle of one squad on the beach to the next.</summary>
     private const float SquadGap = 4;
 
@@ -25,9 +38,15 @@ internal sealed class Squads(Assets assets)
     public Site Barracks(string id)
     {
         var door = new SceneObject("Door") { Transform = { LocalPosition = new Vector3(0, 0, -2.6f) } };
-        var role = Train(Troop.Of(id), Ground, turn: 180, door.Transform);
+        var mark = ZoneKinds.Parade("Squad ground", Width, Depth);
+        var slider = Bars.Progress(Tone.Buy, 300, 56);
+        var progress = new CanvasProgressBar { Slider = slider }.Sized(300, 56).With(slider);
+        var sign = WorldSigns.Board(SignHeight).With(progress);
+        mark.Transform.LocalPosition = Ground + new Vector3(0, 0, (Depth - Gap) / 2);
+        sign.Transform.LocalPosition += mark.Transform.LocalPosition;
+        var role = Train(Troop.Of(id), Ground, turn: 180, door.Transform, mark, progress);
         var site = new Site(id) { Roles = { role } };
-        site.Parts.AddRange([door, .. Grounds(role)]);
+        site.Parts.AddRange([door, mark, sign.Object, .. Grounds(role)]);
         return site;
     }
 
@@ -59,9 +78,13 @@ internal sealed class Squads(Assets assets)
     private static IEnumerable<SceneObject> Grounds(OcProductionAdvancedCharacter barracks) =>
         barracks.ProductionAdvanceCharacterData.Select(static squad => squad.SquadFormation.Object);
 
-    private OcProductionAdvancedCharacter Train(Troop troop, Vector3 ground, float turn, Transform? spawnPoint) => new()
+    private OcProductionAdvancedCharacter Train(Troop troop, Vector3 ground, float turn, Transform? spawnPoint,
+        SceneObject? mark = null, CanvasProgressBar? progress = null) => new()
     {
         SpawnPoint = spawnPoint,
+        LockFormationSceneObject = mark,
+        CanvasProgressBar = progress,
+        VfxSpawnCharacter = MomentEffects.SmallThud,
         ProductionAdvanceCharacterData =
         [
             .. Enumerable.Range(1, troop.Levels).Select(level => new ProductionAdvanceCharacterData

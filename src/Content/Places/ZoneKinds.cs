@@ -95,6 +95,17 @@ public static class ZoneKinds
     public static TriggerZone Of(Sign sign, Tone tone, string name, float size = Size) => Make(name, size, tone,
         new CanvasTriggerZone(), _ => Labels.Sign(sign, 330, tone.Light).At(Side.Center, 0, -60), rises: false);
 
+    /// <summary>Shows where a squad lines up, with a padlock as long as it has no barracks. Nothing happens there.</summary>
+    public static SceneObject Parade(string name, float width, float depth)
+    {
+        var padlock = Labels.Sign(Signs.Lock, 150).At(Side.Center);
+        var ground = Canvas.InWorld(name, width / Canvas.WorldScale, depth / Canvas.WorldScale,
+            new Image(PlateBox) { CatchesPointer = false, Color = Color.White.WithAlpha(0.35f) }.Stretched(), padlock)
+            .And(new CanvasTriggerZone { LockSceneObject = padlock.Object });
+        (ground.Transform.LocalPosition, ground.Transform.LocalEulerAngles) = (new Vector3(0, Lift, 0), new Vector3(90, 0, 0));
+        return new SceneObject(name) { Children = { ground.Object } };
+    }
+
     /// <summary>Without a mark: it notices the hero from further off.</summary>
     public static TriggerZone Range(float width, float depth, string name = "Range") => Box(name, width, depth,
         new TriggerZone { StopToActivate = false });

@@ -23,7 +23,7 @@ public sealed class BattleController(SignalBus signalBus, ICharactersController 
     ISceneController sceneController, IBootstrap bootstrap, GameData gameData, LevelOpening levelOpening, ArmyTransfer armyTransfer,
     ITargetCameraController targetCameraController, IBuildingsController buildingsController,
     IGameDataController gameDataController, IProgressBattleController progressBattleController, GameLoop loop,
-    IBallistaAddedReactiveSystem? ballista, IUiLevelNumberViewPresenter? levelNumberViewPresenter)
+    IBallistaAddedReactiveSystem ballista, IUiLevelNumberViewPresenter? levelNumberViewPresenter)
     : IBattleController, IInitialize, IDisposable
 {
     private readonly Subject<Unit> _onTravelLose = new();
@@ -127,7 +127,7 @@ public sealed class BattleController(SignalBus signalBus, ICharactersController 
     {
         if (!sceneController.IsTravelLevel || _isActivateDefeatTimer)
             return;
-        if (ballista is { IsInAttackProcess: true })
+        if (ballista.IsInAttackProcess)
             ballista.OnAttackComplete.Take(1).Subscribe(_ => StartDefeatTimer()).AddTo(ref _disposable);
         else
             StartDefeatTimer();
@@ -144,7 +144,7 @@ public sealed class BattleController(SignalBus signalBus, ICharactersController 
 
     private void Lose()
     {
-        ballista?.DeactivateTriggerZones();
+        ballista.DeactivateTriggerZones();
         if (Record.MissionAnalyticsData is { } analytics)
             analytics.DeathCount++;
         _onTravelLose.OnNext(Unit.Default);

@@ -1,0 +1,33 @@
+using System.Numerics;
+using Engine.Scenes;
+using Game.Models.Character;
+using Game.Controllers.Pools;
+
+namespace Game.Tests.Currencies;
+
+public sealed class LootStackTests : IDisposable
+{
+    private readonly Purse _purse = new();
+
+    public void Dispose() => _purse.Dispose();
+
+    [Fact]
+    public void Goods_lie_in_columns_and_close_the_gap_when_one_is_taken()
+    {
+        var root = _purse.Loop.Stage.Add(new SceneObject("Back")).Transform;
+        var stack = new LootStack(() => root, static () => 4) { ColumnHeight = 2, ColumnWidth = 0.5f };
+        var items = Enumerable.Range(0, 3).Select(_ => _purse.Container.Get<PoolController>().SpawnLootAnimation(_purse.Some("Wood", 1).Currency!)).ToList();
+        stack.Reserve(items[0]);
+        Assert.Equal(3, stack.Free);
+
+        items.ForEach(stack.Add);
+        Assert.Equal(1, stack.Free);
+        var (first, second, behind) = (items[0].Transform.Position, items[1].Transform.Position, items[2].Transform.Position);
+        Assert.True(second.Y > first.Y && behind.Y == first.Y);
+        Assert.Equal(first - 0.5f * Vector3.UnitZ, behind);
+
+        stack.Remove(items[0]);
+        stack.Straighten();
+        Assert.Equal([first, second], stack.Items.Select(static item => item.Transform.Position));
+    }
+}
