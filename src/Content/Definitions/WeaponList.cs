@@ -1,3 +1,4 @@
+using Content.Clips;
 using Content.Models;
 using Content.Outposts;
 using Content.Units;
@@ -15,7 +16,7 @@ internal sealed class WeaponList(Assets assets) : DefinitionList<WeaponData>(ass
     /// <summary>What the hero can own, and the clip that swings it.</summary>
     public static readonly IReadOnlyList<(string Name, string Clip, Func<Mesh> Model)> Owned =
     [
-        ("Sword", "Slash", static () => Tools.Sword), ("Axe", "Chop", static () => Tools.Axe),
+        ("Sword", BattleClips.Strike.Name, static () => Tools.Sword), ("Axe", "Chop", static () => Tools.Axe),
         ("Pickaxe", "Mine", static () => Tools.Pickaxe), ("Scissors", "Shear", static () => Tools.Scissors),
         ("FishingRod", "Fish", static () => Tools.Rod),
     ];
@@ -36,7 +37,7 @@ internal sealed class WeaponList(Assets assets) : DefinitionList<WeaponData>(ass
 
     protected override IEnumerable<WeaponData> Make()
     {
-        yield return new WeaponData { Name = "Default", AnimationTrigger = "attack", AnimationClipName = "Punch" };
+        yield return new WeaponData { Name = "Default", AnimationTrigger = "attack", AnimationClipName = BattleClips.Strike.Name };
         foreach (var (name, clip, model) in Owned)
         {
             var variants = Enumerable.Range(1, Grade.Length - 1).Select(grade => Weapon(name, clip, model, grade, [])).ToArray();
@@ -50,7 +51,7 @@ internal sealed class WeaponList(Assets assets) : DefinitionList<WeaponData>(ass
             Name = "Bow",
             WeaponView = View("Bow", static () => Tools.Bow, 0),
             AnimationTrigger = "attackBow",
-            AnimationClipName = "Shoot",
+            AnimationClipName = BattleClips.Shoot.Name,
         };
         yield return new WeaponData
         {

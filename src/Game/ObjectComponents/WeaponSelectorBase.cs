@@ -103,8 +103,12 @@ public abstract class WeaponSelectorBase : ObjectComponent
         ChangeLayerWeight(weapon.WeaponData, weapon.WeaponData.OverrideLayerWeight, 0);
     }
 
-    public void EnableWeapon(WeaponView weapon) =>
+    public void EnableWeapon(WeaponView weapon)
+    {
+        // It has brought anchors of its own.
+        GetAnimationHelper()?.UpdateCacheTransformByName();
         ChangeLayerWeight(weapon.WeaponData, 0, weapon.WeaponData.OverrideLayerWeight);
+    }
 
     /// <summary>Where a strike hits.</summary>
     public static Transform? GetPointAttack(Transform root) =>

@@ -16,6 +16,7 @@ public sealed class NavMeshController(SignalBus signalBus, ICharactersController
     private readonly WalkableGround _ground = loop.Module<WalkableGround>();
     private SceneLoadedDto? _sceneData;
     private TimedCall? _bake;
+    private Action? _complete;
     private TimedCall? _nextUpdate;
     private IDisposable? _update;
 
@@ -23,11 +24,13 @@ public sealed class NavMeshController(SignalBus signalBus, ICharactersController
 
     public void BuildNavMesh(Action? complete, bool shouldSkipFrame)
     {
+        // One bake is enough for all who have asked for it since the last one.
         _bake?.Kill();
+        _complete += complete;
         if (shouldSkipFrame)
-            _bake = loop.Timers.NextFrame(() => Bake(complete));
+            _bake = loop.Timers.NextFrame(Bake);
         else
-            Bake(complete);
+            Bake();
     }
 
     public void UpdateNavMeshOnNextFrame()
@@ -57,8 +60,10 @@ public sealed class NavMeshController(SignalBus signalBus, ICharactersController
         _update?.Dispose();
     }
 
-    private void Bake(Action? complete)
+    private void Bake()
     {
+        var complete = _complete;
+        _complete = null;
         if (_sceneData is not { NavMeshSurfaces.Count: > 0 } scene)
             Log.Error($"[{nameof(NavMeshController)}] the level has no {nameof(NavigationSurface)}");
         else if (scene.NavMeshSurfaces.TrueForAll(static surface => surface.IsBaked))

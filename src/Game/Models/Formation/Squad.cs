@@ -10,7 +10,14 @@ public class Squad : SceneComponent
 
     public IReadOnlyList<CharacterView> StartCharacters => _startCharacters;
 
-    public int GetCurrentCharactersCount() => Object.GetAllInChildren<CharacterView>().Count;
+    public int GetCurrentCharactersCount()
+    {
+        // PERF: infirmaries ask in every frame.
+        var count = 0;
+        foreach (var unit in _startCharacters)
+            count += unit.Exists() && unit.Object.IsActiveInHierarchy ? 1 : 0;
+        return count;
+    }
 
     /// <summary>One who has fallen and can be brought back.</summary>
     public CharacterView? GetDeathCharacter() =>

@@ -19,6 +19,9 @@ public sealed class DisableIfGameLevel : ActionTask<CharacterView>
             var unit = Agent;
             Loop.Timers.After(DelayDisableTime, () =>
             {
+                // His squad lines up elsewhere by now: he would freeze on the way.
+                if (unit.Agent is { HasPath: true, RemainingDistance: > 0.5f })
+                    return;
                 controller.DisableCharacterLogic(unit, removeFromLists: false);
                 controller.DisableAnimators(unit);
             }, unscaled: true).EndWith(unit);
