@@ -37,6 +37,11 @@ public abstract class Binding
 
     internal bool IsGiven { get; }
 
+    internal IReadOnlyList<object> Arguments => _arguments;
+
+    /// <summary>Its constructor asks the container, too.</summary>
+    internal bool IsMadeHere => !IsGiven && _source is null;
+
     internal bool IsTransient { get; private protected set; }
 
     internal bool IsWantedAtStart => !IsTransient && !IsGiven && (_isEager || Plan.HasSteps);

@@ -2,6 +2,7 @@ using Engine.Composition;
 using Game.Services.Feedbacks;
 using Game.Services.Icons;
 using Game.Services.Vfx.Impls;
+using Game.Settings;
 
 namespace Game.Installers;
 
@@ -13,5 +14,7 @@ public sealed class EffectInstaller : Installer
         Container.Bind<VisualEffectsService>().Eager();
         Container.Bind<FeedbacksController>().Eager();
         Container.Bind<IconsService>();
+        Container.Bind<VfxBase>();
+        Container.Bind<VfxService>();
     }
 }

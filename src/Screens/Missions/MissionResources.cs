@@ -9,7 +9,7 @@ namespace Game.UiViews;
 
 /// <summary>The list of what a mission still needs. Goods that the player lacks lead to where they come from.</summary>
 internal sealed class MissionResources(UiMissionResourcesView view, ICurrencyController currencyController,
-    IResourceTargetProvider? resourceTargetProvider, Action<Transform> flyTo)
+    IResourceTargetProvider resourceTargetProvider, Action<Transform> flyTo)
 {
     private bool _isAllClaimed;
 
@@ -49,7 +49,7 @@ internal sealed class MissionResources(UiMissionResourcesView view, ICurrencyCon
         item.UiCurrencyView.Icon.Picture = amount.Currency?.Icon;
         item.Button.Clicked.Subscribe(_ =>
         {
-            if (resourceTargetProvider?.GetResourceTransformForCurrency(amount.Id) is { } target)
+            if (resourceTargetProvider.GetResourceTransformForCurrency(amount.Id) is { } target)
                 flyTo(target);
         }).EndWith(item.Object);
         return item;
@@ -64,7 +64,7 @@ internal sealed class MissionResources(UiMissionResourcesView view, ICurrencyCon
         amount.TextAmount.Value = needed.ToFormatNumber();
         var isShort = currencyController.GetAmount(amount.CurrencyId) < needed;
         amount.TextAmount.Color = isShort ? view.ColorNotEnough : view.ColorEnough;
-        var canBeFound = isShort && resourceTargetProvider?.GetResourceTransformForCurrency(amount.CurrencyId) is not null;
+        var canBeFound = isShort && resourceTargetProvider.GetResourceTransformForCurrency(amount.CurrencyId) is not null;
         item.SearchMark.Object.Active = item.Button.Interactable = canBeFound;
         amount.Wallet.IsClaim = needed <= 0;
     }
