@@ -92,7 +92,7 @@ public abstract class Binding
 /// </summary>
 public sealed class Binding<T> : Binding where T : class
 {
-    internal Binding(Container owner, T? instance) : base(owner, typeof(T), instance)
+    internal Binding(Container owner, T? instance, Type? made = null) : base(owner, made ?? typeof(T), instance)
     {
     }
 
@@ -113,8 +113,8 @@ public sealed class Binding<T> : Binding where T : class
     /// <summary>Found by this class or interface only.</summary>
     public Binding<T> As<TContract>()
     {
-        if (!typeof(T).IsAssignableTo(typeof(TContract)))
-            throw new CompositionException($"[Container] {typeof(T).Name} is no {typeof(TContract).Name}");
+        if (!Plan.Type.IsAssignableTo(typeof(TContract)))
+            throw new CompositionException($"[Container] {Plan.Type.Name} is no {typeof(TContract).Name}");
         Contracts = [typeof(TContract)];
         return this;
     }

@@ -60,6 +60,9 @@ public sealed class Container : IDisposable
 
     public Binding<T> Bind<T>() where T : class => _bindings.Add(new Binding<T>(this, null));
 
+    /// <summary>Binds a class that was found while the game runs.</summary>
+    public Binding<object> Bind(Type made) => _bindings.Add(new Binding<object>(this, null, made));
+
     /// <summary>Binds what exists already. Its life is the business of whoever made it: no step of it is run.</summary>
     public Binding<T> Bind<T>(T instance) where T : class =>
         _bindings.Add(new Binding<T>(this, instance));
