@@ -47,10 +47,7 @@ internal static class Icons
         ("BuildingCashier", Of(() => Stalls.Cashier[1])), ("BuildingScales", Of(() => Stalls.Scales[1])),
         ("BuildingBarracks1", Of(() => Barracks.Militia[1])), ("BuildingBarracks2", Of(() => Barracks.Archers[1])),
         ("BuildingBarracks3", Of(() => Barracks.Knights[1])),
-        ("BuildingBallista", () => new SceneObject
-        {
-            Children = { Of(() => Props.BallistaBase[1])(), Of(() => Props.BallistaBow[1])() },
-        }),
+        ("BuildingBallista", Of(() => Props.Ballista[1])),
 
         ("HeroWarden", Bust(Figures.Warden)), ("HeroFisher", Bust(Figures.Fisher)), ("HeroKnight", Bust(Figures.Knight)),
         ("HeroRanger", Bust(Figures.Ranger)), ("HeroJester", Bust(Figures.Jester)),

@@ -49,6 +49,8 @@ public static class DesktopProgram
         using var loop = new GameLoop(options.IsHeadless ? VirtualStart : null);
         if (options.DataFolder is { } data)
             loop.Module<DataFolder>().Path = Path.GetFullPath(data);
+        if (!loop.Module<DataFolder>().TryTake())
+            throw new IOException($"{title} is running already.");
         loop.Module<DebugOverlay>();
         using var faults = options.IsHeadless ? new FaultCount() : null;
         if (options is { IsHeadless: true, PicturesFolder: null })

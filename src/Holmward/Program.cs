@@ -6,9 +6,13 @@ using Game.Dto;
 var tellsAll = false;
 var options = new ProgramOptions()
     .With(new ProgramOption("--verbose", "", "Write down everything that happens, not only errors", _ => tellsAll = true));
-return DesktopProgram.Run(options, args, "play [SCENE] [OPTION]...", () => DesktopProgram.Play(options, "Holmward", loop =>
+return DesktopProgram.Run(options, args, "play [SCENE] [OPTION]...", () =>
 {
-    GameScenes.Begin(loop, options.Words.FirstOrDefault(PrefsKeys.SplashSceneName));
-    if (tellsAll)
-        Log.Minimum = LogLevel.Info;
-}));
+    HomeBaking.Begin();
+    DesktopProgram.Play(options, "Holmward", loop =>
+    {
+        GameScenes.Begin(loop, options.Words.FirstOrDefault(PrefsKeys.SplashSceneName));
+        if (tellsAll)
+            Log.Minimum = LogLevel.Info;
+    });
+});

@@ -1,15 +1,19 @@
 using System.Numerics;
 using Content.Clips;
-using Content.Models;
+using Content.Definitions;
+using Content.Effects;
+using Content.Levels;
 using Content.Moments;
 using Content.Places;
 using Content.Theme;
+using Content.Units;
 using Engine.Drawing;
 using Engine.Navigation;
 using Engine.Scenes;
-using Engine.Storage;
 using Game.Models.Buildings;
 using Game.Models.Character;
+using Game.Models.Currency;
+using Game.Models.Formation;
 using Game.Models.GameZones;
 using Game.ObjectComponents;
 using Game.ObjectComponents.Buildings;
@@ -17,109 +21,161 @@ using Game.Utils;
 
 namespace Content.Buildings;
 
-/// <summary>What stands on the islands of the raiders.</summary>
-internal sealed class EnemyBuildings(Assets assets)
+/// <summary>What a building of the raiders looks like.</summary>
+/// <param name="Turn">0 looks to the north.</param>
+internal sealed record Looks(Mesh Mesh, float Turn, float Size)
+{
+    /// <summary>Stays when the building has fallen.</summary>
+    public Mesh? Ruin { get; init; }
+}
+
+/// <summary>What stands on the islands of the raiders and has a part in the battle.</summary>
+internal sealed class EnemyBuildings(LevelBuilder level, string island)
 {
     /// <summary>Seconds of cheering before the result is shown.</summary>
     private const float CheerSeconds = 3.6f;
 
     private static readonly BuildingData Camps = new() { Name = "RaiderCamp" };
 
+    private int _count;
+
     /// <summary>Has to fall before the island is won.</summary>
-    public static BuildingView Camp(string guid, int level, float health)
+    /// <param name="guard">Who stands on it.</param>
+    /// <param name="role">What else it does.</param>
+    public BuildingView Target(string kind, Looks looks, float x, float z, float health,
+        IReadOnlyList<CurrencyAmount> reward,
+        CharacterView? guard = null, SceneComponent? role = null)
     {
-        var (look, _) = Look(Strongholds.Camp[level]);
-        var camp = new BuildingView { BuildingData = Camps, LevelView = look, IsEnemy = true, IsActive = true, Level = 1 };
-        return Finish(camp, guid, look, new OcBuildingTarget { MaxHealth = health });
+        var building = new BuildingView
+        {
+            BuildingData = Camps,
+            LevelView = Look(looks.Mesh, looks),
+            IsEnemy = true,
+            IsActive = true,
+            Level = 1,
+        };
+        var target = new OcBuildingTarget
+        {
+            MaxHealth = health,
+            AddCurrencyOnDestroy = reward,
+            CharactersTower = guard is null ? [] : [guard],
+            DestroyedTemplate = new Template($"Falling {kind}", () => Fallen(looks.Mesh, looks, new Collapse())),
+            NonDestroyedTemplate = looks.Ruin is { } ruin ? new Template($"Ruin of a {kind}", () => Fallen(ruin, looks))
+                : null,
+        };
+        Put(building, kind, new Vector2(x, z), looks, role is null ? [target] : [target, role]);
+        return building;
     }
 
-    /// <summary>Makes a wall that stands in the scene already one that can be broken down. It closes the way until then.</summary>
-    public static BuildingView Wall(string guid, SceneObject model, float health)
+    /// <summary>Strikes at whoever comes near, as hard as an archer.</summary>
+    /// <param name="top">Where its arrows start.</param>
+    /// <param name="strength">Of the island's raiders.</param>
+    public void Tower(Looks looks, float x, float z, float health, IReadOnlyList<CurrencyAmount> reward, float top,
+        float strength)
     {
-        var look = Look(model);
-        var wall = new BuildingView { BuildingData = Camps, LevelView = look, IsEnemy = true, IsActive = true, Level = 1 };
-        return Finish(wall, guid, look, new OcBuildingTarget { MaxHealth = health });
+        var archer = level.Assets.Get<CharacterData>("Game/Characters/EnemyTowerArcher");
+        var tower = Target("tower", looks, x, z, health, reward, role: new OcBuildingAttack
+        {
+            AttackSetting = UnitList.Shots(Missiles.RaiderArrow)(),
+            AttackDistance = archer.AttackDistance,
+            AttackSpeed = archer.AttackSpeed,
+            Damage = archer.DamageCharacters * Math.Max(1, strength),
+        });
+        var slit = new SceneObject("Slit") { Transform = { LocalPosition = new Vector3(0, top, 0) } };
+        tower.Object.Add(slit);
+        tower.SetBulletSpawnPont(slit.Transform);
     }
 
-    /// <summary>Makes the keep of a model that stands in the scene already.</summary>
-    public BuildingView Keep(string guid, SceneObject model, Vector3 gate) => Keep(guid, gate - model.Transform.Position, Look(model), null);
+    /// <summary>Brings back the fallen of its squad.</summary>
+    public void Infirmary(Looks looks, float x, float z, float health, IReadOnlyList<CurrencyAmount> reward,
+        Squad squad)
+    {
+        var door = new SceneObject("Door") { Transform = { LocalPosition = new Vector3(0, 0, -2.4f) } };
+        var sickBay = new OcSquadRepair
+        { Squad = squad, SpawnPoint = door.Transform, VfxSpawnCharacter = WorldEffects.Healed };
+        Target("infirmary", looks, x, z, health, reward, role: sickBay).Object.Add(door);
+    }
 
     /// <summary>Stands to the end. When all its guards have fallen, the hero takes it.</summary>
-    public BuildingView Keep(string guid, int level)
-    {
-        var (look, obstacle) = Look(Strongholds.Keep[level]);
-        return Keep(guid, new Vector3(0, 0, -5.4f), look, obstacle);
-    }
-
-    private CompleteLevelTriggerZone Keep(string guid, Vector3 gate, LevelView look, NavigationObstacle? obstacle)
+    /// <param name="gate">Where he does.</param>
+    /// <param name="firstLook">What the player sees first of the island.</param>
+    public void Keep(Looks looks, Vector2 place, Vector2 gate, Vector2 firstLook)
     {
         var zone = ZoneKinds.Of(Signs.Star, Tone.Reward, "Capture zone", 3);
-        zone.Transform.LocalPosition = gate;
+        var point = new SceneObject("First look");
         var keep = new CompleteLevelTriggerZone
         {
-            BuildingData = assets.Get<BuildingData>("Game/Buildings/Castle"),
-            LevelView = look,
+            BuildingData = level.Assets.Get<BuildingData>("Game/Buildings/Castle"),
+            LevelView = Look(looks.Mesh, looks),
             IsEnemy = true,
             IsActive = true,
             Level = 1,
             TriggerZone = zone,
             PlayerMainExitPont = zone.Transform,
-            NavMeshObstacle = obstacle,
-            CaptureShow = static castle =>
-            {
-                castle.ShowRewardFX();
-                var squad = castle.Loop.Stage.FindAll<CharacterView>().Where(static unit => unit is { IsEnemy: false, HasInit: true, Animator: not null })
-                    .Select(static unit => unit.Animator!.Object).ToList();
-                CastleCaptured.Play(castle.LevelView.Object.GetInChildren<MeshRenderer>()!, squad, []);
-                castle.Loop.Timers.After(CheerSeconds, () =>
-                {
-                    castle.LoadNextLevel();
-                    castle.ShowVictoryUI();
-                }, unscaled: true).EndWith(castle);
-            },
+            CaptureShow = Capture,
         };
-        Finish(keep, guid, look, new OcCastle());
+        var castle = new OcCastle();
+        Put(keep, "keep", place, looks, castle,
+            new OcOpenIsland { Castle = castle, OpenIslandCameraTargetPoint = point });
         keep.Object.Add(zone.Object);
-        return keep;
+        keep.Object.Add(point);
+        zone.Transform.Position = level.Land.OnGround(gate);
+        point.Transform.Position = level.Land.OnGround(firstLook);
     }
 
-    private static BuildingView Finish(BuildingView view, string guid, LevelView look, SceneComponent role)
+    private static void Capture(CompleteLevelTriggerZone castle)
     {
-        _ = new SceneObject(guid)
+        castle.ShowRewardFX();
+        var squad = castle.Loop.Stage.FindAll<CharacterView>()
+            .Where(static unit => unit is { IsEnemy: false, HasInit: true, Animator: not null })
+            .Select(static unit => unit.Animator!.Object).ToList();
+        CastleCaptured.Play(castle.LevelView.Object.GetInChildren<MeshRenderer>()!, squad, []);
+        castle.Loop.Timers.After(CheerSeconds, () =>
+        {
+            castle.LoadNextLevel();
+            castle.ShowVictoryUI();
+        }, unscaled: true).EndWith(castle);
+    }
+
+    private void Put(BuildingView view, string kind, Vector2 place, Looks looks, params SceneComponent[] roles)
+    {
+        var guid = $"{island}_{kind}_{_count++}";
+        var building = new SceneObject(guid)
         {
             Layer = CharactersHelper.EnemyLayer,
-            Components = { view, new MapGuid(guid), role },
-            Children = { look.Object },
+            Components = { view, new MapGuid(guid) },
+            Children = { view.LevelView.Object },
         };
-        return view;
+        foreach (var role in roles)
+            building.Add(role);
+        level.Put(building, place);
+        // Its obstacles go with it. They aren't on the model, which moves when it is hit.
+        foreach (var obstacle in Outline.Of(looks.Mesh, view.LevelView.Transform, level.Land.FloorAt))
+            view.LevelView.Object.Add(obstacle);
     }
 
-    private static LevelView Look(SceneObject model)
+    private static LevelView Look(Mesh mesh, Looks looks)
     {
-        model.Add(BuildingClips.Animator());
+        var model = new SceneObject("Model") { Components = { new MeshRenderer(mesh), BuildingClips.Animator() } };
         var look = new LevelView { Levels = [new LevelViewVo(), new LevelViewVo { ShowGeometry = [model] }] };
-        var place = new SceneObject("Look") { Transform = { LocalRotation = model.Transform.Rotation, LocalScale = model.Transform.WorldScale }, Components = { look } };
-        foreach (var obstacle in model.Components.OfType<NavigationObstacle>().ToList())
-            place.Add(new NavigationObstacle { Center = obstacle.Center, Size = obstacle.Size, Radius = obstacle.Radius });
+        _ = new SceneObject("Look")
+        {
+            Transform = { LocalEulerAngles = new Vector3(0, looks.Turn, 0), LocalScale = new Vector3(looks.Size) },
+            Components = { look },
+            Children = { model },
+        };
         return look;
     }
 
-    private static (LevelView Look, NavigationObstacle Obstacle) Look(Mesh mesh)
+    private static SceneObject Fallen(Mesh mesh, Looks looks, SceneComponent? role = null)
     {
-        var (size, middle) = (mesh.Bounds.Size, mesh.Bounds.Center);
-        var obstacle = new NavigationObstacle
+        var model = new SceneObject("Model")
         {
-            Center = middle with { Y = 0 },
-            Size = new Vector2(size.X - 0.8f, size.Z - 0.8f),
+            Transform = { LocalEulerAngles = new Vector3(0, looks.Turn, 0), LocalScale = new Vector3(looks.Size) },
+            Components = { new MeshRenderer(mesh) },
         };
-        var shown = new SceneObject("Model") { Components = { new MeshRenderer(mesh), BuildingClips.Animator() } };
-        var look = new LevelView { Levels = [new LevelViewVo(), new LevelViewVo { ShowGeometry = [shown] }] };
-        _ = new SceneObject("Look")
-        {
-            Transform = { LocalEulerAngles = new Vector3(0, 180, 0) },
-            Components = { look, obstacle },
-            Children = { shown },
-        };
-        return (look, obstacle);
+        if (role is not null)
+            model.Components.Add(role);
+        return new SceneObject { Children = { model } };
     }
 }

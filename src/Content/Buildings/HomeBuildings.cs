@@ -63,7 +63,7 @@ internal sealed class HomeBuildings(Assets assets)
         new("BuildingCashier"),
         new("BuildingMarketHall") { Door = new(0, 0, -4.8f) },
         new("BuildingKitchen"),
-        new("BuildingBallista"),
+        new("BuildingBallista") { HasUpgradeZone = false, Roles = { new OcBallista() } },
         _shops.House("BuildingHouse4"),
         Orchard("BuildingOrchard3", "Orange"),
         _squads.Barracks("BuildingBarracks3"),

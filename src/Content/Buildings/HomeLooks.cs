@@ -35,7 +35,7 @@ public static class HomeLooks
         ["BuildingWeaponsmith"] = Workshops.Weaponsmith,
         ["BuildingKitchen"] = Workshops.Kitchen,
         ["BuildingWarehouse"] = Harvesters.Warehouse,
-        ["BuildingBallista"] = Props.BallistaBase,
+        ["BuildingBallista"] = Props.Ballista,
 
     };
 }

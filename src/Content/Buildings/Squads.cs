@@ -74,7 +74,8 @@ internal sealed class Squads(Assets assets)
         ],
     };
 
-    private static SquadFormation Formation(int places, Vector3 ground, float turn)
+    /// <param name="ground">The middle of the front row.</param>
+    public static SquadFormation Formation(int places, Vector3 ground, float turn)
     {
         var formation = new SquadFormation();
         _ = new SceneObject("Squad")

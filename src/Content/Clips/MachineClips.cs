@@ -6,13 +6,11 @@ namespace Content.Clips;
 /// <summary>Things that work: each moves the object that plays it.</summary>
 public static class MachineClips
 {
-    public const string Release = "Release";
-
     /// <summary>What lies on the bow until it is shot.</summary>
     public const string Bolt = "Bolt";
 
     /// <summary>The bow of the ballista is drawn, holds, lets go and kicks back.</summary>
-    public static readonly Clip BallistaShot = new("Ballista shot", 1.15f)
+    public static readonly Clip BallistaShot = new("Ballista Attack", 1.15f)
     {
         [""] =
         {
@@ -32,7 +30,7 @@ public static class MachineClips
             Move = { { 0, 0 }, { 0.4f, 0, 0, -0.55f, Ease.OutCubic }, { 0.5f, 0, 0, -0.6f }, { 0.52f, 0 } },
             Size = { { 0.505f, 1 }, { 0.51f, 0.01f, Ease.Linear }, { 0.84f, 0.01f }, { 0.93f, 1.2f, 1.2f, 1.1f, Ease.OutQuad }, { 1, 1 } },
         },
-        Events = { { 0.51f, Release } },
+        Events = { { 0.51f, "AttackEvent" } },
     };
 
     /// <summary>A boat takes somebody on board.</summary>

@@ -1,3 +1,4 @@
+using Content.Outposts;
 using Content.Units;
 using Engine.Scenes;
 using Engine.Storage;
@@ -65,6 +66,11 @@ internal sealed class UnitList(Assets assets) : DefinitionList<CharacterData>(as
             MakeAttackSettings = attack ?? Blows(new AttackSettingMeleeData()),
             Group = Soldiers,
             MakeIcon = IconOf(icon),
+            UpgradeData = new CharacterUpgradeData
+            {
+                Name = "Forged",
+                Levels = [new(new CurrencyAmount(Assets.Get<CurrencyData>("Game/Currency/Stone"), Forge.Price), DamageModifier: 1.5f)],
+            },
             IdleAgroDistance = sight,
             BattleAgroDistance = sight + 3,
             FriendHelpMode = EFriendHelpMode.Squad,
@@ -91,7 +97,7 @@ internal sealed class UnitList(Assets assets) : DefinitionList<CharacterData>(as
 
     private static Func<IAttackSettings> Blows(AttackSettingMeleeData data) => () => new MeleeAttackSettings(data);
 
-    private static Func<IAttackSettings> Shots(Template<BulletFly> missile)
+    public static Func<IAttackSettings> Shots(Template<BulletFly> missile)
     {
         var data = new AttackSettingRangeData { Bullet = missile, Speed = 15, AlwaysHit = true };
         return () => new RangeAttackSettings(data);

@@ -1,4 +1,6 @@
 using Content.Models;
+using Content.Outposts;
+using Content.Units;
 using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Storage;
@@ -53,7 +55,8 @@ internal sealed class WeaponList(Assets assets) : DefinitionList<WeaponData>(ass
         yield return new WeaponData
         {
             Name = "BallistaBolt",
-            WeaponView = View("BallistaBolt", static () => Props.BallistaBow[1], 0),
+            WeaponView = View("BallistaBolt", static () => SiegeBallista.Bolt, 0),
+            MakeAttackSettings = static () => new RangeAttackSettings(Missiles.BallistaShot),
             AnimationTrigger = "attack",
             AnimationClipName = "Ballista Attack",
         };

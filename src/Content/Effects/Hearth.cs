@@ -1,4 +1,4 @@
-using System.Numerics;
+using Content.Models;
 using Engine.Drawing;
 using Engine.Effects;
 using Engine.Scenes;
@@ -27,35 +27,12 @@ public static class Hearth
     public static SceneObject Of(Mesh building)
     {
         var smoke = new SceneObject("Smoke");
-        if (Mouth(building) is { } mouth)
+        foreach (var (name, place) in building.Marks)
         {
-            smoke.Transform.LocalPosition = mouth;
-            smoke.Add(new ParticleEmitter(Curl));
+            if (name == Parts.Smoke)
+                smoke.Add(new SceneObject("Chimney") { Transform = { LocalPosition = place }, Components = { new ParticleEmitter(Curl) } });
         }
 
         return smoke;
-    }
-
-    /// <summary>A chimney ends in a dark square that looks up.</summary>
-    private static Vector3? Mouth(Mesh building)
-    {
-        var (sum, count, far) = (Vector3.Zero, 0, 0f);
-        Vector3? first = null;
-        var top = building.Bounds.Max.Y;
-        foreach (var vertex in building.Vertices)
-        {
-            var color = vertex.Rgba8;
-            if (vertex.Normal.Y < 0.95f || vertex.Position.Y < top * 0.45f || !IsInk(color))
-                continue;
-            (sum, count, far) = (sum + vertex.Position, count + 1, MathF.Max(far, Vector3.Distance(first ??= vertex.Position, vertex.Position)));
-        }
-
-        return count == 4 && far < 0.7f ? sum / count : null;
-    }
-
-    private static bool IsInk(uint color)
-    {
-        var (red, green, blue) = (color & 0xFF, color >> 8 & 0xFF, color >> 16 & 0xFF);
-        return red is > 20 and < 52 && green is > 16 and < 46 && blue is > 30 and < 74;
     }
 }

@@ -16,7 +16,7 @@ public static class HomeDressing
     /// <summary>People pass close by; the corners of a box are mostly empty.</summary>
     private const float Slack = 0.35f;
 
-    private static Mesh[] Paving => field ??= [.. HomePaving.Build(HomeHolm.Landscape)];
+    internal static Mesh[] Paving => field ??= [.. HomePaving.Build(HomeHolm.Landscape)];
 
     public static void AddTo(Scene scene)
     {

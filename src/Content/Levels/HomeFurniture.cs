@@ -1,6 +1,6 @@
 using System.Numerics;
-using Content.Isles;
 using Content.Models;
+using Content.Models.Ships;
 using Engine.Drawing;
 
 namespace Content.Levels;
@@ -89,7 +89,7 @@ public static class HomeFurniture
     [
         new(Props.LandingStage, HomeHolm.Pier, 180),
         new(Fleet.Longship, new(5.9f, -40), 6),
-        new(Forts.Rowboat(1), new(-3.4f, -40), 150),
+        new(Fleet.Rowboat(1), new(-3.4f, -40), 150),
         new(Harbour.Lighthouse, new(11, -43), 180),
         new(Harbour.Buoy, new(-3.4f, -44.6f)),
         new(Harbour.Buoy, new(7.4f, -45.4f)),

@@ -1,6 +1,6 @@
 using System.Numerics;
-using Content.Isles;
 using Content.Models;
+using Content.Models.Wilds;
 using Engine.Drawing;
 using Engine.Effects;
 using Engine.Modelling;
@@ -93,7 +93,7 @@ public static class HomeLife
             scene.Add(new SceneObject("Gull")
             {
                 Transform = { LocalScale = new Vector3(1.25f) },
-                Components = { new MeshRenderer(Wild.Gull(flies: true)),
+                Components = { new MeshRenderer(Beasts.Gull(flies: true)),
                     new Circling(new Vector3(x, height, z), radius, start) },
             });
         }

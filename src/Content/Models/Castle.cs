@@ -63,13 +63,15 @@ public static class Castle
             HipRoof(width, roof, width, 0.3f, rows: 2).Up(height).Shingled(Roof),
             level < 10 ? [] : Loft(0.08f, (3.2f, 3.2f, height - 0.13f), (3.2f, 3.2f, height + 0.06f))
                 .Paint(Palette.Gold),
-            level < 12 ? Parts.Flag(level < 6 ? Roof : Palette.Gold, 1.3f).Up(height + roof - 0.2f) : Crown()
+            level < 12 ? Parts.Flag(level < 6 ? Roof : Palette.Gold, 1.3f).Up(height + roof - 0.2f) : CrownShape()
                 .Up(height + roof - 0.3f),
         ];
     }
 
     /// <summary>What the ward has been built for.</summary>
-    private static Shape Crown() =>
+    public static Mesh Crown => field ??= CrownShape().ToMesh("Crown", Finish.Loose);
+
+    private static Shape CrownShape() =>
     [
         Lathe(8, (0.5f, 0), (0.56f, 0.28f)).Open(0, 1, 0).Paint(Palette.Gold),
         Lathe(4, (0.16f, 0.2f), (0, 0.85f)).At(0, 0, 0.47f).Around(6).Paint(Palette.Gold, Palette.Glass),

@@ -51,7 +51,7 @@ public static class Harbour
     }.ToMesh("Buoy", Finish.Loose);
 
     /// <summary>Warm stones with moss on them, in the surf.</summary>
-    public static readonly StagedModel SeaRocks = new("Sea rocks", 0, 2, kind => Isles.Wild.Boulders(1.25f,
+    public static readonly StagedModel SeaRocks = new("Sea rocks", 0, 2, kind => Wilds.Rocks.Boulders(1.25f,
         Color.Hex("#9C8F84"), Color.Hex("#E2D4BC"), Color.Hex("#A9CB62").WithAlpha(kind == 0 ? 0.8f : 0.35f),
         3 + kind));
 

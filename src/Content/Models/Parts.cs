@@ -10,6 +10,12 @@ namespace Content.Models;
 /// </summary>
 internal static class Parts
 {
+    /// <summary>Marks the mouth of a chimney.</summary>
+    public const string Smoke = "Smoke";
+
+    /// <summary>Marks what glows.</summary>
+    public const string Glow = "Glow";
+
     private static readonly Color Frame = Palette.DarkWood.Shade(0.9f);
 
     public static Mesh Crates => field ??= new Shape
@@ -164,12 +170,12 @@ internal static class Parts
         ];
     }
 
-    public static Shape Chimney(float height) =>
-    [
+    public static Shape Chimney(float height) => new Shape
+    {
         Box(0.5f, height, 0.5f, 0.05f).Taper(0.86f).Paint(Palette.Rock.Shade(0.85f), Palette.Rock),
         Box(0.58f, 0.16f, 0.58f, 0.04f).Up(height).Paint(Palette.Stone),
         Box(0.3f, 0.05f, 0.3f, 0).Up(height + 0.13f).Paint(Palette.Ink),
-    ];
+    }.Mark(Smoke, 0, height + 0.18f, 0);
 
     public static Shape Barrel(float size = 0.5f) => new Shape
     {

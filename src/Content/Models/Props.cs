@@ -123,8 +123,22 @@ public static class Props
 
     public static Mesh Lamp => field ??= Homestead.LampShape().ToMesh("Lamp");
 
+    /// <summary>At rest.</summary>
+    public static readonly StagedModel Ballista = new("Ballista", 1, 3, level => new Shape
+    {
+        BallistaFoot(level), BallistaArms(level).Up(BallistaTop(level)),
+    });
+
     /// <summary>The fixed foot of the ballista; the bow turns above it.</summary>
-    public static readonly StagedModel BallistaBase = new("Ballista base", 1, 3, level =>
+    public static readonly StagedModel BallistaBase = new("Ballista base", 1, 3, BallistaFoot);
+
+    /// <summary>Looks along Z and turns about its own foot.</summary>
+    public static readonly StagedModel BallistaBow = new("Ballista bow", 1, 3, BallistaArms);
+
+    /// <summary>Where the bow stands on its foot.</summary>
+    public static float BallistaTop(int level) => 0.66f + 0.25f * level;
+
+    private static Shape BallistaFoot(int level) =>
     [
         Lathe(8, (1.9f, 0), (1.7f, 0.4f), (1.5f, 0.45f), (1.4f, 0.55f + 0.25f * level))
             .Paint(Palette.Rock, Palette.Stone),
@@ -132,10 +146,9 @@ public static class Props
             .Paint(level == 3 ? Palette.Gold : Palette.Wood),
         Parts.Barrel(0.6f).At(1.9f, 0, 0.9f),
         level < 2 ? [] : Parts.Banner(Palette.Blue, 0.6f, 0.8f).At(0, 0.5f + 0.25f * level, 1.4f).Around(4),
-    ]);
+    ];
 
-    /// <summary>Looks along Z and turns about its own foot.</summary>
-    public static readonly StagedModel BallistaBow = new("Ballista bow", 1, 3, level => new Shape
+    private static Shape BallistaArms(int level) => new()
     {
         Cylinder(0.3f, 0.6f, 8, 0).Paint(Palette.DarkWood, Palette.Wood),
         Box(0.42f, 0.3f, 2.7f, 0.04f).At(0, 0.6f, 0.1f).Paint(Palette.Wood, Palette.PaleWood),
@@ -147,7 +160,7 @@ public static class Props
         Lathe(4, (0.18f, 0), (0, 0.5f)).Turn(90, 0, 0).At(0, 0.98f, 1.2f).Paint(Palette.Iron, Color.White),
         Parts.Wheel(0.36f).Turn(90).At(0.34f, 0.75f, -0.75f).BothSides(),
         level < 3 ? [] : Lump(0.2f).At(1.76f, 0.92f, 0.16f).BothSides().Paint(Palette.Gold),
-    });
+    };
 
     private static System.Numerics.Vector3 Arc(System.Numerics.Vector3 point) =>
         point with { Y = point.Y + 0.75f * (1 - point.Z * point.Z / 9) };

@@ -85,8 +85,8 @@ public static class Scenery
     private static IEnumerable<GroundCover> Beach =>
     [
         new(Pebbles(), Ground.Sand, 0.8f),
-        new(Isles.Driftwood.Shells(), Ground.Sand, 0.6f),
-        new(Isles.Wild.Ripples(Color.Hex("#E9D29C")), Ground.Sand, 1.4f)
+        new(Wilds.Beasts.Shells(), Ground.Sand, 0.6f),
+        new(Wilds.Rocks.Ripples(Color.Hex("#E9D29C")), Ground.Sand, 1.4f)
         {
             Turn = 24,
             Where = static (land, point) => land.Shore.At(point.X, point.Y) > 1.2f ? 0.8f : 0,

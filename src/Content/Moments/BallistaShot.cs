@@ -2,10 +2,9 @@ using System.Numerics;
 using Content.Clips;
 using Content.Effects;
 using Content.Models;
+using Content.Outposts;
 using Engine.Animation;
 using Engine.Cameras;
-using Engine.Drawing;
-using Engine.Modelling;
 using Engine.Scenes;
 using Engine.Tweens;
 
@@ -17,18 +16,8 @@ public static class BallistaShot
     /// <summary>The bow with a bolt that can leave it.</summary>
     public static SceneObject Make(int level)
     {
-        var pieces = MeshPieces.Split(Props.BallistaBow[level], static body =>
-            MathF.Abs(body.Center.X) < 0.05f && body.Min.Y > 0.75f && body.Size.X < 0.4f && body.Center.Z > 0.1f ? 1 : 0);
-        var bow = new SceneObject("Bow") { Components = { new ClipPlayer() } };
-        foreach (var piece in pieces)
-        {
-            bow.Children.Add(new SceneObject(piece.Group == 1 ? MachineClips.Bolt : "Frame")
-            {
-                Transform = { LocalPosition = piece.Foot },
-                Components = { new MeshRenderer(piece.Mesh) },
-            });
-        }
-
+        var bow = SiegeBallista.Bow(level, isLoaded: true);
+        bow.Components.Add(new ClipPlayer());
         return bow;
     }
 

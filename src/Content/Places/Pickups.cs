@@ -1,12 +1,15 @@
 using System.Numerics;
+using Content.Effects;
 using Content.Models;
 using Content.Screens;
 using Content.Theme;
 using Engine.Drawing;
+using Engine.Effects;
 using Engine.Navigation;
 using Engine.Scenes;
 using Engine.Ui;
 using Game.Ecs.Game.Features.DestroyWhenPlayerStayTime;
+using Game.Models.Currency;
 using Game.Models.Inventory;
 using Game.ObjectComponents;
 using Libs.OpenUI;
@@ -25,7 +28,44 @@ internal static class Pickups
     public static SceneObject Pickaxe() => Make("PickupPickaxe", "Pickaxe_Normal", Props.RubbleHeap, Tools.Pickaxe,
         new Vector3(0, 0.85f, 0), new Vector3(10, 60, 160));
 
+    /// <summary>Falls apart into what is in it. Opened once, it is gone for good.</summary>
+    public static SceneObject Chest(string name, params CurrencyAmount[] content)
+    {
+        var chest = Make(name, new SceneObject("Chest")
+        {
+            Transform = { LocalEulerAngles = new Vector3(0, 180, 0), LocalScale = new Vector3(1.2f) },
+            Components = { new MeshRenderer(Props.ChestBox),
+                new ParticleEmitter(Particles.Sparkles with { Burst = 0, Rate = 9 }) },
+            Children =
+            {
+                new SceneObject("Lid")
+                {
+                    Transform = { LocalPosition = new Vector3(0, 0.5f, -0.38f) },
+                    Components = { new MeshRenderer(Props.ChestLid) },
+                },
+            },
+        });
+        var drop = chest.Get<CollectableObject>()!.DropCurrencyOnDestroy;
+        drop.Enabled = true;
+        drop.Values = new() { Currencies = content, MaxInDrop = 8, RandomRadius = 0.6f };
+        return chest;
+    }
+
     private static SceneObject Make(string name, string item, Mesh bed, Mesh tool, Vector3 place, Vector3 turn)
+    {
+        var pickup = Make(name, new SceneObject("Bed") { Components = { new MeshRenderer(bed) } },
+            new SceneObject("Tool")
+            {
+                Transform = { LocalPosition = place, LocalEulerAngles = turn, LocalScale = new Vector3(1.25f) },
+                Components = { new MeshRenderer(tool) { Material = Surfaces.Collectable } },
+            });
+        var gift = pickup.Get<CollectableObject>()!.GiveItemOnDestroy;
+        gift.Enabled = true;
+        gift.Values = new() { Items = [new ItemAmount { Name = item, AutoEquip = true, PlayEquipAnimation = true }] };
+        return pickup;
+    }
+
+    private static SceneObject Make(string name, params SceneObject[] looks)
     {
         var ring = new Ring();
         var board = WorldSigns.Board(2.3f).With(ring);
@@ -41,25 +81,14 @@ internal static class Pickups
             TimeoutS = Seconds,
             View = view,
         };
-        pickup.GiveItemOnDestroy.Enabled = true;
-        pickup.GiveItemOnDestroy.Values = new()
-        {
-            Items = [new ItemAmount { Name = item, AutoEquip = true, PlayEquipAnimation = true }],
-        };
-        return new SceneObject(name)
+        var made = new SceneObject(name)
         {
             Components = { pickup, guid, view, new NavigationObstacle { Radius = 0.35f } },
-            Children =
-            {
-                new SceneObject("Bed") { Components = { new MeshRenderer(bed) } },
-                new SceneObject("Tool")
-                {
-                    Transform = { LocalPosition = place, LocalEulerAngles = turn, LocalScale = new Vector3(1.25f) },
-                    Components = { new MeshRenderer(tool) { Material = Surfaces.Collectable } },
-                },
-                board.Object,
-            },
+            Children = { board.Object },
         };
+        foreach (var look in looks)
+            made.Children.Add(look);
+        return made;
     }
 
     /// <summary>Fills while the hero stands still.</summary>

@@ -6,12 +6,18 @@ using Game.Models.Indicators;
 
 namespace Content.Places;
 
-/// <summary>Half a price is worse than none: signs of the world fade where the picture's edge or the HUD would cut them.</summary>
+/// <summary>
+/// Half a price is worse than none: signs of the world fade where the picture's edge or the HUD would cut them, and
+/// where they are too small to be read.
+/// </summary>
 /// <param name="reach">Half the width and depth of what lies on the ground, in units of the world.</param>
 /// <param name="height">How far it stands out above that.</param>
 internal sealed class ShownWhole(float reach, float height, params FadeGroup[] signs) : SceneComponent
 {
     private const float Seconds = 0.15f;
+
+    /// <summary>Share of the picture's height that a unit of the world takes at least: from far off nobody reads.</summary>
+    private const float Smallest = 0.045f;
 
     private float _alpha;
 
@@ -41,7 +47,8 @@ internal sealed class ShownWhole(float reach, float height, params FadeGroup[] s
         var (near, far) = (view.WorldToScreen(place + new Vector3(-reach, 0, -reach)),
             view.WorldToScreen(place + new Vector3(reach, height, reach)));
         var sign = Rect.FromCorners(new Vector2(near.X, near.Y), new Vector2(far.X, far.Y));
-        return sign.Min is { X: >= 0, Y: >= 0 } && sign.Max.X <= view.ScreenSize.X && sign.Max.Y <= view.ScreenSize.Y
+        return sign.Width > 2 * reach * Smallest * view.ScreenSize.Y
+            && sign.Min is { X: >= 0, Y: >= 0 } && sign.Max.X <= view.ScreenSize.X && sign.Max.Y <= view.ScreenSize.Y
             && !Loop.Module<HudAreas>().Covers(sign);
     }
 }

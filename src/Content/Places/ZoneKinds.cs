@@ -58,6 +58,29 @@ public static class ZoneKinds
         return Make(name, size, Tone.Reward, writing, _ => new Box().Stretched().With(icon, amount));
     }
 
+    /// <summary>The hero stands here until its frame is full. Free, or for a film or a ticket while it rests.</summary>
+    public static TriggerZone Machine(string name)
+    {
+        var (free, film, ticket, loader) = (Mark(Signs.Bolt, Tone.Reward), Mark(Signs.Play, Tone.Buy), Mark(Signs.Ticket, Tone.Ticket), Mark(Signs.Clock, Tone.Neutral));
+        var time = Labels.Number("", 100).Sized(420, 120).At(Side.Bottom, 0, 6);
+        var paid = new Box().Stretched().With(film, ticket, loader, time);
+        return Make(name, Size, Tone.Reward, frame => new CanvasMachine
+        {
+            View = new UiCanvasMachineView
+            {
+                FreeRoot = free.Object,
+                RewardedRoot = paid.Object,
+                RootIconCurrencyVideo = film.Object,
+                RootIconCurrencyTicket = ticket.Object,
+                RootLoaderAd = loader.Object,
+                TextCooldown = time,
+                ImageProgressBarZone = frame,
+            },
+        }, _ => new Box().Stretched().With(free, paid), rises: false);
+
+        static UiPart Mark(Sign sign, Tone tone) => Labels.Sign(sign, 300, tone.Light).At(Side.Center, 0, -50);
+    }
+
     /// <summary>Opens a window, or starts what the sign says.</summary>
     public static TriggerZone Of(Sign sign, Tone tone, string name, float size = Size) => Make(name, size, tone,
         new CanvasTriggerZone(), _ => Labels.Sign(sign, 330, tone.Light).At(Side.Center, 0, -60), rises: false);
@@ -68,6 +91,9 @@ public static class ZoneKinds
 
     /// <param name="write">Gets the frame, whose share of the tone's colour shows a progress.</param>
     private static TriggerZone Make(string name, float size, Tone tone, CanvasTriggerZone writing,
+        Func<Image, UiPart> write, bool rises = true) => Make(name, size, tone, _ => writing, write, rises);
+
+    private static TriggerZone Make(string name, float size, Tone tone, Func<Image, CanvasTriggerZone> sign,
         Func<Image, UiPart> write, bool rises = true)
     {
         var units = size / Canvas.WorldScale;
@@ -80,6 +106,7 @@ public static class ZoneKinds
             CatchesPointer = false,
         }.Stretched();
         var (plateFade, writingFade) = (new FadeGroup(), new FadeGroup());
+        var writing = sign(frame);
         var ground = Canvas.InWorld("Plate", units, units, plate, frame).And(plateFade);
         ground.Transform.LocalPosition = new Vector3(0, Lift, 0);
         ground.Transform.LocalEulerAngles = new Vector3(90, 0, 0);

@@ -1,3 +1,4 @@
+using Content.Islands;
 using Content.Screens;
 using Engine.Composition;
 using Engine.Loop;
@@ -7,6 +8,8 @@ using Engine.Ui;
 using Game.Dto;
 using Game.Installers;
 using Game.Settings;
+using Game.Settings.Tables;
+using Game.UiViews;
 using Logger;
 using ProjectContext;
 
@@ -23,10 +26,21 @@ public static class GameScenes
     /// <exception cref="FormatException">There is no such scene.</exception>
     public static Container Begin(GameLoop loop, string first = PrefsKeys.SplashSceneName)
     {
+        var project = Prepare(loop);
+        if (!loop.Stage.Catalog.Contains(first))
+            throw new FormatException($"There is no scene '{first}'; known are {string.Join(", ", loop.Stage.Catalog.Names)}.");
+        loop.Stage.Load(first);
+        return project;
+    }
+
+    /// <summary>Everything that levels need of the whole run. A level that is loaded then comes to life by itself.</summary>
+    public static Container Prepare(GameLoop loop)
+    {
         var assets = loop.Module<Assets>();
         GameContent.AddTo(assets);
         var (loading, clouds, rest) = (LoadingScreens.First(), LoadingScreens.Clouds(), LoadingScreens.Rest());
-        loop.Stage.MakeLasting(Canvas.OnScreen("CanvasLoading", AboveEverything, rest, clouds, loading).Object);
+        var notSaved = Messages.NotSaved();
+        loop.Stage.MakeLasting(Canvas.OnScreen("CanvasLoading", AboveEverything, rest, clouds, loading, notSaved).Object);
 
         var project = new Container(loop.Stage.Lasting);
         project.Install(new ProjectContextInstaller(assets.Get<GameData>(GameData.AssetPath), loading, clouds, rest));
@@ -34,12 +48,10 @@ public static class GameScenes
         var messages = Canvas.OnScreen("CanvasModal", AboveEverything - 1);
         loop.Stage.MakeLasting(messages.Object);
         project.Install(new ModalUiInstaller(messages));
+        project.Bind<SaveFaultNotice>().With(notSaved).Eager();
         project.Install(new RemoteLoggerInstaller(new Template<RemoteLogger>(nameof(RemoteLogger), MakeRemoteLogger)));
         project.Start();
         AddTo(loop.Stage.Catalog, project);
-        if (!loop.Stage.Catalog.Contains(first))
-            throw new FormatException($"There is no scene '{first}'; known are {string.Join(", ", loop.Stage.Catalog.Names)}.");
-        loop.Stage.Load(first);
         return project;
     }
 
@@ -52,12 +64,11 @@ public static class GameScenes
         scenes.Add(PrefsKeys.SplashSceneName, _ => project.Get<ISceneController>().LoadLevel(PrefsKeys.GameLogicSceneName));
         scenes.Add(PrefsKeys.GameLogicSceneName, scene => LogicScene.Build(scene, project));
         scenes.Add(PrefsKeys.MainLevelScene, HomeLevel.Build, HomeLevel.Prepare);
-        scenes.Add("island_01", IslandLevel.Build, IslandLevel.Prepare);
-        for (var i = 0; i < Isles.Isles.All.Count; i++)
+        var islands = project.Get<GameData>().GetDataBase<IslandsData>()!;
+        foreach (var island in Island.All())
         {
-            // The first island has its level already; here it shows its new face.
-            var (isle, name) = (Isles.Isles.All[i], i == 0 ? "island_01_new" : $"island_{i + 1:00}");
-            scenes.Add(name, scene => IsleLevel.Build(scene, isle, name), () => [() => _ = isle.Land()]);
+            scenes.Add(island.Scene, scene => IslandLevel.Build(scene, island, islands, project.Get<ISceneController>()),
+                () => IslandLevel.Prepare(island));
         }
     }
 }

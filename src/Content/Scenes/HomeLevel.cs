@@ -1,7 +1,6 @@
 using System.Numerics;
 using Content.Buildings;
 using Content.Levels;
-using Content.Models;
 using Content.Places;
 using Content.Theme;
 using Engine.Cameras;
@@ -21,16 +20,7 @@ namespace Content.Scenes;
 /// <summary>The home base.</summary>
 internal static class HomeLevel
 {
-    /// <summary>One piece a frame, so that the loading screen keeps moving.</summary>
-    public static IEnumerable<Action> Prepare() => [() => _ = HomeHolm.Landscape, () => _ = HomeFurniture.Horizon, BakeModels];
-
-    /// <summary>All cores at once: each plot shows a model of its building from the start.</summary>
-    private static void BakeModels() => Parallel.Invoke([
-        .. HomeLooks.All.Values.Distinct().Select(static model => (Action)(() => _ = model[1])),
-        .. new[] { Trees.Oak, Trees.Pine, Trees.Blossom, Nature.Rock }.Select(static model => (Action)(() => _ = (model[0], model[1], model[2], model[3]))),
-        () => _ = Garden.KitchenGarden, () => _ = Pond.Water, () => _ = (CastleTerrace.Wall[0], CastleTerrace.Wall[1]), () => _ = (CastleTerrace.Wall[2], CastleTerrace.Wall[3]), () => _ = CastleTerrace.Stairs, () => _ = Garden.RoundBed,
-        () => _ = Garden.LongBed, () => _ = Garden.Topiary, () => _ = Homestead.Stack, () => _ = Homestead.MarketGoods, () => _ = Harbour.NetRack, () => _ = Homestead.Beehives, () => _ = Homestead.WashingLine,
-        () => _ = Harbour.Lighthouse, () => _ = Harbour.Crane, () => _ = CastleTerrace.Standard, () => _ = Homestead.HayRick, () => _ = Homestead.Lamp, () => _ = Props.LandingStage, () => _ = Groundwork.Plot]);
+    public static IEnumerable<Action> Prepare() => [HomeBaking.Finish];
 
     public static void Build(Scene scene)
     {
@@ -51,7 +41,8 @@ internal static class HomeLevel
             Put(scene, harvestables.Make(name).Object, name == "Shoal" ? new Vector3(place.X, 0, place.Y) : land.OnGround(place));
         Put(scene, Pickups.Axe(), land.OnGround(HomeHolm.Axe));
         Put(scene, Pickups.Pickaxe(), land.OnGround(HomeHolm.Pickaxe));
-        foreach (var building in new HomeBuildings(assets).Build())
+        var buildings = new HomeBuildings(assets).Build().ToList();
+        foreach (var building in buildings)
         {
             building.Transform.LocalPosition = land.OnGround(HomeHolm.Plots[building.BuildingData.Id]);
             Planting.LayZones(building.Object, land);
@@ -69,7 +60,7 @@ internal static class HomeLevel
             Components = { new CharacterView() },
         });
         List<VirtualCamera> cameras = [.. PlayCameras.AddTo(scene, start), AddHarbourView(scene, land)];
-        PlayCameras.AddOpeningShot(scene);
+        OpeningShot.AddTo(scene, castle: buildings[0]);
         scene.Add(new SceneObject("Level")
         {
             Components = { new LevelSceneConfig { SceneLoadedData = Description.Of(scene, cameras) } },

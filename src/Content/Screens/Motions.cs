@@ -4,12 +4,16 @@ using Zindle.Animator.Nodes;
 
 namespace Content.Screens;
 
-/// <summary>How parts of screens appear, go and give way. The keys are those that the screens ask for.</summary>
+/// <summary>
+/// How parts of screens appear, go and give way, also while a window holds the game. The keys are those that the screens
+/// ask for.
+/// </summary>
 internal static class Motions
 {
     /// <summary>Something that counts: it grows out of nothing, and pops when it changes.</summary>
     public static ZindleAnimator Counter() => new()
     {
+        IsUnscaled = true,
         Clips = new ZindleAnimatorClips
         {
             { "show", Scale(0, 1, 0.35f, Ease.OutBack) },
@@ -20,6 +24,7 @@ internal static class Motions
     /// <summary>Appears whenever its object is switched on, and shrinks before it is switched off.</summary>
     public static ZindleAnimator Part() => new()
     {
+        IsUnscaled = true,
         Clips = new ZindleAnimatorClips("show")
         {
             { "show", Scale(0, 1, 0.3f, Ease.OutBack) },
@@ -30,6 +35,7 @@ internal static class Motions
     /// <summary>A button that gives something away is seen to do it.</summary>
     public static ZindleAnimator Press() => new()
     {
+        IsUnscaled = true,
         Clips = new ZindleAnimatorClips
         {
             { "buttonPress", Scale(0.86f, 1, 0.4f, Ease.OutElastic) },
@@ -39,6 +45,7 @@ internal static class Motions
     /// <summary>The door to a window: it appears, and can call the player.</summary>
     public static ZindleAnimator Door() => new()
     {
+        IsUnscaled = true,
         Clips = new ZindleAnimatorClips
         {
             { "show", Scale(0, 1, 0.5f, Ease.OutBack) },
@@ -50,6 +57,7 @@ internal static class Motions
     /// <summary>Taps again and again.</summary>
     public static ZindleAnimator Beckoning() => new()
     {
+        IsUnscaled = true,
         Clips = new ZindleAnimatorClips("loop")
         {
             {

@@ -28,6 +28,7 @@ public static class ScreenTemplates
         Add(SettingsScreens.Settings);
         Add(Messages.Note);
         Add(Messages.Question);
+        Add(Messages.NotSaved);
         Add(Effects.Canvas);
         Add(Arrows.Tutorial);
         Add(Arrows.Common);

@@ -9,7 +9,7 @@ public static class Bars
     private static readonly RoundedBox Track = new()
     {
         Radius = 22,
-        Fill = Color.Hex("#4A3F63"),
+        Fill = Color.Hex("#1B2D5C"),
         Rim = 4,
         RimColor = Tone.Ink,
     };

@@ -7,6 +7,9 @@ namespace Content.Theme;
 /// <summary>Texts as they look everywhere. All shrink a little rather than being cut.</summary>
 public static class Labels
 {
+    /// <summary>Letters from this size on look cast: they run into gold towards their feet.</summary>
+    private const float Heading = 50;
+
     public static readonly FontFamily Words = Text.DefaultFont;
 
     /// <summary>Rounder and heavier: amounts are read in passing.</summary>
@@ -16,6 +19,7 @@ public static class Labels
     public static Text Bright(string text, float size = 32) => new(text)
     {
         Size = size,
+        Foot = size >= Heading ? Color.Hex("#FFE39A") : null,
         LeastSize = size * 0.6f,
         Outline = MathF.Max(2.5f, size * 0.085f),
         OutlineColor = Tone.Ink,
@@ -26,7 +30,7 @@ public static class Labels
     public static Text Number(string text, float size = 34)
     {
         var label = Bright(text, size);
-        label.Font = Digits;
+        (label.Font, label.Foot) = (Digits, null);
         return label;
     }
 

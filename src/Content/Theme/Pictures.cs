@@ -8,16 +8,9 @@ namespace Content.Theme;
 /// <summary>Things in three dimensions within the UI.</summary>
 public static class Pictures
 {
-    private static readonly Color Shade = new(0.05f, 0.02f, 0.12f, 0.34f);
-
     /// <summary>An icon that lies on what is below it, with its shadow.</summary>
-    public static Box Thing(Picture picture, float size)
-    {
-        var drop = MathF.Max(3, size * 0.045f);
-        return new Box().Sized(size, size).With(
-            new Image(picture) { CatchesPointer = false, Color = Shade }.Stretched(new Margins(0, 0, drop, -drop)),
-            new Image(picture) { CatchesPointer = false }.Stretched());
-    }
+    public static Image Thing(Picture picture, float size) =>
+        new Image(picture) { CatchesPointer = false, Drop = MathF.Max(3, size * 0.045f) }.Sized(size, size);
 
     /// <summary>Several things in one picture.</summary>
     public static ModelPicture Group(int width, int height, float yaw, float pitch, params SceneObject[] things)

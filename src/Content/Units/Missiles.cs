@@ -1,5 +1,8 @@
 using System.Numerics;
+using Content.Effects;
 using Content.Models;
+using Content.Outposts;
+using Engine.Animation;
 using Engine.Drawing;
 using Engine.Effects;
 using Engine.Scenes;
@@ -13,6 +16,27 @@ internal static class Missiles
     public static readonly Template<BulletFly> Arrow = Make("Arrow", Palette.Gold);
 
     public static readonly Template<BulletFly> RaiderArrow = Make("RaiderArrow", Palette.Crimson);
+
+    /// <summary>Strikes all around the marker.</summary>
+    public static readonly AttackSettingRangeData BallistaShot = new()
+    {
+        Bullet = new Template<BulletFly>("Ballista bolt", static () => new SceneObject
+        {
+            Components =
+            {
+                new BulletBallista(),
+                new Trail { Seconds = 0.22f, Width = 0.4f, Color = Palette.Gold.WithAlpha(0.9f), EndColor = Palette.Gold.WithAlpha(0), Shine = 0.4f },
+            },
+            Children = { new SceneObject("Bolt") { Components = { new MeshRenderer(SiegeBallista.Bolt) } } },
+        }),
+        Speed = 24,
+        AlwaysHit = true,
+        StartAttackRandomDelay = 0,
+        AnimationCurve = new Curve { { 0, 0 }, { 0.5f, 0.22f }, { 1, 0 } },
+        ShouldUseSplashDamage = true,
+        SplashVfx = WorldEffects.Fallen,
+        BulletDestroyDelay = 0,
+    };
 
     /// <summary>The model stands upright and has to lie along the flight.</summary>
     private static Template<BulletFly> Make(string name, Color trail) => new(name, () =>

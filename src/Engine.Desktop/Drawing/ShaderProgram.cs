@@ -17,13 +17,13 @@ internal sealed unsafe class ShaderProgram : IDisposable
     /// <param name="name">Of the two files, name.vert and name.frag.</param>
     /// <param name="drawsMeshes">The vertex shader wants what stands in instance.glsl.</param>
     /// <param name="pixels">The second file, if it has another name.</param>
-    /// <param name="variant">What the vertex shader finds defined.</param>
+    /// <param name="variant">What both shaders find defined.</param>
     /// <exception cref="WindowException">The graphics driver can't use the shaders.</exception>
     public ShaderProgram(string name, bool drawsMeshes = false, string? pixels = null, string? variant = null)
     {
         var define = variant is null ? "" : $"#define {variant}\n";
         var vertex = Compile($"{name}.vert", VertexStage, define + (drawsMeshes ? Read("instance.glsl") : ""));
-        var fragment = Compile($"{pixels ?? name}.frag", FragmentStage, "");
+        var fragment = Compile($"{pixels ?? name}.frag", FragmentStage, define);
         _id = Rlgl.LoadShaderProgram(vertex, fragment);
         if (_id == 0)
             throw Unusable(name);

@@ -36,17 +36,39 @@ float glyphCover()
     return clamp((texture(atlas, where).r - middle) / edge + 0.5, 0, 1);
 }
 
+#ifdef HAS_RIM
+// Left, bottom, right and top in pixels, how wide each fades out, and the radius of the corners.
+uniform vec4 rim;
+uniform vec4 rimFade;
+uniform float rimRadius;
+
+float rimCover()
+{
+    vec4 inside = vec4(gl_FragCoord.xy - rim.xy, rim.zw - gl_FragCoord.xy);
+    vec4 sides = smoothstep(0, 1, inside / max(rimFade, 0.001));
+    vec2 corner = max(rimRadius - min(inside.xy, inside.zw), 0);
+    float round = rimRadius > 0 ? clamp(rimRadius + 0.5 - length(corner), 0, 1) : 1;
+    return sides.x * sides.y * sides.z * sides.w * round;
+}
+#endif
+
 void main()
 {
     // Pictures come with their colours multiplied by alpha, and all leave so.
     int kind = int(looks.x * 255 + 0.5);
     vec4 color = vec4(tint.rgb, 1) * tint.a;
     if (kind == 0)
-        color *= texture(picture, where);
+    {
+        vec4 own = texture(picture, where);
+        color *= vec4(mix(own.rgb, form.rgb * own.a, form.a), own.a);
+    }
     else if (kind == 1)
         color *= boxCover();
     else if (kind == 2)
         color *= glyphCover();
+#ifdef HAS_RIM
+    color *= rimCover();
+#endif
     float grey = dot(color.rgb, vec3(0.3, 0.55, 0.15));
     pixel = vec4(mix(color.rgb, vec3(grey), looks.y), color.a);
 }

@@ -1,4 +1,6 @@
+using System.Numerics;
 using Engine.Desktop.Drawing;
+using Engine.Drawing;
 using Engine.Loop;
 using Engine.Ui;
 using Engine.Ui.Painting;
@@ -16,6 +18,8 @@ internal sealed unsafe class UiRenderer : IDisposable
     private readonly GlyphAtlas _atlas;
     private readonly ShaderProgram _shader = new("ui");
     private readonly ShaderProgram _insides = new("ui", pixels: "inside");
+    private readonly ShaderProgram _rims = new("ui", variant: "HAS_RIM");
+    private readonly UiLayer _layer = new();
     private readonly uint[] _arrays = new uint[3];
     private readonly uint[] _vertices = new uint[3];
     private readonly int[] _capacities = new int[3];
@@ -69,11 +73,13 @@ internal sealed unsafe class UiRenderer : IDisposable
         _atlas.Dispose();
         _shader.Dispose();
         _insides.Dispose();
+        _rims.Dispose();
+        _layer.Dispose();
     }
 
     private void Draw(bool isInWorld)
     {
-        var hasBegun = false;
+        var (hasBegun, layer) = (false, 0);
         foreach (ref readonly var batch in _frame.Batches)
         {
             if (batch.IsInWorld != isInWorld)
@@ -81,6 +87,15 @@ internal sealed unsafe class UiRenderer : IDisposable
             if (!hasBegun)
                 Begin(isInWorld);
             hasBegun = true;
+            if (batch.Layer != layer)
+            {
+                layer = batch.Layer;
+                if (layer == 0)
+                    Rlgl.DisableFramebuffer();
+                else
+                    _layer.Begin(_loop.Module<Screen>().Size);
+            }
+
             Draw(batch);
         }
 
@@ -98,9 +113,7 @@ internal sealed unsafe class UiRenderer : IDisposable
             Rlgl.EnableDepthTest();
         else
             Rlgl.DisableDepthTest();
-        _shader.Use();
-        _shader.SetTexture("atlas", 1, _atlas.Texture);
-        _shader.Set("atlasSize", new System.Numerics.Vector2(GlyphAtlas.Side, GlyphAtlas.Reach * 2));
+        BindAtlas(_shader);
         Rlgl.EnableVertexArray(_arrays[_turn]);
         Rlgl.EnableVertexBuffer(_vertices[_turn]);
     }
@@ -118,9 +131,16 @@ internal sealed unsafe class UiRenderer : IDisposable
 
     private void Draw(in UiBatch batch)
     {
-        (batch.IsPlain ? _insides : _shader).Use();
+        var shader = batch.IsPlain ? _insides : batch.Rim is null ? _shader : _rims;
+        shader.Use();
+        if (batch.Rim is { } rim)
+            SetRim(rim);
         if (!batch.IsPlain)
-            _shader.SetTexture("picture", 0, batch.Picture is { } picture ? _pictures.Get(picture) : _atlas.Texture);
+        {
+            shader.SetTexture("picture", 0, batch.ShowsLayer ? _layer.Texture
+                : batch.Picture is { } picture ? _pictures.Get(picture) : _atlas.Texture);
+        }
+
         var start = batch.FirstQuad * 4 * sizeof(UiVertex);
         Rlgl.SetVertexAttribute(0, 4, Rlgl.FLOAT, false, sizeof(UiVertex), start);
         Rlgl.SetVertexAttribute(1, 2, Rlgl.FLOAT, false, sizeof(UiVertex), start + 16);
@@ -128,6 +148,21 @@ internal sealed unsafe class UiRenderer : IDisposable
         Rlgl.SetVertexAttribute(3, 4, Rlgl.UNSIGNED_BYTE, true, sizeof(UiVertex), start + 40);
         Rlgl.SetVertexAttribute(4, 4, Rlgl.UNSIGNED_BYTE, true, sizeof(UiVertex), start + 44);
         Rlgl.DrawVertexArrayElements(0, batch.QuadCount * 6, null);
+    }
+
+    private void BindAtlas(ShaderProgram shader)
+    {
+        shader.Use();
+        shader.SetTexture("atlas", 1, _atlas.Texture);
+        shader.Set("atlasSize", new Vector2(GlyphAtlas.Side, GlyphAtlas.Reach * 2));
+    }
+
+    private void SetRim(in MaskRim rim)
+    {
+        BindAtlas(_rims);
+        _rims.Set("rim", new Vector4(rim.Rect.Min, rim.Rect.Max.X, rim.Rect.Max.Y));
+        _rims.Set("rimFade", new Vector4(rim.Fade.Left, rim.Fade.Bottom, rim.Fade.Right, rim.Fade.Top));
+        _rims.Set("rimRadius", rim.Radius);
     }
 
     private void Upload(ReadOnlySpan<UiVertex> vertices)
@@ -138,7 +173,7 @@ internal sealed unsafe class UiRenderer : IDisposable
         {
             if (_capacities[_turn] > 0)
                 Release(_turn);
-            _capacities[_turn] = (int)System.Numerics.BitOperations.RoundUpToPowerOf2((uint)vertices.Length);
+            _capacities[_turn] = (int)BitOperations.RoundUpToPowerOf2((uint)vertices.Length);
             _arrays[_turn] = Rlgl.LoadVertexArray();
             Rlgl.EnableVertexArray(_arrays[_turn]);
             _vertices[_turn] = Rlgl.LoadVertexBuffer(null, _capacities[_turn] * sizeof(UiVertex), true);

@@ -6,6 +6,8 @@ namespace Engine.Cameras;
 /// <summary>Chooses the virtual camera to show, blends between them, and shakes the picture.</summary>
 public sealed class CameraDirector : LoopModule
 {
+    public const float UsualBlend = 0.7f;
+
     private readonly List<VirtualCamera> _cameras = [];
     private long _switches;
     private CameraPose _from;
@@ -16,7 +18,7 @@ public sealed class CameraDirector : LoopModule
     private float _shakeLeft;
 
     /// <summary>Seconds from one camera to the next.</summary>
-    public float BlendSeconds { get; set; } = 0.7f;
+    public float BlendSeconds { get; set; } = UsualBlend;
 
     public VirtualCamera? Live { get; private set; }
 

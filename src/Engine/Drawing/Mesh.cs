@@ -54,6 +54,9 @@ public sealed class Mesh
 
     public int TriangleCount => Indices.Length / 3;
 
+    /// <summary>The places that its modeller named.</summary>
+    public IReadOnlyList<(string Name, Vector3 Place)> Marks { get; init; } = [];
+
     /// <summary>Drawn instead when the mesh is small on the screen.</summary>
     public Mesh? Lighter { get; init; }
 

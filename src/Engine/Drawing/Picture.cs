@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Scenes;
 
 namespace Engine.Drawing;
@@ -31,6 +32,12 @@ public sealed class ModelPicture(SceneObject subject, int width, int height) : P
     public float Yaw { get; set; } = 30;
 
     public float Pitch { get; set; } = 25;
+
+    /// <summary>
+    /// Width and height, from the subject's foot, of what fills the picture. Without it all that the subject has must fit
+    /// in, and a long sword makes a hero small.
+    /// </summary>
+    public Vector2? Frame { get; init; }
 
     /// <summary>How much of the picture the subject's bounds may fill.</summary>
     public float Fill { get; init; } = 0.92f;

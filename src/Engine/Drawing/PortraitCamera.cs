@@ -28,7 +28,9 @@ public sealed class PortraitCamera
         if (_points.Count == 0)
             _points.Add(Vector3.One);
         Radius = MathF.Sqrt(_points.Max(point => point.LengthSquared()));
-        if (picture.IsLive)
+        if (picture.Frame is { } frame)
+            KeepOnlyDrum(frame.X / 2, 0, frame.Y);
+        else if (picture.IsLive)
             KeepOnlyHull();
     }
 
@@ -64,11 +66,13 @@ public sealed class PortraitCamera
     }
 
     /// <summary>What turns and moves is fitted by a drum around it, or it would grow and shrink while it turns.</summary>
-    private void KeepOnlyHull()
+    private void KeepOnlyHull() => KeepOnlyDrum(
+        _points.Max(point => new Vector2(point.X, point.Z).Length()) * 0.65f,
+        _points.Min(point => point.Y), _points.Max(point => point.Y));
+
+    private void KeepOnlyDrum(float radius, float low, float high)
     {
         const int Sides = 12;
-        var radius = _points.Max(point => new Vector2(point.X, point.Z).Length()) * 0.65f;
-        var (low, high) = (_points.Min(point => point.Y), _points.Max(point => point.Y));
         _points.Clear();
         for (var i = 0; i < Sides; i++)
         {

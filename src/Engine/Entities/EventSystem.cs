@@ -46,14 +46,13 @@ public abstract class AnyEventSystem<TEntity>(
     {
         foreach (var entity in entities)
         {
-            var component = Watched(entity);
             using var _ = ListPool<TEntity>.Get(out var listeners);
             _listeners.GetEntities(listeners);
             foreach (var hearer in listeners)
             {
-                // An earlier callback may have taken the last callback off this one.
-                if (hearer.HasComponent(listener))
-                    Call(hearer, entity, component);
+                // An earlier callback may have ended the entity, or taken the last callback off this hearer.
+                if (Filter(entity) && hearer.HasComponent(listener))
+                    Call(hearer, entity, Watched(entity));
             }
         }
     }

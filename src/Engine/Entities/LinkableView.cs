@@ -5,26 +5,28 @@ namespace Engine.Entities;
 /// <summary>A component that shows an entity. Scene object and entity learn of each other's end.</summary>
 public abstract class LinkableView<TEntity> : SceneComponent where TEntity : Entity
 {
-    private readonly EntityLink _link = new();
-    private readonly UnsubscribeEvent _unsubscribe = new();
-    private bool _isEnding;
+    private readonly ViewLink<TEntity> _link;
 
-    // Objects that were never active are told of their end in no other way.
-    protected LinkableView() => Lifetime.Add(new Ending(this));
+    protected LinkableView()
+    {
+        _link = new ViewLink<TEntity>
+        {
+            Subscribe = Subscribe,
+            Unsubscribe = _ => OnUnsubscribe(),
+            Clear = OnClear,
+            LetsGoBeforeEnd = true,
+        };
+        // Objects that were never active are told of their end in no other way.
+        Lifetime.Add(_link);
+    }
 
     public void Link(TEntity entity)
     {
-        if (!_link.Link(entity))
-            return;
-        entity.BeforeDestroy += LetGo;
-        Subscribe(entity, _unsubscribe);
+        if (_link.Entity != entity)
+            _link.Link(entity);
     }
 
-    public void Unlink()
-    {
-        if (_link.Entity is { } entity)
-            LetGo(entity);
-    }
+    public void Unlink() => _link.Unlink();
 
     /// <param name="unsubscribe">Takes what has to end when the view lets go of the entity.</param>
     protected virtual void Subscribe(TEntity entity, UnsubscribeEvent unsubscribe)
@@ -42,30 +44,5 @@ public abstract class LinkableView<TEntity> : SceneComponent where TEntity : Ent
     }
 
     /// <summary>Lets go of the entity. Subclasses call this first.</summary>
-    protected override void OnDestroyed() => End();
-
-    private void LetGo(Entity entity)
-    {
-        _link.Unlink();
-        if (entity.IsEnabled)
-        {
-            entity.BeforeDestroy -= LetGo;
-            _unsubscribe.Invoke();
-            OnUnsubscribe();
-        }
-
-        if (!_isEnding)
-            OnClear();
-    }
-
-    private void End()
-    {
-        _isEnding = true;
-        Unlink();
-    }
-
-    private sealed class Ending(LinkableView<TEntity> view) : IDisposable
-    {
-        public void Dispose() => view.End();
-    }
+    protected override void OnDestroyed() => _link.Dispose();
 }

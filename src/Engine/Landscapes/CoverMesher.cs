@@ -38,7 +38,7 @@ internal sealed class CoverMesher(Landscape land)
             }
         }
 
-        return pieces.Select(piece => LitLikeGround(piece.Value.ToMesh($"Cover {piece.Key.Item1}, {piece.Key.Item2}",
+        return pieces.AsParallel().AsOrdered().Select(piece => LitLikeGround(piece.Value.ToMesh($"Cover {piece.Key.Item1}, {piece.Key.Item2}",
             Plain)));
     }
 

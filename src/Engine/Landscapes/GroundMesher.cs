@@ -26,7 +26,7 @@ internal sealed class GroundMesher(Landscape land)
 
     public IEnumerable<Mesh> Build()
     {
-        for (var z = 0; z < _heights.Depth; z++)
+        Parallel.For(0, _heights.Depth, z =>
         {
             for (var x = 0; x < _heights.Width; x++)
             {
@@ -34,7 +34,7 @@ internal sealed class GroundMesher(Landscape land)
                 _places[Node(x, z)] = new Vector3(point.X, land.EarthAt(point.X, point.Y), point.Y);
                 _colors[Node(x, z)] = land.ColorAt(point).Shade(1 - Hollow(x, z));
             }
-        }
+        });
 
         for (var z = 0; z + 1 < _heights.Depth; z += LargestSquare)
         {

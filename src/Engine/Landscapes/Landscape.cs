@@ -81,6 +81,16 @@ public sealed class Landscape : IGround
     /// <summary>Above zero where one can stand, below zero in water and lava and where it is too steep.</summary>
     public float FootingAt(float x, float z) => _footing.At(x, z);
 
+    /// <summary>Makes what is seen of the ground, which takes a while. Any thread may do it.</summary>
+    public void Bake()
+    {
+        if (_meshes is not null)
+            return;
+        Mesh[] covers = [], ground = [];
+        Parallel.Invoke(() => covers = [.. new CoverMesher(this).Build()], () => ground = [.. new GroundMesher(this).Build()]);
+        _meshes = [.. covers, .. ground];
+    }
+
     /// <summary>
     /// The ground to see and to walk on, in many pieces of which only those in view are drawn, and the sea around it.
     /// </summary>
@@ -90,7 +100,8 @@ public sealed class Landscape : IGround
         {
             Components = { new NavigationSurface(this), new WaterSurface(Shore) },
         };
-        foreach (var mesh in _meshes ??= [.. new CoverMesher(this).Build(), .. new GroundMesher(this).Build()])
+        Bake();
+        foreach (var mesh in _meshes!)
         {
             ground.Children.Add(new SceneObject(mesh.Name)
             {

@@ -10,6 +10,7 @@ internal static class MeshBaker
     {
         var body = new Shape();
         body.Points.AddRange(shape.Points);
+        body.Marks.AddRange(shape.Marks);
         body.Faces.AddRange(shape.Faces.Where(face => IsSeen(shape, face, finish)).OrderBy(static face => face.IsSoft));
         Darken(body, finish);
         var lighter = finish.LighterShare < 1 && body.Faces.Count > 40
@@ -72,6 +73,7 @@ internal static class MeshBaker
         return new Mesh(name, [.. vertices], indices)
         {
             Lighter = lighter,
+            Marks = [.. body.Marks],
             SolidIndices = 3 * body.Faces.Count(static face => !face.IsSoft),
         };
 

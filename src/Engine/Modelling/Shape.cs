@@ -32,6 +32,9 @@ public sealed class Shape : IEnumerable<Shape>
 
     public List<Face> Faces { get; } = [];
 
+    /// <summary>Places that somebody else asks for by name: where smoke rises, where a lamp shines.</summary>
+    public List<(string Name, Vector3 Place)> Marks { get; } = [];
+
     public Bounds Bounds
     {
         get
@@ -49,6 +52,7 @@ public sealed class Shape : IEnumerable<Shape>
     {
         var first = Points.Count;
         Points.AddRange(part.Points);
+        Marks.AddRange(part.Marks);
         foreach (var face in part.Faces)
             Faces.Add(face with { A = face.A + first, B = face.B + first, C = face.C + first });
         return this;
@@ -63,10 +67,18 @@ public sealed class Shape : IEnumerable<Shape>
 
     public Shape Copy() => new Shape().Add(this);
 
+    public Shape Mark(string name, float x, float y, float z)
+    {
+        Marks.Add((name, new Vector3(x, y, z)));
+        return this;
+    }
+
     public Shape Warp(Func<Vector3, Vector3> move)
     {
         for (var i = 0; i < Points.Count; i++)
             Points[i] = move(Points[i]);
+        for (var i = 0; i < Marks.Count; i++)
+            Marks[i] = Marks[i] with { Place = move(Marks[i].Place) };
         return this;
     }
 

@@ -14,6 +14,7 @@ public sealed class DataFolder : LoopModule
 
     private string? _path;
     private string? _temporary;
+    private FileStream? _guard;
 
     public string Path
     {
@@ -23,8 +24,30 @@ public sealed class DataFolder : LoopModule
 
     public string Combine(string name) => System.IO.Path.Combine(Path, name);
 
+    /// <summary>Two programs on one folder would write over each other's work, so each takes it for itself.</summary>
+    /// <returns>Whether nobody else has it. Where nothing can be written nothing is lost either.</returns>
+    public bool TryTake()
+    {
+        var guard = Combine("running.lock");
+        try
+        {
+            Directory.CreateDirectory(Path);
+            _guard = new FileStream(guard, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            return true;
+        }
+        catch (UnauthorizedAccessException)
+        {
+            return true;
+        }
+        catch (IOException)
+        {
+            return !File.Exists(guard);
+        }
+    }
+
     protected override void OnClosed()
     {
+        _guard?.Dispose();
         if (_temporary is not null && Directory.Exists(_temporary))
             Directory.Delete(_temporary, recursive: true);
     }
@@ -35,8 +58,9 @@ public sealed class DataFolder : LoopModule
             return named;
         if (Loop.Clock.IsVirtual)
             return _temporary = Directory.CreateTempSubdirectory("game-data-").FullName;
+        // Made with the first save: where that fails, the game can still be played.
         var users = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData,
-            Environment.SpecialFolderOption.Create);
+            Environment.SpecialFolderOption.DoNotVerify);
         return System.IO.Path.Combine(users, Assembly.GetEntryAssembly()?.GetName().Name ?? "Game");
     }
 }

@@ -61,6 +61,7 @@ internal sealed class CanvasPainter
     private void Paint(SceneObject target, Surroundings around)
     {
         Mask? mask = null;
+        var layer = 1f;
         var hasGraphic = false;
         foreach (var component in target.Components)
         {
@@ -68,6 +69,9 @@ internal sealed class CanvasPainter
                 continue;
             switch (component)
             {
+                case FadeGroup { IsOnePicture: true, Alpha: < 1 and > 0 } group when !_isInWorld && !around.IsInLayer:
+                    layer = group.Alpha;
+                    break;
                 case FadeGroup group:
                     around.Alpha *= group.Alpha;
                     break;
@@ -83,18 +87,24 @@ internal sealed class CanvasPainter
             }
         }
 
-        if (around.Alpha <= 0.002f)
+        if (around.Alpha * layer <= 0.002f)
             return;
-        if (hasGraphic)
-            PaintGraphics(target, around);
-        if (mask is not null)
+        if (layer < 1)
         {
-            var inside = BoundsOf(target.Transform);
-            around.Cut = around.Cut is { } cut ? cut.Overlap(inside) : inside;
-            if (around.Cut.Value.IsEmpty)
-                return;
+            around.IsInLayer = true;
+            _frame!.BeginLayer();
         }
 
+        if (hasGraphic)
+            PaintGraphics(target, around);
+        if (mask is null || Cut(mask, ref around))
+            PaintChildren(target, around);
+        if (layer < 1)
+            _frame!.EndLayer(layer);
+    }
+
+    private void PaintChildren(SceneObject target, in Surroundings around)
+    {
         foreach (var child in target.Children)
         {
             if (child.Active)
@@ -105,16 +115,33 @@ internal sealed class CanvasPainter
             PaintMark(target, around);
     }
 
+    /// <returns>False if nothing is left to be seen.</returns>
+    private bool Cut(Mask mask, ref Surroundings around)
+    {
+        var inside = BoundsOf(mask.Transform);
+        around.Cut = around.Cut is { } cut ? cut.Overlap(inside) : inside;
+        if (!_isInWorld && (mask.Radius > 0 || mask.Fade != default))
+        {
+            // Of masks in each other the inner one keeps its soft rim.
+            var scale = inside.Width / MathF.Max(((RectTransform)mask.Transform).Rect.Width, 1e-3f);
+            var fade = mask.Fade;
+            around.Rim = new MaskRim(inside, mask.Radius * scale,
+                new Margins(fade.Left * scale, fade.Right * scale, fade.Top * scale, fade.Bottom * scale));
+        }
+
+        return !around.Cut.Value.IsEmpty;
+    }
+
     private void PaintMark(SceneObject target, in Surroundings around)
     {
-        _brush!.BeginElement(ToCanvas(target.Transform), around.Cut, around.Alpha, 0, _pixel);
+        _brush!.BeginElement(ToCanvas(target.Transform), around.Cut, around.Rim, around.Alpha, 0, _pixel);
         var rect = ((RectTransform)target.Transform).Rect;
         _brush.Box(new Rect(rect.Min - new Vector2(8), rect.Size + new Vector2(16)), 26, Color.White, Color.White, 0, 6);
     }
 
     private void PaintGraphics(SceneObject target, in Surroundings around)
     {
-        _brush!.BeginElement(ToCanvas(target.Transform), around.Cut, around.Alpha, around.Greyness, _pixel);
+        _brush!.BeginElement(ToCanvas(target.Transform), around.Cut, around.Rim, around.Alpha, around.Greyness, _pixel);
         foreach (var component in target.Components)
         {
             if (component is Graphic { IsRunning: true } graphic)
@@ -136,5 +163,6 @@ internal sealed class CanvasPainter
         return Rect.FromCorners(Vector2.Min(a, b), Vector2.Max(a, b));
     }
 
-    private record struct Surroundings(float Alpha, float Greyness, Rect? Cut);
+    private record struct Surroundings(
+        float Alpha, float Greyness, Rect? Cut, MaskRim? Rim = null, bool IsInLayer = false);
 }

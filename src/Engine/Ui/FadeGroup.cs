@@ -8,6 +8,12 @@ public sealed class FadeGroup : SceneComponent, IHasAlpha
 {
     public float Alpha { get; set; } = 1;
 
+    /// <summary>
+    /// On the screen, everything fades as one picture, and nothing shows through what lies on it. That takes a picture
+    /// as large as the screen while it fades: right for windows, dear for many small signs.
+    /// </summary>
+    public bool IsOnePicture { get; init; }
+
     /// <summary>Buttons and the like react.</summary>
     public bool Interactable { get; set; } = true;
 

@@ -52,6 +52,14 @@ public sealed class Image : Graphic, IHasFill, ILayoutContent
     /// <summary>Fits the picture into the rectangle without stretching it.</summary>
     public bool KeepsShape { get; set; } = true;
 
+    /// <summary>Takes the place of a picture's own colours; its alpha says how far.</summary>
+    public Color Wash { get; set; } = Color.Clear;
+
+    /// <summary>How far below a picture or sign its shadow lies.</summary>
+    public float Drop { get; set; }
+
+    public Color DropColor { get; set; } = new(0.05f, 0.02f, 0.12f, 0.34f);
+
     /// <summary>1 takes all colour away.</summary>
     public float Greyness { get; set; }
 
@@ -94,11 +102,19 @@ public sealed class Image : Graphic, IHasFill, ILayoutContent
                 break;
             case Sign sign:
                 var (min, max) = (Filled(rect).Min, Filled(rect).Max);
+                if (Drop > 0)
+                    PaintSign(brush, sign, Dropped(rect), DropColor.WithAlpha(DropColor.A * Color.A), []);
                 PaintSign(brush, sign, rect, Color, Fill < 1 ? [min, new(min.X, max.Y), max, new(max.X, min.Y)] : []);
                 break;
             default:
                 var share = FillStyle == FillStyle.Bar ? new Vector2(Fill, 1) : new Vector2(1, Fill);
-                brush.Picture(_picture, Filled(rect), Vector2.Zero, share, Color);
+                if (Drop > 0)
+                {
+                    brush.Picture(_picture, Dropped(Filled(rect)), Vector2.Zero, share,
+                        Color.White.WithAlpha(DropColor.A * Color.A), DropColor.WithAlpha(1));
+                }
+
+                brush.Picture(_picture, Filled(rect), Vector2.Zero, share, Color, Wash);
                 break;
         }
     }
@@ -110,6 +126,8 @@ public sealed class Image : Graphic, IHasFill, ILayoutContent
             : new Vector2(rect.Width, rect.Width / shape);
         return new Rect(rect.Center - size / 2, size);
     }
+
+    private Rect Dropped(Rect rect) => rect with { Min = rect.Min - new Vector2(0, Drop) };
 
     private Rect Filled(Rect rect) => rect with
     {
@@ -155,7 +173,7 @@ public sealed class Image : Graphic, IHasFill, ILayoutContent
             else if (_picture is null)
                 brush.Box(rect, 0, color, color, 0, 0, part);
             else
-                brush.Picture(_picture, rect, Vector2.Zero, Vector2.One, color, part);
+                brush.Picture(_picture, rect, Vector2.Zero, Vector2.One, color, Wash, part);
         }
     }
 

@@ -19,6 +19,7 @@ public sealed class ScrollView : Graphic, IDragHandler, IWheelHandler, IPressHan
     private Vector2 _speed;
     private Vector2? _goal;
     private bool _isDragged;
+    private Mask _mask = null!;
 
     public ScrollView()
     {
@@ -30,6 +31,9 @@ public sealed class ScrollView : Graphic, IDragHandler, IWheelHandler, IPressHan
 
     /// <summary>Off while the screen moves the list itself.</summary>
     public bool IsMovable { get; set; } = true;
+
+    /// <summary>Over such a width the content fades out where there is more of it.</summary>
+    public float SoftEdge { get; init; } = 36;
 
     public RectTransform Content => _content ??= (RectTransform)Object.Children[0].Transform;
 
@@ -127,8 +131,7 @@ public sealed class ScrollView : Graphic, IDragHandler, IWheelHandler, IPressHan
 
     protected override void OnCreated()
     {
-        if (Object.Get<Mask>() is null)
-            Object.Add(new Mask());
+        _mask = Object.Get<Mask>() ?? Object.Add(new Mask());
         var (isWide, isLong) = ((Axes & Axes.Horizontal) != 0, (Axes & Axes.Vertical) != 0);
         // Across the way that it scrolls, the content is as large as the view.
         Content.Place(new Vector2(0, isLong ? 1 : 0), new Vector2(isWide ? 0 : 1, 1), Side.TopLeft, Vector2.Zero,
@@ -139,6 +142,15 @@ public sealed class ScrollView : Graphic, IDragHandler, IWheelHandler, IPressHan
     protected override void OnDisabled() => (_speed, _goal, _isDragged) = (Vector2.Zero, null, false);
 
     protected override void OnUpdate()
+    {
+        Move();
+        // As wide as what is hidden, so that the edge doesn't jump when the list leaves its end.
+        var (before, after) = (Vector2.Clamp(Offset, default, new(SoftEdge)),
+            Vector2.Clamp(Room - Offset, default, new(SoftEdge)));
+        _mask.Fade = new Margins(before.X, after.X, before.Y, after.Y);
+    }
+
+    private void Move()
     {
         if (_isDragged)
             return;

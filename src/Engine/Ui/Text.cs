@@ -86,6 +86,9 @@ public sealed class Text : Graphic, ILayoutContent
     /// <summary>How far below the letters their shadow lies; it has the colour of the outline.</summary>
     public float Drop { get; set; }
 
+    /// <summary>The colour that the letters run into towards their feet.</summary>
+    public Color? Foot { get; set; }
+
     /// <summary>
     /// The letters need more room than the rectangle has, even at their least size. For checks of screens.
     /// </summary>
@@ -161,7 +164,8 @@ public sealed class Text : Graphic, ILayoutContent
                     continue;
                 var size = letter.Size * _scale;
                 var color = forced ?? (letter.Color is { } own ? own.WithAlpha(own.A * Color.A) : Color);
-                brush.Glyph(glyph, new Vector2(start, top) + letter.Position * _scale, size, color, color,
+                var foot = forced is null && Foot is { } below ? below.WithAlpha(below.A * Color.A) : color;
+                brush.Glyph(glyph, new Vector2(start, top) + letter.Position * _scale, size, color, foot,
                     outline / size);
             }
         }
@@ -204,9 +208,12 @@ public sealed class Text : Graphic, ILayoutContent
         if (_builtFor == room && _builtFont == _font.Version)
             return;
         _scale = 1;
-        Build(_wraps ? room.X : float.PositiveInfinity);
+        // Where the rectangle has no size, the text stands around a point and takes what it needs.
+        var bounds = new Vector2(room.X > 0 ? room.X : float.PositiveInfinity,
+            room.Y > 0 ? room.Y : float.PositiveInfinity);
+        Build(_wraps ? bounds.X : float.PositiveInfinity);
         if (_leastSize > 0)
-            Shrink(room);
+            Shrink(bounds);
         _builtFor = room;
     }
 

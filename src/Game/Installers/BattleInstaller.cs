@@ -1,6 +1,9 @@
 using Engine.Composition;
 using Game.Controllers.Levels;
+using Game.Models.Ballista;
 using Game.Providers;
+using Game.Systems.Ballista;
+using Game.Systems.Combat;
 
 namespace Game.Installers;
 
@@ -13,6 +16,12 @@ public sealed class BattleInstaller : Installer
         Container.Bind<ProgressBattleController>().Eager();
         Container.Bind<CastleMainDestroyController>().Eager();
         Container.Bind<TargetBuildingProvider>().Eager();
+        Container.Bind<SoldierTraining>();
+        Container.Bind<BallistaService>().Eager();
+        Container.Bind<BallistaArms>();
+        Container.Bind<BallistaAiming>();
+        Container.Bind<BallistaLesson>();
+        Container.Bind<BallistaVolley>().Eager();
         Container.Bind<BattleStart>();
         Container.Bind<ArmyTransfer>();
     }

@@ -57,7 +57,7 @@ public sealed class KnownNames(GameData gameData, Assets assets)
         // A text counts as known when every language has it.
         To.Text => gameData.GetAvailableLanguages()
             .Select(language => assets.Find<IReadOnlyDictionary<string, string>>($"Languages/{language}")?.Keys ?? [])
-            .Aggregate(static (common, keys) => common.Intersect(keys)),
+            .DefaultIfEmpty([]).Aggregate(static (common, keys) => common.Intersect(keys)),
         _ => throw new ArgumentOutOfRangeException(nameof(kind), kind, null),
     };
 

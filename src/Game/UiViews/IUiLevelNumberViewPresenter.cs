@@ -1,8 +1,13 @@
+using Engine.Tweens;
+
 namespace Game.UiViews;
 
 /// <summary>The heading of an island: its number, the stars won so far, and how long one can still turn the battle.</summary>
 public interface IUiLevelNumberViewPresenter
 {
+    /// <summary>Null while nobody counts down.</summary>
+    Tween? DefeatTimerTween { get; }
+
     void ShowDefeatTimer(float time);
 
     void HideDefeatTimer();

@@ -20,8 +20,19 @@ public sealed class RewardOffer(string placement, IAdController adController, Si
 
     public void Show()
     {
+        CountShow();
+        Click();
+    }
+
+    /// <summary>It can be seen, far from being taken.</summary>
+    public void CountShow()
+    {
         adController.IncrementAdShowCount(placement);
         Send(EUiOfferAction.show);
+    }
+
+    public void Click()
+    {
         Send(EUiOfferAction.click);
         signalBus.Fire(new SignalAnalyticsCustomSend("rewarded_offer", new Dictionary<string, object>
         {

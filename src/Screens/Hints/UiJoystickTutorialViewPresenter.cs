@@ -8,12 +8,6 @@ using Libs.OpenUI;
 
 namespace Game.UiViews;
 
-/// <summary>Asks the player to move the stick, until he does.</summary>
-public interface IUiJoystickTutorialViewPresenter
-{
-    void ActivateScreenHelp(Action? complete);
-}
-
 /// <inheritdoc cref="IUiJoystickTutorialViewPresenter"/>
 public sealed class UiJoystickTutorialViewPresenter(IInputProvider inputProvider)
     : UiWindowPresenter<UiJoystickTutorialView>, IUiJoystickTutorialViewPresenter, ISceneDataLoad

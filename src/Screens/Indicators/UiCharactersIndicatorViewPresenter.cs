@@ -19,7 +19,10 @@ public sealed class UiCharactersIndicatorViewPresenter(GameData gameData, IChara
     : UiPresenter<UiCharactersIndicatorView>, IUiCharactersIndicatorViewPresenter
 {
     private const float StackLabelHeight = 0.6f;
-    private const float DamageSpread = 1.5f;
+    /// <summary>Numbers rise beside and above the health bar, or neither could be read.</summary>
+    private static readonly Vector3 DamageSpread = new(1.5f, 0.6f, 0);
+
+    private const float DamageLift = 1.6f;
     private const float LongestDamageDelay = 0.1f;
 
     private UnitHealthBars _units = null!;
@@ -97,17 +100,18 @@ public sealed class UiCharactersIndicatorViewPresenter(GameData gameData, IChara
             return;
         var number = _view.CollectionDamageIndicator.AddItem();
         number.Set(FormattableString.Invariant($"-{damage:F0}"), icon: null, showPlus: false);
-        places.Rise(number, worldPosition, number.OffsetY, number.Seconds,
+        var aside = DamageSpread * new Vector3(loop.Random.NextSingle() - 0.5f, loop.Random.NextSingle(), 0);
+        places.Rise(number, worldPosition + aside + new Vector3(0, DamageLift, 0), number.OffsetY, number.Seconds,
             () => _view.CollectionDamageIndicator.RemoveItem(number));
     }
 
-    /// <summary>Not all at once and not in one line, or nobody could read them.</summary>
+    /// <summary>Not all at once, or nobody could read them.</summary>
     private void ShowMultiplyDamage(SignalShowMultiplyDamageIndicator signal)
     {
         var damage = signal.HitData.DamageData.Damage;
         foreach (var target in signal.HitData.TargetDamages.Where(static target => target.TargetGo.Exists()))
         {
-            var place = target.GetTargetPoint() - new Vector3(0, loop.Random.NextSingle() * DamageSpread, 0);
+            var place = target.GetTargetPoint();
             loop.Timers.After(loop.Random.NextSingle() * LongestDamageDelay, () => ShowDamage(damage, place), unscaled: true)
                 .EndWith(_view);
         }

@@ -16,15 +16,22 @@ public sealed class BusyHolm : Exhibit
     private const int People = 60;
     private const int Houses = 12;
 
+    /// <summary>The people of the holm make room for those who walk round the castle.</summary>
+    private static readonly (float X, float Z, float Turn, float Speed)[] OutOfTheWay =
+    [
+        (0.1f, -5.9f, 178, 0), (1.9f, -5.6f, 215, 0), (-1.7f, -5.7f, 140, 0), (-3.9f, -5.2f, 160, 0),
+        (2.8f, -4.9f, 180, 0), (-2.8f, -4.9f, 180, 0), (4.1f, -5.2f, 230, 0), (-12.6f, -2.8f, 350, 0),
+    ];
+
     private readonly HolmView _holm = new();
 
     public override string Group => "Levels";
 
-    public override float PictureAfter => float.Parse(Environment.GetEnvironmentVariable("AFTER") ?? "3");
+    public override float PictureAfter => 3;
 
     public override void Build(Scene scene)
     {
-        _holm.Furnish(scene, isBusy: true);
+        _holm.Furnish(scene, OutOfTheWay);
         for (var i = 0; i < Houses; i++)
         {
             var (sin, cos) = MathF.SinCos((i + 0.5f) * MathF.Tau / Houses);

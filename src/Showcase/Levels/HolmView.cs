@@ -1,5 +1,6 @@
 using System.Numerics;
 using Content.Buildings;
+using Content.Effects;
 using Content.Levels;
 using Content.Models;
 using Content.Units;
@@ -13,6 +14,8 @@ namespace Showcase.Levels;
 /// <summary>The home holm with everything built and people on its paths, as the play camera sees it.</summary>
 public sealed class HolmView : Exhibit
 {
+    private const int FirstLevel = 3;
+
     private readonly List<(MeshRenderer Shown, StagedModel Model)> _built = [];
 
     private SceneObject _camera = null!;
@@ -25,58 +28,29 @@ public sealed class HolmView : Exhibit
     /// <summary>Last, so that what stands on the ground hides it from the painter.</summary>
     public override void Build(Scene scene)
     {
-        Furnish(scene);
+        Furnish(scene, Bystanders);
         scene.Add(HomeHolm.Landscape.Build());
     }
 
     /// <summary>Everything but the ground.</summary>
-    public void Furnish(Scene scene, bool isBusy = false)
+    /// <param name="bystanders">A place (x, z), a turn and a speed for each of the people.</param>
+    internal void Furnish(Scene scene, IReadOnlyList<(float X, float Z, float Turn, float Speed)> bystanders)
     {
-        var land = HomeHolm.Landscape;
         _built.Clear();
-        _level = int.Parse(Environment.GetEnvironmentVariable("LEVEL") ?? "3");
+        _level = FirstLevel;
         foreach (var (id, place) in HomeHolm.Plots)
         {
-            var shown = Put(scene, HomeLooks.All[id][id == "Castle" ? _level : Math.Min(3, _level)], place, 180);
-            _built.Add((shown, HomeLooks.All[id]));
-            shown.Object.Add(Content.Effects.Hearth.Of(shown.Mesh));
+            var model = HomeLooks.All[id];
+            var shown = Put(scene, model[_level], place, 180);
+            _built.Add((shown, model));
+            shown.Object.Add(Hearth.Of(shown.Mesh));
         }
 
-        foreach (var (letter, model) in new[] { (MapLegend.Oak, Trees.Oak), (MapLegend.Pine, Trees.Pine),
-            (MapLegend.Blossom, Trees.Blossom), (MapLegend.Rock, Nature.Rock) })
-        {
-            foreach (var place in land.Map.Places(letter))
-            {
-                var (where, turn, size, tint) = Planting.Vary(place, letter);
-                var tree = Put(scene, model[0], where, turn, size);
-                (tree.Tint, tree.Material) = (tint, letter == MapLegend.Rock ? Material.Plain : Surfaces.Leafy);
-            }
-        }
-
-        // What the woodcutter and the quarrier work at.
-        foreach (var place in (ReadOnlySpan<Vector2>)[new(-14.2f, -7.4f), new(-14.6f, -10.4f), new(-16.2f, -8.4f)])
-            Put(scene, Trees.Oak[0], place, place.X * 40).Material = Surfaces.Leafy;
-        foreach (var place in (ReadOnlySpan<Vector2>)[new(0.8f, 17.6f), new(0.4f, 14.6f)])
-            Put(scene, Nature.Rock[0], place, place.Y * 40);
+        Plant(scene);
         HomeDressing.AddTo(scene);
-        AddPeople(scene, isBusy);
-        _camera = scene.Add(new SceneObject("Camera") { Components = { new VirtualCamera { FieldOfView = 35 } } });
+        AddPeople(scene, bystanders);
+        _camera = scene.Add(new SceneObject("Camera") { Components = { new VirtualCamera() } });
         Look(0, -12, 26);
-        if (Environment.GetEnvironmentVariable("LIGHT") is { } light)
-        {
-            var words = light.Split(' ');
-            var sun = Array.ConvertAll(words[0].Split(','), part => float.Parse(part, System.Globalization.CultureInfo.InvariantCulture));
-            var day = scene.Stage.Loop.Module<Daylight>();
-            day.ToSun = Vector3.Normalize(new Vector3(sun[0], sun[1], sun[2]));
-            (day.Sun, day.SkyLight, day.GroundLight, day.Shade) = (Color.Hex(words[1]), Color.Hex(words[2]), Color.Hex(words[3]), Color.Hex(words[4]));
-        }
-
-        // For trying: LOOK=x,z,distance,pitch.
-        if (Environment.GetEnvironmentVariable("LOOK") is { } look)
-        {
-            var at = Array.ConvertAll(look.Split(','), part => float.Parse(part, System.Globalization.CultureInfo.InvariantCulture));
-            Look(at[0], at[1], at[2], at[3]);
-        }
     }
 
     public override IEnumerable<ExhibitStep> Steps() =>
@@ -90,23 +64,44 @@ public sealed class HolmView : Exhibit
         new("Yard", () => Look(0, -12, 26), 0.2f),
     ];
 
-    private static void AddPeople(Scene scene, bool isBusy)
+    private static readonly (float X, float Z, float Turn, float Speed)[] Bystanders =
+    [
+        (0.2f, -9.6f, 172, 0), (3.6f, -6.2f, 215, 0.5f), (-3.9f, -8.8f, 60, 0.5f), (-5.6f, -5.8f, 150, 0.5f),
+        (2.7f, -4.9f, 180, 0), (-2.7f, -4.9f, 180, 0), (5.4f, -8.4f, 300, 0.5f), (-12.6f, -2.8f, 350, 0),
+    ];
+
+    private static void Plant(Scene scene)
+    {
+        var land = HomeHolm.Landscape;
+        foreach (var (letter, model) in new[]
+        {
+            (MapLegend.Oak, Trees.Oak), (MapLegend.Pine, Trees.Pine), (MapLegend.Blossom, Trees.Blossom),
+            (MapLegend.Rock, Nature.Rock),
+        })
+        {
+            foreach (var (place, turn, size, tint) in land.Map.Places(letter).Select(place => Planting.Vary(place, letter)))
+            {
+                if (!HomeHolm.HasRoomForTree(place))
+                    continue;
+                var tree = Put(scene, model[0], place, turn, size);
+                (tree.Tint, tree.Material) = (tint, letter == MapLegend.Rock ? Material.Plain : Surfaces.Leafy);
+            }
+        }
+
+        // What the woodcutter and the quarrier work at.
+        foreach (var place in (ReadOnlySpan<Vector2>)[new(-14.2f, -7.4f), new(-14.6f, -10.4f), new(-16.2f, -8.4f)])
+            Put(scene, Trees.Oak[0], place, place.X * 40).Material = Surfaces.Leafy;
+        foreach (var place in (ReadOnlySpan<Vector2>)[new(0.8f, 17.6f), new(0.4f, 14.6f)])
+            Put(scene, Nature.Rock[0], place, place.Y * 40);
+    }
+
+    private static void AddPeople(Scene scene, IReadOnlyList<(float X, float Z, float Turn, float Speed)> places)
     {
         Figure[] people =
         [
             Figures.Warden, Figures.Buyer, Figures.Woodcutter, Figures.Porter, Figures.Militia, Figures.Archer,
-                Figures.Buyer,
-            Figures.MarketBuyer,
+            Figures.Buyer, Figures.MarketBuyer,
         ];
-        (float X, float Z, float Turn, float Speed)[] places =
-            [(0.2f, -9.6f, 172, 0), (3.6f, -6.2f, 215, 0.5f), (-3.9f, -8.8f, 60, 0.5f), (-5.6f, -5.8f, 150, 0.5f), (2.7f, -4.9f, 180, 0), (-2.7f, -4.9f, 180, 0), (5.4f, -8.4f, 300, 0.5f), (-12.6f, -2.8f, 350, 0)];
-        // Out of the way of those who walk round the castle.
-        if (isBusy)
-        {
-            places = [(0.1f, -5.9f, 178, 0), (1.9f, -5.6f, 215, 0), (-1.7f, -5.7f, 140, 0), (-3.9f, -5.2f, 160, 0), (2.8f, -4.9f, 180, 0), (-2.8f, -4.9f, 180, 0), (4.1f, -5.2f, 230, 0),
-                (-12.6f, -2.8f, 350, 0)];
-        }
-
         for (var i = 0; i < people.Length; i++)
         {
             var body = people[i].Build();

@@ -1,10 +1,13 @@
 using System.Numerics;
-using Content.Isles;
+using Content.Islands;
 using Content.Moments;
 using Content.Units;
 using Engine.Cameras;
 using Engine.Drawing;
 using Engine.Scenes;
+using Game.Models.Formation;
+using Game.Models.GameZones;
+using Showcase.Screens;
 
 namespace Showcase.Moments;
 
@@ -21,23 +24,31 @@ public sealed class CaptureMoment : Exhibit
 
     public override void Build(Scene scene)
     {
-        var entry = Isles.All[int.TryParse(Environment.GetEnvironmentVariable("ISLE"), out var number) ? number - 1 : 0];
-        entry.Build(scene, false);
-        _keep = scene.Roots.First(root => root.Name.StartsWith(entry.Keep, StringComparison.Ordinal)).Get<MeshRenderer>()!;
+        var island = Island.All()[0];
+        island.Build(scene, Samples.Islands.TableData[0]);
+        _keep = scene.Roots.First(static root => root.Get<CompleteLevelTriggerZone>() is not null)
+            .GetInChildren<MeshRenderer>()!;
         var gate = _keep.Transform.Position;
-        _standards = [.. scene.Roots.Where(root => root.Name == "Raider standard" && root.Transform.Position.Z > gate.Z - 14)];
-        var land = entry.Land();
-        var isle = new Isle(scene, land, new Weather(), hasPeople: true);
+        _standards = [.. scene.Roots.Where(root =>
+            root.Name == "Raider standard" && root.Transform.Position.Z > gate.Z - 14)];
+        foreach (var squad in scene.Roots.Where(static root => root.Get<Squad>() is not null).ToList())
+            squad.Destroy();
+        var land = island.Land;
+        var cast = new Cast(scene, land);
         var (x, z) = (gate.X, gate.Z - 6.6f);
         _squad =
         [
-            isle.Hero(x, z), isle.Person(Figures.Militia, x - 1.9f, z - 0.9f, 8), isle.Person(Figures.Militia, x + 1.9f, z - 1, -8),
-            isle.Person(Figures.Guard, x - 0.9f, z - 2.4f, 4), isle.Person(Figures.Archer, x + 1, z - 2.8f, -4), isle.Person(Figures.Archer, x - 2.6f, z - 3, 10),
+            cast.Hero(x, z), cast.Person(Figures.Militia, x - 1.9f, z - 0.9f, 8),
+            cast.Person(Figures.Militia, x + 1.9f, z - 1, -8),
+            cast.Person(Figures.Guard, x - 0.9f, z - 2.4f, 4), cast.Person(Figures.Archer, x + 1, z - 2.8f, -4),
+            cast.Person(Figures.Archer, x - 2.6f, z - 3, 10),
         ];
         var look = Rotations.Euler(50, 0, 0);
         scene.Add(new SceneObject("Keep camera")
         {
-            Transform = { LocalRotation = look, LocalPosition = land.OnGround(new Vector2(x, z + 3.2f)) + Vector3.UnitY - Vector3.Transform(Vector3.UnitZ, look) * 23 },
+            Transform = { LocalRotation = look,
+                LocalPosition = land.OnGround(new Vector2(x, z + 3.2f))
+                + Vector3.UnitY - Vector3.Transform(Vector3.UnitZ, look) * 23 },
             Components = { new VirtualCamera { FieldOfView = 35, Priority = 5 } },
         });
         // The moment asks the camera where it is, so that has to stand first.

@@ -1,12 +1,14 @@
 using System.Numerics;
 using Content.Clips;
 using Content.Effects;
-using Content.Isles;
+using Content.Islands;
 using Content.Moments;
 using Content.Units;
 using Engine.Animation;
 using Engine.Cameras;
 using Engine.Scenes;
+using Game.Models.Formation;
+using Showcase.Screens;
 
 namespace Showcase.Moments;
 
@@ -22,31 +24,40 @@ public sealed class FightMoment : Exhibit
     public override void Build(Scene scene)
     {
         _all.Clear();
-        GullRockIsle.Build(scene, atKeep: false);
+        var island = Island.All()[0];
+        island.Build(scene, Samples.Islands.TableData[0]);
         // Room for twenty.
-        foreach (var root in scene.Roots.Where(static root => root.Name is "Raider standard" or "Brazier" or "Fire" or "Glow" or "Step 3.6" && root.Transform.Position.Z > 5).ToList())
+        foreach (var root in scene.Roots.Where(static root => root.Get<Squad>() is not null
+            || root.Name is "Raider standard" or "Brazier" or "Fire" or "Glow" or "Step 3.6"
+                && root.Transform.Position.Z > 5).ToList())
             root.Destroy();
-        var isle = new Isle(scene, GullRockIsle.Land, GullRockIsle.Weather, hasPeople: true);
+        var cast = new Cast(scene, island.Land);
         (Figure Ours, Figure Theirs, float X, float Z, float Gap)[] pairs =
         [
-            (Figures.Warden, Figures.Brute, 0, 12.2f, 1.05f), (Figures.Militia, Figures.Raider, -2.1f, 12.7f, 0.72f), (Figures.Guard, Figures.Raider, 2.2f, 12.5f, 0.78f),
-            (Figures.Guard, Figures.Raider, -4.1f, 12, 0.78f), (Figures.Militia, Figures.Raider, 4.2f, 12.2f, 0.72f), (Figures.Militia, Figures.Raider, 6.1f, 12.8f, 0.72f),
-            (Figures.Militia, Figures.Raider, -6, 12.6f, 0.72f), (Figures.Archer, Figures.Hunter, -3, 12.4f, 3), (Figures.Archer, Figures.Hunter, 3.2f, 12.4f, 3),
+            (Figures.Warden, Figures.Brute, 0, 12.2f, 1.05f), (Figures.Militia, Figures.Raider, -2.1f, 12.7f, 0.72f),
+            (Figures.Guard, Figures.Raider, 2.2f, 12.5f, 0.78f),
+            (Figures.Guard, Figures.Raider, -4.1f, 12, 0.78f), (Figures.Militia, Figures.Raider, 4.2f, 12.2f, 0.72f),
+            (Figures.Militia, Figures.Raider, 6.1f, 12.8f, 0.72f),
+            (Figures.Militia, Figures.Raider, -6, 12.6f, 0.72f), (Figures.Archer, Figures.Hunter, -3, 12.4f, 3),
+            (Figures.Archer, Figures.Hunter, 3.2f, 12.4f, 3),
             (Figures.Archer, Figures.Hunter, 5.2f, 12.5f, 2.9f),
         ];
         for (var i = 0; i < pairs.Length; i++)
         {
             var (ours, theirs, x, z, gap) = pairs[i];
-            var one = ours == Figures.Warden ? isle.Hero(x, z - gap) : isle.Person(ours, x, z - gap, 0);
-            var other = isle.Person(theirs, x + 0.15f, z + gap, 180);
-            Enlist(one, other, 0.35f + i * 0.23f % 0.7f, ours == Figures.Archer, isOurs: true, strikes: ours == Figures.Warden ? 3 : 2 + i % 3);
+            var one = ours == Figures.Warden ? cast.Hero(x, z - gap) : cast.Person(ours, x, z - gap, 0);
+            var other = cast.Person(theirs, x + 0.15f, z + gap, 180);
+            Enlist(one, other, 0.35f + i * 0.23f % 0.7f, ours == Figures.Archer, isOurs: true,
+                strikes: ours == Figures.Warden ? 3 : 2 + i % 3);
             Enlist(other, one, 0.6f + i * 0.31f % 0.8f, theirs == Figures.Hunter, isOurs: false, strikes: 99);
         }
 
         var look = Rotations.Euler(50, 0, 0);
         scene.Add(new SceneObject("Fight camera")
         {
-            Transform = { LocalRotation = look, LocalPosition = GullRockIsle.Land.OnGround(new Vector2(0, 12.4f)) + Vector3.UnitY - Vector3.Transform(Vector3.UnitZ, look) * 19 },
+            Transform = { LocalRotation = look,
+                LocalPosition = island.Land.OnGround(new Vector2(0, 12.4f))
+                + Vector3.UnitY - Vector3.Transform(Vector3.UnitZ, look) * 19 },
             Components = { new VirtualCamera { FieldOfView = 35, Priority = 5 } },
         });
     }
@@ -103,7 +114,8 @@ public sealed class FightMoment : Exhibit
                 return;
             }
 
-            (IsOurs ? MomentEffects.OurSlash : MomentEffects.TheirSlash).Show(Transform.Position, Transform.Forward.Z > 0 ? 1 : 0.9f, Transform.Forward);
+            (IsOurs ? MomentEffects.OurSlash : MomentEffects.TheirSlash)
+                .Show(Transform.Position, Transform.Forward.Z > 0 ? 1 : 0.9f, Transform.Forward);
             Land();
         }
 

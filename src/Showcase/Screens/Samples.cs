@@ -3,6 +3,7 @@ using Engine.Loop;
 using Engine.Scenes;
 using Engine.Storage;
 using Game.Settings;
+using Game.Settings.Tables;
 using Game.UiViews;
 using Libs.OpenUI;
 
@@ -12,6 +13,8 @@ namespace Showcase.Screens;
 internal static class Samples
 {
     public static GameData GameData => Assets.Get<GameData>(GameData.AssetPath);
+
+    public static IslandsData Islands => GameData.GetDataBase<IslandsData>()!;
 
     private static Assets Assets
     {

@@ -27,6 +27,8 @@ public abstract class AFileStorageAsyncDao<T> : IAsyncDao<T> where T : class
 
     public bool HasFireSaveImmediateException => false;
 
+    public string? SaveFault => null;
+
     public bool IsSaveInProgress => _saveAsyncThread is not null;
 
     protected string MainPath { get; }

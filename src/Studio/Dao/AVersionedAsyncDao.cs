@@ -18,6 +18,8 @@ public abstract class AVersionedAsyncDao<TState>(string fileName, IByteConverter
 
     public bool HasFireSaveImmediateException { get; private set; }
 
+    public string? SaveFault { get; private set; }
+
     public bool IsSaveInProgress { get; private set; }
 
     private string Name => GetType().Name;
@@ -33,7 +35,9 @@ public abstract class AVersionedAsyncDao<TState>(string fileName, IByteConverter
         {
             var bytes = byteConverter.ToBytesImmediate(state);
             size = bytes.Length;
-            return _objectBytesStorage.SaveImmediate(new VersionedBytes(appVersionService.Version, bytes));
+            var isSaved = _objectBytesStorage.SaveImmediate(new VersionedBytes(appVersionService.Version, bytes));
+            SaveFault = null;
+            return isSaved;
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
@@ -41,10 +45,12 @@ public abstract class AVersionedAsyncDao<TState>(string fileName, IByteConverter
             if (!HasFireSaveImmediateException)
                 Log.Error($"[{Name}] Save f: {fileName} s: {size}B complete with {exception}");
             HasFireSaveImmediateException = true;
+            SaveFault = exception.Message;
         }
         catch (Exception exception)
         {
             Log.Error($"[{Name}] {exception}");
+            SaveFault = exception.Message;
         }
 
         return false;

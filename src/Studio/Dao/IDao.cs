@@ -21,6 +21,9 @@ public interface IAsyncDao<T> : IDao<T> where T : class
     /// <summary>A direct save has failed in this run.</summary>
     bool HasFireSaveImmediateException { get; }
 
+    /// <summary>Why the last direct save has failed; null if all is well.</summary>
+    string? SaveFault { get; }
+
     bool IsSaveInProgress { get; }
 
     /// <summary>Stores the value before it returns; false if that was refused or failed.</summary>

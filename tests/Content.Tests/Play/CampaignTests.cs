@@ -24,7 +24,7 @@ public sealed class CampaignTests : IDisposable
         _player.Play(3);
         Assert.All(ranks, static rank => Assert.Equal(rank.Value, rank.Key.Transform.Position));
 
-        StartBattle();
+        _player.StartBattle();
         _player.Play(4);
         Assert.All(ranks, static rank => Assert.True(!rank.Key.Exists() || rank.Key.Transform.Position.Z > rank.Value.Z + 2, "a soldier stays behind"));
         for (var i = 0; i < 12 && _player.Shown<UiVictoryView>() is null; i++)
@@ -35,7 +35,7 @@ public sealed class CampaignTests : IDisposable
 
         Assert.True(_player.Until(() => Soldiers.Count == 3, 15), "nobody fills the ranks again");
         SailOut();
-        StartBattle();
+        _player.StartBattle();
         Soldiers.ForEach(Kill);
         _player.Play(7);
         Assert.Null(_player.Shown<UiDefeatView>());
@@ -70,12 +70,5 @@ public sealed class CampaignTests : IDisposable
         _player.Press<UiBattleActivateMapView>(static map => map.ButtonBattleActivateMap);
         Assert.True(_player.Until(() => _player.Has("Battle zone"), 20), "the ship doesn't sail");
         _player.Play(8);
-    }
-
-    private void StartBattle()
-    {
-        _player.WalkTo(_player.Thing("Battle zone"));
-        Assert.True(_player.Until(() => _player.Shown<UiBattleActivateView>() is not null, 4), "nobody offers the battle");
-        _player.Press<UiBattleActivateView>(static offer => offer.ButtonBattleActivateBattle);
     }
 }

@@ -33,12 +33,15 @@ public sealed class HomePlayer : IDisposable
     private readonly Walker _walker;
     private readonly Purse _purse = new();
 
-    public HomePlayer(GameLoop? loop = null, string first = PrefsKeys.SplashSceneName)
+    /// <param name="bind">Stands in for screens.</param>
+    public HomePlayer(GameLoop? loop = null, string first = PrefsKeys.SplashSceneName, Action<Container>? bind = null)
     {
         _loop = loop ?? new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
         Log.Written += NoteError;
         _loop.Stage.MakeLasting(new SceneObject("Purse") { Components = { _purse } });
-        _project = GameScenes.Begin(_loop, first);
+        _project = GameScenes.Prepare(_loop);
+        bind?.Invoke(_project);
+        _loop.Stage.Load(first);
         _walker = new Walker(_loop);
         _loop.Module<InputDevices>().Source = _walker;
         Play(Opening);
@@ -88,6 +91,13 @@ public sealed class HomePlayer : IDisposable
 
     public void Play(double seconds) => _loop.RunVirtual(seconds);
 
+    /// <summary>Lets something happen in the course of a frame, as all that the game does.</summary>
+    public void Happen(Action what)
+    {
+        _loop.Timers.NextFrame(what);
+        Play(0.1);
+    }
+
     public BuildingView Building(string id) =>
         _loop.Stage.FindAll<BuildingView>().First(building => building.BuildingData.Id == id);
 
@@ -109,6 +119,14 @@ public sealed class HomePlayer : IDisposable
 
     /// <summary>Finds a screen or a part of one that is shown.</summary>
     public T? Shown<T>() where T : SceneComponent => _loop.Stage.Find<T>();
+
+    /// <summary>On an island.</summary>
+    public void StartBattle()
+    {
+        WalkTo(Thing("Battle zone"));
+        Assert.True(Until(() => Shown<UiBattleActivateView>() is not null, 4), "nobody offers the battle");
+        Press<UiBattleActivateView>(static offer => offer.ButtonBattleActivateBattle);
+    }
 
     /// <summary>Strikes at whatever is near, and waits until the wounds have healed.</summary>
     public void FightAt(Vector3 place)

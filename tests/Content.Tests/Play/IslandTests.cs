@@ -1,28 +1,63 @@
 using System.Numerics;
+using Content.Islands;
+using Game.Models.AttackSettings;
+using Game.Models.Character;
+using Game.ObjectComponents.Buildings;
 using Game.UiViews;
 
 namespace Content.Tests.Play;
 
-public sealed class IslandTests : IDisposable
+public sealed class IslandTests
 {
-    private readonly HomePlayer _player = new(first: "island_01");
+    public static IEnumerable<object[]> Scenes => Island.All().Select(static island => new object[] { island.Scene });
 
-    public void Dispose() => _player.Dispose();
+    [Theory]
+    [MemberData(nameof(Scenes))]
+    public void An_island_is_landed_on_fought_for_and_taken(string scene)
+    {
+        using var player = new HomePlayer(first: scene);
+        var island = Island.All().First(island => island.Scene == scene);
+        var gate = new Vector3(island.Gate.X, 0, island.Gate.Y - 0.8f);
+
+        player.WalkTo(new Vector3(island.Muster.X, 0, island.Muster.Y));
+        Assert.True(player.Until(() => player.Shown<UiBattleActivateView>() is not null, 4),
+            $"Nobody offers the battle at {player.Hero.Transform.Position}");
+        player.Shown<UiBattleActivateView>()!.ButtonBattleActivateBattle.OnClick(null!);
+        player.Play(0.5);
+
+        player.Happen(() => Fell(player.All<OcBuildingTarget>()));
+        player.Play(0.5);
+        Assert.True(player.CanReach(gate), "The way stays closed");
+        player.Happen(() => Fell(player.All<CharacterView>()
+            .Where(static unit => unit is { IsEnemy: true, HasInit: true })));
+        player.Play(1);
+        player.WalkTo(gate, 60);
+        Assert.True(player.Until(() => player.Shown<UiVictoryView>() is not null, 10),
+            $"No victory; the hero is at {player.Hero.Transform.Position}");
+        Assert.Equal([], player.Errors);
+    }
 
     [Fact]
-    public void Gull_Rock_falls_to_a_patient_hero_and_he_takes_its_keep()
+    public void Gull_Rock_falls_to_a_lone_hero()
     {
-        _player.WalkTo(_player.Thing("Battle zone"));
-        Assert.True(_player.Until(() => _player.Shown<UiBattleActivateView>() is not null, 4), "nobody offers the battle");
-        _player.Shown<UiBattleActivateView>()!.ButtonBattleActivateBattle.OnClick(null!);
+        using var player = new HomePlayer(first: "island_01");
+        player.WalkTo(player.Thing("Battle zone"));
+        player.Until(() => player.Shown<UiBattleActivateView>() is not null, 4);
+        player.Shown<UiBattleActivateView>()!.ButtonBattleActivateBattle.OnClick(null!);
 
-        _player.FightAt(new Vector3(-2, 0, 1.5f));
-        _player.FightAt(new Vector3(2.5f, 0, 3));
-        // He stands before the gate when the last one falls, and so takes the keep at once.
-        for (var i = 0; i < 4 && _player.Shown<UiVictoryView>() is null; i++)
-            _player.FightAt(new Vector3(0, 0, 10.4f));
+        // Through the gate, from tent to tent, and up to the keep.
+        foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(-2, -8.4f), (-2, -4), (3.2f, -1.4f), (1.6f, 2.4f),
+            (-5, -1.4f)])
+            player.FightAt(new Vector3(x, 0, z));
+        for (var i = 0; i < 5 && player.Shown<UiVictoryView>() is null; i++)
+            player.FightAt(new Vector3(0, 0, 14.2f));
+        Assert.True(player.Until(() => player.Shown<UiVictoryView>() is not null, 10),
+            $"No victory; the hero is at {player.Hero.Transform.Position}");
+    }
 
-        Assert.True(_player.Until(() => _player.Shown<UiVictoryView>() is not null, 10), "no victory");
-        Assert.Equal([], _player.Errors);
+    private static void Fell(IEnumerable<ITargetDamage> targets)
+    {
+        foreach (var target in targets.ToList())
+            target.ApplyDamage(new DamageData(1e6f, null), isBaseTarget: true);
     }
 }

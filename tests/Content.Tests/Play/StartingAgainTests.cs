@@ -11,7 +11,7 @@ public sealed class StartingAgainTests : IDisposable
     private readonly string _folder = Directory.CreateTempSubdirectory("holm-").FullName;
     private HomePlayer _player;
 
-    public StartingAgainTests() => _player = Start();
+    public StartingAgainTests() => _player = Start(_folder);
 
     public void Dispose()
     {
@@ -61,10 +61,23 @@ public sealed class StartingAgainTests : IDisposable
         Assert.Equal(3, _player.Building("Castle").Level);
     }
 
+    [Fact]
+    public void The_player_is_told_that_nothing_is_saved_until_it_is()
+    {
+        var blocked = Path.Combine(_folder, "blocked");
+        File.WriteAllText(blocked, "A file where the folder should be");
+        _player.Dispose();
+        _player = Start(blocked);
+        _player.Give("Wood", 1);
+        Assert.True(_player.Until(() => _player.Screen<UiSaveFaultView>() is not null, 12), "nobody tells");
+        File.Delete(blocked);
+        Assert.True(_player.Until(() => _player.Screen<UiSaveFaultView>() is null, 12), "the sign stays");
+    }
+
     private void StartAgain()
     {
         _player.Dispose();
-        _player = Start();
+        _player = Start(_folder);
     }
 
     private void Pay(string id, int level)
@@ -74,10 +87,10 @@ public sealed class StartingAgainTests : IDisposable
         _player.WalkTo(HomePlayer.Zone(_player.Building(id), "Upgrade zone") + new Vector3(0, 0, -3));
     }
 
-    private HomePlayer Start()
+    private static HomePlayer Start(string folder)
     {
         var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
-        loop.Module<DataFolder>().Path = _folder;
+        loop.Module<DataFolder>().Path = folder;
         return new HomePlayer(loop);
     }
 }

@@ -26,6 +26,7 @@ public sealed class ProgramOptionsTests
     [InlineData("--every can't use '0'", "--every", "0")]
     [InlineData("--fps can't use 'NaN'", "--fps", "NaN")]
     [InlineData("--size can't use '800'", "--size", "800")]
+    [InlineData("--data can't use ''", "--data", "")]
     public void Says_what_it_cannot_use(string message, params string[] arguments)
     {
         var error = Assert.Throws<FormatException>(() => new ProgramOptions().Read(arguments));

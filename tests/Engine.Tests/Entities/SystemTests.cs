@@ -99,6 +99,33 @@ public sealed class SystemTests
         Assert.Equal(["hay", "twice", "again"], _said);
     }
 
+    [Fact]
+    public void Nobody_is_told_of_a_value_that_an_earlier_callback_took_away()
+    {
+        var cow = _farm.Add("cow");
+        _farm.Add("first").IsAsleep = true;
+        _farm.Add("second").IsAsleep = true;
+        var news = new WeightNews(_farm, (hearer, changed) =>
+        {
+            _said.Add($"{hearer.Name} hears of {changed.Name}");
+            changed.Destroy();
+        });
+        cow.Weigh(300);
+
+        news.Update();
+        Assert.Equal(["first hears of cow"], _said);
+    }
+
+    private sealed class WeightNews(FarmContext farm, Action<Animal, Animal> tell)
+        : AnyEventSystem<Animal>(farm, FarmContext.Weight, ComponentChange.Added, FarmContext.Asleep)
+    {
+        protected override void Call(Animal listener, Animal changed, IComponent? watched)
+        {
+            Assert.NotNull(watched);
+            tell(listener, changed);
+        }
+    }
+
     private sealed class Scale(FarmContext farm, List<string> said) : ReactiveSystem<Animal>(farm)
     {
         public Action? OnExecute { get; set; }

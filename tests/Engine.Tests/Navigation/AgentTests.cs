@@ -122,6 +122,19 @@ public sealed class AgentTests : IDisposable
     }
 
     [Fact]
+    public void A_new_goal_is_not_forgotten_when_the_ground_changes_in_that_moment()
+    {
+        var agent = Agent(-10, 0);
+        agent.SetDestination(new Vector3(-10, 0, 5));
+        _loop.RunVirtual(0.1);
+        agent.SetDestination(new Vector3(10, 0, 0));
+        Assert.True(agent.IsPathPending);
+        _loop.Module<WalkableGround>().Bake();
+        _loop.RunVirtual(10);
+        Assert.InRange(Vector3.Distance(agent.Transform.Position, new Vector3(10, 0, 0)), 0, 0.1f);
+    }
+
+    [Fact]
     public void Who_finds_a_house_built_over_him_walks_out_and_on()
     {
         var agent = Agent(-15, 0);

@@ -40,6 +40,23 @@ public sealed class AnimatorTests : IDisposable
     }
 
     [Fact]
+    public void Clips_of_a_window_go_on_while_the_game_is_held()
+    {
+        Give(new() { { "show", Move(1, delay: 0.5f) } });
+        using var hold = _loop.Clock.Hold();
+        _animator.Play("show", Note("never"));
+        _loop.RunVirtual(2);
+        Assert.Equal(0, X);
+
+        _animator.IsUnscaled = true;
+        _animator.Play("show", Note("done"));
+        _loop.RunVirtual(1);
+        Assert.InRange(X, 0.4f, 0.6f);
+        _loop.RunVirtual(1);
+        Assert.EndsWith("done", Assert.Single(_diary));
+    }
+
+    [Fact]
     public void A_round_ends_at_its_end_and_goes_on_with_what_is_left_of_the_frame()
     {
         Give(new()

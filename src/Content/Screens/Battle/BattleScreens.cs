@@ -14,10 +14,10 @@ internal static class BattleScreens
     private static readonly Template<SlotItemView> FindTemplate = new("Find", () => Find().Object);
 
     public static UiVictoryView Victory() =>
-        Result(new UiVictoryView { FadeGroup = new FadeGroup() }, Tone.Reward, "ui_victory_caption", Shines.Light(1400), Shines.Confetti());
+        Result(new UiVictoryView { FadeGroup = new FadeGroup { IsOnePicture = true } }, Tone.Reward, "ui_victory_caption", Shines.Light(1400), Shines.Confetti());
 
     public static UiDefeatView Defeat() =>
-        Result(new UiDefeatView { FadeGroup = new FadeGroup() }, Tone.Danger, "ui_defeat_caption");
+        Result(new UiDefeatView { FadeGroup = new FadeGroup { IsOnePicture = true } }, Tone.Danger, "ui_defeat_caption");
 
     private static T Result<T>(T view, Tone tone, string caption, params ReadOnlySpan<UiPart> glory) where T : UiBattleResultBase
     {

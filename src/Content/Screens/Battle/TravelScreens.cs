@@ -10,7 +10,7 @@ internal static class TravelScreens
 {
     public static UiBattleActivateView Start()
     {
-        var view = new UiBattleActivateView { FadeGroup = new FadeGroup() };
+        var view = new UiBattleActivateView { FadeGroup = new FadeGroup { IsOnePicture = true } };
         return view.Stretched().And(view.FadeGroup).With(view.Body = new Box().Sized(420, 150).At(Side.Bottom, 0, 60).With(
             view.ButtonBattleActivateBattle = Buttons.Of(Tone.Danger, Labels.Sign(Signs.Swords, 84),
                 Labels.Bright("", 52).Says(view, "ui_battle_start")).Stretched(),
@@ -20,7 +20,7 @@ internal static class TravelScreens
 
     public static UiBattleActivateMapView Journey()
     {
-        var view = new UiBattleActivateMapView { FadeGroup = new FadeGroup(), UiResourceItemEnergyView = Energy() };
+        var view = new UiBattleActivateMapView { FadeGroup = new FadeGroup { IsOnePicture = true }, UiResourceItemEnergyView = Energy() };
         return view.Stretched().And(view.FadeGroup).With(
             Buttons.Background(0.6f),
             view.Body = Panels.Window(900, 780, view.TextIsland = Labels.Bright("", 50), view.ButtonClose = Buttons.Close(),

@@ -14,7 +14,7 @@ internal static class Celebrations
 
     public static UiLevelUpView LevelUp()
     {
-        var view = new UiLevelUpView { FadeGroup = new FadeGroup() };
+        var view = new UiLevelUpView { FadeGroup = new FadeGroup { IsOnePicture = true } };
         view.CollectionLevelUpUnlockedGenericUpgradeItem = new() { CollectionTemplate = NewsTemplate };
         view.Stretched().And(view.FadeGroup).With(
             Buttons.Background(0.68f),
@@ -52,8 +52,7 @@ internal static class Celebrations
 
     private static Box Star(UiLevelUpView view)
     {
-        var star = Labels.Sign(Signs.Star, 270, Tone.Reward.Color);
-        (star.Outline, star.OutlineColor) = (9, Tone.Ink);
+        var star = Labels.Icon(Portraits.Of(Goods.StarBadge, pixels: 384), 320).At(Side.Center);
         return new Box().Sized(270, 270).With(star, view.TextLevel = Labels.Number("", 104).Stretched());
     }
 

@@ -53,9 +53,9 @@ internal static class Hud
     {
         var view = new UiLevelNumberView { StarsView = Stars(64, 8) };
         return view.Stretched().With(
-            new Column { Spacing = 6, Alignment = Side.Top }.Fitting().At(Side.Top, 0, -20).With(
-                view.TextLevel = Labels.Bright("", 46),
-                view.StarsView),
+            new Image(Panels.ShadeBox) { CatchesPointer = false }.Sized(300, 110).At(Side.Top, 0, -64)
+                .With(view.StarsView.At(Side.Center, 0, -8)),
+            Panels.Ribbon(Tone.Danger, 440, view.TextLevel = Labels.Bright("", 44)).At(Side.Top, 0, -12),
             view.DefeatTimerRoot = new Box().Sized(260, 260).At(Side.Center, 0, 130).With(
                 Panels.Shade().Stretched(),
                 Labels.Sign(Signs.Clock, 60, Tone.Danger.Color).At(Side.Top, 0, -26),
@@ -70,8 +70,7 @@ internal static class Hud
         for (var i = 0; i < 3; i++)
         {
             var own = i == 1 ? size * 1.2f : size;
-            var star = Labels.Sign(Signs.Star, own, Tone.Reward.Color);
-            star.Outline = own * 0.05f;
+            var star = Labels.Icon(Portraits.Of(Goods.StarBadge, pixels: 256), own * 1.12f).At(Side.Center);
             view.Stars.Add(star);
             view.With(new Box().Sized(own, own).With(Labels.Sign(Signs.Star, own, Tone.Ink.WithAlpha(0.6f)), star.Hidden()));
         }

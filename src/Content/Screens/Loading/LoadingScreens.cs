@@ -18,7 +18,7 @@ public static class LoadingScreens
         var view = new UiLoadingView { Look = look };
         return view.Stretched().And(look).With(
             Seascape.Build(),
-            Title().At(Side.Top, 0, -54));
+            Logo.Build().At(Side.Top, 0, -58));
     }
 
     /// <summary>Two banks of clouds that meet in the middle.</summary>
@@ -86,14 +86,5 @@ public static class LoadingScreens
             new Image(Panels.ShadeBox).Sized(250, 250).At(Side.Top, 0, -30)
                 .With(ring.At(Side.Center), Labels.Sign(Signs.Gift, 110).At(Side.Center)),
             close.At(Side.TopRight, -40, -40)).Hidden();
-    }
-
-    private static Text Title()
-    {
-        var title = Labels.Bright("Holmward", 168);
-        title.Font = Labels.Words;
-        title.Outline = 11;
-        title.Drop = 9;
-        return title.Sized(1300, 220);
     }
 }

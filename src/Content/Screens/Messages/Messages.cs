@@ -1,6 +1,8 @@
 using Content.Theme;
+using Engine.Drawing;
 using Engine.Ui;
 using Engine.Ui.Layout;
+using Game.UiViews;
 using Libs.OpenUI.Modal;
 
 namespace Content.Screens;
@@ -10,7 +12,7 @@ internal static class Messages
 {
     public static UiNotificationOk Note()
     {
-        var view = new UiNotificationOk { FadeGroup = new FadeGroup() };
+        var view = new UiNotificationOk { FadeGroup = new FadeGroup { IsOnePicture = true } };
         return view.Stretched().And(view.FadeGroup).With(
             view.ButtonCloseBg = Buttons.Background(),
             view.Body = Sheet(view.TextDescription = Pieces.Centred(Labels.Plain("", 42), wraps: true),
@@ -19,12 +21,20 @@ internal static class Messages
 
     public static UiNotificationOkCancel Question()
     {
-        var view = new UiNotificationOkCancel { FadeGroup = new FadeGroup() };
+        var view = new UiNotificationOkCancel { FadeGroup = new FadeGroup { IsOnePicture = true } };
         return view.Stretched().And(view.FadeGroup).With(
             new Image { Color = Tone.Ink.WithAlpha(0.55f) }.Stretched(),
             view.Body = Sheet(view.TextDescription = Pieces.Centred(Labels.Plain("", 42), wraps: true),
                 view.ButtonCancel = Buttons.Of(Tone.Danger, Labels.Sign(Signs.Close, 60)).Sized(230, 104),
                 view.ButtonOk = Buttons.Of(Tone.Buy, Labels.Sign(Signs.Check, 64)).Sized(230, 104)).RectOf());
+    }
+
+    /// <summary>Stays while it holds, and is in nobody's way.</summary>
+    public static UiSaveFaultView NotSaved()
+    {
+        var view = new UiSaveFaultView { TextFault = Labels.Plain("", 30, Color.White) };
+        return view.Stretched().With(new Image(Panels.ShadeBox) { CatchesPointer = false }.Sized(1240, 84).At(Side.Top, 0, -150).With(
+            Labels.Sign(Signs.Close, 44, Tone.Danger.Color).At(Side.Left, 34, 0), view.TextFault.Stretched(new Margins(100, 30, 8, 8)))).Hidden();
     }
 
     private static Image Sheet(Text words, params ReadOnlySpan<UiPart> buttons) => Panels.Sheet(860, 420).With(

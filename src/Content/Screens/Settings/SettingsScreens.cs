@@ -14,7 +14,7 @@ internal static class SettingsScreens
 
     public static UiSettingsView Settings()
     {
-        var view = new UiSettingsView { FadeGroup = new FadeGroup() };
+        var view = new UiSettingsView { FadeGroup = new FadeGroup { IsOnePicture = true } };
         view.UiLangSelectView = Languages(view);
         return view.Stretched().And(view.FadeGroup).With(
             view.ButtonCloseBack = Buttons.Background(),

@@ -123,8 +123,10 @@ public static class WorldSigns
             view.IsFullRoot = Mark(Tone.Danger, Signs.Notice).At(Side.TopRight).Object);
     }
 
+    /// <summary>A basket that waits to be emptied: no alarm.</summary>
     private static UiBuildingFullWarningView FullWarning() => new UiBuildingFullWarningView().Sized(190, 190)
-        .And(Motions.Part()).With(Mark(Tone.Reward, Signs.Notice).Sized(130, 130));
+        .And(Motions.Part()).With(new Image(Badge) { CatchesPointer = false }.Sized(170, 170)
+            .With(Labels.Icon(Portraits.Of(Models.Tools.Basket, new(90, 0, 0)), 140).At(Side.Center)));
 
     private static UiBotOrderView Wish()
     {

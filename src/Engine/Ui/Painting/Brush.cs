@@ -40,6 +40,8 @@ public sealed class Brush
     private Matrix4x4 _toClip;
     private bool _isInWorld;
     private Rect? _cut;
+    private MaskRim? _rim;
+    private Rect _insideRim;
     private float _alpha = 1;
     private float _pixel = 1;
 
@@ -55,8 +57,11 @@ public sealed class Brush
 
     internal void BeginCanvas(in Matrix4x4 toClip, bool isInWorld) => (_toClip, _isInWorld) = (toClip, isInWorld);
 
-    internal void BeginElement(in Matrix3x2 toCanvas, Rect? cut, float alpha, float greyness, float canvasPixel)
+    /// <param name="rim">Of the mask that cuts, if it is soft.</param>
+    internal void BeginElement(in Matrix3x2 toCanvas, Rect? cut, MaskRim? rim, float alpha, float greyness,
+        float canvasPixel)
     {
+        (_rim, _insideRim) = (rim, rim?.Inside ?? default);
         (_elementToCanvas, _toCanvas, _cut, _alpha, Greyness) = (toCanvas, toCanvas, cut, alpha, greyness);
         var scale = MathF.Sqrt(MathF.Abs(toCanvas.M11 * toCanvas.M22 - toCanvas.M12 * toCanvas.M21));
         _pixel = scale > 1e-6f ? canvasPixel / scale : 1;
@@ -119,13 +124,15 @@ public sealed class Brush
     }
 
     /// <param name="from">The part of the picture that is shown, from (0, 0) at its bottom left to (1, 1).</param>
-    public void Picture(Picture picture, Rect rect, Vector2 from, Vector2 to, Color color,
+    /// <param name="wash">Takes the place of the picture's own colours; its alpha says how far.</param>
+    public void Picture(Picture picture, Rect rect, Vector2 from, Vector2 to, Color color, Color wash = default,
         scoped ReadOnlySpan<Vector2> part = default) => Fill(new Stroke
         {
             Area = rect,
             // Textures have their top row first.
             PlaceMin = new Vector2(from.X, 1 - from.Y),
             PlaceMax = new Vector2(to.X, 1 - to.Y),
+            Shape = wash,
             Top = color,
             Bottom = color,
             Kind = PaintKind.Picture,
@@ -182,16 +189,28 @@ public sealed class Brush
             count = Cutter.Cut(ref corners, ref spare, count, cut);
         if (count < 3)
             return;
+        var rim = _rim is not null && ReachesRim(corners[..count]) ? _rim : null;
         var traits = (uint)stroke.Kind | (Byte(Greyness) << 8) | (Byte(stroke.Softness) << 16);
         // A fan of quads; an odd last corner makes a flat one.
         for (var i = 1; i + 1 < count; i += 2)
         {
-            var quad = _frame.AddQuad(stroke.Picture, _isInWorld, stroke.Kind == PaintKind.Plain);
+            var quad = _frame.AddQuad(stroke.Picture, _isInWorld, stroke.Kind == PaintKind.Plain, rim);
             Write(ref quad[0], corners[0], stroke.Shape, traits);
             Write(ref quad[1], corners[i], stroke.Shape, traits);
             Write(ref quad[2], corners[i + 1], stroke.Shape, traits);
             Write(ref quad[3], corners[Math.Min(i + 2, count - 1)], stroke.Shape, traits);
         }
+    }
+
+    private bool ReachesRim(ReadOnlySpan<Corner> corners)
+    {
+        foreach (ref readonly var corner in corners)
+        {
+            if (!_insideRim.Contains(corner.Point))
+                return true;
+        }
+
+        return false;
     }
 
     private void Write(ref UiVertex vertex, in Corner corner, Vector4 shape, uint traits)

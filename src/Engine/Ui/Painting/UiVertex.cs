@@ -30,7 +30,8 @@ public struct UiVertex
     public Vector2 Place;
 
     /// <summary>
-    /// Boxes: half width, half height, radius, thickness of the ring. Glyphs: the distance of their edge.
+    /// Boxes: half width, half height, radius, thickness of the ring. Glyphs: the distance of their edge. Pictures: the
+    /// colour of their wash.
     /// </summary>
     public Vector4 Shape;
 
@@ -51,6 +52,15 @@ public struct UiBatch
 
     /// <summary>All quads are <see cref="PaintKind.Plain"/>: there is next to nothing to compute.</summary>
     public bool IsPlain;
+
+    /// <summary>All is shown only as far as this rim lets it through.</summary>
+    public MaskRim? Rim;
+
+    /// <summary>Drawn into a picture of its own first, which begins empty with each new number; 0 for none.</summary>
+    public int Layer;
+
+    /// <summary>A single quad that shows the last layer.</summary>
+    public bool ShowsLayer;
 
     public int FirstQuad;
     public int QuadCount;

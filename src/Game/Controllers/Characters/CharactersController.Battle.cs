@@ -144,14 +144,8 @@ public sealed partial class CharactersController
 
     public void CheckSquadDefeated(Squad? squad, bool isEnemy)
     {
-        if (!squad.Exists() || (isEnemy ? _enemies : _players).Exists(unit => unit.Squad == squad))
+        if (!squad.Exists() || (isEnemy ? _enemies : _players).Exists(unit => unit.Squad == squad) || HasInfirmary(squad))
             return;
-        using (_buildingsProvider.GetSquadRepairBuildings(out var repairs))
-        {
-            if (repairs.Exists(repair => repair.BuildingSquadRepair.Data.Squad == squad))
-                return;
-        }
-
         signalBus.Fire(new SignalAnalyticsCustomSend("squad_defeated",
             new Dictionary<string, object> { ["squad_name"] = squad.Object.Name }));
     }
@@ -171,6 +165,13 @@ public sealed partial class CharactersController
         bot.ZindleAnimator?.Play("show");
         bot.ZindleAnimatorTween = loop.Timers.After(bot.ZindleAnimator?.GetClipDuration("show") ?? 0,
             () => bot.Animator?.SetBool("waving", true), unscaled: true).EndWith(bot);
+    }
+
+    /// <summary>Its fallen come back as long as that stands.</summary>
+    private bool HasInfirmary(Squad squad)
+    {
+        using var _ = _buildingsProvider.GetSquadRepairBuildings(out var repairs);
+        return repairs.Exists(repair => repair.BuildingSquadRepair.Data.Squad == squad);
     }
 
     private static void SetAgent(CharacterView character, bool value)
@@ -240,7 +241,10 @@ public sealed partial class CharactersController
     {
         DisableCharacterLogic(unit, removeFromLists: false);
         _onDeathCharacter.OnNext(unit);
-        PoolController.DestroyCharacter(unit);
+        if (unit.Squad is { } squad && HasInfirmary(squad))
+            unit.Object.Active = false;
+        else
+            PoolController.DestroyCharacter(unit);
         signalBus.Fire(new SignalPlaySoundFx(gameData.GetDataBase<SoundData>().SoundCharacterDeath));
     }
 }

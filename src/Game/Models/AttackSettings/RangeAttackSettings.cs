@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Animation;
 using Engine.Logging;
 using Engine.Scenes;
 using Game.Controllers.Pools;
@@ -33,6 +34,9 @@ public sealed class RangeAttackSettings(AttackSettingRangeData data) : AttackSet
     public float SplashRange => _splashRange;
 
     public float SplashAngle => data.SplashAngle;
+
+    /// <summary>Of the way that its missiles take, for their length.</summary>
+    public Curve? HeightCurve => data.AnimationCurve;
 
     public float AttackSpeedMultWithOutAnimationEvent => data.AttackSpeeMultWithOutAnimationEvent;
 

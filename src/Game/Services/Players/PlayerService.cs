@@ -96,8 +96,7 @@ public sealed class PlayerService(SignalBus signalBus, GameData gameData, ICurre
 
     public void AddBattleEnergy(int value) => MoveBattleEnergy(value, EResourceMovementType.income);
 
-    private int SumUpTo(int level) =>
-        (int)Math.Min(XpLevels.Take(level + 1).Sum(static experience => (long)experience), int.MaxValue);
+    private int SumUpTo(int level) => gameData.GetDataBase<LevelsData>()?.GetTotalExperienceForLevel(level + 1) ?? 0;
 
     private void TakeXp(CurrencyData xp) => player.SetXp((int)Math.Min(currencyController.GetAmount(xp), int.MaxValue));
 

@@ -39,7 +39,8 @@ public sealed class LevelsData : DataContainerBase
 
     public int GetExperienceForLevel(int level) => level < 1 ? 0 : _xpLevels[Math.Min(level, _xpLevels.Count) - 1];
 
-    public int GetTotalExperienceForLevel(int level) => _xpLevels.Take(level).Sum();
+    public int GetTotalExperienceForLevel(int level) =>
+        (int)Math.Min(_xpLevels.Take(level).Sum(static experience => (long)experience), int.MaxValue);
 
     public bool IsLastLevel(int level) => level >= _xpLevels.Count;
 

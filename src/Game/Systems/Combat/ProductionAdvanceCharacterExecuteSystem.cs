@@ -1,11 +1,8 @@
 using Engine.Composition;
 using Engine.Entities;
-using Engine.Logging;
 using Engine.Loop;
 using Game.Components.Buildings;
 using Game.Controllers.Characters;
-using Game.Controllers.Currencies;
-using Game.Controllers.Pools;
 using Game.Models.Character;
 using Game.Models.Formation;
 using Game.ObjectComponents.Buildings;
@@ -15,8 +12,7 @@ namespace Game.Systems.Combat;
 
 /// <inheritdoc/>
 public sealed class ProductionAdvanceCharacterExecuteSystem(GameContext gameContext, SignalBus signalBus,
-    ICharactersController charactersController, ICurrencyController currencyController, PoolController poolController,
-    Clock clock) : IProductionAdvanceCharacterExecuteSystem, IInitializeSystem, IUpdateSystem
+    ICharactersController charactersController, SoldierTraining soldierTraining, Clock clock) : IProductionAdvanceCharacterExecuteSystem, IInitializeSystem, IUpdateSystem
 {
     private readonly Group<GameEntity> _barracks = gameContext.GetGroup(GameMatcher.AllOf(GameMatcher.BuildingView,
         GameMatcher.ProductionAdvancedCharacter).NoneOf(GameMatcher.Destroyed, GameMatcher.HireRecruits));
@@ -51,12 +47,7 @@ public sealed class ProductionAdvanceCharacterExecuteSystem(GameContext gameCont
             : -training.QueueProduction;
         if (count >= training.Data.GetMaxUnits)
             return false;
-        if (soldier.IsEnemy)
-            return true;
-        if (kind.Price is { IsValid: true } price)
-            return currencyController.HasCurrency(price);
-        Log.Error($"not set Price for character {kind.Id}");
-        return true;
+        return soldier.IsEnemy || soldierTraining.CanPay(kind);
     }
 
     public CharacterView? ProduceFromTransferData(GameEntity entity, string characterId, SquadFormation squadFormation) =>
@@ -95,13 +86,9 @@ public sealed class ProductionAdvanceCharacterExecuteSystem(GameContext gameCont
 
     private void Produce(ProductionAdvancedCharacterComponent training, ProductionAdvanceCharacterData row)
     {
-        var place = training.Data.SpawnPoint ?? training.Data.Transform;
-        var soldier = charactersController.SpawnCharacterInSquadFormation(row.Character.Sample.CharacterDataId, place.Position,
-            spendResources: true, row.SquadFormation, save: true);
-        poolController.SpawnSceneObject(training.Data.VfxSpawnCharacter, place, poolController.VfxDefaultLifeTime);
+        soldierTraining.StepOut(row.Character.Sample.CharacterData!, training.Data.SpawnPoint ?? training.Data.Transform,
+            row.SquadFormation, training.Data.VfxSpawnCharacter);
         training.QueueProduction--;
         training.Data.Produce();
-        if (charactersController.CheckPlayerMainDistancePosition(place.Position))
-            signalBus.Fire(new SignalPlaySoundFx(soldier?.CharacterData?.SoundUnitSpawn));
     }
 }

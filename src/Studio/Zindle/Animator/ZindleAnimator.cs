@@ -23,6 +23,9 @@ public sealed class ZindleAnimator : SceneComponent, IAnimator
 
     public IReadOnlyList<ZindleAnimatorEvent> Events { get; init; } = [];
 
+    /// <summary>Clips go on while game time is held: for windows that stop the game.</summary>
+    public bool IsUnscaled { get; set; }
+
     /// <summary>The clip started last, also after it has ended by itself; empty after a kill.</summary>
     public string CurrentClipKey => _currentZindleClip?.Key ?? "";
 
@@ -115,7 +118,7 @@ public sealed class ZindleAnimator : SceneComponent, IAnimator
             var clip = _currentZindleClip = _doClips[index];
             if (!clip.Initialized)
                 clip.Initialize(Transform);
-            clip.Play(new PlayContext(_onCompleteCached, _onEventCached, onComplete));
+            clip.Play(new PlayContext(_onCompleteCached, _onEventCached, onComplete, IsUnscaled));
         }
 
         if (isOutermost)

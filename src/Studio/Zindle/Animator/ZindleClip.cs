@@ -1,4 +1,5 @@
 using Engine.Logging;
+using Engine.Loop;
 using Engine.Scenes;
 using Engine.Tweens;
 using Zindle.Scheduler;
@@ -13,6 +14,7 @@ public sealed class ZindleClip : IZindleAnimationClip
     private readonly EaseFunction _easeFunction;
     private readonly Action _onDelay;
     private readonly OnEveryUpdate _onUpdate;
+    private readonly OnEveryUpdate _onWait;
     private Transform _transform = null!;
     private IZindleAnimation[] _animations = [];
     private float _elapsedTimeS;
@@ -29,6 +31,7 @@ public sealed class ZindleClip : IZindleAnimationClip
         _easeFunction = EaseManager.GetEaseFunction(clip.Ease);
         _onDelay = OnDelay;
         _onUpdate = OnUpdate;
+        _onWait = OnWait;
     }
 
     public string Key => _clipInfo.Key;
@@ -66,10 +69,12 @@ public sealed class ZindleClip : IZindleAnimationClip
         Dispose();
         _playContext = context;
         _elapsedTimeS = _previousTime = 0;
-        if (_clip.Delay > 0)
-            _updateDisposable = ZindleScheduler.Timer(_clip.Delay, _onDelay);
-        else
+        if (_clip.Delay <= 0)
             OnDelay();
+        else if (context.IsUnscaled)
+            _updateDisposable = ZindleScheduler.LateUpdate(_onWait);
+        else
+            _updateDisposable = ZindleScheduler.Timer(_clip.Delay, _onDelay);
     }
 
     public void Kill(bool dispose)
@@ -77,6 +82,20 @@ public sealed class ZindleClip : IZindleAnimationClip
         if (IsPlaying)
             End(dispose || !_clip.CompleteOnKill);
     }
+
+    /// <summary>The scheduler's timers know game time only.</summary>
+    private void OnWait(float deltaTime)
+    {
+        _elapsedTimeS += Own(deltaTime);
+        if (_elapsedTimeS < _clip.Delay)
+            return;
+        _elapsedTimeS = 0;
+        _updateDisposable?.Dispose();
+        OnDelay();
+    }
+
+    private float Own(float deltaTime) => _playContext.IsUnscaled
+        ? Math.Min(GameLoop.Current.Clock.UnscaledDelta, Clock.LongestDelta) : deltaTime;
 
     private void OnDelay()
     {
@@ -112,7 +131,7 @@ public sealed class ZindleClip : IZindleAnimationClip
             return;
         }
 
-        _elapsedTimeS += deltaTime;
+        _elapsedTimeS += Own(deltaTime);
         var time = _elapsedTimeS / _duration;
         if (time < 1)
         {

@@ -1,0 +1,39 @@
+using System.Numerics;
+using Engine.Drawing;
+
+namespace Content.Effects;
+
+/// <summary>A soft round light: a halo round a fire, a ray through crowns, a bank of mist.</summary>
+public sealed class Halo(float width, float height, Color color) : Visual
+{
+    /// <summary>Its longer axis; without it the halo faces the camera.</summary>
+    public Vector3? Along { get; init; }
+
+    /// <summary>1 is light that is added, 0 covers like mist.</summary>
+    public float Shine { get; init; } = 1;
+
+    public bool LiesFlat { get; init; }
+
+    /// <summary>The share of its light that comes and goes.</summary>
+    public float Flicker { get; init; }
+
+    public float Softness { get; init; } = 1;
+
+    public override void Draw(FrameContent frame)
+    {
+        var place = Transform.Position;
+        var (x, y) = (frame.Right * width, frame.Up * height);
+        if (LiesFlat)
+        {
+            (x, y) = (Vector3.UnitX * width, Vector3.UnitZ * height);
+        }
+        else if (Along is { } along)
+        {
+            var across = Vector3.Cross(along, frame.View.Position - place);
+            (x, y) = (Vector3.Normalize(across) * width, Vector3.Normalize(along) * height);
+        }
+
+        var alpha = color.A * (1 - Flicker * (0.5f + 0.5f * MathF.Sin((float)Clock.Time * 9 + place.X)));
+        frame.AddDisc(place, x, y, color.WithAlpha(alpha), new SoftRim(Softness, Shine, 0));
+    }
+}

@@ -1,0 +1,129 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Effects;
+
+namespace Content.Effects;
+
+/// <summary>What drifts, falls and sprays over islands without an end.</summary>
+public static class WildEffects
+{
+    /// <summary>Sparks that rise from fires and sail away.</summary>
+    public static readonly ParticleEffect Embers = new()
+    {
+        Rate = 7,
+        Area = new Vector3(0.25f, 0.2f, 0.25f),
+        Angle = 30,
+        Speed = (0.7f, 1.7f),
+        Gravity = -0.4f,
+        Life = (0.9f, 2),
+        Size = (0.07f, 0.15f),
+        Growth = 0.4f,
+        Colors = [Color.Hex("#FFD75A"), Color.Hex("#FF9A3C")],
+        LastColor = Color.Hex("#FF5A26"),
+        FadeIn = 0.1f,
+        Softness = 0.5f,
+        Shine = 0.7f,
+    };
+
+    /// <summary>Sparks in the air of a whole island.</summary>
+    public static readonly ParticleEffect EmberDrift = Embers with
+    {
+        Rate = 55,
+        Area = new Vector3(17, 1.2f, 11),
+        Speed = (0.3f, 0.9f),
+        Life = (2.2f, 4),
+        Size = (0.12f, 0.27f),
+        FadeIn = 0.2f,
+    };
+
+    public static readonly ParticleEffect Fireflies = Embers with
+    {
+        Rate = 16,
+        Area = new Vector3(15, 0.8f, 10),
+        Speed = (0.1f, 0.4f),
+        Life = (2, 3.6f),
+        Size = (0.1f, 0.2f),
+        Colors = [Color.Hex("#FFF6A0"), Color.Hex("#E4FF9A")],
+        LastColor = null,
+        FadeIn = 0.3f,
+    };
+
+    /// <summary>Leaves that sail down everywhere.</summary>
+    public static readonly ParticleEffect FallingLeaves = Particles.Leaves with
+    {
+        Burst = 0,
+        Rate = 7,
+        Area = new Vector3(16, 1.5f, 10),
+        Angle = 150,
+        Speed = (0.2f, 0.7f),
+        Gravity = 0.7f,
+        Drag = 0.6f,
+        Life = (2.6f, 4),
+        Size = (1.3f, 2.1f),
+    };
+
+    /// <summary>What rises from a healer's brew.</summary>
+    public static readonly ParticleEffect Fumes = Embers with
+    {
+        Rate = 16,
+        Area = new Vector3(0.5f, 0, 0.5f),
+        Size = (0.1f, 0.24f),
+        Colors = [Color.Hex("#B6FF9A"), Color.Hex("#7DFF6A")],
+        LastColor = Color.Hex("#3FBF6A"),
+    };
+
+    /// <summary>Violet smoke over furnaces and craters.</summary>
+    public static readonly ParticleEffect Smoulder = Particles.DarkSmoke with
+    {
+        Size = (0.45f, 0.8f),
+        Colors = [Color.Hex("#8C7A9C"), Color.Hex("#75648A")],
+    };
+
+    /// <summary>Breath on a cold morning.</summary>
+    public static readonly ParticleEffect Breath = Embers with
+    {
+        Rate = 5,
+        Area = new Vector3(0.2f, 0, 0.1f),
+        Speed = (0.3f, 0.7f),
+        Gravity = -0.15f,
+        Life = (1.4f, 2.2f),
+        Size = (0.5f, 0.9f),
+        Growth = 1.6f,
+        Colors = [Color.White.WithAlpha(0.5f)],
+        LastColor = null,
+        FadeIn = 0.3f,
+        Softness = 1,
+        Shine = 0,
+    };
+
+    /// <summary>Thin rain, driven by a gale.</summary>
+    public static readonly ParticleEffect Rain = new()
+    {
+        Rate = 260,
+        Area = new Vector3(17, 0.5f, 12),
+        Angle = 3,
+        Speed = (15, 19),
+        Life = (0.45f, 0.55f),
+        Size = (0.03f, 0.045f),
+        Colors = [Color.Hex("#DDEBFF").WithAlpha(0.5f), Color.Hex("#FFFFFF").WithAlpha(0.4f)],
+        FadeIn = 0.05f,
+        FadeOut = 0.1f,
+        Softness = 0.6f,
+        Shine = 0.4f,
+        Streak = 0.05f,
+    };
+
+    /// <summary>Spray where waves break on a rock.</summary>
+    public static readonly ParticleEffect Surf = Particles.Splash with
+    {
+        Burst = 0,
+        Rate = 70,
+        Ring = 0.7f,
+        Angle = 22,
+        Speed = (2.6f, 5.4f),
+        Size = (0.07f, 0.2f),
+        Streak = 0.05f,
+        Life = (0.5f, 0.95f),
+        Gravity = 9,
+    };
+}

@@ -1,0 +1,247 @@
+using System.Numerics;
+using Content.Effects;
+using Content.Levels;
+using Content.Models;
+using Content.Models.Landmarks;
+using Content.Models.Raiders;
+using Content.Models.Ships;
+using Content.Models.Wilds;
+using Engine.Drawing;
+using Engine.Landscapes;
+using Engine.Modelling;
+using static Content.Models.Baked;
+using static Content.Models.Wilds.Greenery;
+using static Content.Models.Wilds.Herbage;
+using static Content.Models.Wilds.Rocks;
+using static Content.Models.Wilds.WildTrees;
+
+namespace Content.Islands;
+
+/// <summary>White stone and golden leaves at sunset. The keep wears a crown, and its Captain waits before it.</summary>
+internal sealed class CrownIsle() : Island("island_10")
+{
+    private const string Map = """
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~,,,,,,~~~~~~~~~~~~~
+        ~~~~~~~~~~~,,,,,,,,,,~~~~~~~~~~~
+        ~~~~~~~~~~,,,,,,,,,,,,~~~~~~~~~~
+        ~~~~~~~~~,,,,,,,,,,,,,,~~~~~~~~~
+        ~~~~~~~~~,,,,,,,,,,,,,,~~~~~~~~~
+        ~~~~~~~~,,,,,,,,,,,,,,,,~~~~~~~~
+        ~~~~~~~~,,,,,,,,,,,,,,,,~~~~~~~~
+        ~~~~~~~,,,,,,,,,,,,,,,,,,~~~~~~~
+        ~~~~~~~,,,,,,,,,,,,,,,,,,~~~~~~~
+        ~~~~~~~,,,,,,,,,,,,,,,,,,~~~~~~~
+        ~~~~~~~,,,,,,,,,,,,,,,,,,~~~~~~~
+        ~~~~~~~,,,,,,,,,,,,,,,,,,~~~~~~~
+        ~~~~~~~,,,,,,,,,,,,,,,,,,~~~~~~~
+        ~~~~~~~,,,,,,,,,,,,,,,,,,~~~~~~~
+        ~~~~~~~~,,,,,,,,,,,,,,,,~~~~~~~~
+        ~~~~~~~~,,,,,,,,,,,,,,,,~~~~~~~~
+        ~~~~~~~~,,,,,,,,,,,,,,,,~~~~~~~~
+        ~~~~~~~~~,,,,,,,,,,,,,,~~~~~~~~~
+        ~~~~~~~~~,,,........,,,~~~~~~~~~
+        ~~~~~~~~~..............~~~~~~~~~
+        ~~~~~~~~~~............~~~~~~~~~~
+        ~~~~~~~~~~~~........~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        """;
+
+    private static readonly Color Low = Color.Hex("#A08CAC");
+    private static readonly Color High = CrownKeeps.High;
+    private static readonly Color Marble = CrownKeeps.Marble;
+    private static readonly Color Leaf = CrownKeeps.Leaf;
+    private static readonly Color Rust = CrownKeeps.Rust;
+    private static readonly Color Yew = Color.Hex("#5C8A5E");
+
+    private static readonly Hill Terrace = new(0, 15.2f, Top: 9.2f, Foot: 9.7f, Height: 2.3f)
+    { Ramps = [new(2, 5, 42)] };
+
+    private static readonly Way Avenue =
+        new(2.1f, new(-3, -17.4f), new(-3, -12), new(-3, -6), new(-2, -1.9f), new(2.4f, 0),
+        new(7.6f, 0.9f), new(9.7f, 4), new(6.4f, 8.1f), new(3.2f, 10.4f), new(0, 11.2f));
+
+    /// <summary>The square on which the Captain waits.</summary>
+    private static readonly Vector2 Square = new(0, 10.9f);
+
+    public override Weather Weather { get; } = new()
+    {
+        ToSun = new Vector3(-1, 0.74f, -0.42f),
+        Sun = "#FFDDB4",
+        SkyLight = "#C4B2F4",
+        GroundLight = "#F2BEAC",
+        Shade = "#6A3FD0",
+        Fog = "#FFCDB4",
+        SkyTop = "#9C86D8",
+        Shallow = "#F2C4C4",
+        Deep = "#6F62C4",
+        Foam = "#FFF2E6",
+    };
+
+    public override Vector2 Landing => new(-3, -21);
+
+    public override Vector2 Gate => new(0, 13);
+
+    protected override Landscape Shape() => new(TextMap.Parse(Map, MapLegend.Signs), new LandscapeStyle
+    {
+        Grass = Color.Hex("#B4CC74"),
+        DarkGrass = Color.Hex("#93B56C"),
+        Path = Color.Hex("#DCC4C0"),
+        Sand = Color.Hex("#F6E2D0"),
+        Rock = Color.Hex("#D9C8C8"),
+        SeaBed = Color.Hex("#B48CC0"),
+        Seed = 71,
+        Decks = Piers.Decks(-3, -17.4f),
+        Ways = [Avenue, new Way(4.75f, new(0, 10.85f), new(0, 10.95f))],
+        Free = [new Vector3(0, 19.2f, 5.4f), new Vector3(0, 10.9f, 4.5f)],
+        Lights = [new GroundLight(Square, 7, new Color(1.16f, 1.08f, 0.94f), 0.8f)],
+        Covers =
+        [
+            new(Grass(Color.Hex("#7E9450"), Color.Hex("#E6E08A"), 0.42f, 6, 36), Ground.Grass, 6),
+            Covers.Hem(Grass(Color.Hex("#7E9450"), Color.Hex("#F0E696"), 0.58f, 8, 44)),
+            new(FallenLeaves(Leaf, Rust, Color.Hex("#FFE58A")), Ground.Grass, 3),
+            new(FallenLeaves(Leaf, Rust, Color.Hex("#FFE58A")), Ground.Path, 0.8f),
+            new(FallenLeaves(Leaf, Rust, Color.Hex("#FFE58A")), Ground.Sand, 0.5f),
+            new(Bed(Color.Hex("#FFFFFF"), Palette.Gold, Yew, 9, 1.25f, 0.34f), Ground.Grass, 0.9f),
+            new(Bed(Color.Hex("#E8485A"), Color.Hex("#FFC2A0"), Yew, 9, 1.25f, 0.34f), Ground.Grass, 0.9f),
+            new(Pebbles(Low, High), Ground.Sand, 1),
+            Covers.WindMarks(Color.Hex("#E6C4A6")),
+            new(Beasts.Shells(), Ground.Sand, 0.7f),
+        ],
+    }, Terrace);
+
+    protected override void Furnish(IslandBuilder level)
+    {
+        Pave(level);
+        Defend(level);
+        Plant(level);
+        Plunder(level);
+
+        var crags = Several(4, "Crown crag", static i => Crag(2.2f, Low, High, Color.Hex("#FFF9F0"), i + 73));
+        level.Skerries(crags, -0.2f, (-15.4f, -13.6f, 1.3f), (-17.2f, -11, 0.9f), (13.8f, -15.4f, 1.3f),
+            (15.8f, -12.6f, 0.9f),
+            (-12.4f, -17.4f, 0.7f), (18.8f, 2, 1), (-18.8f, 4, 1));
+        // The low sun lies on the sea.
+        foreach (var (x, z, width, strength) in (ReadOnlySpan<(float, float, float, float)>)[(-27, 2, 17, 0.42f),
+            (-31, 16, 15, 0.34f), (-25, -14, 14, 0.34f), (-40, 4, 22, 0.4f)])
+            level.OnWater(x, z, width, 9, "#FFB07A", strength, 0.35f);
+        var falling = WildEffects.FallingLeaves with { Rate = 13, Colors = [Leaf, Rust, Color.Hex("#FFE58A")] };
+        level.Effect(falling, 0, 4.5f, -9);
+        level.Effect(falling, 0, 4.5f, 13);
+        level.Gulls((-10.6f, -13.4f, 3.2f));
+        level.Pier(-3, -17.4f);
+        level.Put(Fleet.Longship, -8, -20.2f, 10, 0.95f, onSea: true);
+    }
+
+    private static void Pave(IslandBuilder level)
+    {
+        // The avenue: white stones between golden hems.
+        level.Pave(new Course(Marble.Shade(0.98f)) { Half = 1.72f, Gaps = 0.02f, Stone = 0.9f },
+            [.. Avenue.Line.Where(static point => point.Y < 4.4f)]);
+        foreach (var side in (int[])[-1, 1])
+        {
+            level.Pave(new Course(CrownKeeps.Gold.Shade(0.95f)) { Half = 0.15f, Gaps = 0, Stone = 0.62f, Lift = 0.08f },
+                Avenue.Beside(side * 1.92f, static point => point.Y < 4.4f));
+        }
+
+        // The stair follows the ramp.
+        var (sin, cos) = MathF.SinCos(42 * MathF.PI / 180);
+        for (var i = 0; i < 11; i++)
+        {
+            var away = 9.2f + 0.47f * i;
+            level.Put(Stonework.Step(Marble, 3.7f), sin * away, 15.2f - cos * away, 138, 1, -0.1f);
+        }
+
+        var circle = new Course(Marble) { Gaps = 0, Stone = 0.82f, Half = 0.41f, Lift = 0.06f };
+        level.PaveRing(circle with { Seed = 3 }, Square, 2.75f);
+        level.PaveRing(circle with { Seed = 4, Color = Color.Hex("#E8B4A4") }, Square, 3.61f);
+        level.PaveRing(circle with { Seed = 5 }, Square, 4.47f);
+        level.PaveRing(circle with { Seed = 8, Half = 1.1f, Stone = 1.1f, Lift = 0.05f }, Square, 1.2f);
+        level.Put(Regalia.Emblem, Square.X, Square.Y, 0, 1, 0.05f);
+        level.Put(Regalia.Carpet, 0, 14.3f, 0, 1, 0.04f);
+        level.Round(Terrace, CrownKeeps.Bastion, 2.2f, 0.1f);
+    }
+
+    private static void Defend(IslandBuilder level)
+    {
+        level.Put(CrownKeeps.Gate, -3, -6, 180);
+        level.Barrier(Barriers.Barricade, -3, -6.2f, 180, health: 120);
+        level.Fence(CrownKeeps.Wall, 2.24f, new(-7.2f, -6), new(-11.8f, -5.2f), new(-15.6f, -3));
+        level.Fence(CrownKeeps.Wall, 2.24f, new(1.2f, -6), new(7, -6));
+        level.Fence(CrownKeeps.Wall, 2.24f, new(9.6f, -5.8f), new(12.4f, -5), new(15.6f, -3));
+        level.StoneTower(Once("Garden tower", static () => CrownKeeps.WhiteTower(1.5f, 3, false)), 8.2f, -5.9f, 180,
+            3.1f);
+        level.Brazier(-5.4f, -7.9f);
+        level.Brazier(-0.6f, -7.9f);
+        level.Camp(-2.8f, -3, "BRR", "BRR");
+
+        // The garden.
+        level.Tent(0, 4.4f, -3.2f, 190, 1.1f);
+        level.Tent(0, -9.4f, 0.4f, 140, 1.1f);
+        level.Campfire(-6.4f, -0.4f);
+        level.Camp(2, 0.4f, "RRHH", "RRHH");
+        level.Camp(8.2f, 2.4f, "BRRH", "BRRH");
+        level.Put(CampGear.Rack, -5.6f, 1.6f, 160);
+        level.Put(CampGear.Stores, 12, -0.4f, 230);
+
+        level.Camp(Square.X, Square.Y, "CBBRHHH", "CBBRHH");
+        level.Brazier(-3.2f, 14.4f, 1.1f);
+        level.Brazier(3.2f, 14.4f, 1.1f);
+        foreach (var angle in (ReadOnlySpan<float>)[-118, -78, -40, 78, 118])
+        {
+            var (x, z) = MathF.SinCos(angle * MathF.PI / 180);
+            level.Standards((x * 5.6f, Square.Y - z * 4.8f));
+        }
+
+        level.Keep(Once("Crown keep", CrownKeeps.CrownKeep), 0, 19.4f);
+    }
+
+    private static void Plant(IslandBuilder level)
+    {
+        var trees = Several(3, "Golden tree", static i => Tree(Color.Hex(i == 2 ? "#C4482E" : "#D8702C"),
+            i == 2 ? Color.Hex("#FFA04A") : Leaf.Shade(1.04f), Color.Hex("#F4E6E2"), i, 2.2f + 0.35f * i, 0.2f, 1.25f));
+        Mesh[] hedges = [Once("Clipped cone", static () => Regalia.ClippedCone(Yew)),
+            Once("Clipped balls", static () => Regalia.ClippedBalls(Yew))];
+        var rose = Once("Rose bush", static () =>
+            Flowering(0.64f, Yew.Shade(0.55f), Yew.Shade(1.15f), Color.Hex("#F0525A")));
+        foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(-6, -2.4f), (1.2f, 3.4f), (5.4f, 3.8f)])
+            level.Put(Stonework.Column(Marble, 2.6f, false, Palette.Crimson), x, z);
+        level.Strew(trees, 1.12f, ["#FFFFFF", "#FFF0D0", "#FFE8E0"], Surfaces.Leafy, (-9.4f, -9), (-13, -8.2f),
+            (6, -9.4f),
+            (12.4f, -8.6f), (-13.2f, -0.6f), (-14.6f, 3.4f), (-11.6f, 5), (13.6f, 1.8f), (14.8f, 6), (-4.4f, 3.8f),
+            (12.6f, 9.8f), (-12.2f, 10.4f), (-12.8f, 15), (13, 14.4f), (-7.9f, 13.2f), (8, 14), (-7, 18.6f),
+            (7.2f, 19));
+        level.Strew(hedges, 1, null, null, (-6.2f, -9.6f), (0.4f, -9.6f), (-5.8f, -4), (-0.1f, -3.9f), (5.6f, -1.6f),
+            (9.8f, -1.4f), (-2.6f, 3.2f), (3.4f, 3.6f), (-6.6f, 8.8f), (7.2f, 11.6f), (-5.2f, 15.4f), (5.4f, 15.4f));
+        level.Strew([rose], 1, null, null, (-7.6f, -8.4f), (1.6f, -8), (3.6f, -7.8f), (-10.6f, -7), (-8, 3.8f),
+            (-0.6f, 4.4f),
+            (7.6f, 4.6f), (-7.2f, 11), (6.8f, 13.2f), (-4.4f, -1), (0.6f, 2.6f), (11, 7.4f), (-9.8f, 3.4f),
+            (-6.2f, 13.6f));
+        level.Harvest("Blossom", (-11.4f, -10.4f), (9, -9.8f));
+    }
+
+    /// <summary>What nine islands had to give lies on the beach, beside the ship that brought it.</summary>
+    private static void Plunder(IslandBuilder level)
+    {
+        level.Put(Once("Hoard", Regalia.Hoard, Finish.Standing with { Darkening = 0.3f }), 5.4f, -12.4f, 20, 1.1f,
+            material: new Material { OwnLight = 0.3f });
+        level.Chest(3.4f, -10.8f);
+        level.Put(Once("Merry brother", static () => Brothers.Brother(true)), 8.4f, -12.4f, 205, 0.72f, 0.35f,
+            tilt: new(-24, 22));
+        level.Put(CampGear.Stores, 7.4f, -14.4f, 120, 0.85f);
+        level.Effect(Particles.Sparkles with { Burst = 0, Rate = 12, Area = new Vector3(1.6f, 0.6f, 1.4f) }, 5.2f, 0.8f,
+            -12.6f);
+        level.Standards((1.6f, -10));
+        level.Put(Fleet.Rowboat(0), -10.6f, -13.2f, 128, 1.1f, 0.1f, tilt: new(0, 14));
+        level.Put(Stonework.Column(Marble, 1.5f, true, Palette.Crimson), -8.4f, -11, 30);
+        level.Put(Beasts.Gull(false), -8.4f, -11, 130, 1.2f, 1.45f);
+        level.Put(Palisades.Spikes, 9.4f, -10.2f, -20, 0.9f);
+        level.Put(Regalia.Gangway, 7.6f, -15.5f, -50, 1, 0.35f, tilt: new(12, 0));
+        level.Put(Regalia.Bell, 4.6f, -15.3f, 0, 1.05f, 0.1f, tilt: new(0, 24));
+        level.Put(Fleet.Raidship, 9.8f, -17.2f, -34, 0.95f, onSea: true);
+    }
+}

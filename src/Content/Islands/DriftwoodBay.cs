@@ -1,0 +1,182 @@
+using System.Numerics;
+using Content.Levels;
+using Content.Models;
+using Content.Models.Raiders;
+using Content.Models.Ships;
+using Content.Models.Wilds;
+using Engine.Drawing;
+using Engine.Landscapes;
+using Engine.Modelling;
+using static Content.Models.Baked;
+using static Content.Models.Wilds.Greenery;
+using static Content.Models.Wilds.Herbage;
+using static Content.Models.Wilds.Rocks;
+using static Content.Models.Wilds.WildTrees;
+
+namespace Content.Islands;
+
+/// <summary>A morning on pale sand: a lagoon, the ribs of a wreck, and a ship on land that has become a keep.</summary>
+internal sealed class DriftwoodBay() : Island("island_02")
+{
+    private const string Map = """
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~.......~~~~~~~~~~~~~~
+        ~~~~~~~~~..,,,,,,,,..~~~~~~~~~~~
+        ~~~~~~~~..,,,,,,,,,,,..~~~~~~~~~
+        ~~~~~~~..,,,,....,,,,,,..~~~~~~~
+        ~~~~~~~..,,,...==...,,,..~~~~~~~
+        ~~~~~~~.,,,...==...,,,,,.~~~~~~~
+        ~~~~~~..,,...==...,,,,,,..~~~~~~
+        ~~~~~~...,...==....,,,,...~~~~~~
+        ~~~~~~.......==.....,,....~~~~~~
+        ~~~~~~.......===..........~~~~~~
+        ~~~~~~..,,....==..........~~~~~~
+        ~~~~~~..,,,....==.....,,..~~~~~~
+        ~~~~~~...,......==...,,,,.~~~~~~
+        ~~~~~~..........==...,,,,..~~~~~
+        ~~~~~~..........==....,,,..~~~~~
+        ~~~~~~...~~~....==....,,...~~~~~
+        ~~~~~~..~~~~~...==.........~~~~~
+        ~~~~~~~.~~~~~~..==.........~~~~~
+        ~~~~~~~..~~~~~..==....,,..~~~~~~
+        ~~~~~~~..~~~~~..==...,,..~~~~~~~
+        ~~~~~~~~..~~~...==......~~~~~~~~
+        ~~~~~~~~~~~~~...==..~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        """;
+
+    private static readonly Color Low = Color.Hex("#B39C90");
+    private static readonly Color High = Color.Hex("#F1DFC4");
+    private static readonly Color Cap = Color.Hex("#FFF3D8");
+    private static readonly Color DuneLow = Color.Hex("#8FA654");
+    private static readonly Color DuneHigh = Color.Hex("#F0E7A0");
+
+    public override Weather Weather { get; } = new()
+    {
+        ToSun = new Vector3(-0.95f, 1.05f, -0.35f),
+        Sun = "#FFF3D2",
+        SkyLight = "#CBE4FF",
+        GroundLight = "#F2DDB0",
+        Shade = "#5B8CF0",
+        Fog = "#D6F5F5",
+        SkyTop = "#7CCBEF",
+        Shallow = "#7FF2DF",
+        Deep = "#27A8D4",
+        Foam = "#FFFFFF",
+    };
+
+    public override Vector2 Landing => new(2, -21);
+
+    public override Vector2 Gate => new(0, 15);
+
+    protected override Landscape Shape() => new(TextMap.Parse(Map, MapLegend.Signs), new LandscapeStyle
+    {
+        Grass = Color.Hex("#BFD06C"),
+        DarkGrass = Color.Hex("#9FBF62"),
+        Path = Color.Hex("#E3C08A"),
+        Sand = Color.Hex("#F4E0B2"),
+        Rock = Color.Hex("#EFDCB2"),
+        SeaBed = Color.Hex("#7FDCD8"),
+        SandWidth = 1.2f,
+        EdgeShade = 0.88f,
+        Seed = 5,
+        Decks = Piers.Decks(2, -17.6f),
+        Free = [new Vector3(-1.2f, 13.2f, 3.6f)],
+        Covers =
+        [
+            new(Grass(DuneLow, DuneHigh, 0.62f, 7, 50), Ground.Grass, 7),
+            Covers.Hem(Grass(DuneLow, DuneHigh, 0.95f, 11, 62, 0.08f), 5, 0.12f),
+            Covers.Dune(Grass(DuneLow, DuneHigh, 0.75f, 9, 58, 0.08f), 5, 0.02f),
+            new(Bed(Color.Hex("#FFFFFF"), Palette.Gold, DuneLow, 8, 1.1f), Ground.Grass, 0.5f),
+            new(Bed(Color.Hex("#FF9DB0"), Palette.Gold, DuneLow, 8, 1.1f), Ground.Grass, 0.35f),
+            Covers.WindMarks(Color.Hex("#E9D09C"), 1.1f),
+            new(Beasts.Shells(), Ground.Sand, 0.9f),
+            new(Beasts.Starfish(), Ground.Sand, 0.32f)
+            {
+                Where = static (land, point) => land.Shore.At(point.X, point.Y) < 2.5f ? 0.9f : 0.05f,
+            },
+            new(Pebbles(Low, High), Ground.Sand, 0.5f),
+        ],
+    }, new Hill(0, 17.5f, Top: 6.5f, Foot: 13.5f, Height: 1.9f));
+
+    protected override void Furnish(IslandBuilder level)
+    {
+        var plank = Once("Plank", static () => Shapes.Box(2, 0.09f, 0.36f, 0.02f)
+            .Paint(Wrecks.Bleached.Shade(0.9f), Wrecks.Bleached));
+        level.Boardwalk(plank, new(2, -16.4f), new(2.1f, -6));
+        level.Boardwalk(plank, new(1, 0.6f), new(0.2f, 3), new(-2.2f, 6), new(-3.6f, 8.4f), new(-3.8f, 10.4f),
+            new(-2.4f, 12.8f), new(-0.4f, 14.6f), new(0, 15.2f));
+        Defend(level);
+        Plant(level);
+
+        // The lagoon with its wreck.
+        level.Put(Wrecks.Wreck, -6.2f, -9.2f, -52, 1, -0.3f, tilt: new(7, 3), onSea: true);
+        level.Harvest("Shoal", (-9.5f, -10.5f), (-8, -14.6f), (-7.2f, -12.2f));
+        level.Chest(-14.4f, -6.4f);
+
+        level.Pier(2, -17.6f);
+        level.Put(Fleet.Longship, 7, -19.4f, -12, 0.95f, onSea: true);
+        level.Put(Parts.Crates, 8.4f, -14.2f, 20);
+        foreach (var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)[(8.2f, -12, 40), (-3.4f, -15.6f, 200),
+            (9.4f, -10.6f, 120)])
+            level.Put(Beasts.Crab, x, z, turn, 1.25f);
+        level.Put(Beasts.Gull(false), -1.4f, -6.3f, 130, 1.3f);
+        level.Gulls((-9, -6.5f, 4), (12, -15.5f, 3));
+    }
+
+    private static void Defend(IslandBuilder level)
+    {
+        level.Put(Palisades.Gatehouse, 1.8f, -3.4f, 180);
+        level.Fence(Palisades.Wall, 2.2f, new(-2.2f, -3.4f), new(-6.6f, -2.8f), new(-11, -1.4f), new(-19.6f, -0.6f));
+        level.Fence(Palisades.Wall, 2.2f, new(5.9f, -3.4f), new(10.4f, -3), new(14.6f, -1), new(21.4f, 0));
+        // It sees the whole beach.
+        level.Tower(Palisades.Watchtower, 8.4f, -5.6f, 180, 2.5f, 1.05f);
+        if (level.IsHard)
+            level.Tower(Palisades.Watchtower, -4.8f, -5, 180, 2.5f, 1.05f);
+        level.Standards((-2.3f, -5), (5.6f, -5), (4.8f, 13.8f), (-6.4f, 13.4f));
+        level.Put(Palisades.Spikes, 10.6f, -8.6f, 30);
+        level.Camp(1.8f, -0.6f, "RRR", "RRRR");
+
+        level.Tent(1, -5.6f, 2.2f, 150);
+        level.Tent(0, 6.4f, 1.8f, 210, 1.1f);
+        level.Campfire(-2, 1.4f);
+        level.Camp(-2.6f, 5.2f, "RRH", "RRRH");
+        level.Put(CampGear.Rack, 4.8f, 4.6f, 200);
+
+        // What the sea has brought them.
+        level.Put(Fleet.Rowboat(0), -9.6f, 4.6f, 60, 1.2f, 0.1f, tilt: new(0, 12));
+        level.Put(Fleet.Rowboat(1), 6.6f, 7.4f, 35, 1.15f, 0.1f, tilt: new(0, -10));
+        level.Put(CampGear.Stores, 10.4f, 5, 200);
+        level.Put(CampGear.Stores, 4.6f, 11.2f, 200, 0.95f);
+        level.Put(CampGear.Rack, -7.8f, 11, 150);
+
+        level.Brazier(-4.4f, 14.6f);
+        level.Brazier(3.4f, 14.8f);
+        level.Camp(-1.4f, 12.8f, "RRH", "RRRHHBB");
+        level.Keep(ShipKeeps.ShipKeep, 0, 19, 0.97f);
+    }
+
+    private static void Plant(IslandBuilder level)
+    {
+        var crags = Several(4, "Bay crag", static i => Crag(2.2f, Low, High, Cap, i + 13));
+        var stones = Several(3, "Bay boulders", static i => Boulders(1, Low, High, Cap, i + 12));
+        var palms = Several(2, "Bay palm",
+            static i => Palm(Color.Hex("#3F9455"), Color.Hex("#C3E366"), Color.Hex("#B98A62"), i, 2.7f + 0.5f * i));
+        var bush = Once("Bay bush", static () =>
+            Bush(Color.Hex("#84A85A"), Color.Hex("#D8E28A"), 2, Color.Hex("#FF8FA6")));
+        foreach (var (x, z, size) in (ReadOnlySpan<(float, float, float)>)[(-8.8f, 13, 1), (-10, 14.6f, 0.75f),
+            (-7.6f, 11.4f, 0.6f), (9, 15.5f, 1.05f), (10.3f, 13.8f, 0.7f), (-8.4f, 21.5f, 0.9f), (8, 22.6f, 0.9f),
+            (9.6f, 21.2f, 0.65f)])
+            level.Put(crags[(int)(MathF.Abs(x) * 3) % 4], x, z, x * 71, size, -0.3f);
+        level.Strew(palms, 1.2f, ["#FFFFFF", "#FFF3C8", "#E2FFF0"], Surfaces.Leafy, (13.6f, -7), (12.6f, -12.2f),
+            (15, -2.8f), (-12.6f, 3.4f), (14, 4.6f), (-12.4f, 9.6f), (12.4f, 10.4f), (-13.6f, 13), (13, 15));
+        level.Strew(stones, 1, null, null, (12.6f, -9.6f), (-13.6f, -1.6f), (9.4f, -15.6f), (-9.4f, 7.6f),
+            (-11.2f, -4.4f), (-14.4f, -9.4f));
+        level.Strew([bush], 1, null, null, (11.8f, -6.6f), (14, -4.6f), (-8.6f, 0.4f), (11.8f, 2.4f), (-6.6f, 8),
+            (9.6f, 9.4f), (11, -13.6f));
+    }
+}

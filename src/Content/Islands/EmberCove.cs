@@ -1,0 +1,220 @@
+using System.Numerics;
+using Content.Effects;
+using Content.Levels;
+using Content.Models;
+using Content.Models.Raiders;
+using Content.Models.Ships;
+using Content.Models.Wilds;
+using Engine.Drawing;
+using Engine.Landscapes;
+using Engine.Modelling;
+using static Content.Models.Baked;
+using static Content.Models.Wilds.Greenery;
+using static Content.Models.Wilds.Herbage;
+using static Content.Models.Wilds.Rocks;
+using static Content.Models.Wilds.WildTrees;
+
+namespace Content.Islands;
+
+/// <summary>Black rock and red leaves at dusk; lava bars the way twice, and a forge feeds the keep.</summary>
+internal sealed class EmberCove() : Island("island_06")
+{
+    private const string Map = """
+        ~~~~~~~~~~~~~,,,,,,,~~~~~~~~~~~~
+        ~~~~~~~~~~,,,,,,,,,,,,~~~~~~~~~~
+        ~~~~~~~~~,,,,,,,,,,,,,,~~~~~~~~~
+        ~~~~~~~~,,,,,,,,,,,,,,,,~~~~~~~~
+        ~~~~~~~~,,,,,,,,,,,,,,,,~~~~~~~~
+        ~~~~~~~,,,,,,,,==,,,,,,,,~~~~~~~
+        ~~~~~~~,,,,,,,,==,,,,,,,,~~~~~~~
+        ~~~~~~~,,,,,,,,==,,,,,,,,~~~~~~~
+        ~~~~~~~,,,,,,,,==,,,,,,,,~~~~~~~
+        ~~~~~~~,,,,,,,,==,,,,,,,,~~~~~~~
+        ~~~~~~~,,,,,,,,==,,,,,,,,~~~~~~~
+        ~~~~~~~~,,,,,,,==,,,,,,,,~~~~~~~
+        ~~~~~~~~,,,,,,===,,,,,,,,~~~~~~~
+        ~~~~~~~~,,,,,===,,,,,,,,,~~~~~~~
+        ~~~~~~~~,,,,,==,,,,,,,,,~~~~~~~~
+        ~~~~~~~,,,,,,==,,,,,,,,,~~~~~~~~
+        ~~~~~~~,,,,,,===,,,,,,,,~~~~~~~~
+        ~~~~~~~,,,,,,,==,,,,,,,,,~~~~~~~
+        ~~~~~~~~,,,,,,==,,,,,,,,~~~~~~~~
+        ~~~~~~~~,,,,,,===,,,,,,~~~~~~~~~
+        ~~~~~~~~~..,,,,==,,,..~~~~~~~~~~
+        ~~~~~~~~~......==.....~~~~~~~~~~
+        ~~~~~~~~~~~....==...~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        """;
+
+    private static readonly Color Low = CraterKeeps.Low;
+    private static readonly Color High = CraterKeeps.High;
+    private static readonly Color Ash = CraterKeeps.Ash;
+    private static readonly Color LeafLow = Color.Hex("#A8262E");
+    private static readonly Color GrassLow = Color.Hex("#8E2A36");
+
+    private static readonly Hill Rise = new(0, 16.5f, Top: 9, Foot: 10.1f, Height: 2.2f)
+    {
+        Wobble = 0.6f,
+        Ramps = [new(1.9f, 4.6f)],
+    };
+
+    private static readonly Trench Stream = new([new(-17, -3.4f), new(-12, -5.6f), new(-7.4f, -7.4f), new(-2, -8.2f),
+        new(3, -8.4f), new(7.5f, -10), new(10.6f, -12), new(12, -14.4f), new(12.8f, -17)], 1.05f, 0.85f);
+
+    private static readonly Trench Moat = new([new(-10.5f, 17), new(-7.8f, 14.6f), new(-4, 13.5f), new(0, 13.2f),
+        new(4, 13.5f), new(7.8f, 14.6f), new(10.5f, 17)], 1.05f, 0.85f);
+
+    public override Weather Weather { get; } = new()
+    {
+        ToSun = new Vector3(-1, 0.8f, -0.4f),
+        Sun = "#FFC7A0",
+        SkyLight = "#A99AF0",
+        GroundLight = "#D07A62",
+        Shade = "#5A3CCB",
+        Fog = "#8C5F8F",
+        SkyTop = "#5A4A9C",
+        Shallow = "#6E94E4",
+        Deep = "#3D3FA6",
+        Foam = "#FFDCD2",
+    };
+
+    public override Vector2 Landing => new(0, -21);
+
+    public override Vector2 Muster => new(0, -13.6f);
+
+    public override Vector2 Gate => new(0, 15.6f);
+
+    protected override Landscape Shape() => new(TextMap.Parse(Map, MapLegend.Signs), new LandscapeStyle
+    {
+        Grass = Color.Hex("#9478A6"),
+        DarkGrass = Color.Hex("#7A6298"),
+        Path = Color.Hex("#DDBDC0"),
+        Sand = Color.Hex("#6B649C"),
+        Rock = Color.Hex("#51446C"),
+        SeaBed = Color.Hex("#4F5CB4"),
+        Seed = 9,
+        Decks = [.. Piers.Decks(0, -17.4f), Span(-1.2f, -8.3f), Span(0, 13.2f)],
+        Trenches = [Stream, Moat],
+        Lights = [.. LavaBeds.Shine(Stream), .. LavaBeds.Shine(Moat)],
+        Covers =
+        [
+            new(Grass(GrassLow, Color.Hex("#FF9A52"), 0.42f, 6, 36), Ground.Grass, 6),
+            Covers.Hem(Grass(GrassLow, Color.Hex("#FFB06A"), 0.6f, 8, 44), 6),
+            new(FallenLeaves(Color.Hex("#E8492E"), Color.Hex("#FF9A3C"), Color.Hex("#B52C34")), Ground.Grass, 3.2f),
+            new(FallenLeaves(Color.Hex("#E8492E"), Color.Hex("#FF9A3C"), Color.Hex("#B52C34")), Ground.Path, 0.7f),
+            new(Bed(Color.Hex("#FFD36A"), Color.Hex("#FF7A3C"), GrassLow, 8, 1.1f), Ground.Grass, 0.35f),
+            new(Crack(), Ground.Sand, 0.8f)
+                { Where = static (land, point) => land.Shore.At(point.X, point.Y) > 1.3f ? 0.7f : 0 },
+            new(Crack(), Ground.Grass, 0.5f),
+            new(Pebbles(Low, High), Ground.Grass, 1.4f),
+            new(Pebbles(Low, High), Ground.Sand, 2),
+            .. Covers.Slabs("#B79A9A", "#A88C90"),
+        ],
+    }, Rise);
+
+    /// <summary>To be walked on: where <see cref="Palisades.Span"/> lies.</summary>
+    private static Deck Span(float x, float z) => new(new(x, z - 2.6f), new(x, z + 2.6f), 1.7f) { Rise = 0.5f };
+
+    protected override void Furnish(IslandBuilder level)
+    {
+        var crags = Several(4, "Ember crag", static i => Crag(2.9f, Low, High, Ash, i + 23));
+        level.Lava(Stream);
+        level.Lava(Moat);
+        level.Rim(Rise, crags, 0.68f, 1);
+        level.Hem(crags, new(0, 3.4f), new(0, 7.9f), 2.85f, 0.46f);
+        // Rocks lean over the stream.
+        foreach (var (x, z, size) in (ReadOnlySpan<(float, float, float)>)[(-13.6f, -6.6f, 0.8f), (-9.8f, -8.6f, 0.55f),
+            (-10.6f, -4.2f, 0.75f), (-5.2f, -5.8f, 0.45f), (5.6f, -7.2f, 0.5f), (9.8f, -8.6f, 0.7f),
+            (6.4f, -11.8f, 0.5f), (12.8f, -10.4f, 0.8f), (9.8f, -14.4f, 0.55f), (-14.6f, -2, 0.9f)])
+            level.Put(crags[(int)MathF.Abs(x) % 4], x, z, x * 50, size, -0.25f);
+        level.Skerries(crags, -0.4f, (-15.6f, -14, 1.3f), (-13, -17.6f, 0.8f), (14.4f, -17, 1.1f), (17.4f, -10, 1));
+        Defend(level);
+        Crater(level);
+        Plant(level);
+
+        // Where fire meets water.
+        level.Effect(Particles.Smoke with
+        {
+            Rate = 12,
+            Area = new Vector3(1.6f, 0, 1.2f),
+            Size = (0.5f, 0.95f),
+            Colors = [Color.Hex("#F3DCEA"), Color.Hex("#D9C2E2")],
+        }, 12.4f, 0.2f, -16.2f);
+        level.Effect(WildEffects.EmberDrift, 0, 0.8f, -9);
+        level.Effect(WildEffects.EmberDrift, 0, 0.8f, 13);
+
+        level.Put(Parts.Crates, 5.6f, -15.2f, 20);
+        level.Put(Once("Great bones", Beasts.Bones), -9, -14.2f, 24, 1.1f);
+        level.Harvest("Rock", (8.6f, -13.2f), (-11.4f, -12.6f), (-12.6f, -10.8f));
+        level.Chest(13, -4.6f);
+        level.Pier(0, -17.4f);
+        level.Put(Fleet.Longship, 5.2f, -20.2f, -10, 0.95f, onSea: true);
+    }
+
+    private static void Defend(IslandBuilder level)
+    {
+        // Each time the bridge is the only way, and somebody stands on it.
+        level.Put(Palisades.Span, -1.2f, -8.3f, 0, 1, -0.7f);
+        level.Camp(-1.2f, -7.6f, "RR", "BRR");
+        level.Put(Palisades.Gatehouse, -2.2f, -3.4f, 180);
+        level.Fence(Palisades.Wall, 2.2f, new(-6.3f, -3.4f), new(-10.2f, -2.2f), new(-14, 0));
+        level.Fence(Palisades.Wall, 2.2f, new(1.9f, -3.4f), new(5, -3.2f));
+        level.Fence(Palisades.Wall, 2.2f, new(11.6f, -3), new(15, -1.4f));
+        level.Standards((-6.4f, -5), (2, -5), (-3.4f, 8.2f), (3.4f, 8.2f));
+        level.Brazier(-4.3f, -5.6f);
+        level.Brazier(0.4f, -5.6f);
+        level.Camp(-2.2f, -0.6f, "RRRH", "RRRHH");
+
+        level.Put(CampGear.Forge, 8.3f, -3.6f, 180, 1.1f);
+        level.Effect(WildEffects.Smoulder with { Rate = 4 }, 9.5f, 4.5f, -2.9f);
+        level.Effect(WildEffects.Embers with { Rate = 22, Speed = (1.4f, 2.6f) }, 9.5f, 4.4f, -2.9f);
+        level.Fire(9.5f, -4.7f, 0.3f, 0.9f);
+        level.Tent(0, -8.6f, 2.6f, 150, 1.1f);
+        level.Tent(1, 6.6f, 2.8f, 210);
+        level.Campfire(3, 3.4f);
+        level.Camp(5.4f, 0.2f, "RRH", "RRRHH");
+        level.Put(CampGear.Rack, 9.4f, 0.8f, 200);
+        level.Put(CampGear.Stores, -6.2f, 0, 160);
+
+        for (var i = 0; i < 5; i++)
+            level.Put(Palisades.Step(3.6f), 0, 3 + i * 0.85f);
+        level.Put(Palisades.Span, 0, 13.2f, 0, 1, -0.7f);
+        level.Brazier(-3.2f, 10.6f);
+        level.Brazier(3.2f, 10.6f);
+        level.Camp(0, 12.2f, "BRRRHH", "BBRRRRHHH");
+    }
+
+    private static void Crater(IslandBuilder level)
+    {
+        level.Keep(Once("Crater keep", CraterKeeps.CraterKeep), 0, 20);
+        var glow = Once("Crater glow", CraterKeeps.CraterGlow, Finish.Loose with { Darkening = 0 });
+        level.Put(glow, 0, 20, 180, 0.95f, material: new Material { OwnLight = 1 });
+        level.Glow(new Vector3(0, 7.3f, 20),
+            new Halo(3.6f, 3.6f, Color.Hex("#FF8A3C").WithAlpha(0.45f)) { Flicker = 0.1f, LiesFlat = true });
+        level.Effect(WildEffects.Smoulder with { Rate = 5, Area = new Vector3(0.8f, 0, 0.8f) }, 0.4f, 4.6f, 20.9f);
+        level.Effect(WildEffects.Embers with
+        { Rate = 50, Speed = (1.8f, 3.6f), Area = new Vector3(1, 0, 1), Size = (0.1f, 0.24f) }, 0, 4.2f, 20);
+    }
+
+    private static void Plant(IslandBuilder level)
+    {
+        var stones = Several(3, "Ember boulders", static i => Boulders(1, Low, High, Ash, i + 22));
+        var trees = Several(2, "Ember tree",
+            static i => Tree(LeafLow, Color.Hex(i == 0 ? "#FF8A3C" : "#FF6A3C"), Color.Hex("#4A3440"), i,
+            1.8f + 0.3f * i, 0.25f));
+        var dead = Once("Ember dead tree", static () => DeadTree(Color.Hex("#4A3848"), 1, 0.95f));
+        var bush = Once("Ember bush", static () => Bush(LeafLow, Color.Hex("#FF7A42"), 2, Color.Hex("#FFD36A")));
+        level.Strew(trees, 1.15f, ["#FFFFFF", "#FFE9B8", "#FFD0D0"], Surfaces.Leafy, (-11.4f, -10.6f), (-13.4f, -9),
+            (-7.4f, -10.6f), (12.2f, -6.4f), (13.6f, 1.4f), (-13, 3.6f), (-14.6f, 6), (13.4f, 5), (14.2f, 8.4f),
+            (-13.4f, 10), (-6.9f, 10.4f), (7.2f, 10.2f));
+        level.Strew([dead], 1, null, null, (7.4f, -13.8f), (-12, -0.6f), (10.4f, 8), (-10.4f, 6.8f));
+        level.Strew(stones, 1, null, null, (-11.6f, -14.4f), (8.6f, -15), (-6.4f, 5.2f), (8.8f, 6), (11, -0.2f));
+        level.Strew([bush], 1, null, null, (-5.6f, -10.4f), (4.4f, -10.4f), (7.2f, -12.8f), (-9.4f, -0.8f),
+            (-5.4f, 7.2f),
+            (5.6f, 7.2f), (-8.8f, 9.4f), (9, 10.2f));
+    }
+}

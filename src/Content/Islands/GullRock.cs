@@ -1,0 +1,188 @@
+using System.Numerics;
+using Content.Levels;
+using Content.Models;
+using Content.Models.Raiders;
+using Content.Models.Ships;
+using Content.Models.Wilds;
+using Engine.Drawing;
+using Engine.Landscapes;
+using static Content.Models.Baked;
+using static Content.Models.Wilds.Greenery;
+using static Content.Models.Wilds.Herbage;
+using static Content.Models.Wilds.Rocks;
+using static Content.Models.Wilds.WildTrees;
+
+namespace Content.Islands;
+
+/// <summary>Moss and heather under a lilac evening; a stake wall, a gate, a keep on its rock.</summary>
+internal sealed class GullRock() : Island("island_01")
+{
+    private const string Map = """
+        ~~~~~~~~~~~~~,,,,,,~~~~~~~~~~~~~
+        ~~~~~~~~~~,,,,,,,,,,,,~~~~~~~~~~
+        ~~~~~~~~~,,,,,,,,,,,,,,~~~~~~~~~
+        ~~~~~~~~,,,,,,,,,,,,,,,,~~~~~~~~
+        ~~~~~~~~,,,,,,,,,,,,,,,,~~~~~~~~
+        ~~~~~~~,,,,,,,,==,,,,,,,,~~~~~~~
+        ~~~~~~~,,,,,,,,==,,,,,,,,~~~~~~~
+        ~~~~~~~,,,,,,,,==,,,,,,,,~~~~~~~
+        ~~~~~~~,,,,,,,,==,,,,,,,,~~~~~~~
+        ~~~~~~~,,,,,,,,==,,,,,,,,~~~~~~~
+        ~~~~~~~,,,,,,,,==,,,,,,,,~~~~~~~
+        ~~~~~~~,,,,,,,===,,,,,,,,~~~~~~~
+        ~~~~~~~,,,,,,===,,,,,,,,,~~~~~~~
+        ~~~~~~~~,,,,,==,,,,,,,,,~~~~~~~~
+        ~~~~~~~~,,,,,==,,,,,,,,,~~~~~~~~
+        ~~~~~~~~,,,,,===,,,,,,,,~~~~~~~~
+        ~~~~~~~~~,,,,,==,,,,,,,~~~~~~~~~
+        ~~~~~~~~,,,,,,===,,,,,,~~~~~~~~~
+        ~~~~~~~~,,,,,,,==,,,,,,,~~~~~~~~
+        ~~~~~~~~~..,,,,==,,,,..~~~~~~~~~
+        ~~~~~~~~~....,===,....~~~~~~~~~~
+        ~~~~~~~~~~....==.....~~~~~~~~~~~
+        ~~~~~~~~~~~...==...~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        """;
+
+    private static readonly Color Low = Color.Hex("#6A628E");
+    private static readonly Color High = Color.Hex("#A79DBE");
+    private static readonly Color Moss = Color.Hex("#A9C25C");
+    private static readonly Color Leaf = Color.Hex("#6F9A50");
+
+    private static readonly Hill Rise = new(0, 16, Top: 8.8f, Foot: 9.9f, Height: 2.4f)
+    {
+        Wobble = 0.6f,
+        Ramps = [new(1.9f)],
+    };
+
+    private static readonly (float X, float Z)[] Fires =
+        [(2, -1.2f), (-3.2f, 12.4f), (3.2f, 12.4f), (-4.7f, -8.1f), (0.7f, -8.1f)];
+
+    public override Weather Weather { get; } = new()
+    {
+        ToSun = new Vector3(-1, 0.85f, -0.55f),
+        Sun = "#FFE0AE",
+        SkyLight = "#BBA8FA",
+        GroundLight = "#C7A9A0",
+        Shade = "#6A55E0",
+        Fog = "#DCC3EC",
+        SkyTop = "#8E8FD0",
+        Shallow = "#A6C8F2",
+        Deep = "#6E74D4",
+        Foam = "#FFF4FA",
+    };
+
+    public override Vector2 Landing => new(-2, -21);
+
+    public override Vector2 Gate => new(0, 15);
+
+    protected override Landscape Shape() => new(TextMap.Parse(Map, MapLegend.Signs), new LandscapeStyle
+    {
+        Grass = Color.Hex("#9CBF58"),
+        DarkGrass = Color.Hex("#77A454"),
+        Path = Color.Hex("#DDBBA2"),
+        Sand = Color.Hex("#EBD8BE"),
+        Rock = Color.Hex("#8C82AA"),
+        SeaBed = Color.Hex("#7C8FC8"),
+        Decks = Piers.Decks(-2, -17.4f),
+        Lights = [.. Fires.Select(static fire => Lights.Warm(fire.X, fire.Z))],
+        Covers =
+        [
+            new(Grass(Leaf.Shade(0.9f), Color.Hex("#C4DC78"), 0.4f, 5, 34), Ground.Grass, 5),
+            Covers.Hem(Grass(Leaf.Shade(0.9f), Color.Hex("#C4DC78"), 0.5f, 7, 40), 6, 0.03f),
+            new(Bed(Color.Hex("#C58BE0"), Color.Hex("#F3D6FF"), Leaf, 11, 1.15f, 0.3f), Ground.Grass, 0.8f)
+            {
+                Where = static (_, point) => Noise.At(point, 5, 77) > 0.1f ? 0.7f : 0.04f,
+            },
+            new(Bed(Color.Hex("#FFF0C9"), Palette.Gold, Leaf, 7, 1.1f), Ground.Grass, 0.3f),
+            Covers.Pebbly(Low, High, 0.35f),
+            new(Pebbles(Low, High), Ground.Sand, 0.9f),
+            Covers.WindMarks(Color.Hex("#DFC7A6")),
+            new(Beasts.Shells(), Ground.Sand, 0.7f),
+            new(CampGear.Arrows(), Ground.Sand, 0.14f) { HasOwnLight = true },
+            new(CampGear.Arrows(), Ground.Path, 0.08f) { HasOwnLight = true },
+            Covers.Dune(Grass(Color.Hex("#9DA866"), Color.Hex("#E6DC9A"), 0.6f, 8, 45)),
+            .. Covers.Slabs("#D3BCC0", "#C8AEB4"),
+        ],
+    }, Rise);
+
+    protected override void Furnish(IslandBuilder level)
+    {
+        var crags = Several(4, "Gull crag", i => Crag(2.9f, Low, High, Moss, i + 3));
+        var stones = Several(3, "Gull boulders", i => Boulders(1, Low, High, Moss, i + 2));
+        level.Rim(Rise, crags, 0.72f, 1);
+        level.Hem(crags, new(0, 3.2f), new(0, 8.4f), 2.85f, 0.46f);
+        Defend(level);
+        Plant(level, stones);
+
+        level.Pier(-2, -17.4f);
+        level.Put(Fleet.Longship, -6.9f, -20, 10, 0.95f, onSea: true);
+        level.Put(Parts.Crates, 5, -15.2f, 20);
+        level.Put(Fleet.Rowboat(0), -9.4f, -14.6f, 118, 1.1f, 0.1f, tilt: new(0, 14));
+        level.Put(Fleet.Rowboat(1), 8, -14.4f, 60, 1.1f, 0.1f, tilt: new(0, -10));
+        level.Put(Palisades.Spikes, 5.2f, -10.4f, 40, 0.9f);
+        level.Put(Palisades.Spikes, -8.2f, -10.2f, -38, 0.9f);
+        level.Harvest("Pine", (-11.6f, -9), (11.4f, -8.8f), (-12.8f, -7.4f));
+        level.Chest(-12.4f, 2.6f);
+
+        // Rocks in the surf, and the gulls that gave the island its name.
+        var stack = Once("Gull stack", static () => Crag(2.2f, Low, High, Color.Hex("#FBF6FF"), 21, 6));
+        level.Skerries([stack], -0.1f, (-16.5f, -14, 1.4f), (-18.6f, -11.8f, 0.9f), (14.5f, -15.6f, 1.5f),
+            (16.6f, -13, 0.9f), (11.2f, -18.6f, 0.7f), (-13, -18, 0.7f));
+        level.Put(Beasts.Gull(false), -16.5f, -14, 150, 1.5f, 2.95f, onSea: true);
+        level.Put(Beasts.Gull(false), 14.5f, -15.6f, 200, 1.5f, 3.15f, onSea: true);
+        level.Gulls((-9.5f, -13.5f, 3.2f), (8.6f, -14.6f, 3.6f), (11.6f, -12.6f, 4.2f));
+    }
+
+    private static void Defend(IslandBuilder level)
+    {
+        level.Put(Palisades.Gatehouse, -2, -6.2f, 180);
+        level.Barrier(Barriers.Barricade, -2, -6.4f, 180, health: 70);
+        level.Fence(Palisades.Wall, 2.2f, new(-6.1f, -6.2f), new(-10.5f, -5.6f), new(-14.2f, -3.4f));
+        level.Fence(Palisades.Wall, 2.2f, new(2.1f, -6.2f), new(8.6f, -6.4f), new(13, -4.4f));
+        level.Standards((-6.2f, -7.9f), (2.2f, -7.9f), (-3.4f, 8.9f), (3.4f, 8.9f));
+        level.Brazier(-4.7f, -8.1f);
+        level.Brazier(0.7f, -8.1f);
+        level.Camp(-2.2f, -3.4f, "RR", "RRRR");
+        if (level.IsHard)
+            level.Tower(Palisades.Watchtower, 7, -4, 180, 2.5f);
+
+        level.Campfire(2, -1.2f);
+        level.Tent(0, 5.4f, -0.4f, 215, 1.1f);
+        level.Tent(1, 3.6f, 2.6f, 190);
+        level.Tent(0, -6.6f, -0.8f, 150, 1.1f);
+        level.Camp(0.4f, 0.6f, "R", "RRRH");
+        level.Put(CampGear.Rack, -7.3f, 5, 160);
+        level.Put(CampGear.Stores, 9.6f, 5.4f, 200);
+        level.Put(CampGear.Totem, -5.4f, 3.6f, 170);
+
+        for (var i = 0; i < 6; i++)
+            level.Put(Palisades.Step(3.6f), 0, 2.9f + i * 0.8f);
+        level.Brazier(-3.2f, 12.4f);
+        level.Brazier(3.2f, 12.4f);
+        level.Camp(0, 12.6f, "RRH", "RRRRHHB");
+        level.Keep(StoneKeep.Keep("Gull Rock", Color.Hex("#8A7DA4"), Palette.Crimson, Palette.Glass), 0, 19);
+    }
+
+    /// <summary>Few trees, in company, at the sides.</summary>
+    private static void Plant(IslandBuilder level, Mesh[] stones)
+    {
+        var pines = Several(2, "Gull pine",
+            static i => Conifer(Color.Hex("#2F6B5C"), Color.Hex("#7FC07A"), Color.Hex("#7D5646"), i, 4, 5));
+        var bush = Once("Gull bush", static () => Bush(Color.Hex("#5E8E4C"), Color.Hex("#B5D268"), 2));
+        var heath = Once("Gull heath",
+            static () => Bush(Color.Hex("#6E8A52"), Color.Hex("#A88BD0"), 5, Color.Hex("#F0C6FF")));
+        level.Strew(pines, 1.15f, ["#FFFFFF", "#FFF3C8", "#D8E6FF"], Surfaces.Leafy, (13.9f, -10), (-14, 1.5f),
+            (-15, 4),
+            (-13.6f, 8.6f), (13.5f, 2), (15.4f, 4.4f), (12.6f, 8.2f), (14.8f, 8.6f), (-12, 11.5f), (12.4f, 12));
+        level.Strew(stones, 1, null, null, (-13.9f, -11.4f), (8, -10.9f), (-10.4f, -11.6f), (14.8f, -6.4f),
+            (-6.6f, 7.9f), (7, 8.2f), (11.4f, 0.4f), (-12.2f, 0.4f));
+        level.Strew([bush, heath], 1, null, null, (-9, -7.9f), (6.6f, -8.2f), (10, -9.4f), (-12.4f, -6.6f),
+            (5.6f, -12.4f), (-7.6f, -11.8f), (-4.6f, 7.2f), (4.8f, 7.4f), (-9.8f, 8.6f), (9.4f, 8.8f), (-9.4f, 1.2f),
+            (7.6f, -1.8f));
+    }
+}

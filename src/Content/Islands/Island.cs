@@ -1,0 +1,63 @@
+using System.Numerics;
+using Content.Levels;
+using Engine.Drawing;
+using Engine.Landscapes;
+using Engine.Scenes;
+using Game.Settings.Tables;
+
+namespace Content.Islands;
+
+/// <summary>
+/// An island of the raiders: its ground and its light, what stands on it, and who holds it. A class beside this one is
+/// all that a new island needs, apart from its row in the table of islands.
+/// </summary>
+/// <param name="scene">Its name in that table.</param>
+public abstract class Island(string scene)
+{
+    private static readonly Lazy<IReadOnlyList<Island>> Known = new(static () =>
+    [
+        .. typeof(Island).Assembly.GetTypes().Where(static type => type.IsSubclassOf(typeof(Island)))
+            .Select(static type => (Island)Activator.CreateInstance(type)!).OrderBy(static island => island.Scene),
+    ]);
+
+    private Landscape? _land;
+
+    public string Scene => scene;
+
+    /// <summary>Made when somebody first sets out for it.</summary>
+    public Landscape Land => _land ??= Shape();
+
+    public abstract Weather Weather { get; }
+
+    /// <summary>Where the hero steps off his ship.</summary>
+    public abstract Vector2 Landing { get; }
+
+    /// <summary>Here he calls to arms; the squads wait around it.</summary>
+    public virtual Vector2 Muster => Landing + new Vector2(0, 8.5f);
+
+    /// <summary>Before the gate of the keep.</summary>
+    public abstract Vector2 Gate { get; }
+
+    /// <summary>Where the way forks, a place on each arm.</summary>
+    public virtual IReadOnlyList<Vector2> Arms => [];
+
+    /// <summary>In the order in which they are taken.</summary>
+    public static IReadOnlyList<Island> All() => Known.Value;
+
+    /// <summary>Light, ground and all that stands on it, ready to be looked at.</summary>
+    /// <param name="row">How strong the raiders are.</param>
+    public IslandBuilder Build(Scene scene, IslandsScheme row)
+    {
+        var level = new IslandBuilder(scene, this, row);
+        Weather.ShineOn(scene, row.IsHard);
+        var ground = Land.Build();
+        Weather.Colour(ground.Get<WaterSurface>()!);
+        scene.Add(ground);
+        Furnish(level);
+        return level;
+    }
+
+    protected abstract Landscape Shape();
+
+    protected abstract void Furnish(IslandBuilder level);
+}

@@ -1,0 +1,148 @@
+using System.Numerics;
+using Content.Buildings;
+using Content.Levels;
+using Content.Models.Raiders;
+using Content.Models.Wilds;
+using Content.Places;
+using Content.Units;
+using Engine.Drawing;
+using Engine.Scenes;
+using Engine.Storage;
+using Game.Models.Character;
+using Game.Models.Currency;
+using Game.Models.Formation;
+using Game.Settings.Tables;
+
+namespace Content.Islands;
+
+/// <summary>Puts down what raiders hold: camps, towers, what bars the way, and the keep.</summary>
+public sealed class IslandBuilder : LevelBuilder
+{
+    /// <summary>Of what an island pays for three stars, a camp holds this share.</summary>
+    private const float CampShare = 0.05f;
+
+    /// <summary>Between those who stand together.</summary>
+    private const float Gap = 1;
+
+    private static readonly Dictionary<char, string> Kinds = new()
+    {
+        ['R'] = "EnemyRaider",
+        ['H'] = "EnemyHunter",
+        ['B'] = "EnemyBrute",
+        ['C'] = "EnemyCaptain",
+    };
+
+    private readonly IslandsScheme _row;
+    private readonly Island _island;
+    private readonly EnemyBuildings _buildings;
+    private readonly Harvestables _harvestables;
+
+    internal IslandBuilder(Scene scene, Island island, IslandsScheme row)
+        : base(scene, island.Land)
+    {
+        (_row, _island) = (row, island);
+        _harvestables = new Harvestables(Assets);
+        _buildings = new EnemyBuildings(this, island.Scene);
+    }
+
+    /// <summary>The second round: more towers and more raiders.</summary>
+    public bool IsHard => _row.IsHard;
+
+    /// <summary>Units that belong together: who strikes at one has all of them against him.</summary>
+    /// <param name="units">A letter each: raiders, hunters, brutes, captains. The first stand in front.</param>
+    /// <param name="hard">In the second round.</param>
+    public Squad Camp(float x, float z, string units, string hard)
+    {
+        var (middle, kinds) = (new Vector2(x, z), IsHard ? hard : units);
+        var band = Band.Of(Assets, Land, $"Band at {x}, {z}", kinds.Select((kind, number) =>
+        {
+            var (sin, cos) = MathF.SinCos(MathF.PI + number * 2.4f);
+            return (Kinds[kind], middle + new Vector2(sin, cos) * Gap * MathF.Sqrt(number));
+        }));
+        return Scene.Add(band).Get<Squad>()!;
+    }
+
+    /// <summary>A tent with something in it. Burnt poles stay where it has stood.</summary>
+    public void Tent(int kind, float x, float z, float turn, float size = 1) => _buildings.Target("tent",
+        new Looks(CampGear.Tent(kind), turn, size) { Ruin = Remains.Tent }, x, z, Health(60), Loot());
+
+    /// <summary>An archer stands on it, and falls with it.</summary>
+    /// <param name="top">How high he stands.</param>
+    public void Tower(Mesh model, float x, float z, float turn, float top, float size = 1, Mesh? ruin = null)
+    {
+        var archer = Assets.Get<Template<CharacterView>>(UnitTemplates.Folder + "EnemyTowerArcher").Build();
+        Put(archer.Object, new Vector2(x, z), 180);
+        archer.Transform.LocalPosition += new Vector3(0, top * size, 0);
+        _buildings.Target("tower", new Looks(model, turn, size) { Ruin = ruin ?? Remains.Timber }, x, z, Health(90),
+            Loot(), archer);
+    }
+
+    /// <summary>Shoots from its slits: nobody but the tower itself can be silenced.</summary>
+    public void StoneTower(Mesh model, float x, float z, float turn, float top) =>
+        _buildings.Tower(new Looks(model, turn, 1) { Ruin = Remains.Stones }, x, z, Health(120), Loot(), top,
+            _row.EnemyAttackMultiplier);
+
+    /// <summary>Brings back the fallen of a squad until it burns.</summary>
+    public void Infirmary(Mesh model, float x, float z, float turn, Squad squad, float size = 1) =>
+        _buildings.Infirmary(new Looks(model, turn, size) { Ruin = Remains.Tent }, x, z, Health(110), Loot(), squad);
+
+    /// <summary>Closes the way until it has fallen.</summary>
+    public void Barrier(Mesh model, float x, float z, float turn, float health, float size = 1, Mesh? ruin = null) =>
+        _buildings.Target("barrier", new Looks(model, turn, size) { Ruin = ruin ?? Remains.Timber }, x, z,
+            Health(health), []);
+
+    /// <summary>It stands to the end. When all its guards have fallen, the hero takes it.</summary>
+    public void Keep(Mesh model, float x, float z, float size = 0.95f) =>
+        _buildings.Keep(new Looks(model, 180, size), new Vector2(x, z), _island.Gate,
+            _island.Muster + new Vector2(0, 4));
+
+    /// <summary>Goods of the island that the hero takes home.</summary>
+    public void Harvest(string kind, params (float X, float Z)[] places)
+    {
+        foreach (var (x, z) in places)
+        {
+            var thing = _harvestables.Make(kind).Object;
+            if (IsWet(new Vector2(x, z)))
+            {
+                thing.Transform.LocalPosition = new Vector3(x, 0, z);
+                Scene.Add(thing);
+            }
+            else
+            {
+                Put(thing, new Vector2(x, z), x * 40);
+            }
+        }
+    }
+
+    /// <summary>For whoever looks around.</summary>
+    public void Chest(float x, float z)
+    {
+        var coins = Assets.Get<CurrencyData>("Game/Currency/RegularCoins");
+        var tokens = Assets.Get<CurrencyData>("Game/Currency/Token");
+        Put(Pickups.Chest($"{_island.Scene}_chest{(IsHard ? "_hard" : "")}",
+            new CurrencyAmount(coins, Math.Max(8, _row.Rewards[0].Stars3 / 10)),
+            new CurrencyAmount(tokens, 2)), new Vector2(x, z));
+    }
+
+    /// <summary>Their banners beside the way.</summary>
+    public void Standards(params (float X, float Z)[] places)
+    {
+        foreach (var (x, z) in places)
+            Put(CampGear.Standard, x, z, 180);
+    }
+
+    /// <summary>Gulls that sail over the beach: place and height.</summary>
+    public void Gulls(params (float X, float Z, float Up)[] places)
+    {
+        foreach (var (x, z, up) in places)
+            Put(Beasts.Gull(true), x, z, x < 0 ? 60 : 300, 1.3f, up, tilt: new(0, x < 0 ? 14 : -16), onSea: true);
+    }
+
+    private float Health(float usual) => usual * Math.Max(1, _row.EnemyHPMultiplier);
+
+    private IReadOnlyList<CurrencyAmount> Loot()
+    {
+        var coins = Assets.Get<CurrencyData>("Game/Currency/RegularCoins");
+        return [new CurrencyAmount(coins, Math.Max(2, (int)(_row.Rewards[0].Stars3 * CampShare)))];
+    }
+}

@@ -1,0 +1,216 @@
+using System.Numerics;
+using Content.Effects;
+using Content.Levels;
+using Content.Models;
+using Content.Models.Raiders;
+using Content.Models.Ships;
+using Content.Models.Wilds;
+using Engine.Drawing;
+using Engine.Landscapes;
+using Engine.Modelling;
+using static Content.Models.Baked;
+using static Content.Models.Wilds.Greenery;
+using static Content.Models.Wilds.Herbage;
+using static Content.Models.Wilds.Rocks;
+using static Content.Models.Wilds.WildTrees;
+
+namespace Content.Islands;
+
+/// <summary>Round boulders under deep moss, tree ferns and mist. A tortoise of stone carries the keep.</summary>
+internal sealed class Mossback() : Island("island_03")
+{
+    private const string Map = """
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~,,,,,,,,~~~~~~~~~~~~
+        ~~~~~~~~~~~,,,,,,,,,,~~~~~~~~~~~
+        ~~~~~~~~~~,,,,,,,,,,,,~~~~~~~~~~
+        ~~~~~~~~~~,,,,,,,,,,,,~~~~~~~~~~
+        ~~~~~~~~~,,,,,,,,,,,,,,~~~~~~~~~
+        ~~~~~~~,,,,,,,,,,,,,,,,,,~~~~~~~
+        ~~~~~..,,,,,,,,,,,,,,,,,,..~~~~~
+        ~~~~~..,,,,,,,,,,,,,,,,,,..~~~~~
+        ~~~~~~.,,,,,,,,,,,,,,,,,,.~~~~~~
+        ~~~~~~~~,,,,,,,,,,,,,,,,~~~~~~~~
+        ~~~~~~~~,,,,,,,,,,,,,,,,~~~~~~~~
+        ~~~~~~~~,,,,,,,,,,,,,,,,~~~~~~~~
+        ~~~~~~~~,,,,,,,,,,,,,,,,~~~~~~~~
+        ~~~~~~~~,,,,,,,,,,,,,,,,~~~~~~~~
+        ~~~~~~~,,,,,,,,,,,,,,,,,,~~~~~~~
+        ~~~~~~,,,,,,,,,,,,,,,,,,,,~~~~~~
+        ~~~~~..,,,,,,,,,,,,,,,,,,..~~~~~
+        ~~~~~..,,,,,,,,,,,,,,,,,,..~~~~~
+        ~~~~~~...,,,,,,,,,,,,,,...~~~~~~
+        ~~~~~~~~~~,......,,~~~~~~~~~~~~~
+        ~~~~~~~~~~..........~~~~~~~~~~~~
+        ~~~~~~~~~~~.......~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        """;
+
+    private static readonly Color Low = Barriers.Low;
+    private static readonly Color High = Barriers.High;
+    private static readonly Color Moss = Barriers.Moss;
+    private static readonly Color DeepMoss = Barriers.DeepMoss;
+    private static readonly Color Fern = Color.Hex("#2C6B4C");
+
+    private static readonly Way Trail = new(1.95f, new(-3, -17), new(-3.3f, -12), new(-3, -6.4f), new(-0.6f, -2.2f),
+        new(4.8f, -0.4f), new(7, 3.4f), new(4.6f, 7.2f), new(0.4f, 9.6f), new(-0.6f, 13), new(0, 17));
+
+    public override Weather Weather { get; } = new()
+    {
+        ToSun = new Vector3(-0.95f, 1, -0.4f),
+        Sun = "#FFF4D8",
+        SkyLight = "#B4D6DC",
+        GroundLight = "#A9C88A",
+        Shade = "#2A62A8",
+        Fog = "#CFE8DA",
+        SkyTop = "#7FB9B8",
+        Shallow = "#96DCCB",
+        Deep = "#2F7F8C",
+        Foam = "#F6FFF6",
+    };
+
+    public override Vector2 Landing => new(-3, -21);
+
+    public override Vector2 Gate => new(0, 13.2f);
+
+    protected override Landscape Shape() => new(TextMap.Parse(Map, MapLegend.Signs), new LandscapeStyle
+    {
+        Grass = Color.Hex("#6FA552"),
+        DarkGrass = Color.Hex("#478358"),
+        Path = Color.Hex("#D2C7AC"),
+        Sand = Color.Hex("#DDD8BE"),
+        Rock = Color.Hex("#6F8685"),
+        SeaBed = Color.Hex("#5FB0A4"),
+        Seed = 33,
+        Decks = Piers.Decks(-3, -17.4f),
+        Ways = [Trail],
+        Free =
+        [
+            new Vector3(0, 18.5f, 5), new Vector3(-7.5f, -7.6f, 1.8f), new Vector3(2.5f, -7.8f, 1.8f),
+            new Vector3(5.6f, -7.4f, 1.6f), new Vector3(8.6f, -6.8f, 1.5f), new Vector3(-10, -7, 1.6f),
+        ],
+        Lights =
+        [
+            Lights.Dark(-12, -10, 8), Lights.Dark(10, -10, 8), Lights.Dark(-10, 3, 9, 0.8f),
+            Lights.Dark(14, 8, 8, 0.8f),
+            new GroundLight(new Vector2(-3, -10), 6, new Color(1.2f, 1.16f, 1.02f), 0.9f),
+            new GroundLight(new Vector2(0, 13), 6, new Color(1.2f, 1.16f, 1.02f), 0.9f),
+        ],
+        Covers =
+        [
+            new(Grass(Fern, Color.Hex("#C4E676"), 0.4f, 6, 38), Ground.Grass, 6),
+            Covers.Hem(Grass(Fern, Color.Hex("#D4EE86"), 0.55f, 8, 46)),
+            Covers.Aside(Rosette(Fern, Color.Hex("#9CCB68"), 0.85f, 8), 1.5f, 1.6f),
+            Covers.Aside(Cushion(DeepMoss, Moss), 1.5f, 0.5f, 0.2f),
+            new(Bed(Color.Hex("#FFFFFF"), Palette.Gold, Fern.Shade(1.2f), 7, 1.1f), Ground.Grass, 0.5f),
+            new(Bed(Color.Hex("#FF9FC4"), Color.Hex("#FFF0A8"), Fern.Shade(1.2f), 8, 1.1f, 0.32f), Ground.Grass, 0.45f),
+            Covers.Pebbly(Low, High, 0.7f),
+            new(Pebbles(Low, High), Ground.Sand, 1.3f),
+            Covers.WindMarks(Color.Hex("#D6CBA2"), 1.2f),
+            new(Beasts.Shells(), Ground.Sand, 0.6f),
+        ],
+    }, new Hill(0, 19, Top: 6.5f, Foot: 12, Height: 1.2f), new Hill(-8, 2.5f, Top: 2.6f, Foot: 7, Height: 1.5f));
+
+    protected override void Furnish(IslandBuilder level)
+    {
+        // The way is laid like a shell.
+        level.Plates([.. Trail.Line.Where(static point => point.Y is > -16.7f and < 14.6f)], 1.75f, 0.5f,
+            static (row, stone) => Color.Hex(Chance.At(row, stone, 1, 9) < 0.24f ? "#A3B57A" : "#C9C6AE"), 0.13f);
+        var boulders = Several(4, "Moss boulder",
+            static i => Mossy(1, Low, High, i % 2 == 0 ? DeepMoss : Moss, i + 2).Up(0.42f));
+        Defend(level);
+        Plant(level, boulders);
+        level.Skerries(boulders, -0.15f, (-13.4f, -15.8f, 1.4f), (-15, -13.6f, 0.9f), (9.4f, -15.2f, 1.4f),
+            (11.8f, -13.8f, 0.9f));
+        Beach(level);
+        foreach (var (x, z, width) in (ReadOnlySpan<(float, float, float)>)[(-11, -9.6f, 6.5f), (9.6f, -9.6f, 6),
+            (-9, 0.4f, 6), (12, 2, 6), (-9, 9, 6.5f), (11, 11, 6), (0, 26, 9), (-15, -4, 6), (-3, 3.4f, 4), (6, -4, 4),
+            (-8, 17, 5), (8, 18, 5), (-7, -2.6f, 7), (5.6f, -2.2f, 6), (-13, -12.6f, 6), (12, -12.4f, 6)])
+        {
+            level.Mist(x, z, width, width * 0.42f, "#EEFBF6", 0.62f, 0.9f);
+            level.Mist(x + 1.8f, z - 1.1f, width * 0.6f, width * 0.24f, "#FFFFFF", 0.55f, 1.3f);
+        }
+    }
+
+    private static void Defend(IslandBuilder level)
+    {
+        // A wall of boulders; in the way it is only cut stone.
+        level.Fence(Barriers.Wall, 2.3f, new(-16.9f, -1.7f), new(-14.6f, -3.8f), new(-10, -5.8f), new(-5.6f, -6.7f));
+        level.Fence(Barriers.Wall, 2.3f, new(-0.4f, -6.7f), new(4.4f, -6.4f), new(9.4f, -5.4f), new(14, -3.6f),
+            new(16.6f, -1.4f));
+        level.Barrier(Once("Cracked wall", Barriers.CrackedWall), -3, -6.7f, 180, health: 160, 1.05f, Remains.Stones);
+        level.Standards((-6.4f, -8.1f), (0.5f, -8.1f), (5.2f, 12.4f));
+        level.Brazier(-5.6f, -9.4f);
+        level.Brazier(-0.3f, -9.4f);
+        level.Tower(Palisades.Watchtower, 4.6f, -4.1f, 180, 2.5f);
+        if (level.IsHard)
+            level.Tower(Palisades.Watchtower, -7.6f, -4.2f, 180, 2.5f);
+        level.Camp(-1.4f, -3.2f, "RRR", "RRRB");
+
+        // The camp in the bend of the way.
+        level.Campfire(1.6f, 3.4f);
+        level.Tent(0, -1, 2.4f, 160);
+        level.Tent(1, 9.8f, 0.8f, 240);
+        level.Camp(5.4f, 2.6f, "RRH", "RRRHH");
+        level.Put(CampGear.Rack, 4, 4.4f, 190);
+        level.Put(CampGear.Totem, 9.6f, 4.6f, 230);
+
+        level.Camp(0, 11.6f, "RRRHH", "RRRRRHHB");
+        level.Brazier(-3.3f, 13.2f);
+        level.Brazier(3.3f, 13.2f);
+        level.Put(Once("Tortoise", TortoiseKeeps.TortoiseKeep), 0, 19.4f, 180);
+        level.Keep(Once("Lodgings", TortoiseKeeps.Lodgings), 0, 19.4f, 1);
+        // It breathes.
+        level.Effect(WildEffects.Breath, -6.1f, 1.3f, 11.7f);
+    }
+
+    /// <summary>Boulders lie in the bends and along the shore.</summary>
+    private static void Plant(IslandBuilder level, Mesh[] boulders)
+    {
+        var groups = Several(3, "Moss group",
+            static i => MossyGroup(1.25f, Low, High, i == 1 ? Moss : DeepMoss, i + 5));
+        var ferns = Several(3, "Tree fern", static i => TreeFern(Fern, i, 0.7f + 0.3f * i));
+        var trees = Several(2, "Moss tree", static i => Willow(Color.Hex("#1E5A4C"), Color.Hex("#86BC5C"),
+            Color.Hex("#B9D488"), Color.Hex("#6B5850"), i, 2.1f + 0.4f * i));
+        var bush = Once("Moss bush", static () =>
+            Crown(0.72f, Color.Hex("#2B7A4C"), Color.Hex("#B4DA62"), 3, 0.75f, 11, 33).Up(0.34f));
+        level.Strew(groups, 1.15f, null, null, (-8, 2.4f), (-11.4f, -9.6f), (7.6f, -10.4f), (-12.4f, 8.4f),
+            (11.8f, 10.4f),
+            (-9.8f, 13), (13.6f, 3.4f), (-12.8f, -1), (-4.4f, 25), (5.4f, 25), (11, 20.4f), (-11, 19.6f));
+        level.Strew(boulders, 1, null, null, (-7.6f, -11.8f), (4.2f, -11.6f), (9.8f, -9.6f), (-6, 0.2f), (-4, 6.6f),
+            (7.2f, 9.4f), (4.6f, -2), (10.6f, 7), (-5.4f, 10.2f), (8.6f, 13.6f), (-16.4f, 13.6f), (17, 13.4f),
+            (-17, -9.4f), (16.8f, -9.4f), (-7.6f, 15.6f));
+        level.Strew(ferns, 1, ["#FFFFFF", "#F2FFD8", "#E0FFF0"], Surfaces.Leafy, (-9, -11.4f), (-12.4f, -8.6f),
+            (4.8f, -10), (12, -8.6f), (-10.4f, 3.6f), (-6.4f, 4.8f), (11.4f, 2.2f), (12, 6), (-8.4f, 10.8f), (9.6f, 15),
+            (-11.4f, 16), (7.6f, 22.8f), (6.8f, 9.8f));
+        level.Strew(trees, 1.05f, ["#FFFFFF", "#F6FFD8"], Surfaces.Leafy, (-14.4f, -8), (14.4f, -7.6f), (-12.6f, 0.6f),
+            (-10.8f, 7), (13.2f, 2), (12.6f, 12.4f), (-14, 11.4f), (-8.6f, 23.4f), (9, 23.6f), (12.4f, 17.4f));
+        level.Strew([bush], 1, null, Surfaces.Leafy, (3.6f, -13.4f), (6.4f, 0.2f), (-3, 0.4f), (3.6f, 11.2f), (-4, 12),
+            (8, 6),
+            (-12.4f, -11));
+    }
+
+    /// <summary>Every spring turtles come here, below their ancestor.</summary>
+    private static void Beach(IslandBuilder level)
+    {
+        var skin = Color.Hex("#9CC47A");
+        level.Put(Once("Turtle", () => Beasts.Turtle(Color.Hex("#8A5B3C"), Color.Hex("#D9A25C"), skin, 10)), 5.4f,
+            -14.4f, 150, 1.7f);
+        level.Put(Beasts.Nest, 7, -13.4f);
+        var young = Once("Hatchling", () =>
+            Beasts.Turtle(Color.Hex("#6E4A3C"), Color.Hex("#B98050"), skin.Shade(0.95f), 6));
+        foreach (var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)[(6.4f, -15, 190), (7.2f, -15.4f, 165),
+            (6, -16, 200), (7.7f, -14.4f, 150), (6.8f, -16.4f, 175), (8, -15.8f, 160)])
+            level.Put(young, x, z, turn, 0.42f);
+
+        level.Harvest("Boulder", (-11, -11.6f), (8.8f, -11.4f));
+        level.Harvest("Rock", (-9.6f, -13), (10.4f, -12.4f));
+        level.Chest(-13.6f, 5);
+        level.Pier(-3, -17.4f);
+        level.Put(Fleet.Longship, -8, -20.4f, 10, 0.95f, onSea: true);
+    }
+}

@@ -1,0 +1,255 @@
+using System.Numerics;
+using Content.Effects;
+using Content.Levels;
+using Content.Models;
+using Content.Models.Landmarks;
+using Content.Models.Raiders;
+using Content.Models.Ships;
+using Content.Models.Wilds;
+using Engine.Drawing;
+using Engine.Landscapes;
+using Engine.Modelling;
+using static Content.Models.Baked;
+using static Content.Models.Wilds.Greenery;
+using static Content.Models.Wilds.Herbage;
+using static Content.Models.Wilds.Rocks;
+using static Content.Models.Wilds.WildTrees;
+
+namespace Content.Islands;
+
+/// <summary>A paved harbour in silver light. The way follows the quay round the basin to the old lighthouse.</summary>
+internal sealed class OldQuay() : Island("island_07")
+{
+    private const string Map = """
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~,,,,,,,,,,,,~~~~~~~~~~
+        ~~~~~~~~~,,,,,,,,,,,,,,~~~~~~~~~
+        ~~~~~~~~~,,,,,,,,,,,,,,~~~~~~~~~
+        ~~~~~~~~,,,,,,,,,,,,,,,,~~~~~~~~
+        ~~~~~~~~,,,,,,,,,,,,,,,,~~~~~~~~
+        ~~~~~~~~,,,,,,,,,,,,,,,,~~~~~~~~
+        ~~~~~~~~,,,,,,,,,,,,,,,,~~~~~~~~
+        ~~~~~~~~,,,,,,,,,,,,,,,,~~~~~~~~
+        ~~~~~~~~,,,,,,,,,,,,,,,,~~~~~~~~
+        ~~~~~~~~,,,,,,,,,,,,,,,,~~~~~~~~
+        ~~~~~~~~,,,,,,,,,,,,,,,,~~~~~~~~
+        ~~~~~~~~~~~~~~~~,,,,,,,,~~~~~~~~
+        ~~~~~~~~~~~~~~~~,,,,,,,,~~~~~~~~
+        ~~~~~~~~~~~~~~~~,,,,,,,,~~~~~~~~
+        ~~~~~~~~~~~~~~~~,,,,,,,,~~~~~~~~
+        ~~~~~~~~~~~~~~~~,,,,,,,~~~~~~~~~
+        ~~~~~~~~~~~~~~~~,,,,,,,~~~~~~~~~
+        ~~~~~~~~~~~~~~~~,,,,,...~~~~~~~~
+        ~~~~~~~~~~~~~~~~,,,,,...~~~~~~~~
+        ~~~~~~~~~~~~~~~~,,,,,...~~~~~~~~
+        ~~~~~~~~~~~~,,,,,,,,,...~~~~~~~~
+        ~~~~~~~~~~~~,,,,,,,,,.~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        """;
+
+    private const float Level = 0.95f;
+
+    private static readonly Color Low = OldHarbour.Low;
+    private static readonly Color High = OldHarbour.High;
+    private static readonly Color Stone = Color.Hex("#BFBECB");
+    private static readonly Color Marble = Color.Hex("#D3CED6");
+    private static readonly Color Leaf = Color.Hex("#567E5C");
+
+    /// <summary>Round the basin: beside it, the mole, and behind it.</summary>
+    private static readonly Deck[] Floors =
+    [
+        Deck.Floor(new(0.3f, -17.7f), new(7.5f, 4.4f), Level), Deck.Floor(new(-7.6f, -17.7f), new(0.5f, -14.3f), Level),
+        Deck.Floor(new(-15.6f, 4.4f), new(7.5f, 7.4f), Level),
+    ];
+
+    private static readonly Way Street =
+        new(2.3f, new(-4.4f, 5.4f), new(-4.6f, 8), new(-4.4f, 11), new(-2, 13.6f), new(0, 15), new(0, 17));
+
+    public override Weather Weather { get; } = new()
+    {
+        ToSun = new Vector3(-0.95f, 1, -0.4f),
+        Sun = "#F6F0EC",
+        SkyLight = "#BCCCEA",
+        GroundLight = "#C9C4C8",
+        Shade = "#3F55C0",
+        Fog = "#D6DEEA",
+        SkyTop = "#A6B8D4",
+        Shallow = "#C2DEE2",
+        Deep = "#7899BA",
+        Foam = "#FFFFFF",
+    };
+
+    /// <summary>No pier: the ship lies at the mole.</summary>
+    public override Vector2 Landing => new(-3, -15.8f);
+
+    public override Vector2 Muster => new(4, -10.4f);
+
+    public override Vector2 Gate => new(0, 15);
+
+    protected override Landscape Shape() => new(TextMap.Parse(Map, MapLegend.Signs), new LandscapeStyle
+    {
+        Grass = Color.Hex("#93B184"),
+        DarkGrass = Color.Hex("#769A7C"),
+        Path = Color.Hex("#B4AEB2"),
+        Sand = Color.Hex("#DDD3C4"),
+        Rock = Color.Hex("#8C91A4"),
+        SeaBed = Color.Hex("#7FAFBC"),
+        SandWidth = 0.7f,
+        Seed = 61,
+        Decks = Floors,
+        Ways = [Street],
+        Free =
+        [
+            new Vector3(0, 19, 5.4f), .. Enumerable.Range(0, 13)
+                .Select(static i => new Vector3(3.9f, -16.5f + i * 2, 3.9f)),
+            .. Enumerable.Range(0, 5).Select(static i => new Vector3(-7 + i * 2, -16, 2)),
+            .. Enumerable.Range(0, 12).Select(static i => new Vector3(-15.4f + i * 1.8f, 5.8f, 1.9f)),
+        ],
+        Lights = [new GroundLight(new Vector2(0, 13), 6, new Color(1.26f, 1.12f, 0.86f), 0.7f)],
+        Covers =
+        [
+            new(Grass(Leaf, Color.Hex("#C8DCA4"), 0.45f, 6, 38), Ground.Grass, 8),
+            Covers.Hem(Grass(Leaf, Color.Hex("#D6E4B0"), 0.62f, 8, 46)),
+            new(Bed(Color.Hex("#FFFFFF"), Palette.Gold, Leaf, 8, 1.1f), Ground.Grass, 0.7f),
+            new(Bed(Color.Hex("#8FA6F0"), Color.Hex("#EAF0FF"), Leaf, 9, 1.1f), Ground.Grass, 0.7f),
+            new(Slab(Stone, 0.55f, 3), Ground.Grass, 2),
+            new(Pebbles(Low, High), Ground.Grass, 1.4f),
+            new(Pebbles(Low, High), Ground.Sand, 2.4f),
+            new(Beasts.Shells(), Ground.Sand, 0.7f),
+        ],
+    }, new Hill(0, 19.5f, Top: 6, Foot: 11, Height: 0.8f));
+
+    protected override void Furnish(IslandBuilder level)
+    {
+        // Floors of cut stone round the basin, walled off from the sea.
+        level.Floor(Stone, Floors[0], 1.15f);
+        level.Floor(Stone.Shade(0.96f), Floors[1], 1.15f, 4);
+        level.Floor(Stone.Shade(0.97f), Floors[2], 1.15f, 7);
+        level.Pave(new Course(Stone) { Half = 2.1f, Lift = 0.07f },
+            [.. Street.Line.Where(static point => point.Y is > 7.3f and < 15.6f)]);
+        level.Quay(Stone, 0.2f, new(0.1f, -14.2f), new(0.1f, 4.2f), new(-15.8f, 4.2f));
+        level.Quay(Stone, 0.2f, new(9, -17.9f), new(-7.8f, -17.9f), new(-7.8f, -14.2f), new(0.1f, -14.2f));
+        for (var i = 0; i < 6; i++)
+            level.Put(Stonework.Bollard, 0.5f, -12.4f + i * 3.1f, i * 40, 1.05f, 0.05f);
+        for (var i = 0; i < 3; i++)
+            level.Put(Stonework.Bollard, -6 + i * 2.3f, -14.7f, i * 40, 1.05f, 0.05f);
+
+        var ruins = Several(4, "Quay ruin",
+            static i => Stonework.Ruin(Color.Hex("#C9C4CC"), 3.6f, 5, i + 2, Color.Hex("#7DAE6A"), i % 2 == 0));
+        Defend(level, ruins);
+        Harbour(level);
+        Town(level, ruins);
+        Lighthouse(level);
+    }
+
+    private static void Defend(IslandBuilder level, Mesh[] ruins)
+    {
+        // Swords hardly dent these doors. A ballista does.
+        level.Put(Gates.Harbour, 3.8f, -2.6f, 180);
+        level.Barrier(Barriers.Doors, 3.8f, -2.6f, 180, health: 700, ruin: Remains.Stones);
+        level.Put(ruins[1], 9.4f, -2.6f, 184);
+        level.Put(ruins[3], 13, -2.2f, 176);
+        level.Standards((8, -4.4f), (5.4f, 14.6f), (-6.8f, 15));
+        level.Brazier(1.7f, -4.6f);
+        level.Brazier(5.9f, -4.6f);
+        level.Camp(3.9f, 1.2f, "RRRH", "BRRRRH");
+        level.Camp(-2.6f, 5.9f, "RRR", "RRRH");
+
+        level.Tent(0, 11, 2, 215, 1.1f);
+        level.Tent(1, 12.4f, 6, 230);
+        level.Campfire(8.8f, 4.6f);
+        level.Camp(9.4f, 7.4f, "RRH", "RRRHH");
+        level.Put(CampGear.Rack, 9, 0.6f, 200);
+
+        level.Camp(-0.4f, 13, "BBRRRHHH", "BBBRRRHHH");
+        level.Brazier(-3.1f, 14.4f);
+        level.Brazier(3.1f, 14.4f);
+        level.Keep(Once("Light keep", LightKeeps.LightKeep), 0, 19.8f);
+    }
+
+    private static void Harbour(IslandBuilder level)
+    {
+        // Silver lies on the water.
+        foreach (var (x, z, width, depth) in (ReadOnlySpan<(float, float, float, float)>)[(-9, -4.4f, 7, 1.6f),
+            (-5, -10.4f, 5, 0.9f), (-14, -12, 7, 1.8f), (-12, 1, 6, 1.2f), (18, -16, 7, 2), (-18, 8, 6, 3),
+            (-24, -6, 10, 4), (22, 2, 7, 5)])
+            level.OnWater(x, z, width, depth, "#F4FAFF", 0.42f, 0.3f);
+
+        level.Put(OldHarbour.Crane(0), 1.3f, -7, -90);
+        level.Put(OldHarbour.Crane(1), -9.6f, 5.6f, 180);
+        // The old pilot once stood over the harbour. His hand still holds its light.
+        level.Put(Once("Colossus head", OldHarbour.Head, Finish.Loose), -5.4f, -7.2f, 168, 1.12f, 0.6f,
+            tilt: new(-46, 12), onSea: true);
+        level.OnWater(-5.4f, -7.6f, 3.1f, 3, "#FFFFFF", 0.8f, 0, 0.5f);
+        level.Put(Once("Colossus hand", OldHarbour.Hand), -6.3f, -16, 172, 0.95f);
+        level.Fire(-6.3f, -16.7f, 2.9f, 0.95f, isBig: true);
+        level.Put(Beasts.Gull(false), -5.2f, -6.2f, 130, 1.3f, 2.3f, onSea: true);
+        level.Gulls((-3, -4.6f, 3.6f), (10.6f, -13, 3.4f));
+        level.Put(Fleet.Raidship, -7.4f, 1.6f, 90, 0.95f, onSea: true);
+        level.Put(Fleet.Longship, -3.2f, -12.1f, 90, 0.95f, onSea: true);
+        var skerry = Once("Quay skerry",
+            static () => Crag(1.9f, Low.Shade(0.85f), High.Shade(0.9f), Color.Hex("#A9C0A8"), 64, 6));
+        level.Skerries([skerry], -0.2f, (-12.8f, -10.4f, 1.1f), (-14.4f, -8, 0.7f), (17.8f, -13, 1.1f),
+            (16.4f, -16, 0.7f));
+        level.Harvest("Shoal", (-2.6f, -9.4f), (-10.4f, -15.2f));
+    }
+
+    /// <summary>Ruined store houses, and goods nobody has fetched.</summary>
+    private static void Town(IslandBuilder level, Mesh[] ruins)
+    {
+        level.Put(ruins[0], 10.2f, -9.4f, 182);
+        level.Put(ruins[3], 8.6f, -11.2f, 92, 0.9f);
+        level.Put(ruins[2], 12.6f, -7.4f, 100);
+        level.Put(ruins[3], -10.6f, 9.6f, 176);
+        level.Put(ruins[2], -12.4f, 12.6f, 96);
+        level.Put(ruins[1], 9.6f, 11, 190);
+        foreach (var (height, isBroken, x, z,
+            turn) in (ReadOnlySpan<(float, bool, float, float, float)>)[(2.6f, true, 8.6f, -6.4f, 0),
+            (1.5f, true, 11.2f, -5.2f, 60), (2.9f, false, 8.7f, -14.4f, 20), (2.2f, true, -8.4f, 12.4f, 0),
+            (2.6f, false, 9, 9.4f, 0),
+            (1.6f, true, 7.4f, 13.6f, 40)])
+            level.Put(Stonework.Column(Marble, height, isBroken), x, z, turn);
+        level.Put(CampGear.Stores, 10.4f, -11, 200);
+        level.Put(Parts.Crates, 6.7f, -6, 20, 1.1f);
+        level.Put(Fleet.Rowboat(0), 12.6f, -14.6f, 118, 1.1f, 0.1f, tilt: new(0, 14));
+        level.Put(Fleet.Rowboat(1), 1.8f, 9.9f, 74, 1.15f, 0.1f, tilt: new(0, 12));
+        level.Put(Once("Drying nets", OldHarbour.Nets), 6.6f, 8.9f, 186);
+        level.Put(Once("Anchor", OldHarbour.Anchor), 4.6f, 11.4f, 196, 1.05f, 0, tilt: new(-14, 8));
+        foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(7.1f, -13.6f), (0.9f, -17.1f), (-5.4f, 6.9f), (7, 6.6f),
+            (-7.6f, 10.6f)])
+            level.StreetLamp(x, z);
+        level.Harvest("Rubble", (12, -12), (13.2f, -9.4f));
+        level.Chest(13.4f, -4.4f);
+
+        var stones = Several(3, "Quay boulders", static i => Boulders(1, Low, High, Color.Hex("#A8BC98"), i + 62));
+        var trees = Several(2, "Quay tree",
+            static i => Tree(Color.Hex("#4E7E68"), Color.Hex("#BCD69A"), Color.Hex("#9A8C90"), i + 1, 2.1f + 0.4f * i,
+            0.22f));
+        var bush = Once("Quay bush", static () =>
+            Crown(0.68f, Color.Hex("#4E7E5C"), Color.Hex("#B4D088"), 3, 0.76f, 12, 36).Up(0.32f));
+        level.Strew(trees, 1.1f, ["#FFFFFF", "#F2F6E4"], Surfaces.Leafy, (14.4f, -11), (15, -5.4f), (14.4f, 3.4f),
+            (13.6f, 10),
+            (-14, 9), (-13.8f, 15.4f), (12.6f, 16), (-10, 21), (10.4f, 21.6f), (-5, 25), (5.4f, 25), (-9.4f, 16.4f));
+        level.Strew([bush], 1, null, Surfaces.Leafy, (9, -8.2f), (11.8f, -10.2f), (8.6f, -13), (14, -7.6f),
+            (8.4f, 2.4f),
+            (-8, 9.6f), (-7.6f, 14), (6.6f, 12.4f), (8.8f, 13.4f), (-11, 14.6f), (3.8f, 8.6f), (-0.6f, 9.4f));
+        level.Strew(stones, 0.9f, null, null, (13.8f, -13.4f), (10.4f, 12.6f), (-10.2f, 18), (9.8f, 17.6f),
+            (10.8f, -16.2f));
+    }
+
+    private static void Lighthouse(IslandBuilder level)
+    {
+        var lamp = level.Foot(0, 19.8f) + new Vector3(-3.33f, 4.3f, 0.2f);
+        var glass = Once("Great lamp", static () => Shapes.Lathe(10, (0.98f, 0), (0.98f, 0.9f))
+            .Paint(Color.Hex("#FFB84A"), Color.Hex("#FFF2B0")), Finish.Loose with { Darkening = 0 });
+        level.Put(glass, -3.33f, 20, 0, 0.95f, 3.85f, new Material { OwnLight = 1 });
+        level.Glow(lamp, new Halo(3, 3, Color.Hex("#FFD27A").WithAlpha(0.5f)) { Flicker = 0.08f });
+        foreach (var way in (ReadOnlySpan<Vector3>)[new(-1, 0.02f, -0.5f), new(1, 0.02f, 0.5f)])
+            level.Glow(lamp + way * 6.2f, new Halo(1.1f, 7.4f, Color.Hex("#FFEFC0").WithAlpha(0.34f))
+            { Along = way, Shine = 0.7f, Softness = 0.9f });
+    }
+}

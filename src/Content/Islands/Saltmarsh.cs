@@ -1,0 +1,225 @@
+using System.Numerics;
+using Content.Effects;
+using Content.Levels;
+using Content.Models;
+using Content.Models.Landmarks;
+using Content.Models.Raiders;
+using Content.Models.Ships;
+using Content.Models.Wilds;
+using Engine.Drawing;
+using Engine.Landscapes;
+using Engine.Modelling;
+using static Content.Models.Baked;
+using static Content.Models.Wilds.Greenery;
+using static Content.Models.Wilds.Herbage;
+using static Content.Models.Wilds.Rocks;
+using static Content.Models.Wilds.WildTrees;
+
+namespace Content.Islands;
+
+/// <summary>White crust, still pools and reeds under a pale sky. A boarded way leads from side to side to the salt
+/// mill.</summary>
+internal sealed class Saltmarsh() : Island("island_05")
+{
+    private const string Map = """
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~,,,,,,,,,~~~~~~~~~~
+        ~~~~~~~~~~~,,,,,,,,,,,,,~~~~~~~~
+        ~~~~~~~~~,,,,......,,,,,,~~~~~~~
+        ~~~~~~~~,,,,........,,,,,~~~~~~~
+        ~~~~~~~,,~~,........,~~,,~~~~~~~
+        ~~~~~~~,~~~~........~~~,,~~~~~~~
+        ~~~~~~~,,~~........,~~~,,~~~~~~~
+        ~~~~~~~,,,,....,,,,,,,,,~~~~~~~~
+        ~~~~~~~,,,,....~~~,,,,,,,~~~~~~~
+        ~~~~~~~,,,....~~~~~,,,~~,~~~~~~~
+        ~~~~~~~,~~~...,,,,...,~~,~~~~~~~
+        ~~~~~~~,~~~..,,,,.....~~,~~~~~~~
+        ~~~~~~~,~~,,~~~~~.....~~,~~~~~~~
+        ~~~~~~~,,,,,,~~~,,...,,,,~~~~~~~
+        ~~~~~~~,,,,,,,,,,,,,,,,,,~~~~~~~
+        ~~~~~~~,,,,,,,........,,,,~~~~~~
+        ~~~~~~~,,~~~~,........,,,,~~~~~~
+        ~~~~~~~,~~~~~......,~~~,,,~~~~~~
+        ~~~~~~~,,~~~.......~~~~~,,~~~~~~
+        ~~~~~~~,.............~..,~~~~~~~
+        ~~~~~~~~~...............~~~~~~~~
+        ~~~~~~~~~~~~~.....~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        """;
+
+    private static readonly Color ReedLow = Color.Hex("#6F8A6C");
+    private static readonly Color ReedHigh = Color.Hex("#D8DCA4");
+
+    /// <summary>Where the way crosses a pool.</summary>
+    private static readonly (Vector2 From, Vector2 To) Footway = (new(6.4f, 6.3f), new(-4.6f, 8.7f));
+
+    private static readonly Way South = new(1.8f, new(-3, -17), new(-2.8f, -12.4f), new(-1.8f, -8.8f), new(2.6f, -5.4f),
+        new(7.4f, -3.4f), new(9, 0.4f), new(7, 4.4f), new(6, 6.4f));
+
+    private static readonly Way North =
+        new(1.8f, new(-4.6f, 8.6f), new(-5, 11), new(-2.4f, 13.4f), new(0, 15.2f), new(0, 17.5f));
+
+    public override Weather Weather { get; } = new()
+    {
+        ToSun = new Vector3(-0.8f, 1.2f, -0.45f),
+        Sun = "#F4E2D0",
+        SkyLight = "#D2DCF2",
+        GroundLight = "#E6D2CC",
+        Shade = "#7A78D8",
+        Fog = "#EFE6EA",
+        SkyTop = "#C4CFE6",
+        Shallow = "#BDEBE0",
+        Deep = "#6BAFC0",
+        Foam = "#FFFFFF",
+    };
+
+    public override Vector2 Landing => new(-3, -21);
+
+    public override Vector2 Gate => new(0, 15);
+
+    protected override Landscape Shape() => new(TextMap.Parse(Map, MapLegend.Signs), new LandscapeStyle
+    {
+        Grass = Color.Hex("#B3BE94"),
+        DarkGrass = Color.Hex("#94A886"),
+        Path = Color.Hex("#D2B8A2"),
+        Sand = Color.Hex("#F1E8E4"),
+        Rock = Color.Hex("#CBBFC8"),
+        SeaBed = Color.Hex("#9CCFCB"),
+        SandWidth = 1.4f,
+        EdgeShade = 0.88f,
+        Seed = 55,
+        Decks =
+        [
+            .. Piers.Decks(-3, -17.6f),
+            new Deck(Footway.From + new Vector2(0.3f, -0.07f), Footway.To - new Vector2(0.3f, -0.07f), 1.5f)
+                { Level = 0.64f },
+            new Deck(new(-10.9f, -5.2f), new(-8.3f, -5.2f), 1.9f) { Level = 0.72f },
+        ],
+        Ways = [South, North],
+        Free = [new Vector3(0, 19.5f, 5), new Vector3(4.6f, -8.6f, 2.4f)],
+        Lights = [new GroundLight(new Vector2(4.6f, -9), 4.4f, new Color(0.86f, 1.24f, 0.8f), 0.7f)],
+        Covers =
+        [
+            new(Grass(ReedLow, ReedHigh, 0.55f, 6, 38), Ground.Grass, 6.5f),
+            Covers.Aside(Reeds(ReedLow, ReedHigh, 1.25f), 2.6f, 0.8f, 0),
+            new(Reeds(ReedLow, ReedHigh, 1.05f), Ground.Sand, 6)
+            {
+                Where = static (land, point) => point.Y > -13 && land.PathLine(point) < -0.5f
+                    && land.Shore.At(point.X, point.Y) < 1.3f && Noise.At(point, 3.1f, 8) > -0.12f ? 0.7f : 0,
+                Spread = 0.3f,
+            },
+            new(Crust(), Ground.Sand, 3.4f)
+            {
+                Where = static (land, point) => land.Shore.At(point.X, point.Y) > 0.9f ? 0.6f : 0.1f,
+                Spread = 0.4f,
+            },
+            new(Crystals(0.34f, 3), Ground.Sand, 1.6f) { Spread = 0.45f },
+            new(Bed(Color.Hex("#E48FC0"), Color.Hex("#FFE2EE"), ReedLow, 9, 1, 0.3f), Ground.Grass, 1.6f),
+            Covers.Dune(Bed(Color.Hex("#E48FC0"), Color.Hex("#FFE2EE"), ReedLow, 7, 0.9f, 0.18f), 0.9f),
+            new(Pebbles(SaltShade, Salt), Ground.Sand, 1.2f),
+            new(Beasts.Shells(), Ground.Sand, 0.4f),
+        ],
+    }, new Hill(0, 19, Top: 6, Foot: 11, Height: 0.7f));
+
+    protected override void Furnish(IslandBuilder level)
+    {
+        // The way is boarded, and stands on piles where it crosses a pool.
+        var plank = Once("Salt plank", static () => Shapes.Box(3, 0.1f, 0.42f, 0.02f)
+            .Paint(Marsh.Board.Shade(0.85f), Marsh.Board));
+        level.Boardwalk(plank, [.. South.Line.Where(static point => point.Y > -16.6f)]);
+        level.Boardwalk(plank, [.. North.Line.Where(static point => point.Y < 15.8f)]);
+        var (from, to) = Footway;
+        for (var i = 0; i < 6; i++)
+        {
+            var place = Vector2.Lerp(from, to, (i + 0.5f) / 6);
+            level.Put(Marsh.Jetty(i), place.X, place.Y, MathF.Atan2(to.X - from.X, to.Y - from.Y) * 180 / MathF.PI, 1,
+                0.62f, onSea: true);
+        }
+
+        var crystals = Several(3, "Salt crystals", static i => Crystals(1.15f, i + 4));
+        Defend(level);
+        Plant(level, crystals);
+
+        // A boat that the salt has taken.
+        level.Put(Fleet.Rowboat(0), -9.8f, -14.6f, 62, 1.35f, 0.05f, tilt: new(0, 10));
+        level.Put(crystals[0], -9.4f, -14.6f, 20, 0.7f, 0.2f);
+        level.Put(crystals[1], -10.9f, -15.2f, 80, 0.55f, 0.15f);
+        level.Put(crystals[2], -8.3f, -14, 140, 0.45f, 0.1f);
+        level.Pier(-3, -17.6f);
+        level.Put(Fleet.Longship, 2.2f, -19.9f, -10, 0.95f, onSea: true);
+        level.Harvest("Shoal", (-9.4f, -8.6f), (12, -10.2f), (-11.8f, -9.4f));
+        level.Chest(-13, -2.4f);
+        foreach (var (x, z, turn, drinks) in (ReadOnlySpan<(float, float, float, bool)>)[(-8.4f, -9.8f, 60, true),
+            (-10, -9, 120, false), (-11.6f, -9.8f, 200, false), (-12.8f, -8.4f, 40, true), (12.2f, -10.6f, 250, true),
+            (10.6f, -9.8f, 160, false), (0.7f, 9.9f, 80, true), (10.6f, 14.4f, 250, false), (11.8f, 15, 300, true),
+            (-11, 13.8f, 100, false), (-12.4f, 14.6f, 60, true)])
+            level.Put(Beasts.Flamingo(drinks), x, z, turn, 1.05f, -0.35f, onSea: true);
+    }
+
+    private static void Defend(IslandBuilder level)
+    {
+        level.Infirmary(Marsh.Infirmary, 4.9f, -8.8f, 190, level.Camp(3.4f, -6.6f, "RRR", "RRRB"));
+        level.Put(Marsh.Cauldron, 1.6f, -9.2f);
+        var brew = Once("Brew", static () => Shapes.Lathe(10, (0.66f, 1.16f), (0.3f, 1.2f), (0, 1.18f)).Open(0, -1, 0)
+            .Paint(Color.Hex("#7DFF6A")), Finish.Loose with { Darkening = 0 });
+        level.Put(brew, 1.6f, -9.2f, material: new Material { OwnLight = 1 });
+        level.Glow(level.Foot(1.6f, -9.2f) + new Vector3(0, 1.4f, 0),
+            new Halo(1.9f, 1.9f, Color.Hex("#7DFF6A").WithAlpha(0.4f)) { Flicker = 0.2f });
+        level.Effect(WildEffects.Fumes, 1.6f, 1.2f, -9.2f);
+
+        // Hunters shoot over the pool from a stage of their own.
+        level.Put(Marsh.Jetty(1), -9.6f, -5.2f, 90, 1.25f, 0.7f, onSea: true);
+        level.Put(Palisades.Spikes, -9.6f, -6.3f, 0, 0.8f);
+        level.Camp(-9.6f, -5, "HH", "HH");
+
+        level.Put(Gates.Reed, 7.8f, -2.2f, 172);
+        if (level.IsHard)
+            level.Barrier(Barriers.Barricade, 7.8f, -2.4f, 172, health: 70);
+        level.Fence(Palisades.Wall, 2.2f, new(3.8f, -2.6f), new(-0.6f, -2.4f));
+        level.Fence(Palisades.Wall, 2.2f, new(11.4f, -1.8f), new(15.4f, -1));
+        level.Tent(0, 11.4f, 2, 230);
+        level.Tent(1, 3.4f, 3.4f, 150, 0.9f);
+        level.Campfire(11, 5.4f);
+        level.Camp(7.8f, 2.4f, "RRRH", "RRRRHH");
+        level.Put(CampGear.Rack, 5, 0.2f, 190);
+        level.Put(CampGear.Stores, -8.6f, 8.6f, 130, 0.9f);
+        level.Standards((-12.6f, -4.2f), (5.2f, 13.4f), (-6.8f, 14));
+
+        level.Camp(-1.8f, 13.2f, "RRRRHH", "RRRRHHBB");
+        level.Brazier(-3, 14.8f);
+        level.Brazier(3, 14.8f);
+        level.Put(Once("Mill", MillKeeps.Mill), 0, 19.6f, 180, 0.95f);
+        level.Put(MillKeeps.Sails, -MillKeeps.MillX * 0.95f, 18.1f, 180, 0.95f, 3.75f).Add(new Spinning(9));
+        level.Keep(Once("Mill keep", MillKeeps.MillKeep), 0, 19.6f);
+    }
+
+    private static void Plant(IslandBuilder level, Mesh[] crystals)
+    {
+        var willows = Several(2, "Salt willow",
+            static i => Willow(Color.Hex("#6E8F78"), Color.Hex("#C9D8A4"), Color.Hex("#E4E8C0"), Color.Hex("#A48E88"),
+            i + 2, 2 + 0.4f * i, 1.35f));
+        var samphire = Once("Samphire",
+            static () => Crown(0.6f, Color.Hex("#A84E78"), Color.Hex("#F2A4B8"), 3, 0.7f, 13, 39).Up(0.26f));
+        var heap = Once("Salt heap", static () =>
+            Shapes.Lathe(8, (0.95f, -0.05f), (0.9f, 0.06f), (0.34f, 1.05f), (0, 1.35f)).Flat().Jitter(0.04f, 2)
+            .Paint(SaltShade, Salt));
+        level.Strew(crystals, 1, null, null, (8.4f, -13.8f), (12.6f, -6.6f), (-14.6f, -5.4f), (-4.6f, -5.6f),
+            (9.4f, 9.4f),
+            (-8.4f, 11.8f), (7.6f, 12.4f), (-10.6f, 18.4f), (9.6f, 20.4f), (-6, 24.6f), (5.6f, 25), (-8, 3),
+            (13.6f, 9.8f));
+        level.Strew(willows, 1.05f, ["#FFFFFF", "#F4F8E4"], Surfaces.Leafy, (-15.4f, -11), (16.4f, -6.4f), (17, -10),
+            (-15.8f, -1), (-6.4f, -0.8f), (15.4f, 0.6f), (-15.6f, 9.4f), (15.6f, 11.4f), (-14.6f, 18.4f), (14.4f, 20),
+            (-10.4f, 22.8f), (9.8f, 24.2f));
+        level.Strew([samphire], 1, null, Surfaces.Leafy, (-8, -12), (7.2f, -12), (-5.4f, -8), (9.4f, -6.6f),
+            (-12, -12.2f),
+            (12.8f, -13.4f), (0.8f, -3.6f), (10.8f, -0.2f), (-7.4f, 6.4f), (8, 10.6f), (3.4f, 11.4f), (-7.6f, 16),
+            (8.2f, 16.6f), (-2.4f, 4.6f));
+        level.Strew([heap], 1, null, null, (8.4f, -11.6f), (10, -13.2f), (6.8f, -13.4f), (5.4f, 10.6f), (6.8f, 11.8f),
+            (-8.8f, 13.2f), (2.4f, 11.2f), (3.7f, 10.4f));
+    }
+}

@@ -1,0 +1,193 @@
+using System.Numerics;
+using Content.Levels;
+using Content.Models;
+using Content.Models.Raiders;
+using Content.Models.Ships;
+using Engine.Drawing;
+using Engine.Landscapes;
+using static Content.Models.Baked;
+using static Content.Models.Wilds.Greenery;
+using static Content.Models.Wilds.Herbage;
+using static Content.Models.Wilds.Rocks;
+using static Content.Models.Wilds.WildTrees;
+
+namespace Content.Islands;
+
+/// <summary>Bare cliffs in a gale: towers that cover each other watch every step from the cove to the castle.</summary>
+internal sealed class Stormhold() : Island("island_09")
+{
+    private const string Map = """
+        ~~~~~~~~~~~~,,,,,,,,~~~~~~~~~~~~
+        ~~~~~~~~~~,,,,,,,,,,,,~~~~~~~~~~
+        ~~~~~~~~~,,,,,,,,,,,,,,~~~~~~~~~
+        ~~~~~~~~,,,,,,,,,,,,,,,,~~~~~~~~
+        ~~~~~~~~,,,,,,,,,,,,,,,,~~~~~~~~
+        ~~~~~~~~,,,,,,,==,,,,,,,~~~~~~~~
+        ~~~~~~~~,,,,,,,==,,,,,,,~~~~~~~~
+        ~~~~~~~~,,,,,,,==,,,,,,,~~~~~~~~
+        ~~~~~~~~,,,,,,,==,,,,,,,~~~~~~~~
+        ~~~~~~~~~,,,,,,==,,,,,,~~~~~~~~~
+        ~~~~~~~~~,,,,,,==,,,,,,~~~~~~~~~
+        ~~~~~~~~~,,,,,,==,,,,,,~~~~~~~~~
+        ~~~~~~~~~,,,,,===,,,,,~~~~~~~~~~
+        ~~~~~~~~~,,,,,==,,,,,,~~~~~~~~~~
+        ~~~~~~~~,,,,,,==,,,,,,,~~~~~~~~~
+        ~~~~~~~~,,,,,,==,,,,,,,~~~~~~~~~
+        ~~~~~~~~,,,,,,==,,,,,,,~~~~~~~~~
+        ~~~~~~~~,,,,,,==,,,,,,,~~~~~~~~~
+        ~~~~~~~~~,,,,,==,,,,,,~~~~~~~~~~
+        ~~~~~~~~~~,,..==..,,,~~~~~~~~~~~
+        ~~~~~~~~~~....==....~~~~~~~~~~~~
+        ~~~~~~~~~~~...==...~~~~~~~~~~~~~
+        ~~~~~~~~~~~~..==..~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        """;
+
+    private static readonly Color Low = StormCastles.Low;
+    private static readonly Color High = StormCastles.High;
+    private static readonly Color Cap = Color.Hex("#A8C8B4");
+    private static readonly Color Leaf = Color.Hex("#5C8A80");
+
+    private static readonly Hill Head = new(-1.4f, -3.6f, Top: 7.9f, Foot: 9, Height: 2.3f)
+    {
+        Wobble = 0.7f,
+        Ramps = [new(1.9f, 4.4f, 0, -0.6f), new(1.9f, 3, 180, -1.4f)],
+    };
+
+    private static readonly Hill Rise = new(0, 16.5f, Top: 8.8f, Foot: 9.9f, Height: 2.4f)
+    {
+        Wobble = 0.6f,
+        Ramps = [new(1.9f, 4.8f)],
+    };
+
+    public override Weather Weather { get; } = new()
+    {
+        ToSun = new Vector3(-0.9f, 1, -0.5f),
+        Sun = "#E8F0FF",
+        SkyLight = "#A8C4F0",
+        GroundLight = "#93A6C4",
+        Shade = "#2F55C8",
+        Fog = "#A9C2DC",
+        SkyTop = "#6B87B8",
+        Shallow = "#62B6D4",
+        Deep = "#1F5590",
+        Foam = "#FFFFFF",
+    };
+
+    public override Vector2 Landing => new(-2, -21);
+
+    public override Vector2 Muster => new(-2, -15);
+
+    public override Vector2 Gate => new(0, 15);
+
+    protected override Landscape Shape() => new(TextMap.Parse(Map, MapLegend.Signs), new LandscapeStyle
+    {
+        Grass = Color.Hex("#8DB79C"),
+        DarkGrass = Color.Hex("#6C9C92"),
+        Path = Color.Hex("#C4C6D2"),
+        Sand = Color.Hex("#B4BECF"),
+        Rock = Color.Hex("#71829F"),
+        SeaBed = Color.Hex("#3E7EAC"),
+        SandWidth = 0.9f,
+        Seed = 21,
+        Decks = Piers.Decks(-2, -17.4f),
+        Covers =
+        [
+            // All blades lean one way.
+            new(Grass(Leaf, Color.Hex("#C6E2BE"), 0.5f, 6, 62), Ground.Grass, 8) { Turn = 50 },
+            Covers.Hem(Grass(Leaf, Color.Hex("#DCECC4"), 0.7f, 8, 70)) with { Turn = 50 },
+            new(Bed(Color.Hex("#FFFFFF"), Color.Hex("#BFD8FF"), Leaf, 9, 1.1f), Ground.Grass, 0.45f),
+            new(Bed(Color.Hex("#7C9CF0"), Color.Hex("#E2ECFF"), Leaf, 9, 1.1f), Ground.Grass, 0.35f),
+            new(Pebbles(Low, High), Ground.Grass, 0.9f),
+            new(Pebbles(Low, High), Ground.Sand, 6),
+            .. Covers.Slabs("#A4AABC", "#B7BCCB", 3.3f),
+        ],
+    }, Head, Rise);
+
+    protected override void Furnish(IslandBuilder level)
+    {
+        var crags = Several(4, "Storm crag", static i => Crag(3, Low, High, Cap, i + 43, 6));
+        level.Rim(Head, crags, 0.7f, 0.95f, 1.1f);
+        level.Rim(Rise, crags, 0.7f, 1, 1.1f);
+        level.Hem(crags, new(0, 3.4f), new(0, 8.4f), 2.85f, 0.46f);
+        level.Hem(crags, new(-2, -14.1f), new(-2, -10.6f), 2.75f, 0.42f);
+        Defend(level);
+        Plant(level);
+        Storm(level, crags);
+
+        level.Gulls((6.4f, -12.4f, 4));
+        level.Harvest("Rock", (4.8f, -13.4f), (-8, -14.2f));
+        level.Chest(-6.6f, 4.6f);
+        level.Pier(-2, -17.4f);
+        level.Put(Fleet.Longship, 3, -20.2f, -10, 0.95f, onSea: true);
+    }
+
+    private static void Defend(IslandBuilder level)
+    {
+        // Two towers at each way up: each covers the foot of the other.
+        level.StoneTower(StormCastles.Tower, -7.4f, -7.4f, 165, 3.1f);
+        level.StoneTower(StormCastles.Tower, 3.9f, -7.2f, 195, 3.1f);
+        level.StoneTower(StormCastles.Tower, -5.6f, 9.8f, 170, 3.1f);
+        level.StoneTower(StormCastles.Tower, 5.6f, 9.8f, 190, 3.1f);
+        for (var i = 0; i < 6; i++)
+        {
+            level.Put(Palisades.Step(3.4f), -2, -15.6f + i * 0.75f);
+            level.Put(Palisades.Step(3.6f), 0, 3.2f + i * 0.8f);
+        }
+
+        level.Put(Palisades.Gatehouse, -1.9f, -3.6f, 180);
+        level.Barrier(Barriers.Barricade, -1.9f, -3.8f, 180, health: 110);
+        level.Fence(Palisades.Wall, 2.2f, new(-6, -3.6f), new(-9.4f, -3));
+        level.Fence(Palisades.Wall, 2.2f, new(2.2f, -3.6f), new(6, -3));
+        level.Put(Palisades.Spikes, -5, -8.2f, 12, 0.85f);
+        level.Put(Palisades.Spikes, 1.2f, -8, -12, 0.85f);
+        level.Brazier(-4.4f, -6);
+        level.Brazier(0.6f, -6);
+        level.Camp(-2, -6.6f, "BRRR", "BRRRR");
+
+        level.Infirmary(Strongholds.Infirmary, -6, 0.6f, 160, level.Camp(-1.6f, 0.8f, "BRRRR", "BBRRRR"), 1.1f);
+        level.Tent(0, 4.4f, 1, 205);
+
+        level.Camp(0, 12.6f, "BBRRRRRRHHH", "BBRRRRRRHHH");
+        level.Brazier(-3.2f, 13.6f);
+        level.Brazier(3.2f, 13.6f);
+        level.Keep(Once("Storm castle", StormCastles.Castle), 0, 19);
+    }
+
+    private static void Plant(IslandBuilder level)
+    {
+        var stones = Several(3, "Storm boulders", static i => Boulders(1, Low, High, Cap, i + 42));
+        // The gale has bent them for good.
+        var pines = Several(2, "Storm pine", static i =>
+            Conifer(Color.Hex("#27606E"), Color.Hex("#7DB8A6"), Color.Hex("#6A5A66"), 0, 4 + i).Turn(90).Bend(38));
+        var bush = Once("Storm bush", static () => Bush(Color.Hex("#4F8278"), Color.Hex("#A8CDB0"), 2));
+        foreach (var (x, z, size) in (ReadOnlySpan<(float, float, float)>)[(-9.6f, -8.6f, 1.1f), (-10.4f, -5.4f, 1.2f),
+            (7, -6, 1.15f), (6.6f, -9.6f, 0.9f), (-8.6f, -0.6f, 1.1f), (6.6f, -0.4f, 1.1f), (-8, 17, 1.2f),
+            (7.8f, 16.4f, 1.1f), (-6.6f, 22.6f, 1.1f), (6.4f, 23, 1.1f), (-11.4f, 5, 1), (10.4f, 5.4f, 1)])
+            level.Put(pines[(int)MathF.Abs(x) % 2], x, z, -90, size, 0, Surfaces.Leafy);
+        level.Strew(stones, 0.9f, null, null, (-7.6f, 3), (5.4f, 4.2f), (6.8f, 13.6f));
+        level.Strew([bush], 0.9f, null, null, (-8.8f, -6.6f), (5.8f, -4.8f), (4, -1), (6.6f, 18.4f));
+    }
+
+    private static void Storm(IslandBuilder level, Mesh[] crags)
+    {
+        foreach (var (x, z, size) in (ReadOnlySpan<(float, float, float)>)[(-13, -12, 1.35f), (-11.2f, -15.4f, 0.9f),
+            (9.8f, -13, 1.3f), (11.8f, -9.4f, 1), (7.6f, -17, 0.7f), (-14.6f, 6, 1.2f), (14, 9, 1.2f),
+            (13.2f, 14.6f, 0.9f),
+            (-13.6f, 13, 0.9f)])
+        {
+            level.Skerries(crags, -0.3f, (x, z, size));
+            level.OnWater(x, z, 2.5f * size, 2.2f * size, "#FFFFFF", 0.85f, 0, 0.5f);
+            level.Surf(x - 0.9f * size, z - size, 0.7f);
+        }
+
+        foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(-10.8f, -9), (8.4f, -9.2f), (-11.6f, -4), (8.6f, -4.6f)])
+            level.Surf(x, z, 1.1f);
+        level.Rain(2, -13, 166);
+        level.Rain(2, 12, 166);
+    }
+}

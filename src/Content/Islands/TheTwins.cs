@@ -1,0 +1,236 @@
+using System.Numerics;
+using Content.Levels;
+using Content.Models;
+using Content.Models.Landmarks;
+using Content.Models.Raiders;
+using Content.Models.Ships;
+using Content.Models.Wilds;
+using Engine.Drawing;
+using Engine.Landscapes;
+using static Content.Models.Baked;
+using static Content.Models.Wilds.Greenery;
+using static Content.Models.Wilds.Herbage;
+using static Content.Models.Wilds.Rocks;
+using static Content.Models.Wilds.WildTrees;
+
+namespace Content.Islands;
+
+/// <summary>Two hills of heather at noon, a bridge between them. The way forks, and both arms meet before the
+/// keep.</summary>
+internal sealed class TheTwins() : Island("island_04")
+{
+    private const string Map = """
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~,,,,,,,,~~~~~~~~~~~~
+        ~~~~~~~~~~~,,,,,,,,,,~~~~~~~~~~~
+        ~~~~~~~~~~,,,,,,,,,,,,~~~~~~~~~~
+        ~~~~~~~~~,,,,,,,,,,,,,,~~~~~~~~~
+        ~~~~~~~~~,,,,,,,,,,,,,,~~~~~~~~~
+        ~~~~~~~~~,,,,,,,,,,,,,,~~~~~~~~~
+        ~~~~~~~~~,,,,,,,,,,,,,,~~~~~~~~~
+        ~~~~~~~~~,,,,,,,,,,,,,,~~~~~~~~~
+        ~~~~~~~~,,,,,,,,,,,,,,,,~~~~~~~~
+        ~~~~~~~,,,;;,,,,,,,,;;,,,~~~~~~~
+        ~~~~~~,,;;;;;;,~~,;;;;;;,,~~~~~~
+        ~~~~~~,,;;;;;;,~~,;;;;;;,,~~~~~~
+        ~~~~~~,;;;;;;;;~~;;;;;;;;,~~~~~~
+        ~~~~~~,;;;;;;;;~~;;;;;;;;,~~~~~~
+        ~~~~~~,;;;;;;;;~~;;;;;;;;,~~~~~~
+        ~~~~~~,,;;;;;;,~~,;;;;;;,,~~~~~~
+        ~~~~~~~,,;;;;,,~~,,;;;;,,~~~~~~~
+        ~~~~~~~~,,,,,,,~~,,,,,,,~~~~~~~~
+        ~~~~~~~~~,,,..........,,~~~~~~~~
+        ~~~~~~~~~..............~~~~~~~~~
+        ~~~~~~~~~~............~~~~~~~~~~
+        ~~~~~~~~~~~~........~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        """;
+
+    private static readonly Color Low = Brothers.Low;
+    private static readonly Color High = Brothers.High;
+    private static readonly Color Cap = Color.Hex("#D3A6EA");
+    private static readonly Color Leaf = Color.Hex("#6A9A4C");
+    private static readonly Color Gorse = Color.Hex("#FFD23C");
+
+    private static readonly Hill West = Twin(-9.6f);
+    private static readonly Hill East = Twin(9.6f);
+
+    private static readonly Way PaleWay = new(1.9f, new(0, -17), new(0, -15), new(-4.2f, -13.7f), new(-8.4f, -12),
+        new(-9.6f, -9), new(-9.6f, 0), new(-9.6f, 8), new(-6.4f, 11.4f), new(-1.6f, 13), new(0, 15), new(0, 18));
+
+    private static readonly Way DarkWay = new(1.9f, new(0, -15), new(4.2f, -13.7f), new(8.4f, -12), new(9.6f, -9),
+        new(9.6f, 0), new(9.6f, 8), new(6.4f, 11.4f), new(1.6f, 13));
+
+    public override Weather Weather { get; } = new()
+    {
+        ToSun = new Vector3(-0.55f, 1.5f, -0.5f),
+        Sun = "#FFF2D4",
+        SkyLight = "#B4C6FA",
+        GroundLight = "#E2C6C0",
+        Shade = "#5347D8",
+        Fog = "#D2EAFA",
+        SkyTop = "#5CB4F0",
+        Shallow = "#74E6EC",
+        Deep = "#1E84D6",
+        Foam = "#FFFFFF",
+    };
+
+    public override Vector2 Landing => new(0, -21);
+
+    public override Vector2 Muster => new(0, -15.2f);
+
+    public override Vector2 Gate => new(0, 15);
+
+    public override IReadOnlyList<Vector2> Arms => [new(-9.6f, 0), new(9.6f, 0)];
+
+    protected override Landscape Shape() => new(TextMap.Parse(Map, MapLegend.Signs), new LandscapeStyle
+    {
+        Grass = Color.Hex("#A3CB62"),
+        DarkGrass = Color.Hex("#B587D6"),
+        Path = Color.Hex("#DDB78E"),
+        Sand = Color.Hex("#F0DDB8"),
+        Rock = Color.Hex("#A898B4"),
+        SeaBed = Color.Hex("#66CDDC"),
+        Seed = 41,
+        Decks = [.. Piers.Decks(0, -17.6f),
+            new Deck(new(-4.1f, -3), new(4.1f, -3), 1.3f) { Level = 3.08f, Rise = -0.52f }],
+        Ways = [PaleWay, DarkWay, new Way(1.5f, new(-9.6f, -1.6f), new(-3, -2.8f)),
+            new Way(1.5f, new(9.6f, -1.6f), new(3, -2.8f))],
+        Free = [new Vector3(0, 18.5f, 5)],
+        Covers =
+        [
+            new(Grass(Leaf, Color.Hex("#D6EC8A"), 0.42f, 6, 36), Ground.Grass, 5)
+                { Where = static (land, point) => land.DarkLine(point) < 0 ? 0.6f : 0.1f },
+            Heath("#C77BE0", "#F7DCFF", 3.6f), Heath("#E58FD0", "#FFE6F6", 1.4f),
+            new(Bed(Color.Hex("#FFFFFF"), Palette.Gold, Leaf, 8, 1.1f), Ground.Grass, 0.7f)
+                { Where = static (land, point) => land.DarkLine(point) < -0.2f ? 0.5f : 0 },
+            new(Bed(Gorse, Color.Hex("#FFF3A8"), Leaf, 8, 1.1f), Ground.Grass, 0.6f),
+            Covers.Hem(Grass(Leaf, Color.Hex("#E4F09A"), 0.55f, 8, 44), 4, 0),
+            Covers.Pebbly(Low, High),
+            new(Pebbles(Low, High), Ground.Sand, 1),
+            Covers.WindMarks(Color.Hex("#EAD6B0"), 1.6f),
+            new(Beasts.Shells(), Ground.Sand, 0.7f),
+            Covers.Dune(Grass(Color.Hex("#A8B45C"), Color.Hex("#F0E8A0"), 0.6f, 8, 45)),
+        ],
+    }, West, East, new Hill(0, 19.5f, Top: 6, Foot: 11, Height: 0.9f));
+
+    private static Hill Twin(float x) => new(x, -1, Top: 6.3f, Foot: 7.4f, Height: 2.5f)
+    {
+        Wobble = 0.5f,
+        Ramps = [new(1.9f, 4.2f), new(1.9f, 4.4f, 180)],
+    };
+
+    private static GroundCover Heath(string petals, string heart, float perCell) =>
+        new(Bed(Color.Hex(petals), Color.Hex(heart), Color.Hex("#8A7AA0"), 9, 1.4f, 0.33f), Ground.Grass, perCell)
+        {
+            Where = static (land, point) => land.DarkLine(point) > 0 ? 0.6f : 0.02f,
+        };
+
+    protected override void Furnish(IslandBuilder level)
+    {
+        var crags = Several(4, "Twin crag", static i => Crag(2.9f, Low, High, Cap, i + 53));
+        var stones = Several(3, "Twin boulders", static i => Boulders(1, Low, High, Cap, i + 52));
+        Hills(level, crags, stones);
+        Defend(level);
+        Plant(level, stones);
+
+        // Pale stones lead to one brother, dark ones to the other.
+        level.Plates([.. PaleWay.Line.Where(static point => point.X < -1.4f && point.Y is > -15 and < 13)], 1.6f, 0.46f,
+            static (_, _) => Color.Hex("#FFF0DE"), 0.24f, isShell: false);
+        level.Plates([.. DarkWay.Line.Where(static point => point.X > 1.4f && point.Y < 13)], 1.6f, 0.46f,
+            static (_, _) => Color.Hex("#A08AB0"), 0.24f, isShell: false);
+        level.Put(Once("Merry brother", static () => Brothers.Brother(true)), -5, -11, 168, 0.86f);
+        level.Put(Once("Sulky brother", static () => Brothers.Brother(false)), 5, -11, 192, 0.86f);
+        level.Put(Once("Signpost", Brothers.Signpost), 0, -12.3f, 180, 1.05f);
+
+        // Each brother has a boat of his own.
+        level.Put(Fleet.Rowboat(1), 9.4f, -15, 60, 1.1f, 0.1f, tint: "#A796C4", tilt: new(0, -10));
+        level.Put(Fleet.Rowboat(1), -11, -14.9f, 122, 1.05f, 0.1f, tilt: new(0, 10));
+        level.Pier(0, -17.6f);
+        level.Put(Fleet.Longship, -5.2f, -20.2f, 10, 0.95f, onSea: true);
+        level.Skerries(crags, -0.3f, (-15.6f, -14.6f, 1.2f), (-17.6f, -12, 0.8f), (15.4f, -14.8f, 1.2f),
+            (17.4f, -12.4f, 0.8f));
+        level.Put(Beasts.Gull(false), -5, -11, 150, 1.3f, 2.5f);
+        level.Gulls((7.4f, -15, 3));
+    }
+
+    private static void Hills(IslandBuilder level, Mesh[] crags, Mesh[] stones)
+    {
+        foreach (var hill in (ReadOnlySpan<Hill>)[West, East])
+        {
+            level.Rim(hill, crags, 0.72f, 1.5f,
+                isFree: static place => place.Y > 2.6f || MathF.Abs(place.X) < 4.6f && place.Y is > -5.2f and < -0.6f);
+            level.Rim(hill, stones, 0.95f, 1.5f, sink: 0.1f, isFree: static place => place.Y <= 2.6f);
+            level.Hem(stones, new(hill.X, -12), new(hill.X, -7.6f), 2.95f, 0.5f, 0.05f);
+            level.Hem(stones, new(hill.X, 5.6f), new(hill.X, 10), 2.95f, 0.5f, 0.05f);
+            for (var i = 0; i < 5; i++)
+            {
+                level.Put(Palisades.Step(3.5f), hill.X, -11.8f + i * 0.85f);
+                level.Put(Palisades.Step(3.5f), hill.X, 6 + i * 0.85f);
+            }
+
+            level.Brazier(hill.X - 2.5f, -6.6f);
+            level.Brazier(hill.X + 2.5f, -6.6f);
+            level.Standards((hill.X * 1.37f, -5.2f));
+        }
+
+        // From the bridge one sees both arms of the way.
+        level.Put(Brothers.Bridge, 0, -3, 0, 1.06f, 2.95f, onSea: true);
+        level.View("Bridge view", new(0, -3), 9, 5, 32, 1);
+        level.Chest(0, 7.6f);
+    }
+
+    /// <summary>A gate on one hill, a tower on the other. Those of the other arm wait before the keep.</summary>
+    private static void Defend(IslandBuilder level)
+    {
+        level.Put(Gates.Brothers, -9.6f, -3.6f, 180);
+        level.Fence(Palisades.Wall, 2.2f, new(-13.4f, -3.4f), new(-15.4f, -2.8f));
+        level.Tent(0, -12.4f, 1.6f, 145);
+        level.Campfire(-6.4f, 1.4f);
+        level.Camp(-9.6f, -0.4f, "RRR", "RRRB");
+
+        level.Tower(Palisades.Watchtower, 12.4f, -3, 180, 2.5f);
+        if (level.IsHard)
+            level.Tower(Palisades.Watchtower, 7, -3.6f, 180, 2.5f);
+        level.Put(Palisades.Spikes, 13.2f, -5.4f, 14, 0.85f);
+        level.Tent(1, 11.8f, 2.2f, 215);
+        level.Campfire(6.8f, 2.2f);
+        level.Camp(9.4f, 0.2f, "RRR", "RRRRH");
+        level.Put(CampGear.Stores, 5.6f, -5.4f, 200, 0.85f);
+        level.Put(CampGear.Rack, -5.8f, -4.4f, 170, 0.9f);
+
+        level.Camp(-2.8f, 12.4f, "RRH", "RRHH");
+        level.Camp(2.8f, 12.4f, "RRH", "RRRHB");
+        level.Brazier(-3.6f, 14.4f);
+        level.Brazier(3.6f, 14.4f);
+        level.Standards((-6.8f, 14.4f), (6.8f, 14.4f));
+        level.Keep(Once("Face keep", FaceKeeps.FaceKeep), 0, 19.6f);
+    }
+
+    private static void Plant(IslandBuilder level, Mesh[] stones)
+    {
+        var birches = Several(2, "Twin birch",
+            static i => Tree(Color.Hex("#5E9E4A"), Color.Hex("#D6EE7C"), Color.Hex("#F2E8E4"), i, 2.1f + 0.4f * i,
+            0.17f));
+        var gorse = Once("Gorse", static () => Flowering(0.68f, Color.Hex("#4F8A44"), Color.Hex("#A4CC58"), Gorse, 22));
+        var heath = Once("Heath", static () =>
+            Crown(0.56f, Color.Hex("#7A5AA0"), Color.Hex("#E0A8F4"), 5, 0.66f, 13, 39).Up(0.22f));
+        level.Strew(birches, 1.12f, ["#FFFFFF", "#FFF8D0", "#EAFFF0"], Surfaces.Leafy, (-15.4f, -10.2f),
+            (14.8f, -10.4f),
+            (17.6f, -6), (-17.2f, 4), (17.6f, 3), (-15.6f, 8), (15.6f, 8.4f), (-12, 15.4f), (12.2f, 15), (-10.6f, 20),
+            (10.8f, 20.4f), (-5, 25), (5.4f, 25));
+        level.Strew([gorse], 1.1f, null, Surfaces.Leafy, (-5.4f, -9), (5.2f, -9), (-13.4f, -8.8f), (13.4f, -9),
+            (6, -0.2f), (-6.4f, 4.2f), (13.6f, -0.4f), (-13.8f, 4), (-8.2f, 13.4f), (8.4f, 13.2f), (-2.4f, 9.6f),
+            (2.6f, 10), (-12, 11), (12.2f, 11.2f), (-3.2f, -9.8f));
+        level.Strew([heath], 1.1f, null, null, (-12.6f, -1), (6.2f, -2.4f), (12.6f, 4), (-6.6f, -5.4f), (-9, 15),
+            (9.6f, 16),
+            (-5.8f, 10), (6, 10), (3.4f, -9.6f), (-4.8f, 0.6f), (4.8f, 0.8f), (11.6f, -5.6f), (-12, -5));
+        level.Strew(stones, 0.9f, null, null, (-12, -13), (-2.9f, -8.4f), (3, -8), (-16, -0.4f), (16.6f, -1.4f),
+            (-8, 18), (8.6f, 18.4f));
+        level.Harvest("Blossom", (-13.6f, -11), (13, -11.2f), (-13, 8.8f));
+    }
+}

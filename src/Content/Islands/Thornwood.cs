@@ -1,0 +1,217 @@
+using System.Numerics;
+using Content.Effects;
+using Content.Levels;
+using Content.Models;
+using Content.Models.Raiders;
+using Content.Models.Ships;
+using Engine.Drawing;
+using Engine.Landscapes;
+using static Content.Models.Baked;
+using static Content.Models.Wilds.Greenery;
+using static Content.Models.Wilds.Herbage;
+using static Content.Models.Wilds.Rocks;
+using static Content.Models.Wilds.WildTrees;
+
+namespace Content.Islands;
+
+/// <summary>An old wood in autumn. Rays show the way; thorns bar it.</summary>
+internal sealed class Thornwood() : Island("island_08")
+{
+    private const string Map = """
+        ~~~~~~~~~~~~~,,,,,,,~~~~~~~~~~~~
+        ~~~~~~~~~~,,,,,,,,,,,,,~~~~~~~~~
+        ~~~~~~~~,,,,,,,,,,,,,,,,~~~~~~~~
+        ~~~~~~~,,,,,,,,,,,,,,,,,,~~~~~~~
+        ~~~~~~~,,,,,,,,,,,,,,,,,,~~~~~~~
+        ~~~~~~,,,,,,,,,==,,,,,,,,,~~~~~~
+        ~~~~~~,,,,,,,,,==,,,,,,,,,~~~~~~
+        ~~~~~~,,,,,,,,====,,,,,,,,~~~~~~
+        ~~~~~~,,,,,,,,,==,,,,,,,,,~~~~~~
+        ~~~~~~,,,,,,,,,==,,,,,,,,,~~~~~~
+        ~~~~~~,,,,,,,,,,==,,,,,,,,~~~~~~
+        ~~~~~~,,,,,,,,,,==,,,,,,,,~~~~~~
+        ~~~~~~~,,,,,,,,===,,,,,,,,~~~~~~
+        ~~~~~~~,,,,,,,===,,,,,,,,~~~~~~~
+        ~~~~~~~,,,,,,==,,,,,,,,,,~~~~~~~
+        ~~~~~~~,,,,,,==,,,,,,,,,,~~~~~~~
+        ~~~~~~~,,,,,,===,,,,,,,,~~~~~~~~
+        ~~~~~~~~,,,,,,===,,,,,,,~~~~~~~~
+        ~~~~~~~~,,,,,,,==,,,,,,,~~~~~~~~
+        ~~~~~~~~,,,,,,,==,,,,,,~~~~~~~~~
+        ~~~~~~~~,,,,,,===,,,,,~~~~~~~~~~
+        ~~~~~~~~~,,,,,==,,,,,~~~~~~~~~~~
+        ~~~~~~~~~~~,..==..,~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        """;
+
+    private static readonly Color Low = Color.Hex("#56605E");
+    private static readonly Color High = Color.Hex("#93A08E");
+    private static readonly Color Rust = StumpKeeps.Rust;
+    private static readonly Color Amber = StumpKeeps.Amber;
+    private static readonly Color Moss = StumpKeeps.Moss;
+    private static readonly Color Wine = Color.Hex("#8E2F42");
+
+    /// <summary>Where light falls between the crowns.</summary>
+    private static readonly (float X, float Z, float Size)[] Gaps =
+        [(-4.6f, -12.4f, 1), (1.6f, -6.6f, 1), (-4, -2.6f, 1),
+        (0.4f, 2.6f, 1), (-5.8f, 11.4f, 1), (8.6f, 11.2f, 0.9f), (0, 6, 1.1f)];
+
+    public override Weather Weather { get; } = new()
+    {
+        ToSun = new Vector3(-0.95f, 1, 0.22f),
+        Sun = "#FFE4AE",
+        SkyLight = "#7C98CC",
+        GroundLight = "#8A7A78",
+        Shade = "#2A3A9C",
+        Fog = "#7F9EA2",
+        SkyTop = "#5A7C94",
+        Shallow = "#5AA8A6",
+        Deep = "#235C74",
+        Foam = "#DDF0E6",
+    };
+
+    public override Vector2 Landing => new(-2, -21);
+
+    public override Vector2 Gate => new(0, 15);
+
+    protected override Landscape Shape() => new(TextMap.Parse(Map, MapLegend.Signs), new LandscapeStyle
+    {
+        Grass = Color.Hex("#627E4C"),
+        DarkGrass = Color.Hex("#446450"),
+        Path = Color.Hex("#AC9A88"),
+        Sand = Color.Hex("#B9AC92"),
+        Rock = Color.Hex("#6E7568"),
+        SeaBed = Color.Hex("#4E9AA0"),
+        Seed = 13,
+        Free = [new Vector3(0, 12.4f, 4.6f)],
+        Decks = Piers.Decks(-2, -17.4f),
+        Lights =
+        [
+            Lights.Dark(-9.5f, -15, 7.5f), Lights.Dark(8.5f, -15, 7.5f),
+            new GroundLight(new Vector2(-0.4f, -11.4f), 5, new Color(1.42f, 1.34f, 1.14f), 0.9f),
+            new GroundLight(new Vector2(0, 12.5f), 6, new Color(1.22f, 1.18f, 1.05f), 0.9f),
+            .. Gaps.Select(static gap => new GroundLight(new Vector2(gap.X, gap.Z), 4.4f * gap.Size,
+                new Color(1.75f, 1.55f, 1.12f))),
+            .. new[] { (-11f, -9f), (10.5f, -8), (-12, 9), (12.5f, 9) }.Select(static side =>
+                new GroundLight(new Vector2(side.Item1, side.Item2), 10, new Color(0.38f, 0.52f, 0.8f))),
+        ],
+        Covers =
+        [
+            new(Grass(Color.Hex("#3A5A40"), Color.Hex("#8FAA5A"), 0.42f, 6, 36), Ground.Grass, 4),
+            Covers.Aside(Rosette(Color.Hex("#2A4A3C"), Color.Hex("#6E9456"), 0.8f, 7), 1.3f, 1.4f, 0.1f),
+            Covers.Aside(Rosette(Rust.Shade(0.7f), Amber.Shade(0.9f), 0.6f, 6), 0.2f, 1, 0.1f),
+            new(FallenLeaves(Rust, Amber, Wine), Ground.Grass, 1.3f),
+            new(FallenLeaves(Amber, Rust, Color.Hex("#E8D05A")), Ground.Path, 0.8f),
+            new(FallenLeaves(Rust, Amber, Wine), Ground.Sand, 0.5f),
+            new(Mushrooms(Color.Hex("#E8452E"), 1), Ground.Grass, 0.4f)
+            {
+                Spread = 0.3f,
+                Where = static (land, point) => land.PathLine(point) is < -0.7f and > -2.2f ? 0.5f : 0.06f,
+            },
+            new(Mushrooms(Color.Hex("#F0C07A"), 2).Scale(0.7f), Ground.Grass, 0.16f),
+            new(Pebbles(Low, High), Ground.Grass, 0.6f),
+            new(Pebbles(Low, High), Ground.Sand, 1),
+            new(Slab(Color.Hex("#B9A083"), 0.4f, 3), Ground.Path, 1.6f),
+        ],
+    }, new Hill(0, 18, Top: 6, Foot: 12, Height: 1));
+
+    protected override void Furnish(IslandBuilder level)
+    {
+        Defend(level);
+        Plant(level);
+        foreach (var (x, z, size) in Gaps)
+            level.Rays(Weather.ToSun, x, z, size, z is < -2 and > -3 ? 0.3f : 0.46f);
+        foreach (var z in (float[])[-8, 13])
+        {
+            level.Effect(WildEffects.FallingLeaves with { Colors = [Rust, Amber, Color.Hex("#FFD75A"), Wine] }, 0, 4.5f,
+                z);
+            level.Effect(WildEffects.Fireflies, 0, 1, z);
+        }
+
+        var crags = Several(3, "Wood crag", static i => Crag(2.1f, Low, High, Moss, i + 33));
+        level.Skerries(crags, -0.3f, (-14, -14.4f, 1.1f), (-11, -17.8f, 0.8f), (12.4f, -15.8f, 1),
+            (14.4f, -12.4f, 0.8f));
+        level.Put(Once("Fallen trunk", FallenTrunk), -9, -15, 14);
+        level.Put(Parts.Crates, 4.2f, -15, 20);
+        level.Pier(-2, -17.4f);
+        level.Put(Fleet.Longship, 3.2f, -20, -10, 0.95f, onSea: true);
+    }
+
+    private static void Defend(IslandBuilder level)
+    {
+        // The first hedge closes the way. Whoever wants through has to cut it.
+        var thorns = Several(3, "Thorn hedge",
+            static i => Bramble(StumpKeeps.Thorn, Color.Hex("#33492F"), Color.Hex("#75803C"), i + 3, 1.85f));
+        level.Fence(i => thorns[i % 3], 2, new(-16.4f, -7.8f), new(-10.2f, -7), new(-5.4f, -8.2f), new(-1, -8.4f));
+        level.Fence(i => thorns[i % 3], 2, new(3.4f, -8.2f), new(8, -6.6f), new(15.4f, -7.6f));
+        level.Barrier(thorns[0], 0.1f, -8.35f, 177, health: 70);
+        level.Barrier(thorns[1], 2.3f, -8.25f, 177, health: 70);
+        level.Put(CampGear.Totem, -3.4f, -9.5f, 170);
+        level.Put(CampGear.Totem, 4.6f, -9.5f, 190);
+
+        level.Campfire(-5.8f, -3.8f);
+        level.Tent(0, -8.8f, -2.8f, 120, 0.95f);
+        level.Tent(1, 3.6f, -2.6f, 215, 0.95f);
+        level.Camp(-3.6f, -3.8f, "RRRR", "RRRRR");
+        level.Camp(1.4f, -4.8f, "RRH", "RRRH");
+        level.Put(CampGear.Stores, 6.2f, -5.2f, 200, 0.9f);
+        level.Tower(Palisades.Watchtower, 5.4f, 2, 180, 2.5f);
+        level.Camp(0.4f, 3.8f, "BRRH", "BRRHH");
+
+        // The keep in its ring of thorns.
+        level.Fence(i => thorns[i % 3], 2, new(-9.6f, 12), new(-6.6f, 9.4f), new(-2.6f, 8.4f));
+        level.Fence(i => thorns[i % 3], 2, new(2.8f, 8.4f), new(6.8f, 9.4f), new(9.8f, 12));
+        level.Put(Once("Thorn arch", Gates.Arch), 0.1f, 7.9f, 0, 1.05f);
+        level.Camp(0, 12.4f, "BBRRRRHHH", "BBBRRRRHHH");
+        level.Brazier(-3.4f, 13.4f);
+        level.Brazier(3.4f, 13.4f);
+        level.Standards((-4.9f, 14.2f), (4.9f, 14.2f));
+        level.Keep(Once("Stump keep", StumpKeeps.StumpKeep), 0, 18.7f);
+    }
+
+    /// <summary>The wood stands back from the way: dark crowns at the sides, golden ones where light falls.</summary>
+    private static void Plant(IslandBuilder level)
+    {
+        var bark = Color.Hex("#54424C");
+        Mesh[] dark =
+        [
+            Once("Wood oak dark", () => Oak(Color.Hex("#17303A"), Color.Hex("#4C7A5C"), bark, 0)),
+            Once("Wood oak blue", () => Oak(Color.Hex("#1A2C40"), Color.Hex("#3F6E6C"), bark, 1, 2.6f)),
+            Once("Wood oak wine", () => Oak(Color.Hex("#36203A"), Color.Hex("#8A4450"), bark, 2, 2.2f, 1.4f)),
+        ];
+        Mesh[] golden =
+        [
+            Once("Wood oak gold", static () => Oak(Color.Hex("#A8482A"), Amber, Bark, 3, 2.2f, 1.3f)),
+            Once("Wood oak rust", static () => Oak(Wine, Color.Hex("#F07A3A"), Bark, 4, 2.4f, 1.25f)),
+        ];
+        var stones = Several(3, "Wood boulders", static i => Boulders(1, Low, High, Moss, i + 32));
+        var bush = Once("Wood bush", static () =>
+            Bush(Color.Hex("#4A2A34"), Color.Hex("#C0643C"), 2, Color.Hex("#FFC860")));
+        var fern = Once("Wood bush green",
+            static () => Crown(0.66f, Color.Hex("#22443C"), Color.Hex("#6E9A58"), 4, 0.76f, 12, 36).Up(0.3f));
+        var dead = Once("Wood dead tree", static () => DeadTree(Color.Hex("#5E4650"), 2, 1.1f));
+        level.Strew(dark, 1.16f, ["#FFFFFF", "#E8F0FF"], Surfaces.Leafy, (-11, -13.4f), (9.4f, -13.6f), (-8.6f, -10.6f),
+            (7.4f, -9.8f), (-12, -10.4f), (-13.8f, -6.6f), (-10, -5.4f), (-13.4f, -2.4f), (11.4f, -9.8f), (13, -6.6f),
+            (9.8f, -4.6f), (13.6f, -2), (-14, 2.4f), (-12.6f, 6.6f), (12.6f, 2.4f), (15.6f, 5.8f), (12, 8), (-16, 9.8f),
+            (-11.8f, 11.4f), (15.6f, 11.8f), (-14.6f, 15), (14.4f, 17), (-12.6f, 20), (-6.4f, 24), (0.4f, 25),
+            (6.6f, 23.8f));
+        level.Strew(golden, 1.06f, null, Surfaces.Leafy, (-8.6f, 0.2f), (7.4f, -0.8f), (-8.4f, 5), (8.4f, 4.8f),
+            (-10, 16.8f),
+            (10.4f, 17.6f), (11.8f, 13));
+        level.Strew([dead], 1, null, null, (-6.6f, -7.2f), (6.6f, -12.4f), (5.8f, 7.8f), (-6.4f, 8.6f));
+        level.Strew(stones, 1, null, null, (-8.4f, -12.6f), (-7.6f, -1), (4.8f, 0.2f), (-5.6f, 5.8f), (8.4f, 10),
+            (-8.6f, 13.8f),
+            (6.2f, -13.6f));
+        level.Strew([bush, fern], 1.05f, null, null, (5.4f, -10.9f), (7.4f, -6.8f), (-8.2f, -8), (-6.8f, -1.2f),
+            (5.4f, -4),
+            (-3.4f, 3.6f), (5.4f, 4.4f), (-4.6f, 8.4f), (4.6f, 9.4f), (-8, 10), (9, 7.6f), (-10.4f, -12.4f),
+            (11, -12.2f));
+        level.Harvest("OldOak", (-7.2f, -13.8f), (8.6f, -11.8f));
+        level.Harvest("Thicket", (-9.6f, -9.2f), (9, -9));
+        level.Chest(-11.6f, -0.4f);
+    }
+}

@@ -1,0 +1,55 @@
+using Engine.Drawing;
+using Engine.Landscapes;
+using Engine.Modelling;
+using static Content.Models.Wilds.Rocks;
+
+namespace Content.Levels;
+
+/// <summary>How small things spread over an island. Each has them in shapes and colours of its own.</summary>
+internal static class Covers
+{
+    /// <summary>Along ways and where the grass ends.</summary>
+    public static GroundCover Hem(Shape tuft, float perCell = 5, float elsewhere = 0.05f) =>
+        new(tuft, Ground.Grass, perCell)
+        {
+            Where = (land, point) => land.PathLine(point) > -0.6f || land.GrassLine(point) < 0.7f ? 0.6f : elsewhere,
+        };
+
+    /// <summary>On sand, near the grass.</summary>
+    public static GroundCover Dune(Shape tuft, float perCell = 2, float elsewhere = 0.04f) =>
+        new(tuft, Ground.Sand, perCell)
+        {
+            Where = (land, point) => land.GrassLine(point) > -0.9f ? 0.6f : elsewhere,
+        };
+
+    /// <summary>In the grass, but not on the way.</summary>
+    /// <param name="distance">From it.</param>
+    public static GroundCover Aside(Shape plant, float perCell, float distance, float elsewhere = 0.05f) =>
+        new(plant, Ground.Grass, perCell)
+        {
+            Where = (land, point) => land.PathLine(point) < -distance ? 0.65f : elsewhere,
+            Spread = 0.35f,
+        };
+
+    /// <summary>Beside ways, and a few elsewhere.</summary>
+    public static GroundCover Pebbly(Color low, Color high, float perCell = 0.6f) =>
+        new(Pebbles(low, high), Ground.Grass, perCell)
+        {
+            Where = static (land, point) => land.PathLine(point) > -0.6f ? 1 : 0.15f,
+        };
+
+    /// <summary>The wind's marks on sand. All lie one way.</summary>
+    public static GroundCover WindMarks(Color color, float perCell = 1.5f) => new(Ripples(color), Ground.Sand, perCell)
+    {
+        Turn = 24,
+        Spread = 0.35f,
+        Where = static (land, point) => land.Shore.At(point.X, point.Y) > 1.2f ? 0.7f : 0,
+    };
+
+    /// <summary>Flat stones in a way, large and small.</summary>
+    public static GroundCover[] Slabs(string large, string small, float perCell = 2.6f) =>
+    [
+        new(Slab(Color.Hex(large), 0.42f, 3), Ground.Path, perCell),
+        new(Slab(Color.Hex(small), 0.27f, 5), Ground.Path, perCell * 1.1f),
+    ];
+}

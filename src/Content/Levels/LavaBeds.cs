@@ -1,0 +1,117 @@
+using System.Numerics;
+using Content.Effects;
+using Engine.Drawing;
+using Engine.Landscapes;
+using Engine.Modelling;
+using Engine.Scenes;
+
+namespace Content.Levels;
+
+/// <summary>Glowing streams in the beds that a land has for them.</summary>
+public static class LavaBeds
+{
+    private const int Across = 5;
+
+    private static readonly Finish OwnLight = Finish.Loose with { Darkening = 0, LighterShare = 1 };
+
+    private static readonly (float Aside, Color Color)[] Strip =
+    [
+        (-1, Color.Hex("#8E1E1C")), (-0.62f, Color.Hex("#FF6A1A")), (0, Color.Hex("#FFC63A")),
+        (0.62f, Color.Hex("#FF7A1E")), (1, Color.Hex("#8E1E1C")),
+    ];
+
+    /// <summary>Warm light on the ground beside it.</summary>
+    public static IEnumerable<GroundLight> Shine(Trench bed)
+    {
+        for (var i = 0; i + 1 < bed.Line.Length; i++)
+        {
+            for (var t = 0f; t < 1; t += 0.25f)
+            {
+                yield return new GroundLight(Vector2.Lerp(bed.Line[i], bed.Line[i + 1], t), 3.2f,
+                    new Color(1.42f, 0.92f, 0.66f), 0.42f);
+            }
+        }
+    }
+
+    /// <summary>Fills a bed; plates of crust swim on the stream.</summary>
+    public static void Lava(this LevelBuilder level, Trench bed)
+    {
+        var points = Step(bed.Line);
+        var (shape, paint) = (new Shape(), new Dictionary<Vector3, Color>());
+        for (var i = 0; i < points.Count; i++)
+        {
+            var way = Vector2.Normalize(points[Math.Min(i + 1, points.Count - 1)] - points[Math.Max(i - 1, 0)]);
+            var height = 0f;
+            for (var near = -2; near <= 2; near++)
+            {
+                var place = points[Math.Clamp(i + near, 0, points.Count - 1)];
+                height += level.Land.EarthAt(place.X, place.Y) / 5;
+            }
+
+            for (var j = 0; j < Across; j++)
+            {
+                var isEdge = j is 0 or Across - 1;
+                var wander = isEdge ? 0 : 0.22f * MathF.Sin(i * 0.9f + j * 2.1f);
+                var place = points[i] + new Vector2(way.Y, -way.X) * (Strip[j].Aside + wander) * (bed.Width + 0.25f);
+                var point = new Vector3(place.X, MathF.Max(height + bed.Depth * 0.5f, 0.02f), place.Y);
+                shape.Point(point);
+                paint[point] = Color.Lerp(Strip[j].Color, Color.Hex("#FFE88A"),
+                    isEdge ? 0 : 0.35f * Chance.At(i, j, 0, 3));
+            }
+        }
+
+        for (var i = 0; i + 1 < points.Count; i++)
+        {
+            for (var j = 0; j + 1 < Across; j++)
+            {
+                var at = i * Across + j;
+                shape.Quad(at + Across, at + Across + 1, at + 1, at, 80);
+            }
+        }
+
+        var stream = shape.Paint((point, _) => paint[point]).ToMesh("Lava", OwnLight);
+        level.Scene.Add(new SceneObject("Lava")
+        {
+            Components = { new MeshRenderer(stream) { Material = new Material { OwnLight = 1 }, CastsShadow = false } },
+        });
+        level.Scene.Add(new SceneObject("Crust")
+        {
+            Components = { new MeshRenderer(Crust(shape, points.Count).ToMesh("Crust", OwnLight))
+                { CastsShadow = false } },
+        });
+        for (var i = 2; i < points.Count - 1; i += 4)
+        {
+            level.Glow(shape.Points[i * Across + 2] + new Vector3(0, 0.35f, 0),
+                new Halo(3.1f, 2.6f, Color.Hex("#FF7A2A").WithAlpha(0.26f)) { LiesFlat = true });
+        }
+    }
+
+    private static List<Vector2> Step(Vector2[] line)
+    {
+        var points = new List<Vector2>();
+        for (var i = 0; i + 1 < line.Length; i++)
+        {
+            var steps = Math.Max(1, (int)(Vector2.Distance(line[i], line[i + 1]) / 0.8f));
+            for (var step = 0; step < steps; step++)
+                points.Add(Vector2.Lerp(line[i], line[i + 1], step / (float)steps));
+        }
+
+        points.Add(line[^1]);
+        return points;
+    }
+
+    private static Shape Crust(Shape stream, int length)
+    {
+        var crust = new Shape();
+        for (var i = 1; i < length - 1; i++)
+        {
+            if (Chance.At(i, 7, 7, 2) < 0.45f)
+                continue;
+            var place = stream.Points[i * Across + 1 + (int)(Chance.At(i, 1, 1, 2) * 2.99f)];
+            crust.Add(Shapes.Lathe(6, (0.34f, -0.05f), (0.3f, 0.06f), (0, 0.09f)).Scale(1.2f, 1, 0.8f).Jitter(0.08f, i)
+                .Turn(i * 50).Paint(Color.Hex("#5E2A30"), Color.Hex("#6E3E42")).At(place));
+        }
+
+        return crust;
+    }
+}

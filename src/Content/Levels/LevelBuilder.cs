@@ -1,0 +1,117 @@
+using System.Numerics;
+using Content.Places;
+using Content.Theme;
+using Engine.Cameras;
+using Engine.Drawing;
+using Engine.Landscapes;
+using Engine.Navigation;
+using Engine.Scenes;
+using Engine.Storage;
+using Game.Ecs.Game.Features.DynamicCameraZone;
+using Game.EcsCore.Common;
+using Game.Models.Character;
+using Game.Models.GameZones;
+using Game.Models.Levels;
+using Game.ObjectComponents.Buildings;
+using Game.Utils;
+
+namespace Content.Levels;
+
+/// <summary>Puts down what all levels have. What some of them have stands beside this class, by what it is.</summary>
+public class LevelBuilder(Scene scene, Landscape land)
+{
+    private readonly List<VirtualCamera> _views = [];
+
+    public Scene Scene => scene;
+
+    public Landscape Land => land;
+
+    public Assets Assets { get; } = scene.Stage.Loop.Module<Assets>();
+
+    /// <summary>Where a thing stands: on the ground, or on a deck that was laid over it.</summary>
+    public Vector3 Foot(float x, float z) => land.OnGround(new Vector2(x, z));
+
+    public bool IsWet(Vector2 place) => land.Shore.At(place.X, place.Y) < 0.05f;
+
+    public SceneObject Put(SceneObject thing, Vector2 place, float turn = 0)
+    {
+        thing.Transform.LocalPosition = land.OnGround(place);
+        if (turn != 0)
+            thing.Transform.LocalEulerAngles = new Vector3(0, turn, 0);
+        return scene.Add(thing);
+    }
+
+    /// <summary>Stands a model up. People walk round it, as far as they can't step over it.</summary>
+    /// <param name="turn">0 looks to the north.</param>
+    /// <param name="tilt">Degrees about X and Z.</param>
+    public SceneObject Put(Mesh mesh, float x, float z, float turn = 0, float size = 1, float lift = 0,
+        Material? material = null, string? tint = null, Vector2? tilt = null, bool onSea = false)
+    {
+        var thing = scene.Add(new SceneObject(mesh.Name)
+        {
+            Transform =
+            {
+                LocalPosition = (onSea ? new Vector3(x, 0, z) : Foot(x, z)) + new Vector3(0, lift, 0),
+                LocalEulerAngles = new Vector3(tilt?.X ?? 0, turn, tilt?.Y ?? 0),
+                LocalScale = new Vector3(size),
+            },
+            Components =
+            {
+                new MeshRenderer(mesh) { Material = material ?? Material.Plain,
+                    Tint = tint is null ? Color.White : Color.Hex(tint) },
+            },
+        });
+        foreach (var obstacle in Outline.Of(mesh, thing.Transform, land.FloorAt))
+            thing.Add(obstacle);
+        return thing;
+    }
+
+    /// <summary>Here the hero calls to arms, or sets sail.</summary>
+    public void BattleZone(Vector2 place, bool isTravel = false)
+    {
+        var zone = ZoneKinds.Of(Signs.Swords, Tone.Danger, isTravel ? "Journey zone" : "Battle zone",
+            isTravel ? 2.6f : 3);
+        Put(new SceneObject(isTravel ? "Journey" : "Battle")
+        {
+            Components = { new StartBattleTriggerZone { TriggerZone = zone, IsZoneTravel = isTravel } },
+            Children = { zone.Object },
+        }, place);
+    }
+
+    /// <summary>While the hero is in this range, a camera of its own shows the place.</summary>
+    /// <param name="ahead">Units north of the hero at which it looks.</param>
+    public void View(string name, Vector2 place, float width, float depth, float distance, float ahead)
+    {
+        var camera = PlayCameras.Add(scene, land.OnGround(place), distance, ahead);
+        camera.Object.Active = false;
+        var zone = ZoneKinds.Range(width, depth, name);
+        var view = new OcDynamicCameraZone
+        { Component = new DynamicCameraZoneComponent { TriggerZone = zone, VirtualCamera = camera } };
+        Put(new SceneObject(name)
+        {
+            Components = { new EntityPresent { Components = [view] }, view },
+            Children = { zone.Object }
+        }, place);
+        _views.Add(camera);
+    }
+
+    /// <summary>Places the hero and tells the services what stands here. Comes last.</summary>
+    public void Finish(Vector2 hero)
+    {
+        // Only marks the place: he himself comes in the clothes that the player has chosen.
+        Put(new SceneObject("Hero") { Tag = CharactersHelper.MainPlayerTag, Components = { new CharacterView() } },
+            hero);
+        var cameras = PlayCameras.AddTo(scene, land.OnGround(hero)).Concat(_views);
+        scene.Add(new SceneObject("Level")
+        {
+            Components = { new LevelSceneConfig { SceneLoadedData = Description.Of(scene, cameras) } },
+        });
+    }
+
+    /// <summary>Islets and rocks that lie around in the sea.</summary>
+    public void Horizon()
+    {
+        foreach (var (model, place, turn) in HomeFurniture.Horizon)
+            scene.Add(Planting.Stand(model, new Vector3(place.X, 0, place.Y), turn));
+    }
+}

@@ -1,0 +1,114 @@
+using System.Numerics;
+using Content.Effects;
+using Content.Models;
+using Content.Models.Raiders;
+using Engine.Drawing;
+using Engine.Effects;
+using Engine.Landscapes;
+using Engine.Scenes;
+
+namespace Content.Levels;
+
+/// <summary>Fires, rays, mist, and effects that never end.</summary>
+public static class Lights
+{
+    /// <summary>What a fire paints onto the ground.</summary>
+    public static GroundLight Warm(float x, float z) =>
+        new(new Vector2(x, z), 3.6f, new Color(1.45f, 1.1f, 0.7f), 0.8f);
+
+    /// <summary>A hollow that the sun doesn't reach.</summary>
+    public static GroundLight Dark(float x, float z, float radius, float strength = 1) =>
+        new(new Vector2(x, z), radius, new Color(0.5f, 0.66f, 0.84f), strength);
+
+    public static void Glow(this LevelBuilder level, Vector3 place, Halo halo) =>
+        level.Scene.Add(new SceneObject("Glow") { Transform = { LocalPosition = place }, Components = { halo } });
+
+    /// <summary>An effect that goes on and on.</summary>
+    /// <param name="up">Over the ground.</param>
+    public static void Effect(this LevelBuilder level, ParticleEffect effect, float x, float up, float z) =>
+        level.Scene.Add(new SceneObject("Effect")
+        {
+            Transform = { LocalPosition = level.Foot(x, z) + new Vector3(0, up, 0) },
+            Components = { new ParticleEmitter(effect) },
+        });
+
+    public static void Fire(this LevelBuilder level, float x, float z, float up, float size = 1, bool isBig = false)
+    {
+        var place = level.Foot(x, z) + new Vector3(0, up, 0);
+        level.Scene.Add(new SceneObject("Fire")
+        {
+            Transform = { LocalPosition = place, LocalScale = new Vector3(size) },
+            Components =
+            {
+                new MeshRenderer(CampGear.Flame)
+                    { Material = new Material { OwnLight = 1, Sway = 0.6f }, CastsShadow = false },
+                new ParticleEmitter(WildEffects.Embers with { Rate = isBig ? 16 : 7 }),
+            },
+        });
+        level.Glow(place + new Vector3(0, 0.45f * size, 0),
+            new Halo(1.5f * size, 1.5f * size, Color.Hex("#FF9A3C").WithAlpha(0.42f)) { Flicker = 0.15f });
+    }
+
+    public static void Brazier(this LevelBuilder level, float x, float z, float size = 1)
+    {
+        level.Put(CampGear.BrazierBowl, x, z, 0, size);
+        level.Fire(x, z, 1.32f * size, 0.8f * size);
+    }
+
+    public static void Campfire(this LevelBuilder level, float x, float z)
+    {
+        level.Put(CampGear.Hearth, x, z, 20);
+        level.Fire(x, z, 0.1f, 1.05f);
+    }
+
+    /// <summary>With a warm spot on the ground below it.</summary>
+    public static void StreetLamp(this LevelBuilder level, float x, float z)
+    {
+        level.Put(Stonework.Lantern, x, z, 200);
+        level.Glow(level.Foot(x, z) + new Vector3(0, 2.35f, 0),
+            new Halo(1.3f, 1.3f, Color.Hex("#FFC86A").WithAlpha(0.5f)) { Flicker = 0.1f });
+        level.Mist(x, z, 2.2f, 2, "#FFD48A", 0.3f, 0.08f);
+    }
+
+    /// <summary>Rays that fall through a gap between crowns.</summary>
+    /// <param name="toSun">Where they come from.</param>
+    public static void Rays(this LevelBuilder level, Vector3 toSun, float x, float z, float size, float strength)
+    {
+        toSun = Vector3.Normalize(toSun);
+        var foot = level.Land.OnGround(new Vector2(x, z)) + toSun * 3.9f * size;
+        foreach (var (aside, wide, part) in (ReadOnlySpan<(float, float, float)>)[(-0.8f, 0.42f, 0.8f),
+            (0.15f, 0.75f, 1), (1.05f, 0.34f, 0.7f)])
+        {
+            level.Glow(foot + new Vector3(aside * size, 0, aside * 0.3f),
+                new Halo(wide * size, 5 * size, Color.Hex("#FFE7A8").WithAlpha(strength * part))
+                { Along = toSun, Shine = 0.75f, Softness = 0.85f });
+        }
+    }
+
+    public static void Mist(this LevelBuilder level, float x, float z, float width, float depth, string color,
+        float strength, float up = 0.5f) => level.Glow(level.Land.OnGround(new Vector2(x, z)) + new Vector3(0, up, 0),
+        new Halo(width, depth, Color.Hex(color).WithAlpha(strength)) { LiesFlat = true, Shine = 0 });
+
+    /// <summary>Waves break there.</summary>
+    public static void Surf(this LevelBuilder level, float x, float z, float width) =>
+        level.Scene.Add(new SceneObject("Surf")
+        {
+            Transform = { LocalPosition = new Vector3(x, 0.1f, z) },
+            Components = { new ParticleEmitter(WildEffects.Surf with { Rate = 60 + 25 * width, Ring = width }) },
+        });
+
+    /// <param name="slant">Degrees from which the gale drives it.</param>
+    public static void Rain(this LevelBuilder level, float x, float z, float slant) =>
+        level.Scene.Add(new SceneObject("Rain")
+        {
+            Transform = { LocalPosition = new Vector3(x, 10, z), LocalRotation = Rotations.Euler(0, 0, slant) },
+            Components = { new ParticleEmitter(WildEffects.Rain) },
+        });
+
+    /// <summary>Light on the water, or foam.</summary>
+    /// <param name="shine">0 covers the water.</param>
+    public static void OnWater(this LevelBuilder level, float x, float z, float width, float depth, string color,
+        float strength, float shine, float softness = 1) => level.Glow(new Vector3(x, 0.05f, z),
+        new Halo(width, depth, Color.Hex(color).WithAlpha(strength))
+        { LiesFlat = true, Shine = shine, Softness = softness });
+}

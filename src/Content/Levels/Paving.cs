@@ -1,0 +1,214 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Landscapes;
+using Engine.Modelling;
+using Engine.Scenes;
+
+namespace Content.Levels;
+
+/// <summary>Ways and floors of single stones. They lie on the ground, so nobody's way changes.</summary>
+public static class Paving
+{
+    private static readonly Finish Ground = Finish.Loose with { Darkening = 0, LighterShare = 1 };
+
+    /// <summary>Rows of stones that are drawn together.</summary>
+    private const int RowsAtOnce = 14;
+
+    /// <summary>Paves a level deck.</summary>
+    public static void Floor(this LevelBuilder level, Color color, Deck deck, float stone = 1.2f, int seed = 1)
+    {
+        var (middle, size) = ((deck.From + deck.To) / 2, new Vector2(2 * deck.Half, deck.To.Y - deck.From.Y));
+        var (min, max, height) = (middle - size / 2, middle + size / 2, deck.Level!.Value);
+        // Mortar below, or the ground would shine through the joints.
+        var mortar = Shapes.Box(size.X, 0.5f, size.Y, 0).Paint(color.Shade(0.62f))
+            .ToMesh("Mortar", Finish.Loose with { Darkening = 0 });
+        level.Scene.Add(new SceneObject("Mortar")
+        {
+            Transform = { LocalPosition = new Vector3(middle.X, height - 0.56f, middle.Y) },
+            Components = { new MeshRenderer(mortar) { CastsShadow = false } },
+        });
+        var pattern = new Course(color)
+        { Half = MathF.Min(size.X, size.Y) / 2, Gaps = 0, Stone = stone, Lift = 0, Seed = seed, Level = height };
+        if (size.Y > size.X)
+            level.Pave(pattern, [new(middle.X, min.Y), new(middle.X, max.Y + stone * 0.4f)]);
+        else
+            level.Pave(pattern, [new(min.X, middle.Y), new(max.X + stone * 0.4f, middle.Y)]);
+    }
+
+    /// <summary>Paves a ring round a middle.</summary>
+    public static void PaveRing(this LevelBuilder level, Course course, Vector2 middle, float radius)
+    {
+        const int corners = 40;
+        level.Pave(course, [.. Enumerable.Range(0, corners + 1).Select(i => MathF.SinCos(i * MathF.Tau / corners))
+            .Select(at => middle + new Vector2(at.Sin, at.Cos) * radius)]);
+    }
+
+    /// <summary>Lays cut stones in courses along a line; here and there one is missing.</summary>
+    public static void Pave(this LevelBuilder level, Course course, IReadOnlyList<Vector2> line)
+    {
+        var points = Step(line, course.Stone * 0.84f);
+        for (var from = 0; from + 1 < points.Count; from += RowsAtOnce)
+        {
+            var paving = new Shape();
+            for (var row = from; row < Math.Min(from + RowsAtOnce, points.Count - 1); row++)
+                AddRow(level, paving, course, points, row);
+            Lay(level, paving, "Paving");
+        }
+    }
+
+    /// <summary>Lays flat stones into a winding way, side by side like the plates of a shell.</summary>
+    /// <param name="color">Of the stone with this number in this row.</param>
+    /// <param name="isShell">Six-sided and ringed; else as they were found.</param>
+    public static void Plates(this LevelBuilder level, IReadOnlyList<Vector2> line, float half, float size,
+        Func<int, int, Color> color, float gaps = 0.1f, bool isShell = true)
+    {
+        var (row, rest) = (0, 0f);
+        var plates = new Shape();
+        for (var i = 0; i + 1 < line.Count; i++)
+        {
+            var way = line[i + 1] - line[i];
+            var length = way.Length();
+            way /= length;
+            for (; rest < length; rest += size * 1.56f, row++)
+            {
+                var count = (int)(2 * half / (size * 1.8f)) + (row % 2 == 0 ? 0 : 1);
+                for (var stone = 0; stone < count; stone++)
+                {
+                    if (Chance.At(row, stone, 4, 2) < gaps)
+                        continue;
+                    var aside = (stone - (count - 1) / 2f) * size * 1.8f;
+                    var place = line[i] + way * rest + new Vector2(way.Y, -way.X) * aside;
+                    var tone = color(row, stone).Shade(0.93f + 0.14f * Chance.At(row, stone, 6, 2));
+                    plates.Add((isShell ? Ringed(size, row * 7 + stone, tone) : Found(size, row, stone, tone))
+                        .Turn(MathF.Atan2(way.X, way.Y) * 180 / MathF.PI + 30).At(level.Foot(place.X, place.Y)));
+                }
+
+                if (row % 12 != 11)
+                    continue;
+                Lay(level, plates, "Plates");
+                plates = new Shape();
+            }
+
+            rest -= length;
+        }
+
+        Lay(level, plates, "Plates");
+    }
+
+    private static Shape Ringed(float size, int seed, Color tone) => Shapes.Lathe(6, (size * 0.99f, -0.06f),
+            (size * 0.9f, 0.05f), (size * 0.55f, 0.062f), (size * 0.5f, 0.05f), (0, 0.05f)).Open(0, -1, 0)
+                .Jitter(0.03f, seed)
+        .Paint((point, _) => tone.Shade(point.Y < 0 ? 0.7f : new Vector2(point.X, point.Z)
+            .Length() < size * 0.52f ? 0.94f : 1));
+
+    private static Shape Found(float size, int row, int stone, Color tone) =>
+        Shapes.Lathe(7, (size, -0.06f), (size * 0.88f, 0.055f)).Open(0, -1, 0)
+            .Scale(1.12f - 0.3f * Chance.At(row, stone, 8, 2), 1, 0.8f + 0.25f * Chance.At(row, stone, 9, 2))
+            .Turn(row * 50 + stone * 80).Paint((point, _) => tone.Shade(point.Y < 0 ? 0.7f : 1));
+
+    /// <summary>Points along a line and what is to their right, one for each row.</summary>
+    private static List<(Vector2 Place, Vector2 Side)> Step(IReadOnlyList<Vector2> line, float length)
+    {
+        var points = new List<(Vector2 Place, Vector2 Side)>();
+        var rest = 0f;
+        for (var i = 0; i + 1 < line.Count; i++)
+        {
+            var way = line[i + 1] - line[i];
+            var before = i == 0 ? way : line[i] - line[i - 1];
+            for (; rest < way.Length(); rest += length)
+            {
+                // The rows turn with the way rather than at its corners.
+                var turned = Math.Clamp(0.5f + rest / way.Length(), 0, 1);
+                var ahead = Vector2.Normalize(Vector2.Lerp(Vector2.Normalize(before), Vector2.Normalize(way), turned));
+                points.Add((line[i] + Vector2.Normalize(way) * rest, new Vector2(ahead.Y, -ahead.X)));
+            }
+
+            rest -= way.Length();
+        }
+
+        return points;
+    }
+
+    private static void AddRow(LevelBuilder level, Shape paving, Course course,
+        List<(Vector2 Place, Vector2 Side)> points, int row)
+    {
+        var (half, seed) = (course.Half, course.Seed);
+        var count = Math.Max(1, (int)MathF.Round(2 * half / course.Stone));
+        for (var i = 0; i < count; i++)
+        {
+            if (Chance.At(row, i, 3, seed) < course.Gaps)
+                continue;
+            var (left, right) = (Joint(i), Joint(i + 1));
+            var up = course.Lift + 0.035f * Chance.At(row, i, 5, seed);
+            var tone = course.Color.Shade(0.9f + 0.17f * Chance.At(row, i, 7, seed));
+            var stone = new Shape();
+            foreach (var (inset, height) in (ReadOnlySpan<(float, float)>)[(0.02f, up - 0.12f), (0.085f, up)])
+            {
+                stone.Point(Corner(row, left, inset, inset, height));
+                stone.Point(Corner(row, right, -inset, inset, height));
+                stone.Point(Corner(row + 1, right, -inset, -inset, height));
+                stone.Point(Corner(row + 1, left, inset, -inset, height));
+            }
+
+            AddSides(stone);
+            paving.Add(stone.Paint((_, normal) => normal.Y > 0.9f ? tone : tone.Shade(0.8f)));
+        }
+
+        float Joint(int joint) => joint == 0 ? -half : joint == count ? half
+            : half * (2f * joint / count - 1) + 0.42f * course.Stone * (Chance.At(row, joint, 1, seed) - 0.5f);
+
+        Vector3 Corner(int at, float aside, float inset, float along, float height)
+        {
+            var (place, side) = points[at];
+            var other = points[Math.Clamp(at + MathF.Sign(along), 0, points.Count - 1)].Place;
+            var way = other == place ? Vector2.Zero : Vector2.Normalize(other - place);
+            place += side * (aside + inset) + way * MathF.Abs(along);
+            return new Vector3(place.X, (course.Level ?? level.Foot(place.X, place.Y).Y) + height, place.Y);
+        }
+    }
+
+    /// <summary>The top and four sides, whichever way round the corners go.</summary>
+    private static void AddSides(Shape stone)
+    {
+        var points = stone.Points;
+        var isUpwards = Vector3.Cross(points[5] - points[4], points[6] - points[4]).Y > 0;
+        for (var side = -1; side < 4; side++)
+        {
+            var next = (side + 1) % 4;
+            var (a, b, c, d) = side < 0 ? (4, 5, 6, 7) : (side, next, next + 4, side + 4);
+            if (isUpwards)
+                stone.Quad(a, b, c, d, 15);
+            else
+                stone.Quad(d, c, b, a, 15);
+        }
+    }
+
+    private static void Lay(LevelBuilder level, Shape stones, string name)
+    {
+        if (stones.Faces.Count == 0)
+            return;
+        var mesh = stones.ToMesh(name, Ground);
+        level.Scene.Add(new SceneObject(name) { Components = { new MeshRenderer(mesh) { CastsShadow = false } } });
+    }
+}
+
+/// <summary>How cut stones are laid.</summary>
+public sealed record Course(Color Color)
+{
+    /// <summary>Half the width of the way.</summary>
+    public float Half { get; init; } = 1.7f;
+
+    /// <summary>The share of stones that are missing.</summary>
+    public float Gaps { get; init; } = 0.05f;
+
+    /// <summary>The length of a stone.</summary>
+    public float Stone { get; init; } = 0.95f;
+
+    /// <summary>Over the ground.</summary>
+    public float Lift { get; init; } = 0.05f;
+
+    /// <summary>Over the sea, whatever the ground does.</summary>
+    public float? Level { get; init; }
+
+    public int Seed { get; init; } = 1;
+}

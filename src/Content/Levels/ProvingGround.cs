@@ -1,0 +1,75 @@
+using System.Numerics;
+using Content.Clips;
+using Content.Models;
+using Content.Places;
+using Content.Theme;
+using Engine.Drawing;
+using Engine.Landscapes;
+using Engine.Scenes;
+using Game.Models.Buildings;
+using Game.Models.Character;
+using Game.Models.GameZones;
+using Game.Models.Levels;
+using Game.ObjectComponents;
+using Game.ObjectComponents.Buildings;
+using Game.Utils;
+
+namespace Content.Levels;
+
+/// <summary>A bare island on which one thing at a time is tried, by all the rules of the game.</summary>
+public static class ProvingGround
+{
+    /// <summary>Scenes of islands are known by their names.</summary>
+    public const string ScenePrefix = "island_";
+
+    private const int Size = 26;
+
+    private static readonly string Map = string.Join('\n', Enumerable.Range(0, Size).Select(static row =>
+        string.Concat(Enumerable.Range(0, Size).Select(column => Math.Min(Math.Min(row, column), Size - 1 - Math.Max(row, column)) < 2 ? '~' : ','))));
+
+    private static Landscape Land => field ??= new Landscape(TextMap.Parse(Map, MapLegend.Signs), Scenery.Green);
+
+    /// <summary>A house of the raiders, for any role that one can play.</summary>
+    public static SceneObject RaiderHouse(Mesh model, float health, params IEnumerable<SceneComponent> roles)
+    {
+        var shown = new SceneObject("Model") { Components = { new MeshRenderer(model), BuildingClips.Animator() } };
+        var look = new LevelView { Levels = [new LevelViewVo(), new LevelViewVo { ShowGeometry = [shown] }] };
+        var house = new SceneObject(model.Name)
+        {
+            Layer = CharactersHelper.EnemyLayer,
+            Components =
+            {
+                new BuildingView { BuildingData = new BuildingData { Name = model.Name }, LevelView = look, IsEnemy = true, IsActive = true, Level = 1 },
+                new MapGuid(model.Name),
+                new OcBuildingTarget { MaxHealth = health },
+            },
+            Children = { new SceneObject("Look") { Components = { look }, Children = { shown } } },
+        };
+        foreach (var role in roles)
+            house.Components.Add(role);
+        return house;
+    }
+
+    /// <param name="things">With their places. The hero begins at (0, -12) and calls to arms at (0, -8).</param>
+    public static void Build(Scene scene, params IEnumerable<(SceneObject Thing, Vector2 Place)> things)
+    {
+        scene.Add(Land.Build());
+        foreach (var (thing, place) in things)
+            Put(thing, place);
+        var battle = ZoneKinds.Of(Signs.Swords, Tone.Danger, "Battle zone", 3);
+        Put(new SceneObject("Battle")
+        {
+            Components = { new StartBattleTriggerZone { TriggerZone = battle } },
+            Children = { battle.Object },
+        }, new Vector2(0, -8));
+        Put(new SceneObject("Hero") { Tag = CharactersHelper.MainPlayerTag, Components = { new CharacterView() } }, new Vector2(0, -12));
+        var cameras = PlayCameras.AddTo(scene, new Vector3(0, 0, -12));
+        scene.Add(new SceneObject("Level") { Components = { new LevelSceneConfig { SceneLoadedData = Description.Of(scene, cameras) } } });
+
+        void Put(SceneObject thing, Vector2 place)
+        {
+            thing.Transform.LocalPosition = Land.OnGround(place);
+            scene.Add(thing);
+        }
+    }
+}

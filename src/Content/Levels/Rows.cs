@@ -1,0 +1,148 @@
+using System.Numerics;
+using Content.Models;
+using Engine.Drawing;
+using Engine.Landscapes;
+using Engine.Modelling;
+
+namespace Content.Levels;
+
+/// <summary>Things that stand in rows, along rims, or strewn about.</summary>
+public static class Rows
+{
+    /// <summary>Sets pieces along a line of corners, their outer side to the south.</summary>
+    public static void Fence(this LevelBuilder level, Func<int, Mesh> piece, float length, params Vector2[] corners)
+    {
+        var number = (int)(corners[0].X * 3 + 100);
+        for (var i = 0; i + 1 < corners.Length; i++)
+        {
+            var way = corners[i + 1] - corners[i];
+            var count = Math.Max(1, (int)MathF.Round(way.Length() / length));
+            var turn = TurnOf(way);
+            if (MathF.Abs(turn) < 90)
+                turn += 180;
+            for (var at = 0; at < count; at++)
+            {
+                var place = corners[i] + way * ((at + 0.5f) / count);
+                level.Put(piece(number++ % 5), place.X, place.Y, turn);
+            }
+        }
+    }
+
+    /// <summary>Strews a few kinds over many places, turned and sized by chance.</summary>
+    public static void Strew(this LevelBuilder level, IReadOnlyList<Mesh> kinds, float size, string[]? tints,
+        Material? material, params (float X, float Z)[] places)
+    {
+        foreach (var (x, z) in places)
+        {
+            var (cx, cz) = ((int)(x * 10), (int)(z * 10));
+            var tint = tints?[(int)(Chance.At(cx, 2, cz, 3) * 0.999f * tints.Length)];
+            var kind = kinds[(int)(Chance.At(cx, 1, cz, 5) * 0.999f * kinds.Count)];
+            level.Put(kind, x, z, Chance.At(cx, 0, cz, 1) * 360, size * (0.84f + 0.4f * Chance.At(cx, 0, cz, 9)), 0,
+                material, tint);
+        }
+    }
+
+    /// <summary>Rocks that stand in the surf: place and size of each.</summary>
+    public static void Skerries(this LevelBuilder level, Mesh[] rocks, float lift,
+        params (float X, float Z, float Size)[] places)
+    {
+        foreach (var (x, z, size) in places)
+            level.Put(rocks[(int)MathF.Abs(x) % rocks.Length], x, z, x * 40, size, lift, onSea: true);
+    }
+
+    /// <summary>Lays planks across a way that winds.</summary>
+    public static void Boardwalk(this LevelBuilder level, Mesh plank, params Vector2[] corners)
+    {
+        var (number, rest) = (0, 0f);
+        for (var i = 0; i + 1 < corners.Length; i++)
+        {
+            var way = corners[i + 1] - corners[i];
+            var turn = MathF.Atan2(way.X, way.Y) * 180 / MathF.PI;
+            for (; rest < way.Length(); rest += 0.53f, number++)
+            {
+                var place = corners[i] + Vector2.Normalize(way) * rest;
+                if (!level.Land.IsOnDeck(place))
+                {
+                    level.Put(plank, place.X + 0.1f * (number % 3 - 1), place.Y, turn + number * 7 % 5 * 2 - 4, 1,
+                        0.03f,
+                        tint: number % 2 == 0 ? "#FFFFFF" : "#E6D8C8");
+                }
+            }
+
+            rest -= way.Length();
+        }
+    }
+
+    /// <summary>Rocks along both sides of a way up, so that no smooth slope shows beside it.</summary>
+    public static void Hem(this LevelBuilder level, Mesh[] rocks, Vector2 from, Vector2 to, float half,
+        float size = 0.5f, float sink = -0.45f)
+    {
+        var way = Vector2.Normalize(to - from);
+        var aside = new Vector2(way.Y, -way.X);
+        for (var at = 0f; at <= Vector2.Distance(from, to); at += 0.85f)
+        {
+            foreach (var side in (int[])[-1, 1])
+            {
+                var chance = Chance.At((int)((from.Y + at) * 10), side, 0, 3);
+                var place = from + way * at + aside * side * (half + 0.25f * chance);
+                level.Put(rocks[(int)(chance * 2.99f) % rocks.Length], place.X, place.Y, at * 90 + side * 40,
+                    size * (0.75f + 0.6f * chance), sink);
+            }
+        }
+    }
+
+    /// <summary>Rocks round the rim of a steep hill; its ways up stay free.</summary>
+    /// <param name="margin">Room that they leave beside the ways.</param>
+    public static void Rim(this LevelBuilder level, Hill hill, Mesh[] rocks, float size = 0.7f, float every = 1.05f,
+        float margin = 0.95f, float sink = -0.35f, Func<Vector2, bool>? isFree = null)
+    {
+        var middle = new Vector2(hill.X, hill.Z);
+        var count = (int)(hill.Top * MathF.Tau / every);
+        for (var i = 0; i < count; i++)
+        {
+            var (x, z) = MathF.SinCos(i * MathF.Tau / count);
+            var way = new Vector2(x, z);
+            var rim = hill.Top * 0.75f;
+            while (hill.Inside(middle + way * rim) > -0.55f && rim < hill.Top * 1.5f)
+                rim += 0.1f;
+            var place = middle + way * rim;
+            if (hill.IsOnRamp(place, margin) || isFree?.Invoke(place) == true)
+                continue;
+            var isWet = level.IsWet(place);
+            level.Put(rocks[i % rocks.Length], place.X, place.Y, i * 71, size * (1 + 0.32f * (i % 3)), isWet ? 0 : sink,
+                onSea: isWet);
+        }
+    }
+
+    /// <summary>Walls a steep hill with pieces that look outwards; its ways up stay free.</summary>
+    public static void Round(this LevelBuilder level, Hill hill, Func<int, Mesh> piece, float length,
+        float outwards = 0)
+    {
+        var count = (int)MathF.Round(hill.Top * MathF.Tau / length);
+        for (var i = 0; i < count; i++)
+        {
+            var angle = (i + 0.5f) * MathF.Tau / count;
+            var (x, z) = MathF.SinCos(angle);
+            var place = new Vector2(hill.X, hill.Z) + new Vector2(x, z) * (hill.Top + outwards);
+            if (!hill.IsOnRamp(place, 0.7f))
+                level.Put(piece(i % 2), place.X, place.Y, angle * 180 / MathF.PI, onSea: true);
+        }
+    }
+
+    /// <summary>Walls the sea off with cut stone along a line whose sea lies to the left.</summary>
+    public static void Quay(this LevelBuilder level, Color color, float lift, params Vector2[] corners)
+    {
+        for (var i = 0; i + 1 < corners.Length; i++)
+        {
+            var way = corners[i + 1] - corners[i];
+            var count = (int)MathF.Round(way.Length() / 1.5f);
+            for (var at = 0; at < count; at++)
+            {
+                var place = corners[i] + way * ((at + 0.5f) / count);
+                level.Put(Stonework.Quay(color, (at * 7 + i) % 3), place.X, place.Y, TurnOf(way), 1, lift, onSea: true);
+            }
+        }
+    }
+
+    private static float TurnOf(Vector2 way) => MathF.Atan2(-way.Y, way.X) * 180 / MathF.PI;
+}

@@ -1,0 +1,67 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Scenes;
+using R3;
+
+namespace Content.Levels;
+
+/// <summary>The light over a level and the colours of its sea. Home has what stands here.</summary>
+public sealed record Weather
+{
+    public Vector3 ToSun { get; init; } = new(-0.6f, 1.1f, -0.66f);
+
+    public string Sun { get; init; } = "#FFF1D6";
+
+    public string SkyLight { get; init; } = "#C3DAF2";
+
+    public string GroundLight { get; init; } = "#CDB98F";
+
+    /// <summary>The tint of shadows.</summary>
+    public string Shade { get; init; } = "#4C6BE6";
+
+    public string Fog { get; init; } = "#BFE6F2";
+
+    public string SkyTop { get; init; } = "#6DB9EA";
+
+    public float FogStart { get; init; } = 70;
+
+    public float FogEnd { get; init; } = 190;
+
+    public string Shallow { get; init; } = "#5FD0DE";
+
+    public string Deep { get; init; } = "#2E8FC0";
+
+    public string Foam { get; init; } = "#F4FFFF";
+
+    /// <summary>Lasts as long as the scene: at home the sun shines as always.</summary>
+    /// <param name="isHarsh">The sun stands lower and redder, and shadows are deeper.</param>
+    public void ShineOn(Scene scene, bool isHarsh = false)
+    {
+        var daylight = scene.Stage.Loop.Module<Daylight>();
+        Shine(daylight);
+        if (isHarsh)
+            Darken(daylight);
+        scene.CloseFirst(Disposable.Create(() => new Weather().Shine(daylight)));
+    }
+
+    public void Colour(WaterSurface water) =>
+        (water.Shallow, water.Deep, water.Foam) = (Color.Hex(Shallow), Color.Hex(Deep), Color.Hex(Foam));
+
+    private void Shine(Daylight light)
+    {
+        light.ToSun = Vector3.Normalize(ToSun);
+        (light.Sun, light.SkyLight, light.GroundLight) = (Color.Hex(Sun), Color.Hex(SkyLight), Color.Hex(GroundLight));
+        (light.Shade, light.FogColor, light.SkyTop) = (Color.Hex(Shade), Color.Hex(Fog), Color.Hex(SkyTop));
+        (light.FogStart, light.FogEnd) = (FogStart, FogEnd);
+    }
+
+    private static void Darken(Daylight light)
+    {
+        light.ToSun = Vector3.Normalize(light.ToSun with { Y = light.ToSun.Y * 0.78f });
+        light.Sun = Color.Lerp(light.Sun, Color.Hex("#FF9A7A"), 0.4f);
+        light.SkyLight = Color.Lerp(light.SkyLight, Color.Hex("#7C6AC8"), 0.35f);
+        light.GroundLight = Color.Lerp(light.GroundLight, Color.Hex("#8A4A5C"), 0.3f);
+        light.FogColor = Color.Lerp(light.FogColor, Color.Hex("#B0607A"), 0.4f);
+        light.SkyTop = Color.Lerp(light.SkyTop, Color.Hex("#4A3A7C"), 0.5f);
+    }
+}

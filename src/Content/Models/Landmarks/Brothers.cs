@@ -1,0 +1,100 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Modelling;
+using static Content.Models.Baked;
+using static Engine.Modelling.Shapes;
+
+namespace Content.Models.Landmarks;
+
+/// <summary>The two hills of The Twins.</summary>
+public static class Brothers
+{
+    public static readonly Color Low = Color.Hex("#8A7C9C");
+    public static readonly Color High = Color.Hex("#EADFDC");
+    private static readonly Color Heather = Color.Hex("#C77BE0");
+    private static readonly Color Leaf = Color.Hex("#6A9A4C");
+
+    /// <summary>From hill to hill along X, 7.8 long: planks that sag between stone posts, hung with rags.</summary>
+    public static Mesh Bridge => Once("Twin bridge", () =>
+    {
+        var (wood, dark, rope) = (Color.Hex("#D99A5C"), Color.Hex("#7A4B3F"), Color.Hex("#F0D6A0"));
+        static float Sag(float x) => -0.5f * (1 - x * x / 15.2f);
+        var bridge = new Shape();
+        for (var i = 0; i < 17; i++)
+        {
+            var x = -3.8f + i * 0.475f;
+            bridge.Add(Box(0.4f, 0.13f, 2.5f, 0.03f).Turn(0, 3 * MathF.Sin(i * 2.1f), -x * 1.9f)
+                .At(x, Sag(x), 0.06f * MathF.Sin(i * 1.7f))
+                .Paint((i % 2 == 0 ? wood : wood.Shade(0.85f)).Shade(0.94f + 0.12f * Chance.At(i, 0, 0, 2))));
+        }
+
+        foreach (var side in (int[])[-1, 1])
+        {
+            (Vector3, float)[] Rope(float up, float radius) =>
+                [.. Enumerable.Range(0, 9).Select(i => -3.9f + i * 0.975f)
+                .Select(x => (new Vector3(x, up + Sag(x) * 1.25f, side * 1.28f), radius))];
+            bridge.Add(Tube(5, Rope(1.15f, 0.06f)).Paint(rope));
+            bridge.Add(Tube(4, Rope(0.06f, 0.07f)).Paint(dark));
+            for (var i = 0; i < 8; i++)
+            {
+                var x = -3.4f + i * 0.97f;
+                bridge.Add(Box(0.06f, 1.1f + 0.25f * Sag(x), 0.06f, 0).At(x, Sag(x), side * 1.28f)
+                    .Paint(rope.Shade(0.85f)));
+                if (i % 2 == 1)
+                    bridge.Add(Extrude([new(-0.26f, 0), new(0.26f, 0), new(0, -0.62f)], 0.04f)
+                        .At(x + 0.45f, 1.14f + Sag(x) * 1.25f, side * 1.32f)
+                        .Paint(i % 4 == 1 ? Palette.Crimson : Palette.Gold));
+            }
+
+            foreach (var end in (int[])[-1, 1])
+            {
+                bridge.Add(Loft(0.1f, (0.75f, 0.75f, -1.2f), (0.62f, 0.62f, 1.2f), (0.8f, 0.8f, 1.3f),
+                    (0.8f, 0.8f, 1.5f)).At(end * 3.95f, 0, side * 1.6f).Paint(Low, High));
+                bridge.Add(Lathe(4, (0.34f, 1.5f), (0, 1.95f)).At(end * 3.95f, 0, side * 1.6f).Paint(Palette.Crimson));
+            }
+        }
+
+        return bridge;
+    }, Finish.Loose with { Darkening = 0.3f });
+
+    /// <summary>One of two brothers, carved by nobody knows whom. One laughs, one sulks.</summary>
+    public static Shape Brother(bool laughs)
+    {
+        var (low, high) = laughs ? (Color.Hex("#B9A8A8"), Color.Hex("#FFF2E2"))
+            : (Color.Hex("#5E5274"), Color.Hex("#A394B4"));
+        var mouth = laughs
+            ? new Vector2[] { new(-0.62f, 0.28f), new(-0.3f, 0.02f), new(0, -0.06f), new(0.3f, 0.02f),
+                new(0.62f, 0.28f), new(0.3f, 0.2f), new(0, 0.14f), new(-0.3f, 0.2f) }
+            : [new(-0.6f, -0.12f), new(-0.3f, 0.12f), new(0, 0.18f), new(0.3f, 0.12f), new(0.6f, -0.12f),
+                new(0.3f, -0.02f), new(0, 0.02f), new(-0.3f, -0.02f)];
+        return new Shape
+        {
+            Loft(0.5f, (2.3f, 1.9f, -0.5f), (2.1f, 1.7f, 0.5f), (1.9f, 1.5f, 1.9f), (2.1f, 1.7f, 2.35f),
+                (1.7f, 1.3f, 3)).Jitter(0.05f, laughs ? 2 : 5).Paint(low, high).Mottle(0.05f),
+            // A brow, a nose, sunken eyes.
+            Loft(0.12f, (1.9f, 0.5f, 0), (2, 0.6f, 0.16f), (1.8f, 0.4f, 0.34f)).Turn(0, 0, laughs ? 3 : -3)
+                .At(0, 1.95f, 0.68f).Paint(high.Shade(0.94f), high.Shade(1.05f)),
+            Loft(0.06f, (0.62f, 0.62f, 0), (0.4f, 0.34f, 0.8f)).At(0, 1.15f, 0.86f)
+                .Paint(high.Shade(0.9f), high.Shade(1.04f)),
+            Lump(0.21f).Scale(1.2f, laughs ? 0.65f : 0.85f, 0.5f).At(0.46f, 1.72f, 0.83f).BothSides()
+                .Paint(Palette.Ink),
+            Extrude(mouth, 0.2f).At(0, 0.62f, 0.86f).Paint(Palette.Ink),
+            Lathe(9, (0.95f, 0), (0.85f, 0.12f), (0.5f, 0.24f), (0, 0.28f)).Scale(1, 1, 0.8f).Jitter(0.06f, 4)
+                .At(0, 2.95f, 0).Paint(laughs ? Leaf : Heather.Shade(0.7f), laughs ? Color.Hex("#C4E272") : Heather),
+        };
+    }
+
+    public static Shape Signpost()
+    {
+        var (wood, cut) = (Color.Hex("#7A4B3F"), Color.Hex("#F0C58A"));
+        Vector2[] arrow = [new(0, -0.22f), new(1.15f, -0.22f), new(1.5f, 0), new(1.15f, 0.22f), new(0, 0.22f)];
+        return
+        [
+            Lathe(6, (0.16f, -0.2f), (0.12f, 2.1f), (0, 2.3f)).Paint(wood.Shade(0.8f), wood),
+            Extrude(arrow, 0.12f, 0.03f).Turn(-28, 8, 4).At(0.05f, 1.72f, 0.08f).Paint(cut.Shade(0.9f), cut),
+            Extrude([.. arrow.Select(point => point with { X = -point.X })], 0.12f, 0.03f).Turn(-28, -8, -5)
+                .At(-0.05f, 1.24f, 0.12f).Paint(cut.Shade(0.8f), cut.Shade(0.93f)),
+            Lump(0.2f).Jitter(0.04f).At(0.25f, 0.05f, 0.1f).Around(4).Paint(Low, High),
+        ];
+    }
+}

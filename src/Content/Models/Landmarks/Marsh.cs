@@ -1,0 +1,75 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Modelling;
+using static Content.Models.Baked;
+using static Content.Models.Wilds.Rocks;
+using static Engine.Modelling.Shapes;
+
+namespace Content.Models.Landmarks;
+
+/// <summary>What stands in a salt marsh.</summary>
+public static class Marsh
+{
+    public static readonly Color Board = Color.Hex("#B79A84");
+
+    /// <summary>Two units of a footway on piles, along Z; its boards lie at 0.</summary>
+    public static Mesh Jetty(int kind) => Once($"Jetty {kind}", () =>
+    {
+        var jetty = new Shape();
+        for (var i = 0; i < 4; i++)
+        {
+            var chance = Chance.At(i, kind, 0, 3);
+            jetty.Add(Box(3 + 0.3f * chance, 0.14f, 0.44f, 0.03f).Turn(0, 5 * (chance - 0.5f), 0)
+                .At(0.2f * (chance - 0.5f), -0.12f, -0.75f + i * 0.5f).Paint(Board.Shade(0.86f + 0.2f * chance)));
+        }
+
+        jetty.Add(Box(0.2f, 0.2f, 2.05f, 0).At(1.1f, -0.32f, 0).BothSides().Paint(Board.Shade(0.6f)));
+        jetty.Add(Lathe(6, (0.17f, -1.7f), (0.15f, 0.55f), (0.08f, 0.66f)).At(1.55f, 0, 0).BothSides()
+            .Paint((point, _) => point.Y > 0.45f ? Salt : Board.Shade(0.66f)));
+        return jetty;
+    }, Finish.Loose with { Darkening = 0.3f });
+
+    /// <summary>A hut of reed where the fallen come to themselves, until somebody sets fire to it.</summary>
+    public static Mesh Infirmary => Once("Marsh infirmary", () =>
+    {
+        var (wood, cut, linen) = (Color.Hex("#7A4B3F"), Color.Hex("#F0C58A"), Color.Hex("#FFF6EA"));
+        return
+        [
+            Loft(0.3f, (5, 4.2f, -0.3f), (4.8f, 4, 0.32f)).Paint(wood.Shade(0.8f), Board),
+            Box(3.6f, 1.5f, 2.7f, 0.05f).At(0, 0.3f, -0.3f).Paint(linen.Shade(0.86f), linen),
+            Box(0.18f, 1.6f, 0.18f, 0).At(1.78f, 0.3f, 1.05f).BothSides().Paint(wood),
+            Box(3.8f, 0.2f, 0.16f, 0).At(0, 1.5f, 1.1f).Paint(Palette.Crimson),
+            Coverings.RoundRoof(4, 1.7f, 3.2f, Color.Hex("#E2CF9A"), 0.35f).At(0, 1.75f, -0.3f),
+            Extrude([.. Enumerable.Range(0, 11).Select(i => MathF.SinCos((i - 5) * MathF.PI / 10))
+                .Select(angle => new Vector2(angle.Sin * 1.98f, angle.Cos * 1.62f))], 0.14f).At(0, 1.72f, 1.02f)
+                .Paint(linen.Shade(0.9f), linen),
+            // Bands hold the reed down.
+            Coverings.RoundRoof(4.12f, 1.76f, 0.32f, Palette.Crimson, 0.35f).At(0, 1.75f, 0.9f),
+            Coverings.RoundRoof(4.12f, 1.76f, 0.32f, Palette.Crimson, 0.35f).At(0, 1.75f, -1.5f),
+            Card(Parts.Arch(0.62f, 1.3f)).At(0, 0.3f, 1.08f).Paint(Color.Hex("#6EE06A"), Color.Hex("#1F5A4A")),
+            Box(0.5f, 1.25f, 0.08f, 0.02f).Turn(0, -52, 0).At(-0.82f, 0.3f, 1.3f).Paint(cut.Shade(0.85f)),
+            // A white shield with a heart: known by every raider.
+            new Shape
+            {
+                Cylinder(0.78f, 0.16f, 12, 0.03f).Turn(90, 0, 0).Paint(linen),
+                Extrude([new(0, -0.5f), new(0.5f, 0.08f), new(0.42f, 0.36f), new(0.18f, 0.42f), new(0, 0.22f),
+                    new(-0.18f, 0.42f), new(-0.42f, 0.36f), new(-0.5f, 0.08f)], 0.24f, 0.04f).At(0, 0, 0.14f)
+                    .Paint(Palette.Crimson.Shade(0.9f), Palette.Crimson.Shade(1.15f)),
+            }.Turn(-32, 0, 0).At(0, 2.5f, 1.72f),
+            // Beds outside, for those who are nearly well.
+            new Shape
+            {
+                Box(0.95f, 0.3f, 1.9f, 0.04f).Paint(wood, cut.Shade(0.9f)),
+                Box(0.85f, 0.16f, 1.75f, 0.05f).Up(0.28f).Paint(linen),
+                Box(0.9f, 0.18f, 0.9f, 0.05f).At(0, 0.29f, -0.4f).Paint(Palette.Crimson),
+            }.Turn(-24).At(3.2f, 0, 1.5f),
+        ];
+    });
+
+    public static Mesh Cauldron => Once("Healing cauldron", () =>
+    [
+        Tube(5, (new(0.75f, -0.1f, 0), 0.08f), (new(0.5f, 0.55f, 0), 0.08f)).Around(3).Paint(Palette.Ink),
+        Lathe(10, (0.35f, 0.3f), (0.78f, 0.6f), (0.84f, 0.95f), (0.7f, 1.18f), (0.82f, 1.3f), (0.68f, 1.3f),
+            (0.6f, 1.12f)).Paint(Palette.Ink, Palette.DarkIron),
+    ]);
+}

@@ -1,0 +1,82 @@
+using Content.Models.Raiders;
+using Engine.Drawing;
+using Engine.Modelling;
+using static Content.Models.Baked;
+using static Content.Models.Wilds.Greenery;
+using static Engine.Modelling.Shapes;
+
+namespace Content.Models.Landmarks;
+
+/// <summary>Riches of the last island.</summary>
+public static class Regalia
+{
+    private static readonly Color Gold = CrownKeeps.Gold;
+
+    /// <summary>What nine islands had to give.</summary>
+    public static Shape Hoard()
+    {
+        var hoard = new Shape { Lathe(12, (1.75f, -0.1f), (1.35f, 0.34f), (0.75f, 0.74f), (0, 0.95f)).Jitter(0.09f, 6)
+            .Paint(Gold.Shade(0.86f), Gold.Shade(1.1f)).Mottle(0.1f) };
+        for (var i = 0; i < 60; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * 2.4f);
+            var away = 0.32f * MathF.Sqrt(i);
+            hoard.Add(Lathe(7, (0.16f, 0), (0.16f, 0.05f)).Turn(30 * sin, 0, 34 * cos)
+                .At(sin * away, MathF.Max(0.03f, 0.96f - 0.52f * away), cos * away)
+                .Paint(i % 3 == 0 ? Color.Hex("#FFF0A8") : Gold));
+        }
+
+        return
+        [
+            hoard,
+            Lathe(8, (0.24f, 0), (0.06f, 0.1f), (0.06f, 0.3f), (0.26f, 0.48f), (0.28f, 0.72f), (0.22f, 0.72f),
+                (0.18f, 0.52f)).Turn(18, 0, 24).At(0.55f, 0.6f, 0.5f).Paint(Gold.Shade(0.8f), Color.Hex("#FFF0A8")),
+            CrownKeeps.Diadem(0.36f, 6, 0.32f).Turn(24, 0, -14).At(-0.45f, 0.78f, 0.35f),
+            Lump(0.17f).At(0.2f, 0.98f, 0.1f).Paint(Color.Hex("#C22B4A"), Color.Hex("#FF8A9C")),
+            Lump(0.14f).At(-0.9f, 0.42f, 0.7f).Paint(Color.Hex("#2F97D0"), Color.Hex("#B6E8FF")),
+            Lump(0.13f).At(1, 0.34f, 0.75f).Paint(Color.Hex("#3FAF6A"), Color.Hex("#C0FFC8")),
+        ];
+    }
+
+    /// <summary>Red cloth with golden hems, laid along Z.</summary>
+    public static Mesh Carpet => Once("Carpet",
+        () => [Box(2.1f, 0.05f, 4.4f, 0).Paint(Palette.Crimson),
+        Box(0.16f, 0.06f, 4.4f, 0).At(0.94f, 0, 0).BothSides().Paint(Gold)], Finish.Loose with { Darkening = 0 });
+
+    /// <summary>The sign in the middle of the square: a crown of golden stones.</summary>
+    public static Mesh Emblem => Once("Emblem", () =>
+    [
+        Lathe(30, (2.32f, 0), (2.3f, 0.04f)).Open(0, -1, 0).Paint(Gold),
+        Lathe(30, (2.1f, 0.04f), (2.08f, 0.055f)).Open(0, -1, 0).Paint(Color.Hex("#A8324E")),
+        Extrude([new(-1.2f, -0.95f), new(1.2f, -0.95f), new(1.5f, 0.7f), new(0.72f, 0.05f), new(0, 1.15f),
+            new(-0.72f, 0.05f), new(-1.5f, 0.7f)], 0.05f).Turn(-90, 0, 0).Up(0.06f).Paint(Gold),
+    ], Finish.Loose with { Darkening = 0 });
+
+    public static Mesh Bell => Once("Bell", static () =>
+    [
+        Lathe(12, (0.75f, 0), (0.62f, 0.14f), (0.5f, 0.6f), (0.42f, 0.95f), (0.2f, 1.12f), (0, 1.14f))
+            .Paint(Gold.Shade(0.8f), Gold.Shade(1.05f)),
+        Ring(0.16f, 0.05f, 8, 4).Up(1.24f).Paint(Gold),
+        Lathe(12, (0.64f, 0.2f), (0.6f, 0.3f)).Open(0, 1, 0).Open(0, -1, 0).Paint(Palette.Crimson),
+    ]);
+
+    /// <summary>From a ship down to the beach, along Z.</summary>
+    public static Mesh Gangway => Once("Gangway", static () =>
+    [
+        Box(0.95f, 0.1f, 3.4f, 0.02f).Paint(Color.Hex("#C08A5A"), Color.Hex("#F0C58A")),
+        Box(0.95f, 0.07f, 0.1f, 0).At(0, 0.09f, -1.3f).Repeat(6, 0, 0, 0.52f).Paint(Color.Hex("#7A4B3F")),
+    ], Finish.Loose);
+
+    public static Shape ClippedCone(Color yew) =>
+        [Lathe(10, (0.62f, 0.42f), (0.66f, 0.6f), (0.34f, 1.5f), (0, 2.2f)).Paint(yew.Shade(0.55f), yew.Shade(1.15f)),
+            Tub()];
+
+    public static Shape ClippedBalls(Color yew) =>
+    [
+        Crown(0.6f, yew.Shade(0.55f), yew.Shade(1.2f), 2, 0.95f, 12, 0).Up(0.95f),
+        Crown(0.36f, yew.Shade(0.6f), yew.Shade(1.25f), 3, 0.95f, 9, 0).Up(1.72f), Tub(),
+    ];
+
+    private static Shape Tub() => Loft(0.1f, (0.8f, 0.8f, -0.1f), (1, 1, 0.45f), (1.1f, 1.1f, 0.55f))
+        .Paint(CrownKeeps.Marble.Shade(0.8f), CrownKeeps.High);
+}

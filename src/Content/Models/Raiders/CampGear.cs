@@ -1,0 +1,179 @@
+using Engine.Drawing;
+using Engine.Modelling;
+using static Content.Models.Baked;
+using static Content.Models.Raiders.KeepParts;
+using static Content.Models.Raiders.Tints;
+using static Engine.Modelling.Roofs;
+using static Engine.Modelling.Shapes;
+
+namespace Content.Models.Raiders;
+
+/// <summary>Tents, fires and what lies about in a camp of raiders.</summary>
+public static class CampGear
+{
+    /// <summary>A long cloth on a pole, to be seen from the sea.</summary>
+    public static Mesh Standard => Once("Raider standard", () =>
+    [
+        Lathe(6, (0.28f, 0), (0.2f, 0.25f), (0.07f, 0.3f), (0.06f, 4)).Paint(DarkTimber, Timber),
+        Cylinder(0.05f, 1.3f, 5, 0).Turn(0, 0, 90).At(0.65f, 3.75f, 0.08f).Paint(Timber),
+        Cloth(1.05f, 2.5f).At(0, 3.75f, 0.12f),
+        Lathe(4, (0.05f, 0), (0.15f, 0.16f), (0, 0.5f)).Up(3.95f).Paint(Palette.Gold),
+        Lump(0.09f).At(0.66f, 3.75f, 0.08f).BothSides().Paint(Palette.Gold),
+    ], Finish.Standing with { Darkening = 0.35f });
+
+    /// <summary>Hangs in three folds; the emblem lies flat on the middle one.</summary>
+    public static Shape Cloth(float width, float height)
+    {
+        var half = width / 2;
+        var cloth = new Shape();
+        float[] rows = [0, 0.3f, 0.72f, 1], folds = [0, 0.1f, -0.04f, 0.2f];
+        for (var row = 0; row < 4; row++)
+        {
+            foreach (var x in (ReadOnlySpan<float>)[-half, 0, half])
+                cloth.Point(new(x, -height * (row == 3 && x == 0 ? 0.84f : rows[row]), folds[row]));
+        }
+
+        for (var row = 0; row < 3; row++)
+        {
+            for (var side = 0; side < 2; side++)
+            {
+                var at = row * 3 + side;
+                cloth.Quad(at + 3, at + 4, at + 1, at, 80);
+                cloth.Quad(at, at + 1, at + 4, at + 3, 80);
+            }
+        }
+
+        var slope = MathF.Atan2(folds[2] - folds[1], -height * 0.42f);
+        return
+        [
+            cloth.Paint(Palette.Crimson.Shade(0.84f), Palette.Crimson.Shade(1.12f)),
+            Panel(width * 0.48f, width * 0.48f).Up(-width * 0.24f).Turn(0, 0, 45)
+                .Turn((MathF.PI - MathF.Abs(slope)) * 180 / MathF.PI * (slope < 0 ? 1 : -1), 0, 0)
+                .At(0, -height * 0.51f, 0.07f).Paint(Palette.Gold),
+            Box(width, 0.14f, 0.06f, 0).At(0, -0.22f, 0.03f).Paint(Palette.Gold),
+        ];
+    }
+
+    public static Mesh Tent(int kind) => Once($"Hide tent {kind}", () =>
+    {
+        var (dark, light) = kind == 1 ? (Color.Hex("#B7A07F"), Color.Hex("#F2DFBB"))
+            : (Palette.DarkCrimson, Palette.Crimson.Shade(1.06f));
+        var stripe = kind == 1 ? Palette.Crimson : Color.Hex("#F2DFBB");
+        return
+        [
+            Lathe(8, (1.75f, -0.1f), (1.5f, 0.35f), (0.85f, 1.5f), (0.14f, 2.6f)).Flat()
+                .Paint((point, normal) => Color.Lerp(dark, light, 0.25f + point.Y / 2.2f)).Mottle(0.08f),
+            Lathe(8, (1.64f, 0.2f), (1.54f, 0.42f)).Open(0, 1, 0).Open(0, -1, 0).Flat().Paint(stripe),
+            Extrude([new(-0.52f, 0), new(0.52f, 0), new(0.12f, 1.6f), new(-0.12f, 1.6f)], 0.12f).Turn(-27.6f, 0, 0)
+                .At(0, 0, 1.57f).Paint(Palette.DarkViolet, Palette.Ink),
+            Extrude([new(0, 0), new(0.42f, 0.05f), new(0.06f, 1.5f), new(0, 1.5f)], 0.07f).Turn(-27.6f, 0, 0)
+                .At(0.44f, 0, 1.68f).BothSides().Paint(stripe.Shade(0.9f), stripe),
+            Tube(4, (new(0, 2.3f, 0), 0.06f), (new(0.28f, 3.05f, 0), 0.04f)).Around(3).Paint(DarkTimber),
+            Cylinder(0.2f, 0.14f, 6, 0).Up(2.4f).Paint(Rope),
+        ];
+    });
+
+    public static Mesh BrazierBowl => Once("Brazier", () =>
+    [
+        Tube(5, (new(0.5f, -0.1f, 0), 0.06f), (new(0.22f, 1, 0), 0.06f)).Around(3).Paint(Palette.Ink, Palette.DarkIron),
+        Lathe(8, (0.2f, 0.95f), (0.5f, 1.15f), (0.56f, 1.42f), (0.46f, 1.42f), (0.4f, 1.25f))
+            .Paint(Palette.Ink, Palette.DarkIron),
+        Lathe(4, (0.06f, 0), (0, 0.26f)).Open(0, -1, 0).At(0, 1.4f, 0.52f).Around(6).Paint(Palette.Crimson),
+    ]);
+
+    /// <summary>To be drawn with light of its own.</summary>
+    public static Mesh Flame => Once("Flame", () =>
+    [
+        Lump(0.34f).Scale(1, 0.45f, 1).Paint(Color.Hex("#FF4A1C"), Color.Hex("#FF8A2A")),
+        Lathe(6, (0.3f, 0), (0.24f, 0.3f), (0.1f, 0.66f), (0, 1)).Twist(40).Bend(12)
+            .Paint(Color.Hex("#FF6A1F"), Color.Hex("#FFC02E")),
+        Lathe(5, (0.17f, 0.05f), (0.14f, 0.3f), (0, 0.66f)).At(0.18f, 0, 0.12f)
+            .Paint(Color.Hex("#FFB428"), Color.Hex("#FFF3B0")),
+        Lathe(5, (0.15f, 0.05f), (0.1f, 0.26f), (0, 0.52f)).At(-0.2f, 0, 0.08f)
+            .Paint(Color.Hex("#FF8A24"), Color.Hex("#FFE27A")),
+    ], Finish.Loose with { Darkening = 0 });
+
+    public static Mesh Hearth => Once("Hearth", () =>
+    [
+        Lump(0.2f).Jitter(0.03f).At(0, 0.08f, 0.66f).Around(9).Paint(Palette.Rock.Shade(0.7f), Palette.Rock),
+        Parts.Log(0.1f, 1).Turn(20).Around(3),
+        Tube(4, (new(0.8f, 0, 0), 0.045f), (new(0.05f, 1.7f, 0), 0.035f)).Around(3).Paint(DarkTimber, Timber),
+    ]);
+
+    /// <summary>Where raiders harden their steel: a furnace, its chimney, an anvil under a roof.</summary>
+    public static Mesh Forge => Once("Raider forge", () =>
+    [
+        Loft(0.4f, (5, 4, -0.4f), (4.7f, 3.7f, 0.22f)).Jitter(0.04f, 2).Paint(Stone.Shade(0.6f), Stone.Shade(0.95f))
+            .Mottle(0.06f),
+        Lathe(9, (1.5f, 0.1f), (1.42f, 0.9f), (1.05f, 1.7f), (0.62f, 2.15f), (0.5f, 3.7f), (0.68f, 3.8f), (0.68f, 4.1f),
+            (0.46f, 4.1f)).At(-1.1f, 0, -0.6f)
+            .Paint((point, _) => point.Y > 3.75f ? Stone.Shade(1.25f)
+                : Color.Lerp(Stone.Shade(0.62f), Stone.Shade(1.05f), point.Y / 3)),
+        Cylinder(0.45f, 0.06f, 9, 0).At(-1.1f, 4.02f, -0.6f).Paint(Color.Hex("#FF8A2A")),
+        Extrude(Parts.Arch(0.78f, 1.25f), 0.4f).At(-1.1f, 0.2f, 0.72f).Paint(Stone.Shade(1.3f)),
+        Card(Parts.Arch(0.6f, 1.08f)).At(-1.1f, 0.2f, 0.94f).Paint(Color.Hex("#FFF0A0"), Color.Hex("#FF6A1F")),
+        Box(0.17f, 1.95f, 0.17f, 0).At(2.15f, 0.2f, 1.25f).Paint(DarkTimber, Timber),
+        Box(0.17f, 1.95f, 0.17f, 0).At(2.15f, 0.2f, -1.4f).Paint(DarkTimber, Timber),
+        Box(0.17f, 1.95f, 0.17f, 0).At(0.3f, 0.2f, 1.25f).Paint(DarkTimber, Timber),
+        HipRoof(2.1f, 1.15f, 2.5f, 0.35f, 3).At(1.2f, 2.1f, -0.35f).Shingled(Palette.Crimson),
+        Lathe(4, (0.05f, 0), (0.14f, 0.16f), (0, 0.55f)).At(1.2f, 3.15f, -0.35f).Paint(Palette.Gold),
+        new Shape
+        {
+            Lathe(6, (0.34f, 0), (0.26f, 0.5f)).Paint(DarkTimber, Timber),
+            Loft(0.05f, (0.4f, 0.3f, 0.5f), (0.34f, 0.26f, 0.64f), (0.85f, 0.36f, 0.72f), (0.9f, 0.38f, 0.92f))
+                .Paint(Palette.DarkIron, Palette.Iron),
+            Box(0.5f, 0.07f, 0.1f, 0).At(0.05f, 0.92f, 0).Paint(Color.Hex("#FFB03A")),
+        }.At(0.9f, 0.2f, 1.75f),
+        Parts.Barrel(0.8f).At(-2.3f, 0.2f, 1.1f),
+        Parts.Shield(Palette.Crimson, 0.9f).Turn(-14, 0, 0).At(1.9f, 0.75f, 1.75f),
+    ]);
+
+    public static Mesh Stores => Once("Raider stores", () =>
+    [
+        Parts.Crate(0.8f).Turn(12),
+        Parts.Crate(0.62f).Turn(-20).At(0.05f, 0.8f, -0.05f),
+        Parts.Barrel(0.9f).At(0.95f, 0, 0.1f),
+        Parts.Barrel(0.8f).At(0.62f, 0, 0.85f),
+        Parts.Sack(0.8f, Palette.Linen).At(-0.75f, 0, 0.3f),
+        Parts.Sack(0.62f, Palette.Linen).At(-0.3f, 0, 0.85f),
+    ]);
+
+    public static Mesh Rack => Once("Weapon rack", () =>
+    [
+        Box(0.14f, 1.2f, 0.14f, 0).At(0.95f, 0, 0).BothSides().Paint(DarkTimber, Timber),
+        Box(2.1f, 0.12f, 0.12f, 0).Up(0.95f).Paint(Timber),
+        Box(2.1f, 0.12f, 0.4f, 0).Up(0.12f).Paint(Timber),
+        new Shape
+        {
+            Cylinder(0.05f, 1.9f, 5, 0).Paint(Palette.PaleWood),
+            Lathe(4, (0.13f, 0), (0, 0.45f)).Up(1.85f).Paint(Palette.Iron, Color.White),
+        }.Turn(-12, 0, 0).At(-0.65f, 0.1f, 0.28f).Repeat(4, 0.42f, 0, 0),
+        Parts.Shield(Palette.Crimson, 0.8f).Turn(-12, 0, 0).At(0, 0.55f, 0.4f),
+    ]);
+
+    public static Mesh Totem => Once("Skull pole", () =>
+    [
+        Lathe(7, (0.3f, -0.2f), (0.2f, 0.4f), (0.17f, 2.3f)).Paint(DarkTimber, Timber),
+        Skull(0.85f).At(0, 2.1f, 0.05f),
+        Cylinder(0.24f, 0.14f, 7, 0).Up(1.6f).Repeat(2, 0, 0.24f, 0).Paint(Palette.Crimson),
+        Extrude([new(0, 0), new(0.18f, -0.65f), new(0.05f, -0.5f), new(-0.1f, -0.75f)], 0.04f).At(0.12f, 1.65f, 0.2f)
+            .BothSides().Paint(Palette.Crimson),
+    ]);
+
+    /// <summary>Arrows that missed.</summary>
+    public static Shape Arrows()
+    {
+        var arrows = new Shape();
+        for (var i = 0; i < 3; i++)
+        {
+            arrows.Add(new Shape
+            {
+                Cylinder(0.028f, 0.75f, 4, 0).Paint(Cut),
+                Box(0.17f, 0.2f, 0.02f, 0).Up(0.58f).Paint(Palette.Crimson),
+                Box(0.02f, 0.2f, 0.17f, 0).Up(0.58f).Paint(Bone),
+            }.Turn(-28 + i * 6, i * 25, 0).At(i * 0.34f - 0.3f, -0.05f, i % 2 * 0.3f));
+        }
+
+        return arrows;
+    }
+}

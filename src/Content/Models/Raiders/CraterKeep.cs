@@ -1,0 +1,89 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Modelling;
+using static Engine.Modelling.Shapes;
+
+namespace Content.Models.Raiders;
+
+/// <summary>Ember Cove: a small volcano.</summary>
+public static class CraterKeeps
+{
+    public static readonly Color Low = Color.Hex("#3B2F52");
+    public static readonly Color High = Color.Hex("#70629A");
+    public static readonly Color Ash = Color.Hex("#9F8FBC");
+    private static readonly (float Radius, float Height)[] Slope =
+        [(5.5f, -0.6f), (5, 0.3f), (4.15f, 1.6f), (3.3f, 2.9f), (2.65f, 3.9f), (2.35f, 4.35f)];
+
+    public static float SlopeAt(float height)
+    {
+        for (var i = 0; i + 1 < Slope.Length; i++)
+        {
+            if (height <= Slope[i + 1].Height)
+                return float.Lerp(Slope[i].Radius, Slope[i + 1].Radius,
+                    (height - Slope[i].Height) / (Slope[i + 1].Height - Slope[i].Height));
+        }
+
+        return Slope[^1].Radius;
+    }
+
+    /// <summary>Raiders have dug themselves into a small volcano.</summary>
+    public static Shape CraterKeep()
+    {
+        var (wall, roof, light) = (Color.Hex("#6A5C84"), Color.Hex("#C63A30"), Color.Hex("#FFC24A"));
+        var cone = Lathe(15, [.. Slope, (1.95f, 4.1f), (1.8f, 3.5f)]).Open(0, 1, 0).Jitter(0.2f, 5).Flat()
+            .Paint((point, normal) => point.Y > 3.9f ? Color.Hex("#B4513C")
+                : Color.Lerp(Low, normal.Y > 0.62f ? Ash : High, Math.Clamp(0.25f + point.Y / 4, 0, 1))).Mottle(0.09f);
+        return
+        [
+            cone,
+            KeepParts.KeepGate(wall, Color.Hex("#FF9A3C")).At(0, 0, 4.35f),
+            KeepParts.RoundTower(wall, roof, light, 1.05f, 3, 1.7f).At(4.1f, 0, 2.9f).BothSides(),
+            KeepParts.RoundTower(wall, roof, light, 0.8f, 3.4f, 1.4f).At(4.3f, 0, -1.4f).BothSides(),
+            // Houses that hang on the slope, and a gallery between them.
+            new Shape
+            {
+                Box(1.7f, 1.1f, 1.5f, 0.05f).Paint(wall, wall.Shade(1.3f)),
+                Roofs.HipRoof(1.7f, 0.95f, 1.5f, 0.35f, 3).Up(1.1f).Shingled(roof),
+                Parts.Window(0.45f, 0.45f).At(0, 0.35f, 0.76f),
+            }.Turn(28).At(1.75f, 2.5f, 2.5f).BothSides(),
+            Box(2.2f, 0.16f, 0.9f, 0.03f).At(0, 3, 3.1f).Paint(Color.Hex("#7A4B3F"), Color.Hex("#C98B5C")),
+            Parts.Banner(Palette.Crimson, 0.9f, 1.4f).At(2.5f, 2.1f, 4.4f).BothSides(),
+        ];
+    }
+
+    /// <summary>What glows on it: the crater, and two streams that run down to the moat.</summary>
+    public static Shape CraterGlow()
+    {
+        var glow = new Shape { Lathe(12, (2, 3.85f), (1.1f, 3.95f), (0, 4)).Open(0, -1, 0)
+            .Paint((point, _) => Color.Lerp(Color.Hex("#FFE88A"), Color.Hex("#FF6A1A"),
+            new Vector2(point.X, point.Z).Length() / 2)) };
+        foreach (var side in (int[])[-1, 1])
+        {
+            var stream = new Shape();
+            const int steps = 10;
+            for (var i = 0; i <= steps; i++)
+            {
+                var height = 4.45f - 4.6f * i / steps;
+                var angle = side * (0.86f + 0.07f * MathF.Sin(i * 1.3f));
+                var wide = (0.3f + 0.045f * i) / SlopeAt(height);
+                foreach (var across in (float[])[-1, 0, 1])
+                {
+                    var (sin, cos) = MathF.SinCos(angle + across * wide);
+                    var out1 = SlopeAt(height) + (across == 0 ? 0.34f : 0.1f);
+                    stream.Point(new(sin * out1, height, cos * out1));
+                }
+            }
+
+            for (var i = 0; i < steps; i++)
+            {
+                for (var j = 0; j < 2; j++)
+                    stream.Quad(i * 3 + j, i * 3 + j + 3, i * 3 + j + 4, i * 3 + j + 1, 80);
+            }
+
+            var middle = new HashSet<Vector3>(Enumerable.Range(0, steps + 1).Select(i => stream.Points[i * 3 + 1]));
+            glow.Add(stream.Paint((point, _) => middle.Contains(point) ? Color.Hex("#FFD04A") : Color.Hex("#E8431C")));
+        }
+
+        return glow;
+    }
+}

@@ -1,0 +1,119 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Modelling;
+using static Content.Models.Baked;
+using static Content.Models.Wilds.Greenery;
+using static Content.Models.Wilds.Rocks;
+using static Engine.Modelling.Shapes;
+
+namespace Content.Models.Raiders;
+
+/// <summary>Ways through a wall, each in the manner of its island.</summary>
+public static class Gates
+{
+    /// <summary>A pale post and a dark one. Nobody knows which brother built which.</summary>
+    public static Mesh Brothers => Once("Twin gate", () =>
+    {
+        var gate = new Shape
+        {
+            Box(4.4f, 0.34f, 1, 0.05f).Up(2.72f).Paint(Color.Hex("#7A4B3F"), Color.Hex("#D99A5C")),
+            Box(3.6f, 0.4f, 0.16f, 0.03f).At(0, 2.98f, 0.5f).Paint(Palette.Crimson.Shade(0.8f), Palette.Crimson),
+            Roofs.HipRoof(3.6f, 0.8f, 1.1f, 0.35f, 2).Up(3.05f).Shingled(Palette.Crimson),
+            KeepParts.Skull(1.1f).At(0, 2.35f, 0.66f),
+        };
+        foreach (var side in (int[])[-1, 1])
+        {
+            var wall = side > 0 ? Color.Hex("#F2E6DE") : Color.Hex("#6A5C84");
+            gate.Add(new Shape
+            {
+                Lathe(9, (1.4f, -0.3f), (1.1f, 0.5f), (0.98f, 2.6f), (1.24f, 2.9f), (1.24f, 3.2f))
+                    .Paint(wall.Shade(0.72f), wall),
+                Parts.Slab(0.5f, 0.26f, 0.06f).At(0, 0.9f, 1.06f).Turn(20).Around(6).Paint(wall.Shade(1.15f)),
+                Lathe(9, (1.05f, 1.7f), (1.03f, 1.92f)).Open(0, 1, 0).Open(0, -1, 0).Paint(Palette.Gold),
+                Coverings.ConeRoof(1.4f, 1.3f, Palette.Crimson, 2).Up(3.15f),
+                Parts.Banner(Palette.Crimson, 0.9f, 1.3f).At(0, 2.65f, 1.08f),
+            }.At(side * 2.75f, 0, 0));
+        }
+
+        return gate;
+    });
+
+    /// <summary>Two round huts of reed on legs, with a beam between them.</summary>
+    public static Mesh Reed => Once("Marsh gate", () =>
+    {
+        var (wood, reed) = (Color.Hex("#7A4B3F"), Color.Hex("#E6D29A"));
+        return
+        [
+            new Shape
+            {
+                Lathe(6, (0.2f, -0.6f), (0.16f, 1.3f)).At(0.8f, 0, 0.8f).Around(4)
+                    .Paint((point, _) => point.Y < 0.1f ? Salt : wood),
+                Lathe(9, (1.2f, 1.2f), (1.28f, 1.35f), (1.1f, 2.3f)).Paint(reed.Shade(0.72f), reed),
+                Lathe(9, (1.24f, 1.75f), (1.2f, 1.98f)).Open(0, 1, 0).Open(0, -1, 0).Paint(Palette.Crimson),
+                // Reed in three thick layers; the lowest is dyed.
+                Lathe(10, (1.1f, 2.25f), (1.75f, 2.1f), (1.7f, 2.35f), (1.15f, 2.85f))
+                    .Paint(Palette.Crimson.Shade(0.8f), Palette.Crimson),
+                Lathe(10, (1.1f, 2.75f), (1.32f, 2.68f), (1.26f, 2.9f), (0.7f, 3.4f)).Paint(reed.Shade(0.8f), reed),
+                Lathe(10, (0.6f, 3.3f), (0.82f, 3.24f), (0.76f, 3.45f), (0, 4.1f))
+                    .Paint(Palette.Crimson.Shade(0.85f), Palette.Crimson.Shade(1.06f)),
+                Parts.Banner(Palette.Crimson, 0.85f, 1.2f).At(0, 1.95f, 1.3f),
+            }.At(2.75f, 0, 0).BothSides(),
+            Tube(7, (new(-2.2f, 2.4f, 0), 0.2f), (new(0, 2.75f, 0), 0.2f), (new(2.2f, 2.4f, 0), 0.2f))
+                .Paint(wood, reed.Shade(0.85f)),
+            KeepParts.Skull(1.2f).At(0, 2.5f, 0.2f),
+            Tube(3, (new(1.1f, 2.55f, 0), 0.03f), (new(1.1f, 1.95f, 0), 0.03f)).BothSides().Paint(wood),
+            Lathe(6, (0.1f, 1.6f), (0.2f, 1.75f), (0.12f, 1.98f)).At(1.1f, 0, 0).BothSides()
+                .Paint(Color.Hex("#FFB84A"), Color.Hex("#FFF0B0")),
+        ];
+    });
+
+    /// <summary>Two towers and a wall walk; the doors hang between them.</summary>
+    public static Mesh Harbour => Once("Harbour gate", () =>
+    {
+        var wall = Color.Hex("#9A9AB2");
+        return
+        [
+            new Shape
+            {
+                Loft(0.25f, (2.5f, 2.5f, -0.9f), (2.15f, 2.15f, 0.7f), (2, 2, 3.1f), (2.4f, 2.4f, 3.4f),
+                    (2.4f, 2.4f, 3.65f)).Paint(wall.Shade(0.7f), wall.Shade(1.12f)),
+                Parts.Stones(1.5f, 2, wall.Shade(1.26f), 8, 4).At(0, 0.6f, 1.07f),
+                Parts.Battlements(2.4f, 2.4f, wall.Shade(1.2f), 0.4f).Up(3.65f),
+                Roofs.HipRoof(1.5f, 1, 1.5f, 0.2f, 2).Up(3.7f).Shingled(Palette.Crimson),
+                Parts.Banner(Palette.Crimson, 1.05f, 1.7f).At(0, 3.15f, 1.16f),
+                Parts.Slit(0.6f).At(0, 0.9f, 1.12f).Paint(Palette.Glass),
+            }.At(3.35f, 0, 0).BothSides(),
+            Box(4.9f, 0.55f, 1.3f, 0.05f).Up(3.1f).Paint(wall, wall.Shade(1.22f)),
+            Parts.Battlements(4.7f, 1.3f, wall.Shade(1.22f), 0.4f).Up(3.62f),
+            KeepParts.Skull(1.5f).At(0, 2.45f, 0.72f),
+        ];
+    });
+
+    private static readonly Color Thorn = StumpKeeps.Thorn;
+
+    /// <summary>Two stems as thick as trees that meet over the way.</summary>
+    public static Shape Arch()
+    {
+        var arch = new Shape();
+        foreach (var side in (int[])[-1, 1])
+        {
+            Vector3 On(float t) => new(side * 2.7f * MathF.Cos(t * 1.6f), -0.2f + 3.1f * MathF.Sin(t * 1.6f),
+                0.35f * MathF.Sin(t * MathF.PI) * side);
+            arch.Add(Tube(7, [.. Enumerable.Range(0, 9).Select(i => (On(i / 8f), 0.42f - 0.03f * i))])
+                .Paint(Thorn.Shade(0.75f), Thorn.Shade(1.35f)));
+            arch.Add(Tube(5, [.. Enumerable.Range(0, 9)
+                .Select(i => (On(i / 8f) + new Vector3(0.3f * MathF.Sin(i * 1.4f), 0.1f, 0.34f * MathF.Cos(i * 1.4f)),
+                0.14f))]).Paint(Thorn, Thorn.Shade(1.5f)));
+            for (var i = 1; i < 9; i++)
+            {
+                arch.Add(Lathe(4, (0.13f, 0), (0, 0.66f)).Open(0, -1, 0).Turn(i % 2 == 0 ? 55 : -55, i * 65, 0)
+                    .At(On(i / 9f)).Paint(Thorn.Shade(1.4f), Color.Hex("#F6DFBB")));
+                if (i % 2 == 0)
+                    Tuft(arch, On(i / 9f) + new Vector3(side * 0.2f, 0.12f, 0.2f), 0.42f,
+                        i % 4 == 0 ? StumpKeeps.Amber : StumpKeeps.Rust, i);
+            }
+        }
+
+        return arch;
+    }
+}

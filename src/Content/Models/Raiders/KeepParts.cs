@@ -1,0 +1,55 @@
+using Engine.Drawing;
+using Engine.Modelling;
+using static Content.Models.Raiders.Tints;
+using static Engine.Modelling.Shapes;
+
+namespace Content.Models.Raiders;
+
+/// <summary>What several keeps have in common.</summary>
+public static class KeepParts
+{
+    /// <summary>A round tower under a cone roof, with single stones standing out of its wall.</summary>
+    public static Shape RoundTower(Color wall, Color roof, Color light, float radius, float height, float cone) =>
+    [
+        Lathe(9, (radius * 1.25f, -0.5f), (radius, 0.6f), (radius * 0.94f, height - 0.5f),
+            (radius * 1.2f, height - 0.1f), (radius * 1.2f, height + 0.25f))
+            .Paint(wall.Shade(0.72f), wall),
+        // Stones that stand out of the wall, in two rows.
+        Parts.Slab(0.42f, 0.2f, 0.05f).At(0, height * 0.3f, radius * 1.02f).Turn(25).Around(6).Paint(wall.Shade(1.18f)),
+        Parts.Slab(0.34f, 0.18f, 0.05f).At(0, height * 0.76f, radius * 0.94f).Turn(50).Around(5)
+            .Paint(wall.Shade(1.18f)),
+        Lathe(9, (radius * 1.02f, height * 0.52f), (radius * 1.01f, height * 0.52f + 0.2f)).Open(0, 1, 0).Open(0, -1, 0)
+            .Paint(Palette.Gold),
+        Coverings.ConeRoof(radius * 1.36f, cone, roof, 3).Up(height + 0.24f),
+        Parts.Slit(0.7f).At(0, height * 0.62f, radius * 0.98f).Paint(light),
+        Spike(0.5f).At(0, height - 0.15f, radius * 1.15f).Around(5),
+    ];
+
+    /// <summary>The way into a keep: an arch with a portcullis under a horned skull. Its front is 1 before the
+    /// origin.</summary>
+    public static Shape KeepGate(Color wall, Color light) =>
+    [
+        Loft(0.2f, (3.5f, 1.5f, -0.2f), (3.1f, 1.3f, 2.75f), (3.4f, 1.5f, 2.9f), (3.4f, 1.5f, 3.1f))
+            .Paint(wall.Shade(0.72f), wall.Shade(1.18f)),
+        Parts.Battlements(3.4f, 1.5f, wall.Shade(1.18f), 0.42f).Up(3.1f),
+        Parts.Stones(0.5f, 2, wall.Shade(1.3f), 5, 6).At(1.42f, 0.4f, 0.66f).BothSides(),
+        Extrude(Parts.Arch(1.15f, 2.2f), 0.3f).At(0, 0, 0.65f).Paint(wall.Shade(1.28f)),
+        Card(Parts.Arch(0.92f, 1.95f)).At(0, 0, 0.82f).Paint(light, Palette.DarkCrimson),
+        Box(0.1f, 1.75f, 0.07f, 0).At(-0.6f, 0, 0.86f).Repeat(4, 0.4f, 0, 0).Paint(Palette.Ink),
+        Box(1.7f, 0.09f, 0.07f, 0).At(0, 0.5f, 0.88f).Repeat(2, 0, 0.6f, 0).Paint(Palette.Ink),
+        Skull(1.2f).At(0, 2.15f, 0.9f),
+        Loft(0.2f, (3.2f, 1, -0.2f), (3, 0.9f, 0.24f)).At(0, 0, 1.3f).Paint(wall, wall.Shade(1.18f)),
+    ];
+
+    public static Shape Skull(float size) => new Shape
+    {
+        Lump(0.5f, fine: true).Smooth(180).Scale(1, 0.9f, 0.75f).Up(0.5f).Paint(Bone.Shade(0.9f), Bone),
+        Box(0.5f, 0.3f, 0.4f, 0.05f).At(0, -0.02f, 0.08f).Paint(Bone.Shade(0.92f)),
+        Lump(0.15f).Scale(1, 1.2f, 0.6f).At(0.2f, 0.47f, 0.35f).BothSides().Paint(Palette.Ink),
+        Tube(6, (new(0.4f, 0.7f, 0), 0.13f), (new(0.8f, 0.85f, 0), 0.1f), (new(0.95f, 1.3f, 0.05f), 0)).BothSides()
+            .Paint(Palette.Straw, Bone),
+    }.Scale(size);
+
+    public static Shape Spike(float length) =>
+        Lathe(4, (0.1f, 0), (0, length)).Open(0, -1, 0).Turn(72, 0, 0).Paint(Palette.Straw, Bone);
+}

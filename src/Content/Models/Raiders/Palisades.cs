@@ -1,0 +1,157 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Modelling;
+using static Content.Models.Baked;
+using static Content.Models.Raiders.KeepParts;
+using static Content.Models.Raiders.Tints;
+using static Engine.Modelling.Roofs;
+using static Engine.Modelling.Shapes;
+
+namespace Content.Models.Raiders;
+
+/// <summary>What raiders fence and guard their islands with. All of it looks along Z.</summary>
+public static class Palisades
+{
+    /// <summary>Stakes of uneven height, freshly cut at their tips, on a low bank. Closes 2.2 units.</summary>
+    public static Mesh Wall(int seed) => Once($"Stake wall {seed}", () =>
+    {
+        var wall = new Shape();
+        for (var i = 0; i < 5; i++)
+        {
+            var chance = Chance.At(i, 0, 0, seed);
+            var (height, radius) = (1.75f + 0.5f * chance, 0.24f + 0.03f * (i % 2));
+            wall.Add(new Shape
+            {
+                Lathe(6, (radius, -0.4f), (radius * 0.94f, height - 0.45f)).Open(0, -1, 0)
+                    .Paint(DarkTimber, Timber.Shade(0.92f + 0.2f * chance)),
+                Lathe(6, (radius * 0.94f, height - 0.45f), (0, height)).Open(0, -1, 0).Flat()
+                    .Paint(Cut.Shade(0.86f), Cut),
+            }.Turn(4 * (chance - 0.5f), chance * 60, 5 * (0.5f - chance)).At(-0.88f + i * 0.44f, 0, 0.04f * (i % 2)));
+        }
+
+        wall.Add(Box(2.3f, 0.17f, 0.12f, 0).Turn(0, 0, 2 - 4 * Chance.At(0, 1, 0, seed)).At(0, 0.95f, 0.27f)
+            .Paint(Palette.Crimson.Shade(0.85f), Palette.Crimson));
+        wall.Add(Box(0.09f, 0.3f, 0.1f, 0).At(-0.62f, 0.88f, 0.31f).Repeat(2, 1.24f, 0, 0).Paint(Rope));
+        wall.Add(Loft(0.3f, (2.5f, 1.3f, -0.3f), (2.2f, 0.8f, 0.22f)).Jitter(0.06f, seed)
+            .Paint(Color.Hex("#6E5A50"), Color.Hex("#97806A")));
+        if (seed % 3 == 0)
+            wall.Add(Parts.Shield(Palette.Crimson, 0.75f).At(0.1f, 1.05f, 0.38f));
+        return wall;
+    });
+
+    /// <summary>Two stout towers of logs with a bridge between them; the way through is 3.2 wide.</summary>
+    public static Mesh Gatehouse => Once("Raider gatehouse", () =>
+    [
+        new Shape
+        {
+            Loft(0.3f, (2.7f, 2.5f, -0.4f), (2.3f, 2.1f, 0.55f)).Jitter(0.05f, 3)
+                .Paint(Stone.Shade(0.72f), Stone.Shade(1.15f)).Mottle(0.06f),
+            Logs(1.85f, 2).Up(0.4f),
+            Box(2.5f, 0.2f, 2.3f, 0.04f).Up(2.35f).Paint(Timber, Cut.Shade(0.85f)),
+            Stakes(2.35f, 0.6f).Up(2.5f),
+            Box(0.17f, 1.1f, 0.17f, 0).At(0.85f, 2.5f, 0.8f).Around(4).Paint(DarkTimber),
+            HipRoof(1.95f, 1.15f, 1.85f, 0.42f, 2).Up(3.5f).Shingled(Palette.Crimson),
+            Lathe(4, (0.05f, 0), (0.15f, 0.16f), (0, 0.6f)).Up(4.55f).Paint(Palette.Gold),
+            Parts.Banner(Palette.Crimson, 0.95f, 1.45f).At(0, 2.2f, 1.08f),
+        }.At(2.85f, 0, 0).BothSides(),
+        Box(4, 0.24f, 0.9f, 0.04f).Up(2.75f).Paint(DarkTimber, Timber),
+        Box(3.8f, 0.44f, 0.16f, 0.03f).At(0, 2.92f, 0.45f).Paint(Palette.Crimson.Shade(0.8f), Palette.Crimson),
+        Lathe(5, (0.13f, 0), (0, 0.5f)).Open(0, -1, 0).At(-1.2f, 3.33f, 0.45f).Repeat(5, 0.6f, 0, 0).Paint(Cut),
+        Skull(1).At(0, 2.6f, 0.62f),
+        Door().Turn(-68).At(1.8f, 0, 0.5f).BothSides(),
+    ]);
+
+    /// <summary>On four legs; an archer has room at 2.5.</summary>
+    public static Mesh Watchtower => Once("Raider watchtower", () =>
+    [
+        Tube(6, (new(1.25f, -0.3f, 1.25f), 0.19f), (new(0.8f, 2.5f, 0.8f), 0.15f)).Around(4).Paint(DarkTimber, Timber),
+        Tube(4, (new(1.12f, 0.35f, 1.15f), 0.075f), (new(-0.9f, 1.9f, 0.95f), 0.075f)).Around(4).Paint(Timber),
+        Box(2.3f, 0.2f, 2.3f, 0.04f).Up(2.3f).Paint(Timber, Cut.Shade(0.85f)),
+        Stakes(2.2f, 0.6f).Up(2.42f),
+        Box(0.15f, 1.25f, 0.15f, 0).At(0.9f, 2.45f, 0.9f).Around(4).Paint(DarkTimber),
+        HipRoof(2, 1.15f, 2, 0.42f, 2).Up(3.65f).Shingled(Palette.Crimson),
+        Lathe(4, (0.05f, 0), (0.14f, 0.16f), (0, 0.6f)).Up(4.7f).Paint(Palette.Gold),
+        Parts.Banner(Palette.Crimson, 1, 1.35f).At(0, 2.35f, 1.15f),
+        Box(0.08f, 2.5f, 0.08f, 0).Turn(-16, 0, 0).At(-0.25f, 0, -1.95f).Repeat(2, 0.5f, 0, 0).Paint(Cut.Shade(0.8f)),
+        Box(0.5f, 0.07f, 0.07f, 0).At(0, 0.4f, -1.85f).Repeat(5, 0, 0.42f, 0.12f).Paint(Cut),
+    ]);
+
+    /// <summary>Crossed stakes that keep a way shut.</summary>
+    public static Mesh Spikes => Once("Spikes", () =>
+    {
+        var spikes = new Shape { Cylinder(0.15f, 2.7f, 7, 0).Turn(0, 0, 90).At(1.35f, 0.62f, 0)
+            .Paint(DarkTimber, Timber) };
+        for (var i = 0; i < 6; i++)
+        {
+            spikes.Add(new Shape
+            {
+                Lathe(6, (0.14f, 0), (0.13f, 1.65f)).Paint(DarkTimber, Timber.Shade(1.1f)),
+                Lathe(6, (0.13f, 1.65f), (0, 2.1f)).Open(0, -1, 0).Flat().Paint(Cut.Shade(0.9f), Cut),
+            }.Up(-0.85f).Turn(i % 2 == 0 ? 46 : -46, 0, 0).At(-1.05f + i * 0.42f, 0.66f, 0));
+        }
+
+        spikes.Add(Cylinder(0.2f, 0.16f, 7, 0).Turn(0, 0, 90).At(-0.76f, 0.62f, 0).Repeat(3, 0.84f, 0, 0).Paint(Rope));
+        return spikes;
+    });
+
+    /// <summary>Logs laid across a rising way.</summary>
+    public static Mesh Step(float width) => Once($"Step {width}", () =>
+    [
+        Cylinder(0.15f, width, 7, 0).Turn(0, 0, 90).At(width / 2, 0.06f, 0).Paint(Timber.Shade(0.8f), Cut.Shade(0.85f)),
+        Lathe(5, (0.1f, -0.2f), (0.09f, 0.34f), (0, 0.42f)).At(width / 2 - 0.12f, 0, -0.16f).BothSides()
+            .Paint(Timber, Cut),
+    ]);
+
+    /// <summary>A bridge of black beams and chains, along Z.</summary>
+    public static Mesh Span => Once("Span", () =>
+    {
+        static Vector3 Arc(Vector3 point) => point with { Y = point.Y + 0.5f * (1 - point.Z * point.Z / 6.2f) };
+        return
+        [
+            Box(3.6f, 0.2f, 0.5f, 0.04f).At(0, 0, -2.3f).Repeat(9, 0, 0, 0.575f).Warp(Arc)
+                .Paint(Timber.Shade(0.85f), Cut.Shade(0.78f)).Mottle(0.1f),
+            Box(0.3f, 0.3f, 0.9f, 0).At(1.75f, 0.08f, -2.2f).Repeat(6, 0, 0, 0.88f).Warp(Arc).BothSides()
+                .Paint(DarkTimber),
+            new Shape
+            {
+                Lathe(6, (0.24f, -0.5f), (0.2f, 1.05f)).Paint(DarkTimber, Timber),
+                Lathe(6, (0.26f, 1), (0.2f, 1.2f), (0, 1.5f)).Paint(Palette.Crimson),
+            }.At(1.78f, 0.05f, -2.3f).Repeat(3, 0, 0, 2.3f).Warp(point => Arc(point)).BothSides(),
+            Tube(5, (new(1.78f, 0.95f, -2.3f), 0.06f), (new(1.78f, 0.95f, -1.15f), 0.06f), (new(1.78f, 1.4f, 0), 0.06f),
+                (new(1.78f, 0.95f, 1.15f), 0.06f), (new(1.78f, 0.95f, 2.3f), 0.06f)).BothSides().Paint(Rope),
+        ];
+    });
+
+    public static Shape Door() =>
+    [
+        Box(1.4f, 2.3f, 0.18f, 0.03f).At(-0.7f, 0.1f, 0).Paint(DarkTimber, Timber),
+        Box(1.4f, 0.18f, 0.26f, 0).At(-0.7f, 0.5f, 0).Repeat(2, 0, 1.2f, 0).Paint(Palette.DarkIron),
+    ];
+
+    /// <summary>A square room of upright logs.</summary>
+    public static Shape Logs(float size, float height)
+    {
+        var logs = new Shape();
+        for (var i = 0; i < 5; i++)
+        {
+            logs.Add(Lathe(5, (size * 0.115f, 0), (size * 0.108f, height)).At(-size / 2 + i * size / 4.4f, 0, size / 2)
+                .Paint(DarkTimber, Timber.Shade(0.88f + 0.2f * Chance.At(i, 5, 5, 2))));
+        }
+
+        return [logs.Around(4), Box(size * 1.16f, 0.16f, size * 1.16f, 0).Up(height * 0.5f).Paint(Palette.Crimson)];
+    }
+
+    /// <summary>A breastwork of short stakes round a platform.</summary>
+    public static Shape Stakes(float size, float height)
+    {
+        var row = new Shape();
+        for (var i = 0; i < 5; i++)
+        {
+            row.Add(Lathe(4, (0.19f, 0), (0.18f, height - 0.2f), (0, height + 0.12f * (i % 2)))
+                .At(-size / 2 + (i + 0.1f) * size / 5, 0, size / 2)
+                .Paint((point, _) => point.Y > height - 0.25f ? Cut : Timber));
+        }
+
+        return row.Around(4);
+    }
+}

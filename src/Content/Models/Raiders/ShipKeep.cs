@@ -1,0 +1,88 @@
+using Engine.Drawing;
+using Engine.Modelling;
+using static Content.Models.Baked;
+using static Content.Models.Ships.Hulls;
+using static Engine.Modelling.Roofs;
+using static Engine.Modelling.Shapes;
+
+namespace Content.Models.Raiders;
+
+/// <summary>Driftwood Bay: a ship on land.</summary>
+public static class ShipKeeps
+{
+    private static readonly (float X, float Width, float Keel, float Top)[] KeepRibs =
+    [
+        (-6.7f, 0.12f, 0.6f, 4.5f), (-5.6f, 1.15f, -1, 3.8f), (-4, 2, -2, 3.1f), (-2.2f, 2.5f, -2.4f, 2.75f),
+        (0, 2.7f, -2.4f, 2.65f), (2.2f, 2.65f, -2.4f, 2.75f),
+        (4, 2.5f, -2.2f, 3), (5.2f, 2.3f, -1.8f, 3.3f), (6, 2.1f, -1.6f, 3.6f),
+    ];
+
+    /// <summary>A ship on land has become the raiders' keep: a gate in its side, a hall and towers on its
+    /// deck.</summary>
+    public static Mesh ShipKeep => Once("Ship keep", () =>
+    {
+        var (wood, dark, cut) = (Color.Hex("#B9794F"), Color.Hex("#7B4A3C"), Color.Hex("#F0C58A"));
+        var hull = Planked(KeepRibs, 11,
+            (rib, row, side) => (row == 10 ? Palette.Crimson : row == 9 ? Color.Hex("#F6DFB4") : row % 2 == 0 ? wood
+            : wood.Shade(0.82f))
+            .Shade(0.93f + 0.12f * Chance.At(rib, row, side, 4)), isHollow: false);
+        // The rail and the deck behind it.
+        foreach (var side in (int[])[-1, 1])
+            hull.Add(Tube(6, [.. KeepRibs.Select(rib => (At(rib, 1, 0.02f, side), 0.16f))]).Paint(Palette.Gold));
+        var deck = new Shape();
+        foreach (var rib in KeepRibs)
+        {
+            deck.Point(At(rib, 0.9f, -0.02f, -1));
+            deck.Point(At(rib, 0.9f, -0.02f, 1));
+        }
+
+        for (var i = 0; i + 1 < KeepRibs.Length; i++)
+            deck.Quad(i * 2, i * 2 + 1, i * 2 + 3, i * 2 + 2, 40);
+        // The stern ends in a wall with windows.
+        hull.Add(Box(0.3f, 3.4f, 3.7f, 0.05f).At(6, 0.4f, 0).Paint(dark, wood));
+        hull.Add(Tube(6, (new(-5.9f, -0.4f, 0), 0.24f), (new(-6.6f, 2, 0), 0.25f), (new(-7.1f, 4.4f, 0), 0.22f),
+            (new(-6.8f, 5.1f, 0), 0.3f)).Paint(dark, Palette.Gold));
+        return
+        [
+            hull,
+            deck.Paint(cut.Shade(0.85f)),
+            // The gate.
+            Extrude(Parts.Arch(1.3f, 2.35f), 0.8f).At(0, -0.1f, 2.72f).Paint(dark, Color.Hex("#C98B5C")),
+            Card(Parts.Arch(1, 2.05f)).At(0, -0.1f, 3.14f).Paint(Color.Hex("#FF9A4A"), Palette.DarkCrimson),
+            Box(0.11f, 1.85f, 0.07f, 0).At(-0.66f, -0.1f, 3.18f).Repeat(4, 0.44f, 0, 0).Paint(Palette.Ink),
+            Box(1.9f, 0.1f, 0.07f, 0).At(0, 0.5f, 3.2f).Repeat(2, 0, 0.65f, 0).Paint(Palette.Ink),
+            KeepParts.Skull(1.2f).At(0, 2.15f, 3.2f),
+            Porthole().At(2.2f, 1.25f, 2.62f).Repeat(2, 1.5f, 0.08f, -0.1f),
+            Porthole().At(-2.3f, 1.25f, 2.5f).Repeat(2, -1.4f, 0.12f, -0.4f),
+            // Sand that the wind has piled against it.
+            Ball(1, 10, 5).Scale(2.6f, 0.55f, 1.3f).At(-4.4f, -0.05f, 1.9f)
+                .Paint(Color.Hex("#EBD3A0"), Color.Hex("#F4E0B2")),
+            Ball(1, 10, 5).Scale(2.4f, 0.6f, 1.2f).At(4.6f, -0.05f, 2.4f)
+                .Paint(Color.Hex("#EBD3A0"), Color.Hex("#F4E0B2")),
+            // A striped awning, and what a crew needs.
+            Coverings.Awning(2.3f, 1.7f, Palette.Crimson, 14, 5).At(-2, 3.9f, 0.4f),
+            Parts.Barrel(0.7f).At(2.35f, 2.35f, -0.2f),
+            Parts.Barrel(0.6f).At(2.75f, 2.35f, 0.55f),
+            Parts.Crate(0.6f).At(-4.7f, 2.6f, -0.7f),
+            // The hall on the deck, and the captain's at the stern.
+            Box(3.4f, 1.2f, 2.5f, 0.05f).At(-0.2f, 2.4f, -0.7f).Paint(wood, cut.Shade(0.95f)),
+            HipRoof(3.4f, 1.3f, 2.5f, 0.4f, 3).At(-0.2f, 3.6f, -0.7f).Shingled(Palette.Crimson),
+            Parts.Window(0.5f, 0.5f).At(-1.1f, 2.75f, 0.57f).Repeat(3, 0.9f, 0, 0),
+            Box(2.5f, 1.25f, 3.3f, 0.05f).At(4.7f, 2.7f, 0).Paint(wood, cut.Shade(0.95f)),
+            HipRoof(2.5f, 1.25f, 3.3f, 0.4f, 3).At(4.7f, 3.95f, 0).Shingled(Palette.Crimson),
+            Parts.Window(0.5f, 0.5f).At(4.2f, 3.1f, 1.67f).Repeat(2, 0.95f, 0, 0),
+            // The mast with its look-out.
+            Cylinder(0.2f, 3.4f, 7, 0).At(-3.4f, 2.4f, 0).Paint(dark, wood),
+            Lathe(8, (0.4f, 4.2f), (0.72f, 4.4f), (0.78f, 4.95f), (0.66f, 4.95f), (0.6f, 4.5f)).At(-3.4f, 0, 0)
+                .Paint(dark, cut),
+            Parts.Flag(Palette.Crimson, 1.2f).At(-3.4f, 5.6f, 0),
+            Box(3, 0.24f, 1, 0.04f).At(0, -0.1f, 3.6f).Paint(cut.Shade(0.8f), cut),
+        ];
+    });
+
+    public static Shape Porthole() =>
+    [
+        Cylinder(0.42f, 0.24f, 10, 0.03f).Turn(90, 0, 0).Paint(Palette.Gold),
+        Cylinder(0.28f, 0.28f, 10, 0).Turn(90, 0, 0).Paint(Color.Hex("#7A3B2E"), Color.Hex("#FFD36A")),
+    ];
+}

@@ -1,0 +1,66 @@
+using Engine.Drawing;
+using Engine.Modelling;
+using static Content.Models.Baked;
+using static Engine.Modelling.Shapes;
+
+namespace Content.Models.Raiders;
+
+/// <summary>Stormhold: an uneven castle, and the towers on the way to it.</summary>
+public static class StormCastles
+{
+    public static readonly Color Low = Color.Hex("#5B6D8E");
+    public static readonly Color High = Color.Hex("#A9BCD4");
+
+    /// <summary>A round tower of pale stone; an archer has room on it at 3.1.</summary>
+    public static Mesh Tower => Once("Storm tower", () =>
+    [
+        Lathe(10, (1.75f, -0.6f), (1.4f, 0.5f), (1.25f, 2.5f), (1.6f, 2.95f), (1.6f, 3.15f))
+            .Paint(Low.Shade(0.85f), High),
+        Parts.Stones(1.2f, 1.6f, High, 5, 4).At(0, 0.7f, 1.26f).Turn(60).Around(4),
+        Box(0.5f, 0.5f, 0.26f, 0).Open(0, -1, 0).At(0, 3.15f, 1.42f).Around(9).Paint(High.Shade(1.08f)),
+        Lathe(10, (1.3f, 1.9f), (1.29f, 2.15f)).Open(0, 1, 0).Open(0, -1, 0).Paint(Palette.Crimson),
+        Parts.Banner(Palette.Crimson, 1, 1.5f).At(0, 2.85f, 1.42f),
+        Parts.Door(0.7f, 1.1f).At(0, 0.2f, 1.4f),
+    ]);
+
+    /// <summary>Grown over centuries: a fat tower, a long hall, a curtain wall that begins to crumble.</summary>
+    public static Shape Castle()
+    {
+        var (wall, roof, light) = (Color.Hex("#8FA1BE"), Palette.Crimson, Color.Hex("#FFE08A"));
+        var (dark, pale) = (wall.Shade(0.72f), wall.Shade(1.18f));
+        return
+        [
+            Loft(0.7f, (10.6f, 7.4f, -0.6f), (9.9f, 6.7f, 0.45f)).Jitter(0.05f, 4).Paint(dark, wall).Mottle(0.05f),
+            Loft(0.2f, (8.6f, 1.3f, 0.3f), (8.3f, 1.1f, 2.1f), (8.5f, 1.3f, 2.25f), (8.5f, 1.3f, 2.45f)).At(0, 0, 2.1f)
+                .Paint(dark, pale),
+            Parts.Battlements(8.5f, 1.3f, pale, 0.44f).At(0, 2.45f, 2.1f),
+            Parts.Stones(7, 1.3f, pale.Shade(1.06f), 16, 3).At(0, 0.6f, 2.7f),
+            KeepParts.KeepGate(wall, Color.Hex("#FFA24A")).At(0, 0, 2.6f),
+            // The fat tower on the right, as one comes.
+            Lathe(12, (2.5f, -0.3f), (2.1f, 0.7f), (1.95f, 3.1f), (2.35f, 3.5f), (2.35f, 3.85f)).At(-2.9f, 0, -0.7f)
+                .Paint(dark, pale),
+            Parts.Slab(0.5f, 0.24f, 0.05f).At(0, 1.2f, 2.07f).Turn(20).Around(8).At(-2.9f, 0, -0.7f)
+                .Paint(pale.Shade(1.06f)),
+            Parts.Slab(0.42f, 0.22f, 0.05f).At(0, 2.3f, 2).Turn(40).Around(7).At(-2.9f, 0, -0.7f)
+                .Paint(pale.Shade(1.06f)),
+            Lathe(12, (2.02f, 2.65f), (2, 2.9f)).Open(0, 1, 0).Open(0, -1, 0).At(-2.9f, 0, -0.7f).Paint(Palette.Gold),
+            Coverings.ConeRoof(2.1f, 1.7f, roof, 3).At(-2.9f, 3.7f, -0.7f),
+            Box(0.5f, 0.5f, 0.28f, 0).Open(0, -1, 0).At(0, 3.85f, 2.18f).Around(11).At(-2.9f, 0, -0.7f).Paint(pale),
+            // The hall, its ridge along the wall.
+            Box(4.2f, 2.9f, 2.8f, 0.06f).At(1.75f, 0.4f, -1).Paint(dark, pale),
+            Roofs.HipRoof(4.2f, 1.5f, 2.8f, 0.4f, 4).At(1.75f, 3.3f, -1).Shingled(roof),
+            Parts.Window(0.5f, 0.6f).At(0.4f, 2.5f, 0.42f).Repeat(4, 0.9f, 0, 0),
+            Lathe(4, (0.05f, 0), (0.16f, 0.18f), (0, 0.7f)).At(1.1f, 4.7f, -1).Repeat(2, 1.3f, 0, 0)
+                .Paint(Palette.Gold),
+            KeepParts.RoundTower(wall, roof, light, 0.95f, 2.9f, 1.5f).At(4.3f, 0, 2.3f),
+            // The corner that has begun to fall.
+            Lathe(9, (1.2f, -0.3f), (0.95f, 0.6f), (0.92f, 1.7f), (0.9f, 2.2f))
+                .Warp(point => point with { Y = point.Y > 1.5f ? point.Y - 0.45f * point.X
+                + 0.2f * MathF.Sin(point.Z * 5) : point.Y }).At(-4.3f, 0, 2.3f).Paint(dark, pale),
+            Box(0.5f, 0.4f, 0.4f, 0.05f).Turn(20, 30, 12).At(-5.2f, 0, 3.5f).Paint(pale),
+            Box(0.42f, 0.34f, 0.4f, 0.05f).Turn(0, 70, 24).At(-4.5f, 0, 3.9f).Paint(wall),
+            Box(0.36f, 0.3f, 0.32f, 0.05f).Turn(30, 10, 0).At(-3.7f, 0, 3.6f).Paint(pale),
+            Parts.Banner(Palette.Crimson, 0.85f, 1.5f).At(2.5f, 2.1f, 2.72f).BothSides(),
+        ];
+    }
+}

@@ -1,0 +1,14 @@
+using Engine.Drawing;
+
+namespace Content.Models.Raiders;
+
+/// <summary>What raiders build with. Crimson and gold belong to them too, and stand in the palette.</summary>
+public static class Tints
+{
+    public static readonly Color Timber = Color.Hex("#7A4B3F");
+    public static readonly Color DarkTimber = Color.Hex("#4A2F3B");
+    public static readonly Color Cut = Color.Hex("#F0C58A");
+    public static readonly Color Bone = Color.Hex("#F0E3CC");
+    public static readonly Color Rope = Color.Hex("#E3C48D");
+    public static readonly Color Stone = Palette.Violet.Shade(1.3f);
+}

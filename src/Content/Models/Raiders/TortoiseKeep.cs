@@ -1,0 +1,148 @@
+using System.Numerics;
+using Content.Models.Wilds;
+using Engine.Drawing;
+using Engine.Modelling;
+using static Engine.Modelling.Shapes;
+
+namespace Content.Models.Raiders;
+
+/// <summary>Mossback: a sleeping tortoise of stone.</summary>
+public static class TortoiseKeeps
+{
+    private const float ShellX = 5.7f, ShellY = 3.25f, ShellZ = 4.5f;
+
+    private static readonly Color Moss = Color.Hex("#88B04E");
+
+    /// <summary>An ancient tortoise of stone, asleep beside the door in its flank. Raiders live in its shell.</summary>
+    public static Shape TortoiseKeep()
+    {
+        var (stone, pale) = (Color.Hex("#8B9A8E"), Color.Hex("#D3D6B8"));
+        var form = new Vector3(ShellX, ShellY, ShellZ);
+        var tortoise = new Shape { Ball(1, 26, 14).Scale(ShellX * 0.97f, ShellY * 0.97f, ShellZ * 0.97f).Smooth(60)
+            .Paint(Color.Hex("#2C4F44"), Color.Hex("#4E7A4A")) };
+
+        // Plates follow the dome: three along the ridge, a ring round them, a rim of small ones.
+        void Plate(float turn, float lift, float wide, float tall, float thick)
+        {
+            var (sin, cos) = MathF.SinCos(turn * MathF.PI / 180);
+            var (up, flat) = MathF.SinCos(lift * MathF.PI / 180);
+            var middle = new Vector3(sin * flat, up, cos * flat);
+            var aside = new Vector3(cos, 0, -sin);
+            var above = Vector3.Cross(middle, aside);
+            var plate = new Shape();
+            foreach (var (size, height) in (ReadOnlySpan<(float, float)>)[(1, -0.02f), (0.93f, thick),
+                (0.62f, thick * 1.3f), (0.56f, thick * 1.05f)])
+            {
+                for (var corner = 0; corner < 6; corner++)
+                {
+                    var (x, y) = MathF.SinCos((corner + 0.5f) * MathF.Tau / 6);
+                    plate.Point(Vector3.Normalize(middle + aside * x * wide * size + above * y * tall * size) * (1
+                        + height) * form);
+                }
+            }
+
+            plate.Point(middle * (1 + thick) * form);
+            var isOutwards = Vector3.Dot(Vector3.Cross(plate.Points[19] - plate.Points[18],
+                plate.Points[24] - plate.Points[18]), middle) > 0;
+            for (var corner = 0; corner < 6; corner++)
+            {
+                var (one, other) = isOutwards ? (corner, (corner + 1) % 6) : ((corner + 1) % 6, corner);
+                for (var ring = 0; ring < 3; ring++)
+                    plate.Quad(ring * 6 + one, ring * 6 + other, ring * 6 + other + 6, ring * 6 + one + 6, 24);
+                plate.Triangle(18 + one, 18 + other, 24, 24);
+            }
+
+            var tone = 0.92f + 0.14f * Chance.At((int)turn, (int)lift, 1, 2);
+            var heart = middle * form;
+            tortoise.Add(plate.Paint((point, _) =>
+                Color.Lerp(Color.Lerp(pale, stone, Math.Clamp(Vector3.Distance(point, heart) / 1.25f, 0, 1)), Moss,
+                Math.Clamp((point.Y - 1.9f) * 0.55f, 0, 0.7f)).Shade(tone)));
+        }
+
+        for (var i = 0; i < 11; i++)
+            Plate(i * 360f / 11, 33, 0.27f, 0.3f, 0.05f);
+        for (var i = 0; i < 6; i++)
+            Plate(i * 60 + 30, 66, 0.3f, 0.25f, 0.05f);
+        for (var i = 0; i < 22; i++)
+            Plate((i + 0.5f) * 360f / 22, 6, 0.138f, 0.15f, 0.075f);
+
+        Color Skin(Vector3 point, Vector3 normal) =>
+            Color.Lerp(stone.Shade(0.72f), pale, Math.Clamp(0.1f + point.Y / 2.1f, 0, 1));
+        Shape Foot(float angle) => new Shape
+        {
+            Ball(1, 11, 7).Scale(1.2f, 0.85f, 1.55f).Jitter(0.05f, 3).At(0, 0.3f, 0),
+            Lump(0.28f).At(-0.55f, 0.14f, 1.35f).Repeat(3, 0.55f, 0, 0),
+        }.Smooth(45).Paint(Skin).Turn(angle)
+            .At(MathF.Sin(angle * MathF.PI / 180) * ShellX * 1.04f, 0,
+            MathF.Cos(angle * MathF.PI / 180) * ShellZ * 1.08f);
+        return
+        [
+            tortoise,
+            Foot(88), Foot(140), Foot(-140), Foot(-56),
+            // A heavy head on the ground, its eyes closed.
+            new Shape
+            {
+                Tube(10, (new(0.2f, 1.1f, -2.6f), 1.15f), (new(0, 1.05f, -0.6f), 0.92f), (new(0, 1, 0.5f), 0.95f))
+                    .Smooth(50).Paint(Skin),
+                Ball(1, 16, 10).Scale(1.22f, 1.08f, 1.55f)
+                    .Warp(point => point with { X = point.X * (1 - 0.14f * MathF.Max(0, point.Z - 0.4f)),
+                    Y = point.Y * (1 - 0.22f * MathF.Max(0, point.Z - 0.4f)) }).At(0, 1.08f, 1.2f).Smooth(50)
+                    .Paint(Skin),
+                // Lids as round as cups, a dark line where they meet.
+                Ball(0.4f, 10, 6).Scale(0.8f, 0.95f, 1.15f).At(0.83f, 1.52f, 1.5f).BothSides()
+                    .Paint(stone, pale.Shade(1.08f)),
+                Tube(5, (new(0.98f, 1.5f, 1.12f), 0.02f), (new(1.15f, 1.42f, 1.52f), 0.055f),
+                    (new(0.98f, 1.48f, 1.94f), 0.02f)).BothSides().Paint(Palette.Ink),
+                Tube(5, (new(1.1f, 0.72f, 1.4f), 0.04f), (new(0.72f, 0.62f, 2.3f), 0.07f),
+                    (new(0, 0.72f, 2.72f), 0.07f)).BothSides().Paint(Palette.Ink),
+                Lump(0.07f).At(0.24f, 1.32f, 2.56f).BothSides().Paint(Palette.Ink),
+                Rocks.Mossy(0.85f, stone, pale, Moss, 3, 1.1f).Scale(1.15f, 0.42f, 1.1f).At(0, 1.86f, 0.5f),
+            }.Scale(1.08f).Turn(24).At(5.1f, -0.1f, 4.9f),
+        ];
+    }
+
+    /// <summary>What the raiders have built into it and on it.</summary>
+    public static Shape Lodgings()
+    {
+        var (wood, cut) = (Color.Hex("#7A4B3F"), Color.Hex("#F0C58A"));
+        Shape Hut(float width, float height, float depth) =>
+        [
+            Box(width, height, depth, 0.05f).Paint(wood, cut.Shade(0.95f)),
+            Roofs.HipRoof(width, height * 0.95f, depth, 0.42f, 3).Up(height).Shingled(Palette.Crimson),
+            Parts.Window(0.46f, 0.5f).At(-width * 0.22f, height * 0.3f, depth / 2 + 0.03f)
+                .Repeat(2, width * 0.44f, 0, 0),
+            Lathe(4, (0.05f, 0), (0.14f, 0.16f), (0, 0.55f)).Up(height * 1.9f).Paint(Palette.Gold),
+        ];
+        return
+        [
+            // A round door in the flank.
+            Lathe(14, (2, -0.2f), (1.95f, 0.2f)).Turn(90, 0, 0).At(0, 1.5f, 3.9f).Scale(1, 1, 1)
+                .Paint(Color.Hex("#5E6F70"), Color.Hex("#8A9C98")),
+            Cylinder(1.42f, 0.5f, 16, 0).Turn(90, 0, 0).At(0, 1.42f, 4.05f)
+                .Paint(Color.Hex("#FF8F3C"), Palette.DarkCrimson),
+            Ring(1.55f, 0.26f, 14, 6).At(0, 1.42f, 4.55f)
+                .Paint((point, _) => (int)((MathF.Atan2(point.X, point.Y - 1.42f) + 4) * 4.46f) % 2 == 0
+                ? wood.Shade(1.1f) : cut.Shade(0.86f)),
+            Box(0.11f, 2.7f, 0.08f, 0).At(-0.84f, 0.1f, 4.58f).Repeat(5, 0.42f, 0, 0).Paint(Palette.Ink),
+            Box(2.7f, 0.11f, 0.08f, 0).At(0, 0.75f, 4.6f).Repeat(3, 0, 0.65f, 0).Paint(Palette.Ink),
+            KeepParts.Skull(1.35f).At(0, 2.62f, 4.62f),
+            Loft(0.3f, (4.6f, 1.7f, -0.3f), (4.2f, 1.4f, 0.16f)).At(0, 0, 5)
+                .Paint(Color.Hex("#7F918F"), Color.Hex("#B9C6B4")),
+            Lathe(6, (0.26f, -0.2f), (0.22f, 2.5f), (0, 3)).At(2.3f, 0, 4.5f).BothSides()
+                .Paint((point, _) => point.Y > 2.45f ? cut : wood),
+            Parts.Banner(Palette.Crimson, 0.95f, 1.6f).At(3.25f, 2.1f, 3.95f).BothSides(),
+            Box(1.9f, 0.16f, 0.16f, 0).At(3.2f, 2.1f, 3.9f).BothSides().Paint(wood),
+            // On the shell.
+            Loft(0.3f, (5.2f, 3.2f, 2.4f), (5, 3, 3.15f)).At(0, 0, -0.3f).Paint(wood.Shade(0.8f), cut.Shade(0.82f)),
+            Hut(2.6f, 0.95f, 1.7f).At(0.2f, 3.1f, -0.7f),
+            Hut(1.3f, 0.8f, 1.2f).Turn(-14).At(-2.3f, 2.7f, 0.5f),
+            Lathe(5, (0.14f, 0), (0.12f, 0.55f), (0, 0.85f)).At(-2.2f, 3.1f, 1.15f).Repeat(9, 0.55f, 0, 0)
+                .Paint((point, _) => point.Y > 3.6f ? cut : wood),
+            // A look-out on the neck's side.
+            Lathe(8, (0.62f, 1.2f), (0.66f, 3.1f), (0.9f, 3.3f), (0.9f, 3.7f), (0.76f, 3.7f), (0.7f, 3.4f))
+                .At(3.5f, 0, 0.6f).Paint(wood, cut.Shade(0.9f)),
+            Box(0.1f, 1, 0.1f, 0).At(0.58f, 3.6f, 0.58f).Around(4).At(3.5f, 0, 0.6f).Paint(wood),
+            Coverings.ConeRoof(1.15f, 0.95f, Palette.Crimson, 2).At(3.5f, 4.5f, 0.6f),
+        ];
+    }
+}

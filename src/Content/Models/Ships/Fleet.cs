@@ -1,0 +1,120 @@
+using Engine.Drawing;
+using Engine.Modelling;
+using static Content.Models.Baked;
+using static Content.Models.Raiders.Tints;
+using static Content.Models.Ships.Hulls;
+using static Engine.Modelling.Shapes;
+
+namespace Content.Models.Ships;
+
+/// <summary>What people go to sea with.</summary>
+public static class Fleet
+{
+    private static readonly (float X, float Width, float Keel, float Top)[] Ribs =
+    [
+        (-3.5f, 0.12f, 0.55f, 1.75f), (-2.9f, 0.62f, 0, 1.2f), (-2, 1.02f, -0.3f, 0.92f), (-0.8f, 1.24f, -0.4f, 0.78f),
+        (0.6f, 1.26f, -0.4f, 0.78f),
+        (1.9f, 1.05f, -0.3f, 0.9f), (2.9f, 0.62f, 0, 1.2f), (3.6f, 0.1f, 0.6f, 1.85f),
+    ];
+
+    /// <summary>Lies in the water along Z, its bow ahead: shields on its rail, a striped sail across it.</summary>
+    public static Mesh Longship => Ship("Longship", Palette.Blue, Palette.Cloth, Color.Hex("#B9773E"));
+
+    /// <summary>The same in the colours of the raiders.</summary>
+    public static Mesh Raidship => Ship("Raidship", Palette.Crimson, Color.Hex("#FFE2B0"), Color.Hex("#7A4B3F"));
+
+    public static Mesh Ship(string name, Color main, Color other, Color wood) => Once(name, () =>
+    {
+        var cut = Color.Lerp(wood, Color.Hex("#FFD9A0"), 0.6f);
+        var ship = Planked(Ribs, 5, (rib, row, _) =>
+            row == 4 ? main : row == 3 ? other : (row % 2 == 0 ? wood.Shade(0.8f) : wood)
+            .Shade(0.94f + 0.1f * Chance.At(rib, row, 0, 3)), isHollow: true);
+        foreach (var side in (int[])[-1, 1])
+        {
+            ship.Add(Tube(5, [.. Ribs.Select(rib => (At(rib, 1, 0, side), 0.075f))]).Paint(Palette.Gold));
+            for (var i = 0; i < 5; i++)
+            {
+                var x = -1.9f + i * 0.95f;
+                var rib = Ribs.MinBy(rib => MathF.Abs(rib.X - x)) with { X = x };
+                ship.Add(new Shape
+                {
+                    Cylinder(0.36f, 0.1f, 10, 0.02f).Paint(i % 2 == 0 ? Palette.Gold : Color.White),
+                    Cylinder(0.27f, 0.13f, 10, 0.02f).Paint(i % 2 == 0 ? main : main.Shade(0.75f)),
+                    Lump(0.09f).Up(0.13f).Paint(Palette.Gold),
+                }.Turn(side * 78, 0, 0).At(At(rib, 0.93f, 0.06f, side)));
+            }
+        }
+
+        for (var plank = 0; plank < 11; plank++)
+        {
+            var x = -2.5f + plank * 0.5f;
+            var wide = 2 * 1.1f * MathF.Sqrt(MathF.Max(0.05f, 1 - MathF.Pow(x / 3.3f, 2)));
+            ship.Add(Box(0.46f, 0.08f, wide, 0).At(x, 0.1f, 0).Paint(plank % 2 == 0 ? cut : cut.Shade(0.9f)));
+        }
+
+        ship.Add(Box(0.3f, 0.1f, 2.1f, 0.02f).At(-1.5f, 0.5f, 0).Repeat(2, 2.9f, 0, 0).Paint(wood));
+        ship.Add(Tube(6, (new(3.4f, 0.5f, 0), 0.15f), (new(3.75f, 1.7f, 0), 0.15f), (new(3.7f, 2.5f, 0), 0.14f),
+            (new(4, 2.85f, 0), 0.17f), (new(4.45f, 2.7f, 0), 0.06f)).Paint(wood, Palette.Gold));
+        ship.Add(Tube(6, (new(-3.3f, 0.5f, 0), 0.14f), (new(-3.7f, 1.6f, 0), 0.14f), (new(-3.5f, 2.2f, 0), 0.05f))
+            .Paint(wood, Palette.Gold));
+        ship.Add(Parts.Barrel(0.55f).At(-2.35f, 0.12f, 0.25f),
+            Parts.Sack(0.55f, Palette.Cloth).At(-2.3f, 0.12f, -0.35f));
+        ship.Add(Lathe(7, (0.13f, 0), (0.08f, 3.9f)).At(0.2f, 0, 0).Paint(wood.Shade(0.7f), wood));
+        ship.Add(Cylinder(0.07f, 3.5f, 5, 0).Turn(90, 0, 0).At(0.32f, 3.45f, -1.75f).Paint(wood.Shade(0.8f)));
+        ship.Add(Parts.Flag(Palette.Gold, 0.8f).Turn(60).At(0.2f, 3.8f, 0));
+        // Each strip of the sail has colours of its own, or the stripes would run into each other.
+        for (var strip = 0; strip < 6; strip++)
+        {
+            for (var row = 0; row < 4; row++)
+            {
+                var piece = new Shape();
+                foreach (var (u, v) in (ReadOnlySpan<(int, int)>)[(strip, row), (strip + 1, row), (strip + 1, row + 1),
+                    (strip, row + 1)])
+                {
+                    var (across, down) = (u / 6f * 2 - 1, v / 4f);
+                    piece.Point(new(0.25f - 0.95f * down - 0.4f * MathF.Sin(down * 2.9f) * (1 - 0.5f * across * across),
+                        3.42f - 2.45f * down, across * (1.66f - 0.1f * down)));
+                }
+
+                piece.Quad(0, 1, 2, 3, 80);
+                piece.Quad(3, 2, 1, 0, 80);
+                ship.Add(piece.Paint(strip % 2 == 0 ? main.Shade(1 + 0.05f * row) : other.Shade(1 - 0.03f * row)));
+            }
+        }
+
+        return ship.Turn(-90);
+    }, Finish.Loose);
+
+    public static void Add(this Shape shape, Shape one, Shape other) => shape.Add(one).Add(other);
+
+    /// <summary>Drawn up on a beach, half full of sand.</summary>
+    public static Mesh Rowboat(int kind) => Once($"Rowboat {kind}", () =>
+    {
+        var boat = new Shape();
+        (float Z, float Width, float Lift)[] ribs =
+            [(-1.7f, 0.5f, 0.16f), (-0.9f, 0.8f, 0), (0.3f, 0.84f, 0), (1.2f, 0.6f, 0.1f), (1.95f, 0.06f, 0.36f)];
+        foreach (var (z, width, lift) in ribs)
+        {
+            foreach (var (x, y) in (ReadOnlySpan<(float, float)>)[(1, 0.62f), (0.62f, -0.1f), (-0.62f, -0.1f),
+                (-1, 0.62f), (-0.84f, 0.62f), (-0.52f, 0.08f), (0.52f, 0.08f), (0.84f, 0.62f)])
+                boat.Point(new(x * width, y + lift, z));
+        }
+
+        for (var rib = 0; rib + 1 < ribs.Length; rib++)
+        {
+            for (var i = 0; i < 8; i++)
+                boat.Quad(rib * 8 + i + 8, rib * 8 + (i + 1) % 8 + 8, rib * 8 + (i + 1) % 8, rib * 8 + i, 40);
+        }
+
+        boat.Quad(0, 1, 2, 3, 20);
+        boat.Paint((point, _) => point.Y > 0.55f ? kind == 0 ? Palette.Crimson : Cut : point.Y > 0.2f
+            ? Timber.Shade(1.15f) : Timber.Shade(0.8f));
+        return
+        [
+            boat,
+            Box(1.4f, 0.09f, 0.3f, 0.02f).At(0, 0.42f, -0.6f).Repeat(2, 0, 0, 1.1f).Paint(Cut.Shade(0.9f)),
+            Tube(5, (new(0.95f, 0.62f, -0.9f), 0.045f), (new(0.3f, 0.7f, 1), 0.045f)).Paint(Cut),
+            Box(0.2f, 0.05f, 0.6f, 0).Turn(0, 20, 0).At(1.02f, 0.6f, -1.1f).Paint(Cut),
+        ];
+    }, Finish.Loose);
+}

@@ -1,0 +1,88 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Modelling;
+using static Content.Models.Baked;
+using static Content.Models.Ships.Hulls;
+using static Engine.Modelling.Shapes;
+
+namespace Content.Models.Ships;
+
+/// <summary>A ship that the sea has given back.</summary>
+public static class Wrecks
+{
+    public static readonly Color Bleached = Color.Hex("#D9B78E");
+    private static readonly Color Weathered = Color.Hex("#9C7660");
+
+    private static readonly (float X, float Width, float Keel, float Top)[] WreckRibs =
+    [
+        (-5.4f, 0.9f, 0.5f, 2.6f), (-4.2f, 1.6f, 0.15f, 2.3f), (-2.8f, 2.1f, 0, 2.1f), (-1.4f, 2.35f, 0, 2),
+        (0, 2.4f, 0, 2), (1.4f, 2.3f, 0, 2.1f), (2.8f, 2, 0.05f, 2.3f),
+        (4.1f, 1.4f, 0.25f, 2.6f), (5.3f, 0.6f, 0.7f, 3.1f), (6, 0.1f, 1.3f, 3.6f),
+    ];
+
+    /// <summary>A ship that ran aground, along X, its bow ahead: bare ribs above the planks that still hold.</summary>
+    public static Mesh Wreck => Once("Wreck", () =>
+    {
+        var wreck = Planked(WreckRibs, 5, static (rib, row, side) =>
+        {
+            var holds = 1.5f + 3.3f * Chance.At(rib, 0, side, 12) - (rib is > 2 and < 6 && side > 0 ? 1.2f : 0);
+            return row > holds ? null : (row % 2 == 0 ? Bleached : Bleached.Shade(0.84f))
+                .Shade(0.9f + 0.16f * Chance.At(rib, row, side, 4));
+        }, isHollow: true);
+        for (var i = 0; i < WreckRibs.Length - 1; i++)
+        {
+            foreach (var side in (int[])[-1, 1])
+            {
+                var reach = 1.25f + 0.55f * Chance.At(i, side, 0, 9);
+                var path = new (Vector3, float)[7];
+                for (var step = 0; step < 7; step++)
+                {
+                    var t = reach * step / 6;
+                    path[step] = (At(WreckRibs[i], t, -0.12f, side)
+                        + new Vector3(0, t > 1 ? (t - 1) * 0.5f : 0, t > 1.2f ? -side * (t - 1.2f) * 1.6f : 0),
+                    step == 6 ? 0.09f : 0.19f);
+                }
+
+                wreck.Add(Tube(6, path).Paint((point, _) =>
+                    Color.Lerp(Weathered, Color.Hex("#FBE6C2"), Math.Clamp(point.Y / 3.2f, 0, 1))));
+            }
+        }
+
+        wreck.Add(Tube(7, (new(-5.6f, 0.5f, 0), 0.24f), (new(-2, 0, 0), 0.28f), (new(3, 0, 0), 0.28f),
+            (new(5.4f, 0.8f, 0), 0.28f), (new(6.6f, 2.4f, 0), 0.27f), (new(7, 4.4f, 0), 0.22f),
+        (new(6.7f, 5.1f, 0), 0.26f))
+            .Paint(Weathered, Color.Hex("#FBE6C2")));
+        // The mast has broken off; a rag of the sail hangs from its yard.
+        wreck.Add(Tube(7, (new(0.6f, 0, 0), 0.27f), (new(0.9f, 2.6f, -0.3f), 0.23f), (new(1.1f, 4.3f, -0.6f), 0.15f))
+            .Paint(Weathered, Bleached));
+        wreck.Add(Tube(5, (new(-1.4f, 3.3f, -0.9f), 0.09f), (new(3.4f, 3.9f, -0.1f), 0.09f))
+            .Paint(Weathered, Bleached));
+        var rag = new Shape();
+        (float X, float Long)[] threads =
+            [(-1.2f, 1.2f), (-0.5f, 2), (0.1f, 1.3f), (0.8f, 2.2f), (1.5f, 1.6f), (2.2f, 2.3f), (2.9f, 1.1f)];
+        foreach (var (x, length) in threads)
+        {
+            var t = (x + 1.4f) / 4.8f;
+            var top = new Vector3(x, 3.3f + 0.6f * t, -0.9f + 0.8f * t);
+            rag.Point(top);
+            rag.Point(top + new Vector3(0, -length * 0.5f, 0.42f));
+            rag.Point(top + new Vector3(0.1f, -length, 0.3f));
+        }
+
+        for (var i = 0; i + 1 < threads.Length; i++)
+        {
+            for (var row = 0; row < 2; row++)
+            {
+                var at = i * 3 + row;
+                var piece = new Shape();
+                foreach (var point in (int[])[at, at + 1, at + 4, at + 3])
+                    piece.Point(rag.Points[point]);
+                piece.Quad(0, 1, 2, 3, 80);
+                piece.Quad(3, 2, 1, 0, 80);
+                wreck.Add(piece.Paint(i % 2 == 0 ? Palette.Crimson : Color.Hex("#FFF1D6")));
+            }
+        }
+
+        return wreck;
+    }, Finish.Loose);
+}

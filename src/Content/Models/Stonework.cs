@@ -1,0 +1,128 @@
+using Engine.Drawing;
+using Engine.Modelling;
+using static Content.Models.Baked;
+using static Content.Models.Wilds.Greenery;
+using static Engine.Modelling.Shapes;
+
+namespace Content.Models;
+
+/// <summary>Cut stone: quays, stairs, columns, ruins.</summary>
+public static class Stonework
+{
+    /// <summary>A piece of a quay, 1.5 long, its outer side along Z: green where the sea reaches, a kerb on
+    /// top.</summary>
+    public static Mesh Quay(Color color, int kind) => Once($"Quay {color} {kind}", () =>
+    {
+        var wall = new Shape();
+        for (var row = 0; row < 3; row++)
+        {
+            var shift = row % 2 * 0.32f;
+            for (var i = 0; i < 2; i++)
+            {
+                var tone = color.Shade(0.84f + 0.16f * Chance.At(i, row, kind, 3));
+                wall.Add(Box(0.72f, 0.5f, 0.8f, 0.05f)
+                    .At(-0.38f + i * 0.75f + shift * (i == 0 ? 0.2f : -0.2f), -1 + row * 0.51f,
+                    0.03f * Chance.At(i, row, kind, 5))
+                    .Paint((point, _) => point.Y < 0.16f
+                        ? Color.Lerp(Color.Hex("#3F6B62"), tone, Math.Clamp(point.Y * 1.6f + 0.3f, 0, 1)) : tone));
+            }
+        }
+
+        for (var i = 0; i < 2; i++)
+        {
+            var long1 = kind == i ? 0.9f : kind == 2 ? 0.74f : 0.58f;
+            wall.Add(Box(long1 - 0.03f, 0.26f, 1.04f, 0.05f)
+                .At(i == 0 ? -0.74f + long1 / 2 : 0.74f - long1 / 2, 0.52f + 0.03f * ((kind + i) % 2),
+                0.03f * (i - kind)).Paint(color.Shade(0.96f + 0.12f * Chance.At(i, 9, kind, 3))));
+        }
+
+        return wall;
+    }, Finish.Loose with { Darkening = 0.3f });
+
+    /// <summary>A wall of cut stone along X whose upper courses have fallen, with ivy on it.</summary>
+    public static Shape Ruin(Color color, float length, int rows, int seed, Color? ivy = null, bool hasArch = false)
+    {
+        var wall = new Shape();
+        float TopAt(float x) => rows * (0.62f + 0.42f * MathF.Sin(x * 1.3f + seed * 1.7f) * MathF.Cos(x * 0.7f + seed));
+        for (var row = 0; row < rows; row++)
+        {
+            for (var x = -length / 2 - row % 2 * 0.45f; x < length / 2; x += 0.92f)
+            {
+                var (from, to) = (MathF.Max(x, -length / 2), MathF.Min(x + 0.9f, length / 2));
+                var middle = (from + to) / 2;
+                if (to - from < 0.2f || row > 0 && row >= TopAt(middle) || hasArch && MathF.Abs(middle) < 0.85f
+                    && row < 4)
+                    continue;
+                var chance = Chance.At((int)(middle * 10), row, 0, seed);
+                wall.Add(Box(to - from, 0.5f, 0.72f, 0.05f).Turn(0, 4 * (chance - 0.5f), 0)
+                    .At(middle, row * 0.51f - 0.05f, 0.07f * (chance - 0.5f))
+                    .Paint(color.Shade(0.76f + 0.12f * chance), color.Shade(0.93f + 0.14f * chance)));
+            }
+        }
+
+        if (hasArch)
+        {
+            for (var i = 0; i < 7; i++)
+                wall.Add(Box(0.42f, 0.5f, 0.84f, 0.04f).Up(0.95f).Turn(0, 0, 78 - i * 26).Up(1.12f)
+                    .Paint(color.Shade(1.02f + 0.06f * (i % 2))));
+        }
+
+        if (ivy is { } green)
+        {
+            for (var i = 0; i < 3; i++)
+            {
+                var x = (Chance.At(i, 3, 1, seed) - 0.5f) * length * 0.9f;
+                wall.Add(Crown(0.42f, green.Shade(0.6f), green, seed + i, 0.8f, 9, 18).Scale(1.2f, 1, 0.8f)
+                    .At(x, MathF.Min(TopAt(x), rows) * 0.5f - 0.1f, 0.2f));
+            }
+        }
+
+        return wall;
+    }
+
+    /// <summary>What ships are made fast to.</summary>
+    public static Mesh Bollard => Once("Bollard", () =>
+    [
+        Lathe(8, (0.3f, -0.1f), (0.24f, 0.12f), (0.2f, 0.5f), (0.32f, 0.62f), (0.28f, 0.78f), (0, 0.84f))
+            .Paint(Palette.Ink.Shade(1.3f), Palette.DarkIron),
+        Ring(0.26f, 0.055f, 10, 4).Turn(84, 0, 0).Up(0.3f).Repeat(2, 0, 0.09f, 0).Paint(Palette.Straw),
+    ]);
+
+    /// <summary>A street lamp; its light hangs at 2.35.</summary>
+    public static Mesh Lantern => Once("Street lamp", () =>
+    [
+        Lathe(7, (0.3f, -0.1f), (0.24f, 0.25f), (0.09f, 0.4f), (0.07f, 2.6f)).Paint(Palette.Ink, Palette.DarkIron),
+        Tube(5, (new(0, 2.5f, 0), 0.06f), (new(0.05f, 2.85f, 0.2f), 0.055f), (new(0, 2.8f, 0.45f), 0.05f))
+            .Paint(Palette.DarkIron),
+        Lathe(7, (0.16f, 2.02f), (0.3f, 2.16f), (0.34f, 2.5f), (0.2f, 2.62f)).At(0, 0, 0.45f)
+            .Paint(Color.Hex("#FFC04A"), Color.Hex("#FFF6C0")),
+        Lathe(7, (0.21f, 2.6f), (0.07f, 2.74f), (0, 2.84f)).At(0, 0, 0.45f).Paint(Palette.Gold),
+    ]);
+
+    /// <summary>A round column on a square foot, whole or broken off.</summary>
+    public static Mesh Column(Color color, float height, bool isBroken, Color? band = null) =>
+        Once($"Column {color} {height} {isBroken}", () =>
+    {
+        var shaft = Lathe(10, (0.42f, 0.3f), (0.36f, 0.5f), (0.33f, height)).Paint(color.Shade(0.86f), color);
+        if (isBroken)
+            shaft.Warp(point => point.Y > height - 0.1f ? point with
+            { Y = height + 0.35f * point.X + 0.12f * MathF.Sin(point.Z * 9) } : point);
+        return
+        [
+            Box(1.05f, 0.34f, 1.05f, 0.05f).Paint(color.Shade(0.8f), color.Shade(0.95f)),
+            shaft,
+            Lathe(10, (0.36f, height * 0.62f), (0.355f, height * 0.62f + 0.16f)).Open(0, 1, 0).Open(0, -1, 0)
+                .Paint(band ?? color.Shade(1.1f)),
+            isBroken ? [] : Loft(0.08f, (0.7f, 0.7f, height - 0.05f), (1, 1, height + 0.2f), (1, 1, height + 0.36f))
+                .Paint(color, color.Shade(1.08f)),
+        ];
+    });
+
+    /// <summary>One step of a stair, to be laid half into the ground.</summary>
+    public static Mesh Step(Color color, float width) => Once($"Stone step {color} {width}", () =>
+    [
+        Box(width, 0.44f, 0.62f, 0.05f).At(0, -0.28f, 0).Paint(color.Shade(0.78f), color),
+        Box(0.42f, 0.5f, 0.66f, 0.05f).At(width / 2 + 0.16f, -0.2f, 0).BothSides()
+            .Paint(color.Shade(0.76f), color.Shade(1.05f)),
+    ]);
+}

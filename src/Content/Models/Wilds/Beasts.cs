@@ -1,0 +1,146 @@
+using System.Numerics;
+using Content.Models.Raiders;
+using Engine.Drawing;
+using Engine.Modelling;
+using static Content.Models.Baked;
+using static Engine.Modelling.Shapes;
+
+namespace Content.Models.Wilds;
+
+/// <summary>Birds, and what crawls on beaches or is left of it.</summary>
+public static class Beasts
+{
+    /// <summary>Sits or sails; its wings along X, its beak ahead.</summary>
+    public static Mesh Gull(bool flies) => Once(flies ? "Gull in flight" : "Gull", () =>
+    {
+        var gull = new Shape
+        {
+            Ball(0.2f, 8, 5).Scale(0.8f, 0.75f, 1.6f).Up(0.28f).Paint(Color.Hex("#DDE3F2"), Color.White),
+            Ball(0.13f, 7, 5).At(0, 0.42f, 0.28f).Paint(Color.White),
+            Lathe(4, (0.05f, 0), (0, 0.17f)).Turn(95, 0, 0).At(0, 0.41f, 0.38f).Paint(Color.Hex("#FF9E2C")),
+            Lump(0.025f).At(0.08f, 0.46f, 0.37f).BothSides().Paint(Palette.Ink),
+            Extrude([new(-0.1f, 0), new(0.1f, 0), new(0.13f, 0.3f), new(-0.13f, 0.3f)], 0.03f).Turn(-90, 0, 0)
+                .At(0, 0.28f, -0.25f).Paint(Color.White),
+        };
+        if (flies)
+        {
+            gull.Add(Extrude([new(0.1f, -0.16f), new(0.75f, -0.04f), new(1.45f, -0.3f), new(0.8f, 0.2f),
+                new(0.1f, 0.2f)], 0.04f).Turn(90, 0, 0)
+                .Warp(point => point with { Y = 0.33f + 0.22f * MathF.Sin(MathF.Min(point.X, 1.4f) * 1.6f) + point.Y })
+                .BothSides().Paint((point, _) =>
+                    MathF.Abs(point.X) > 1.1f ? Color.Hex("#4A4F66") : MathF.Abs(point.X) > 0.55f ? Color.Hex("#C9D2E6")
+                    : Color.White));
+        }
+        else
+        {
+            gull.Add(Ball(0.13f, 6, 4).Scale(0.5f, 0.6f, 2.1f).At(0.13f, 0.32f, -0.06f).BothSides()
+                .Paint(Color.Hex("#B9C3DA")));
+            gull.Add(Cylinder(0.025f, 0.16f, 4, 0).At(0.07f, 0, 0).BothSides().Paint(Color.Hex("#FF9E2C")));
+        }
+
+        return gull;
+    }, Finish.Loose with { Darkening = 0.25f });
+
+    public static Mesh Crab => Once("Crab", () =>
+    [
+        Ball(0.2f, 8, 4).Scale(1.3f, 0.6f, 0.9f).Up(0.15f).Paint(Color.Hex("#E8543A"), Color.Hex("#FF8A63")),
+        Tube(4, (new(0.2f, 0.12f, 0.08f), 0.04f), (new(0.38f, 0.16f, 0.24f), 0.07f), (new(0.3f, 0.2f, 0.42f), 0.02f))
+            .BothSides().Paint(Color.Hex("#FF7A55")),
+        Tube(3, (new(0.2f, 0.12f, -0.05f), 0.03f), (new(0.4f, 0.14f, -0.1f), 0.03f), (new(0.46f, 0, -0.12f), 0.015f))
+            .BothSides().Paint(Color.Hex("#E8543A")),
+        Lump(0.045f).At(0.07f, 0.3f, 0.12f).BothSides().Paint(Palette.Ink),
+    ], Finish.Loose);
+
+    /// <summary>The shell's plates, the head, the feet: alive on the beach, hatched on the sand, or of stone.</summary>
+    public static Shape Turtle(Color shell, Color plate, Color skin, int sides)
+    {
+        var paddle = new[] { new Vector2(0, -0.12f), new Vector2(0.22f, -0.13f), new Vector2(0.46f, 0),
+            new Vector2(0.6f, 0.2f), new Vector2(0.54f, 0.26f), new Vector2(0.3f, 0.14f), new Vector2(0, 0.12f) };
+        return
+        [
+            Lathe(sides, (0.52f, 0.06f), (0.6f, 0.16f), (0.5f, 0.32f), (0.28f, 0.45f), (0, 0.5f)).Scale(1, 1, 1.2f)
+                .Flat().Paint((point, normal) => point.Y < 0.2f ? shell.Shade(1.25f) : normal.Y > 0.75f ? plate : shell)
+                .Mottle(0.08f),
+            Ball(0.2f, Math.Max(6, sides - 2), 4).Scale(0.9f, 0.8f, 1.2f).At(0, 0.24f, 0.85f)
+                .Paint(skin.Shade(0.85f), skin),
+            sides > 6 ? Lump(0.035f).At(0.12f, 0.32f, 0.95f).BothSides().Paint(Palette.Ink) : [],
+            Extrude(paddle, 0.07f).Turn(90, 0, 0).Turn(-18).At(0.4f, 0.12f, 0.42f).BothSides()
+                .Paint(skin.Shade(0.8f), skin),
+            Extrude(paddle, 0.07f).Turn(90, 0, 0).Scale(0.6f).Turn(40).At(0.36f, 0.1f, -0.5f).BothSides()
+                .Paint(skin.Shade(0.8f), skin),
+        ];
+    }
+
+    public static Mesh Flamingo(bool drinks) => Once($"Flamingo {drinks}", () =>
+    {
+        var (pink, pale) = (Color.Hex("#FF7FA0"), Color.Hex("#FFC2CE"));
+        return
+        [
+            Ball(0.34f, 9, 6).Scale(0.8f, 0.78f, 1.35f).Up(1.05f).Paint(pink, pale),
+            Ball(0.2f, 6, 4).Scale(0.4f, 0.7f, 1.9f).At(0.22f, 1.08f, -0.12f).BothSides()
+                .Paint(pink.Shade(0.92f), pink),
+            Lathe(4, (0.14f, 0), (0, 0.36f)).Turn(-105, 0, 0).At(0, 1.08f, -0.36f).Paint(pink),
+            drinks
+                ? Tube(5, (new(0, 1.14f, 0.36f), 0.1f), (new(0, 1.3f, 0.66f), 0.075f), (new(0, 0.95f, 0.92f), 0.065f),
+                    (new(0, 0.5f, 0.86f), 0.07f)).Paint(pink, pale)
+                : Tube(5, (new(0, 1.14f, 0.36f), 0.1f), (new(0, 1.26f, 0.6f), 0.075f), (new(0, 1.62f, 0.5f), 0.065f),
+                    (new(0, 1.95f, 0.52f), 0.07f)).Paint(pink, pale),
+            Ball(0.12f, 7, 4).At(0, drinks ? 0.42f : 1.98f, drinks ? 0.86f : 0.58f).Paint(pale),
+            Tube(4, (new(0, drinks ? 0.38f : 1.97f, drinks ? 0.8f : 0.68f), 0.05f),
+                (new(0, drinks ? 0.2f : 1.9f, drinks ? 0.7f : 0.84f), 0.045f),
+            (new(0, drinks ? 0.14f : 1.78f, drinks ? 0.6f : 0.87f), 0.012f)).Paint(Palette.Ink),
+            Cylinder(0.028f, 0.95f, 4, 0).At(0.1f, 0, 0.02f).Paint(pink.Shade(0.85f)),
+            drinks ? Cylinder(0.028f, 0.95f, 4, 0).At(-0.1f, 0, 0.06f)
+                .Paint(pink.Shade(0.85f)) : Tube(4, (new(-0.1f, 0.9f, 0), 0.028f), (new(-0.08f, 0.62f, 0.26f), 0.03f),
+                (new(-0.04f, 0.56f, 0), 0.024f)).Paint(pink.Shade(0.85f)),
+        ];
+    }, Finish.Loose with { Darkening = 0.25f });
+
+    public static Shape Shells() =>
+    [
+        Lathe(5, (0.13f, 0), (0.09f, 0.07f), (0, 0.11f)).Open(0, -1, 0).Scale(1, 1, 0.8f)
+            .Paint(Color.Hex("#F7B9A6"), Color.White),
+        Lathe(5, (0.08f, 0), (0, 0.08f)).Open(0, -1, 0).At(0.25f, 0, 0.14f).Paint(Color.White),
+        Lathe(4, (0.07f, 0), (0, 0.2f)).Turn(80, 40, 0).At(-0.2f, 0.05f, 0.1f)
+            .Paint(Color.Hex("#E9A27E"), Color.Hex("#FFE7CC")),
+    ];
+
+    public static Shape Starfish()
+    {
+        var star = new List<Vector2>();
+        for (var i = 0; i < 10; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.PI / 5);
+            star.Add(new Vector2(sin, cos) * (i % 2 == 0 ? 0.27f : 0.1f));
+        }
+
+        return Extrude(star, 0.08f).Turn(-90, 0, 0).Up(0.05f).Paint(Color.Hex("#FF7F5C"));
+    }
+
+    /// <summary>What is left of a beast as long as a ship.</summary>
+    public static Shape Bones()
+    {
+        var bone = Color.Hex("#F2E2D0");
+        var bones = new Shape { Tube(6, (new(-3.4f, -0.15f, 0.5f), 0.1f), (new(-2, 0.22f, 0.15f), 0.2f),
+            (new(0, 0.3f, 0), 0.24f), (new(1.9f, 0.2f, 0.1f), 0.2f), (new(2.7f, 0.25f, 0.15f), 0.16f)) };
+        for (var i = 0; i < 5; i++)
+        {
+            var (x, size) = (-1.7f + i * 0.85f, 1 - 0.13f * MathF.Abs(i - 2.4f));
+            foreach (var side in (int[])[-1, 1])
+                bones.Add(Tube(5, (new(x, 0.28f, 0), 0.13f), (new(x + 0.05f, 0.95f * size, side * 0.55f * size), 0.14f),
+                    (new(x + 0.12f, 1.15f * size, side * 1.15f * size), 0.12f),
+                (new(x + 0.1f, 0.6f * size, side * 1.6f * size), 0.09f), (new(x, -0.1f, side * 1.7f * size), 0.05f)));
+        }
+
+        return [bones.Paint(bone.Shade(0.78f), bone),
+            KeepParts.Skull(1.7f).Turn(-38, 0, 0).Turn(70).At(3.3f, 0.15f, 0.2f)];
+    }
+
+    /// <summary>Eggs in warm sand.</summary>
+    public static Mesh Nest => Once("Nest", static () =>
+    [
+        Lathe(10, (0.8f, 0), (0.62f, 0.14f), (0.4f, 0.04f)).Jitter(0.04f)
+            .Paint(Color.Hex("#CDBF92"), Color.Hex("#EFE6C4")),
+        Lump(0.14f).At(0.16f, 0.1f, 0.1f).Around(4).Paint(Color.White), Lump(0.14f).Up(0.18f).Paint(Color.White),
+    ]);
+}

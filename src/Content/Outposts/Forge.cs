@@ -1,0 +1,37 @@
+using System.Numerics;
+using Content.Effects;
+using Content.Models;
+using Content.Places;
+using Content.Screens;
+using Content.Theme;
+using Engine.Effects;
+using Engine.Scenes;
+using Engine.Storage;
+using Engine.Ui;
+using Game.Models.Currency;
+using Game.ObjectComponents.Buildings;
+
+namespace Content.Outposts;
+
+/// <summary>The hero fills it with stone. As long as that lasts, whoever comes out of the barracks strikes harder.</summary>
+public static class Forge
+{
+    /// <summary>Its stock when it is full, and what each soldier takes of it.</summary>
+    private const int Stock = 40;
+    public const int Price = 10;
+
+    public static SceneObject Build(Assets assets)
+    {
+        var zone = ZoneKinds.Of(Signs.Hammer, Tone.Buy, "Forge zone");
+        var amount = Labels.Number("0", 90);
+        var sign = WorldSigns.Board(3.4f).With(amount.Sized(300, 120));
+        var fire = new SceneObject("Fire") { Transform = { LocalPosition = new Vector3(0, 1.2f, -0.4f) }, Components = { new ParticleEmitter(Particles.Flames) } };
+        return Outpost.Build("Forge", [Outpost.Solid(Workshops.LonelyAnvil[1])], [new OcForgeZone
+        {
+            ResourceTriggerZone = zone,
+            WorkIndicator = fire,
+            TextAmount = amount,
+            CurrencyRequired = new CurrencyAmount(assets.Get<CurrencyData>("Game/Currency/Stone"), Stock),
+        }], [zone.Object.At(0, -2.8f), sign.Object, fire]);
+    }
+}

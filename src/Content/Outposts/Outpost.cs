@@ -1,0 +1,56 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Navigation;
+using Engine.Scenes;
+using Game.Models.Buildings;
+using Game.ObjectComponents;
+
+namespace Content.Outposts;
+
+/// <summary>What helps the hero on an island. It stands there from the start: the island only has to place it.</summary>
+public static class Outpost
+{
+    /// <param name="id">Also its name in the saved game.</param>
+    /// <param name="looks">One for each level. Level 0 shows nothing.</param>
+    /// <param name="parts">Zones, grounds and signs.</param>
+    internal static SceneObject Build(string id, IReadOnlyList<SceneObject> looks, IReadOnlyList<SceneComponent> roles,
+        IReadOnlyList<SceneObject> parts, int level = 1)
+    {
+        for (var i = 0; i < looks.Count; i++)
+            looks[i].Active = i + 1 == level;
+        var view = new LevelView { Levels = LevelViewVo.OneByOne([new SceneObject("Nothing"), .. looks]) };
+        var outpost = new SceneObject(id)
+        {
+            Components =
+            {
+                new BuildingView { BuildingData = new BuildingData { Name = id }, LevelView = view, Level = level, IsActive = level > 0 },
+                new MapGuid(id),
+            },
+            Children = { new SceneObject("Look") { Components = { view }, Children = { looks } }, parts },
+        };
+        foreach (var role in roles)
+            outpost.Components.Add(role);
+        return outpost;
+    }
+
+    /// <summary>Nobody walks through it.</summary>
+    internal static SceneObject Solid(Mesh mesh, float turn = 180) => new(mesh.Name)
+    {
+        Transform = { LocalEulerAngles = new Vector3(0, turn, 0) },
+        Components =
+        {
+            new MeshRenderer(mesh),
+            new NavigationObstacle
+            {
+                Center = mesh.Bounds.Center with { Y = 0 },
+                Size = new Vector2(mesh.Bounds.Size.X, mesh.Bounds.Size.Z) * 0.8f,
+            },
+        },
+    };
+
+    public static SceneObject At(this SceneObject part, float x, float z)
+    {
+        part.Transform.LocalPosition = new Vector3(x, 0, z);
+        return part;
+    }
+}

@@ -1,0 +1,41 @@
+using Content.Buildings;
+using Content.Effects;
+using Content.Places;
+using Content.Theme;
+using Content.Units;
+using Engine.Scenes;
+using Engine.Storage;
+using Game.Models.Character;
+using Game.ObjectComponents.Buildings;
+
+namespace Content.Outposts;
+
+/// <summary>Islanders who would fight, if somebody asked them.</summary>
+public static class RecruitCamp
+{
+    /// <param name="soldier">A kind of unit: "SoldierMilitia2".</param>
+    /// <param name="look">What they stand around.</param>
+    public static SceneObject Build(Assets assets, string soldier, int men, SceneObject? look = null)
+    {
+        var zone = ZoneKinds.Of(Signs.People, Tone.Reward, "Recruit zone");
+        var muster = new SceneObject("Muster").At(0, 4);
+        var squad = Squads.Formation(men, default, turn: 0);
+        return Outpost.Build("RecruitCamp", look is null ? [] : [look],
+        [
+            new OcProductionAdvancedCharacter
+            {
+                VfxSpawnCharacter = WorldEffects.Healed,
+                ProductionAdvanceCharacterData =
+                [
+                    new ProductionAdvanceCharacterData
+                    {
+                        Character = assets.Get<Template<CharacterView>>(UnitTemplates.Folder + soldier),
+                        SquadFormation = squad,
+                        MaxUnits = men,
+                    },
+                ],
+            },
+            new OcHireRecruits { ActivateTriggerZone = zone, SquadFormationsBattleRoot = muster },
+        ], [zone.Object.At(0, -2.6f), muster, squad.Object]);
+    }
+}

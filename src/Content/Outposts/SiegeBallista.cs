@@ -1,0 +1,114 @@
+using System.Numerics;
+using Content.Clips;
+using Content.Levels;
+using Content.Models;
+using Content.Places;
+using Content.Screens;
+using Engine.Animation;
+using Engine.Drawing;
+using Engine.Effects;
+using Engine.Modelling;
+using Engine.Scenes;
+using Engine.Storage;
+using Game.Models.Character;
+using Game.Models.GameZones;
+using Game.Models.Weapons;
+using Game.ObjectComponents.Buildings;
+
+namespace Content.Outposts;
+
+/// <summary>The ballista of the home holm, where it is needed. An island has one only if the player has built his.</summary>
+public static class SiegeBallista
+{
+    private const string Id = "BuildingBallista";
+
+    /// <summary>Units from the camera to the marker: the player sees what he will hit, and what stands around it.</summary>
+    private const float CameraDistance = 30;
+
+    private static readonly Color Way = Color.Hex("#FFE08A");
+
+    /// <summary>As wide as the first bolts strike.</summary>
+    private static Mesh Ring => field ??= new Shape
+    {
+        Shapes.Ring(2.5f, 0.1f, 36, 4).Paint(Way), Shapes.Ring(0.5f, 0.1f, 16, 4).Paint(Way),
+    }.ToMesh("Marker", Finish.Loose with { Darkening = 0 });
+
+    /// <summary>What lies on the bow, and leaves it.</summary>
+    public static Mesh Bolt => field ??= PiecesOf(1).First(static piece => piece.Group == 1).Mesh;
+
+    
+    public static SceneObject Build(Assets assets, Vector3 moveZoneCenter, Vector3 moveZoneSize)
+    {
+        var zone = ZoneKinds.Machine("Ballista zone");
+        var held = new SceneObject("Weapon");
+        var box = new SceneObject("Range") { Transform = { LocalPosition = moveZoneCenter, LocalScale = moveZoneSize } };
+        var camera = PlayCameras.Make(CameraDistance, ahead: 0);
+        camera.Priority = 5;
+        var marker = new BallistaTargetIndicator();
+        var sights = new SceneObject("Marker") { Components = { marker, new MeshRenderer(Ring) { CastsShadow = false, Material = Material.Plain with { Glow = Way } } } };
+        var way = new PathLine { Width = 0.28f, Color = Way, EndColor = Way, DotDistance = 0.9f, DotSpeed = 3 };
+        var line = new SceneObject("Way") { Components = { way }, Active = false };
+        var lesson = BallistaSigns.Lesson();
+        var selector = new OcWeaponSelector
+        {
+            WeaponSelectorData = [new WeaponSelectorData { WeaponData = assets.Get<WeaponData>("Game/Weapons/BallistaBolt"), Root = held.Transform, IsDefaultWeapon = true }],
+        };
+        var ballista = Outpost.Build(Id, [.. Enumerable.Range(1, Props.Ballista.Last).Select(Look)],
+        [
+            selector,
+            new OcBallista
+            {
+                WeaponSelector = selector,
+                ActivateTriggerZone = zone,
+                Camera = camera,
+                TargetIndicator = marker,
+                TargetIndicatorMoveZones = [box.Transform],
+                SpeedTargetMove = 12,
+                SpeedBallistaRotate = 8,
+                CanvasInfo = (CanvasMachine)zone.CanvasTriggerZone!,
+                UiBallistaLevelView = lesson,
+                TrajectoryLineRenderer = way,
+                FindBombContainer = MachineClips.Bolt,
+            },
+        ], [zone.Object.At(0, -3), held, lesson.Object], level: 0);
+        return new SceneObject("Ballista") { Children = { ballista, box, camera.Object, sights, line } };
+    }
+
+    /// <summary>In pieces, so that the bolt can leave it.</summary>
+    /// <param name="isLoaded">Otherwise somebody puts a bolt onto it.</param>
+    public static SceneObject Bow(int level, bool isLoaded) => new("Bow")
+    {
+        Children =
+        {
+            PiecesOf(level).Select(piece => new SceneObject(piece.Group == 1 ? MachineClips.Bolt : "Frame")
+            {
+                Transform = { LocalPosition = piece.Foot },
+                Components = { new MeshRenderer(piece.Mesh) { Enabled = isLoaded || piece.Group != 1 } },
+            }),
+        },
+    };
+
+    private static SceneObject Look(int level)
+    {
+        var bow = Bow(level, isLoaded: false);
+        bow.Components.Add(new StateAnimator
+        {
+            new AnimatorLayer("Bow")
+            {
+                new("idle", BuildingClips.Stand),
+                new("attack", MachineClips.BallistaShot) { Blend = 0, SpeedBy = AnimationHelper.ATTACK_SPEED_MULTIPLIER },
+            },
+        });
+        var look = Outpost.Solid(Props.BallistaBase[level]);
+        look.Name = $"{Props.Ballista.Name} {level}";
+        look.Children.Add(new SceneObject("RootRotate")
+        {
+            Transform = { LocalPosition = new Vector3(0, Props.BallistaTop(level), 0) },
+            Children = { bow, new SceneObject("BulletSpawnPoint") { Transform = { LocalPosition = new Vector3(0, 1, 1.3f) } } },
+        });
+        return look;
+    }
+
+    private static IReadOnlyList<MeshPiece> PiecesOf(int level) => MeshPieces.Split(Props.BallistaBow[level],
+        static body => MathF.Abs(body.Center.X) < 0.05f && body.Min.Y > 0.75f && body.Size.X < 0.4f && body.Center.Z > 0.1f ? 1 : 0);
+}

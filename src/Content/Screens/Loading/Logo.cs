@@ -1,0 +1,45 @@
+using System.Numerics;
+using Content.Models;
+using Content.Theme;
+using Engine.Drawing;
+using Engine.Ui;
+using Engine.Ui.Layout;
+
+namespace Content.Screens;
+
+/// <summary>The name of the game: golden letters on an arc, the first of them crowned.</summary>
+internal static class Logo
+{
+    private const string Name = "Holmward";
+    private const float Size = 190;
+
+    /// <summary>Degrees between two letters, and how far the outer ones sink.</summary>
+    private const float Fan = 2.6f;
+    private const float Sink = 3.4f;
+
+    public static Box Build()
+    {
+        var letters = new Row { Spacing = -4, Alignment = Side.Top }.Fitting().At(Side.Top);
+        var middle = (Name.Length - 1) / 2f;
+        for (var i = 0; i < Name.Length; i++)
+        {
+            var away = i - middle;
+            var letter = Letter(Name[i]);
+            letter.RectOf().LocalEulerAngles = new Vector3(0, 0, -away * Fan);
+            letters.With(new Row { Padding = new Margins(0, 0, away * away * Sink, 0) }.Fitting().With(letter));
+        }
+
+        var crown = Labels.Icon(Portraits.Of(Castle.Crown, new Vector3(0, 0, 16), pixels: 256), 150);
+        return new Box().Sized(1300, 300).With(letters, crown.At(Side.Top, Side.Center, -492, -6));
+    }
+
+    private static Text Letter(char letter) => new(letter.ToString())
+    {
+        Font = Labels.Words,
+        Size = Size,
+        Foot = Color.Hex("#FFA91F"),
+        Outline = 13,
+        OutlineColor = Color.Hex("#1E3F94"),
+        Drop = 14,
+    };
+}

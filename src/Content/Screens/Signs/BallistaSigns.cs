@@ -1,0 +1,32 @@
+using Content.Theme;
+using Engine.Ui;
+using Game.UiViews;
+
+namespace Content.Screens;
+
+/// <summary>What a use has taught the ballista, over its bow.</summary>
+internal static class BallistaSigns
+{
+    private const float Height = 4.4f;
+
+    public static UiBallistaLevelView Lesson()
+    {
+        var view = new UiBallistaLevelView();
+        var board = WorldSigns.Board(Height);
+        view.SliderAddXp = Bars.Progress(Tone.Reward, 420, 64);
+        view.SliderXp = Bars.Progress(Tone.Buy, 420, 64);
+        view.TextProgressXp = Labels.Number("", 56).Sized(620, 80).At(Side.Top);
+        view.TextLevelXp = Level();
+        view.TextNextLevelXp = Level();
+        view.TextMaxLevelXp = Level();
+        var progress = new Box().Stretched().With(view.SliderAddXp.At(Side.Center, 40, 0), view.SliderXp.At(Side.Center, 40, 0),
+            view.TextProgressXp, view.TextLevelXp.At(Side.Left, 80, 0));
+        var next = new Box().Stretched().With(Labels.Sign(Signs.ArrowUp, 110, Tone.Buy.Light).At(Side.Center, 90, 0), view.TextNextLevelXp.At(Side.Center, -40, 0));
+        var max = new Box().Stretched().With(Labels.Sign(Signs.Star, 110, Tone.Reward.Light).At(Side.Center, 90, 0), view.TextMaxLevelXp.At(Side.Center, -40, 0));
+        (view.ProgressBarXpRoot, view.ProgressBarXpNextLevelRoot, view.ProgressBarMaxLevel) = (progress.Object, next.Object, max.Object);
+        board.With(view.Sized(700, 240).With(progress, next, max));
+        return view;
+
+        static Text Level() => Labels.Number("", 96).Sized(140, 120);
+    }
+}

@@ -1,0 +1,42 @@
+using System.Numerics;
+using Raylib_cs;
+
+namespace Engine.Desktop.Drawing;
+
+/// <summary>A texture to draw into in place of the window.</summary>
+internal sealed unsafe class DrawTarget : IDisposable
+{
+    private readonly uint _target;
+
+    public DrawTarget(Vector2 size, bool hasDepths)
+    {
+        Size = size;
+        var (width, height) = ((int)size.X, (int)size.Y);
+        Texture = Rlgl.LoadTexture(null, width, height, PixelFormat.UncompressedR8G8B8A8, 1);
+        Rlgl.TextureParameters(Texture, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
+        Rlgl.TextureParameters(Texture, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
+        Rlgl.TextureParameters(Texture, Rlgl.TEXTURE_WRAP_S, Rlgl.TEXTURE_WRAP_CLAMP);
+        Rlgl.TextureParameters(Texture, Rlgl.TEXTURE_WRAP_T, Rlgl.TEXTURE_WRAP_CLAMP);
+        _target = Rlgl.LoadFramebuffer();
+        Rlgl.FramebufferAttach(_target, Texture, FramebufferAttachType.ColorChannel0,
+            FramebufferAttachTextureType.Texture2D, 0);
+        if (hasDepths)
+        {
+            Rlgl.FramebufferAttach(_target, Rlgl.LoadTextureDepth(width, height, true), FramebufferAttachType.Depth,
+                FramebufferAttachTextureType.Renderbuffer, 0);
+        }
+    }
+
+    public Vector2 Size { get; }
+
+    public uint Texture { get; }
+
+    public void Begin() => Rlgl.EnableFramebuffer(_target);
+
+    public void Dispose()
+    {
+        // The depths go with it.
+        Rlgl.UnloadFramebuffer(_target);
+        Rlgl.UnloadTexture(Texture);
+    }
+}

@@ -1,0 +1,29 @@
+using System.Numerics;
+using Engine.Desktop.Drawing;
+using Raylib_cs;
+
+namespace Engine.Desktop.Ui;
+
+/// <summary>A clear picture as large as the window, for parts of the UI that are put together before they are shown.</summary>
+internal sealed class UiLayer : IDisposable
+{
+    private DrawTarget? _target;
+
+    public uint Texture => _target?.Texture ?? 0;
+
+    /// <summary>Empties it and makes it what is drawn into.</summary>
+    public void Begin(Vector2 size)
+    {
+        if (_target?.Size != size)
+        {
+            _target?.Dispose();
+            _target = new DrawTarget(size, hasDepths: false);
+        }
+
+        _target.Begin();
+        Rlgl.ClearColor(0, 0, 0, 0);
+        Rlgl.ClearScreenBuffers();
+    }
+
+    public void Dispose() => _target?.Dispose();
+}

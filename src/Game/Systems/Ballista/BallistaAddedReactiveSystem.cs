@@ -1,0 +1,197 @@
+using Engine.Composition;
+using Engine.Entities;
+using Engine.Scenes;
+using Game.Controllers.Ads;
+using Game.Controllers.Currencies;
+using Game.Dao;
+using Game.Dto;
+using Game.Models.Ballista;
+using Game.ObjectComponents.Buildings;
+using Game.Providers;
+using Game.Settings;
+using Game.Settings.Tables;
+using Game.Signals;
+using Game.UiViews;
+using ProjectContext;
+using R3;
+
+namespace Game.Systems.Ballista;
+
+/// <inheritdoc cref="IBallistaAddedReactiveSystem"/>
+/// <remarks>
+/// On islands the hero stands beside the ballista for a moment. It is free after a rest, else it takes a ticket or an
+/// advertisement. At home it is only looked at.
+/// </remarks>
+public sealed class BallistaAddedReactiveSystem(GameContext context, SignalBus signalBus, GameData gameData,
+    IBuildingsProvider buildingsProvider, ISceneController sceneController, ITimeProvider timeProvider,
+    ICurrencyController currencyController, IAdController adController, IBallistaService ballistaService,
+    BallistaArms arms, BallistaVolley volley, IUiBallistaViewPresenter? panel)
+    : ReactiveSystem<GameEntity>(context), IBallistaAddedReactiveSystem, IInitializeSystem, ISetLoadedData, IDisposable
+{
+    private readonly RewardOffer _offer = new(AdPlacement.AdRewardedBallistaRefresh, adController, signalBus);
+    private readonly Subject<GameEntity> _onBallistaActivateOnMap = new();
+    private readonly BallistaHold _hold = new(adController);
+    private GameDataVo _record = new();
+    private DisposableBag _disposable;
+
+    public bool IsInAttackProcess => volley.IsRunning;
+
+    public Observable<GameEntity> OnAttackStart => volley.OnStart;
+
+    public Observable<GameEntity> OnBallistaActivateOnMap => _onBallistaActivateOnMap;
+
+    public Observable<GameEntity> OnAttackComplete => volley.OnComplete;
+
+    public void Initialize()
+    {
+        if (!sceneController.IsTravelLevel)
+            return;
+        ballistaService.OnSetBallistaLevel.Subscribe(_ => Restore()).AddTo(ref _disposable);
+        ballistaService.OnLevelUp.Subscribe(BallistaLevelUp).AddTo(ref _disposable);
+    }
+
+    public void SetLoadedData(GameDataVo record, bool useDefaultData) => _record = record;
+
+    public void Dispose() => _disposable.Dispose();
+
+    public bool CheckCooldown(GameEntity entity, out TimeSpan leftTime)
+    {
+        var ballista = entity.Ballista.Data;
+        leftTime = ballista.LastUsedTime.AddSeconds(ballista.CooldownSeconds) - timeProvider.UtcNow;
+        return leftTime < TimeSpan.Zero;
+    }
+
+    public void ActivateAnyBallista()
+    {
+        if (buildingsProvider.GetBallista() is { } entity)
+            volley.Begin(entity);
+    }
+
+    public void CheckShowSendCustomCtr(GameEntity entity)
+    {
+        if (sceneController.IsTravelLevel && entity.BuildingView.BuildingView.Level > 0 && !CheckCooldown(entity, out _)
+            && !currencyController.HasTickets())
+            _offer.CountShow();
+    }
+
+    public void DeactivateTriggerZones()
+    {
+        using var _ = buildingsProvider.GetBallista(out var ballistas);
+        foreach (var entity in ballistas)
+        {
+            ShowZone(entity, false);
+            Leave(entity);
+        }
+    }
+
+    protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) =>
+        context.CreateCollector(GameMatcher.Ballista);
+
+    protected override bool Filter(GameEntity entity) =>
+        entity is { HasBallista: true, HasBuildingView: true, IsDestroyed: false };
+
+    protected override void Execute(List<GameEntity> entities)
+    {
+        foreach (var entity in entities)
+        {
+            var building = entity.BuildingView.BuildingView;
+            building.OnLevelChange.Subscribe(_ => CheckShow(entity)).EndWith(building);
+            if (entity.Ballista.Data.ActivateTriggerZone is { } zone)
+            {
+                zone.OnActivate.Subscribe(_ => Enter(entity)).EndWith(zone);
+                zone.OnDeactivate.Subscribe(_ => Leave(entity)).EndWith(zone);
+            }
+
+            CheckShow(entity);
+        }
+    }
+
+    private static void ShowZone(GameEntity entity, bool isShown)
+    {
+        if (entity.Ballista.Data.ActivateTriggerZone is { } zone)
+            zone.Object.Active = isShown;
+    }
+
+    private void CheckShow(GameEntity entity)
+    {
+        var isBuilt = entity.BuildingView.BuildingView.Level > 0;
+        var isUsable = isBuilt && sceneController.IsTravelLevel;
+        ShowZone(entity, isUsable);
+        BallistaHold.Show(entity, 0);
+        if (isBuilt)
+            arms.SetLevelViewAndWeapon(entity, () => volley.Strike(entity));
+        if (!isUsable)
+            return;
+        panel?.SetBulletStorage(entity.Ballista.Data.BulletCount);
+        _onBallistaActivateOnMap.OnNext(entity);
+    }
+
+    /// <summary>Only what was built at home stands on the islands.</summary>
+    private void Restore()
+    {
+        using var _ = buildingsProvider.GetBallista(out var ballistas);
+        foreach (var entity in ballistas)
+        {
+            var building = entity.BuildingView.BuildingView;
+            if (_record.LevelVo.BuildingVo.TryGetValue(building.Guid, out var home))
+                building.SetLevel(home.Level);
+        }
+    }
+
+    private void BallistaLevelUp(int level)
+    {
+        using var _ = buildingsProvider.GetBallista(out var ballistas);
+        foreach (var entity in ballistas.Where(static entity => entity.BuildingView.BuildingView.Level > 0))
+            entity.BuildingView.BuildingView.Upgrade(level);
+    }
+
+    private void Enter(GameEntity entity)
+    {
+        // Nobody could fire it.
+        if (panel is null || !ballistaService.CanActivateBallista(entity))
+            return;
+        signalBus.Fire(new SignalPlaySoundFx(gameData.GetDataBase<SoundData>().SoundBallistaActivation));
+        var isFree = CheckCooldown(entity, out _);
+        _hold.Begin(entity, () => Activate(entity), () =>
+        {
+            if (!isFree && !currencyController.HasTickets())
+                _offer.Click();
+        });
+    }
+
+    private void Leave(GameEntity entity)
+    {
+        signalBus.Fire(new SignalStopSoundFx(gameData.GetDataBase<SoundData>().SoundBallistaActivation));
+        _hold.End(entity);
+    }
+
+    private void Activate(GameEntity entity)
+    {
+        if (CheckCooldown(entity, out _))
+        {
+            volley.Begin(entity);
+            Rest(entity.Ballista.Data, entity.BuildingView.BuildingView.Guid);
+        }
+        else if (currencyController.HasTickets())
+        {
+            currencyController.SpendTicketReward();
+            volley.Begin(entity);
+        }
+        else
+        {
+            _offer.Watch(isEarned =>
+            {
+                if (isEarned)
+                    volley.Begin(entity);
+            });
+        }
+    }
+
+    /// <summary>Paid uses don't put off the next free one.</summary>
+    private void Rest(OcBallista ballista, string guid)
+    {
+        ballista.SetLastUsedTime(timeProvider.UtcNow);
+        _record.LevelVo.BallistasLastUsedTime[guid] = ballista.LastUsedTime;
+        signalBus.Fire<SignalSaveGame>();
+    }
+}

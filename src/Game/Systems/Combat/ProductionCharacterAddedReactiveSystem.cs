@@ -1,0 +1,32 @@
+using Engine.Entities;
+using Engine.Scenes;
+using R3;
+
+namespace Game.Systems.Combat;
+
+/// <summary>A barracks that rises has room for more: its gathering ground is laid out anew.</summary>
+public sealed class ProductionCharacterAddedReactiveSystem(GameContext context,
+    IProduceZoneAddedReactiveSystem produceZones) : ReactiveSystem<GameEntity>(context)
+{
+    protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) =>
+        context.CreateCollector(GameMatcher.ProductionCharacter);
+
+    protected override bool Filter(GameEntity entity) =>
+        entity is { HasProductionCharacter: true, HasBuildingView: true, IsDestroyed: false };
+
+    protected override void Execute(List<GameEntity> entities)
+    {
+        foreach (var entity in entities)
+        {
+            ShowFormation(entity);
+            var building = entity.BuildingView.BuildingView;
+            building.OnLevelUp.Subscribe(_ => ShowFormation(entity)).EndWith(building);
+        }
+    }
+
+    private void ShowFormation(GameEntity entity)
+    {
+        if (entity.ProductionCharacter.Data.ProduceZone is { HasEntity: true } zone)
+            produceZones.ShowSquadFormation(zone.Entity);
+    }
+}

@@ -1,0 +1,124 @@
+using Engine.Composition;
+using Engine.Entities;
+using Engine.Scenes;
+using Game.Controllers.Ads;
+using Game.Controllers.Characters;
+using Game.Controllers.Pools;
+using Game.Controllers.Upgrades;
+using Game.Models.Character;
+using Game.Models.Upgrades;
+using Game.ObjectComponents.Buildings;
+using Game.Providers;
+using Game.Signals;
+using Game.UiViews;
+using ProjectContext;
+using R3;
+
+namespace Game.Systems.Combat;
+
+/// <summary>A stand with a better weapon. Who takes it keeps it until he leaves the island, also when he falls.</summary>
+public sealed class RwWeaponAddedReactiveSystem(GameContext context, SignalBus signalBus,
+    ICharactersController charactersController, IBuildingsProvider buildingsProvider, ISceneController sceneController,
+    IUpgradeSequenceController? upgradeSequenceController, PoolController poolController,
+    IUiLevelNumberViewPresenter? levelNumber, IUiWeaponRewardPresenter? offer, IUiWeaponRewardPresenterFinishIn? lastOffer)
+    : ReactiveSystem<GameEntity>(context), IInitializeSystem, IDisposable
+{
+    private const float GetWeaponSeconds = 2;
+
+    private DisposableBag _disposable;
+
+    public void Initialize()
+    {
+        offer?.OnReward.Subscribe(Grant).AddTo(ref _disposable);
+        lastOffer?.OnReward.Subscribe(Grant).AddTo(ref _disposable);
+        lastOffer?.OnCloseWithOutReward.Subscribe(_ => signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialEventDeath)))
+            .AddTo(ref _disposable);
+        charactersController.OnRespawnMainCharacter.Subscribe(Respawned).AddTo(ref _disposable);
+    }
+
+    public void Dispose() => _disposable.Dispose();
+
+    protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) =>
+        context.CreateCollector(GameMatcher.RwWeapon);
+
+    protected override bool Filter(GameEntity entity) =>
+        entity is { HasRwWeapon: true, HasBuildingView: true, IsDestroyed: false };
+
+    protected override void Execute(List<GameEntity> entities)
+    {
+        foreach (var entity in entities)
+        {
+            var building = entity.BuildingView.BuildingView;
+            Show(entity, sceneController.IsTravelLevel && building.Level > 0);
+            if (!sceneController.IsTravelLevel)
+                building.OnLevelChange.Subscribe(_ => Show(entity, false)).EndWith(building);
+            else if (entity.RwWeapon.Data.ActivateTriggerZone is { } zone)
+            {
+                zone.OnActivate.Subscribe(_ => offer?.Open(entity)).EndWith(zone);
+                zone.OnDeactivate.Subscribe(_ => CloseOffer()).EndWith(zone);
+            }
+        }
+    }
+
+    private static void Show(GameEntity entity, bool isShown)
+    {
+        var building = entity.BuildingView.BuildingView;
+        if (entity.RwWeapon.Data.ActivateTriggerZone is { } zone)
+            zone.Object.Active = isShown;
+        var level = isShown ? building.Level : 0;
+        if (isShown || building.LevelView.CurrentLevel != level)
+            building.LevelView.SetLevel(level);
+    }
+
+    private void CloseOffer()
+    {
+        if (offer?.IsShow() == true)
+            offer.Close();
+    }
+
+    private void Grant(GameEntity entity)
+    {
+        entity.RwWeapon.Data.HasReward = true;
+        Show(entity, false);
+        if (charactersController.PlayerMain is not { } hero || !hero.Exists())
+            return;
+        Arm(hero, entity.RwWeapon.Data);
+        hero.SetAnimatorTrigger("buffGet");
+    }
+
+    private void Respawned(CharacterView hero)
+    {
+        if (buildingsProvider.GetRwWeapon() is not { } entity || entity.BuildingView.BuildingView.Level == 0)
+            return;
+        if (entity.RwWeapon.Data.HasReward)
+        {
+            Arm(hero, entity.RwWeapon.Data);
+        }
+        else if (sceneController.IsTravelLevel && levelNumber?.DefeatTimerTween is null)
+        {
+            CloseOffer();
+            lastOffer?.Open(entity);
+        }
+    }
+
+    /// <summary>Counted from what he has learned, so that it doesn't add up from life to life.</summary>
+    private void Arm(CharacterView hero, OcRwWeapon stand)
+    {
+        Raise(hero, EUpgradeSequenceType.Damage, stand.AttackIncrementPercent);
+        Raise(hero, EUpgradeSequenceType.Health, stand.HealthIncrementPercent);
+        if (stand.WeaponData is { } weapon)
+            hero.SetDefaultWeapon(weapon);
+        poolController.Spawn(hero.CharacterData?.GetWeaponVfx, hero.Transform, GetWeaponSeconds);
+        poolController.Spawn(hero.CharacterData?.BuffVfx, hero.BuffRoot);
+    }
+
+    private void Raise(CharacterView hero, EUpgradeSequenceType type, float percent)
+    {
+        if (hero.CharacterData is not { } kind)
+            return;
+        var value = upgradeSequenceController is { } upgrades && hero.UpgradeSequenceDtoList.Find(record => record.Type == type) is { } line
+            ? upgrades.GetCurrentApplyValue(line, kind)
+            : kind.GetValue(type, out _);
+        hero.SetUpgradeSequenceType(type, value * (1 + percent * 0.01f));
+    }
+}

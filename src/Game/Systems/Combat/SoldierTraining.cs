@@ -1,0 +1,38 @@
+using Engine.Composition;
+using Engine.Logging;
+using Engine.Scenes;
+using Game.Controllers.Characters;
+using Game.Controllers.Currencies;
+using Game.Controllers.Pools;
+using Game.Models.Character;
+using Game.Models.Formation;
+using Game.Signals;
+
+namespace Game.Systems.Combat;
+
+/// <summary>What every barracks does for one soldier: it takes his price, and he steps out of the door.</summary>
+public sealed class SoldierTraining(SignalBus signalBus, ICharactersController charactersController,
+    ICurrencyController currencyController, PoolController poolController)
+{
+    public bool CanPay(CharacterData kind)
+    {
+        if (kind.Price is { IsValid: true } price)
+            return currencyController.HasCurrency(price);
+        Log.Error($"not set Price for character {kind.Id}");
+        return true;
+    }
+
+    public void StepOut(CharacterData kind, Transform door, SquadFormation formation, Template? effect)
+    {
+        charactersController.SpawnCharacterInSquadFormation(kind.Id, door.Position, spendResources: true, formation, save: true);
+        Greet(kind, door, effect, isHeard: charactersController.CheckPlayerMainDistancePosition(door.Position));
+    }
+
+    /// <summary>Somebody new is there.</summary>
+    public void Greet(CharacterData? kind, Transform place, Template? effect, bool isHeard = true)
+    {
+        poolController.SpawnSceneObject(effect, place, poolController.VfxDefaultLifeTime);
+        if (isHeard)
+            signalBus.Fire(new SignalPlaySoundFx(kind?.SoundUnitSpawn));
+    }
+}

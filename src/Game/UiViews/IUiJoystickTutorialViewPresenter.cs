@@ -1,0 +1,7 @@
+namespace Game.UiViews;
+
+/// <summary>Asks the player to move the stick, until he does.</summary>
+public interface IUiJoystickTutorialViewPresenter
+{
+    void ActivateScreenHelp(Action? complete);
+}

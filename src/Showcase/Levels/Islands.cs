@@ -1,0 +1,74 @@
+using System.Numerics;
+using Content.Islands;
+using Engine.Cameras;
+using Engine.Navigation;
+using Engine.Scenes;
+using Showcase.Screens;
+
+namespace Showcase.Levels;
+
+/// <summary>An island of the raiders as the play camera sees it, while everybody still sleeps.</summary>
+public abstract class IslandView(int number) : Exhibit
+{
+    private readonly Island _island = Island.All()[number - 1];
+    private Scene _scene = null!;
+    private SceneObject _camera = null!;
+
+    public override string Group => "Islands";
+
+    public override float PictureAfter => 2;
+
+    public override void Build(Scene scene)
+    {
+        _scene = scene;
+        _island.Build(scene, Samples.Islands.TableData.Find(row => row.IslandScene == _island.Scene)!);
+        _camera = scene.Add(new SceneObject("Camera") { Components = { new VirtualCamera { FieldOfView = 35 } } });
+        LookAt(_island.Landing + new Vector2(0, 9));
+    }
+
+    public override IEnumerable<ExhibitStep> Steps() =>
+    [
+        new("Landing", () => LookAt(_island.Landing + new Vector2(0, 9))),
+        new("Wall", () => LookAt(_island.Muster + new Vector2(0, 7))),
+        new("Camp", () => LookAt(new Vector2(0, 3))),
+        new("Keep", () => LookAt(_island.Gate - new Vector2(0, 1.5f))),
+        new("Overview", () => LookAt(new Vector2(0, 0.2f), 67, 53)),
+        new("Ways", ShowWays),
+    ];
+
+    private void LookAt(Vector2 place, float distance = 25, float pitch = 50)
+    {
+        var look = Rotations.Euler(pitch, 0, 0);
+        _camera.Transform.LocalRotation = look;
+        _camera.Transform.LocalPosition = _island.Land.OnGround(place)
+            + Vector3.UnitY - Vector3.Transform(Vector3.UnitZ, look) * distance;
+    }
+
+    /// <summary>White is where people can walk, yellow where a squad can.</summary>
+    private void ShowWays()
+    {
+        _scene.Stage.Loop.Module<WalkableGround>().Bake();
+        _scene.Add(new SceneObject("Overlay") { Components = { new GroundOverlay() } });
+        LookAt(new Vector2(0, 0.2f), 72, 75);
+    }
+}
+
+public sealed class Island01() : IslandView(1);
+
+public sealed class Island02() : IslandView(2);
+
+public sealed class Island03() : IslandView(3);
+
+public sealed class Island04() : IslandView(4);
+
+public sealed class Island05() : IslandView(5);
+
+public sealed class Island06() : IslandView(6);
+
+public sealed class Island07() : IslandView(7);
+
+public sealed class Island08() : IslandView(8);
+
+public sealed class Island09() : IslandView(9);
+
+public sealed class Island10() : IslandView(10);

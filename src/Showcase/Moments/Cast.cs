@@ -1,0 +1,28 @@
+using System.Numerics;
+using Content.Models;
+using Content.Units;
+using Engine.Drawing;
+using Engine.Landscapes;
+using Engine.Scenes;
+
+namespace Showcase.Moments;
+
+/// <summary>People who only act.</summary>
+internal sealed class Cast(Scene scene, Landscape land)
+{
+    public SceneObject Person(Figure figure, float x, float z, float turn = 0)
+    {
+        var body = figure.Build();
+        body.Transform.LocalPosition = land.OnGround(new Vector2(x, z));
+        body.Transform.LocalEulerAngles = new Vector3(0, turn, 0);
+        return scene.Add(body);
+    }
+
+    public SceneObject Hero(float x, float z)
+    {
+        var hero = Person(Figures.Warden, x, z);
+        Figure.PartOf(hero, Figure.Hand).Add(new MeshRenderer(Tools.Sword));
+        Figure.PartOf(hero, Figure.OtherHand).Add(new MeshRenderer(Tools.Buckler));
+        return hero;
+    }
+}

@@ -1,0 +1,124 @@
+using System.Numerics;
+using Content;
+using Content.Islands;
+using Engine.Drawing;
+using Engine.Loop;
+using Engine.Navigation;
+using Engine.Scenes;
+using Engine.Storage;
+using Game.Settings.Tables;
+
+namespace Benchmarks;
+
+/// <summary>Stormhold: the enemy island on which most things stand.</summary>
+public abstract class IslandBenchmark : Benchmark
+{
+    protected IslandBenchmark()
+    {
+        GameContent.AddTo(Loop.Module<Assets>());
+        Island.Build(Loop.Stage.Active, new IslandsScheme());
+        Ground.Bake();
+    }
+
+    protected static Island Island { get; } = Island.All().First(static island => island.Scene == "island_09");
+
+    protected GameLoop Loop { get; } = new(new DateTime(2030, 1, 1));
+
+    protected WalkableGround Ground => Loop.Module<WalkableGround>();
+
+    public override void Dispose()
+    {
+        Loop.Dispose();
+        base.Dispose();
+    }
+}
+
+public sealed class IslandBake : IslandBenchmark
+{
+    public override string Name => "Island: its ground baked from nothing";
+
+    public override string Wanted => "under 50 ms";
+
+    public override int WarmUps => 10;
+
+    public override int Rounds => 30;
+
+    public override void Round() => Ground.Bake();
+}
+
+public sealed class IslandChange : IslandBenchmark
+{
+    public override string Name => "Island: its ground updated after a wall has fallen";
+
+    public override string Wanted => "under 3 ms";
+
+    public override void BeforeRound()
+    {
+        Loop.RunVirtual(0.5);
+        var wall = Loop.Stage.FindObject("Stake wall 1")!.Get<NavigationObstacle>()!;
+        wall.Enabled = !wall.Enabled;
+        Ground.RequestUpdate();
+    }
+
+    public override void Round() => Loop.RunFrame(1 / 30.0);
+}
+
+public sealed class IslandOutlines : IslandBenchmark
+{
+    private readonly List<MeshRenderer> _things;
+    private int _found;
+
+    public IslandOutlines() => _things = [.. Loop.Stage.FindAll<NavigationObstacle>().Select(static thing => thing.Get<MeshRenderer>()!).Distinct()];
+
+    public override string Name => "Island: obstacles found from all of its models";
+
+    public override string Wanted => "under 100 ms";
+
+    public override int WarmUps => 5;
+
+    public override int Rounds => 20;
+
+    public override void Round()
+    {
+        foreach (var thing in _things)
+            _found += Outline.Of(thing.Mesh, thing.Transform, Island.Land.FloorAt).Count();
+    }
+}
+
+public sealed class InhabitedIsland : IslandBenchmark
+{
+    private readonly List<NavigationAgent> _people = [];
+
+    public InhabitedIsland()
+    {
+        for (var i = 0; i < 40; i++)
+        {
+            var agent = new NavigationAgent { Speed = 4 };
+            _people.Add(agent);
+            Loop.Stage.Add(new SceneObject("unit")
+            {
+                Transform = { LocalPosition = Island.Land.OnGround(Vector2.Lerp(Island.Landing, Island.Gate, i / 40f)) },
+                Components = { agent },
+            });
+        }
+    }
+
+    public override string Name => "Island: a frame of 40 people who walk up and down";
+
+    public override string Wanted => "under 1 ms, no allocation";
+
+    public override int WarmUps => 600;
+
+    public override int Rounds => 600;
+
+    public override void Round()
+    {
+        for (var i = 0; i < _people.Count; i++)
+        {
+            var end = (Loop.Clock.Frame / 450 + i) % 2 == 0 ? Island.Gate : Island.Landing;
+            _people[i].SetDestination(new Vector3(end.X, 0, end.Y));
+        }
+
+        Loop.RunFrame(1 / 30.0);
+    }
+}

@@ -1,0 +1,94 @@
+using System.Numerics;
+using Content.Islands;
+using Engine.Drawing;
+using Engine.Loop;
+using Engine.Navigation;
+using Engine.Scenes;
+using Engine.Storage;
+using Game.Models.Character;
+using Game.Models.GameZones;
+using Game.Settings.Tables;
+
+namespace Content.Tests.Islands;
+
+/// <summary>Looks from above at everything that is drawn: people must stand on what one sees.</summary>
+public sealed class IslandFeetTests : IDisposable
+{
+    private const float Step = 0.25f;
+    private const int Size = 240;
+
+    private readonly GameLoop _loop = new(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
+    private readonly float[] _tops = new float[Size * Size];
+
+    public IslandFeetTests() => GameContent.AddTo(_loop.Module<Assets>());
+
+    public static IEnumerable<object[]> Names => Island.All().Select(static island => new object[] { island.Scene });
+
+    public void Dispose() => _loop.Dispose();
+
+    [Theory]
+    [MemberData(nameof(Names))]
+    public void Nobody_floats_or_sinks(string name)
+    {
+        var island = Island.All().First(island => island.Scene == name);
+        var land = island.Land;
+        island.Build(_loop.Stage.Active, new IslandsScheme());
+        // Trees that can be felled let people pass below their boughs.
+        foreach (var thing in _loop.Stage.FindAll<SceneComponent>()
+            .Where(static thing => thing is CharacterView or InteractiveObject))
+            thing.Object.Destroy();
+        _loop.RunVirtual(0.1);
+        var ground = _loop.Module<WalkableGround>();
+        ground.Bake();
+        Array.Fill(_tops, -9);
+        foreach (var thing in _loop.Stage.FindAll<MeshRenderer>()
+            .Where(static thing => !thing.Object.Name.StartsWith("Cover", StringComparison.Ordinal)))
+            Look(thing, land.HeightAt);
+
+        var (all, wrong) = (0, new List<string>());
+        for (var at = Size + 1; at < _tops.Length - Size - 1; at++)
+        {
+            var place = new Vector3(at % Size - Size / 2, 0, at / Size - Size / 2) * Step;
+            if (!ground.IsOnGround(place))
+                continue;
+            all++;
+            var height = land.HeightAt(place.X, place.Z);
+            // Feet don't fall between two boards.
+            var around = MathF.Max(MathF.Max(_tops[at - 1], _tops[at + 1]),
+                MathF.Max(_tops[at - Size], _tops[at + Size]));
+            if (_tops[at] > height + 0.35f || MathF.Max(_tops[at], around) < height - 0.2f)
+                wrong.Add($"{place.X}, {place.Z}: {height:0.00} on {_tops[at]:0.00}");
+        }
+
+        Assert.True(wrong.Count < all / 200, $"{wrong.Count} of {all}: {string.Join("; ", wrong.Take(20))}");
+    }
+
+    /// <summary>Notes the highest surface that isn't above people's heads.</summary>
+    private void Look(MeshRenderer thing, Func<float, float, float> ground)
+    {
+        var world = thing.Transform.WorldMatrix;
+        var points = Array.ConvertAll(thing.Mesh.Vertices, vertex => Vector3.Transform(vertex.Position, world));
+        for (var i = 0; i < thing.Mesh.SolidIndices; i += 3)
+        {
+            var (a, b, c) = (points[thing.Mesh.Indices[i]], points[thing.Mesh.Indices[i + 1]],
+                points[thing.Mesh.Indices[i + 2]]);
+            var (ab, ac) = (b - a, c - a);
+            var area = ab.X * ac.Z - ac.X * ab.Z;
+            var (min, max) = (Vector3.Min(a, Vector3.Min(b, c)) / Step, Vector3.Max(a, Vector3.Max(b, c)) / Step);
+            for (var z = (int)MathF.Ceiling(min.Z); z <= max.Z; z++)
+            {
+                for (var x = (int)MathF.Ceiling(min.X); x <= max.X; x++)
+                {
+                    var to = new Vector2(x * Step - a.X, z * Step - a.Z);
+                    var (u, v) = ((to.X * ac.Z - ac.X * to.Y) / area, (ab.X * to.Y - to.X * ab.Z) / area);
+                    if (!(u >= 0 && v >= 0 && u + v <= 1) || Math.Abs(x) >= Size / 2 || Math.Abs(z) >= Size / 2)
+                        continue;
+                    ref var top = ref _tops[(z + Size / 2) * Size + x + Size / 2];
+                    var height = a.Y + u * ab.Y + v * ac.Y;
+                    if (height > top && height < ground(x * Step, z * Step) + 1.4f)
+                        top = height;
+                }
+            }
+        }
+    }
+}

@@ -1,0 +1,116 @@
+using System.Numerics;
+using Content.Levels;
+using Content.Models;
+using Content.Outposts;
+using Engine.Composition;
+using Engine.Loop;
+using Engine.Scenes;
+using Engine.Storage;
+using Game.Models.AttackSettings;
+using Game.Models.Character;
+using Game.Models.Formation;
+using Game.ObjectComponents.Buildings;
+using Game.UiViews;
+using R3;
+using Support;
+
+namespace Content.Tests.Play;
+
+/// <summary>What stands on islands and does something, each alone with the hero.</summary>
+public sealed class OutpostTests : IDisposable
+{
+    private HomePlayer _player = null!;
+
+    private List<CharacterView> Soldiers =>
+        [.. _player.All<CharacterView>().Where(static unit => unit is { HasInit: true, IsMainPlayer: false, IsEnemy: false })];
+
+    public void Dispose() => _player.Dispose();
+
+    [Fact]
+    public void Recruits_wait_cheer_when_they_are_hired_and_fight()
+    {
+        var hired = new Subject<GameEntity>();
+        GameEntity? offered = null;
+        var raider = new Vector2(0, 6);
+        Play(assets => [(RecruitCamp.Build(assets, "SoldierKnight", men: 2), new(5, -8)), (Unit(assets, "EnemyRaider"), raider)],
+            project => project.Bind(StandIn.For<IUiRecruitsRewardPresenter>((nameof(IUiIslandOfferPresenter.OnReward), hired),
+                (nameof(IUiIslandOfferPresenter.Open), (GameEntity entity) => offered = entity))));
+        Assert.Equal(2, Soldiers.Count);
+        _player.WalkTo(_player.Thing("Recruit zone"));
+        Assert.True(_player.Until(() => offered is not null, 3), "nobody offers the recruits");
+        hired.OnNext(offered!);
+        _player.Play(3);
+        _player.StartBattle();
+        Assert.True(_player.Until(() => !_player.All<CharacterView>().Exists(static unit => unit is { HasInit: true, IsEnemy: true }), 20), "the raider stands");
+        Assert.Equal([], _player.Errors);
+    }
+
+    [Fact]
+    public void The_sword_in_the_stone_makes_the_hero_stronger_also_after_he_has_fallen()
+    {
+        var taken = new Subject<GameEntity>();
+        GameEntity? offered = null;
+        Play(assets => [(WeaponStand.Build(assets), new(-5, -8)), (Unit(assets, "EnemyRaider"), new(0, 12))],
+            project => project.Bind(StandIn.For<IUiWeaponRewardPresenter>((nameof(IUiIslandOfferPresenter.OnReward), taken),
+                (nameof(IUiIslandOfferPresenter.Open), (GameEntity entity) => offered = entity))));
+        var (harm, health) = (_player.Hero.DamageCharacters, _player.Hero.MaxHealth);
+        _player.WalkTo(_player.Thing("Weapon zone"));
+        Assert.True(_player.Until(() => offered is not null, 3), "nobody offers the sword");
+        taken.OnNext(offered!);
+        Assert.Equal((1.5f * harm, 2 * health), (_player.Hero.DamageCharacters, _player.Hero.MaxHealth));
+
+        _player.Hero.ApplyDamage(new DamageData(5000, null), isBaseTarget: true);
+        _player.Play(6);
+        Assert.Equal((1.5f * harm, 2 * health), (_player.Hero.DamageCharacters, _player.Hero.MaxHealth));
+        Assert.False(_player.Has("Weapon zone"));
+        Assert.Equal([], _player.Errors);
+    }
+
+    [Fact]
+    public void An_infirmary_brings_back_the_fallen_of_its_squad_until_it_burns()
+    {
+        Play(static assets =>
+        {
+            var band = new Squad();
+            var squad = new SceneObject("Band") { Components = { band } };
+            for (var i = 0; i < 3; i++)
+                squad.Children.Add(Unit(assets, "EnemyRaider").At(2 * i, 0));
+            return [(squad, new(-2, 6)), (ProvingGround.RaiderHouse(Strongholds.Infirmary, 50, new OcSquadRepair { Squad = band }), new(8, 6))];
+        });
+        var raiders = _player.All<CharacterView>().FindAll(static unit => unit is { HasInit: true, IsEnemy: true });
+        raiders.ForEach(static raider => raider.ApplyDamage(new DamageData(500, null), isBaseTarget: true));
+        _player.Play(1);
+        Assert.All(raiders, static raider => Assert.False(raider.Object.Active));
+        _player.Play(4);
+        Assert.Equal(2, raiders.Count(static raider => raider.Object.Active));
+        _player.Play(7);
+        Assert.All(raiders, static raider => Assert.True(raider.Object.Active && raider.Health.Value == raider.MaxHealth));
+        Assert.Equal([], _player.Errors);
+    }
+
+    [Fact]
+    public void A_full_forge_makes_new_soldiers_strike_harder_until_its_stone_is_gone()
+    {
+        Play(assets => [(Forge.Build(assets), new(-5, -8)), (TrainingCamp.Build(assets, "SoldierMilitia", men: 8), new(2, 0))]);
+        _player.Give("Stone", 45);
+        _player.WalkTo(_player.Thing("Forge zone"));
+        Assert.True(_player.Until(() => _player["Stone"] == 5, 5), $"{_player["Stone"]} stone is left");
+        _player.Play(50);
+
+        Assert.Equal(8, Soldiers.Count);
+        Assert.Equal(4, Soldiers.Count(static soldier => soldier.DamageCharacters == 12));
+        Assert.Equal(4, Soldiers.Count(static soldier => soldier.DamageCharacters == 8));
+        Assert.Equal([], _player.Errors);
+    }
+
+    private static SceneObject Unit(Assets assets, string kind) =>
+        assets.Get<Template<CharacterView>>("Prefabs/Characters/" + kind).Build().Object;
+
+    private void Play(Func<Assets, IEnumerable<(SceneObject Thing, Vector2 Place)>> furnish, Action<Container>? bind = null)
+    {
+        var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
+        const string name = ProvingGround.ScenePrefix + "test";
+        loop.Stage.Catalog.Add(name, scene => ProvingGround.Build(scene, furnish(loop.Module<Assets>())));
+        _player = new HomePlayer(loop, name, bind);
+    }
+}

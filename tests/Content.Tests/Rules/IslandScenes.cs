@@ -1,0 +1,23 @@
+using Content.Islands;
+using Game.Settings;
+using Game.Settings.Reading;
+using Game.Settings.Tables;
+
+namespace Content.Tests.Rules;
+
+/// <summary>One can sail to every island of the table, and every island is in it.</summary>
+internal sealed class IslandScenes : ContentRule
+{
+    public override void Check(GameData gameData, KnownNames names, TableFaults faults)
+    {
+        var rows = gameData.GetDataBase<IslandsData>()!.TableData;
+        for (var i = 0; i < rows.Count; i++)
+        {
+            if (Island.All().All(island => island.Scene != rows[i].IslandScene))
+                faults.Add(nameof(IslandsData), i + 1, nameof(IslandsScheme.IslandScene), $"there is no island '{rows[i].IslandScene}'");
+        }
+
+        foreach (var island in Island.All().Where(island => rows.TrueForAll(row => row.IslandScene != island.Scene)))
+            faults.Add(nameof(IslandsData), rows.Count, nameof(IslandsScheme.IslandScene), $"nobody sails to '{island.Scene}'");
+    }
+}
