@@ -11,7 +11,7 @@ namespace Game.UiViews;
 
 /// <inheritdoc cref="IUiBattleActivateViewPresenter"/>
 public sealed class UiBattleActivateViewPresenter(BattleStart battleStart, UiBattleActivateMapViewPresenter map,
-    IBallistaAddedReactiveSystem? ballista) : UiWindowPresenter<UiBattleActivateView>, IUiBattleActivateViewPresenter
+    IBallistaAddedReactiveSystem ballista) : UiWindowPresenter<UiBattleActivateView>, IUiBattleActivateViewPresenter
 {
     private const double SecondsUntilReset = 3;
 
@@ -31,7 +31,7 @@ public sealed class UiBattleActivateViewPresenter(BattleStart battleStart, UiBat
         Hide();
         _view.ButtonBattleActivateBattle.Clicked.Subscribe(_ => StartBattle()).AddTo(Disposables);
         _view.ButtonBattleActivateTravel.Clicked.Subscribe(_ => Travel()).AddTo(Disposables);
-        ballista?.OnAttackStart.Subscribe(_ => Close()).AddTo(Disposables);
+        ballista.OnAttackStart.Subscribe(_ => Close()).AddTo(Disposables);
         map.OnBattleActivateMap.Subscribe(_ =>
         {
             _onTravelActivate.OnNext(Unit.Default);

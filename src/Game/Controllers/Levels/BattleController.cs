@@ -23,7 +23,7 @@ public sealed class BattleController(SignalBus signalBus, ICharactersController 
     ISceneController sceneController, IBootstrap bootstrap, GameData gameData, LevelOpening levelOpening, ArmyTransfer armyTransfer,
     ITargetCameraController targetCameraController, IBuildingsController buildingsController,
     IGameDataController gameDataController, IProgressBattleController progressBattleController, GameLoop loop,
-    IBallistaAddedReactiveSystem? ballista, IUiLevelNumberViewPresenter levelNumberViewPresenter)
+    IBallistaAddedReactiveSystem ballista, IUiLevelNumberViewPresenter levelNumberViewPresenter)
     : IBattleController, IInitialize, IDisposable
 {
     private readonly Subject<Unit> _onTravelLose = new();
@@ -144,7 +144,7 @@ public sealed class BattleController(SignalBus signalBus, ICharactersController 
 
     private void Lose()
     {
-        ballista?.DeactivateTriggerZones();
+        ballista.DeactivateTriggerZones();
         if (Record.MissionAnalyticsData is { } analytics)
             analytics.DeathCount++;
         _onTravelLose.OnNext(Unit.Default);
