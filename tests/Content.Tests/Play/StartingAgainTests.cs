@@ -51,9 +51,8 @@ public sealed class StartingAgainTests : IDisposable
         StartAgain();
         for (var popup = 0; popup < 2; popup++)
         {
-            Assert.True(_player.Until(() => _player.Screen<UiLevelUpView>() is not null, 20), "no popup");
-            _player.Play(2);
-            _player.Press<UiLevelUpView>(static view => view.ButtonNoThanks);
+            _player.WaitForScreen<UiLevelUpView>();
+            _player.Press<UiLevelUpView>(static view => view.ButtonNoThanks, atMost: 5);
             _player.Play(1);
         }
 
@@ -69,9 +68,9 @@ public sealed class StartingAgainTests : IDisposable
         _player.Dispose();
         _player = Start(blocked);
         _player.Give("Wood", 1);
-        Assert.True(_player.Until(() => _player.Screen<UiSaveFaultView>() is not null, 12), "nobody tells");
+        _player.WaitForScreen<UiSaveFaultView>();
         File.Delete(blocked);
-        Assert.True(_player.Until(() => _player.Screen<UiSaveFaultView>() is null, 12), "the sign stays");
+        _player.WaitUntilClosed<UiSaveFaultView>();
     }
 
     private void StartAgain()
