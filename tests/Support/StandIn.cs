@@ -33,6 +33,8 @@ public class StandIn : DispatchProxy
     {
         if (type.IsValueType)
             return type == typeof(void) ? null : Activator.CreateInstance(type);
+        if (type == typeof(IDisposable))
+            return R3.Disposable.Empty;
         if (!type.IsInterface || !type.IsGenericType)
             return null;
         var arguments = type.GetGenericArguments();

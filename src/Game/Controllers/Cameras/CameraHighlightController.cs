@@ -36,6 +36,7 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
     private readonly List<Action> _whenAllShown = [];
     private DisposableBag _disposable;
     private CameraVisit? _visit;
+    private IDisposable? _hold;
     private LoopTask? _step;
     private TimedCall? _waitPoll;
     private bool _isLevelStart;
@@ -91,6 +92,9 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
         if (HasMoveProcess || _hasOtherProcess)
             return;
         HasMoveProcess = true;
+        // Whoever has sent the camera away may let go of it before this visit begins.
+        if (targetCameraController.IsBlockFollowToLeader)
+            _hold ??= InputPlayerBlocked();
         _step = loop.Timers.After(gameData.delayBeforeMoveToUnlock, GoOn, unscaled: true);
     }
 
@@ -100,6 +104,7 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
         if (moveToPlayerComplete is not null)
             _whenBack.Add(moveToPlayerComplete);
         HasMoveProcess = true;
+        _hold ??= InputPlayerBlocked();
         var hero = charactersController.PlayerMain;
         var place = hero.Exists() ? hero.Transform.Position : charactersController.GetPlayerMainSpawnPoint();
         _step = targetCameraController.MoveToBySpeed(place, gameData.speedMoveToUnlock, Return);
@@ -127,11 +132,8 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
             (trigger.UpgradeTriggerZone?.Transform ?? entity.BuildingView.BuildingView.Transform).Position);
     }
 
-    public void InputPlayerBlocked(bool value)
-    {
-        targetCameraController.BlockFollowToLeader(value);
-        inputProvider.SetMoveBlocked(value);
-    }
+    public IDisposable InputPlayerBlocked() =>
+        Disposable.Combine(targetCameraController.BlockFollowToLeader(), inputProvider.SetMoveBlocked());
 
     public void WaitBuildingHighlightComplete(Action complete)
     {
@@ -183,7 +185,7 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
     {
         _visit = visit;
         _isAway = HasMoveProcess = true;
-        InputPlayerBlocked(true);
+        _hold ??= InputPlayerBlocked();
         _onMoveCameraStart.OnNext(Unit.Default);
         var flight = targetCameraController.MoveToBySpeed(visit.Place(), gameData.speedMoveToUnlock, () => Stay(visit));
         _step = flight;
@@ -215,7 +217,8 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
     {
         _step = null;
         _isAway = HasMoveProcess = false;
-        InputPlayerBlocked(false);
+        _hold?.Dispose();
+        _hold = null;
         var waiting = _whenBack.ToArray();
         _whenBack.Clear();
         foreach (var call in waiting)

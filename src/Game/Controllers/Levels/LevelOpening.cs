@@ -53,11 +53,11 @@ public sealed class LevelOpening(SignalBus signalBus, ISceneController sceneCont
             return;
         }
 
-        targetCameraController.BlockFollowToLeader(true);
+        var hold = targetCameraController.BlockFollowToLeader();
         targetCameraController.SetPositionTo(start);
         After(LookSeconds, () => targetCameraController.MoveToBySpeed(hero, gameData.speedMoveToRespawn, () =>
         {
-            targetCameraController.BlockFollowToLeader(false);
+            hold.Dispose();
             Complete();
         }));
     }
