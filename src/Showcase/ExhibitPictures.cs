@@ -22,11 +22,10 @@ internal static class ExhibitPictures
         using var window = new GameWindow(loop, "Holmward Showcase", size, isHidden: true);
         var faults = new List<string>();
         var (shown, file, isWanted) = ("", "", false);
-        var isMeasuring = false;
         window.WantsPicture = () => isWanted;
         window.Drawn += () =>
         {
-            if (!isMeasuring && !GameWindow.SavePicture(file))
+            if (!GameWindow.SavePicture(file))
                 faults.Add($"{shown} is empty");
         };
         Log.Written += NoteError;
@@ -39,21 +38,6 @@ internal static class ExhibitPictures
             loop.RunVirtual(1 / 30.0);
             isWanted = false;
             Console.WriteLine(file);
-            if (Environment.GetEnvironmentVariable("FRAMES") is { } count)
-            {
-                isMeasuring = isWanted = true;
-                var watch = System.Diagnostics.Stopwatch.StartNew();
-                var bytes = new List<long>();
-                for (var i = 0; i < int.Parse(count); i++)
-                {
-                    var before = GC.GetAllocatedBytesForCurrentThread();
-                    loop.RunVirtual(1 / 30.0);
-                    bytes.Add(GC.GetAllocatedBytesForCurrentThread() - before);
-                }
-
-                Console.WriteLine($"{watch.Elapsed.TotalMilliseconds / int.Parse(count):0.0} ms a frame; {bytes.Count(static one => one < 256)} frames of {bytes.Count} without new memory, the worst {string.Join(' ', bytes.OrderDescending().Take(4))}; bytes: {string.Join(' ', bytes)}");
-                isMeasuring = isWanted = false;
-            }
         }
 
         Log.Written -= NoteError;

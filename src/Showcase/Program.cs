@@ -3,17 +3,23 @@ using Engine.Scenes;
 using Showcase;
 
 string? picture = null;
+var measuredFrames = 0;
 var wantsList = false;
 string[] steps = [];
 var options = new ProgramOptions()
     .With(new ProgramOption("--list", "", "List all exhibits", _ => wantsList = true))
     .With(new ProgramOption("--picture", "FILE", "Draw one exhibit into this file and end", text => picture = text))
+    .With(new ProgramOption("--measure", "N", "Draw so many frames of one exhibit and print what one costs",
+        text => measuredFrames = int.TryParse(text, out var count) && count > 0 ? count
+            : throw new FormatException("--measure needs a number of frames.")))
     .With(new ProgramOption("--steps", "A,B", "With --headless: play these steps of the exhibit", text => steps = text.Split(',')));
 return DesktopProgram.Run(options, args, "showcase [EXHIBIT] [OPTION]...", () =>
 {
     var chosen = options.Words.Count > 0 ? ExhibitCatalog.Get(options.Words[0]) : null;
     if (wantsList)
         ExhibitCatalog.Print();
+    else if (measuredFrames > 0)
+        ExhibitSpeed.Measure(chosen, measuredFrames, options.Size);
     else if (picture is not null)
         ExhibitPictures.TakeOne(chosen, picture, options.Size);
     else if (options.PicturesFolder is { } folder && chosen is null)

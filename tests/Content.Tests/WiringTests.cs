@@ -21,15 +21,16 @@ public sealed class WiringTests : IDisposable
     [
         "IBuildingHints",
         "ICounterAddedReactiveSystem",
-        "IFeatureUnlockController",
         "IRecipesService",
         "IUiBallistaViewPresenter",
         "IUiBuildingAccentViewPresenter",
-        "IUiCharItemReceivedInfoViewPresenter",
+        "IUiCharacterUpgradeViewPresenter",
         "IUiPopupNotEnoughRwViewPresenter",
         "IUiRecruitsRewardFinishInPresenter",
         "IUiRecruitsRewardPresenter",
-        "IUiTimerSpeedUpPopupViewPresenter",
+        "IUiShopViewPresenter",
+        "IUiUpgradesCastleViewPresenter",
+        "IUiUpgradesSkillsViewPresenter",
         "IUiWeaponRewardPresenter",
         "IUiWeaponRewardPresenterFinishIn",
         "IUpgradeBallistaAttackIncreaseByX",
@@ -45,7 +46,6 @@ public sealed class WiringTests : IDisposable
         "IUpgradeWorkersXAttackPlusY",
         "IUpgradeWorkersXSpeedPlusY",
         "IUpgradeWorkersXStackPlusY",
-        "UiBottomButtonsView",
     ];
 
     private static readonly Type[] Parts =

@@ -47,7 +47,10 @@ public sealed class LoopbackServer : IDisposable
                 var context = await _listener.GetContextAsync();
                 using var reader = new StreamReader(context.Request.InputStream);
                 var body = await reader.ReadToEndAsync();
-                var request = new Request(context.Request.HttpMethod, context.Request.RawUrl!, body);
+                var request = new Request(context.Request.HttpMethod, context.Request.RawUrl!, body)
+                {
+                    Authorization = context.Request.Headers["Authorization"] ?? "",
+                };
                 lock (_requests)
                     _requests.Add(request);
                 var (status, text) = _answer(request);
@@ -62,5 +65,8 @@ public sealed class LoopbackServer : IDisposable
         }
     }
 
-    public sealed record Request(string Method, string Path, string Body);
+    public sealed record Request(string Method, string Path, string Body)
+    {
+        public string Authorization { get; init; } = "";
+    }
 }

@@ -44,7 +44,7 @@ internal sealed class Builder(Assets assets)
             LevelView = look,
             IsLocked = true,
             ActivateOnStart = site.IsGiven,
-            NedTransferLevel = site.TakesHomeLevel,
+            NeedTransferLevel = site.TakesHomeLevel,
             VfxUpgrade = WorldEffects.Built,
             VfxUpgradeSpawnPoint = look.Transform,
         };
@@ -66,7 +66,7 @@ internal sealed class Builder(Assets assets)
 
     private void AddBuildTrigger(SceneObject building, Site site, Canvas board)
     {
-        var locked = WorldSigns.RequiredLevel();
+        var locked = WorldSigns.RequiredLevel(Portrait(site));
         locked.Object.Active = false;
         building.Add(new OcBuildTrigger
         {
@@ -96,7 +96,9 @@ internal sealed class Builder(Assets assets)
     });
 
     private TriggerZone Pay(string name, SceneObject building, Site site) =>
-        ZoneKinds.Pay(name, assets.Find<Picture>(Icons.Folder + site.Id), building.Get<BuildingView>());
+        ZoneKinds.Pay(name, Portrait(site), building.Get<BuildingView>());
+
+    private Picture? Portrait(Site site) => assets.Find<Picture>(Icons.Folder + site.Id);
 
     /// <summary>Nobody sees a zone before the game shows it.</summary>
     private static TriggerZone AtDoor(SceneObject building, TriggerZone zone, Site site)

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Content.Places;
+using Content.Screens;
 using Content.Theme;
 using Content.Units;
 using Engine.Drawing;
@@ -76,7 +77,14 @@ internal sealed class HomeBuildings(Assets assets)
     {
         var site = new Site(id);
         var pile = Piles.Add(site, Beside, Goods(fruit));
-        site.Roles.Add(new OcProductionCurrency { CollectionZone = pile });
+        var board = WorldSigns.Board(4);
+        site.Parts.Add(board.Object);
+        site.Roles.Add(new OcProductionCurrency
+        {
+            CollectionZone = pile,
+            Canvas = board.Object,
+            UiBuildingCapacityViewTemplate = WorldSigns.Capacity,
+        });
         return site;
     }
 

@@ -30,7 +30,11 @@ public static class Hearth
         foreach (var (name, place) in building.Marks)
         {
             if (name == Parts.Smoke)
-                smoke.Add(new SceneObject("Chimney") { Transform = { LocalPosition = place }, Components = { new ParticleEmitter(Curl) } });
+                smoke.Add(new SceneObject("Chimney")
+                {
+                    Transform = { LocalPosition = place },
+                    Components = { new ParticleEmitter(Curl) }
+                });
         }
 
         return smoke;

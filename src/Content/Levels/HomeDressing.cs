@@ -7,7 +7,9 @@ using Engine.Scenes;
 
 namespace Content.Levels;
 
-/// <summary>What makes the ground of the home holm a home: paving, the castle's terrace, and what people leave about.</summary>
+/// <summary>
+/// What makes the ground of the home holm a home: paving, the castle's terrace, and what people leave about.
+/// </summary>
 public static class HomeDressing
 {
     /// <summary>Nobody treads on beds and ponds, though one could step over their rims.</summary>
@@ -22,7 +24,11 @@ public static class HomeDressing
     {
         var land = HomeHolm.Landscape;
         foreach (var mesh in Paving)
-            scene.Add(new SceneObject(mesh.Name) { Components = { new MeshRenderer(mesh) { CastsShadow = false } } });
+        {
+            var stones = new MeshRenderer(mesh) { CastsShadow = false, Ground = GroundPart.Land };
+            scene.Add(new SceneObject(mesh.Name) { Components = { stones } });
+        }
+
         AddTerrace(scene, land);
         foreach (var thing in HomeFurniture.OnLand)
             AddObstacles(scene.Add(Stand(thing, land.OnGround(thing.Place))), thing.Model, land);

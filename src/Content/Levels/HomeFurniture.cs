@@ -33,7 +33,7 @@ public static class HomeFurniture
         new(Homestead.MarketGoods, new(-18.8f, 2.3f), 200),
         new(Homestead.HayRick, new(-24.6f, -2.7f)),
         new(Garden.LongBed, new(-16.8f, 9.2f), 90),
-        new(Homestead.ShortBunting, new(-10.8f, 1.6f)),
+        new(Homestead.Bunting, new(-10.8f, 1.6f)),
         new(Homestead.Signpost, new(-11.4f, -1.2f), 180),
         new(Homestead.Bench, new(11, 5), 290),
         new(Props.Cart, new(11.4f, -3), 240),
@@ -73,7 +73,7 @@ public static class HomeFurniture
         new(Garden.RoundBed, new(7, 20)),
 
         // The harbour.
-        new(Homestead.ShortBunting, new(1, -35.5f)),
+        new(Homestead.Bunting, new(1, -35.5f)),
         new(Homestead.Lamp, new(-1.7f, -31.6f)),
         new(Homestead.Lamp, new(3.8f, -31.6f)),
         new(Harbour.Crane, new(5.5f, -35), 160),

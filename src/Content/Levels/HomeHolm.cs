@@ -139,7 +139,9 @@ public static class HomeHolm
         .. Around(Castle, (0, 0, 5)), .. Around(Journey, (0, 0, 1.8f)), .. Around(Axe, (0, 0, 0.8f)),
     ];
 
-    /// <summary>Whether a tree may stand here: neither on a sign nor between it and the player, who looks from the south.</summary>
+    /// <summary>
+    /// Whether a tree may stand here: neither on a sign nor between it and the player, who looks from the south.
+    /// </summary>
     public static bool HasRoomForTree(Vector2 place)
     {
         const float hides = 1.8f;

@@ -25,7 +25,7 @@ public static class Paving
         level.Scene.Add(new SceneObject("Mortar")
         {
             Transform = { LocalPosition = new Vector3(middle.X, height - 0.56f, middle.Y) },
-            Components = { new MeshRenderer(mortar) { CastsShadow = false } },
+            Components = { new MeshRenderer(mortar) { CastsShadow = false, Ground = GroundPart.Land } },
         });
         var pattern = new Course(color)
         { Half = MathF.Min(size.X, size.Y) / 2, Gaps = 0, Stone = stone, Lift = 0, Seed = seed, Level = height };
@@ -188,7 +188,10 @@ public static class Paving
         if (stones.Faces.Count == 0)
             return;
         var mesh = stones.ToMesh(name, Ground);
-        level.Scene.Add(new SceneObject(name) { Components = { new MeshRenderer(mesh) { CastsShadow = false } } });
+        level.Scene.Add(new SceneObject(name)
+        {
+            Components = { new MeshRenderer(mesh) { CastsShadow = false, Ground = GroundPart.Land } },
+        });
     }
 }
 

@@ -16,7 +16,9 @@ public static class Planting
         (MapLegend.Oak, "Oak"), (MapLegend.Pine, "Pine"), (MapLegend.Blossom, "Blossom"), (MapLegend.Rock, "Rock"),
     ];
 
-    internal static void Plant(Scene scene, Landscape land, Harvestables harvestables, Func<Vector2, bool>? hasRoom = null)
+    /// <param name="hasRoom">Leaves out what would stand in somebody's way.</param>
+    internal static void Plant(Scene scene, Landscape land, Harvestables harvestables,
+        Func<Vector2, bool>? hasRoom = null)
     {
         foreach (var (letter, name) in Growing)
         {
@@ -28,7 +30,7 @@ public static class Planting
                 var plant = harvestables.Make(name);
                 plant.LevelView.Transform.LocalEulerAngles = new Vector3(0, turn, 0);
                 plant.LevelView.Transform.LocalScale = new Vector3(size);
-                foreach (var look in plant.LevelView.Transform.Object.GetAllInChildren<MeshRenderer>(withInactive: true))
+                foreach (var look in plant.LevelView.Object.GetAllInChildren<MeshRenderer>(withInactive: true))
                     look.Tint = tint;
                 plant.Transform.LocalPosition = land.OnGround(where);
                 scene.Add(plant.Object);
@@ -48,7 +50,9 @@ public static class Planting
         return (place + aside, Chance.At(x, z, 0, 1) * 360, 0.88f + 0.36f * Chance.At(x, z, 5, 4), tint);
     }
 
-    /// <summary>Lays the zones round a building onto the ground, which isn't even, so that nothing of them is covered.</summary>
+    /// <summary>
+    /// Lays the zones round a building onto the ground, which isn't even, so that nothing of them is covered.
+    /// </summary>
     internal static void LayZones(SceneObject building, Landscape land)
     {
         var root = building.Transform.LocalPosition;

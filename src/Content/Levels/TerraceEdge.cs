@@ -4,7 +4,9 @@ using Engine.Landscapes;
 
 namespace Content.Levels;
 
-/// <summary>Finds the places for the pieces of wall that hold a terrace, all the way round but for its stairs.</summary>
+/// <summary>
+/// Finds the places for the pieces of wall that hold a terrace, all the way round but for its stairs.
+/// </summary>
 internal static class TerraceEdge
 {
     private const float PieceLength = 1.72f;

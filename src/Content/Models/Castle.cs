@@ -5,7 +5,9 @@ using static Engine.Modelling.Shapes;
 
 namespace Content.Models;
 
-/// <summary>The heart of the ward. It starts as a keep behind stakes, and each level adds something to its outline.</summary>
+/// <summary>
+/// The heart of the ward. It starts as a keep behind stakes, and each level adds something to its outline.
+/// </summary>
 public static class Castle
 {
     private static readonly Color Wall = Color.Lerp(Palette.Stone, Palette.Plaster, 0.6f);

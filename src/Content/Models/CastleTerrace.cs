@@ -7,7 +7,9 @@ namespace Content.Models;
 /// <summary>What holds up the castle's garden, and the way up to it.</summary>
 public static class CastleTerrace
 {
-    /// <summary>Dry stones along X that hold up a terrace; the front looks to -Z. Flowers hang over some of them.</summary>
+    /// <summary>
+    /// Dry stones along X that hold up a terrace; the front looks to -Z. Flowers hang over some of them.
+    /// </summary>
     public static readonly StagedModel Wall = new("Terrace wall", 0, 4, WallShape);
 
     /// <summary>Four steps up to the castle, between two low walls with bowls of flowers.</summary>

@@ -11,7 +11,9 @@ internal static class Foliage
     public static readonly Color Deep = Color.Hex("#2F7F49");
     public static readonly Color Fresh = Color.Hex("#9BD653");
 
-    /// <summary>Balls of leaves, each dark at its own foot and light on its own top. What lies inside others is left out.</summary>
+    /// <summary>
+    /// Balls of leaves, each dark at its own foot and light on its own top. What lies inside others is left out.
+    /// </summary>
     public static Shape Crown(ReadOnlySpan<Vector4> balls, Color low, Color high, int leaves, int seed,
         Color? specks = null)
     {

@@ -7,7 +7,10 @@ namespace Content.Models;
 /// <summary>What a building stands on before it is there, and what remains of it.</summary>
 public static class Groundwork
 {
-    /// <summary>Staked out and waiting: a rim of stones, raked earth with the line of a wall on it, flags, and a block for the model of what is to come.</summary>
+    /// <summary>
+    /// Staked out and waiting: a rim of stones, raked earth with the line of a wall on it, flags, and a block for the
+    /// model of what is to come.
+    /// </summary>
     public static Mesh Plot => field ??= PlotShape().ToMesh("Plot");
 
     /// <summary>Marks a place where one can build.</summary>

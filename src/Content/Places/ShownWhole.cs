@@ -16,7 +16,9 @@ internal sealed class ShownWhole(float reach, float height, params FadeGroup[] s
 {
     private const float Seconds = 0.15f;
 
-    /// <summary>Share of the picture's height that a unit of the world takes at least: from far off nobody reads.</summary>
+    /// <summary>
+    /// Share of the picture's height that a unit of the world takes at least: from far off nobody reads.
+    /// </summary>
     private const float Smallest = 0.045f;
 
     private float _alpha;

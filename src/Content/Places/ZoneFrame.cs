@@ -63,7 +63,8 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, Image plate, Image 
         if (visitor.Tag != zone.ActivateTag || _isHeroNear == isNear)
             return;
         _isHeroNear = view.IsInUse = isNear;
-        Change.Value(() => frame.RestColor, isNear ? Tone.Reward.Light : Idle, Seconds, color => frame.RestColor = color)
+        Change.Value(() => frame.RestColor, isNear ? Tone.Reward.Light : Idle, Seconds,
+            color => frame.RestColor = color)
             .Unscaled().For(this).EndWith(this);
         Transform.ScaleTo(Canvas.WorldScale * (isNear ? 1.06f : 1), Seconds).Eased(Ease.OutBack).Unscaled().For(this);
         if (!Rises)

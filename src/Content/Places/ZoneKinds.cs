@@ -21,6 +21,9 @@ public static class ZoneKinds
     /// <summary>Width and depth of the usual zone, in units of the world.</summary>
     public const float Size = 2.2f;
 
+    /// <summary>Seconds: whoever only stops for a moment buys nothing.</summary>
+    private const float Consideration = 0.5f;
+
     /// <summary>The plate lies this much above the ground, which is never quite even.</summary>
     private const float Lift = 0.06f;
 
@@ -111,7 +114,12 @@ public static class ZoneKinds
         ground.Transform.LocalPosition = new Vector3(0, Lift, 0);
         ground.Transform.LocalEulerAngles = new Vector3(90, 0, 0);
         var sheet = Canvas.InWorld("Writing", units, units, write(frame)).And(writing, writingFade);
-        var zone = Box(name, size, size, new TriggerZone { CanvasTriggerZone = writing });
+        var zone = Box(name, size, size, new TriggerZone
+        {
+            CanvasTriggerZone = writing,
+            UseStopToActivateTimer = writing is CanvasBuild,
+            StopToActivateTime = Consideration,
+        });
         var view = new ShownWhole(size / 2, WritingHeight, plateFade, writingFade);
         ground.And(view, new ZoneFrame(zone, tone, plate, frame, sheet.Transform, view) { Rises = rises });
         zone.Object.Add(ground.Object);

@@ -32,7 +32,8 @@ public static class HomeBaking
         .. new[] { Trees.Oak, Trees.Pine, Trees.Blossom, Nature.Rock }
             .SelectMany(static model => Enumerable.Range(0, 4).Select(stage => Baker(model, stage))),
         .. Enumerable.Range(0, 4).Select(static piece => Baker(CastleTerrace.Wall, piece)),
-        .. new[] { typeof(CastleTerrace), typeof(Garden), typeof(Groundwork), typeof(Harbour), typeof(Homestead), typeof(Pond) }
+        .. new[] { typeof(CastleTerrace), typeof(Garden), typeof(Groundwork), typeof(Harbour), typeof(Homestead),
+            typeof(Pond) }
             .SelectMany(static group => group.GetProperties(BindingFlags.Static | BindingFlags.Public))
             .Where(static model => model.PropertyType == typeof(Mesh))
             .Select(static model => (Action)(() => model.GetValue(null))),

@@ -38,7 +38,11 @@ internal static class HomeLevel
         var harvestables = new Harvestables(assets);
         Planting.Plant(scene, land, harvestables, HomeHolm.HasRoomForTree);
         foreach (var (name, place) in HomeHolm.Animals)
-            Put(scene, harvestables.Make(name).Object, name == "Shoal" ? new Vector3(place.X, 0, place.Y) : land.OnGround(place));
+        {
+            var foot = name == "Shoal" ? new Vector3(place.X, 0, place.Y) : land.OnGround(place);
+            Put(scene, harvestables.Make(name).Object, foot);
+        }
+
         Put(scene, Pickups.Axe(), land.OnGround(HomeHolm.Axe));
         Put(scene, Pickups.Pickaxe(), land.OnGround(HomeHolm.Pickaxe));
         var buildings = new HomeBuildings(assets).Build().ToList();
@@ -74,7 +78,10 @@ internal static class HomeLevel
         var camera = PlayCameras.Add(scene, place, 25, -3.6f);
         camera.Object.Active = false;
         var zone = ZoneKinds.Range(22, 9, "Harbour range");
-        var view = new OcDynamicCameraZone { Component = new DynamicCameraZoneComponent { TriggerZone = zone, VirtualCamera = camera } };
+        var view = new OcDynamicCameraZone
+        {
+            Component = new DynamicCameraZoneComponent { TriggerZone = zone, VirtualCamera = camera },
+        };
         Put(scene, new SceneObject("Harbour view")
         {
             Components = { new EntityPresent { Components = [view] }, view },

@@ -1,3 +1,4 @@
+using Content.Models;
 using Content.Theme;
 using Engine.Ui;
 using Engine.Ui.Layout;
@@ -34,6 +35,24 @@ internal static class Pieces
         (view.TextAmount.Color, view.TextAmount.Outline, view.TextAmount.Drop) = (Tone.Writing, 0, 0);
         return view;
     }
+
+    /// <summary>Gives something for an advertisement, and shows when it has to wait for one.</summary>
+    /// <param name="size">Of the sign.</param>
+    public static ButtonRewardSmart Watch(float size, params ReadOnlySpan<UiPart> gain)
+    {
+        var view = new ButtonRewardSmart();
+        return view.With(view.Button = Buttons.Of(Tone.Reward,
+        [
+            view.RootIconAd = Labels.Sign(Signs.Play, size).Object,
+            view.RootLoaderAd = Labels.Sign(Signs.Clock, size).Hidden().Object,
+            view.TextCountdown = Labels.Number("", size * 0.74f),
+            .. gain,
+        ]).Stretched().And(Motions.Press()));
+    }
+
+    /// <summary>Gives the same for a ticket.</summary>
+    public static Button UseTicket(float size, params ReadOnlySpan<UiPart> gain) =>
+        Buttons.Of(Tone.Ticket, [Labels.Icon(Portraits.Of(Goods.Ticket), size * 1.1f), .. gain]).And(Motions.Press());
 
     public static Text Centred(Text text, bool wraps = false)
     {

@@ -25,6 +25,10 @@ public static class ScreenTemplates
         Add(Indicators.All);
         Add(MissionCard.Missions);
         Add(BottomBar.Buttons);
+        Add(NewsScreens.Received);
+        Add(NewsScreens.NewFeature);
+        Add(SpeedUpScreens.Faster);
+        Add(SpeedUpScreens.NotEnough);
         Add(SettingsScreens.Settings);
         Add(Messages.Note);
         Add(Messages.Question);

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Ui;
 
 namespace Content.Theme;
@@ -20,6 +21,23 @@ public static class Badges
     /// <summary>A short word on a coloured plate: what is new, or the best.</summary>
     public static Image Word(Tone tone, Text word) => new Image(tone.Plate) { CatchesPointer = false }
         .And(Panels.Line(0, new Margins(16, 4))).High(44).Fitting(Axes.Horizontal).With(word);
+
+    /// <summary>One for each state of an <see cref="Libs.OpenUI.AttentionState"/>, in their order.</summary>
+    public static Box States() => new Box().Sized(44, 44).With(Notice(), Upgrade(), Notice(), Affordable());
+
+    /// <summary>How much cheaper it is.</summary>
+    public static Image Discount(Text percent, float size)
+    {
+        var badge = new Image(Signs.Burst)
+        {
+            CatchesPointer = false,
+            Color = Tone.Danger.Color,
+            Outline = MathF.Max(4, size * 0.035f),
+            OutlineColor = Tone.Ink,
+        }.Sized(size, size).With(percent.Sized(size * 0.8f, size * 0.4f));
+        badge.Transform.LocalEulerAngles = new Vector3(0, 0, 10);
+        return badge;
+    }
 
     private static Image Of(Tone tone, Sign sign) => new Image(tone.Plate) { CatchesPointer = false }
         .Sized(44, 44).With(Labels.Sign(sign, 28));

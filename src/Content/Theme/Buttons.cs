@@ -21,11 +21,7 @@ public static class Buttons
     public static Button WithSign(Tone tone, Sign sign, float size = 84) =>
         Of(tone, Labels.Sign(sign, size * 0.5f)).Sized(size, size);
 
-    public static Button Close() => WithSign(Tone.Danger, Signs.Close, 76);
-
-    /// <summary>An icon and an amount: what it costs.</summary>
-    public static Button Price(Tone tone, Picture currency, Text amount) =>
-        Of(tone, Labels.Icon(currency, 48), amount);
+    public static Button Close() => WithSign(Tone.Danger, Signs.Close);
 
     /// <summary>Catches every click behind a window.</summary>
     public static Button Background(float darkness = 0.55f) => new Button { Swells = false, GreysWhenLocked = false }

@@ -21,14 +21,61 @@ public static class Panels
         ShadowColor = Tone.Ink.WithAlpha(0.45f),
     };
 
+    /// <summary>An entry of a list. It isn't pressed itself, so it has no dark rim.</summary>
     public static readonly RoundedBox CardBox = new()
     {
-        Radius = 24,
-        Fill = Color.Hex("#FFFCF4"),
+        Radius = 32,
+        Top = Color.White,
+        Bottom = Color.Hex("#FFF3DA"),
         Rim = 4,
-        RimColor = Color.Hex("#E8CFA2"),
-        Lip = 5,
-        LipColor = Color.Hex("#F3E2C0"),
+        RimColor = Color.Hex("#C08E57"),
+        Lip = 8,
+        LipColor = Color.Hex("#E5C28C"),
+        Shadow = 10,
+        ShadowDrop = 5,
+        ShadowColor = Color.Hex("#7A4A20").WithAlpha(0.3f),
+    };
+
+    /// <summary>Something without a rank to buy or to choose. Ranked ones have the tile of their tone.</summary>
+    public static readonly RoundedBox TileBox = new()
+    {
+        Radius = 34,
+        Top = Color.White,
+        Bottom = Color.Hex("#FCE9C2"),
+        Rim = 5,
+        RimColor = Tone.Ink,
+        Lip = 10,
+        LipColor = Color.Hex("#D9AE6E"),
+        Shadow = 12,
+        ShadowDrop = 6,
+    };
+
+    /// <summary>Goods and money. Ranked things have the cell of their tone.</summary>
+    public static readonly RoundedBox CellBox = new()
+    {
+        Radius = 26,
+        Top = Color.White,
+        Bottom = Color.Hex("#FBE0B2"),
+        Rim = 4,
+        RimColor = Color.Hex("#A8733F"),
+        Lip = 8,
+        LipColor = Color.Hex("#D2A563"),
+        Shadow = 8,
+        ShadowDrop = 4,
+    };
+
+    /// <summary>The ground of what happens seldom: offers, merging, the last day of the week.</summary>
+    public static readonly RoundedBox FeastBox = new()
+    {
+        Radius = 38,
+        Top = Color.Hex("#5B7BFA"),
+        Bottom = Color.Hex("#3527A0"),
+        Rim = 5,
+        RimColor = Tone.Ink,
+        Lip = 10,
+        LipColor = Color.Hex("#221A6E"),
+        Shadow = 14,
+        ShadowDrop = 6,
     };
 
     public static readonly RoundedBox SlotBox = new()
@@ -38,16 +85,6 @@ public static class Panels
         Bottom = Color.Hex("#F4E3C2"),
         Rim = 3,
         RimColor = Color.Hex("#D3B07B"),
-    };
-
-    /// <summary>White, to be tinted in the colour of a rarity.</summary>
-    public static readonly RoundedBox FrameBox = new()
-    {
-        Radius = 20,
-        Top = Color.White.Shade(0.86f),
-        Bottom = Color.White,
-        Rim = 5,
-        RimColor = Color.White.Shade(0.7f),
     };
 
     public static readonly RoundedBox ShadeBox = new() { Radius = 28, Fill = Tone.Plum.WithAlpha(0.78f) };
@@ -77,13 +114,6 @@ public static class Panels
     /// <summary>A dark plate that the picture shines through, for what stands on it all the time.</summary>
     public static Image Shade(params ReadOnlySpan<UiPart> parts) =>
         new Image(ShadeBox) { CatchesPointer = false }.With(parts);
-
-    /// <summary>A window in the middle of the screen: ribbon, closing button and whatever it contains.</summary>
-    public static Image Window(float width, float height, Text title, Button close, params ReadOnlySpan<UiPart> parts) =>
-        Sheet(width, height).And(new FocusScope { Cancel = close }).With(
-            new Box().Stretched(new Margins(44, 44, 74, 54)).With(parts),
-            Ribbon(Tone.Neutral, width * 0.62f, title).At(Side.Top, Side.Center, 0, -6),
-            close.At(Side.TopRight, Side.Center, -18, -18));
 
     /// <summary>A heading whose ends are folded back.</summary>
     public static Box Ribbon(Tone tone, float width, Text title)

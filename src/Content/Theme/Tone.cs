@@ -32,70 +32,19 @@ public sealed class Tone
     public static readonly Tone Danger = new("#E7574C");
     public static readonly Tone Locked = new("#A9A6B5");
 
-    /// <summary>An entry of a list. It isn't pressed itself, so it has no dark rim.</summary>
-    public static readonly RoundedBox Card = new()
-    {
-        Radius = 32,
-        Top = Engine.Drawing.Color.Hex("#FFFFFF"),
-        Bottom = Engine.Drawing.Color.Hex("#FFF3DA"),
-        Rim = 4,
-        RimColor = Engine.Drawing.Color.Hex("#C08E57"),
-        Lip = 8,
-        LipColor = Engine.Drawing.Color.Hex("#E5C28C"),
-        Shadow = 10,
-        ShadowDrop = 5,
-        ShadowColor = Engine.Drawing.Color.Hex("#7A4A20").WithAlpha(0.3f),
-    };
-
-    /// <summary>The ground of what happens seldom: offers and the last day of the week.</summary>
-    public static readonly RoundedBox Feast = new()
-    {
-        Radius = 38,
-        Top = Engine.Drawing.Color.Hex("#5B7BFA"),
-        Bottom = Engine.Drawing.Color.Hex("#3527A0"),
-        Rim = 5,
-        RimColor = Ink,
-        Lip = 10,
-        LipColor = Engine.Drawing.Color.Hex("#221A6E"),
-        Shadow = 14,
-        ShadowDrop = 6,
-    };
-
-    /// <summary>For what has no rank: goods, money, tasks.</summary>
-    public static readonly RoundedBox PlainTile = new()
-    {
-        Radius = 34,
-        Top = Engine.Drawing.Color.Hex("#FFFFFF"),
-        Bottom = Engine.Drawing.Color.Hex("#FCE9C2"),
-        Rim = 5,
-        RimColor = Ink,
-        Lip = 10,
-        LipColor = Engine.Drawing.Color.Hex("#D9AE6E"),
-        Shadow = 12,
-        ShadowDrop = 6,
-    };
-
-    public static readonly RoundedBox PlainCell = new()
-    {
-        Radius = 26,
-        Top = Engine.Drawing.Color.Hex("#FFFFFF"),
-        Bottom = Engine.Drawing.Color.Hex("#FBE0B2"),
-        Rim = 4,
-        RimColor = Engine.Drawing.Color.Hex("#A8733F"),
-        Lip = 8,
-        LipColor = Engine.Drawing.Color.Hex("#D2A563"),
-        Shadow = 8,
-        ShadowDrop = 4,
-    };
-
     /// <summary>The ranks of things, from plain to precious. They colour frames, never buttons.</summary>
-    public static readonly Tone[] Ranks = [new("#A9B8CC", "#71819E"), new("#5AB0F5", "#2C6BC4"), new("#BF7BEE", "#7A3DB8"), new("#FFCB4A", "#E2861A")];
+    public static readonly Tone[] Ranks =
+    [
+        new("#A9B8CC", "#71819E"), new("#5AB0F5", "#2C6BC4"), new("#BF7BEE", "#7A3DB8"), new("#FFCB4A", "#E2861A"),
+    ];
 
+    /// <param name="foot">The lower end of cells and tiles, for a colour that changes from top to bottom.</param>
     private Tone(string color, string? foot = null)
     {
         Color = Engine.Drawing.Color.Hex(color);
         Light = Color.Lerp(Color, Color.White, 0.28f);
         Dark = Color.Lerp(Color.Shade(0.66f), Ink, 0.12f);
+        var low = foot is null ? Color.Shade(0.74f) : Engine.Drawing.Color.Hex(foot);
         Button = new RoundedBox
         {
             Radius = 24,
@@ -114,11 +63,11 @@ public sealed class Tone
         {
             Radius = 26,
             Top = Color.Lerp(Color, Color.White, 0.12f),
-            Bottom = foot is null ? Color.Shade(0.74f) : Engine.Drawing.Color.Hex(foot),
+            Bottom = low,
             Rim = 4,
             RimColor = Ink,
             Lip = 8,
-            LipColor = Color.Lerp((foot is null ? Color : Engine.Drawing.Color.Hex(foot)).Shade(0.72f), Ink, 0.2f),
+            LipColor = Color.Lerp(low.Shade(0.72f), Ink, 0.2f),
             Gloss = 0.14f,
             Shadow = 8,
             ShadowDrop = 4,

@@ -4,7 +4,7 @@ using Raylib_cs;
 
 namespace Engine.Desktop.Drawing;
 
-/// <summary>Draws the gathered meshes of a picture: all copies of a mesh with one call.</summary>
+/// <summary>Draws the gathered meshes of a picture, each kind with the light that suits it.</summary>
 internal sealed class MeshPainter : IDisposable
 {
     private const int CullBack = 1;
@@ -12,9 +12,6 @@ internal sealed class MeshPainter : IDisposable
 
     /// <summary>As a part of half the picture's height.</summary>
     private const float OutlineWidth = 0.0075f;
-
-    /// <summary>Frames after which a mesh that nobody drew leaves the graphics card.</summary>
-    private const int KeptFrames = 1800;
 
     private readonly ShaderProgram _surfaces = new("mesh", drawsMeshes: true);
     private readonly ShaderProgram _models = new("mesh", drawsMeshes: true, "model", "SHADOW_FROM_STANDING");
@@ -26,35 +23,15 @@ internal sealed class MeshPainter : IDisposable
     private readonly ShaderProgram _groundShadows = new("shadow", drawsMeshes: true, variant: "ON_GROUND");
     private readonly ShaderProgram _patches = new("shadow", drawsMeshes: true, "restore", "ON_GROUND");
     private readonly ShaderProgram _outlines = new("outline", drawsMeshes: true);
-    private readonly DataStream<MeshInstance> _instances = new();
-    private readonly DataStream<ushort> _indices = new();
-    private readonly Dictionary<Mesh, MeshBuffers> _meshes = [];
-    private readonly List<Mesh> _unused = [];
-    private long _frame;
+    private readonly MeshStore _store = new();
 
-    /// <summary>Brings what was gathered to the graphics card; the drawing calls refer to it.</summary>
-    public void Load(FrameContent content)
-    {
-        _instances.Begin();
-        _indices.Begin();
-        Stage(content.Solid);
-        Stage(content.Moving);
-        Stage(content.Ground);
-        Stage(content.Covers);
-        Stage(content.OldPatches);
-        Stage(content.Shadows);
-        Stage(content.SeeThrough);
-        Stage(content.Outlines);
-        _instances.Upload();
-        _indices.Upload();
-        if (++_frame % KeptFrames == 0)
-            DropUnused();
-    }
+    /// <summary>What is gathered there can be drawn from here on, until something else is loaded.</summary>
+    public void Load(FrameContent content) => _store.Load(content);
 
     public void DrawShadows(MeshBatches batches, in Matrix4x4 sunView, Daylight light, double time)
     {
         _shadows.Use(sunView, light, time);
-        Draw(batches);
+        _store.Draw(batches);
     }
 
     /// <summary>Draws the land pressed flat, as bright as the shadows of standing things leave it.</summary>
@@ -66,7 +43,7 @@ internal sealed class MeshPainter : IDisposable
     public void DrawGroundShadows(MeshBatches batches, in SunArea area, Daylight light, double time, uint heights)
     {
         UseOnGround(_groundShadows, area, light, time, heights);
-        Draw(batches);
+        _store.Draw(batches);
     }
 
     /// <summary>Copies parts of a sheet to the same places of another.</summary>
@@ -74,7 +51,7 @@ internal sealed class MeshPainter : IDisposable
     {
         UseOnGround(_patches, area, light, 0, heights);
         _patches.SetTexture("sheet", 1, sheet);
-        Draw(patches);
+        _store.Draw(patches);
     }
 
     /// <summary>With the finest shadows: for pictures of a single thing.</summary>
@@ -107,25 +84,6 @@ internal sealed class MeshPainter : IDisposable
         Draw(_covers, batches, viewProjection, light, time, shadows.Depths, shadows.Size, shadows.Area.Matrix);
     }
 
-    private void Draw(ShaderProgram shader, MeshBatches batches, in Matrix4x4 viewProjection, Daylight light, double time,
-        uint depths, int mapSize, in Matrix4x4 sunView)
-    {
-        shader.Use(viewProjection, light, time);
-        shader.Set("toSun", light.ToSun);
-        var shade = Rgb(light.Shade);
-        shader.Set("sunLight", Rgb(light.Sun) * 1.07f);
-        shader.Set("skyLight", Vector3.Lerp(Rgb(light.SkyLight), shade, 0.34f) * 0.72f);
-        shader.Set("groundLight", Vector3.Lerp(Rgb(light.GroundLight), shade, 0.25f) * 0.70f);
-        shader.Set("haze", shade * 0.10f);
-        shader.Set("sunView", sunView);
-        shader.Set("shadowSize", mapSize);
-        // The first column of the sun's view has the length 2 / width.
-        var scale = MathF.Max(new Vector3(sunView.M11, sunView.M21, sunView.M31).Length(), 1e-6f);
-        shader.Set("shadowPixel", 2 / scale / mapSize);
-        shader.SetTexture("shadowMap", 1, depths);
-        Draw(batches);
-    }
-
     public void DrawOutlines(FrameContent content, Daylight light, double time)
     {
         if (content.Outlines.Filled.IsEmpty)
@@ -134,7 +92,7 @@ internal sealed class MeshPainter : IDisposable
         var screen = content.View.ScreenSize;
         _outlines.Set("outlineWidth", new Vector2(OutlineWidth * screen.Y / screen.X, OutlineWidth));
         Rlgl.SetCullFace(CullBack);
-        Draw(content.Outlines);
+        _store.Draw(content.Outlines);
         Rlgl.SetCullFace(CullFront);
     }
 
@@ -164,10 +122,7 @@ internal sealed class MeshPainter : IDisposable
 
     public void Dispose()
     {
-        foreach (var buffers in _meshes.Values)
-            buffers.Dispose();
-        _instances.Dispose();
-        _indices.Dispose();
+        _store.Dispose();
         _surfaces.Dispose();
         _models.Dispose();
         _moving.Dispose();
@@ -180,6 +135,25 @@ internal sealed class MeshPainter : IDisposable
         _outlines.Dispose();
     }
 
+    private void Draw(ShaderProgram shader, MeshBatches batches, in Matrix4x4 viewProjection, Daylight light, double time,
+        uint depths, int mapSize, in Matrix4x4 sunView)
+    {
+        shader.Use(viewProjection, light, time);
+        shader.Set("toSun", light.ToSun);
+        var shade = Rgb(light.Shade);
+        shader.Set("sunLight", Rgb(light.Sun) * 1.07f);
+        shader.Set("skyLight", Vector3.Lerp(Rgb(light.SkyLight), shade, 0.34f) * 0.72f);
+        shader.Set("groundLight", Vector3.Lerp(Rgb(light.GroundLight), shade, 0.25f) * 0.70f);
+        shader.Set("haze", shade * 0.10f);
+        shader.Set("sunView", sunView);
+        shader.Set("shadowSize", mapSize);
+        // The first column of the sun's view has the length 2 / width.
+        var scale = MathF.Max(new Vector3(sunView.M11, sunView.M21, sunView.M31).Length(), 1e-6f);
+        shader.Set("shadowPixel", 2 / scale / mapSize);
+        shader.SetTexture("shadowMap", 1, depths);
+        _store.Draw(batches);
+    }
+
     private static void UseOnGround(ShaderProgram shader, in SunArea area, Daylight light, double time, uint heights)
     {
         shader.Use(area.Matrix, light, time);
@@ -188,47 +162,4 @@ internal sealed class MeshPainter : IDisposable
     }
 
     private static Vector3 Rgb(Color color) => new(color.R, color.G, color.B);
-
-    private void Stage(MeshBatches batches)
-    {
-        foreach (var batch in batches.Filled)
-        {
-            batch.FirstInstance = _instances.Add(batch.Instances);
-            if (batch.Faces is { } faces)
-                batch.FirstIndex = _indices.Add(faces.Indices);
-        }
-    }
-
-    private void Draw(MeshBatches batches)
-    {
-        foreach (var batch in batches.Filled)
-        {
-            if (batch.Faces is { Count: 0 })
-                continue;
-            if (!_meshes.TryGetValue(batch.Mesh, out var buffers))
-                _meshes.Add(batch.Mesh, buffers = new MeshBuffers(batch.Mesh));
-            buffers.LastUse = _frame;
-            if (batch.Faces is { } faces)
-                buffers.DrawPart(_instances.Buffer, batch.FirstInstance, _indices.Buffer, batch.FirstIndex, faces.Count);
-            else
-                buffers.Draw(_instances.Buffer, batch.FirstInstance, batch.Count);
-        }
-    }
-
-    private void DropUnused()
-    {
-        foreach (var (mesh, buffers) in _meshes)
-        {
-            if (buffers.LastUse < _frame - KeptFrames)
-                _unused.Add(mesh);
-        }
-
-        foreach (var mesh in _unused)
-        {
-            _meshes.Remove(mesh, out var buffers);
-            buffers!.Dispose();
-        }
-
-        _unused.Clear();
-    }
 }

@@ -48,27 +48,13 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes) : IDisposa
             > CoarsePixel * view.ScreenSize.Y;
         var sunView = needed.Align(_closeShadows.Size).Matrix;
         var keepsShadows = isAhead && !isClose && _shadows.TryKeep(needed);
-        _content.Gather(visuals, view, RenderLayers.World, light.ToSun, keepsStanding: !isClose, keepsShadows);
-        meshes.Load(_content);
-
-        if (Environment.GetEnvironmentVariable("TRIANGLES") is not null && !DrawsOnlyMeshes && time > 2.5)
+        _content.Gather(visuals, view, RenderLayers.World, light.ToSun, new KnownShadows
         {
-            var (seen, shadow) = (0, 0);
-            foreach (var batch in _content.Solid.Filled)
-                seen += batch.Mesh.TriangleCount * batch.Count;
-            foreach (var batch in _content.Shadows.Filled)
-                shadow += batch.Mesh.TriangleCount * batch.Count;
-            Console.WriteLine($"{seen} triangles, {shadow} for shadows, {_content.Soft.QuadCount} soft");
-            if (Environment.GetEnvironmentVariable("TRIANGLES") == "2")
-            {
-                var kinds = new Dictionary<string, int>();
-                foreach (var batch in _content.Solid.Filled)
-                    kinds[batch.Mesh.Name.TrimEnd("0123456789,- ".ToCharArray())] = kinds.GetValueOrDefault(batch.Mesh.Name.TrimEnd("0123456789,- ".ToCharArray())) + batch.Mesh.TriangleCount * batch.Count;
-                foreach (var batch in _content.Shadows.Filled)
-                    kinds["shadow of " + batch.Mesh.Name.TrimEnd("0123456789,- ".ToCharArray())] = kinds.GetValueOrDefault("shadow of " + batch.Mesh.Name.TrimEnd("0123456789,- ".ToCharArray())) + batch.Mesh.TriangleCount * batch.Count;
-                Console.WriteLine(string.Join(", ", kinds.OrderByDescending(kind => kind.Value).Take(26).Select(kind => $"{kind.Key} {kind.Value}")));
-            }
-        }
+            Standing = !isClose,
+            Moving = keepsShadows,
+            AreShownLater = isAhead,
+        });
+        meshes.Load(_content);
 
         MeshPainter.BeginMeshes();
         if (isClose)
@@ -112,7 +98,7 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes) : IDisposa
         void DrawRest(Daylight light, double time)
         {
             _backdrop.DrawSky(view, light, time, _content.Water is not null);
-            if (_content.Water is { } water)
+            if (_content.Water is { } water && water.IsSeen(view))
                 _backdrop.DrawWater(view, water, light, time);
             if (loop.Module<Screen>().ShowsOutlines)
                 meshes.DrawOutlines(_content, light, time);

@@ -28,8 +28,7 @@ public sealed class FrameContent
     private Frustum _frustum;
     private Vector3 _acrossSun;
     private Vector3 _upSun;
-    private bool _keepsStanding;
-    private bool _keepsMoving;
+    private KnownShadows _known;
     private bool _isForSun;
     private Vector3 _shadowSlope;
     private float _pixelsPerUnit;
@@ -77,14 +76,13 @@ public sealed class FrameContent
     public WaterSurface? Water { get; internal set; }
 
     /// <param name="toSun">Where shadows come from; none for pictures without shadows.</param>
-    /// <param name="keepsStanding">The shadows of standing things are known: only what moves is asked for.</param>
-    /// <param name="keepsMoving">Neither is that.</param>
+    /// <param name="known">Shadows that needn't be gathered.</param>
     public void Gather(IReadOnlyList<Visual> visuals, in CameraView view, uint layers, Vector3? toSun = null,
-        bool keepsStanding = false, bool keepsMoving = false)
+        KnownShadows known = default)
     {
         Number++;
-        (_keepsStanding, _keepsMoving, _isForSun) = (keepsStanding, keepsMoving, false);
-        if (keepsStanding && !keepsMoving)
+        (_known, _isForSun) = (known, false);
+        if (known is { Standing: true, Moving: false })
         {
             (Patches, _lastPatches, OldPatches) = (OldPatches, Patches, _lastPatches);
             Patches.Clear();
@@ -135,10 +133,11 @@ public sealed class FrameContent
 
     /// <param name="place">Only its matrix is read.</param>
     /// <param name="standing">A number for the thing in its place, or 0 while it moves.</param>
+    /// <param name="step">How far it has moved since the last picture.</param>
     /// <param name="faces">Remembers which triangles of a standing thing can be seen.</param>
     public void AddMesh(Mesh mesh, Material material, Color tint, Color glow, ref readonly MeshInstance place,
         Vector3 center, float radius, bool castsShadow, int standing = 0, GroundPart ground = GroundPart.None,
-        SeenFaces? faces = null)
+        SeenFaces? faces = null, Vector3 step = default)
     {
         var mixed = material.Tint * tint;
         castsShadow &= _hasShadows && mixed.A > 0.5f;
@@ -161,23 +160,30 @@ public sealed class FrameContent
         var traits = material.PackTraits();
         // The shadow of a thing falls from where it stands to the ground at height 0.
         var end = center - _shadowSlope * MathF.Max(center.Y, 0);
-        if (castsShadow && !_keepsMoving && (standing == 0 || !_keepsStanding) && _frustum.Touches(center, end, radius))
+        if (castsShadow && !_known.Moving && (standing == 0 || !_known.Standing) && _frustum.Touches(center, end, radius))
         {
             ref var shadow = ref Shadows.Add(mesh.Lighter ?? mesh);
             shadow = place;
             shadow.Traits = traits;
-            if (_keepsStanding)
-                AddPatch(center, radius, place);
+            if (_known.AreShownLater)
+            {
+                // Where the thing will be then, or the shadows of runners would trail behind their feet.
+                shadow.X.W += step.X;
+                shadow.Z.W += step.Z;
+            }
+
+            if (_known.Standing)
+                AddPatch(center + new Vector3(shadow.X.W - place.X.W, 0, shadow.Z.W - place.Z.W), radius, shadow);
         }
 
         if (!_frustum.Touches(center, radius) || !_frustum.TouchesBox(center, place, mesh.Bounds.Size / 2))
             return;
         var batches = mixed.A < 0.999f ? SeeThrough
-            : !_keepsStanding ? Solid
+            : !_known.Standing ? Solid
             : ground == GroundPart.Land ? Ground
             : ground == GroundPart.Cover ? Covers
             : standing == 0 ? Moving : Solid;
-        var choosesFaces = ChoosesFaces && _keepsStanding && standing != 0 && faces is not null
+        var choosesFaces = ChoosesFaces && _known.Standing && standing != 0 && faces is not null
             && shown.TriangleCount >= WorthChoosing;
         if (choosesFaces)
             faces!.Choose(shown, place, standing, material.Sway, View);

@@ -8,6 +8,9 @@ public sealed class MeshRenderer(Mesh mesh) : Visual, IHasColor
     /// <summary>What has moved counts as standing after so many pictures without a move.</summary>
     private const int RestPictures = 120;
 
+    /// <summary>Who gets farther between two pictures has been put somewhere else.</summary>
+    private const float LongestStep = 0.5f;
+
     private readonly SeenFaces _faces = new();
     private MeshInstance _instance;
     private Vector3 _center;
@@ -49,16 +52,22 @@ public sealed class MeshRenderer(Mesh mesh) : Visual, IHasColor
 
     public override void Draw(FrameContent frame)
     {
+        var step = Vector3.Zero;
         if (_placedAt != Transform.ChangeCount || _placedMesh != Mesh)
         {
+            var before = _center;
             // What is new is taken to stand until it moves.
             if (_placedAt >= 0 && _placedAt != Transform.ChangeCount)
                 _standsFrom = frame.Number + RestPictures;
             Place();
+            step = _center - before;
+            if (step.LengthSquared() > LongestStep * LongestStep)
+                step = Vector3.Zero;
         }
 
         var standing = Roams || frame.Number < _standsFrom ? 0 : HashCode.Combine(this, Mesh, _placedAt) | 1;
-        frame.AddMesh(Mesh, Material, Tint, Glow, ref _instance, _center, _radius, CastsShadow, standing, Ground, _faces);
+        frame.AddMesh(Mesh, Material, Tint, Glow, ref _instance, _center, _radius, CastsShadow, standing, Ground, _faces,
+            step);
     }
 
     private void Place()

@@ -14,11 +14,20 @@ public static class DataCompressor
         return packed.ToArray();
     }
 
-    public static byte[] UnZipByte2Byte(byte[] bytes)
+    /// <exception cref="InvalidDataException">It isn't packed so, or holds more than allowed.</exception>
+    public static byte[] UnZipByte2Byte(byte[] bytes, int most = int.MaxValue)
     {
         using var deflate = new DeflateStream(new MemoryStream(bytes), CompressionMode.Decompress);
         using var plain = new MemoryStream();
-        deflate.CopyTo(plain);
+        var part = new byte[16 << 10];
+        while (deflate.Read(part) is > 0 and var count)
+        {
+            // A few packed bytes can unfold to more than any memory holds.
+            if (plain.Length + count > most)
+                throw new InvalidDataException($"more than {most} bytes");
+            plain.Write(part, 0, count);
+        }
+
         return plain.ToArray();
     }
 

@@ -7,6 +7,7 @@ using Game.Settings;
 using Game.Signals;
 using ProjectContext;
 using R3;
+using Game.Services.Online;
 
 namespace Game.Dao;
 

@@ -3,6 +3,7 @@ using Engine.Loop;
 using Game.Dao.Migrations;
 using Game.Dto;
 using ProjectContext;
+using Game.Services.Online;
 
 namespace Game.Dao;
 

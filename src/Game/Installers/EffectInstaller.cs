@@ -1,6 +1,7 @@
 using Engine.Composition;
 using Game.Services.Feedbacks;
 using Game.Services.Icons;
+using Game.Services.Indicators.Impls;
 using Game.Services.Vfx.Impls;
 using Game.Settings;
 
@@ -16,5 +17,6 @@ public sealed class EffectInstaller : Installer
         Container.Bind<IconsService>();
         Container.Bind<VfxBase>();
         Container.Bind<VfxService>();
+        Container.Bind<UiIndicatorService>();
     }
 }

@@ -9,6 +9,7 @@ using Game.Controllers.NavMesh;
 using Game.Controllers.Pools;
 using Game.Dao;
 using Game.Providers;
+using Game.Services.Online;
 using Game.Services.RemoteLog;
 using Game.Settings;
 using Logger;
@@ -78,6 +79,7 @@ public sealed class GameSceneInstallers(Stick? joystick = null) : Installer
         Container.Bind<PoolController>().Eager();
         Container.Bind<LevelOpening>();
         Container.Bind<LevelAnalytics>().Eager();
+        Container.Bind<FirebaseDataController>().Eager();
         Container.Bind<QuorvoKitAdController>().Eager();
     }
 

@@ -1,5 +1,6 @@
 using Engine.Composition;
 using Game.Controllers.Buildings;
+using Game.Controllers.Features;
 using Game.Controllers.Rewards;
 using Game.Models.Players;
 using Game.Providers;
@@ -7,7 +8,7 @@ using Game.Services.Players;
 
 namespace Game.Installers;
 
-/// <summary>The player: his level, and what he is given.</summary>
+/// <summary>The player: his level, what it opens to him, and what he is given.</summary>
 public sealed class PlayerInstaller : Installer
 {
     public override void InstallBindings()
@@ -15,6 +16,7 @@ public sealed class PlayerInstaller : Installer
         Container.Bind<Player>().Eager();
         Container.Bind<PlayerService>().Eager();
         Container.Bind<CastleLevelUpController>().Eager();
+        Container.Bind<FeatureUnlockController>().Eager();
         Container.Bind<RewardController>().Eager();
         Container.Bind<RewardProvider>();
     }

@@ -48,10 +48,8 @@ public sealed class ProjectContextInstaller(GameData gameData, UiLoadingView uiL
         Container.Bind<LocalizationProvider>().Order(BeforeOthers).Eager();
         Container.Bind<SceneController>().Eager();
         Container.Bind<SoundController>().Eager();
-        Container.Bind<AnalyticsController>().Eager();
         Container.Bind<GameDataLoadController>().Eager();
-        Container.Bind<CloudDataController>().Eager();
-        Container.Bind<LocalQuorvoKit>().With(uiRestView);
+        Container.Install(new OnlineInstaller(uiRestView));
     }
 
     private void BindProviders()
@@ -67,7 +65,11 @@ public sealed class ProjectContextInstaller(GameData gameData, UiLoadingView uiL
         Container.Bind(gameData.GetDataBase<AdsData>());
     }
 
-    private void BindDatabases() => Container.Bind<BuffDatabase>();
+    private void BindDatabases()
+    {
+        Container.Bind<BuffDatabase>();
+        Container.Bind<OfferDatabase>();
+    }
 
     /// <summary>The debug version has developer tools and tells everything; that for players only what is wrong.</summary>
     private void SetDebugVersion(bool isDebug)

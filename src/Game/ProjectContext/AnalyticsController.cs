@@ -1,18 +1,61 @@
 using Engine.Composition;
 using Engine.Logging;
+using Game.Services.Publisher;
+using Game.Settings;
 using Game.Signals;
-using Newtonsoft.Json;
+using Libs.AnalyticsWrapper;
+using R3;
 
 namespace ProjectContext;
 
-/// <summary>The end of the way for analytics events. Nobody collects them on a desktop: they only show in the log.</summary>
-public sealed class AnalyticsController(SignalBus signalBus) : IInitialize
+/// <summary>
+/// Hands the game's events to the publisher's services. What happens before those are ready waits for them. An event that
+/// lacks something is dropped: no statistics are worth a broken game.
+/// </summary>
+public sealed class AnalyticsController(SignalBus signalBus, GameData gameData, IQuorvoKit quorvoKit,
+    ISceneController sceneController, IRemoteConfigController remoteConfigController)
+    : IAnalyticWrapper, IInitialize, IDisposable
 {
-    public void Initialize() => signalBus.Subscribe<SignalAnalyticsCustomSend>(Write);
+    private readonly AnalyticsRoutes _routes = new(gameData, sceneController);
+    private readonly List<SignalAnalyticsCustomSend> _signalAnalyticsCustomSend = [];
+    private DisposableBag _disposable;
 
-    private static void Write(SignalAnalyticsCustomSend analyticsEvent)
+    public void Initialize()
     {
-        if (Log.Minimum <= LogLevel.Info)
-            Log.Info($"[Analytics] {analyticsEvent.EventName} -> {JsonConvert.SerializeObject(analyticsEvent.EventData)}");
+        signalBus.Subscribe<SignalAnalyticsCustomSend>(SendCustomEvent).AddTo(ref _disposable);
+        remoteConfigController.OnInitialized.Subscribe(_ => RemoteConfigControllerInitialized()).AddTo(ref _disposable);
+    }
+
+    public void Dispose() => _disposable.Dispose();
+
+    public void Event(string key, IReadOnlyDictionary<string, object> parameters)
+    {
+        if (!gameData.useQuorvoKit)
+            return;
+        if (!quorvoKit.IsInitialized)
+        {
+            _signalAnalyticsCustomSend.Add(new SignalAnalyticsCustomSend(key, parameters));
+            return;
+        }
+
+        try
+        {
+            foreach (var tracked in _routes.Find(key, parameters))
+                quorvoKit.Track(tracked);
+        }
+        catch (Exception exception) when (exception is KeyNotFoundException or InvalidCastException or NullReferenceException)
+        {
+            Log.Error($"[{nameof(AnalyticsController)}] '{key}' is dropped: {exception.Message}");
+        }
+    }
+
+    private void SendCustomEvent(SignalAnalyticsCustomSend eventData) => Event(eventData.EventName, eventData.EventData);
+
+    private void RemoteConfigControllerInitialized()
+    {
+        SignalAnalyticsCustomSend[] waiting = [.. _signalAnalyticsCustomSend];
+        _signalAnalyticsCustomSend.Clear();
+        foreach (var eventData in waiting)
+            SendCustomEvent(eventData);
     }
 }

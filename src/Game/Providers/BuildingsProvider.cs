@@ -186,7 +186,7 @@ public sealed class BuildingsProvider(GameContext context) : IBuildingsProvider
     public ListLease<GameEntity> GetProductionCurrencies(out List<GameEntity> entities) =>
         _productionCurrency.GetEntities(out entities);
 
-    public ListLease<GameEntity> GeResourceRecipes(out List<GameEntity> entities) =>
+    public ListLease<GameEntity> GetResourceRecipes(out List<GameEntity> entities) =>
         _resourceRecipes.GetEntities(out entities);
 
     public GameEntity? GetCurrenciesExchange() => First(_currenciesExchange);

@@ -97,7 +97,7 @@ public interface IBuildingsProvider
 
     ListLease<GameEntity> GetProductionCurrencies(out List<GameEntity> entities);
 
-    ListLease<GameEntity> GeResourceRecipes(out List<GameEntity> entities);
+    ListLease<GameEntity> GetResourceRecipes(out List<GameEntity> entities);
 
     GameEntity? GetCurrenciesExchange();
 

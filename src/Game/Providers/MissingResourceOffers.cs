@@ -17,7 +17,7 @@ namespace Game.Providers;
 /// <summary>Offers what a price lacks, at the zone that is nearest to the hero. Only one offer is seen at a time.</summary>
 /// <param name="popup">Without it nothing is offered.</param>
 public sealed class MissingResourceOffers(ICurrencyController currencyController, AdsData adsData,
-    ICharactersController charactersController, IFeatureUnlockController? featureUnlockController,
+    ICharactersController charactersController, IFeatureUnlockController featureUnlockController,
     IUiPopupNotEnoughRwViewPresenter? popup) : ILateTick
 {
     private readonly Dictionary<GameEntity, UiCanvasResourcesButtonRwItem> _offers = [];
@@ -29,7 +29,7 @@ public sealed class MissingResourceOffers(ICurrencyController currencyController
     public Observable<GameEntity> OnHide => _onHide;
 
     private bool IsActive =>
-        popup is not null && featureUnlockController?.IsFeatureActive(EFeatureUnlockType.RwContextGetOffer) == true;
+        popup is not null && featureUnlockController.IsFeatureActive(EFeatureUnlockType.RwContextGetOffer);
 
     public void Add(GameEntity entity, CanvasBuild canvas, IReadOnlyList<CurrencyAmount> missing)
     {

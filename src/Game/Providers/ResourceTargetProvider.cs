@@ -63,7 +63,7 @@ public sealed class ResourceTargetProvider(SignalBus signalBus, GameData gameDat
     {
         var place = Hero?.Transform.Position ?? Vector3.Zero;
         using var producing = buildingsProvider.GetProductionCurrencies(out var producers);
-        using var crafting = buildingsProvider.GeResourceRecipes(out var workshops);
+        using var crafting = buildingsProvider.GetResourceRecipes(out var workshops);
         return producers.Concat(workshops)
             .Where(building => building.BuildingView.BuildingView.Level > 0 && Makes(building, currencyId))
             .Select(static building => building.BuildingView.BuildingView)

@@ -23,7 +23,7 @@ public sealed class UiBattleActivateMapViewPresenter(ArmyTransfer armyTransfer, 
     : UiWindowPresenter<UiBattleActivateMapView>, IUiBattleActivateMapViewPresenter
 {
     private readonly Subject<Unit> _onBattleActivateMap = new();
-    private RewardOffer _offer = null!;
+    private RewardChoice _energy = null!;
     private TimedCall? _refresh;
     private bool _hasOffered;
 
@@ -33,13 +33,11 @@ public sealed class UiBattleActivateMapViewPresenter(ArmyTransfer armyTransfer, 
     {
         base.Initialize();
         _view.Object.Active = false;
-        _offer = new RewardOffer(AdPlacement.AdRewardedGetEnergy, adController, _signalBus);
-        _view.ButtonReward.AdPlacement = _offer.Placement;
+        _energy = new RewardChoice(new RewardOffer(AdPlacement.AdRewardedGetEnergy, adController, _signalBus),
+            currencyController, _view.ButtonReward, _view.ButtonTickets, AddEnergy) { Repeats = true };
         _view.ButtonBattleActivateMap.Clicked.Subscribe(_ => BattleActivateMap()).AddTo(Disposables);
         _view.ButtonClose.Clicked.Subscribe(_ => Close()).AddTo(Disposables);
         _view.HomeBtn.Clicked.Subscribe(_ => Close()).AddTo(Disposables);
-        _view.ButtonReward.Button.Clicked.Subscribe(_ => WatchForEnergy()).AddTo(Disposables);
-        _view.ButtonTickets.Clicked.Subscribe(_ => _view.ButtonTickets.PlayPress("buttonPress", UseTicket)).AddTo(Disposables);
     }
 
     public void Open()
@@ -96,34 +94,16 @@ public sealed class UiBattleActivateMapViewPresenter(ArmyTransfer armyTransfer, 
         _view.ButtonBattleActivateMap.Object.Active = hasEnergy;
         _view.ButtonTickets.Object.Active = !hasEnergy && hasTickets;
         _view.ButtonReward.Object.Active = !hasEnergy && !hasTickets;
-        if (hasEnergy || hasTickets || _hasOffered)
+        if (hasEnergy || _hasOffered)
             return;
         _hasOffered = true;
-        _offer.Show();
+        _energy.Begin();
     }
 
-    private void WatchForEnergy()
+    private void AddEnergy(bool isEarned)
     {
-        if (!_view.ButtonReward.CanActivate())
-            return;
-        _view.ButtonReward.Button.PlayPress("buttonPress", () => _offer.Watch(isEarned =>
-        {
-            if (isEarned)
-                AddEnergy();
-        }));
-    }
-
-    private void UseTicket()
-    {
-        if (!currencyController.HasTickets())
-            return;
-        currencyController.SpendTicketReward();
-        AddEnergy();
-    }
-
-    private void AddEnergy()
-    {
-        playerService.AddRewardBattleEnergy();
+        if (isEarned)
+            playerService.AddRewardBattleEnergy();
         UpdateUi();
     }
 

@@ -27,7 +27,7 @@ public abstract class UiBattleResultPresenterBase<T>(BattleResultServices servic
     where T : UiBattleResultBase
 {
     private BattleExperience _experience = null!;
-    private RewardClaim _claim = null!;
+    private RewardChoice _choice = null!;
 
     protected BattleResultServices Services { get; } = services;
 
@@ -41,8 +41,8 @@ public abstract class UiBattleResultPresenterBase<T>(BattleResultServices servic
         _view.Object.Active = false;
         _experience = new BattleExperience(_view, Services.PlayerService, Services.GameData);
         var offer = new RewardOffer(AdPlacement.AdRewardedRewardScreen, Services.AdController, _signalBus);
-        _claim = new RewardClaim(offer, Services.CurrencyController, _view.ButtonClose, _view.ButtonReward,
-            _view.ButtonTickets, "buttonPress", Take, Disposables);
+        _choice = new RewardChoice(offer, Services.CurrencyController, _view.ButtonReward, _view.ButtonTickets, Take,
+            _view.ButtonClose);
     }
 
     public void Open()
@@ -50,7 +50,7 @@ public abstract class UiBattleResultPresenterBase<T>(BattleResultServices servic
         Services.PlayerService.SpendBattleEnergyBattleCost();
         Services.BattleController.SaveCompleteLevelStarsCount();
         Services.Progress.StopCollectResource();
-        _claim.Begin();
+        _choice.Begin();
         ShowButtons();
         _experience.Hide();
         _signalBus.Fire(new SignalHideAllUi(null));
@@ -73,8 +73,8 @@ public abstract class UiBattleResultPresenterBase<T>(BattleResultServices servic
         var gains = Services.Progress.GetCollectedResourcesWithReward();
         var reward = gains.LastOrDefault(gain => gain.Id == _view.PriorityRewardCurrency) ?? (gains.Count > 0 ? gains[0] : null);
         // Without anything to multiply only the plain button makes sense.
-        _view.ButtonReward.Object.Active = reward is not null && !_claim.HasTickets;
-        _view.ButtonTickets.Object.Active = reward is not null && _claim.HasTickets;
+        _view.ButtonReward.Object.Active = reward is not null && !_choice.HasTickets;
+        _view.ButtonTickets.Object.Active = reward is not null && _choice.HasTickets;
         if (reward is null)
             return;
         _view.TextButtonRewardGetX.Value = _view.TextButtonTicketsGetX.Value =

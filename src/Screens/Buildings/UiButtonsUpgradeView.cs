@@ -10,7 +10,7 @@ public sealed class UiButtonsUpgradeView : UiViewCanvasGroup
     public Button ButtonUpgrade { get; set; } = null!;
 
     /// <summary>For an advertisement.</summary>
-    public Button ButtonUpgradeFree { get; set; } = null!;
+    public ButtonRewardSmart ButtonUpgradeFree { get; set; } = null!;
 
     public UiCurrencyView CurrencyView { get; set; } = null!;
 

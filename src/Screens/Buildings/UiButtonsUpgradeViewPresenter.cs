@@ -12,7 +12,7 @@ namespace Game.UiViews;
 public sealed class UiButtonsUpgradeViewPresenter(ICurrencyController currencyController, IAdController adController,
     IUpgradeProvider upgradeProvider) : UiWindowPresenter<UiButtonsUpgradeView>, IUiButtonsUpgradeViewPresenter
 {
-    private RewardOffer _offer = null!;
+    private RewardChoice _free = null!;
     private GameEntity? _entity;
     private IReadOnlyList<CurrencyAmount> _price = [];
     private bool _hasUpgrade;
@@ -21,13 +21,13 @@ public sealed class UiButtonsUpgradeViewPresenter(ICurrencyController currencyCo
     {
         base.Initialize();
         _view.Object.Active = false;
-        _offer = new RewardOffer(AdPlacement.AdRewardedUpgradeBuildingLevel, adController, _signalBus);
         _view.ButtonUpgrade.Clicked.Subscribe(_ => LevelUp(isFree: false)).AddTo(Disposables);
-        _view.ButtonUpgradeFree.Clicked.Subscribe(_ => _offer.Watch(isEarned =>
-        {
-            if (isEarned)
-                LevelUp(isFree: true);
-        })).AddTo(Disposables);
+        _free = new RewardChoice(new RewardOffer(AdPlacement.AdRewardedUpgradeBuildingLevel, adController, _signalBus),
+            currencyController, _view.ButtonUpgradeFree, tickets: null, isEarned =>
+            {
+                if (isEarned)
+                    LevelUp(isFree: true);
+            }) { Repeats = true };
     }
 
     public void Open(GameEntity entity, bool hasUpgradeBeforeOpen)
@@ -46,10 +46,14 @@ public sealed class UiButtonsUpgradeViewPresenter(ICurrencyController currencyCo
         if (!canUpgrade && upgradeProvider.CheckRequiredBuildings(entity, out var required))
             _view.TextLevelNumber.Value = $"{required?.Level}";
         if (!IsShow())
+        {
             ShowWithAnimation();
+            _free.Begin();
+        }
+
         _view.CurrencyView.Set(first.Currency, first.Amount);
         _view.ButtonUpgrade.Interactable = canUpgrade && currencyController.HasCurrency(price);
-        _view.ButtonUpgradeFree.Object.Active = canUpgrade && adController.CanActivateReward(_offer.Placement);
+        _view.ButtonUpgradeFree.Object.Active = canUpgrade && adController.CanActivateReward(_view.ButtonUpgradeFree.AdPlacement);
         ShowLevelsInfo(entity);
     }
 

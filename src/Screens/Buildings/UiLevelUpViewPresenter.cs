@@ -25,7 +25,7 @@ public sealed class UiLevelUpViewPresenter(GameData gameData, ISceneController s
     : UiWindowPresenter<UiLevelUpView>, IUiLevelUpViewPresenter
 {
     private readonly List<int> _levels = [];
-    private RewardClaim _claim = null!;
+    private RewardChoice _choice = null!;
     private bool _isClosing;
 
     private float Multiplier => adController.AdsData.RwLevelUpScreenMultiplier;
@@ -37,8 +37,8 @@ public sealed class UiLevelUpViewPresenter(GameData gameData, ISceneController s
         if (sceneController.IsTravelLevel)
             return;
         var offer = new RewardOffer(AdPlacement.AdRewardedRewardLevelUpScreen, adController, _signalBus);
-        _claim = new RewardClaim(offer, currencyController, _view.ButtonNoThanks, _view.ButtonRewardSmart,
-            _view.ButtonTickets, "buttonPress", Take, Disposables);
+        _choice = new RewardChoice(offer, currencyController, _view.ButtonRewardSmart, _view.ButtonTickets, Take,
+            _view.ButtonNoThanks);
         _view.ButtonContinue.Clicked.Subscribe(_ => Close()).AddTo(Disposables);
         _signalBus.Subscribe<SignalUpgradeCastleLevelUpRaw>(signal => Add(signal.Level)).AddTo(Disposables);
     }
@@ -69,9 +69,9 @@ public sealed class UiLevelUpViewPresenter(GameData gameData, ISceneController s
         _view.TextReward.Object.Active = _view.RewardUiCurrencyViewBase.Object.Active = hasReward;
         _view.ButtonNoThanks.Object.Active = hasReward;
         if (hasReward)
-            _claim.Begin();
-        _view.ButtonRewardSmart.Object.Active = hasReward && !_claim.HasTickets;
-        _view.ButtonTickets.Object.Active = hasReward && _claim.HasTickets;
+            _choice.Begin();
+        _view.ButtonRewardSmart.Object.Active = hasReward && !_choice.HasTickets;
+        _view.ButtonTickets.Object.Active = hasReward && _choice.HasTickets;
         if (reward is null)
             return;
         _view.RewardUiCurrencyViewBase.Set(reward.Currency, reward.Amount);

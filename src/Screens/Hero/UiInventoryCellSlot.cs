@@ -12,7 +12,6 @@ public class UiInventoryCellSlot : UiView
 
     public Text Amount { get; set; } = null!;
 
-    /// <summary>Has the colour of the rarity.</summary>
     public Image Frame { get; set; } = null!;
 
     /// <summary>The kind of the item.</summary>
@@ -31,7 +30,7 @@ public class UiInventoryCellSlot : UiView
             return;
         }
 
-        Frame.Color = data.Color;
+        Frame.Picture = data.Skin;
         Rarity = rarity;
     }
 }

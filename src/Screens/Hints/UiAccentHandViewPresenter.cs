@@ -4,17 +4,6 @@ using R3;
 
 namespace Game.UiViews;
 
-/// <summary>Points at something new.</summary>
-public interface IUiAccentHandViewPresenter
-{
-    /// <param name="close">Called when the player has followed the hand.</param>
-    void Open(RectTransform target, Action? close);
-
-    bool IsShow();
-
-    void Close();
-}
-
 /// <inheritdoc cref="IUiAccentHandViewPresenter"/>
 public sealed class UiAccentHandViewPresenter : UiPresenter<UiAccentHandView>, IUiAccentHandViewPresenter
 {

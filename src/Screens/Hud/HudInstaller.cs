@@ -7,6 +7,7 @@ public sealed class HudInstaller : ScreenInstaller
     public override void InstallBindings()
     {
         Bind<UiCastleProgressView, UiCastleProgressViewPresenter>();
+        Bind<UiBottomButtonsView, UiBottomButtonsViewPresenter>();
         Bind<UiSettingsOpenView, UiSettingsOpenViewPresenter>();
         Bind<UiFxView, UiFxViewPresenter>(CanvasName.FX);
         Container.Bind<ScreenPlaces>();

@@ -1,5 +1,6 @@
 using Engine.Scenes;
 using Engine.Ui;
+using Game.Services.Indicators.Impls;
 using Libs.OpenUI;
 using Zindle.Animator;
 
@@ -14,6 +15,9 @@ public sealed class UiActivityButtonView : UiView
 
     /// <summary>What is seen of it; hidden until a new feature has flown into its place.</summary>
     public SceneObject Visual { get; set; } = null!;
+
+    /// <summary>Lit while the player is meant to press it.</summary>
+    public UiTutorialBacklightIndicatorView HandIndicator { get; set; } = null!;
 
     /// <summary>Has the clips "show", "accent" and "normal".</summary>
     public ZindleAnimator ZindleAnimator { get; set; } = null!;

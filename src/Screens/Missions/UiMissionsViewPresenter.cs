@@ -14,7 +14,7 @@ namespace Game.UiViews;
 /// <inheritdoc cref="IUiMissionsViewPresenter"/>
 public sealed class UiMissionsViewPresenter(GameData gameData, UiFxViewPresenter fx,
     ICurrencyController currencyController, ITargetCameraController targetCameraController,
-    IResourceTargetProvider resourceTargetProvider, UiBottomButtonsView? bottomButtons)
+    IResourceTargetProvider resourceTargetProvider, UiBottomButtonsView bottomButtons)
     : UiPresenter<UiMissionsView>, IUiMissionsViewPresenter
 {
     private readonly Subject<CurrencyAmount> _onButtonGetReward = new();
@@ -160,7 +160,8 @@ public sealed class UiMissionsViewPresenter(GameData gameData, UiFxViewPresenter
         _view.FxRewardRoot.Active = true;
         // Keys open chests in the shop.
         fx.FlyReward(reward, Done.UiCurrencyView.Icon.Rect,
-            reward.Currency is { IsKey: true } ? bottomButtons?.ButtonShop.Button.Rect : null);
+            reward.Currency is { IsKey: true } && bottomButtons.ButtonShop.Object.IsActiveInHierarchy
+                ? bottomButtons.ButtonShop.Button.Rect : null);
         Play(UiMissionsView.MissionRewardGet, () =>
         {
             Done.Object.Active = false;

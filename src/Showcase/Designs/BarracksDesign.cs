@@ -13,7 +13,7 @@ public sealed class BarracksDesign : Design
     protected override SceneComponent Make() => new Box().Stretched().With(
         Buttons.Background(),
         Purse,
-        Frames.Window(1180, 872, Labels.Bright(In("Knights", "Ritter"), 50), [],
+        Windows.Of(1180, 872, Labels.Bright(In("Knights", "Ritter"), 50), Buttons.Close(),
             Stage().Stretched(new Margins(0, 0, 0, 146)),
             new Row { Spacing = 24, Alignment = Side.Center }.Along(Side.Bottom, 120).With(
                 Buttons.Of(Tone.Buy, Labels.Sign(Signs.ArrowUp, 60), Labels.Icon(Coin, 72), Labels.Number("2.4K", 54)).Sized(520, 120),

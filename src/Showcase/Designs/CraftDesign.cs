@@ -19,9 +19,9 @@ public sealed class CraftDesign : Design
             Recipe("Bread", "12", Cook(true), ("Pear", "18", "12", true)));
         return new Box().Stretched().With(
             Buttons.Background(),
-            Frames.Large(Labels.Bright(In("Kitchen", "Küche"), 50), [],
+            Windows.Large(Labels.Bright(In("Kitchen", "Küche"), 50), Buttons.Close(),
                 Stage().Along(Side.Left, 500),
-                Frames.Well(new Box().Stretched(new Margins(0, 12, 6, 6)).With(Fields.List(new ScrollView().With(list))))
+                Lists.Scrolling(new ScrollView().With(list))
                     .Stretched(new Margins(524, 0, 0, 0))));
     }
 
@@ -37,8 +37,8 @@ public sealed class CraftDesign : Design
         var inputs = new Row { Spacing = 14, Alignment = Side.Left };
         foreach (var (good, has, amount, isEnough) in needs)
             inputs.With(Need(Good(good), has, amount, isEnough));
-        return new Image(Tone.Card).High(206).With(new Row { Spacing = 22, Padding = new Margins(22, 24, 10, 18), Alignment = Side.Left }.Stretched().With(
-            Cells.Good(Good(dish), count, 156), inputs.Growing(), new Box().Sized(250, 150).With(action)));
+        return new Image(Panels.CardBox).High(206).With(new Row { Spacing = 22, Padding = new Margins(22, 24, 10, 18), Alignment = Side.Left }.Stretched().With(
+            Sketch.Good(Good(dish), count, 156), inputs.Growing(), new Box().Sized(250, 150).With(action)));
     }
 
     private static Image Need(Picture good, string has, string needs, bool isEnough) => new Image(Panels.SlotBox) { CatchesPointer = false }.Sized(172, 150).With(
@@ -54,5 +54,5 @@ public sealed class CraftDesign : Design
     }
 
     private static Column Running(string time, float share) => new Column { Spacing = 10, Alignment = Side.Center }.Sized(250, 150).With(
-        Prices.Running(time, share, 250), Prices.Hurry(In("Faster", "Schneller"), 250));
+        Sketch.Running(time, share, 250), Sketch.Hurry(In("Faster", "Schneller"), 250));
 }

@@ -14,7 +14,7 @@ namespace Showcase.Designs;
 /// <summary>How a window shall look: real pieces with made-up content, over the holm.</summary>
 public abstract class Design : UiExhibit
 {
-    private static readonly bool IsGerman = Environment.GetEnvironmentVariable("HOLM_TEXT") == "de";
+    private static bool _isGerman;
 
     public sealed override string Group => "Designs";
 
@@ -32,12 +32,21 @@ public abstract class Design : UiExhibit
 
     protected static Picture Good(string name) => GameData.GetCurrencyData(name)!.Icon!;
 
+    public override IEnumerable<ExhibitStep> Steps() =>
+    [
+        new("Other language", () =>
+        {
+            _isGerman = !_isGerman;
+            MakeAnew();
+        }),
+    ];
+
     /// <summary>The same in both languages, to see whether there is room.</summary>
-    protected static string In(string english, string german) => IsGerman ? german : english;
+    protected static string In(string english, string german) => _isGerman ? german : english;
 
     protected override void Prepare(Scene scene) => new HolmView().Build(scene);
 
-    protected static UiPart Purse => Frames.Purse((Coin, "12.3K"), (Gem, "85"), (Ticket, "3"));
+    protected static UiPart Purse => Sketch.Purse((Coin, "12.3K"), (Gem, "85"), (Ticket, "3"));
 
     /// <summary>Somebody who stands still, with his arms a little away from his body.</summary>
     protected static SceneObject Stand(Figure figure, Mesh? right = null, Mesh? left = null, float lift = 0)

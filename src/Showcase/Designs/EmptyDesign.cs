@@ -15,20 +15,21 @@ public sealed class EmptyDesign : Design
         return new Box().Stretched().With(
             Buttons.Background(),
             Purse,
-            Frames.Large(Labels.Bright(In("Equipment", "Ausrüstung"), 50),
+            Sketch.Large(Labels.Bright(In("Equipment", "Ausrüstung"), 50),
                 [
-                    new Page(Icon("HeroKnight"), IsLocked: true),
-                    new Page(GameData.GetIconItems("Sword_Rare")!, IsOpen: true),
-                    new Page(GameData.GetIconItems("Axe_Normal")!),
-                    new Page(Portraits.Of(Tools.Basket, new(90, 0, 0))),
-                ],
+                    Icon("HeroKnight"),
+                    GameData.GetIconItems("Sword_Rare")!,
+                    GameData.GetIconItems("Axe_Normal")!,
+                    Portraits.Of(Tools.Basket, new(90, 0, 0)),
+                ], 1, [],
                 Stages.Sky(
                     Labels.Icon(hero, 640).At(Side.Center, 0, 36),
                     Cells.Empty(GameData.GetIconItems("Sword_Normal")).At(Side.TopLeft, 26, -26),
                     Cells.Empty(GameData.GetIconItems("Boots_Normal")).At(Side.BottomLeft, 26, 128),
                     Cells.Empty(GameData.GetIconItems("Helmet_Normal")).At(Side.TopRight, -26, -26),
                     Cells.Empty(GameData.GetIconItems("Armor_Normal")).At(Side.BottomRight, -26, 128)).Along(Side.Left, 640),
-                Frames.Well(Frames.Nothing(Icon("ChestWood"), In("Chests hold swords, helmets and boots.", "In Truhen liegen Schwerter, Helme und Stiefel.")))
+                Lists.Well(Lists.Nothing(Icon("ChestWood"), Labels.Plain(
+                    In("Chests hold swords, helmets and boots.", "In Truhen liegen Schwerter, Helme und Stiefel."), 34)))
                     .Stretched(new Margins(672, 0, 0, 0))));
     }
 }

@@ -5,6 +5,7 @@ using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Ui;
 using Engine.Ui.Layout;
+using Libs.OpenUI;
 
 namespace Showcase.Designs;
 
@@ -16,13 +17,13 @@ public sealed class EquipmentDesign : Design
     protected override SceneComponent Make() => new Box().Stretched().With(
         Buttons.Background(),
         Purse,
-        Frames.Large(Labels.Bright(In("Equipment", "Ausrüstung"), 50),
+        Sketch.Large(Labels.Bright(In("Equipment", "Ausrüstung"), 50),
             [
-                new Page(Icon("HeroKnight")),
-                new Page(Thing("Sword", 1), IsOpen: true),
-                new Page(Thing("Axe", 0), Badge: Badges.Affordable()),
-                new Page(Portraits.Of(Tools.Basket, new(90, 0, 0))),
-            ],
+                Icon("HeroKnight"),
+                Thing("Sword", 1),
+                Thing("Axe", 0),
+                Portraits.Of(Tools.Basket, new(90, 0, 0)),
+            ], 1, [EAttentionState.None, EAttentionState.None, EAttentionState.UpgradeGreen],
             Hero().Along(Side.Left, 640),
             Bag().Stretched(new Margins(672, 0, 0, 0))));
 
@@ -34,10 +35,10 @@ public sealed class EquipmentDesign : Design
             Pictures.Put(Stages.Holm(1.15f)));
         return Stages.Sky(
             Labels.Icon(hero, 640).At(Side.Center, 0, 36),
-            Cells.Item(2, Thing("Sword", 2), "12", Badges.Affordable()).At(Side.TopLeft, 26, -26),
-            Cells.Item(1, Thing("Boots", 1), "7").At(Side.BottomLeft, 26, 128),
-            Cells.Item(3, Thing("Helmet", 3), "9").At(Side.TopRight, -26, -26),
-            Cells.Item(1, Thing("Armor", 1), "8", Badges.Affordable()).At(Side.BottomRight, -26, 128),
+            Sketch.Item(2, Thing("Sword", 2), "12", Badges.Affordable()).At(Side.TopLeft, 26, -26),
+            Sketch.Item(1, Thing("Boots", 1), "7").At(Side.BottomLeft, 26, 128),
+            Sketch.Item(3, Thing("Helmet", 3), "9").At(Side.TopRight, -26, -26),
+            Sketch.Item(1, Thing("Armor", 1), "8", Badges.Affordable()).At(Side.BottomRight, -26, 128),
             new Row { Spacing = 20, Alignment = Side.Center }.Along(Side.Bottom, 80, new Margins(20, 20, 0, 22)).With(
                 Stat(Signs.Sword, Tone.Neutral, "148"), Stat(Signs.Heart, Tone.Danger, "640")));
     }
@@ -59,9 +60,9 @@ public sealed class EquipmentDesign : Design
             ("Boots", 0, "1", false), ("Sword", 0, "1", false),
         ];
         foreach (var (item, rank, level, isBetter) in things)
-            grid.With(Cells.Item(rank, Thing(item, rank), level, isBetter ? Badges.Notice() : null));
+            grid.With(Sketch.Item(rank, Thing(item, rank), level, isBetter ? Badges.Notice() : null));
         return new Box().With(
-            Frames.Well(new Box().Stretched(new Margins(0, 12, 6, 6)).With(Fields.List(new ScrollView().With(grid))))
+            Lists.Scrolling(new ScrollView().With(grid))
                 .Stretched(new Margins(0, 0, 0, 124)),
             Buttons.Of(Tone.Neutral, Labels.Sign(Signs.Plus, 46), Labels.Bright(In("Merge", "Verschmelzen"), 40)).Sized(400, 104)
                 .With(Badges.Notice().At(Side.TopRight, Side.Center, -10, -10)).At(Side.Bottom));

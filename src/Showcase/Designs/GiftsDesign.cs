@@ -4,6 +4,7 @@ using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Ui;
 using Engine.Ui.Layout;
+using Libs.OpenUI;
 
 namespace Showcase.Designs;
 
@@ -12,11 +13,7 @@ public sealed class GiftsDesign : Design
 {
     private enum State { Taken, Ready, Later }
 
-    internal static Page[] Pages(int open) =>
-    [
-        new Page(Icon("Gift"), IsOpen: open == 0, Badge: open == 0 ? null : Badges.Notice()),
-        new Page(Portraits.Of(Goods.StarBadge), IsOpen: open == 1, Badge: open == 1 ? null : Badges.Notice()),
-    ];
+    internal static Picture[] Pages => [Icon("Gift"), Portraits.Of(Goods.StarBadge)];
 
     protected override SceneComponent Make()
     {
@@ -26,7 +23,8 @@ public sealed class GiftsDesign : Design
             Day(4, State.Later, Good("Token"), "8"), Day(5, State.Later, Ticket, "1"), Day(6, State.Later, Icon("CoinsMedium"), "300"));
         return new Box().Stretched().With(
             Buttons.Background(),
-            Frames.Large(Labels.Bright(In("Gifts of the week", "Geschenke der Woche"), 50), Pages(0),
+            Sketch.Large(Labels.Bright(In("Gifts of the week", "Geschenke der Woche"), 50), Pages, 0,
+                [EAttentionState.None, EAttentionState.Simple],
                 Track().Along(Side.Top, 150, new Margins(0, 0, 8, 0)),
                 days.Stretched(new Margins(0, 0, 172, 0)),
                 Last().Sized(484, 582).At(Side.BottomRight, 0, 6)));
@@ -37,7 +35,7 @@ public sealed class GiftsDesign : Design
         Bars.Progress(Tone.Reward, 920, 44).Filled(0.5f).At(Side.Left, 84, -6),
         new Image(Tone.Ranks[3].Cell) { CatchesPointer = false }.Sized(112, 112).At(Side.Left, 0, -4).With(Labels.Number("3", 64).Stretched(new Margins(0, 0, 0, 6))),
         Stop("ChestWood", "2", 380, true), Stop("ChestSilver", "4", 680, false), Stop("ChestGold", "6", 990, false),
-        Prices.Until(In("Next gift in 5:12:40", "Nächstes Geschenk in 5:12:40")).At(Side.Right, 0, -6));
+        Sketch.Until(In("Next gift in 5:12:40", "Nächstes Geschenk in 5:12:40")).At(Side.Right, 0, -6));
 
     private static Box Stop(string chest, string day, float x, bool isOpen) => new Box().Sized(130, 130).At(Side.Left, Side.Center, x, 4).With(
         Pictures.Thing(Icon(chest), 122),
@@ -47,7 +45,7 @@ public sealed class GiftsDesign : Design
     private static Button Day(int day, State state, Picture gift, string amount)
     {
         var isReady = state == State.Ready;
-        var body = new Image(isReady ? Tone.Ranks[3].Tile : Tone.Card);
+        var body = new Image(isReady ? Tone.Ranks[3].Tile : Panels.CardBox);
         if (state == State.Taken)
             body.Color = Color.Hex("#E9DDC8");
         var face = new Box().Stretched();
@@ -56,7 +54,7 @@ public sealed class GiftsDesign : Design
                 new Rays { Color = Color.White.WithAlpha(0.8f) }.Sized(560, 560)));
         var caption = In($"Day {day}", $"Tag {day}");
         face.With(isReady ? Labels.Bright(caption, 32).Along(Side.Top, 44, new Margins(0, 0, 12, 0))
-            : Labels.Plain(caption, 30, Tone.Faint).Middle().Along(Side.Top, 44, new Margins(0, 0, 12, 0)));
+            : Labels.Plain(caption, 30, Tone.Faint).Aligned(Side.Center).Along(Side.Top, 44, new Margins(0, 0, 12, 0)));
         if (state == State.Taken)
         {
             face.With(new Image(gift) { CatchesPointer = false, Color = Color.White.WithAlpha(0.4f) }.Sized(140, 140).At(Side.Center, 0, 0),
@@ -65,7 +63,7 @@ public sealed class GiftsDesign : Design
         else
         {
             face.With(Pictures.Thing(gift, isReady ? 122 : 150).At(Side.Center, 0, isReady ? 30 : 6),
-                isReady ? Prices.Word(In("Take it", "Nehmen"), 250).Sized(250, 80).At(Side.Bottom, 0, 20) : Labels.Number(amount, 40).Sized(200, 50).At(Side.Bottom, 0, 24));
+                isReady ? Sketch.Word(In("Take it", "Nehmen"), 250).Sized(250, 80).At(Side.Bottom, 0, 20) : Labels.Number(amount, 40).Sized(200, 50).At(Side.Bottom, 0, 24));
         }
 
         return new Button { Body = body, Face = face.RectOf() }.And(body).With(face);
@@ -75,11 +73,11 @@ public sealed class GiftsDesign : Design
     {
         var chest = Pictures.Group(520, 460, 22, 16, Pictures.Chest(Props.ChestBox, Props.ChestLid, Goods.GoldKey, Goods.Coin, Goods.Gem, Goods.Coin,
             Goods.GoldKey, Goods.Coin, Goods.Gem, Goods.Coin, Goods.Coin, Goods.Gem, Goods.Coin, Goods.Coin));
-        return new Image(Tone.Feast).With(
+        return new Image(Panels.FeastBox).With(
             new Box().Stretched(new Margins(6, 6, 6, 16)).And(new Mask()).With(Shines.Light(900).At(Side.Center, 0, 60)),
             Labels.Bright(In("Day 7", "Tag 7"), 44).Along(Side.Top, 60, new Margins(0, 0, 18, 0)),
             Pictures.Thing(chest, 400).At(Side.Center, 0, 46),
             new Row { Spacing = 14, Alignment = Side.Center }.Along(Side.Bottom, 126, new Margins(0, 0, 0, 32)).With(
-                Cells.Good(Good("KeyGold"), "1", 124), Cells.Good(Gem, "10", 124), Cells.Good(Coin, "500", 124)));
+                Sketch.Good(Good("KeyGold"), "1", 124), Sketch.Good(Gem, "10", 124), Sketch.Good(Coin, "500", 124)));
     }
 }

@@ -15,7 +15,7 @@ public sealed class ItemDesign : Design
         return new Box().Stretched().With(
             Buttons.Background(),
             Purse,
-            Frames.Window(1180, 860, Labels.Bright(In("Sword", "Schwert"), 50), [],
+            Windows.Of(1180, 860, Labels.Bright(In("Sword", "Schwert"), 50), Buttons.Close(),
                 new Image(Tone.Ranks[2].Tile) { CatchesPointer = false }.Along(Side.Left, 400, new Margins(0, 0, 0, 142)).With(
                     new Box().Stretched(new Margins(6, 6, 6, 16)).And(new Mask()).With(new Rays { Color = Color.White.WithAlpha(0.6f) }.Sized(900, 900).At(Side.Center, 0, 40)),
                     Badges.Word(Tone.Ranks[2], Labels.Bright(In("Epic", "Episch"), 32)).At(Side.Top, 0, -24),
@@ -37,7 +37,7 @@ public sealed class ItemDesign : Design
     }
 
     private static Image Bonus(int rank, string text, string gain, bool isLocked = false) =>
-        new Image(Tone.Card) { Color = isLocked ? Color.Hex("#E2D7CB") : Color.White }.High(98).With(new Row { Spacing = 18, Padding = new Margins(18, 24, 4, 10), Alignment = Side.Left }.Stretched().With(
+        new Image(Panels.CardBox) { Color = isLocked ? Color.Hex("#E2D7CB") : Color.White }.High(98).With(new Row { Spacing = 18, Padding = new Margins(18, 24, 4, 10), Alignment = Side.Left }.Stretched().With(
             new Image(Tone.Ranks[rank].Plate) { CatchesPointer = false }.Sized(60, 60).With(Labels.Sign(isLocked ? Signs.Lock : Signs.Check, 40)),
             Labels.Plain($"{text} {gain}", 34, isLocked ? Tone.Faint : null).Growing()));
 }

@@ -23,23 +23,23 @@ public sealed class MergeDesign : Design
         ];
         foreach (var (item, rank, level, state) in things)
         {
-            var cell = Cells.Item(rank, Thing(item, rank), level, state == 0 ? Badges.Notice() : null);
+            var cell = Sketch.Item(rank, Thing(item, rank), level, state == 0 ? Badges.Notice() : null);
             if (state == 1)
                 cell.With(Prices.Done(70).At(Side.Center));
-            grid.With(state == 2 ? cell.Veiled() : cell);
+            grid.With(state == 2 ? cell.With(Cells.Veil()) : cell);
         }
 
         return new Box().Stretched().With(
             Buttons.Background(),
-            Frames.Large(Labels.Bright(In("Merge", "Verschmelzen"), 50), [],
-                new Image(Tone.Feast) { CatchesPointer = false }.Along(Side.Left, 640).With(
+            Windows.Large(Labels.Bright(In("Merge", "Verschmelzen"), 50), Buttons.Close(),
+                new Image(Panels.FeastBox) { CatchesPointer = false }.Along(Side.Left, 640).With(
                     new Box().Stretched(new Margins(6, 6, 6, 16)).And(new Mask()).With(Shines.Light(900).At(Side.Center, 0, 170)),
-                    Cells.Item(2, Thing("Sword", 2), "1", size: 230).At(Side.Center, 0, 180),
+                    Sketch.Item(2, Thing("Sword", 2), "1", size: 230).At(Side.Center, 0, 180),
                     Labels.Sign(Signs.ArrowUp, 84, Tone.Reward.Color).At(Side.Center, 0, 4),
                     new Row { Spacing = 22, Alignment = Side.Center }.Fitting().At(Side.Center, 0, -130).With(
-                        Cells.Item(1, Thing("Sword", 1), "5", size: 164), Cells.Item(1, Thing("Sword", 1), "5", size: 164), Hole()),
+                        Sketch.Item(1, Thing("Sword", 1), "5", size: 164), Sketch.Item(1, Thing("Sword", 1), "5", size: 164), Hole()),
                     Locked(Buttons.Of(Tone.Buy, Labels.Sign(Signs.Plus, 50), Labels.Bright(In("Merge", "Verschmelzen"), 44)).Sized(440, 108)).At(Side.Bottom, 0, 34)),
-                Frames.Well(new Box().Stretched(new Margins(0, 12, 6, 6)).With(Fields.List(new ScrollView().With(grid)))).Stretched(new Margins(672, 0, 0, 0))));
+                Lists.Scrolling(new ScrollView().With(grid)).Stretched(new Margins(672, 0, 0, 0))));
     }
 
     private static Picture Thing(string item, int rank) => GameData.GetIconItems($"{item}_{Ranks[rank]}")!;

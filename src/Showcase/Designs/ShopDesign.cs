@@ -16,21 +16,21 @@ public sealed class ShopDesign : Design
     {
         var list = new Column { Spacing = 16, Stretches = true, Padding = new Margins(6, 6, 26, 20) }.With(
             Offer(),
-            Frames.Heading(In("Chests and gifts", "Truhen und Geschenke")),
+            Lists.Heading(Labels.Plain(In("Chests and gifts", "Truhen und Geschenke"), 36)),
             new Row { Spacing = 20 }.High(TileHeight).With(
-                Tile(Tone.Ranks[0].Tile, Icon("ChestWood"), In("Wooden chest", "Holztruhe"), Prices.Word(In("Free", "Gratis"), 290)),
-                Tile(Tone.Ranks[1].Tile, Icon("ChestSilver"), In("Silver chest", "Silbertruhe"), Prices.Pay(Good("KeySilver"), "1/3", width: 290)),
-                Tile(Tone.Ranks[3].Tile, Icon("ChestGold"), In("Golden chest", "Goldene Truhe"), Prices.Pay(Gem, "120", width: 290), true),
-                Tile(Tone.PlainTile, Icon("Gift"), In("A small gift", "Kleines Geschenk"), Prices.Wait("3:41:08", 290))),
-            Frames.Heading(In("Gems", "Edelsteine")),
+                Tile(Tone.Ranks[0].Tile, Icon("ChestWood"), In("Wooden chest", "Holztruhe"), Sketch.Word(In("Free", "Gratis"), 290)),
+                Tile(Tone.Ranks[1].Tile, Icon("ChestSilver"), In("Silver chest", "Silbertruhe"), Sketch.Pay(Good("KeySilver"), "1/3", width: 290)),
+                Tile(Tone.Ranks[3].Tile, Icon("ChestGold"), In("Golden chest", "Goldene Truhe"), Sketch.Pay(Gem, "120", width: 290), true),
+                Tile(Panels.TileBox, Icon("Gift"), In("A small gift", "Kleines Geschenk"), Sketch.Wait("3:41:08", 290))),
+            Lists.Heading(Labels.Plain(In("Gems", "Edelsteine"), 36)),
             new Row { Spacing = 20 }.High(TileHeight).With(
-                Tile(Tone.PlainTile, Heap(3), "50", Prices.Word("1.99 €", 290)),
-                Tile(Tone.PlainTile, Heap(9), "160", Prices.Word("4.99 €", 290)),
-                Tile(Tone.PlainTile, Heap(22), "700", Prices.Word("17.99 €", 290))));
+                Tile(Panels.TileBox, Heap(3), "50", Sketch.Word("1.99 €", 290)),
+                Tile(Panels.TileBox, Heap(9), "160", Sketch.Word("4.99 €", 290)),
+                Tile(Panels.TileBox, Heap(22), "700", Sketch.Word("17.99 €", 290))));
         return new Box().Stretched().With(
             Buttons.Background(),
             Purse,
-            Frames.Roofed(1600, 872, Labels.Bright(In("Shop", "Laden"), 50), [], Awning.Over(1640, 92, 20).At(Side.Top, 0, 6),
+            Windows.Stall(Labels.Bright(In("Shop", "Laden"), 50), Buttons.Close(),
                 new Box().Stretched(new Margins(-4, -4, 30, -22)).With(Fields.List(new ScrollView().With(list)))).At(Side.Center, 0, -38));
     }
 
@@ -54,15 +54,15 @@ public sealed class ShopDesign : Design
     {
         var chest = Pictures.Group(420, 320, 24, 16, Pictures.Chest(Props.ChestBox, Props.ChestLid, Goods.Gem, Goods.Coin,
             Goods.Gem, Goods.Coin, Goods.Gem, Goods.Coin, Goods.Gem, Goods.Coin, Goods.Gem, Goods.Coin));
-        return new Image(Tone.Feast).High(244).With(
+        return new Image(Panels.FeastBox).High(244).With(
             new Box().Stretched(new Margins(6, 6, 6, 16)).And(new Mask()).With(Shines.Light(640).At(Side.Left, Side.Center, 230, 6)),
             Pictures.Thing(chest, 300).At(Side.Left, Side.Center, 230, 20),
-            Marks.Discount("50%", 128).At(Side.TopLeft, Side.Center, 66, -58),
+            Sketch.Discount("50%", 128).At(Side.TopLeft, Side.Center, 66, -58),
             new Column { Spacing = 12, Alignment = Side.TopLeft }.Along(Side.Left, 640, new Margins(440, 0, 22, 0)).With(
                 Labels.Bright(In("A warden's first chest", "Die erste Truhe der Wacht"), 42).High(54),
                 new Row { Spacing = 18, Alignment = Side.Left }.With(
-                    Cells.Good(Gem, "60", 124), Cells.Item(1, GameData.GetIconItems("Sword_Rare")!, "1", size: 124), Cells.Good(Ticket, "5", 124))),
-            Prices.Wait("23:12:40", 290).At(Side.TopRight, -36, -26),
-            Prices.Word("4.99 €", 330, 48).Sized(330, 108).At(Side.BottomRight, -36, 32));
+                    Sketch.Good(Gem, "60", 124), Sketch.Item(1, GameData.GetIconItems("Sword_Rare")!, "1", size: 124), Sketch.Good(Ticket, "5", 124))),
+            Sketch.Wait("23:12:40", 290).At(Side.TopRight, -36, -26),
+            Sketch.Word("4.99 €", 330, 48).Sized(330, 108).At(Side.BottomRight, -36, 32));
     }
 }

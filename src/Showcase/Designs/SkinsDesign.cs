@@ -5,6 +5,7 @@ using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Ui;
 using Engine.Ui.Layout;
+using Libs.OpenUI;
 
 namespace Showcase.Designs;
 
@@ -24,19 +25,19 @@ public sealed class SkinsDesign : Design
         return new Box().Stretched().With(
             Buttons.Background(),
             Purse,
-            Frames.Large(Labels.Bright(In("Clothes", "Kleidung"), 50),
+            Sketch.Large(Labels.Bright(In("Clothes", "Kleidung"), 50),
                 [
-                    new Page(Icon("HeroKnight"), IsOpen: true),
-                    new Page(GameData.GetIconItems("Sword_Rare")!),
-                    new Page(GameData.GetIconItems("Axe_Normal")!, Badge: Badges.Affordable()),
-                    new Page(Portraits.Of(Tools.Basket, new(90, 0, 0))),
-                ],
+                    Icon("HeroKnight"),
+                    GameData.GetIconItems("Sword_Rare")!,
+                    GameData.GetIconItems("Axe_Normal")!,
+                    Portraits.Of(Tools.Basket, new(90, 0, 0)),
+                ], 0, [EAttentionState.None, EAttentionState.None, EAttentionState.UpgradeGreen],
                 Stages.Sky(
                     Labels.Icon(hero, 680).At(Side.Center, 0, 40),
                     Panels.Shade().Along(Side.Bottom, 96, new Margins(40, 40, 0, 26)).With(
                         Labels.Bright(In("Knows every tree by name.", "Kennt jeden Baum beim Namen."), 30).Stretched(new Margins(24, 8)))).Along(Side.Left, 640),
                 new Box().Stretched(new Margins(672, 0, 0, 0)).With(
-                    Frames.Well(new Box().Stretched(new Margins(0, 12, 6, 6)).With(Fields.List(new ScrollView().With(grid)))).Stretched(new Margins(0, 0, 0, 124)),
+                    Lists.Scrolling(new ScrollView().With(grid)).Stretched(new Margins(0, 0, 0, 124)),
                     new Row { Spacing = 20, Alignment = Side.Center }.Along(Side.Bottom, 104).With(
                         Buttons.Of(Tone.Buy, Labels.Icon(Gem, 66), Labels.Number("120", 46)).Sized(360, 104),
                         Buttons.Of(Tone.Reward, Labels.Sign(Signs.Play, 56), Labels.Number("3/6", 42)).Sized(260, 104)))));
@@ -44,7 +45,7 @@ public sealed class SkinsDesign : Design
 
     private static Button Skin(string icon, UiPart? mark, string? price = null, bool isChosen = false)
     {
-        var body = new Image(isChosen ? Tone.Ranks[1].Tile : Tone.PlainTile);
+        var body = new Image(isChosen ? Tone.Ranks[1].Tile : Panels.TileBox);
         var face = new Box().Stretched().With(Pictures.Thing(Icon(icon), 196).At(Side.Center, 0, price is null ? 12 : 26));
         if (price is not null)
             face.With(new Row { Spacing = 8, Alignment = Side.Center }.Along(Side.Bottom, 58, new Margins(10, 10, 0, 18)).With(mark!.Value, Labels.Number(price, 38)));
@@ -53,5 +54,5 @@ public sealed class SkinsDesign : Design
         return new Button { Body = body, Face = face.RectOf() }.And(body).With(face);
     }
 
-    private static Image Unknown() => new Image(Tone.Card) { Color = Color.Hex("#D9CDC6") }.With(Labels.Sign(Signs.Help, 130, Color.Hex("#A99C98")).At(Side.Center, 0, 6));
+    private static Image Unknown() => new Image(Panels.CardBox) { Color = Color.Hex("#D9CDC6") }.With(Labels.Sign(Signs.Help, 130, Color.Hex("#A99C98")).At(Side.Center, 0, 6));
 }

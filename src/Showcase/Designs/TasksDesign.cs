@@ -4,6 +4,7 @@ using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Ui;
 using Engine.Ui.Layout;
+using Libs.OpenUI;
 
 namespace Showcase.Designs;
 
@@ -22,9 +23,10 @@ public sealed class TasksDesign : Design
             Task(Icon("ChestWood"), In("Open chests", "Öffne Truhen"), "2/2", 1, "10", State.Done));
         return new Box().Stretched().With(
             Buttons.Background(),
-            Frames.Large(Labels.Bright(In("Tasks of the day", "Aufgaben des Tages"), 50), GiftsDesign.Pages(1),
+            Sketch.Large(Labels.Bright(In("Tasks of the day", "Aufgaben des Tages"), 50), GiftsDesign.Pages, 1,
+                [EAttentionState.Simple],
                 Track().Along(Side.Top, 170, new Margins(0, 0, 8, 0)),
-                Frames.Well(new Box().Stretched(new Margins(0, 12, 6, 6)).With(Fields.List(new ScrollView().With(list))))
+                Lists.Scrolling(new ScrollView().With(list))
                     .Stretched(new Margins(0, 0, 190, 0))));
     }
 
@@ -33,7 +35,7 @@ public sealed class TasksDesign : Design
             Pictures.Thing(Portraits.Of(Goods.StarBadge), 140), Labels.Number("45", 52).Stretched(new Margins(8, 0))),
         Bars.Progress(Tone.Reward, 900, 48).Filled(0.45f).At(Side.Left, 122, 0),
         Stop("ChestWood", "30", 122 + 270, 0), Stop("ChestSilver", "60", 122 + 540, 1), Stop("ChestGold", "100", 122 + 880, 1),
-        Prices.Until(In("New tasks in 5:12:40", "Neue Aufgaben in 5:12:40"), 420).At(Side.Right, 0, 0));
+        Sketch.Until(In("New tasks in 5:12:40", "Neue Aufgaben in 5:12:40"), 420).At(Side.Right, 0, 0));
 
     private static Box Stop(string chest, string points, float x, int state)
     {
@@ -50,7 +52,7 @@ public sealed class TasksDesign : Design
     private static Image Task(Picture picture, string text, string progress, float share, string points, State state)
     {
         var isDone = state == State.Done;
-        var card = new Image(Tone.Card) { Color = isDone ? Color.Hex("#E9DDC8") : Color.White }.High(121);
+        var card = new Image(Panels.CardBox) { Color = isDone ? Color.Hex("#E9DDC8") : Color.White }.High(121);
         return card.With(new Row { Spacing = 24, Padding = new Margins(20, 22, 2, 10), Alignment = Side.Left }.Stretched().With(
             Pictures.Thing(picture, 92),
             new Column { Spacing = 8, Alignment = Side.Left, Stretches = true }.Growing().With(
@@ -60,18 +62,9 @@ public sealed class TasksDesign : Design
                 Labels.Icon(Portraits.Of(Goods.StarBadge), 66), Labels.Plain(points, 38)),
             state switch
             {
-                State.Ready => Prices.Word(In("Take it", "Nehmen"), 250),
+                State.Ready => Sketch.Word(In("Take it", "Nehmen"), 250),
                 State.Open => new Box().Sized(250, 88).With(Buttons.WithSign(Tone.Neutral, Signs.Search, 88).At(Side.Right)),
                 _ => new Box().Sized(250, 88).With(Prices.Done(76).At(Side.Right, -6, 0)),
             }));
-    }
-}
-
-internal static class Middles
-{
-    public static Text Middle(this Text text)
-    {
-        text.Alignment = Side.Center;
-        return text;
     }
 }

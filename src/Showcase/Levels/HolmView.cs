@@ -79,7 +79,8 @@ public sealed class HolmView : Exhibit
             (MapLegend.Rock, Nature.Rock),
         })
         {
-            foreach (var (place, turn, size, tint) in land.Map.Places(letter).Select(place => Planting.Vary(place, letter)))
+            foreach (var (place, turn, size, tint) in land.Map.Places(letter)
+                .Select(place => Planting.Vary(place, letter)))
             {
                 if (!HomeHolm.HasRoomForTree(place))
                     continue;

@@ -33,7 +33,7 @@ public sealed class HeroPreview : UiExhibit
         _portrait = new ModelPicture(_hero, 480, 600) { IsLive = true, Yaw = 20, Pitch = 10 };
     }
 
-    protected override SceneComponent Make() => Panels.Window(1100, 860, Labels.Bright("Hero", 50), Buttons.Close(),
+    protected override SceneComponent Make() => Windows.Of(1100, 860, Labels.Bright("Hero", 50), Buttons.Close(),
         new Image(Panels.SlotBox).Sized(470, 700).At(Side.Left).With(
             Labels.Icon(_portrait!, 600).Stretched(new Margins(10, 10, 20, 20))),
         new Column { Spacing = 26, Stretches = true, Alignment = Side.Left }.Along(Side.Right, 500).With(

@@ -33,11 +33,8 @@ public sealed class PanelSheet : UiExhibit
     {
         _progress.Fill = 0.4f;
         _ring.Fill = 0.7f;
-        var tabs = new ToggleGroup();
-        var (skins, tools) = (Tabs.Tab(tabs, "Skins", Signs.People), Tabs.Tab(tabs, "Tools", Signs.Hammer));
-        skins.IsOn = true;
         var left = new Column { Spacing = 30, Alignment = Side.Top }.With(
-            new Row { Spacing = 12 }.With(skins, tools),
+            Lists.Heading(Labels.Plain("Bars and switches", 36)),
             _progress,
             Bars.Progress(Tone.Danger, 420, 26).Filled(0.03f),
             Bars.Adjustable(Tone.Neutral, 420).Filled(0.6f),
@@ -57,7 +54,7 @@ public sealed class PanelSheet : UiExhibit
             new Row { Spacing = 14 }.With(
                 Panels.Counter(Labels.Sign(Signs.Bolt, 60, Tone.Reward.Color), Labels.Number("3/5", 32)),
                 Panels.Counter(Labels.Sign(Signs.Star, 60, Tone.Reward.Color), Labels.Number("12.3K", 32))));
-        return Panels.Window(1500, 900, Labels.Bright("Panels and fields", 46), Buttons.Close(),
+        return Windows.Of(1500, 900, Labels.Bright("Panels and fields", 46), Buttons.Close(),
             left.Along(Side.Left, 640), right.Along(Side.Right, 680));
     }
 }

@@ -1,3 +1,5 @@
+using Game.UiViews;
+
 namespace Content.Tests.Play;
 
 public sealed class MissionTests : IDisposable
@@ -11,6 +13,7 @@ public sealed class MissionTests : IDisposable
     {
         _player.Read("Take the axe");
         _player.WalkTo(_player.Arrow!.Value);
+        _player.Press<UiCharItemReceivedInfoView>(static popup => popup.ButtonClose, atMost: 10);
         _player.Read("Collect: Wood");
         _player.Harvest("Wood", 30, atMost: 120);
         _player.Read("Build: Trade Tent");

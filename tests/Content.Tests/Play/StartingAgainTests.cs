@@ -35,7 +35,7 @@ public sealed class StartingAgainTests : IDisposable
             var prices = _player.Building(id).UpgradeData!.GetDataForLevel(level).UpgradePrices;
             var before = prices.Select(price => _player[price.Id]).ToArray();
             _player.WalkTo(HomePlayer.Zone(_player.Building(id), "Upgrade zone"));
-            _player.Play(1.5);
+            _player.Play(2);
             StartAgain();
             Assert.Equal(level, _player.Building(id).Level);
             Assert.NotEqual(before, prices.Select(price => _player[price.Id]));
@@ -58,6 +58,33 @@ public sealed class StartingAgainTests : IDisposable
 
         _player.Play(10);
         Assert.Equal(3, _player.Building("Castle").Level);
+    }
+
+    [Fact]
+    public void Between_hero_stall_customers_and_pile_nothing_is_lost_or_there_twice()
+    {
+        _player.Building("BuildingStall1").LevelUp();
+        _player.Give("Wood", 40);
+        var worth = Worth();
+        for (var moment = 0; moment < 9; moment++)
+        {
+            var stall = _player.Building("BuildingStall1").Entity;
+            var zone = moment % 3 == 2 ? stall.BuildingCollectionZone.Data.CollectTriggerZone : stall.TradeTent.Data.CollectTriggerZone;
+            _player.WalkTo(zone!.Transform.Position);
+            _player.Play(0.4 + moment * 0.37 % 2.3);
+            StartAgain();
+            Assert.Equal(worth, Worth());
+        }
+
+        Assert.True(_player["RegularCoins"] > 20, "nobody has bought anything");
+
+        // A piece of wood sells for two coins.
+        long Worth()
+        {
+            var stall = _player.Building("BuildingStall1").Entity;
+            return _player["RegularCoins"] + stall.BuildingCollectionZone.Data.StockZone!.StockFormation!.GetSumCurrencyAmountsFromLootAnimations()
+                + 2 * (_player["Wood"] + stall.TradeTent.Data.Stock.Sum);
+        }
     }
 
     [Fact]

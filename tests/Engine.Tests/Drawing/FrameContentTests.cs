@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Cameras;
 using Engine.Drawing;
+using Engine.Landscapes;
 using Engine.Loop;
 using Engine.Modelling;
 using Engine.Scenes;
@@ -110,6 +111,39 @@ public sealed class FrameContentTests : IDisposable
 
         Assert.Equal([(Coarse, 1)], Counts(_content.Ground));
         Assert.Equal([(Coarse, 1)], Counts(_content.Shadows));
+    }
+
+    [Fact]
+    public void A_shadow_that_is_shown_later_lies_where_its_runner_will_be()
+    {
+        var runner = Add(Fine, 0, 0);
+        GatherLater();
+        runner.Transform.LocalPosition += new Vector3(0.1f, 0, 0);
+        GatherLater();
+        Assert.Equal(0.2f, Assert.Single(_content.Shadows.Filled.ToArray()).Instances[0].X.W, 0.001f);
+        Assert.Equal(0.1f, Assert.Single(_content.Moving.Filled.ToArray()).Instances[0].X.W, 0.001f);
+        // Who is put somewhere else doesn't run there.
+        runner.Transform.LocalPosition = new Vector3(3, 0, 0);
+        GatherLater();
+        Assert.Equal(3, Assert.Single(_content.Shadows.Filled.ToArray()).Instances[0].X.W, 0.001f);
+
+        void GatherLater() => _content.Gather(_loop.Module<VisualList>().All, _view, RenderLayers.World,
+            _loop.Module<Daylight>().ToSun, new KnownShadows { Standing = true, AreShownLater = true });
+    }
+
+    [Theory]
+    [InlineData(0, 50, false)]
+    [InlineData(17, 50, true)]
+    [InlineData(0, 10, true)]
+    public void The_sea_is_left_out_where_only_land_is_seen(float x, float pitch, bool isSeen)
+    {
+        var shore = new GridField(new Vector2(-30), 1, 61, 61).Fill(static point => 20 - point.Length());
+        var rotation = Rotations.Euler(pitch, 0, 0);
+        var view = new CameraView(new Vector3(x, 0, 0) - Vector3.Transform(Vector3.UnitZ, rotation) * 15, rotation, 35,
+            new Vector2(1280, 720));
+        var water = new WaterSurface(shore);
+        _loop.Stage.Add(new SceneObject()).Add(water);
+        Assert.Equal(isSeen, water.IsSeen(view));
     }
 
     [Fact]

@@ -88,5 +88,5 @@ public sealed class SeenFacesTests : IDisposable
     private void Add() => _loop.Stage.Add(new SceneObject()).Add(new MeshRenderer(Row));
 
     private void Gather(Vector3 from) => _content.Gather(_loop.Module<VisualList>().All, View(from), RenderLayers.World,
-        Vector3.Normalize(new Vector3(-1, 2, -1)), keepsStanding: true);
+        Vector3.Normalize(new Vector3(-1, 2, -1)), new KnownShadows { Standing = true });
 }

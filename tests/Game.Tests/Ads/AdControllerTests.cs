@@ -11,7 +11,7 @@ using Support;
 
 namespace Game.Tests.Ads;
 
-public sealed class AdControllerTests : IDisposable, IQuorvoKit
+public sealed class AdControllerTests : IDisposable
 {
     private readonly GameLoop _loop = new(new DateTime(2030, 1, 1));
     private readonly Container _level;
@@ -23,7 +23,20 @@ public sealed class AdControllerTests : IDisposable, IQuorvoKit
     {
         _level = new Container(_loop.Stage.Active);
         _level.Bind(new AdsData());
-        _level.Bind<IQuorvoKit>(this);
+        _level.Bind(StandIn.For<IQuorvoKit>((nameof(IQuorvoKit.IsInterstitialAvailable), true),
+            (nameof(IQuorvoKit.IsRewardedAvailable), true),
+            (nameof(IQuorvoKit.ShowInterstitial), (string place, Action _) =>
+            {
+                _story.Add(place);
+                return true;
+            }
+        ),
+            (nameof(IQuorvoKit.ShowRewarded), (string _, Action<bool> closed) =>
+            {
+                _story.Add("watch");
+                _watching = closed;
+            }
+        )));
         _level.Bind(StandIn.For<IApplicationState>((nameof(IApplicationState.HasInternet), true)));
         _level.Bind(StandIn.For<ICurrencyController>((nameof(ICurrencyController.HasTickets), () => _hasTickets),
             (nameof(ICurrencyController.SpendTicketReward), () => _story.Add("ticket")),
@@ -72,21 +85,5 @@ public sealed class AdControllerTests : IDisposable, IQuorvoKit
         _loop.RunVirtual(2);
         _watching!(true);
         Assert.Equal(["second False", "watch", "first True"], _story);
-    }
-
-    bool IQuorvoKit.IsInterstitialAvailable(string place) => true;
-
-    bool IQuorvoKit.ShowInterstitial(string place, Action onCloseCallback)
-    {
-        _story.Add(place);
-        return true;
-    }
-
-    bool IQuorvoKit.IsRewardedAvailable(string place) => true;
-
-    void IQuorvoKit.ShowRewarded(string place, Action<bool> onCloseCallback)
-    {
-        _story.Add("watch");
-        _watching = onCloseCallback;
     }
 }

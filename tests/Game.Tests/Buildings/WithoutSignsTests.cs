@@ -36,8 +36,6 @@ public sealed class WithoutSignsTests : IDisposable
             container.Bind(StandIn.For<IPlayerService>());
             container.Bind(StandIn.For<ILocalizationSetter>());
             container.Bind(StandIn.For<IAdController>());
-            container.Bind(StandIn.For<ICollectionZoneExecuteSystem>(
-                (nameof(ICollectionZoneExecuteSystem.OnCollectFromStockComplete), Observable.Empty<GameEntity>())));
             container.Bind(StandIn.For<IUpgradeTriggerZoneAddedReactiveSystem>(
                 (nameof(IUpgradeTriggerZoneAddedReactiveSystem.OnStartTimer), Observable.Empty<TimerStartForBuilding>())));
             container.Bind<StockRecords>();

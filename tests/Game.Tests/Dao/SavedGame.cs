@@ -5,15 +5,17 @@ using Engine.Storage;
 using Game.Dao;
 using Game.Dto;
 using Game.Installers;
+using Game.Services.Online;
 using Game.Settings;
 using Game.Signals;
 using ProjectContext;
 using R3;
+using Support;
 
 namespace Game.Tests.Dao;
 
 /// <summary>A game in which nothing runs but its saving.</summary>
-public sealed class SavedGame : IDisposable, IApplicationState, ISceneController, ICloudDataController
+public sealed class SavedGame : IDisposable, IApplicationState, ISceneController
 {
     private readonly Subject<bool> _paused = new();
     private readonly Subject<Unit> _quit = new();
@@ -28,7 +30,9 @@ public sealed class SavedGame : IDisposable, IApplicationState, ISceneController
         Project.Install(new DaoProjectInstaller());
         Project.Bind<IApplicationState>(this);
         Project.Bind<ISceneController>(this);
-        Project.Bind<ICloudDataController>(this);
+        Project.Bind(StandIn.For<ICloudDataController>(
+            (nameof(ICloudDataController.SaveCloudData), (GameDataVo _) => CloudSaves++),
+            (nameof(ICloudDataController.LoadCloudData), Task.FromResult<GameDataVo?>(null))));
         Project.Bind(Settings);
         Project.Bind<GameDataLoadController>();
         Level = new Container(Loop.Stage.Active, Project);
@@ -131,9 +135,7 @@ public sealed class SavedGame : IDisposable, IApplicationState, ISceneController
     {
     }
 
-    public void SaveCloudData(GameDataVo record) => CloudSaves++;
 
-    public Task<GameDataVo?> LoadCloudData() => Task.FromResult<GameDataVo?>(null);
 
     public void Dispose() => Loop.Dispose();
 

@@ -10,9 +10,6 @@ namespace Content.Screens;
 /// <summary>How a battle ends.</summary>
 internal static class BattleScreens
 {
-    private static readonly Template<SlotItemCurrencyView> GainTemplate = new("Gain", () => Gain().Object);
-    private static readonly Template<SlotItemView> FindTemplate = new("Find", () => Find().Object);
-
     public static UiVictoryView Victory() =>
         Result(new UiVictoryView { FadeGroup = new FadeGroup { IsOnePicture = true } }, Tone.Reward, "ui_victory_caption", Shines.Light(1400), Shines.Confetti());
 
@@ -21,8 +18,8 @@ internal static class BattleScreens
 
     private static T Result<T>(T view, Tone tone, string caption, params ReadOnlySpan<UiPart> glory) where T : UiBattleResultBase
     {
-        view.CollectionSlotCurrencyView = new() { CollectionTemplate = GainTemplate };
-        view.CollectionSlotInventoryCells = new() { CollectionTemplate = FindTemplate };
+        view.CollectionSlotCurrencyView = new() { CollectionTemplate = Slots.Gains(176) };
+        view.CollectionSlotInventoryCells = new() { CollectionTemplate = Slots.Finds(176) };
         view.Stretched().And(view.FadeGroup).With(
             Buttons.Background(0.72f),
             new Box().At(Side.Center, 0, 260).With(glory),
@@ -32,7 +29,7 @@ internal static class BattleScreens
                 new Column { Spacing = 34, Alignment = Side.Top }.Fitting().At(Side.Center, Side.Top, 0, 112).With(
                     new Row { Spacing = 24, Alignment = Side.Center }.With(
                         new Row { Spacing = 24 }.And(view.CollectionSlotCurrencyView),
-                        new Row { Spacing = 24 }.And(view.CollectionSlotInventoryCells)).High(184),
+                        new Row { Spacing = 24 }.And(view.CollectionSlotInventoryCells)).High(176),
                     Experience(view),
                     Choice(view))).RectOf());
         return view;
@@ -78,25 +75,5 @@ internal static class BattleScreens
         (view.TextButtonRewardGetX, view.CurrencyViewButtonReward) = (watchCaption, watchAmount);
         (view.TextButtonTicketsGetX, view.CurrencyViewButtonTickets) = (ticketCaption, ticketAmount);
         return row;
-    }
-
-    private static SlotItemCurrencyView Gain()
-    {
-        var view = new SlotItemCurrencyView { ZindleAnimator = Motions.Part(), CurrencyView = new UiCurrencyView() };
-        return view.Sized(176, 184).And(view.ZindleAnimator).With(
-            view.RootRarityNormal = new Image(Panels.SlotBox).Stretched().Object,
-            view.RootRarityUnique = new Image(Panels.SlotBox) { Color = Tone.Ticket.Light }.Stretched().Object,
-            view.CurrencyView.Stretched().With(
-                view.CurrencyView.Icon = Pieces.Icon(126).At(Side.Top, 0, -10),
-                view.CurrencyView.TextAmount = Labels.Number("", 44).Sized(166, 54).At(Side.Bottom, 0, 2)));
-    }
-
-    private static SlotItemView Find()
-    {
-        var view = new SlotItemView { ZindleAnimator = Motions.Part(), UiInventoryCell = new UiInventoryCellSlot() };
-        return view.Sized(176, 184).And(view.ZindleAnimator).With(view.UiInventoryCell.Stretched().With(
-            view.UiInventoryCell.Frame = new Image(Panels.FrameBox).Stretched(),
-            view.UiInventoryCell.Icon = Pieces.Icon(126).At(Side.Top, 0, -10),
-            view.UiInventoryCell.Amount = Labels.Number("", 44).Sized(166, 54).At(Side.Bottom, 0, 2)));
     }
 }

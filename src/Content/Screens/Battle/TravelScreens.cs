@@ -23,7 +23,7 @@ internal static class TravelScreens
         var view = new UiBattleActivateMapView { FadeGroup = new FadeGroup { IsOnePicture = true }, UiResourceItemEnergyView = Energy() };
         return view.Stretched().And(view.FadeGroup).With(
             Buttons.Background(0.6f),
-            view.Body = Panels.Window(900, 780, view.TextIsland = Labels.Bright("", 50), view.ButtonClose = Buttons.Close(),
+            view.Body = Windows.Of(900, 780, view.TextIsland = Labels.Bright("", 50), view.ButtonClose = Buttons.Close(),
                 view.UiResourceItemEnergyView.At(Side.Top, 0, -6),
                 Panels.Slot(330, view.IslandPicture = Pieces.Icon(310)).At(Side.Top, 0, -90),
                 view.StarsView = Hud.Stars(76, 14).Fitting().At(Side.Top, Side.Center, 0, -440),
@@ -32,19 +32,9 @@ internal static class TravelScreens
                     view.ButtonBattleActivateMap = Buttons.Of(Tone.Danger, Labels.Sign(Signs.Swords, 70),
                         Labels.Bright("", 46).Says(view, "ui_battle_attack"),
                         view.UiCurrencyViewBattleCost = Pieces.Amount(40)).Sized(460, 120),
-                    view.ButtonReward = MoreEnergy(view),
-                    view.ButtonTickets = Buttons.Of(Tone.Ticket, Labels.Sign(Signs.Ticket, 66),
-                        view.UiCurrencyViewButtonTicket = Pieces.Amount(46)).Sized(400, 120).And(Motions.Press()))).RectOf());
-    }
-
-    private static ButtonRewardSmart MoreEnergy(UiBattleActivateMapView view)
-    {
-        var button = new ButtonRewardSmart();
-        return button.Sized(400, 120).With(button.Button = Buttons.Of(Tone.Reward,
-            button.RootIconAd = Labels.Sign(Signs.Play, 66).Object,
-            button.RootLoaderAd = Labels.Sign(Signs.Clock, 66).Hidden().Object,
-            button.TextCountdown = Labels.Number("", 46),
-            view.UiCurrencyViewButtonReward = Pieces.Amount(46)).Stretched().And(Motions.Press()));
+                    view.ButtonReward = Pieces.Watch(66, view.UiCurrencyViewButtonReward = Pieces.Amount(46)).Sized(400, 120),
+                    view.ButtonTickets = Pieces.UseTicket(66, view.UiCurrencyViewButtonTicket = Pieces.Amount(46))
+                        .Sized(400, 120))).RectOf());
     }
 
     private static UiResourceEnergyItemView Energy()

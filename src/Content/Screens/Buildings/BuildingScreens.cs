@@ -20,7 +20,7 @@ internal static class BuildingScreens
                     view.StatNext = Labels.Plain("", 52, Tone.Buy.Dark)),
                 new Row { Spacing = 24, Alignment = Side.Center }.Along(Side.Bottom, 110, new Margins(30, 30, 0, 32)).With(
                     view.ButtonUpgrade = Buttons.Of(Tone.Buy, view.CurrencyView = Pieces.Amount(44)).Sized(320, 104),
-                    view.ButtonUpgradeFree = Buttons.Of(Tone.Reward, Labels.Sign(Signs.Play, 54)).Sized(140, 104)),
+                    view.ButtonUpgradeFree = Pieces.Watch(54).Sized(140, 104)),
                 view.MaxLevel = new Image(Panels.SheetBox).Along(Side.Bottom, 142, new Margins(8, 8, 0, 16)).With(
                     new Row { Spacing = 14, Alignment = Side.Center }.Stretched().With(
                         Labels.Sign(Signs.Lock, 52, Tone.Locked.Dark),

@@ -32,23 +32,11 @@ internal static class Celebrations
     }
 
     /// <summary>Takes a multiplied reward for an advertisement or for a ticket.</summary>
-    public static ButtonRewardSmart Watch(out Text caption, out UiCurrencyView amount)
-    {
-        var view = new ButtonRewardSmart();
-        var (waiting, sign) = (Labels.Number("", 40), Labels.Sign(Signs.Play, 54));
-        return view.Sized(430, 112).With(view.Button = Buttons.Of(Tone.Reward,
-            view.RootIconAd = sign.Object,
-            view.RootLoaderAd = new Box().Sized(54, 54).With(Labels.Sign(Signs.Clock, 54)).Hidden().Object,
-            view.TextCountdown = waiting,
-            caption = Labels.Bright("", 34),
-            amount = Pieces.Amount(36)).Stretched().And(Motions.Press()));
-    }
+    public static ButtonRewardSmart Watch(out Text caption, out UiCurrencyView amount) =>
+        Pieces.Watch(54, caption = Labels.Bright("", 34), amount = Pieces.Amount(36)).Sized(430, 112);
 
     public static Button UseTicket(out Text caption, out UiCurrencyView amount) =>
-        Buttons.Of(Tone.Ticket,
-            Labels.Icon(Portraits.Of(Goods.Ticket), 62),
-            caption = Labels.Bright("", 34),
-            amount = Pieces.Amount(36)).Sized(430, 112).And(Motions.Press());
+        Pieces.UseTicket(56, caption = Labels.Bright("", 34), amount = Pieces.Amount(36)).Sized(430, 112);
 
     private static Box Star(UiLevelUpView view)
     {
@@ -83,6 +71,7 @@ internal static class Celebrations
         var view = new UiLevelUpUnlockedGenericUpgradeItem();
         return view.Sized(230, 226).And(new Image(Panels.CardBox)).With(
             view.Icon = Pieces.Icon(144).At(Side.Top, 0, -10),
-            view.TextCaption = Pieces.Centred(Labels.Plain("", 27), wraps: true).Along(Side.Bottom, 62, new Margins(10, 10, 0, 10)));
+            view.TextCaption = Pieces.Centred(Labels.Plain("", 27), wraps: true)
+                .Along(Side.Bottom, 62, new Margins(10, 10, 0, 14)));
     }
 }

@@ -24,7 +24,8 @@ internal static class Arrows
 
     /// <summary>Its tip is where it is put.</summary>
     private static Template Make(string name, float size, Tone tone) => new(name, () => new Box().Sized(0, 0)
-        .With(Rimmed(Labels.Sign(Signs.ArrowRight, size, tone.Color)).At(Side.Center, Side.Right, 0, 0).And(new Nudge()))
+        .With(Rimmed(Labels.Sign(Signs.ArrowRight, size, tone.Color)).At(Side.Center, Side.Right, 0, 0)
+            .And(new Nudge()))
         .Object);
 
     /// <summary>Seen on sand as well as on grass.</summary>

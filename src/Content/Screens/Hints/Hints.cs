@@ -65,7 +65,7 @@ internal static class Hints
         var keys = new Box().Sized(236, 156);
         foreach (var (letter, x, y) in new[] { ("W", 80, 80), ("A", 0, 0), ("S", 80, 0), ("D", 160, 0) })
         {
-            keys.With(new Image(Panels.CardBox) { CatchesPointer = false }.Sized(74, 74).At(Side.BottomLeft, x, y)
+            keys.With(new Image(Panels.CellBox) { CatchesPointer = false }.Sized(74, 74).At(Side.BottomLeft, x, y)
                 .With(Labels.Plain(letter, 40).Sized(40, 50)));
         }
 

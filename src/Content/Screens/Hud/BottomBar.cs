@@ -3,6 +3,7 @@ using Content.Theme;
 using Engine.Drawing;
 using Engine.Ui;
 using Engine.Ui.Layout;
+using Game.Services.Indicators.Impls;
 using Game.UiViews;
 using Libs.OpenUI;
 
@@ -14,7 +15,8 @@ internal static class BottomBar
     public static UiBottomButtonsView Buttons()
     {
         var view = new UiBottomButtonsView();
-        return view.Stretched().With(new Row { Spacing = 18, Padding = new Margins(34, 34, 0, 0) }.Fitting().At(Side.Bottom, 0, 20).With(
+        return view.Stretched().With(new Row { Spacing = 18, Padding = new Margins(34, 34, 0, 0) }.Fitting()
+            .At(Side.Bottom, 0, 20).With(
             new Image(Shelf) { CatchesPointer = false }.Stretched(new Margins(0, 0, 70, -70)).Free(),
             view.ButtonCastle = Door(Portraits.Of(Castle.Keep[1]), "ui_door_castle"),
             view.ButtonTools = Door(Portraits.Of(Tools.Axe, new(0, 0, 40)), "ui_door_tools"),
@@ -25,15 +27,21 @@ internal static class BottomBar
     private static UiActivityButtonView Door(Picture picture, string key)
     {
         var view = new UiActivityButtonView { ZindleAnimator = Motions.Door() };
-        var badges = new Box().Sized(44, 44).At(Side.TopRight, Side.Center, -10, -10).With(
-            Badges.Notice(), Badges.Upgrade(), Badges.Notice(), Badges.Affordable());
+        var badges = Badges.States().At(Side.TopRight, Side.Center, -10, -10);
         view.AttentionState = new AttentionState { AttentionRoot = badges.Object };
         return view.Sized(160, 156).And(view.AttentionState).With(
+            view.HandIndicator = Backlight(),
             view.Visual = new Box().Stretched().And(view.ZindleAnimator).With(
                 view.Button = Theme.Buttons.Of(Tone.Neutral).Stretched().With(
                     Pictures.Thing(picture, 142).At(Side.Center, 0, 30),
                     Labels.Bright("", 31).Sized(150, 40).At(Side.Bottom, 0, 14).Says(view, key)),
                 badges).Object);
+    }
+
+    private static UiTutorialBacklightIndicatorView Backlight()
+    {
+        var view = new UiTutorialBacklightIndicatorView();
+        return view.Stretched().Hidden().With(Shines.Light(420).At(Side.Center, 0, 20));
     }
 
     /// <summary>The plank on which the doors stand.</summary>

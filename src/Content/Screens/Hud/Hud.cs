@@ -11,12 +11,14 @@ namespace Content.Screens;
 /// <summary>What stands at the edges of the picture all the time.</summary>
 internal static class Hud
 {
-    private static readonly Template<UiResourceItemView> CounterTemplate = new("Counter", () => Pieces.Counter().Object);
+    private static readonly Template<UiResourceItemView> CounterTemplate = new("Counter",
+        () => Pieces.Counter().Object);
 
     public static UiCastleProgressView Level()
     {
         var view = new UiCastleProgressView();
-        return view.Stretched().With(new SafeArea().With(new Box().Sized(380, 76).At(Side.TopLeft, 34, -28).And(new HudArea()).With(
+        return view.Stretched().With(new SafeArea().With(new Box().Sized(380, 76).At(Side.TopLeft, 34, -28)
+            .And(new HudArea()).With(
             view.Slider = Bars.Progress(Tone.Reward, 330, 46,
                 view.TextProgress = Labels.Number("", 28).Stretched(new Margins(40, 10, 0, 0))).At(Side.Right),
             view.CollectPoint = new Box().Sized(92, 92).At(Side.Left, -6, 0).With(
@@ -45,7 +47,8 @@ internal static class Hud
     {
         var view = new UiSettingsOpenView();
         return view.Stretched().With(new SafeArea().With(
-            view.ButtonSettings = Buttons.WithSign(Tone.Neutral, Signs.Gear, 80).At(Side.TopRight, -28, -22).And(new HudArea()),
+            view.ButtonSettings = Buttons.WithSign(Tone.Neutral, Signs.Gear, 80).At(Side.TopRight, -28, -22)
+                .And(new HudArea()),
             view.PopulationView = Population().At(Side.TopLeft, 440, -36).And(new HudArea())));
     }
 
@@ -72,7 +75,8 @@ internal static class Hud
             var own = i == 1 ? size * 1.2f : size;
             var star = Labels.Icon(Portraits.Of(Goods.StarBadge, pixels: 256), own * 1.12f).At(Side.Center);
             view.Stars.Add(star);
-            view.With(new Box().Sized(own, own).With(Labels.Sign(Signs.Star, own, Tone.Ink.WithAlpha(0.6f)), star.Hidden()));
+            view.With(new Box().Sized(own, own).With(Labels.Sign(Signs.Star, own, Tone.Ink.WithAlpha(0.6f)),
+                star.Hidden()));
         }
 
         return view;

@@ -49,7 +49,8 @@ public static class LoadingScreens
         {
             ["Left"] = { Move = { { 0, -from, 0, 0 }, { 1, -to, 0, 0, ease } } },
             ["Right"] = { Move = { { 0, from, 0, 0 }, { 1, to, 0, 0, ease } } },
-            ["Veil"] = { Alpha = { { 0, veil }, { isClosing ? 0.35f : 0.15f, veil }, { isClosing ? 0.85f : 0.6f, 1 - veil } } },
+            ["Veil"] = { Alpha = { { 0, veil }, { isClosing ? 0.35f : 0.15f, veil },
+                { isClosing ? 0.85f : 0.6f, 1 - veil } } },
             ["Boat"] =
             {
                 Alpha = { { 0, veil }, { isClosing ? 0.6f : 0, veil }, { isClosing ? 1 : 0.35f, 1 - veil } },
@@ -58,7 +59,9 @@ public static class LoadingScreens
         };
     }
 
-    /// <summary>Three layers, the farthest one first: it reaches beyond the middle, the nearest one only frames it.</summary>
+    /// <summary>
+    /// Three layers, the farthest one first: it reaches beyond the middle, the nearest one only frames it.
+    /// </summary>
     private static Box Bank(int side)
     {
         var bank = new Box().Stretched();

@@ -10,8 +10,8 @@ namespace Content.Screens;
 /// <summary>The holm as one remembers it, with a boat that rocks and clouds that drift.</summary>
 internal static class Seascape
 {
-    private static readonly RoundedBox Sky = new() { Radius = 0, Top = Color.Hex("#6FC3EE"), Bottom = Color.Hex("#DDF3F4") };
-    private static readonly RoundedBox Sea = new() { Radius = 0, Top = Color.Hex("#5FD0DE"), Bottom = Color.Hex("#2380B4") };
+    private static readonly RoundedBox Sky = Plain("#6FC3EE", "#DDF3F4");
+    private static readonly RoundedBox Sea = Plain("#5FD0DE", "#2380B4");
     private static readonly RoundedBox Round = new() { Radius = 2000, Fill = Color.White };
 
     private static readonly Clip AtSea = new("LoadingAtSea", 6, loops: true)
@@ -30,8 +30,10 @@ internal static class Seascape
                 { 0.75f, 0, 0, 4, Ease.InOutSine }, { 1, 0, 0, -4, Ease.InOutSine },
             },
         },
-        ["NearClouds"] = { Move = { { 0, 0, 0, 0 }, { 0.5f, 46, 0, 0, Ease.InOutSine }, { 1, 0, 0, 0, Ease.InOutSine } } },
-        ["FarClouds"] = { Move = { { 0, 0, 0, 0 }, { 0.5f, -30, 0, 0, Ease.InOutSine }, { 1, 0, 0, 0, Ease.InOutSine } } },
+        ["NearClouds"] = { Move = { { 0, 0, 0, 0 }, { 0.5f, 46, 0, 0, Ease.InOutSine },
+            { 1, 0, 0, 0, Ease.InOutSine } } },
+        ["FarClouds"] = { Move = { { 0, 0, 0, 0 }, { 0.5f, -30, 0, 0, Ease.InOutSine },
+            { 1, 0, 0, 0, Ease.InOutSine } } },
     };
 
     public static Box Build() => new Box().Stretched().And(new LoopingClip(AtSea)).With(
@@ -41,13 +43,17 @@ internal static class Seascape
                 Cloud(0.6f, 0.5f).At(Side.Left, Side.Center, 230, 290),
                 Cloud(0.5f, 0.5f).At(Side.Right, Side.Center, -420, 60)),
             new Image(Sea).Along(Side.Bottom, 390),
-            new Image(Round) { Color = Color.Hex("#F4FFFF").WithAlpha(0.55f) }.Sized(4000, 10).At(Side.Bottom, Side.Center, 0, 390),
+            new Image(Round) { Color = Color.Hex("#F4FFFF").WithAlpha(0.55f) }.Sized(4000, 10)
+                .At(Side.Bottom, Side.Center, 0, 390),
             new Image(new ModelPicture(Postcard.Build(), 1240, 820) { Yaw = 14, Pitch = 15 }) { CatchesPointer = false }
                 .Sized(1240, 820).At(Side.Bottom, 0, 62).Named("Holm"),
             Boat(250).At(Side.Bottom, Side.Center, -640, 210).Named("Boat"),
             new Box().Stretched().Named("NearClouds").With(
                 Cloud(1.1f, 0).At(Side.Left, Side.Center, 60, 40),
                 Cloud(1.25f, 0).At(Side.Right, Side.Center, -40, -60)));
+
+    private static RoundedBox Plain(string top, string bottom) =>
+        new() { Radius = 0, Top = Color.Hex(top), Bottom = Color.Hex(bottom) };
 
     public static Image Boat(float width) =>
         new Image(new ModelPicture(new SceneObject("Boat") { Components = { new MeshRenderer(Props.Boat) } }, 320, 240)

@@ -18,7 +18,7 @@ internal static class SettingsScreens
         view.UiLangSelectView = Languages(view);
         return view.Stretched().And(view.FadeGroup).With(
             view.ButtonCloseBack = Buttons.Background(),
-            view.Body = Panels.Window(860, 610, Labels.Bright("", 50).Says(view, "ui_settings_caption"),
+            view.Body = Windows.Of(860, 610, Labels.Bright("", 50).Says(view, "ui_settings_caption"),
                 view.ButtonClose = Buttons.Close(),
                 new Column { Spacing = 20, Stretches = true, Alignment = Side.Top }.Stretched().With(
                     Line(view, Signs.Music, "ui_settings_music", view.MusicSettingItem = Bars.Switch()),
@@ -41,7 +41,7 @@ internal static class SettingsScreens
         view.CollectionUiSettingsItemLang = new() { CollectionTemplate = LanguageTemplate };
         return view.Stretched().With(
             Buttons.Background(0.35f),
-            Panels.Window(720, 560, Labels.Bright("", 46).Says(settings, "ui_settings_language"), view.ButtonClose = Buttons.Close(),
+            Windows.Of(720, 560, Labels.Bright("", 46).Says(settings, "ui_settings_language"), view.ButtonClose = Buttons.Close(),
                 new Column { Spacing = 16, Stretches = true }.Stretched(new Margins(0, 0, 0, 120))
                     .And(view.CollectionUiSettingsItemLang),
                 new Row { Spacing = 30, Alignment = Side.Center }.Along(Side.Bottom, 100).With(

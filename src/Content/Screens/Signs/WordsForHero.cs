@@ -9,15 +9,22 @@ internal sealed class WordsForHero(SceneObject words) : SceneComponent
 {
     private const float Near = 3.4f;
 
+    /// <summary>The sign rises by so much, lest the hero hide it.</summary>
+    private const float Rise = 1.1f;
+
     private SceneObject? _hero;
 
-    protected override void OnEnabled() => words.Active = false;
+    protected override void OnCreated() => words.Active = false;
 
     protected override void OnUpdate()
     {
         if (!_hero.Exists())
             _hero = Object.Stage.FindWithTag(TriggerZone.HeroTag);
-        words.Active = _hero.Exists()
-            && Vector3.DistanceSquared(_hero.Transform.Position, Transform.Position) < Near * Near;
+        var isNear = _hero.Exists()
+            && Vector3.DistanceSquared(_hero.Transform.Position, Object.Parent!.Transform.Position) < Near * Near;
+        if (isNear == words.Active)
+            return;
+        words.Active = isNear;
+        Transform.LocalPosition += new Vector3(0, isNear ? Rise : -Rise, 0);
     }
 }

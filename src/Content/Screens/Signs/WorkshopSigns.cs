@@ -26,9 +26,9 @@ internal static class WorkshopSigns
                 .And(Motions.Part()).With(
                     Labels.Sign(Signs.Bolt, 80).At(Side.Left, 16),
                     view.TextTimerMegaSpeed = Labels.Number("", 70).Stretched(new Margins(100, 16, 0, 0))).Object,
-            view.ButtonSpeedup = Hurry().At(Side.Top, 0, -30),
-            view.ButtonTickets = Buttons.Of(Tone.Ticket, Labels.Sign(Signs.Ticket, 84), Labels.Sign(Signs.Bolt, 84))
-                .Sized(280, 150).At(Side.Top, 0, -30));
+            view.ButtonSpeedup = Pieces.Watch(84, Labels.Sign(Signs.Bolt, 84)).Sized(280, 150).And(Motions.Part())
+                .At(Side.Top, 0, -30),
+            view.ButtonTickets = Pieces.UseTicket(84, Labels.Sign(Signs.Bolt, 84)).Sized(280, 150).At(Side.Top, 0, -30));
     }
 
     private static CurrencyConverterOnView Work()
@@ -50,14 +50,5 @@ internal static class WorkshopSigns
             view.Icon = Pieces.Icon(size).At(Side.Top),
             view.TextCaptionRecipe = Labels.Number("", 56).Sized(90, 60).At(Side.TopRight, 10, 0),
             view.TextCaptionCount = Labels.Number("", 70).Sized(size + 20, 80).At(Side.Bottom));
-    }
-
-    private static ButtonRewardSmart Hurry()
-    {
-        var view = new ButtonRewardSmart();
-        return view.Sized(280, 150).And(Motions.Part()).With(view.Button = Buttons.Of(Tone.Reward,
-            view.RootIconAd = Labels.Sign(Signs.Play, 84).Object,
-            view.RootLoaderAd = Labels.Sign(Signs.Clock, 84).Hidden().Object,
-            Labels.Sign(Signs.Bolt, 84)).Stretched());
     }
 }

@@ -4,6 +4,7 @@ using Content.Theme;
 using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Ui;
+using Engine.Ui.Layout;
 using Game.Models.GameZones;
 using Game.UiViews;
 using Libs.OpenUI;
@@ -40,14 +41,18 @@ public static class WorldSigns
         return canvas;
     }
 
-    /// <summary>Says at a locked plot what has to come first: a small badge, and words only for a hero who is near.</summary>
-    public static CanvasRequiredLevel RequiredLevel()
+    /// <summary>
+    /// Says at a locked plot what has to come first: a small badge, and words only for a hero who is near.
+    /// </summary>
+    /// <param name="building">What comes here.</param>
+    public static CanvasRequiredLevel RequiredLevel(Picture? building = null)
     {
         var (level, caption) = (Labels.Number("", 84), Labels.Plain("", 60));
         (caption.Wraps, caption.Alignment) = (true, Side.Center);
         var star = Labels.Icon(Portraits.Of(Models.Goods.StarBadge), 140);
-        var words = new Image(Panels.SheetBox) { CatchesPointer = false }.Sized(520, 300).At(Side.Bottom, 0, 200)
-            .With(caption.Stretched(new Margins(28, 20)));
+        var words = new Image(Panels.SheetBox) { CatchesPointer = false }.Sized(540, 230).At(Side.Bottom, 0, 200)
+            .With(new Row { Spacing = 16, Padding = new Margins(24, 16), Alignment = Side.Center }.Stretched()
+                .With(Labels.Icon(building ?? Portraits.Of(Models.Tools.Hammer), 190), caption.Growing().High(190)));
         var canvas = Canvas.InWorld("Locked", 560, 560,
             new Image(Badge) { CatchesPointer = false }.Sized(190, 190).At(Side.Bottom)
                 .With(Labels.Sign(Signs.Lock, 104, Color.Hex("#8C7B6A"))),
@@ -86,7 +91,8 @@ public static class WorldSigns
     internal static Box Ring(Image clock, Image icon) => new Box().Sized(clock.Rect.Width, clock.Rect.Height).With(
         Disc(clock.Rect.Width), clock, icon);
 
-    private static Template<T> New<T>(string name, Func<T> lay) where T : SceneComponent => new(name, () => lay().Object);
+    private static Template<T> New<T>(string name, Func<T> lay) where T : SceneComponent =>
+        new(name, () => lay().Object);
 
     private static Canvas OnGround(string name, float width, float height, params ReadOnlySpan<UiPart> parts)
     {
@@ -96,7 +102,11 @@ public static class WorldSigns
         return canvas;
     }
 
-    private static Image Disc(float size) => new Image(new RoundedBox { Radius = size / 2, Fill = Tone.Ink.WithAlpha(0.62f) })
+    private static Image Disc(float size) => new Image(new RoundedBox
+    {
+        Radius = size / 2,
+        Fill = Tone.Ink.WithAlpha(0.62f),
+    })
     {
         CatchesPointer = false,
     }.Sized(size, size);

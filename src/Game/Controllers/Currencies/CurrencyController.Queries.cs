@@ -7,6 +7,8 @@ namespace Game.Controllers.Currencies;
 /// <summary>What there is, and how much of it.</summary>
 public sealed partial class CurrencyController
 {
+    private CurrencyData? _xp, _ballistaXp, _ticket, _battleEnergy;
+
     public CurrencyData? GetCurrencyDataById(string id) => CurrencyData.GetValueOrDefault(id);
 
     public Picture? GetIcon(string id)
@@ -17,13 +19,13 @@ public sealed partial class CurrencyController
         return null;
     }
 
-    public CurrencyData? GetXpCurrencyData() => First(static currency => currency.IsXp);
+    public CurrencyData? GetXpCurrencyData() => _xp ??= First(static currency => currency.IsXp);
 
-    public CurrencyData? GetBallistaXpCurrencyData() => First(static currency => currency.IsBallistaXp);
+    public CurrencyData? GetBallistaXpCurrencyData() => _ballistaXp ??= First(static currency => currency.IsBallistaXp);
 
-    public CurrencyData? GetTicketCurrencyData() => First(static currency => currency.IsTicket);
+    public CurrencyData? GetTicketCurrencyData() => _ticket ??= First(static currency => currency.IsTicket);
 
-    public CurrencyData? GetBattleEnergyCurrencyData() => First(static currency => currency.IsBattleEnergy);
+    public CurrencyData? GetBattleEnergyCurrencyData() => _battleEnergy ??= First(static currency => currency.IsBattleEnergy);
 
     public long GetTicketCurrencyAmount() => GetTicketCurrencyData() is { } ticket ? GetAmount(ticket) : 0;
 

@@ -8,6 +8,7 @@ using Game.Dao;
 using Game.Dto;
 using Game.Models.Missions;
 using Game.Models.Sounds;
+using Game.Services.Online;
 using Game.Settings;
 using Game.Settings.Tables;
 using Game.Signals;
@@ -25,7 +26,7 @@ namespace Game.Controllers.Missions;
 public sealed class MissionsController(SignalBus signalBus, Container container, GameData gameData,
     ISceneController sceneController, IUiMissionsViewPresenter panel, IUiLevelUpViewPresenter levelUpPopup,
     ICameraHighlightController cameraHighlightController, ILocalizationProvider localizationProvider,
-    ICastleLevelUpController castleLevelUpController, GameLoop loop)
+    ICastleLevelUpController castleLevelUpController, IFirebaseDataController firebaseDataController, GameLoop loop)
     : IMissionsController, ISetLoadedData, IInitialize, IDisposable
 {
     /// <summary>A ring of buildings that need each other would go on for ever.</summary>
@@ -149,7 +150,10 @@ public sealed class MissionsController(SignalBus signalBus, Container container,
             _record.MissionAnalyticsData = new MissionAnalyticsDto(wanted.MissionData.Number);
         var mission = CurrentMission = Replace(wanted);
         if (isNew)
+        {
             _onCurrentMissionChange.OnNext(mission);
+            firebaseDataController.OnCurrentMissionChange(mission);
+        }
 
         var saved = _record.MissionProgress is { } progress && progress.MissionType == mission.MissionData.MissionType
             ? progress.Progress

@@ -32,6 +32,9 @@ public sealed class CharacterFormation : StockFormationBase
         _character.Add(character);
     }
 
+    /// <summary>0 is the head of the queue.</summary>
+    public int IndexOf(CharacterStockData place) => _items.IndexOf(place);
+
     public void FreeItem(CharacterView character)
     {
         if (GetItemByCharacter(character) is { } item)

@@ -1,5 +1,4 @@
 using Engine.Drawing;
-using Engine.Scenes;
 
 namespace Game.Models.Inventory;
 
@@ -9,7 +8,7 @@ public sealed record RarityItemData
     public required string Rarity { get; init; }
 
     /// <summary>The frame behind the item.</summary>
-    public Template? Skin { get; init; }
+    public Picture? Skin { get; init; }
 
     public Color Color { get; init; } = Color.White;
 }

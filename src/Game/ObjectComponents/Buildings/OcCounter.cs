@@ -106,7 +106,7 @@ public class OcCounter : ObjectComponent, ICurrencyGroupDataProvider
         return choice.Count == 0 ? null : choice[Loop.Random.Next(choice.Count)];
     }
 
-    public void ReserveBotPont(Transform point, CcCounterTrader trader) => _botsPointsReserved[point] = trader;
+    public void ReserveBotPoint(Transform point, CcCounterTrader trader) => _botsPointsReserved[point] = trader;
 
     public void FreeBotPoint(Transform point) => _botsPointsReserved[point] = null;
 }

@@ -4,7 +4,7 @@ namespace Game.ObjectComponents.Buildings;
 public class OcProductionCounterTraderBot : BotCreatorBase
 {
     /// <summary>By building level.</summary>
-    public IReadOnlyList<CharacterSpawnLevelData> CharacterSpawnLevelLevelData { get; init; } = [];
+    public IReadOnlyList<CharacterSpawnLevelData> CharacterSpawnLevelData { get; init; } = [];
 
     public IReadOnlyList<OcCounter> Counters { get; init; } = [];
 
@@ -18,5 +18,5 @@ public class OcProductionCounterTraderBot : BotCreatorBase
         Entity.AddProductionCounterTraderBot(this);
     }
 
-    public CharacterSpawnLevelData? GetCharacterSpawnLevelData(int level) => CharacterSpawnLevelLevelData.OfLevel(level);
+    public CharacterSpawnLevelData? GetCharacterSpawnLevelData(int level) => CharacterSpawnLevelData.OfLevel(level);
 }

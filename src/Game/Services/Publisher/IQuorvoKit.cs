@@ -1,8 +1,21 @@
+using Game.Settings;
+
 namespace Game.Services.Publisher;
 
-/// <summary>The publisher's advertisements. Each one that is asked for is closed exactly once.</summary>
+/// <summary>The publisher's services. Each advertisement that is asked for is closed exactly once.</summary>
 public interface IQuorvoKit
 {
+    /// <summary>Becomes true once, some frames after the start, and stays so.</summary>
+    bool IsInitialized { get; }
+
+    /// <summary>Tables and switches from outside. Worth nothing unless valid.</summary>
+    QuorvoKitGameConfig GameConfig { get; }
+
+    string AppKey { get; }
+
+    /// <summary>Stands beside the version of the game.</summary>
+    string BuildVersion { get; }
+
     bool IsInterstitialAvailable(string place);
 
     /// <returns>False if there is none to show; it closes all the same.</returns>
@@ -12,4 +25,6 @@ public interface IQuorvoKit
 
     /// <param name="onCloseCallback">Gets whether the reward is earned.</param>
     void ShowRewarded(string place, Action<bool> onCloseCallback);
+
+    void Track(TrackedEvent tracked);
 }

@@ -1,6 +1,14 @@
+using AppVersion;
+using Engine.Composition;
+using Engine.Logging;
 using Engine.Loop;
+using Engine.Net;
+using Game.Settings;
 using Game.UiViews;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
 using R3;
+using Game.Services.Online;
 
 namespace Game.Services.Publisher;
 
@@ -8,9 +16,25 @@ namespace Game.Services.Publisher;
 /// Nobody advertises on a desktop, so nothing interrupts the game. What an advertisement would earn is earned by a
 /// moment of rest: much of the economy hangs on it.
 /// </summary>
-public sealed class LocalQuorvoKit(UiRestView uiRestView, GameLoop loop) : IQuorvoKit
+public sealed class LocalQuorvoKit(UiRestView uiRestView, GameLoop loop, ServiceSettings settings, EventLog eventLog)
+    : IQuorvoKit, IInitialize
 {
     private const float RestSeconds = 5;
+    private const double ConfigPatience = 3;
+
+    public bool IsInitialized { get; private set; } = settings.RemoteConfig.Length == 0;
+
+    public QuorvoKitGameConfig GameConfig { get; private set; } = new();
+
+    public string AppKey => settings.AppKey;
+
+    public string BuildVersion => AppVersionService.Text;
+
+    public void Initialize()
+    {
+        if (!IsInitialized)
+            _ = LoadConfig();
+    }
 
     public bool IsInterstitialAvailable(string place) => false;
 
@@ -36,5 +60,26 @@ public sealed class LocalQuorvoKit(UiRestView uiRestView, GameLoop loop) : IQuor
             hold.Dispose();
             onCloseCallback(isEarned);
         });
+    }
+
+    public void Track(TrackedEvent tracked) => eventLog.Add(tracked);
+
+    /// <summary>Ready in any case: much waits for it.</summary>
+    private async Task LoadConfig()
+    {
+        var answer = await loop.Module<Http>().Get(settings.RemoteConfig, ConfigPatience);
+        try
+        {
+            if (answer.IsOk && JObject.Parse(answer.Text)["game_settings"]?.ToObject<QuorvoKitGameConfig>() is { } config)
+                GameConfig = config;
+            else
+                Log.Warning($"[{nameof(LocalQuorvoKit)}] no remote configuration: {answer.Status} {answer.Error}");
+        }
+        catch (JsonException exception)
+        {
+            Log.Error($"[{nameof(LocalQuorvoKit)}] the remote configuration is unreadable: {exception.Message}");
+        }
+
+        IsInitialized = true;
     }
 }

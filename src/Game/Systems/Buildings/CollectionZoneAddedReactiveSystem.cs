@@ -1,12 +1,16 @@
+using System.Numerics;
 using Engine.Entities;
 using Engine.Logging;
 using Engine.Physics;
 using Engine.Scenes;
+using Engine.Tweens;
 using Game.Controllers.Buildings;
 using Game.Controllers.Pools;
 using Game.Models.Currency;
 using Game.Models.Formation;
+using Game.Models.GameZones;
 using Game.Settings;
+using Libs.OpenUI;
 using R3;
 
 namespace Game.Systems.Buildings;
@@ -101,8 +105,34 @@ public sealed class CollectionZoneAddedReactiveSystem(GameContext context, GameD
             building.OnLevelChange.Subscribe(_ => Show(entity)).EndWith(building);
             Show(entity);
             if (zone.StockZone?.StockFormation is { } pile)
-                records.KeepPile(building, pile);
+                Watch(entity, pile);
         }
+    }
+
+    private void Watch(GameEntity entity, StockFormation pile)
+    {
+        var building = entity.BuildingView.BuildingView;
+        records.KeepPile(building, pile);
+        pile.Changed.Subscribe(_ => ShowAmount(entity, pile)).EndWith(building);
+        building.OnLevelChange.Subscribe(_ => ShowAmount(entity, pile)).EndWith(building);
+        ShowAmount(entity, pile);
+    }
+
+    /// <summary>On the sign of the zone that gives the pile out.</summary>
+    private static void ShowAmount(GameEntity entity, StockFormation pile)
+    {
+        var zone = entity.BuildingCollectionZone.Data;
+        if (zone.CollectTriggerZone is not { CanvasTriggerZone: CanvasCollect sign } trigger)
+            return;
+        var (amount, room) = (pile.GetSumCurrencyAmountsFromLootAnimations(), zone.MaxResourceAmount(entity.BuildingView.BuildingView.Level));
+        sign.SetProgress(room > 0 ? (float)amount / room : 0);
+        var text = amount.ToFormatNumber();
+        if (sign.View.TextTriggerZone.Value == text)
+            return;
+        sign.View.TextTriggerZone.Value = text;
+        trigger.PunchScaleTween?.Kill();
+        sign.View.ImageIcon.Transform.LocalScale = Vector3.One;
+        trigger.PunchScaleTween = sign.View.ImageIcon.Transform.PunchScale(0.1f, 0.1f);
     }
 
     private static void Show(GameEntity entity)

@@ -26,9 +26,8 @@ public sealed record ConstructionSite(GameEntity Entity, UiTimerBuildingView Tim
 /// Lets buildings take their time. The start is saved, so the work goes on while the game is closed; when it is done, the
 /// player takes the building over.
 /// </summary>
-/// <param name="speedUp">Without it all work takes its full time.</param>
 public sealed class ConstructionTimer(ITimeProvider timeProvider, GameData gameData, SignalBus signalBus,
-    IUiTimerSpeedUpPopupViewPresenter? speedUp)
+    IUiTimerSpeedUpPopupViewPresenter speedUp)
 {
     private readonly Subject<TimerStartForBuilding> _onStartTimer = new();
 
@@ -78,7 +77,7 @@ public sealed class ConstructionTimer(ITimeProvider timeProvider, GameData gameD
 
         site.Timer.Object.Active = true;
         site.Timer.ButtonClaim.Object.Active = false;
-        site.Timer.ButtonSpeedup.Object.Active = speedUp is not null && site.Range is { IsActive: true };
+        site.Timer.ButtonSpeedup.Object.Active = site.Range is { IsActive: true };
         site.Timer.StartTimer(completeDateTime, totalTime, () => OfferClaim(site));
         _onStartTimer.OnNext(new TimerStartForBuilding(completeDateTime, totalTime, site.Entity));
         return true;
@@ -99,14 +98,14 @@ public sealed class ConstructionTimer(ITimeProvider timeProvider, GameData gameD
     {
         site.Timer.ButtonSpeedup.Clicked.Subscribe(_ => OfferSpeedUp(site)).EndWith(site.View);
         site.Range?.OnActivate.Subscribe(_ => site.Timer.ButtonSpeedup.Object.Active =
-            speedUp is not null && !IsIdle(site, out var isOver, out var _, out var _) && !isOver).EndWith(site.Range);
+            !IsIdle(site, out var isOver, out var _, out var _) && !isOver).EndWith(site.Range);
         site.Range?.OnDeactivate.Subscribe(_ => site.Timer.ShowAnimationButtonSpeedupHide()).EndWith(site.Range);
     }
 
     private void OfferSpeedUp(ConstructionSite site)
     {
-        var id = site.View.BuildingData.Id;
-        speedUp?.Open(id, AdPlacement.AdRewardedTimeSkipBuild, seconds =>
+        var id = site.View.Guid;
+        speedUp.Open(id, AdPlacement.AdRewardedTimeSkipBuild, seconds =>
         {
             if (!Starts.TryGetValue(site.View.Guid, out var start))
                 return;
@@ -119,7 +118,7 @@ public sealed class ConstructionTimer(ITimeProvider timeProvider, GameData gameD
                 speedUp.StartTimer(end, total);
         });
         if (!IsIdle(site, out _, out var completeDateTime, out var totalTime))
-            speedUp?.StartTimer(completeDateTime, totalTime);
+            speedUp.StartTimer(completeDateTime, totalTime);
     }
 
     private void OfferClaim(ConstructionSite site)

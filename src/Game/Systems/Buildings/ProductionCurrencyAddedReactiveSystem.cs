@@ -13,7 +13,7 @@ namespace Game.Systems.Buildings;
 
 /// <inheritdoc/>
 public sealed class ProductionCurrencyAddedReactiveSystem(GameContext context, SignalBus signalBus,
-    IProductionCurrencyExecuteSystem production, ICollectionZoneExecuteSystem collecting,
+    IProductionCurrencyExecuteSystem production,
     IUpgradeTriggerZoneAddedReactiveSystem upgrades, ICurrencyController currencyController, IAdController adController,
     StockRecords records, HeroDelivery delivery, CarrierDelivery carriers, ProductionSigns signs)
     : ReactiveSystem<GameEntity>(context), IProductionCurrencyAddedReactiveSystem, IInitializeSystem, IDisposable
@@ -27,8 +27,7 @@ public sealed class ProductionCurrencyAddedReactiveSystem(GameContext context, S
             if (entity.HasResourceConverter)
                 WorkshopInput.Consume(entity);
         }).AddTo(_disposables);
-        production.OnProduceUpdate.Merge(production.OnProduceComplete).Merge(collecting.OnCollectFromStockComplete)
-            .Where(static entity => entity.HasProductionCurrency).Subscribe(signs.Refresh).AddTo(_disposables);
+        production.OnProduceUpdate.Subscribe(signs.ShowProgress).AddTo(_disposables);
         upgrades.OnStartTimer.Where(static start => start.Entity.HasProductionCurrency)
             .Subscribe(start => Show(start.Entity)).AddTo(_disposables);
     }
@@ -64,6 +63,8 @@ public sealed class ProductionCurrencyAddedReactiveSystem(GameContext context, S
         {
             var building = entity.BuildingView.BuildingView;
             building.OnLevelChange.Subscribe(_ => Show(entity)).EndWith(building);
+            entity.ProductionCurrency.Data.CollectionZone.StockZone?.StockFormation?.Changed
+                .Subscribe(_ => signs.Refresh(entity)).EndWith(building);
             if (entity.HasResourceConverter)
                 Connect(entity);
             Show(entity);
@@ -74,6 +75,7 @@ public sealed class ProductionCurrencyAddedReactiveSystem(GameContext context, S
     {
         var workshop = entity.ResourceConverter.Data;
         records.KeepWorkshop(entity.BuildingView.BuildingView, workshop.Stock);
+        workshop.Stock.Changed.Subscribe(_ => signs.Refresh(entity)).EndWith(workshop);
         if (workshop.DropTriggerZone is { } zone)
         {
             var material = new StockDelivery(workshop.Stock, GetPlace(workshop), () => !production.IsFull(entity));
@@ -87,21 +89,13 @@ public sealed class ProductionCurrencyAddedReactiveSystem(GameContext context, S
 
     private void OfferSpeed(GameEntity entity, UiCurrencyConverterView view)
     {
-        var offer = new RewardOffer(AdPlacement.AdRewardedMegaSpeed, adController, signalBus);
-        view.ButtonSpeedup.AdPlacement = offer.Placement;
         view.ShowSpeedUpButton(value: false, hasTickets: false);
-        view.ButtonTickets.Clicked.Subscribe(_ =>
-        {
-            if (!currencyController.HasTickets())
-                return;
-            currencyController.SpendTicketReward();
-            production.AddSpeedMultiplier(entity);
-        }).EndWith(view);
-        view.ButtonSpeedup.Button.Clicked.Subscribe(_ => offer.Watch(isEarned =>
-        {
-            if (isEarned)
-                production.AddSpeedMultiplier(entity);
-        })).EndWith(view);
+        _ = new RewardChoice(new RewardOffer(AdPlacement.AdRewardedMegaSpeed, adController, signalBus), currencyController,
+            view.ButtonSpeedup, view.ButtonTickets, isEarned =>
+            {
+                if (isEarned)
+                    production.AddSpeedMultiplier(entity);
+            }) { Repeats = true };
     }
 
     private void Show(GameEntity entity)

@@ -27,7 +27,7 @@ public sealed class ProductionCurrencyExecuteSystem(GameContext context, GameLoo
 
     public void Update()
     {
-        foreach (var entity in _producers.GetEntities())
+        foreach (var entity in _producers)
         {
             var isHurried = CheckSpeedMultiplier(entity, out var left, out var multiplier);
             if (entity.HasResourceConverter)

@@ -9,10 +9,14 @@ public static class WorkshopInput
     /// <summary>How many products it is enough for.</summary>
     public static long CountProducts(GameEntity entity)
     {
-        var needs = Needs(entity);
-        return needs.Count == 0 ? 0 : needs.Min(need => need.RequiredCurrency.Amount <= 0
-            ? 0
-            : StockOf(entity)[need.RequiredCurrency.Id].AccumulatedProgressAmount / need.RequiredCurrency.Amount);
+        var (needs, least) = (Needs(entity), long.MaxValue);
+        foreach (var need in needs)
+        {
+            var (amount, held) = (need.RequiredCurrency.Amount, StockOf(entity)[need.RequiredCurrency.Id].AccumulatedProgressAmount);
+            least = Math.Min(least, amount > 0 ? held / amount : 0);
+        }
+
+        return needs.Count > 0 ? least : 0;
     }
 
     public static void Consume(GameEntity entity)

@@ -14,7 +14,7 @@ namespace Game.Systems.WorldObjects;
 
 /// <summary>Gives the player what was in the things that he collects.</summary>
 public sealed class GiveItemOnDestroySystem(GameContext context, IRewardController rewardController,
-    SignalBus signalBus, GameLoop loop, IUiCharItemReceivedInfoViewPresenter? receivedPopup,
+    SignalBus signalBus, GameLoop loop, IUiCharItemReceivedInfoViewPresenter receivedPopup,
     IEquipmentAnimationService equipmentAnimationService) : ReactiveSystem<GameEntity>(context), IDisposable
 {
     private readonly Subject<GameEntity> _onGive = new();
@@ -67,6 +67,6 @@ public sealed class GiveItemOnDestroySystem(GameContext context, IRewardControll
         else
             Open();
 
-        void Open() => receivedPopup?.OpenRewardsListItem(rewards, null);
+        void Open() => receivedPopup.OpenRewardsListItem(rewards, null);
     }
 }

@@ -40,7 +40,7 @@ public sealed class BotPurchase : WalkingTask<CcTrader>
             return;
         }
 
-        var index = queue.Items.ToList().IndexOf(place);
+        var index = queue.IndexOf(place);
         if (index > 0)
         {
             var ahead = queue.Items[index - 1];

@@ -2,15 +2,13 @@ using Engine.Ui;
 using Game.Controllers.Ads;
 using Game.Controllers.Currencies;
 using Game.UiViews;
-using R3;
 using Support;
 
 namespace Game.Tests.Screens;
 
-public sealed class RewardClaimTests : IDisposable
+public sealed class RewardChoiceTests : IDisposable
 {
     private readonly ScreenStage _stage = new();
-    private readonly CompositeDisposable _lifetime = [];
     private readonly List<string> _taken = [];
     private readonly Button _plain = new();
     private readonly Button _tickets = new();
@@ -18,11 +16,7 @@ public sealed class RewardClaimTests : IDisposable
     private int _ticketCount;
     private bool _isWatched;
 
-    public void Dispose()
-    {
-        _lifetime.Dispose();
-        _stage.Dispose();
-    }
+    public void Dispose() => _stage.Dispose();
 
     [Theory]
     [InlineData("plain", 0, false, "plain")]
@@ -54,7 +48,7 @@ public sealed class RewardClaimTests : IDisposable
         _stage.Canvas.With(_plain, _tickets, _advertisement.With(_advertisement.Button));
         _stage.Container.Inject(_advertisement);
         var offer = new RewardOffer("here", ads, _stage.Container.Signals);
-        new RewardClaim(offer, purse, _plain, _advertisement, _tickets, "press",
-            isMultiplied => _taken.Add(isMultiplied ? "multiplied" : "plain"), _lifetime).Begin();
+        new RewardChoice(offer, purse, _advertisement, _tickets,
+            isEarned => _taken.Add(isEarned ? "multiplied" : "plain"), _plain).Begin();
     }
 }

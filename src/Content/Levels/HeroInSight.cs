@@ -1,0 +1,91 @@
+using System.Numerics;
+using Engine.Cameras;
+using Engine.Drawing;
+using Engine.Scenes;
+using Game.Models.GameZones;
+
+namespace Content.Levels;
+
+/// <summary>Lets the player look through trees and houses that stand between him and his hero.</summary>
+internal sealed class HeroInSight : SceneComponent
+{
+    /// <summary>Anything thinner loses its shadow, and the hero is seen well enough.</summary>
+    private const float Thinnest = 0.52f;
+
+    private const float FadeSeconds = 0.2f;
+
+    /// <summary>Seconds until things that are new are known.</summary>
+    private const float SearchEvery = 1.5f;
+
+    /// <summary>Lower things don't hide him.</summary>
+    private const float Low = 1.5f;
+
+    /// <summary>Units round the hero in which something may cover him.</summary>
+    private const float Near = 9;
+
+    /// <summary>The corners of a box are mostly empty.</summary>
+    private const float Fullness = 0.65f;
+
+    private static readonly Vector3 Chest = new(0, 0.9f, 0);
+
+    private readonly List<MeshRenderer> _tall = [];
+    private readonly HashSet<MeshRenderer> _faded = [];
+    private SceneObject? _hero;
+    private float _untilSearch;
+
+    protected override void OnUpdate()
+    {
+        _untilSearch -= Clock.UnscaledDelta;
+        if (_untilSearch <= 0)
+            Search();
+        if (!_hero.Exists())
+            return;
+        var chest = _hero.Transform.Position + Chest;
+        var eye = Loop.Module<MainCamera>().View.Position;
+        foreach (var thing in _tall)
+        {
+            if (thing.Exists() && Vector3.DistanceSquared(thing.Transform.Position, chest) < Near * Near
+                && Covers(thing, chest, eye))
+                _faded.Add(thing);
+        }
+
+        _faded.RemoveWhere(thing => !thing.Exists() || !Fade(thing, Covers(thing, chest, eye)));
+    }
+
+    /// <returns>False once it is as it was.</returns>
+    private bool Fade(MeshRenderer thing, bool isInTheWay)
+    {
+        var step = Clock.UnscaledDelta / FadeSeconds * (isInTheWay ? -1 : 1);
+        thing.Tint = thing.Tint.WithAlpha(Math.Clamp(thing.Tint.A + step, Thinnest, 1));
+        return thing.Tint.A < 1;
+    }
+
+    private void Search()
+    {
+        _untilSearch = SearchEvery;
+        if (!_hero.Exists())
+            _hero = Object.Stage.FindWithTag(TriggerZone.HeroTag);
+        _tall.Clear();
+        foreach (var thing in Object.Stage.FindAll<MeshRenderer>())
+        {
+            // People move on, and the ground is never in the way.
+            if (thing is { Roams: false, Ground: GroundPart.None } && thing.Mesh.Bounds.Size.Y > Low)
+                _tall.Add(thing);
+        }
+    }
+
+    /// <summary>Whether the line from the hero to the eye passes through the thing.</summary>
+    private static bool Covers(MeshRenderer thing, Vector3 chest, Vector3 eye)
+    {
+        if (!Matrix4x4.Invert(thing.Transform.WorldMatrix, out var inside))
+            return false;
+        var (from, way) = (Vector3.Transform(chest, inside), Vector3.TransformNormal(eye - chest, inside));
+        var bounds = thing.Mesh.Bounds;
+        var half = bounds.Size / 2 * new Vector3(Fullness, 1, Fullness);
+        var (near, far) = ((bounds.Center - half - from) / way, (bounds.Center + half - from) / way);
+        var (first, last) = (Vector3.Min(near, far), Vector3.Max(near, far));
+        var enters = MathF.Max(first.X, MathF.Max(first.Y, first.Z));
+        var leaves = MathF.Min(last.X, MathF.Min(last.Y, last.Z));
+        return leaves > MathF.Max(enters, 0);
+    }
+}

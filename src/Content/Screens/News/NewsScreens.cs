@@ -1,0 +1,82 @@
+using Content.Theme;
+using Engine.Scenes;
+using Engine.Tweens;
+using Engine.Ui;
+using Engine.Ui.Layout;
+using Game.UiViews;
+using Zindle.Animator;
+using Zindle.Animator.Nodes;
+
+namespace Content.Screens;
+
+/// <summary>What the player has got, and what has opened to him: no sheet, only light.</summary>
+internal static class NewsScreens
+{
+    private const float CellSize = 240;
+    private const int MostInRow = 6;
+
+    public static UiCharItemReceivedInfoView Received()
+    {
+        var view = new UiCharItemReceivedInfoView { FadeGroup = new FadeGroup() };
+        var cells = new GridLayout
+        {
+            CellSize = new(CellSize),
+            Spacing = new(30, 30),
+            Padding = 20,
+            Alignment = Side.Center,
+            Constraint = GridConstraint.FixedColumns,
+            ConstraintCount = MostInRow,
+        };
+        cells.InRect();
+        view.CollectionSlotInventoryCells = new()
+        {
+            CollectionTemplate = Slots.Finds(CellSize),
+            CollectionRoot = cells.Object,
+        };
+        view.CollectionSlotCurrency = new() { CollectionTemplate = Slots.Gains(CellSize), CollectionRoot = cells.Object };
+        return view.Stretched().And(view.FadeGroup, view.CollectionSlotInventoryCells, view.CollectionSlotCurrency).With(
+            Buttons.Background(0.68f),
+            view.Body = new Box().Stretched().With(
+                Shines.Light(1600).At(Side.Center, 0, 40),
+                Shines.Confetti().At(Side.Center, 0, 60),
+                Panels.Ribbon(Tone.Reward, 640, Labels.Bright("", 58).Says(view, "ui_received_caption"))
+                    .At(Side.Center, 0, 300),
+                (view.Scrollbar = new ScrollView()).Sized(1660, 400).At(Side.Center, 0, 36).With(cells),
+                view.ButtonClose = Buttons.Of(Tone.Buy, Labels.Bright("", 46).Says(view, "general_take"))
+                    .Sized(380, 116).At(Side.Center, 0, -260)).RectOf());
+    }
+
+    public static UiNewFeatureView NewFeature()
+    {
+        var view = new UiNewFeatureView { FadeGroup = new FadeGroup(), Animator = Leaving() };
+        var (ground, light, words) = (Buttons.Background(0.68f), new Box().Stretched(), new Box().Stretched());
+        view.HiddenRoots = [ground.Object, light.Object, words.Object];
+        return view.Stretched().And(view.FadeGroup).With(
+            ground,
+            view.Body = new Box().Stretched().And(view.Animator).With(
+                light.With(Shines.Light(1500).At(Side.Center, 0, 90), Shines.Confetti().At(Side.Center, 0, 90)),
+                view.Item = new Image(Tone.Neutral.Cell) { CatchesPointer = false }.Sized(360, 360).At(Side.Center, 0, 110)
+                    .With(view.Icon = Pieces.Icon(320).At(Side.Center, 0, 10)).RectOf(),
+                words.With(
+                    Badges.Word(Tone.Danger, Labels.Bright("", 40).Says(view, "ui_news_badge")).High(64)
+                        .At(Side.Center, 160, 280),
+                    Panels.Ribbon(Tone.Reward, 760, view.Caption = Labels.Bright("", 58)).At(Side.Center, 0, -140),
+                    view.ButtonClose = Buttons.Of(Tone.Buy, Labels.Bright("", 46).Says(view, "general_continue"))
+                        .Sized(360, 116).At(Side.Center, 0, -310))).RectOf());
+    }
+
+    private static ZindleAnimator Leaving() => new()
+    {
+        Clips = new ZindleAnimatorClips
+        {
+            {
+                "close", new ZindleAnimationClip
+                {
+                    Duration = 0.2f,
+                    Ease = Ease.InOutQuad,
+                    Nodes = { new ScaleXYZNode { CurveOverall = new() { { 0, 1 }, { 0.5f, 0.95f }, { 1, 1 } } } },
+                }
+            },
+        },
+    };
+}

@@ -1,0 +1,55 @@
+using Content.Models;
+using Content.Theme;
+using Engine.Ui;
+using Engine.Ui.Layout;
+using Game.UiViews;
+
+namespace Content.Screens;
+
+/// <summary>Small windows for who doesn't want to wait.</summary>
+internal static class SpeedUpScreens
+{
+    public static UiTimerSpeedUpPopupView Faster()
+    {
+        var view = new UiTimerSpeedUpPopupView { FadeGroup = new FadeGroup() };
+        view.TextSkipCountRw = Labels.Bright("", 28);
+        // An advertisement and a ticket save the same.
+        var orSo = new Box().Sized(340, 112).With(
+            view.ButtonRewardClaim = Pieces.Watch(60).Stretched(),
+            view.ButtonTicketsClaim = Pieces.UseTicket(60, Labels.Number("1", 50)).Stretched(),
+            Saves(view.TextSkipCountRw));
+        return view.Stretched().And(view.FadeGroup).With(
+            Buttons.Background(),
+            view.Body = Windows.Small(Labels.Bright("", 50).Says(view, "ui_popupSpeedUp_caption"),
+                view.ButtonClose = Buttons.Close(),
+                Labels.Sign(Signs.Clock, 190, Tone.Neutral.Color).At(Side.Top, 0, -14),
+                view.ImageSlider = Bars.Progress(Tone.Neutral, 640, 62, view.TextTimer = Labels.Number("", 42).Stretched())
+                    .At(Side.Top, 0, -226),
+                new Row { Spacing = 24, Alignment = Side.Center }.Along(Side.Bottom, 112).With(
+                    new Box().Sized(340, 112).With(
+                        view.ButtonCurrencyClaim = Buttons.Of(Tone.Buy,
+                            view.UiCurrencyViewButtonCurrencyClaim = Pieces.Amount(50)).Stretched().And(Motions.Press()),
+                        Saves(view.TextSkipCountCurrency = Labels.Bright("", 28))),
+                    orSo)).RectOf());
+    }
+
+    public static UiOfferNotEnoughView NotEnough()
+    {
+        var view = new UiOfferNotEnoughView { FadeGroup = new FadeGroup() };
+        return view.Stretched().And(view.FadeGroup).With(
+            Buttons.Background(),
+            view.Body = Windows.Small(Labels.Bright("", 50).Says(view, "ui_notenough_caption"),
+                view.ButtonClose = Buttons.Close(),
+                Shines.Light(420).At(Side.Top, 0, 70),
+                Pictures.Thing(Portraits.Of(Goods.Gem), 200).At(Side.Top, 0, -20),
+                new Row { Spacing = 16, Alignment = Side.Center }.Along(Side.Top, 60, new Margins(0, 0, 236, 0)).With(
+                    Labels.Plain("", 36).Says(view, "ui_notenough_need"),
+                    view.TextCurrencyNeedCount = Labels.Plain("", 50),
+                    Labels.Icon(Portraits.Of(Goods.Gem), 60)),
+                view.ButtonGetCurrency = Buttons.Of(Tone.Neutral,
+                    Labels.Bright("", 44).Says(view, "ui_notenough_shop")).Sized(420, 112).At(Side.Bottom)).RectOf());
+    }
+
+    /// <summary>Stands on the button that saves so much.</summary>
+    private static Image Saves(Text time) => Badges.Word(Tone.Neutral, time).At(Side.Top, Side.Center, 0, 4);
+}

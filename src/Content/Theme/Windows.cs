@@ -1,0 +1,47 @@
+using Engine.Drawing;
+using Engine.Scenes;
+using Engine.Ui;
+
+namespace Content.Theme;
+
+/// <summary>
+/// Windows: a sheet with a ribbon for its title and a closing button. Those that stand lower leave the purse free.
+/// </summary>
+public static class Windows
+{
+    /// <summary>The room between the edges of a window and its content.</summary>
+    private static readonly Margins Inside = new(40, 40, 66, 46);
+
+    /// <summary>One question, its ways out side by side.</summary>
+    public static Box Small(Text title, Button close, params ReadOnlySpan<UiPart> parts) =>
+        Of(900, 560, title, close, parts).At(Side.Center, 0, -38);
+
+    /// <summary>One thing and what can be done with it.</summary>
+    public static Box Middle(Text title, Button close, params ReadOnlySpan<UiPart> parts) =>
+        Of(1180, 872, title, close, parts).At(Side.Center, 0, -38);
+
+    public static Box Large(Text title, Button close, params ReadOnlySpan<UiPart> parts) =>
+        Of(1600, 872, title, close, parts).At(Side.Center, 0, -38);
+
+    /// <summary>With a picture for each page at the left edge. The ribbon names the open one.</summary>
+    public static Box Large(Text title, Button close, IReadOnlyList<Page> pages, params ReadOnlySpan<UiPart> parts)
+    {
+        var window = new Box();
+        Pages.Add(window, pages, new Image(Panels.SheetBox).Stretched());
+        return Finish(window, 1600, 872, title, close, parts).At(Side.Center, 40, -38);
+    }
+
+    /// <summary>Where things are sold.</summary>
+    public static Box Stall(Text title, Button close, params ReadOnlySpan<UiPart> parts) => Finish(
+        new Box().With(new Image(Panels.SheetBox).Stretched(), Awning.Over(1640, 92, 20).At(Side.Top, 0, 6)),
+        1600, 872, title, close, parts).At(Side.Center, 0, -38);
+
+    public static Box Of(float width, float height, Text title, Button close, params ReadOnlySpan<UiPart> parts) =>
+        Finish(new Box().With(new Image(Panels.SheetBox).Stretched()), width, height, title, close, parts);
+
+    private static Box Finish(Box window, float width, float height, Text title, Button close,
+        ReadOnlySpan<UiPart> parts) => window.Sized(width, height).And(new FocusScope { Cancel = close }).With(
+        new Box().Stretched(Inside).With(parts),
+        Panels.Ribbon(Tone.Neutral, Math.Clamp(width * 0.42f, 420, 760), title).At(Side.Top, Side.Center, 0, -4),
+        close.At(Side.TopRight, Side.Center, -16, -16));
+}

@@ -1,0 +1,89 @@
+using Engine.Drawing;
+
+namespace Engine.Desktop.Drawing;
+
+/// <summary>
+/// Keeps meshes on the graphics card, brings it what is new in each picture, and draws all copies of a mesh with one
+/// call.
+/// </summary>
+internal sealed class MeshStore : IDisposable
+{
+    /// <summary>Frames after which a mesh that nobody drew leaves the graphics card.</summary>
+    private const int KeptFrames = 1800;
+
+    private readonly DataStream<MeshInstance> _instances = new();
+    private readonly DataStream<ushort> _indices = new();
+    private readonly Dictionary<Mesh, MeshBuffers> _meshes = [];
+    private readonly List<Mesh> _unused = [];
+    private long _frame;
+
+    /// <summary>Brings what was gathered to the graphics card. It can be drawn until something else is loaded.</summary>
+    public void Load(FrameContent content)
+    {
+        _instances.Begin();
+        _indices.Begin();
+        Stage(content.Solid);
+        Stage(content.Moving);
+        Stage(content.Ground);
+        Stage(content.Covers);
+        Stage(content.OldPatches);
+        Stage(content.Shadows);
+        Stage(content.SeeThrough);
+        Stage(content.Outlines);
+        _instances.Upload();
+        _indices.Upload();
+        if (++_frame % KeptFrames == 0)
+            DropUnused();
+    }
+
+    public void Draw(MeshBatches batches)
+    {
+        foreach (var batch in batches.Filled)
+        {
+            if (batch.Faces is { Count: 0 })
+                continue;
+            if (!_meshes.TryGetValue(batch.Mesh, out var buffers))
+                _meshes.Add(batch.Mesh, buffers = new MeshBuffers(batch.Mesh));
+            buffers.LastUse = _frame;
+            if (batch.Faces is { } faces)
+                buffers.DrawPart(_instances.Buffer, batch.FirstInstance, _indices.Buffer, batch.FirstIndex, faces.Count);
+            else
+                buffers.Draw(_instances.Buffer, batch.FirstInstance, batch.Count);
+        }
+    }
+
+    public void Dispose()
+    {
+        foreach (var buffers in _meshes.Values)
+            buffers.Dispose();
+        _instances.Dispose();
+        _indices.Dispose();
+    }
+
+    private void Stage(MeshBatches batches)
+    {
+        foreach (var batch in batches.Filled)
+        {
+            batch.FirstInstance = _instances.Add(batch.Instances);
+            if (batch.Faces is { } faces)
+                batch.FirstIndex = _indices.Add(faces.Indices);
+        }
+    }
+
+    private void DropUnused()
+    {
+        foreach (var (mesh, buffers) in _meshes)
+        {
+            if (buffers.LastUse < _frame - KeptFrames)
+                _unused.Add(mesh);
+        }
+
+        foreach (var mesh in _unused)
+        {
+            _meshes.Remove(mesh, out var buffers);
+            buffers!.Dispose();
+        }
+
+        _unused.Clear();
+    }
+}

@@ -1,0 +1,38 @@
+using Engine.Composition;
+using Engine.Loop;
+using Engine.Net;
+using Engine.Storage;
+using Game.Services.Authentication;
+using Game.Services.Online;
+using Game.Services.Publisher;
+using Game.UiViews;
+using Libs.AnalyticsWrapper;
+using ProjectContext;
+
+namespace Game.Installers;
+
+/// <summary>The services beyond this machine. Without addresses in the settings file each of them stays at home.</summary>
+public sealed class OnlineInstaller(UiRestView uiRestView) : Installer
+{
+    [Inject]
+    private readonly GameLoop _loop = null!;
+
+    public override void InstallBindings()
+    {
+        var settings = ServiceSettings.Load(_loop.Module<DataFolder>());
+        Container.Bind(settings);
+        Container.Bind<EventLog>();
+        Container.Bind<LocalQuorvoKit>().With(uiRestView).Eager();
+        Container.Bind<Analytics>().Eager();
+        Container.Bind<AnalyticsController>().Eager();
+        Container.Bind<RemoteConfigController>().Eager();
+        // Listens before the cloud copy asks for the sign-in, which a desktop answers at once.
+        Container.Bind<AuthenticationController>().Eager();
+        Container.Bind<DesktopAuthenticationController>();
+        Container.Bind<DeviceIdentity>();
+        Container.Bind<CloudDataController>().Eager();
+        Container.Bind<IDocumentStore>(settings.SaveStore.Length > 0
+            ? new RemoteDocumentStore(settings.SaveStore, _loop.Module<Http>())
+            : new FolderDocumentStore(_loop.Module<DataFolder>()));
+    }
+}

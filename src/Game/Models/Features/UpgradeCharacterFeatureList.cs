@@ -1,0 +1,11 @@
+namespace Game.Models.Features;
+
+/// <summary>What the window of the hero's equipment is for. Any of it opens the window.</summary>
+public static class UpgradeCharacterFeatureList
+{
+    public static readonly IReadOnlyList<EFeatureUnlockType> FeaturesList =
+    [
+        EFeatureUnlockType.Customization, EFeatureUnlockType.Equipment, EFeatureUnlockType.Tools,
+        EFeatureUnlockType.Inventory,
+    ];
+}

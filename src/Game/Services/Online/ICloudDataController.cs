@@ -1,0 +1,29 @@
+using Game.Dto;
+using Nakama;
+
+namespace Game.Services.Online;
+
+/// <summary>The copy of the saved game that follows the player to other machines. Without a server there is none.</summary>
+public interface ICloudDataController
+{
+    ISession? Session { get; }
+
+    IClient? Client { get; }
+
+    /// <summary>Returns at once. While an earlier copy is on its way nothing is written; the next save brings a newer one.</summary>
+    void SaveCloudData(GameDataVo record);
+
+    /// <summary>Null if there is none, or none can be reached.</summary>
+    Task<GameDataVo?> LoadCloudData();
+
+    void ClearCloudSave();
+
+    /// <summary>A copy was written in this run.</summary>
+    bool HasCompleteSaveCloudData { get; }
+
+    /// <summary>The record that was last handed to a write.</summary>
+    GameDataVo? GetLastSaveCloudData { get; }
+
+    /// <summary>How the support knows this machine.</summary>
+    string GetDeviceId();
+}

@@ -1,0 +1,20 @@
+using Game.Models.Offers;
+using Game.Settings.Tables;
+
+namespace Game.Settings;
+
+/// <summary>Everything that is sold in bundles.</summary>
+public interface IOffersDatabase
+{
+    IReadOnlyList<OfferVo> Offers { get; }
+
+    OfferVo? GetById(string id);
+}
+
+/// <inheritdoc cref="IOffersDatabase"/>
+public sealed class OfferDatabase(GameData gameData) : IOffersDatabase
+{
+    public IReadOnlyList<OfferVo> Offers => gameData.GetDataBase<OffersData>()?.Offers ?? [];
+
+    public OfferVo? GetById(string id) => Offers.FirstOrDefault(offer => offer.Id == id);
+}

@@ -1,0 +1,19 @@
+using Engine.Scenes;
+using Libs.OpenUI;
+using Zindle.Animator;
+
+namespace Game.UiViews;
+
+/// <summary>A place in a list of gains. What lies in it can appear later.</summary>
+public abstract class SlotView : UiView
+{
+    public SceneObject Content { get; set; } = null!;
+
+    public ZindleAnimator ZindleAnimator { get; set; } = null!;
+
+    public void ShowItem(bool value) => Content.Active = value;
+
+    public void PlayFxShow() => ZindleAnimator.PlayEvent("show");
+
+    public override void ResetItemState() => ShowItem(true);
+}

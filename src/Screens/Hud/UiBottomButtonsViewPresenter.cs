@@ -1,0 +1,180 @@
+using Engine.Scenes;
+using Game.Controllers.Ads;
+using Game.Controllers.Cameras;
+using Game.Controllers.Features;
+using Game.Controllers.Missions;
+using Game.Models.Features;
+using Game.Providers;
+using Game.Services.Indicators;
+using Game.Settings;
+using Game.Signals;
+using Libs.OpenUI;
+using ProjectContext;
+using R3;
+
+namespace Game.UiViews;
+
+/// <summary>
+/// The doors to the large windows. Each appears with the first feature behind it, and introduces itself when a building
+/// opens one.
+/// </summary>
+public sealed class UiBottomButtonsViewPresenter(GameData gameData, ISceneController sceneController,
+    IFeatureUnlockController features, IBuildingsProvider buildings, ICameraHighlightController cameraHighlight,
+    IAdController adController, IUiNewFeatureViewPresenter newFeature, IUiAccentHandViewPresenter accentHand,
+    IUiIndicatorService indicators, IMissionsController missions, IUiUpgradesCastleViewPresenter? castle,
+    IUiUpgradesSkillsViewPresenter? skills, IUiShopViewPresenter? shop, IUiCharacterUpgradeViewPresenter? character)
+    : UiPresenter<UiBottomButtonsView>
+{
+    private readonly SerialDisposable _skillsClosed = new();
+    private Door _castle = null!;
+    private Door _tools = null!;
+    private Door[] _doors = [];
+    private bool _isIntroducing;
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        _view.Object.Active = false;
+        if (sceneController.IsTravelLevel)
+            return;
+        _castle = new Door(_view.ButtonCastle, [EFeatureUnlockType.CastleUpgrade], castle, _ => castle?.Open());
+        _tools = new Door(_view.ButtonTools, [EFeatureUnlockType.CharUpgrades], skills, _ => skills?.Open());
+        _doors =
+        [
+            _castle,
+            _tools,
+            new Door(_view.ButtonShop, [EFeatureUnlockType.Shop], shop, _ => shop?.Open())
+            {
+                Badge = EAttentionState.Simple,
+            },
+            new Door(_view.ButtonInventory, UpgradeCharacterFeatureList.FeaturesList, character,
+                feature => character?.Open(feature)),
+        ];
+        foreach (var door in _doors)
+            door.View.Button.Clicked.Subscribe(_ => door.Window?.Open()).AddTo(Disposables);
+        indicators.Register($"{EFeatureUnlockType.CharUpgrades}", _view.ButtonTools.HandIndicator).AddTo(Disposables);
+        indicators.Register($"{EFeatureUnlockType.CastleUpgrade}", _view.ButtonCastle.HandIndicator).AddTo(Disposables);
+        Listen();
+        _view.Loop.Timers.Every(1, UpdateAttentionState, unscaled: true).EndWith(_view);
+    }
+
+    public override void Dispose()
+    {
+        _skillsClosed.Dispose();
+        base.Dispose();
+    }
+
+    private void Listen()
+    {
+        _signalBus.Subscribe<SignalLevelStart>(LevelStart).AddTo(Disposables);
+        _signalBus.Subscribe<SignalPlayAccentToolsAnimation>(signal => PlayAccentTools(signal.Value)).AddTo(Disposables);
+        _signalBus.Subscribe<SignalPlayAccentCastleAnimation>(signal => PlayAccent(_castle, signal.Value)).AddTo(Disposables);
+        _signalBus.Subscribe<SignalSetMissionSkillUpgradeAttentionState>(signal =>
+            _tools.Badge = signal.Value ? EAttentionState.Simple : EAttentionState.Upgrade).AddTo(Disposables);
+        _signalBus.Subscribe<SignalSetMissionCurrencyUpgradeAttentionState>(signal =>
+            _castle.Badge = signal.Value ? EAttentionState.Simple : EAttentionState.Upgrade).AddTo(Disposables);
+    }
+
+    private void LevelStart()
+    {
+        foreach (var door in _doors.Where(static door => door.Window is not null))
+        {
+            foreach (var feature in features.GetLockedFeatures(door.Features).ToArray())
+                WaitForBuilding(door, feature);
+        }
+
+        CheckShow();
+        if (buildings.GetCharacterUpgradeEntity()?.BuildingCharacterUpgrade.Data.ActivateTriggerZone is { } smithy)
+        {
+            smithy.OnActivate.Subscribe(_ =>
+            {
+                if (!_isIntroducing)
+                    skills?.Open();
+            }).AddTo(Disposables);
+        }
+    }
+
+    private void WaitForBuilding(Door door, EFeatureUnlockType feature)
+    {
+        if (features.GetFeatureUnlock(feature) is not { } rule)
+            return;
+        _signalBus.Subscribe<SignalBuildingLevelUp>(signal =>
+        {
+            if (signal.Building.BuildingData.Id != rule.ReqBuilding || signal.Building.Level != rule.ReqBuildingLv)
+                return;
+            adController.LockShowInterstitialAndAutoUnLock();
+            if (!rule.ShowTutorialUI)
+            {
+                CheckShow();
+                return;
+            }
+
+            _isIntroducing = true;
+            cameraHighlight.WaitBuildingHighlightComplete(() => Introduce(door, feature, rule.UnlockIcon));
+        }).AddTo(Disposables);
+    }
+
+    private void Introduce(Door door, EFeatureUnlockType feature, string icon)
+    {
+        CheckShow();
+        if (character?.IsShow() == true)
+            character.Close(false);
+        // Its place stays free until the picture has landed in it.
+        door.Show(false);
+        newFeature.Open(door.View.Button.Rect, gameData.GetIcon(icon), features.GetFeatureLocalizeKey(feature), true, () =>
+        {
+            door.Show(true);
+            door.View.PlayShowAnimation();
+            _isIntroducing = false;
+            accentHand.Open(door.View.Button.Rect, () => door.Open(feature));
+        });
+    }
+
+    private void CheckShow()
+    {
+        foreach (var door in _doors)
+            door.View.Object.Active = door.Window is not null && features.HasActiveFeature(door.Features);
+        _view.Object.Active = _doors.Any(static door => door.View.Object.Active);
+        UpdateAttentionState();
+    }
+
+    private void UpdateAttentionState()
+    {
+        foreach (var door in _doors.Where(static door => door.View.Object.Active))
+        {
+            door.View.AttentionState.SetState(door.Window!.HasAttention() ? door.Badge : EAttentionState.None,
+                checkState: true);
+        }
+    }
+
+    private void PlayAccent(Door door, bool value)
+    {
+        indicators.ShowActive(value);
+        if (!value || door.IsSeen)
+            door.View.PlayAccentAnimation(value);
+    }
+
+    /// <summary>The light goes out when the player has been there, unless his mission is to train.</summary>
+    private void PlayAccentTools(bool value)
+    {
+        PlayAccent(_tools, value);
+        if (skills is null || missions.CurrentMission?.MissionData is not { } mission
+            || mission.MissionType == "UpgradeSkill_X_ToLevel_Y")
+            return;
+        _skillsClosed.Disposable = skills.GetView().OnHide.Subscribe(_ =>
+        {
+            _skillsClosed.Disposable = null;
+            PlayAccent(_tools, false);
+        });
+    }
+
+    private sealed record Door(UiActivityButtonView View, IReadOnlyList<EFeatureUnlockType> Features,
+        IWindowWithDoor? Window, Action<EFeatureUnlockType> Open)
+    {
+        public EAttentionState Badge { get; set; } = EAttentionState.Upgrade;
+
+        public bool IsSeen => View.Object.Active && View.Visual.Active;
+
+        public void Show(bool value) => View.Visual.Active = View.Button.Interactable = value;
+    }
+}

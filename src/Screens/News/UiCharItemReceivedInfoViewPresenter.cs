@@ -1,0 +1,141 @@
+using Engine.Drawing;
+using Engine.Loop;
+using Engine.Scenes;
+using Game.Controllers.Skins;
+using Game.Models.Currency;
+using Game.Models.Rewards;
+using Game.Providers;
+using Game.Settings;
+using Game.Settings.Tables;
+using Libs.OpenUI;
+using R3;
+
+namespace Game.UiViews;
+
+/// <inheritdoc cref="IUiCharItemReceivedInfoViewPresenter"/>
+public sealed class UiCharItemReceivedInfoViewPresenter(IInventoryItemsProvider inventory, ISkinsController skins,
+    GameData gameData) : UiWindowPresenter<UiCharItemReceivedInfoView>, IUiCharItemReceivedInfoViewPresenter
+{
+    private readonly Queue<(Action Fill, Action? Close)> _waiting = [];
+    private readonly List<TimedCall> _reveals = [];
+    private Action? _closeAction;
+    private bool _isOpen;
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        _view.Object.Active = false;
+        _view.ButtonClose.Clicked.Subscribe(_ => Close()).AddTo(Disposables);
+    }
+
+    public void OpenShowDisassemble(string itemGuid, Action? close) => Open(() =>
+    {
+        ShowOne(itemGuid);
+        ShowCurrencies(inventory.GetBackUpgradeResources(itemGuid), 1);
+    }, close);
+
+    public void OpenShowMerge(string itemGuid, Action? close) => Open(() => ShowOne(itemGuid), close);
+
+    public void OpenChestReward(IReadOnlyList<KeyValuePair<string, int>>? items,
+        IReadOnlyList<CurrencyAmount>? currencies, Action? close) =>
+        Open(() => ShowCurrencies(currencies, ShowItems(items, 1)), close);
+
+    public void OpenRewardsListItem(RewardsListItem rewards, Action? close) => Open(() =>
+        ShowCurrencies(rewards.Currencies, ShowItems(rewards.Items, ShowSkins(rewards.Skins, 1))), close);
+
+    /// <summary>Gifts that come together are shown one after the other.</summary>
+    private void Open(Action fill, Action? close)
+    {
+        _waiting.Enqueue((fill, close));
+        if (!_isOpen)
+            OpenNext();
+    }
+
+    private void OpenNext()
+    {
+        _isOpen = true;
+        (var fill, _closeAction) = _waiting.Dequeue();
+        ShowWithAnimation();
+        _view.CollectionSlotInventoryCells.Clear();
+        _view.CollectionSlotCurrency.Clear();
+        fill();
+        _view.Scrollbar.VerticalPosition = 0;
+    }
+
+    private void Close()
+    {
+        if (!_isOpen)
+            return;
+        _isOpen = false;
+        foreach (var reveal in _reveals)
+            reveal.Kill();
+        _reveals.Clear();
+        HideWithAnimation(() =>
+        {
+            _closeAction?.Invoke();
+            if (!_isOpen && _waiting.Count > 0)
+                OpenNext();
+        });
+    }
+
+    private void ShowOne(string itemGuid)
+    {
+        if (inventory.GetItemByGuid(itemGuid) is { } item && inventory.GetItemData(item.Id) is { } data)
+            AddItem(data, 1).PlayFxShow();
+    }
+
+    /// <returns>The place of what comes next.</returns>
+    private int ShowItems(IReadOnlyList<KeyValuePair<string, int>>? items, int place)
+    {
+        // What follows begins at once.
+        if (items is null)
+            return 0;
+        foreach (var (id, count) in items)
+        {
+            if (inventory.GetItemData(id) is { } data)
+                Reveal(AddItem(data, count), place++);
+        }
+
+        return place;
+    }
+
+    private void ShowCurrencies(IReadOnlyList<CurrencyAmount>? amounts, int place)
+    {
+        foreach (var amount in amounts ?? [])
+            Reveal(AddCurrency(amount.Currency?.Icon, amount.Amount), place++);
+    }
+
+    private int ShowSkins(IReadOnlyList<KeyValuePair<string, int>>? ids, int place)
+    {
+        foreach (var (id, count) in ids ?? [])
+            Reveal(AddCurrency(skins.GetSkinIcon(id), count), place++);
+        return place;
+    }
+
+    private SlotItemView AddItem(ItemsScheme data, int count)
+    {
+        var slot = _view.CollectionSlotInventoryCells.AddItem();
+        slot.UiInventoryCell.Icon.Picture = inventory.GetIconByItemId(data.ItemID);
+        slot.UiInventoryCell.Amount.Value = $"{count}";
+        slot.UiInventoryCell.SetRarity(data.Rarity, gameData);
+        slot.ShowItem(true);
+        return slot;
+    }
+
+    private SlotItemCurrencyView AddCurrency(Picture? icon, long amount)
+    {
+        var slot = _view.CollectionSlotCurrency.AddItem();
+        slot.CurrencyView.Set(icon, amount.ToFormatNumber());
+        return slot;
+    }
+
+    private void Reveal(SlotView slot, int place)
+    {
+        slot.ShowItem(false);
+        _reveals.Add(slot.Loop.Timers.After(_view.SpawnDelay * place, () =>
+        {
+            slot.ShowItem(true);
+            slot.PlayFxShow();
+        }, unscaled: true).EndWith(slot));
+    }
+}

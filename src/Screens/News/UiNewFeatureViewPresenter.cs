@@ -1,0 +1,84 @@
+using Engine.Drawing;
+using Engine.Loop;
+using Engine.Scenes;
+using Engine.Ui;
+using Game.Settings;
+using Game.Settings.Tables;
+using Game.Signals;
+using Libs.OpenUI;
+using R3;
+
+namespace Game.UiViews;
+
+/// <summary>Introduces what has opened to the player.</summary>
+public interface IUiNewFeatureViewPresenter
+{
+    /// <param name="target">The button that leads there from now on.</param>
+    /// <param name="showFlyAnimation">The picture flies to the button.</param>
+    /// <param name="close">Called when the player has seen it.</param>
+    void Open(RectTransform target, Picture? icon, string captionKey, bool showFlyAnimation, Action? close);
+}
+
+/// <inheritdoc cref="IUiNewFeatureViewPresenter"/>
+public sealed class UiNewFeatureViewPresenter(GameData gameData) : UiWindowPresenter<UiNewFeatureView>,
+    IUiNewFeatureViewPresenter
+{
+    private readonly Queue<News> _waiting = [];
+    private News? _shown;
+    private bool _isClosing;
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        _view.Object.Active = false;
+        _view.ButtonClose.Clicked.Subscribe(_ => Close()).AddTo(Disposables);
+    }
+
+    public void Open(RectTransform target, Picture? icon, string captionKey, bool showFlyAnimation, Action? close)
+    {
+        _waiting.Enqueue(new News(target, icon, captionKey, showFlyAnimation, close));
+        if (_shown is null)
+            OpenNext();
+    }
+
+    /// <summary>A building may open several features: one after the other.</summary>
+    private void OpenNext()
+    {
+        if (!_waiting.TryDequeue(out _shown))
+            return;
+        var news = _shown;
+        _view.Loop.Timers.After(gameData.delayShowNewFeature, () =>
+        {
+            _view.Icon.Picture = news.Icon;
+            _view.Caption.Value = Translate(news.CaptionKey);
+            ShowWithAnimation();
+            _signalBus.Fire(new SignalPlaySoundFx(gameData.GetDataBase<SoundData>().SoundUnlockFeature));
+        }, unscaled: true).EndWith(_view);
+    }
+
+    private void Close()
+    {
+        if (_isClosing || _shown is not { } news)
+            return;
+        _isClosing = true;
+        _view.AnimationClose(() =>
+        {
+            if (news.IsFlying)
+                _view.PlayFlyToMagnetInventor(news.Target.TransformPoint(new(news.Target.Rect.Center, 0)), Finish);
+            else
+                Finish();
+        });
+
+        void Finish()
+        {
+            Hide();
+            _view.Reset();
+            (_shown, _isClosing) = (null, false);
+            news.Close?.Invoke();
+            if (_shown is null)
+                OpenNext();
+        }
+    }
+
+    private sealed record News(RectTransform Target, Picture? Icon, string CaptionKey, bool IsFlying, Action? Close);
+}

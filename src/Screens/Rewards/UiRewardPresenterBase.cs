@@ -1,0 +1,71 @@
+using Game.Controllers.Ads;
+using Game.Controllers.Currencies;
+using Libs.OpenUI;
+using ProjectContext;
+using R3;
+
+namespace Game.UiViews;
+
+/// <summary>
+/// Offers a reward that belongs to something in the world: a chest, a squad that wants to join. Whoever opened the offer
+/// listens to its end and gives the reward; here only the ticket is spent.
+/// </summary>
+public abstract class UiRewardPresenterBase<TView>(ICurrencyController currencyController, IAdController adController,
+    ISceneController sceneController) : UiWindowPresenter<TView> where TView : UiRewardBase
+{
+    private readonly Subject<GameEntity> _onReward = new();
+    private readonly Subject<GameEntity> _onCloseWithOutReward = new();
+    private RewardChoice? _choice;
+    private GameEntity? _entity;
+
+    public Observable<GameEntity> OnReward => _onReward;
+
+    public Observable<GameEntity> OnCloseWithOutReward => _onCloseWithOutReward;
+
+    /// <summary>It belongs to battles and does nothing at home.</summary>
+    public virtual bool IsTravelLevelRequired => true;
+
+    /// <summary>Where its advertisement is shown.</summary>
+    protected abstract string AdPlacement { get; }
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        _view.Object.Active = false;
+        if (IsTravelLevelRequired && !sceneController.IsTravelLevel)
+            return;
+        _view.ButtonClose.Clicked.Subscribe(_ => End(_onCloseWithOutReward)).AddTo(Disposables);
+        _view.ButtonCloseBack.Clicked.Subscribe(_ => End(_onCloseWithOutReward)).AddTo(Disposables);
+        // After an advertisement that was broken off only the way out is left.
+        _choice = new RewardChoice(new RewardOffer(AdPlacement, adController, _signalBus), currencyController,
+            _view.ButtonReward, _view.ButtonTickets, isEarned =>
+            {
+                if (isEarned)
+                    End(_onReward);
+            });
+    }
+
+    public virtual void Open(GameEntity entity)
+    {
+        if (_entity is null)
+            _choice?.Begin();
+        _entity = entity;
+        ShowWithAnimation();
+        var hasTickets = currencyController.HasTickets();
+        _view.ButtonReward.Object.Active = !hasTickets;
+        _view.ButtonTickets.Object.Active = hasTickets;
+    }
+
+    public void Close() => HideWithAnimation();
+
+    /// <summary>Only the first press counts: the popup can still be pressed while it fades.</summary>
+    private void End(Subject<GameEntity> outcome)
+    {
+        if (_entity is not { } entity)
+            return;
+        _entity = null;
+        _choice?.End();
+        outcome.OnNext(entity);
+        Close();
+    }
+}

@@ -1,0 +1,159 @@
+using Engine.Loop;
+using Engine.Scenes;
+using Game.Controllers.Ads;
+using Game.Controllers.Currencies;
+using Game.Models.Currency;
+using Game.Settings;
+using Game.Settings.Tables;
+using Libs.OpenUI;
+using ProjectContext;
+using R3;
+
+namespace Game.UiViews;
+
+/// <inheritdoc cref="IUiTimerSpeedUpPopupViewPresenter"/>
+public sealed class UiTimerSpeedUpPopupViewPresenter(ISceneController sceneController, IAdController adController,
+    ICurrencyController currencyController, GameData gameData, AdsData adsData, IUiOfferNotEnoughViewPresenter notEnough,
+    ITimeProvider timeProvider, IApplicationState applicationState)
+    : UiWindowPresenter<UiTimerSpeedUpPopupView>, IUiTimerSpeedUpPopupViewPresenter
+{
+    private RewardChoice? _choice;
+    private Action<int>? _skip;
+    private Action? _close;
+    private TimedCall? _countdown;
+    private string _lastId = "";
+    private int _lastLeftTimeSeconds;
+
+    /// <summary>Everything that is left.</summary>
+    private CurrencyAmount Price => new(gameData.GetCurrencyData(adsData.SkipTimeCurrency)!,
+        (int)MathF.Ceiling(_lastLeftTimeSeconds / (float)Math.Max(1, adsData.SkipTimeToCurrencyRatio)));
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        _view.Object.Active = false;
+        if (sceneController.IsTravelLevel)
+            return;
+        _choice = new RewardChoice(new RewardOffer(AdPlacement.AdRewardedTimeSkipBuild, adController, _signalBus),
+            currencyController, _view.ButtonRewardClaim, _view.ButtonTicketsClaim, Skip);
+        _view.ButtonClose.Clicked.Subscribe(_ => Close()).AddTo(Disposables);
+        _view.ButtonCurrencyClaim.Clicked.Subscribe(_ => PressPay()).AddTo(Disposables);
+        applicationState.OnApplicationPause.Subscribe(_ =>
+        {
+            // The player has left the game, not just for an advertisement.
+            if (IsShow() && _view.ButtonRewardClaim.Button.Interactable)
+                Close();
+        }).AddTo(Disposables);
+    }
+
+    public void Open(string id, string adPlacement, Action<int> skipAction, Action? close = null)
+    {
+        (_lastId, _skip, _close) = (id, skipAction, close);
+        _view.ButtonCurrencyClaim.Interactable = true;
+        _lastLeftTimeSeconds = 0;
+        ShowWithAnimation();
+        if (_choice is null)
+            return;
+        _choice.Offer = new RewardOffer(adPlacement, adController, _signalBus);
+        OfferSkip();
+    }
+
+    public void StartTimer(DateTime completeDateTime, int totalTime)
+    {
+        _countdown?.Kill();
+        _countdown = _view.Loop.Timers.EveryFrame(Step).EndWith(_view);
+        Step();
+
+        void Step()
+        {
+            var left = (completeDateTime - timeProvider.UtcNow).TotalSeconds;
+            _view.ImageSlider.Fill = totalTime > 0 ? 1 - (float)left / totalTime : 1;
+            UpdateTimer((int)Math.Ceiling(left), totalTime, updateSlider: false);
+        }
+    }
+
+    public void StartTimer(int leftTimeSeconds, int totalTimeSeconds) =>
+        StartTimer(timeProvider.UtcNow.AddSeconds(leftTimeSeconds), totalTimeSeconds);
+
+    public bool IsActive(string id) => IsShow() && _lastId == id;
+
+    public bool IsOpened() => IsShow();
+
+    public void UpdateTimer(int leftTimeSeconds, int totalTimeSeconds, bool updateSlider)
+    {
+        if (updateSlider && totalTimeSeconds > 0)
+            _view.ImageSlider.Fill = 1 - leftTimeSeconds / (float)totalTimeSeconds;
+        if (leftTimeSeconds <= 0)
+            Close();
+        else if (leftTimeSeconds != _lastLeftTimeSeconds)
+            Write(leftTimeSeconds);
+    }
+
+    public void Close()
+    {
+        var close = _close;
+        _countdown?.Kill();
+        (_countdown, _skip, _close) = (null, null, null);
+        _choice?.End();
+        close?.Invoke();
+        if (IsShow())
+            HideWithAnimation();
+    }
+
+    private void Write(int leftTimeSeconds)
+    {
+        _lastLeftTimeSeconds = leftTimeSeconds;
+        _view.TextTimer.Value = TimeProviderExtensions.GetTimerValue(leftTimeSeconds);
+        _view.TextSkipCountCurrency.Value = "-" + _view.TextTimer.Value;
+        _view.TextSkipCountRw.Value = adsData.SkipTimeToRwRatio < leftTimeSeconds
+            ? "-" + TimeProviderExtensions.GetTimerValue(adsData.SkipTimeToRwRatio)
+            : Translate("ui_popupSpeedUp_skip_now");
+        _view.UiCurrencyViewButtonCurrencyClaim.Set(Price.Currency, Price.Amount);
+    }
+
+    private void OfferSkip()
+    {
+        _choice!.Begin();
+        _view.ButtonTicketsClaim.Object.Active = _choice.HasTickets;
+        _view.ButtonRewardClaim.Object.Active = !_choice.HasTickets;
+    }
+
+    private void Skip(bool isEarned)
+    {
+        var isTicket = _choice!.HasTickets;
+        if (isEarned)
+            _skip?.Invoke(adsData.SkipTimeToRwRatio);
+        if (!isTicket)
+            Close();
+        else if (_skip is not null)
+            OfferSkip();
+    }
+
+    private void PressPay()
+    {
+        var button = _view.ButtonCurrencyClaim;
+        if (!button.Interactable)
+            return;
+        button.Interactable = false;
+        button.PlayPress(RewardChoice.PressClip, () =>
+        {
+            button.Interactable = true;
+            Pay();
+        });
+    }
+
+    private void Pay()
+    {
+        if (_skip is not { } skip)
+            return;
+        var price = Price;
+        if (!currencyController.HasCurrency(price))
+        {
+            notEnough.Open(price);
+            return;
+        }
+
+        currencyController.SpendCurrency(price);
+        skip(_lastLeftTimeSeconds);
+    }
+}

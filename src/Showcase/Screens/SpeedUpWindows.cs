@@ -1,0 +1,29 @@
+using Game.UiViews;
+
+namespace Showcase.Screens;
+
+public sealed class SpeedUpWindow : ScreenExhibit<UiTimerSpeedUpPopupView>
+{
+    public override IEnumerable<ExhibitStep> Steps() =>
+    [
+        .. base.Steps(),
+        new ExhibitStep("With a ticket", () => ShowTicket(true), 0.3f),
+        new ExhibitStep("Without", () => ShowTicket(false), 0.3f),
+    ];
+
+    protected override void Fill(UiTimerSpeedUpPopupView view)
+    {
+        (view.TextTimer.Value, view.ImageSlider.Fill) = ("04:32", 0.46f);
+        (view.TextSkipCountCurrency.Value, view.TextSkipCountRw.Value) = ("-04:32", "-04:00");
+        view.UiCurrencyViewButtonCurrencyClaim.Set(GameData.GetCurrencyData("Gem"), 6);
+        ShowTicket(false);
+    }
+
+    private void ShowTicket(bool value) =>
+        (View.ButtonTicketsClaim.Object.Active, View.ButtonRewardClaim.Object.Active) = (value, !value);
+}
+
+public sealed class NotEnoughWindow : ScreenExhibit<UiOfferNotEnoughView>
+{
+    protected override void Fill(UiOfferNotEnoughView view) => view.TextCurrencyNeedCount.Value = "1.5K";
+}

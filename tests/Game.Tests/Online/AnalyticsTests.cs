@@ -1,0 +1,138 @@
+using Engine.Composition;
+using Engine.Loop;
+using Engine.Storage;
+using Game.Services.Publisher;
+using Game.Settings;
+using Game.Signals;
+using ProjectContext;
+using Support;
+
+namespace Game.Tests.Online;
+
+public sealed class AnalyticsTests : IDisposable
+{
+    /// <summary>Every value that an event may carry. Numbers have to be numbers.</summary>
+    private static readonly Dictionary<string, object> Values = new()
+    {
+        ["placement"] = "place", ["item_id"] = "axe", ["rank"] = "rare", ["squad_name"] = "band", ["skin_id"] = "knight",
+        ["building_name"] = "castle", ["mission_type"] = "Sell", ["sequence_id"] = "line", ["level"] = 4, ["day"] = 3,
+        ["points"] = 40, ["count"] = 2, ["place"] = "p", ["action_type"] = "show", ["level_num"] = 7, ["level_name"] = "isle",
+        ["cause"] = "time", ["island_index"] = 1, ["island_name"] = "Gull", ["button_name"] = "attack", ["offer_name"] = "pack",
+        ["product_id"] = "gems", ["source"] = "shop", ["reason"] = 2, ["time_remainder_m"] = 5, ["open_type"] = 1,
+        ["result"] = 3, ["step_name"] = "walk", ["mission_number"] = 9, ["mission_params"] = "x", ["tag"] = "Won",
+        ["mission_type_second"] = "Build", ["level_player_virtual"] = 5, ["extra"] = "more",
+    };
+
+    private readonly GameLoop _loop = new(new DateTime(2030, 1, 1));
+    private readonly List<string> _sent = [];
+    private readonly GameData _settings;
+    private readonly Container _project;
+    private bool _isReady = true;
+
+    public AnalyticsTests()
+    {
+        _settings = new GameData(_loop.Module<Assets>()) { useQuorvoKit = true, missionsEnable = true };
+        _project = new Container(_loop.Stage.Lasting);
+        _project.Bind(_settings);
+        _project.Bind(StandIn.For<ISceneController>((nameof(ISceneController.CurrentLevelIndexForAnalytics), 3)));
+        _project.Bind(StandIn.For<IQuorvoKit>((nameof(IQuorvoKit.IsInitialized), () => _isReady),
+            (nameof(IQuorvoKit.Track), (TrackedEvent sent) => _sent.Add(Describe(sent)))));
+        _project.Bind<RemoteConfigController>().Eager();
+        _project.Bind<AnalyticsController>().Eager();
+    }
+
+    public void Dispose() => _loop.Dispose();
+
+    [Theory]
+    [InlineData("app_loaded,shop_ui_open,equip_ui_open,daily_reward_ui_open,daily_missions_ui_open", "Event *")]
+    [InlineData("coins_free_claim,chest_free_claim,bb_detected", "Event *")]
+    [InlineData("ad_interstitial_shown,ad_rewarded_shown,ad_rewarded_start", "Event * 'place'")]
+    [InlineData("equip_merge,equip_item_disassemble,equip_received,equip_wear", "Event * 'axe'")]
+    [InlineData("equip_item_upgrade", "Event * 'axe' 'rare'")]
+    [InlineData("upgrade_purchased,technology_purchased", "Event * 'line' '4'")]
+    [InlineData("squad_defeated", "Event * 'band'")]
+    [InlineData("skin_unlocked", "Event * 'knight'")]
+    [InlineData("castle_improved", "Event * 'castle'")]
+    [InlineData(" daily_missions_claim", "Event * 'Sell'")]
+    [InlineData(" daily_reward_claim, daily_reward_chest_claim", "Event * 3")]
+    [InlineData(" daily_missions_chest_claim", "Event * 40")]
+    [InlineData("custom_ctr", "Event * 2 'p' 'show'")]
+    [InlineData("LevelStarted,LevelComplete", "Event * 7 'isle' ''")]
+    [InlineData("LevelFailed", "Event * 7 'isle' 'time'")]
+    [InlineData("map_buttons_pressed", "Event * 1 'Gull' 'attack'")]
+    [InlineData("offer_available", "Event * 0 '{offer_name:pack,product_id:gems}' ''")]
+    [InlineData("offer_unavailable", "Event * 2 '{offer_name:pack,product_id:gems,reason:purchased}' ''")]
+    [InlineData("offer_shown,offer_closed", "Event * 0 '{offer_name:pack,product_id:gems,source:shop}' ''")]
+    [InlineData("offer_purchase_attempt,offer_purchase_success,offer_purchase_fail",
+        "Event * 0 5 '{offer_name:pack,product_id:gems,source:shop}' ''")]
+    [InlineData("iap_attempt", "TagEvent * 1 0 'shop' '' #gems")]
+    [InlineData("iap_result", "TagEvent * 1 3 'shop' '' #gems")]
+    [InlineData("rewarded_offer", "RewardedOffer p ''")]
+    [InlineData("tutorial_step", "TutorialStep DefaultTutorial 'walk'; Event DefaultTutorial 'walk'")]
+    [InlineData("level_complete", "TutorialStep DefaultTutorial 'Level7_Finished'; Event DefaultTutorial 'Level7_Finished'")]
+    [InlineData("mission_started", "LevelStarted Sell 9 7 ''")]
+    [InlineData("mission_Failed", "LevelCompleted Sell 9 7 'x'")]
+    [InlineData("mission_skipped", "Event * 'Sell'")]
+    [InlineData("mission_replaced", "Event * 0 'Sell' 'Build'")]
+    [InlineData("fail_advanced", "LevelFailed Sell 9 7")]
+    [InlineData("level_complete_advance,level_start_advance,game_start,daily_reward_claim", "")]
+    public void Each_event_is_told_in_its_own_way(string names, string expected)
+    {
+        _project.Start();
+        foreach (var name in names.Split(','))
+        {
+            _sent.Clear();
+            Send(name, Values);
+            Assert.Equal(expected.Replace("*", name), string.Join("; ", _sent));
+        }
+    }
+
+    [Theory]
+    [InlineData("level_complete_advance", "LevelCompleted Won 4 3 'more'; LevelStarted  5 3 'step started'")]
+    [InlineData("level_start_advance", "LevelStarted  5 3 'step started'")]
+    [InlineData("fail_advanced",
+        "LevelFailed IslandFailed 4 3 'more'; LevelCompleted IslandFailed 4 3 'more'; LevelStarted  5 3 'step started'")]
+    [InlineData("mission_started,mission_Failed,mission_skipped,mission_replaced", "")]
+    public void Without_missions_levels_are_what_counts(string names, string expected)
+    {
+        _settings.missionsEnable = false;
+        _project.Start();
+        foreach (var name in names.Split(','))
+            Send(name, Values);
+        Assert.Equal(expected, string.Join("; ", _sent));
+    }
+
+    [Fact]
+    public void What_comes_before_the_services_are_ready_waits_and_is_sent_once_in_order()
+    {
+        _isReady = false;
+        _project.Start();
+        Send("equip_wear", Values);
+        Send("offers", new() { ["a"] = "", ["b"] = "" });
+        // Without its value, and with a text for a number: neither may break the game.
+        Send("equip_wear", []);
+        Send("custom_ctr", new(Values) { ["count"] = "two" });
+        _loop.RunVirtual(0.5);
+        Assert.Empty(_sent);
+        _isReady = true;
+        _loop.RunVirtual(0.5);
+        Send("app_loaded", []);
+        Assert.Equal(["Event equip_wear 'axe'", "Event offers 'a,b' ''", "Event app_loaded"], _sent);
+    }
+
+    private static string Describe(TrackedEvent sent)
+    {
+        string?[] parts =
+        [
+            $"{sent.Kind} {sent.Name}", sent.Param1?.ToString(), sent.Param2?.ToString(), Quoted(sent.Extra1),
+            Quoted(sent.Extra2), sent.Tag is null ? null : "#" + sent.Tag,
+        ];
+        return string.Join(' ', parts.Where(static part => part is not null));
+
+        static string? Quoted(string? text) => text is null ? null
+            : text.StartsWith('{') ? $"'{text.Replace("\"", "").Replace(" ", "").ReplaceLineEndings("")}'" : $"'{text}'";
+    }
+
+    private void Send(string name, Dictionary<string, object> values) =>
+        _project.Signals.Fire(new SignalAnalyticsCustomSend(name, values));
+}

@@ -1,0 +1,140 @@
+using Engine.Composition;
+using Engine.Loop;
+using Engine.Storage;
+using Game.Dto;
+using Game.Services.Authentication;
+using Game.Services.Online;
+using Newtonsoft.Json;
+using ProjectContext;
+using R3;
+using Support;
+
+namespace Game.Tests.Online;
+
+public sealed class CloudTests : IDisposable
+{
+    private readonly GameServer _server = new();
+    private readonly GameLoop _loop = new(new DateTime(2030, 1, 1));
+    private readonly string _folder = Directory.CreateTempSubdirectory("cloud-").FullName;
+    private IPlayerProfile? _profile;
+
+    public CloudTests() => _loop.Module<DataFolder>().Path = Path.Combine(_folder, "game");
+
+    private string Device => File.ReadAllText(Path.Combine(_folder, "game.device"));
+
+    public void Dispose()
+    {
+        _loop.Dispose();
+        _server.Dispose();
+        Directory.Delete(_folder, recursive: true);
+    }
+
+    [Fact]
+    public void The_copy_comes_back_whole_and_two_quick_saves_are_one()
+    {
+        var cloud = Connect();
+        cloud.SaveCloudData(Game(mission: 7));
+        cloud.SaveCloudData(Game(mission: 8));
+        _loop.RunVirtual(1);
+        Assert.Equal((1, true, 7), (_server.Writes, cloud.HasCompleteSaveCloudData, Load(cloud)?.MissionIndex));
+        cloud.ClearCloudSave();
+        _loop.RunVirtual(1);
+        Assert.Null(Load(cloud));
+    }
+
+    [Fact]
+    public void A_new_game_doesnt_replace_a_copy_that_is_further_on_before_the_player_was_asked()
+    {
+        Connect().SaveCloudData(Game(mission: 40));
+        _loop.RunVirtual(1);
+        var nextRun = Connect();
+        nextRun.SaveCloudData(Game(mission: 2));
+        _loop.RunVirtual(1);
+        Assert.Equal((1, 40), (_server.Writes, Load(nextRun)?.MissionIndex));
+        nextRun.SaveCloudData(Game(mission: 3));
+        _loop.RunVirtual(1);
+        Assert.Equal(2, _server.Writes);
+    }
+
+    [Theory]
+    [InlineData("", "", "DEVICE=new me=new")]
+    [InlineData("old", "", "DEVICE=old me=old")]
+    [InlineData("", "mine", "DEVICE=mine me=mine")]
+    [InlineData("old", "mine", "DEVICE=mine me=mine")]
+    public void Device_and_profile_lead_to_one_account(string ofDevice, string ofProfile, string expected)
+    {
+        _profile = new PlayerProfileGoogle("me", "Me");
+        var cloud = Connect();
+        var device = new DeviceIdentity(_loop).Secret;
+        if (ofDevice.Length > 0)
+            _server.Know(device, ofDevice);
+        if (ofProfile.Length > 0)
+            _server.Know("me", ofProfile);
+        cloud.SaveCloudData(Game(mission: 1));
+        _loop.RunVirtual(1);
+        Assert.Equal(expected, _server.Accounts.Replace(Device, "DEVICE"));
+    }
+
+    [Theory]
+    [InlineData(500, "no")]
+    [InlineData(200, "<html>")]
+    [InlineData(200, """{"token":"nonsense"}""")]
+    [InlineData(401, "")]
+    public void A_server_in_trouble_costs_nothing_but_the_copy(int status, string text)
+    {
+        _server.Trouble = (status, text);
+        var cloud = Connect();
+        cloud.SaveCloudData(Game(mission: 1));
+        _loop.RunVirtual(1);
+        Assert.Null(Load(cloud));
+        _server.Trouble = null;
+        cloud.SaveCloudData(Game(mission: 1));
+        _loop.RunVirtual(1);
+        Assert.Equal(1, _server.Writes);
+    }
+
+    [Theory]
+    [InlineData("nonsense")]
+    [InlineData("""{"UseZip":true,"Data":"nonsense"}""")]
+    [InlineData("""{"UseZip":false,"Data":"{\"MissionIndex\":-4,\"LevelVo\":{}}"}""")]
+    [InlineData("""{"UseZip":false,"Data":"{\"MissionIndex\":4,\"LevelVo\":null}"}""")]
+    public void A_copy_that_is_no_sound_game_is_none(string value)
+    {
+        var cloud = Connect();
+        cloud.SaveCloudData(Game(mission: 1));
+        _loop.RunVirtual(1);
+        _server.Objects["new"] = value;
+        Assert.Null(Load(cloud));
+    }
+
+    private static GameDataVo Game(int mission) => new() { MissionIndex = mission };
+
+    private GameDataVo? Load(ICloudDataController cloud)
+    {
+        GameDataVo? loaded = null;
+        Ask();
+        _loop.RunVirtual(1);
+        return loaded;
+
+        async void Ask() => loaded = await cloud.LoadCloudData();
+    }
+
+    /// <summary>Another run of the game on the same machine.</summary>
+    private ICloudDataController Connect()
+    {
+        var project = new Container(_loop.Stage.Lasting);
+        project.Bind(new ServiceSettings { CloudServer = _server.Address, CloudServerKey = "key" });
+        project.Bind(new JsonSerializerSettings());
+        project.Bind(StandIn.For<IApplicationState>((nameof(IApplicationState.HasInternet), true),
+            (nameof(IApplicationState.OnApplicationQuit), Observable.Never<Unit>())));
+        project.Bind(StandIn.For<IRemoteConfigController>((nameof(IRemoteConfigController.IsInitialized), true)));
+        project.Bind(StandIn.For<IAuthenticationController>(
+            (nameof(IAuthenticationController.OnStoreAuthenticate), Observable.Return(true)),
+            (nameof(IAuthenticationController.HasAuthentication), _profile is not null),
+            (nameof(IAuthenticationController.StorePlayerProfile), _profile)));
+        project.Bind<DeviceIdentity>();
+        project.Bind<CloudDataController>().Eager();
+        project.Start();
+        return project.Get<ICloudDataController>();
+    }
+}

@@ -1,0 +1,85 @@
+using System.Text;
+using Newtonsoft.Json.Linq;
+using Support;
+
+namespace Game.Tests.Online;
+
+/// <summary>Accounts and one storage object for each, as the public client for such a server expects them.</summary>
+internal sealed class GameServer : IDisposable
+{
+    private readonly LoopbackServer _server;
+    private readonly Dictionary<string, string> _accounts = [];
+
+    public GameServer() => _server = new LoopbackServer(Answer);
+
+    public string Address => _server.Address;
+
+    /// <summary>What lies in storage, by account.</summary>
+    public Dictionary<string, string> Objects { get; } = [];
+
+    public int Writes { get; private set; }
+
+    /// <summary>Given instead of every answer, while set.</summary>
+    public (int, string)? Trouble { get; set; }
+
+    /// <summary>Devices and profiles, each with its account.</summary>
+    public string Accounts => string.Join(' ', _accounts.Select(static pair => $"{pair.Key}={pair.Value}").Order());
+
+    public void Know(string id, string account) => _accounts[id] = account;
+
+    public void Dispose() => _server.Dispose();
+
+    private static string Encode(string text) =>
+        Convert.ToBase64String(Encoding.UTF8.GetBytes(text)).TrimEnd('=').Replace('+', '-').Replace('/', '_');
+
+    private static (int, string) SignedIn(string account)
+    {
+        var token = $"h.{Encode($$"""{"uid":"{{account}}","usn":"{{account}}","exp":2000000000}""")}.s";
+        return (200, $$"""{"created":false,"token":"{{token}}","refresh_token":"{{token}}"}""");
+    }
+
+    private static string AccountOf(LoopbackServer.Request request)
+    {
+        var middle = request.Authorization.Split('.')[1].Replace('-', '+').Replace('_', '/');
+        var json = Encoding.UTF8.GetString(Convert.FromBase64String(middle.PadRight((middle.Length + 3) / 4 * 4, '=')));
+        return (string)JObject.Parse(json)["uid"]!;
+    }
+
+    private (int, string) Answer(LoopbackServer.Request request)
+    {
+        if (Trouble is { } trouble)
+            return trouble;
+        var path = request.Path.Split('?')[0];
+        if (path.Contains("/authenticate/"))
+            return Authenticate((string)JObject.Parse(request.Body)["id"]!, request.Path.Contains("create=true"));
+        var account = AccountOf(request);
+        switch (path)
+        {
+            case "/v2/account/link/custom" or "/v2/account/link/device":
+                return _accounts.TryAdd((string)JObject.Parse(request.Body)["id"]!, account) ? (200, "{}") : (409, "{}");
+            case "/v2/account/unlink/device":
+                var device = (string)JObject.Parse(request.Body)["id"]!;
+                return _accounts.GetValueOrDefault(device) == account && _accounts.Remove(device) ? (200, "{}") : (403, "{}");
+            case "/v2/storage" when request.Method == "PUT":
+                Writes++;
+                Objects[account] = (string)JObject.Parse(request.Body)["objects"]![0]!["value"]!;
+                return (200, """{"acks":[]}""");
+            case "/v2/storage":
+                return (200, new JObject
+                {
+                    ["objects"] = new JArray(Objects.TryGetValue(account, out var value)
+                        ? [new JObject { ["collection"] = "Saves", ["key"] = "Save", ["value"] = value }]
+                        : Array.Empty<object>()),
+                }.ToString());
+            default:
+                return (200, "{}");
+        }
+    }
+
+    private (int, string) Authenticate(string id, bool create)
+    {
+        if (!_accounts.ContainsKey(id) && create)
+            _accounts[id] = "new";
+        return _accounts.TryGetValue(id, out var account) ? SignedIn(account) : (404, """{"message":"not found","code":5}""");
+    }
+}
