@@ -1,5 +1,6 @@
 using AppVersion;
 using Content.Definitions;
+using Content.Effects;
 using Content.Models;
 using Content.Screens;
 using Content.Sounds;
@@ -39,6 +40,7 @@ public static class GameContent
         assets.Add("Game/Buff/IncreaseObjectDamage", new BuffVisualData
         {
             Name = "IncreaseObjectDamage",
+            VfxInfos = [new(BuffEffects.Strength, EVfxContainerPoint.Root, AlignWithParent: false)],
             Type = EBuffType.IncreaseObjectDamage,
             ShowUiIcon = true,
             HiddenInBattle = true,
@@ -94,6 +96,14 @@ public static class GameContent
             PlayerMainCharacterViewDefault = assets.Get<Template<CharacterView>>(UnitTemplates.Folder + "HeroWarden"),
             MainTheme = new MusicTrackData { Name = "Home", Clip = Music.Home, VolumePercent = 60 },
             BattleTheme = new MusicTrackData { Name = "Battle", Clip = Music.Battle, VolumePercent = 60 },
+            PoolItems =
+            [
+                (WorldEffects.ChopWood, 3), (WorldEffects.ChopStone, 3), (WorldEffects.Splash, 2), (BattleEffects.LastBlow, 6),
+            ],
+            VfxBase = BuffEffects.All,
+            // The moment of a new building lasts that long.
+            delayBeforeMoveToUnlock = 2.2f,
+            fullToursFromLevel = 2,
             RarityData = Grades.All,
             SlotItemData =
             [

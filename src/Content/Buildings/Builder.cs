@@ -45,8 +45,10 @@ internal sealed class Builder(Assets assets)
             IsLocked = true,
             ActivateOnStart = site.IsGiven,
             NeedTransferLevel = site.TakesHomeLevel,
-            VfxUpgrade = WorldEffects.Built,
-            VfxUpgradeSpawnPoint = look.Transform,
+            ConstructionViewTemplate = Scaffolding.Template,
+            FeedbackBuild = Feedbacks.Build,
+            FeedbackUpgrade = Feedbacks.Upgrade,
+            FeedbackAvailableForBuilding = Feedbacks.Offer,
         };
         var building = new SceneObject(site.Id)
         {

@@ -3,6 +3,7 @@ using Content.Clips;
 using Content.Definitions;
 using Content.Effects;
 using Content.Levels;
+using Content.Models.Raiders;
 using Content.Moments;
 using Content.Places;
 using Content.Theme;
@@ -35,6 +36,9 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
     /// <summary>Seconds of cheering before the result is shown.</summary>
     private const float CheerSeconds = 3.6f;
 
+    /// <summary>Whoever and whatever stands nearer than this takes part in the capture.</summary>
+    private const float Courtyard = 15;
+
     private static readonly BuildingData Camps = new() { Name = "RaiderCamp" };
 
     private int _count;
@@ -53,6 +57,7 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
             IsEnemy = true,
             IsActive = true,
             Level = 1,
+            FeedbackDestroy = Feedbacks.Destroy,
         };
         var target = new OcBuildingTarget
         {
@@ -92,7 +97,7 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
     {
         var door = new SceneObject("Door") { Transform = { LocalPosition = new Vector3(0, 0, -2.4f) } };
         var sickBay = new OcSquadRepair
-        { Squad = squad, SpawnPoint = door.Transform, VfxSpawnCharacter = WorldEffects.Healed };
+        { Squad = squad, SpawnPoint = door.Transform, VfxSpawnCharacter = BattleEffects.Healed };
         Target("infirmary", looks, x, z, health, reward, role: sickBay).Object.Add(door);
     }
 
@@ -112,6 +117,7 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
             Level = 1,
             TriggerZone = zone,
             PlayerMainExitPont = zone.Transform,
+            FeedbackCastleCapture = Feedbacks.Capture,
             CaptureShow = Capture,
         };
         var castle = new OcCastle();
@@ -126,10 +132,10 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
     private static void Capture(CompleteLevelTriggerZone castle)
     {
         castle.ShowRewardFX();
-        var squad = castle.Loop.Stage.FindAll<CharacterView>()
-            .Where(static unit => unit is { IsEnemy: false, HasInit: true, Animator: not null })
-            .Select(static unit => unit.Animator!.Object).ToList();
-        CastleCaptured.Play(castle.LevelView.Object.GetInChildren<MeshRenderer>()!, squad, []);
+        var standards = castle.Object.Scene!.Roots.Where(thing => thing.Name == CampGear.Standard.Name
+            && Vector3.Distance(thing.Transform.Position, castle.Transform.Position) < Courtyard);
+        CastleCaptured.Play(castle.LevelView.Object.GetInChildren<MeshRenderer>()!, Onlookers.Near(castle.Object, Courtyard),
+            [.. standards], castle.Stars);
         castle.Loop.Timers.After(CheerSeconds, () =>
         {
             castle.LoadNextLevel();

@@ -1,4 +1,5 @@
 using Engine.Animation;
+using Engine.Drawing;
 using Engine.Tweens;
 
 namespace Content.Clips;
@@ -67,6 +68,16 @@ public static class BuildingClips
         [""] = { Size = { { 0, 1 }, { 0.25f, 1.05f, 0.94f, 1.05f }, { 0.6f, 0.97f, 1.05f, 0.97f }, { 1, 1 } } },
     };
 
+    /// <summary>Somebody aims at it, or the player may choose it.</summary>
+    public static readonly Clip Chosen = new("Chosen", 0.9f, loops: true)
+    {
+        [""] =
+        {
+            Size = { { 0, 1 }, { 0.5f, 1.03f, 1.05f, 1.03f }, { 1, 1 } },
+            Tint = { { 0, Color.White }, { 0.5f, Color.Hex("#FFE9A0") }, { 1, Color.White } },
+        },
+    };
+
     public static readonly Clip Stand = new("Stand", 1, loops: true);
 
     /// <summary>Listens to the triggers that the game gives to buildings.</summary>
@@ -74,7 +85,8 @@ public static class BuildingClips
     [
         new AnimatorLayer("Building")
         {
-            new("idle", Stand),
+            new("idle", Stand) { Triggers = ["unitHighlightOff"] },
+            new("unitHighlightOn", Chosen) { Stays = true },
             new("victory", Cheer) { Blend = 0 },
             new("damage", Damage) { Blend = 0 },
             new("upgrade", Upgrade) { Blend = 0 },

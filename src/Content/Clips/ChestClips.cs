@@ -8,11 +8,6 @@ public static class ChestClips
 {
     public const string Lid = "Lid";
 
-    /// <summary>Light comes through the crack.</summary>
-    public const string Glimmer = "Glimmer";
-
-    public const string Burst = "Burst";
-
     /// <summary>Hops, swells and trembles, and flies open.</summary>
     public static readonly Clip Open = new("Chest opens", 1.5f)
     {
@@ -42,8 +37,15 @@ public static class ChestClips
                 { 0.45f, -26 }, { 0.49f, -9 }, { 0.54f, -34 }, { 0.58f, -16 }, { 0.64f, -2 }, { 0.72f, -132, 0, 0, Ease.OutQuad }, { 0.8f, -98 }, { 0.88f, -114 }, { 0.95f, -108 },
             },
         },
-        Events = { { 0.36f, Glimmer }, { 0.655f, Burst } },
     };
+
+    /// <summary>Seconds until it comes down from its hop.</summary>
+    public static readonly float Lands = Open.Seconds * 0.24f;
+
+    /// <summary>Seconds until light comes through the crack.</summary>
+    public static readonly float Strains = Open.Seconds * 0.36f;
+
+    public static readonly float Bursts = Open.Seconds * 0.655f;
 
     /// <summary>Shuts with a clap and is gone.</summary>
     public static readonly Clip Leave = new("Chest leaves", 0.45f)

@@ -39,13 +39,14 @@ public static class HarvestClips
     };
 
     /// <summary>Listens to the triggers that the game gives to what can be harvested.</summary>
-    public static StateAnimator Animator() =>
+    /// <param name="hit">How it answers to a blow.</param>
+    public static StateAnimator Animator(Clip hit) =>
     [
         new AnimatorLayer("Harvest")
         {
             new("idle", BuildingClips.Stand) { Triggers = ["objectHitStop"] },
             new("focus", Focus),
-            new("objectHit", Hit) { Blend = 0 },
+            new("objectHit", hit) { Blend = 0 },
             new("objectRespawn", Respawn) { Blend = 0 },
             new("hide", Hide) { Blend = 0, Stays = true },
         },

@@ -1,6 +1,9 @@
+using Content.Sounds;
 using Content.Units;
 using Engine.Animation;
+using Engine.Drawing;
 using Engine.Tweens;
+using Game.Models.Sounds;
 
 namespace Content.Clips;
 
@@ -14,12 +17,21 @@ public static class PeopleClips
     /// <summary>The moment at which a blow lands or an arrow leaves the string.</summary>
     public const string Blow = "AttackEvent";
 
+    /// <summary>Heard only of the hero, with the sound as its argument.</summary>
+    public const string Sound = "PlaySound";
+
+    /// <summary>The next step is a first one again.</summary>
+    public const string Rest = "ResetSound";
+
+    private static readonly SoundFxData Step = SoundFx.Get("Step");
+
     /// <summary>Moves nothing: the rest of layers that only join in now and then.</summary>
     public static readonly Clip Free = new("Free", 1, loops: true);
 
     /// <summary>At rest a tool is held upright, before the shoulder.</summary>
     public static readonly Clip Idle = new("Idle", 2.6f, loops: true)
     {
+        Events = { { 0, Rest, "", Step } },
         [Figure.Hand] = { Turn = { { 0, -36, 0, 0 } } },
         [Figure.Body] =
         {
@@ -34,6 +46,7 @@ public static class PeopleClips
 
     public static readonly Clip Walk = new("Walk", 0.62f, loops: true)
     {
+        Events = { { 0, Sound, "", Step }, { 0.5f, Sound, "", Step } },
         [Figure.Hand] = { Turn = { { 0, -36, 0, 0 } } },
         [Figure.Rig] = { Move = { { 0, 0 }, { 0.25f, 0.07f }, { 0.5f, 0 }, { 0.75f, 0.07f }, { 1, 0 } } },
         [Figure.Body] =
@@ -51,6 +64,7 @@ public static class PeopleClips
 
     public static readonly Clip Run = new("Run", 0.46f, loops: true)
     {
+        Events = { { 0, Sound, "", Step }, { 0.5f, Sound, "", Step } },
         [Figure.Hand] = { Turn = { { 0, -36, 0, 0 } } },
         [Figure.Rig] = { Move = { { 0, 0 }, { 0.25f, 0.15f }, { 0.5f, 0 }, { 0.75f, 0.15f }, { 1, 0 } } },
         [Figure.Body] =
@@ -91,7 +105,7 @@ public static class PeopleClips
             { 0.62f, -70, -6, 0 }, { 1, 0, 0, -10 } } },
         [Figure.LegLeft] = { Turn = { { 0, 0 }, { 0.3f, -18 }, { 0.46f, -26 }, { 1, 0 } } },
         [Figure.LegRight] = { Turn = { { 0, 0 }, { 0.3f, 14 }, { 0.46f, 24 }, { 1, 0 } } },
-        Events = { { 0.46f, Blow } },
+        Events = { { 0.36f, Sound, "", SoundFx.Get("SwordSwing") }, { 0.46f, Blow } },
     };
 
     /// <summary>The pickaxe goes high over the head and straight down.</summary>
@@ -109,7 +123,7 @@ public static class PeopleClips
             { 0.52f, -62, -14, 0, Ease.InQuad }, { 0.68f, -66, -14, 0 }, { 1, -24, 0, 17 } } },
         [Figure.ArmLeft] = { Turn = { { 0, 0, 0, -10 }, { 0.38f, -190, 16, 0 }, { 0.52f, -62, 24, 0, Ease.InQuad },
             { 0.68f, -66, 24, 0 }, { 1, 0, 0, -10 } } },
-        Events = { { 0.52f, Blow } },
+        Events = { { 0.4f, Sound, "", SoundFx.Get("SwordSwing") }, { 0.52f, Blow } },
     };
 
     /// <summary>Bent over the sheep, three snips.</summary>
@@ -170,53 +184,6 @@ public static class PeopleClips
         Events = { { 0.45f, Blow } },
     };
 
-    /// <summary>A cut with sword, spear or club.</summary>
-    public static readonly Clip Strike = new("Stavlet Attack Fast", 0.62f)
-    {
-        [Figure.Hand] = { Turn = { { 0, 0 } } },
-        [Figure.Rig] = { Move = { { 0, 0 }, { 0.3f, 0, 0.04f, -0.08f }, { 0.45f, 0, 0, 0.18f, Ease.InQuad },
-            { 0.65f, 0, 0, 0.14f }, { 1, 0 } } },
-        [Figure.Body] =
-        {
-            Turn = { { 0, 0 }, { 0.3f, -10, 38, 0 }, { 0.45f, 18, -34, 0, Ease.InQuad }, { 0.62f, 14, -30, 0 },
-                { 1, 0 } },
-            Size = { { 0, 1 }, { 0.3f, 0.95f, 1.08f, 0.95f }, { 0.46f, 1.08f, 0.9f, 1.12f }, { 0.7f, 1 } },
-        },
-        [Figure.Head] = { Turn = { { 0, 0 }, { 0.3f, 4, -32, 0 }, { 0.45f, -10, 26, 0 }, { 1, 0 } } },
-        [Figure.ArmRight] = { Turn = { { 0, -24, 0, 17 }, { 0.3f, -165, 10, 30 },
-            { 0.45f, -48, -30, 0, Ease.InQuad }, { 0.62f, -40, -34, 0 }, { 1, -24, 0, 17 } } },
-        [Figure.ArmLeft] = { Turn = { { 0, 0, 0, -10 }, { 0.3f, -58, 20, 0 }, { 0.45f, 30, 0, -30 },
-            { 1, 0, 0, -10 } } },
-        Events = { { 0.45f, Blow } },
-    };
-
-    /// <summary>The bow is in the left hand.</summary>
-    public static readonly Clip Shoot = new("Stavlet Attack Fast Shot", 0.9f)
-    {
-        [Figure.Body] =
-        {
-            Turn = { { 0, 0 }, { 0.25f, 0, 42, 0 }, { 0.62f, -4, 46, 0 }, { 0.68f, 3, 40, 0 }, { 1, 0 } },
-            Size = { { 0, 1 }, { 0.6f, 0.97f, 1.05f, 0.97f }, { 0.68f, 1.05f, 0.95f, 1.05f }, { 0.85f, 1 } },
-        },
-        [Figure.Head] = { Turn = { { 0, 0 }, { 0.25f, 0, -40, 0 }, { 0.62f, 2, -44, -5 }, { 1, 0 } } },
-        [Figure.ArmLeft] = { Turn = { { 0, 0, 0, -10 }, { 0.25f, -88, -40, 0 }, { 0.68f, -88, -42, 0 },
-            { 0.8f, -80, -40, 0 }, { 1, 0, 0, -10 } } },
-        [Figure.ArmRight] = { Turn = { { 0, -24, 0, 17 }, { 0.25f, -86, -62, 0 }, { 0.62f, -84, 22, 20 },
-            { 0.67f, -84, 46, 34, Ease.OutQuad }, { 1, -24, 0, 17 } } },
-        Events = { { 0.65f, Blow } },
-    };
-
-    /// <summary>Leaves the rig alone: a unit may be thrown by the same blow.</summary>
-    public static readonly Clip Hit = new("Hit", 0.32f)
-    {
-        [Figure.Body] =
-        {
-            Turn = { { 0, 0 }, { 0.25f, -24, 10, 0, Ease.OutQuad }, { 1, 0 } },
-            Size = { { 0, 1 }, { 0.25f, 1.18f, 0.8f, 1.18f, Ease.OutQuad }, { 0.6f, 0.95f, 1.07f, 0.95f }, { 1, 1 } },
-        },
-        [Figure.Head] = { Turn = { { 0, 0 }, { 0.3f, -16, -12, 8 }, { 1, 0 } } },
-    };
-
     /// <summary>Two leaps with raised arms.</summary>
     public static readonly Clip Cheer = new("Victory", 1.7f)
     {
@@ -250,20 +217,6 @@ public static class PeopleClips
         },
         [Figure.LegLeft] = { Turn = { { 0.08f, 0 }, { 0.24f, 28 }, { 0.4f, 0 }, { 0.52f, 0 }, { 0.68f, -28 }, { 0.84f, 0 } } },
         [Figure.LegRight] = { Turn = { { 0.08f, 0 }, { 0.24f, -28 }, { 0.4f, 0 }, { 0.52f, 0 }, { 0.68f, 28 }, { 0.84f, 0 } } },
-    };
-
-    public static readonly Clip Fall = new("Death", 0.85f)
-    {
-        [Figure.Rig] =
-        {
-            Move = { { 0, 0 }, { 0.3f, 0, 0.3f, -0.12f }, { 0.62f, 0, 0.2f, -0.3f }, { 1, 0, 0.2f, -0.3f } },
-            Turn = { { 0, 0 }, { 0.18f, 8 }, { 0.62f, -88, 0, 0, Ease.InQuad }, { 0.76f, -80 }, { 0.88f, -88 } },
-            Size = { { 0, 1 }, { 0.62f, 1 }, { 0.68f, 1.08f, 1, 0.8f }, { 0.85f, 1 } },
-        },
-        [Figure.ArmLeft] = { Turn = { { 0, 0 }, { 0.3f, -60, 0, -70 }, { 0.7f, 0, 0, -115 } } },
-        [Figure.ArmRight] = { Turn = { { 0, 0 }, { 0.3f, -60, 0, 70 }, { 0.7f, 0, 0, 105 } } },
-        [Figure.LegLeft] = { Turn = { { 0, 0 }, { 0.4f, -40 }, { 0.75f, 4, 0, -14 } } },
-        [Figure.LegRight] = { Turn = { { 0, 0 }, { 0.4f, -24 }, { 0.75f, 2, 0, 12 } } },
     };
 
     public static readonly Clip Wave = new("Wave", 1.1f, loops: true)
@@ -307,6 +260,13 @@ public static class PeopleClips
         [Figure.ArmRight] = { Turn = { { 0, 0, 0, 10 }, { 0.45f, 0, 0, 165 }, { 0.8f, 0, 0, 120 }, { 1, 0, 0, 10 } } },
     };
 
+    /// <summary>Somebody aims at this one, or the player may choose him.</summary>
+    public static readonly Clip Chosen = new("Chosen", 0.8f, loops: true)
+    {
+        [Figure.Body] = { Size = { { 0, 1 }, { 0.5f, 1.08f, 1.06f, 1.08f }, { 1, 1 } } },
+        [Figure.Rig] = { Tint = { { 0, Color.White }, { 0.5f, Color.Hex("#FFB8A0") }, { 1, Color.White } } },
+    };
+
     /// <summary>Looks up in wonder, an arm out to whatever is so great.</summary>
     public static readonly Clip Marvel = new("Marvel", 1.3f)
     {
@@ -318,37 +278,5 @@ public static class PeopleClips
         },
         [Figure.ArmLeft] = { Turn = { { 0, 0, 0, -10 }, { 0.32f, -125, 0, -25, Ease.OutBack }, { 0.8f, -118, 0, -22 }, { 1, 0, 0, -10 } } },
         [Figure.ArmRight] = { Turn = { { 0, -24, 0, 17 }, { 0.34f, -40, 0, 48, Ease.OutBack }, { 0.8f, -36, 0, 44 }, { 1, -24, 0, 17 } } },
-    };
-
-    /// <summary>High over the head, held there, and down onto the ground: everybody has time to see it coming.</summary>
-    public static readonly Clip Smash = new("Stavlet Attack Fast Smash", 1.25f)
-    {
-        [Figure.Hand] = { Turn = { { 0, 0 } } },
-        [Figure.Rig] =
-        {
-            Move = { { 0, 0 }, { 0.3f, 0, 0.05f, -0.14f }, { 0.42f, 0, 0.2f, -0.1f }, { 0.52f, 0, 0, 0.3f, Ease.InQuad }, { 0.78f, 0, 0, 0.26f }, { 1, 0 } },
-            Size = { { 0, 1 }, { 0.3f, 0.93f, 1.1f, 0.93f }, { 0.44f, 0.92f, 1.13f, 0.92f }, { 0.53f, 1.16f, 0.8f, 1.16f, Ease.OutQuad }, { 0.68f, 0.98f, 1.03f, 0.98f }, { 0.8f, 1 } },
-        },
-        [Figure.Body] = { Turn = { { 0, 0 }, { 0.3f, -24 }, { 0.44f, -30 }, { 0.52f, 46, 0, 0, Ease.InQuad }, { 0.76f, 40 }, { 1, 0 } } },
-        [Figure.Head] = { Turn = { { 0, 0 }, { 0.3f, 6 }, { 0.52f, -30 }, { 0.76f, -26 }, { 1, 0 } } },
-        [Figure.ArmRight] = { Turn = { { 0, -24, 0, 17 }, { 0.3f, -185, -10, 0 }, { 0.44f, -200, -10, 0 }, { 0.52f, -58, -16, 0, Ease.InQuad }, { 0.76f, -60, -16, 0 }, { 1, -24, 0, 17 } } },
-        [Figure.ArmLeft] = { Turn = { { 0, 0, 0, -10 }, { 0.3f, -180, 14, 0 }, { 0.44f, -196, 14, 0 }, { 0.52f, -56, 24, 0, Ease.InQuad }, { 0.76f, -58, 24, 0 }, { 1, 0, 0, -10 } } },
-        Events = { { 0.52f, Blow } },
-    };
-
-    /// <summary>Thrown back in an arc, lands on the back, bounces and lies.</summary>
-    public static readonly Clip Flung = new("Death", 0.72f)
-    {
-        [Figure.Rig] =
-        {
-            Move = { { 0, 0 }, { 0.24f, 0, 0.8f, -1.15f, Ease.OutQuad }, { 0.5f, 0, 0.3f, -2, Ease.InQuad }, { 0.68f, 0, 0.5f, -2.3f, Ease.OutQuad }, { 0.86f, 0, 0.27f, -2.45f, Ease.InQuad } },
-            Turn = { { 0, 0 }, { 0.2f, -78, 0, 0, Ease.OutQuad }, { 0.5f, -92 }, { 0.68f, -80 }, { 0.86f, -88 } },
-            Size = { { 0, 1.14f, 0.84f, 1.14f }, { 0.14f, 0.94f, 1.1f, 0.94f }, { 0.48f, 1 }, { 0.54f, 1.1f, 1, 0.8f, Ease.OutQuad }, { 0.74f, 1 } },
-        },
-        [Figure.Head] = { Turn = { { 0, 0 }, { 0.2f, 26 }, { 0.64f, -16 } } },
-        [Figure.ArmLeft] = { Turn = { { 0, 0 }, { 0.25f, -90, 0, -50 }, { 0.64f, -30, 0, -125 } } },
-        [Figure.ArmRight] = { Turn = { { 0, 0 }, { 0.25f, -90, 0, 50 }, { 0.64f, -30, 0, 115 } } },
-        [Figure.LegLeft] = { Turn = { { 0, 0 }, { 0.3f, -55 }, { 0.66f, -30 }, { 0.8f, 4, 0, -14 } } },
-        [Figure.LegRight] = { Turn = { { 0, 0 }, { 0.3f, -40 }, { 0.66f, -20 }, { 0.8f, 2, 0, 12 } } },
     };
 }

@@ -157,9 +157,13 @@ public static class Verbs
         },
     };
 
+    /// <summary>Now something that bends may still turn the way that it has to.</summary>
+    public const string Struck = "Struck";
+
     /// <summary>Gives way along Z to a blow and swings out: trees, posts, signs.</summary>
     public static readonly Clip Bend = new("Bend", 0.55f)
     {
+        Events = { { 0, Struck } },
         [""] =
         {
             Turn = { { 0, 0 }, { 0.12f, 15, 0, 0, Ease.OutQuad }, { 0.34f, -9 }, { 0.56f, 5 }, { 0.78f, -2 }, { 1, 0 } },

@@ -5,25 +5,10 @@ using Game.Settings.Tables;
 
 namespace Content.Definitions;
 
-/// <summary>
-/// An effect for every sound. "Chop2" is no effect of its own but takes turns with "Chop".
-/// </summary>
+/// <summary>An effect for every sound.</summary>
 internal sealed class SoundList(Assets assets) : DefinitionList<SoundFxData>(assets, "SoundsData/SoundFx")
 {
     public const string Folder = "SoundsData/SoundFx/";
-
-    /// <summary>Percent, for those that are heard all the time.</summary>
-    private static readonly Dictionary<string, int> Volumes = new()
-    {
-        ["ButtonClick"] = 70,
-        ["PickupWood"] = 60,
-        ["PickupStone"] = 60,
-        ["PickupCoin"] = 55,
-        ["PickupSoft"] = 60,
-        ["DropGoods"] = 60,
-        ["SwordSwing"] = 60,
-        ["ArrowHit"] = 70,
-    };
 
     /// <summary>The moments that belong to no single thing.</summary>
     public static SoundData MakeTable(Assets assets)
@@ -56,16 +41,5 @@ internal sealed class SoundList(Assets assets) : DefinitionList<SoundFxData>(ass
         };
     }
 
-    protected override IEnumerable<SoundFxData> Make() =>
-        from clip in SoundEffects.All
-        group clip by clip.Name.TrimEnd('2', '3', '4') into takes
-        select new SoundFxData
-        {
-            Name = takes.Key,
-            Clip = takes.First(),
-            AdditionalClips = [.. takes.Skip(1)],
-            // A rain of coins shall sound like one, not like a wall.
-            DelayPlayDouble = takes.Key.StartsWith("Pickup", StringComparison.Ordinal) ? 0.05f : 0.02f,
-            VolumePercent = Volumes.GetValueOrDefault(takes.Key, 100),
-        };
+    protected override IEnumerable<SoundFxData> Make() => SoundFx.All;
 }

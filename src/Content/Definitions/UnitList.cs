@@ -1,3 +1,4 @@
+using Content.Effects;
 using Content.Outposts;
 using Content.Units;
 using Engine.Scenes;
@@ -37,6 +38,12 @@ internal sealed class UnitList(Assets assets) : DefinitionList<CharacterData>(as
             BattleAgroDistance = 8,
             SoundUnitSpawn = Sound("UnlockFeature"),
             SoundDamageUnit = Sound("HeroHurt"),
+            DeathVfx = BattleEffects.LastBlow,
+            ReSpawnVfx = BattleEffects.Returned,
+            RestoreHpVfx = BattleEffects.Healed,
+            ShieldVfx = BattleEffects.Shielded,
+            GetWeaponVfx = BattleEffects.Armed,
+            BuffVfx = BattleEffects.Empowered,
         };
         foreach (var kind in Troop.Of("BuildingBarracks1").Kinds)
             yield return Soldier(kind, "SoldierMilitia", order: 1);
@@ -76,6 +83,9 @@ internal sealed class UnitList(Assets assets) : DefinitionList<CharacterData>(as
             FriendHelpMode = EFriendHelpMode.Squad,
             FormationSortOrder = order,
             SoundUnitSpawn = Sound("DropGoods"),
+            SoundDamageUnit = Sound("SwordHit"),
+            DeathVfx = BattleEffects.LastBlow,
+            RestoreHpVfx = BattleEffects.Healed,
         };
 
     private CharacterData Enemy(string name, float sight = 6, int rating = 0, bool isBoss = false,
@@ -88,6 +98,8 @@ internal sealed class UnitList(Assets assets) : DefinitionList<CharacterData>(as
             IdleAgroDistance = sight,
             BattleAgroDistance = sight + 4,
             AgroRating = rating,
+            SoundDamageUnit = Sound("SwordHit"),
+            DeathVfx = BattleEffects.LastBlow,
             FriendHelpMode = EFriendHelpMode.Squad,
             FriendHelpDistance = 9,
             SwitchToAttacker = true,

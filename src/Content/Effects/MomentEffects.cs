@@ -6,13 +6,23 @@ using Engine.Effects;
 using Engine.Scenes;
 using Engine.Tweens;
 using Zindle.Vfx;
+using static Content.Effects.EffectLayers;
 
 namespace Content.Effects;
 
 /// <summary>The effects of the great moments: light, dust and stones, from the same pool as the small ones.</summary>
 public static class MomentEffects
 {
-    private static readonly Color Warm = Color.Hex("#FFE9A0");
+    /// <summary>Made while a level loads, as many as are seen at once: no moment shall wait for its effects.</summary>
+    public static void Prepare()
+    {
+        foreach (var (effect, count) in new[]
+        {
+            (Thud, 3), (SmallThud, 4), (Trickle, 1), (Burst, 1), (LightRing, 1), (Celebration, 2), (Chop, 2), (CrownFalls, 1),
+            (BattleEffects.Clash, 8), (BattleEffects.OurSlash, 5), (BattleEffects.TheirSlash, 5), (BattleEffects.Gone, 3),
+        })
+            VfxPool.Instance.Prepare(effect, count);
+    }
 
     /// <summary>Something heavy has come down.</summary>
     public static readonly Template<VfxObject> Thud = Make("Thud", 1, static () =>
@@ -58,7 +68,7 @@ public static class MomentEffects
             Size = (0.6f, 1.3f),
             Speed = (1.5f, 3.6f),
             Life = (0.5f, 1.1f),
-            Colors = [Color.Hex("#B9A6C2"), Color.Hex("#D8C8D6")],
+            Colors = EveningDust,
         })),
     ]);
 
@@ -73,7 +83,7 @@ public static class MomentEffects
         new(1, new ParticleEmitter(Particles.Flash with { Size = 3.4f, Life = 0.18f })),
         new(1, new ParticleEmitter(Particles.Sparks with { Burst = 16, Speed = (5, 11), Size = (0.1f, 0.18f), Life = (0.25f, 0.5f) })),
         new(0.8f, new ParticleEmitter(Particles.WoodChips with { Burst = 12, Speed = (4, 8), Size = (1.2f, 2.6f), Colors = [Color.Hex("#4A2F3B"), Color.Hex("#7A4B3F")] })),
-        new(0.6f, new ParticleEmitter(Particles.Dust with { Burst = 12, Ring = 0.6f, Angle = 70, Size = (0.5f, 1.2f), Colors = [Color.Hex("#B9A6C2"), Color.Hex("#D8C8D6")] })),
+        new(0.6f, new ParticleEmitter(Particles.Dust with { Burst = 12, Ring = 0.6f, Angle = 70, Size = (0.5f, 1.2f), Colors = EveningDust })),
     ]);
 
     /// <summary>A star has come out.</summary>
@@ -81,32 +91,6 @@ public static class MomentEffects
     [
         new(0, new Gleam { Size = new Vector2(1.5f), Seconds = 0.45f, Color = Warm.WithAlpha(0.9f) }),
         new(0, new ParticleEmitter(Particles.Sparkles with { Burst = 7, Area = new Vector3(0.3f), Angle = 180, Speed = (1, 2.4f), Life = (0.3f, 0.6f) })),
-    ]);
-
-    /// <summary>A weapon meets a body: small, since twenty of them happen at once.</summary>
-    public static readonly Template<VfxObject> Clash = Make("Clash", 0.45f, static () =>
-    [
-        new(0, new ParticleEmitter(Particles.Flash with { Size = 0.75f, Life = 0.09f })),
-        new(0, new ParticleEmitter(Particles.Sparks with { Burst = 6 })),
-    ]);
-
-    /// <summary>The way of a blade before whoever strikes.</summary>
-    public static readonly Template<VfxObject> OurSlash = Slash("Our slash", Color.Hex("#FFF6D8"));
-
-    public static readonly Template<VfxObject> TheirSlash = Slash("Their slash", Color.Hex("#FF9A8A"));
-
-    /// <summary>A club strikes the ground: a low ring of dust, stones, and a wave that all can see.</summary>
-    public static readonly Template<VfxObject> Quake = Make("Quake", 1.2f, static () =>
-    [
-        new(0.12f, Ring(2.7f, 0.4f, Color.Hex("#FFE3B0").WithAlpha(0.9f), 0, 0.66f)),
-        new(0.1f, new ParticleEmitter(Particles.Dust with { Burst = 14, Ring = 0.5f, Angle = 12, Speed = (3.2f, 5), Size = (0.35f, 0.7f), Life = (0.35f, 0.7f) })),
-        new(0.1f, new ParticleEmitter(Particles.Rubble with { Burst = 7, Ring = 0.3f, Angle = 35, Size = (1.2f, 2.6f), Speed = (3, 6), Life = (0.5f, 0.9f) })),
-    ]);
-
-    /// <summary>Somebody is gone.</summary>
-    public static readonly Template<VfxObject> Gone = Make("Gone", 1, static () =>
-    [
-        new(0.2f, new ParticleEmitter(Particles.Soul with { Burst = 7, Ring = 0.25f })),
     ]);
 
     /// <summary>Light that comes through a crack, brighter and brighter.</summary>
@@ -193,64 +177,10 @@ public static class MomentEffects
         })),
     ]);
 
-    /// <summary>A great bow lets go: a clap of air to the front, dust behind.</summary>
-    public static readonly Template<VfxObject> Twang = Make("Twang", 0.8f, static () =>
-    [
-        new(1.3f, new ParticleEmitter(Particles.Flash with { Size = 2, Life = 0.12f })),
-        new(1.3f, new ParticleEmitter(Particles.Sparks with { Burst = 12, Angle = 25, Speed = (6, 12), Size = (0.1f, 0.2f) }), 80),
-        new(0.1f, new ParticleEmitter(Particles.Dust with { Burst = 12, Ring = 1.6f, Size = (0.3f, 0.6f) })),
-    ]);
-
     /// <summary>A hull dips into the water.</summary>
     public static readonly Template<VfxObject> HullSplash = Make("Hull splash", 0.9f, static () =>
     [
         new(0.1f, new ParticleEmitter(Particles.Splash with { Burst = 14, Ring = 1.1f, Size = (0.14f, 0.32f) })),
         new(0.12f, Ring(2.6f, 0.7f, Color.White.WithAlpha(0.75f), 0, 0.8f)),
     ]);
-
-    private static Template<VfxObject> Slash(string name, Color color) => Make(name, 0.25f, () =>
-    [
-        new(0.75f, new Gleam
-        {
-            Size = new Vector2(1.25f),
-            Hole = 0.5f,
-            Arc = 130,
-            Sweep = -150,
-            Seconds = 0.17f,
-            Color = color.WithAlpha(0.9f),
-            Strength = new Curve { { 0, 0.4f }, { 0.3f, 1 }, { 1, 0 } },
-            Shine = 0.35f,
-            Softness = 0.7f,
-        }),
-    ]);
-
-    internal static Gleam Ring(float radius, float seconds, Color color, float delay, float hole = 0.72f) => new()
-    {
-        Size = new Vector2(radius),
-        Hole = hole,
-        Seconds = seconds,
-        Delay = delay,
-        Color = color,
-        Growth = new Curve { { 0, 0.15f }, { 1, 1, Ease.OutCubic } },
-        Strength = new Curve { { 0, 0 }, { 0.08f, 1 }, { 0.45f, 0.8f }, { 1, 0 } },
-        Shine = 0.55f,
-    };
-
-    internal static Template<VfxObject> Make(string name, float seconds, Func<Layer[]> layers) => new(name, () =>
-    {
-        var root = new SceneObject { Components = { new VfxObject { LifeTime = seconds } } };
-        foreach (var layer in layers())
-        {
-            root.Children.Add(new SceneObject("Layer")
-            {
-                Transform = { LocalPosition = new Vector3(0, layer.Height, 0), LocalEulerAngles = new Vector3(layer.Tilt, 0, 0) },
-                Components = { layer.Part },
-            });
-        }
-
-        return root;
-    });
-
-    /// <param name="Tilt">Degrees by which particles leave forward instead of upward.</param>
-    internal readonly record struct Layer(float Height, Visual Part, float Tilt = 0);
 }

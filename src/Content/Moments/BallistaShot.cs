@@ -4,9 +4,7 @@ using Content.Effects;
 using Content.Models;
 using Content.Outposts;
 using Engine.Animation;
-using Engine.Cameras;
 using Engine.Scenes;
-using Engine.Tweens;
 
 namespace Content.Moments;
 
@@ -23,22 +21,21 @@ public static class BallistaShot
 
     /// <param name="bow">Turns on its foot and looks at the target.</param>
     /// <param name="arrive">The moment for the damage.</param>
-    public static Sequence Play(SceneObject bow, Vector3 target, Action arrive)
+    public static void Play(SceneObject bow, Vector3 target, Action arrive) => new Moment(bow)
+        .At(0).Do(bow, MachineClips.BallistaShot).Sound("BallistaActivation")
+        .At(MachineClips.BallistaShot.Seconds * 0.51).Call(() => Loose(bow, target, arrive)).Quake(0.12f, 0.2f).Sound("BallistaAttack");
+
+    private static void Loose(SceneObject bow, Vector3 target, Action arrive)
     {
-        var camera = bow.Stage.Loop.Module<CameraDirector>();
-        bow.Get<ClipPlayer>()!.Play(MachineClips.BallistaShot);
-        return new Sequence().EndWith(bow).CallAt(MachineClips.BallistaShot.Seconds * 0.51f, () =>
+        var muzzle = bow.Transform.TransformPoint(new Vector3(0, 1, 1.3f));
+        BattleEffects.Twang.Show(muzzle - Vector3.UnitY * 1.3f, 1, bow.Transform.Forward);
+        Shots.Loose(bow.Scene!, muzzle, () => target, Palette.Gold, 2.6f, 24, () =>
         {
-            var muzzle = bow.Transform.TransformPoint(new Vector3(0, 1, 1.3f));
-            MomentEffects.Twang.Show(muzzle - Vector3.UnitY * 1.3f, 1, bow.Transform.Forward);
-            camera.Shake(0.12f, 0.2f);
-            Shots.Loose(bow.Scene!, muzzle, () => target, Palette.Gold, 2.6f, 24, () =>
-            {
-                MomentEffects.Quake.Show(target, 1.2f);
-                MomentEffects.Crash.Show(target);
-                camera.Shake(0.28f, 0.35f);
-                arrive();
-            });
+            BattleEffects.Quake.Show(target, 1.2f);
+            MomentEffects.Crash.Show(target);
+            bow.Quake(0.28f, 0.35f);
+            bow.Sound("GroundStruck");
+            arrive();
         });
     }
 }

@@ -2,6 +2,7 @@ using System.Numerics;
 using Content.Models;
 using Engine.Drawing;
 using Engine.Modelling;
+using Engine.Scenes;
 using static Engine.Modelling.Shapes;
 
 namespace Content.Moments;
@@ -9,11 +10,22 @@ namespace Content.Moments;
 /// <summary>A cloth on a pole in two parts, so that the pole can rise first and the cloth roll down from its bar.</summary>
 public static class Banners
 {
-    public const float BarHeight = 3.7f;
+    /// <summary>The name of the part that hangs from the bar.</summary>
+    public const string Cloth = "Cloth";
+
+    private const float BarHeight = 3.7f;
 
     private static readonly Finish Bright = Finish.Standing with { Darkening = 0.3f };
 
-    public static Mesh Pole => field ??= new Shape
+    /// <summary>Hidden, pole and cloth alike, until each does its verb.</summary>
+    public static SceneObject Raise(SceneObject stage, Mesh cloth, Vector3 place, float size)
+    {
+        var pole = stage.Prop(Pole, place, size: size);
+        pole.Prop(cloth, new Vector3(0, BarHeight, 0.14f)).Name = Cloth;
+        return pole;
+    }
+
+    private static Mesh Pole => field ??= new Shape
     {
         Lathe(6, (0.2f, 0), (0.16f, 0.25f), (0.08f, 0.3f), (0.07f, 4)).Paint(Palette.DarkWood, Palette.PaleWood),
         Cylinder(0.055f, 1.7f, 5, 0).Turn(0, 0, 90).At(0.85f, BarHeight, 0.1f).Paint(Palette.Wood),
@@ -21,15 +33,16 @@ public static class Banners
         Lump(0.11f).At(0.86f, BarHeight, 0.1f).BothSides().Paint(Palette.Gold),
     }.ToMesh("Banner pole", Bright);
 
-    public static Mesh OurCloth => field ??= Cloth(Palette.Blue, Palette.Gold).ToMesh("Our cloth", Bright with { HasGround = false });
+    public static Mesh OurCloth => field ??= Sew(Palette.Blue, Palette.Gold).ToMesh("Our cloth", Bright with { HasGround = false });
 
-    public static Mesh TheirCloth => field ??= Cloth(Palette.DarkViolet, Palette.Crimson.Shade(1.15f)).ToMesh("Their cloth", Bright with { HasGround = false });
+    public static Mesh TheirCloth => field ??= Sew(Palette.DarkViolet, Palette.Crimson.Shade(1.15f))
+        .ToMesh("Their cloth", Bright with { HasGround = false });
 
-    private static Shape Cloth(Color color, Color emblem)
+    private static Shape Sew(Color color, Color emblem)
     {
         const float half = 0.72f;
         const float length = 2.3f;
-        System.Numerics.Vector2[] star = [.. Enumerable.Range(0, 10).Select(static i =>
+        Vector2[] star = [.. Enumerable.Range(0, 10).Select(static i =>
         {
             var (sin, cos) = MathF.SinCos(MathF.Tau * i / 10);
             return new Vector2(sin, cos) * (i % 2 == 0 ? 0.46f : 0.21f);

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Content.Clips;
-using Content.Effects;
 using Content.Units;
 using Engine.Animation;
 using Engine.Scenes;
@@ -9,38 +8,40 @@ using R3;
 
 namespace Content.Moments;
 
-/// <summary>Joins a unit to the moments of a fight: it hears of the damage that the rules deal.</summary>
+/// <summary>Joins a unit to the moments of a fight: it hears of the damage that the rules deal, and of the end.</summary>
 public sealed class BlowsShown(SceneObject body) : SceneComponent
 {
-    private const float Near = 2.4f;
+    /// <summary>From farther away it was an arrow.</summary>
+    private const float SwordReach = 2.4f;
+
+    private Vector3 _from;
 
     protected override void OnStart()
     {
         var unit = Get<CharacterView>()!;
-        unit.OnDamage.Subscribe(damage =>
+        unit.OnDamage.Subscribe(damage => Show(unit, damage.Damaging?.AttackingTransform)).EndWith(this);
+        // The rules take a fallen unit away at once. Its body stays behind to fall.
+        body.Get<AnimationHelper>()!.OnDeathEvent.Subscribe(_ =>
         {
-            var attacker = damage.Damaging?.AttackingTransform;
-            var from = attacker?.Position ?? body.Transform.Position + body.Transform.Forward;
-            if (attacker is not null && Vector3.Distance(from, body.Transform.Position) < Near)
-                (unit.IsEnemy ? MomentEffects.OurSlash : MomentEffects.TheirSlash).Show(from, 1, (body.Transform.Position - from) with { Y = 0 });
-            if (unit.HealthAfterApplyDamage > 0 || unit.IsMainPlayer || unit.IsInInvulnerabilityDamageState)
-            {
-                Blows.Land(body, from);
-                return;
-            }
-
-            // The rules take a fallen unit away at once. Its body stays behind to fall.
             body.SetParent(null, keepWorldPlace: true);
-            Blows.Fell(body, from);
-            body.DestroyAfter(1.2);
+            Blows.Fell(body, _from);
         }).EndWith(this);
         if (body.Name == Figures.Brute.Name)
-        {
-            body.Get<StateAnimator>()!.Happened += happening =>
-            {
-                if (happening.Name == PeopleClips.Blow)
-                    Blows.Shatter(body, []);
-            };
-        }
+            body.Get<StateAnimator>()!.Happened += Shatter;
+    }
+
+    private void Show(CharacterView unit, Transform? attacker)
+    {
+        _from = attacker?.Position ?? body.Transform.Position + body.Transform.Forward;
+        var isNear = Vector3.Distance(_from, body.Transform.Position) < SwordReach;
+        if (isNear && attacker is not null)
+            Blows.Swing(attacker.Object, body.Transform.Position, unit.IsEnemy);
+        Blows.Land(body, _from, isNear ? 1 : 0.6f);
+    }
+
+    private void Shatter(ClipEvent happened)
+    {
+        if (happened.Name == PeopleClips.Blow)
+            Blows.Shatter(body);
     }
 }

@@ -3,11 +3,10 @@ using Content.Clips;
 using Content.Effects;
 using Content.Models;
 using Engine.Animation;
-using Engine.Cameras;
 using Engine.Drawing;
 using Engine.Modelling;
 using Engine.Scenes;
-using Engine.Tweens;
+using Game.Utils;
 
 namespace Content.Moments;
 
@@ -17,98 +16,71 @@ namespace Content.Moments;
 /// </summary>
 public static class BuildingFinished
 {
+    /// <summary>The bed on the ground first, then planks by the corner that they belong to.</summary>
     private static readonly IReadOnlyList<MeshPiece> Scaffold = MeshPieces.Split(Groundwork.Scaffold, static body =>
         body.Min.Y < 0.26f && body.Size.Y < 0.8f && body.Size.X + body.Size.Z > 2 ? 0
         : 1 + Cell(body.Center.X) + 4 * Cell(body.Center.Z) + 16 * (body.Center.Y > 1.3f ? 1 : 0));
 
     /// <param name="look">Holds the building's model, with its front along Z.</param>
     /// <param name="finished">The model as it stays; switched off until then.</param>
-    /// <param name="sign">Comes up over the roof at the end.</param>
-    public static Sequence Play(SceneObject look, MeshRenderer finished, SceneObject? sign, IReadOnlyList<SceneObject> onlookers)
+    /// <param name="gain">Made when its time has come: it rises over the roof and says what the building brings.</param>
+    public static void Play(SceneObject look, MeshRenderer finished, IReadOnlyList<SceneObject> onlookers,
+        Func<SceneObject?>? gain = null)
     {
-        var center = look.Transform.Position;
-        var stage = new SceneObject("Building moment");
-        look.Add(stage);
-        var scaffold = new SceneObject("Scaffold") { Components = { new ClipPlayer() } };
-        stage.Add(scaffold);
-        var planks = Scaffold.Select(piece => scaffold.Prop(piece, isShown: true)).ToArray();
-        var pieces = BuildingParts.Of(finished.Mesh).Select(piece => stage.Prop(piece)).ToArray();
-        var width = finished.Mesh.Bounds.Size.X;
-        var shake = look.Stage.Loop.Module<CameraDirector>();
+        var (center, width) = (look.Transform.Position, finished.Mesh.Bounds.Size.X);
+        var stage = look.Add(new SceneObject("Building moment"));
+        var scaffold = stage.Add(new SceneObject("Scaffold") { Components = { new ClipPlayer() } });
+        var planks = Scaffold.Select(piece => scaffold.Prop(piece).Shown()).ToArray();
+        var parts = BuildingParts.Of(finished.Mesh).Select(stage.Prop).ToArray();
         finished.Enabled = false;
 
-        var show = new Sequence().EndWith(look)
-            .CallAt(0, () =>
-            {
-                scaffold.Do(Verbs.Shake);
-                MomentEffects.Trickle.Show(center);
-            })
-            .CallAt(0.4, () =>
-            {
-                for (var i = 1; i < planks.Length; i++)
-                    Throw(planks[i].Transform, center, i);
-                MomentEffects.Burst.Show(center + Vector3.UnitY);
-            })
-            .CallAt(0.44, () => pieces[0].Do(Verbs.DropIn))
-            .CallAt(0.68, () =>
-            {
-                planks[0].Active = false;
-                MomentEffects.Thud.Show(center, width * 0.42f);
-                shake.Shake(0.14f, 0.25f);
-                foreach (var person in onlookers)
-                    person.Get<StateAnimator>()!.SetTrigger("hit");
-            });
-        var at = 0.72;
-        for (var i = 1; i < pieces.Length; i++)
+        var moment = new Moment(finished.Object)
+            .At(0).Do(scaffold, Verbs.Shake).Show(MomentEffects.Trickle, center).Sound("ScaffoldShakes")
+            .At(0.4).Call(() => FlyApart(planks, center)).Show(MomentEffects.Burst, center + Vector3.UnitY).Sound("ScaffoldBursts")
+            .At(0.44).Do(parts[0], Verbs.DropIn)
+            .At(0.68).Call(() => planks[0].Active = false).Show(MomentEffects.Thud, center, width * 0.42f).Quake(0.14f)
+                .Sound("WallsLand").React(onlookers, "startle", 0)
+            .At(0.72);
+        if (parts.Length > 1)
         {
-            var (piece, isRoof) = (pieces[i], i == 1);
-            show.CallAt(at, () => piece.Do(isRoof ? Verbs.DropIn : Verbs.Pop));
-            if (isRoof)
-            {
-                show.CallAt(at + 0.24, () =>
-                {
-                    pieces[0].Do(Verbs.Settle);
-                    MomentEffects.SmallThud.Show(center + new Vector3(0, pieces[1].Transform.LocalPosition.Y, 0), 2.4f);
-                    shake.Shake(0.07f, 0.2f);
-                });
-            }
-
-            at += isRoof ? 0.25 : 0.055;
+            var eaves = center + new Vector3(0, parts[1].Transform.LocalPosition.Y, 0);
+            moment.Do(parts[1], Verbs.DropIn)
+                .In(0.24).Do(parts[0], Verbs.Settle).Show(MomentEffects.SmallThud, eaves, 2.4f).Quake(0.07f, 0.2f).Sound("RoofLands");
         }
 
-        at += 0.14;
-        return show
-            .CallAt(at, () =>
+        for (var i = 2; i < parts.Length; i++)
+            moment.In(0.055).Do(parts[i], Verbs.Pop).Note("Tap", i - 2);
+
+        moment.In(0.2).Call(() =>
             {
                 stage.Destroy();
                 finished.Enabled = true;
-                finished.Get<ClipPlayer>()?.Play(Verbs.Puff);
-                finished.Get<StateAnimator>()?.SetTrigger("proud");
+                finished.Object.Play("proud");
             })
-            .CallAt(at + 0.1, () =>
-            {
-                MomentEffects.LightRing.Show(center);
+            .In(0.1).Show(MomentEffects.LightRing, center).React(onlookers, "marvel").Sound("BuildingUpgrade")
                 // From both corners, so that the middle stays free for the sign.
-                MomentEffects.Celebration.Show(look.Transform.TransformPoint(new Vector3(-width * 0.6f, 0, 1.4f)), 1.1f);
-                MomentEffects.Celebration.Show(look.Transform.TransformPoint(new Vector3(width * 0.6f, 0, 1.4f)), 1.1f);
-                foreach (var person in onlookers)
-                    person.Get<StateAnimator>()!.SetTrigger("marvel");
-            })
-            .CallAt(at + 0.25, () => sign?.Do(Verbs.Pop))
-            .CallAt(at + 2.2, () => sign?.Do(Verbs.Vanish, () => sign.Active = false));
+                .Show(MomentEffects.Celebration, Corner(-1), 1.1f).Show(MomentEffects.Celebration, Corner(1), 1.1f)
+            .In(0.15).Call(() => GainSign.Show(gain?.Invoke()));
+
+        Vector3 Corner(int side) => look.Transform.TransformPoint(new Vector3(side * width * 0.6f, 0, 1.4f));
     }
 
-    private static void Throw(Transform plank, Vector3 center, int number)
+    private static void FlyApart(SceneObject[] planks, Vector3 center)
     {
-        var outward = Vector3.Normalize((plank.Position - center) with { Y = 0 } + new Vector3(0.01f, 0, 0));
-        var chance = number * 0.37f % 1;
-        // Those in front fly to the sides, or they would hide what comes.
-        if (outward.Z < -0.3f)
-            outward = Vector3.Normalize(outward with { X = outward.X + (number % 2 == 0 ? 1.4f : -1.4f), Z = 0 });
-        // Long boards are gone first: they would cover the door.
-        var isLong = plank.Object.Get<MeshRenderer>()!.Mesh.Bounds.Size.X > 2.5f;
-        plank.Fling(outward * (isLong ? 9 : 3.4f + 2.4f * chance) + new Vector3(0, 5 + 3 * chance, 0),
-            new Vector3(outward.Z * 460, 140 * (chance - 0.5f), -outward.X * 460), center.Y + 0.1f, isLong ? 0.38f : 0.5f + 0.2f * chance);
+        for (var i = 1; i < planks.Length; i++)
+        {
+            var plank = planks[i];
+            var outward = Vector3.Normalize((plank.Transform.Position - center) with { Y = 0 } + new Vector3(0.01f, 0, 0));
+            var chance = i * 0.37f % 1;
+            // Those in front fly to the sides, or they would hide what comes.
+            if (outward.Z < -0.3f)
+                outward = Vector3.Normalize(outward with { X = outward.X + (i % 2 == 0 ? 1.4f : -1.4f), Z = 0 });
+            // Long boards are gone first: they would cover the door.
+            var isLong = plank.Get<MeshRenderer>()!.Mesh.Bounds.Size.X > 2.5f;
+            plank.Transform.Fling(outward * (isLong ? 9 : 3.4f + 2.4f * chance) + new Vector3(0, 5 + 3 * chance, 0),
+                new Vector3(outward.Z * 460, 140 * (chance - 0.5f), -outward.X * 460), center.Y + 0.1f,
+                isLong ? 0.38f : 0.5f + 0.2f * chance);
+        }
     }
 
     private static int Cell(float at) => Math.Clamp((int)MathF.Floor(at / 1.1f) + 2, 0, 3);

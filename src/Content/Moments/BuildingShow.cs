@@ -7,17 +7,17 @@ using Engine.Scenes;
 namespace Content.Moments;
 
 /// <summary>Joins a building's model to its moments: the rules only say "build" and "upgrade".</summary>
-public sealed class BuildingShow(StagedModel model, int level) : SceneComponent
+public sealed class BuildingShow(StagedModel model, int level, Func<SceneObject?>? gain = null) : SceneComponent
 {
-    protected override void OnStart() => Get<StateAnimator>()!.Happened += happening =>
+    protected override void OnStart() => Get<StateAnimator>()!.Happened += happened =>
     {
         var shown = Get<MeshRenderer>()!;
-        if (happening.Name == BuildingClips.Built)
-            BuildingFinished.Play(Object.Parent!, shown, null, []);
-        else if (happening.Name == BuildingClips.Raised && level > model.First)
+        if (happened.Name == BuildingClips.Built)
+            BuildingFinished.Play(Object.Parent!, shown, Onlookers.Near(Object), gain);
+        else if (happened.Name == BuildingClips.Raised && level > model.First)
         {
             shown.Mesh = model[level - 1];
-            CastleGrown.Play(shown, model[level], []);
+            BuildingGrown.Play(shown, model[level], Onlookers.Near(Object));
         }
     };
 }

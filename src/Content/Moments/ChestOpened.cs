@@ -3,7 +3,6 @@ using Content.Clips;
 using Content.Effects;
 using Content.Models;
 using Engine.Animation;
-using Engine.Cameras;
 using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Tweens;
@@ -34,34 +33,28 @@ public static class ChestOpened
         },
     };
 
-    public static Sequence Play(SceneObject chest, IReadOnlyList<ChestItem> items)
+    public static void Play(SceneObject chest, IReadOnlyList<ChestItem> items)
     {
-        var player = chest.Get<ClipPlayer>()!;
-        var (size, burst) = (chest.Transform.LocalScale.Y, ChestClips.Open.Seconds * 0.655);
-        var place = chest.Transform.Position;
-        player.Play(ChestClips.Open);
-        var show = new Sequence().EndWith(chest)
-            .CallAt(ChestClips.Open.Seconds * 0.24, () => MomentEffects.SmallThud.Show(place, size * 0.8f))
-            .CallAt(ChestClips.Open.Seconds * 0.36, () => MomentEffects.Glimmer.Show(place, size))
-            .CallAt(burst, () =>
-            {
-                MomentEffects.ChestBurst.Show(place, size);
-                chest.Stage.Loop.Module<CameraDirector>().Shake(0.1f, 0.25f);
-            });
+        var (place, size) = (chest.Transform.Position, chest.Transform.LocalScale.Y);
+        var moment = new Moment(chest)
+            .At(0).Do(chest, ChestClips.Open).Sound("ChestHops")
+            .At(ChestClips.Lands).Show(MomentEffects.SmallThud, place, size * 0.8f)
+            .At(ChestClips.Strains).Show(MomentEffects.Glimmer, place, size).Sound("ChestStrains")
+            .At(ChestClips.Bursts).Show(MomentEffects.ChestBurst, place, size).Quake(0.1f, 0.25f).Sound("ChestOpen")
+            .In(0.05);
         for (var i = 0; i < items.Count; i++)
         {
             var (item, number) = (items[i], i);
-            show.CallAt(burst + 0.05 + i * Spacing, () => Rise(chest, item, number, items.Count));
+            moment.Call(() => Rise(chest, item, number, items.Count)).In(Spacing);
         }
 
-        var end = burst + 0.05 + items.Count * Spacing + 0.6;
-        return show.CallAt(end, () => player.Play(ChestClips.Leave, () => chest.Active = false));
+        moment.In(0.6).Dismiss(chest, ChestClips.Leave).Sound("ChestHops");
     }
 
     private static void Rise(SceneObject chest, ChestItem item, int number, int count)
     {
         var size = chest.Transform.LocalScale.Y;
-        var thing = new SceneObject("Find")
+        var thing = chest.Scene!.Add(new SceneObject("Find")
         {
             Transform =
             {
@@ -71,18 +64,16 @@ public static class ChestOpened
                 LocalScale = new Vector3(0.2f * item.Size),
             },
             Components = { new MeshRenderer(item.Model) },
-        };
-        chest.Scene!.Add(thing);
+        });
         // A fan over the chest, the first in its middle.
         var side = (number + 1) / 2 * (number % 2 == 0 ? 1 : -1) / MathF.Max(1, count / 2f);
         var (sin, cos) = MathF.SinCos(side * 1.05f);
         var top = chest.Transform.Position + new Vector3(sin * 2.5f, 0.9f + cos * 1.7f, 0) * size + new Vector3(0, 0.3f, 0);
-        var transform = thing.Transform;
         new Sequence().EndWith(thing)
-            .Append(transform.MoveTo(top, 0.34f).Eased(Ease.OutBack))
-            .Join(transform.ScaleTo(item.Size, 0.3f).Eased(Ease.OutBack))
-            .Join(transform.TurnBy(new Vector3(0, 360, 0), 0.62f).Eased(Ease.OutCubic))
-            .Insert(0.5, transform.FlyTo(item.Goal, 0.8f, 0.42f))
+            .Append(thing.Transform.MoveTo(top, 0.34f).Eased(Ease.OutBack))
+            .Join(thing.Transform.ScaleTo(item.Size, 0.3f).Eased(Ease.OutBack))
+            .Join(thing.Transform.TurnBy(new Vector3(0, 360, 0), 0.62f).Eased(Ease.OutCubic))
+            .Insert(0.5, thing.Transform.FlyTo(item.Goal, 0.8f, 0.42f, 0.6f, Ease.InQuad))
             .Call(() =>
             {
                 item.Landed?.Invoke();

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Content.Clips;
 using Content.Effects;
 using Engine.Animation;
@@ -14,5 +15,6 @@ public sealed class Collapse : SceneComponent
         Object.Add(player);
         player.Play(BuildingClips.Destroyed, (Object.Parent ?? Object).Destroy);
         MomentEffects.Crash.Show(Transform.Position);
+        MomentEffects.Smoulder.Show(Transform.Position + new Vector3(0, 0.6f, 0), 0.8f);
     }
 }

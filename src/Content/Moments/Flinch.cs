@@ -1,13 +1,12 @@
 using System.Numerics;
-using Engine.Animation;
 using Engine.Drawing;
 using Engine.Scenes;
 
 namespace Content.Moments;
 
 /// <summary>
-/// What a unit shows when it is struck: it lights up, is pushed back and comes again. Only its look moves; where it
-/// stands is left to the rules. At rest it costs nothing.
+/// What a body shows when it is struck: it lights up, is pushed back and comes again. Only its look moves; where the unit
+/// stands is left to the rules. At rest it is switched off.
 /// </summary>
 public sealed class Flinch : SceneComponent
 {
@@ -22,7 +21,9 @@ public sealed class Flinch : SceneComponent
     private readonly List<MeshRenderer> _parts = [];
     private Transform? _look;
     private Vector3 _push;
-    private float _time = Seconds;
+    private float _time;
+
+    public Flinch() => Enabled = false;
 
     public Color Glow { get; init; } = Theirs;
 
@@ -30,17 +31,16 @@ public sealed class Flinch : SceneComponent
     public void Take(Vector3 push)
     {
         _look ??= Object.Find("Lean")!.Transform;
-        if (_parts.Count == 0)
-            Object.GetAllInChildren(_parts);
+        // A weapon may have come or gone.
+        _parts.Clear();
+        Object.GetAllInChildren(_parts);
         _push = Transform.InverseTransformDirection(push);
         _time = 0;
-        Object.Get<StateAnimator>()?.SetTrigger("hit");
+        Enabled = true;
     }
 
     protected override void OnUpdate()
     {
-        if (_time >= Seconds)
-            return;
         _time = MathF.Min(_time + Clock.Delta, Seconds);
         var part = _time / Seconds;
         // Out in a fifth of the time, back in the rest.
@@ -49,5 +49,6 @@ public sealed class Flinch : SceneComponent
         var glow = _time < GlowSeconds ? Glow : Color.Clear;
         foreach (var shown in _parts)
             shown.Glow = glow;
+        Enabled = _time < Seconds;
     }
 }

@@ -1,3 +1,4 @@
+using Content.Clips;
 using Content.Screens;
 using Content.Theme;
 using Engine.Animation;
@@ -11,9 +12,18 @@ public static class GainSign
 {
     public static SceneObject Make(Sign sign, string text)
     {
-        var board = WorldSigns.Board(0);
-        board.With(new Image(Panels.ShadeBox) { CatchesPointer = false }.Sized(560, 130).At(Side.Bottom).With(
-            Labels.Sign(sign, 104, Tone.Reward.Color).At(Side.Left, 22, 0), Labels.Bright(text, 66).Sized(400, 110).At(Side.Right, -20, 0)));
+        var board = WorldSigns.Board(0).With(new Image(Panels.ShadeBox) { CatchesPointer = false }.Sized(560, 130).At(Side.Bottom).With(
+            Labels.Sign(sign, 104, Tone.Reward.Color).At(Side.Left, 22, 0),
+            Labels.Bright(text, 66).Sized(400, 110).At(Side.Right, -20, 0)));
         return new SceneObject("Gain") { Components = { new ClipPlayer() }, Children = { board.Object }, Active = false };
+    }
+
+    /// <summary>It rises, can be read, and is gone.</summary>
+    public static void Show(SceneObject? sign)
+    {
+        if (sign is null)
+            return;
+        new Moment(sign).At(0).Do(sign, Verbs.Pop).Sound("GainSign")
+            .At(2).Call(() => sign.Do(Verbs.Vanish, sign.Destroy));
     }
 }

@@ -1,45 +1,68 @@
 using System.Numerics;
+using Content.Clips;
+using Content.Effects;
+using Engine.Animation;
 using Engine.Drawing;
 using Engine.Scenes;
 using Game.Models.Buildings;
-using Game.Models.Character;
+using Game.Models.GameZones;
 using R3;
 
 namespace Content.Moments;
 
-/// <summary>Joins a tree to its moment: when the rules show the stump, the tree that stood on it falls.</summary>
-/// <param name="size">Of the tree that stands there.</param>
-public sealed class HarvestShow(Mesh whole, Material material, float size) : SceneComponent
+/// <summary>
+/// Joins a tree to its moments: it gives way to whoever strikes it, and when the rules show the stump, the tree that stood
+/// on it falls. It turns about itself so that it bends the right way, and what it shows stands as it stood.
+/// </summary>
+/// <param name="whole">What stands there until it falls.</param>
+public sealed class HarvestShow(LevelView look, SceneObject whole) : SceneComponent
 {
-    private int _level = -1;
+    private InteractiveObject _tree = null!;
+    private int _level;
 
     protected override void OnStart()
     {
-        var look = Get<LevelView>()!;
+        _tree = Object.Parent!.Get<InteractiveObject>()!;
         _level = look.CurrentLevel;
+        look.Get<StateAnimator>()!.Happened += happened =>
+        {
+            if (happened.Name == Verbs.Struck && _level > 0)
+                GiveWay();
+        };
         look.OnLevelUpdate.Subscribe(level =>
         {
-            if (level == 0 && _level > 0 && Nearest() is { } striker)
-                Fall(striker.Position);
+            if (level == 0 && _level > 0 && _tree.Harvester is { } striker && Object.IsSeen())
+                Fall(striker.Transform.Position);
             _level = level;
         }).EndWith(this);
     }
 
-    private Transform? Nearest() => Loop.Stage.FindAll<CharacterView>().Where(static unit => unit.HasInit)
-        .MinBy(unit => Vector3.DistanceSquared(unit.Transform.Position, Transform.Position))?.Transform;
+    private void GiveWay()
+    {
+        if (!_tree.Harvester.Exists())
+            return;
+        var rotation = whole.Transform.Rotation;
+        Transform.Forward = (Transform.Position - _tree.Harvester.Transform.Position) with { Y = 0 };
+        whole.Transform.Rotation = rotation;
+        MomentEffects.Chop.Show(Transform.Position - Transform.Forward * 0.6f, 1, -Transform.Forward);
+    }
 
     private void Fall(Vector3 from)
     {
-        var tree = new SceneObject("Falling tree")
+        var shown = whole.Get<MeshRenderer>()!;
+        var tree = Object.Scene!.Add(new SceneObject("Falling tree")
         {
             Transform = { LocalPosition = Transform.Position },
-            Components = { new Engine.Animation.ClipPlayer() },
+            Components = { new ClipPlayer() },
             Children =
             {
-                new SceneObject("Mesh") { Transform = { LocalRotation = Transform.Rotation, LocalScale = new Vector3(size) }, Components = { new MeshRenderer(whole) { Material = material } } },
+                new SceneObject("Mesh")
+                {
+                    Transform = { LocalRotation = whole.Transform.Rotation, LocalScale = whole.Transform.WorldScale },
+                    Components = { new MeshRenderer(shown.Mesh) { Material = shown.Material } },
+                },
             },
-        };
-        Object.Scene!.Add(tree);
+        });
         TreeFelled.Fall(tree, from);
         tree.DestroyAfter(1.5);
     }

@@ -17,71 +17,88 @@ public static class ShipCastsOff
 
     /// <param name="boat">Its bow is along Z.</param>
     /// <param name="way">Where it sails to, in the world.</param>
-    public static Sequence Play(MeshRenderer boat, IReadOnlyList<SceneObject> squad, Vector3 way, IReadOnlyList<SceneObject> onlookers)
+    /// <returns>Seconds until the boat is well on its way.</returns>
+    public static double Play(MeshRenderer boat, IReadOnlyList<SceneObject> squad, Vector3 way,
+        IReadOnlyList<SceneObject> onlookers)
     {
         var ship = boat.Object;
-        var deck = new SceneObject("Deck") { Components = { new ClipPlayer() } };
-        ship.Add(deck);
+        var deck = ship.Add(new SceneObject("Deck") { Components = { new ClipPlayer() } });
         boat.Enabled = false;
-        var parts = MeshPieces.Split(boat.Mesh, static body => body.Min.Y > 0.9f && body.Size.X > 1.8f && body.Size.Y > 1.5f ? Sail
-            : body.Min.Y > 3 && body.Size.X is > 0.7f and < 1.2f ? Pennant : Hull);
-        var hull = deck.Prop(parts[0], isShown: true);
-        var sail = deck.Prop(parts[1].From(parts[1].Foot + new Vector3(0, parts[1].Mesh.Bounds.Size.Y, 0)));
-        var pennant = deck.Prop(parts[2].From(parts[2].Foot - new Vector3(parts[2].Mesh.Bounds.Size.X / 2, 0, 0)));
-        var show = new Sequence().EndWith(ship);
+        var parts = MeshPieces.Split(boat.Mesh, PartOf).ToDictionary(static piece => piece.Group);
+        deck.Prop(parts[Hull]).Shown();
+        var moment = new Moment(ship);
         for (var i = 0; i < squad.Count; i++)
         {
-            var one = squad[i];
-            var seat = new Vector3(i % 2 * 0.7f - 0.35f, 0.36f, 1.15f - i * 0.68f - (i > 1 ? 0.25f : 0));
-            show.CallAt(i * 0.14, () => Board(one, deck, seat, () =>
+            var (one, seat) = (squad[i], new Vector3(i % 2 * 0.7f - 0.35f, 0.36f, 1.15f - i * 0.68f - (i > 1 ? 0.25f : 0)));
+            moment.At(i * 0.14).Call(() => Board(one, deck, seat, () =>
             {
                 deck.Do(MachineClips.Dip);
+                deck.Sound("StepsAboard");
                 MomentEffects.HullSplash.Show(ship.Transform.Position);
             }));
         }
 
-        var at = squad.Count * 0.14 + 0.4;
-        return show.CallAt(at, () => sail.Do(Verbs.Unroll))
-            .CallAt(at + 0.25, () => pennant.Do(Verbs.Unfurl))
-            .CallAt(at + 0.4, () =>
-            {
-                deck.Do(MachineClips.CastOff);
-                foreach (var person in onlookers)
-                    person.Get<StateAnimator>()!.SetBool("waving", true);
-            })
-            .CallAt(at + 0.7, () =>
-            {
-                MomentEffects.HullSplash.Show(ship.Transform.Position, 1.2f);
-                foreach (var side in (int[])[-1, 1])
-                {
-                    deck.Add(new SceneObject("Wake")
-                    {
-                        Transform = { LocalPosition = new Vector3(side * 0.85f, 0.1f, -1.5f) },
-                        Components = { new Trail { Seconds = 1.1f, Width = 0.55f, Color = Color.White.WithAlpha(0.75f), EndColor = Color.White.WithAlpha(0) } },
-                    });
-                }
-            })
-            .Insert(at + 0.35, Sailing(ship.Transform, way));
+        moment.At(squad.Count * 0.14 + 0.4);
+        if (parts.TryGetValue(Sail, out var sail))
+            moment.Do(deck.Prop(sail.From(sail.Foot + new Vector3(0, sail.Mesh.Bounds.Size.Y, 0))), Verbs.Unroll).Sound("ClothUnrolls");
+        moment.In(0.25);
+        if (parts.TryGetValue(Pennant, out var pennant))
+            moment.Do(deck.Prop(pennant.From(pennant.Foot - new Vector3(pennant.Mesh.Bounds.Size.X / 2, 0, 0))), Verbs.Unfurl);
+        moment.In(0.1).Call(() => SailOff(ship.Transform, way))
+            .In(0.05).Do(deck, MachineClips.CastOff)
+                .Call(() => onlookers.ToList().ForEach(static one => one.Get<StateAnimator>()?.SetBool("waving", true)))
+            .In(0.3).Call(() => MomentEffects.HullSplash.Show(ship.Transform.Position, 1.2f)).Sound("Splash")
+                .Call(() => LeaveWake(deck));
+        return moment.Now + 1.6;
     }
 
-    /// <summary>A little back, then along a curve, always bow first.</summary>
-    private static Sequence Sailing(Transform ship, Vector3 way)
+    private static int PartOf(Bounds body) => body switch
     {
-        var (start, forward) = (ship.Position, ship.Forward);
-        var bend = start + forward * 5;
-        return new Sequence()
-            .Append(ship.MoveTo(start - forward * 0.55f, 0.4f).Eased(Ease.InOutSine))
+        { Min.Y: > 0.9f, Size: { X: > 1.8f, Y: > 1.5f } } => Sail,
+        { Min.Y: > 3, Size.X: > 0.7f and < 1.2f } => Pennant,
+        _ => Hull,
+    };
+
+    /// <summary>A little back, then along a curve, always bow first.</summary>
+    private static void SailOff(Transform ship, Vector3 way)
+    {
+        var (forward, back) = (ship.Forward, ship.Position - ship.Forward * 0.55f);
+        var bend = ship.Position + forward * 5;
+        var course = Vector3.Normalize(way - bend);
+        new Sequence().EndWith(ship.Object)
+            .Append(ship.MoveTo(back, 0.4f).Eased(Ease.InOutSine))
             .Append(Change.Value(0f, 1f, 2.3f, part =>
             {
-                ship.Position = Vector3.Lerp(Vector3.Lerp(start - forward * 0.55f, bend, part), Vector3.Lerp(bend, way, part), part);
-                ship.Forward = Vector3.Lerp(forward, Vector3.Normalize(way - bend), MathF.Min(1, part * 1.4f)) with { Y = 0 };
+                ship.Position = Vector3.Lerp(Vector3.Lerp(back, bend, part), Vector3.Lerp(bend, way, part), part);
+                ship.Forward = Vector3.Lerp(forward, course, MathF.Min(1, part * 1.4f)) with { Y = 0 };
             }).Eased(Ease.InQuad));
+    }
+
+    private static void LeaveWake(SceneObject deck)
+    {
+        foreach (var side in (int[])[-1, 1])
+        {
+            deck.Add(new SceneObject("Wake")
+            {
+                Transform = { LocalPosition = new Vector3(side * 0.85f, 0.1f, -1.5f) },
+                Components =
+                {
+                    new Trail
+                    {
+                        Seconds = 1.1f,
+                        Width = 0.55f,
+                        Color = Color.White.WithAlpha(0.75f),
+                        EndColor = Color.White.WithAlpha(0),
+                    },
+                },
+            });
+        }
     }
 
     private static void Board(SceneObject one, SceneObject deck, Vector3 seat, Action landed)
     {
         one.SetParent(deck, keepWorldPlace: true);
-        one.Transform.FlyTo(() => deck.Transform.TransformPoint(seat), 1.5f, 0.4f, 1, Ease.Linear).OnComplete(() =>
+        one.Transform.FlyTo(() => deck.Transform.TransformPoint(seat), 1.5f, 0.4f).OnComplete(() =>
         {
             one.Transform.LocalPosition = seat;
             landed();

@@ -24,7 +24,7 @@ public static class RecruitCamp
         [
             new OcProductionAdvancedCharacter
             {
-                VfxSpawnCharacter = WorldEffects.Healed,
+                VfxSpawnCharacter = BattleEffects.Healed,
                 ProductionAdvanceCharacterData =
                 [
                     new ProductionAdvanceCharacterData

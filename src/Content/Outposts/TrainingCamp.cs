@@ -31,7 +31,7 @@ public static class TrainingCamp
                     MaxUnits = [men],
                     Characters = [assets.Get<Template<CharacterView>>(UnitTemplates.Folder + soldier)],
                     SpawnPoint = door.Transform,
-                    VfxSpawnCharacter = WorldEffects.Landing,
+                    VfxSpawnCharacter = MomentEffects.SmallThud,
                 }], [door]),
             },
         };

@@ -44,15 +44,21 @@ public sealed class Harvestables(Assets assets)
         if (name == "Sheep")
             return Finish(name, new Kind("Scissors", "Shear", null), [Sheep.Build(isShorn: true), Sheep.Build()], guid);
         var kind = Kinds[name];
-        var stages = kind.Model is { } model
-            ? Enumerable.Range(model.First, model.Last - model.First + 1).Reverse()
-                // A tree stays whole until it falls.
-                .Select(stage => Look(model[kind.Falls && stage < model.Last ? model.First : stage], kind))
-            : [new SceneObject("Nothing"), Look(kind.Whole!(), kind)];
-        return Finish(name, kind, [.. stages], guid);
+        return Finish(name, kind, [.. Stages(kind)], guid);
     }
 
-    private static Kind Tree(StagedModel model) => new("Axe", "Chop", WorldEffects.ChopWood)
+    /// <summary>What is left comes first, the whole last.</summary>
+    private static IEnumerable<SceneObject> Stages(Kind kind)
+    {
+        if (kind.Model is not { } model)
+            return [new SceneObject("Nothing"), Look(kind.Whole!(), kind)];
+        return kind.Falls
+            ? [Look(model[model.Last], kind), Look(model[model.First], kind)]
+            : Enumerable.Range(model.First, model.Last - model.First + 1).Reverse().Select(stage => Look(model[stage], kind));
+    }
+
+    /// <summary>Its chips fly with the moments of <see cref="HarvestShow"/>.</summary>
+    private static Kind Tree(StagedModel model) => new("Axe", "Chop", null)
     {
         Model = model,
         Material = Surfaces.Leafy,
@@ -88,9 +94,10 @@ public sealed class Harvestables(Assets assets)
         }
 
         if (root.GetInChildren<StateAnimator>(withInactive: true) is null)
-            root.Add(HarvestClips.Animator());
-        if (kind is { Falls: true, Model: { } tree })
-            root.Add(new HarvestShow(tree[tree.First], kind.Material, kind.Size));
+            root.Add(HarvestClips.Animator(kind.Falls ? Verbs.Bend : HarvestClips.Hit));
+        var shown = kind.Falls
+            ? new SceneObject("Stand") { Components = { new HarvestShow(look, stages[^1]) }, Children = { root } }
+            : root;
         _ = new SceneObject(name)
         {
             Components =
@@ -100,7 +107,7 @@ public sealed class Harvestables(Assets assets)
             },
             Children =
             {
-                root,
+                shown,
                 new SceneObject("Ground") { Components = { new NavigationObstacle { Radius = 0.4f * kind.Size } } },
             },
         };
@@ -122,6 +129,7 @@ public sealed class Harvestables(Assets assets)
 
         public float Size { get; init; } = 1;
 
+        /// <summary>Stays whole until the last blow, and then falls.</summary>
         public bool Falls { get; init; }
     }
 }

@@ -1,5 +1,6 @@
 using Content.Islands;
 using Content.Screens;
+using Content.Sounds;
 using Engine.Composition;
 using Engine.Loop;
 using Engine.Scenes;
@@ -9,6 +10,7 @@ using Game.Dto;
 using Game.Installers;
 using Game.Settings;
 using Game.Settings.Tables;
+using Game.Signals;
 using Game.UiViews;
 using Logger;
 using ProjectContext;
@@ -51,6 +53,7 @@ public static class GameScenes
         project.Bind<SaveFaultNotice>().With(notSaved).Eager();
         project.Install(new RemoteLoggerInstaller(new Template<RemoteLogger>(nameof(RemoteLogger), MakeRemoteLogger)));
         project.Start();
+        loop.Module<Foley>().Player = sound => project.Get<SignalBus>().Fire(new SignalPlaySoundFx(sound));
         AddTo(loop.Stage.Catalog, project);
         return project;
     }

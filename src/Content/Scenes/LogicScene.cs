@@ -1,3 +1,4 @@
+using Content.Effects;
 using Content.Theme;
 using Engine.Composition;
 using Engine.Scenes;
@@ -44,5 +45,6 @@ internal static class LogicScene
         container.Install(new GameSceneInstallers(joystick));
         container.Install(new BalanceMigrationInstaller());
         container.Install(new GameUiInstaller());
+        MomentEffects.Prepare();
     }
 }

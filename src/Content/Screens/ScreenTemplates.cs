@@ -30,6 +30,7 @@ public static class ScreenTemplates
         Add(SpeedUpScreens.Faster);
         Add(SpeedUpScreens.NotEnough);
         Add(SettingsScreens.Settings);
+        Add(SettingsScreens.ChooseSave);
         Add(Messages.Note);
         Add(Messages.Question);
         Add(Messages.NotSaved);

@@ -6,10 +6,16 @@ namespace Content.Sounds;
 /// <summary>All short sounds: soft, wooden and bright. Their names are the ids that the game plays them by.</summary>
 public static class SoundEffects
 {
+    private const string Steps = "ABCDE";
+
     private static readonly Dictionary<string, SoundClip> Clips = Recipes()
         .ToDictionary(sound => sound.Name, sound => sound.Recipe.ToClip(sound.Name));
 
     public static IReadOnlyCollection<SoundClip> All => Clips.Values;
+
+    /// <summary>One of a row of sounds that rise by a note each; the last one is repeated.</summary>
+    /// <param name="step">From 0.</param>
+    public static string Note(string row, int step) => row + Steps[Math.Clamp(step, 0, Steps.Length - 1)];
 
     public static SoundClip Get(string name) => Clips.TryGetValue(name, out var clip)
         ? clip
@@ -54,6 +60,10 @@ public static class SoundEffects
         ("Splash", [Air(0, 0.3f, 3200, 500, 0.9f), Drop(64, 0.04f), Drop(71, 0.11f), Drop(67, 0.19f)]),
         ("Sheep", [Bleat(0, 0.45f)]),
 
+        // People
+        ("Step", [Thump(52, 0.05f, 0.8f), Click(1600)]),
+        ("Step2", [Thump(50, 0.05f, 0.8f), Click(1300)]),
+
         // Buildings
         ("BuildingBuild",
         [
@@ -71,6 +81,29 @@ public static class SoundEffects
         ("TownHallFireWork", [Air(0, 0.35f, 600, 4500, 0.3f), Thump(50, 0.25f, 0.8f, 0.36f), Sparkle(0.4f), Sparkle(0.55f)]),
         ("ChestOpen", [Wood(52, 0.12f), Air(0.05f, 0.2f, 500, 1500, 0.3f), .. Rise([76, 79, 83, 88], 0.06f, Chime)]),
 
+        // A building is finished, or grows
+        ("ScaffoldShakes", [Slide(43, 5, 0.12f), Slide(45, 6, 0.1f, 0.16f), Wood(57, 0.08f, 0.06f), Wood(57, 0.08f, 0.2f), Wood(59, 0.1f, 0.32f)]),
+        ("ScaffoldBursts", [Crack(0, 0.14f, 500, 4200, 0.8f), Wood(64, 0.1f), Wood(60, 0.12f, 0.06f), Wood(67, 0.1f, 0.13f)]),
+        ("WallsLand", [Thump(41, 0.3f, 1), Wood(48, 0.12f), Air(0.02f, 0.25f, 1400, 400, 0.35f)]),
+        ("RoofLands", [Thump(48, 0.18f, 0.8f), Wood(55, 0.12f, 0.01f)]),
+        .. Row("Tap", [67, 69, 71, 74, 76], static note => [Wood(note, 0.12f), Click(3200)]),
+        .. Row("Drum", [45, 48, 50, 52, 57], static note => [Thump(note, 0.22f, 1), Wood(note + 12, 0.1f)]),
+        ("GainSign", [Chime(84, 0), Chime(88, 0.07f)]),
+        ("ClothUnrolls", [Air(0, 0.1f, 900, 3000, 0.6f), Air(0.12f, 0.09f, 2600, 900, 0.7f), Thump(55, 0.06f, 0.5f, 0.22f)]),
+
+        // A keep falls
+        ("KeepTrembles", [Thump(35, 0.25f, 0.8f), Thump(34, 0.25f, 0.9f, 0.14f), Thump(36, 0.25f, 1, 0.27f), Air(0, 0.45f, 300, 900, 0.6f)]),
+        ("GateBursts", [Thump(40, 0.35f, 1), Crack(0, 0.25f, 350, 3200, 1), Stone(62, 0.14f, 0.08f), Stone(57, 0.16f, 0.19f)]),
+        .. Row("TowerFalls", [43, 41, 38, 36], static note =>
+            [Thump(note, 0.4f, 1), Crack(0, 0.25f, 220, 2300, 0.8f), Thump(note - 4, 0.4f, 0.8f, 0.16f)]),
+        .. Row("Star", [84, 88, 91], static note => [Chime(note, 0.04f), Air(0, 0.08f, 1000, 4000, 0.2f), Sparkle(0.08f)]),
+
+        // Chests, ships and great machines
+        ("ChestHops", [Wood(55, 0.1f), Thump(50, 0.1f, 0.8f, 0.02f)]),
+        ("ChestStrains", [.. Rise([55, 57, 59, 60, 62, 64, 65, 67], 0.055f, static (note, at) => Wood(note, 0.07f, at))]),
+        ("StepsAboard", [Thump(47, 0.1f, 0.9f), Wood(52, 0.1f, 0.01f), Drop(62, 0.09f)]),
+        ("GroundStruck", [Thump(36, 0.4f, 1), Crack(0, 0.16f, 250, 1800, 0.7f), Stone(60, 0.1f, 0.12f)]),
+
         // Battle
         ("SwordSwing", [Air(0, 0.14f, 900, 3800, 0.6f)]),
         ("SwordHit", [Stone(86, 0.16f), Stone(91.3f, 0.12f), Thump(50, 0.1f, 0.7f), Crack(0, 0.04f, 2000, 8000, 0.4f)]),
@@ -78,6 +111,7 @@ public static class SoundEffects
         ("ArrowHit", [Wood(64, 0.08f), Thump(52, 0.08f, 0.6f)]),
         ("BallistaActivation", [Wood(50, 0.12f), Wood(53, 0.12f, 0.1f), Wood(57, 0.14f, 0.2f), String(45, 0.3f, 0.3f)]),
         ("BallistaAttack", [String(38, 0.35f), Thump(41, 0.2f, 1), Air(0.03f, 0.4f, 2600, 700, 0.6f)]),
+        ("Pop", [Drop(67, 0), Air(0, 0.08f, 900, 2400, 0.3f)]),
         ("CharacterDeath", [Slide(64, -14, 0.3f), Thump(45, 0.15f, 0.7f, 0.24f)]),
         ("HeroHurt", [Thump(48, 0.12f, 0.9f), Slide(60, -5, 0.12f)]),
 
@@ -124,8 +158,9 @@ public static class SoundEffects
     private static Tone Thump(float note, float decay, float volume, float at = 0) =>
         new() { At = at, Note = note, Glide = -12, GlideSeconds = decay * 0.5f, Decay = decay, Volume = volume };
 
-    private static Tone Slide(float note, float by, float seconds) => new()
+    private static Tone Slide(float note, float by, float seconds, float at = 0) => new()
     {
+        At = at,
         Wave = Wave.Triangle,
         Note = note,
         Glide = by,
@@ -187,6 +222,9 @@ public static class SoundEffects
         Vibrato = 0.5f,
         VibratoHertz = 17,
     };
+
+    private static IEnumerable<(string Name, SoundRecipe Recipe)> Row(string name, float[] notes,
+        Func<float, SoundRecipe> recipe) => notes.Select((note, step) => (Note(name, step), recipe(note)));
 
     private static IEnumerable<SoundLayer> Rise(float[] notes, float step, Func<float, float, SoundLayer> voice) =>
         notes.Select((note, index) => voice(note, index * step));

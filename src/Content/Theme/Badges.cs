@@ -1,5 +1,7 @@
 using System.Numerics;
+using Engine.Tweens;
 using Engine.Ui;
+using TweenUtils;
 
 namespace Content.Theme;
 
@@ -23,7 +25,8 @@ public static class Badges
         .And(Panels.Line(0, new Margins(16, 4))).High(44).Fitting(Axes.Horizontal).With(word);
 
     /// <summary>One for each state of an <see cref="Libs.OpenUI.AttentionState"/>, in their order.</summary>
-    public static Box States() => new Box().Sized(44, 44).With(Notice(), Upgrade(), Notice(), Affordable());
+    public static Box States() => new Box().Sized(44, 44)
+        .With(Beating(Notice()), Beating(Upgrade()), Beating(Notice()), Beating(Affordable()));
 
     /// <summary>How much cheaper it is.</summary>
     public static Image Discount(Text percent, float size)
@@ -37,6 +40,20 @@ public static class Badges
         }.Sized(size, size).With(percent.Sized(size * 0.8f, size * 0.4f));
         badge.Transform.LocalEulerAngles = new Vector3(0, 0, 10);
         return badge;
+    }
+
+    private static Image Beating(Image badge)
+    {
+        var fade = new FadeGroup();
+        return badge.And(fade, new FadeInFadeOutTween
+        {
+            CanvasGroup = fade,
+            AnimatedTransform = badge.Transform,
+            FadeInDuration = 0.2f,
+            FadeOutDuration = 0.2f,
+            Duration = 1.6f,
+            ScaleCurve = new() { { 0, 1 }, { 0.12f, 1.18f, Ease.OutQuad }, { 0.3f, 1, Ease.OutBack }, { 1, 1 } },
+        });
     }
 
     private static Image Of(Tone tone, Sign sign) => new Image(tone.Plate) { CatchesPointer = false }

@@ -58,7 +58,7 @@ public sealed class Figure(string name)
     public Func<Mesh>? OtherTool { get; init; }
 
     /// <summary>How it fights.</summary>
-    public Clip Attack { get; init; } = PeopleClips.Strike;
+    public Clip Attack { get; init; } = BattleClips.Strike;
 
     /// <summary>1 for people of common size.</summary>
     public float Size { get; init; } = 1;

@@ -27,8 +27,8 @@ public static class FigureAnimator
             new("run", PeopleClips.Run) { While = Condition.Above(Speed, 0.6f) },
             new("victory", PeopleClips.Cheer),
             new("buffGet", PeopleClips.GetBuff),
-            new("hire", PeopleClips.Salute),
-            new("death", PeopleClips.Flung) { Stays = true, Blend = 0.05f },
+            new("hire", PeopleClips.Salute) { Triggers = ["show"] },
+            new("death", BattleClips.Flung) { Stays = true, Blend = 0.05f },
         },
         new AnimatorLayer("Hands")
         {
@@ -37,8 +37,8 @@ public static class FigureAnimator
             new("waving", PeopleClips.Wave) { While = "waving" },
             new("buy", PeopleClips.Trade) { Triggers = ["sell"] },
             Blow("attack", attack),
-            Blow("strike", PeopleClips.Strike, "attackSword"),
-            Blow("shoot", PeopleClips.Shoot, "attackBow"),
+            Blow("strike", BattleClips.Strike, "attackSword"),
+            Blow("shoot", BattleClips.Shoot, "attackBow"),
             Blow("chop", PeopleClips.Chop, "attackAxe"),
             Blow("mine", PeopleClips.Mine, "attackPickaxe"),
             Blow("shear", PeopleClips.Shear, "attackScissors"),
@@ -49,8 +49,9 @@ public static class FigureAnimator
         // Apart from the hands, or blows would keep each other from landing.
         new AnimatorLayer("Pain")
         {
-            new("well", PeopleClips.Free),
-            new("hit", PeopleClips.Hit) { Blend = 0.03f },
+            new("well", PeopleClips.Free) { Triggers = ["unitHighlightOff"] },
+            new("unitHighlightOn", PeopleClips.Chosen) { Stays = true },
+            new("hit", BattleClips.Hit) { Triggers = ["damage", "startle"], Blend = 0.03f },
             new("marvel", PeopleClips.Marvel),
         },
     ];

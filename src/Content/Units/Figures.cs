@@ -104,7 +104,7 @@ public static class Figures
         ArmShape = () => Anatomy.Arm(Palette.Linen, Palette.Leather),
         LegShape = () => Anatomy.Leg(Slate, Palette.Leather),
         OtherTool = () => Tools.Bow,
-        Attack = PeopleClips.Shoot,
+        Attack = BattleClips.Shoot,
     };
 
     public static readonly Figure Guard = new("Guard")
@@ -195,7 +195,7 @@ public static class Figures
 
     public static readonly Figure Raider = new("Raider")
     {
-        HeadShape = () => [Scowl(Palette.TannedSkin), Bandana(Palette.Crimson), Mask(Palette.DarkViolet)],
+        HeadShape = () => [Scowl(Palette.TannedSkin), Helmet(Palette.DarkIron), Band(Palette.Crimson), Mask(Palette.DarkViolet)],
         TorsoShape = () => [Anatomy.Torso(Palette.Violet, Palette.Crimson), Collar(Palette.DarkViolet)],
         ArmShape = () => [Anatomy.Arm(Palette.TannedSkin, Palette.DarkViolet, 1.05f), Pauldron(Palette.DarkIron)],
         LegShape = () => Anatomy.Leg(Palette.DarkViolet, Palette.DarkCrimson),
@@ -211,7 +211,7 @@ public static class Figures
         ArmShape = () => Anatomy.Arm(Palette.Violet, Palette.DarkViolet),
         LegShape = () => Anatomy.Leg(Palette.Violet, Palette.DarkViolet),
         OtherTool = () => Tools.RaiderBow,
-        Attack = PeopleClips.Shoot,
+        Attack = BattleClips.Shoot,
     };
 
     public static readonly Figure Brute = new("Brute")
@@ -221,7 +221,7 @@ public static class Figures
         ArmShape = () => [Anatomy.Arm(Palette.TannedSkin, Palette.TannedSkin, 1.6f), Pauldron(Palette.DarkIron, 1.6f)],
         LegShape = () => Anatomy.Leg(Palette.Violet, Palette.DarkViolet).Scale(1.15f, 1, 1.1f),
         Tool = () => Tools.Club,
-        Attack = PeopleClips.Smash,
+        Attack = BattleClips.Smash,
         Size = 1.45f,
         Breadth = 1.4f,
     };

@@ -34,7 +34,7 @@ internal static class Missiles
         StartAttackRandomDelay = 0,
         AnimationCurve = new Curve { { 0, 0 }, { 0.5f, 0.22f }, { 1, 0 } },
         ShouldUseSplashDamage = true,
-        SplashVfx = WorldEffects.Fallen,
+        SplashVfx = MomentEffects.Crash,
         BulletDestroyDelay = 0,
     };
 

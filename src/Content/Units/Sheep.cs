@@ -26,7 +26,10 @@ public static class Sheep
                 {
                     new("idle", SheepClips.Graze),
                     new("walk", SheepClips.Trot) { While = Condition.Above(FigureAnimator.Speed, 0.05f) },
+                    new("focus", HarvestClips.Focus),
                     new("objectHit", SheepClips.Shorn),
+                    new("objectRespawn", HarvestClips.Respawn) { Blend = 0 },
+                    new("hide", HarvestClips.Hide) { Blend = 0, Stays = true },
                 },
             },
         },

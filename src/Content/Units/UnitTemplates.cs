@@ -1,5 +1,6 @@
 using System.Numerics;
 using Content.Definitions;
+using Content.Effects;
 using Content.Moments;
 using Engine.Animation;
 using Engine.Behaviour;
@@ -10,6 +11,7 @@ using Engine.Storage;
 using Game.Models.Character;
 using Game.Models.Weapons;
 using Game.ObjectComponents.Characters;
+using Game.Services.Vfx.Impls;
 using Game.Utils;
 
 namespace Content.Units;
@@ -107,12 +109,17 @@ internal sealed class UnitTemplates(Assets assets)
                     IsAwakeFromStart = isStationary || !kind.StartsWith("Enemy"),
                     StackRootObject = back.Transform,
                     BulletSpawnPointObject = Figure.PartOf(body, Figure.OtherHand).Transform,
+                    BuffRoot = body.Transform,
+                    FeedbackAttack = Feedbacks.Attack,
+                    FeedbackDamage = Feedbacks.Hurt,
+                    FeedbackDeath = Feedbacks.Death,
                 },
                 new BehaviourRunner(mind),
                 // Off until the unit stands on the ground of a level.
                 new NavigationAgent { Enabled = false },
                 new CapsuleCollider { Center = Vector3.UnitY },
                 new BlowsShown(body),
+                new VfxContainerView { Root = body.Transform },
             },
             Children = { body },
         };

@@ -3,8 +3,8 @@ using Raylib_cs;
 namespace Engine.Desktop.Drawing;
 
 /// <summary>
-/// Brings what is new in each picture to the graphics card, such as the places and colours of all copies. Several buffers take turns, so that none is
-/// written while an earlier frame still reads it.
+/// Brings what is new in each picture to the graphics card, such as the places and colours of all copies. Several
+/// buffers take turns, so that none is written while an earlier frame still reads it.
 /// </summary>
 internal sealed unsafe class DataStream<T> : IDisposable
     where T : unmanaged

@@ -82,6 +82,21 @@ public sealed class StateAnimator : SceneComponent, IAnimated, IEnumerable<Anima
         return 0;
     }
 
+    /// <summary>Seconds of what a trigger starts; null if no state listens to it.</summary>
+    public float? LengthOf(string trigger)
+    {
+        foreach (var layer in _layers)
+        {
+            foreach (var state in layer)
+            {
+                if (state.IsStartedBy(trigger))
+                    return state.Clip.Seconds;
+            }
+        }
+
+        return null;
+    }
+
     public AnimatorLayer? Layer(string name) => _layers.Find(layer => layer.Name == name);
 
     public IEnumerator<AnimatorLayer> GetEnumerator() => _layers.GetEnumerator();

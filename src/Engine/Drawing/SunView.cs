@@ -110,7 +110,8 @@ public readonly record struct SunArea(Vector3 ToSun, float Size, float X, float 
     /// <summary>Whether it serves a camera that needs another area, and isn't much too wide for it.</summary>
     public bool Covers(in SunArea needed) =>
         ToSun == needed.ToSun && Size <= needed.Size * Margin * 1.2f
-        && MathF.Max(MathF.Abs(X - needed.X), MathF.Abs(Y - needed.Y)) <= (Size - needed.Size) / 2 - HillMargin * needed.Size
+        && MathF.Max(MathF.Abs(X - needed.X), MathF.Abs(Y - needed.Y))
+            <= (Size - needed.Size) / 2 - HillMargin * needed.Size
         && Near <= needed.Near && Far >= needed.Far;
 
     /// <summary>Moved onto whole pixels of its map, so that the shadows' edges never jump.</summary>

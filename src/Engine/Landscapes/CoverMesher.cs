@@ -27,8 +27,7 @@ internal sealed class CoverMesher(Landscape land)
                 var company = 0.5f + 0.9f * Noise.At(point, 3.7f, land.Style.Seed + 10);
                 var chance = random.NextSingle();
                 // The cheap questions first: most places fail them.
-                if ((cover.Where is null && chance > company) || (cover.Where is { } where && chance > where(land, point)) || !Suits(cover.Ground, point)
-                    || land.Style.Free.Any(free => Vector2.DistanceSquared(point, new Vector2(free.X, free.Y)) < free.Z * free.Z))
+                if (chance > (cover.Where?.Invoke(land, point) ?? company) || !Suits(cover.Ground, point) || IsFree(point))
                     continue;
                 scale = 1 + (scale - 1) * 4 * cover.Spread;
                 var key = ((int)MathF.Floor(point.X / PieceSize), (int)MathF.Floor(point.Y / PieceSize));
@@ -49,11 +48,24 @@ internal sealed class CoverMesher(Landscape land)
             Normal = Vector3.Normalize(vertex.Normal * 0.35f + Vector3.UnitY),
         }), mesh.Indices);
 
+    /// <summary>Whether nothing shall grow there.</summary>
+    private bool IsFree(Vector2 point)
+    {
+        foreach (var free in land.Style.Free)
+        {
+            if (Vector2.DistanceSquared(point, new Vector2(free.X, free.Y)) < free.Z * free.Z)
+                return true;
+        }
+
+        return false;
+    }
+
     private bool Suits(Ground ground, Vector2 point)
     {
         if (ground == Ground.Sea)
             return land.Shore.At(point.X, point.Y) < -0.4f;
-        if (land.FootingAt(point.X, point.Y) < 0.1f || land.IsCliff(point) || land.IsInTrench(point) || land.IsOnDeck(point))
+        if (land.FootingAt(point.X, point.Y) < 0.1f || land.IsCliff(point) || land.IsInTrench(point)
+            || land.IsOnDeck(point))
             return false;
         if (ground == Ground.Path)
             return land.PathLine(point) > 0.25f;

@@ -46,8 +46,9 @@ public sealed record Deck(Vector2 From, Vector2 To, float Half)
     {
         var (along, _, length) = On(point);
         var t = Math.Clamp(along / length, 0, 1);
-        return float.Lerp(FromLevel ?? ground.At(From.X, From.Y) + Thickness, ToLevel ?? ground.At(To.X, To.Y) + Thickness, t)
-            + 4 * t * (1 - t) * Rise;
+        var from = FromLevel ?? ground.At(From.X, From.Y) + Thickness;
+        var to = ToLevel ?? ground.At(To.X, To.Y) + Thickness;
+        return float.Lerp(from, to, t) + 4 * t * (1 - t) * Rise;
     }
 
     private (float Along, float Aside, float Length) On(Vector2 point)

@@ -37,6 +37,11 @@ public sealed class GridField(Vector2 origin, float step, int width, int depth)
         return u >= v ? near + u * (side - near) + v * (far - side) : near + v * (side - near) + u * (far - side);
     }
 
+    /// <summary>How much the values grow along X and Z, from so far before a point to so far behind it.</summary>
+    public Vector2 SlopeAt(Vector2 point, float reach) => new(
+        At(point.X + reach, point.Y) - At(point.X - reach, point.Y),
+        At(point.X, point.Y + reach) - At(point.X, point.Y - reach));
+
     public GridField Fill(Func<Vector2, float> value) => Fill((point, _) => value(point));
 
     /// <param name="value">Gets what was there before, too.</param>
@@ -60,8 +65,8 @@ public sealed class GridField(Vector2 origin, float step, int width, int depth)
             {
                 for (var x = 0; x < Width; x++)
                 {
-                    soft[z * Width + x] = (4 * this[x,
-                        z] + 2 * (this[x - 1, z] + this[x + 1, z] + this[x, z - 1] + this[x, z + 1])
+                    soft[z * Width + x] = (4 * this[x, z]
+                        + 2 * (this[x - 1, z] + this[x + 1, z] + this[x, z - 1] + this[x, z + 1])
                         + this[x - 1, z - 1] + this[x + 1, z - 1] + this[x - 1, z + 1] + this[x + 1, z + 1]) / 16;
                 }
             });

@@ -30,9 +30,9 @@ internal sealed class GroundMesher(Landscape land)
         {
             for (var x = 0; x < _heights.Width; x++)
             {
-                var point = land.SnapToLine(_heights.PointAt(x, z));
+                var point = land.Lines.SnapToLine(_heights.PointAt(x, z));
                 _places[Node(x, z)] = new Vector3(point.X, land.EarthAt(point.X, point.Y), point.Y);
-                _colors[Node(x, z)] = land.ColorAt(point).Shade(1 - Hollow(x, z));
+                _colors[Node(x, z)] = land.Colors.At(point).Shade(1 - Hollow(x, z));
             }
         });
 
@@ -144,7 +144,7 @@ internal sealed class GroundMesher(Landscape land)
             {
                 var middle = (_places[a] + _places[b] + _places[c]) / 3;
                 var inside = new Vector2(middle.X, middle.Z);
-                if (!land.IsNearEdge(inside))
+                if (!land.Lines.IsNearEdge(inside))
                 {
                     indices.AddRange([Shared(a), Shared(b), Shared(c)]);
                     return;
@@ -157,7 +157,8 @@ internal sealed class GroundMesher(Landscape land)
                     if (!knownAtEdge.TryGetValue((node, side), out var index))
                     {
                         var (x, z) = (node % _heights.Width, node / _heights.Width);
-                        var color = land.ColorAt(new Vector2(_places[node].X, _places[node].Z), inside).Shade(1 - Hollow(x, z));
+                        var place = new Vector2(_places[node].X, _places[node].Z);
+                        var color = land.Colors.At(place, inside).Shade(1 - Hollow(x, z));
                         vertices.Add(new Vertex(_places[node], NormalAt(x, z), color.ToRgba8()));
                         knownAtEdge[(node, side)] = index = (ushort)(vertices.Count - 1);
                     }
@@ -189,8 +190,8 @@ internal sealed class GroundMesher(Landscape land)
 
     private float Difference(int a, int b) => Difference(_colors[a], _colors[b]);
 
-    private static float Difference(Color a,
-        Color b) => MathF.Abs(a.R - b.R) + MathF.Abs(a.G - b.G) + MathF.Abs(a.B - b.B);
+    private static float Difference(Color a, Color b) =>
+        MathF.Abs(a.R - b.R) + MathF.Abs(a.G - b.G) + MathF.Abs(a.B - b.B);
 
     private Vector3 NormalAt(int x, int z) => Vector3.Normalize(new Vector3(
         _heights[x - 1, z] - _heights[x + 1, z], 2 * _heights.Step, _heights[x, z - 1] - _heights[x, z + 1]));

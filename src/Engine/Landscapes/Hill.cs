@@ -25,20 +25,23 @@ public readonly record struct Hill(float X, float Z, float Top, float Foot, floa
     public float Inside(Vector2 point)
     {
         var away = (point - new Vector2(X, Z)) * new Vector2(1, 1 / Stretch);
-        var rim = Top + (Wobble > 0 ? Wobble * Noise.At(point, 4.5f, 31) + 0.35f * Wobble * Noise.At(point, 1.9f, 37) : 0);
-        return rim - away.Length();
+        var wobble = Wobble > 0 ? Noise.At(point, 4.5f, 31) + 0.35f * Noise.At(point, 1.9f, 37) : 0;
+        return Top + Wobble * wobble - away.Length();
     }
 
     public float HeightAt(Vector2 point)
     {
         var inside = Inside(point);
-        var steep = Smooth(1 + inside / (Foot - Top));
+        var steep = Blend.Smooth(Top - Foot, 0, inside);
         var height = steep;
         foreach (var ramp in Ramps ?? [])
         {
             var (aside, ahead) = On(ramp, point);
-            if (ahead > 0)
-                height = MathF.Max(height, float.Lerp(Math.Clamp(1 + inside / ramp.Length, 0, 1), steep, Smooth((MathF.Abs(aside) - ramp.Half + 0.2f) / 0.9f)));
+            if (ahead <= 0)
+                continue;
+            var climb = Math.Clamp(1 + inside / ramp.Length, 0, 1);
+            var beside = Blend.Smooth(-0.2f, 0.7f, MathF.Abs(aside) - ramp.Half);
+            height = MathF.Max(height, float.Lerp(climb, steep, beside));
         }
 
         return Height * height;
@@ -62,11 +65,5 @@ public readonly record struct Hill(float X, float Z, float Top, float Foot, floa
         var (sin, cos) = MathF.SinCos(ramp.Turn * MathF.PI / 180);
         var away = point - new Vector2(X, Z);
         return (away.X * cos + away.Y * sin - ramp.Aside, away.X * sin - away.Y * cos);
-    }
-
-    private static float Smooth(float t)
-    {
-        t = Math.Clamp(t, 0, 1);
-        return t * t * (3 - 2 * t);
     }
 }

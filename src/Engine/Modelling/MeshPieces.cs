@@ -8,8 +8,12 @@ namespace Engine.Modelling;
 public sealed record MeshPiece(int Group, Mesh Mesh, Vector3 Foot)
 {
     /// <summary>The same piece with its origin elsewhere, given in the whole: a pennant hangs on its pole.</summary>
-    public MeshPiece From(Vector3 foot) => new(Group, new Mesh(Mesh.Name,
-        Array.ConvertAll(Mesh.Vertices, vertex => vertex with { Position = vertex.Position + Foot - foot }), Mesh.Indices), foot);
+    public MeshPiece From(Vector3 foot)
+    {
+        var vertices = Array.ConvertAll(Mesh.Vertices,
+            vertex => vertex with { Position = vertex.Position + Foot - foot });
+        return new MeshPiece(Group, new Mesh(Mesh.Name, vertices, Mesh.Indices), foot);
+    }
 }
 
 /// <summary>
@@ -68,29 +72,20 @@ public static class MeshPieces
     /// <summary>For each vertex the number of the body that it belongs to.</summary>
     private static int[] FindBodies(Mesh mesh)
     {
-        var parent = Enumerable.Range(0, mesh.Vertices.Length).ToArray();
+        var bodies = new Groups(mesh.Vertices.Length);
         var places = new Dictionary<Vector3, int>();
-        for (var i = 0; i < parent.Length; i++)
+        for (var i = 0; i < mesh.Vertices.Length; i++)
         {
             if (!places.TryAdd(mesh.Vertices[i].Position, i))
-                Join(i, places[mesh.Vertices[i].Position]);
+                bodies.Join(places[mesh.Vertices[i].Position], i);
         }
 
         for (var i = 0; i < mesh.Indices.Length; i += 3)
         {
-            Join(mesh.Indices[i], mesh.Indices[i + 1]);
-            Join(mesh.Indices[i], mesh.Indices[i + 2]);
+            bodies.Join(mesh.Indices[i], mesh.Indices[i + 1]);
+            bodies.Join(mesh.Indices[i], mesh.Indices[i + 2]);
         }
 
-        return [.. parent.Select((_, i) => Root(i))];
-
-        int Root(int at)
-        {
-            while (parent[at] != at)
-                at = parent[at] = parent[parent[at]];
-            return at;
-        }
-
-        void Join(int a, int b) => parent[Root(a)] = Root(b);
+        return [.. Enumerable.Range(0, mesh.Vertices.Length).Select(bodies.First)];
     }
 }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Drawing;
+using Engine.Modelling;
 using Engine.Scenes;
 
 namespace Engine.Navigation;
@@ -39,7 +40,8 @@ public static class Outline
             foreach (var vertex in body)
                 heights[vertex] -= floor;
             // Boards and rails may lie between two cuts.
-            if (low - floor > Cuts[0] && high - floor < Cuts[^1] && !Array.Exists(Cuts, cut => cut >= low - floor && cut <= high - floor))
+            (low, high) = (low - floor, high - floor);
+            if (low > Cuts[0] && high < Cuts[^1] && !Array.Exists(Cuts, cut => cut >= low && cut <= high))
                 pieces.Add(new Piece(body.Select(vertex => mesh.Vertices[vertex].Position)));
         }
 
@@ -58,7 +60,8 @@ public static class Outline
         for (var i = 0; i < triangles.Length; i++)
         {
             var vertex = mesh.Indices[i];
-            triangles[i] = known.TryAdd(mesh.Vertices[vertex].Position, vertex) ? vertex : known[mesh.Vertices[vertex].Position];
+            var place = mesh.Vertices[vertex].Position;
+            triangles[i] = known.TryAdd(place, vertex) ? vertex : known[place];
         }
 
         return triangles;
@@ -93,7 +96,8 @@ public static class Outline
                 if (!known.TryGetValue(edge, out var point))
                 {
                     known[edge] = point = lines.Add();
-                    points.Add(Vector3.Lerp(mesh.Vertices[from].Position, mesh.Vertices[to].Position, (cut - heights[from]) / (heights[to] - heights[from])));
+                    points.Add(Vector3.Lerp(mesh.Vertices[from].Position, mesh.Vertices[to].Position,
+                        (cut - heights[from]) / (heights[to] - heights[from])));
                 }
 
                 if (last >= 0)
@@ -106,7 +110,9 @@ public static class Outline
             pieces.Add(new Piece(line.Select(point => points[point])));
     }
 
-    /// <summary>Leaves out what hardly sticks out of another piece, and makes two into one where that closes little more ground.</summary>
+    /// <summary>
+    /// Leaves out what hardly sticks out of another piece, and makes two into one where that closes little more ground.
+    /// </summary>
     private static void Merge(List<Piece> pieces)
     {
         const float waste = 0.25f;
@@ -127,40 +133,6 @@ public static class Outline
                 one.Add(other);
                 j = pieces.Count;
             }
-        }
-    }
-
-    /// <summary>Numbers of which some belong together.</summary>
-    private sealed class Groups(int count)
-    {
-        private readonly List<int> _first = [.. Enumerable.Range(0, count)];
-
-        public int Add()
-        {
-            _first.Add(_first.Count);
-            return _first.Count - 1;
-        }
-
-        public void Join(int one, int other) => _first[First(other)] = First(one);
-
-        public List<List<int>> Sort(IEnumerable<int> numbers)
-        {
-            var groups = new Dictionary<int, List<int>>();
-            foreach (var number in numbers)
-            {
-                if (!groups.TryGetValue(First(number), out var group))
-                    groups[First(number)] = group = [];
-                group.Add(number);
-            }
-
-            return [.. groups.Values];
-        }
-
-        private int First(int number)
-        {
-            while (_first[number] != number)
-                number = _first[number] = _first[_first[number]];
-            return number;
         }
     }
 

@@ -14,6 +14,7 @@ public sealed class EffectInstaller : Installer
     {
         Container.Bind<VisualEffectsService>().Eager();
         Container.Bind<FeedbacksController>().Eager();
+        Container.Bind<VfxService>().Eager();
         Container.Bind<IconsService>();
         Container.Bind<VfxBase>();
         Container.Bind<VfxService>();

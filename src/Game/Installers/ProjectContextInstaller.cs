@@ -68,6 +68,7 @@ public sealed class ProjectContextInstaller(GameData gameData, UiLoadingView uiL
     private void BindDatabases()
     {
         Container.Bind<BuffDatabase>();
+        Container.Bind(gameData.VfxBase);
         Container.Bind<OfferDatabase>();
     }
 

@@ -83,6 +83,8 @@ public abstract class GameSettings : DataContainerBase
     public float delayBeforeMoveToUnlock = 1;
     public float delayMoveToUnlock = 1;
     public float delayMoveToBuild = 2;
+    /// <summary>Of the player. Before it the camera shows only the next of several places that have opened.</summary>
+    public int fullToursFromLevel;
     public Vector3 cameraMoveToTargetDamping = Vector3.One;
     public Vector3 cameraStartDamping = new(0.2f);
     /// <summary>Degrees by which the view is wider when the hero comes home.</summary>
@@ -149,6 +151,8 @@ public abstract class GameSettings : DataContainerBase
 
     /// <summary>Objects that are made ready before they are needed.</summary>
     public IReadOnlyList<(Template Template, int Count)> PoolItems { get; init; } = [];
+
+    public VfxBase VfxBase { get; init; } = new();
 
     public IReadOnlyList<RarityItemData> RarityData { get; init; } = [];
 

@@ -7,7 +7,10 @@ namespace Game.UiViews;
 /// <summary>Shows the mission of the moment, and hands out its reward.</summary>
 public interface IUiMissionsViewPresenter
 {
-    /// <summary>The player has taken the reward.</summary>
+    /// <summary>The reward belongs to the player and sets out for its counter.</summary>
+    Observable<CurrencyAmount> OnRewardTaken { get; }
+
+    /// <summary>Its card has gone.</summary>
     Observable<CurrencyAmount> OnButtonGetReward { get; }
 
     /// <summary>Before the mission is set up: what it reports at once is seen.</summary>
@@ -21,5 +24,6 @@ public interface IUiMissionsViewPresenter
     /// <param name="complete">Called when the card has gone.</param>
     void HideMissionInfo(Action? complete);
 
-    void ShowReward(CurrencyAmount reward, bool autoCollect);
+    /// <param name="caption">What it is for: some missions are done before they were seen.</param>
+    void ShowReward(CurrencyAmount reward, bool autoCollect, string caption);
 }

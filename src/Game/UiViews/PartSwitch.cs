@@ -10,20 +10,28 @@ public sealed class PartSwitch(SceneObject part)
 
     private readonly ZindleAnimator? _animator = part.Get<ZindleAnimator>();
     private bool _isWanted;
+    private bool _isHiding;
 
     public void Set(bool value)
     {
         _isWanted = value;
-        if (_animator is { CurrentClipKey: Hide } && part.IsActiveInHierarchy)
+        if (_isHiding)
             return;
         if (value || _animator is null || !part.IsActiveInHierarchy)
+        {
             part.Active = value;
-        else
-            _animator.Play(Hide, Finish);
+            return;
+        }
+
+        _isHiding = true;
+        _animator.Play(Hide);
+        // By the clock: the animator stands still while a parent is switched off.
+        part.Stage.Loop.Timers.After(_animator.GetClipDuration(Hide), Finish, unscaled: true).EndWith(part);
     }
 
     private void Finish()
     {
+        _isHiding = false;
         // Off and on: what is wanted again appears anew.
         part.Active = false;
         part.Active = _isWanted;

@@ -65,8 +65,12 @@ public sealed class RewardChoice
             Offer.Show();
     }
 
-    /// <summary>The player has turned away: what he pressed last costs and gives nothing.</summary>
-    public void End() => _round++;
+    /// <summary>The player has turned away: what he pressed last, or presses yet, costs and gives nothing.</summary>
+    public void End()
+    {
+        _round++;
+        SetInteractable(false);
+    }
 
     private void Press(Button button, Action complete)
     {

@@ -1,5 +1,4 @@
 using Engine.Scenes;
-using Zindle.Animator;
 
 namespace Game.Utils;
 
@@ -12,7 +11,10 @@ public sealed class BuildingDestroyHelper : SceneComponent
 
     protected override void OnEnabled()
     {
-        if (Get<ZindleAnimator>() is { } animator)
-            Loop.Timers.After(animator.GetClipDuration(TRIGGER) - Early, Object.Destroy, unscaled: true).EndWith(this);
+        var clips = new ModelClips(Object);
+        if (!clips.Has(TRIGGER))
+            return;
+        clips.Play(TRIGGER);
+        Loop.Timers.After(clips.Seconds(TRIGGER) - Early, Object.Destroy, unscaled: true).EndWith(this);
     }
 }

@@ -25,8 +25,12 @@ public sealed class UiLevelUpViewPresenter(GameData gameData, ISceneController s
     : UiWindowPresenter<UiLevelUpView>, IUiLevelUpViewPresenter
 {
     private readonly List<int> _levels = [];
+    private readonly Subject<UiPresenter> _onOver = new();
     private RewardChoice _choice = null!;
     private bool _isClosing;
+
+    /// <summary>The celebration has ended, with the visits to all that it has opened.</summary>
+    public override Observable<UiPresenter> OnHide => _onOver;
 
     private float Multiplier => adController.AdsData.RwLevelUpScreenMultiplier;
 
@@ -42,6 +46,8 @@ public sealed class UiLevelUpViewPresenter(GameData gameData, ISceneController s
         _view.ButtonContinue.Clicked.Subscribe(_ => Close()).AddTo(Disposables);
         _signalBus.Subscribe<SignalUpgradeCastleLevelUpRaw>(signal => Add(signal.Level)).AddTo(Disposables);
     }
+
+    public override bool IsShow() => _levels.Count > 0;
 
     /// <summary>A level that is gained while another one is celebrated waits for its turn.</summary>
     private void Add(IReadOnlyList<int> levels)
@@ -111,37 +117,34 @@ public sealed class UiLevelUpViewPresenter(GameData gameData, ISceneController s
         Close();
     }
 
+    /// <summary>What the level opens is seen before the next one is celebrated.</summary>
     private void Close()
     {
         if (_isClosing || _levels.Count == 0)
             return;
-        if (_levels.Count > 1)
+        _isClosing = true;
+        // One by one: whoever quits meanwhile sees the others next time. The buildings catch up by themselves.
+        gameDataController.CurrentGameData.LevelUpRaw.Remove(_levels[0]);
+        _signalBus.Fire<SignalSaveGame>();
+        HideWithAnimation(() =>
         {
-            Finish();
+            UpgradeBuildings(_levels[0]);
+            cameraHighlightController.WaitBuildingHighlightComplete(GoOn);
+        });
+    }
+
+    private void GoOn()
+    {
+        _isClosing = false;
+        _levels.RemoveAt(0);
+        if (_levels.Count > 0)
+        {
             Open(_levels[0]);
             return;
         }
 
-        _isClosing = true;
-        HideWithAnimation(() =>
-        {
-            _isClosing = false;
-            Finish();
-            if (_levels.Count > 0)
-                Open(_levels[0]);
-            else
-                _signalBus.Fire<SignalUpgradeCastleLevelUpRawComplete>();
-        });
-    }
-
-    /// <summary>One by one: whoever quits meanwhile sees the others next time.</summary>
-    private void Finish()
-    {
-        var level = _levels[0];
-        UpgradeBuildings(level);
-        _levels.RemoveAt(0);
-        gameDataController.CurrentGameData.LevelUpRaw.Remove(level);
-        _signalBus.Fire<SignalSaveGame>();
+        _onOver.OnNext(this);
+        _signalBus.Fire<SignalUpgradeCastleLevelUpRawComplete>();
     }
 
     private void UpgradeBuildings(int level)

@@ -65,7 +65,7 @@ public sealed class UiFxView : UiView
         item.TextAmount.Value = $"-{amount.ToFormatNumber()}";
         new Sequence()
             .Append(item.Transform.ScaleTo(1, FadeDuration).Eased(Ease.OutBack))
-            .Join(item.Transform.MoveTo(Scattered(start, Loop.Random.Next(10, 20) / 10), 0.5f).Eased(Ease.OutCubic))
+            .Join(item.Transform.MoveTo(Scattered(start, Loop.Random.Next(PoolCount)), 0.5f).Eased(Ease.OutCubic))
             .Append(item.Transform.ScaleTo(0, FadeDuration).Eased(Ease.InBack))
             .Call(() =>
             {

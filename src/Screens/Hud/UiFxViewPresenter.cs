@@ -13,8 +13,6 @@ namespace Game.UiViews;
 public sealed class UiFxViewPresenter(IUiPlayerResourcesViewPresenter resources, ICurrencyController currencyController)
     : UiPresenter<UiFxView>
 {
-    private readonly List<CurrencyAmount> _rewardsInFlight = [];
-
     /// <param name="target">The player's counters, if nothing else is said.</param>
     public Sequence ShowCollectAdvanceAnimation(long amount, Picture? icon, RectTransform source,
         RectTransform? target = null, Action? complete = null, Action? flyComplete = null) =>
@@ -26,26 +24,19 @@ public sealed class UiFxViewPresenter(IUiPlayerResourcesViewPresenter resources,
     public void ShowSpendingAnimation(long amount, Picture? icon, Vector3 position) =>
         _view.SpendingAnimation(amount, icon, position, null);
 
-    /// <summary>The reward flies, and is the player's when its last icon lands or when the level ends before.</summary>
+    /// <summary>
+    /// The reward is the player's from now on: the saved game notes it, and its counter shows it when the last icon lands.
+    /// Whoever calls this strikes the claim out in the same step.
+    /// </summary>
     public void FlyReward(CurrencyAmount reward, RectTransform source, RectTransform? target = null)
     {
         if (reward.Amount <= 0)
             return;
-        _rewardsInFlight.Add(reward);
-        ShowCollectAdvanceAnimation(reward.Amount, reward.Currency?.Icon, source, target, () => Land(reward),
+        // A flight of its own: the same reward may be given twice in a row.
+        reward = new CurrencyAmount(reward.Currency, reward.Amount);
+        currencyController.AddTransaction(reward);
+        ShowCollectAdvanceAnimation(reward.Amount, reward.Currency?.Icon, source, target,
+            () => currencyController.CompleteTransaction(reward),
             () => _signalBus.Fire(new SignalPlaySoundFx(reward.Currency?.SoundGetCurrency)));
-    }
-
-    public override void Dispose()
-    {
-        while (_rewardsInFlight.Count > 0)
-            Land(_rewardsInFlight[0]);
-        base.Dispose();
-    }
-
-    private void Land(CurrencyAmount reward)
-    {
-        _rewardsInFlight.Remove(reward);
-        currencyController.AddCurrency(reward, playSound: false);
     }
 }

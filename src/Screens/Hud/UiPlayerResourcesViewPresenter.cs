@@ -54,7 +54,8 @@ public sealed class UiPlayerResourcesViewPresenter(ICurrencyController currencyC
             UiResourceItemView? item = null;
             if (currency.IsImportant)
                 item = _view.CollectionImportantResourceItems.AddItem();
-            else if (!_view.ShouldUseLastResourcesCount)
+            else if (!_view.ShouldUseLastResourcesCount
+                || (currencyController.GetAmount(currency) > 0 && Regular.Count() < _view.LastResourcesCount))
                 item = Regular.AddItem();
             Assign(item, currency);
             if (item is { IsImportant: false })

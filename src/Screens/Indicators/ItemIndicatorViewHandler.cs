@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Composition;
 using Engine.Drawing;
 using Engine.Logging;
@@ -69,9 +70,11 @@ public sealed class ItemIndicatorViewHandler(ScreenPlaces places, ICurrencyContr
         indicator.SetAmount(next.Amount);
         indicator.Item = next.Item;
         var hero = gameData.usePlayerMainForIndicatorCollectResources ? charactersController.PlayerMain : null;
-        indicator.WorldPosition = hero?.Transform.Position ?? next.Item.WorldPosition;
-        places.Rise(indicator, indicator.WorldPosition, indicator.OffsetY, indicator.Seconds,
-            () => _list.RemoveItem(indicator));
+        var start = indicator.WorldPosition = hero?.Transform.Position ?? next.Item.WorldPosition;
+        places.Rise(indicator, progress => hero is not null && hero.Exists()
+                ? Vector3.Lerp(start, hero.Transform.Position, gameData.followFactorIndicatorPlayerMain * progress)
+                : start, indicator.OffsetY, indicator.Seconds,
+            () => _list.ReturnItem(indicator));
     }
 
     private Picture? IconOf(SignalShowItemIndicator item)

@@ -102,7 +102,7 @@ public sealed class UiCharactersIndicatorViewPresenter(GameData gameData, IChara
         number.Set(FormattableString.Invariant($"-{damage:F0}"), icon: null, showPlus: false);
         var aside = DamageSpread * new Vector3(loop.Random.NextSingle() - 0.5f, loop.Random.NextSingle(), 0);
         places.Rise(number, worldPosition + aside + new Vector3(0, DamageLift, 0), number.OffsetY, number.Seconds,
-            () => _view.CollectionDamageIndicator.RemoveItem(number));
+            () => _view.CollectionDamageIndicator.ReturnItem(number));
     }
 
     /// <summary>Not all at once, or nobody could read them.</summary>
@@ -130,7 +130,7 @@ public sealed class UiCharactersIndicatorViewPresenter(GameData gameData, IChara
         var label = _view.CollectionUiRequiredLevelIndicator.AddItem();
         label.TextRequiredLevel.Value = text;
         places.Rise(label, worldPosition, label.OffsetY, label.Seconds,
-            () => _view.CollectionUiRequiredLevelIndicator.RemoveItem(label));
+            () => _view.CollectionUiRequiredLevelIndicator.ReturnItem(label));
     }
 
     private void ShowRepair(SignalShowRepairIndicator signal)

@@ -1,3 +1,4 @@
+using Engine.Loop;
 using Engine.Scenes;
 using Game.Controllers.Currencies;
 using Game.Models.Currency;
@@ -8,13 +9,19 @@ using R3;
 namespace Game.UiViews;
 
 /// <summary>The list of what a mission still needs. Goods that the player lacks lead to where they come from.</summary>
+/// <param name="isFirst">What was brought before the level opened isn't celebrated.</param>
 internal sealed class MissionResources(UiMissionResourcesView view, ICurrencyController currencyController,
-    IResourceTargetProvider resourceTargetProvider, Action<Transform> flyTo)
+    IResourceTargetProvider resourceTargetProvider, Func<bool> isFirst, Action<Transform> flyTo)
 {
+    /// <summary>The list stays until the last mark has been seen.</summary>
+    private const double ClaimSeconds = 0.9;
+
     private bool _isAllClaimed;
+    private TimedCall? _hide;
 
     public void Reset()
     {
+        _hide?.Kill();
         _isAllClaimed = false;
         view.CollectionItemMissionResource.Clear();
         view.Object.Active = false;
@@ -29,7 +36,7 @@ internal sealed class MissionResources(UiMissionResourcesView view, ICurrencyCon
         if (_isAllClaimed || view.CollectionItemMissionResource.GetItems().Any(item => !item.UiCurrencyView.Wallet.IsClaim))
             return;
         _isAllClaimed = true;
-        view.ShowWithAnimation(false);
+        _hide = view.Loop.Timers.After(ClaimSeconds, () => view.ShowWithAnimation(false), unscaled: true).EndWith(view);
     }
 
     public void Hide()
@@ -45,7 +52,7 @@ internal sealed class MissionResources(UiMissionResourcesView view, ICurrencyCon
     {
         var item = view.CollectionItemMissionResource.AddItem();
         item.UiCurrencyView.Wallet.SetCurrencyId(amount.Id);
-        item.UiCurrencyView.Wallet.IsClaim = false;
+        item.UiCurrencyView.Wallet.IsClaim = item.ClaimMark.Object.Active = false;
         item.UiCurrencyView.Icon.Picture = amount.Currency?.Icon;
         item.Button.Clicked.Subscribe(_ =>
         {
@@ -66,6 +73,9 @@ internal sealed class MissionResources(UiMissionResourcesView view, ICurrencyCon
         amount.TextAmount.Color = isShort ? view.ColorNotEnough : view.ColorEnough;
         var canBeFound = isShort && resourceTargetProvider.GetResourceTransformForCurrency(amount.CurrencyId) is not null;
         item.SearchMark.Object.Active = item.Button.Interactable = canBeFound;
-        amount.Wallet.IsClaim = needed <= 0;
+        if (needed > 0)
+            return;
+        amount.Wallet.IsClaim = item.ClaimMark.Object.Active = true;
+        item.ClaimMark.Play(isFirst() ? "doned" : "done");
     }
 }

@@ -1,5 +1,6 @@
 using Engine.Ui;
 using Libs.OpenUI;
+using Zindle.Animator;
 
 namespace Game.UiViews;
 
@@ -9,6 +10,9 @@ public sealed class UiItemMissionResourceView : UiView
     public Button Button { get; set; } = null!;
 
     public UiCurrencyView UiCurrencyView { get; set; } = null!;
+
+    /// <summary>Shown when all of it has been brought. Has the clips "done" and "doned".</summary>
+    public ZindleAnimator ClaimMark { get; set; } = null!;
 
     /// <summary>Says that the button has something to show.</summary>
     public Image SearchMark { get; set; } = null!;

@@ -17,11 +17,14 @@ public sealed class UiMissionsViewPresenter(GameData gameData, UiFxViewPresenter
     IResourceTargetProvider resourceTargetProvider, UiBottomButtonsView bottomButtons)
     : UiPresenter<UiMissionsView>, IUiMissionsViewPresenter
 {
+    private readonly Subject<CurrencyAmount> _onRewardTaken = new();
     private readonly Subject<CurrencyAmount> _onButtonGetReward = new();
     private MissionResources _resources = null!;
     private Mission? _lastMission;
     private TimedCall? _showInfo;
     private TimedCall? _hint;
+
+    public Observable<CurrencyAmount> OnRewardTaken => _onRewardTaken;
 
     public Observable<CurrencyAmount> OnButtonGetReward => _onButtonGetReward;
 
@@ -33,7 +36,7 @@ public sealed class UiMissionsViewPresenter(GameData gameData, UiFxViewPresenter
     {
         base.Initialize();
         _resources = new MissionResources(Active.UiMissionResourcesView, currencyController, resourceTargetProvider,
-            target => _lastMission?.FlyToTarget(target, null));
+            () => _lastMission is null, target => _lastMission?.FlyToTarget(target, null));
         _view.Object.Active = false;
         _view.Object.SetFirstSibling();
         Done.ButtonGetReward.Clicked.Subscribe(_ => GetReward()).AddTo(Disposables);
@@ -74,12 +77,13 @@ public sealed class UiMissionsViewPresenter(GameData gameData, UiFxViewPresenter
         complete?.Invoke();
     });
 
-    public void ShowReward(CurrencyAmount reward, bool autoCollect)
+    public void ShowReward(CurrencyAmount reward, bool autoCollect, string caption)
     {
         ResetView();
         Show();
         Done.Object.Active = true;
         Done.Reward = reward;
+        Done.TextCaption.Value = caption;
         // A button that nobody needs to press would only look locked.
         Done.ButtonGetReward.Object.Active = Done.ButtonGetReward.Interactable = !autoCollect;
         Done.UiCurrencyView.Set(reward.Currency, reward.Amount);
@@ -162,6 +166,7 @@ public sealed class UiMissionsViewPresenter(GameData gameData, UiFxViewPresenter
         fx.FlyReward(reward, Done.UiCurrencyView.Icon.Rect,
             reward.Currency is { IsKey: true } && bottomButtons.ButtonShop.Object.IsActiveInHierarchy
                 ? bottomButtons.ButtonShop.Button.Rect : null);
+        _onRewardTaken.OnNext(reward);
         Play(UiMissionsView.MissionRewardGet, () =>
         {
             Done.Object.Active = false;

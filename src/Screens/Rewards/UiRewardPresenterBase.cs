@@ -11,7 +11,7 @@ namespace Game.UiViews;
 /// listens to its end and gives the reward; here only the ticket is spent.
 /// </summary>
 public abstract class UiRewardPresenterBase<TView>(ICurrencyController currencyController, IAdController adController,
-    ISceneController sceneController) : UiWindowPresenter<TView> where TView : UiRewardBase
+    ISceneController sceneController) : UiWindowPresenter<TView>, IUiIslandOfferPresenter where TView : UiRewardBase
 {
     private readonly Subject<GameEntity> _onReward = new();
     private readonly Subject<GameEntity> _onCloseWithOutReward = new();

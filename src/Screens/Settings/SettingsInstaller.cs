@@ -1,3 +1,5 @@
+using Game.Providers.Canvases;
+
 namespace Game.UiViews;
 
 public sealed class SettingsInstaller : ScreenInstaller
@@ -5,6 +7,7 @@ public sealed class SettingsInstaller : ScreenInstaller
     public override void InstallBindings()
     {
         Bind<UiSettingsView, UiSettingsViewPresenter>();
+        Bind<UiChooseSaveView, UiChooseSaveViewPresenter>(CanvasName.UI_OVERLAY);
         Container.Bind<PopulationViewHandler>();
     }
 }

@@ -1,13 +1,14 @@
 using System.Numerics;
 using Content.Effects;
 using Content.Models;
+using Content.Moments;
 using Engine.Drawing;
 using Engine.Scenes;
 using Zindle.Vfx;
 
 namespace Showcase.Effects;
 
-/// <summary>The game's own effects on a tree, from the pool that the game uses.</summary>
+/// <summary>All effects of the game on a tree, from the pool that the game uses.</summary>
 public sealed class WorldEffectSheet : Exhibit
 {
     public override string Group => "Effects";
@@ -18,16 +19,14 @@ public sealed class WorldEffectSheet : Exhibit
     {
         Showroom.Furnish(scene, 7, 1.5f);
         scene.Add(new SceneObject("Tree") { Components = { new MeshRenderer(Trees.Oak[0]) } });
-        Play(WorldEffects.Built);
+        Play(WorldEffects.ChopWood);
     }
 
     public override IEnumerable<ExhibitStep> Steps() =>
-        WorldEffects.All.Select(effect => new ExhibitStep(effect.Name, () => Play(effect), effect.Sample.LifeTime));
+        from kind in (Type[])[typeof(WorldEffects), typeof(MomentEffects), typeof(BattleEffects)]
+        from field in kind.GetFields()
+        let effect = (Template<VfxObject>)field.GetValue(null)!
+        select new ExhibitStep(effect.Name, () => Play(effect), effect.Sample.LifeTime);
 
-    private static void Play(Template<VfxObject> template)
-    {
-        var effect = VfxPool.Instance.Spawn(template);
-        effect.Transform.Position = new Vector3(0, 0, -0.4f);
-        effect.Play();
-    }
+    private static void Play(Template<VfxObject> effect) => effect.Show(new Vector3(0, 0, -0.4f));
 }

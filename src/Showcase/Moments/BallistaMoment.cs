@@ -1,4 +1,5 @@
 using System.Numerics;
+using Content.Clips;
 using Content.Models;
 using Content.Moments;
 using Engine.Animation;
@@ -25,6 +26,6 @@ public sealed class BallistaMoment : Exhibit
         bow.Transform.LocalPosition = HomeStage.Ground(place.X, place.Y) + new Vector3(0, 1.05f, 0);
         bow.Transform.Forward = (target - bow.Transform.Position) with { Y = 0 };
         stage.Look(0.6f, -8.6f, 13.5f);
-        new Engine.Tweens.Sequence().CallAt(0.2, () => BallistaShot.Play(bow, target, () => tower.Do(Content.Clips.Verbs.Sink)));
+        new Moment(bow).At(0.2).Call(() => BallistaShot.Play(bow, target, () => tower.Do(Verbs.Sink)));
     }
 }

@@ -1,21 +1,22 @@
 using System.Numerics;
 using Content.Buildings;
+using Content.Clips;
 using Content.Levels;
 using Content.Moments;
 using Content.Theme;
 using Content.Units;
-using Engine.Animation;
 using Engine.Drawing;
 using Engine.Scenes;
 
 namespace Showcase.Moments;
 
-/// <summary>A house is finished.</summary>
+/// <summary>A building is finished: a house at first, then whichever one wants to see.</summary>
 public sealed class BuildingMoment : Exhibit
 {
-    private readonly MeshRenderer _house = new(HomeLooks.All[Environment.GetEnvironmentVariable("BUILDING") ?? "BuildingHouse1"][2]);
+    private const string Plot = "BuildingHouse1";
+
+    private Vector3 _place;
     private SceneObject _look = null!;
-    private SceneObject _sign = null!;
     private List<SceneObject> _people = null!;
 
     public override string Group => "Moments";
@@ -24,27 +25,34 @@ public sealed class BuildingMoment : Exhibit
 
     public override void Build(Scene scene)
     {
-        var stage = new HomeStage(scene, "BuildingHouse1");
-        var place = HomeHolm.Plots["BuildingHouse1"];
-        var house = HomeStage.Ground(place.X, place.Y);
-        _look = scene.Add(new SceneObject("Look")
-        {
-            Transform = { LocalPosition = house, LocalEulerAngles = new Vector3(0, 180, 0) },
-            Children = { new SceneObject("Model") { Components = { _house, new ClipPlayer() } } },
-        });
+        var stage = new HomeStage(scene, Plot);
+        var plot = HomeHolm.Plots[Plot];
+        _place = HomeStage.Ground(plot.X, plot.Y);
+        _look = scene.Add(new SceneObject("Look") { Transform = { LocalPosition = _place, LocalEulerAngles = new Vector3(0, 180, 0) } });
         _people =
         [
-            stage.Person(Figures.Warden, place.X + 1.2f, place.Y - 4.4f, house),
-            stage.Person(Figures.Woodcutter, place.X - 3.6f, place.Y - 3.4f, house),
-            stage.Person(Figures.Buyer, place.X + 4.2f, place.Y - 2.6f, house),
+            stage.Person(Figures.Warden, plot.X + 1.2f, plot.Y - 4.4f, _place),
+            stage.Person(Figures.Woodcutter, plot.X - 3.6f, plot.Y - 3.4f, _place),
+            stage.Person(Figures.Buyer, plot.X + 4.2f, plot.Y - 2.6f, _place),
         ];
-        _sign = scene.Add(GainSign.Make(Signs.People, "+1 customer"));
-        _sign.Transform.LocalPosition = house + new Vector3(0, _house.Mesh.Bounds.Max.Y + 0.9f, 0);
-        stage.Look(place.X, place.Y - 2.4f, 21);
-        Play();
+        stage.Look(plot.X, plot.Y - 2.4f, 21);
+        Play(Plot);
     }
 
-    public override IEnumerable<ExhibitStep> Steps() => [new("Build", Play, 3)];
+    public override IEnumerable<ExhibitStep> Steps() =>
+        HomeLooks.All.Keys.Where(static id => id != "Castle").Select(id => new ExhibitStep(id, () => Play(id), 3));
 
-    private void Play() => BuildingFinished.Play(_look, _house, _sign, _people);
+    private void Play(string building)
+    {
+        foreach (var old in _look.Children.ToList())
+            old.Destroy();
+        var model = new MeshRenderer(HomeLooks.All[building][2]);
+        _look.Add(new SceneObject("Model") { Components = { model, BuildingClips.Animator() } });
+        BuildingFinished.Play(_look, model, _people, () =>
+        {
+            var sign = _look.Scene!.Add(GainSign.Make(Signs.People, "+1 customer"));
+            sign.Transform.LocalPosition = _place + new Vector3(0, model.Mesh.Bounds.Max.Y + 0.9f, 0);
+            return sign;
+        });
+    }
 }

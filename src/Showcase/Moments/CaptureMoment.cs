@@ -1,5 +1,6 @@
 using System.Numerics;
 using Content.Islands;
+using Content.Models.Raiders;
 using Content.Moments;
 using Content.Units;
 using Engine.Cameras;
@@ -30,7 +31,7 @@ public sealed class CaptureMoment : Exhibit
             .GetInChildren<MeshRenderer>()!;
         var gate = _keep.Transform.Position;
         _standards = [.. scene.Roots.Where(root =>
-            root.Name == "Raider standard" && root.Transform.Position.Z > gate.Z - 14)];
+            root.Name == CampGear.Standard.Name && root.Transform.Position.Z > gate.Z - 14)];
         foreach (var squad in scene.Roots.Where(static root => root.Get<Squad>() is not null).ToList())
             squad.Destroy();
         var land = island.Land;

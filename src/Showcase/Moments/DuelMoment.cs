@@ -1,26 +1,21 @@
 using System.Numerics;
 using Content.Clips;
-using Content.Effects;
 using Content.Moments;
 using Content.Units;
 using Engine.Animation;
 using Engine.Scenes;
-using Engine.Tweens;
 
 namespace Showcase.Moments;
 
 /// <summary>Each blow by itself, from near: a sword, an arrow, a club, and two who fall.</summary>
 public sealed class DuelMoment : Exhibit
 {
-    private readonly List<SceneObject> _all = [];
-
     public override string Group => "Moments";
 
     public override float PictureAfter => 0.5f;
 
     public override void Build(Scene scene)
     {
-        _all.Clear();
         var stage = new HomeStage(scene, "", clear: new Vector2(0, -9));
         var (x, z) = (0f, -8.6f);
         var hero = Add(stage.Person(Figures.Militia, x - 4.6f, z + 0.5f, HomeStage.Ground(x, z + 0.5f)), isOurs: true);
@@ -33,14 +28,12 @@ public sealed class DuelMoment : Exhibit
         stage.Look(x - 0.2f, z - 0.5f, 12.5f);
         On(hero, () =>
         {
-            MomentEffects.OurSlash.Show(hero.Transform.Position, 1, hero.Transform.Forward);
+            Blows.Swing(hero, raider.Transform.Position, isOurs: true);
             Blows.Fell(raider, hero.Transform.Position);
         });
-        On(archer, () => Shots.Loose(archer, hunter, true, () => Blows.Fell(hunter, archer.Transform.Position)));
-        On(brute, () => Blows.Shatter(brute, _all));
-        new Sequence().CallAt(0.1, () => Strike(hero)).CallAt(0.5, () => Strike(archer)).CallAt(0.55, () => Strike(brute));
-
-        static void Strike(SceneObject one) => one.Get<StateAnimator>()!.SetTrigger("attack");
+        On(archer, () => Arrows.Loose(archer, hunter, isOurs: true, () => Blows.Fell(hunter, archer.Transform.Position)));
+        On(brute, () => Blows.Shatter(brute));
+        new Moment(hero).At(0.1).React([hero], "attack").At(0.5).React([archer], "attack").At(0.55).React([brute], "attack");
 
         static void On(SceneObject one, Action strike) => one.Get<StateAnimator>()!.Happened += happening =>
         {
@@ -49,10 +42,9 @@ public sealed class DuelMoment : Exhibit
         };
     }
 
-    private SceneObject Add(SceneObject one, bool isOurs = false)
+    private static SceneObject Add(SceneObject one, bool isOurs = false)
     {
         one.Add(isOurs ? new Flinch { Glow = Flinch.Ours } : new Flinch());
-        _all.Add(one);
         return one;
     }
 }

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Content.Clips;
-using Content.Effects;
 using Content.Islands;
 using Content.Moments;
 using Content.Units;
@@ -15,15 +14,12 @@ namespace Showcase.Moments;
 /// <summary>Ten against ten.</summary>
 public sealed class FightMoment : Exhibit
 {
-    private readonly List<SceneObject> _all = [];
-
     public override string Group => "Moments";
 
     public override float PictureAfter => 1;
 
     public override void Build(Scene scene)
     {
-        _all.Clear();
         var island = Island.All()[0];
         island.Build(scene, Samples.Islands.TableData[0]);
         // Room for twenty.
@@ -62,15 +58,14 @@ public sealed class FightMoment : Exhibit
         });
     }
 
-    private void Enlist(SceneObject fighter, SceneObject foe, float first, bool shoots, bool isOurs, int strikes)
+    private static void Enlist(SceneObject fighter, SceneObject foe, float first, bool shoots, bool isOurs, int strikes)
     {
         fighter.Add(isOurs ? new Flinch { Glow = Flinch.Ours } : new Flinch());
-        _all.Add(fighter);
-        fighter.Add(new Fighter(foe, _all) { Left = first, Shoots = shoots, IsOurs = isOurs, Strikes = strikes });
+        fighter.Add(new Fighter(foe) { Left = first, Shoots = shoots, IsOurs = isOurs, Strikes = strikes });
     }
 
     /// <summary>Stands in for the rules.</summary>
-    private sealed class Fighter(SceneObject foe, List<SceneObject> all) : SceneComponent
+    private sealed class Fighter(SceneObject foe) : SceneComponent
     {
         private int _landed;
 
@@ -86,7 +81,7 @@ public sealed class FightMoment : Exhibit
         {
             Get<StateAnimator>()!.Happened += happening =>
             {
-                if (happening.Name == PeopleClips.Blow && foe.Active)
+                if (happening.Name == PeopleClips.Blow && foe.Exists())
                     Strike();
             };
         }
@@ -94,7 +89,7 @@ public sealed class FightMoment : Exhibit
         protected override void OnUpdate()
         {
             Left -= Clock.Delta;
-            if (Left > 0 || !foe.Active || _landed >= Strikes)
+            if (Left > 0 || !foe.Exists() || _landed >= Strikes)
                 return;
             Left = Object.Name == "Brute" ? 1.6f : 0.95f;
             Get<StateAnimator>()!.SetTrigger(Object.Name == "Warden" ? "attackSword" : "attack");
@@ -104,24 +99,23 @@ public sealed class FightMoment : Exhibit
         {
             if (Shoots)
             {
-                Shots.Loose(Object, foe, IsOurs, Land);
+                Arrows.Loose(Object, foe, IsOurs, Land);
                 return;
             }
 
             if (Object.Name == "Brute")
             {
-                Blows.Shatter(Object, all);
+                Blows.Shatter(Object);
                 return;
             }
 
-            (IsOurs ? MomentEffects.OurSlash : MomentEffects.TheirSlash)
-                .Show(Transform.Position, Transform.Forward.Z > 0 ? 1 : 0.9f, Transform.Forward);
+            Blows.Swing(Object, foe.Transform.Position, IsOurs);
             Land();
         }
 
         private void Land()
         {
-            if (!foe.Active)
+            if (!foe.Exists())
                 return;
             if (++_landed < Strikes)
                 Blows.Land(foe, Transform.Position, Shoots ? 0.6f : 1);

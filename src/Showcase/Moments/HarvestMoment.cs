@@ -5,16 +5,15 @@ using Content.Units;
 using Engine.Animation;
 using Engine.Drawing;
 using Engine.Scenes;
-using Engine.Tweens;
 
 namespace Showcase.Moments;
 
-/// <summary>Three blows, and the tree falls.</summary>
+/// <summary>Two blows bend the tree, the third one fells it.</summary>
 public sealed class HarvestMoment : Exhibit
 {
-    private const float Blow = 0.37f;
+    /// <summary>Seconds from one blow to the next, and from its beginning until it lands.</summary>
+    private const float Pace = 0.82f, Landing = 0.37f;
 
-    private HudStage _hud = null!;
     private SceneObject _hero = null!;
     private SceneObject _tree = null!;
     private MeshRenderer _stump = null!;
@@ -25,41 +24,40 @@ public sealed class HarvestMoment : Exhibit
 
     public override void Build(Scene scene)
     {
-        var stage = new HomeStage(scene, "", clear: new Vector2(4.4f, -5.6f));
-        _hud = new HudStage(scene, ("RegularCoins", 240), ("Gem", 12), ("Wood", 31));
-        var foot = HomeStage.Ground(4.4f, -5.6f);
+        var place = new Vector2(4.4f, -5.6f);
+        var stage = new HomeStage(scene, "", clear: place);
+        var foot = HomeStage.Ground(place.X, place.Y);
         _tree = scene.Add(new SceneObject("Tree")
         {
             Transform = { LocalPosition = foot },
             Components = { new ClipPlayer() },
-            Children = { new SceneObject("Mesh") { Transform = { LocalScale = new Vector3(1.15f) }, Components = { new MeshRenderer(Trees.Oak[0]) } } },
+            Children = { new SceneObject("Mesh") { Components = { new MeshRenderer(Trees.Oak[0]) } } },
         });
-        _stump = new MeshRenderer(Trees.Oak[Trees.Stump]) { Enabled = false };
-        scene.Add(new SceneObject("Stump") { Transform = { LocalPosition = foot, LocalScale = new Vector3(1.15f) }, Components = { _stump } });
-        _hero = stage.Person(Figures.Warden, 3.1f, -6.2f, foot, Tools.Axe);
-        stage.Look(4.4f, -5.4f, 15);
-        Play();
+        _stump = new MeshRenderer(Trees.Oak[Trees.Stump]);
+        scene.Add(new SceneObject("Stump") { Transform = { LocalPosition = foot }, Components = { _stump } });
+        _hero = stage.Person(Figures.Warden, place.X - 1.3f, place.Y - 0.6f, foot, Tools.Axe);
+        stage.Look(place.X, place.Y + 0.2f, 15);
+        Fell();
     }
 
-    public override IEnumerable<ExhibitStep> Steps() => [new("Fell", Play, 4)];
+    public override IEnumerable<ExhibitStep> Steps() => [new("Fell", Fell, 4)];
 
-    private void Play()
+    private void Fell()
     {
         _stump.Enabled = false;
         _tree.Active = true;
-        var animator = _hero.Get<StateAnimator>()!;
-        var show = new Sequence().EndWith(_tree);
-        for (var i = 0; i < 2; i++)
+        var moment = new Moment(_tree);
+        for (var blow = 0; blow < 3; blow++)
         {
-            show.CallAt(i * 0.82, () => animator.SetTrigger("attackAxe"));
-            var isLast = i == 1;
-            show.CallAt(i * 0.82 + Blow, () =>
-            {
-                if (isLast)
-                    TreeFelled.Fell(_tree, _stump, _hero.Transform, 4, () => _hud.Place("Wood"), () => _hud.Add("Wood", 1));
-                else
-                    TreeFelled.Strike(_tree, _hero.Transform.Position);
-            });
+            moment.At(blow * Pace).React([_hero], "attackAxe").In(Landing).Sound("Chop");
+            if (blow < 2)
+                moment.Call(() => TreeFelled.Strike(_tree, _hero.Transform.Position));
         }
+
+        moment.Call(() =>
+        {
+            _stump.Enabled = true;
+            TreeFelled.Fall(_tree, _hero.Transform.Position);
+        });
     }
 }

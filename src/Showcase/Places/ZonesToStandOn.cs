@@ -67,7 +67,7 @@ public sealed class ZonesToStandOn : Exhibit
         {
             var row = canvas.CollectionCurrencyView!.AddItem();
             row.Icon.Picture = Portraits.Of(goods);
-            row.SetMaxProgress(amount);
+            row.Wallet.SetMaxProgress(amount);
             row.UpdateAmount(amount);
             canvas.Currencies.Add(goods.Name, row);
         }
@@ -77,8 +77,8 @@ public sealed class ZonesToStandOn : Exhibit
     {
         foreach (var row in ((CanvasBuild)zone.CanvasTriggerZone!).Currencies.Values)
         {
-            row.IncrementProgress((long)(row.Wallet.MaxProgress * share) - row.AccumulatedProgressAmount);
-            row.UpdateAmount(row.Remaining);
+            row.Wallet.SetAccumulatedProgressAmount((long)(row.Wallet.MaxProgress * share));
+            row.UpdateAmount(row.Wallet.Remaining);
         }
     }
 

@@ -21,6 +21,8 @@ public sealed class HomeHud : UiExhibit
     public override IEnumerable<ExhibitStep> Steps()
     {
         yield return new ExhibitStep("Gain", () => _level.Slider.FillTo(0.85f, 1));
+        yield return new ExhibitStep("Long title", () =>
+            _missions.UiMissionActiveView.TextCaption.Value = "Kleiner Obstgarten: Sammle Äpfel und Birnen", 0.2f);
         yield return new ExhibitStep("Done", () =>
         {
             _missions.FxDoneRoot.Active = true;
@@ -77,6 +79,7 @@ public sealed class HomeHud : UiExhibit
     {
         _missions = Samples.View<UiMissionsView>();
         _missions.FxDoneRoot.Active = _missions.FxRewardRoot.Active = _missions.HintRoot.Active = false;
+        _missions.UiMissionDoneView.TextCaption.Value = "Build: Lumber Hut";
         _missions.UiMissionDoneView.UiCurrencyView.Set(_gameData.GetCurrencyData("RegularCoins"), 60);
         _missions.UiMissionDoneView.Object.Active = _missions.UiTimerMissionView.Object.Active = false;
         var active = _missions.UiMissionActiveView;
@@ -87,6 +90,7 @@ public sealed class HomeHud : UiExhibit
         {
             var need = active.UiMissionResourcesView.CollectionItemMissionResource.AddItem();
             need.UiCurrencyView.Set(_gameData.GetCurrencyData(id), amount);
+            need.ClaimMark.Object.Active = id == "Wood";
         }
     }
 

@@ -45,6 +45,24 @@ public sealed class StartingAgainTests : IDisposable
     }
 
     [Fact]
+    public void Work_that_takes_its_time_goes_on_even_if_the_clock_was_put_back()
+    {
+        _player.Building("Castle").LevelUp(setLevel: 5);
+        _player.Building("BuildingStall1").LevelUp(setLevel: 3);
+        _player.Give("RegularCoins", 1400);
+        _player.Give("Plank", 25);
+        _player.Play(10);
+        _player.WalkTo(HomePlayer.Zone(_player.Building("BuildingStall1"), "Upgrade zone"));
+        Assert.True(_player.Until(() => _player.Building("BuildingStall1").HasUpgradeProcess, 20), "nobody builds");
+        // Each run begins at the same moment.
+        StartAgain();
+        _player.Play(60);
+        Assert.Equal(3, _player.Building("BuildingStall1").Level);
+        Assert.True(_player.Until(() => _player.Building("BuildingStall1").Level == 4, 40), "the work never ends");
+        Assert.Equal((0, 0), (_player["RegularCoins"], _player["Plank"]));
+    }
+
+    [Fact]
     public void The_castle_rises_once_for_a_level_that_was_not_celebrated_yet()
     {
         _player.Give("Xp", 130);
@@ -58,6 +76,27 @@ public sealed class StartingAgainTests : IDisposable
 
         _player.Play(10);
         Assert.Equal(3, _player.Building("Castle").Level);
+    }
+
+    [Theory]
+    [InlineData(0.1)]
+    [InlineData(0.5)]
+    [InlineData(0.9)]
+    [InlineData(1.4)]
+    public void A_reward_is_given_once_whenever_the_player_leaves(double seconds)
+    {
+        _player.Play(2);
+        var before = _player["RegularCoins"];
+        _player.Give("Xp", 45);
+        Assert.True(_player.Until(() => _player.Screen<UiLevelUpView>() is not null, 10), "no popup");
+        _player.Press<UiLevelUpView>(static popup => popup.ButtonNoThanks);
+        _player.Play(seconds);
+        StartAgain();
+        // Too early to count: the celebration comes again.
+        if (_player.Until(() => _player.Screen<UiLevelUpView>() is not null, 5))
+            _player.Press<UiLevelUpView>(static popup => popup.ButtonNoThanks);
+        _player.Play(6);
+        Assert.Equal(before + 80, _player["RegularCoins"]);
     }
 
     [Fact]

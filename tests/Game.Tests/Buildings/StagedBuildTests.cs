@@ -21,7 +21,7 @@ public sealed class StagedBuildTests : IDisposable
         _village = new Village(
             StandIn.For<ITargetCameraController>(
                 (nameof(ITargetCameraController.IsBlockFollowToLeader), () => _isAway),
-                (nameof(ITargetCameraController.MoveToBySpeed), (Vector3 to, float _, Action? arrived) =>
+                (nameof(ITargetCameraController.MoveToBySpeed), (Vector3 to, float _, Action? arrived, Action? _) =>
                 {
                     _seen.Add($"fly to {to.X}");
                     return Change.Wait(1).OnComplete(() => arrived?.Invoke());

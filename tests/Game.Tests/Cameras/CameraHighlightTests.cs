@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Input;
 using Engine.Scenes;
 using Engine.Tweens;
 using Game.Controllers.Cameras;
@@ -25,7 +26,7 @@ public sealed class CameraHighlightTests : IDisposable
     public CameraHighlightTests()
     {
         _village = new Village(StandIn.For<ITargetCameraController>((nameof(ITargetCameraController.MoveToBySpeed),
-            (Vector3 place, float _, Action? complete) =>
+            (Vector3 place, float _, Action? complete, Action? _) =>
             {
                 _flights.Add(place);
                 return Change.Wait(1, complete);
@@ -94,6 +95,27 @@ public sealed class CameraHighlightTests : IDisposable
         _village.Play(3);
         Assert.True(isOver);
         Assert.Equal(3, _flights.Count);
+    }
+
+    [Fact]
+    public void Any_key_ends_a_tour_and_nobody_who_waits_for_it_is_forgotten()
+    {
+        var calls = new List<string>();
+        var player = new ScriptedInput();
+        _village.Place(new SceneObject("Keyboard")).Stage.Loop.Module<InputDevices>().Source = player;
+        _village.Build("Hut");
+        _highlights.AddInQueue(_village["Barn"], _ => throw new InvalidOperationException("on purpose"), null);
+        _highlights.AddInQueue(_village["Barn"], _ => calls.Add("barn"), () => calls.Add("back"));
+        _village.Play(1.5);
+
+        player.Hold(Key.Space);
+        _village.Play(0.1);
+        _highlights.Tick();
+
+        Assert.Equal(["barn"], calls);
+        _village.Play(2);
+        Assert.Equal(["barn", "back"], calls);
+        Assert.Equal([Mill, Vector3.Zero], _flights);
     }
 
     private TriggerZone PayZone(string id) => _village[id].Entity.BuildTrigger.Data.BuildTriggerZone!;

@@ -66,10 +66,11 @@ public sealed class TargetCameraTests : IDisposable
         Assert.Equal(_hero.Transform.Position, Target);
 
         var (show, other) = (Camera.BlockFollowToLeader(), Camera.BlockFollowToLeader());
-        Camera.MoveToBySpeed(new Vector3(100, 0, 0), 1, () => arrivals += 100);
-        Camera.MoveToBySpeed(new Vector3(53, 0, 0), 25, () => arrivals++);
+        var isInterrupted = false;
+        Camera.MoveToBySpeed(new Vector3(100, 0, 0), 1, () => arrivals += 100, () => isInterrupted = true);
+        Camera.MoveToBySpeed(new Vector3(53, 0, 0), 25, () => arrivals++, () => arrivals += 100);
         _loop.RunVirtual(1.9);
-        Assert.Equal(0, arrivals);
+        Assert.Equal((0, true), (arrivals, isInterrupted));
         _loop.RunVirtual(0.2);
         Assert.Equal((1, new Vector3(53, 0, 0)), (arrivals, Target));
 

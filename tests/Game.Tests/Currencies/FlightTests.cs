@@ -127,8 +127,6 @@ public sealed class FlightTests : IDisposable
 
         public Tween? SpendCurrencyTween { get; set; }
 
-        public Tween? PunchScaleTween { get; set; }
-
         public string CurrencyId => id;
 
         public int CompletedLootAnimationCount { get; set; }

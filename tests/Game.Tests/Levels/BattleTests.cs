@@ -39,7 +39,7 @@ public sealed class BattleTests : IDisposable
         Bind<IInputProvider>((nameof(IInputProvider.ShowInput), Note<bool>("input")));
         Bind<ICharactersController>((nameof(ICharactersController.RespawnMainCharacter), () => _story.Add("hero")));
         Bind<ITargetCameraController>((nameof(ITargetCameraController.MoveToBySpeed),
-            (Vector3 _, float _, Action? then) => Change.Wait(1, then).Unscaled()));
+            (Vector3 _, float _, Action? then, Action? _) => Change.Wait(1, then).Unscaled()));
         Bind<IBallistaAddedReactiveSystem>((nameof(IBallistaAddedReactiveSystem.IsInAttackProcess), () => _isBallistaFiring),
             (nameof(IBallistaAddedReactiveSystem.OnAttackComplete), _ballistaIsDone));
         _level.Bind(new LevelCurtain(_level.Signals, _level.Get<GameData>(), Hidden(new UiLoadingView { Look = new() }),

@@ -31,6 +31,10 @@ public sealed class ListTests : IDisposable
         Assert.Equal(first, second[..3]);
         Assert.Equal(["d", "e", "f", "g"], Seen());
         Assert.Equal(2, first[0].Resets);
+
+        _list.ReturnItem(second[1]);
+        Assert.Equal(["d", "f", "g"], Seen());
+        Assert.Equal([second[1]], Add("h"));
     }
 
     [Fact]

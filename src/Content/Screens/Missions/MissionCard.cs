@@ -39,8 +39,9 @@ internal static class MissionCard
             Panels.Card(new Row { Spacing = 16, Padding = new Margins(14, 10), Alignment = Side.Left }.Stretched().With(
                 Panels.Slot(90, view.Icon = Pieces.Icon(84).At(Side.Center),
                     view.RootIsMock = Labels.Sign(Signs.Hammer, 40, Tone.Neutral.Color).At(Side.BottomLeft, -8, -8).Object),
-                new Column { Spacing = 6, Alignment = Side.Left, Stretches = true }.Growing().With(
-                    view.TextCaption = Labels.Plain("", 28).High(38),
+                // A long title takes two lines. The button keeps its size.
+                new Column { Spacing = 4, Alignment = Side.Left, Stretches = true }.Wide(0).Growing().With(
+                    view.TextCaption = Wrapped(Labels.Plain("", 28)).Wide(0).High(52),
                     view.Slider = Bars.Progress(Tone.Buy, 250, 34,
                         view.TextProgress = Labels.Number("", 24).Stretched())),
                 view.ButtonFlyToTarget = Buttons.WithSign(Tone.Neutral, Signs.Search, 70))).Stretched(),
@@ -60,7 +61,9 @@ internal static class MissionCard
         return view.Sized(146, 62).With(
             view.Button = new Button { GreysWhenLocked = false }.Stretched().And(new Image(Panels.ShadeBox)).With(
                 view.UiCurrencyView = Pieces.Amount(30).At(Side.Center),
-                view.SearchMark = Labels.Sign(Signs.Search, 32).At(Side.BottomRight, 4, -4)));
+                view.SearchMark = Labels.Sign(Signs.Search, 32).At(Side.BottomRight, 4, -4)),
+            Prices.Done(50).At(Side.TopRight, Side.Center, -14, -10).Hidden()
+                .And(new FadeGroup(), view.ClaimMark = Claim()));
     }
 
     private static UiMissionDoneView Done()
@@ -69,7 +72,9 @@ internal static class MissionCard
         return view.Stretched().With(Panels.Card(
             new Row { Spacing = 18, Padding = new Margins(20, 10), Alignment = Side.Left }.Stretched().With(
                 Labels.Sign(Signs.Check, 64, Tone.Buy.Color),
-                view.UiCurrencyView = Pieces.DarkAmount(40).Growing(),
+                new Column { Spacing = 2, Alignment = Side.Left }.Wide(0).Growing().With(
+                    view.TextCaption = Labels.Plain("", 25, Tone.Faint).Wide(230).High(32),
+                    view.UiCurrencyView = Pieces.DarkAmount(38)),
                 view.ButtonGetReward = Buttons.Of(Tone.Buy, Labels.Bright("", 34).Says(view, "general_take"))
                     .Sized(190, 82))).Stretched());
     }
@@ -92,6 +97,17 @@ internal static class MissionCard
             { UiMissionsView.ActiveMissionDone, Out(0.9f) },
             { UiMissionsView.MissionRewardGet, Out(0.5f) },
         },
+    };
+
+    private static Text Wrapped(Text text)
+    {
+        text.Wraps = true;
+        return text;
+    }
+
+    private static ZindleAnimator Claim() => new()
+    {
+        Clips = new ZindleAnimatorClips { { "done", In(0.4f) }, { "doned", In(0.01f) } },
     };
 
     private static ZindleAnimationClip In(float seconds) => new()

@@ -29,6 +29,34 @@ internal static class SettingsScreens
             view.UiLangSelectView);
     }
 
+    /// <summary>Without a closing button: he has to choose.</summary>
+    public static UiChooseSaveView ChooseSave()
+    {
+        var view = new UiChooseSaveView { FadeGroup = new FadeGroup { IsOnePicture = true } };
+        return view.Stretched().And(view.FadeGroup).With(
+            Buttons.Background(),
+            view.Body = new Box().With(new Image(Panels.SheetBox).Stretched(),
+                Pieces.Centred(Labels.Plain("", 34).Says(view, "ui_chooseSave_question")).High(90)
+                    .Along(Side.Top, 90, new Margins(40, 40, 44, 0)),
+                new Row { Spacing = 40, Alignment = Side.Center }.Stretched(new Margins(40, 40, 160, 46)).With(
+                    view.ChooseSaveCurrent = SavedGame(view, Signs.Home, "ui_chooseSave_here"),
+                    view.ChooseSaveAlternative = SavedGame(view, Signs.Cloud, "ui_chooseSave_cloud"))).Sized(900, 620)
+                .At(Side.Center).RectOf());
+    }
+
+    private static UiChooseSaveItem SavedGame(UiView owner, Sign sign, string name)
+    {
+        var view = new UiChooseSaveItem();
+        return view.Sized(380, 400).With(new Image(Panels.CardBox).Stretched(),
+            Labels.Sign(sign, 96, Tone.Neutral.Color).At(Side.Top, 0, -24),
+            Pieces.Centred(Labels.Plain("", 34).Says(owner, name)).Along(Side.Top, 44, new Margins(0, 0, 128, 0)),
+            Pieces.Centred(view.TextLevel = Labels.Plain("", 40)).Along(Side.Top, 50, new Margins(0, 0, 176, 0)),
+            new Row { Spacing = 14, Alignment = Side.Center }.Along(Side.Top, 36, new Margins(0, 0, 232, 0)).With(
+                view.TextDate = Labels.Plain("", 28, Tone.Faint), view.TextTime = Labels.Plain("", 28, Tone.Faint)),
+            view.ButtonChoose = Buttons.Of(Tone.Neutral, Labels.Bright("", 38).Says(owner, "ui_chooseSave_choose"))
+                .Sized(300, 92).At(Side.Bottom, 0, 22));
+    }
+
     private static Image Line(UiView view, Sign sign, string key, UiPart control) =>
         Panels.Card(new Row { Spacing = 24, Padding = new Margins(26, 12), Alignment = Side.Left }.Stretched().With(
             Labels.Sign(sign, 60, Tone.Writing),

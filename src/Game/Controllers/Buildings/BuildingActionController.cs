@@ -86,12 +86,14 @@ public sealed class BuildingActionController(IBuildingsController buildingsContr
         buildingsController.BlockUnlockBuilding = true;
         var hold = cameraHighlightController.InputPlayerBlocked();
         targetCameraController.CameraOut();
-        targetCameraController.MoveToBySpeed(target.Position, gameData.speedMoveToUnlock,
-            () => OpenLock(view, trigger, () =>
-            {
-                Finish(view, trigger);
-                After(view, gameData.delayMoveToBuild, () => Return(hold));
-            }));
+        targetCameraController.MoveToBySpeed(target.Position, gameData.speedMoveToUnlock, Arrive, Arrive);
+
+        // The player has paid: the building comes, whoever takes the camera.
+        void Arrive() => OpenLock(view, trigger, () =>
+        {
+            Finish(view, trigger);
+            After(view, gameData.delayMoveToBuild, () => Return(hold));
+        });
     }
 
     private void Return(IDisposable hold)

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Composition;
+using Engine.Input;
 using Engine.Loop;
 using Engine.Scenes;
 using Engine.Tweens;
@@ -8,10 +9,12 @@ using Game.Controllers.Characters;
 using Game.Controllers.Pools;
 using Game.Models.Buildings;
 using Game.Providers;
+using Game.Services.Players;
 using Game.Settings;
 using Game.Settings.Tables;
 using Game.Signals;
 using Game.Systems.Buildings;
+using Game.Utils;
 using R3;
 
 namespace Game.Controllers.Cameras;
@@ -19,12 +22,14 @@ namespace Game.Controllers.Cameras;
 /// <inheritdoc/>
 /// <remarks>
 /// Buildings wait for each other. Whoever asks for a target gets the camera at once; what is interrupted by that
-/// happens unseen, and whoever waits for the camera's return is told when it is really back.
+/// happens unseen, and whoever waits for the camera's return is told when it is really back. The player ends a tour with
+/// any key.
 /// </remarks>
 public sealed class CameraHighlightController(ITargetCameraController targetCameraController,
     IInputProvider inputProvider, IBuildingsController buildingsController, ICharactersController charactersController,
     Lazy<IBuildTriggerZoneAddedReactiveSystem> buildZones, PoolController poolController, SignalBus signalBus,
-    GameData gameData, GameLoop loop) : ICameraHighlightController, IInitialize, IDisposable
+    IPlayerService playerService, GameData gameData, GameLoop loop)
+    : ICameraHighlightController, IInitialize, ITick, IDisposable
 {
     /// <summary>Seconds between two looks whether everything has been shown.</summary>
     private const double WaitPollSeconds = 5 / 30.0;
@@ -32,8 +37,9 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
     private readonly Subject<Unit> _onMoveCameraStart = new();
     private readonly Subject<Unit> _onMoveCameraComplete = new();
     private readonly Queue<(BuildingView Building, CameraVisit Visit)> _buildingsQueue = [];
-    private readonly List<Action> _whenBack = [];
-    private readonly List<Action> _whenAllShown = [];
+    private readonly Waiting _whenBack = new();
+    private readonly Waiting _whenAllShown = new();
+    private readonly InputFrame _input = loop.Module<InputDevices>().Now;
     private DisposableBag _disposable;
     private CameraVisit? _visit;
     private IDisposable? _hold;
@@ -42,6 +48,7 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
     private bool _isLevelStart;
     private bool _hasOtherProcess;
     private bool _isAway;
+    private bool _wasTouched;
 
     public Observable<Unit> OnMoveCameraStart => _onMoveCameraStart;
 
@@ -57,6 +64,14 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
         signalBus.Subscribe<SignalLevelStart>(() => _isLevelStart = true).AddTo(ref _disposable);
         signalBus.Subscribe<SignalMoveCameraToTarget>(signal => MoveCameraToTarget(signal.Target))
             .AddTo(ref _disposable);
+    }
+
+    public void Tick()
+    {
+        // A key that was held before doesn't count: the player was only walking.
+        if (_isAway && _input.IsTouched && !_wasTouched)
+            EndTour();
+        _wasTouched = _input.IsTouched;
     }
 
     public void Dispose()
@@ -80,15 +95,20 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
     public void AddInQueue(BuildingView buildingView, Action<BuildingView>? moveToBuildingComplete,
         Action? moveToPlayerComplete)
     {
-        if (_buildingsQueue.Any(waiting => waiting.Building == buildingView))
-            return;
-        _buildingsQueue.Enqueue((buildingView, new CameraVisit(() => GetPlace(buildingView), gameData.delayMoveToUnlock)
+        _whenBack.Add(moveToPlayerComplete);
+        Action? arrived = moveToBuildingComplete is null ? null : () =>
         {
-            Arrived = () => PlayArrivalSound(buildingView),
-            Revealed = () => Reveal(buildingView, moveToBuildingComplete),
-        }));
-        if (moveToPlayerComplete is not null)
-            _whenBack.Add(moveToPlayerComplete);
+            if (buildingView.Exists())
+                moveToBuildingComplete(buildingView);
+        };
+        if (_buildingsQueue.FirstOrDefault(waiting => waiting.Building == buildingView).Visit is { } due)
+        {
+            due.OnReveal(arrived);
+            return;
+        }
+
+        _buildingsQueue.Enqueue((buildingView, new CameraVisit(() => GetPlace(buildingView), gameData.delayMoveToUnlock)
+            .OnArrival(() => PlayArrivalSound(buildingView)).OnReveal(() => Reveal(buildingView)).OnReveal(arrived)));
         if (HasMoveProcess || _hasOtherProcess)
             return;
         HasMoveProcess = true;
@@ -101,13 +121,12 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
     public void MoveCameraToMainPlayer(Action? moveToPlayerComplete = null)
     {
         Interrupt();
-        if (moveToPlayerComplete is not null)
-            _whenBack.Add(moveToPlayerComplete);
+        _whenBack.Add(moveToPlayerComplete);
         HasMoveProcess = true;
         _hold ??= InputPlayerBlocked();
         var hero = charactersController.PlayerMain;
         var place = hero.Exists() ? hero.Transform.Position : charactersController.GetPlayerMainSpawnPoint();
-        _step = targetCameraController.MoveToBySpeed(place, gameData.speedMoveToUnlock, Return);
+        _step = targetCameraController.MoveToBySpeed(place, gameData.speedMoveToUnlock, Return, Return);
     }
 
     public Tween MoveCameraToTarget(Transform target, Action? complete = null, Action? completeFlyToTarget = null) =>
@@ -117,10 +136,9 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
         Action? completeFlyToTarget = null)
     {
         Interrupt();
-        if (complete is not null)
-            _whenBack.Add(complete);
+        _whenBack.Add(complete);
         var place = target.Position;
-        var flight = Visit(new CameraVisit(() => place, focusDelay) { Arrived = completeFlyToTarget });
+        var flight = Visit(new CameraVisit(() => place, focusDelay).OnArrival(completeFlyToTarget));
         // The caller may tie what he gets to an object and so end it. The camera has to come back all the same.
         return Change.Wait((float)flight.Duration);
     }
@@ -170,6 +188,8 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
     /// <summary>To the next building, or home.</summary>
     private void GoOn()
     {
+        if (!_isAway && _buildingsQueue.Count > 1 && playerService.Player.Level.CurrentValue < gameData.fullToursFromLevel)
+            KeepFirstVisit();
         while (_buildingsQueue.TryDequeue(out var next))
         {
             if (!next.Building.Exists())
@@ -181,15 +201,44 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
         MoveCameraToMainPlayer();
     }
 
+    /// <summary>To a new player prices mean nothing yet. He sees the next one; the others are simply there.</summary>
+    private void KeepFirstVisit()
+    {
+        var first = _buildingsQueue.Dequeue();
+        FinishQueue();
+        _buildingsQueue.Enqueue(first);
+    }
+
+    private void EndTour()
+    {
+        Interrupt();
+        FinishQueue();
+        MoveCameraToMainPlayer();
+    }
+
+    private void FinishQueue()
+    {
+        while (_buildingsQueue.TryDequeue(out var left))
+            left.Visit.Finish();
+    }
+
     private Tween Visit(CameraVisit visit)
     {
         _visit = visit;
         _isAway = HasMoveProcess = true;
         _hold ??= InputPlayerBlocked();
         _onMoveCameraStart.OnNext(Unit.Default);
-        var flight = targetCameraController.MoveToBySpeed(visit.Place(), gameData.speedMoveToUnlock, () => Stay(visit));
+        var flight = targetCameraController.MoveToBySpeed(visit.Place(), gameData.speedMoveToUnlock, () => Stay(visit),
+            () => Lose(visit));
         _step = flight;
         return flight;
+    }
+
+    /// <summary>Somebody else has sent the camera elsewhere. When he has had his time, it comes home.</summary>
+    private void Lose(CameraVisit visit)
+    {
+        _step = loop.Timers.After(visit.Stay, GoOn, unscaled: true);
+        visit.Finish();
     }
 
     private void Stay(CameraVisit visit)
@@ -219,22 +268,18 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
         _isAway = HasMoveProcess = false;
         _hold?.Dispose();
         _hold = null;
-        var waiting = _whenBack.ToArray();
-        _whenBack.Clear();
-        foreach (var call in waiting)
-            call();
+        _whenBack.Tell();
         _onMoveCameraComplete.OnNext(Unit.Default);
         CheckQueue();
     }
 
-    private void Reveal(BuildingView building, Action<BuildingView>? complete)
+    private void Reveal(BuildingView building)
     {
         if (!building.Exists())
             return;
         if (building.Entity.HasBuildTrigger)
             Spawn(building.Entity.BuildTrigger.Data.VfxBuildHighlightCamera, GetPlace(building));
         signalBus.Fire(new SignalPlayFeedback(building.FeedbackAvailableForBuilding));
-        complete?.Invoke(building);
     }
 
     private void PlayArrivalSound(BuildingView building)
@@ -261,8 +306,7 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
         _waitPoll?.Kill();
         _waitPoll = null;
         // Some of them ask again: they are answered in the same round.
-        for (var i = 0; i < _whenAllShown.Count; i++)
-            _whenAllShown[i]();
-        _whenAllShown.Clear();
+        while (!_whenAllShown.IsEmpty)
+            _whenAllShown.Tell();
     }
 }

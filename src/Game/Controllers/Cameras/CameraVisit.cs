@@ -1,4 +1,5 @@
 using System.Numerics;
+using Game.Utils;
 
 namespace Game.Controllers.Cameras;
 
@@ -7,25 +8,26 @@ namespace Game.Controllers.Cameras;
 /// <param name="Stay">Seconds.</param>
 internal sealed record CameraVisit(Func<Vector3> Place, float Stay)
 {
-    /// <summary>The camera has arrived.</summary>
-    public Action? Arrived { get; set; }
+    private readonly Waiting _arrived = new();
+    private readonly Waiting _revealed = new();
 
-    /// <summary>Half of the stay is over, and the player is looking.</summary>
-    public Action? Revealed { get; set; }
-
-    public void Arrive()
+    /// <summary>When the camera has arrived.</summary>
+    public CameraVisit OnArrival(Action? call)
     {
-        var call = Arrived;
-        Arrived = null;
-        call?.Invoke();
+        _arrived.Add(call);
+        return this;
     }
 
-    public void Reveal()
+    /// <summary>When half of the stay is over, and the player is looking.</summary>
+    public CameraVisit OnReveal(Action? call)
     {
-        var call = Revealed;
-        Revealed = null;
-        call?.Invoke();
+        _revealed.Add(call);
+        return this;
     }
+
+    public void Arrive() => _arrived.Tell();
+
+    public void Reveal() => _revealed.Tell();
 
     /// <summary>Somebody else takes the camera: what the player would have seen must be there all the same.</summary>
     public void Finish()

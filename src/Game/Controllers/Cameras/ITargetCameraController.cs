@@ -15,9 +15,13 @@ public interface ITargetCameraController
     /// <summary>The camera is held away from the hero.</summary>
     bool IsBlockFollowToLeader { get; }
 
-    Tween MoveToBySpeed(Vector3 position, float speed, Action? complete = null);
+    /// <inheritdoc cref="MoveToByDuration"/>
+    Tween MoveToBySpeed(Vector3 position, float speed, Action? complete = null, Action? interrupted = null);
 
-    Tween MoveToByDuration(Vector3 position, float duration, Action? complete = null);
+    /// <param name="interrupted">
+    /// Called instead of the other when somebody else sends the camera away. Whoever kills his flight himself isn't told.
+    /// </param>
+    Tween MoveToByDuration(Vector3 position, float duration, Action? complete = null, Action? interrupted = null);
 
     /// <summary>Jumps, without lag.</summary>
     void SetPositionTo(Vector3 position);

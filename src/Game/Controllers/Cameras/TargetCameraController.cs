@@ -20,6 +20,7 @@ public sealed class TargetCameraController(GameData gameData, ICharactersControl
     private Holds? _followHolds;
     private VirtualCamera? _defaultVirtualCamera;
     private Tween? _moveTween;
+    private Action? _interrupted;
     private TimedCall? _dampingAfterRelease;
     private float _startFieldOfView;
     private Vector3 _startDamping;
@@ -55,15 +56,22 @@ public sealed class TargetCameraController(GameData gameData, ICharactersControl
             TargetCamera.Transform.Position = hero.Transform.Position;
     }
 
-    public Tween MoveToBySpeed(Vector3 position, float speed, Action? complete = null) =>
-        MoveToByDuration(position, Vector3.Distance(TargetCamera!.Transform.Position, position) / speed, complete);
+    public Tween MoveToBySpeed(Vector3 position, float speed, Action? complete = null, Action? interrupted = null) =>
+        MoveToByDuration(position, Vector3.Distance(TargetCamera!.Transform.Position, position) / speed, complete,
+            interrupted);
 
-    public Tween MoveToByDuration(Vector3 position, float duration, Action? complete = null)
+    public Tween MoveToByDuration(Vector3 position, float duration, Action? complete = null, Action? interrupted = null)
     {
         SetDamping(gameData.cameraMoveToTargetDamping);
+        var before = IsMoving ? _interrupted : null;
         _moveTween?.Kill();
-        _moveTween = TargetCamera!.Transform.MoveTo(position, duration).Eased(Ease.Linear);
-        return complete is null ? _moveTween : _moveTween.OnComplete(complete);
+        var flight = _moveTween = TargetCamera!.Transform.MoveTo(position, duration).Eased(Ease.Linear);
+        if (complete is not null)
+            flight.OnComplete(complete);
+        _interrupted = interrupted;
+        // Only now: what the other one does may need the camera in turn.
+        before?.Invoke();
+        return flight;
     }
 
     public void SetPositionTo(Vector3 position)

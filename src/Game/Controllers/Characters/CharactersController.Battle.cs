@@ -162,8 +162,8 @@ public sealed partial class CharactersController
         }
 
         DisableCharacterLogic(bot, removeFromLists: false);
-        bot.ZindleAnimator?.Play("show");
-        bot.ZindleAnimatorTween = loop.Timers.After(bot.ZindleAnimator?.GetClipDuration("show") ?? 0,
+        bot.Clips.Play("show");
+        bot.ZindleAnimatorTween = loop.Timers.After(bot.Clips.Seconds("show"),
             () => bot.Animator?.SetBool("waving", true), unscaled: true).EndWith(bot);
     }
 

@@ -122,13 +122,9 @@ internal sealed class CurrencyFlights(PoolController poolController, ILootAnimat
         var flight = NewFlight(target?.Object ?? owner);
         Launch(flight, items, static item => item.LootData.LootDropData.SpawnDelayInSequence, item =>
         {
-            if (!IsThere(wallet))
-                return;
             wallet.ActivatedLootAnimationCount++;
             OnLanding(item, _ =>
             {
-                if (!IsThere(wallet))
-                    return;
                 PlayLanding(item, playSound);
                 landed?.Invoke(wallet, item);
                 if (++wallet.CompletedLootAnimationCount == planned)
@@ -248,8 +244,6 @@ internal sealed class CurrencyFlights(PoolController poolController, ILootAnimat
     private static Sequence NewFlight(SceneObject owner) => new Sequence().EndWith(owner);
 
     private static float OrUsual(float? seconds) => seconds is { } given and > 0 ? given : LongestSeconds;
-
-    private static bool IsThere(ICurrencyWallet wallet) => wallet is not SceneComponent view || view.Exists();
 
     /// <param name="gone">Called for an item that somebody has ended before its turn.</param>
     private static void Launch(Sequence flight, IReadOnlyList<LootAnimation> items, Func<LootAnimation, float> spacing,

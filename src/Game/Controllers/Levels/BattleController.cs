@@ -113,7 +113,7 @@ public sealed class BattleController(SignalBus signalBus, ICharactersController 
         BattleComplete();
         After(gameData.respawnMainPlayerDelay, () => targetCameraController.MoveToBySpeed(
             charactersController.GetPlayerMainSpawnPoint(), gameData.speedMoveToRespawn,
-            charactersController.RespawnMainCharacter));
+            charactersController.RespawnMainCharacter, charactersController.RespawnMainCharacter));
     }
 
     private void BattleComplete()

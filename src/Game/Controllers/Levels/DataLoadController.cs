@@ -9,6 +9,7 @@ using Game.ObjectComponents.Buildings;
 using Game.Providers;
 using Game.Settings;
 using Game.Signals;
+using Game.UiViews;
 using ProjectContext;
 using R3;
 
@@ -21,7 +22,8 @@ namespace Game.Controllers.Levels;
 /// <param name="inputProvider">The boot scene has none.</param>
 public sealed class DataLoadController(SignalBus signalBus, Container container, IGameDataController gameDataController,
     IReadOnlyList<ISceneDataLoad> sceneDataLoads, ISceneController sceneController, ISoundController soundController,
-    GameData gameData, GameLoop loop, IInputProvider? inputProvider) : IDataLoadController, IInitialize
+    GameData gameData, GameLoop loop, IGameDataLoadController gameDataLoadController, IInputProvider? inputProvider,
+    IUiChooseSaveViewPresenter? saveChooser) : IDataLoadController, IInitialize
 {
     /// <summary>After everything else of the container.</summary>
     public const int InitializeOrder = 1000;
@@ -76,6 +78,25 @@ public sealed class DataLoadController(SignalBus signalBus, Container container,
 
         gameDataController.ApplyGameData();
         signalBus.Fire<SignalSaveGame>();
+        if (!sceneController.IsTravelLevel && sceneController.IsFirstGameInit)
+            _ = CheckResolveCloudData();
+    }
+
+    /// <summary>Where the player's copy is further on than the game on this machine, he chooses.</summary>
+    private async Task CheckResolveCloudData()
+    {
+        var local = gameDataController.CurrentGameData;
+        if (saveChooser is null || await gameDataLoadController.LoadCloudData() is not { } cloud
+            || !gameDataLoadController.IsCloudResolveGameDataCondition(local, cloud))
+            return;
+        gameDataController.SetBlockSave(true);
+        saveChooser.Open(local, cloud, () => gameDataController.SetBlockSave(false), () =>
+        {
+            Log.Info($"[{nameof(DataLoadController)}] CheckResolveCloudData player choose cloudSave");
+            gameDataLoadController.SetCloudSave(cloud);
+            sceneController.LoadGameLevel();
+            gameDataController.SetBlockSave(false);
+        });
     }
 
     /// <summary>One that fails doesn't keep the others from a playable level.</summary>

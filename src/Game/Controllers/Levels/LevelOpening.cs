@@ -55,11 +55,13 @@ public sealed class LevelOpening(SignalBus signalBus, ISceneController sceneCont
 
         var hold = targetCameraController.BlockFollowToLeader();
         targetCameraController.SetPositionTo(start);
-        After(LookSeconds, () => targetCameraController.MoveToBySpeed(hero, gameData.speedMoveToRespawn, () =>
+        After(LookSeconds, () => targetCameraController.MoveToBySpeed(hero, gameData.speedMoveToRespawn, Arrive, Arrive));
+
+        void Arrive()
         {
             hold.Dispose();
             Complete();
-        }));
+        }
     }
 
     private Vector3? FindStart() =>

@@ -63,6 +63,7 @@ public sealed class MissionsController(SignalBus signalBus, Container container,
                 LevelStart();
         }).AddTo(_disposables);
         signalBus.Subscribe<SignalUpgradeCastleLevelUpRawComplete>(LevelStart).AddTo(_disposables);
+        panel.OnRewardTaken.Subscribe(_ => GoOn()).AddTo(_disposables);
         panel.OnButtonGetReward.Subscribe(_ => CollectReward()).AddTo(_disposables);
         localizationProvider.OnChangeLanguage.Subscribe(_ =>
         {
@@ -133,7 +134,8 @@ public sealed class MissionsController(SignalBus signalBus, Container container,
         if (CreateMission(row) is not { } mission)
         {
             Log.Error($"[{nameof(MissionsController)}] class not defined for mission type : {row.MissionType}");
-            TryStartNextMission(restart: false);
+            GoOn();
+            TryStartNextMission();
             return;
         }
 
@@ -226,42 +228,50 @@ public sealed class MissionsController(SignalBus signalBus, Container container,
         panel.HideMissionInfo(() => cameraHighlightController.WaitBuildingHighlightComplete(() =>
         {
             if (isRow)
+            {
                 EndRow(mission);
-            else
-                TryStartNextMission(restart: !mission.HasError);
+                return;
+            }
+
+            if (mission.HasError)
+                GoOn();
+            TryStartNextMission();
         }));
     }
 
     private void EndRow(Mission? mission)
     {
-        if (mission?.GetReward() is { } reward)
-            panel.ShowReward(reward, mission.MissionData.AutoCollectReward);
-        else
-            TryStartNextMission(restart: false);
+        if (mission?.GetReward() is { Amount: > 0 } reward)
+        {
+            panel.ShowReward(reward, mission.MissionData.AutoCollectReward, mission.GetCaption());
+            return;
+        }
+
+        GoOn();
+        TryStartNextMission();
     }
 
     private void CollectReward()
     {
-        TryStartNextMission(restart: false);
+        TryStartNextMission();
         signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialMissionRewardCollected));
     }
 
-    private void TryStartNextMission(bool restart)
+    /// <summary>The mission is behind the player, and its reward his. Beyond the last one a later version may have more.</summary>
+    private void GoOn()
     {
         _record.HasMissionActiveReward = false;
-        var index = restart ? _record.MissionIndex : _record.MissionIndex + 1;
-        if (Rows.ElementAtOrDefault(index) is not { } row)
-        {
-            // One past the end: a later version of the game may have more.
-            _record.MissionIndex = index;
-            signalBus.Fire<SignalSaveGame>();
-            Log.Info($"[{nameof(MissionsController)}] TryStartNextMission error not found mission data for index = {index}");
-            return;
-        }
-
-        _record.MissionIndex = index;
+        _record.MissionIndex++;
         signalBus.Fire<SignalSaveGame>();
-        StartMission(row, isNew: true);
+    }
+
+    private void TryStartNextMission()
+    {
+        if (Row is { } row)
+            StartMission(row, isNew: true);
+        else
+            Log.Info($"[{nameof(MissionsController)}] TryStartNextMission error not found mission data for index = "
+                + _record.MissionIndex);
     }
 
     private void PlaySound(Func<SoundData, SoundFxData?> choose) =>

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Logging;
 using Engine.Scenes;
 
@@ -7,14 +8,13 @@ namespace Game.Controllers.Pools;
 internal sealed class ScenePool(string name, int most, Func<SceneObject> make)
 {
     private readonly Stack<SceneObject> _idle = new();
+    private (Vector3 Scale, Quaternion Rotation)? _ownShape;
 
     public void Fill(int count)
     {
         while (_idle.Count < count)
         {
-            var made = make();
-            made.Active = false;
-            _idle.Push(made);
+            _idle.Push(Make());
         }
     }
 
@@ -24,13 +24,16 @@ internal sealed class ScenePool(string name, int most, Func<SceneObject> make)
         while (_idle.TryPop(out var item))
         {
             if (item.Exists())
+            {
+                // It may have been let go below something large or turned.
+                (item.Transform.LocalScale, item.Transform.LocalRotation) = _ownShape!.Value;
                 return item;
+            }
+
             Log.Error($"[PoolController] an idle '{name}' was destroyed");
         }
 
-        var made = make();
-        made.Active = false;
-        return made;
+        return Make();
     }
 
     public void Return(SceneObject item)
@@ -56,5 +59,13 @@ internal sealed class ScenePool(string name, int most, Func<SceneObject> make)
 
         item.SetParent(null, keepWorldPlace: false);
         _idle.Push(item);
+    }
+
+    private SceneObject Make()
+    {
+        var made = make();
+        made.Active = false;
+        _ownShape ??= (made.Transform.LocalScale, made.Transform.LocalRotation);
+        return made;
     }
 }

@@ -24,6 +24,9 @@ public sealed class UiCollection<TView> : SceneComponent where TView : UiView
     [Inject]
     private readonly SignalBus? _signalBus = null;
 
+    [Inject]
+    private readonly Container? _container = null;
+
     public required Template<TView> CollectionTemplate { get; init; }
 
     /// <summary>What the items are children of; the list's own object unless something else is said.</summary>
@@ -109,6 +112,13 @@ public sealed class UiCollection<TView> : SceneComponent where TView : UiView
         });
     }
 
+    /// <summary>Takes an item out until it is needed again: for what comes and goes all the time.</summary>
+    public void ReturnItem(TView item)
+    {
+        if (_items.Remove(item))
+            Keep(item);
+    }
+
     /// <summary>Takes an item out for good.</summary>
     public void RemoveItem(TView item)
     {
@@ -122,11 +132,7 @@ public sealed class UiCollection<TView> : SceneComponent where TView : UiView
     {
         StopSpawnProcess();
         foreach (var item in _items)
-        {
-            _itemsPool.Add(item);
-            item.Object.Lifetime.Clear();
-            item.Object.Active = false;
-        }
+            Keep(item);
 
         _items.Clear();
         ItemsCompositeDisposable.Clear();
@@ -154,9 +160,17 @@ public sealed class UiCollection<TView> : SceneComponent where TView : UiView
         _onItemsAsyncComplete.OnNext(Unit.Default);
     }
 
+    private void Keep(TView item)
+    {
+        _itemsPool.Add(item);
+        item.Object.Lifetime.Clear();
+        item.Object.Active = false;
+    }
+
     private TView Create()
     {
         var item = CollectionTemplate.Build(CollectionRoot);
+        _container?.Inject(item.Object);
         _localizationSetter?.InitLocalizable(item);
         if (!item.Object.IsActiveInHierarchy)
             item.Object.Active = true;

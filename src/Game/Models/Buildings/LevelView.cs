@@ -8,7 +8,6 @@ using Game.Models.GameZones;
 using Game.Utils;
 using ProjectContext;
 using R3;
-using Zindle.Animator;
 
 namespace Game.Models.Buildings;
 
@@ -20,8 +19,7 @@ public sealed class LevelView : SceneComponent
     private Container? _diContainer;
     private ICharactersController? _charactersController;
     private ISceneController? _sceneController;
-    private ZindleAnimator[]? _zindleAnimators;
-    private StateAnimator[]? _animators;
+    private ModelClips? _clips;
 
     /// <summary>Parent of the copies of <see cref="LevelViewVo.InstantiateTemplates"/>.</summary>
     public Transform? InstantiateTemplatesRoots { get; init; }
@@ -48,9 +46,7 @@ public sealed class LevelView : SceneComponent
     public Observable<int> OnLevelUpdate => _onLevelUpdate;
 
     // Looked up when needed and forgotten with every change of the geometry.
-    private ZindleAnimator[] ZindleAnimators => _zindleAnimators ??= [.. Object.GetAllInChildren<ZindleAnimator>()];
-
-    private StateAnimator[] Animators => _animators ??= [.. Object.GetAllInChildren<StateAnimator>()];
+    private ModelClips Clips => _clips ??= new ModelClips(Object);
 
     public void SetDependencies(Container container)
     {
@@ -90,28 +86,18 @@ public sealed class LevelView : SceneComponent
     /// <summary>Animates the first part that can be, unless the hero is too far away to see it.</summary>
     public void SetAnimationTrigger(string trigger)
     {
-        if (!IsHeroNear())
-            return;
-        GetFirstAnimator()?.SetTrigger(trigger);
-        if (ZindleAnimators.FirstOrDefault() is { } first && CanPlay(first))
-            first.Play(trigger);
+        if (IsHeroNear())
+            Clips.Play(trigger, isFirstOnly: true);
     }
 
     /// <summary>Animates every part that can be.</summary>
     public void SetAnimationTriggerForAllRootInLevels(string trigger, bool skipCheckPlayerMainDistancePosition)
     {
-        if (!skipCheckPlayerMainDistancePosition && !IsHeroNear())
-            return;
-        foreach (var animator in Animators)
-            animator.SetTrigger(trigger);
-        foreach (var animator in ZindleAnimators)
-        {
-            if (CanPlay(animator))
-                animator.Play(trigger);
-        }
+        if (skipCheckPlayerMainDistancePosition || IsHeroNear())
+            Clips.Play(trigger);
     }
 
-    public StateAnimator? GetFirstAnimator() => Animators.FirstOrDefault();
+    public StateAnimator? GetFirstAnimator() => Object.GetInChildren<StateAnimator>();
 
     public LevelViewVo? GetCurrentLevelViewVo() => LevelsCount > 0 ? Levels[CurrentLevel] : null;
 
@@ -169,9 +155,6 @@ public sealed class LevelView : SceneComponent
             : root.Children.Select(child => FindActive(child, name)).FirstOrDefault(static found => found is not null);
     }
 
-    private static bool CanPlay(ZindleAnimator animator) =>
-        animator.Exists() && animator.Object.IsActiveInHierarchy;
-
     private int FindLevel(Func<LevelViewVo, bool> fits)
     {
         for (var level = 0; level < LevelsCount; level++)
@@ -188,8 +171,7 @@ public sealed class LevelView : SceneComponent
 
     private void ForgetAnimators()
     {
-        _zindleAnimators = null;
-        _animators = null;
+        _clips = null;
     }
 
     private void ShowLevelGeometry(IReadOnlyList<SceneObject> parts, bool show)

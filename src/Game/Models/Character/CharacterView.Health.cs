@@ -73,9 +73,7 @@ public partial class CharacterView
     {
         HealthAfterApplyDamage = Health.Value - data.Damage;
         GraphRunner?.Raise(DAMAGE, data.Damage);
-        if (ZindleAnimator is { Object.IsActiveInHierarchy: true } animator)
-            animator.Play("damage");
-        SetAnimatorTrigger("hit");
+        Clips.Play("damage");
         if (data.Damaging is CharacterView attacker)
         {
             Damaging = attacker;

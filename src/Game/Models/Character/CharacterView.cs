@@ -18,7 +18,6 @@ using Game.Utils;
 using Libs.OpenUI.Localization;
 using ProjectContext;
 using R3;
-using Zindle.Animator;
 
 namespace Game.Models.Character;
 
@@ -45,6 +44,7 @@ public partial class CharacterView : EntityView, ITargetDamage, IAttacking
     private BehaviourRunner? _graphRunner;
     private Blackboard? _ownBlackboard;
     private StateAnimator[]? _animators;
+    private ModelClips? _clips;
     private bool _canBeAttacked = true;
     private bool? _isBot;
     private Vector3? _lastDestination;
@@ -119,7 +119,8 @@ public partial class CharacterView : EntityView, ITargetDamage, IAttacking
 
     public StateAnimator? Animator => Animators.Count > 0 ? Animators[0] : null;
 
-    public ZindleAnimator? ZindleAnimator => Object.GetInChildren<ZindleAnimator>(withInactive: true);
+    /// <summary>What the body can do, beside its work.</summary>
+    public ModelClips Clips => _clips ??= new ModelClips(Object);
 
     /// <summary>A greeting that is still to come.</summary>
     public IDisposable? ZindleAnimatorTween { get; set; }
@@ -267,7 +268,6 @@ public partial class CharacterView : EntityView, ITargetDamage, IAttacking
     private void SetHighlight(bool value, string clip)
     {
         IsHighlight = value;
-        if (ZindleAnimator is { Object.IsActiveInHierarchy: true } animator)
-            animator.Play(clip);
+        Clips.Play(clip);
     }
 }

@@ -13,8 +13,6 @@ public sealed class CurrencyWallet : ICurrencyWallet
 
     public Tween? SpendCurrencyTween { get; set; }
 
-    public Tween? PunchScaleTween { get; set; }
-
     public string CurrencyId { get; private set; } = "";
 
     public long Amount { get; private set; }
@@ -43,14 +41,9 @@ public sealed class CurrencyWallet : ICurrencyWallet
 
     public bool IsFull => _hasMaxProgress && AccumulatedProgressAmount >= MaxProgress;
 
-    /// <summary>Everything that started has landed.</summary>
-    public bool IsCompleted => CompletedLootAnimationCount == ActivatedLootAnimationCount;
-
     public long Remaining => MaxProgress - AccumulatedProgressAmount;
 
     public void SetCurrencyId(string id) => CurrencyId = id;
-
-    public void SetAmount(long value) => Amount = value;
 
     /// <returns>Whether it differs from what there was.</returns>
     public bool SetCurrencyAmount(CurrencyAmount amount)
@@ -69,25 +62,13 @@ public sealed class CurrencyWallet : ICurrencyWallet
         _hasMaxProgress = true;
     }
 
-    public void SetProgress(float value) => _onSetProgress.OnNext(value);
-
     public void SetAccumulatedProgressAmount(long value) => AccumulatedProgressAmount = value;
 
     public void IncrementProgress(long value)
     {
         AccumulatedProgressAmount += value;
-        SetProgress(Progress);
+        _onSetProgress.OnNext(Progress);
     }
-
-    /// <summary>A new payment begins. What traders have reserved stays.</summary>
-    public void Reset()
-    {
-        _hasMaxProgress = false;
-        AccumulatedProgressAmount = 0;
-        ResetIsComplete();
-    }
-
-    public void ResetIsComplete() => CompletedLootAnimationCount = ActivatedLootAnimationCount = 0;
 
     public override string ToString() =>
         $"{nameof(CurrencyId)}: {CurrencyId}, {nameof(AccumulatedProgressAmount)}: {AccumulatedProgressAmount}";

@@ -11,8 +11,6 @@ public interface ICurrencyWallet
 
     Tween? SpendCurrencyTween { get; set; }
 
-    Tween? PunchScaleTween { get; set; }
-
     string CurrencyId { get; }
 
     /// <summary>Items that have landed.</summary>

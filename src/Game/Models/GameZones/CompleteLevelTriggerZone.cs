@@ -5,6 +5,7 @@ using Engine.Tweens;
 using Game.Controllers.Cameras;
 using Game.Controllers.Characters;
 using Game.Controllers.Currencies;
+using Game.Controllers.Levels;
 using Game.Models.Buildings;
 using Game.Models.Currency;
 using Game.Models.Sounds;
@@ -37,6 +38,7 @@ public class CompleteLevelTriggerZone : BuildingView
     private ICurrencyController _currencyController = null!;
     private ISoundController _soundController = null!;
     private GameData _gameData = null!;
+    private IProgressBattleController _progress = null!;
     private OcOpenIsland? _openIsland;
     private bool _canActivate;
 
@@ -62,13 +64,18 @@ public class CompleteLevelTriggerZone : BuildingView
 
     public IReadOnlyList<CurrencyAmount> AddCurrencyOnCapture { get; init; } = [];
 
+    /// <summary>What the battle has earned.</summary>
+    public int Stars => _progress.GetCurrentStarsCount();
+
     public override bool IsSaved => false;
 
     public void Construct(SignalBus signalBus, IUiVictoryViewPresenter victoryScreen,
         ICharactersController charactersController, IInputProvider inputProvider,
         ITargetCameraController cameraController, IBuildingsProvider buildingsProvider,
-        ICurrencyController currencyController, ISoundController soundController, GameData gameData)
+        ICurrencyController currencyController, ISoundController soundController, GameData gameData,
+        IProgressBattleController progress)
     {
+        _progress = progress;
         (_signalBus, _victoryScreen, _charactersController) = (signalBus, victoryScreen, charactersController);
         (_inputProvider, _cameraController, _buildingsProvider) = (inputProvider, cameraController, buildingsProvider);
         (_currencyController, _soundController, _gameData) = (currencyController, soundController, gameData);
@@ -128,12 +135,12 @@ public class CompleteLevelTriggerZone : BuildingView
 
         Switch(island.CloudIslandRoot, true);
         _cameraController.MoveToBySpeed(point.Transform.Position, _gameData.speedMoveToRespawn,
-            () => ShowHideClouds(island, complete));
+            () => ShowHideClouds(island, complete), () => ShowHideClouds(island, complete));
     }
 
     public void FlyBackToCastle(Action? complete) => _cameraController.MoveToBySpeed(
         (_buildingsProvider.GetBuildingViewById(CastleId) ?? this).Transform.Position, 2 * _gameData.speedMoveToRespawn,
-        complete);
+        complete, complete);
 
     public void ShowHideClouds(OcOpenIsland openIsland, Action? complete)
     {
@@ -160,7 +167,7 @@ public class CompleteLevelTriggerZone : BuildingView
     public void ShowRewardFX()
     {
         Switch(VictoryEffects, true);
-        LevelView.GetFirstAnimator()?.SetTrigger("victory");
+        LevelView.SetAnimationTrigger("victory");
         _signalBus.Fire(new SignalPlayFeedback(FeedbackCastleCapture));
     }
 

@@ -37,12 +37,14 @@ public class InteractiveObject : CollectedResource
     private Random _random = null!;
     private HarvestLook? _look;
     private HarvestLoot _loot = null!;
-    private CharacterView? _harvester;
     private TimedCall? _repairTimer;
     private bool _isHiding;
 
     /// <summary>From level 0, what is left of it, to the last one, the whole.</summary>
     public required LevelView LevelView { get; init; }
+
+    /// <summary>Whoever struck it last; null once it has grown again.</summary>
+    public CharacterView? Harvester { get; private set; }
 
     /// <summary>The blows are counted against it.</summary>
     public float Health { get; set; } = 100;
@@ -134,7 +136,7 @@ public class InteractiveObject : CollectedResource
         // Whoever strikes something too hard has been told so when he stopped before it.
         if (!CanCollect || !CheckApplyDamageCondition(character, isBaseTarget: false))
             return;
-        _harvester = character;
+        Harvester = character;
         if (CurrentHealth >= 0 && CollectedCurrency is { IsValid: true } currency)
             Pay(currency, damage);
         CurrentHealth -= damage;
@@ -251,7 +253,7 @@ public class InteractiveObject : CollectedResource
         Loop.Timers.After(DestroyDelayTime, () =>
         {
             if (DestroyCurrency is { IsValid: true } extra)
-                _loot.GiveForRemoval(extra, _harvester);
+                _loot.GiveForRemoval(extra, Harvester);
             SpawnVfx(VfxDestroy);
             PlayAnimationAndDestroy();
         }, unscaled: true).EndWith(this);
@@ -263,7 +265,7 @@ public class InteractiveObject : CollectedResource
         var isLast = CurrentHealth - damage <= 0;
         var pieces = _yield.Take(share, isLast, currency.Amount);
         if (pieces > 0)
-            _loot.Give(new CurrencyAmount(currency.Currency, pieces), _harvester, isLast);
+            _loot.Give(new CurrencyAmount(currency.Currency, pieces), Harvester, isLast);
     }
 
     private void StartRepair(bool showIndicator)
@@ -281,7 +283,7 @@ public class InteractiveObject : CollectedResource
         _repairTimer = null;
         BecomeWhole();
         ChooseVariant();
-        _harvester = null;
+        Harvester = null;
         InitLevelView();
         GetLevelView().SetAnimationTrigger("objectRespawn");
         _signalBus.Fire(new SignalCollectedResourceRepair(this));
@@ -298,7 +300,7 @@ public class InteractiveObject : CollectedResource
     /// <summary>Only where the hero himself has harvested, something rarer may grow.</summary>
     private void ChooseVariant()
     {
-        if (InteractiveObjectVariable is not { } variant || _harvester is not { IsMainPlayer: true }
+        if (InteractiveObjectVariable is not { } variant || Harvester is not { IsMainPlayer: true }
             || (variant.RequiredBuilding is { } required
                 && _buildingsProvider.GetBuildingViewById(required.Id) is { Level: 0 }))
             return;

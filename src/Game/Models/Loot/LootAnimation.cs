@@ -3,8 +3,8 @@ using Engine.Scenes;
 using Game.Models.Character;
 using Game.Models.Currency;
 using Game.Models.Formation;
+using Game.Utils;
 using R3;
-using Zindle.Animator;
 
 namespace Game.Models.Loot;
 
@@ -24,7 +24,7 @@ public sealed class LootAnimation : SceneComponent
     private ILootWorld _world = null!;
     private LootMotion _motion = null!;
     private GroundWatch _ground = null!;
-    private ZindleAnimator? _animator;
+    private ModelClips? _clips;
     private Transform? _target;
     private Vector3? _flyPosition;
     private CharacterView? _owner;
@@ -72,7 +72,7 @@ public sealed class LootAnimation : SceneComponent
     public void SetData(LootData? data, SceneObject? model)
     {
         LootData = data ?? Usual;
-        _animator = model?.Get<ZindleAnimator>();
+        _clips = model is null ? null : new ModelClips(model);
     }
 
     public void SetCurrencyAmount(CurrencyAmount? amount) => CurrencyAmount = amount;
@@ -165,8 +165,8 @@ public sealed class LootAnimation : SceneComponent
     /// <summary>"show", "hide" and "onGround", if the model has them.</summary>
     public void Play(string clip)
     {
-        if (_animator is { Object.IsActiveInHierarchy: true } && _animator.HasClip(clip))
-            _animator.Play(clip);
+        if (_clips?.Has(clip) == true)
+            _clips.Play(clip);
     }
 
     /// <summary>The end of the item: it goes back to its pool, or for good.</summary>
@@ -186,7 +186,7 @@ public sealed class LootAnimation : SceneComponent
     {
         _motion.Stop();
         _ground.Stop();
-        _animator?.Kill();
+        _clips?.Stop();
         Init();
         (_target, _flyPosition, _owner, StockData) = (null, null, null, null);
         _blockDestroy = _showsGain = ShouldStack = IsHide = false;
@@ -242,7 +242,7 @@ public sealed class LootAnimation : SceneComponent
 
     private void PickUp()
     {
-        _animator?.Kill();
+        _clips?.Stop();
         if (ShouldStack)
             FlyToStack(_world.Hero!);
         else

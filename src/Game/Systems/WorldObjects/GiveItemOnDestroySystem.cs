@@ -18,11 +18,11 @@ public sealed class GiveItemOnDestroySystem(GameContext context, IRewardControll
     IEquipmentAnimationService equipmentAnimationService) : ReactiveSystem<GameEntity>(context), IDisposable
 {
     private readonly Subject<GameEntity> _onGive = new();
-    private TimedCall? _popup;
+    private readonly CompositeDisposable _popups = [];
 
     public Observable<GameEntity> OnGive => _onGive;
 
-    public void Dispose() => _popup?.Kill();
+    public void Dispose() => _popups.Dispose();
 
     protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) =>
         context.CreateCollector(GameMatcher.Destroyed);
@@ -58,12 +58,10 @@ public sealed class GiveItemOnDestroySystem(GameContext context, IRewardControll
             signalBus.Fire(new SignalShowItemIndicator(EItemCategoryType.Item, id, place, count));
     }
 
-    /// <summary>Of several that are due only the last one opens.</summary>
     private void ShowPopup(float delay, RewardsListItem rewards)
     {
-        _popup?.Kill();
         if (delay > 0)
-            _popup = loop.Timers.After(delay, Open);
+            loop.Timers.After(delay, Open).AddTo(_popups);
         else
             Open();
 

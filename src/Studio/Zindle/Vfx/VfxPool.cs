@@ -26,12 +26,10 @@ public sealed class VfxPool : SceneComponent, IVfxPool
         }
     }
 
-    public VfxObject Spawn(Template<VfxObject> vfxTemplate)
-    {
-        if (!_poolIndices.TryGetValue(vfxTemplate, out var pool))
-            _poolIndices.Add(vfxTemplate, pool = new Pool(vfxTemplate));
-        return pool.Spawn();
-    }
+    public VfxObject Spawn(Template<VfxObject> vfxTemplate) => PoolOf(vfxTemplate).Spawn();
+
+    /// <summary>Makes so many ahead.</summary>
+    public void Prepare(Template<VfxObject> vfxTemplate, int count) => PoolOf(vfxTemplate).Prepare(count);
 
     /// <summary>Spawns, places at the parent and plays.</summary>
     internal void Play(Template<VfxObject> template, Transform parent, bool alignWithParent, bool attachToParent)
@@ -43,6 +41,13 @@ public sealed class VfxPool : SceneComponent, IVfxPool
         if (attachToParent)
             effect.Object.SetParent(parent.Object, keepWorldPlace: true);
         effect.Play();
+    }
+
+    private Pool PoolOf(Template<VfxObject> template)
+    {
+        if (!_poolIndices.TryGetValue(template, out var pool))
+            _poolIndices.Add(template, pool = new Pool(template));
+        return pool;
     }
 
     private sealed class Pool
@@ -63,6 +68,16 @@ public sealed class VfxPool : SceneComponent, IVfxPool
             effect.Object.Active = true;
             effect.OnSpawned();
             return effect;
+        }
+
+        public void Prepare(int count)
+        {
+            while (_objects.Count < count)
+            {
+                var effect = AllocNew();
+                effect.Object.Active = false;
+                _objects.Enqueue(effect);
+            }
         }
 
         private VfxObject? FindIdle()

@@ -1,0 +1,82 @@
+using System.Numerics;
+using Content.Effects;
+using Content.Models;
+using Engine.Animation;
+using Engine.Drawing;
+using Engine.Effects;
+using Engine.Scenes;
+using Game.Models.Buildings;
+using Zindle.Animator;
+using Zindle.Animator.Nodes;
+
+namespace Content.Buildings;
+
+/// <summary>Stands where a building is being built or raised, for as long as its timer runs.</summary>
+internal static class Scaffolding
+{
+    private static readonly Curve Height = new() { { 0, 0.02f }, { 0.6f, 1.12f }, { 0.82f, 0.96f }, { 1, 1 } };
+
+    private static readonly Curve Breath = new() { { 0, 1 }, { 0.12f, 0.97f }, { 0.25f, 1.01f }, { 0.4f, 1 }, { 1, 1 } };
+
+    public static readonly Template<ConstructionView> Template = new("Scaffolding", static () =>
+    {
+        var pulse = new ZindleAnimator { Clips = new("work") { { "work", Stretch(1.4f, Breath, loop: true) } } };
+        var busy = new SceneObject("Work")
+        {
+            Children =
+            {
+                new SceneObject("Dust")
+                {
+                    Transform = { LocalPosition = new Vector3(0, 0.3f, 0) },
+                    Components = { new ParticleEmitter(Particles.Puff with { Burst = 0, Rate = 3, Ring = 1.5f }) },
+                },
+                new SceneObject("Chips")
+                {
+                    Transform = { LocalPosition = new Vector3(0.4f, 1.2f, 1) },
+                    Components = { new ParticleEmitter(Particles.WoodChips with { Burst = 0, Rate = 2.5f }) },
+                },
+            },
+        };
+        var stand = new ZindleAnimator
+        {
+            Clips = new()
+            {
+                { "build", Stretch(0.45f, Height) },
+                // Over at once: the moment of the finished building begins with this very scaffold.
+                { "idle", null },
+                { "hide", Stretch(0.25f, new Curve { { 0, 1 }, { 1, 0.01f } }) },
+            },
+        };
+        return new SceneObject
+        {
+            // Like the buildings, it looks at the player.
+            Transform = { LocalEulerAngles = new Vector3(0, 180, 0) },
+            Components =
+            {
+                new ConstructionView
+                {
+                    ZindleAnimator = stand,
+                    ZindleAnimatorPulse = pulse,
+                    FxInProcessRoot = busy,
+                    FxClaim = WorldEffects.Collected,
+                },
+            },
+            Children =
+            {
+                new SceneObject("Stand")
+                {
+                    Components = { stand },
+                    Children = { new SceneObject("Planks") { Components = { new MeshRenderer(Groundwork.Scaffold), pulse } } },
+                },
+                busy,
+            },
+        };
+    });
+
+    private static ZindleAnimationClip Stretch(float seconds, Curve height, bool loop = false) => new()
+    {
+        Duration = seconds,
+        Loop = loop,
+        Nodes = [new ScaleXYZNode { CurveY = height }],
+    };
+}

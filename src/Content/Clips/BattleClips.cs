@@ -1,0 +1,89 @@
+using Content.Sounds;
+using Content.Units;
+using Engine.Animation;
+using Engine.Tweens;
+
+namespace Content.Clips;
+
+/// <summary>How people fight and fall. The same rules hold as in <see cref="PeopleClips"/>.</summary>
+public static class BattleClips
+{
+    /// <summary>A cut with sword, spear or club.</summary>
+    public static readonly Clip Strike = new("Stavlet Attack Fast", 0.62f)
+    {
+        [Figure.Hand] = { Turn = { { 0, 0 } } },
+        [Figure.Rig] = { Move = { { 0, 0 }, { 0.3f, 0, 0.04f, -0.08f }, { 0.45f, 0, 0, 0.18f, Ease.InQuad },
+            { 0.65f, 0, 0, 0.14f }, { 1, 0 } } },
+        [Figure.Body] =
+        {
+            Turn = { { 0, 0 }, { 0.3f, -10, 38, 0 }, { 0.45f, 18, -34, 0, Ease.InQuad }, { 0.62f, 14, -30, 0 },
+                { 1, 0 } },
+            Size = { { 0, 1 }, { 0.3f, 0.95f, 1.08f, 0.95f }, { 0.46f, 1.08f, 0.9f, 1.12f }, { 0.7f, 1 } },
+        },
+        [Figure.Head] = { Turn = { { 0, 0 }, { 0.3f, 4, -32, 0 }, { 0.45f, -10, 26, 0 }, { 1, 0 } } },
+        [Figure.ArmRight] = { Turn = { { 0, -24, 0, 17 }, { 0.3f, -165, 10, 30 },
+            { 0.45f, -48, -30, 0, Ease.InQuad }, { 0.62f, -40, -34, 0 }, { 1, -24, 0, 17 } } },
+        [Figure.ArmLeft] = { Turn = { { 0, 0, 0, -10 }, { 0.3f, -58, 20, 0 }, { 0.45f, 30, 0, -30 },
+            { 1, 0, 0, -10 } } },
+        Events = { { 0.33f, PeopleClips.Sound, "", SoundFx.Get("SwordSwing") }, { 0.45f, PeopleClips.Blow } },
+    };
+
+    /// <summary>High over the head, held there, and down onto the ground: everybody has time to see it coming.</summary>
+    public static readonly Clip Smash = new("Stavlet Attack Fast Smash", 1.25f)
+    {
+        [Figure.Hand] = { Turn = { { 0, 0 } } },
+        [Figure.Rig] =
+        {
+            Move = { { 0, 0 }, { 0.3f, 0, 0.05f, -0.14f }, { 0.42f, 0, 0.2f, -0.1f }, { 0.52f, 0, 0, 0.3f, Ease.InQuad }, { 0.78f, 0, 0, 0.26f }, { 1, 0 } },
+            Size = { { 0, 1 }, { 0.3f, 0.93f, 1.1f, 0.93f }, { 0.44f, 0.92f, 1.13f, 0.92f }, { 0.53f, 1.16f, 0.8f, 1.16f, Ease.OutQuad }, { 0.68f, 0.98f, 1.03f, 0.98f }, { 0.8f, 1 } },
+        },
+        [Figure.Body] = { Turn = { { 0, 0 }, { 0.3f, -24 }, { 0.44f, -30 }, { 0.52f, 46, 0, 0, Ease.InQuad }, { 0.76f, 40 }, { 1, 0 } } },
+        [Figure.Head] = { Turn = { { 0, 0 }, { 0.3f, 6 }, { 0.52f, -30 }, { 0.76f, -26 }, { 1, 0 } } },
+        [Figure.ArmRight] = { Turn = { { 0, -24, 0, 17 }, { 0.3f, -185, -10, 0 }, { 0.44f, -200, -10, 0 }, { 0.52f, -58, -16, 0, Ease.InQuad }, { 0.76f, -60, -16, 0 }, { 1, -24, 0, 17 } } },
+        [Figure.ArmLeft] = { Turn = { { 0, 0, 0, -10 }, { 0.3f, -180, 14, 0 }, { 0.44f, -196, 14, 0 }, { 0.52f, -56, 24, 0, Ease.InQuad }, { 0.76f, -58, 24, 0 }, { 1, 0, 0, -10 } } },
+        Events = { { 0.52f, PeopleClips.Blow } },
+    };
+
+    /// <summary>The bow is in the left hand.</summary>
+    public static readonly Clip Shoot = new("Stavlet Attack Fast Shot", 0.9f)
+    {
+        [Figure.Body] =
+        {
+            Turn = { { 0, 0 }, { 0.25f, 0, 42, 0 }, { 0.62f, -4, 46, 0 }, { 0.68f, 3, 40, 0 }, { 1, 0 } },
+            Size = { { 0, 1 }, { 0.6f, 0.97f, 1.05f, 0.97f }, { 0.68f, 1.05f, 0.95f, 1.05f }, { 0.85f, 1 } },
+        },
+        [Figure.Head] = { Turn = { { 0, 0 }, { 0.25f, 0, -40, 0 }, { 0.62f, 2, -44, -5 }, { 1, 0 } } },
+        [Figure.ArmLeft] = { Turn = { { 0, 0, 0, -10 }, { 0.25f, -88, -40, 0 }, { 0.68f, -88, -42, 0 },
+            { 0.8f, -80, -40, 0 }, { 1, 0, 0, -10 } } },
+        [Figure.ArmRight] = { Turn = { { 0, -24, 0, 17 }, { 0.25f, -86, -62, 0 }, { 0.62f, -84, 22, 20 },
+            { 0.67f, -84, 46, 34, Ease.OutQuad }, { 1, -24, 0, 17 } } },
+        Events = { { 0.65f, PeopleClips.Blow } },
+    };
+
+    /// <summary>Leaves the rig alone: a unit may be thrown by the same blow.</summary>
+    public static readonly Clip Hit = new("Hit", 0.32f)
+    {
+        [Figure.Body] =
+        {
+            Turn = { { 0, 0 }, { 0.25f, -24, 10, 0, Ease.OutQuad }, { 1, 0 } },
+            Size = { { 0, 1 }, { 0.25f, 1.18f, 0.8f, 1.18f, Ease.OutQuad }, { 0.6f, 0.95f, 1.07f, 0.95f }, { 1, 1 } },
+        },
+        [Figure.Head] = { Turn = { { 0, 0 }, { 0.3f, -16, -12, 8 }, { 1, 0 } } },
+    };
+
+    /// <summary>Thrown back in an arc, lands on the back, bounces and lies.</summary>
+    public static readonly Clip Flung = new("Death", 0.72f)
+    {
+        [Figure.Rig] =
+        {
+            Move = { { 0, 0 }, { 0.24f, 0, 0.8f, -1.15f, Ease.OutQuad }, { 0.5f, 0, 0.3f, -2, Ease.InQuad }, { 0.68f, 0, 0.5f, -2.3f, Ease.OutQuad }, { 0.86f, 0, 0.27f, -2.45f, Ease.InQuad } },
+            Turn = { { 0, 0 }, { 0.2f, -78, 0, 0, Ease.OutQuad }, { 0.5f, -92 }, { 0.68f, -80 }, { 0.86f, -88 } },
+            Size = { { 0, 1.14f, 0.84f, 1.14f }, { 0.14f, 0.94f, 1.1f, 0.94f }, { 0.48f, 1 }, { 0.54f, 1.1f, 1, 0.8f, Ease.OutQuad }, { 0.74f, 1 } },
+        },
+        [Figure.Head] = { Turn = { { 0, 0 }, { 0.2f, 26 }, { 0.64f, -16 } } },
+        [Figure.ArmLeft] = { Turn = { { 0, 0 }, { 0.25f, -90, 0, -50 }, { 0.64f, -30, 0, -125 } } },
+        [Figure.ArmRight] = { Turn = { { 0, 0 }, { 0.25f, -90, 0, 50 }, { 0.64f, -30, 0, 115 } } },
+        [Figure.LegLeft] = { Turn = { { 0, 0 }, { 0.3f, -55 }, { 0.66f, -30 }, { 0.8f, 4, 0, -14 } } },
+        [Figure.LegRight] = { Turn = { { 0, 0 }, { 0.3f, -40 }, { 0.66f, -20 }, { 0.8f, 2, 0, 12 } } },
+    };
+}

@@ -1,0 +1,104 @@
+using System.Numerics;
+using Engine.Animation;
+using Engine.Drawing;
+using Engine.Effects;
+using Engine.Scenes;
+using Zindle.Vfx;
+using static Content.Effects.EffectLayers;
+
+namespace Content.Effects;
+
+/// <summary>Blows, shots and what becomes of people. Many happen at once, so each is small.</summary>
+public static class BattleEffects
+{
+    /// <summary>A weapon meets a body: small, since twenty of them happen at once.</summary>
+    public static readonly Template<VfxObject> Clash = Make("Clash", 0.45f, static () =>
+    [
+        new(0, new ParticleEmitter(Particles.Flash with { Size = 0.75f, Life = 0.09f })),
+        new(0, new ParticleEmitter(Particles.Sparks with { Burst = 6 })),
+    ]);
+
+    /// <summary>The way of a blade before whoever strikes.</summary>
+    public static readonly Template<VfxObject> OurSlash = Slash("Our slash", Color.Hex("#FFF6D8"));
+
+    public static readonly Template<VfxObject> TheirSlash = Slash("Their slash", Color.Hex("#FF9A8A"));
+
+    /// <summary>A club strikes the ground: a low ring of dust, stones, and a wave that all can see.</summary>
+    public static readonly Template<VfxObject> Quake = Make("Quake", 1.2f, static () =>
+    [
+        new(0.12f, Ring(2.7f, 0.4f, Color.Hex("#FFE3B0").WithAlpha(0.9f), 0, 0.66f)),
+        new(0.1f, new ParticleEmitter(Particles.Dust with { Burst = 14, Ring = 0.5f, Angle = 12, Speed = (3.2f, 5), Size = (0.35f, 0.7f), Life = (0.35f, 0.7f) })),
+        new(0.1f, new ParticleEmitter(Particles.Rubble with { Burst = 7, Ring = 0.3f, Angle = 35, Size = (1.2f, 2.6f), Speed = (3, 6), Life = (0.5f, 0.9f) })),
+    ]);
+
+    /// <summary>Somebody is gone.</summary>
+    public static readonly Template<VfxObject> Gone = Make("Gone", 1, static () =>
+    [
+        new(0.2f, new ParticleEmitter(Particles.Soul with { Burst = 7, Ring = 0.25f })),
+    ]);
+
+    /// <summary>A great bow lets go: a clap of air to the front, dust behind.</summary>
+    public static readonly Template<VfxObject> Twang = Make("Twang", 0.8f, static () =>
+    [
+        new(1.3f, new ParticleEmitter(Particles.Flash with { Size = 2, Life = 0.12f })),
+        new(1.3f, new ParticleEmitter(Particles.Sparks with { Burst = 12, Angle = 25, Speed = (6, 12), Size = (0.1f, 0.2f) }), 80),
+        new(0.1f, new ParticleEmitter(Particles.Dust with { Burst = 12, Ring = 1.6f, Size = (0.3f, 0.6f) })),
+    ]);
+
+    /// <summary>The blow that ends it.</summary>
+    public static readonly Template<VfxObject> LastBlow = Make("Last blow", 0.5f, static () =>
+    [
+        new(0.9f, new ParticleEmitter(Particles.Flash with { Size = 1.5f, Life = 0.12f })),
+        new(0.9f, new ParticleEmitter(Particles.Sparks with { Burst = 9, Speed = (4, 8) })),
+    ]);
+
+    public static readonly Template<VfxObject> Healed = Make("Healed", 1.7f, static () =>
+        [new(0.1f, new ParticleEmitter(Particles.RisingLight))]);
+
+    /// <summary>Somebody stands there again who had fallen.</summary>
+    public static readonly Template<VfxObject> Returned = Make("Returned", 1.8f, static () =>
+    [
+        new(0.12f, Ring(1.8f, 0.5f, Warm.WithAlpha(0.9f))),
+        new(0.1f, new ParticleEmitter(Particles.RisingLight with { Colors = [Warm, Color.White] })),
+        new(0.1f, new ParticleEmitter(Particles.Puff with { Burst = 8, Ring = 0.5f })),
+    ]);
+
+    /// <summary>A new tool shines up in the hand.</summary>
+    public static readonly Template<VfxObject> Armed = Make("Armed", 1.1f, static () =>
+    [
+        new(1, new Gleam { Size = new Vector2(0.9f), Seconds = 0.4f, Color = Warm.WithAlpha(0.7f) }),
+        new(1, new ParticleEmitter(Particles.Sparkles with { Burst = 7, Area = new Vector3(0.4f) })),
+    ]);
+
+    /// <summary>Around whoever nothing can hurt for a while.</summary>
+    public static readonly Template<VfxObject> Shielded = Make("Shielded", 3, static () =>
+    [
+        new(0.8f, new Gleam
+        {
+            Size = new Vector2(1.25f),
+            Seconds = 3,
+            Color = Color.Hex("#9CD2FF").WithAlpha(0.45f),
+            Strength = new Curve { { 0, 0 }, { 0.05f, 1 }, { 0.85f, 0.8f }, { 1, 0 } },
+        }),
+    ]);
+
+    /// <summary>Strength that was bought or found.</summary>
+    public static readonly Template<VfxObject> Empowered = Make("Empowered", 1.7f, static () =>
+        [new(0.1f, new ParticleEmitter(Particles.RisingLight with { Colors = [Color.Hex("#FFC24A"), Warm] }))]);
+
+    private static Template<VfxObject> Slash(string name, Color color) => Make(name, 0.25f, () =>
+    [
+        new(0.75f, new Gleam
+        {
+            Size = new Vector2(1.25f),
+            Hole = 0.5f,
+            Arc = 130,
+            Sweep = -150,
+            Seconds = 0.17f,
+            Color = color.WithAlpha(0.9f),
+            Strength = new Curve { { 0, 0.4f }, { 0.3f, 1 }, { 1, 0 } },
+            Shine = 0.35f,
+            Softness = 0.7f,
+        }),
+    ]);
+}

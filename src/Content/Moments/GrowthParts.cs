@@ -1,0 +1,104 @@
+using System.Numerics;
+using Content.Clips;
+using Engine.Animation;
+using Engine.Drawing;
+using Engine.Modelling;
+
+namespace Content.Moments;
+
+/// <summary>Finds out what is new on a building by comparing its models of two levels.</summary>
+/// <param name="Core">Was there before and stands still.</param>
+/// <param name="Old">Towers that were there before, from the left to the right.</param>
+/// <param name="New">What has come, that on the ground first.</param>
+/// <param name="Cloths">Pennants and banners with the way they open; each hangs from where it is fastened.</param>
+internal sealed record GrowthParts(MeshPiece Core, IReadOnlyList<MeshPiece> Old, IReadOnlyList<MeshPiece> New,
+    IReadOnlyList<(MeshPiece Cloth, Clip Verb)> Cloths)
+{
+    private const int CoreGroup = 0, FirstTower = 1, FirstNew = 10, FirstCloth = 100;
+
+    /// <summary>Units by which a part may have moved or grown and still be the same.</summary>
+    private const float Tolerance = 0.5f;
+
+    private static readonly Dictionary<Mesh, GrowthParts> Known = [];
+
+    public static GrowthParts Of(Mesh old, Mesh next)
+    {
+        if (Known.TryGetValue(next, out var known))
+            return known;
+        var pieces = MeshPieces.Split(next, bodies => Sort(bodies, old));
+        return Known[next] = new GrowthParts(
+            pieces.First(static piece => piece.Group == CoreGroup),
+            [.. pieces.Where(static piece => piece.Group is >= FirstTower and < FirstNew).OrderByDescending(static piece => piece.Foot.X)],
+            [.. pieces.Where(static piece => piece.Group is >= FirstNew and < FirstCloth)],
+            [.. pieces.Where(static piece => piece.Group >= FirstCloth).Select(Hang)]);
+    }
+
+    /// <summary>A pennant hangs on its pole, a banner on its upper edge.</summary>
+    private static (MeshPiece Cloth, Clip Verb) Hang(MeshPiece piece)
+    {
+        var size = piece.Mesh.Bounds.Size;
+        return size.Y > 1
+            ? (piece.From(piece.Foot + new Vector3(0, size.Y, 0)), Verbs.Unroll)
+            : (piece.From(piece.Foot - new Vector3(size.X / 2, 0, 0)), Verbs.Unfurl);
+    }
+
+    private static int[] Sort(IReadOnlyList<Bounds> bodies, Mesh old)
+    {
+        var known = new List<Bounds>();
+        MeshPieces.Split(old, body =>
+        {
+            known.Add(body);
+            return -1;
+        });
+        var groups = new int[bodies.Count];
+        var found = new List<(Bounds Bounds, List<int> Bodies)>();
+        var cloths = bodies.Where(static body => IsPennant(body) || IsBanner(body)).ToList();
+        for (var i = 0; i < groups.Length; i++)
+        {
+            var body = bodies[i];
+            // The emblem on a cloth goes with it.
+            var cloth = cloths.FindIndex(cloth => Holds(cloth, body));
+            if (cloth >= 0)
+                groups[i] = FirstCloth + cloth;
+            else if (!known.Exists(other => IsSame(other, body)))
+                Bodies.Add(found, body, i);
+            else
+                groups[i] = TowerOf(body);
+        }
+
+        var number = FirstNew;
+        foreach (var (_, members) in found.OrderBy(static part => part.Bounds.Min.Y > 1).ThenByDescending(static part => part.Bounds.Center.Z))
+        {
+            members.ForEach(member => groups[member] = number);
+            number++;
+        }
+
+        return groups;
+    }
+
+    /// <summary>The towers at the four corners, and the one on the roof.</summary>
+    private static int TowerOf(Bounds body)
+    {
+        var (middle, size) = (body.Center, body.Size);
+        if (MathF.Abs(middle.X) is > 1.85f and < 4.2f && size.X < 2.6f && MathF.Abs(middle.Z) > 0.8f)
+            return FirstTower + (middle.X > 0 ? 1 : 0) + (middle.Z > 0 ? 2 : 0);
+        return body.Min.Y > 3.4f && MathF.Abs(middle.X) < 1.8f && MathF.Abs(middle.Z) < 1.8f ? FirstTower + 4 : CoreGroup;
+    }
+
+    /// <summary>Flat, high up, and longer than it is high.</summary>
+    private static bool IsPennant(Bounds body) =>
+        body.Min.Y > 2.5f && body.Size.Z < 0.3f && body.Size.X is > 0.8f and < 1.1f && body.Size.Y is > 0.4f and < 0.7f;
+
+    /// <summary>A long cloth on a wall.</summary>
+    private static bool IsBanner(Bounds body) =>
+        body.Size.Z < 0.12f && body.Size.X is > 0.4f and < 0.8f && body.Size.Y is > 1.3f and < 1.9f;
+
+    private static bool Holds(Bounds cloth, Bounds body)
+    {
+        var slack = new Vector3(0.02f, 0.02f, 0.08f);
+        return Vector3.Max(cloth.Min - slack, body.Min) == body.Min && Vector3.Min(cloth.Max + slack, body.Max) == body.Max;
+    }
+
+    private static bool IsSame(Bounds a, Bounds b) =>
+        Vector3.Distance(a.Center, b.Center) < Tolerance && Vector3.Distance(a.Size, b.Size) < Tolerance;
+}

@@ -1,0 +1,59 @@
+using Engine.Drawing;
+using Engine.Modelling;
+
+namespace Content.Moments;
+
+public enum KeepPart
+{
+    Walls,
+    Gate,
+    Skull,
+    Roof,
+    FrontLeft,
+    FrontRight,
+    BackLeft,
+    BackRight,
+}
+
+/// <summary>Takes any keep of the raiders apart by the places of its bodies. Its front is along Z.</summary>
+public static class KeepParts
+{
+    private static readonly Dictionary<Mesh, IReadOnlyDictionary<KeepPart, MeshPiece>> Known = [];
+
+    /// <summary>A part that the keep doesn't have is missing.</summary>
+    public static IReadOnlyDictionary<KeepPart, MeshPiece> Of(Mesh keep)
+    {
+        if (!Known.TryGetValue(keep, out var parts))
+        {
+            Known[keep] = parts = MeshPieces.Split(keep, static body => (int)PartOf(body))
+                .ToDictionary(static piece => (KeepPart)piece.Group);
+        }
+
+        return parts;
+    }
+
+    private static KeepPart PartOf(Bounds body)
+    {
+        var (middle, size) = (body.Center, body.Size);
+        // Piles and the boards on them.
+        if (body.Min.Y < -0.9f || size.Z > 5)
+            return KeepPart.Walls;
+        var isHouse = body.Min.Y > 1 && size.X > 1.5f * size.Z;
+        if (MathF.Abs(middle.X) > 2.6f && (size.X < 4 || isHouse))
+            return CornerAt(middle.X < 0, middle.Z > 0);
+        if (middle.Z > 3.3f && middle.Y is > 2.1f and < 4.2f)
+            return KeepPart.Skull;
+        // Bars, and the light behind them.
+        if (middle.Z > 2.9f && middle.Y < 2 && MathF.Abs(middle.X) < 1.1f && size.X < 3 && size.Z < 0.15f)
+            return KeepPart.Gate;
+        return middle.Y > 3.55f ? KeepPart.Roof : KeepPart.Walls;
+    }
+
+    private static KeepPart CornerAt(bool isLeft, bool isFront) => (isLeft, isFront) switch
+    {
+        (true, true) => KeepPart.FrontLeft,
+        (false, true) => KeepPart.FrontRight,
+        (true, false) => KeepPart.BackLeft,
+        _ => KeepPart.BackRight,
+    };
+}

@@ -1,0 +1,11 @@
+namespace Engine.Landscapes;
+
+internal static class Blend
+{
+    /// <summary>From 0 to 1 while the value goes from one limit to the other, slow at both ends.</summary>
+    public static float Smooth(float from, float to, float value)
+    {
+        var t = Math.Clamp((value - from) / (to - from), 0, 1);
+        return t * t * (3 - 2 * t);
+    }
+}

@@ -1,0 +1,47 @@
+using System.Numerics;
+using Engine.Drawing;
+
+namespace Engine.Landscapes;
+
+/// <summary>Paints the ground: each kind in its colour, lighter and darker by chance, with hard edges between them.</summary>
+internal sealed class GroundColors(Landscape land, GroundLines lines, LandscapeStyle style)
+{
+    /// <param name="side">Tells on which side of a hard edge the colour is wanted.</param>
+    public Color At(Vector2 point, Vector2? side = null)
+    {
+        var ground = GroundColor(point, side ?? point);
+        foreach (var light in style.Lights)
+        {
+            var near = 1 - Vector2.Distance(point, light.Place) / light.Radius;
+            if (near > 0)
+                ground = Color.Lerp(ground, ground * light.Color, Blend.Smooth(0, 1, near) * light.Strength);
+        }
+
+        return ground;
+    }
+
+    private Color GroundColor(Vector2 point, Vector2 side)
+    {
+        var shore = lines.Shore.At(point.X, point.Y);
+        if (shore < 0)
+            return Color.Lerp(style.Sand.Shade(0.9f), style.SeaBed, Blend.Smooth(0.2f, 4.5f, -shore));
+        var sand = Color.Lerp(style.Sand.Shade(0.86f), style.Sand, Blend.Smooth(0.1f, 1.1f, shore))
+            .Shade(1 + 0.03f * Noise.At(point, 2.9f, style.Seed + 8));
+        var grassLine = lines.Grass.At(point.X, point.Y);
+        var pathLine = lines.Paths.At(point.X, point.Y);
+        var toEdge = MathF.Min(MathF.Abs(grassLine), MathF.Abs(pathLine));
+        var darkLine = lines.DarkGrass.At(point.X, point.Y);
+        var grass = Color.Lerp(style.Grass, style.DarkGrass, Blend.Smooth(-0.6f, 0.9f, darkLine))
+            .Shade(1 + 0.05f * Noise.At(point, 3.3f, style.Seed + 7))
+            .Shade(style.EdgeShade + (1 - style.EdgeShade) * Blend.Smooth(0.05f, 0.6f, toEdge));
+        var color = Color.Lerp(sand, grass, Blend.Smooth(-0.04f, 0.04f, lines.Grass.At(side.X, side.Y)));
+        // Paths are brightest where most feet go.
+        var path = style.Path.Shade(0.86f + 0.17f * Blend.Smooth(0, 0.9f, pathLine))
+            .Shade(1 + 0.03f * Noise.At(point, 2.1f, style.Seed + 9));
+        color = Color.Lerp(color, path, Blend.Smooth(-0.04f, 0.04f, lines.Paths.At(side.X, side.Y)));
+        // The wall of a terrace hides its slope.
+        if (style.Terrace is null || MathF.Abs(land.TerraceLine(point)) > 1.2f)
+            color = Color.Lerp(color, style.Rock, Blend.Smooth(0.75f, 1.3f, land.SteepnessAt(point)));
+        return Color.Lerp(color, style.Rock, Blend.Smooth(-0.9f, -0.2f, lines.Cliffs.At(point.X, point.Y)));
+    }
+}

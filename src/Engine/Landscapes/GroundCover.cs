@@ -1,0 +1,18 @@
+using System.Numerics;
+using Engine.Modelling;
+
+namespace Engine.Landscapes;
+
+/// <summary>Something small that is strewn over the ground for the eye alone.</summary>
+/// <param name="PerCell">How many grow in a cell of the map on average.</param>
+public sealed record GroundCover(Shape Shape, Ground Ground, float PerCell)
+{
+    /// <summary>How likely it grows at a place, from 0 to 1: along edges, round trees, in the shade.</summary>
+    public Func<Landscape, Vector2, float>? Where { get; init; }
+
+    /// <summary>Degrees over which it is turned by chance.</summary>
+    public float Turn { get; init; } = 360;
+
+    /// <summary>Sizes differ by up to this.</summary>
+    public float Spread { get; init; } = 0.25f;
+}

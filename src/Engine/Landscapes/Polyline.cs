@@ -1,0 +1,20 @@
+using System.Numerics;
+
+namespace Engine.Landscapes;
+
+internal static class Polyline
+{
+    /// <summary>From the nearest place of a line through points.</summary>
+    public static float Distance(ReadOnlySpan<Vector2> line, Vector2 point)
+    {
+        var nearest = float.MaxValue;
+        for (var i = 0; i + 1 < line.Length; i++)
+        {
+            var way = line[i + 1] - line[i];
+            var t = Math.Clamp(Vector2.Dot(point - line[i], way) / way.LengthSquared(), 0, 1);
+            nearest = MathF.Min(nearest, Vector2.DistanceSquared(point, line[i] + way * t));
+        }
+
+        return MathF.Sqrt(nearest);
+    }
+}

@@ -1,0 +1,31 @@
+using System.Numerics;
+
+namespace Engine.Landscapes;
+
+/// <summary>
+/// Ground held up by a wall, which keeps its distance from the paths round it. One way leads up, from the south.
+/// </summary>
+/// <param name="Gap">Units from the path to the wall.</param>
+/// <param name="Ramp">Half the width of the way up.</param>
+public sealed record Terrace(Vector2 Middle, float Radius, float Gap, float Height, float Ramp)
+{
+    /// <summary>How much it lifts the ground.</summary>
+    /// <param name="inside">Distance from the edge, positive on the terrace.</param>
+    internal float HeightAt(Vector2 point, float inside)
+    {
+        if (inside < -2)
+            return 0;
+        var wall = Blend.Smooth(-0.12f, 0.22f, inside);
+        if (point.Y >= Middle.Y)
+            return Height * wall;
+        var slope = Math.Clamp((inside + 0.75f) / 1.5f, 0, 1);
+        return Height * float.Lerp(slope, wall, Blend.Smooth(-0.1f, 0.35f, MathF.Abs(point.X - Middle.X) - Ramp));
+    }
+
+    /// <summary>How far the wall is; it ends beside the way up.</summary>
+    internal float ToWall(Vector2 point, float inside)
+    {
+        var beside = point.Y < Middle.Y ? MathF.Max(0, Ramp - MathF.Abs(point.X - Middle.X)) : 0;
+        return new Vector2(inside, beside).Length();
+    }
+}

@@ -1,0 +1,51 @@
+using System.Numerics;
+
+namespace Engine.Landscapes;
+
+/// <summary>A path drawn as a line through points: it winds rounder than letters can tell.</summary>
+/// <param name="Half">Half its width.</param>
+public sealed record Way(float Half, params Vector2[] Corners)
+{
+    private const float StepLength = 0.7f;
+
+    private readonly Vector2[] _line = [.. Curve(Corners)];
+
+    /// <summary>The rounded line.</summary>
+    public IReadOnlyList<Vector2> Line => _line;
+
+    /// <summary>A line that keeps its distance from this one.</summary>
+    public Vector2[] Beside(float aside, Func<Vector2, bool> isWanted)
+    {
+        var line = new List<Vector2>();
+        for (var i = 0; i < _line.Length; i++)
+        {
+            var way = Vector2.Normalize(_line[Math.Min(i + 1, _line.Length - 1)] - _line[Math.Max(i - 1, 0)]);
+            if (isWanted(_line[i]))
+                line.Add(_line[i] + new Vector2(way.Y, -way.X) * aside);
+        }
+
+        return [.. line];
+    }
+
+    /// <summary>Distance from the edge, positive on the way.</summary>
+    public float Inside(Vector2 point) => Half - Polyline.Distance(_line, point);
+
+    /// <summary>Passes through all corners and turns evenly between them.</summary>
+    private static IEnumerable<Vector2> Curve(Vector2[] corners)
+    {
+        for (var i = 0; i + 1 < corners.Length; i++)
+        {
+            var (a, b, c) = (corners[Math.Max(i - 1, 0)], corners[i], corners[i + 1]);
+            var d = corners[Math.Min(i + 2, corners.Length - 1)];
+            var steps = Math.Max(1, (int)(Vector2.Distance(b, c) / StepLength));
+            for (var step = 0; step < steps; step++)
+            {
+                var t = step / (float)steps;
+                yield return 0.5f * (2 * b + (c - a) * t + (2 * a - 5 * b + 4 * c - d) * t * t
+                    + (3 * b - a - 3 * c + d) * t * t * t);
+            }
+        }
+
+        yield return corners[^1];
+    }
+}

@@ -1,0 +1,92 @@
+using Engine.Animation;
+using Engine.Logging;
+using Engine.Loop;
+using Engine.Scenes;
+using Zindle.Animator;
+
+namespace Game.Utils;
+
+/// <summary>
+/// Plays clips by their names on a model, whichever animators it has. They are looked up once: parts that come or go
+/// need a new one.
+/// </summary>
+public sealed class ModelClips(SceneObject model)
+{
+    private readonly List<StateAnimator> _bodies = model.GetAllInChildren<StateAnimator>(withInactive: true);
+    private readonly List<ZindleAnimator> _shows = model.GetAllInChildren<ZindleAnimator>(withInactive: true);
+
+    public bool Has(string clip) => _bodies.Exists(body => body.LengthOf(clip) is not null)
+        || _shows.Exists(show => show.HasClip(clip));
+
+    /// <summary>Seconds of the longest one of this name; 0 if there is none.</summary>
+    public float Seconds(string clip)
+    {
+        var longest = 0f;
+        foreach (var body in _bodies)
+            longest = MathF.Max(longest, body.LengthOf(clip) ?? 0);
+        foreach (var show in _shows)
+            longest = MathF.Max(longest, show.HasClip(clip) ? show.GetClipDuration(clip) : 0);
+        return longest;
+    }
+
+    /// <param name="complete">
+    /// Called when the clip is over: at once if it can't be seen, or if the model has none of this name.
+    /// </param>
+    /// <param name="isFirstOnly">Leaves all further parts that know the clip as they are.</param>
+    public void Play(string clip, Action? complete = null, bool isFirstOnly = false)
+    {
+        var (isKnown, seconds) = (false, 0f);
+        foreach (var body in _bodies)
+        {
+            if (!body.Exists() || body.LengthOf(clip) is not { } length)
+                continue;
+            isKnown = true;
+            if (!body.Object.IsActiveInHierarchy || (isFirstOnly && seconds > 0))
+                continue;
+            body.SetTrigger(clip);
+            seconds = MathF.Max(seconds, length);
+        }
+
+        foreach (var show in _shows)
+        {
+            if (!show.Exists() || !show.HasClip(clip))
+                continue;
+            isKnown = true;
+            if (!show.Object.IsActiveInHierarchy || (isFirstOnly && seconds > 0))
+                continue;
+            show.Play(clip);
+            seconds = MathF.Max(seconds, show.GetClipDuration(clip));
+        }
+
+        if (!isKnown)
+            GameLoop.Current.Module<MissingClips>().Tell(model, clip);
+        if (complete is null)
+            return;
+        if (seconds > 0)
+            GameLoop.Current.Timers.After(seconds, complete);
+        else
+            complete();
+    }
+
+    /// <summary>Whatever plays now stays as it is.</summary>
+    public void Stop() => _shows.ForEach(static show => show.Kill());
+
+    /// <summary>Says once for each model what it can't do.</summary>
+    private sealed class MissingClips : LoopModule
+    {
+        private readonly HashSet<(string Model, string Clip)> _told = [];
+
+        public void Tell(SceneObject model, string clip)
+        {
+            if (_told.Add((model.Path, clip)))
+                Log.Warning($"[ModelClips] '{model.Path}' has no clip '{clip}'", model);
+        }
+    }
+}
+
+public static class ModelClipsExtensions
+{
+    /// <inheritdoc cref="ModelClips.Play"/>
+    public static void Play(this SceneObject model, string clip, Action? complete = null) =>
+        new ModelClips(model).Play(clip, complete);
+}

@@ -1,0 +1,23 @@
+using Engine.Ui;
+using Libs.OpenUI;
+
+namespace Game.UiViews;
+
+public sealed class UiChooseSaveView : UiViewCanvasGroup
+{
+    public UiChooseSaveItem ChooseSaveCurrent { get; set; } = null!;
+
+    public UiChooseSaveItem ChooseSaveAlternative { get; set; } = null!;
+}
+
+/// <summary>How far a saved game is, and when it was played last.</summary>
+public sealed class UiChooseSaveItem : UiView
+{
+    public Button ButtonChoose { get; set; } = null!;
+
+    public Text TextLevel { get; set; } = null!;
+
+    public Text TextDate { get; set; } = null!;
+
+    public Text TextTime { get; set; } = null!;
+}

@@ -1,0 +1,50 @@
+using System.Globalization;
+using Game.Dto;
+using Libs.OpenUI;
+using ProjectContext;
+using R3;
+
+namespace Game.UiViews;
+
+/// <inheritdoc cref="IUiChooseSaveViewPresenter"/>
+public sealed class UiChooseSaveViewPresenter(ISceneController sceneController)
+    : UiWindowPresenter<UiChooseSaveView>, IUiChooseSaveViewPresenter
+{
+    private Action? _handlerCurrent;
+    private Action? _handlerAlternative;
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        _view.Object.Active = false;
+        if (sceneController.IsTravelLevel)
+            return;
+        _view.ChooseSaveCurrent.ButtonChoose.Clicked.Subscribe(_ => Choose(_handlerCurrent)).AddTo(Disposables);
+        _view.ChooseSaveAlternative.ButtonChoose.Clicked.Subscribe(_ => Choose(_handlerAlternative)).AddTo(Disposables);
+    }
+
+    public void Open(GameDataVo dataCurrent, GameDataVo dataAlternative, Action handlerCurrent, Action handlerAlternative)
+    {
+        (_handlerCurrent, _handlerAlternative) = (handlerCurrent, handlerAlternative);
+        Fill(_view.ChooseSaveCurrent, dataCurrent);
+        Fill(_view.ChooseSaveAlternative, dataAlternative);
+        ShowWithAnimation();
+    }
+
+    private void Fill(UiChooseSaveItem item, GameDataVo record)
+    {
+        item.TextLevel.Value = $"{Translate("ui_chooseSave_mission")} {record.MissionIndex + 1}";
+        item.TextDate.Value = record.UtcTime.ToString("dd.MM.yyyy", CultureInfo.InvariantCulture);
+        item.TextTime.Value = record.UtcTime.ToString("HH:mm", CultureInfo.InvariantCulture);
+    }
+
+    /// <summary>The first choice counts: the window is still on its way out when it could be clicked again.</summary>
+    private void Choose(Action? handler)
+    {
+        if (handler is null)
+            return;
+        _handlerCurrent = _handlerAlternative = null;
+        handler();
+        HideWithAnimation();
+    }
+}
