@@ -3,7 +3,7 @@ using Engine.Drawing;
 
 namespace Content.Buildings;
 
-/// <summary>Every building of the home holm and what it looks like. Its definition, its icon and its exhibits follow from here.</summary>
+/// <summary>Every building of the home holm and its looks. Definition, icon and exhibits follow from here.</summary>
 public static class HomeLooks
 {
     public static readonly IReadOnlyList<HomeLook> InOrder =

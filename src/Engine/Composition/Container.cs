@@ -111,7 +111,8 @@ public sealed class Container : IDisposable
         var plan = InjectionPlan.Of(consumer);
         var made = Find(consumer) is { IsMadeHere: true } binding ? binding : null;
         return plan.LateNeeds.Concat(made is null ? [] : plan.ConstructorNeeds)
-            .Where(need => made?.Arguments.Any(need.Type.IsInstanceOfType) != true && !IsAnswered(need.Type, need.Id, consumer))
+            .Where(need => made?.Arguments.Any(need.Type.IsInstanceOfType) != true)
+            .Where(need => !IsAnswered(need.Type, need.Id, consumer))
             .Select(static need => need.Type);
     }
 

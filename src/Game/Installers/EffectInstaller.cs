@@ -3,7 +3,6 @@ using Game.Services.Feedbacks;
 using Game.Services.Icons;
 using Game.Services.Indicators.Impls;
 using Game.Services.Vfx.Impls;
-using Game.Settings;
 
 namespace Game.Installers;
 
@@ -16,8 +15,6 @@ public sealed class EffectInstaller : Installer
         Container.Bind<FeedbacksController>().Eager();
         Container.Bind<VfxService>().Eager();
         Container.Bind<IconsService>();
-        Container.Bind<VfxBase>();
-        Container.Bind<VfxService>();
         Container.Bind<UiIndicatorService>();
     }
 }

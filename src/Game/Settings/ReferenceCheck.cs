@@ -38,10 +38,15 @@ public sealed class ReferenceCheck
                 Check(column.Name, column.Refers!.Value, (string)column.Get(row)!);
             // What a parameter has to be depends on the kind of its row.
             if ((row as MissionData ?? (row as DailyMissionsScheme)?.Mission) is { } mission)
-                Check(Kinds.Of<Mission>().GetValueOrDefault(mission.MissionType)?.Parameters, mission.MissionType, ("ParamX", mission.ParamX), ("ParamY", mission.ParamY),
-                    ("ParamZ", mission.ParamZ));
+            {
+                Check(Kinds.Of<Mission>().GetValueOrDefault(mission.MissionType)?.Parameters, mission.MissionType,
+                    ("ParamX", mission.ParamX), ("ParamY", mission.ParamY), ("ParamZ", mission.ParamZ));
+            }
             else if (row is TechnoSequencesScheme level)
-                Check(TechnologyKinds.Values.GetValueOrDefault(level.Type), level.Type, ("ValueX", level.ValueX), ("ValueY", level.ValueY));
+            {
+                Check(TechnologyKinds.Values.GetValueOrDefault(level.Type), level.Type,
+                    ("ValueX", level.ValueX), ("ValueY", level.ValueY));
+            }
         }
     }
 

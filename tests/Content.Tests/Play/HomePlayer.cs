@@ -63,22 +63,29 @@ public sealed class HomePlayer : IDisposable
     public T? Screen<T>() where T : UiView => _loop.Stage.Find<T>();
 
     /// <summary>Presses the button with this name or these words on it.</summary>
-    public void Press(string button, double atMost = 2) => Press(new ButtonAccessible(_loop, button,
-        () => _loop.Stage.FindAll<Selectable>().Find(found => found.Object.Name == button || ButtonAccessible.Caption(found) == button)), atMost);
+    public void Press(string button, double atMost = 2)
+    {
+        Press(new ButtonAccessible(_loop, button, () => _loop.Stage.FindAll<Selectable>().Find(IsMeant)), atMost);
+
+        bool IsMeant(Selectable found) => found.Object.Name == button || ButtonAccessible.Caption(found) == button;
+    }
 
     /// <summary>For buttons with a picture instead of words.</summary>
     public void Press<T>(Func<T, Selectable?> choose, double atMost = 2,
         [CallerArgumentExpression(nameof(choose))] string name = "") where T : UiView =>
-        Press(new ButtonAccessible(_loop, $"{typeof(T).Name}: {name}", () => Screen<T>() is { } screen ? choose(screen) : null), atMost);
+        Press(new ButtonAccessible(_loop, $"{typeof(T).Name}: {name}",
+            () => Screen<T>() is { } screen ? choose(screen) : null), atMost);
 
     /// <summary>Waits until the words can be read.</summary>
     public void Read(string words, double atMost = 25) => WaitFor(new LabelTextAppeared(_loop, words), atMost);
 
     public void WaitForScreen<T>(double atMost = 20) where T : UiView => WaitFor(new UiViewActive<T>(_loop), atMost);
 
-    public void WaitUntilClosed<T>(double atMost = 20) where T : UiView => WaitFor(new UiViewActive<T>(_loop, isOpen: false), atMost);
+    public void WaitUntilClosed<T>(double atMost = 20) where T : UiView =>
+        WaitFor(new UiViewActive<T>(_loop, isOpen: false), atMost);
 
-    public void WaitUntil(Func<bool> predicate, double atMost, [CallerArgumentExpression(nameof(predicate))] string text = "") =>
+    public void WaitUntil(Func<bool> predicate, double atMost,
+        [CallerArgumentExpression(nameof(predicate))] string text = "") =>
         WaitFor(new BoolCondition(predicate, text), atMost);
 
     /// <exception cref="TimeoutException">It says what is there instead.</exception>

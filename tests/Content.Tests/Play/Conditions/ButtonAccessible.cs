@@ -36,7 +36,7 @@ public sealed class ButtonAccessible(GameLoop loop, string name, Func<Selectable
 
     /// <summary>The words on it.</summary>
     public static string? Caption(Selectable button) =>
-        button.Object.GetAllInChildren<Text>().Select(static text => text.Value).FirstOrDefault(static value => value.Length > 0);
+        button.Object.GetAllInChildren<Text>().Find(static text => text.Value.Length > 0)?.Value;
 
     private static string PathOf(SceneObject? at) => at is null ? "" : $"{PathOf(at.Parent)}/{at.Name}";
 }
