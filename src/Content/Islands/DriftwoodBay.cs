@@ -71,6 +71,8 @@ internal sealed class DriftwoodBay() : Island("island_02")
 
     public override Vector2 Landing => new(2, -21);
 
+    public override (Vector2 Middle, float Turn) Ranks => (new(2, -13.4f), 0);
+
     public override Vector2 Gate => new(0, 15);
 
     protected override Landscape Shape() => new(TextMap.Parse(Map, MapLegend.Signs), new LandscapeStyle
@@ -121,7 +123,7 @@ internal sealed class DriftwoodBay() : Island("island_02")
         level.Pier(2, -17.6f);
         level.Put(Fleet.Longship, 7, -19.4f, -12, 0.95f, onSea: true);
         level.Put(Parts.Crates, 8.4f, -14.2f, 20);
-        foreach (var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)[(8.2f, -12, 40), (-3.4f, -15.6f, 200),
+        foreach (var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)[(8.2f, -12, 40), (10.4f, -12.8f, 200),
             (9.4f, -10.6f, 120)])
             level.Put(Beasts.Crab, x, z, turn, 1.25f);
         level.Put(Beasts.Gull(false), -1.4f, -6.3f, 130, 1.3f);

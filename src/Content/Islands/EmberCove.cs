@@ -84,7 +84,9 @@ internal sealed class EmberCove() : Island("island_06")
 
     public override Vector2 Landing => new(0, -21);
 
-    public override Vector2 Muster => new(0, -13.6f);
+    public override Vector2 Muster => new(0, -12.4f);
+
+    public override (Vector2 Middle, float Turn) Ranks => (new(0, -14.4f), 0);
 
     public override Vector2 Gate => new(0, 15.6f);
 

@@ -32,8 +32,11 @@ public abstract class Island(string scene)
     /// <summary>Where the hero steps off his ship.</summary>
     public abstract Vector2 Landing { get; }
 
-    /// <summary>Here he calls to arms; the squads wait around it.</summary>
+    /// <summary>Here he calls to arms.</summary>
     public virtual Vector2 Muster => Landing + new Vector2(0, 8.5f);
+
+    /// <summary>The front of the squads that came along, and degrees by which it is turned from the north.</summary>
+    public virtual (Vector2 Middle, float Turn) Ranks => (Muster - new Vector2(0, 2.4f), 0);
 
     /// <summary>Before the gate of the keep.</summary>
     public abstract Vector2 Gate { get; }

@@ -22,7 +22,7 @@ public sealed class IslandBuilder : LevelBuilder
     private const float CampShare = 0.05f;
 
     /// <summary>Between those who stand together.</summary>
-    private const float Gap = 1;
+    private const float Gap = 1.25f;
 
     private static readonly Dictionary<char, string> Kinds = new()
     {
@@ -64,7 +64,7 @@ public sealed class IslandBuilder : LevelBuilder
 
     /// <summary>A tent with something in it. Burnt poles stay where it has stood.</summary>
     public void Tent(int kind, float x, float z, float turn, float size = 1) => _buildings.Target("tent",
-        new Looks(CampGear.Tent(kind), turn, size) { Ruin = Remains.Tent }, x, z, Health(60), Loot());
+        new Looks(CampGear.Tent(kind), turn, size) { Ruin = Remains.Tent }, x, z, Health(220), Loot());
 
     /// <summary>An archer stands on it, and falls with it.</summary>
     /// <param name="top">How high he stands.</param>
@@ -73,18 +73,18 @@ public sealed class IslandBuilder : LevelBuilder
         var archer = Assets.Get<Template<CharacterView>>(UnitTemplates.Folder + "EnemyTowerArcher").Build();
         Put(archer.Object, new Vector2(x, z), 180);
         archer.Transform.LocalPosition += new Vector3(0, top * size, 0);
-        _buildings.Target("tower", new Looks(model, turn, size) { Ruin = ruin ?? Remains.Timber }, x, z, Health(90),
+        _buildings.Target("tower", new Looks(model, turn, size) { Ruin = ruin ?? Remains.Timber }, x, z, Health(320),
             Loot(), archer);
     }
 
     /// <summary>Shoots from its slits: nobody but the tower itself can be silenced.</summary>
     public void StoneTower(Mesh model, float x, float z, float turn, float top) =>
-        _buildings.Tower(new Looks(model, turn, 1) { Ruin = Remains.Stones }, x, z, Health(120), Loot(), top,
+        _buildings.Tower(new Looks(model, turn, 1) { Ruin = Remains.Stones }, x, z, Health(360), Loot(), top,
             _row.EnemyAttackMultiplier);
 
     /// <summary>Brings back the fallen of a squad until it burns.</summary>
     public void Infirmary(Mesh model, float x, float z, float turn, Squad squad, float size = 1) =>
-        _buildings.Infirmary(new Looks(model, turn, size) { Ruin = Remains.Tent }, x, z, Health(110), Loot(), squad);
+        _buildings.Infirmary(new Looks(model, turn, size) { Ruin = Remains.Tent }, x, z, Health(300), Loot(), squad);
 
     /// <summary>Closes the way until it has fallen.</summary>
     public void Barrier(Mesh model, float x, float z, float turn, float health, float size = 1, Mesh? ruin = null) =>

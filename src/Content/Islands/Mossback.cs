@@ -142,7 +142,7 @@ internal sealed class Mossback() : Island("island_03")
         level.Fence(Barriers.Wall, 2.3f, new(-16.9f, -1.7f), new(-14.6f, -3.8f), new(-10, -5.8f), new(-5.6f, -6.7f));
         level.Fence(Barriers.Wall, 2.3f, new(-0.4f, -6.7f), new(4.4f, -6.4f), new(9.4f, -5.4f), new(14, -3.6f),
             new(16.6f, -1.4f));
-        level.Barrier(Once("Cracked wall", Barriers.CrackedWall), -3, -6.7f, 180, health: 160, 1.05f, Remains.Stones);
+        level.Barrier(Once("Cracked wall", Barriers.CrackedWall), -3, -6.7f, 180, health: 320, 1.05f, Remains.Stones);
         level.Standards((-6.4f, -8.1f), (0.5f, -8.1f), (5.2f, 12.4f));
         level.Brazier(-5.6f, -9.4f);
         level.Brazier(-0.3f, -9.4f);

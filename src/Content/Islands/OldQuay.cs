@@ -86,7 +86,9 @@ internal sealed class OldQuay() : Island("island_07")
     /// <summary>No pier: the ship lies at the mole.</summary>
     public override Vector2 Landing => new(-3, -15.8f);
 
-    public override Vector2 Muster => new(4, -10.4f);
+    public override Vector2 Muster => new(3.8f, -5.4f);
+
+    public override (Vector2 Middle, float Turn) Ranks => (new(3.8f, -11.9f), -90);
 
     public override Vector2 Gate => new(0, 15);
 
@@ -150,7 +152,7 @@ internal sealed class OldQuay() : Island("island_07")
     {
         // Swords hardly dent these doors. A ballista does.
         level.Put(Gates.Harbour, 3.8f, -2.6f, 180);
-        level.Barrier(Barriers.Doors, 3.8f, -2.6f, 180, health: 700, ruin: Remains.Stones);
+        level.Barrier(Barriers.Doors, 3.8f, -2.6f, 180, health: 1200, ruin: Remains.Stones);
         level.Put(ruins[1], 9.4f, -2.6f, 184);
         level.Put(ruins[3], 13, -2.2f, 176);
         level.Standards((8, -4.4f), (5.4f, 14.6f), (-6.8f, 15));

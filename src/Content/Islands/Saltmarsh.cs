@@ -80,6 +80,8 @@ internal sealed class Saltmarsh() : Island("island_05")
 
     public override Vector2 Landing => new(-3, -21);
 
+    public override (Vector2 Middle, float Turn) Ranks => (new(-1, -14.6f), 0);
+
     public override Vector2 Gate => new(0, 15);
 
     protected override Landscape Shape() => new(TextMap.Parse(Map, MapLegend.Signs), new LandscapeStyle
@@ -179,7 +181,7 @@ internal sealed class Saltmarsh() : Island("island_05")
 
         level.Put(Gates.Reed, 7.8f, -2.2f, 172);
         if (level.IsHard)
-            level.Barrier(Barriers.Barricade, 7.8f, -2.4f, 172, health: 70);
+            level.Barrier(Barriers.Barricade, 7.8f, -2.4f, 172, health: 200);
         level.Fence(Palisades.Wall, 2.2f, new(3.8f, -2.6f), new(-0.6f, -2.4f));
         level.Fence(Palisades.Wall, 2.2f, new(11.4f, -1.8f), new(15.4f, -1));
         level.Tent(0, 11.4f, 2, 230);

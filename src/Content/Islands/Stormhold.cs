@@ -80,7 +80,9 @@ internal sealed class Stormhold() : Island("island_09")
 
     public override Vector2 Landing => new(-2, -21);
 
-    public override Vector2 Muster => new(-2, -15);
+    public override Vector2 Muster => new(-2, -16.4f);
+
+    public override (Vector2 Middle, float Turn) Ranks => (new(-2, -13.8f), 0);
 
     public override Vector2 Gate => new(0, 15);
 
@@ -114,7 +116,7 @@ internal sealed class Stormhold() : Island("island_09")
         level.Rim(Head, crags, 0.7f, 0.95f, 1.1f);
         level.Rim(Rise, crags, 0.7f, 1, 1.1f);
         level.Hem(crags, new(0, 3.4f), new(0, 8.4f), 2.85f, 0.46f);
-        level.Hem(crags, new(-2, -14.1f), new(-2, -10.6f), 2.75f, 0.42f);
+        level.Hem(crags, new(-2, -12.9f), new(-2, -10.6f), 2.75f, 0.42f);
         Defend(level);
         Plant(level);
         Storm(level, crags);
@@ -129,24 +131,23 @@ internal sealed class Stormhold() : Island("island_09")
     private static void Defend(IslandBuilder level)
     {
         // Two towers at each way up: each covers the foot of the other.
-        level.StoneTower(StormCastles.Tower, -7.4f, -7.4f, 165, 3.1f);
-        level.StoneTower(StormCastles.Tower, 3.9f, -7.2f, 195, 3.1f);
-        level.StoneTower(StormCastles.Tower, -5.6f, 9.8f, 170, 3.1f);
-        level.StoneTower(StormCastles.Tower, 5.6f, 9.8f, 190, 3.1f);
+        level.StoneTower(StormCastles.Tower, -6.2f, -7.4f, 165, 3.1f);
+        level.StoneTower(StormCastles.Tower, 2.4f, -7.2f, 195, 3.1f);
+        level.StoneTower(StormCastles.Tower, -4.5f, 10.4f, 170, 3.1f);
+        level.StoneTower(StormCastles.Tower, 4.5f, 10.4f, 190, 3.1f);
         for (var i = 0; i < 6; i++)
         {
-            level.Put(Palisades.Step(3.4f), -2, -15.6f + i * 0.75f);
+            // The lowest lie higher than the beach, where the army has to get onto the way.
+            level.Put(Palisades.Step(3.4f), -2, -13.6f + i * 0.4f);
             level.Put(Palisades.Step(3.6f), 0, 3.2f + i * 0.8f);
         }
 
         level.Put(Palisades.Gatehouse, -1.9f, -3.6f, 180);
-        level.Barrier(Barriers.Barricade, -1.9f, -3.8f, 180, health: 110);
+        level.Barrier(Barriers.Barricade, -1.9f, -3.8f, 180, health: 320);
         level.Fence(Palisades.Wall, 2.2f, new(-6, -3.6f), new(-9.4f, -3));
         level.Fence(Palisades.Wall, 2.2f, new(2.2f, -3.6f), new(6, -3));
-        level.Put(Palisades.Spikes, -5, -8.2f, 12, 0.85f);
-        level.Put(Palisades.Spikes, 1.2f, -8, -12, 0.85f);
-        level.Brazier(-4.4f, -6);
-        level.Brazier(0.6f, -6);
+        level.Brazier(-4.2f, -5.3f);
+        level.Brazier(0.4f, -5.3f);
         level.Camp(-2, -6.6f, "BRRR", "BRRRR");
 
         level.Infirmary(Strongholds.Infirmary, -6, 0.6f, 160, level.Camp(-1.6f, 0.8f, "BRRRR", "BBRRRR"), 1.1f);

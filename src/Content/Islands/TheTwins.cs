@@ -81,7 +81,9 @@ internal sealed class TheTwins() : Island("island_04")
 
     public override Vector2 Landing => new(0, -21);
 
-    public override Vector2 Muster => new(0, -15.2f);
+    public override Vector2 Muster => new(0, -16.2f);
+
+    public override (Vector2 Middle, float Turn) Ranks => (new(0, -13.9f), 0);
 
     public override Vector2 Gate => new(0, 15);
 

@@ -135,7 +135,7 @@ internal sealed class Thornwood() : Island("island_08")
         var crags = Several(3, "Wood crag", static i => Crag(2.1f, Low, High, Moss, i + 33));
         level.Skerries(crags, -0.3f, (-14, -14.4f, 1.1f), (-11, -17.8f, 0.8f), (12.4f, -15.8f, 1),
             (14.4f, -12.4f, 0.8f));
-        level.Put(Once("Fallen trunk", FallenTrunk), -9, -15, 14);
+        level.Put(Once("Fallen trunk", FallenTrunk), -11, -14.8f, 14);
         level.Put(Parts.Crates, 4.2f, -15, 20);
         level.Pier(-2, -17.4f);
         level.Put(Fleet.Longship, 3.2f, -20, -10, 0.95f, onSea: true);
@@ -148,8 +148,8 @@ internal sealed class Thornwood() : Island("island_08")
             static i => Bramble(StumpKeeps.Thorn, Color.Hex("#33492F"), Color.Hex("#75803C"), i + 3, 1.85f));
         level.Fence(i => thorns[i % 3], 2, new(-16.4f, -7.8f), new(-10.2f, -7), new(-5.4f, -8.2f), new(-1, -8.4f));
         level.Fence(i => thorns[i % 3], 2, new(3.4f, -8.2f), new(8, -6.6f), new(15.4f, -7.6f));
-        level.Barrier(thorns[0], 0.1f, -8.35f, 177, health: 70);
-        level.Barrier(thorns[1], 2.3f, -8.25f, 177, health: 70);
+        level.Barrier(thorns[0], 0.1f, -8.35f, 177, health: 180);
+        level.Barrier(thorns[1], 2.3f, -8.25f, 177, health: 180);
         level.Put(CampGear.Totem, -3.4f, -9.5f, 170);
         level.Put(CampGear.Totem, 4.6f, -9.5f, 190);
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Content.Effects;
 using Content.Models;
 using Engine.Drawing;
 using Engine.Landscapes;
@@ -31,7 +32,12 @@ public static class HomeDressing
 
         AddTerrace(scene, land);
         foreach (var thing in HomeFurniture.OnLand)
-            AddObstacles(scene.Add(Stand(thing, land.OnGround(thing.Place))), thing.Model, land);
+        {
+            var shown = scene.Add(Stand(thing, land.OnGround(thing.Place)));
+            AddObstacles(shown, thing.Model, land);
+            Light(shown, thing.Model);
+        }
+
         foreach (var thing in HomeFurniture.Afloat.Concat(HomeFurniture.Horizon))
             scene.Add(Stand(thing, new Vector3(thing.Place.X, 0, thing.Place.Y)));
         HomeLife.AddTo(scene);
@@ -65,6 +71,21 @@ public static class HomeDressing
 
         foreach (var obstacle in Outline.Of(model, thing.Transform, land.FloorAt))
             thing.Add(obstacle);
+    }
+
+    /// <summary>Lamps have a soft ring of light, by day as well.</summary>
+    private static void Light(SceneObject thing, Mesh model)
+    {
+        foreach (var (name, place) in model.Marks)
+        {
+            if (name != Parts.Glow)
+                continue;
+            thing.Add(new SceneObject("Glow")
+            {
+                Transform = { LocalPosition = place },
+                Components = { new Halo(0.75f, 0.75f, Color.Hex("#FFE28A").WithAlpha(0.5f)) },
+            });
+        }
     }
 
     private static SceneObject Stand(Furniture thing, Vector3 place) => Planting.Stand(thing.Model, place, thing.Turn);

@@ -21,7 +21,7 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, Image plate, Image 
     private const float Seconds = 0.18f;
 
     /// <summary>Leans back like the camera, its lower edge on the front of the plate.</summary>
-    private static readonly Vector3 OnGround = new(0, 0.78f, -0.3f);
+    private static readonly Vector3 OnGround = new(0, 0.78f, -0.05f);
     private static readonly Vector3 OverHero = new(0, 2.1f, 0.2f);
     private static readonly Vector3 ToCamera = new(PlayCameras.Pitch, 0, 0);
 

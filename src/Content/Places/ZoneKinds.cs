@@ -29,6 +29,12 @@ public static class ZoneKinds
 
     private const float Height = 3;
 
+    /// <summary>
+    /// A zone reaches this much out towards the player: there the hero's body hides the plate before his feet are on
+    /// it.
+    /// </summary>
+    private const float Apron = 0.5f;
+
     /// <summary>How far what is written stands out above the far edge of its plate.</summary>
     private const float WritingHeight = 0.6f;
 
@@ -64,7 +70,8 @@ public static class ZoneKinds
     /// <summary>The hero stands here until its frame is full. Free, or for a film or a ticket while it rests.</summary>
     public static TriggerZone Machine(string name)
     {
-        var (free, film, ticket, loader) = (Mark(Signs.Bolt, Tone.Reward), Mark(Signs.Play, Tone.Buy), Mark(Signs.Ticket, Tone.Ticket), Mark(Signs.Clock, Tone.Neutral));
+        var (free, film, ticket, loader) = (Mark(Signs.Bolt, Tone.Reward), Mark(Signs.Play, Tone.Buy),
+            Mark(Signs.Ticket, Tone.Ticket), Mark(Signs.Clock, Tone.Neutral));
         var time = Labels.Number("", 100).Sized(420, 120).At(Side.Bottom, 0, 6);
         var paid = new Box().Stretched().With(film, ticket, loader, time);
         return Make(name, Size, Tone.Reward, frame => new CanvasMachine
@@ -111,10 +118,10 @@ public static class ZoneKinds
         var (plateFade, writingFade) = (new FadeGroup(), new FadeGroup());
         var writing = sign(frame);
         var ground = Canvas.InWorld("Plate", units, units, plate, frame).And(plateFade);
-        ground.Transform.LocalPosition = new Vector3(0, Lift, 0);
+        ground.Transform.LocalPosition = new Vector3(0, Lift, Apron / 2);
         ground.Transform.LocalEulerAngles = new Vector3(90, 0, 0);
         var sheet = Canvas.InWorld("Writing", units, units, write(frame)).And(writing, writingFade);
-        var zone = Box(name, size, size, new TriggerZone
+        var zone = Box(name, size, size + Apron, new TriggerZone
         {
             CanvasTriggerZone = writing,
             UseStopToActivateTimer = writing is CanvasBuild,

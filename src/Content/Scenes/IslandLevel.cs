@@ -1,4 +1,3 @@
-using System.Numerics;
 using Content.Buildings;
 using Content.Islands;
 using Content.Levels;
@@ -17,7 +16,7 @@ internal static class IslandLevel
     {
         var level = island.Build(scene, RowOf(island, table, travel.CurrentLevelIndex));
         level.Horizon();
-        level.Put(new Squads(level.Assets).Landing(), island.Muster - new Vector2(0, 2.4f));
+        level.Put(new Squads(level.Assets).Landing(), island.Ranks.Middle, island.Ranks.Turn);
         level.BattleZone(island.Muster);
         level.Finish(island.Landing);
     }

@@ -54,7 +54,8 @@ internal static class Pages
     }
 
     private static Box Closed(Picture picture) => new Box().Sized(Width, Height).With(
-        new Image(ClosedBox) { CatchesPointer = false }.Stretched(), Pictures.Thing(picture, 88).At(Side.Center, -8, 0));
+        new Image(ClosedBox) { CatchesPointer = false }.Stretched(),
+        Pictures.Thing(picture, 88).At(Side.Center, -8, 0));
 
     private static Box Open(Picture picture) => new Box().Stretched().With(
         new Image(OpenBox) { CatchesPointer = false }.Stretched(),

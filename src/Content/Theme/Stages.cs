@@ -18,10 +18,15 @@ public static class Stages
         RimColor = Color.Hex("#B98552"),
     };
 
+    /// <summary>Place and size of each part of a bank of clouds, as shares of its width.</summary>
+    private static readonly (float X, float Y, float Share)[] Puffs =
+        [(-0.34f, -0.06f, 0.34f), (0.36f, -0.08f, 0.32f), (-0.12f, 0.06f, 0.48f), (0.16f, 0.02f, 0.42f)];
+
     private static readonly Dictionary<float, Mesh> Holms = [];
 
     /// <summary>Stands beside a castle that was won.</summary>
-    public static Mesh CapturedFlag => field ??= Parts.Flag(Palette.Blue, 3.4f).Scale(1.5f).ToMesh("Captured flag", Finish.Loose);
+    public static Mesh CapturedFlag =>
+        field ??= Parts.Flag(Palette.Blue, 3.4f).Scale(1.5f).ToMesh("Captured flag", Finish.Loose);
 
     /// <summary>A round piece of land, grass on top, that hangs in the air.</summary>
     public static Mesh Holm(float radius)
@@ -33,7 +38,8 @@ public static class Stages
             {
                 Lathe(22, (r * 0.3f, -0.62f * r), (r * 0.7f, -0.4f * r), (r * 0.97f, -0.16f * r)).Jitter(0.05f * r, 3)
                     .Paint(Palette.Rock.Shade(0.72f), Palette.Stone),
-                Lathe(26, (r * 0.97f, -0.17f * r), (r * 1.03f, -0.1f * r), (r * 1.0f, -0.03f * r)).Paint(Palette.Soil, Palette.Path),
+                Lathe(26, (r * 0.97f, -0.17f * r), (r * 1.03f, -0.1f * r), (r * 1.0f, -0.03f * r))
+                    .Paint(Palette.Soil, Palette.Path),
                 Lathe(26, (r * 1.01f, -0.07f * r), (r * 1.0f, -0.01f), (r * 0.95f, 0), (0, 0.001f)).Smooth(40)
                     .Paint(Palette.DarkGrass, Palette.Grass),
                 Lathe(20, (r * 0.62f, 0.001f), (r * 0.6f, 0.02f), (0, 0.021f)).Paint(Palette.Path),
@@ -44,7 +50,7 @@ public static class Stages
     }
 
     public static Image Sky(params ReadOnlySpan<UiPart> parts) => new Image(SkyBox) { CatchesPointer = false }.With(
-        new Box().Stretched(8).And(new Mask()).With(
+        new Box().Stretched(6).And(new Mask { Radius = 28 }).With(
             new Rays { Color = Color.White.WithAlpha(0.34f), Count = 9 }.Sized(1150, 1150).At(Side.Center, 0, 40),
             Cloud(190, 0.85f).At(Side.TopLeft, 30, -36),
             Cloud(140, 0.7f).At(Side.TopRight, -50, -120),
@@ -56,11 +62,12 @@ public static class Stages
     public static Box Bank(float size)
     {
         var cloud = new Box().Sized(size, size * 0.5f);
-        foreach (var (x, y, share) in new[] { (-0.34f, -0.06f, 0.34f), (0.36f, -0.08f, 0.32f), (-0.12f, 0.06f, 0.48f), (0.16f, 0.02f, 0.42f) })
+        foreach (var (x, y, share) in Puffs)
         {
             var width = size * share;
-            cloud.With(new Image(new RoundedBox { Radius = width / 2, Top = Color.White, Bottom = Color.Hex("#D9EEFA") }) { CatchesPointer = false }
-                .Sized(width, width).At(Side.Center, x * size, y * size));
+            var puff = new RoundedBox { Radius = width / 2, Top = Color.White, Bottom = Color.Hex("#D9EEFA") };
+            cloud.With(new Image(puff) { CatchesPointer = false }.Sized(width, width)
+                .At(Side.Center, x * size, y * size));
         }
 
         return cloud;

@@ -21,7 +21,7 @@ public static class Upgrades
         new Row { Spacing = 16, Stretches = true }.High(height).With(left, right);
 
     /// <param name="icon">116 wide.</param>
-    /// <param name="effect">What it does: <see cref="Effect"/> or <see cref="Gain"/>; the time while it is learned.</param>
+    /// <param name="effect"><see cref="Effect"/> or <see cref="Gain"/>; the time while it is learned.</param>
     /// <param name="action">What can be done now: a button of <see cref="Prices"/>.</param>
     public static Image Card(SceneComponent icon, Color color, Text name, Text? level, SceneComponent effect,
         SceneComponent action) => new Image(Panels.CardBox).Growing().With(

@@ -112,6 +112,14 @@ public sealed class WalkableGround : LoopModule
         return area.Lengths.Between(Flat(from), start, goal, end);
     }
 
+    /// <summary>Whether one gets so near to a place that one could touch what stands there, on whichever side of it.</summary>
+    public bool CanApproach(Vector3 from, Vector3 to, int areas = AllAreas)
+    {
+        if (AreaOf(areas) is not { } area || !TryEnds(area, from, to, out var start, out var end))
+            return false;
+        return IsReached(to, start.Region == end.Region ? end : area.ReachableEnd(Flat(to), start.Region));
+    }
+
     public PathStatus FindPath(Vector3 from, Vector3 to, int areas, NavigationPath path)
     {
         path.Clear();

@@ -22,6 +22,9 @@ public static class CharactersHelper
 
     private const float NavMeshRayCastLimit = 10;
 
+    /// <summary>Longer than any way on an island.</summary>
+    private const float BehindWall = 1000;
+
     private static readonly List<CharacterView> _charactersCache = [];
 
     public static int GetPathMaskWalkable { get; } = WalkableGround.AreaMask("Walkable");
@@ -106,12 +109,21 @@ public static class CharactersHelper
         int areaMask = WalkableGround.AllAreas) =>
         Ground.TryNearest(position, NavMeshRayCastLimit, areaMask, out positionOnNavMesh);
 
+    public static bool CanApproach(Vector3 sourcePosition, Vector3 targetPosition) =>
+        Ground.CanApproach(sourcePosition, targetPosition, GetPathMaskWalkable);
+
     public static bool HasPath(Vector3 sourcePosition, Vector3 targetPosition, int mask) =>
         Ground.HasPath(sourcePosition, targetPosition, mask);
 
-    /// <summary>On foot and with room for a whole squad; the greatest number if there is no way.</summary>
-    public static float GetPathRemainingDistance(Vector3 sourcePosition, Vector3 targetPosition) =>
-        Ground.PathLength(sourcePosition, targetPosition, GetPathMaskWalkableFormation);
+    /// <summary>
+    /// On foot and with room for a whole squad; the greatest number if there is no way. What stands behind a wall is
+    /// farther than all that can be reached, or an army would wait before the wall instead of breaking it down.
+    /// </summary>
+    public static float GetPathRemainingDistance(Vector3 sourcePosition, Vector3 targetPosition)
+    {
+        var length = Ground.PathLength(sourcePosition, targetPosition, GetPathMaskWalkableFormation);
+        return Ground.CanApproach(sourcePosition, targetPosition, GetPathMaskWalkableFormation) ? length : length + BehindWall;
+    }
 
     /// <summary>False as long as the agent has no way, or looks for one.</summary>
     public static bool GetPathRemainingDistance(NavigationAgent agent, out float remainingDistance)

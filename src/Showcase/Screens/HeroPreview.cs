@@ -30,7 +30,7 @@ public sealed class HeroPreview : UiExhibit
         _hero = Figures.Knight.Build();
         _hero.SetLayerInChildren(RenderLayers.Portrait);
         scene.Add(_hero);
-        _portrait = new ModelPicture(_hero, 480, 600) { IsLive = true, Yaw = 20, Pitch = 10 };
+        _portrait = new ModelPicture(_hero, 480, 600) { IsLive = true, Yaw = 20, Pitch = 10, Frame = new(1.2f, 1.9f) };
     }
 
     protected override SceneComponent Make() => Windows.Of(1100, 860, Labels.Bright("Hero", 50), Buttons.Close(),

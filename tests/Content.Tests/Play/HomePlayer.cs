@@ -140,6 +140,10 @@ public sealed class HomePlayer : IDisposable
 
     public List<T> All<T>() where T : SceneComponent => _loop.Stage.FindAll<T>(withInactive: true);
 
+    /// <param name="within">So near to it.</param>
+    public bool CanReach(Vector3 place, float within) => CanReach(place)
+        && _loop.Module<WalkableGround>().TryNearest(place, within, WalkableGround.AllAreas, out _);
+
     public bool CanReach(Vector3 place) => _loop.Module<WalkableGround>().HasPath(Hero.Transform.Position, place);
 
     /// <summary>Finds a screen or a part of one that is shown.</summary>

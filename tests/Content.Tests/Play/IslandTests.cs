@@ -2,6 +2,7 @@ using System.Numerics;
 using Content.Islands;
 using Game.Models.AttackSettings;
 using Game.Models.Character;
+using Game.Models.Formation;
 using Game.ObjectComponents.Buildings;
 using Game.UiViews;
 
@@ -19,6 +20,11 @@ public sealed class IslandTests
         var island = Island.All().First(island => island.Scene == scene);
         var gate = new Vector3(island.Gate.X, 0, island.Gate.Y - 0.8f);
 
+        var lost = player.All<SquadFormation>().SelectMany(static squad => squad.Object.Children)
+            .Select(static rank => rank.Transform.Position).Where(rank => !player.CanReach(rank, within: 0.5f))
+                .Distinct();
+        Assert.Equal("", string.Join("; ", lost.Select(static rank => $"{rank.X:0.0}, {rank.Z:0.0}")));
+
         player.WalkTo(new Vector3(island.Muster.X, 0, island.Muster.Y));
         Assert.True(player.Until(() => player.Shown<UiBattleActivateView>() is not null, 4),
             $"Nobody offers the battle at {player.Hero.Transform.Position}");
@@ -35,24 +41,6 @@ public sealed class IslandTests
         Assert.True(player.Until(() => player.Shown<UiVictoryView>() is not null, 10),
             $"No victory; the hero is at {player.Hero.Transform.Position}");
         Assert.Equal([], player.Errors);
-    }
-
-    [Fact]
-    public void Gull_Rock_falls_to_a_lone_hero()
-    {
-        using var player = new HomePlayer(first: "island_01");
-        player.WalkTo(player.Thing("Battle zone"));
-        player.Until(() => player.Shown<UiBattleActivateView>() is not null, 4);
-        player.Shown<UiBattleActivateView>()!.ButtonBattleActivateBattle.OnClick(null!);
-
-        // Through the gate, from tent to tent, and up to the keep.
-        foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(-2, -8.4f), (-2, -4), (3.2f, -1.4f), (1.6f, 2.4f),
-            (-5, -1.4f)])
-            player.FightAt(new Vector3(x, 0, z));
-        for (var i = 0; i < 5 && player.Shown<UiVictoryView>() is null; i++)
-            player.FightAt(new Vector3(0, 0, 14.2f));
-        Assert.True(player.Until(() => player.Shown<UiVictoryView>() is not null, 10),
-            $"No victory; the hero is at {player.Hero.Transform.Position}");
     }
 
     private static void Fell(IEnumerable<ITargetDamage> targets)

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Game.UiViews;
 
 namespace Content.Tests.Play;
 
@@ -13,6 +14,8 @@ public sealed class NewPlayerTests : IDisposable
     {
         _player.WalkTo(_player.Thing("PickupAxe") + new Vector3(0, 0, -1.4f));
         Assert.True(_player.Until(() => !_player.Has("PickupAxe"), 4), "the axe stays in its stump");
+        Assert.True(_player.Until(() => _player.Screen<UiCharItemReceivedInfoView>() is not null, 4), "nobody shows the axe");
+        _player.Press<UiCharItemReceivedInfoView>(static received => received.ButtonClose);
         _player.Harvest("Wood", 12, atMost: 60);
         Assert.True(_player["Wood"] >= 12, $"only {_player["Wood"]} wood after a minute");
 

@@ -33,8 +33,14 @@ internal static class NewsScreens
             CollectionTemplate = Slots.Finds(CellSize),
             CollectionRoot = cells.Object,
         };
-        view.CollectionSlotCurrency = new() { CollectionTemplate = Slots.Gains(CellSize), CollectionRoot = cells.Object };
-        return view.Stretched().And(view.FadeGroup, view.CollectionSlotInventoryCells, view.CollectionSlotCurrency).With(
+        view.CollectionSlotCurrency = new()
+        {
+            CollectionTemplate = Slots.Gains(CellSize),
+            CollectionRoot = cells.Object,
+        };
+        var take = view.ButtonClose = Buttons.Of(Tone.Buy, Labels.Bright("", 46).Says(view, "general_take"));
+        return view.Stretched().And(view.FadeGroup, new FocusScope { Cancel = take },
+            view.CollectionSlotInventoryCells, view.CollectionSlotCurrency).With(
             Buttons.Background(0.68f),
             view.Body = new Box().Stretched().With(
                 Shines.Light(1600).At(Side.Center, 0, 40),
@@ -42,8 +48,7 @@ internal static class NewsScreens
                 Panels.Ribbon(Tone.Reward, 640, Labels.Bright("", 58).Says(view, "ui_received_caption"))
                     .At(Side.Center, 0, 300),
                 (view.Scrollbar = new ScrollView()).Sized(1660, 400).At(Side.Center, 0, 36).With(cells),
-                view.ButtonClose = Buttons.Of(Tone.Buy, Labels.Bright("", 46).Says(view, "general_take"))
-                    .Sized(380, 116).At(Side.Center, 0, -260)).RectOf());
+                take.Sized(380, 116).At(Side.Center, 0, -260)).RectOf());
     }
 
     public static UiNewFeatureView NewFeature()
@@ -51,18 +56,18 @@ internal static class NewsScreens
         var view = new UiNewFeatureView { FadeGroup = new FadeGroup(), Animator = Leaving() };
         var (ground, light, words) = (Buttons.Background(0.68f), new Box().Stretched(), new Box().Stretched());
         view.HiddenRoots = [ground.Object, light.Object, words.Object];
-        return view.Stretched().And(view.FadeGroup).With(
+        var goOn = view.ButtonClose = Buttons.Of(Tone.Buy, Labels.Bright("", 46).Says(view, "general_continue"));
+        return view.Stretched().And(view.FadeGroup, new FocusScope { Cancel = goOn }).With(
             ground,
             view.Body = new Box().Stretched().And(view.Animator).With(
                 light.With(Shines.Light(1500).At(Side.Center, 0, 90), Shines.Confetti().At(Side.Center, 0, 90)),
-                view.Item = new Image(Tone.Neutral.Cell) { CatchesPointer = false }.Sized(360, 360).At(Side.Center, 0, 110)
-                    .With(view.Icon = Pieces.Icon(320).At(Side.Center, 0, 10)).RectOf(),
+                view.Item = new Image(Tone.Neutral.Cell) { CatchesPointer = false }.Sized(360, 360)
+                    .At(Side.Center, 0, 110).With(view.Icon = Pieces.Icon(320).At(Side.Center, 0, 10)).RectOf(),
                 words.With(
                     Badges.Word(Tone.Danger, Labels.Bright("", 40).Says(view, "ui_news_badge")).High(64)
                         .At(Side.Center, 160, 280),
                     Panels.Ribbon(Tone.Reward, 760, view.Caption = Labels.Bright("", 58)).At(Side.Center, 0, -140),
-                    view.ButtonClose = Buttons.Of(Tone.Buy, Labels.Bright("", 46).Says(view, "general_continue"))
-                        .Sized(360, 116).At(Side.Center, 0, -310))).RectOf());
+                    goOn.Sized(360, 116).At(Side.Center, 0, -310))).RectOf());
     }
 
     private static ZindleAnimator Leaving() => new()

@@ -8,11 +8,15 @@ namespace Content.Screens;
 /// <summary>What can be had for an advertisement or a ticket.</summary>
 internal static class RewardScreens
 {
-    /// <summary>The thing in the light, its name, and one button to get it. All such popups are laid out here.</summary>
+    /// <summary>The thing in the light, its name, and one button to get it. All such popups look alike.</summary>
     /// <param name="gain">What it gives, to stand on a button.</param>
     /// <param name="parts">What only this popup has.</param>
-    public static T Offer<T>(T view, Func<SceneComponent> gain, params ReadOnlySpan<UiPart> parts) where T : UiRewardBase =>
-        view.Stretched().And(view.FadeGroup = new FadeGroup()).With(
+    public static T Offer<T>(T view, Func<SceneComponent> gain, params ReadOnlySpan<UiPart> parts)
+        where T : UiRewardBase
+    {
+        view.ButtonClose = Buttons.Close();
+        view.FadeGroup = new FadeGroup();
+        return view.Stretched().And(view.FadeGroup, new FocusScope { Cancel = view.ButtonClose }).With(
             view.ButtonCloseBack = Buttons.Background(0.68f),
             view.Body = new Box().Stretched().With(
                 Shines.Light(1700).At(Side.Center, 0, 110),
@@ -20,5 +24,6 @@ internal static class RewardScreens
                 Panels.Ribbon(Tone.Reward, 860, view.Caption = Labels.Bright("", 52)).At(Side.Center, 0, -130),
                 view.ButtonReward = Pieces.Watch(62, gain()).Sized(480, 128).At(Side.Center, 0, -290),
                 view.ButtonTickets = Pieces.UseTicket(62, gain()).Sized(480, 128).At(Side.Center, 0, -290),
-                view.ButtonClose = Buttons.Close().At(Side.Center, 470, 380)).With(parts).RectOf());
+                view.ButtonClose.At(Side.Center, 470, 380)).With(parts).RectOf());
+    }
 }

@@ -23,12 +23,13 @@ internal static class SpeedUpScreens
             view.Body = Windows.Small(Labels.Bright("", 50).Says(view, "ui_popupSpeedUp_caption"),
                 view.ButtonClose = Buttons.Close(),
                 Labels.Sign(Signs.Clock, 190, Tone.Neutral.Color).At(Side.Top, 0, -14),
-                view.ImageSlider = Bars.Progress(Tone.Neutral, 640, 62, view.TextTimer = Labels.Number("", 42).Stretched())
-                    .At(Side.Top, 0, -226),
+                view.ImageSlider = Bars.Progress(Tone.Neutral, 640, 62,
+                    view.TextTimer = Labels.Number("", 42).Stretched()).At(Side.Top, 0, -226),
                 new Row { Spacing = 24, Alignment = Side.Center }.Along(Side.Bottom, 112).With(
                     new Box().Sized(340, 112).With(
                         view.ButtonCurrencyClaim = Buttons.Of(Tone.Buy,
-                            view.UiCurrencyViewButtonCurrencyClaim = Pieces.Amount(50)).Stretched().And(Motions.Press()),
+                            view.UiCurrencyViewButtonCurrencyClaim = Pieces.Amount(50)).Stretched()
+                            .And(Motions.Press()),
                         Saves(view.TextSkipCountCurrency = Labels.Bright("", 28))),
                     orSo)).RectOf());
     }

@@ -75,6 +75,7 @@ public sealed class DataLoadController(SignalBus signalBus, Container container,
         Each(loop.Stage.FindAll<InjectedSceneComponent>(withInactive: true), container.Inject);
         Each(SceneLoadedData.Buildings, container.Inject);
         _onSceneLoad.OnNext(SceneLoadedData);
+        loop.Stage.FindAll<OcOpenIsland>(withInactive: true).MinBy(static island => island.SortOrder)?.Activate(true);
 
         gameDataController.ApplyGameData();
         signalBus.Fire<SignalSaveGame>();

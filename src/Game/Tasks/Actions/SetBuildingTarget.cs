@@ -3,6 +3,7 @@ using Engine.Behaviour;
 using Game.Controllers.Characters;
 using Game.Models.Character;
 using Game.ObjectComponents.Buildings;
+using Game.Utils;
 using static Engine.Behaviour.Tasks;
 
 namespace Game.Tasks.Actions;
@@ -35,5 +36,6 @@ public sealed class SetBuildingTarget : ActionTask<CharacterView>
 
     private OcBuildingTarget? IfNear(OcBuildingTarget? building) => building is not null
         && Vector3.Distance(building.Transform.Position, Transform.Position) - building.AttackDistanceOffset
-        < DistanceToTarget.Value ? building : null;
+        < DistanceToTarget.Value
+        && CharactersHelper.CanApproach(Transform.Position, building.Transform.Position) ? building : null;
 }
