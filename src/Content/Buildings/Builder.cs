@@ -36,7 +36,7 @@ internal sealed class Builder(Assets assets)
 
     public BuildingView Build(Site site)
     {
-        var look = Look(site.Looks);
+        var look = Look(site);
         var view = new BuildingView
         {
             BuildingData = assets.Get<BuildingData>($"Game/Buildings/{site.Id}"),
@@ -111,8 +111,9 @@ internal sealed class Builder(Assets assets)
         return zone;
     }
 
-    private static LevelView Look(StagedModel model)
+    private static LevelView Look(Site site)
     {
+        var model = site.Looks;
         var promise = model[1];
         var plot = new SceneObject("Plot")
         {
@@ -137,7 +138,7 @@ internal sealed class Builder(Assets assets)
                 .. Enumerable.Range(1, model.Last).Select(level => new LevelViewVo
                 {
                     HideGeometry = [plot],
-                    InstantiateTemplates = [Step(model, level)],
+                    InstantiateTemplates = [Step(site, level)],
                 }),
             ],
         };
@@ -151,9 +152,9 @@ internal sealed class Builder(Assets assets)
     }
 
     /// <summary>Only what is looked at gets its mesh made.</summary>
-    private static Template Step(StagedModel model, int level) => new($"{model.Name} {level}", () =>
+    private static Template Step(Site site, int level) => new($"{site.Looks.Name} {level}", () =>
     {
-        var mesh = model[level];
+        var mesh = site.Looks[level];
         var (size, middle) = (mesh.Bounds.Size, mesh.Bounds.Center);
         return new SceneObject
         {
@@ -167,7 +168,10 @@ internal sealed class Builder(Assets assets)
             },
             Children =
             {
-                new SceneObject("Model") { Components = { new MeshRenderer(mesh), BuildingClips.Animator(), new BuildingShow(model, level) } },
+                new SceneObject("Model")
+                {
+                    Components = { new MeshRenderer(mesh), BuildingClips.Animator(), new BuildingShow(site.Looks, level, site.Gain) },
+                },
                 Hearth.Of(mesh),
             },
         };

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Content.Moments;
 using Content.Places;
 using Content.Screens;
 using Content.Theme;
@@ -37,8 +38,14 @@ internal sealed class Shops(Assets assets)
         var stocks = Stocks();
         var board = WorldSigns.Board(4.2f).With(stocks.Hidden());
         site.Parts.AddRange([goods.Object, nearby.Object, point, board.Object, .. shelves.Select(static shelf => shelf.Object)]);
+        // Over the empty counter.
+        var empty = Motions.Beckoning();
+        var call = WorldSigns.Board(2.1f).With(new Image(Panels.ShadeBox) { CatchesPointer = false }.Sized(170, 170).At(Side.Bottom)
+            .With(Labels.Sign(Signs.Bag, 110, Tone.Reward.Color)).And(empty));
+        site.Parts.Add(call.Object);
         var tent = new OcTradeTent
         {
+            ZindleAnimatorIconStand = empty,
             PlayerActivateTriggerZone = nearby,
             CollectTriggerZone = goods,
             CollectDropPoint = point.Transform,
@@ -60,6 +67,7 @@ internal sealed class Shops(Assets assets)
         return new Site(id)
         {
             IsGiven = isGiven,
+            Gain = static level => GainSign.Make(Signs.People, level == 1 ? "+2" : "+1"),
             Roles =
             {
                 new OcProductionTraderBot

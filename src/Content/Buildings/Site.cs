@@ -24,6 +24,9 @@ internal sealed class Site(string id)
     /// <summary>Stands on islands too, as high as at home.</summary>
     public bool TakesHomeLevel { get; init; }
 
+    /// <summary>Says over the roof what a level has brought.</summary>
+    public Func<int, SceneObject>? Gain { get; init; }
+
     /// <summary>The roles that the building plays, in their order.</summary>
     public List<SceneComponent> Roles { get; } = [];
 

@@ -1,3 +1,4 @@
+using Content.Clips;
 using Content.Models;
 using Engine.Animation;
 using Engine.Drawing;
@@ -190,7 +191,7 @@ internal sealed class CurrencyList(Assets assets) : DefinitionList<CurrencyData>
     };
 
     private static Template ModelOf(string name) =>
-        new(name, () => new SceneObject { Components = { new MeshRenderer(Models[name]()) } });
+        new(name, () => new SceneObject { Components = { new MeshRenderer(Models[name]()), LootClips.Animator() } });
 
     private SoundFxData Sound(string name) => Assets.Get<SoundFxData>(SoundList.Folder + name);
 }

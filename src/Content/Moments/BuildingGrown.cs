@@ -18,7 +18,9 @@ public static class BuildingGrown
     private static readonly Color Fresh = Color.Hex("#FFF0B8").WithAlpha(0.85f);
 
     /// <param name="building">Still shows the old model.</param>
-    public static void Play(MeshRenderer building, Mesh next, IReadOnlyList<SceneObject> onlookers)
+    /// <param name="gain">As with <see cref="BuildingFinished"/>.</param>
+    public static void Play(MeshRenderer building, Mesh next, IReadOnlyList<SceneObject> onlookers,
+        Func<SceneObject?>? gain = null)
     {
         var (look, place) = (building.Object, building.Transform.Position);
         var size = MathF.Min(1, next.Bounds.Size.X / CastleWidth);
@@ -63,7 +65,7 @@ public static class BuildingGrown
             .Show(MomentEffects.Celebration, place + new Vector3(4.4f, 0.6f, -4) * size, MathF.Max(1, 1.7f * size));
         if (isGreat)
             LightFireworks(moment, place, next.Bounds.Max.Y);
-        moment.In(0.55).Call(() =>
+        moment.In(0.15).Call(() => GainSign.Show(gain?.Invoke())).In(0.4).Call(() =>
         {
             stage.Destroy();
             building.Enabled = true;

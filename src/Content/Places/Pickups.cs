@@ -1,6 +1,7 @@
 using System.Numerics;
 using Content.Effects;
 using Content.Models;
+using Content.Moments;
 using Content.Screens;
 using Content.Theme;
 using Engine.Drawing;
@@ -45,7 +46,13 @@ internal static class Pickups
                 },
             },
         });
-        var drop = chest.Get<CollectableObject>()!.DropCurrencyOnDestroy;
+        var pickup = chest.Get<CollectableObject>()!;
+        pickup.OnEntityDestroyEvents = () =>
+        {
+            MomentEffects.ChestBurst.Show(chest.Transform.Position, 1.2f);
+            chest.Sound("ChestOpen");
+        };
+        var drop = pickup.DropCurrencyOnDestroy;
         drop.Enabled = true;
         drop.Values = new() { Currencies = content, MaxInDrop = 8, RandomRadius = 0.6f };
         return chest;
@@ -72,6 +79,7 @@ internal static class Pickups
         var view = new DestroyWhenPlayerStayTimeCv { ProgressView = ring };
         var guid = new MapGuid(name);
         var pickup = new CollectableObject();
+        pickup.OnEntityDestroyEvents = () => WorldEffects.PickedUp.Show(pickup.Transform.Position);
         pickup.SaveDestroyedMapGuid.Enabled = true;
         pickup.SaveDestroyedMapGuid.Values.MapGuid = guid;
         pickup.DestroyWhenPlayerStayTime.Enabled = true;

@@ -11,6 +11,9 @@ public sealed class MeshRenderer(Mesh mesh) : Visual, IHasColor
     /// <summary>Who gets farther between two pictures has been put somewhere else.</summary>
     private const float LongestStep = 0.5f;
 
+    /// <summary>What comes so many frames after its scene is no piece of it: an arrow, a coin.</summary>
+    private const int OpeningFrames = 60;
+
     private readonly SeenFaces _faces = new();
     private MeshInstance _instance;
     private Vector3 _center;
@@ -18,6 +21,7 @@ public sealed class MeshRenderer(Mesh mesh) : Visual, IHasColor
     private Mesh? _placedMesh;
     private int _placedAt = -1;
     private long _standsFrom;
+    private bool _isNew;
 
     public Mesh Mesh { get; set; } = mesh;
 
@@ -56,7 +60,7 @@ public sealed class MeshRenderer(Mesh mesh) : Visual, IHasColor
         if (_placedAt != Transform.ChangeCount || _placedMesh != Mesh)
         {
             var before = _center;
-            // What is new is taken to stand until it moves.
+            // What came with its scene is taken to stand until it moves.
             if (_placedAt >= 0 && _placedAt != Transform.ChangeCount)
                 _standsFrom = frame.Number + RestPictures;
             Place();
@@ -65,9 +69,18 @@ public sealed class MeshRenderer(Mesh mesh) : Visual, IHasColor
                 step = Vector3.Zero;
         }
 
+        if (_isNew)
+            (_isNew, _standsFrom) = (false, frame.Number + RestPictures);
         var standing = Roams || frame.Number < _standsFrom ? 0 : HashCode.Combine(this, Mesh, _placedAt) | 1;
         frame.AddMesh(Mesh, Material, Tint, Glow, ref _instance, _center, _radius, CastsShadow, standing, Ground, _faces,
             step);
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        // All standing shadows are drawn again for each thing that comes to stand: those who soon fly on aren't worth it.
+        _isNew = Object.Scene is { } scene && Clock.Frame > scene.OpenedAt + OpeningFrames;
     }
 
     private void Place()

@@ -11,6 +11,7 @@ public sealed class Scene
     {
         Stage = stage;
         Name = name;
+        OpenedAt = stage.Loop.Clock.Frame;
         Roots = new ChildList(this);
     }
 
@@ -19,6 +20,9 @@ public sealed class Scene
     public string Name { get; }
 
     public ChildList Roots { get; }
+
+    /// <summary>The frame in which it was opened.</summary>
+    public long OpenedAt { get; }
 
     public SceneObject Add(SceneObject root)
     {

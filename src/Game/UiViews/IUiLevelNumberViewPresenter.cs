@@ -11,4 +11,6 @@ public interface IUiLevelNumberViewPresenter
     void ShowDefeatTimer(float time);
 
     void HideDefeatTimer();
+
+    void Hide();
 }

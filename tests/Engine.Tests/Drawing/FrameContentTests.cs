@@ -99,6 +99,21 @@ public sealed class FrameContentTests : IDisposable
     }
 
     [Fact]
+    public void An_arrow_that_comes_later_leaves_the_standing_shadows_alone()
+    {
+        Add(Fine, 0, 0);
+        Gather();
+        var mark = _content.StandingMark;
+        _loop.RunVirtual(3);
+        Add(Fine, 1, 0);
+        Gather();
+        Assert.Equal(mark, _content.StandingMark);
+        for (var i = 0; i < 200; i++)
+            Gather();
+        Assert.NotEqual(mark, _content.StandingMark);
+    }
+
+    [Fact]
     public void The_sun_sees_land_besides_what_throws_shadows()
     {
         var land = new MeshRenderer(Coarse) { CastsShadow = false, Ground = GroundPart.Land };

@@ -35,8 +35,10 @@ internal static class Messages
         var view = new UiSaveFaultView { TextFault = Labels.Plain("", 30, Color.White) };
         // It names a file, wherever that lies.
         view.TextFault.Wraps = true;
-        return view.Stretched().With(new Image(Panels.ShadeBox) { CatchesPointer = false }.Sized(1240, 100).At(Side.Top, 0, -150).With(
-            Labels.Sign(Signs.Close, 44, Tone.Danger.Color).At(Side.Left, 34, 0), view.TextFault.Stretched(new Margins(100, 30, 8, 8)))).Hidden();
+        var plate = new Image(Panels.ShadeBox) { CatchesPointer = false }.Sized(1240, 100).At(Side.Top, 0, -150);
+        return view.Stretched().With(plate.With(
+            Labels.Sign(Signs.Close, 44, Tone.Danger.Color).At(Side.Left, 34, 0),
+            view.TextFault.Stretched(new Margins(100, 30, 8, 8)))).Hidden();
     }
 
     private static Image Sheet(Text words, params ReadOnlySpan<UiPart> buttons) => Panels.Sheet(860, 420).With(

@@ -3,7 +3,6 @@ using Engine.Scenes;
 using Game.Dao;
 using Game.Dto;
 using Game.Models.Buildings;
-using Game.Models.Currency;
 using Game.Models.Formation;
 using Game.Signals;
 using R3;
@@ -36,7 +35,7 @@ public sealed class StockRecords(SignalBus signalBus, IGameDataController gameDa
 
     /// <summary>What lies there now. The pieces change: the record has its own.</summary>
     public void Write(BuildingView building, StockFormation pile) => Level.CollectionStockZone[building.Guid] =
-        [.. pile.LootAnimations.Select(static piece => piece.CurrencyAmount).OfType<CurrencyAmount>().Select(static piece => piece.Copy())];
+        [.. pile.GetCurrencyAmountsFromLootAnimations()];
 
     private void Keep(BuildingView building, Stock stock, Func<Dictionary<string, Dictionary<string, long>>> record) =>
         stock.Changed.Subscribe(good =>

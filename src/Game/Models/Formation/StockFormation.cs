@@ -58,7 +58,9 @@ public sealed class StockFormation : StockFormationBase
         if (_lootAnimations.Count < visible && GetFreeItem() is { } free)
             return Await(item, free);
         // The least of them: carriers can't lift what is worth too much.
-        if (_items.Where(place => HasSameCurrency(place, item)).MinBy(static place => place.LootAnimation!.CurrencyAmount!.Amount) is { } alike)
+        var alike = _items.Where(place => HasSameCurrency(place, item))
+            .MinBy(static place => place.LootAnimation!.CurrencyAmount!.Amount);
+        if (alike is not null)
         {
             alike.LootAnimation!.CurrencyAmount!.AddAmount(item.CurrencyAmount!.Amount);
             Change();

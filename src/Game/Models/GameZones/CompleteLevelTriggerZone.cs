@@ -39,6 +39,7 @@ public class CompleteLevelTriggerZone : BuildingView
     private ISoundController _soundController = null!;
     private GameData _gameData = null!;
     private IProgressBattleController _progress = null!;
+    private IUiLevelNumberViewPresenter _heading = null!;
     private OcOpenIsland? _openIsland;
     private bool _canActivate;
 
@@ -73,9 +74,9 @@ public class CompleteLevelTriggerZone : BuildingView
         ICharactersController charactersController, IInputProvider inputProvider,
         ITargetCameraController cameraController, IBuildingsProvider buildingsProvider,
         ICurrencyController currencyController, ISoundController soundController, GameData gameData,
-        IProgressBattleController progress)
+        IProgressBattleController progress, IUiLevelNumberViewPresenter heading)
     {
-        _progress = progress;
+        (_progress, _heading) = (progress, heading);
         (_signalBus, _victoryScreen, _charactersController) = (signalBus, victoryScreen, charactersController);
         (_inputProvider, _cameraController, _buildingsProvider) = (inputProvider, cameraController, buildingsProvider);
         (_currencyController, _soundController, _gameData) = (currencyController, soundController, gameData);
@@ -113,6 +114,8 @@ public class CompleteLevelTriggerZone : BuildingView
         if (NavMeshObstacle is { } gate)
             gate.Enabled = false;
         _inputProvider.ShowInput(false);
+        // It would cover the banner.
+        _heading.Hide();
         _signalBus.Fire(new SignalPlaySoundFx(SoundVictory));
         CaptureShow?.Invoke(this);
         foreach (var currency in AddCurrencyOnCapture.Where(static currency => currency.IsValid))

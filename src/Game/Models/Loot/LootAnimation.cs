@@ -25,6 +25,8 @@ public sealed class LootAnimation : SceneComponent
     private LootMotion _motion = null!;
     private GroundWatch _ground = null!;
     private ModelClips? _clips;
+    private Transform? _model;
+    private Vector3 _modelScale;
     private Transform? _target;
     private Vector3? _flyPosition;
     private CharacterView? _owner;
@@ -73,6 +75,8 @@ public sealed class LootAnimation : SceneComponent
     {
         LootData = data ?? Usual;
         _clips = model is null ? null : new ModelClips(model);
+        _model = model?.Transform;
+        _modelScale = _model?.LocalScale ?? Vector3.One;
     }
 
     public void SetCurrencyAmount(CurrencyAmount? amount) => CurrencyAmount = amount;
@@ -187,6 +191,9 @@ public sealed class LootAnimation : SceneComponent
         _motion.Stop();
         _ground.Stop();
         _clips?.Stop();
+        // It may have been hidden on a shelf.
+        if (_model.Exists())
+            _model.LocalScale = _modelScale;
         Init();
         (_target, _flyPosition, _owner, StockData) = (null, null, null, null);
         _blockDestroy = _showsGain = ShouldStack = IsHide = false;

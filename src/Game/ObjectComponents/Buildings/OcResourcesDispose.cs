@@ -4,13 +4,13 @@ using Libs.OpenUI.Localization;
 
 namespace Game.ObjectComponents.Buildings;
 
-/// <summary>Here the hero throws away what he carries.</summary>
+/// <summary>Here the hero sells what he owns.</summary>
 public class OcResourcesDispose : ObjectComponent
 {
-    /// <summary>Standing here shows what there is to throw away.</summary>
+    /// <summary>Standing here shows what it is worth.</summary>
     public TriggerZone? ActivateUiTriggerZone { get; init; }
 
-    /// <summary>Standing here throws it away.</summary>
+    /// <summary>Standing here sells it.</summary>
     public TriggerZone? DropTriggerZone { get; init; }
 
     public UiResourcesDisposeView? UiResourcesDisposeView { get; init; }

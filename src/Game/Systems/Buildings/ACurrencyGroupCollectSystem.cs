@@ -12,7 +12,9 @@ using R3;
 
 namespace Game.Systems.Buildings;
 
-/// <summary>Fills the shelves of shops: the hero brings goods while he stands before them, and carriers unload their backs.</summary>
+/// <summary>
+/// Fills the shelves of shops: the hero brings goods while he stands before them, and carriers unload their backs.
+/// </summary>
 public abstract class ACurrencyGroupCollectSystem(GameContext context, StockRecords records, HeroDelivery delivery,
     CarrierDelivery carriers, ShopSigns signs, IUpgradeBuildingXCapacityPlusY? technologies)
     : ReactiveSystem<GameEntity>(context), ICurrencyGroupSystem

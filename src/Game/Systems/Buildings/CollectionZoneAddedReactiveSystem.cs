@@ -17,8 +17,7 @@ namespace Game.Systems.Buildings;
 
 /// <inheritdoc/>
 public sealed class CollectionZoneAddedReactiveSystem(GameContext context, GameData gameData, PoolController poolController,
-    ICollectionZoneExecuteSystem collecting, StockRecords records,
-    IUpgradeTriggerZoneAddedReactiveSystem upgrades)
+    ICollectionZoneExecuteSystem collecting, StockRecords records, IUpgradeTriggerZoneAddedReactiveSystem upgrades)
     : ReactiveSystem<GameEntity>(context), ICollectionZoneAddedReactiveSystem, IInitializeSystem, IDisposable
 {
     private IDisposable? _upgradeStarts;
@@ -124,7 +123,8 @@ public sealed class CollectionZoneAddedReactiveSystem(GameContext context, GameD
         var zone = entity.BuildingCollectionZone.Data;
         if (zone.CollectTriggerZone is not { CanvasTriggerZone: CanvasCollect sign } trigger)
             return;
-        var (amount, room) = (pile.GetSumCurrencyAmountsFromLootAnimations(), zone.MaxResourceAmount(entity.BuildingView.BuildingView.Level));
+        var amount = pile.GetSumCurrencyAmountsFromLootAnimations();
+        var room = zone.MaxResourceAmount(entity.BuildingView.BuildingView.Level);
         sign.SetProgress(room > 0 ? (float)amount / room : 0);
         var text = amount.ToFormatNumber();
         if (sign.View.TextTriggerZone.Value == text)

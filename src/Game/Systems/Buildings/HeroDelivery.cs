@@ -46,7 +46,8 @@ public sealed class HeroDelivery(ICurrencyController currencyController, ICharac
     public void Tick()
     {
         // Kinds set out one after the other, and what he finds meanwhile follows soon enough.
-        if (_visits.Count == 0 || clock.UnscaledTime < _nextLook || charactersController.PlayerMain is not { } hero || !hero.Exists())
+        if (_visits.Count == 0 || clock.UnscaledTime < _nextLook
+            || charactersController.PlayerMain is not { } hero || !hero.Exists())
             return;
         _nextLook = clock.UnscaledTime + gameData.spawnMultipleLootDelay;
         var isPaying = false;

@@ -11,7 +11,8 @@ namespace Game.Systems.Buildings;
 
 /// <inheritdoc/>
 public sealed class ProductionCurrencyExecuteSystem(GameContext context, GameLoop loop,
-    ICurrencyController currencyController, ILootAnimationFactory lootAnimationFactory, WorkshopSpeed speed) : IProductionCurrencyExecuteSystem, IUpdateSystem
+    ICurrencyController currencyController, ILootAnimationFactory lootAnimationFactory, WorkshopSpeed speed)
+    : IProductionCurrencyExecuteSystem, IUpdateSystem
 {
     private readonly Group<GameEntity> _producers = context.GetGroup(GameMatcher.AllOf(GameMatcher.BuildingView,
         GameMatcher.ProductionCurrency, GameMatcher.BuildingCollectionZone).NoneOf(GameMatcher.Destroyed));

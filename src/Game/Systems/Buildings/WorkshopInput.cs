@@ -12,8 +12,8 @@ public static class WorkshopInput
         var (needs, least) = (Needs(entity), long.MaxValue);
         foreach (var need in needs)
         {
-            var (amount, held) = (need.RequiredCurrency.Amount, StockOf(entity)[need.RequiredCurrency.Id].AccumulatedProgressAmount);
-            least = Math.Min(least, amount > 0 ? held / amount : 0);
+            var held = StockOf(entity)[need.RequiredCurrency.Id].AccumulatedProgressAmount;
+            least = Math.Min(least, need.RequiredCurrency.Amount > 0 ? held / need.RequiredCurrency.Amount : 0);
         }
 
         return needs.Count > 0 ? least : 0;

@@ -1,0 +1,22 @@
+using Engine.Animation;
+using Engine.Tweens;
+using Zindle.Animator;
+using Zindle.Animator.Nodes;
+
+namespace Content.Clips;
+
+/// <summary>What goods do on a shelf and on the ground. Hundreds lie about: at rest they cost nothing.</summary>
+internal static class LootClips
+{
+    private static readonly ZindleAnimatorClips All = new()
+    {
+        { "show", Scale(0.25f, new Curve { { 0, 0.1f }, { 0.6f, 1.25f, Ease.OutQuad }, { 1, 1 } }) },
+        { "hide", Scale(0.15f, new Curve { { 0, 1 }, { 1, 0.01f, Ease.InQuad } }) },
+        { "onGround", Scale(0.4f, new Curve { { 0, 1 }, { 0.25f, 0.75f, Ease.OutQuad }, { 0.6f, 1.12f }, { 1, 1 } }) },
+    };
+
+    public static ZindleAnimator Animator() => new() { Clips = All };
+
+    private static ZindleAnimationClip Scale(float seconds, Curve size) =>
+        new() { Duration = seconds, Nodes = { new ScaleXYZNode { CurveOverall = size } } };
+}

@@ -1,0 +1,61 @@
+using System.Numerics;
+using Content.Clips;
+using Content.Models;
+using Content.Units;
+using Engine.Animation;
+using Engine.Drawing;
+using Engine.Scenes;
+using Game.Utils;
+
+namespace Showcase.Animation;
+
+/// <summary>All that the rules ask models to do, on each figure, a building, a tree and a sheep. Who can't says so.</summary>
+public sealed class AskedClips : Exhibit
+{
+    private static readonly string[] OfPeople =
+        ["damage", "show", "victory", "hire", "buffGet", "buy", "unitHighlightOn", "unitHighlightOff", "death"];
+
+    private static readonly string[] OfBuildings =
+        ["build", "upgrade", "damage", "victory", "unitHighlightOn", "unitHighlightOff", "destroyed"];
+
+    private static readonly string[] OfHarvest = ["focus", "objectHit", "hide", "objectRespawn"];
+
+    private readonly List<SceneObject> _people = [];
+    private readonly List<SceneObject> _buildings = [];
+    private readonly List<SceneObject> _harvest = [];
+
+    public override string Group => "Animation";
+
+    public override void Build(Scene scene)
+    {
+        _people.Clear();
+        _buildings.Clear();
+        _harvest.Clear();
+        foreach (var field in typeof(Figures).GetFields())
+        {
+            if (field.GetValue(null) is Figure figure)
+                _people.Add(Put(figure.Build(), _people.Count % 8 * 1.5f - 5.2f, -1.5f - _people.Count / 8 * 1.6f));
+        }
+
+        _buildings.Add(Put(Model(Houses.House[1], BuildingClips.Animator()), -3, 3));
+        _harvest.Add(Put(Model(Trees.Oak[0], HarvestClips.Animator(Verbs.Bend)), 2, 3));
+        _harvest.Add(Put(Sheep.Build(), 5, 2));
+        Showroom.Furnish(scene, 9, 0.8f, 40);
+
+        SceneObject Put(SceneObject thing, float x, float z)
+        {
+            thing.Transform.LocalPosition = new Vector3(x, 0, z);
+            thing.Transform.LocalEulerAngles = new Vector3(0, 180, 0);
+            return scene.Add(thing);
+        }
+    }
+
+    public override IEnumerable<ExhibitStep> Steps() =>
+        [.. StepsOf("People", _people, OfPeople), .. StepsOf("Building", _buildings, OfBuildings), .. StepsOf("Harvest", _harvest, OfHarvest)];
+
+    private static IEnumerable<ExhibitStep> StepsOf(string kind, List<SceneObject> models, string[] clips) =>
+        clips.Select(clip => new ExhibitStep($"{kind}: {clip}", () => models.ForEach(model => model.Play(clip)), 0.8f));
+
+    private static SceneObject Model(Mesh mesh, StateAnimator animator) =>
+        new(mesh.Name) { Components = { new MeshRenderer(mesh), animator } };
+}
