@@ -38,10 +38,10 @@ internal sealed class Shops(Assets assets)
         var stocks = Stocks();
         var board = WorldSigns.Board(4.2f).With(stocks.Hidden());
         site.Parts.AddRange([goods.Object, nearby.Object, point, board.Object, .. shelves.Select(static shelf => shelf.Object)]);
-        // Over the empty counter.
+        // Over an empty counter, higher than the stocks.
         var empty = Motions.Beckoning();
-        var call = WorldSigns.Board(2.1f).With(new Image(Panels.ShadeBox) { CatchesPointer = false }.Sized(170, 170).At(Side.Bottom)
-            .With(Labels.Sign(Signs.Bag, 110, Tone.Reward.Color)).And(empty));
+        var call = WorldSigns.Board(5.4f).With(new Image(Panels.ShadeBox) { CatchesPointer = false }.Sized(170, 170)
+            .At(Side.Bottom).With(Labels.Sign(Signs.Bag, 110, Tone.Reward.Color)).And(empty));
         site.Parts.Add(call.Object);
         var tent = new OcTradeTent
         {

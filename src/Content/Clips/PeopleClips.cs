@@ -194,7 +194,8 @@ public static class PeopleClips
             Move = { { 0.08f, 0 }, { 0.24f, 0.45f }, { 0.4f, 0 }, { 0.52f, 0 }, { 0.68f, 0.45f }, { 0.84f, 0 } },
             Size =
             {
-                { 0, 1 }, { 0.07f, 1.12f, 0.84f, 1.12f }, { 0.23f, 0.94f, 1.09f, 0.94f }, { 0.43f, 1.12f, 0.84f, 1.12f },
+                { 0, 1 }, { 0.07f, 1.12f, 0.84f, 1.12f }, { 0.23f, 0.94f, 1.09f, 0.94f },
+                { 0.43f, 1.12f, 0.84f, 1.12f },
                 { 0.67f, 0.94f, 1.09f, 0.94f }, { 0.87f, 1.12f, 0.84f, 1.12f }, { 1, 1 },
             },
         },
@@ -203,7 +204,8 @@ public static class PeopleClips
         {
             Turn =
             {
-                { 0, 0, 0, -10 }, { 0.22f, 0, 0, -160 }, { 0.46f, 0, 0, -115 }, { 0.68f, 0, 0, -160 }, { 0.84f, 0, 0, -115 },
+                { 0, 0, 0, -10 }, { 0.22f, 0, 0, -160 }, { 0.46f, 0, 0, -115 }, { 0.68f, 0, 0, -160 },
+                { 0.84f, 0, 0, -115 },
                 { 1, 0, 0, -10 },
             },
         },
@@ -215,8 +217,14 @@ public static class PeopleClips
                 { 1, 0, 0, 10 },
             },
         },
-        [Figure.LegLeft] = { Turn = { { 0.08f, 0 }, { 0.24f, 28 }, { 0.4f, 0 }, { 0.52f, 0 }, { 0.68f, -28 }, { 0.84f, 0 } } },
-        [Figure.LegRight] = { Turn = { { 0.08f, 0 }, { 0.24f, -28 }, { 0.4f, 0 }, { 0.52f, 0 }, { 0.68f, 28 }, { 0.84f, 0 } } },
+        [Figure.LegLeft] =
+        {
+            Turn = { { 0.08f, 0 }, { 0.24f, 28 }, { 0.4f, 0 }, { 0.52f, 0 }, { 0.68f, -28 }, { 0.84f, 0 } },
+        },
+        [Figure.LegRight] =
+        {
+            Turn = { { 0.08f, 0 }, { 0.24f, -28 }, { 0.4f, 0 }, { 0.52f, 0 }, { 0.68f, 28 }, { 0.84f, 0 } },
+        },
     };
 
     public static readonly Clip Wave = new("Wave", 1.1f, loops: true)
@@ -270,13 +278,25 @@ public static class PeopleClips
     /// <summary>Looks up in wonder, an arm out to whatever is so great.</summary>
     public static readonly Clip Marvel = new("Marvel", 1.3f)
     {
-        [Figure.Head] = { Turn = { { 0, 0 }, { 0.14f, 10 }, { 0.3f, -30, 0, 6, Ease.OutQuad }, { 0.8f, -26, 0, -6 }, { 1, 0 } } },
+        [Figure.Head] =
+        {
+            Turn = { { 0, 0 }, { 0.14f, 10 }, { 0.3f, -30, 0, 6, Ease.OutQuad }, { 0.8f, -26, 0, -6 }, { 1, 0 } },
+        },
         [Figure.Body] =
         {
             Turn = { { 0, 0 }, { 0.14f, 8 }, { 0.3f, -13 }, { 0.8f, -11 }, { 1, 0 } },
             Size = { { 0, 1 }, { 0.14f, 1.06f, 0.9f, 1.06f }, { 0.32f, 0.96f, 1.08f, 0.96f }, { 0.5f, 1 } },
         },
-        [Figure.ArmLeft] = { Turn = { { 0, 0, 0, -10 }, { 0.32f, -125, 0, -25, Ease.OutBack }, { 0.8f, -118, 0, -22 }, { 1, 0, 0, -10 } } },
-        [Figure.ArmRight] = { Turn = { { 0, -24, 0, 17 }, { 0.34f, -40, 0, 48, Ease.OutBack }, { 0.8f, -36, 0, 44 }, { 1, -24, 0, 17 } } },
+        [Figure.ArmLeft] =
+        {
+            Turn =
+            {
+                { 0, 0, 0, -10 }, { 0.32f, -125, 0, -25, Ease.OutBack }, { 0.8f, -118, 0, -22 }, { 1, 0, 0, -10 },
+            },
+        },
+        [Figure.ArmRight] =
+        {
+            Turn = { { 0, -24, 0, 17 }, { 0.34f, -40, 0, 48, Ease.OutBack }, { 0.8f, -36, 0, 44 }, { 1, -24, 0, 17 } },
+        },
     };
 }

@@ -27,8 +27,24 @@ public static class BattleEffects
     public static readonly Template<VfxObject> Quake = Make("Quake", 1.2f, static () =>
     [
         new(0.12f, Ring(2.7f, 0.4f, Color.Hex("#FFE3B0").WithAlpha(0.9f), 0, 0.66f)),
-        new(0.1f, new ParticleEmitter(Particles.Dust with { Burst = 14, Ring = 0.5f, Angle = 12, Speed = (3.2f, 5), Size = (0.35f, 0.7f), Life = (0.35f, 0.7f) })),
-        new(0.1f, new ParticleEmitter(Particles.Rubble with { Burst = 7, Ring = 0.3f, Angle = 35, Size = (1.2f, 2.6f), Speed = (3, 6), Life = (0.5f, 0.9f) })),
+        new(0.1f, new ParticleEmitter(Particles.Dust with
+        {
+            Burst = 14,
+            Ring = 0.5f,
+            Angle = 12,
+            Speed = (3.2f, 5),
+            Size = (0.35f, 0.7f),
+            Life = (0.35f, 0.7f),
+        })),
+        new(0.1f, new ParticleEmitter(Particles.Rubble with
+        {
+            Burst = 7,
+            Ring = 0.3f,
+            Angle = 35,
+            Size = (1.2f, 2.6f),
+            Speed = (3, 6),
+            Life = (0.5f, 0.9f),
+        })),
     ]);
 
     /// <summary>Somebody is gone.</summary>

@@ -26,29 +26,61 @@ public static class MomentEffects
 
     /// <summary>Something heavy has come down.</summary>
     public static readonly Template<VfxObject> Thud = Make("Thud", 1, static () =>
-        [new(0.15f, new ParticleEmitter(Particles.Dust with { Burst = 20, Ring = 1.5f, Size = (0.35f, 0.8f), Speed = (2, 4.2f) }))]);
+        [new(0.15f, new ParticleEmitter(Particles.Dust with
+        {
+            Burst = 20,
+            Ring = 1.5f,
+            Size = (0.35f, 0.8f),
+            Speed = (2, 4.2f),
+        }))]);
 
     public static readonly Template<VfxObject> SmallThud = Make("Small thud", 0.8f, static () =>
-        [new(0.1f, new ParticleEmitter(Particles.Puff with { Burst = 6, Ring = 0.4f, Speed = (0.8f, 1.6f), Size = (0.16f, 0.32f) }))]);
+        [new(0.1f, new ParticleEmitter(Particles.Puff with
+        {
+            Burst = 6,
+            Ring = 0.4f,
+            Speed = (0.8f, 1.6f),
+            Size = (0.16f, 0.32f),
+        }))]);
 
     /// <summary>Something flies apart: a flash, chips and a ball of dust.</summary>
     public static readonly Template<VfxObject> Burst = Make("Burst", 1.1f, static () =>
     [
         new(0, new ParticleEmitter(Particles.Flash with { Size = 2.6f, Life = 0.16f })),
         new(0, new ParticleEmitter(Particles.WoodChips with { Burst = 14, Speed = (3.5f, 7), Size = (1, 2) })),
-        new(0, new ParticleEmitter(Particles.Dust with { Burst = 9, Ring = 0.5f, Angle = 80, Speed = (1, 2.6f), Size = (0.4f, 0.9f) })),
+        new(0, new ParticleEmitter(Particles.Dust with
+        {
+            Burst = 9,
+            Ring = 0.5f,
+            Angle = 80,
+            Speed = (1, 2.6f),
+            Size = (0.4f, 0.9f),
+        })),
     ]);
 
     /// <summary>Dust from the joints of what shakes.</summary>
     public static readonly Template<VfxObject> Trickle = Make("Trickle", 0.9f, static () =>
-        [new(0.1f, new ParticleEmitter(Particles.Puff with { Burst = 0, Rate = 26, Duration = 0.35f, Ring = 1.6f, Size = (0.14f, 0.34f) }))]);
+        [new(0.1f, new ParticleEmitter(Particles.Puff with
+        {
+            Burst = 0,
+            Rate = 26,
+            Duration = 0.35f,
+            Ring = 1.6f,
+            Size = (0.14f, 0.34f),
+        }))]);
 
     /// <summary>A ring of light that runs outwards over the ground, and a shine above it.</summary>
     public static readonly Template<VfxObject> LightRing = Make("Light ring", 1.1f, static () =>
     [
         new(0.2f, Ring(4.6f, 0.62f, Warm.WithAlpha(0.95f), 0)),
         new(0.2f, Ring(3.4f, 0.55f, Color.White.WithAlpha(0.7f), 0.09f)),
-        new(0.25f, new Gleam { Size = new Vector2(3.6f), Seconds = 0.7f, LiesFlat = true, Color = Warm.WithAlpha(0.55f) }),
+        new(0.25f, new Gleam
+        {
+            Size = new Vector2(3.6f),
+            Seconds = 0.7f,
+            LiesFlat = true,
+            Color = Warm.WithAlpha(0.55f),
+        }),
     ]);
 
     public static readonly Template<VfxObject> Celebration = Make("Celebration", 2.6f, static () =>
@@ -74,23 +106,55 @@ public static class MomentEffects
 
     /// <summary>Smoke over what has fallen, for as long as one looks at it.</summary>
     public static readonly Template<VfxObject> Smoulder = Make("Smoulder", 5, static () =>
-        [new(0, new ParticleEmitter(Particles.DarkSmoke with { Rate = 6, Duration = 2.6f, Size = (0.35f, 0.6f), Speed = (0.9f, 1.5f) }))]);
+        [new(0, new ParticleEmitter(Particles.DarkSmoke with
+        {
+            Rate = 6,
+            Duration = 2.6f,
+            Size = (0.35f, 0.6f),
+            Speed = (0.9f, 1.5f),
+        }))]);
 
     /// <summary>A gate is broken open.</summary>
     public static readonly Template<VfxObject> GateBurst = Make("Gate burst", 1.4f, static () =>
     [
         new(1, new Gleam { Size = new Vector2(3.4f), Seconds = 0.32f, Color = Color.Hex("#FFD08A"), Shine = 0.9f }),
         new(1, new ParticleEmitter(Particles.Flash with { Size = 3.4f, Life = 0.18f })),
-        new(1, new ParticleEmitter(Particles.Sparks with { Burst = 16, Speed = (5, 11), Size = (0.1f, 0.18f), Life = (0.25f, 0.5f) })),
-        new(0.8f, new ParticleEmitter(Particles.WoodChips with { Burst = 12, Speed = (4, 8), Size = (1.2f, 2.6f), Colors = [Color.Hex("#4A2F3B"), Color.Hex("#7A4B3F")] })),
-        new(0.6f, new ParticleEmitter(Particles.Dust with { Burst = 12, Ring = 0.6f, Angle = 70, Size = (0.5f, 1.2f), Colors = EveningDust })),
+        new(1, new ParticleEmitter(Particles.Sparks with
+        {
+            Burst = 16,
+            Speed = (5, 11),
+            Size = (0.1f, 0.18f),
+            Life = (0.25f, 0.5f),
+        })),
+        new(0.8f, new ParticleEmitter(Particles.WoodChips with
+        {
+            Burst = 12,
+            Speed = (4, 8),
+            Size = (1.2f, 2.6f),
+            Colors = [Color.Hex("#4A2F3B"), Color.Hex("#7A4B3F")],
+        })),
+        new(0.6f, new ParticleEmitter(Particles.Dust with
+        {
+            Burst = 12,
+            Ring = 0.6f,
+            Angle = 70,
+            Size = (0.5f, 1.2f),
+            Colors = EveningDust,
+        })),
     ]);
 
     /// <summary>A star has come out.</summary>
     public static readonly Template<VfxObject> StarBorn = Make("Star born", 0.9f, static () =>
     [
         new(0, new Gleam { Size = new Vector2(1.5f), Seconds = 0.45f, Color = Warm.WithAlpha(0.9f) }),
-        new(0, new ParticleEmitter(Particles.Sparkles with { Burst = 7, Area = new Vector3(0.3f), Angle = 180, Speed = (1, 2.4f), Life = (0.3f, 0.6f) })),
+        new(0, new ParticleEmitter(Particles.Sparkles with
+        {
+            Burst = 7,
+            Area = new Vector3(0.3f),
+            Angle = 180,
+            Speed = (1, 2.4f),
+            Life = (0.3f, 0.6f),
+        })),
     ]);
 
     /// <summary>Light that comes through a crack, brighter and brighter.</summary>
@@ -104,7 +168,14 @@ public static class MomentEffects
             Shine = 0.95f,
             Strength = new Curve { { 0, 0 }, { 0.25f, 0.55f }, { 0.4f, 0.3f }, { 0.6f, 0.85f }, { 0.72f, 0.5f }, { 0.95f, 1 }, { 1, 0 } },
         }),
-        new(0.3f, new ParticleEmitter(Particles.Sparkles with { Burst = 0, Rate = 22, Duration = 0.42f, Area = new Vector3(0.7f, 0.3f, 0.5f), Size = (0.15f, 0.35f) })),
+        new(0.3f, new ParticleEmitter(Particles.Sparkles with
+        {
+            Burst = 0,
+            Rate = 22,
+            Duration = 0.42f,
+            Area = new Vector3(0.7f, 0.3f, 0.5f),
+            Size = (0.15f, 0.35f),
+        })),
     ]);
 
     /// <summary>The lid is open: a flash, a beam that stands a while, a ring and sparks of gold.</summary>
@@ -122,7 +193,16 @@ public static class MomentEffects
             Growth = new Curve { { 0, 0.4f }, { 0.12f, 1.15f, Ease.OutQuad }, { 0.25f, 1 }, { 1, 0.9f } },
         }),
         new(0.1f, Ring(2.6f, 0.5f, Warm.WithAlpha(0.9f), 0)),
-        new(0.6f, new ParticleEmitter(Particles.Sparkles with { Burst = 16, Angle = 60, Speed = (2.5f, 6), Gravity = 5, Size = (0.2f, 0.5f), Area = new Vector3(0.3f, 0, 0.2f), Life = (0.6f, 1.2f) })),
+        new(0.6f, new ParticleEmitter(Particles.Sparkles with
+        {
+            Burst = 16,
+            Angle = 60,
+            Speed = (2.5f, 6),
+            Gravity = 5,
+            Size = (0.2f, 0.5f),
+            Area = new Vector3(0.3f, 0, 0.2f),
+            Life = (0.6f, 1.2f),
+        })),
     ]);
 
     /// <summary>An axe in a tree; the chips fly back to whoever swings it.</summary>
@@ -136,14 +216,27 @@ public static class MomentEffects
     /// <summary>A crown hits the ground.</summary>
     public static readonly Template<VfxObject> CrownFalls = Make("Crown falls", 1.7f, static () =>
     [
-        new(0.5f, new ParticleEmitter(Particles.Leaves with { Burst = 18, Area = new Vector3(0.9f, 0.3f, 0.9f), Angle = 70, Speed = (2, 4.5f), Size = (1.2f, 2.1f) })),
+        new(0.5f, new ParticleEmitter(Particles.Leaves with
+        {
+            Burst = 18,
+            Area = new Vector3(0.9f, 0.3f, 0.9f),
+            Angle = 70,
+            Speed = (2, 4.5f),
+            Size = (1.2f, 2.1f),
+        })),
         new(0.1f, new ParticleEmitter(Particles.Dust with { Burst = 13, Ring = 0.8f, Size = (0.3f, 0.65f) })),
     ]);
 
     /// <summary>The whole castle shines while it changes.</summary>
     public static readonly Template<VfxObject> CastleLight = Make("Castle light", 2.2f, static () =>
     [
-        new(3, new Gleam { Size = new Vector2(7), Seconds = 0.7f, Color = Color.Hex("#FFF3C4").WithAlpha(0.5f), Strength = new Curve { { 0, 0 }, { 0.25f, 1 }, { 1, 0 } } }),
+        new(3, new Gleam
+        {
+            Size = new Vector2(7),
+            Seconds = 0.7f,
+            Color = Color.Hex("#FFF3C4").WithAlpha(0.5f),
+            Strength = new Curve { { 0, 0 }, { 0.25f, 1 }, { 1, 0 } },
+        }),
         new(0.3f, new Gleam { Size = new Vector2(9), Seconds = 1.8f, LiesFlat = true, Color = Warm.WithAlpha(0.7f) }),
         new(0.2f, new ParticleEmitter(Particles.RisingLight with
         {

@@ -23,7 +23,8 @@ public static class BallistaShot
     /// <param name="arrive">The moment for the damage.</param>
     public static void Play(SceneObject bow, Vector3 target, Action arrive) => new Moment(bow)
         .At(0).Do(bow, MachineClips.BallistaShot).Sound("BallistaActivation")
-        .At(MachineClips.BallistaShot.Seconds * 0.51).Call(() => Loose(bow, target, arrive)).Quake(0.12f, 0.2f).Sound("BallistaAttack");
+        .At(MachineClips.BallistaShot.Seconds * 0.51).Call(() => Loose(bow, target, arrive)).Quake(0.12f, 0.2f)
+            .Sound("BallistaAttack");
 
     private static void Loose(SceneObject bow, Vector3 target, Action arrive)
     {

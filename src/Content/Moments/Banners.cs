@@ -33,7 +33,10 @@ public static class Banners
         Lump(0.11f).At(0.86f, BarHeight, 0.1f).BothSides().Paint(Palette.Gold),
     }.ToMesh("Banner pole", Bright);
 
-    public static Mesh OurCloth => field ??= Sew(Palette.Blue, Palette.Gold).ToMesh("Our cloth", Bright with { HasGround = false });
+    public static Mesh OurCloth => field ??= Sew(Palette.Blue, Palette.Gold).ToMesh("Our cloth", Bright with
+    {
+        HasGround = false,
+    });
 
     public static Mesh TheirCloth => field ??= Sew(Palette.DarkViolet, Palette.Crimson.Shade(1.15f))
         .ToMesh("Their cloth", Bright with { HasGround = false });

@@ -25,7 +25,8 @@ public static class Blows
 
     /// <summary>The way of a blade, before whoever strikes.</summary>
     public static void Swing(SceneObject striker, Vector3 target, bool isOurs) =>
-        (isOurs ? BattleEffects.OurSlash : BattleEffects.TheirSlash).Show(striker.Transform.Position, 1, Way(striker.Transform.Position, target));
+        (isOurs ? BattleEffects.OurSlash : BattleEffects.TheirSlash)
+            .Show(striker.Transform.Position, 1, Way(striker.Transform.Position, target));
 
     /// <param name="weight">1 for a sword, 0.6 for an arrow.</param>
     public static void Land(SceneObject body, Vector3 from, float weight = 1)
@@ -68,7 +69,8 @@ public static class Blows
         }
     }
 
-    private static Vector3 Way(Vector3 from, Vector3 to) => Vector3.Normalize((to - from) with { Y = 0 } + new Vector3(0, 0, 0.001f));
+    private static Vector3 Way(Vector3 from, Vector3 to) =>
+        Vector3.Normalize((to - from) with { Y = 0 } + new Vector3(0, 0, 0.001f));
 
     private static void LeaveHat(Scene scene, Mesh hat, Vector3 place, Vector3 way, float floor)
     {

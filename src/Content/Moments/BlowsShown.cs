@@ -9,7 +9,8 @@ using R3;
 namespace Content.Moments;
 
 /// <summary>Joins a unit to the moments of a fight: it hears of the damage that the rules deal, and of the end.</summary>
-public sealed class BlowsShown(SceneObject body) : SceneComponent
+/// <param name="copy">Makes another body like it.</param>
+public sealed class BlowsShown(SceneObject body, Func<SceneObject> copy) : SceneComponent
 {
     /// <summary>From farther away it was an arrow.</summary>
     private const float SwordReach = 2.4f;
@@ -21,13 +22,23 @@ public sealed class BlowsShown(SceneObject body) : SceneComponent
         var unit = Get<CharacterView>()!;
         unit.OnDamage.Subscribe(damage => Show(unit, damage.Damaging?.AttackingTransform)).EndWith(this);
         // The rules take a fallen unit away at once. Its body stays behind to fall.
-        body.Get<AnimationHelper>()!.OnDeathEvent.Subscribe(_ =>
-        {
-            body.SetParent(null, keepWorldPlace: true);
-            Blows.Fell(body, _from);
-        }).EndWith(this);
+        body.Get<AnimationHelper>()!.OnDeathEvent.Subscribe(_ => Blows.Fell(unit.Squad is null ? LeaveBody() : LeaveCopy(), _from)).EndWith(this);
         if (body.Name == Figures.Brute.Name)
             body.Get<StateAnimator>()!.Happened += Shatter;
+    }
+
+    private SceneObject LeaveBody()
+    {
+        body.SetParent(null, keepWorldPlace: true);
+        return body;
+    }
+
+    /// <summary>Infirmaries bring back those who belong to a squad, and then they need their own.</summary>
+    private SceneObject LeaveCopy()
+    {
+        var fallen = copy();
+        (fallen.Transform.LocalPosition, fallen.Transform.LocalRotation) = (body.Transform.Position, body.Transform.Rotation);
+        return Object.Scene!.Add(fallen);
     }
 
     private void Show(CharacterView unit, Transform? attacker)

@@ -36,7 +36,8 @@ public static class BuildingFinished
 
         var moment = new Moment(finished.Object)
             .At(0).Do(scaffold, Verbs.Shake).Show(MomentEffects.Trickle, center).Sound("ScaffoldShakes")
-            .At(0.4).Call(() => FlyApart(planks, center)).Show(MomentEffects.Burst, center + Vector3.UnitY).Sound("ScaffoldBursts")
+            .At(0.4).Call(() => FlyApart(planks, center)).Show(MomentEffects.Burst, center + Vector3.UnitY)
+                .Sound("ScaffoldBursts")
             .At(0.44).Do(parts[0], Verbs.DropIn)
             .At(0.68).Call(() => planks[0].Active = false).Show(MomentEffects.Thud, center, width * 0.42f).Quake(0.14f)
                 .Sound("WallsLand").React(onlookers, "startle", 0)
@@ -45,7 +46,8 @@ public static class BuildingFinished
         {
             var eaves = center + new Vector3(0, parts[1].Transform.LocalPosition.Y, 0);
             moment.Do(parts[1], Verbs.DropIn)
-                .In(0.24).Do(parts[0], Verbs.Settle).Show(MomentEffects.SmallThud, eaves, 2.4f).Quake(0.07f, 0.2f).Sound("RoofLands");
+                .In(0.24).Do(parts[0], Verbs.Settle).Show(MomentEffects.SmallThud, eaves, 2.4f).Quake(0.07f, 0.2f)
+                    .Sound("RoofLands");
         }
 
         for (var i = 2; i < parts.Length; i++)

@@ -12,7 +12,7 @@ namespace Content.Moments;
 public sealed class BuildingShow(StagedModel model, int level, Func<int, SceneObject>? gain = null) : SceneComponent
 {
     /// <summary>Units between the roof and the sign.</summary>
-    private const float Gap = 0.9f;
+    private const float Gap = 1.5f;
 
     protected override void OnStart() => Get<StateAnimator>()!.Happened += happened =>
     {

@@ -28,7 +28,8 @@ internal sealed record GrowthParts(MeshPiece Core, IReadOnlyList<MeshPiece> Old,
         var pieces = MeshPieces.Split(next, bodies => Sort(bodies, old));
         return Known[next] = new GrowthParts(
             pieces.First(static piece => piece.Group == CoreGroup),
-            [.. pieces.Where(static piece => piece.Group is >= FirstTower and < FirstNew).OrderByDescending(static piece => piece.Foot.X)],
+            [.. pieces.Where(static piece => piece.Group is >= FirstTower and < FirstNew)
+                .OrderByDescending(static piece => piece.Foot.X)],
             [.. pieces.Where(static piece => piece.Group is >= FirstNew and < FirstCloth)],
             [.. pieces.Where(static piece => piece.Group >= FirstCloth).Select(Hang)]);
     }
@@ -67,7 +68,8 @@ internal sealed record GrowthParts(MeshPiece Core, IReadOnlyList<MeshPiece> Old,
         }
 
         var number = FirstNew;
-        foreach (var (_, members) in found.OrderBy(static part => part.Bounds.Min.Y > 1).ThenByDescending(static part => part.Bounds.Center.Z))
+        foreach (var (_, members) in found.OrderBy(static part => part.Bounds.Min.Y > 1)
+            .ThenByDescending(static part => part.Bounds.Center.Z))
         {
             members.ForEach(member => groups[member] = number);
             number++;

@@ -21,6 +21,13 @@ public static class Buttons
     public static Button WithSign(Tone tone, Sign sign, float size = 84) =>
         Of(tone, Labels.Sign(sign, size * 0.5f)).Sized(size, size);
 
+    /// <summary>What most players will press. The keys press it too.</summary>
+    public static Button AsAnswer(this Button button)
+    {
+        button.IsAnswer = true;
+        return button;
+    }
+
     public static Button Close() => WithSign(Tone.Danger, Signs.Close);
 
     /// <summary>Catches every click behind a window.</summary>

@@ -118,7 +118,7 @@ internal sealed class UnitTemplates(Assets assets)
                 // Off until the unit stands on the ground of a level.
                 new NavigationAgent { Enabled = false },
                 new CapsuleCollider { Center = Vector3.UnitY },
-                new BlowsShown(body),
+                new BlowsShown(body, figure.Build),
                 new VfxContainerView { Root = body.Transform },
             },
             Children = { body },

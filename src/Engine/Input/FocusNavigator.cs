@@ -71,9 +71,16 @@ public sealed class FocusNavigator : LoopModule
         if (Began(input, Key.Tab))
             Step(input.KeysDown.Contains(Key.Shift) ? -1 : 1);
         if (Began(input, Key.Enter) || Began(input, Key.Space) || (input.PadConfirm && !_confirmBefore))
-            Marked?.Confirm();
+            (Marked ?? FindAnswer())?.Confirm();
         if ((Began(input, Key.Escape) || (input.PadCancel && !_cancelBefore)) && Scopes.Count > 0)
             Scopes[^1].Cancel?.Confirm();
+    }
+
+    /// <summary>The one that lies above all others.</summary>
+    private Selectable? FindAnswer()
+    {
+        Gather();
+        return _choices.FindLast(static choice => choice.IsAnswer);
     }
 
     private bool Began(InputFrame input, Key key) => input.KeysDown.Contains(key) && !_keysBefore.Contains(key);

@@ -47,7 +47,9 @@ public sealed class Clock
     /// True in the frame in which the count of thirtieths of a second passes a multiple of <paramref name="count"/>.
     /// For rules that were tuned in frames: they keep their pace at any frame rate and never skip a turn.
     /// </summary>
-    public bool EveryThirtieths(int count) => _thirtieths / count != _thirtiethsBefore / count;
+    /// <param name="turn">Spreads the work of many over the frames: each takes another number.</param>
+    public bool EveryThirtieths(int count, int turn = 0) =>
+        (_thirtieths + turn) / count != (_thirtiethsBefore + turn) / count;
 
     internal void Advance(double seconds)
     {

@@ -21,6 +21,9 @@ public abstract class Selectable : SceneComponent, IPressHandler, IHoverHandler,
 
     public bool Interactable { get; set; } = true;
 
+    /// <summary>Enter and Space press it while nothing else is marked, so that nobody has to reach for the mouse.</summary>
+    public bool IsAnswer { get; set; }
+
     /// <summary>Loses its colour while it isn't interactable.</summary>
     public bool GreysWhenLocked { get; set; } = true;
 

@@ -57,10 +57,14 @@ public sealed class MissingResourceOffers(ICurrencyController currencyController
 
     public void LateTick()
     {
-        if (_offers.Count == 0 || !IsActive || charactersController.PlayerMain is not { } hero || !hero.Exists())
-            return;
+        if (_offers.Count > 0 && IsActive && charactersController.PlayerMain is { } hero && hero.Exists())
+            ShowNearest(hero.Transform.Position);
+    }
+
+    private void ShowNearest(Vector3 place)
+    {
         var (entity, nearest) = _offers.MinBy(pair =>
-            Vector3.DistanceSquared(pair.Key.BuildingView.BuildingView.Transform.Position, hero.Transform.Position));
+            Vector3.DistanceSquared(pair.Key.BuildingView.BuildingView.Transform.Position, place));
         var isMissing = Choose(nearest);
         if (isMissing == nearest.IsActive)
             return;

@@ -7,6 +7,7 @@ using Engine.Loop;
 using Engine.Scenes;
 using Engine.Storage;
 using Game.Models.AttackSettings;
+using Game.Models.Buildings;
 using Game.Models.Character;
 using Game.Models.Formation;
 using Game.ObjectComponents.Buildings;
@@ -32,7 +33,7 @@ public sealed class OutpostTests : IDisposable
         var hired = new Subject<GameEntity>();
         GameEntity? offered = null;
         var raider = new Vector2(0, 6);
-        Play(assets => [(RecruitCamp.Build(assets, "SoldierKnight", men: 2), new(5, -8)), (Unit(assets, "EnemyRaider"), raider)],
+        Play(assets => [(RecruitCamp.Build(assets, "SoldierKnight", men: 2), new(5, -8)), (Person(assets, "EnemyRaider"), raider)],
             project => project.Bind(StandIn.For<IUiRecruitsRewardPresenter>((nameof(IUiIslandOfferPresenter.OnReward), hired),
                 (nameof(IUiIslandOfferPresenter.Open), (GameEntity entity) => offered = entity))));
         Assert.Equal(2, Soldiers.Count);
@@ -50,7 +51,7 @@ public sealed class OutpostTests : IDisposable
     {
         var taken = new Subject<GameEntity>();
         GameEntity? offered = null;
-        Play(assets => [(WeaponStand.Build(assets), new(-5, -8)), (Unit(assets, "EnemyRaider"), new(0, 12))],
+        Play(assets => [(WeaponStand.Build(assets), new(-5, -8)), (Person(assets, "EnemyRaider"), new(0, 12))],
             project => project.Bind(StandIn.For<IUiWeaponRewardPresenter>((nameof(IUiIslandOfferPresenter.OnReward), taken),
                 (nameof(IUiIslandOfferPresenter.Open), (GameEntity entity) => offered = entity))));
         var (harm, health) = (_player.Hero.DamageCharacters, _player.Hero.MaxHealth);
@@ -74,7 +75,7 @@ public sealed class OutpostTests : IDisposable
             var band = new Squad();
             var squad = new SceneObject("Band") { Components = { band } };
             for (var i = 0; i < 3; i++)
-                squad.Children.Add(Unit(assets, "EnemyRaider").At(2 * i, 0));
+                squad.Children.Add(Person(assets, "EnemyRaider").At(2 * i, 0));
             return [(squad, new(-2, 6)), (ProvingGround.RaiderHouse(Strongholds.Infirmary, 50, new OcSquadRepair { Squad = band }), new(8, 6))];
         });
         var raiders = _player.All<CharacterView>().FindAll(static unit => unit is { HasInit: true, IsEnemy: true });
@@ -85,6 +86,57 @@ public sealed class OutpostTests : IDisposable
         Assert.Equal(2, raiders.Count(static raider => raider.Object.Active));
         _player.Play(7);
         Assert.All(raiders, static raider => Assert.True(raider.Object.Active && raider.Health.Value == raider.MaxHealth));
+
+        _player.All<OcBuildingTarget>().ForEach(static target => target.ApplyDamage(new DamageData(50, null), isBaseTarget: true));
+        raiders.ForEach(static raider => raider.ApplyDamage(new DamageData(500, null), isBaseTarget: true));
+        _player.Play(10);
+        Assert.All(raiders, static raider => Assert.False(raider.Exists()));
+        Assert.Equal([], _player.Errors);
+    }
+
+    [Fact]
+    public void The_ballista_of_the_home_holm_strikes_where_the_player_aims_and_learns_from_it()
+    {
+        var fire = new Subject<Unit>();
+        Play(static assets => [(SiegeBallista.Build(assets, new Vector3(0, 0, 6), new Vector3(20, 0, 16)), new(5, -8)), (Person(assets, "EnemyBrute"), new(0, 8))],
+            project => project.Bind(StandIn.For<IUiBallistaViewPresenter>((nameof(IUiBallistaViewPresenter.OnAttack), fire))));
+        Assert.False(_player.Has("Ballista zone"));
+        _player.Happen(() => _player.Building("BuildingBallista").SetLevel(1));
+        _player.WalkTo(_player.Thing("Ballista zone"));
+        Assert.True(_player.Until(() => _player.Has("Marker"), 6), "nobody takes aim");
+
+        var brute = _player.All<CharacterView>().Find(static unit => unit is { HasInit: true, IsEnemy: true })!;
+        _player.Shown<BallistaTargetIndicator>()!.Transform.Position = brute.Transform.Position;
+        for (var shot = 0; shot < 3; shot++)
+        {
+            fire.OnNext(Unit.Default);
+            _player.Play(4);
+        }
+
+        Assert.Equal(brute.MaxHealth - 3 * 60, brute.Health.Value);
+        Assert.Equal(10, _player["BallistaXp"]);
+        Assert.False(_player.Has("Marker"));
+        var place = _player.Hero.Transform.Position;
+        _player.WalkTo(place + new Vector3(-3, 0, 0));
+        Assert.True(Vector3.Distance(place, _player.Hero.Transform.Position) > 2, "the hero stays at the ballista");
+        Assert.Equal([], _player.Errors);
+    }
+
+    [Fact]
+    public void A_tower_shoots_at_whoever_comes_near()
+    {
+        Play(static assets => [(ProvingGround.RaiderHouse(Strongholds.Tower[1], 60, new OcBuildingAttack
+        {
+            AttackSetting = assets.Get<CharacterData>("Game/Characters/EnemyTowerArcher").MakeAttackSettings!(),
+            Damage = 7,
+        }), new(0, 4))]);
+        var tower = _player.All<BuildingView>().Find(static building => building.IsEnemy)!;
+        tower.SetBulletSpawnPont(tower.Transform);
+        _player.Play(5);
+        Assert.Equal(_player.Hero.MaxHealth, _player.Hero.Health.Value);
+        _player.WalkTo(new Vector3(0, 0, 0.5f));
+        _player.Play(2.5);
+        Assert.Equal(_player.Hero.MaxHealth - 14, _player.Hero.Health.Value);
         Assert.Equal([], _player.Errors);
     }
 
@@ -103,7 +155,7 @@ public sealed class OutpostTests : IDisposable
         Assert.Equal([], _player.Errors);
     }
 
-    private static SceneObject Unit(Assets assets, string kind) =>
+    private static SceneObject Person(Assets assets, string kind) =>
         assets.Get<Template<CharacterView>>("Prefabs/Characters/" + kind).Build().Object;
 
     private void Play(Func<Assets, IEnumerable<(SceneObject Thing, Vector2 Place)>> furnish, Action<Container>? bind = null)

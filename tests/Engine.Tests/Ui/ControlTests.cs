@@ -93,6 +93,23 @@ public sealed class ControlTests
     }
 
     [Fact]
+    public void Enter_presses_the_answer_that_lies_on_top()
+    {
+        var pressed = "";
+        var below = new Button { IsAnswer = true }.Sized(100, 50).And(new Image());
+        var above = new Button { IsAnswer = true }.Sized(100, 50).And(new Image());
+        using var stage = new UiStage(below, above, new Button().Sized(100, 50).And(new Image()));
+        below.Clicked.Subscribe(_ => pressed += "below ");
+        above.Clicked.Subscribe(_ => pressed += "above ");
+        stage.Player.Tap(Key.Enter);
+        stage.Play();
+        above.Interactable = false;
+        stage.Player.Tap(Key.Space);
+        stage.Play();
+        Assert.Equal("above below ", pressed);
+    }
+
+    [Fact]
     public void A_choice_reports_only_another_option()
     {
         var field = new DropDown

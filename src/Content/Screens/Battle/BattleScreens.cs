@@ -69,7 +69,7 @@ internal static class BattleScreens
     {
         var row = new Row { Spacing = 36, Alignment = Side.Center }.With(
             view.ButtonClose = Buttons.Of(Tone.Buy, Labels.Bright("", 40).Says(view, "general_take")).Sized(300, 112)
-                .And(Motions.Press()),
+                .And(Motions.Press()).AsAnswer(),
             view.ButtonReward = Celebrations.Watch(out var watchCaption, out var watchAmount),
             view.ButtonTickets = Celebrations.UseTicket(out var ticketCaption, out var ticketAmount)).High(112);
         (view.TextButtonRewardGetX, view.CurrencyViewButtonReward) = (watchCaption, watchAmount);

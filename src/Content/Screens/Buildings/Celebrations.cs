@@ -56,9 +56,9 @@ internal static class Celebrations
     {
         var row = new Row { Spacing = 36, Alignment = Side.Center }.With(
             view.ButtonNoThanks = Buttons.Of(Tone.Buy, Labels.Bright("", 40).Says(view, "general_take"))
-                .Sized(300, 112).And(Motions.Press()),
+                .Sized(300, 112).And(Motions.Press()).AsAnswer(),
             view.ButtonContinue = Buttons.Of(Tone.Buy, Labels.Bright("", 40).Says(view, "general_continue"))
-                .Sized(340, 112),
+                .Sized(340, 112).AsAnswer(),
             view.ButtonRewardSmart = Watch(out var watchCaption, out var watchAmount),
             view.ButtonTickets = UseTicket(out var ticketCaption, out var ticketAmount));
         (view.TextButtonRewardCaption, view.CurrencyViewButtonReward) = (watchCaption, watchAmount);

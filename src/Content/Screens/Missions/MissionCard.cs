@@ -76,7 +76,7 @@ internal static class MissionCard
                     view.TextCaption = Labels.Plain("", 25, Tone.Faint).Wide(230).High(32),
                     view.UiCurrencyView = Pieces.DarkAmount(38)),
                 view.ButtonGetReward = Buttons.Of(Tone.Buy, Labels.Bright("", 34).Says(view, "general_take"))
-                    .Sized(190, 82))).Stretched());
+                    .Sized(190, 82).AsAnswer())).Stretched());
     }
 
     private static UiTimerMissionView Timer()

@@ -38,7 +38,7 @@ internal static class NewsScreens
             CollectionTemplate = Slots.Gains(CellSize),
             CollectionRoot = cells.Object,
         };
-        var take = view.ButtonClose = Buttons.Of(Tone.Buy, Labels.Bright("", 46).Says(view, "general_take"));
+        var take = view.ButtonClose = Buttons.Of(Tone.Buy, Labels.Bright("", 46).Says(view, "general_take")).AsAnswer();
         return view.Stretched().And(view.FadeGroup, new FocusScope { Cancel = take },
             view.CollectionSlotInventoryCells, view.CollectionSlotCurrency).With(
             Buttons.Background(0.68f),
@@ -56,7 +56,7 @@ internal static class NewsScreens
         var view = new UiNewFeatureView { FadeGroup = new FadeGroup(), Animator = Leaving() };
         var (ground, light, words) = (Buttons.Background(0.68f), new Box().Stretched(), new Box().Stretched());
         view.HiddenRoots = [ground.Object, light.Object, words.Object];
-        var goOn = view.ButtonClose = Buttons.Of(Tone.Buy, Labels.Bright("", 46).Says(view, "general_continue"));
+        var goOn = view.ButtonClose = Buttons.Of(Tone.Buy, Labels.Bright("", 46).Says(view, "general_continue")).AsAnswer();
         return view.Stretched().And(view.FadeGroup, new FocusScope { Cancel = goOn }).With(
             ground,
             view.Body = new Box().Stretched().And(view.Animator).With(

@@ -58,7 +58,7 @@ public sealed class CollectedResourceController(SignalBus signalBus, Container c
     }
 
     public CollectedResource? GetNearestMiningResource(Vector3 position) =>
-        Nearest(position, _resources.Where(static resource => resource.CanCollect));
+        Nearest(position, _resources, mustBeRipe: true);
 
     public CollectedResource? GetNearestMiningResourceByType(Vector3 position, string currencyId,
         CharacterView characterView)
@@ -68,7 +68,7 @@ public sealed class CollectedResourceController(SignalBus signalBus, Container c
             && resource.CollectedCurrency?.Id == currencyId && resource is not InteractiveObject { IsAlive: false }
             && (resource is not InteractiveObject struck
                 || struck.CheckApplyDamageCondition(characterView, isBaseTarget: false))));
-        return Nearest(position, _found.Where(static resource => resource.CanCollect)) ?? Nearest(position, _found);
+        return Nearest(position, _found, mustBeRipe: true) ?? Nearest(position, _found, mustBeRipe: false);
     }
 
     public IReadOnlyList<CollectedResource> GetNearestMiningResourcesByAngleRange(Vector3 position,
@@ -92,9 +92,21 @@ public sealed class CollectedResourceController(SignalBus signalBus, Container c
 
     public void InteractiveObjectDestroyGuid(string guid) => _level.CollectedResourceDestroyed.Add(guid);
 
-    private static CollectedResource? Nearest(Vector3 position, IEnumerable<CollectedResource> candidates) => candidates
-        .Where(static candidate => candidate.Exists())
-        .MinBy(candidate => Vector3.DistanceSquared(position, candidate.Transform.Position));
+    /// <remarks>PERF: the hero asks in every frame.</remarks>
+    private static CollectedResource? Nearest(Vector3 position, List<CollectedResource> candidates, bool mustBeRipe)
+    {
+        var (nearest, best) = (default(CollectedResource), float.MaxValue);
+        foreach (var candidate in candidates)
+        {
+            if (!candidate.Exists() || mustBeRipe && !candidate.CanCollect)
+                continue;
+            var distance = Vector3.DistanceSquared(position, candidate.Transform.Position);
+            if (distance < best)
+                (nearest, best) = (candidate, distance);
+        }
+
+        return nearest;
+    }
 
     private static float Angle(Vector3 a, Vector3 b)
     {

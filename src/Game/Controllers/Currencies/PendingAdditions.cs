@@ -29,11 +29,10 @@ internal sealed class PendingAdditions(ITimeProvider timeProvider)
     public bool Settle(CurrencyAmount amount) => _noted.Remove(amount.Guid);
 
     /// <summary>Whatever should have landed long ago, and is counted herewith.</summary>
-    public IReadOnlyList<CurrencyTransaction> SettleOverdue()
+    public IReadOnlyList<CurrencyTransaction> SettleOverdue() => _noted.Count == 0 ? [] : Settle(timeProvider.UtcNow);
+
+    private CurrencyTransaction[] Settle(DateTime now)
     {
-        if (_noted.Count == 0)
-            return [];
-        var now = timeProvider.UtcNow;
         CurrencyTransaction[] overdue =
             [.. _noted.Values.Where(noted => (now - noted.CreatedDateTime).TotalSeconds > LongestFlight)];
         foreach (var noted in overdue)

@@ -7,18 +7,23 @@ namespace Game.Models.Character;
 /// <summary>What the unit takes from trees, rocks and the like. The hero needs the right tool for it.</summary>
 public partial class CharacterView
 {
-    private readonly Harvesting _harvesting;
-    private readonly LockedResources _lockedResources;
-
     [Inject]
     private readonly AttributeContext? _attributes = null;
 
     [Inject]
     internal readonly IInputProvider? InputProvider = null;
 
-    public CharacterView() => (_harvesting, _lockedResources) = (new Harvesting(this), new LockedResources(this));
+    public CharacterView()
+    {
+        (Harvesting, LockedResources) = (new Harvesting(this), new LockedResources(this));
+        (_strikes, _carrier) = (new Strikes(this), new LootCarrier(this));
+    }
 
-    internal float BlockedResourceSeconds => _gameData?.blockedResAttackCD ?? 0;
+    internal Harvesting Harvesting { get; }
+
+    internal LockedResources LockedResources { get; }
+
+    internal float BlockedResourceSeconds => _gameData.blockedResAttackCD;
 
     /// <summary>What equipment and upgrades of this slot do to things to harvest.</summary>
     public float GetItemBonusObjectDamageAdd(string slotId)
@@ -32,7 +37,7 @@ public partial class CharacterView
 
     internal float GetDamageObjectsValue()
     {
-        if (!IsMainPlayer || _lastCurrentWeapon is not { } tool)
+        if (!IsMainPlayer || _strikes.LastWeapon is not { } tool)
             return DamageObjects;
         var slot = _inventoryItemsProvider?.GetItemSchemeByItemType(tool.WeaponSelectorData.GetRootWeaponData().Id)?.Slot;
         var buff = _attributes?.PlayerEntity?.ObjectDamage;
@@ -52,7 +57,7 @@ public partial class CharacterView
         settings.Attack(this, resource, damage, null, GetCurrentWeaponModelData());
     }
 
-    internal void FinishHarvest() => CheckAutoHide(useDuration: true);
+    internal void FinishHarvest() => _strikes.CheckAutoHide(useDuration: true);
 
     private float GetUpgradeSequenceItemsObjectDamageAdd(string slotId)
     {

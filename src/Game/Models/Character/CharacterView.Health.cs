@@ -114,7 +114,7 @@ public partial class CharacterView
     {
         SetHealth(MaxHealth);
         Blackboard.Set(BlackBoardNames.CURRENT_HEALTH, MaxHealth);
-        _poolController?.Spawn(Kind.RestoreHpVfx, Transform)?.DestroyAfter(EffectSeconds);
+        _poolController.Spawn(Kind.RestoreHpVfx, Transform)?.DestroyAfter(EffectSeconds);
     }
 
     public void SetInvulnerabilityDamage()
@@ -124,7 +124,7 @@ public partial class CharacterView
             : null;
         IsInInvulnerabilityDamageState = true;
         _invulnerability?.Kill();
-        _invulnerability = Loop.Timers.After(_gameData?.invulnerabilityDamageTime ?? 0, () =>
+        _invulnerability = Loop.Timers.After(_gameData.invulnerabilityDamageTime, () =>
         {
             shield?.Destroy();
             IsInInvulnerabilityDamageState = false;

@@ -145,10 +145,8 @@ public partial class CharacterView
     private float ReadStat(string name) => Blackboard.Has(name) ? Blackboard.Get<float>(name) : 0;
 
     /// <summary>Enemies are tougher from island to island.</summary>
-    private float OfIsland(Func<IslandsData, int, float> multiplier) =>
-        IsEnemy && _sceneController is { } scenes && _gameData is { } gameData
-            ? multiplier(gameData.GetDataBase<IslandsData>(), scenes.CurrentLevelIndex)
-            : 1;
+    internal float OfIsland(Func<IslandsData, int, float> multiplier) =>
+        IsEnemy ? multiplier(_gameData.GetDataBase<IslandsData>(), _sceneController.CurrentLevelIndex) : 1;
 
     /// <summary>What equipment did to a stat, so that it can be taken back.</summary>
     private sealed class ItemBonus

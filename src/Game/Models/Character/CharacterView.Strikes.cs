@@ -1,237 +1,38 @@
-using System.Numerics;
-using Engine.Composition;
-using Engine.Loop;
-using Engine.Scenes;
 using Game.Models.AttackSettings;
-using Game.Models.GameZones;
 using Game.Models.Weapons;
-using Game.ObjectComponents.Buildings;
 using Game.ObjectComponents.Characters;
-using R3;
 
 namespace Game.Models.Character;
 
-/// <summary>
-/// One strike: the graph gives the order, the unit takes the weapon that its target asks for, and the blow lands when the
-/// clip says so.
-/// </summary>
+/// <summary>How others make the unit strike. The work is done by <see cref="Strikes"/>.</summary>
 public partial class CharacterView
 {
-    /// <summary>The clip of those who never change their weapon.</summary>
-    private const string AttackDefaultAnimationName = "Stavlet Attack Fast";
+    private readonly Strikes _strikes;
 
-    private IAttackSettings? _attackSettings;
-    private OcBuildingTarget? _lastTargetBuilding;
-    private CharacterView? _lastTargetEnemy;
-    private CollectedResource? _lastCollectedResource;
-    private WeaponView? _lastCurrentWeapon;
-    private TimedCall? _autoHideWeaponTween;
+    /// <inheritdoc cref="Strikes.DefaultWeapon"/>
+    public WeaponData? DefaultWeapon => _strikes.DefaultWeapon;
 
-    /// <summary>The weapon that the unit falls back to.</summary>
-    public WeaponData? DefaultWeapon { get; private set; }
+    /// <inheritdoc cref="Strikes.IsBlockAttackTimer"/>
+    public bool IsBlockAttackTimer => _strikes.IsBlockAttackTimer;
 
-    /// <summary>The time to the next strike stands still: the weapon isn't ready.</summary>
-    public bool IsBlockAttackTimer { get; private set; }
-
-    public Transform? BulletSpawnPoint => GetCurrentWeaponModelData()?.WeaponSelectorData.BulletSpawnPont
+    public Engine.Scenes.Transform? BulletSpawnPoint => GetCurrentWeaponModelData()?.WeaponSelectorData.BulletSpawnPont
         ?? BulletSpawnPointObject ?? Transform;
 
     public bool ShouldIgnoreRaycastToTarget => GetAttackSetting()?.ShouldIgnoreRaycastToTarget ?? false;
 
     /// <summary>Seconds from one strike to the next.</summary>
-    public float AttackSpeed => _lastCurrentWeapon is { WeaponData: var weapon }
-        ? Kind.AttackSpeed / GetItemBonusSpeedAttackModifier(weapon.Id) * weapon.SpeedAnimationModifier
-        : Kind.AttackSpeed;
+    public float AttackSpeed => _strikes.AttackSpeed;
 
-    private CcWeaponSelector? WeaponSelector => Get<CcWeaponSelector>();
+    internal CcWeaponSelector? WeaponSelector => Get<CcWeaponSelector>();
 
-    public IAttackSettings? GetAttackSetting() => _lastCurrentWeapon?.WeaponData.AttackSettings
-        ?? (_attackSettings ??= CharacterData?.MakeAttackSettings?.Invoke());
+    public IAttackSettings? GetAttackSetting() => _strikes.GetAttackSetting();
 
     public WeaponView? GetCurrentWeaponModelData() => WeaponSelector?.CurrentWeapon;
 
-    public void SetDefaultWeapon(WeaponData weaponData)
-    {
-        DefaultWeapon = weaponData;
-        WeaponSelector?.SetWeaponById(weaponData.Id, null);
-    }
+    public void SetDefaultWeapon(WeaponData weaponData) => _strikes.SetDefaultWeapon(weaponData);
 
     public void PlayFeedbackAttack() => PlayFeedback(FeedbackAttack);
 
-    /// <summary>Strikes at what the blackboard names: a building before a thing to harvest before a unit.</summary>
-    public void SetAnimationTrigger(string trigger)
-    {
-        if (_harvesting.IsBusy)
-            return;
-        Blackboard.Set(BlackBoardNames.ATTACK_SPEED, AttackSpeed);
-        _lastTargetBuilding = Blackboard.Get<OcBuildingTarget>(BlackBoardNames.TARGET_BUILDING);
-        _lastTargetEnemy = Blackboard.Get<CharacterView>(BlackBoardNames.TARGET);
-        _lastCollectedResource = Blackboard.Get<CollectedResource>(BlackBoardNames.RESOURCE_OBJECT);
-        if (WeaponSelector is not { } selector)
-        {
-            Strike(trigger, AttackDefaultAnimationName);
-            return;
-        }
-
-        var weaponId = GetWeaponTargetId(out var process);
-        if (weaponId.Length == 0)
-            return;
-        _autoHideWeaponTween?.Kill();
-        IsBlockAttackTimer = true;
-        if (!selector.SetWeaponById(weaponId, () => StrikeWith(selector.CurrentWeapon!, process)))
-            IsBlockAttackTimer = false;
-    }
-
-    private void InitWeapon(Container container)
-    {
-        if (GetAttackSetting() is { } settings)
-            container.Inject(settings);
-        DefaultWeapon = _gameData?.GetDefaultWeaponData();
-        if (WeaponSelector is not { } selector)
-            return;
-        selector.OnSetCurrentWeapon.Subscribe(OnSetWeapon).EndWith(this);
-        if (!IsMainPlayer)
-            selector.TrySetDefaultWeapon(useInventory: true);
-        else if (_sceneController is { IsTravelLevel: true })
-            DrawHeroWeapon(selector);
-        if (selector.CurrentWeapon is not { } weapon)
-            return;
-        _lastCurrentWeapon = weapon;
-        DefaultWeapon = weapon.WeaponData;
-        CheckAutoHide(useDuration: false);
-    }
-
-    private void DrawHeroWeapon(CcWeaponSelector selector)
-    {
-        if (_inventoryItemsProvider?.GetEquippedWeaponId() is { Length: > 0 } equipped)
-            selector.SetWeapon(equipped);
-        else
-            selector.TrySetDefaultWeapon(useInventory: false);
-    }
-
-    private void OnSetWeapon(WeaponView weapon)
-    {
-        var data = weapon.WeaponData;
-        var reach = data.ShouldOverrideAttackDistance ? data.OverrideAttackDistance : Kind.AttackDistance;
-        Blackboard.Set(BlackBoardNames.ATTACK_DISTANCE, reach);
-        // Tools that say nothing reach as far as the unit looks for things to harvest, or it would stop out of reach.
-        Blackboard.Set(BlackBoardNames.COLLECT_DISTANCE,
-            data.ShouldOverrideAttackDistance ? reach : MathF.Max(reach, Kind.CollectDistance));
-    }
-
-    /// <summary>Where there is nobody to fight, weapons are put away.</summary>
-    private void CheckAutoHide(bool useDuration)
-    {
-        if (IsMainPlayerFor3dView || WeaponSelector is not { AutohideAfterAttack: true } selector
-            || _sceneController is { IsTravelLevel: true })
-            return;
-        _autoHideWeaponTween?.Kill();
-        if (useDuration)
-            _autoHideWeaponTween = Loop.Timers.After(selector.DurationAutohideAfterAttack,
-                () => selector.HideActiveWeapon()).EndWith(this);
-        else
-            selector.HideActiveWeapon();
-    }
-
-    private void StrikeWith(WeaponView weapon, InteractiveObjectExtendProcess? process)
-    {
-        IsBlockAttackTimer = false;
-        _lastCurrentWeapon = weapon;
-        if (process is not null)
-            TryAttack(process);
-        else if (_lockedResources.Refuses(_lastCollectedResource))
-            CheckAutoHide(useDuration: true);
-        else
-            Strike(weapon.WeaponData.AnimationTrigger, weapon.WeaponData.AnimationClipName);
-    }
-
-    private void Strike(string trigger, string clip)
-    {
-        if (GetAttackSetting() is { ShouldSkipAnimationAttackEvent: true })
-            TryAttack(null);
-        foreach (var helper in _animationHelpers)
-        {
-            if (helper.Object.IsActiveInHierarchy)
-                helper.RecalculateAttackTime(AttackSpeed, clip);
-        }
-
-        SetAnimatorTrigger(trigger);
-    }
-
-    private void AttackEventFromAnimation()
-    {
-        if (GetAttackSetting() is not { ShouldSkipAnimationAttackEvent: true })
-            TryAttack(null);
-    }
-
-    private void TryAttack(InteractiveObjectExtendProcess? process)
-    {
-        if (IsDeath)
-            return;
-        if (process is null)
-            CheckAutoHide(useDuration: true);
-        if (_lastTargetBuilding.Exists())
-            Attack(_lastTargetBuilding);
-        else if (_lastCollectedResource.Exists() && (IsMainPlayer || Entity.HasCharacterResourceHarvest))
-            _harvesting.TryCollectResources(_lastCollectedResource, isRepeat: false);
-        else if (_lastTargetEnemy is { OcBuildingTarget: { IsNonDestructable: false } tower } && tower.Exists())
-            Attack(tower);
-        else if (_lastTargetEnemy.Exists())
-            Attack(_lastTargetEnemy);
-    }
-
-    private void Attack(SceneComponent target)
-    {
-        if (GetAttackSetting() is not { } settings)
-            return;
-        var reach = Blackboard.Get<float>(BlackBoardNames.ATTACK_DISTANCE);
-        settings.RedefineSplashRange(reach);
-        var offset = target is OcBuildingTarget building ? building.AttackDistanceOffset : 0;
-        if (Vector3.Distance(Transform.Position, target.Transform.Position) - offset > reach)
-            return;
-        var damage = GetDamageCharactersAndBuildingValue();
-        if (target is CharacterView && Blackboard.Get<CharacterView>(BlackBoardNames.PRIORITY_TARGET) is not null)
-            damage *= Blackboard.Get<float>(BlackBoardNames.PRIORITY_TARGET_ATTACK_MULTIPLIER);
-        settings.Attack(this, (ITargetDamage)target, damage, null, GetCurrentWeaponModelData());
-    }
-
-    /// <summary>A slow weapon strikes harder by as much as it is slower.</summary>
-    private float GetDamageCharactersAndBuildingValue() => DamageCharacters
-        * OfIsland(static (islands, index) => islands.GetEnemyAttackMultiplier(index))
-        * (_lastCurrentWeapon?.WeaponData.SpeedAnimationModifier ?? 1)
-        * (_lastCurrentWeapon?.WeaponData.AdditionalAttackModifier ?? 1);
-
-    private float GetItemBonusSpeedAttackModifier(string weaponId)
-    {
-        if (!IsMainPlayer || _inventoryItemsProvider is not { } inventory)
-            return 1;
-        return 1 + inventory.GetEquippedItems().Where(item => inventory.GetItemData(item.Id)?.WeaponVariant == weaponId)
-            .Sum(item => inventory.GetItemModificator("SpeedWeapon", item.Id, item.Level));
-    }
-
-    /// <summary>Empty if the hero has no such tool.</summary>
-    private string GetWeaponTargetId(out InteractiveObjectExtendProcess? process)
-    {
-        process = null;
-        if (_lastTargetBuilding is not null)
-            return RequiredWeapon(_lastTargetBuilding.Entity);
-        if (_lastCollectedResource is { } resource && (IsMainPlayer || Entity.HasCharacterResourceHarvest))
-        {
-            process = resource.InteractiveObjectExtendProcess;
-            var tool = resource.GetWeaponTarget()?.Id ?? "";
-            if (IsMainPlayer)
-                return WeaponSelector!.GetActualWeaponId(tool, useInventory: true);
-            return WeaponSelector!.GetDefaultWeapon()?.GetWeaponData().Id ?? tool;
-        }
-
-        return _lastTargetEnemy switch
-        {
-            null => DefaultWeapon?.Id ?? "",
-            { OcBuildingTarget: { IsNonDestructable: false } tower } => RequiredWeapon(tower.Entity),
-            var enemy => RequiredWeapon(enemy.Entity),
-        };
-    }
-
-    private string RequiredWeapon(GameEntity target) =>
-        (target.HasWeaponTarget ? target.WeaponTarget.Data.WeaponData?.Id : null) ?? DefaultWeapon?.Id ?? "";
+    /// <inheritdoc cref="Strikes.Begin"/>
+    public void SetAnimationTrigger(string trigger) => _strikes.Begin(trigger);
 }

@@ -10,6 +10,7 @@ using Game.EcsCore;
 using Game.Models.AttackSettings;
 using Game.Models.Formation;
 using Game.Models.GameZones;
+using Game.Settings;
 using Game.ObjectComponents;
 using Game.ObjectComponents.Buildings;
 using Game.ObjectComponents.Characters;
@@ -33,10 +34,13 @@ public partial class CharacterView : EntityView, ITargetDamage, IAttacking
     private readonly SignalBus _signalBus = null!;
 
     [Inject]
-    private readonly PoolController? _poolController = null;
+    private readonly GameData _gameData = null!;
 
     [Inject]
-    private readonly ISceneController? _sceneController = null;
+    private readonly PoolController _poolController = null!;
+
+    [Inject]
+    private readonly ISceneController _sceneController = null!;
 
     [Inject]
     private readonly ILocalizationProvider? _localizationProvider = null;
@@ -136,6 +140,8 @@ public partial class CharacterView : EntityView, ITargetDamage, IAttacking
         set => Blackboard.Set(BlackBoardNames.CURRENT_NORMALIZED_SPEED, value);
     }
 
+    internal IReadOnlyList<AnimationHelper> AnimationHelpers => _animationHelpers;
+
     public string? Guid
     {
         get
@@ -147,7 +153,7 @@ public partial class CharacterView : EntityView, ITargetDamage, IAttacking
         }
     }
 
-    private CharacterData Kind =>
+    internal CharacterData Kind =>
         CharacterData ?? throw new InvalidOperationException($"[CharacterView] {Object.Path} has no CharacterData");
 
     public void Construct(Container container, GameContext gameContext)
@@ -155,7 +161,10 @@ public partial class CharacterView : EntityView, ITargetDamage, IAttacking
         HasInit = true;
         CreateEntity(gameContext, container);
         InitBlackboard();
-        InitWeapon(container);
+        container.Inject(_carrier);
+        _carrier.Init();
+        container.Inject(_strikes);
+        _strikes.InitWeapon();
         if (IsMainPlayer)
             LearnAsHero();
         else if (IsBot)
@@ -247,7 +256,7 @@ public partial class CharacterView : EntityView, ITargetDamage, IAttacking
         {
             var helper = animator.Get<AnimationHelper>() ?? animator.Object.Add(new AnimationHelper());
             helper.SetCharacterView(this);
-            helper.OnAttackEventFromAnimation.Subscribe(_ => AttackEventFromAnimation()).EndWith(this);
+            helper.OnAttackEventFromAnimation.Subscribe(_ => _strikes.AttackEventFromAnimation()).EndWith(this);
             _animationHelpers.Add(helper);
         }
     }

@@ -35,10 +35,9 @@ public class AttackSquadFormation : MarchingFormation
         ActivateObstacleAvoidance(true);
     }
 
-    public bool HasActiveCharacters() => Characters.Any(static member => member.Exists());
+    public bool HasActiveCharacters() => HasMember();
 
-    public bool HasNonTargetCharacters() =>
-        Characters.Any(static member => member.Exists() && !HasCharacterTarget(member));
+    public bool HasNonTargetCharacters() => HasMember(static member => !HasCharacterTarget(member));
 
     public void SetDestination(Vector3 point)
     {
@@ -57,7 +56,7 @@ public class AttackSquadFormation : MarchingFormation
         }
 
         ApplyIndicatorCharacterTarget();
-        if (!Clock.EveryThirtieths(15))
+        if (!Clock.EveryThirtieths(15, Object.SiblingIndex))
             return;
         if (!HasTargetSquad(out var target))
             SetDestination(_startPosition);

@@ -45,7 +45,7 @@ public class LeaderSquadFormation : MarchingFormation
     protected override void OnUpdate()
     {
         // Without followers it waits where the battle will begin.
-        if (Clock.EveryThirtieths(30) && CharactersController.Enemies.Count > 0 && Characters.Any(static member => member.Exists()))
+        if (Clock.EveryThirtieths(30) && CharactersController.Enemies.Count > 0 && HasMember())
             SetTargetToEnemies();
     }
 }

@@ -16,7 +16,17 @@ public abstract class MarchingFormation : SquadFormationBase
     private readonly List<CharacterView> _characters = [];
     private StartBattleTriggerZone? _startBattleTriggerZone;
 
-    protected IReadOnlyList<CharacterView> Characters => _characters;
+    /// <summary>Those who still stand.</summary>
+    protected bool HasMember(Predicate<CharacterView>? fits = null)
+    {
+        foreach (var member in _characters)
+        {
+            if (member.Exists() && fits?.Invoke(member) != false)
+                return true;
+        }
+
+        return false;
+    }
 
     public void LinkCharacter(CharacterView character)
     {

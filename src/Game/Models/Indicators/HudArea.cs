@@ -33,7 +33,17 @@ public sealed class HudAreas : LoopModule
 {
     private readonly List<HudArea> _areas = [];
 
-    public bool Covers(Rect place) => _areas.Exists(area => !area.Place.Overlap(place).IsEmpty);
+    public bool Covers(Rect place)
+    {
+        // PERF: every sign of the world asks in every frame.
+        foreach (var area in _areas)
+        {
+            if (!area.Place.Overlap(place).IsEmpty)
+                return true;
+        }
+
+        return false;
+    }
 
     /// <summary>The nearest place to the side of or below what covers a point.</summary>
     /// <param name="gap">Pixels to keep from it.</param>

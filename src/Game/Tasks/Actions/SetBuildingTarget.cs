@@ -26,7 +26,7 @@ public sealed class SetBuildingTarget : ActionTask<CharacterView>
     protected override void OnUpdate()
     {
         if (_charactersController is not { SceneController.IsTravelLevel: true } controller || IsEnemy.Value
-            || !Clock.EveryThirtieths(16))
+            || !Clock.EveryThirtieths(16, Agent.Entity.CreationIndex))
             return;
         var position = Transform.Position;
         TargetBuilding.Value = !Agent.CanBeAttacked() ? null

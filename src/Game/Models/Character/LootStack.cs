@@ -1,0 +1,68 @@
+using System.Numerics;
+using Engine.Scenes;
+using Game.Models.Loot;
+
+namespace Game.Models.Character;
+
+/// <summary>Goods on a back: columns, each behind the one before.</summary>
+/// <param name="root">The lower end of the first column.</param>
+/// <param name="most">Items that fit on it.</param>
+public sealed class LootStack(Func<Transform> root, Func<int> most)
+{
+    private readonly List<LootAnimation> _items = [];
+    private readonly List<LootAnimation> _reserved = [];
+
+    /// <summary>Items one above the other.</summary>
+    public int ColumnHeight { get; set; } = 10;
+
+    public float ColumnWidth { get; set; } = 0.5f;
+
+    /// <summary>The oldest first.</summary>
+    public IReadOnlyList<LootAnimation> Items => _items;
+
+    /// <summary>Room that isn't taken either by what is still on its way.</summary>
+    public int Free => most() - _items.Count - _reserved.Count;
+
+    public void Reserve(LootAnimation item) => _reserved.Add(item);
+
+    /// <summary>Where the next item belongs.</summary>
+    public Vector3 PlaceOfNext(float height)
+    {
+        var column = _items.Count / ColumnHeight;
+        return root().Position + root().Up * (HeightOf(column) + height) - root().Forward * (column * ColumnWidth);
+    }
+
+    public float HeightOf(int column) => _items.Skip(column * ColumnHeight).Sum(static item => item.LootData.SizeInStack);
+
+    public void Add(LootAnimation item)
+    {
+        _reserved.Remove(item);
+        var place = PlaceOfNext(item.LootData.SizeInStack);
+        item.Object.SetParent(root().Object, keepWorldPlace: false);
+        item.Transform.Position = place;
+        item.Transform.Forward = item.LootData.ShouldRotateInStack ? root().Up : root().Right;
+        _items.Add(item);
+    }
+
+    public void Remove(LootAnimation item)
+    {
+        if (_items.Remove(item) && item.ShouldStack)
+            item.Object.SetParent(null, keepWorldPlace: true);
+    }
+
+    /// <summary>Closes the gaps.</summary>
+    public void Straighten()
+    {
+        var items = _items.ToArray();
+        _items.Clear();
+        foreach (var item in items)
+            Add(item);
+    }
+
+    public void Clear()
+    {
+        foreach (var item in _items.ToArray())
+            item.DestroyProcess();
+        _items.Clear();
+    }
+}

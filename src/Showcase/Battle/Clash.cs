@@ -1,0 +1,36 @@
+using System.Numerics;
+using Content.Levels;
+using Engine.Scenes;
+using Engine.Storage;
+using Game.Models.Character;
+using Game.Models.Formation;
+
+namespace Showcase.Battle;
+
+/// <summary>Forty against forty: more than any island holds, and still to be read at a glance.</summary>
+public sealed class Clash : OutpostExhibit
+{
+    /// <summary>They have met.</summary>
+    public override float PictureAfter => Muster.Halt + 3.2f;
+
+    protected override IEnumerable<(SceneObject Thing, Vector2 Place)> Things(Assets assets)
+    {
+        yield return (new SceneObject("Army") { Components = { new Muster("SoldierMilitia2", squads: 8, men: 5) } }, new(0, -15));
+        for (var i = 0; i < 8; i++)
+            yield return (Band(assets, i == 0 ? "EnemyBrute" : i % 4 == 3 ? "EnemyHunter" : "EnemyRaider"), new(i % 4 * 5 - 7.5f, -3 + i / 4 * 5));
+    }
+
+    private static SceneObject Band(Assets assets, string kind)
+    {
+        var band = new SceneObject("Band") { Components = { new Squad() } };
+        for (var i = 0; i < 5; i++)
+        {
+            var raider = assets.Get<Template<CharacterView>>("Prefabs/Characters/" + kind).Build();
+            raider.Transform.LocalPosition = new Vector3(i % 3 * 1.3f, 0, i / 3 * 1.3f);
+            raider.Transform.LocalEulerAngles = new Vector3(0, 180, 0);
+            band.Children.Add(raider.Object);
+        }
+
+        return band;
+    }
+}

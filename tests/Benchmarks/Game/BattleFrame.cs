@@ -1,0 +1,50 @@
+using Content.Levels;
+using Engine.Loop;
+using Showcase.Battle;
+
+namespace Benchmarks.Game;
+
+/// <summary>Forty soldiers on their way to forty raiders.</summary>
+public class MarchFrame : Benchmark
+{
+    private readonly GameLoop _loop = new(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
+
+    public MarchFrame()
+    {
+        var clash = new Clash();
+        _loop.Stage.Catalog.Add(clash.Name, clash.Build);
+        _loop.Stage.Load(clash.Name);
+        _loop.RunVirtual(Muster.Halt + Lead);
+    }
+
+    public override string Name => "Battle, 40 against 40, on the march";
+
+    public override string Wanted => "under 2 ms, no allocation";
+
+    public override int WarmUps => 5;
+
+    public override int Rounds => 15;
+
+    /// <summary>Seconds after the horn.</summary>
+    protected virtual double Lead => 0.3;
+
+    public override void Round() => _loop.RunFrame(1 / 30.0);
+
+    public override void Dispose()
+    {
+        _loop.Dispose();
+        base.Dispose();
+    }
+}
+
+/// <summary>The same when they have met.</summary>
+public sealed class FightFrame : MarchFrame
+{
+    public override string Name => "Battle, 40 against 40, in the thick of it";
+
+    public override string Wanted => "under 2 ms";
+
+    public override int Rounds => 100;
+
+    protected override double Lead => 4;
+}
