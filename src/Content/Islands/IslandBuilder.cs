@@ -115,18 +115,7 @@ public sealed class IslandBuilder : LevelBuilder
     public void Harvest(string kind, params (float X, float Z)[] places)
     {
         foreach (var (x, z) in places)
-        {
-            var thing = _harvestables.Make(kind).Object;
-            if (IsWet(new Vector2(x, z)))
-            {
-                thing.Transform.LocalPosition = new Vector3(x, 0, z);
-                Scene.Add(thing);
-            }
-            else
-            {
-                Put(thing, new Vector2(x, z), x * 40);
-            }
-        }
+            Put(_harvestables.Make(kind).Object, new Vector2(x, z), x * 40);
     }
 
     /// <summary>For whoever looks around.</summary>
