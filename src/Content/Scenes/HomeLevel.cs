@@ -2,18 +2,7 @@ using System.Numerics;
 using Content.Buildings;
 using Content.Levels;
 using Content.Places;
-using Content.Theme;
-using Engine.Cameras;
-using Engine.Landscapes;
 using Engine.Scenes;
-using Engine.Storage;
-using Game.Ecs.Game.Features.DynamicCameraZone;
-using Game.EcsCore.Common;
-using Game.Models.Character;
-using Game.Models.GameZones;
-using Game.Models.Levels;
-using Game.ObjectComponents.Buildings;
-using Game.Utils;
 
 namespace Content.Scenes;
 
