@@ -26,7 +26,8 @@ internal sealed class HeroInSight : SceneComponent
     /// <summary>The corners of a box are mostly empty.</summary>
     private const float Fullness = 0.65f;
 
-    private static readonly Vector3 Chest = new(0, 0.9f, 0);
+    /// <summary>Over piers and low walls one sees him anyway.</summary>
+    private static readonly Vector3 Head = new(0, 1.7f, 0);
 
     private readonly List<MeshRenderer> _tall = [];
     private readonly HashSet<MeshRenderer> _faded = [];
@@ -40,16 +41,16 @@ internal sealed class HeroInSight : SceneComponent
             Search();
         if (!_hero.Exists())
             return;
-        var chest = _hero.Transform.Position + Chest;
+        var head = _hero.Transform.Position + Head;
         var eye = Loop.Module<MainCamera>().View.Position;
         foreach (var thing in _tall)
         {
-            if (thing.Exists() && Vector3.DistanceSquared(thing.Transform.Position, chest) < Near * Near
-                && Covers(thing, chest, eye))
+            if (thing.Exists() && Vector3.DistanceSquared(thing.Transform.Position, head) < Near * Near
+                && Covers(thing, head, eye))
                 _faded.Add(thing);
         }
 
-        _faded.RemoveWhere(thing => !thing.Exists() || !Fade(thing, Covers(thing, chest, eye)));
+        _faded.RemoveWhere(thing => !thing.Exists() || !Fade(thing, Covers(thing, head, eye)));
     }
 
     /// <returns>False once it is as it was.</returns>
@@ -75,11 +76,11 @@ internal sealed class HeroInSight : SceneComponent
     }
 
     /// <summary>Whether the line from the hero to the eye passes through the thing.</summary>
-    private static bool Covers(MeshRenderer thing, Vector3 chest, Vector3 eye)
+    private static bool Covers(MeshRenderer thing, Vector3 head, Vector3 eye)
     {
         if (!Matrix4x4.Invert(thing.Transform.WorldMatrix, out var inside))
             return false;
-        var (from, way) = (Vector3.Transform(chest, inside), Vector3.TransformNormal(eye - chest, inside));
+        var (from, way) = (Vector3.Transform(head, inside), Vector3.TransformNormal(eye - head, inside));
         var bounds = thing.Mesh.Bounds;
         var half = bounds.Size / 2 * new Vector3(Fullness, 1, Fullness);
         var (near, far) = ((bounds.Center - half - from) / way, (bounds.Center + half - from) / way);

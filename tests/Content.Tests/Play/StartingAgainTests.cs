@@ -126,6 +126,23 @@ public sealed class StartingAgainTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(0.3)]
+    [InlineData(1.2)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void A_missions_reward_is_given_once_whenever_the_player_leaves(double seconds)
+    {
+        var before = _player["RegularCoins"];
+        _player.WalkTo(_player.Thing("PickupAxe") + new Vector3(0, 0, -1.4f));
+        Assert.True(_player.Until(() => !_player.Has("PickupAxe"), 4), "the axe stays in its stump");
+        _player.Play(seconds);
+        StartAgain();
+        _player.Play(12);
+        Assert.Equal("Collect: Wood", _player.Task);
+        Assert.Equal(before + 5, _player["RegularCoins"]);
+    }
+
     [Fact]
     public void The_player_is_told_that_nothing_is_saved_until_it_is()
     {
