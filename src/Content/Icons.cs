@@ -1,4 +1,5 @@
 using System.Numerics;
+using Content.Buildings;
 using Content.Definitions;
 using Content.Models;
 using Content.Units;
@@ -32,22 +33,7 @@ internal static class Icons
         .. CurrencyList.Models.Select(static good => (good.Key, Of(good.Value))),
         ("CoinsSmall", () => Coins(3)), ("CoinsMedium", () => Coins(8)), ("CoinsLarge", () => Coins(18)),
 
-        ("Castle", Of(() => Castle.Keep[2])),
-        ("BuildingHouse1", Of(() => Houses.House[1])), ("BuildingHouse2", Of(() => Houses.House[2])),
-        ("BuildingHouse3", Of(() => Houses.House[2])), ("BuildingHouse4", Of(() => Houses.House[3])),
-        ("BuildingStall1", Of(() => Stalls.Stall[1])), ("BuildingStall2", Of(() => Stalls.Stall[3])),
-        ("BuildingOrchard1", Of(() => Harvesters.YardOrchard[1])), ("BuildingOrchard2", Of(() => Harvesters.FieldOrchard[2])),
-        ("BuildingOrchard3", Of(() => Harvesters.GroveOrchard[3])), ("BuildingLumberHut", Of(() => Harvesters.LumberHut[1])),
-        ("BuildingQuarryHut", Of(() => Harvesters.QuarryHut[1])), ("BuildingShepherd", Of(() => Harvesters.Shepherd[1])),
-        ("BuildingFisher", Of(() => Harvesters.FisherHut[1])), ("BuildingPorters", Of(() => Harvesters.Porters[1])),
-        ("BuildingWarehouse", Of(() => Harvesters.Warehouse[1])), ("BuildingBlacksmithUnlock", Of(() => Tools.Hammer)),
-        ("BuildingWeaponsmith", Of(() => Workshops.Weaponsmith[1])), ("BuildingSawmill", Of(() => Workshops.Sawmill[1])),
-        ("BuildingKiln", Of(() => Workshops.Kiln[1])), ("BuildingWeaver", Of(() => Workshops.Weaver[1])),
-        ("BuildingKitchen", Of(() => Workshops.Kitchen[1])), ("BuildingMarketHall", Of(() => Stalls.MarketHall[1])),
-        ("BuildingCashier", Of(() => Stalls.Cashier[1])), ("BuildingScales", Of(() => Stalls.Scales[1])),
-        ("BuildingBarracks1", Of(() => Barracks.Militia[1])), ("BuildingBarracks2", Of(() => Barracks.Archers[1])),
-        ("BuildingBarracks3", Of(() => Barracks.Knights[1])),
-        ("BuildingBallista", Of(() => Props.Ballista[1])),
+        .. HomeLooks.InOrder.Select(static look => (look.Id, Of(look.Icon))),
 
         ("HeroWarden", Bust(Figures.Warden)), ("HeroFisher", Bust(Figures.Fisher)), ("HeroKnight", Bust(Figures.Knight)),
         ("HeroRanger", Bust(Figures.Ranger)), ("HeroJester", Bust(Figures.Jester)),

@@ -4,6 +4,9 @@ namespace Showcase;
 
 public static class ExhibitCatalog
 {
+    /// <summary>The one in which screens are shown.</summary>
+    public static string Language { get; set; } = "English";
+
     /// <summary>One new instance of every exhibit, by group and name.</summary>
     public static IReadOnlyList<Exhibit> All() =>
     [

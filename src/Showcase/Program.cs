@@ -8,6 +8,8 @@ var wantsList = false;
 string[] steps = [];
 var options = new ProgramOptions()
     .With(new ProgramOption("--list", "", "List all exhibits", _ => wantsList = true))
+    .With(new ProgramOption("--language", "NAME", "Show the screens in this language, such as German",
+        text => ExhibitCatalog.Language = text))
     .With(new ProgramOption("--picture", "FILE", "Draw one exhibit into this file and end", text => picture = text))
     .With(new ProgramOption("--measure", "N", "Draw so many frames of one exhibit and print what one costs",
         text => measuredFrames = int.TryParse(text, out var count) && count > 0 ? count

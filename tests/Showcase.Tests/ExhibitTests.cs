@@ -11,10 +11,20 @@ public sealed class ExhibitTests
 {
     public static TheoryData<string> Names => [.. ExhibitCatalog.All().Select(exhibit => exhibit.Name)];
 
+    public static TheoryData<string> Screens =>
+        [.. ExhibitCatalog.All().Where(exhibit => exhibit.Group == "Screens").Select(exhibit => exhibit.Name)];
+
     [Theory]
     [MemberData(nameof(Names))]
-    public void Exhibit_plays_without_trouble(string name)
+    public void Exhibit_plays_without_trouble(string name) => Play(name, "English");
+
+    [Theory]
+    [MemberData(nameof(Screens))]
+    public void German_texts_have_room_too(string name) => Play(name, "German");
+
+    private static void Play(string name, string language)
     {
+        ExhibitCatalog.Language = language;
         var exhibit = ExhibitCatalog.All().Single(candidate => candidate.Name == name);
         var troubles = new List<string>();
         void Collect(LogRecord record)

@@ -5,7 +5,7 @@ namespace Support;
 /// <summary>
 /// Stands in for a service of which a test needs a few answers only:
 /// <c>StandIn.For&lt;IPlayerService&gt;((nameof(IPlayerService.Player), player))</c>. An answer that is a function is
-/// called; everything else does nothing.
+/// called; everything else does nothing and has nothing in it.
 /// </summary>
 public class StandIn : DispatchProxy
 {
@@ -18,12 +18,27 @@ public class StandIn : DispatchProxy
         return standIn;
     }
 
+    /// <summary>For a container that has nothing bound.</summary>
+    public static object For(Type service) => Create(service, typeof(StandIn));
+
     protected override object? Invoke(MethodInfo? method, object?[]? arguments)
     {
         var name = method!.IsSpecialName ? method.Name[4..] : method.Name;
         if (_answers.TryGetValue(name, out var answer))
             return answer is Delegate call ? call.DynamicInvoke(arguments) : answer;
-        var type = method.ReturnType;
-        return type.IsValueType && type != typeof(void) ? Activator.CreateInstance(type) : null;
+        return Nothing(method.ReturnType);
+    }
+
+    private static object? Nothing(Type type)
+    {
+        if (type.IsValueType)
+            return type == typeof(void) ? null : Activator.CreateInstance(type);
+        if (type == typeof(IDisposable))
+            return R3.Disposable.Empty;
+        if (!type.IsInterface || !type.IsGenericType)
+            return null;
+        var arguments = type.GetGenericArguments();
+        var collection = (arguments.Length == 1 ? typeof(List<>) : typeof(Dictionary<,>)).MakeGenericType(arguments);
+        return collection.IsAssignableTo(type) ? Activator.CreateInstance(collection) : null;
     }
 }

@@ -82,7 +82,8 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
         var tower = Target("tower", looks, x, z, health, reward, role: new OcBuildingAttack
         {
             AttackSetting = UnitList.Shots(Missiles.RaiderArrow)(),
-            AttackDistance = archer.AttackDistance,
+            // Shorter than an archer sees: whoever lands has to come up first.
+            AttackDistance = archer.AttackDistance - 2,
             AttackSpeed = archer.AttackSpeed,
             Damage = archer.DamageCharacters * Math.Max(1, strength),
         });

@@ -1,41 +1,55 @@
 using Content.Models;
+using Engine.Drawing;
 
 namespace Content.Buildings;
 
-/// <summary>What the buildings of the home holm look like, by their ids.</summary>
+/// <summary>Every building of the home holm and its looks. Definition, icon and exhibits follow from here.</summary>
 public static class HomeLooks
 {
-    public static readonly IReadOnlyDictionary<string, StagedModel> All = new Dictionary<string, StagedModel>
-    {
-        ["Castle"] = Castle.Keep,
-        ["BuildingBlacksmithUnlock"] = Workshops.LonelyAnvil,
-        ["BuildingHouse1"] = Houses.House,
-        ["BuildingHouse2"] = Houses.House,
-        ["BuildingHouse3"] = Houses.House,
-        ["BuildingHouse4"] = Houses.House,
-        ["BuildingStall1"] = Stalls.Stall,
-        ["BuildingStall2"] = Stalls.Stall,
-        ["BuildingLumberHut"] = Harvesters.LumberHut,
-        ["BuildingQuarryHut"] = Harvesters.QuarryHut,
-        ["BuildingShepherd"] = Harvesters.Shepherd,
-        ["BuildingFisher"] = Harvesters.FisherHut,
-        ["BuildingOrchard1"] = Harvesters.YardOrchard,
-        ["BuildingOrchard2"] = Harvesters.FieldOrchard,
-        ["BuildingOrchard3"] = Harvesters.GroveOrchard,
-        ["BuildingSawmill"] = Workshops.Sawmill,
-        ["BuildingKiln"] = Workshops.Kiln,
-        ["BuildingWeaver"] = Workshops.Weaver,
-        ["BuildingPorters"] = Harvesters.Porters,
-        ["BuildingMarketHall"] = Stalls.MarketHall,
-        ["BuildingCashier"] = Stalls.Cashier,
-        ["BuildingScales"] = Stalls.Scales,
-        ["BuildingBarracks1"] = Barracks.Militia,
-        ["BuildingBarracks2"] = Barracks.Archers,
-        ["BuildingBarracks3"] = Barracks.Knights,
-        ["BuildingWeaponsmith"] = Workshops.Weaponsmith,
-        ["BuildingKitchen"] = Workshops.Kitchen,
-        ["BuildingWarehouse"] = Harvesters.Warehouse,
-        ["BuildingBallista"] = Props.Ballista,
+    public static readonly IReadOnlyList<HomeLook> InOrder =
+    [
+        new("Castle", Castle.Keep, 2),
+        new("BuildingHouse1", Houses.House),
+        new("BuildingStall1", Stalls.Stall),
+        new("BuildingOrchard1", Harvesters.YardOrchard),
+        new("BuildingLumberHut", Harvesters.LumberHut),
+        new("BuildingBlacksmithUnlock", Workshops.LonelyAnvil) { Icon = static () => Tools.Hammer },
+        new("BuildingWeaponsmith", Workshops.Weaponsmith),
+        new("BuildingBarracks1", Barracks.Militia),
+        new("BuildingQuarryHut", Harvesters.QuarryHut),
+        new("BuildingHouse2", Houses.House, 2),
+        new("BuildingScales", Stalls.Scales),
+        new("BuildingSawmill", Workshops.Sawmill),
+        new("BuildingShepherd", Harvesters.Shepherd),
+        new("BuildingPorters", Harvesters.Porters),
+        new("BuildingStall2", Stalls.Stall, 3),
+        new("BuildingKiln", Workshops.Kiln),
+        new("BuildingBarracks2", Barracks.Archers),
+        new("BuildingFisher", Harvesters.FisherHut),
+        new("BuildingHouse3", Houses.House, 2),
+        new("BuildingOrchard2", Harvesters.FieldOrchard, 2),
+        new("BuildingWeaver", Workshops.Weaver),
+        new("BuildingCashier", Stalls.Cashier),
+        new("BuildingMarketHall", Stalls.MarketHall),
+        new("BuildingKitchen", Workshops.Kitchen),
+        new("BuildingBallista", Props.Ballista),
+        new("BuildingHouse4", Houses.House, 3),
+        new("BuildingOrchard3", Harvesters.GroveOrchard, 3),
+        new("BuildingBarracks3", Barracks.Knights),
+        new("BuildingWarehouse", Harvesters.Warehouse),
+    ];
 
-    };
+    /// <summary>By the id of the building.</summary>
+    public static readonly IReadOnlyDictionary<string, StagedModel> All =
+        InOrder.ToDictionary(static look => look.Id, static look => look.Model);
+}
+
+/// <param name="iconStep">The step of the model that the icon shows.</param>
+public sealed class HomeLook(string id, StagedModel model, int iconStep = 1)
+{
+    public string Id { get; } = id;
+
+    public StagedModel Model { get; } = model;
+
+    public Func<Mesh> Icon { get; init; } = () => model[iconStep];
 }

@@ -1,3 +1,4 @@
+using Content.Buildings;
 using Engine.Storage;
 using Game.Models.Buildings;
 
@@ -6,19 +7,8 @@ namespace Content.Definitions;
 /// <summary>Every building of the home holm. What its levels cost stands in the buildings table.</summary>
 internal sealed class BuildingList(Assets assets) : DefinitionList<BuildingData>(assets, "Game/Buildings")
 {
-    private static readonly string[] Names =
-    [
-        "Castle",
-        "BuildingHouse1", "BuildingStall1", "BuildingOrchard1", "BuildingLumberHut", "BuildingBlacksmithUnlock",
-        "BuildingWeaponsmith", "BuildingBarracks1", "BuildingQuarryHut", "BuildingHouse2", "BuildingScales",
-        "BuildingSawmill", "BuildingShepherd", "BuildingPorters", "BuildingStall2", "BuildingKiln", "BuildingBarracks2",
-        "BuildingFisher", "BuildingHouse3", "BuildingOrchard2", "BuildingWeaver", "BuildingCashier", "BuildingMarketHall",
-        "BuildingKitchen",
-        "BuildingBallista", "BuildingHouse4", "BuildingOrchard3", "BuildingBarracks3", "BuildingWarehouse",
-    ];
-
     protected override IEnumerable<BuildingData> Make() =>
-        Names.Select(name => new BuildingData { Name = name, MakeIcon = IconOf(name) });
+        HomeLooks.InOrder.Select(look => new BuildingData { Name = look.Id, MakeIcon = IconOf(look.Id) });
 }
 
 /// <summary>The steps of each building, for the table to fill.</summary>

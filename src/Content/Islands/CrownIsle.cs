@@ -236,7 +236,7 @@ internal sealed class CrownIsle() : Island("island_10")
         level.Effect(Particles.Sparkles with { Burst = 0, Rate = 12, Area = new Vector3(1.6f, 0.6f, 1.4f) }, 5.2f, 0.8f,
             -12.6f);
         level.Standards((1.6f, -10));
-        level.Put(Fleet.Rowboat(0), -10.6f, -13.2f, 128, 1.1f, 0.1f, tilt: new(0, 14));
+        level.WeaponStand(-10.4f, -11.4f);
         level.Put(Stonework.Column(Marble, 1.5f, true, Palette.Crimson), -8.4f, -11, 30);
         level.Put(Beasts.Gull(false), -8.4f, -11, 130, 1.2f, 1.45f);
         level.Put(Palisades.Spikes, 9.4f, -10.2f, -20, 0.9f);

@@ -73,6 +73,8 @@ internal sealed class DriftwoodBay() : Island("island_02")
 
     public override (Vector2 Middle, float Turn) Ranks => (new(2, -13.4f), 0);
 
+    public override Vector2 Ballista => new(10.4f, -12);
+
     public override Vector2 Gate => new(0, 15);
 
     protected override Landscape Shape() => new(TextMap.Parse(Map, MapLegend.Signs), new LandscapeStyle
@@ -120,11 +122,11 @@ internal sealed class DriftwoodBay() : Island("island_02")
         level.Harvest("Shoal", (-9.5f, -10.5f), (-8, -14.6f), (-7.2f, -12.2f));
         level.Chest(-14.4f, -6.4f);
 
+        level.WeaponStand(6.4f, -9.4f);
         level.Pier(2, -17.6f);
         level.Put(Fleet.Longship, 7, -19.4f, -12, 0.95f, onSea: true);
         level.Put(Parts.Crates, 8.4f, -14.2f, 20);
-        foreach (var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)[(8.2f, -12, 40), (10.4f, -12.8f, 200),
-            (9.4f, -10.6f, 120)])
+        foreach (var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)[(9, -15, 40), (-3.6f, -9.4f, 200), (12.4f, -10.8f, 120)])
             level.Put(Beasts.Crab, x, z, turn, 1.25f);
         level.Put(Beasts.Gull(false), -1.4f, -6.3f, 130, 1.3f);
         level.Gulls((-9, -6.5f, 4), (12, -15.5f, 3));

@@ -149,9 +149,9 @@ internal sealed class EmberCove() : Island("island_06")
         level.Effect(WildEffects.EmberDrift, 0, 0.8f, -9);
         level.Effect(WildEffects.EmberDrift, 0, 0.8f, 13);
 
-        level.Put(Parts.Crates, 5.6f, -15.2f, 20);
-        level.Put(Once("Great bones", Beasts.Bones), -9, -14.2f, 24, 1.1f);
-        level.Harvest("Rock", (8.6f, -13.2f), (-11.4f, -12.6f), (-12.6f, -10.8f));
+        level.Training("SoldierMilitia4", 3, new(-9.4f, -12.8f), new(6.6f, -12.6f));
+        level.Put(Once("Great bones", Beasts.Bones), -12.6f, 5.4f, 24, 1.1f);
+        level.Harvest("Rock", (9, -15.4f), (-13, -10.6f));
         level.Chest(13, -4.6f);
         level.Pier(0, -17.4f);
         level.Put(Fleet.Longship, 5.2f, -20.2f, -10, 0.95f, onSea: true);
@@ -210,12 +210,12 @@ internal sealed class EmberCove() : Island("island_06")
             1.8f + 0.3f * i, 0.25f));
         var dead = Once("Ember dead tree", static () => DeadTree(Color.Hex("#4A3848"), 1, 0.95f));
         var bush = Once("Ember bush", static () => Bush(LeafLow, Color.Hex("#FF7A42"), 2, Color.Hex("#FFD36A")));
-        level.Strew(trees, 1.15f, ["#FFFFFF", "#FFE9B8", "#FFD0D0"], Surfaces.Leafy, (-11.4f, -10.6f), (-13.4f, -9),
-            (-7.4f, -10.6f), (12.2f, -6.4f), (13.6f, 1.4f), (-13, 3.6f), (-14.6f, 6), (13.4f, 5), (14.2f, 8.4f),
+        level.Strew(trees, 1.15f, ["#FFFFFF", "#FFE9B8", "#FFD0D0"], Surfaces.Leafy, (-13.4f, -8.4f),
+            (12.2f, -6.4f), (13.6f, 1.4f), (-13, 3.6f), (-14.6f, 6), (13.4f, 5), (14.2f, 8.4f),
             (-13.4f, 10), (-6.9f, 10.4f), (7.2f, 10.2f));
-        level.Strew([dead], 1, null, null, (7.4f, -13.8f), (-12, -0.6f), (10.4f, 8), (-10.4f, 6.8f));
-        level.Strew(stones, 1, null, null, (-11.6f, -14.4f), (8.6f, -15), (-6.4f, 5.2f), (8.8f, 6), (11, -0.2f));
-        level.Strew([bush], 1, null, null, (-5.6f, -10.4f), (4.4f, -10.4f), (7.2f, -12.8f), (-9.4f, -0.8f),
+        level.Strew([dead], 1, null, null, (-12, -0.6f), (10.4f, 8), (-10.4f, 6.8f));
+        level.Strew(stones, 1, null, null, (-6.4f, 5.2f), (8.8f, 6), (11, -0.2f));
+        level.Strew([bush], 1, null, null, (-5.6f, -10.4f), (4.4f, -10.4f), (-9.4f, -0.8f),
             (-5.4f, 7.2f),
             (5.6f, 7.2f), (-8.8f, 9.4f), (9, 10.2f));
     }

@@ -3,6 +3,7 @@ using Content.Buildings;
 using Content.Levels;
 using Content.Models.Raiders;
 using Content.Models.Wilds;
+using Content.Outposts;
 using Content.Places;
 using Content.Units;
 using Engine.Drawing;
@@ -96,22 +97,25 @@ public sealed class IslandBuilder : LevelBuilder
         _buildings.Keep(new Looks(model, 180, size), new Vector2(x, z), _island.Gate,
             _island.Muster + new Vector2(0, 4));
 
+    /// <summary>A sword that the hero may draw.</summary>
+    public void WeaponStand(float x, float z) => Put(Outposts.WeaponStand.Build(Assets), new Vector2(x, z));
+
+    /// <summary>Islanders who join whoever asks them.</summary>
+    public void Recruits(string soldier, int men, float x, float z) =>
+        Put(RecruitCamp.Build(Assets, soldier, men), new Vector2(x, z));
+
+    /// <summary>New soldiers, and the forge that hardens their steel.</summary>
+    public void Training(string soldier, int men, Vector2 camp, Vector2 forge)
+    {
+        Put(TrainingCamp.Build(Assets, soldier, men), camp);
+        Put(Forge.Build(Assets), forge);
+    }
+
     /// <summary>Goods of the island that the hero takes home.</summary>
     public void Harvest(string kind, params (float X, float Z)[] places)
     {
         foreach (var (x, z) in places)
-        {
-            var thing = _harvestables.Make(kind).Object;
-            if (IsWet(new Vector2(x, z)))
-            {
-                thing.Transform.LocalPosition = new Vector3(x, 0, z);
-                Scene.Add(thing);
-            }
-            else
-            {
-                Put(thing, new Vector2(x, z), x * 40);
-            }
-        }
+            Put(_harvestables.Make(kind).Object, new Vector2(x, z), x * 40);
     }
 
     /// <summary>For whoever looks around.</summary>

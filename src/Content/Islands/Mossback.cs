@@ -178,13 +178,13 @@ internal sealed class Mossback() : Island("island_03")
             Color.Hex("#B9D488"), Color.Hex("#6B5850"), i, 2.1f + 0.4f * i));
         var bush = Once("Moss bush", static () =>
             Crown(0.72f, Color.Hex("#2B7A4C"), Color.Hex("#B4DA62"), 3, 0.75f, 11, 33).Up(0.34f));
-        level.Strew(groups, 1.15f, null, null, (-8, 2.4f), (-11.4f, -9.6f), (7.6f, -10.4f), (-12.4f, 8.4f),
+        level.Strew(groups, 1.15f, null, null, (-8, 2.4f), (-12, -9.4f), (7.6f, -9.6f), (-12.4f, 8.4f),
             (11.8f, 10.4f),
             (-9.8f, 13), (13.6f, 3.4f), (-12.8f, -1), (-4.4f, 25), (5.4f, 25), (11, 20.4f), (-11, 19.6f));
-        level.Strew(boulders, 1, null, null, (-7.6f, -11.8f), (4.2f, -11.6f), (9.8f, -9.6f), (-6, 0.2f), (-4, 6.6f),
+        level.Strew(boulders, 1, null, null, (4.2f, -11.6f), (9.8f, -9.6f), (-6, 0.2f), (-4, 6.6f),
             (7.2f, 9.4f), (4.6f, -2), (10.6f, 7), (-5.4f, 10.2f), (8.6f, 13.6f), (-16.4f, 13.6f), (17, 13.4f),
             (-17, -9.4f), (16.8f, -9.4f), (-7.6f, 15.6f));
-        level.Strew(ferns, 1, ["#FFFFFF", "#F2FFD8", "#E0FFF0"], Surfaces.Leafy, (-9, -11.4f), (-12.4f, -8.6f),
+        level.Strew(ferns, 1, ["#FFFFFF", "#F2FFD8", "#E0FFF0"], Surfaces.Leafy, (-12.4f, -8.6f),
             (4.8f, -10), (12, -8.6f), (-10.4f, 3.6f), (-6.4f, 4.8f), (11.4f, 2.2f), (12, 6), (-8.4f, 10.8f), (9.6f, 15),
             (-11.4f, 16), (7.6f, 22.8f), (6.8f, 9.8f));
         level.Strew(trees, 1.05f, ["#FFFFFF", "#F6FFD8"], Surfaces.Leafy, (-14.4f, -8), (14.4f, -7.6f), (-12.6f, 0.6f),
@@ -207,8 +207,10 @@ internal sealed class Mossback() : Island("island_03")
             (6, -16, 200), (7.7f, -14.4f, 150), (6.8f, -16.4f, 175), (8, -15.8f, 160)])
             level.Put(young, x, z, turn, 0.42f);
 
-        level.Harvest("Boulder", (-11, -11.6f), (8.8f, -11.4f));
-        level.Harvest("Rock", (-9.6f, -13), (10.4f, -12.4f));
+        level.Harvest("Boulder", (8.8f, -11.4f));
+        level.Harvest("Rock", (10.4f, -12.4f), (7, -11.8f));
+        // Two of our people have hidden here since the raiders came.
+        level.Recruits("SoldierMilitia3", 2, -8.8f, -11);
         level.Chest(-13.6f, 5);
         level.Pier(-3, -17.4f);
         level.Put(Fleet.Longship, -8, -20.4f, 10, 0.95f, onSea: true);

@@ -90,6 +90,8 @@ internal sealed class OldQuay() : Island("island_07")
 
     public override (Vector2 Middle, float Turn) Ranks => (new(3.8f, -11.9f), -90);
 
+    public override Vector2 Ballista => new(9.4f, -7.4f);
+
     public override Vector2 Gate => new(0, 15);
 
     protected override Landscape Shape() => new(TextMap.Parse(Map, MapLegend.Signs), new LandscapeStyle
@@ -217,14 +219,14 @@ internal sealed class OldQuay() : Island("island_07")
             level.Put(Stonework.Column(Marble, height, isBroken), x, z, turn);
         level.Put(CampGear.Stores, 10.4f, -11, 200);
         level.Put(Parts.Crates, 6.7f, -6, 20, 1.1f);
-        level.Put(Fleet.Rowboat(0), 12.6f, -14.6f, 118, 1.1f, 0.1f, tilt: new(0, 14));
         level.Put(Fleet.Rowboat(1), 1.8f, 9.9f, 74, 1.15f, 0.1f, tilt: new(0, 12));
         level.Put(Once("Drying nets", OldHarbour.Nets), 6.6f, 8.9f, 186);
         level.Put(Once("Anchor", OldHarbour.Anchor), 4.6f, 11.4f, 196, 1.05f, 0, tilt: new(-14, 8));
         foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(7.1f, -13.6f), (0.9f, -17.1f), (-5.4f, 6.9f), (7, 6.6f),
             (-7.6f, 10.6f)])
             level.StreetLamp(x, z);
-        level.Harvest("Rubble", (12, -12), (13.2f, -9.4f));
+        level.Harvest("Rubble", (13.2f, -9.4f));
+        level.Recruits("SoldierArcher3", 3, 11, -12.4f);
         level.Chest(13.4f, -4.4f);
 
         var stones = Several(3, "Quay boulders", static i => Boulders(1, Low, High, Color.Hex("#A8BC98"), i + 62));

@@ -155,6 +155,7 @@ internal sealed class Saltmarsh() : Island("island_05")
         level.Pier(-3, -17.6f);
         level.Put(Fleet.Longship, 2.2f, -19.9f, -10, 0.95f, onSea: true);
         level.Harvest("Shoal", (-9.4f, -8.6f), (12, -10.2f), (-11.8f, -9.4f));
+        level.WeaponStand(7.4f, -12.2f);
         level.Chest(-13, -2.4f);
         foreach (var (x, z, turn, drinks) in (ReadOnlySpan<(float, float, float, bool)>)[(-8.4f, -9.8f, 60, true),
             (-10, -9, 120, false), (-11.6f, -9.8f, 200, false), (-12.8f, -8.4f, 40, true), (12.2f, -10.6f, 250, true),
@@ -210,18 +211,18 @@ internal sealed class Saltmarsh() : Island("island_05")
         var heap = Once("Salt heap", static () =>
             Shapes.Lathe(8, (0.95f, -0.05f), (0.9f, 0.06f), (0.34f, 1.05f), (0, 1.35f)).Flat().Jitter(0.04f, 2)
             .Paint(SaltShade, Salt));
-        level.Strew(crystals, 1, null, null, (8.4f, -13.8f), (12.6f, -6.6f), (-14.6f, -5.4f), (-4.6f, -5.6f),
+        level.Strew(crystals, 1, null, null, (12.6f, -6.6f), (-14.6f, -5.4f), (-4.6f, -5.6f),
             (9.4f, 9.4f),
             (-8.4f, 11.8f), (7.6f, 12.4f), (-10.6f, 18.4f), (9.6f, 20.4f), (-6, 24.6f), (5.6f, 25), (-8, 3),
             (13.6f, 9.8f));
         level.Strew(willows, 1.05f, ["#FFFFFF", "#F4F8E4"], Surfaces.Leafy, (-15.4f, -11), (16.4f, -6.4f), (17, -10),
             (-15.8f, -1), (-6.4f, -0.8f), (15.4f, 0.6f), (-15.6f, 9.4f), (15.6f, 11.4f), (-14.6f, 18.4f), (14.4f, 20),
             (-10.4f, 22.8f), (9.8f, 24.2f));
-        level.Strew([samphire], 1, null, Surfaces.Leafy, (-8, -12), (7.2f, -12), (-5.4f, -8), (9.4f, -6.6f),
+        level.Strew([samphire], 1, null, Surfaces.Leafy, (-8, -12), (-5.4f, -8), (9.4f, -6.6f),
             (-12, -12.2f),
             (12.8f, -13.4f), (0.8f, -3.6f), (10.8f, -0.2f), (-7.4f, 6.4f), (8, 10.6f), (3.4f, 11.4f), (-7.6f, 16),
             (8.2f, 16.6f), (-2.4f, 4.6f));
-        level.Strew([heap], 1, null, null, (8.4f, -11.6f), (10, -13.2f), (6.8f, -13.4f), (5.4f, 10.6f), (6.8f, 11.8f),
+        level.Strew([heap], 1, null, null, (10, -13.2f), (5.4f, 10.6f), (6.8f, 11.8f),
             (-8.8f, 13.2f), (2.4f, 11.2f), (3.7f, 10.4f));
     }
 }

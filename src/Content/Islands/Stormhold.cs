@@ -84,6 +84,8 @@ internal sealed class Stormhold() : Island("island_09")
 
     public override (Vector2 Middle, float Turn) Ranks => (new(-2, -13.8f), 0);
 
+    public override Vector2 Ballista => new(3.4f, -14.6f);
+
     public override Vector2 Gate => new(0, 15);
 
     protected override Landscape Shape() => new(TextMap.Parse(Map, MapLegend.Signs), new LandscapeStyle

@@ -85,6 +85,8 @@ internal sealed class TheTwins() : Island("island_04")
 
     public override (Vector2 Middle, float Turn) Ranks => (new(0, -13.9f), 0);
 
+    public override Vector2 Ballista => new(6.4f, -15);
+
     public override Vector2 Gate => new(0, 15);
 
     public override IReadOnlyList<Vector2> Arms => [new(-9.6f, 0), new(9.6f, 0)];

@@ -136,7 +136,8 @@ internal sealed class Thornwood() : Island("island_08")
         level.Skerries(crags, -0.3f, (-14, -14.4f, 1.1f), (-11, -17.8f, 0.8f), (12.4f, -15.8f, 1),
             (14.4f, -12.4f, 0.8f));
         level.Put(Once("Fallen trunk", FallenTrunk), -11, -14.8f, 14);
-        level.Put(Parts.Crates, 4.2f, -15, 20);
+        level.WeaponStand(6.2f, -11.6f);
+        level.Training("SoldierMilitia5", 4, new(-9.6f, -11.6f), new(9.4f, -12.4f));
         level.Pier(-2, -17.4f);
         level.Put(Fleet.Longship, 3.2f, -20, -10, 0.95f, onSea: true);
     }
@@ -194,24 +195,20 @@ internal sealed class Thornwood() : Island("island_08")
         var fern = Once("Wood bush green",
             static () => Crown(0.66f, Color.Hex("#22443C"), Color.Hex("#6E9A58"), 4, 0.76f, 12, 36).Up(0.3f));
         var dead = Once("Wood dead tree", static () => DeadTree(Color.Hex("#5E4650"), 2, 1.1f));
-        level.Strew(dark, 1.16f, ["#FFFFFF", "#E8F0FF"], Surfaces.Leafy, (-11, -13.4f), (9.4f, -13.6f), (-8.6f, -10.6f),
-            (7.4f, -9.8f), (-12, -10.4f), (-13.8f, -6.6f), (-10, -5.4f), (-13.4f, -2.4f), (11.4f, -9.8f), (13, -6.6f),
+        level.Strew(dark, 1.16f, ["#FFFFFF", "#E8F0FF"], Surfaces.Leafy, (7.4f, -9.8f), (-13.8f, -6.6f), (-10, -5.4f), (-13.4f, -2.4f), (11.4f, -9.8f), (13, -6.6f),
             (9.8f, -4.6f), (13.6f, -2), (-14, 2.4f), (-12.6f, 6.6f), (12.6f, 2.4f), (15.6f, 5.8f), (12, 8), (-16, 9.8f),
             (-11.8f, 11.4f), (15.6f, 11.8f), (-14.6f, 15), (14.4f, 17), (-12.6f, 20), (-6.4f, 24), (0.4f, 25),
             (6.6f, 23.8f));
         level.Strew(golden, 1.06f, null, Surfaces.Leafy, (-8.6f, 0.2f), (7.4f, -0.8f), (-8.4f, 5), (8.4f, 4.8f),
             (-10, 16.8f),
             (10.4f, 17.6f), (11.8f, 13));
-        level.Strew([dead], 1, null, null, (-6.6f, -7.2f), (6.6f, -12.4f), (5.8f, 7.8f), (-6.4f, 8.6f));
-        level.Strew(stones, 1, null, null, (-8.4f, -12.6f), (-7.6f, -1), (4.8f, 0.2f), (-5.6f, 5.8f), (8.4f, 10),
-            (-8.6f, 13.8f),
-            (6.2f, -13.6f));
-        level.Strew([bush, fern], 1.05f, null, null, (5.4f, -10.9f), (7.4f, -6.8f), (-8.2f, -8), (-6.8f, -1.2f),
+        level.Strew([dead], 1, null, null, (-6.6f, -7.2f), (5.8f, 7.8f), (-6.4f, 8.6f));
+        level.Strew(stones, 1, null, null, (-7.6f, -1), (4.8f, 0.2f), (-5.6f, 5.8f), (8.4f, 10),
+            (-8.6f, 13.8f));
+        level.Strew([bush, fern], 1.05f, null, null, (7.4f, -6.8f), (-8.2f, -8), (-6.8f, -1.2f),
             (5.4f, -4),
-            (-3.4f, 3.6f), (5.4f, 4.4f), (-4.6f, 8.4f), (4.6f, 9.4f), (-8, 10), (9, 7.6f), (-10.4f, -12.4f),
-            (11, -12.2f));
-        level.Harvest("OldOak", (-7.2f, -13.8f), (8.6f, -11.8f));
-        level.Harvest("Thicket", (-9.6f, -9.2f), (9, -9));
+            (-3.4f, 3.6f), (5.4f, 4.4f), (-4.6f, 8.4f), (4.6f, 9.4f), (-8, 10), (9, 7.6f));
+        level.Harvest("Thicket", (9, -9));
         level.Chest(-11.6f, -0.4f);
     }
 }

@@ -33,9 +33,11 @@ public class LevelBuilder(Scene scene, Landscape land)
 
     public bool IsWet(Vector2 place) => land.Shore.At(place.X, place.Y) < 0.05f;
 
+    /// <summary>On the ground or, beyond the shore, on the water.</summary>
     public SceneObject Put(SceneObject thing, Vector2 place, float turn = 0)
     {
-        thing.Transform.LocalPosition = land.OnGround(place);
+        var isAfloat = IsWet(place) && !land.IsOnDeck(place);
+        thing.Transform.LocalPosition = isAfloat ? new Vector3(place.X, 0, place.Y) : land.OnGround(place);
         if (turn != 0)
             thing.Transform.LocalEulerAngles = new Vector3(0, turn, 0);
         return scene.Add(thing);

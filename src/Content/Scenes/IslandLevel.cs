@@ -1,6 +1,8 @@
 using Content.Buildings;
+using System.Numerics;
 using Content.Islands;
 using Content.Levels;
+using Content.Outposts;
 using Engine.Scenes;
 using Game.Settings.Tables;
 using ProjectContext;
@@ -17,6 +19,7 @@ internal static class IslandLevel
         var level = island.Build(scene, RowOf(island, table, travel.CurrentLevelIndex));
         level.Horizon();
         level.Put(new Squads(level.Assets).Landing(), island.Ranks.Middle, island.Ranks.Turn);
+        level.Put(SiegeBallista.Build(level.Assets, new Vector3(-island.Ballista.X, 0, 14), new Vector3(26, 0, 26)), island.Ballista);
         level.BattleZone(island.Muster);
         level.Finish(island.Landing);
     }

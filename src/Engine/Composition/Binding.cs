@@ -37,6 +37,11 @@ public abstract class Binding
 
     internal bool IsGiven { get; }
 
+    internal IReadOnlyList<object> Arguments => _arguments;
+
+    /// <summary>Its constructor asks the container, too.</summary>
+    internal bool IsMadeHere => !IsGiven && _source is null;
+
     internal bool IsTransient { get; private protected set; }
 
     internal bool IsWantedAtStart => !IsTransient && !IsGiven && (_isEager || Plan.HasSteps);
@@ -87,7 +92,7 @@ public abstract class Binding
 /// </summary>
 public sealed class Binding<T> : Binding where T : class
 {
-    internal Binding(Container owner, T? instance) : base(owner, typeof(T), instance)
+    internal Binding(Container owner, T? instance, Type? made = null) : base(owner, made ?? typeof(T), instance)
     {
     }
 
@@ -108,8 +113,8 @@ public sealed class Binding<T> : Binding where T : class
     /// <summary>Found by this class or interface only.</summary>
     public Binding<T> As<TContract>()
     {
-        if (!typeof(T).IsAssignableTo(typeof(TContract)))
-            throw new CompositionException($"[Container] {typeof(T).Name} is no {typeof(TContract).Name}");
+        if (!Plan.Type.IsAssignableTo(typeof(TContract)))
+            throw new CompositionException($"[Container] {Plan.Type.Name} is no {typeof(TContract).Name}");
         Contracts = [typeof(TContract)];
         return this;
     }

@@ -1,7 +1,7 @@
 namespace Engine.Composition;
 
 /// <summary>A container's bindings, in their order and by what they are found by.</summary>
-internal sealed class BindingList
+internal sealed class BindingList : IEnumerable<Binding>
 {
     private readonly List<Binding> _bindings = [];
     private readonly Dictionary<Type, List<Binding>> _byContract = [];
@@ -10,6 +10,10 @@ internal sealed class BindingList
     public int Count => _bindings.Count;
 
     public Binding this[int index] => _bindings[index];
+
+    public IEnumerator<Binding> GetEnumerator() => _bindings.GetEnumerator();
+
+    System.Collections.IEnumerator System.Collections.IEnumerable.GetEnumerator() => GetEnumerator();
 
     public T Add<T>(T binding) where T : Binding
     {

@@ -47,12 +47,21 @@ public sealed class Container : IDisposable
 
     public SignalBus Signals { get; }
 
+    /// <summary>Answers for interfaces that nothing is bound to. Tests use it to build small worlds.</summary>
+    public Func<Type, object>? Otherwise { get; init; }
+
+    /// <summary>The classes of all bindings, those of the containers above first.</summary>
+    public IEnumerable<Type> Bound => [.. _parent?.Bound ?? [], .. _bindings.Select(static binding => binding.Plan.Type)];
+
     /// <summary>The classes being made at the moment, the outermost first.</summary>
     internal List<Type> Asking { get; }
 
     internal Lifecycle Lifecycle { get; } = new();
 
     public Binding<T> Bind<T>() where T : class => _bindings.Add(new Binding<T>(this, null));
+
+    /// <summary>Binds a class that was found while the game runs.</summary>
+    public Binding<object> Bind(Type made) => _bindings.Add(new Binding<object>(this, null, made));
 
     /// <summary>Binds what exists already. Its life is the business of whoever made it: no step of it is run.</summary>
     public Binding<T> Bind<T>(T instance) where T : class =>
@@ -95,6 +104,17 @@ public sealed class Container : IDisposable
 
     /// <summary>All that is bound as this, the project's first, each in binding order.</summary>
     public IReadOnlyList<T> GetAll<T>(object? id = null) where T : class => Get<IReadOnlyList<T>>(id);
+
+    /// <summary>What a class asks this container for without a binding to answer it; nullable needs too.</summary>
+    public IEnumerable<Type> Unanswered(Type consumer)
+    {
+        var plan = InjectionPlan.Of(consumer);
+        var made = Find(consumer) is { IsMadeHere: true } binding ? binding : null;
+        return plan.LateNeeds.Concat(made is null ? [] : plan.ConstructorNeeds)
+            .Where(need => made?.Arguments.Any(need.Type.IsInstanceOfType) != true)
+            .Where(need => !IsAnswered(need.Type, need.Id, consumer))
+            .Select(static need => need.Type);
+    }
 
     /// <summary>A new instance of a class that needs no binding.</summary>
     public T Make<T>(params object[] arguments) where T : class
@@ -153,7 +173,7 @@ public sealed class Container : IDisposable
     }
 
     internal object Get(Type type, object? id, Type? consumer) =>
-        Ask(type, id, consumer) ?? throw Fault($"nothing is bound as {Describe(type, id)}");
+        Ask(type, id, consumer) ?? StandInFor(type) ?? throw Fault($"nothing is bound as {Describe(type, id)}");
 
     internal CompositionException Fault(string what) => new(Asking.Count == 0
         ? $"[Container] {what}"
@@ -192,12 +212,18 @@ public sealed class Container : IDisposable
         Place(main.Object, parent);
     }
 
+    internal bool IsAnswered(Type type, object? id, Type? consumer) =>
+        Choose(type, id, consumer) is not null || Wrapping.Of(type)?.IsAnswered(this, id, consumer) == true;
+
     internal void Collect(Type type, object? id, Type? consumer, List<object> into)
     {
         _parent?.Collect(type, id, consumer, into);
         foreach (var binding in _bindings.All(type, id, consumer))
             into.Add(binding.Provide());
     }
+
+    private Binding? Find(Type made) =>
+        _bindings.FirstOrDefault(binding => binding.Plan.Type == made) ?? _parent?.Find(made);
 
     private static string Describe(Type type, object? id) => id is null ? Name(type) : $"{Name(type)} with id '{id}'";
 
@@ -229,10 +255,13 @@ public sealed class Container : IDisposable
 
         if (Ask(need.Type, need.Id, consumer) is { } found)
             return found;
-        return need.IsOptional
-            ? need.Default
-            : throw Fault($"nothing is bound as {Describe(need.Type, need.Id)} ('{need.Name}')");
+        if (need.IsOptional)
+            return need.Default;
+        return StandInFor(need.Type)
+            ?? throw Fault($"nothing is bound as {Describe(need.Type, need.Id)} ('{need.Name}')");
     }
+
+    private object? StandInFor(Type type) => type.IsInterface ? Otherwise?.Invoke(type) : null;
 
     private object? Ask(Type type, object? id, Type? consumer)
     {

@@ -88,6 +88,10 @@ internal sealed class InjectionPlan
     /// <inheritdoc cref="Members"/>
     public List<(MethodInfo Method, Need[] Needs)> Methods { get; } = [];
 
+    /// <summary>Those of members and methods: also what others have made is given them.</summary>
+    public IEnumerable<Need> LateNeeds =>
+        [.. Members.Select(static member => member.Need), .. Methods.SelectMany(static method => method.Needs)];
+
     public static InjectionPlan Of(Type type) => Plans.GetOrAdd(type, static type => new InjectionPlan(type));
 
     public object Create(object?[] arguments) =>

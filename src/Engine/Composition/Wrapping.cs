@@ -33,6 +33,9 @@ internal abstract class Wrapping
 
     public abstract object Wrap(Container container, object? id, Type? consumer);
 
+    /// <summary>A list is, even if it is empty.</summary>
+    public virtual bool IsAnswered(Container container, object? id, Type? consumer) => true;
+
     private static Wrapping Make(Type wrapping, Type inner) =>
         (Wrapping)Activator.CreateInstance(wrapping.MakeGenericType(inner))!;
 
@@ -52,13 +55,19 @@ internal abstract class Wrapping
             new List<T>((T[])base.Wrap(container, id, consumer));
     }
 
-    private sealed class Later<T> : Wrapping where T : class
+    private abstract class One<T> : Wrapping
+    {
+        public override bool IsAnswered(Container container, object? id, Type? consumer) =>
+            container.IsAnswered(typeof(T), id, consumer);
+    }
+
+    private sealed class Later<T> : One<T> where T : class
     {
         public override object Wrap(Container container, object? id, Type? consumer) =>
             new Lazy<T>(() => (T)container.Get(typeof(T), id, consumer));
     }
 
-    private sealed class EachCall<T> : Wrapping where T : class
+    private sealed class EachCall<T> : One<T> where T : class
     {
         public override object Wrap(Container container, object? id, Type? consumer) =>
             new Func<T>(() => (T)container.Get(typeof(T), id, consumer));

@@ -10,8 +10,8 @@ public sealed class Clock
 
     public const float FixedDelta = 1f / 50;
 
+    private readonly Holds _holds = new();
     private readonly DateTime? _virtualStart;
-    private int _holds;
     private long _thirtieths;
     private long _thirtiethsBefore;
 
@@ -31,7 +31,7 @@ public sealed class Clock
 
     public float Scale { get; set; } = 1;
 
-    public bool IsHeld => _holds > 0;
+    public bool IsHeld => _holds.Any;
 
     /// <summary>Time passes with the frames only, as fast as they are run.</summary>
     public bool IsVirtual => _virtualStart is not null;
@@ -41,11 +41,7 @@ public sealed class Clock
 #pragma warning restore RS0030
 
     /// <summary>Stops game time until the returned hold is given back. Several owners may hold it at once.</summary>
-    public IDisposable Hold()
-    {
-        _holds++;
-        return new HoldHandle(this);
-    }
+    public IDisposable Hold() => _holds.Take();
 
     /// <summary>
     /// True in the frame in which the count of thirtieths of a second passes a multiple of <paramref name="count"/>.
@@ -65,17 +61,5 @@ public sealed class Clock
         _thirtiethsBefore = _thirtieths;
         // The small addition keeps frames of exactly 1/30 s from falling just short of their thirtieth.
         _thirtieths = (long)(UnscaledTime * 30 + 1e-4);
-    }
-
-    private sealed class HoldHandle(Clock clock) : IDisposable
-    {
-        private Clock? _clock = clock;
-
-        public void Dispose()
-        {
-            if (_clock is { } held)
-                held._holds--;
-            _clock = null;
-        }
     }
 }

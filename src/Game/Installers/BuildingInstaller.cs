@@ -2,6 +2,7 @@ using Engine.Composition;
 using Game.Controllers.Buildings;
 using Game.Controllers.Buildings.UnlockRules;
 using Game.Providers;
+using Game.Settings.Reading;
 using Game.Systems.Buildings;
 using Game.Tasks.Actions.Trade;
 
@@ -18,9 +19,8 @@ public sealed class BuildingInstaller : Installer
         Container.Bind<BuildingActionController>().Eager();
         Container.Bind<UpgradeProvider>().Eager();
         Container.Bind<UnlockBuildingRuleMatcher>();
-        Container.Bind<UnlockBuildingByRequiredBuildingRule>();
-        Container.Bind<UnlockBuildingByCastleLevelUpRule>();
-        Container.Bind<UnlockBuildingByResourceRule>();
+        foreach (var rule in Kinds.ClassesOf<IUnlockBuildingRule>())
+            Container.Bind(rule);
         Container.Bind<BuildingUnlocker>();
         Container.Bind<BuildingProgress>();
         Container.Bind<BuildingRewards>();

@@ -2,6 +2,7 @@ using AppVersion;
 using Engine.Composition;
 using Game.Dao;
 using Game.Dao.Migrations;
+using Game.Settings.Reading;
 using Newtonsoft.Json;
 
 namespace Game.Installers;
@@ -16,13 +17,8 @@ public sealed class DaoProjectInstaller : Installer
         Container.Bind<GameDataDao>();
         Container.Bind<GameDataVersionedByteDataConverter>();
         Container.Bind<GameDataMigration>();
-        BindMigrations();
-    }
-
-    private void BindMigrations()
-    {
         Container.Bind<DataMigrationService>();
-        Container.Bind<DataMigration_V_0_12_5>();
-        Container.Bind<DataMigration_V_0_13_0>();
+        foreach (var migration in Kinds.ClassesOf<IDataMigration>())
+            Container.Bind(migration);
     }
 }

@@ -20,7 +20,8 @@ public interface IInputProvider
 
     bool IsMoveBlocked { get; }
 
-    void SetMoveBlocked(bool value);
+    /// <summary>The hero stands still until the hold is given back.</summary>
+    IDisposable SetMoveBlocked();
 
     /// <summary>Runs while nobody touches the game.</summary>
     Tween? EventInactivityTween { get; }

@@ -16,6 +16,7 @@ public sealed class InputProvider(SignalBus signalBus, Stick joystick, IGameCame
     AdsData adsData, GameLoop loop) : IInputProvider, ILateTick, IDisposable
 {
     private readonly InputFrame _input = loop.Module<InputDevices>().Now;
+    private readonly Holds _moveHolds = new();
     private double? _inactivityStart;
 
     public float Horizontal => joystick.Horizontal;
@@ -27,7 +28,7 @@ public sealed class InputProvider(SignalBus signalBus, Stick joystick, IGameCame
     public Vector3 InputCameraVector =>
         Vector3.TransformNormal(InputVector, Matrix4x4.Transpose(gameCameraProvider.Camera.View)) with { Y = 0 };
 
-    public bool IsMoveBlocked { get; private set; }
+    public bool IsMoveBlocked => _moveHolds.Any;
 
     public Tween? EventInactivityTween { get; private set; }
 
@@ -41,7 +42,7 @@ public sealed class InputProvider(SignalBus signalBus, Stick joystick, IGameCame
         joystick.Object.Active = value;
     }
 
-    public void SetMoveBlocked(bool value) => IsMoveBlocked = value;
+    public IDisposable SetMoveBlocked() => _moveHolds.Take();
 
     public void LateTick()
     {

@@ -17,7 +17,7 @@ namespace Game.Providers;
 /// <summary>Offers what a price lacks, at the zone that is nearest to the hero. Only one offer is seen at a time.</summary>
 /// <param name="popup">Without it nothing is offered.</param>
 public sealed class MissingResourceOffers(ICurrencyController currencyController, AdsData adsData,
-    ICharactersController? charactersController, IFeatureUnlockController featureUnlockController,
+    ICharactersController charactersController, IFeatureUnlockController featureUnlockController,
     IUiPopupNotEnoughRwViewPresenter? popup) : ILateTick
 {
     private readonly Dictionary<GameEntity, UiCanvasResourcesButtonRwItem> _offers = [];
@@ -57,7 +57,7 @@ public sealed class MissingResourceOffers(ICurrencyController currencyController
 
     public void LateTick()
     {
-        if (_offers.Count > 0 && IsActive && charactersController?.PlayerMain is { } hero && hero.Exists())
+        if (_offers.Count > 0 && IsActive && charactersController.PlayerMain is { } hero && hero.Exists())
             ShowNearest(hero.Transform.Position);
     }
 

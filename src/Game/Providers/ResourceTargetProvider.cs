@@ -23,14 +23,14 @@ namespace Game.Providers;
 /// <param name="recipesService">Without it nothing is crafted.</param>
 public sealed class ResourceTargetProvider(SignalBus signalBus, GameData gameData, GameLoop loop,
     IBuildingsProvider buildingsProvider, ICollectedResourceController collectedResourceController,
-    MissingResourceOffers offers, ICharactersController? charactersController, IRecipesService? recipesService)
+    MissingResourceOffers offers, ICharactersController charactersController, IRecipesService? recipesService)
     : IResourceTargetProvider
 {
     public Observable<GameEntity> OnShowMissingResources => offers.OnShow;
 
     public Observable<GameEntity> OnHideMissingResources => offers.OnHide;
 
-    private CharacterView? Hero => charactersController?.PlayerMain;
+    private CharacterView? Hero => charactersController.PlayerMain;
 
     public Transform? GetResourceTransformForCurrency(string currencyId)
     {

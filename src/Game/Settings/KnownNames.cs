@@ -50,7 +50,7 @@ public sealed class KnownNames(GameData gameData, Assets assets)
         To.Technology => gameData.GetDataBase<TechnologiesData>().TechnoData.TechnoSequencesData.Keys,
         To.TechnologyKind => TechnologyKinds.Values.Keys,
         To.UpgradeLine => Enum.GetNames<EUpgradeSequenceType>(),
-        To.MissionType => MissionTypes.Parameters.Keys,
+        To.MissionType => Kinds.Of<Mission>().Keys,
         To.Feature => Enum.GetNames<EFeatureUnlockType>(),
         To.Icon => Pictures("Icons"),
         To.ItemIcon => Pictures("Items"),

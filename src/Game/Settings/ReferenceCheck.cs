@@ -38,16 +38,21 @@ public sealed class ReferenceCheck
                 Check(column.Name, column.Refers!.Value, (string)column.Get(row)!);
             // What a parameter has to be depends on the kind of its row.
             if ((row as MissionData ?? (row as DailyMissionsScheme)?.Mission) is { } mission)
-                Check(MissionTypes.Parameters, mission.MissionType, ("ParamX", mission.ParamX), ("ParamY", mission.ParamY),
-                    ("ParamZ", mission.ParamZ));
+            {
+                Check(Kinds.Of<Mission>().GetValueOrDefault(mission.MissionType)?.Parameters, mission.MissionType,
+                    ("ParamX", mission.ParamX), ("ParamY", mission.ParamY), ("ParamZ", mission.ParamZ));
+            }
             else if (row is TechnoSequencesScheme level)
-                Check(TechnologyKinds.Values, level.Type, ("ValueX", level.ValueX), ("ValueY", level.ValueY));
+            {
+                Check(TechnologyKinds.Values.GetValueOrDefault(level.Type), level.Type,
+                    ("ValueX", level.ValueX), ("ValueY", level.ValueY));
+            }
         }
     }
 
-    private void Check(IReadOnlyDictionary<string, To[]> kinds, string kind, params (string Column, string Text)[] cells)
+    private void Check(IReadOnlyList<To>? parameters, string kind, params (string Column, string Text)[] cells)
     {
-        foreach (var (wanted, cell) in kinds.GetValueOrDefault(kind, []).Zip(cells))
+        foreach (var (wanted, cell) in (parameters ?? []).Zip(cells))
         {
             if (cell.Text.Length == 0)
                 _faults.Add(_table, _row, cell.Column, $"is empty; {kind} needs a {wanted}");

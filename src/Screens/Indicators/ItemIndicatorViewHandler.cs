@@ -20,8 +20,8 @@ namespace Game.UiViews;
 /// things take turns.
 /// </summary>
 public sealed class ItemIndicatorViewHandler(ScreenPlaces places, ICurrencyController currencyController,
-    IInventoryItemsProvider? inventoryItemsProvider, ISkinsController? skinsController,
-    ICharactersController? charactersController, GameData gameData, SignalBus signalBus) : IDisposable
+    IInventoryItemsProvider inventoryItemsProvider, ISkinsController skinsController,
+    ICharactersController charactersController, GameData gameData, SignalBus signalBus) : IDisposable
 {
     private readonly List<Pending> _queue = [];
     private UiCollection<UiResourceIndicatorView> _list = null!;
@@ -69,7 +69,7 @@ public sealed class ItemIndicatorViewHandler(ScreenPlaces places, ICurrencyContr
         indicator.Set("", icon, showPlus: true);
         indicator.SetAmount(next.Amount);
         indicator.Item = next.Item;
-        var hero = gameData.usePlayerMainForIndicatorCollectResources ? charactersController?.PlayerMain : null;
+        var hero = gameData.usePlayerMainForIndicatorCollectResources ? charactersController.PlayerMain : null;
         var start = indicator.WorldPosition = hero?.Transform.Position ?? next.Item.WorldPosition;
         places.Rise(indicator, progress => hero is not null && hero.Exists()
                 ? Vector3.Lerp(start, hero.Transform.Position, gameData.followFactorIndicatorPlayerMain * progress)
@@ -84,9 +84,9 @@ public sealed class ItemIndicatorViewHandler(ScreenPlaces places, ICurrencyContr
             case EItemCategoryType.Currency:
                 return currencyController.GetIcon(item.Id);
             case EItemCategoryType.Item:
-                return inventoryItemsProvider?.GetIconByItemId(item.Id);
+                return inventoryItemsProvider.GetIconByItemId(item.Id);
             case EItemCategoryType.Skin:
-                return skinsController?.GetSkinIcon(item.Id);
+                return skinsController.GetSkinIcon(item.Id);
             default:
                 Log.Error("[ItemIndicatorViewHandler] Can't process indicator for item with category: " + item.Category);
                 return null;

@@ -11,7 +11,7 @@ namespace Game.UiViews;
 /// <summary>The list of what a mission still needs. Goods that the player lacks lead to where they come from.</summary>
 /// <param name="isFirst">What was brought before the level opened isn't celebrated.</param>
 internal sealed class MissionResources(UiMissionResourcesView view, ICurrencyController currencyController,
-    IResourceTargetProvider? resourceTargetProvider, Func<bool> isFirst, Action<Transform> flyTo)
+    IResourceTargetProvider resourceTargetProvider, Func<bool> isFirst, Action<Transform> flyTo)
 {
     /// <summary>The list stays until the last mark has been seen.</summary>
     private const double ClaimSeconds = 0.9;
@@ -56,7 +56,7 @@ internal sealed class MissionResources(UiMissionResourcesView view, ICurrencyCon
         item.UiCurrencyView.Icon.Picture = amount.Currency?.Icon;
         item.Button.Clicked.Subscribe(_ =>
         {
-            if (resourceTargetProvider?.GetResourceTransformForCurrency(amount.Id) is { } target)
+            if (resourceTargetProvider.GetResourceTransformForCurrency(amount.Id) is { } target)
                 flyTo(target);
         }).EndWith(item.Object);
         return item;
@@ -71,7 +71,7 @@ internal sealed class MissionResources(UiMissionResourcesView view, ICurrencyCon
         amount.TextAmount.Value = needed.ToFormatNumber();
         var isShort = currencyController.GetAmount(amount.CurrencyId) < needed;
         amount.TextAmount.Color = isShort ? view.ColorNotEnough : view.ColorEnough;
-        var canBeFound = isShort && resourceTargetProvider?.GetResourceTransformForCurrency(amount.CurrencyId) is not null;
+        var canBeFound = isShort && resourceTargetProvider.GetResourceTransformForCurrency(amount.CurrencyId) is not null;
         item.SearchMark.Object.Active = item.Button.Interactable = canBeFound;
         if (needed > 0)
             return;

@@ -13,8 +13,8 @@ namespace Game.UiViews;
 
 /// <inheritdoc cref="IUiMissionsViewPresenter"/>
 public sealed class UiMissionsViewPresenter(GameData gameData, UiFxViewPresenter fx,
-    ICurrencyController currencyController, ITargetCameraController? targetCameraController,
-    IResourceTargetProvider? resourceTargetProvider, UiBottomButtonsView bottomButtons)
+    ICurrencyController currencyController, ITargetCameraController targetCameraController,
+    IResourceTargetProvider resourceTargetProvider, UiBottomButtonsView bottomButtons)
     : UiPresenter<UiMissionsView>, IUiMissionsViewPresenter
 {
     private readonly Subject<CurrencyAmount> _onRewardTaken = new();
@@ -127,7 +127,7 @@ public sealed class UiMissionsViewPresenter(GameData gameData, UiFxViewPresenter
 
     private void FlyToTarget()
     {
-        if (_lastMission is null || targetCameraController is { IsBlockFollowToLeader: true })
+        if (_lastMission is null || targetCameraController.IsBlockFollowToLeader)
             return;
         Active.ButtonFlyToTarget.Interactable = false;
         _lastMission.FlyToTarget(() => Active.ButtonFlyToTarget.Interactable = true);

@@ -18,7 +18,7 @@ public interface IPopulationViewHandler
 
 /// <inheritdoc/>
 public sealed class PopulationViewHandler(SignalBus signalBus, ISceneController sceneController,
-    IBuildingsProvider buildingsProvider, ICameraHighlightController? cameraHighlightController)
+    IBuildingsProvider buildingsProvider, ICameraHighlightController cameraHighlightController)
     : IPopulationViewHandler, IDisposable
 {
     private readonly CompositeDisposable _disposables = [];
@@ -57,7 +57,7 @@ public sealed class PopulationViewHandler(SignalBus signalBus, ISceneController 
     /// <summary>Those who were there before are simply counted; a new one is celebrated when he has been seen.</summary>
     private void AddBot()
     {
-        if (_isAppearing || cameraHighlightController is null)
+        if (_isAppearing)
         {
             Count();
             return;

@@ -24,6 +24,7 @@ using Libs.OpenUI;
 using Libs.OpenUI.Localization;
 using ProjectContext;
 using Showcase.Screens;
+using Support;
 
 namespace Showcase.Loot;
 
@@ -137,7 +138,7 @@ public sealed class GoodsOnTheirWay : Exhibit
         var canvas = scene.Add(Canvas.OnScreen("CanvasUI", 0).Object).Get<Canvas>()!;
         var speaker = new AudioSource();
         scene.Add(new SceneObject("Speaker") { Components = { speaker } });
-        _container = new Container(scene);
+        _container = new Container(scene) { Otherwise = StandIn.For };
         _container.Bind(Samples.GameData);
         _container.Bind(new Contexts().Game).AsSelf();
         _container.Bind<SceneController>().With(LoadingScreens.Clouds());

@@ -59,13 +59,8 @@ public sealed class ThingsToHarvest : Exhibit
 
     private static Container MakeServices(Scene scene)
     {
-        var container = new Container(scene);
+        var container = new Container(scene) { Otherwise = StandIn.For };
         container.Bind(Samples.GameData);
-        container.Bind(StandIn.For<ICurrencyController>());
-        container.Bind(StandIn.For<INavMeshController>());
-        container.Bind(StandIn.For<IBuildingsProvider>());
-        container.Bind(StandIn.For<ISceneController>());
-        container.Bind(StandIn.For<ILootAnimationFactory>());
         container.Bind(StandIn.For<ICharactersController>(
             (nameof(ICharactersController.CheckPlayerMainDistancePosition), true)));
         container.Bind(StandIn.For<IPlayerService>((nameof(IPlayerService.Player),

@@ -40,7 +40,8 @@ internal static class Samples
         return view;
     }
 
-    public static string Text(string key) => Assets.Get<IReadOnlyDictionary<string, string>>("Languages/English")[key];
+    public static string Text(string key) =>
+        Assets.Get<IReadOnlyDictionary<string, string>>($"Languages/{ExhibitCatalog.Language}")[key];
 
     public static Template<T> Template<T>() where T : UiView =>
         Assets.Get<Template<T>>(ScreenPath.Of<T>());

@@ -1,4 +1,6 @@
+using Content.Buildings;
 using Content.Tests.Play;
+using Game.Models.Buildings;
 using Game.Models.GameZones;
 using Game.ObjectComponents;
 
@@ -19,4 +21,8 @@ public sealed class HomeLevelTests : IDisposable
         Assert.Equal([], names.Select(static same => same.Key));
         Assert.Equal([], zones.Select(static zone => zone.Object.Path));
     }
+
+    [Fact]
+    public void Every_building_has_its_plot() => Assert.Equal([], HomeLooks.All.Keys.Except(
+        _player.All<BuildingView>().Select(static building => building.BuildingData.Id)));
 }

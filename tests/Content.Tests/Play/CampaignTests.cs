@@ -55,8 +55,7 @@ public sealed class CampaignTests : IDisposable
 
     private void GoHome<T>() where T : UiBattleResultBase
     {
-        Assert.True(_player.Until(() => _player.Shown<T>() is { ButtonClose.Object.IsActiveInHierarchy: true }, 15), $"no {typeof(T).Name}");
-        _player.Press<T>(static result => result.ButtonClose);
+        _player.Press<T>(static result => result.ButtonClose, atMost: 15);
         Assert.True(_player.Until(() => _player.Has("Journey zone"), 20), "he doesn't come home");
         _player.Play(10);
     }
@@ -64,10 +63,8 @@ public sealed class CampaignTests : IDisposable
     private void SailOut()
     {
         _player.WalkTo(_player.Thing("Journey zone"));
-        Assert.True(_player.Until(() => _player.Shown<UiBattleActivateView>() is not null, 4), "nobody offers the journey");
-        _player.Press<UiBattleActivateView>(static offer => offer.ButtonBattleActivateTravel);
-        _player.Play(2);
-        _player.Press<UiBattleActivateMapView>(static map => map.ButtonBattleActivateMap);
+        _player.Press<UiBattleActivateView>(static offer => offer.ButtonBattleActivateTravel, atMost: 5);
+        _player.Press<UiBattleActivateMapView>(static map => map.ButtonBattleActivateMap, atMost: 5);
         Assert.True(_player.Until(() => _player.Has("Battle zone"), 20), "the ship doesn't sail");
         _player.Play(8);
     }

@@ -1,5 +1,7 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using Content.Scenes;
+using Content.Tests.Play.Conditions;
 using Engine.Composition;
 using Engine.Input;
 using Engine.Logging;
@@ -55,19 +57,42 @@ public sealed class HomePlayer : IDisposable
     public string? Task => _loop.Stage.Find<UiMissionActiveView>()?.TextCaption.Value;
 
     /// <summary>For the task that is done.</summary>
-    public void TakeReward()
-    {
-        Until(() => Screen<UiMissionDoneView>() is { ButtonGetReward.Interactable: true }, 25);
-        Press<UiMissionDoneView>(static reward => reward.ButtonGetReward);
-    }
+    public void TakeReward() => Press<UiMissionDoneView>(static reward => reward.ButtonGetReward, atMost: 25);
 
     /// <summary>Null while it can't be seen.</summary>
     public T? Screen<T>() where T : UiView => _loop.Stage.Find<T>();
 
-    public void Press<T>(Func<T, Button> choose) where T : UiView
+    /// <summary>Presses the button with this name or these words on it.</summary>
+    public void Press(string button, double atMost = 2)
     {
-        if (Screen<T>() is { } screen)
-            choose(screen).Click();
+        Press(new ButtonAccessible(_loop, button, () => _loop.Stage.FindAll<Selectable>().Find(IsMeant)), atMost);
+
+        bool IsMeant(Selectable found) => found.Object.Name == button || ButtonAccessible.Caption(found) == button;
+    }
+
+    /// <summary>For buttons with a picture instead of words.</summary>
+    public void Press<T>(Func<T, Selectable?> choose, double atMost = 2,
+        [CallerArgumentExpression(nameof(choose))] string name = "") where T : UiView =>
+        Press(new ButtonAccessible(_loop, $"{typeof(T).Name}: {name}",
+            () => Screen<T>() is { } screen ? choose(screen) : null), atMost);
+
+    /// <summary>Waits until the words can be read.</summary>
+    public void Read(string words, double atMost = 25) => WaitFor(new LabelTextAppeared(_loop, words), atMost);
+
+    public void WaitForScreen<T>(double atMost = 20) where T : UiView => WaitFor(new UiViewActive<T>(_loop), atMost);
+
+    public void WaitUntilClosed<T>(double atMost = 20) where T : UiView =>
+        WaitFor(new UiViewActive<T>(_loop, isOpen: false), atMost);
+
+    public void WaitUntil(Func<bool> predicate, double atMost,
+        [CallerArgumentExpression(nameof(predicate))] string text = "") =>
+        WaitFor(new BoolCondition(predicate, text), atMost);
+
+    /// <exception cref="TimeoutException">It says what is there instead.</exception>
+    public void WaitFor(ICondition condition, double atMost)
+    {
+        if (!Until(condition.Satisfied, atMost))
+            throw new TimeoutException(FormattableString.Invariant($"Operation timed out ({atMost}s): {condition}"));
     }
 
     /// <summary>Where the arrow hangs; null without one.</summary>
@@ -128,8 +153,7 @@ public sealed class HomePlayer : IDisposable
     public void StartBattle()
     {
         WalkTo(Thing("Battle zone"));
-        Assert.True(Until(() => Shown<UiBattleActivateView>() is not null, 4), "nobody offers the battle");
-        Press<UiBattleActivateView>(static offer => offer.ButtonBattleActivateBattle);
+        Press<UiBattleActivateView>(static offer => offer.ButtonBattleActivateBattle, atMost: 5);
     }
 
     /// <summary>Strikes at whatever is near, and waits until the wounds have healed.</summary>
@@ -155,6 +179,14 @@ public sealed class HomePlayer : IDisposable
             WalkTo(next.Transform.Position + Vector3.Normalize(place - next.Transform.Position) * 1.2f);
             Until(() => !next.Exists() || !next.CanCollect, 12);
         }
+    }
+
+    private void Press(ButtonAccessible button, double atMost)
+    {
+        WaitFor(button, atMost);
+        _walker.Finger.Click(button.Button!);
+        Until(() => _walker.Finger.IsDone, atMost: 1);
+        Play(0.1);
     }
 
     public bool Until(Func<bool> isDone, double atMost)

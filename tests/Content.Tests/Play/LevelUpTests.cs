@@ -11,11 +11,11 @@ public sealed class LevelUpTests
         var castle = player.Building("Castle");
         Assert.Equal(1, castle.Level);
         player.Give("Xp", 130);
-        Assert.True(player.Until(() => player.Screen<UiLevelUpView>() is { TextLevel.Value: "2" }, 10), "no first popup");
+        player.WaitUntil(() => player.Screen<UiLevelUpView>() is { TextLevel.Value: "2" }, 10);
         player.Press<UiLevelUpView>(static popup => popup.ButtonNoThanks);
-        Assert.True(player.Until(() => player.Screen<UiLevelUpView>() is { TextLevel.Value: "3" }, 10), "no second popup");
+        player.WaitUntil(() => player.Screen<UiLevelUpView>() is { TextLevel.Value: "3" }, 10);
         player.Press<UiLevelUpView>(static popup => popup.ButtonNoThanks);
-        Assert.True(player.Until(() => player.Screen<UiLevelUpView>() is null, 10), "the popup stays");
+        player.WaitUntilClosed<UiLevelUpView>();
         player.Play(20);
         Assert.Equal(3, castle.Level);
         Assert.Equal("Take the axe", player.Task);

@@ -69,9 +69,8 @@ public sealed class StartingAgainTests : IDisposable
         StartAgain();
         for (var popup = 0; popup < 2; popup++)
         {
-            Assert.True(_player.Until(() => _player.Screen<UiLevelUpView>() is not null, 20), "no popup");
-            _player.Play(2);
-            _player.Press<UiLevelUpView>(static view => view.ButtonNoThanks);
+            _player.WaitForScreen<UiLevelUpView>();
+            _player.Press<UiLevelUpView>(static view => view.ButtonNoThanks, atMost: 5);
             _player.Play(1);
         }
 
@@ -127,6 +126,23 @@ public sealed class StartingAgainTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(0.3)]
+    [InlineData(1.2)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void A_missions_reward_is_given_once_whenever_the_player_leaves(double seconds)
+    {
+        var before = _player["RegularCoins"];
+        _player.WalkTo(_player.Thing("PickupAxe") + new Vector3(0, 0, -1.4f));
+        Assert.True(_player.Until(() => !_player.Has("PickupAxe"), 4), "the axe stays in its stump");
+        _player.Play(seconds);
+        StartAgain();
+        _player.Play(12);
+        Assert.Equal("Collect: Wood", _player.Task);
+        Assert.Equal(before + 5, _player["RegularCoins"]);
+    }
+
     [Fact]
     public void The_player_is_told_that_nothing_is_saved_until_it_is()
     {
@@ -135,9 +151,9 @@ public sealed class StartingAgainTests : IDisposable
         _player.Dispose();
         _player = Start(blocked);
         _player.Give("Wood", 1);
-        Assert.True(_player.Until(() => _player.Screen<UiSaveFaultView>() is not null, 12), "nobody tells");
+        _player.WaitForScreen<UiSaveFaultView>();
         File.Delete(blocked);
-        Assert.True(_player.Until(() => _player.Screen<UiSaveFaultView>() is null, 12), "the sign stays");
+        _player.WaitUntilClosed<UiSaveFaultView>();
     }
 
     private void StartAgain()

@@ -18,7 +18,14 @@ public sealed class Walker(GameLoop loop) : IInputSource
 
     public CharacterView? Hero => loop.Stage.FindAll<CharacterView>().FirstOrDefault(static unit => unit is { IsMainPlayer: true, HasInit: true });
 
-    public void Read(InputFrame into) => into.PadStick = Direction();
+    /// <summary>The other hand, which presses buttons.</summary>
+    public ScriptedInput Finger { get; } = new();
+
+    public void Read(InputFrame into)
+    {
+        Finger.PadStick = Direction();
+        Finger.Read(into);
+    }
 
     private Vector2 Direction()
     {

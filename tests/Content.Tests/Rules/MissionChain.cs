@@ -29,7 +29,7 @@ public sealed class MissionChain : ContentRule
     {
         var needed = 1;
         string[] cells = [mission.ParamX, mission.ParamY, mission.ParamZ];
-        foreach (var (kind, cell) in MissionTypes.Parameters[mission.MissionType].Zip(cells))
+        foreach (var (kind, cell) in Kinds.Of<Mission>()[mission.MissionType].Parameters.Zip(cells))
         {
             needed = Math.Max(needed, kind switch
             {

@@ -6,13 +6,10 @@ using Engine.Navigation;
 using Engine.Scenes;
 using Engine.Storage;
 using Game.Controllers.Characters;
-using Game.Controllers.CollectedResources;
-using Game.Controllers.Currencies;
 using Game.Controllers.Pools;
 using Game.Dto;
 using Game.Models.Character;
 using Game.Models.Formation;
-using Game.Models.Loot;
 using Game.ObjectComponents.Buildings;
 using Game.Providers;
 using Game.Settings;
@@ -37,19 +34,15 @@ public sealed class Holm : IDisposable
         GameContent.AddTo(assets);
         var gameData = assets.Get<GameData>(GameData.AssetPath);
         gameData.InitCommonData();
-        Container = new Container(_loop.Stage.Active);
+        Container = new Container(_loop.Stage.Active) { Otherwise = StandIn.For };
         Container.Bind(gameData);
         Container.Bind(new Contexts().Game).AsSelf();
         Container.Bind(StandIn.For<IInputProvider>((nameof(IInputProvider.InputVector), () => _stick),
             (nameof(IInputProvider.InputCameraVector), () => _stick)));
         Container.Bind(StandIn.For<ISceneController>((nameof(ISceneController.IsTravelLevel), isIsland)));
-        Container.Bind(StandIn.For<ICurrencyController>());
-        Container.Bind(StandIn.For<ICollectedResourceController>());
         Container.Bind(StandIn.For<ITargetBuildingProvider>(
             (nameof(ITargetBuildingProvider.GetEnemyTarget), (bool _) => new List<OcBuildingTarget>()),
             (nameof(ITargetBuildingProvider.GetNearestPriorityBuildings), (bool _) => new List<OcBuildingTarget>())));
-        Container.Bind(StandIn.For<IBuildingsProvider>());
-        Container.Bind(StandIn.For<ILootAnimationFactory>());
         Container.Bind(StandIn.For<IInventoryItemsProvider>(
             (nameof(IInventoryItemsProvider.OnEquipChange), Observable.Never<string>()),
             (nameof(IInventoryItemsProvider.GetEquippedItems), new List<InventoryItemDto>()),

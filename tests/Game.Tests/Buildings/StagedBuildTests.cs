@@ -5,6 +5,7 @@ using Game.Controllers.Cameras;
 using Game.ObjectComponents.Buildings;
 using Game.Signals;
 using Game.Systems.Buildings;
+using R3;
 using Support;
 
 namespace Game.Tests.Buildings;
@@ -20,7 +21,6 @@ public sealed class StagedBuildTests : IDisposable
         _village = new Village(
             StandIn.For<ITargetCameraController>(
                 (nameof(ITargetCameraController.IsBlockFollowToLeader), () => _isAway),
-                (nameof(ITargetCameraController.BlockFollowToLeader), (bool value) => _isAway = value),
                 (nameof(ITargetCameraController.MoveToBySpeed), (Vector3 to, float _, Action? arrived, Action? _) =>
                 {
                     _seen.Add($"fly to {to.X}");
@@ -28,10 +28,15 @@ public sealed class StagedBuildTests : IDisposable
                 }
         )),
             StandIn.For<ICameraHighlightController>(
+                (nameof(ICameraHighlightController.InputPlayerBlocked), () =>
+                {
+                    _isAway = true;
+                    return Disposable.Create(() => _isAway = false);
+                }
+        ),
                 (nameof(ICameraHighlightController.MoveCameraToMainPlayer), (Action? back) =>
                 {
                     _seen.Add("home");
-                    _isAway = false;
                     back?.Invoke();
                 }
         )),

@@ -3,9 +3,7 @@ using Engine.Loop;
 using Engine.Scenes;
 using Engine.Storage;
 using Game.Controllers.Buildings;
-using Game.Controllers.Cameras;
 using Game.Controllers.Characters;
-using Game.Controllers.Currencies;
 using Game.Controllers.NavMesh;
 using Game.Controllers.Pools;
 using Game.Dao;
@@ -13,16 +11,13 @@ using Game.Dto;
 using Game.Installers;
 using Game.Models.Buildings;
 using Game.Models.Currency;
-using Game.Models.Loot;
 using Game.Models.Players;
 using Game.ObjectComponents;
 using Game.Providers;
 using Game.Services.Players;
 using Game.Settings;
 using Game.Signals;
-using Game.Systems.Buildings;
 using Libs.OpenUI.Localization;
-using ProjectContext;
 using R3;
 using Support;
 
@@ -36,30 +31,19 @@ public sealed class Village : IDisposable, INavMeshController
     private readonly ReactiveProperty<int> _playerLevel = new(1);
     private readonly Contexts _contexts = new();
     private readonly GameData _gameData;
-    private readonly object[] _services;
 
     /// <param name="services">Take part instead of what would stand still.</param>
     public Village(params object[] services)
     {
-        _services = services;
         _gameData = new GameData(_loop.Module<Assets>());
-        Container = new Container(_loop.Stage.Active);
+        Container = new Container(_loop.Stage.Active)
+        {
+            Otherwise = type => services.FirstOrDefault(type.IsInstanceOfType) ?? StandIn.For(type),
+        };
         Container.Bind(_gameData);
         Container.Bind(_contexts.Game).AsSelf();
         Container.Bind<INavMeshController>(this);
-        Bind<ISceneController>();
         Bind<ILocalizationProvider>((nameof(ILocalizationProvider.Get), ""));
-        Bind<ILocalizationSetter>();
-        Bind<ILootAnimationFactory>();
-        Bind<ICurrencyController>();
-        Bind<IInputProvider>();
-        Bind<ITargetCameraController>();
-        Bind<ICameraHighlightController>();
-        Bind<IUpgradeTriggerZoneAddedReactiveSystem>();
-        Bind<IBuildTriggerZoneAddedReactiveSystem>();
-        Bind<ICollectionZoneAddedReactiveSystem>();
-        Bind<IProductionCurrencyAddedReactiveSystem>();
-        Bind<IBuildTargetAddedReactiveSystem>();
         Bind<ICharactersController>((nameof(ICharactersController.CheckPlayerMainDistancePosition), true));
         Bind<IGameDataController>((nameof(IGameDataController.CurrentGameData), Record));
         Bind<IPlayerService>((nameof(IPlayerService.Player),
@@ -175,5 +159,5 @@ public sealed class Village : IDisposable, INavMeshController
     void INavMeshController.UpdateNavMeshNow(bool fireSignal, Action? complete) => complete?.Invoke();
 
     private void Bind<T>(params (string Member, object? Answer)[] answers) where T : class =>
-        Container.Bind(_services.OfType<T>().FirstOrDefault() ?? StandIn.For<T>(answers));
+        Container.Bind(StandIn.For<T>(answers));
 }

@@ -65,7 +65,7 @@ public sealed class TargetCameraTests : IDisposable
         _loop.RunVirtual(0.1);
         Assert.Equal(_hero.Transform.Position, Target);
 
-        Camera.BlockFollowToLeader(true);
+        var (show, other) = (Camera.BlockFollowToLeader(), Camera.BlockFollowToLeader());
         var isInterrupted = false;
         Camera.MoveToBySpeed(new Vector3(100, 0, 0), 1, () => arrivals += 100, () => isInterrupted = true);
         Camera.MoveToBySpeed(new Vector3(53, 0, 0), 25, () => arrivals++, () => arrivals += 100);
@@ -74,7 +74,10 @@ public sealed class TargetCameraTests : IDisposable
         _loop.RunVirtual(0.2);
         Assert.Equal((1, new Vector3(53, 0, 0)), (arrivals, Target));
 
-        Camera.BlockFollowToLeader(false);
+        other.Dispose();
+        _loop.RunVirtual(1.1);
+        Assert.Equal(new Vector3(53, 0, 0), Target);
+        show.Dispose();
         _loop.RunVirtual(1.1);
         Assert.Equal((_hero.Transform.Position, Vector3.One), (Target, Camera.VirtualCamera!.Lag));
     }

@@ -11,12 +11,10 @@ using Game.Dto;
 using Game.Models.Character;
 using Game.Models.Currency;
 using Game.Models.Loot;
-using Game.Providers;
 using Game.Providers.Cameras;
 using Game.Settings;
 using Game.Signals;
 using Game.Systems.Buildings;
-using Libs.OpenUI.Localization;
 using ProjectContext;
 using R3;
 using Support;
@@ -37,7 +35,7 @@ public sealed class Purse : IDisposable
         var coin = Kind(new CurrencyData { Name = "Coin", ItemFlyRate = 5, MaxFlyItems = 5 });
         Kind(new CurrencyData { Name = "Wood", StartValue = 3, PoolCount = 20 });
         Kind(new CurrencyData { Name = "Shell", ConvertOnPickup = true, ConvertToCurrency = coin, ConversionRate = 0.7f });
-        Container = new Container(Loop.Stage.Active);
+        Container = new Container(Loop.Stage.Active) { Otherwise = StandIn.For };
         Container.Bind(_gameData);
         Container.Bind<global::ProjectContext.TimeProvider>();
         Container.Bind<GameCameraProvider>();
@@ -46,9 +44,6 @@ public sealed class Purse : IDisposable
         Container.Bind<PoolController>();
         Container.Bind<CurrencyController>().Eager();
         Container.Bind<HeroDelivery>();
-        Bind<ISceneController>();
-        Bind<ILocalizationProvider>();
-        Bind<IBuildingsProvider>();
         Bind<IBattleController>((nameof(IBattleController.IsBattleWinInTravel), () => IsBattleWon));
         Bind<ICharactersController>((nameof(ICharactersController.PlayerMain), () => Hero),
             (nameof(ICharactersController.CheckPlayerMainDistancePosition), true));

@@ -4,6 +4,7 @@ using Engine.Loop;
 using Engine.Scenes;
 using Game.EcsCore;
 using ProjectContext;
+using Support;
 
 namespace Game.Tests.EcsCore;
 
@@ -17,7 +18,7 @@ public abstract class LevelWorld : IDisposable
     protected LevelWorld()
     {
         Loop = new GameLoop(new DateTime(2030, 1, 1));
-        Container = new Container(Loop.Stage.Active);
+        Container = new Container(Loop.Stage.Active) { Otherwise = StandIn.For };
         Container.Bind<ApplicationState>();
         Container.Bind(Contexts.Game).AsSelf();
         Container.Bind<MainBootstrap>().With(Contexts, _systems);

@@ -1,4 +1,5 @@
 using Engine.Composition;
+using Game.Controllers.Characters;
 using Game.Controllers.Currencies;
 using Game.Controllers.Skins;
 using Game.Dto;
@@ -29,7 +30,7 @@ public sealed class SkinTests : TinyGame
             (nameof(ICurrencyController.HasTickets), () => _tickets > 0),
             (nameof(ICurrencyController.SpendTicketReward), () => _tickets--),
             (nameof(ICurrencyController.SpendCurrency), (CurrencyAmount amount, bool _) => _paid += amount.Amount));
-        _skins = new SkinsController(new SignalBus(), GameData, null, currencies);
+        _skins = new SkinsController(new SignalBus(), GameData, StandIn.For<ICharactersController>(), currencies);
         _skins.SetLoadedData(_record, useDefaultData: false);
     }
 

@@ -27,7 +27,7 @@ public sealed class BattleProgressTests : TinyGame
 
     public BattleProgressTests()
     {
-        _level = new Container(GameLoop.Current.Stage.Active);
+        _level = new Container(GameLoop.Current.Stage.Active) { Otherwise = StandIn.For };
         Table<IslandsData>(static islands => islands.TableData.Add(new IslandsScheme
         {
             IslandScene = "island",
@@ -39,8 +39,6 @@ public sealed class BattleProgressTests : TinyGame
         Bind<ISceneController>((nameof(ISceneController.IsTravelLevel), true));
         Bind<ICharactersController>((nameof(ICharactersController.Enemies), _enemies));
         Bind<ITargetBuildingProvider>((nameof(ITargetBuildingProvider.GetEnemyTarget), new List<OcBuildingTarget>()));
-        Bind<IBuildingsProvider>();
-        Bind<ILootCollectionsProvider>();
         Bind<ICurrencyController>((nameof(ICurrencyController.OnCurrencyAdd), _gains),
             (nameof(ICurrencyController.GetCurrencyDataById), (string id) => GameData.GetCurrencyData(id)));
         _level.Bind<ProgressBattleController>();

@@ -3,18 +3,15 @@ using Engine.Composition;
 using Engine.Loop;
 using Engine.Storage;
 using Engine.Tweens;
-using Game.Controllers.Buildings;
 using Game.Controllers.Cameras;
 using Game.Controllers.Characters;
 using Game.Controllers.Levels;
 using Game.Dao;
 using Game.Dto;
-using Game.EcsCore;
 using Game.Providers;
 using Game.Settings;
 using Game.Signals;
 using Game.Systems.Ballista;
-using Game.Systems.Combat;
 using Game.UiViews;
 using ProjectContext;
 using R3;
@@ -34,13 +31,10 @@ public sealed class BattleTests : IDisposable
 
     public BattleTests()
     {
-        _level = new Container(_loop.Stage.Active);
+        _level = new Container(_loop.Stage.Active) { Otherwise = StandIn.For };
         _level.Bind(new GameData(_loop.Module<Assets>()));
         Bind<ISceneController>((nameof(ISceneController.IsTravelLevel), true));
         Bind<IGameDataController>((nameof(IGameDataController.CurrentGameData), _record));
-        Bind<IBootstrap>();
-        Bind<IBuildingsController>();
-        Bind<IBuildingsProvider>();
         Bind<IProgressBattleController>((nameof(IProgressBattleController.GetCurrentStarsCount), 2));
         Bind<IInputProvider>((nameof(IInputProvider.ShowInput), Note<bool>("input")));
         Bind<ICharactersController>((nameof(ICharactersController.RespawnMainCharacter), () => _story.Add("hero")));
@@ -50,7 +44,6 @@ public sealed class BattleTests : IDisposable
             (nameof(IBallistaAddedReactiveSystem.OnAttackComplete), _ballistaIsDone));
         _level.Bind(new LevelCurtain(_level.Signals, _level.Get<GameData>(), Hidden(new UiLoadingView { Look = new() }),
             Hidden(new UiLoadingClouds { CloudAnimator = new(), CloudsOn = new("on", 1), CloudsOff = new("off", 1) })));
-        Bind<IProductionAdvanceCharacterExecuteSystem>();
         _level.Bind<ArmyTransfer>();
         _level.Bind<LevelOpening>();
         _level.Bind<BattleController>();

@@ -33,7 +33,9 @@ internal static class Messages
     public static UiSaveFaultView NotSaved()
     {
         var view = new UiSaveFaultView { TextFault = Labels.Plain("", 30, Color.White) };
-        var plate = new Image(Panels.ShadeBox) { CatchesPointer = false }.Sized(1240, 84).At(Side.Top, 0, -150);
+        // It names a file, wherever that lies.
+        view.TextFault.Wraps = true;
+        var plate = new Image(Panels.ShadeBox) { CatchesPointer = false }.Sized(1240, 100).At(Side.Top, 0, -150);
         return view.Stretched().With(plate.With(
             Labels.Sign(Signs.Close, 44, Tone.Danger.Color).At(Side.Left, 34, 0),
             view.TextFault.Stretched(new Margins(100, 30, 8, 8)))).Hidden();

@@ -16,7 +16,7 @@ namespace Game.Controllers.Buildings;
 public sealed class BuildingActionController(IBuildingsController buildingsController,
     ITargetCameraController targetCameraController, PoolController poolController,
     IUpgradeBuildingController upgradeBuildingController, ICameraHighlightController cameraHighlightController,
-    GameData gameData, IInputProvider inputProvider, IBuildTriggerZoneAddedReactiveSystem buildZones, GameLoop loop)
+    GameData gameData, IBuildTriggerZoneAddedReactiveSystem buildZones, GameLoop loop)
     : IBuildingBuildActionController, IInitialize, IDisposable
 {
     /// <summary>Seconds that the effect of a build is seen.</summary>
@@ -84,8 +84,7 @@ public sealed class BuildingActionController(IBuildingsController buildingsContr
         }
 
         buildingsController.BlockUnlockBuilding = true;
-        targetCameraController.BlockFollowToLeader(true);
-        inputProvider.SetMoveBlocked(true);
+        var hold = cameraHighlightController.InputPlayerBlocked();
         targetCameraController.CameraOut();
         targetCameraController.MoveToBySpeed(target.Position, gameData.speedMoveToUnlock, Arrive, Arrive);
 
@@ -93,11 +92,11 @@ public sealed class BuildingActionController(IBuildingsController buildingsContr
         void Arrive() => OpenLock(view, trigger, () =>
         {
             Finish(view, trigger);
-            After(view, gameData.delayMoveToBuild, Return);
+            After(view, gameData.delayMoveToBuild, () => Return(hold));
         });
     }
 
-    private void Return()
+    private void Return(IDisposable hold)
     {
         targetCameraController.CameraIn();
         if (buildingsController.GetBlockedUnlockBuilding().Count > 0)
@@ -105,6 +104,7 @@ public sealed class BuildingActionController(IBuildingsController buildingsContr
         // What has unlocked takes the camera along, unless it doesn't want to be visited.
         if (cameraHighlightController.BuildingsQueueCount == 0)
             cameraHighlightController.MoveCameraToMainPlayer(buildingsController.UnlockBlockedBuildings);
+        hold.Dispose();
     }
 
     private void Finish(BuildingView view, OcBuildTrigger trigger)
@@ -154,7 +154,7 @@ public sealed class BuildingActionController(IBuildingsController buildingsContr
             return;
         foreach (var stop in stops)
             Reveal(stop, false);
-        cameraHighlightController.InputPlayerBlocked(true);
+        var hold = cameraHighlightController.InputPlayerBlocked();
         Visit(0);
 
         void Visit(int index)
@@ -162,6 +162,7 @@ public sealed class BuildingActionController(IBuildingsController buildingsContr
             if (index == stops.Count)
             {
                 cameraHighlightController.MoveCameraToMainPlayer();
+                hold.Dispose();
                 return;
             }
 

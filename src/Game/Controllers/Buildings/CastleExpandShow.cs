@@ -13,8 +13,7 @@ namespace Game.Controllers.Buildings;
 
 /// <summary>The whole castle grows: the camera goes far out to see it, and lights rise from the walls.</summary>
 public sealed class CastleExpandShow(GameData gameData, PoolController poolController,
-    ITargetCameraController targetCameraController, IInputProvider inputProvider,
-    ICameraHighlightController cameraHighlightController, GameLoop loop)
+    ITargetCameraController targetCameraController, ICameraHighlightController cameraHighlightController, GameLoop loop)
 {
     /// <param name="reveal">Called when the camera is there.</param>
     public void Play(GameEntity entity, Action? complete, Action? reveal)
@@ -30,24 +29,24 @@ public sealed class CastleExpandShow(GameData gameData, PoolController poolContr
                 return;
             }
 
-            targetCameraController.BlockFollowToLeader(true);
-            inputProvider.SetMoveBlocked(true);
+            var hold = cameraHighlightController.InputPlayerBlocked();
             if (trigger.IncrementLevelViewBeforeUpgradeAction is { } early)
                 early.SetLevel(early.CurrentLevel + 1);
             targetCameraController.CameraOut(() =>
             {
                 reveal?.Invoke();
-                LightWalls(view, trigger, () => Return(view, trigger, complete));
+                LightWalls(view, trigger, () => Return(view, trigger, hold, complete));
             });
             targetCameraController.MoveToBySpeed(target.Transform.Position, gameData.speedMoveToUnlock);
         }).EndWith(view);
     }
 
-    private void Return(BuildingView view, OcUpgradeTrigger trigger, Action? complete) =>
+    private void Return(BuildingView view, OcUpgradeTrigger trigger, IDisposable hold, Action? complete) =>
         loop.Timers.After(trigger.DelayBeforeBackCamera, () =>
         {
             targetCameraController.CameraIn();
             cameraHighlightController.MoveCameraToMainPlayer(complete);
+            hold.Dispose();
         }).EndWith(view);
 
     private void LightWalls(BuildingView view, OcUpgradeTrigger trigger, Action complete)

@@ -42,6 +42,7 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
     private readonly InputFrame _input = loop.Module<InputDevices>().Now;
     private DisposableBag _disposable;
     private CameraVisit? _visit;
+    private IDisposable? _hold;
     private LoopTask? _step;
     private TimedCall? _waitPoll;
     private bool _isLevelStart;
@@ -111,6 +112,9 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
         if (HasMoveProcess || _hasOtherProcess)
             return;
         HasMoveProcess = true;
+        // Whoever has sent the camera away may let go of it before this visit begins.
+        if (targetCameraController.IsBlockFollowToLeader)
+            _hold ??= InputPlayerBlocked();
         _step = loop.Timers.After(gameData.delayBeforeMoveToUnlock, GoOn, unscaled: true);
     }
 
@@ -119,6 +123,7 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
         Interrupt();
         _whenBack.Add(moveToPlayerComplete);
         HasMoveProcess = true;
+        _hold ??= InputPlayerBlocked();
         var hero = charactersController.PlayerMain;
         var place = hero.Exists() ? hero.Transform.Position : charactersController.GetPlayerMainSpawnPoint();
         _step = targetCameraController.MoveToBySpeed(place, gameData.speedMoveToUnlock, Return, Return);
@@ -145,11 +150,8 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
             (trigger.UpgradeTriggerZone?.Transform ?? entity.BuildingView.BuildingView.Transform).Position);
     }
 
-    public void InputPlayerBlocked(bool value)
-    {
-        targetCameraController.BlockFollowToLeader(value);
-        inputProvider.SetMoveBlocked(value);
-    }
+    public IDisposable InputPlayerBlocked() =>
+        Disposable.Combine(targetCameraController.BlockFollowToLeader(), inputProvider.SetMoveBlocked());
 
     public void WaitBuildingHighlightComplete(Action complete)
     {
@@ -224,7 +226,7 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
     {
         _visit = visit;
         _isAway = HasMoveProcess = true;
-        InputPlayerBlocked(true);
+        _hold ??= InputPlayerBlocked();
         _onMoveCameraStart.OnNext(Unit.Default);
         var flight = targetCameraController.MoveToBySpeed(visit.Place(), gameData.speedMoveToUnlock, () => Stay(visit),
             () => Lose(visit));
@@ -264,7 +266,8 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
     {
         _step = null;
         _isAway = HasMoveProcess = false;
-        InputPlayerBlocked(false);
+        _hold?.Dispose();
+        _hold = null;
         _whenBack.Tell();
         _onMoveCameraComplete.OnNext(Unit.Default);
         CheckQueue();

@@ -32,8 +32,8 @@ public interface ICameraHighlightController
 
     void SpawnVfxUpgradeAvailable(GameEntity entity);
 
-    /// <summary>Holds the hero and lets the camera leave him, or gives both back.</summary>
-    void InputPlayerBlocked(bool value);
+    /// <summary>Holds the hero and lets the camera leave him until the hold is given back.</summary>
+    IDisposable InputPlayerBlocked();
 
     /// <summary>Calls back when no visit is running or due.</summary>
     void WaitBuildingHighlightComplete(Action complete);

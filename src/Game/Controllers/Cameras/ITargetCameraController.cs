@@ -26,7 +26,8 @@ public interface ITargetCameraController
     /// <summary>Jumps, without lag.</summary>
     void SetPositionTo(Vector3 position);
 
-    void BlockFollowToLeader(bool value);
+    /// <summary>Holds the camera away from the hero until the hold is given back.</summary>
+    IDisposable BlockFollowToLeader();
 
     /// <param name="value">1 is the first camera of the level.</param>
     void SetCameraPreset(int value);

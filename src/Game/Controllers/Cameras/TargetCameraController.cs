@@ -17,6 +17,7 @@ public sealed class TargetCameraController(GameData gameData, ICharactersControl
     GameLoop loop) : ITargetCameraController, ISceneDataLoad, ITick, IDisposable
 {
     private List<VirtualCamera> _cameras = [];
+    private Holds? _followHolds;
     private VirtualCamera? _defaultVirtualCamera;
     private Tween? _moveTween;
     private Action? _interrupted;
@@ -28,7 +29,7 @@ public sealed class TargetCameraController(GameData gameData, ICharactersControl
 
     public VirtualCamera? VirtualCamera { get; private set; }
 
-    public bool IsBlockFollowToLeader { get; private set; }
+    public bool IsBlockFollowToLeader => _followHolds?.Any == true;
 
     /// <summary>Whoever has sent the camera somewhere may have stopped it on the way.</summary>
     private bool IsMoving => _moveTween is { IsOver: false };
@@ -79,17 +80,10 @@ public sealed class TargetCameraController(GameData gameData, ICharactersControl
         VirtualCamera?.Snap();
     }
 
-    public void BlockFollowToLeader(bool value)
+    public IDisposable BlockFollowToLeader()
     {
-        IsBlockFollowToLeader = value;
         _dampingAfterRelease?.Kill();
-        if (value)
-            return;
-        _dampingAfterRelease = loop.Timers.After(1, () =>
-        {
-            if (!IsMoving)
-                SetDamping(_startDamping);
-        });
+        return (_followHolds ??= new Holds(RestoreDamping)).Take();
     }
 
     public void SetCameraPreset(int value)
@@ -136,6 +130,12 @@ public sealed class TargetCameraController(GameData gameData, ICharactersControl
         _dampingAfterRelease?.Kill();
         _moveTween?.Kill();
     }
+
+    private void RestoreDamping() => _dampingAfterRelease = loop.Timers.After(1, () =>
+    {
+        if (!IsMoving)
+            SetDamping(_startDamping);
+    });
 
     private void SetDamping(Vector3 damping)
     {

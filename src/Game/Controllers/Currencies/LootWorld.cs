@@ -18,8 +18,8 @@ namespace Game.Controllers.Currencies;
 
 /// <inheritdoc cref="ILootWorld"/>
 public sealed class LootWorld(PoolController poolController, IGameCameraProvider cameraProvider, SignalBus signalBus,
-    GameLoop loop, ICharactersController? charactersController, IBattleController? battleController,
-    IUiPlayerResourcesViewPresenter? resources, IUiCastleProgressViewPresenter? castleProgress) : ILootWorld
+    GameLoop loop, ICharactersController charactersController, IBattleController battleController,
+    IUiPlayerResourcesViewPresenter resources, IUiCastleProgressViewPresenter castleProgress) : ILootWorld
 {
     private const float FarthestGround = 10;
 
@@ -28,9 +28,9 @@ public sealed class LootWorld(PoolController poolController, IGameCameraProvider
 
     private readonly WalkableGround _ground = loop.Module<WalkableGround>();
 
-    public CharacterView? Hero => charactersController?.PlayerMain;
+    public CharacterView? Hero => charactersController.PlayerMain;
 
-    public bool IsBattleWon => battleController?.IsBattleWinInTravel == true;
+    public bool IsBattleWon => battleController.IsBattleWinInTravel;
 
     public Vector3 CameraRight => Vector3.Transform(Vector3.UnitX, cameraProvider.Camera.Rotation);
 
@@ -48,7 +48,7 @@ public sealed class LootWorld(PoolController poolController, IGameCameraProvider
     public void OnCounterReached(CurrencyData? currency)
     {
         if (currency is { IsXp: true })
-            castleProgress?.Pulse();
+            castleProgress.Pulse();
     }
 
     public void ShowGain(CurrencyAmount amount)
@@ -64,7 +64,7 @@ public sealed class LootWorld(PoolController poolController, IGameCameraProvider
             shown.Transform.Position = position;
     }
 
-    public bool IsHeard(Vector3 position) => charactersController?.CheckPlayerMainDistancePosition(position) != false;
+    public bool IsHeard(Vector3 position) => charactersController.CheckPlayerMainDistancePosition(position);
 
     public void Release(LootAnimation item) => poolController.ReleaseLootAnimation(item);
 
@@ -73,11 +73,11 @@ public sealed class LootWorld(PoolController poolController, IGameCameraProvider
     /// <summary>Its own icon, if it is in sight.</summary>
     private RectTransform? FindCounter(CurrencyData? currency)
     {
-        if (currency is { HasXp: true } && castleProgress is not null)
+        if (currency is { HasXp: true })
             return castleProgress.CollectPoint;
-        return currency is not null && resources?.GetResourceItems().GetValueOrDefault(currency.Id) is { } item
+        return currency is not null && resources.GetResourceItems().GetValueOrDefault(currency.Id) is { } item
             && item.Object.IsActiveInHierarchy
                 ? item.ImageIcon.RectOf()
-                : resources?.CollectPointRect;
+                : resources.CollectPointRect;
     }
 }

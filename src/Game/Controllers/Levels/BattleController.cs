@@ -23,7 +23,7 @@ public sealed class BattleController(SignalBus signalBus, ICharactersController 
     ISceneController sceneController, IBootstrap bootstrap, GameData gameData, LevelOpening levelOpening, ArmyTransfer armyTransfer,
     ITargetCameraController targetCameraController, IBuildingsController buildingsController,
     IGameDataController gameDataController, IProgressBattleController progressBattleController, GameLoop loop,
-    IBallistaAddedReactiveSystem ballista, IUiLevelNumberViewPresenter? levelNumberViewPresenter)
+    IBallistaAddedReactiveSystem ballista, IUiLevelNumberViewPresenter levelNumberViewPresenter)
     : IBattleController, IInitialize, IDisposable
 {
     private readonly Subject<Unit> _onTravelLose = new();
@@ -138,7 +138,7 @@ public sealed class BattleController(SignalBus signalBus, ICharactersController 
         if (_isActivateDefeatTimer || IsBattleWinInTravel)
             return;
         _isActivateDefeatTimer = true;
-        levelNumberViewPresenter?.ShowDefeatTimer(gameData.defeatTravelDelayTime);
+        levelNumberViewPresenter.ShowDefeatTimer(gameData.defeatTravelDelayTime);
         _defeatTimer = After(gameData.defeatTravelDelayTime, Lose);
     }
 
@@ -148,7 +148,7 @@ public sealed class BattleController(SignalBus signalBus, ICharactersController 
         if (Record.MissionAnalyticsData is { } analytics)
             analytics.DeathCount++;
         _onTravelLose.OnNext(Unit.Default);
-        levelNumberViewPresenter?.HideDefeatTimer();
+        levelNumberViewPresenter.HideDefeatTimer();
     }
 
     private void Pause(bool isPaused)

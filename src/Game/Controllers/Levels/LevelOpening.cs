@@ -53,15 +53,15 @@ public sealed class LevelOpening(SignalBus signalBus, ISceneController sceneCont
             return;
         }
 
-        targetCameraController.BlockFollowToLeader(true);
+        var hold = targetCameraController.BlockFollowToLeader();
         targetCameraController.SetPositionTo(start);
         After(LookSeconds, () => targetCameraController.MoveToBySpeed(hero, gameData.speedMoveToRespawn, Arrive, Arrive));
-    }
 
-    private void Arrive()
-    {
-        targetCameraController.BlockFollowToLeader(false);
-        Complete();
+        void Arrive()
+        {
+            hold.Dispose();
+            Complete();
+        }
     }
 
     private Vector3? FindStart() =>

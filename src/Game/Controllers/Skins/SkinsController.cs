@@ -15,7 +15,7 @@ using Game.Signals;
 namespace Game.Controllers.Skins;
 
 /// <inheritdoc cref="ISkinsController"/>
-public sealed class SkinsController(SignalBus signalBus, GameData gameData, ICharactersController? charactersController,
+public sealed class SkinsController(SignalBus signalBus, GameData gameData, ICharactersController charactersController,
     ICurrencyController currencyController) : ISkinsController, ISetLoadedData
 {
     private GameDataVo _record = new();
@@ -62,7 +62,7 @@ public sealed class SkinsController(SignalBus signalBus, GameData gameData, ICha
         var model = GetSkinsData()[id].Model;
         _record.PlayerMainSkinName = model;
         if (GetCharacterTemplateByName(model) is { } template)
-            charactersController?.SpawnMainPlayer(template);
+            charactersController.SpawnMainPlayer(template);
         Save();
     }
 

@@ -12,7 +12,7 @@ public interface ICanvasProvider
     float GetAspectFactor();
 }
 
-public class CanvasProvider(Canvas canvas) : ICanvasProvider
+public abstract class CanvasProvider(Canvas canvas) : ICanvasProvider
 {
     public string Name => Canvas.Object.Name;
 

@@ -35,8 +35,8 @@ internal sealed class Harvesting(CharacterView unit)
         if (unit.IsMainPlayer && !isRepeat)
         {
             // The finger that steered him here may still be on its way up.
-            unit.InputProvider?.SetMoveBlocked(true);
-            unit.Loop.Timers.After(MoveBlockSeconds, () => unit.InputProvider?.SetMoveBlocked(false), unscaled: true);
+            var hold = unit.InputProvider?.SetMoveBlocked();
+            unit.Loop.Timers.After(MoveBlockSeconds, () => hold?.Dispose(), unscaled: true);
         }
 
         unit.SetAnimatorTrigger(process.StartCharacterTrigger);

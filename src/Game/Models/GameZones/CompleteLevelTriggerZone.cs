@@ -30,7 +30,7 @@ public class CompleteLevelTriggerZone : BuildingView
     private const float CloudSeconds = 2;
 
     private SignalBus _signalBus = null!;
-    private IUiVictoryViewPresenter? _victoryScreen;
+    private IUiVictoryViewPresenter _victoryScreen = null!;
     private ICharactersController _charactersController = null!;
     private IInputProvider _inputProvider = null!;
     private ITargetCameraController _cameraController = null!;
@@ -70,7 +70,7 @@ public class CompleteLevelTriggerZone : BuildingView
 
     public override bool IsSaved => false;
 
-    public void Construct(SignalBus signalBus, IUiVictoryViewPresenter? victoryScreen,
+    public void Construct(SignalBus signalBus, IUiVictoryViewPresenter victoryScreen,
         ICharactersController charactersController, IInputProvider inputProvider,
         ITargetCameraController cameraController, IBuildingsProvider buildingsProvider,
         ICurrencyController currencyController, ISoundController soundController, GameData gameData,
@@ -124,7 +124,7 @@ public class CompleteLevelTriggerZone : BuildingView
 
     // The steps of the show.
 
-    public void ShowVictoryUI() => _victoryScreen?.Open();
+    public void ShowVictoryUI() => _victoryScreen.Open();
 
     public void LoadNextLevel() => _signalBus.Fire<SignalLevelComplete>();
 

@@ -15,7 +15,7 @@ public sealed class StartBattleTriggerZone : InjectedSceneComponent
     private const float FxSeconds = 2;
 
     private readonly Subject<Unit> _onActivate = new();
-    private IUiBattleActivateViewPresenter? _popup;
+    private IUiBattleActivateViewPresenter _popup = null!;
     private GameData _gameData = null!;
     private ICharactersController _charactersController = null!;
     private PoolController _poolController = null!;
@@ -45,7 +45,7 @@ public sealed class StartBattleTriggerZone : InjectedSceneComponent
 
     public bool IsAutoBattle => !IsZoneTravel && _gameData.combatStartByTriggerZone && TriggerZoneAutoBattle is not null;
 
-    public void Construct(IUiBattleActivateViewPresenter? popup, GameData gameData,
+    public void Construct(IUiBattleActivateViewPresenter popup, GameData gameData,
         ICharactersController charactersController, PoolController poolController)
     {
         (_popup, _gameData) = (popup, gameData);
@@ -67,10 +67,10 @@ public sealed class StartBattleTriggerZone : InjectedSceneComponent
     public void ActivateTriggerZone()
     {
         if (_canActivate)
-            _popup?.Open(this, IsZoneTravel);
+            _popup.Open(this, IsZoneTravel);
     }
 
-    public void DeactivateTriggerZone() => _popup?.Close();
+    public void DeactivateTriggerZone() => _popup.Close();
 
     /// <summary>The player has agreed.</summary>
     public void Activate()
@@ -88,7 +88,7 @@ public sealed class StartBattleTriggerZone : InjectedSceneComponent
         AnimatorAutoBattle?.SetTrigger(TriggerAutoBattleHide);
         Loop.Timers.After(AnimatorAutoBattle?.ClipLength(TriggerAutoBattleHide) ?? 0,
             () => TriggerZoneAutoBattle!.Object.Active = false, unscaled: true).EndWith(this);
-        _popup?.BattleActivateLogic();
+        _popup.BattleActivateLogic();
         _onActivate.OnNext(Unit.Default);
         PlayFxBattleStart();
     }

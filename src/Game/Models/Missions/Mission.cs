@@ -105,12 +105,7 @@ public abstract class Mission : IInitialize, IDisposable
 
     public virtual void Dispose()
     {
-        if (_flight is { IsOver: false })
-        {
-            _flight.Kill();
-            _cameraHighlightController.InputPlayerBlocked(false);
-        }
-
+        _flight?.Kill();
         DestroyIndicator();
         IsDispose = true;
         Disposable.Dispose();

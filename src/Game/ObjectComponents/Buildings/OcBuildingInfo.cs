@@ -13,6 +13,7 @@ namespace Game.ObjectComponents.Buildings;
 public class OcBuildingInfo : ObjectComponent
 {
     private const int FrontPriority = 50;
+    private IDisposable? _hold;
 
     private GameData _gameData = null!;
     private IUiBuildingAccentViewPresenter? _accent;
@@ -71,7 +72,8 @@ public class OcBuildingInfo : ObjectComponent
     {
         IsShowInfo = value;
         SwitchCamera(value);
-        _cameraHighlightController.InputPlayerBlocked(value);
+        _hold?.Dispose();
+        _hold = value ? _cameraHighlightController.InputPlayerBlocked() : null;
         _charactersController.ShowPlayerMain(!value);
     }
 

@@ -19,7 +19,7 @@ public class OcCollectionZone : ObjectComponent
     private readonly Subject<CurrencyAmount> _onCollectCurrency = new();
     private readonly Subject<Picture?> _onSetIconResource = new();
     private GameData _gameData = null!;
-    private IRewardProvider? _rewardProvider;
+    private IRewardProvider _rewardProvider = null!;
     private IPlayerService _playerService = null!;
     private IUpgradeBuildingXCapacityPlusY? _technologies;
     private (int Player, int Building) _lastLevels;
@@ -54,7 +54,7 @@ public class OcCollectionZone : ObjectComponent
 
     private string BuildingId => Entity.BuildingView.BuildingView.BuildingData.Id;
 
-    public void Construct(GameData gameData, IRewardProvider? rewardProvider, IPlayerService playerService,
+    public void Construct(GameData gameData, IRewardProvider rewardProvider, IPlayerService playerService,
         IUpgradeBuildingXCapacityPlusY? technologies, ILocalizationSetter localizationSetter)
     {
         (_gameData, _rewardProvider) = (gameData, rewardProvider);
@@ -109,7 +109,7 @@ public class OcCollectionZone : ObjectComponent
             return 0;
         var table = _gameData.GetDataBase<CurrenciesData>();
         var reward = table.GetDefaultCurrencyAmountForSmartMode(currency.Id)
-            * (_rewardProvider?.GetMult(table.GetDataById(currency.Id)?.SRMult ?? "") ?? 1);
+            * _rewardProvider.GetMult(table.GetDataById(currency.Id)?.SRMult ?? "");
         return (int)(MaximumAmountMultLevelData.OfLevel(level) * reward);
     }
 

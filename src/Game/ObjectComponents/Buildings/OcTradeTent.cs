@@ -54,7 +54,7 @@ public class OcTradeTent : ObjectComponent, ICurrencyGroupDataProvider, ICharact
 
     public bool EntityTriggerUiActive { get; set; }
 
-    public ITradeTentAddedReactiveSystem? TradeTentAddedReactiveSystem { get; private set; }
+    public ITradeTentAddedReactiveSystem TradeTentAddedReactiveSystem { get; private set; } = null!;
 
     public Observable<Unit> OnPurchaseProcessComplete => _onPurchaseProcessComplete;
 
@@ -64,7 +64,7 @@ public class OcTradeTent : ObjectComponent, ICurrencyGroupDataProvider, ICharact
 
     private string BuildingId => Entity.BuildingView.BuildingView.BuildingData.Id;
 
-    public void Construct(GameData gameData, ITradeTentAddedReactiveSystem? tradeTentAddedReactiveSystem) =>
+    public void Construct(GameData gameData, ITradeTentAddedReactiveSystem tradeTentAddedReactiveSystem) =>
         (_gameData, TradeTentAddedReactiveSystem) = (gameData, tradeTentAddedReactiveSystem);
 
     public override void Init()

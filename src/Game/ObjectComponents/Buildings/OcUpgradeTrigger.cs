@@ -11,7 +11,7 @@ namespace Game.ObjectComponents.Buildings;
 /// <summary>The building has further levels.</summary>
 public class OcUpgradeTrigger : ObjectComponent
 {
-    private IUpgradeBuildingController? _upgradeBuildingController;
+    private IUpgradeBuildingController _upgradeBuildingController = null!;
     private TimerSign? _timer;
     private Container _container = null!;
 
@@ -69,7 +69,7 @@ public class OcUpgradeTrigger : ObjectComponent
     public UiTimerBuildingView? UiTimerBuildingView => _timer?.View;
 
     public void Construct(Container container, ILocalizationSetter localizationSetter,
-        IUpgradeBuildingController? upgradeBuildingController)
+        IUpgradeBuildingController upgradeBuildingController)
     {
         _container = container;
         _upgradeBuildingController = upgradeBuildingController;
@@ -89,6 +89,6 @@ public class OcUpgradeTrigger : ObjectComponent
     public void ShowUpgradeFxForTest()
     {
         if (HasEntity)
-            _upgradeBuildingController?.ShowUpgradeFx(Entity, null);
+            _upgradeBuildingController.ShowUpgradeFx(Entity, null);
     }
 }

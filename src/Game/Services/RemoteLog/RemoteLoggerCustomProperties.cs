@@ -12,7 +12,7 @@ namespace Game.Services.RemoteLog;
 
 /// <summary>What every remote log record of a level tells about the game.</summary>
 public sealed class RemoteLoggerCustomProperties(GameData gameData, IRemoteLogger remoteLogger,
-    IPlayerService playerService, IMissionsController? missionsController, Assets assets, Scene scene)
+    IPlayerService playerService, IMissionsController missionsController, Assets assets, Scene scene)
     : IInitialize, IDisposable
 {
     private const string BUILD_ID = "buildId";
@@ -36,7 +36,7 @@ public sealed class RemoteLoggerCustomProperties(GameData gameData, IRemoteLogge
         remoteLogger.AddCustomProperty(QK_IDFA, static () => NotInitialized);
         remoteLogger.AddCustomProperty(PLAYER_LEVEL, () => Text(playerService.Player.Level.CurrentValue));
         remoteLogger.AddCustomProperty(MISSION_LEVEL,
-            () => Text(missionsController?.CurrentMission?.MissionData.Number ?? -1));
+            () => Text(missionsController.CurrentMission?.MissionData.Number ?? -1));
         remoteLogger.AddCustomProperty(SCENE, () => scene.Stage.Active.Name);
     }
 

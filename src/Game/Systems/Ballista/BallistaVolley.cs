@@ -25,6 +25,7 @@ public sealed class BallistaVolley(SignalBus signalBus, GameData gameData, IBuil
     private readonly Subject<GameEntity> _onComplete = new();
     private GameEntity? _entity;
     private IDisposable? _attacks;
+    private IDisposable? _hold;
     private TimedCall? _aim;
     private TimedCall? _button;
     private TimedCall? _end;
@@ -65,7 +66,7 @@ public sealed class BallistaVolley(SignalBus signalBus, GameData gameData, IBuil
         ballista.SetCamera(ballista.Camera);
         if (ballista.Camera is { } camera)
             camera.Follow = ballista.TargetIndicator?.Transform ?? entity.BuildingView.BuildingView.LevelView.Transform;
-        inputProvider.SetMoveBlocked(true);
+        _hold ??= inputProvider.SetMoveBlocked();
         ShowSights(ballista, true);
         _onStart.OnNext(entity);
         _aim = loop.Timers.EveryFrame(() => Aim(entity));
@@ -157,7 +158,8 @@ public sealed class BallistaVolley(SignalBus signalBus, GameData gameData, IBuil
         aiming.ResetHighlight();
         _entity = null;
         ShowSights(ballista, false);
-        inputProvider.SetMoveBlocked(false);
+        _hold?.Dispose();
+        _hold = null;
         _onComplete.OnNext(entity);
     }
 }

@@ -16,7 +16,7 @@ namespace Game.Systems.Buildings;
 /// <param name="upgradeWindow">Opens at zones that take no payment themselves.</param>
 public sealed class UpgradeTriggerZoneAddedReactiveSystem(GameContext context, IUpgradeProvider upgradeProvider,
     ISceneController sceneController, ZonePayments payments, HeroDelivery delivery, ConstructionTimer timer, Lazy<UpgradeQueue> queue,
-    IUiButtonsUpgradeViewPresenter? upgradeWindow)
+    IUiButtonsUpgradeViewPresenter upgradeWindow)
     : ReactiveSystem<GameEntity>(context), IUpgradeTriggerZoneAddedReactiveSystem, ISetLoadedData
 {
     private readonly Dictionary<BuildingView, ConstructionSite> _sites = [];
@@ -111,7 +111,7 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(GameContext context, I
     private void Enter(GameEntity entity)
     {
         if (entity.UpgradeTrigger.Data.UpgradeTriggerType == EUpgradeTrigger.Default)
-            upgradeWindow?.Open(entity, false);
+            upgradeWindow.Open(entity, false);
         else if (IsBusy(entity))
             return;
         else if (Payment(entity).IsComplete)
@@ -123,7 +123,7 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(GameContext context, I
     private void Leave(GameEntity entity)
     {
         if (entity.UpgradeTrigger.Data.UpgradeTriggerType == EUpgradeTrigger.Default)
-            upgradeWindow?.Close();
+            upgradeWindow.Close();
         else
             delivery.End(Payment(entity));
     }

@@ -23,7 +23,7 @@ namespace Game.Systems.Combat;
 /// <inheritdoc/>
 /// <remarks>Buildings take damage, fall, and take along what hangs on them.</remarks>
 public sealed class BuildTargetAddedReactiveSystem(GameContext context, SignalBus signalBus, GameData gameData,
-    IUiCharactersIndicatorViewPresenter? indicators, ICharactersController charactersController,
+    IUiCharactersIndicatorViewPresenter indicators, ICharactersController charactersController,
     ICurrencyController currencyController, PoolController poolController, INavMeshController navMeshController)
     : ReactiveSystem<GameEntity>(context), IBuildTargetAddedReactiveSystem
 {
@@ -42,7 +42,7 @@ public sealed class BuildTargetAddedReactiveSystem(GameContext context, SignalBu
     {
         foreach (var entity in entities)
         {
-            indicators?.AddBuildingIndicator(entity);
+            indicators.AddBuildingIndicator(entity);
             var target = entity.BuildingTarget.Data;
             target.OnApplyDamage.Subscribe(data => Hit(entity, data)).EndWith(target);
         }

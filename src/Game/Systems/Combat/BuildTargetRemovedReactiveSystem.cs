@@ -5,7 +5,7 @@ using Game.UiViews;
 namespace Game.Systems.Combat;
 
 /// <summary>Ruins have no health to show.</summary>
-public sealed class BuildTargetRemovedReactiveSystem(GameContext context, IUiCharactersIndicatorViewPresenter? indicators)
+public sealed class BuildTargetRemovedReactiveSystem(GameContext context, IUiCharactersIndicatorViewPresenter indicators)
     : CleanupReactiveSystem<GameEntity>(context)
 {
     protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) =>
@@ -16,6 +16,6 @@ public sealed class BuildTargetRemovedReactiveSystem(GameContext context, IUiCha
     protected override void Execute(List<GameEntity> entities)
     {
         foreach (var entity in entities)
-            indicators?.RemoveBuildingIndicator(entity);
+            indicators.RemoveBuildingIndicator(entity);
     }
 }

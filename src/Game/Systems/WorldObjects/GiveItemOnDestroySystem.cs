@@ -15,7 +15,7 @@ namespace Game.Systems.WorldObjects;
 /// <summary>Gives the player what was in the things that he collects.</summary>
 public sealed class GiveItemOnDestroySystem(GameContext context, IRewardController rewardController,
     SignalBus signalBus, GameLoop loop, IUiCharItemReceivedInfoViewPresenter receivedPopup,
-    IEquipmentAnimationService? equipmentAnimationService) : ReactiveSystem<GameEntity>(context), IDisposable
+    IEquipmentAnimationService equipmentAnimationService) : ReactiveSystem<GameEntity>(context), IDisposable
 {
     private readonly Subject<GameEntity> _onGive = new();
     private readonly CompositeDisposable _popups = [];
@@ -41,7 +41,7 @@ public sealed class GiveItemOnDestroySystem(GameContext context, IRewardControll
             rewardController.ApplyRewardSkins(gift.Skins, rewards);
             rewardController.ApplyRewardCurrencies(gift.Currencies);
             foreach (var item in gift.Items.Where(static item => item.PlayEquipAnimation))
-                equipmentAnimationService?.PlayWeaponEquip(item.Name);
+                equipmentAnimationService.PlayWeaponEquip(item.Name);
             if (gift.NotificationType == ENotificationType.Indicator)
                 ShowIndicators(entity, gift, rewards);
             else

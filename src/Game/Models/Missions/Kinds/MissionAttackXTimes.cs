@@ -1,10 +1,12 @@
 using Engine.Scenes;
+using Game.Settings.Reading;
 using Game.UiViews;
 using R3;
 
 namespace Game.Models.Missions.Kinds;
 
 /// <summary>Sail to an island.</summary>
+[Kind("Attack_X_Times", To.Number)]
 public sealed class MissionAttackXTimes(IUiBattleActivateMapViewPresenter journey, Harbour harbour) : BattleEventMission
 {
     protected override Transform? Harbour => harbour.Find();

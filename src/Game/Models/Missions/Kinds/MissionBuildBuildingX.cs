@@ -3,12 +3,14 @@ using Game.Controllers.Buildings.UnlockRules;
 using Game.Models.Currency;
 using Game.Models.Technologies;
 using Game.Providers;
+using Game.Settings.Reading;
 using Game.Systems.Buildings;
 using R3;
 
 namespace Game.Models.Missions.Kinds;
 
 /// <summary>Build a building.</summary>
+[Kind(MissionTypes.BuildBuildingX, To.Building)]
 public sealed class MissionBuildBuildingX(IBuildingsProvider buildingsProvider, IBuildingsController buildingsController,
     IBuildTriggerZoneAddedReactiveSystem buildZones, IMissionsMockGenerateProvider replacements,
     UnlockBuildingByRequiredBuildingRule requiredBuildings, IUpgradeBuildingXUnlock? technologies)

@@ -1,10 +1,12 @@
 using Engine.Scenes;
 using Game.Controllers.Characters;
+using Game.Settings.Reading;
 using R3;
 
 namespace Game.Models.Missions.Kinds;
 
 /// <summary>Defeat enemies, in however many battles.</summary>
+[Kind("Defeat_X_Enemies", To.Number)]
 public sealed class MissionDefeatXEnemies(ICharactersController charactersController, Harbour harbour) : BattleEventMission
 {
     protected override Transform? Harbour => harbour.Find();

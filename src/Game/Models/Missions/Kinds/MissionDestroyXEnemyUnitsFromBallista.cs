@@ -2,12 +2,14 @@ using Engine.Scenes;
 using Game.Controllers.Characters;
 using Game.Models.Character;
 using Game.Providers;
+using Game.Settings.Reading;
 using ProjectContext;
 using R3;
 
 namespace Game.Models.Missions.Kinds;
 
 /// <summary>Fell enemies with the ballista. Only islands have one to fire.</summary>
+[Kind("Destroy_X_Enemy_Units_From_Ballista", To.Number)]
 public sealed class MissionDestroyXEnemyUnitsFromBallista(ISceneController sceneController,
     ICharactersController charactersController, IBuildingsProvider buildingsProvider, Harbour harbour) : BattleEventMission
 {

@@ -1,9 +1,11 @@
 using Engine.Loop;
+using Game.Settings.Reading;
 using R3;
 
 namespace Game.Models.Missions.Kinds;
 
 /// <summary>To be there is enough.</summary>
+[Kind("GameLaunch", To.Number)]
 public sealed class MissionGameLaunch(GameLoop loop) : AMissionCollectEventXTimes
 {
     protected override void CollectEvents(Action onEvent) => loop.Timers.After(1, onEvent).AddTo(Disposable);

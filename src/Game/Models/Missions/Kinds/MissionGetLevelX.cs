@@ -3,12 +3,14 @@ using Engine.Scenes;
 using Game.Controllers.Characters;
 using Game.Providers;
 using Game.Services.Players;
+using Game.Settings.Reading;
 using Game.Signals;
 using R3;
 
 namespace Game.Models.Missions.Kinds;
 
 /// <summary>Reach a level. Building brings experience, so the next thing to build is shown.</summary>
+[Kind(MissionTypes.GetLevelX, To.Number)]
 public sealed class MissionGetLevelX(SignalBus signalBus, IPlayerService playerService,
     ICharactersController charactersController, IBuildingsProvider buildingsProvider, NextLevelGift gift) : CountingMission
 {

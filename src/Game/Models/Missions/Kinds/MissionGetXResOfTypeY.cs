@@ -4,12 +4,14 @@ using Game.Controllers.Characters;
 using Game.Controllers.CollectedResources;
 using Game.Dao;
 using Game.Providers;
+using Game.Settings.Reading;
 using Game.Signals;
 using R3;
 
 namespace Game.Models.Missions.Kinds;
 
 /// <summary>Earn or gather so much of a currency, wherever it comes from.</summary>
+[Kind(MissionTypes.GetXResOfTypeY, To.Number, To.Currency)]
 public class MissionGetXResOfTypeY(SignalBus signalBus, ICharactersController charactersController,
     ICollectedResourceController collectedResourceController, IGameDataController gameDataController,
     IBuildingsProvider buildingsProvider, IResourceTargetProvider resourceTargetProvider) : CurrencyMission

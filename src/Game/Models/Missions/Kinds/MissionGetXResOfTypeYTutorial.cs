@@ -4,10 +4,12 @@ using Game.Controllers.Characters;
 using Game.Controllers.CollectedResources;
 using Game.Dao;
 using Game.Providers;
+using Game.Settings.Reading;
 
 namespace Game.Models.Missions.Kinds;
 
 /// <summary>The first harvests. A player who can't reach any more of it has done enough.</summary>
+[Kind("Get_X_ResOfType_Y_Tutorial", To.Number, To.Currency)]
 public sealed class MissionGetXResOfTypeYTutorial(SignalBus signalBus, ICharactersController charactersController,
     ICollectedResourceController collectedResourceController, IGameDataController gameDataController,
     IBuildingsProvider buildingsProvider, IResourceTargetProvider resourceTargetProvider)

@@ -1,9 +1,11 @@
 using Game.Providers;
+using Game.Settings.Reading;
 using R3;
 
 namespace Game.Models.Missions.Kinds;
 
 /// <summary>Make one better item out of several.</summary>
+[Kind("MergeEquipment_X_Times", To.Number)]
 public sealed class MissionMergeEquipmentXTimes(IInventoryItemsProvider inventoryItemsProvider) : AMissionCollectEventXTimes
 {
     protected override void CollectEvents(Action onEvent) =>

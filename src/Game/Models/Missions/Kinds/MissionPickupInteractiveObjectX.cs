@@ -1,5 +1,6 @@
 using System.Globalization;
 using Game.Providers;
+using Game.Settings.Reading;
 using Game.Systems.WorldObjects;
 using Libs.OpenUI.Localization;
 using R3;
@@ -7,6 +8,8 @@ using R3;
 namespace Game.Models.Missions.Kinds;
 
 /// <summary>Find a thing that lies somewhere in the level. Its name there is the key of its name in the texts.</summary>
+// The object's name in the scene is the key of its text as well.
+[Kind("Pickup_Interactive_Object_X", To.Text)]
 public sealed class MissionPickupInteractiveObjectX(IBuildingsProvider buildingsProvider,
     GiveItemOnDestroySystem giveItemOnDestroySystem, ILocalizationProvider localizationProvider) : CountingMission
 {

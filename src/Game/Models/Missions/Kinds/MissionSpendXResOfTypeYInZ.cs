@@ -1,10 +1,12 @@
 using Engine.Scenes;
 using Game.Providers;
+using Game.Settings.Reading;
 using R3;
 
 namespace Game.Models.Missions.Kinds;
 
 /// <summary>Spend so much of a currency. The building only shows where that is mostly done.</summary>
+[Kind("Spend_X_ResOfType_Y_In_Z", To.Number, To.Currency, To.Building)]
 public class MissionSpendXResOfTypeYInZ(IBuildingsProvider buildingsProvider) : CurrencyMission
 {
     protected override void Watch()

@@ -2,10 +2,12 @@ using Game.Controllers.Characters;
 using Game.Controllers.CollectedResources;
 using Game.Models.Currency;
 using Game.Providers;
+using Game.Settings.Reading;
 
 namespace Game.Models.Missions.Kinds;
 
 /// <summary>The first payments. A player who can't get any more of the currency has done enough.</summary>
+[Kind("Spend_X_ResOfType_Y_In_Z_Tutorial", To.Number, To.Currency, To.Building)]
 public sealed class MissionSpendXResOfTypeYInZTutorial(IBuildingsProvider buildingsProvider,
     ICharactersController charactersController, ICollectedResourceController collectedResourceController)
     : MissionSpendXResOfTypeYInZ(buildingsProvider)

@@ -5,12 +5,14 @@ using Engine.Scenes;
 using Game.Controllers.Characters;
 using Game.ObjectComponents.Buildings;
 using Game.Providers;
+using Game.Settings.Reading;
 using Game.Signals;
 using R3;
 
 namespace Game.Models.Missions.Kinds;
 
 /// <summary>Clear the plot of a building.</summary>
+[Kind(MissionTypes.UnlockBuildingByDestroyResourceX, To.Building)]
 public sealed class MissionUnlockBuildingByDestroyResourceX(SignalBus signalBus, IBuildingsProvider buildingsProvider,
     ICharactersController charactersController, GameLoop loop) : CountingMission
 {

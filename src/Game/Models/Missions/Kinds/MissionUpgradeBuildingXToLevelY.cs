@@ -1,6 +1,7 @@
 using Engine.Composition;
 using Game.Models.Currency;
 using Game.Providers;
+using Game.Settings.Reading;
 using Game.Signals;
 using Game.Systems.Buildings;
 using R3;
@@ -8,6 +9,7 @@ using R3;
 namespace Game.Models.Missions.Kinds;
 
 /// <summary>Raise a building to a level: step by step, each as a mission of its own.</summary>
+[Kind(MissionTypes.UpgradeBuildingXToLevelY, To.Building, To.Number)]
 public sealed class MissionUpgradeBuildingXToLevelY(SignalBus signalBus, IBuildingsProvider buildingsProvider,
     IUpgradeTriggerZoneAddedReactiveSystem upgradeZones, IUpgradeProvider upgradeProvider,
     IMissionsMockGenerateProvider replacements) : BuildingMission(buildingsProvider)

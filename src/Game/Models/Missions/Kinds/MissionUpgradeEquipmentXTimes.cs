@@ -1,9 +1,11 @@
 using Game.Providers;
+using Game.Settings.Reading;
 using R3;
 
 namespace Game.Models.Missions.Kinds;
 
 /// <summary>Make items better.</summary>
+[Kind("UpgradeEquipment_X_Times", To.Number)]
 public sealed class MissionUpgradeEquipmentXTimes(IInventoryItemsProvider inventoryItemsProvider)
     : AMissionCollectEventXTimes
 {

@@ -1,9 +1,11 @@
 using Game.Dao;
 using Game.Dto;
+using Game.Settings.Reading;
 
 namespace Game.Models.Missions.Kinds;
 
 /// <summary>Win battles. They are counted in the saved game, since the mission itself stays at home.</summary>
+[Kind(MissionTypes.WinBattleXTimes, To.Number)]
 public sealed class MissionWinBattleXTimes(IGameDataController gameDataController, Harbour harbour) : CountingMission
 {
     public override void SetProgress(float progress)

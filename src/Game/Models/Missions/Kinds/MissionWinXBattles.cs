@@ -1,11 +1,13 @@
 using Engine.Composition;
 using Engine.Scenes;
+using Game.Settings.Reading;
 using Game.Signals;
 using R3;
 
 namespace Game.Models.Missions.Kinds;
 
 /// <summary>Win battles while the mission runs.</summary>
+[Kind("Win_X_Battles", To.Number)]
 public sealed class MissionWinXBattles(SignalBus signalBus, Harbour harbour) : BattleEventMission
 {
     protected override Transform? Harbour => harbour.Find();

@@ -1,0 +1,34 @@
+namespace Engine.Loop;
+
+/// <summary>Keeps something waiting until everybody who holds it has let go.</summary>
+/// <param name="released">Called when the last one lets go.</param>
+public sealed class Holds(Action? released = null)
+{
+    private int _count;
+
+    public bool Any => _count > 0;
+
+    public IDisposable Take()
+    {
+        _count++;
+        return new Hold(this);
+    }
+
+    private void Release()
+    {
+        if (--_count == 0)
+            released?.Invoke();
+    }
+
+    private sealed class Hold(Holds holds) : IDisposable
+    {
+        private Holds? _holds = holds;
+
+        public void Dispose()
+        {
+            var held = _holds;
+            _holds = null;
+            held?.Release();
+        }
+    }
+}

@@ -1,0 +1,20 @@
+using Game.UiViews;
+
+namespace Content.Tests.Play;
+
+public sealed class PlayerTests
+{
+    [Fact]
+    public void He_presses_only_what_a_finger_reaches_and_says_what_he_met_instead()
+    {
+        using var player = new HomePlayer();
+        player.Give("Xp", 60);
+        player.WaitForScreen<UiLevelUpView>();
+
+        Assert.Contains("is covered by", Refused(() => player.Press<UiSettingsOpenView>(static view => view.ButtonSettings)));
+        Assert.Contains("there is no button 'Fly away'", Refused(() => player.Press("Fly away")));
+        Assert.Contains("'Fly away' can't be read, but ", Refused(() => player.Read("Fly away", atMost: 1)));
+    }
+
+    private static string Refused(Action step) => Assert.Throws<TimeoutException>(step).Message;
+}

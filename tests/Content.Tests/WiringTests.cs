@@ -1,0 +1,125 @@
+using System.Reflection;
+using Content.Scenes;
+using Engine.Composition;
+using Engine.Entities;
+using Engine.Loop;
+using Engine.Scenes;
+using Game.Dao;
+using Game.Dto;
+using Game.Models.Missions;
+using Game.ObjectComponents;
+using Game.UiViews;
+using Libs.OpenUI;
+
+namespace Content.Tests;
+
+/// <summary>Every class with a part to play is bound, and all that it asks for is there.</summary>
+public sealed class WiringTests : IDisposable
+{
+    /// <summary>Asked for, not written yet. A line goes when its class comes, and the "?" with it.</summary>
+    private static readonly string[] NotWrittenYet =
+    [
+        "IBuildingHints",
+        "ICounterAddedReactiveSystem",
+        "IRecipesService",
+        "IUiBallistaViewPresenter",
+        "IUiBuildingAccentViewPresenter",
+        "IUiCharacterUpgradeViewPresenter",
+        "IUiPopupNotEnoughRwViewPresenter",
+        "IUiRecruitsRewardFinishInPresenter",
+        "IUiRecruitsRewardPresenter",
+        "IUiShopViewPresenter",
+        "IUiUpgradesCastleViewPresenter",
+        "IUiUpgradesSkillsViewPresenter",
+        "IUiWeaponRewardPresenter",
+        "IUiWeaponRewardPresenterFinishIn",
+        "IUpgradeBallistaAttackIncreaseByX",
+        "IUpgradeBallistaCDDecreaseByX",
+        "IUpgradeBuildingXCapacityPlusY",
+        "IUpgradeBuildingXUnlock",
+        "IUpgradeCharacterSpeedPlusX",
+        "IUpgradeDecreaseCDXByY",
+        "IUpgradeLevelupXByY",
+        "IUpgradeRWCoinsMultPlusX",
+        "IUpgradeSellPriceXPlusY",
+        "IUpgradeSequenceController",
+        "IUpgradeWorkersXAttackPlusY",
+        "IUpgradeWorkersXSpeedPlusY",
+        "IUpgradeWorkersXStackPlusY",
+    ];
+
+    private static readonly Type[] Parts =
+    [
+        typeof(ISystem), typeof(UiPresenter), typeof(Mission), typeof(IInitialize), typeof(ITick), typeof(ILateTick),
+        typeof(ISceneDataLoad), typeof(ISetLoadedData),
+    ];
+
+    private static readonly string[] Services = ["Controller", "Provider", "Service", "Database"];
+
+    private static readonly Assembly[] Layers =
+        [typeof(Mission).Assembly, typeof(GameUiInstaller).Assembly, typeof(GameScenes).Assembly];
+
+    private readonly GameLoop _loop = new(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
+    private readonly Container _level;
+
+    public WiringTests()
+    {
+        var visitor = new Visitor();
+        _loop.Stage.MakeLasting(new SceneObject("Visitor") { Components = { visitor } });
+        GameScenes.Begin(_loop, PrefsKeys.MainLevelScene);
+        _loop.RunVirtual(1);
+        _level = visitor.Services;
+    }
+
+    public void Dispose() => _loop.Dispose();
+
+    [Fact]
+    public void Whoever_has_a_part_to_play_is_bound()
+    {
+        var bound = _level.Bound.ToHashSet();
+        None(Classes().Where(HasPart).Where(type => !bound.Contains(type)).Select(static type => $"{type} is bound nowhere"));
+    }
+
+    [Fact]
+    public void Whatever_is_asked_for_is_there()
+    {
+        var missing = from consumer in _level.Bound.Concat(Classes().Where(IsComponent)).Distinct()
+                      where Layers.Contains(consumer.Assembly)
+                      from need in _level.Unanswered(consumer)
+                      group consumer.Name by need.Name;
+        var faults = missing.Where(static need => !NotWrittenYet.Contains(need.Key))
+            .Select(static need => $"{need.Key} isn't there for {string.Join(", ", need)}");
+        None(faults);
+    }
+
+    [Fact]
+    public void What_has_been_written_is_off_the_list()
+    {
+        var written = _level.Bound.SelectMany(static type => type.GetInterfaces().Append(type)).Select(static type => type.Name);
+        None(NotWrittenYet.Intersect(written));
+    }
+
+    private static void None(IEnumerable<string> faults)
+    {
+        var all = faults.ToArray();
+        Assert.True(all.Length == 0, string.Join('\n', all));
+    }
+
+    private static bool HasPart(Type type) =>
+        (!type.IsGenericType && Array.Exists(Parts, type.IsAssignableTo)) || IsService(type);
+
+    private static bool IsService(Type type) =>
+        type.GetInterface($"I{type.Name}") is not null && Array.Exists(Services, type.Name.EndsWith);
+
+    private static bool IsComponent(Type type) => type.IsAssignableTo(typeof(SceneComponent));
+
+    private static IEnumerable<Type> Classes() => Layers.SelectMany(static layer => layer.GetTypes())
+        .Where(static type => type is { IsClass: true, IsAbstract: false, IsNested: false, Namespace: not null });
+
+    /// <summary>Every level hands its services to components of this kind.</summary>
+    private sealed class Visitor : InjectedSceneComponent
+    {
+        [Inject]
+        public Container Services { get; private set; } = null!;
+    }
+}
