@@ -30,7 +30,7 @@ public static class SiegeBallista
     /// <summary>As wide as the first bolts strike.</summary>
     private static Mesh Ring => field ??= new Shape
     {
-        Shapes.Ring(2.5f, 0.1f, 36, 4).Paint(Way), Shapes.Ring(0.5f, 0.1f, 16, 4).Paint(Way),
+        Shapes.Ring(2.5f, 0.1f, 36, 4).Turn(90, 0, 0).Up(0.1f).Paint(Way), Shapes.Ring(0.5f, 0.1f, 16, 4).Turn(90, 0, 0).Up(0.1f).Paint(Way),
     }.ToMesh("Marker", Finish.Loose with { Darkening = 0 });
 
     /// <summary>What lies on the bow, and leaves it.</summary>
@@ -41,11 +41,11 @@ public static class SiegeBallista
     {
         var zone = ZoneKinds.Machine("Ballista zone");
         var held = new SceneObject("Weapon");
-        var box = new SceneObject("Range") { Transform = { LocalPosition = moveZoneCenter, LocalScale = moveZoneSize } };
+        var box = new SceneObject("Range") { Transform = { LocalScale = moveZoneSize }, Components = { new Fixed(moveZoneCenter) } };
         var camera = PlayCameras.Make(CameraDistance, ahead: 0);
         camera.Priority = 5;
         var marker = new BallistaTargetIndicator();
-        var sights = new SceneObject("Marker") { Components = { marker, new MeshRenderer(Ring) { CastsShadow = false, Material = Material.Plain with { Glow = Way } } } };
+        var sights = new SceneObject("Marker") { Components = { new Fixed(moveZoneCenter), marker, new MeshRenderer(Ring) { CastsShadow = false, Material = Material.Plain with { Glow = Way } } } };
         var way = new PathLine { Width = 0.28f, Color = Way, EndColor = Way, DotDistance = 0.9f, DotSpeed = 3 };
         var line = new SceneObject("Way") { Components = { way }, Active = false };
         var lesson = BallistaSigns.Lesson();
@@ -71,7 +71,7 @@ public static class SiegeBallista
                 FindBombContainer = MachineClips.Bolt,
             },
         ], [zone.Object.At(0, -3), held, lesson.Object], level: 0);
-        return new SceneObject("Ballista") { Children = { ballista, box, camera.Object, sights, line } };
+        return new SceneObject("Ballista") { Children = { box, sights, ballista, camera.Object, line } };
     }
 
     /// <summary>In pieces, so that the bolt can leave it.</summary>
@@ -107,6 +107,12 @@ public static class SiegeBallista
             Children = { bow, new SceneObject("BulletSpawnPoint") { Transform = { LocalPosition = new Vector3(0, 1, 1.3f) } } },
         });
         return look;
+    }
+
+    /// <summary>Has its place in the world, wherever the ballista stands.</summary>
+    private sealed class Fixed(Vector3 place) : SceneComponent
+    {
+        protected override void OnCreated() => Transform.Position = place;
     }
 
     private static IReadOnlyList<MeshPiece> PiecesOf(int level) => MeshPieces.Split(Props.BallistaBow[level],

@@ -4,6 +4,7 @@ using Game.Controllers.Characters;
 using Game.Models.AttackSettings;
 using Game.ObjectComponents.Buildings;
 using Game.Providers;
+using Game.Utils;
 
 namespace Game.Systems.Ballista;
 
@@ -39,7 +40,9 @@ public sealed class BallistaAiming(IInputProvider inputProvider, ICharactersCont
                 (best, distance) = (place, away);
         }
 
-        marker.Transform.Position = best;
+        // Hills count: bolts strike around the marker, not above or below it.
+        CharactersHelper.HasPositionOnNavMesh(best, out var ground);
+        marker.Transform.Position = best with { Y = ground.Y };
     }
 
     private void Turn(OcBallista ballista, Vector3 target)
