@@ -36,7 +36,7 @@ public static class SiegeBallista
     /// <summary>What lies on the bow, and leaves it.</summary>
     public static Mesh Bolt => field ??= PiecesOf(1).First(static piece => piece.Group == 1).Mesh;
 
-    
+
     public static SceneObject Build(Assets assets, Vector3 moveZoneCenter, Vector3 moveZoneSize)
     {
         var zone = ZoneKinds.Machine("Ballista zone");

@@ -3,11 +3,11 @@ using Engine.Logging;
 using Engine.Loop;
 using Game.Dao.BalanceMigrations;
 using Game.Dto;
+using Game.Services.Online;
 using Game.Settings;
 using Game.Signals;
 using ProjectContext;
 using R3;
-using Game.Services.Online;
 
 namespace Game.Dao;
 

@@ -2,8 +2,8 @@ using Engine.Logging;
 using Engine.Loop;
 using Game.Dao.Migrations;
 using Game.Dto;
-using ProjectContext;
 using Game.Services.Online;
+using ProjectContext;
 
 namespace Game.Dao;
 

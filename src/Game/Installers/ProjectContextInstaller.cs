@@ -4,7 +4,6 @@ using Engine.Logging;
 using Engine.Loop;
 using Game.Controllers.Levels;
 using Game.Dao;
-using Game.Services.Publisher;
 using Game.Settings;
 using Game.Settings.Tables;
 using Game.UiViews;

@@ -3,10 +3,9 @@ using Game.Settings;
 using Libs.AnalyticsWrapper;
 using Newtonsoft.Json;
 
+using Values = System.Collections.Generic.IReadOnlyDictionary<string, object>;
+
 namespace ProjectContext;
-
-using Values = IReadOnlyDictionary<string, object>;
-
 /// <summary>What the publisher's services get of each event of the game. Others are nobody's business.</summary>
 internal sealed class AnalyticsRoutes
 {

@@ -34,7 +34,8 @@ public sealed class UiBattleActivateMapViewPresenter(ArmyTransfer armyTransfer, 
         base.Initialize();
         _view.Object.Active = false;
         _energy = new RewardChoice(new RewardOffer(AdPlacement.AdRewardedGetEnergy, adController, _signalBus),
-            currencyController, _view.ButtonReward, _view.ButtonTickets, AddEnergy) { Repeats = true };
+            currencyController, _view.ButtonReward, _view.ButtonTickets, AddEnergy)
+        { Repeats = true };
         _view.ButtonBattleActivateMap.Clicked.Subscribe(_ => BattleActivateMap()).AddTo(Disposables);
         _view.ButtonClose.Clicked.Subscribe(_ => Close()).AddTo(Disposables);
         _view.HomeBtn.Clicked.Subscribe(_ => Close()).AddTo(Disposables);

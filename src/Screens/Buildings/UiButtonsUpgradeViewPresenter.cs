@@ -27,7 +27,8 @@ public sealed class UiButtonsUpgradeViewPresenter(ICurrencyController currencyCo
             {
                 if (isEarned)
                     LevelUp(isFree: true);
-            }) { Repeats = true };
+            })
+        { Repeats = true };
     }
 
     public void Open(GameEntity entity, bool hasUpgradeBeforeOpen)

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Content.Theme;
 using Content.Units;
 using Engine.Drawing;
 using Engine.Scenes;

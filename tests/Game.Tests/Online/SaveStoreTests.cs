@@ -4,7 +4,6 @@ using Engine.Net;
 using Engine.Storage;
 using Game.Dao;
 using Game.Dto;
-using Game.Models.Missions;
 using Game.Services.Online;
 using Game.Services.Players;
 using Game.Services.Publisher;

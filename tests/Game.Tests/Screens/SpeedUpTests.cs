@@ -1,4 +1,3 @@
-using Engine.Scenes;
 using Engine.Ui;
 using Game.Controllers.Ads;
 using Game.Controllers.Currencies;

@@ -1,9 +1,9 @@
 using Engine.Logging;
 using Engine.Loop;
 using Engine.Net;
+using Game.Services.Online;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Converters;
-using Game.Services.Online;
 
 namespace Game.Services.Publisher;
 

@@ -3,12 +3,12 @@ using Engine.Composition;
 using Engine.Logging;
 using Engine.Loop;
 using Engine.Net;
+using Game.Services.Online;
 using Game.Settings;
 using Game.UiViews;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 using R3;
-using Game.Services.Online;
 
 namespace Game.Services.Publisher;
 

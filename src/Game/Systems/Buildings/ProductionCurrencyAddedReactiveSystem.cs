@@ -95,7 +95,8 @@ public sealed class ProductionCurrencyAddedReactiveSystem(GameContext context, S
             {
                 if (isEarned)
                     production.AddSpeedMultiplier(entity);
-            }) { Repeats = true };
+            })
+        { Repeats = true };
     }
 
     private void Show(GameEntity entity)

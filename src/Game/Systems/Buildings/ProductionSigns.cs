@@ -1,7 +1,5 @@
 using Game.Controllers.Currencies;
 using Game.Models.GameZones;
-using Game.ObjectComponents.Buildings;
-using Game.UiViews;
 using Libs.OpenUI;
 
 namespace Game.Systems.Buildings;
