@@ -47,8 +47,7 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
     /// <param name="guard">Who stands on it.</param>
     /// <param name="role">What else it does.</param>
     public BuildingView Target(string kind, Looks looks, float x, float z, float health,
-        IReadOnlyList<CurrencyAmount> reward,
-        CharacterView? guard = null, SceneComponent? role = null)
+        IReadOnlyList<CurrencyAmount> reward, CharacterView? guard = null, SceneComponent? role = null)
     {
         var building = new BuildingView
         {
@@ -65,7 +64,8 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
             AddCurrencyOnDestroy = reward,
             CharactersTower = guard is null ? [] : [guard],
             DestroyedTemplate = new Template($"Falling {kind}", () => Fallen(looks.Mesh, looks, new Collapse())),
-            NonDestroyedTemplate = looks.Ruin is { } ruin ? new Template($"Ruin of a {kind}", () => Fallen(ruin, looks))
+            NonDestroyedTemplate = looks.Ruin is { } ruin
+                ? new Template($"Ruin of a {kind}", () => Fallen(ruin, looks))
                 : null,
         };
         Put(building, kind, new Vector2(x, z), looks, role is null ? [target] : [target, role]);
@@ -87,19 +87,26 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
             AttackSpeed = archer.AttackSpeed,
             Damage = archer.DamageCharacters * Math.Max(1, strength),
         });
-        var slit = new SceneObject("Slit") { Transform = { LocalPosition = new Vector3(0, top, 0) } };
-        tower.Object.Add(slit);
-        tower.SetBulletSpawnPont(slit.Transform);
+        var bowman = Figures.Hunter.Build();
+        bowman.Transform.LocalPosition = new Vector3(0, top, 0);
+        bowman.Transform.LocalEulerAngles = new Vector3(0, 180, 0);
+        bowman.Add(new Bowman(tower));
+        tower.Object.Add(bowman);
+        tower.SetBulletSpawnPont(Figure.PartOf(bowman, Figure.OtherHand).Transform);
     }
 
     /// <summary>Brings back the fallen of its squad.</summary>
     public void Infirmary(Looks looks, float x, float z, float health, IReadOnlyList<CurrencyAmount> reward,
         Squad squad)
     {
-        var door = new SceneObject("Door") { Transform = { LocalPosition = new Vector3(0, 0, -2.4f) } };
-        var sickBay = new OcSquadRepair
-        { Squad = squad, SpawnPoint = door.Transform, VfxSpawnCharacter = BattleEffects.Healed };
-        Target("infirmary", looks, x, z, health, reward, role: sickBay).Object.Add(door);
+        // Beside the building: what is shown there outlasts it.
+        var door = level.Put(new SceneObject("Sick-bay door"), new Vector2(x, z - 2.4f));
+        Target("infirmary", looks, x, z, health, reward, role: new OcSquadRepair
+        {
+            Squad = squad,
+            SpawnPoint = door.Transform,
+            VfxSpawnCharacter = BattleEffects.Healed,
+        });
     }
 
     /// <summary>Stands to the end. When all its guards have fallen, the hero takes it.</summary>
@@ -135,8 +142,8 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
         castle.ShowRewardFX();
         var standards = castle.Object.Scene!.Roots.Where(thing => thing.Name == CampGear.Standard.Name
             && Vector3.Distance(thing.Transform.Position, castle.Transform.Position) < Courtyard);
-        CastleCaptured.Play(castle.LevelView.Object.GetInChildren<MeshRenderer>()!, Onlookers.Near(castle.Object, Courtyard),
-            [.. standards], castle.Stars);
+        CastleCaptured.Play(castle.LevelView.Object.GetInChildren<MeshRenderer>()!,
+            Onlookers.Near(castle.Object, Courtyard), [.. standards], castle.Stars);
         castle.Loop.Timers.After(CheerSeconds, () =>
         {
             castle.LoadNextLevel();

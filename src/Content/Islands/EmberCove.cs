@@ -88,6 +88,8 @@ internal sealed class EmberCove() : Island("island_06")
 
     public override (Vector2 Middle, float Turn) Ranks => (new(0, -14.4f), 0);
 
+    public override Color GoodsTint => Color.Hex("#B89AD0");
+
     public override Vector2 Gate => new(0, 15.6f);
 
     protected override Landscape Shape() => new(TextMap.Parse(Map, MapLegend.Signs), new LandscapeStyle

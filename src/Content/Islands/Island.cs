@@ -38,8 +38,12 @@ public abstract class Island(string scene)
     /// <summary>The front of the squads that came along, and degrees by which it is turned from the north.</summary>
     public virtual (Vector2 Middle, float Turn) Ranks => (Muster - new Vector2(0, 2.4f), 0);
 
-    /// <summary>The place of the ballista, for whoever has built one at home. It reaches the whole way to the keep.</summary>
+    /// <summary>The place of the ballista, for whoever has built one at home. It reaches the whole way to the
+    /// keep.</summary>
     public virtual Vector2 Ballista => Muster + new Vector2(5, 0.6f);
+
+    /// <summary>Light and leaves of the island on what can be harvested there.</summary>
+    public virtual Color GoodsTint => Color.White;
 
     /// <summary>Before the gate of the keep.</summary>
     public abstract Vector2 Gate { get; }

@@ -12,6 +12,7 @@ using Engine.Storage;
 using Game.Models.Character;
 using Game.Models.Currency;
 using Game.Models.Formation;
+using Game.ObjectComponents.Buildings;
 using Game.Settings.Tables;
 
 namespace Content.Islands;
@@ -78,10 +79,14 @@ public sealed class IslandBuilder : LevelBuilder
             Loot(), archer);
     }
 
-    /// <summary>Shoots from its slits: nobody but the tower itself can be silenced.</summary>
+    /// <summary>Its bowman is safe behind the battlements: only the tower itself can be beaten.</summary>
     public void StoneTower(Mesh model, float x, float z, float turn, float top) =>
         _buildings.Tower(new Looks(model, turn, 1) { Ruin = Remains.Stones }, x, z, Health(360), Loot(), top,
             _row.EnemyAttackMultiplier);
+
+    /// <summary>Their commander's seat: when it falls, all of them give up.</summary>
+    public void Seat(Mesh model, float x, float z, float turn) => _buildings.Target("seat",
+        new Looks(model, turn, 1) { Ruin = Remains.Stones }, x, z, Health(900), Loot(), role: new OcCastleMainLevel());
 
     /// <summary>Brings back the fallen of a squad until it burns.</summary>
     public void Infirmary(Mesh model, float x, float z, float turn, Squad squad, float size = 1) =>
@@ -115,7 +120,11 @@ public sealed class IslandBuilder : LevelBuilder
     public void Harvest(string kind, params (float X, float Z)[] places)
     {
         foreach (var (x, z) in places)
-            Put(_harvestables.Make(kind).Object, new Vector2(x, z), x * 40);
+        {
+            var thing = Put(_harvestables.Make(kind).Object, new Vector2(x, z), x * 40);
+            foreach (var look in thing.GetAllInChildren<MeshRenderer>(withInactive: true))
+                look.Tint = _island.GoodsTint;
+        }
     }
 
     /// <summary>For whoever looks around.</summary>

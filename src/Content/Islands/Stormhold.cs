@@ -86,6 +86,8 @@ internal sealed class Stormhold() : Island("island_09")
 
     public override Vector2 Ballista => new(3.4f, -14.6f);
 
+    public override Color GoodsTint => Color.Hex("#AEBEE0");
+
     public override Vector2 Gate => new(0, 15);
 
     protected override Landscape Shape() => new(TextMap.Parse(Map, MapLegend.Signs), new LandscapeStyle
@@ -158,6 +160,7 @@ internal sealed class Stormhold() : Island("island_09")
         level.Camp(0, 12.6f, "BBRRRRRRHHH", "BBRRRRRRHHH");
         level.Brazier(-3.2f, 13.6f);
         level.Brazier(3.2f, 13.6f);
+        level.Seat(StormCastles.WarTower, -5.9f, 14.6f, 170);
         level.Keep(Once("Storm castle", StormCastles.Castle), 0, 19);
     }
 

@@ -1,5 +1,5 @@
-using Content.Buildings;
 using System.Numerics;
+using Content.Buildings;
 using Content.Islands;
 using Content.Levels;
 using Content.Outposts;
@@ -12,14 +12,16 @@ namespace Content.Scenes;
 /// <summary>An island of the raiders, ready to be played.</summary>
 internal static class IslandLevel
 {
-    public static IEnumerable<Action> Prepare(Island island) => [() => _ = island.Land, () => _ = HomeFurniture.Horizon];
+    public static IEnumerable<Action> Prepare(Island island) =>
+        [() => _ = island.Land, () => _ = HomeFurniture.Horizon];
 
     public static void Build(Scene scene, Island island, IslandsData table, ISceneController travel)
     {
         var level = island.Build(scene, RowOf(island, table, travel.CurrentLevelIndex));
         level.Horizon();
         level.Put(new Squads(level.Assets).Landing(), island.Ranks.Middle, island.Ranks.Turn);
-        level.Put(SiegeBallista.Build(level.Assets, new Vector3(-island.Ballista.X, 0, 14), new Vector3(26, 0, 26)), island.Ballista);
+        level.Put(SiegeBallista.Build(level.Assets, new Vector3(-island.Ballista.X, 0, 14), new Vector3(26, 0, 26)),
+            island.Ballista);
         level.BattleZone(island.Muster);
         level.Finish(island.Landing);
     }

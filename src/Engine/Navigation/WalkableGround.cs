@@ -12,7 +12,8 @@ public sealed class WalkableGround : LoopModule
 {
     public const int AllAreas = -1;
 
-    /// <summary>An end of a way may lie this far off the ground, as trees and buildings do, and still be reached.</summary>
+    /// <summary>An end of a way may lie this far off the ground, as trees and buildings do, and still be
+    /// reached.</summary>
     public const float ReachableEnd = 4;
 
     /// <summary>Farther off the ground than this nothing is an end of a way.</summary>
@@ -112,7 +113,8 @@ public sealed class WalkableGround : LoopModule
         return area.Lengths.Between(Flat(from), start, goal, end);
     }
 
-    /// <summary>Whether one gets so near to a place that one could touch what stands there, on whichever side of it.</summary>
+    /// <summary>Whether one gets so near to a place that one could touch what stands there, on whichever side of
+    /// it.</summary>
     public bool CanApproach(Vector3 from, Vector3 to, int areas = AllAreas)
     {
         if (AreaOf(areas) is not { } area || !TryEnds(area, from, to, out var start, out var end))

@@ -9,7 +9,8 @@ using Game.Models.GameZones;
 
 namespace Game.Utils;
 
-/// <summary>What is nearest, in sight, on the ground or on the way. A list it returns is good until the next search.</summary>
+/// <summary>What is nearest, in sight, on the ground or on the way. A list it returns is good until the next
+/// search.</summary>
 public static class CharactersHelper
 {
     public const string MainPlayerTag = TriggerZone.HeroTag;
@@ -122,7 +123,8 @@ public static class CharactersHelper
     public static float GetPathRemainingDistance(Vector3 sourcePosition, Vector3 targetPosition)
     {
         var length = Ground.PathLength(sourcePosition, targetPosition, GetPathMaskWalkableFormation);
-        return Ground.CanApproach(sourcePosition, targetPosition, GetPathMaskWalkableFormation) ? length : length + BehindWall;
+        return Ground.CanApproach(sourcePosition, targetPosition, GetPathMaskWalkableFormation) ? length : length
+            + BehindWall;
     }
 
     /// <summary>False as long as the agent has no way, or looks for one.</summary>

@@ -1,6 +1,7 @@
 using Engine.Drawing;
 using Engine.Modelling;
 using static Content.Models.Baked;
+using static Content.Models.Raiders.KeepParts;
 using static Engine.Modelling.Shapes;
 
 namespace Content.Models.Raiders;
@@ -21,6 +22,14 @@ public static class StormCastles
         Lathe(10, (1.3f, 1.9f), (1.29f, 2.15f)).Open(0, 1, 0).Open(0, -1, 0).Paint(Palette.Crimson),
         Parts.Banner(Palette.Crimson, 1, 1.5f).At(0, 2.85f, 1.42f),
         Parts.Door(0.7f, 1.1f).At(0, 0.2f, 1.4f),
+    ]);
+
+    /// <summary>Where the commander of the island sits: higher than the others, under a roof and a flag.</summary>
+    public static Mesh WarTower => Once("War tower", static () =>
+    [
+        RoundTower(Color.Hex("#8FA1BE"), Palette.Crimson, Color.Hex("#FFE08A"), 1.35f, 3.3f, 1.8f),
+        Parts.Banner(Palette.Crimson, 1.1f, 1.7f).At(0, 2.7f, 1.35f),
+        Parts.Flag(Palette.Crimson, 1.2f).Up(5.2f),
     ]);
 
     /// <summary>Grown over centuries: a fat tower, a long hall, a curtain wall that begins to crumble.</summary>
