@@ -98,7 +98,8 @@ public class LevelBuilder(Scene scene, Landscape land)
     }
 
     /// <summary>Places the hero and tells the services what stands here. Comes last.</summary>
-    public void Finish(Vector2 hero)
+    /// <param name="isTutorial">Somebody may play here who doesn't know yet how to walk.</param>
+    public void Finish(Vector2 hero, bool isTutorial = false)
     {
         // Only marks the place: he himself comes in the clothes that the player has chosen.
         Put(new SceneObject("Hero") { Tag = CharactersHelper.MainPlayerTag, Components = { new CharacterView() } },
@@ -106,7 +107,7 @@ public class LevelBuilder(Scene scene, Landscape land)
         var cameras = PlayCameras.AddTo(scene, land.OnGround(hero)).Concat(_views);
         scene.Add(new SceneObject("Level")
         {
-            Components = { new LevelSceneConfig { SceneLoadedData = Description.Of(scene, cameras) } },
+            Components = { new LevelSceneConfig { SceneLoadedData = Description.Of(scene, cameras), IsTutorialScene = isTutorial } },
         });
     }
 

@@ -24,10 +24,10 @@ internal static class Pickups
     private const float Seconds = 0.7f;
 
     public static SceneObject Axe() => Make("PickupAxe", "Axe_Normal", Props.ChoppingBlock, Tools.Axe,
-        new Vector3(0.1f, 0.78f, 0), new Vector3(0, 90, 155));
+        new Vector3(-0.5f, 1.5f, 0), new Vector3(145, 90, 0));
 
     public static SceneObject Pickaxe() => Make("PickupPickaxe", "Pickaxe_Normal", Props.RubbleHeap, Tools.Pickaxe,
-        new Vector3(0, 0.85f, 0), new Vector3(10, 60, 160));
+        new Vector3(-0.5f, 1.35f, 0), new Vector3(145, 90, 0));
 
     /// <summary>Falls apart into what is in it. Opened once, it is gone for good.</summary>
     public static SceneObject Chest(string name, params CurrencyAmount[] content)

@@ -37,6 +37,6 @@ internal static class HomeLevel
         // At the landing stage the player looks out to sea, where his ship lies.
         level.View("Harbour view", HomeHolm.Pier + new Vector2(0, 1), 22, 9, distance: 25, ahead: -3.6f);
         OpeningShot.AddTo(scene, castle: buildings[0]);
-        level.Finish(HomeHolm.HeroStart);
+        level.Finish(HomeHolm.HeroStart, isTutorial: true);
     }
 }

@@ -9,7 +9,8 @@ using Libs.OpenUI;
 namespace Game.UiViews;
 
 /// <inheritdoc cref="IUiJoystickTutorialViewPresenter"/>
-public sealed class UiJoystickTutorialViewPresenter(IInputProvider inputProvider)
+public sealed class UiJoystickTutorialViewPresenter(IInputProvider inputProvider,
+    IGameDataController gameDataController)
     : UiWindowPresenter<UiJoystickTutorialView>, IUiJoystickTutorialViewPresenter, ISceneDataLoad
 {
     private const float AtRest = 1e-10f;
@@ -42,7 +43,8 @@ public sealed class UiJoystickTutorialViewPresenter(IInputProvider inputProvider
 
     private void LevelPrepareComplete()
     {
-        if (_sceneData?.LevelSceneConfig is { IsTutorialScene: true })
+        // Whoever has done his first mission knows how to walk.
+        if (_sceneData?.LevelSceneConfig is { IsTutorialScene: true } && gameDataController.CurrentGameData.MissionIndex == 0)
             ActivateScreenHelp(null);
     }
 }
