@@ -63,7 +63,11 @@ internal sealed class Squads(Assets assets)
         {
             Components =
             {
-                new BuildingView { BuildingData = assets.Get<BuildingData>($"Game/Buildings/{troop.Barracks}"), LevelView = look },
+                new BuildingView
+                {
+                    BuildingData = assets.Get<BuildingData>($"Game/Buildings/{troop.Barracks}"),
+                    LevelView = look,
+                },
                 new MapGuid($"{troop.Barracks}_landing"),
                 role,
             },

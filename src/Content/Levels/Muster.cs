@@ -44,8 +44,12 @@ public sealed class Muster(string soldier, int squads, int men) : InjectedSceneC
             var squad = Squads.Formation(men, place, turn: 0);
             Object.Add(squad.Object);
             container.Inject(squad);
-            for (var man = 0; man < men; man++)
-                _characters.SpawnCharacterInSquadFormation(soldier, squad.GetFreeIndicator()!.Indicator.Position, false, squad, save: false);
+            while (squad.GetFreeIndicator() is { } free)
+            {
+                _characters.SpawnCharacterInSquadFormation(soldier, free.Indicator.Position, spendResources: false, squad,
+                    save: false);
+            }
+
             _squads.Add(squad);
         }
 

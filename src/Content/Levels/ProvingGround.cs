@@ -24,8 +24,9 @@ public static class ProvingGround
 
     private const int Size = 26;
 
+    /// <summary>A square of grass with two cells of sea around it.</summary>
     private static readonly string Map = string.Join('\n', Enumerable.Range(0, Size).Select(static row =>
-        string.Concat(Enumerable.Range(0, Size).Select(column => Math.Min(Math.Min(row, column), Size - 1 - Math.Max(row, column)) < 2 ? '~' : ','))));
+        row is < 2 or >= Size - 2 ? new string('~', Size) : $"~~{new string(',', Size - 4)}~~"));
 
     private static Landscape Land => field ??= new Landscape(TextMap.Parse(Map, MapLegend.Signs), Scenery.Green);
 
@@ -39,7 +40,14 @@ public static class ProvingGround
             Layer = CharactersHelper.EnemyLayer,
             Components =
             {
-                new BuildingView { BuildingData = new BuildingData { Name = model.Name }, LevelView = look, IsEnemy = true, IsActive = true, Level = 1 },
+                new BuildingView
+                {
+                    BuildingData = new BuildingData { Name = model.Name },
+                    LevelView = look,
+                    IsEnemy = true,
+                    IsActive = true,
+                    Level = 1,
+                },
                 new MapGuid(model.Name),
                 new OcBuildingTarget { MaxHealth = health },
             },
@@ -62,9 +70,13 @@ public static class ProvingGround
             Components = { new StartBattleTriggerZone { TriggerZone = battle } },
             Children = { battle.Object },
         }, new Vector2(0, -8));
-        Put(new SceneObject("Hero") { Tag = CharactersHelper.MainPlayerTag, Components = { new CharacterView() } }, new Vector2(0, -12));
+        Put(new SceneObject("Hero") { Tag = CharactersHelper.MainPlayerTag, Components = { new CharacterView() } },
+            new Vector2(0, -12));
         var cameras = PlayCameras.AddTo(scene, new Vector3(0, 0, -12));
-        scene.Add(new SceneObject("Level") { Components = { new LevelSceneConfig { SceneLoadedData = Description.Of(scene, cameras) } } });
+        scene.Add(new SceneObject("Level")
+        {
+            Components = { new LevelSceneConfig { SceneLoadedData = Description.Of(scene, cameras) } },
+        });
 
         void Put(SceneObject thing, Vector2 place)
         {

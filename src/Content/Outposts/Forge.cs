@@ -25,7 +25,11 @@ public static class Forge
         var zone = ZoneKinds.Of(Signs.Hammer, Tone.Buy, "Forge zone");
         var amount = Labels.Number("0", 90);
         var sign = WorldSigns.Board(3.4f).With(amount.Sized(300, 120));
-        var fire = new SceneObject("Fire") { Transform = { LocalPosition = new Vector3(0, 1.2f, -0.4f) }, Components = { new ParticleEmitter(Particles.Flames) } };
+        var fire = new SceneObject("Fire")
+        {
+            Transform = { LocalPosition = new Vector3(0, 1.2f, -0.4f) },
+            Components = { new ParticleEmitter(Particles.Flames) },
+        };
         return Outpost.Build("Forge", [Outpost.Solid(Workshops.LonelyAnvil[1])], [new OcForgeZone
         {
             ResourceTriggerZone = zone,

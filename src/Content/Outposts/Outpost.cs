@@ -23,7 +23,13 @@ public static class Outpost
         {
             Components =
             {
-                new BuildingView { BuildingData = new BuildingData { Name = id }, LevelView = view, Level = level, IsActive = level > 0 },
+                new BuildingView
+                {
+                    BuildingData = new BuildingData { Name = id },
+                    LevelView = view,
+                    Level = level,
+                    IsActive = level > 0,
+                },
                 new MapGuid(id),
             },
             Children = { new SceneObject("Look") { Components = { view }, Children = { looks } }, parts },

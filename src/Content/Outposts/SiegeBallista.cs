@@ -30,7 +30,8 @@ public static class SiegeBallista
     /// <summary>As wide as the first bolts strike.</summary>
     private static Mesh Ring => field ??= new Shape
     {
-        Shapes.Ring(2.5f, 0.1f, 36, 4).Turn(90, 0, 0).Up(0.1f).Paint(Way), Shapes.Ring(0.5f, 0.1f, 16, 4).Turn(90, 0, 0).Up(0.1f).Paint(Way),
+        Shapes.Ring(2.5f, 0.1f, 36, 4).Turn(90, 0, 0).Up(0.1f).Paint(Way),
+        Shapes.Ring(0.5f, 0.1f, 16, 4).Turn(90, 0, 0).Up(0.1f).Paint(Way),
     }.ToMesh("Marker", Finish.Loose with { Darkening = 0 });
 
     /// <summary>What lies on the bow, and leaves it.</summary>
@@ -41,17 +42,36 @@ public static class SiegeBallista
     {
         var zone = ZoneKinds.Machine("Ballista zone");
         var held = new SceneObject("Weapon");
-        var box = new SceneObject("Range") { Transform = { LocalScale = moveZoneSize }, Components = { new Fixed(moveZoneCenter) } };
+        var box = new SceneObject("Range")
+        {
+            Transform = { LocalScale = moveZoneSize },
+            Components = { new Fixed(moveZoneCenter) },
+        };
         var camera = PlayCameras.Make(CameraDistance, ahead: 0);
         camera.Priority = 5;
         var marker = new BallistaTargetIndicator();
-        var sights = new SceneObject("Marker") { Components = { new Fixed(moveZoneCenter), marker, new MeshRenderer(Ring) { CastsShadow = false, Material = Material.Plain with { Glow = Way } } } };
+        var sights = new SceneObject("Marker")
+        {
+            Components =
+            {
+                new Fixed(moveZoneCenter), marker,
+                new MeshRenderer(Ring) { CastsShadow = false, Material = Material.Plain with { Glow = Way } },
+            },
+        };
         var way = new PathLine { Width = 0.28f, Color = Way, EndColor = Way, DotDistance = 0.9f, DotSpeed = 3 };
         var line = new SceneObject("Way") { Components = { way }, Active = false };
         var lesson = BallistaSigns.Lesson();
         var selector = new OcWeaponSelector
         {
-            WeaponSelectorData = [new WeaponSelectorData { WeaponData = assets.Get<WeaponData>("Game/Weapons/BallistaBolt"), Root = held.Transform, IsDefaultWeapon = true }],
+            WeaponSelectorData =
+            [
+                new WeaponSelectorData
+                {
+                    WeaponData = assets.Get<WeaponData>("Game/Weapons/BallistaBolt"),
+                    Root = held.Transform,
+                    IsDefaultWeapon = true,
+                },
+            ],
         };
         var ballista = Outpost.Build(Id, [.. Enumerable.Range(1, Props.Ballista.Last).Select(Look)],
         [
@@ -115,6 +135,7 @@ public static class SiegeBallista
         protected override void OnCreated() => Transform.Position = place;
     }
 
-    private static IReadOnlyList<MeshPiece> PiecesOf(int level) => MeshPieces.Split(Props.BallistaBow[level],
-        static body => MathF.Abs(body.Center.X) < 0.05f && body.Min.Y > 0.75f && body.Size.X < 0.4f && body.Center.Z > 0.1f ? 1 : 0);
+    /// <summary>The bolt is group 1.</summary>
+    private static IReadOnlyList<MeshPiece> PiecesOf(int level) => MeshPieces.Split(Props.BallistaBow[level], static body =>
+        MathF.Abs(body.Center.X) < 0.05f && body.Min.Y > 0.75f && body.Size.X < 0.4f && body.Center.Z > 0.1f ? 1 : 0);
 }

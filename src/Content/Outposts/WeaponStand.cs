@@ -20,7 +20,12 @@ public static class WeaponStand
         var look = Outpost.Solid(Props.WeaponStand);
         look.Children.Add(Grades.Refine(new SceneObject("Sword")
         {
-            Transform = { LocalPosition = new Vector3(0, 1.75f, 0), LocalEulerAngles = new Vector3(180, 0, 0), LocalScale = new Vector3(1.3f) },
+            Transform =
+            {
+                LocalPosition = new Vector3(0, 1.75f, 0),
+                LocalEulerAngles = new Vector3(180, 0, 0),
+                LocalScale = new Vector3(1.3f),
+            },
             Components = { new MeshRenderer(Tools.Sword) },
         }, Grades.All.Count - 1));
         return Outpost.Build("WeaponStand", [look], [new OcRwWeapon

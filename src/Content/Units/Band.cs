@@ -11,7 +11,8 @@ namespace Content.Units;
 internal static class Band
 {
     /// <param name="name">Told to those who count beaten squads.</param>
-    public static SceneObject Of(Assets assets, Landscape land, string name, IEnumerable<(string Unit, Vector2 Place)> units) => new(name)
+    public static SceneObject Of(Assets assets, Landscape land, string name,
+        IEnumerable<(string Unit, Vector2 Place)> units) => new(name)
     {
         Components = { new Squad() },
         Children =

@@ -17,7 +17,10 @@ public sealed class Clash : OutpostExhibit
     {
         yield return (new SceneObject("Army") { Components = { new Muster("SoldierMilitia2", squads: 8, men: 5) } }, new(0, -15));
         for (var i = 0; i < 8; i++)
-            yield return (Band(assets, i == 0 ? "EnemyBrute" : i % 4 == 3 ? "EnemyHunter" : "EnemyRaider"), new(i % 4 * 5 - 7.5f, -3 + i / 4 * 5));
+        {
+            var kind = i == 0 ? "EnemyBrute" : i % 4 == 3 ? "EnemyHunter" : "EnemyRaider";
+            yield return (Band(assets, kind), new(i % 4 * 5 - 7.5f, -3 + i / 4 * 5));
+        }
     }
 
     private static SceneObject Band(Assets assets, string kind)

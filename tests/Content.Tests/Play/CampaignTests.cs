@@ -26,9 +26,14 @@ public sealed class CampaignTests : IDisposable
 
         _player.StartBattle();
         _player.Play(4);
-        Assert.All(ranks, static rank => Assert.True(!rank.Key.Exists() || rank.Key.Transform.Position.Z > rank.Value.Z + 2, "a soldier stays behind"));
+        Assert.All(ranks, static rank => Assert.True(
+            !rank.Key.Exists() || rank.Key.Transform.Position.Z > rank.Value.Z + 2, "a soldier stays behind"));
         for (var i = 0; i < 12 && _player.Shown<UiVictoryView>() is null; i++)
-            _player.FightAt(_player.Has("Capture zone") ? _player.Thing("Capture zone") : Raiders.FirstOrDefault(_player.Hero).Transform.Position);
+        {
+            _player.FightAt(_player.Has("Capture zone") ? _player.Thing("Capture zone")
+                : Raiders.FirstOrDefault(_player.Hero).Transform.Position);
+        }
+
         var coins = _player["RegularCoins"];
         GoHome<UiVictoryView>();
         Assert.True(_player["RegularCoins"] >= coins + 60, "three stars bring 60 coins");
@@ -49,7 +54,10 @@ public sealed class CampaignTests : IDisposable
     private List<CharacterView> Raiders => Units(isEnemy: true);
 
     private List<CharacterView> Units(bool isEnemy) =>
-        [.. _player.All<CharacterView>().Where(unit => unit is { HasInit: true, IsMainPlayer: false, IsBot: false } && unit.IsEnemy == isEnemy)];
+    [
+        .. _player.All<CharacterView>().Where(unit => unit is { HasInit: true, IsMainPlayer: false, IsBot: false }
+            && unit.IsEnemy == isEnemy),
+    ];
 
     private static void Kill(CharacterView unit) => unit.ApplyDamage(new DamageData(unit.Health.Value, null), isBaseTarget: true);
 

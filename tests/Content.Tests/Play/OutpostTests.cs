@@ -25,6 +25,9 @@ public sealed class OutpostTests : IDisposable
     private List<CharacterView> Soldiers =>
         [.. _player.All<CharacterView>().Where(static unit => unit is { HasInit: true, IsMainPlayer: false, IsEnemy: false })];
 
+    private List<CharacterView> Raiders =>
+        [.. _player.All<CharacterView>().Where(static unit => unit is { HasInit: true, IsEnemy: true })];
+
     public void Dispose() => _player.Dispose();
 
     [Fact]
@@ -42,7 +45,7 @@ public sealed class OutpostTests : IDisposable
         hired.OnNext(offered!);
         _player.Play(3);
         _player.StartBattle();
-        Assert.True(_player.Until(() => !_player.All<CharacterView>().Exists(static unit => unit is { HasInit: true, IsEnemy: true }), 20), "the raider stands");
+        Assert.True(_player.Until(() => Raiders.Count == 0, 20), "the raider stands");
         Assert.Equal([], _player.Errors);
     }
 
@@ -78,7 +81,7 @@ public sealed class OutpostTests : IDisposable
                 squad.Children.Add(Person(assets, "EnemyRaider").At(2 * i, 0));
             return [(squad, new(-2, 6)), (ProvingGround.RaiderHouse(Strongholds.Infirmary, 50, new OcSquadRepair { Squad = band }), new(8, 6))];
         });
-        var raiders = _player.All<CharacterView>().FindAll(static unit => unit is { HasInit: true, IsEnemy: true });
+        var raiders = Raiders;
         raiders.ForEach(static raider => raider.ApplyDamage(new DamageData(500, null), isBaseTarget: true));
         _player.Play(1);
         Assert.All(raiders, static raider => Assert.False(raider.Object.Active));
@@ -98,14 +101,18 @@ public sealed class OutpostTests : IDisposable
     public void The_ballista_of_the_home_holm_strikes_where_the_player_aims_and_learns_from_it()
     {
         var fire = new Subject<Unit>();
-        Play(static assets => [(SiegeBallista.Build(assets, new Vector3(0, 0, 6), new Vector3(20, 0, 16)), new(5, -8)), (Person(assets, "EnemyBrute"), new(0, 8))],
+        Play(static assets =>
+            [
+                (SiegeBallista.Build(assets, new Vector3(0, 0, 6), new Vector3(20, 0, 16)), new(5, -8)),
+                (Person(assets, "EnemyBrute"), new(0, 8)),
+            ],
             project => project.Bind(StandIn.For<IUiBallistaViewPresenter>((nameof(IUiBallistaViewPresenter.OnAttack), fire))));
         Assert.False(_player.Has("Ballista zone"));
         _player.Happen(() => _player.Building("BuildingBallista").SetLevel(1));
         _player.WalkTo(_player.Thing("Ballista zone"));
         Assert.True(_player.Until(() => _player.Has("Marker"), 6), "nobody takes aim");
 
-        var brute = _player.All<CharacterView>().Find(static unit => unit is { HasInit: true, IsEnemy: true })!;
+        var brute = Raiders[0];
         _player.Shown<BallistaTargetIndicator>()!.Transform.Position = brute.Transform.Position;
         for (var shot = 0; shot < 3; shot++)
         {

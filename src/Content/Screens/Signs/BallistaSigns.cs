@@ -21,11 +21,15 @@ internal static class BallistaSigns
         view.TextMaxLevelXp = Level();
         var progress = new Box().Stretched().With(view.SliderAddXp.At(Side.Center, 40, 0), view.SliderXp.At(Side.Center, 40, 0),
             view.TextProgressXp, view.TextLevelXp.At(Side.Left, 80, 0));
-        var next = new Box().Stretched().With(Labels.Sign(Signs.ArrowUp, 110, Tone.Buy.Light).At(Side.Center, 90, 0), view.TextNextLevelXp.At(Side.Center, -40, 0));
-        var max = new Box().Stretched().With(Labels.Sign(Signs.Star, 110, Tone.Reward.Light).At(Side.Center, 90, 0), view.TextMaxLevelXp.At(Side.Center, -40, 0));
-        (view.ProgressBarXpRoot, view.ProgressBarXpNextLevelRoot, view.ProgressBarMaxLevel) = (progress.Object, next.Object, max.Object);
+        var next = LevelBeside(Signs.ArrowUp, Tone.Buy, view.TextNextLevelXp);
+        var max = LevelBeside(Signs.Star, Tone.Reward, view.TextMaxLevelXp);
+        (view.ProgressBarXpRoot, view.ProgressBarXpNextLevelRoot) = (progress.Object, next.Object);
+        view.ProgressBarMaxLevel = max.Object;
         board.With(view.Sized(700, 240).With(progress, next, max));
         return view;
+
+        static Box LevelBeside(Sign sign, Tone tone, Text level) => new Box().Stretched().With(
+            Labels.Sign(sign, 110, tone.Light).At(Side.Center, 90, 0), level.At(Side.Center, -40, 0));
 
         static Text Level() => Labels.Number("", 96).Sized(140, 120);
     }

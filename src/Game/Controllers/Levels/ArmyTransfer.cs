@@ -30,7 +30,10 @@ public sealed class ArmyTransfer(IBuildingsProvider buildingsProvider, IGameData
             records.Add(new ArmyTransferVo
             {
                 BuildingId = entity.BuildingView.BuildingView.BuildingData.Id,
-                Characters = [.. formation.CharactersIndicators.Select(static place => place.Character?.CharacterData?.Id).OfType<string>()],
+                Characters =
+                [
+                    .. formation.CharactersIndicators.Select(static place => place.Character?.CharacterData?.Id).OfType<string>(),
+                ],
                 SquadIndex = entity.ProductionAdvancedCharacter.Data.GetSquadFormationIndex(formation),
             });
         }

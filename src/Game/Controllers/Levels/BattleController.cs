@@ -20,8 +20,8 @@ namespace Game.Controllers.Levels;
 /// <inheritdoc/>
 /// <remarks>Its delays go on while the game is held.</remarks>
 public sealed class BattleController(SignalBus signalBus, ICharactersController charactersController,
-    ISceneController sceneController, IBootstrap bootstrap, GameData gameData, LevelOpening levelOpening, ArmyTransfer armyTransfer,
-    ITargetCameraController targetCameraController, IBuildingsController buildingsController,
+    ISceneController sceneController, IBootstrap bootstrap, GameData gameData, LevelOpening levelOpening,
+    ArmyTransfer armyTransfer, ITargetCameraController targetCameraController, IBuildingsController buildingsController,
     IGameDataController gameDataController, IProgressBattleController progressBattleController, GameLoop loop,
     IBallistaAddedReactiveSystem ballista, IUiLevelNumberViewPresenter levelNumberViewPresenter)
     : IBattleController, IInitialize, IDisposable

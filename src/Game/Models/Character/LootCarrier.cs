@@ -174,7 +174,8 @@ internal sealed class LootCarrier(CharacterView unit)
             .Take(Stack.Free).Reverse().ToList();
         if (taken.Count == 0)
             return;
-        triggerZone.CurrencyTween = _currencyController.GetSetCurrencyLootListByZone(triggerZone, taken, null, unit.IsMainPlayer, complete,
+        triggerZone.CurrencyTween = _currencyController.GetSetCurrencyLootListByZone(triggerZone, taken, null,
+            unit.IsMainPlayer, complete,
             iterationAdd: item =>
             {
                 var amount = item.CurrencyAmount!;

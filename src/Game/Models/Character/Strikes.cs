@@ -211,7 +211,8 @@ internal sealed class Strikes(CharacterView unit)
     {
         if (!unit.IsMainPlayer)
             return 1;
-        return 1 + _inventoryItemsProvider.GetEquippedItems().Where(item => _inventoryItemsProvider.GetItemData(item.Id)?.WeaponVariant == weaponId)
+        return 1 + _inventoryItemsProvider.GetEquippedItems()
+            .Where(item => _inventoryItemsProvider.GetItemData(item.Id)?.WeaponVariant == weaponId)
             .Sum(item => _inventoryItemsProvider.GetItemModificator("SpeedWeapon", item.Id, item.Level));
     }
 

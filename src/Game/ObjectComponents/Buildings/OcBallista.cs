@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine.Cameras;
 using Engine.Effects;
 using Engine.Scenes;
+using Game.Models.AttackSettings;
 using Game.Models.Character;
 using Game.Models.GameZones;
 using Game.Services.Feedbacks;
@@ -72,6 +73,9 @@ public class OcBallista : ObjectComponent
     // What the rules of the ballista keep here.
 
     public Transform? RootRotate { get; set; }
+
+    /// <summary>How its present weapon shoots.</summary>
+    public RangeAttackSettings? Shots => WeaponSelector?.CurrentWeapon?.WeaponData.AttackSettings as RangeAttackSettings;
 
     public AnimationHelper? AnimationHelper { get; set; }
 

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine.Loop;
 using Game.Controllers.Characters;
-using Game.Models.AttackSettings;
 using Game.ObjectComponents.Buildings;
 using Game.Providers;
 using Game.Utils;
@@ -22,8 +21,7 @@ public sealed class BallistaAiming(IInputProvider inputProvider, ICharactersCont
         MoveMarker(ballista, marker);
         Turn(ballista, marker.Transform.Position);
         DrawTrajectory(entity, marker.Transform.Position);
-        var range = (ballista.WeaponSelector?.CurrentWeapon?.WeaponData.AttackSettings as RangeAttackSettings)?.SplashRange ?? 0;
-        Highlight(marker.Transform.Position, range);
+        Highlight(marker.Transform.Position, ballista.Shots?.SplashRange ?? 0);
     }
 
     public void ResetHighlight() => Highlight(Vector3.Zero, range: 0);
@@ -60,12 +58,13 @@ public sealed class BallistaAiming(IInputProvider inputProvider, ICharactersCont
     private static void DrawTrajectory(GameEntity entity, Vector3 target)
     {
         var ballista = entity.Ballista.Data;
-        if (ballista.TrajectoryLineRenderer is not { } line || entity.BuildingView.BuildingView.BulletSpawnPoint is not { } muzzle)
+        if (ballista.TrajectoryLineRenderer is not { } line
+            || entity.BuildingView.BuildingView.BulletSpawnPoint is not { } muzzle)
             return;
         line.Points.Clear();
         var start = muzzle.Position;
         var length = Vector3.Distance(start, target);
-        var height = (ballista.WeaponSelector?.CurrentWeapon?.WeaponData.AttackSettings as RangeAttackSettings)?.HeightCurve;
+        var height = ballista.Shots?.HeightCurve;
         for (var i = 0; i <= TrajectorySteps; i++)
         {
             var way = i / (float)TrajectorySteps;

@@ -1,6 +1,5 @@
 using Engine.Composition;
 using Engine.Scenes;
-using Game.Models.AttackSettings;
 using Game.Models.Ballista;
 using Game.Models.Character;
 using Game.Models.Technologies;
@@ -30,7 +29,7 @@ public sealed class BallistaArms(Container container, GameData gameData, IBallis
         if (ballista.WeaponSelector is { } selector && !(selector.CurrentWeapon is { } weapon && weapon.Exists()
             && weapon.WeaponData.Id == row.BallistaAttackType))
             SetWeapon(entity, row);
-        if (ballista.WeaponSelector?.CurrentWeapon?.WeaponData.AttackSettings is not RangeAttackSettings shots)
+        if (ballista.Shots is not { } shots)
             return;
         shots.SetBulletsCount(row.BulletsCount);
         shots.SetScatter(row.Scatter);
@@ -54,7 +53,8 @@ public sealed class BallistaArms(Container container, GameData gameData, IBallis
     private void SetAnimationHelper(GameEntity entity, Action strike)
     {
         var ballista = entity.Ballista.Data;
-        if (entity.BuildingView.BuildingView.LevelView.GetFirstAnimator() is not { } animator || animator.Get<AnimationHelper>() is not null)
+        if (entity.BuildingView.BuildingView.LevelView.GetFirstAnimator() is not { } animator
+            || animator.Get<AnimationHelper>() is not null)
             return;
         var helper = animator.Object.Add(new AnimationHelper());
         container.Inject(helper);

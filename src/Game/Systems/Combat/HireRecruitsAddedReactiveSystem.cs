@@ -14,8 +14,8 @@ using R3;
 namespace Game.Systems.Combat;
 
 /// <summary>Recruits stand about on an island until somebody hires them. Then they cheer, and go where the army is.</summary>
-public sealed class HireRecruitsAddedReactiveSystem(GameContext context, SignalBus signalBus, IBuildingsProvider buildingsProvider,
-    ISceneController sceneController, ICharactersController charactersController, SoldierTraining soldierTraining,
+public sealed class HireRecruitsAddedReactiveSystem(GameContext context, SignalBus signalBus,
+    IBuildingsProvider buildingsProvider, ISceneController sceneController, ICharactersController charactersController, SoldierTraining soldierTraining,
     IProductionAdvanceCharacterAddedReactiveSystem formations, IProductionAdvanceCharacterExecuteSystem production,
     Lazy<IUiBattleActivateViewPresenter> battle, IUiRecruitsRewardPresenter? offer,
     IUiRecruitsRewardFinishInPresenter? lastOffer, GameLoop loop)
@@ -79,7 +79,8 @@ public sealed class HireRecruitsAddedReactiveSystem(GameContext context, SignalB
         row.SquadFormation.SetMaxCountIndicators(row.MaxUnits);
         for (var i = 0; i < row.MaxUnits; i++)
         {
-            if (production.ProduceFromTransferData(entity, row.Character.Sample.CharacterDataId, row.SquadFormation) is not { } recruit)
+            if (production.ProduceFromTransferData(entity, row.Character.Sample.CharacterDataId, row.SquadFormation)
+                is not { } recruit)
                 return;
             charactersController.DisableCharacterLogic(recruit, removeFromLists: true);
             entity.HireRecruits.Data.CharacterViews.Add(recruit);
@@ -100,7 +101,8 @@ public sealed class HireRecruitsAddedReactiveSystem(GameContext context, SignalB
         foreach (var recruit in Recruits(entity))
         {
             recruit.SetAnimatorTrigger("hire");
-            soldierTraining.Greet(recruit.CharacterData, recruit.Transform, entity.ProductionAdvancedCharacter.Data.VfxSpawnCharacter);
+            soldierTraining.Greet(recruit.CharacterData, recruit.Transform,
+                entity.ProductionAdvancedCharacter.Data.VfxSpawnCharacter);
         }
 
         loop.Timers.After(CheerSeconds, () => next(entity), unscaled: true).EndWith(entity.HireRecruits.Data);

@@ -12,7 +12,8 @@ namespace Game.Systems.Combat;
 
 /// <inheritdoc/>
 public sealed class ProductionAdvanceCharacterExecuteSystem(GameContext gameContext, SignalBus signalBus,
-    ICharactersController charactersController, SoldierTraining soldierTraining, Clock clock) : IProductionAdvanceCharacterExecuteSystem, IInitializeSystem, IUpdateSystem
+    ICharactersController charactersController, SoldierTraining soldierTraining, Clock clock)
+    : IProductionAdvanceCharacterExecuteSystem, IInitializeSystem, IUpdateSystem
 {
     private readonly Group<GameEntity> _barracks = gameContext.GetGroup(GameMatcher.AllOf(GameMatcher.BuildingView,
         GameMatcher.ProductionAdvancedCharacter).NoneOf(GameMatcher.Destroyed, GameMatcher.HireRecruits));

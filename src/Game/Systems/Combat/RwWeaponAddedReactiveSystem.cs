@@ -31,8 +31,8 @@ public sealed class RwWeaponAddedReactiveSystem(GameContext context, SignalBus s
     {
         offer?.OnReward.Subscribe(Grant).AddTo(ref _disposable);
         lastOffer?.OnReward.Subscribe(Grant).AddTo(ref _disposable);
-        lastOffer?.OnCloseWithOutReward.Subscribe(_ => signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialEventDeath)))
-            .AddTo(ref _disposable);
+        lastOffer?.OnCloseWithOutReward
+            .Subscribe(_ => signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialEventDeath))).AddTo(ref _disposable);
         charactersController.OnRespawnMainCharacter.Subscribe(Respawned).AddTo(ref _disposable);
     }
 
@@ -116,7 +116,8 @@ public sealed class RwWeaponAddedReactiveSystem(GameContext context, SignalBus s
     {
         if (hero.CharacterData is not { } kind)
             return;
-        var value = upgradeSequenceController is { } upgrades && hero.UpgradeSequenceDtoList.Find(record => record.Type == type) is { } line
+        var value = upgradeSequenceController is { } upgrades
+            && hero.UpgradeSequenceDtoList.Find(record => record.Type == type) is { } line
             ? upgrades.GetCurrentApplyValue(line, kind)
             : kind.GetValue(type, out _);
         hero.SetUpgradeSequenceType(type, value * (1 + percent * 0.01f));
