@@ -24,6 +24,11 @@ internal sealed class UnitTemplates(Assets assets)
     /// <summary>From here on bodies are out of the picture, with all that they carry.</summary>
     private const float ViewRadius = 3;
 
+    private const float BotRadius = 0.4f;
+
+    /// <summary>Far enough apart that one can tell them from each other in a crowd.</summary>
+    private const float FighterRadius = 0.52f;
+
     public void AddToAssets()
     {
         foreach (var figure in new[] { Figures.Warden, Figures.Fisher, Figures.Knight, Figures.Ranger, Figures.Jester })
@@ -116,7 +121,7 @@ internal sealed class UnitTemplates(Assets assets)
                 },
                 new BehaviourRunner(mind),
                 // Off until the unit stands on the ground of a level.
-                new NavigationAgent { Enabled = false },
+                new NavigationAgent { Enabled = false, Radius = kind.StartsWith("Bot") ? BotRadius : FighterRadius },
                 new CapsuleCollider { Center = Vector3.UnitY },
                 new BlowsShown(body, figure.Build),
                 new VfxContainerView { Root = body.Transform },

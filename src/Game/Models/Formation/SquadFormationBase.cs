@@ -13,6 +13,7 @@ namespace Game.Models.Formation;
 public abstract class SquadFormationBase : SceneComponent
 {
     private readonly List<CharactersTargets> _charactersIndicators = [];
+    private readonly List<CharacterView> _charactersSort = [];
 
     public NavigationAgent? Agent => Get<NavigationAgent>();
 
@@ -78,15 +79,27 @@ public abstract class SquadFormationBase : SceneComponent
 
     public void SortAndAssignByFormationOrder()
     {
-        var members = _charactersIndicators.Select(static place => place.Character).OfType<CharacterView>()
-            .OrderBy(static member => member.CharacterData?.FormationSortOrder ?? 0).ToArray();
+        // PERF: whoever meets an enemy leaves his place, and the others move up.
+        _charactersSort.Clear();
+        foreach (var place in _charactersIndicators)
+        {
+            if (place.Character is not { } member)
+                continue;
+            var at = _charactersSort.Count;
+            while (at > 0 && OrderOf(_charactersSort[at - 1]) > OrderOf(member))
+                at--;
+            _charactersSort.Insert(at, member);
+        }
+
         for (var i = 0; i < _charactersIndicators.Count; i++)
         {
             var place = _charactersIndicators[i];
-            place.Character = i < members.Length ? members[i] : null;
+            place.Character = i < _charactersSort.Count ? _charactersSort[i] : null;
             place.Character?.Blackboard.Set(BlackBoardNames.SQUAD_TARGET, place.Indicator);
         }
     }
+
+    private static int OrderOf(CharacterView member) => member.CharacterData?.FormationSortOrder ?? 0;
 
     private CharactersTargets? Find(CharacterView character) =>
         _charactersIndicators.Find(place => place.Character == character);
