@@ -29,6 +29,8 @@ public static class ScreenTemplates
         Add(NewsScreens.NewFeature);
         Add(SpeedUpScreens.Faster);
         Add(SpeedUpScreens.NotEnough);
+        Add(DailyScreens.Activity);
+        Add(DailyScreens.Door);
         Add(SettingsScreens.Settings);
         Add(SettingsScreens.ChooseSave);
         Add(Messages.Note);

@@ -59,6 +59,7 @@ public sealed class GameSceneInstallers(Stick? joystick = null) : Installer
         Container.Install(new UnitInstaller());
         Container.Install(new BattleInstaller());
         Container.Install(new MissionInstaller());
+        Container.Install(new DailyInstaller());
         ApplyConfig();
     }
 

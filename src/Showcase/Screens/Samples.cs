@@ -31,13 +31,18 @@ internal static class Samples
     public static T View<T>() where T : UiView
     {
         var view = Template<T>().Build();
+        Localize(view);
+        return view;
+    }
+
+    /// <summary>Also what was added to the lists of the screen.</summary>
+    public static void Localize(UiView view)
+    {
         foreach (var part in view.Object.GetAllInChildren<UiView>(withInactive: true))
         {
             foreach (var (text, key) in part.LocalizationFields)
                 text.Value = Text(key);
         }
-
-        return view;
     }
 
     public static string Text(string key) =>

@@ -33,6 +33,7 @@ public abstract class ScreenExhibit<T> : UiExhibit where T : UiView
     {
         View = Samples.View<T>();
         Fill(View);
+        Samples.Localize(View);
         return View;
     }
 

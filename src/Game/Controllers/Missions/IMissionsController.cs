@@ -9,6 +9,9 @@ public interface IMissionsController
     /// <summary>Null for a kind that doesn't exist.</summary>
     Mission? CreateMission(MissionData missionData);
 
+    /// <summary>In the player's language, with places for what the mission is about.</summary>
+    string GetMissionCaption(Mission mission);
+
     /// <summary>Null before the first one begins.</summary>
     Mission? CurrentMission { get; }
 

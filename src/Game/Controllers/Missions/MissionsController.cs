@@ -68,7 +68,7 @@ public sealed class MissionsController(SignalBus signalBus, Container container,
         localizationProvider.OnChangeLanguage.Subscribe(_ =>
         {
             if (CurrentMission is { } mission)
-                mission.SetCaptionTemplate(GetCaption(mission));
+                mission.SetCaptionTemplate(GetMissionCaption(mission));
         }).AddTo(_disposables);
     }
 
@@ -85,7 +85,7 @@ public sealed class MissionsController(SignalBus signalBus, Container container,
         if (container.Find<Mission>(missionData.MissionType) is not { } mission)
             return null;
         mission.MissionData = missionData;
-        mission.SetCaptionTemplate(GetCaption(mission));
+        mission.SetCaptionTemplate(GetMissionCaption(mission));
         return mission;
     }
 
@@ -103,7 +103,7 @@ public sealed class MissionsController(SignalBus signalBus, Container container,
         LevelStart();
     }
 
-    private string GetCaption(Mission mission) =>
+    public string GetMissionCaption(Mission mission) =>
         localizationProvider.Get(gameData.GetMissionCaptionTemplate(mission.MissionData.MissionType));
 
     private void Leave()

@@ -1,0 +1,152 @@
+using Content.Models;
+using Content.Theme;
+using Engine.Drawing;
+using Engine.Scenes;
+using Engine.Ui;
+using Engine.Ui.Layout;
+using Game.Models.Indicators;
+using Game.UiViews;
+using Libs.OpenUI;
+
+namespace Content.Screens;
+
+/// <summary>The window with what is new every day, and the door to it.</summary>
+internal static class DailyScreens
+{
+    private const float TrackHeight = 150;
+
+    private static readonly Color TakenPaper = Color.Hex("#E9DDC8");
+
+    public static UiDailyActivityView Activity()
+    {
+        var view = new UiDailyActivityView { FadeGroup = new FadeGroup { IsOnePicture = true } };
+        (view.UiTabDailyRewardView, view.UiTabDailyMissionView) = (Gifts(), DailyTasks.Page());
+        var window = Windows.Large(view.TextCaption = Labels.Bright("", 50), view.ButtonClose = Buttons.Close(),
+            [
+                new Page(Portraits.Of(Presents.Gift), view.UiTabDailyRewardView),
+                new Page(Portraits.Of(Goods.StarBadge), view.UiTabDailyMissionView),
+            ],
+            view.UiTabDailyRewardView, view.UiTabDailyMissionView);
+        view.ToggleGroup = window.Object;
+        return view.Stretched().And(view.FadeGroup).With(
+            view.ButtonCloseBack = Buttons.Background(),
+            view.Body = window.RectOf());
+    }
+
+    public static UiDailyRewardsButtonView Door()
+    {
+        var view = new UiDailyRewardsButtonView { ZindleAnimator = Motions.Door() };
+        var badges = Badges.States().At(Side.TopRight, Side.Center, -8, -8);
+        view.AttentionState = new AttentionState { AttentionRoot = badges.Object };
+        return view.Stretched().And(view.AttentionState).With(new SafeArea().With(
+            new Box().Sized(110, 110).At(Side.Left, 34, 60).And(new HudArea()).With(
+                view.Visual = new Box().Stretched().And(view.ZindleAnimator).With(
+                    view.Button = Buttons.Of(Tone.Neutral).Stretched().With(
+                        Pictures.Thing(Portraits.Of(Presents.Gift), 112).At(Side.Center, 0, 16)),
+                    badges).Object)));
+    }
+
+    /// <summary>A chest over the bar. Its number stands on a small plate.</summary>
+    public static Template<UiDailyRewardChestView> Chest(Mesh box, Mesh lid) => new("Chest", () =>
+    {
+        var view = new UiDailyRewardChestView();
+        var picture = Pictures.Group(192, 192, 24, 20, Pictures.Chest(box, lid));
+        var number = Labels.Number("", 32);
+        view.TextDayCount = number;
+        view.UiChestRewardsPopUpView = Preview();
+        return view.Sized(130, 130).At(Side.Left, Side.Center, 0, 4).With(
+            view.ButtonSelect = new Button { GreysWhenLocked = false }.Stretched().And(new Image { Color = Color.Clear }).With(
+                view.StateReady = new Box().Stretched().With(Shines.Light(300).At(Side.Center),
+                    Pictures.Thing(picture, 136).At(Side.Center), Badges.Notice().At(Side.TopRight, 2, 4)).Object,
+                view.StateClose = new Box().Stretched().With(Pictures.Thing(picture, 122).At(Side.Center)).Object,
+                view.StateOpen = new Box().Stretched().With(Faint(picture, 122), Prices.Done(54).At(Side.Center)).Object,
+                new Image(Tone.Neutral.Plate) { CatchesPointer = false }.Sized(72, 44).At(Side.Bottom, 0, -14)
+                    .With(number.Stretched())),
+            view.UiChestRewardsPopUpView.At(Side.Bottom, Side.Top, 0, -22)).Object;
+    });
+
+    public static Template<SlotRewardCommonView> Slot(float size) => new("Slot", () => Slot(new SlotRewardCommonView(), size).Object);
+
+    private static UiTabDailyRewardView Gifts()
+    {
+        var view = new UiTabDailyRewardView();
+        var days = new GridLayout
+        {
+            CellSize = new(324, 282),
+            Spacing = new(18, 18),
+            Constraint = GridConstraint.FixedColumns,
+            ConstraintCount = 3,
+        };
+        for (var i = 0; i < 6; i++)
+        {
+            view.ArrayDailyRewardDayFrames.Add(Day());
+            days.With(view.ArrayDailyRewardDayFrames[i]);
+        }
+
+        var chests = new Box().Stretched();
+        view.CollectionDailyRewardChests = new()
+        {
+            CollectionTemplate = Chest(Props.ChestBox, Props.ChestLid),
+            CollectionRoot = chests.Object,
+        };
+        var timer = Prices.Until(view.TextCaptionTimer = Labels.Plain("", 27)).At(Side.Right, 0, -6);
+        view.TimerRoot = timer.Object;
+        return view.Stretched().And(view.CollectionDailyRewardChests).With(
+            days.Stretched(new Margins(0, 0, 172, 0)),
+            (view.Day7DailyRewardDayFrameView = LastDay(view)).Sized(484, 582).At(Side.BottomRight, 0, 6),
+            new Box().Along(Side.Top, TrackHeight, new Margins(0, 0, 8, 0)).With(
+                view.SliderProgress = Bars.Progress(Tone.Reward, 920, 44, chests).At(Side.Left, 84, -6),
+                new Image(Tone.Ranks[3].Cell) { CatchesPointer = false }.Sized(112, 112).At(Side.Left, 0, -4)
+                    .With((view.TextCaptionDayCounter = Labels.Number("", 64)).Stretched(new Margins(0, 0, 0, 6))),
+                timer));
+    }
+
+    private static UiDailyRewardDayFrameView Day()
+    {
+        var slot = new SlotRewardCommonView();
+        return Frame(new UiDailyRewardDayFrameView { SlotRewardCommonView = slot }, Panels.CardBox, Tone.Ranks[3].Tile, 32,
+            Slot(slot, 138).At(Side.Center, 0, 12));
+    }
+
+    private static UiDailyRewardDayFrameView LastDay(UiTabDailyRewardView view)
+    {
+        var slots = new Row { Spacing = 14, Alignment = Side.Center };
+        view.CollectionSlotRewardCommon7Day = new() { CollectionTemplate = Slot(104), CollectionRoot = slots.InRect().Object };
+        var treasure = Pictures.Group(520, 460, 22, 16, Pictures.Chest(Props.ChestBox, Props.ChestLid, Goods.GoldKey,
+            Goods.Coin, Goods.Gem, Goods.Coin, Goods.GoldKey, Goods.Coin, Goods.Gem, Goods.Coin, Goods.Coin));
+        return Frame(new UiDailyRewardDayFrameView(), Panels.FeastBox, Panels.FeastBox, 44,
+            new Box().Stretched().And(view.CollectionSlotRewardCommon7Day).With(
+                Pictures.Thing(treasure, 380).At(Side.Center, 0, 66),
+                slots.Along(Side.Bottom, 110, new Margins(0, 0, 0, 122))));
+    }
+
+    private static UiDailyRewardDayFrameView Frame(UiDailyRewardDayFrameView frame, Picture later, Picture ready, float letters,
+        UiPart gift) => frame.With(
+        frame.StateRegular = new Image(later) { CatchesPointer = false }.Stretched().Object,
+        frame.StateCollected = new Image(Panels.CardBox) { CatchesPointer = false, Color = TakenPaper }.Stretched()
+            .With(Prices.Done(84).At(Side.Center, 0, -8)).Object,
+        frame.StateReady = new Image(ready) { CatchesPointer = false }.Stretched().Object,
+        frame.ReadyShineRoot = new Box().Stretched(8).And(new Mask { Radius = 26 })
+            .With(Shines.Light(760).At(Side.Center)).Object,
+        gift,
+        (frame.TextCaptionDay = Labels.Bright("", letters)).Along(Side.Top, 52, new Margins(0, 0, 12, 0)),
+        (frame.ButtonSelect = Buttons.Of(Tone.Buy, Labels.Bright("", 36).Says(frame, "general_take")))
+            .Sized(270, 78).At(Side.Bottom, 0, 18));
+
+    private static SlotRewardCommonView Slot(SlotRewardCommonView view, float size) => view.Sized(size, size).With(
+        view.SlotItemCurrencyView = Cells.Good(size).At(Side.Center),
+        view.SlotItemView = Cells.Item(new UiInventoryCellSlot(), size).At(Side.Center),
+        view.SlotSkinView = Pieces.Icon(size).At(Side.Center));
+
+    private static UiChestRewardsPopUpView Preview()
+    {
+        var view = new UiChestRewardsPopUpView();
+        // Below its chest: above it the title would cover it.
+        var slots = Panels.Line(10, new Margins(22, 14));
+        view.CollectionSlotRewardCommon = new() { CollectionTemplate = Slot(110), CollectionRoot = slots.InRect().Object };
+        return view.Fitting().And(new Row(), view.CollectionSlotRewardCommon).With(slots.And(new Image(Panels.BubbleBox)));
+    }
+
+    private static Image Faint(Picture picture, float size) =>
+        new Image(picture) { CatchesPointer = false, Color = Color.White.WithAlpha(0.45f) }.Sized(size, size).At(Side.Center);
+}

@@ -1,0 +1,193 @@
+using Engine.Composition;
+using Engine.Logging;
+using Game.Controllers.Features;
+using Game.Controllers.Missions;
+using Game.Dao;
+using Game.Dto;
+using Game.Models.Features;
+using Game.Models.Missions;
+using Game.Models.Rewards;
+using Game.Settings;
+using Game.Settings.Tables;
+using Game.Signals;
+using Libs.OpenUI.Localization;
+using ProjectContext;
+using R3;
+
+namespace Game.Controllers.Daily;
+
+/// <inheritdoc/>
+public sealed class DailyMissionsController(SignalBus signalBus, GameData gameData, ITimeProvider timeProvider,
+    IMissionsController missionsController, RewardBundles rewardBundles, ILocalizationProvider localizationProvider,
+    IFeatureUnlockController featureUnlockController)
+    : IDailyMissionsController, IInitialize, ISetLoadedData, IDisposable
+{
+    private readonly Subject<Unit> _onReset = new();
+    private readonly CompositeDisposable _disposables = [];
+    private readonly List<Mission> _missions = [];
+    private (string Id, int Points)[]? _chests;
+    private GameDataVo? _record;
+
+    public Observable<Unit> OnReset => _onReset;
+
+    private DailyMissionsData Table => gameData.GetDataBase<DailyMissionsData>();
+
+    private DailyMissionsDto Day => _record!.DailyMissions;
+
+    private bool IsActive => _record is not null && featureUnlockController.IsFeatureActive(EFeatureUnlockType.DailyMissions);
+
+    public void Initialize()
+    {
+        signalBus.Subscribe<SignalLevelStart>(() =>
+        {
+            if (IsActive)
+                Build();
+        }).AddTo(_disposables);
+        localizationProvider.OnChangeLanguage.Subscribe(_ =>
+        {
+            foreach (var mission in _missions)
+                mission.SetCaptionTemplate(missionsController.GetMissionCaption(mission));
+        }).AddTo(_disposables);
+    }
+
+    public void SetLoadedData(GameDataVo record, bool useDefaultData) => _record = record;
+
+    public void Dispose()
+    {
+        DropMissions();
+        _disposables.Dispose();
+        _onReset.Dispose();
+    }
+
+    public IReadOnlyList<Mission> GetMissions() => _missions;
+
+    public void SaveMissionState(Mission mission)
+    {
+        var state = StateOf(mission);
+        (state.Progress, state.IsClaim) = (mission.GetProgressValue(), mission.IsClaim());
+        signalBus.Fire<SignalSaveGame>();
+    }
+
+    public bool HasLeftTime(out TimeSpan leftTime)
+    {
+        leftTime = Day.ResetTime - timeProvider.UtcNow;
+        return leftTime > TimeSpan.Zero;
+    }
+
+    public void Reset()
+    {
+        _record!.DailyMissions = new DailyMissionsDto();
+        Build();
+        _onReset.OnNext(Unit.Default);
+    }
+
+    public IReadOnlyList<(string Id, int Points)> GetChestsSequenceWithPoint() => _chests ??=
+        [.. Table.TableData.Where(static row => row is { ChestSequence.Length: > 0, Points: > 0 })
+            .Select(static row => (row.ChestSequence, row.Points))];
+
+    public RewardsListWithLootCollection? GetRewardListWithCollectionById(string chestId) =>
+        Table.DailyRewardListById.GetValueOrDefault(chestId);
+
+    public void ApplyMissionRewardChest(string itemChestId, RewardsListItem rewardsListItem, int itemChestIndex)
+    {
+        if (!Day.ChestApplyIndex.TryAdd(itemChestIndex, itemChestId))
+        {
+            Log.Error($"DailyMissionsController ApplyDailyRewardChest itemChestIndex = {itemChestIndex} already applied");
+            return;
+        }
+
+        rewardBundles.Grant(rewardsListItem);
+        signalBus.Fire<SignalSaveGame>();
+    }
+
+    public bool HasApplyMissionRewardChest(int itemChestIndex) => Day.ChestApplyIndex.ContainsKey(itemChestIndex);
+
+    public int GetAccumulatedPoints() => Day.AccumulatedPoints;
+
+    public void Claim(Mission mission)
+    {
+        Day.AccumulatedPoints += (int)mission.GetPoints();
+        SaveMissionState(mission);
+    }
+
+    public float GetProgress()
+    {
+        var most = GetChestsSequenceWithPoint().Select(static chest => chest.Points).DefaultIfEmpty(0).Max();
+        return most > 0 ? (float)Day.AccumulatedPoints / most : 0;
+    }
+
+    public bool HasAttention() => IsActive && _missions.Count > 0
+        && (_missions.Any(static mission => mission.IsComplete && !mission.IsClaim()) || HasReadyChest());
+
+    public void ActivateFeature() => Build();
+
+    private bool HasReadyChest()
+    {
+        var chests = GetChestsSequenceWithPoint();
+        for (var i = 0; i < chests.Count; i++)
+        {
+            if (!HasApplyMissionRewardChest(i) && chests[i].Points <= Day.AccumulatedPoints)
+                return true;
+        }
+
+        return false;
+    }
+
+    private void Build()
+    {
+        DropMissions();
+        var now = timeProvider.UtcNow;
+        if (now >= Day.ResetTime)
+            _record!.DailyMissions = new DailyMissionsDto();
+        foreach (var row in Table.MissionsDatas)
+        {
+            if (row.MissionType.Length > 0 && Create(row) is { } mission)
+                _missions.Add(mission);
+        }
+
+        Day.ResetTime = DayChange.After(now);
+        signalBus.Fire<SignalSaveGame>();
+    }
+
+    private Mission? Create(MissionData row)
+    {
+        if (missionsController.CreateMission(row) is not { } mission)
+        {
+            Log.Error($"[DailyMissionsController] mission == null {row.MissionType}; number = {row.Number}");
+            return null;
+        }
+
+        mission.OnCompleteWithError.Subscribe(error => Log.Error(
+            $"[DailyMissionsController] CompleteMissionWithError number: {row.Number}; error : {error}")).AddTo(_disposables);
+        mission.Initialize();
+        if (mission.HasError)
+        {
+            mission.Dispose();
+            return null;
+        }
+
+        // Eight arrows at once would show the way to nothing.
+        mission.ShowIndicator(false);
+        var state = StateOf(mission);
+        mission.SetProgress(state.Progress);
+        mission.SetClaim(state.IsClaim);
+        // Later than what was saved: that need not be saved again.
+        mission.OnComplete.Subscribe(SaveMissionState).AddTo(_disposables);
+        mission.OnUpdateProgress.Subscribe(SaveMissionState).AddTo(_disposables);
+        return mission;
+    }
+
+    private DailyMissionProgressDto StateOf(Mission mission)
+    {
+        if (!Day.MissionsStates.TryGetValue(mission.MissionData.Number, out var state))
+            Day.MissionsStates.Add(mission.MissionData.Number, state = new DailyMissionProgressDto());
+        return state;
+    }
+
+    private void DropMissions()
+    {
+        foreach (var mission in _missions)
+            mission.Dispose();
+        _missions.Clear();
+    }
+}

@@ -1,0 +1,138 @@
+using Engine.Composition;
+using Game.Controllers.Features;
+using Game.Dao;
+using Game.Dto;
+using Game.Models.Features;
+using Game.Models.Rewards;
+using Game.Settings;
+using Game.Settings.Tables;
+using Game.Signals;
+using ProjectContext;
+using R3;
+
+namespace Game.Controllers.Daily;
+
+/// <inheritdoc/>
+public sealed class DailyRewardController(SignalBus signalBus, GameData gameData, RewardBundles rewardBundles,
+    ITimeProvider timeProvider, IFeatureUnlockController featureUnlockController)
+    : IDailyRewardController, ISetLoadedData, IDisposable
+{
+    private readonly Subject<int> _onSkipDailyRewardDay = new();
+    private OrderedDictionary<int, string>? _itemsByDay;
+    private string[]? _chests;
+    private DailyRewardDto? _record;
+
+    public Observable<int> OnSkipDailyRewardDay => _onSkipDailyRewardDay;
+
+    public int NumberDaysInWeek => 7;
+
+    private DailyRewardsData Table => gameData.GetDataBase<DailyRewardsData>();
+
+    public void SetLoadedData(GameDataVo record, bool useDefaultData)
+    {
+        _record = record.DailyReward;
+        if (DayChange.IsFromWrongClock(_record.LastUsedDateTime, timeProvider.UtcNow))
+            _record.LastUsedDateTime = timeProvider.UtcNow;
+    }
+
+    public void Dispose() => _onSkipDailyRewardDay.Dispose();
+
+    public int GetCurrenDay() => (_record?.CurrentDay ?? 0) + (HasLeftTime(out _) ? 0 : 1);
+
+    public int GetChestApplyRewardDay() => _record?.ChestApplyRewardDay ?? 0;
+
+    public int GetChestApplyIndex() => _record?.ChestApplyIndex ?? 0;
+
+    public (int First, int Last) GetActualDays()
+    {
+        var last = (Math.Max(1, GetCurrenDay()) + NumberDaysInWeek - 1) / NumberDaysInWeek * NumberDaysInWeek;
+        return (last - NumberDaysInWeek + 1, last);
+    }
+
+    public DailyRewardsScheme? GetItemDataScheme(string id) => Table.TableData.Find(row => row.IdDr == id);
+
+    public IReadOnlyDictionary<int, string> GetItemsByDayNumber()
+    {
+        _itemsByDay ??= ReadDays();
+        var (first, last) = GetActualDays();
+        if (_itemsByDay.ContainsKey(last) || _itemsByDay.Count < NumberDaysInWeek)
+            return _itemsByDay;
+        // Beyond the table the last week comes again and again.
+        string[] lastWeek = [.. _itemsByDay.Values.TakeLast(NumberDaysInWeek)];
+        for (var i = 0; i < lastWeek.Length; i++)
+            _itemsByDay[first + i] = lastWeek[i];
+        return _itemsByDay;
+    }
+
+    public IReadOnlyList<string> GetChestsSequence() => _chests ??=
+        [.. Table.TableData.Select(static row => row.ChestSequence).Where(static id => id.Length > 0)];
+
+    public void ApplyDailyReward(string id, RewardsListItem rewardsListItem)
+    {
+        if (_record is null)
+            return;
+        _record.LastUsedDateTime = timeProvider.UtcNow;
+        _record.CurrentDay++;
+        Grant(rewardsListItem);
+    }
+
+    public void ApplyDailyRewardChest(string id, RewardsListItem rewardsListItem, int chestIndexInSequence)
+    {
+        if (_record is null)
+            return;
+        (_record.ChestApplyRewardDay, _record.ChestApplyIndex) = (GetCurrenDay(), chestIndexInSequence);
+        Grant(rewardsListItem);
+    }
+
+    public RewardsListWithLootCollection? GetRewardListWithCollectionById(string id) =>
+        Table.DailyRewardListById.GetValueOrDefault(id);
+
+    public bool HasLeftTime(out TimeSpan leftTime)
+    {
+        leftTime = DayChange.After(_record?.LastUsedDateTime ?? default) - timeProvider.UtcNow;
+        return leftTime > TimeSpan.Zero;
+    }
+
+    public void SkipDailyRewardDay()
+    {
+        if (_record is null)
+            return;
+        _record.CurrentDay++;
+        ResetTimer();
+        _onSkipDailyRewardDay.OnNext(_record.CurrentDay);
+    }
+
+    public void ResetTimer()
+    {
+        if (_record is null)
+            return;
+        _record.LastUsedDateTime = default;
+        signalBus.Fire<SignalSaveGame>();
+    }
+
+    public bool HasAttention()
+    {
+        if (_record is null || !featureUnlockController.IsFeatureActive(EFeatureUnlockType.DailyReward))
+            return false;
+        var day = GetCurrenDay();
+        return !HasLeftTime(out _) || (day % 2 == 0 && _record.ChestApplyRewardDay != day);
+    }
+
+    private void Grant(RewardsListItem bundle)
+    {
+        rewardBundles.Grant(bundle);
+        signalBus.Fire<SignalSaveGame>();
+    }
+
+    private OrderedDictionary<int, string> ReadDays()
+    {
+        var days = new OrderedDictionary<int, string>();
+        foreach (var row in Table.TableData)
+        {
+            if (row is { DayNumber: > 0, IdByDayNumber.Length: > 0 })
+                days.TryAdd(row.DayNumber, row.IdByDayNumber);
+        }
+
+        return days;
+    }
+}

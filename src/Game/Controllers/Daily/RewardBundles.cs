@@ -1,0 +1,16 @@
+using Game.Controllers.Skins;
+using Game.Models.Rewards;
+using Game.Providers;
+
+namespace Game.Controllers.Daily;
+
+/// <summary>Gives the player all that is in a bundle.</summary>
+public sealed class RewardBundles(IInventoryItemsProvider inventoryItemsProvider, ISkinsController skinsController)
+{
+    public void Grant(RewardsListItem bundle)
+    {
+        inventoryItemsProvider.ApplyRewards(bundle.Items, bundle.Currencies);
+        foreach (var (skin, _) in bundle.Skins)
+            skinsController.AddSkin(skin);
+    }
+}

@@ -1,0 +1,39 @@
+using Engine.Input;
+using Engine.Loop;
+using Engine.Scenes;
+using R3;
+
+namespace Game.UiViews;
+
+/// <summary>A click on a closed chest shows what is in it; the next press, wherever it is, hides it again.</summary>
+public sealed class ChestPreviews(UiDailyActivityView window)
+{
+    private UiDailyRewardChestView? _shown;
+    private UiDailyRewardChestView? _closedByThisPress;
+
+    public void Begin() => window.Loop.Timers.EveryFrame(() =>
+    {
+        if (window.Loop.Module<Pointers>().BegunTouches > 0)
+            (_closedByThisPress, _) = (_shown, Hide());
+    }).EndWith(window);
+
+    public void Listen(UiDailyRewardChestView chest)
+    {
+        chest.UiChestRewardsPopUpView.Object.Active = false;
+        chest.ButtonSelect.Clicked.Subscribe(_ =>
+        {
+            if (!chest.StateClose.Active || chest == _closedByThisPress)
+                return;
+            _shown = chest;
+            chest.Object.SetLastSibling();
+            chest.UiChestRewardsPopUpView.Show(true);
+        }).EndWith(chest.Object);
+    }
+
+    private bool Hide()
+    {
+        _shown?.UiChestRewardsPopUpView.Hide();
+        _shown = null;
+        return true;
+    }
+}

@@ -1,0 +1,31 @@
+using Engine.Loop;
+using Engine.Scenes;
+using Game.Models.Rewards;
+
+namespace Game.UiViews;
+
+/// <summary>Shows what was claimed, one bundle after the other.</summary>
+public sealed class ClaimedRewards(UiDailyActivityView window, IUiCharItemReceivedInfoViewPresenter received)
+{
+    private readonly Queue<RewardsListItem> _rewardQueue = [];
+
+    /// <summary>Something is being shown, or about to be.</summary>
+    public bool IsShowing { get; private set; }
+
+    public void Show(RewardsListItem bundle)
+    {
+        if (IsShowing)
+        {
+            _rewardQueue.Enqueue(bundle);
+            return;
+        }
+
+        IsShowing = true;
+        window.Loop.Timers.After(window.DelayShowItemReceivedInfo, () => received.OpenRewardsListItem(bundle, () =>
+        {
+            IsShowing = false;
+            if (_rewardQueue.TryDequeue(out var next))
+                Show(next);
+        }), unscaled: true).EndWith(window);
+    }
+}

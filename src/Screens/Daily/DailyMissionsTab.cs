@@ -1,0 +1,157 @@
+using Engine.Composition;
+using Engine.Scenes;
+using Engine.Tweens;
+using Game.Controllers.Daily;
+using Game.Models.Missions;
+using Game.Models.Rewards;
+using Game.Providers;
+using Game.Settings;
+using Game.Signals;
+using Libs.OpenUI;
+using Libs.OpenUI.Localization;
+using R3;
+
+namespace Game.UiViews;
+
+/// <summary>The tasks of the day.</summary>
+public sealed class DailyMissionsTab(UiDailyActivityView window, IDailyMissionsController tasks,
+    ILootCollectionsProvider lootCollections, RewardElements elements, ClaimedRewards claimed, ChestPreviews previews,
+    UiFxViewPresenter fx, GameData gameData, SignalBus signalBus, ILocalizationProvider localization)
+{
+    private readonly Dictionary<int, RewardsListItem> _chests = [];
+    private readonly Subject<Unit> _onLeave = new();
+
+    /// <summary>The player wants to see where a task can be done.</summary>
+    public Observable<Unit> OnLeave => _onLeave;
+
+    private UiTabDailyMissionView View => window.UiTabDailyMissionView;
+
+    public void Rebuild()
+    {
+        ShowMissions();
+        ShowChests();
+        ShowPoints(isAnimated: false);
+        UpdateTimer();
+    }
+
+    /// <summary>Every second.</summary>
+    public void UpdateTimer()
+    {
+        View.TimerRoot.Active = tasks.HasLeftTime(out var left);
+        View.TextCaptionTimer.Value = $"{localization.Get("ui_dailyMission_refresh_timer")} {left:h\\:mm\\:ss}";
+    }
+
+    /// <summary>What can be taken comes first, what is done last.</summary>
+    private void ShowMissions()
+    {
+        var list = View.CollectionDailyMissionItems;
+        list.Clear();
+        foreach (var mission in tasks.GetMissions()
+                     .OrderBy(static mission => !mission.IsComplete ? 1 : mission.IsClaim() ? 2 : 0))
+        {
+            var item = list.AddItem();
+            item.Mission = mission;
+            item.Icon.Picture = gameData.GetIcon(mission.MissionData.IconID);
+            ShowState(item);
+            item.ButtonClaim.Clicked.Subscribe(_ => Claim(item)).EndWith(item.Object);
+            item.ButtonGo.Clicked.Subscribe(_ => Go(item)).EndWith(item.Object);
+        }
+    }
+
+    private static void ShowState(UiDailyMissionItem item)
+    {
+        var mission = item.Mission;
+        item.TextMission.Value = mission.GetCaption();
+        item.TextProgress.Value = mission.GetProgressBarText();
+        item.SliderProgress.Fill = mission.GetProgressBarValue();
+        item.TextCaptionRewardMission.Value = mission.GetPoints().ToFormatNumber();
+        item.SetState(mission.IsComplete, mission.IsClaim());
+    }
+
+    private void Claim(UiDailyMissionItem item)
+    {
+        if (!item.ButtonClaim.Interactable)
+            return;
+        item.ButtonClaim.Interactable = false;
+        var mission = item.Mission;
+        mission.SetClaim(true);
+        Send(" daily_missions_claim", "mission_type", mission.MissionData.MissionType);
+        tasks.Claim(mission);
+        FlyPoints(mission, item);
+        foreach (var shown in View.CollectionDailyMissionItems.GetItems())
+            ShowState(shown);
+    }
+
+    private void FlyPoints(Mission mission, UiDailyMissionItem item)
+    {
+        if (mission.GetReward() is not { } points)
+        {
+            Finish();
+            return;
+        }
+
+        fx.ShowCollectAdvanceAnimation(points.Amount, points.Currency?.Icon, item.RewardMissionRoot, View.PointsFlyTarget,
+            Finish, () => signalBus.Fire(new SignalPlaySoundFx(points.Currency?.SoundGetCurrency)));
+
+        void Finish()
+        {
+            ShowPoints(isAnimated: true);
+            ShowChests();
+        }
+    }
+
+    private void ShowPoints(bool isAnimated)
+    {
+        View.TextPointsCounter.Value = ((long)tasks.GetAccumulatedPoints()).ToFormatNumber();
+        if (isAnimated)
+            View.SliderChestsProgress.FillTo(Math.Min(1, tasks.GetProgress()), 1);
+        else
+            View.SliderChestsProgress.Fill = Math.Min(1, tasks.GetProgress());
+    }
+
+    private void ShowChests()
+    {
+        var chests = View.CollectionDailyRewardChests;
+        chests.Clear();
+        var sequence = tasks.GetChestsSequenceWithPoint();
+        foreach (var (id, points) in sequence)
+        {
+            if (tasks.GetRewardListWithCollectionById(id) is not { } rewards)
+                continue;
+            var chest = chests.AddItem();
+            (chest.Id, chest.Index, chest.Points) = (id, chests.Count() - 1, points);
+            chest.TextDayCount.Value = ((long)points).ToFormatNumber();
+            var wasOpened = tasks.HasApplyMissionRewardChest(chest.Index);
+            chest.SetState(isReady: !wasOpened && tasks.GetAccumulatedPoints() >= points, isOpen: wasOpened);
+            chest.StandAt((float)points / sequence.Max(static other => other.Points));
+            chest.RewardsListItem = lootCollections.GetOrCreateGenerateRewardList(chest.Index, rewards, _chests);
+            elements.Show(chest.UiChestRewardsPopUpView.CollectionSlotRewardCommon, chest.RewardsListItem);
+            previews.Listen(chest);
+            chest.ButtonSelect.Clicked.Subscribe(_ => Open(chest)).EndWith(chest.Object);
+        }
+    }
+
+    private void Open(UiDailyRewardChestView chest)
+    {
+        if (!chest.StateReady.Active)
+            return;
+        chest.SetState(isReady: false, isOpen: true);
+        tasks.ApplyMissionRewardChest(chest.Id, chest.RewardsListItem, chest.Index);
+        Send(" daily_missions_chest_claim", "points", chest.Points);
+        claimed.Show(chest.RewardsListItem);
+    }
+
+    private void Go(UiDailyMissionItem item)
+    {
+        if (!item.ButtonGo.Interactable)
+            return;
+        item.ButtonGo.Interactable = false;
+        var mission = item.Mission;
+        mission.ShowIndicator(true);
+        mission.FlyToTarget(() => mission.ShowIndicator(false));
+        _onLeave.OnNext(Unit.Default);
+    }
+
+    private void Send(string name, string key, object value) =>
+        signalBus.Fire(new SignalAnalyticsCustomSend(name, new Dictionary<string, object> { [key] = value }));
+}

@@ -1,0 +1,149 @@
+using Engine.Composition;
+using Engine.Loop;
+using Engine.Scenes;
+using Game.Controllers.Daily;
+using Game.Models.Rewards;
+using Game.Providers;
+using Game.Settings;
+using Game.Signals;
+using Libs.OpenUI;
+using Libs.OpenUI.Localization;
+using R3;
+
+namespace Game.UiViews;
+
+/// <summary>The calendar of gifts.</summary>
+public sealed class DailyRewardsTab(UiDailyActivityView window, IDailyRewardController calendar,
+    ILootCollectionsProvider lootCollections, RewardElements elements, ClaimedRewards claimed, ChestPreviews previews,
+    GameData gameData, SignalBus signalBus, ILocalizationProvider localization)
+{
+    /// <summary>The last chest stands one step before the end of the way.</summary>
+    private const float WeekSteps = 7;
+
+    // What the player sees in a bundle is what he gets, so each is rolled once.
+    private readonly Dictionary<int, RewardsListItem> _gifts = [];
+    private readonly Dictionary<int, RewardsListItem> _chests = [];
+    private bool _lastHasLeftTime;
+
+    private UiTabDailyRewardView View => window.UiTabDailyRewardView;
+
+    public void Rebuild()
+    {
+        ShowDays();
+        ShowChests();
+        _lastHasLeftTime = calendar.HasLeftTime(out _);
+        UpdateTimer();
+    }
+
+    /// <summary>Every second.</summary>
+    public void UpdateTimer()
+    {
+        var hasLeftTime = calendar.HasLeftTime(out var left);
+        if (hasLeftTime != _lastHasLeftTime && !claimed.IsShowing)
+        {
+            Rebuild();
+            return;
+        }
+
+        View.TimerRoot.Active = hasLeftTime;
+        View.TextCaptionTimer.Value = $"{localization.Get("ui_dailyReward_nextRewardIn")} {left:h\\:mm\\:ss}";
+    }
+
+    private void ShowDays()
+    {
+        var gifts = calendar.GetItemsByDayNumber();
+        var (first, last) = calendar.GetActualDays();
+        View.TextCaptionDayCounter.Value = ((long)calendar.GetCurrenDay()).ToFormatNumber();
+        for (var day = first; day <= last; day++)
+        {
+            var isLast = day == last;
+            var frame = isLast ? View.Day7DailyRewardDayFrameView : View.ArrayDailyRewardDayFrames[day - first];
+            (frame.Id, frame.Day) = (gifts.GetValueOrDefault(day, ""), day);
+            frame.TextCaptionDay.Value = string.Format(localization.Get("ui_dailyReward_day"), day);
+            frame.RewardsListItem = lootCollections.GetOrCreateGenerateRewardList(day,
+                calendar.GetRewardListWithCollectionById(frame.Id), _gifts);
+            ShowState(frame);
+            ShowGift(frame);
+        }
+    }
+
+    private void ShowState(UiDailyRewardDayFrameView frame)
+    {
+        var today = calendar.GetCurrenDay();
+        var isReady = frame.Day == today && !calendar.HasLeftTime(out _);
+        frame.StateReady.Active = frame.ReadyShineRoot.Active = isReady;
+        frame.ButtonSelect.Object.Active = frame.ButtonSelect.Interactable = isReady;
+        frame.StateCollected.Active = frame.Day <= today && !isReady;
+        frame.StateRegular.Active = frame.Day > today;
+        frame.Object.Lifetime.Clear();
+        frame.ButtonSelect.Clicked.Subscribe(_ => Claim(frame)).EndWith(frame.Object);
+    }
+
+    private void ShowGift(UiDailyRewardDayFrameView frame)
+    {
+        if (frame.SlotRewardCommonView is not { } slot)
+        {
+            elements.Show(View.CollectionSlotRewardCommon7Day, frame.RewardsListItem, View.MaxRewardCountIn7Day);
+            return;
+        }
+
+        slot.Object.Active = !frame.StateCollected.Active;
+        if (elements.Of(frame.RewardsListItem).FirstOrDefault() is { Id: not null } element)
+            slot.SetRewardDayFrame(element, gameData);
+    }
+
+    private void Claim(UiDailyRewardDayFrameView frame)
+    {
+        if (!frame.ButtonSelect.Interactable)
+            return;
+        frame.ButtonSelect.Interactable = false;
+        calendar.ApplyDailyReward(frame.Id, frame.RewardsListItem);
+        Send(" daily_reward_claim", frame.Day);
+        ShowState(frame);
+        ShowGift(frame);
+        claimed.Show(frame.RewardsListItem);
+    }
+
+    /// <summary>They stand on even days, and go on in the next week where they stopped in this one.</summary>
+    private void ShowChests()
+    {
+        var chests = View.CollectionDailyRewardChests;
+        chests.Clear();
+        var sequence = calendar.GetChestsSequence();
+        var (first, last) = calendar.GetActualDays();
+        var today = calendar.GetCurrenDay();
+        var most = gameData.dailyRewardMaxChestsCount;
+        var index = calendar.GetChestApplyIndex() > 0 ? calendar.GetChestApplyIndex() + 1 : 0;
+        var offset = first % 2 == 0 ? 2 : 1;
+        View.SliderProgress.Fill = (today - first + offset) / WeekSteps;
+        for (var day = first + (first % 2); day <= last && chests.Count() < most && sequence.Count > 0; day += 2, index++)
+        {
+            if (index >= sequence.Count)
+                index = Math.Clamp(sequence.Count - 1 - most, 0, sequence.Count - 1);
+            var chest = chests.AddItem();
+            (chest.Id, chest.Day, chest.Index) = (sequence[index], day, index);
+            chest.TextDayCount.Value = $"{day}";
+            var wasOpened = calendar.GetChestApplyRewardDay() == day;
+            chest.SetState(isReady: day == today && !wasOpened, isOpen: day < today || wasOpened);
+            chest.StandAt((day - first + offset) / WeekSteps);
+            chest.RewardsListItem = lootCollections.GetOrCreateGenerateRewardList(day,
+                calendar.GetRewardListWithCollectionById(chest.Id), _chests);
+            elements.Show(chest.UiChestRewardsPopUpView.CollectionSlotRewardCommon, chest.RewardsListItem);
+            previews.Listen(chest);
+            chest.ButtonSelect.Clicked.Subscribe(_ => Open(chest)).EndWith(chest.Object);
+        }
+    }
+
+    private void Open(UiDailyRewardChestView chest)
+    {
+        if (!chest.StateReady.Active)
+            return;
+        calendar.ApplyDailyRewardChest(chest.Id, chest.RewardsListItem, chest.Index);
+        Send(" daily_reward_chest_claim", chest.Day);
+        chest.SetState(isReady: false, isOpen: true);
+        claimed.Show(chest.RewardsListItem);
+    }
+
+    private void Send(string name, int day) =>
+        signalBus.Fire(new SignalAnalyticsCustomSend(name, new Dictionary<string, object> { ["day"] = day }));
+}

@@ -1,0 +1,33 @@
+using Game.Controllers.Skins;
+using Game.Models.Rewards;
+using Game.Providers;
+using Game.Settings;
+using Libs.OpenUI;
+
+namespace Game.UiViews;
+
+/// <summary>Lays out what is in a bundle: clothes first, then things, then money.</summary>
+public sealed class RewardElements(ISkinsController skinsController, IInventoryItemsProvider inventoryItemsProvider,
+    GameData gameData)
+{
+    public IEnumerable<RewardElementExtendData> Of(RewardsListItem bundle)
+    {
+        foreach (var (id, count) in bundle.Skins)
+            yield return new RewardElementExtendData(ERewardsType.Skin, id, skinsController.GetSkinIcon(id), count);
+        foreach (var (id, count) in bundle.Items)
+        {
+            yield return new RewardElementExtendData(ERewardsType.Item, id, inventoryItemsProvider.GetIconByItemId(id),
+                count, inventoryItemsProvider.GetItemData(id)?.Rarity ?? "");
+        }
+
+        foreach (var amount in bundle.Currencies.OrderBy(static amount => amount.Currency?.SortOrder))
+            yield return new RewardElementExtendData(ERewardsType.Currency, amount.Id, amount.Currency?.Icon, amount.Amount);
+    }
+
+    public void Show(UiCollection<SlotRewardCommonView> slots, RewardsListItem bundle, int most = int.MaxValue)
+    {
+        slots.Clear();
+        foreach (var element in Of(bundle).Take(most))
+            slots.AddItem().SetRewardDayFrame(element, gameData);
+    }
+}

@@ -1,0 +1,43 @@
+using Engine.Drawing;
+using Engine.Ui;
+using Game.Models.Rewards;
+using Game.Settings;
+using Libs.OpenUI;
+
+namespace Game.UiViews;
+
+/// <summary>One thing of a reward as a slot shows it.</summary>
+public readonly record struct RewardElementExtendData(ERewardsType Type, string Id, Picture? Icon, long Count,
+    string Rarity = "");
+
+/// <summary>Shows money, an item or clothes, each in its own way.</summary>
+public sealed class SlotRewardCommonView : UiView
+{
+    public UiCurrencyView SlotItemCurrencyView { get; set; } = null!;
+
+    public UiInventoryCellSlot SlotItemView { get; set; } = null!;
+
+    public Image SlotSkinView { get; set; } = null!;
+
+    public void SetRewardDayFrame(RewardElementExtendData element, GameData gameData)
+    {
+        SlotItemCurrencyView.Object.Active = element.Type == ERewardsType.Currency;
+        SlotItemView.Object.Active = element.Type == ERewardsType.Item;
+        SlotSkinView.Object.Active = element.Type == ERewardsType.Skin;
+        switch (element.Type)
+        {
+            case ERewardsType.Currency:
+                SlotItemCurrencyView.Icon.Picture = element.Icon;
+                SlotItemCurrencyView.TextAmount.Value = element.Count.ToFormatNumber();
+                break;
+            case ERewardsType.Item:
+                SlotItemView.Icon.Picture = element.Icon;
+                SlotItemView.Amount.Value = element.Count.ToFormatNumber();
+                SlotItemView.SetRarity(element.Rarity, gameData);
+                break;
+            case ERewardsType.Skin:
+                SlotSkinView.Picture = element.Icon;
+                break;
+        }
+    }
+}

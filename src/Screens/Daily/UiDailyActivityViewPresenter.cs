@@ -1,0 +1,107 @@
+using Engine.Loop;
+using Engine.Scenes;
+using Game.Controllers.Ads;
+using Game.Controllers.Daily;
+using Game.Controllers.Features;
+using Game.Models.Features;
+using Game.Signals;
+using Libs.OpenUI;
+using ProjectContext;
+using R3;
+
+namespace Game.UiViews;
+
+/// <summary>The window with what is new every day.</summary>
+public interface IUiDailyActivityViewPresenter
+{
+    void Open();
+
+    /// <summary>The page that is seen when the window opens next.</summary>
+    void SelectTab(int index);
+}
+
+/// <inheritdoc cref="IUiDailyActivityViewPresenter"/>
+public sealed class UiDailyActivityViewPresenter(ISceneController sceneController, IDailyRewardController calendar,
+    IDailyMissionsController tasks, IFeatureUnlockController features, DailyRewardsTab rewardsTab, DailyMissionsTab missionsTab,
+    ChestPreviews previews)
+    : UiTabPresenter<UiDailyActivityView>("DailyActivity.Toggle.State"), IUiDailyActivityViewPresenter
+{
+    public override void Initialize()
+    {
+        base.Initialize();
+        _view.Object.Active = false;
+        if (sceneController.IsTravelLevel)
+            return;
+        _view.ButtonClose.Clicked.Subscribe(_ => Close()).AddTo(Disposables);
+        _view.ButtonCloseBack.Clicked.Subscribe(_ => Close()).AddTo(Disposables);
+        InitToggleStates(_view.ToggleGroup);
+        ClearAttentionStates();
+        HideToggleStates();
+        _view.UiTabDailyRewardView.OnShow.Subscribe(_ => ShowTab(EFeatureUnlockType.DailyReward, "daily_reward_ui_open",
+            rewardsTab.Rebuild)).AddTo(Disposables);
+        _view.UiTabDailyMissionView.OnShow.Subscribe(_ => ShowTab(EFeatureUnlockType.DailyMissions,
+            "daily_missions_ui_open", missionsTab.Rebuild)).AddTo(Disposables);
+        calendar.OnSkipDailyRewardDay.Subscribe(_ => RebuildShown()).AddTo(Disposables);
+        tasks.OnReset.Subscribe(_ => RebuildShown()).AddTo(Disposables);
+        missionsTab.OnLeave.Subscribe(_ => Close()).AddTo(Disposables);
+        _view.Loop.Timers.Every(1, UpdateTimers, unscaled: true).EndWith(_view);
+        previews.Begin();
+    }
+
+    public void Open()
+    {
+        ShowWithAnimation();
+        Lock(_view.UiTabDailyRewardView, EFeatureUnlockType.DailyReward);
+        Lock(_view.UiTabDailyMissionView, EFeatureUnlockType.DailyMissions);
+        var wanted = TabStateIndex.Value < TabCount ? TabStateIndex.Value : 0;
+        SelectTab(GetToggleStateByIndex(wanted) is { Toggle.Interactable: true } ? wanted : 1 - wanted);
+        UpdateAttentionStates();
+    }
+
+    public void SelectTab(int index) => SelectTab(index, isClick: false);
+
+    private void Close()
+    {
+        HideWithAnimation();
+        _signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialUiPopUpClose));
+    }
+
+    /// <summary>A page whose building is still to come shows that there will be more.</summary>
+    private void Lock(UiView tab, EFeatureUnlockType feature) =>
+        GetToggleByUiView(tab)?.SetLockedState(!features.IsFeatureActive(feature));
+
+    private void ShowTab(EFeatureUnlockType feature, string eventName, Action rebuild)
+    {
+        _view.TextCaption.Value = Translate(features.GetFeatureLocalizeKey(feature));
+        _signalBus.Fire(new SignalAnalyticsCustomSend(eventName, new Dictionary<string, object>()));
+        rebuild();
+    }
+
+    private void RebuildShown()
+    {
+        if (_view.UiTabDailyRewardView.Object.IsActiveInHierarchy)
+            rewardsTab.Rebuild();
+        if (_view.UiTabDailyMissionView.Object.IsActiveInHierarchy)
+            missionsTab.Rebuild();
+    }
+
+    private void UpdateTimers()
+    {
+        if (!IsShow())
+            return;
+        UpdateAttentionStates();
+        if (_view.UiTabDailyRewardView.IsShow())
+            rewardsTab.UpdateTimer();
+        else
+            missionsTab.UpdateTimer();
+    }
+
+    private void UpdateAttentionStates()
+    {
+        Set(_view.UiTabDailyRewardView, calendar.HasAttention());
+        Set(_view.UiTabDailyMissionView, tasks.HasAttention());
+
+        void Set(UiView tab, bool hasAttention) => GetAttentionStateTab(tab)?.SetState(
+            hasAttention ? EAttentionState.Simple : EAttentionState.None, checkState: true);
+    }
+}

@@ -1,0 +1,55 @@
+using Engine.Drawing;
+using Engine.Scenes;
+using Engine.Ui;
+using Game.Models.Missions;
+using Libs.OpenUI;
+
+namespace Game.UiViews;
+
+/// <summary>A task of the day.</summary>
+public sealed class UiDailyMissionItem : UiView
+{
+    public Image Icon { get; set; } = null!;
+
+    /// <summary>Shows where it can be done.</summary>
+    public Button ButtonGo { get; set; } = null!;
+
+    public Button ButtonClaim { get; set; } = null!;
+
+    /// <summary>The points that it gives.</summary>
+    public RectTransform RewardMissionRoot { get; set; } = null!;
+
+    public SceneObject StateRegular { get; set; } = null!;
+
+    public SceneObject StateReady { get; set; } = null!;
+
+    public SceneObject StateCompleted { get; set; } = null!;
+
+    public Slider SliderProgress { get; set; } = null!;
+
+    public Image ImageSliderProgressFill { get; set; } = null!;
+
+    public Text TextMission { get; set; } = null!;
+
+    public Text TextProgress { get; set; } = null!;
+
+    public Text TextCaptionRewardMission { get; set; } = null!;
+
+    public required Picture RegularFill { get; init; }
+
+    public required Picture ReadyFill { get; init; }
+
+    public required Picture CompletedFill { get; init; }
+
+    public Mission Mission { get; set; } = null!;
+
+    public override void ResetItemState() => ButtonGo.Interactable = ButtonClaim.Interactable = true;
+
+    public void SetState(bool isComplete, bool isClaimed)
+    {
+        (StateRegular.Active, StateReady.Active, StateCompleted.Active) =
+            (!isComplete, isComplete && !isClaimed, isComplete && isClaimed);
+        RewardMissionRoot.Object.Active = !isClaimed;
+        ImageSliderProgressFill.Picture = isClaimed ? CompletedFill : isComplete ? ReadyFill : RegularFill;
+    }
+}

@@ -1,0 +1,54 @@
+using System.Numerics;
+using Engine.Scenes;
+using Engine.Ui;
+using Game.Models.Rewards;
+using Libs.OpenUI;
+
+namespace Game.UiViews;
+
+/// <summary>A chest on the way through the week, or along the points of a day.</summary>
+public sealed class UiDailyRewardChestView : UiView
+{
+    public SceneObject StateOpen { get; set; } = null!;
+
+    public SceneObject StateClose { get; set; } = null!;
+
+    public SceneObject StateReady { get; set; } = null!;
+
+    /// <summary>The day, or the points.</summary>
+    public Text TextDayCount { get; set; } = null!;
+
+    public Button ButtonSelect { get; set; } = null!;
+
+    public UiChestRewardsPopUpView UiChestRewardsPopUpView { get; set; } = null!;
+
+    public string Id { get; set; } = "";
+
+    public int Day { get; set; }
+
+    public int Index { get; set; }
+
+    public int Points { get; set; }
+
+    public RewardsListItem RewardsListItem { get; set; } = new();
+
+    /// <summary>It waits to be opened, was opened, or is still out of reach.</summary>
+    public void SetState(bool isReady, bool isOpen)
+    {
+        (StateReady.Active, StateOpen.Active, StateClose.Active) = (isReady, isOpen, !isReady && !isOpen);
+        ButtonSelect.Interactable = true;
+    }
+
+    /// <param name="share">Of the way, from 0 to 1.</param>
+    public void StandAt(float share)
+    {
+        var rect = (RectTransform)Transform;
+        rect.Place(new Vector2(share, 0.5f), new Vector2(share, 0.5f), rect.Pivot, rect.AnchoredPosition, rect.SizeDelta);
+    }
+}
+
+/// <summary>Shows what is in a chest that can't be opened yet.</summary>
+public sealed class UiChestRewardsPopUpView : UiView
+{
+    public UiCollection<SlotRewardCommonView> CollectionSlotRewardCommon { get; set; } = null!;
+}

@@ -1,0 +1,115 @@
+using Engine.Drawing;
+using Engine.Loop;
+using Engine.Scenes;
+using Game.Controllers.Ads;
+using Game.Controllers.Cameras;
+using Game.Controllers.Daily;
+using Game.Controllers.Features;
+using Game.Dao;
+using Game.Dto;
+using Game.Models.Buildings;
+using Game.Models.Features;
+using Game.Settings;
+using Game.Signals;
+using Libs.OpenUI;
+using ProjectContext;
+using R3;
+
+namespace Game.UiViews;
+
+/// <summary>The door to what is new every day. It appears, and introduces itself, when a building brings the first of it.</summary>
+public sealed class UiDailyRewardsButtonPresenter(GameData gameData, ISceneController sceneController,
+    IUiAccentHandViewPresenter accentHand, IUiNewFeatureViewPresenter newFeature, IUiDailyActivityViewPresenter window,
+    IDailyRewardController calendar, ICameraHighlightController cameraHighlight, IDailyMissionsController tasks,
+    IFeatureUnlockController features, IAdController adController) : UiPresenter<UiDailyRewardsButtonView>, ISetLoadedData
+{
+    private const EFeatureUnlockType Rewards = EFeatureUnlockType.DailyReward;
+    private const EFeatureUnlockType Missions = EFeatureUnlockType.DailyMissions;
+
+    private GameDataVo? _record;
+    private bool _lastAttention;
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        _view.Object.Active = false;
+        if (sceneController.IsTravelLevel)
+            return;
+        _view.Button.Clicked.Subscribe(_ => window.Open()).AddTo(Disposables);
+        _signalBus.Subscribe<SignalLevelStart>(LevelStart).AddTo(Disposables);
+        _view.Loop.Timers.Every(1, UpdateAttention, unscaled: true).EndWith(_view);
+    }
+
+    public void SetLoadedData(GameDataVo record, bool useDefaultData) => _record = record;
+
+    private void LevelStart()
+    {
+        foreach (var feature in (EFeatureUnlockType[])[Rewards, Missions])
+        {
+            if (!features.IsFeatureEnable(feature) || !features.ConditionSubscribe(feature)
+                || features.GetFeatureUnlock(feature) is not { } rule)
+                continue;
+            _signalBus.Subscribe<SignalBuildingLevelUp>(signal =>
+            {
+                if (signal.Building.BuildingData.Id == rule.ReqBuilding && signal.Building.Level == rule.ReqBuildingLv)
+                    cameraHighlight.WaitBuildingHighlightComplete(() => Introduce(signal.Building));
+            }).AddTo(Disposables);
+        }
+
+        _view.Object.Active = features.IsFeatureActive(Rewards) || features.IsFeatureActive(Missions);
+        NoteMissions();
+        UpdateAttention();
+    }
+
+    /// <summary>Islands have no buildings that could tell whether there are tasks.</summary>
+    private void NoteMissions()
+    {
+        if (_record is null)
+            return;
+        _record.DailyMissionsActive = features.IsFeatureEnable(Missions) && !features.ConditionSubscribe(Missions);
+        _signalBus.Fire<SignalSaveGame>();
+    }
+
+    private void Introduce(BuildingView building)
+    {
+        adController.LockShowInterstitialAndAutoUnLock();
+        var isFirst = !_view.Object.Active;
+        var (caption, icon, fliesThere) = ("", (Picture?)null, false);
+        Bring(Rewards, 0);
+        if (Bring(Missions, 1))
+        {
+            tasks.ActivateFeature();
+            NoteMissions();
+        }
+
+        // The picture needs to know where it flies to.
+        _view.Object.Active = true;
+        _view.Visual.Active = !isFirst;
+        newFeature.Open(_view.Button.Rect, icon, caption, fliesThere && isFirst, () =>
+        {
+            _view.Visual.Active = true;
+            _view.PlayShowAnimationButton();
+            accentHand.Open(_view.Button.Rect, window.Open);
+        });
+
+        bool Bring(EFeatureUnlockType feature, int tab)
+        {
+            if (features.GetFeatureUnlock(feature) is not { } rule || rule.ReqBuilding != building.BuildingData.Id
+                || rule.ReqBuildingLv != building.Level)
+                return false;
+            (caption, icon, fliesThere) = (features.GetFeatureLocalizeKey(feature), gameData.GetIcon(rule.UnlockIcon), rule.ShowTutorialUI);
+            window.SelectTab(tab);
+            return true;
+        }
+    }
+
+    private void UpdateAttention()
+    {
+        var hasAttention = calendar.HasAttention() || tasks.HasAttention();
+        _view.AttentionState.SetState(hasAttention ? EAttentionState.Simple : EAttentionState.None, checkState: true);
+        if (hasAttention == _lastAttention)
+            return;
+        _lastAttention = hasAttention;
+        _view.AttentionState.PlayAnimationNotification(hasAttention);
+    }
+}

@@ -1,0 +1,90 @@
+using Game.Models.Rewards;
+using Game.UiViews;
+using Libs.OpenUI;
+
+namespace Showcase.Screens;
+
+/// <summary>The tasks of a day, in each of their states.</summary>
+public sealed class DailyTasksWindow() : DailyWindow(areTasks: true);
+
+/// <summary>The gifts of a week, in each of their states.</summary>
+public sealed class DailyGiftsWindow() : DailyWindow(areTasks: false);
+
+public abstract class DailyWindow(bool areTasks) : ScreenExhibit<UiDailyActivityView>
+{
+    private static readonly (string Id, long Count)[] Gifts =
+        [("RegularCoins", 100), ("Gem", 3), ("KeySilver", 1), ("Token", 8), ("Tickets", 1), ("RegularCoins", 300)];
+
+    private static readonly (string Icon, string Text, string Progress, float Share, int Points, bool IsClaimed)[] Tasks =
+    [
+        ("Wood", "Wood: collect 100", "100/100", 1, 15, false), ("Castle", "Visit your holm", "1/1", 1, 10, false),
+        ("RegularCoins", "Coins: earn 200", "140/200", 0.7f, 15, false), ("EnemyRaider", "Defeat raiders", "4/15", 0.27f, 15, false),
+        ("ChestWood", "Open chests", "2/2", 1, 10, true),
+    ];
+
+    protected override void Fill(UiDailyActivityView view)
+    {
+        FillGifts(view.UiTabDailyRewardView);
+        FillTasks(view.UiTabDailyMissionView);
+        view.TextCaption.Value = Samples.Text(areTasks ? "feature_dailymissions" : "feature_dailyreward");
+        foreach (var tab in view.ToggleGroup.GetAllInChildren<ToggleState>())
+            tab.View.Object.Active = tab.Toggle.IsOn = tab.View is UiTabDailyMissionView == areTasks;
+    }
+
+    private void FillGifts(UiTabDailyRewardView view)
+    {
+        view.TextCaptionDayCounter.Value = "3";
+        view.TextCaptionTimer.Value = $"{Samples.Text("ui_dailyReward_nextRewardIn")} 5:12:40";
+        view.SliderProgress.Fill = 3 / 7f;
+        for (var i = 0; i < Gifts.Length; i++)
+        {
+            var frame = view.ArrayDailyRewardDayFrames[i];
+            Look(frame, i + 1);
+            frame.SlotRewardCommonView!.Object.Active = i >= 2;
+            frame.SlotRewardCommonView.SetRewardDayFrame(Gift(Gifts[i]), GameData);
+        }
+
+        Look(view.Day7DailyRewardDayFrameView, 7);
+        foreach (var gift in (ReadOnlySpan<(string, long)>)[("KeyGold", 1), ("Gem", 10), ("RegularCoins", 500)])
+            view.CollectionSlotRewardCommon7Day.AddItem().SetRewardDayFrame(Gift(gift), GameData);
+        for (var i = 1; i <= 3; i++)
+            Chest(view.CollectionDailyRewardChests.AddItem(), $"{2 * i}", 2 * i / 7f, isReady: false, isOpen: i == 1);
+    }
+
+    private static void Look(UiDailyRewardDayFrameView frame, int day)
+    {
+        frame.TextCaptionDay.Value = string.Format(Samples.Text("ui_dailyReward_day"), day);
+        (frame.StateCollected.Active, frame.StateReady.Active, frame.StateRegular.Active) = (day < 3, day == 3, day > 3);
+        frame.ReadyShineRoot.Active = frame.ButtonSelect.Object.Active = day == 3;
+    }
+
+    private void FillTasks(UiTabDailyMissionView view)
+    {
+        view.TextPointsCounter.Value = "45";
+        view.SliderChestsProgress.Fill = 0.45f;
+        view.TextCaptionTimer.Value = $"{Samples.Text("ui_dailyMission_refresh_timer")} 5:12:40";
+        foreach (var points in (ReadOnlySpan<int>)[30, 60, 100])
+            Chest(view.CollectionDailyRewardChests.AddItem(), $"{points}", points / 100f, isReady: points == 30, isOpen: false);
+        foreach (var task in Tasks)
+        {
+            var item = view.CollectionDailyMissionItems.AddItem();
+            item.Icon.Picture = GameData.GetIcon(task.Icon);
+            (item.TextMission.Value, item.TextProgress.Value) = (task.Text, task.Progress);
+            (item.SliderProgress.Fill, item.TextCaptionRewardMission.Value) = (task.Share, $"{task.Points}");
+            item.SetState(task.Share >= 1, task.IsClaimed);
+        }
+    }
+
+    private void Chest(UiDailyRewardChestView chest, string number, float share, bool isReady, bool isOpen)
+    {
+        chest.TextDayCount.Value = number;
+        chest.SetState(isReady, isOpen);
+        chest.StandAt(share);
+        chest.UiChestRewardsPopUpView.Object.Active = number == "60";
+        foreach (var gift in Gifts.Take(2))
+            chest.UiChestRewardsPopUpView.CollectionSlotRewardCommon.AddItem().SetRewardDayFrame(Gift(gift), GameData);
+    }
+
+    private RewardElementExtendData Gift((string Id, long Count) gift) =>
+        new(ERewardsType.Currency, gift.Id, GameData.GetCurrencyData(gift.Id)?.Icon, gift.Count);
+}

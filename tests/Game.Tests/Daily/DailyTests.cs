@@ -1,0 +1,152 @@
+using Engine.Composition;
+using Engine.Loop;
+using Engine.Storage;
+using Game.Controllers.Cameras;
+using Game.Controllers.Currencies;
+using Game.Controllers.Daily;
+using Game.Controllers.Features;
+using Game.Controllers.Indicators;
+using Game.Controllers.Missions;
+using Game.Controllers.Skins;
+using Game.Dao;
+using Game.Dto;
+using Game.Models.Currency;
+using Game.Models.Missions;
+using Game.Models.Rewards;
+using Game.Providers;
+using Game.Settings;
+using Game.Settings.Tables;
+using Game.Signals;
+using Libs.OpenUI.Localization;
+using ProjectContext;
+using R3;
+using Support;
+
+namespace Game.Tests.Daily;
+
+public sealed class DailyTests : IDisposable
+{
+    private static readonly DateTime Morning = new(2030, 1, 1, 9, 30, 20, DateTimeKind.Utc);
+
+    private readonly GameLoop _loop = new(Morning);
+    private readonly GameDataVo _record = new();
+    private readonly List<string> _given = [];
+    private DateTime _now = Morning;
+
+    public void Dispose() => _loop.Dispose();
+
+    [Fact]
+    public void Thirty_days_give_every_gift_once_however_often_the_player_looks_in()
+    {
+        var calendar = Open<IDailyRewardController>();
+        for (var day = 0; day < 30; day++)
+        {
+            for (var hour = 0; hour < 24; hour++)
+            {
+                if (!calendar.HasLeftTime(out _))
+                    Claim(calendar);
+                _now += TimeSpan.FromHours(1);
+            }
+        }
+
+        // The day after day 14 gives what day 8 gave.
+        var expected = Enumerable.Range(1, 31).Select(static day => $"day_{(day <= 14 ? day : 8 + ((day - 1) % 7))}");
+        Assert.Equal(expected, _given);
+        Assert.Equal((29, 35), calendar.GetActualDays());
+    }
+
+    /// <summary>Hours that the clock is wrong while a gift is claimed, and after how many the next one has come at last.</summary>
+    [Theory]
+    [InlineData(0, 15)]
+    [InlineData(3, 15)]
+    [InlineData(24 * 365, 15)]
+    [InlineData(-24 * 30, 1)]
+    public void A_clock_that_was_wrong_takes_no_day_away(int hoursWrong, int next)
+    {
+        _now = Morning.AddHours(hoursWrong);
+        Claim(Open<IDailyRewardController>());
+        _now = Morning;
+        var calendar = Open<IDailyRewardController>();
+        var hours = 0;
+        while (calendar.HasLeftTime(out _) && hours < 100)
+            (_now, hours) = (_now.AddHours(1), hours + 1);
+        Assert.InRange(hours, 0, next);
+        Assert.Equal(2, calendar.GetCurrenDay());
+    }
+
+    [Fact]
+    public void Points_open_chests_and_the_next_day_begins_anew()
+    {
+        var tasks = Open<IDailyMissionsController>();
+        Assert.Equal([1, 2], tasks.GetMissions().Select(static mission => mission.MissionData.Number));
+        var task = tasks.GetMissions()[0];
+        task.Complete();
+        Assert.True(tasks.HasAttention());
+        task.SetClaim(true);
+        tasks.Claim(task);
+        Assert.Equal((30, 0.3f, true), (tasks.GetAccumulatedPoints(), tasks.GetProgress(), tasks.HasAttention()));
+        tasks.ApplyMissionRewardChest("small", new RewardsListItem(), 0);
+        Assert.False(tasks.HasAttention());
+
+        _now = Morning.AddHours(3);
+        tasks = Open<IDailyMissionsController>();
+        Assert.Equal((true, 30), (tasks.GetMissions()[0].IsClaim(), tasks.GetAccumulatedPoints()));
+        _now = Morning.AddDays(1);
+        tasks = Open<IDailyMissionsController>();
+        Assert.Equal((false, 0, false), (tasks.GetMissions()[0].IsClaim(), tasks.GetAccumulatedPoints(),
+            tasks.HasApplyMissionRewardChest(0)));
+    }
+
+    private void Claim(IDailyRewardController calendar)
+    {
+        var id = calendar.GetItemsByDayNumber()[calendar.GetCurrenDay()];
+        _given.Add(id);
+        calendar.ApplyDailyReward(id, new RewardsListItem());
+    }
+
+    /// <summary>The level begins again, with the saved game as it was left.</summary>
+    private T Open<T>() where T : class
+    {
+        var level = new Container(_loop.Stage.Active);
+        var gameData = new GameData(new Assets());
+        gameData.GetDataBase<DailyRewardsData>().TableData.AddRange(Enumerable.Range(1, 14)
+            .Select(static day => new DailyRewardsScheme { DayNumber = day, IdByDayNumber = $"day_{day}" }));
+        var tasks = gameData.GetDataBase<DailyMissionsData>();
+        tasks.TableData.AddRange([new() { ChestSequence = "small", Points = 30 }, new() { ChestSequence = "large", Points = 100 }]);
+        tasks.MissionsDatas.AddRange([
+            new() { Number = 1, MissionType = "A", RewardCurrency = "Token", RewardValue = 30 },
+            new() { Number = 2, MissionType = "B" },
+        ]);
+        level.Bind(gameData);
+        level.Bind(StandIn.For<ITimeProvider>((nameof(ITimeProvider.UtcNow), () => _now)));
+        level.Bind(StandIn.For<IFeatureUnlockController>((nameof(IFeatureUnlockController.IsFeatureActive), true)));
+        level.Bind(StandIn.For<IInventoryItemsProvider>());
+        level.Bind(StandIn.For<ISkinsController>());
+        level.Bind(StandIn.For<ILocalizationProvider>((nameof(ILocalizationProvider.OnChangeLanguage), Observable.Never<string>())));
+        level.Bind(StandIn.For<ICurrencyController>((nameof(ICurrencyController.CurrencyData),
+            new Dictionary<string, CurrencyData> { ["Token"] = new() { Name = "Token" } })));
+        level.Bind(StandIn.For<ICameraHighlightController>());
+        level.Bind(StandIn.For<ITargetIndicatorsController>());
+        level.Bind(StandIn.For<IMissionsController>((nameof(IMissionsController.CreateMission),
+            (MissionData row) =>
+            {
+                var task = new Task { MissionData = row };
+                level.Inject(task);
+                return task;
+            }
+        )));
+        level.Install(new Installers.DailyInstaller());
+        level.Start();
+        foreach (var receiver in new object[] { level.Get<IDailyRewardController>(), level.Get<IDailyMissionsController>() })
+            ((ISetLoadedData)receiver).SetLoadedData(_record, false);
+        level.Signals.Fire(new SignalLevelStart());
+        return level.Get<T>();
+    }
+
+    private sealed class Task : Mission
+    {
+        public override void Initialize()
+        {
+        }
+    }
+}
