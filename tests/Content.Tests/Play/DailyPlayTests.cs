@@ -1,0 +1,35 @@
+using Game.UiViews;
+
+namespace Content.Tests.Play;
+
+public sealed class DailyPlayTests
+{
+    [Fact]
+    public void The_barracks_bring_gifts_and_the_second_house_brings_tasks()
+    {
+        using var player = new HomePlayer();
+        player.Play(2);
+        Assert.Null(player.Screen<UiDailyRewardsButtonView>());
+
+        player.Building("BuildingBarracks1").LevelUp(setLevel: 2);
+        player.Press<UiNewFeatureView>(static news => news.ButtonClose, atMost: 20);
+        player.Press<UiAccentHandView>(static hand => hand.ButtonClose, atMost: 5);
+        player.WaitForScreen<UiDailyActivityView>();
+        var coins = player["RegularCoins"];
+        player.Press<UiDailyActivityView>(static window => window.UiTabDailyRewardView.ArrayDailyRewardDayFrames[0].ButtonSelect);
+        player.Press<UiCharItemReceivedInfoView>(static received => received.ButtonClose, atMost: 5);
+        Assert.True(player["RegularCoins"] > coins, "the first day gives no coins");
+        player.Press<UiDailyActivityView>(static window => window.ButtonClose);
+        player.WaitUntilClosed<UiDailyActivityView>();
+
+        player.Building("BuildingHouse2").LevelUp(setLevel: 1);
+        player.Press<UiNewFeatureView>(static news => news.ButtonClose, atMost: 20);
+        player.Press<UiAccentHandView>(static hand => hand.ButtonClose, atMost: 5);
+        player.WaitForScreen<UiTabDailyMissionView>();
+        player.Press<UiDailyActivityView>(static window =>
+            window.UiTabDailyMissionView.CollectionDailyMissionItems.GetItems()[0].ButtonClaim);
+        Assert.True(player.Until(() => player.Shown<UiTabDailyMissionView>()?.TextPointsCounter.Value == "10", 5),
+            "the task of being here gives no points");
+        Assert.Equal("", string.Join('\n', player.Errors));
+    }
+}
