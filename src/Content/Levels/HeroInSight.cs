@@ -50,8 +50,12 @@ internal sealed class HeroInSight : SceneComponent
                 _faded.Add(thing);
         }
 
-        _faded.RemoveWhere(thing => !thing.Exists() || !Fade(thing, Covers(thing, head, eye)));
+        if (_faded.Count > 0)
+            FadeAll(head, eye);
     }
+
+    private void FadeAll(Vector3 head, Vector3 eye) =>
+        _faded.RemoveWhere(thing => !thing.Exists() || !Fade(thing, Covers(thing, head, eye)));
 
     /// <returns>False once it is as it was.</returns>
     private bool Fade(MeshRenderer thing, bool isInTheWay)

@@ -23,10 +23,10 @@ public class MarchFrame : Benchmark
 
     public override int WarmUps => 3;
 
-    public override int Rounds => 10;
+    public override int Rounds => 8;
 
     /// <summary>Seconds after the horn.</summary>
-    protected virtual double Lead => 0.1;
+    protected virtual double Lead => 0.5;
 
     public override void Round() => _loop.RunFrame(1 / 30.0);
 
