@@ -1,14 +1,37 @@
 using System.Numerics;
+using Content.Levels;
+using Content.Models;
 using Content.Outposts;
 using Engine.Scenes;
 using Engine.Storage;
+using Game.Models.Character;
+using Game.Models.Formation;
+using Game.ObjectComponents.Buildings;
 
 namespace Showcase.Battle;
 
-/// <summary>All that helps the hero on islands.</summary>
+/// <summary>All that helps the hero on islands, and behind it what the raiders have.</summary>
 public sealed class Outposts : OutpostExhibit
 {
-    protected override IEnumerable<(SceneObject Thing, Vector2 Place)> Things(Assets assets) =>
+    protected override IEnumerable<(SceneObject Thing, Vector2 Place)> Things(Assets assets)
+    {
+        var raider = assets.Get<Template<CharacterView>>("Prefabs/Characters/EnemyRaider").Build().Object;
+        var band = new Squad();
+        return [.. Ours(assets), .. Theirs(assets, band),
+            (new SceneObject("Band") { Components = { band }, Children = { raider } }, new(0, 12))];
+    }
+
+    private static IEnumerable<(SceneObject Thing, Vector2 Place)> Theirs(Assets assets, Squad band) =>
+    [
+        (ProvingGround.RaiderHouse(Strongholds.Tower[1], 200, new OcBuildingAttack
+        {
+            AttackSetting = assets.Get<CharacterData>("Game/Characters/EnemyTowerArcher").MakeAttackSettings!(),
+        }), new(-8, 11)),
+        (ProvingGround.RaiderHouse(Strongholds.Infirmary, 200, new OcSquadRepair { Squad = band }), new(7, 12)),
+        (ProvingGround.RaiderHouse(Strongholds.Keep[1], 400, new OcCastleMainLevel()), new(0, 18)),
+    ];
+
+    private static IEnumerable<(SceneObject Thing, Vector2 Place)> Ours(Assets assets) =>
     [
         (WeaponStand.Build(assets), new(-5, -7)),
         (RecruitCamp.Build(assets, "SoldierArcher", men: 2), new(5, -8)),

@@ -130,6 +130,21 @@ public sealed class OutpostTests : IDisposable
     }
 
     [Fact]
+    public void All_raiders_fall_with_their_main_castle_and_the_soldiers_cheer()
+    {
+        Play(static assets =>
+        [
+            (ProvingGround.RaiderHouse(Strongholds.Keep[1], 40, new OcCastleMainLevel()), new(0, 12)),
+            (Person(assets, "EnemyRaider"), new(-6, 8)), (Person(assets, "SoldierMilitia"), new(3, -12)),
+        ]);
+        _player.Happen(() => _player.All<OcBuildingTarget>()[0].ApplyDamage(new DamageData(40, null), isBaseTarget: true));
+        _player.Play(5);
+        Assert.Empty(Raiders);
+        Assert.Single(Soldiers);
+        Assert.Equal([], _player.Errors);
+    }
+
+    [Fact]
     public void A_tower_shoots_at_whoever_comes_near()
     {
         Play(static assets => [(ProvingGround.RaiderHouse(Strongholds.Tower[1], 60, new OcBuildingAttack
