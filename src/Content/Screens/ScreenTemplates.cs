@@ -31,6 +31,7 @@ public static class ScreenTemplates
         Add(SpeedUpScreens.NotEnough);
         Add(DailyScreens.Activity);
         Add(DailyScreens.Door);
+        Add(ShopScreens.Shop);
         Add(SettingsScreens.Settings);
         Add(SettingsScreens.ChooseSave);
         Add(Messages.Note);
