@@ -28,7 +28,6 @@ public sealed class WiringTests : IDisposable
         "IUiPopupNotEnoughRwViewPresenter",
         "IUiRecruitsRewardFinishInPresenter",
         "IUiRecruitsRewardPresenter",
-        "IUiShopViewPresenter",
         "IUiUpgradesCastleViewPresenter",
         "IUiUpgradesSkillsViewPresenter",
         "IUiWeaponRewardPresenter",
