@@ -79,6 +79,13 @@ public sealed class HomePlayer : IDisposable
     /// <summary>Waits until the words can be read.</summary>
     public void Read(string words, double atMost = 25) => WaitFor(new LabelTextAppeared(_loop, words), atMost);
 
+    /// <summary>What has opened introduces itself, and its new button leads into its window.</summary>
+    public void MeetNewFeature()
+    {
+        Press<UiNewFeatureView>(static news => news.ButtonClose, atMost: 20);
+        Press<UiAccentHandView>(static hand => hand.ButtonClose, atMost: 5);
+    }
+
     public void WaitForScreen<T>(double atMost = 20) where T : UiView => WaitFor(new UiViewActive<T>(_loop), atMost);
 
     public void WaitUntilClosed<T>(double atMost = 20) where T : UiView =>

@@ -14,8 +14,7 @@ public sealed class ShopPlayTests
         player.WaitForScreen<UiNewFeatureView>();
         // Its place stays free until the picture has landed in it.
         Assert.False(player.Screen<UiBottomButtonsView>()!.ButtonShop.Visual.Active);
-        player.Press<UiNewFeatureView>(static news => news.ButtonClose);
-        player.Press<UiAccentHandView>(static hand => hand.ButtonClose, atMost: 5);
+        player.MeetNewFeature();
         player.WaitForScreen<UiShopView>();
         player.Press<UiShopView>(static shop => shop.CollectionShopChest.GetItems()[0].ButtonCommon);
         player.Press<UiCharItemReceivedInfoView>(static received => received.ButtonClose, atMost: 5);
