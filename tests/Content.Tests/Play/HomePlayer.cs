@@ -118,6 +118,9 @@ public sealed class HomePlayer : IDisposable
     }
 
     /// <summary>Saves the test the work for it.</summary>
+    /// <summary>A service of the level, for what no player can do.</summary>
+    public T Ask<T>() where T : class => _purse.Level.Get<T>();
+
     public void Give(string currency, long amount) => _purse.Currencies.AddCurrency(
         new CurrencyAmount(_purse.Currencies.GetCurrencyDataById(currency), amount), skipConverted: true);
 
@@ -218,5 +221,8 @@ public sealed class HomePlayer : IDisposable
     {
         [Inject]
         public ICurrencyController Currencies { get; set; } = null!;
+
+        [Inject]
+        public Container Level { get; set; } = null!;
     }
 }

@@ -182,8 +182,6 @@ public sealed class MissionsController(SignalBus signalBus, Container container,
             return;
         panel.ShowMissionInfo(mission, () => _onShowMissionInfo.OnNext(mission));
         PlaySound(static sounds => sounds.SoundNewTask);
-        if (mission.CheckCompleteAtStart)
-            mission.Complete();
     }
 
     /// <summary>The first mission on the way to this one that can be done now.</summary>
