@@ -23,6 +23,7 @@ public sealed class GameUiInstaller : ScreenInstaller
         Container.Install(new MissionScreenInstaller());
         Container.Install(new DailyScreenInstaller());
         Container.Install(new ShopScreenInstaller());
+        Container.Install(new RatingInstaller());
         Container.Install(new NewsInstaller());
         Container.Install(new SpeedUpInstaller());
         Container.Install(new PurseInstaller());

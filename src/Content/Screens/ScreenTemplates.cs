@@ -32,6 +32,7 @@ public static class ScreenTemplates
         Add(DailyScreens.Activity);
         Add(DailyScreens.Door);
         Add(ShopScreens.Shop);
+        Add(RatingScreens.RateUs);
         Add(SettingsScreens.Settings);
         Add(SettingsScreens.ChooseSave);
         Add(Messages.Note);
