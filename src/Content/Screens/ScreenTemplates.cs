@@ -15,6 +15,7 @@ public static class ScreenTemplates
         Add(Hud.IslandHeading);
         Add(Celebrations.LevelUp);
         Add(BuildingScreens.UpgradeCard);
+        Add(BarracksScreen.Barracks);
         Add(Hints.Bubbles);
         Add(Hints.PointingHand);
         Add(Hints.HowToWalk);

@@ -5,6 +5,9 @@ public sealed class BuildingScreenInstaller : ScreenInstaller
     public override void InstallBindings()
     {
         Bind<UiButtonsUpgradeView, UiButtonsUpgradeViewPresenter>();
+        Bind<UiBarracksUpgradeView, UiBarracksUpgradeViewPresenter>();
         Bind<UiLevelUpView, UiLevelUpViewPresenter>();
+        Container.Bind<LevelPurchase>();
+        Container.Bind<SquadPreview>();
     }
 }
