@@ -15,6 +15,9 @@ public static class ScreenTemplates
         Add(Hud.IslandHeading);
         Add(Celebrations.LevelUp);
         Add(BuildingScreens.UpgradeCard);
+        Add(CraftScreen.Recipes);
+        Add(WarehouseScreens.Piles);
+        Add(WarehouseScreens.Door);
         Add(Hints.Bubbles);
         Add(Hints.PointingHand);
         Add(Hints.HowToWalk);

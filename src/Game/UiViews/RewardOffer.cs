@@ -18,12 +18,6 @@ public sealed class RewardOffer(string placement, IAdController adController, Si
 {
     public string Placement => placement;
 
-    public void Show()
-    {
-        CountShow();
-        Click();
-    }
-
     /// <summary>It can be seen, far from being taken.</summary>
     public void CountShow()
     {

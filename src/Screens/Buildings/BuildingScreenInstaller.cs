@@ -5,6 +5,8 @@ public sealed class BuildingScreenInstaller : ScreenInstaller
     public override void InstallBindings()
     {
         Bind<UiButtonsUpgradeView, UiButtonsUpgradeViewPresenter>();
+        Container.Bind<SourceVisits>();
+        Bind<UiCraftView, UiCraftViewPresenter>();
         Bind<UiLevelUpView, UiLevelUpViewPresenter>();
     }
 }
