@@ -64,9 +64,10 @@ public sealed class RewardChoice
         SetInteractable(true);
         if (HasTickets)
             return;
-        if (!wasShown)
-            Offer.CountShow();
-        Offer.Click();
+        if (wasShown)
+            Offer.Click();
+        else
+            Offer.Show();
     }
 
     /// <summary>The player has turned away: what he pressed last, or presses yet, costs and gives nothing.</summary>

@@ -18,6 +18,12 @@ public sealed class RewardOffer(string placement, IAdController adController, Si
 {
     public string Placement => placement;
 
+    public void Show()
+    {
+        CountShow();
+        Click();
+    }
+
     /// <summary>It can be seen, far from being taken.</summary>
     public void CountShow()
     {
