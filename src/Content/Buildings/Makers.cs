@@ -58,7 +58,7 @@ internal static class Makers
         var site = new Site(id);
         site.Roles.Add(new OcWarehouse
         {
-            ActivateTriggerZone = Zone(site, ZoneKinds.Of(Signs.Bag, Tone.Reward, "All piles"), Out),
+            ActivateTriggerZone = Zone(site, ZoneKinds.Of(Signs.Bag, Tone.Reward, "All piles")),
             CollectionZones = piles,
         });
         return site;
