@@ -16,6 +16,9 @@ public static class ScreenTemplates
         Add(Celebrations.LevelUp);
         Add(BuildingScreens.UpgradeCard);
         Add(BarracksScreen.Barracks);
+        Add(CraftScreen.Recipes);
+        Add(WarehouseScreens.Piles);
+        Add(WarehouseScreens.Door);
         Add(Hints.Bubbles);
         Add(Hints.PointingHand);
         Add(Hints.HowToWalk);

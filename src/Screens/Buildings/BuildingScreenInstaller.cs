@@ -6,6 +6,8 @@ public sealed class BuildingScreenInstaller : ScreenInstaller
     {
         Bind<UiButtonsUpgradeView, UiButtonsUpgradeViewPresenter>();
         Bind<UiBarracksUpgradeView, UiBarracksUpgradeViewPresenter>();
+        Container.Bind<SourceVisits>();
+        Bind<UiCraftView, UiCraftViewPresenter>();
         Bind<UiLevelUpView, UiLevelUpViewPresenter>();
         Container.Bind<LevelPurchase>();
         Container.Bind<SquadPreview>();
