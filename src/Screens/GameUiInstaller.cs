@@ -19,6 +19,7 @@ public sealed class GameUiInstaller : ScreenInstaller
         Container.Install(new HintInstaller());
         Container.Install(new BuildingScreenInstaller());
         Container.Install(new WarehouseScreenInstaller());
+        Container.Install(new ExchangeInstaller());
         Container.Install(new SettingsInstaller());
         Container.Install(new BattleScreenInstaller());
         Container.Install(new MissionScreenInstaller());

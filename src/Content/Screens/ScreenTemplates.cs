@@ -17,6 +17,8 @@ public static class ScreenTemplates
         Add(BuildingScreens.UpgradeCard);
         Add(BarracksScreen.Barracks);
         Add(CraftScreen.Recipes);
+        Add(ExchangeScreens.Market);
+        Add(ExchangeScreens.Amount);
         Add(WarehouseScreens.Piles);
         Add(WarehouseScreens.Door);
         Add(Hints.Bubbles);

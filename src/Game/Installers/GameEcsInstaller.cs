@@ -54,6 +54,7 @@ public sealed class GameEcsInstaller : Installer
         Container.Bind<ProductionCurrencyAddedReactiveSystem>();
         Container.Bind<ResourceRecipesAddedReactiveSystem>();
         Container.Bind<ResourcesDisposeAddedReactiveSystem>();
+        Container.Bind<CurrenciesExchangeSystem>();
         Container.Bind<WarehouseAddedReactiveSystem>();
         Container.Bind<UnlockBuildingByDestroyResourcesSystem>();
         Container.Bind<DestroyWhenPlayerStayTimeSystem>();
