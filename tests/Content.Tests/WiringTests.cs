@@ -24,7 +24,6 @@ public sealed class WiringTests : IDisposable
         "IUiBallistaViewPresenter",
         "IUiBuildingAccentViewPresenter",
         "IUiCharacterUpgradeViewPresenter",
-        "IUiPopupNotEnoughRwViewPresenter",
         "IUiRecruitsRewardFinishInPresenter",
         "IUiRecruitsRewardPresenter",
         "IUiUpgradesCastleViewPresenter",
