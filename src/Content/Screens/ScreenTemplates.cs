@@ -30,6 +30,11 @@ public static class ScreenTemplates
         Add(TravelScreens.Start);
         Add(MapScreens.Map);
         Add(TravelScreens.Journey);
+        Add(CommandScreens.Ballista);
+        Add(CommandScreens.Recruits);
+        Add(CommandScreens.LastRecruits);
+        Add(CommandScreens.Weapon);
+        Add(CommandScreens.LastWeapon);
         Add(Indicators.All);
         Add(MissionCard.Missions);
         Add(BottomBar.Buttons);

@@ -36,14 +36,12 @@ public sealed class HomePlayer : IDisposable
     private readonly Walker _walker;
     private readonly Purse _purse = new();
 
-    /// <param name="bind">Stands in for screens.</param>
-    public HomePlayer(GameLoop? loop = null, string first = PrefsKeys.SplashSceneName, Action<Container>? bind = null)
+    public HomePlayer(GameLoop? loop = null, string first = PrefsKeys.SplashSceneName)
     {
         _loop = loop ?? new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
         Log.Written += NoteError;
         _loop.Stage.MakeLasting(new SceneObject("Purse") { Components = { _purse } });
         _project = GameScenes.Prepare(_loop);
-        bind?.Invoke(_project);
         _loop.Stage.Load(first);
         _walker = new Walker(_loop);
         _loop.Module<InputDevices>().Source = _walker;
