@@ -25,6 +25,7 @@ public sealed class UiBattleActivateMapViewPresenter(ArmyTransfer armyTransfer, 
     private readonly Subject<Unit> _onBattleActivateMap = new();
     private RewardChoice _energy = null!;
     private TimedCall? _refresh;
+    private IDisposable? _hiddenInput;
     private bool _hasOffered;
 
     public Observable<Unit> OnBattleActivateMap => _onBattleActivateMap;
@@ -44,7 +45,7 @@ public sealed class UiBattleActivateMapViewPresenter(ArmyTransfer armyTransfer, 
     public void Open()
     {
         indicators.Hide();
-        inputProvider.ShowInput(false);
+        _hiddenInput ??= inputProvider.HideInput();
         ShowIsland(sceneController.CurrentLevelIndex);
         _hasOffered = false;
         _view.HomeBtn.Object.Active = sceneController.IsTravelLevel;
@@ -132,7 +133,8 @@ public sealed class UiBattleActivateMapViewPresenter(ArmyTransfer armyTransfer, 
         }
 
         HideWithAnimation();
-        inputProvider.ShowInput(true);
+        _hiddenInput?.Dispose();
+        _hiddenInput = null;
         indicators.Show();
         _signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialMapClose));
     }
