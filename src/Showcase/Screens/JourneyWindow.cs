@@ -7,7 +7,7 @@ public sealed class JourneyWindow : ScreenExhibit<UiBattleActivateMapView>
     protected override void Fill(UiBattleActivateMapView view)
     {
         var energy = GameData.GetCurrencyData("BattleEnergy")!.Icon;
-        view.TextIsland.Value = "Enemy level 3";
+        view.TextIsland.Value = $"{Samples.Text("general_level_enemy")} 3";
         view.IslandPicture.Picture = GameData.GetIcon("Castle");
         view.StarsView.Stars[0].Object.Active = true;
         (view.UiResourceItemEnergyView.ImageIcon.Picture, view.UiResourceItemEnergyView.TextAmount.Value) = (energy, "3/5");

@@ -36,12 +36,14 @@ public sealed class HomePlayer : IDisposable
     private readonly Purse _purse = new();
 
     /// <param name="bind">Stands in for screens.</param>
-    public HomePlayer(GameLoop? loop = null, string first = PrefsKeys.SplashSceneName, Action<Container>? bind = null)
+    /// <param name="play">Brings levels to life in another way than the game does.</param>
+    public HomePlayer(GameLoop? loop = null, string first = PrefsKeys.SplashSceneName, Action<Container>? bind = null,
+        Action<Scene, Container>? play = null)
     {
         _loop = loop ?? new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
         Log.Written += NoteError;
         _loop.Stage.MakeLasting(new SceneObject("Purse") { Components = { _purse } });
-        _project = GameScenes.Prepare(_loop);
+        _project = GameScenes.Prepare(_loop, play);
         bind?.Invoke(_project);
         _loop.Stage.Load(first);
         _walker = new Walker(_loop);
