@@ -11,6 +11,7 @@ using Engine.Scenes;
 using Engine.Storage;
 using Game.Models.Ballista;
 using Game.Models.Buffs;
+using Game.Models.Buildings;
 using Game.Models.Character;
 using Game.Models.Currency;
 using Game.Models.Formation;
@@ -92,6 +93,8 @@ public static class GameContent
         var gameData = new GameData(assets)
         {
             BaseCurrency = assets.Get<CurrencyData>("Game/Currency/RegularCoins"),
+            AnalyticsBuildingsForLevelComplete =
+                [.. new[] { "Castle", "BuildingStall1", "BuildingBarracks1" }.Select(id => assets.Get<BuildingData>("Game/Buildings/" + id))],
             LeaderSquadFormations = [LeaderSquadFormation.Template],
             PlayerMainCharacterViewDefault = assets.Get<Template<CharacterView>>(UnitTemplates.Folder + "HeroWarden"),
             MainTheme = new MusicTrackData { Name = "Home", Clip = Music.Home, VolumePercent = 60 },
@@ -112,6 +115,7 @@ public static class GameContent
             ],
             HireRecruitsMaterial = Surfaces.Planned,
             BuffedMaterial = Surfaces.Empowered,
+            VfxTemplateCharacterUpgrade = BattleEffects.Empowered,
             BacklightCollectedResourcesMaterial = Surfaces.Collectable,
             ColorCurrencyEnough = Color.White,
             ColorCurrencyNotEnough = Color.Hex("#E4572E"),

@@ -31,7 +31,7 @@ internal static class Icons
     private static IEnumerable<(string Name, Func<SceneObject> Subject)> Subjects() =>
     [
         .. CurrencyList.Models.Select(static good => (good.Key, Of(good.Value))),
-        ("CoinsSmall", () => Coins(3)), ("CoinsMedium", () => Coins(8)), ("CoinsLarge", () => Coins(18)),
+        .. Heaps("Coins", Goods.Coin), .. Heaps("Gems", Goods.Gem), .. Heaps("Tickets", Goods.Ticket),
 
         .. HomeLooks.InOrder.Select(static look => (look.Id, Of(look.Icon))),
 
@@ -95,13 +95,17 @@ internal static class Icons
         return new SceneObject { Children = { Show(box), top } };
     }
 
+    /// <summary>Who pays more sees more.</summary>
+    private static IEnumerable<(string Name, Func<SceneObject> Subject)> Heaps(string name, Mesh thing) =>
+        [(name + "Small", () => Heap(thing, 3)), (name + "Medium", () => Heap(thing, 8)), (name + "Large", () => Heap(thing, 18))];
+
     /// <summary>A heap that grows in rings.</summary>
-    private static SceneObject Coins(int count)
+    private static SceneObject Heap(Mesh thing, int count)
     {
-        var heap = new SceneObject("Coins");
+        var heap = new SceneObject("Heap");
         for (var i = 0; i < count; i++)
         {
-            var coin = Show(Goods.Coin);
+            var coin = Show(thing);
             var (ring, angle) = (MathF.Sqrt(i), i * 2.4f);
             coin.Transform.LocalPosition = new Vector3(
                 MathF.Cos(angle) * ring * 0.16f, MathF.Max(0, 0.5f - ring * 0.12f), MathF.Sin(angle) * ring * 0.16f);

@@ -15,6 +15,12 @@ public static class ScreenTemplates
         Add(Hud.IslandHeading);
         Add(Celebrations.LevelUp);
         Add(BuildingScreens.UpgradeCard);
+        Add(BarracksScreen.Barracks);
+        Add(CraftScreen.Recipes);
+        Add(ExchangeScreens.Market);
+        Add(ExchangeScreens.Amount);
+        Add(WarehouseScreens.Piles);
+        Add(WarehouseScreens.Door);
         Add(Hints.Bubbles);
         Add(Hints.PointingHand);
         Add(Hints.HowToWalk);
@@ -31,6 +37,8 @@ public static class ScreenTemplates
         Add(SpeedUpScreens.NotEnough);
         Add(DailyScreens.Activity);
         Add(DailyScreens.Door);
+        Add(ShopScreens.Shop);
+        Add(RatingScreens.RateUs);
         Add(SettingsScreens.Settings);
         Add(SettingsScreens.ChooseSave);
         Add(Messages.Note);

@@ -81,6 +81,9 @@ public sealed class GameDataVo : IToJson, IBalanceVersion
 
     public List<string> PurchasesProductId { get; set; } = [];
 
+    /// <summary>Purchases that the player has got already, however often the store tells of them.</summary>
+    public List<string> PurchaseTransactions { get; set; } = [];
+
     public Dictionary<string, long> LastRewardCurrenciesInBattleForMissions { get; set; } = [];
 
     /// <summary>In the order in which they were found.</summary>
@@ -156,6 +159,7 @@ public sealed class GameDataVo : IToJson, IBalanceVersion
         Currencies.ToJsonStringKey(nameof(Currencies), writer);
         CurrenciesAddTransaction.ToJsonStringKeyClass(nameof(CurrenciesAddTransaction), writer);
         PurchasesProductId.ToJson(nameof(PurchasesProductId), writer);
+        PurchaseTransactions.ToJson(nameof(PurchaseTransactions), writer);
         LastRewardCurrenciesInBattleForMissions.ToJsonStringKey(nameof(LastRewardCurrenciesInBattleForMissions), writer);
         InventoryItems.ToJsonStringKeyClass(nameof(InventoryItems), writer);
         NoAdsOffer.ToJsonObject(nameof(NoAdsOffer), writer);
@@ -191,6 +195,7 @@ public sealed class GameDataVo : IToJson, IBalanceVersion
         Currencies = Repair.Present(Currencies);
         CurrenciesAddTransaction = Repair.Present(CurrenciesAddTransaction);
         PurchasesProductId = Repair.Present(PurchasesProductId);
+        PurchaseTransactions = Repair.Present(PurchaseTransactions);
         LastRewardCurrenciesInBattleForMissions = Repair.Present(LastRewardCurrenciesInBattleForMissions);
         InventoryItems = Repair.Present(InventoryItems);
         NoAdsOffer ??= new();

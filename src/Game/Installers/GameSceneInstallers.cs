@@ -60,6 +60,7 @@ public sealed class GameSceneInstallers(Stick? joystick = null) : Installer
         Container.Install(new BattleInstaller());
         Container.Install(new MissionInstaller());
         Container.Install(new DailyInstaller());
+        Container.Install(new ShopInstaller());
         ApplyConfig();
     }
 

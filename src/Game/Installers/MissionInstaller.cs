@@ -14,6 +14,7 @@ public sealed class MissionInstaller : Installer
         Container.Bind<NextLevelGift>();
         Container.Bind<MissionsMockGenerateProvider>();
         Container.Bind<MissionsController>().Eager();
+        Container.Bind<MissionAnalytics>().Eager();
         foreach (var kind in Kinds.Of<Mission>().Values)
             Container.Bind(kind.Class).As<Mission>().WithId(kind.Name).Transient();
     }

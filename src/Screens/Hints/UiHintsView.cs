@@ -1,6 +1,7 @@
 using Engine.Scenes;
 using Engine.Ui;
 using Libs.OpenUI;
+using Zindle.Animator;
 
 namespace Game.UiViews;
 
@@ -16,4 +17,16 @@ public sealed class UiHintsView : UiViewCanvasGroup
     public UiHintSimpleNotificationView HintSimpleNotificationView { get; set; } = null!;
 
     public UiHintUpgradeBuildingView HintUpgradeBuildingView { get; set; } = null!;
+
+    public UiPurchasedShopItemView HintPurchasedShopItemView { get; set; } = null!;
+}
+
+/// <summary>What was bought.</summary>
+public sealed class UiPurchasedShopItemView : UiView
+{
+    public Image Icon { get; set; } = null!;
+
+    public Text TextItem { get; set; } = null!;
+
+    public ZindleAnimator ZindleAnimator { get; set; } = null!;
 }

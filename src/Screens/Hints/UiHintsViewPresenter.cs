@@ -1,3 +1,4 @@
+using Engine.Drawing;
 using Engine.Loop;
 using Engine.Scenes;
 using Engine.Tweens;
@@ -9,7 +10,7 @@ using R3;
 namespace Game.UiViews;
 
 /// <summary>Shows hints over the level. They make room for every other screen that opens.</summary>
-public sealed class UiHintsViewPresenter(UiSettings uiSettings) : UiPresenter<UiHintsView>
+public sealed class UiHintsViewPresenter(UiSettings uiSettings) : UiPresenter<UiHintsView>, IPurchaseHints
 {
     private const float FadeInSeconds = 0.5f;
 
@@ -75,6 +76,22 @@ public sealed class UiHintsViewPresenter(UiSettings uiSettings) : UiPresenter<Ui
         hint.Hide();
         hint.Show(true);
         hint.ZindleAnimator.Play(UiHintUpgradeBuildingView.Clip, HideAll);
+    }
+
+    public void ShowPurchaseShopItem(long amount, Picture? icon, Picture? currencyIcon, Action? complete)
+    {
+        var hint = _view.HintPurchasedShopItemView;
+        Show();
+        // Over the shop, in which it was bought.
+        _view.Object.SetLastSibling();
+        (hint.Icon.Picture, hint.TextItem.Value) = (icon, $"+{amount.ToFormatNumber()}");
+        hint.Hide();
+        hint.Show(true);
+        hint.ZindleAnimator.Play(UiHintUpgradeBuildingView.Clip, () =>
+        {
+            HideAll();
+            complete?.Invoke();
+        });
     }
 
     private void HideAll()

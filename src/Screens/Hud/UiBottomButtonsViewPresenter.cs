@@ -22,7 +22,7 @@ public sealed class UiBottomButtonsViewPresenter(GameData gameData, ISceneContro
     IFeatureUnlockController features, IBuildingsProvider buildings, ICameraHighlightController cameraHighlight,
     IAdController adController, IUiNewFeatureViewPresenter newFeature, IUiAccentHandViewPresenter accentHand,
     IUiIndicatorService indicators, IMissionsController missions, IUiUpgradesCastleViewPresenter? castle,
-    IUiUpgradesSkillsViewPresenter? skills, IUiShopViewPresenter? shop, IUiCharacterUpgradeViewPresenter? character)
+    IUiUpgradesSkillsViewPresenter? skills, IUiShopViewPresenter shop, IUiCharacterUpgradeViewPresenter? character)
     : UiPresenter<UiBottomButtonsView>
 {
     private readonly SerialDisposable _skillsClosed = new();
@@ -43,7 +43,7 @@ public sealed class UiBottomButtonsViewPresenter(GameData gameData, ISceneContro
         [
             _castle,
             _tools,
-            new Door(_view.ButtonShop, [EFeatureUnlockType.Shop], shop, _ => shop?.Open())
+            new Door(_view.ButtonShop, [EFeatureUnlockType.Shop], shop, _ => shop.Open())
             {
                 Badge = EAttentionState.Simple,
             },

@@ -48,6 +48,8 @@ public sealed class UiMissionsViewPresenter(GameData gameData, UiFxViewPresenter
         ResetView();
         Show();
         Active.Object.Active = true;
+        Active.Icon.Picture = gameData.GetIcon(mission.MissionData.IconID);
+        Active.RootIsMock.Active = mission.IsMockMission;
         mission.OnUpdateProgress.Subscribe(ShowProgress).AddTo(mission.Disposable);
         mission.OnUpdateCaption.Subscribe(_ => ShowProgress(mission)).AddTo(mission.Disposable);
         mission.OnTimerStart.Subscribe(StartTimer).AddTo(mission.Disposable);
@@ -61,9 +63,7 @@ public sealed class UiMissionsViewPresenter(GameData gameData, UiFxViewPresenter
     {
         var clip = _lastMission is null ? UiMissionsView.ActiveMissionArrive : UiMissionsView.ActiveMissionNew;
         _lastMission = mission;
-        Active.Icon.Picture = gameData.GetIcon(mission.MissionData.IconID);
-        Active.RootIsMock.Active = mission.IsMockMission;
-        Active.ButtonFlyToTarget.Object.Active = mission.Indicator is not null;
+        Active.ButtonFlyToTarget.Object.Active = mission.CanShowWay;
         ShowProgress(mission);
         _showInfo?.Kill();
         _showInfo = Play(clip, complete);

@@ -11,20 +11,19 @@ public interface IUiOfferNotEnoughViewPresenter
 }
 
 /// <inheritdoc cref="IUiOfferNotEnoughViewPresenter"/>
-public sealed class UiOfferNotEnoughViewPresenter(IUiShopViewPresenter? shop) : UiWindowPresenter<UiOfferNotEnoughView>,
+public sealed class UiOfferNotEnoughViewPresenter(IUiShopViewPresenter shop) : UiWindowPresenter<UiOfferNotEnoughView>,
     IUiOfferNotEnoughViewPresenter
 {
     public override void Initialize()
     {
         base.Initialize();
         _view.Object.Active = false;
-        _view.ButtonGetCurrency.Object.Active = shop is not null;
         _view.ButtonClose.Clicked.Subscribe(_ => HideWithAnimation()).AddTo(Disposables);
         _view.ButtonGetCurrency.Clicked.Subscribe(_ =>
         {
             HideWithAnimation();
-            shop?.Open();
-            shop?.ScrollToGems();
+            shop.Open();
+            shop.ScrollToGems();
         }).AddTo(Disposables);
     }
 

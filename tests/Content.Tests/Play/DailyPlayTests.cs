@@ -12,8 +12,7 @@ public sealed class DailyPlayTests
         Assert.Null(player.Screen<UiDailyRewardsButtonView>());
 
         player.Building("BuildingBarracks1").LevelUp(setLevel: 2);
-        player.Press<UiNewFeatureView>(static news => news.ButtonClose, atMost: 20);
-        player.Press<UiAccentHandView>(static hand => hand.ButtonClose, atMost: 5);
+        player.MeetNewFeature();
         player.WaitForScreen<UiDailyActivityView>();
         var coins = player["RegularCoins"];
         player.Press<UiDailyActivityView>(static window => window.UiTabDailyRewardView.ArrayDailyRewardDayFrames[0].ButtonSelect);
@@ -23,8 +22,7 @@ public sealed class DailyPlayTests
         player.WaitUntilClosed<UiDailyActivityView>();
 
         player.Building("BuildingHouse2").LevelUp(setLevel: 1);
-        player.Press<UiNewFeatureView>(static news => news.ButtonClose, atMost: 20);
-        player.Press<UiAccentHandView>(static hand => hand.ButtonClose, atMost: 5);
+        player.MeetNewFeature();
         player.WaitForScreen<UiTabDailyMissionView>();
         player.Press<UiDailyActivityView>(static window =>
             window.UiTabDailyMissionView.CollectionDailyMissionItems.GetItems()[0].ButtonClaim);

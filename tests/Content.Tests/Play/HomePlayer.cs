@@ -81,6 +81,13 @@ public sealed class HomePlayer : IDisposable
     /// <summary>Waits until the words can be read.</summary>
     public void Read(string words, double atMost = 25) => WaitFor(new LabelTextAppeared(_loop, words), atMost);
 
+    /// <summary>What has opened introduces itself, and its new button leads into its window.</summary>
+    public void MeetNewFeature()
+    {
+        Press<UiNewFeatureView>(static news => news.ButtonClose, atMost: 20);
+        Press<UiAccentHandView>(static hand => hand.ButtonClose, atMost: 5);
+    }
+
     public void WaitForScreen<T>(double atMost = 20) where T : UiView => WaitFor(new UiViewActive<T>(_loop), atMost);
 
     public void WaitUntilClosed<T>(double atMost = 20) where T : UiView =>
@@ -113,6 +120,9 @@ public sealed class HomePlayer : IDisposable
     }
 
     /// <summary>Saves the test the work for it.</summary>
+    /// <summary>A service of the level, for what no player can do.</summary>
+    public T Ask<T>() where T : class => _purse.Level.Get<T>();
+
     public void Give(string currency, long amount) => _purse.Currencies.AddCurrency(
         new CurrencyAmount(_purse.Currencies.GetCurrencyDataById(currency), amount), skipConverted: true);
 
@@ -213,5 +223,8 @@ public sealed class HomePlayer : IDisposable
     {
         [Inject]
         public ICurrencyController Currencies { get; set; } = null!;
+
+        [Inject]
+        public Container Level { get; set; } = null!;
     }
 }

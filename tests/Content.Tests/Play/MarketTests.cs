@@ -1,3 +1,5 @@
+using Game.UiViews;
+
 namespace Content.Tests.Play;
 
 public sealed class MarketTests
@@ -10,7 +12,8 @@ public sealed class MarketTests
         player.Give("Apple", 12);
         var scales = player.Building("BuildingScales");
         scales.LevelUp();
-        player.Play(1);
+        player.MeetNewFeature();
+        player.Press<UiShopView>(static shop => shop.ButtonClose);
         var coins = player["RegularCoins"];
         player.WalkTo(scales.Entity.ResourcesDispose.Data.DropTriggerZone!.Transform.Position);
         player.Play(10);

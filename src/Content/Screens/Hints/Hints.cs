@@ -20,7 +20,8 @@ internal static class Hints
         return view.Stretched().And(view.FadeGroup).With(
             view.Root = new Box().Stretched().With(
                 view.HintSimpleNotificationView = Advice(),
-                view.HintUpgradeBuildingView = News()).Object,
+                view.HintUpgradeBuildingView = News(),
+                view.HintPurchasedShopItemView = Bought()).Object,
             view.Body = new Box().RectOf());
     }
 
@@ -57,6 +58,15 @@ internal static class Hints
         var view = new UiHintUpgradeBuildingView { ZindleAnimator = Passing() };
         return view.Sized(1000, 110).At(Side.Center, 0, 250).And(view.ZindleAnimator, new FadeGroup()).With(
             Panels.Ribbon(Tone.Buy, 860, view.TextCaption = Labels.Bright("", 46)));
+    }
+
+    private static UiPurchasedShopItemView Bought()
+    {
+        var view = new UiPurchasedShopItemView { ZindleAnimator = Passing() };
+        return view.Sized(460, 260).At(Side.Center, 0, 60).And(view.ZindleAnimator, new FadeGroup()).With(
+            Shines.Light(700).At(Side.Center),
+            view.Icon = Pieces.Icon(220).At(Side.Center, 0, 50),
+            view.TextItem = Labels.Number("", 90).Along(Side.Bottom, 100));
     }
 
     /// <summary>The four keys that do the same as the stick.</summary>

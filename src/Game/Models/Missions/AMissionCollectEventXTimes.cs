@@ -14,6 +14,8 @@ public abstract class AMissionCollectEventXTimes : CountingMission
 /// <summary>What happens on islands: the player is shown where the ship lies, and only if he asks.</summary>
 public abstract class BattleEventMission : AMissionCollectEventXTimes
 {
+    public override bool CanShowWay => Harbour is not null;
+
     protected abstract Transform? Harbour { get; }
 
     public override Tween? FlyToTarget(Action? complete)

@@ -24,10 +24,12 @@ public abstract class BuildingMission(IBuildingsProvider buildingsProvider) : Co
     public override string GetCaption() =>
         string.Format(CultureInfo.InvariantCulture, CaptionTemplate, View?.GetCaptionLocalize(NameLevel) ?? "");
 
-    /// <summary>What the player has least of.</summary>
+    /// <summary>The whole price of what the player has least of, and not enough.</summary>
     public override CurrencyAmount? GetRewardForUiOffer() => GetPricesLeft()
-        .Where(price => CurrencyController.GetAmount(price.Id) < price.Amount)
-        .MinBy(price => CurrencyController.GetAmount(price.Id));
+        .Where(left => CurrencyController.GetAmount(left.Id) < left.Amount)
+        .MinBy(left => CurrencyController.GetAmount(left.Id)) is { } missing
+            ? GetPrices().FirstOrDefault(price => price.Id == missing.Id)
+            : null;
 
     // The building itself is the progress.
     public override void SetProgress(float progress)
@@ -36,6 +38,8 @@ public abstract class BuildingMission(IBuildingsProvider buildingsProvider) : Co
 
     /// <summary>Buildings may be called differently at higher levels.</summary>
     protected abstract int NameLevel { get; }
+
+    protected abstract IReadOnlyList<CurrencyAmount> GetPrices();
 
     protected abstract IReadOnlyList<CurrencyAmount> GetPricesLeft();
 
@@ -46,6 +50,7 @@ public abstract class BuildingMission(IBuildingsProvider buildingsProvider) : Co
 
     protected void WatchStep()
     {
+        SubscribeChangeIndicatorOffset(Building!);
         PriceChanges.Merge(CurrencyController.OnCurrencyChangeSequenceComplete).Subscribe(_ => ShowPrices())
             .AddTo(Disposable);
         TimerStarts.Where(start => start.Entity == Building)

@@ -7,6 +7,7 @@ using Game.Controllers.Currencies;
 using Game.Controllers.Indicators;
 using Game.Models.Currency;
 using Game.Models.Indicators;
+using Game.Providers;
 using R3;
 
 namespace Game.Models.Missions;
@@ -21,6 +22,9 @@ public readonly record struct TimerStartData(DateTime CompleteDateTime, int Tota
 /// </summary>
 public abstract class Mission : IInitialize, IDisposable
 {
+    /// <summary>Room for an offer of missing goods between a building and its arrow.</summary>
+    private const float AboveOffer = 2.2f;
+
     private readonly Subject<string> _onCompleteWithError = new();
     private readonly Subject<Mission> _onCompleteWithSkipped = new();
     private readonly Subject<Mission> _onComplete = new();
@@ -31,8 +35,7 @@ public abstract class Mission : IInitialize, IDisposable
     private readonly Subject<Unit> _onHideResources = new();
     private CurrencyAmount? _reward;
     private Tween? _flight;
-    private TargetIndicatorBase? _arrow;
-    private Transform? _arrowRoot;
+    private MissionArrow? _arrow;
     private bool _isClaim;
 
     [Inject]
@@ -44,7 +47,12 @@ public abstract class Mission : IInitialize, IDisposable
     [Inject]
     private readonly ICurrencyController _currencyController = null!;
 
+    [Inject]
+    private readonly IResourceTargetProvider? _resourceTargetProvider = null;
+
     protected ICurrencyController CurrencyController => _currencyController;
+
+    private MissionArrow Arrow => _arrow ??= new MissionArrow(_targetIndicatorsController);
 
     public MissionData MissionData { get; set; } = null!;
 
@@ -78,10 +86,10 @@ public abstract class Mission : IInitialize, IDisposable
     public string CaptionTemplate { get; private set; } = "";
 
     /// <summary>The arrow over the place where the player has to act.</summary>
-    public Transform? Indicator => _arrow.Exists() ? _arrow.Transform : null;
+    public Transform? Indicator => _arrow?.Transform;
 
-    /// <summary>The task is done already when it is set.</summary>
-    public bool CheckCompleteAtStart { get; protected set; }
+    /// <summary>The player can have himself shown where to go.</summary>
+    public virtual bool CanShowWay => Indicator is not null;
 
     /// <summary>Stands in for a mission that can't be done now.</summary>
     public bool IsMockMission => OriginalMissionParams.Length > 0;
@@ -137,22 +145,22 @@ public abstract class Mission : IInitialize, IDisposable
 
     /// <summary>Shows the player where to act.</summary>
     /// <param name="complete">Called at once if there is nothing to show, or the camera is on its way already.</param>
-    public virtual Tween? FlyToTarget(Action? complete) => FlyToTarget(Indicator, complete);
+    public virtual Tween? FlyToTarget(Action? complete) => Fly(Indicator, complete);
 
+    /// <summary>Shows another place, such as where a missing good comes from.</summary>
     public virtual Tween? FlyToTarget(Transform? target, Action? complete)
     {
         if (!target.Exists() || _flight is { IsOver: false })
+            return Fly(null, complete);
+        ShowIndicator(false);
+        var arrow = _targetIndicatorsController.CreateIndicatorCommon(target);
+        return Fly(target, () =>
         {
+            ShowIndicator(true);
+            if (arrow.Exists())
+                arrow.Object.Destroy();
             complete?.Invoke();
-            return null;
-        }
-
-        _flight = _cameraHighlightController.MoveCameraToTarget(target, () =>
-        {
-            _flight = null;
-            complete?.Invoke();
-        }).EndWith(target.Object);
-        return _flight;
+        });
     }
 
     public void Complete() => End(() => _onComplete.OnNext(this));
@@ -171,11 +179,7 @@ public abstract class Mission : IInitialize, IDisposable
             CompleteWithSkipped();
     }
 
-    public void ShowIndicator(bool value)
-    {
-        if (_arrow.Exists())
-            _arrow.Show(value);
-    }
+    public void ShowIndicator(bool value) => _arrow?.Show(value);
 
     public bool IsClaim() => _isClaim;
 
@@ -213,21 +217,27 @@ public abstract class Mission : IInitialize, IDisposable
     /// <param name="yOffset">Only the large arrow of the tutorial is raised.</param>
     protected void CreateIndicator(Transform? root, float yOffset = 0)
     {
-        if (root == _arrowRoot && _arrow.Exists())
-            return;
-        DestroyIndicator();
-        if (root.Exists() && GetArrowType() is MissionArrowType.Tutorial or MissionArrowType.Common)
-        {
-            _arrowRoot = root;
-            _arrow = _targetIndicatorsController.CreateIndicatorByArrowType(GetArrowType(), root, yOffset);
-        }
+        if (!IsDispose)
+            Arrow.Point(GetArrowType(), root, yOffset, CreateCustomArrow);
     }
 
-    protected void DestroyIndicator()
+    /// <summary>For missions whose place is a button and not in the level.</summary>
+    /// <returns>Takes it away.</returns>
+    protected virtual IDisposable CreateCustomArrow(Transform root)
     {
-        if (_arrow.Exists())
-            _arrow.Object.Destroy();
-        (_arrow, _arrowRoot) = (null, null);
+        Log.Error($"[{nameof(Mission)}] Mission '{MissionData.MissionType}' not implement logic for custom arrow");
+        return R3.Disposable.Empty;
+    }
+
+    protected void DestroyIndicator() => _arrow?.Remove();
+
+    /// <summary>An offer of missing goods over the building pushes the arrow up.</summary>
+    protected void SubscribeChangeIndicatorOffset(GameEntity building)
+    {
+        if (GetArrowType() != MissionArrowType.Tutorial || _resourceTargetProvider is not { } goods)
+            return;
+        goods.OnShowMissingResources.Where(shown => shown == building).Subscribe(_ => _arrow?.Raise(AboveOffer)).AddTo(Disposable);
+        goods.OnHideMissingResources.Where(hidden => hidden == building).Subscribe(_ => _arrow?.Raise(0)).AddTo(Disposable);
     }
 
     protected void StartTimer(DateTime completeDateTime, int totalTime) =>
@@ -236,6 +246,22 @@ public abstract class Mission : IInitialize, IDisposable
     protected void ShowResources(IReadOnlyList<CurrencyAmount> amounts) => _onShowResources.OnNext(amounts);
 
     protected void HideResources() => _onHideResources.OnNext(Unit.Default);
+
+    private Tween? Fly(Transform? target, Action? complete)
+    {
+        if (!target.Exists() || _flight is { IsOver: false })
+        {
+            complete?.Invoke();
+            return null;
+        }
+
+        _flight = _cameraHighlightController.MoveCameraToTarget(target, () =>
+        {
+            _flight = null;
+            complete?.Invoke();
+        }).EndWith(target.Object);
+        return _flight;
+    }
 
     /// <summary>Marked before anybody hears of it: whoever ends the mission again changes nothing.</summary>
     private void End(Action tell)

@@ -25,7 +25,7 @@ public sealed class MissionsMockGenerateProvider(GameData gameData, ISceneContro
     {
         if (requiredLevel <= 0)
             return InsteadOf(originalMissionData, MissionTypes.BuildBuildingX, requiredId, "", BUILDING_ICON);
-        if (requiredId != CHARACTER_LEVEL_BUILDING_ID)
+        if (!IsPlayerLevel(requiredId))
         {
             return InsteadOf(originalMissionData, MissionTypes.UpgradeBuildingXToLevelY, requiredId, Text(requiredLevel),
                 LEVEL_ICON);
@@ -51,6 +51,10 @@ public sealed class MissionsMockGenerateProvider(GameData gameData, ISceneContro
 
     public MissionData GetMockMissionDataForUnlockBuildingByDestroyResource(MissionData originalMissionData) => InsteadOf(
         originalMissionData, MissionTypes.UnlockBuildingByDestroyResourceX, originalMissionData.ParamX, "", UNLOCK_ICON);
+
+    /// <summary>The castle carries the level of the player: nobody can pay for it.</summary>
+    private bool IsPlayerLevel(string id) => id == CHARACTER_LEVEL_BUILDING_ID
+        || buildingsProvider.GetCharacterLevelEntity()?.BuildingView.BuildingView.BuildingData.Id == id;
 
     private MissionData? GetNearestBuildOrUpgradeBuildingMockMission()
     {

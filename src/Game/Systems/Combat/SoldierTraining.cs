@@ -31,7 +31,9 @@ public sealed class SoldierTraining(SignalBus signalBus, ICharactersController c
     /// <summary>Somebody new is there.</summary>
     public void Greet(CharacterData? kind, Transform place, Template? effect, bool isHeard = true)
     {
-        poolController.SpawnSceneObject(effect, place, poolController.VfxDefaultLifeTime);
+        // It doesn't hang on the door, which may fall with its building before the effect is over.
+        if (poolController.SpawnSceneObject(effect, null, poolController.VfxDefaultLifeTime) is { } shown)
+            shown.Transform.Position = place.Position;
         if (isHeard)
             signalBus.Fire(new SignalPlaySoundFx(kind?.SoundUnitSpawn));
     }

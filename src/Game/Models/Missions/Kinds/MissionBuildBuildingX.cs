@@ -65,6 +65,8 @@ public sealed class MissionBuildBuildingX(IBuildingsProvider buildingsProvider, 
         WatchStep();
     }
 
+    protected override IReadOnlyList<CurrencyAmount> GetPrices() => View?.BuildingData.PricesBuild ?? [];
+
     protected override IReadOnlyList<CurrencyAmount> GetPricesLeft() =>
         Building is { HasBuildTrigger: true } plot ? buildZones.GetCurrencyAmountsLeftToComplete(plot) : [];
 

@@ -66,6 +66,9 @@ public sealed class MissionUpgradeBuildingXToLevelY(SignalBus signalBus, IBuildi
             WatchStep();
     }
 
+    protected override IReadOnlyList<CurrencyAmount> GetPrices() =>
+        View is { UpgradeData: { } steps } view ? steps.GetDataForLevel(view.Level).UpgradePrices : [];
+
     protected override IReadOnlyList<CurrencyAmount> GetPricesLeft() =>
         Building is { HasUpgradeTrigger: true } building ? upgradeZones.GetCurrencyAmountsLeftToComplete(building) : [];
 

@@ -1,0 +1,98 @@
+using Content.Models;
+using Content.Theme;
+using Engine.Drawing;
+using Engine.Scenes;
+using Engine.Ui;
+using Engine.Ui.Layout;
+using Game.UiViews;
+using Libs.OpenUI;
+
+namespace Content.Screens;
+
+/// <summary>The stall where chests, gems, tickets and coins are sold.</summary>
+internal static class ShopScreens
+{
+    private const float TileHeight = 316;
+    private const float TileWidth = 350;
+
+    public static UiShopView Shop()
+    {
+        var view = new UiShopView { FadeGroup = new FadeGroup { IsOnePicture = true } };
+        var list = new Column { Spacing = 16, Stretches = true, Padding = new Margins(6, 6, 26, 20) };
+        // Chests and gifts stand in one row.
+        var chests = Section(view, list, "ui_shop_chests");
+        view.CollectionShopChest = new() { CollectionTemplate = new("Chest", () => Chest().Object), CollectionRoot = chests };
+        view.CollectionShopGifts = new() { CollectionTemplate = new("Gift", () => Chest().Object), CollectionRoot = chests };
+        view.CollectionShopItemGems = new()
+        {
+            CollectionTemplate = new("Gems", () => Pack().Object),
+            CollectionRoot = Section(view, list, "ui_shop_gems"),
+        };
+        view.CollectionShopCoins = new()
+        {
+            CollectionTemplate = new("Coins", () => Coins().Object),
+            CollectionRoot = Section(view, list, "ui_shop_coins"),
+        };
+        view.CollectionShopItemTickets = new()
+        {
+            CollectionTemplate = new("Tickets", () => Pack().Object),
+            CollectionRoot = Section(view, list, "ui_shop_tickets"),
+        };
+        return view.Stretched().And(view.FadeGroup, view.CollectionShopChest, view.CollectionShopGifts,
+            view.CollectionShopItemGems, view.CollectionShopItemTickets, view.CollectionShopCoins).With(
+            view.ButtonCloseBack = Buttons.Background(),
+            view.Body = Windows.Stall(Labels.Bright("", 50).Says(view, "feature_shop"), view.ButtonClose = Buttons.Close(),
+                new Box().Stretched(new Margins(-4, -4, 30, -22)).With(
+                    Fields.List(view.ScrollRect = new ScrollView().With(list)))).RectOf());
+    }
+
+    private static SceneObject Section(UiShopView view, Column list, string key)
+    {
+        var row = new Row { Spacing = 20, Alignment = Side.Center }.High(TileHeight);
+        list.With(Lists.Heading(Labels.Plain("", 36).Says(view, key)), row);
+        return row.Object;
+    }
+
+    private static UiShopItemsView Pack()
+    {
+        var view = new UiShopItemsView { Icon = Pieces.Icon(178) };
+        return view.Sized(TileWidth, TileHeight).With(view.ButtonBuy = Tile(view.Icon, view.TextCount = Labels.Number("", 42),
+            Plate(Tone.Buy, view.TextPrice = Labels.Bright("", 38))));
+    }
+
+    private static UiShopItemCoinsView Coins()
+    {
+        var view = new UiShopItemCoinsView { Icon = Pieces.Icon(170), TextCaption = Labels.Bright("", 30) };
+        return view.Sized(TileWidth, TileHeight).With(view.Button = Tile(view.Icon, view.TextCaption,
+            Plate(Tone.Buy, view.UiCurrencyViewPrice = Pieces.Amount(40)),
+            (view.TextCount = Labels.Number("", 46)).Along(Side.Bottom, 56, new Margins(0, 0, 0, 92))));
+    }
+
+    private static UiShopItemsChestView Chest()
+    {
+        var view = new UiShopItemsChestView { Icon = Pieces.Icon(178), TextCaption = Labels.Bright("", 32) };
+        return view.Sized(TileWidth, TileHeight).With(view.ButtonCommon = Tile(view.Icon, view.TextCaption,
+            new Box().Stretched().With(
+                view.ButtonBuy = Plate(Tone.Buy, view.ButtonBuyUiCurrencyView = Pieces.Amount(40)).Object,
+                view.ButtonBuyFree = Plate(Tone.Buy, Labels.Bright("", 40).Says(view, "ui_shop_free")).Object,
+                view.ButtonTickets = Plate(Tone.Ticket, Labels.Icon(Portraits.Of(Goods.Ticket), 60), Labels.Number("1", 44)).Object,
+                view.ButtonReward = Plate(Tone.Reward, Labels.Sign(Signs.Play, 54)).Object,
+                view.TimerRoot = Prices.Wait(view.TextTimerCountdown = Labels.Number("", 34)).Stretched(new Margins(0, 0, 13, 13)).Object),
+            (view.TextCount = Labels.Number("", 46)).Along(Side.Bottom, 56, new Margins(0, 0, 0, 92))));
+    }
+
+    /// <summary>The whole tile is the button; its price only looks like one.</summary>
+    private static Button Tile(Image picture, Text name, UiPart price, params ReadOnlySpan<UiPart> more)
+    {
+        var body = new Image(Panels.TileBox);
+        var face = new Box().Stretched().With(
+            picture.At(Side.Center, 0, 22),
+            name.Along(Side.Top, 50, new Margins(12, 12, 12, 0)),
+            new Box().Along(Side.Bottom, Prices.Height, new Margins(20, 20, 0, 20)).With(price)).With(more);
+        return new Button { Body = body, Face = face.RectOf() }.Stretched().And(body).With(face);
+    }
+
+    private static Image Plate(Tone tone, params ReadOnlySpan<UiPart> parts) =>
+        new Image(tone.Button) { CatchesPointer = false }.Stretched()
+            .With(new Row { Spacing = 12, Alignment = Side.Center }.Stretched(new Margins(0, 0, 0, 8)).With(parts));
+}

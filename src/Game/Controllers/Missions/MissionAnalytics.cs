@@ -1,0 +1,96 @@
+using Engine.Composition;
+using Game.Controllers.Characters;
+using Game.Controllers.Skins;
+using Game.Dao;
+using Game.Models.Missions;
+using Game.Models.Upgrades;
+using Game.Providers;
+using Game.Settings;
+using Game.Signals;
+using Newtonsoft.Json;
+using ProjectContext;
+using R3;
+
+namespace Game.Controllers.Missions;
+
+/// <summary>Tells how missions go, and how far the player is when he has done one.</summary>
+public sealed class MissionAnalytics(SignalBus signalBus, IMissionsController missions, IGameDataController gameDataController,
+    ISceneController sceneController, IBuildingsProvider buildings, ICharactersController characters,
+    IInventoryItemsProvider inventory, ISkinsController skins, GameData gameData) : IInitialize, IDisposable
+{
+    private DisposableBag _disposable;
+
+    private (string, object) Number => ("mission_number", gameDataController.CurrentGameData.MissionIndex + 1);
+
+    private (string, object) LevelNumber => ("level_num", sceneController.CurrentLevelIndexForAnalytics);
+
+    public void Initialize()
+    {
+        missions.OnCurrentMissionChange.Subscribe(Begin).AddTo(ref _disposable);
+        missions.OnCurrentMissionComplete.Subscribe(Complete).AddTo(ref _disposable);
+        missions.OnCurrentMissionSkipped.Subscribe(mission => Send("mission_skipped",
+            ("mission_type", mission.IsMockMission ? mission.OriginalMissionParams : mission.MissionData.GetAnalyticsParams()),
+            Number, LevelNumber)).AddTo(ref _disposable);
+    }
+
+    public void Dispose() => _disposable.Dispose();
+
+    private void Begin(Mission mission)
+    {
+        var type = mission.MissionData.GetAnalyticsParams();
+        if (mission.IsMockMission)
+            Send("mission_replaced", ("mission_type", mission.OriginalMissionParams), ("mission_type_second", type));
+        else
+            Send("mission_started", ("mission_type", type), Number, LevelNumber);
+    }
+
+    private void Complete(Mission mission)
+    {
+        if (!mission.IsMockMission)
+        {
+            Send("mission_Failed", ("mission_type", mission.MissionData.GetAnalyticsParams()), Number, LevelNumber,
+                ("mission_params", JsonConvert.SerializeObject(DescribePlayer())));
+        }
+    }
+
+    private Dictionary<string, object> DescribePlayer()
+    {
+        var record = gameDataController.CurrentGameData;
+        var state = new Dictionary<string, object>();
+        foreach (var building in gameData.AnalyticsBuildingsForLevelComplete)
+        {
+            if (buildings.GetBuildingViewById(building.Id) is { } view)
+                state[building.Id] = view.Level;
+        }
+
+        if (characters.PlayerMain is { } hero)
+        {
+            state["player_attack_lvl"] = hero.GetUpgradeLevelByType(EUpgradeSequenceType.Damage);
+            state["player_health_lvl"] = hero.GetUpgradeLevelByType(EUpgradeSequenceType.Health);
+            state["player_axepower_lvl"] = hero.GetUpgradeLevelByType(EUpgradeSequenceType.ObjectsDamage);
+        }
+
+        state["general_lvl"] = record.PlayerLevel;
+        if (record.MissionAnalyticsData is { } counted)
+        {
+            state["death_count"] = counted.DeathCount;
+            state["hero_death_count"] = counted.HeroDeathCount;
+            state["castle_count"] = counted.CastleCount;
+            state["castle_win"] = sceneController.CurrentLevelIndex;
+            state["buildings"] = counted.BuildingsBuilds;
+            state["upgrades"] = counted.BuildingsUpgrade;
+        }
+
+        state["equipped_items"] = inventory.GetEquipItemsForAnalytics();
+        state["skin"] = skins.GetCurrentSkinId();
+        return state;
+    }
+
+    private void Send(string name, params ReadOnlySpan<(string Key, object Value)> data)
+    {
+        var values = new Dictionary<string, object>();
+        foreach (var (key, value) in data)
+            values.Add(key, value);
+        signalBus.Fire(new SignalAnalyticsCustomSend(name, values));
+    }
+}

@@ -1,0 +1,139 @@
+using Engine.Composition;
+using Engine.Logging;
+using Game.Controllers.Currencies;
+using Game.Controllers.Daily;
+using Game.Dao;
+using Game.Dto;
+using Game.Models.Currency;
+using Game.Providers;
+using Game.Settings;
+using Game.Settings.Tables;
+using Game.Signals;
+using ProjectContext;
+using R3;
+
+namespace Game.Controllers.Shop;
+
+/// <inheritdoc/>
+public sealed class ShopChestController(SignalBus signalBus, GameData gameData, ITimeProvider timeProvider,
+    ICurrencyController currencyController, IRewardProvider rewardProvider, ILootCollectionsProvider lootCollectionsProvider)
+    : IShopChestController, ISetLoadedData, IDisposable
+{
+    private readonly Subject<string> _onClaim = new();
+    private GameDataVo? _record;
+
+    public Observable<string> OnClaim => _onClaim;
+
+    private IapData Table => gameData.GetDataBase<IapData>();
+
+    public void SetLoadedData(GameDataVo record, bool useDefaultData)
+    {
+        _record = record;
+        // A clock that was ahead never makes a wait longer than it is.
+        foreach (var chest in record.ShopChest.Values.Where(chest => chest.LastUsedDateTime > timeProvider.UtcNow))
+            chest.LastUsedDateTime = timeProvider.UtcNow;
+    }
+
+    public void Dispose() => _onClaim.Dispose();
+
+    public IReadOnlyDictionary<string, ConfigIAPScheme> GetChests() => Table.GetChestsData();
+
+    public ConfigIAPScheme? GetChestsData(string id)
+    {
+        if (GetChests().TryGetValue(id, out var row))
+            return row;
+        Log.Error("[ShopChestController] GetChestsData error not found data for id = " + id);
+        return null;
+    }
+
+    public void ChestReactivateTimer(string id)
+    {
+        if (GetChestsData(id) is not { } row)
+            return;
+        var chest = GetOrCreateChestDataVoById(id);
+        if (row.ChestDailyLimit > 0)
+            chest.Count++;
+        chest.LastUsedDateTime = timeProvider.UtcNow;
+        signalBus.Fire<SignalSaveGame>();
+    }
+
+    public int GetCooldown(string id)
+    {
+        if (GetChestsData(id) is not { } row)
+            return 0;
+        if (row.ChestDailyLimit <= 0)
+            return row.ChestCooldownSeconds;
+        var chest = GetOrCreateChestDataVoById(id);
+        if (chest.Count < row.ChestDailyLimit)
+            return 0;
+        var nextDay = DayChange.After(chest.LastUsedDateTime);
+        if (nextDay >= timeProvider.UtcNow)
+            return (int)(nextDay - chest.LastUsedDateTime).TotalSeconds;
+        chest.Count = 0;
+        signalBus.Fire<SignalSaveGame>();
+        return 0;
+    }
+
+    public ShopChestVo GetOrCreateChestDataVoById(string id)
+    {
+        if (_record is null)
+            return new ShopChestVo();
+        if (!_record.ShopChest.TryGetValue(id, out var chest))
+            _record.ShopChest.Add(id, chest = new ShopChestVo());
+        return chest;
+    }
+
+    public TimeSpan GetLeftTime(string id) =>
+        GetOrCreateChestDataVoById(id).LastUsedDateTime.AddSeconds(GetCooldown(id)) - timeProvider.UtcNow;
+
+    public CurrencyAmount? GetRewardItemsGift(string chestId)
+    {
+        if (GetChestsData(chestId) is not { } row
+            || currencyController.GetCurrencyDataById(row.ChestLootCollection) is not { } currency)
+            return null;
+        var usual = gameData.GetDataBase<CurrenciesData>().GetDefaultCurrencyAmountForSmartMode(currency.Id);
+        return new CurrencyAmount(currency,
+            rewardProvider.GetSmartRewardAmountByPlayerLevel(usual, currency.Id, Table.ShopCoinsFreeMultiplier));
+    }
+
+    public bool GetRewardItems(string chestId, out List<KeyValuePair<string, int>>? items,
+        out List<CurrencyAmount>? currencies)
+    {
+        (items, currencies) = (null, null);
+        return GetChestsData(chestId) is { } row
+            && lootCollectionsProvider.GetRewardsFromLootCollection(row.ChestLootCollection, out items, out currencies);
+    }
+
+    public CurrencyAmount? GetKeyCurrencyAmount(string id) =>
+        gameData.GetCurrencyData(GetChestsData(id)?.KeyType) is { } key ? new CurrencyAmount(key, 1) : null;
+
+    public string? GetRwPlacement(string id) => GetChestsData(id)?.RwPlacement;
+
+    public CurrencyAmount? GetUnlockPrice(string id) =>
+        GetChestsData(id) is { } row && gameData.GetCurrencyData(row.ChestItemPriceCurrency) is { } currency
+            ? new CurrencyAmount(currency, row.ChestItemPriceAmount)
+            : null;
+
+    public bool ChestHasActiveTimer(string id)
+    {
+        if (!HasDataTimer(id))
+            return false;
+        var left = GetLeftTime(id);
+        return GetCooldown(id) > 0 && left > TimeSpan.Zero;
+    }
+
+    public bool HasAttention()
+    {
+        if (_record is null)
+            return false;
+        var known = _record.ShopChest.Keys.Where(id => GetChests().ContainsKey(id) && HasDataTimer(id)).ToArray();
+        return known.Length == 0 || known.Any(id => !ChestHasActiveTimer(id));
+    }
+
+    public bool HasAttention(string id) => HasDataTimer(id) && ChestHasActiveTimer(id);
+
+    public bool HasDataTimer(string id) =>
+        GetChestsData(id) is { } row && (row.ChestDailyLimit > 0 || row.ChestCooldownSeconds > 0);
+
+    public void Claim(string id) => _onClaim.OnNext(id);
+}

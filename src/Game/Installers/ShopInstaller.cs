@@ -1,0 +1,16 @@
+using Engine.Composition;
+using Game.Controllers.Shop;
+using Game.Services.Store;
+
+namespace Game.Installers;
+
+/// <summary>What can be had in the shop.</summary>
+public sealed class ShopInstaller : Installer
+{
+    public override void InstallBindings()
+    {
+        Container.Bind<ShopChestController>().Eager();
+        Container.Bind<LocalStore>();
+        Container.Bind<PurchaseController>().Eager();
+    }
+}

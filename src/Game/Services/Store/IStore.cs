@@ -1,0 +1,37 @@
+namespace Game.Services.Store;
+
+public enum EPurchaseFailureReason
+{
+    Unknown,
+    UserCancelled,
+    StoreNotReady,
+    PurchaseUnderWay,
+}
+
+/// <param name="LocalizedPriceString">Empty if it can't be had now.</param>
+public sealed record StoreProduct(string Id, string LocalizedPriceString);
+
+public sealed record StorePurchase(string ProductId, string TransactionId);
+
+/// <summary>Hears what becomes of purchases.</summary>
+public interface IStoreListener
+{
+    void ProcessPurchase(StorePurchase purchase);
+
+    void OnPurchaseFailed(string productId, EPurchaseFailureReason reason);
+}
+
+/// <summary>
+/// Where things are sold for real money. A purchase that was paid comes again at every start until it is confirmed.
+/// </summary>
+public interface IStore
+{
+    /// <param name="complete">Gets whether anything is for sale.</param>
+    void Initialize(IReadOnlyCollection<string> productIds, IStoreListener listener, Action<bool> complete);
+
+    StoreProduct? Find(string productId);
+
+    void Buy(string productId);
+
+    void Confirm(StorePurchase purchase);
+}

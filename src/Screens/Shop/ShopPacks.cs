@@ -1,0 +1,75 @@
+using Engine.Scenes;
+using Game.Services.Store;
+using Game.Settings;
+using Game.Settings.Tables;
+using Libs.AnalyticsWrapper;
+using Libs.OpenUI;
+using Libs.OpenUI.Localization;
+using Libs.OpenUI.Modal;
+using R3;
+
+namespace Game.UiViews;
+
+/// <summary>Tickets and gems from the platform's store.</summary>
+public sealed class ShopPacks(UiShopView window, IPurchaseController purchases, IModalWindowController modalWindows,
+    GameData gameData, ILocalizationProvider localization)
+{
+    private readonly Subject<Unit> _onBought = new();
+
+    public Observable<Unit> OnBought => _onBought;
+
+    public void Fill()
+    {
+        window.CollectionShopItemTickets.Clear();
+        window.CollectionShopItemGems.Clear();
+        foreach (var row in gameData.GetDataBase<IapData>().ConfigIAPTableData)
+        {
+            var list = row.ShopItemCurrency switch
+            {
+                "Tickets" => window.CollectionShopItemTickets,
+                "Gem" => window.CollectionShopItemGems,
+                _ => null,
+            };
+            if (list is not null && row.ShopItemProductId.Length > 0)
+                Add(list, row);
+        }
+    }
+
+    private void Add(UiCollection<UiShopItemsView> list, ConfigIAPScheme row)
+    {
+        var pack = list.AddItem();
+        pack.ProductId = row.ShopItemProductId;
+        pack.TextCount.Value = ((long)row.ShopItemAmount).ToFormatNumber();
+        pack.Icon.Picture = gameData.GetIcon(row.ShopItemIcon);
+        var price = purchases.GetLocalizedPriceString(purchases.GetProductById(row.ShopItemProductId));
+        pack.TextPrice.Value = price.Length > 0 ? price : "…";
+        pack.ButtonBuy.Interactable = price.Length > 0;
+        pack.ButtonBuy.Clicked.Subscribe(_ => Buy(pack, list)).EndWith(pack.Object);
+    }
+
+    private void Buy(UiShopItemsView pack, UiCollection<UiShopItemsView> list)
+    {
+        // One at a time.
+        if (list.GetItems().Any(static other => !other.ButtonBuy.Interactable))
+            return;
+        pack.ButtonBuy.Interactable = false;
+        AnalyticEvents.Iap.AttemptSelfShop(pack.ProductId);
+        purchases.Purchase(pack.ProductId, _ =>
+        {
+            AnalyticEvents.Iap.ResultSelfShopSuccess(pack.ProductId);
+            pack.ButtonBuy.Interactable = true;
+            _onBought.OnNext(Unit.Default);
+        }, failure =>
+        {
+            pack.ButtonBuy.Interactable = true;
+            if (failure.PurchaseFailureReason == EPurchaseFailureReason.UserCancelled)
+            {
+                AnalyticEvents.Iap.ResultSelfShopUserCanceled(pack.ProductId);
+                return;
+            }
+
+            AnalyticEvents.Iap.ResultSelfShopUnknown(pack.ProductId);
+            modalWindows.UiNotificationOk(localization.Get("ui_message_purchase_failed"));
+        });
+    }
+}

@@ -1,0 +1,12 @@
+namespace Game.UiViews;
+
+public sealed class ShopScreenInstaller : ScreenInstaller
+{
+    public override void InstallBindings()
+    {
+        Container.Bind<ShopPacks>();
+        Container.Bind<ShopChests>();
+        Container.Bind<ShopCoins>();
+        Bind<UiShopView, UiShopViewPresenter>();
+    }
+}

@@ -1,0 +1,61 @@
+using Engine.Scenes;
+using Engine.Ui;
+using Libs.OpenUI;
+
+namespace Game.UiViews;
+
+/// <summary>What opens a chest at the moment.</summary>
+public enum EChestWay
+{
+    Free,
+    Key,
+    Price,
+    Ticket,
+    Advertisement,
+
+    /// <summary>Nothing yet: it comes back by itself.</summary>
+    Wait,
+}
+
+/// <summary>A chest or a gift. One of its marks says what opens it.</summary>
+public sealed class UiShopItemsChestView : UiView
+{
+    /// <summary>The whole tile.</summary>
+    public Button ButtonCommon { get; set; } = null!;
+
+    public Image Icon { get; set; } = null!;
+
+    public Text TextCaption { get; set; } = null!;
+
+    /// <summary>How much is in a gift.</summary>
+    public Text TextCount { get; set; } = null!;
+
+    public SceneObject ButtonBuy { get; set; } = null!;
+
+    public SceneObject ButtonBuyFree { get; set; } = null!;
+
+    public SceneObject ButtonTickets { get; set; } = null!;
+
+    public SceneObject ButtonReward { get; set; } = null!;
+
+    public SceneObject TimerRoot { get; set; } = null!;
+
+    public Text TextTimerCountdown { get; set; } = null!;
+
+    public UiCurrencyView ButtonBuyUiCurrencyView { get; set; } = null!;
+
+    public string Id { get; set; } = "";
+
+    public EChestWay Way { get; private set; }
+
+    public void SetWay(EChestWay way, bool canPay = true)
+    {
+        Way = way;
+        ButtonBuy.Active = way is EChestWay.Key or EChestWay.Price;
+        ButtonBuyFree.Active = way == EChestWay.Free;
+        ButtonTickets.Active = way == EChestWay.Ticket;
+        ButtonReward.Active = way == EChestWay.Advertisement;
+        TimerRoot.Active = way == EChestWay.Wait;
+        ButtonCommon.Interactable = way != EChestWay.Wait && canPay;
+    }
+}

@@ -1,0 +1,48 @@
+using Engine.Loop;
+using Engine.Scenes;
+using Engine.Ui;
+using Game.Controllers.Shop;
+using Game.Signals;
+using Libs.OpenUI;
+using R3;
+
+namespace Game.UiViews;
+
+/// <inheritdoc cref="IUiShopViewPresenter"/>
+public sealed class UiShopViewPresenter(IShopChestController chestController, ShopPacks packs, ShopChests chests, ShopCoins coins)
+    : UiWindowPresenter<UiShopView>, IUiShopViewPresenter
+{
+    public override void Initialize()
+    {
+        base.Initialize();
+        _view.Object.Active = false;
+        _view.ButtonClose.Clicked.Subscribe(_ => HideWithAnimation()).AddTo(Disposables);
+        _view.ButtonCloseBack.Clicked.Subscribe(_ => HideWithAnimation()).AddTo(Disposables);
+        packs.OnBought.Subscribe(_ => ReOpen()).AddTo(Disposables);
+        chests.OnGemsMissing.Merge(coins.OnGemsMissing).Subscribe(_ => ScrollToGems()).AddTo(Disposables);
+        _view.Loop.Timers.Every(1, () =>
+        {
+            if (IsShow())
+                chests.UpdateTimers();
+        }, unscaled: true).EndWith(_view);
+    }
+
+    public void Open()
+    {
+        ShowWithAnimation();
+        ReOpen();
+        _signalBus.Fire(new SignalAnalyticsCustomSend("shop_ui_open", new Dictionary<string, object>()));
+    }
+
+    public bool HasAttention() => chestController.HasAttention();
+
+    public void ScrollToGems() => _view.ScrollToTarget((RectTransform)_view.CollectionShopItemGems.CollectionRoot.Transform);
+
+    /// <summary>Prices and amounts change with what was bought.</summary>
+    private void ReOpen()
+    {
+        packs.Fill();
+        chests.Fill();
+        coins.Fill();
+    }
+}

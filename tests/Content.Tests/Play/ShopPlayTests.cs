@@ -1,0 +1,28 @@
+using Game.UiViews;
+using Libs.OpenUI.Modal;
+
+namespace Content.Tests.Play;
+
+public sealed class ShopPlayTests
+{
+    [Fact]
+    public void The_scales_open_the_shop_where_chests_and_gems_can_be_had()
+    {
+        using var player = new HomePlayer();
+        player.Play(2);
+        player.Building("BuildingScales").LevelUp(setLevel: 1);
+        player.WaitForScreen<UiNewFeatureView>();
+        // Its place stays free until the picture has landed in it.
+        Assert.False(player.Screen<UiBottomButtonsView>()!.ButtonShop.Visual.Active);
+        player.MeetNewFeature();
+        player.WaitForScreen<UiShopView>();
+        player.Press<UiShopView>(static shop => shop.CollectionShopChest.GetItems()[0].ButtonCommon);
+        player.Press<UiCharItemReceivedInfoView>(static received => received.ButtonClose, atMost: 5);
+
+        var gems = player["Gem"];
+        player.Press<UiShopView>(static shop => shop.CollectionShopItemGems.GetItems()[0].ButtonBuy);
+        player.Press<UiNotificationOkCancel>(static question => question.ButtonOk);
+        Assert.True(player.Until(() => player["Gem"] == gems + 50, 5), $"{player["Gem"] - gems} gems came");
+        Assert.Equal("", string.Join('\n', player.Errors));
+    }
+}

@@ -1,0 +1,65 @@
+using Engine.Loop;
+using Engine.Storage;
+using Game.Providers;
+using Game.Settings;
+using Game.Settings.Reading;
+using Game.Settings.Tables;
+using Support;
+
+namespace Content.Tests.Tables;
+
+public sealed class ChestContentTests : IDisposable
+{
+    private const int Chests = 10_000;
+
+    private readonly GameLoop _loop = new(new DateTime(2030, 1, 1));
+
+    public void Dispose() => _loop.Dispose();
+
+    [Theory]
+    [InlineData("chest_free")]
+    [InlineData("chest_silver")]
+    [InlineData("chest_gold")]
+    public void Chests_hold_what_their_table_promises(string collection)
+    {
+        var assets = _loop.Module<Assets>();
+        GameContent.AddTo(assets);
+        var gameData = assets.Get<GameData>(GameData.AssetPath);
+        var loot = new LootCollectionsProvider(gameData, new AdsData(), StandIn.For<IRewardProvider>(), new Random(7));
+        var found = new Dictionary<string, double>();
+        for (var i = 0; i < Chests; i++)
+        {
+            Assert.True(loot.GetRewardsFromLootCollection(collection, out var items, out var money));
+            foreach (var (id, count) in items.Concat(money.Select(static amount => KeyValuePair.Create(amount.Id, (int)amount.Amount))))
+                found[id] = found.GetValueOrDefault(id) + count;
+        }
+
+        var rows = gameData.GetDataBase<LootCollectionsData>().TableData;
+        var expected = Expected(rows, collection);
+        Assert.Equal(expected.Keys.Order(), found.Keys.Order());
+        foreach (var (id, amount) in expected)
+            Assert.InRange(found[id] / amount, 0.85, 1.15);
+    }
+
+    private static Dictionary<string, double> Expected(List<LootCollectionsScheme> rows, string collection)
+    {
+        var expected = new Dictionary<string, double>();
+        foreach (var draw in Block(rows, static row => row.LootCollection, static row => row.LCItems, collection))
+        {
+            var group = Block(rows, static row => row.LootItem, static row => row.LootItemID, draw.LCItems);
+            var rolls = Chests * (draw.LootItemChance / 100.0) * (draw.LCMin + draw.LCMax) / 2;
+            foreach (var thing in group)
+            {
+                expected[thing.LootItemID] = expected.GetValueOrDefault(thing.LootItemID) + (rolls * thing.LootItemWeight
+                    / group.Sum(static row => row.LootItemWeight) * (thing.LIMin + thing.LIMax) / 2);
+            }
+        }
+
+        return expected;
+    }
+
+    /// <summary>A name stands in its first row only.</summary>
+    private static List<LootCollectionsScheme> Block(List<LootCollectionsScheme> rows, Func<LootCollectionsScheme, string> name,
+        Func<LootCollectionsScheme, string> content, string wanted) => [.. rows.SkipWhile(row => name(row) != wanted)
+            .TakeWhile(row => content(row).Length > 0 && (name(row).Length == 0 || name(row) == wanted))];
+}

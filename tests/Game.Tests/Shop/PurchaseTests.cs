@@ -1,0 +1,146 @@
+using Engine.Composition;
+using Engine.Loop;
+using Engine.Scenes;
+using Engine.Storage;
+using Game.Controllers.Currencies;
+using Game.Dao;
+using Game.Dto;
+using Game.Models.Currency;
+using Game.Services.Store;
+using Game.Settings;
+using Game.Settings.Tables;
+using Game.Signals;
+using Libs.OpenUI.Localization;
+using Libs.OpenUI.Modal;
+using Newtonsoft.Json;
+using ProjectContext;
+using Support;
+
+namespace Game.Tests.Shop;
+
+/// <summary>Each run begins with what the run before had left on the disk.</summary>
+public sealed class PurchaseTests : IDisposable
+{
+    private const string Pack = "gems";
+
+    private readonly string _folder = Directory.CreateTempSubdirectory("store-").FullName;
+    private readonly List<string> _story = [];
+    private string _savedGame = new GameDataVo().ToJson();
+    private GameLoop? _loop;
+    private GameDataVo _record = new();
+    private string _ledgerWhileSaving = "";
+    private bool _canSave = true;
+    private bool _wantsToPay = true;
+
+    private string Ledger => Path.Combine(_folder, "purchases.json");
+
+    public void Dispose()
+    {
+        _loop?.Dispose();
+        Directory.Delete(_folder, recursive: true);
+    }
+
+    [Fact]
+    public void A_pack_is_given_saved_and_then_confirmed()
+    {
+        Buy(Start());
+        Assert.Equal(["bought"], _story);
+        Assert.Equal((50, Pack), (SavedGems(), Assert.Single(_record.PurchasesProductId)));
+        Assert.Contains("\"Pending\":[]", File.ReadAllText(Ledger));
+        Start();
+        Assert.Equal(50, _record.Currencies["Gem"]);
+    }
+
+    [Fact]
+    public void Who_changes_his_mind_pays_and_gets_nothing_and_can_try_again()
+    {
+        _wantsToPay = false;
+        var store = Start();
+        Buy(store);
+        _wantsToPay = true;
+        Buy(store);
+        Buy(store);
+        Assert.Equal(["UserCancelled", "bought", "UserCancelled"], _story);
+        Assert.Equal(50, SavedGems());
+    }
+
+    [Fact]
+    public void Killed_before_the_game_was_saved_he_gets_it_at_the_next_start()
+    {
+        _canSave = false;
+        Buy(Start());
+        Assert.Equal(0, SavedGems());
+        _canSave = true;
+        Start();
+        Assert.Equal(50, SavedGems());
+    }
+
+    [Fact]
+    public void Killed_before_the_store_heard_of_it_he_doesnt_get_it_twice()
+    {
+        Buy(Start());
+        File.WriteAllText(Ledger, _ledgerWhileSaving);
+        Start();
+        Assert.Equal(50, _record.Currencies["Gem"]);
+        Assert.Contains("\"Pending\":[]", File.ReadAllText(Ledger));
+    }
+
+    private void Buy(IPurchaseController store)
+    {
+        store.Purchase(Pack, _ => _story.Add("bought"), failure => _story.Add($"{failure.PurchaseFailureReason}"));
+        _loop!.RunVirtual(0.5);
+    }
+
+    private long SavedGems() =>
+        JsonConvert.DeserializeObject<GameDataVo>(_savedGame)!.Currencies.GetValueOrDefault("Gem");
+
+    private IPurchaseController Start()
+    {
+        _loop?.Dispose();
+        _loop = new GameLoop(new DateTime(2030, 1, 1));
+        _loop.Module<DataFolder>().Path = _folder;
+        _record = JsonConvert.DeserializeObject<GameDataVo>(_savedGame)!;
+        var gems = new CurrencyData { Name = "Gem" };
+        var gameData = new GameData(new Assets());
+        gameData.GetDataBase<IapData>().ConfigIAPTableData.Add(
+            new() { ShopItemProductId = Pack, ShopItemCurrency = "Gem", ShopItemAmount = 50 });
+        var level = new Container(_loop.Stage.Active);
+        level.Bind(gameData);
+        level.Bind(StandIn.For<ISceneController>());
+        level.Bind(StandIn.For<ILocalizationProvider>((nameof(ILocalizationProvider.Get), "words")));
+        level.Bind(StandIn.For<IModalWindowController>(
+            (nameof(IModalWindowController.UiNotificationOk), (string _, Action? close) => Answer(close)),
+            (nameof(IModalWindowController.UiNotificationOkCancel),
+                (string _, Action? ok, Action? cancel) => Answer(_wantsToPay ? ok : cancel))));
+        level.Bind(StandIn.For<IGameDataController>((nameof(IGameDataController.CurrentGameData), _record),
+            (nameof(IGameDataController.GetCurrentGameDataForSaveOnly), _record)));
+        level.Bind(StandIn.For<IGameDataDao>((nameof(IGameDataDao.SaveImmediate), (GameDataVo record) => Save(record))));
+        level.Bind(StandIn.For<ICurrencyController>((nameof(ICurrencyController.GetCurrencyDataById), gems),
+            (nameof(ICurrencyController.AddCurrency), (CurrencyAmount amount, bool _, bool _, bool _) =>
+            {
+                _record.Currencies["Gem"] = _record.Currencies.GetValueOrDefault("Gem") + amount.Amount;
+            }
+        )));
+        level.Bind<LocalStore>();
+        level.Bind<PurchaseController>().Eager();
+        level.Start();
+        level.Signals.Fire(new SignalLevelStart());
+        _loop.RunVirtual(0.5);
+        return level.Get<IPurchaseController>();
+    }
+
+    private static Libs.OpenUI.UiView? Answer(Action? pressed)
+    {
+        pressed?.Invoke();
+        return null;
+    }
+
+    private bool Save(GameDataVo record)
+    {
+        if (!_canSave)
+            return false;
+        _savedGame = record.ToJson();
+        _ledgerWhileSaving = File.ReadAllText(Ledger);
+        return true;
+    }
+}

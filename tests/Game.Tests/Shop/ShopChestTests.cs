@@ -1,0 +1,63 @@
+using Engine.Composition;
+using Engine.Loop;
+using Engine.Storage;
+using Game.Controllers.Currencies;
+using Game.Controllers.Shop;
+using Game.Dto;
+using Game.Providers;
+using Game.Settings;
+using Game.Settings.Tables;
+using ProjectContext;
+using Support;
+
+namespace Game.Tests.Shop;
+
+public sealed class ShopChestTests : IDisposable
+{
+    private readonly GameLoop _loop = new(new DateTime(2030, 1, 1));
+    private readonly GameDataVo _record = new();
+    private DateTime _now = new(2030, 1, 1, 21, 30, 40, DateTimeKind.Utc);
+
+    public void Dispose() => _loop.Dispose();
+
+    /// <summary>Seconds to wait after so many uses, and whether it can be opened a while later.</summary>
+    [Theory]
+    [InlineData(3, 600, 2, 0, 1, true)]
+    [InlineData(3, 600, 3, 9000, 8999, false)]
+    [InlineData(3, 600, 3, 9000, 9000, true)]
+    [InlineData(0, 600, 1, 600, 300, false)]
+    [InlineData(0, 600, 1, 600, 600, true)]
+    [InlineData(0, 0, 5, 0, 0, true)]
+    public void A_chest_comes_back_after_its_time_or_with_the_next_day(int daily, int cooldown, int uses, int wait, int later,
+        bool isBack)
+    {
+        var chests = Open(daily, cooldown);
+        for (var i = 0; i < uses; i++)
+            chests.ChestReactivateTimer("chest");
+        Assert.Equal(wait, chests.GetCooldown("chest"));
+        _now += TimeSpan.FromSeconds(later);
+        Assert.Equal(isBack, !chests.ChestHasActiveTimer("chest"));
+    }
+
+    [Fact]
+    public void A_clock_that_was_ahead_makes_nobody_wait_longer()
+    {
+        _now += TimeSpan.FromDays(365);
+        Open(0, 600).ChestReactivateTimer("chest");
+        _now -= TimeSpan.FromDays(365);
+        Assert.Equal(600, Open(0, 600).GetLeftTime("chest").TotalSeconds);
+    }
+
+    private ShopChestController Open(int daily, int cooldown)
+    {
+        var gameData = new GameData(new Assets());
+        gameData.GetDataBase<IapData>().ConfigIAPTableData.Add(
+            new() { ChestItemId = "chest", ChestDailyLimit = daily, ChestCooldownSeconds = cooldown });
+        var level = new Container(_loop.Stage.Active);
+        var chests = new ShopChestController(level.Signals, gameData,
+            StandIn.For<ITimeProvider>((nameof(ITimeProvider.UtcNow), () => _now)), StandIn.For<ICurrencyController>(),
+            StandIn.For<IRewardProvider>(), StandIn.For<ILootCollectionsProvider>());
+        chests.SetLoadedData(_record, false);
+        return chests;
+    }
+}
