@@ -90,7 +90,7 @@ public sealed class HomeHud : UiExhibit
         _hand = Samples.View<UiAccentHandView>();
         _hand.Object.Active = false;
         return new Box().Stretched().With(resources, _missions, _level, settings, _doors,
-            Samples.View<UiDailyRewardsButtonView>(), _flying, _hand);
+            Samples.View<UiDailyRewardsButtonView>(), Samples.View<UiRewardedKeepsButtonView>(), _flying, _hand);
     }
 
     private void FillMission()
