@@ -25,7 +25,6 @@ public sealed class WiringTests : IDisposable
         "IUiBallistaViewPresenter",
         "IUiBuildingAccentViewPresenter",
         "IUiCharacterUpgradeViewPresenter",
-        "IUiPopupNotEnoughRwViewPresenter",
         "IUiRecruitsRewardFinishInPresenter",
         "IUiRecruitsRewardPresenter",
         "IUiUpgradesCastleViewPresenter",

@@ -17,6 +17,7 @@ public static class ScreenTemplates
         Add(BuildingScreens.UpgradeCard);
         Add(BarracksScreen.Barracks);
         Add(CraftScreen.Recipes);
+        Add(NotEnoughScreen.Offer);
         Add(ExchangeScreens.Market);
         Add(ExchangeScreens.Amount);
         Add(WarehouseScreens.Piles);
@@ -27,6 +28,7 @@ public static class ScreenTemplates
         Add(BattleScreens.Victory);
         Add(BattleScreens.Defeat);
         Add(TravelScreens.Start);
+        Add(MapScreens.Map);
         Add(TravelScreens.Journey);
         Add(Indicators.All);
         Add(MissionCard.Missions);
