@@ -13,7 +13,7 @@ namespace Game.Models.Missions.Kinds;
 [Kind(MissionTypes.BuildBuildingX, To.Building)]
 public sealed class MissionBuildBuildingX(IBuildingsProvider buildingsProvider, IBuildingsController buildingsController,
     IBuildTriggerZoneAddedReactiveSystem buildZones, IMissionsMockGenerateProvider replacements,
-    UnlockBuildingByRequiredBuildingRule requiredBuildings, IUpgradeBuildingXUnlock? technologies)
+    UnlockBuildingByRequiredBuildingRule requiredBuildings, IUpgradeBuildingXUnlock technologies)
     : BuildingMission(buildingsProvider)
 {
     protected override int NameLevel => View?.Level ?? 0;
@@ -22,7 +22,7 @@ public sealed class MissionBuildBuildingX(IBuildingsProvider buildingsProvider, 
 
     protected override Observable<TimerStartForBuilding> TimerStarts => buildZones.OnStartTimer;
 
-    private bool IsTechnology => technologies?.HasSequences(MissionData.ParamX, out _) == true;
+    private bool IsTechnology => technologies.HasSequences(MissionData.ParamX, out _);
 
     public override (MissionData? Row, string BuildingId) GetMockMissionData()
     {
