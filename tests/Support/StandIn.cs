@@ -28,6 +28,8 @@ public class StandIn : DispatchProxy
             return answer is Delegate call ? call.DynamicInvoke(arguments) : answer;
         foreach (var complete in arguments?.OfType<Action>() ?? [])
             complete();
+        foreach (var parameter in method.GetParameters().Where(static parameter => parameter.IsOut))
+            arguments![parameter.Position] = Nothing(parameter.ParameterType.GetElementType()!);
         return Nothing(method.ReturnType);
     }
 
@@ -37,11 +39,13 @@ public class StandIn : DispatchProxy
             return type == typeof(void) ? null : Activator.CreateInstance(type);
         if (type == typeof(IDisposable))
             return R3.Disposable.Empty;
-        if (!type.IsGenericType)
-            return null;
-        if (type.GetGenericTypeDefinition() == typeof(R3.Observable<>))
-            return typeof(R3.Observable).GetMethod(nameof(R3.Observable.Never), 1, [])!.MakeGenericMethod(type.GetGenericArguments()).Invoke(null, null);
-        if (!type.IsInterface)
+        if (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(R3.Observable<>))
+        {
+            return typeof(R3.Observable).GetMethod(nameof(R3.Observable.Never), 1, [])!
+                .MakeGenericMethod(type.GetGenericArguments()).Invoke(null, null);
+        }
+
+        if (!type.IsInterface || !type.IsGenericType)
             return null;
         var arguments = type.GetGenericArguments();
         var collection = (arguments.Length == 1 ? typeof(List<>) : typeof(Dictionary<,>)).MakeGenericType(arguments);
