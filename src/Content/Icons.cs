@@ -80,7 +80,7 @@ internal static class Icons
     private static SceneObject Show(Mesh mesh) => new(mesh.Name) { Components = { new MeshRenderer(mesh) } };
 
     /// <summary>Only what tells people apart: the face, and the clothes around it.</summary>
-    private static Func<SceneObject> Bust(Figure figure) => () =>
+    public static Func<SceneObject> Bust(Figure figure) => () =>
     {
         var body = figure.Build();
         foreach (var part in new[] { Figure.LegLeft, Figure.LegRight, Figure.Hand, Figure.OtherHand })

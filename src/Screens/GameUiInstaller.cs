@@ -22,6 +22,7 @@ public sealed class GameUiInstaller : ScreenInstaller
         Container.Install(new BattleScreenInstaller());
         Container.Install(new MissionScreenInstaller());
         Container.Install(new DailyScreenInstaller());
+        Container.Install(new HeroScreenInstaller());
         Container.Install(new ShopScreenInstaller());
         Container.Install(new NewsInstaller());
         Container.Install(new SpeedUpInstaller());
