@@ -68,6 +68,8 @@ internal static class Icons
             return item.IsLong ? Leaning(subject) : new ModelPicture(subject, Size, Size);
         }));
 
+    public static Picture Tool(Mesh model) => Leaning(Show(model));
+
     /// <summary>What is long and thin lies across its picture and shows its broad side.</summary>
     private static ModelPicture Leaning(SceneObject tool)
     {

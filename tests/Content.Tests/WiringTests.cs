@@ -24,7 +24,6 @@ public sealed class WiringTests : IDisposable
         "IRecipesService",
         "IUiBallistaViewPresenter",
         "IUiBuildingAccentViewPresenter",
-        "IUiCharacterUpgradeViewPresenter",
         "IUiPopupNotEnoughRwViewPresenter",
         "IUiRecruitsRewardFinishInPresenter",
         "IUiRecruitsRewardPresenter",

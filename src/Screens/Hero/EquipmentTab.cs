@@ -63,6 +63,7 @@ public sealed class EquipmentTab(UiTabEquipmentView view, IInventoryItemsProvide
         }
 
         view.NoItemsCaptionRoot.Active = view.CollectionInventoryCells.Count() == 0;
+        view.ButtonMerge.Interactable = inventory.GetAvailableItemsBySlots(Slots, excludeEquipped: false).Count > 0;
         view.AttentionMerge.SetState(CanMerge ? EAttentionState.Simple : EAttentionState.None, checkState: true);
         ShowUpgrades();
         ShowStats();

@@ -21,6 +21,12 @@ internal static class HeroScreens
     /// <summary>How high the hero stands above the foot of his piece of land.</summary>
     private const float Ground = 0.72f;
 
+    private static Picture Sword => field ??= Icons.Tool(Tools.Sword);
+
+    private static Picture Axe => field ??= Icons.Tool(Tools.Axe);
+
+    private static Picture Treasure => field ??= Pictures.Group(192, 192, 24, 20, Pictures.Chest(Props.ChestBox, Props.ChestLid));
+
     private static Picture Dressed => field ??= new ModelPicture(Icons.Bust(Figures.Knight)(), 128, 128);
 
     public static UiCharacterUpgradeView Equipment()
@@ -36,8 +42,8 @@ internal static class HeroScreens
         var window = Windows.Large(view.TextCaption = Labels.Bright("", 50), view.ButtonClose = Buttons.Close(),
             [
                 new Page(Dressed, view.UiTabSkinsView),
-                new Page(Portraits.Of(Tools.Sword, new(0, 0, -40)), view.UiTabWeaponView),
-                new Page(Portraits.Of(Tools.Axe, new(0, 0, 40)), view.UiTabToolsView),
+                new Page(Sword, view.UiTabWeaponView),
+                new Page(Axe, view.UiTabToolsView),
                 new Page(Portraits.Of(Tools.Basket, new(90, 0, 0)), view.UiTabResourcesView),
             ],
             Stage(view), view.UiTabSkinsView, view.UiTabWeaponView, view.UiTabToolsView, view.UiTabResourcesView);
@@ -52,7 +58,7 @@ internal static class HeroScreens
         var place = new SceneObject("Hero") { Transform = { LocalPosition = new(0, Ground, 0) } };
         view.SpawnPointPlayerMain = place.Transform;
         var stage = new LiveStage(Pictures.Put(Stages.Holm(1.15f), y: Ground), place);
-        var picture = new ModelPicture(stage.Subject, 640, 720) { IsLive = true, Yaw = 14, Pitch = 9, Frame = new(2.3f, 2.75f) };
+        var picture = new ModelPicture(stage.Subject, 640, 720) { IsLive = true, Yaw = 14, Pitch = 9, Frame = new(1.9f, 2.6f) };
         var sky = Stages.Sky(Labels.Icon(picture, 640).At(Side.Center, 0, 36)).And(stage).Along(Side.Left, StageWidth);
         view.StageRoot = sky.Object;
         return sky;
@@ -105,7 +111,7 @@ internal static class HeroScreens
         };
         var badges = Badges.States().At(Side.TopRight, Side.Center, -10, -10);
         view.AttentionMerge = new AttentionState { AttentionRoot = badges.Object };
-        var empty = Lists.Nothing(Portraits.Of(Props.ChestBox), Labels.Plain("", 34).Says(view, nothing));
+        var empty = Lists.Nothing(Treasure, Labels.Plain("", 34).Says(view, nothing));
         view.NoItemsCaptionRoot = empty.Object;
         return view.Stretched().And(view.CollectionInventoryCells).With(
             stage,
