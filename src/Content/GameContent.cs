@@ -115,6 +115,7 @@ public static class GameContent
             ],
             HireRecruitsMaterial = Surfaces.Planned,
             BuffedMaterial = Surfaces.Empowered,
+            VfxTemplateCharacterUpgrade = BattleEffects.Empowered,
             BacklightCollectedResourcesMaterial = Surfaces.Collectable,
             ColorCurrencyEnough = Color.White,
             ColorCurrencyNotEnough = Color.Hex("#E4572E"),

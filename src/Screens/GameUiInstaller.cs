@@ -18,12 +18,15 @@ public sealed class GameUiInstaller : ScreenInstaller
         Container.Install(new IndicatorInstaller());
         Container.Install(new HintInstaller());
         Container.Install(new BuildingScreenInstaller());
+        Container.Install(new WarehouseScreenInstaller());
+        Container.Install(new ExchangeInstaller());
         Container.Install(new SettingsInstaller());
         Container.Install(new BattleScreenInstaller());
         Container.Install(new MissionScreenInstaller());
         Container.Install(new DailyScreenInstaller());
         Container.Install(new HeroScreenInstaller());
         Container.Install(new ShopScreenInstaller());
+        Container.Install(new RatingInstaller());
         Container.Install(new NewsInstaller());
         Container.Install(new SpeedUpInstaller());
         Container.Install(new PurseInstaller());

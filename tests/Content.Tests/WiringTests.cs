@@ -21,7 +21,6 @@ public sealed class WiringTests : IDisposable
     [
         "IBuildingHints",
         "ICounterAddedReactiveSystem",
-        "IRecipesService",
         "IUiBallistaViewPresenter",
         "IUiBuildingAccentViewPresenter",
         "IUiPopupNotEnoughRwViewPresenter",

@@ -89,7 +89,7 @@ internal sealed class Builder(Assets assets)
 
     private void AddUpgradeTrigger(SceneObject building, Site site, Canvas board) => building.Add(new OcUpgradeTrigger
     {
-        UpgradeTriggerType = EUpgradeTrigger.DropZone,
+        UpgradeTriggerType = site.HasUpgradeWindow ? EUpgradeTrigger.Default : EUpgradeTrigger.DropZone,
         UpgradeTriggerZone = AtDoor(building, Pay("Upgrade zone", building, site), site),
         ActivateUiTriggerZone = AtDoor(building, ZoneKinds.Range(Nearby, Nearby, "Upgrade range"), site),
         Canvas = board.Object,

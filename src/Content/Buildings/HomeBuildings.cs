@@ -26,9 +26,14 @@ internal sealed class HomeBuildings(Assets assets)
     private readonly Squads _squads = new(assets);
 
     /// <summary>In the order in which the player meets them.</summary>
-    public IEnumerable<BuildingView> Build() => Sites().Select(_builder.Build);
+    public IEnumerable<BuildingView> Build()
+    {
+        var sites = Sites();
+        var piles = sites.SelectMany(static site => site.Roles).OfType<OcCollectionZone>().ToArray();
+        return [.. sites.Append(Makers.Warehouse("BuildingWarehouse", piles)).Select(_builder.Build)];
+    }
 
-    private IEnumerable<Site> Sites() =>
+    private Site[] Sites() =>
     [
         new("Castle")
         {
@@ -63,12 +68,11 @@ internal sealed class HomeBuildings(Assets assets)
         Makers.Workshop("BuildingWeaver", Goods("Cloth")),
         new("BuildingCashier"),
         new("BuildingMarketHall") { Door = new(0, 0, -4.8f) },
-        new("BuildingKitchen"),
+        Makers.Kitchen("BuildingKitchen"),
         new("BuildingBallista") { HasUpgradeZone = false, Roles = { new OcBallista() } },
         _shops.House("BuildingHouse4"),
         Orchard("BuildingOrchard3", "Orange"),
         _squads.Barracks("BuildingBarracks3"),
-        new("BuildingWarehouse"),
     ];
 
     private Picture Goods(string name) => assets.Get<Picture>(Icons.Folder + name);

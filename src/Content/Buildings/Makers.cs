@@ -36,6 +36,34 @@ internal static class Makers
         return site;
     }
 
+    /// <summary>Whoever comes near can look into the pot.</summary>
+    public static Site Kitchen(string id)
+    {
+        var site = new Site(id);
+        var board = WorldSigns.Board(SignHeight);
+        site.Parts.Add(board.Object);
+        site.Roles.Add(new OcResourceRecipes
+        {
+            ActivateUiTriggerZone = Zone(site, ZoneKinds.Range(9, 9, "Recipes"), site.Door),
+            Canvas = board.Object,
+            UiCraftProgressViewTemplate = WorldSigns.Craft,
+            IndicatorYOffset = 0,
+        });
+        return site;
+    }
+
+    /// <param name="piles">What it looks after.</param>
+    public static Site Warehouse(string id, IReadOnlyList<OcCollectionZone> piles)
+    {
+        var site = new Site(id);
+        site.Roles.Add(new OcWarehouse
+        {
+            ActivateTriggerZone = Zone(site, ZoneKinds.Of(Signs.Bag, Tone.Reward, "All piles")),
+            CollectionZones = piles,
+        });
+        return site;
+    }
+
     public static Site Scales(string id)
     {
         var site = new Site(id);
@@ -49,12 +77,16 @@ internal static class Makers
             ActivateUiTriggerZone = Zone(site, ZoneKinds.Range(9, 9, "Prices")),
             UiResourcesDisposeView = prices,
         });
+        site.Roles.Add(new OcCurrenciesExchange
+        {
+            Component = new() { triggerZone = Zone(site, ZoneKinds.Of(Signs.Bag, Tone.Reward, "Market")) },
+        });
         return site;
     }
 
-    private static TriggerZone Zone(Site site, TriggerZone zone)
+    private static TriggerZone Zone(Site site, TriggerZone zone, Vector3? place = null)
     {
-        zone.Transform.LocalPosition = In;
+        zone.Transform.LocalPosition = place ?? In;
         zone.Object.Active = false;
         site.Parts.Add(zone.Object);
         return zone;

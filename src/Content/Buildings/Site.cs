@@ -21,6 +21,9 @@ internal sealed class Site(string id)
     /// <summary>Its next levels are paid for before its door; otherwise they come by themselves.</summary>
     public bool HasUpgradeZone { get; init; } = true;
 
+    /// <summary>Its zone opens a window instead of taking goods.</summary>
+    public bool HasUpgradeWindow { get; init; }
+
     /// <summary>Stands on islands too, as high as at home.</summary>
     public bool TakesHomeLevel { get; init; }
 

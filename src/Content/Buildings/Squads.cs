@@ -45,7 +45,7 @@ internal sealed class Squads(Assets assets)
         mark.Transform.LocalPosition = Ground + new Vector3(0, 0, (Depth - Gap) / 2);
         sign.Transform.LocalPosition += mark.Transform.LocalPosition;
         var role = Train(Troop.Of(id), Ground, turn: 180, door.Transform, mark, progress);
-        var site = new Site(id) { Roles = { role } };
+        var site = new Site(id) { Roles = { role }, HasUpgradeWindow = true };
         site.Parts.AddRange([door, mark, sign.Object, .. Grounds(role)]);
         return site;
     }

@@ -15,6 +15,12 @@ public static class ScreenTemplates
         Add(Hud.IslandHeading);
         Add(Celebrations.LevelUp);
         Add(BuildingScreens.UpgradeCard);
+        Add(BarracksScreen.Barracks);
+        Add(CraftScreen.Recipes);
+        Add(ExchangeScreens.Market);
+        Add(ExchangeScreens.Amount);
+        Add(WarehouseScreens.Piles);
+        Add(WarehouseScreens.Door);
         Add(Hints.Bubbles);
         Add(Hints.PointingHand);
         Add(Hints.HowToWalk);
@@ -36,6 +42,7 @@ public static class ScreenTemplates
         Add(ItemScreens.Item);
         Add(ItemScreens.TakeApart);
         Add(MergeScreen.Merge);
+        Add(RatingScreens.RateUs);
         Add(SettingsScreens.Settings);
         Add(SettingsScreens.ChooseSave);
         Add(Messages.Note);

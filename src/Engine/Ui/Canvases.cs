@@ -17,23 +17,16 @@ public sealed class Canvases : LoopModule
 
     internal IReadOnlyList<Canvas> OnScreen => _screen;
 
-    /// <summary>The foremost object that catches the pointer at this point of the screen.</summary>
+    /// <summary>
+    /// The foremost object that catches the pointer at this point of the screen. Canvases of a negative order get what
+    /// not even the signs of the world want.
+    /// </summary>
     public SceneObject? ObjectAt(Vector2 point)
     {
-        for (var i = _screen.Count - 1; i >= 0; i--)
-        {
-            if (PointerSearch.Find(_screen[i], point) is { } found)
-                return found;
-        }
-
+        var behind = _screen.TakeWhile(static canvas => canvas.Order < 0).Count();
         SortWorld();
-        for (var i = _world.Count - 1; i >= 0; i--)
-        {
-            if (PointerSearch.Find(_world[i], point) is { } found)
-                return found;
-        }
-
-        return null;
+        return Find(_screen, behind, _screen.Count, point) ?? Find(_world, 0, _world.Count, point)
+            ?? Find(_screen, 0, behind, point);
     }
 
     /// <summary>Fills the frame with everything that is seen now.</summary>
@@ -80,6 +73,17 @@ public sealed class Canvases : LoopModule
             foreach (var canvas in _screen)
                 canvas.FitScreen();
         };
+    }
+
+    private static SceneObject? Find(List<Canvas> canvases, int from, int to, Vector2 point)
+    {
+        for (var i = to - 1; i >= from; i--)
+        {
+            if (PointerSearch.Find(canvases[i], point) is { } found)
+                return found;
+        }
+
+        return null;
     }
 
     private void SortWorld()

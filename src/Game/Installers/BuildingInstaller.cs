@@ -2,6 +2,7 @@ using Engine.Composition;
 using Game.Controllers.Buildings;
 using Game.Controllers.Buildings.UnlockRules;
 using Game.Providers;
+using Game.Services.Recipes;
 using Game.Settings.Reading;
 using Game.Systems.Buildings;
 using Game.Tasks.Actions.Trade;
@@ -35,6 +36,8 @@ public sealed class BuildingInstaller : Installer
         Container.Bind<ConstructionTimer>().Transient();
         Container.Bind<BuildCompletion>();
         Container.Bind<WorkshopSpeed>();
+        Container.Bind<RecipesService>();
+        Container.Bind<WarehouseCollection>();
         Container.Bind<ProductionSigns>();
         Container.Bind<UpgradeQueue>();
         Container.Bind<ShelfLayout>();

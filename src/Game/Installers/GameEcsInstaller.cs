@@ -52,7 +52,10 @@ public sealed class GameEcsInstaller : Installer
         Container.Bind<TradeTentAddedReactiveSystem>();
         Container.Bind<CollectionZoneAddedReactiveSystem>();
         Container.Bind<ProductionCurrencyAddedReactiveSystem>();
+        Container.Bind<ResourceRecipesAddedReactiveSystem>();
         Container.Bind<ResourcesDisposeAddedReactiveSystem>();
+        Container.Bind<CurrenciesExchangeSystem>();
+        Container.Bind<WarehouseAddedReactiveSystem>();
         Container.Bind<UnlockBuildingByDestroyResourcesSystem>();
         Container.Bind<DestroyWhenPlayerStayTimeSystem>();
         Container.Bind<ProductionCurrencyExecuteSystem>();
@@ -67,6 +70,7 @@ public sealed class GameEcsInstaller : Installer
         Container.Bind<SquadRepairExecuteSystem>();
         Container.Bind<BallistaExecuteSystem>();
         Container.Bind<BuildingAttackExecuteSystem>();
+        Container.Bind<ResourceRecipesExecuteSystem>();
         Container.Bind<DropItemOnDestroySystem>();
         Container.Bind<GiveItemOnDestroySystem>();
         Container.Bind<SaveDestroyedMapGuidSystem>();

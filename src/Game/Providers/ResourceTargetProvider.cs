@@ -20,10 +20,9 @@ using Zindle.Animator;
 namespace Game.Providers;
 
 /// <inheritdoc cref="IResourceTargetProvider"/>
-/// <param name="recipesService">Without it nothing is crafted.</param>
 public sealed class ResourceTargetProvider(SignalBus signalBus, GameData gameData, GameLoop loop,
     IBuildingsProvider buildingsProvider, ICollectedResourceController collectedResourceController,
-    MissingResourceOffers offers, ICharactersController charactersController, IRecipesService? recipesService)
+    MissingResourceOffers offers, ICharactersController charactersController, IRecipesService recipesService)
     : IResourceTargetProvider
 {
     public Observable<GameEntity> OnShowMissingResources => offers.OnShow;
@@ -150,7 +149,7 @@ public sealed class ResourceTargetProvider(SignalBus signalBus, GameData gameDat
     }
 
     private bool Makes(GameEntity building, string currencyId) => building.HasResourceRecipes
-        ? recipesService?.GetAllOutResFromAvailable(building).Contains(currencyId) == true
+        ? recipesService.GetAllOutResFromAvailable(building).Contains(currencyId)
         : building.ProductionCurrency.Data.HasCurrencyInDataByCurrentLevel(currencyId);
 
     /// <summary>If it is built, and sells this.</summary>

@@ -56,12 +56,17 @@ public sealed class RewardChoice
     public bool HasTickets { get; private set; }
 
     /// <summary>The player sees it now and may press once.</summary>
-    public void Begin()
+    /// <param name="wasShown">He has been told of the offer before, and that was counted.</param>
+    public void Begin(bool wasShown = false)
     {
         _round++;
         HasTickets = _currencyController.HasTickets();
         SetInteractable(true);
-        if (!HasTickets)
+        if (HasTickets)
+            return;
+        if (wasShown)
+            Offer.Click();
+        else
             Offer.Show();
     }
 

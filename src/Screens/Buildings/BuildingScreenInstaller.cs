@@ -5,6 +5,11 @@ public sealed class BuildingScreenInstaller : ScreenInstaller
     public override void InstallBindings()
     {
         Bind<UiButtonsUpgradeView, UiButtonsUpgradeViewPresenter>();
+        Bind<UiBarracksUpgradeView, UiBarracksUpgradeViewPresenter>();
+        Container.Bind<SourceVisits>();
+        Bind<UiCraftView, UiCraftViewPresenter>();
         Bind<UiLevelUpView, UiLevelUpViewPresenter>();
+        Container.Bind<LevelPurchase>();
+        Container.Bind<SquadPreview>();
     }
 }

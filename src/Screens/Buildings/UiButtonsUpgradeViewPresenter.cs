@@ -1,6 +1,5 @@
 using Game.Controllers.Ads;
 using Game.Controllers.Currencies;
-using Game.Models.Currency;
 using Game.Providers;
 using Game.Signals;
 using Libs.OpenUI;
@@ -10,11 +9,10 @@ namespace Game.UiViews;
 
 /// <inheritdoc cref="IUiButtonsUpgradeViewPresenter"/>
 public sealed class UiButtonsUpgradeViewPresenter(ICurrencyController currencyController, IAdController adController,
-    IUpgradeProvider upgradeProvider) : UiWindowPresenter<UiButtonsUpgradeView>, IUiButtonsUpgradeViewPresenter
+    IUpgradeProvider upgradeProvider, LevelPurchase purchase) : UiWindowPresenter<UiButtonsUpgradeView>, IUiButtonsUpgradeViewPresenter
 {
     private RewardChoice _free = null!;
     private GameEntity? _entity;
-    private IReadOnlyList<CurrencyAmount> _price = [];
     private bool _hasUpgrade;
 
     public override void Initialize()
@@ -41,7 +39,6 @@ public sealed class UiButtonsUpgradeViewPresenter(ICurrencyController currencyCo
             return;
         }
 
-        _price = price;
         var canUpgrade = upgradeProvider.CanUpgrade(entity, out _);
         _view.MaxLevel.Active = !canUpgrade;
         if (!canUpgrade && upgradeProvider.CheckRequiredBuildings(entity, out var required))
@@ -80,18 +77,9 @@ public sealed class UiButtonsUpgradeViewPresenter(ICurrencyController currencyCo
 
     private void LevelUp(bool isFree)
     {
-        // Meanwhile the goods may have gone elsewhere, or another building be needed first.
-        if (_entity is not { } entity || !upgradeProvider.CanUpgrade(entity, out _)
-            || (!isFree && !currencyController.HasCurrency(_price)))
+        if (_entity is not { } entity || !purchase.TryLevelUp(entity, isFree))
             return;
         _hasUpgrade = true;
-        _signalBus.Fire(new SignalStartBuildingUpgrade(entity, DisableEffects: false));
-        if (!isFree)
-        {
-            currencyController.SpendCurrencies(_price);
-            _signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialEventBuildingUpgraded));
-        }
-
         if (entity.HasUpgradeTrigger
             && entity.UpgradeTrigger.Data.UpgradeTriggerZone is { Object.IsActiveInHierarchy: true })
             Open(entity, hasUpgradeBeforeOpen: true);

@@ -85,6 +85,12 @@ public sealed class PointerTests
         stage.Play();
         Assert.Equal(1, clicks);
         Assert.False(stage.Loop.Module<Pointers>().IsOverUi);
+
+        // What catches every touch that nobody else wants.
+        stage.Loop.Stage.Add(Canvas.OnScreen("Joystick", -1, new Stick().Stretched()).Object);
+        stage.Player.Click(button);
+        stage.Play();
+        Assert.Equal(2, clicks);
     }
 
     private static Button Button(float width, float height) =>

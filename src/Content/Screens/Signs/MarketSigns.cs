@@ -26,6 +26,7 @@ internal static class MarketSigns
         {
             FadeGroup = new FadeGroup(),
             CollectionUiCurrencySellItem = new() { CollectionTemplate = Line },
+            IconsFullUiList = [Portraits.Of(Models.Goods.Wood), Portraits.Of(Models.Goods.Pear), Portraits.Of(Models.Goods.Plank)],
         };
         var lines = new Image(Panels.ShadeBox) { CatchesPointer = false }.Fitting().At(Side.Bottom)
             .And(new Column { Spacing = 6, Alignment = Side.Center, Padding = new Margins(30, 20) },

@@ -177,18 +177,20 @@ public static class WorldSigns
         }
     }
 
+    /// <summary>From above: what is cooking or that it is done, and the way to the recipes.</summary>
     private static UiCraftProgressView Kitchen()
     {
         var view = new UiCraftProgressView { UiTimeUpdate = new UiTimeUpdate() };
-        var badge = new Box().Sized(90, 90).With(new Box(), Mark(Tone.Buy, Signs.ArrowUp));
-        view.AttentionState = new AttentionState { AttentionRoot = badge.Object };
-        return view.Sized(420, 260).And(view.AttentionState).With(
-            view.UiTimeUpdate.Sized(400, 230).And(Motions.Part()).With(
-                Ring(Clock(200, Tone.Neutral), view.IconCurrency = Pieces.Icon(124)).At(Side.Left),
-                view.UiTimeUpdate.ImageSlider = Clock(200, Tone.Neutral).At(Side.Left),
+        var done = new Box().Sized(210, 210).With(new Image(Badge) { CatchesPointer = false }.Sized(190, 190).And(Motions.Part())
+            .With(Labels.Sign(Signs.Check, 130, Tone.Buy.Color)));
+        view.AttentionState = new AttentionState { AttentionRoot = done.Object };
+        return view.Sized(420, 470).And(view.AttentionState).With(
+            done.At(Side.Top),
+            view.UiTimeUpdate.Sized(400, 230).And(Motions.Part()).At(Side.Top).With(
+                Ring(view.UiTimeUpdate.ImageSlider = Clock(200, Tone.Neutral), view.IconCurrency = Pieces.Icon(124)).At(Side.Left),
                 view.UiTimeUpdate.TextTimer = Labels.Number("", 84).Sized(230, 110).At(Side.Right, 40, 0)),
-            view.ButtonCraft = Buttons.Of(Tone.Buy, Labels.Sign(Signs.Hammer, 130)).Sized(280, 190).And(Motions.Part())
-                .With(badge.At(Side.TopRight, Side.Center, -10, -10)));
+            view.ButtonCraft = Buttons.Of(Tone.Buy, Labels.Icon(Portraits.Of(Models.Goods.Stew), 130)).Sized(280, 190)
+                .At(Side.Bottom).And(Motions.Part()));
     }
 
     private static Image Mark(Tone tone, Sign sign) => new Image(tone.Plate) { CatchesPointer = false }.Sized(84, 84)

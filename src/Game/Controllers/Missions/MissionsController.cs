@@ -13,6 +13,7 @@ using Game.Settings;
 using Game.Settings.Tables;
 using Game.Signals;
 using Game.UiViews;
+using Libs.OpenUI;
 using Libs.OpenUI.Localization;
 using ProjectContext;
 using R3;
@@ -24,7 +25,7 @@ namespace Game.Controllers.Missions;
 /// At home only. A mission that can't be done yet is replaced by one that leads there, after which it gets another try.
 /// </remarks>
 public sealed class MissionsController(SignalBus signalBus, Container container, GameData gameData,
-    ISceneController sceneController, IUiMissionsViewPresenter panel, IUiLevelUpViewPresenter levelUpPopup,
+    ISceneController sceneController, IUiMissionsViewPresenter panel, IUiLevelUpViewPresenter levelUpPopup, IUiRateUsPresenter rating,
     ICameraHighlightController cameraHighlightController, ILocalizationProvider localizationProvider,
     ICastleLevelUpController castleLevelUpController, IFirebaseDataController firebaseDataController, GameLoop loop)
     : IMissionsController, ISetLoadedData, IInitialize, IDisposable
@@ -125,9 +126,9 @@ public sealed class MissionsController(SignalBus signalBus, Container container,
 
     private void StartMission(MissionData row, bool isNew)
     {
-        if (levelUpPopup.IsShow())
+        if (new IUiPresenter[] { levelUpPopup, rating }.FirstOrDefault(static popup => popup.IsShow()) is { } popup)
         {
-            levelUpPopup.OnHide.Take(1).Subscribe(_ => StartMission(row, isNew)).AddTo(_disposables);
+            popup.OnHide.Take(1).Subscribe(_ => StartMission(row, isNew)).AddTo(_disposables);
             return;
         }
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Scenes;
 
 namespace Game.Models.Formation;
@@ -8,9 +9,16 @@ public class PrototypeSquadFormation : SquadFormationBase
     public static readonly Template<PrototypeSquadFormation> Template = new("PrototypeSquadFormation",
         static () => new SceneObject { Components = { new PrototypeSquadFormation() } });
 
+    /// <summary>From one soldier to the next, to the side and back.</summary>
+    private static readonly Vector3 Step = new(1.08f, 0, -0.72f);
+
+    /// <summary>In a wedge nobody hides anybody.</summary>
+    public static Vector3 PlaceOf(int index) => Step * ((index + 1) / 2) * new Vector3(index % 2 == 0 ? 1 : -1, 1, 1);
+
     public void Init(SquadFormation source)
     {
-        Transform.Position = source.Transform.Position;
         source.CopyPlacesTo(this);
+        for (var i = 0; i < Object.Children.Count; i++)
+            Object.Children[i].Transform.LocalPosition = PlaceOf(i);
     }
 }

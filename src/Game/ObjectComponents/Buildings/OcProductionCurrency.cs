@@ -14,7 +14,7 @@ public class OcProductionCurrency : ObjectComponent
 {
     private readonly Dictionary<int, ProductionCurrencyLevelData> _cachedProductionCurrencyLevelData = [];
     private GameData _gameData = null!;
-    private IRecipesService? _recipesService;
+    private IRecipesService _recipesService = null!;
     private UiBuildingCapacityView? _uiBuildingCapacityView;
 
     /// <summary>Standing here shows how things are going.</summary>
@@ -47,7 +47,7 @@ public class OcProductionCurrency : ObjectComponent
 
     private ConvertersData Table => _gameData.GetDataBase<ConvertersData>();
 
-    public void Construct(GameData gameData, IRecipesService? recipesService)
+    public void Construct(GameData gameData, IRecipesService recipesService)
     {
         (_gameData, _recipesService) = (gameData, recipesService);
         ResourceConverter = Get<OcResourceConverter>();
@@ -89,7 +89,7 @@ public class OcProductionCurrency : ObjectComponent
     {
         if (!Entity.HasResourceRecipes)
             return GetDataByBuildingLevel(level)?.ProduceValue;
-        return _recipesService?.GetActiveCraft(Entity) is { } craft
+        return _recipesService.GetActiveCraft(Entity) is { } craft
             ? _recipesService.GetRecipeResourceDataById(craft.RecipeId)?.OutResources
             : null;
     }

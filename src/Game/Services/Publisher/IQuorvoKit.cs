@@ -26,5 +26,11 @@ public interface IQuorvoKit
     /// <param name="onCloseCallback">Gets whether the reward is earned.</param>
     void ShowRewarded(string place, Action<bool> onCloseCallback);
 
+    /// <summary>Where the store lets players rate the game.</summary>
+    void ShowRateAppPopup();
+
+    /// <param name="rating">0 for none.</param>
+    void ShowCustomRateAppPopup(int rating);
+
     void Track(TrackedEvent tracked);
 }

@@ -62,6 +62,12 @@ public sealed class LocalQuorvoKit(UiRestView uiRestView, GameLoop loop, Service
         });
     }
 
+    /// <summary>There is no store in which others could read it.</summary>
+    public void ShowRateAppPopup() => Log.Info($"[{nameof(LocalQuorvoKit)}] {nameof(ShowRateAppPopup)}");
+
+    public void ShowCustomRateAppPopup(int rating) =>
+        Log.Info($"[{nameof(LocalQuorvoKit)}] {nameof(ShowCustomRateAppPopup)} {rating}");
+
     public void Track(TrackedEvent tracked) => eventLog.Add(tracked);
 
     /// <summary>Ready in any case: much waits for it.</summary>

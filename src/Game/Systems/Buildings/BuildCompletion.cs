@@ -5,15 +5,17 @@ using Game.Controllers.Ads;
 using Game.Controllers.NavMesh;
 using Game.Dao;
 using Game.Models.Buildings;
+using Game.Services.Publisher;
 using Game.Settings;
 using Game.Settings.Tables;
 using Game.Signals;
+using Game.UiViews;
 
 namespace Game.Systems.Buildings;
 
 /// <summary>Puts a new building up and tells everybody.</summary>
 public sealed class BuildCompletion(SignalBus signalBus, GameData gameData, IGameDataController gameDataController,
-    INavMeshController navMeshController, IAdController adController, GameLoop loop)
+    INavMeshController navMeshController, IAdController adController, IQuorvoKit quorvoKit, IUiRateUsPresenter rating, GameLoop loop)
 {
     /// <summary>Until then it has grown to its place.</summary>
     private const float GrowSeconds = 1;
@@ -65,7 +67,12 @@ public sealed class BuildCompletion(SignalBus signalBus, GameData gameData, IGam
     private void Announce(BuildingView building, Action? complete)
     {
         signalBus.Fire(new SignalBuildingBuild(building));
-        signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialEventBuildingCreated));
+        if (!gameData.rate_enabled || building.BuildingData.Id != gameData.buildingBuildIdRateUs)
+            signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialEventBuildingCreated));
+        else if (gameData.rate_smart_enabled)
+            rating.Open();
+        else
+            quorvoKit.ShowRateAppPopup();
         complete?.Invoke();
     }
 

@@ -73,6 +73,12 @@ public sealed class ResourcesDisposeAddedReactiveSystem(GameContext context, Gam
         var lines = view.CollectionUiCurrencySellItem;
         lines.Clear();
         view.Currencies.Clear();
+        if (view.RootFullUIFromLevel.Active)
+        {
+            ShowMarket(view, sale);
+            return;
+        }
+
         foreach (var row in sale.Goods)
         {
             var line = lines.AddItem();
@@ -80,6 +86,20 @@ public sealed class ResourcesDisposeAddedReactiveSystem(GameContext context, Gam
             line.UiCurrencyViewFrom.Set(gameData.GetCurrencyData(row.ResourceDisposeCur)?.Icon, "1");
             line.UiCurrencyViewTo.Set(gameData.GetCurrencyData(row.CurrencyExchange)?.Icon,
                 rewardProvider.GetSellPrice(row).ToFormatNumber());
+        }
+    }
+
+    /// <summary>Only what kind of goods changes hands here: the prices are in the window.</summary>
+    private void ShowMarket(UiResourcesDisposeView view, ResourceSale sale)
+    {
+        view.TextCurrencyExchangeCount.Object.Active = false;
+        view.ImageCurrencyExchange.Picture = gameData.GetCurrencyData(sale.Goods.FirstOrDefault()?.CurrencyExchange ?? "")?.Icon;
+        view.CollectionCurrencyViewIsInventory.Clear();
+        foreach (var icon in view.IconsFullUiList)
+        {
+            var item = view.CollectionCurrencyViewIsInventory.AddItem();
+            item.Icon.Picture = icon;
+            item.TextAmount.Object.Active = false;
         }
     }
 

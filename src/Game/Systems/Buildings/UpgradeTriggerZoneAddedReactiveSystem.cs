@@ -13,10 +13,10 @@ using R3;
 namespace Game.Systems.Buildings;
 
 /// <inheritdoc/>
-/// <param name="upgradeWindow">Opens at zones that take no payment themselves.</param>
+/// <param name="card">Opens at zones that take no payment themselves.</param>
 public sealed class UpgradeTriggerZoneAddedReactiveSystem(GameContext context, IUpgradeProvider upgradeProvider,
     ISceneController sceneController, ZonePayments payments, HeroDelivery delivery, ConstructionTimer timer, Lazy<UpgradeQueue> queue,
-    IUiButtonsUpgradeViewPresenter upgradeWindow)
+    IUiButtonsUpgradeViewPresenter card, IUiBarracksUpgradeViewPresenter barracksWindow)
     : ReactiveSystem<GameEntity>(context), IUpgradeTriggerZoneAddedReactiveSystem, ISetLoadedData
 {
     private readonly Dictionary<BuildingView, ConstructionSite> _sites = [];
@@ -111,7 +111,7 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(GameContext context, I
     private void Enter(GameEntity entity)
     {
         if (entity.UpgradeTrigger.Data.UpgradeTriggerType == EUpgradeTrigger.Default)
-            upgradeWindow.Open(entity, false);
+            Window(entity).Open(entity, false);
         else if (IsBusy(entity))
             return;
         else if (Payment(entity).IsComplete)
@@ -122,11 +122,15 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(GameContext context, I
 
     private void Leave(GameEntity entity)
     {
-        if (entity.UpgradeTrigger.Data.UpgradeTriggerType == EUpgradeTrigger.Default)
-            upgradeWindow.Close();
-        else
+        if (entity.UpgradeTrigger.Data.UpgradeTriggerType != EUpgradeTrigger.Default)
             delivery.End(Payment(entity));
+        // The zone of a barracks that has grown to its last level vanishes under the hero: he still wants to see his squad.
+        else if (!entity.HasProductionAdvancedCharacter || CanUpgrade(entity))
+            Window(entity).Close();
     }
+
+    private IUiUpgradeWindow Window(GameEntity entity) =>
+        entity.HasProductionAdvancedCharacter ? barracksWindow : card;
 
     private void EndPayment(GameEntity entity)
     {

@@ -1,0 +1,115 @@
+using System.Numerics;
+using Content.Models;
+using Content.Theme;
+using Engine.Drawing;
+using Engine.Scenes;
+using Engine.Ui;
+using Engine.Ui.Layout;
+using Game.UiViews;
+using Libs.OpenUI;
+
+namespace Content.Screens;
+
+/// <summary>A squad on its own holm, and what makes it stronger.</summary>
+internal static class BarracksScreen
+{
+    /// <summary>Room for the widest squad.</summary>
+    private const float HolmRadius = 2.7f;
+    private const float Stretch = 1.32f;
+
+    /// <summary>Of the stage, from the lower end of the holm to the grass.</summary>
+    private const float HolmHeight = 0.9f;
+
+    public static UiBarracksUpgradeView Barracks()
+    {
+        var view = new UiBarracksUpgradeView
+        {
+            FadeGroup = new FadeGroup { IsOnePicture = true },
+            CollectionStars = new() { CollectionTemplate = new("Star", Star) },
+        };
+        var window = Windows.Middle(view.TextCaption = Labels.Bright("", 50), view.ButtonClose = Buttons.Close(),
+            Squad(view).Stretched(new Margins(0, 0, 0, 146)),
+            new Row { Spacing = 24, Alignment = Side.Center }.Along(Side.Bottom, 120).With(
+                view.ButtonUpgrade = Price(Tone.Buy, 560),
+                view.ButtonUpgradeHugeNormal = Price(Tone.Buy, 760),
+                view.ButtonUpgradeHuge = Price(Tone.Buy, 900),
+                view.ButtonUpgradeFree = Pieces.Watch(60, Labels.Sign(Signs.ArrowUp, 50)).Sized(260, 120),
+                view.ButtonUpgradeTickets = Pieces.UseTicket(60, Labels.Sign(Signs.ArrowUp, 50)).Sized(260, 120),
+                view.ButtonUpgradeFreeCoins = Pieces.Watch(60, Coins(out var watched)).Sized(300, 120),
+                view.ButtonUpgradeTicketCoins = Pieces.UseTicket(60, Coins(out var exchanged)).Sized(300, 120),
+                view.MaxRankRoot = Panels.Line(18, 0).Fitting().With(
+                    Prices.Done(), Labels.Plain("", 40).Says(view, "ui_barracks_complete")).Object,
+                view.MaxLvlRoot = Condition(view).Object));
+        view.CurrencyViewCoins = [watched, exchanged];
+        return view.Stretched().And(view.FadeGroup).With(
+            view.ButtonCloseBack = Buttons.Background(),
+            view.Body = window.RectOf());
+    }
+
+    private static Image Squad(UiBarracksUpgradeView view)
+    {
+        var holm = Pictures.Put(Stages.Holm(HolmRadius));
+        holm.Transform.LocalScale = new Vector3(Stretch, 1, 1);
+        var squad = new SceneObject("Squad");
+        squad.Transform.LocalPosition = new Vector3(0, 0, 1.2f);
+        view.SpawnPointSquad = squad.Transform;
+        var ground = new SceneObject("Ground")
+        {
+            Transform = { LocalPosition = new Vector3(0, HolmHeight, 0) },
+            Children =
+            {
+                holm, squad,
+                Pictures.Put(Stages.CapturedFlag, -2.7f, 0, -1.6f, size: 0.5f),
+                Pictures.Put(Stages.CapturedFlag, 2.7f, 0, -1.6f, size: 0.5f),
+            },
+        };
+        // Far below the sea the soldiers meet nobody.
+        view.Stage = new SceneObject("Squad stage") { Transform = { LocalPosition = new Vector3(0, -80, 0) }, Children = { ground } };
+        view.Stage.SetLayerInChildren(RenderLayers.Portrait);
+        var picture = new ModelPicture(view.Stage, 1000, 560)
+        {
+            IsLive = true,
+            Yaw = 0,
+            Pitch = 15,
+            Frame = new Vector2(5.5f, 3f),
+        };
+        return Stages.Sky(
+            new Image(picture) { CatchesPointer = false }.Sized(1000, 560).At(Side.Center, 0, 8),
+            new Row { Spacing = 22, Alignment = Side.Center }.Fitting().At(Side.Bottom, 0, 20).With(
+                new Row { Spacing = 2, Alignment = Side.Center }.Fitting().And(view.CollectionStars),
+                new Box().Sized(270, 78).With(
+                    Panels.Shade().Stretched(),
+                    Labels.Sign(Signs.Swords, 76, Tone.Reward.Color).At(Side.Left, Side.Center, 44, 0),
+                    view.TextSquadPower = Labels.Number("", 48).Stretched(new Margins(76, 18, 0, 0)))));
+    }
+
+    private static SceneObject Star()
+    {
+        var motion = Motions.Part();
+        return new UiView().Sized(84, 84).With(new Box().Stretched().And(motion)
+            .With(Pictures.Thing(Portraits.Of(Goods.StarBadge), 84))).Object;
+    }
+
+    private static UiPriceButton Price(Tone tone, float width)
+    {
+        var view = new UiPriceButton
+        {
+            CollectionPrice = new() { CollectionTemplate = new("Price", static () => Pieces.Amount(44).Object) },
+        };
+        return view.Sized(width, 120).With(view.Button = Buttons.Of(tone, Labels.Sign(Signs.ArrowUp, 60),
+            new Row { Spacing = 26, Alignment = Side.Center }.Fitting().And(view.CollectionPrice)).Stretched().AsAnswer());
+    }
+
+    private static UiCurrencyView Coins(out UiCurrencyView gain) => gain = Pieces.Amount(44);
+
+    private static UiConditionBarracksView Condition(UiBarracksUpgradeView window)
+    {
+        var view = window.UiConditionBarracksView = new UiConditionBarracksView();
+        return view.Fitting().And(Panels.Line(14, 0)).With(
+            Labels.Sign(Signs.Lock, 56, Tone.Locked.Dark),
+            view.TextCaption = Labels.Plain("", 38),
+            new Box().Sized(90, 90).With(
+                view.RootIconLevelStar = Labels.Icon(Portraits.Of(Goods.StarBadge), 90).Object,
+                view.TextLevelNumber = Labels.Number("", 42).Stretched()));
+    }
+}

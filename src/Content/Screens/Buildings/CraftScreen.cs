@@ -1,0 +1,96 @@
+using Content.Models;
+using Content.Theme;
+using Content.Units;
+using Engine.Drawing;
+using Engine.Scenes;
+using Engine.Ui;
+using Engine.Ui.Layout;
+using Game.UiViews;
+
+namespace Content.Screens;
+
+/// <summary>The recipes of a kitchen, beside a look at it.</summary>
+internal static class CraftScreen
+{
+    /// <summary>What can be done with a recipe.</summary>
+    private const float ActionWidth = 250;
+
+    private static readonly Template<ItemCraft> RecipeTemplate = new("Recipe", () => Recipe().Object);
+    private static readonly Template<UiCurrencyView> NeedTemplate = new("Need", () => Need().Object);
+
+    public static UiCraftView Recipes()
+    {
+        var view = new UiCraftView
+        {
+            FadeGroup = new FadeGroup(),
+            ColorEnough = Tone.Writing,
+            ColorNotEnough = Tone.Danger.Color,
+        };
+        var list = new Column { Spacing = 18, Stretches = true, Padding = new Margins(22, 8, 20, 24) };
+        view.CollectionItemCraft = new() { CollectionTemplate = RecipeTemplate, CollectionRoot = list.InRect().Object };
+        return view.Stretched().And(view.FadeGroup, view.CollectionItemCraft).With(
+            view.ButtonCloseBack = Buttons.Background(),
+            view.Body = Windows.Large(view.TextCaptionBuilding = Labels.Bright("", 50), view.ButtonClose = Buttons.Close(),
+                Stage().Along(Side.Left, 500),
+                Lists.Scrolling(new ScrollView().With(list)).Stretched(new Margins(524, 0, 0, 0)))
+                .With(view.IconBuilding = Pieces.Icon(150).At(Side.Top, Side.Center, -318, 8)).RectOf());
+    }
+
+    private static Image Stage()
+    {
+        var kitchen = Pictures.Group(640, 700, 28, 20, Pictures.Put(Workshops.Kitchen[3]), Pictures.Put(Stages.Holm(3.9f)),
+            Figures.Buyer.Build().Put(0.75f, 0, 3.1f, 20), Pictures.Put(Trees.Blossom[0], 2.9f, 0, 1.2f, size: 0.8f));
+        return Stages.Sky(new Box().Stretched(6).And(new Mask()).With(Labels.Icon(kitchen, 620).At(Side.Center, 0, 20)));
+    }
+
+    private static ItemCraft Recipe()
+    {
+        var view = new ItemCraft();
+        var needs = new Row { Spacing = 14, Alignment = Side.Left };
+        view.CollectionCurrencyView = new() { CollectionTemplate = NeedTemplate, CollectionRoot = needs.InRect().Object };
+        return view.High(206).And(view.CollectionCurrencyView).With(
+            new Image(Panels.CardBox) { CatchesPointer = false }.Stretched(),
+            view.RootStateDone = new Image(Panels.FeastBox) { CatchesPointer = false }.Stretched().Object,
+            new Row { Spacing = 22, Padding = new Margins(22, 24, 10, 18), Alignment = Side.Left }.Stretched().With(
+                view.UiCurrencyResourceOut = Cells.Good(156),
+                new Box().High(150).Growing().With(
+                    needs.Stretched(),
+                    view.RootInputDone = Prices.Done(60).At(Side.Right, -4, 0).Object),
+                new Box().Sized(ActionWidth, 150).With(
+                    Cook(view),
+                    view.UiTimerSpeedUp = Running(),
+                    view.ButtonClaim = Buttons.Of(Tone.Buy, Labels.Bright("", 40).Says(view, "general_take"))
+                        .Sized(ActionWidth, 96).And(Motions.Press()))));
+    }
+
+    private static Box Cook(ItemCraft view)
+    {
+        var word = Labels.Bright("", 38).Says(view, "ui_craft_start");
+        var cook = new Box().Sized(ActionWidth, 96).With(
+            view.ButtonCraft = Buttons.Of(Tone.Buy, view.ButtonUpgradeOverlay = Labels.Icon(Portraits.Of(Goods.Stew), 66).Object, word).Stretched());
+        return cook.With(view.ButtonLocked = new Image(Tone.Locked.Plate).Stretched(-3).With(Labels.Sign(Signs.Lock, 60)).Object);
+    }
+
+    private static UiTimerSpeedUpItem Running()
+    {
+        var view = new UiTimerSpeedUpItem();
+        return view.Sized(ActionWidth, 150).With(
+            new Image(Panels.ShadeBox) { CatchesPointer = false }.Sized(ActionWidth, 54).At(Side.Top).With(
+                view.ImageSlider = new Image(Tone.Neutral.Bar) { CatchesPointer = false }.Stretched(5),
+                view.TextTimer = Labels.Number("", 34).Stretched()),
+            view.ButtonSpeedup = Prices.Hurry(Labels.Bright("", 32).Says(view, "ui_popupSpeedUp_caption"))
+                .Sized(ActionWidth, 86).At(Side.Bottom));
+    }
+
+    /// <summary>What the player has of an ingredient and how much goes in. It leads to where more is to be found.</summary>
+    private static UiCurrencyView Need()
+    {
+        var view = new UiCurrencyView { Button = new Button() };
+        return view.Sized(172, 150).With(view.Button.Stretched().And(new Image(Panels.SlotBox)).With(
+            view.Icon = Pieces.Icon(94).At(Side.Top, 0, -6),
+            new Row { Alignment = Side.Center }.Along(Side.Bottom, 44, new Margins(0, 0, 0, 6)).With(
+                view.TextAmount = Labels.Plain("", 34),
+                view.TextSlash = Labels.Plain("/", 30, Tone.Faint),
+                view.TextMaximum = Labels.Plain("", 30, Tone.Faint))));
+    }
+}

@@ -1,0 +1,131 @@
+using Content.Models;
+using Content.Theme;
+using Engine.Drawing;
+using Engine.Scenes;
+using Engine.Ui;
+using Engine.Ui.Layout;
+using Game.UiViews;
+
+namespace Content.Screens;
+
+/// <summary>The market: what can be sold, what can be bought, and how much of it.</summary>
+internal static class ExchangeScreens
+{
+    private const float CardHeight = 121;
+    private const float CardWidth = 712;
+
+    private static readonly Template<SellCurrencyItemView> SaleTemplate = new("Sale", () => Sale().Object);
+    private static readonly Template<BuyCurrencyItemView> PurchaseTemplate = new("Purchase", () => Purchase().Object);
+
+    public static UiExchangeView Market()
+    {
+        var view = new UiExchangeView { FadeGroup = new FadeGroup { IsOnePicture = true } };
+        (view.SellExchangeTabView, view.BuyExchangeTabView) = (Sell(), Buy());
+        var window = Windows.Large(Labels.Bright("", 50).Says(view, "ui_market_caption"), view.CloseBtn = Buttons.Close(),
+            [
+                new Page(Portraits.Of(Goods.Coin), view.SellExchangeTabView),
+                new Page(Portraits.Of(Tools.Basket, new(90, 0, 0)), view.BuyExchangeTabView),
+            ],
+            view.SellExchangeTabView, view.BuyExchangeTabView);
+        view.ToggleGroup = window.Object;
+        return view.Stretched().And(view.FadeGroup).With(
+            view.BackgroundBtn = Buttons.Background(),
+            view.Body = window.RectOf());
+    }
+
+    /// <summary>This for that, with a line on which the amount slides.</summary>
+    public static UiExchangePopupView Amount()
+    {
+        var view = new UiExchangePopupView
+        {
+            FadeGroup = new FadeGroup(),
+            AvailableColor = Color.White,
+            UnavailableColor = Tone.Danger.Light,
+        };
+        return view.Stretched().And(view.FadeGroup).With(
+            view.BackgroundBtn = Buttons.Background(),
+            view.Body = Windows.Small(Labels.Bright("", 50).Says(view, "ui_market_caption"), view.CloseBtn = Buttons.Close(),
+                new Row { Spacing = 60, Alignment = Side.Center }.Along(Side.Top, 230).With(
+                    Thing(view.CurrencySrcImg = Pieces.Icon(130), view.CurrencySrcAmount = Labels.Number("", 44),
+                        view.CurrencySrcName = Labels.Plain("", 30)),
+                    Labels.Sign(Signs.ArrowRight, 90, Tone.Buy.Color),
+                    Thing(view.CurrencyDsrImg = Pieces.Icon(130), view.CurrencyDsrAmount = Labels.Number("", 44),
+                        view.CurrencyDsrName = Labels.Plain("", 30))),
+                view.CurrencySrcSlider = Bars.Adjustable(Tone.Buy, 620).At(Side.Top, 0, -262),
+                view.NotEnoughCurrencyText = Pieces.Centred(Labels.Plain("", 36, Tone.Danger.Color).Says(view, "ui_market_notenough"),
+                    wraps: true).Along(Side.Bottom, 130),
+                view.SellBtn = Buttons.Of(Tone.Buy, Labels.Bright("", 44).Says(view, "ui_market_sell")).Sized(380, 112)
+                    .At(Side.Bottom).AsAnswer(),
+                view.BuyBtn = Buttons.Of(Tone.Buy, Labels.Bright("", 44).Says(view, "ui_market_buy")).Sized(380, 112)
+                    .At(Side.Bottom).AsAnswer()).RectOf());
+    }
+
+    private static Box Thing(Image icon, Text amount, Text name) => new Box().Sized(250, 230).With(
+        new Image(Panels.CellBox) { CatchesPointer = false }.Sized(180, 180).At(Side.Top).With(
+            icon.At(Side.Center, 0, 14), amount.Sized(170, 52).At(Side.Bottom, 0, 10)),
+        Pieces.Centred(name).Along(Side.Bottom, 44));
+
+    private static SellExchangeTabView Sell()
+    {
+        var view = new SellExchangeTabView();
+        var (unused, used) = (Cards(), Cards());
+        view.UnusedItemsCollection = new() { CollectionTemplate = SaleTemplate, CollectionRoot = unused.InRect().Object };
+        view.UsedItemsCollection = new() { CollectionTemplate = SaleTemplate, CollectionRoot = used.InRect().Object };
+        var list = new Column { Spacing = 18, Stretches = true, Padding = new Margins(18, 8, 18, 18) };
+        var leftovers = new Column { Spacing = 14, Stretches = true }.With(
+            Lists.Heading(Labels.Plain("", 32).Says(view, "ui_market_unused")),
+            unused,
+            new Row { Alignment = Side.Center }.High(100).With(
+                view.SellAllUnusedBtn = Buttons.Of(Tone.Buy, Labels.Bright("", 38).Says(view, "ui_market_sell_all"),
+                    Labels.Icon(Portraits.Of(Goods.Coin), 60), view.TotalSoldRevenueText = Labels.Number("", 40)).Sized(560, 92)));
+        view.UnusedItemsRoot = leftovers.Object;
+        return view.Stretched().And(view.UnusedItemsCollection, view.UsedItemsCollection).With(
+            Lists.Scrolling(new ScrollView().With(list.With(leftovers, used))).Stretched(),
+            view.ItemExchangeNothingRoot = Lists.Nothing(Portraits.Of(Tools.Basket, new(90, 0, 0)),
+                Labels.Plain("", 36).Says(view, "ui_market_nothing")).Object);
+    }
+
+    private static BuyExchangeTabView Buy()
+    {
+        var view = new BuyExchangeTabView();
+        var list = Cards();
+        list.Padding = new Margins(18, 8, 18, 18);
+        view.ItemCollection = new() { CollectionTemplate = PurchaseTemplate, CollectionRoot = list.InRect().Object };
+        return view.Stretched().And(view.ItemCollection).With(Lists.Scrolling(new ScrollView().With(list)).Stretched());
+    }
+
+    private static GridLayout Cards() => new()
+    {
+        CellSize = new(CardWidth, CardHeight),
+        Spacing = new(14, 12),
+        Constraint = GridConstraint.FixedColumns,
+    };
+
+    private static SellCurrencyItemView Sale()
+    {
+        var view = new SellCurrencyItemView();
+        return view.Sized(CardWidth, CardHeight).With(
+            Card(view.CurrencySrcBigImg = Pieces.Icon(96), view.CurrencySrcName = Labels.Plain("", 33)),
+            view.CurrencySrcAmount = Labels.Plain("", 40).Sized(260, 48).At(Side.BottomLeft, 136, 18),
+            (view.SellBtn = Price(view.CurrencyDsrSmallImg = Pieces.Icon(58), view.CurrencyDsrAmount = Labels.Number("", 42)))
+                .At(Side.Right, -18, 4));
+    }
+
+    private static BuyCurrencyItemView Purchase()
+    {
+        var view = new BuyCurrencyItemView { AvailableColor = Color.White, UnavailableColor = Tone.Danger.Light };
+        return view.Sized(CardWidth, CardHeight).With(
+            Card(view.DesiredCurrencyIconImg = Pieces.Icon(96), view.DesiredCurrencyName = Labels.Plain("", 33), nameAt: 4),
+            view.ActiveView = new Box().Stretched().With(view.BuyBtn = Price(view.SourceCurrencyIconImg = Pieces.Icon(58),
+                view.SourceCurrencyRateText = Labels.Number("", 42)).At(Side.Right, -18, 4)).Object,
+            view.LockedView = new Box().Stretched().With(Cells.Veil(),
+                new Row { Spacing = 10, Alignment = Side.Right }.Sized(300, 80).At(Side.Right, -26, 0).With(
+                    Labels.Sign(Signs.Lock, 48, Tone.Locked.Dark), Labels.Plain("", 32).Says(view, "general_level"),
+                    view.LockedLevelText = Labels.Plain("", 36))).Object);
+    }
+
+    private static Image Card(Image icon, Text name, float nameAt = 24) => new Image(Panels.CardBox) { CatchesPointer = false }
+        .Stretched().With(icon.At(Side.Left, 20, 4), name.Sized(300, 44).At(Side.Left, 136, nameAt));
+
+    private static Button Price(Image icon, Text amount) => Buttons.Of(Tone.Buy, icon, amount).Sized(230, 88);
+}

@@ -1,0 +1,55 @@
+using Content.Models;
+using Content.Theme;
+using Engine.Scenes;
+using Engine.Ui;
+using Engine.Ui.Layout;
+using Game.Models.Indicators;
+using Game.UiViews;
+
+namespace Content.Screens;
+
+/// <summary>All piles of the holm in one list, and the button that calls to it.</summary>
+internal static class WarehouseScreens
+{
+    private static readonly Template<UiRewardedKeepsItemView> PileTemplate = new("Pile", () => Pile().Object);
+
+    public static UiRewardedKeepsView Piles()
+    {
+        var view = new UiRewardedKeepsView { FadeGroup = new FadeGroup() };
+        var list = new GridLayout { CellSize = new(492, 116), Spacing = new(14, 12), StartCorner = Side.TopLeft, Padding = new Margins(16, 8, 14, 16) };
+        view.CollectionRewardedKeepsItem = new() { CollectionTemplate = PileTemplate, CollectionRoot = list.InRect().Object };
+        return view.Stretched().And(view.FadeGroup, view.CollectionRewardedKeepsItem).With(
+            view.ButtonCloseBack = Buttons.Background(),
+            view.Body = Windows.Middle(Labels.Bright("", 50).Says(view, "building_caption_BuildingWarehouse"),
+                view.ButtonClose = Buttons.Close(),
+                Lists.Scrolling(new ScrollView().With(list)).Stretched(new Margins(0, 0, 0, 136)),
+                new Box().Sized(440, 116).At(Side.Bottom).With(
+                    view.ButtonReward = Pieces.Watch(56, Take(view)).Stretched(),
+                    view.ButtonTickets = Pieces.UseTicket(56, Take(view)).Stretched())).RectOf());
+    }
+
+    public static UiRewardedKeepsButtonView Door()
+    {
+        var view = new UiRewardedKeepsButtonView();
+        return view.Stretched().With(new SafeArea().With(
+            (view.ButtonSelect = Buttons.Of(Tone.Reward)).Sized(110, 110).At(Side.Left, 34, -80).And(Motions.Part(), new HudArea())
+                .With(Pictures.Thing(Portraits.Of(Harvesters.Warehouse[1]), 128).At(Side.Center, 0, 18),
+                    Badges.Notice().At(Side.TopRight, Side.Center, -8, -8))));
+    }
+
+    private static Text Take(UiRewardedKeepsView view) => Labels.Bright("", 44).Says(view, "ui_warehouse_take_all");
+
+    private static UiRewardedKeepsItemView Pile()
+    {
+        var view = new UiRewardedKeepsItemView();
+        return view.Sized(492, 116).With(
+            new Image(Panels.CardBox) { CatchesPointer = false }.Stretched(),
+            view.IconResource = Pieces.Icon(92).At(Side.Left, 14, 4),
+            (view.TextCaption = Labels.Plain("", 31)).Along(Side.Top, 44, new Margins(122, 70, 8, 0)),
+            view.SliderResFullness = Bars.Progress(Tone.Neutral, 344, 40, view.TextProgress = Labels.Number("", 27).Stretched())
+                .At(Side.BottomLeft, 120, 20),
+            view.SliderResFullnessFull = Bars.Progress(Tone.Reward, 344, 40, view.TextProgressFull = Labels.Number("", 27).Stretched())
+                .At(Side.BottomLeft, 120, 20),
+            view.RootIsFull = Badges.Notice().At(Side.TopRight, -12, -8).Object);
+    }
+}

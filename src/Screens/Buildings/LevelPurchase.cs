@@ -1,0 +1,26 @@
+using Engine.Composition;
+using Game.Controllers.Ads;
+using Game.Controllers.Currencies;
+using Game.Providers;
+using Game.Signals;
+
+namespace Game.UiViews;
+
+/// <summary>Raises a building from a window.</summary>
+public sealed class LevelPurchase(ICurrencyController currencyController, IUpgradeProvider upgradeProvider, SignalBus signalBus)
+{
+    /// <param name="isFree">The player has earned it in another way.</param>
+    public bool TryLevelUp(GameEntity entity, bool isFree)
+    {
+        // Since the window opened the goods may have gone elsewhere.
+        if (!upgradeProvider.CanUpgrade(entity, out _) || !currencyController.HasUpgradePrice(entity, out var price)
+            || price is null || (!isFree && !currencyController.HasCurrency(price)))
+            return false;
+        signalBus.Fire(new SignalStartBuildingUpgrade(entity, DisableEffects: false));
+        if (isFree)
+            return true;
+        currencyController.SpendCurrencies(price);
+        signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialEventBuildingUpgraded));
+        return true;
+    }
+}

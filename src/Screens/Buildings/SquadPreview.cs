@@ -1,0 +1,57 @@
+using Engine.Scenes;
+using Engine.Tweens;
+using Game.Controllers.Characters;
+using Game.Controllers.Pools;
+using Libs.OpenUI;
+using Game.Models.Formation;
+using Game.ObjectComponents.Buildings;
+using Game.Settings;
+
+namespace Game.UiViews;
+
+/// <summary>Puts the soldiers of a barracks on the stage of its window, and adds up their strength.</summary>
+public sealed class SquadPreview(ICharactersController charactersController, PoolController poolController, GameData gameData)
+{
+    private PrototypeSquadFormation? _formation;
+
+    /// <param name="isBetter">They have just got better, and show it.</param>
+    public void Show(OcProductionAdvancedCharacter barracks, UiBarracksUpgradeView view, bool isBetter)
+    {
+        Clear();
+        if (barracks.GetCurrentProductionAdvancedCharacterData is not { Character.Sample.CharacterData: { } kind } squad)
+            return;
+        _formation = squad.SquadFormation.GetPrototypeSquadFormation();
+        view.SpawnPointSquad.Object.Add(_formation.Object);
+        var power = 0f;
+        foreach (var place in _formation.CharactersIndicators)
+        {
+            if (charactersController.CreateCharacterFor3dView(kind.Id, _formation.Transform, place.Indicator.Position) is not { } soldier)
+                continue;
+            power += kind.SquadPower;
+            foreach (var animator in soldier.Animators)
+            {
+                // The picture has a camera of its own.
+                animator.ViewRadius = 0;
+                if (isBetter)
+                    animator.SetTrigger(view.AnimationTriggerCharacterUpgrade);
+            }
+
+            if (isBetter)
+                poolController.Spawn(gameData.VfxTemplateCharacterUpgrade, soldier.Transform, poolController.VfxDefaultLifeTime);
+        }
+
+        if (isBetter)
+            Change.Value(0f, power, view.DelayShowAfterUpgradeActions, Write).EndWith(_formation);
+        else
+            Write(power);
+
+        void Write(float value) => view.TextSquadPower.Value = ((long)value).ToFormatNumber();
+    }
+
+    public void Clear()
+    {
+        if (_formation.Exists())
+            _formation.Object.Destroy();
+        _formation = null;
+    }
+}

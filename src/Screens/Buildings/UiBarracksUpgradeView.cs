@@ -1,0 +1,97 @@
+using Engine.Scenes;
+using Engine.Ui;
+using Game.Controllers.Currencies;
+using Game.Models.Currency;
+using Game.Settings;
+using Libs.OpenUI;
+
+namespace Game.UiViews;
+
+/// <summary>The squad of a barracks, and what its next level costs.</summary>
+public sealed class UiBarracksUpgradeView : UiViewCanvasGroup
+{
+    public Text TextCaption { get; set; } = null!;
+
+    public Button ButtonClose { get; set; } = null!;
+
+    public Button ButtonCloseBack { get; set; } = null!;
+
+    /// <summary>The first levels can be had in other ways too.</summary>
+    public UiPriceButton ButtonUpgrade { get; set; } = null!;
+
+    public UiPriceButton ButtonUpgradeHugeNormal { get; set; } = null!;
+
+    /// <summary>Each fourth level is a step to be proud of.</summary>
+    public UiPriceButton ButtonUpgradeHuge { get; set; } = null!;
+
+    public ButtonRewardSmart ButtonUpgradeFree { get; set; } = null!;
+
+    public ButtonRewardSmart ButtonUpgradeFreeCoins { get; set; } = null!;
+
+    public Button ButtonUpgradeTickets { get; set; } = null!;
+
+    public Button ButtonUpgradeTicketCoins { get; set; } = null!;
+
+    /// <summary>What the two buttons for coins give.</summary>
+    public IReadOnlyList<UiCurrencyView> CurrencyViewCoins { get; set; } = [];
+
+    /// <summary>What the picture of the squad shows. It stands in the level, where its soldiers can live.</summary>
+    public SceneObject Stage { get; set; } = null!;
+
+    public Transform SpawnPointSquad { get; set; } = null!;
+
+    public UiCollection<UiView> CollectionStars { get; set; } = null!;
+
+    /// <summary>Seconds between two stars after an upgrade.</summary>
+    public float StarShowDuration { get; init; } = 0.5f;
+
+    public Text TextSquadPower { get; set; } = null!;
+
+    /// <summary>There is no next level.</summary>
+    public SceneObject MaxRankRoot { get; set; } = null!;
+
+    /// <summary>Another building comes first.</summary>
+    public SceneObject MaxLvlRoot { get; set; } = null!;
+
+    public UiConditionBarracksView UiConditionBarracksView { get; set; } = null!;
+
+    public string AnimationTriggerCharacterUpgrade { get; init; } = "victory";
+
+    /// <summary>Seconds in which the strength of the better squad is counted.</summary>
+    public float DelayShowAfterUpgradeActions { get; init; } = 2;
+
+    protected override void OnCreated() => Object.Scene!.Add(Stage);
+}
+
+/// <summary>Which building has to rise first.</summary>
+public sealed class UiConditionBarracksView : UiView
+{
+    public Text TextCaption { get; set; } = null!;
+
+    public Text TextLevelNumber { get; set; } = null!;
+
+    /// <summary>The star of the player's own level.</summary>
+    public SceneObject RootIconLevelStar { get; set; } = null!;
+}
+
+/// <summary>A button with a whole price on it.</summary>
+public sealed class UiPriceButton : UiView
+{
+    public Button Button { get; set; } = null!;
+
+    public UiCollection<UiCurrencyView> CollectionPrice { get; set; } = null!;
+
+    /// <summary>It can be pressed when the player has all of it; otherwise he sees what he lacks.</summary>
+    public void Set(IReadOnlyList<CurrencyAmount> price, ICurrencyController purse, GameData colors)
+    {
+        CollectionPrice.Clear();
+        foreach (var amount in price)
+        {
+            var item = CollectionPrice.AddItem();
+            item.Set(amount.Currency, amount.Amount);
+            item.TextAmount.Color = purse.HasCurrency(amount) ? colors.ColorCurrencyEnough : colors.ColorCurrencyNotEnough;
+        }
+
+        Button.Interactable = purse.HasCurrency(price);
+    }
+}

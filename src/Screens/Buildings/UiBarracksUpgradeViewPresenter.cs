@@ -1,0 +1,176 @@
+using Engine.Loop;
+using Engine.Scenes;
+using Game.Controllers.Ads;
+using Game.Controllers.Currencies;
+using Game.Models.Buildings;
+using Game.Models.Currency;
+using Game.Providers;
+using Game.Settings;
+using Game.Signals;
+using Libs.OpenUI;
+using R3;
+
+namespace Game.UiViews;
+
+/// <inheritdoc cref="IUiBarracksUpgradeViewPresenter"/>
+public sealed class UiBarracksUpgradeViewPresenter(GameData gameData, ICurrencyController currencyController,
+    IAdController adController, IUpgradeProvider upgradeProvider, IRewardProvider rewardProvider,
+    IBuildingsProvider buildingsProvider, LevelPurchase purchase, SquadPreview preview)
+    : UiWindowPresenter<UiBarracksUpgradeView>, IUiBarracksUpgradeViewPresenter
+{
+    /// <summary>Each of them makes a squad of another rank.</summary>
+    private const int LevelsOfRank = 4;
+
+    private RewardChoice _offer = null!;
+    private GameEntity? _entity;
+    private bool _hasUpgradeBefore;
+    private IDisposable? _stars;
+
+    /// <summary>An advertisement or a ticket brings coins instead of the level itself.</summary>
+    private bool IsRewardAsCoins => adController.AdsData.RwUnitUpgradeShowCurrency;
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        _view.Object.Active = false;
+        _view.ButtonClose.Clicked.Subscribe(_ => Close()).AddTo(Disposables);
+        _view.ButtonCloseBack.Clicked.Subscribe(_ => Close()).AddTo(Disposables);
+        foreach (var button in new[] { _view.ButtonUpgrade, _view.ButtonUpgradeHuge, _view.ButtonUpgradeHugeNormal })
+            button.Button.Clicked.Subscribe(_ => LevelUp(isFree: false)).AddTo(Disposables);
+        _view.ButtonUpgradeFree.Object.Active = _view.ButtonUpgradeFreeCoins.Object.Active = false;
+        _view.ButtonUpgradeTickets.Object.Active = _view.ButtonUpgradeTicketCoins.Object.Active = false;
+        var placement = IsRewardAsCoins ? AdPlacement.AdRewardedBuildingGetCoins : AdPlacement.AdRewardedUpgradeBuildingLevel;
+        _offer = new RewardChoice(new RewardOffer(placement, adController, _signalBus), currencyController,
+            IsRewardAsCoins ? _view.ButtonUpgradeFreeCoins : _view.ButtonUpgradeFree,
+            IsRewardAsCoins ? _view.ButtonUpgradeTicketCoins : _view.ButtonUpgradeTickets, Reward)
+        { Repeats = true };
+    }
+
+    public void Open(GameEntity entity, bool hasUpgradeBeforeOpen)
+    {
+        (_entity, _hasUpgradeBefore) = (entity, hasUpgradeBeforeOpen);
+        var barracks = entity.ProductionAdvancedCharacter.Data;
+        ShowPrice(entity);
+        ShowStars(barracks.StarsCount);
+        _view.TextCaption.Value = barracks.Character?.Sample.CharacterData is { } kind
+            ? Translate(kind.GetCaptionTemplateLocalize)
+            : "";
+        preview.Show(barracks, _view, hasUpgradeBeforeOpen);
+        if (!IsShow())
+            ShowWithAnimation();
+    }
+
+    public void Close()
+    {
+        if (!IsShow() || _entity is null)
+            return;
+        _entity = null;
+        _offer.End();
+        HideWithAnimation(() =>
+        {
+            // Meanwhile the hero may have come back.
+            if (_entity is null)
+                preview.Clear();
+        });
+        if (!_hasUpgradeBefore)
+            _signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialUiBarrackClose));
+    }
+
+    private void ShowPrice(GameEntity entity)
+    {
+        var canUpgrade = upgradeProvider.CanUpgrade(entity, out var hasNextLevel);
+        currencyController.HasUpgradePrice(entity, out var price);
+        var level = entity.BuildingView.BuildingView.Level;
+        var isRank = level % LevelsOfRank == 0;
+        var isEarly = level <= adController.AdsData.UnitUpgradeRwLevelMax;
+        Set(_view.ButtonUpgrade, !isRank && isEarly);
+        Set(_view.ButtonUpgradeHugeNormal, !isRank && !isEarly);
+        Set(_view.ButtonUpgradeHuge, isRank);
+        ShowOffer(canUpgrade && !isRank && isEarly);
+        _view.MaxRankRoot.Active = !hasNextLevel;
+        _view.MaxLvlRoot.Active = hasNextLevel && !canUpgrade;
+        if (hasNextLevel && !upgradeProvider.CheckRequiredBuildings(entity, out var required) && required is not null)
+            ShowCondition(required);
+
+        void Set(UiPriceButton button, bool isChosen)
+        {
+            button.Object.Active = canUpgrade && isChosen;
+            if (button.Object.Active)
+                button.Set(price ?? [], currencyController, gameData);
+        }
+    }
+
+    private void ShowOffer(bool isOffered)
+    {
+        var hasTickets = currencyController.HasTickets();
+        (IsRewardAsCoins ? _view.ButtonUpgradeFreeCoins : _view.ButtonUpgradeFree).Object.Active = isOffered && !hasTickets;
+        (IsRewardAsCoins ? _view.ButtonUpgradeTicketCoins : _view.ButtonUpgradeTickets).Object.Active = isOffered && hasTickets;
+        if (!isOffered)
+            return;
+        _offer.Begin();
+        if (IsRewardAsCoins && GetRewardCoins() is { } coins)
+        {
+            foreach (var gain in _view.CurrencyViewCoins)
+                gain.Set(coins.Currency?.Icon, "+" + coins.Amount.ToFormatNumber());
+        }
+    }
+
+    private void ShowCondition(RequiredBuildingData required)
+    {
+        var condition = _view.UiConditionBarracksView;
+        var isOwnLevel = buildingsProvider.GetBuildingEntityByBuildingDataId(required.BuildingId)?.HasBuildingCharacterLevel == true;
+        condition.TextCaption.Value = isOwnLevel
+            ? $"{Translate("general_need")} {Translate("general_level")}"
+            : $"{Translate("general_need")} {Translate("building_caption_" + required.BuildingId)} {Translate("general_lvl")}";
+        condition.TextLevelNumber.Value = $"{required.Level}";
+        condition.RootIconLevelStar.Active = isOwnLevel;
+    }
+
+    private void ShowStars(int count)
+    {
+        _stars?.Dispose();
+        _view.CollectionStars.Clear();
+        if (!_hasUpgradeBefore)
+        {
+            for (var i = 0; i < count; i++)
+                _view.CollectionStars.AddItem();
+            return;
+        }
+
+        var left = count;
+        _stars = _view.Loop.Timers.Every(_view.StarShowDuration, () =>
+        {
+            if (left-- > 0)
+                _view.CollectionStars.AddItem();
+        }, unscaled: true).EndWith(_view);
+    }
+
+    private void LevelUp(bool isFree)
+    {
+        if (_entity is { } entity && purchase.TryLevelUp(entity, isFree))
+            Open(entity, hasUpgradeBeforeOpen: true);
+    }
+
+    private void Reward(bool isEarned)
+    {
+        if (!isEarned || _entity is not { } entity)
+            return;
+        if (!IsRewardAsCoins)
+        {
+            LevelUp(isFree: true);
+            return;
+        }
+
+        if (GetRewardCoins() is { } coins)
+            currencyController.AddCurrency(coins);
+        Open(entity, hasUpgradeBeforeOpen: false);
+    }
+
+    private CurrencyAmount? GetRewardCoins()
+    {
+        var reward = rewardProvider.GetDefaultReward();
+        reward?.SetAmount(rewardProvider.GetSmartRewardAmountByPlayerLevel(reward.Amount, reward.Id,
+            adController.AdsData.RwBuildingCoinsMultiplier));
+        return reward;
+    }
+}

@@ -1,0 +1,205 @@
+using Engine.Logging;
+using Engine.Loop;
+using Engine.Scenes;
+using Game.Controllers.Ads;
+using Game.Controllers.Currencies;
+using Game.Dto;
+using Game.Models.Currency;
+using Game.Services.Recipes;
+using Game.Settings.Tables;
+using Game.Signals;
+using Libs.OpenUI;
+using ProjectContext;
+using R3;
+
+namespace Game.UiViews;
+
+/// <inheritdoc cref="IUiCraftViewPresenter"/>
+public sealed class UiCraftViewPresenter(ISceneController sceneController, IRecipesService recipes,
+    ICurrencyController currencyController, ITimeProvider timeProvider, IUiTimerSpeedUpPopupViewPresenter speedUp,
+    UiFxViewPresenter fx, SourceVisits visits) : UiWindowPresenter<UiCraftView>, IUiCraftViewPresenter
+{
+    /// <summary>Seconds in which the button is seen to give way.</summary>
+    private const double StartDelay = 0.1;
+
+    private readonly Subject<string> _onStartCraft = new();
+    private readonly CompositeDisposable _opening = [];
+    private GameEntity _kitchen = null!;
+    private ItemCraft? _timerItem;
+
+    public Observable<string> OnStartCraft => _onStartCraft;
+
+    private IReadOnlyList<ItemCraft> Items => _view.CollectionItemCraft.GetItems();
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        _view.Object.Active = false;
+        if (sceneController.IsTravelLevel)
+            return;
+        _view.ButtonClose.Clicked.Subscribe(_ => Close()).AddTo(Disposables);
+        _view.ButtonCloseBack.Clicked.Subscribe(_ => Close()).AddTo(Disposables);
+    }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        _opening.Dispose();
+    }
+
+    public void Open(GameEntity entity)
+    {
+        _kitchen = entity;
+        var building = entity.BuildingView.BuildingView;
+        _view.TextCaptionBuilding.Value = building.GetCaptionLocalize();
+        _view.IconBuilding.Picture = building.BuildingData.Icon;
+        ShowWithAnimation();
+        _opening.Clear();
+        if (!CreateItems())
+            return;
+        currencyController.OnCurrencyChange.Subscribe(_ => UpdateItems()).AddTo(_opening);
+        _view.Loop.Timers.Every(1, UpdateTimer, unscaled: true).EndWith(_view).AddTo(_opening);
+    }
+
+    private void Close()
+    {
+        _opening.Clear();
+        _timerItem = null;
+        HideWithAnimation();
+    }
+
+    /// <summary>What is being made comes first. The same recipe is offered once.</summary>
+    private bool CreateItems()
+    {
+        _view.CollectionItemCraft.Clear();
+        _timerItem = null;
+        if (!recipes.HasRecipeData(_kitchen, out var offered))
+        {
+            Log.Error("[UiCraftViewPresenter] Open error not found recipeData for "
+                + _kitchen.BuildingView.BuildingView.BuildingData.Id);
+            Close();
+            return false;
+        }
+
+        var running = recipes.GetActiveCraft(_kitchen)?.RecipeId;
+        if (running is not null && recipes.GetRecipeBuildingRecipeDataById(_kitchen, running) is { } current)
+            CreateItem(current);
+        foreach (var recipe in offered.Distinct())
+        {
+            if (recipe.RecipeBld != running && recipes.GetRecipeResourceDataById(recipe.RecipeBld) is { } goods
+                && !goods.InResources.Exists(need => currencyController.IsUnused(need.Id)))
+                CreateItem(recipe);
+        }
+
+        UpdateItems();
+        return true;
+    }
+
+    private void CreateItem(RecipeBuildingRecipeData recipe)
+    {
+        if (recipes.GetRecipeResourceDataById(recipe.RecipeBld) is not { OutResources: { } product } goods)
+            return;
+        var item = _view.CollectionItemCraft.AddItem();
+        (item.Entity, item.RecipeId) = (_kitchen, recipe.RecipeBld);
+        item.UiCurrencyResourceOut.Set(product.Currency, product.Amount);
+        item.CollectionCurrencyView.Clear();
+        foreach (var need in goods.InResources)
+        {
+            var input = item.CollectionCurrencyView.AddItem();
+            input.SetCurrencyAmount(need);
+            input.TextMaximum!.Value = need.Amount.ToFormatNumber();
+            input.Button?.Clicked.Subscribe(_ => visits.Show(need.Id, Hide, Show)).EndWith(input.Object);
+        }
+
+        item.ButtonCraft.Clicked.Subscribe(_ => _view.Loop.Timers.After(StartDelay, () => StartCraft(item), unscaled: true)
+            .EndWith(item)).EndWith(item.Object);
+        item.ButtonClaim.Clicked.Subscribe(_ => Claim(item, product)).EndWith(item.Object);
+        item.UiTimerSpeedUp.ButtonSpeedup.Clicked.Subscribe(_ => SpeedUp(item)).EndWith(item.Object);
+    }
+
+    private void UpdateItems()
+    {
+        var running = recipes.GetActiveCraft(_kitchen)?.RecipeId;
+        foreach (var item in Items)
+        {
+            item.ButtonCraft.Interactable = HasResourcesForStartCraft(item);
+            item.ButtonLocked.Active = running is not null && running != item.RecipeId;
+            ShowState(item);
+            item.ButtonUpgradeOverlay.Active = item.ButtonCraft.Object.Active;
+        }
+    }
+
+    private bool HasResourcesForStartCraft(ItemCraft item)
+    {
+        var hasAll = true;
+        foreach (var need in item.CollectionCurrencyView.GetItems())
+        {
+            var owned = currencyController.GetAmount(need.CurrencyId);
+            var isEnough = owned >= need.Wallet.Amount;
+            need.TextAmount.Value = owned.ToFormatNumber();
+            need.TextAmount.Color = isEnough ? _view.ColorEnough : _view.ColorNotEnough;
+            hasAll &= isEnough;
+        }
+
+        return hasAll;
+    }
+
+    private void ShowState(ItemCraft item)
+    {
+        var isMade = recipes.HasActiveTimer(_kitchen, item.RecipeId, out var left, out var total, out var _);
+        var isDone = isMade && left <= 0;
+        item.ButtonCraft.Object.Active = !isMade;
+        item.RootStateDone.Active = item.ButtonClaim.Object.Active = item.RootInputDone.Active = isDone;
+        item.UiTimerSpeedUp.Object.Active = isMade && !isDone;
+        if (!isMade || isDone)
+            return;
+        _timerItem = item;
+        item.UiTimerSpeedUp.UpdateTimer(left, total);
+    }
+
+    private void UpdateTimer()
+    {
+        if (_timerItem is not { } item)
+            return;
+        if (recipes.HasActiveTimer(_kitchen, item.RecipeId, out var left, out var total, out var _) && left > 0)
+        {
+            item.UiTimerSpeedUp.UpdateTimer(left, total);
+            return;
+        }
+
+        _timerItem = null;
+        UpdateItems();
+    }
+
+    private void StartCraft(ItemCraft item)
+    {
+        if (recipes.GetActiveCraft(_kitchen) is not null || !HasResourcesForStartCraft(item))
+            return;
+        recipes.StartCraft(_kitchen, new RecipeDataVo { RecipeId = item.RecipeId, StartDateTime = timeProvider.UtcNow });
+        currencyController.SpendCurrencies(recipes.GetRecipeResourceDataById(item.RecipeId)!.InResources);
+        _onStartCraft.OnNext(item.RecipeId);
+        _signalBus.Fire<SignalSaveGame>();
+    }
+
+    private void Claim(ItemCraft item, CurrencyAmount product)
+    {
+        // A second press in the same moment finds nothing to take.
+        if (!recipes.HasActiveTimer(_kitchen, item.RecipeId, out var left, out var _, out var _) || left > 0)
+            return;
+        recipes.Claim(_kitchen);
+        fx.FlyReward(product, item.ButtonClaim.Rect);
+        CreateItems();
+    }
+
+    private void SpeedUp(ItemCraft item)
+    {
+        speedUp.Open(item.RecipeId, AdPlacement.AdRewardedTimeSkipRecipes, skipTime =>
+        {
+            speedUp.Close();
+            recipes.SpeedUp(_kitchen, skipTime);
+            UpdateItems();
+        });
+        if (recipes.HasActiveTimer(_kitchen, item.RecipeId, out var left, out var total, out var _))
+            speedUp.StartTimer(left, total);
+    }
+}

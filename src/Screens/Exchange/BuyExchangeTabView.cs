@@ -1,0 +1,40 @@
+using Engine.Drawing;
+using Engine.Scenes;
+using Engine.Ui;
+using Libs.OpenUI;
+
+namespace Game.UiViews;
+
+/// <summary>What the market sells.</summary>
+public sealed class BuyExchangeTabView : UiView
+{
+    public UiCollection<BuyCurrencyItemView> ItemCollection { get; set; } = null!;
+}
+
+/// <summary>Goods with the price of one piece, or with the level of the market that brings them.</summary>
+public sealed class BuyCurrencyItemView : UiView
+{
+    public Color AvailableColor { get; init; }
+
+    public Color UnavailableColor { get; init; }
+
+    public Image DesiredCurrencyIconImg { get; set; } = null!;
+
+    public Text DesiredCurrencyName { get; set; } = null!;
+
+    public Image SourceCurrencyIconImg { get; set; } = null!;
+
+    public Text SourceCurrencyRateText { get; set; } = null!;
+
+    public Text LockedLevelText { get; set; } = null!;
+
+    public Button BuyBtn { get; set; } = null!;
+
+    public SceneObject ActiveView { get; set; } = null!;
+
+    public SceneObject LockedView { get; set; } = null!;
+
+    public void SetLocked(bool value) => (LockedView.Active, ActiveView.Active) = (value, !value);
+
+    public void SetAvailable(bool value) => SourceCurrencyRateText.Color = value ? AvailableColor : UnavailableColor;
+}

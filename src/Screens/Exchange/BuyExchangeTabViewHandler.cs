@@ -1,0 +1,55 @@
+using Engine.Scenes;
+using Game.Controllers.Currencies;
+using Game.Providers;
+using Game.Services.Exchange;
+using Game.Settings;
+using Game.Settings.Tables;
+using Libs.OpenUI;
+using R3;
+
+namespace Game.UiViews;
+
+/// <summary>The page of the market where the player buys.</summary>
+public sealed class BuyExchangeTabViewHandler(ICurrencyController currencyController, IRewardProvider rewardProvider,
+    GameData gameData, UiExchangePopupPresenter popup)
+{
+    private BuyExchangeTabView _view = null!;
+    private GameEntity _market = null!;
+
+    public void Initialize(BuyExchangeTabView view)
+    {
+        _view = view;
+        view.OnShow.Subscribe(_ => Refresh()).EndWith(view);
+        popup.OnHide.Where(_ => view.Object.IsActiveInHierarchy).Subscribe(_ => Refresh()).EndWith(view);
+    }
+
+    public void SetEntity(GameEntity entity) => _market = entity;
+
+    private void Refresh()
+    {
+        _view.ItemCollection.Clear();
+        var building = _market.BuildingView.BuildingView;
+        foreach (var row in gameData.GetDataBase<ResDisposeData>().ResDisposeTableData)
+        {
+            // What the largest market doesn't sell is no promise.
+            if (row.BuyFromLevel <= building.BuildingData.MaxLevel)
+                Fill(_view.ItemCollection.AddItem(), row, building.Level);
+        }
+    }
+
+    private void Fill(BuyCurrencyItemView item, ResDisposeScheme row, int level)
+    {
+        var goods = gameData.GetCurrencyData(row.ResourceDisposeCur)!;
+        item.DesiredCurrencyIconImg.Picture = goods.Icon;
+        item.DesiredCurrencyName.Value = currencyController.GetCaptionLocalize(goods);
+        item.SetLocked(level < row.BuyFromLevel);
+        item.LockedLevelText.Value = $"{row.BuyFromLevel}";
+        if (level < row.BuyFromLevel)
+            return;
+        var price = rewardProvider.GetBuyPrice(row);
+        item.SourceCurrencyIconImg.Picture = gameData.GetCurrencyData(row.CurrencyExchange)?.Icon;
+        item.SourceCurrencyRateText.Value = price.ToFormatNumber();
+        item.SetAvailable(currencyController.HasCurrency(row.CurrencyExchange, price));
+        item.BuyBtn.Clicked.Subscribe(_ => popup.Open(EExchangeType.Buy, goods.Id)).EndWith(item.Object);
+    }
+}

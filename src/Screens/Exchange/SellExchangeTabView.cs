@@ -1,0 +1,40 @@
+using Engine.Scenes;
+using Engine.Ui;
+using Libs.OpenUI;
+
+namespace Game.UiViews;
+
+/// <summary>What the player can sell. Goods that nobody needs any more stand apart and can go all at once.</summary>
+public sealed class SellExchangeTabView : UiView
+{
+    public SceneObject UnusedItemsRoot { get; set; } = null!;
+
+    /// <summary>Shown to whoever has nothing to sell.</summary>
+    public SceneObject ItemExchangeNothingRoot { get; set; } = null!;
+
+    public UiCollection<SellCurrencyItemView> UsedItemsCollection { get; set; } = null!;
+
+    public UiCollection<SellCurrencyItemView> UnusedItemsCollection { get; set; } = null!;
+
+    public Text TotalSoldRevenueText { get; set; } = null!;
+
+    public Button SellAllUnusedBtn { get; set; } = null!;
+}
+
+/// <summary>Goods that the player owns, and what one piece brings.</summary>
+public sealed class SellCurrencyItemView : UiView
+{
+    public Image CurrencySrcBigImg { get; set; } = null!;
+
+    public Image CurrencyDsrSmallImg { get; set; } = null!;
+
+    public Text CurrencySrcName { get; set; } = null!;
+
+    public Text CurrencySrcAmount { get; set; } = null!;
+
+    public Text CurrencyDsrAmount { get; set; } = null!;
+
+    public Button SellBtn { get; set; } = null!;
+
+    public string CurrencyId { get; set; } = "";
+}

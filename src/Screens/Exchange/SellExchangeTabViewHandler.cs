@@ -1,0 +1,102 @@
+using Engine.Scenes;
+using Game.Controllers.Currencies;
+using Game.Services.Exchange;
+using Game.Settings;
+using Game.Settings.Tables;
+using Libs.OpenUI;
+using R3;
+
+namespace Game.UiViews;
+
+/// <summary>The page of the market where the player sells.</summary>
+public sealed class SellExchangeTabViewHandler(ICurrencyController currencyController, IExchangeService exchange,
+    GameData gameData, UiExchangePopupPresenter popup) : IDisposable
+{
+    private readonly SerialDisposable _changes = new();
+    private SellExchangeTabView _view = null!;
+    private GameEntity _market = null!;
+
+    private ResDisposeData Table => gameData.GetDataBase<ResDisposeData>();
+
+    public void Initialize(SellExchangeTabView view)
+    {
+        _view = view;
+        view.OnShow.Subscribe(_ =>
+        {
+            Refresh();
+            _changes.Disposable = currencyController.OnCurrencyChange.Subscribe(Update);
+        }).EndWith(view);
+        view.OnHide.Subscribe(_ => _changes.Disposable = null).EndWith(view);
+        view.SellAllUnusedBtn.Clicked.Subscribe(_ => SellUnused()).EndWith(view);
+    }
+
+    public void SetEntity(GameEntity entity) => _market = entity;
+
+    public void Dispose() => _changes.Dispose();
+
+    private void Refresh()
+    {
+        _view.UnusedItemsCollection.Clear();
+        _view.UsedItemsCollection.Clear();
+        foreach (var (id, amount) in currencyController.Currencies)
+        {
+            if (amount > 0 && Table.GetConvertByCurrencyId(id) is { } row)
+                Add(id, amount, row);
+        }
+
+        ShowSums();
+    }
+
+    private void Add(string id, long amount, ResDisposeScheme row)
+    {
+        var isUnused = row.UnusedFromLevel < _market.BuildingView.BuildingView.Level;
+        var item = (isUnused ? _view.UnusedItemsCollection : _view.UsedItemsCollection).AddItem();
+        var info = exchange.GetInfo(EExchangeType.Sell, id);
+        var goods = gameData.GetCurrencyData(id)!;
+        item.CurrencyId = id;
+        item.CurrencySrcName.Value = currencyController.GetCaptionLocalize(goods);
+        item.CurrencySrcAmount.Value = amount.ToFormatNumber();
+        item.CurrencySrcBigImg.Picture = goods.Icon;
+        item.CurrencyDsrAmount.Value = info.DesiredCurrencyRate.ToFormatNumber();
+        item.CurrencyDsrSmallImg.Picture = gameData.GetCurrencyData(info.DesiredCurrency)?.Icon;
+        item.SellBtn.Clicked.Subscribe(_ => popup.Open(EExchangeType.Sell, id)).EndWith(item.Object);
+    }
+
+    private void Update(string id)
+    {
+        foreach (var list in (UiCollection<SellCurrencyItemView>[])[_view.UnusedItemsCollection, _view.UsedItemsCollection])
+        {
+            if (list.GetItems().FirstOrDefault(item => item.CurrencyId == id) is not { } item)
+                continue;
+            var amount = currencyController.GetAmount(id);
+            if (amount > 0)
+                item.CurrencySrcAmount.Value = amount.ToFormatNumber();
+            else
+                list.ReturnItem(item);
+        }
+
+        ShowSums();
+    }
+
+    private void ShowSums()
+    {
+        var revenue = 0L;
+        foreach (var item in _view.UnusedItemsCollection.GetItems())
+        {
+            var gain = exchange.Evaluate(EExchangeType.Sell, item.CurrencyId, 1).DesiredCurrencyAmount;
+            revenue = gain > long.MaxValue - revenue ? long.MaxValue : revenue + gain;
+        }
+
+        _view.UnusedItemsRoot.Active = _view.SellAllUnusedBtn.Object.Active = revenue > 0;
+        _view.TotalSoldRevenueText.Value = revenue.ToFormatNumber();
+        _view.ItemExchangeNothingRoot.Active =
+            _view.UnusedItemsCollection.Count() == 0 && _view.UsedItemsCollection.Count() == 0;
+    }
+
+    private void SellUnused()
+    {
+        // Each sale takes its item out of the list.
+        foreach (var item in _view.UnusedItemsCollection.GetItems().ToArray())
+            exchange.Evaluate(EExchangeType.Sell, item.CurrencyId, 1).Invoke();
+    }
+}

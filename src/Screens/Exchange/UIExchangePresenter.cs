@@ -1,0 +1,40 @@
+using Engine.Scenes;
+using Libs.OpenUI;
+using ProjectContext;
+using R3;
+
+namespace Game.UiViews;
+
+/// <inheritdoc cref="IUIExchangePresenter"/>
+public sealed class UIExchangePresenter(ISceneController sceneController, SellExchangeTabViewHandler sale,
+    BuyExchangeTabViewHandler purchase) : UiTabPresenter<UiExchangeView>("Exchange.Toggle.State"), IUIExchangePresenter
+{
+    public override void Initialize()
+    {
+        base.Initialize();
+        _view.Object.Active = false;
+        if (sceneController.IsTravelLevel)
+            return;
+        _view.CloseBtn.Clicked.Subscribe(_ => HideWithAnimation()).AddTo(Disposables);
+        _view.BackgroundBtn.Clicked.Subscribe(_ => HideWithAnimation()).AddTo(Disposables);
+        InitToggleStates(_view.ToggleGroup);
+        ClearAttentionStates();
+        HideToggleStates();
+        sale.Initialize(_view.SellExchangeTabView);
+        purchase.Initialize(_view.BuyExchangeTabView);
+    }
+
+    public override void Hide()
+    {
+        HideToggleStates();
+        base.Hide();
+    }
+
+    public void Open(GameEntity entity)
+    {
+        sale.SetEntity(entity);
+        purchase.SetEntity(entity);
+        ShowWithAnimation();
+        SelectTab(TabStateIndex.Value < TabCount ? TabStateIndex.Value : 0, isClick: false);
+    }
+}

@@ -1,0 +1,79 @@
+using Engine.Ui;
+using Game.Controllers.Currencies;
+using Game.Services.Exchange;
+using Game.Settings;
+using Libs.OpenUI;
+using R3;
+
+namespace Game.UiViews;
+
+/// <summary>Lets the player choose how much he sells or buys.</summary>
+public sealed class UiExchangePopupPresenter(IExchangeService exchange, ICurrencyController currencyController,
+    GameData gameData, UiFxViewPresenter fx) : UiWindowPresenter<UiExchangePopupView>
+{
+    private EExchangeType _exchangeType;
+    private string _currencyId = "";
+    private ExchangeOperation _exchangeOperation;
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        _view.Object.Active = false;
+        _view.CloseBtn.Clicked.Subscribe(_ => HideWithAnimation()).AddTo(Disposables);
+        _view.BackgroundBtn.Clicked.Subscribe(_ => HideWithAnimation()).AddTo(Disposables);
+        _view.CurrencySrcSlider.Changed.Subscribe(_ => Evaluate()).AddTo(Disposables);
+        _view.BuyBtn.Clicked.Subscribe(_ => Exchange(_view.BuyBtn)).AddTo(Disposables);
+        _view.SellBtn.Clicked.Subscribe(_ => Exchange(_view.SellBtn)).AddTo(Disposables);
+    }
+
+    /// <param name="currencyId">The goods, whether they are sold or bought.</param>
+    public void Open(EExchangeType exchangeType, string currencyId)
+    {
+        (_exchangeType, _currencyId) = (exchangeType, currencyId);
+        var info = exchange.GetInfo(exchangeType, currencyId);
+        Show(info.SourceCurrency, _view.CurrencySrcImg, _view.CurrencySrcName);
+        Show(info.DesiredCurrency, _view.CurrencyDsrImg, _view.CurrencyDsrName);
+        var canPay = currencyController.HasCurrency(info.SourceCurrency, info.SourceCurrencyRate);
+        _view.CurrencySrcAmount.Color = canPay ? _view.AvailableColor : _view.UnavailableColor;
+        _view.NotEnoughCurrencyText.Object.Active = !canPay;
+        _view.CurrencySrcSlider.Object.Active = canPay;
+        _view.BuyBtn.Object.Active = canPay && exchangeType == EExchangeType.Buy;
+        _view.SellBtn.Object.Active = canPay && exchangeType == EExchangeType.Sell;
+        _view.BuyBtn.Interactable = _view.SellBtn.Interactable = true;
+        _view.CurrencySrcSlider.Fill = exchangeType == EExchangeType.Buy ? 0.5f : 1;
+        Evaluate();
+        ShowWithAnimation();
+    }
+
+    private void Show(string currencyId, Image icon, Text name)
+    {
+        var currency = gameData.GetCurrencyData(currencyId)!;
+        (icon.Picture, name.Value) = (currency.Icon, currencyController.GetCaptionLocalize(currency));
+    }
+
+    private void Evaluate()
+    {
+        if (_currencyId.Length == 0)
+            return;
+        _exchangeOperation = exchange.Evaluate(_exchangeType, _currencyId, _view.CurrencySrcSlider.Fill);
+        _view.CurrencySrcAmount.Value = _exchangeOperation.SourceCurrencyRequired.ToFormatNumber();
+        _view.CurrencyDsrAmount.Value = _exchangeOperation.DesiredCurrencyAmount.ToFormatNumber();
+    }
+
+    private void Exchange(Button button)
+    {
+        if (!button.Interactable)
+            return;
+        _view.BuyBtn.Interactable = _view.SellBtn.Interactable = false;
+        // The goods may have been spent while the window was open.
+        if (!_exchangeOperation.Invoke())
+        {
+            HideWithAnimation();
+            return;
+        }
+
+        var icon = gameData.GetCurrencyData(_exchangeOperation.Info.DesiredCurrency)?.Icon;
+        fx.ShowCollectAdvanceAnimation(_exchangeOperation.DesiredCurrencyAmount, icon, button.Rect,
+            complete: () => HideWithAnimation());
+    }
+}

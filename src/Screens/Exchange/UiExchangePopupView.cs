@@ -1,0 +1,37 @@
+using Engine.Drawing;
+using Engine.Ui;
+using Libs.OpenUI;
+
+namespace Game.UiViews;
+
+/// <summary>How much of one thing the player gives for another.</summary>
+public sealed class UiExchangePopupView : UiViewCanvasGroup
+{
+    public Color AvailableColor { get; init; }
+
+    public Color UnavailableColor { get; init; }
+
+    public Image CurrencySrcImg { get; set; } = null!;
+
+    public Image CurrencyDsrImg { get; set; } = null!;
+
+    public Text CurrencySrcName { get; set; } = null!;
+
+    public Text CurrencyDsrName { get; set; } = null!;
+
+    public Text CurrencySrcAmount { get; set; } = null!;
+
+    public Text CurrencyDsrAmount { get; set; } = null!;
+
+    public Slider CurrencySrcSlider { get; set; } = null!;
+
+    public Button SellBtn { get; set; } = null!;
+
+    public Button BuyBtn { get; set; } = null!;
+
+    public Text NotEnoughCurrencyText { get; set; } = null!;
+
+    public Button CloseBtn { get; set; } = null!;
+
+    public Button BackgroundBtn { get; set; } = null!;
+}

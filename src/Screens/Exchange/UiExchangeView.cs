@@ -1,0 +1,20 @@
+using Engine.Scenes;
+using Engine.Ui;
+using Libs.OpenUI;
+
+namespace Game.UiViews;
+
+/// <summary>The market with a page for selling and one for buying.</summary>
+public sealed class UiExchangeView : UiViewCanvasGroup
+{
+    /// <summary>Holds the tabs of the pages.</summary>
+    public SceneObject ToggleGroup { get; set; } = null!;
+
+    public SellExchangeTabView SellExchangeTabView { get; set; } = null!;
+
+    public BuyExchangeTabView BuyExchangeTabView { get; set; } = null!;
+
+    public Button CloseBtn { get; set; } = null!;
+
+    public Button BackgroundBtn { get; set; } = null!;
+}

@@ -1,0 +1,6 @@
+namespace Game.UiViews;
+
+public sealed class RatingInstaller : ScreenInstaller
+{
+    public override void InstallBindings() => Bind<UiRateUsView, UiRateUsPresenter>();
+}

@@ -1,0 +1,108 @@
+using Engine.Loop;
+using Engine.Scenes;
+using Game.Controllers.Ads;
+using Game.Controllers.Currencies;
+using Game.Models.Currency;
+using Game.Services.Publisher;
+using Game.Settings;
+using Libs.OpenUI;
+using ProjectContext;
+using R3;
+
+namespace Game.UiViews;
+
+/// <inheritdoc cref="IUiRateUsPresenter"/>
+public sealed class UiRateUsPresenter(GameData gameData, ISceneController sceneController,
+    ICurrencyController currencyController, UiFxViewPresenter fx, IAdController adController, IQuorvoKit quorvoKit)
+    : UiWindowPresenter<UiRateUsView>, IUiRateUsPresenter
+{
+    private const float SecondsToClose = 0.5f;
+
+    private int _rating;
+    private bool _hasShowRate;
+
+    private bool NeedSendRateCondition => _rating >= gameData.rate_min_rating;
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        _view.Object.Active = false;
+        if (sceneController.IsTravelLevel)
+            return;
+        _view.RateBtn.Clicked.Subscribe(_ => Rate()).AddTo(Disposables);
+        _view.ButtonReward.Clicked.Subscribe(_ => TakeReward()).AddTo(Disposables);
+        _view.ButtonClose.Clicked.Subscribe(_ => Close()).AddTo(Disposables);
+        for (var i = 0; i < _view.Stars.Count; i++)
+        {
+            var rating = i + 1;
+            _view.Stars[i].Button.Clicked.Subscribe(_ => Choose(rating)).AddTo(Disposables);
+        }
+    }
+
+    public void Open() => _view.Loop.Timers.After(_view.DelayShow, () =>
+    {
+        adController.BlockShowInterstitial(true, true);
+        (_rating, _hasShowRate) = (0, false);
+        _view.UiCurrencyViewBase.Set(gameData.GetIcon(gameData.rate_reward_image), $"+{gameData.rate_reward_value}");
+        _view.RateBtn.Object.Active = _view.ButtonReward.Object.Active = false;
+        _view.RateBtn.Interactable = _view.ButtonReward.Interactable = true;
+        (_view.TextRate.Object.Active, _view.TextThank.Object.Active) = (true, false);
+        foreach (var star in _view.Stars)
+            (star.Button.Interactable, star.Lit.Object.Active) = (true, false);
+        ShowWithAnimation();
+    }, unscaled: true).EndWith(_view);
+
+    private void Choose(int rating)
+    {
+        if (_rating > 0)
+            return;
+        _rating = rating;
+        for (var i = 0; i < _view.Stars.Count; i++)
+            (_view.Stars[i].Button.Interactable, _view.Stars[i].Lit.Object.Active) = (false, i < rating);
+        if (NeedSendRateCondition)
+            _view.RateBtn.Object.Active = true;
+        else
+            ShowReward();
+    }
+
+    private void Rate()
+    {
+        if (!_view.RateBtn.Interactable)
+            return;
+        _view.RateBtn.Interactable = false;
+        quorvoKit.ShowRateAppPopup();
+        _hasShowRate = true;
+        _view.Loop.Timers.After(gameData.rate_showRewardButtonDelay, ShowReward, unscaled: true).EndWith(_view);
+    }
+
+    private void ShowReward()
+    {
+        _view.RateBtn.Object.Active = false;
+        _view.ButtonReward.Object.Active = true;
+        _view.UiCurrencyViewBaseButtonReward.Set(gameData.GetCurrencyData(gameData.rate_reward_currency),
+            gameData.rate_reward_value);
+        (_view.TextRate.Object.Active, _view.TextThank.Object.Active) = (false, true);
+    }
+
+    private void TakeReward()
+    {
+        if (!_view.ButtonReward.Interactable)
+            return;
+        _view.ButtonReward.Interactable = false;
+        if (currencyController.GetCurrencyDataById(gameData.rate_reward_currency) is { } currency)
+            fx.FlyReward(new CurrencyAmount(currency, gameData.rate_reward_value), _view.ButtonReward.Rect);
+        _view.Loop.Timers.After(SecondsToClose, Close, unscaled: true).EndWith(_view);
+    }
+
+    private void Close()
+    {
+        adController.BlockShowInterstitial(false, false);
+        if (!_hasShowRate)
+        {
+            _hasShowRate = true;
+            quorvoKit.ShowCustomRateAppPopup(0);
+        }
+
+        HideWithAnimation();
+    }
+}

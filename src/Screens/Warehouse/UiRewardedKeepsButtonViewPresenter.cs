@@ -1,0 +1,50 @@
+using Game.Controllers.Ads;
+using Game.Controllers.Currencies;
+using Game.Settings.Tables;
+using Game.Signals;
+using Game.Systems.Buildings;
+using Libs.OpenUI;
+using ProjectContext;
+using R3;
+
+namespace Game.UiViews;
+
+/// <summary>Appears when a pile is full that the warehouse looks after.</summary>
+public sealed class UiRewardedKeepsButtonViewPresenter(ISceneController sceneController, AdsData adsData,
+    ICollectionZoneExecuteSystem collecting, WarehouseCollection warehouse, UiRewardedKeepsViewPresenter window,
+    IAdController adController, ICurrencyController currencyController) : UiPresenter<UiRewardedKeepsButtonView>
+{
+    /// <summary>The offer was counted when the button appeared.</summary>
+    private bool _hasSendAnalytics;
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        _view.ButtonSelect.Object.Active = false;
+        if (sceneController.IsTravelLevel || !adsData.RwWarehouseButtonEnabled)
+            return;
+        _view.Object.SetFirstSibling();
+        collecting.OnStockZoneFull.Subscribe(_ => Check(sendAnalytics: true)).AddTo(Disposables);
+        collecting.OnCollectFromStockComplete.Where(_ => !warehouse.HasFull).Subscribe(_ => _view.IsWanted = false)
+            .AddTo(Disposables);
+        window.OnHide.Subscribe(_ => Check(sendAnalytics: false)).AddTo(Disposables);
+        window.OnShow.Subscribe(_ => _view.IsWanted = false).AddTo(Disposables);
+        _signalBus.Subscribe<SignalLevelStart>(() => Check(sendAnalytics: false)).AddTo(Disposables);
+        _signalBus.Subscribe<SignalBuildingLevelUp>(signal =>
+        {
+            if (signal.Building.Entity.HasWarehouse)
+                Check(sendAnalytics: false);
+        }).AddTo(Disposables);
+        _view.ButtonSelect.Clicked.Subscribe(_ => window.Open(_hasSendAnalytics)).AddTo(Disposables);
+    }
+
+    private void Check(bool sendAnalytics)
+    {
+        if (_view.IsWanted || window.IsShow() || !warehouse.HasFull)
+            return;
+        _hasSendAnalytics = sendAnalytics;
+        if (sendAnalytics && !currencyController.HasTickets())
+            new RewardOffer(AdPlacement.AdRewardedGetResFromKeeps, adController, _signalBus).CountShow();
+        _view.IsWanted = true;
+    }
+}

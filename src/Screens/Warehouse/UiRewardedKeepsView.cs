@@ -1,0 +1,51 @@
+using Engine.Drawing;
+using Engine.Scenes;
+using Engine.Ui;
+using Libs.OpenUI;
+
+namespace Game.UiViews;
+
+/// <summary>What lies in the piles of all buildings.</summary>
+public sealed class UiRewardedKeepsView : UiViewCanvasGroup
+{
+    public Button ButtonCloseBack { get; set; } = null!;
+
+    public Button ButtonClose { get; set; } = null!;
+
+    public Button ButtonTickets { get; set; } = null!;
+
+    public ButtonRewardSmart ButtonReward { get; set; } = null!;
+
+    public UiCollection<UiRewardedKeepsItemView> CollectionRewardedKeepsItem { get; set; } = null!;
+}
+
+/// <summary>The pile of one building.</summary>
+public sealed class UiRewardedKeepsItemView : UiView
+{
+    public Image IconResource { get; set; } = null!;
+
+    public Text TextCaption { get; set; } = null!;
+
+    public Slider SliderResFullness { get; set; } = null!;
+
+    public Text TextProgress { get; set; } = null!;
+
+    public SceneObject RootIsFull { get; set; } = null!;
+
+    public Slider SliderResFullnessFull { get; set; } = null!;
+
+    public Text TextProgressFull { get; set; } = null!;
+
+    public void Show(Picture? icon, string caption)
+    {
+        (IconResource.Picture, TextCaption.Value) = (icon, caption);
+    }
+
+    public void ShowFullness(long amount, int capacity)
+    {
+        var isFull = amount >= capacity;
+        (RootIsFull.Active, SliderResFullnessFull.Object.Active, SliderResFullness.Object.Active) = (isFull, isFull, !isFull);
+        (isFull ? SliderResFullnessFull : SliderResFullness).Fill = capacity > 0 ? (float)amount / capacity : 1;
+        (isFull ? TextProgressFull : TextProgress).Value = $"{amount}/{capacity}";
+    }
+}

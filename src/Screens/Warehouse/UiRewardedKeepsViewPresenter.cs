@@ -1,0 +1,79 @@
+using Engine.Loop;
+using Engine.Scenes;
+using Game.Controllers.Ads;
+using Game.Controllers.Currencies;
+using Game.ObjectComponents.Buildings;
+using Game.Systems.Buildings;
+using Libs.OpenUI;
+using ProjectContext;
+using R3;
+
+namespace Game.UiViews;
+
+/// <inheritdoc cref="IUiRewardedKeepsViewPresenter"/>
+public sealed class UiRewardedKeepsViewPresenter(ISceneController sceneController, WarehouseCollection warehouse,
+    IAdController adController, ICurrencyController currencyController)
+    : UiWindowPresenter<UiRewardedKeepsView>, IUiRewardedKeepsViewPresenter
+{
+    private readonly Dictionary<OcCollectionZone, UiRewardedKeepsItemView> _rows = [];
+    private RewardChoice? _choice;
+    private TimedCall? _refresh;
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        _view.Object.Active = false;
+        if (sceneController.IsTravelLevel)
+            return;
+        _view.ButtonClose.Clicked.Subscribe(_ => Close()).AddTo(Disposables);
+        _view.ButtonCloseBack.Clicked.Subscribe(_ => Close()).AddTo(Disposables);
+        _choice = new RewardChoice(new RewardOffer(AdPlacement.AdRewardedGetResFromKeeps, adController, _signalBus),
+            currencyController, _view.ButtonReward, _view.ButtonTickets, isEarned =>
+            {
+                Close();
+                if (isEarned)
+                    warehouse.Begin();
+            });
+    }
+
+    public void Open(bool hasSendAnalytics)
+    {
+        if (IsShow() || _choice is null)
+            return;
+        _choice.Begin(hasSendAnalytics);
+        _view.ButtonReward.Object.Active = !_choice.HasTickets;
+        _view.ButtonTickets.Object.Active = _choice.HasTickets;
+        ShowWithAnimation();
+        _view.CollectionRewardedKeepsItem.Clear();
+        _rows.Clear();
+        Refresh();
+        _refresh = _view.Loop.Timers.Every(1, Refresh, unscaled: true).EndWith(_view);
+    }
+
+    public void Close()
+    {
+        _refresh?.Kill();
+        _choice?.End();
+        if (IsShow())
+            HideWithAnimation();
+    }
+
+    /// <summary>Buildings may be finished while the window is open.</summary>
+    private void Refresh()
+    {
+        foreach (var storage in warehouse.Storages)
+        {
+            var building = storage.Entity.BuildingView.BuildingView;
+            var pile = storage.StockZone!.StockFormation!;
+            if (!_rows.TryGetValue(storage, out var row))
+            {
+                _rows.Add(storage, row = _view.CollectionRewardedKeepsItem.AddItem());
+                row.Show(storage.IconResource ?? pile.LootAnimations.FirstOrDefault()?.CurrencyAmount?.Currency?.Icon
+                    ?? building.BuildingData.Icon, building.GetCaptionLocalize());
+            }
+
+            var room = storage.MaxResourceAmount(building.Level);
+            row.ShowFullness(Math.Min(room, pile.GetSumCurrencyAmountsFromLootAnimations()), room);
+        }
+    }
+}

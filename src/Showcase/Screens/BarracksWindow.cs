@@ -1,0 +1,55 @@
+using Content.Units;
+using Engine.Drawing;
+using Engine.Scenes;
+using Game.Models.Formation;
+using Game.UiViews;
+
+namespace Showcase.Screens;
+
+/// <summary>Squads of each size, and what may stand between one and its next level.</summary>
+public sealed class BarracksWindow : ScreenExhibit<UiBarracksUpgradeView>
+{
+    private readonly List<SceneObject> _soldiers = [];
+
+    public override IEnumerable<ExhibitStep> Steps() =>
+    [
+        .. base.Steps(),
+        new("Seven men", () => Show(Figures.Militia, 7, 5, View.MaxRankRoot)),
+        new("One man", () => Show(Figures.Guard, 1, 1, View.MaxLvlRoot)),
+    ];
+
+    protected override void Fill(UiBarracksUpgradeView view)
+    {
+        view.TextCaption.Value = Samples.Text("character_caption_SoldierMilitia3");
+        view.TextSquadPower.Value = "1,840";
+        view.UiConditionBarracksView.TextCaption.Value = $"{Samples.Text("general_need")} {Samples.Text("general_level")}";
+        view.UiConditionBarracksView.TextLevelNumber.Value = "9";
+        foreach (var button in new[] { view.ButtonUpgrade, view.ButtonUpgradeHuge, view.ButtonUpgradeHugeNormal })
+        {
+            button.CollectionPrice.AddItem().Set(GameData.GetIcon("RegularCoins"), "250");
+            button.CollectionPrice.AddItem().Set(GameData.GetIcon("Stone"), "30");
+        }
+
+        Show(Figures.Militia, 5, 3, view.ButtonUpgrade.Object, view.ButtonUpgradeFree.Object);
+    }
+
+    /// <param name="ways">What stands below them.</param>
+    private void Show(Figure figure, int count, int stars, params ReadOnlySpan<SceneObject> ways)
+    {
+        _soldiers.ForEach(static soldier => soldier.Destroy());
+        _soldiers.Clear();
+        for (var i = 0; i < count; i++)
+        {
+            var soldier = figure.Build();
+            soldier.Transform.LocalPosition = PrototypeSquadFormation.PlaceOf(i);
+            soldier.SetLayerInChildren(RenderLayers.Portrait);
+            _soldiers.Add(View.SpawnPointSquad.Object.Add(soldier));
+        }
+
+        View.CollectionStars.Clear();
+        for (var i = 0; i < stars; i++)
+            View.CollectionStars.AddItem();
+        foreach (var way in View.MaxRankRoot.Parent!.Children)
+            way.Active = ways.Contains(way);
+    }
+}

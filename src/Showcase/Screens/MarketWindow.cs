@@ -1,0 +1,58 @@
+using Game.UiViews;
+using Libs.OpenUI;
+
+namespace Showcase.Screens;
+
+public sealed class SellingWindow() : MarketWindow(isSale: true);
+
+public sealed class BuyingWindow() : MarketWindow(isSale: false);
+
+/// <summary>The market with goods in use, old ones, and some that are still to come.</summary>
+public abstract class MarketWindow(bool isSale) : ScreenExhibit<UiExchangeView>
+{
+    private static readonly (string Good, int Amount, int Price, bool IsUnused)[] Goods =
+    [
+        ("Apple", 140, 3, true), ("Plum", 61, 6, true), ("Wood", 320, 2, false), ("Stone", 75, 4, false),
+        ("Plank", 18, 9, false), ("Fish", 42, 8, false), ("Cloth", 6, 30, false),
+    ];
+
+    protected override void Fill(UiExchangeView view)
+    {
+        foreach (var tab in view.ToggleGroup.GetAllInChildren<ToggleState>())
+            tab.View.Object.Active = tab.Toggle.IsOn = tab.View is SellExchangeTabView == isSale;
+        var coins = GameData.GetCurrencyData("RegularCoins")?.Icon;
+        var sale = view.SellExchangeTabView;
+        sale.ItemExchangeNothingRoot.Active = false;
+        sale.TotalSoldRevenueText.Value = "786";
+        foreach (var (good, amount, price, isUnused) in Goods)
+        {
+            var item = (isUnused ? sale.UnusedItemsCollection : sale.UsedItemsCollection).AddItem();
+            (item.CurrencySrcBigImg.Picture, item.CurrencySrcName.Value) = (GameData.GetCurrencyData(good)?.Icon, Caption(good));
+            (item.CurrencySrcAmount.Value, item.CurrencyDsrAmount.Value) = ($"{amount}", $"{price}");
+            item.CurrencyDsrSmallImg.Picture = coins;
+            var offer = view.BuyExchangeTabView.ItemCollection.AddItem();
+            (offer.DesiredCurrencyIconImg.Picture, offer.DesiredCurrencyName.Value) = (GameData.GetCurrencyData(good)?.Icon, Caption(good));
+            (offer.SourceCurrencyIconImg.Picture, offer.SourceCurrencyRateText.Value) = (coins, $"{price * 4}");
+            offer.LockedLevelText.Value = "4";
+            offer.SetLocked(good is "Cloth" or "Fish");
+            offer.SetAvailable(good != "Plank");
+        }
+    }
+
+    private static string Caption(string good) => Samples.Text("currency_caption_" + good);
+}
+
+/// <summary>How much shall it be?</summary>
+public sealed class ExchangeAmount : ScreenExhibit<UiExchangePopupView>
+{
+    protected override void Fill(UiExchangePopupView view)
+    {
+        (view.CurrencySrcImg.Picture, view.CurrencyDsrImg.Picture) =
+            (GameData.GetCurrencyData("Wood")?.Icon, GameData.GetCurrencyData("RegularCoins")?.Icon);
+        (view.CurrencySrcName.Value, view.CurrencyDsrName.Value) =
+            (Samples.Text("currency_caption_Wood"), Samples.Text("currency_caption_RegularCoins"));
+        (view.CurrencySrcAmount.Value, view.CurrencyDsrAmount.Value) = ("160", "320");
+        view.CurrencySrcSlider.Fill = 0.5f;
+        view.BuyBtn.Object.Active = view.NotEnoughCurrencyText.Object.Active = false;
+    }
+}

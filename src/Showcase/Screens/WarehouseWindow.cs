@@ -1,0 +1,34 @@
+using Game.UiViews;
+
+namespace Showcase.Screens;
+
+/// <summary>The piles of the holm, some of them full.</summary>
+public sealed class WarehouseWindow : ScreenExhibit<UiRewardedKeepsView>
+{
+    private static readonly (string Building, string Good, int Amount, int Room)[] Piles =
+    [
+        ("BuildingOrchard1", "Apple", 40, 40), ("BuildingLumberHut", "Wood", 12, 60), ("BuildingQuarryHut", "Stone", 33, 45),
+        ("BuildingSawmill", "Plank", 20, 20), ("BuildingStall1", "RegularCoins", 180, 400), ("BuildingKiln", "Brick", 3, 20),
+        ("BuildingWeaver", "Cloth", 0, 20),
+    ];
+
+    public override IEnumerable<ExhibitStep> Steps() =>
+    [
+        .. base.Steps(),
+        new ExhibitStep("With a ticket", () => ShowTicket(true), 0.3f),
+    ];
+
+    protected override void Fill(UiRewardedKeepsView view)
+    {
+        ShowTicket(false);
+        foreach (var (building, good, amount, room) in Piles)
+        {
+            var row = view.CollectionRewardedKeepsItem.AddItem();
+            row.Show(GameData.GetCurrencyData(good)?.Icon, Samples.Text("building_caption_" + building));
+            row.ShowFullness(amount, room);
+        }
+    }
+
+    private void ShowTicket(bool value) =>
+        (View.ButtonTickets.Object.Active, View.ButtonReward.Object.Active) = (value, !value);
+}

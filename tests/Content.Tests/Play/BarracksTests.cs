@@ -1,0 +1,35 @@
+using Game.Models.Character;
+using Game.UiViews;
+
+namespace Content.Tests.Play;
+
+public sealed class BarracksTests
+{
+    [Fact]
+    public void The_squad_is_seen_and_made_stronger_in_the_window_of_its_barracks()
+    {
+        using var player = new HomePlayer();
+        player.Happen(() => player.Building("Castle").LevelUp(setLevel: 2));
+        var barracks = player.Building("BuildingBarracks1");
+        player.Happen(() => barracks.LevelUp());
+        player.Give("RegularCoins", 150 - player["RegularCoins"]);
+        player.WalkTo(HomePlayer.Zone(barracks, "Upgrade zone"));
+        player.WaitForScreen<UiBarracksUpgradeView>(5);
+        var window = player.Screen<UiBarracksUpgradeView>()!;
+        Assert.False(window.ButtonUpgrade.Button.Interactable, "30 wood are missing");
+        Assert.Equal(3, window.SpawnPointSquad.Object.GetAllInChildren<CharacterView>().Count);
+
+        player.Press<UiBarracksUpgradeView>(static shown => shown.ButtonClose);
+        player.WaitUntilClosed<UiBarracksUpgradeView>();
+        player.Give("Wood", 30);
+        player.WalkTo(HomePlayer.Zone(barracks, "Upgrade zone") + new System.Numerics.Vector3(0, 0, -4));
+        player.WalkTo(HomePlayer.Zone(barracks, "Upgrade zone"));
+        player.Press<UiBarracksUpgradeView>(static shown => shown.ButtonUpgrade.Button, atMost: 5);
+        player.Play(3);
+        Assert.Equal((2, 50, 0), (barracks.Level, player["RegularCoins"], player["Wood"]));
+        Assert.Equal("Drilled Militia", window.TextCaption.Value);
+        Assert.Equal(2, window.CollectionStars.Count());
+        Assert.True(window.MaxLvlRoot.Active, "the castle has to grow first");
+        Assert.Equal("", string.Join('\n', player.Errors));
+    }
+}

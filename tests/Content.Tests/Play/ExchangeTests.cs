@@ -1,0 +1,42 @@
+using Game.Models.Buildings;
+using Game.UiViews;
+using Libs.OpenUI;
+
+namespace Content.Tests.Play;
+
+public sealed class ExchangeTests
+{
+    [Fact]
+    public void Large_scales_open_a_market_where_goods_are_sold_and_bought()
+    {
+        using var player = new HomePlayer();
+        var scales = player.Building("BuildingScales");
+        scales.LevelUp(setLevel: 2);
+        Assert.Equal((true, false), (IsOpen(scales, "Sale"), IsOpen(scales, "Market")));
+        scales.LevelUp(setLevel: 4);
+        Assert.Equal((false, true), (IsOpen(scales, "Sale"), IsOpen(scales, "Market")));
+
+        player.Give("Apple", 40);
+        player.Give("Wood", 10);
+        var coins = player["RegularCoins"];
+        player.WalkTo(HomePlayer.Zone(scales, "Market"));
+        player.Press<UiExchangeView>(static market => market.SellExchangeTabView.SellAllUnusedBtn, atMost: 5);
+        player.Play(1);
+        Assert.Equal((0, 10), (player["Apple"], player["Wood"]));
+        Assert.True(player["RegularCoins"] > coins, "the apples bring nothing");
+
+        player.Press<UiExchangeView>(static market => market.SellExchangeTabView.UsedItemsCollection.GetItems()[0].SellBtn);
+        player.Press<UiExchangePopupView>(static amount => amount.SellBtn);
+        player.Play(3);
+        Assert.Equal(0, player["Wood"]);
+
+        player.Press<UiExchangeView>(static market => market.ToggleGroup.GetAllInChildren<ToggleState>()[1].Toggle);
+        player.Press<UiExchangeView>(static market => market.BuyExchangeTabView.ItemCollection.GetItems()[0].BuyBtn);
+        player.Press<UiExchangePopupView>(static amount => amount.BuyBtn);
+        player.Play(3);
+        Assert.True(player["Wood"] > 0, "no wood for the coins");
+        Assert.Equal("", string.Join('\n', player.Errors));
+    }
+
+    private static bool IsOpen(BuildingView building, string zone) => building.Object.Find(zone)!.IsActiveInHierarchy;
+}

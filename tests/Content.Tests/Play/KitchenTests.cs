@@ -1,0 +1,48 @@
+using Game.UiViews;
+
+namespace Content.Tests.Play;
+
+public sealed class KitchenTests
+{
+    [Fact]
+    public void The_kitchen_cooks_what_is_ordered_while_the_player_does_other_things()
+    {
+        using var player = new HomePlayer();
+        var kitchen = player.Building("BuildingKitchen");
+        player.Give("Pear", 30);
+        player.Give("Wood", 30);
+        player.Give("Xp", 780);
+        for (var level = 2; level <= 7; level++)
+            player.Press<UiLevelUpView>(static popup => popup.ButtonNoThanks, atMost: 20);
+        player.Play(30);
+        kitchen.LevelUp();
+        player.WalkTo(HomePlayer.Zone(kitchen, "Recipes"));
+        player.Press<UiCraftProgressView>(static sign => sign.ButtonCraft, atMost: 5);
+        player.Press<UiCraftView>(static window => window.CollectionItemCraft.GetItems()[0].ButtonCraft, atMost: 5);
+        player.Play(1);
+        Assert.Equal((18, 10), (player["Pear"], player["Wood"]));
+
+        player.Press<UiCraftView>(static window => window.ButtonClose);
+        player.Play(65);
+        player.Press<UiCraftProgressView>(static sign => sign.ButtonCraft, atMost: 5);
+        player.Press<UiCraftView>(static window => window.CollectionItemCraft.GetItems()[0].ButtonClaim, atMost: 5);
+        player.WaitUntil(() => player["Bread"] == 4, atMost: 5);
+        Assert.Equal("", string.Join('\n', player.Errors));
+    }
+
+    [Fact]
+    public void The_warehouse_brings_every_pile_to_the_hero()
+    {
+        using var player = new HomePlayer();
+        player.Give("Tickets", 1);
+        var (orchard, warehouse) = (player.Building("BuildingOrchard1"), player.Building("BuildingWarehouse"));
+        orchard.LevelUp();
+        warehouse.LevelUp();
+        player.Press<UiRewardedKeepsButtonView>(static call => call.ButtonSelect, atMost: 300);
+        player.Press<UiRewardedKeepsView>(static window => window.ButtonTickets, atMost: 5);
+        var room = orchard.Entity.BuildingCollectionZone.Data.MaxResourceAmount(1);
+        Assert.True(player.Until(() => player["Apple"] >= room, 20), "the apples stay where they are");
+        Assert.Equal(0, player["Tickets"]);
+        Assert.Equal("", string.Join('\n', player.Errors));
+    }
+}
