@@ -23,7 +23,6 @@ public sealed class WiringTests : IDisposable
         "ICounterAddedReactiveSystem",
         "IUiBallistaViewPresenter",
         "IUiBuildingAccentViewPresenter",
-        "IUiPopupNotEnoughRwViewPresenter",
         "IUiRecruitsRewardFinishInPresenter",
         "IUiRecruitsRewardPresenter",
         "IUiUpgradesCastleViewPresenter",

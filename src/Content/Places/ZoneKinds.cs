@@ -54,8 +54,15 @@ public static class ZoneKinds
     public static TriggerZone Pay(string name = "Pay zone", Picture? picture = null, BuildingView? building = null)
     {
         var rows = new UiCollection<UiCurrencyView> { CollectionTemplate = PriceRow };
-        var writing = new CanvasBuild { CollectionCurrencyView = rows };
-        return Make(name, Size, Tone.Buy, writing, frame => new PricePlate(rows, frame, picture, building));
+        var (sources, offers) = (PriceHints.Sources(), PriceHints.Offers());
+        var writing = new CanvasBuild
+        {
+            CollectionCurrencyView = rows,
+            CollectionCanvasResourcesMarketInfo = sources,
+            CollectionUiCanvasResourcesButton = offers,
+        };
+        return Make(name, Size, Tone.Buy, writing, frame =>
+            new PricePlate(rows, frame, picture, building).With(PriceHints.Over(sources, offers)));
     }
 
     /// <summary>Gives out what a building has piled up.</summary>

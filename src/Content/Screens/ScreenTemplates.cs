@@ -17,6 +17,7 @@ public static class ScreenTemplates
         Add(BuildingScreens.UpgradeCard);
         Add(BarracksScreen.Barracks);
         Add(CraftScreen.Recipes);
+        Add(NotEnoughScreen.Offer);
         Add(ExchangeScreens.Market);
         Add(ExchangeScreens.Amount);
         Add(WarehouseScreens.Piles);

@@ -34,6 +34,7 @@ public sealed class BuildingInstaller : Installer
         // Builds and upgrades keep their money and their time apart.
         Container.Bind<ZonePayments>().Transient();
         Container.Bind<ConstructionTimer>().Transient();
+        Container.Bind<PriceHelp>();
         Container.Bind<BuildCompletion>();
         Container.Bind<WorkshopSpeed>();
         Container.Bind<RecipesService>();

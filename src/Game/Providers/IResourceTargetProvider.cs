@@ -17,10 +17,6 @@ public interface IResourceTargetProvider
 
     Transform? GetResourceTransformForCurrency(string currencyId);
 
-    /// <summary>Whether part of a price is only to be had at the market.</summary>
-    bool HasNotAvailableResources(IReadOnlyList<CurrencyAmount> currencyAmounts, out string currencyId,
-        out Transform? target);
-
     /// <summary>The nearest building that makes it.</summary>
     BuildingView? GetProductionCurrenciesBuildings(string currencyId);
 
@@ -43,6 +39,7 @@ public interface IResourceTargetProvider
 
     void CheckHideMissingResources(GameEntity entity, CanvasBuild canvasBuild);
 
+    /// <summary>Shows at a price where each missing good comes from; the market only for what nothing else gives.</summary>
     void CheckShowNotAvailableResources(GameEntity entity, CanvasBuild canvasBuild,
         IReadOnlyList<CurrencyAmount> currencyAmounts);
 

@@ -15,10 +15,9 @@ using R3;
 namespace Game.Providers;
 
 /// <summary>Offers what a price lacks, at the zone that is nearest to the hero. Only one offer is seen at a time.</summary>
-/// <param name="popup">Without it nothing is offered.</param>
 public sealed class MissingResourceOffers(ICurrencyController currencyController, AdsData adsData,
     ICharactersController charactersController, IFeatureUnlockController featureUnlockController,
-    IUiPopupNotEnoughRwViewPresenter? popup) : ILateTick
+    IUiPopupNotEnoughRwViewPresenter popup) : ILateTick
 {
     private readonly Dictionary<GameEntity, UiCanvasResourcesButtonRwItem> _offers = [];
     private readonly Subject<GameEntity> _onShow = new();
@@ -28,8 +27,7 @@ public sealed class MissingResourceOffers(ICurrencyController currencyController
 
     public Observable<GameEntity> OnHide => _onHide;
 
-    private bool IsActive =>
-        popup is not null && featureUnlockController.IsFeatureActive(EFeatureUnlockType.RwContextGetOffer);
+    private bool IsActive => featureUnlockController.IsFeatureActive(EFeatureUnlockType.RwContextGetOffer);
 
     public void Add(GameEntity entity, CanvasBuild canvas, IReadOnlyList<CurrencyAmount> missing)
     {
@@ -84,7 +82,7 @@ public sealed class MissingResourceOffers(ICurrencyController currencyController
     private UiCanvasResourcesButtonRwItem MakeOffer(UiCollection<UiCanvasResourcesButtonRwItem> buttons)
     {
         var offer = buttons.AddItem();
-        offer.Button.Clicked.Subscribe(_ => popup!.Open(offer.CurrencyAmounts, offer.CurrencyAmount!)).EndWith(offer);
+        offer.Button.Clicked.Subscribe(_ => popup.Open(offer.CurrencyAmounts, offer.CurrencyAmount!)).EndWith(offer);
         offer.SetActive(false, useAnimation: false);
         return offer;
     }
@@ -92,7 +90,7 @@ public sealed class MissingResourceOffers(ICurrencyController currencyController
     private void Fill(UiCanvasResourcesButtonRwItem offer, IReadOnlyList<CurrencyAmount> missing)
     {
         // What can't be had this way is no part of the offer.
-        var rewards = missing.Zip(popup!.GetRewardCurrencies(missing)).Where(static pair => pair.Second is not null).ToArray();
+        var rewards = missing.Zip(popup.GetRewardCurrencies(missing)).Where(static pair => pair.Second is not null).ToArray();
         offer.UpdateCurrencyAmounts([.. rewards.Select(static pair => pair.First)]);
         offer.UpdateCurrencyAmountsReward([.. rewards.Select(static pair => pair.Second!)]);
     }

@@ -5,6 +5,7 @@ using Engine.Scenes;
 using Engine.Tweens;
 using Game.Controllers.Characters;
 using Game.Controllers.CollectedResources;
+using Game.Controllers.Currencies;
 using Game.Ecs.Game.Features.TriggerZones.Components;
 using Game.Models.Buildings;
 using Game.Models.Character;
@@ -22,7 +23,7 @@ namespace Game.Providers;
 /// <inheritdoc cref="IResourceTargetProvider"/>
 public sealed class ResourceTargetProvider(SignalBus signalBus, GameData gameData, GameLoop loop,
     IBuildingsProvider buildingsProvider, ICollectedResourceController collectedResourceController,
-    MissingResourceOffers offers, ICharactersController charactersController, IRecipesService recipesService)
+    MissingResourceOffers offers, ICurrencyController currencyController, ICharactersController charactersController, IRecipesService recipesService)
     : IResourceTargetProvider
 {
     public Observable<GameEntity> OnShowMissingResources => offers.OnShow;
@@ -40,22 +41,6 @@ public sealed class ResourceTargetProvider(SignalBus signalBus, GameData gameDat
             return battle.Transform;
         return GetNearestMiningResourceByType(currencyId)?.Transform
             ?? GetTargetBuildingArrowTransformRoot(currencyId, out _) ?? GetMarket(currencyId);
-    }
-
-    public bool HasNotAvailableResources(IReadOnlyList<CurrencyAmount> currencyAmounts, out string currencyId,
-        out Transform? target)
-    {
-        foreach (var amount in currencyAmounts)
-        {
-            if (!amount.IsValid || amount.Id == GameData.REGULAR_COINS || GetNearestMiningResourceByType(amount.Id) is not null
-                || GetProductionCurrenciesBuildings(amount.Id) is not null || GetMarket(amount.Id) is not { } market)
-                continue;
-            (currencyId, target) = (amount.Id, market);
-            return true;
-        }
-
-        (currencyId, target) = ("", null);
-        return false;
     }
 
     public BuildingView? GetProductionCurrenciesBuildings(string currencyId)
@@ -119,13 +104,19 @@ public sealed class ResourceTargetProvider(SignalBus signalBus, GameData gameDat
     public void CheckShowNotAvailableResources(GameEntity entity, CanvasBuild canvasBuild,
         IReadOnlyList<CurrencyAmount> currencyAmounts)
     {
-        if (!gameData.showMissingResourceHint || canvasBuild.CollectionCanvasResourcesMarketInfo is not { } hints
-            || !HasNotAvailableResources(currencyAmounts, out var id, out var market))
+        if (!gameData.showMissingResourceHint || canvasBuild.CollectionCanvasResourcesMarketInfo is not { } hints)
             return;
-        var hint = hints.AddItem();
-        hint.Icon.Picture = gameData.GetCurrencyData(id)!.Icon;
-        hint.Button.Clicked.Subscribe(_ => signalBus.Fire(new SignalMoveCameraToTarget(market!)))
-            .AddTo(hints.ItemsCompositeDisposable);
+        canvasBuild.HideTween?.Kill();
+        canvasBuild.HideTween = null;
+        hints.Clear();
+        foreach (var price in currencyAmounts)
+        {
+            if (currencyController.HasCurrency(price) || GetResourceTransformForCurrency(price.Id) is not { } place)
+                continue;
+            var hint = hints.AddItem();
+            hint.Icon.Picture = price.Currency?.Icon;
+            hint.Button.Clicked.Subscribe(_ => signalBus.Fire(new SignalMoveCameraToTarget(place))).EndWith(hint.Object);
+        }
     }
 
     public void CheckHideNotAvailableResources(GameEntity entity, CanvasBuild canvasBuild)

@@ -2,6 +2,7 @@ using System.Numerics;
 using System.Runtime.CompilerServices;
 using Content.Scenes;
 using Content.Tests.Play.Conditions;
+using Engine.Cameras;
 using Engine.Composition;
 using Engine.Input;
 using Engine.Logging;
@@ -58,6 +59,8 @@ public sealed class HomePlayer : IDisposable
 
     /// <summary>For the task that is done.</summary>
     public void TakeReward() => Press<UiMissionDoneView>(static reward => reward.ButtonGetReward, atMost: 25);
+
+    public Vector3 Camera => _loop.Module<MainCamera>().View.Position;
 
     /// <summary>Null while it can't be seen.</summary>
     public T? Screen<T>() where T : UiView => _loop.Stage.Find<T>();

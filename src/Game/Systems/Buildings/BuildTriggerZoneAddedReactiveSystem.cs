@@ -17,7 +17,7 @@ namespace Game.Systems.Buildings;
 /// <remarks>A plot shows its zone when it unlocks, takes what the hero pays, and becomes a building.</remarks>
 public sealed class BuildTriggerZoneAddedReactiveSystem(GameContext context, SignalBus signalBus,
     ISceneController sceneController, ZonePayments payments, HeroDelivery delivery, RequiredLevelSigns signs,
-    ConstructionTimer timer, BuildCompletion completion)
+    ConstructionTimer timer, BuildCompletion completion, PriceHelp help)
     : ReactiveSystem<GameEntity>(context), IBuildTriggerZoneAddedReactiveSystem, IInitializeSystem, ISetLoadedData
 {
     private readonly Dictionary<BuildingView, ConstructionSite> _sites = [];
@@ -136,7 +136,14 @@ public sealed class BuildTriggerZoneAddedReactiveSystem(GameContext context, Sig
         building.OnUnlock.Subscribe(_ => Offer(entity)).EndWith(building);
         if (trigger.BuildTriggerZone is not { } zone)
             return;
-        zone.OnShow.Where(static isShown => isShown).Subscribe(_ => payment.ShowPrices()).EndWith(zone);
+        zone.OnShow.Subscribe(isShown =>
+        {
+            if (isShown)
+                payment.ShowPrices();
+            if (trigger.ActivateUiTriggerZone is { } range)
+                range.Object.Active = isShown || building.HasBuildProcess;
+        }).EndWith(zone);
+        help.Connect(entity, zone, trigger.ActivateUiTriggerZone, trigger.GetCanvasBuild(), payment);
         zone.OnDeactivate.Subscribe(_ => delivery.End(payment)).EndWith(zone);
         zone.OnActivate.Subscribe(_ =>
         {

@@ -16,7 +16,8 @@ namespace Game.Systems.Buildings;
 /// <param name="card">Opens at zones that take no payment themselves.</param>
 public sealed class UpgradeTriggerZoneAddedReactiveSystem(GameContext context, IUpgradeProvider upgradeProvider,
     ISceneController sceneController, ZonePayments payments, HeroDelivery delivery, ConstructionTimer timer, Lazy<UpgradeQueue> queue,
-    IUiButtonsUpgradeViewPresenter card, IUiBarracksUpgradeViewPresenter barracksWindow)
+    IUiButtonsUpgradeViewPresenter card, IUiBarracksUpgradeViewPresenter barracksWindow,
+    PriceHelp help)
     : ReactiveSystem<GameEntity>(context), IUpgradeTriggerZoneAddedReactiveSystem, ISetLoadedData
 {
     private readonly Dictionary<BuildingView, ConstructionSite> _sites = [];
@@ -98,6 +99,8 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(GameContext context, I
         {
             zone.OnActivate.Subscribe(_ => Enter(entity)).EndWith(zone);
             zone.OnDeactivate.Subscribe(_ => Leave(entity)).EndWith(zone);
+            if (trigger.UpgradeTriggerType == EUpgradeTrigger.DropZone)
+                help.Connect(entity, zone, trigger.ActivateUiTriggerZone, trigger.GetCanvasUpgrade(), payment);
         }
 
         if (queue.Value.IsWaiting(entity))

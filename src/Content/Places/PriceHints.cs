@@ -1,0 +1,44 @@
+using Content.Screens;
+using Content.Theme;
+using Engine.Scenes;
+using Engine.Ui;
+using Engine.Ui.Layout;
+using Game.UiViews;
+using Libs.OpenUI;
+
+namespace Content.Places;
+
+/// <summary>Stand over a price that the hero can't pay: the ways to what is missing, and an offer of it.</summary>
+internal static class PriceHints
+{
+    private static readonly Template<UiCanvasResourcesMarketInfoItem> SourceTemplate = new("Source", () => Source().Object);
+    private static readonly Template<UiCanvasResourcesButtonRwItem> OfferTemplate = new("Offer", () => Offer().Object);
+
+    public static UiCollection<UiCanvasResourcesMarketInfoItem> Sources() => new() { CollectionTemplate = SourceTemplate };
+
+    public static UiCollection<UiCanvasResourcesButtonRwItem> Offers() => new() { CollectionTemplate = OfferTemplate };
+
+    public static Column Over(UiCollection<UiCanvasResourcesMarketInfoItem> sources,
+        UiCollection<UiCanvasResourcesButtonRwItem> offers) =>
+        new Column { Spacing = 18, Alignment = Side.Center }.Fitting().At(Side.Top, Side.Bottom, 0, 30).With(
+            new Row { Alignment = Side.Center }.Fitting().And(offers),
+            new Row { Spacing = 18, Alignment = Side.Center }.Fitting().And(sources));
+
+    /// <summary>Leads the eye there.</summary>
+    private static UiCanvasResourcesMarketInfoItem Source()
+    {
+        var view = new UiCanvasResourcesMarketInfoItem();
+        return view.Sized(200, 170).And(Motions.Part()).With(
+            view.Button = Buttons.Of(Tone.Neutral, view.Icon = Pieces.Icon(120)).Stretched().With(
+                Labels.Sign(Signs.Search, 84).At(Side.BottomRight, 14, -10)));
+    }
+
+    private static UiCanvasResourcesButtonRwItem Offer()
+    {
+        var view = new UiCanvasResourcesButtonRwItem { FadeGroup = new FadeGroup(), UiCurrencyView = Pieces.Amount(80) };
+        view.Sized(420, 180).And(view.FadeGroup).With(
+            view.Button = Buttons.Of(Tone.Reward, Labels.Sign(Signs.Gift, 96), view.UiCurrencyView).Stretched());
+        view.Body = view.RectOf();
+        return view;
+    }
+}

@@ -1,0 +1,46 @@
+using Content.Models;
+using Content.Theme;
+using Engine.Scenes;
+using Engine.Ui;
+using Engine.Ui.Layout;
+using Game.UiViews;
+
+namespace Content.Screens;
+
+/// <summary>For a price that the player can't pay yet.</summary>
+internal static class NotEnoughScreen
+{
+    private static readonly Template<UiItemNotEnoughPrice> PriceTemplate = new("Price", () => Price().Object);
+
+    public static UiPopupNotEnoughRwView Offer()
+    {
+        var view = new UiPopupNotEnoughRwView { FadeGroup = new FadeGroup() };
+        var prices = new Row { Spacing = 20, Alignment = Side.Center }.Along(Side.Top, 170, new Margins(0, 0, 10, 0));
+        view.CollectionUiItemNotEnoughPrice = new() { CollectionTemplate = PriceTemplate, CollectionRoot = prices.Object };
+        (view.UiCurrencyViewForRewards, view.UiCurrencyViewForGems) = (Pieces.DarkAmount(46), Pieces.DarkAmount(46));
+        var reward = new Box().Sized(350, 112).With(
+            view.ButtonRewardSmart = Pieces.Watch(64).Stretched(),
+            view.ButtonTickets = Pieces.UseTicket(64, Labels.Number("1", 50)).Stretched());
+        return view.Stretched().And(view.FadeGroup, view.CollectionUiItemNotEnoughPrice).With(
+            Buttons.Background(),
+            view.Body = Windows.Small(Labels.Bright("", 50).Says(view, "ui_price_missing"), view.ButtonClose = Buttons.Close(),
+                prices,
+                new Row { Spacing = 40, Alignment = Side.Center }.Along(Side.Bottom, 210).With(
+                    Way(view.UiCurrencyViewForRewards, reward),
+                    Way(view.UiCurrencyViewForGems, view.ButtonGems = Buttons.Of(Tone.Buy, Labels.Icon(Portraits.Of(Goods.Gem), 66),
+                        view.TextGemsCount = Labels.Number("", 50)).Sized(350, 112).And(Motions.Press())))).RectOf());
+    }
+
+    private static Box Way(UiCurrencyView gain, UiPart button) => new Box().Sized(350, 210).With(
+        new Row { Alignment = Side.Center }.Along(Side.Top, 80).With(gain), new Box().Along(Side.Bottom, 112).With(button));
+
+    private static UiItemNotEnoughPrice Price()
+    {
+        var view = new UiItemNotEnoughPrice();
+        return view.Sized(150, 160).With(
+            new Image(Panels.CellBox) { CatchesPointer = false }.Stretched(),
+            view.Icon = Pieces.Icon(108).At(Side.Center, 0, 14),
+            view.TextAmount = Labels.Number("", 38).Sized(140, 46).At(Side.Bottom, 0, 8),
+            view.RootIconCheck = Prices.Done(52).At(Side.BottomRight, 6, -6).Object);
+    }
+}

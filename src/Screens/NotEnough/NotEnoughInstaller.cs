@@ -1,0 +1,6 @@
+namespace Game.UiViews;
+
+public sealed class NotEnoughInstaller : ScreenInstaller
+{
+    public override void InstallBindings() => Bind<UiPopupNotEnoughRwView, UiPopupNotEnoughRwViewPresenter>();
+}

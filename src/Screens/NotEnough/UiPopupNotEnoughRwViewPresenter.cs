@@ -1,0 +1,124 @@
+using Engine.Logging;
+using Engine.Scenes;
+using Game.Controllers.Ads;
+using Game.Controllers.Currencies;
+using Game.Models.Currency;
+using Game.Providers;
+using Game.Settings;
+using Game.Settings.Tables;
+using Libs.OpenUI;
+using ProjectContext;
+using R3;
+
+namespace Game.UiViews;
+
+/// <inheritdoc cref="IUiPopupNotEnoughRwViewPresenter"/>
+public sealed class UiPopupNotEnoughRwViewPresenter(GameData gameData, AdsData adsData, IAdController adController,
+    ISceneController sceneController, ICurrencyController currencyController, IRewardProvider rewardProvider,
+    IUiShopViewPresenter shop, UiFxViewPresenter fx)
+    : UiWindowPresenter<UiPopupNotEnoughRwView>, IUiPopupNotEnoughRwViewPresenter
+{
+    private RewardChoice? _choice;
+    private CurrencyAmount? _offer;
+    private CurrencyAmount? _reward;
+    private CurrencyAmount? _gemPrice;
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        _view.Object.Active = false;
+        if (sceneController.IsTravelLevel)
+            return;
+        _view.ButtonClose.Clicked.Subscribe(_ => Close()).AddTo(Disposables);
+        _choice = new RewardChoice(new RewardOffer(AdPlacement.AdRewardedContextGetOffer, adController, _signalBus),
+            currencyController, _view.ButtonRewardSmart, _view.ButtonTickets, isEarned =>
+            {
+                if (isEarned)
+                    fx.FlyReward(_reward!, _view.UiCurrencyViewForRewards.Icon.Rect);
+                Close();
+            });
+        _view.ButtonGems.Clicked.Subscribe(_ => PressGems()).AddTo(Disposables);
+    }
+
+    public void Open(IReadOnlyList<CurrencyAmount> currencyAmounts, CurrencyAmount offerCurrencyAmount)
+    {
+        if (_choice is null)
+            return;
+        (_offer, _reward) = (offerCurrencyAmount, GetRewardCurrency(offerCurrencyAmount));
+        if (_reward is null)
+        {
+            Log.Error($"[{nameof(UiPopupNotEnoughRwViewPresenter)}] ShowOfferCurrencyAmount offerCurrencyAmount = "
+                + $"{offerCurrencyAmount}; GetRewardCurrency is NULL");
+            return;
+        }
+
+        ShowPrice(currencyAmounts);
+        _choice.Begin();
+        _view.ButtonTickets.Object.Active = _choice.HasTickets;
+        _view.ButtonRewardSmart.Object.Active = !_choice.HasTickets;
+        _view.UiCurrencyViewForRewards.SetCurrencyAmount(_reward, addPlus: true);
+        _view.UiCurrencyViewForGems.SetCurrencyAmount(_offer, addPlus: true);
+        _gemPrice = GetGemPrice(_offer.Amount, _reward.Amount);
+        _view.ButtonGems.Interactable = true;
+        _view.ButtonGems.Object.Active = _gemPrice is not null;
+        _view.TextGemsCount.Value = (_gemPrice?.Amount ?? 0).ToFormatNumber();
+        ShowWithAnimation();
+    }
+
+    public IReadOnlyList<CurrencyAmount?> GetRewardCurrencies(IReadOnlyList<CurrencyAmount> currencyAmounts) =>
+        [.. currencyAmounts.Select(GetRewardCurrency)];
+
+    private void Close()
+    {
+        _choice?.End();
+        HideWithAnimation();
+    }
+
+    private void ShowPrice(IReadOnlyList<CurrencyAmount> currencyAmounts)
+    {
+        _view.CollectionUiItemNotEnoughPrice.Clear();
+        foreach (var price in currencyAmounts)
+        {
+            if (price.Id == adsData.RwContextGetOfferCurrencySkip && _offer!.Id != price.Id)
+                continue;
+            var item = _view.CollectionUiItemNotEnoughPrice.AddItem();
+            var isThere = currencyController.HasCurrency(price);
+            item.Icon.Picture = price.Currency?.Icon;
+            item.TextAmount.Value = price.Amount.ToFormatNumber();
+            (item.RootIconCheck.Active, item.TextAmount.Object.Active) = (isThere, !isThere);
+        }
+    }
+
+    /// <summary>It grows with the player, not with what he lacks.</summary>
+    private CurrencyAmount? GetRewardCurrency(CurrencyAmount missing)
+    {
+        if (gameData.GetDataBase<CurrenciesData>().GetDataById(missing.Id) is not { } row)
+            return null;
+        return missing.Amount == 0 ? missing : new CurrencyAmount(missing.Currency,
+            rewardProvider.GetSmartRewardAmountByPlayerLevel(row.SRValue, missing.Id, adsData.RwContextGetOfferMultiplier));
+    }
+
+    /// <summary>None for what isn't given out for an advertisement either.</summary>
+    private CurrencyAmount? GetGemPrice(long missing, long reward) => missing > 0 && reward > 0
+        ? new CurrencyAmount(gameData.GetCurrencyData(adsData.SkipTimeCurrency),
+            (long)Math.Ceiling((double)missing / reward * adsData.RwContextGetOfferGemRatio))
+        : null;
+
+    private void PressGems()
+    {
+        if (!_view.ButtonGems.Interactable || _gemPrice is not { } price)
+            return;
+        _view.ButtonGems.Interactable = false;
+        if (!currencyController.HasCurrency(price))
+        {
+            Close();
+            shop.Open();
+            shop.ScrollToGems();
+            return;
+        }
+
+        currencyController.SpendCurrency(price);
+        fx.FlyReward(_offer!, _view.UiCurrencyViewForGems.Icon.Rect);
+        Close();
+    }
+}

@@ -1,0 +1,32 @@
+using Game.UiViews;
+
+namespace Showcase.Screens;
+
+/// <summary>A price of which only one part is there.</summary>
+public sealed class NotEnoughPrice : ScreenExhibit<UiPopupNotEnoughRwView>
+{
+    public override IEnumerable<ExhibitStep> Steps() =>
+    [
+        .. base.Steps(),
+        new ExhibitStep("With a ticket", () => ShowTicket(true), 0.3f),
+    ];
+
+    protected override void Fill(UiPopupNotEnoughRwView view)
+    {
+        foreach (var (good, missing) in new[] { ("RegularCoins", 0), ("Wood", 50), ("Stone", 20) })
+        {
+            var item = view.CollectionUiItemNotEnoughPrice.AddItem();
+            (item.Icon.Picture, item.TextAmount.Value) = (GameData.GetCurrencyData(good)?.Icon, $"{missing}");
+            (item.RootIconCheck.Active, item.TextAmount.Object.Active) = (missing == 0, missing > 0);
+        }
+
+        var wood = GameData.GetCurrencyData("Wood")?.Icon;
+        view.UiCurrencyViewForRewards.Set(wood, "+20");
+        view.UiCurrencyViewForGems.Set(wood, "+50");
+        view.TextGemsCount.Value = "8";
+        ShowTicket(false);
+    }
+
+    private void ShowTicket(bool value) =>
+        (View.ButtonTickets.Object.Active, View.ButtonRewardSmart.Object.Active) = (value, !value);
+}
