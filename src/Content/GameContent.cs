@@ -28,6 +28,8 @@ public static class GameContent
     {
         Icons.AddTo(assets);
         ScreenTemplates.AddTo(assets);
+        MapScreens.AddParts(assets);
+        MapPictures.AddTo(assets);
         // Each may refer to those above it.
         new SoundList(assets).AddToAssets();
         new CurrencyList(assets).AddToAssets();

@@ -86,6 +86,8 @@ internal sealed class CrownIsle() : Island("island_10")
 
     public override Vector2 Gate => new(0, 13);
 
+    public override Mesh Stronghold => Once("Crown keep", CrownKeeps.CrownKeep);
+
     protected override Landscape Shape() => new(TextMap.Parse(Map, MapLegend.Signs), new LandscapeStyle
     {
         Grass = Color.Hex("#B4CC74"),
@@ -197,7 +199,7 @@ internal sealed class CrownIsle() : Island("island_10")
             level.Standards((x * 5.6f, Square.Y - z * 4.8f));
         }
 
-        level.Keep(Once("Crown keep", CrownKeeps.CrownKeep), 0, 19.4f);
+        level.Keep(0, 19.4f);
     }
 
     private static void Plant(IslandBuilder level)

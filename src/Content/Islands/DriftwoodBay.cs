@@ -77,6 +77,8 @@ internal sealed class DriftwoodBay() : Island("island_02")
 
     public override Vector2 Gate => new(0, 15);
 
+    public override Mesh Stronghold => ShipKeeps.ShipKeep;
+
     protected override Landscape Shape() => new(TextMap.Parse(Map, MapLegend.Signs), new LandscapeStyle
     {
         Grass = Color.Hex("#BFD06C"),
@@ -162,7 +164,7 @@ internal sealed class DriftwoodBay() : Island("island_02")
         level.Brazier(-4.4f, 14.6f);
         level.Brazier(3.4f, 14.8f);
         level.Camp(-1.4f, 12.8f, "RRH", "RRRHHBB");
-        level.Keep(ShipKeeps.ShipKeep, 0, 19, 0.97f);
+        level.Keep(0, 19, 0.97f);
     }
 
     private static void Plant(IslandBuilder level)

@@ -92,6 +92,8 @@ internal sealed class EmberCove() : Island("island_06")
 
     public override Vector2 Gate => new(0, 15.6f);
 
+    public override Mesh Stronghold => Once("Crater keep", CraterKeeps.CraterKeep);
+
     protected override Landscape Shape() => new(TextMap.Parse(Map, MapLegend.Signs), new LandscapeStyle
     {
         Grass = Color.Hex("#9478A6"),
@@ -194,7 +196,7 @@ internal sealed class EmberCove() : Island("island_06")
 
     private static void Crater(IslandBuilder level)
     {
-        level.Keep(Once("Crater keep", CraterKeeps.CraterKeep), 0, 20);
+        level.Keep(0, 20);
         var glow = Once("Crater glow", CraterKeeps.CraterGlow, Finish.Loose with { Darkening = 0 });
         level.Put(glow, 0, 20, 180, 0.95f, material: new Material { OwnLight = 1 });
         level.Glow(new Vector3(0, 7.3f, 20),

@@ -80,6 +80,9 @@ internal sealed class GullRock() : Island("island_01")
 
     public override Vector2 Gate => new(0, 15);
 
+    public override Mesh Stronghold =>
+        StoneKeep.Keep("Gull Rock", Color.Hex("#8A7DA4"), Palette.Crimson, Palette.Glass);
+
     protected override Landscape Shape() => new(TextMap.Parse(Map, MapLegend.Signs), new LandscapeStyle
     {
         Grass = Color.Hex("#9CBF58"),
@@ -165,7 +168,7 @@ internal sealed class GullRock() : Island("island_01")
         level.Brazier(-3.2f, 12.4f);
         level.Brazier(3.2f, 12.4f);
         level.Camp(0, 12.6f, "RRH", "RRRRHHB");
-        level.Keep(StoneKeep.Keep("Gull Rock", Color.Hex("#8A7DA4"), Palette.Crimson, Palette.Glass), 0, 19);
+        level.Keep(0, 19);
     }
 
     /// <summary>Few trees, in company, at the sides.</summary>

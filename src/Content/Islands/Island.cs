@@ -48,6 +48,12 @@ public abstract class Island(string scene)
     /// <summary>Before the gate of the keep.</summary>
     public abstract Vector2 Gate { get; }
 
+    /// <summary>The keep.</summary>
+    public abstract Mesh Stronghold { get; }
+
+    /// <summary>What is seen of it from afar.</summary>
+    public virtual IReadOnlyList<Mesh> Silhouette => [Stronghold];
+
     /// <summary>Where the way forks, a place on each arm.</summary>
     public virtual IReadOnlyList<Vector2> Arms => [];
 

@@ -98,8 +98,8 @@ public sealed class IslandBuilder : LevelBuilder
             Health(health), []);
 
     /// <summary>It stands to the end. When all its guards have fallen, the hero takes it.</summary>
-    public void Keep(Mesh model, float x, float z, float size = 0.95f) =>
-        _buildings.Keep(new Looks(model, 180, size), new Vector2(x, z), _island.Gate,
+    public void Keep(float x, float z, float size = 0.95f) =>
+        _buildings.Keep(new Looks(_island.Stronghold, 180, size), new Vector2(x, z), _island.Gate,
             _island.Muster + new Vector2(0, 4));
 
     /// <summary>A sword that the hero may draw.</summary>

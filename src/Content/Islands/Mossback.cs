@@ -77,6 +77,13 @@ internal sealed class Mossback() : Island("island_03")
 
     public override Vector2 Gate => new(0, 13.2f);
 
+    public override Mesh Stronghold => Once("Lodgings", TortoiseKeeps.Lodgings);
+
+    /// <summary>It sleeps below the roofs.</summary>
+    public override IReadOnlyList<Mesh> Silhouette => [Tortoise, Stronghold];
+
+    private static Mesh Tortoise => Once("Tortoise", TortoiseKeeps.TortoiseKeep);
+
     protected override Landscape Shape() => new(TextMap.Parse(Map, MapLegend.Signs), new LandscapeStyle
     {
         Grass = Color.Hex("#6FA552"),
@@ -162,8 +169,8 @@ internal sealed class Mossback() : Island("island_03")
         level.Camp(0, 11.6f, "RRRHH", "RRRRRHHB");
         level.Brazier(-3.3f, 13.2f);
         level.Brazier(3.3f, 13.2f);
-        level.Put(Once("Tortoise", TortoiseKeeps.TortoiseKeep), 0, 19.4f, 180);
-        level.Keep(Once("Lodgings", TortoiseKeeps.Lodgings), 0, 19.4f, 1);
+        level.Put(Tortoise, 0, 19.4f, 180);
+        level.Keep(0, 19.4f, 1);
         // It breathes.
         level.Effect(WildEffects.Breath, -6.1f, 1.3f, 11.7f);
     }

@@ -94,6 +94,8 @@ internal sealed class OldQuay() : Island("island_07")
 
     public override Vector2 Gate => new(0, 15);
 
+    public override Mesh Stronghold => Once("Light keep", LightKeeps.LightKeep);
+
     protected override Landscape Shape() => new(TextMap.Parse(Map, MapLegend.Signs), new LandscapeStyle
     {
         Grass = Color.Hex("#93B184"),
@@ -172,7 +174,7 @@ internal sealed class OldQuay() : Island("island_07")
         level.Camp(-0.4f, 13, "BBRRRHHH", "BBBRRRHHH");
         level.Brazier(-3.1f, 14.4f);
         level.Brazier(3.1f, 14.4f);
-        level.Keep(Once("Light keep", LightKeeps.LightKeep), 0, 19.8f);
+        level.Keep(0, 19.8f);
     }
 
     private static void Harbour(IslandBuilder level)

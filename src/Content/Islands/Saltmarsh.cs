@@ -84,6 +84,12 @@ internal sealed class Saltmarsh() : Island("island_05")
 
     public override Vector2 Gate => new(0, 15);
 
+    public override Mesh Stronghold => Once("Mill keep", MillKeeps.MillKeep);
+
+    public override IReadOnlyList<Mesh> Silhouette => [Mill, Stronghold];
+
+    private static Mesh Mill => Once("Mill", MillKeeps.Mill);
+
     protected override Landscape Shape() => new(TextMap.Parse(Map, MapLegend.Signs), new LandscapeStyle
     {
         Grass = Color.Hex("#B3BE94"),
@@ -196,9 +202,9 @@ internal sealed class Saltmarsh() : Island("island_05")
         level.Camp(-1.8f, 13.2f, "RRRRHH", "RRRRHHBB");
         level.Brazier(-3, 14.8f);
         level.Brazier(3, 14.8f);
-        level.Put(Once("Mill", MillKeeps.Mill), 0, 19.6f, 180, 0.95f);
+        level.Put(Mill, 0, 19.6f, 180, 0.95f);
         level.Put(MillKeeps.Sails, -MillKeeps.MillX * 0.95f, 18.1f, 180, 0.95f, 3.75f).Add(new Spinning(9));
-        level.Keep(Once("Mill keep", MillKeeps.MillKeep), 0, 19.6f);
+        level.Keep(0, 19.6f);
     }
 
     private static void Plant(IslandBuilder level, Mesh[] crystals)

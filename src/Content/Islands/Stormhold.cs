@@ -90,6 +90,8 @@ internal sealed class Stormhold() : Island("island_09")
 
     public override Vector2 Gate => new(0, 15);
 
+    public override Mesh Stronghold => Once("Storm castle", StormCastles.Castle);
+
     protected override Landscape Shape() => new(TextMap.Parse(Map, MapLegend.Signs), new LandscapeStyle
     {
         Grass = Color.Hex("#8DB79C"),
@@ -161,7 +163,7 @@ internal sealed class Stormhold() : Island("island_09")
         level.Brazier(-3.2f, 13.6f);
         level.Brazier(3.2f, 13.6f);
         level.Seat(StormCastles.WarTower, -5.9f, 14.6f, 170);
-        level.Keep(Once("Storm castle", StormCastles.Castle), 0, 19);
+        level.Keep(0, 19);
     }
 
     private static void Plant(IslandBuilder level)

@@ -89,6 +89,8 @@ internal sealed class TheTwins() : Island("island_04")
 
     public override Vector2 Gate => new(0, 15);
 
+    public override Mesh Stronghold => Once("Face keep", FaceKeeps.FaceKeep);
+
     public override IReadOnlyList<Vector2> Arms => [new(-9.6f, 0), new(9.6f, 0)];
 
     protected override Landscape Shape() => new(TextMap.Parse(Map, MapLegend.Signs), new LandscapeStyle
@@ -212,7 +214,7 @@ internal sealed class TheTwins() : Island("island_04")
         level.Brazier(-3.6f, 14.4f);
         level.Brazier(3.6f, 14.4f);
         level.Standards((-6.8f, 14.4f), (6.8f, 14.4f));
-        level.Keep(Once("Face keep", FaceKeeps.FaceKeep), 0, 19.6f);
+        level.Keep(0, 19.6f);
     }
 
     private static void Plant(IslandBuilder level, Mesh[] stones)

@@ -80,6 +80,8 @@ internal sealed class Thornwood() : Island("island_08")
 
     public override Vector2 Gate => new(0, 15);
 
+    public override Mesh Stronghold => Once("Stump keep", StumpKeeps.StumpKeep);
+
     protected override Landscape Shape() => new(TextMap.Parse(Map, MapLegend.Signs), new LandscapeStyle
     {
         Grass = Color.Hex("#627E4C"),
@@ -173,7 +175,7 @@ internal sealed class Thornwood() : Island("island_08")
         level.Brazier(-3.4f, 13.4f);
         level.Brazier(3.4f, 13.4f);
         level.Standards((-4.9f, 14.2f), (4.9f, 14.2f));
-        level.Keep(Once("Stump keep", StumpKeeps.StumpKeep), 0, 18.7f);
+        level.Keep(0, 18.7f);
     }
 
     /// <summary>The wood stands back from the way: dark crowns at the sides, golden ones where light falls.</summary>

@@ -28,6 +28,7 @@ public static class ScreenTemplates
         Add(BattleScreens.Victory);
         Add(BattleScreens.Defeat);
         Add(TravelScreens.Start);
+        Add(MapScreens.Map);
         Add(TravelScreens.Journey);
         Add(Indicators.All);
         Add(MissionCard.Missions);

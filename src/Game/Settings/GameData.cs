@@ -68,6 +68,9 @@ public sealed class GameData : GameSettings, IDisposable
 
     public bool UiHintArrowEnable => useRemoteConfig ? RemoteConfig().ui_hint_arrow_enable == 1 : uiHintArrowEnable;
 
+    /// <summary>Without the map the ship sails at once.</summary>
+    public bool IsMapEnabled => useRemoteConfig ? RemoteConfig().gameMapEnable == 1 : gameMapEnable;
+
     /// <summary>A switch of the developers: every new mission sends a copy of the saved game to the shared store.</summary>
     public static bool IsAutoSaveMissionChangeEnable
     {

@@ -6,6 +6,8 @@ public sealed class BattleScreenInstaller : ScreenInstaller
     {
         Bind<UiBattleActivateView, UiBattleActivateViewPresenter>();
         Bind<UiLevelNumberView, UiLevelNumberViewPresenter>();
+        Container.Bind<MapBuilder>();
+        Bind<UiMap2DView, UiMap2DViewPresenter>();
         Bind<UiBattleActivateMapView, UiBattleActivateMapViewPresenter>();
         Bind<UiVictoryView, UiVictoryViewPresenter>();
         Bind<UiDefeatView, UiDefeatViewPresenter>();

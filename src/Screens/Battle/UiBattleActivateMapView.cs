@@ -25,10 +25,11 @@ public sealed class UiBattleActivateMapView : UiViewCanvasGroup
 
     public UiCurrencyView UiCurrencyViewButtonTicket { get; set; } = null!;
 
-    /// <summary>The island that comes next: its castle, its number, and the stars won there before.</summary>
-    public Image IslandPicture { get; set; } = null!;
-
     public Text TextIsland { get; set; } = null!;
 
-    public UiStarsView StarsView { get; set; } = null!;
+    /// <summary>What three stars bring.</summary>
+    public UiCollection<UiCurrencyView> CollectionReward { get; set; } = null!;
+
+    /// <summary>Who comes along.</summary>
+    public UiCollection<UiCurrencyView> CollectionArmy { get; set; } = null!;
 }

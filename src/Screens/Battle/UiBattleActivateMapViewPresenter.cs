@@ -3,7 +3,6 @@ using Engine.Scenes;
 using Game.Controllers.Ads;
 using Game.Controllers.Currencies;
 using Game.Controllers.Levels;
-using Game.Dao;
 using Game.Providers;
 using Game.Services.Players;
 using Game.Settings;
@@ -17,7 +16,7 @@ using Utils;
 namespace Game.UiViews;
 
 /// <inheritdoc cref="IUiBattleActivateMapViewPresenter"/>
-public sealed class UiBattleActivateMapViewPresenter(ArmyTransfer armyTransfer, IGameDataController gameDataController,
+public sealed class UiBattleActivateMapViewPresenter(ArmyTransfer armyTransfer, UiMap2DViewPresenter map,
     IUiCharactersIndicatorViewPresenter indicators, ISceneController sceneController, IInputProvider inputProvider,
     GameData gameData, ICurrencyController currencyController, IPlayerService playerService, IAdController adController)
     : UiWindowPresenter<UiBattleActivateMapView>, IUiBattleActivateMapViewPresenter
@@ -39,13 +38,56 @@ public sealed class UiBattleActivateMapViewPresenter(ArmyTransfer armyTransfer, 
         _view.ButtonBattleActivateMap.Clicked.Subscribe(_ => BattleActivateMap()).AddTo(Disposables);
         _view.ButtonClose.Clicked.Subscribe(_ => Close()).AddTo(Disposables);
         _view.HomeBtn.Clicked.Subscribe(_ => Close()).AddTo(Disposables);
+        map.OnBattleActivateMap.Subscribe(_ => BattleActivateMap()).AddTo(Disposables);
     }
 
     public void Open()
     {
         indicators.Hide();
+        if (!gameData.IsMapEnabled)
+        {
+            SetSail();
+            return;
+        }
+
         inputProvider.ShowInput(false);
-        ShowIsland(sceneController.CurrentLevelIndex);
+        map.Open(sceneController.CurrentLevelIndex);
+        ShowControls();
+    }
+
+    public void ShowMapExpandBorder(int levelIndex, bool isWin, Action? complete)
+    {
+        indicators.Hide();
+        if (!isWin || !gameData.IsMapEnabled)
+        {
+            complete?.Invoke();
+            return;
+        }
+
+        map.Open(levelIndex);
+        map.ShowMapExpandBorder(levelIndex, () =>
+        {
+            // The first islands lead home by themselves; later the player may sail on at once.
+            if (gameData.mapAutoClose || gameData.autoCloseMapFirstNIslands >= levelIndex + 1)
+            {
+                complete?.Invoke();
+                return;
+            }
+
+            map.SetCastleAttackState(sceneController.CurrentLevelIndex, show: true);
+            ShowControls();
+        });
+    }
+
+    /// <summary>All that stands on the map.</summary>
+    private void ShowControls()
+    {
+        var island = sceneController.CurrentLevelIndex;
+        _view.TextIsland.Value = $"{Translate("general_level_enemy")} {island + 1}";
+        _view.CollectionReward.Clear();
+        foreach (var reward in gameData.GetDataBase<IslandsData>().GetRewardByStarsCount(island, starsCount: 3))
+            _view.CollectionReward.AddItem().Set(reward.Currency, reward.Amount);
+        ShowArmy();
         _hasOffered = false;
         _view.HomeBtn.Object.Active = sceneController.IsTravelLevel;
         _view.ButtonClose.Object.Active = !sceneController.IsTravelLevel;
@@ -57,23 +99,14 @@ public sealed class UiBattleActivateMapViewPresenter(ArmyTransfer armyTransfer, 
         _refresh = _view.Loop.Timers.Every(1, UpdateUi, unscaled: true).EndWith(_view);
     }
 
-    public void ShowMapExpandBorder(int levelIndex, bool isWin, Action? complete)
+    private void ShowArmy()
     {
-        // The first islands lead home by themselves; later the player may sail on at once.
-        if (isWin && !gameData.mapAutoClose && gameData.autoCloseMapFirstNIslands < levelIndex + 1)
-            Open();
-        else
-            complete?.Invoke();
-    }
-
-    private void ShowIsland(int index)
-    {
-        var islands = gameData.GetDataBase<IslandsData>();
-        _view.IslandPicture.Picture = gameData.GetIcon("Castle");
-        _view.TextIsland.Value = $"{Translate("general_level_enemy")} {index + 1}";
-        _view.IslandPicture.Greyness = islands.GetCastleIsHard(index) ? 1 : 0;
-        _view.StarsView.SetStarsCount(gameDataController.CurrentGameData.CompleteLevelStarsCount.GetValueOrDefault(index),
-            _signalBus, null, showAnimation: false);
+        _view.CollectionArmy.Clear();
+        foreach (var kind in armyTransfer.Soldiers().GroupBy(static id => id))
+        {
+            if (gameData.GetCharactersTemplateById(kind.Key)?.Sample.CharacterData is { } soldier)
+                _view.CollectionArmy.AddItem().Set(soldier.Icon, $"{kind.Count()}");
+        }
     }
 
     private void ShowPrices()
@@ -113,11 +146,20 @@ public sealed class UiBattleActivateMapViewPresenter(ArmyTransfer armyTransfer, 
         if (!playerService.HasBattleEnergyForBattle || !_view.ButtonBattleActivateMap.Interactable)
             return;
         _view.ButtonBattleActivateMap.Interactable = false;
+        SetSail();
+    }
+
+    private void SetSail()
+    {
+        _refresh?.Kill();
         _signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialAttackMap));
         _onBattleActivateMap.OnNext(Unit.Default);
         if (!sceneController.IsTravelLevel)
+        {
+            SendButton("attack");
             armyTransfer.Write();
-        SendButton("attack");
+        }
+
         sceneController.LoadTravelLevel(sceneController.CurrentLevelIndex);
     }
 
@@ -131,6 +173,7 @@ public sealed class UiBattleActivateMapViewPresenter(ArmyTransfer armyTransfer, 
             return;
         }
 
+        map.Close();
         HideWithAnimation();
         inputProvider.ShowInput(true);
         indicators.Show();

@@ -8,8 +8,10 @@ public sealed class JourneyWindow : ScreenExhibit<UiBattleActivateMapView>
     {
         var energy = GameData.GetCurrencyData("BattleEnergy")!.Icon;
         view.TextIsland.Value = "Enemy level 3";
-        view.IslandPicture.Picture = GameData.GetIcon("Castle");
-        view.StarsView.Stars[0].Object.Active = true;
+        view.CollectionReward.AddItem().Set(GameData.GetIcon("RegularCoins"), "320");
+        view.CollectionReward.AddItem().Set(GameData.GetIcon("Crown"), "8");
+        view.CollectionArmy.AddItem().Set(GameData.GetIcon("SoldierMilitia"), "5");
+        view.CollectionArmy.AddItem().Set(GameData.GetIcon("SoldierArcher"), "3");
         (view.UiResourceItemEnergyView.ImageIcon.Picture, view.UiResourceItemEnergyView.TextAmount.Value) = (energy, "3/5");
         view.UiResourceItemEnergyView.TextCaptionTimerReset.Value = "08:12";
         view.UiCurrencyViewBattleCost.Set(energy, "1");

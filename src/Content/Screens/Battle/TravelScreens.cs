@@ -1,7 +1,9 @@
+using Content.Models;
 using Content.Theme;
 using Engine.Ui;
 using Engine.Ui.Layout;
 using Game.UiViews;
+using Libs.OpenUI;
 
 namespace Content.Screens;
 
@@ -18,31 +20,44 @@ internal static class TravelScreens
                 Labels.Bright("", 52).Says(view, "ui_battle_travel")).Stretched()).RectOf());
     }
 
+    /// <summary>Stands on the map of the castles.</summary>
     public static UiBattleActivateMapView Journey()
     {
-        var view = new UiBattleActivateMapView { FadeGroup = new FadeGroup { IsOnePicture = true }, UiResourceItemEnergyView = Energy() };
-        return view.Stretched().And(view.FadeGroup).With(
-            Buttons.Background(0.6f),
-            view.Body = Windows.Of(900, 780, view.TextIsland = Labels.Bright("", 50), view.ButtonClose = Buttons.Close(),
-                view.UiResourceItemEnergyView.At(Side.Top, 0, -6),
-                Panels.Slot(330, view.IslandPicture = Pieces.Icon(310)).At(Side.Top, 0, -90),
-                view.StarsView = Hud.Stars(76, 14).Fitting().At(Side.Top, Side.Center, 0, -440),
-                new Row { Spacing = 30, Alignment = Side.Center }.Along(Side.Bottom, 130).With(
-                    view.HomeBtn = Buttons.Of(Tone.Neutral, Labels.Sign(Signs.Home, 76)).Sized(160, 120),
-                    view.ButtonBattleActivateMap = Buttons.Of(Tone.Danger, Labels.Sign(Signs.Swords, 70),
-                        Labels.Bright("", 46).Says(view, "ui_battle_attack"),
-                        view.UiCurrencyViewBattleCost = Pieces.Amount(40)).Sized(460, 120),
-                    view.ButtonReward = Pieces.Watch(66, view.UiCurrencyViewButtonReward = Pieces.Amount(46)).Sized(400, 120),
-                    view.ButtonTickets = Pieces.UseTicket(66, view.UiCurrencyViewButtonTicket = Pieces.Amount(46))
-                        .Sized(400, 120))).RectOf());
+        var view = new UiBattleActivateMapView
+        {
+            FadeGroup = new FadeGroup(),
+            UiResourceItemEnergyView = Energy(),
+            ButtonClose = Buttons.Close(),
+            CollectionReward = new() { CollectionTemplate = new("Reward", static () => Pieces.Amount(34).Object) },
+            CollectionArmy = new() { CollectionTemplate = new("Soldiers", static () => Pieces.Amount(34).Object) },
+        };
+        return view.Stretched().And(view.FadeGroup, new FocusScope { Cancel = view.ButtonClose }).With(view.Body = new Box().Stretched().With(
+            view.UiResourceItemEnergyView.At(Side.TopLeft, 60, -34),
+            Panels.Ribbon(Tone.Danger, 620, view.TextIsland = Labels.Bright("", 50)).At(Side.Top, Side.Center, 0, -66),
+            view.ButtonClose.Sized(84, 84).At(Side.TopRight, -34, -28),
+            new Row { Spacing = 26, Alignment = Side.Center }.Fitting().At(Side.Bottom, 0, 40).With(
+                view.HomeBtn = Buttons.Of(Tone.Neutral, Labels.Sign(Signs.Home, 76)).Sized(140, 120),
+                view.ButtonBattleActivateMap = Buttons.Of(Tone.Danger, Labels.Sign(Signs.Swords, 76),
+                    Labels.Bright("", 54).Says(view, "ui_battle_attack"),
+                    view.UiCurrencyViewBattleCost = Pieces.Amount(50)).Sized(520, 124).AsAnswer(),
+                view.ButtonReward = Pieces.Watch(66, view.UiCurrencyViewButtonReward = Pieces.Amount(46)).Sized(520, 124),
+                view.ButtonTickets = Pieces.UseTicket(66, view.UiCurrencyViewButtonTicket = Pieces.Amount(46)).Sized(520, 124)),
+            Plate(Labels.Icon(Portraits.Of(Goods.StarBadge), 60), view.CollectionReward).At(Side.BottomRight, -40, 56),
+            Plate(Labels.Sign(Signs.Swords, 60, Tone.Reward.Color), view.CollectionArmy).At(Side.BottomLeft, 40, 56)).RectOf());
     }
+
+    /// <summary>What somebody goes with, or for.</summary>
+    private static Image Plate(Image sign, UiCollection<UiCurrencyView> things) => new Image(Panels.ShadeBox) { CatchesPointer = false }
+        .High(88).Fitting(Axes.Horizontal).And(Panels.Line(18, new Margins(22, 6))).With(
+            sign, new Row { Spacing = 22, Alignment = Side.Center }.Fitting().And(things));
 
     private static UiResourceEnergyItemView Energy()
     {
         var view = new UiResourceEnergyItemView();
-        return view.Sized(360, 70).With(new Row { Spacing = 14, Alignment = Side.Center }.Stretched().With(
-            view.ImageIcon = Pieces.Icon(70),
-            view.TextAmount = Labels.Number("", 46),
-            view.TextCaptionTimerReset = Labels.Plain("", 34, Tone.Faint)));
+        return view.Sized(230, 116).With(
+            Panels.Shade().Sized(230, 70).At(Side.Top),
+            (view.ImageIcon = Pieces.Icon(92)).At(Side.TopLeft, Side.Center, 10, -34),
+            (view.TextAmount = Labels.Number("", 42)).Along(Side.Top, 70, new Margins(62, 16, 0, 0)),
+            (view.TextCaptionTimerReset = Labels.Number("", 28)).Along(Side.Bottom, 42, new Margins(62, 16, 0, 0)));
     }
 }

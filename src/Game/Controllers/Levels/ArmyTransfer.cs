@@ -11,9 +11,16 @@ namespace Game.Controllers.Levels;
 public sealed class ArmyTransfer(IBuildingsProvider buildingsProvider, IGameDataController gameDataController,
     ISceneController sceneController, IProductionAdvanceCharacterExecuteSystem production)
 {
-    public void Write()
+    public void Write() => gameDataController.CurrentGameData.ArmyTransfer = Muster();
+
+    /// <summary>The kind of each soldier who comes along; on an island, of those who did.</summary>
+    public IEnumerable<string> Soldiers() =>
+        (sceneController.IsTravelLevel ? gameDataController.CurrentGameData.ArmyTransfer : Muster())
+        .SelectMany(static record => record.Characters ?? []);
+
+    private List<ArmyTransferVo> Muster()
     {
-        var records = gameDataController.CurrentGameData.ArmyTransfer = [];
+        var records = new List<ArmyTransferVo>();
         using var _ = buildingsProvider.GetAllBuildings(out var buildings);
         foreach (var building in buildings.Select(static entity => entity.BuildingView.BuildingView))
         {
@@ -37,6 +44,8 @@ public sealed class ArmyTransfer(IBuildingsProvider buildingsProvider, IGameData
                 SquadIndex = entity.ProductionAdvancedCharacter.Data.GetSquadFormationIndex(formation),
             });
         }
+
+        return records;
     }
 
     /// <summary>Each squad lines up as it stood before its barracks, and waits for the battle.</summary>

@@ -1,0 +1,76 @@
+using System.Numerics;
+using Content.Islands;
+using Content.Models;
+using Content.Theme;
+using Engine.Drawing;
+using Engine.Modelling;
+using Engine.Scenes;
+using Engine.Storage;
+using Game.UiViews;
+using static Engine.Modelling.Shapes;
+
+namespace Content.Screens;
+
+/// <summary>The islands as they are seen on the map: their land, and on it the keep that really stands there.</summary>
+internal static class MapPictures
+{
+    private const int Size = 400;
+
+    /// <summary>How large a keep may be on its land.</summary>
+    private const float Width = 9.6f;
+    private const float Height = 8;
+
+    /// <summary>All pictures show the same piece of the world, so that they can lie on each other.</summary>
+    private static readonly Vector2 Frame = new(16.6f, 5);
+
+    public static ModelPicture Flag => field ??= new ModelPicture(Pictures.Put(Stages.CapturedFlag), 128, 128) { Yaw = 0, Pitch = 10 };
+
+    public static void AddTo(Assets assets)
+    {
+        foreach (var island in Island.All())
+            Add(island.GetType().Name, () => Keep(island.Silhouette));
+        Add("Meadow", static () => Ground("Meadow", Palette.Grass, Palette.Sand, Trees.Pine[0]));
+        Add("Marsh", static () => Ground("Marsh", Color.Hex("#93BE62"), Color.Hex("#E2CB95"), Trees.Oak[0]));
+        Add("Ash", static () => Ground("Ash", Color.Hex("#7C7391"), Color.Hex("#A79DB4"), null));
+        Add("Snow", static () => Ground("Snow", Color.Hex("#F2F8FF"), Color.Hex("#C9DDF2"), Trees.Pine[0]));
+
+        void Add(string name, Func<SceneObject> subject) => assets.Add<Picture>(MapBuilder.PathMapComponents + name,
+            () => new ModelPicture(subject(), Size, Size) { Yaw = 20, Pitch = 32, Frame = Frame, Fill = 1 });
+    }
+
+    private static SceneObject Keep(IReadOnlyList<Mesh> parts)
+    {
+        var bounds = parts.Select(static part => part.Bounds).ToArray();
+        var size = new Vector3(bounds.Max(static part => part.Size.X), bounds.Max(static part => part.Max.Y), bounds.Max(static part => part.Size.Z));
+        var scale = MathF.Min(Width / MathF.Max(size.X, size.Z), Height / size.Y);
+        return new SceneObject("Keep")
+        {
+            Children = { parts.Select(part => Pictures.Put(part, 0, 0.75f, -0.4f, size: scale)) },
+        };
+    }
+
+    private static SceneObject Ground(string name, Color grass, Color sand, Mesh? tree)
+    {
+        var land = new SceneObject(name) { Children = { Pictures.Put(Land(name, grass, sand)) } };
+        if (tree is null)
+            return land;
+        foreach (var (x, z, size) in new[] { (-4.1f, 0.6f, 1f), (4.1f, 0.4f, 0.85f), (-3.2f, -2.6f, 0.9f) })
+            land.Children.Add(Pictures.Put(tree, x, 0.75f, z, size: size));
+        return land;
+    }
+
+    private static Mesh Land(string name, Color grass, Color sand) => new Shape
+    {
+        Lathe(44, (7.7f, 0), (0, 0.01f)).Paint(Color.Hex("#62D3E0")),
+        Lathe(44, (6.25f, 0.03f), (0, 0.04f)).Paint(Color.Hex("#F4FFFF")),
+        Lathe(44, (5.95f, 0.05f), (5.55f, 0.34f), (0, 0.35f)).Paint(sand.Shade(0.94f), sand),
+        Lathe(44, (5.15f, 0.3f), (4.95f, 0.78f), (4.7f, 0.84f), (0, 0.85f)).Paint(grass.Shade(0.84f), grass),
+    }.Warp(Coast).ToMesh($"Map land {name}", Finish.Loose with { Darkening = 0 });
+
+    private static Vector3 Coast(Vector3 point)
+    {
+        var angle = MathF.Atan2(point.Z, point.X);
+        var reach = 1 + 0.05f * MathF.Sin(3 * angle + 0.6f) + 0.03f * MathF.Sin(5 * angle + 2);
+        return new Vector3(point.X * reach, point.Y, point.Z * reach);
+    }
+}

@@ -1,0 +1,159 @@
+using System.Numerics;
+using Content.Models;
+using Content.Theme;
+using Engine.Animation;
+using Engine.Drawing;
+using Engine.Scenes;
+using Engine.Storage;
+using Engine.Tweens;
+using Engine.Ui;
+using Engine.Ui.Layout;
+using Game.UiViews;
+using Zindle.Animator;
+using Zindle.Animator.Nodes;
+
+namespace Content.Screens;
+
+/// <summary>The map of the raiders' castles: a sea that is scrolled upwards, land by land.</summary>
+internal static class MapScreens
+{
+    private const float CastleSize = 400;
+    private const float LandHeight = 950;
+
+    /// <summary>Of the castles of a land, from its lower edge.</summary>
+    private static readonly Vector2[] Spots = [new(-560, 200), new(-50, 270), new(520, 410), new(190, 690), new(-380, 800)];
+
+    private static readonly Sign WaveSign = new("Wave", static p => Shapes2D.Join(
+        Shapes2D.Arc(p, -0.45f, -0.2f, 0.42f, 0.06f, 20, 160), Shapes2D.Arc(p, 0.45f, -0.2f, 0.42f, 0.06f, 20, 160)));
+
+    /// <summary>Pieces of sea and the ways between them, by the names of the map's table.</summary>
+    public static void AddParts(Assets assets)
+    {
+        Sea("LandGreen", "#3BB4DC", "#2F9BD0");
+        Sea("LandMarsh", "#2F9BD0", "#3A7FB8");
+        Sea("LandAsh", "#3A7FB8", "#5C6AA8");
+        Sea("LandCrown", "#5C6AA8", "#7FA4D8");
+        assets.Add(MapBuilder.PathMapComponents + "Bridge", new Template("Bridge", static () =>
+            new Box().Stretched().With(Way(Spots[^1], Spots[0] + new Vector2(0, LandHeight))).Object));
+
+        void Sea(string name, string near, string far) => assets.Add(MapBuilder.PathMapComponents + name,
+            new Template<UiMapBackground>(name, () => Land(Color.Hex(near), Color.Hex(far)).Object));
+    }
+
+    public static UiMap2DView Map()
+    {
+        var view = new UiMap2DView { CastleTemplate = new("Castle", static () => Castle().Object) };
+        var lands = new Column { Stretches = true, Padding = new Margins(0, 0, 60, 150) };
+        view.RootBackgrounds = lands.RectOf().Object;
+        return view.Stretched().With(
+            new Image(new RoundedBox { Radius = 0, Fill = Color.Hex("#3BB4DC") }).Stretched(),
+            view.ScrollRect = new ScrollView { SoftEdge = 0 }.Stretched().With(lands),
+            Clouds(),
+            (view.Ship = Seascape.Boat(150).RectOf()).Object.Get<Image>()!);
+    }
+
+    private static UiMapBackground Land(Color near, Color far)
+    {
+        var land = new UiMapBackground();
+        var ways = new Box().Stretched();
+        var sea = new Image(new RoundedBox { Radius = 0, Top = far, Bottom = near }) { CatchesPointer = false }.High(LandHeight)
+            .And(land).With(ways);
+        for (var i = 0; i < 7; i++)
+            ways.With(Wave(54 + i * 7 % 20).At(Side.Bottom, Side.Center, i * 613 % 1800 - 900, 120 + i * 137));
+        for (var i = 1; i < Spots.Length; i++)
+            ways.With(Way(Spots[i - 1], Spots[i]));
+        var connector = new Box().Stretched();
+        sea.With(connector);
+        land.RootConnector = connector.Object;
+        // Those in front hide what is behind them.
+        var spots = Spots.Select(static place => new Box().Sized(CastleSize, CastleSize).At(Side.Bottom, Side.Center, place.X, place.Y))
+            .ToArray();
+        sea.With([.. spots.Reverse()]);
+        land.Spots = [.. spots.Select(static spot => spot.Object)];
+        return land;
+    }
+
+    private static UiMapCastleView Castle()
+    {
+        var view = new UiMapCastleView { UiMapAttackView = Attack(), UiStarsView = Hud.Stars(56, 2) };
+        var visual = view.CastleVisual = new UiCastleVisual { Animator = Movements() };
+        view.BgVisual = new Image { CatchesPointer = false }.Stretched();
+        visual.Picture = new Image { CatchesPointer = false }.Stretched();
+        visual.ButtonSelect = new Button { Swells = false, GreysWhenLocked = false }.Stretched(40)
+            .And(new Image { Color = Color.Clear });
+        var light = new Rays { Color = Color.White.WithAlpha(0.2f) }.Sized(540, 540).At(Side.Center, 0, -10);
+        var flag = Labels.Icon(MapPictures.Flag, 130).At(Side.Center, 96, -30);
+        var glory = Shines.Confetti().At(Side.Center);
+        var bolt = Badges.Locked().Sized(72, 72).At(Side.Bottom, Side.Center, 0, 52);
+        var hard = Badges.Word(Tone.Danger, Labels.Bright("", 30).Says(view, "ui_map_hard")).At(Side.Bottom, Side.Center, 0, 0);
+        (visual.RootSelect, visual.RootDone, visual.RootFxDone) = (light.Object, flag.Object, glory.Object);
+        (visual.RootLocked, visual.RootIsHard) = (bolt.Object, hard.Object);
+        return view.Stretched().With(
+            light,
+            new Box().Stretched().And(visual, visual.Animator).With(view.BgVisual, visual.Picture, flag),
+            glory, bolt, hard,
+            view.UiStarsView.Fitting().At(Side.Bottom, Side.Center, 0, 40),
+            view.UiMapAttackView.At(Side.Top, Side.Bottom, 0, -92),
+            visual.ButtonSelect);
+    }
+
+    private static UiMapAttackView Attack() => new UiMapAttackView().Sized(104, 104).And(Motions.Beckoning()).With(
+        new Image(Signs.Tail) { Color = Tone.Danger.Dark, Outline = 4, OutlineColor = Tone.Ink, CatchesPointer = false }
+            .Sized(48, 42).At(Side.Bottom, Side.Center, 0, 4),
+        new Image(Tone.Danger.Button) { CatchesPointer = false }.Stretched(new Margins(6, 6, 0, 14))
+            .With(Labels.Sign(Signs.Swords, 68).At(Side.Center, 0, 3)));
+
+    private static ZindleAnimator Movements() => new()
+    {
+        IsUnscaled = true,
+        Clips = new ZindleAnimatorClips
+        {
+            { "arrive", Swell(0.6f, new() { { 0, 0 }, { 1, 1, Ease.OutBack } }) },
+            { "mapCastleDone", Swell(0.9f, new() { { 0, 1 }, { 0.25f, 0.82f, Ease.OutQuad }, { 1, 1, Ease.OutElastic } }) },
+            { "mapCastleUnlock", Swell(0.5f, new() { { 0, 1 }, { 0.5f, 0.9f, Ease.OutQuad }, { 1, 1, Ease.OutBack } }) },
+        },
+    };
+
+    private static ZindleAnimationClip Swell(float seconds, Curve scale) =>
+        new() { Duration = seconds, Nodes = { new ScaleXYZNode { CurveOverall = scale } } };
+
+    /// <summary>Dots from one island to the next, in a bow.</summary>
+    private static Box Way(Vector2 from, Vector2 to)
+    {
+        const float Step = 46, Bow = 40;
+        var way = new Box().Stretched();
+        var count = (int)(Vector2.Distance(from, to) / Step);
+        for (var i = 0; i <= count; i++)
+        {
+            var place = Vector2.Lerp(from, to, (float)i / count) - new Vector2(0, Bow * MathF.Sin(MathF.PI * i / count));
+            if (IsAt(place, from) || IsAt(place, to))
+                continue;
+            way.With(new Image(new RoundedBox { Radius = 9, Fill = Color.White.WithAlpha(0.85f) }) { CatchesPointer = false }
+                .Sized(26, 16).At(Side.Bottom, Side.Center, place.X, place.Y));
+        }
+
+        return way;
+
+        static bool IsAt(Vector2 place, Vector2 castle) =>
+            ((place - castle + new Vector2(0, 30)) / new Vector2(190, 150)).Length() < 1;
+    }
+
+    private static Image Wave(float size) =>
+        new Image(WaveSign) { CatchesPointer = false, Color = Color.White.WithAlpha(0.3f) }.Sized(size, size);
+
+    /// <summary>Nobody knows yet what lies behind them.</summary>
+    private static Box Clouds()
+    {
+        var clouds = new Box().Stretched();
+        foreach (var (x, y, size) in new[]
+        {
+            (-930, 500, 520), (-500, 560, 600), (0, 570, 560), (480, 580, 640), (930, 510, 560), (-960, 330, 260),
+            (960, 350, 300), (-1330, 500, 620), (1330, 520, 620),
+        })
+        {
+            clouds.With(Stages.Bank(size).At(Side.Top, Side.Center, x, y - 540));
+        }
+
+        return clouds;
+    }
+}

@@ -1,0 +1,53 @@
+using Engine.Drawing;
+using Engine.Logging;
+using Engine.Scenes;
+using Engine.Storage;
+using Game.Settings;
+using Game.Settings.Tables;
+
+namespace Game.UiViews;
+
+/// <summary>Lays out the map as its table says. The names there are those of pictures and pieces of sea.</summary>
+public sealed class MapBuilder(GameData gameData, Assets assets)
+{
+    public const string PathMapComponents = "Game/MapComponents/";
+
+    private IslandsData Islands => gameData.GetDataBase<IslandsData>();
+
+    /// <returns>The castles in the order in which they are taken.</returns>
+    public List<UiMapCastleView> Build(UiMap2DView map)
+    {
+        var castles = new List<UiMapCastleView>();
+        foreach (var row in gameData.GetDataBase<MapData>().TableData)
+        {
+            if (Find<Template<UiMapBackground>>(row.Background)?.Build(map.RootBackgrounds) is not { } land)
+                continue;
+            // Whoever sails on goes up.
+            land.Object.SetFirstSibling();
+            Find<Template>(row.Connector)?.Build(land.RootConnector);
+            for (var i = 0; i < land.Spots.Count; i++)
+                castles.Add(Build(map, land.Spots[i], MapData.GetCastleBgVisualFromIndex(i, row), castles.Count));
+        }
+
+        return castles;
+    }
+
+    private UiMapCastleView Build(UiMap2DView map, SceneObject spot, string ground, int island)
+    {
+        var castle = map.CastleTemplate.Build(spot);
+        castle.BgVisual.Picture = Find<Picture>(ground);
+        castle.CastleVisual.Picture.Picture = Find<Picture>(Islands.GetCastleIcon(island));
+        castle.IsHard = Islands.GetCastleIsHard(island);
+        return castle;
+    }
+
+    private T? Find<T>(string name) where T : class
+    {
+        if (name.Length == 0)
+            return null;
+        var found = assets.Find<T>(PathMapComponents + name);
+        if (found is null)
+            Log.Error($"[MapBuilder] the map has no {typeof(T).Name} '{name}'");
+        return found;
+    }
+}

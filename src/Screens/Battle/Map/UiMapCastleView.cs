@@ -1,0 +1,90 @@
+using Engine.Drawing;
+using Engine.Loop;
+using Engine.Scenes;
+using Engine.Tweens;
+using Engine.Ui;
+using Libs.OpenUI;
+using Zindle.Animator;
+
+namespace Game.UiViews;
+
+public enum ECastleState
+{
+    Done,
+    Next,
+    Locked,
+}
+
+/// <summary>An island on the map.</summary>
+public sealed class UiMapCastleView : UiView
+{
+    private const float GrowSeconds = 0.5f;
+
+    private static readonly Color Haze = Color.Hex("#CFE2FF").WithAlpha(0.72f);
+
+    /// <summary>The land.</summary>
+    public Image BgVisual { get; set; } = null!;
+
+    public UiCastleVisual CastleVisual { get; set; } = null!;
+
+    /// <summary>"Attack me".</summary>
+    public UiMapAttackView UiMapAttackView { get; set; } = null!;
+
+    public UiStarsView UiStarsView { get; set; } = null!;
+
+    public bool IsHard { get; set; }
+
+    /// <summary>The castle that comes next is larger.</summary>
+    public float NextScale { get; init; } = 1.5f;
+
+    public void SetState(ECastleState state, bool isSlow = false)
+    {
+        CastleVisual.RootLocked.Active = state == ECastleState.Locked;
+        CastleVisual.RootDone.Active = state == ECastleState.Done;
+        CastleVisual.RootSelect.Active = state == ECastleState.Next;
+        CastleVisual.RootIsHard.Active = IsHard && state != ECastleState.Done;
+        foreach (var picture in new[] { BgVisual, CastleVisual.Picture })
+            (picture.Greyness, picture.Color) = state == ECastleState.Locked ? (0.45f, Haze) : (0, Color.White);
+        var scale = state == ECastleState.Next ? NextScale : 1;
+        if (isSlow)
+            Transform.ScaleTo(scale, GrowSeconds).Eased(Ease.OutBack).Unscaled();
+        else
+            Transform.LocalScale = new System.Numerics.Vector3(scale);
+    }
+}
+
+/// <summary>The castle itself, and what is said about it.</summary>
+public sealed class UiCastleVisual : SceneComponent
+{
+    public Image Picture { get; set; } = null!;
+
+    public Button ButtonSelect { get; set; } = null!;
+
+    public SceneObject RootSelect { get; set; } = null!;
+
+    public SceneObject RootLocked { get; set; } = null!;
+
+    public SceneObject RootDone { get; set; } = null!;
+
+    public SceneObject RootFxDone { get; set; } = null!;
+
+    public SceneObject RootIsHard { get; set; } = null!;
+
+    /// <summary>Has the clips "arrive", "mapCastleDone" and "mapCastleUnlock".</summary>
+    public ZindleAnimator Animator { get; set; } = null!;
+
+    public void ShowArriveAnimation() => Animator.Play("arrive");
+
+    public void ShowDoneAnimation(Action complete) => Play("mapCastleDone", complete);
+
+    public void ShowUnlockAnimation(Action complete) => Play("mapCastleUnlock", complete);
+
+    /// <summary>By the clock: the way home may not hang on a clip that is broken off.</summary>
+    private void Play(string clip, Action complete)
+    {
+        Animator.Play(clip);
+        Loop.Timers.After(Animator.GetClipDuration(clip), complete, unscaled: true).EndWith(this);
+    }
+}
+
+public sealed class UiMapAttackView : UiView;

@@ -1,0 +1,40 @@
+using Engine.Loop;
+using Engine.Storage;
+using Engine.Ui;
+using Game.UiViews;
+
+namespace Showcase.Screens;
+
+/// <summary>The sea as somebody finds it who has taken six castles.</summary>
+public sealed class CastleMap : ScreenExhibit<UiMap2DView>
+{
+    private const int Next = 6;
+
+    private List<UiMapCastleView> _castles = [];
+
+    public override IEnumerable<ExhibitStep> Steps() =>
+    [
+        new("The hard round", () => LookAt(12)),
+        new("The end of the world", () => LookAt(19)),
+    ];
+
+    protected override void Fill(UiMap2DView view)
+    {
+        _castles = new MapBuilder(GameData, GameLoop.Current.Module<Assets>()).Build(view);
+        for (var i = 0; i < _castles.Count; i++)
+        {
+            var castle = _castles[i];
+            castle.SetState(i < Next ? ECastleState.Done : i == Next ? ECastleState.Next : ECastleState.Locked);
+            castle.CastleVisual.RootFxDone.Active = false;
+            castle.UiMapAttackView.Object.Active = i == Next;
+            castle.UiStarsView.Object.Active = i < Next;
+            for (var star = 0; star < 3; star++)
+                castle.UiStarsView.Stars[star].Object.Active = star <= i % 3;
+        }
+
+        view.Moor(_castles[Next]);
+        GameLoop.Current.Timers.NextFrame(() => LookAt(Next));
+    }
+
+    private void LookAt(int castle) => View.ScrollRect.ScrollTo(_castles[castle].RectOf());
+}
