@@ -29,19 +29,6 @@ public sealed class WiringTests : IDisposable
         "IUiUpgradesSkillsViewPresenter",
         "IUiWeaponRewardPresenter",
         "IUiWeaponRewardPresenterFinishIn",
-        "IUpgradeBallistaAttackIncreaseByX",
-        "IUpgradeBallistaCDDecreaseByX",
-        "IUpgradeBuildingXCapacityPlusY",
-        "IUpgradeBuildingXUnlock",
-        "IUpgradeCharacterSpeedPlusX",
-        "IUpgradeDecreaseCDXByY",
-        "IUpgradeLevelupXByY",
-        "IUpgradeRWCoinsMultPlusX",
-        "IUpgradeSellPriceXPlusY",
-        "IUpgradeSequenceController",
-        "IUpgradeWorkersXAttackPlusY",
-        "IUpgradeWorkersXSpeedPlusY",
-        "IUpgradeWorkersXStackPlusY",
     ];
 
     private static readonly Type[] Parts =

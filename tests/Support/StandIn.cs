@@ -26,6 +26,8 @@ public class StandIn : DispatchProxy
         var name = method!.IsSpecialName ? method.Name[4..] : method.Name;
         if (_answers.TryGetValue(name, out var answer))
             return answer is Delegate call ? call.DynamicInvoke(arguments) : answer;
+        foreach (var parameter in method.GetParameters().Where(static parameter => parameter.IsOut))
+            arguments![parameter.Position] = Nothing(parameter.ParameterType.GetElementType()!);
         return Nothing(method.ReturnType);
     }
 
@@ -35,6 +37,12 @@ public class StandIn : DispatchProxy
             return type == typeof(void) ? null : Activator.CreateInstance(type);
         if (type == typeof(IDisposable))
             return R3.Disposable.Empty;
+        if (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(R3.Observable<>))
+        {
+            return typeof(R3.Observable).GetMethod(nameof(R3.Observable.Never), 1, [])!
+                .MakeGenericMethod(type.GetGenericArguments()).Invoke(null, null);
+        }
+
         if (!type.IsInterface || !type.IsGenericType)
             return null;
         var arguments = type.GetGenericArguments();

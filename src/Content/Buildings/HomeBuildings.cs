@@ -42,7 +42,7 @@ internal sealed class HomeBuildings(Assets assets)
             Roles =
             {
                 new OcUpgradeTrigger(), new OcCastle(), new OcCastleExpandMain(),
-                new OcBuildingCharacterLevel(),
+                new OcBuildingCharacterLevel(), new OcTownHall(),
                 new OcUpgradeByCastleLevelUp { ShouldUpgradeEachLevel = true },
             },
         },

@@ -11,7 +11,7 @@ namespace Game.Controllers.Buildings;
 
 /// <summary>Opens buildings to the player, or holds them back while he is shown something else.</summary>
 public sealed class BuildingUnlocker(IBuildingsProvider buildingsProvider, INavMeshController navMeshController,
-    IUnlockBuildingRuleMatcher rules, IUpgradeBuildingXUnlock? technologies)
+    IUnlockBuildingRuleMatcher rules, IUpgradeBuildingXUnlock technologies)
 {
     private readonly Subject<BuildingView> _onUnlock = new();
     private readonly List<BuildingView> _blocked = [];
@@ -26,11 +26,8 @@ public sealed class BuildingUnlocker(IBuildingsProvider buildingsProvider, INavM
     public GameDataVo Record { get; set; } = new();
 
     /// <summary>Where a technology opens a building, nothing else counts.</summary>
-    public bool IsUnlocked(BuildingView view)
-    {
-        var isDone = false;
-        return technologies?.HasSequences(view.BuildingData.Id, out isDone) == true ? isDone : rules.IsUnlocked(view);
-    }
+    public bool IsUnlocked(BuildingView view) =>
+        technologies.HasSequences(view.BuildingData.Id, out var isDone) ? isDone : rules.IsUnlocked(view);
 
     /// <summary>How a building begins that nobody has seen yet.</summary>
     public void Start(BuildingView view)
