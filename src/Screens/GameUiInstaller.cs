@@ -20,6 +20,7 @@ public sealed class GameUiInstaller : ScreenInstaller
         Container.Install(new BattleScreenInstaller());
         Container.Install(new MissionScreenInstaller());
         Container.Install(new DailyScreenInstaller());
+        Container.Install(new HeroScreenInstaller());
         Container.Install(new ShopScreenInstaller());
         Container.Install(new RatingInstaller());
         Container.Install(new NewsInstaller());

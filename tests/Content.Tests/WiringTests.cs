@@ -24,7 +24,6 @@ public sealed class WiringTests : IDisposable
         "ICounterAddedReactiveSystem",
         "IUiBallistaViewPresenter",
         "IUiBuildingAccentViewPresenter",
-        "IUiCharacterUpgradeViewPresenter",
         "IUiRecruitsRewardFinishInPresenter",
         "IUiRecruitsRewardPresenter",
         "IUiUpgradesCastleViewPresenter",
