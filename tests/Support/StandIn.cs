@@ -5,7 +5,7 @@ namespace Support;
 /// <summary>
 /// Stands in for a service of which a test needs a few answers only:
 /// <c>StandIn.For&lt;IPlayerService&gt;((nameof(IPlayerService.Player), player))</c>. An answer that is a function is
-/// called; everything else does nothing and has nothing in it.
+/// called; everything else does nothing, has nothing in it, and is done at once for whoever waits for it.
 /// </summary>
 public class StandIn : DispatchProxy
 {
@@ -26,6 +26,10 @@ public class StandIn : DispatchProxy
         var name = method!.IsSpecialName ? method.Name[4..] : method.Name;
         if (_answers.TryGetValue(name, out var answer))
             return answer is Delegate call ? call.DynamicInvoke(arguments) : answer;
+        foreach (var complete in arguments?.OfType<Action>() ?? [])
+            complete();
+        foreach (var parameter in method.GetParameters().Where(static parameter => parameter.IsOut))
+            arguments![parameter.Position] = Nothing(parameter.ParameterType.GetElementType()!);
         return Nothing(method.ReturnType);
     }
 
@@ -35,6 +39,12 @@ public class StandIn : DispatchProxy
             return type == typeof(void) ? null : Activator.CreateInstance(type);
         if (type == typeof(IDisposable))
             return R3.Disposable.Empty;
+        if (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(R3.Observable<>))
+        {
+            return typeof(R3.Observable).GetMethod(nameof(R3.Observable.Never), 1, [])!
+                .MakeGenericMethod(type.GetGenericArguments()).Invoke(null, null);
+        }
+
         if (!type.IsInterface || !type.IsGenericType)
             return null;
         var arguments = type.GetGenericArguments();

@@ -42,6 +42,17 @@ internal static class Motions
         },
     };
 
+    /// <summary>Something to choose from a list.</summary>
+    public static ZindleAnimator Choice() => new()
+    {
+        IsUnscaled = true,
+        Clips = new ZindleAnimatorClips
+        {
+            { "select", Scale(0.9f, 1, 0.3f, Ease.OutBack) },
+            { "unlock", Scale(1.3f, 1, 0.5f, Ease.OutElastic) },
+        },
+    };
+
     /// <summary>The door to a window: it appears, and can call the player.</summary>
     public static ZindleAnimator Door() => new()
     {

@@ -45,6 +45,10 @@ public static class ScreenTemplates
         Add(DailyScreens.Activity);
         Add(DailyScreens.Door);
         Add(ShopScreens.Shop);
+        Add(HeroScreens.Equipment);
+        Add(ItemScreens.Item);
+        Add(ItemScreens.TakeApart);
+        Add(MergeScreen.Merge);
         Add(RatingScreens.RateUs);
         Add(SettingsScreens.Settings);
         Add(SettingsScreens.ChooseSave);

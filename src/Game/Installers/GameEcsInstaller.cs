@@ -1,5 +1,6 @@
 using Engine.Composition;
 using Game.Ecs.Attribute;
+using Game.Ecs.Buff;
 using Game.EcsCore;
 using Game.EcsCore.Systems;
 using Game.Systems;
@@ -21,6 +22,7 @@ public sealed class GameEcsInstaller : Installer
         var contexts = Contexts.CreateSharedInstance();
         Container.Bind(contexts.Attribute);
         Container.Bind(contexts.Buff);
+        Container.Bind<BuffGroupUtils>();
         Container.Bind(contexts.Game);
         Container.Bind(contexts.Offer);
         BindSystems(contexts);

@@ -55,6 +55,7 @@ public sealed class GameSceneInstallers(Stick? joystick = null) : Installer
         Container.Install(new LootInstaller());
         Container.Install(new PlayerInstaller());
         Container.Install(new HeroInstaller());
+        Container.Install(new UpgradeInstaller());
         Container.Install(new BuildingInstaller());
         Container.Install(new UnitInstaller());
         Container.Install(new BattleInstaller());

@@ -9,9 +9,8 @@ using Game.Settings.Tables;
 namespace Game.Providers;
 
 /// <inheritdoc cref="IRewardProvider"/>
-/// <param name="coinsMult">Without it nothing can be learned about rewards.</param>
 public sealed class RewardProvider(GameData gameData, AdsData adsData, IPlayerService playerService,
-    ICurrencyController currencyController, IUpgradeRWCoinsMultPlusX? coinsMult) : IRewardProvider
+    ICurrencyController currencyController, IUpgradeRWCoinsMultPlusX coinsMult) : IRewardProvider
 {
     /// <summary>Larger rewards are round numbers.</summary>
     private const float MinRoundValue = 10;
@@ -61,8 +60,7 @@ public sealed class RewardProvider(GameData gameData, AdsData adsData, IPlayerSe
     public CurrencyAmount? GetRewardForAdWarningTimerComplete(string currencyId) =>
         Grow(GetDefaultReward(currencyId), adsData.IntersWarningRewardValue) is { Amount: > 0 } reward ? reward : null;
 
-    public CurrencyAmount? GetRewardChest() => Grow(GetDefaultReward(),
-        coinsMult?.GetUpgradeValue(adsData.RwChestMultiplier) ?? adsData.RwChestMultiplier);
+    public CurrencyAmount? GetRewardChest() => Grow(GetDefaultReward(), coinsMult.GetUpgradeValue(adsData.RwChestMultiplier));
 
     public long GetSellPrice(ResDisposeScheme row) => Math.Max(1, (long)MathF.Ceiling(row.SellPriceMult * BasePrice(row)));
 

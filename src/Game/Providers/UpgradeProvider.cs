@@ -3,7 +3,7 @@ using Game.Models.Technologies;
 
 namespace Game.Providers;
 
-public sealed class UpgradeProvider(IBuildingsProvider buildingsProvider, IUpgradeLevelupXByY? technologies)
+public sealed class UpgradeProvider(IBuildingsProvider buildingsProvider, IUpgradeLevelupXByY technologies)
     : IUpgradeProvider
 {
     public bool CanUpgrade(GameEntity entity, out bool hasNextLevel)
@@ -41,7 +41,7 @@ public sealed class UpgradeProvider(IBuildingsProvider buildingsProvider, IUpgra
     public bool HasActiveUpgradeSequencesForNextLevel(GameEntity entity)
     {
         var view = entity.BuildingView.BuildingView;
-        return technologies?.HasActiveSequences(view.BuildingData.Id, view.Level + 1) == true;
+        return technologies.HasActiveSequences(view.BuildingData.Id, view.Level + 1);
     }
 
     private static UpgradeBuilding? GetNext(BuildingView view)

@@ -48,7 +48,7 @@ public sealed class KnownNames(GameData gameData, Assets assets)
             .Select(static row => row.LootCollection),
         To.Recipe => Rows<RecipesData, RecipeScheme>(static table => table.TableData).Select(static row => row.RecipeId),
         To.Technology => gameData.GetDataBase<TechnologiesData>().TechnoData.TechnoSequencesData.Keys,
-        To.TechnologyKind => TechnologyKinds.Values.Keys,
+        To.TechnologyKind => Kinds.Of<ITechnologiesUpgrade>().Keys,
         To.UpgradeLine => Enum.GetNames<EUpgradeSequenceType>(),
         To.MissionType => Kinds.Of<Mission>().Keys,
         To.Feature => Enum.GetNames<EFeatureUnlockType>(),

@@ -44,7 +44,7 @@ public sealed class ReferenceCheck
             }
             else if (row is TechnoSequencesScheme level)
             {
-                Check(TechnologyKinds.Values.GetValueOrDefault(level.Type), level.Type,
+                Check(Kinds.Of<ITechnologiesUpgrade>().GetValueOrDefault(level.Type)?.Parameters, level.Type,
                     ("ValueX", level.ValueX), ("ValueY", level.ValueY));
             }
         }

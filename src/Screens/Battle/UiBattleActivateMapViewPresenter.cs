@@ -25,6 +25,7 @@ public sealed class UiBattleActivateMapViewPresenter(ArmyTransfer armyTransfer, 
     private readonly Subject<Unit> _onBattleActivateMap = new();
     private RewardChoice _energy = null!;
     private TimedCall? _refresh;
+    private IDisposable? _hiddenInput;
     private bool _hasOffered;
 
     public Observable<Unit> OnBattleActivateMap => _onBattleActivateMap;
@@ -51,7 +52,7 @@ public sealed class UiBattleActivateMapViewPresenter(ArmyTransfer armyTransfer, 
             return;
         }
 
-        inputProvider.ShowInput(false);
+        _hiddenInput ??= inputProvider.HideInput();
         map.Open(sceneController.CurrentLevelIndex);
         ShowControls();
     }
@@ -184,7 +185,8 @@ public sealed class UiBattleActivateMapViewPresenter(ArmyTransfer armyTransfer, 
 
         map.Close();
         HideWithAnimation();
-        inputProvider.ShowInput(true);
+        _hiddenInput?.Dispose();
+        _hiddenInput = null;
         indicators.Show();
         _signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialMapClose));
     }

@@ -15,7 +15,7 @@ namespace Game.UiViews;
 /// <inheritdoc cref="IUiCharactersIndicatorViewPresenter"/>
 public sealed class UiCharactersIndicatorViewPresenter(GameData gameData, ICharactersController charactersController,
     ScreenPlaces places, ItemIndicatorViewHandler itemIndicatorViewHandler,
-    IUpgradeSequenceController? upgradeSequenceController, GameLoop loop)
+    IUpgradeSequenceController upgradeSequenceController, GameLoop loop)
     : UiPresenter<UiCharactersIndicatorView>, IUiCharactersIndicatorViewPresenter
 {
     private const float StackLabelHeight = 0.6f;
@@ -119,7 +119,7 @@ public sealed class UiCharactersIndicatorViewPresenter(GameData gameData, IChara
 
     private void ShowRequiredUpgradeLevel(SignalShowRequiredUpgradeLevel signal)
     {
-        var caption = upgradeSequenceController?.GetLocalizeKeyForType(signal.UpgradeSequenceType) is { Length: > 0 } key
+        var caption = upgradeSequenceController.GetLocalizeKeyForType(signal.UpgradeSequenceType) is { Length: > 0 } key
             ? Translate(key)
             : "";
         ShowRequiredLevel($"{caption} {Translate("general_lvl")} {signal.RequiredLevel}", signal.WorldPosition);

@@ -36,12 +36,13 @@ public sealed class HomePlayer : IDisposable
     private readonly Walker _walker;
     private readonly Purse _purse = new();
 
-    public HomePlayer(GameLoop? loop = null, string first = PrefsKeys.SplashSceneName)
+    /// <param name="play">Brings levels to life in another way than the game does.</param>
+    public HomePlayer(GameLoop? loop = null, string first = PrefsKeys.SplashSceneName, Action<Scene, Container>? play = null)
     {
         _loop = loop ?? new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
         Log.Written += NoteError;
         _loop.Stage.MakeLasting(new SceneObject("Purse") { Components = { _purse } });
-        _project = GameScenes.Prepare(_loop);
+        _project = GameScenes.Prepare(_loop, play);
         _loop.Stage.Load(first);
         _walker = new Walker(_loop);
         _loop.Module<InputDevices>().Source = _walker;

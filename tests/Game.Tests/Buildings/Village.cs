@@ -12,6 +12,7 @@ using Game.Installers;
 using Game.Models.Buildings;
 using Game.Models.Currency;
 using Game.Models.Players;
+using Game.Models.Technologies;
 using Game.ObjectComponents;
 using Game.Providers;
 using Game.Services.Players;
@@ -48,6 +49,8 @@ public sealed class Village : IDisposable, INavMeshController
         Bind<IGameDataController>((nameof(IGameDataController.CurrentGameData), Record));
         Bind<IPlayerService>((nameof(IPlayerService.Player),
             StandIn.For<IPlayer>((nameof(IPlayer.Level), _playerLevel.ToReadOnlyReactiveProperty()))));
+        Bind<IUpgradeBuildingXCapacityPlusY>(
+            (nameof(IUpgradeBuildingXCapacityPlusY.GetUpgradeValue), (string _, int value) => value));
         Container.Install(new BuildingInstaller());
         Container.Bind<TargetBuildingProvider>();
         Container.Bind<PoolController>();

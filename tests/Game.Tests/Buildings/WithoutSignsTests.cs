@@ -8,6 +8,7 @@ using Game.Controllers.NavMesh;
 using Game.Dao;
 using Game.Models.Buildings;
 using Game.Models.GameZones;
+using Game.Models.Technologies;
 using Game.ObjectComponents;
 using Game.ObjectComponents.Buildings;
 using Game.Services.Players;
@@ -38,6 +39,8 @@ public sealed class WithoutSignsTests : IDisposable
             container.Bind(StandIn.For<IAdController>());
             container.Bind(StandIn.For<IUpgradeTriggerZoneAddedReactiveSystem>(
                 (nameof(IUpgradeTriggerZoneAddedReactiveSystem.OnStartTimer), Observable.Empty<TimerStartForBuilding>())));
+            container.Bind(StandIn.For<IUpgradeBuildingXCapacityPlusY>(
+                (nameof(IUpgradeBuildingXCapacityPlusY.GetUpgradeValue), (string _, int value) => value)));
             container.Bind<StockRecords>();
             container.Bind<CarrierDelivery>();
             container.Bind<ShopSigns>();

@@ -1,5 +1,6 @@
 using Game.Controllers.Currencies;
 using Game.Models.Currency;
+using Game.Models.Technologies;
 using Game.Models.Players;
 using Game.Models.Rewards;
 using Game.Providers;
@@ -43,7 +44,8 @@ public sealed class MarketTests : TinyGame
         var player = StandIn.For<IPlayer>(
             (nameof(IPlayer.Level), new ReactiveProperty<int>(2).ToReadOnlyReactiveProperty()));
         _rewards = new RewardProvider(GameData, Table<AdsData>(static _ => { }),
-            StandIn.For<IPlayerService>((nameof(IPlayerService.Player), player)), _currencies, coinsMult: null);
+            StandIn.For<IPlayerService>((nameof(IPlayerService.Player), player)), _currencies,
+            StandIn.For<IUpgradeRWCoinsMultPlusX>());
     }
 
     [Theory]

@@ -27,7 +27,7 @@ internal static class CommandScreens
         var button = view.ButtonAttackUiView;
         return view.Stretched().With(
             view.AmmoRoot = new Image(Panels.ShadeBox) { CatchesPointer = false }.High(96).Fitting(Axes.Horizontal)
-                .And(Panels.Line(10, new Margins(24, 6)), view.CollectionAmmoBombItem).At(Side.Bottom, 0, 190).Object,
+                .And(Panels.Line(10, new Margins(24, 6)), view.CollectionAmmoBombItem).At(Side.Bottom, Side.BottomRight, -240, 52).Object,
             button.Sized(420, 124).At(Side.Bottom, 0, 44).And(button.FadeGroup).With(
                 button.Body = (view.ButtonAttack = Buttons.Of(Tone.Danger, Labels.Sign(Signs.Swords, 76),
                     view.TextButtonAttack = Labels.Bright("", 54).Says(view, "ui_ballista_fire")).AsAnswer()).Stretched().RectOf()));

@@ -28,7 +28,7 @@ public sealed partial class CurrencyController : ICurrencyController, ISetLoaded
     private readonly GameLoop _loop;
     private readonly ILocalizationProvider _localizationProvider;
     private readonly IBuildingsProvider _buildingsProvider;
-    private readonly IUpgradeSellPriceXPlusY? _upgradeSellPrice;
+    private readonly IUpgradeSellPriceXPlusY _upgradeSellPrice;
     private readonly Dictionary<string, long> _currencies;
     private readonly CurrencyMovements _movements;
     private readonly PendingAdditions _pending;
@@ -48,7 +48,7 @@ public sealed partial class CurrencyController : ICurrencyController, ISetLoaded
     public CurrencyController(GameData gameData, SignalBus signalBus, ITimeProvider timeProvider,
         PoolController poolController, ILootAnimationFactory lootAnimationFactory, IApplicationState applicationState,
         ILocalizationProvider localizationProvider, IBuildingsProvider buildingsProvider, Scene scene, GameLoop loop,
-        IUpgradeSellPriceXPlusY? upgradeSellPrice)
+        IUpgradeSellPriceXPlusY upgradeSellPrice)
     {
         _gameData = gameData;
         _signalBus = signalBus;
@@ -195,8 +195,7 @@ public sealed partial class CurrencyController : ICurrencyController, ISetLoaded
     public string GetCaptionLocalize(CurrencyData currencyData) =>
         _localizationProvider.Get(currencyData.GetCaptionForLocalize());
 
-    public long GetAmountWithUpgrade(string currencyId) => _upgradeSellPrice?.GetValue(currencyId)
-        ?? _gameData.GetDataBase<CurrenciesData>().GetDataById(currencyId)?.BasePrice ?? 0;
+    public long GetAmountWithUpgrade(string currencyId) => _upgradeSellPrice.GetValue(currencyId);
 
     public void CurrencySendAnalyticsEvent(CurrencySendAnalyticsEventData data) => _movements.Send(data);
 

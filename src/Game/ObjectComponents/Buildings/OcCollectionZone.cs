@@ -21,7 +21,7 @@ public class OcCollectionZone : ObjectComponent
     private GameData _gameData = null!;
     private IRewardProvider _rewardProvider = null!;
     private IPlayerService _playerService = null!;
-    private IUpgradeBuildingXCapacityPlusY? _technologies;
+    private IUpgradeBuildingXCapacityPlusY _technologies = null!;
     private (int Player, int Building) _lastLevels;
     private int _lastOverrideMaxAmount;
 
@@ -55,7 +55,7 @@ public class OcCollectionZone : ObjectComponent
     private string BuildingId => Entity.BuildingView.BuildingView.BuildingData.Id;
 
     public void Construct(GameData gameData, IRewardProvider rewardProvider, IPlayerService playerService,
-        IUpgradeBuildingXCapacityPlusY? technologies, ILocalizationSetter localizationSetter)
+        IUpgradeBuildingXCapacityPlusY technologies, ILocalizationSetter localizationSetter)
     {
         (_gameData, _rewardProvider) = (gameData, rewardProvider);
         (_playerService, _technologies) = (playerService, technologies);
@@ -72,7 +72,7 @@ public class OcCollectionZone : ObjectComponent
         StockZone?.StockFormation?.Init();
         CheckData();
         if (ShouldOverrideMaxResourceAmount)
-            _technologies?.OnValueAdd.Where(id => id == BuildingId).Subscribe(_ => OnApplyUpgrade()).AddTo(Disposable);
+            _technologies.OnValueAdd.Where(id => id == BuildingId).Subscribe(_ => OnApplyUpgrade()).AddTo(Disposable);
     }
 
     public void CollectCurrency(CurrencyAmount amount) => _onCollectCurrency.OnNext(amount);
@@ -125,7 +125,7 @@ public class OcCollectionZone : ObjectComponent
         zone.CurrencyTween = null;
     }
 
-    private int WithTechnologies(int value) => _technologies?.GetUpgradeValue(BuildingId, value) ?? value;
+    private int WithTechnologies(int value) => _technologies.GetUpgradeValue(BuildingId, value);
 
     // Something was learned before anybody looked at the pile: there is nothing to correct.
     private void OnApplyUpgrade()

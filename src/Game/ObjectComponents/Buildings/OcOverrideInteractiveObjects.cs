@@ -5,12 +5,12 @@ namespace Game.ObjectComponents.Buildings;
 /// <summary>What grows around the building comes back sooner, the higher it stands.</summary>
 public class OcOverrideInteractiveObjects : ObjectComponent
 {
-    private IUpgradeDecreaseCDXByY? _technologies;
+    private IUpgradeDecreaseCDXByY _technologies = null!;
 
     /// <summary>Seconds until something has grown again, by building level.</summary>
     public IReadOnlyList<float> RepairTimes { get; init; } = [];
 
-    public void Construct(IUpgradeDecreaseCDXByY? technologies) => _technologies = technologies;
+    public void Construct(IUpgradeDecreaseCDXByY technologies) => _technologies = technologies;
 
     public override void Init()
     {
@@ -22,7 +22,7 @@ public class OcOverrideInteractiveObjects : ObjectComponent
     public float GetRepairTimeBase(int level) => RepairTimes.OfLevel(level);
 
     public float GetRepairTime(int level) => MathF.Max(0, GetRepairTimeBase(level)
-        - (_technologies?.GetValue(Entity.BuildingView.BuildingView.BuildingData.Id) ?? 0));
+        - _technologies.GetValue(Entity.BuildingView.BuildingView.BuildingData.Id));
 
     public bool HasOverrideData(int level, out float repairTime)
     {

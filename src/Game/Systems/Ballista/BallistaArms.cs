@@ -10,7 +10,7 @@ namespace Game.Systems.Ballista;
 
 /// <summary>Gives a ballista the look, the weapon and the strength of its level.</summary>
 public sealed class BallistaArms(Container container, GameData gameData, IBallistaService ballistaService,
-    IUpgradeBallistaCDDecreaseByX? cooldownTechnology, IUpgradeBallistaAttackIncreaseByX? attackTechnology)
+    IUpgradeBallistaCDDecreaseByX cooldownTechnology, IUpgradeBallistaAttackIncreaseByX attackTechnology)
 {
     private const string AttackDefaultAnimationName = "Ballista Attack";
 
@@ -23,8 +23,8 @@ public sealed class BallistaArms(Container container, GameData gameData, IBallis
         building.LevelView.SetLevel(building.LevelView.GetLevelByNameView(row.BallistaSkin));
         SetAnimationHelper(entity, strike);
         ballista.BulletCount = row.BallistaShotsNum;
-        ballista.Damage = row.BallistaAttackValue + (attackTechnology?.GetValue() ?? 0);
-        ballista.CooldownSeconds = gameData.ballistaCooldown - (cooldownTechnology?.GetValue() ?? 0);
+        ballista.Damage = row.BallistaAttackValue + attackTechnology.GetValue();
+        ballista.CooldownSeconds = gameData.ballistaCooldown - cooldownTechnology.GetValue();
         // A new look brings new anchors, even for the same weapon.
         if (ballista.WeaponSelector is { } selector && !(selector.CurrentWeapon is { } weapon && weapon.Exists()
             && weapon.WeaponData.Id == row.BallistaAttackType))

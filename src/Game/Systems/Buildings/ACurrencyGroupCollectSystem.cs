@@ -16,7 +16,7 @@ namespace Game.Systems.Buildings;
 /// Fills the shelves of shops: the hero brings goods while he stands before them, and carriers unload their backs.
 /// </summary>
 public abstract class ACurrencyGroupCollectSystem(GameContext context, StockRecords records, HeroDelivery delivery,
-    CarrierDelivery carriers, ShopSigns signs, IUpgradeBuildingXCapacityPlusY? technologies)
+    CarrierDelivery carriers, ShopSigns signs, IUpgradeBuildingXCapacityPlusY technologies)
     : ReactiveSystem<GameEntity>(context), ICurrencyGroupSystem
 {
     public void TakeCurrencyAmount(GameEntity entity, CurrencyAmount currencyAmount) =>
@@ -90,7 +90,7 @@ public abstract class ACurrencyGroupCollectSystem(GameContext context, StockReco
         ShowZones(entity, level > 0);
         var id = entity.BuildingView.BuildingView.BuildingData.Id;
         shop.Stock.SetCapacities(RowsOf(entity).Select(row =>
-            (row.Currency, technologies?.GetUpgradeValue(id, row.MaxCapacity) ?? row.MaxCapacity)));
+            (row.Currency, technologies.GetUpgradeValue(id, row.MaxCapacity))));
     }
 
     private IReadOnlyList<CurrencyGroupLevelData> RowsOf(GameEntity entity)

@@ -12,7 +12,7 @@ namespace Game.Systems.Buildings;
 /// <inheritdoc cref="ITradeTentAddedReactiveSystem"/>
 public sealed class TradeTentAddedReactiveSystem(GameContext context, ICurrencyController currencyController,
     StockRecords records, HeroDelivery delivery, CarrierDelivery carriers, ShopSigns signs,
-    IUpgradeBuildingXCapacityPlusY? technologies)
+    IUpgradeBuildingXCapacityPlusY technologies)
     : ACurrencyGroupCollectSystem(context, records, delivery, carriers, signs, technologies), ITradeTentAddedReactiveSystem
 {
     public void DropFromCharacterStack(OcTradeTent tradeTent, CharacterView character, UiStorageErrorView? uiStorageErrorView) =>

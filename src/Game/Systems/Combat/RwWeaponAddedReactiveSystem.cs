@@ -19,7 +19,7 @@ namespace Game.Systems.Combat;
 /// <summary>A stand with a better weapon. Who takes it keeps it until he leaves the island, also when he falls.</summary>
 public sealed class RwWeaponAddedReactiveSystem(GameContext context, SignalBus signalBus,
     ICharactersController charactersController, IBuildingsProvider buildingsProvider, ISceneController sceneController,
-    IUpgradeSequenceController? upgradeSequenceController, PoolController poolController,
+    IUpgradeSequenceController upgradeSequenceController, PoolController poolController,
     IUiLevelNumberViewPresenter? levelNumber, IUiWeaponRewardPresenter offer, IUiWeaponRewardPresenterFinishIn lastOffer)
     : ReactiveSystem<GameEntity>(context), IInitializeSystem, IDisposable
 {
@@ -116,9 +116,8 @@ public sealed class RwWeaponAddedReactiveSystem(GameContext context, SignalBus s
     {
         if (hero.CharacterData is not { } kind)
             return;
-        var value = upgradeSequenceController is { } upgrades
-            && hero.UpgradeSequenceDtoList.Find(record => record.Type == type) is { } line
-            ? upgrades.GetCurrentApplyValue(line, kind)
+        var value = hero.UpgradeSequenceDtoList.Find(record => record.Type == type) is { } line
+            ? upgradeSequenceController.GetCurrentApplyValue(line, kind)
             : kind.GetValue(type, out _);
         hero.SetUpgradeSequenceType(type, value * (1 + percent * 0.01f));
     }

@@ -8,7 +8,7 @@ namespace Game.Systems.WorldObjects;
 
 /// <summary>What belongs to a building grows again the sooner, the higher it stands and the more was learned.</summary>
 public sealed class OverrideInteractiveObjectsAddedReactiveSystem(GameContext context,
-    IUpgradeDecreaseCDXByY? technologies) : ReactiveSystem<GameEntity>(context)
+    IUpgradeDecreaseCDXByY technologies) : ReactiveSystem<GameEntity>(context)
 {
     protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) =>
         context.CreateCollector(GameMatcher.OverrideInteractiveObjects);
@@ -22,7 +22,7 @@ public sealed class OverrideInteractiveObjectsAddedReactiveSystem(GameContext co
         {
             var building = entity.BuildingView.BuildingView;
             building.LevelView.OnLevelUpdate.Subscribe(_ => Override(entity)).EndWith(building);
-            technologies?.OnValueAdd.Where(id => id == building.BuildingData.Id).Subscribe(_ => Override(entity))
+            technologies.OnValueAdd.Where(id => id == building.BuildingData.Id).Subscribe(_ => Override(entity))
                 .EndWith(building);
             Override(entity);
         }

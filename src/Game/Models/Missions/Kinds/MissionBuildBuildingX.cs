@@ -1,10 +1,13 @@
+using Engine.Tweens;
 using Game.Controllers.Buildings;
 using Game.Controllers.Buildings.UnlockRules;
 using Game.Models.Currency;
+using Game.Models.Features;
 using Game.Models.Technologies;
 using Game.Providers;
 using Game.Settings.Reading;
 using Game.Systems.Buildings;
+using Game.UiViews;
 using R3;
 
 namespace Game.Models.Missions.Kinds;
@@ -13,16 +16,20 @@ namespace Game.Models.Missions.Kinds;
 [Kind(MissionTypes.BuildBuildingX, To.Building)]
 public sealed class MissionBuildBuildingX(IBuildingsProvider buildingsProvider, IBuildingsController buildingsController,
     IBuildTriggerZoneAddedReactiveSystem buildZones, IMissionsMockGenerateProvider replacements,
-    UnlockBuildingByRequiredBuildingRule requiredBuildings, IUpgradeBuildingXUnlock? technologies)
+    UnlockBuildingByRequiredBuildingRule requiredBuildings, IUpgradeBuildingXUnlock technologies,
+    IUiUpgradesCastleViewPresenter? castleUpgrades)
     : BuildingMission(buildingsProvider)
 {
+    public override bool CanShowWay => IsTechnology || base.CanShowWay;
+
     protected override int NameLevel => View?.Level ?? 0;
 
     protected override Observable<Unit> PriceChanges => buildZones.OnUpdateSpendProcess;
 
     protected override Observable<TimerStartForBuilding> TimerStarts => buildZones.OnStartTimer;
 
-    private bool IsTechnology => technologies?.HasSequences(MissionData.ParamX, out _) == true;
+    /// <summary>It is opened in a window and not on its plot.</summary>
+    private bool IsTechnology => technologies.HasSequences(MissionData.ParamX, out _);
 
     public override (MissionData? Row, string BuildingId) GetMockMissionData()
     {
@@ -36,6 +43,15 @@ public sealed class MissionBuildBuildingX(IBuildingsProvider buildingsProvider, 
                 : (null, "");
     }
 
+    public override Tween? FlyToTarget(Action? complete)
+    {
+        if (!IsTechnology)
+            return base.FlyToTarget(complete);
+        castleUpgrades?.Open(EFeatureUnlockType.CastleUpgrade);
+        complete?.Invoke();
+        return null;
+    }
+
     protected override int? ReadRequired() => MissionData.ParamX.Length > 0 ? 1 : null;
 
     protected override void Begin()
@@ -46,7 +62,7 @@ public sealed class MissionBuildBuildingX(IBuildingsProvider buildingsProvider, 
             return;
         }
 
-        if (view.Level > 0)
+        if (view.Level > 0 || (technologies.HasSequences(MissionData.ParamX, out var isLearned) && isLearned))
         {
             Add(1);
             return;

@@ -1,5 +1,6 @@
 using Game.Controllers.Currencies;
 using Game.Models.Currency;
+using Game.Models.Technologies;
 using Game.ObjectComponents.Buildings;
 using Game.ObjectComponents.Characters;
 using Game.Settings.Tables;
@@ -10,7 +11,8 @@ namespace Game.Tasks.Actions.Trade;
 /// What customers order at the stalls, and what they pay. Nobody orders what another has ordered already, nor more than
 /// the stall's pile of money has room for.
 /// </summary>
-public sealed class TraderOrders(ICurrencyController currencyController, Random random)
+public sealed class TraderOrders(ICurrencyController currencyController, IUpgradeCitizenXOrderSizeByY technologies,
+    Random random)
 {
     /// <returns>None if there is nothing to ask for at the moment.</returns>
     public CurrencyAmount? Choose(OcTradeTent tent, CcTrader trader)
@@ -24,7 +26,8 @@ public sealed class TraderOrders(ICurrencyController currencyController, Random 
             var free = Math.Min(FreeOf(stock, trader.Entity), room);
             if (free < 1 || goods.FirstOrDefault(row => row.Currency.Id == stock.CurrencyId) is not { } row)
                 continue;
-            var wanted = Draw((int)Math.Min(free, row.MinMaxOrder.Min), (int)Math.Min(free, row.MinMaxOrder.Max));
+            var wanted = technologies.GetUpgradeValue(trader.Entity.CharacterView.Value.CharacterDataId,
+                Draw((int)Math.Min(free, row.MinMaxOrder.Min), (int)Math.Min(free, row.MinMaxOrder.Max)));
             var affordable = (int)(room / (float)Math.Max(1, PriceOf(row)) / trader.PurchaseMult);
             choices.Add(new CurrencyAmount(row.Currency, Math.Min(wanted, Math.Max(1, affordable))));
         }

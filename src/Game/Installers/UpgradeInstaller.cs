@@ -1,0 +1,21 @@
+using Engine.Composition;
+using Game.Controllers.Upgrades;
+using Game.Models.Technologies;
+using Game.Providers;
+using Game.Settings.Reading;
+
+namespace Game.Installers;
+
+/// <summary>What the ward learns: the hero's training, and technologies with everything that they change.</summary>
+public sealed class UpgradeInstaller : Installer
+{
+    public override void InstallBindings()
+    {
+        Container.Bind<UpgradeSequenceController>().Eager();
+        Container.Bind<TechnologiesDataProvider>();
+        Container.Bind<UpgradeTechnologiesSequenceController>().Eager();
+        foreach (var kind in Kinds.Of<ITechnologiesUpgrade>().Values)
+            Container.Bind(kind.Class).With(kind.Name);
+        Container.Bind<TechnologiesUpgradeProvider>();
+    }
+}

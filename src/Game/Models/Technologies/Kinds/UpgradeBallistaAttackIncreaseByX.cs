@@ -1,0 +1,25 @@
+using Engine.Tweens;
+using Engine.Ui;
+using Game.Controllers.Upgrades;
+using Game.Models.Ballista;
+using Game.Settings;
+using Game.Settings.Reading;
+
+namespace Game.Models.Technologies.Kinds;
+
+/// <summary>The bolts of the ballista are heavier.</summary>
+[Kind("BallistaAttack_increase_by_X", To.Number)]
+public sealed class UpgradeBallistaAttackIncreaseByX(string sequenceType,
+    IUpgradeTechnologiesSequenceController research, GameData gameData, IBallistaService ballistaService)
+    : AUpgradeBase(sequenceType, research), IUpgradeBallistaAttackIncreaseByX
+{
+    public int GetValue() => (int)Research.GetApplyValueXBySequenceType(SequenceType);
+
+    public override Tween GetTemplateTweener(Text text, TechnoSequencesData sequenceData, string sequenceId,
+        string template)
+    {
+        var row = gameData.GetDataBase<BallistaData>().GetDataByLevel(ballistaService.BallistaLevel);
+        return GetTweenerPlus((int)row.BallistaAttackValue, GetValue(), sequenceData.GetIntParseValueX(), sequenceId,
+            template, text, GetNextData(sequenceId, parseValueY: false));
+    }
+}

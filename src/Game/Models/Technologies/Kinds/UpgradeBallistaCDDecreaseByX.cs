@@ -1,0 +1,19 @@
+using Engine.Tweens;
+using Engine.Ui;
+using Game.Controllers.Upgrades;
+using Game.Settings;
+using Game.Settings.Reading;
+
+namespace Game.Models.Technologies.Kinds;
+
+/// <summary>The ballista rests for less time.</summary>
+[Kind("BallistaCD_decrease_by_X", To.Number)]
+public sealed class UpgradeBallistaCDDecreaseByX(string sequenceType, IUpgradeTechnologiesSequenceController research,
+    GameData gameData) : AUpgradeBase(sequenceType, research), IUpgradeBallistaCDDecreaseByX
+{
+    public int GetValue() => (int)Research.GetApplyValueXBySequenceType(SequenceType);
+
+    public override Tween GetTemplateTweener(Text text, TechnoSequencesData sequenceData, string sequenceId,
+        string template) => GetTweenerMinus((int)gameData.ballistaCooldown, GetValue(), sequenceData.GetIntParseValueX(),
+            sequenceId, template, text, GetNextData(sequenceId, parseValueY: false));
+}

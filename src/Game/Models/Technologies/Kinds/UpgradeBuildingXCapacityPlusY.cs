@@ -1,0 +1,42 @@
+using Engine.Tweens;
+using Engine.Ui;
+using Game.Controllers.Upgrades;
+using Game.Providers;
+using Game.Settings.Reading;
+using Libs.OpenUI;
+using R3;
+
+namespace Game.Models.Technologies.Kinds;
+
+/// <summary>A building has room for more.</summary>
+[Kind("Building_X_capacity_plus_Y", To.Building, To.Number)]
+public sealed class UpgradeBuildingXCapacityPlusY(string sequenceType, IUpgradeTechnologiesSequenceController research,
+    IBuildingsProvider buildingsProvider)
+    : AUpgradeBase(sequenceType, research), IUpgradeBuildingXCapacityPlusY, IDisposable
+{
+    private readonly Subject<string> _onValueAdd = new();
+
+    public Observable<string> OnValueAdd => _onValueAdd;
+
+    public void Dispose() => _onValueAdd.Dispose();
+
+    public int GetValue(string buildingId) => Research.GetIntApplyValueYByX(SequenceType, buildingId);
+
+    public int GetUpgradeValue(string buildingId, int value) => value + GetValue(buildingId);
+
+    public override string GetTemplateValue(TechnoSequencesData sequenceData, string sequenceId, string template) =>
+        Fill(template, (GetValue(sequenceData.ValueX) + sequenceData.GetIntParseValueY())
+            .ToFormatPercentPlus(GetTemplateColor(sequenceId)));
+
+    public override Tween? GetTemplateTweener(Text text, TechnoSequencesData sequenceData, string sequenceId,
+        string template) =>
+        buildingsProvider.GetBuildingEntityByBuildingDataId(sequenceData.ValueX) is { HasBuildingCollectionZone: true } building
+            ? GetTweenerPlus(
+                building.BuildingCollectionZone.Data.GetBaseValueResourceAmount(building.BuildingView.BuildingView.Level),
+                GetValue(sequenceData.ValueX), sequenceData.GetIntParseValueY(), sequenceId, template, text,
+                GetNextData(sequenceId, parseValueY: true))
+            : null;
+
+    public override void ApplyUpgrade(TechnoSequencesData sequenceData, bool disableEffects) =>
+        _onValueAdd.OnNext(sequenceData.ValueX);
+}

@@ -1,0 +1,31 @@
+using Game.Controllers.Characters;
+using Game.Controllers.Upgrades;
+using Game.Settings.Reading;
+using Libs.OpenUI;
+using R3;
+
+namespace Game.Models.Technologies.Kinds;
+
+/// <summary>The hero walks faster.</summary>
+[Kind("Characterspeed_plus_X", To.CommaNumber)]
+public sealed class UpgradeCharacterSpeedPlusX(string sequenceType, IUpgradeTechnologiesSequenceController research,
+    Lazy<ICharactersController> charactersController)
+    : AUpgradeBase(sequenceType, research), IUpgradeCharacterSpeedPlusX, IDisposable
+{
+    private readonly Subject<float> _onValueAdd = new();
+
+    public Observable<float> OnValueAdd => _onValueAdd;
+
+    public void Dispose() => _onValueAdd.Dispose();
+
+    public float GetValue() => Research.GetApplyValueXBySequenceType(SequenceType);
+
+    public override string GetTemplateValue(TechnoSequencesData sequenceData, string sequenceId, string template) =>
+        charactersController.Value.PlayerMain is { } hero
+            ? Fill(template, GetTemplatePercent(hero.Kind.SpeedMove, GetValue(), sequenceData.GetFloatParseValueX())
+                .ToFormatPercentPlus(GetTemplateColor(sequenceId)))
+            : template;
+
+    public override void ApplyUpgrade(TechnoSequencesData sequenceData, bool disableEffects) =>
+        _onValueAdd.OnNext(sequenceData.GetFloatParseValueX());
+}

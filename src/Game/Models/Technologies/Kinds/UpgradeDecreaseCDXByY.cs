@@ -1,0 +1,45 @@
+using Engine.Tweens;
+using Engine.Ui;
+using Game.Controllers.Upgrades;
+using Game.Providers;
+using Game.Settings.Reading;
+using R3;
+
+namespace Game.Models.Technologies.Kinds;
+
+/// <summary>What stands around a building grows again sooner.</summary>
+[Kind("DecreaseCD_X_by_Y", To.Building, To.Number)]
+public sealed class UpgradeDecreaseCDXByY(string sequenceType, IUpgradeTechnologiesSequenceController research,
+    IBuildingsProvider buildingsProvider)
+    : AUpgradeBase(sequenceType, research), IUpgradeDecreaseCDXByY, IDisposable
+{
+    private readonly Subject<string> _onValueAdd = new();
+
+    public Observable<string> OnValueAdd => _onValueAdd;
+
+    public void Dispose() => _onValueAdd.Dispose();
+
+    public int GetValue(string buildingId) => Research.GetIntApplyValueYByX(SequenceType, buildingId);
+
+    /// <summary>Never so far that things would grow again at once.</summary>
+    public override bool CanActivate(string sequenceId)
+    {
+        var first = Research.GetTechnologiesDataProvider().GetTechnoSequencesDataById(sequenceId, 0);
+        return GetBase(first.ValueX) is { } seconds && seconds - GetValue(first.ValueX) - first.GetIntParseValueY() > 0;
+    }
+
+    public override Tween? GetTemplateTweener(Text text, TechnoSequencesData sequenceData, string sequenceId,
+        string template) => GetBase(sequenceData.ValueX) is { } seconds
+            ? GetTweenerMinus(seconds, GetValue(sequenceData.ValueX), sequenceData.GetIntParseValueY(), sequenceId,
+                template, text, GetNextData(sequenceId, parseValueY: true))
+            : null;
+
+    public override void ApplyUpgrade(TechnoSequencesData sequenceData, bool disableEffects) =>
+        _onValueAdd.OnNext(sequenceData.ValueX);
+
+    private int? GetBase(string buildingId) =>
+        buildingsProvider.GetBuildingEntityByBuildingDataId(buildingId) is { HasOverrideInteractiveObjects: true } building
+        && building.BuildingView.BuildingView is { IsLocked: false, Level: > 0 and var level }
+            ? (int)building.OverrideInteractiveObjects.Data.GetRepairTimeBase(level)
+            : null;
+}
