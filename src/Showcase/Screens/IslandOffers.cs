@@ -2,9 +2,9 @@ using Game.UiViews;
 
 namespace Showcase.Screens;
 
-public sealed class RecruitsOfferExample : ScreenExhibit<UiRecruitsReward>
+public abstract class RecruitsExample<T> : ScreenExhibit<T> where T : UiRecruitsRewardBase
 {
-    protected override void Fill(UiRecruitsReward view)
+    protected override void Fill(T view)
     {
         view.Caption.Value = Samples.Text("character_caption_SoldierArcher2");
         view.Icon.Picture = GameData.GetIcon("SoldierArcher");
@@ -13,14 +13,22 @@ public sealed class RecruitsOfferExample : ScreenExhibit<UiRecruitsReward>
     }
 }
 
-public sealed class WeaponOfferExample : ScreenExhibit<UiWeaponReward>
+public sealed class RecruitsOffer : RecruitsExample<UiRecruitsReward>;
+
+public sealed class LastRecruitsOffer : RecruitsExample<UiRecruitsRewardFinishIn>;
+
+public abstract class WeaponExample<T> : ScreenExhibit<T> where T : UiWeaponRewardBase
 {
-    protected override void Fill(UiWeaponReward view)
+    protected override void Fill(T view)
     {
         (view.TextAttackValue.Value, view.TextHealthValue.Value) = ("50%", "100%");
         view.ButtonReward.Object.Active = false;
     }
 }
+
+public sealed class WeaponOffer : WeaponExample<UiWeaponReward>;
+
+public sealed class LastWeaponOffer : WeaponExample<UiWeaponRewardFinishIn>;
 
 /// <summary>The panel of a loaded ballista.</summary>
 public sealed class BallistaPanel : ScreenExhibit<UiBallistaView>
