@@ -3,6 +3,7 @@ using Content.Buildings;
 using Content.Levels;
 using Content.Places;
 using Engine.Scenes;
+using Game.Models.Features;
 
 namespace Content.Scenes;
 
@@ -24,6 +25,7 @@ internal static class HomeLevel
             level.Put(harvestables.Make(name).Object, place);
         level.Put(Pickups.Axe(), HomeHolm.Axe);
         level.Put(Pickups.Pickaxe(), HomeHolm.Pickaxe);
+        scene.Add(WashedUpChest.Make("Washed up chest", EFeatureUnlockType.RwChest, HomeHolm.Chests.Select(land.OnGround)));
         var buildings = new HomeBuildings(assets).Build().ToList();
         foreach (var building in buildings)
         {

@@ -5,6 +5,7 @@ using Game.Providers;
 using Game.Services.Recipes;
 using Game.Settings.Reading;
 using Game.Systems.Buildings;
+using Game.Systems.Rewards;
 using Game.Tasks.Actions.Trade;
 
 namespace Game.Installers;
@@ -39,6 +40,7 @@ public sealed class BuildingInstaller : Installer
         Container.Bind<WorkshopSpeed>();
         Container.Bind<RecipesService>();
         Container.Bind<WarehouseCollection>();
+        Container.Bind<StandardRwChestHandler>();
         Container.Bind<ProductionSigns>();
         Container.Bind<UpgradeQueue>();
         Container.Bind<ShelfLayout>();
