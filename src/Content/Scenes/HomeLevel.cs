@@ -1,5 +1,6 @@
 using System.Numerics;
 using Content.Buildings;
+using Content.Lessons;
 using Content.Levels;
 using Content.Places;
 using Engine.Scenes;
@@ -18,7 +19,7 @@ internal static class HomeLevel
         var (assets, land) = (level.Assets, level.Land);
         HomeDressing.AddTo(scene);
 
-        level.BattleZone(HomeHolm.Journey, isTravel: true);
+        var harbour = level.BattleZone(HomeHolm.Journey, isTravel: true);
         var harvestables = new Harvestables(assets);
         Planting.Plant(scene, land, harvestables, HomeHolm.HasRoomForTree);
         foreach (var (name, place) in HomeHolm.Animals)
@@ -34,6 +35,7 @@ internal static class HomeLevel
             scene.Add(building.Object);
         }
 
+        new HomeLessons(assets, buildings, harbour).AddTo(scene);
         // Last, so that what stands on the ground hides it from the painter.
         scene.Add(land.Build());
         // At the landing stage the player looks out to sea, where his ship lies.

@@ -19,6 +19,7 @@ public sealed class BuildingInstaller : Installer
         Container.Bind<BuildingsController>().Eager();
         Container.Bind<UpgradeBuildingController>().Eager();
         Container.Bind<BuildingActionController>().Eager();
+        Container.Bind<BuildingArrowNavigationController>().Eager();
         Container.Bind<UpgradeProvider>().Eager();
         Container.Bind<UnlockBuildingRuleMatcher>();
         foreach (var rule in Kinds.ClassesOf<IUnlockBuildingRule>())
