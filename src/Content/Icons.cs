@@ -17,10 +17,17 @@ internal static class Icons
 
     private const int Size = 128;
 
+    /// <summary>Chests fill half a screen when they are offered.</summary>
+    private const int ChestSize = 512;
+
     public static void AddTo(Assets assets)
     {
         foreach (var (name, subject) in Subjects())
-            assets.Add<Picture>(Folder + name, () => new ModelPicture(subject(), Size, Size));
+        {
+            var size = name.StartsWith("Chest", StringComparison.Ordinal) ? ChestSize : Size;
+            assets.Add<Picture>(Folder + name, () => new ModelPicture(subject(), size, size));
+        }
+
         foreach (var (name, make) in Equipment())
         {
             assets.Add<Picture>(ItemFolder + name, make);

@@ -15,7 +15,7 @@ public sealed class GameUiInstaller : ScreenInstaller
         Container.Install(new BuildingScreenInstaller());
         Container.Install(new WarehouseScreenInstaller());
         Container.Install(new ExchangeInstaller());
-        Container.Install(new NotEnoughInstaller());
+        Container.Install(new RewardInstaller());
         Container.Install(new SettingsInstaller());
         Container.Install(new BattleScreenInstaller());
         Container.Install(new MissionScreenInstaller());

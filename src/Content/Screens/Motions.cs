@@ -32,6 +32,16 @@ internal static class Motions
         },
     };
 
+    /// <summary>Something that turns up in the world and goes again.</summary>
+    public static ZindleAnimator Find() => new()
+    {
+        Clips = new ZindleAnimatorClips("show")
+        {
+            { "show", Scale(0, 1, 0.5f, Ease.OutBack) },
+            { "objectHide", Scale(1, 0, 0.35f, Ease.InBack) },
+        },
+    };
+
     /// <summary>A button that gives something away is seen to do it.</summary>
     public static ZindleAnimator Press() => new()
     {

@@ -18,6 +18,7 @@ public static class ScreenTemplates
         Add(BarracksScreen.Barracks);
         Add(CraftScreen.Recipes);
         Add(NotEnoughScreen.Offer);
+        Add(RewardScreens.Chest);
         Add(ExchangeScreens.Market);
         Add(ExchangeScreens.Amount);
         Add(WarehouseScreens.Piles);

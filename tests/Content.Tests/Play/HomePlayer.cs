@@ -104,8 +104,8 @@ public sealed class HomePlayer : IDisposable
             throw new TimeoutException(FormattableString.Invariant($"Operation timed out ({atMost}s): {condition}"));
     }
 
-    /// <summary>Where the arrow hangs; null without one.</summary>
-    public Vector3? Arrow => _loop.Stage.Find<TargetIndicatorBase>()?.Transform.Position;
+    /// <summary>Where the arrow hangs that he sees; null without one.</summary>
+    public Vector3? Arrow => _loop.Module<ArrowTurns>().Seen?.Transform.Position;
 
     public long this[string currency] => _project.Get<IGameDataLoadController>().CurrentGameData.GameDataVo.Currencies
         .GetValueOrDefault(currency);

@@ -13,7 +13,7 @@ using R3;
 namespace Game.Controllers.Buildings;
 
 public sealed class UpgradeBuildingController(SignalBus signalBus, GameData gameData,
-    IBuildingsController buildingsController, IGameDataController gameDataController, IBuildingHints? hints,
+    IBuildingsController buildingsController, IGameDataController gameDataController, IBuildingHints hints,
     ICameraHighlightController cameraHighlightController, CastleExpandShow castleExpandShow, GameLoop loop)
     : IUpgradeBuildingController, IInitialize, IDisposable
 {
@@ -127,7 +127,7 @@ public sealed class UpgradeBuildingController(SignalBus signalBus, GameData game
         CountUpgrade(view.BuildingData.Id, reached);
         if (isShown && view.UpgradeData is not null && view.HasOverrideDescription(out _)
             && view.GetDescriptionLocalize() is { Length: > 0 } description)
-            hints?.ShowUpgradeBuilding(description);
+            hints.ShowUpgradeBuilding(description);
         ShowUpgradeFx(entity, () =>
         {
             if (isShown && gameData.showBuildingsInfo && view.UpgradeData is not null && entity.HasBuildingInfo
