@@ -1,5 +1,6 @@
 using Engine.Scenes;
 using Game.Controllers.Characters;
+using Game.Controllers.Upgrades;
 using Game.Dto;
 using Game.Providers;
 using Libs.OpenUI;
@@ -9,7 +10,7 @@ namespace Game.UiViews;
 
 /// <summary>Fills a page of things to wear, and knows what there is worth the player's attention.</summary>
 public sealed class EquipmentTab(UiTabEquipmentView view, IInventoryItemsProvider inventory, InventoryCells cells,
-    ICharactersController characters)
+    ICharactersController characters, IUpgradeSequenceController upgrades)
 {
     private readonly Subject<string> _onSelect = new();
 
@@ -37,8 +38,8 @@ public sealed class EquipmentTab(UiTabEquipmentView view, IInventoryItemsProvide
         {
             var cell = slot.UiInventoryCell;
             cell.ButtonSelect.Clicked.Subscribe(_ => _onSelect.OnNext(cell.Guid)).EndWith(cell);
-            slot.Shadow.Picture = inventory.GetItemsDataByPredicate(data => data.Slot == slot.Id).Select(inventory.GetIconByItemId)
-                .FirstOrDefault();
+            slot.Shadow.Picture = inventory.GetItemsDataByPredicate(data => data.Slot == slot.Id)
+                .Select(inventory.GetIconByItemId).FirstOrDefault();
         }
     }
 
@@ -50,7 +51,7 @@ public sealed class EquipmentTab(UiTabEquipmentView view, IInventoryItemsProvide
             slot.UiInventoryCell.Object.Active = worn is not null;
             if (worn is not null)
                 cells.Fill(slot.UiInventoryCell, worn);
-            slot.AttentionState.SetState(IsWaitingFor(slot) ? EAttentionState.Simple : EAttentionState.None, checkState: true);
+            Mark(slot.AttentionState, IsWaitingFor(slot), EAttentionState.Simple);
         }
 
         view.CollectionInventoryCells.Clear();
@@ -64,7 +65,7 @@ public sealed class EquipmentTab(UiTabEquipmentView view, IInventoryItemsProvide
 
         view.NoItemsCaptionRoot.Active = view.CollectionInventoryCells.Count() == 0;
         view.ButtonMerge.Interactable = inventory.GetAvailableItemsBySlots(Slots, excludeEquipped: false).Count > 0;
-        view.AttentionMerge.SetState(CanMerge ? EAttentionState.Simple : EAttentionState.None, checkState: true);
+        Mark(view.AttentionMerge, CanMerge, EAttentionState.Simple);
         ShowUpgrades();
         ShowStats();
     }
@@ -74,16 +75,20 @@ public sealed class EquipmentTab(UiTabEquipmentView view, IInventoryItemsProvide
     {
         foreach (var slot in view.SlotsEquipped.Where(static slot => slot.IsEquipped))
         {
-            slot.UiInventoryCell.AttentionState.SetState(
-                CanUpgrade(inventory.GetItemByGuid(slot.UiInventoryCell.Guid)) ? EAttentionState.UpgradeGreen : EAttentionState.None,
-                checkState: true);
+            var cell = slot.UiInventoryCell;
+            Mark(cell.AttentionState, CanUpgrade(inventory.GetItemByGuid(cell.Guid)), EAttentionState.UpgradeGreen);
         }
     }
 
+    private static void Mark(AttentionState badge, bool isWorthIt, EAttentionState state) =>
+        badge.SetState(isWorthIt ? state : EAttentionState.None, checkState: true);
+
     private void ShowStats()
     {
+        if (characters.PlayerMain is not { } hero)
+            return;
         foreach (var (type, text) in view.Stats)
-            text.Value = ((long)(characters.PlayerMain?.GetStat(type) ?? 0)).ToFormatNumber();
+            text.Value = ((long)upgrades.GetValue(type, hero)).ToFormatNumber();
     }
 
     private bool CanUpgrade(InventoryItemDto? item) => item is not null && inventory.CanUpgrade(item.Guid, out _, out _);

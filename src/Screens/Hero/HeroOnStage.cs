@@ -7,7 +7,8 @@ using Game.Providers;
 namespace Game.UiViews;
 
 /// <summary>A copy of the hero in his window: in the clothes that are looked at, and with his own weapon.</summary>
-public sealed class HeroOnStage(UiCharacterUpgradeView window, ICharactersController characters, IInventoryItemsProvider inventory)
+public sealed class HeroOnStage(UiCharacterUpgradeView window, ICharactersController characters,
+    IInventoryItemsProvider inventory)
 {
     private CharacterView? _copy;
 

@@ -12,8 +12,9 @@ using R3;
 namespace Game.UiViews;
 
 /// <summary>The hero's clothes: he tries on what is pressed, and the buttons say how it becomes his.</summary>
-public sealed class SkinsTab(UiCharacterUpgradeView window, HeroOnStage stage, ISkinsController skins, ICurrencyController currencies,
-    ICharactersController characters, IAdController adController, SignalBus signalBus, ILocalizationProvider localization)
+public sealed class SkinsTab(UiCharacterUpgradeView window, HeroOnStage stage, ISkinsController skins,
+    ICurrencyController currencies, ICharactersController characters, IAdController adController, SignalBus signalBus,
+    ILocalizationProvider localization)
 {
     private readonly UiTabSkinsView _view = window.UiTabSkinsView;
     private RewardChoice _rewarded = null!;
@@ -39,7 +40,8 @@ public sealed class SkinsTab(UiCharacterUpgradeView window, HeroOnStage stage, I
             Select(worn);
     }
 
-    private UiSkinCellView? Find(string? id) => _view.CollectionSkinsCell.GetItems().FirstOrDefault(cell => cell.Id == id);
+    private UiSkinCellView? Find(string? id) =>
+        _view.CollectionSkinsCell.GetItems().FirstOrDefault(cell => cell.Id == id);
 
     private void FillCells()
     {
@@ -147,7 +149,8 @@ public sealed class SkinsTab(UiCharacterUpgradeView window, HeroOnStage stage, I
         var takesViews = skins.HasUnlockRW(id, out var count);
         var takesTicket = count == 1 && currencies.HasTickets();
         var wasOffered = _view.ButtonUnlockRewarded.Object.Active;
-        ShowButtons(canBuy: hasPrice, canWatch: takesViews && !takesTicket, takesTicket: takesTicket, isLocked: !hasPrice && !takesViews);
+        ShowButtons(canBuy: hasPrice, canWatch: takesViews && !takesTicket, takesTicket: takesTicket,
+            isLocked: !hasPrice && !takesViews);
         if (price is not null)
         {
             _view.ButtonUnlockSoftUiCurrencyViewBase.Set(price.Currency, price.Amount);
@@ -177,8 +180,9 @@ public sealed class SkinsTab(UiCharacterUpgradeView window, HeroOnStage stage, I
 
     private void Buy()
     {
-        // The gems may have gone elsewhere since the price was shown, and a second press comes while the cell is cheering.
-        if (skins.IsAvailable(_selectedId) || !skins.HasPrice(_selectedId, out var price) || !currencies.HasCurrency(price!))
+        // The gems may have gone elsewhere since the price was shown, and a second press may come during the cheers.
+        if (skins.IsAvailable(_selectedId) || !skins.HasPrice(_selectedId, out var price)
+            || !currencies.HasCurrency(price!))
         {
             Refresh();
             return;
@@ -192,8 +196,11 @@ public sealed class SkinsTab(UiCharacterUpgradeView window, HeroOnStage stage, I
     {
         if (!isEarned)
             return;
+        // It counts for all clothes, also if the player has chosen others meanwhile.
+        if (Find(_selectedId) is { State: ESkinState.Mystic })
+            return;
         skins.SkinSpendAdReward(_selectedId);
-        if (skins.SkinUnlockIfRwCondition(_selectedId))
+        if (!skins.IsAvailable(_selectedId) && skins.SkinUnlockIfRwCondition(_selectedId))
             Cheer();
         else
             Refresh();

@@ -21,7 +21,8 @@ public sealed class UiCharacterItemDisassembleViewPresenter(IInventoryItemsProvi
     {
         base.Initialize();
         _view.Object.Active = false;
-        _view.ButtonClose.Clicked.Merge(_view.ButtonCloseBack.Clicked).Subscribe(_ => HideWithAnimation()).AddTo(Disposables);
+        _view.ButtonClose.Clicked.Merge(_view.ButtonCloseBack.Clicked).Subscribe(_ => HideWithAnimation())
+            .AddTo(Disposables);
         _view.ButtonDisassemble.Clicked.Subscribe(_ => Disassemble()).AddTo(Disposables);
     }
 

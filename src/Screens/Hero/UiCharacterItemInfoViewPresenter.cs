@@ -20,8 +20,8 @@ public interface IUiCharacterItemInfoViewPresenter
 }
 
 /// <inheritdoc cref="IUiCharacterItemInfoViewPresenter"/>
-public sealed class UiCharacterItemInfoViewPresenter(IInventoryItemsProvider inventory, ICurrencyController currencies, GameData gameData,
-    IUiCharacterItemDisassembleViewPresenter disassembling)
+public sealed class UiCharacterItemInfoViewPresenter(IInventoryItemsProvider inventory,
+    ICurrencyController currencies, GameData gameData, IUiCharacterItemDisassembleViewPresenter disassembling)
     : UiWindowPresenter<UiCharacterItemInfoView>, IUiCharacterItemInfoViewPresenter
 {
     private const string StatKeyLocPrefix = "upgrade_caption_";
@@ -32,7 +32,8 @@ public sealed class UiCharacterItemInfoViewPresenter(IInventoryItemsProvider inv
     {
         base.Initialize();
         _view.Object.Active = false;
-        _view.ButtonClose.Clicked.Merge(_view.ButtonCloseBack.Clicked).Subscribe(_ => HideWithAnimation()).AddTo(Disposables);
+        _view.ButtonClose.Clicked.Merge(_view.ButtonCloseBack.Clicked).Subscribe(_ => HideWithAnimation())
+            .AddTo(Disposables);
         _view.ButtonEquip.Clicked.Subscribe(_ => CloseAfter(inventory.Equip)).AddTo(Disposables);
         _view.ButtonUnEquip.Clicked.Subscribe(_ => CloseAfter(inventory.UnEquip)).AddTo(Disposables);
         _view.ButtonUpgrade.Clicked.Subscribe(_ => Upgrade(isToMax: false)).AddTo(Disposables);

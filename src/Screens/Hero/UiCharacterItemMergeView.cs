@@ -29,10 +29,12 @@ public sealed class UiCharacterItemMergeView : UiViewCanvasGroup
     {
         var merge = new Sequence();
         var target = SlotResult.Transform.Position;
-        foreach (var cell in Slots.Where(static slot => slot.Source is not null).Select(static slot => (RectTransform)slot.UiInventoryCell.Transform))
+        foreach (var slot in Slots.Where(static slot => slot.Source is not null))
         {
+            var cell = (RectTransform)slot.UiInventoryCell.Transform;
             var start = cell.AnchoredPosition;
-            merge.Join(cell.MoveTo(target, DurationMerge).Eased(Ease.InBack).OnComplete(() => cell.AnchoredPosition = start));
+            merge.Join(cell.MoveTo(target, DurationMerge).Eased(Ease.InBack)
+                .OnComplete(() => cell.AnchoredPosition = start));
         }
 
         merge.Append(SlotResult.Transform.PunchScale(0.3f, 0.3f)).Unscaled().OnComplete(complete).EndWith(this);

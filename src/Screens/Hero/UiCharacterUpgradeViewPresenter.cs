@@ -4,6 +4,7 @@ using Game.Controllers.Ads;
 using Game.Controllers.Characters;
 using Game.Controllers.Currencies;
 using Game.Controllers.Features;
+using Game.Controllers.Upgrades;
 using Game.Models.Features;
 using Game.Providers;
 using Game.Signals;
@@ -15,8 +16,9 @@ namespace Game.UiViews;
 
 /// <inheritdoc cref="IUiCharacterUpgradeViewPresenter"/>
 public sealed class UiCharacterUpgradeViewPresenter(ISceneController sceneController, IInventoryItemsProvider inventory,
-    ICurrencyController currencies, ICharactersController characters, IFeatureUnlockController features, HeroOnStage stage,
-    SkinsTab skinsTab, InventoryCells cells, IUiCharacterItemInfoViewPresenter itemInfo, IUiCharacterItemMergeViewPresenter merging)
+    ICurrencyController currencies, ICharactersController characters, IUpgradeSequenceController upgrades,
+    IFeatureUnlockController features, HeroOnStage stage, SkinsTab skinsTab, InventoryCells cells,
+    IUiCharacterItemInfoViewPresenter itemInfo, IUiCharacterItemMergeViewPresenter merging)
     : UiTabPresenter<UiCharacterUpgradeView>("CharacterUpgrade.Toggle.State"), IUiCharacterUpgradeViewPresenter
 {
     private Page[] _pages = [];
@@ -44,11 +46,11 @@ public sealed class UiCharacterUpgradeViewPresenter(ISceneController sceneContro
         skinsTab.Begin();
         foreach (var page in _pages)
             page.View.OnShow.Subscribe(_ => Fill(page)).AddTo(Disposables);
-        _view.UiTabResourcesView.OnHide.Subscribe(_ => _view.UiTabResourcesView.CollectionSlotCurrencyView.StopSpawnProcess())
-            .AddTo(Disposables);
+        var bag = _view.UiTabResourcesView;
+        bag.OnHide.Subscribe(_ => bag.CollectionSlotCurrencyView.StopSpawnProcess()).AddTo(Disposables);
         inventory.OnEquipChange.Subscribe(_ => stage.Arm()).AddTo(Disposables);
-        Observable.Merge(inventory.OnEquipChangeComplete, inventory.OnDisassemble, inventory.OnCreateItem, inventory.OnRemoveItem)
-            .Subscribe(_ => Refresh()).AddTo(Disposables);
+        Observable.Merge(inventory.OnEquipChangeComplete, inventory.OnDisassemble, inventory.OnCreateItem,
+            inventory.OnRemoveItem).Subscribe(_ => Refresh()).AddTo(Disposables);
         currencies.OnCurrencyChange.Subscribe(_ => ShowUpgrades()).AddTo(Disposables);
     }
 
@@ -98,7 +100,7 @@ public sealed class UiCharacterUpgradeViewPresenter(ISceneController sceneContro
 
     private Page EquipmentPage(EFeatureUnlockType feature, UiTabEquipmentView view, string caption)
     {
-        var tab = new EquipmentTab(view, inventory, cells, characters);
+        var tab = new EquipmentTab(view, inventory, cells, characters, upgrades);
         tab.Begin();
         tab.OnSelect.Subscribe(guid =>
         {
@@ -145,10 +147,8 @@ public sealed class UiCharacterUpgradeViewPresenter(ISceneController sceneContro
 
     private void ShowAttention()
     {
-        foreach (var page in OpenPages)
-        {
-            GetAttentionStateTab(page.View)?.SetState(page.Equipment?.Attention ?? EAttentionState.None, checkState: true);
-        }
+        foreach (var page in OpenPages.Where(static page => page.Equipment is not null))
+            GetAttentionStateTab(page.View)?.SetState(page.Equipment!.Attention, checkState: true);
     }
 
     private void FillBag()
@@ -165,5 +165,6 @@ public sealed class UiCharacterUpgradeViewPresenter(ISceneController sceneContro
     }
 
     /// <param name="Equipment">Null for pages where nothing is worn.</param>
-    private sealed record Page(EFeatureUnlockType Feature, UiView View, string Caption, Action Fill, EquipmentTab? Equipment = null);
+    private sealed record Page(EFeatureUnlockType Feature, UiView View, string Caption, Action Fill,
+        EquipmentTab? Equipment = null);
 }

@@ -5,7 +5,9 @@ using Libs.OpenUI;
 
 namespace Game.UiViews;
 
-/// <summary>A page of things to wear: the slots around the hero, what that makes of him, and all that lies in the bag.</summary>
+/// <summary>
+/// A page of things to wear: the slots around the hero, what that makes of him, and all that lies in the bag.
+/// </summary>
 public abstract class UiTabEquipmentView : UiView
 {
     public List<EquippedSlotView> SlotsEquipped { get; } = [];

@@ -42,6 +42,14 @@ public abstract class HeroWindow : ScreenExhibit<UiCharacterUpgradeView>
 
     private static readonly string[] Kinds = ["Sword", "Helmet", "Armor", "Boots"];
 
+    private static readonly (string Name, ESkinState State)[] Clothes =
+    [
+        ("Warden", ESkinState.Used), ("Fisher", ESkinState.Owned), ("Ranger", ESkinState.Available),
+        ("Knight", ESkinState.AvailableRwBar), ("Jester", ESkinState.Locked), ("", ESkinState.Mystic),
+    ];
+
+    private static readonly (string Id, long Amount)[] Goods = [("Wood", 1240), ("Stone", 310), ("Plank", 48), ("Apple", 7)];
+
     protected override void Fill(UiCharacterUpgradeView view)
     {
         var hero = Figures.Knight.Build();
@@ -49,7 +57,7 @@ public abstract class HeroWindow : ScreenExhibit<UiCharacterUpgradeView>
         hero.SetLayerInChildren(RenderLayers.Portrait);
         FillClothes(view.UiTabSkinsView);
         view.UiTabResourcesView.RootFrameNoResources.Active = false;
-        foreach (var (id, amount) in (ReadOnlySpan<(string, long)>)[("Wood", 1240), ("Stone", 310), ("Plank", 48), ("Apple", 7)])
+        foreach (var (id, amount) in Goods)
             view.UiTabResourcesView.CollectionSlotCurrencyView.AddItem().Set(GameData.GetCurrencyData(id), amount);
         Show();
     }
@@ -106,8 +114,7 @@ public abstract class HeroWindow : ScreenExhibit<UiCharacterUpgradeView>
         view.ButtonUseSkin.Object.Active = view.ButtonUnlockTicket.Object.Active = view.ButtonLocked.Object.Active = false;
         view.ButtonUnlockSoftUiCurrencyViewBase.Set(GameData.GetCurrencyData("Gem"), 120);
         view.TextRewardedCount.Value = "3/6";
-        foreach (var (name, state) in (ReadOnlySpan<(string, ESkinState)>)[("Warden", ESkinState.Used), ("Fisher", ESkinState.Owned),
-            ("Ranger", ESkinState.Available), ("Knight", ESkinState.AvailableRwBar), ("Jester", ESkinState.Locked), ("", ESkinState.Mystic)])
+        foreach (var (name, state) in Clothes)
         {
             var cell = view.CollectionSkinsCell.AddItem();
             cell.Icon.Picture = name.Length > 0 ? GameData.GetIcon("Hero" + name) : null;

@@ -6,6 +6,12 @@ namespace Showcase.Screens;
 /// <summary>One thing with all that can be done with it.</summary>
 public sealed class ItemWindow : ScreenExhibit<UiCharacterItemInfoView>
 {
+    private static readonly (string Rank, string Stat, string Gain)[] Bonuses =
+    [
+        ("Normal", "AttackItemMultPercent", "5%"), ("Rare", "AttackSpeedMultPercent", "8%"), ("Epic", "SquadDamage", "12"),
+        ("Legendary", "AttackMultPercent", "20%"),
+    ];
+
     protected override void Fill(UiCharacterItemInfoView view)
     {
         view.Caption.Value = Samples.Text("item_sword");
@@ -16,8 +22,7 @@ public sealed class ItemWindow : ScreenExhibit<UiCharacterItemInfoView>
         view.Icon.Picture = GameData.GetIconItems("Sword_Epic");
         view.UiStatMainValueView.TextValue.Value = "48";
         view.UiStatMainValueView.IconStatHealth.Active = view.UiStatMainValueView.IconStatDefault.Active = false;
-        foreach (var (rank, stat, gain) in (ReadOnlySpan<(string, string, string)>)[("Normal", "AttackItemMultPercent", "5%"),
-            ("Rare", "AttackSpeedMultPercent", "8%"), ("Epic", "SquadDamage", "12"), ("Legendary", "AttackMultPercent", "20%")])
+        foreach (var (rank, stat, gain) in Bonuses)
         {
             var line = view.CollectionSpecialBonusItem.AddItem();
             line.Caption.Value = $"{Samples.Text("upgrade_caption_" + stat)} {gain}";

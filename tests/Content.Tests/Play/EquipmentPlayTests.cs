@@ -55,6 +55,38 @@ public sealed class EquipmentPlayTests : IDisposable
         Assert.Equal("", string.Join('\n', _player.Errors));
     }
 
+    [Fact]
+    public void Clothes_are_paid_once_and_put_on_or_earned_by_watching()
+    {
+        _player.Play(2);
+        _player.Give("Gem", 80);
+        _player.Building("BuildingHouse2").LevelUp(setLevel: 1);
+        _player.MeetNewFeature();
+        _player.MeetNewFeature();
+        _player.Press<UiDailyActivityView>(static window => window.ButtonClose, atMost: 5);
+        _player.WaitUntilClosed<UiDailyActivityView>();
+        var gems = _player["Gem"];
+
+        _player.Press<UiTabSkinsView>(static page => page.CollectionSkinsCell.GetItems()[1].ButtonSelect);
+        _player.Press<UiTabSkinsView>(static page => page.ButtonUnlockSoft);
+        _player.Happen(() => _player.Screen<UiTabSkinsView>()!.ButtonUnlockSoft.Click());
+        Assert.Equal(gems - 40, _player["Gem"]);
+        _player.Press<UiTabSkinsView>(static page => page.ButtonUseSkin);
+        _player.Play(0.5);
+        Assert.Equal("HeroFisher", _player.Hero.Object.Name);
+
+        _player.Press<UiTabSkinsView>(static page => page.CollectionSkinsCell.GetItems()[2].ButtonSelect);
+        for (var i = 1; i <= 5; i++)
+        {
+            _player.Press<UiTabSkinsView>(static page => page.ButtonUnlockRewarded.Button);
+            _player.Play(8);
+        }
+
+        Assert.Equal(ESkinState.Owned, _player.Screen<UiTabSkinsView>()!.CollectionSkinsCell.GetItems()[2].State);
+        Assert.Equal(gems - 40, _player["Gem"]);
+        Assert.Equal("", string.Join('\n', _player.Errors));
+    }
+
     private UiTabWeaponView Page => _player.Screen<UiTabWeaponView>()!;
 
     private int Harm => int.Parse(Page.TextStatAttack.Value);

@@ -25,7 +25,10 @@ internal static class HeroScreens
 
     private static Picture Axe => field ??= Icons.Tool(Tools.Axe);
 
-    private static Picture Treasure => field ??= Pictures.Group(192, 192, 24, 20, Pictures.Chest(Props.ChestBox, Props.ChestLid));
+    private static Picture Basket => Portraits.Of(Tools.Basket, new(90, 0, 0));
+
+    private static Picture Treasure =>
+        field ??= Pictures.Group(192, 192, 24, 20, Pictures.Chest(Props.ChestBox, Props.ChestLid));
 
     private static Picture Dressed => field ??= new ModelPicture(Icons.Bust(Figures.Knight)(), 128, 128);
 
@@ -44,7 +47,7 @@ internal static class HeroScreens
                 new Page(Dressed, view.UiTabSkinsView),
                 new Page(Sword, view.UiTabWeaponView),
                 new Page(Axe, view.UiTabToolsView),
-                new Page(Portraits.Of(Tools.Basket, new(90, 0, 0)), view.UiTabResourcesView),
+                new Page(Basket, view.UiTabResourcesView),
             ],
             Stage(view), view.UiTabSkinsView, view.UiTabWeaponView, view.UiTabToolsView, view.UiTabResourcesView);
         view.ToggleGroup = window.Object;
@@ -58,7 +61,13 @@ internal static class HeroScreens
         var place = new SceneObject("Hero") { Transform = { LocalPosition = new(0, Ground, 0) } };
         view.SpawnPointPlayerMain = place.Transform;
         var stage = new LiveStage(Pictures.Put(Stages.Holm(1.15f), y: Ground), place);
-        var picture = new ModelPicture(stage.Subject, 640, 720) { IsLive = true, Yaw = 14, Pitch = 9, Frame = new(1.9f, 2.6f) };
+        var picture = new ModelPicture(stage.Subject, 640, 720)
+        {
+            IsLive = true,
+            Yaw = 14,
+            Pitch = 9,
+            Frame = new(1.9f, 2.6f),
+        };
         var sky = Stages.Sky(Labels.Icon(picture, 640).At(Side.Center, 0, 36)).And(stage).Along(Side.Left, StageWidth);
         view.StageRoot = sky.Object;
         return sky;
@@ -153,7 +162,7 @@ internal static class HeroScreens
             CollectionTemplate = new("Good", static () => Cells.Good().Object),
             CollectionRoot = cells.Object,
         };
-        var empty = Lists.Nothing(Portraits.Of(Tools.Basket, new(90, 0, 0)), Labels.Plain("", 34).Says(view, "ui_hero_no_goods"));
+        var empty = Lists.Nothing(Basket, Labels.Plain("", 34).Says(view, "ui_hero_no_goods"));
         view.RootFrameNoResources = empty.Object;
         return view.Stretched().And(view.CollectionSlotCurrencyView)
             .With(Lists.Scrolling(new ScrollView().With(cells)).Stretched().With(empty));
@@ -162,12 +171,18 @@ internal static class HeroScreens
     private static UiTabSkinsView Clothes()
     {
         var view = new UiTabSkinsView();
-        var cells = new GridLayout { CellSize = new(246, 276), Spacing = new(18, 18), Padding = new Margins(24, 0, 22, 22) }.InRect();
+        var cells = new GridLayout
+        {
+            CellSize = new(246, 276),
+            Spacing = new(18, 18),
+            Padding = new Margins(24, 0, 22, 22),
+        }.InRect();
         view.CollectionSkinsCell = new()
         {
             CollectionTemplate = new("Clothes", static () => Skin().Object),
             CollectionRoot = cells.Object,
         };
+        var price = view.ButtonUnlockSoftUiCurrencyViewBase = Pieces.Amount(46);
         view.ButtonUnlockRewarded = Pieces.Watch(56, view.TextRewardedCount = Labels.Number("", 42)).Sized(300, 104);
         return view.Stretched().And(view.CollectionSkinsCell).With(
             new Box().Along(Side.Left, StageWidth).With(
@@ -177,7 +192,7 @@ internal static class HeroScreens
                 Lists.Scrolling(new ScrollView().With(cells)).Stretched(new Margins(0, 0, 0, 124)),
                 new Row { Spacing = 20, Alignment = Side.Center }.Along(Side.Bottom, 104).With(
                     view.ButtonUseSkin = Buttons.Of(Tone.Buy, Labels.Bright("", 42).Says(view, "ui_hero_wear")).Sized(360, 104),
-                    view.ButtonUnlockSoft = Buttons.Of(Tone.Buy, view.ButtonUnlockSoftUiCurrencyViewBase = Pieces.Amount(46)).Sized(360, 104),
+                    view.ButtonUnlockSoft = Buttons.Of(Tone.Buy, price).Sized(360, 104),
                     view.ButtonUnlockRewarded,
                     view.ButtonUnlockTicket = Pieces.UseTicket(56, Labels.Number("1", 42)).Sized(300, 104),
                     view.ButtonLocked = Locked(Buttons.Of(Tone.Neutral, Labels.Sign(Signs.Lock, 60)).Sized(360, 104)))));
@@ -202,7 +217,8 @@ internal static class HeroScreens
         var body = new Image(Panels.TileBox);
         var owned = Prices.Done(64).At(Side.BottomRight, -14, 24);
         var foot = view.UiCurrencyViewAvailable.At(Side.Bottom, 0, 22);
-        var bar = (view.SliderRwCount = Bars.Progress(Tone.Reward, 200, 40, view.TextRwAccumulated.Stretched())).At(Side.Bottom, 0, 26);
+        var bar = view.SliderRwCount = Bars.Progress(Tone.Reward, 200, 40, view.TextRwAccumulated.Stretched())
+            .At(Side.Bottom, 0, 26);
         var single = Labels.Sign(Signs.Play, 50).At(Side.Bottom, 0, 22);
         var locked = Badges.Locked().Sized(60, 60).At(Side.BottomRight, -14, 24);
         var unknown = new Image(Panels.CardBox) { Color = Color.Hex("#D9CDC6"), CatchesPointer = false }.Stretched()

@@ -54,7 +54,8 @@ internal static class ItemScreens
                 new Row { Spacing = 16, Alignment = Side.Center }.Along(Side.Bottom, 116).With(
                     view.ButtonEquip = Word(view, "ui_item_equip"),
                     view.ButtonUnEquip = Word(view, "ui_item_unequip"),
-                    view.ButtonUpgrade = Buttons.Of(Tone.Buy, Labels.Sign(Signs.ArrowUp, 52), price.Fitting()).Sized(540, 116),
+                    view.ButtonUpgrade = Buttons.Of(Tone.Buy, Labels.Sign(Signs.ArrowUp, 52), price.Fitting())
+                        .Sized(540, 116),
                     view.ButtonUpgradeMaxLvl = Buttons.Of(Tone.Buy, Labels.Sign(Signs.ArrowUp, 44),
                         Labels.Bright("", 36).Says(view, "ui_item_max")).Sized(190, 104),
                     view.ButtonDisassemble = Buttons.WithSign(Tone.Danger, Signs.Hammer, 104))).RectOf());
@@ -71,7 +72,8 @@ internal static class ItemScreens
         };
         return view.Stretched().And(view.FadeGroup, view.CollectionSlotCurrency).With(
             view.ButtonCloseBack = Buttons.Background(),
-            view.Body = Windows.Small(Labels.Bright("", 44).Says(view, "ui_disassemble_caption"), view.ButtonClose = Buttons.Close(),
+            view.Body = Windows.Small(Labels.Bright("", 44).Says(view, "ui_disassemble_caption"),
+                view.ButtonClose = Buttons.Close(),
                 new Row { Spacing = 20, Alignment = Side.Center }.Along(Side.Top, 260, new Margins(0, 0, 24, 0)).With(
                     view.UiInventoryCellSlot = Cells.Item(new UiInventoryCellSlot(), 170),
                     Labels.Sign(Signs.ArrowRight, 76, Tone.Buy.Color),

@@ -39,7 +39,8 @@ internal static class MergeScreen
 
         return view.Stretched().And(view.FadeGroup, view.CollectionInventoryCells).With(
             Buttons.Background(),
-            view.Body = Windows.Large(Labels.Bright("", 50).Says(view, "ui_merge_caption"), view.ButtonClose = Buttons.Close(),
+            view.Body = Windows.Large(Labels.Bright("", 50).Says(view, "ui_merge_caption"),
+                view.ButtonClose = Buttons.Close(),
                 new Image(Panels.FeastBox) { CatchesPointer = false }.Along(Side.Left, HeroScreens.StageWidth).With(
                     new Box().Stretched(new Margins(6, 6, 6, 16)).And(new Mask { Radius = 32 }).With(
                         view.ReadyRoot = new Box().Stretched().With(Shines.Light(1000).At(Side.Center, 0, 170)).Object),

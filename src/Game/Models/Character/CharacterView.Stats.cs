@@ -93,21 +93,6 @@ public partial class CharacterView
         }
     }
 
-    /// <summary>The stat as it is now, with all that the unit has learned and wears; 0 for those that aren't shown.</summary>
-    public float GetStat(EUpgradeSequenceType type) => type switch
-    {
-        EUpgradeSequenceType.Damage => DamageCharacters,
-        EUpgradeSequenceType.ObjectsDamage => DamageObjects,
-        EUpgradeSequenceType.Health => MaxHealth,
-        EUpgradeSequenceType.Speed => SpeedMove,
-        EUpgradeSequenceType.MaxStack => MaxStack,
-        EUpgradeSequenceType.ObjectsDamageItemTypeAxe => GetItemBonusObjectDamageAdd("Axe"),
-        EUpgradeSequenceType.ObjectsDamageItemTypePickaxe => GetItemBonusObjectDamageAdd("Pickaxe"),
-        EUpgradeSequenceType.ObjectsDamageItemTypeFishingRod => GetItemBonusObjectDamageAdd("FishingRod"),
-        EUpgradeSequenceType.ObjectsDamageItemTypeScissors => GetItemBonusObjectDamageAdd("Scissors"),
-        _ => 0,
-    };
-
     public void SetDamageObjects(float value) =>
         Blackboard.Set(BlackBoardNames.DAMAGE_OBJECTS, value + (_workersAttack?.GetValue(CharacterDataId) ?? 0));
 
