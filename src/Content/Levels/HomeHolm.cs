@@ -119,6 +119,7 @@ public static class HomeHolm
         ["BuildingWarehouse"] = new(-11, -34),
         ["BuildingBallista"] = new(22, -32),
         ["BuildingBarracks3"] = new(11, -34),
+        ["BuildingCart"] = new(-3.5f, -25.6f),
     };
 
     /// <summary>Beasts and fish that can be harvested.</summary>

@@ -27,7 +27,7 @@ internal static class HomeLevel
         level.Put(Pickups.Axe(), HomeHolm.Axe);
         level.Put(Pickups.Pickaxe(), HomeHolm.Pickaxe);
         scene.Add(WashedUpChest.Make("Washed up chest", EFeatureUnlockType.RwChest, HomeHolm.Chests.Select(land.OnGround)));
-        var buildings = new HomeBuildings(assets).Build().ToList();
+        var buildings = new HomeBuildings(assets).Build().Append(GoodsCart.Build(assets)).ToList();
         foreach (var building in buildings)
         {
             building.Transform.LocalPosition = land.OnGround(HomeHolm.Plots[building.BuildingData.Id]);
