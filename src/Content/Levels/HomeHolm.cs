@@ -119,7 +119,6 @@ public static class HomeHolm
         ["BuildingWarehouse"] = new(-11, -34),
         ["BuildingBallista"] = new(22, -32),
         ["BuildingBarracks3"] = new(11, -34),
-        ["BuildingCart"] = new(-3.5f, -25.6f),
     };
 
     /// <summary>Beasts and fish that can be harvested.</summary>
@@ -128,6 +127,8 @@ public static class HomeHolm
         ("Sheep", new(-23.5f, 19)), ("Sheep", new(-22.8f, 17.2f)), ("Sheep", new(-25, 22)), ("Sheep", new(-16.4f, 20)),
         ("Shoal", new(-4.6f, -37.5f)), ("Shoal", new(5.6f, -38)), ("Shoal", new(-8, -37)),
     ];
+
+    public static readonly Vector2 Cart = new(-3.5f, -25.6f);
 
     /// <summary>Where chests turn up: beside the ways that the hero takes.</summary>
     public static readonly IReadOnlyList<Vector2> Chests =
@@ -145,6 +146,7 @@ public static class HomeHolm
             .SelectMany(static stall => Around(stall.Value, (-3.6f, -3.2f, 1.6f), (-3.6f, 0.2f, 1.6f),
                 (3.6f, -3.2f, 1.6f))),
         .. Around(Castle, (0, 0, 5)), .. Around(Journey, (0, 0, 1.8f)), .. Around(Axe, (0, 0, 0.8f)),
+        .. Around(Cart, (0, 0, 1.6f), (0, -2.4f, 1.6f)),
         .. Chests.SelectMany(static chest => Around(chest, (0, 0, 1.6f), (0, 1.6f, 1))),
     ];
 

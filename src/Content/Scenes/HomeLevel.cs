@@ -27,7 +27,7 @@ internal static class HomeLevel
         level.Put(Pickups.Axe(), HomeHolm.Axe);
         level.Put(Pickups.Pickaxe(), HomeHolm.Pickaxe);
         scene.Add(WashedUpChest.Make("Washed up chest", EFeatureUnlockType.RwChest, HomeHolm.Chests.Select(land.OnGround)));
-        var buildings = new HomeBuildings(assets).Build().Append(GoodsCart.Build(assets)).ToList();
+        var buildings = new HomeBuildings(assets).Build().ToList();
         foreach (var building in buildings)
         {
             building.Transform.LocalPosition = land.OnGround(HomeHolm.Plots[building.BuildingData.Id]);
@@ -36,6 +36,8 @@ internal static class HomeLevel
         }
 
         new HomeLessons(assets, buildings, harbour).AddTo(scene);
+        var cart = level.Put(GoodsCart.Build(assets).Object, HomeHolm.Cart);
+        Planting.LayZones(cart, land);
         // Last, so that what stands on the ground hides it from the painter.
         scene.Add(land.Build());
         // At the landing stage the player looks out to sea, where his ship lies.
