@@ -21,7 +21,6 @@ public sealed class WiringTests : IDisposable
     private static readonly string[] NotWrittenYet =
     [
         "ICounterAddedReactiveSystem",
-        "IUiBuildingAccentViewPresenter",
         "IUiUpgradesCastleViewPresenter",
         "IUiUpgradesSkillsViewPresenter",
     ];

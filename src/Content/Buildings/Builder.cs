@@ -5,6 +5,7 @@ using Content.Models;
 using Content.Moments;
 using Content.Places;
 using Content.Screens;
+using Engine.Cameras;
 using Engine.Drawing;
 using Engine.Navigation;
 using Engine.Scenes;
@@ -61,6 +62,8 @@ internal sealed class Builder(Assets assets)
             AddBuildTrigger(building, site, board);
         if (site.HasUpgradeZone && view.UpgradeData is not null && site.Looks.Last > 1)
             AddUpgradeTrigger(building, site, board);
+        if (!site.IsGiven)
+            AddInfo(building);
         site.Roles.ForEach(role => building.Add(role));
         site.Parts.ForEach(part => building.Add(part));
         return view;
@@ -96,6 +99,19 @@ internal sealed class Builder(Assets assets)
         UiTimerBuildingViewTemplate = WorldSigns.Timer,
         VfxUpgradeAvailableHighlightCamera = WorldEffects.Collected,
     });
+
+    /// <summary>The table says which levels are presented.</summary>
+    private static void AddInfo(SceneObject building)
+    {
+        var camera = new VirtualCamera();
+        building.Add(new SceneObject("Portrait")
+        {
+            Active = false,
+            Transform = { LocalPosition = new Vector3(0, 8.4f, -15.5f), LocalEulerAngles = new Vector3(26, 0, 0) },
+            Components = { camera },
+        });
+        building.Add(new OcBuildingInfo { VirtualCameraInfo = camera });
+    }
 
     private TriggerZone Pay(string name, SceneObject building, Site site) =>
         ZoneKinds.Pay(name, Portrait(site), building.Get<BuildingView>());

@@ -17,6 +17,7 @@ public static class ScreenTemplates
         Add(BuildingScreens.UpgradeCard);
         Add(BarracksScreen.Barracks);
         Add(CraftScreen.Recipes);
+        Add(BuildingCard.Card);
         Add(NotEnoughScreen.Offer);
         Add(RewardScreens.Chest);
         Add(ExchangeScreens.Market);

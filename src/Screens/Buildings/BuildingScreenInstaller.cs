@@ -1,3 +1,5 @@
+using Game.Providers.Canvases;
+
 namespace Game.UiViews;
 
 public sealed class BuildingScreenInstaller : ScreenInstaller
@@ -7,6 +9,8 @@ public sealed class BuildingScreenInstaller : ScreenInstaller
         Bind<UiButtonsUpgradeView, UiButtonsUpgradeViewPresenter>();
         Bind<UiBarracksUpgradeView, UiBarracksUpgradeViewPresenter>();
         Container.Bind<SourceVisits>();
+        Container.Bind<LevelGains>();
+        Bind<UiBuildingAccentView, UiBuildingAccentViewPresenter>(CanvasName.UI_OVERLAY);
         Bind<UiCraftView, UiCraftViewPresenter>();
         Bind<UiLevelUpView, UiLevelUpViewPresenter>();
         Container.Bind<LevelPurchase>();

@@ -140,7 +140,7 @@ public sealed class UiBottomButtonsViewPresenter(GameData gameData, ISceneContro
 
     private void UpdateAttentionState()
     {
-        foreach (var door in _doors.Where(static door => door.View.Object.Active))
+        foreach (var door in _doors.Where(static door => door is { Window: not null, View.Object.Active: true }))
         {
             door.View.AttentionState.SetState(door.Window!.HasAttention() ? door.Badge : EAttentionState.None,
                 checkState: true);

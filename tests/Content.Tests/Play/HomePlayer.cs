@@ -193,6 +193,13 @@ public sealed class HomePlayer : IDisposable
         }
     }
 
+    /// <summary>Comes down on it, whatever may lie over it.</summary>
+    public void Tap(Selectable button)
+    {
+        _walker.Finger.Click(button);
+        Until(() => _walker.Finger.IsDone, atMost: 1);
+    }
+
     private void Press(ButtonAccessible button, double atMost)
     {
         WaitFor(button, atMost);

@@ -16,7 +16,7 @@ public class OcBuildingInfo : ObjectComponent
     private IDisposable? _hold;
 
     private GameData _gameData = null!;
-    private IUiBuildingAccentViewPresenter? _accent;
+    private IUiBuildingAccentViewPresenter _accent = null!;
     private ICameraHighlightController _cameraHighlightController = null!;
     private ICharactersController _charactersController = null!;
     private IBotCreator? _botCreator;
@@ -26,7 +26,7 @@ public class OcBuildingInfo : ObjectComponent
 
     public bool IsShowInfo { get; private set; }
 
-    public void Construct(GameData gameData, IUiBuildingAccentViewPresenter? accent,
+    public void Construct(GameData gameData, IUiBuildingAccentViewPresenter accent,
         ICameraHighlightController cameraHighlightController, ICharactersController charactersController)
     {
         (_gameData, _accent) = (gameData, accent);
@@ -46,12 +46,6 @@ public class OcBuildingInfo : ObjectComponent
 
     public void ShowInfo(Action? close)
     {
-        if (_accent is null)
-        {
-            close?.Invoke();
-            return;
-        }
-
         Frame(true);
         _accent.Open(Entity, () =>
         {

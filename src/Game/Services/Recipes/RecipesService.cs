@@ -1,7 +1,9 @@
 using Engine.Composition;
 using Engine.Drawing;
+using Game.Controllers.Upgrades;
 using Game.Dao;
 using Game.Dto;
+using Game.Models.Technologies;
 using Game.Services.Players;
 using Game.Settings;
 using Game.Settings.Tables;
@@ -13,7 +15,8 @@ namespace Game.Services.Recipes;
 
 /// <inheritdoc/>
 public sealed class RecipesService(SignalBus signalBus, GameData gameData, IPlayerService playerService,
-    IGameDataController gameDataController, ITimeProvider timeProvider) : IRecipesService
+    IGameDataController gameDataController, ITimeProvider timeProvider,
+    IUpgradeTechnologiesSequenceController research, ITechnologiesUpgradeProvider effects) : IRecipesService
 {
     private readonly Subject<GameEntity> _onClaim = new();
     private readonly List<string> _products = [];
@@ -120,5 +123,14 @@ public sealed class RecipesService(SignalBus signalBus, GameData gameData, IPlay
     }
 
     private bool IsOpen(RecipeBuildingRecipeData recipe) =>
-        recipe.RequiredLevel <= playerService.Player.Level.CurrentValue && recipe.RequiredTechnology.Count == 0;
+        recipe.RequiredLevel <= playerService.Player.Level.CurrentValue && recipe.RequiredTechnology.All(IsLearned);
+
+    /// <summary>Some effects know better than the record whether they are complete.</summary>
+    private bool IsLearned(string technology)
+    {
+        var record = research.GetOrCreateUpgradeSequenceDto(technology);
+        var row = research.GetTechnologiesDataProvider().GetTechnoSequencesDataById(technology, record.level);
+        return (effects.GetTechnologiesUpgrade(row.Type)?.CheckAdditionComplete(technology, out var isComplete) == true && isComplete)
+            || research.IsDone(record);
+    }
 }

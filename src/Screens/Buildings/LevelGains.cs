@@ -1,0 +1,80 @@
+using Game.Models.Buildings;
+using Game.ObjectComponents.Buildings;
+using Game.Providers;
+using Libs.OpenUI;
+
+namespace Game.UiViews;
+
+/// <param name="Caption">The key of its name.</param>
+public readonly record struct LevelGain(string Caption, string Before, string After);
+
+/// <summary>Compares what a building does with what it did a level ago.</summary>
+public sealed class LevelGains(IBuildingsProvider buildingsProvider)
+{
+    /// <summary>Smaller differences nobody notices.</summary>
+    private const float Noticeable = 0.1f;
+
+    public IEnumerable<LevelGain> Of(GameEntity entity)
+    {
+        var (building, level) = (entity.BuildingView.BuildingView, entity.BuildingView.BuildingView.Level);
+        if (level <= 1 || building.HasOverrideDescription(out _))
+            yield break;
+        if (GetRoom(entity, level) is { } room)
+            yield return room;
+        if (GetProduction(entity, level) is { } production)
+            yield return production;
+        if (GetStrength(building, level) is { } strength)
+            yield return strength;
+        if (entity.HasSetBotPurchaseMultFromBuildingLevel)
+        {
+            var price = entity.SetBotPurchaseMultFromBuildingLevel.Data;
+            yield return InPercent("ui_buildingaccent_bot_purchase_order_price", price.GetPurchaseMult(1),
+                price.GetPurchaseMult(level - 1), price.GetPurchaseMult(level));
+        }
+    }
+
+    private static LevelGain? GetRoom(GameEntity entity, int level)
+    {
+        if (!entity.HasBuildingCollectionZone)
+            return null;
+        var pile = entity.BuildingCollectionZone.Data;
+        long before = pile.MaxResourceAmount(level - 1), after = pile.MaxResourceAmount(level);
+        return before < after
+            ? new LevelGain("ui_buildingaccent_collection_zone_capacity_increased", before.ToFormatNumber(), after.ToFormatNumber())
+            : null;
+    }
+
+    private static LevelGain? GetProduction(GameEntity entity, int level)
+    {
+        if (!entity.HasProductionCurrency)
+            return null;
+        var production = entity.ProductionCurrency.Data;
+        if (production.GetDataByBuildingLevel(level) is not { } now || production.GetDataByBuildingLevel(level - 1) is not { } before
+            || production.GetBase(now.ProduceValue) is not { } first)
+            return null;
+        return Compare("ui_buildingaccent_production_currency_speed_increased", first.ProduceInterval, before.ProduceInterval,
+                now.ProduceInterval)
+            ?? Compare("ui_buildingaccent_production_currency_amount_increased", first.ProduceValue.Amount,
+                before.ProduceValue.Amount, now.ProduceValue.Amount);
+    }
+
+    private LevelGain? GetStrength(BuildingView building, int level)
+    {
+        using var _ = buildingsProvider.GetSetBotDamageFromBuildingLevel(out var entities);
+        if (entities.Select(static owner => owner.SetBotDamageFromBuildingLevel.Data)
+                .FirstOrDefault(data => data.TargetBuildingView == building) is not { } workers)
+            return null;
+        int before = (int)workers.GetDamageValue(level - 1), after = (int)workers.GetDamageValue(level);
+        return before != after ? new LevelGain("ui_buildingaccent_farmer_upgraded_attack", $"{before}", $"{after}") : null;
+    }
+
+    private static LevelGain? Compare(string caption, float first, float before, float now) =>
+        MathF.Abs(before - now) > Noticeable && MathF.Abs(first - now) > Noticeable ? InPercent(caption, first, before, now) : null;
+
+    private static LevelGain InPercent(string caption, float first, float before, float now)
+    {
+        return new LevelGain(caption, $"+{Percent(before)}%", $"+{Percent(now)}%");
+
+        int Percent(float value) => (int)(first == 0 ? value * 100 : MathF.Abs(value - first) / first * 100);
+    }
+}

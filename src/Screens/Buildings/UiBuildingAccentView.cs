@@ -1,0 +1,44 @@
+using Engine.Drawing;
+using Engine.Tweens;
+using Engine.Ui;
+using Libs.OpenUI;
+
+namespace Game.UiViews;
+
+/// <summary>Presents a building: what it is for, or what its new level has brought.</summary>
+public sealed class UiBuildingAccentView : UiViewCanvasGroup
+{
+    public Button ButtonCloseBack { get; set; } = null!;
+
+    public Text TextCaption { get; set; } = null!;
+
+    public Text TextLevel { get; set; } = null!;
+
+    public Text TextCaptionUpgradeTitle { get; set; } = null!;
+
+    public UiCollection<UiItemBuildingUpgradeView> CollectionUiItemBuildingUpgradeView { get; set; } = null!;
+
+    public Color FogColor { get; init; } = Color.White;
+
+    /// <summary>Units before the camera at which the fog comes from.</summary>
+    public float FogLimit { get; init; } = 100;
+
+    public float FogStart { get; init; } = 25;
+
+    public float FogEnd { get; init; } = 40;
+
+    /// <summary>Seconds.</summary>
+    public float FogEnableDuration { get; init; } = 2;
+
+    public Ease FogCurve { get; init; } = Ease.Linear;
+}
+
+/// <summary>A value before and after.</summary>
+public sealed class UiItemBuildingUpgradeView : UiView
+{
+    public Text TextCaptionUpgradeTitle { get; set; } = null!;
+
+    public Text TextValueBefore { get; set; } = null!;
+
+    public Text TextValueAfter { get; set; } = null!;
+}

@@ -1,0 +1,27 @@
+using Game.UiViews;
+
+namespace Content.Tests.Play;
+
+public sealed class BuildingCardTests
+{
+    [Fact]
+    public void A_building_that_brings_something_new_introduces_itself()
+    {
+        using var player = new HomePlayer();
+        player.Give("RegularCoins", 1000);
+        player.Give("Stone", 100);
+        player.Give("Xp", 90);
+        for (var level = 2; level <= 3; level++)
+            player.Press<UiLevelUpView>(static popup => popup.ButtonNoThanks, atMost: 20);
+        player.Play(40);
+        var scales = player.Building("BuildingScales");
+        player.WalkTo(HomePlayer.Zone(scales, "Build zone"));
+        player.WaitForScreen<UiBuildingAccentView>(atMost: 30);
+        Assert.Equal("Town Scales", player.Screen<UiBuildingAccentView>()!.TextCaption.Value);
+
+        player.Press<UiBuildingAccentView>(static card => card.ButtonCloseBack);
+        player.WaitUntilClosed<UiBuildingAccentView>(atMost: 5);
+        player.Press<UiNewFeatureView>(static news => news.ButtonClose, atMost: 20);
+        Assert.Equal("", string.Join('\n', player.Errors));
+    }
+}
