@@ -1,7 +1,6 @@
 using Engine.Composition;
 using Game.Ecs.Attribute;
 using Game.Ecs.Buff;
-using Game.Ecs.Offers.Systems;
 using Game.EcsCore;
 using Game.EcsCore.Systems;
 using Game.Systems;
@@ -79,24 +78,9 @@ public sealed class GameEcsInstaller : Installer
         Container.Bind<ResourceRecipesExecuteSystem>();
         Container.Bind<DropItemOnDestroySystem>();
         Container.Bind<GiveItemOnDestroySystem>();
-        BindOfferSystems();
+        Container.Install(new OfferSystemsInstaller());
         Container.Bind<SaveDestroyedMapGuidSystem>();
         Container.Bind<BuildTargetRemovedReactiveSystem>();
-    }
-
-    /// <summary>The life of an offer, step by step: what is bought is given before the offer ends.</summary>
-    private void BindOfferSystems()
-    {
-        Container.Bind<LoadOffersSystem>();
-        Container.Bind<RestorePurchasedOffersSystem>();
-        Container.Bind<CreateOfferCommandSystem>();
-        Container.Bind<ActiveOffersSystem>();
-        Container.Bind<InactiveOffersWithLowPrioritySystem>();
-        Container.Bind<ShowOfferSystem>();
-        Container.Bind<ClosedOfferSystem>();
-        Container.Bind<OfferTimerSystem>();
-        Container.Bind<PurchasedOfferSystem>();
-        Container.Bind<DestroyedOfferSystem>();
     }
 
     private void BindGeneratedSystems()

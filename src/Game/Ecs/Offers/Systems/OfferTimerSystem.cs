@@ -12,7 +12,8 @@ public sealed class OfferTimerSystem(ITimeProvider timeProvider, IOfferUtils uti
     protected override void UpdateInterval()
     {
         using var _ = utils.GetOffers(out var offers);
-        foreach (var entity in offers.Where(static offer => offer.HasStartTime))
+        // What has just been paid doesn't run out before it is given.
+        foreach (var entity in offers.Where(static offer => offer is { HasStartTime: true, IsPurchased: false }))
         {
             var offer = entity.Settings.Value;
             var end = new DateTime(entity.StartTime.Seconds * TimeSpan.TicksPerSecond, DateTimeKind.Utc).AddSeconds(offer.Duration);
