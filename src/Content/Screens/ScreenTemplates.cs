@@ -19,6 +19,8 @@ public static class ScreenTemplates
         Add(CraftScreen.Recipes);
         Add(NotEnoughScreen.Offer);
         Add(RewardScreens.Chest);
+        Add(RewardScreens.Goods);
+        Add(RewardScreens.AdWarning);
         Add(ExchangeScreens.Market);
         Add(ExchangeScreens.Amount);
         Add(WarehouseScreens.Piles);

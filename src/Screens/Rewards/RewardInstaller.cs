@@ -6,5 +6,8 @@ public sealed class RewardInstaller : ScreenInstaller
     {
         Bind<UiPopupNotEnoughRwView, UiPopupNotEnoughRwViewPresenter>();
         Bind<UiChestReward, UiChestRewardPresenter>();
+        Container.Bind<UiOfferGoods>();
+        Bind<UiOfferResourcesButtonView, UiOfferResourcesButtonViewPresenter>();
+        Bind<UiAdWarningView, UiAdWarningPresenter>();
     }
 }
