@@ -55,6 +55,7 @@ public static class ScreenTemplates
         Add(ItemScreens.TakeApart);
         Add(MergeScreen.Merge);
         Add(RatingScreens.RateUs);
+        Add(ConsoleScreen.Console);
         Add(SettingsScreens.Settings);
         Add(SettingsScreens.ChooseSave);
         Add(Messages.Note);
