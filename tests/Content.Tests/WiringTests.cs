@@ -26,8 +26,6 @@ public sealed class WiringTests : IDisposable
         "IUiCharacterUpgradeViewPresenter",
         "IUiRecruitsRewardFinishInPresenter",
         "IUiRecruitsRewardPresenter",
-        "IUiUpgradesCastleViewPresenter",
-        "IUiUpgradesSkillsViewPresenter",
         "IUiWeaponRewardPresenter",
         "IUiWeaponRewardPresenterFinishIn",
     ];

@@ -17,6 +17,8 @@ public static class ScreenTemplates
         Add(BuildingScreens.UpgradeCard);
         Add(BarracksScreen.Barracks);
         Add(CraftScreen.Recipes);
+        Add(LessonsScreen.Lessons);
+        Add(TrainingScreen.Training);
         Add(NotEnoughScreen.Offer);
         Add(ExchangeScreens.Market);
         Add(ExchangeScreens.Amount);

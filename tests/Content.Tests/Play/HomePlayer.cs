@@ -11,6 +11,7 @@ using Engine.Navigation;
 using Engine.Scenes;
 using Engine.Ui;
 using Game.Controllers.Currencies;
+using Game.Controllers.Upgrades;
 using Game.Dao;
 using Game.Dto;
 using Game.Models.Buildings;
@@ -126,6 +127,13 @@ public sealed class HomePlayer : IDisposable
 
     public void Give(string currency, long amount) => _purse.Currencies.AddCurrency(
         new CurrencyAmount(_purse.Currencies.GetCurrencyDataById(currency), amount), skipConverted: true);
+
+    /// <summary>The next level of a technology, without its price and its time.</summary>
+    public void Learn(string technology)
+    {
+        Ask<IUpgradeTechnologiesSequenceController>().Claim(technology);
+        Ask<TechnologyLessons>().Apply(technology);
+    }
 
     public void Play(double seconds) => _loop.RunVirtual(seconds);
 
