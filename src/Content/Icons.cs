@@ -17,10 +17,17 @@ internal static class Icons
 
     private const int Size = 128;
 
+    /// <summary>Chests fill half a screen when they are offered.</summary>
+    private const int ChestSize = 512;
+
     public static void AddTo(Assets assets)
     {
         foreach (var (name, subject) in Subjects())
-            assets.Add<Picture>(Folder + name, () => new ModelPicture(subject(), Size, Size));
+        {
+            var size = name.StartsWith("Chest", StringComparison.Ordinal) ? ChestSize : Size;
+            assets.Add<Picture>(Folder + name, () => new ModelPicture(subject(), size, size));
+        }
+
         foreach (var (name, make) in Equipment())
         {
             assets.Add<Picture>(ItemFolder + name, make);
@@ -68,6 +75,8 @@ internal static class Icons
             return item.IsLong ? Leaning(subject) : new ModelPicture(subject, Size, Size);
         }));
 
+    public static Picture Tool(Mesh model) => Leaning(Show(model));
+
     /// <summary>What is long and thin lies across its picture and shows its broad side.</summary>
     private static ModelPicture Leaning(SceneObject tool)
     {
@@ -80,7 +89,7 @@ internal static class Icons
     private static SceneObject Show(Mesh mesh) => new(mesh.Name) { Components = { new MeshRenderer(mesh) } };
 
     /// <summary>Only what tells people apart: the face, and the clothes around it.</summary>
-    private static Func<SceneObject> Bust(Figure figure) => () =>
+    public static Func<SceneObject> Bust(Figure figure) => () =>
     {
         var body = figure.Build();
         foreach (var part in new[] { Figure.LegLeft, Figure.LegRight, Figure.Hand, Figure.OtherHand })

@@ -1,4 +1,3 @@
-using Game.Providers.Canvases;
 using Libs.OpenUI;
 
 namespace Game.UiViews;
@@ -8,10 +7,6 @@ public sealed class GameUiInstaller : ScreenInstaller
 {
     public override void InstallBindings()
     {
-        Container.Bind(new UiCanvasProvider(Canvas(CanvasName.UI)));
-        Container.Bind(new TutorialCanvasProvider(Canvas(CanvasName.TUTORIAL)));
-        Container.Bind(new FxCanvasProvider(Canvas(CanvasName.FX)));
-        Container.Bind(new DynamicCanvasProvider(Canvas(CanvasName.DYNAMIC)));
         Container.Bind<WindowsController>().Eager();
 
         Container.Install(new HudInstaller());
@@ -21,11 +16,12 @@ public sealed class GameUiInstaller : ScreenInstaller
         Container.Install(new WarehouseScreenInstaller());
         Container.Install(new ExchangeInstaller());
         Container.Install(new UpgradeScreenInstaller());
-        Container.Install(new NotEnoughInstaller());
+        Container.Install(new RewardInstaller());
         Container.Install(new SettingsInstaller());
         Container.Install(new BattleScreenInstaller());
         Container.Install(new MissionScreenInstaller());
         Container.Install(new DailyScreenInstaller());
+        Container.Install(new HeroScreenInstaller());
         Container.Install(new ShopScreenInstaller());
         Container.Install(new RatingInstaller());
         Container.Install(new NewsInstaller());

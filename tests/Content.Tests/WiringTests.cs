@@ -2,6 +2,7 @@ using System.Reflection;
 using Content.Scenes;
 using Engine.Composition;
 using Engine.Entities;
+using Engine.Logging;
 using Engine.Loop;
 using Engine.Scenes;
 using Game.Dao;
@@ -19,15 +20,8 @@ public sealed class WiringTests : IDisposable
     /// <summary>Asked for, not written yet. A line goes when its class comes, and the "?" with it.</summary>
     private static readonly string[] NotWrittenYet =
     [
-        "IBuildingHints",
         "ICounterAddedReactiveSystem",
-        "IUiBallistaViewPresenter",
         "IUiBuildingAccentViewPresenter",
-        "IUiCharacterUpgradeViewPresenter",
-        "IUiRecruitsRewardFinishInPresenter",
-        "IUiRecruitsRewardPresenter",
-        "IUiWeaponRewardPresenter",
-        "IUiWeaponRewardPresenterFinishIn",
     ];
 
     private static readonly Type[] Parts =
@@ -48,9 +42,18 @@ public sealed class WiringTests : IDisposable
     {
         var visitor = new Visitor();
         _loop.Stage.MakeLasting(new SceneObject("Visitor") { Components = { visitor } });
+        var errors = new List<string>();
+        void Note(LogRecord record)
+        {
+            if (record.Level >= LogLevel.Error)
+                errors.Add(record.Text);
+        }
+
+        Log.Written += Note;
         GameScenes.Begin(_loop, PrefsKeys.MainLevelScene);
         _loop.RunVirtual(1);
-        _level = visitor.Services;
+        Log.Written -= Note;
+        _level = visitor.Services ?? throw new InvalidOperationException(string.Join('\n', errors));
     }
 
     public void Dispose() => _loop.Dispose();
@@ -102,6 +105,6 @@ public sealed class WiringTests : IDisposable
     private sealed class Visitor : InjectedSceneComponent
     {
         [Inject]
-        public Container Services { get; private set; } = null!;
+        public Container? Services { get; private set; }
     }
 }

@@ -3,6 +3,8 @@ using Engine.Logging;
 using Engine.Loop;
 using Engine.Ui;
 using Engine.Ui.Texts;
+using Game.UiViews;
+using Libs.OpenUI;
 
 namespace Showcase.Tests;
 
@@ -21,6 +23,30 @@ public sealed class ExhibitTests
     [Theory]
     [MemberData(nameof(Screens))]
     public void German_texts_have_room_too(string name) => Play(name, "German");
+
+    [Fact]
+    public void Every_screen_has_an_exhibit()
+    {
+        var shown = new HashSet<Type>();
+        using var loop = new GameLoop(new DateTime(2030, 6, 1, 12, 0, 0, DateTimeKind.Utc));
+        foreach (var exhibit in ExhibitCatalog.All().Where(static exhibit => exhibit.Group == "Screens"))
+        {
+            exhibit.Open(loop.Stage);
+            loop.RunVirtual(0.1);
+            shown.UnionWith(loop.Stage.FindAll<UiView>(withInactive: true).Select(static view => view.GetType()));
+        }
+
+        var missing = Views().Where(view => !shown.Contains(view)).Select(static view => view.Name).ToArray();
+        Assert.True(missing.Length == 0, $"Without an exhibit: {string.Join(", ", missing)}");
+    }
+
+    /// <summary>What presenters show.</summary>
+    private static IEnumerable<Type> Views() =>
+        from presenter in typeof(GameUiInstaller).Assembly.GetTypes()
+        where !presenter.IsAbstract && presenter.IsSubclassOf(typeof(UiPresenter))
+        from view in presenter.BaseType!.GetGenericArguments()
+        where view.IsSubclassOf(typeof(UiView))
+        select view;
 
     private static void Play(string name, string language)
     {

@@ -5,7 +5,7 @@ namespace Support;
 /// <summary>
 /// Stands in for a service of which a test needs a few answers only:
 /// <c>StandIn.For&lt;IPlayerService&gt;((nameof(IPlayerService.Player), player))</c>. An answer that is a function is
-/// called; everything else does nothing and has nothing in it.
+/// called; everything else does nothing, has nothing in it, and is done at once for whoever waits for it.
 /// </summary>
 public class StandIn : DispatchProxy
 {
@@ -26,6 +26,8 @@ public class StandIn : DispatchProxy
         var name = method!.IsSpecialName ? method.Name[4..] : method.Name;
         if (_answers.TryGetValue(name, out var answer))
             return answer is Delegate call ? call.DynamicInvoke(arguments) : answer;
+        foreach (var complete in arguments?.OfType<Action>() ?? [])
+            complete();
         foreach (var parameter in method.GetParameters().Where(static parameter => parameter.IsOut))
             arguments![parameter.Position] = Nothing(parameter.ParameterType.GetElementType()!);
         return Nothing(method.ReturnType);

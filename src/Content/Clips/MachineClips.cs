@@ -9,6 +9,9 @@ public static class MachineClips
     /// <summary>What lies on the bow until it is shot.</summary>
     public const string Bolt = "Bolt";
 
+    /// <summary>The rules wait for it under this name.</summary>
+    public const string LetsGo = "AttackEvent";
+
     /// <summary>The bow of the ballista is drawn, holds, lets go and kicks back.</summary>
     public static readonly Clip BallistaShot = new("Ballista Attack", 1.15f)
     {
@@ -41,7 +44,7 @@ public static class MachineClips
                 { 0.93f, 1.2f, 1.2f, 1.1f, Ease.OutQuad }, { 1, 1 },
             },
         },
-        Events = { { 0.51f, "AttackEvent" } },
+        Events = { { 0.51f, LetsGo } },
     };
 
     /// <summary>A boat takes somebody on board.</summary>

@@ -17,6 +17,11 @@ internal static class Feedbacks
 
     public static readonly Template<FeedbackPlayer> Capture = Shake("Capture", 0.12f, 0.35f);
 
+    /// <summary>A ballista lets go, and its bolt strikes.</summary>
+    public static readonly Template<FeedbackPlayer> Loose = Shake("Loose", 0.12f, 0.2f);
+
+    public static readonly Template<FeedbackPlayer> Struck = Shake("Struck", 0.28f, 0.35f);
+
     public static readonly Template<FeedbackPlayer> Attack = Shake("Attack", 0.025f, 0.1f);
 
     public static readonly Template<FeedbackPlayer> Hurt = Shake("Hurt", 0.09f, 0.2f);

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Content.Effects;
 using Content.Models;
+using Content.Models.Ships;
 using Engine.Drawing;
 using Engine.Landscapes;
 using Engine.Navigation;
@@ -40,6 +41,8 @@ public static class HomeDressing
 
         foreach (var thing in HomeFurniture.Afloat.Concat(HomeFurniture.Horizon))
             scene.Add(Stand(thing, new Vector3(thing.Place.X, 0, thing.Place.Y)));
+        scene.Add(Stand(new Furniture(Fleet.Longship, HarbourShip.Berth, 174), new Vector3(HarbourShip.Berth.X, 0, HarbourShip.Berth.Y)))
+            .Add(new HarbourShip());
         HomeLife.AddTo(scene);
     }
 

@@ -88,7 +88,6 @@ public static class HomeFurniture
     public static IReadOnlyList<Furniture> Afloat => field ??=
     [
         new(Props.LandingStage, HomeHolm.Pier, 180),
-        new(Fleet.Longship, new(5.9f, -40), 6),
         new(Fleet.Rowboat(1), new(-3.4f, -40), 150),
         new(Harbour.Lighthouse, new(11, -43), 180),
         new(Harbour.Buoy, new(-3.4f, -44.6f)),

@@ -128,6 +128,13 @@ public static class HomeHolm
         ("Shoal", new(-4.6f, -37.5f)), ("Shoal", new(5.6f, -38)), ("Shoal", new(-8, -37)),
     ];
 
+    /// <summary>Where chests turn up: beside the ways that the hero takes.</summary>
+    public static readonly IReadOnlyList<Vector2> Chests =
+    [
+        new(6.5f, -16), new(0.5f, -24), new(-18, -6), new(20, -5.5f), new(-20, 7), new(20, 9), new(5, -28), new(-16, -28), new(15, 16.5f),
+        new(-13, 20),
+    ];
+
     /// <summary>Where buildings and zones come: places with a radius in which nothing grows.</summary>
     private static IReadOnlyList<Vector3> KeptFree => field ??=
     [
@@ -137,6 +144,7 @@ public static class HomeHolm
             .SelectMany(static stall => Around(stall.Value, (-3.6f, -3.2f, 1.6f), (-3.6f, 0.2f, 1.6f),
                 (3.6f, -3.2f, 1.6f))),
         .. Around(Castle, (0, 0, 5)), .. Around(Journey, (0, 0, 1.8f)), .. Around(Axe, (0, 0, 0.8f)),
+        .. Chests.SelectMany(static chest => Around(chest, (0, 0, 1.6f), (0, 1.6f, 1))),
     ];
 
     /// <summary>

@@ -69,15 +69,13 @@ public class LevelBuilder(Scene scene, Landscape land)
     }
 
     /// <summary>Here the hero calls to arms, or sets sail.</summary>
-    public void BattleZone(Vector2 place, bool isTravel = false)
+    public StartBattleTriggerZone BattleZone(Vector2 place, bool isTravel = false)
     {
         var zone = ZoneKinds.Of(Signs.Swords, Tone.Danger, isTravel ? "Journey zone" : "Battle zone",
             isTravel ? 2.6f : 3);
-        Put(new SceneObject(isTravel ? "Journey" : "Battle")
-        {
-            Components = { new StartBattleTriggerZone { TriggerZone = zone, IsZoneTravel = isTravel } },
-            Children = { zone.Object },
-        }, place);
+        var start = new StartBattleTriggerZone { TriggerZone = zone, IsZoneTravel = isTravel };
+        Put(new SceneObject(isTravel ? "Journey" : "Battle") { Components = { start }, Children = { zone.Object } }, place);
+        return start;
     }
 
     /// <summary>While the hero is in this range, a camera of its own shows the place.</summary>

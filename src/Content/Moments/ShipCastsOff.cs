@@ -15,7 +15,12 @@ public static class ShipCastsOff
 {
     private const int Hull = 0, Sail = 1, Pennant = 2;
 
-    /// <param name="boat">Its bow is along Z.</param>
+    /// <summary>On the deck: the first looks ahead, the others sit behind the sail.</summary>
+    private static readonly Vector3[] Seats =
+        [new(0, 0.2f, 2.1f), new(0.45f, 0.2f, -0.9f), new(-0.45f, 0.2f, -0.9f), new(0.4f, 0.2f, -1.9f), new(-0.4f, 0.2f, -1.9f)];
+
+    /// <param name="boat">A longship.</param>
+    /// <param name="squad">Five have room.</param>
     /// <param name="way">Where it sails to, in the world.</param>
     /// <returns>Seconds until the boat is well on its way.</returns>
     public static double Play(MeshRenderer boat, IReadOnlyList<SceneObject> squad, Vector3 way,
@@ -29,7 +34,7 @@ public static class ShipCastsOff
         var moment = new Moment(ship);
         for (var i = 0; i < squad.Count; i++)
         {
-            var (one, seat) = (squad[i], new Vector3(i % 2 * 0.7f - 0.35f, 0.36f, 1.15f - i * 0.68f - (i > 1 ? 0.25f : 0)));
+            var (one, seat) = (squad[i], Seats[i]);
             moment.At(i * 0.14).Call(() => Board(one, deck, seat, () =>
             {
                 deck.Do(MachineClips.Dip);
@@ -54,8 +59,8 @@ public static class ShipCastsOff
 
     private static int PartOf(Bounds body) => body switch
     {
-        { Min.Y: > 0.9f, Size: { X: > 1.8f, Y: > 1.5f } } => Sail,
-        { Min.Y: > 3, Size.X: > 0.7f and < 1.2f } => Pennant,
+        { Min.Y: > 0.9f, Max.Y: < 3.45f } => Sail,
+        { Min.Y: > 3.6f } => Pennant,
         _ => Hull,
     };
 

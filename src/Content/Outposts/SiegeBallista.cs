@@ -1,7 +1,9 @@
 using System.Numerics;
 using Content.Clips;
+using Content.Effects;
 using Content.Levels;
 using Content.Models;
+using Content.Moments;
 using Content.Places;
 using Content.Screens;
 using Engine.Animation;
@@ -89,6 +91,8 @@ public static class SiegeBallista
                 UiBallistaLevelView = lesson,
                 TrajectoryLineRenderer = way,
                 FindBombContainer = MachineClips.Bolt,
+                FeedbackShot = Feedbacks.Loose,
+                FeedbackBulletHit = Feedbacks.Struck,
             },
         ], [zone.Object.At(0, -3), held, lesson.Object], level: 0);
         return new SceneObject("Ballista") { Children = { box, sights, ballista, camera.Object, line } };
@@ -119,6 +123,7 @@ public static class SiegeBallista
                 new("attack", MachineClips.BallistaShot) { Blend = 0, SpeedBy = AnimationHelper.ATTACK_SPEED_MULTIPLIER },
             },
         });
+        bow.Components.Add(new Clap());
         var look = Outpost.Solid(Props.BallistaBase[level]);
         look.Name = $"{Props.Ballista.Name} {level}";
         look.Children.Add(new SceneObject("RootRotate")
@@ -127,6 +132,16 @@ public static class SiegeBallista
             Children = { bow, new SceneObject("BulletSpawnPoint") { Transform = { LocalPosition = new Vector3(0, 1, 1.3f) } } },
         });
         return look;
+    }
+
+    /// <summary>The air feels it when the bow lets go.</summary>
+    private sealed class Clap : SceneComponent
+    {
+        protected override void OnStart() => Get<StateAnimator>()!.Happened += happened =>
+        {
+            if (happened.Name == MachineClips.LetsGo)
+                BattleEffects.Twang.Show(Transform.TransformPoint(new Vector3(0, -0.3f, 1.3f)), 1, Transform.Forward);
+        };
     }
 
     /// <summary>Has its place in the world, wherever the ballista stands.</summary>

@@ -36,7 +36,8 @@ public static class GameScenes
     }
 
     /// <summary>Everything that levels need of the whole run. A level that is loaded then comes to life by itself.</summary>
-    public static Container Prepare(GameLoop loop)
+    /// <param name="play">Brings a level to life in its second scene; without it, the game does.</param>
+    public static Container Prepare(GameLoop loop, Action<Scene, Container>? play = null)
     {
         var assets = loop.Module<Assets>();
         GameContent.AddTo(assets);
@@ -54,7 +55,7 @@ public static class GameScenes
         project.Install(new RemoteLoggerInstaller(new Template<RemoteLogger>(nameof(RemoteLogger), MakeRemoteLogger)));
         project.Start();
         loop.Module<Foley>().Player = sound => project.Get<SignalBus>().Fire(new SignalPlaySoundFx(sound));
-        AddTo(loop.Stage.Catalog, project);
+        AddTo(loop.Stage.Catalog, project, play ?? LogicScene.Build);
         return project;
     }
 
@@ -62,10 +63,10 @@ public static class GameScenes
     private static SceneObject MakeRemoteLogger() =>
         new() { Components = { new RemoteLogger { Host = "", Source = "Holmward" } } };
 
-    private static void AddTo(SceneCatalog scenes, Container project)
+    private static void AddTo(SceneCatalog scenes, Container project, Action<Scene, Container> play)
     {
         scenes.Add(PrefsKeys.SplashSceneName, _ => project.Get<ISceneController>().LoadLevel(PrefsKeys.GameLogicSceneName));
-        scenes.Add(PrefsKeys.GameLogicSceneName, scene => LogicScene.Build(scene, project));
+        scenes.Add(PrefsKeys.GameLogicSceneName, scene => play(scene, project));
         scenes.Add(PrefsKeys.MainLevelScene, HomeLevel.Build, HomeLevel.Prepare);
         var islands = project.Get<GameData>().GetDataBase<IslandsData>()!;
         foreach (var island in Island.All())

@@ -1,8 +1,10 @@
 using System.Numerics;
 using Content.Buildings;
+using Content.Lessons;
 using Content.Levels;
 using Content.Places;
 using Engine.Scenes;
+using Game.Models.Features;
 
 namespace Content.Scenes;
 
@@ -17,13 +19,14 @@ internal static class HomeLevel
         var (assets, land) = (level.Assets, level.Land);
         HomeDressing.AddTo(scene);
 
-        level.BattleZone(HomeHolm.Journey, isTravel: true);
+        var harbour = level.BattleZone(HomeHolm.Journey, isTravel: true);
         var harvestables = new Harvestables(assets);
         Planting.Plant(scene, land, harvestables, HomeHolm.HasRoomForTree);
         foreach (var (name, place) in HomeHolm.Animals)
             level.Put(harvestables.Make(name).Object, place);
         level.Put(Pickups.Axe(), HomeHolm.Axe);
         level.Put(Pickups.Pickaxe(), HomeHolm.Pickaxe);
+        scene.Add(WashedUpChest.Make("Washed up chest", EFeatureUnlockType.RwChest, HomeHolm.Chests.Select(land.OnGround)));
         var buildings = new HomeBuildings(assets).Build().ToList();
         foreach (var building in buildings)
         {
@@ -32,6 +35,7 @@ internal static class HomeLevel
             scene.Add(building.Object);
         }
 
+        new HomeLessons(assets, buildings, harbour).AddTo(scene);
         // Last, so that what stands on the ground hides it from the painter.
         scene.Add(land.Build());
         // At the landing stage the player looks out to sea, where his ship lies.

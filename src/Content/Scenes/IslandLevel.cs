@@ -1,6 +1,7 @@
 using System.Numerics;
 using Content.Buildings;
 using Content.Islands;
+using Content.Lessons;
 using Content.Levels;
 using Content.Outposts;
 using Engine.Scenes;
@@ -22,7 +23,7 @@ internal static class IslandLevel
         level.Put(new Squads(level.Assets).Landing(), island.Ranks.Middle, island.Ranks.Turn);
         level.Put(SiegeBallista.Build(level.Assets, new Vector3(-island.Ballista.X, 0, 14), new Vector3(26, 0, 26)),
             island.Ballista);
-        level.BattleZone(island.Muster);
+        IslandLessons.AddTo(level, level.BattleZone(island.Muster));
         level.Finish(island.Landing);
     }
 

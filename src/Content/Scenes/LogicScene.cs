@@ -13,7 +13,7 @@ namespace Content.Scenes;
 /// What makes a level play. On its own it loads the saved game and goes home; every level brings it along as a second
 /// scene.
 /// </summary>
-internal static class LogicScene
+public static class LogicScene
 {
     private static readonly string[] CanvasNames =
         [CanvasName.DYNAMIC, CanvasName.UI, CanvasName.FX, CanvasName.TUTORIAL, CanvasName.UI_OVERLAY, CanvasName.DEBUG];
@@ -21,11 +21,19 @@ internal static class LogicScene
     public static void Build(Scene scene, Container project)
     {
         var container = new Container(scene, project);
-        if (scene == scene.Stage.Active)
+        Install(container);
+        if (scene != scene.Stage.Active)
+            container.Install(new GameUiInstaller());
+        container.Start();
+    }
+
+    /// <summary>The rules. They play without their screens too.</summary>
+    public static void Install(Container container)
+    {
+        if (container.Scene == container.Scene.Stage.Active)
             InstallBoot(container);
         else
             InstallLevel(container);
-        container.Start();
     }
 
     private static void InstallBoot(Container container)
@@ -39,12 +47,17 @@ internal static class LogicScene
         var joystick = Sticks.Floating();
         // Behind everything, so that it gets only the touches that nothing else wants.
         container.Scene.Add(Canvas.OnScreen("CanvasJoystick", -1, joystick).Object);
-        for (var i = 0; i < CanvasNames.Length; i++)
-            container.Scene.Add(Canvas.OnScreen(CanvasNames[i], i).Object);
+        var canvases = CanvasNames.Select(static (name, order) => Canvas.OnScreen(name, order))
+            .ToDictionary(static canvas => canvas.Object.Name);
+        foreach (var canvas in canvases.Values)
+            container.Scene.Add(canvas.Object);
+        container.Bind(new UiCanvasProvider(canvases[CanvasName.UI]));
+        container.Bind(new TutorialCanvasProvider(canvases[CanvasName.TUTORIAL]));
+        container.Bind(new FxCanvasProvider(canvases[CanvasName.FX]));
+        container.Bind(new DynamicCanvasProvider(canvases[CanvasName.DYNAMIC]));
 
         container.Install(new GameSceneInstallers(joystick));
         container.Install(new BalanceMigrationInstaller());
-        container.Install(new GameUiInstaller());
         MomentEffects.Prepare();
     }
 }

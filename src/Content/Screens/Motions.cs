@@ -43,6 +43,16 @@ internal static class Motions
         },
     };
 
+    /// <summary>Something that turns up in the world and goes again.</summary>
+    public static ZindleAnimator Find() => new()
+    {
+        Clips = new ZindleAnimatorClips("show")
+        {
+            { "show", Scale(0, 1, 0.5f, Ease.OutBack) },
+            { "objectHide", Scale(1, 0, 0.35f, Ease.InBack) },
+        },
+    };
+
     /// <summary>A button that gives something away is seen to do it.</summary>
     public static ZindleAnimator Press() => new()
     {
@@ -50,6 +60,17 @@ internal static class Motions
         Clips = new ZindleAnimatorClips
         {
             { "buttonPress", Scale(0.86f, 1, 0.4f, Ease.OutElastic) },
+        },
+    };
+
+    /// <summary>Something to choose from a list.</summary>
+    public static ZindleAnimator Choice() => new()
+    {
+        IsUnscaled = true,
+        Clips = new ZindleAnimatorClips
+        {
+            { "select", Scale(0.9f, 1, 0.3f, Ease.OutBack) },
+            { "unlock", Scale(1.3f, 1, 0.5f, Ease.OutElastic) },
         },
     };
 

@@ -20,6 +20,7 @@ public static class ScreenTemplates
         Add(LessonsScreen.Lessons);
         Add(TrainingScreen.Training);
         Add(NotEnoughScreen.Offer);
+        Add(RewardScreens.Chest);
         Add(ExchangeScreens.Market);
         Add(ExchangeScreens.Amount);
         Add(WarehouseScreens.Piles);
@@ -32,6 +33,11 @@ public static class ScreenTemplates
         Add(TravelScreens.Start);
         Add(MapScreens.Map);
         Add(TravelScreens.Journey);
+        Add(CommandScreens.Ballista);
+        Add(CommandScreens.Recruits);
+        Add(CommandScreens.LastRecruits);
+        Add(CommandScreens.Weapon);
+        Add(CommandScreens.LastWeapon);
         Add(Indicators.All);
         Add(MissionCard.Missions);
         Add(BottomBar.Buttons);
@@ -42,6 +48,10 @@ public static class ScreenTemplates
         Add(DailyScreens.Activity);
         Add(DailyScreens.Door);
         Add(ShopScreens.Shop);
+        Add(HeroScreens.Equipment);
+        Add(ItemScreens.Item);
+        Add(ItemScreens.TakeApart);
+        Add(MergeScreen.Merge);
         Add(RatingScreens.RateUs);
         Add(SettingsScreens.Settings);
         Add(SettingsScreens.ChooseSave);

@@ -1,6 +1,7 @@
 using Engine.Drawing;
 using Engine.Ui;
 using Game.UiViews;
+using Libs.OpenUI;
 
 namespace Content.Theme;
 
@@ -17,6 +18,22 @@ public static class Cells
         view.Icon = Icon(size * 0.78f).At(Side.Center, 0, 6),
         view.Amount = Labels.Number("", size * 0.22f).Sized(size * 0.5f, size * 0.26f).At(Side.BottomRight, -4, 12));
 
+    /// <summary>The same as a button, with its badge and its marks for merging.</summary>
+    public static UiInventoryCell Own(float size = Size)
+    {
+        var badges = Badges.States().At(Side.TopRight, Side.Center, -12, -12);
+        var view = new UiInventoryCell
+        {
+            ButtonSelect = new Button { GreysWhenLocked = false },
+            AttentionState = new AttentionState { AttentionRoot = badges.Object },
+        };
+        return Item(view, size).And(view.ButtonSelect, view.AttentionState, new Image { Color = Color.Clear }).With(
+            view.MergeSelected = Prices.Done(size * 0.5f).At(Side.Center).Hidden().Object,
+            view.MergeUnable = Veil().Hidden().Object,
+            view.MaxStateRoot = Veil().Hidden().Object,
+            badges);
+    }
+
     /// <summary>Money and goods, which have no rank.</summary>
     public static UiCurrencyView Good(float size = Size)
     {
@@ -31,12 +48,14 @@ public static class Cells
     public static Image Empty(Picture? picture = null, float size = Size)
     {
         var cell = new Image(Panels.SlotBox) { CatchesPointer = false }.Sized(size, size);
-        return picture is null ? cell : cell.With(new Image(picture)
-        {
-            CatchesPointer = false,
-            Color = new Color(0.2f, 0.1f, 0.05f, 0.28f),
-        }.Sized(size * 0.7f, size * 0.7f).At(Side.Center));
+        return picture is null ? cell : cell.With(Shadow(picture, size));
     }
+
+    public static Image Shadow(Picture? picture = null, float size = Size) => new Image(picture)
+    {
+        CatchesPointer = false,
+        Color = new Color(0.2f, 0.1f, 0.05f, 0.28f),
+    }.Sized(size * 0.7f, size * 0.7f).At(Side.Center);
 
     /// <summary>Lies over a cell that can't be chosen now, so that it sinks into the ground.</summary>
     public static Image Veil() => new Image(VeilBox) { CatchesPointer = false }.Stretched();

@@ -35,6 +35,7 @@ internal static class Missiles
         AnimationCurve = new Curve { { 0, 0 }, { 0.5f, 0.22f }, { 1, 0 } },
         ShouldUseSplashDamage = true,
         SplashVfx = MomentEffects.Crash,
+        VfxHit = BattleEffects.Quake,
         BulletDestroyDelay = 0,
     };
 

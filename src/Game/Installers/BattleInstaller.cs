@@ -24,5 +24,6 @@ public sealed class BattleInstaller : Installer
         Container.Bind<BallistaVolley>().Eager();
         Container.Bind<BattleStart>();
         Container.Bind<ArmyTransfer>();
+        Container.Bind<Departure>();
     }
 }

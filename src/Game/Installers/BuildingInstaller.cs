@@ -5,6 +5,7 @@ using Game.Providers;
 using Game.Services.Recipes;
 using Game.Settings.Reading;
 using Game.Systems.Buildings;
+using Game.Systems.Rewards;
 using Game.Tasks.Actions.Trade;
 
 namespace Game.Installers;
@@ -18,6 +19,7 @@ public sealed class BuildingInstaller : Installer
         Container.Bind<BuildingsController>().Eager();
         Container.Bind<UpgradeBuildingController>().Eager();
         Container.Bind<BuildingActionController>().Eager();
+        Container.Bind<BuildingArrowNavigationController>().Eager();
         Container.Bind<UpgradeProvider>().Eager();
         Container.Bind<UnlockBuildingRuleMatcher>();
         foreach (var rule in Kinds.ClassesOf<IUnlockBuildingRule>())
@@ -39,6 +41,7 @@ public sealed class BuildingInstaller : Installer
         Container.Bind<WorkshopSpeed>();
         Container.Bind<RecipesService>();
         Container.Bind<WarehouseCollection>();
+        Container.Bind<StandardRwChestHandler>();
         Container.Bind<ProductionSigns>();
         Container.Bind<UpgradeQueue>();
         Container.Bind<ShelfLayout>();

@@ -7,6 +7,7 @@ using Game.Systems;
 using Game.Systems.Ballista;
 using Game.Systems.Buildings;
 using Game.Systems.Combat;
+using Game.Systems.Rewards;
 using Game.Systems.WorldObjects;
 
 namespace Game.Installers;
@@ -58,6 +59,7 @@ public sealed class GameEcsInstaller : Installer
         Container.Bind<ResourcesDisposeAddedReactiveSystem>();
         Container.Bind<CurrenciesExchangeSystem>();
         Container.Bind<WarehouseAddedReactiveSystem>();
+        Container.Bind<RwChestAddedReactiveSystem>();
         Container.Bind<UnlockBuildingByDestroyResourcesSystem>();
         Container.Bind<DestroyWhenPlayerStayTimeSystem>();
         Container.Bind<ProductionCurrencyExecuteSystem>();

@@ -15,8 +15,8 @@ public interface IInputProvider
     /// <summary>The same, as seen by the camera.</summary>
     Vector3 InputCameraVector { get; }
 
-    /// <summary>Lets go of the stick, and shows or hides it.</summary>
-    void ShowInput(bool value);
+    /// <summary>Lets go of the stick and hides it until the hold is given back.</summary>
+    IDisposable HideInput();
 
     bool IsMoveBlocked { get; }
 

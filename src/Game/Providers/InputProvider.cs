@@ -17,6 +17,7 @@ public sealed class InputProvider(SignalBus signalBus, Stick joystick, IGameCame
 {
     private readonly InputFrame _input = loop.Module<InputDevices>().Now;
     private readonly Holds _moveHolds = new();
+    private readonly Holds _stickHolds = new(() => joystick.Object.Active = true);
     private double? _inactivityStart;
 
     public float Horizontal => joystick.Horizontal;
@@ -36,10 +37,10 @@ public sealed class InputProvider(SignalBus signalBus, Stick joystick, IGameCame
 
     public float InactivityDelayS => _inactivityStart is { } start ? (float)(loop.Clock.UnscaledTime - start) : 0;
 
-    public void ShowInput(bool value)
+    public IDisposable HideInput()
     {
-        joystick.Release();
-        joystick.Object.Active = value;
+        joystick.Object.Active = false;
+        return _stickHolds.Take();
     }
 
     public IDisposable SetMoveBlocked() => _moveHolds.Take();

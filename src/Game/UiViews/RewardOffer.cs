@@ -14,7 +14,8 @@ public enum EUiOfferAction
 }
 
 /// <summary>Tells how often something was offered for an advertisement at one place, and how far players went.</summary>
-public sealed class RewardOffer(string placement, IAdController adController, SignalBus signalBus)
+/// <param name="reward">What is offered, where it isn't always the same.</param>
+public sealed class RewardOffer(string placement, IAdController adController, SignalBus signalBus, string reward = "none")
 {
     public string Placement => placement;
 
@@ -63,7 +64,7 @@ public sealed class RewardOffer(string placement, IAdController adController, Si
         new Dictionary<string, object>
         {
             ["count"] = adController.GetAdShowCount(placement),
-            ["place"] = "none_" + placement,
+            ["place"] = $"{reward}_{placement}",
             ["action_type"] = action.ToString(),
         }));
 }

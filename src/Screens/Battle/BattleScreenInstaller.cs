@@ -9,6 +9,11 @@ public sealed class BattleScreenInstaller : ScreenInstaller
         Container.Bind<MapBuilder>();
         Bind<UiMap2DView, UiMap2DViewPresenter>();
         Bind<UiBattleActivateMapView, UiBattleActivateMapViewPresenter>();
+        Bind<UiBallistaView, UiBallistaViewPresenter>();
+        Bind<UiRecruitsReward, UiRecruitsRewardPresenter>();
+        Bind<UiRecruitsRewardFinishIn, UiRecruitsRewardFinishInPresenter>();
+        Bind<UiWeaponReward, UiWeaponRewardPresenter>();
+        Bind<UiWeaponRewardFinishIn, UiWeaponRewardPresenterFinishIn>();
         Bind<UiVictoryView, UiVictoryViewPresenter>();
         Bind<UiDefeatView, UiDefeatViewPresenter>();
         Container.Bind<BattleResultServices>();

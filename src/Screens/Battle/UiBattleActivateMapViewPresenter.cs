@@ -9,6 +9,7 @@ using Game.Settings;
 using Game.Settings.Tables;
 using Game.Signals;
 using Libs.OpenUI;
+using Libs.OpenUI.Signals;
 using ProjectContext;
 using R3;
 using Utils;
@@ -16,7 +17,7 @@ using Utils;
 namespace Game.UiViews;
 
 /// <inheritdoc cref="IUiBattleActivateMapViewPresenter"/>
-public sealed class UiBattleActivateMapViewPresenter(ArmyTransfer armyTransfer, UiMap2DViewPresenter map,
+public sealed class UiBattleActivateMapViewPresenter(ArmyTransfer armyTransfer, UiMap2DViewPresenter map, Departure departure,
     IUiCharactersIndicatorViewPresenter indicators, ISceneController sceneController, IInputProvider inputProvider,
     GameData gameData, ICurrencyController currencyController, IPlayerService playerService, IAdController adController)
     : UiWindowPresenter<UiBattleActivateMapView>, IUiBattleActivateMapViewPresenter
@@ -24,6 +25,7 @@ public sealed class UiBattleActivateMapViewPresenter(ArmyTransfer armyTransfer, 
     private readonly Subject<Unit> _onBattleActivateMap = new();
     private RewardChoice _energy = null!;
     private TimedCall? _refresh;
+    private IDisposable? _hiddenInput;
     private bool _hasOffered;
 
     public Observable<Unit> OnBattleActivateMap => _onBattleActivateMap;
@@ -50,7 +52,7 @@ public sealed class UiBattleActivateMapViewPresenter(ArmyTransfer armyTransfer, 
             return;
         }
 
-        inputProvider.ShowInput(false);
+        _hiddenInput ??= inputProvider.HideInput();
         map.Open(sceneController.CurrentLevelIndex);
         ShowControls();
     }
@@ -154,13 +156,21 @@ public sealed class UiBattleActivateMapViewPresenter(ArmyTransfer armyTransfer, 
         _refresh?.Kill();
         _signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialAttackMap));
         _onBattleActivateMap.OnNext(Unit.Default);
-        if (!sceneController.IsTravelLevel)
+        if (sceneController.IsTravelLevel)
         {
-            SendButton("attack");
-            armyTransfer.Write();
+            Leave();
+            return;
         }
 
-        sceneController.LoadTravelLevel(sceneController.CurrentLevelIndex);
+        SendButton("attack");
+        armyTransfer.Write();
+        // The crew takes its place behind the map.
+        departure.Play(Leave);
+        _signalBus.Fire(new SignalHideAllUi(this));
+        if (IsShow())
+            HideWithAnimation();
+
+        void Leave() => sceneController.LoadTravelLevel(sceneController.CurrentLevelIndex);
     }
 
     private void Close()
@@ -175,7 +185,8 @@ public sealed class UiBattleActivateMapViewPresenter(ArmyTransfer armyTransfer, 
 
         map.Close();
         HideWithAnimation();
-        inputProvider.ShowInput(true);
+        _hiddenInput?.Dispose();
+        _hiddenInput = null;
         indicators.Show();
         _signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialMapClose));
     }

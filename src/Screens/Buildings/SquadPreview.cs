@@ -30,8 +30,6 @@ public sealed class SquadPreview(ICharactersController charactersController, Poo
             power += kind.SquadPower;
             foreach (var animator in soldier.Animators)
             {
-                // The picture has a camera of its own.
-                animator.ViewRadius = 0;
                 if (isBetter)
                     animator.SetTrigger(view.AnimationTriggerCharacterUpgrade);
             }

@@ -35,9 +35,6 @@ public sealed class UiBarracksUpgradeView : UiViewCanvasGroup
     /// <summary>What the two buttons for coins give.</summary>
     public IReadOnlyList<UiCurrencyView> CurrencyViewCoins { get; set; } = [];
 
-    /// <summary>What the picture of the squad shows. It stands in the level, where its soldiers can live.</summary>
-    public SceneObject Stage { get; set; } = null!;
-
     public Transform SpawnPointSquad { get; set; } = null!;
 
     public UiCollection<UiView> CollectionStars { get; set; } = null!;
@@ -59,8 +56,6 @@ public sealed class UiBarracksUpgradeView : UiViewCanvasGroup
 
     /// <summary>Seconds in which the strength of the better squad is counted.</summary>
     public float DelayShowAfterUpgradeActions { get; init; } = 2;
-
-    protected override void OnCreated() => Object.Scene!.Add(Stage);
 }
 
 /// <summary>Which building has to rise first.</summary>

@@ -1,27 +1,20 @@
 using Game.Controllers.Ads;
-using Game.Controllers.Cameras;
+using Game.Controllers.Buildings;
 using Game.Controllers.Currencies;
-using Game.Dao;
-using Game.Models.Buildings;
 using Game.Models.Currency;
-using Game.Providers;
 using Game.Settings;
 using Game.Settings.Tables;
 using Game.Signals;
-using Game.Systems.Buildings;
 using Libs.OpenUI;
 using ProjectContext;
 using R3;
 
 namespace Game.UiViews;
 
-/// <summary>
-/// Celebrates each new level of the player. Closing it raises and opens the buildings that waited for the level.
-/// </summary>
+/// <summary>Celebrates each new level of the player. What it opens and raises is shown when it is closed.</summary>
 public sealed class UiLevelUpViewPresenter(GameData gameData, ISceneController sceneController,
-    IBuildingsProvider buildingsProvider, IGameDataController gameDataController, IUpgradeProvider upgradeProvider,
-    IBuildTriggerZoneAddedReactiveSystem buildZones, ICameraHighlightController cameraHighlightController,
-    IAdController adController, ICurrencyController currencyController, UiFxViewPresenter fx)
+    ICastleLevelUpController castleLevelUpController, IAdController adController,
+    ICurrencyController currencyController, UiFxViewPresenter fx)
     : UiWindowPresenter<UiLevelUpView>, IUiLevelUpViewPresenter
 {
     private readonly List<int> _levels = [];
@@ -123,14 +116,8 @@ public sealed class UiLevelUpViewPresenter(GameData gameData, ISceneController s
         if (_isClosing || _levels.Count == 0)
             return;
         _isClosing = true;
-        // One by one: whoever quits meanwhile sees the others next time. The buildings catch up by themselves.
-        gameDataController.CurrentGameData.LevelUpRaw.Remove(_levels[0]);
-        _signalBus.Fire<SignalSaveGame>();
-        HideWithAnimation(() =>
-        {
-            UpgradeBuildings(_levels[0]);
-            cameraHighlightController.WaitBuildingHighlightComplete(GoOn);
-        });
+        castleLevelUpController.SetCelebrated(_levels[0]);
+        HideWithAnimation(() => castleLevelUpController.ShowBuildings(_levels[0], GoOn));
     }
 
     private void GoOn()
@@ -146,45 +133,4 @@ public sealed class UiLevelUpViewPresenter(GameData gameData, ISceneController s
         _onOver.OnNext(this);
         _signalBus.Fire<SignalUpgradeCastleLevelUpRawComplete>();
     }
-
-    private void UpgradeBuildings(int level)
-    {
-        using var _ = buildingsProvider.GetUnlockByCastleLevelUp(out var waiting);
-        using var __ = buildingsProvider.GetUpgradeByCastleLevelUp(out var growing);
-        var opened = waiting.Where(entity => entity.BuildingView.BuildingView.IsLocked
-            && entity.UnlockByCastleLevelUp.Data.RequiredLevel <= level);
-        // What the level was loaded with has risen already for levels that were won elsewhere.
-        var raised = growing.Where(entity => entity.BuildingView.BuildingView.Level < level
-            && upgradeProvider.CanUpgrade(entity, out var _) && entity.UpgradeByCastleLevelUp.Data is var rule
-            && (rule.RequiredLevel == level || rule.ShouldUpgradeEachLevel));
-        foreach (var entity in opened.Union(raised).ToArray())
-            Upgrade(entity, entity.BuildingView.BuildingView);
-    }
-
-    /// <summary>What the player pays for elsewhere is worth a visit of the camera.</summary>
-    private void Upgrade(GameEntity entity, BuildingView building)
-    {
-        if (entity.HasUpgradeByCastleLevelUp)
-        {
-            if (building.Level == 0 && entity.HasBuildTrigger)
-            {
-                Visit(building, () => buildZones.Build(entity, null, skipFirstAnimation: false));
-                return;
-            }
-
-            if (upgradeProvider.CanUpgrade(entity, out _))
-            {
-                if (entity.HasBuildTrigger)
-                    Visit(building, () => building.Upgrade());
-                else
-                    building.Upgrade();
-            }
-        }
-
-        if (entity.HasUnlockByCastleLevelUp && building.IsLocked)
-            Visit(building, () => building.Unlock(shouldSkipEvent: false));
-    }
-
-    private void Visit(BuildingView building, Action arrived) =>
-        cameraHighlightController.AddInQueue(building, _ => arrived(), null);
 }

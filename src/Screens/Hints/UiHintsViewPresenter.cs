@@ -2,6 +2,7 @@ using Engine.Drawing;
 using Engine.Loop;
 using Engine.Scenes;
 using Engine.Tweens;
+using Game.Models.Buildings;
 using Game.Settings;
 using Libs.OpenUI;
 using Libs.OpenUI.Signals;
@@ -10,12 +11,18 @@ using R3;
 namespace Game.UiViews;
 
 /// <summary>Shows hints over the level. They make room for every other screen that opens.</summary>
-public sealed class UiHintsViewPresenter(UiSettings uiSettings) : UiPresenter<UiHintsView>, IPurchaseHints
+public sealed class UiHintsViewPresenter(UiSettings uiSettings)
+    : UiPresenter<UiHintsView>, IUiHintsViewPresenter, IBuildingHints, IPurchaseHints
 {
     private const float FadeInSeconds = 0.5f;
 
     private TimedCall? _close;
     private Tween? _hintTween;
+
+    /// <summary>What has come over it.</summary>
+    private readonly List<UiView> _covers = [];
+
+    public string? Advice { get; private set; }
 
     public override void Initialize()
     {
@@ -23,44 +30,38 @@ public sealed class UiHintsViewPresenter(UiSettings uiSettings) : UiPresenter<Ui
         _view.Object.SetLastSibling();
         DeactivateAll();
         Hide();
-        _signalBus.Subscribe<SignalShowView>(signal =>
-        {
-            if (signal.View != _view && HasActive())
-                _view.Loop.Timers.NextFrame(HideAll).EndWith(_view);
-        }).AddTo(Disposables);
+        _signalBus.Subscribe<SignalShowView>(signal => MakeRoom(signal.View)).AddTo(Disposables);
+        _signalBus.Subscribe<SignalHideView>(signal => ComeBack(signal.View)).AddTo(Disposables);
     }
 
     public bool HasActive() =>
         _view.Exists() && _view.Root.Children.Any(static hint => hint.IsActiveInHierarchy);
 
-    /// <summary>Stays until it is hidden.</summary>
     public UiView ShowSimpleHint(string caption)
     {
-        var hint = _view.HintSimpleNotificationView;
-        Show();
-        hint.TextCaption.Value = caption;
-        hint.Show(true);
-        StopWaiting();
-        _hintTween = hint.FadeIn(hint.Body, hint.FadeGroup);
-        return hint;
+        Advice = caption;
+        _covers.Clear();
+        return Present(caption);
     }
 
     /// <param name="delay">Seconds from its appearance to its end; 0 is the usual time.</param>
     /// <param name="complete">Not called if another hint comes between.</param>
     public void ShowSimpleHint(string caption, float delay, Action? complete = null)
     {
-        ShowSimpleHint(caption);
+        Advice = null;
+        Present(caption);
         var seconds = Math.Max(FadeInSeconds, delay > 0 ? delay : uiSettings.HintDurationShowSeconds);
         _close = _view.Loop.Timers.After(seconds, () => HideSimpleHint(complete), unscaled: true).EndWith(_view);
     }
 
     public void HideSimpleHint(Action? complete = null)
     {
+        Advice = null;
         StopWaiting();
         var hint = _view.HintSimpleNotificationView;
         _hintTween = hint.FadeOut(hint.FadeGroup, () =>
         {
-            HideAll();
+            End(hint);
             complete?.Invoke();
         });
     }
@@ -75,7 +76,7 @@ public sealed class UiHintsViewPresenter(UiSettings uiSettings) : UiPresenter<Ui
         hint.TextCaption.Value = caption;
         hint.Hide();
         hint.Show(true);
-        hint.ZindleAnimator.Play(UiHintUpgradeBuildingView.Clip, HideAll);
+        hint.ZindleAnimator.Play(UiHintUpgradeBuildingView.Clip, () => End(hint));
     }
 
     public void ShowPurchaseShopItem(long amount, Picture? icon, Picture? currencyIcon, Action? complete)
@@ -89,9 +90,46 @@ public sealed class UiHintsViewPresenter(UiSettings uiSettings) : UiPresenter<Ui
         hint.Show(true);
         hint.ZindleAnimator.Play(UiHintUpgradeBuildingView.Clip, () =>
         {
-            HideAll();
+            End(hint);
             complete?.Invoke();
         });
+    }
+
+    private UiHintSimpleNotificationView Present(string caption)
+    {
+        var hint = _view.HintSimpleNotificationView;
+        Show();
+        hint.TextCaption.Value = caption;
+        hint.Show(true);
+        StopWaiting();
+        _hintTween = hint.FadeIn(hint.Body, hint.FadeGroup);
+        return hint;
+    }
+
+    private void MakeRoom(UiView other)
+    {
+        if (other == _view)
+            return;
+        if (Advice is not null)
+            _covers.Add(other);
+        if (HasActive())
+            _view.Loop.Timers.NextFrame(HideAll).EndWith(_view);
+    }
+
+    private void ComeBack(UiView other)
+    {
+        if (other == _view || _covers.RemoveAll(cover => cover == other || !cover.IsShow()) == 0)
+            return;
+        if (Advice is { } advice && _covers.Count == 0)
+            Present(advice);
+    }
+
+    /// <summary>The others stay.</summary>
+    private void End(UiView hint)
+    {
+        hint.Hide();
+        if (!HasActive())
+            HideAll();
     }
 
     private void HideAll()

@@ -27,8 +27,11 @@ public sealed class UiJoystickTutorialViewPresenter(IInputProvider inputProvider
 
     public void SetSceneData(SceneLoadedDto sceneData) => _sceneData = sceneData;
 
-    public void ActivateScreenHelp(Action? complete)
+    public void ActivateScreenHelp(Action? complete) => ShowHelp("hint_aim", complete);
+
+    private void ShowHelp(string key, Action? complete)
     {
+        _view.Text.Value = Translate(key);
         ShowWithAnimation();
         _watch?.Kill();
         _watch = _view.Loop.Timers.EveryFrame(() =>
@@ -45,6 +48,6 @@ public sealed class UiJoystickTutorialViewPresenter(IInputProvider inputProvider
     {
         // Whoever has done his first mission knows how to walk.
         if (_sceneData?.LevelSceneConfig is { IsTutorialScene: true } && gameDataController.CurrentGameData.MissionIndex == 0)
-            ActivateScreenHelp(null);
+            ShowHelp("hint_walk", null);
     }
 }

@@ -22,7 +22,7 @@ public sealed class UiBottomButtonsViewPresenter(GameData gameData, ISceneContro
     IFeatureUnlockController features, IBuildingsProvider buildings, ICameraHighlightController cameraHighlight,
     IAdController adController, IUiNewFeatureViewPresenter newFeature, IUiAccentHandViewPresenter accentHand,
     IUiIndicatorService indicators, IMissionsController missions, IUiUpgradesCastleViewPresenter castle,
-    IUiUpgradesSkillsViewPresenter skills, IUiShopViewPresenter shop, IUiCharacterUpgradeViewPresenter? character)
+    IUiUpgradesSkillsViewPresenter skills, IUiShopViewPresenter shop, IUiCharacterUpgradeViewPresenter character)
     : UiPresenter<UiBottomButtonsView>
 {
     private readonly SerialDisposable _skillsClosed = new();
@@ -48,7 +48,7 @@ public sealed class UiBottomButtonsViewPresenter(GameData gameData, ISceneContro
                 Badge = EAttentionState.Simple,
             },
             new Door(_view.ButtonInventory, UpgradeCharacterFeatureList.FeaturesList, character,
-                feature => character?.Open(feature)),
+                feature => character.Open(feature)),
         ];
         foreach (var door in _doors)
             door.View.Button.Clicked.Subscribe(_ => door.Window?.Open()).AddTo(Disposables);
@@ -117,7 +117,7 @@ public sealed class UiBottomButtonsViewPresenter(GameData gameData, ISceneContro
     private void Introduce(Door door, EFeatureUnlockType feature, string icon)
     {
         CheckShow();
-        if (character?.IsShow() == true)
+        if (character.IsShow())
             character.Close(false);
         // Its place stays free until the picture has landed in it.
         door.Show(false);

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Content.Levels;
 using Content.Models;
+using Content.Models.Ships;
 using Content.Moments;
 using Content.Units;
 using Engine.Drawing;
@@ -20,7 +21,7 @@ public sealed class ShipMoment : Exhibit
         var stage = new HomeStage(scene, "");
         var pier = HomeHolm.Pier;
         Sea(Props.LandingStage, pier.X, pier.Y, 180);
-        var boat = Sea(Props.Boat, pier.X + 3.3f, pier.Y - 4.5f, 130).Get<MeshRenderer>()!;
+        var boat = Sea(Fleet.Longship, HarbourShip.Berth.X, HarbourShip.Berth.Y, 174).Get<MeshRenderer>()!;
         var squad = new[] { Figures.Warden, Figures.Militia, Figures.Militia, Figures.Archer }.Select((figure, i) =>
         {
             var one = stage.Person(figure, pier.X, pier.Y, boat.Transform.Position);

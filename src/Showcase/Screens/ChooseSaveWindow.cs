@@ -11,7 +11,7 @@ public sealed class ChooseSaveWindow : ScreenExhibit<UiChooseSaveView>
 
         void Fill(UiChooseSaveItem item, string mission, string date, string time)
         {
-            item.TextLevel.Value = $"Task {mission}";
+            item.TextLevel.Value = $"{Samples.Text("ui_chooseSave_mission")} {mission}";
             (item.TextDate.Value, item.TextTime.Value) = (date, time);
         }
     }

@@ -15,14 +15,28 @@ public sealed class HomeHud : UiExhibit
     private GameData _gameData = null!;
     private UiCastleProgressView _level = null!;
     private UiMissionsView _missions = null!;
+    private UiBottomButtonsView _doors = null!;
+    private UiAccentHandView _hand = null!;
+    private UiFxView _flying = null!;
 
     public override string Group => "Screens";
+
+    private static string Task => Samples.Text("mission_build", Samples.Text("building_caption_BuildingLumberHut"));
 
     public override IEnumerable<ExhibitStep> Steps()
     {
         yield return new ExhibitStep("Gain", () => _level.Slider.FillTo(0.85f, 1));
         yield return new ExhibitStep("Long title", () =>
-            _missions.UiMissionActiveView.TextCaption.Value = "Kleiner Obstgarten: Sammle Äpfel und Birnen", 0.2f);
+            _missions.UiMissionActiveView.TextCaption.Value = 
+                Samples.Text("mission_get_from", Samples.Text("currency_caption_Apple"), Samples.Text("building_caption_BuildingOrchard1")), 0.2f);
+        yield return new ExhibitStep("Coins fly", () => _flying.CollectAdvanceAnimation(20,
+            _gameData.GetCurrencyData("RegularCoins")!.Icon, _missions.UiMissionActiveView.Icon.Rect, _level.Icon.Rect), 0.4f);
+        yield return new ExhibitStep("Hand", () =>
+        {
+            _hand.Object.Active = true;
+            _hand.Hand.Position = _doors.ButtonShop.Button.Rect.Position;
+        }, 1);
+        yield return new ExhibitStep("No hand", () => _hand.Object.Active = false);
         yield return new ExhibitStep("Done", () =>
         {
             _missions.FxDoneRoot.Active = true;
@@ -70,22 +84,26 @@ public sealed class HomeHud : UiExhibit
         var settings = Samples.View<UiSettingsOpenView>();
         settings.PopulationView.TextCount.Value = "12";
         FillMission();
-        var doors = Samples.View<UiBottomButtonsView>();
-        doors.ButtonShop.AttentionState.SetState(EAttentionState.Simple, false);
-        return new Box().Stretched().With(resources, _missions, _level, settings, doors);
+        _doors = Samples.View<UiBottomButtonsView>();
+        _doors.ButtonShop.AttentionState.SetState(EAttentionState.Simple, false);
+        _flying = Samples.View<UiFxView>();
+        _hand = Samples.View<UiAccentHandView>();
+        _hand.Object.Active = false;
+        return new Box().Stretched().With(resources, _missions, _level, settings, _doors,
+            Samples.View<UiDailyRewardsButtonView>(), Samples.View<UiRewardedKeepsButtonView>(), _flying, _hand);
     }
 
     private void FillMission()
     {
         _missions = Samples.View<UiMissionsView>();
         _missions.FxDoneRoot.Active = _missions.FxRewardRoot.Active = _missions.HintRoot.Active = false;
-        _missions.UiMissionDoneView.TextCaption.Value = "Build: Lumber Hut";
+        _missions.UiMissionDoneView.TextCaption.Value = Task;
         _missions.UiMissionDoneView.UiCurrencyView.Set(_gameData.GetCurrencyData("RegularCoins"), 60);
         _missions.UiMissionDoneView.Object.Active = _missions.UiTimerMissionView.Object.Active = false;
         var active = _missions.UiMissionActiveView;
         active.RootIsMock.Active = false;
         active.Icon.Picture = _gameData.GetIcon("BuildingLumberHut");
-        (active.TextCaption.Value, active.TextProgress.Value, active.Slider.Fill) = ("Build: Lumber Hut", "12/20", 0.6f);
+        (active.TextCaption.Value, active.TextProgress.Value, active.Slider.Fill) = (Task, "12/20", 0.6f);
         foreach (var (id, amount) in new[] { ("Wood", 8), ("RegularCoins", 120) })
         {
             var need = active.UiMissionResourcesView.CollectionItemMissionResource.AddItem();

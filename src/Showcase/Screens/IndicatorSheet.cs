@@ -21,10 +21,10 @@ public sealed class IndicatorSheet : ScreenExhibit<UiCharactersIndicatorView>
         damage.Set("-12", null, showPlus: false);
         Put(damage, 240, 220);
         var needed = view.CollectionUiRequiredLevelIndicator.AddItem();
-        (needed.TextRequiredLevel.Value, needed.Icon.Picture) = ("Level 4", GameData.GetIcon("Axe_Normal"));
+        (needed.TextRequiredLevel.Value, needed.Icon.Picture) = ($"{Samples.Text("general_level")} 4", GameData.GetIcon("Axe_Normal"));
         Put(needed, -420, -160);
         var full = view.CollectionUiMaxStackIndicator.AddItem();
-        full.TextMaxStack.Value = "Full";
+        full.TextMaxStack.Value = Samples.Text("indicator_full");
         Put(full, -60, 200);
         var ring = view.CollectionUiRepairIndicator.AddItem();
         ring.ImageFill.Fill = 0.6f;

@@ -7,7 +7,7 @@ public sealed class JourneyWindow : ScreenExhibit<UiBattleActivateMapView>
     protected override void Fill(UiBattleActivateMapView view)
     {
         var energy = GameData.GetCurrencyData("BattleEnergy")!.Icon;
-        view.TextIsland.Value = "Enemy level 3";
+        view.TextIsland.Value = $"{Samples.Text("general_level_enemy")} 3";
         view.CollectionReward.AddItem().Set(GameData.GetIcon("RegularCoins"), "320");
         view.CollectionReward.AddItem().Set(GameData.GetIcon("Crown"), "8");
         view.CollectionArmy.AddItem().Set(GameData.GetIcon("SoldierMilitia"), "5");

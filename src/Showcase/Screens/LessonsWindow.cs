@@ -1,4 +1,5 @@
 using Engine.Drawing;
+using Engine.Scenes;
 using Game.Models.Technologies;
 using Game.Providers;
 using Game.UiViews;

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Content;
 using Engine.Loop;
 using Engine.Scenes;
@@ -57,6 +58,9 @@ internal static class Samples
 
     public static string Text(string key) =>
         Assets.Get<IReadOnlyDictionary<string, string>>($"Languages/{ExhibitCatalog.Language}")[key];
+
+    public static string Text(string key, params object[] arguments) =>
+        string.Format(CultureInfo.InvariantCulture, Text(key), arguments);
 
     public static Template<T> Template<T>() where T : UiView =>
         Assets.Get<Template<T>>(ScreenPath.Of<T>());

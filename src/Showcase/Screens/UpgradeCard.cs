@@ -9,7 +9,7 @@ public sealed class UpgradeCard : ScreenExhibit<UiButtonsUpgradeView>
 
     protected override void Fill(UiButtonsUpgradeView view)
     {
-        (view.StatCaption.Value, view.StatCurrent.Value, view.StatNext.Value) = ("Level", "2", "3");
+        (view.StatCaption.Value, view.StatCurrent.Value, view.StatNext.Value) = (Samples.Text("general_level"), "2", "3");
         view.CurrencyView.Set(GameData.GetCurrencyData("RegularCoins"), 1250);
         view.TextLevelNumber.Value = "3";
         view.MaxLevel.Active = false;

@@ -21,7 +21,9 @@ public sealed class HomePlacesTests : IDisposable
     [Fact]
     public void Nothing_stands_on_a_sign_or_hides_it()
     {
-        var signs = _player.All<TriggerZone>().Where(static zone => zone.CanvasTriggerZone is not null).ToList();
+        var signs = _player.All<TriggerZone>().Where(static zone => zone.CanvasTriggerZone is not null)
+            .Select(static zone => zone.Transform).Concat(_player.All<OcRwChest>().SelectMany(static chest => chest.SpawnPoints))
+            .ToList();
         var trees = _player.All<InteractiveObject>().Select(static tree => (tree.Object, Reach: 0.5f, Hides: 1.4f));
         var things = _player.All<SceneComponent>().Select(static part => part.Object).Distinct()
             .Where(static thing => HomeFurniture.OnLand.Any(piece => piece.Model.Name == thing.Name && thing.Parent is null))
@@ -33,7 +35,7 @@ public sealed class HomePlacesTests : IDisposable
             foreach (var sign in signs)
             {
                 // The player looks from the south: a crown hides what lies behind it.
-                var away = place - sign.Transform.Position;
+                var away = place - sign.Position;
                 if (MathF.Abs(away.X) < Sign + reach && away.Z < Sign + reach && away.Z > -Sign - reach - hides)
                     faults.Add($"{thing.Name} at ({place.X:0.0}, {place.Z:0.0}) and {sign.Object.Path}");
             }
@@ -51,6 +53,7 @@ public sealed class HomePlacesTests : IDisposable
         _player.Play(1);
 
         var places = _player.All<TriggerZone>().Select(static zone => zone.Transform)
+            .Concat(_player.All<OcRwChest>().SelectMany(static chest => chest.SpawnPoints))
             .Concat(_player.All<CharacterFormation>().Select(static queue => queue.Transform))
             .Concat(_player.All<OcProductionResourcesBot>().Select(static hut => hut.SpawnPoint).OfType<Transform>());
 

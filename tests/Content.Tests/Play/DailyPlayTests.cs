@@ -23,6 +23,8 @@ public sealed class DailyPlayTests
 
         player.Building("BuildingHouse2").LevelUp(setLevel: 1);
         player.MeetNewFeature();
+        player.Press<UiCharacterUpgradeView>(static window => window.ButtonClose);
+        player.MeetNewFeature();
         player.WaitForScreen<UiTabDailyMissionView>();
         player.Press<UiDailyActivityView>(static window =>
             window.UiTabDailyMissionView.CollectionDailyMissionItems.GetItems()[0].ButtonClaim);

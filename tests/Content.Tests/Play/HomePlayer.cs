@@ -37,14 +37,13 @@ public sealed class HomePlayer : IDisposable
     private readonly Walker _walker;
     private readonly Purse _purse = new();
 
-    /// <param name="bind">Stands in for screens.</param>
-    public HomePlayer(GameLoop? loop = null, string first = PrefsKeys.SplashSceneName, Action<Container>? bind = null)
+    /// <param name="play">Brings levels to life in another way than the game does.</param>
+    public HomePlayer(GameLoop? loop = null, string first = PrefsKeys.SplashSceneName, Action<Scene, Container>? play = null)
     {
         _loop = loop ?? new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
         Log.Written += NoteError;
         _loop.Stage.MakeLasting(new SceneObject("Purse") { Components = { _purse } });
-        _project = GameScenes.Prepare(_loop);
-        bind?.Invoke(_project);
+        _project = GameScenes.Prepare(_loop, play);
         _loop.Stage.Load(first);
         _walker = new Walker(_loop);
         _loop.Module<InputDevices>().Source = _walker;
@@ -106,8 +105,8 @@ public sealed class HomePlayer : IDisposable
             throw new TimeoutException(FormattableString.Invariant($"Operation timed out ({atMost}s): {condition}"));
     }
 
-    /// <summary>Where the arrow hangs; null without one.</summary>
-    public Vector3? Arrow => _loop.Stage.Find<TargetIndicatorBase>()?.Transform.Position;
+    /// <summary>Where the arrow hangs that he sees; null without one.</summary>
+    public Vector3? Arrow => _loop.Module<ArrowTurns>().Seen?.Transform.Position;
 
     public long this[string currency] => _project.Get<IGameDataLoadController>().CurrentGameData.GameDataVo.Currencies
         .GetValueOrDefault(currency);

@@ -2,7 +2,6 @@ using System.Numerics;
 using Content.Levels;
 using Content.Models;
 using Content.Outposts;
-using Engine.Composition;
 using Engine.Loop;
 using Engine.Scenes;
 using Engine.Storage;
@@ -12,8 +11,6 @@ using Game.Models.Character;
 using Game.Models.Formation;
 using Game.ObjectComponents.Buildings;
 using Game.UiViews;
-using R3;
-using Support;
 
 namespace Content.Tests.Play;
 
@@ -33,16 +30,12 @@ public sealed class OutpostTests : IDisposable
     [Fact]
     public void Recruits_wait_cheer_when_they_are_hired_and_fight()
     {
-        var hired = new Subject<GameEntity>();
-        GameEntity? offered = null;
         var raider = new Vector2(0, 6);
-        Play(assets => [(RecruitCamp.Build(assets, "SoldierKnight", men: 2), new(5, -8)), (Person(assets, "EnemyRaider"), raider)],
-            project => project.Bind(StandIn.For<IUiRecruitsRewardPresenter>((nameof(IUiIslandOfferPresenter.OnReward), hired),
-                (nameof(IUiIslandOfferPresenter.Open), (GameEntity entity) => offered = entity))));
+        Play(assets => [(RecruitCamp.Build(assets, "SoldierKnight", men: 2), new(5, -8)), (Person(assets, "EnemyRaider"), raider)]);
         Assert.Equal(2, Soldiers.Count);
+        _player.Give("Tickets", 1);
         _player.WalkTo(_player.Thing("Recruit zone"));
-        Assert.True(_player.Until(() => offered is not null, 3), "nobody offers the recruits");
-        hired.OnNext(offered!);
+        _player.Press<UiRecruitsReward>(static offer => offer.ButtonTickets, atMost: 4);
         _player.Play(3);
         _player.StartBattle();
         Assert.True(_player.Until(() => Raiders.Count == 0, 20), "the raider stands");
@@ -52,15 +45,13 @@ public sealed class OutpostTests : IDisposable
     [Fact]
     public void The_sword_in_the_stone_makes_the_hero_stronger_also_after_he_has_fallen()
     {
-        var taken = new Subject<GameEntity>();
-        GameEntity? offered = null;
-        Play(assets => [(WeaponStand.Build(assets), new(-5, -8)), (Person(assets, "EnemyRaider"), new(0, 12))],
-            project => project.Bind(StandIn.For<IUiWeaponRewardPresenter>((nameof(IUiIslandOfferPresenter.OnReward), taken),
-                (nameof(IUiIslandOfferPresenter.Open), (GameEntity entity) => offered = entity))));
+        Play(assets => [(WeaponStand.Build(assets), new(-5, -8)), (Person(assets, "EnemyRaider"), new(0, 12))]);
         var (harm, health) = (_player.Hero.DamageCharacters, _player.Hero.MaxHealth);
+        _player.Give("Tickets", 1);
         _player.WalkTo(_player.Thing("Weapon zone"));
-        Assert.True(_player.Until(() => offered is not null, 3), "nobody offers the sword");
-        taken.OnNext(offered!);
+        _player.Press<UiWeaponReward>(static offer => offer.ButtonTickets, atMost: 4);
+        _player.Play(1);
+        Assert.Equal(0, _player["Tickets"]);
         Assert.Equal((1.5f * harm, 2 * health), (_player.Hero.DamageCharacters, _player.Hero.MaxHealth));
 
         _player.Hero.ApplyDamage(new DamageData(5000, null), isBaseTarget: true);
@@ -100,23 +91,24 @@ public sealed class OutpostTests : IDisposable
     [Fact]
     public void The_ballista_of_the_home_holm_strikes_where_the_player_aims_and_learns_from_it()
     {
-        var fire = new Subject<Unit>();
         Play(static assets =>
             [
                 (SiegeBallista.Build(assets, new Vector3(0, 0, 6), new Vector3(20, 0, 16)), new(5, -8)),
                 (Person(assets, "EnemyBrute"), new(0, 8)),
-            ],
-            project => project.Bind(StandIn.For<IUiBallistaViewPresenter>((nameof(IUiBallistaViewPresenter.OnAttack), fire))));
+            ]);
         Assert.False(_player.Has("Ballista zone"));
         _player.Happen(() => _player.Building("BuildingBallista").SetLevel(1));
         _player.WalkTo(_player.Thing("Ballista zone"));
         Assert.True(_player.Until(() => _player.Has("Marker"), 6), "nobody takes aim");
 
+        // He has to move the marker before he may fire.
+        _player.WalkTo(_player.Hero.Transform.Position + new Vector3(2, 0, 0), atMost: 0.5);
+        _player.WalkTo(_player.Hero.Transform.Position);
         var brute = Raiders[0];
         _player.Shown<BallistaTargetIndicator>()!.Transform.Position = brute.Transform.Position;
         for (var shot = 0; shot < 3; shot++)
         {
-            fire.OnNext(Unit.Default);
+            _player.Press<UiBallistaView>(static panel => panel.ButtonAttack, atMost: 4);
             _player.Play(4);
         }
 
@@ -180,11 +172,11 @@ public sealed class OutpostTests : IDisposable
     private static SceneObject Person(Assets assets, string kind) =>
         assets.Get<Template<CharacterView>>("Prefabs/Characters/" + kind).Build().Object;
 
-    private void Play(Func<Assets, IEnumerable<(SceneObject Thing, Vector2 Place)>> furnish, Action<Container>? bind = null)
+    private void Play(Func<Assets, IEnumerable<(SceneObject Thing, Vector2 Place)>> furnish)
     {
         var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
         const string name = ProvingGround.ScenePrefix + "test";
         loop.Stage.Catalog.Add(name, scene => ProvingGround.Build(scene, furnish(loop.Module<Assets>())));
-        _player = new HomePlayer(loop, name, bind);
+        _player = new HomePlayer(loop, name);
     }
 }

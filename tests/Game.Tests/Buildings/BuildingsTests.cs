@@ -77,12 +77,13 @@ public sealed class BuildingsTests : IDisposable
         _village.Open();
         _village.Shown.Clear();
 
-        _village.Container.Signals.Fire(new SignalBlockUnlockBuilding(true));
+        var (show, other) = (_village.Buildings.BlockUnlockBuilding(), _village.Buildings.BlockUnlockBuilding());
         _village.Build("Castle");
         Assert.False(hut.IsLocked);
+        show.Dispose();
         Assert.Empty(_village.Shown);
 
-        _village.Container.Signals.Fire(new SignalBlockUnlockBuilding(false));
+        other.Dispose();
         Assert.Equal(["Hut"], _village.Shown);
     }
 
@@ -102,7 +103,7 @@ public sealed class BuildingsTests : IDisposable
         Assert.Equal(2, _village.Record.LevelVo.BuildingVo["Castle"].Level);
         Assert.Equal(["castle_improved", "level_complete_advance", "upgraded"], told);
         Assert.False(hut.IsLocked);
-        Assert.False(_village.Buildings.BlockUnlockBuilding);
+        Assert.False(_village.Buildings.IsUnlockBlocked);
     }
 
     private static IEnumerable<string> Looks(Models.Buildings.BuildingView building) =>

@@ -71,7 +71,7 @@ public sealed class StagedBuildTests : IDisposable
         _village.Play(10);
 
         Assert.Equal(["fly to 5", "Gate stands", "home", "fly to 8", "Tower stands", "home"], _seen);
-        Assert.False(_village.Buildings.BlockUnlockBuilding);
+        Assert.False(_village.Buildings.IsUnlockBlocked);
     }
 
     [Fact]

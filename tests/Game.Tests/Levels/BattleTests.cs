@@ -36,7 +36,7 @@ public sealed class BattleTests : IDisposable
         Bind<ISceneController>((nameof(ISceneController.IsTravelLevel), true));
         Bind<IGameDataController>((nameof(IGameDataController.CurrentGameData), _record));
         Bind<IProgressBattleController>((nameof(IProgressBattleController.GetCurrentStarsCount), 2));
-        Bind<IInputProvider>((nameof(IInputProvider.ShowInput), Note<bool>("input")));
+        Bind<IInputProvider>((nameof(IInputProvider.HideInput), () => Disposable.Create(() => _story.Add("stick"))));
         Bind<ICharactersController>((nameof(ICharactersController.RespawnMainCharacter), () => _story.Add("hero")));
         Bind<ITargetCameraController>((nameof(ITargetCameraController.MoveToBySpeed),
             (Vector3 _, float _, Action? then, Action? _) => Change.Wait(1, then).Unscaled()));
@@ -60,7 +60,7 @@ public sealed class BattleTests : IDisposable
     {
         _level.Signals.Subscribe<SignalLevelPrepareComplete>(() => _story.Add("prepared"));
         _level.Signals.Fire(new SignalLevelStart(0));
-        Assert.Equal(["input False", "input True", "prepared"], _story);
+        Assert.Equal(["stick", "prepared"], _story);
         Assert.True(Battle.IsLevelPrepareComplete);
         Assert.Equal(1, _record.LevelPlayerVirtual);
     }
@@ -105,8 +105,6 @@ public sealed class BattleTests : IDisposable
         _ = new Engine.Scenes.SceneObject("hidden") { Active = false, Components = { view } };
         return view;
     }
-
-    private Action<T> Note<T>(string what) => value => _story.Add($"{what} {value}");
 
     private void Bind<T>(params (string Member, object? Answer)[] answers) where T : class =>
         _level.Bind(StandIn.For<T>(answers));

@@ -43,7 +43,7 @@ internal static class MapScreens
     public static UiMap2DView Map()
     {
         var view = new UiMap2DView { CastleTemplate = new("Castle", static () => Castle().Object) };
-        var lands = new Column { Stretches = true, Padding = new Margins(0, 0, 60, 150) };
+        var lands = new Column { Stretches = true, Padding = new Margins(0, 0, 60, 240) };
         view.RootBackgrounds = lands.RectOf().Object;
         return view.Stretched().With(
             new Image(new RoundedBox { Radius = 0, Fill = Color.Hex("#3BB4DC") }).Stretched(),

@@ -63,10 +63,8 @@ internal static class BarracksScreen
                 Pictures.Put(Stages.CapturedFlag, 2.7f, 0, -1.6f, size: 0.5f),
             },
         };
-        // Far below the sea the soldiers meet nobody.
-        view.Stage = new SceneObject("Squad stage") { Transform = { LocalPosition = new Vector3(0, -80, 0) }, Children = { ground } };
-        view.Stage.SetLayerInChildren(RenderLayers.Portrait);
-        var picture = new ModelPicture(view.Stage, 1000, 560)
+        var stage = new LiveStage(ground);
+        var picture = new ModelPicture(stage.Subject, 1000, 560)
         {
             IsLive = true,
             Yaw = 0,
@@ -80,7 +78,7 @@ internal static class BarracksScreen
                 new Box().Sized(270, 78).With(
                     Panels.Shade().Stretched(),
                     Labels.Sign(Signs.Swords, 76, Tone.Reward.Color).At(Side.Left, Side.Center, 44, 0),
-                    view.TextSquadPower = Labels.Number("", 48).Stretched(new Margins(76, 18, 0, 0)))));
+                    view.TextSquadPower = Labels.Number("", 48).Stretched(new Margins(76, 18, 0, 0))))).And(stage);
     }
 
     private static SceneObject Star()

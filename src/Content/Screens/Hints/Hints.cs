@@ -4,6 +4,7 @@ using Engine.Tweens;
 using Engine.Ui;
 using Engine.Ui.Layout;
 using Game.UiViews;
+using Libs.OpenUI;
 using Zindle.Animator;
 using Zindle.Animator.Nodes;
 
@@ -13,6 +14,9 @@ namespace Content.Screens;
 internal static class Hints
 {
     private static readonly Template<Burst> Confetti = new("Confetti", () => Shines.Confetti().At(Side.Center, 0, 200).Object);
+
+    /// <summary>Beside the mission's card, on its button with the magnifier.</summary>
+    public static readonly Template<UiView> SearchHelp = new("Search help", () => Search().Object);
 
     public static UiHintsView Bubbles()
     {
@@ -43,6 +47,15 @@ internal static class Hints
                     Keys(),
                     Labels.Sign(Signs.Hand, 120).And(Swaying())),
                 view.Text = Labels.Bright("", 44).Says(view, "hint_walk")).RectOf());
+    }
+
+    private static UiView Search()
+    {
+        var view = new UiView();
+        return view.Stretched().With(new SafeArea().With(
+            Panels.Shade(Pieces.Centred(Labels.Bright("", 32), wraps: true).Stretched(new Margins(24, 10))
+                .Says(view, "lesson_search")).Sized(520, 110).At(Side.TopLeft, 640, -150),
+            Labels.Sign(Signs.Hand, 110).At(Side.TopLeft, 500, -190).And(Motions.Beckoning()))).Get<UiView>()!;
     }
 
     private static UiHintSimpleNotificationView Advice()

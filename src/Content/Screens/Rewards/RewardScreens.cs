@@ -8,6 +8,13 @@ namespace Content.Screens;
 /// <summary>What can be had for an advertisement or a ticket.</summary>
 internal static class RewardScreens
 {
+    public static UiChestReward Chest()
+    {
+        var view = new UiChestReward { UiCurrencyView = Pieces.Amount(84) };
+        return Offer(view, () => Labels.Bright("", 46).Says(view, "general_take"),
+            new Box().Sized(500, 120).At(Side.Center, 0, -34).With(view.UiCurrencyView.At(Side.Center)));
+    }
+
     /// <summary>The thing in the light, its name, and one button to get it. All such popups look alike.</summary>
     /// <param name="gain">What it gives, to stand on a button.</param>
     /// <param name="parts">What only this popup has.</param>

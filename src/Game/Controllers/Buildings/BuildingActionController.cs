@@ -48,7 +48,7 @@ public sealed class BuildingActionController(IBuildingsController buildingsContr
     private bool ShowNext()
     {
         // A castle that is about to grow holds the unlocks before it takes the camera.
-        if (targetCameraController.IsBlockFollowToLeader || buildingsController.BlockUnlockBuilding)
+        if (targetCameraController.IsBlockFollowToLeader || buildingsController.IsUnlockBlocked)
             return false;
         if (_waiting.TryDequeue(out var view) && view.Exists())
             Show(view);
@@ -83,7 +83,7 @@ public sealed class BuildingActionController(IBuildingsController buildingsContr
             return;
         }
 
-        buildingsController.BlockUnlockBuilding = true;
+        var unlocks = buildingsController.BlockUnlockBuilding();
         var hold = cameraHighlightController.InputPlayerBlocked();
         targetCameraController.CameraOut();
         targetCameraController.MoveToBySpeed(target.Position, gameData.speedMoveToUnlock, Arrive, Arrive);
@@ -92,18 +92,17 @@ public sealed class BuildingActionController(IBuildingsController buildingsContr
         void Arrive() => OpenLock(view, trigger, () =>
         {
             Finish(view, trigger);
-            After(view, gameData.delayMoveToBuild, () => Return(hold));
+            After(view, gameData.delayMoveToBuild, () => Return(hold, unlocks));
         });
     }
 
-    private void Return(IDisposable hold)
+    private void Return(IDisposable hold, IDisposable unlocks)
     {
         targetCameraController.CameraIn();
-        if (buildingsController.GetBlockedUnlockBuilding().Count > 0)
-            buildingsController.UnlockBlockedBuildings();
+        unlocks.Dispose();
         // What has unlocked takes the camera along, unless it doesn't want to be visited.
         if (cameraHighlightController.BuildingsQueueCount == 0)
-            cameraHighlightController.MoveCameraToMainPlayer(buildingsController.UnlockBlockedBuildings);
+            cameraHighlightController.MoveCameraToMainPlayer();
         hold.Dispose();
     }
 
@@ -128,7 +127,7 @@ public sealed class BuildingActionController(IBuildingsController buildingsContr
 
     private void CastleExpand(BuildingView view)
     {
-        buildingsController.BlockUnlockBuilding = true;
+        var unlocks = buildingsController.BlockUnlockBuilding();
         view.LevelView.ShouldApplyForFirstElement = true;
         view.LevelView.SetLevel(1);
         buildZones.ShowAnimation(view.Entity, skipFirst: false);
@@ -143,7 +142,7 @@ public sealed class BuildingActionController(IBuildingsController buildingsContr
 
         void End() => buildZones.BuildProcessDone(view.Entity, () =>
         {
-            buildingsController.UnlockBlockedBuildings();
+            unlocks.Dispose();
             loop.Timers.NextFrame(() => cameraHighlightController.SetHasOtherProcess(false)).EndWith(view);
         }, skipFirstAnimation: true);
     }

@@ -1,3 +1,4 @@
+using Engine.Loop;
 using Engine.Scenes;
 using Game.Controllers.Buildings.UnlockRules;
 using Game.Controllers.NavMesh;
@@ -15,12 +16,11 @@ public sealed class BuildingUnlocker(IBuildingsProvider buildingsProvider, INavM
 {
     private readonly Subject<BuildingView> _onUnlock = new();
     private readonly List<BuildingView> _blocked = [];
+    private Holds? _holds;
 
     public Observable<BuildingView> OnUnlock => _onUnlock;
 
-    public bool IsBlocked { get; set; }
-
-    public IReadOnlyList<BuildingView> Blocked => _blocked;
+    public bool IsBlocked => _holds?.Any == true;
 
     /// <summary>The saved game of the level.</summary>
     public GameDataVo Record { get; set; } = new();
@@ -28,6 +28,8 @@ public sealed class BuildingUnlocker(IBuildingsProvider buildingsProvider, INavM
     /// <summary>Where a technology opens a building, nothing else counts.</summary>
     public bool IsUnlocked(BuildingView view) =>
         technologies.HasSequences(view.BuildingData.Id, out var isDone) ? isDone : rules.IsUnlocked(view);
+
+    public IDisposable Block() => (_holds ??= new Holds(UnlockBlocked)).Take();
 
     /// <summary>How a building begins that nobody has seen yet.</summary>
     public void Start(BuildingView view)
@@ -66,21 +68,20 @@ public sealed class BuildingUnlocker(IBuildingsProvider buildingsProvider, INavM
         navMeshController.UpdateNavMeshOnNextFrame();
     }
 
-    public void UnlockBlocked()
-    {
-        IsBlocked = false;
-        var due = _blocked.ToArray();
-        _blocked.Clear();
-        foreach (var view in due)
-            Unlock(view);
-        navMeshController.UpdateNavMeshNow(fireSignal: true);
-    }
-
     /// <summary>Tells everybody that the building is open.</summary>
     public void Show(BuildingView view)
     {
         _onUnlock.OnNext(view);
         view.Unlock(shouldSkipEvent: false);
+    }
+
+    private void UnlockBlocked()
+    {
+        var due = _blocked.ToArray();
+        _blocked.Clear();
+        foreach (var view in due)
+            Unlock(view);
+        navMeshController.UpdateNavMeshNow(fireSignal: true);
     }
 
     private void UnlockAndActivate(BuildingView view)

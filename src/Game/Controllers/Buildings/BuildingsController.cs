@@ -43,11 +43,7 @@ public sealed class BuildingsController(SignalBus signalBus, IBuildingsProvider 
 
     public Observable<BuildingView> OnBuildingBuildPrepare => _onBuildingBuildPrepare;
 
-    public bool BlockUnlockBuilding
-    {
-        get => unlocker.IsBlocked;
-        set => unlocker.IsBlocked = value;
-    }
+    public bool IsUnlockBlocked => unlocker.IsBlocked;
 
     private LevelVo Record => _gameDataVo.LevelVo;
 
@@ -60,7 +56,6 @@ public sealed class BuildingsController(SignalBus signalBus, IBuildingsProvider 
         On<SignalBuildingBuild>(signal => FinishBuild(signal.Building));
         On<SignalBuildingBuildPrepare>(signal => PrepareBuild(signal.Building));
         On<SignalBuildingLevelUp>(LevelUp);
-        On<SignalBlockUnlockBuilding>(signal => SetBlockUnlockBuilding(signal.Value));
         On<SignalUnlockBuilding>(signal => unlocker.Unlock(signal.BuildingView));
         On<SignalBuildingUpgrade>(signal => rewards.PayUpgrade(signal.BuildingView));
     }
@@ -130,9 +125,7 @@ public sealed class BuildingsController(SignalBus signalBus, IBuildingsProvider 
 
     public bool IsUnlocked(BuildingView buildingView) => unlocker.IsUnlocked(buildingView);
 
-    public IReadOnlyList<BuildingView> GetBlockedUnlockBuilding() => unlocker.Blocked;
-
-    public void UnlockBlockedBuildings() => unlocker.UnlockBlocked();
+    public IDisposable BlockUnlockBuilding() => unlocker.Block();
 
     public void SaveBuildingData(BuildingView buildingView)
     {
@@ -269,14 +262,6 @@ public sealed class BuildingsController(SignalBus signalBus, IBuildingsProvider 
             return;
         CheckUnlockOnNextFrame();
         SaveBuildingData(signal.Building);
-    }
-
-    private void SetBlockUnlockBuilding(bool value)
-    {
-        if (value)
-            BlockUnlockBuilding = true;
-        else
-            UnlockBlockedBuildings();
     }
 
     private void CheckUnlockOnNextFrame()

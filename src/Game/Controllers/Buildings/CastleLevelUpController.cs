@@ -1,9 +1,13 @@
 using Engine.Composition;
 using Engine.Loop;
+using Game.Controllers.Cameras;
 using Game.Dao;
 using Game.Dto;
+using Game.Models.Buildings;
+using Game.Providers;
 using Game.Services.Players;
 using Game.Signals;
+using Game.Systems.Buildings;
 using ProjectContext;
 using R3;
 
@@ -13,14 +17,21 @@ public interface ICastleLevelUpController
 {
     /// <summary>The player still has to be shown a level that he has reached.</summary>
     bool HasLevelUp();
+
+    /// <summary>The player has seen the level. Whoever quits now sees only the others next time.</summary>
+    void SetCelebrated(int level);
+
+    /// <summary>Opens and raises, before the player's eyes, the buildings that waited for the level.</summary>
+    void ShowBuildings(int level, Action complete);
 }
 
 /// <summary>
-/// Keeps the levels that the player has reached until the home base has celebrated them: what each one opens and raises
-/// there comes with its popup.
+/// Keeps the levels that the player has reached until the home base has celebrated them, and knows what each one opens
+/// and raises there.
 /// </summary>
 public sealed class CastleLevelUpController(SignalBus signalBus, IPlayerService playerService,
-    ISceneController sceneController, GameLoop loop)
+    ISceneController sceneController, IBuildingsProvider buildingsProvider, IUpgradeProvider upgradeProvider,
+    IBuildTriggerZoneAddedReactiveSystem buildZones, ICameraHighlightController cameraHighlightController, GameLoop loop)
     : ICastleLevelUpController, ISetLoadedData, IInitialize, IDisposable
 {
     /// <summary>Who comes home sees it first.</summary>
@@ -41,6 +52,54 @@ public sealed class CastleLevelUpController(SignalBus signalBus, IPlayerService 
         if (HasLevelUp())
             loop.Timers.After(AfterComingHome, Announce, unscaled: true).AddTo(_disposables);
     }
+
+    public void SetCelebrated(int level)
+    {
+        _record?.LevelUpRaw.Remove(level);
+        signalBus.Fire<SignalSaveGame>();
+    }
+
+    public void ShowBuildings(int level, Action complete)
+    {
+        using var _ = buildingsProvider.GetUnlockByCastleLevelUp(out var waiting);
+        using var __ = buildingsProvider.GetUpgradeByCastleLevelUp(out var growing);
+        var opened = waiting.Where(entity => entity.BuildingView.BuildingView.IsLocked
+            && entity.UnlockByCastleLevelUp.Data.RequiredLevel <= level);
+        // What the level was loaded with has risen already for levels that were won elsewhere.
+        var raised = growing.Where(entity => entity.BuildingView.BuildingView.Level < level
+            && upgradeProvider.CanUpgrade(entity, out var _) && entity.UpgradeByCastleLevelUp.Data is var rule
+            && (rule.RequiredLevel == level || rule.ShouldUpgradeEachLevel));
+        foreach (var entity in opened.Union(raised).ToArray())
+            Show(entity, entity.BuildingView.BuildingView);
+        cameraHighlightController.WaitBuildingHighlightComplete(complete);
+    }
+
+    /// <summary>What the player pays for elsewhere is worth a visit of the camera.</summary>
+    private void Show(GameEntity entity, BuildingView building)
+    {
+        if (entity.HasUpgradeByCastleLevelUp)
+        {
+            if (building.Level == 0 && entity.HasBuildTrigger)
+            {
+                Visit(building, () => buildZones.Build(entity, null, skipFirstAnimation: false));
+                return;
+            }
+
+            if (upgradeProvider.CanUpgrade(entity, out _))
+            {
+                if (entity.HasBuildTrigger)
+                    Visit(building, () => building.Upgrade());
+                else
+                    building.Upgrade();
+            }
+        }
+
+        if (entity.HasUnlockByCastleLevelUp && building.IsLocked)
+            Visit(building, () => building.Unlock(shouldSkipEvent: false));
+    }
+
+    private void Visit(BuildingView building, Action arrived) =>
+        cameraHighlightController.AddInQueue(building, _ => arrived(), null);
 
     private void CastleLevelUp(int level)
     {

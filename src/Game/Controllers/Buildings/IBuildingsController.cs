@@ -30,12 +30,10 @@ public interface IBuildingsController
 
     void RestoreState(GameEntity entity, BuildingVo buildingVo);
 
-    /// <summary>While set, buildings open without being shown, and wait for that.</summary>
-    bool BlockUnlockBuilding { get; set; }
+    bool IsUnlockBlocked { get; }
 
-    IReadOnlyList<BuildingView> GetBlockedUnlockBuilding();
-
-    void UnlockBlockedBuildings();
+    /// <summary>Buildings open without being shown until the hold is given back, and are shown then.</summary>
+    IDisposable BlockUnlockBuilding();
 
     bool IsUnlocked(BuildingView buildingView);
 

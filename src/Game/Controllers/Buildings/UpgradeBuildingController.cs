@@ -13,7 +13,7 @@ using R3;
 namespace Game.Controllers.Buildings;
 
 public sealed class UpgradeBuildingController(SignalBus signalBus, GameData gameData,
-    IBuildingsController buildingsController, IGameDataController gameDataController, IBuildingHints? hints,
+    IBuildingsController buildingsController, IGameDataController gameDataController, IBuildingHints hints,
     ICameraHighlightController cameraHighlightController, CastleExpandShow castleExpandShow, GameLoop loop)
     : IUpgradeBuildingController, IInitialize, IDisposable
 {
@@ -49,7 +49,7 @@ public sealed class UpgradeBuildingController(SignalBus signalBus, GameData game
         var view = entity.BuildingView.BuildingView;
         view.LevelView.ShouldApplyForFirstElement = true;
         view.Upgrade();
-        buildingsController.BlockUnlockBuilding = true;
+        var unlocks = buildingsController.BlockUnlockBuilding();
         cameraHighlightController.SetHasOtherProcess(true);
         ShowUpgradeFxCastleExpandCamera(entity, End, Reveal);
 
@@ -64,7 +64,7 @@ public sealed class UpgradeBuildingController(SignalBus signalBus, GameData game
         void End()
         {
             cameraHighlightController.SetHasOtherProcess(false);
-            buildingsController.UnlockBlockedBuildings();
+            unlocks.Dispose();
             complete?.Invoke();
         }
     }
@@ -87,7 +87,7 @@ public sealed class UpgradeBuildingController(SignalBus signalBus, GameData game
     {
         if (!_waitingForCamera.Contains(entity))
             _waitingForCamera.Add(entity);
-        if (!buildingsController.BlockUnlockBuilding)
+        if (!buildingsController.IsUnlockBlocked)
             VisitWaiting();
     }
 
@@ -118,8 +118,7 @@ public sealed class UpgradeBuildingController(SignalBus signalBus, GameData game
         var trigger = entity.UpgradeTrigger.Data;
         var reached = view.Level + 1;
         var isShown = !trigger.AutoUpgrade && !disableEffects;
-        if (!trigger.AutoUpgrade)
-            buildingsController.BlockUnlockBuilding = true;
+        var unlocks = trigger.AutoUpgrade ? null : buildingsController.BlockUnlockBuilding();
         // A castle rises in the middle of its show.
         if (trigger.UpgradeAction == EBuildingUpgradeAction.None)
             view.Upgrade();
@@ -128,14 +127,14 @@ public sealed class UpgradeBuildingController(SignalBus signalBus, GameData game
         CountUpgrade(view.BuildingData.Id, reached);
         if (isShown && view.UpgradeData is not null && view.HasOverrideDescription(out _)
             && view.GetDescriptionLocalize() is { Length: > 0 } description)
-            hints?.ShowUpgradeBuilding(description);
+            hints.ShowUpgradeBuilding(description);
         ShowUpgradeFx(entity, () =>
         {
             if (isShown && gameData.showBuildingsInfo && view.UpgradeData is not null && entity.HasBuildingInfo
                 && entity.BuildingInfo.Data.HasInfo(view.Level))
-                entity.BuildingInfo.Data.ShowInfo(() => CompleteUpgrade(entity));
+                entity.BuildingInfo.Data.ShowInfo(() => CompleteUpgrade(entity, unlocks));
             else
-                CompleteUpgrade(entity);
+                CompleteUpgrade(entity, unlocks);
         });
     }
 
@@ -154,11 +153,11 @@ public sealed class UpgradeBuildingController(SignalBus signalBus, GameData game
         }));
     }
 
-    private void CompleteUpgrade(GameEntity entity)
+    private void CompleteUpgrade(GameEntity entity, IDisposable? unlocks)
     {
-        if (!entity.UpgradeTrigger.Data.AutoUpgrade)
+        if (unlocks is not null)
         {
-            buildingsController.UnlockBlockedBuildings();
+            unlocks.Dispose();
             VisitWaiting();
         }
 

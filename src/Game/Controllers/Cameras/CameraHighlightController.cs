@@ -301,7 +301,7 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
     private void CheckAllShown()
     {
         CheckQueue();
-        if (buildingsController.BlockUnlockBuilding || _buildingsQueue.Count > 0 || HasMoveProcess || _hasOtherProcess)
+        if (buildingsController.IsUnlockBlocked || _buildingsQueue.Count > 0 || HasMoveProcess || _hasOtherProcess)
             return;
         _waitPoll?.Kill();
         _waitPoll = null;

@@ -1,5 +1,8 @@
 using System.Numerics;
+using Engine.Animation;
+using Engine.Behaviour;
 using Engine.Logging;
+using Engine.Physics;
 using Engine.Scenes;
 using Game.Controllers.Pools;
 using Game.Models.Character;
@@ -246,15 +249,22 @@ public sealed partial class CharactersController
         return unit;
     }
 
+    /// <summary>Only to be looked at: without a mind, out of everybody's way, and no unit to the rules.</summary>
     private CharacterView BuildFor3dView(Template<CharacterView> template, Transform root, Vector3 position,
         bool isMainPlayer)
     {
         var copy = template.Build();
         copy.IsMainPlayerFor3dView = isMainPlayer;
+        copy.Object.Tag = "";
+        foreach (var part in copy.Object.Components.Where(static part => part is BehaviourRunner or Collider))
+            part.Enabled = false;
+        foreach (var animator in copy.Object.GetAllInChildren<StateAnimator>(withInactive: true))
+            animator.ViewRadius = 0;
+        if (copy.Get<WeaponSelectorBase>() is { } hand)
+            container.Inject(hand);
         root.Object.Add(copy.Object);
         copy.Transform.Position = position;
         copy.Transform.LocalRotation = Quaternion.Identity;
-        container.Inject(copy.Object);
         copy.Object.SetLayerInChildren(Layer.Named("CharacterRender"));
         return copy;
     }

@@ -6,7 +6,6 @@ using Game.Dto;
 using Game.Models.Levels;
 using Game.ObjectComponents;
 using Game.ObjectComponents.Buildings;
-using Game.Providers;
 using Game.Settings;
 using Game.Signals;
 using Game.UiViews;
@@ -19,10 +18,9 @@ namespace Game.Controllers.Levels;
 /// Turns a fresh scene into a running one, once all its services are there: the boot scene loads the saved game and goes
 /// home; a level is described to everybody and then restored.
 /// </summary>
-/// <param name="inputProvider">The boot scene has none.</param>
 public sealed class DataLoadController(SignalBus signalBus, Container container, IGameDataController gameDataController,
     IReadOnlyList<ISceneDataLoad> sceneDataLoads, ISceneController sceneController, ISoundController soundController,
-    GameData gameData, GameLoop loop, IGameDataLoadController gameDataLoadController, IInputProvider? inputProvider,
+    GameData gameData, GameLoop loop, IGameDataLoadController gameDataLoadController,
     IUiChooseSaveViewPresenter? saveChooser) : IDataLoadController, IInitialize
 {
     /// <summary>After everything else of the container.</summary>
@@ -65,7 +63,6 @@ public sealed class DataLoadController(SignalBus signalBus, Container container,
             return;
         }
 
-        inputProvider?.ShowInput(false);
         soundController.PlayMusicTrack(sceneController.IsTravelLevel ? gameData.BattleTheme : gameData.MainTheme);
         foreach (var island in loop.Stage.FindAll<OcOpenIsland>(withInactive: true))
             island.Activate(false);

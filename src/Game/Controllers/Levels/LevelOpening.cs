@@ -14,14 +14,18 @@ namespace Game.Controllers.Levels;
 /// <summary>Opens the curtain, shows the castle or the island, and flies to the hero. Then the player may play.</summary>
 public sealed class LevelOpening(SignalBus signalBus, ISceneController sceneController, LevelCurtain curtain,
     ITargetCameraController targetCameraController, ICharactersController charactersController,
-    IBuildingsProvider buildingsProvider, IInputProvider inputProvider, GameData gameData, GameLoop loop) : IDisposable
+    IBuildingsProvider buildingsProvider, IInputProvider inputProvider, GameData gameData, GameLoop loop)
+    : IInitialize, IDisposable
 {
     private const string CastleId = "Castle";
     private const float LookSeconds = 1;
 
     private DisposableBag _disposable;
+    private IDisposable? _hiddenInput;
 
     public bool IsComplete { get; private set; }
+
+    public void Initialize() => _hiddenInput = inputProvider.HideInput();
 
     /// <summary>Who comes home sees all of it first.</summary>
     public void Begin()
@@ -44,7 +48,6 @@ public sealed class LevelOpening(SignalBus signalBus, ISceneController sceneCont
 
     private void FlyToHero()
     {
-        inputProvider.ShowInput(false);
         var hero = charactersController.GetPlayerMainSpawnPoint();
         if (FindStart() is not { } start)
         {
@@ -70,7 +73,7 @@ public sealed class LevelOpening(SignalBus signalBus, ISceneController sceneCont
 
     private void Complete()
     {
-        inputProvider.ShowInput(true);
+        _hiddenInput?.Dispose();
         signalBus.Fire<SignalLevelPrepareComplete>();
         IsComplete = true;
     }

@@ -37,7 +37,7 @@ public partial class BuildingView : EntityView, IAttacking
     private PoolController _poolController = null!;
     private ILocalizationProvider _localizationProvider = null!;
     private GameData _gameData = null!;
-    private IBuildingHints? _hints;
+    private IBuildingHints _hints = null!;
     private INavMeshController _navMeshController = null!;
     private Transform? _attackingTransform;
     private int _level;
@@ -138,7 +138,7 @@ public partial class BuildingView : EntityView, IAttacking
 
     public void Construct(Container container, GameContext gameContext, SignalBus signalBus,
         PoolController poolController, ILocalizationProvider localizationProvider, GameData gameData,
-        IBuildingHints? hints, INavMeshController navMeshController)
+        IBuildingHints hints, INavMeshController navMeshController)
     {
         (_container, _signalBus, _poolController) = (container, signalBus, poolController);
         (_localizationProvider, _gameData) = (localizationProvider, gameData);
@@ -224,7 +224,7 @@ public partial class BuildingView : EntityView, IAttacking
     public void Build()
     {
         if (GetDescriptionLocalize() is { Length: > 0 } description)
-            _hints?.ShowUpgradeBuilding(description);
+            _hints.ShowUpgradeBuilding(description);
         _onBuild.OnNext(this);
     }
 

@@ -113,7 +113,8 @@ public class CompleteLevelTriggerZone : BuildingView
         Switch(TriggerZone?.Object, false);
         if (NavMeshObstacle is { } gate)
             gate.Enabled = false;
-        _inputProvider.ShowInput(false);
+        // For good: the way leads home from here.
+        _inputProvider.HideInput();
         // It would cover the banner.
         _heading.Hide();
         _signalBus.Fire(new SignalPlaySoundFx(SoundVictory));

@@ -25,25 +25,26 @@ public abstract class TargetIndicatorBase : SceneComponent
     public void Init(Canvas canvas)
     {
         _arrow = Arrow.Build(canvas.Object);
-        _arrow.Active = IsRunning;
+        Refresh();
         Follow();
     }
 
     public void Show(bool value) => Enabled = value;
 
-    protected override void OnEnabled() => SwitchArrow(true);
+    /// <summary>It may be another one's turn now.</summary>
+    internal void Refresh()
+    {
+        if (_arrow.Exists())
+            _arrow.Active = Loop.Module<ArrowTurns>().Seen == this;
+    }
 
-    protected override void OnDisabled() => SwitchArrow(false);
+    protected override void OnEnabled() => Loop.Module<ArrowTurns>().Add(this);
+
+    protected override void OnDisabled() => Loop.Module<ArrowTurns>().Remove(this);
 
     protected override void OnDestroyed() => _arrow?.Destroy();
 
     protected override void OnLateUpdate() => Follow();
-
-    private void SwitchArrow(bool value)
-    {
-        if (_arrow is not null)
-            _arrow.Active = value;
-    }
 
     private void Follow()
     {

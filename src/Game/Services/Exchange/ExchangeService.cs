@@ -3,6 +3,7 @@ using Game.Models.Currency;
 using Game.Providers;
 using Game.Settings;
 using Game.Settings.Tables;
+using R3;
 
 namespace Game.Services.Exchange;
 
@@ -10,6 +11,10 @@ namespace Game.Services.Exchange;
 public sealed class ExchangeService(ICurrencyController currencyController, GameData gameData,
     IRewardProvider rewardProvider) : IExchangeService
 {
+    private readonly Subject<ExchangeDone> _onExchange = new();
+
+    public Observable<ExchangeDone> OnExchange => _onExchange;
+
     public ExchangeInfo GetInfo(EExchangeType exchangeType, string currency)
     {
         var row = gameData.GetDataBase<ResDisposeData>().GetConvertByCurrencyId(currency)
@@ -36,8 +41,11 @@ public sealed class ExchangeService(ICurrencyController currencyController, Game
     {
         if (!currencyController.HasCurrency(source, sourceAmount) || desiredAmount < 0)
             return false;
-        currencyController.SpendCurrency(new CurrencyAmount(gameData.GetCurrencyData(source), sourceAmount));
-        currencyController.AddCurrency(new CurrencyAmount(gameData.GetCurrencyData(desired), desiredAmount));
+        var (price, gain) = (new CurrencyAmount(gameData.GetCurrencyData(source), sourceAmount),
+            new CurrencyAmount(gameData.GetCurrencyData(desired), desiredAmount));
+        currencyController.SpendCurrency(price);
+        currencyController.AddCurrency(gain);
+        _onExchange.OnNext(new ExchangeDone(gain, price));
         return true;
     }
 }

@@ -1,3 +1,6 @@
+using Game.Models.Currency;
+using R3;
+
 namespace Game.Services.Exchange;
 
 public enum EExchangeType
@@ -18,9 +21,14 @@ public readonly record struct ExchangeOperation(ExchangeInfo Info, long SourceCu
     public bool Invoke() => Exchange?.Invoke() == true;
 }
 
+/// <summary>What the player has got, and what he has given for it.</summary>
+public readonly record struct ExchangeDone(CurrencyAmount AddCurrency, CurrencyAmount SpendCurrency);
+
 /// <summary>The market: sells goods and, once it is large enough, buys them.</summary>
 public interface IExchangeService
 {
+    Observable<ExchangeDone> OnExchange { get; }
+
     /// <param name="currency">The goods, whether they are sold or bought.</param>
     ExchangeInfo GetInfo(EExchangeType exchangeType, string currency);
 

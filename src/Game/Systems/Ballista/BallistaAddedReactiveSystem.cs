@@ -25,7 +25,7 @@ namespace Game.Systems.Ballista;
 public sealed class BallistaAddedReactiveSystem(GameContext context, SignalBus signalBus, GameData gameData,
     IBuildingsProvider buildingsProvider, ISceneController sceneController, ITimeProvider timeProvider,
     ICurrencyController currencyController, IAdController adController, IBallistaService ballistaService,
-    BallistaArms arms, BallistaVolley volley, IUiBallistaViewPresenter? panel)
+    BallistaArms arms, BallistaVolley volley, IUiBallistaViewPresenter panel)
     : ReactiveSystem<GameEntity>(context), IBallistaAddedReactiveSystem, IInitializeSystem, ISetLoadedData, IDisposable
 {
     private readonly RewardOffer _offer = new(AdPlacement.AdRewardedBallistaRefresh, adController, signalBus);
@@ -122,7 +122,7 @@ public sealed class BallistaAddedReactiveSystem(GameContext context, SignalBus s
             arms.SetLevelViewAndWeapon(entity, () => volley.Strike(entity));
         if (!isUsable)
             return;
-        panel?.SetBulletStorage(entity.Ballista.Data.BulletCount);
+        panel.SetBulletStorage(entity.Ballista.Data.BulletCount);
         _onBallistaActivateOnMap.OnNext(entity);
     }
 
@@ -147,8 +147,7 @@ public sealed class BallistaAddedReactiveSystem(GameContext context, SignalBus s
 
     private void Enter(GameEntity entity)
     {
-        // Nobody could fire it.
-        if (panel is null || !ballistaService.CanActivateBallista(entity))
+        if (!ballistaService.CanActivateBallista(entity))
             return;
         signalBus.Fire(new SignalPlaySoundFx(gameData.GetDataBase<SoundData>().SoundBallistaActivation));
         var isFree = CheckCooldown(entity, out _);

@@ -14,7 +14,7 @@ namespace Game.Systems.Ballista;
 
 /// <summary>One use of a ballista: from the moment the player takes aim until its last shot has landed.</summary>
 public sealed class BallistaVolley(SignalBus signalBus, GameData gameData, IBuildingsProvider buildingsProvider,
-    IInputProvider inputProvider, BallistaAiming aiming, BallistaLesson lesson, IUiBallistaViewPresenter? panel,
+    IInputProvider inputProvider, BallistaAiming aiming, BallistaLesson lesson, IUiBallistaViewPresenter panel,
     IUiSettingsOpenViewPresenter? settingsPanel, IUiJoystickTutorialViewPresenter? help, GameLoop loop)
     : IInitialize, IDisposable
 {
@@ -36,7 +36,7 @@ public sealed class BallistaVolley(SignalBus signalBus, GameData gameData, IBuil
 
     public Observable<GameEntity> OnComplete => _onComplete;
 
-    public void Initialize() => _attacks = panel?.OnAttack.Subscribe(_ => Attack());
+    public void Initialize() => _attacks = panel.OnAttack.Subscribe(_ => Attack());
 
     public void Dispose()
     {
@@ -47,7 +47,7 @@ public sealed class BallistaVolley(SignalBus signalBus, GameData gameData, IBuil
 
     public void Begin(GameEntity entity)
     {
-        if (IsRunning || panel is null)
+        if (IsRunning)
             return;
         _entity = entity;
         var ballista = entity.Ballista.Data;
@@ -99,7 +99,7 @@ public sealed class BallistaVolley(SignalBus signalBus, GameData gameData, IBuil
     private void Aim(GameEntity entity)
     {
         aiming.Aim(entity);
-        if (entity.Ballista.Data.CurrentBulletCount > 0 && panel!.IsAttackButtonActive)
+        if (entity.Ballista.Data.CurrentBulletCount > 0 && panel.IsAttackButtonActive)
             panel.ShowAttackButton(inputProvider.InputVector == default, useAnimation: true);
     }
 
@@ -110,7 +110,7 @@ public sealed class BallistaVolley(SignalBus signalBus, GameData gameData, IBuil
         signalBus.Fire(new SignalPlaySoundFx(gameData.GetDataBase<SoundData>().SoundBallistaAttack));
         _button?.Kill();
         Allow(false);
-        panel!.RemoveFromBulletStorage(ballista.CurrentBulletCount);
+        panel.RemoveFromBulletStorage(ballista.CurrentBulletCount);
         signalBus.Fire(new SignalPlayFeedback(ballista.FeedbackShot));
         entity.BuildingView.BuildingView.LevelView.SetAnimationTrigger("attack");
         if (--ballista.CurrentBulletCount > 0)
@@ -125,7 +125,7 @@ public sealed class BallistaVolley(SignalBus signalBus, GameData gameData, IBuil
 
     private void Allow(bool isAllowed)
     {
-        panel!.ActivateAttackButton(isAllowed);
+        panel.ActivateAttackButton(isAllowed);
         panel.SetInteractableAttackButton(isAllowed);
     }
 
@@ -150,7 +150,7 @@ public sealed class BallistaVolley(SignalBus signalBus, GameData gameData, IBuil
     {
         var ballista = entity.Ballista.Data;
         ballista.ResetCamera();
-        panel!.HidePanel();
+        panel.HidePanel();
         settingsPanel?.ShowPanel();
         BallistaLesson.HideXp(ballista);
         panel.SetBulletStorage(ballista.BulletCount);

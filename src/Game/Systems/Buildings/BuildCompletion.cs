@@ -2,6 +2,7 @@ using Engine.Composition;
 using Engine.Loop;
 using Engine.Scenes;
 using Game.Controllers.Ads;
+using Game.Controllers.Buildings;
 using Game.Controllers.NavMesh;
 using Game.Dao;
 using Game.Models.Buildings;
@@ -15,7 +16,8 @@ namespace Game.Systems.Buildings;
 
 /// <summary>Puts a new building up and tells everybody.</summary>
 public sealed class BuildCompletion(SignalBus signalBus, GameData gameData, IGameDataController gameDataController,
-    INavMeshController navMeshController, IAdController adController, IQuorvoKit quorvoKit, IUiRateUsPresenter rating, GameLoop loop)
+    INavMeshController navMeshController, IAdController adController, IQuorvoKit quorvoKit, IUiRateUsPresenter rating,
+    Lazy<IBuildingsController> buildingsController, GameLoop loop)
 {
     /// <summary>Until then it has grown to its place.</summary>
     private const float GrowSeconds = 1;
@@ -53,11 +55,11 @@ public sealed class BuildCompletion(SignalBus signalBus, GameData gameData, IGam
     private void ShowInfo(GameEntity entity, Action? complete)
     {
         adController.BlockShowInterstitial(true, shouldBlockCriticalEvent: false);
-        signalBus.Fire(new SignalBlockUnlockBuilding(true));
+        var unlocks = buildingsController.Value.BlockUnlockBuilding();
         entity.BuildingInfo.Data.ShowInfo(() =>
         {
             signalBus.Fire(new SignalBuildingBuild(entity.BuildingView.BuildingView));
-            signalBus.Fire(new SignalBlockUnlockBuilding(false));
+            unlocks.Dispose();
             adController.BlockShowInterstitial(false, shouldBlockCriticalEvent: false);
             signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialEventBuildingCreated));
             complete?.Invoke();

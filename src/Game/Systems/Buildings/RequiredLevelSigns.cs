@@ -40,6 +40,8 @@ public sealed class RequiredLevelSigns(SignalBus signalBus, IBuildingsProvider b
         var needs = building.BuildingData.RequiredBuildings;
         if (needs.FirstOrDefault(IsMissing) is not { } need)
         {
+            // What lies on the plot can be seen.
+            sign.Object.Active = !entity.HasUnlockBuildingByDestroyResources;
             if (needs.Count > 0)
                 sign.TextLevel.Value = $"{needs[0].Level}";
             return;

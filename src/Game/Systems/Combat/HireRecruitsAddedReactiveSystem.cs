@@ -17,8 +17,8 @@ namespace Game.Systems.Combat;
 public sealed class HireRecruitsAddedReactiveSystem(GameContext context, SignalBus signalBus,
     IBuildingsProvider buildingsProvider, ISceneController sceneController, ICharactersController charactersController, SoldierTraining soldierTraining,
     IProductionAdvanceCharacterAddedReactiveSystem formations, IProductionAdvanceCharacterExecuteSystem production,
-    Lazy<IUiBattleActivateViewPresenter> battle, IUiRecruitsRewardPresenter? offer,
-    IUiRecruitsRewardFinishInPresenter? lastOffer, GameLoop loop)
+    Lazy<IUiBattleActivateViewPresenter> battle, IUiRecruitsRewardPresenter offer,
+    IUiRecruitsRewardFinishInPresenter lastOffer, GameLoop loop)
     : ReactiveSystem<GameEntity>(context), IInitializeSystem, IDisposable
 {
     private const float AnswerSeconds = 0.25f;
@@ -29,8 +29,8 @@ public sealed class HireRecruitsAddedReactiveSystem(GameContext context, SignalB
 
     public void Initialize()
     {
-        offer?.OnReward.Subscribe(HireRecruits).AddTo(ref _disposable);
-        lastOffer?.OnReward.Subscribe(HireRecruits).AddTo(ref _disposable);
+        offer.OnReward.Subscribe(HireRecruits).AddTo(ref _disposable);
+        lastOffer.OnReward.Subscribe(HireRecruits).AddTo(ref _disposable);
     }
 
     public void Dispose() => _disposable.Dispose();
@@ -67,8 +67,8 @@ public sealed class HireRecruitsAddedReactiveSystem(GameContext context, SignalB
         signalBus.Subscribe<SignalLevelStart>(() => SetStateForBattleStart(entity)).AddTo(ref _disposable);
         if (entity.HireRecruits.Data.ActivateTriggerZone is not { } zone)
             return;
-        zone.OnActivate.Where(_ => lastOffer?.IsShow() != true).Subscribe(_ => offer?.Open(entity)).EndWith(zone);
-        zone.OnDeactivate.Where(_ => offer?.IsShow() == true).Subscribe(_ => offer!.Close()).EndWith(zone);
+        zone.OnActivate.Where(_ => !lastOffer.IsShow()).Subscribe(_ => offer.Open(entity)).EndWith(zone);
+        zone.OnDeactivate.Where(_ => offer.IsShow()).Subscribe(_ => offer.Close()).EndWith(zone);
     }
 
     private void SetStateForBattleStart(GameEntity entity)

@@ -20,7 +20,7 @@ namespace Game.Systems.Combat;
 public sealed class RwWeaponAddedReactiveSystem(GameContext context, SignalBus signalBus,
     ICharactersController charactersController, IBuildingsProvider buildingsProvider, ISceneController sceneController,
     IUpgradeSequenceController upgradeSequenceController, PoolController poolController,
-    IUiLevelNumberViewPresenter? levelNumber, IUiWeaponRewardPresenter? offer, IUiWeaponRewardPresenterFinishIn? lastOffer)
+    IUiLevelNumberViewPresenter? levelNumber, IUiWeaponRewardPresenter offer, IUiWeaponRewardPresenterFinishIn lastOffer)
     : ReactiveSystem<GameEntity>(context), IInitializeSystem, IDisposable
 {
     private const float GetWeaponSeconds = 2;
@@ -29,9 +29,9 @@ public sealed class RwWeaponAddedReactiveSystem(GameContext context, SignalBus s
 
     public void Initialize()
     {
-        offer?.OnReward.Subscribe(Grant).AddTo(ref _disposable);
-        lastOffer?.OnReward.Subscribe(Grant).AddTo(ref _disposable);
-        lastOffer?.OnCloseWithOutReward
+        offer.OnReward.Subscribe(Grant).AddTo(ref _disposable);
+        lastOffer.OnReward.Subscribe(Grant).AddTo(ref _disposable);
+        lastOffer.OnCloseWithOutReward
             .Subscribe(_ => signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialEventDeath))).AddTo(ref _disposable);
         charactersController.OnRespawnMainCharacter.Subscribe(Respawned).AddTo(ref _disposable);
     }
@@ -54,7 +54,7 @@ public sealed class RwWeaponAddedReactiveSystem(GameContext context, SignalBus s
                 building.OnLevelChange.Subscribe(_ => Show(entity, false)).EndWith(building);
             else if (entity.RwWeapon.Data.ActivateTriggerZone is { } zone)
             {
-                zone.OnActivate.Subscribe(_ => offer?.Open(entity)).EndWith(zone);
+                zone.OnActivate.Subscribe(_ => offer.Open(entity)).EndWith(zone);
                 zone.OnDeactivate.Subscribe(_ => CloseOffer()).EndWith(zone);
             }
         }
@@ -72,7 +72,7 @@ public sealed class RwWeaponAddedReactiveSystem(GameContext context, SignalBus s
 
     private void CloseOffer()
     {
-        if (offer?.IsShow() == true)
+        if (offer.IsShow())
             offer.Close();
     }
 
@@ -97,7 +97,7 @@ public sealed class RwWeaponAddedReactiveSystem(GameContext context, SignalBus s
         else if (sceneController.IsTravelLevel && levelNumber?.DefeatTimerTween is null)
         {
             CloseOffer();
-            lastOffer?.Open(entity);
+            lastOffer.Open(entity);
         }
     }
 

@@ -1,0 +1,33 @@
+using System.Numerics;
+using Content.Moments;
+using Engine.Drawing;
+using Engine.Scenes;
+using Game.Controllers.Levels;
+
+namespace Content.Levels;
+
+/// <summary>Lies at the landing stage until somebody wants to go to the islands.</summary>
+public sealed class HarbourShip : JourneyShip
+{
+    /// <summary>Its bow looks out to sea.</summary>
+    public static readonly Vector2 Berth = new(5.9f, -40);
+
+    /// <summary>Where the crew waits on the landing stage: the first place, and the way to the next.</summary>
+    private static readonly Vector3 Queue = new(0.55f, 0.69f, -2.4f);
+    private static readonly Vector3 Step = new(0, 0, -0.8f);
+
+    /// <summary>Seen from the landing stage.</summary>
+    private static readonly Vector3 Way = new(6, 0, -24);
+
+    public override double CastOff(IReadOnlyList<SceneObject> crew)
+    {
+        var pier = new Vector3(HomeHolm.Pier.X, 0, HomeHolm.Pier.Y);
+        for (var i = 0; i < crew.Count; i++)
+        {
+            crew[i].Transform.Position = pier + Queue + Step * i;
+            crew[i].Transform.Forward = (Transform.Position - crew[i].Transform.Position) with { Y = 0 };
+        }
+
+        return ShipCastsOff.Play(Get<MeshRenderer>()!, crew, pier + Way, Onlookers.Near(Object));
+    }
+}

@@ -1,0 +1,69 @@
+using System.Numerics;
+using Content.Levels;
+using Content.Models;
+using Content.Screens;
+using Content.Theme;
+using Engine.Drawing;
+using Engine.Effects;
+using Engine.Scenes;
+using Game.EcsCore.Common;
+using Game.Models.Features;
+using Game.ObjectComponents;
+using Game.ObjectComponents.Buildings;
+using Game.UiViews;
+
+namespace Content.Places;
+
+/// <summary>A chest that turns up here and there.</summary>
+internal static class WashedUpChest
+{
+    public static SceneObject Make(string name, EFeatureUnlockType feature, IEnumerable<Vector3> places)
+    {
+        var points = places.Select(static place => new SceneObject("Place") { Transform = { LocalPosition = place } }).ToArray();
+        var clips = Motions.Find();
+        var look = new RwChestPlacementView { DoAnimator = clips };
+        _ = new SceneObject("Chest")
+        {
+            Components = { look, clips, new ParticleEmitter(Effects.Particles.Sparkles with { Burst = 0, Rate = 9 }) },
+            Children =
+            {
+                new SceneObject("Look")
+                {
+                    // Behind the plate on which the hero opens it.
+                    Transform =
+                    {
+                        LocalPosition = new Vector3(0, 0, 1.6f),
+                        LocalEulerAngles = new Vector3(0, 180, 0),
+                        LocalScale = new Vector3(1.35f),
+                    },
+                    Components = { new MeshRenderer(Props.ChestBox) },
+                    Children =
+                    {
+                        new SceneObject("Lid")
+                        {
+                            Transform = { LocalPosition = new Vector3(0, 0.5f, -0.38f) },
+                            Components = { new MeshRenderer(Props.ChestLid) },
+                        },
+                    },
+                },
+            },
+        };
+        var zone = ZoneKinds.Of(Signs.Gift, Tone.Reward, "Chest zone");
+        zone.Transform.LocalPosition = look.Transform.LocalPosition = points[0].Transform.LocalPosition;
+        var role = new OcRwChest
+        {
+            FeatureType = feature,
+            PlacementView = look,
+            ActivateTriggerZone = zone,
+            SpawnPoints = [.. points.Select(static point => point.Transform)],
+        };
+        var chest = new SceneObject(name)
+        {
+            Components = { new EntityPresent { Components = [role] }, new MapGuid(name), role },
+            Children = { look.Object, zone.Object },
+        };
+        foreach (var point in points)
+            chest.Add(point);
+        return chest;
+    }
+}

@@ -1,0 +1,92 @@
+using Content.Models;
+using Content.Outposts;
+using Content.Theme;
+using Engine.Drawing;
+using Engine.Scenes;
+using Engine.Ui;
+using Engine.Ui.Layout;
+using Game.UiViews;
+using Libs.OpenUI;
+using Zindle.Animator;
+using Zindle.Animator.Nodes;
+
+namespace Content.Screens;
+
+/// <summary>What islands offer to the hero beside his sword: a ballista, recruits, a better weapon.</summary>
+internal static class CommandScreens
+{
+    private static ModelPicture Bolt => Portraits.Of(SiegeBallista.Bolt, new(-48, 90, 0));
+
+    public static UiBallistaView Ballista()
+    {
+        var view = new UiBallistaView
+        {
+            CollectionAmmoBombItem = new() { CollectionTemplate = new("Bolt", static () => BoltLeft().Object) },
+            ButtonAttackUiView = new UiViewCanvasGroup { FadeGroup = new FadeGroup() },
+        };
+        var button = view.ButtonAttackUiView;
+        return view.Stretched().With(
+            view.AmmoRoot = new Image(Panels.ShadeBox) { CatchesPointer = false }.High(96).Fitting(Axes.Horizontal)
+                .And(Panels.Line(10, new Margins(24, 6)), view.CollectionAmmoBombItem).At(Side.Bottom, Side.BottomRight, -240, 52).Object,
+            button.Sized(420, 124).At(Side.Bottom, 0, 44).And(button.FadeGroup).With(
+                button.Body = (view.ButtonAttack = Buttons.Of(Tone.Danger, Labels.Sign(Signs.Swords, 76),
+                    view.TextButtonAttack = Labels.Bright("", 54).Says(view, "ui_ballista_fire")).AsAnswer()).Stretched().RectOf()));
+    }
+
+    public static UiRecruitsReward Recruits() => Recruits(new UiRecruitsReward());
+
+    public static UiRecruitsRewardFinishIn LastRecruits() => Recruits(new UiRecruitsRewardFinishIn());
+
+    public static UiWeaponReward Weapon() => Weapon(new UiWeaponReward());
+
+    public static UiWeaponRewardFinishIn LastWeapon() => Weapon(new UiWeaponRewardFinishIn());
+
+    private static UiAmmoBombItem BoltLeft()
+    {
+        var view = new UiAmmoBombItem
+        {
+            Animator = new ZindleAnimator
+            {
+                Clips = new ZindleAnimatorClips
+                {
+                    {
+                        "use", new ZindleAnimationClip
+                        {
+                            Duration = 0.35f,
+                            Nodes = { new ScaleXYZNode { CurveOverall = new() { { 0, 1 }, { 0.4f, 1.3f }, { 1, 0 } } } },
+                        }
+                    },
+                },
+            },
+        };
+        var body = Pictures.Thing(Bolt, 84);
+        view.Body = body.RectOf();
+        return view.Sized(84, 84).With(body.And(view.Animator));
+    }
+
+    private static T Recruits<T>(T view) where T : UiRecruitsRewardBase => RewardScreens.Offer(view,
+        static () => Labels.Sign(Signs.People, 64),
+        new Box().Sized(270, 78).At(Side.Center, 0, -36).With(
+            Panels.Shade().Stretched(),
+            Labels.Sign(Signs.Swords, 70, Tone.Reward.Color).At(Side.Left, Side.Center, 44, 0),
+            view.TextSquadPower = Labels.Number("", 46).Stretched(new Margins(76, 18, 0, 0))));
+
+    private static T Weapon<T>(T view) where T : UiWeaponRewardBase
+    {
+        var offer = RewardScreens.Offer(view, static () => Labels.Sign(Signs.Sword, 64),
+            new Row { Spacing = 26, Alignment = Side.Center }.Fitting().At(Side.Center, 0, -36).With(
+                Gain(Signs.Sword, Tone.Reward, view.TextAttackValue = Labels.Number("", 46)),
+                Gain(Signs.Heart, Tone.Danger, view.TextHealthValue = Labels.Number("", 46))));
+        view.Caption.Says(view, "ui_weapon_offer");
+        view.Icon.Picture = Sword;
+        return offer;
+
+        static Box Gain(Sign sign, Tone tone, Text value) => new Box().Sized(270, 78).With(
+            Panels.Shade().Stretched(),
+            Labels.Sign(sign, 64, tone.Color).At(Side.Left, Side.Center, 44, 0),
+            Labels.Number("+", 46).Sized(30, 78).At(Side.Left, 82, 0),
+            value.Stretched(new Margins(104, 18, 0, 0)));
+    }
+
+    private static ModelPicture Sword => field ??= new ModelPicture(Pictures.Put(Tools.Sword), 512, 512) { Yaw = 30, Pitch = 10 };
+}

@@ -1,0 +1,63 @@
+using Content.Theme;
+using Engine.Drawing;
+using Engine.Ui;
+using Engine.Ui.Layout;
+using Game.UiViews;
+
+namespace Content.Screens;
+
+/// <summary>Three alike make one better.</summary>
+internal static class MergeScreen
+{
+    private const int MostInputs = 3;
+
+    private static readonly RoundedBox HoleBox = new()
+    {
+        Radius = 28,
+        Fill = Tone.Ink.WithAlpha(0.35f),
+        Rim = 5,
+        RimColor = Color.White.WithAlpha(0.5f),
+    };
+
+    public static UiCharacterItemMergeView Merge()
+    {
+        var view = new UiCharacterItemMergeView { FadeGroup = new FadeGroup { IsOnePicture = true } };
+        var cells = HeroScreens.Grid();
+        view.CollectionInventoryCells = new()
+        {
+            CollectionTemplate = new("Thing", static () => Cells.Own().Object),
+            CollectionRoot = cells.Object,
+        };
+        var inputs = new Row { Spacing = 22, Alignment = Side.Center };
+        for (var i = 0; i < MostInputs; i++)
+        {
+            var slot = Slot(164, Signs.Plus);
+            slot.And(slot.Button = new Button { GreysWhenLocked = false }, new Image { Color = Color.Clear });
+            view.Slots.Add(slot);
+            inputs.With(slot);
+        }
+
+        return view.Stretched().And(view.FadeGroup, view.CollectionInventoryCells).With(
+            Buttons.Background(),
+            view.Body = Windows.Large(Labels.Bright("", 50).Says(view, "ui_merge_caption"),
+                view.ButtonClose = Buttons.Close(),
+                new Image(Panels.FeastBox) { CatchesPointer = false }.Along(Side.Left, HeroScreens.StageWidth).With(
+                    new Box().Stretched(new Margins(6, 6, 6, 16)).And(new Mask { Radius = 32 }).With(
+                        view.ReadyRoot = new Box().Stretched().With(Shines.Light(1000).At(Side.Center, 0, 170)).Object),
+                    (view.SlotResult = Slot(230, Signs.Help)).At(Side.Center, 0, 180),
+                    Labels.Sign(Signs.ArrowUp, 84, Tone.Reward.Color).At(Side.Center, 0, 4),
+                    inputs.Fitting().At(Side.Center, 0, -130),
+                    view.ButtonMerge = Buttons.Of(Tone.Buy, Labels.Sign(Signs.Plus, 50),
+                        Labels.Bright("", 44).Says(view, "ui_merge_caption")).Sized(440, 108).At(Side.Bottom, 0, 34)),
+                Lists.Scrolling(new ScrollView().With(cells)).Stretched(HeroScreens.Beside)).RectOf());
+    }
+
+    private static SlotItemMergeView Slot(float size, Sign sign)
+    {
+        var view = new SlotItemMergeView();
+        return view.Sized(size, size).With(
+            view.SlotMergeBg = new Image(HoleBox) { CatchesPointer = false }.Stretched()
+                .With(Labels.Sign(sign, size * 0.42f, Color.White.WithAlpha(0.7f)).At(Side.Center)).Object,
+            (view.UiInventoryCell = Cells.Item(new UiInventoryCellSlot(), size)).At(Side.Center));
+    }
+}

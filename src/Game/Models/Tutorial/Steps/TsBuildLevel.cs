@@ -1,0 +1,28 @@
+using Engine.Scenes;
+using Game.Models.Buildings;
+using R3;
+
+namespace Game.Models.Tutorial.Steps;
+
+/// <summary>Raise this building to a level.</summary>
+public sealed class TsBuildLevel : TutorialStep
+{
+    public BuildingView? BuildingView { get; init; }
+
+    public int RequiredLevel { get; init; }
+
+    /// <summary>Without it the arrow points to the building itself.</summary>
+    public Transform? TargetForIndicator { get; init; }
+
+    protected override void ActivateStep()
+    {
+        if (BuildingView is not { } building || building.Level >= RequiredLevel)
+        {
+            Complete();
+            return;
+        }
+
+        PointTo(TargetForIndicator ?? building.Transform);
+        building.OnLevelUp.Where(_ => building.Level >= RequiredLevel).Subscribe(_ => Complete()).AddTo(Disposable);
+    }
+}

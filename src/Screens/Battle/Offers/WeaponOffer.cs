@@ -1,0 +1,33 @@
+using Game.Controllers.Ads;
+using Game.Controllers.Currencies;
+using ProjectContext;
+
+namespace Game.UiViews;
+
+/// <summary>Shows how much stronger the weapon makes the hero.</summary>
+public abstract class WeaponOffer<TView>(string placement, ICurrencyController currencyController, IAdController adController,
+    ISceneController sceneController) : UiRewardPresenterBase<TView>(currencyController, adController, sceneController)
+    where TView : UiWeaponRewardBase
+{
+    protected sealed override string AdPlacement => placement;
+
+    public override void Open(GameEntity entity)
+    {
+        base.Open(entity);
+        var stand = entity.RwWeapon.Data;
+        _view.TextAttackValue.Value = $"{(int)stand.AttackIncrementPercent}%";
+        _view.TextHealthValue.Value = $"{(int)stand.HealthIncrementPercent}%";
+    }
+}
+
+/// <inheritdoc cref="IUiWeaponRewardPresenter"/>
+public sealed class UiWeaponRewardPresenter(ICurrencyController currencyController, IAdController adController,
+    ISceneController sceneController)
+    : WeaponOffer<UiWeaponReward>(Controllers.Ads.AdPlacement.AdRewardedCombatBuffStart, currencyController, adController, sceneController),
+        IUiWeaponRewardPresenter;
+
+/// <inheritdoc cref="IUiWeaponRewardPresenterFinishIn"/>
+public sealed class UiWeaponRewardPresenterFinishIn(ICurrencyController currencyController, IAdController adController,
+    ISceneController sceneController)
+    : WeaponOffer<UiWeaponRewardFinishIn>(Controllers.Ads.AdPlacement.AdRewardedCombatBuffDeath, currencyController, adController,
+        sceneController), IUiWeaponRewardPresenterFinishIn;

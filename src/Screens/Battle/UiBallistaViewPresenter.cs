@@ -1,0 +1,80 @@
+using Engine.Drawing;
+using Engine.Tweens;
+using Game.Controllers.Ads;
+using Game.Signals;
+using Libs.OpenUI;
+using R3;
+
+namespace Game.UiViews;
+
+/// <inheritdoc cref="IUiBallistaViewPresenter"/>
+public sealed class UiBallistaViewPresenter : UiPresenter<UiBallistaView>, IUiBallistaViewPresenter
+{
+    private readonly Subject<Unit> _onAttack = new();
+    private Tween? _buttonTween;
+    private Color _startTextAttackColor;
+
+    public Observable<Unit> OnAttack => _onAttack;
+
+    public bool IsAttackButtonActive { get; private set; }
+
+    public bool IsAttackButtonShow => _view.ButtonAttackUiView.Object.Active;
+
+    public bool IsAttackButtonInteractable => _view.ButtonAttack.Interactable;
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        _startTextAttackColor = _view.TextButtonAttack.Color;
+        _view.Object.Active = false;
+        _view.ButtonAttack.Clicked.Subscribe(_ =>
+        {
+            if (IsAttackButtonActive && _buttonTween is null && IsAttackButtonInteractable)
+                _onAttack.OnNext(Unit.Default);
+        }).AddTo(Disposables);
+    }
+
+    public void SetBulletStorage(int bulletCount)
+    {
+        _view.AmmoRoot.Active = true;
+        _view.CollectionAmmoBombItem.Clear();
+        for (var i = 0; i < bulletCount; i++)
+            _view.CollectionAmmoBombItem.AddItem();
+    }
+
+    public void ShowPanel() => Show();
+
+    public void HidePanel()
+    {
+        Hide();
+        _signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialUiBallistaClose));
+    }
+
+    public void ActivateAttackButton(bool value) => IsAttackButtonActive = value;
+
+    public void ShowAttackButton(bool value, bool useAnimation)
+    {
+        if (_buttonTween is not null || value == IsAttackButtonShow)
+            return;
+        var button = _view.ButtonAttackUiView;
+        if (!useAnimation)
+            button.Object.Active = value;
+        else if (value)
+            _buttonTween = button.ShowAnimation(complete: () => _buttonTween = null);
+        else
+            button.HideAnimation();
+    }
+
+    public void SetInteractableAttackButton(bool value)
+    {
+        _view.ButtonAttack.Interactable = value;
+        _view.TextButtonAttack.Color = value ? _startTextAttackColor : _view.ColorTextInteractable;
+    }
+
+    public void RemoveFromBulletStorage(int index)
+    {
+        var bolts = _view.CollectionAmmoBombItem.GetItems();
+        if (bolts.ElementAtOrDefault(bolts.Count - index) is { } bolt)
+            bolt.Animator.Play(bolt.Trigger);
+    }
+}

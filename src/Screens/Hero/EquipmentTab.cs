@@ -1,0 +1,98 @@
+using Engine.Scenes;
+using Game.Controllers.Characters;
+using Game.Controllers.Upgrades;
+using Game.Dto;
+using Game.Providers;
+using Libs.OpenUI;
+using R3;
+
+namespace Game.UiViews;
+
+/// <summary>Fills a page of things to wear, and knows what there is worth the player's attention.</summary>
+public sealed class EquipmentTab(UiTabEquipmentView view, IInventoryItemsProvider inventory, InventoryCells cells,
+    ICharactersController characters, IUpgradeSequenceController upgrades)
+{
+    private readonly Subject<string> _onSelect = new();
+
+    public IReadOnlyList<string> Slots { get; } = [.. view.SlotsEquipped.Select(static slot => slot.Id)];
+
+    /// <summary>The guid of what was pressed.</summary>
+    public Observable<string> OnSelect => _onSelect;
+
+    /// <summary>Asked also while the page is closed: it is what leads the player there.</summary>
+    public EAttentionState Attention
+    {
+        get
+        {
+            if (view.SlotsEquipped.Exists(slot => CanUpgrade(inventory.GetEquippedBySlot(slot.Id))))
+                return EAttentionState.Upgrade;
+            return CanMerge || view.SlotsEquipped.Exists(IsWaitingFor) ? EAttentionState.Simple : EAttentionState.None;
+        }
+    }
+
+    private bool CanMerge => inventory.HasMergeItems(inventory.GetAvailableItemsBySlots(Slots, excludeEquipped: false));
+
+    public void Begin()
+    {
+        foreach (var slot in view.SlotsEquipped)
+        {
+            var cell = slot.UiInventoryCell;
+            cell.ButtonSelect.Clicked.Subscribe(_ => _onSelect.OnNext(cell.Guid)).EndWith(cell);
+            slot.Shadow.Picture = inventory.GetItemsDataByPredicate(data => data.Slot == slot.Id)
+                .Select(inventory.GetIconByItemId).FirstOrDefault();
+        }
+    }
+
+    public void Fill()
+    {
+        foreach (var slot in view.SlotsEquipped)
+        {
+            var worn = inventory.GetEquippedBySlot(slot.Id);
+            slot.UiInventoryCell.Object.Active = worn is not null;
+            if (worn is not null)
+                cells.Fill(slot.UiInventoryCell, worn);
+            Mark(slot.AttentionState, IsWaitingFor(slot), EAttentionState.Simple);
+        }
+
+        view.CollectionInventoryCells.Clear();
+        foreach (var item in inventory.SortItems(inventory.GetAvailableItemsBySlots(Slots, excludeEquipped: true)))
+        {
+            var cell = view.CollectionInventoryCells.AddItem();
+            cells.Fill(cell, item);
+            cell.IsMarked = inventory.GetEquippedBySlot(inventory.GetItemData(item.Id)!.Slot) is null;
+            cell.ButtonSelect.Clicked.Subscribe(_ => _onSelect.OnNext(cell.Guid)).EndWith(cell.Object);
+        }
+
+        view.NoItemsCaptionRoot.Active = view.CollectionInventoryCells.Count() == 0;
+        view.ButtonMerge.Interactable = inventory.GetAvailableItemsBySlots(Slots, excludeEquipped: false).Count > 0;
+        Mark(view.AttentionMerge, CanMerge, EAttentionState.Simple);
+        ShowUpgrades();
+        ShowStats();
+    }
+
+    /// <summary>What can be paid changes with every coin.</summary>
+    public void ShowUpgrades()
+    {
+        foreach (var slot in view.SlotsEquipped.Where(static slot => slot.IsEquipped))
+        {
+            var cell = slot.UiInventoryCell;
+            Mark(cell.AttentionState, CanUpgrade(inventory.GetItemByGuid(cell.Guid)), EAttentionState.UpgradeGreen);
+        }
+    }
+
+    private static void Mark(AttentionState badge, bool isWorthIt, EAttentionState state) =>
+        badge.SetState(isWorthIt ? state : EAttentionState.None, checkState: true);
+
+    private void ShowStats()
+    {
+        if (characters.PlayerMain is not { } hero)
+            return;
+        foreach (var (type, text) in view.Stats)
+            text.Value = ((long)upgrades.GetValue(type, hero)).ToFormatNumber();
+    }
+
+    private bool CanUpgrade(InventoryItemDto? item) => item is not null && inventory.CanUpgrade(item.Guid, out _, out _);
+
+    private bool IsWaitingFor(EquippedSlotView slot) => inventory.GetEquippedBySlot(slot.Id) is null
+        && inventory.GetAvailableItemsBySlots([slot.Id], excludeEquipped: true).Count > 0;
+}

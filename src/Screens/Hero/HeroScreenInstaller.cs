@@ -1,0 +1,16 @@
+namespace Game.UiViews;
+
+/// <summary>What the hero wears, and the popups about it.</summary>
+public sealed class HeroScreenInstaller : ScreenInstaller
+{
+    public override void InstallBindings()
+    {
+        Container.Bind<InventoryCells>();
+        Container.Bind<HeroOnStage>();
+        Container.Bind<SkinsTab>();
+        Bind<UiCharacterUpgradeView, UiCharacterUpgradeViewPresenter>();
+        Bind<UiCharacterItemMergeView, UiCharacterItemMergeViewPresenter>();
+        Bind<UiCharacterItemInfoView, UiCharacterItemInfoViewPresenter>();
+        Bind<UiCharacterItemDisassembleView, UiCharacterItemDisassembleViewPresenter>();
+    }
+}

@@ -1,0 +1,23 @@
+using Game.Dto;
+using Game.Providers;
+using Game.Settings;
+
+namespace Game.UiViews;
+
+/// <summary>Shows things of the hero's in cells: picture, level and rank.</summary>
+public sealed class InventoryCells(IInventoryItemsProvider inventory, GameData gameData)
+{
+    public void Fill(UiInventoryCellSlot cell, InventoryItemDto item)
+    {
+        cell.Guid = item.Guid;
+        Fill(cell, item.Id, item.Level);
+    }
+
+    public void Fill(UiInventoryCellSlot cell, string id, int level)
+    {
+        cell.Id = id;
+        cell.Amount.Value = $"{level}";
+        cell.Icon.Picture = inventory.GetIconByItemId(id);
+        cell.SetRarity(inventory.GetItemData(id)!.Rarity, gameData);
+    }
+}

@@ -1,0 +1,220 @@
+using Engine.Composition;
+using Engine.Logging;
+using Engine.Scenes;
+using Game.Controllers.Ads;
+using Game.Controllers.Characters;
+using Game.Controllers.Currencies;
+using Game.Controllers.Skins;
+using Libs.OpenUI;
+using Libs.OpenUI.Localization;
+using R3;
+
+namespace Game.UiViews;
+
+/// <summary>The hero's clothes: he tries on what is pressed, and the buttons say how it becomes his.</summary>
+public sealed class SkinsTab(UiCharacterUpgradeView window, HeroOnStage stage, ISkinsController skins,
+    ICurrencyController currencies, ICharactersController characters, IAdController adController, SignalBus signalBus,
+    ILocalizationProvider localization)
+{
+    private readonly UiTabSkinsView _view = window.UiTabSkinsView;
+    private RewardChoice _rewarded = null!;
+    private string _selectedId = "";
+
+    private string? WornId => characters.PlayerMain is { } hero ? skins.GetIdFromModel(hero.Object.Name) : null;
+
+    public void Begin()
+    {
+        _view.ButtonUseSkin.Clicked.Subscribe(_ => Wear()).EndWith(_view);
+        _view.ButtonUnlockSoft.Clicked.Subscribe(_ => Buy()).EndWith(_view);
+        _rewarded = new RewardChoice(new RewardOffer(AdPlacement.AdRewardedGetSkin, adController, signalBus), currencies,
+            _view.ButtonUnlockRewarded, _view.ButtonUnlockTicket, Earn)
+        {
+            Repeats = true,
+        };
+    }
+
+    public void Fill()
+    {
+        FillCells();
+        if (Find(WornId) is { } worn)
+            Select(worn);
+    }
+
+    private UiSkinCellView? Find(string? id) =>
+        _view.CollectionSkinsCell.GetItems().FirstOrDefault(cell => cell.Id == id);
+
+    private void FillCells()
+    {
+        _view.CollectionSkinsCell.Clear();
+        foreach (var skin in skins.GetSkinsData().Values)
+        {
+            var cell = Add(skin.SkinID);
+            cell.Icon.Picture = skins.GetSkinIcon(skin.SkinID);
+            cell.Caption.Value = localization.Get(skin.Name);
+            ShowState(cell);
+        }
+
+        for (var i = 0; i < _view.LockedItemsCount; i++)
+            Add($"{i}").SetState(ESkinState.Mystic);
+    }
+
+    private UiSkinCellView Add(string id)
+    {
+        var cell = _view.CollectionSkinsCell.AddItem();
+        cell.Id = id;
+        cell.AttentionState.SetState(EAttentionState.None, checkState: false);
+        cell.SelectedRoot.Active = id == _selectedId;
+        cell.ButtonSelect.Clicked.Subscribe(_ => Select(cell)).EndWith(cell.Object);
+        return cell;
+    }
+
+    private void ShowState(UiSkinCellView cell)
+    {
+        var id = cell.Id;
+        var isOwned = skins.IsAvailable(id);
+        var takesViews = skins.HasUnlockRW(id, out var count);
+        var watched = skins.GetRwCommonAccumulatedViews();
+        if (!isOwned && count > 1 && watched >= count)
+        {
+            skins.SkinUnlock(id);
+            cell.PlayUnlock(static () => { });
+            isOwned = true;
+        }
+
+        if (isOwned)
+        {
+            cell.SetState(id == WornId ? ESkinState.Used : ESkinState.Owned);
+            if (id != _selectedId && skins.GetSkinDataVo(id) is { HasAplly: false })
+                cell.AttentionState.SetState(EAttentionState.New, checkState: true);
+        }
+        else if (skins.HasPrice(id, out var price))
+        {
+            cell.SetState(ESkinState.Available);
+            cell.UiCurrencyViewAvailable.Set(price!.Currency, price.Amount);
+        }
+        else if (takesViews)
+        {
+            cell.SetState(count > 1 ? ESkinState.AvailableRwBar : ESkinState.AvailableRwSingle);
+            cell.TextRwAccumulated.Value = $"{watched}/{count}";
+            cell.SliderRwCount.Fill = (float)watched / count;
+        }
+        else
+        {
+            cell.SetState(ESkinState.Locked);
+        }
+    }
+
+    private void Select(UiSkinCellView cell)
+    {
+        Find(_selectedId)?.Select(false);
+        cell.Select(true);
+        _selectedId = cell.Id;
+        if (cell.State == ESkinState.Mystic)
+        {
+            ShowButtons(isLocked: true);
+            _view.DescriptionText.Value = "";
+            return;
+        }
+
+        if (skins.GetSkinDataVo(cell.Id) is { HasAplly: false })
+        {
+            skins.SetHasApply(cell.Id, true);
+            cell.AttentionState.SetState(EAttentionState.None, checkState: true);
+        }
+
+        var model = skins.GetSkinData(cell.Id)!.Model;
+        if (skins.GetCharacterTemplateByName(model) is null)
+        {
+            Log.Error($"[UiCharacterUpgradeViewPresenter] no hero for model = {model}");
+            return;
+        }
+
+        stage.Show(model);
+        ShowWays(cell.Id);
+    }
+
+    private void ShowWays(string id)
+    {
+        var skin = skins.GetSkinData(id)!;
+        var isOwned = skins.IsAvailable(id);
+        var text = isOwned ? skin.Description : skin.LockedDescription;
+        _view.DescriptionText.Value = text.Length > 0 ? localization.Get(text) : "";
+        if (isOwned)
+        {
+            ShowButtons(canWear: id != WornId);
+            return;
+        }
+
+        var hasPrice = skins.HasPrice(id, out var price);
+        var takesViews = skins.HasUnlockRW(id, out var count);
+        var takesTicket = count == 1 && currencies.HasTickets();
+        var wasOffered = _view.ButtonUnlockRewarded.Object.Active;
+        ShowButtons(canBuy: hasPrice, canWatch: takesViews && !takesTicket, takesTicket: takesTicket,
+            isLocked: !hasPrice && !takesViews);
+        if (price is not null)
+        {
+            _view.ButtonUnlockSoftUiCurrencyViewBase.Set(price.Currency, price.Amount);
+            _view.ButtonUnlockSoft.Interactable = currencies.HasCurrency(price);
+        }
+
+        _view.TextRewardedCount.Value = $"{skins.GetRwCommonAccumulatedViews()}/{count}";
+        if (takesViews && !wasOffered)
+            _rewarded.Begin();
+    }
+
+    private void ShowButtons(bool canWear = false, bool canBuy = false, bool canWatch = false, bool takesTicket = false,
+        bool isLocked = false)
+    {
+        _view.ButtonUseSkin.Object.Active = canWear;
+        _view.ButtonUnlockSoft.Object.Active = canBuy;
+        _view.ButtonUnlockRewarded.Object.Active = canWatch;
+        _view.ButtonUnlockTicket.Object.Active = takesTicket;
+        _view.ButtonLocked.Object.Active = isLocked;
+    }
+
+    private void Wear()
+    {
+        skins.ApplySkin(_selectedId);
+        Refresh();
+    }
+
+    private void Buy()
+    {
+        // The gems may have gone elsewhere since the price was shown, and a second press may come during the cheers.
+        if (skins.IsAvailable(_selectedId) || !skins.HasPrice(_selectedId, out var price)
+            || !currencies.HasCurrency(price!))
+        {
+            Refresh();
+            return;
+        }
+
+        skins.SkinUnlockForCurrency(_selectedId);
+        Cheer();
+    }
+
+    private void Earn(bool isEarned)
+    {
+        if (!isEarned)
+            return;
+        // It counts for all clothes, also if the player has chosen others meanwhile.
+        if (Find(_selectedId) is { State: ESkinState.Mystic })
+            return;
+        skins.SkinSpendAdReward(_selectedId);
+        if (!skins.IsAvailable(_selectedId) && skins.SkinUnlockIfRwCondition(_selectedId))
+            Cheer();
+        else
+            Refresh();
+    }
+
+    private void Cheer()
+    {
+        if (Find(_selectedId) is { } cell)
+            cell.PlayUnlock(Refresh);
+    }
+
+    private void Refresh()
+    {
+        FillCells();
+        ShowWays(_selectedId);
+    }
+}

@@ -1,0 +1,51 @@
+using Game.Providers;
+using Libs.OpenUI;
+using R3;
+
+namespace Game.UiViews;
+
+/// <summary>Takes a thing back to its first level, and gives back what its levels have cost.</summary>
+public interface IUiCharacterItemDisassembleViewPresenter
+{
+    void Open(string guid);
+}
+
+/// <inheritdoc cref="IUiCharacterItemDisassembleViewPresenter"/>
+public sealed class UiCharacterItemDisassembleViewPresenter(IInventoryItemsProvider inventory, InventoryCells cells,
+    IUiCharItemReceivedInfoViewPresenter received)
+    : UiWindowPresenter<UiCharacterItemDisassembleView>, IUiCharacterItemDisassembleViewPresenter
+{
+    private string _lastGuid = "";
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        _view.Object.Active = false;
+        _view.ButtonClose.Clicked.Merge(_view.ButtonCloseBack.Clicked).Subscribe(_ => HideWithAnimation())
+            .AddTo(Disposables);
+        _view.ButtonDisassemble.Clicked.Subscribe(_ => Disassemble()).AddTo(Disposables);
+    }
+
+    public void Open(string guid)
+    {
+        _lastGuid = guid;
+        _view.ButtonDisassemble.Interactable = true;
+        ShowWithAnimation();
+        var item = inventory.GetItemByGuid(guid)!;
+        cells.Fill(_view.UiInventoryCellSlot, item);
+        cells.Fill(_view.UiInventoryCellSlotAfter, item.Id, level: 1);
+        _view.CollectionSlotCurrency.Clear();
+        foreach (var amount in inventory.GetBackUpgradeResources(guid) ?? [])
+            _view.CollectionSlotCurrency.AddItem().Set(amount.Currency, amount.Amount);
+    }
+
+    private void Disassemble()
+    {
+        _view.ButtonDisassemble.Interactable = false;
+        received.OpenShowDisassemble(_lastGuid, () =>
+        {
+            inventory.Disassemble(_lastGuid);
+            HideWithAnimation();
+        });
+    }
+}

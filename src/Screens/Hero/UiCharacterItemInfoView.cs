@@ -1,0 +1,82 @@
+using Engine.Drawing;
+using Engine.Scenes;
+using Engine.Ui;
+using Libs.OpenUI;
+
+namespace Game.UiViews;
+
+/// <summary>One thing of the hero's, and what can be done with it.</summary>
+public sealed class UiCharacterItemInfoView : UiViewCanvasGroup
+{
+    public Button ButtonClose { get; set; } = null!;
+
+    public Button ButtonCloseBack { get; set; } = null!;
+
+    public Text Caption { get; set; } = null!;
+
+    public Image Icon { get; set; } = null!;
+
+    /// <summary>In the colour of its rank.</summary>
+    public Image ImageRarity { get; set; } = null!;
+
+    public Text TextRarity { get; set; } = null!;
+
+    public Text TextLevelCaption { get; set; } = null!;
+
+    public Text TextDescription { get; set; } = null!;
+
+    public UiStatMainValueView UiStatMainValueView { get; set; } = null!;
+
+    public UiCollection<UiSpecialBonusItemView> CollectionSpecialBonusItem { get; set; } = null!;
+
+    public UiCollection<UiCurrencyView> CollectionCurrencyViewUpgrade { get; set; } = null!;
+
+    public Color ColorEnough { get; init; } = Color.White;
+
+    public Color ColorNotEnough { get; init; }
+
+    public Button ButtonEquip { get; set; } = null!;
+
+    public Button ButtonUnEquip { get; set; } = null!;
+
+    public Button ButtonUpgrade { get; set; } = null!;
+
+    public Button ButtonUpgradeMaxLvl { get; set; } = null!;
+
+    public Button ButtonDisassemble { get; set; } = null!;
+}
+
+/// <summary>What the thing is worn for.</summary>
+public sealed class UiStatMainValueView : UiView
+{
+    public SceneObject IconStatDamage { get; set; } = null!;
+
+    public SceneObject IconStatHealth { get; set; } = null!;
+
+    public SceneObject IconStatDefault { get; set; } = null!;
+
+    public Text TextValue { get; set; } = null!;
+}
+
+/// <summary>A bonus that comes with a rank.</summary>
+public sealed class UiSpecialBonusItemView : UiView
+{
+    public Text Caption { get; set; } = null!;
+
+    public Color ColorDefault { get; init; }
+
+    public Color ColorNotAvailable { get; init; }
+
+    public SceneObject StatusLockedRoot { get; set; } = null!;
+
+    public SceneObject StatusUnlockedRoot { get; set; } = null!;
+
+    /// <summary>In the colour of the rank.</summary>
+    public Image ImageStatusFrame { get; set; } = null!;
+
+    public void SetAvailable(bool value)
+    {
+        (StatusUnlockedRoot.Active, StatusLockedRoot.Active) = (value, !value);
+        Caption.Color = value ? ColorDefault : ColorNotAvailable;
+    }
+}

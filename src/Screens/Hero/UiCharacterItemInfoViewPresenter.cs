@@ -1,0 +1,157 @@
+using System.Globalization;
+using Engine.Scenes;
+using Engine.Tweens;
+using Game.Controllers.Currencies;
+using Game.Dto;
+using Game.Models.Inventory;
+using Game.Providers;
+using Game.Settings;
+using Libs.OpenUI;
+using R3;
+
+namespace Game.UiViews;
+
+/// <summary>Shows one thing of the hero's.</summary>
+public interface IUiCharacterItemInfoViewPresenter
+{
+    void Open(string guid);
+
+    bool IsShow();
+}
+
+/// <inheritdoc cref="IUiCharacterItemInfoViewPresenter"/>
+public sealed class UiCharacterItemInfoViewPresenter(IInventoryItemsProvider inventory,
+    ICurrencyController currencies, GameData gameData, IUiCharacterItemDisassembleViewPresenter disassembling)
+    : UiWindowPresenter<UiCharacterItemInfoView>, IUiCharacterItemInfoViewPresenter
+{
+    private const string StatKeyLocPrefix = "upgrade_caption_";
+
+    private string _lastItemGuid = "";
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        _view.Object.Active = false;
+        _view.ButtonClose.Clicked.Merge(_view.ButtonCloseBack.Clicked).Subscribe(_ => HideWithAnimation())
+            .AddTo(Disposables);
+        _view.ButtonEquip.Clicked.Subscribe(_ => CloseAfter(inventory.Equip)).AddTo(Disposables);
+        _view.ButtonUnEquip.Clicked.Subscribe(_ => CloseAfter(inventory.UnEquip)).AddTo(Disposables);
+        _view.ButtonUpgrade.Clicked.Subscribe(_ => Upgrade(isToMax: false)).AddTo(Disposables);
+        _view.ButtonUpgradeMaxLvl.Clicked.Subscribe(_ => Upgrade(isToMax: true)).AddTo(Disposables);
+        _view.ButtonDisassemble.Clicked.Subscribe(_ => disassembling.Open(_lastItemGuid)).AddTo(Disposables);
+        inventory.OnDisassemble.Subscribe(_ =>
+        {
+            if (IsShow())
+                ShowInfo(hasUpgrade: false);
+        }).AddTo(Disposables);
+    }
+
+    public void Open(string guid)
+    {
+        _lastItemGuid = guid;
+        ShowWithAnimation();
+        ShowInfo(hasUpgrade: false);
+    }
+
+    private void CloseAfter(Action<string> change)
+    {
+        change(_lastItemGuid);
+        HideWithAnimation();
+    }
+
+    /// <summary>A climb of several levels is saved and told once.</summary>
+    private void Upgrade(bool isToMax)
+    {
+        // A price that was there when the window opened may be gone.
+        if (!CanUpgrade())
+        {
+            ShowInfo(hasUpgrade: false);
+            return;
+        }
+
+        do
+            inventory.Upgrade(_lastItemGuid, fireEvents: false);
+        while (isToMax && CanUpgrade());
+        inventory.UpgradeFireEvents(_lastItemGuid);
+        ShowInfo(hasUpgrade: true);
+    }
+
+    private bool CanUpgrade() => inventory.CanUpgrade(_lastItemGuid, out _, out _);
+
+    private void ShowInfo(bool hasUpgrade)
+    {
+        var item = inventory.GetItemByGuid(_lastItemGuid)!;
+        var data = inventory.GetItemData(item.Id)!;
+        _view.Caption.Value = Translate(data.Name);
+        _view.TextDescription.Value = Translate(data.Name + "_description");
+        _view.Icon.Picture = inventory.GetIconByItemId(data.ItemID);
+        _view.TextRarity.Value = Translate("rarity_" + data.Rarity.ToLowerInvariant());
+        _view.ImageRarity.Color = gameData.GetRarityData(data.Rarity)?.Color ?? _view.ImageRarity.Color;
+        _view.TextLevelCaption.Value = $"{Translate("ui_battle_lvl_caption", item.Level)}/{data.UpgradeMaxLv}";
+        ShowMainStat(item);
+        ShowBonuses(item.Id);
+        ShowPrice(item);
+        ShowButtons(item);
+        if (!hasUpgrade)
+            return;
+        _view.TextLevelCaption.Transform.PunchScale(0.2f, 0.3f).Unscaled();
+        _view.UiStatMainValueView.TextValue.Transform.PunchScale(0.2f, 0.3f).Unscaled();
+    }
+
+    /// <summary>Strength or health if it has them, or else its last stat.</summary>
+    private void ShowMainStat(InventoryItemDto item)
+    {
+        var stats = inventory.GetStatsDataById(item.Id).Keys;
+        var shown = stats.FirstOrDefault(static stat => stat is "Damage" or "Health") ?? stats.LastOrDefault();
+        var view = _view.UiStatMainValueView;
+        view.IconStatDamage.Active = shown == "Damage";
+        view.IconStatHealth.Active = shown == "Health";
+        view.IconStatDefault.Active = shown is not (null or "Damage" or "Health");
+        view.TextValue.Value = shown is null ? ""
+            : ((long)inventory.GetInventoryItemsStatWithModificator(shown, item)).ToFormatNumber();
+    }
+
+    private void ShowBonuses(string id)
+    {
+        _view.CollectionSpecialBonusItem.Clear();
+        foreach (var isLocked in (ReadOnlySpan<bool>)[false, true])
+        {
+            foreach (var bonus in inventory.GetStatsBonusDataById(id, isLocked))
+            {
+                var line = _view.CollectionSpecialBonusItem.AddItem();
+                line.Caption.Value = Describe(bonus);
+                line.ImageStatusFrame.Color = bonus.Color;
+                line.SetAvailable(!isLocked);
+            }
+        }
+    }
+
+    private string Describe(StatsBonusItem bonus)
+    {
+        var words = Translate(StatKeyLocPrefix + bonus.Stat);
+        if (bonus.Value > 0)
+            words += " " + bonus.Value.ToString(CultureInfo.InvariantCulture);
+        return bonus.Stat.Contains("Percent") ? words + "%" : words;
+    }
+
+    private void ShowPrice(InventoryItemDto item)
+    {
+        _view.CollectionCurrencyViewUpgrade.Clear();
+        foreach (var price in inventory.GetPriceUpgrade(item.Id, item.Level))
+        {
+            var owned = currencies.GetAmount(price.Id);
+            var line = _view.CollectionCurrencyViewUpgrade.AddItem();
+            line.Set(price.Currency?.Icon, $"{price.Amount.ToFormatNumber()}/{owned.ToFormatNumber()}");
+            line.TextAmount.Color = owned < price.Amount ? _view.ColorNotEnough : _view.ColorEnough;
+        }
+    }
+
+    private void ShowButtons(InventoryItemDto item)
+    {
+        var canUpgrade = inventory.CanUpgrade(item.Guid, out var hasNextLevel, out _);
+        foreach (var button in (ReadOnlySpan<Engine.Ui.Button>)[_view.ButtonUpgrade, _view.ButtonUpgradeMaxLvl])
+            (button.Object.Active, button.Interactable) = (hasNextLevel, canUpgrade);
+        (_view.ButtonEquip.Object.Active, _view.ButtonUnEquip.Object.Active) = (!item.IsEquip, item.IsEquip);
+        _view.ButtonDisassemble.Object.Active = item.Level > 1;
+    }
+}

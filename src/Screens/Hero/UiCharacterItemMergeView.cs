@@ -1,0 +1,65 @@
+using Engine.Scenes;
+using Engine.Tweens;
+using Engine.Ui;
+using Libs.OpenUI;
+
+namespace Game.UiViews;
+
+/// <summary>Makes something better out of several things of a kind.</summary>
+public sealed class UiCharacterItemMergeView : UiViewCanvasGroup
+{
+    public Button ButtonClose { get; set; } = null!;
+
+    public Button ButtonMerge { get; set; } = null!;
+
+    /// <summary>What goes in. Only as many are seen as it takes.</summary>
+    public List<SlotItemMergeView> Slots { get; } = [];
+
+    public SlotItemMergeView SlotResult { get; set; } = null!;
+
+    /// <summary>Shines while the merge can begin.</summary>
+    public SceneObject ReadyRoot { get; set; } = null!;
+
+    public UiCollection<UiInventoryCell> CollectionInventoryCells { get; set; } = null!;
+
+    /// <summary>Seconds in which the things become one.</summary>
+    public float DurationMerge { get; init; } = 0.45f;
+
+    public void PlayMerge(Action complete)
+    {
+        var merge = new Sequence();
+        var target = SlotResult.Transform.Position;
+        foreach (var slot in Slots.Where(static slot => slot.Source is not null))
+        {
+            var cell = (RectTransform)slot.UiInventoryCell.Transform;
+            var start = cell.AnchoredPosition;
+            merge.Join(cell.MoveTo(target, DurationMerge).Eased(Ease.InBack)
+                .OnComplete(() => cell.AnchoredPosition = start));
+        }
+
+        merge.Append(SlotResult.Transform.PunchScale(0.3f, 0.3f)).Unscaled().OnComplete(complete).EndWith(this);
+    }
+}
+
+/// <summary>A place for one of the things.</summary>
+public sealed class SlotItemMergeView : UiView
+{
+    /// <summary>Seen while nothing lies there.</summary>
+    public SceneObject SlotMergeBg { get; set; } = null!;
+
+    public UiInventoryCellSlot UiInventoryCell { get; set; } = null!;
+
+    /// <summary>The cell of the list that it was taken from.</summary>
+    public UiInventoryCell? Source { get; private set; }
+
+    /// <summary>Takes the thing back out.</summary>
+    public Button? Button { get; set; }
+
+    public void Put(UiInventoryCell? source)
+    {
+        Source = source;
+        ShowCell(source is not null);
+    }
+
+    public void ShowCell(bool value) => (SlotMergeBg.Active, UiInventoryCell.Object.Active) = (!value, value);
+}

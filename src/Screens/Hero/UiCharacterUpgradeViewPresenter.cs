@@ -1,0 +1,170 @@
+using Engine.Logging;
+using Engine.Scenes;
+using Game.Controllers.Ads;
+using Game.Controllers.Characters;
+using Game.Controllers.Currencies;
+using Game.Controllers.Features;
+using Game.Controllers.Upgrades;
+using Game.Models.Features;
+using Game.Providers;
+using Game.Signals;
+using Libs.OpenUI;
+using ProjectContext;
+using R3;
+
+namespace Game.UiViews;
+
+/// <inheritdoc cref="IUiCharacterUpgradeViewPresenter"/>
+public sealed class UiCharacterUpgradeViewPresenter(ISceneController sceneController, IInventoryItemsProvider inventory,
+    ICurrencyController currencies, ICharactersController characters, IUpgradeSequenceController upgrades,
+    IFeatureUnlockController features, HeroOnStage stage, SkinsTab skinsTab, InventoryCells cells,
+    IUiCharacterItemInfoViewPresenter itemInfo, IUiCharacterItemMergeViewPresenter merging)
+    : UiTabPresenter<UiCharacterUpgradeView>("CharacterUpgrade.Toggle.State"), IUiCharacterUpgradeViewPresenter
+{
+    private Page[] _pages = [];
+
+    private IEnumerable<Page> OpenPages => _pages.Where(page => features.IsFeatureActive(page.Feature));
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        _view.Object.Active = false;
+        if (sceneController.IsTravelLevel)
+            return;
+        _view.ButtonClose.Clicked.Subscribe(_ => Close(false)).AddTo(Disposables);
+        _view.ButtonCloseBack.Clicked.Subscribe(_ => Close(false)).AddTo(Disposables);
+        InitToggleStates(_view.ToggleGroup);
+        ClearAttentionStates();
+        HideToggleStates();
+        _pages =
+        [
+            new Page(EFeatureUnlockType.Customization, _view.UiTabSkinsView, "ui_hero_clothes", skinsTab.Fill),
+            EquipmentPage(EFeatureUnlockType.Equipment, _view.UiTabWeaponView, "feature_equipment"),
+            EquipmentPage(EFeatureUnlockType.Tools, _view.UiTabToolsView, "ui_hero_tools"),
+            new Page(EFeatureUnlockType.Inventory, _view.UiTabResourcesView, "feature_inventory", FillBag),
+        ];
+        skinsTab.Begin();
+        foreach (var page in _pages)
+            page.View.OnShow.Subscribe(_ => Fill(page)).AddTo(Disposables);
+        var bag = _view.UiTabResourcesView;
+        bag.OnHide.Subscribe(_ => bag.CollectionSlotCurrencyView.StopSpawnProcess()).AddTo(Disposables);
+        inventory.OnEquipChange.Subscribe(_ => stage.Arm()).AddTo(Disposables);
+        Observable.Merge(inventory.OnEquipChangeComplete, inventory.OnDisassemble, inventory.OnCreateItem,
+            inventory.OnRemoveItem).Subscribe(_ => Refresh()).AddTo(Disposables);
+        currencies.OnCurrencyChange.Subscribe(_ => ShowUpgrades()).AddTo(Disposables);
+    }
+
+    public void Open()
+    {
+        ShowWithAnimation();
+        foreach (var page in _pages)
+            GetToggleByUiView(page.View)?.SetLockedState(!features.IsFeatureActive(page.Feature));
+        var wanted = GetToggleStateByIndex(TabStateIndex.Value) is { Toggle.Interactable: true } last
+            ? last : GetToggleByUiView((OpenPages.FirstOrDefault() ?? _pages[0]).View)!;
+        SelectTab(wanted.Index, isClick: false);
+        ShowAttention();
+        _signalBus.Fire(new SignalAnalyticsCustomSend("equip_ui_open", new Dictionary<string, object>()));
+    }
+
+    public void Open(EFeatureUnlockType featureUnlockType)
+    {
+        if (Array.Find(_pages, page => page.Feature == featureUnlockType) is not { } page)
+        {
+            Log.Error($"[UiCharacterUpgradeViewPresenter] error featureUnlockType = {featureUnlockType} not found");
+            return;
+        }
+
+        SetSelectTab(GetTabIndex(page.View));
+        Open();
+    }
+
+    public void Close(bool isInternalClose)
+    {
+        if (isInternalClose)
+        {
+            Hide();
+            return;
+        }
+
+        HideWithAnimation(stage.Clear);
+        _signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialUiPopUpClose));
+    }
+
+    public bool HasAttention() => OpenPages.Any(static page => page.Equipment is { Attention: not EAttentionState.None });
+
+    public override void Hide()
+    {
+        HideToggleStates();
+        base.Hide();
+    }
+
+    private Page EquipmentPage(EFeatureUnlockType feature, UiTabEquipmentView view, string caption)
+    {
+        var tab = new EquipmentTab(view, inventory, cells, characters, upgrades);
+        tab.Begin();
+        tab.OnSelect.Subscribe(guid =>
+        {
+            if (!itemInfo.IsShow())
+                itemInfo.Open(guid);
+        }).AddTo(Disposables);
+        view.ButtonMerge.Clicked.Subscribe(_ =>
+        {
+            merging.Open(tab.Slots, Open);
+            Close(isInternalClose: true);
+        }).AddTo(Disposables);
+        return new Page(feature, view, caption, () =>
+        {
+            // He may have tried on clothes that he doesn't wear.
+            stage.ShowAsHeIs();
+            tab.Fill();
+        }, tab);
+    }
+
+    private void Fill(Page page)
+    {
+        _view.TextCaption.Value = Translate(page.Caption);
+        _view.StageRoot.Active = page.Feature != EFeatureUnlockType.Inventory;
+        page.Fill();
+    }
+
+    private void Refresh()
+    {
+        if (!IsShow())
+            return;
+        if (Array.Find(_pages, static page => page.Equipment is not null && page.View.IsShow()) is { } open)
+            open.Fill();
+        ShowAttention();
+    }
+
+    private void ShowUpgrades()
+    {
+        if (!IsShow())
+            return;
+        foreach (var page in _pages)
+            page.Equipment?.ShowUpgrades();
+        ShowAttention();
+    }
+
+    private void ShowAttention()
+    {
+        foreach (var page in OpenPages.Where(static page => page.Equipment is not null))
+            GetAttentionStateTab(page.View)?.SetState(page.Equipment!.Attention, checkState: true);
+    }
+
+    private void FillBag()
+    {
+        var view = _view.UiTabResourcesView;
+        var goods = currencies.Currencies.Where(static owned => owned.Value > 0)
+            .Select(owned => currencies.GetCurrencyDataById(owned.Key)!).Where(static kind => kind is
+            {
+                IsImportant: false, IsKey: false, IsTicket: false, IsXp: false, IsBallistaXp: false, IsBattleEnergy: false,
+            }).ToArray();
+        view.RootFrameNoResources.Active = goods.Length == 0;
+        view.CollectionSlotCurrencyView.Clear();
+        view.CollectionSlotCurrencyView.AddItemsAsync(goods, (kind, cell) => cell.Set(kind, currencies.GetAmount(kind)));
+    }
+
+    /// <param name="Equipment">Null for pages where nothing is worn.</param>
+    private sealed record Page(EFeatureUnlockType Feature, UiView View, string Caption, Action Fill,
+        EquipmentTab? Equipment = null);
+}

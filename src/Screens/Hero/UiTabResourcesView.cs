@@ -1,0 +1,12 @@
+using Engine.Scenes;
+using Libs.OpenUI;
+
+namespace Game.UiViews;
+
+/// <summary>The goods that the hero has.</summary>
+public sealed class UiTabResourcesView : UiView
+{
+    public SceneObject RootFrameNoResources { get; set; } = null!;
+
+    public UiCollection<UiCurrencyView> CollectionSlotCurrencyView { get; set; } = null!;
+}

@@ -1,0 +1,107 @@
+using Engine.Scenes;
+using Engine.Ui;
+using Libs.OpenUI;
+using Zindle.Animator;
+
+namespace Game.UiViews;
+
+/// <summary>The hero's clothes.</summary>
+public sealed class UiTabSkinsView : UiView
+{
+    public UiCollection<UiSkinCellView> CollectionSkinsCell { get; set; } = null!;
+
+    /// <summary>Places for clothes that are still to come.</summary>
+    public int LockedItemsCount { get; init; } = 1;
+
+    public Text DescriptionText { get; set; } = null!;
+
+    public Button ButtonUseSkin { get; set; } = null!;
+
+    public Button ButtonUnlockSoft { get; set; } = null!;
+
+    public UiCurrencyView ButtonUnlockSoftUiCurrencyViewBase { get; set; } = null!;
+
+    public ButtonRewardSmart ButtonUnlockRewarded { get; set; } = null!;
+
+    /// <summary>How many advertisements were watched, and how many it takes.</summary>
+    public Text TextRewardedCount { get; set; } = null!;
+
+    public Button ButtonUnlockTicket { get; set; } = null!;
+
+    public Button ButtonLocked { get; set; } = null!;
+}
+
+/// <summary>What a cell says about its clothes.</summary>
+public enum ESkinState
+{
+    Owned,
+    Used,
+
+    /// <summary>It can't be bought.</summary>
+    Locked,
+
+    /// <summary>It has a price.</summary>
+    Available,
+
+    /// <summary>It takes several advertisements.</summary>
+    AvailableRwBar,
+
+    /// <summary>It takes one advertisement.</summary>
+    AvailableRwSingle,
+
+    /// <summary>Nobody knows yet what it will be.</summary>
+    Mystic,
+}
+
+public sealed class UiSkinCellView : UiView
+{
+    public string Id { get; set; } = "";
+
+    public ESkinState State { get; private set; }
+
+    public Button ButtonSelect { get; set; } = null!;
+
+    public Image Icon { get; set; } = null!;
+
+    public Text Caption { get; set; } = null!;
+
+    public AttentionState AttentionState { get; set; } = null!;
+
+    /// <summary>Has the clips "select" and "unlock".</summary>
+    public ZindleAnimator ZindleAnimator { get; set; } = null!;
+
+    public SceneObject SelectedRoot { get; set; } = null!;
+
+    /// <summary>In the order of the states; some have nothing to say.</summary>
+    public IReadOnlyList<SceneObject?> StateRoots { get; set; } = [];
+
+    public UiCurrencyView UiCurrencyViewAvailable { get; set; } = null!;
+
+    public Slider SliderRwCount { get; set; } = null!;
+
+    public Text TextRwAccumulated { get; set; } = null!;
+
+    public void SetState(ESkinState state)
+    {
+        State = state;
+        for (var i = 0; i < StateRoots.Count; i++)
+        {
+            if (StateRoots[i] is { } root)
+                root.Active = i == (int)state;
+        }
+
+        Icon.Object.Active = Caption.Object.Active = state != ESkinState.Mystic;
+        Icon.Greyness = state is ESkinState.Owned or ESkinState.Used ? 0 : 0.35f;
+    }
+
+    public void Select(bool value)
+    {
+        if (value && !SelectedRoot.Active)
+            ZindleAnimator.Play("select");
+        SelectedRoot.Active = value;
+    }
+
+    public void PlayUnlock(Action complete) => ZindleAnimator.Play("unlock", complete);
+
+    public override void ResetItemState() => SelectedRoot.Active = false;
+}

@@ -1,6 +1,0 @@
-namespace Game.UiViews;
-
-public sealed class NotEnoughInstaller : ScreenInstaller
-{
-    public override void InstallBindings() => Bind<UiPopupNotEnoughRwView, UiPopupNotEnoughRwViewPresenter>();
-}

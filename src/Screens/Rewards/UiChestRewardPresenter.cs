@@ -1,0 +1,96 @@
+using Engine.Scenes;
+using Game.Controllers.Ads;
+using Game.Controllers.Currencies;
+using Game.Settings;
+using Game.Settings.Tables;
+using Game.Signals;
+using Libs.OpenUI;
+using R3;
+
+namespace Game.UiViews;
+
+/// <inheritdoc cref="IUiChestRewardPresenter"/>
+public sealed class UiChestRewardPresenter(GameData gameData, IAdController adController,
+    ICurrencyController currencyController, UiFxViewPresenter fx) : UiWindowPresenter<UiChestReward>, IUiChestRewardPresenter
+{
+    private readonly Subject<bool> _onCloseUiOffer = new();
+    private readonly Subject<GameEntity> _onRwChestReward = new();
+    private readonly Subject<GameEntity> _onRwCartReward = new();
+    private readonly Subject<GameEntity> _onCloseWithOutReward = new();
+    private RewardChoice _choice = null!;
+    private Action<bool>? _end;
+
+    public Observable<bool> OnCloseUiOffer => _onCloseUiOffer;
+
+    public Observable<GameEntity> OnRwChestReward => _onRwChestReward;
+
+    public Observable<GameEntity> OnRwCartReward => _onRwCartReward;
+
+    public Observable<GameEntity> OnCloseWithOutReward => _onCloseWithOutReward;
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        _view.Object.Active = false;
+        _view.ButtonClose.Clicked.Subscribe(_ => Close()).AddTo(Disposables);
+        _view.ButtonCloseBack.Clicked.Subscribe(_ => Close()).AddTo(Disposables);
+        _choice = new RewardChoice(new RewardOffer(AdPlacement.AdRewardedChest, adController, _signalBus), currencyController,
+            _view.ButtonReward, _view.ButtonTickets, isEarned =>
+            {
+                if (isEarned)
+                    End(isEarned: true);
+            })
+        { Repeats = true };
+    }
+
+    public void OpenRwChest(GameEntity entity)
+    {
+        var look = gameData.GetDataBase<RwChestsData>().RwChestsTableData[0];
+        Open(new UiOfferDataChest(entity.RwChest.Data.Reward!, look.Caption, gameData.GetIcon(look.Icon)),
+            AdPlacement.AdRewardedChest, isEarned => (isEarned ? _onRwChestReward : _onCloseWithOutReward).OnNext(entity));
+    }
+
+    public void OpenUiOffer(UiOfferDataChest offer) => Open(offer, AdPlacement.AdRewardedUiOfferGetCurrency, isEarned =>
+    {
+        if (isEarned)
+            fx.FlyReward(offer.Reward, _view.UiCurrencyView.Icon.Rect);
+        _onCloseUiOffer.OnNext(isEarned);
+    });
+
+    public void OpenRwCartOffer(UiOfferDataChest offer, GameEntity entity) => Open(offer, AdPlacement.AdRewardedCart, isEarned =>
+    {
+        if (isEarned)
+            _onRwCartReward.OnNext(entity);
+    });
+
+    public void Close()
+    {
+        if (_end is null)
+            return;
+        _signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialUiCurrencyOfferClose));
+        End(isEarned: false);
+    }
+
+    private void Open(UiOfferDataChest offer, string placement, Action<bool> end)
+    {
+        _end = end;
+        _view.Caption.Value = Translate(offer.Caption);
+        _view.Icon.Picture = offer.IconChest;
+        _view.UiCurrencyView.Set(offer.Reward.Currency, offer.Reward.Amount);
+        _choice.Offer = new RewardOffer(placement, adController, _signalBus, offer.Reward.Id);
+        _choice.Begin();
+        _view.ButtonReward.Object.Active = !_choice.HasTickets;
+        _view.ButtonTickets.Object.Active = _choice.HasTickets;
+        ShowWithAnimation();
+    }
+
+    /// <summary>Only once: the popup can still be pressed while it fades.</summary>
+    private void End(bool isEarned)
+    {
+        var end = _end;
+        _end = null;
+        _choice.End();
+        end?.Invoke(isEarned);
+        HideWithAnimation();
+    }
+}

@@ -1,0 +1,28 @@
+using Game.Models.GameZones;
+using Game.UiViews;
+
+namespace Content.Tests.Play;
+
+public sealed class BarrierTests
+{
+    [Fact]
+    public void An_overgrown_plot_is_for_sale_once_it_is_cleared()
+    {
+        using var player = new HomePlayer();
+        var sawmill = player.Building("BuildingSawmill");
+        var thickets = sawmill.Entity.UnlockBuildingByDestroyResources.Value.Resources;
+        player.Give("Xp", 160);
+        for (var level = 2; level <= 4; level++)
+            player.Press<UiLevelUpView>(static popup => popup.ButtonNoThanks, atMost: 20);
+        player.Play(40);
+        Assert.True(sawmill.IsLocked);
+        Assert.False(sawmill.Object.Find("Build zone")!.IsActiveInHierarchy);
+
+        foreach (var thicket in thickets)
+            player.Happen(() => ((InteractiveObject)thicket).ApplyDamage(1000, player.Hero, isBaseTarget: true));
+        player.Play(10);
+        Assert.False(sawmill.IsLocked);
+        Assert.True(sawmill.Object.Find("Build zone")!.IsActiveInHierarchy);
+        Assert.Equal("", string.Join('\n', player.Errors));
+    }
+}

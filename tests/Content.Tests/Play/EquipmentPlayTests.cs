@@ -1,0 +1,93 @@
+using Game.Providers;
+using Game.UiViews;
+using Libs.OpenUI;
+
+namespace Content.Tests.Play;
+
+public sealed class EquipmentPlayTests : IDisposable
+{
+    private readonly HomePlayer _player = new();
+
+    public void Dispose() => _player.Dispose();
+
+    [Fact]
+    public void The_hero_wears_improves_merges_and_takes_apart_what_he_finds()
+    {
+        _player.Play(2);
+        _player.Happen(() => _player.Ask<IInventoryItemsProvider>().AddItems([.. Enumerable.Repeat("Sword_Normal", 4)]));
+        _player.Building("BuildingBarracks1").LevelUp(setLevel: 1);
+        _player.MeetNewFeature();
+        _player.WaitForScreen<UiTabWeaponView>();
+        var harm = Harm;
+        _player.Press<UiTabWeaponView>(static page => page.CollectionInventoryCells.GetItems()[0].ButtonSelect);
+        _player.Press<UiCharacterItemInfoView>(static item => item.ButtonEquip);
+        _player.WaitUntilClosed<UiCharacterItemInfoView>();
+        Assert.True(Harm > harm, "a sword makes him no stronger");
+        Assert.Equal(3, Page.CollectionInventoryCells.Count());
+
+        _player.Give("RegularCoins", 10_000);
+        _player.Give("Token", 100);
+        _player.Play(0.2);
+        Assert.Equal(EAttentionState.UpgradeGreen, Page.SlotsEquipped[0].UiInventoryCell.AttentionState.GetAttentionState());
+        var coins = _player["RegularCoins"];
+        _player.Press<UiTabWeaponView>(static page => page.SlotsEquipped[0].UiInventoryCell.ButtonSelect);
+        _player.Press<UiCharacterItemInfoView>(static item => item.ButtonUpgrade);
+        _player.Press<UiCharacterItemInfoView>(static item => item.ButtonUpgradeMaxLvl);
+        Assert.Equal("10", Page.SlotsEquipped[0].UiInventoryCell.Amount.Value);
+        Assert.True(_player["RegularCoins"] < coins, "nine levels cost nothing");
+
+        _player.Press<UiCharacterItemInfoView>(static item => item.ButtonDisassemble);
+        _player.Press<UiCharacterItemDisassembleView>(static question => question.ButtonDisassemble);
+        _player.Press<UiCharItemReceivedInfoView>(static received => received.ButtonClose, atMost: 5);
+        _player.WaitUntilClosed<UiCharacterItemDisassembleView>();
+        Assert.Equal(coins, _player["RegularCoins"]);
+        _player.Press<UiCharacterItemInfoView>(static item => item.ButtonClose);
+        _player.WaitUntilClosed<UiCharacterItemInfoView>();
+
+        _player.Press<UiTabWeaponView>(static page => page.ButtonMerge);
+        for (var i = 0; i < 3; i++)
+            _player.Press<UiCharacterItemMergeView>(merge => merge.CollectionInventoryCells.GetItems()[i].ButtonSelect);
+        _player.Press<UiCharacterItemMergeView>(static merge => merge.ButtonMerge);
+        _player.Press<UiCharItemReceivedInfoView>(static received => received.ButtonClose, atMost: 5);
+        _player.Press<UiCharacterItemMergeView>(static merge => merge.ButtonClose, atMost: 5);
+        _player.WaitForScreen<UiTabWeaponView>();
+        Assert.Equal("Sword_Rare", Page.SlotsEquipped[0].UiInventoryCell.Id);
+        Assert.Equal("", string.Join('\n', _player.Errors));
+    }
+
+    [Fact]
+    public void Clothes_are_paid_once_and_put_on_or_earned_by_watching()
+    {
+        _player.Play(2);
+        _player.Give("Gem", 80);
+        _player.Building("BuildingHouse2").LevelUp(setLevel: 1);
+        _player.MeetNewFeature();
+        _player.MeetNewFeature();
+        _player.Press<UiDailyActivityView>(static window => window.ButtonClose, atMost: 5);
+        _player.WaitUntilClosed<UiDailyActivityView>();
+        var gems = _player["Gem"];
+
+        _player.Press<UiTabSkinsView>(static page => page.CollectionSkinsCell.GetItems()[1].ButtonSelect);
+        _player.Press<UiTabSkinsView>(static page => page.ButtonUnlockSoft);
+        _player.Happen(() => _player.Screen<UiTabSkinsView>()!.ButtonUnlockSoft.Click());
+        Assert.Equal(gems - 40, _player["Gem"]);
+        _player.Press<UiTabSkinsView>(static page => page.ButtonUseSkin);
+        _player.Play(0.5);
+        Assert.Equal("HeroFisher", _player.Hero.Object.Name);
+
+        _player.Press<UiTabSkinsView>(static page => page.CollectionSkinsCell.GetItems()[2].ButtonSelect);
+        for (var i = 1; i <= 5; i++)
+        {
+            _player.Press<UiTabSkinsView>(static page => page.ButtonUnlockRewarded.Button);
+            _player.Play(8);
+        }
+
+        Assert.Equal(ESkinState.Owned, _player.Screen<UiTabSkinsView>()!.CollectionSkinsCell.GetItems()[2].State);
+        Assert.Equal(gems - 40, _player["Gem"]);
+        Assert.Equal("", string.Join('\n', _player.Errors));
+    }
+
+    private UiTabWeaponView Page => _player.Screen<UiTabWeaponView>()!;
+
+    private int Harm => int.Parse(Page.TextStatAttack.Value);
+}

@@ -1,0 +1,31 @@
+using System.Numerics;
+using Content.Scenes;
+using Engine.Composition;
+using Engine.Scenes;
+using Support;
+
+namespace Content.Tests.Play;
+
+public sealed class RulesAloneTests
+{
+    [Fact]
+    public void The_first_trees_become_the_first_stall_without_any_screen()
+    {
+        using var player = new HomePlayer(play: Play);
+        player.WalkTo(player.Thing("PickupAxe") + new Vector3(0, 0, -1.4f));
+        player.WaitUntil(() => !player.Has("PickupAxe"), 4);
+        player.Harvest("Wood", 12, atMost: 60);
+        var stall = player.Building("BuildingStall1");
+        player.WalkTo(HomePlayer.Zone(stall, "Build zone"));
+        player.WaitUntil(() => stall.Level == 1, 10);
+        player.WaitUntil(() => player.Customers > 0, 10);
+        Assert.Equal("", string.Join('\n', player.Errors));
+    }
+
+    private static void Play(Scene scene, Container project)
+    {
+        var container = new Container(scene, project) { Otherwise = StandIn.For };
+        LogicScene.Install(container);
+        container.Start();
+    }
+}

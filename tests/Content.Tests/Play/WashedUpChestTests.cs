@@ -1,0 +1,34 @@
+using System.Numerics;
+using Game.ObjectComponents.Buildings;
+using Game.UiViews;
+
+namespace Content.Tests.Play;
+
+public sealed class WashedUpChestTests
+{
+    [Fact]
+    public void A_chest_turns_up_near_the_hero_and_comes_back_after_its_time()
+    {
+        using var player = new HomePlayer();
+        player.Give("Tickets", 1);
+        var chest = player.All<OcRwChest>()[0];
+        var zone = chest.ActivateTriggerZone!;
+        Assert.False(zone.Object.IsActiveInHierarchy);
+
+        player.Building("BuildingLumberHut").LevelUp(setLevel: 2);
+        player.WaitUntil(() => zone.Object.IsActiveInHierarchy, atMost: 20);
+        player.Play(10);
+        var (place, coins) = (zone.Transform.Position, player["RegularCoins"]);
+        player.WalkTo(place);
+        player.Press<UiChestReward>(static offer => offer.ButtonTickets, atMost: 5);
+        player.Play(2);
+        player.WalkTo(place + new Vector3(1, 0, 1));
+        player.WaitUntil(() => player["RegularCoins"] > coins, atMost: 10);
+        Assert.Equal(0, player["Tickets"]);
+        Assert.False(zone.Object.IsActiveInHierarchy);
+
+        player.WaitUntil(() => zone.Object.IsActiveInHierarchy, atMost: 1000);
+        Assert.NotEqual(place, zone.Transform.Position);
+        Assert.Equal("", string.Join('\n', player.Errors));
+    }
+}
