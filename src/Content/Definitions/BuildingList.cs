@@ -8,7 +8,8 @@ namespace Content.Definitions;
 internal sealed class BuildingList(Assets assets) : DefinitionList<BuildingData>(assets, "Game/Buildings")
 {
     protected override IEnumerable<BuildingData> Make() =>
-        HomeLooks.InOrder.Select(look => new BuildingData { Name = look.Id, MakeIcon = IconOf(look.Id) });
+        HomeLooks.InOrder.Select(static look => look.Id).Append(GoodsCart.Id)
+            .Select(id => new BuildingData { Name = id, MakeIcon = IconOf(id) });
 }
 
 /// <summary>The steps of each building, for the table to fill.</summary>

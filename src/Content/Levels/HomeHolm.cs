@@ -128,6 +128,8 @@ public static class HomeHolm
         ("Shoal", new(-4.6f, -37.5f)), ("Shoal", new(5.6f, -38)), ("Shoal", new(-8, -37)),
     ];
 
+    public static readonly Vector2 Cart = new(-3.5f, -25.6f);
+
     /// <summary>Where chests turn up: beside the ways that the hero takes.</summary>
     public static readonly IReadOnlyList<Vector2> Chests =
     [
@@ -144,6 +146,7 @@ public static class HomeHolm
             .SelectMany(static stall => Around(stall.Value, (-3.6f, -3.2f, 1.6f), (-3.6f, 0.2f, 1.6f),
                 (3.6f, -3.2f, 1.6f))),
         .. Around(Castle, (0, 0, 5)), .. Around(Journey, (0, 0, 1.8f)), .. Around(Axe, (0, 0, 0.8f)),
+        .. Around(Cart, (0, 0, 1.6f), (0, -2.4f, 1.6f)),
         .. Chests.SelectMany(static chest => Around(chest, (0, 0, 1.6f), (0, 1.6f, 1))),
     ];
 

@@ -36,6 +36,8 @@ internal static class HomeLevel
         }
 
         new HomeLessons(assets, buildings, harbour).AddTo(scene);
+        var cart = level.Put(GoodsCart.Build(assets).Object, HomeHolm.Cart);
+        Planting.LayZones(cart, land);
         // Last, so that what stands on the ground hides it from the painter.
         scene.Add(land.Build());
         // At the landing stage the player looks out to sea, where his ship lies.

@@ -59,6 +59,7 @@ public sealed class GameEcsInstaller : Installer
         Container.Bind<ResourcesDisposeAddedReactiveSystem>();
         Container.Bind<CurrenciesExchangeSystem>();
         Container.Bind<WarehouseAddedReactiveSystem>();
+        Container.Bind<RwCardAddedReactiveSystem>();
         Container.Bind<RwChestAddedReactiveSystem>();
         Container.Bind<UnlockBuildingByDestroyResourcesSystem>();
         Container.Bind<DestroyWhenPlayerStayTimeSystem>();

@@ -53,7 +53,7 @@ public class OcRwCard : ObjectComponent
     }
 
     public RwCardLevelView? GetRwCardLevelView() =>
-        _rwCardLevelViewCache ??= Entity.BuildingView.BuildingView.LevelView.FindLogic<RwCardLevelView>();
+        _rwCardLevelViewCache ??= Object.GetInChildren<RwCardLevelView>(withInactive: true);
 
     public void SetRewardByLevel(CurrencyAmount? amount) => RewardByLevel = amount;
 

@@ -1,0 +1,93 @@
+using System.Numerics;
+using Content.Clips;
+using Content.Effects;
+using Content.Models;
+using Content.Places;
+using Content.Screens;
+using Content.Theme;
+using Engine.Drawing;
+using Engine.Effects;
+using Engine.Navigation;
+using Engine.Scenes;
+using Engine.Storage;
+using Engine.Ui;
+using Game.Models.Buildings;
+using Game.Models.Currency;
+using Game.Models.Formation;
+using Game.ObjectComponents;
+using Game.ObjectComponents.Buildings;
+using Game.Utils;
+
+namespace Content.Buildings;
+
+/// <summary>A cart that carries more than it can bear: the better the player's holm, the finer its load.</summary>
+internal static class GoodsCart
+{
+    public const string Id = "BuildingCart";
+
+    private static readonly string[] Loads = ["Wood", "Wood", "Stone", "Stone", "Plank", "Brick", "Brick", "Cloth"];
+
+    public static BuildingView Build(Assets assets)
+    {
+        var load = new StockFormation { Scale = new Vector3(0.9f) };
+        var heap = new SceneObject("Load") { Transform = { LocalPosition = new Vector3(0, 1.05f, 0) }, Components = { load } };
+        foreach (var (x, z) in new[] { (-0.35f, -0.45f), (0.35f, -0.45f), (-0.35f, 0.1f), (0.35f, 0.1f), (0, 0.6f) })
+            heap.Children.Add(new SceneObject("Place") { Transform = { LocalPosition = new Vector3(x, 0, z) } });
+        var animator = CartClips.Animator();
+        var model = new SceneObject("Cart")
+        {
+            Components =
+            {
+                new MeshRenderer(Props.Cart), animator,
+                new RwCardLevelView { Animator = animator, StockFormation = load },
+            },
+            Children = { heap },
+        };
+        var looks = new SceneObject("Looks") { Children = { model, new SceneObject("Ground") { Components = { new NavigationObstacle { Radius = 0.9f } } } } };
+        var look = new LevelView
+        {
+            Levels = [new LevelViewVo { HideGeometry = [looks] }, new LevelViewVo { ShowGeometry = [looks] }],
+        };
+        var view = new BuildingView
+        {
+            BuildingData = assets.Get<BuildingData>($"Game/Buildings/{Id}"),
+            UpgradeData = assets.Find<UpgradeBuildingData>($"Game/Buildings/{Id}{UpgradeBuildingData.NameEnd}"),
+            LevelView = look,
+            IsLocked = true,
+            ActivateOnStart = true,
+        };
+        var board = WorldSigns.Board(3.4f);
+        var (offer, standing) = (CartOffers.Button(), CartOffers.Standing(out var progress));
+        board.With(offer, standing);
+        var zone = ZoneKinds.Of(Signs.Gift, Tone.Reward, "Cart zone");
+        var near = ZoneKinds.Range(6, 6, "Cart range");
+        zone.Transform.LocalPosition = near.Transform.LocalPosition = new Vector3(0, 0, -2.4f);
+        zone.Object.Active = near.Object.Active = false;
+        var splinters = new SceneObject("Burst")
+        {
+            Active = false,
+            Transform = { LocalPosition = new Vector3(0, 1, 0) },
+            Components = { new ParticleEmitter(Particles.Sparkles with { Burst = 40, Rate = 0 }) },
+        };
+        var burst = new UiHelper { Objects = [splinters] };
+        return new SceneObject(Id)
+        {
+            Components =
+            {
+                view, new MapGuid(Id), new OcUpgradeByCastleLevelUp { ShouldUpgradeEachLevel = true },
+                burst,
+                new OcRwCard
+                {
+                    Rewards = [.. Loads.Select(id => assets.Get<CurrencyData>("Game/Currency/" + id))],
+                    ActivateUiTriggerZone = near,
+                    ActivateTriggerZone = zone,
+                    UiRewardedResourcesButtonView = offer,
+                    UiRewardedResourcesZoneView = standing,
+                    ImageProgress = progress,
+                    RootFXHarvest = burst,
+                },
+            },
+            Children = { new SceneObject("Look") { Components = { look }, Children = { looks } }, board.Object, zone.Object, near.Object, splinters },
+        }.Get<BuildingView>()!;
+    }
+}

@@ -1,0 +1,242 @@
+using Engine.Composition;
+using Engine.Entities;
+using Engine.Logging;
+using Engine.Scenes;
+using Engine.Tweens;
+using Game.Controllers.Ads;
+using Game.Controllers.Currencies;
+using Game.Controllers.Levels;
+using Game.Dao;
+using Game.Dto;
+using Game.Models.Buildings;
+using Game.Models.Currency;
+using Game.Models.Features;
+using Game.ObjectComponents.Buildings;
+using Game.Providers;
+using Game.Settings;
+using Game.Settings.Tables;
+using Game.Signals;
+using Game.UiViews;
+using Libs.OpenUI;
+using ProjectContext;
+using R3;
+
+namespace Game.Systems.Rewards;
+
+/// <summary>A cart so full of goods that it bursts when the player takes them. After a while there is another.</summary>
+public sealed class RwCardAddedReactiveSystem(GameContext context, SignalBus signalBus, ISceneController sceneController,
+    IUiChestRewardPresenter popup, IRewardProvider rewardProvider, ICurrencyController currencyController,
+    IAdController adController, ITimerMainLevelController playTime, IGameDataController gameDataController, GameData gameData,
+    AdsData adsData) : ReactiveSystem<GameEntity>(context), IInitializeSystem, IDisposable
+{
+    private const int Pieces = 15;
+
+    /// <summary>Seconds in which the player sees what is left of it.</summary>
+    private const float Wreck = 3;
+
+    private IDisposable? _rewards;
+
+    private Dictionary<string, RwCartVo> Records => gameDataController.CurrentGameData.LevelVo.RwCarts;
+
+    public void Initialize() => _rewards = popup.OnRwCartReward.Subscribe(entity => Burst(entity, static () => { }));
+
+    public void Dispose() => _rewards?.Dispose();
+
+    protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) =>
+        context.CreateCollector(GameMatcher.RwCard);
+
+    protected override bool Filter(GameEntity entity) =>
+        entity is { HasRwCard: true, HasBuildingView: true, IsDestroyed: false };
+
+    protected override void Execute(List<GameEntity> entities)
+    {
+        foreach (var entity in entities.Where(_ => !sceneController.IsTravelLevel))
+        {
+            var (cart, building) = (entity.RwCard.Data, entity.BuildingView.BuildingView);
+            ChooseView(entity, cart);
+            cart.ActivateUiTriggerZone?.OnActivate.Subscribe(_ => Come(cart)).EndWith(building);
+            cart.ActivateUiTriggerZone?.OnDeactivate.Subscribe(_ => Leave(cart)).EndWith(building);
+            cart.ActivateTriggerZone?.OnActivate.Subscribe(_ => Stand(entity)).EndWith(building);
+            cart.ActivateTriggerZone?.OnDeactivate.Subscribe(_ => StopStanding(cart)).EndWith(building);
+            building.OnLevelChange.Subscribe(_ => Show(entity)).EndWith(building);
+            Show(entity);
+        }
+    }
+
+    private void ChooseView(GameEntity entity, OcRwCard cart)
+    {
+        cart.RwUiType = Enum.TryParse<ERwUiType>(adsData.RwCartUi, ignoreCase: true, out var type) ? type : ERwUiType.TRIGGER;
+        var (zoneView, buttonView) = (cart.UiRewardedResourcesZoneView, cart.UiRewardedResourcesButtonView);
+        cart.UiRewardedResourcesBase = type == ERwUiType.POPUP_SMALL ? buttonView : zoneView;
+        if (zoneView is not null)
+            zoneView.Object.Active = zoneView == cart.UiRewardedResourcesBase;
+        if (buttonView is not null)
+            buttonView.Object.Active = buttonView == cart.UiRewardedResourcesBase;
+        buttonView?.Button.Clicked.Subscribe(_ => Take(entity)).EndWith(buttonView);
+    }
+
+    private void Show(GameEntity entity)
+    {
+        var (cart, building) = (entity.RwCard.Data, entity.BuildingView.BuildingView);
+        cart.CooldownTween?.Kill();
+        var left = Records.TryGetValue(building.Guid, out var record)
+            ? adsData.RwCartCooldown - Math.Abs(playTime.TimePassedSeconds - record.LastUsedTime)
+            : 0;
+        if (building.Level == 0)
+            Hide(entity);
+        else if (left > 0)
+            Rest(entity, left);
+        else
+            Load(entity);
+    }
+
+    private void Load(GameEntity entity)
+    {
+        var (cart, building) = (entity.RwCard.Data, entity.BuildingView.BuildingView);
+        cart.SetRewardByLevel(GetLoad(cart, building.Level));
+        if (cart.RewardByLevel is not { } load)
+        {
+            Log.Error("RwCardAddedReactiveSystem ActivateCartView error : not set reward for level = "
+                + $"{building.Level} : {building.BuildingData.Id}", building);
+            Hide(entity);
+            return;
+        }
+
+        building.LevelView.SetLevel(building.Level);
+        SetZones(cart, true);
+        if (cart.GetRwCardLevelView() is { } look)
+        {
+            look.Animator?.SetTrigger(look.TriggerObjectRespawn);
+            look.StockFormation?.ClearTemplates();
+            if (load.Currency?.Model3d is { } goods)
+                look.StockFormation?.ShowTemplate(goods);
+        }
+
+        if (cart.UiRewardedResourcesBase is { } offer)
+            offer.TextRewardAmount.Value = "+" + load.Amount.ToFormatNumber();
+    }
+
+    private CurrencyAmount? GetLoad(OcRwCard cart, int level) => cart.GetRewardTypeByLevel(level) is { } goods
+        && gameData.GetDataBase<CurrenciesData>().GetDataById(goods.Id) is { } row
+            ? new CurrencyAmount(goods,
+                rewardProvider.GetSmartRewardAmountByPlayerLevel(row.SRValue, goods.Id, adsData.RwCartRewardMultiplier))
+            : null;
+
+    private void Come(OcRwCard cart)
+    {
+        if (cart.GetRwCardLevelView() is { } look)
+            look.Animator?.SetTrigger(look.TriggerObjectTrigger);
+        if (cart.RwUiType == ERwUiType.POPUP_FULLSCREEN || cart.UiRewardedResourcesBase is not { } offer)
+            return;
+        var hasTickets = currencyController.HasTickets();
+        var hasVideo = !hasTickets && adController.IsRewardedAvailable(AdPlacement.AdRewardedCart);
+        (offer.RootIconCurrencyTicket.Active, offer.RootIconCurrencyVideo.Active, offer.RootLoaderAd.Active) =
+            (hasTickets, hasVideo, !hasTickets && !hasVideo);
+        offer.ShowWithAnimation();
+        if (!hasTickets)
+            Offer(cart).CountShow();
+    }
+
+    private static void Leave(OcRwCard cart)
+    {
+        if (cart.GetRwCardLevelView() is { } look)
+            look.Animator?.SetTrigger(look.TriggerObjectIdle);
+        cart.UiRewardedResourcesBase?.HideWithAnimation();
+    }
+
+    private void Stand(GameEntity entity)
+    {
+        var cart = entity.RwCard.Data;
+        if (cart.RwUiType == ERwUiType.POPUP_FULLSCREEN)
+        {
+            var load = cart.RewardByLevel!;
+            var look = gameData.GetDataBase<RwUiOfferData>().GetDataBySrCurrency(load.Id);
+            popup.OpenRwCartOffer(new UiOfferDataChest(load, look?.SRCaption ?? "rw_offer_goods",
+                gameData.GetIcon(look?.SRIcon ?? load.Id)), entity);
+        }
+        else if (cart is { RwUiType: ERwUiType.TRIGGER, ImageProgress: { } progress })
+        {
+            progress.Fill = 0;
+            cart.ActivateTween = Change.Value(() => progress.Fill, 1, adsData.RwTriggerActivateTime, value => progress.Fill = value)
+                .OnComplete(() => Take(entity)).EndWith(cart);
+        }
+    }
+
+    private void StopStanding(OcRwCard cart)
+    {
+        cart.ActivateTween?.Kill();
+        if (cart.ImageProgress is { } progress)
+            progress.Fill = 0;
+        if (cart.RwUiType == ERwUiType.POPUP_FULLSCREEN)
+            popup.Close();
+    }
+
+    private void Take(GameEntity entity)
+    {
+        var cart = entity.RwCard.Data;
+        // Whoever presses twice takes one load.
+        if (cart.ActivateTriggerZone is { Object.IsActiveInHierarchy: false })
+            return;
+        if (currencyController.HasTickets())
+        {
+            Burst(entity, currencyController.SpendTicketReward);
+            return;
+        }
+
+        var offer = Offer(cart);
+        offer.Click();
+        offer.Watch(isEarned =>
+        {
+            if (isEarned)
+                Burst(entity, static () => { });
+        });
+    }
+
+    /// <param name="complete">The goods are there.</param>
+    private void Burst(GameEntity entity, Action complete)
+    {
+        var (cart, building) = (entity.RwCard.Data, entity.BuildingView.BuildingView);
+        SetZones(cart, false);
+        cart.UiRewardedResourcesBase?.HideWithAnimation();
+        var look = cart.GetRwCardLevelView();
+        look?.Animator?.SetTrigger(look.TriggerObjectDestroy);
+        Change.Wait(look?.Animator?.ClipLength(look.AnimationNameObjectDestroy) ?? 0, () =>
+        {
+            cart.RootFXHarvest?.DeactivateAndActivate();
+            currencyController.DropLootInGround(cart.RewardByLevel!, building.Transform.Position, shouldStack: false, Pieces,
+                curveMult: cart.CurrencyCurveMultiplier);
+            Records[building.Guid] = new RwCartVo { LastUsedTime = playTime.TimePassedSeconds };
+            signalBus.Fire<SignalSaveGame>();
+            complete();
+            Change.Wait(Wreck, () => Rest(entity, adsData.RwCartCooldown - Wreck)).EndWith(building);
+        }).EndWith(building);
+    }
+
+    private void Rest(GameEntity entity, float seconds)
+    {
+        var cart = entity.RwCard.Data;
+        Hide(entity);
+        cart.CooldownTween?.Kill();
+        cart.CooldownTween = Change.Wait(Math.Max(0, seconds), () => Load(entity)).Unscaled().EndWith(cart);
+    }
+
+    private static void Hide(GameEntity entity)
+    {
+        var cart = entity.RwCard.Data;
+        entity.BuildingView.BuildingView.LevelView.SetLevel(0);
+        SetZones(cart, false);
+        cart.UiRewardedResourcesBase?.HideWithOutAnimation();
+    }
+
+    private static void SetZones(OcRwCard cart, bool value)
+    {
+        foreach (var zone in new[] { cart.ActivateUiTriggerZone, cart.ActivateTriggerZone })
+        {
+            if (zone is not null)
+                zone.Object.Active = value;
+        }
+    }
+
+    private RewardOffer Offer(OcRwCard cart) =>
+        new(AdPlacement.AdRewardedCart, adController, signalBus, cart.RewardByLevel?.Id ?? "none");
+}

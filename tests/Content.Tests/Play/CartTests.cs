@@ -1,0 +1,31 @@
+using System.Numerics;
+using Game.UiViews;
+
+namespace Content.Tests.Play;
+
+public sealed class CartTests
+{
+    [Fact]
+    public void An_overloaded_cart_bursts_into_goods_and_comes_back()
+    {
+        using var player = new HomePlayer();
+        player.Give("Tickets", 1);
+        player.Give("Xp", 46);
+        player.Press<UiLevelUpView>(static popup => popup.ButtonNoThanks, atMost: 20);
+        player.Play(20);
+        var cart = player.Building("BuildingCart");
+        var zone = cart.Object.Find("Cart zone")!;
+        Assert.True(zone.IsActiveInHierarchy);
+
+        var wood = player["Wood"];
+        player.WalkTo(zone.Transform.Position);
+        player.Press<UiRewardedResourcesButtonView>(static offer => offer.Button, atMost: 5);
+        player.Play(3);
+        player.WalkTo(cart.Transform.Position + new Vector3(1, 0, -0.5f));
+        player.WaitUntil(() => player["Wood"] > wood, atMost: 10);
+        Assert.Equal(0, player["Tickets"]);
+        Assert.False(zone.IsActiveInHierarchy);
+        player.WaitUntil(() => zone.IsActiveInHierarchy, atMost: 1300);
+        Assert.Equal("", string.Join('\n', player.Errors));
+    }
+}
