@@ -1,4 +1,5 @@
 using Engine.Drawing;
+using Engine.Loop;
 using Engine.Scenes;
 using Game.Models.Technologies;
 using Game.Providers;
@@ -18,7 +19,7 @@ public sealed class LessonsWindow : ScreenExhibit<UiUpgradesCastleView>
         Samples.FillPurse(view.UiCurrenciesShowView, 8, 12300, 85);
         var pages = view.Object.GetAllInChildren<ToggleState>();
         pages[0].Toggle.IsOn = true;
-        view.Loop.Timers.NextFrame(() => pages[1].SetLockedState(true)).EndWith(view);
+        GameLoop.Current.Timers.NextFrame(() => pages[1].SetLockedState(true)).EndWith(view);
         foreach (var state in view.Object.GetAllInChildren<AttentionState>(withInactive: true))
             state.SetState(EAttentionState.None, checkState: false);
         var learned = Add(2, isLocked: false);
