@@ -22,6 +22,7 @@ public sealed class GameUiInstaller : ScreenInstaller
         Container.Install(new MissionScreenInstaller());
         Container.Install(new DailyScreenInstaller());
         Container.Install(new HeroScreenInstaller());
+        Container.Install(new OfferScreenInstaller());
         Container.Install(new ShopScreenInstaller());
         Container.Install(new RatingInstaller());
         Container.Install(new NewsInstaller());

@@ -48,6 +48,8 @@ public static class ScreenTemplates
         Add(DailyScreens.Activity);
         Add(DailyScreens.Door);
         Add(ShopScreens.Shop);
+        Add(OfferScreens.Popup);
+        Add(OfferScreens.Icons);
         Add(HeroScreens.Equipment);
         Add(ItemScreens.Item);
         Add(ItemScreens.TakeApart);

@@ -62,6 +62,7 @@ public sealed class GameSceneInstallers(Stick? joystick = null) : Installer
         Container.Install(new MissionInstaller());
         Container.Install(new DailyInstaller());
         Container.Install(new ShopInstaller());
+        Container.Install(new OfferInstaller());
         ApplyConfig();
     }
 

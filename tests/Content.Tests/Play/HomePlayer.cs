@@ -11,7 +11,6 @@ using Engine.Navigation;
 using Engine.Scenes;
 using Engine.Ui;
 using Game.Controllers.Currencies;
-using Game.Controllers.Upgrades;
 using Game.Dao;
 using Game.Dto;
 using Game.Models.Buildings;
@@ -79,6 +78,23 @@ public sealed class HomePlayer : IDisposable
         Press(new ButtonAccessible(_loop, $"{typeof(T).Name}: {name}",
             () => Screen<T>() is { } screen ? choose(screen) : null), atMost);
 
+    /// <summary>Presses what a popup offers him first, what a hand points at, or else what closes the window.</summary>
+    /// <returns>There was something to press.</returns>
+    public bool Answer()
+    {
+        Selectable?[] choices =
+        [
+            .. _loop.Stage.FindAll<Selectable>().Where(static button => button.IsAnswer).Reverse(),
+            // Whatever has such a button calls it so.
+            .. _loop.Stage.FindAll<UiView>().Select(static view => view.GetType().GetProperty("ButtonClose")?.GetValue(view) as Selectable),
+        ];
+        if (choices.OfType<Selectable>().Select(choice => new ButtonAccessible(_loop, "", () => choice))
+            .FirstOrDefault(static button => button.Satisfied()) is not { } button)
+            return false;
+        Press(button, atMost: 0);
+        return true;
+    }
+
     /// <summary>Waits until the words can be read.</summary>
     public void Read(string words, double atMost = 25) => WaitFor(new LabelTextAppeared(_loop, words), atMost);
 
@@ -134,12 +150,8 @@ public sealed class HomePlayer : IDisposable
     public void Give(string currency, long amount) => _purse.Currencies.AddCurrency(
         new CurrencyAmount(_purse.Currencies.GetCurrencyDataById(currency), amount), skipConverted: true);
 
-    /// <summary>The next level of a technology, without its price and its time.</summary>
-    public void Learn(string technology)
-    {
-        Ask<IUpgradeTechnologiesSequenceController>().Claim(technology);
-        Ask<TechnologyLessons>().Apply(technology);
-    }
+    /// <summary>Seconds of play.</summary>
+    public double Now => _loop.Clock.Time;
 
     public void Play(double seconds) => _loop.RunVirtual(seconds);
 

@@ -1,0 +1,97 @@
+using Engine.Loop;
+using Engine.Scenes;
+using Game.Controllers.Ads;
+using Game.Ecs.Offers;
+using Libs.AnalyticsWrapper;
+using Libs.OpenUI;
+using R3;
+
+namespace Game.UiViews;
+
+/// <summary>Opens the window of an offer when its turn has come. A new offer comes by itself, after a moment.</summary>
+public sealed class UiOfferPopupContainerPresenter(OfferContext offers, OfferSales sales, IAdController adController)
+    : UiWindowPresenter<UiOfferPopupContainerView>
+{
+    private OfferEntity? _entity;
+    private TimedCall? _delay;
+
+    private bool IsForced => _entity is { IsEnabled: true, IsNew: true };
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        _view.Object.Active = false;
+        _view.ButtonClose.Clicked.Merge(_view.ButtonCloseBack.Clicked).Subscribe(_ => CloseByPlayer()).AddTo(Disposables);
+        _view.Offer.ButtonBuy.Clicked.Subscribe(_ =>
+        {
+            if (_entity is { IsEnabled: true } entity)
+                sales.Buy(_view.Offer, entity, IsForced ? AnalyticEvents.Offers.EPurchaseSource.force_popup
+                    : AnalyticEvents.Offers.EPurchaseSource.button_popup, Shut);
+        }).AddTo(Disposables);
+        offers.GetStaticEntity().SubscribeAnyOpen(Open, invokeOnSubscribe: false).AddTo(Disposables);
+        offers.GetStaticEntity().SubscribeAnyOpenRemoved(_ => Close(), invokeOnSubscribe: false).AddTo(Disposables);
+        _view.Loop.Timers.Every(1, Update, unscaled: true).EndWith(_view);
+    }
+
+    private void Open(OfferEntity entity)
+    {
+        _entity = entity;
+        var wait = entity.IsNew ? Math.Max(0, entity.Settings.Value.Info.ShowDelayS) : 0;
+        _delay = _view.Loop.Timers.After(wait, ShowOffer, unscaled: true).EndWith(_view);
+    }
+
+    private void ShowOffer()
+    {
+        if (_entity is not { IsEnabled: true } entity)
+            return;
+        var offer = entity.Settings.Value;
+        adController.BlockShowInterstitial(true, true);
+        ShowWithAnimation();
+        sales.Fill(_view.Offer, offer);
+        OfferSales.ShowTime(entity, _view.Offer.RootTimer, _view.Offer.TextTimer);
+        AnalyticEvents.Offers.Show(Source(), offer.Id, offer.ProductId);
+    }
+
+    private void Update()
+    {
+        if (!IsShow() || _entity is null)
+            return;
+        // What was bought or has ended is gone without a word.
+        if (!_entity.IsEnabled)
+        {
+            Close();
+            return;
+        }
+
+        OfferSales.ShowTime(_entity, _view.Offer.RootTimer, _view.Offer.TextTimer);
+        if (_view.Offer.TextPriceReal.Value == OfferSales.Unknown)
+            sales.ShowPrice(_view.Offer, _entity.Settings.Value);
+    }
+
+    private void CloseByPlayer()
+    {
+        if (_entity is { IsEnabled: true, Settings.Value: { } offer })
+            AnalyticEvents.Offers.Close(Source(), offer.Id, offer.ProductId);
+        Shut();
+    }
+
+    private void Shut()
+    {
+        if (_entity is { IsEnabled: true } entity)
+            entity.IsOpen = false;
+        else
+            Close();
+    }
+
+    private void Close()
+    {
+        _delay?.Kill();
+        _entity = null;
+        adController.BlockShowInterstitial(false, false);
+        if (IsShow())
+            HideWithAnimation();
+    }
+
+    private AnalyticEvents.Offers.EOpenSource Source() =>
+        IsForced ? AnalyticEvents.Offers.EOpenSource.force : AnalyticEvents.Offers.EOpenSource.button;
+}
