@@ -50,6 +50,7 @@ public static class ScreenTemplates
         Add(ShopScreens.Shop);
         Add(OfferScreens.Popup);
         Add(OfferScreens.Icons);
+        Add(OfferScreens.GoodsButton);
         Add(HeroScreens.Equipment);
         Add(ItemScreens.Item);
         Add(ItemScreens.TakeApart);

@@ -5,6 +5,7 @@ public sealed class RewardInstaller : ScreenInstaller
     public override void InstallBindings()
     {
         Bind<UiPopupNotEnoughRwView, UiPopupNotEnoughRwViewPresenter>();
+        Bind<UiOfferResourcesButtonView, UiOfferResourcesButtonViewPresenter>();
         Bind<UiChestReward, UiChestRewardPresenter>();
     }
 }
