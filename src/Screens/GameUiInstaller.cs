@@ -16,6 +16,7 @@ public sealed class GameUiInstaller : ScreenInstaller
         Container.Install(new BuildingScreenInstaller());
         Container.Install(new WarehouseScreenInstaller());
         Container.Install(new ExchangeInstaller());
+        Container.Install(new UpgradeScreenInstaller());
         Container.Install(new RewardInstaller());
         Container.Install(new SettingsInstaller());
         Container.Install(new BattleScreenInstaller());

@@ -22,8 +22,6 @@ public sealed class WiringTests : IDisposable
     [
         "ICounterAddedReactiveSystem",
         "IUiBuildingAccentViewPresenter",
-        "IUiUpgradesCastleViewPresenter",
-        "IUiUpgradesSkillsViewPresenter",
     ];
 
     private static readonly Type[] Parts =

@@ -17,9 +17,10 @@ public static class ScreenTemplates
         Add(BuildingScreens.UpgradeCard);
         Add(BarracksScreen.Barracks);
         Add(CraftScreen.Recipes);
+        Add(LessonsScreen.Lessons);
+        Add(TrainingScreen.Training);
         Add(NotEnoughScreen.Offer);
         Add(RewardScreens.Chest);
-        Add(RewardScreens.Goods);
         Add(RewardScreens.AdWarning);
         Add(ExchangeScreens.Market);
         Add(ExchangeScreens.Amount);
@@ -50,6 +51,7 @@ public static class ScreenTemplates
         Add(ShopScreens.Shop);
         Add(OfferScreens.Popup);
         Add(OfferScreens.Icons);
+        Add(OfferScreens.GoodsButton);
         Add(HeroScreens.Equipment);
         Add(ItemScreens.Item);
         Add(ItemScreens.TakeApart);

@@ -29,8 +29,6 @@ public sealed class OfferSales(IPurchaseController purchases, IAccrueOfferServic
         view.TextTitle.Value = localization.Get(offer.Info.Title);
         if (view.TextDescription is { } description)
             description.Value = localization.Get(offer.Info.Description);
-        if (view.Icon is { } icon)
-            icon.Picture = gameData.GetIcon(offer.Info.PopupIcon);
         view.ProductCollection.Clear();
         foreach (var category in offer.Categories)
         {

@@ -9,8 +9,8 @@ using R3;
 namespace Game.UiViews;
 
 /// <summary>Keeps a button for every offer that runs. That of a new one comes when its window has been seen.</summary>
-public sealed class UiOfferIconsPresenter(OfferContext context, IOfferUtils offers, GameData gameData, ISceneController sceneController)
-    : UiPresenter<UiOfferIconsView>
+public sealed class UiOfferIconsPresenter(OfferContext context, IOfferUtils offers, GameData gameData,
+    ISceneController sceneController) : UiPresenter<UiOfferIconsView>
 {
     private const EOfferShowElements Places = EOfferShowElements.All | EOfferShowElements.Button;
 
@@ -30,8 +30,12 @@ public sealed class UiOfferIconsPresenter(OfferContext context, IOfferUtils offe
     {
         using var _ = offers.GetActiveOffers(out var active);
         active.RemoveAll(static offer => offer.IsNew || (offer.Settings.Value.Info.ShowElements & Places) == 0);
-        foreach (var gone in _view.Collection.GetItems().Where(icon => !active.Exists(offer => offer.Guid.Value == icon.Id)).ToArray())
-            _view.Collection.ReturnItem(gone);
+        foreach (var icon in _view.Collection.GetItems().ToArray())
+        {
+            if (!active.Exists(offer => offer.Guid.Value == icon.Id))
+                _view.Collection.ReturnItem(icon);
+        }
+
         foreach (var offer in active)
         {
             var icon = _view.Collection.GetItems().FirstOrDefault(icon => icon.Id == offer.Guid.Value) ?? Add(offer);

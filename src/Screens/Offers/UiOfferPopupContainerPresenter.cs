@@ -1,6 +1,8 @@
 using Engine.Loop;
 using Engine.Scenes;
+using Engine.Ui;
 using Game.Controllers.Ads;
+using Game.Controllers.Cameras;
 using Game.Ecs.Offers;
 using Libs.AnalyticsWrapper;
 using Libs.OpenUI;
@@ -9,11 +11,17 @@ using R3;
 namespace Game.UiViews;
 
 /// <summary>Opens the window of an offer when its turn has come. A new offer comes by itself, after a moment.</summary>
-public sealed class UiOfferPopupContainerPresenter(OfferContext offers, OfferSales sales, IAdController adController)
+public sealed class UiOfferPopupContainerPresenter(OfferContext offers, OfferSales sales, IAdController adController,
+    ICameraHighlightController camera)
     : UiWindowPresenter<UiOfferPopupContainerView>
 {
+    private const float SecondsBetweenTries = 2;
+
     private OfferEntity? _entity;
     private TimedCall? _delay;
+
+    private bool IsPlayerBusy => camera.HasMoveProcess || camera.BuildingsQueueCount > 0
+        || _view.Loop.Stage.Find<FocusScope>() is not null || _view.Loop.Stage.Find<UiAccentHandView>() is not null;
 
     private bool IsForced => _entity is { IsEnabled: true, IsNew: true };
 
@@ -36,14 +44,25 @@ public sealed class UiOfferPopupContainerPresenter(OfferContext offers, OfferSal
     private void Open(OfferEntity entity)
     {
         _entity = entity;
-        var wait = entity.IsNew ? Math.Max(0, entity.Settings.Value.Info.ShowDelayS) : 0;
-        _delay = _view.Loop.Timers.After(wait, ShowOffer, unscaled: true).EndWith(_view);
+        if (entity.IsNew)
+            Wait(Math.Max(0, entity.Settings.Value.Info.ShowDelayS));
+        else
+            ShowOffer();
     }
+
+    private void Wait(float seconds) => _delay = _view.Loop.Timers.After(seconds, ShowOffer, unscaled: true).EndWith(_view);
 
     private void ShowOffer()
     {
         if (_entity is not { IsEnabled: true } entity)
             return;
+        // It doesn't push itself before what the player is looking at.
+        if (entity.IsNew && IsPlayerBusy)
+        {
+            Wait(SecondsBetweenTries);
+            return;
+        }
+
         var offer = entity.Settings.Value;
         adController.BlockShowInterstitial(true, true);
         ShowWithAnimation();

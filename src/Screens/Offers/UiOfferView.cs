@@ -11,8 +11,6 @@ public sealed class UiOfferView : UiView
 
     public Text? TextDescription { get; set; }
 
-    public Image? Icon { get; set; }
-
     public Button ButtonBuy { get; set; } = null!;
 
     public Text TextPriceReal { get; set; } = null!;

@@ -5,9 +5,8 @@ public sealed class RewardInstaller : ScreenInstaller
     public override void InstallBindings()
     {
         Bind<UiPopupNotEnoughRwView, UiPopupNotEnoughRwViewPresenter>();
-        Bind<UiChestReward, UiChestRewardPresenter>();
-        Container.Bind<UiOfferGoods>();
         Bind<UiOfferResourcesButtonView, UiOfferResourcesButtonViewPresenter>();
+        Bind<UiChestReward, UiChestRewardPresenter>();
         Bind<UiAdWarningView, UiAdWarningPresenter>();
     }
 }

@@ -55,7 +55,7 @@ public sealed class UiChestRewardPresenter(GameData gameData, IAdController adCo
         if (isEarned)
             fx.FlyReward(offer.Reward, _view.UiCurrencyView.Icon.Rect);
         _onCloseUiOffer.OnNext(isEarned);
-    }, wasShown: true);
+    });
 
     public void OpenRwCartOffer(UiOfferDataChest offer, GameEntity entity) => Open(offer, AdPlacement.AdRewardedCart, isEarned =>
     {
@@ -71,14 +71,14 @@ public sealed class UiChestRewardPresenter(GameData gameData, IAdController adCo
         End(isEarned: false);
     }
 
-    private void Open(UiOfferDataChest offer, string placement, Action<bool> end, bool wasShown = false)
+    private void Open(UiOfferDataChest offer, string placement, Action<bool> end)
     {
         _end = end;
         _view.Caption.Value = Translate(offer.Caption);
         _view.Icon.Picture = offer.IconChest;
         _view.UiCurrencyView.Set(offer.Reward.Currency, offer.Reward.Amount);
         _choice.Offer = new RewardOffer(placement, adController, _signalBus, offer.Reward.Id);
-        _choice.Begin(wasShown);
+        _choice.Begin();
         _view.ButtonReward.Object.Active = !_choice.HasTickets;
         _view.ButtonTickets.Object.Active = _choice.HasTickets;
         ShowWithAnimation();

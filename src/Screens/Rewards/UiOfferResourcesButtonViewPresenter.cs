@@ -1,11 +1,13 @@
+using Engine.Loop;
 using Engine.Scenes;
-using Engine.Tweens;
-using Game.Controllers.Ads;
-using Game.Controllers.Currencies;
 using Game.Controllers.Levels;
 using Game.Controllers.Missions;
 using Game.Dao;
+using Game.Dto;
+using Game.Models.Currency;
+using Game.Models.Technologies;
 using Game.Providers;
+using Game.Settings;
 using Game.Settings.Tables;
 using Game.Signals;
 using Libs.OpenUI;
@@ -15,144 +17,109 @@ using R3;
 namespace Game.UiViews;
 
 /// <summary>
-/// Lets the button with the goods come and go. Its pauses are counted in time that is played at home, over all launches, so
-/// nobody misses an offer by sailing away.
+/// The rhythm of the button: it stays for a while, and comes back after a pause. Only seconds of play at home count, also
+/// over restarts.
 /// </summary>
-public sealed class UiOfferResourcesButtonViewPresenter(ISceneController sceneController, AdsData adsData, UiOfferGoods goods,
-    IUiChestRewardPresenter popup, IMissionsController missions, IBuildingsProvider buildingsProvider,
-    ITimerMainLevelController playTime, IGameDataController gameDataController, ICurrencyController currencyController,
-    IAdController adController) : UiPresenter<UiOfferResourcesButtonView>
+public sealed class UiOfferResourcesButtonViewPresenter(AdsData adsData, GameData gameData, ISceneController sceneController,
+    IGameDataController gameDataController, ITimerMainLevelController timer, IBuildingsProvider buildings,
+    IMissionsController missions, IRewardProvider rewardProvider, IUpgradeRWCoinsMultPlusX coinsMult,
+    IUiChestRewardPresenter popup) : UiPresenter<UiOfferResourcesButtonView>
 {
-    private Tween? _stay;
-    private Tween? _pause;
-    private Tween? _missionPause;
     private UiOfferDataChest? _offer;
-    private bool _hasBegun;
 
-    private bool IsActive => _stay is { IsOver: false };
+    private RwUiOfferVo Rhythm => gameDataController.CurrentGameData.LevelVo.RwUiOffer;
 
-    private bool HasBuilding => buildingsProvider.GetBuildingViewById(adsData.RwUiOfferRequiredBuilding) is { Level: > 0 };
+    private bool HasRequiredBuilding => buildings.GetBuildingViewById(adsData.RwUiOfferRequiredBuilding) is { Level: > 0 };
+
+    /// <summary>The counter may have begun anew.</summary>
+    private long Passed => Math.Abs(timer.TimePassedSeconds - Rhythm.LastUsedTime);
 
     public override void Initialize()
     {
         base.Initialize();
-        _view.ButtonSelect.Object.Active = false;
+        _view.Button.Object.Active = false;
         if (sceneController.IsTravelLevel || !adsData.RwUiOfferEnabled)
             return;
         _view.Object.SetFirstSibling();
-        _view.ButtonSelect.Clicked.Subscribe(_ => Press()).AddTo(Disposables);
-        popup.OnCloseUiOffer.Subscribe(Close).AddTo(Disposables);
-        _signalBus.Subscribe<SignalLevelStart>(() =>
+        _view.Button.Clicked.Subscribe(_ =>
         {
-            if (HasBuilding)
-                Restore();
+            if (Rhythm.IsActive && _offer is { } offer)
+                popup.OpenUiOffer(offer);
         }).AddTo(Disposables);
-        _signalBus.Subscribe<SignalBuildingLevelUp>(signal =>
-        {
-            if (!signal.IsRestore && signal.Building.BuildingData.Id == adsData.RwUiOfferRequiredBuilding)
-                Begin(() => Leave(adsData.RwUiOfferCooldownTime));
-        }).AddTo(Disposables);
-        missions.OnShowMissionInfo.Subscribe(_ => HelpWithMission()).AddTo(Disposables);
+        popup.OnCloseUiOffer.Where(static isEarned => isEarned).Subscribe(_ => Turn(isActive: false)).AddTo(Disposables);
+        missions.OnShowMissionInfo.Subscribe(_ => HurryForMission()).AddTo(Disposables);
+        _signalBus.Subscribe<SignalLevelStart>(Begin).AddTo(Disposables);
     }
 
-    private void Begin(Action action)
+    private void Begin()
     {
-        if (_hasBegun)
-            return;
-        _hasBegun = true;
-        action();
+        // A pause that was over long ago begins anew, so that nobody is met by an offer.
+        if (Rhythm.IsActive)
+            Turn(isActive: true);
+        else if (Passed > adsData.RwUiOfferCooldownTime)
+            Turn(isActive: false);
+        timer.OnUpdateTimePassedSeconds.Subscribe(_ => Count()).AddTo(Disposables);
     }
 
-    private void Restore() => Begin(() =>
+    private void Count()
     {
-        var record = gameDataController.CurrentGameData.LevelVo.RwUiOffer;
-        var left = adsData.RwUiOfferCooldownTime - Math.Abs(playTime.TimePassedSeconds - record.LastUsedTime);
-        if (record.IsActive)
-            Appear();
-        else if (left >= 0)
-            Wait(left);
-        else
-            Leave(adsData.RwUiOfferCooldownTime);
-    });
-
-    private void Appear()
-    {
-        _pause?.Kill();
-        if (!ShowOffer())
+        if (!HasRequiredBuilding)
+            Rhythm.LastUsedTime = timer.TimePassedSeconds;
+        else if (!Rhythm.IsActive)
         {
-            Leave(adsData.RwUiOfferCooldownTime);
-            return;
+            if (Passed >= adsData.RwUiOfferCooldownTime)
+                Turn(isActive: true);
         }
-
-        _stay = Change.Value(1, 0, adsData.RwUiOfferDisappearTime, left => _view.Slider.Value = left).Eased(Ease.Linear)
-            .Unscaled().OnComplete(() => Leave(adsData.RwUiOfferCooldownTime)).EndWith(_view);
-        gameDataController.CurrentGameData.UiOfferActivateCount++;
-        if (!currencyController.HasTickets())
-            new RewardOffer(AdPlacement.AdRewardedUiOfferGetCurrency, adController, _signalBus, _offer!.Reward.Id).CountShow();
-        Save();
-    }
-
-    private void Leave(float seconds)
-    {
-        _stay?.Kill();
-        _view.IsWanted = false;
-        Save();
-        Wait(seconds);
-    }
-
-    private void Wait(float seconds)
-    {
-        _pause?.Kill();
-        _pause = Change.Wait(seconds, Appear).Unscaled().EndWith(_view);
-        var past = adsData.RwUiOfferCooldownTime - seconds;
-        _missionPause?.Kill();
-        _missionPause = Change.Wait(adsData.RwUiOfferCooldownTimeMission - past).Unscaled().EndWith(_view);
-    }
-
-    private void Save()
-    {
-        var record = gameDataController.CurrentGameData.LevelVo.RwUiOffer;
-        (record.IsActive, record.LastUsedTime) = (IsActive, playTime.TimePassedSeconds);
-        _signalBus.Fire<SignalSaveGame>();
-    }
-
-    private bool ShowOffer()
-    {
-        _offer = goods.Choose();
-        if (_offer is null)
-            return false;
-        _view.CurrencyView.Set(_offer.Reward.Currency, _offer.Reward.Amount);
-        return _view.IsWanted = true;
-    }
-
-    private void Press()
-    {
-        if (!IsActive || _offer is null)
-            return;
-        _stay!.Pause();
-        _view.IsWanted = false;
-        popup.OpenUiOffer(_offer);
-    }
-
-    private void Close(bool isEarned)
-    {
-        if (!IsActive)
-            return;
-        if (isEarned || !ShowOffer())
-            Leave(adsData.RwUiOfferCooldownTime);
+        else if (popup.IsShow())
+            // The player is thinking about it.
+            Rhythm.LastUsedTime++;
+        else if (Passed >= adsData.RwUiOfferDisappearTime)
+            Turn(isActive: false);
         else
-            _stay!.Resume();
+            _view.Slider.Fill = 1 - (float)Passed / adsData.RwUiOfferDisappearTime;
     }
 
-    /// <summary>Whoever has just read what to do may get help with it.</summary>
-    private void HelpWithMission()
+    /// <summary>Who reads what he has to do may want help with it.</summary>
+    private void HurryForMission()
     {
-        if (!adsData.RwUiOfferForceOnMission || !HasBuilding)
+        if (!adsData.RwUiOfferForceOnMission)
             return;
         _view.Loop.Timers.After(adsData.RwUiOfferMissionDelay, () =>
         {
-            if (_hasBegun && !IsActive && _missionPause is not { IsOver: false })
-                Appear();
+            if (HasRequiredBuilding && !Rhythm.IsActive && Passed >= adsData.RwUiOfferCooldownTimeMission)
+                Turn(isActive: true);
         }, unscaled: true).EndWith(_view);
+    }
+
+    private void Turn(bool isActive)
+    {
+        (Rhythm.IsActive, Rhythm.LastUsedTime) = (isActive, timer.TimePassedSeconds);
+        _offer = isActive ? MakeOffer() : null;
+        _view.Button.Object.Active = _offer is not null;
+        if (_offer is { } offer)
+        {
+            gameDataController.CurrentGameData.UiOfferActivateCount++;
+            _view.CurrencyView.Set(offer.Reward.Currency, offer.Reward.Amount);
+            _view.Slider.Fill = 1;
+        }
+
+        _signalBus.Fire<SignalSaveGame>();
+    }
+
+    /// <summary>What the task needs, or else the usual.</summary>
+    private UiOfferDataChest? MakeOffer()
+    {
+        var looks = gameData.GetDataBase<RwUiOfferData>();
+        var reward = missions.CurrentMission?.GetRewardForUiOffer();
+        if (reward is null || looks.GetDataBySrCurrency(reward.Id) is null)
+            reward = rewardProvider.GetDefaultReward();
+        if (reward?.Currency is not { } currency || looks.GetDataBySrCurrency(currency.Id) is not { } look)
+            return null;
+        var multiplier = currency == gameData.BaseCurrency
+            ? coinsMult.GetUpgradeValue(adsData.RwUiOfferMultiplier) : adsData.RwUiOfferMultiplier;
+        var usual = gameData.GetDataBase<CurrenciesData>().GetDefaultCurrencyAmountForSmartMode(currency.Id);
+        return new UiOfferDataChest(
+            new CurrencyAmount(currency, rewardProvider.GetSmartRewardAmountByPlayerLevel(usual, currency.Id, multiplier)),
+            look.SRCaption, gameData.GetIcon(look.SRIcon));
     }
 }

@@ -91,7 +91,7 @@ public sealed class HomeHud : UiExhibit
         _hand.Object.Active = false;
         var goods = Samples.View<UiOfferResourcesButtonView>();
         goods.CurrencyView.Set(_gameData.GetCurrencyData("Apple"), 45);
-        goods.Slider.Value = 0.7f;
+        goods.Slider.Fill = 0.7f;
         return new Box().Stretched().With(resources, _missions, _level, settings, _doors, goods,
             Samples.View<UiDailyRewardsButtonView>(), Samples.View<UiRewardedKeepsButtonView>(), _flying, _hand);
     }

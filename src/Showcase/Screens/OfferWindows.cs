@@ -28,6 +28,15 @@ public sealed class OfferPopup : ScreenExhibit<UiOfferPopupContainerView>
     }
 }
 
+public sealed class GoodsButton : ScreenExhibit<UiOfferResourcesButtonView>
+{
+    protected override void Fill(UiOfferResourcesButtonView view)
+    {
+        view.CurrencyView.Set(GameData.GetCurrencyData("Wood"), 45);
+        view.Slider.Fill = 0.6f;
+    }
+}
+
 public sealed class OfferIcons : ScreenExhibit<UiOfferIconsView>
 {
     protected override void Fill(UiOfferIconsView view)
@@ -35,7 +44,8 @@ public sealed class OfferIcons : ScreenExhibit<UiOfferIconsView>
         foreach (var (picture, time) in (ReadOnlySpan<(string, string)>)[("Gift", "23:12:40"), ("ChestGold", "")])
         {
             var icon = view.Collection.AddItem();
-            (icon.Icon.Picture, icon.TextDiscountCountdown.Value, icon.RootTimer.Active) = (GameData.GetIcon(picture), time, time.Length > 0);
+            (icon.Icon.Picture, icon.TextDiscountCountdown.Value) = (GameData.GetIcon(picture), time);
+            icon.RootTimer.Active = time.Length > 0;
         }
     }
 }

@@ -106,6 +106,13 @@ public sealed class HomePlayer : IDisposable
         Press<UiAccentHandView>(static hand => hand.ButtonClose, atMost: 5);
     }
 
+    /// <summary>They open with the second level of the castle.</summary>
+    public void MeetLessons()
+    {
+        MeetNewFeature();
+        Press<UiUpgradesCastleView>(static window => window.ButtonClose, atMost: 5);
+    }
+
     public void WaitForScreen<T>(double atMost = 20) where T : UiView => WaitFor(new UiViewActive<T>(_loop), atMost);
 
     public void WaitUntilClosed<T>(double atMost = 20) where T : UiView =>

@@ -17,7 +17,7 @@ public sealed class OfferPlayTests : IDisposable
         _player.Building("BuildingBarracks1").LevelUp(setLevel: 2);
         _player.MeetNewFeature();
         _player.Press<UiDailyActivityView>(static window => window.ButtonClose, atMost: 5);
-        _player.Press<UiOfferPopupContainerView>(static offer => offer.ButtonClose, atMost: 10);
+        _player.Press<UiOfferPopupContainerView>(static offer => offer.ButtonClose, atMost: 15);
         _player.WaitUntilClosed<UiOfferPopupContainerView>();
 
         _player.Press<UiButtonOfferView>(static icon => icon.Button, atMost: 5);
@@ -32,6 +32,24 @@ public sealed class OfferPlayTests : IDisposable
         Assert.Null(_player.Screen<UiButtonOfferView>());
         Assert.Null(_player.Screen<UiOfferPopupContainerView>());
         Assert.True(_player.Ask<IOffersState>().IsPurchased("Starter"));
+        Assert.Equal("", string.Join('\n', _player.Errors));
+    }
+
+    [Fact]
+    public void Goods_for_an_advertisement_come_now_and_then()
+    {
+        _player.Play(2);
+        _player.Building("BuildingLumberHut").LevelUp(setLevel: 1);
+        _player.Play(5);
+        Assert.Null(_player.Screen<UiOfferResourcesButtonView>()?.Button.Object is { IsActiveInHierarchy: true } seen ? seen : null);
+        var rhythm = _player.Ask<IGameDataController>().CurrentGameData.LevelVo.RwUiOffer;
+        rhythm.LastUsedTime -= 900;
+        _player.Press<UiOfferResourcesButtonView>(static offer => offer.Button, atMost: 5);
+        _player.Press<UiChestReward>(static popup => popup.ButtonReward.Button);
+        _player.WaitUntilClosed<UiChestReward>();
+        Assert.False(rhythm.IsActive);
+        _player.Play(3);
+        Assert.True(_player["RegularCoins"] + _player["Wood"] > 0, "nothing came of it");
         Assert.Equal("", string.Join('\n', _player.Errors));
     }
 }

@@ -11,8 +11,8 @@ namespace Content.Screens;
 /// <summary>Bundles that are for sale for a while: window, button at the edge, and place in the shop.</summary>
 internal static class OfferScreens
 {
-    private static Picture Treasure => field ??= Pictures.Group(760, 700, 24, 16, Pictures.Chest(Props.ChestBox, Props.ChestLid,
-        Goods.Gem, Goods.Coin, Goods.Gem, Goods.Coin, Goods.Gem, Goods.Coin, Goods.Gem, Goods.Coin, Goods.Gem, Goods.Coin,
+    private static Picture Treasure => field ??= Pictures.Group(760, 700, 24, 16, Pictures.Chest(Props.ChestBox,
+        Props.ChestLid, Goods.Gem, Goods.Coin, Goods.Gem, Goods.Coin, Goods.Gem, Goods.Coin, Goods.Gem, Goods.Coin, Goods.Gem, Goods.Coin,
         Goods.Gem, Goods.Coin, Goods.Coin, Goods.Gem));
 
     public static UiOfferPopupContainerView Popup()
@@ -28,7 +28,8 @@ internal static class OfferScreens
         var close = view.ButtonClose = Buttons.Close();
         return view.Stretched().And(view.FadeGroup, new FocusScope { Cancel = close }).With(
             view.ButtonCloseBack = Buttons.Background(0.66f),
-            view.Body = offer.Sized(1280, 760).At(Side.Center, 0, -10).And(offer.ProductCollection, new Image(Panels.FeastBox)).With(
+            view.Body = offer.Sized(1280, 760).At(Side.Center, 0, -10)
+                .And(offer.ProductCollection, new Image(Panels.FeastBox)).With(
                 new Box().Stretched(new Margins(6, 6, 6, 16)).And(new Mask { Radius = 32 })
                     .With(Shines.Light(1250).At(Side.Left, Side.Center, 340, 20)),
                 Pictures.Thing(Treasure, 600).At(Side.Left, Side.Center, 330, 60),
@@ -46,9 +47,27 @@ internal static class OfferScreens
     {
         var view = new UiOfferIconsView();
         var icons = new Column { Spacing = 44, Alignment = Side.Top };
-        view.Collection = new() { CollectionTemplate = new("Offer", static () => Icon().Object), CollectionRoot = icons.InRect().Object };
+        view.Collection = new()
+        {
+            CollectionTemplate = new("Offer", static () => Icon().Object),
+            CollectionRoot = icons.InRect().Object,
+        };
         return view.Stretched().And(view.Collection).With(new SafeArea().With(
             icons.Sized(110, 420).At(Side.Right, -34, -70)));
+    }
+
+    /// <summary>Goods for an advertisement, for a minute.</summary>
+    public static UiOfferResourcesButtonView GoodsButton()
+    {
+        var view = new UiOfferResourcesButtonView { CurrencyView = new UiCurrencyView() };
+        view.CurrencyView.Stretched().With(
+            view.CurrencyView.Icon = Pieces.Icon(104).At(Side.Center, 0, 22),
+            view.CurrencyView.TextAmount = Labels.Number("", 34).Sized(110, 42).At(Side.Bottom, 0, 12));
+        return view.Stretched().With(new SafeArea().With(
+            (view.Button = Buttons.Of(Tone.Reward)).Sized(110, 110).At(Side.Left, 34, -230).And(Motions.Part(), new HudArea()).With(
+                view.CurrencyView,
+                Labels.Sign(Signs.Play, 44).At(Side.TopRight, Side.Center, -8, -8),
+                view.Slider = Bars.Progress(Tone.Reward, 110, 26).At(Side.Bottom, Side.Top, 0, -6))));
     }
 
     /// <summary>In the shop.</summary>
@@ -83,7 +102,11 @@ internal static class OfferScreens
 
     private static UiButtonOfferView Icon()
     {
-        var view = new UiButtonOfferView { ZindleAnimator = Motions.Door(), Icon = new Image { CatchesPointer = false, Drop = 5 } };
+        var view = new UiButtonOfferView
+        {
+            ZindleAnimator = Motions.Door(),
+            Icon = new Image { CatchesPointer = false, Drop = 5 },
+        };
         var timer = Panels.Shade().Sized(132, 38).At(Side.Bottom, Side.Top, 0, 6)
             .With((view.TextDiscountCountdown = Labels.Number("", 24)).Stretched(new Margins(6, 0)));
         view.RootTimer = timer.Object;

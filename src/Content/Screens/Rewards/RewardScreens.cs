@@ -2,9 +2,7 @@ using Content.Theme;
 using Engine.Scenes;
 using Engine.Ui;
 using Engine.Ui.Layout;
-using Game.Models.Indicators;
 using Game.UiViews;
-using Libs.OpenUI;
 
 namespace Content.Screens;
 
@@ -16,18 +14,6 @@ internal static class RewardScreens
         var view = new UiChestReward { UiCurrencyView = Pieces.Amount(84) };
         return Offer(view, () => Labels.Bright("", 46).Says(view, "general_take"),
             new Box().Sized(500, 120).At(Side.Center, 0, -34).With(view.UiCurrencyView.At(Side.Center)));
-    }
-
-    /// <summary>The button of the moment, above those of the piles and the days.</summary>
-    public static UiOfferResourcesButtonView Goods()
-    {
-        var view = new UiOfferResourcesButtonView { CurrencyView = new UiCurrencyView() };
-        return view.Stretched().With(new SafeArea().With(
-            (view.ButtonSelect = Buttons.Of(Tone.Reward)).Sized(110, 110).At(Side.Left, 34, -220).And(Motions.Part(), new HudArea())
-                .With(view.CurrencyView.Stretched().With(
-                        view.CurrencyView.Icon = Pieces.Icon(112).At(Side.Center, 0, 20),
-                        view.CurrencyView.TextAmount = Labels.Number("", 36).Along(Side.Bottom, 44, new Margins(0, 0, 0, 8))),
-                    view.Slider = Bars.Progress(Tone.Buy, 110, 22).At(Side.Bottom, Side.Top, 0, -2))));
     }
 
     public static UiAdWarningView AdWarning()

@@ -10,8 +10,8 @@ using Game.Settings.Tables;
 namespace Game.Services.Offers;
 
 /// <summary>Money and goods. The further the player is, the more he gets.</summary>
-public sealed class CurrencyProductAccrueStrategy(GameData gameData, ICurrencyController currencies, IRewardProvider rewardProvider)
-    : IOfferProductAccrueStrategy
+public sealed class CurrencyProductAccrueStrategy(GameData gameData, ICurrencyController currencies,
+    IRewardProvider rewardProvider) : IOfferProductAccrueStrategy
 {
     public EItemCategoryType CategoryType => EItemCategoryType.Currency;
 

@@ -33,7 +33,8 @@ public sealed class OfferTriggers(IOffersDatabase database, SignalBus signalBus,
     {
         foreach (var offer in database.Offers.Where(offer => offer.Trigger.Type == type && offer.Trigger.Value1 == what))
         {
-            if (level is null || int.TryParse(offer.Trigger.Value2, CultureInfo.InvariantCulture, out var wanted) && wanted == level)
+            if (level is null
+                || (int.TryParse(offer.Trigger.Value2, CultureInfo.InvariantCulture, out var wanted) && wanted == level))
                 commands.CreateNewOffer(offer.Id);
         }
     }

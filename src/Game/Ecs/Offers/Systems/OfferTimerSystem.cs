@@ -16,7 +16,7 @@ public sealed class OfferTimerSystem(ITimeProvider timeProvider, IOfferUtils uti
         foreach (var entity in offers.Where(static offer => offer is { HasStartTime: true, IsPurchased: false }))
         {
             var offer = entity.Settings.Value;
-            var end = new DateTime(entity.StartTime.Seconds * TimeSpan.TicksPerSecond, DateTimeKind.Utc).AddSeconds(offer.Duration);
+            var end = new DateTime(0, DateTimeKind.Utc).AddSeconds(entity.StartTime.Seconds + offer.Duration);
             // A clock that was ahead makes no offer longer.
             var left = Math.Clamp((long)Math.Ceiling((end - _timeProvider.UtcNow).TotalSeconds), 0, offer.Duration);
             if (left > 0 || entity.IsOpen)

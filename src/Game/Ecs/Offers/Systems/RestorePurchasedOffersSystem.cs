@@ -21,7 +21,7 @@ public sealed class RestorePurchasedOffersSystem(IPurchaseController purchases, 
     public void Initialize()
     {
         if (!sceneController.IsTravelLevel)
-            _subscription = Observable.Merge(bought.OnInit, purchases.OnPurchaseComplete.AsUnitObservable()).Subscribe(_ => Restore());
+            _subscription = bought.OnInit.Merge(purchases.OnPurchaseComplete.AsUnitObservable()).Subscribe(_ => Restore());
     }
 
     public void Dispose() => _subscription?.Dispose();
