@@ -61,7 +61,7 @@ internal static class Hints
     private static UiHintSimpleNotificationView Advice()
     {
         var view = new UiHintSimpleNotificationView { FadeGroup = new FadeGroup() };
-        return view.Sized(1240, 120).At(Side.Bottom, 0, 230).And(view.FadeGroup).With(
+        return view.Sized(1240, 110).At(Side.Bottom, 0, 170).And(view.FadeGroup).With(
             view.Body = Panels.Shade(
                 view.TextCaption = Pieces.Centred(Labels.Bright("", 38), wraps: true).Stretched(new Margins(40, 10))).Stretched().RectOf());
     }
