@@ -1,3 +1,4 @@
+using Game.UiViews.Console;
 using Libs.OpenUI;
 
 namespace Game.UiViews;
@@ -15,16 +16,19 @@ public sealed class GameUiInstaller : ScreenInstaller
         Container.Install(new BuildingScreenInstaller());
         Container.Install(new WarehouseScreenInstaller());
         Container.Install(new ExchangeInstaller());
+        Container.Install(new UpgradeScreenInstaller());
         Container.Install(new RewardInstaller());
         Container.Install(new SettingsInstaller());
         Container.Install(new BattleScreenInstaller());
         Container.Install(new MissionScreenInstaller());
         Container.Install(new DailyScreenInstaller());
         Container.Install(new HeroScreenInstaller());
+        Container.Install(new OfferScreenInstaller());
         Container.Install(new ShopScreenInstaller());
         Container.Install(new RatingInstaller());
         Container.Install(new NewsInstaller());
         Container.Install(new SpeedUpInstaller());
         Container.Install(new PurseInstaller());
+        Container.Install(new ConsoleInstaller());
     }
 }

@@ -32,6 +32,17 @@ internal static class Motions
         },
     };
 
+    /// <summary>An entry of a list: it can call attention, and leaves when it is done.</summary>
+    public static ZindleAnimator Entry() => new()
+    {
+        IsUnscaled = true,
+        Clips = new ZindleAnimatorClips
+        {
+            { "pop", Scale(1.08f, 1, 0.35f, Ease.OutBack) },
+            { "collapse", Scale(1, 0, 0.25f, Ease.InBack) },
+        },
+    };
+
     /// <summary>Something that turns up in the world and goes again.</summary>
     public static ZindleAnimator Find() => new()
     {

@@ -2,6 +2,7 @@ using Content.Models;
 using Content.Theme;
 using Engine.Ui;
 using Engine.Ui.Layout;
+using Game.Services.Indicators.Impls;
 using Game.UiViews;
 
 namespace Content.Screens;
@@ -17,6 +18,36 @@ internal static class Pieces
             Panels.Shade().Stretched(),
             view.TextAmount = Labels.Number("", 34).Stretched(new Margins(60, 14, 0, 0)),
             view.ImageIcon = Icon(74).At(Side.Left, Side.Center, 24, 2));
+    }
+
+    /// <summary>What the player can pay with, where the purse is while no window covers it.</summary>
+    /// <param name="currencies">Their ids.</param>
+    public static UiCurrenciesShowView Purse(params string[] currencies)
+    {
+        var view = new UiCurrenciesShowView { CurrenciesShown = currencies };
+        view.CollectionResourceItem = new() { CollectionTemplate = new("Counter", () => Counter().Object) };
+        return view.Stretched().With(new SafeArea().With(
+            new Row { Spacing = 40, Alignment = Side.Right }.Fitting().At(Side.TopRight, -134, -32)
+                .And(view.CollectionResourceItem)));
+    }
+
+    /// <summary>How long something takes yet, and the way to wait less.</summary>
+    public static UiTimerSpeedUpItem Running()
+    {
+        var view = new UiTimerSpeedUpItem();
+        return view.Stretched().With(
+            new Image(Panels.ShadeBox) { CatchesPointer = false }.Along(Side.Top, 54).With(
+                view.ImageSlider = new Image(Tone.Neutral.Bar) { CatchesPointer = false }.Stretched(5),
+                view.TextTimer = Labels.Number("", 34).Stretched()),
+            view.ButtonSpeedup = Prices.Hurry(Labels.Bright("", 32).Says(view, "ui_popupSpeedUp_caption"))
+                .Along(Side.Bottom, Prices.Height));
+    }
+
+    /// <summary>Lit while the player is meant to press what stands on it.</summary>
+    public static UiTutorialBacklightIndicatorView Backlight(float size = 420)
+    {
+        var view = new UiTutorialBacklightIndicatorView();
+        return view.Stretched().Hidden().With(Shines.Light(size).At(Side.Center, 0, 20));
     }
 
     /// <summary>An icon and an amount side by side, for buttons and cards.</summary>

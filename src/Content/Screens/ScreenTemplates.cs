@@ -18,8 +18,11 @@ public static class ScreenTemplates
         Add(BarracksScreen.Barracks);
         Add(CraftScreen.Recipes);
         Add(BuildingCard.Card);
+        Add(LessonsScreen.Lessons);
+        Add(TrainingScreen.Training);
         Add(NotEnoughScreen.Offer);
         Add(RewardScreens.Chest);
+        Add(RewardScreens.AdWarning);
         Add(ExchangeScreens.Market);
         Add(ExchangeScreens.Amount);
         Add(WarehouseScreens.Piles);
@@ -47,11 +50,15 @@ public static class ScreenTemplates
         Add(DailyScreens.Activity);
         Add(DailyScreens.Door);
         Add(ShopScreens.Shop);
+        Add(OfferScreens.Popup);
+        Add(OfferScreens.Icons);
+        Add(OfferScreens.GoodsButton);
         Add(HeroScreens.Equipment);
         Add(ItemScreens.Item);
         Add(ItemScreens.TakeApart);
         Add(MergeScreen.Merge);
         Add(RatingScreens.RateUs);
+        Add(ConsoleScreen.Console);
         Add(SettingsScreens.Settings);
         Add(SettingsScreens.ChooseSave);
         Add(Messages.Note);

@@ -7,7 +7,11 @@ namespace Content.Theme;
 /// <summary>A page of a window.</summary>
 /// <param name="Picture">Stands at the left edge of the window and leads to the page.</param>
 /// <param name="View">What the page shows.</param>
-public sealed record Page(Picture Picture, UiView View);
+public sealed record Page(Picture Picture, UiView View)
+{
+    /// <summary>Nobody has to know yet that there will be such a page.</summary>
+    public bool IsHiddenWhileLocked { get; init; }
+}
 
 /// <summary>The tabs of a window, as <see cref="UiTabPresenter{TView}"/> looks for them.</summary>
 internal static class Pages
@@ -29,8 +33,10 @@ internal static class Pages
         {
             var top = -78 - i * (Height + 10);
             var closed = Closed(pages[i].Picture).At(Side.TopLeft, Side.TopRight, 24, top);
-            var locked = Closed(pages[i].Picture).At(Side.TopLeft, Side.TopRight, 24, top)
-                .With(Badges.Locked().At(Side.BottomLeft, 8, 8));
+            var locked = pages[i].IsHiddenWhileLocked
+                ? new Box()
+                : Closed(pages[i].Picture).At(Side.TopLeft, Side.TopRight, 24, top)
+                    .With(Badges.Locked().At(Side.BottomLeft, 8, 8));
             var open = Open(pages[i].Picture);
             var badges = Badges.States().At(Side.TopLeft, Side.Center, 14, -14);
             var toggle = new Toggle { Group = group };

@@ -17,18 +17,52 @@ public static class Upgrades
     private static readonly Color LockedCard = Color.Hex("#D9CDC6");
     private static readonly Color LockedWords = Color.Hex("#7D7480");
 
-    public static Row Pair(UiPart left, UiPart right, float height = CardHeight) =>
-        new Row { Spacing = 16, Stretches = true }.High(height).With(left, right);
+    private static readonly RoundedBox PlateBox = new()
+    {
+        Radius = 24,
+        Fill = Color.White,
+        Rim = 4,
+        RimColor = Color.Hex("#A8835F"),
+    };
 
+    private static readonly RoundedBox GlossBox = new()
+    {
+        Radius = 20,
+        Top = Color.White.WithAlpha(0.45f),
+        Bottom = Color.White.WithAlpha(0.04f),
+    };
+
+    /// <param name="plate"><see cref="Plate"/>.</param>
+    /// <param name="effect"><see cref="Effect"/> or <see cref="Gain"/>.</param>
+    /// <param name="actions">What can be done, one at a time: buttons of <see cref="Prices"/>.</param>
+    public static Image Card(Image plate, Text name, UiPart effect, params ReadOnlySpan<UiPart> actions) =>
+        new Image(Panels.CardBox) { CatchesPointer = false }.With(
+            plate.Along(Side.Left, 136, new Margins(16, 0, 16, 22)),
+            name.Along(Side.Top, 42, new Margins(Inside, 16, 14, 0)),
+            new Box().Stretched(new Margins(Inside, 16, 56, 118)).With(effect),
+            new Box().Along(Side.Bottom, Prices.Height, new Margins(Inside, 16, 0, 22)).With(actions));
+
+    /// <summary>Covers effect and action of a card while it takes its time.</summary>
+    public static T OverCard<T>(this T waiting) where T : SceneComponent =>
+        waiting.Stretched(new Margins(Inside, 16, 60, 22));
+
+    /// <summary>Takes any colour.</summary>
     /// <param name="icon">116 wide.</param>
-    /// <param name="effect"><see cref="Effect"/> or <see cref="Gain"/>; the time while it is learned.</param>
-    /// <param name="action">What can be done now: a button of <see cref="Prices"/>.</param>
-    public static Image Card(SceneComponent icon, Color color, Text name, Text? level, SceneComponent effect,
-        SceneComponent action) => new Image(Panels.CardBox).Growing().With(
-        Plate(icon, color, level).Along(Side.Left, 136, new Margins(16, 0, 16, 22)),
-        name.Along(Side.Top, 42, new Margins(Inside, 16, 14, 0)),
-        effect.Stretched(new Margins(Inside, 16, 56, 118)),
-        action.Along(Side.Bottom, Prices.Height, new Margins(Inside, 16, 0, 22)));
+    public static Image Plate(SceneComponent icon, Text? level = null)
+    {
+        var plate = new Image(PlateBox) { CatchesPointer = false }.With(
+            new Image(GlossBox) { CatchesPointer = false }.Stretched(4),
+            icon.At(Side.Center, 0, level is null ? 0 : 18));
+        return level is null ? plate : plate.With(level.Along(Side.Bottom, 50, new Margins(0, 0, 0, 10)));
+    }
+
+    /// <summary>The icon of a card, for what is ready to be taken.</summary>
+    public static Box Shining(Image icon, out SceneObject light)
+    {
+        var rays = Shines.Light(190).At(Side.Center);
+        light = rays.Object;
+        return new Box().Sized(116, 116).With(rays, icon.At(Side.Center));
+    }
 
     /// <summary>A sentence with its value, whose colours are made for dark ground.</summary>
     public static Image Effect(Text words)
@@ -54,19 +88,5 @@ public static class Upgrades
             return card;
         need.Color = LockedWords;
         return card.With(need.Along(Side.Top, 44, new Margins(Inside, 16, 108, 0)));
-    }
-
-    private static Image Plate(SceneComponent icon, Color color, Text? level)
-    {
-        var plate = new Image(new RoundedBox
-        {
-            Radius = 24,
-            Top = Color.Lerp(color, Color.White, 0.42f),
-            Bottom = color,
-            Rim = 4,
-            RimColor = Color.Hex("#A8733F"),
-        })
-        { CatchesPointer = false }.With(icon.At(Side.Center, 0, level is null ? 0 : 18));
-        return level is null ? plate : plate.With(level.Along(Side.Bottom, 50, new Margins(0, 0, 0, 10)));
     }
 }

@@ -15,6 +15,6 @@ public sealed class EffectInstaller : Installer
         Container.Bind<FeedbacksController>().Eager();
         Container.Bind<VfxService>().Eager();
         Container.Bind<IconsService>();
-        Container.Bind<UiTutorialBacklightIndicatorService>();
+        Container.Bind<UiIndicatorService>();
     }
 }

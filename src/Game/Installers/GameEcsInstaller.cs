@@ -78,6 +78,7 @@ public sealed class GameEcsInstaller : Installer
         Container.Bind<ResourceRecipesExecuteSystem>();
         Container.Bind<DropItemOnDestroySystem>();
         Container.Bind<GiveItemOnDestroySystem>();
+        Container.Install(new OfferSystemsInstaller());
         Container.Bind<SaveDestroyedMapGuidSystem>();
         Container.Bind<BuildTargetRemovedReactiveSystem>();
     }

@@ -17,5 +17,7 @@ public sealed class UpgradeInstaller : Installer
         foreach (var kind in Kinds.Of<ITechnologiesUpgrade>().Values)
             Container.Bind(kind.Class).With(kind.Name);
         Container.Bind<TechnologiesUpgradeProvider>();
+        Container.Bind<TechnologyLessons>();
+        Container.Bind<HeroTraining>();
     }
 }

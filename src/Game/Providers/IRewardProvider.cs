@@ -24,6 +24,9 @@ public interface IRewardProvider
 
     CurrencyAmount? GetRewardChest();
 
+    /// <summary>Coins to help with a price, a few times what is usual.</summary>
+    CurrencyAmount? GetRewardCoins(float addMult);
+
     /// <summary>For one piece.</summary>
     long GetSellPrice(ResDisposeScheme row);
 

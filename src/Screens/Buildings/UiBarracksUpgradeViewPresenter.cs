@@ -166,11 +166,6 @@ public sealed class UiBarracksUpgradeViewPresenter(GameData gameData, ICurrencyC
         Open(entity, hasUpgradeBeforeOpen: false);
     }
 
-    private CurrencyAmount? GetRewardCoins()
-    {
-        var reward = rewardProvider.GetDefaultReward();
-        reward?.SetAmount(rewardProvider.GetSmartRewardAmountByPlayerLevel(reward.Amount, reward.Id,
-            adController.AdsData.RwBuildingCoinsMultiplier));
-        return reward;
-    }
+    private CurrencyAmount? GetRewardCoins() =>
+        rewardProvider.GetRewardCoins(adController.AdsData.RwBuildingCoinsMultiplier);
 }

@@ -21,8 +21,8 @@ namespace Game.UiViews;
 public sealed class UiBottomButtonsViewPresenter(GameData gameData, ISceneController sceneController,
     IFeatureUnlockController features, IBuildingsProvider buildings, ICameraHighlightController cameraHighlight,
     IAdController adController, IUiNewFeatureViewPresenter newFeature, IUiAccentHandViewPresenter accentHand,
-    IUiIndicatorService indicators, IMissionsController missions, IUiUpgradesCastleViewPresenter? castle,
-    IUiUpgradesSkillsViewPresenter? skills, IUiShopViewPresenter shop, IUiCharacterUpgradeViewPresenter character)
+    IUiIndicatorService indicators, IMissionsController missions, IUiUpgradesCastleViewPresenter castle,
+    IUiUpgradesSkillsViewPresenter skills, IUiShopViewPresenter shop, IUiCharacterUpgradeViewPresenter character)
     : UiPresenter<UiBottomButtonsView>
 {
     private readonly SerialDisposable _skillsClosed = new();
@@ -37,8 +37,8 @@ public sealed class UiBottomButtonsViewPresenter(GameData gameData, ISceneContro
         _view.Object.Active = false;
         if (sceneController.IsTravelLevel)
             return;
-        _castle = new Door(_view.ButtonCastle, [EFeatureUnlockType.CastleUpgrade], castle, _ => castle?.Open());
-        _tools = new Door(_view.ButtonTools, [EFeatureUnlockType.CharUpgrades], skills, _ => skills?.Open());
+        _castle = new Door(_view.ButtonCastle, [EFeatureUnlockType.CastleUpgrade], castle, _ => castle.Open());
+        _tools = new Door(_view.ButtonTools, [EFeatureUnlockType.CharUpgrades], skills, _ => skills.Open());
         _doors =
         [
             _castle,
@@ -89,7 +89,7 @@ public sealed class UiBottomButtonsViewPresenter(GameData gameData, ISceneContro
             smithy.OnActivate.Subscribe(_ =>
             {
                 if (!_isIntroducing)
-                    skills?.Open();
+                    skills.Open();
             }).AddTo(Disposables);
         }
     }
@@ -158,7 +158,7 @@ public sealed class UiBottomButtonsViewPresenter(GameData gameData, ISceneContro
     private void PlayAccentTools(bool value)
     {
         PlayAccent(_tools, value);
-        if (skills is null || missions.CurrentMission?.MissionData is not { } mission
+        if (missions.CurrentMission?.MissionData is not { } mission
             || mission.MissionType == "UpgradeSkill_X_ToLevel_Y")
             return;
         _skillsClosed.Disposable = skills.GetView().OnHide.Subscribe(_ =>

@@ -20,6 +20,7 @@ public sealed class UiCharItemReceivedInfoViewPresenter(IInventoryItemsProvider 
     private readonly List<TimedCall> _reveals = [];
     private Action? _closeAction;
     private bool _isOpen;
+    private bool _isClosing;
 
     public override void Initialize()
     {
@@ -64,14 +65,15 @@ public sealed class UiCharItemReceivedInfoViewPresenter(IInventoryItemsProvider 
 
     private void Close()
     {
-        if (!_isOpen)
+        if (!_isOpen || _isClosing)
             return;
-        _isOpen = false;
+        _isClosing = true;
         foreach (var reveal in _reveals)
             reveal.Kill();
         _reveals.Clear();
         HideWithAnimation(() =>
         {
+            _isOpen = _isClosing = false;
             _closeAction?.Invoke();
             if (!_isOpen && _waiting.Count > 0)
                 OpenNext();

@@ -19,8 +19,8 @@ public interface IUiNewFeatureViewPresenter
 }
 
 /// <inheritdoc cref="IUiNewFeatureViewPresenter"/>
-public sealed class UiNewFeatureViewPresenter(GameData gameData) : UiWindowPresenter<UiNewFeatureView>,
-    IUiNewFeatureViewPresenter
+public sealed class UiNewFeatureViewPresenter(GameData gameData, IUiAccentHandViewPresenter accentHand)
+    : UiWindowPresenter<UiNewFeatureView>, IUiNewFeatureViewPresenter
 {
     private readonly Queue<News> _waiting = [];
     private News? _shown;
@@ -43,17 +43,24 @@ public sealed class UiNewFeatureViewPresenter(GameData gameData) : UiWindowPrese
     /// <summary>A building may open several features: one after the other.</summary>
     private void OpenNext()
     {
-        if (!_waiting.TryDequeue(out _shown))
-            return;
-        var news = _shown;
-        _view.Loop.Timers.After(gameData.delayShowNewFeature, () =>
-        {
-            _view.Icon.Picture = news.Icon;
-            _view.Caption.Value = Translate(news.CaptionKey);
-            ShowWithAnimation();
-            _signalBus.Fire(new SignalPlaySoundFx(gameData.GetDataBase<SoundData>().SoundUnlockFeature));
-        }, unscaled: true).EndWith(_view);
+        if (_waiting.TryDequeue(out _shown))
+            Show(_shown);
     }
+
+    private void Show(News news) => _view.Loop.Timers.After(gameData.delayShowNewFeature, () =>
+    {
+        // The player follows the hand to the last one first.
+        if (accentHand.IsShow())
+        {
+            Show(news);
+            return;
+        }
+
+        _view.Icon.Picture = news.Icon;
+        _view.Caption.Value = Translate(news.CaptionKey);
+        ShowWithAnimation();
+        _signalBus.Fire(new SignalPlaySoundFx(gameData.GetDataBase<SoundData>().SoundUnlockFeature));
+    }, unscaled: true).EndWith(_view);
 
     private void Close()
     {

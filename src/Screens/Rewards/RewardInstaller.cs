@@ -5,6 +5,8 @@ public sealed class RewardInstaller : ScreenInstaller
     public override void InstallBindings()
     {
         Bind<UiPopupNotEnoughRwView, UiPopupNotEnoughRwViewPresenter>();
+        Bind<UiOfferResourcesButtonView, UiOfferResourcesButtonViewPresenter>();
         Bind<UiChestReward, UiChestRewardPresenter>();
+        Bind<UiAdWarningView, UiAdWarningPresenter>();
     }
 }

@@ -1,7 +1,6 @@
 using Engine.Composition;
 using Engine.Scenes;
 using Game.Controllers.Currencies;
-using Game.Models.Currency;
 using Libs.OpenUI;
 using R3;
 
@@ -15,8 +14,8 @@ public sealed class UiCurrenciesShowView : UiView
     [Inject]
     private readonly ICurrencyController _currencyController = null!;
 
-    /// <summary>From left to right.</summary>
-    public IReadOnlyList<CurrencyData> CurrenciesShown { get; init; } = [];
+    /// <summary>Their ids, from left to right.</summary>
+    public IReadOnlyList<string> CurrenciesShown { get; init; } = [];
 
     public UiCollection<UiResourceItemView> CollectionResourceItem { get; set; } = null!;
 
@@ -24,7 +23,7 @@ public sealed class UiCurrenciesShowView : UiView
     {
         CollectionResourceItem.Clear();
         _items.Clear();
-        foreach (var currency in CurrenciesShown)
+        foreach (var currency in CurrenciesShown.Select(id => _currencyController.CurrencyData[id]))
         {
             var item = CollectionResourceItem.AddItem();
             item.ImageIcon.Picture = currency.Icon;

@@ -4,6 +4,7 @@ public sealed class ShopScreenInstaller : ScreenInstaller
 {
     public override void InstallBindings()
     {
+        Container.Bind<ShopOffers>();
         Container.Bind<ShopPacks>();
         Container.Bind<ShopChests>();
         Container.Bind<ShopCoins>();

@@ -19,6 +19,8 @@ public sealed class UiShopView : UiViewCanvasGroup
     /// <summary>Who lacks it is led to where it is sold.</summary>
     public string GemCurrency { get; init; } = "Gem";
 
+    public UiCollection<UiOfferView> OfferShopIconCollection { get; set; } = null!;
+
     public UiCollection<UiShopItemsView> CollectionShopItemTickets { get; set; } = null!;
 
     public UiCollection<UiShopItemsView> CollectionShopItemGems { get; set; } = null!;

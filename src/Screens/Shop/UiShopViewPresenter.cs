@@ -9,7 +9,7 @@ using R3;
 namespace Game.UiViews;
 
 /// <inheritdoc cref="IUiShopViewPresenter"/>
-public sealed class UiShopViewPresenter(IShopChestController chestController, ShopPacks packs, ShopChests chests, ShopCoins coins)
+public sealed class UiShopViewPresenter(IShopChestController chestController, ShopOffers offers, ShopPacks packs, ShopChests chests, ShopCoins coins)
     : UiWindowPresenter<UiShopView>, IUiShopViewPresenter
 {
     public override void Initialize()
@@ -22,8 +22,10 @@ public sealed class UiShopViewPresenter(IShopChestController chestController, Sh
         chests.OnGemsMissing.Merge(coins.OnGemsMissing).Subscribe(_ => ScrollToGems()).AddTo(Disposables);
         _view.Loop.Timers.Every(1, () =>
         {
-            if (IsShow())
-                chests.UpdateTimers();
+            if (!IsShow())
+                return;
+            offers.Update();
+            chests.UpdateTimers();
         }, unscaled: true).EndWith(_view);
     }
 
@@ -41,6 +43,7 @@ public sealed class UiShopViewPresenter(IShopChestController chestController, Sh
     /// <summary>Prices and amounts change with what was bought.</summary>
     private void ReOpen()
     {
+        offers.Fill();
         packs.Fill();
         chests.Fill();
         coins.Fill();

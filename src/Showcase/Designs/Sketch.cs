@@ -71,16 +71,6 @@ internal static class Sketch
     public static Image Discount(string percent, float size) =>
         Badges.Discount(Labels.Number(percent, size * 0.32f), size);
 
-    public static Image Upgrade(Picture icon, Color color, string name, string? level, SceneComponent effect,
-        SceneComponent action) => Upgrades.Card(Pictures.Thing(icon, 116), color, Labels.Plain(name, 32),
-        level is null ? null : Labels.Number(level, 44), effect, action);
-
-    public static Image LockedUpgrade(Picture icon, string name, string? need = null) =>
-        Upgrades.Locked(Labels.Icon(icon, 124), Labels.Plain(name, 34), need is null ? null : Labels.Plain(need, 34));
-
-    public static Row Gain(string now, string next) =>
-        Upgrades.Gain(Labels.Plain(now, 40), Labels.Plain(next, 44, Tone.Buy.Dark));
-
     public static Slider Filled(this Slider slider, float share)
     {
         slider.Fill = share;

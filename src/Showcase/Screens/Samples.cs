@@ -46,6 +46,16 @@ internal static class Samples
         }
     }
 
+    public static void FillPurse(UiCurrenciesShowView purse, params ReadOnlySpan<long> amounts)
+    {
+        for (var i = 0; i < amounts.Length; i++)
+        {
+            var item = purse.CollectionResourceItem.AddItem();
+            item.ImageIcon.Picture = GameData.GetCurrencyData(purse.CurrenciesShown[i])?.Icon;
+            item.TextAmount.Value = amounts[i].ToFormatNumber();
+        }
+    }
+
     public static string Text(string key) =>
         Assets.Get<IReadOnlyDictionary<string, string>>($"Languages/{ExhibitCatalog.Language}")[key];
 

@@ -10,6 +10,7 @@ public sealed class ShopWindow : ScreenExhibit<UiShopView>
 
     protected override void Fill(UiShopView view)
     {
+        OfferPopup.Fill(view.OfferShopIconCollection.AddItem(), GameData);
         var way = 0;
         foreach (var row in GameData.GetDataBase<IapData>().ConfigIAPTableData)
         {

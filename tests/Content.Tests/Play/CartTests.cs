@@ -12,7 +12,8 @@ public sealed class CartTests
         player.Give("Tickets", 1);
         player.Give("Xp", 46);
         player.Press<UiLevelUpView>(static popup => popup.ButtonNoThanks, atMost: 20);
-        player.Play(20);
+        player.MeetLessons();
+        player.Play(10);
         var cart = player.Building("BuildingCart");
         var zone = cart.Object.Find("Cart zone")!;
         Assert.True(zone.IsActiveInHierarchy);

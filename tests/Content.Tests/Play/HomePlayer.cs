@@ -37,12 +37,13 @@ public sealed class HomePlayer : IDisposable
     private readonly Purse _purse = new();
 
     /// <param name="play">Brings levels to life in another way than the game does.</param>
-    public HomePlayer(GameLoop? loop = null, string first = PrefsKeys.SplashSceneName, Action<Scene, Container>? play = null)
+    public HomePlayer(GameLoop? loop = null, string first = PrefsKeys.SplashSceneName, Action<Scene, Container>? play = null,
+        bool isDebug = false)
     {
         _loop = loop ?? new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
         Log.Written += NoteError;
         _loop.Stage.MakeLasting(new SceneObject("Purse") { Components = { _purse } });
-        _project = GameScenes.Prepare(_loop, play);
+        _project = GameScenes.Prepare(_loop, play, isDebug);
         _loop.Stage.Load(first);
         _walker = new Walker(_loop);
         _loop.Module<InputDevices>().Source = _walker;
@@ -78,6 +79,23 @@ public sealed class HomePlayer : IDisposable
         Press(new ButtonAccessible(_loop, $"{typeof(T).Name}: {name}",
             () => Screen<T>() is { } screen ? choose(screen) : null), atMost);
 
+    /// <summary>Presses what a popup offers him first, what a hand points at, or else what closes the window.</summary>
+    /// <returns>There was something to press.</returns>
+    public bool Answer()
+    {
+        Selectable?[] choices =
+        [
+            .. _loop.Stage.FindAll<Selectable>().Where(static button => button.IsAnswer).Reverse(),
+            // Whatever has such a button calls it so.
+            .. _loop.Stage.FindAll<UiView>().Select(static view => view.GetType().GetProperty("ButtonClose")?.GetValue(view) as Selectable),
+        ];
+        if (choices.OfType<Selectable>().Select(choice => new ButtonAccessible(_loop, "", () => choice))
+            .FirstOrDefault(static button => button.Satisfied()) is not { } button)
+            return false;
+        Press(button, atMost: 0);
+        return true;
+    }
+
     /// <summary>Waits until the words can be read.</summary>
     public void Read(string words, double atMost = 25) => WaitFor(new LabelTextAppeared(_loop, words), atMost);
 
@@ -86,6 +104,13 @@ public sealed class HomePlayer : IDisposable
     {
         Press<UiNewFeatureView>(static news => news.ButtonClose, atMost: 20);
         Press<UiAccentHandView>(static hand => hand.ButtonClose, atMost: 5);
+    }
+
+    /// <summary>They open with the second level of the castle.</summary>
+    public void MeetLessons()
+    {
+        MeetNewFeature();
+        Press<UiUpgradesCastleView>(static window => window.ButtonClose, atMost: 5);
     }
 
     public void WaitForScreen<T>(double atMost = 20) where T : UiView => WaitFor(new UiViewActive<T>(_loop), atMost);
@@ -125,6 +150,9 @@ public sealed class HomePlayer : IDisposable
 
     public void Give(string currency, long amount) => _purse.Currencies.AddCurrency(
         new CurrencyAmount(_purse.Currencies.GetCurrencyDataById(currency), amount), skipConverted: true);
+
+    /// <summary>Seconds of play.</summary>
+    public double Now => _loop.Clock.Time;
 
     public void Play(double seconds) => _loop.RunVirtual(seconds);
 

@@ -14,6 +14,7 @@ public sealed class KitchenTests
         player.Give("Xp", 780);
         for (var level = 2; level <= 7; level++)
             player.Press<UiLevelUpView>(static popup => popup.ButtonNoThanks, atMost: 20);
+        player.MeetLessons();
         player.Play(30);
         kitchen.LevelUp();
         player.WalkTo(HomePlayer.Zone(kitchen, "Recipes"));

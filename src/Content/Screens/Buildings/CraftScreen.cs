@@ -58,7 +58,7 @@ internal static class CraftScreen
                     view.RootInputDone = Prices.Done(60).At(Side.Right, -4, 0).Object),
                 new Box().Sized(ActionWidth, 150).With(
                     Cook(view),
-                    view.UiTimerSpeedUp = Running(),
+                    view.UiTimerSpeedUp = Pieces.Running(),
                     view.ButtonClaim = Buttons.Of(Tone.Buy, Labels.Bright("", 40).Says(view, "general_take"))
                         .Sized(ActionWidth, 96).And(Motions.Press()))));
     }
@@ -69,17 +69,6 @@ internal static class CraftScreen
         var cook = new Box().Sized(ActionWidth, 96).With(
             view.ButtonCraft = Buttons.Of(Tone.Buy, view.ButtonUpgradeOverlay = Labels.Icon(Portraits.Of(Goods.Stew), 66).Object, word).Stretched());
         return cook.With(view.ButtonLocked = new Image(Tone.Locked.Plate).Stretched(-3).With(Labels.Sign(Signs.Lock, 60)).Object);
-    }
-
-    private static UiTimerSpeedUpItem Running()
-    {
-        var view = new UiTimerSpeedUpItem();
-        return view.Sized(ActionWidth, 150).With(
-            new Image(Panels.ShadeBox) { CatchesPointer = false }.Sized(ActionWidth, 54).At(Side.Top).With(
-                view.ImageSlider = new Image(Tone.Neutral.Bar) { CatchesPointer = false }.Stretched(5),
-                view.TextTimer = Labels.Number("", 34).Stretched()),
-            view.ButtonSpeedup = Prices.Hurry(Labels.Bright("", 32).Says(view, "ui_popupSpeedUp_caption"))
-                .Sized(ActionWidth, 86).At(Side.Bottom));
     }
 
     /// <summary>What the player has of an ingredient and how much goes in. It leads to where more is to be found.</summary>

@@ -30,18 +30,12 @@ internal static class BottomBar
         var badges = Badges.States().At(Side.TopRight, Side.Center, -10, -10);
         view.AttentionState = new AttentionState { AttentionRoot = badges.Object };
         return view.Sized(160, 156).And(view.AttentionState).With(
-            view.HandIndicator = Backlight(),
+            view.HandIndicator = Pieces.Backlight(),
             view.Visual = new Box().Stretched().And(view.ZindleAnimator).With(
                 view.Button = Theme.Buttons.Of(Tone.Neutral).Stretched().With(
                     Pictures.Thing(picture, 142).At(Side.Center, 0, 30),
                     Labels.Bright("", 31).Sized(150, 40).At(Side.Bottom, 0, 14).Says(view, key)),
                 badges).Object);
-    }
-
-    private static UiTutorialBacklightIndicatorView Backlight()
-    {
-        var view = new UiTutorialBacklightIndicatorView();
-        return view.Stretched().Hidden().With(Shines.Light(420).At(Side.Center, 0, 20));
     }
 
     /// <summary>The plank on which the doors stand.</summary>

@@ -1,6 +1,7 @@
 using Content.Theme;
 using Engine.Scenes;
 using Engine.Ui;
+using Engine.Ui.Layout;
 using Game.UiViews;
 
 namespace Content.Screens;
@@ -13,6 +14,17 @@ internal static class RewardScreens
         var view = new UiChestReward { UiCurrencyView = Pieces.Amount(84) };
         return Offer(view, () => Labels.Bright("", 46).Says(view, "general_take"),
             new Box().Sized(500, 120).At(Side.Center, 0, -34).With(view.UiCurrencyView.At(Side.Center)));
+    }
+
+    public static UiAdWarningView AdWarning()
+    {
+        var view = new UiAdWarningView();
+        return view.Stretched().With(new SafeArea().With(
+            view.Strip = new Box().Sized(560, 96).At(Side.Top, 0, -130).And(Motions.Part()).With(
+                view.ImageSlider = Bars.Progress(Tone.Reward, 560, 96),
+                new Row { Spacing = 26, Alignment = Side.Center }.Stretched().With(
+                    view.TextCaptionWarning = Labels.Bright("", 44),
+                    view.Reward = Pieces.Amount(42))).Object));
     }
 
     /// <summary>The thing in the light, its name, and one button to get it. All such popups look alike.</summary>

@@ -19,6 +19,13 @@ internal static class ShopScreens
     {
         var view = new UiShopView { FadeGroup = new FadeGroup { IsOnePicture = true } };
         var list = new Column { Spacing = 16, Stretches = true, Padding = new Margins(6, 6, 26, 20) };
+        var offers = new Column { Spacing = 16, Stretches = true, Padding = new Margins(0, 0, 0, 10) };
+        list.With(offers);
+        view.OfferShopIconCollection = new()
+        {
+            CollectionTemplate = new("Offer", static () => OfferScreens.Tile().Object),
+            CollectionRoot = offers.Object,
+        };
         // Chests and gifts stand in one row.
         var chests = Section(view, list, "ui_shop_chests");
         view.CollectionShopChest = new() { CollectionTemplate = new("Chest", () => Chest().Object), CollectionRoot = chests };
@@ -38,7 +45,7 @@ internal static class ShopScreens
             CollectionTemplate = new("Tickets", () => Pack().Object),
             CollectionRoot = Section(view, list, "ui_shop_tickets"),
         };
-        return view.Stretched().And(view.FadeGroup, view.CollectionShopChest, view.CollectionShopGifts,
+        return view.Stretched().And(view.FadeGroup, view.OfferShopIconCollection, view.CollectionShopChest, view.CollectionShopGifts,
             view.CollectionShopItemGems, view.CollectionShopItemTickets, view.CollectionShopCoins).With(
             view.ButtonCloseBack = Buttons.Background(),
             view.Body = Windows.Stall(Labels.Bright("", 50).Says(view, "feature_shop"), view.ButtonClose = Buttons.Close(),

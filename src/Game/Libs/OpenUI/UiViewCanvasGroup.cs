@@ -12,6 +12,8 @@ public class UiViewCanvasGroup : UiView
     [Inject]
     private readonly SignalBus? _signalBus = null;
 
+    private int _shows;
+
     /// <summary>What swells when the view appears.</summary>
     public RectTransform Body { get; set; } = null!;
 
@@ -24,6 +26,7 @@ public class UiViewCanvasGroup : UiView
 
     public Tween? ShowAnimation(IUiPresenter? presenter = null, Action? complete = null)
     {
+        _shows++;
         _signalBus?.Fire(new SignalWindowOpen(this));
         if (!Object.IsActiveInHierarchy)
         {
@@ -57,8 +60,10 @@ public class UiViewCanvasGroup : UiView
 
         void Finish()
         {
+            var shows = _shows;
             complete?.Invoke();
-            if (!Object.IsActiveInHierarchy)
+            // Whoever waited may have opened the view anew.
+            if (_shows != shows || !Object.IsActiveInHierarchy)
                 return;
             if (presenter is null)
                 Hide();

@@ -17,7 +17,7 @@ namespace Game.Models.Missions.Kinds;
 public sealed class MissionBuildBuildingX(IBuildingsProvider buildingsProvider, IBuildingsController buildingsController,
     IBuildTriggerZoneAddedReactiveSystem buildZones, IMissionsMockGenerateProvider replacements,
     UnlockBuildingByRequiredBuildingRule requiredBuildings, IUpgradeBuildingXUnlock technologies,
-    IUiUpgradesCastleViewPresenter? castleUpgrades)
+    IUiUpgradesCastleViewPresenter castleUpgrades)
     : BuildingMission(buildingsProvider)
 {
     public override bool CanShowWay => IsTechnology || base.CanShowWay;
@@ -47,7 +47,7 @@ public sealed class MissionBuildBuildingX(IBuildingsProvider buildingsProvider, 
     {
         if (!IsTechnology)
             return base.FlyToTarget(complete);
-        castleUpgrades?.Open(EFeatureUnlockType.CastleUpgrade);
+        castleUpgrades.Open(EFeatureUnlockType.CastleUpgrade);
         complete?.Invoke();
         return null;
     }

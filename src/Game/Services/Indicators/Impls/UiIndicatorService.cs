@@ -7,7 +7,7 @@ namespace Game.Services.Indicators.Impls;
 
 /// <inheritdoc cref="IUiIndicatorService"/>
 /// <param name="accentHand">While it points somewhere nothing else shines.</param>
-public sealed class UiTutorialBacklightIndicatorService(IUiAccentHandViewPresenter accentHand) : IUiIndicatorService
+public sealed class UiIndicatorService(IUiAccentHandViewPresenter accentHand) : IUiIndicatorService
 {
     private readonly HashSet<string> _activeIndicators = [];
     private readonly Dictionary<string, List<UiTutorialBacklightIndicatorView>> _indicators = [];

@@ -1,0 +1,116 @@
+using Content.Models;
+using Content.Theme;
+using Engine.Drawing;
+using Engine.Ui;
+using Engine.Ui.Layout;
+using Game.UiViews;
+
+namespace Content.Screens;
+
+/// <summary>What can be learned at the castle, by the level of the castle.</summary>
+internal static class LessonsScreen
+{
+    private const float CardHeight = 250;
+
+    public static UiUpgradesCastleView Lessons()
+    {
+        var view = new UiUpgradesCastleView
+        {
+            FadeGroup = new FadeGroup { IsOnePicture = true },
+            UiTabProductsView = new UiTabProductsView().Stretched(),
+            UiTabBuildingsView = Technologies(),
+        };
+        var window = Windows.Large(view.TextCaption = Labels.Bright("", 50), view.ButtonClose = Buttons.Close(),
+            [
+                new Page(Portraits.Of(Castle.Keep[4]), view.UiTabBuildingsView),
+                new Page(Portraits.Of(Goods.Wood), view.UiTabProductsView) { IsHiddenWhileLocked = true },
+            ],
+            Stage().Along(Side.Left, 420), view.UiTabBuildingsView, view.UiTabProductsView);
+        view.ToggleGroup = window.Object;
+        return view.Stretched().And(view.FadeGroup).With(
+            view.ButtonCloseBack = Buttons.Background(),
+            view.UiCurrenciesShowView = Pieces.Purse("Crown", "RegularCoins", "Gem"),
+            view.Body = window.RectOf());
+    }
+
+    private static Image Stage()
+    {
+        var castle = Pictures.Group(560, 700, 24, 14, Pictures.Put(Castle.Keep[4], 0, 0, 0), Pictures.Put(Stages.Holm(6.2f)),
+            Pictures.Put(Trees.Pine[0], -4.6f, 0, 2.2f, size: 1.1f), Pictures.Put(Trees.Oak[0], 4.7f, 0, 1.6f, 40));
+        return Stages.Sky(new Box().Stretched(6).And(new Mask()).With(Labels.Icon(castle, 500).At(Side.Center, 0, 20)));
+    }
+
+    private static UiTabBuildingsView Technologies()
+    {
+        var view = new UiTabBuildingsView();
+        var list = new Column { Spacing = 16, Stretches = true, Padding = new Margins(22, 8, 14, 24) };
+        view.CollectionUiItemCastleUpgradesHeader = new()
+        {
+            CollectionTemplate = new("Castle level", () => Heading().Object),
+            CollectionRoot = list.InRect().Object,
+        };
+        return view.Stretched(new Margins(444, 0, 0, 0)).And(view.CollectionUiItemCastleUpgradesHeader).With(
+            Lists.Scrolling(view.ScrollRect = new ScrollView().With(list)).Stretched());
+    }
+
+    private static UiItemCastleUpgradesHeader Heading()
+    {
+        var view = new UiItemCastleUpgradesHeader { ZindleAnimator = Motions.Entry() };
+        var cards = new GridLayout
+        {
+            CellSize = new(490, CardHeight),
+            Spacing = new(16, 16),
+            Constraint = GridConstraint.FixedColumns,
+            ConstraintCount = 2,
+        };
+        view.CollectionUiItemCastleUpgradesCastle = new()
+        {
+            CollectionTemplate = new("Technology", () => Card().Object),
+            CollectionRoot = cards.InRect().Object,
+        };
+        view.TextCaptionHeaderRegular = Labels.Plain("", 36);
+        view.TextCaptionHeaderLocked = Labels.Plain("", 36);
+        return view.And(new Column { Spacing = 16, Stretches = true }, view.ZindleAnimator,
+            view.CollectionUiItemCastleUpgradesCastle).With(
+            new Box().High(56).With(
+                view.StateRegularRoot = Lists.Heading(view.TextCaptionHeaderRegular).Stretched().Object,
+                view.StateLockedRoot = Lists.Heading(view.TextCaptionHeaderLocked, isLocked: true).Stretched().Object),
+            cards);
+    }
+
+    private static UiItemCastleUpgradesCastle Card()
+    {
+        var view = new UiItemCastleUpgradesCastle
+        {
+            ZindleAnimator = Motions.Entry(),
+            UiTimerSpeedUp = Pieces.Running().OverCard(),
+            TextDescription = Labels.Plain("", 25),
+            TextName = Labels.Plain("", 32),
+            TextNameLocked = Labels.Plain("", 34),
+            Icon = Pieces.Icon(116),
+            IconLocked = Pieces.Icon(124),
+            CurrencyViewUpgradesPrice = Pieces.Amount(40),
+        };
+        var description = Upgrades.Effect(view.TextDescription).Stretched();
+        view.DescriptionRoot = description.Object;
+        var icon = Upgrades.Shining(view.Icon, out var light);
+        view.StateDone = light;
+        return view.And(view.ZindleAnimator).With(
+            view.IndicatorGo = Pieces.Backlight(560),
+            view.StateRegularRoot = new Box().Stretched().With(
+                Upgrades.Card(view.Plate = Upgrades.Plate(icon), view.TextName, description,
+                    Pay(view),
+                    view.ButtonClaim = Prices.Pay(Labels.Bright("", 38).Says(view, "general_take")).Stretched()).Stretched(),
+                view.UiTimerSpeedUp).Object,
+            view.StateLockedRoot = Upgrades.Locked(view.IconLocked, view.TextNameLocked).Stretched().Object);
+    }
+
+    private static Button Pay(UiItemCastleUpgradesCastle view)
+    {
+        view.ButtonUpgrade = Prices.Pay(view.CurrencyViewUpgradesPrice).Stretched();
+        var isLocked = new Image(Tone.Locked.Plate) { CatchesPointer = false }.Stretched()
+            .With(Labels.Sign(Signs.Lock, 60));
+        view.ButtonLocked = isLocked.Object;
+        return view.ButtonUpgrade.With(isLocked);
+    }
+}

@@ -1,0 +1,120 @@
+using Content.Models;
+using Content.Theme;
+using Content.Units;
+using Engine.Drawing;
+using Engine.Ui;
+using Engine.Ui.Layout;
+using Game.Models.Upgrades;
+using Game.UiViews;
+
+namespace Content.Screens;
+
+/// <summary>What the hero can learn to do better.</summary>
+internal static class TrainingScreen
+{
+    private static readonly Dictionary<EUpgradeSequenceType, Color> Colors = new()
+    {
+        [EUpgradeSequenceType.Damage] = Color.Hex("#EE8577"),
+        [EUpgradeSequenceType.Health] = Color.Hex("#B79BE8"),
+        [EUpgradeSequenceType.Speed] = Color.Hex("#5AA9E6"),
+        [EUpgradeSequenceType.MaxStack] = Color.Hex("#F2C14E"),
+        [EUpgradeSequenceType.ObjectsDamageItemTypeAxe] = Color.Hex("#7BC47F"),
+        [EUpgradeSequenceType.ObjectsDamageItemTypePickaxe] = Color.Hex("#9AB0C4"),
+        [EUpgradeSequenceType.ObjectsDamageItemTypeFishingRod] = Color.Hex("#6CC5C1"),
+        [EUpgradeSequenceType.ObjectsDamageItemTypeScissors] = Color.Hex("#F0A7C0"),
+    };
+
+    public static UiUpgradesSkillsView Training()
+    {
+        var view = new UiUpgradesSkillsView
+        {
+            FadeGroup = new FadeGroup { IsOnePicture = true },
+            UiCharUpgradeView = Lines(),
+        };
+        return view.Stretched().And(view.FadeGroup).With(
+            view.ButtonCloseBack = Buttons.Background(),
+            view.UiCurrenciesShowView = Pieces.Purse("RegularCoins", "Gem", "Tickets"),
+            view.Body = Windows.Large(Labels.Bright("", 50).Says(view, "ui_training"), view.ButtonClose = Buttons.Close(),
+                view.UiCharUpgradeView).RectOf());
+    }
+
+    private static UiCharUpgradeView Lines()
+    {
+        var view = new UiCharUpgradeView { Colors = Colors };
+        var cards = new GridLayout
+        {
+            CellSize = new(490, Upgrades.CardHeight),
+            Spacing = new(16, 16),
+            Constraint = GridConstraint.FixedColumns,
+            ConstraintCount = 2,
+            Padding = new Margins(22, 8, 14, 24),
+        };
+        view.CollectionCharUpgradeItem = new()
+        {
+            CollectionTemplate = new("Line", () => Card().Object),
+            CollectionRoot = cards.InRect().Object,
+        };
+        return view.Stretched().And(view.CollectionCharUpgradeItem).With(
+            Stage().With(
+                view.ButtonReward = Pieces.Watch(52, view.CurrencyView = Pieces.Amount(42)).Sized(340, 100)
+                    .At(Side.Bottom, 0, 30),
+                view.ButtonTickets = Pieces.UseTicket(52, view.CurrencyViewTickets = Pieces.Amount(42)).Sized(340, 100)
+                    .At(Side.Bottom, 0, 30)).Along(Side.Left, 420),
+            Lists.Scrolling(view.ScrollRect = new ScrollView().With(cards)).Stretched(new Margins(444, 0, 0, 0)));
+    }
+
+    private static Image Stage()
+    {
+        var hero = Pictures.Group(560, 700, 16, 10, Figures.Warden.Build(), Pictures.Put(Stages.Holm(1.15f)));
+        return Stages.Sky(new Box().Stretched(6).And(new Mask()).With(Labels.Icon(hero, 560).At(Side.Center, 26, 60)));
+    }
+
+    private static UiCharUpgradeItemView Card()
+    {
+        var view = new UiCharUpgradeItemView
+        {
+            UiTimerSpeedUp = Pieces.Running().OverCard(),
+            Icon = Pieces.Icon(116),
+            IconLocked = Pieces.Icon(124),
+            TextCaption = Labels.Plain("", 32),
+            TextCaptionLocked = Labels.Plain("", 34),
+            TextNeedBuilding = Labels.Plain("", 30),
+            TextLevelNumber = Labels.Number("", 44),
+            TextStatOld = Labels.Plain("", 40),
+            TextStatNew = Labels.Plain("", 44, Tone.Buy.Dark),
+        };
+        var stats = Upgrades.Gain(view.TextStatOld, view.TextStatNew).Stretched();
+        view.StatsRoot = stats.Object;
+        var icon = Upgrades.Shining(view.Icon, out var light);
+        view.StateClaim = light;
+        return view.With(
+            view.IndicatorGo = Pieces.Backlight(560),
+            view.StateRegularRoot = new Box().Stretched().With(
+                Upgrades.Card(view.Plate = Upgrades.Plate(icon, view.TextLevelNumber), view.TextCaption, stats,
+                    Pay(view), Need(view),
+                    view.ButtonClaim = Prices.Pay(Labels.Bright("", 38).Says(view, "general_take")).Stretched(),
+                    view.MaxLevel = Prices.Done().At(Side.Center, 0, 20).Object).Stretched(),
+                view.UiTimerSpeedUp).Object,
+            view.StateLockedRoot = Upgrades.Locked(view.IconLocked, view.TextCaptionLocked, view.TextNeedBuilding)
+                .Stretched().Object);
+    }
+
+    private static Button Pay(UiCharUpgradeItemView view)
+    {
+        var price = new Row { Spacing = 18, Alignment = Side.Center };
+        view.CollectionCurrencyView = new()
+        {
+            CollectionTemplate = new("Price", () => Pieces.Amount(40).Object),
+            CollectionRoot = price.InRect().Object,
+        };
+        return view.ButtonUpgrade = Prices.Pay(price).Stretched().And(view.CollectionCurrencyView);
+    }
+
+    private static Image Need(UiCharUpgradeItemView view)
+    {
+        var need = Panels.Shade(Labels.Sign(Signs.Lock, 46).At(Side.Left, 20, 0),
+            (view.TextNeedLevel = Labels.Bright("", 34)).Stretched(new Margins(70, 16, 4, 4))).Stretched();
+        view.NeedLevel = need.Object;
+        return need;
+    }
+}

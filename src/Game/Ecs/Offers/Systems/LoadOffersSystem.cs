@@ -1,0 +1,33 @@
+using Engine.Entities;
+using Game.Dao;
+using Game.EcsCore;
+using Game.Settings;
+using ProjectContext;
+using R3;
+
+namespace Game.Ecs.Offers.Systems;
+
+/// <summary>Offers of the saved game go on. Those whose time has run out meanwhile are forgotten.</summary>
+public sealed class LoadOffersSystem(IOffersState state, IOffersDatabase database, ITimeProvider timeProvider,
+    GameCommandBuffer commands) : IInitializeSystem, IDisposable
+{
+    private IDisposable? _subscription;
+
+    public void Initialize() => _subscription = state.OnInit.Take(1).Subscribe(_ => Load());
+
+    public void Dispose() => _subscription?.Dispose();
+
+    private void Load()
+    {
+        foreach (var saved in state.Offers.ToArray())
+        {
+            // An offer that the game no longer has may come back with a later version.
+            if (database.GetById(saved.Id) is not { } offer)
+                continue;
+            if (saved.StartTimeS > 0 && timeProvider.GetUtcNowSeconds() - saved.StartTimeS >= offer.Duration)
+                state.Remove(saved.Id);
+            else
+                commands.CreateRestoreOffer(saved.Id, saved.StartTimeS);
+        }
+    }
+}

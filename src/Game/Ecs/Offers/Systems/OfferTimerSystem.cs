@@ -1,0 +1,32 @@
+using Game.EcsCore.Common.Systems;
+using Libs.AnalyticsWrapper;
+using ProjectContext;
+
+namespace Game.Ecs.Offers.Systems;
+
+/// <summary>Counts the seconds that offers have left. One that is being looked at waits for its end.</summary>
+public sealed class OfferTimerSystem(ITimeProvider timeProvider, IOfferUtils utils) : IntervalExecuteSystem(timeProvider, 1)
+{
+    private readonly ITimeProvider _timeProvider = timeProvider;
+
+    protected override void UpdateInterval()
+    {
+        using var _ = utils.GetOffers(out var offers);
+        // What has just been paid doesn't run out before it is given.
+        foreach (var entity in offers.Where(static offer => offer is { HasStartTime: true, IsPurchased: false }))
+        {
+            var offer = entity.Settings.Value;
+            var end = new DateTime(0, DateTimeKind.Utc).AddSeconds(entity.StartTime.Seconds + offer.Duration);
+            // A clock that was ahead makes no offer longer.
+            var left = Math.Clamp((long)Math.Ceiling((end - _timeProvider.UtcNow).TotalSeconds), 0, offer.Duration);
+            if (left > 0 || entity.IsOpen)
+            {
+                entity.ReplaceTimeReminder(left);
+                continue;
+            }
+
+            entity.IsDestroyed = true;
+            AnalyticEvents.Offers.Unavailable(offer.Id, offer.ProductId, AnalyticEvents.Offers.EUnavailableReason.expired);
+        }
+    }
+}

@@ -1,0 +1,22 @@
+using Engine.Composition;
+using Game.Dao;
+using Game.Ecs.Offers;
+using Game.Services.Offers;
+
+namespace Game.Installers;
+
+/// <summary>Bundles that are for sale for a while. Their systems stand with all others.</summary>
+public sealed class OfferInstaller : Installer
+{
+    public override void InstallBindings()
+    {
+        Container.Bind<OffersState>();
+        Container.Bind<OfferUtils>();
+        Container.Bind<CurrencyProductAccrueStrategy>();
+        Container.Bind<ItemProductAccrueStrategy>();
+        Container.Bind<SkinProductAccrueStrategy>();
+        Container.Bind<LootCollectionProductAccrueStrategy>();
+        Container.Bind<AccrueOfferService>();
+        Container.Bind<OfferTriggers>().Eager();
+    }
+}

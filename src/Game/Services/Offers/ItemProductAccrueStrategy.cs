@@ -1,0 +1,16 @@
+using Game.Models.Offers;
+using Game.Models.Rewards;
+using Game.Providers;
+
+namespace Game.Services.Offers;
+
+public sealed class ItemProductAccrueStrategy(IInventoryItemsProvider inventory) : IOfferProductAccrueStrategy
+{
+    public EItemCategoryType CategoryType => EItemCategoryType.Item;
+
+    public void Accrue(OfferProductVo product, RewardsListItem rewards)
+    {
+        inventory.AddItem(product.Content, product.Value);
+        rewards.Items.Add(new(product.Content, product.Value));
+    }
+}

@@ -1,0 +1,118 @@
+using Engine.Scenes;
+using Engine.Ui;
+using Game.Controllers.Skins;
+using Game.Models.Offers;
+using Game.Models.Rewards;
+using Game.Providers;
+using Game.Services.Icons;
+using Game.Services.Offers;
+using Game.Services.Store;
+using Game.Settings;
+using Libs.OpenUI.Localization;
+using Libs.OpenUI.Modal;
+using ProjectContext;
+using static Libs.AnalyticsWrapper.AnalyticEvents;
+using static Libs.AnalyticsWrapper.AnalyticEvents.Offers;
+
+namespace Game.UiViews;
+
+/// <summary>Shows what is in an offer, and sells it.</summary>
+public sealed class OfferSales(IPurchaseController purchases, IAccrueOfferService accrueOfferService, IIconsService icons,
+    IInventoryItemsProvider inventory, ISkinsController skins, GameData gameData, ILocalizationProvider localization,
+    IModalWindowController modalWindows)
+{
+    /// <summary>Stands for a price that the store hasn't told yet.</summary>
+    public const string Unknown = "…";
+
+    public void Fill(UiOfferView view, OfferVo offer)
+    {
+        view.TextTitle.Value = localization.Get(offer.Info.Title);
+        if (view.TextDescription is { } description)
+            description.Value = localization.Get(offer.Info.Description);
+        view.ProductCollection.Clear();
+        foreach (var category in offer.Categories)
+        {
+            foreach (var product in category.Products)
+                Add(view, category.Type, product);
+        }
+
+        ShowPrice(view, offer);
+    }
+
+    /// <summary>The store may take a while until it knows its prices.</summary>
+    public void ShowPrice(UiOfferView view, OfferVo offer)
+    {
+        var product = purchases.GetProductById(offer.ProductId);
+        var price = purchases.GetLocalizedPriceString(product);
+        view.TextPriceReal.Value = price.Length > 0 ? price : Unknown;
+        view.ButtonBuy.Interactable = price.Length > 0;
+    }
+
+    public static void ShowTime(OfferEntity entity, SceneObject root, Text text)
+    {
+        root.Active = entity.HasTimeReminder;
+        if (entity.HasTimeReminder)
+            text.Value = TimeProviderExtensions.GetTimerValue(entity.TimeReminder.Seconds);
+    }
+
+    /// <param name="failed">Called when the player has read why.</param>
+    public void Buy(UiOfferView view, OfferEntity entity, EPurchaseSource source, Action? failed = null)
+    {
+        if (!view.ButtonBuy.Interactable)
+            return;
+        view.ButtonBuy.Interactable = false;
+        var offer = entity.Settings.Value;
+        PurchaseAttempt(source, entity);
+        var (openType, place) = source switch
+        {
+            EPurchaseSource.shop => (Iap.EOpenType.Self, Iap.EPurchaseSource.shop),
+            EPurchaseSource.force_popup => (Iap.EOpenType.Force, Iap.EPurchaseSource.offer_popup),
+            _ => (Iap.EOpenType.Self, Iap.EPurchaseSource.offer_popup),
+        };
+        Iap.Attempt(offer.ProductId, openType, place);
+        purchases.Purchase(offer.ProductId, _ =>
+        {
+            // Its content is given by its system, also if the offer has run out meanwhile.
+            PurchaseSuccess(source, entity);
+            Iap.Result(offer.ProductId, openType, place, Iap.EPurchaseResult.Success);
+        }, failure =>
+        {
+            view.ButtonBuy.Interactable = true;
+            PurchaseFail(source, entity);
+            var isCancelled = failure.PurchaseFailureReason == EPurchaseFailureReason.UserCancelled;
+            Iap.Result(offer.ProductId, openType, place,
+                isCancelled ? Iap.EPurchaseResult.UserCanceled : Iap.EPurchaseResult.Unknown);
+            if (!isCancelled)
+                modalWindows.UiNotificationOk(localization.Get("ui_message_purchase_failed"), failed);
+        });
+    }
+
+    private void Add(UiOfferView view, EItemCategoryType type, OfferProductVo product)
+    {
+        ERewardsType? kind = type switch
+        {
+            EItemCategoryType.Currency => ERewardsType.Currency,
+            EItemCategoryType.Item => ERewardsType.Item,
+            EItemCategoryType.Skin => ERewardsType.Skin,
+            _ => null,
+        };
+        // Chests keep their secret.
+        if (kind is null)
+            return;
+        var row = view.ProductCollection.AddItem();
+        row.Slot.SetRewardDayFrame(new RewardElementExtendData(kind.Value, product.Content,
+            icons.GetIcon(type, product.Content), accrueOfferService.GetAmount(type, product),
+            inventory.GetItemData(product.Content)?.Rarity ?? ""), gameData);
+        if (row.NameText is { } name)
+            name.Value = NameOf(kind.Value, product.Content);
+    }
+
+    private string NameOf(ERewardsType kind, string id) => kind switch
+    {
+        ERewardsType.Currency => localization.Get("currency_caption_" + id),
+        ERewardsType.Item when inventory.GetItemData(id) is { } item =>
+            $"{localization.Get(item.Name)} ({localization.Get("rarity_" + item.Rarity.ToLowerInvariant())})",
+        ERewardsType.Skin when skins.GetSkinData(id) is { } skin => localization.Get(skin.Name),
+        _ => "",
+    };
+}

@@ -1,0 +1,57 @@
+using Engine.Scenes;
+using Game.Ecs.Offers;
+using Game.Models.Offers;
+using Game.Settings;
+using Libs.OpenUI;
+using ProjectContext;
+using R3;
+
+namespace Game.UiViews;
+
+/// <summary>Keeps a button for every offer that runs. That of a new one comes when its window has been seen.</summary>
+public sealed class UiOfferIconsPresenter(OfferContext context, IOfferUtils offers, GameData gameData,
+    ISceneController sceneController) : UiPresenter<UiOfferIconsView>
+{
+    public override void Initialize()
+    {
+        base.Initialize();
+        if (sceneController.IsTravelLevel)
+        {
+            _view.Object.Active = false;
+            return;
+        }
+
+        _view.Loop.Timers.Every(0.5, Refresh, unscaled: true).EndWith(_view);
+    }
+
+    private void Refresh()
+    {
+        using var _ = offers.GetActiveOffers(EOfferShowElements.Button, out var active);
+        active.RemoveAll(static offer => offer.IsNew);
+        foreach (var icon in _view.Collection.GetItems().ToArray())
+        {
+            if (!active.Exists(offer => offer.Guid.Value == icon.Id))
+                _view.Collection.ReturnItem(icon);
+        }
+
+        foreach (var offer in active)
+        {
+            var icon = _view.Collection.GetItems().FirstOrDefault(icon => icon.Id == offer.Guid.Value) ?? Add(offer);
+            OfferSales.ShowTime(offer, icon.RootTimer, icon.TextDiscountCountdown);
+        }
+    }
+
+    private UiButtonOfferView Add(OfferEntity offer)
+    {
+        var icon = _view.Collection.AddItem();
+        var id = icon.Id = offer.Guid.Value;
+        icon.Icon.Picture = gameData.GetIcon(offer.Settings.Value.Info.ButtonIcon);
+        icon.Button.Clicked.Subscribe(_ =>
+        {
+            if (context.GetEntityWithGuid(id) is { IsDestroyed: false } entity)
+                entity.IsWaitShow = true;
+        }).EndWith(icon.Object);
+        icon.ZindleAnimator.Play("show");
+        return icon;
+    }
+}

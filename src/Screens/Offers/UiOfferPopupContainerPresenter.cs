@@ -1,0 +1,118 @@
+using Engine.Loop;
+using Engine.Scenes;
+using Engine.Ui;
+using Game.Controllers.Ads;
+using Game.Controllers.Cameras;
+using Game.Ecs.Offers;
+using Libs.AnalyticsWrapper;
+using Libs.OpenUI;
+using R3;
+
+namespace Game.UiViews;
+
+/// <summary>Opens the window of an offer when its turn has come. A new offer comes by itself, after a moment.</summary>
+public sealed class UiOfferPopupContainerPresenter(OfferContext offers, OfferSales sales, IAdController adController,
+    ICameraHighlightController camera) : UiWindowPresenter<UiOfferPopupContainerView>
+{
+    private const float SecondsBetweenTries = 2;
+
+    private string? _id;
+    private TimedCall? _delay;
+
+    private bool IsPlayerBusy => camera.HasMoveProcess || camera.BuildingsQueueCount > 0
+        || _view.Loop.Stage.Find<FocusScope>() is not null || _view.Loop.Stage.Find<UiAccentHandView>() is not null;
+
+    /// <summary>Null when it has ended. Entities are used again, so only the id is kept.</summary>
+    private OfferEntity? Entity => _id is { } id && offers.GetEntityWithGuid(id) is { IsDestroyed: false } entity ? entity : null;
+
+    private bool IsForced => Entity is { IsNew: true };
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        _view.Object.Active = false;
+        _view.ButtonClose.Clicked.Merge(_view.ButtonCloseBack.Clicked).Subscribe(_ => CloseByPlayer()).AddTo(Disposables);
+        _view.Offer.ButtonBuy.Clicked.Subscribe(_ =>
+        {
+            if (Entity is { } entity)
+                sales.Buy(_view.Offer, entity, IsForced ? AnalyticEvents.Offers.EPurchaseSource.force_popup
+                    : AnalyticEvents.Offers.EPurchaseSource.button_popup, Shut);
+        }).AddTo(Disposables);
+        offers.GetStaticEntity().SubscribeAnyOpen(Open, invokeOnSubscribe: false).AddTo(Disposables);
+        offers.GetStaticEntity().SubscribeAnyOpenRemoved(_ => Close(), invokeOnSubscribe: false).AddTo(Disposables);
+        _view.Loop.Timers.Every(1, Update, unscaled: true).EndWith(_view);
+    }
+
+    private void Open(OfferEntity entity)
+    {
+        _id = entity.Guid.Value;
+        if (entity.IsNew)
+            Wait(Math.Max(0, entity.Settings.Value.Info.ShowDelayS));
+        else
+            ShowOffer();
+    }
+
+    private void Wait(float seconds) => _delay = _view.Loop.Timers.After(seconds, ShowOffer, unscaled: true).EndWith(_view);
+
+    private void ShowOffer()
+    {
+        if (Entity is not { } entity)
+            return;
+        // It doesn't push itself before what the player is looking at.
+        if (entity.IsNew && IsPlayerBusy)
+        {
+            Wait(SecondsBetweenTries);
+            return;
+        }
+
+        var offer = entity.Settings.Value;
+        adController.BlockShowInterstitial(true, true);
+        ShowWithAnimation();
+        sales.Fill(_view.Offer, offer);
+        OfferSales.ShowTime(entity, _view.Offer.RootTimer, _view.Offer.TextTimer);
+        AnalyticEvents.Offers.Show(Source(), offer.Id, offer.ProductId);
+    }
+
+    private void Update()
+    {
+        if (_id is null)
+            return;
+        // What was bought or has ended is gone without a word.
+        if (Entity is not { } entity)
+        {
+            Close();
+            return;
+        }
+
+        OfferSales.ShowTime(entity, _view.Offer.RootTimer, _view.Offer.TextTimer);
+        if (_view.Offer.TextPriceReal.Value == OfferSales.Unknown)
+            sales.ShowPrice(_view.Offer, entity.Settings.Value);
+    }
+
+    private void CloseByPlayer()
+    {
+        if (Entity?.Settings.Value is { } offer)
+            AnalyticEvents.Offers.Close(Source(), offer.Id, offer.ProductId);
+        Shut();
+    }
+
+    private void Shut()
+    {
+        if (Entity is { } entity)
+            entity.IsOpen = false;
+        else
+            Close();
+    }
+
+    private void Close()
+    {
+        _delay?.Kill();
+        _id = null;
+        adController.BlockShowInterstitial(false, false);
+        if (IsShow())
+            HideWithAnimation();
+    }
+
+    private AnalyticEvents.Offers.EOpenSource Source() =>
+        IsForced ? AnalyticEvents.Offers.EOpenSource.force : AnalyticEvents.Offers.EOpenSource.button;
+}

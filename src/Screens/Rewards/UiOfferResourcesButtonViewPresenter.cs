@@ -1,0 +1,125 @@
+using Engine.Loop;
+using Engine.Scenes;
+using Game.Controllers.Levels;
+using Game.Controllers.Missions;
+using Game.Dao;
+using Game.Dto;
+using Game.Models.Currency;
+using Game.Models.Technologies;
+using Game.Providers;
+using Game.Settings;
+using Game.Settings.Tables;
+using Game.Signals;
+using Libs.OpenUI;
+using ProjectContext;
+using R3;
+
+namespace Game.UiViews;
+
+/// <summary>
+/// The rhythm of the button: it stays for a while, and comes back after a pause. Only seconds of play at home count, also
+/// over restarts.
+/// </summary>
+public sealed class UiOfferResourcesButtonViewPresenter(AdsData adsData, GameData gameData, ISceneController sceneController,
+    IGameDataController gameDataController, ITimerMainLevelController timer, IBuildingsProvider buildings,
+    IMissionsController missions, IRewardProvider rewardProvider, IUpgradeRWCoinsMultPlusX coinsMult,
+    IUiChestRewardPresenter popup) : UiPresenter<UiOfferResourcesButtonView>
+{
+    private UiOfferDataChest? _offer;
+
+    private RwUiOfferVo Rhythm => gameDataController.CurrentGameData.LevelVo.RwUiOffer;
+
+    private bool HasRequiredBuilding => buildings.GetBuildingViewById(adsData.RwUiOfferRequiredBuilding) is { Level: > 0 };
+
+    /// <summary>The counter may have begun anew.</summary>
+    private long Passed => Math.Abs(timer.TimePassedSeconds - Rhythm.LastUsedTime);
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        _view.Button.Object.Active = false;
+        if (sceneController.IsTravelLevel || !adsData.RwUiOfferEnabled)
+            return;
+        _view.Object.SetFirstSibling();
+        _view.Button.Clicked.Subscribe(_ =>
+        {
+            if (Rhythm.IsActive && _offer is { } offer)
+                popup.OpenUiOffer(offer);
+        }).AddTo(Disposables);
+        popup.OnCloseUiOffer.Where(static isEarned => isEarned).Subscribe(_ => Turn(isActive: false)).AddTo(Disposables);
+        missions.OnShowMissionInfo.Subscribe(_ => HurryForMission()).AddTo(Disposables);
+        _signalBus.Subscribe<SignalLevelStart>(Begin).AddTo(Disposables);
+    }
+
+    private void Begin()
+    {
+        // A pause that was over long ago begins anew, so that nobody is met by an offer.
+        if (Rhythm.IsActive)
+            Turn(isActive: true);
+        else if (Passed > adsData.RwUiOfferCooldownTime)
+            Turn(isActive: false);
+        timer.OnUpdateTimePassedSeconds.Subscribe(_ => Count()).AddTo(Disposables);
+    }
+
+    private void Count()
+    {
+        if (!HasRequiredBuilding)
+            Rhythm.LastUsedTime = timer.TimePassedSeconds;
+        else if (!Rhythm.IsActive)
+        {
+            if (Passed >= adsData.RwUiOfferCooldownTime)
+                Turn(isActive: true);
+        }
+        else if (popup.IsShow())
+            // The player is thinking about it.
+            Rhythm.LastUsedTime++;
+        else if (Passed >= adsData.RwUiOfferDisappearTime)
+            Turn(isActive: false);
+        else
+            _view.Slider.Fill = 1 - (float)Passed / adsData.RwUiOfferDisappearTime;
+    }
+
+    /// <summary>Who reads what he has to do may want help with it.</summary>
+    private void HurryForMission()
+    {
+        if (!adsData.RwUiOfferForceOnMission)
+            return;
+        _view.Loop.Timers.After(adsData.RwUiOfferMissionDelay, () =>
+        {
+            if (HasRequiredBuilding && !Rhythm.IsActive && Passed >= adsData.RwUiOfferCooldownTimeMission)
+                Turn(isActive: true);
+        }, unscaled: true).EndWith(_view);
+    }
+
+    private void Turn(bool isActive)
+    {
+        (Rhythm.IsActive, Rhythm.LastUsedTime) = (isActive, timer.TimePassedSeconds);
+        _offer = isActive ? MakeOffer() : null;
+        _view.Button.Object.Active = _offer is not null;
+        if (_offer is { } offer)
+        {
+            gameDataController.CurrentGameData.UiOfferActivateCount++;
+            _view.CurrencyView.Set(offer.Reward.Currency, offer.Reward.Amount);
+            _view.Slider.Fill = 1;
+        }
+
+        _signalBus.Fire<SignalSaveGame>();
+    }
+
+    /// <summary>What the task needs, or else the usual.</summary>
+    private UiOfferDataChest? MakeOffer()
+    {
+        var looks = gameData.GetDataBase<RwUiOfferData>();
+        var reward = missions.CurrentMission?.GetRewardForUiOffer();
+        if (reward is null || looks.GetDataBySrCurrency(reward.Id) is null)
+            reward = rewardProvider.GetDefaultReward();
+        if (reward?.Currency is not { } currency || looks.GetDataBySrCurrency(currency.Id) is not { } look)
+            return null;
+        var multiplier = currency == gameData.BaseCurrency
+            ? coinsMult.GetUpgradeValue(adsData.RwUiOfferMultiplier) : adsData.RwUiOfferMultiplier;
+        var usual = gameData.GetDataBase<CurrenciesData>().GetDefaultCurrencyAmountForSmartMode(currency.Id);
+        return new UiOfferDataChest(
+            new CurrencyAmount(currency, rewardProvider.GetSmartRewardAmountByPlayerLevel(usual, currency.Id, multiplier)),
+            look.SRCaption, gameData.GetIcon(look.SRIcon));
+    }
+}

@@ -1,0 +1,50 @@
+using Engine.Scenes;
+using Game.Ecs.Offers;
+using Game.Models.Offers;
+using Libs.AnalyticsWrapper;
+using R3;
+
+namespace Game.UiViews;
+
+/// <summary>Offers that run, at the top of the shop.</summary>
+public sealed class ShopOffers(UiShopView window, OfferContext context, IOfferUtils offers, OfferSales sales)
+{
+    private string _shown = "";
+
+    public void Fill()
+    {
+        window.OfferShopIconCollection.Clear();
+        using var _ = offers.GetActiveOffers(EOfferShowElements.Shop, out var active);
+        _shown = Names(active);
+        window.OfferShopIconCollection.CollectionRoot.Active = active.Count > 0;
+        foreach (var entity in active)
+        {
+            var tile = window.OfferShopIconCollection.AddItem();
+            sales.Fill(tile, entity.Settings.Value);
+            OfferSales.ShowTime(entity, tile.RootTimer, tile.TextTimer);
+            var id = entity.Guid.Value;
+            tile.ButtonBuy.Clicked.Subscribe(_ =>
+            {
+                if (context.GetEntityWithGuid(id) is { IsDestroyed: false } offer)
+                    sales.Buy(tile, offer, AnalyticEvents.Offers.EPurchaseSource.shop);
+            }).EndWith(tile.Object);
+        }
+    }
+
+    /// <summary>Every second.</summary>
+    public void Update()
+    {
+        using var _ = offers.GetActiveOffers(EOfferShowElements.Shop, out var active);
+        if (Names(active) != _shown)
+        {
+            Fill();
+            return;
+        }
+
+        foreach (var (tile, entity) in window.OfferShopIconCollection.GetItems().Zip(active))
+            OfferSales.ShowTime(entity, tile.RootTimer, tile.TextTimer);
+    }
+
+    private static string Names(List<OfferEntity> active) =>
+        string.Join(' ', active.Select(static offer => offer.Guid.Value));
+}

@@ -1,0 +1,86 @@
+using Engine.Drawing;
+using Engine.Scenes;
+using Engine.Tweens;
+using Engine.Ui;
+using Game.Controllers.Upgrades;
+using Game.Models.Technologies;
+using Game.Providers;
+using Libs.OpenUI;
+using Libs.OpenUI.Localization;
+
+namespace Game.UiViews;
+
+/// <summary>What stands on the card of a technology.</summary>
+public sealed class TechnologyCards(TechnologyLessons lessons, ITechnologiesDataProvider technologies,
+    IUpgradeTechnologiesSequenceController research, ILocalizationProvider localization)
+{
+    public void SetUp(TechnoUnlockOrderData entry, UiItemCastleUpgradesCastle item, Picture? icon)
+    {
+        (item.Type, item.Label, item.Description) = (entry.Type, entry.Label, entry.Description);
+        item.Icon.Picture = item.IconLocked.Picture = icon;
+        item.Plate.Color = Color.Hex("#" + entry.Color);
+    }
+
+    /// <param name="running">The technology that is being researched.</param>
+    public void Show(UiItemCastleUpgradesCastle item, bool isLocked, string? running)
+    {
+        (item.StateLockedRoot.Active, item.StateRegularRoot.Active) = (isLocked, !isLocked);
+        // What counts or leaves says what it was; the rest has nothing to say yet.
+        if (item.HasUpgradeProcess)
+            return;
+        ShowName(item, LevelOf(item));
+        if (isLocked)
+            return;
+        var (next, effect) = (lessons.NextOf(item.Type), lessons.EffectOf(item.Type));
+        var template = localization.Get(item.Description);
+        item.Tweener?.Kill();
+        item.Tweener = effect?.GetTemplateTweener(item.TextDescription, next, item.Type, template);
+        if (item.Tweener is null)
+            item.TextDescription.Value = effect?.GetTemplateValue(next, item.Type, template) ?? template;
+        ShowPrice(item, running);
+        item.ShowTime(lessons.TimeOf(item.Type));
+    }
+
+    public void ShowPrice(UiItemCastleUpgradesCastle item, string? running)
+    {
+        if (item.HasUpgradeProcess)
+            return;
+        if (lessons.NextOf(item.Type).Price is { } price)
+            item.CurrencyViewUpgradesPrice.Set(price.Currency?.Icon, price.Amount.ToFormatNumber());
+        item.ButtonUpgrade.Interactable = lessons.CanPay(item.Type);
+        item.ButtonLocked.Active = running is not null && running != item.Type && item.ButtonUpgrade.Interactable;
+    }
+
+    /// <summary>The number runs to what the level gives; then it is really learned.</summary>
+    public void Count(UiItemCastleUpgradesCastle item, Action then)
+    {
+        item.HasUpgradeProcess = true;
+        item.ButtonUpgrade.Interactable = item.ButtonClaim.Interactable = false;
+        if (item.Tweener is not { IsOver: false } count || (lessons.TimeOf(item.Type) is null && lessons.NextOf(item.Type).LearnTime > 0))
+        {
+            Finish();
+            return;
+        }
+
+        ShowName(item, LevelOf(item) + 1);
+        count.Unscaled().OnComplete(Finish).Resume();
+
+        void Finish()
+        {
+            item.HasUpgradeProcess = false;
+            item.ButtonClaim.Interactable = true;
+            then();
+        }
+    }
+
+    private int LevelOf(UiItemCastleUpgradesCastle item) => research.GetOrCreateUpgradeSequenceDto(item.Type).level;
+
+    /// <summary>With the number of the level on offer, if there is more than one.</summary>
+    private void ShowName(UiItemCastleUpgradesCastle item, int level)
+    {
+        var levels = technologies.GetTechnoSequencesData()[item.Type].Length;
+        var name = localization.Get(item.Label);
+        item.TextName.Value = levels > 1 ? $"{name} {Math.Min(level + 1, levels)}" : name;
+        item.TextNameLocked.Value = name;
+    }
+}

@@ -1,0 +1,220 @@
+using Engine.Scenes;
+using Engine.Ui;
+using Game.Controllers.Ads;
+using Game.Controllers.Currencies;
+using Game.Controllers.Upgrades;
+using Game.Models.Technologies;
+using Game.Providers;
+using Game.Services.Indicators;
+using Game.Settings;
+using Libs.OpenUI.Localization;
+using R3;
+
+namespace Game.UiViews;
+
+/// <summary>The list of technologies in the castle's window.</summary>
+public interface IUiCastleUpgradeViewHandler
+{
+    /// <summary>Fills the page, and keeps it up to date until it is hidden.</summary>
+    void Open(UiTabBuildingsView currentView);
+}
+
+/// <inheritdoc cref="IUiCastleUpgradeViewHandler"/>
+public sealed class UiCastleUpgradeViewHandler(GameData gameData, IUpgradeTechnologiesSequenceController research,
+    ITechnologiesDataProvider technologies, TechnologyLessons lessons, TechnologyCards cards,
+    IBuildingsProvider buildingsProvider, ILocalizationProvider localization, ICurrencyController currencyController,
+    IUiIndicatorService indicators, IUiTimerSpeedUpPopupViewPresenter speedUp) : IUiCastleUpgradeViewHandler, IDisposable
+{
+    private const string COLLAPSE_TRIGGER = "collapse";
+
+    /// <summary>Seconds in which the button is seen to give way.</summary>
+    private const double PressDelay = 0.1;
+
+    private readonly CompositeDisposable _opening = [];
+    private UiTabBuildingsView _tab = null!;
+    private string? _running;
+
+    private IEnumerable<UiItemCastleUpgradesHeader> Headers =>
+        _tab.CollectionUiItemCastleUpgradesHeader.GetItems().Where(static header => !header.IsDestroy);
+
+    private IEnumerable<UiItemCastleUpgradesCastle> Items => Headers.SelectMany(ItemsOf);
+
+    public void Dispose() => _opening.Dispose();
+
+    public void Open(UiTabBuildingsView currentView)
+    {
+        _opening.Clear();
+        _tab = currentView;
+        _tab.OnHide.Take(1).Subscribe(_ => Close()).AddTo(_opening);
+        research.OnResetUpgradeTechnologiesSequence.Subscribe(_ => Clear()).AddTo(_opening);
+        currencyController.OnCurrencyChange.Subscribe(_ => ShowPrices()).AddTo(_opening);
+        _tab.Loop.Timers.Every(1, UpdateTimer, unscaled: true).EndWith(_tab).AddTo(_opening);
+        Build();
+    }
+
+    private static IEnumerable<UiItemCastleUpgradesCastle> ItemsOf(UiItemCastleUpgradesHeader header) =>
+        header.CollectionUiItemCastleUpgradesCastle.GetItems().Where(static item => !item.IsDestroy);
+
+    private void Close()
+    {
+        Clear();
+        _opening.Clear();
+    }
+
+    private void Clear()
+    {
+        foreach (var header in _tab.CollectionUiItemCastleUpgradesHeader.GetItems())
+            header.CollectionUiItemCastleUpgradesCastle.Clear();
+        _tab.CollectionUiItemCastleUpgradesHeader.Clear();
+    }
+
+    /// <summary>All that the castle has opened, and what its next level will open.</summary>
+    private void Build()
+    {
+        Clear();
+        var level = 0;
+        var blocks = new Queue<(UiItemCastleUpgradesHeader Header, TechnoUnlockOrderData[] Entries)>();
+        foreach (var block in technologies.GetTechnoUnlockOrderData().Values)
+        {
+            level++;
+            if (level > 1 && research.IsLocked(level - 1))
+                break;
+            var offered = Array.FindAll(block, entry => lessons.IsOffered(entry.Type));
+            if (offered.Length > 0)
+                blocks.Enqueue((AddHeader(level), offered));
+        }
+
+        Fill(blocks);
+    }
+
+    private UiItemCastleUpgradesHeader AddHeader(int level)
+    {
+        var header = _tab.CollectionUiItemCastleUpgradesHeader.AddItem();
+        header.Object.Active = false;
+        header.BuildingLevel = level;
+        header.TextCaptionHeaderRegular.Value = header.TextCaptionHeaderLocked.Value =
+            $"{buildingsProvider.GetTownHall()?.GetCaptionLocalize()} {localization.Get("general_lvl")} {level}";
+        return header;
+    }
+
+    /// <summary>A few items a frame, one heading after the other, so that a long list doesn't halt the game.</summary>
+    private void Fill(Queue<(UiItemCastleUpgradesHeader Header, TechnoUnlockOrderData[] Entries)> blocks)
+    {
+        if (!blocks.TryDequeue(out var block))
+        {
+            ScrollToWanted();
+            return;
+        }
+
+        block.Header.Object.Active = true;
+        block.Header.CollectionUiItemCastleUpgradesCastle.AddItemsAsync(block.Entries, SetUp, () =>
+        {
+            Refresh();
+            Fill(blocks);
+        });
+    }
+
+    private void SetUp(TechnoUnlockOrderData entry, UiItemCastleUpgradesCastle item)
+    {
+        cards.SetUp(entry, item, gameData.GetIcon(entry.Icon));
+        item.ButtonUpgrade.Clicked.Subscribe(_ => _tab.Loop.Timers.After(PressDelay, () => Press(item), unscaled: true)
+            .EndWith(item)).EndWith(item.Object);
+        item.ButtonClaim.Clicked.Subscribe(_ => Learn(item, () => lessons.Claim(item.Type))).EndWith(item.Object);
+        item.UiTimerSpeedUp.ButtonSpeedup.Clicked.Subscribe(_ => SpeedUp(item)).EndWith(item.Object);
+        indicators.Register(item.Type, item.IndicatorGo).EndWith(item.Object);
+    }
+
+    /// <summary>The technology that a mission asks for.</summary>
+    private void ScrollToWanted()
+    {
+        if (Items.FirstOrDefault(item => indicators.HasActiveIndicators(item.Type)) is { } wanted)
+            _tab.ScrollToTarget(wanted.RectOf());
+    }
+
+    private void Refresh()
+    {
+        _running = lessons.Running;
+        foreach (var header in Headers)
+        {
+            var isLocked = research.IsLocked(header.BuildingLevel);
+            (header.StateLockedRoot.Active, header.StateRegularRoot.Active) = (isLocked, !isLocked);
+            foreach (var item in ItemsOf(header))
+                cards.Show(item, isLocked, _running);
+        }
+    }
+
+    private void ShowPrices()
+    {
+        foreach (var item in Items)
+            cards.ShowPrice(item, _running);
+    }
+
+    private void UpdateTimer()
+    {
+        if (_running != lessons.Running)
+        {
+            Refresh();
+            return;
+        }
+
+        if (Items.FirstOrDefault(item => item.Type == _running) is { } running)
+            running.ShowTime(lessons.TimeOf(running.Type));
+    }
+
+    private void Press(UiItemCastleUpgradesCastle item)
+    {
+        if (Items.FirstOrDefault(other => other.Type == lessons.Running) is { } running)
+            _tab.ScrollToTarget(running.RectOf(), () => running.ZindleAnimator.Play("pop"));
+        else if (lessons.CanBuy(item.Type))
+            Learn(item, () => lessons.Buy(item.Type));
+    }
+
+    /// <summary>What is learned now counts up first; what takes its time does so when it is taken.</summary>
+    private void Learn(UiItemCastleUpgradesCastle item, Func<bool> learn)
+    {
+        if (item.HasUpgradeProcess || item.IsDestroy)
+            return;
+        cards.Count(item, () =>
+        {
+            learn();
+            Refresh();
+            RemoveDone();
+        });
+    }
+
+    private void SpeedUp(UiItemCastleUpgradesCastle item)
+    {
+        speedUp.Open(item.Type, AdPlacement.AdRewardedUpgradeTechnologiesSkip, seconds =>
+        {
+            speedUp.Close();
+            research.SpeedUp(item.Type, seconds);
+            UpdateTimer();
+        });
+        if (lessons.TimeOf(item.Type) is { } time)
+            speedUp.StartTimer((int)time.Left, time.Total);
+    }
+
+    private void RemoveDone()
+    {
+        foreach (var header in Headers.Where(header => !research.IsLocked(header.BuildingLevel)).ToArray())
+        {
+            foreach (var item in ItemsOf(header).Where(item => !lessons.IsOffered(item.Type)).ToArray())
+            {
+                item.IsDestroy = true;
+                item.ZindleAnimator.Play(COLLAPSE_TRIGGER, () =>
+                {
+                    header.CollectionUiItemCastleUpgradesCastle.ReturnItem(item);
+                    RemoveIfEmpty(header);
+                });
+            }
+        }
+    }
+
+    private void RemoveIfEmpty(UiItemCastleUpgradesHeader header)
+    {
+        if (header.IsDestroy || header.CollectionUiItemCastleUpgradesCastle.Count() > 0)
+            return;
+        header.IsDestroy = true;
+        header.ZindleAnimator.Play(COLLAPSE_TRIGGER, () => _tab.CollectionUiItemCastleUpgradesHeader.ReturnItem(header));
+    }
+}

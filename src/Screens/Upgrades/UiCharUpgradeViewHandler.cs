@@ -1,0 +1,176 @@
+using Engine.Composition;
+using Engine.Drawing;
+using Engine.Scenes;
+using Engine.Ui;
+using Game.Controllers.Ads;
+using Game.Controllers.Currencies;
+using Game.Controllers.Features;
+using Game.Controllers.Upgrades;
+using Game.Models.Currency;
+using Game.Models.Features;
+using Game.Models.Upgrades;
+using Game.Providers;
+using Game.Services.Indicators;
+using Game.Settings;
+using Game.Settings.Tables;
+using Game.Signals;
+using Libs.OpenUI;
+using Libs.OpenUI.Localization;
+using R3;
+
+namespace Game.UiViews;
+
+/// <summary>The list of the hero's lines.</summary>
+public interface IUiCharUpgradeViewHandler
+{
+    void Open(UiCharUpgradeView currentView);
+
+    void Close();
+}
+
+/// <inheritdoc cref="IUiCharUpgradeViewHandler"/>
+public sealed class UiCharUpgradeViewHandler(SignalBus signalBus, GameData gameData, AdsData adsData,
+    IAdController adController, HeroTraining training, IUpgradeSequenceController upgrades,
+    ICurrencyController currencyController, ILocalizationProvider localization, IRewardProvider rewardProvider,
+    IFeatureUnlockController features, IBuildingsProvider buildingsProvider, IUiIndicatorService indicators,
+    IUiTimerSpeedUpPopupViewPresenter speedUp) : IUiCharUpgradeViewHandler, IDisposable
+{
+    private readonly CompositeDisposable _opening = [];
+    private RewardChoice? _coins;
+    private UiCharUpgradeView _view = null!;
+
+    private IReadOnlyList<UiCharUpgradeItemView> Items => _view.CollectionCharUpgradeItem.GetItems();
+
+    public void Dispose() => _opening.Dispose();
+
+    public void Open(UiCharUpgradeView currentView)
+    {
+        _opening.Clear();
+        _view = currentView;
+        _coins ??= new RewardChoice(new RewardOffer(AdPlacement.AdRewardedUpgradesAddGold, adController, signalBus),
+            currencyController, _view.ButtonReward, _view.ButtonTickets, TakeCoins) { Repeats = true };
+        currencyController.OnCurrencyChange.Subscribe(_ => Refresh()).AddTo(_opening);
+        upgrades.OnCharacterUpgrade.Subscribe(_ => Refresh()).AddTo(_opening);
+        _view.Loop.Timers.EveryFrame(UpdateTimers).EndWith(_view).AddTo(_opening);
+        OfferCoins();
+        // What a building still has to open comes last.
+        _view.CollectionCharUpgradeItem.AddItemsAsync(training.Lines.OrderBy(training.IsLocked).ToArray(), SetUp,
+            ScrollToWanted);
+    }
+
+    public void Close()
+    {
+        _opening.Clear();
+        _coins?.End();
+        _view.CollectionCharUpgradeItem.Clear();
+    }
+
+    private void SetUp(UpgradeSequence line, UiCharUpgradeItemView item)
+    {
+        item.Line = line;
+        item.Icon.Picture = item.IconLocked.Picture = line.Icon;
+        item.Plate.Color = _view.Colors.GetValueOrDefault(line.Type, Color.White);
+        item.TextCaption.Value = item.TextCaptionLocked.Value = localization.Get(line.GetCaptionTemplateLocalize());
+        item.TextNeedBuilding.Value = buildingsProvider.GetBuildingViewById(line.RequiredBuilding)
+            ?.GetCaptionLocalize(line.RequiredBuildingLevel) ?? "";
+        item.ButtonUpgrade.Clicked.Subscribe(_ => Buy(item)).EndWith(item.Object);
+        item.ButtonClaim.Clicked.Subscribe(_ => training.Claim(item.Line.Type)).EndWith(item.Object);
+        item.UiTimerSpeedUp.ButtonSpeedup.Clicked.Subscribe(_ => SpeedUp(item.Line.Type)).EndWith(item.Object);
+        indicators.Register($"{line.Type}", item.IndicatorGo).EndWith(item.Object);
+        Refresh(item);
+    }
+
+    /// <summary>The line that a mission asks for.</summary>
+    private void ScrollToWanted()
+    {
+        if (Items.FirstOrDefault(item => indicators.HasActiveIndicators($"{item.Line.Type}")) is { } wanted)
+            _view.ScrollRect.ScrollTo(wanted.RectOf(), 0.1f);
+    }
+
+    private void Refresh()
+    {
+        foreach (var item in Items)
+            Refresh(item);
+    }
+
+    private void Refresh(UiCharUpgradeItemView item)
+    {
+        var (line, next) = (item.Line, training.NextOf(item.Line.Type));
+        var (isLocked, isTooYoung) = (training.IsLocked(line), next is not null && training.IsTooYoung(line.Type));
+        (item.StateLockedRoot.Active, item.StateRegularRoot.Active) = (isLocked, !isLocked);
+        item.TextLevelNumber.Value = $"{training.RecordOf(line.Type)!.Level + 1}";
+        item.MaxLevel.Active = next is null;
+        item.NeedLevel.Active = isTooYoung;
+        item.TextNeedLevel.Value = $"{localization.Get("general_lvl")} {next?.RequiredPlayerLevel}";
+        item.ShowTime(training.TimeOf(line.Type));
+        if (next is null)
+            return;
+        var (now, then) = training.GainOf(line.Type);
+        (item.TextStatOld.Value, item.TextStatNew.Value) = (Write(line.Type, now), Write(line.Type, then));
+        item.ButtonUpgrade.Interactable = currencyController.HasCurrency(next.Price);
+        item.CollectionCurrencyView.Clear();
+        foreach (var price in next.Price)
+            Show(item.CollectionCurrencyView.AddItem(), price);
+    }
+
+    /// <summary>Steps of speed are smaller than one.</summary>
+    private static string Write(EUpgradeSequenceType type, float value) => type == EUpgradeSequenceType.Speed
+        ? value.ToString("0.#", System.Globalization.CultureInfo.CurrentCulture)
+        : ((long)value).ToFormatNumber();
+
+    private void Show(UiCurrencyView view, CurrencyAmount price)
+    {
+        view.Set(price.Currency?.Icon, price.Amount.ToFormatNumber());
+        view.TextAmount.Color = currencyController.HasCurrency(price)
+            ? gameData.ColorCurrencyEnough
+            : gameData.ColorCurrencyNotEnough;
+    }
+
+    private void UpdateTimers()
+    {
+        foreach (var item in Items)
+            item.ShowTime(training.TimeOf(item.Line.Type));
+    }
+
+    private void Buy(UiCharUpgradeItemView item)
+    {
+        if (!training.Buy(item.Line))
+            return;
+        signalBus.Fire(new SignalPlaySoundFx(gameData.GetDataBase<SoundData>().SoundUpgrade));
+        Refresh();
+    }
+
+    private void SpeedUp(EUpgradeSequenceType type)
+    {
+        speedUp.Open($"{type}", AdPlacement.AdRewardedTimeSkipUpgrade, seconds =>
+        {
+            upgrades.SpeedUp(training.Hero!, type, seconds);
+            speedUp.Close();
+        });
+        if (training.TimeOf(type) is { } time)
+            speedUp.StartTimer((int)time.Left, time.Total);
+    }
+
+    private void OfferCoins()
+    {
+        var isOpen = features.IsFeatureActive(EFeatureUnlockType.CharacterUpgradeGetCoins);
+        if (isOpen)
+            _coins!.Begin();
+        _view.ButtonTickets.Object.Active = isOpen && _coins!.HasTickets;
+        _view.ButtonReward.Object.Active = isOpen && !_coins!.HasTickets;
+        if (GetRewardCoins() is not { } coins)
+            return;
+        foreach (var view in new[] { _view.CurrencyView, _view.CurrencyViewTickets })
+            view.Set(coins.Currency?.Icon, "+" + coins.Amount.ToFormatNumber());
+    }
+
+    private void TakeCoins(bool isEarned)
+    {
+        if (isEarned && GetRewardCoins() is { } coins)
+            currencyController.AddCurrency(coins);
+        OfferCoins();
+    }
+
+    /// <summary>They grow with the player.</summary>
+    private CurrencyAmount? GetRewardCoins() => rewardProvider.GetRewardCoins(adsData.RwGetCoinsMultiplier);
+}

@@ -1,0 +1,35 @@
+using System.Numerics;
+using Engine.Scenes;
+using Engine.Ui;
+using Libs.OpenUI;
+using Zindle.Animator;
+
+namespace Game.UiViews;
+
+/// <summary>A level of the castle with the technologies that it opens.</summary>
+public sealed class UiItemCastleUpgradesHeader : UiView
+{
+    public Text TextCaptionHeaderRegular { get; set; } = null!;
+
+    public Text TextCaptionHeaderLocked { get; set; } = null!;
+
+    public SceneObject StateRegularRoot { get; set; } = null!;
+
+    public SceneObject StateLockedRoot { get; set; } = null!;
+
+    /// <summary>Has the clip "collapse".</summary>
+    public ZindleAnimator ZindleAnimator { get; set; } = null!;
+
+    public UiCollection<UiItemCastleUpgradesCastle> CollectionUiItemCastleUpgradesCastle { get; set; } = null!;
+
+    public int BuildingLevel { get; set; }
+
+    /// <summary>It is on its way out of the list.</summary>
+    public bool IsDestroy { get; set; }
+
+    public override void ResetItemState()
+    {
+        IsDestroy = false;
+        Transform.LocalScale = Vector3.One;
+    }
+}

@@ -1,0 +1,104 @@
+using Engine.Logging;
+using Game.Controllers.Ads;
+using Game.Controllers.Cameras;
+using Game.Controllers.Features;
+using Game.Controllers.Upgrades;
+using Game.Models.Features;
+using Game.Signals;
+using Libs.OpenUI;
+using ProjectContext;
+using R3;
+
+namespace Game.UiViews;
+
+/// <inheritdoc cref="IUiUpgradesCastleViewPresenter"/>
+public sealed class UiUpgradesCastleViewPresenter(ISceneController sceneController, IFeatureUnlockController features,
+    IUiCastleUpgradeViewHandler technologies, ICameraHighlightController cameraHighlight, TechnologyLessons lessons)
+    : UiTabPresenter<UiUpgradesCastleView>("UpgradesCastle.Toggle.State"), IUiUpgradesCastleViewPresenter
+{
+    private (EFeatureUnlockType Feature, UiView View)[] _pages = [];
+    private bool _isAside;
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        _view.Object.Active = false;
+        if (sceneController.IsTravelLevel)
+            return;
+        _view.ButtonClose.Clicked.Subscribe(_ => Close()).AddTo(Disposables);
+        _view.ButtonCloseBack.Clicked.Subscribe(_ => Close()).AddTo(Disposables);
+        _view.UiCurrenciesShowView.InitShowCurrencies();
+        InitToggleStates(_view.ToggleGroup);
+        ClearAttentionStates();
+        HideToggleStates();
+        _pages =
+        [
+            (EFeatureUnlockType.CurrencyUpgrade, _view.UiTabProductsView),
+            (EFeatureUnlockType.CastleUpgrade, _view.UiTabBuildingsView),
+        ];
+        OnShow.Subscribe(_ =>
+        {
+            _view.UiCurrenciesShowView.UpdateShowCurrencies();
+            RestoreTab();
+        }).AddTo(Disposables);
+        OnHide.Subscribe(_ => HideToggleStates()).AddTo(Disposables);
+        _view.UiTabProductsView.OnShow.Subscribe(_ => _view.TextCaption.Value =
+            Translate(features.GetFeatureLocalizeKey(EFeatureUnlockType.CurrencyUpgrade))).AddTo(Disposables);
+        _view.UiTabBuildingsView.OnShow.Subscribe(_ =>
+        {
+            _view.TextCaption.Value = Translate("ui_lessons");
+            technologies.Open(_view.UiTabBuildingsView);
+        }).AddTo(Disposables);
+        cameraHighlight.OnMoveCameraStart.Subscribe(_ => StepAside()).AddTo(Disposables);
+        cameraHighlight.OnMoveCameraComplete.Subscribe(_ => ComeBack()).AddTo(Disposables);
+    }
+
+    public void Open() => ShowWithAnimation();
+
+    public void Open(EFeatureUnlockType featureUnlockType)
+    {
+        if (Array.Find(_pages, page => page.Feature == featureUnlockType).View is not { } page)
+        {
+            Log.Error($"[{nameof(UiUpgradesCastleViewPresenter)}] error featureUnlockType = {featureUnlockType} not found");
+            return;
+        }
+
+        SetSelectTab(GetTabIndex(page));
+        Open();
+    }
+
+    public bool HasAttention() => lessons.HasAttention();
+
+    private void Close()
+    {
+        HideWithAnimation();
+        _signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialUiPopUpClose));
+    }
+
+    /// <summary>What was learned may open a building, which the player wants to see.</summary>
+    private void StepAside()
+    {
+        if (!IsShow())
+            return;
+        _isAside = true;
+        Hide();
+    }
+
+    private void ComeBack()
+    {
+        if (!_isAside)
+            return;
+        _isAside = false;
+        Open();
+    }
+
+    private void RestoreTab()
+    {
+        foreach (var (feature, page) in _pages)
+            GetToggleByUiView(page)?.SetLockedState(!features.IsFeatureActive(feature));
+        var wanted = TabStateIndex.Value < TabCount ? TabStateIndex.Value : 0;
+        if (GetToggleStateByIndex(wanted) is not { Toggle.Interactable: true })
+            wanted = GetTabIndex(Array.Find(_pages, page => features.IsFeatureActive(page.Feature)).View ?? _pages[0].View);
+        SelectTab(wanted, isClick: false);
+    }
+}

@@ -1,0 +1,110 @@
+using Engine.Drawing;
+using Engine.Scenes;
+using Engine.Ui;
+using Game.Models.Upgrades;
+using Game.Services.Indicators.Impls;
+using Libs.OpenUI;
+
+namespace Game.UiViews;
+
+/// <summary>What the hero can be trained in.</summary>
+public sealed class UiUpgradesSkillsView : UiViewCanvasGroup
+{
+    public Button ButtonCloseBack { get; set; } = null!;
+
+    public Button ButtonClose { get; set; } = null!;
+
+    public UiCharUpgradeView UiCharUpgradeView { get; set; } = null!;
+
+    public UiCurrenciesShowView UiCurrenciesShowView { get; set; } = null!;
+}
+
+/// <summary>The hero's lines, and coins for those who lack them.</summary>
+public sealed class UiCharUpgradeView : UiView
+{
+    public ScrollView ScrollRect { get; set; } = null!;
+
+    /// <summary>Of the plates behind the icons.</summary>
+    public IReadOnlyDictionary<EUpgradeSequenceType, Color> Colors { get; init; } =
+        new Dictionary<EUpgradeSequenceType, Color>();
+
+    public UiCollection<UiCharUpgradeItemView> CollectionCharUpgradeItem { get; set; } = null!;
+
+    public ButtonRewardSmart ButtonReward { get; set; } = null!;
+
+    public Button ButtonTickets { get; set; } = null!;
+
+    /// <summary>On the button for an advertisement.</summary>
+    public UiCurrencyView CurrencyView { get; set; } = null!;
+
+    public UiCurrencyView CurrencyViewTickets { get; set; } = null!;
+}
+
+/// <summary>A line: the hero's value now and after the next level, and what can be done for it.</summary>
+public sealed class UiCharUpgradeItemView : UiView
+{
+    public SceneObject StateRegularRoot { get; set; } = null!;
+
+    /// <summary>A building is missing.</summary>
+    public SceneObject StateLockedRoot { get; set; } = null!;
+
+    /// <summary>Shines behind what is ready to be taken.</summary>
+    public SceneObject StateClaim { get; set; } = null!;
+
+    public UiTimerSpeedUpItem UiTimerSpeedUp { get; set; } = null!;
+
+    public Image Plate { get; set; } = null!;
+
+    public Image Icon { get; set; } = null!;
+
+    public Image IconLocked { get; set; } = null!;
+
+    public Text TextCaption { get; set; } = null!;
+
+    public Text TextCaptionLocked { get; set; } = null!;
+
+    /// <summary>Names the missing building.</summary>
+    public Text TextNeedBuilding { get; set; } = null!;
+
+    public Text TextLevelNumber { get; set; } = null!;
+
+    public SceneObject StatsRoot { get; set; } = null!;
+
+    public Text TextStatOld { get; set; } = null!;
+
+    public Text TextStatNew { get; set; } = null!;
+
+    public Button ButtonUpgrade { get; set; } = null!;
+
+    public Button ButtonClaim { get; set; } = null!;
+
+    /// <summary>The price, all of which has to be paid.</summary>
+    public UiCollection<UiCurrencyView> CollectionCurrencyView { get; set; } = null!;
+
+    /// <summary>The hero has learned it all.</summary>
+    public SceneObject MaxLevel { get; set; } = null!;
+
+    /// <summary>The player's own level is too low.</summary>
+    public SceneObject NeedLevel { get; set; } = null!;
+
+    public Text TextNeedLevel { get; set; } = null!;
+
+    /// <summary>Lit while a mission asks for this line.</summary>
+    public UiTutorialBacklightIndicatorView IndicatorGo { get; set; } = null!;
+
+    public UpgradeSequence Line { get; set; } = null!;
+
+    public override void ResetItemState() => IndicatorGo.Object.Active = false;
+
+    /// <param name="time">Null if the hero isn't training for it; nothing is left once it is ready.</param>
+    public void ShowTime((double Left, int Total)? time)
+    {
+        var (isRunning, isReady) = (time is { Left: > 0 }, time is { Left: 0 });
+        StateClaim.Active = ButtonClaim.Object.Active = isReady;
+        UiTimerSpeedUp.Object.Active = isRunning;
+        StatsRoot.Active = !isRunning && !MaxLevel.Active;
+        ButtonUpgrade.Object.Active = time is null && !MaxLevel.Active && !NeedLevel.Active;
+        if (isRunning)
+            UiTimerSpeedUp.UpdateTimer(time!.Value.Left, time.Value.Total);
+    }
+}

@@ -1,0 +1,45 @@
+using Game.Controllers.Ads;
+using Game.Controllers.Features;
+using Game.Controllers.Upgrades;
+using Game.Models.Features;
+using Game.Signals;
+using Libs.OpenUI;
+using ProjectContext;
+using R3;
+
+namespace Game.UiViews;
+
+/// <inheritdoc cref="IUiUpgradesSkillsViewPresenter"/>
+public sealed class UiUpgradesSkillsViewPresenter(ISceneController sceneController, IUiCharUpgradeViewHandler lines,
+    IFeatureUnlockController features, HeroTraining training)
+    : UiWindowPresenter<UiUpgradesSkillsView>, IUiUpgradesSkillsViewPresenter
+{
+    public override void Initialize()
+    {
+        base.Initialize();
+        _view.Object.Active = false;
+        if (sceneController.IsTravelLevel)
+            return;
+        _view.UiCurrenciesShowView.InitShowCurrencies();
+        _view.ButtonClose.Clicked.Subscribe(_ => Close()).AddTo(Disposables);
+        _view.ButtonCloseBack.Clicked.Subscribe(_ => Close()).AddTo(Disposables);
+        OnShow.Subscribe(_ =>
+        {
+            _view.UiCurrenciesShowView.UpdateShowCurrencies();
+            lines.Open(_view.UiCharUpgradeView);
+        }).AddTo(Disposables);
+        OnHide.Subscribe(_ => lines.Close()).AddTo(Disposables);
+    }
+
+    public void Open() => ShowWithAnimation();
+
+    public bool HasAttention() => features.IsFeatureActive(EFeatureUnlockType.CharUpgrades) && training.HasAttention();
+
+    public UiView GetView() => _view;
+
+    private void Close()
+    {
+        HideWithAnimation();
+        _signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialUiPopUpClose));
+    }
+}

@@ -1,0 +1,69 @@
+using Engine.Drawing;
+using Engine.Loop;
+using Engine.Scenes;
+using Game.Models.Technologies;
+using Game.Providers;
+using Game.UiViews;
+using Libs.OpenUI;
+
+namespace Showcase.Screens;
+
+/// <summary>The castle's window: technologies to buy, while they are learned, ready to be taken, and still to come.</summary>
+public sealed class LessonsWindow : ScreenExhibit<UiUpgradesCastleView>
+{
+    private TechnologiesDataProvider Technologies => field ??= new TechnologiesDataProvider(GameData);
+
+    protected override void Fill(UiUpgradesCastleView view)
+    {
+        view.TextCaption.Value = Samples.Text("ui_lessons");
+        Samples.FillPurse(view.UiCurrenciesShowView, 8, 12300, 85);
+        var pages = view.Object.GetAllInChildren<ToggleState>();
+        pages[0].Toggle.IsOn = true;
+        GameLoop.Current.Timers.NextFrame(() => pages[1].SetLockedState(true)).EndWith(view);
+        foreach (var state in view.Object.GetAllInChildren<AttentionState>(withInactive: true))
+            state.SetState(EAttentionState.None, checkState: false);
+        var learned = Add(2, isLocked: false);
+        Show(learned[0], Number("+11%", "5AA9E6"), left: 77);
+        Show(learned[1], Count(6, 3), left: null, isBlocked: true);
+        var open = Add(3, isLocked: false);
+        Show(open[0], Number("+20%", "F2C14E"), left: 0);
+        Show(open[1], Count(40, 15), left: null, canPay: false);
+        Add(4, isLocked: true);
+    }
+
+    private static string Number(string text, string color) => $"<color=#{color}>{text}</color>";
+
+    private static string Count(int now, int more) => $"<color=#FFD38A>{now}</color> <color=#8DE66B>+{more}</color>";
+
+    private IReadOnlyList<UiItemCastleUpgradesCastle> Add(int block, bool isLocked)
+    {
+        var header = View.UiTabBuildingsView.CollectionUiItemCastleUpgradesHeader.AddItem();
+        (header.StateLockedRoot.Active, header.StateRegularRoot.Active) = (isLocked, !isLocked);
+        header.TextCaptionHeaderRegular.Value = header.TextCaptionHeaderLocked.Value =
+            $"{Samples.Text("building_caption_Castle")} {Samples.Text("general_lvl")} {block}";
+        foreach (var entry in Technologies.GetTechnoUnlockOrderData().Values.ElementAt(block - 1))
+            Fill(entry, header.CollectionUiItemCastleUpgradesCastle.AddItem(), isLocked);
+        return header.CollectionUiItemCastleUpgradesCastle.GetItems();
+    }
+
+    private void Fill(TechnoUnlockOrderData entry, UiItemCastleUpgradesCastle item, bool isLocked)
+    {
+        (item.StateLockedRoot.Active, item.StateRegularRoot.Active) = (isLocked, !isLocked);
+        item.TextName.Value = Samples.Text(entry.Label) + " 2";
+        item.TextNameLocked.Value = Samples.Text(entry.Label);
+        item.Description = Samples.Text(entry.Description);
+        item.Icon.Picture = item.IconLocked.Picture = GameData.GetIcon(entry.Icon);
+        item.Plate.Color = Color.Hex("#" + entry.Color);
+        item.CurrencyViewUpgradesPrice.SetCurrencyAmount(Technologies.GetTechnoSequencesDataById(entry.Type, 1).Price!);
+    }
+
+    /// <param name="left">Seconds; null for what is not being learned.</param>
+    private static void Show(UiItemCastleUpgradesCastle item, string value, int? left, bool canPay = true,
+        bool isBlocked = false)
+    {
+        item.TextDescription.Value = item.Description.Replace("{0}", value, StringComparison.Ordinal);
+        item.ButtonUpgrade.Interactable = canPay;
+        item.ButtonLocked.Active = isBlocked;
+        item.ShowTime(left is { } seconds ? (seconds, 120) : null);
+    }
+}

@@ -1,0 +1,51 @@
+using Game.Models.Rewards;
+using Game.UiViews;
+
+namespace Showcase.Screens;
+
+public sealed class OfferPopup : ScreenExhibit<UiOfferPopupContainerView>
+{
+    protected override void Fill(UiOfferPopupContainerView view) => Fill(view.Offer, GameData);
+
+    internal static void Fill(UiOfferView offer, Game.Settings.GameData gameData)
+    {
+        offer.TextTitle.Value = Samples.Text("offer_starter");
+        offer.TextPriceReal.Value = Samples.Text("ui_store_price");
+        offer.TextTimer.Value = "23:12:40";
+        if (offer.TextDescription is { } description)
+            description.Value = Samples.Text("offer_starter_description");
+        Add(new(ERewardsType.Currency, "Gem", gameData.GetIcon("Gem"), 60), "currency_caption_Gem");
+        Add(new(ERewardsType.Item, "Sword_Rare", gameData.GetIconItems("Sword_Rare"), 1, "Rare"), "item_sword");
+        Add(new(ERewardsType.Currency, "Tickets", gameData.GetIcon("Tickets"), 5), "currency_caption_Tickets");
+
+        void Add(RewardElementExtendData thing, string name)
+        {
+            var row = offer.ProductCollection.AddItem();
+            row.Slot.SetRewardDayFrame(thing, gameData);
+            if (row.NameText is { } text)
+                text.Value = Samples.Text(name);
+        }
+    }
+}
+
+public sealed class GoodsButton : ScreenExhibit<UiOfferResourcesButtonView>
+{
+    protected override void Fill(UiOfferResourcesButtonView view)
+    {
+        view.CurrencyView.Set(GameData.GetCurrencyData("Wood"), 45);
+        view.Slider.Fill = 0.6f;
+    }
+}
+
+public sealed class OfferIcons : ScreenExhibit<UiOfferIconsView>
+{
+    protected override void Fill(UiOfferIconsView view)
+    {
+        foreach (var (picture, time) in (ReadOnlySpan<(string, string)>)[("Gift", "23:12:40"), ("ChestGold", "")])
+        {
+            var icon = view.Collection.AddItem();
+            (icon.Icon.Picture, icon.TextDiscountCountdown.Value) = (GameData.GetIcon(picture), time);
+            icon.RootTimer.Active = time.Length > 0;
+        }
+    }
+}

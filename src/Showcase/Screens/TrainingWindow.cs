@@ -1,0 +1,49 @@
+using Engine.Drawing;
+using Game.Models.Upgrades;
+using Game.UiViews;
+
+namespace Showcase.Screens;
+
+/// <summary>The hero's lines: to buy, while he trains, ready to be taken, for later, and complete.</summary>
+public sealed class TrainingWindow : ScreenExhibit<UiUpgradesSkillsView>
+{
+    private Picture? Coin => GameData.GetIcon("RegularCoins");
+
+    private UiCharUpgradeView List => View.UiCharUpgradeView;
+
+    protected override void Fill(UiUpgradesSkillsView view)
+    {
+        Samples.FillPurse(view.UiCurrenciesShowView, 12300, 85, 3);
+        List.ButtonTickets.Object.Active = false;
+        List.CurrencyView.Set(Coin, "+600");
+        Add(EUpgradeSequenceType.Damage, 6, 36, 40, 450);
+        Add(EUpgradeSequenceType.ObjectsDamageItemTypeAxe, 4, 12, 14, 18000).ButtonUpgrade.Interactable = false;
+        Time(Add(EUpgradeSequenceType.Health, 5, 290, 325, 450), left: 72);
+        Time(Add(EUpgradeSequenceType.MaxStack, 3, 15, 20, 450), left: 0);
+        var young = Add(EUpgradeSequenceType.Speed, 2, 7, 8, 450);
+        young.TextNeedLevel.Value = $"{Samples.Text("general_lvl")} 9";
+        young.ButtonUpgrade.Object.Active = !(young.NeedLevel.Active = true);
+        var complete = Add(EUpgradeSequenceType.ObjectsDamageItemTypePickaxe, 9, 50, 50, 450);
+        complete.ButtonUpgrade.Object.Active = complete.StatsRoot.Active = !(complete.MaxLevel.Active = true);
+        var locked = Add(EUpgradeSequenceType.ObjectsDamageItemTypeScissors, 1, 0, 0, 450);
+        locked.StateRegularRoot.Active = !(locked.StateLockedRoot.Active = true);
+        locked.TextNeedBuilding.Value = Samples.Text("building_caption_BuildingShepherd");
+    }
+
+    private UiCharUpgradeItemView Add(EUpgradeSequenceType type, int level, int now, int next, int price)
+    {
+        var line = GameData.GetUpgradeSequences().First(line => line.Type == type);
+        var item = List.CollectionCharUpgradeItem.AddItem();
+        item.Icon.Picture = item.IconLocked.Picture = line.Icon;
+        item.Plate.Color = List.Colors.GetValueOrDefault(type, Color.White);
+        item.TextCaption.Value = item.TextCaptionLocked.Value = Samples.Text(line.GetCaptionTemplateLocalize());
+        (item.TextLevelNumber.Value, item.TextStatOld.Value, item.TextStatNew.Value) = ($"{level}", $"{now}", $"{next}");
+        item.CollectionCurrencyView.AddItem().Set(Coin, $"{price}");
+        item.NeedLevel.Active = item.MaxLevel.Active = item.StateLockedRoot.Active = false;
+        Time(item, left: null);
+        return item;
+    }
+
+    private static void Time(UiCharUpgradeItemView item, int? left) =>
+        item.ShowTime(left is { } seconds ? (seconds, 120) : null);
+}

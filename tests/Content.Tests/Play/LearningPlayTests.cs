@@ -1,0 +1,57 @@
+using Game.Controllers.Currencies;
+using Game.UiViews;
+
+namespace Content.Tests.Play;
+
+public sealed class LearningPlayTests
+{
+    [Fact]
+    public void What_is_learned_at_the_castle_is_paid_and_felt()
+    {
+        using var player = new HomePlayer();
+        player.Play(1);
+        player.Give("Xp", 60);
+        player.Press<UiLevelUpView>(static popup => popup.ButtonNoThanks, atMost: 20);
+        player.MeetNewFeature();
+        player.Give("RegularCoins", 1400);
+        player.Play(2);
+        var (coins, price) = (player["RegularCoins"], Price());
+        player.Press<UiUpgradesCastleView>(Buy);
+        player.WaitUntil(() => Price() == price + 1, atMost: 3);
+        Assert.Equal(coins - 60, player["RegularCoins"]);
+
+        // The second level is learned at once too, the third takes a minute.
+        player.Press<UiUpgradesCastleView>(Buy);
+        player.WaitUntil(() => Price() == price + 2, atMost: 3);
+        player.Press<UiUpgradesCastleView>(Buy);
+        player.Play(2);
+        Assert.Equal((price + 2, coins - 60 - 200 - 1100), (Price(), player["RegularCoins"]));
+        player.Press<UiUpgradesCastleView>(static window => First(window).ButtonClaim, atMost: 65);
+        player.WaitUntil(() => Price() == price + 3, atMost: 3);
+        Assert.Equal("", string.Join('\n', player.Errors));
+
+        long Price() => player.Ask<ICurrencyController>().GetAmountWithUpgrade("Wood");
+    }
+
+    [Fact]
+    public void The_weaponsmith_trains_the_hero()
+    {
+        using var player = new HomePlayer();
+        player.Play(1);
+        player.Building("BuildingWeaponsmith").LevelUp();
+        player.Press("Tools");
+        player.Give("RegularCoins", 40);
+        player.Play(1);
+        var strength = player.Hero.DamageCharacters;
+        player.Press<UiUpgradesSkillsView>(
+            static window => window.UiCharUpgradeView.CollectionCharUpgradeItem.GetItems()[0].ButtonUpgrade, atMost: 5);
+        player.Play(0.5);
+        Assert.Equal((14, 18, 0), (strength, player.Hero.DamageCharacters, player["RegularCoins"]));
+        Assert.Equal("", string.Join('\n', player.Errors));
+    }
+
+    private static Engine.Ui.Button Buy(UiUpgradesCastleView window) => First(window).ButtonUpgrade;
+
+    private static UiItemCastleUpgradesCastle First(UiUpgradesCastleView window) => window.UiTabBuildingsView
+        .CollectionUiItemCastleUpgradesHeader.GetItems()[0].CollectionUiItemCastleUpgradesCastle.GetItems()[0];
+}

@@ -1,0 +1,55 @@
+using Game.Dao;
+using Game.UiViews;
+using Libs.OpenUI.Modal;
+
+namespace Content.Tests.Play;
+
+public sealed class OfferPlayTests : IDisposable
+{
+    private readonly HomePlayer _player = new();
+
+    public void Dispose() => _player.Dispose();
+
+    [Fact]
+    public void The_second_barracks_bring_an_offer_that_can_wait_and_is_given_once()
+    {
+        _player.Play(2);
+        _player.Building("BuildingBarracks1").LevelUp(setLevel: 2);
+        _player.MeetNewFeature();
+        _player.Press<UiDailyActivityView>(static window => window.ButtonClose, atMost: 5);
+        _player.Press<UiOfferPopupContainerView>(static offer => offer.ButtonClose, atMost: 15);
+        _player.WaitUntilClosed<UiOfferPopupContainerView>();
+
+        _player.Press<UiButtonOfferView>(static icon => icon.Button, atMost: 5);
+        _player.WaitForScreen<UiOfferPopupContainerView>();
+        _player.Give("Gem", 5);
+        var (gems, tickets) = (_player["Gem"], _player["Tickets"]);
+        _player.Press<UiOfferPopupContainerView>(static offer => offer.Offer.ButtonBuy);
+        _player.Press<UiNotificationOkCancel>(static question => question.ButtonOk);
+        _player.Press<UiCharItemReceivedInfoView>(static received => received.ButtonClose, atMost: 5);
+        _player.Play(3);
+        Assert.Equal((gems + 60, tickets + 5), (_player["Gem"], _player["Tickets"]));
+        Assert.Null(_player.Screen<UiButtonOfferView>());
+        Assert.Null(_player.Screen<UiOfferPopupContainerView>());
+        Assert.True(_player.Ask<IOffersState>().IsPurchased("Starter"));
+        Assert.Equal("", string.Join('\n', _player.Errors));
+    }
+
+    [Fact]
+    public void Goods_for_an_advertisement_come_now_and_then()
+    {
+        _player.Play(2);
+        _player.Building("BuildingLumberHut").LevelUp(setLevel: 1);
+        _player.Play(5);
+        Assert.Null(_player.Screen<UiOfferResourcesButtonView>()?.Button.Object is { IsActiveInHierarchy: true } seen ? seen : null);
+        var rhythm = _player.Ask<IGameDataController>().CurrentGameData.LevelVo.RwUiOffer;
+        rhythm.LastUsedTime -= 900;
+        _player.Press<UiOfferResourcesButtonView>(static offer => offer.Button, atMost: 5);
+        _player.Press<UiChestReward>(static popup => popup.ButtonReward.Button);
+        _player.WaitUntilClosed<UiChestReward>();
+        Assert.False(rhythm.IsActive);
+        _player.Play(3);
+        Assert.True(_player["RegularCoins"] + _player["Wood"] > 0, "nothing came of it");
+        Assert.Equal("", string.Join('\n', _player.Errors));
+    }
+}
