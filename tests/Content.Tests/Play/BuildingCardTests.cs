@@ -13,7 +13,8 @@ public sealed class BuildingCardTests
         player.Give("Xp", 90);
         for (var level = 2; level <= 3; level++)
             player.Press<UiLevelUpView>(static popup => popup.ButtonNoThanks, atMost: 20);
-        player.Play(40);
+        player.MeetLessons();
+        player.Play(10);
         var scales = player.Building("BuildingScales");
         player.WalkTo(HomePlayer.Zone(scales, "Build zone"));
         player.WaitForScreen<UiBuildingAccentView>(atMost: 30);
