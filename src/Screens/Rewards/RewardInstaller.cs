@@ -7,5 +7,6 @@ public sealed class RewardInstaller : ScreenInstaller
         Bind<UiPopupNotEnoughRwView, UiPopupNotEnoughRwViewPresenter>();
         Bind<UiOfferResourcesButtonView, UiOfferResourcesButtonViewPresenter>();
         Bind<UiChestReward, UiChestRewardPresenter>();
+        Bind<UiRwChestHarvestBoostView, UiRwChestHarvestBoostPresenter>();
     }
 }

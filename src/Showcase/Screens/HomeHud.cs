@@ -86,10 +86,12 @@ public sealed class HomeHud : UiExhibit
         FillMission();
         _doors = Samples.View<UiBottomButtonsView>();
         _doors.ButtonShop.AttentionState.SetState(EAttentionState.Simple, false);
+        var boost = Samples.View<UiBuffIconView>();
+        boost.IconView.TimerText.Value = "01:12";
         _flying = Samples.View<UiFxView>();
         _hand = Samples.View<UiAccentHandView>();
         _hand.Object.Active = false;
-        return new Box().Stretched().With(resources, _missions, _level, settings, _doors,
+        return new Box().Stretched().With(resources, _missions, _level, settings, _doors, boost,
             Samples.View<UiDailyRewardsButtonView>(), Samples.View<UiRewardedKeepsButtonView>(), _flying, _hand);
     }
 
