@@ -4,14 +4,16 @@ using Engine.Logging;
 using Game.Dto;
 
 var tellsAll = false;
+var isDebug = false;
 var options = new ProgramOptions()
+    .With(new ProgramOption("--console", "", "Have the developers' console at hand: F1 opens it", _ => isDebug = true))
     .With(new ProgramOption("--verbose", "", "Write down everything that happens, not only errors", _ => tellsAll = true));
 return DesktopProgram.Run(options, args, "play [SCENE] [OPTION]...", () =>
 {
     HomeBaking.Begin();
     DesktopProgram.Play(options, "Holmward", loop =>
     {
-        GameScenes.Begin(loop, options.Words.FirstOrDefault(PrefsKeys.SplashSceneName));
+        GameScenes.Begin(loop, options.Words.FirstOrDefault(PrefsKeys.SplashSceneName), isDebug);
         if (tellsAll)
             Log.Minimum = LogLevel.Info;
     });

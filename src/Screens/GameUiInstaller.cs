@@ -1,3 +1,4 @@
+using Game.UiViews.Console;
 using Libs.OpenUI;
 
 namespace Game.UiViews;
@@ -28,5 +29,6 @@ public sealed class GameUiInstaller : ScreenInstaller
         Container.Install(new NewsInstaller());
         Container.Install(new SpeedUpInstaller());
         Container.Install(new PurseInstaller());
+        Container.Install(new ConsoleInstaller());
     }
 }

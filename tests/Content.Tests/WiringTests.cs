@@ -50,7 +50,7 @@ public sealed class WiringTests : IDisposable
         }
 
         Log.Written += Note;
-        GameScenes.Begin(_loop, PrefsKeys.MainLevelScene);
+        GameScenes.Begin(_loop, PrefsKeys.MainLevelScene, isDebug: true);
         _loop.RunVirtual(1);
         Log.Written -= Note;
         _level = visitor.Services ?? throw new InvalidOperationException(string.Join('\n', errors));

@@ -28,6 +28,11 @@ internal sealed class HomeLessons(Assets assets, IReadOnlyList<BuildingView> bui
         var smithy = new TsBuildBuilding { StepName = "smithy", MissionNumber = 12, BuildingView = smith };
         var recruits = new TsBuildBuilding
         { StepName = "recruits", MissionNumber = 15, BuildingView = barracks, Caption = "lesson_recruits" };
+        var hire = new TsSquadPlayerActivate
+        {
+            StepName = "hire", Caption = "lesson_hire", RequiredSteps = [recruits], CountTargetCharacters = 3,
+            CanUseOtherCharacterType = true, AutocompleteTime = Reading,
+        };
         var scales = new TsBuildBuilding { StepName = "scales", MissionNumber = 29, BuildingView = market };
         LessonBook.AddTo(scene,
             new TsCheckCurrency
@@ -60,14 +65,10 @@ internal sealed class HomeLessons(Assets assets, IReadOnlyList<BuildingView> bui
                 TargetForIndicator = smith.Get<OcCharacterUpgrade>()!.ActivateTriggerZone!.Transform,
             },
             recruits,
-            new TsSquadPlayerActivate
-            {
-                StepName = "hire", Caption = "lesson_hire", RequiredSteps = [recruits], CountTargetCharacters = 3, CanUseOtherCharacterType = true,
-                AutocompleteTime = Reading,
-            },
+            hire,
             new TsBattleActivate
             {
-                StepName = "sail", MissionNumber = 16, Caption = "lesson_sail", IsTravel = true, TargetIndicator = harbour.TriggerZone.Transform,
+                StepName = "sail", MissionNumber = 16, RequiredSteps = [hire], Caption = "lesson_sail", IsTravel = true, TargetIndicator = harbour.TriggerZone.Transform,
             },
             scales,
             new TsCheckMarketSell

@@ -24,11 +24,12 @@ public static class GameScenes
 
     /// <summary>Starts the game.</summary>
     /// <param name="first">Another scene to begin with: a level also starts on its own.</param>
+    /// <param name="isDebug">With the developers' console.</param>
     /// <returns>The services of the whole run.</returns>
     /// <exception cref="FormatException">There is no such scene.</exception>
-    public static Container Begin(GameLoop loop, string first = PrefsKeys.SplashSceneName)
+    public static Container Begin(GameLoop loop, string first = PrefsKeys.SplashSceneName, bool isDebug = false)
     {
-        var project = Prepare(loop);
+        var project = Prepare(loop, isDebug: isDebug);
         if (!loop.Stage.Catalog.Contains(first))
             throw new FormatException($"There is no scene '{first}'; known are {string.Join(", ", loop.Stage.Catalog.Names)}.");
         loop.Stage.Load(first);
@@ -37,7 +38,7 @@ public static class GameScenes
 
     /// <summary>Everything that levels need of the whole run. A level that is loaded then comes to life by itself.</summary>
     /// <param name="play">Brings a level to life in its second scene; without it, the game does.</param>
-    public static Container Prepare(GameLoop loop, Action<Scene, Container>? play = null)
+    public static Container Prepare(GameLoop loop, Action<Scene, Container>? play = null, bool isDebug = false)
     {
         var assets = loop.Module<Assets>();
         GameContent.AddTo(assets);
@@ -46,7 +47,8 @@ public static class GameScenes
         loop.Stage.MakeLasting(Canvas.OnScreen("CanvasLoading", AboveEverything, rest, clouds, loading, notSaved).Object);
 
         var project = new Container(loop.Stage.Lasting);
-        project.Install(new ProjectContextInstaller(assets.Get<GameData>(GameData.AssetPath), loading, clouds, rest));
+        project.Install(new ProjectContextInstaller(assets.Get<GameData>(GameData.AssetPath), loading, clouds, rest,
+            isDebug));
         project.Install(new DaoProjectInstaller());
         var messages = Canvas.OnScreen("CanvasModal", AboveEverything - 1);
         loop.Stage.MakeLasting(messages.Object);

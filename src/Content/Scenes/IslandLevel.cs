@@ -23,7 +23,7 @@ internal static class IslandLevel
         level.Put(new Squads(level.Assets).Landing(), island.Ranks.Middle, island.Ranks.Turn);
         level.Put(SiegeBallista.Build(level.Assets, new Vector3(-island.Ballista.X, 0, 14), new Vector3(26, 0, 26)),
             island.Ballista);
-        IslandLessons.AddTo(level, level.BattleZone(island.Muster));
+        new IslandLessons(level, level.BattleZone(island.Muster)).Add();
         level.Finish(island.Landing);
     }
 

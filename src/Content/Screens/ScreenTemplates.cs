@@ -22,6 +22,7 @@ public static class ScreenTemplates
         Add(TrainingScreen.Training);
         Add(NotEnoughScreen.Offer);
         Add(RewardScreens.Chest);
+        Add(RewardScreens.AdWarning);
         Add(ExchangeScreens.Market);
         Add(ExchangeScreens.Amount);
         Add(WarehouseScreens.Piles);
@@ -58,6 +59,7 @@ public static class ScreenTemplates
         Add(ItemScreens.TakeApart);
         Add(MergeScreen.Merge);
         Add(RatingScreens.RateUs);
+        Add(ConsoleScreen.Console);
         Add(SettingsScreens.Settings);
         Add(SettingsScreens.ChooseSave);
         Add(Messages.Note);

@@ -25,5 +25,6 @@ public sealed class BattleInstaller : Installer
         Container.Bind<BattleStart>();
         Container.Bind<ArmyTransfer>();
         Container.Bind<Departure>();
+        Container.Bind<BattleGuide>().Eager();
     }
 }

@@ -14,7 +14,7 @@ namespace Game.Installers;
 
 /// <summary>The services that live from the start of the program to its end, and the settings that it starts with.</summary>
 public sealed class ProjectContextInstaller(GameData gameData, UiLoadingView uiLoadingView,
-    UiLoadingClouds uiLoadingClouds, UiRestView uiRestView) : Installer
+    UiLoadingClouds uiLoadingClouds, UiRestView uiRestView, bool isDebug) : Installer
 {
     private const int FrameRate = 30;
     private const int BeforeOthers = -100;
@@ -26,7 +26,7 @@ public sealed class ProjectContextInstaller(GameData gameData, UiLoadingView uiL
     {
         uiLoadingView.Object.Active = true;
         uiLoadingClouds.Object.Active = false;
-        SetDebugVersion(false);
+        SetDebugVersion();
         _loop.Module<Screen>().FrameCap = FrameRate;
 
         BindControllers();
@@ -72,7 +72,7 @@ public sealed class ProjectContextInstaller(GameData gameData, UiLoadingView uiL
     }
 
     /// <summary>The debug version has developer tools and tells everything; that for players only what is wrong.</summary>
-    private void SetDebugVersion(bool isDebug)
+    private void SetDebugVersion()
     {
         gameData.buildType = isDebug ? EBuildType.Debug : EBuildType.Release;
         Log.Minimum = isDebug ? LogLevel.Info : LogLevel.Error;

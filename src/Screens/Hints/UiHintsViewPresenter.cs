@@ -3,6 +3,7 @@ using Engine.Loop;
 using Engine.Scenes;
 using Engine.Tweens;
 using Game.Models.Buildings;
+using Game.Models.Indicators;
 using Game.Settings;
 using Libs.OpenUI;
 using Libs.OpenUI.Signals;
@@ -15,6 +16,7 @@ public sealed class UiHintsViewPresenter(UiSettings uiSettings)
     : UiPresenter<UiHintsView>, IUiHintsViewPresenter, IBuildingHints, IPurchaseHints
 {
     private const float FadeInSeconds = 0.5f;
+    private const float RoomSeconds = 0.6f;
 
     private TimedCall? _close;
     private Tween? _hintTween;
@@ -108,7 +110,8 @@ public sealed class UiHintsViewPresenter(UiSettings uiSettings)
 
     private void MakeRoom(UiView other)
     {
-        if (other == _view)
+        // The HUD has its own place.
+        if (other == _view || other.Object.GetInChildren<HudArea>() is not null)
             return;
         if (Advice is not null)
             _covers.Add(other);
@@ -120,8 +123,13 @@ public sealed class UiHintsViewPresenter(UiSettings uiSettings)
     {
         if (other == _view || _covers.RemoveAll(cover => cover == other || !cover.IsShow()) == 0)
             return;
-        if (Advice is { } advice && _covers.Count == 0)
-            Present(advice);
+        // Popups often come one after the other.
+        _close?.Kill();
+        _close = _view.Loop.Timers.After(RoomSeconds, () =>
+        {
+            if (Advice is { } advice && _covers.Count == 0)
+                Present(advice);
+        }, unscaled: true).EndWith(_view);
     }
 
     /// <summary>The others stay.</summary>

@@ -72,9 +72,7 @@ public sealed class OfferSales(IPurchaseController purchases, IAccrueOfferServic
         Iap.Attempt(offer.ProductId, openType, place);
         purchases.Purchase(offer.ProductId, _ =>
         {
-            // It may have run out meanwhile; what was paid is given all the same.
-            if (entity.IsEnabled)
-                entity.IsPurchased = true;
+            // Its content is given by its system, also if the offer has run out meanwhile.
             PurchaseSuccess(source, entity);
             Iap.Result(offer.ProductId, openType, place, Iap.EPurchaseResult.Success);
         }, failure =>
@@ -102,8 +100,9 @@ public sealed class OfferSales(IPurchaseController purchases, IAccrueOfferServic
         if (kind is null)
             return;
         var row = view.ProductCollection.AddItem();
-        row.Slot.SetRewardDayFrame(new RewardElementExtendData(kind.Value, product.Content, icons.GetIcon(type, product.Content),
-            accrueOfferService.GetAmount(type, product), inventory.GetItemData(product.Content)?.Rarity ?? ""), gameData);
+        row.Slot.SetRewardDayFrame(new RewardElementExtendData(kind.Value, product.Content,
+            icons.GetIcon(type, product.Content), accrueOfferService.GetAmount(type, product),
+            inventory.GetItemData(product.Content)?.Rarity ?? ""), gameData);
         if (row.NameText is { } name)
             name.Value = NameOf(kind.Value, product.Content);
     }

@@ -12,8 +12,6 @@ namespace Game.UiViews;
 public sealed class UiOfferIconsPresenter(OfferContext context, IOfferUtils offers, GameData gameData,
     ISceneController sceneController) : UiPresenter<UiOfferIconsView>
 {
-    private const EOfferShowElements Places = EOfferShowElements.All | EOfferShowElements.Button;
-
     public override void Initialize()
     {
         base.Initialize();
@@ -28,8 +26,8 @@ public sealed class UiOfferIconsPresenter(OfferContext context, IOfferUtils offe
 
     private void Refresh()
     {
-        using var _ = offers.GetActiveOffers(out var active);
-        active.RemoveAll(static offer => offer.IsNew || (offer.Settings.Value.Info.ShowElements & Places) == 0);
+        using var _ = offers.GetActiveOffers(EOfferShowElements.Button, out var active);
+        active.RemoveAll(static offer => offer.IsNew);
         foreach (var icon in _view.Collection.GetItems().ToArray())
         {
             if (!active.Exists(offer => offer.Guid.Value == icon.Id))

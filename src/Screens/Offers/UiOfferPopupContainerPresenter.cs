@@ -12,18 +12,20 @@ namespace Game.UiViews;
 
 /// <summary>Opens the window of an offer when its turn has come. A new offer comes by itself, after a moment.</summary>
 public sealed class UiOfferPopupContainerPresenter(OfferContext offers, OfferSales sales, IAdController adController,
-    ICameraHighlightController camera)
-    : UiWindowPresenter<UiOfferPopupContainerView>
+    ICameraHighlightController camera) : UiWindowPresenter<UiOfferPopupContainerView>
 {
     private const float SecondsBetweenTries = 2;
 
-    private OfferEntity? _entity;
+    private string? _id;
     private TimedCall? _delay;
 
     private bool IsPlayerBusy => camera.HasMoveProcess || camera.BuildingsQueueCount > 0
         || _view.Loop.Stage.Find<FocusScope>() is not null || _view.Loop.Stage.Find<UiAccentHandView>() is not null;
 
-    private bool IsForced => _entity is { IsEnabled: true, IsNew: true };
+    /// <summary>Null when it has ended. Entities are used again, so only the id is kept.</summary>
+    private OfferEntity? Entity => _id is { } id && offers.GetEntityWithGuid(id) is { IsDestroyed: false } entity ? entity : null;
+
+    private bool IsForced => Entity is { IsNew: true };
 
     public override void Initialize()
     {
@@ -32,7 +34,7 @@ public sealed class UiOfferPopupContainerPresenter(OfferContext offers, OfferSal
         _view.ButtonClose.Clicked.Merge(_view.ButtonCloseBack.Clicked).Subscribe(_ => CloseByPlayer()).AddTo(Disposables);
         _view.Offer.ButtonBuy.Clicked.Subscribe(_ =>
         {
-            if (_entity is { IsEnabled: true } entity)
+            if (Entity is { } entity)
                 sales.Buy(_view.Offer, entity, IsForced ? AnalyticEvents.Offers.EPurchaseSource.force_popup
                     : AnalyticEvents.Offers.EPurchaseSource.button_popup, Shut);
         }).AddTo(Disposables);
@@ -43,7 +45,7 @@ public sealed class UiOfferPopupContainerPresenter(OfferContext offers, OfferSal
 
     private void Open(OfferEntity entity)
     {
-        _entity = entity;
+        _id = entity.Guid.Value;
         if (entity.IsNew)
             Wait(Math.Max(0, entity.Settings.Value.Info.ShowDelayS));
         else
@@ -54,7 +56,7 @@ public sealed class UiOfferPopupContainerPresenter(OfferContext offers, OfferSal
 
     private void ShowOffer()
     {
-        if (_entity is not { IsEnabled: true } entity)
+        if (Entity is not { } entity)
             return;
         // It doesn't push itself before what the player is looking at.
         if (entity.IsNew && IsPlayerBusy)
@@ -73,30 +75,30 @@ public sealed class UiOfferPopupContainerPresenter(OfferContext offers, OfferSal
 
     private void Update()
     {
-        if (!IsShow() || _entity is null)
+        if (_id is null)
             return;
         // What was bought or has ended is gone without a word.
-        if (!_entity.IsEnabled)
+        if (Entity is not { } entity)
         {
             Close();
             return;
         }
 
-        OfferSales.ShowTime(_entity, _view.Offer.RootTimer, _view.Offer.TextTimer);
+        OfferSales.ShowTime(entity, _view.Offer.RootTimer, _view.Offer.TextTimer);
         if (_view.Offer.TextPriceReal.Value == OfferSales.Unknown)
-            sales.ShowPrice(_view.Offer, _entity.Settings.Value);
+            sales.ShowPrice(_view.Offer, entity.Settings.Value);
     }
 
     private void CloseByPlayer()
     {
-        if (_entity is { IsEnabled: true, Settings.Value: { } offer })
+        if (Entity?.Settings.Value is { } offer)
             AnalyticEvents.Offers.Close(Source(), offer.Id, offer.ProductId);
         Shut();
     }
 
     private void Shut()
     {
-        if (_entity is { IsEnabled: true } entity)
+        if (Entity is { } entity)
             entity.IsOpen = false;
         else
             Close();
@@ -105,7 +107,7 @@ public sealed class UiOfferPopupContainerPresenter(OfferContext offers, OfferSal
     private void Close()
     {
         _delay?.Kill();
-        _entity = null;
+        _id = null;
         adController.BlockShowInterstitial(false, false);
         if (IsShow())
             HideWithAnimation();

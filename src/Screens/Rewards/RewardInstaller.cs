@@ -8,5 +8,6 @@ public sealed class RewardInstaller : ScreenInstaller
         Bind<UiOfferResourcesButtonView, UiOfferResourcesButtonViewPresenter>();
         Bind<UiChestReward, UiChestRewardPresenter>();
         Bind<UiRwChestHarvestBoostView, UiRwChestHarvestBoostPresenter>();
+        Bind<UiAdWarningView, UiAdWarningPresenter>();
     }
 }

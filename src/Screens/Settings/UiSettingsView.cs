@@ -16,6 +16,8 @@ public sealed class UiSettingsView : UiViewCanvasGroup
 
     public Button ButtonSelectLanguage { get; set; } = null!;
 
+    public Button ButtonSupport { get; set; } = null!;
+
     public Text TextCurrentLanguage { get; set; } = null!;
 
     public Text TextVersion { get; set; } = null!;

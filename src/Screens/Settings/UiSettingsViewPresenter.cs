@@ -3,7 +3,9 @@ using Engine.Audio;
 using Engine.Loop;
 using Engine.Scenes;
 using Engine.Ui;
+using Game.Services.Publisher;
 using Game.Settings;
+using Game.Signals;
 using Libs.OpenUI;
 using Libs.OpenUI.Modal;
 using ProjectContext;
@@ -11,9 +13,9 @@ using R3;
 
 namespace Game.UiViews;
 
-/// <summary>Music, sound and language.</summary>
+/// <summary>Music, sound, language and help.</summary>
 public sealed class UiSettingsViewPresenter(GameData gameData, IGameSettingsProvider gameSettingsProvider,
-    ISoundController soundController, IModalWindowController modalWindowController, GameLoop loop)
+    ISoundController soundController, IModalWindowController modalWindowController, IQuorvoKit quorvoKit, GameLoop loop)
     : UiWindowPresenter<UiSettingsView>
 {
     private readonly Mixer _mixer = loop.Module<Sounds>().Mixer;
@@ -25,6 +27,8 @@ public sealed class UiSettingsViewPresenter(GameData gameData, IGameSettingsProv
         Hide();
         On(_view.ButtonClose, () => HideWithAnimation());
         On(_view.ButtonCloseBack, () => HideWithAnimation());
+        _view.ButtonSupport.Object.Active = quorvoKit.HasSupportPage;
+        On(_view.ButtonSupport, AskForHelp);
         On(_view.ButtonSelectLanguage, OpenLanguages);
         On(_view.UiLangSelectView.ButtonOk, ChooseLanguage);
         On(_view.UiLangSelectView.ButtonCancel, _view.UiLangSelectView.Hide);
@@ -42,6 +46,13 @@ public sealed class UiSettingsViewPresenter(GameData gameData, IGameSettingsProv
     }
 
     private void On(Button button, Action action) => button.Clicked.Subscribe(_ => action()).AddTo(Disposables);
+
+    /// <summary>The support gets the saved game before it gets the question.</summary>
+    private void AskForHelp()
+    {
+        _signalBus.Fire<SignalOpenSupport>();
+        quorvoKit.OpenSupportPage();
+    }
 
     /// <summary>Without sound there is no music, though the player's wish for it is kept.</summary>
     private void ApplySettings()

@@ -7,17 +7,14 @@ using R3;
 namespace Game.UiViews;
 
 /// <summary>Offers that run, at the top of the shop.</summary>
-public sealed class ShopOffers(UiShopView window, IOfferUtils offers, OfferSales sales)
+public sealed class ShopOffers(UiShopView window, OfferContext context, IOfferUtils offers, OfferSales sales)
 {
-    private const EOfferShowElements Places = EOfferShowElements.All | EOfferShowElements.Shop;
-
     private string _shown = "";
 
     public void Fill()
     {
         window.OfferShopIconCollection.Clear();
-        using var _ = offers.GetActiveOffers(out var active);
-        active.RemoveAll(static offer => (offer.Settings.Value.Info.ShowElements & Places) == 0);
+        using var _ = offers.GetActiveOffers(EOfferShowElements.Shop, out var active);
         _shown = Names(active);
         window.OfferShopIconCollection.CollectionRoot.Active = active.Count > 0;
         foreach (var entity in active)
@@ -25,16 +22,19 @@ public sealed class ShopOffers(UiShopView window, IOfferUtils offers, OfferSales
             var tile = window.OfferShopIconCollection.AddItem();
             sales.Fill(tile, entity.Settings.Value);
             OfferSales.ShowTime(entity, tile.RootTimer, tile.TextTimer);
-            tile.ButtonBuy.Clicked.Subscribe(_ => sales.Buy(tile, entity, AnalyticEvents.Offers.EPurchaseSource.shop))
-                .EndWith(tile.Object);
+            var id = entity.Guid.Value;
+            tile.ButtonBuy.Clicked.Subscribe(_ =>
+            {
+                if (context.GetEntityWithGuid(id) is { IsDestroyed: false } offer)
+                    sales.Buy(tile, offer, AnalyticEvents.Offers.EPurchaseSource.shop);
+            }).EndWith(tile.Object);
         }
     }
 
     /// <summary>Every second.</summary>
     public void Update()
     {
-        using var _ = offers.GetActiveOffers(out var active);
-        active.RemoveAll(static offer => (offer.Settings.Value.Info.ShowElements & Places) == 0);
+        using var _ = offers.GetActiveOffers(EOfferShowElements.Shop, out var active);
         if (Names(active) != _shown)
         {
             Fill();
@@ -45,5 +45,6 @@ public sealed class ShopOffers(UiShopView window, IOfferUtils offers, OfferSales
             OfferSales.ShowTime(entity, tile.RootTimer, tile.TextTimer);
     }
 
-    private static string Names(List<OfferEntity> active) => string.Join(' ', active.Select(static offer => offer.Guid.Value));
+    private static string Names(List<OfferEntity> active) =>
+        string.Join(' ', active.Select(static offer => offer.Guid.Value));
 }

@@ -15,11 +15,14 @@ public abstract class DailyWindow(bool areTasks) : ScreenExhibit<UiDailyActivity
     private static readonly (string Id, long Count)[] Gifts =
         [("RegularCoins", 100), ("Gem", 3), ("KeySilver", 1), ("Token", 8), ("Tickets", 1), ("RegularCoins", 300)];
 
-    private static readonly (string Icon, string Text, string Progress, float Share, int Points, bool IsClaimed)[] Tasks =
+    private static readonly (string Icon, string Text, string What, string Progress, float Share, int Points,
+        bool IsClaimed)[] Tasks =
     [
-        ("Wood", "Wood: collect 100", "100/100", 1, 15, false), ("Castle", "Visit your holm", "1/1", 1, 10, false),
-        ("RegularCoins", "Coins: earn 200", "140/200", 0.7f, 15, false), ("EnemyRaider", "Defeat raiders", "4/15", 0.27f, 15, false),
-        ("ChestWood", "Open chests", "2/2", 1, 10, true),
+        ("Wood", "mission_get", "currency_caption_Wood", "100/100", 1, 15, false),
+        ("Castle", "mission_launch", "", "1/1", 1, 10, false),
+        ("RegularCoins", "mission_get", "currency_caption_RegularCoins", "140/200", 0.7f, 15, false),
+        ("EnemyRaider", "mission_defeat", "", "4/15", 0.27f, 15, false),
+        ("ChestWood", "mission_complete", "", "2/2", 1, 10, true),
     ];
 
     protected override void Fill(UiDailyActivityView view)
@@ -69,7 +72,8 @@ public abstract class DailyWindow(bool areTasks) : ScreenExhibit<UiDailyActivity
         {
             var item = view.CollectionDailyMissionItems.AddItem();
             item.Icon.Picture = GameData.GetIcon(task.Icon);
-            (item.TextMission.Value, item.TextProgress.Value) = (task.Text, task.Progress);
+            var what = task.What.Length > 0 ? Samples.Text(task.What) : "";
+            (item.TextMission.Value, item.TextProgress.Value) = (Samples.Text(task.Text, what), task.Progress);
             (item.SliderProgress.Fill, item.TextCaptionRewardMission.Value) = (task.Share, $"{task.Points}");
             item.SetState(task.Share >= 1, task.IsClaimed);
         }

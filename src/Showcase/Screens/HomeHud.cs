@@ -91,7 +91,10 @@ public sealed class HomeHud : UiExhibit
         _flying = Samples.View<UiFxView>();
         _hand = Samples.View<UiAccentHandView>();
         _hand.Object.Active = false;
-        return new Box().Stretched().With(resources, _missions, _level, settings, _doors, boost,
+        var goods = Samples.View<UiOfferResourcesButtonView>();
+        goods.CurrencyView.Set(_gameData.GetCurrencyData("Apple"), 45);
+        goods.Slider.Fill = 0.7f;
+        return new Box().Stretched().With(resources, _missions, _level, settings, _doors, goods, boost,
             Samples.View<UiDailyRewardsButtonView>(), Samples.View<UiRewardedKeepsButtonView>(), _flying, _hand);
     }
 

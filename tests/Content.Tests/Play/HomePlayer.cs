@@ -37,12 +37,13 @@ public sealed class HomePlayer : IDisposable
     private readonly Purse _purse = new();
 
     /// <param name="play">Brings levels to life in another way than the game does.</param>
-    public HomePlayer(GameLoop? loop = null, string first = PrefsKeys.SplashSceneName, Action<Scene, Container>? play = null)
+    public HomePlayer(GameLoop? loop = null, string first = PrefsKeys.SplashSceneName, Action<Scene, Container>? play = null,
+        bool isDebug = false)
     {
         _loop = loop ?? new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
         Log.Written += NoteError;
         _loop.Stage.MakeLasting(new SceneObject("Purse") { Components = { _purse } });
-        _project = GameScenes.Prepare(_loop, play);
+        _project = GameScenes.Prepare(_loop, play, isDebug);
         _loop.Stage.Load(first);
         _walker = new Walker(_loop);
         _loop.Module<InputDevices>().Source = _walker;

@@ -3,9 +3,12 @@ using Engine.Loop;
 using Game.Controllers.Ads;
 using Game.Controllers.Currencies;
 using Game.Models.Currency;
+using Game.Providers;
 using Game.Services.Publisher;
+using Game.Settings;
 using Game.Settings.Tables;
 using Game.Signals;
+using Game.UiViews;
 using ProjectContext;
 using Support;
 
@@ -13,6 +16,7 @@ namespace Game.Tests.Ads;
 
 public sealed class AdControllerTests : IDisposable
 {
+    private readonly AdsData _adsData = new();
     private readonly GameLoop _loop = new(new DateTime(2030, 1, 1));
     private readonly Container _level;
     private readonly List<string> _story = [];
@@ -22,12 +26,17 @@ public sealed class AdControllerTests : IDisposable
     public AdControllerTests()
     {
         _level = new Container(_loop.Stage.Active);
-        _level.Bind(new AdsData());
+        _level.Bind(_adsData);
+        _level.Bind(StandIn.For<IRewardProvider>((nameof(IRewardProvider.GetRewardForAdWarningTimerComplete),
+            CurrencyAmount.OfId("Gem", 1))));
+        _level.Bind(StandIn.For<IUiAdWarningPresenter>());
+        _level.Bind<AdWarning>();
         _level.Bind(StandIn.For<IQuorvoKit>((nameof(IQuorvoKit.IsInterstitialAvailable), true),
             (nameof(IQuorvoKit.IsRewardedAvailable), true),
-            (nameof(IQuorvoKit.ShowInterstitial), (string place, Action _) =>
+            (nameof(IQuorvoKit.ShowInterstitial), (string place, Action closed) =>
             {
                 _story.Add(place);
+                _loop.Timers.NextFrame(closed);
                 return true;
             }
         ),
@@ -75,6 +84,22 @@ public sealed class AdControllerTests : IDisposable
         _loop.RunVirtual(2);
         _watching?.Invoke(watchesAll);
         Assert.Equal(story, string.Join(',', _story));
+    }
+
+    [Fact]
+    public void Whoever_is_warned_is_paid_for_waiting()
+    {
+        SettingNames.Apply(_adsData,
+        [
+            new() { Key = "inters_warning_enabled", Value = "true" },
+            new() { Key = "inters_warning_delay_time", Value = "3" },
+        ]);
+        for (var i = 0; i < 2; i++)
+            _level.Signals.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialMissionRewardCollected));
+        _loop.RunVirtual(2.5);
+        Assert.Empty(_story);
+        _loop.RunVirtual(2);
+        Assert.Equal([AdPlacement.AdInterstitialMissionRewardCollected, "Gem : 1"], _story);
     }
 
     [Fact]

@@ -54,14 +54,14 @@ internal static class Hints
         var view = new UiView();
         return view.Stretched().With(new SafeArea().With(
             Panels.Shade(Pieces.Centred(Labels.Bright("", 32), wraps: true).Stretched(new Margins(24, 10))
-                .Says(view, "lesson_search")).Sized(520, 110).At(Side.TopLeft, 640, -150),
-            Labels.Sign(Signs.Hand, 110).At(Side.TopLeft, 500, -190).And(Motions.Beckoning()))).Get<UiView>()!;
+                .Says(view, "lesson_search")).Sized(600, 100).At(Side.TopLeft, 640, -142),
+            Labels.Sign(Signs.Hand, 110).At(Side.TopLeft, 484, -186).And(Motions.Beckoning()))).Get<UiView>()!;
     }
 
     private static UiHintSimpleNotificationView Advice()
     {
         var view = new UiHintSimpleNotificationView { FadeGroup = new FadeGroup() };
-        return view.Sized(1240, 120).At(Side.Bottom, 0, 230).And(view.FadeGroup).With(
+        return view.Sized(1240, 110).At(Side.Bottom, 0, 196).And(view.FadeGroup).With(
             view.Body = Panels.Shade(
                 view.TextCaption = Pieces.Centred(Labels.Bright("", 38), wraps: true).Stretched(new Margins(40, 10))).Stretched().RectOf());
     }

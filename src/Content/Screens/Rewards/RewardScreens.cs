@@ -32,6 +32,17 @@ internal static class RewardScreens
         return view;
     }
 
+    public static UiAdWarningView AdWarning()
+    {
+        var view = new UiAdWarningView();
+        return view.Stretched().With(new SafeArea().With(
+            view.Strip = new Box().Sized(560, 96).At(Side.Top, 0, -130).And(Motions.Part()).With(
+                view.ImageSlider = Bars.Progress(Tone.Reward, 560, 96),
+                new Row { Spacing = 26, Alignment = Side.Center }.Stretched().With(
+                    view.TextCaptionWarning = Labels.Bright("", 44),
+                    view.Reward = Pieces.Amount(42))).Object));
+    }
+
     /// <summary>The thing in the light, its name, and one button to get it. All such popups look alike.</summary>
     /// <param name="gain">What it gives, to stand on a button.</param>
     /// <param name="parts">What only this popup has.</param>

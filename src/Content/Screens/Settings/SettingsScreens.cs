@@ -18,14 +18,17 @@ internal static class SettingsScreens
         view.UiLangSelectView = Languages(view);
         return view.Stretched().And(view.FadeGroup).With(
             view.ButtonCloseBack = Buttons.Background(),
-            view.Body = Windows.Of(860, 610, Labels.Bright("", 50).Says(view, "ui_settings_caption"),
+            view.Body = Windows.Of(860, 584, Labels.Bright("", 50).Says(view, "ui_settings_caption"),
                 view.ButtonClose = Buttons.Close(),
                 new Column { Spacing = 20, Stretches = true, Alignment = Side.Top }.Stretched().With(
                     Line(view, Signs.Music, "ui_settings_music", view.MusicSettingItem = Bars.Switch()),
                     Line(view, Signs.Sound, "ui_settings_sound", view.SoundSettingItem = Bars.Switch()),
                     Line(view, Signs.Flag, "ui_settings_language", view.ButtonSelectLanguage = Buttons.Of(Tone.Neutral,
                         view.TextCurrentLanguage = Labels.Bright("", 36)).Sized(290, 84)),
-                    view.TextVersion = Pieces.Centred(Labels.Plain("", 26, Tone.Faint)).High(40))).RectOf(),
+                    new Row { Spacing = 30, Alignment = Side.Center }.High(64).With(
+                        view.TextVersion = Labels.Plain("", 26, Tone.Faint),
+                        view.ButtonSupport = Buttons.Of(Tone.Neutral, Labels.Bright("", 30).Says(view, "ui_settings_support"))
+                            .Sized(250, 64)))).RectOf(),
             view.UiLangSelectView);
     }
 

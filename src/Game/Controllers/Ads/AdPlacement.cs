@@ -3,6 +3,14 @@ namespace Game.Controllers.Ads;
 /// <summary>Every place that may ask for an advertisement. The names are also those of its counters.</summary>
 public static class AdPlacement
 {
+    /// <summary>Places in the middle of the game, where a countdown comes first.</summary>
+    private static readonly HashSet<string> WarningPlacements =
+    [
+        AdInterstitialDebugTest, AdInterstitialEventBuildingCreated, AdInterstitialEventBuildingUpgraded,
+        AdInterstitialEventDelay, AdInterstitialEventInactivity, AdInterstitialEventMarketGoldCollectDelay,
+        AdInterstitialEventResourceCollectDelay, AdInterstitialMissionRewardCollected, AdInterstitialResourceConverted,
+    ];
+
     public const string AdInterstitialUiPopUpClose = "ad_interstitial_ui_popup_close";
     public const string AdInterstitialDebugTest = "ad_interstitial_debug_test";
     public const string AdInterstitialEventBuildingCreated = "ad_interstitial_event_building_created";
@@ -60,4 +68,6 @@ public static class AdPlacement
     public const string AdRewardedMegaSpeed = "ad_rewarded_megaspeed";
     public const string AdRewardedTimeSkipBuild = "ad_rewarded_time_skip_build";
     public const string AdRewardedGetEnergy = "ad_rewarded_get_energy";
+
+    public static bool IsWarningPlacements(string place) => WarningPlacements.Contains(place);
 }

@@ -14,7 +14,7 @@ namespace Game.Controllers.Ads;
 
 /// <inheritdoc/>
 public sealed class QuorvoKitAdController(SignalBus signalBus, AdsData adsData, ICurrencyController currencyController,
-    IApplicationState applicationState, IQuorvoKit quorvoKit, GameLoop loop)
+    IApplicationState applicationState, IQuorvoKit quorvoKit, AdWarning warning, GameLoop loop)
     : IAdController, ISetLoadedData, IInitialize, IDisposable
 {
     private readonly Preferences _preferences = loop.Module<Preferences>();
@@ -52,8 +52,8 @@ public sealed class QuorvoKitAdController(SignalBus signalBus, AdsData adsData, 
         _eventDelay.AddTo(ref _disposable);
         _eventDelayCollect.AddTo(ref _disposable);
         _featureUnlock.AddTo(ref _disposable);
-        signalBus.Subscribe<SignalShowInterstitial>(signal =>
-            After(adsData.ADDelayInterstitialShow, () => ShowInterstitial(signal.Place)));
+        signalBus.Subscribe<SignalShowInterstitial>(signal => After(
+            warning.IsNeeded(signal.Place) ? 0 : adsData.ADDelayInterstitialShow, () => ShowInterstitial(signal.Place)));
         signalBus.Subscribe<SignalShowRewarded>(ShowRewarded);
         UpdateEventDelayTimer();
     }
@@ -74,16 +74,10 @@ public sealed class QuorvoKitAdController(SignalBus signalBus, AdsData adsData, 
             return;
         }
 
-        SendPlacement("ad_interstitial_shown", place);
-        _onShowInterstitial.OnNext(place);
-        quorvoKit.ShowInterstitial(place, () =>
-        {
-            if (_isDispose)
-                return;
-            UpdateEventDelayTimer();
-            onCloseCallback?.Invoke();
-            _onShowInterstitialClose.OnNext(place);
-        });
+        if (warning.IsNeeded(place))
+            warning.Begin(closed => Interrupt(place, closed), onCloseCallback);
+        else
+            Interrupt(place, onCloseCallback);
     }
 
     public bool IsRewardedAvailable(string place) => quorvoKit.IsRewardedAvailable(place);
@@ -130,6 +124,20 @@ public sealed class QuorvoKitAdController(SignalBus signalBus, AdsData adsData, 
         (_isBlockShowInterstitial, _shouldBlockCriticalEvent) = (value, shouldBlockCriticalEvent);
 
     public void BlockShowInterstitialGlobal(bool value) => IsBlockShowInterstitialGlobal = value;
+
+    private bool Interrupt(string place, Action? onCloseCallback)
+    {
+        SendPlacement("ad_interstitial_shown", place);
+        _onShowInterstitial.OnNext(place);
+        return quorvoKit.ShowInterstitial(place, () =>
+        {
+            if (_isDispose)
+                return;
+            UpdateEventDelayTimer();
+            onCloseCallback?.Invoke();
+            _onShowInterstitialClose.OnNext(place);
+        });
+    }
 
     private bool MayInterrupt(string place)
     {

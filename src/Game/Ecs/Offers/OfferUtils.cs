@@ -1,4 +1,5 @@
 using Engine.Entities;
+using Game.Models.Offers;
 
 namespace Game.Ecs.Offers;
 
@@ -26,6 +27,11 @@ public static class OfferUtilsExtensions
 {
     public static ListLease<OfferEntity> GetActiveOffers(this IOfferUtils utils, out List<OfferEntity> offers) =>
         utils.Get(static offer => offer.IsActive, out offers);
+
+    /// <param name="place">The button at the edge, or the shop.</param>
+    public static ListLease<OfferEntity> GetActiveOffers(this IOfferUtils utils, EOfferShowElements place,
+        out List<OfferEntity> offers) => utils.Get(offer => offer.IsActive
+            && (offer.Settings.Value.Info.ShowElements & (place | EOfferShowElements.All)) != 0, out offers);
 
     public static ListLease<OfferEntity> GetWaitShowOffers(this IOfferUtils utils, out List<OfferEntity> offers) =>
         utils.Get(static offer => offer.IsWaitShow, out offers);

@@ -3,27 +3,27 @@ using Engine.Loop;
 namespace Game.Models.Indicators;
 
 /// <summary>
-/// Two arrows would ask the player to go two ways. Of all that are to be shown he sees the one that came last; when it
-/// has gone, the one before it is back.
+/// Two arrows would ask the player to go two ways. Of all that are to be shown he sees the one that came last, and those
+/// of lessons before all others; when it has gone, the one before it is back.
 /// </summary>
 public sealed class ArrowTurns : LoopModule
 {
     private readonly List<TargetIndicatorBase> _arrows = [];
 
-    public TargetIndicatorBase? Seen => _arrows.Count > 0 ? _arrows[^1] : null;
+    public TargetIndicatorBase? Seen => _arrows.FindLast(static arrow => arrow.IsLesson) ?? _arrows.LastOrDefault();
 
     internal void Add(TargetIndicatorBase arrow)
     {
-        var before = Seen;
         _arrows.Add(arrow);
-        before?.Refresh();
-        arrow.Refresh();
+        Refresh();
     }
 
     internal void Remove(TargetIndicatorBase arrow)
     {
         _arrows.Remove(arrow);
         arrow.Refresh();
-        Seen?.Refresh();
+        Refresh();
     }
+
+    internal void Refresh() => _arrows.ForEach(static arrow => arrow.Refresh());
 }

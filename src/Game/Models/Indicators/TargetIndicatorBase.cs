@@ -19,6 +19,17 @@ public abstract class TargetIndicatorBase : SceneComponent
 
     private SceneObject? _arrow;
 
+    /// <summary>Explains what the player has never done.</summary>
+    public bool IsLesson
+    {
+        get;
+        set
+        {
+            field = value;
+            Loop.Module<ArrowTurns>().Refresh();
+        }
+    }
+
     /// <summary>Points to the right as it is made.</summary>
     public required Template Arrow { get; init; }
 

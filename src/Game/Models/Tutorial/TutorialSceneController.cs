@@ -110,12 +110,14 @@ public sealed class TutorialSceneController : InjectedSceneComponent
 
     private void Remember(TutorialStep step)
     {
-        if (!_record.TutorialStepsCompleted.Contains(step.Guid))
+        if (!step.IsSignpost && !_record.TutorialStepsCompleted.Contains(step.Guid))
             _record.TutorialStepsCompleted.Add(step.Guid);
     }
 
     private void NoteActive(TutorialStep step)
     {
+        if (step.IsSignpost)
+            return;
         if (_record.TutorialStepActive != step.Guid)
         {
             _record.TutorialStepActive = step.Guid;
@@ -128,7 +130,8 @@ public sealed class TutorialSceneController : InjectedSceneComponent
 
     private void NoteComplete(TutorialStep step)
     {
-        _signalBus.Fire(new SignalPlayFeedback(FeedbackStepComplete));
+        if (!step.IsSignpost)
+            _signalBus.Fire(new SignalPlayFeedback(FeedbackStepComplete));
         Remember(step);
         ActivateDue();
     }

@@ -43,6 +43,9 @@ public abstract class TutorialStep : SceneComponent
     /// <summary>The mission of the chain that the step explains: it begins and ends with it. 0 for none.</summary>
     public int MissionNumber { get; init; }
 
+    /// <summary>Only shows the way, and does so with each visit.</summary>
+    public bool IsSignpost { get; init; }
+
     /// <summary>Seconds before the step begins to work.</summary>
     public float DelayActivateSeconds { get; init; }
 
@@ -117,6 +120,7 @@ public abstract class TutorialStep : SceneComponent
         if (_indicator.Exists())
             _indicator.Object.Destroy();
         _indicator = _indicators.CreateIndicator(place, 0);
+        _indicator.IsLesson = true;
     }
 
     protected override void OnDestroyed() => Disposable.Dispose();

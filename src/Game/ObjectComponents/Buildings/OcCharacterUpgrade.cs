@@ -1,4 +1,6 @@
+using Game.Models.Buildings;
 using Game.Models.GameZones;
+using R3;
 
 namespace Game.ObjectComponents.Buildings;
 
@@ -10,6 +12,12 @@ public class OcCharacterUpgrade : ObjectComponent
     public override void Init()
     {
         base.Init();
+        if (ActivateTriggerZone is { } zone && Get<BuildingView>() is { } building)
+        {
+            zone.Show(building.Level > 0);
+            building.OnLevelChange.Subscribe(level => zone.Show(level > 0)).AddTo(Disposable);
+        }
+
         Entity.AddBuildingCharacterUpgrade(this);
     }
 }

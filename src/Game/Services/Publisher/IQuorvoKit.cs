@@ -32,5 +32,10 @@ public interface IQuorvoKit
     /// <param name="rating">0 for none.</param>
     void ShowCustomRateAppPopup(int rating);
 
+    bool HasSupportPage { get; }
+
+    /// <summary>Where players ask for help.</summary>
+    void OpenSupportPage();
+
     void Track(TrackedEvent tracked);
 }

@@ -1,3 +1,5 @@
+using System.ComponentModel;
+using System.Diagnostics;
 using AppVersion;
 using Engine.Composition;
 using Engine.Logging;
@@ -67,6 +69,21 @@ public sealed class LocalQuorvoKit(UiRestView uiRestView, GameLoop loop, Service
 
     public void ShowCustomRateAppPopup(int rating) =>
         Log.Info($"[{nameof(LocalQuorvoKit)}] {nameof(ShowCustomRateAppPopup)} {rating}");
+
+    public bool HasSupportPage => settings.SupportPage.Length > 0;
+
+    public void OpenSupportPage()
+    {
+        try
+        {
+            // Only https addresses get into the settings: nothing else can be started by this.
+            using var browser = Process.Start(new ProcessStartInfo(settings.SupportPage) { UseShellExecute = true });
+        }
+        catch (Exception exception) when (exception is Win32Exception or InvalidOperationException)
+        {
+            Log.Error($"[{nameof(LocalQuorvoKit)}] no browser opens the support's page: {exception.Message}");
+        }
+    }
 
     public void Track(TrackedEvent tracked) => eventLog.Add(tracked);
 

@@ -1,6 +1,8 @@
 using Engine.Composition;
 using Engine.Logging;
+using Engine.Scenes;
 using Game.Controllers.Characters;
+using Game.Models.Character;
 using Game.Models.Formation;
 using R3;
 
@@ -11,6 +13,8 @@ public sealed class TsAttackSquad : TutorialStep
 {
     [Inject]
     private readonly ICharactersController _charactersController = null!;
+
+    private CharacterView? _target;
 
     public Squad? TargetSquad { get; init; }
 
@@ -28,7 +32,7 @@ public sealed class TsAttackSquad : TutorialStep
             return;
         }
 
-        PointTo(squad.Transform);
+        PointToNext(squad);
         // The dead leave the lists only when everybody has heard of them.
         _charactersController.OnDeathCharacter.Where(static unit => unit.IsEnemy)
             .Subscribe(_ => Loop.Timers.NextFrame(() => CheckBeaten(squad)).AddTo(Disposable)).AddTo(Disposable);
@@ -40,5 +44,14 @@ public sealed class TsAttackSquad : TutorialStep
     {
         if (IsBeaten(squad) || _charactersController.Enemies.Count == 0)
             Complete();
+        else if (!_target.Exists() || !_target.Object.IsActiveInHierarchy)
+            PointToNext(squad);
+    }
+
+    /// <summary>A squad scatters in the fight: the arrow goes with one of them.</summary>
+    private void PointToNext(Squad squad)
+    {
+        _target = _charactersController.GetCharactersEnemyInSquad(squad)[0];
+        PointTo(_target.Transform);
     }
 }

@@ -1,4 +1,5 @@
 using Engine.Logging;
+using Engine.Scenes;
 using Game.Models.Buildings;
 using R3;
 
@@ -14,6 +15,12 @@ public sealed class TsDestroyBuilding : TutorialStep
         if (BuildingViewDestroy is not { } building)
         {
             Log.Warning($"tutorial step problem : buildingViewDestroy is null {Object.Name}", this);
+            Complete();
+            return;
+        }
+
+        if (!building.Exists())
+        {
             Complete();
             return;
         }

@@ -1,0 +1,34 @@
+using Content.Theme;
+using Engine.Scenes;
+using Engine.Ui;
+using Engine.Ui.Layout;
+using Game.UiViews.Console;
+
+namespace Content.Screens;
+
+/// <summary>For developers, who read English.</summary>
+internal static class ConsoleScreen
+{
+    public static UiDebugConsoleView Console()
+    {
+        var view = new UiDebugConsoleView { FadeGroup = new FadeGroup() };
+        var pages = new Row { Spacing = 12, Alignment = Side.Left };
+        var entries = new GridLayout { CellSize = new(490, 76), Spacing = new(12, 12), Padding = new Margins(12, 12) };
+        view.Pages = new() { CollectionTemplate = new("Page", () => Entry(Tone.Neutral, 200, 72).Object), CollectionRoot = pages.InRect().Object };
+        view.Entries = new() { CollectionTemplate = new("Entry", () => Entry(Tone.Ticket, 490, 76).Object), CollectionRoot = entries.InRect().Object };
+        return view.Stretched().And(view.FadeGroup, view.Pages, view.Entries).With(
+            Buttons.Background(0.2f),
+            view.Body = Windows.Large(Labels.Bright("Console", 50), view.ButtonClose = Buttons.Close(),
+                pages.Along(Side.Top, 80),
+                Lists.Scrolling(new ScrollView().With(entries)).Stretched(new Margins(0, 0, 92, 92)),
+                (view.Input = Fields.Input("number or name", 700)).At(Side.Bottom)).RectOf());
+    }
+
+    private static UiDebugEntryView Entry(Tone tone, float width, float height)
+    {
+        var view = new UiDebugEntryView { Caption = Labels.Bright("", 28) };
+        view.Caption.IsLiteral = true;
+        return view.Sized(width, height).With(view.Button = Buttons.Of(tone).Stretched()
+            .With(view.Caption.Stretched(new Margins(16, 4))));
+    }
+}

@@ -1,0 +1,72 @@
+using System.Numerics;
+using Engine.Composition;
+using Engine.Loop;
+using Engine.Scenes;
+using Game.Controllers.Characters;
+using Game.Controllers.Indicators;
+using Game.Models.GameZones;
+using Game.Models.Indicators;
+using Game.Signals;
+using Game.UiViews;
+using ProjectContext;
+using R3;
+
+namespace Game.Controllers.Levels;
+
+/// <summary>An arrow shows what to do on an island: call to arms, find the next raiders, take the castle.</summary>
+public sealed class BattleGuide(SignalBus signalBus, ISceneController sceneController, ICharactersController charactersController,
+    ITargetIndicatorsController indicators, Lazy<IUiBattleActivateViewPresenter> battle, Scene scene, GameLoop loop)
+    : IInitialize, IDisposable
+{
+    private const double SecondsBetween = 0.4;
+
+    /// <summary>Units within which the player sees the raiders himself.</summary>
+    private const float InSight = 9;
+
+    /// <summary>The same for a sign on the ground: he stands before it.</summary>
+    private const float Arrived = 3;
+
+    private const float OverHeads = 2.2f;
+
+    private DisposableBag _disposable;
+    private bool _hasBegun;
+
+    public void Initialize()
+    {
+        if (sceneController.IsTravelLevel)
+            signalBus.Subscribe<SignalLevelStart>(Begin).AddTo(ref _disposable);
+    }
+
+    public void Dispose() => _disposable.Dispose();
+
+    private void Begin()
+    {
+        battle.Value.OnBattleActivate.Subscribe(_ => _hasBegun = true).AddTo(ref _disposable);
+        var mark = scene.Add(new SceneObject("Next target"));
+        var arrow = indicators.CreateIndicatorCommon(mark.Transform);
+        loop.Timers.Every(SecondsBetween, () => Point(mark.Transform, arrow)).EndWith(mark);
+    }
+
+    private void Point(Transform mark, TargetIndicatorBase arrow)
+    {
+        var target = charactersController.PlayerMain is { } hero && hero.Exists() ? Next(hero.Transform.Position) : null;
+        arrow.Show(target is not null);
+        if (target is { } place)
+            mark.Position = place + Vector3.UnitY * OverHeads;
+    }
+
+    private Vector3? Next(Vector3 hero)
+    {
+        if (!_hasBegun)
+            return Beyond(Arrived, loop.Stage.Find<StartBattleTriggerZone>()?.TriggerZone);
+        return charactersController.Enemies.Where(static raider => raider.Exists())
+            .MinBy(raider => Vector3.DistanceSquared(raider.Transform.Position, hero)) is { } nearest
+            ? Beyond(InSight, nearest)
+            : Beyond(Arrived, loop.Stage.Find<CompleteLevelTriggerZone>()?.TriggerZone);
+
+        Vector3? Beyond(float distance, SceneComponent? target) =>
+            target is { Object.IsActiveInHierarchy: true } && Vector3.Distance(target.Transform.Position, hero) > distance
+                ? target.Transform.Position
+                : null;
+    }
+}

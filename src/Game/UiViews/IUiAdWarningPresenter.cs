@@ -1,0 +1,12 @@
+using Game.Models.Currency;
+
+namespace Game.UiViews;
+
+/// <summary>Counts the seconds before an advertisement.</summary>
+public interface IUiAdWarningPresenter
+{
+    /// <param name="reward">What the player gets for waiting; null for nothing.</param>
+    void Open(float duration, CurrencyAmount? reward);
+
+    void Close(CurrencyAmount? reward);
+}

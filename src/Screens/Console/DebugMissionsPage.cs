@@ -1,0 +1,51 @@
+using Engine.Logging;
+using Game.Controllers.Missions;
+using Game.Providers;
+using Utils;
+
+namespace Game.UiViews.Console;
+
+/// <summary>Leads to any mission, and tells what the current one is about.</summary>
+public sealed class DebugMissionsPage(IMissionsController missions, IBuildingsProvider buildingsProvider) : IConsolePage
+{
+    private const int Around = 20;
+
+    public string Name => "Missions";
+
+    public IEnumerable<ConsoleEntry> GetEntries()
+    {
+        var current = missions.GetCurrentMissionIndex();
+        yield return new($"{current}: {missions.CurrentMission?.MissionData.GetAnalyticsParams()}", Go);
+        yield return new("Next mission", () => Go(current + 1));
+        yield return new("Mission before", () => Go(current - 1));
+        yield return new("Write down buildings", WriteBuildings);
+        for (var index = Math.Max(0, current - Around); index <= Math.Min(missions.GetMaxMissionIndex(), current + Around); index++)
+        {
+            var target = index;
+            yield return new($"Mission {index}", () => Go(target));
+        }
+    }
+
+    private void Go(string text)
+    {
+        if (int.TryParse(text, out var index))
+            Go(index);
+        else
+            Log.Error($"[{nameof(DebugMissionsPage)}] '{text}' is no number of a mission");
+    }
+
+    private void Go(int index) => missions.SetNewMissionIndexDebug(Math.Clamp(index, 0, missions.GetMaxMissionIndex()));
+
+    private void WriteBuildings()
+    {
+        var table = new TablePrinter("Name", "Level");
+        using var lent = buildingsProvider.GetAllBuildings(out var buildings);
+        foreach (var building in buildings)
+        {
+            if (building.HasBuildingView)
+                table.Push(building.BuildingView.BuildingView.BuildingData.Id, $"{building.BuildingView.BuildingView.Level}");
+        }
+
+        Log.Info($"[{nameof(DebugMissionsPage)}] Buildings table\n{table.Print()}");
+    }
+}

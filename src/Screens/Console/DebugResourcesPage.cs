@@ -1,0 +1,69 @@
+using Game.Controllers.Buildings;
+using Game.Controllers.Characters;
+using Game.Controllers.Currencies;
+using Game.Dao;
+using Game.Models.Currency;
+using Game.Providers;
+using ProjectContext;
+
+namespace Game.UiViews.Console;
+
+/// <summary>Money and goods, and short ways through a level.</summary>
+public sealed class DebugResourcesPage(ICurrencyController currencyController, ISceneController sceneController,
+    IBuildingsController buildingsController, ICharactersController charactersController,
+    IGameDataController gameDataController) : IConsolePage
+{
+    private const long Some = 500;
+
+    public string Name => "Resources";
+
+    public IEnumerable<ConsoleEntry> GetEntries()
+    {
+        yield return new($"+{Some} of all", AddSome);
+        yield return new("Nothing of all", Clear);
+        yield return new("Build all", buildingsController.BuildAllBuildings);
+        yield return new("Restart the level", sceneController.Restart);
+        yield return new("Begin anew", () =>
+        {
+            gameDataController.Reset();
+            sceneController.Restart();
+        });
+        if (sceneController.IsTravelLevel)
+        {
+            yield return new("Kill all enemies", charactersController.KillAllEnemies);
+            yield return new("Break all towers", buildingsController.DestroyAllEnemyBuildings);
+        }
+
+        foreach (var (id, amount) in currencyController.Currencies.OrderByDescending(static currency => currency.Value))
+            yield return new($"{id}: {amount}", text => Change(id, amount, text));
+    }
+
+    /// <summary>By the number in the field, which may be negative; without one it doubles.</summary>
+    private void Change(string id, long amount, string text)
+    {
+        if (!long.TryParse(text, out var change))
+            change = Math.Max(amount, 100);
+        if (change > 0)
+            currencyController.AddCurrency(new CurrencyAmount(currencyController.GetCurrencyDataById(id), change));
+        else
+            Set(id, Math.Max(0, amount + change));
+    }
+
+    private void AddSome()
+    {
+        foreach (var currency in currencyController.CurrencyData.Values)
+        {
+            if (currency is { HasXp: false, IsTicket: false, IsBattleEnergy: false })
+                currencyController.AddCurrency(new CurrencyAmount(currency, Some));
+        }
+    }
+
+    private void Clear()
+    {
+        foreach (var currency in currencyController.CurrencyData.Values.Where(static currency => !currency.HasXp))
+            Set(currency.Id, 0);
+    }
+
+    private void Set(string id, long amount) =>
+        currencyController.SetCurrency(new CurrencyAmount(currencyController.GetCurrencyDataById(id), amount));
+}

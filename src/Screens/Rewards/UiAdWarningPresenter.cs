@@ -1,0 +1,41 @@
+using Engine.Scenes;
+using Engine.Tweens;
+using Game.Models.Currency;
+using Libs.OpenUI;
+
+namespace Game.UiViews;
+
+/// <inheritdoc cref="IUiAdWarningPresenter"/>
+public sealed class UiAdWarningPresenter : UiPresenter<UiAdWarningView>, IUiAdWarningPresenter
+{
+    private PartSwitch _strip = null!;
+    private Tween? _countdown;
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        _strip = new PartSwitch(_view.Strip);
+        _strip.Set(false);
+    }
+
+    public void Open(float duration, CurrencyAmount? reward)
+    {
+        _view.Object.SetLastSibling();
+        _view.Reward.Object.Active = reward is not null;
+        if (reward is not null)
+            _view.Reward.Set(reward.Currency, reward.Amount);
+        _countdown?.Kill();
+        _countdown = Change.Value(duration, 0, duration, left =>
+        {
+            _view.ImageSlider.Value = left / duration;
+            _view.TextCaptionWarning.Value = Translate("ui_ad_warning", Math.Ceiling(left));
+        }).Eased(Ease.Linear).EndWith(_view);
+        _strip.Set(true);
+    }
+
+    public void Close(CurrencyAmount? reward)
+    {
+        _countdown?.Kill();
+        _strip.Set(false);
+    }
+}

@@ -1,0 +1,17 @@
+using Engine.Scenes;
+using Engine.Ui;
+using Libs.OpenUI;
+
+namespace Game.UiViews;
+
+/// <summary>A strip that says when the advertisement comes.</summary>
+public sealed class UiAdWarningView : UiView
+{
+    public SceneObject Strip { get; set; } = null!;
+
+    public Slider ImageSlider { get; set; } = null!;
+
+    public Text TextCaptionWarning { get; set; } = null!;
+
+    public UiCurrencyView Reward { get; set; } = null!;
+}

@@ -1,0 +1,14 @@
+using Game.UiViews.Console;
+
+namespace Showcase.Screens;
+
+public sealed class DebugConsole : ScreenExhibit<UiDebugConsoleView>
+{
+    protected override void Fill(UiDebugConsoleView view)
+    {
+        foreach (var page in new[] { "Settings", "Resources", "Missions", "Items", "Ads", "Offers", "Saves" })
+            view.Pages.AddItem().Caption.Value = page;
+        foreach (var entry in new[] { "+500 of all", "Nothing of all", "Build all", "Restart the level", "RegularCoins: 1200", "Wood: 86" })
+            view.Entries.AddItem().Caption.Value = entry;
+    }
+}

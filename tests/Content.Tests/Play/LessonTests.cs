@@ -1,0 +1,30 @@
+using Engine.Scenes;
+using Game.Models.Tutorial;
+using Game.UiViews;
+
+namespace Content.Tests.Play;
+
+public sealed class LessonTests : IDisposable
+{
+    private readonly HomePlayer _player = new();
+
+    public void Dispose() => _player.Dispose();
+
+    [Fact]
+    public void The_first_missions_explain_themselves_and_what_is_done_is_explained_no_more()
+    {
+        _player.WalkTo(_player.Arrow!.Value);
+        _player.Press<UiCharItemReceivedInfoView>(static popup => popup.ButtonClose, atMost: 10);
+        _player.Read("Stand beside a tree. Your hero fells it by himself.");
+        _player.Harvest("Wood", 14, atMost: 60);
+        _player.Read("Stand on the sign. What you carry pays for the building.");
+        var stall = _player.Building("BuildingStall1");
+        Assert.Equal(HomePlayer.Zone(stall, "Build zone"), _player.Arrow!.Value with { Y = HomePlayer.Zone(stall, "Build zone").Y });
+        _player.WalkTo(_player.Arrow!.Value);
+        _player.Read("Bring wood and fruit, and take home the coins.");
+        _player.WaitUntilClosed<UiHintSimpleNotificationView>();
+        Assert.Equal(["build", "harvest"], _player.All<TutorialStep>().Where(static step => step.IsComplete)
+            .Select(static step => step.StepName).Order());
+        Assert.Equal("", string.Join('\n', _player.Errors));
+    }
+}
