@@ -1,16 +1,17 @@
 using Engine.Entities;
+using Game.Controllers.Characters;
 using Game.Ecs.Buff;
 using Game.Services.Buffs;
 
 namespace Game.Systems.Buffs;
 
 /// <summary>Shows buffs on the hero as soon as there is one, and lets their time pass.</summary>
-public sealed class RunBuffSystem(GameContext game, IBuffGroupUtils groups, IBuffImplRepository kinds, IBuffService buffs)
+public sealed class RunBuffSystem(ICharactersController characters, IBuffGroupUtils groups, IBuffImplRepository kinds, IBuffService buffs)
     : IUpdateSystem
 {
     public void Update()
     {
-        if (game.PlayerEntity is { HasVfxContainer: true } hero)
+        if (characters.PlayerMain is { HasEntity: true, Entity: { HasVfxContainer: true } hero })
         {
             using var _ = groups.GetBuffWaitVfxGroup(out var waiting);
             foreach (var buff in waiting)
