@@ -16,6 +16,7 @@ using Game.Models.Character;
 using Game.Models.Currency;
 using Game.Models.Formation;
 using Game.Models.Sounds;
+using Game.Services.Vfx.Impls;
 using Game.Settings;
 using Game.Settings.Tables;
 

@@ -114,6 +114,8 @@ internal sealed class HomeBuildings(Assets assets)
             SpawnPoint = door.Transform,
             InteractiveObjectRoots = [grove],
         });
+        // As everywhere; what is learned at the castle makes it less.
+        site.Roles.Add(new OcOverrideInteractiveObjects { RepairTimes = [10] });
         return site;
     }
 

@@ -79,9 +79,9 @@ internal sealed class Mossback() : Island("island_03")
 
     public override Mesh Stronghold => Once("Lodgings", TortoiseKeeps.Lodgings);
 
-    /// <summary>It sleeps below the roofs.</summary>
     public override IReadOnlyList<Mesh> Silhouette => [Tortoise, Stronghold];
 
+    /// <summary>It sleeps below the roofs.</summary>
     private static Mesh Tortoise => Once("Tortoise", TortoiseKeeps.TortoiseKeep);
 
     protected override Landscape Shape() => new(TextMap.Parse(Map, MapLegend.Signs), new LandscapeStyle

@@ -98,23 +98,22 @@ public static class SiegeBallista
         return new SceneObject("Ballista") { Children = { box, sights, ballista, camera.Object, line } };
     }
 
-    /// <summary>In pieces, so that the bolt can leave it.</summary>
-    /// <param name="isLoaded">Otherwise somebody puts a bolt onto it.</param>
-    public static SceneObject Bow(int level, bool isLoaded) => new("Bow")
+    /// <summary>In pieces: the bolt that is seen is the weapon, which leaves it.</summary>
+    private static SceneObject Bow(int level) => new("Bow")
     {
         Children =
         {
             PiecesOf(level).Select(piece => new SceneObject(piece.Group == 1 ? MachineClips.Bolt : "Frame")
             {
                 Transform = { LocalPosition = piece.Foot },
-                Components = { new MeshRenderer(piece.Mesh) { Enabled = isLoaded || piece.Group != 1 } },
+                Components = { new MeshRenderer(piece.Mesh) { Enabled = piece.Group != 1 } },
             }),
         },
     };
 
     private static SceneObject Look(int level)
     {
-        var bow = Bow(level, isLoaded: false);
+        var bow = Bow(level);
         bow.Components.Add(new StateAnimator
         {
             new AnimatorLayer("Bow")

@@ -26,7 +26,10 @@ internal static class HomeLevel
             level.Put(harvestables.Make(name).Object, place);
         level.Put(Pickups.Axe(), HomeHolm.Axe);
         level.Put(Pickups.Pickaxe(), HomeHolm.Pickaxe);
-        scene.Add(WashedUpChest.Make("Washed up chest", EFeatureUnlockType.RwChest, HomeHolm.Chests.Select(land.OnGround)));
+        scene.Add(WashedUpChest.Make("Washed up chest", EFeatureUnlockType.RwChest,
+            HomeHolm.Chests.Where(static (_, i) => i % 2 == 0).Select(land.OnGround)));
+        scene.Add(WashedUpChest.Make("Chest of strength", EFeatureUnlockType.RwChestHarvestBoost,
+            HomeHolm.Chests.Where(static (_, i) => i % 2 == 1).Select(land.OnGround)));
         var buildings = new HomeBuildings(assets).Build().ToList();
         foreach (var building in buildings)
         {

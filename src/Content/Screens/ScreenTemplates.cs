@@ -11,6 +11,7 @@ public static class ScreenTemplates
     {
         Add(Hud.Level);
         Add(Hud.Resources);
+        Add(Hud.RunningBuff);
         Add(Hud.SettingsButton);
         Add(Hud.IslandHeading);
         Add(Celebrations.LevelUp);
@@ -30,6 +31,7 @@ public static class ScreenTemplates
         Add(Hints.Bubbles);
         Add(Hints.PointingHand);
         Add(Hints.HowToWalk);
+        Add(RewardScreens.HarvestBoost);
         Add(BattleScreens.Victory);
         Add(BattleScreens.Defeat);
         Add(TravelScreens.Start);

@@ -42,6 +42,7 @@ public sealed class BuildingInstaller : Installer
         Container.Bind<RecipesService>();
         Container.Bind<WarehouseCollection>();
         Container.Bind<StandardRwChestHandler>();
+        Container.Bind<HarvestBoostRwChestHandler>();
         Container.Bind<ProductionSigns>();
         Container.Bind<UpgradeQueue>();
         Container.Bind<ShelfLayout>();

@@ -5,6 +5,7 @@ using Game.EcsCore;
 using Game.EcsCore.Systems;
 using Game.Systems;
 using Game.Systems.Ballista;
+using Game.Systems.Buffs;
 using Game.Systems.Buildings;
 using Game.Systems.Combat;
 using Game.Systems.Rewards;
@@ -81,6 +82,12 @@ public sealed class GameEcsInstaller : Installer
         Container.Install(new OfferSystemsInstaller());
         Container.Bind<SaveDestroyedMapGuidSystem>();
         Container.Bind<BuildTargetRemovedReactiveSystem>();
+        // A buff that begins in this frame also runs in it, and one that ends is undone at once.
+        contexts.Buff.IsSingleton = true;
+        Container.Bind<ApplyBuffSystem>();
+        Container.Bind<RunBuffSystem>();
+        Container.Bind<RemoveBuffSystem>();
+        Container.Bind<StoreBuffSystem>();
     }
 
     private void BindGeneratedSystems()

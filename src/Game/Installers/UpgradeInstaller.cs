@@ -2,11 +2,12 @@ using Engine.Composition;
 using Game.Controllers.Upgrades;
 using Game.Models.Technologies;
 using Game.Providers;
+using Game.Services.Buffs;
 using Game.Settings.Reading;
 
 namespace Game.Installers;
 
-/// <summary>What the ward learns: the hero's training, and technologies with everything that they change.</summary>
+/// <summary>What the ward learns: the hero's training, and technologies with everything that they change, and buffs.</summary>
 public sealed class UpgradeInstaller : Installer
 {
     public override void InstallBindings()
@@ -17,6 +18,10 @@ public sealed class UpgradeInstaller : Installer
         foreach (var kind in Kinds.Of<ITechnologiesUpgrade>().Values)
             Container.Bind(kind.Class).With(kind.Name);
         Container.Bind<TechnologiesUpgradeProvider>();
+        Container.Bind<BuffImplRepository>();
+        Container.Bind<BuffService>();
+        foreach (var buff in Kinds.ClassesOf<IBuff>())
+            Container.Bind(buff);
         Container.Bind<TechnologyLessons>();
         Container.Bind<HeroTraining>();
     }

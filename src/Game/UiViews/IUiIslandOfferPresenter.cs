@@ -2,7 +2,7 @@ using R3;
 
 namespace Game.UiViews;
 
-/// <summary>Offers what a place on an island has, for a watched advertisement or a ticket.</summary>
+/// <summary>Offers what a place in the world has, for a watched advertisement or a ticket.</summary>
 public interface IUiIslandOfferPresenter
 {
     /// <summary>The player has earned what this building offers.</summary>
@@ -29,3 +29,6 @@ public interface IUiWeaponRewardPresenter : IUiIslandOfferPresenter;
 
 /// <summary>A better weapon for a hero who has fallen.</summary>
 public interface IUiWeaponRewardPresenterFinishIn : IUiIslandOfferPresenter;
+
+/// <summary>A chest that makes the hero harvest faster for a while.</summary>
+public interface IUiRwChestHarvestBoostPresenter : IUiIslandOfferPresenter;

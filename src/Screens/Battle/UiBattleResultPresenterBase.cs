@@ -1,5 +1,6 @@
 using Engine.Scenes;
 using Game.Controllers.Ads;
+using Game.Controllers.Characters;
 using Game.Controllers.Currencies;
 using Game.Controllers.Levels;
 using Game.Dao;
@@ -20,7 +21,7 @@ namespace Game.UiViews;
 public sealed record BattleResultServices(GameData GameData, ISceneController SceneController,
     IBattleController BattleController, ICurrencyController CurrencyController, IAdController AdController,
     IUiBattleActivateMapViewPresenter Map, IProgressBattleController Progress, IGameDataController GameDataController,
-    IPlayerService PlayerService, IInventoryItemsProvider Inventory);
+    IPlayerService PlayerService, IInventoryItemsProvider Inventory, ICharactersController Characters);
 
 /// <summary>Shows what a battle has brought, pays the island's reward, and leads back to the map.</summary>
 public abstract class UiBattleResultPresenterBase<T>(BattleResultServices services) : UiWindowPresenter<T>
@@ -50,6 +51,8 @@ public abstract class UiBattleResultPresenterBase<T>(BattleResultServices servic
         Services.PlayerService.SpendBattleEnergyBattleCost();
         Services.BattleController.SaveCompleteLevelStarsCount();
         Services.Progress.StopCollectResource();
+        // The battle goes on behind the screen.
+        Services.Characters.PlayerMain?.SetCanBeAttacked(false);
         _choice.Begin();
         ShowButtons();
         _experience.Hide();

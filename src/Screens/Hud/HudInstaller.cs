@@ -9,6 +9,7 @@ public sealed class HudInstaller : ScreenInstaller
         Bind<UiCastleProgressView, UiCastleProgressViewPresenter>();
         Bind<UiBottomButtonsView, UiBottomButtonsViewPresenter>();
         Bind<UiSettingsOpenView, UiSettingsOpenViewPresenter>();
+        Bind<UiBuffIconView, UiBuffIconPresenter>();
         Bind<UiFxView, UiFxViewPresenter>(CanvasName.FX);
         Container.Bind<ScreenPlaces>();
     }

@@ -21,5 +21,8 @@ public sealed class UiCharactersIndicatorView : UiView
 
     public UiCollection<UiRequiredLevelIndicatorView> CollectionUiRequiredLevelIndicator { get; set; } = null!;
 
+    /// <summary>The same for what the hero could learn.</summary>
+    public UiCollection<UiRequiredLevelIndicatorView> CollectionUiRequiredUpgradeLevelIndicator { get; set; } = null!;
+
     public UiCollection<UiRepairIndicatorView> CollectionUiRepairIndicator { get; set; } = null!;
 }

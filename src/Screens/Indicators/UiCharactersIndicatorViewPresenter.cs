@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Cameras;
+using Engine.Drawing;
 using Engine.Loop;
 using Engine.Scenes;
 using Engine.Tweens;
@@ -19,6 +20,7 @@ public sealed class UiCharactersIndicatorViewPresenter(GameData gameData, IChara
     : UiPresenter<UiCharactersIndicatorView>, IUiCharactersIndicatorViewPresenter
 {
     private const float StackLabelHeight = 0.6f;
+
     /// <summary>Numbers rise beside and above the health bar, or neither could be read.</summary>
     private static readonly Vector3 DamageSpread = new(1.5f, 0.6f, 0);
 
@@ -40,7 +42,8 @@ public sealed class UiCharactersIndicatorViewPresenter(GameData gameData, IChara
         Listen<SignalShowSingleDamageIndicator>(signal => ShowDamage(signal.DamageData.Damage, signal.WorldPosition));
         Listen<SignalShowMultiplyDamageIndicator>(ShowMultiplyDamage);
         Listen<SignalShowRequiredPlayerLevel>(signal =>
-            ShowRequiredLevel($"{Translate("general_level")} {signal.RequiredLevel}", signal.WorldPosition));
+            ShowRequiredLevel(_view.CollectionUiRequiredLevelIndicator, $"{Translate("general_level")} {signal.RequiredLevel}",
+                icon: null, signal.WorldPosition));
         Listen<SignalShowRequiredUpgradeLevel>(ShowRequiredUpgradeLevel);
         Listen<SignalShowRepairIndicator>(ShowRepair);
         Listen<SignalCollectedResourceDestroy>(signal => EndRepair(signal.CollectedResource.Object));
@@ -92,7 +95,14 @@ public sealed class UiCharactersIndicatorViewPresenter(GameData gameData, IChara
         _buildings.Place();
         foreach (var ring in _view.CollectionUiRepairIndicator.GetItems())
             places.Put(ring, ring.WorldPosition);
+        foreach (var label in _view.CollectionUiRequiredLevelIndicator.GetItems())
+            Place(label);
+        foreach (var label in _view.CollectionUiRequiredUpgradeLevelIndicator.GetItems())
+            Place(label);
     }
+
+    private void Place(UiRequiredLevelIndicatorView label) =>
+        places.Put(label, label.WorldPosition + new Vector3(0, label.OffsetY * label.Progress, 0));
 
     private void ShowDamage(float damage, Vector3 worldPosition)
     {
@@ -122,15 +132,23 @@ public sealed class UiCharactersIndicatorViewPresenter(GameData gameData, IChara
         var caption = upgradeSequenceController.GetLocalizeKeyForType(signal.UpgradeSequenceType) is { Length: > 0 } key
             ? Translate(key)
             : "";
-        ShowRequiredLevel($"{caption} {Translate("general_lvl")} {signal.RequiredLevel}", signal.WorldPosition);
+        var line = charactersController.PlayerMain?.CharacterData is { } hero
+            ? upgradeSequenceController.GetUpgradeSequence(hero.UpgradeSequenceList, signal.UpgradeSequenceType)
+            : null;
+        ShowRequiredLevel(_view.CollectionUiRequiredUpgradeLevelIndicator,
+            $"{caption} {Translate("general_lvl")} {signal.RequiredLevel}", line?.Icon, signal.WorldPosition);
     }
 
-    private void ShowRequiredLevel(string text, Vector3 worldPosition)
+    private void ShowRequiredLevel(UiCollection<UiRequiredLevelIndicatorView> list, string text, Picture? icon,
+        Vector3 worldPosition)
     {
-        var label = _view.CollectionUiRequiredLevelIndicator.AddItem();
+        var label = list.AddItem();
         label.TextRequiredLevel.Value = text;
-        places.Rise(label, worldPosition, label.OffsetY, label.Seconds,
-            () => _view.CollectionUiRequiredLevelIndicator.ReturnItem(label));
+        (label.Icon.Picture, label.Icon.Object.Active) = (icon, icon is not null);
+        (label.WorldPosition, label.Progress) = (worldPosition, 0);
+        Place(label);
+        Change.Value(0f, 1f, label.Seconds, progress => label.Progress = progress).Eased(Ease.OutCubic)
+            .OnComplete(() => list.ReturnItem(label)).EndWith(label);
     }
 
     private void ShowRepair(SignalShowRepairIndicator signal)

@@ -16,4 +16,7 @@ public sealed class UiRequiredLevelIndicatorView : UiView
     public float OffsetY { get; init; } = 2;
 
     public Vector3 WorldPosition { get; set; }
+
+    /// <summary>The part of its way that is over.</summary>
+    public float Progress { get; set; }
 }

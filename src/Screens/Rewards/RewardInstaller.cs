@@ -7,6 +7,7 @@ public sealed class RewardInstaller : ScreenInstaller
         Bind<UiPopupNotEnoughRwView, UiPopupNotEnoughRwViewPresenter>();
         Bind<UiOfferResourcesButtonView, UiOfferResourcesButtonViewPresenter>();
         Bind<UiChestReward, UiChestRewardPresenter>();
+        Bind<UiRwChestHarvestBoostView, UiRwChestHarvestBoostPresenter>();
         Bind<UiAdWarningView, UiAdWarningPresenter>();
     }
 }

@@ -86,13 +86,15 @@ public sealed class HomeHud : UiExhibit
         FillMission();
         _doors = Samples.View<UiBottomButtonsView>();
         _doors.ButtonShop.AttentionState.SetState(EAttentionState.Simple, false);
+        var boost = Samples.View<UiBuffIconView>();
+        boost.IconView.TimerText.Value = "01:12";
         _flying = Samples.View<UiFxView>();
         _hand = Samples.View<UiAccentHandView>();
         _hand.Object.Active = false;
         var goods = Samples.View<UiOfferResourcesButtonView>();
         goods.CurrencyView.Set(_gameData.GetCurrencyData("Apple"), 45);
         goods.Slider.Fill = 0.7f;
-        return new Box().Stretched().With(resources, _missions, _level, settings, _doors, goods,
+        return new Box().Stretched().With(resources, _missions, _level, settings, _doors, goods, boost,
             Samples.View<UiDailyRewardsButtonView>(), Samples.View<UiRewardedKeepsButtonView>(), _flying, _hand);
     }
 

@@ -52,6 +52,18 @@ internal static class Hud
             view.PopulationView = Population().At(Side.TopLeft, 440, -36).And(new HudArea())));
     }
 
+    /// <summary>Beside the column of buttons at the edge: nobody has to press it.</summary>
+    public static UiBuffIconView RunningBuff()
+    {
+        var view = new UiBuffIconView { IconView = new UiBuffIconItemView() };
+        return view.Stretched().With(new SafeArea().With(
+            view.IconView.Sized(110, 110).At(Side.Left, 172, 60).And(new HudArea()).With(
+                Shines.Light(190).At(Side.Center),
+                Labels.Icon(Portraits.Of(Tools.Axe), 112).At(Side.Center, 0, 10),
+                Panels.Shade(view.IconView.TimerText = Labels.Number("", 32).Stretched()).Sized(116, 44)
+                    .At(Side.Bottom, 0, -14))));
+    }
+
     public static UiLevelNumberView IslandHeading()
     {
         var view = new UiLevelNumberView { StarsView = Stars(64, 8) };

@@ -23,12 +23,14 @@ internal static class Indicators
             CollectionDamageIndicator = List("Damage", () => Rising(56)),
             CollectionUiMaxStackIndicator = List("Full", Full),
             CollectionUiRequiredLevelIndicator = List("Needed", Needed),
+            CollectionUiRequiredUpgradeLevelIndicator = List("Needed skill", Needed),
             CollectionUiRepairIndicator = List("Regrowth", Regrowth),
         };
         return view.Stretched().With(
             view.CollectionUiRepairIndicator, view.CollectionUiHealthBarIndicators,
             view.CollectionUiHealthBarIndicatorsEnemy, view.CollectionUiHealthBarIndicatorsEnemyBig,
             view.CollectionUiMaxStackIndicator, view.CollectionUiRequiredLevelIndicator,
+            view.CollectionUiRequiredUpgradeLevelIndicator,
             view.CollectionDamageIndicator, view.CollectionUiResourceIndicator);
     }
 

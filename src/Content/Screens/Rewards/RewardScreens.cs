@@ -1,3 +1,4 @@
+using Content.Models;
 using Content.Theme;
 using Engine.Scenes;
 using Engine.Ui;
@@ -14,6 +15,21 @@ internal static class RewardScreens
         var view = new UiChestReward { UiCurrencyView = Pieces.Amount(84) };
         return Offer(view, () => Labels.Bright("", 46).Says(view, "general_take"),
             new Box().Sized(500, 120).At(Side.Center, 0, -34).With(view.UiCurrencyView.At(Side.Center)));
+    }
+
+    public static UiRwChestHarvestBoostView HarvestBoost()
+    {
+        var view = new UiRwChestHarvestBoostView
+        {
+            IncreaseValueText = Labels.Number("", 64),
+            TimerText = Labels.Number("", 56),
+        };
+        Offer(view, () => Labels.Bright("", 46).Says(view, "general_take"),
+            Panels.Shade(new Row { Spacing = 20, Alignment = Side.Center }.Stretched().With(
+                view.IncreaseValueText, Labels.Sign(Signs.Clock, 62), view.TimerText)).Sized(540, 88).At(Side.Center, 0, -36));
+        view.Icon.Picture = Portraits.Of(Tools.Axe, pixels: 512);
+        view.Caption.Says(view, "feature_rwchestharvestboost");
+        return view;
     }
 
     public static UiAdWarningView AdWarning()

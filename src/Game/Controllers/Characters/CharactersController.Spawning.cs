@@ -54,6 +54,7 @@ public sealed partial class CharactersController
     {
         if (PlayerMain.Exists())
         {
+            _buffService.ClearVfx();
             RemoveCharacterFromLogic(PlayerMain);
             PoolController.DestroyCharacter(PlayerMain);
         }

@@ -14,6 +14,7 @@ using Game.Models.Formation;
 using Game.Models.GameZones;
 using Game.ObjectComponents.Buildings;
 using Game.Providers;
+using Game.Services.Buffs;
 using Game.Settings;
 using Game.Signals;
 using Game.Utils;
@@ -44,6 +45,9 @@ public sealed partial class CharactersController(GameContext gameContext, Contai
         GameMatcher.AllOf(GameMatcher.CharacterView).NoneOf(GameMatcher.Destroyed));
 
     // They know this one as well, so they are handed over when it is there.
+
+    [Inject]
+    private readonly IBuffService _buffService = null!;
 
     [Inject]
     private readonly ICharacterFactory _characterFactory = null!;

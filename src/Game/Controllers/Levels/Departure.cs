@@ -34,12 +34,12 @@ public sealed class Departure(ICharactersController charactersController, GameLo
         var crew = charactersController.Players.Where(one => one != hero && one.Exists()).Take(MostAboard - 1).Prepend(hero).ToList();
         crew.ForEach(one => charactersController.DisableCharacterLogic(one, removeFromLists: false));
         loop.Stage.FindAll<TargetIndicatorBase>().ForEach(static arrow => arrow.Show(false));
-        var start = loop.Clock.UnscaledTime;
+        var start = loop.Clock.Time;
         var seconds = ship.CastOff([.. crew.Select(static one => one.Object)]);
         TimedCall? wait = null;
         wait = loop.Timers.EveryFrame(() =>
         {
-            var played = loop.Clock.UnscaledTime - start;
+            var played = loop.Clock.Time - start;
             if (played < seconds && (played < Deaf || !loop.Module<InputDevices>().Now.IsTouched))
                 return;
             wait!.Kill();

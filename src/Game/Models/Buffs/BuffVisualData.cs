@@ -1,4 +1,5 @@
 using Engine.Drawing;
+using Game.Services.Vfx.Impls;
 using Game.Settings;
 
 namespace Game.Models.Buffs;
@@ -24,8 +25,3 @@ public sealed record BuffUiSettings
 
 /// <param name="Name">The id of the effect.</param>
 public sealed record BuffVfxInfo(string Name, EVfxContainerPoint Container, bool AlignWithParent);
-
-public enum EVfxContainerPoint
-{
-    Root = 0,
-}

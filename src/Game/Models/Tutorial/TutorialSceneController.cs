@@ -52,9 +52,7 @@ public sealed class TutorialSceneController : InjectedSceneComponent
         if (SkipIfOldPlayer && !loaded.IsDefaultData)
             return;
         _record = loaded.GameDataVo.LevelVo;
-        // Without missions nothing would ever call for the steps that explain them.
-        _tutorialSteps = Object.GetAllInChildren<TutorialStep>()
-            .FindAll(step => step.MissionNumber == 0 || _gameData.missionsEnable);
+        _tutorialSteps = Object.GetAllInChildren<TutorialStep>().FindAll(CanBegin);
         foreach (var step in _tutorialSteps)
         {
             _container.Inject(step);
@@ -66,6 +64,10 @@ public sealed class TutorialSceneController : InjectedSceneComponent
         _missions.OnShowMissionInfo.Subscribe(_ => ActivateDue()).EndWith(this);
         _missions.OnCurrentMissionComplete.Where(static mission => !mission.IsMockMission).Subscribe(LeaveMission).EndWith(this);
     }
+
+    /// <summary>Without missions nothing calls for the steps that explain them, nor for what follows them.</summary>
+    private bool CanBegin(TutorialStep step) =>
+        (step.MissionNumber == 0 || _gameData.missionsEnable) && step.RequiredSteps.All(CanBegin);
 
     private void Begin()
     {
@@ -110,14 +112,12 @@ public sealed class TutorialSceneController : InjectedSceneComponent
 
     private void Remember(TutorialStep step)
     {
-        if (!step.IsSignpost && !_record.TutorialStepsCompleted.Contains(step.Guid))
+        if (!_record.TutorialStepsCompleted.Contains(step.Guid))
             _record.TutorialStepsCompleted.Add(step.Guid);
     }
 
     private void NoteActive(TutorialStep step)
     {
-        if (step.IsSignpost)
-            return;
         if (_record.TutorialStepActive != step.Guid)
         {
             _record.TutorialStepActive = step.Guid;
@@ -130,8 +130,7 @@ public sealed class TutorialSceneController : InjectedSceneComponent
 
     private void NoteComplete(TutorialStep step)
     {
-        if (!step.IsSignpost)
-            _signalBus.Fire(new SignalPlayFeedback(FeedbackStepComplete));
+        _signalBus.Fire(new SignalPlayFeedback(FeedbackStepComplete));
         Remember(step);
         ActivateDue();
     }

@@ -43,9 +43,6 @@ public abstract class TutorialStep : SceneComponent
     /// <summary>The mission of the chain that the step explains: it begins and ends with it. 0 for none.</summary>
     public int MissionNumber { get; init; }
 
-    /// <summary>Only shows the way, and does so with each visit.</summary>
-    public bool IsSignpost { get; init; }
-
     /// <summary>Seconds before the step begins to work.</summary>
     public float DelayActivateSeconds { get; init; }
 

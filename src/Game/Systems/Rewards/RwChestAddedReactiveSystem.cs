@@ -9,8 +9,10 @@ using Game.Controllers.Features;
 using Game.Controllers.Levels;
 using Game.Dao;
 using Game.Dto;
+using Game.Models.Buffs;
 using Game.Models.Features;
 using Game.ObjectComponents.Buildings;
+using Game.Services.Buffs;
 using Game.Settings;
 using Game.Settings.Tables;
 using Game.Signals;
@@ -24,7 +26,7 @@ namespace Game.Systems.Rewards;
 public sealed class RwChestAddedReactiveSystem(GameContext context, SignalBus signalBus, ISceneController sceneController,
     IFeatureUnlockController features, ICameraHighlightController cameraHighlight, ICharactersController charactersController,
     ITimerMainLevelController playTime, IGameDataController gameDataController, GameData gameData, AdsData adsData,
-    IReadOnlyList<IRwChestHandler> handlers) : ReactiveSystem<GameEntity>(context), IInitializeSystem, IDisposable
+    IReadOnlyList<IRwChestHandler> handlers, IBuffService buffs) : ReactiveSystem<GameEntity>(context), IInitializeSystem, IDisposable
 {
     /// <summary>A chest turns up at another place than before.</summary>
     private const float LeastMove = 1;
@@ -123,6 +125,13 @@ public sealed class RwChestAddedReactiveSystem(GameContext context, SignalBus si
     private void Activate(GameEntity entity)
     {
         var chest = entity.RwChest.Data;
+        // Nobody needs a second boost while the first one runs.
+        if (chest.FeatureType == EFeatureUnlockType.RwChestHarvestBoost && buffs.HasEffect(EBuffType.IncreaseObjectDamage))
+        {
+            Rest(entity, GetTimes(chest).Cooldown);
+            return;
+        }
+
         var place = ChoosePlace(chest);
         if (chest.PlacementView is { } look)
             look.Transform.Position = place;

@@ -19,10 +19,11 @@ public sealed class UiMap2DViewPresenter(GameData gameData, IGameDataController 
     private readonly Subject<Unit> _onBattleActivateMap = new();
     private List<UiMapCastleView> _castles = [];
 
+    /// <summary>The level of the first castle: after the last one the way begins anew, with stars of its own.</summary>
+    private int _firstLevel;
+
     /// <summary>The player has chosen the next castle.</summary>
     public Observable<Unit> OnBattleActivateMap => _onBattleActivateMap;
-
-    private Dictionary<int, int> Stars => gameDataController.CurrentGameData.CompleteLevelStarsCount;
 
     public override void Initialize()
     {
@@ -43,6 +44,7 @@ public sealed class UiMap2DViewPresenter(GameData gameData, IGameDataController 
         var index = GetActiveCastleIndex(currentLevelIndex, _castles.Count);
         if (_castles.ElementAtOrDefault(index) is not { } next)
             return;
+        _firstLevel = currentLevelIndex - index;
         for (var i = 0; i < _castles.Count; i++)
             ShowCastle(i, index);
         _view.ScrollRect.ScrollTo(next.RectOf());
@@ -76,7 +78,7 @@ public sealed class UiMap2DViewPresenter(GameData gameData, IGameDataController 
 
         _view.ScrollRect.IsMovable = false;
         SetCastleAttackState(index, show: false);
-        var stars = Stars.GetValueOrDefault(index);
+        var stars = StarsOf(index);
         won.UiStarsView.Object.Active = true;
         won.UiStarsView.SetStarsCount(stars, _signalBus, gameData.GetDataBase<SoundData>().SoundStarShow, showAnimation: true);
         After(won.UiStarsView.SpawnStarsDelay * stars, () =>
@@ -111,6 +113,9 @@ public sealed class UiMap2DViewPresenter(GameData gameData, IGameDataController 
         }));
     }
 
+    private int StarsOf(int castle) =>
+        gameDataController.CurrentGameData.CompleteLevelStarsCount.GetValueOrDefault(_firstLevel + castle);
+
     private void After(float seconds, Action call) =>
         _view.Loop.Timers.After(seconds, call, unscaled: true).EndWith(_view);
 
@@ -132,7 +137,7 @@ public sealed class UiMap2DViewPresenter(GameData gameData, IGameDataController 
     private void ShowCastle(int index, int current)
     {
         var castle = _castles[index];
-        var stars = Stars.GetValueOrDefault(index);
+        var stars = StarsOf(index);
         castle.SetState(index == current ? ECastleState.Next : index < current ? ECastleState.Done : ECastleState.Locked);
         castle.CastleVisual.ButtonSelect.Interactable = index == current;
         castle.CastleVisual.RootFxDone.Active = false;

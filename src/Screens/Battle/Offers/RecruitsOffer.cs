@@ -1,3 +1,4 @@
+using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Tweens;
 using Game.Controllers.Ads;
@@ -13,6 +14,7 @@ public abstract class RecruitsOffer<TView>(string placement, ICurrencyController
     where TView : UiRecruitsRewardBase
 {
     private const float CountSeconds = 0.5f;
+    private const int PortraitSize = 512;
 
     protected sealed override string AdPlacement => placement;
 
@@ -23,7 +25,7 @@ public abstract class RecruitsOffer<TView>(string placement, ICurrencyController
         if (camp.Character?.Sample.CharacterData is not { } kind)
             return;
         _view.Caption.Value = Translate(kind.GetCaptionTemplateLocalize);
-        _view.Icon.Picture = kind.Icon;
+        _view.Icon.Picture = kind.Icon is ModelPicture icon ? icon.WithSize(PortraitSize, PortraitSize) : kind.Icon;
         Change.Value(0f, kind.SquadPower * camp.GetMaxUnits, CountSeconds,
             power => _view.TextSquadPower.Value = ((int)power).ToFormatNumber()).EndWith(_view);
     }

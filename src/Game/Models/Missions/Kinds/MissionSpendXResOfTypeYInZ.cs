@@ -7,7 +7,8 @@ namespace Game.Models.Missions.Kinds;
 
 /// <summary>Spend so much of a currency. The building only shows where that is mostly done.</summary>
 [Kind("Spend_X_ResOfType_Y_In_Z", To.Number, To.Currency, To.Building)]
-public class MissionSpendXResOfTypeYInZ(IBuildingsProvider buildingsProvider) : CurrencyMission
+public class MissionSpendXResOfTypeYInZ(IBuildingsProvider buildingsProvider, IResourceTargetProvider sources)
+    : CurrencyMission
 {
     protected override void Watch()
     {
@@ -17,7 +18,8 @@ public class MissionSpendXResOfTypeYInZ(IBuildingsProvider buildingsProvider) : 
             return;
         }
 
-        CreateIndicator(FindSpendPoint(building) ?? building.BuildingView.BuildingView.Transform);
+        PointTo(building);
+        CurrencyController.OnCurrencyChange.Where(id => id == MissionData.ParamY).Subscribe(_ => PointTo(building)).AddTo(Disposable);
         CurrencyController.OnCurrencySpend.Subscribe(Spend).AddTo(Disposable);
         Start();
     }
@@ -25,6 +27,13 @@ public class MissionSpendXResOfTypeYInZ(IBuildingsProvider buildingsProvider) : 
     protected virtual void Start() => CheckIndicatorSkippedComplete();
 
     protected virtual void Spend(Currency.CurrencyAmount amount) => Take(amount);
+
+    /// <summary>Whoever has nothing to spend is sent to where it comes from.</summary>
+    private void PointTo(GameEntity building)
+    {
+        var source = CurrencyController.HasCurrency(MissionData.ParamY) ? null : sources.GetResourceTransformForCurrency(MissionData.ParamY);
+        CreateIndicator(source ?? FindSpendPoint(building) ?? building.BuildingView.BuildingView.Transform);
+    }
 
     private static Transform? FindSpendPoint(GameEntity building)
     {

@@ -1,0 +1,42 @@
+using Game.Models.Buffs;
+using Game.Models.Features;
+using Game.Services.Buffs;
+using Game.UiViews;
+using R3;
+
+namespace Game.Systems.Rewards;
+
+/// <summary>A chest that makes the hero harvest several times as fast for a while.</summary>
+public sealed class HarvestBoostRwChestHandler(IUiRwChestHarvestBoostPresenter popup, IBuffService buffs)
+    : IRwChestHandler, IDisposable
+{
+    private readonly CompositeDisposable _disposables = [];
+    private Action<GameEntity>? _onClaimed;
+    private Action<GameEntity>? _onClose;
+
+    public EFeatureUnlockType FeatureType => EFeatureUnlockType.RwChestHarvestBoost;
+
+    public void Initialize()
+    {
+        popup.OnReward.Subscribe(chest =>
+        {
+            buffs.AddEffect(EBuffType.IncreaseObjectDamage);
+            _onClaimed?.Invoke(chest);
+        }).AddTo(_disposables);
+        popup.OnCloseWithOutReward.Subscribe(chest => _onClose?.Invoke(chest)).AddTo(_disposables);
+    }
+
+    public void Dispose() => _disposables.Dispose();
+
+    public void OnActive(GameEntity chest)
+    {
+    }
+
+    public void OpenView(GameEntity chest, Action<GameEntity> onClaimed, Action<GameEntity> onClose)
+    {
+        (_onClaimed, _onClose) = (onClaimed, onClose);
+        popup.Open(chest);
+    }
+
+    public void Close() => popup.Close();
+}

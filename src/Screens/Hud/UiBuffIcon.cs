@@ -1,0 +1,56 @@
+using Engine.Entities;
+using Engine.Logging;
+using Engine.Ui;
+using Game.EcsCore.Linkables.Impls;
+using Game.Models.Buffs;
+using Libs.OpenUI;
+using ProjectContext;
+using Utils;
+
+namespace Game.UiViews;
+
+/// <summary>The buff that runs.</summary>
+public sealed class UiBuffIconView : UiView
+{
+    public UiBuffIconItemView IconView { get; set; } = null!;
+}
+
+/// <summary>Its icon and the time that it has left.</summary>
+public sealed class UiBuffIconItemView : LinkableUiView<BuffEntity>
+{
+    public Text TimerText { get; set; } = null!;
+
+    protected override void Subscribe(BuffEntity entity, UnsubscribeEvent unsubscribeEvent)
+    {
+        Object.Active = true;
+        unsubscribeEvent.Add(entity.SubscribeDuration(OnDuration, invokeOnSubscribe: true));
+    }
+
+    protected override void OnClear() => Object.Active = false;
+
+    private void OnDuration(BuffEntity entity, float seconds) =>
+        TimerText.Value = seconds.ToHmsString();
+}
+
+public sealed class UiBuffIconPresenter(BuffContext buffs, ISceneController sceneController) : UiPresenter<UiBuffIconView>
+{
+    public override void Initialize()
+    {
+        base.Initialize();
+        _view.IconView.Object.Active = false;
+        if (!sceneController.IsTravelLevel)
+            Disposables.Add(buffs.SingletonEntity!.SubscribeAnyApplied(OnAnyApplied, invokeOnSubscribe: true));
+    }
+
+    private void OnAnyApplied(BuffEntity buff)
+    {
+        if (buff.BuffType.Value != EBuffType.IncreaseObjectDamage)
+        {
+            Log.Info($"[{nameof(UiBuffIconPresenter)}] No show buff icon logic for: {buff.BuffType.Value}");
+            return;
+        }
+
+        _view.IconView.Unlink();
+        _view.IconView.Link(buff);
+    }
+}

@@ -1,0 +1,38 @@
+using Engine.Ui;
+using Game.Controllers.Ads;
+using Game.Controllers.Currencies;
+using Game.Models.Buffs;
+using Game.Models.Technologies;
+using Game.Settings;
+using ProjectContext;
+using Utils;
+
+namespace Game.UiViews;
+
+/// <summary>How long the harvest boost lasts, and what it does.</summary>
+public sealed class UiRwChestHarvestBoostView : UiRewardBase
+{
+    public Text TimerText { get; set; } = null!;
+
+    public Text IncreaseValueText { get; set; } = null!;
+}
+
+/// <inheritdoc cref="IUiRwChestHarvestBoostPresenter"/>
+public sealed class UiRwChestHarvestBoostPresenter(ICurrencyController currencyController, IAdController adController,
+    ISceneController sceneController, IBuffDatabase buffDatabase, IUpgradeRWx3BoostDurationPlusX technologies)
+    : UiRewardPresenterBase<UiRwChestHarvestBoostView>(currencyController, adController, sceneController),
+        IUiRwChestHarvestBoostPresenter
+{
+    public override bool IsTravelLevelRequired => false;
+
+    protected override string AdPlacement => Controllers.Ads.AdPlacement.AdRewardedHarvestBuffStart;
+
+    public override void Open(GameEntity entity)
+    {
+        base.Open(entity);
+        if (buffDatabase.Get(EBuffType.IncreaseObjectDamage)?.GetVariables<IncreaseObjectDamageVariable>() is not { } boost)
+            return;
+        _view.TimerText.Value = TimeSpan.FromSeconds(boost.Duration + technologies.GetValue()).ToHmsString();
+        _view.IncreaseValueText.Value = $"+{boost.DamagePercent:P0}";
+    }
+}
