@@ -1,5 +1,6 @@
 using Game.Controllers.Currencies;
 using Game.Controllers.Upgrades;
+using Game.Dao.BalanceMigrations;
 using Game.Models.Buffs;
 using Game.Models.Character;
 using Game.Models.GameZones;
@@ -66,6 +67,28 @@ public sealed class LearnedValuesTests
                 ["tech_chest_coins"] = player.Ask<IUpgradeRWCoinsMultPlusX>().GetUpgradeValue(1),
                 ["tech_boost_time"] = MathF.Ceiling(running.Last(static buff => !buff.IsDestroyed).Duration.Seconds),
             };
+        }
+    }
+
+    [Fact]
+    public void A_new_balance_can_teach_what_old_players_missed()
+    {
+        using var player = new HomePlayer();
+        player.Play(1);
+        player.Give("Xp", 46);
+        var speed = player.Hero.SpeedMove;
+        foreach (var level in new[] { 2, 1 })
+        {
+            var migration = new UpgradesAddPlayerLevelMigration
+            {
+                Name = "Light feet",
+                VersionString = "1.0.0",
+                PlayerLevel = level,
+                Upgrades = new Dictionary<string, int> { ["tech_hero_speed"] = 1, ["forgotten"] = 3 },
+            };
+            player.Ask<Engine.Composition.Container>().Inject(migration);
+            migration.Migrate(Migration.MigrationEventArgs.Empty);
+            Assert.Equal(speed + (level == 1 ? 0.3f : 0), player.Hero.SpeedMove, 0.01f);
         }
     }
 

@@ -1,3 +1,4 @@
+using Game.Dao;
 using Game.Models.Buildings;
 using Game.Models.GameZones;
 using R3;
@@ -7,15 +8,21 @@ namespace Game.ObjectComponents.Buildings;
 /// <summary>Here the hero learns and gets better tools.</summary>
 public class OcCharacterUpgrade : ObjectComponent
 {
+    private IGameDataController _gameDataController = null!;
+
     public TriggerZone? ActivateTriggerZone { get; init; }
+
+    public void Construct(IGameDataController gameDataController) => _gameDataController = gameDataController;
 
     public override void Init()
     {
         base.Init();
-        if (ActivateTriggerZone is { } zone && Get<BuildingView>() is { } building)
+        if (Get<BuildingView>() is { } building)
         {
-            zone.Show(building.Level > 0);
-            building.OnLevelChange.Subscribe(level => zone.Show(level > 0)).AddTo(Disposable);
+            ActivateTriggerZone?.Show(building.Level > 0);
+            building.OnLevelChange.Subscribe(level => ActivateTriggerZone?.Show(level > 0)).AddTo(Disposable);
+            building.OnLevelUp.Subscribe(level => _gameDataController.CurrentGameData.LastCharacterUpgradeLevel = level)
+                .AddTo(Disposable);
         }
 
         Entity.AddBuildingCharacterUpgrade(this);
