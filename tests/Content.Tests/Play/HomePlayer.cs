@@ -87,7 +87,8 @@ public sealed class HomePlayer : IDisposable
         [
             .. _loop.Stage.FindAll<Selectable>().Where(static button => button.IsAnswer).Reverse(),
             // Whatever has such a button calls it so.
-            .. _loop.Stage.FindAll<UiView>().Select(static view => view.GetType().GetProperty("ButtonClose")?.GetValue(view) as Selectable),
+            .. _loop.Stage.FindAll<UiView>()
+                .Select(static view => view.GetType().GetProperty("ButtonClose")?.GetValue(view) as Selectable),
         ];
         if (choices.OfType<Selectable>().Select(choice => new ButtonAccessible(_loop, "", () => choice))
             .FirstOrDefault(static button => button.Satisfied()) is not { } button)
@@ -154,7 +155,15 @@ public sealed class HomePlayer : IDisposable
     /// <summary>Seconds of play.</summary>
     public double Now => _loop.Clock.Time;
 
-    public void Play(double seconds) => _loop.RunVirtual(seconds);
+    /// <summary>In the middle of whatever he does then, with an <see cref="OperationCanceledException"/>.</summary>
+    public double LeavesAt { get; set; } = double.MaxValue;
+
+    public void Play(double seconds)
+    {
+        _loop.RunVirtual(Math.Min(seconds, LeavesAt - Now));
+        if (Now >= LeavesAt - 0.001)
+            throw new OperationCanceledException();
+    }
 
     /// <summary>Lets something happen in the course of a frame, as all that the game does.</summary>
     public void Happen(Action what)

@@ -26,7 +26,8 @@ public sealed class Settler(HomePlayer player)
     /// <summary>What he has stood on in vain, at which level of his.</summary>
     private readonly Dictionary<BuildingView, int> _refused = [];
 
-    public int Level => int.Parse(player.Screen<UiCastleProgressView>()?.TextLevel.Value ?? "1", CultureInfo.InvariantCulture);
+    public int Level =>
+        int.Parse(player.Screen<UiCastleProgressView>()?.TextLevel.Value ?? "1", CultureInfo.InvariantCulture);
 
     /// <summary>What he has done, for whoever wants to know where he got stuck.</summary>
     public List<string> Diary { get; } = [];
@@ -68,7 +69,10 @@ public sealed class Settler(HomePlayer player)
         {
             Work();
             if (player.Now > end)
-                throw new TimeoutException($"Level {Level} after {atMost} s. At last he {string.Join(", ", Diary.TakeLast(12))}");
+            {
+                var last = string.Join(", ", Diary.TakeLast(12));
+                throw new TimeoutException($"Level {Level} after {atMost} s. At last he {last}");
+            }
         }
     }
 
@@ -116,7 +120,8 @@ public sealed class Settler(HomePlayer player)
     private void Sell()
     {
         var stall = player.All<OcTradeTent>().First(static tent => tent.Object.IsActiveInHierarchy);
-        var scarce = stall.Stock.Room.Where(room => CanGet(room.Id)).MinBy(room => stall.Stock[room.Id].AccumulatedProgressAmount);
+        var scarce = stall.Stock.Room.Where(room => CanGet(room.Id))
+            .MinBy(room => stall.Stock[room.Id].AccumulatedProgressAmount);
         if (scarce is null || stall.Stock[scarce.Id].AccumulatedProgressAmount > Plenty)
         {
             player.Play(3);

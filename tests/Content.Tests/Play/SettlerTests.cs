@@ -1,12 +1,15 @@
 using System.Globalization;
+using Engine.Loop;
+using Engine.Scenes;
+using Engine.Storage;
 
 namespace Content.Tests.Play;
 
+/// <summary>The environment asks for longer runs: SETTLER_LEVEL=5 and QUITS=50 take a minute each.</summary>
 public sealed class SettlerTests
 {
-    /// <summary>Half an hour of play takes a minute here: SETTLER_LEVEL=5 asks for it.</summary>
-    private static readonly int Level =
-        int.Parse(Environment.GetEnvironmentVariable("SETTLER_LEVEL") ?? "2", CultureInfo.InvariantCulture);
+    private static readonly int Level = Ask("SETTLER_LEVEL", 2);
+    private static readonly int Quits = Ask("QUITS", 6);
 
     [Fact]
     public void A_new_player_grows_by_what_his_own_hands_earn()
@@ -15,4 +18,29 @@ public sealed class SettlerTests
         new Settler(player).Reach(Level, atMost: 600 * Level);
         Assert.Equal("", string.Join('\n', player.Errors));
     }
+
+    [Fact]
+    public void Whenever_he_leaves_the_game_he_finds_all_that_he_has_earned()
+    {
+        var folder = Directory.CreateTempSubdirectory("holm-").FullName;
+        var chance = new Random(1);
+        string? left = null;
+        for (var day = 0; day < Quits; day++)
+        {
+            var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc).AddMinutes(2 * day));
+            loop.Module<DataFolder>().Path = folder;
+            var ledger = new Ledger();
+            loop.Stage.MakeLasting(new SceneObject("Ledger") { Components = { ledger } });
+            using var player = new HomePlayer(loop);
+            Assert.Equal(left ?? ledger.First, ledger.First);
+            player.LeavesAt = player.Now + 20 + 40 * chance.NextDouble();
+            Assert.Throws<OperationCanceledException>(() => new Settler(player).Reach(99, atMost: 100));
+            left = ledger.Count();
+        }
+
+        Directory.Delete(folder, recursive: true);
+    }
+
+    private static int Ask(string variable, int otherwise) =>
+        int.Parse(Environment.GetEnvironmentVariable(variable) ?? $"{otherwise}", CultureInfo.InvariantCulture);
 }

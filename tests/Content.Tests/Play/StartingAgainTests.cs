@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Engine.Loop;
 using Engine.Storage;
@@ -9,10 +8,6 @@ namespace Content.Tests.Play;
 /// <summary>Whoever closes the game at an awkward moment finds everything as he has left it.</summary>
 public sealed class StartingAgainTests : IDisposable
 {
-    /// <summary>QUITS=50 takes a minute.</summary>
-    private static readonly int Quits =
-        int.Parse(Environment.GetEnvironmentVariable("QUITS") ?? "9", CultureInfo.InvariantCulture);
-
     private readonly string _folder = Directory.CreateTempSubdirectory("holm-").FullName;
     private HomePlayer _player;
 
@@ -110,19 +105,12 @@ public sealed class StartingAgainTests : IDisposable
         _player.Building("BuildingStall1").LevelUp();
         _player.Give("Wood", 40);
         var worth = Worth();
-        var chance = new Random(1);
-        for (var moment = 0; moment < Quits; moment++)
+        for (var moment = 0; moment < 9; moment++)
         {
-            if (_player["Wood"] < 10)
-            {
-                _player.Give("Wood", 20);
-                worth += 40;
-            }
-
             var stall = _player.Building("BuildingStall1").Entity;
             var zone = moment % 3 == 2 ? stall.BuildingCollectionZone.Data.CollectTriggerZone : stall.TradeTent.Data.CollectTriggerZone;
             _player.WalkTo(zone!.Transform.Position);
-            _player.Play(0.4 + chance.NextDouble() * 2.3);
+            _player.Play(0.4 + moment * 0.37 % 2.3);
             StartAgain();
             Assert.Equal(worth, Worth());
         }
