@@ -98,7 +98,12 @@ public sealed class WiringTests : IDisposable
     private static bool IsComponent(Type type) => type.IsAssignableTo(typeof(SceneComponent));
 
     private static IEnumerable<Type> Classes() => Layers.SelectMany(static layer => layer.GetTypes())
-        .Where(static type => type is { IsClass: true, IsAbstract: false, IsNested: false, Namespace: not null });
+        .Where(static type => type is { IsClass: true, IsAbstract: false, IsNested: false }
+            && (type.Namespace is not null || IsGeneratedGroup(type)));
+
+    /// <summary>Generated systems are bound together. Nobody watches attributes end.</summary>
+    private static bool IsGeneratedGroup(Type type) => type != typeof(AttributeEventSystems)
+        && Array.Exists(["EventSystems", "CleanupSystems"], type.Name.EndsWith);
 
     /// <summary>Every level hands its services to components of this kind.</summary>
     private sealed class Visitor : InjectedSceneComponent
