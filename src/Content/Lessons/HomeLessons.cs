@@ -1,3 +1,5 @@
+using System.Numerics;
+using Content.Levels;
 using Content.Screens;
 using Engine.Scenes;
 using Engine.Storage;
@@ -70,6 +72,10 @@ internal sealed class HomeLessons(Assets assets, IReadOnlyList<BuildingView> bui
             {
                 StepName = "sail", MissionNumber = 16, RequiredSteps = [hire], Caption = "lesson_sail", IsTravel = true, TargetIndicator = harbour.TriggerZone.Transform,
             },
+            new TsTakeCollectedResource
+            {
+                StepName = "mine", MissionNumber = 19, Caption = "lesson_mine", CollectedResource = FindRock(scene),
+            },
             scales,
             new TsCheckMarketSell
             {
@@ -77,6 +83,12 @@ internal sealed class HomeLessons(Assets assets, IReadOnlyList<BuildingView> bui
                 TargetForIndicator = market.Get<OcCurrenciesExchange>()!.Component.triggerZone.Transform,
             });
     }
+
+    /// <summary>Where the pickaxe lies.</summary>
+    private static CollectedResource? FindRock(Scene scene) => scene.Roots
+        .SelectMany(static root => root.GetAllInChildren<CollectedResource>(withInactive: true))
+        .Where(static thing => thing.Object.Name == "Rock")
+        .MinBy(static rock => Vector2.Distance(new(rock.Transform.Position.X, rock.Transform.Position.Z), HomeHolm.Pickaxe));
 
     private BuildingView Building(string id) => buildings.First(building => building.BuildingData.Id == id);
 

@@ -12,7 +12,8 @@ public sealed class HintBubbles : ScreenExhibit<UiHintsView>
 
     protected override void Fill(UiHintsView view)
     {
-        view.HintSimpleNotificationView.TextCaption.Value = "Bring wood to the trade tent and take home the coins.";
-        view.HintUpgradeBuildingView.TextCaption.Value = "Customers ask for more!";
+        view.HintPurchasedShopItemView.Hide();
+        view.HintSimpleNotificationView.TextCaption.Value = Samples.Text("lesson_sell");
+        view.HintUpgradeBuildingView.TextCaption.Value = Samples.Text("building_description_BuildingScales");
     }
 }

@@ -1,4 +1,4 @@
-using Engine.Scenes;
+using Game.Controllers.Missions;
 using Game.Models.Tutorial;
 using Game.UiViews;
 
@@ -26,5 +26,15 @@ public sealed class LessonTests : IDisposable
         Assert.Equal(["build", "harvest"], _player.All<TutorialStep>().Where(static step => step.IsComplete)
             .Select(static step => step.StepName).Order());
         Assert.Equal("", string.Join('\n', _player.Errors));
+    }
+
+    [Fact]
+    public void A_lesson_ends_with_its_mission()
+    {
+        var missions = _player.Ask<IMissionsController>();
+        missions.SetNewMissionIndexDebug(18);
+        _player.Read("With the pickaxe you break rocks. Stand beside this one.");
+        _player.Give("Stone", 15);
+        _player.WaitUntilClosed<UiHintSimpleNotificationView>(atMost: 2);
     }
 }

@@ -68,14 +68,14 @@ internal static class Hints
 
     private static UiHintUpgradeBuildingView News()
     {
-        var view = new UiHintUpgradeBuildingView { ZindleAnimator = Passing() };
-        return view.Sized(1000, 110).At(Side.Center, 0, 250).And(view.ZindleAnimator, new FadeGroup()).With(
-            Panels.Ribbon(Tone.Buy, 860, view.TextCaption = Labels.Bright("", 46)));
+        var view = new UiHintUpgradeBuildingView { ZindleAnimator = Passing(3.6f) };
+        return view.Sized(1300, 110).At(Side.Center, 0, 250).And(view.ZindleAnimator, new FadeGroup()).With(
+            Panels.Ribbon(Tone.Buy, 1160, view.TextCaption = Labels.Bright("", 46)));
     }
 
     private static UiPurchasedShopItemView Bought()
     {
-        var view = new UiPurchasedShopItemView { ZindleAnimator = Passing() };
+        var view = new UiPurchasedShopItemView { ZindleAnimator = Passing(2.4f) };
         return view.Sized(460, 260).At(Side.Center, 0, 60).And(view.ZindleAnimator, new FadeGroup()).With(
             Shines.Light(700).At(Side.Center),
             view.Icon = Pieces.Icon(220).At(Side.Center, 0, 50),
@@ -96,14 +96,14 @@ internal static class Hints
     }
 
     /// <summary>Swells into sight, stays to be read, and fades.</summary>
-    private static ZindleAnimator Passing() => new()
+    private static ZindleAnimator Passing(float seconds) => new()
     {
         Clips = new ZindleAnimatorClips
         {
             {
                 UiHintUpgradeBuildingView.Clip, new ZindleAnimationClip
                 {
-                    Duration = 2.4f,
+                    Duration = seconds,
                     Nodes =
                     {
                         new ScaleXYZNode { CurveOverall = new() { { 0, 0.2f }, { 0.12f, 1, Ease.OutBack }, { 1, 1 } } },
