@@ -1,15 +1,21 @@
 using Engine.Loop;
 using Engine.Scenes;
+using Game.Controllers.Features;
 using Game.Controllers.Levels;
 using Game.Controllers.Missions;
 using Game.Dao;
 using Game.Dto;
+using Game.Models.Buffs;
 using Game.Models.Currency;
+using Game.Models.Features;
+using Game.Models.Missions.Kinds;
 using Game.Models.Technologies;
 using Game.Providers;
+using Game.Services.Buffs;
 using Game.Settings;
 using Game.Settings.Tables;
 using Game.Signals;
+using Game.Systems.Rewards;
 using Libs.OpenUI;
 using ProjectContext;
 using R3;
@@ -23,11 +29,20 @@ namespace Game.UiViews;
 public sealed class UiOfferResourcesButtonViewPresenter(AdsData adsData, GameData gameData, ISceneController sceneController,
     IGameDataController gameDataController, ITimerMainLevelController timer, IBuildingsProvider buildings,
     IMissionsController missions, IRewardProvider rewardProvider, IUpgradeRWCoinsMultPlusX coinsMult,
-    IUiChestRewardPresenter popup) : UiPresenter<UiOfferResourcesButtonView>
+    IUiChestRewardPresenter popup, HarvestBoostRwChestHandler boosts, IBuffService buffs, IFeatureUnlockController features)
+    : UiPresenter<UiOfferResourcesButtonView>
 {
     private UiOfferDataChest? _offer;
 
+    /// <summary>Whose boost is offered in place of goods.</summary>
+    private GameEntity? _boost;
+
     private RwUiOfferVo Rhythm => gameDataController.CurrentGameData.LevelVo.RwUiOffer;
+
+    /// <summary>Who has to clear a plot needs stronger blows more than goods.</summary>
+    private bool IsBoostWanted => adsData is { RwUiOfferForceOnMission: true, RwUiHarvestBoostEnabled: true }
+        && missions.CurrentMission is MissionUnlockBuildingByDestroyResourceX
+        && !buffs.HasEffect(EBuffType.IncreaseObjectDamage);
 
     private bool HasRequiredBuilding => buildings.GetBuildingViewById(adsData.RwUiOfferRequiredBuilding) is { Level: > 0 };
 
@@ -43,7 +58,9 @@ public sealed class UiOfferResourcesButtonViewPresenter(AdsData adsData, GameDat
         _view.Object.SetFirstSibling();
         _view.Button.Clicked.Subscribe(_ =>
         {
-            if (Rhythm.IsActive && _offer is { } offer)
+            if (Rhythm.IsActive && _boost is { } boost)
+                boosts.OpenView(boost, _ => Turn(isActive: false), static _ => { });
+            else if (Rhythm.IsActive && _offer is { } offer)
                 popup.OpenUiOffer(offer);
         }).AddTo(Disposables);
         popup.OnCloseUiOffer.Where(static isEarned => isEarned).Subscribe(_ => Turn(isActive: false)).AddTo(Disposables);
@@ -94,9 +111,15 @@ public sealed class UiOfferResourcesButtonViewPresenter(AdsData adsData, GameDat
     private void Turn(bool isActive)
     {
         (Rhythm.IsActive, Rhythm.LastUsedTime) = (isActive, timer.TimePassedSeconds);
-        _offer = isActive ? MakeOffer() : null;
-        _view.Button.Object.Active = _offer is not null;
-        if (_offer is { } offer)
+        _boost = isActive && IsBoostWanted ? buildings.GetRwChestHarvestBoost() : null;
+        _offer = isActive && _boost is null ? MakeOffer() : null;
+        _view.Button.Object.Active = _offer is not null || _boost is not null;
+        if (_boost is not null)
+        {
+            _view.CurrencyView.Set(gameData.GetIcon(features.GetFeatureUnlock(EFeatureUnlockType.RwChestHarvestBoost)?.UnlockIcon), "");
+            _view.Slider.Fill = 1;
+        }
+        else if (_offer is { } offer)
         {
             gameDataController.CurrentGameData.UiOfferActivateCount++;
             _view.CurrencyView.Set(offer.Reward.Currency, offer.Reward.Amount);
