@@ -97,7 +97,7 @@ public static class GameContent
         {
             BaseCurrency = assets.Get<CurrencyData>("Game/Currency/RegularCoins"),
             AnalyticsBuildingsForLevelComplete =
-                [.. new[] { "Castle", "BuildingStall1", "BuildingBarracks1" }.Select(id => assets.Get<BuildingData>("Game/Buildings/" + id))],
+                [Building("Castle"), Building("BuildingStall1"), Building("BuildingBarracks1")],
             LeaderSquadFormations = [LeaderSquadFormation.Template],
             PlayerMainCharacterViewDefault = assets.Get<Template<CharacterView>>(UnitTemplates.Folder + "HeroWarden"),
             MainTheme = new MusicTrackData { Name = "Home", Clip = Music.Home, VolumePercent = 60 },
@@ -131,5 +131,7 @@ public static class GameContent
         ReferenceCheck.Run(gameData, new KnownNames(gameData, assets), faults);
         faults.WriteToLog();
         return gameData;
+
+        BuildingData Building(string id) => assets.Get<BuildingData>("Game/Buildings/" + id);
     }
 }

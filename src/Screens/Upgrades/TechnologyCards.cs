@@ -14,7 +14,7 @@ namespace Game.UiViews;
 public sealed class TechnologyCards(TechnologyLessons lessons, ITechnologiesDataProvider technologies,
     IUpgradeTechnologiesSequenceController research, ILocalizationProvider localization)
 {
-    public void SetUp(TechnoUnlockOrderData entry, UiItemCastleUpgradesCastle item, Picture? icon)
+    public static void SetUp(TechnoUnlockOrderData entry, UiItemCastleUpgradesCastle item, Picture? icon)
     {
         (item.Type, item.Label, item.Description) = (entry.Type, entry.Label, entry.Description);
         item.Icon.Picture = item.IconLocked.Picture = icon;

@@ -116,7 +116,7 @@ public sealed class UiCastleUpgradeViewHandler(GameData gameData, IUpgradeTechno
 
     private void SetUp(TechnoUnlockOrderData entry, UiItemCastleUpgradesCastle item)
     {
-        cards.SetUp(entry, item, gameData.GetIcon(entry.Icon));
+        TechnologyCards.SetUp(entry, item, gameData.GetIcon(entry.Icon));
         item.ButtonUpgrade.Clicked.Subscribe(_ => _tab.Loop.Timers.After(PressDelay, () => Press(item), unscaled: true)
             .EndWith(item)).EndWith(item.Object);
         item.ButtonClaim.Clicked.Subscribe(_ => Learn(item, () => lessons.Claim(item.Type))).EndWith(item.Object);

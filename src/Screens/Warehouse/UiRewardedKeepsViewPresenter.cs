@@ -68,7 +68,7 @@ public sealed class UiRewardedKeepsViewPresenter(ISceneController sceneControlle
             if (!_rows.TryGetValue(storage, out var row))
             {
                 _rows.Add(storage, row = _view.CollectionRewardedKeepsItem.AddItem());
-                row.Show(storage.IconResource ?? pile.LootAnimations.FirstOrDefault()?.CurrencyAmount?.Currency?.Icon
+                row.Show(storage.IconResource ?? pile.LootAnimations.ElementAtOrDefault(0)?.CurrencyAmount?.Currency?.Icon
                     ?? building.BuildingData.Icon, building.GetCaptionLocalize());
             }
 

@@ -51,7 +51,7 @@ internal sealed class CloudAccount(IClient client, string device, IPlayerProfile
         }
     }
 
-    private static Task Try(string step, Func<Task> call) => Try<object>(step, async () =>
+    private static Task<object?> Try(string step, Func<Task> call) => Try<object>(step, async () =>
     {
         await call();
         return step;
