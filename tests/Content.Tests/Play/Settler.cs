@@ -33,7 +33,8 @@ public sealed class Settler(HomePlayer player)
     public List<string> Diary { get; } = [];
 
     /// <summary>One errand.</summary>
-    public void Work()
+    /// <param name="wanted">The building that he is after; otherwise he buys whatever is cheapest.</param>
+    public void Work(string? wanted = null)
     {
         Answer();
         if (player.Has("PickupAxe"))
@@ -51,7 +52,8 @@ public sealed class Settler(HomePlayer player)
             return;
         }
 
-        var (building, zone, prices) = offers.MinBy(static offer => offer.Prices.Sum(Effort));
+        var (building, zone, prices) = offers.OrderByDescending(offer => offer.Building.BuildingData.Id == wanted)
+            .ThenBy(static offer => offer.Prices.Sum(Effort)).First();
         if (prices.FirstOrDefault(price => player[price.Id] < price.Amount) is { } missing)
             Fetch(missing);
         else
@@ -95,7 +97,8 @@ public sealed class Settler(HomePlayer player)
             _refused[building] = Level;
     }
 
-    private void Fetch(CurrencyAmount missing)
+    /// <summary>One errand for a good or for money.</summary>
+    public void Fetch(CurrencyAmount missing)
     {
         if (Pile(missing.Id) is { } pile)
         {
@@ -166,7 +169,7 @@ public sealed class Settler(HomePlayer player)
     }
 
     /// <summary>Presses the button that every popup offers him.</summary>
-    private void Answer()
+    public void Answer()
     {
         while (player.Answer())
             player.Play(0.5);
