@@ -1,3 +1,4 @@
+using System.Numerics;
 using Content.Tests.Play;
 using Engine.Scenes;
 using Game.Models.Buildings;
@@ -27,17 +28,24 @@ internal sealed class Adventurer(HomePlayer player)
     public IEnumerable<string> Diary => _settler.Diary.TakeLast(12);
 
     /// <summary>One errand.</summary>
-    public void Follow(MissionData task)
+    /// <param name="task">Null between two of them.</param>
+    public void Follow(MissionData? task)
     {
         _settler.Answer();
-        switch (task.MissionType)
+        // Some rewards come by themselves.
+        if (!player.Until(() => player.Screen<UiMissionDoneView>() is null, 4))
+            player.TakeReward();
+        switch (task?.MissionType)
         {
-            case "Pickup_Interactive_Object_X" when player.Has(task.ParamX):
-                player.WalkTo(player.Thing(task.ParamX) + new System.Numerics.Vector3(0, 0, -1.4f));
+            case null:
+                player.Play(1);
+                break;
+            case "Pickup_Interactive_Object_X" when player.Has(task!.ParamX):
+                player.WalkTo(player.Thing(task.ParamX) + new Vector3(0, 0, -1.4f));
                 player.Play(3);
                 break;
             case "Get_X_ResOfType_Y" or "Get_X_ResOfType_Y_Tutorial" or "Get_X_ResOfType_Y_From_Z":
-                _settler.Fetch(new CurrencyAmount(player.Ask<GameData>().GetCurrencyData(task.ParamY), player[task.ParamY] + 5));
+                Get(task.ParamY);
                 break;
             case "Spend_X_ResOfType_Y_In_Z" or "Spend_X_ResOfType_Y_In_Z_Tutorial":
                 Bring(task.ParamY, task.ParamZ);
@@ -45,13 +53,33 @@ internal sealed class Adventurer(HomePlayer player)
             case "GotoIsland_X" or "Attack_X_Times" or "WinBattle_X_Times":
                 Battle();
                 break;
+            case "UnlockBuildingByDestroyResource_X" when player.Arrow is not null:
+                FollowArrow();
+                break;
             case "Open_X_Chests":
                 OpenChest();
                 break;
             default:
-                _settler.Work(task.ParamX);
+                _settler.Work(task!.ParamX);
                 break;
         }
+    }
+
+    private void Get(string good)
+    {
+        if (_settler.CanGet(good))
+            _settler.Fetch(new CurrencyAmount(player.Ask<GameData>().GetCurrencyData(good), player[good] + 5));
+        else if (player.Arrow is not null)
+            FollowArrow();
+        else
+            _settler.Work();
+    }
+
+    private void FollowArrow()
+    {
+        if (player.Arrow is { } place)
+            player.WalkTo(place);
+        player.Play(4);
     }
 
     private void Bring(string good, string building)
@@ -75,15 +103,30 @@ internal sealed class Adventurer(HomePlayer player)
     {
         player.WalkTo(player.Thing("Journey zone"));
         player.Press<UiBattleActivateView>(static offer => offer.ButtonBattleActivateTravel, atMost: 20);
+        player.WaitForScreen<UiBattleActivateMapView>();
+        player.Play(2);
+        if (!player.Screen<UiBattleActivateMapView>()!.ButtonBattleActivateMap.Object.Active)
+        {
+            // Strength comes back by itself.
+            player.Press<UiBattleActivateMapView>(static map => map.ButtonClose, atMost: 20);
+            for (var i = 0; i < 10; i++)
+                _settler.Work();
+            return;
+        }
+
         player.Press<UiBattleActivateMapView>(static map => map.ButtonBattleActivateMap, atMost: 20);
         player.WaitUntil(() => player.Has("Battle zone"), 30);
         player.Play(8);
         player.StartBattle();
         for (var i = 0; i < MostBlows && !IsOver; i++)
         {
-            var raider = player.All<CharacterView>().Where(static unit => unit is { HasInit: true, IsEnemy: true })
-                .MinBy(unit => System.Numerics.Vector3.Distance(unit.Transform.Position, player.Hero.Transform.Position));
-            player.FightAt(player.Has("Capture zone") ? player.Thing("Capture zone") : raider?.Transform.Position ?? player.Hero.Transform.Position);
+            // Whoever has fallen is offered help that has its price.
+            if (player.Shown<UiRewardBase>() is not null)
+                player.Press<UiRewardBase>(static offer => offer.ButtonClose, atMost: 5);
+            else if (player.HasHero)
+                player.FightAt(NextFoe());
+            else
+                player.Play(2);
         }
 
         if (player.Shown<UiVictoryView>() is not null)
@@ -97,8 +140,20 @@ internal sealed class Adventurer(HomePlayer player)
             player.Press<UiDefeatView>(static result => result.ButtonClose, atMost: 60);
         }
 
+        // Winners are shown where they could sail next.
+        if (!player.Until(() => player.Has("Journey zone"), 15))
+            player.Press<UiBattleActivateMapView>(static map => map.HomeBtn, atMost: 10);
         player.WaitUntil(() => player.Has("Journey zone"), 40);
         player.Play(10);
+    }
+
+    private Vector3 NextFoe()
+    {
+        if (player.Has("Capture zone"))
+            return player.Thing("Capture zone");
+        var place = player.Hero.Transform.Position;
+        return player.All<CharacterView>().Where(static unit => unit is { HasInit: true, IsEnemy: true })
+            .Select(static unit => unit.Transform.Position).DefaultIfEmpty(place).MinBy(foe => Vector3.Distance(foe, place));
     }
 
     private bool IsOver => player.Shown<UiVictoryView>() is not null || player.Shown<UiDefeatView>() is not null;

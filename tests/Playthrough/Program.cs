@@ -38,20 +38,20 @@ while (failure.Length == 0)
         break;
     try
     {
-        if (missions.CurrentMission is { } task)
-            adventurer.Follow(task.MissionData);
-        else
-            player.Play(1);
+        adventurer.Follow(missions.CurrentMission?.MissionData);
     }
     catch (TimeoutException exception)
     {
         failure = exception.Message;
     }
 
-    if (player.Now - since > Patience)
+    if (failure.Length == 0 && player.Now - since > Patience)
         failure = "nothing has come of it for half an hour";
 }
 
+if (failure.Length > 0)
+{ Console.WriteLine($"DEBUG {player.Ask<IMissionsController>().CurrentMission?.MissionData} travel {player.Ask<ProjectContext.ISceneController>().IsTravelLevel} {player.Ask<ProjectContext.ISceneController>().GetLastLevelName} scale {Engine.Loop.GameLoop.Current.Clock.Scale} held {Engine.Loop.GameLoop.Current.Clock.IsHeld}");
+ foreach (var v in player.All<Libs.OpenUI.UiView>().Where(v => v.Object.IsActiveInHierarchy)) Console.Write(v.GetType().Name + " "); Console.WriteLine(); }
 if (failure.Length > 0)
     Console.WriteLine($"Stuck with '{player.Task}': {failure}. At last he {string.Join(", ", adventurer.Diary)}");
 foreach (var error in player.Errors.Distinct())

@@ -52,6 +52,9 @@ public sealed class HomePlayer : IDisposable
 
     public List<string> Errors { get; } = [];
 
+    /// <summary>He may have fallen.</summary>
+    public bool HasHero => _walker.Hero is not null;
+
     public CharacterView Hero => _walker.Hero ?? throw new InvalidOperationException("There is no hero");
 
     /// <summary>What the player reads that he is to do.</summary>

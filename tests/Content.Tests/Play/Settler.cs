@@ -140,7 +140,7 @@ public sealed class Settler(HomePlayer player)
         }
     }
 
-    private bool CanGet(string currency) => player[currency] >= WorthTheWay || Pile(currency) is not null
+    public bool CanGet(string currency) => player[currency] >= WorthTheWay || Pile(currency) is not null
         || player.All<InteractiveObject>().Exists(thing => thing is { CanCollect: true, Object.IsActiveInHierarchy: true }
             && thing.CollectedCurrency?.Id == currency);
 

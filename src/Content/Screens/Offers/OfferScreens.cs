@@ -37,7 +37,7 @@ internal static class OfferScreens
                 products.Along(Side.Right, 560, new Margins(0, 56, 86, 0)),
                 (offer.TextDescription = Pieces.Centred(Labels.Bright("", 28), wraps: true)).Sized(560, 76)
                     .At(Side.BottomRight, -56, 178),
-                (offer.ButtonBuy = Buttons.Of(Tone.Buy, offer.TextPriceReal = Labels.Bright("", 60)).AsAnswer()).Sized(560, 130)
+                (offer.ButtonBuy = Buttons.Of(Tone.Buy, offer.TextPriceReal = Labels.Bright("", 60))).Sized(560, 130)
                     .At(Side.BottomRight, -56, 36),
                 Panels.Ribbon(Tone.Reward, 860, offer.TextTitle = Labels.Bright("", 52)).At(Side.Top, Side.Center, 0, -4),
                 close.At(Side.TopRight, Side.Center, -12, -12)).RectOf());
