@@ -14,7 +14,7 @@ namespace Playthrough;
 /// <summary>Does what his task asks for, by stick and clicks.</summary>
 internal sealed class Adventurer(HomePlayer player)
 {
-    private const int MostBlows = 30;
+    private const int MostBlows = 60;
 
     private readonly Settler _settler = new(player);
 
@@ -102,6 +102,9 @@ internal sealed class Adventurer(HomePlayer player)
     private void Battle()
     {
         player.WalkTo(player.Thing("Journey zone"));
+        player.Play(3);
+        if (player.Screen<UiBattleActivateView>() is null || player.Screen<UiLevelUpView>() is not null)
+            return;
         player.Press<UiBattleActivateView>(static offer => offer.ButtonBattleActivateTravel, atMost: 20);
         player.WaitForScreen<UiBattleActivateMapView>();
         player.Play(2);
@@ -109,8 +112,7 @@ internal sealed class Adventurer(HomePlayer player)
         {
             // Strength comes back by itself.
             player.Press<UiBattleActivateMapView>(static map => map.ButtonClose, atMost: 20);
-            for (var i = 0; i < 10; i++)
-                _settler.Work();
+            Grow();
             return;
         }
 
@@ -124,12 +126,13 @@ internal sealed class Adventurer(HomePlayer player)
             if (player.Shown<UiRewardBase>() is not null)
                 player.Press<UiRewardBase>(static offer => offer.ButtonClose, atMost: 5);
             else if (player.HasHero)
-                player.FightAt(NextFoe());
+                player.FightAt(player.Arrow ?? NearestFoe());
             else
                 player.Play(2);
         }
 
-        if (player.Shown<UiVictoryView>() is not null)
+        var hasWon = player.Shown<UiVictoryView>() is not null;
+        if (hasWon)
         {
             Wins++;
             player.Press<UiVictoryView>(static result => result.ButtonClose, atMost: 15);
@@ -145,12 +148,20 @@ internal sealed class Adventurer(HomePlayer player)
             player.Press<UiBattleActivateMapView>(static map => map.HomeBtn, atMost: 10);
         player.WaitUntil(() => player.Has("Journey zone"), 40);
         player.Play(10);
+        if (!hasWon)
+            Grow();
     }
 
-    private Vector3 NextFoe()
+    /// <summary>A stronger hero and army come of a richer holm.</summary>
+    private void Grow()
     {
-        if (player.Has("Capture zone"))
-            return player.Thing("Capture zone");
+        for (var i = 0; i < 20; i++)
+            _settler.Work();
+    }
+
+    /// <summary>Nobody points at raiders who can be seen.</summary>
+    private Vector3 NearestFoe()
+    {
         var place = player.Hero.Transform.Position;
         return player.All<CharacterView>().Where(static unit => unit is { HasInit: true, IsEnemy: true })
             .Select(static unit => unit.Transform.Position).DefaultIfEmpty(place).MinBy(foe => Vector3.Distance(foe, place));

@@ -5,7 +5,7 @@ using Playthrough;
 
 // Plays the game from its first minute as a person would, in virtual time, and tells how long each task took.
 // Usage: Playthrough [--until mission:NUMBER]. It ends with 0 only if all is done and nothing went wrong on the way.
-const double Patience = 30 * 60;
+const double Patience = 20 * 60;
 var last = int.MaxValue;
 if (args is ["--until", var until] && until.StartsWith("mission:", StringComparison.Ordinal)
     && int.TryParse(until["mission:".Length..], CultureInfo.InvariantCulture, out var wanted))
@@ -49,9 +49,6 @@ while (failure.Length == 0)
         failure = "nothing has come of it for half an hour";
 }
 
-if (failure.Length > 0)
-{ Console.WriteLine($"DEBUG {player.Ask<IMissionsController>().CurrentMission?.MissionData} travel {player.Ask<ProjectContext.ISceneController>().IsTravelLevel} {player.Ask<ProjectContext.ISceneController>().GetLastLevelName} scale {Engine.Loop.GameLoop.Current.Clock.Scale} held {Engine.Loop.GameLoop.Current.Clock.IsHeld}");
- foreach (var v in player.All<Libs.OpenUI.UiView>().Where(v => v.Object.IsActiveInHierarchy)) Console.Write(v.GetType().Name + " "); Console.WriteLine(); }
 if (failure.Length > 0)
     Console.WriteLine($"Stuck with '{player.Task}': {failure}. At last he {string.Join(", ", adventurer.Diary)}");
 foreach (var error in player.Errors.Distinct())

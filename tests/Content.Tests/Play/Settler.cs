@@ -20,6 +20,9 @@ public sealed class Settler(HomePlayer player)
     /// <summary>Piles below that aren't worth the way.</summary>
     private const int WorthTheWay = 5;
 
+    /// <summary>What he brings to a workshop.</summary>
+    private const int Load = 20;
+
     /// <summary>So much of a kind is enough for the next customers.</summary>
     private const int Plenty = 8;
 
@@ -105,6 +108,10 @@ public sealed class Settler(HomePlayer player)
             Go($"collects {missing.Id}", pile.CollectTriggerZone!.Transform.Position);
             Wait(() => pile.StockZone!.StockFormation!.GetSumCurrencyAmountsFromLootAnimations() == 0, 6);
         }
+        else if (Workshop(missing.Id) is { } workshop)
+        {
+            Supply(workshop);
+        }
         else if (missing.Id != "RegularCoins")
         {
             Diary.Add($"harvests {missing.Id}");
@@ -117,6 +124,24 @@ public sealed class Settler(HomePlayer player)
         {
             Sell();
         }
+    }
+
+    private OcResourceConverter? Workshop(string good) => player.All<OcProductionCurrency>().Find(made =>
+        made.Object.IsActiveInHierarchy && LevelOf(made) is > 0 and var level && made.ProduceValue(level)?.Id == good)?.ResourceConverter;
+
+    private static int LevelOf(SceneComponent part) => part.Object.GetInParents<BuildingView>()?.Level ?? 0;
+
+    private void Supply(OcResourceConverter workshop)
+    {
+        var material = workshop.GetDataByBuildingLevel(LevelOf(workshop))!.RequiredCurrency[0].RequiredCurrency;
+        if (player[material.Id] < Load && (Pile(material.Id) is not null || player[material.Id] < WorthTheWay))
+        {
+            Fetch(new CurrencyAmount(material.Currency, Load));
+            return;
+        }
+
+        Go($"brings {material.Id}", workshop.DropTriggerZone!.Transform.Position);
+        player.Play(10);
     }
 
     /// <summary>Customers want a bit of everything: he brings what there is least of.</summary>
@@ -140,7 +165,8 @@ public sealed class Settler(HomePlayer player)
         }
     }
 
-    public bool CanGet(string currency) => player[currency] >= WorthTheWay || Pile(currency) is not null
+    /// <summary>He has it, or somebody makes it, or it grows.</summary>
+    public bool CanGet(string currency) => player[currency] >= WorthTheWay || Pile(currency) is not null || Workshop(currency) is not null
         || player.All<InteractiveObject>().Exists(thing => thing is { CanCollect: true, Object.IsActiveInHierarchy: true }
             && thing.CollectedCurrency?.Id == currency);
 

@@ -1,6 +1,8 @@
 using Game.Controllers.Ads;
 using Game.Controllers.Currencies;
+using Game.Controllers.Levels;
 using ProjectContext;
+using R3;
 
 namespace Game.UiViews;
 
@@ -28,6 +30,20 @@ public sealed class UiWeaponRewardPresenter(ICurrencyController currencyControll
 
 /// <inheritdoc cref="IUiWeaponRewardPresenterFinishIn"/>
 public sealed class UiWeaponRewardPresenterFinishIn(ICurrencyController currencyController, IAdController adController,
-    ISceneController sceneController)
+    ISceneController sceneController, Lazy<IBattleController> battleController)
     : WeaponOffer<UiWeaponRewardFinishIn>(Controllers.Ads.AdPlacement.AdRewardedCombatBuffDeath, currencyController, adController,
-        sceneController), IUiWeaponRewardPresenterFinishIn;
+        sceneController), IUiWeaponRewardPresenterFinishIn
+{
+    public override void Initialize()
+    {
+        base.Initialize();
+        // It would lie over the result.
+        battleController.Value.OnTravelLose.Where(_ => IsShow()).Subscribe(_ => Close()).AddTo(Disposables);
+    }
+
+    public override void Open(GameEntity entity)
+    {
+        if (!battleController.Value.IsBattleComplete)
+            base.Open(entity);
+    }
+}
