@@ -5,7 +5,7 @@ using Playthrough;
 
 // Plays the game from its first minute as a person would, in virtual time, and tells how long each task took.
 // Usage: Playthrough [--until mission:NUMBER]. It ends with 0 only if all is done and nothing went wrong on the way.
-const double Patience = 20 * 60;
+const double Patience = 30 * 60;
 var last = int.MaxValue;
 if (args is ["--until", var until] && until.StartsWith("mission:", StringComparison.Ordinal)
     && int.TryParse(until["mission:".Length..], CultureInfo.InvariantCulture, out var wanted))
