@@ -25,8 +25,9 @@ internal sealed class HomeLessons(Assets assets, IReadOnlyList<BuildingView> bui
 
     public void AddTo(Scene scene)
     {
-        var (stall, house, smith) = (Building("BuildingStall1"), Building("BuildingHouse1"), Building("BuildingWeaponsmith"));
-        var (barracks, market) = (Building("BuildingBarracks1"), Building("BuildingScales"));
+        var (stall, house) = (Building("BuildingStall1"), Building("BuildingHouse1"));
+        var (smith, barracks, market) =
+            (Building("BuildingWeaponsmith"), Building("BuildingBarracks1"), Building("BuildingScales"));
         var smithy = new TsBuildBuilding { StepName = "smithy", MissionNumber = 12, BuildingView = smith };
         var recruits = new TsBuildBuilding
         { StepName = "recruits", MissionNumber = 15, BuildingView = barracks, Caption = "lesson_recruits" };
@@ -39,16 +40,19 @@ internal sealed class HomeLessons(Assets assets, IReadOnlyList<BuildingView> bui
         LessonBook.AddTo(scene,
             new TsCheckCurrency
             {
-                StepName = "harvest", MissionNumber = 2, Caption = "lesson_harvest", Currency = Amount("Wood", 6), CountOnPickup = true,
+                StepName = "harvest", MissionNumber = 2, Caption = "lesson_harvest", Currency = Amount("Wood", 6),
+                CountOnPickup = true,
             },
             new TsBuildBuilding { StepName = "build", MissionNumber = 3, Caption = "lesson_build", BuildingView = stall },
             new TsTriggerZoneActivate
             {
-                StepName = "sell", MissionNumber = 4, Caption = "lesson_sell", TriggerZone = stall.Get<OcTradeTent>()!.CollectTriggerZone,
+                StepName = "sell", MissionNumber = 4, Caption = "lesson_sell",
+                TriggerZone = stall.Get<OcTradeTent>()!.CollectTriggerZone,
             },
             new TsCheckCurrency
             {
-                StepName = "collect", MissionNumber = 5, Caption = "lesson_collect", Currency = Amount("RegularCoins", 1), CountOnPickup = true,
+                StepName = "collect", MissionNumber = 5, Caption = "lesson_collect",
+                Currency = Amount("RegularCoins", 1), CountOnPickup = true,
                 TargetIndication = stall.Get<OcTradeTent>()!.CollectionZone!.CollectTriggerZone!.Object,
             },
             new TsShowUiHelp
@@ -57,20 +61,23 @@ internal sealed class HomeLessons(Assets assets, IReadOnlyList<BuildingView> bui
             },
             new TsBuildLevel
             {
-                StepName = "upgrade", MissionNumber = 11, Caption = "lesson_upgrade", BuildingView = house, RequiredLevel = 2,
+                StepName = "upgrade", MissionNumber = 11, Caption = "lesson_upgrade", BuildingView = house,
+                RequiredLevel = 2,
                 TargetForIndicator = house.Get<OcUpgradeTrigger>()!.UpgradeTriggerZone!.Transform,
             },
             smithy,
             new TsUnitUpgrade
             {
-                StepName = "train", Caption = "lesson_train", RequiredSteps = [smithy], ShouldCheckOnActivate = true, AutocompleteTime = Patience,
+                StepName = "train", Caption = "lesson_train", RequiredSteps = [smithy],
+                ShouldCheckOnActivate = true, AutocompleteTime = Patience,
                 TargetForIndicator = smith.Get<OcCharacterUpgrade>()!.ActivateTriggerZone!.Transform,
             },
             recruits,
             hire,
             new TsBattleActivate
             {
-                StepName = "sail", MissionNumber = 16, RequiredSteps = [hire], Caption = "lesson_sail", IsTravel = true, TargetIndicator = harbour.TriggerZone.Transform,
+                StepName = "sail", MissionNumber = 16, RequiredSteps = [hire], Caption = "lesson_sail",
+                IsTravel = true, TargetIndicator = harbour.TriggerZone.Transform,
             },
             new TsTakeCollectedResource
             {
@@ -79,7 +86,8 @@ internal sealed class HomeLessons(Assets assets, IReadOnlyList<BuildingView> bui
             scales,
             new TsCheckMarketSell
             {
-                StepName = "market", Caption = "lesson_market", RequiredSteps = [scales], AutocompleteTime = Patience, Currency = Amount("Wood", 1),
+                StepName = "market", Caption = "lesson_market", RequiredSteps = [scales],
+                AutocompleteTime = Patience, Currency = Amount("Wood", 1),
                 TargetForIndicator = market.Get<OcCurrenciesExchange>()!.Component.triggerZone.Transform,
             });
     }

@@ -34,7 +34,8 @@ public sealed class BuildingArrowNavigationController(SignalBus signalBus, GameD
         if (sceneController.IsTravelLevel || gameData.missionsEnable || !gameData.UiHintArrowEnable)
             return;
         _tutorialSceneController = loop.Stage.Find<TutorialSceneController>();
-        buildingsController.OnBuildingUnlock.Merge(upgradeZones.CheckShowTriggerZone).Subscribe(_ => UpdateArrow()).AddTo(_disposable);
+        buildingsController.OnBuildingUnlock.Merge(upgradeZones.CheckShowTriggerZone)
+            .Subscribe(_ => UpdateArrow()).AddTo(_disposable);
         buildingsController.OnBuildingBuild.Subscribe(building =>
         {
             DestroyIndicator(building);

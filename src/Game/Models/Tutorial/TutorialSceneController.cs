@@ -62,7 +62,8 @@ public sealed class TutorialSceneController : InjectedSceneComponent
 
         _signalBus.Subscribe<SignalCompleteTutorialSteps>(CompleteAll).EndWith(this);
         _missions.OnShowMissionInfo.Subscribe(_ => ActivateDue()).EndWith(this);
-        _missions.OnCurrentMissionComplete.Where(static mission => !mission.IsMockMission).Subscribe(LeaveMission).EndWith(this);
+        _missions.OnCurrentMissionComplete.Where(static mission => !mission.IsMockMission)
+            .Subscribe(LeaveMission).EndWith(this);
     }
 
     /// <summary>Without missions nothing calls for the steps that explain them, nor for what follows them.</summary>

@@ -19,7 +19,8 @@ public class MissionSpendXResOfTypeYInZ(IBuildingsProvider buildingsProvider, IR
         }
 
         PointTo(building);
-        CurrencyController.OnCurrencyChange.Where(id => id == MissionData.ParamY).Subscribe(_ => PointTo(building)).AddTo(Disposable);
+        CurrencyController.OnCurrencyChange.Where(id => id == MissionData.ParamY)
+            .Subscribe(_ => PointTo(building)).AddTo(Disposable);
         CurrencyController.OnCurrencySpend.Subscribe(Spend).AddTo(Disposable);
         Start();
     }
@@ -31,7 +32,9 @@ public class MissionSpendXResOfTypeYInZ(IBuildingsProvider buildingsProvider, IR
     /// <summary>Whoever has nothing to spend is sent to where it comes from.</summary>
     private void PointTo(GameEntity building)
     {
-        var source = CurrencyController.HasCurrency(MissionData.ParamY) ? null : sources.GetResourceTransformForCurrency(MissionData.ParamY);
+        var source = CurrencyController.HasCurrency(MissionData.ParamY)
+            ? null
+            : sources.GetResourceTransformForCurrency(MissionData.ParamY);
         CreateIndicator(source ?? FindSpendPoint(building) ?? building.BuildingView.BuildingView.Transform);
     }
 

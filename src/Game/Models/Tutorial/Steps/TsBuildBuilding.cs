@@ -34,7 +34,8 @@ public sealed class TsBuildBuilding : TutorialStep
             return;
         }
 
-        _buildingsController.OnBuildingBuild.Where(built => built == BuildingView).Subscribe(_ => Complete()).AddTo(Disposable);
+        _buildingsController.OnBuildingBuild.Where(built => built == BuildingView)
+            .Subscribe(_ => Complete()).AddTo(Disposable);
         if (zone.Object.IsActiveInHierarchy)
             PointTo(zone);
         else

@@ -29,7 +29,8 @@ public sealed class TsCheckCurrency : TutorialStep
 
     private bool IsEnough => CountOnPickup
         ? _accumulatedAmount >= Currency.Amount
-        : _currencyController.GetAmount(Currency.Id) + _charactersController.GetStackAmount(Currency.Currency!) >= Currency.Amount;
+        : _currencyController.GetAmount(Currency.Id) + _charactersController.GetStackAmount(Currency.Currency!)
+            >= Currency.Amount;
 
     protected override void ActivateStep()
     {
