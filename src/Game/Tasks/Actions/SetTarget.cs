@@ -73,8 +73,13 @@ public sealed class SetTarget : ActionTask<CharacterView>
 
         if (ChoosePriority(inRange) is { } preferred)
             return PriorityTarget.Value = preferred;
-        return IsDrawnToHero(candidates, range) ? Hero : nearest;
+        var target = IsDrawnToHero(candidates, range) ? Hero : nearest;
+        return target is not null && IsWithinReach(target) ? target : null;
     }
+
+    /// <summary>Two sides that only look at each other through a gate would stand there for ever: the gate comes first.</summary>
+    private bool IsWithinReach(CharacterView target) => DistanceTo(target) <= AttackDistance.Value + target.AttackDistanceOffset
+        || CharactersHelper.HasPath(Transform.Position, target.Transform.Position, CharactersHelper.GetPathMaskWalkable);
 
     private CharacterView? ChoosePriority(List<CharacterView> inRange)
     {
