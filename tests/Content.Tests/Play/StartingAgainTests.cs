@@ -1,6 +1,8 @@
 using System.Numerics;
 using Engine.Loop;
 using Engine.Storage;
+using Game.Models.Buffs;
+using Game.Services.Buffs;
 using Game.UiViews;
 
 namespace Content.Tests.Play;
@@ -76,6 +78,19 @@ public sealed class StartingAgainTests : IDisposable
 
         _player.Play(10);
         Assert.Equal(3, _player.Building("Castle").Level);
+    }
+
+    [Fact]
+    public void A_harvest_boost_goes_on_where_it_was_left()
+    {
+        _player.Play(1);
+        _player.Ask<IBuffService>().AddEffect(EBuffType.IncreaseObjectDamage);
+        _player.Play(40);
+        StartAgain();
+        _player.Play(2);
+        Assert.Equal(3, _player.Ask<AttributeContext>().PlayerEntity!.ObjectDamage.Mul);
+        _player.Play(50);
+        Assert.False(_player.Ask<IBuffService>().HasEffect(EBuffType.IncreaseObjectDamage));
     }
 
     [Theory]
