@@ -1,6 +1,7 @@
 using System.Numerics;
 using Content.Tests.Play;
 using Engine.Scenes;
+using Engine.Ui;
 using Game.Models.Buildings;
 using Game.Models.Character;
 using Game.Models.Currency;
@@ -8,12 +9,14 @@ using Game.Models.Missions;
 using Game.ObjectComponents.Buildings;
 using Game.Settings;
 using Game.UiViews;
+using Libs.OpenUI;
 
 namespace Playthrough;
 
 /// <summary>Does what his task asks for, by stick and clicks.</summary>
 internal sealed class Adventurer(HomePlayer player)
 {
+    private const int MostLessons = 20;
     private const int MostBlows = 60;
 
     private readonly Settler _settler = new(player);
@@ -157,6 +160,33 @@ internal sealed class Adventurer(HomePlayer player)
     {
         for (var i = 0; i < 20; i++)
             _settler.Work();
+        Learn<UiUpgradesSkillsView>(static doors => doors.ButtonTools, static window => window.ButtonClose,
+            static window => window.UiCharUpgradeView.CollectionCharUpgradeItem.GetItems()
+                .SelectMany(static line => new[] { line.ButtonClaim, line.ButtonUpgrade }));
+        Learn<UiUpgradesCastleView>(static doors => doors.ButtonCastle, static window => window.ButtonClose,
+            static window => window.UiTabBuildingsView.CollectionUiItemCastleUpgradesHeader.GetItems()
+                .SelectMany(static level => level.CollectionUiItemCastleUpgradesCastle.GetItems())
+                .SelectMany(static lesson => new[] { lesson.ButtonClaim, lesson.ButtonUpgrade }));
+    }
+
+    /// <summary>Takes what he can pay, if the window is open to him yet.</summary>
+    private void Learn<T>(Func<UiBottomButtonsView, UiActivityButtonView> door, Func<T, Button> close,
+        Func<T, IEnumerable<Button>> lessons) where T : UiView
+    {
+        _settler.Answer();
+        if (player.Screen<UiBottomButtonsView>() is not { } doors || !door(doors).Visual.Active)
+            return;
+        player.Press<UiBottomButtonsView>(doors => door(doors).Button, atMost: 5);
+        if (!player.Until(() => player.Screen<T>() is not null, 5))
+            return;
+        player.Play(1);
+        for (var i = 0; i < MostLessons && lessons(player.Screen<T>()!).FirstOrDefault(player.CanPress) is { } lesson; i++)
+        {
+            player.Press<T>(_ => lesson, atMost: 5);
+            player.Play(1);
+        }
+
+        player.Press(close, atMost: 5);
     }
 
     /// <summary>Nobody points at raiders who can be seen.</summary>

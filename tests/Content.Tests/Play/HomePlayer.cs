@@ -100,6 +100,9 @@ public sealed class HomePlayer : IDisposable
         return true;
     }
 
+    /// <summary>Without scrolling or waiting.</summary>
+    public bool CanPress(Selectable button) => button.Interactable && new ButtonAccessible(_loop, "", () => button).Satisfied();
+
     /// <summary>Waits until the words can be read.</summary>
     public void Read(string words, double atMost = 25) => WaitFor(new LabelTextAppeared(_loop, words), atMost);
 
