@@ -1,4 +1,5 @@
 using System.Numerics;
+using Content.Levels;
 using Content.Places;
 using Content.Screens;
 using Content.Theme;
@@ -20,6 +21,13 @@ internal sealed class HomeBuildings(Assets assets)
 
     /// <summary>What a worker harvests, seen from his hut.</summary>
     private static readonly Vector3[] Grove = [new(-4.2f, 0, 1.6f), new(-4.6f, 0, -1.4f), new(-6.2f, 0, 0.6f)];
+
+    /// <summary>Off the beach, where the hero can fish too.</summary>
+    private static readonly Vector3[] Shoals =
+    [
+        .. new Vector2[] { new(-6.2f, -38.4f), new(-3, -38.8f), new(3.8f, -38.8f) }.Select(static place =>
+            HomeHolm.Landscape.OnGround(place) - HomeHolm.Landscape.OnGround(HomeHolm.Plots["BuildingFisher"])),
+    ];
 
     private readonly Builder _builder = new(assets);
     private readonly Shops _shops = new(assets);
@@ -57,12 +65,12 @@ internal sealed class HomeBuildings(Assets assets)
         _shops.House("BuildingHouse2"),
         Makers.Scales("BuildingScales"),
         Makers.Workshop("BuildingSawmill", Goods("Plank")).BarredBy(assets, "Thicket"),
-        new("BuildingShepherd"),
+        Hut("BuildingShepherd", "BotShepherd", "Wool", "Sheep"),
         new("BuildingPorters"),
         _shops.Stall("BuildingStall2"),
         Makers.Workshop("BuildingKiln", Goods("Brick")).BarredBy(assets, "Wall"),
         _squads.Barracks("BuildingBarracks2"),
-        new("BuildingFisher"),
+        Hut("BuildingFisher", "BotFisher", "Fish", "Shoal", Shoals),
         _shops.House("BuildingHouse3").BarredBy(assets, "Thicket"),
         Orchard("BuildingOrchard2", "Plum"),
         Makers.Workshop("BuildingWeaver", Goods("Cloth")),
@@ -93,12 +101,12 @@ internal sealed class HomeBuildings(Assets assets)
     }
 
     /// <summary>A worker lives here, and harvests what stands around his hut.</summary>
-    private Site Hut(string id, string worker, string goods, string harvest)
+    private Site Hut(string id, string worker, string goods, string harvest, Vector3[]? places = null)
     {
         var site = new Site(id);
         var pile = Piles.Add(site, Beside, assets.Get<Picture>(Icons.Folder + goods));
         var grove = new SceneObject("Grove");
-        foreach (var place in Grove)
+        foreach (var place in places ?? Grove)
         {
             var plant = new Harvestables(assets).Make(harvest);
             plant.Transform.LocalPosition = place;

@@ -36,6 +36,7 @@ internal sealed class UnitTemplates(Assets assets)
         Add("BotWoodcutter", () => Harvester(Figures.Woodcutter, "BotWoodcutter"));
         Add("BotQuarrier", () => Harvester(Figures.Quarrier, "BotQuarrier"));
         Add("BotShepherd", () => Harvester(Figures.Shepherd, "BotShepherd"));
+        Add("BotFisher", () => Harvester(Figures.Angler, "BotFisher"));
         foreach (var troop in Troop.All)
         {
             foreach (var kind in troop.Kinds)

@@ -1,0 +1,19 @@
+namespace Content.Tests.Play;
+
+public sealed class HarvestersTests
+{
+    [Theory]
+    [InlineData("BuildingShepherd", "Wool")]
+    [InlineData("BuildingFisher", "Fish")]
+    public void Who_lives_in_a_hut_harvests_for_the_hero(string id, string good)
+    {
+        using var player = new HomePlayer();
+        var hut = player.Building(id);
+        hut.LevelUp();
+        player.Play(120);
+        player.WalkTo(HomePlayer.Zone(hut, "Collect zone"));
+        player.Play(4);
+        Assert.True(player[good] > 0, "his pile is empty");
+        Assert.Equal("", string.Join('\n', player.Errors));
+    }
+}
