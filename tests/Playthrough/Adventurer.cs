@@ -62,6 +62,9 @@ internal sealed class Adventurer(HomePlayer player)
             case "Open_X_Chests":
                 OpenChest();
                 break;
+            case "UpgradeSkill_X_ToLevel_Y" or "UpgradeSequence_X_ToLevel_Y":
+                Grow(errands: 3);
+                break;
             default:
                 _settler.Work(task!.ParamX);
                 break;
@@ -156,23 +159,24 @@ internal sealed class Adventurer(HomePlayer player)
     }
 
     /// <summary>A stronger hero and army come of a richer holm.</summary>
-    private void Grow()
+    private void Grow(int errands = 20)
     {
-        for (var i = 0; i < 20; i++)
+        for (var i = 0; i < errands; i++)
             _settler.Work();
-        Learn<UiUpgradesSkillsView>(static doors => doors.ButtonTools, static window => window.ButtonClose,
+        Learn<UiUpgradesSkillsView>(static doors => doors.ButtonTools,
             static window => window.UiCharUpgradeView.CollectionCharUpgradeItem.GetItems()
                 .SelectMany(static line => new[] { line.ButtonClaim, line.ButtonUpgrade }));
-        Learn<UiUpgradesCastleView>(static doors => doors.ButtonCastle, static window => window.ButtonClose,
+        Learn<UiUpgradesCastleView>(static doors => doors.ButtonCastle,
             static window => window.UiTabBuildingsView.CollectionUiItemCastleUpgradesHeader.GetItems()
                 .SelectMany(static level => level.CollectionUiItemCastleUpgradesCastle.GetItems())
                 .SelectMany(static lesson => new[] { lesson.ButtonClaim, lesson.ButtonUpgrade }));
     }
 
     /// <summary>Takes what he can pay, if the window is open to him yet.</summary>
-    private void Learn<T>(Func<UiBottomButtonsView, UiActivityButtonView> door, Func<T, Button> close,
+    private void Learn<T>(Func<UiBottomButtonsView, UiActivityButtonView> door,
         Func<T, IEnumerable<Button>> lessons) where T : UiView
     {
+        FollowHand();
         _settler.Answer();
         if (player.Screen<UiBottomButtonsView>() is not { } doors || !door(doors).Visual.Active)
             return;
@@ -180,13 +184,23 @@ internal sealed class Adventurer(HomePlayer player)
         if (!player.Until(() => player.Screen<T>() is not null, 5))
             return;
         player.Play(1);
-        for (var i = 0; i < MostLessons && lessons(player.Screen<T>()!).FirstOrDefault(player.CanPress) is { } lesson; i++)
+        for (var i = 0; i < MostLessons && player.Screen<T>() is { } window && lessons(window).FirstOrDefault(player.CanPress) is { } lesson; i++)
         {
             player.Press<T>(_ => lesson, atMost: 5);
             player.Play(1);
         }
 
-        player.Press(close, atMost: 5);
+        _settler.Answer();
+    }
+
+    /// <summary>It points at what is new, and nothing else can be pressed meanwhile.</summary>
+    private void FollowHand()
+    {
+        while (player.Screen<UiAccentHandView>() is not null)
+        {
+            player.Press<UiAccentHandView>(static hand => hand.ButtonClose, atMost: 5);
+            player.Play(1);
+        }
     }
 
     /// <summary>Nobody points at raiders who can be seen.</summary>
