@@ -64,17 +64,9 @@ public sealed class CollectionZoneAddedReactiveSystem(GameContext context, GameD
             .Where(piece => data.All(removed => removed.Id != piece.Id))]);
     }
 
-    public void TriggerActivate(GameEntity entity, Collider? collider)
-    {
-        if (!entity.BuildingView.BuildingView.HasUpgradeProcess)
-            collecting.SetActivateTriggerZone(entity);
-    }
+    public void TriggerActivate(GameEntity entity, Collider? collider) => collecting.SetActivateTriggerZone(entity);
 
-    public void TriggerDeactivate(GameEntity entity, Collider? collider)
-    {
-        if (!entity.BuildingView.BuildingView.HasUpgradeProcess)
-            collecting.SetDeactivateTriggerZone(entity);
-    }
+    public void TriggerDeactivate(GameEntity entity, Collider? collider) => collecting.SetDeactivateTriggerZone(entity);
 
     public void ClearStockFormation(StockFormation stockFormation)
     {

@@ -62,7 +62,8 @@ public sealed class CollectionZoneExecuteSystem(GameContext context, SignalBus s
             var zone = entity.BuildingCollectionZone.Data;
             if (entity.BuildingView.BuildingView.Level == 0 || zone.StockZone?.StockFormation is not { } pile)
                 continue;
-            if (zone.LastActiveEntity is not null
+            // Who came while it was being built on gets the pile when that is over.
+            if (zone.LastActiveEntity is not null && !entity.BuildingView.BuildingView.HasUpgradeProcess
                 && zone.CollectTriggerZone is { CurrencyTween: null, DropInPlayerSequence: null }
                 && charactersController.PlayerMain is { } hero && hero.Exists()
                 && pile.LootAnimations.Any(static item => !item.IsComing))
