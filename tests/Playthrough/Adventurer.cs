@@ -1,6 +1,5 @@
 using System.Numerics;
 using Content.Tests.Play;
-using Engine.Scenes;
 using Engine.Ui;
 using Game.Models.Buildings;
 using Game.Models.Character;

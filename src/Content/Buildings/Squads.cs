@@ -84,12 +84,12 @@ internal sealed class Squads(Assets assets)
 
     private OcProductionAdvancedCharacter Train(Troop troop, Vector3 ground, float turn, Transform? spawnPoint,
         SceneObject? mark = null, CanvasProgressBar? progress = null) => new()
-    {
-        SpawnPoint = spawnPoint,
-        LockFormationSceneObject = mark,
-        CanvasProgressBar = progress,
-        VfxSpawnCharacter = MomentEffects.SmallThud,
-        ProductionAdvanceCharacterData =
+        {
+            SpawnPoint = spawnPoint,
+            LockFormationSceneObject = mark,
+            CanvasProgressBar = progress,
+            VfxSpawnCharacter = MomentEffects.SmallThud,
+            ProductionAdvanceCharacterData =
         [
             .. Enumerable.Range(1, troop.Levels).Select(level => new ProductionAdvanceCharacterData
             {
@@ -99,7 +99,7 @@ internal sealed class Squads(Assets assets)
                 StarsCount = level,
             }),
         ],
-    };
+        };
 
     /// <param name="ground">The middle of the front row.</param>
     public static SquadFormation Formation(int places, Vector3 ground, float turn)

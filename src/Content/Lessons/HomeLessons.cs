@@ -33,61 +33,92 @@ internal sealed class HomeLessons(Assets assets, IReadOnlyList<BuildingView> bui
         { StepName = "recruits", MissionNumber = 15, BuildingView = barracks, Caption = "lesson_recruits" };
         var hire = new TsSquadPlayerActivate
         {
-            StepName = "hire", Caption = "lesson_hire", RequiredSteps = [recruits], CountTargetCharacters = 3,
-            CanUseOtherCharacterType = true, AutocompleteTime = Reading,
+            StepName = "hire",
+            Caption = "lesson_hire",
+            RequiredSteps = [recruits],
+            CountTargetCharacters = 3,
+            CanUseOtherCharacterType = true,
+            AutocompleteTime = Reading,
         };
         var scales = new TsBuildBuilding { StepName = "scales", MissionNumber = 29, BuildingView = market };
         LessonBook.AddTo(scene,
             new TsCheckCurrency
             {
-                StepName = "harvest", MissionNumber = 2, Caption = "lesson_harvest", Currency = Amount("Wood", 6),
+                StepName = "harvest",
+                MissionNumber = 2,
+                Caption = "lesson_harvest",
+                Currency = Amount("Wood", 6),
                 CountOnPickup = true,
             },
             new TsBuildBuilding { StepName = "build", MissionNumber = 3, Caption = "lesson_build", BuildingView = stall },
             new TsTriggerZoneActivate
             {
-                StepName = "sell", MissionNumber = 4, Caption = "lesson_sell",
+                StepName = "sell",
+                MissionNumber = 4,
+                Caption = "lesson_sell",
                 TriggerZone = stall.Get<OcTradeTent>()!.CollectTriggerZone,
             },
             new TsCheckCurrency
             {
-                StepName = "collect", MissionNumber = 5, Caption = "lesson_collect",
-                Currency = Amount("RegularCoins", 1), CountOnPickup = true,
+                StepName = "collect",
+                MissionNumber = 5,
+                Caption = "lesson_collect",
+                Currency = Amount("RegularCoins", 1),
+                CountOnPickup = true,
                 TargetIndication = stall.Get<OcTradeTent>()!.CollectionZone!.CollectTriggerZone!.Object,
             },
             new TsShowUiHelp
             {
-                StepName = "search", MissionNumber = 6, View = Hints.SearchHelp, AutocompleteTime = Reading,
+                StepName = "search",
+                MissionNumber = 6,
+                View = Hints.SearchHelp,
+                AutocompleteTime = Reading,
             },
             new TsBuildLevel
             {
-                StepName = "upgrade", MissionNumber = 11, Caption = "lesson_upgrade", BuildingView = house,
+                StepName = "upgrade",
+                MissionNumber = 11,
+                Caption = "lesson_upgrade",
+                BuildingView = house,
                 RequiredLevel = 2,
                 TargetForIndicator = house.Get<OcUpgradeTrigger>()!.UpgradeTriggerZone!.Transform,
             },
             smithy,
             new TsUnitUpgrade
             {
-                StepName = "train", Caption = "lesson_train", RequiredSteps = [smithy],
-                ShouldCheckOnActivate = true, AutocompleteTime = Patience,
+                StepName = "train",
+                Caption = "lesson_train",
+                RequiredSteps = [smithy],
+                ShouldCheckOnActivate = true,
+                AutocompleteTime = Patience,
                 TargetForIndicator = smith.Get<OcCharacterUpgrade>()!.ActivateTriggerZone!.Transform,
             },
             recruits,
             hire,
             new TsBattleActivate
             {
-                StepName = "sail", MissionNumber = 16, RequiredSteps = [hire], Caption = "lesson_sail",
-                IsTravel = true, TargetIndicator = harbour.TriggerZone.Transform,
+                StepName = "sail",
+                MissionNumber = 16,
+                RequiredSteps = [hire],
+                Caption = "lesson_sail",
+                IsTravel = true,
+                TargetIndicator = harbour.TriggerZone.Transform,
             },
             new TsTakeCollectedResource
             {
-                StepName = "mine", MissionNumber = 19, Caption = "lesson_mine", CollectedResource = FindRock(scene),
+                StepName = "mine",
+                MissionNumber = 19,
+                Caption = "lesson_mine",
+                CollectedResource = FindRock(scene),
             },
             scales,
             new TsCheckMarketSell
             {
-                StepName = "market", Caption = "lesson_market", RequiredSteps = [scales],
-                AutocompleteTime = Patience, Currency = Amount("Wood", 1),
+                StepName = "market",
+                Caption = "lesson_market",
+                RequiredSteps = [scales],
+                AutocompleteTime = Patience,
+                Currency = Amount("Wood", 1),
                 TargetForIndicator = market.Get<OcCurrenciesExchange>()!.Component.triggerZone.Transform,
             });
     }

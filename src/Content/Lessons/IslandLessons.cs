@@ -19,11 +19,15 @@ internal sealed class IslandLessons(LevelBuilder level, StartBattleTriggerZone m
     {
         var battle = new TsBattleActivate
         {
-            StepName = "battle", Caption = "lesson_battle", TargetIndicator = muster.TriggerZone.Transform,
+            StepName = "battle",
+            Caption = "lesson_battle",
+            TargetIndicator = muster.TriggerZone.Transform,
         };
         var barrier = new TsDestroyBuilding
         {
-            StepName = "barrier", Caption = "lesson_barrier", RequiredSteps = [battle],
+            StepName = "barrier",
+            Caption = "lesson_barrier",
+            RequiredSteps = [battle],
             BuildingViewDestroy = Nearest<OcBuildingTarget>()?.Get<BuildingView>(),
         };
         LessonBook.AddTo(level.Scene,
@@ -31,11 +35,15 @@ internal sealed class IslandLessons(LevelBuilder level, StartBattleTriggerZone m
             barrier,
             new TsAttackSquad
             {
-                StepName = "attack", Caption = "lesson_attack", RequiredSteps = [barrier], TargetSquad = Nearest<Squad>(),
+                StepName = "attack",
+                Caption = "lesson_attack",
+                RequiredSteps = [barrier],
+                TargetSquad = Nearest<Squad>(),
             },
             new TsCompleteLevel
             {
-                StepName = "capture", RequiredSteps = [battle],
+                StepName = "capture",
+                RequiredSteps = [battle],
                 CompleteTriggerZone = All<CompleteLevelTriggerZone>().First().TriggerZone!,
             });
     }

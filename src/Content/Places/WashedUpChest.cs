@@ -1,5 +1,4 @@
 using System.Numerics;
-using Content.Levels;
 using Content.Models;
 using Content.Screens;
 using Content.Theme;

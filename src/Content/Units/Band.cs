@@ -13,9 +13,9 @@ internal static class Band
     /// <param name="name">Told to those who count beaten squads.</param>
     public static SceneObject Of(Assets assets, Landscape land, string name,
         IEnumerable<(string Unit, Vector2 Place)> units) => new(name)
-    {
-        Components = { new Squad() },
-        Children =
+        {
+            Components = { new Squad() },
+            Children =
         {
             units.Select(unit =>
             {
@@ -25,5 +25,5 @@ internal static class Band
                 return made.Object;
             }),
         },
-    };
+        };
 }

@@ -1,5 +1,4 @@
 using Game.Models.Buildings;
-using Game.ObjectComponents.Buildings;
 using Game.Providers;
 using Libs.OpenUI;
 

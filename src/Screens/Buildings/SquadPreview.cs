@@ -2,10 +2,10 @@ using Engine.Scenes;
 using Engine.Tweens;
 using Game.Controllers.Characters;
 using Game.Controllers.Pools;
-using Libs.OpenUI;
 using Game.Models.Formation;
 using Game.ObjectComponents.Buildings;
 using Game.Settings;
+using Libs.OpenUI;
 
 namespace Game.UiViews;
 

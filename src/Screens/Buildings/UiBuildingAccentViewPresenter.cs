@@ -7,7 +7,6 @@ using Game.Dao;
 using Game.Dto;
 using Game.Providers.Canvases;
 using Libs.OpenUI;
-using ProjectContext;
 using R3;
 
 namespace Game.UiViews;

@@ -3,7 +3,6 @@ using Game.Controllers.Characters;
 using Game.Controllers.Currencies;
 using Game.Dao;
 using Game.Models.Currency;
-using Game.Providers;
 using ProjectContext;
 
 namespace Game.UiViews.Console;

@@ -1,5 +1,4 @@
 using Engine.Input;
-using Engine.Loop;
 using Engine.Scenes;
 using R3;
 

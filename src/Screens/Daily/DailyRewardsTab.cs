@@ -1,5 +1,4 @@
 using Engine.Composition;
-using Engine.Loop;
 using Engine.Scenes;
 using Game.Controllers.Daily;
 using Game.Models.Rewards;

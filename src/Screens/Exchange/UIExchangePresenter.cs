@@ -1,4 +1,3 @@
-using Engine.Scenes;
 using Libs.OpenUI;
 using ProjectContext;
 using R3;

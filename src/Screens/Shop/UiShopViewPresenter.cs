@@ -1,4 +1,3 @@
-using Engine.Loop;
 using Engine.Scenes;
 using Engine.Ui;
 using Game.Controllers.Shop;

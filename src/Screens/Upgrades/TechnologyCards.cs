@@ -1,7 +1,5 @@
 using Engine.Drawing;
-using Engine.Scenes;
 using Engine.Tweens;
-using Engine.Ui;
 using Game.Controllers.Upgrades;
 using Game.Models.Technologies;
 using Game.Providers;

@@ -48,7 +48,8 @@ public sealed class UiCharUpgradeViewHandler(SignalBus signalBus, GameData gameD
         _opening.Clear();
         _view = currentView;
         _coins ??= new RewardChoice(new RewardOffer(AdPlacement.AdRewardedUpgradesAddGold, adController, signalBus),
-            currencyController, _view.ButtonReward, _view.ButtonTickets, TakeCoins) { Repeats = true };
+            currencyController, _view.ButtonReward, _view.ButtonTickets, TakeCoins)
+        { Repeats = true };
         currencyController.OnCurrencyChange.Subscribe(_ => Refresh()).AddTo(_opening);
         upgrades.OnCharacterUpgrade.Subscribe(_ => Refresh()).AddTo(_opening);
         _view.Loop.Timers.EveryFrame(UpdateTimers).EndWith(_view).AddTo(_opening);

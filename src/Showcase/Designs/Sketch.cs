@@ -1,6 +1,5 @@
 using Content.Theme;
 using Engine.Drawing;
-using Engine.Scenes;
 using Engine.Ui;
 using Engine.Ui.Layout;
 using Game.UiViews;

@@ -1,11 +1,9 @@
 using System.Globalization;
 using System.Numerics;
 using Engine.Scenes;
-using Engine.Ui;
 using Game.Models.Buildings;
 using Game.Models.Currency;
 using Game.Models.GameZones;
-using Game.ObjectComponents;
 using Game.ObjectComponents.Buildings;
 using Game.UiViews;
 

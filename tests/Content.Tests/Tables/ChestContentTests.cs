@@ -2,7 +2,6 @@ using Engine.Loop;
 using Engine.Storage;
 using Game.Providers;
 using Game.Settings;
-using Game.Settings.Reading;
 using Game.Settings.Tables;
 using Support;
 

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Engine.Scenes;
-using Game.Models.Character;
 using Game.Controllers.Pools;
+using Game.Models.Character;
 
 namespace Game.Tests.Currencies;
 

@@ -1,8 +1,8 @@
 using Game.Controllers.Currencies;
 using Game.Models.Currency;
-using Game.Models.Technologies;
 using Game.Models.Players;
 using Game.Models.Rewards;
+using Game.Models.Technologies;
 using Game.Providers;
 using Game.Services.Exchange;
 using Game.Services.Players;

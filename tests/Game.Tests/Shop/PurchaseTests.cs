@@ -1,6 +1,5 @@
 using Engine.Composition;
 using Engine.Loop;
-using Engine.Scenes;
 using Engine.Storage;
 using Game.Controllers.Currencies;
 using Game.Dao;

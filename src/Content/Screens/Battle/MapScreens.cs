@@ -1,5 +1,4 @@
 using System.Numerics;
-using Content.Models;
 using Content.Theme;
 using Engine.Animation;
 using Engine.Drawing;

@@ -3,7 +3,6 @@ using Content.Theme;
 using Engine.Drawing;
 using Engine.Ui;
 using Engine.Ui.Layout;
-using Game.Services.Indicators.Impls;
 using Game.UiViews;
 using Libs.OpenUI;
 

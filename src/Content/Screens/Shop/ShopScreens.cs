@@ -1,11 +1,9 @@
 using Content.Models;
 using Content.Theme;
-using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Ui;
 using Engine.Ui.Layout;
 using Game.UiViews;
-using Libs.OpenUI;
 
 namespace Content.Screens;
 

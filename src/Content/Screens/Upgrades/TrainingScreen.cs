@@ -1,4 +1,3 @@
-using Content.Models;
 using Content.Theme;
 using Content.Units;
 using Engine.Drawing;

@@ -5,7 +5,6 @@ using Game.Controllers.Cameras;
 using Game.Controllers.Pools;
 using Game.Models.Buildings;
 using Game.ObjectComponents.Buildings;
-using Game.Providers;
 using Game.Settings;
 using Game.Systems.Buildings;
 using R3;

@@ -6,7 +6,6 @@ using Game.Controllers.Cameras;
 using Game.Controllers.Pools;
 using Game.Models.Buildings;
 using Game.ObjectComponents.Buildings;
-using Game.Providers;
 using Game.Settings;
 
 namespace Game.Controllers.Buildings;

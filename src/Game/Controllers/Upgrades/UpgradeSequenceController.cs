@@ -4,7 +4,6 @@ using Game.Dao;
 using Game.Dto;
 using Game.Models.Character;
 using Game.Models.Upgrades;
-using Game.ObjectComponents;
 using Game.ObjectComponents.Buildings;
 using Game.Providers;
 using Game.Services.Players;

@@ -6,7 +6,6 @@ using Game.Controllers.Cameras;
 using Game.Controllers.Currencies;
 using Game.Controllers.Indicators;
 using Game.Models.Currency;
-using Game.Models.Indicators;
 using Game.Providers;
 using R3;
 

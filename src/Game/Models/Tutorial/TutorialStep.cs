@@ -1,6 +1,5 @@
 using Engine.Composition;
 using Engine.Logging;
-using Engine.Loop;
 using Engine.Scenes;
 using Game.Controllers.Indicators;
 using Game.Models.Indicators;

@@ -1,6 +1,4 @@
-using Engine.Loop;
 using Engine.Scenes;
-using Engine.Tweens;
 using Engine.Ui;
 using Game.Dao;
 using Game.Settings;

@@ -1,5 +1,4 @@
 using Engine.Drawing;
-using Engine.Loop;
 using Engine.Scenes;
 using Engine.Tweens;
 using Engine.Ui;

@@ -3,7 +3,6 @@ using Game.Controllers.Upgrades;
 using Game.Providers;
 using Game.Settings.Reading;
 using Game.Signals;
-using ProjectContext;
 
 namespace Game.Models.Technologies.Kinds;
 

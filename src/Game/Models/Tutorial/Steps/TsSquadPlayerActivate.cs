@@ -1,6 +1,5 @@
 using Engine.Composition;
 using Engine.Logging;
-using Engine.Scenes;
 using Game.Controllers.Characters;
 using Game.Models.Character;
 using Game.Models.GameZones;
