@@ -81,6 +81,12 @@ public static class HomeHolm
 
     public static readonly Vector2 Pickaxe = new(8.5f, 13);
 
+    /// <summary>Beside the sheep.</summary>
+    public static readonly Vector2 Scissors = new(-20.6f, 15.4f);
+
+    /// <summary>Near the beach.</summary>
+    public static readonly Vector2 FishingRod = new(-4.6f, -33.4f);
+
     /// <summary>Where the pier begins; the boat to the islands lies beside it.</summary>
     public static readonly Vector2 Pier = new(1, -35.5f);
 
@@ -146,6 +152,7 @@ public static class HomeHolm
             .SelectMany(static stall => Around(stall.Value, (-3.6f, -3.2f, 1.6f), (-3.6f, 0.2f, 1.6f),
                 (3.6f, -3.2f, 1.6f))),
         .. Around(Castle, (0, 0, 5)), .. Around(Journey, (0, 0, 1.8f)), .. Around(Axe, (0, 0, 0.8f)),
+        .. Around(Scissors, (0, 0, 0.8f)), .. Around(FishingRod, (0, 0, 0.8f)),
         .. Around(Cart, (0, 0, 1.6f), (0, -2.4f, 1.6f)),
         .. Chests.SelectMany(static chest => Around(chest, (0, 0, 1.6f), (0, 1.6f, 1))),
     ];

@@ -29,6 +29,12 @@ internal static class Pickups
     public static SceneObject Pickaxe() => Make("PickupPickaxe", "Pickaxe_Normal", Props.RubbleHeap, Tools.Pickaxe,
         new Vector3(-0.5f, 1.35f, 0), new Vector3(145, 90, 0));
 
+    public static SceneObject Scissors() => Make("PickupScissors", "Scissors_Normal", Props.ChoppingBlock, Tools.Scissors,
+        new Vector3(0, 1.12f, 0), new Vector3(165, 90, 0));
+
+    public static SceneObject FishingRod() => Make("PickupFishingRod", "FishingRod_Normal", Props.ChoppingBlock, Tools.Rod,
+        new Vector3(0, 0.7f, 0), new Vector3(12, 90, 0));
+
     /// <summary>Falls apart into what is in it. Opened once, it is gone for good.</summary>
     public static SceneObject Chest(string name, params CurrencyAmount[] content)
     {

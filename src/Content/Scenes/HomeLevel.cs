@@ -26,6 +26,8 @@ internal static class HomeLevel
             level.Put(harvestables.Make(name).Object, place);
         level.Put(Pickups.Axe(), HomeHolm.Axe);
         level.Put(Pickups.Pickaxe(), HomeHolm.Pickaxe);
+        level.Put(Pickups.Scissors(), HomeHolm.Scissors);
+        level.Put(Pickups.FishingRod(), HomeHolm.FishingRod);
         scene.Add(WashedUpChest.Make("Washed up chest", EFeatureUnlockType.RwChest,
             HomeHolm.Chests.Where(static (_, i) => i % 2 == 0).Select(land.OnGround)));
         scene.Add(WashedUpChest.Make("Chest of strength", EFeatureUnlockType.RwChestHarvestBoost,
