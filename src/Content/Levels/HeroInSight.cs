@@ -26,6 +26,10 @@ internal sealed class HeroInSight : SceneComponent
     /// <summary>The corners of a box are mostly empty.</summary>
     private const float Fullness = 0.65f;
 
+    /// <summary>Units of a thing that must lie before him: a lamp on the pier makes its box high, but hides nobody.
+    /// </summary>
+    private const float Thickness = 1.1f;
+
     /// <summary>Over piers and low walls one sees him anyway.</summary>
     private static readonly Vector3 Head = new(0, 1.7f, 0);
 
@@ -91,6 +95,6 @@ internal sealed class HeroInSight : SceneComponent
         var (first, last) = (Vector3.Min(near, far), Vector3.Max(near, far));
         var enters = MathF.Max(first.X, MathF.Max(first.Y, first.Z));
         var leaves = MathF.Min(last.X, MathF.Min(last.Y, last.Z));
-        return leaves > MathF.Max(enters, 0);
+        return (leaves - MathF.Max(enters, 0)) * Vector3.Distance(head, eye) > Thickness;
     }
 }

@@ -74,7 +74,11 @@ public class LevelBuilder(Scene scene, Landscape land)
         var zone = ZoneKinds.Of(Signs.Swords, Tone.Danger, isTravel ? "Journey zone" : "Battle zone",
             isTravel ? 2.6f : 3);
         var start = new StartBattleTriggerZone { TriggerZone = zone, IsZoneTravel = isTravel };
-        Put(new SceneObject(isTravel ? "Journey" : "Battle") { Components = { start }, Children = { zone.Object } }, place);
+        Planting.LayZones(Put(new SceneObject(isTravel ? "Journey" : "Battle")
+        {
+            Components = { start },
+            Children = { zone.Object },
+        }, place), land);
         return start;
     }
 

@@ -24,8 +24,8 @@ public static class ZoneKinds
     /// <summary>Seconds: whoever only stops for a moment buys nothing.</summary>
     private const float Consideration = 0.5f;
 
-    /// <summary>The plate lies this much above the ground, which is never quite even.</summary>
-    private const float Lift = 0.06f;
+    /// <summary>The plate lies this much above the ground, which is never quite even, and above flat stones.</summary>
+    private const float Lift = 0.09f;
 
     private const float Height = 3;
 
@@ -145,7 +145,7 @@ public static class ZoneKinds
             UseStopToActivateTimer = writing is CanvasBuild,
             StopToActivateTime = Consideration,
         });
-        var view = new ShownWhole(size / 2, WritingHeight, plateFade, writingFade);
+        var view = new ShownWhole(size / 2, rises ? WritingHeight : 0, plateFade, writingFade);
         ground.And(view, new ZoneFrame(zone, tone, plate, frame, sheet.Transform, view) { Rises = rises });
         zone.Object.Add(ground.Object);
         zone.Object.Add(sheet.Object);

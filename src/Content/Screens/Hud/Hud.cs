@@ -69,7 +69,7 @@ internal static class Hud
         var view = new UiLevelNumberView { StarsView = Stars(64, 8) };
         return view.Stretched().With(
             new Image(Panels.ShadeBox) { CatchesPointer = false }.Sized(290, 130).At(Side.Top, 0, -66)
-                .With(view.StarsView.Fitting().At(Side.Bottom, 0, 8)),
+                .And(new HudArea()).With(view.StarsView.Fitting().At(Side.Bottom, 0, 8)),
             Panels.Ribbon(Tone.Danger, 440, view.TextLevel = Labels.Bright("", 44)).At(Side.Top, 0, -12),
             view.DefeatTimerRoot = new Box().Sized(260, 260).At(Side.Center, 0, 130).With(
                 Panels.Shade().Stretched(),

@@ -52,7 +52,7 @@ public sealed class BattleGuide(SignalBus signalBus, ISceneController sceneContr
         var target = charactersController.PlayerMain is { } hero && hero.Exists() ? Next(hero.Transform.Position) : null;
         arrow.Show(target is not null);
         if (target is { } place)
-            mark.Position = place + Vector3.UnitY * OverHeads;
+            mark.Position = place;
     }
 
     private Vector3? Next(Vector3 hero)
@@ -61,12 +61,12 @@ public sealed class BattleGuide(SignalBus signalBus, ISceneController sceneContr
             return Beyond(Arrived, loop.Stage.Find<StartBattleTriggerZone>()?.TriggerZone);
         return charactersController.Enemies.Where(static raider => raider.Exists())
             .MinBy(raider => Vector3.DistanceSquared(raider.Transform.Position, hero)) is { } nearest
-            ? Beyond(InSight, nearest)
+            ? Beyond(InSight, nearest, OverHeads)
             : Beyond(Arrived, loop.Stage.Find<CompleteLevelTriggerZone>()?.TriggerZone);
 
-        Vector3? Beyond(float distance, SceneComponent? target) =>
+        Vector3? Beyond(float distance, SceneComponent? target, float up = 0) =>
             target is { Object.IsActiveInHierarchy: true } && Vector3.Distance(target.Transform.Position, hero) > distance
-                ? target.Transform.Position
+                ? target.Transform.Position + new Vector3(0, up, 0)
                 : null;
     }
 }

@@ -69,10 +69,17 @@ public abstract class TargetIndicatorBase : SceneComponent
         var way = seen.Z > 0 ? point - center : center - point;
         var excess = MathF.Max(MathF.Abs(way.X) / room.X, MathF.Abs(way.Y) / room.Y);
         var isInSight = seen.Z > 0 && excess <= 1;
-        var place = isInSight ? point + new Vector2(0, view.ScreenSize.Y * Lift) : center + way / MathF.Max(excess, 1e-3f);
-        var free = Loop.Module<HudAreas>().MoveAside(place, view.ScreenSize.Y * Margin / 2);
+        var lift = new Vector2(0, view.ScreenSize.Y * Lift);
+        var place = isInSight ? point + lift : center + way / MathF.Max(excess, 1e-3f);
+        var (hud, gap) = (Loop.Module<HudAreas>(), view.ScreenSize.Y * Margin / 2);
+        var free = hud.MoveAside(place, gap);
         if (free != place)
-            (place, way, isInSight) = (free, point - free, false);
+        {
+            // What lies right below the HUD is pointed at from below.
+            var hasRoom = isInSight && hud.MoveAside(point, gap) == point;
+            (place, way, isInSight) = hasRoom ? (point - lift, lift, false) : (free, point - free, false);
+        }
+
         _arrow.Transform.Position = new Vector3(place, 0);
         _arrow.Transform.LocalEulerAngles = new Vector3(0, 0,
             isInSight ? -90 : MathF.Atan2(way.Y, way.X) * 180 / MathF.PI);
