@@ -55,7 +55,7 @@ internal static class Icons
         ("ChestWood", () => Chest(Props.ChestBox, Props.ChestLid)),
         ("ChestSilver", () => Chest(Props.SilverChestBox, Props.SilverChestLid)),
         ("ChestGold", () => Chest(Props.GoldChestBox, Props.GoldChestLid)),
-        ("Gift", Of(() => Presents.Gift)), (GoodsCart.Id, Of(() => Props.Cart)),
+        ("Gift", Of(() => Presents.Gift)), (GoodsCart.Id, Of(() => Props.Cart)), (PorterPost.Id, Of(() => Props.PorterPost)),
 
         // The missions of the game ask for these by name.
         ("pf_ui_house_outlined", Of(() => Houses.House[1])), ("pf_ui_icon_star_xp_outlined", Of(() => Goods.StarBadge)),

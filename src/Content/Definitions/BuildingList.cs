@@ -8,7 +8,7 @@ namespace Content.Definitions;
 internal sealed class BuildingList(Assets assets) : DefinitionList<BuildingData>(assets, "Game/Buildings")
 {
     protected override IEnumerable<BuildingData> Make() =>
-        HomeLooks.InOrder.Select(static look => look.Id).Append(GoodsCart.Id)
+        HomeLooks.InOrder.Select(static look => look.Id).Append(GoodsCart.Id).Append(PorterPost.Id)
             .Select(id => new BuildingData { Name = id, MakeIcon = IconOf(id) });
 }
 

@@ -136,6 +136,9 @@ public static class HomeHolm
 
     public static readonly Vector2 Cart = new(-3.5f, -25.6f);
 
+    /// <summary>On the way to the first orchard.</summary>
+    public static readonly Vector2 PorterPost = new(7.8f, 8);
+
     /// <summary>Where chests turn up: beside the ways that the hero takes.</summary>
     public static readonly IReadOnlyList<Vector2> Chests =
     [
@@ -153,7 +156,7 @@ public static class HomeHolm
                 (3.6f, -3.2f, 1.6f))),
         .. Around(Castle, (0, 0, 5)), .. Around(Journey, (0, 0, 1.8f)), .. Around(Axe, (0, 0, 0.8f)),
         .. Around(Scissors, (0, 0, 0.8f)), .. Around(FishingRod, (0, 0, 0.8f)),
-        .. Around(Cart, (0, 0, 1.6f), (0, -2.4f, 1.6f)),
+        .. Around(Cart, (0, 0, 1.6f), (0, -2.4f, 1.6f)), .. Around(PorterPost, (0, 0, 1.8f), (0, -2.4f, 1.6f)),
         .. Chests.SelectMany(static chest => Around(chest, (0, 0, 1.6f), (0, 1.6f, 1))),
     ];
 

@@ -104,6 +104,16 @@ public static class Props
         Parts.Crate(0.55f).Turn(15).At(-0.25f, 0.95f, -0.35f),
     }.ToMesh("Cart");
 
+    /// <summary>A sign with a sack on it, and what there is to carry.</summary>
+    public static Mesh PorterPost => field ??= new Shape
+    {
+        Parts.Post(1.9f).At(-0.3f, 0, 0),
+        Box(1.1f, 0.75f, 0.1f, 0.03f).At(-0.3f, 1.3f, -0.14f).Paint(Palette.Wood, Palette.Gold),
+        Parts.Sack(0.42f, Palette.Cloth).At(-0.3f, 1.42f, -0.26f),
+        Parts.Crate(0.55f).Turn(12).At(-0.75f, 0, -0.35f),
+        Parts.Barrel(0.5f).At(0.2f, 0, 0.3f),
+    }.ToMesh("Porter post");
+
     public static Mesh WeaponStand => field ??= new Shape
     {
         Lathe(8, (0.9f, 0), (0.85f, 0.2f), (0.6f, 0.22f), (0.55f, 0.45f)).Paint(Palette.Rock, Palette.Stone),

@@ -41,8 +41,8 @@ internal static class HomeLevel
         }
 
         new HomeLessons(assets, buildings, harbour).AddTo(scene);
-        var cart = level.Put(GoodsCart.Build(assets).Object, HomeHolm.Cart);
-        Planting.LayZones(cart, land);
+        Planting.LayZones(level.Put(GoodsCart.Build(assets).Object, HomeHolm.Cart), land);
+        Planting.LayZones(level.Put(PorterPost.Build(assets, buildings).Object, HomeHolm.PorterPost), land);
         // Last, so that what stands on the ground hides it from the painter.
         scene.Add(land.Build());
         // At the landing stage the player looks out to sea, where his ship lies.

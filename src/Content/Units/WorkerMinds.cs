@@ -36,7 +36,9 @@ internal static class WorkerMinds
         .Declare(BlackBoardNames.CAN_BATTLE, false)
         .Declare(BlackBoardNames.CURRENT_NORMALIZED_SPEED, 0f)
         .Always(new SetMoveSpeedOnNavMeshToAnimator())
-        .State("Rest", Do<CharacterView>(static unit => unit.Agent?.ResetPath()))
+        .State("Rest", Sequence(Do<CharacterView>(static unit => unit.SetStoppingDistance(0)), new SetDestinationPoint(),
+                Until(new CheckDistance { Position = Var(BlackBoardNames.SPAWN_POINT_POSITION), DistanceToTarget = 0.5f }),
+                new RotationToVector { WaitActionFinish = true }))
             .To("Carry", IsTrue(BlackBoardNames.CAN_BATTLE))
         .State("Carry", Repeat(new BotTransporterMoveToCollectZone(), new BotTransporterCollect(),
                 new BotTransporterMoveToDropZone(), new BotTransporterDrop()))

@@ -61,6 +61,7 @@ public sealed class GameEcsInstaller : Installer
         Container.Bind<ResourcesDisposeAddedReactiveSystem>();
         Container.Bind<CurrenciesExchangeSystem>();
         Container.Bind<WarehouseAddedReactiveSystem>();
+        Container.Bind<RwBotHiringAddedReactiveSystem>();
         Container.Bind<RwCardAddedReactiveSystem>();
         Container.Bind<RwChestAddedReactiveSystem>();
         Container.Bind<UnlockBuildingByDestroyResourcesSystem>();

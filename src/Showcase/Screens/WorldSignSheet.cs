@@ -49,6 +49,9 @@ public sealed class WorldSignSheet : UiExhibit
         });
         Show(scene, WorldSigns.Order, new Vector2(2.8f, -9), wish => wish.CurrencyView.Set(_gameData.GetCurrencyData("Pear"), 3));
         Show(scene, WorldSigns.Missing, new Vector2(0, -10.5f), missing => missing.Icon.Picture = Icon("Fish"));
+        Show(scene, WorldSigns.NoRoom, new Vector2(-1.6f, -14.5f), static _ => { });
+        ShowHiring(scene, new Vector2(-3.6f, -20.5f), isHired: false);
+        ShowHiring(scene, new Vector2(2.8f, -13.4f), isHired: true);
         Show(scene, WorldSigns.Trade, new Vector2(4.7f, -10), trade => trade.ImageProgress.Fill = 0.4f);
         Show(scene, WorldSigns.Workshop, new Vector2(9.4f, -15.8f), Fill);
         Show(scene, WorldSigns.Prices, new Vector2(-9.2f, -19), prices =>
@@ -67,6 +70,17 @@ public sealed class WorldSignSheet : UiExhibit
             craft.IconCurrency.Picture = Icon("Bread");
             craft.UiTimeUpdate.UpdateTimer(75, 120);
         });
+    }
+
+    private void ShowHiring(Scene scene, Vector2 place, bool isHired)
+    {
+        var (offer, errand, board) = (HiringSigns.Offer(), HiringSigns.Errand(Icon("RegularCoins")!), WorldSigns.Board(3.4f));
+        board.With(offer, errand);
+        (offer.RootOffer.Active, offer.RootTimer.Active, errand.Object.Active) = (!isHired, isHired, !isHired);
+        offer.RootIconCurrencyVideo.Active = offer.RootLoaderAd.Active = false;
+        offer.IconResources.Picture = offer.IconResourcesTimer.Picture = errand.IconResourceSource.Picture = Icon("Apple");
+        (offer.IconProgressBar.Fill, offer.IconProgressBarTimer.Fill, offer.TextTimer.Value) = (0.4f, 0.3f, "02:06");
+        Put(scene, board, place);
     }
 
     private static void Show<T>(Scene scene, Template<T> template, Vector2 place, Action<T> fill) where T : UiView

@@ -23,6 +23,30 @@ public sealed class PortersTests : IDisposable
         Assert.Equal("", string.Join('\n', _player.Errors));
     }
 
+    [Fact]
+    public void Who_waits_at_his_post_works_for_a_ticket_until_his_time_is_over()
+    {
+        _player.Give("Tickets", 2);
+        var post = _player.Building("BuildingPorterPost");
+        Assert.Equal(0, post.Level);
+        _player.Give("Xp", 86);
+        // The castle has much to say about two levels.
+        _player.Until(() => _player.Answer() && false, atMost: 40);
+        Build("BuildingStall1", "BuildingOrchard1");
+        var fruit = _player.Building("BuildingStall1").Object.Get<OcTradeTent>()!.Stock["Apple"];
+        _player.Play(20);
+        Assert.Equal(0, fruit.Progress);
+
+        _player.WalkTo(HomePlayer.Zone(post, "Hiring zone"));
+        _player.WaitUntil(() => _player["Tickets"] == 1, atMost: 5);
+        _player.WaitUntil(() => fruit.Progress > 0, atMost: 60);
+        _player.Play(200);
+        Assert.False(post.Object.Get<OcRwBotHiring>()!.IsAtWork);
+        // Only who comes again hires him again.
+        Assert.Equal(1, _player["Tickets"]);
+        Assert.Equal("", string.Join('\n', _player.Errors));
+    }
+
     private void Build(params string[] ids)
     {
         foreach (var id in ids)

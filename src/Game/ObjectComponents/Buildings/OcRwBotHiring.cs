@@ -19,19 +19,14 @@ public class OcRwBotHiring : ObjectComponent
 
     public UiRewardedCastlebotInfoView? UiRewardedCastlebotInfoView { get; init; }
 
-    public Tween? ActivateTween { get; set; }
-
     /// <summary>Runs from 0 to 1 while the helper works.</summary>
     public Tween? ActivateTweenTimer { get; set; }
 
-    /// <summary>Seconds that the helper works this time.</summary>
-    public long WorkDuration { get; set; }
+    /// <summary>He is paid for the moment.</summary>
+    public bool IsAtWork { get; set; }
 
     /// <summary>Keeps the offer up to date.</summary>
     public IDisposable? UpdateUiOfferDisposable { get; set; }
-
-    /// <summary>Keeps the timer up to date.</summary>
-    public IDisposable? UpdateUiTimerDisposable { get; set; }
 
     public override void Init()
     {
@@ -42,5 +37,5 @@ public class OcRwBotHiring : ObjectComponent
     }
 
     public RwBotHiringLevelView? GetRwBotHiringLevelView() =>
-        _rwBotHiringLevelView ??= Entity.BuildingView.BuildingView.LevelView.FindLogic<RwBotHiringLevelView>();
+        _rwBotHiringLevelView ??= Object.GetInChildren<RwBotHiringLevelView>(withInactive: true);
 }

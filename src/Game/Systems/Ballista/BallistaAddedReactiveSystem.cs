@@ -11,6 +11,7 @@ using Game.Providers;
 using Game.Settings;
 using Game.Settings.Tables;
 using Game.Signals;
+using Game.Systems.Rewards;
 using Game.UiViews;
 using ProjectContext;
 using R3;
@@ -30,7 +31,7 @@ public sealed class BallistaAddedReactiveSystem(GameContext context, SignalBus s
 {
     private readonly RewardOffer _offer = new(AdPlacement.AdRewardedBallistaRefresh, adController, signalBus);
     private readonly Subject<GameEntity> _onBallistaActivateOnMap = new();
-    private readonly BallistaHold _hold = new(adController);
+    private readonly ZoneHold _hold = new();
     private GameDataVo _record = new();
     private DisposableBag _disposable;
 
@@ -112,12 +113,18 @@ public sealed class BallistaAddedReactiveSystem(GameContext context, SignalBus s
             zone.Object.Active = isShown;
     }
 
+    private static void ShowHold(GameEntity entity, float progress)
+    {
+        if (entity.Ballista.Data.CanvasInfo is { View.ImageProgressBarZone: { } frame })
+            frame.Fill = progress;
+    }
+
     private void CheckShow(GameEntity entity)
     {
         var isBuilt = entity.BuildingView.BuildingView.Level > 0;
         var isUsable = isBuilt && sceneController.IsTravelLevel;
         ShowZone(entity, isUsable);
-        BallistaHold.Show(entity, 0);
+        ShowHold(entity, 0);
         if (isBuilt)
             arms.SetLevelViewAndWeapon(entity, () => volley.Strike(entity));
         if (!isUsable)
@@ -151,7 +158,8 @@ public sealed class BallistaAddedReactiveSystem(GameContext context, SignalBus s
             return;
         signalBus.Fire(new SignalPlaySoundFx(gameData.GetDataBase<SoundData>().SoundBallistaActivation));
         var isFree = CheckCooldown(entity, out _);
-        _hold.Begin(entity, () => Activate(entity), () =>
+        _hold.Begin(entity.BuildingView.BuildingView, adController.AdsData.RwTriggerActivateTime,
+            progress => ShowHold(entity, progress), () => Activate(entity), () =>
         {
             if (!isFree && !currencyController.HasTickets())
                 _offer.Click();
@@ -161,7 +169,7 @@ public sealed class BallistaAddedReactiveSystem(GameContext context, SignalBus s
     private void Leave(GameEntity entity)
     {
         signalBus.Fire(new SignalStopSoundFx(gameData.GetDataBase<SoundData>().SoundBallistaActivation));
-        _hold.End(entity);
+        _hold.End();
     }
 
     private void Activate(GameEntity entity)
