@@ -5,6 +5,7 @@ using Playthrough;
 
 // Plays the game from its first minute as a person would, in virtual time, and tells how long each task took.
 // Usage: Playthrough [--until mission:NUMBER]. It ends with 0 only if all is done and nothing went wrong on the way.
+// Playthrough --battle NUMBER... fights for these islands instead (1 to 20), with the army that one has by then.
 const double Patience = 30 * 60;
 var last = int.MaxValue;
 if (args is ["--until", var until] && until.StartsWith("mission:", StringComparison.Ordinal)
@@ -12,9 +13,22 @@ if (args is ["--until", var until] && until.StartsWith("mission:", StringCompari
 {
     last = wanted;
 }
+else if (args is ["--battle", .. { Length: > 0 } numbers])
+{
+    var isAllWon = true;
+    foreach (var number in numbers.Select(static number => int.Parse(number, CultureInfo.InvariantCulture)))
+    {
+        var result = Conqueror.Take(number - 1);
+        isAllWon &= result.IsWon;
+        Console.WriteLine(FormattableString.Invariant(
+            $"{number,2} {result.Scene} {(result.IsWon ? "won " : "lost")} {result.Seconds,4:0} s, the hero lost {result.Wounds:0.0} healths and fell {result.Falls} times, {result.Left} of {result.Men} soldiers left, at worst {result.Danger:0%} of their health"));
+    }
+
+    return isAllWon ? 0 : 1;
+}
 else if (args.Length > 0)
 {
-    Console.Error.WriteLine("Usage: Playthrough [--until mission:NUMBER]");
+    Console.Error.WriteLine("Usage: Playthrough [--until mission:NUMBER | --battle NUMBER...]");
     return 2;
 }
 
