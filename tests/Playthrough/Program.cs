@@ -34,7 +34,7 @@ while (failure.Length == 0)
         break;
     try
     {
-        adventurer.Follow(missions.CurrentMission?.MissionData);
+        adventurer.Follow(missions.CurrentMission is { IsComplete: false } mission ? mission.MissionData : null);
     }
     catch (TimeoutException exception)
     {

@@ -7,6 +7,7 @@ using Game.Controllers.Cameras;
 using Game.Dao;
 using Game.Dto;
 using Game.Models.Missions;
+using Game.Models.Missions.Kinds;
 using Game.Models.Sounds;
 using Game.Services.Online;
 using Game.Settings;
@@ -164,7 +165,7 @@ public sealed class MissionsController(SignalBus signalBus, Container container,
         var saved = _record.MissionProgress is { } progress && progress.MissionType == mission.MissionData.MissionType
             ? progress.Progress
             : 0;
-        var (isRead, isDone) = (false, false);
+        var (isRead, isDone) = (mission is StubMission, false);
         mission.OnComplete.Subscribe(_ =>
         {
             isDone = true;
@@ -187,8 +188,8 @@ public sealed class MissionsController(SignalBus signalBus, Container container,
         mission.Initialize();
         if (!mission.IsComplete)
             mission.SetProgress(saved);
-        // What can't be done has its card on the way out.
-        if (mission.IsComplete && !isDone)
+        // There is nothing to read, or it can't be done: the card is on its way out.
+        if (mission.IsComplete && (isRead || !isDone))
             return;
         panel.ShowMissionInfo(mission, () =>
         {
