@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 using Content.Tests.Play;
 using Game.Controllers.Levels;
@@ -40,6 +41,22 @@ internal static class Conqueror
         new(5, 4, 3, 168, 2100), new(5, 4, 3, 187, 2400), new(5, 4, 4, 190, 2400), new(5, 4, 4, 190, 2400),
         new(5, 4, 4, 190, 2400), new(5, 4, 4, 190, 2400),
     ];
+
+    /// <param name="numbers">From 1 to 20; beyond the tenth it is the hard round.</param>
+    /// <returns>He won them all.</returns>
+    public static bool TakeAll(IEnumerable<string> numbers)
+    {
+        var isAllWon = true;
+        foreach (var number in numbers.Select(static number => int.Parse(number, CultureInfo.InvariantCulture)))
+        {
+            var result = Take(number - 1);
+            isAllWon &= result.IsWon;
+            Console.WriteLine(FormattableString.Invariant(
+                $"{number,2} {result.Scene} {(result.IsWon ? "won " : "lost")} {result.Seconds,4:0} s, the hero lost {result.Wounds:0.0} healths and fell {result.Falls} times, {result.Left} of {result.Men} soldiers left, at worst {result.Danger:0%} of their health"));
+        }
+
+        return isAllWon;
+    }
 
     /// <param name="index">The island's place in the order.</param>
     public static BattleResult Take(int index)

@@ -1,40 +1,22 @@
-using System.Globalization;
 using Content.Tests.Play;
 using Game.Controllers.Missions;
 using Playthrough;
 
 // Plays the game from its first minute as a person would, in virtual time, and tells how long each task took.
-// Usage: Playthrough [--until mission:NUMBER]. It ends with 0 only if all is done and nothing went wrong on the way.
-// Playthrough --battle NUMBER... fights for these islands instead (1 to 20), with the army that one has by then.
+// It ends with 0 only if all is done and nothing went wrong on the way.
 const double Patience = 30 * 60;
-var last = int.MaxValue;
-if (args is ["--until", var until] && until.StartsWith("mission:", StringComparison.Ordinal)
-    && int.TryParse(until["mission:".Length..], CultureInfo.InvariantCulture, out var wanted))
+if (args is ["--battle", .. { Length: > 0 } islands])
+    return Conqueror.TakeAll(islands) ? 0 : 1;
+if (PlayOptions.Read(args) is not { } options)
 {
-    last = wanted;
-}
-else if (args is ["--battle", .. { Length: > 0 } numbers])
-{
-    var isAllWon = true;
-    foreach (var number in numbers.Select(static number => int.Parse(number, CultureInfo.InvariantCulture)))
-    {
-        var result = Conqueror.Take(number - 1);
-        isAllWon &= result.IsWon;
-        Console.WriteLine(FormattableString.Invariant(
-            $"{number,2} {result.Scene} {(result.IsWon ? "won " : "lost")} {result.Seconds,4:0} s, the hero lost {result.Wounds:0.0} healths and fell {result.Falls} times, {result.Left} of {result.Men} soldiers left, at worst {result.Danger:0%} of their health"));
-    }
-
-    return isAllWon ? 0 : 1;
-}
-else if (args.Length > 0)
-{
-    Console.Error.WriteLine("Usage: Playthrough [--until mission:NUMBER | --battle NUMBER...]");
+    Console.Error.WriteLine(PlayOptions.Usage);
     return 2;
 }
 
-using var player = new HomePlayer();
+var loop = SaveFolder.Open(options.From);
+using var player = new HomePlayer(loop);
 var adventurer = new Adventurer(player);
-var (index, since) = (0, player.Now);
+var (index, since) = (player.Ask<IMissionsController>().GetCurrentMissionIndex(), player.Now);
 var failure = "";
 while (failure.Length == 0)
 {
@@ -44,15 +26,17 @@ while (failure.Length == 0)
     if (now != index)
     {
         Console.WriteLine(FormattableString.Invariant(
-            $"{TimeSpan.FromSeconds(player.Now):hh\\:mm\\:ss} mission {index + 1} done, {player.Now - since:0} s; level {adventurer.Level}, {player["RegularCoins"]} coins, {adventurer.Wins} islands"));
+            $"{SaveFolder.Played(loop):hh\\:mm\\:ss} mission {now} done, {player.Now - since:0} s; level {adventurer.Level}, {player["RegularCoins"]} coins, {adventurer.Wins} islands"));
         (index, since) = (now, player.Now);
+        if (options.SaveTo is { } folder)
+            SaveFolder.Keep(player, loop, Path.Combine(folder, $"mission-{index:000}"));
     }
 
-    if (index >= Math.Min(last, missions.GetMaxMissionIndex() + 1))
+    if (index >= Math.Min(options.Last, missions.GetMaxMissionIndex() + 1))
         break;
     try
     {
-        adventurer.Follow(missions.CurrentMission?.MissionData);
+        adventurer.Follow(missions.CurrentMission is { IsComplete: false } mission ? mission.MissionData : null);
     }
     catch (TimeoutException exception)
     {
@@ -68,5 +52,5 @@ if (failure.Length > 0)
 foreach (var error in player.Errors.Distinct())
     Console.WriteLine(error);
 Console.WriteLine(FormattableString.Invariant(
-    $"missions {index} of {player.Ask<IMissionsController>().GetMaxMissionIndex() + 1}, islands won {adventurer.Wins}, lost {adventurer.Defeats}, hours {player.Now / 3600:0.0}, errors {player.Errors.Count}"));
+    $"missions {index} of {player.Ask<IMissionsController>().GetMaxMissionIndex() + 1}, islands won {adventurer.Wins}, lost {adventurer.Defeats}, hours {SaveFolder.Played(loop).TotalHours:0.0}, errors {player.Errors.Count}"));
 return failure.Length == 0 && player.Errors.Count == 0 ? 0 : 1;
