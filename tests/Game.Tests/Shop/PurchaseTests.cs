@@ -39,6 +39,14 @@ public sealed class PurchaseTests : IDisposable
         Directory.Delete(_folder, recursive: true);
     }
 
+    [Theory]
+    [InlineData(4.99, 50, "7.49 EUR")]
+    [InlineData(1200, 25, "1,500.00 EUR")]
+    [InlineData(4.99, 0, "")]
+    [InlineData(0, 100, "")]
+    public void The_full_price_stands_beside_a_lower_one(double price, int discount, string fullPrice) =>
+        Assert.Equal(fullPrice, new StoreProduct("", "", (decimal)price, "EUR").GetFullPrice(discount));
+
     [Fact]
     public void A_pack_is_given_saved_and_then_confirmed()
     {
