@@ -139,6 +139,7 @@ internal sealed class HomeBuildings(Assets assets)
             Character = assets.Get<Template<CharacterView>>(UnitTemplates.Folder + "BotPorter"),
             CollectionZones = [.. roles.OfType<OcProductionResourcesBot>().Select(static hut => hut.CollectionZone!)],
             ResourceConverter = [.. roles.OfType<OcResourceConverter>()],
+            Counters = [.. roles.OfType<OcCounter>()],
             TradeTents = _shops.Stalls,
             SpawnPoint = door.Transform,
         });
