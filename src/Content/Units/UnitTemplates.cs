@@ -2,6 +2,7 @@ using System.Numerics;
 using Content.Definitions;
 using Content.Effects;
 using Content.Moments;
+using Content.Screens;
 using Engine.Animation;
 using Engine.Behaviour;
 using Engine.Navigation;
@@ -52,6 +53,16 @@ internal sealed class UnitTemplates(Assets assets)
         {
             var unit = Unit(Figures.Buyer, "BotBuyer", Minds.Buyer());
             unit.Components.Add(new CcTrader());
+            return unit;
+        });
+        Add("BotMarketBuyer", () =>
+        {
+            var unit = Unit(Figures.MarketBuyer, "BotMarketBuyer", Minds.MarketBuyer());
+            var board = WorldSigns.Board(2.9f);
+            var wish = WorldSigns.Counter.Build(board.Object);
+            wish.SetCanvas(board);
+            unit.Components.Add(new CcCounterTrader { UiMarketTradeView = wish });
+            unit.Children.Add(board.Object);
             return unit;
         });
     }

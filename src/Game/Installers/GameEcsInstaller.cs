@@ -53,11 +53,13 @@ public sealed class GameEcsInstaller : Installer
         Container.Bind<BallistaAddedReactiveSystem>();
         Container.Bind<ProductionResourcesBotAddedReactiveSystem>();
         Container.Bind<ProductionTradeBotAddedReactiveSystem>();
+        Container.Bind<ProductionCounterTradeBotSystem>();
         Container.Bind<TradeTentAddedReactiveSystem>();
         Container.Bind<CollectionZoneAddedReactiveSystem>();
         Container.Bind<ProductionCurrencyAddedReactiveSystem>();
         Container.Bind<ResourceRecipesAddedReactiveSystem>();
         Container.Bind<ResourcesDisposeAddedReactiveSystem>();
+        Container.Bind<CounterAddedReactiveSystem>();
         Container.Bind<CurrenciesExchangeSystem>();
         Container.Bind<WarehouseAddedReactiveSystem>();
         Container.Bind<RwCardAddedReactiveSystem>();
@@ -66,6 +68,7 @@ public sealed class GameEcsInstaller : Installer
         Container.Bind<DestroyWhenPlayerStayTimeSystem>();
         Container.Bind<ProductionCurrencyExecuteSystem>();
         Container.Bind<CollectionZoneExecuteSystem>();
+        Container.Bind<CharacterResourceHarvestBotExecuteSystem>();
         Container.Bind<DynamicCameraZoneSystem>();
         Container.Bind<AttributeInitializeSystem>();
         Container.Bind<ViewsAddedReactiveSystem>();
