@@ -54,6 +54,7 @@ public sealed class GameEcsInstaller : Installer
         Container.Bind<ProductionResourcesBotAddedReactiveSystem>();
         Container.Bind<ProductionTradeBotAddedReactiveSystem>();
         Container.Bind<ProductionCounterTradeBotSystem>();
+        Container.Bind<ProductionTransporterBotAddedReactiveSystem>();
         Container.Bind<TradeTentAddedReactiveSystem>();
         Container.Bind<CollectionZoneAddedReactiveSystem>();
         Container.Bind<ProductionCurrencyAddedReactiveSystem>();
@@ -68,7 +69,6 @@ public sealed class GameEcsInstaller : Installer
         Container.Bind<DestroyWhenPlayerStayTimeSystem>();
         Container.Bind<ProductionCurrencyExecuteSystem>();
         Container.Bind<CollectionZoneExecuteSystem>();
-        Container.Bind<CharacterResourceHarvestBotExecuteSystem>();
         Container.Bind<DynamicCameraZoneSystem>();
         Container.Bind<AttributeInitializeSystem>();
         Container.Bind<ViewsAddedReactiveSystem>();
@@ -79,6 +79,7 @@ public sealed class GameEcsInstaller : Installer
         Container.Bind<SquadRepairExecuteSystem>();
         Container.Bind<BallistaExecuteSystem>();
         Container.Bind<BuildingAttackExecuteSystem>();
+        Container.Bind<CharacterResourceHarvestBotExecuteSystem>();
         Container.Bind<ResourceRecipesExecuteSystem>();
         Container.Bind<DropItemOnDestroySystem>();
         Container.Bind<GiveItemOnDestroySystem>();

@@ -1,10 +1,11 @@
+using System.Numerics;
 using Engine.Entities;
 using Game.Providers.Cameras;
 
 namespace Game.Systems.Buildings;
 
-/// <summary>What people carry over their heads is turned to the player, whichever way they walk.</summary>
-public sealed class CharacterResourceHarvestBotExecuteSystem(GameContext context, IGameCameraProvider cameraProvider)
+/// <summary>The signs over workers stay parallel to the screen, whichever way their bearers turn.</summary>
+public sealed class CharacterResourceHarvestBotExecuteSystem(GameContext context, IGameCameraProvider gameCameraProvider)
     : IUpdateSystem
 {
     private readonly Group<GameEntity> _group = context.GetGroup(
@@ -12,13 +13,13 @@ public sealed class CharacterResourceHarvestBotExecuteSystem(GameContext context
 
     public void Update()
     {
-        var rotation = cameraProvider.Camera.Rotation;
+        var forward = Vector3.Transform(Vector3.UnitZ, gameCameraProvider.Camera.Rotation);
         foreach (var entity in _group)
         {
-            foreach (var view in entity.BotCanvasParent.UiViewCanvasParents)
+            foreach (var sign in entity.BotCanvasParent.UiViewCanvasParents)
             {
-                if (view is { Object.IsActiveInHierarchy: true, Canvas: { } canvas })
-                    canvas.Transform.Rotation = rotation;
+                if (sign is { Object.IsActiveInHierarchy: true, Canvas: { } canvas })
+                    canvas.Transform.Forward = forward;
             }
         }
     }
