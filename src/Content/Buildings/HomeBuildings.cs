@@ -124,6 +124,7 @@ internal sealed class HomeBuildings(Assets assets)
             SpawnPoint = door.Transform,
             InteractiveObjectRoots = [grove],
         });
+        site.Roles.Add(new OcSetBotDamageFromBuildingLevel());
         // As everywhere; what is learned at the castle makes it less.
         site.Roles.Add(new OcOverrideInteractiveObjects { RepairTimes = [10] });
         return site;
@@ -139,7 +140,6 @@ internal sealed class HomeBuildings(Assets assets)
             Character = assets.Get<Template<CharacterView>>(UnitTemplates.Folder + "BotPorter"),
             CollectionZones = [.. roles.OfType<OcProductionResourcesBot>().Select(static hut => hut.CollectionZone!)],
             ResourceConverter = [.. roles.OfType<OcResourceConverter>()],
-            Counters = [.. roles.OfType<OcCounter>()],
             TradeTents = _shops.Stalls,
             Counters = [.. roles.OfType<OcCounter>()],
             SpawnPoint = door.Transform,

@@ -1,3 +1,5 @@
+using Game.ObjectComponents.Buildings;
+
 namespace Content.Tests.Play;
 
 public sealed class HarvestersTests
@@ -14,6 +16,12 @@ public sealed class HarvestersTests
         player.WalkTo(HomePlayer.Zone(hut, "Collect zone"));
         player.Play(4);
         Assert.True(player[good] > 0, "his pile is empty");
+
+        var worker = hut.Object.Get<OcProductionResourcesBot>()!.GetBots().Single();
+        var strength = worker.DamageObjects;
+        hut.Upgrade();
+        player.Play(1);
+        Assert.True(worker.DamageObjects > strength, "a better hut makes no better worker");
         Assert.Equal("", string.Join('\n', player.Errors));
     }
 }
