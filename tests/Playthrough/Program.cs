@@ -19,8 +19,9 @@ else if (args.Length > 0)
 }
 
 using var player = new HomePlayer();
-var adventurer = new Adventurer(player);
+var adventurer = new Adventurer(player, new Settler(player));
 var (index, since) = (0, player.Now);
+var (steps, progress) = (0, player.Now);
 var failure = "";
 while (failure.Length == 0)
 {
@@ -38,19 +39,21 @@ while (failure.Length == 0)
         break;
     try
     {
-        adventurer.Follow(missions.CurrentMission?.MissionData);
+        adventurer.Follow(missions.CurrentMission);
     }
     catch (TimeoutException exception)
     {
         failure = exception.Message;
     }
 
-    if (failure.Length == 0 && player.Now - since > Patience)
+    if (index + adventurer.Steps != steps)
+        (steps, progress) = (index + adventurer.Steps, player.Now);
+    if (failure.Length == 0 && player.Now - progress > Patience)
         failure = "nothing has come of it for half an hour";
 }
 
 if (failure.Length > 0)
-    Console.WriteLine($"Stuck with '{player.Task}': {failure}. At last he {string.Join(", ", adventurer.Diary)}");
+    Console.WriteLine($"Stuck with '{player.Task}': {failure}. At last he {string.Join(", ", adventurer.Diary.TakeLast(12))}. {player.Situation}");
 foreach (var error in player.Errors.Distinct())
     Console.WriteLine(error);
 Console.WriteLine(FormattableString.Invariant(

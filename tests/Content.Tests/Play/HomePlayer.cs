@@ -65,6 +65,10 @@ public sealed class HomePlayer : IDisposable
 
     public Vector3 Camera => _loop.Module<MainCamera>().View.Position;
 
+    /// <summary>Where he is and what lies before him, for whoever wants to know why he got stuck.</summary>
+    public string Situation => $"He is at {_walker.Hero?.Transform.Position}, goes to {_walker.Goal}, sees an arrow at {Arrow} and "
+        + string.Join(", ", _loop.Stage.FindAll<UiView>().Select(static view => view.GetType().Name).Distinct());
+
     /// <summary>Null while it can't be seen.</summary>
     public T? Screen<T>() where T : UiView => _loop.Stage.Find<T>();
 
