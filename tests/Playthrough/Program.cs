@@ -1,27 +1,22 @@
-using System.Globalization;
 using Content.Tests.Play;
 using Game.Controllers.Missions;
 using Playthrough;
 
 // Plays the game from its first minute as a person would, in virtual time, and tells how long each task took.
-// Usage: Playthrough [--until mission:NUMBER]. It ends with 0 only if all is done and nothing went wrong on the way.
+// It ends with 0 only if all is done and nothing went wrong on the way.
 const double Patience = 30 * 60;
-var last = int.MaxValue;
-if (args is ["--until", var until] && until.StartsWith("mission:", StringComparison.Ordinal)
-    && int.TryParse(until["mission:".Length..], CultureInfo.InvariantCulture, out var wanted))
+if (PlayOptions.Read(args) is not { } options)
 {
-    last = wanted;
-}
-else if (args.Length > 0)
-{
-    Console.Error.WriteLine("Usage: Playthrough [--until mission:NUMBER]");
+    Console.Error.WriteLine(PlayOptions.Usage);
     return 2;
 }
 
-using var player = new HomePlayer();
+var loop = SaveFolder.Open(options.From);
+using var player = new HomePlayer(loop);
+using var diary = options.Diary is { } file ? new StreamWriter(file) : StreamWriter.Null;
 var adventurer = new Adventurer(player, new Settler(player));
-var (index, since) = (0, player.Now);
-var (steps, progress) = (0, player.Now);
+var (index, since) = (player.Ask<IMissionsController>().GetCurrentMissionIndex(), player.Now);
+var (steps, progress, written) = (0, player.Now, 0);
 var failure = "";
 while (failure.Length == 0)
 {
@@ -31,11 +26,13 @@ while (failure.Length == 0)
     if (now != index)
     {
         Console.WriteLine(FormattableString.Invariant(
-            $"{TimeSpan.FromSeconds(player.Now):hh\\:mm\\:ss} mission {index + 1} done, {player.Now - since:0} s; level {adventurer.Level}, {player["RegularCoins"]} coins, {adventurer.Wins} islands"));
+            $"{SaveFolder.Played(loop):hh\\:mm\\:ss} mission {now} done, {player.Now - since:0} s; level {adventurer.Level}, {player["RegularCoins"]} coins, {adventurer.Wins} islands"));
         (index, since) = (now, player.Now);
+        if (options.SaveTo is { } folder)
+            SaveFolder.Keep(player, loop, Path.Combine(folder, $"mission-{index:000}"));
     }
 
-    if (index >= Math.Min(last, missions.GetMaxMissionIndex() + 1))
+    if (index >= Math.Min(options.Last, missions.GetMaxMissionIndex() + 1))
         break;
     try
     {
@@ -46,6 +43,8 @@ while (failure.Length == 0)
         failure = exception.Message;
     }
 
+    for (; written < adventurer.Diary.Count; written++)
+        diary.WriteLine(FormattableString.Invariant($"{player.Now:0} {player["RegularCoins"]} coins: {adventurer.Diary[written]}"));
     if (index + adventurer.Steps != steps)
         (steps, progress) = (index + adventurer.Steps, player.Now);
     if (failure.Length == 0 && player.Now - progress > Patience)
@@ -57,5 +56,5 @@ if (failure.Length > 0)
 foreach (var error in player.Errors.Distinct())
     Console.WriteLine(error);
 Console.WriteLine(FormattableString.Invariant(
-    $"missions {index} of {player.Ask<IMissionsController>().GetMaxMissionIndex() + 1}, islands won {adventurer.Wins}, lost {adventurer.Defeats}, hours {player.Now / 3600:0.0}, errors {player.Errors.Count}"));
+    $"missions {index} of {player.Ask<IMissionsController>().GetMaxMissionIndex() + 1}, islands won {adventurer.Wins}, lost {adventurer.Defeats}, hours {SaveFolder.Played(loop).TotalHours:0.0}, errors {player.Errors.Count}"));
 return failure.Length == 0 && player.Errors.Count == 0 ? 0 : 1;

@@ -231,7 +231,16 @@ public sealed class Settler(HomePlayer player)
     private void Go(string why, Vector3 place)
     {
         Diary.Add(why);
-        player.WalkTo(place);
+        for (var tries = 0; !player.WalkTo(place, atMost: 12); tries++)
+        {
+            // Something may have come up on the way.
+            Answer();
+            if (tries == 3)
+            {
+                Diary.Add($"never got to {place}: {player.Situation}");
+                return;
+            }
+        }
     }
 
     private bool Wait(Func<bool> isDone, double atMost)

@@ -1,0 +1,46 @@
+using System.Globalization;
+
+namespace Playthrough;
+
+/// <param name="Last">The mission after which he stops.</param>
+/// <param name="SaveTo">A copy of his saved game goes here with every mission.</param>
+/// <param name="From">The copy with which he goes on.</param>
+/// <param name="Diary">The file in which all his errands stand.</param>
+internal sealed record PlayOptions(int Last = int.MaxValue, string? SaveTo = null, string? From = null, string? Diary = null)
+{
+    public const string Usage = "Usage: Playthrough [--until mission:NUMBER] [--save DIR] [--from SAVE] [--diary FILE]";
+
+    private const string Mission = "mission:";
+
+    /// <returns>Null if there is anything that he doesn't understand.</returns>
+    public static PlayOptions? Read(IReadOnlyList<string> words)
+    {
+        var options = new PlayOptions();
+        for (var i = 0; i < words.Count; i += 2)
+        {
+            if (i + 1 == words.Count)
+                return null;
+            var value = words[i + 1];
+            switch (words[i])
+            {
+                case "--until" when value.StartsWith(Mission, StringComparison.Ordinal)
+                    && int.TryParse(value[Mission.Length..], CultureInfo.InvariantCulture, out var last):
+                    options = options with { Last = last };
+                    break;
+                case "--save":
+                    options = options with { SaveTo = value };
+                    break;
+                case "--from" when File.Exists(SaveFolder.FileIn(value)):
+                    options = options with { From = value };
+                    break;
+                case "--diary":
+                    options = options with { Diary = value };
+                    break;
+                default:
+                    return null;
+            }
+        }
+
+        return options;
+    }
+}
