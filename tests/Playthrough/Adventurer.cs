@@ -4,7 +4,9 @@ using Game.Models.Buildings;
 using Game.Models.Currency;
 using Game.Models.Missions;
 using Game.ObjectComponents.Buildings;
+using Game.Services.Recipes;
 using Game.Settings;
+using Game.Settings.Tables;
 using Game.UiViews;
 
 namespace Playthrough;
@@ -66,19 +68,62 @@ internal sealed class Adventurer(HomePlayer player, Settler settler)
             case "UpgradeSequence_X_ToLevel_Y":
                 _student.Research(task.ParamX);
                 break;
+            case "UpgradeEquipment_X_Times":
+                _student.Dress();
+                settler.Work();
+                break;
+            case "MergeEquipment_X_Times":
+                _student.Merge();
+                settler.Work();
+                break;
             default:
                 settler.Work(task!.ParamX);
                 break;
         }
     }
 
+    private void Get(CurrencyAmount wanted)
+    {
+        if (player.Ask<IRecipesService>().GetRecipeResourceDataById(wanted.Id) is { } recipe)
+            Cook(wanted.Id, recipe);
+        else
+            settler.Fetch(wanted);
+    }
+
     private void Get(string good)
     {
-        if (settler.CanGet(good))
+        if (player.Ask<IRecipesService>().GetRecipeResourceDataById(good) is { } recipe)
+            Cook(good, recipe);
+        else if (settler.CanGet(good))
             settler.Fetch(new CurrencyAmount(player.Ask<GameData>().GetCurrencyData(good), player[good] + 5));
         else if (player.Arrow is not null)
             FollowArrow();
         else
+            settler.Work();
+    }
+
+    /// <summary>Other things can be done while it cooks.</summary>
+    private void Cook(string id, RecipeResourceData recipe)
+    {
+        var kitchen = player.Building("BuildingKitchen");
+        var isFree = player.Ask<IRecipesService>().GetActiveCraft(kitchen.Entity) is null;
+        if (isFree && recipe.InResources.FirstOrDefault(part => player[part.Id] < part.Amount) is { } missing)
+        {
+            Get(missing);
+            return;
+        }
+
+        player.WalkTo(HomePlayer.Zone(kitchen, "Recipes"));
+        player.Press<UiCraftProgressView>(static sign => sign.ButtonCraft, atMost: 5);
+        player.WaitForScreen<UiCraftView>();
+        player.Play(1);
+        if (player.Screen<UiCraftView>()!.CollectionItemCraft.GetItems().SelectMany(item => item.ButtonClaim.Object.Active
+                ? [item.ButtonClaim] : item.RecipeId == id ? new[] { item.ButtonCraft } : [])
+            .FirstOrDefault(player.CanPress) is { } button)
+            player.Press<UiCraftView>(_ => button, atMost: 5);
+        player.Play(2);
+        settler.Answer();
+        for (var i = 0; i < 8; i++)
             settler.Work();
     }
 

@@ -61,8 +61,24 @@ internal sealed class Student(HomePlayer player, Settler settler)
             || (training.CanBuy(line) && IsSmall(training.NextOf(line.Type)!.Price));
     }
 
+    /// <summary>Makes one better thing of several that are alike.</summary>
+    public void Merge()
+    {
+        if (!Open<UiCharacterUpgradeView>(static doors => doors.ButtonInventory) || player.Screen<UiTabWeaponView>() is null)
+            return;
+        player.Press<UiTabWeaponView>(static page => page.ButtonMerge, atMost: 5);
+        player.WaitForScreen<UiCharacterItemMergeView>();
+        for (var i = 0; i < 3 && player.Screen<UiCharacterItemMergeView>()!.CollectionInventoryCells.GetItems().FirstOrDefault(cell =>
+                 !cell.MergeUnable.Active && !cell.MergeSelected.Active && player.CanPress(cell.ButtonSelect)) is { } cell; i++)
+            player.Press<UiCharacterItemMergeView>(_ => cell.ButtonSelect, atMost: 5);
+        if (player.CanPress(player.Screen<UiCharacterItemMergeView>()!.ButtonMerge))
+            player.Press<UiCharacterItemMergeView>(static merge => merge.ButtonMerge, atMost: 5);
+        player.Play(2);
+        settler.Answer();
+    }
+
     /// <summary>Puts on what is better, and makes it better still.</summary>
-    private void Dress()
+    public void Dress()
     {
         if (!Open<UiCharacterUpgradeView>(static doors => doors.ButtonInventory))
             return;

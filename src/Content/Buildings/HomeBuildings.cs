@@ -37,7 +37,9 @@ internal sealed class HomeBuildings(Assets assets)
     public IEnumerable<BuildingView> Build()
     {
         var sites = Sites();
-        var piles = sites.SelectMany(static site => site.Roles).OfType<OcCollectionZone>().ToArray();
+        var roles = sites.SelectMany(static site => site.Roles).ToArray();
+        HirePorter(sites.Single(static site => site.Id == "BuildingPorters"), roles);
+        var piles = roles.OfType<OcCollectionZone>().ToArray();
         return [.. sites.Append(Makers.Warehouse("BuildingWarehouse", piles)).Select(_builder.Build)];
     }
 
@@ -125,6 +127,22 @@ internal sealed class HomeBuildings(Assets assets)
         // As everywhere; what is learned at the castle makes it less.
         site.Roles.Add(new OcOverrideInteractiveObjects { RepairTimes = [10] });
         return site;
+    }
+
+    /// <summary>He brings what the workers have piled up to whoever needs it, more kinds of goods with each level.</summary>
+    private void HirePorter(Site lodge, IReadOnlyCollection<SceneComponent> roles)
+    {
+        var door = new SceneObject("Home") { Transform = { LocalPosition = new Vector3(0, 0, -2.6f) } };
+        lodge.Parts.Add(door);
+        lodge.Roles.Add(new OcProductionTransporterBot
+        {
+            Character = assets.Get<Template<CharacterView>>(UnitTemplates.Folder + "BotPorter"),
+            CollectionZones = [.. roles.OfType<OcProductionResourcesBot>().Select(static hut => hut.CollectionZone!)],
+            ResourceConverter = [.. roles.OfType<OcResourceConverter>()],
+            TradeTents = _shops.Stalls,
+            SpawnPoint = door.Transform,
+        });
+        lodge.Roles.Add(new OcSetBotAllowedResourcesFromBuildingLevel());
     }
 
     private static Site Weaponsmith()

@@ -26,6 +26,8 @@ internal sealed class Shops(Assets assets)
 
     private readonly List<OcTradeTent> _stalls = [];
 
+    public IReadOnlyList<OcTradeTent> Stalls => _stalls;
+
     /// <summary>Customers come from the south, the hero brings his goods to the side and finds the money at the other.</summary>
     public Site Stall(string id)
     {

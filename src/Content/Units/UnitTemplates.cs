@@ -2,6 +2,7 @@ using System.Numerics;
 using Content.Definitions;
 using Content.Effects;
 using Content.Moments;
+using Content.Screens;
 using Engine.Animation;
 using Engine.Behaviour;
 using Engine.Navigation;
@@ -12,7 +13,9 @@ using Game.Models.Character;
 using Game.Models.Weapons;
 using Game.ObjectComponents.Characters;
 using Game.Services.Vfx.Impls;
+using Game.UiViews;
 using Game.Utils;
+using Libs.OpenUI;
 
 namespace Content.Units;
 
@@ -25,6 +28,7 @@ internal sealed class UnitTemplates(Assets assets)
     private const float ViewRadius = 3;
 
     private const float BotRadius = 0.4f;
+    private const float SignHeight = 2.6f;
 
     /// <summary>Far enough apart that one can tell them from each other in a crowd.</summary>
     private const float FighterRadius = 0.52f;
@@ -33,6 +37,8 @@ internal sealed class UnitTemplates(Assets assets)
     {
         foreach (var figure in new[] { Figures.Warden, Figures.Fisher, Figures.Knight, Figures.Ranger, Figures.Jester })
             Add($"Hero{figure.Name}", () => Hero(figure));
+        Add("BotPorter", () => Worker(Figures.Porter, "BotPorter", WorkerMinds.Porter(),
+            static (missing, full) => new CcResourceTransporter { UiStockErrorView = missing, UiStorageErrorView = full }));
         Add("BotWoodcutter", () => Harvester(Figures.Woodcutter, "BotWoodcutter"));
         Add("BotQuarrier", () => Harvester(Figures.Quarrier, "BotQuarrier"));
         Add("BotShepherd", () => Harvester(Figures.Shepherd, "BotShepherd"));
@@ -67,11 +73,25 @@ internal sealed class UnitTemplates(Assets assets)
             return unit;
         });
 
-    private SceneObject Harvester(Figure figure, string kind)
+    private SceneObject Harvester(Figure figure, string kind) => Worker(figure, kind, WorkerMinds.Harvester(),
+        static (missing, full) => new CcResourceHarvest { UiStockErrorView = missing, UiStorageErrorView = full });
+
+    /// <summary>Says over his head why he stands idle.</summary>
+    private SceneObject Worker(Figure figure, string kind, BehaviourGraph mind,
+        Func<UiStockErrorView, UiStorageErrorView, CcCarrierBase> role)
     {
-        var unit = Unit(figure, kind, WorkerMinds.Harvester());
-        unit.Components.Add(new CcResourceHarvest());
+        var unit = Unit(figure, kind, mind);
+        unit.Components.Add(role(Sign(WorldSigns.Missing), Sign(WorldSigns.NoRoom)));
         return unit;
+
+        T Sign<T>(Template<T> template) where T : UiViewCanvasParent
+        {
+            var board = WorldSigns.Board(SignHeight);
+            var sign = template.Build(board.Object);
+            sign.SetCanvas(board);
+            unit.Children.Add(board.Object);
+            return sign;
+        }
     }
 
     /// <summary>All heroes are of one kind: they differ in their clothes.</summary>

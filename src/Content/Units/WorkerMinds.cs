@@ -30,4 +30,15 @@ internal static class WorkerMinds
             .To("Seek", !new CheckResourceCanCollect())
         .State("Carry", Sequence(new BotHarvestMoveToStockZone(), new BotDropLootInStockZone()))
             .To("Seek", Check<CharacterView>(static unit => unit.IsEmptyStack()));
+
+    /// <summary>Goes between piles and those who need what lies there, as long as he is paid.</summary>
+    public static BehaviourGraph Porter() => new BehaviourGraph()
+        .Declare(BlackBoardNames.CAN_BATTLE, false)
+        .Declare(BlackBoardNames.CURRENT_NORMALIZED_SPEED, 0f)
+        .Always(new SetMoveSpeedOnNavMeshToAnimator())
+        .State("Rest", Do<CharacterView>(static unit => unit.Agent?.ResetPath()))
+            .To("Carry", IsTrue(BlackBoardNames.CAN_BATTLE))
+        .State("Carry", Repeat(new BotTransporterMoveToCollectZone(), new BotTransporterCollect(),
+                new BotTransporterMoveToDropZone(), new BotTransporterDrop()))
+            .To("Rest", !IsTrue(BlackBoardNames.CAN_BATTLE));
 }

@@ -53,6 +53,7 @@ public sealed class GameEcsInstaller : Installer
         Container.Bind<BallistaAddedReactiveSystem>();
         Container.Bind<ProductionResourcesBotAddedReactiveSystem>();
         Container.Bind<ProductionTradeBotAddedReactiveSystem>();
+        Container.Bind<ProductionTransporterBotAddedReactiveSystem>();
         Container.Bind<TradeTentAddedReactiveSystem>();
         Container.Bind<CollectionZoneAddedReactiveSystem>();
         Container.Bind<ProductionCurrencyAddedReactiveSystem>();
@@ -76,6 +77,7 @@ public sealed class GameEcsInstaller : Installer
         Container.Bind<SquadRepairExecuteSystem>();
         Container.Bind<BallistaExecuteSystem>();
         Container.Bind<BuildingAttackExecuteSystem>();
+        Container.Bind<CharacterResourceHarvestBotExecuteSystem>();
         Container.Bind<ResourceRecipesExecuteSystem>();
         Container.Bind<DropItemOnDestroySystem>();
         Container.Bind<GiveItemOnDestroySystem>();

@@ -1,10 +1,6 @@
-using Engine.Ui;
 using Libs.OpenUI;
 
 namespace Game.UiViews;
 
 /// <summary>There is no room for what a carrier brings.</summary>
-public sealed class UiStorageErrorView : UiViewCanvasParent
-{
-    public Text Caption { get; set; } = null!;
-}
+public sealed class UiStorageErrorView : UiViewCanvasParent;

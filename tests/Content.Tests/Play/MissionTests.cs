@@ -1,3 +1,5 @@
+using Game.Controllers.Missions;
+using Game.Controllers.Upgrades;
 using Game.UiViews;
 
 namespace Content.Tests.Play;
@@ -28,5 +30,27 @@ public sealed class MissionTests : IDisposable
         _player.WalkTo(_player.Arrow!.Value);
         _player.WaitUntil(() => _player.Building("BuildingOrchard1").Level == 1, 20);
         Assert.Equal("", string.Join('\n', _player.Errors));
+    }
+
+    [Fact]
+    public void What_is_done_already_can_still_be_read_before_its_reward_comes()
+    {
+        _player.Building("BuildingLumberHut").LevelUp();
+        _player.Ask<IMissionsController>().SetNewMissionIndexDebug(7);
+        _player.WaitUntil(() => _player.Task == "Build: Lumber Hut", 5);
+        _player.Play(1.5);
+        Assert.Equal("Build: Lumber Hut", _player.Task);
+        _player.TakeReward();
+        Assert.Equal("", string.Join('\n', _player.Errors));
+    }
+
+    [Fact]
+    public void What_builds_itself_is_waited_for()
+    {
+        _player.Happen(() => _player.Building("BuildingKitchen").SetHasBuildProcess(true));
+        _player.Ask<IUpgradeTechnologiesSequenceController>().GetOrCreateUpgradeSequenceDto("tech_kitchen").level = 1;
+        _player.Ask<IMissionsController>().SetNewMissionIndexDebug(65);
+        _player.WaitUntil(() => _player.Task == "Build: Kitchen", 5);
+        Assert.False(_player.Ask<IMissionsController>().CurrentMission!.IsComplete);
     }
 }

@@ -25,6 +25,7 @@ public static class WorldSigns
     public static readonly Template<UiBuildingFullWarningView> Full = New("Full", FullWarning);
     public static readonly Template<UiBotOrderView> Order = New("Order", Wish);
     public static readonly Template<UiStockErrorView> Missing = New("Missing", MissingGoods);
+    public static readonly Template<UiStorageErrorView> NoRoom = New("No room", Stuck);
     public static readonly Template<UiTradeProgressView> Trade = New("Trade", TradeRing);
     public static readonly Template<UiMarketTradeView> Counter = New("Counter", Purchase);
     public static readonly Template<UiCraftProgressView> Craft = New("Craft", Kitchen);
@@ -151,6 +152,11 @@ public static class WorldSigns
             Panels.Bubble(view.Icon = Pieces.Icon(130)).At(Side.Bottom).With(
                 Mark(Tone.Danger, Signs.Close).At(Side.TopRight, Side.Center, -14, -14).Free()));
     }
+
+    /// <summary>A worker waits with his load.</summary>
+    private static UiStorageErrorView Stuck() => new UiStorageErrorView().Sized(300, 200).And(Motions.Part()).With(
+        Panels.Bubble(Labels.Icon(Portraits.Of(Models.Tools.Basket, new(90, 0, 0)), 130)).At(Side.Bottom).With(
+            Mark(Tone.Danger, Signs.Notice).At(Side.TopRight, Side.Center, -14, -14).Free()));
 
     private static UiTradeProgressView TradeRing()
     {

@@ -91,6 +91,9 @@ public partial class BuildingView : EntityView, IAttacking
 
     public bool HasUpgradeProcess { get; private set; }
 
+    /// <summary>It stands, and nobody builds on it.</summary>
+    public bool IsAtWork => Level > 0 && !HasUpgradeProcess;
+
     /// <summary>The ballista aims at it.</summary>
     public bool IsHighlight { get; private set; }
 

@@ -92,7 +92,7 @@ public partial class CharacterView
         _carrier.DropLootInStockZone(dropCount, triggerZone, collectionZone);
 
     /// <inheritdoc cref="LootCarrier.DropLootFromStockZone"/>
-    public void DropLootFromStockZone(IReadOnlyList<string>? requiredCurrencyAmount, TriggerZone triggerZone,
+    public void DropLootFromStockZone(IEnumerable<CurrencyAmount>? requiredCurrencyAmount, TriggerZone triggerZone,
         StockZone stockZone, Action? complete) =>
         _carrier.DropLootFromStockZone(requiredCurrencyAmount, triggerZone, stockZone, complete);
 }

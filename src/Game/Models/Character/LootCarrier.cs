@@ -162,15 +162,16 @@ internal sealed class LootCarrier(CharacterView unit)
     }
 
     /// <summary>Takes from the top of a pile what fits on its back.</summary>
-    /// <param name="requiredCurrencyAmount">The ids of what it wants; null for everything.</param>
+    /// <param name="requiredCurrencyAmount">What it wants, and at most how much; null for everything.</param>
     /// <param name="complete">Not called if there is nothing to take.</param>
-    public void DropLootFromStockZone(IReadOnlyList<string>? requiredCurrencyAmount, TriggerZone triggerZone,
+    public void DropLootFromStockZone(IEnumerable<CurrencyAmount>? requiredCurrencyAmount, TriggerZone triggerZone,
         StockZone stockZone, Action? complete)
     {
         if (stockZone.StockFormation is not { } pile)
             return;
+        var wanted = requiredCurrencyAmount?.ToDictionary(static want => want.Id, static want => want.Amount);
         var taken = pile.LootAnimations.AsEnumerable().Reverse()
-            .Where(item => !item.IsComing && requiredCurrencyAmount?.Contains(item.CurrencyAmount?.Id ?? "") != false)
+            .Where(item => !item.IsComing && (wanted is null || TryCount(item)))
             .Take(Stack.Free).Reverse().ToList();
         if (taken.Count == 0)
             return;
@@ -181,8 +182,17 @@ internal sealed class LootCarrier(CharacterView unit)
                 var amount = item.CurrencyAmount!;
                 pile.Take(item);
                 item.DropInCharacterStack(amount, unit);
-                if (requiredCurrencyAmount is not null)
+                if (wanted is not null)
                     pile.ReapplyItems();
             }, drop: false);
+
+        bool TryCount(LootAnimation item)
+        {
+            var (id, amount) = (item.CurrencyAmount?.Id ?? "", item.CurrencyAmount?.Amount ?? 0);
+            if (wanted.GetValueOrDefault(id) < amount)
+                return false;
+            wanted[id] -= amount;
+            return true;
+        }
     }
 }

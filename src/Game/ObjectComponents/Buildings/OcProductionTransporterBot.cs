@@ -19,9 +19,6 @@ public class OcProductionTransporterBot : BotCreatorBase
 
     public Transform? SpawnPoint { get; set; }
 
-    /// <summary>There is only ever one.</summary>
-    public bool HasCreateBot { get; set; }
-
     public override void Init()
     {
         base.Init();

@@ -1,12 +1,13 @@
 using Game.Models.Character;
+using Game.ObjectComponents.Characters;
 using Game.Settings.Tables;
 
 namespace Game.ObjectComponents.Buildings;
 
-/// <summary>The workers learn to harvest more, the higher the building stands.</summary>
+/// <summary>The workers learn to harvest or carry more, the higher the building stands.</summary>
 public class OcSetBotAllowedResourcesFromBuildingLevel : OcSetBotByBuildingLevelBase<string>
 {
-    // One list for all of them: what they may harvest changes at once.
+    // One list for all of them: what they may carry changes at once.
     private readonly List<string> _botAllowedResourcesByLevel = [];
 
     public IReadOnlyList<string> GetAllowedResources(int level)
@@ -23,8 +24,8 @@ public class OcSetBotAllowedResourcesFromBuildingLevel : OcSetBotByBuildingLevel
 
     protected override void Apply(CharacterView bot, int level)
     {
-        if (bot.Entity.HasCharacterResourceHarvest)
-            bot.Entity.CharacterResourceHarvest.Data.AllowedResources = GetAllowedResources(level);
+        if (bot.Get<CcCarrierBase>() is { } carrier)
+            carrier.AllowedResources = GetAllowedResources(level);
     }
 
     protected override void ApplyToAll(int level)

@@ -1,30 +1,17 @@
 using Engine.Scenes;
 using Game.Models.GameZones;
 using Game.ObjectComponents.Buildings;
-using Game.UiViews;
 using Game.Utils;
-using Libs.OpenUI;
 
 namespace Game.ObjectComponents.Characters;
 
 /// <summary>A worker who harvests around his hut and piles it up in front.</summary>
-public class CcResourceHarvest : ObjectComponent
+public class CcResourceHarvest : CcCarrierBase
 {
     private OcProductionResourcesBot? _dataProductionResourcesBot;
 
-    /// <summary>The ids of what he may harvest; empty for everything.</summary>
-    public IReadOnlyList<string> AllowedResources { get; set; } = [];
-
-    /// <summary>There is nothing left to harvest.</summary>
-    public UiStockErrorView? UiStockErrorView { get; init; }
-
-    /// <summary>The pile is full.</summary>
-    public UiStorageErrorView? UiStorageErrorView { get; init; }
-
     /// <summary>Strikes from the shore at what no way leads to.</summary>
     public bool DisableCheckNavmeshForResources { get; init; }
-
-    public List<UiViewCanvasParent> UiViewCanvasParents { get; } = [];
 
     public OcCollectionZone? CollectionZone { get; private set; }
 
@@ -32,13 +19,6 @@ public class CcResourceHarvest : ObjectComponent
     {
         base.Init();
         Entity.AddCharacterResourceHarvest(this);
-        foreach (var sign in new UiViewCanvasParent?[] { UiStockErrorView, UiStorageErrorView }.OfType<UiViewCanvasParent>())
-        {
-            sign.Object.Active = false;
-            UiViewCanvasParents.Add(sign);
-        }
-
-        Entity.AddBotCanvasParent(UiViewCanvasParents);
     }
 
     public void SetData(OcProductionResourcesBot dataProductionResourcesBot, OcCollectionZone collectionZone) =>
@@ -55,7 +35,7 @@ public class CcResourceHarvest : ObjectComponent
 
     private bool CanHarvest(CollectedResource resource) =>
         resource is { CanCollect: true, IsInteractiveObjectVariableActive: false }
-        && (AllowedResources.Count == 0 || AllowedResources.Contains(resource.CollectedCurrency?.Id ?? ""))
+        && MayCarry(resource.CollectedCurrency?.Id ?? "")
         && (DisableCheckNavmeshForResources || CharactersHelper.HasPath(Transform.Position, resource.Transform.Position,
             CharactersHelper.GetPathMaskWalkable));
 }

@@ -1,15 +1,95 @@
-using Libs.OpenUI;
+using Engine.Scenes;
+using Game.Models.Character;
+using Game.Models.Currency;
+using Game.ObjectComponents.Buildings;
+using Game.Systems.Buildings;
+using Game.Utils;
 
 namespace Game.ObjectComponents.Characters;
 
-public class CcResourceTransporter : ObjectComponent
+/// <summary>A porter: he carries goods from piles to the workshops and shops that have room for them.</summary>
+public class CcResourceTransporter : CcCarrierBase
 {
-    public List<UiViewCanvasParent> UiViewCanvasParents { get; set; } = [];
+    private IReadOnlyList<OcCollectionZone> _availableCollectionZones = [];
+    private IReadOnlyList<PorterGoal> _goals = [];
+    private IProductionCurrencyExecuteSystem _production = null!;
+    private IProductionCurrencyAddedReactiveSystem _workshops = null!;
+
+    /// <summary>The pile that he empties.</summary>
+    public OcCollectionZone? ActualCollectZone { get; private set; }
+
+    /// <summary>Whom he supplies.</summary>
+    public PorterGoal? ActualGoal { get; private set; }
+
+    public void Construct(IProductionCurrencyExecuteSystem production, IProductionCurrencyAddedReactiveSystem workshops) =>
+        (_production, _workshops) = (production, workshops);
 
     public override void Init()
     {
         base.Init();
         Entity.AddCharacterResourceTransporter(this);
-        Entity.AddBotCanvasParent(UiViewCanvasParents);
     }
+
+    public void SetAvailableZones(IReadOnlyList<OcCollectionZone> collectionZones, IEnumerable<OcTradeTent> tradeTents,
+        IEnumerable<OcResourceConverter> resourceConverter, IEnumerable<OcCounter> counters)
+    {
+        _availableCollectionZones = collectionZones;
+        _goals =
+        [
+            .. resourceConverter.Select(workshop => new PorterGoal(workshop.Stock,
+                workshop.DropTriggerZone?.Transform ?? workshop.Transform,
+                () => IsAtWork(workshop) && !_production.IsFull(workshop.Entity),
+                porter => _workshops.DropFromStack(workshop, porter))),
+            .. counters.Select(counter => Shop(counter, counter,
+                porter => counter.CounterAddedReactiveSystem?.DropFromCharacterStack(counter, porter, null))),
+            .. tradeTents.Select(tent => Shop(tent, tent,
+                porter => tent.TradeTentAddedReactiveSystem.DropFromCharacterStack(tent, porter, null))),
+        ];
+
+        static PorterGoal Shop(ObjectComponent shop, ICurrencyGroupDataProvider goods, Action<CharacterView> unload) =>
+            new(goods.Stock, goods.CollectTriggerZone?.Transform ?? shop.Transform, () => IsAtWork(shop), unload);
+    }
+
+    /// <summary>
+    /// The nearest pile with something that is wanted, and among those who want it the one that has least of it. None of
+    /// both if there is nothing to do.
+    /// </summary>
+    public void ChooseErrand()
+    {
+        var errand = _availableCollectionZones.Where(IsAtWork)
+            .OrderBy(pile => CharactersHelper.FlatDistance(Transform.Position, pile.Transform.Position))
+            .Select(pile => (Pile: pile, Goal: ChooseGoal(GoodsOn(pile))))
+            .FirstOrDefault(static errand => errand.Goal is not null);
+        (ActualCollectZone, ActualGoal) = errand;
+    }
+
+    /// <summary>Somebody has room for what he already carries, if it isn't whom he has in mind.</summary>
+    public void ChooseGoalForLoad()
+    {
+        var load = Entity.CharacterView.Value.Stack.Select(static item => item.CurrencyAmount).OfType<CurrencyAmount>().ToArray();
+        if (ActualGoal is null || !load.Any(ActualGoal.Takes))
+            ActualGoal = ChooseGoal(load);
+    }
+
+    /// <summary>What the pile is to give him.</summary>
+    public IEnumerable<CurrencyAmount> GetOrder() => ActualGoal?.Wanted.Where(want => MayCarry(want.Id)) ?? [];
+
+    /// <summary>Something that is asked for, though it lies nowhere.</summary>
+    public CurrencyData? GetMissing() =>
+        _goals.SelectMany(static goal => goal.Wanted).FirstOrDefault(want => MayCarry(want.Id))?.Currency;
+
+    private PorterGoal? ChooseGoal(IReadOnlyCollection<CurrencyAmount> goods) => (
+        from goal in _goals
+        from good in goods
+        where goal.Takes(good)
+        orderby goal.ProgressOf(good.Id)
+        select goal).FirstOrDefault();
+
+    private CurrencyAmount[] GoodsOn(OcCollectionZone pile) =>
+    [
+        .. (pile.StockZone?.StockFormation?.LootAnimations ?? []).Where(static item => !item.IsComing)
+            .Select(static item => item.CurrencyAmount).OfType<CurrencyAmount>().Where(good => MayCarry(good.Id)),
+    ];
+
+    private static bool IsAtWork(ObjectComponent role) => role is { HasEntity: true, Entity.BuildingView.BuildingView.IsAtWork: true };
 }

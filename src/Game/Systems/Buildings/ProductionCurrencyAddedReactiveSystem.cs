@@ -107,7 +107,7 @@ public sealed class ProductionCurrencyAddedReactiveSystem(GameContext context, S
         if (entity.HasResourceConverter)
         {
             WorkshopInput.SetCapacities(entity);
-            ShowWorkshop(entity, building.Level > 0 && !building.HasUpgradeProcess);
+            ShowWorkshop(entity, building.IsAtWork);
         }
 
         signs.Refresh(entity);

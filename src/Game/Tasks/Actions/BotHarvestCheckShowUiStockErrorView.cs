@@ -11,16 +11,8 @@ public sealed class BotHarvestCheckShowUiStockErrorView : ActionTask<CcResourceH
 
     protected override void OnExecute()
     {
-        if (Agent.UiStorageErrorView is { } storage)
-            storage.Object.Active = IsPileFull();
-        if (Agent.UiStockErrorView is { } stock)
-        {
-            var missing = ResourceObject.Value is null && Agent.GetCollectedResources() is [[var first, ..], ..] ? first : null;
-            stock.Object.Active = missing is not null;
-            if (missing?.CollectedCurrency?.Currency is { } currency)
-                stock.Icon.Picture = currency.Icon;
-        }
-
+        var missing = ResourceObject.Value is null && Agent.GetCollectedResources() is [[var first, ..], ..] ? first : null;
+        Agent.ShowWhyIdle(IsPileFull(), missing?.CollectedCurrency?.Currency);
         End();
     }
 
