@@ -5,6 +5,8 @@ using Playthrough;
 // Plays the game from its first minute as a person would, in virtual time, and tells how long each task took.
 // It ends with 0 only if all is done and nothing went wrong on the way.
 const double Patience = 30 * 60;
+if (args is ["--battle", .. { Length: > 0 } islands])
+    return Conqueror.TakeAll(islands) ? 0 : 1;
 if (PlayOptions.Read(args) is not { } options)
 {
     Console.Error.WriteLine(PlayOptions.Usage);
@@ -16,7 +18,7 @@ using var player = new HomePlayer(loop);
 using var diary = options.Diary is { } file ? new StreamWriter(file) : StreamWriter.Null;
 var adventurer = new Adventurer(player, new Settler(player));
 var (index, since) = (player.Ask<IMissionsController>().GetCurrentMissionIndex(), player.Now);
-var (steps, progress, written) = (0, player.Now, 0);
+var (steps, most, progress, written) = (0, 0L, player.Now, 0);
 var failure = "";
 while (failure.Length == 0)
 {
@@ -45,8 +47,9 @@ while (failure.Length == 0)
 
     for (; written < adventurer.Diary.Count; written++)
         diary.WriteLine(FormattableString.Invariant($"{player.Now:0} {player["RegularCoins"]} coins: {adventurer.Diary[written]}"));
-    if (index + adventurer.Steps != steps)
-        (steps, progress) = (index + adventurer.Steps, player.Now);
+    // Saving is a step too.
+    if (index + adventurer.Steps != steps || player["RegularCoins"] > most)
+        (steps, most, progress) = (index + adventurer.Steps, player["RegularCoins"], player.Now);
     if (failure.Length == 0 && player.Now - progress > Patience)
         failure = "nothing has come of it for half an hour";
 }
