@@ -2,6 +2,7 @@ using System.Numerics;
 using Content.Buildings;
 using Content.Definitions;
 using Content.Models;
+using Content.Theme;
 using Content.Units;
 using Engine.Drawing;
 using Engine.Scenes;
@@ -17,14 +18,15 @@ internal static class Icons
 
     private const int Size = 128;
 
-    /// <summary>Chests fill half a screen when they are offered.</summary>
-    private const int ChestSize = 512;
+    /// <summary>Chests, and what is offered, fill half a screen.</summary>
+    private const int LargeSize = 512;
 
     public static void AddTo(Assets assets)
     {
         foreach (var (name, subject) in Subjects())
         {
-            var size = name.StartsWith("Chest", StringComparison.Ordinal) ? ChestSize : Size;
+            var size = name.StartsWith("Chest", StringComparison.Ordinal) || name.StartsWith("Offer", StringComparison.Ordinal)
+                ? LargeSize : Size;
             assets.Add<Picture>(Folder + name, () => new ModelPicture(subject(), size, size));
         }
 
@@ -55,6 +57,9 @@ internal static class Icons
         ("ChestWood", () => Chest(Props.ChestBox, Props.ChestLid)),
         ("ChestSilver", () => Chest(Props.SilverChestBox, Props.SilverChestLid)),
         ("ChestGold", () => Chest(Props.GoldChestBox, Props.GoldChestLid)),
+        ("OfferTreasure", () => Pictures.Chest(Props.ChestBox, Props.ChestLid,
+            [.. Enumerable.Range(0, 14).Select(static i => i % 2 == 0 ? Goods.Gem : Goods.Coin)])),
+        ("OfferKnight", Figures.Knight.Build), ("OfferLamp", Of(() => Props.Lamp)),
         ("Gift", Of(() => Presents.Gift)), (GoodsCart.Id, Of(() => Props.Cart)),
 
         // The missions of the game ask for these by name.

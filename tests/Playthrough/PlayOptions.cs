@@ -7,7 +7,7 @@ namespace Playthrough;
 /// <param name="From">The copy with which he goes on.</param>
 internal sealed record PlayOptions(int Last = int.MaxValue, string? SaveTo = null, string? From = null)
 {
-    public const string Usage = "Usage: Playthrough [--until mission:NUMBER] [--save DIR] [--from SAVE]";
+    public const string Usage = "Usage: Playthrough [--until mission:NUMBER] [--save DIR] [--from SAVE] | --battle ISLAND...";
 
     private const string Mission = "mission:";
 

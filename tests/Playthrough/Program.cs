@@ -5,6 +5,8 @@ using Playthrough;
 // Plays the game from its first minute as a person would, in virtual time, and tells how long each task took.
 // It ends with 0 only if all is done and nothing went wrong on the way.
 const double Patience = 30 * 60;
+if (args is ["--battle", .. { Length: > 0 } islands])
+    return Conqueror.TakeAll(islands) ? 0 : 1;
 if (PlayOptions.Read(args) is not { } options)
 {
     Console.Error.WriteLine(PlayOptions.Usage);
@@ -34,7 +36,7 @@ while (failure.Length == 0)
         break;
     try
     {
-        adventurer.Follow(missions.CurrentMission?.MissionData);
+        adventurer.Follow(missions.CurrentMission is { IsComplete: false } mission ? mission.MissionData : null);
     }
     catch (TimeoutException exception)
     {

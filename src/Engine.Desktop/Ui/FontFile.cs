@@ -18,9 +18,9 @@ internal sealed unsafe class FontFile
     private readonly int _pixelHeight;
     private readonly Dictionary<int, float> _advances = [];
 
-    public FontFile(string file)
+    public FontFile(byte[] data)
     {
-        _data = File.ReadAllBytes(file);
+        _data = data;
         float perEm = Short("head", 18);
         var (ascent, descent) = (Short("hhea", 4), Short("hhea", 6));
         // The library counts the height from the lowest to the highest stroke.

@@ -158,6 +158,20 @@ public sealed class RectTransform : Transform
     /// <summary>Gives the rectangle a size, whatever its anchors are.</summary>
     public void SetSize(Vector2 size) => SizeDelta += size - _size;
 
+    /// <summary>What it covers of the screen, or of the plane in which its canvas lies.</summary>
+    public Rect WorldBounds
+    {
+        get
+        {
+            Span<Vector3> corners = stackalloc Vector3[4];
+            GetWorldCorners(corners);
+            var (min, max) = (corners[0], corners[0]);
+            foreach (var corner in corners)
+                (min, max) = (Vector3.Min(min, corner), Vector3.Max(max, corner));
+            return Engine.Ui.Rect.FromCorners(new Vector2(min.X, min.Y), new Vector2(max.X, max.Y));
+        }
+    }
+
     /// <summary>Lower left, upper left, upper right and lower right, in the world.</summary>
     public void GetWorldCorners(Span<Vector3> corners)
     {

@@ -8,6 +8,9 @@ public sealed class DailyMissionsDto : IToJsonObject
     /// <summary>A new day begins then, UTC.</summary>
     public DateTime ResetTime { get; set; }
 
+    /// <summary>Counts instead while the clock stands on an earlier day; default if it doesn't.</summary>
+    public DateTime StandInResetTime { get; set; }
+
     public int AccumulatedPoints { get; set; }
 
     /// <summary>By the number of the mission.</summary>
@@ -21,6 +24,8 @@ public sealed class DailyMissionsDto : IToJsonObject
         writer.WritePropertyName(name);
         writer.WriteStartObject();
         ResetTime.ToJson(nameof(ResetTime), writer);
+        if (StandInResetTime != default)
+            StandInResetTime.ToJson(nameof(StandInResetTime), writer);
         AccumulatedPoints.ToJson(nameof(AccumulatedPoints), writer);
         MissionsStates.ToJsonIntKeyClass(nameof(MissionsStates), writer);
         ChestApplyIndex.ToJsonIntKeyString(nameof(ChestApplyIndex), writer);

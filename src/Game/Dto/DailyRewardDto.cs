@@ -15,6 +15,9 @@ public sealed class DailyRewardDto : IToJsonObject
 
     public DateTime LastUsedDateTime { get; set; }
 
+    /// <summary>Counts instead while the clock stands on an earlier day; default if it doesn't.</summary>
+    public DateTime StandInDateTime { get; set; }
+
     public void ToJsonObject(string name, JsonWriter writer)
     {
         writer.WritePropertyName(name);
@@ -23,6 +26,8 @@ public sealed class DailyRewardDto : IToJsonObject
         ChestApplyRewardDay.ToJson(nameof(ChestApplyRewardDay), writer);
         ChestApplyIndex.ToJson(nameof(ChestApplyIndex), writer);
         LastUsedDateTime.ToJson(nameof(LastUsedDateTime), writer);
+        if (StandInDateTime != default)
+            StandInDateTime.ToJson(nameof(StandInDateTime), writer);
         writer.WriteEndObject();
     }
 }

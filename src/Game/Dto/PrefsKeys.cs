@@ -13,4 +13,5 @@ public static class PrefsKeys
     public const string SoundOn = "SoundOn";
     public const string MusicVolume = "MusicVolume";
     public const string SoundVolume = "SoundVolume";
+    public const string AnalyticsRefused = "AnalyticsRefused";
 }

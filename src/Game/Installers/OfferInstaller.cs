@@ -18,5 +18,6 @@ public sealed class OfferInstaller : Installer
         Container.Bind<LootCollectionProductAccrueStrategy>();
         Container.Bind<AccrueOfferService>();
         Container.Bind<OfferTriggers>().Eager();
+        Container.Bind<NoAdsShowFirstInterOfferTrigger>().Eager();
     }
 }

@@ -19,6 +19,7 @@ public sealed class SkinsTab(UiCharacterUpgradeView window, HeroOnStage stage, I
     private readonly UiTabSkinsView _view = window.UiTabSkinsView;
     private RewardChoice _rewarded = null!;
     private string _selectedId = "";
+    private string _watchedForId = "";
 
     private string? WornId => characters.PlayerMain is { } hero ? skins.GetIdFromModel(hero.Object.Name) : null;
 
@@ -111,8 +112,7 @@ public sealed class SkinsTab(UiCharacterUpgradeView window, HeroOnStage stage, I
         _selectedId = cell.Id;
         if (cell.State == ESkinState.Mystic)
         {
-            ShowButtons(isLocked: true);
-            _view.DescriptionText.Value = "";
+            ShowWays(cell.Id);
             return;
         }
 
@@ -135,7 +135,13 @@ public sealed class SkinsTab(UiCharacterUpgradeView window, HeroOnStage stage, I
 
     private void ShowWays(string id)
     {
-        var skin = skins.GetSkinData(id)!;
+        if (skins.GetSkinData(id) is not { } skin)
+        {
+            ShowButtons(isLocked: true);
+            _view.DescriptionText.Value = "";
+            return;
+        }
+
         var isOwned = skins.IsAvailable(id);
         var text = isOwned ? skin.Description : skin.LockedDescription;
         _view.DescriptionText.Value = text.Length > 0 ? localization.Get(text) : "";
@@ -158,7 +164,10 @@ public sealed class SkinsTab(UiCharacterUpgradeView window, HeroOnStage stage, I
         }
 
         _view.TextRewardedCount.Value = $"{skins.GetRwCommonAccumulatedViews()}/{count}";
-        if (takesViews && !wasOffered)
+        if (!takesViews)
+            return;
+        _watchedForId = id;
+        if (!wasOffered)
             _rewarded.Begin();
     }
 
@@ -189,28 +198,22 @@ public sealed class SkinsTab(UiCharacterUpgradeView window, HeroOnStage stage, I
         }
 
         skins.SkinUnlockForCurrency(_selectedId);
-        Cheer();
+        Cheer(_selectedId);
     }
 
     private void Earn(bool isEarned)
     {
         if (!isEarned)
             return;
-        // It counts for all clothes, also if the player has chosen others meanwhile.
-        if (Find(_selectedId) is { State: ESkinState.Mystic })
-            return;
-        skins.SkinSpendAdReward(_selectedId);
-        if (!skins.IsAvailable(_selectedId) && skins.SkinUnlockIfRwCondition(_selectedId))
-            Cheer();
+        // The player may have turned to a place without clothes meanwhile.
+        skins.SkinSpendAdReward(_watchedForId);
+        if (!skins.IsAvailable(_watchedForId) && skins.SkinUnlockIfRwCondition(_watchedForId))
+            Cheer(_watchedForId);
         else
             Refresh();
     }
 
-    private void Cheer()
-    {
-        if (Find(_selectedId) is { } cell)
-            cell.PlayUnlock(Refresh);
-    }
+    private void Cheer(string id) => Find(id)?.PlayUnlock(Refresh);
 
     private void Refresh()
     {

@@ -24,7 +24,9 @@ public class UiInventoryCellSlot : UiView
 
     public void SetRarity(string rarity, GameData gameData)
     {
-        if (gameData.GetRarityData(rarity) is not { } data)
+        var data = gameData.GetRarityData(rarity);
+        Frame.Object.Active = data is not null;
+        if (data is null)
         {
             Log.Error($"[UiInventoryCell] error not found view for rarity = {rarity}", this);
             return;

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Scenes;
 using Engine.Tweens;
+using Engine.Ui;
 using Game.Models.Character;
 using Game.Settings;
 using Libs.OpenUI;
@@ -12,6 +13,9 @@ namespace Game.UiViews;
 internal sealed class UnitHealthBars(UiCharactersIndicatorView view, ScreenPlaces places, GameData gameData)
 {
     private readonly Dictionary<CharacterView, (UiHealthBarIndicatorView Bar, UiCollection<UiHealthBarIndicatorView> List)> _bars = [];
+
+    /// <summary>Where others are written already.</summary>
+    private readonly List<Rect> _written = [];
 
     private bool IsHiddenWhenFull => gameData.showHealthBars == EShowHealthBars.HealthNotFull;
 
@@ -34,13 +38,32 @@ internal sealed class UnitHealthBars(UiCharactersIndicatorView view, ScreenPlace
             entry.List.RemoveItem(entry.Bar);
     }
 
+    /// <summary>In a throng nobody could read one number over another: whoever was there first keeps his.</summary>
     public void Place()
     {
+        _written.Clear();
         foreach (var (unit, (bar, _)) in _bars)
         {
-            if (unit.Exists() && bar.IsShow())
-                places.Put(bar, unit.Transform.Position + new Vector3(0, gameData.healsBarCharacterOffsetY, 0));
+            if (!unit.Exists() || !bar.IsShow())
+                continue;
+            places.Put(bar, unit.Transform.Position + new Vector3(0, gameData.healsBarCharacterOffsetY, 0));
+            var place = bar.RectOf().WorldBounds;
+            var isFree = unit.IsMainPlayer || IsFree(place);
+            bar.FadeGroup.Alpha = isFree ? 1 : 0;
+            if (isFree)
+                _written.Add(place);
         }
+    }
+
+    private bool IsFree(Rect place)
+    {
+        foreach (var other in _written)
+        {
+            if (!other.Overlap(place).IsEmpty)
+                return false;
+        }
+
+        return true;
     }
 
     private void OnHealthChange(UiHealthBarIndicatorView bar, CharacterView unit)

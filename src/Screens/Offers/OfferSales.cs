@@ -24,18 +24,33 @@ public sealed class OfferSales(IPurchaseController purchases, IAccrueOfferServic
     /// <summary>Stands for a price that the store hasn't told yet.</summary>
     public const string Unknown = "…";
 
-    public void Fill(UiOfferView view, OfferVo offer)
+    /// <summary>The style of offers whose picture shows their first thing.</summary>
+    private const string LargeItemStyle = "LargeItem";
+
+    /// <param name="icon">The id of the large picture.</param>
+    public void Fill(UiOfferView view, OfferVo offer, string icon)
     {
+        view.Icon.Picture = gameData.GetIcon(icon);
         view.TextTitle.Value = localization.Get(offer.Info.Title);
         if (view.TextDescription is { } description)
             description.Value = localization.Get(offer.Info.Description);
         view.ProductCollection.Clear();
+        view.TextLargeItem.Value = "";
         foreach (var category in offer.Categories)
         {
+            // Chests keep their secret.
+            if (KindOf(category.Type) is not { } kind)
+                continue;
             foreach (var product in category.Products)
-                Add(view, category.Type, product);
+            {
+                if (offer.Info.Style == LargeItemStyle && view.TextLargeItem.Value.Length == 0)
+                    view.TextLargeItem.Value = NameOf(kind, product.Content);
+                else
+                    Add(view, category.Type, kind, product);
+            }
         }
 
+        view.RootLargeItem.Active = view.TextLargeItem.Value.Length > 0;
         ShowPrice(view, offer);
     }
 
@@ -46,6 +61,12 @@ public sealed class OfferSales(IPurchaseController purchases, IAccrueOfferServic
         var price = purchases.GetLocalizedPriceString(product);
         view.TextPriceReal.Value = price.Length > 0 ? price : Unknown;
         view.ButtonBuy.Interactable = price.Length > 0;
+        view.RootDiscountMark.Active = offer.HasDiscount;
+        view.TextDiscount.Value = $"{offer.Info.Discount}%";
+        view.TextPriceFull.Value = product?.GetFullPrice(offer.Info.Discount) ?? "";
+        view.RootDiscountPrice.Active = view.TextPriceFull.Value.Length > 0;
+        // They share their place.
+        view.TextDescription?.Object.Active = !view.RootDiscountPrice.Active;
     }
 
     public static void ShowTime(OfferEntity entity, SceneObject root, Text text)
@@ -87,24 +108,22 @@ public sealed class OfferSales(IPurchaseController purchases, IAccrueOfferServic
         });
     }
 
-    private void Add(UiOfferView view, EItemCategoryType type, OfferProductVo product)
+    private static ERewardsType? KindOf(EItemCategoryType type) => type switch
     {
-        ERewardsType? kind = type switch
-        {
-            EItemCategoryType.Currency => ERewardsType.Currency,
-            EItemCategoryType.Item => ERewardsType.Item,
-            EItemCategoryType.Skin => ERewardsType.Skin,
-            _ => null,
-        };
-        // Chests keep their secret.
-        if (kind is null)
-            return;
+        EItemCategoryType.Currency => ERewardsType.Currency,
+        EItemCategoryType.Item => ERewardsType.Item,
+        EItemCategoryType.Skin => ERewardsType.Skin,
+        _ => null,
+    };
+
+    private void Add(UiOfferView view, EItemCategoryType type, ERewardsType kind, OfferProductVo product)
+    {
         var row = view.ProductCollection.AddItem();
-        row.Slot.SetRewardDayFrame(new RewardElementExtendData(kind.Value, product.Content,
+        row.Slot.SetRewardDayFrame(new RewardElementExtendData(kind, product.Content,
             icons.GetIcon(type, product.Content), accrueOfferService.GetAmount(type, product),
             inventory.GetItemData(product.Content)?.Rarity ?? ""), gameData);
         if (row.NameText is { } name)
-            name.Value = NameOf(kind.Value, product.Content);
+            name.Value = NameOf(kind, product.Content);
     }
 
     private string NameOf(ERewardsType kind, string id) => kind switch

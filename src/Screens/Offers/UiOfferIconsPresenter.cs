@@ -1,4 +1,5 @@
 using Engine.Scenes;
+using Engine.Ui;
 using Game.Ecs.Offers;
 using Game.Models.Offers;
 using Game.Settings;
@@ -12,6 +13,8 @@ namespace Game.UiViews;
 public sealed class UiOfferIconsPresenter(OfferContext context, IOfferUtils offers, GameData gameData,
     ISceneController sceneController) : UiPresenter<UiOfferIconsView>
 {
+    private readonly HashSet<string> _new = [];
+
     public override void Initialize()
     {
         base.Initialize();
@@ -27,6 +30,7 @@ public sealed class UiOfferIconsPresenter(OfferContext context, IOfferUtils offe
     private void Refresh()
     {
         using var _ = offers.GetActiveOffers(EOfferShowElements.Button, out var active);
+        _new.UnionWith(active.Where(static offer => offer.IsNew).Select(static offer => offer.Guid.Value));
         active.RemoveAll(static offer => offer.IsNew);
         foreach (var icon in _view.Collection.GetItems().ToArray())
         {
@@ -51,7 +55,17 @@ public sealed class UiOfferIconsPresenter(OfferContext context, IOfferUtils offe
             if (context.GetEntityWithGuid(id) is { IsDestroyed: false } entity)
                 entity.IsWaitShow = true;
         }).EndWith(icon.Object);
-        icon.ZindleAnimator.Play("show");
+        icon.RootSaleMark.Active = offer.Settings.Value.HasDiscount;
+        if (_new.Remove(id))
+        {
+            ((RectTransform)_view.Collection.CollectionRoot.Transform).LayoutNow();
+            icon.AppearFrom(_view.NewOfferStartTransform.Position);
+        }
+        else
+        {
+            icon.Appear();
+        }
+
         return icon;
     }
 }

@@ -1,4 +1,6 @@
+using System.Numerics;
 using Engine.Scenes;
+using Engine.Tweens;
 using Engine.Ui;
 using Libs.OpenUI;
 using Zindle.Animator;
@@ -9,6 +11,9 @@ namespace Game.UiViews;
 public sealed class UiOfferIconsView : UiView
 {
     public UiCollection<UiButtonOfferView> Collection { get; set; } = null!;
+
+    /// <summary>Where the button of a new offer comes from.</summary>
+    public RectTransform NewOfferStartTransform { get; set; } = null!;
 }
 
 /// <summary>Leads to the window of an offer.</summary>
@@ -20,10 +25,35 @@ public sealed class UiButtonOfferView : UiView
 
     public Image Icon { get; set; } = null!;
 
+    /// <summary>Time and discount, hidden while the button flies.</summary>
+    public SceneObject RootMarks { get; set; } = null!;
+
+    public SceneObject RootSaleMark { get; set; } = null!;
+
     public SceneObject RootTimer { get; set; } = null!;
 
     public Text TextDiscountCountdown { get; set; } = null!;
 
     /// <summary>Has the clip "show".</summary>
     public ZindleAnimator ZindleAnimator { get; set; } = null!;
+
+    public void Appear()
+    {
+        Button.RectOf().AnchoredPosition = default;
+        RootMarks.Active = true;
+        ZindleAnimator.Play("show");
+    }
+
+    /// <summary>It is seen where its window was, and flies to its place.</summary>
+    public void AppearFrom(Vector3 start)
+    {
+        Appear();
+        RootMarks.Active = false;
+        var face = Button.RectOf();
+        var place = face.Position;
+        face.Position = start;
+        new Sequence().Wait(0.6f * ZindleAnimator.GetClipDuration("show"))
+            .Append(face.MoveTo(place, 1).Eased(Ease.InOutCubic))
+            .Unscaled().OnComplete(() => RootMarks.Active = true).EndWith(Object);
+    }
 }

@@ -4,6 +4,7 @@ using Engine.Ui;
 using Game.Controllers.Ads;
 using Game.Controllers.Cameras;
 using Game.Ecs.Offers;
+using Game.Signals;
 using Libs.AnalyticsWrapper;
 using Libs.OpenUI;
 using R3;
@@ -68,7 +69,7 @@ public sealed class UiOfferPopupContainerPresenter(OfferContext offers, OfferSal
         var offer = entity.Settings.Value;
         adController.BlockShowInterstitial(true, true);
         ShowWithAnimation();
-        sales.Fill(_view.Offer, offer);
+        sales.Fill(_view.Offer, offer, offer.Info.PopupIcon);
         OfferSales.ShowTime(entity, _view.Offer.RootTimer, _view.Offer.TextTimer);
         AnalyticEvents.Offers.Show(Source(), offer.Id, offer.ProductId);
     }
@@ -107,6 +108,9 @@ public sealed class UiOfferPopupContainerPresenter(OfferContext offers, OfferSal
     private void Close()
     {
         _delay?.Kill();
+        // Whoever doesn't want to be rid of advertisements gets one.
+        if (Entity?.Settings.Value.Id == adController.AdsData.NoadOfferID)
+            _signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialNoadClosed));
         _id = null;
         adController.BlockShowInterstitial(false, false);
         if (IsShow())

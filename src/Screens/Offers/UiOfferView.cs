@@ -15,6 +15,22 @@ public sealed class UiOfferView : UiView
 
     public Text TextPriceReal { get; set; } = null!;
 
+    /// <summary>What the offer is said to cost otherwise, crossed out.</summary>
+    public SceneObject RootDiscountPrice { get; set; } = null!;
+
+    public Text TextPriceFull { get; set; } = null!;
+
+    public SceneObject RootDiscountMark { get; set; } = null!;
+
+    public Text TextDiscount { get; set; } = null!;
+
+    public Image Icon { get; set; } = null!;
+
+    public SceneObject RootLargeItem { get; set; } = null!;
+
+    /// <summary>The name of the first thing, in offers whose picture shows it.</summary>
+    public Text TextLargeItem { get; set; } = null!;
+
     /// <summary>Only offers for a while have it.</summary>
     public SceneObject RootTimer { get; set; } = null!;
 

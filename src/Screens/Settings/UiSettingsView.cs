@@ -20,7 +20,12 @@ public sealed class UiSettingsView : UiViewCanvasGroup
 
     public Text TextCurrentLanguage { get; set; } = null!;
 
+    /// <summary>Seen only while something is sent that the player may refuse.</summary>
+    public Button ButtonWithdrawConsent { get; set; } = null!;
+
     public Text TextVersion { get; set; } = null!;
+
+    public Text TextConfigVersion { get; set; } = null!;
 
     public UiLangSelectView UiLangSelectView { get; set; } = null!;
 }

@@ -29,6 +29,12 @@ public sealed class UiSettingsViewPresenter(GameData gameData, IGameSettingsProv
         On(_view.ButtonCloseBack, () => HideWithAnimation());
         _view.ButtonSupport.Object.Active = quorvoKit.HasSupportPage;
         On(_view.ButtonSupport, AskForHelp);
+        ShowConsent();
+        On(_view.ButtonWithdrawConsent, () =>
+        {
+            quorvoKit.RevokeGdprConsent();
+            ShowConsent();
+        });
         On(_view.ButtonSelectLanguage, OpenLanguages);
         On(_view.UiLangSelectView.ButtonOk, ChooseLanguage);
         On(_view.UiLangSelectView.ButtonCancel, _view.UiLangSelectView.Hide);
@@ -81,7 +87,10 @@ public sealed class UiSettingsViewPresenter(GameData gameData, IGameSettingsProv
     {
         _view.TextCurrentLanguage.Value = Title(_localization.GetCurrentLanguage());
         _view.TextVersion.Value = $"{Translate("ui_settings_build")}: {AppVersionService.Text}";
+        _view.TextConfigVersion.Value = $"{Translate("ui_settings_config")}: {quorvoKit.BuildVersion}";
     }
+
+    private void ShowConsent() => _view.ButtonWithdrawConsent.Object.Active = quorvoKit.IsGdprApplicable;
 
     private string Title(string language) => Translate(gameData.GetLanguageTitle(language));
 

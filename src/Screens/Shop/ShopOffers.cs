@@ -20,7 +20,7 @@ public sealed class ShopOffers(UiShopView window, OfferContext context, IOfferUt
         foreach (var entity in active)
         {
             var tile = window.OfferShopIconCollection.AddItem();
-            sales.Fill(tile, entity.Settings.Value);
+            sales.Fill(tile, entity.Settings.Value, entity.Settings.Value.Info.ShopIcon);
             OfferSales.ShowTime(entity, tile.RootTimer, tile.TextTimer);
             var id = entity.Guid.Value;
             tile.ButtonBuy.Clicked.Subscribe(_ =>

@@ -5,69 +5,92 @@ using Libs.OpenUI;
 
 namespace Showcase.Screens;
 
-public sealed class EquipmentWindow : HeroWindow
+public sealed class EquipmentWindow() : HeroWindow(usual: 22, most: 200)
 {
-    protected override void Show() => Show(View.UiTabWeaponView, 22);
+    protected override void Show(int count) => Show(View.UiTabWeaponView, count, "Sword", "Helmet", "Armor", "Boots");
 }
 
-public sealed class EquipmentEmpty : HeroWindow
+public sealed class ToolsWindow() : HeroWindow(usual: 7, most: 60)
 {
-    protected override void Show() => Show(View.UiTabWeaponView, 0);
+    protected override void Show(int count) =>
+        Show(View.UiTabToolsView, count, "Axe", "Pickaxe", "Scissors", "FishingRod");
 }
 
-public sealed class EquipmentFull : HeroWindow
+/// <summary>Whoever owns nothing more has the clothes in which he came.</summary>
+public sealed class ClothesWindow() : HeroWindow(usual: 1, most: 4)
 {
-    protected override void Show() => Show(View.UiTabWeaponView, 200);
-}
-
-public sealed class ToolsWindow : HeroWindow
-{
-    protected override void Show() => Show(View.UiTabToolsView, 7, "Axe", "Pickaxe", "Scissors", "FishingRod");
-}
-
-public sealed class ClothesWindow : HeroWindow
-{
-    protected override void Show() => Open(View.UiTabSkinsView, "ui_hero_clothes");
-}
-
-public sealed class BagWindow : HeroWindow
-{
-    protected override void Show() => Open(View.UiTabResourcesView, "feature_inventory");
-}
-
-/// <summary>The hero's window at one of its pages.</summary>
-public abstract class HeroWindow : ScreenExhibit<UiCharacterUpgradeView>
-{
-    private static readonly string[] Ranks = ["Legendary", "Epic", "Rare", "Normal"];
-
-    private static readonly string[] Kinds = ["Sword", "Helmet", "Armor", "Boots"];
-
     private static readonly (string Name, ESkinState State)[] Clothes =
     [
-        ("Warden", ESkinState.Used), ("Fisher", ESkinState.Owned), ("Ranger", ESkinState.Available),
+        ("Warden", ESkinState.Used), ("Fisher", ESkinState.Available), ("Ranger", ESkinState.Available),
         ("Knight", ESkinState.AvailableRwBar), ("Jester", ESkinState.Locked), ("", ESkinState.Mystic),
     ];
 
-    private static readonly (string Id, long Amount)[] Goods = [("Wood", 1240), ("Stone", 310), ("Plank", 48), ("Apple", 7)];
+    protected override void Show(int count)
+    {
+        var view = View.UiTabSkinsView;
+        Open(view, "ui_hero_clothes");
+        view.CollectionSkinsCell.Clear();
+        for (var i = 0; i < Clothes.Length; i++)
+            Fill(view.CollectionSkinsCell.AddItem(), Clothes[i].Name, i > 0 && i <= count ? ESkinState.Owned : Clothes[i].State);
+        var chosen = view.CollectionSkinsCell.GetItems()[2];
+        chosen.SelectedRoot.Active = true;
+        var isOwned = chosen.State == ESkinState.Owned;
+        view.DescriptionText.Value = Samples.Text(isOwned ? "skin_ranger_description" : "skin_ranger_locked");
+        view.ButtonUnlockTicket.Object.Active = view.ButtonLocked.Object.Active = false;
+        view.ButtonUseSkin.Object.Active = isOwned;
+        view.ButtonUnlockSoft.Object.Active = view.ButtonUnlockRewarded.Object.Active = !isOwned;
+        view.ButtonUnlockSoftUiCurrencyViewBase.Set(GameData.GetCurrencyData("Gem"), 120);
+        view.TextRewardedCount.Value = "3/6";
+    }
+
+    private void Fill(UiSkinCellView cell, string name, ESkinState state)
+    {
+        cell.Icon.Picture = name.Length > 0 ? GameData.GetIcon("Hero" + name) : null;
+        cell.Caption.Value = name.Length > 0 ? Samples.Text("skin_" + name.ToLowerInvariant()) : "";
+        cell.UiCurrencyViewAvailable.Set(GameData.GetCurrencyData("Gem"), 120);
+        (cell.TextRwAccumulated.Value, cell.SliderRwCount.Fill) = ("2/5", 0.4f);
+        cell.SetState(state);
+    }
+}
+
+public sealed class BagWindow() : HeroWindow(usual: 4, most: 30)
+{
+    protected override void Show(int count)
+    {
+        var view = View.UiTabResourcesView;
+        Open(view, "feature_inventory");
+        view.CollectionSlotCurrencyView.Clear();
+        var amount = 7;
+        foreach (var kind in GameData.CurrencyData.Values.Where(static kind => !kind.IsImportant).Take(count))
+            view.CollectionSlotCurrencyView.AddItem().Set(kind, amount = amount * 13 % 9973);
+        view.RootFrameNoResources.Active = count == 0;
+    }
+}
+
+/// <summary>The hero's window at one of its pages, with as much on it as players have: nothing, something, everything.</summary>
+public abstract class HeroWindow(int usual, int most) : ScreenExhibit<UiCharacterUpgradeView>
+{
+    private static readonly string[] Ranks = ["Legendary", "Epic", "Rare", "Normal"];
+
+    public override IEnumerable<ExhibitStep> Steps() =>
+    [
+        .. base.Steps(),
+        new ExhibitStep("Empty", () => Show(0)),
+        new ExhibitStep("Full", () => Show(most)),
+    ];
 
     protected override void Fill(UiCharacterUpgradeView view)
     {
         var hero = Figures.Knight.Build();
         view.SpawnPointPlayerMain.Object.Add(hero);
         hero.SetLayerInChildren(RenderLayers.Portrait);
-        FillClothes(view.UiTabSkinsView);
-        view.UiTabResourcesView.RootFrameNoResources.Active = false;
-        foreach (var (id, amount) in Goods)
-            view.UiTabResourcesView.CollectionSlotCurrencyView.AddItem().Set(GameData.GetCurrencyData(id), amount);
-        Show();
+        Show(usual);
     }
 
-    protected abstract void Show();
+    protected abstract void Show(int count);
 
     protected void Show(UiTabEquipmentView page, int count, params string[] kinds)
     {
-        if (kinds.Length == 0)
-            kinds = Kinds;
         Open(page, page is UiTabToolsView ? "ui_hero_tools" : "feature_equipment");
         page.CollectionInventoryCells.Clear();
         for (var i = 0; i < count; i++)
@@ -106,23 +129,5 @@ public abstract class HeroWindow : ScreenExhibit<UiCharacterUpgradeView>
     {
         (cell.Icon.Picture, cell.Amount.Value) = (GameData.GetIconItems($"{kind}_{Ranks[rank]}"), $"{level}");
         cell.SetRarity(Ranks[rank], GameData);
-    }
-
-    private void FillClothes(UiTabSkinsView view)
-    {
-        view.DescriptionText.Value = Samples.Text("skin_ranger_locked");
-        view.ButtonUseSkin.Object.Active = view.ButtonUnlockTicket.Object.Active = view.ButtonLocked.Object.Active = false;
-        view.ButtonUnlockSoftUiCurrencyViewBase.Set(GameData.GetCurrencyData("Gem"), 120);
-        view.TextRewardedCount.Value = "3/6";
-        foreach (var (name, state) in Clothes)
-        {
-            var cell = view.CollectionSkinsCell.AddItem();
-            cell.Icon.Picture = name.Length > 0 ? GameData.GetIcon("Hero" + name) : null;
-            cell.Caption.Value = name.Length > 0 ? Samples.Text("skin_" + name.ToLowerInvariant()) : "";
-            cell.UiCurrencyViewAvailable.Set(GameData.GetCurrencyData("Gem"), 120);
-            (cell.TextRwAccumulated.Value, cell.SliderRwCount.Fill) = ("2/5", 0.4f);
-            cell.SetState(state);
-            cell.SelectedRoot.Active = state == ESkinState.Available;
-        }
     }
 }

@@ -3,7 +3,7 @@ using Game.UiViews;
 
 namespace Showcase.Screens;
 
-/// <summary>One thing with all that can be done with it.</summary>
+/// <summary>One thing with all that can be done with it: as it was found, improved, and when nothing is left to improve.</summary>
 public sealed class ItemWindow : ScreenExhibit<UiCharacterItemInfoView>
 {
     private static readonly (string Rank, string Stat, string Gain)[] Bonuses =
@@ -12,38 +12,62 @@ public sealed class ItemWindow : ScreenExhibit<UiCharacterItemInfoView>
         ("Legendary", "AttackMultPercent", "20%"),
     ];
 
-    protected override void Fill(UiCharacterItemInfoView view)
+    public override IEnumerable<ExhibitStep> Steps() =>
+    [
+        .. base.Steps(),
+        new ExhibitStep("Found", () => Show(rank: 0, level: 1)),
+        new ExhibitStep("Complete", () => Show(rank: 3, level: 20)),
+    ];
+
+    protected override void Fill(UiCharacterItemInfoView view) => Show(rank: 2, level: 12);
+
+    private void Show(int rank, int level)
     {
-        view.Caption.Value = Samples.Text("item_sword");
-        view.TextDescription.Value = Samples.Text("item_sword_description");
-        view.TextRarity.Value = Samples.Text("rarity_epic");
-        view.ImageRarity.Color = GameData.GetRarityData("Epic")!.Color;
-        view.TextLevelCaption.Value = string.Format(Samples.Text("ui_battle_lvl_caption"), 12) + "/20";
-        view.Icon.Picture = GameData.GetIconItems("Sword_Epic");
-        view.UiStatMainValueView.TextValue.Value = "48";
-        view.UiStatMainValueView.IconStatHealth.Active = view.UiStatMainValueView.IconStatDefault.Active = false;
-        foreach (var (rank, stat, gain) in Bonuses)
+        var rarity = Bonuses[rank].Rank;
+        View.Caption.Value = Samples.Text("item_sword");
+        View.TextDescription.Value = Samples.Text("item_sword_description");
+        View.TextRarity.Value = Samples.Text("rarity_" + rarity.ToLowerInvariant());
+        View.ImageRarity.Color = GameData.GetRarityData(rarity)!.Color;
+        View.TextLevelCaption.Value = Samples.Text("ui_battle_lvl_caption", level) + "/20";
+        View.Icon.Picture = GameData.GetIconItems("Sword_" + rarity);
+        View.UiStatMainValueView.TextValue.Value = $"{4 * level}";
+        View.UiStatMainValueView.IconStatHealth.Active = View.UiStatMainValueView.IconStatDefault.Active = false;
+        View.CollectionSpecialBonusItem.Clear();
+        for (var i = 0; i < Bonuses.Length; i++)
         {
-            var line = view.CollectionSpecialBonusItem.AddItem();
-            line.Caption.Value = $"{Samples.Text("upgrade_caption_" + stat)} {gain}";
-            line.ImageStatusFrame.Color = GameData.GetRarityData(rank)!.Color;
-            line.SetAvailable(rank != "Legendary");
+            var line = View.CollectionSpecialBonusItem.AddItem();
+            line.Caption.Value = $"{Samples.Text("upgrade_caption_" + Bonuses[i].Stat)} {Bonuses[i].Gain}";
+            line.ImageStatusFrame.Color = GameData.GetRarityData(Bonuses[i].Rank)!.Color;
+            line.SetAvailable(i <= rank);
         }
 
-        view.CollectionCurrencyViewUpgrade.AddItem().Set(GameData.GetCurrencyData("RegularCoins")?.Icon, "1.4K/12.3K");
-        view.CollectionCurrencyViewUpgrade.AddItem().Set(GameData.GetCurrencyData("Token")?.Icon, "3/18");
-        view.ButtonEquip.Object.Active = false;
+        View.CollectionCurrencyViewUpgrade.Clear();
+        View.CollectionCurrencyViewUpgrade.AddItem().Set(GameData.GetCurrencyData("RegularCoins")?.Icon, "1.4K/12.3K");
+        View.CollectionCurrencyViewUpgrade.AddItem().Set(GameData.GetCurrencyData("Token")?.Icon, "3/18");
+        View.ButtonUpgrade.Object.Active = View.ButtonUpgradeMaxLvl.Object.Active = level < 20;
+        View.ButtonDisassemble.Object.Active = View.ButtonUnEquip.Object.Active = level > 1;
+        View.ButtonEquip.Object.Active = level == 1;
     }
 }
 
 public sealed class TakeApartWindow : ScreenExhibit<UiCharacterItemDisassembleView>
 {
-    protected override void Fill(UiCharacterItemDisassembleView view)
+    public override IEnumerable<ExhibitStep> Steps() =>
+    [
+        .. base.Steps(),
+        new ExhibitStep("Hardly improved", () => Show(2, ("RegularCoins", 40))),
+        new ExhibitStep("Complete", () => Show(20, ("RegularCoins", 128_400), ("Token", 260), ("Crown", 85))),
+    ];
+
+    protected override void Fill(UiCharacterItemDisassembleView view) => Show(12, ("RegularCoins", 8400), ("Token", 26));
+
+    private void Show(int level, params (string Id, long Amount)[] back)
     {
-        Show(view.UiInventoryCellSlot, "12");
-        Show(view.UiInventoryCellSlotAfter, "1");
-        view.CollectionSlotCurrency.AddItem().Set(GameData.GetCurrencyData("RegularCoins"), 8400);
-        view.CollectionSlotCurrency.AddItem().Set(GameData.GetCurrencyData("Token"), 26);
+        Show(View.UiInventoryCellSlot, $"{level}");
+        Show(View.UiInventoryCellSlotAfter, "1");
+        View.CollectionSlotCurrency.Clear();
+        foreach (var (id, amount) in back)
+            View.CollectionSlotCurrency.AddItem().Set(GameData.GetCurrencyData(id), amount);
     }
 
     private void Show(UiInventoryCellSlot cell, string level)
@@ -62,17 +86,22 @@ public sealed class MergeWindow : ScreenExhibit<UiCharacterItemMergeView>
         new ExhibitStep("Nothing chosen", () => Choose(0)),
         new ExhibitStep("All chosen", () => Choose(3)),
         new ExhibitStep("Merge", () => View.PlayMerge(static () => { }), 1),
+        new ExhibitStep("Empty", () => Show(0)),
+        new ExhibitStep("Full", () => Show(200)),
     ];
 
-    protected override void Fill(UiCharacterItemMergeView view)
+    protected override void Fill(UiCharacterItemMergeView view) => Show(22);
+
+    private void Show(int count)
     {
-        for (var i = 0; i < 22; i++)
+        View.CollectionInventoryCells.Clear();
+        for (var i = 0; i < count; i++)
         {
             var kind = i < 4 ? "Sword" : i % 2 == 0 ? "Helmet" : "Boots";
-            Show(view.CollectionInventoryCells.AddItem(), kind, i < 8 ? "Rare" : "Normal", 1 + i * 7 % 5);
+            Show(View.CollectionInventoryCells.AddItem(), kind, i < 8 ? "Rare" : "Normal", 1 + i * 7 % 5);
         }
 
-        Choose(2);
+        Choose(Math.Min(count, 2));
     }
 
     private void Choose(int count)

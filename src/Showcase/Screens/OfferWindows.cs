@@ -12,6 +12,9 @@ public sealed class OfferPopup : ScreenExhibit<UiOfferPopupContainerView>
         offer.TextTitle.Value = Samples.Text("offer_starter");
         offer.TextPriceReal.Value = Samples.Text("ui_store_price");
         offer.TextTimer.Value = "23:12:40";
+        offer.Icon.Picture = gameData.GetIcon("OfferTreasure");
+        offer.TextDiscount.Value = "100%";
+        offer.RootDiscountPrice.Active = offer.RootLargeItem.Active = false;
         if (offer.TextDescription is { } description)
             description.Value = Samples.Text("offer_starter_description");
         Add(new(ERewardsType.Currency, "Gem", gameData.GetIcon("Gem"), 60), "currency_caption_Gem");
@@ -25,6 +28,22 @@ public sealed class OfferPopup : ScreenExhibit<UiOfferPopupContainerView>
             if (row.NameText is { } text)
                 text.Value = Samples.Text(name);
         }
+    }
+}
+
+/// <summary>Its picture shows the first thing, and the store names a price.</summary>
+public sealed class LargeOfferPopup : ScreenExhibit<UiOfferPopupContainerView>
+{
+    protected override void Fill(UiOfferPopupContainerView view)
+    {
+        var offer = view.Offer;
+        OfferPopup.Fill(offer, GameData);
+        offer.Icon.Picture = GameData.GetIcon("OfferKnight");
+        offer.TextTitle.Value = Samples.Text("offer_knight");
+        offer.TextDescription!.Value = "";
+        offer.TextLargeItem.Value = Samples.Text("skin_knight");
+        (offer.TextDiscount.Value, offer.TextPriceReal.Value, offer.TextPriceFull.Value) = ("50%", "4.99 €", "7.49 EUR");
+        offer.RootDiscountPrice.Active = offer.RootLargeItem.Active = true;
     }
 }
 
@@ -45,7 +64,7 @@ public sealed class OfferIcons : ScreenExhibit<UiOfferIconsView>
         {
             var icon = view.Collection.AddItem();
             (icon.Icon.Picture, icon.TextDiscountCountdown.Value) = (GameData.GetIcon(picture), time);
-            icon.RootTimer.Active = time.Length > 0;
+            icon.RootTimer.Active = icon.RootSaleMark.Active = time.Length > 0;
         }
     }
 }

@@ -10,7 +10,8 @@ public sealed class SettingsWindow : ScreenExhibit<UiSettingsView>
     protected override void Fill(UiSettingsView view)
     {
         view.MusicSettingItem.IsOn = true;
-        (view.TextCurrentLanguage.Value, view.TextVersion.Value) = ("English", "Version: 1.0.0");
+        (view.TextCurrentLanguage.Value, view.TextVersion.Value, view.TextConfigVersion.Value) =
+            ("English", "Version: 1.0.0", "Settings: 1.0.0");
         view.UiLangSelectView.Object.Active = false;
         foreach (var language in new[] { "English", "Deutsch" })
         {

@@ -3,36 +3,65 @@ using Game.UiViews;
 
 namespace Showcase.Screens;
 
-/// <summary>All that is sold, with chests that are opened in each of their ways.</summary>
+/// <summary>
+/// All that is sold, with chests that are opened in each of their ways. Empty it has no offers, chests that are waited for
+/// and a store that doesn't answer.
+/// </summary>
 public sealed class ShopWindow : ScreenExhibit<UiShopView>
 {
-    private static readonly EChestWay[] Ways = [EChestWay.Free, EChestWay.Wait, EChestWay.Key, EChestWay.Price];
+    public override IEnumerable<ExhibitStep> Steps() =>
+    [
+        .. base.Steps(),
+        new ExhibitStep("Empty", () => Show(0, EChestWay.Wait)),
+        new ExhibitStep("Full", () => Show(4, EChestWay.Ticket, EChestWay.Advertisement, EChestWay.Key, EChestWay.Price)),
+    ];
 
-    protected override void Fill(UiShopView view)
+    protected override void Fill(UiShopView view) =>
+        Show(1, EChestWay.Free, EChestWay.Wait, EChestWay.Key, EChestWay.Price);
+
+    private void Show(int offers, params EChestWay[] ways)
     {
-        OfferPopup.Fill(view.OfferShopIconCollection.AddItem(), GameData);
+        View.OfferShopIconCollection.Clear();
+        View.OfferShopIconCollection.CollectionRoot.Active = offers > 0;
+        for (var i = 0; i < offers; i++)
+            OfferPopup.Fill(View.OfferShopIconCollection.AddItem(), GameData);
+        View.CollectionShopItemGems.Clear();
+        View.CollectionShopItemTickets.Clear();
+        View.CollectionShopChest.Clear();
+        View.CollectionShopGifts.Clear();
+        View.CollectionShopCoins.Clear();
         var way = 0;
         foreach (var row in GameData.GetDataBase<IapData>().ConfigIAPTableData)
         {
             if (row.ShopItemProductId.Length > 0)
-                Fill((row.ShopItemCurrency == "Gem" ? view.CollectionShopItemGems : view.CollectionShopItemTickets).AddItem(), row);
+            {
+                Fill((row.ShopItemCurrency == "Gem" ? View.CollectionShopItemGems : View.CollectionShopItemTickets).AddItem(),
+                    row, hasPrice: offers > 0);
+            }
+
             if (row.ChestItemId.Length > 0)
-                Fill(view.CollectionShopChest.AddItem(), row, Ways[way++ % Ways.Length]);
+            {
+                Fill((row.ChestItemType == "gift" ? View.CollectionShopGifts : View.CollectionShopChest).AddItem(), row,
+                    ways[way++ % ways.Length]);
+            }
+
             if (row.GoldItemId.Length > 0)
-                Fill(view.CollectionShopCoins.AddItem(), row);
+                Fill(View.CollectionShopCoins.AddItem(), row);
         }
     }
 
-    private void Fill(UiShopItemsView pack, ConfigIAPScheme row)
+    private void Fill(UiShopItemsView pack, ConfigIAPScheme row, bool hasPrice)
     {
         pack.Icon.Picture = GameData.GetIcon(row.ShopItemIcon);
-        (pack.TextCount.Value, pack.TextPrice.Value) = ($"{row.ShopItemAmount}", Samples.Text("ui_store_price"));
+        (pack.TextCount.Value, pack.TextPrice.Value) = ($"{row.ShopItemAmount}", hasPrice ? Samples.Text("ui_store_price") : "…");
+        pack.ButtonBuy.Interactable = hasPrice;
     }
 
     private void Fill(UiShopItemsChestView chest, ConfigIAPScheme row, EChestWay way)
     {
         chest.Icon.Picture = GameData.GetIcon(row.ChestItemIcon);
         (chest.TextCaption.Value, chest.TextTimerCountdown.Value) = (Samples.Text(row.ChestItemTitle), "3:41:08");
+        chest.TextCount.Value = row.ChestItemType == "gift" ? "1.2K" : "";
         chest.ButtonBuyUiCurrencyView.Set(GameData.GetIcon(way == EChestWay.Key ? row.KeyType : "Gem"), way == EChestWay.Key ? "1/3" : "60");
         chest.SetWay(way);
     }

@@ -71,6 +71,11 @@ public sealed class EquipmentPlayTests : IDisposable
         _player.Press<UiTabSkinsView>(static page => page.ButtonUnlockSoft);
         _player.Happen(() => _player.Screen<UiTabSkinsView>()!.ButtonUnlockSoft.Click());
         Assert.Equal(gems - 40, _player["Gem"]);
+        // While they are cheered he looks at the place for clothes that are still to come.
+        _player.Press<UiTabSkinsView>(static page => page.CollectionSkinsCell.GetItems()[^1].ButtonSelect);
+        _player.Play(1);
+        Assert.True(_player.Screen<UiTabSkinsView>()!.ButtonLocked.Object.Active);
+        _player.Press<UiTabSkinsView>(static page => page.CollectionSkinsCell.GetItems()[1].ButtonSelect);
         _player.Press<UiTabSkinsView>(static page => page.ButtonUseSkin);
         _player.Play(0.5);
         Assert.Equal("HeroFisher", _player.Hero.Object.Name);
@@ -79,6 +84,8 @@ public sealed class EquipmentPlayTests : IDisposable
         for (var i = 1; i <= 5; i++)
         {
             _player.Press<UiTabSkinsView>(static page => page.ButtonUnlockRewarded.Button);
+            if (i == 5)
+                _player.Press<UiTabSkinsView>(static page => page.CollectionSkinsCell.GetItems()[^1].ButtonSelect);
             _player.Play(8);
         }
 

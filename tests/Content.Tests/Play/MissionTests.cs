@@ -1,3 +1,4 @@
+using Game.Controllers.Missions;
 using Game.UiViews;
 
 namespace Content.Tests.Play;
@@ -27,6 +28,18 @@ public sealed class MissionTests : IDisposable
         _player.Read("Build: Little Orchard");
         _player.WalkTo(_player.Arrow!.Value);
         _player.WaitUntil(() => _player.Building("BuildingOrchard1").Level == 1, 20);
+        Assert.Equal("", string.Join('\n', _player.Errors));
+    }
+
+    [Fact]
+    public void What_is_done_already_can_still_be_read_before_its_reward_comes()
+    {
+        _player.Building("BuildingLumberHut").LevelUp();
+        _player.Ask<IMissionsController>().SetNewMissionIndexDebug(7);
+        _player.WaitUntil(() => _player.Task == "Build: Lumber Hut", 5);
+        _player.Play(1.5);
+        Assert.Equal("Build: Lumber Hut", _player.Task);
+        _player.TakeReward();
         Assert.Equal("", string.Join('\n', _player.Errors));
     }
 }

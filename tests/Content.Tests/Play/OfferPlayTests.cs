@@ -1,4 +1,7 @@
+using Engine.Ui;
 using Game.Dao;
+using Game.Ecs.Offers;
+using Game.EcsCore;
 using Game.UiViews;
 using Libs.OpenUI.Modal;
 
@@ -33,6 +36,25 @@ public sealed class OfferPlayTests : IDisposable
         Assert.Null(_player.Screen<UiOfferPopupContainerView>());
         Assert.True(_player.Ask<IOffersState>().IsPurchased("Starter"));
         Assert.Equal("", string.Join('\n', _player.Errors));
+    }
+
+    [Fact]
+    public void The_button_of_a_new_offer_flies_to_its_place_when_the_window_has_closed()
+    {
+        _player.Play(2);
+        _player.Ask<GameCommandBuffer>().CreateNewOffer("Knight");
+        _player.WaitForScreen<UiOfferPopupContainerView>();
+        var offer = _player.Screen<UiOfferPopupContainerView>()!.Offer;
+        Assert.Equal(("Knight", 2), (offer.TextLargeItem.Value, offer.ProductCollection.Count()));
+        Assert.Null(_player.Screen<UiButtonOfferView>());
+        _player.Press<UiOfferPopupContainerView>(static window => window.ButtonClose);
+        _player.WaitUntil(() => _player.Screen<UiButtonOfferView>() is not null, atMost: 2);
+        var icon = _player.Screen<UiButtonOfferView>()!;
+        Assert.True(DistanceFromPlace() > 300);
+        _player.Play(2);
+        Assert.Equal((0, true), (DistanceFromPlace(), icon.RootMarks.Active));
+
+        float DistanceFromPlace() => icon.Button.RectOf().AnchoredPosition.Length();
     }
 
     [Fact]

@@ -25,7 +25,7 @@ public sealed class MissionChain : ContentRule
         }
     }
 
-    private static int NeededLevel(GameData gameData, MissionData mission)
+    internal static int NeededLevel(GameData gameData, MissionData mission)
     {
         var needed = 1;
         string[] cells = [mission.ParamX, mission.ParamY, mission.ParamZ];

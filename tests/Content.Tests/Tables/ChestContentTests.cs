@@ -9,7 +9,7 @@ namespace Content.Tests.Tables;
 
 public sealed class ChestContentTests : IDisposable
 {
-    private const int Chests = 10_000;
+    private const int Chests = 20_000;
 
     private readonly GameLoop _loop = new(new DateTime(2030, 1, 1));
 
@@ -19,6 +19,11 @@ public sealed class ChestContentTests : IDisposable
     [InlineData("chest_free")]
     [InlineData("chest_silver")]
     [InlineData("chest_gold")]
+    [InlineData("daily_small")]
+    [InlineData("daily_large")]
+    [InlineData("island_common")]
+    [InlineData("island_rare")]
+    [InlineData("island_epic")]
     public void Chests_hold_what_their_table_promises(string collection)
     {
         var assets = _loop.Module<Assets>();

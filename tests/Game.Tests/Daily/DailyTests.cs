@@ -74,16 +74,36 @@ public sealed class DailyTests : IDisposable
         Assert.Equal(2, calendar.GetCurrenDay());
     }
 
+    /// <summary>Hours that the clock is set back after the gift and a task were claimed.</summary>
+    [Theory]
+    [InlineData(12)]
+    [InlineData(24 * 30)]
+    public void A_clock_that_was_set_back_gives_no_day_twice(int hoursBack)
+    {
+        Claim(Open<IDailyRewardController>());
+        ClaimFirst(Open<IDailyMissionsController>());
+        foreach (var moment in new[] { Morning.AddHours(-hoursBack), Morning.AddHours(1 - hoursBack), Morning.AddHours(1) })
+        {
+            _now = moment;
+            Assert.True(Open<IDailyRewardController>().HasLeftTime(out var untilGift));
+            var tasks = Open<IDailyMissionsController>();
+            Assert.True(tasks.GetMissions()[0].IsClaim() && tasks.HasLeftTime(out _));
+            Assert.InRange(untilGift.TotalHours, 0, 36);
+        }
+
+        _now = Morning.AddDays(1);
+        Assert.False(Open<IDailyRewardController>().HasLeftTime(out _));
+        Assert.False(Open<IDailyMissionsController>().GetMissions()[0].IsClaim());
+    }
+
     [Fact]
     public void Points_open_chests_and_the_next_day_begins_anew()
     {
         var tasks = Open<IDailyMissionsController>();
         Assert.Equal([1, 2], tasks.GetMissions().Select(static mission => mission.MissionData.Number));
-        var task = tasks.GetMissions()[0];
-        task.Complete();
+        tasks.GetMissions()[0].Complete();
         Assert.True(tasks.HasAttention());
-        task.SetClaim(true);
-        tasks.Claim(task);
+        ClaimFirst(tasks);
         Assert.Equal((30, 0.3f, true), (tasks.GetAccumulatedPoints(), tasks.GetProgress(), tasks.HasAttention()));
         tasks.ApplyMissionRewardChest("small", new RewardsListItem(), 0);
         Assert.False(tasks.HasAttention());
@@ -102,6 +122,12 @@ public sealed class DailyTests : IDisposable
         var id = calendar.GetItemsByDayNumber()[calendar.GetCurrenDay()];
         _given.Add(id);
         calendar.ApplyDailyReward(id, new RewardsListItem());
+    }
+
+    private static void ClaimFirst(IDailyMissionsController tasks)
+    {
+        tasks.GetMissions()[0].SetClaim(true);
+        tasks.Claim(tasks.GetMissions()[0]);
     }
 
     /// <summary>The level begins again, with the saved game as it was left.</summary>

@@ -24,10 +24,10 @@ public sealed class PurchaseTests : IDisposable
 
     private readonly string _folder = Directory.CreateTempSubdirectory("store-").FullName;
     private readonly List<string> _story = [];
+    private readonly List<(string Game, string Ledger)> _disks = [];
     private string _savedGame = new GameDataVo().ToJson();
     private GameLoop? _loop;
     private GameDataVo _record = new();
-    private string _ledgerWhileSaving = "";
     private bool _canSave = true;
     private bool _wantsToPay = true;
 
@@ -38,6 +38,14 @@ public sealed class PurchaseTests : IDisposable
         _loop?.Dispose();
         Directory.Delete(_folder, recursive: true);
     }
+
+    [Theory]
+    [InlineData(4.99, 50, "7.49 EUR")]
+    [InlineData(1200, 25, "1,500.00 EUR")]
+    [InlineData(4.99, 0, "")]
+    [InlineData(0, 100, "")]
+    public void The_full_price_stands_beside_a_lower_one(double price, int discount, string fullPrice) =>
+        Assert.Equal(fullPrice, new StoreProduct("", "", (decimal)price, "EUR").GetFullPrice(discount));
 
     [Fact]
     public void A_pack_is_given_saved_and_then_confirmed()
@@ -74,15 +82,45 @@ public sealed class PurchaseTests : IDisposable
         Assert.Equal(50, SavedGems());
     }
 
-    [Fact]
-    public void Killed_before_the_store_heard_of_it_he_doesnt_get_it_twice()
+    /// <summary>Before the store has noted it, after that, when the game is saved, and when the store has heard of it.</summary>
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(1, 50)]
+    [InlineData(2, 50)]
+    [InlineData(3, 50)]
+    public void Killed_at_any_step_he_has_what_he_paid_for_once(int step, int gems)
     {
-        Buy(Start());
-        File.WriteAllText(Ledger, _ledgerWhileSaving);
-        Start();
-        Assert.Equal(50, _record.Currencies["Gem"]);
+        var store = Start();
+        NoteDisk();
+        Buy(store);
+        NoteDisk();
+        (_savedGame, var ledger) = _disks[step];
+        File.WriteAllText(Ledger, ledger);
+        for (var start = 0; start < 2; start++)
+        {
+            store = Start();
+            Assert.Equal(gems, _record.Currencies.GetValueOrDefault("Gem"));
+        }
+
+        Buy(store);
+        Assert.Equal(50, SavedGems());
         Assert.Contains("\"Pending\":[]", File.ReadAllText(Ledger));
     }
+
+    [Fact]
+    public void What_the_store_cant_note_isnt_sold()
+    {
+        var store = Start();
+        var obstacle = Directory.CreateDirectory(Ledger + ".tmp");
+        Buy(store);
+        obstacle.Delete();
+        Assert.Equal(0, SavedGems());
+        Buy(store);
+        Assert.Equal(["Unknown", "bought"], _story);
+        Assert.Equal(50, SavedGems());
+    }
+
+    private void NoteDisk() => _disks.Add((_savedGame, File.Exists(Ledger) ? File.ReadAllText(Ledger) : "{}"));
 
     private void Buy(IPurchaseController store)
     {
@@ -138,8 +176,9 @@ public sealed class PurchaseTests : IDisposable
     {
         if (!_canSave)
             return false;
+        NoteDisk();
         _savedGame = record.ToJson();
-        _ledgerWhileSaving = File.ReadAllText(Ledger);
+        NoteDisk();
         return true;
     }
 }

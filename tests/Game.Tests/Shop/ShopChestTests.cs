@@ -42,10 +42,13 @@ public sealed class ShopChestTests : IDisposable
     [Fact]
     public void A_clock_that_was_ahead_makes_nobody_wait_longer()
     {
+        var chests = Open(0, 600);
         _now += TimeSpan.FromDays(365);
-        Open(0, 600).ChestReactivateTimer("chest");
+        chests.ChestReactivateTimer("chest");
         _now -= TimeSpan.FromDays(365);
-        Assert.Equal(600, Open(0, 600).GetLeftTime("chest").TotalSeconds);
+        Assert.Equal(600, chests.GetLeftTime("chest").TotalSeconds);
+        _now += TimeSpan.FromSeconds(600);
+        Assert.False(chests.ChestHasActiveTimer("chest"));
     }
 
     private ShopChestController Open(int daily, int cooldown)

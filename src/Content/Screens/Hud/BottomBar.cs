@@ -3,6 +3,7 @@ using Content.Theme;
 using Engine.Drawing;
 using Engine.Ui;
 using Engine.Ui.Layout;
+using Game.Models.Indicators;
 using Game.UiViews;
 using Libs.OpenUI;
 
@@ -15,7 +16,7 @@ internal static class BottomBar
     {
         var view = new UiBottomButtonsView();
         return view.Stretched().With(new Row { Spacing = 18, Padding = new Margins(34, 34, 0, 0) }.Fitting()
-            .At(Side.Bottom, 0, 20).With(
+            .At(Side.Bottom, 0, 20).And(new HudArea()).With(
             new Image(Shelf) { CatchesPointer = false }.Stretched(new Margins(0, 0, 70, -70)).Free(),
             view.ButtonCastle = Door(Portraits.Of(Castle.Keep[1]), "ui_door_castle"),
             view.ButtonTools = Door(Portraits.Of(Tools.Axe, new(0, 0, 40)), "ui_door_tools"),

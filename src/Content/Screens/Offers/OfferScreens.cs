@@ -1,6 +1,5 @@
-using Content.Models;
+using System.Numerics;
 using Content.Theme;
-using Engine.Drawing;
 using Engine.Ui;
 using Engine.Ui.Layout;
 using Game.Models.Indicators;
@@ -11,10 +10,6 @@ namespace Content.Screens;
 /// <summary>Bundles that are for sale for a while: window, button at the edge, and place in the shop.</summary>
 internal static class OfferScreens
 {
-    private static Picture Treasure => field ??= Pictures.Group(760, 700, 24, 16, Pictures.Chest(Props.ChestBox,
-        Props.ChestLid, Goods.Gem, Goods.Coin, Goods.Gem, Goods.Coin, Goods.Gem, Goods.Coin, Goods.Gem, Goods.Coin, Goods.Gem, Goods.Coin,
-        Goods.Gem, Goods.Coin, Goods.Coin, Goods.Gem));
-
     public static UiOfferPopupContainerView Popup()
     {
         var view = new UiOfferPopupContainerView { FadeGroup = new FadeGroup { IsOnePicture = true } };
@@ -32,11 +27,14 @@ internal static class OfferScreens
                 .And(offer.ProductCollection, new Image(Panels.FeastBox)).With(
                 new Box().Stretched(new Margins(6, 6, 6, 16)).And(new Mask { Radius = 32 })
                     .With(Shines.Light(1250).At(Side.Left, Side.Center, 340, 20)),
-                Pictures.Thing(Treasure, 600).At(Side.Left, Side.Center, 330, 60),
+                (offer.Icon = Thing()).Sized(600, 600).At(Side.Left, Side.Center, 330, 60),
+                LargeItem(offer, 40).Sized(440, 66).At(Side.BottomLeft, Side.Bottom, 330, 112),
                 Timer(offer, 320).At(Side.BottomLeft, Side.Bottom, 330, 36),
+                Discount(offer, 200).At(Side.TopLeft, Side.Center, 104, -166),
                 products.Along(Side.Right, 560, new Margins(0, 56, 86, 0)),
                 (offer.TextDescription = Pieces.Centred(Labels.Bright("", 28), wraps: true)).Sized(560, 76)
                     .At(Side.BottomRight, -56, 178),
+                FullPrice(offer, 40).At(Side.BottomRight, -216, 170),
                 (offer.ButtonBuy = Buttons.Of(Tone.Buy, offer.TextPriceReal = Labels.Bright("", 60))).Sized(560, 130)
                     .At(Side.BottomRight, -56, 36),
                 Panels.Ribbon(Tone.Reward, 860, offer.TextTitle = Labels.Bright("", 52)).At(Side.Top, Side.Center, 0, -4),
@@ -53,7 +51,9 @@ internal static class OfferScreens
             CollectionTemplate = new("Offer", static () => Icon().Object),
             CollectionRoot = icons.InRect().Object,
         };
-        return view.Stretched().And(view.Collection).With(new SafeArea().With(
+        var start = new Box().Sized(110, 110).At(Side.Center);
+        view.NewOfferStartTransform = start.RectOf();
+        return view.Stretched().And(view.Collection).With(start, new SafeArea().With(
             icons.Sized(110, 470).At(Side.BottomRight, -34, 40)));
     }
 
@@ -86,12 +86,41 @@ internal static class OfferScreens
         return view.High(244).And(view.ProductCollection, new Image(Panels.FeastBox)).With(
             new Box().Stretched(new Margins(6, 6, 6, 16)).And(new Mask { Radius = 32 })
                 .With(Shines.Light(900).At(Side.Left, Side.Center, 170, 0)),
-            Pictures.Thing(Treasure, 216).At(Side.Left, Side.Center, 150, 8),
+            (view.Icon = Thing()).Sized(216, 216).At(Side.Left, Side.Center, 150, 8),
+            LargeItem(view, 28).Sized(250, 44).At(Side.BottomLeft, Side.Bottom, 150, 22),
+            Discount(view, 92).At(Side.TopLeft, Side.Center, 52, -52),
             view.TextTitle.Along(Side.Top, 60, new Margins(304, 400, 16, 0)),
             products.Along(Side.Bottom, 130, new Margins(300, 400, 0, 30)),
             Timer(view, 270).At(Side.TopRight, -44, -24),
             (view.ButtonBuy = Buttons.Of(Tone.Buy, view.TextPriceReal = Labels.Bright("", 42))).Sized(320, 104)
-                .At(Side.BottomRight, -28, 34));
+                .At(Side.BottomRight, -28, 34),
+            FullPrice(view, 30).At(Side.BottomRight, -360, 60));
+    }
+
+    private static Image Thing() => new() { CatchesPointer = false, Drop = 12 };
+
+    private static Image LargeItem(UiOfferView view, float size)
+    {
+        var plate = Panels.Shade((view.TextLargeItem = Pieces.Centred(Labels.Bright("", size))).Stretched(new Margins(16, 0)));
+        view.RootLargeItem = plate.Object;
+        return plate;
+    }
+
+    private static Image Discount(UiOfferView view, float size)
+    {
+        var mark = Badges.Discount(view.TextDiscount = Labels.Bright("", size * 0.32f), size);
+        view.RootDiscountMark = mark.Object;
+        return mark;
+    }
+
+    private static Box FullPrice(UiOfferView view, float size)
+    {
+        var line = new Image { CatchesPointer = false, Color = Tone.Danger.Color }.Stretched(new Margins(0, 0, size * 0.6f, size * 0.6f));
+        line.Transform.LocalEulerAngles = new Vector3(0, 0, 6);
+        var price = new Box().Sized(size * 6, size * 1.4f)
+            .With((view.TextPriceFull = Pieces.Centred(Labels.Number("", size))).Stretched(), line);
+        view.RootDiscountPrice = price.Object;
+        return price;
     }
 
     private static Box Timer(UiOfferView view, float width)
@@ -111,9 +140,13 @@ internal static class OfferScreens
         var timer = Panels.Shade().Sized(132, 38).At(Side.Bottom, Side.Top, 0, 6)
             .With((view.TextDiscountCountdown = Labels.Number("", 24)).Stretched(new Margins(6, 0)));
         view.RootTimer = timer.Object;
-        return view.Sized(110, 110).And(view.ZindleAnimator, new HudArea()).With(
-            view.Button = Buttons.Of(Tone.Reward).Stretched().With(view.Icon.Sized(116, 116).At(Side.Center, 0, 18)),
-            timer);
+        var sale = Badges.Discount(Labels.Bright("%", 30), 56).At(Side.TopLeft, Side.Center, 4, 4);
+        view.RootSaleMark = sale.Object;
+        var marks = new Box().Stretched().With(timer, sale);
+        view.RootMarks = marks.Object;
+        return view.Sized(110, 110).And(new HudArea()).With(
+            view.Button = Buttons.Of(Tone.Reward).Stretched().And(view.ZindleAnimator).With(view.Icon.Sized(116, 116).At(Side.Center, 0, 18)),
+            marks);
     }
 
     private static UiProductItemView Row()

@@ -25,10 +25,14 @@ internal static class SettingsScreens
                     Line(view, Signs.Sound, "ui_settings_sound", view.SoundSettingItem = Bars.Switch()),
                     Line(view, Signs.Flag, "ui_settings_language", view.ButtonSelectLanguage = Buttons.Of(Tone.Neutral,
                         view.TextCurrentLanguage = Labels.Bright("", 36)).Sized(290, 84)),
-                    new Row { Spacing = 30, Alignment = Side.Center }.High(64).With(
-                        view.TextVersion = Labels.Plain("", 26, Tone.Faint),
+                    new Row { Spacing = 24, Alignment = Side.Center }.High(64).With(
+                        new Column { Alignment = Side.Center }.With(
+                            view.TextVersion = Labels.Plain("", 24, Tone.Faint),
+                            view.TextConfigVersion = Labels.Plain("", 24, Tone.Faint)),
+                        view.ButtonWithdrawConsent = Buttons.Of(Tone.Neutral,
+                            Labels.Bright("", 24).Says(view, "ui_settings_consent")).Sized(300, 64),
                         view.ButtonSupport = Buttons.Of(Tone.Neutral, Labels.Bright("", 30).Says(view, "ui_settings_support"))
-                            .Sized(250, 64)))).RectOf(),
+                            .Sized(190, 64)))).RectOf(),
             view.UiLangSelectView);
     }
 

@@ -70,7 +70,8 @@ public sealed class DailyMissionsController(SignalBus signalBus, GameData gameDa
 
     public bool HasLeftTime(out TimeSpan leftTime)
     {
-        leftTime = Day.ResetTime - timeProvider.UtcNow;
+        var now = timeProvider.UtcNow;
+        leftTime = EndOfDay(now) - now;
         return leftTime > TimeSpan.Zero;
     }
 
@@ -137,7 +138,7 @@ public sealed class DailyMissionsController(SignalBus signalBus, GameData gameDa
     {
         DropMissions();
         var now = timeProvider.UtcNow;
-        if (now >= Day.ResetTime)
+        if (now >= EndOfDay(now))
             _record!.DailyMissions = new DailyMissionsDto();
         foreach (var row in Table.MissionsDatas)
         {
@@ -145,9 +146,14 @@ public sealed class DailyMissionsController(SignalBus signalBus, GameData gameDa
                 _missions.Add(mission);
         }
 
-        Day.ResetTime = DayChange.After(now);
+        var midnight = DayChange.After(now);
+        Day.StandInResetTime = DayChange.StandIn(Day.ResetTime, Day.StandInResetTime, now, midnight);
+        if (Day.StandInResetTime == default)
+            Day.ResetTime = midnight;
         signalBus.Fire<SignalSaveGame>();
     }
+
+    private DateTime EndOfDay(DateTime now) => DayChange.Counting(Day.ResetTime, Day.StandInResetTime, now);
 
     private Mission? Create(MissionData row)
     {

@@ -31,8 +31,8 @@ public sealed class DailyRewardController(SignalBus signalBus, GameData gameData
     public void SetLoadedData(GameDataVo record, bool useDefaultData)
     {
         _record = record.DailyReward;
-        if (DayChange.IsFromWrongClock(_record.LastUsedDateTime, timeProvider.UtcNow))
-            _record.LastUsedDateTime = timeProvider.UtcNow;
+        var now = timeProvider.UtcNow;
+        _record.StandInDateTime = DayChange.StandIn(_record.LastUsedDateTime, _record.StandInDateTime, now, now);
     }
 
     public void Dispose() => _onSkipDailyRewardDay.Dispose();
@@ -71,7 +71,7 @@ public sealed class DailyRewardController(SignalBus signalBus, GameData gameData
     {
         if (_record is null)
             return;
-        _record.LastUsedDateTime = timeProvider.UtcNow;
+        (_record.LastUsedDateTime, _record.StandInDateTime) = (timeProvider.UtcNow, default);
         _record.CurrentDay++;
         Grant(rewardsListItem);
     }
@@ -89,7 +89,9 @@ public sealed class DailyRewardController(SignalBus signalBus, GameData gameData
 
     public bool HasLeftTime(out TimeSpan leftTime)
     {
-        leftTime = DayChange.After(_record?.LastUsedDateTime ?? default) - timeProvider.UtcNow;
+        var now = timeProvider.UtcNow;
+        var last = _record is null ? default : DayChange.Counting(_record.LastUsedDateTime, _record.StandInDateTime, now);
+        leftTime = DayChange.After(last) - now;
         return leftTime > TimeSpan.Zero;
     }
 
@@ -106,7 +108,7 @@ public sealed class DailyRewardController(SignalBus signalBus, GameData gameData
     {
         if (_record is null)
             return;
-        _record.LastUsedDateTime = default;
+        (_record.LastUsedDateTime, _record.StandInDateTime) = (default, default);
         signalBus.Fire<SignalSaveGame>();
     }
 

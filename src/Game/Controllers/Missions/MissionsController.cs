@@ -7,6 +7,7 @@ using Game.Controllers.Cameras;
 using Game.Dao;
 using Game.Dto;
 using Game.Models.Missions;
+using Game.Models.Missions.Kinds;
 using Game.Models.Sounds;
 using Game.Services.Online;
 using Game.Settings;
@@ -32,6 +33,9 @@ public sealed class MissionsController(SignalBus signalBus, Container container,
 {
     /// <summary>A ring of buildings that need each other would go on for ever.</summary>
     private const int MaxReplacements = 20;
+
+    /// <summary>A task that is done already stays on its card that long.</summary>
+    private const float ReadingSeconds = 1.5f;
 
     private readonly Subject<Mission> _onCurrentMissionChange = new();
     private readonly Subject<Mission> _onCurrentMissionComplete = new();
@@ -161,7 +165,13 @@ public sealed class MissionsController(SignalBus signalBus, Container container,
         var saved = _record.MissionProgress is { } progress && progress.MissionType == mission.MissionData.MissionType
             ? progress.Progress
             : 0;
-        mission.OnComplete.Subscribe(Succeed).AddTo(mission.Disposable);
+        var (isRead, isDone) = (mission is StubMission, false);
+        mission.OnComplete.Subscribe(_ =>
+        {
+            isDone = true;
+            if (isRead)
+                Succeed(mission);
+        }).AddTo(mission.Disposable);
         mission.OnCompleteWithSkipped.Subscribe(skipped =>
         {
             End(skipped);
@@ -178,11 +188,23 @@ public sealed class MissionsController(SignalBus signalBus, Container container,
         mission.Initialize();
         if (!mission.IsComplete)
             mission.SetProgress(saved);
-        // What is done already has its card on the way out.
-        if (mission.IsComplete)
+        // There is nothing to read, or it can't be done: the card is on its way out.
+        if (mission.IsComplete && (isRead || !isDone))
             return;
-        panel.ShowMissionInfo(mission, () => _onShowMissionInfo.OnNext(mission));
+        panel.ShowMissionInfo(mission, () =>
+        {
+            isRead = true;
+            _onShowMissionInfo.OnNext(mission);
+            if (isDone)
+                loop.Timers.After(ReadingSeconds, () => EndRead(mission)).AddTo(_disposables);
+        });
         PlaySound(static sounds => sounds.SoundNewTask);
+    }
+
+    private void EndRead(Mission mission)
+    {
+        if (CurrentMission == mission)
+            Succeed(mission);
     }
 
     /// <summary>The first mission on the way to this one that can be done now.</summary>

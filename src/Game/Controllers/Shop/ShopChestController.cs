@@ -26,13 +26,7 @@ public sealed class ShopChestController(SignalBus signalBus, GameData gameData, 
 
     private IapData Table => gameData.GetDataBase<IapData>();
 
-    public void SetLoadedData(GameDataVo record, bool useDefaultData)
-    {
-        _record = record;
-        // A clock that was ahead never makes a wait longer than it is.
-        foreach (var chest in record.ShopChest.Values.Where(chest => chest.LastUsedDateTime > timeProvider.UtcNow))
-            chest.LastUsedDateTime = timeProvider.UtcNow;
-    }
+    public void SetLoadedData(GameDataVo record, bool useDefaultData) => _record = record;
 
     public void Dispose() => _onClaim.Dispose();
 
@@ -80,6 +74,9 @@ public sealed class ShopChestController(SignalBus signalBus, GameData gameData, 
             return new ShopChestVo();
         if (!_record.ShopChest.TryGetValue(id, out var chest))
             _record.ShopChest.Add(id, chest = new ShopChestVo());
+        // A clock that was ahead never makes a wait longer than it is.
+        if (chest.LastUsedDateTime > timeProvider.UtcNow)
+            chest.LastUsedDateTime = timeProvider.UtcNow;
         return chest;
     }
 

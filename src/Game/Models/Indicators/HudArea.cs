@@ -8,20 +8,8 @@ namespace Game.Models.Indicators;
 /// <summary>A part of the screen that is always covered: arrows and signs of the world keep clear of it.</summary>
 public sealed class HudArea : SceneComponent
 {
-    private readonly Vector3[] _corners = new Vector3[4];
-
     /// <summary>In pixels from the bottom left.</summary>
-    internal Rect Place
-    {
-        get
-        {
-            ((RectTransform)Transform).GetWorldCorners(_corners);
-            var (min, max) = (_corners[0], _corners[0]);
-            foreach (var corner in _corners)
-                (min, max) = (Vector3.Min(min, corner), Vector3.Max(max, corner));
-            return Rect.FromCorners(new Vector2(min.X, min.Y), new Vector2(max.X, max.Y));
-        }
-    }
+    internal Rect Place => ((RectTransform)Transform).WorldBounds;
 
     protected override void OnEnabled() => Loop.Module<HudAreas>().Add(this);
 
@@ -45,7 +33,7 @@ public sealed class HudAreas : LoopModule
         return false;
     }
 
-    /// <summary>The nearest place to the side of or below what covers a point.</summary>
+    /// <summary>The nearest place beside what covers a point, towards the middle of the screen.</summary>
     /// <param name="gap">Pixels to keep from it.</param>
     public Vector2 MoveAside(Vector2 point, float gap)
     {
@@ -54,12 +42,12 @@ public sealed class HudAreas : LoopModule
             var place = area.Place.Inset(-gap);
             if (!place.Contains(point))
                 continue;
-            // The HUD hangs at the upper edge: there is always room below it.
-            var isAtLeft = place.Center.X < Loop.Module<Engine.Drawing.Screen>().Size.X / 2;
+            var middle = Loop.Module<Engine.Drawing.Screen>().Size / 2;
+            var (isAtLeft, isAtBottom) = (place.Center.X < middle.X, place.Center.Y < middle.Y);
             var beside = isAtLeft ? place.Max.X - point.X : point.X - place.Min.X;
-            var below = point.Y - place.Min.Y;
-            if (below <= beside)
-                point.Y = place.Min.Y;
+            var inwards = isAtBottom ? place.Max.Y - point.Y : point.Y - place.Min.Y;
+            if (inwards <= beside)
+                point.Y = isAtBottom ? place.Max.Y : place.Min.Y;
             else
                 point.X = isAtLeft ? place.Max.X : place.Min.X;
         }

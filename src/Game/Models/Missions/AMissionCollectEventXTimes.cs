@@ -1,5 +1,6 @@
 using Engine.Scenes;
 using Engine.Tweens;
+using Game.UiViews;
 
 namespace Game.Models.Missions;
 
@@ -26,5 +27,18 @@ public abstract class BattleEventMission : AMissionCollectEventXTimes
             DestroyIndicator();
             complete?.Invoke();
         });
+    }
+}
+
+/// <summary>What happens in a window: it opens for whoever asks for the way.</summary>
+public abstract class WindowEventMission(IWindowWithDoor window) : AMissionCollectEventXTimes
+{
+    public override bool CanShowWay => true;
+
+    public override Tween? FlyToTarget(Action? complete)
+    {
+        window.Open();
+        complete?.Invoke();
+        return null;
     }
 }

@@ -15,7 +15,9 @@ public sealed record ServiceSettings
 
     public string AppKey { get; init; } = "holmward";
 
-    /// <summary>Answers with a JSON document whose member "game_settings" replaces tables and switches of the game.</summary>
+    /// <summary>
+    /// Answers with a JSON document whose member "game_settings" replaces tables and switches of the game; "version" names it.
+    /// </summary>
     public string RemoteConfig { get; init; } = "";
 
     /// <summary>Takes analytics events, some at a time, as a JSON list.</summary>

@@ -1,6 +1,8 @@
 using Engine.Logging;
 using Engine.Loop;
 using Engine.Net;
+using Engine.Storage;
+using Game.Dto;
 using Game.Services.Online;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Converters;
@@ -22,14 +24,24 @@ public sealed class EventLog(ServiceSettings settings, GameLoop loop)
         Converters = { new StringEnumConverter() },
     };
 
+    private readonly Preferences _preferences = loop.Module<Preferences>();
     private readonly List<TrackedEvent> _waiting = [];
     private bool _isPlanned;
+
+    public bool IsSending => settings.Analytics.Length > 0 && _preferences.GetInt(PrefsKeys.AnalyticsRefused) == 0;
+
+    /// <summary>For good. What waits to be sent is forgotten too.</summary>
+    public void Refuse()
+    {
+        _preferences.Set(PrefsKeys.AnalyticsRefused, 1);
+        _waiting.Clear();
+    }
 
     public void Add(TrackedEvent tracked)
     {
         if (Log.Minimum <= LogLevel.Info)
             Log.Info($"[{nameof(EventLog)}] {JsonConvert.SerializeObject(tracked, Format)}");
-        if (settings.Analytics.Length == 0 || _waiting.Count >= MostWaiting)
+        if (!IsSending || _waiting.Count >= MostWaiting)
             return;
         _waiting.Add(tracked);
         Plan();
@@ -46,10 +58,16 @@ public sealed class EventLog(ServiceSettings settings, GameLoop loop)
     private async Task Send()
     {
         var count = _waiting.Count;
+        if (count == 0)
+        {
+            _isPlanned = false;
+            return;
+        }
+
         var answer = await loop.Module<Http>().Post(settings.Analytics, JsonConvert.SerializeObject(_waiting, Format));
         // What the server refuses for good would only come back for ever.
         if (answer.IsOk || answer.Status is >= 400 and < 500)
-            _waiting.RemoveRange(0, count);
+            _waiting.RemoveRange(0, Math.Min(count, _waiting.Count));
         _isPlanned = false;
         if (_waiting.Count > 0)
             Plan();

@@ -13,7 +13,7 @@ public interface IQuorvoKit
 
     string AppKey { get; }
 
-    /// <summary>Stands beside the version of the game.</summary>
+    /// <summary>The version of the tables and switches. Stands beside that of the game.</summary>
     string BuildVersion { get; }
 
     bool IsInterstitialAvailable(string place);
@@ -31,6 +31,11 @@ public interface IQuorvoKit
 
     /// <param name="rating">0 for none.</param>
     void ShowCustomRateAppPopup(int rating);
+
+    /// <summary>Something of the player is sent that he may refuse.</summary>
+    bool IsGdprApplicable { get; }
+
+    void RevokeGdprConsent();
 
     bool HasSupportPage { get; }
 

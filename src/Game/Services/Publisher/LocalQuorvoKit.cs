@@ -23,6 +23,7 @@ public sealed class LocalQuorvoKit(UiRestView uiRestView, GameLoop loop, Service
 {
     private const float RestSeconds = 5;
     private const double ConfigPatience = 3;
+    private const int LongestVersion = 20;
 
     public bool IsInitialized { get; private set; } = settings.RemoteConfig.Length == 0;
 
@@ -30,7 +31,7 @@ public sealed class LocalQuorvoKit(UiRestView uiRestView, GameLoop loop, Service
 
     public string AppKey => settings.AppKey;
 
-    public string BuildVersion => AppVersionService.Text;
+    public string BuildVersion { get; private set; } = AppVersionService.Text;
 
     public void Initialize()
     {
@@ -70,6 +71,10 @@ public sealed class LocalQuorvoKit(UiRestView uiRestView, GameLoop loop, Service
     public void ShowCustomRateAppPopup(int rating) =>
         Log.Info($"[{nameof(LocalQuorvoKit)}] {nameof(ShowCustomRateAppPopup)} {rating}");
 
+    public bool IsGdprApplicable => eventLog.IsSending;
+
+    public void RevokeGdprConsent() => eventLog.Refuse();
+
     public bool HasSupportPage => settings.SupportPage.Length > 0;
 
     public void OpenSupportPage()
@@ -93,16 +98,25 @@ public sealed class LocalQuorvoKit(UiRestView uiRestView, GameLoop loop, Service
         var answer = await loop.Module<Http>().Get(settings.RemoteConfig, ConfigPatience);
         try
         {
-            if (answer.IsOk && JObject.Parse(answer.Text)["game_settings"]?.ToObject<QuorvoKitGameConfig>() is { } config)
+            if (answer.IsOk && JObject.Parse(answer.Text) is var document
+                && document["game_settings"]?.ToObject<QuorvoKitGameConfig>() is { } config)
+            {
                 GameConfig = config;
+                if (document["version"] is JValue { Type: JTokenType.String, Value: string { Length: > 0 and <= LongestVersion } version })
+                    BuildVersion = version;
+            }
             else
+            {
                 Log.Warning($"[{nameof(LocalQuorvoKit)}] no remote configuration: {answer.Status} {answer.Error}");
+            }
         }
         catch (JsonException exception)
         {
             Log.Error($"[{nameof(LocalQuorvoKit)}] the remote configuration is unreadable: {exception.Message}");
         }
-
-        IsInitialized = true;
+        finally
+        {
+            IsInitialized = true;
+        }
     }
 }

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Game.Services.Store;
 
 public enum EPurchaseFailureReason
@@ -9,7 +11,15 @@ public enum EPurchaseFailureReason
 }
 
 /// <param name="LocalizedPriceString">Empty if it can't be had now.</param>
-public sealed record StoreProduct(string Id, string LocalizedPriceString);
+/// <param name="LocalizedPrice">0 if it costs nothing.</param>
+public sealed record StoreProduct(string Id, string LocalizedPriceString, decimal LocalizedPrice = 0,
+    string IsoCurrencyCode = "")
+{
+    /// <summary>Empty if it costs nothing anyway.</summary>
+    /// <param name="discount">Percent.</param>
+    public string GetFullPrice(int discount) => LocalizedPrice <= 0 || discount <= 0 ? ""
+        : string.Create(CultureInfo.InvariantCulture, $"{LocalizedPrice * (1 + discount / 100m):N} {IsoCurrencyCode}");
+}
 
 public sealed record StorePurchase(string ProductId, string TransactionId);
 

@@ -1,13 +1,14 @@
 using Game.Providers;
 using Game.Settings.Reading;
+using Game.UiViews;
 using R3;
 
 namespace Game.Models.Missions.Kinds;
 
 /// <summary>Make items better.</summary>
 [Kind("UpgradeEquipment_X_Times", To.Number)]
-public sealed class MissionUpgradeEquipmentXTimes(IInventoryItemsProvider inventoryItemsProvider)
-    : AMissionCollectEventXTimes
+public sealed class MissionUpgradeEquipmentXTimes(IInventoryItemsProvider inventoryItemsProvider,
+    IUiCharacterUpgradeViewPresenter equipment) : WindowEventMission(equipment)
 {
     protected override void CollectEvents(Action onEvent) =>
         inventoryItemsProvider.OnUpgrade.Subscribe(_ => onEvent()).AddTo(Disposable);

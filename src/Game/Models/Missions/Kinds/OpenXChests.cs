@@ -1,12 +1,13 @@
 using Game.Controllers.Shop;
 using Game.Settings.Reading;
+using Game.UiViews;
 using R3;
 
 namespace Game.Models.Missions.Kinds;
 
 /// <summary>Open chests in the shop.</summary>
 [Kind("Open_X_Chests", To.Number)]
-public sealed class OpenXChests(IShopChestController shopChestController) : AMissionCollectEventXTimes
+public sealed class OpenXChests(IShopChestController shopChestController, IUiShopViewPresenter shop) : WindowEventMission(shop)
 {
     protected override void CollectEvents(Action onEvent) =>
         shopChestController.OnClaim.Subscribe(_ => onEvent()).AddTo(Disposable);

@@ -1,0 +1,57 @@
+using Game.Models.Features;
+using Game.Models.Missions;
+using Game.Settings;
+using Game.Settings.Reading;
+using Game.Settings.Tables;
+
+namespace Content.Tests.Rules;
+
+/// <summary>However far a player has come, he can do enough of the day's tasks to open all chests of the day.</summary>
+public sealed class DailyTasks : ContentRule
+{
+    private static readonly Dictionary<string, EFeatureUnlockType> Windows = new()
+    {
+        ["Open_X_Chests"] = EFeatureUnlockType.Shop,
+        ["UpgradeEquipment_X_Times"] = EFeatureUnlockType.Equipment,
+        ["MergeEquipment_X_Times"] = EFeatureUnlockType.Equipment,
+    };
+
+    public override void Check(GameData gameData, KnownNames names, TableFaults faults)
+    {
+        var missions = gameData.GetDataBase<MissionsData>().MissionsDatas;
+        var daily = gameData.GetDataBase<DailyMissionsData>();
+        var wanted = daily.TableData.Max(static row => row.Points);
+        var built = new Dictionary<string, int> { ["Castle"] = 1 };
+        for (var done = 0; done <= missions.Count; done++)
+        {
+            var points = daily.MissionsDatas.Where(task => CanDo(task, missions.Count - done)).Sum(static task => task.RewardValue);
+            if (IsOpen(EFeatureUnlockType.DailyMissions) && points < wanted)
+                faults.Add("DailyMissionsData", 0, "Points", $"{points} of {wanted} can be had after {done} missions");
+            if (done < missions.Count)
+                Remember(missions[done]);
+        }
+
+        if (!IsOpen(EFeatureUnlockType.DailyMissions))
+            faults.Add("MissionsData", 0, "", "never leads to the tasks of the day");
+
+        bool CanDo(MissionData task, int missionsLeft) =>
+            MissionChain.NeededLevel(gameData, task) <= built["Castle"]
+            && (!Windows.TryGetValue(task.MissionType, out var window) || IsOpen(window))
+            && (task.MissionType != "Complete_X_Missions" || int.Parse(task.ParamX) <= missionsLeft);
+
+        bool IsOpen(EFeatureUnlockType feature) => gameData.FeatureUnlockData[$"{feature}"] is var rule
+            && built.GetValueOrDefault(rule.ReqBuilding) >= rule.ReqBuildingLv;
+
+        void Remember(MissionData mission)
+        {
+            var (building, level) = mission.MissionType switch
+            {
+                "BuildBuilding_X" => (mission.ParamX, 1),
+                "UpgradeBuilding_X_ToLevel_Y" => (mission.ParamX, int.Parse(mission.ParamY)),
+                "GetLevel_X" => ("Castle", int.Parse(mission.ParamX)),
+                _ => ("", 0),
+            };
+            built[building] = Math.Max(built.GetValueOrDefault(building), level);
+        }
+    }
+}

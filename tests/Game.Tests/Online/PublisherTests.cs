@@ -1,0 +1,76 @@
+using AppVersion;
+using Engine.Loop;
+using Engine.Ui;
+using Game.Services.Online;
+using Game.Services.Publisher;
+using Game.UiViews;
+using Support;
+
+namespace Game.Tests.Online;
+
+public sealed class PublisherTests : IDisposable
+{
+    private readonly GameLoop _loop = new(new DateTime(2030, 1, 1));
+    private readonly List<string> _received = [];
+    private readonly LoopbackServer _server;
+    private (int, string) _answer = (200, "");
+
+    public PublisherTests() => _server = new LoopbackServer(request =>
+    {
+        _received.Add(request.Body);
+        return _answer;
+    });
+
+    public void Dispose()
+    {
+        _server.Dispose();
+        _loop.Dispose();
+    }
+
+    [Theory]
+    [InlineData(200, """{"version":"7b","game_settings":{"camera_preset":1}}""", "7b", 1)]
+    [InlineData(200, """{"version":{"a":[]},"game_settings":{"camera_preset":1}}""", null, 1)]
+    [InlineData(200, """{"version":"7b","game_settings":{"camera_preset":99999999999999999999}}""", null, 2)]
+    [InlineData(200, """{"version":"7b","game_settings":"x"}""", null, 2)]
+    [InlineData(200, "[]", null, 2)]
+    [InlineData(200, "<html>", null, 2)]
+    [InlineData(500, """{"version":"7b","game_settings":{"camera_preset":1}}""", null, 2)]
+    public void The_game_begins_whatever_the_settings_from_outside_are(int status, string text, string? version, int camera)
+    {
+        _answer = (status, text);
+        var kit = Open(new ServiceSettings { RemoteConfig = _server.Address });
+        Assert.False(kit.IsInitialized);
+        _loop.RunVirtual(0.1);
+        Assert.Equal((true, version ?? AppVersionService.Text, camera),
+            (kit.IsInitialized, kit.BuildVersion, kit.GameConfig.camera_preset));
+    }
+
+    [Fact]
+    public void Whoever_refuses_statistics_sends_none_any_more()
+    {
+        var settings = new ServiceSettings { Analytics = _server.Address };
+        var kit = Open(settings);
+        Assert.True(kit.IsGdprApplicable);
+        kit.Track(new TrackedEvent(ETrackKind.Event, "first"));
+        _loop.RunVirtual(20);
+        Assert.Contains("first", Assert.Single(_received));
+
+        kit.Track(new TrackedEvent(ETrackKind.Event, "second"));
+        kit.RevokeGdprConsent();
+        foreach (var later in new[] { kit, Open(settings) })
+        {
+            Assert.False(later.IsGdprApplicable);
+            later.Track(new TrackedEvent(ETrackKind.Event, "third"));
+        }
+
+        _loop.RunVirtual(40);
+        Assert.Single(_received);
+    }
+
+    private LocalQuorvoKit Open(ServiceSettings settings)
+    {
+        var kit = new LocalQuorvoKit(new UiRestView { ButtonClose = new Button(), TimeRing = new Image() }, _loop, settings, new EventLog(settings, _loop));
+        kit.Initialize();
+        return kit;
+    }
+}

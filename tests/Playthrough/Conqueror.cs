@@ -1,0 +1,152 @@
+using System.Globalization;
+using System.Numerics;
+using Content.Tests.Play;
+using Game.Controllers.Levels;
+using Game.Models.Character;
+using Game.Models.Upgrades;
+using Game.UiViews;
+using ProjectContext;
+
+namespace Playthrough;
+
+/// <summary>How strong a player is when he sets out for an island.</summary>
+/// <param name="Militia">Level of their barracks, as the next two.</param>
+internal sealed record Strength(int Militia, int Archers, int Knights, float Harm, float Health);
+
+/// <summary>How a battle went.</summary>
+/// <param name="Seconds">From the call to arms to the end.</param>
+/// <param name="Falls">How often the hero did.</param>
+/// <param name="Wounds">What the hero lost, in full healths.</param>
+/// <param name="Danger">The share of its health that the army had in its worst moment.</param>
+internal sealed record BattleResult(string Scene, bool IsWon, double Seconds, int Falls, float Wounds, float Danger,
+    int Men, int Left);
+
+/// <summary>
+/// Trains an army at home, sails and fights as a person does: beside his soldiers, and out of reach while he is badly hurt.
+/// </summary>
+internal static class Conqueror
+{
+    private const double Patience = 8 * 60;
+
+    /// <summary>Shares of his health at which he runs away and comes back.</summary>
+    private const float Hurt = 0.35f, Healed = 0.9f;
+
+    /// <summary>In the order of islands: what the prices allow by then.</summary>
+    public static readonly IReadOnlyList<Strength> Expected =
+    [
+        new(1, 0, 0, 18, 260), new(2, 0, 0, 22, 290), new(3, 0, 0, 27, 315), new(3, 0, 0, 28, 365),
+        new(3, 1, 0, 33, 415), new(3, 2, 0, 41, 530), new(4, 2, 0, 63, 860), new(5, 2, 0, 70, 1000),
+        new(5, 3, 1, 89, 1110), new(5, 3, 2, 105, 1300),
+        new(5, 4, 2, 118, 1640), new(5, 4, 3, 118, 1800), new(5, 4, 3, 118, 1800), new(5, 4, 3, 149, 1900),
+        new(5, 4, 3, 168, 2100), new(5, 4, 3, 187, 2400), new(5, 4, 4, 190, 2400), new(5, 4, 4, 190, 2400),
+        new(5, 4, 4, 190, 2400), new(5, 4, 4, 190, 2400),
+    ];
+
+    /// <param name="numbers">From 1 to 20; beyond the tenth it is the hard round.</param>
+    /// <returns>He won them all.</returns>
+    public static bool TakeAll(IEnumerable<string> numbers)
+    {
+        var isAllWon = true;
+        foreach (var number in numbers.Select(static number => int.Parse(number, CultureInfo.InvariantCulture)))
+        {
+            var result = Take(number - 1);
+            isAllWon &= result.IsWon;
+            Console.WriteLine(FormattableString.Invariant(
+                $"{number,2} {result.Scene} {(result.IsWon ? "won " : "lost")} {result.Seconds,4:0} s, the hero lost {result.Wounds:0.0} healths and fell {result.Falls} times, {result.Left} of {result.Men} soldiers left, at worst {result.Danger:0%} of their health"));
+        }
+
+        return isAllWon;
+    }
+
+    /// <param name="index">The island's place in the order.</param>
+    public static BattleResult Take(int index)
+    {
+        using var player = new HomePlayer();
+        var strength = Expected[index];
+        Train(player, "BuildingBarracks1", strength.Militia);
+        Train(player, "BuildingBarracks2", strength.Archers);
+        Train(player, "BuildingBarracks3", strength.Knights);
+        var trained = 0;
+        while (trained < Soldiers(player))
+        {
+            trained = Soldiers(player);
+            player.Play(20);
+        }
+
+        player.Happen(() =>
+        {
+            player.Ask<ArmyTransfer>().Write();
+            var travel = player.Ask<ISceneController>();
+            travel.SetCurrentLevelIndex(index);
+            travel.LoadTravelLevel(index);
+        });
+        player.WaitUntil(() => player.Has("Battle zone"), 30);
+        player.Play(8);
+        player.StartBattle();
+        return Fight(player, strength);
+    }
+
+    private static void Train(HomePlayer player, string barracks, int level)
+    {
+        if (level > 0)
+            player.Happen(() => player.Building(barracks).LevelUp(level));
+        player.Play(2);
+    }
+
+    private static BattleResult Fight(HomePlayer player, Strength strength)
+    {
+        var (start, men, falls, isHurt) = (player.Now, Soldiers(player), 0, false);
+        var landing = player.Hero.Transform.Position;
+        var (whole, least, wounds, before) = (Health(player), float.MaxValue, 0f, strength.Health);
+        CharacterView? hero = null;
+        while (player.Now - start < Patience && player.Shown<UiVictoryView>() is null && player.Shown<UiDefeatView>() is null)
+        {
+            if (!player.HasHero)
+            {
+                player.Play(1);
+                continue;
+            }
+
+            if (player.Hero != hero)
+            {
+                falls += hero is null ? 0 : 1;
+                hero = player.Hero;
+                hero.SetUpgradeSequenceType(EUpgradeSequenceType.Damage, strength.Harm);
+                hero.SetUpgradeSequenceType(EUpgradeSequenceType.Health, strength.Health);
+                hero.SetHealth(strength.Health);
+            }
+
+            least = MathF.Min(least, Health(player));
+            wounds += MathF.Max(0, before - hero.Health.Value);
+            before = hero.Health.Value;
+            var share = hero.Health.Value / hero.MaxHealth;
+            isHurt = share < (isHurt ? Healed : Hurt);
+            player.WalkTo(isHurt ? landing : Goal(player), atMost: 1);
+            player.Play(0.5);
+        }
+
+        return new BattleResult(player.Ask<ISceneController>().GetLastLevelName, player.Shown<UiVictoryView>() is not null,
+            player.Now - start, falls, wounds / strength.Health, least / whole, men, Soldiers(player));
+    }
+
+    /// <summary>Whoever is near comes first.</summary>
+    private static Vector3 Goal(HomePlayer player)
+    {
+        var place = player.Hero.Transform.Position;
+        var foes = Foes(player).Select(static unit => unit.Transform.Position)
+            .OrderBy(foe => Vector3.Distance(foe, place)).ToList();
+        return foes.Count > 0 && Vector3.Distance(foes[0], place) < 8 ? foes[0]
+            : player.Arrow ?? foes.FirstOrDefault(player.CanReach, place);
+    }
+
+    /// <summary>Those who wait for their infirmary can't be seen.</summary>
+    private static IEnumerable<CharacterView> Foes(HomePlayer player) => player.All<CharacterView>()
+        .Where(static unit => unit is { HasInit: true, IsEnemy: true, Object.Active: true });
+
+    private static int Soldiers(HomePlayer player) => Army(player).Count();
+
+    private static float Health(HomePlayer player) => Army(player).Sum(static soldier => soldier.Health.Value);
+
+    private static IEnumerable<CharacterView> Army(HomePlayer player) => player.All<CharacterView>().Where(static unit =>
+        unit is { HasInit: true, IsMainPlayer: false, IsEnemy: false, IsBot: false, Object.Active: true });
+}
