@@ -20,7 +20,6 @@ public sealed class WiringTests : IDisposable
     /// <summary>Asked for, not written yet. A line goes when its class comes, and the "?" with it.</summary>
     private static readonly string[] NotWrittenYet =
     [
-        "ICounterAddedReactiveSystem",
     ];
 
     private static readonly Type[] Parts =

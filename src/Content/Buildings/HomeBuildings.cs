@@ -76,8 +76,8 @@ internal sealed class HomeBuildings(Assets assets)
         _shops.House("BuildingHouse3").BarredBy(assets, "Thicket"),
         Orchard("BuildingOrchard2", "Plum"),
         Makers.Workshop("BuildingWeaver", Goods("Cloth")),
-        new("BuildingCashier"),
-        new("BuildingMarketHall") { Door = new(0, 0, -4.8f) },
+        _shops.Desk("BuildingCashier"),
+        _shops.Hall("BuildingMarketHall"),
         Makers.Kitchen("BuildingKitchen"),
         new("BuildingBallista") { HasUpgradeZone = false, Roles = { new OcBallista() } },
         _shops.House("BuildingHouse4"),
@@ -140,6 +140,7 @@ internal sealed class HomeBuildings(Assets assets)
             CollectionZones = [.. roles.OfType<OcProductionResourcesBot>().Select(static hut => hut.CollectionZone!)],
             ResourceConverter = [.. roles.OfType<OcResourceConverter>()],
             TradeTents = _shops.Stalls,
+            Counters = [.. roles.OfType<OcCounter>()],
             SpawnPoint = door.Transform,
         });
         lodge.Roles.Add(new OcSetBotAllowedResourcesFromBuildingLevel());

@@ -13,6 +13,7 @@ using Game.Models.Formation;
 using Game.ObjectComponents.Buildings;
 using Game.UiViews;
 using Libs.OpenUI;
+using Zindle.Animator;
 
 namespace Content.Buildings;
 
@@ -25,6 +26,7 @@ internal sealed class Shops(Assets assets)
     private static readonly Template<UiCurrencyView> Stock = new("Stock", () => Pieces.Amount(90).Object);
 
     private readonly List<OcTradeTent> _stalls = [];
+    private readonly List<OcCashier> _desks = [];
 
     public IReadOnlyList<OcTradeTent> Stalls => _stalls;
 
@@ -37,14 +39,8 @@ internal sealed class Shops(Assets assets)
         var nearby = ZoneKinds.Range(11, 10, "Stall range");
         var point = new SceneObject("Drop point") { Transform = { LocalPosition = new Vector3(0, 1, -0.7f) } };
         var shelves = new[] { Shelf(-0.6f), Shelf(0.6f), Shelf(0) };
-        var stocks = Stocks();
-        var board = WorldSigns.Board(4.2f).With(stocks.Hidden());
-        site.Parts.AddRange([goods.Object, nearby.Object, point, board.Object, .. shelves.Select(static shelf => shelf.Object)]);
-        // Over an empty counter, higher than the stocks.
-        var empty = Motions.Beckoning();
-        var call = WorldSigns.Board(5.4f).With(new Image(Panels.ShadeBox) { CatchesPointer = false }.Sized(170, 170)
-            .At(Side.Bottom).With(Labels.Sign(Signs.Bag, 110, Tone.Reward.Color)).And(empty));
-        site.Parts.Add(call.Object);
+        var (stocks, empty) = AddSigns(site, 4.2f);
+        site.Parts.AddRange([goods.Object, nearby.Object, point, .. shelves.Select(static shelf => shelf.Object)]);
         var tent = new OcTradeTent
         {
             ZindleAnimatorIconStand = empty,
@@ -58,6 +54,64 @@ internal sealed class Shops(Assets assets)
         };
         site.Roles.Add(tent);
         _stalls.Add(tent);
+        return site;
+    }
+
+    /// <summary>
+    /// Two long counters. The hero brings his goods to the side; the customers live behind the hall, one more with each
+    /// level, stand before the counters and pay at the desks.
+    /// </summary>
+    public Site Hall(string id)
+    {
+        var site = new Site(id) { Door = new Vector3(0, 0, -5.2f) };
+        var goods = ZoneKinds.Of(Signs.Bag, Tone.Neutral, "Goods zone");
+        goods.Transform.LocalPosition = new Vector3(-4.8f, 0, -1.4f);
+        var nearby = ZoneKinds.Range(13, 11, "Hall range");
+        var point = new SceneObject("Drop point") { Transform = { LocalPosition = new Vector3(0, 1, -2.1f) } };
+        var shelf = Tops();
+        var (stocks, empty) = AddSigns(site, 5.6f);
+        var places = Row("Customer", 6, static i => new Vector3(-2.25f + i * 0.9f, 0, -3.3f));
+        var homes = Row("Home", 5, static i => new Vector3(-2.4f + i * 1.2f, 0, 5.5f));
+        site.Parts.AddRange([goods.Object, nearby.Object, point, shelf.Object, .. places, .. homes]);
+        var counter = new OcCounter
+        {
+            ZindleAnimatorIconStand = empty,
+            PlayerActivateTriggerZone = nearby,
+            CollectTriggerZone = goods,
+            CollectDropPoint = point.Transform,
+            StockFormations = [shelf],
+            UiBuildingMarketCapacityView = stocks,
+            BotsPoints = [.. places.Select(static place => place.Transform)],
+        };
+        var buyer = assets.Get<Template<CharacterView>>("Prefabs/Characters/BotMarketBuyer");
+        site.Roles.AddRange(
+        [
+            counter,
+            new OcProductionCounterTraderBot
+            {
+                CharacterSpawnLevelData =
+                [
+                    .. Enumerable.Range(2, 4).Select(count => new CharacterSpawnLevelData(
+                        [.. homes.Take(count).Select(home => new CharacterSpawnData(buyer, home.Transform))])),
+                ],
+                Counters = [counter],
+                Cashiers = _desks,
+            },
+        ]);
+        return site;
+    }
+
+    /// <summary>Here the customers of the hall queue to pay.</summary>
+    public Site Desk(string id)
+    {
+        var site = new Site(id) { Door = new Vector3(-3.6f, 0, -3.2f) };
+        var desk = new OcCashier
+        {
+            CollectionZone = Piles.Add(site, new Vector3(3.6f, 0, -3.2f), assets.Get<Picture>(Icons.Folder + "RegularCoins")),
+            VisualLevelData = [.. Enumerable.Range(0, Queues).Select(number => Queue(site, number))],
+        };
+        site.Roles.Add(desk);
+        _desks.Add(desk);
         return site;
     }
 
@@ -100,6 +154,40 @@ internal sealed class Shops(Assets assets)
         board.Transform.LocalPosition = new Vector3(x, 2.5f, -2.4f);
         site.Parts.AddRange([line, board.Object]);
         return new OcTradeTentLevelData { CharacterFormation = queue, UiMarketTradeView = bubble };
+    }
+
+    /// <summary>What there is, while the hero is near, and a call for goods over an empty counter.</summary>
+    private static (UiBuildingMarketCapacityView Stocks, ZindleAnimator Empty) AddSigns(Site site, float height)
+    {
+        var (stocks, empty) = (Stocks(), Motions.Beckoning());
+        var call = WorldSigns.Board(height + 1.2f).With(new Image(Panels.ShadeBox) { CatchesPointer = false }.Sized(170, 170)
+            .At(Side.Bottom).With(Labels.Sign(Signs.Bag, 110, Tone.Reward.Color)).And(empty));
+        site.Parts.AddRange([WorldSigns.Board(height).With(stocks.Hidden()).Object, call.Object]);
+        return (stocks, empty);
+    }
+
+    private static SceneObject[] Row(string name, int count, Func<int, Vector3> place) =>
+    [
+        .. Enumerable.Range(0, count).Select(i => new SceneObject(name) { Transform = { LocalPosition = place(i) } }),
+    ];
+
+    /// <summary>Of the two counters of the hall, heap beside heap.</summary>
+    private static StockFormation Tops()
+    {
+        var shelf = new StockFormation { Scale = new Vector3(0.8f) };
+        var board = new SceneObject("Counters") { Components = { shelf } };
+        foreach (var x in (ReadOnlySpan<float>)[-1.75f, -1.35f, -0.95f, -0.55f, 0.55f, 0.95f, 1.35f, 1.75f])
+        {
+            for (var i = 0; i < 4; i++)
+            {
+                board.Children.Add(new SceneObject("Place")
+                {
+                    Transform = { LocalPosition = new Vector3(x, 1 + i / 2 * 0.25f, -2.25f + i % 2 * 0.3f) },
+                });
+            }
+        }
+
+        return shelf;
     }
 
     /// <summary>On the counter.</summary>

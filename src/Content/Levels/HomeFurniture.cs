@@ -68,7 +68,7 @@ public static class HomeFurniture
         new(Homestead.Stack, new(16, 25), 180),
         new(Homestead.HayRick, new(23.3f, 8.2f)),
         new(Homestead.WashingLine, new(21.6f, 14.2f), 170),
-        new(Garden.KitchenGarden, new(20, -14.6f), 180),
+        new(Garden.KitchenGarden, new(17.6f, -13.4f), 180),
         new(Garden.RoundBed, new(-21.5f, -11.6f)),
         new(Garden.RoundBed, new(7, 20)),
 

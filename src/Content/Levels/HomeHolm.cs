@@ -148,9 +148,10 @@ public static class HomeHolm
     [
         .. Plots.Values.Skip(1).SelectMany(static plot =>
             Around(plot, (0, 0, 2.6f), (0, -4.2f, 1.6f), (2.7f, -4.2f, 1.6f), (-2.7f, -4.2f, 1.6f))),
-        .. Plots.Where(static plot => plot.Key.StartsWith("BuildingStall", StringComparison.Ordinal))
+        .. Plots.Where(static plot => plot.Key is "BuildingStall1" or "BuildingStall2" or "BuildingCashier")
             .SelectMany(static stall => Around(stall.Value, (-3.6f, -3.2f, 1.6f), (-3.6f, 0.2f, 1.6f),
                 (3.6f, -3.2f, 1.6f))),
+        .. Around(Plots["BuildingMarketHall"], (-4.8f, -1.4f, 1.6f), (0, 5.5f, 3.4f)),
         .. Around(Castle, (0, 0, 5)), .. Around(Journey, (0, 0, 1.8f)), .. Around(Axe, (0, 0, 0.8f)),
         .. Around(Scissors, (0, 0, 0.8f)), .. Around(FishingRod, (0, 0, 0.8f)),
         .. Around(Cart, (0, 0, 1.6f), (0, -2.4f, 1.6f)),

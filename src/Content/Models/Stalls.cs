@@ -50,10 +50,10 @@ public static class Stalls
             Box(width * 0.5f, 0.7f, 1.2f, 0.04f).Up(3.1f).Paint(Palette.Plaster),
             Parts.Window(0.4f, 0.35f).At(0.6f, 3.2f, 0.6f).BothSides(),
             HipRoof(width * 0.5f, 0.9f, 1.2f, 0.3f, 2, 0.6f).Up(3.78f).Shingled(Palette.Blue),
-            Counter(width * 0.36f).At(-width * 0.2f, 0.28f, 0.35f),
-            Counter(width * 0.36f).At(width * 0.2f, 0.28f, 0.35f),
-            Parts.Crate(0.45f).At(-width * 0.2f, 1.25f, 0.9f),
-            Parts.Sack(0.5f, Palette.Cloth).At(width * 0.2f, 1.25f, 0.9f),
+            // Before the eaves, so that the goods can be seen.
+            Counter(width * 0.36f).At(width * 0.22f, 0, 1.5f).BothSides(),
+            Parts.Crate(0.6f).Turn(8).At(-width * 0.3f, 0.28f, 0.2f),
+            Parts.Sack(0.7f, Palette.Cloth).At(width * 0.3f, 0.28f, 0.2f),
             level < 2 ? [] : Parts.Flag(Palette.Gold, 1.4f).At(width * 0.25f, 4.1f, 0).BothSides(),
             level < 3 ? [] : Clock().At(0, 4.2f, 0.55f),
         ];

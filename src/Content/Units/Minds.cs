@@ -108,6 +108,20 @@ internal static class Minds
         .State("Shop", Repeat(new BotTraderSetTradeTent(), new BotPurchaseMoveToTradePoint(), new BotPurchase(),
             new BotPurchaseMoveToSpawnPoint(), Wait(2)));
 
+    /// <summary>Fetches something at a counter of the market hall and pays for it at the desk.</summary>
+    public static BehaviourGraph MarketBuyer() => new BehaviourGraph()
+        .Declare(BlackBoardNames.CURRENT_NORMALIZED_SPEED, 0f)
+        .Declare(nameof(BotPurchaseCounter.MaxPurchaseDuration), 4f)
+        .Declare(nameof(BotPurchaseCounter.IsPurchaseSuccess), false)
+        .DeclareNone(nameof(BotPurchaseCounter.BotVariableTarget))
+        .Always(new SetMoveSpeedOnNavMeshToAnimator(), new BotRotationToVariableTarget())
+        .State("Fetch", Repeat(new BotPurchaseCounterMoveToSpawnPoint(), Wait(2), new BotCounterTraderSetCounter(),
+                new BotCounterTraderMoveToCounterBuilding(), new BotPurchaseCounter()))
+            .To("Pay", IsTrue(nameof(BotPurchaseCounter.IsPurchaseSuccess)))
+        .State("Pay", Repeat(new BotCounterTraderSetCashier(), new BotCounterTraderMoveToCashierBuilding(),
+                new BotPurchaseCashier(), Set(nameof(BotPurchaseCounter.IsPurchaseSuccess), false)))
+            .To("Fetch", !IsTrue(nameof(BotPurchaseCounter.IsPurchaseSuccess)));
+
     /// <summary>Feels blows at once, but falls only with the next update: whoever struck has finished by then.</summary>
     private static BehaviourGraph Mortal() => new BehaviourGraph()
         .Declare(HealDelay, 0f)

@@ -60,6 +60,16 @@ internal sealed class UnitTemplates(Assets assets)
             unit.Components.Add(new CcTrader());
             return unit;
         });
+        Add("BotMarketBuyer", () =>
+        {
+            var unit = Unit(Figures.MarketBuyer, "BotMarketBuyer", Minds.MarketBuyer());
+            var board = WorldSigns.Board(2.9f);
+            var wish = WorldSigns.Counter.Build(board.Object);
+            wish.SetCanvas(board);
+            unit.Components.Add(new CcCounterTrader { UiMarketTradeView = wish });
+            unit.Children.Add(board.Object);
+            return unit;
+        });
     }
 
     private void Add(string name, Func<SceneObject> build) =>

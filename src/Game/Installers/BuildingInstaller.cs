@@ -47,5 +47,6 @@ public sealed class BuildingInstaller : Installer
         Container.Bind<UpgradeQueue>();
         Container.Bind<ShelfLayout>();
         Container.Bind<TraderOrders>();
+        Container.Bind<CounterOrders>();
     }
 }

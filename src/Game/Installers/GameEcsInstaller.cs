@@ -53,12 +53,14 @@ public sealed class GameEcsInstaller : Installer
         Container.Bind<BallistaAddedReactiveSystem>();
         Container.Bind<ProductionResourcesBotAddedReactiveSystem>();
         Container.Bind<ProductionTradeBotAddedReactiveSystem>();
+        Container.Bind<ProductionCounterTradeBotSystem>();
         Container.Bind<ProductionTransporterBotAddedReactiveSystem>();
         Container.Bind<TradeTentAddedReactiveSystem>();
         Container.Bind<CollectionZoneAddedReactiveSystem>();
         Container.Bind<ProductionCurrencyAddedReactiveSystem>();
         Container.Bind<ResourceRecipesAddedReactiveSystem>();
         Container.Bind<ResourcesDisposeAddedReactiveSystem>();
+        Container.Bind<CounterAddedReactiveSystem>();
         Container.Bind<CurrenciesExchangeSystem>();
         Container.Bind<WarehouseAddedReactiveSystem>();
         Container.Bind<RwCardAddedReactiveSystem>();

@@ -1,5 +1,6 @@
 using Engine.Scenes;
 using Engine.Ui;
+using Game.Models.Currency;
 using Libs.OpenUI;
 
 namespace Game.UiViews;
@@ -18,12 +19,31 @@ public class UiMarketTradeView : UiViewCanvasParent
     /// <summary>What is missing.</summary>
     public UiCurrencyView? CurrencyViewError { get; set; }
 
+    public void ShowOrder(CurrencyAmount order, bool isMissing = false)
+    {
+        ShowProgress(0);
+        CurrencyView?.Set(order.Currency, order.Amount);
+        CurrencyViewError?.Set(order.Currency, order.Amount);
+        Show(IsOkRoot, !isMissing);
+        Show(IsErrorRoot, isMissing);
+    }
+
+    /// <param name="progress">0 to 1.</param>
+    public void ShowProgress(float progress)
+    {
+        if (ImageProgress is { } clock)
+            clock.Fill = progress;
+    }
+
     public void HideStates()
     {
-        foreach (var root in new[] { IsOkRoot, IsErrorRoot })
-        {
-            if (root is not null)
-                root.Active = false;
-        }
+        Show(IsOkRoot, false);
+        Show(IsErrorRoot, false);
+    }
+
+    private static void Show(SceneObject? root, bool isShown)
+    {
+        if (root is not null)
+            root.Active = isShown;
     }
 }

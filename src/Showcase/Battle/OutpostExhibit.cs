@@ -10,7 +10,7 @@ namespace Showcase.Battle;
 /// <summary>Something that stands on islands, on an island of its own where everything works. Walk there with the hero.</summary>
 public abstract class OutpostExhibit : Exhibit
 {
-    public sealed override string Group => "Battle";
+    public override string Group => "Battle";
 
     public sealed override string Name => ProvingGround.ScenePrefix + GetType().Name;
 

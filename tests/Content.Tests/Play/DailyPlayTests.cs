@@ -1,3 +1,6 @@
+using Game.Controllers.Daily;
+using Game.Controllers.Missions;
+using Game.Dao;
 using Game.UiViews;
 
 namespace Content.Tests.Play;
@@ -31,5 +34,18 @@ public sealed class DailyPlayTests
         Assert.True(player.Until(() => player.Shown<UiTabDailyMissionView>()?.TextPointsCounter.Value == "10", 5),
             "the task of being here gives no points");
         Assert.Equal("", string.Join('\n', player.Errors));
+    }
+
+    [Fact]
+    public void What_a_battle_brought_counts_for_the_mission_and_not_once_more_for_the_day()
+    {
+        using var player = new HomePlayer();
+        player.Ask<IGameDataController>().CurrentGameData.LastRewardCurrenciesInBattleForMissions =
+            new() { ["Stone"] = 9, ["Wood"] = 9 };
+        var tasks = player.Ask<IDailyMissionsController>();
+        player.Happen(tasks.Reset);
+        player.Happen(() => player.Ask<IMissionsController>().SetNewMissionIndexDebug(18));
+        Assert.Equal("9/15", player.Ask<IMissionsController>().CurrentMission!.GetProgressBarText());
+        Assert.All(tasks.GetMissions(), static task => Assert.Equal(0, task.GetProgressValue()));
     }
 }

@@ -47,6 +47,39 @@ public sealed class StartingAgainTests : IDisposable
     }
 
     [Fact]
+    public void Customers_take_goods_from_the_market_hall_and_pay_at_the_desk_before_and_after()
+    {
+        _player.Give("Xp", 780);
+        for (var level = 2; level <= 7; level++)
+            _player.Press<UiLevelUpView>(static popup => popup.ButtonNoThanks, atMost: 20);
+        _player.MeetLessons();
+        _player.Building("BuildingCashier").LevelUp();
+        _player.Building("BuildingMarketHall").LevelUp();
+        _player.Give("Plank", 60);
+        _player.Play(10);
+        _player.WalkTo(HomePlayer.Zone(_player.Building("BuildingMarketHall"), "Goods zone"));
+        _player.WaitUntil(() => _player["Plank"] == 0, atMost: 20);
+        Sell();
+        var left = OnCounters();
+        StartAgain();
+        Assert.InRange(OnCounters(), 1, left);
+        Sell();
+        Assert.Equal("", string.Join('\n', _player.Errors));
+
+        long OnCounters() => _player.Building("BuildingMarketHall").Entity.Counter.Data.Stock.Sum;
+
+        void Sell()
+        {
+            var (goods, coins) = (OnCounters(), _player["RegularCoins"]);
+            var pile = _player.Building("BuildingCashier").Entity.BuildingCollectionZone.Data;
+            _player.WaitUntil(() => pile.StockZone!.StockFormation!.GetSumCurrencyAmountsFromLootAnimations() > 0, atMost: 60);
+            Assert.True(OnCounters() < goods, "the counters are as full as before");
+            _player.WalkTo(pile.CollectTriggerZone!.Transform.Position);
+            _player.WaitUntil(() => _player["RegularCoins"] > coins, atMost: 10);
+        }
+    }
+
+    [Fact]
     public void Work_that_takes_its_time_goes_on_even_if_the_clock_was_put_back()
     {
         _player.Building("Castle").LevelUp(setLevel: 5);

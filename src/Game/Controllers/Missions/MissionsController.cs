@@ -188,6 +188,8 @@ public sealed class MissionsController(SignalBus signalBus, Container container,
         mission.Initialize();
         if (!mission.IsComplete)
             mission.SetProgress(saved);
+        if (!mission.IsComplete)
+            mission.CountLastBattle();
         // There is nothing to read, or it can't be done: the card is on its way out.
         if (mission.IsComplete && (isRead || !isDone))
             return;

@@ -19,7 +19,7 @@ public abstract class TargetIndicatorBase : SceneComponent
 
     private SceneObject? _arrow;
 
-    /// <summary>Explains what the player has never done.</summary>
+    /// <summary>Explains what the player has never done, or has just asked for: it comes before the others.</summary>
     public bool IsLesson
     {
         get;

@@ -1,5 +1,7 @@
 using Engine.Scenes;
 using Engine.Tweens;
+using Game.Controllers.Features;
+using Game.Models.Features;
 using Game.UiViews;
 
 namespace Game.Models.Missions;
@@ -30,14 +32,16 @@ public abstract class BattleEventMission : AMissionCollectEventXTimes
     }
 }
 
-/// <summary>What happens in a window: it opens for whoever asks for the way.</summary>
-public abstract class WindowEventMission(IWindowWithDoor window) : AMissionCollectEventXTimes
+/// <summary>What happens in a window: it opens for whoever asks for the way, if the player has it yet.</summary>
+public abstract class WindowEventMission(IWindowWithDoor window, IFeatureUnlockController features, EFeatureUnlockType feature)
+    : AMissionCollectEventXTimes
 {
-    public override bool CanShowWay => true;
+    public override bool CanShowWay => features.IsFeatureActive(feature);
 
     public override Tween? FlyToTarget(Action? complete)
     {
-        window.Open();
+        if (CanShowWay)
+            window.Open();
         complete?.Invoke();
         return null;
     }

@@ -137,6 +137,11 @@ public abstract class Mission : IInitialize, IDisposable
     {
     }
 
+    /// <summary>What the last battle brought counts for the mission that sent the player there.</summary>
+    public virtual void CountLastBattle()
+    {
+    }
+
     /// <summary>Seconds before the mission is set up.</summary>
     public virtual float DelayInit() => 0;
 
@@ -153,6 +158,7 @@ public abstract class Mission : IInitialize, IDisposable
             return Fly(null, complete);
         ShowIndicator(false);
         var arrow = _targetIndicatorsController.CreateIndicatorCommon(target);
+        arrow.IsLesson = true;
         return Fly(target, () =>
         {
             ShowIndicator(true);

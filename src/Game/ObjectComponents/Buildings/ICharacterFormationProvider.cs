@@ -11,8 +11,16 @@ public interface ICharacterFormationProvider
 
     GameEntity Entity { get; }
 
+    bool HasEntity { get; }
+
+    /// <summary>How many may stand in one queue at the shop's level.</summary>
+    int LongestQueue { get; }
+
     /// <summary>The queues that are open now. Good until the next call.</summary>
     IReadOnlyList<CharacterFormation> GetAvailableCharacterFormations();
+
+    /// <summary>The shortest queue; none before the shop is built.</summary>
+    CharacterFormation? GetCharacterFormationByMinOrder();
 
     OcTradeTentLevelData? GetDataByCharacterFormation(CharacterFormation characterFormation);
 }

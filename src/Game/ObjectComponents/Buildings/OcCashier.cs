@@ -20,6 +20,11 @@ public class OcCashier : ObjectComponent, ICharacterFormationProvider
 
     public Observable<Unit> OnPurchaseProcessComplete => _onPurchaseProcessComplete;
 
+    public int LongestQueue => GetDataByBuildingLevel(Level)?.MaximumQueueSize ?? 0;
+
+    /// <summary>Seconds that one order takes.</summary>
+    public float ServiceTime => GetDataByBuildingLevel(Level)?.ServiceSpeedBot ?? 1;
+
     private ShopQueues Queues => _queues ??= new ShopQueues(VisualLevelData);
 
     private int Level => Entity.BuildingView.BuildingView.Level;
@@ -33,12 +38,11 @@ public class OcCashier : ObjectComponent, ICharacterFormationProvider
         Queues.HideStates();
     }
 
-    public CashierLevelData? GetDataByBuildingLevel(int level) => level == 0
+    private CashierLevelData? GetDataByBuildingLevel(int level) => level == 0
         ? null
         : _gameData.GetDataBase<MarketsData>()
             .GetCashierLevelData(Entity.BuildingView.BuildingView.BuildingData.Id, level);
 
-    /// <summary>The shortest queue; none before the desk is built.</summary>
     public CharacterFormation? GetCharacterFormationByMinOrder() => Queues.GetShortest(Level);
 
     public IReadOnlyList<CharacterFormation> GetAvailableCharacterFormations() => Queues.GetOpen(Level);

@@ -44,12 +44,12 @@ public class OcCounter : ObjectComponent, ICurrencyGroupDataProvider
     /// <summary>Where customers stand to choose.</summary>
     public IReadOnlyList<Transform> BotsPoints { get; init; } = [];
 
-    public ICounterAddedReactiveSystem? CounterAddedReactiveSystem { get; private set; }
+    public ICounterAddedReactiveSystem CounterAddedReactiveSystem { get; private set; } = null!;
 
     private string BuildingId => Entity.BuildingView.BuildingView.BuildingData.Id;
 
     public void Construct(GameData gameData, IPlayerService playerService,
-        ICounterAddedReactiveSystem? counterAddedReactiveSystem)
+        ICounterAddedReactiveSystem counterAddedReactiveSystem)
     {
         (_gameData, _playerService) = (gameData, playerService);
         CounterAddedReactiveSystem = counterAddedReactiveSystem;

@@ -58,6 +58,8 @@ public class OcTradeTent : ObjectComponent, ICurrencyGroupDataProvider, ICharact
 
     public Observable<Unit> OnPurchaseProcessComplete => _onPurchaseProcessComplete;
 
+    public int LongestQueue => GetDataByBuildingLevel(Level)?.MaximumQueueSize ?? 0;
+
     private ShopQueues Queues => _queues ??= new ShopQueues(LevelData);
 
     private int Level => Entity.BuildingView.BuildingView.Level;
@@ -120,7 +122,6 @@ public class OcTradeTent : ObjectComponent, ICurrencyGroupDataProvider, ICharact
 
     public void PurchaseProcessComplete() => _onPurchaseProcessComplete.OnNext(Unit.Default);
 
-    /// <summary>The shortest queue; none before the stall is built.</summary>
     public CharacterFormation? GetCharacterFormationByMinOrder() => Queues.GetShortest(Level);
 
     public IReadOnlyList<CharacterFormation> GetAvailableCharacterFormations() => Queues.GetOpen(Level);

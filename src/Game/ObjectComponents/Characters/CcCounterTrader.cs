@@ -1,18 +1,66 @@
+using Engine.Scenes;
+using Game.Models.Currency;
+using Game.ObjectComponents.Buildings;
+using Game.Tasks.Actions.Trade;
+using Game.UiViews;
 using Libs.OpenUI;
 
 namespace Game.ObjectComponents.Characters;
 
-public class CcCounterTrader : ObjectComponent
+/// <summary>A customer of the market hall: he takes goods from a counter and pays for them at a desk.</summary>
+public class CcCounterTrader : CcCustomer
 {
-    /// <summary>What he buys is multiplied by this.</summary>
-    public float PurchaseMult { get; set; } = 1;
+    private IReadOnlyList<OcCounter> _availableCounters = [];
 
-    public List<UiViewCanvasParent> UiViewCanvasParents { get; set; } = [];
+    /// <summary>Knows what there is to buy.</summary>
+    public CounterOrders Orders { get; private set; } = null!;
+
+    /// <summary>What he wants, over his head.</summary>
+    public UiMarketTradeView? UiMarketTradeView { get; init; }
+
+    public OcCounter? CounterBuilding { get; private set; }
+
+    public OcCashier? Cashier => Shop as OcCashier;
+
+    /// <summary>What he carries and hasn't paid for yet.</summary>
+    public List<CurrencyAmount> CurrencyOrders { get; } = [];
+
+    /// <summary>Where he stands at the counter.</summary>
+    public Transform? BotPoint { get; private set; }
+
+    public void Construct(CounterOrders orders) => Orders = orders;
 
     public override void Init()
     {
         base.Init();
         Entity.AddCharacterCounterTrader(this);
-        Entity.AddBotCanvasParent(UiViewCanvasParents);
+        UiMarketTradeView?.HideStates();
+        Entity.AddBotCanvasParent(UiMarketTradeView is { } view ? [view] : new List<UiViewCanvasParent>());
+    }
+
+    public void SetData(Transform spawnPoint, IReadOnlyList<OcCounter> counters, IReadOnlyList<OcCashier> cashiers)
+    {
+        _availableCounters = counters;
+        SetData(spawnPoint, cashiers);
+    }
+
+    /// <summary>Any counter that has something; else any that he may expect something of.</summary>
+    public void SetCounterBuilding() => CounterBuilding = Orders.ChooseCounter(_availableCounters);
+
+    public int GetCountAvailableCounters() => _availableCounters.Count(static counter =>
+        counter.Exists() && counter.Entity.BuildingView.BuildingView.Level > 0);
+
+    public void TakeBotPoint()
+    {
+        BotPoint = CounterBuilding?.GetRandomFreeBotPoint();
+        if (BotPoint is { } point)
+            CounterBuilding!.ReserveBotPoint(point, this);
+    }
+
+    public void LeaveBotPoint()
+    {
+        if (BotPoint is { } point)
+            CounterBuilding?.FreeBotPoint(point);
+        BotPoint = null;
     }
 }

@@ -41,7 +41,7 @@ public class CcResourceTransporter : CcCarrierBase
                 () => IsAtWork(workshop) && !_production.IsFull(workshop.Entity),
                 porter => _workshops.DropFromStack(workshop, porter))),
             .. counters.Select(counter => Shop(counter, counter,
-                porter => counter.CounterAddedReactiveSystem?.DropFromCharacterStack(counter, porter, null))),
+                porter => counter.CounterAddedReactiveSystem.DropFromCharacterStack(counter, porter, null))),
             .. tradeTents.Select(tent => Shop(tent, tent,
                 porter => tent.TradeTentAddedReactiveSystem.DropFromCharacterStack(tent, porter, null))),
         ];

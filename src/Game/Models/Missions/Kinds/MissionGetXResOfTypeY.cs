@@ -18,12 +18,10 @@ public class MissionGetXResOfTypeY(SignalBus signalBus, ICharactersController ch
 {
     public const string REGULAR_COINS_ID = "RegularCoins";
 
-    /// <summary>What the last battle brought counts too: nobody could listen to it on the island.</summary>
-    public override void SetProgress(float progress)
+    public override void CountLastBattle()
     {
-        base.SetProgress(progress);
         var won = gameDataController.CurrentGameData.LastRewardCurrenciesInBattleForMissions;
-        if (IsComplete || won.Count == 0)
+        if (won.Count == 0)
             return;
         var amount = won.GetValueOrDefault(MissionData.ParamY);
         won.Clear();

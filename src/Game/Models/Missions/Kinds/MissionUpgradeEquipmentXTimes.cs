@@ -1,3 +1,5 @@
+using Game.Controllers.Features;
+using Game.Models.Features;
 using Game.Providers;
 using Game.Settings.Reading;
 using Game.UiViews;
@@ -8,7 +10,8 @@ namespace Game.Models.Missions.Kinds;
 /// <summary>Make items better.</summary>
 [Kind("UpgradeEquipment_X_Times", To.Number)]
 public sealed class MissionUpgradeEquipmentXTimes(IInventoryItemsProvider inventoryItemsProvider,
-    IUiCharacterUpgradeViewPresenter equipment) : WindowEventMission(equipment)
+    IUiCharacterUpgradeViewPresenter equipment, IFeatureUnlockController features)
+    : WindowEventMission(equipment, features, EFeatureUnlockType.Equipment)
 {
     protected override void CollectEvents(Action onEvent) =>
         inventoryItemsProvider.OnUpgrade.Subscribe(_ => onEvent()).AddTo(Disposable);

@@ -1,4 +1,6 @@
+using Game.Controllers.Features;
 using Game.Controllers.Shop;
+using Game.Models.Features;
 using Game.Settings.Reading;
 using Game.UiViews;
 using R3;
@@ -7,7 +9,8 @@ namespace Game.Models.Missions.Kinds;
 
 /// <summary>Open chests in the shop.</summary>
 [Kind("Open_X_Chests", To.Number)]
-public sealed class OpenXChests(IShopChestController shopChestController, IUiShopViewPresenter shop) : WindowEventMission(shop)
+public sealed class OpenXChests(IShopChestController shopChestController, IUiShopViewPresenter shop, IFeatureUnlockController features)
+    : WindowEventMission(shop, features, EFeatureUnlockType.Shop)
 {
     protected override void CollectEvents(Action onEvent) =>
         shopChestController.OnClaim.Subscribe(_ => onEvent()).AddTo(Disposable);

@@ -1,5 +1,3 @@
-using Engine.Behaviour;
-using Engine.Scenes;
 using Game.Models.Currency;
 using Game.ObjectComponents.Buildings;
 using Game.ObjectComponents.Characters;
@@ -8,7 +6,7 @@ using Game.UiViews;
 namespace Game.Tasks.Actions.Trade;
 
 /// <summary>Moves up the queue; at its head he orders, waits to be served, pays and is done.</summary>
-public sealed class BotPurchase : WalkingTask<CcTrader>
+public sealed class BotPurchase : QueueingTask<CcTrader>
 {
     private CurrencyAmount? _order;
     private UiMarketTradeView? _bubble;
@@ -16,9 +14,6 @@ public sealed class BotPurchase : WalkingTask<CcTrader>
     private bool _isStarted;
     private bool _isPaying;
     private float _time;
-
-    /// <summary>What he faces.</summary>
-    public Parameter<SceneObject> BotVariableTarget { get; init; } = Bound<SceneObject>();
 
     private OcTradeTent Tent => Agent.TradeTent!;
 
@@ -32,38 +27,14 @@ public sealed class BotPurchase : WalkingTask<CcTrader>
         _bubble = Agent.UsedCharacterFormation is { } queue ? Tent.GetDataByCharacterFormation(queue)?.UiMarketTradeView : null;
     }
 
-    protected override void OnUpdate()
-    {
-        if (Agent is not { CharacterStockData: { } place, UsedCharacterFormation: { } queue })
-        {
-            End(false);
-            return;
-        }
-
-        var index = queue.IndexOf(place);
-        if (index > 0)
-        {
-            var ahead = queue.Items[index - 1];
-            BotVariableTarget.Value = ahead.Indicator.Object;
-            if (ahead.Character is null)
-                Agent.MoveUp(ahead);
-            GoTo(Agent.CharacterStockData!.Indicator.Position);
-        }
-        else if (GoTo(place.Indicator.Position))
-        {
-            BotVariableTarget.Value = Tent.Object;
-            Buy();
-        }
-    }
-
     protected override void OnStop()
     {
         if (_order is { } order && !_isPaying)
-            TraderOrders.Forget(Tent, Agent.Entity, order.Id);
+            Tent.Stock.Forget(Agent.Entity, order.Id);
         _bubble?.HideStates();
     }
 
-    private void Buy()
+    protected override void Buy()
     {
         if (_isPaying)
             return;
@@ -71,27 +42,27 @@ public sealed class BotPurchase : WalkingTask<CcTrader>
         {
             _order = _orders.Choose(Tent, Agent);
             if (_order is { } chosen)
-                ShowOrder(chosen);
+                _bubble?.ShowOrder(chosen);
             return;
         }
 
         if (!_isStarted)
         {
-            if (!TraderOrders.TryStart(Tent, Agent.Entity, _order))
+            if (!Tent.Stock.TryStart(Agent.Entity, _order))
             {
-                ShowMissing(true);
+                if (_bubble is { IsErrorRoot.Active: false })
+                    _bubble.ShowOrder(_order, isMissing: true);
                 return;
             }
 
             _isStarted = true;
-            ShowMissing(false);
+            _bubble?.ShowOrder(_order);
             Walker.SetAnimatorTrigger("buy");
         }
 
         _time += Clock.Delta;
         var progress = _time / MathF.Max(0.01f, Tent.GetDataByBuildingLevel(Level)?.ServiceSpeedBot ?? 1);
-        if (_bubble?.ImageProgress is { } clock)
-            clock.Fill = progress;
+        _bubble?.ShowProgress(progress);
         if (progress < 1 || Tent.CollectionZone?.CollectTriggerZone is not { CurrencyTween: null })
             return;
         _isPaying = true;
@@ -101,25 +72,5 @@ public sealed class BotPurchase : WalkingTask<CcTrader>
             Tent.PurchaseProcessComplete();
             End();
         });
-    }
-
-    private void ShowOrder(CurrencyAmount order)
-    {
-        if (_bubble is not { IsOkRoot: { } root } bubble)
-            return;
-        root.Active = true;
-        if (bubble.ImageProgress is { } clock)
-            clock.Fill = 0;
-        bubble.CurrencyView?.Set(order.Currency, order.Amount);
-        bubble.CurrencyViewError?.Set(order.Currency, order.Amount);
-    }
-
-    private void ShowMissing(bool isMissing)
-    {
-        if (_bubble is not { IsErrorRoot: { } root } || root.Active == isMissing)
-            return;
-        root.Active = isMissing;
-        if (_bubble.IsOkRoot is { } ok)
-            ok.Active = !isMissing;
     }
 }

@@ -23,33 +23,23 @@ public sealed class TraderOrders(ICurrencyController currencyController, IUpgrad
         var choices = new List<CurrencyAmount>();
         foreach (var stock in tent.Stock.Goods)
         {
-            var free = Math.Min(FreeOf(stock, trader.Entity), room);
+            var free = Math.Min(stock.FreeFor(trader.Entity), room);
             if (free < 1 || goods.FirstOrDefault(row => row.Currency.Id == stock.CurrencyId) is not { } row)
                 continue;
             var wanted = technologies.GetUpgradeValue(trader.Entity.CharacterView.Value.CharacterDataId,
-                Draw((int)Math.Min(free, row.MinMaxOrder.Min), (int)Math.Min(free, row.MinMaxOrder.Max)));
+                random.Draw((int)Math.Min(free, row.MinMaxOrder.Min), (int)Math.Min(free, row.MinMaxOrder.Max)));
             var affordable = (int)(room / (float)Math.Max(1, PriceOf(row)) / trader.PurchaseMult);
             choices.Add(new CurrencyAmount(row.Currency, Math.Min(wanted, Math.Max(1, affordable))));
         }
 
         // An empty stall is told what to bring.
-        if (tent.Stock.Goods.All(stock => FreeOf(stock, trader.Entity) <= 0) && goods is [var first, ..])
-            choices.Add(new CurrencyAmount(first.Currency, Draw(first.MinMaxOrder.Min, first.MinMaxOrder.Max)));
+        if (!tent.Stock.HasAnyFor(trader.Entity) && goods is [var first, ..])
+            choices.Add(new CurrencyAmount(first.Currency, random.Draw(first.MinMaxOrder.Min, first.MinMaxOrder.Max)));
         if (choices.Count == 0)
             return null;
         var order = choices[random.Next(choices.Count)];
         tent.Stock[order.Id].Reserved[trader.Entity] = order.Amount;
         return order;
-    }
-
-    /// <summary>The goods are there, and nobody else is taking them.</summary>
-    public static bool TryStart(OcTradeTent tent, GameEntity trader, CurrencyAmount order)
-    {
-        var stock = tent.Stock[order.Id];
-        if (stock.AccumulatedProgressAmount - stock.InPurchaseProcess.Values.Sum() < order.Amount)
-            return false;
-        stock.InPurchaseProcess[trader] = order.Amount;
-        return true;
     }
 
     public void Pay(OcTradeTent tent, CcTrader trader, CurrencyAmount order, Action complete)
@@ -58,7 +48,7 @@ public sealed class TraderOrders(ICurrencyController currencyController, IUpgrad
         var row = tent.GetResourceLevelDataAvailableByLevel(level)?.FirstOrDefault(good => good.Currency.Id == order.Id);
         if (row?.CurrencyAmount is not { Currency: { } money } price || tent.CollectionZone is not { CollectTriggerZone: { } zone } pile)
         {
-            Forget(tent, trader.Entity, order.Id);
+            tent.Stock.Forget(trader.Entity, order.Id);
             complete();
             return;
         }
@@ -68,15 +58,9 @@ public sealed class TraderOrders(ICurrencyController currencyController, IUpgrad
         zone.CurrencyTween = currencyController.AddToDropZone(tent.Entity, zone, pile.StockZone, zone.Transform,
             trader.Transform, new CurrencyAmount(money, order.Amount), () =>
             {
-                Forget(tent, trader.Entity, order.Id);
+                tent.Stock.Forget(trader.Entity, order.Id);
                 complete();
             }, null, price.Amount, extra, () => Hand(tent.Stock[order.Id], trader.Entity));
-    }
-
-    public static void Forget(OcTradeTent tent, GameEntity trader, string currencyId)
-    {
-        tent.Stock[currencyId].Reserved.Remove(trader);
-        tent.Stock[currencyId].InPurchaseProcess.Remove(trader);
     }
 
     /// <summary>One piece for each payment, so that nothing is there twice when the game ends between them.</summary>
@@ -87,13 +71,8 @@ public sealed class TraderOrders(ICurrencyController currencyController, IUpgrad
         stock.IncrementProgress(-1);
     }
 
-    private static long FreeOf(CurrencyWallet stock, GameEntity trader) => stock.AccumulatedProgressAmount
-        - stock.Reserved.Where(reserved => reserved.Key != trader).Sum(static reserved => reserved.Value);
-
     private static long RoomOf(OcTradeTent tent, int level) => (tent.CollectionZone?.MaxResourceAmount(level) ?? 0)
         - (tent.CollectionZone?.StockZone?.StockFormation?.GetSumCurrencyAmountsFromLootAnimations() ?? 0);
 
     private static long PriceOf(TradeTentResourceLevelData row) => row.CurrencyAmount?.Amount ?? 1;
-
-    private int Draw(int least, int most) => most > least ? random.Next(least, most) : least;
 }

@@ -1,0 +1,66 @@
+using Engine.Composition;
+using Engine.Entities;
+using Engine.Scenes;
+using Game.Controllers.Characters;
+using Game.Models.Character;
+using Game.ObjectComponents.Buildings;
+using Game.Signals;
+using R3;
+
+namespace Game.Systems.Buildings;
+
+/// <summary>People move into their house, as many as it has room for. Nobody ever moves out.</summary>
+public abstract class AProductionCustomersSystem(GameContext context, SignalBus signalBus,
+    ICharactersController charactersController) : ReactiveSystem<GameEntity>(context), IInitialize, IDisposable
+{
+    private IDisposable? _levelStart;
+
+    public void Initialize() => _levelStart = signalBus.Subscribe<SignalLevelStart>(() =>
+    {
+        using var _ = GetHouses(out var houses);
+        houses.ForEach(Fill);
+    });
+
+    public void Dispose() => _levelStart?.Dispose();
+
+    protected abstract ListLease<GameEntity> GetHouses(out List<GameEntity> houses);
+
+    protected abstract BotCreatorBase HouseOf(GameEntity entity);
+
+    /// <summary>All who live there at this level.</summary>
+    protected abstract CharacterSpawnLevelData? GetPeople(GameEntity entity, int level);
+
+    /// <summary>Tells him where he may shop.</summary>
+    protected abstract void Settle(GameEntity entity, CharacterView bot, Transform home);
+
+    protected override void Execute(List<GameEntity> entities)
+    {
+        foreach (var entity in entities)
+        {
+            var building = entity.BuildingView.BuildingView;
+            building.OnLevelChange.Subscribe(_ => Fill(entity)).EndWith(building);
+        }
+    }
+
+    private void Fill(GameEntity entity)
+    {
+        var house = HouseOf(entity);
+        var people = GetPeople(entity, entity.BuildingView.BuildingView.Level)?.CharacterSpawnData ?? [];
+        foreach (var one in people.Skip(house.ExpectedBots).ToArray())
+        {
+            house.ExpectedBots++;
+            var home = one.SpawnPoint ?? house.Transform;
+            charactersController.SpawnCharacterBot(one.Character.Sample.CharacterData!.Id, home, bot =>
+            {
+                if (bot is null)
+                {
+                    house.ExpectedBots--;
+                    return;
+                }
+
+                Settle(entity, bot, home);
+                house.AddBot(bot);
+            });
+        }
+    }
+}

@@ -1,0 +1,34 @@
+using Game.Models.Buildings;
+using Game.Models.Currency;
+
+namespace Game.Tasks.Actions.Trade;
+
+/// <summary>Nobody gets what another has ordered, nor what another is just taking.</summary>
+internal static class Reservations
+{
+    /// <summary>What a customer may order.</summary>
+    public static long FreeFor(this CurrencyWallet stock, GameEntity customer) => stock.AccumulatedProgressAmount
+        - stock.Reserved.Where(reserved => reserved.Key != customer).Sum(static reserved => reserved.Value);
+
+    public static bool HasAnyFor(this Stock stock, GameEntity customer) =>
+        stock.Goods.Any(good => good.FreeFor(customer) > 0);
+
+    /// <returns>Whether the goods are there, and nobody else is taking them.</returns>
+    public static bool TryStart(this Stock stock, GameEntity customer, CurrencyAmount order)
+    {
+        var good = stock[order.Id];
+        if (good.AccumulatedProgressAmount - good.InPurchaseProcess.Values.Sum() < order.Amount)
+            return false;
+        good.InPurchaseProcess[customer] = order.Amount;
+        return true;
+    }
+
+    public static void Forget(this Stock stock, GameEntity customer, string currencyId)
+    {
+        stock[currencyId].Reserved.Remove(customer);
+        stock[currencyId].InPurchaseProcess.Remove(customer);
+    }
+
+    /// <summary>A number of pieces from the least on, but less than the most.</summary>
+    public static int Draw(this Random random, int least, int most) => most > least ? random.Next(least, most) : least;
+}
