@@ -5,9 +5,10 @@ namespace Playthrough;
 /// <param name="Last">The mission after which he stops.</param>
 /// <param name="SaveTo">A copy of his saved game goes here with every mission.</param>
 /// <param name="From">The copy with which he goes on.</param>
-internal sealed record PlayOptions(int Last = int.MaxValue, string? SaveTo = null, string? From = null)
+/// <param name="Diary">The file in which all his errands stand.</param>
+internal sealed record PlayOptions(int Last = int.MaxValue, string? SaveTo = null, string? From = null, string? Diary = null)
 {
-    public const string Usage = "Usage: Playthrough [--until mission:NUMBER] [--save DIR] [--from SAVE] | --battle ISLAND...";
+    public const string Usage = "Usage: Playthrough [--until mission:NUMBER] [--save DIR] [--from SAVE] [--diary FILE] | --battle ISLAND...";
 
     private const string Mission = "mission:";
 
@@ -31,6 +32,9 @@ internal sealed record PlayOptions(int Last = int.MaxValue, string? SaveTo = nul
                     break;
                 case "--from" when File.Exists(SaveFolder.FileIn(value)):
                     options = options with { From = value };
+                    break;
+                case "--diary":
+                    options = options with { Diary = value };
                     break;
                 default:
                     return null;

@@ -15,8 +15,10 @@ if (PlayOptions.Read(args) is not { } options)
 
 var loop = SaveFolder.Open(options.From);
 using var player = new HomePlayer(loop);
-var adventurer = new Adventurer(player);
+using var diary = options.Diary is { } file ? new StreamWriter(file) : StreamWriter.Null;
+var adventurer = new Adventurer(player, new Settler(player));
 var (index, since) = (player.Ask<IMissionsController>().GetCurrentMissionIndex(), player.Now);
+var (steps, most, progress, written) = (0, 0L, player.Now, 0);
 var failure = "";
 while (failure.Length == 0)
 {
@@ -36,19 +38,24 @@ while (failure.Length == 0)
         break;
     try
     {
-        adventurer.Follow(missions.CurrentMission is { IsComplete: false } mission ? mission.MissionData : null);
+        adventurer.Follow(missions.CurrentMission);
     }
     catch (TimeoutException exception)
     {
         failure = exception.Message;
     }
 
-    if (failure.Length == 0 && player.Now - since > Patience)
+    for (; written < adventurer.Diary.Count; written++)
+        diary.WriteLine(FormattableString.Invariant($"{player.Now:0} {player["RegularCoins"]} coins: {adventurer.Diary[written]}"));
+    // Saving is a step too.
+    if (index + adventurer.Steps != steps || player["RegularCoins"] > most)
+        (steps, most, progress) = (index + adventurer.Steps, player["RegularCoins"], player.Now);
+    if (failure.Length == 0 && player.Now - progress > Patience)
         failure = "nothing has come of it for half an hour";
 }
 
 if (failure.Length > 0)
-    Console.WriteLine($"Stuck with '{player.Task}': {failure}. At last he {string.Join(", ", adventurer.Diary)}");
+    Console.WriteLine($"Stuck with '{player.Task}': {failure}. At last he {string.Join(", ", adventurer.Diary.TakeLast(12))}. {player.Situation}");
 foreach (var error in player.Errors.Distinct())
     Console.WriteLine(error);
 Console.WriteLine(FormattableString.Invariant(

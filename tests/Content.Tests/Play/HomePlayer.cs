@@ -65,6 +65,10 @@ public sealed class HomePlayer : IDisposable
 
     public Vector3 Camera => _loop.Module<MainCamera>().View.Position;
 
+    /// <summary>Where he is and what lies before him, for whoever wants to know why he got stuck.</summary>
+    public string Situation => $"He is at {_walker.Hero?.Transform.Position}, goes to {_walker.Goal}, sees an arrow at {Arrow} and "
+        + string.Join(", ", _loop.Stage.FindAll<UiView>().Select(static view => view.GetType().Name).Distinct());
+
     /// <summary>Null while it can't be seen.</summary>
     public T? Screen<T>() where T : UiView => _loop.Stage.Find<T>();
 
@@ -187,10 +191,11 @@ public sealed class HomePlayer : IDisposable
 
     public static Vector3 Zone(BuildingView building, string name) => building.Object.Find(name)!.Transform.Position;
 
-    public void WalkTo(Vector3 place, double atMost = 40)
+    /// <returns>False if something holds him up.</returns>
+    public bool WalkTo(Vector3 place, double atMost = 40)
     {
         _walker.Goal = place;
-        Until(() => _walker.Goal is null, atMost);
+        return Until(() => _walker.Goal is null, atMost);
     }
 
     public List<T> All<T>() where T : SceneComponent => _loop.Stage.FindAll<T>(withInactive: true);
@@ -223,7 +228,7 @@ public sealed class HomePlayer : IDisposable
     public void Harvest(string currency, long amount, double atMost = 240)
     {
         var end = _loop.Clock.Time + atMost;
-        while (this[currency] < amount && _loop.Clock.Time < end)
+        while (HasHero && this[currency] < amount && _loop.Clock.Time < end)
         {
             var place = Hero.Transform.Position;
             var next = _loop.Stage.FindAll<InteractiveObject>()

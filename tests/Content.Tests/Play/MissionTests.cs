@@ -1,4 +1,5 @@
 using Game.Controllers.Missions;
+using Game.Controllers.Upgrades;
 using Game.UiViews;
 
 namespace Content.Tests.Play;
@@ -41,5 +42,15 @@ public sealed class MissionTests : IDisposable
         Assert.Equal("Build: Lumber Hut", _player.Task);
         _player.TakeReward();
         Assert.Equal("", string.Join('\n', _player.Errors));
+    }
+
+    [Fact]
+    public void What_builds_itself_is_waited_for()
+    {
+        _player.Happen(() => _player.Building("BuildingKitchen").SetHasBuildProcess(true));
+        _player.Ask<IUpgradeTechnologiesSequenceController>().GetOrCreateUpgradeSequenceDto("tech_kitchen").level = 1;
+        _player.Ask<IMissionsController>().SetNewMissionIndexDebug(65);
+        _player.WaitUntil(() => _player.Task == "Build: Kitchen", 5);
+        Assert.False(_player.Ask<IMissionsController>().CurrentMission!.IsComplete);
     }
 }

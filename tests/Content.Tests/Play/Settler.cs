@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Numerics;
 using Engine.Scenes;
+using Game.Controllers.Currencies;
 using Game.Models.Buildings;
 using Game.Models.Currency;
 using Game.Models.GameZones;
@@ -21,6 +22,9 @@ public sealed class Settler(HomePlayer player)
     /// <summary>What he brings to a workshop.</summary>
     private const int Load = 20;
 
+    /// <summary>Metres he could have gone while he stands at a pile.</summary>
+    private const float Stop = 15;
+
     /// <summary>So much of a kind is enough for the next customers.</summary>
     private const int Plenty = 8;
 
@@ -29,6 +33,9 @@ public sealed class Settler(HomePlayer player)
 
     public int Level =>
         int.Parse(player.Screen<UiCastleProgressView>()?.TextLevel.Value ?? "1", CultureInfo.InvariantCulture);
+
+    /// <summary>What he has paid into being.</summary>
+    public int Purchases { get; private set; }
 
     /// <summary>What he has done, for whoever wants to know where he got stuck.</summary>
     public List<string> Diary { get; } = [];
@@ -94,14 +101,16 @@ public sealed class Settler(HomePlayer player)
     {
         var level = building.Level;
         Go($"pays {building.BuildingData.Id} {level + 1}", zone.Transform.Position);
-        if (!Wait(() => building.Level > level || building.HasBuildProcess || building.HasUpgradeProcess, 12))
+        if (Wait(() => building.Level > level || building.HasBuildProcess || building.HasUpgradeProcess, 12))
+            Purchases++;
+        else
             _refused[building] = Level;
     }
 
     /// <summary>One errand for a good or for money.</summary>
     public void Fetch(CurrencyAmount missing)
     {
-        if (Pile(missing.Id) is { } pile)
+        if (Pile(missing.Id) is { } pile && (AmountOf(pile) >= Math.Min(missing.Amount - player[missing.Id], Plenty) || Workshop(missing.Id) is null))
         {
             Go($"collects {missing.Id}", pile.CollectTriggerZone!.Transform.Position);
             Wait(() => pile.StockZone!.StockFormation!.GetSumCurrencyAmountsFromLootAnimations() == 0, 6);
@@ -112,11 +121,7 @@ public sealed class Settler(HomePlayer player)
         }
         else if (missing.Id != "RegularCoins")
         {
-            Diary.Add($"harvests {missing.Id}");
-            var before = player[missing.Id];
-            player.Harvest(missing.Id, missing.Amount, atMost: 40);
-            if (player[missing.Id] == before)
-                player.Play(5);
+            Cut(missing);
         }
         else
         {
@@ -124,59 +129,118 @@ public sealed class Settler(HomePlayer player)
         }
     }
 
+    private void Cut(CurrencyAmount wanted)
+    {
+        Diary.Add($"harvests {wanted.Id}");
+        var before = player[wanted.Id];
+        player.Harvest(wanted.Id, wanted.Amount, atMost: 40);
+        if (player[wanted.Id] == before)
+            player.Play(5);
+    }
+
     private OcResourceConverter? Workshop(string good) => player.All<OcProductionCurrency>().Find(made =>
         made.Object.IsActiveInHierarchy && LevelOf(made) is > 0 and var level && made.ProduceValue(level)?.Id == good)?.ResourceConverter;
 
     private static int LevelOf(SceneComponent part) => part.Object.GetInParents<BuildingView>()?.Level ?? 0;
 
+    /// <summary>While it works with what it has, there is other business.</summary>
     private void Supply(OcResourceConverter workshop)
     {
-        var material = workshop.GetDataByBuildingLevel(LevelOf(workshop))!.RequiredCurrency[0].RequiredCurrency;
-        if (player[material.Id] < Load && (Pile(material.Id) is not null || player[material.Id] < WorthTheWay))
+        var material = workshop.Stock.Room.FirstOrDefault();
+        if (material is null || material.Amount <= workshop.Stock[material.Id].AccumulatedProgressAmount)
         {
-            Fetch(new CurrencyAmount(material.Currency, Load));
-            return;
+            Sell();
         }
-
-        Go($"brings {material.Id}", workshop.DropTriggerZone!.Transform.Position);
-        player.Play(10);
-    }
-
-    /// <summary>Customers want a bit of everything: he brings what there is least of.</summary>
-    private void Sell()
-    {
-        var stall = player.All<OcTradeTent>().First(static tent => tent.Object.IsActiveInHierarchy);
-        var scarce = stall.Stock.Room.Where(room => CanGet(room.Id))
-            .MinBy(room => stall.Stock[room.Id].AccumulatedProgressAmount);
-        if (scarce is null || stall.Stock[scarce.Id].AccumulatedProgressAmount > Plenty)
+        else if (player[material.Id] < Math.Min(Load, material.Amount))
         {
-            player.Play(3);
-        }
-        else if (player[scarce.Id] < WorthTheWay)
-        {
-            Fetch(new CurrencyAmount(scarce.Currency, Math.Min(scarce.Amount, 25)));
+            Fetch(new CurrencyAmount(material.Currency, material.Amount));
         }
         else
         {
-            Go("sells", stall.CollectTriggerZone!.Transform.Position);
-            player.Play(4);
+            Go($"brings {material.Id}", workshop.DropTriggerZone!.Transform.Position);
+            Wait(() => player[material.Id] == 0 || workshop.Stock[material.Id].IsFull, 6);
         }
     }
 
-    /// <summary>He has it, or somebody makes it, or it grows.</summary>
-    public bool CanGet(string currency) => player[currency] >= WorthTheWay || Pile(currency) is not null || Workshop(currency) is not null
-        || player.All<InteractiveObject>().Exists(thing => thing is { CanCollect: true, Object.IsActiveInHierarchy: true }
-            && thing.CollectedCurrency?.Id == currency);
+    /// <summary>Whatever brings most coins for its way: money that lies there, goods for the stalls, or a pile of them.</summary>
+    public void Sell()
+    {
+        var stalls = player.All<OcTradeTent>().Where(static stall => stall.Object.IsActiveInHierarchy && LevelOf(stall) > 0).ToArray();
+        var here = player.Hero.Transform.Position;
+        var errands = Takings().Concat(Deliveries()).Concat(Purchases()).ToArray();
+        if (errands.Length == 0)
+        {
+            Harvest();
+            return;
+        }
 
-    private OcCollectionZone? Pile(string currency) => player.All<OcCollectionZone>().Find(pile =>
-        pile.Object.IsActiveInHierarchy && pile.StockZone?.StockFormation is { } stock
-        && stock.GetSumCurrencyAmountsFromLootAnimations() > WorthTheWay
-        && stock.LootAnimations.Any(piece => piece.CurrencyAmount?.Id == currency));
+        var (why, zone, _) = errands.MaxBy(errand => errand.Worth / (Vector3.Distance(here, errand.Zone.Transform.Position) + Stop));
+        Go(why, zone.Transform.Position);
+        player.Play(2.5);
+
+        IEnumerable<(string Why, TriggerZone Zone, double Worth)> Takings() =>
+            from pile in Piles("RegularCoins")
+            select ("collects RegularCoins", pile.CollectTriggerZone!, (double)AmountOf(pile));
+
+        IEnumerable<(string Why, TriggerZone Zone, double Worth)> Deliveries() =>
+            from stall in stalls
+            let worth = stall.Stock.Room.Sum(room => Need(stall, room) * Math.Min(player[room.Id], room.Amount) * PriceOf(room.Id))
+            where worth > WorthTheWay
+            select ("sells", stall.CollectTriggerZone!, worth);
+
+        IEnumerable<(string Why, TriggerZone Zone, double Worth)> Purchases() =>
+            from stall in stalls
+            from room in stall.Stock.Room
+            where player[room.Id] < room.Amount
+            from pile in Piles(room.Id)
+            let amount = Math.Min(AmountOf(pile), room.Amount - player[room.Id])
+            select ($"collects {room.Id}", pile.CollectTriggerZone!, Need(stall, room) * amount * PriceOf(room.Id) / 2);
+
+        // Full shelves sell no faster.
+        static double Need(OcTradeTent stall, CurrencyAmount room) =>
+            room.Amount / (double)Math.Max(1, room.Amount + stall.Stock[room.Id].AccumulatedProgressAmount);
+
+        void Harvest()
+        {
+            if (stalls.SelectMany(static stall => stall.Stock.Room).Where(room => room.Amount > Plenty && Grows(room.Id))
+                .MaxBy(room => room.Amount * PriceOf(room.Id)) is { } wanted)
+                Cut(new CurrencyAmount(wanted.Currency, player[wanted.Id] + wanted.Amount));
+            else
+                player.Play(3);
+        }
+    }
+
+    private long PriceOf(string good) => player.Ask<ICurrencyController>().GetAmountWithUpgrade(good);
+
+    /// <summary>He has it, or somebody makes it, or it grows.</summary>
+    public bool CanGet(string currency) =>
+        player[currency] >= WorthTheWay || Pile(currency) is not null || Workshop(currency) is not null || Grows(currency);
+
+    private bool Grows(string currency) => player.All<InteractiveObject>().Exists(thing =>
+        thing is { CanCollect: true, Object.IsActiveInHierarchy: true } && thing.CollectedCurrency?.Id == currency);
+
+    private OcCollectionZone? Pile(string currency) => Piles(currency).MaxBy(AmountOf);
+
+    private IEnumerable<OcCollectionZone> Piles(string currency) => player.All<OcCollectionZone>().Where(pile =>
+        pile.Object.IsActiveInHierarchy && AmountOf(pile) > WorthTheWay
+        && pile.StockZone!.StockFormation!.LootAnimations.Any(piece => piece.CurrencyAmount?.Id == currency));
+
+    private static long AmountOf(OcCollectionZone pile) =>
+        pile.StockZone?.StockFormation?.GetSumCurrencyAmountsFromLootAnimations() ?? 0;
 
     private void Go(string why, Vector3 place)
     {
         Diary.Add(why);
-        player.WalkTo(place);
+        for (var tries = 0; !player.WalkTo(place, atMost: 12); tries++)
+        {
+            // Something may have come up on the way.
+            Answer();
+            if (tries == 3)
+            {
+                Diary.Add($"never got to {place}: {player.Situation}");
+                return;
+            }
+        }
     }
 
     private bool Wait(Func<bool> isDone, double atMost)

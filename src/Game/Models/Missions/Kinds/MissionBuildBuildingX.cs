@@ -62,14 +62,15 @@ public sealed class MissionBuildBuildingX(IBuildingsProvider buildingsProvider, 
             return;
         }
 
-        if (view.Level > 0 || (technologies.HasSequences(MissionData.ParamX, out var isLearned) && isLearned))
+        // What was learned builds itself, and that takes its time too.
+        if (view.Level > 0 || (technologies.HasSequences(MissionData.ParamX, out var isLearned) && isLearned && !view.HasBuildProcess))
         {
             Add(1);
             return;
         }
 
         buildingsController.OnBuildingBuild.Where(built => built == view).Subscribe(_ => Add(1)).AddTo(Disposable);
-        if (IsTechnology)
+        if (IsTechnology && !view.HasBuildProcess)
             return;
         if (!Building!.HasBuildTrigger)
         {
