@@ -10,6 +10,7 @@ using Engine.Ui;
 using Engine.Ui.Layout;
 using Game.Models.Character;
 using Game.Models.Formation;
+using Game.Models.GameZones;
 using Game.ObjectComponents.Buildings;
 using Game.UiViews;
 using Libs.OpenUI;
@@ -101,7 +102,7 @@ internal sealed class Shops(Assets assets)
         return site;
     }
 
-    /// <summary>Here the customers of the hall queue to pay.</summary>
+    /// <summary>Here the customers of the hall queue to pay, each queue with a seller of its own.</summary>
     public Site Desk(string id)
     {
         var site = new Site(id) { Door = new Vector3(-3.6f, 0, -3.2f) };
@@ -110,7 +111,10 @@ internal sealed class Shops(Assets assets)
             CollectionZone = Piles.Add(site, new Vector3(3.6f, 0, -3.2f), assets.Get<Picture>(Icons.Folder + "RegularCoins")),
             VisualLevelData = [.. Enumerable.Range(0, Queues).Select(number => Queue(site, number))],
         };
-        site.Roles.Add(desk);
+        var door = new SceneObject("Home") { Transform = { LocalPosition = new Vector3(0, 0, 2.4f) } };
+        site.Parts.Add(door);
+        var seller = new CharacterSpawnData(assets.Get<Template<CharacterView>>("Prefabs/Characters/BotSeller"), door.Transform);
+        site.Roles.AddRange([desk, new OcProductionSellerBot { LevelData = [.. Enumerable.Repeat(seller, Queues)], Cashiers = [desk] }]);
         _desks.Add(desk);
         return site;
     }
@@ -152,8 +156,13 @@ internal sealed class Shops(Assets assets)
         bubble.HideStates();
         var board = WorldSigns.Board(0).With(bubble);
         board.Transform.LocalPosition = new Vector3(x, 2.5f, -2.4f);
-        site.Parts.AddRange([line, board.Object]);
-        return new OcTradeTentLevelData { CharacterFormation = queue, UiMarketTradeView = bubble };
+        var beside = new TriggerZone();
+        site.Parts.AddRange([line, board.Object, new SceneObject("Seller")
+        {
+            Transform = { LocalPosition = new Vector3(x * 2.5f, 0, -1.8f) },
+            Components = { beside },
+        }]);
+        return new OcTradeTentLevelData { CharacterFormation = queue, UiMarketTradeView = bubble, TradeTriggerZonePlayer = beside };
     }
 
     /// <summary>What there is, while the hero is near, and a call for goods over an empty counter.</summary>

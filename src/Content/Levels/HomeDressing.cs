@@ -41,7 +41,7 @@ public static class HomeDressing
 
         foreach (var thing in HomeFurniture.Afloat.Concat(HomeFurniture.Horizon))
             scene.Add(Stand(thing, new Vector3(thing.Place.X, 0, thing.Place.Y)));
-        scene.Add(Stand(new Furniture(Fleet.Longship, HarbourShip.Berth, 174), new Vector3(HarbourShip.Berth.X, 0, HarbourShip.Berth.Y)))
+        scene.Add(Stand(new Furniture(Fleet.Outbound, HarbourShip.Berth, 174), new Vector3(HarbourShip.Berth.X, 0, HarbourShip.Berth.Y)))
             .Add(new HarbourShip());
         HomeLife.AddTo(scene);
     }
@@ -76,7 +76,9 @@ public static class HomeDressing
             thing.Add(obstacle);
     }
 
-    /// <summary>Lamps have a soft ring of light, by day as well.</summary>
+    /// <summary>
+    /// Lamps have a soft ring of light, by day as well. It covers more than it adds: light alone turns green on grass.
+    /// </summary>
     private static void Light(SceneObject thing, Mesh model)
     {
         foreach (var (name, place) in model.Marks)
@@ -86,7 +88,7 @@ public static class HomeDressing
             thing.Add(new SceneObject("Glow")
             {
                 Transform = { LocalPosition = place },
-                Components = { new Halo(0.75f, 0.75f, Color.Hex("#FFE28A").WithAlpha(0.5f)) },
+                Components = { new Halo(0.7f, 0.7f, Color.Hex("#FFE3A6").WithAlpha(0.6f)) { Shine = 0.2f } },
             });
         }
     }

@@ -21,6 +21,8 @@ public static class ScreenTemplates
         Add(BuildingCard.Card);
         Add(LessonsScreen.Lessons);
         Add(TrainingScreen.Training);
+        Add(TownScreens.Buildings);
+        Add(TownScreens.Soldiers);
         Add(NotEnoughScreen.Offer);
         Add(RewardScreens.Chest);
         Add(RewardScreens.AdWarning);

@@ -122,6 +122,13 @@ internal static class Minds
                 new BotPurchaseCashier(), Set(nameof(BotPurchaseCounter.IsPurchaseSuccess), false)))
             .To("Fetch", !IsTrue(nameof(BotPurchaseCounter.IsPurchaseSuccess)));
 
+    /// <summary>Serves at one queue for good.</summary>
+    public static BehaviourGraph Seller() => new BehaviourGraph()
+        .Declare(BlackBoardNames.CURRENT_NORMALIZED_SPEED, 0f)
+        .DeclareNone(nameof(BotSellerMoveToSellPoint.BotVariableTarget))
+        .Always(new SetMoveSpeedOnNavMeshToAnimator(), new BotRotationToVariableTarget())
+        .State("Serve", Sequence(new BotSellerSetTradeTent(), new BotSellerMoveToSellPoint(), new BotSellerPurchaseProcess()));
+
     /// <summary>Feels blows at once, but falls only with the next update: whoever struck has finished by then.</summary>
     private static BehaviourGraph Mortal() => new BehaviourGraph()
         .Declare(HealDelay, 0f)

@@ -60,6 +60,12 @@ internal sealed class UnitTemplates(Assets assets)
             unit.Components.Add(new CcTrader());
             return unit;
         });
+        Add("BotSeller", () =>
+        {
+            var unit = Unit(Figures.Seller, "BotSeller", Minds.Seller());
+            unit.Components.Add(new CcSeller());
+            return unit;
+        });
         Add("BotMarketBuyer", () =>
         {
             var unit = Unit(Figures.MarketBuyer, "BotMarketBuyer", Minds.MarketBuyer());

@@ -54,6 +54,7 @@ public sealed class GameEcsInstaller : Installer
         Container.Bind<ProductionResourcesBotAddedReactiveSystem>();
         Container.Bind<ProductionTradeBotAddedReactiveSystem>();
         Container.Bind<ProductionCounterTradeBotSystem>();
+        Container.Bind<ProductionSellerBotAddedReactiveSystem>();
         Container.Bind<ProductionTransporterBotAddedReactiveSystem>();
         Container.Bind<TradeTentAddedReactiveSystem>();
         Container.Bind<CollectionZoneAddedReactiveSystem>();

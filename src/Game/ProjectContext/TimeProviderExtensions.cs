@@ -9,13 +9,16 @@ public static class TimeProviderExtensions
     /// <summary>
     /// When something saved began. The clock may have been ahead then: nothing has begun later than now.
     /// </summary>
+    public static DateTime GetStart(this ITimeProvider timeProvider, DateTime saved) =>
+        saved > timeProvider.UtcNow ? timeProvider.UtcNow : saved;
+
+    /// <inheritdoc cref="GetStart"/>
     public static bool TryGetStart(this ITimeProvider timeProvider, Dictionary<string, DateTime> starts, string guid,
         out DateTime start)
     {
         if (!starts.TryGetValue(guid, out start))
             return false;
-        if (start > timeProvider.UtcNow)
-            starts[guid] = start = timeProvider.UtcNow;
+        starts[guid] = start = timeProvider.GetStart(start);
         return true;
     }
 

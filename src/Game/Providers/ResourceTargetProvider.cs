@@ -35,8 +35,8 @@ public sealed class ResourceTargetProvider(SignalBus signalBus, GameData gameDat
     public Transform? GetResourceTransformForCurrency(string currencyId)
     {
         if (currencyId == GameData.REGULAR_COINS
-            && buildingsProvider.GetCashier()?.BuildingView.BuildingView is { Level: > 0 } cashier)
-            return cashier.Transform;
+            && (Standing(buildingsProvider.GetCashier()) ?? Standing(buildingsProvider.GetTradeTent())) is { } shop)
+            return shop.Transform;
         if (currencyId is GameData.CROWN or GameData.TOKEN && loop.Stage.Find<StartBattleTriggerZone>() is { } battle)
             return battle.Transform;
         return GetNearestMiningResourceByType(currencyId)?.Transform
@@ -144,6 +144,9 @@ public sealed class ResourceTargetProvider(SignalBus signalBus, GameData gameDat
         : building.ProductionCurrency.Data.HasCurrencyInDataByCurrentLevel(currencyId);
 
     /// <summary>If it is built, and sells this.</summary>
+    private static BuildingView? Standing(GameEntity? building) =>
+        building?.BuildingView.BuildingView is { Level: > 0 } view ? view : null;
+
     private Transform? GetMarket(string currencyId) => GetResourcesDisposeBuilding(currencyId, out var level) is { } market
         && gameData.GetDataBase<ResDisposeData>().AvailableForBuy(currencyId, level)
             ? market.triggerZone.Transform

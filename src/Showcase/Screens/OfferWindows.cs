@@ -9,6 +9,7 @@ public sealed class OfferPopup : ScreenExhibit<UiOfferPopupContainerView>
 
     internal static void Fill(UiOfferView offer, Game.Settings.GameData gameData)
     {
+        offer.ProductCollection.Clear();
         offer.TextTitle.Value = Samples.Text("offer_starter");
         offer.TextPriceReal.Value = Samples.Text("ui_store_price");
         offer.TextTimer.Value = "23:12:40";

@@ -64,6 +64,7 @@ public sealed class StartingAgainTests : IDisposable
         StartAgain();
         Assert.InRange(OnCounters(), 1, left);
         Sell();
+        Assert.NotNull(_player.Building("BuildingCashier").Entity.Cashier.Data.GetAvailableCharacterFormations()[0].Seller);
         Assert.Equal("", string.Join('\n', _player.Errors));
 
         long OnCounters() => _player.Building("BuildingMarketHall").Entity.Counter.Data.Stock.Sum;
@@ -72,8 +73,8 @@ public sealed class StartingAgainTests : IDisposable
         {
             var (goods, coins) = (OnCounters(), _player["RegularCoins"]);
             var pile = _player.Building("BuildingCashier").Entity.BuildingCollectionZone.Data;
+            _player.WaitUntil(() => OnCounters() < goods, atMost: 60);
             _player.WaitUntil(() => pile.StockZone!.StockFormation!.GetSumCurrencyAmountsFromLootAnimations() > 0, atMost: 60);
-            Assert.True(OnCounters() < goods, "the counters are as full as before");
             _player.WalkTo(pile.CollectTriggerZone!.Transform.Position);
             _player.WaitUntil(() => _player["RegularCoins"] > coins, atMost: 10);
         }

@@ -20,10 +20,14 @@ public static class Fleet
     /// <summary>Lies in the water along Z, its bow ahead: shields on its rail, a striped sail across it.</summary>
     public static Mesh Longship => Ship("Longship", Palette.Blue, Palette.Cloth, Color.Hex("#B9773E"));
 
+    /// <summary>The same with the wind from astern: its sail fills towards the bow, where those at home see it from.</summary>
+    public static Mesh Outbound => Ship("Longship, outbound", Palette.Blue, Palette.Cloth, Color.Hex("#B9773E"), wind: 1);
+
     /// <summary>The same in the colours of the raiders.</summary>
     public static Mesh Raidship => Ship("Raidship", Palette.Crimson, Color.Hex("#FFE2B0"), Color.Hex("#7A4B3F"));
 
-    public static Mesh Ship(string name, Color main, Color other, Color wood) => Once(name, () =>
+    /// <param name="wind">1 from astern, -1 from ahead.</param>
+    public static Mesh Ship(string name, Color main, Color other, Color wood, int wind = -1) => Once(name, () =>
     {
         var cut = Color.Lerp(wood, Color.Hex("#FFD9A0"), 0.6f);
         var ship = Planked(Ribs, 5, (rib, row, _) =>
@@ -72,7 +76,8 @@ public static class Fleet
                     (strip, row + 1)])
                 {
                     var (across, down) = (u / 6f * 2 - 1, v / 4f);
-                    piece.Point(new(0.25f - 0.95f * down - 0.4f * MathF.Sin(down * 2.9f) * (1 - 0.5f * across * across),
+                    var belly = 0.95f * down + 0.4f * MathF.Sin(down * 2.9f) * (1 - 0.5f * across * across);
+                    piece.Point(new(0.25f + wind * belly,
                         3.42f - 2.45f * down, across * (1.66f - 0.1f * down)));
                 }
 

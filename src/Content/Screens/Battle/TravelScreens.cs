@@ -10,10 +10,11 @@ namespace Content.Screens;
 /// <summary>On the way into battle.</summary>
 internal static class TravelScreens
 {
+    /// <summary>Above the doors to the large windows.</summary>
     public static UiBattleActivateView Start()
     {
         var view = new UiBattleActivateView { FadeGroup = new FadeGroup { IsOnePicture = true } };
-        return view.Stretched().And(view.FadeGroup).With(view.Body = new Box().Sized(420, 150).At(Side.Bottom, 0, 60).With(
+        return view.Stretched().And(view.FadeGroup).With(view.Body = new Box().Sized(420, 150).At(Side.Bottom, 0, 208).With(
             view.ButtonBattleActivateBattle = Buttons.Of(Tone.Danger, Labels.Sign(Signs.Swords, 84),
                 Labels.Bright("", 52).Says(view, "ui_battle_start")).Stretched(),
             view.ButtonBattleActivateTravel = Buttons.Of(Tone.Neutral, Labels.Sign(Signs.Map, 84),

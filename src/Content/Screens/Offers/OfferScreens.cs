@@ -41,6 +41,7 @@ internal static class OfferScreens
                 close.At(Side.TopRight, Side.Center, -12, -12)).RectOf());
     }
 
+    /// <summary>Below the goods, which can be five.</summary>
     public static UiOfferIconsView Icons()
     {
         var view = new UiOfferIconsView();
@@ -53,7 +54,7 @@ internal static class OfferScreens
         var start = new Box().Sized(110, 110).At(Side.Center);
         view.NewOfferStartTransform = start.RectOf();
         return view.Stretched().And(view.Collection).With(start, new SafeArea().With(
-            icons.Sized(110, 420).At(Side.Right, -34, -70)));
+            icons.Sized(110, 470).At(Side.BottomRight, -34, 40)));
     }
 
     /// <summary>Goods for an advertisement, for a minute.</summary>

@@ -74,9 +74,7 @@ public sealed class ShopChestController(SignalBus signalBus, GameData gameData, 
             return new ShopChestVo();
         if (!_record.ShopChest.TryGetValue(id, out var chest))
             _record.ShopChest.Add(id, chest = new ShopChestVo());
-        // A clock that was ahead never makes a wait longer than it is.
-        if (chest.LastUsedDateTime > timeProvider.UtcNow)
-            chest.LastUsedDateTime = timeProvider.UtcNow;
+        chest.LastUsedDateTime = timeProvider.GetStart(chest.LastUsedDateTime);
         return chest;
     }
 

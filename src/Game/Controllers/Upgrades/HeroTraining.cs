@@ -48,6 +48,9 @@ public sealed class HeroTraining(ICharactersController charactersController, IUp
         if (Hero is not { } hero || upgrades.HasCompleteTimer(hero, type))
             return null;
         upgrades.HasActiveTimer(hero, type, out var left, out var total, out _);
+        // It begins in this very moment.
+        if (total == 0 && upgrades.HasTimerData(hero, type, out total))
+            left = total;
         return (Math.Max(0, left), total);
     }
 

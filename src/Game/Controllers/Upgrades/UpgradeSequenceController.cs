@@ -154,7 +154,8 @@ public sealed class UpgradeSequenceController(SignalBus signalBus, GameData game
     {
         var now = timeProvider.UtcNow;
         (leftTime, totalTime, completeDateTime) = (0, 0, now);
-        var start = RecordOf(characterView, type).TimerStartDate;
+        var record = RecordOf(characterView, type);
+        var start = record.TimerStartDate = timeProvider.GetStart(record.TimerStartDate);
         if (!HasTimerData(characterView, type, out var seconds) || start >= now)
             return false;
         totalTime = seconds;

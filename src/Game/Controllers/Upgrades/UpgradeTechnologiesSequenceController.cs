@@ -96,6 +96,7 @@ public sealed class UpgradeTechnologiesSequenceController(SignalBus signalBus, I
         if (!HasTimerData(idSequence, record.level, out var seconds))
             return false;
         totalTime = seconds;
+        record.TimerStartDate = timeProvider.GetStart(record.TimerStartDate);
         completeDateTime = record.TimerStartDate.AddSeconds(seconds);
         leftTime = (completeDateTime - timeProvider.UtcNow).TotalSeconds;
         return record.TimerActive;

@@ -105,9 +105,7 @@ public sealed class RecipesService(SignalBus signalBus, GameData gameData, IPlay
         if (GetActiveCraft(entity) is not { } craft || craft.RecipeId != recipeId
             || GetRecipeBuildingRecipeDataById(entity, recipeId) is not { } recipe)
             return false;
-        // The clock may have been ahead when it began.
-        if (craft.StartDateTime > timeProvider.UtcNow)
-            craft.StartDateTime = timeProvider.UtcNow;
+        craft.StartDateTime = timeProvider.GetStart(craft.StartDateTime);
         totalTime = recipe.ProduceTime;
         completeDateTime = craft.StartDateTime.AddSeconds(totalTime);
         leftTime = (int)(completeDateTime - timeProvider.UtcNow).TotalSeconds;

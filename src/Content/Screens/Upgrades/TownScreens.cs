@@ -1,0 +1,115 @@
+using Content.Theme;
+using Engine.Drawing;
+using Engine.Ui;
+using Engine.Ui.Layout;
+using Game.UiViews;
+
+namespace Content.Screens;
+
+/// <summary>The buildings and the soldiers of the holm, and what comes next for them.</summary>
+internal static class TownScreens
+{
+    private static readonly RoundedBox FrameBox = new() { Radius = 34, Fill = Color.White, Rim = 4, RimColor = Tone.Ink };
+
+    private static readonly RoundedBox BackBox = new() { Radius = 24, Top = Color.White, Bottom = Color.White.Shade(0.9f) };
+
+    public static UiTownHallUpgradeView Buildings()
+    {
+        var view = new UiTownHallUpgradeView { FadeGroup = new FadeGroup { IsOnePicture = true } };
+        var tiles = new GridLayout
+        {
+            CellSize = new(191, 180),
+            Spacing = new(14, 14),
+            Constraint = GridConstraint.FixedColumns,
+            ConstraintCount = 7,
+            Padding = new Margins(22, 8, 14, 24),
+        };
+        view.CollectionItems = new()
+        {
+            CollectionTemplate = new("Building", static () => Tile().Object),
+            CollectionRoot = tiles.InRect().Object,
+        };
+        return view.Stretched().And(view.FadeGroup, view.CollectionItems).With(
+            view.ButtonCloseBack = Buttons.Background(),
+            view.Body = Windows.Large(Labels.Bright("", 50).Says(view, "building_caption_Castle"),
+                view.ButtonClose = Buttons.Close(),
+                Lists.Scrolling(new ScrollView().With(tiles)).Stretched(new Margins(0, 0, 0, 136)),
+                new Box().Along(Side.Bottom, 116).With(
+                    Cheers(view),
+                    view.ButtonUpgrade = Buttons.Of(Tone.Buy, Labels.Sign(Signs.ArrowUp, 56),
+                        view.TextNextLevel = Labels.Number("", 52),
+                        view.IconCurrency = Pieces.Icon(72),
+                        view.TextPrice = Labels.Number("", 48)).Sized(520, 116).At(Side.Center),
+                    view.MaxLevel = Prices.Done(100).At(Side.Center).Object)).RectOf());
+    }
+
+    public static UiUnitUpgradeView Soldiers()
+    {
+        var view = new UiUnitUpgradeView { FadeGroup = new FadeGroup { IsOnePicture = true } };
+        var cards = new GridLayout
+        {
+            CellSize = new(705, 300),
+            Spacing = new(18, 18),
+            Constraint = GridConstraint.FixedColumns,
+            ConstraintCount = 2,
+            Padding = new Margins(22, 8, 14, 24),
+        };
+        view.CollectionUnitUpgrade = new()
+        {
+            CollectionTemplate = new("Soldier", static () => Card().Object),
+            CollectionRoot = cards.InRect().Object,
+        };
+        return view.Stretched().And(view.FadeGroup, view.CollectionUnitUpgrade).With(
+            view.ButtonCloseBack = Buttons.Background(),
+            view.Body = Windows.Large(Labels.Bright("", 50).Says(view, "ui_training"), view.ButtonClose = Buttons.Close(),
+                Lists.Scrolling(new ScrollView().With(cards)).Stretched()).RectOf());
+    }
+
+    private static Burst Cheers(UiTownHallUpgradeView view)
+    {
+        var cheers = Shines.Confetti().At(Side.Center, 0, 60).Hidden();
+        view.MaxLevelFx = cheers.Object;
+        return cheers;
+    }
+
+    private static UiTownHallUpgradeItem Tile()
+    {
+        var view = new UiTownHallUpgradeItem
+        {
+            FrameAvailable = Tone.Buy.Color,
+            FrameReady = Tone.Reward.Color,
+            FrameLock = Tone.Locked.Color,
+            BackAvailable = Color.Hex("#EAF7D8"),
+            BackReady = Color.Hex("#FFF0C4"),
+            BackLock = Color.Hex("#DDD8DC"),
+        };
+        var building = new Box().Stretched().With(
+            (view.Frame = new Image(FrameBox) { CatchesPointer = false }).Stretched(),
+            (view.Back = new Image(BackBox) { CatchesPointer = false }).Stretched(12),
+            view.Icon = Pieces.Icon(150).At(Side.Center));
+        view.Building = building.Object;
+        return view.With(Cells.Empty(size: 150).At(Side.Center), building);
+    }
+
+    private static UiUnitUpgradeItemView Card()
+    {
+        var view = new UiUnitUpgradeItemView { Icon = Pieces.Icon(116) };
+        var stats = new Column { Spacing = 2, Stretches = true }.Stretched(new Margins(170, 24, 68, 118)).With(
+            Stat(view.TextStatCaption = Labels.Plain("", 30), view.TextStatOld = Labels.Plain("", 36),
+                view.TextStatNew = Labels.Plain("", 40, Tone.Buy.Dark)),
+            Stat(view.TextStatCaptionSecond = Labels.Plain("", 30), view.TextStatOldSecond = Labels.Plain("", 36),
+                view.TextStatNewSecond = Labels.Plain("", 40, Tone.Buy.Dark)));
+        view.StatsRoot = stats.Object;
+        return view.With(new Image(Panels.CardBox) { CatchesPointer = false }.Stretched().With(
+            Upgrades.Plate(view.Icon, view.TextLevelNumber = Labels.Number("", 44))
+                .Along(Side.Left, 136, new Margins(16, 0, 16, 22)),
+            (view.TextCaption = Labels.Plain("", 34)).Along(Side.Top, 44, new Margins(170, 20, 16, 0)),
+            stats,
+            view.ButtonUpgrade = Prices.Pay(view.CurrencyView = Pieces.Amount(42)).At(Side.BottomRight, -20, 22),
+            view.MaxLevel = Prices.Done(92).At(Side.Center, 60, -20).Object));
+    }
+
+    private static Box Stat(Text caption, Text now, Text next) => new Box().High(54).With(
+        caption.Stretched(new Margins(0, 240, 0, 0)),
+        Upgrades.Gain(now, next).Along(Side.Right, 230));
+}

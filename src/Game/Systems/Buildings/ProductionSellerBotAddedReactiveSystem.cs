@@ -1,0 +1,35 @@
+using Engine.Composition;
+using Engine.Entities;
+using Engine.Scenes;
+using Game.Controllers.Characters;
+using Game.Models.Character;
+using Game.ObjectComponents.Buildings;
+using Game.Providers;
+
+namespace Game.Systems.Buildings;
+
+/// <summary>Sellers for the queues of shops.</summary>
+public sealed class ProductionSellerBotAddedReactiveSystem(GameContext context, SignalBus signalBus,
+    ICharactersController charactersController, IBuildingsProvider buildingsProvider)
+    : AProductionCustomersSystem(context, signalBus, charactersController)
+{
+    protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) =>
+        context.CreateCollector(GameMatcher.ProductionSellerBot);
+
+    protected override bool Filter(GameEntity entity) =>
+        entity is { HasProductionSellerBot: true, HasBuildingView: true, IsDestroyed: false };
+
+    protected override ListLease<GameEntity> GetHouses(out List<GameEntity> houses) =>
+        buildingsProvider.GetProductionSellerBot(out houses);
+
+    protected override BotCreatorBase HouseOf(GameEntity entity) => entity.ProductionSellerBot.Data;
+
+    protected override CharacterSpawnLevelData GetPeople(GameEntity entity, int level) =>
+        new([.. entity.ProductionSellerBot.Data.LevelData.Take(level)]);
+
+    protected override void Settle(GameEntity entity, CharacterView bot, Transform home)
+    {
+        var house = entity.ProductionSellerBot.Data;
+        bot.Entity.CharacterSeller.Data.OnBotCreate(house.TradeTents, house.Cashiers);
+    }
+}

@@ -1,0 +1,36 @@
+using Content.Buildings;
+using Engine.Scenes;
+using Game.Models.Buildings;
+using Game.Models.GameZones;
+using Game.ObjectComponents.Buildings;
+using Game.UiViews;
+
+namespace Showcase.Screens;
+
+/// <summary>A holm that is half built.</summary>
+public sealed class TownHallWindow : WindowWithoutDoor<UiTownHallUpgradeView, UiTownHallUpgradeViewPresenter>
+{
+    private const int Built = 9;
+    private const int Ready = 3;
+
+    public override IEnumerable<ExhibitStep> Steps() =>
+    [
+        new("Raise the castle", () => View.ButtonUpgrade.Click(), 2.5f),
+        new("Close", () => View.ButtonClose.Click()),
+        new("Open", () => Presenter.ShowWithAnimation()),
+    ];
+
+    protected override IEnumerable<BuildingView> Buildings()
+    {
+        yield return Building("Castle", 1, new OcTownHall { ShowFakeItems = true, TargetItemCount = 35 });
+        var count = 0;
+        foreach (var id in HomeLooks.All.Keys.Where(static id => id != "Castle"))
+        {
+            var zone = new TriggerZone();
+            var plot = Building(id, count < Built ? 1 : 0, new OcBuildTrigger { BuildTriggerZone = zone });
+            plot.Object.Add(new SceneObject("Build zone") { Active = count < Built + Ready, Components = { zone } });
+            count++;
+            yield return plot;
+        }
+    }
+}

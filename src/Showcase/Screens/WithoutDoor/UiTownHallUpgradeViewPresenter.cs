@@ -1,0 +1,90 @@
+using Engine.Drawing;
+using Engine.Scenes;
+using Game.Controllers.Currencies;
+using Game.Models.Currency;
+using Game.Providers;
+using Game.UiViews;
+using Libs.OpenUI;
+using R3;
+
+namespace Showcase.Screens;
+
+/// <summary>Shows what stands, what can be built and what is still to come, and raises the castle.</summary>
+public sealed class UiTownHallUpgradeViewPresenter(IUpgradeProvider upgradeProvider, IBuildingsProvider buildingsProvider,
+    ICurrencyController currencyController) : UiWindowPresenter<UiTownHallUpgradeView>
+{
+    private const double CheerSeconds = 2;
+
+    private GameEntity TownHall => buildingsProvider.GetTownHallEntity()!;
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        _view.Object.Active = false;
+        _view.ButtonClose.Clicked.Merge(_view.ButtonCloseBack.Clicked).Subscribe(_ => HideWithAnimation())
+            .AddTo(Disposables);
+        _view.ButtonUpgrade.Clicked.Subscribe(_ => Upgrade()).AddTo(Disposables);
+        OnShow.Subscribe(_ => Fill()).AddTo(Disposables);
+        currencyController.OnCurrencyChange.Where(_ => IsShow()).Subscribe(_ => Fill()).AddTo(Disposables);
+        if (TownHall.TownHall.Data.ActivateTriggerZone is not { } zone)
+            return;
+        zone.OnActivate.Subscribe(_ => ShowWithAnimation()).AddTo(Disposables);
+        zone.OnDeactivate.Where(_ => IsShow()).Subscribe(_ => HideWithAnimation()).AddTo(Disposables);
+    }
+
+    private static bool IsBuilt(GameEntity plot) => plot.BuildingView.BuildingView.Level > 0;
+
+    private static bool IsReady(GameEntity plot) =>
+        plot.BuildTrigger.Data.BuildTriggerZone is { Object.IsActiveInHierarchy: true };
+
+    private void Fill()
+    {
+        _view.CollectionItems.Clear();
+        using var _ = buildingsProvider.GetBuildTriggerEntities(out var plots);
+        plots.RemoveAll(static plot => plot.HasTownHall || plot.BuildingView.BuildingView.IsEnemy);
+        plots.Sort(static (one, other) => string.CompareOrdinal(one.BuildingView.BuildingView.Object.Name,
+            other.BuildingView.BuildingView.Object.Name));
+        Add(plots.Where(IsBuilt), static (tile, icon) => tile.SetAvailable(icon));
+        Add(plots.Where(static plot => !IsBuilt(plot) && IsReady(plot)), static (tile, icon) => tile.SetReady(icon));
+        Add(plots.Where(static plot => !IsBuilt(plot) && !IsReady(plot)), static (tile, icon) => tile.SetLock(icon));
+        if (TownHall.TownHall.Data is { ShowFakeItems: true } hall)
+        {
+            for (var i = plots.Count; i < hall.TargetItemCount; i++)
+                _view.CollectionItems.AddItem().Building.Active = false;
+        }
+
+        ShowPrice();
+    }
+
+    private void Add(IEnumerable<GameEntity> plots, Action<UiTownHallUpgradeItem, Picture?> show)
+    {
+        foreach (var plot in plots)
+            show(_view.CollectionItems.AddItem(), plot.BuildingView.BuildingView.BuildingData.Icon);
+    }
+
+    private void ShowPrice()
+    {
+        var price = GetPrice();
+        (_view.ButtonUpgrade.Object.Active, _view.MaxLevel.Active) = (price.Count > 0, price.Count == 0);
+        if (price.Count == 0)
+            return;
+        _view.TextNextLevel.Value = $"{TownHall.BuildingView.BuildingView.Level + 1}";
+        (_view.IconCurrency.Picture, _view.TextPrice.Value) = (price[0].Currency?.Icon, price[0].Amount.ToFormatNumber());
+        _view.ButtonUpgrade.Interactable = currencyController.HasCurrency(price);
+    }
+
+    /// <summary>Empty if the castle can't be raised now.</summary>
+    private IReadOnlyList<CurrencyAmount> GetPrice() => upgradeProvider.CanUpgrade(TownHall, out _)
+        && currencyController.HasUpgradePrice(TownHall, out var price) ? price! : [];
+
+    private void Upgrade()
+    {
+        if (GetPrice() is not { Count: > 0 } price || !currencyController.HasCurrency(price))
+            return;
+        currencyController.SpendCurrencies(price);
+        TownHall.BuildingView.BuildingView.Upgrade();
+        Fill();
+        _view.MaxLevelFx.Active = true;
+        _view.Loop.Timers.After(CheerSeconds, () => _view.MaxLevelFx.Active = false).EndWith(_view);
+    }
+}

@@ -1,0 +1,101 @@
+using Engine.Logging;
+using Engine.Scenes;
+using Engine.Ui;
+using Game.Controllers.Currencies;
+using Game.Controllers.Upgrades;
+using Game.Models.Character;
+using Game.Models.Upgrades;
+using Game.ObjectComponents.Buildings;
+using Game.Providers;
+using Game.UiViews;
+using Libs.OpenUI;
+using R3;
+
+namespace Showcase.Screens;
+
+/// <summary>Trains the soldiers of each barracks further.</summary>
+public sealed class UiUnitUpgradeViewPresenter(IBuildingsProvider buildingsProvider, ICurrencyController currencyController,
+    IUpgradeSequenceController upgrades) : UiWindowPresenter<UiUnitUpgradeView>
+{
+    public override void Initialize()
+    {
+        base.Initialize();
+        _view.Object.Active = false;
+        _view.ButtonClose.Clicked.Merge(_view.ButtonCloseBack.Clicked).Subscribe(_ => HideWithAnimation())
+            .AddTo(Disposables);
+        OnShow.Subscribe(_ => Fill()).AddTo(Disposables);
+        currencyController.OnCurrencyChange.Where(_ => IsShow()).Subscribe(_ => Refresh()).AddTo(Disposables);
+        if (buildingsProvider.GetUnitUpgradeEntity()?.UnitUpgrade.Data.ActivateTriggerZone is not { } zone)
+            return;
+        zone.OnActivate.Subscribe(_ => ShowWithAnimation()).AddTo(Disposables);
+        zone.OnDeactivate.Where(_ => IsShow()).Subscribe(_ => HideWithAnimation()).AddTo(Disposables);
+    }
+
+    private static CharacterData KindOf(OcProductionCharacter barracks, int level) =>
+        barracks.Characters[level].Sample.CharacterData!;
+
+    private void Fill()
+    {
+        _view.CollectionUnitUpgrade.Clear();
+        if (buildingsProvider.GetUnitUpgradeEntity() is not { } school)
+        {
+            Log.Error($"[{nameof(UiUnitUpgradeViewPresenter)}] error UnitUpgrade building not set");
+            return;
+        }
+
+        foreach (var barracks in school.UnitUpgrade.Data.ProductionCharacters)
+        {
+            if (barracks.Entity.BuildingView.BuildingView.Level == 0)
+                continue;
+            var row = _view.CollectionUnitUpgrade.AddItem();
+            row.Barracks = barracks;
+            row.TextCaption.Value = Translate(KindOf(barracks, 0).GetCaptionTemplateLocalize);
+            row.ButtonUpgrade.Clicked.Subscribe(_ => Upgrade(row)).EndWith(row.Object);
+            Refresh(row);
+        }
+    }
+
+    private void Refresh()
+    {
+        foreach (var row in _view.CollectionUnitUpgrade.GetItems())
+            Refresh(row);
+    }
+
+    private void Refresh(UiUnitUpgradeItemView row)
+    {
+        var barracks = row.Barracks!;
+        var level = Math.Min(barracks.UpgradeUnitsLevel, barracks.Characters.Count - 1);
+        var isLast = level == barracks.Characters.Count - 1;
+        var now = KindOf(barracks, level);
+        row.Icon.Picture = now.Icon;
+        row.TextLevelNumber.Value = $"{(isLast ? level : level + 1)}";
+        (row.StatsRoot.Active, row.ButtonUpgrade.Object.Active, row.MaxLevel.Active) = (!isLast, !isLast, isLast);
+        if (isLast)
+            return;
+        var next = KindOf(barracks, level + 1);
+        Compare(EUpgradeSequenceType.Health, row.TextStatCaption, row.TextStatOld, row.TextStatNew);
+        Compare(EUpgradeSequenceType.Damage, row.TextStatCaptionSecond, row.TextStatOldSecond, row.TextStatNewSecond);
+        row.ButtonUpgrade.Interactable = now.PriceUpgrade is { IsValid: true } price && currencyController.HasCurrency(price);
+        if (now.PriceUpgrade is { IsValid: true } shown)
+            row.CurrencyView.Set(shown.Currency, shown.Amount);
+        else
+            Log.Error($"price upgrade in not valid {now.Id}");
+
+        void Compare(EUpgradeSequenceType type, Text caption, Text before, Text after)
+        {
+            caption.Value = Translate(upgrades.GetLocalizeKeyForType(type));
+            (before.Value, after.Value) = (now.GetValueFormat(type), next.GetValueFormat(type));
+        }
+    }
+
+    private void Upgrade(UiUnitUpgradeItemView row)
+    {
+        var barracks = row.Barracks!;
+        if (!row.ButtonUpgrade.Interactable || KindOf(barracks, barracks.UpgradeUnitsLevel).PriceUpgrade is not { } price
+            || !currencyController.HasCurrency(price))
+            return;
+        upgrades.UpgradeUnits(barracks);
+        currencyController.SpendCurrency(price);
+        Refresh(row);
+    }
+}

@@ -1,0 +1,98 @@
+using Content.Clips;
+using Engine.Composition;
+using Engine.Scenes;
+using Engine.Ui;
+using Game.Controllers.Currencies;
+using Game.Controllers.Pools;
+using Game.Dto;
+using Game.Models.Buildings;
+using Game.ObjectComponents;
+using Game.Providers;
+using Game.Settings;
+using Libs.OpenUI;
+using Libs.OpenUI.Localization;
+using ProjectContext;
+using Showcase.Levels;
+using Support;
+
+namespace Showcase.Screens;
+
+/// <summary>
+/// A window that no level opens yet, run by its presenter over some buildings. Bound in the installer of its feature, the
+/// pair would work in a level too.
+/// </summary>
+public abstract class WindowWithoutDoor<TView, TPresenter> : Exhibit where TView : UiView
+    where TPresenter : UiPresenter<TView>
+{
+    public sealed override string Group => "Screens";
+
+    public sealed override float PictureAfter => 1.2f;
+
+    protected GameData GameData => Samples.GameData;
+
+    protected Container Services { get; private set; } = null!;
+
+    protected TPresenter Presenter => Services.Get<TPresenter>();
+
+    protected TView View => Presenter.View;
+
+    public sealed override void Build(Scene scene)
+    {
+        new HolmView().Build(scene);
+        var canvas = scene.Add(Canvas.OnScreen("CanvasUI", 0).Object).Get<Canvas>()!;
+        Services = new Container(scene) { Otherwise = StandIn.For };
+        Services.Bind(GameData);
+        Services.Bind(new Contexts().Game).AsSelf();
+        Services.Bind(StandIn.For<ILocalizationProvider>((nameof(ILocalizationProvider.Get),
+            (string key, object[] arguments) => Samples.Text(key, arguments))));
+        Services.Bind<LocalizationSetter>();
+        // No goods fly here, so none are made in advance.
+        Services.Bind(StandIn.For<ISceneController>((nameof(ISceneController.IsTravelLevel), true)));
+        Services.Bind<ProjectContext.TimeProvider>();
+        Services.Bind<PoolController>();
+        Services.Bind<BuildingsProvider>();
+        Services.Bind<UpgradeProvider>();
+        Services.Bind<CurrencyController>();
+        Bind(Services);
+        foreach (var building in Buildings())
+        {
+            scene.Add(building.Object);
+            Services.Inject(building);
+        }
+
+        Services.BindViewPresenter<TView, TPresenter>(Samples.Template<TView>(), canvas);
+        Services.Start();
+        Services.Get<CurrencyController>().SetLoadedData(
+            new GameDataVo { Currencies = { ["RegularCoins"] = 4000, ["Wood"] = 900, ["Stone"] = 900, ["Token"] = 40 } }, false);
+        Presenter.ShowWithAnimation();
+    }
+
+    protected virtual void Bind(Container services)
+    {
+    }
+
+    protected abstract IEnumerable<BuildingView> Buildings();
+
+    /// <summary>What the window has to know of a building. It stands out of sight.</summary>
+    protected BuildingView Building(string id, int level, params ReadOnlySpan<ObjectComponent> roles)
+    {
+        var look = new LevelView();
+        var view = new BuildingView
+        {
+            BuildingData = GameData.GetBuildingData(id)!,
+            // The castle grows without a price, so it borrows one.
+            UpgradeData = GameData.GetUpgradeBuildingData()
+                .First(static steps => steps.Name == "BuildingHouse1" + UpgradeBuildingData.NameEnd),
+            LevelView = look,
+            Level = level,
+        };
+        var building = new SceneObject(id)
+        {
+            Components = { view, new MapGuid(id) },
+            Children = { new SceneObject("Look") { Components = { look, BuildingClips.Animator() } } },
+        };
+        foreach (var role in roles)
+            building.Add(role);
+        return view;
+    }
+}

@@ -1,0 +1,128 @@
+using System.Numerics;
+using Engine.Ui;
+using Game.Models.Character;
+using Game.Services.Indicators.Impls;
+using Game.UiViews;
+
+namespace Content.Tests.Play;
+
+/// <summary>
+/// Knows nothing of the game. He goes where an arrow points and stays there for a while, looks for what his card says is
+/// missing, presses what shines, and strikes at whoever strikes him.
+/// </summary>
+public sealed class Newcomer(HomePlayer player)
+{
+    /// <summary>Where his card has sent him for each of his tasks so far.</summary>
+    private readonly Dictionary<string, Vector3> _places = [];
+
+    private long _coins;
+    private int _vainWays;
+
+    /// <summary>What he did, for whoever wants to know where he got lost.</summary>
+    public List<string> Diary { get; } = [];
+
+    /// <summary>One errand.</summary>
+    public void Follow()
+    {
+        if (PressLight() || SetOut() || player.Answer())
+            player.Play(0.5);
+        else if (player.Shown<UiMissionDoneView>() is { } reward && player.CanPress(reward.ButtonGetReward))
+            player.TakeReward();
+        else if (player.Shown<UiMissionActiveView>() is not { } card)
+            Fight();
+        else if (Search(card) is { } search)
+            LookFor(search);
+        else if (player.Arrow is { } place)
+            GoTo(place);
+        else if (player.CanPress(card.ButtonFlyToTarget))
+            LookFor(card.ButtonFlyToTarget);
+        else
+            player.Play(1);
+    }
+
+    /// <summary>The magnifier of something that he lacks.</summary>
+    private Button? Search(UiMissionActiveView card) => card.UiMissionResourcesView.CollectionItemMissionResource.GetItems()
+        .Select(static item => item.Button).FirstOrDefault(player.CanPress);
+
+    private void LookFor(Button search)
+    {
+        Diary.Add("searches");
+        player.Press<UiMissionActiveView>(_ => search);
+        // The camera is there by then, and not yet on its way back.
+        player.Play(1);
+        var place = player.Arrow;
+        player.Play(1);
+        if (place is not null && player.HasHero)
+            GoTo(place.Value);
+    }
+
+    private void GoTo(Vector3 place)
+    {
+        _places[player.Task ?? ""] = place;
+        _vainWays = player["RegularCoins"] == _coins ? _vainWays + 1 : 0;
+        _coins = player["RegularCoins"];
+        if (_vainWays > 3 && _places.TryGetValue("Sell: Wood", out var stall) && _places.TryGetValue("Collect: Coins", out var till))
+        {
+            Earn(stall, till);
+            return;
+        }
+
+        Diary.Add(FormattableString.Invariant($"goes to {place.X:0} {place.Z:0} for {player.Task}"));
+        player.WalkTo(place, atMost: 20);
+        player.Play(4);
+    }
+
+    /// <summary>As his first tasks have taught him.</summary>
+    private void Earn(Vector3 stall, Vector3 till)
+    {
+        Diary.Add("sells wood");
+        player.Harvest("Wood", 20, atMost: 60);
+        player.WalkTo(stall);
+        player.Play(15);
+        player.WalkTo(till);
+        player.Play(4);
+        _vainWays = 0;
+    }
+
+    /// <summary>On islands there is no card.</summary>
+    private void Fight()
+    {
+        if (!player.HasHero)
+            player.Play(1);
+        else if (player.Arrow is { } place)
+            GoTo(place);
+        else if (player.All<CharacterView>().Where(static unit => unit is { HasInit: true, IsEnemy: true })
+                     .MinBy(unit => Vector3.Distance(unit.Transform.Position, player.Hero.Transform.Position)) is { } foe)
+            player.FightAt(foe.Transform.Position);
+        else
+            player.Play(1);
+    }
+
+    /// <summary>The large button of the harbour, of the map, and of the enemy's shore.</summary>
+    private bool SetOut()
+    {
+        var (offer, map) = (player.Shown<UiBattleActivateView>(), player.Shown<UiBattleActivateMapView>());
+        Selectable?[] choices =
+        [
+            map?.HomeBtn, map?.ButtonBattleActivateMap, offer?.ButtonBattleActivateTravel, offer?.ButtonBattleActivateBattle,
+        ];
+        if (choices.OfType<Selectable>().FirstOrDefault(player.CanPress) is not { } button)
+            return false;
+        Diary.Add("sets out");
+        player.Tap(button);
+        player.Play(2);
+        return true;
+    }
+
+    private bool PressLight()
+    {
+        var button = player.All<UiTutorialBacklightIndicatorView>()
+            .Where(static light => light.Object.IsActiveInHierarchy)
+            .SelectMany(static light => light.Object.Parent!.GetAllInChildren<Selectable>()).LastOrDefault(player.CanPress);
+        if (button is null)
+            return false;
+        Diary.Add("presses what shines");
+        player.Tap(button);
+        return true;
+    }
+}

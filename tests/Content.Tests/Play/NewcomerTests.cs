@@ -1,0 +1,27 @@
+using System.Globalization;
+using Game.Controllers.Missions;
+
+namespace Content.Tests.Play;
+
+public sealed class NewcomerTests
+{
+    /// <summary>NEWCOMER_MISSIONS=20 sends him on, over the first island.</summary>
+    [Fact]
+    public void Who_does_only_what_he_is_shown_gets_through_the_missions()
+    {
+        const double patience = 600;
+        var wanted = int.Parse(Environment.GetEnvironmentVariable("NEWCOMER_MISSIONS") ?? "15", CultureInfo.InvariantCulture);
+        using var player = new HomePlayer();
+        var newcomer = new Newcomer(player);
+        for (var (done, since) = (0, player.Now); done < wanted;)
+        {
+            newcomer.Follow();
+            if (player.Ask<IMissionsController>().GetCurrentMissionIndex() is var now && now != done)
+                (done, since) = (now, player.Now);
+            Assert.True(player.Now - since < patience,
+                $"Lost after {done} missions with '{player.Task}'. At last he {string.Join(", ", newcomer.Diary.TakeLast(20))}");
+        }
+
+        Assert.Equal("", string.Join('\n', player.Errors));
+    }
+}
