@@ -38,8 +38,10 @@ internal sealed class Builder(Assets assets)
     public BuildingView Build(Site site)
     {
         var look = Look(site);
+        var shadow = SoftShadow.Of(site.Looks[1]);
         var view = new BuildingView
         {
+            Shadow = shadow,
             BuildingData = assets.Get<BuildingData>($"Game/Buildings/{site.Id}"),
             UpgradeData = assets.Find<UpgradeBuildingData>($"Game/Buildings/{site.Id}{UpgradeBuildingData.NameEnd}"),
             LevelView = look,
@@ -54,7 +56,7 @@ internal sealed class Builder(Assets assets)
         var building = new SceneObject(site.Id)
         {
             Components = { view, new MapGuid(site.Id) },
-            Children = { look.Object },
+            Children = { look.Object, shadow },
         };
         var board = WorldSigns.Board(SignHeight);
         building.Add(board.Object);

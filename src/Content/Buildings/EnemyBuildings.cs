@@ -56,6 +56,7 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
             IsEnemy = true,
             IsActive = true,
             Level = 1,
+            Shadow = SoftShadow.Of(looks.Mesh),
             FeedbackDestroy = Feedbacks.Destroy,
         };
         var target = new OcBuildingTarget
@@ -69,6 +70,7 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
                 : null,
         };
         Put(building, kind, new Vector2(x, z), looks, role is null ? [target] : [target, role]);
+        building.Object.Add(building.Shadow);
         return building;
     }
 

@@ -76,8 +76,10 @@ public sealed class Harvestables(Assets assets)
     private InteractiveObject Finish(string name, Kind kind, SceneObject[] stages, string? guid)
     {
         var look = new LevelView { Levels = LevelViewVo.OneByOne(stages) };
+        var shadow = SoftShadow.Of(1.2f * kind.Size, 1.2f * kind.Size);
         var harvestable = new InteractiveObject
         {
+            Shadow = shadow,
             LevelView = look,
             ShouldRepair = guid is null,
             ShouldDestroyAfterCollect = guid is not null,
@@ -108,6 +110,7 @@ public sealed class Harvestables(Assets assets)
             Children =
             {
                 shown,
+                shadow,
                 new SceneObject("Ground") { Components = { new NavigationObstacle { Radius = 0.4f * kind.Size } } },
             },
         };

@@ -138,6 +138,7 @@ internal sealed class UnitTemplates(Assets assets)
         body.Get<StateAnimator>()!.ViewRadius = ViewRadius;
         var back = new SceneObject("Back") { Transform = { LocalPosition = new Vector3(0, 0.1f, -0.42f) } };
         Figure.PartOf(body, Figure.Body).Children.Add(back);
+        var shadow = SoftShadow.Of(0.7f, 0.7f);
         body.Components.Add(new Flinch { Glow = kind.StartsWith("Enemy") ? Flinch.Theirs : Flinch.Ours });
         return new SceneObject
         {
@@ -147,6 +148,7 @@ internal sealed class UnitTemplates(Assets assets)
                 {
                     CharacterData = assets.Get<CharacterData>("Game/Characters/" + kind),
                     IsStationary = isStationary,
+                    Shadow = shadow,
                     // Raiders sleep until the horn sounds; their towers are manned day and night.
                     IsAwakeFromStart = isStationary || !kind.StartsWith("Enemy"),
                     StackRootObject = back.Transform,
@@ -163,7 +165,7 @@ internal sealed class UnitTemplates(Assets assets)
                 new BlowsShown(body, figure.Build),
                 new VfxContainerView { Root = body.Transform },
             },
-            Children = { body },
+            Children = { body, shadow },
         };
     }
 }

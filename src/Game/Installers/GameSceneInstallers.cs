@@ -7,6 +7,7 @@ using Game.Controllers.Ads;
 using Game.Controllers.Levels;
 using Game.Controllers.NavMesh;
 using Game.Controllers.Pools;
+using Game.Controllers.Shadows;
 using Game.Dao;
 using Game.Providers;
 using Game.Services.Online;
@@ -81,6 +82,7 @@ public sealed class GameSceneInstallers(Stick? joystick = null) : Installer
         Container.Bind<NavMeshController>().Eager();
         Container.Bind<GameStateVoHolder>();
         Container.Bind<PoolController>().Eager();
+        Container.Bind<FakeShadowController>().Eager();
         Container.Bind<LevelOpening>();
         Container.Bind<LevelAnalytics>().Eager();
         Container.Bind<FirebaseDataController>().Eager();

@@ -120,6 +120,7 @@ public abstract class GameSettings : DataContainerBase
     // Looks
     public float vfxDefaultLifeTime = 3;
     public bool qualityShadowsEnabled = true;
+    /// <summary>Soft discs below everything, for machines on which real shadows are too slow.</summary>
     public bool qualityFakeShadowsEnabled;
     public int qualityFPSMax;
 

@@ -3,6 +3,7 @@ using Engine.Composition;
 using Engine.Loop;
 using Game.Controllers.Characters;
 using Game.Controllers.Daily;
+using Game.Controllers.Shadows;
 using Game.Controllers.Upgrades;
 using Game.Dao;
 using Game.Dto;
@@ -15,7 +16,8 @@ namespace Game.UiViews.Console;
 public sealed class DebugSettingsPage(GameLoop loop, SignalBus signalBus, ISceneController sceneController,
     IApplicationState applicationState, ICharactersController charactersController, IGameDataController gameDataController,
     IDailyRewardController dailyRewards, IDailyMissionsController dailyMissions,
-    IUpgradeTechnologiesSequenceController technologies, IUiRateUsPresenter rateUs) : IConsolePage, IInitialize
+    IUpgradeTechnologiesSequenceController technologies, IUiRateUsPresenter rateUs,
+    IFakeShadowController fakeShadows) : IConsolePage, IInitialize
 {
     public string Name => "Settings";
 
@@ -33,6 +35,11 @@ public sealed class DebugSettingsPage(GameLoop loop, SignalBus signalBus, IScene
         {
             applicationState.SpeedMoveIncreaseFactor = Read(text, 1);
             charactersController.PlayerMain?.SetSpeedMoveIncreaseFactor(applicationState.SpeedMoveIncreaseFactor.Value);
+        });
+        yield return new($"Soft shadows: {fakeShadows.IsShadowEnableOnCurrentPlatform()}", () =>
+        {
+            fakeShadows.SetShadowEnable(!fakeShadows.IsShadowEnableOnCurrentPlatform());
+            fakeShadows.UpdateShadowState();
         });
         yield return new("Next day", dailyRewards.SkipDailyRewardDay);
         yield return new("Today's gift again", dailyRewards.ResetTimer);

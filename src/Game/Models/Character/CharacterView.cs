@@ -59,6 +59,8 @@ public partial class CharacterView : EntityView, ITargetDamage, IAttacking
     /// <summary>Stays where the level put it.</summary>
     public bool IsStationary { get; init; }
 
+    public SceneObject? Shadow { get; init; }
+
     /// <summary>Missiles start here, if the weapon has no place of its own for them.</summary>
     public Transform? BulletSpawnPointObject { get; init; }
 
