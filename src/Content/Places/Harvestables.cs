@@ -76,7 +76,7 @@ public sealed class Harvestables(Assets assets)
     private InteractiveObject Finish(string name, Kind kind, SceneObject[] stages, string? guid)
     {
         var look = new LevelView { Levels = LevelViewVo.OneByOne(stages) };
-        var shadow = SoftShadow.Of(1.2f * kind.Size, 1.2f * kind.Size);
+        var shadow = SoftShadow.Of(1.5f * kind.Size, 1.5f * kind.Size);
         var harvestable = new InteractiveObject
         {
             Shadow = shadow,

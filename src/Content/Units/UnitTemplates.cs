@@ -138,7 +138,7 @@ internal sealed class UnitTemplates(Assets assets)
         body.Get<StateAnimator>()!.ViewRadius = ViewRadius;
         var back = new SceneObject("Back") { Transform = { LocalPosition = new Vector3(0, 0.1f, -0.42f) } };
         Figure.PartOf(body, Figure.Body).Children.Add(back);
-        var shadow = SoftShadow.Of(0.7f, 0.7f);
+        var shadow = SoftShadow.Of(1.1f, 1.1f);
         body.Components.Add(new Flinch { Glow = kind.StartsWith("Enemy") ? Flinch.Theirs : Flinch.Ours });
         return new SceneObject
         {
