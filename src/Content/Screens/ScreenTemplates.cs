@@ -63,6 +63,7 @@ public static class ScreenTemplates
         Add(MergeScreen.Merge);
         Add(RatingScreens.RateUs);
         Add(ConsoleScreen.Console);
+        Add(ConsoleScreen.Indication);
         Add(SettingsScreens.Settings);
         Add(SettingsScreens.ChooseSave);
         Add(Messages.Note);

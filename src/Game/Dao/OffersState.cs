@@ -20,6 +20,9 @@ public interface IOffersState
 
     void AddPurchase(string id);
 
+    /// <summary>What was bought can be offered again.</summary>
+    void ClearPurchases();
+
     bool IsPurchased(string id);
 
     /// <summary>Whoever has bought one offer of a group gets no other one of it.</summary>
@@ -52,6 +55,12 @@ public sealed class OffersState(IOfferStateVoHolder holder, IOffersDatabase data
         if (IsPurchased(id))
             return;
         holder.PurchasedOffers.Add(new PurchasedOfferStateVo(id, timeProvider.GetUtcNowSeconds()));
+        holder.SetDirty();
+    }
+
+    public void ClearPurchases()
+    {
+        holder.PurchasedOffers.Clear();
         holder.SetDirty();
     }
 

@@ -1,5 +1,6 @@
 using Engine.Composition;
 using Game.Settings;
+using Game.UiViews.Console.Completion;
 
 namespace Game.UiViews.Console;
 
@@ -13,13 +14,35 @@ public sealed class ConsoleInstaller : ScreenInstaller
     {
         if (_gameData.buildType != EBuildType.Debug)
             return;
+        Bind<UiDebugAdIndicationView, UiDebugAdIndicationViewPresenter>();
+        InstallCompletion();
+        Container.Bind<SavesHistory>();
+        Container.Bind<SaveLoader>();
         Container.Bind<DebugSettingsPage>().Eager();
         Container.Bind<DebugResourcesPage>();
         Container.Bind<DebugMissionsPage>();
         Container.Bind<DebugItemsPage>();
         Container.Bind<DebugAdsPage>();
         Container.Bind<DebugOffersPage>();
+        Container.Bind<DebugBuffsPage>();
         Container.Bind<DebugSavesPage>();
+        Container.Bind<DebugSupportPage>();
         Bind<UiDebugConsoleView, UiDebugConsoleViewPresenter>();
+    }
+
+    private void InstallCompletion()
+    {
+        Container.Bind<BuildBuildingCompleteStrategy>();
+        Container.Bind<GetLevelCompleteStrategy>();
+        Container.Bind<GetResOfTypeFromCompleteStrategy>();
+        Container.Bind<GetResOfTypeCompleteStrategy>();
+        Container.Bind<PickupInteractiveObjectCompleteStrategy>();
+        Container.Bind<SpendResOfTypeInCompleteStrategy>();
+        Container.Bind<UnlockBuildingByDestroyResourceCompleteStrategy>();
+        Container.Bind<UpgradeBuildingToLevelCompleteStrategy>();
+        Container.Bind<UpgradeSkillToLevelCompleteStrategy>();
+        Container.Bind<WinBattleTimesCompleteStrategy>();
+        Container.Bind<GotoIslandCompleteStrategy>();
+        Container.Bind<MissionCompleteService>().Eager();
     }
 }

@@ -7,7 +7,8 @@ using Game.Signals;
 namespace Game.UiViews.Console;
 
 /// <summary>Advertisements on demand, and what the game has noted about them.</summary>
-public sealed class DebugAdsPage(IAdController adController, IGameDataController gameDataController, SignalBus signalBus)
+public sealed class DebugAdsPage(IAdController adController, IGameDataController gameDataController, SignalBus signalBus,
+    UiDebugAdIndicationViewPresenter indication)
     : IConsolePage
 {
     public string Name => "Ads";
@@ -25,6 +26,7 @@ public sealed class DebugAdsPage(IAdController adController, IGameDataController
             state.HasShowFirstInter = state.HasShowFirstInterOffer = false;
             signalBus.Fire<SignalSaveGame>();
         });
+        yield return new($"Tell of them on the screen: {indication.HasAds}", () => indication.HasAds = !indication.HasAds);
         yield return new($"Interruptions are blocked: {adController.IsBlockShowInterstitialGlobal}", () =>
             adController.BlockShowInterstitialGlobal(!adController.IsBlockShowInterstitialGlobal));
         yield return new($"Offer with the first one: {ads.NoadOfferShowOnFirstInter}", static () => { });

@@ -1,12 +1,14 @@
 using Engine.Logging;
 using Game.Controllers.Missions;
 using Game.Providers;
+using Game.UiViews.Console.Completion;
 using Utils;
 
 namespace Game.UiViews.Console;
 
 /// <summary>Leads to any mission, and tells what the current one is about.</summary>
-public sealed class DebugMissionsPage(IMissionsController missions, IBuildingsProvider buildingsProvider) : IConsolePage
+public sealed class DebugMissionsPage(IMissionsController missions, IBuildingsProvider buildingsProvider,
+    MissionCompleteService completion) : IConsolePage
 {
     private const int Around = 20;
 
@@ -18,6 +20,8 @@ public sealed class DebugMissionsPage(IMissionsController missions, IBuildingsPr
         yield return new($"{current}: {missions.CurrentMission?.MissionData.GetAnalyticsParams()}", Go);
         yield return new("Next mission", () => Go(current + 1));
         yield return new("Mission before", () => Go(current - 1));
+        yield return new($"Button that completes it: {completion.HasButton}", () => completion.HasButton = !completion.HasButton);
+        yield return new($"Its row on the screen: {completion.HasName}", () => completion.HasName = !completion.HasName);
         yield return new("Write down buildings", WriteBuildings);
         for (var index = Math.Max(0, current - Around); index <= Math.Min(missions.GetMaxMissionIndex(), current + Around); index++)
         {

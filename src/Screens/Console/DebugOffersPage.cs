@@ -2,14 +2,40 @@ using Game.Dao;
 using Game.Ecs.Offers;
 using Game.EcsCore;
 using Game.Settings;
+using ProjectContext;
 
 namespace Game.UiViews.Console;
 
-/// <summary>Every offer, without waiting for what brings it.</summary>
-public sealed class DebugOffersPage(IOffersDatabase database, GameCommandBuffer commands, IOffersState state) : IConsolePage
+/// <summary>Every offer, without waiting for what brings it, ends it or forbids it.</summary>
+public sealed class DebugOffersPage(IOffersDatabase database, GameCommandBuffer commands, IOffersState state, IOfferUtils offerUtils,
+    ITimeProvider timeProvider) : IConsolePage
 {
+    private const int LastSeconds = 10;
+
     public string Name => "Offers";
 
     public IEnumerable<ConsoleEntry> GetEntries() => database.Offers.Select(offer =>
-        new ConsoleEntry($"{offer.Id}{(state.IsPurchased(offer.Id) ? " (bought)" : "")}", () => commands.CreateNewOffer(offer.Id)));
+        new ConsoleEntry($"{offer.Id}{(state.IsPurchased(offer.Id) ? " (bought)" : "")}", () => commands.CreateNewOffer(offer.Id)))
+        .Prepend(new("Forget what was bought", state.ClearPurchases))
+        .Prepend(new("End all", EndAll))
+        .Prepend(new($"{LastSeconds} seconds left", Hurry));
+
+    private void Hurry()
+    {
+        using var _ = offerUtils.GetOffers(out var offers);
+        foreach (var offer in offers.Where(static offer => offer.HasStartTime))
+        {
+            if (database.GetById(offer.Guid.Value) is { } row)
+                offer.ReplaceStartTime(timeProvider.GetUtcNowSeconds() + LastSeconds - row.Duration);
+        }
+    }
+
+    private void EndAll()
+    {
+        using var _ = offerUtils.GetOffers(out var offers);
+        foreach (var offer in offers)
+            offer.IsDestroyed = true;
+        foreach (var saved in state.Offers.ToArray())
+            state.Remove(saved.Id);
+    }
 }

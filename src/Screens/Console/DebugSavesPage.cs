@@ -1,59 +1,90 @@
-using Engine.Logging;
-using Engine.Net;
+using AppVersion;
+using Engine.Loop;
+using Game.Controllers.Missions;
 using Game.Dao;
-using Game.Dto;
 using Game.Services.Online;
-using ProjectContext;
+using Game.Services.Players;
+using Libs.OpenUI.Modal;
 
 namespace Game.UiViews.Console;
 
 /// <summary>
-/// Copies of saved games: those that developers keep by name, those that players have sent, and those that were kept with
-/// each mission. What stands in the field is the name of a new copy, and filters the others.
+/// Games to go on with: those that were played for this, those that developers keep by name, and those that were kept with
+/// each mission. What stands in the field is the note of a new copy, and words that the others must have.
 /// </summary>
-public sealed class DebugSavesPage(IFirebaseDataController store, IGameDataController gameDataController,
-    IGameDataLoadController gameDataLoadController, ISceneController sceneController) : IConsolePage
+public sealed class DebugSavesPage(IFirebaseDataController store, IGameDataController gameDataController, IGameDataDao gameDataDao,
+    IMissionsController missions, IPlayerService playerService, SavesHistory history, SaveLoader loader,
+    UiDebugAdIndicationViewPresenter indication, IModalWindowController modalWindows, GameLoop loop) : IConsolePage
 {
-    private readonly List<(string Id, Action<string> Load)> _saves = [];
+    private const int ShortestNote = 2;
+
+    private readonly Dictionary<SaveInfo, Action> _saves = [];
     private string _filter = "";
+
+    public event Action? Changed;
 
     public string Name => "Saves";
 
     public IEnumerable<ConsoleEntry> GetEntries()
     {
         yield return new("Keep this game", Keep);
-        yield return new("Find copies", Find);
-        foreach (var (id, load) in _saves)
+        yield return new("Find games", Find);
+        yield return new($"Each mission keeps one: {indication.HasAutoSave}", () => indication.HasAutoSave = !indication.HasAutoSave);
+        yield return new("Damage the save and quit", () => Quit(gameDataDao.DamageLocalSave));
+        yield return new("Remove the save and quit", () => Quit(gameDataDao.Remove));
+        foreach (var name in PlayedSaves.Names)
+            yield return new(name, () => loader.GoOn(PlayedSaves.Read(name)));
+        var last = history.Names.ToList();
+        foreach (var (info, load) in _saves.Where(save => save.Key.Has(_filter)).OrderBy(static save => save.Key, SaveInfo.Comparer)
+            .OrderBy(save => (uint)last.IndexOf(save.Key.Text)))
         {
-            if (id.Contains(_filter, StringComparison.OrdinalIgnoreCase))
-                yield return new(id, () => load(id));
+            yield return new(info.Text, () =>
+            {
+                history.Push(info.Text);
+                load();
+            });
         }
     }
 
-    private void Keep(string name)
+    private void Keep(string note)
     {
-        if (name.Length > 0)
-            store.SaveDebug(name, gameDataController.GetCurrentGameDataForSaveOnly(), Tell);
+        if (note.Length < ShortestNote)
+        {
+            modalWindows.UiNotificationOk("Write a note into the field first");
+            return;
+        }
+
+        var mission = missions.CurrentMission is { } current ? $" Mission{current.MissionData.Number}" : "";
+        var name = $"{AppVersionService.Text.Replace('.', '_')} Lvl{playerService.Player.Level.CurrentValue}{mission} {note}";
+        store.SaveDebug(name, gameDataController.GetCurrentGameDataForSaveOnly(), answer =>
+        {
+            if (answer.IsOk)
+                modalWindows.UiNotificationOk("<color=#00FF00>Congratulations</color>\nthe save was successful");
+            else
+                loader.ShowError(answer);
+        });
     }
 
     private void Find(string filter)
     {
         _filter = filter;
         _saves.Clear();
-        store.GetIdDebug(ids => Add(ids, id => store.LoadDebug(id, GoOn, Tell)), Tell);
-        store.GetIdSupport(ids => Add(ids, id => store.LoadSupport(id, GoOn, Tell)), Tell);
-        store.GetIdAutoSave(ids => Add(ids, id => store.LoadAutoSave(id, GoOn, Tell)), Tell);
+        store.GetIdDebug(ids => Add(ids, id => store.LoadDebug(id, loader.GoOn, loader.ShowError)), loader.ShowError);
+        store.GetIdAutoSave(ids => Add(ids, id => store.LoadAutoSave(id, loader.GoOn, loader.ShowError)), loader.ShowError);
     }
 
-    private void Add(IEnumerable<string> ids, Action<string> load) =>
-        _saves.AddRange(ids.Order(StringComparer.Ordinal).Select(id => (id, load)));
-
-    private void GoOn(GameDataVo record)
+    private void Add(IEnumerable<string> ids, Action<string> load)
     {
-        gameDataLoadController.SetCloudSave(record);
-        sceneController.LoadGameLevel();
+        foreach (var id in ids)
+            _saves[new SaveInfo(id)] = () => load(id);
+        Changed?.Invoke();
     }
 
-    private static void Tell(HttpAnswer answer) =>
-        Log.Info($"[{nameof(DebugSavesPage)}] {answer.Status} {answer.Error}");
+    /// <summary>Leaving the game must not write it again.</summary>
+    private void Quit(Action change)
+    {
+        gameDataController.SetBlockSave(true);
+        change();
+        loop.Quit();
+    }
 }

@@ -21,6 +21,15 @@ public sealed class UiDebugConsoleViewPresenter(IReadOnlyList<IConsolePage> page
     {
         base.Initialize();
         _view.Object.Active = false;
+        foreach (var page in pages)
+        {
+            page.Changed += () =>
+            {
+                if (page == _page && _view.Exists() && IsShow())
+                    FillPage();
+            };
+        }
+
         _view.ButtonClose.Clicked.Subscribe(_ => HideWithAnimation()).AddTo(Disposables);
     }
 

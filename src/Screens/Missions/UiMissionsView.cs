@@ -1,4 +1,5 @@
 using Engine.Scenes;
+using Engine.Ui;
 using Libs.OpenUI;
 using Zindle.Animator;
 
@@ -29,6 +30,12 @@ public sealed class UiMissionsView : UiView
     public UiTimerMissionView UiTimerMissionView { get; set; } = null!;
 
     public ZindleAnimator Animator { get; set; } = null!;
+
+    /// <summary>For developers, who switch it on in their console.</summary>
+    public Button CompleteMissionDebugBtn { get; set; } = null!;
+
+    /// <inheritdoc cref="CompleteMissionDebugBtn"/>
+    public Text MissionNameText { get; set; } = null!;
 
     public float HintShowDelaySeconds { get; init; } = 60;
 

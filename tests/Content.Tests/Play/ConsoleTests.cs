@@ -1,5 +1,9 @@
+using System.Numerics;
 using Engine.Ui;
+using Game.Controllers.Missions;
+using Game.UiViews;
 using Game.UiViews.Console;
+using Game.UiViews.Console.Completion;
 using Libs.OpenUI;
 
 namespace Content.Tests.Play;
@@ -11,19 +15,58 @@ public sealed class ConsoleTests
     {
         using var player = new HomePlayer(isDebug: true);
         player.Happen(player.Ask<UiDebugConsoleViewPresenter>().Switch);
-        player.Press<UiDebugConsoleView>(static console => Named(console.Pages, "Resources"), atMost: 5);
-        player.Press<UiDebugConsoleView>(static console => Named(console.Entries, "+500 of all"), atMost: 5);
+        Press(player, "Resources", "+500 of all");
         player.Play(0.5);
         Assert.Equal((500, 500), (player["Wood"], player["Stone"]));
 
-        player.Press<UiDebugConsoleView>(static console => Named(console.Pages, "Missions"));
-        player.Press<UiDebugConsoleView>(static console => Named(console.Entries, "Mission 5"), atMost: 5);
+        Press(player, "Missions", "Mission 5");
         player.Play(0.5);
         Assert.StartsWith("5: ", player.Screen<UiDebugConsoleView>()!.Entries.GetItems()[0].Caption.Value);
 
         foreach (var page in player.Screen<UiDebugConsoleView>()!.Pages.GetItems().Select(static item => item.Caption.Value).ToList())
             player.Press<UiDebugConsoleView>(console => Named(console.Pages, page), atMost: 5);
         Assert.Equal("", string.Join('\n', player.Errors));
+    }
+
+    [Fact]
+    public void A_button_beside_the_task_brings_about_what_it_asks_for()
+    {
+        using var player = new HomePlayer(isDebug: true);
+        player.Ask<MissionCompleteService>().HasButton = true;
+        // The fourth is a lesson that players learn by hand.
+        const int Lessons = 3;
+        var missions = player.Ask<IMissionsController>();
+        for (var end = player.Now + 300; missions.GetCurrentMissionIndex() < Lessons && player.Now < end; player.Play(1))
+        {
+            if (!player.Answer() && player.Screen<UiMissionsView>()?.CompleteMissionDebugBtn is { } button && player.CanPress(button))
+                player.Press<UiMissionsView>(_ => button);
+        }
+
+        Assert.Equal((Lessons, ""), (missions.GetCurrentMissionIndex(), string.Join('\n', player.Errors)));
+    }
+
+    [Fact]
+    public void Every_game_that_was_played_for_developers_goes_on()
+    {
+        using var player = new HomePlayer(isDebug: true);
+        foreach (var name in PlayedSaves.Names)
+        {
+            player.Happen(player.Ask<UiDebugConsoleViewPresenter>().Switch);
+            Press(player, "Saves", name);
+            player.Play(20);
+            Assert.Equal(name, $"mission-{player.Ask<IMissionsController>().GetCurrentMissionIndex():000}");
+            var place = player.Hero.Transform.Position;
+            player.WalkTo(player.Thing("Journey zone"), atMost: 5);
+            Assert.True(Vector3.Distance(place, player.Hero.Transform.Position) > 3, $"{name}: the hero can't walk");
+        }
+
+        Assert.Equal("", string.Join('\n', player.Errors));
+    }
+
+    private static void Press(HomePlayer player, string page, string entry)
+    {
+        player.Press<UiDebugConsoleView>(console => Named(console.Pages, page), atMost: 5);
+        player.Press<UiDebugConsoleView>(console => Named(console.Entries, entry), atMost: 5);
     }
 
     private static Button? Named(UiCollection<UiDebugEntryView> list, string name) =>

@@ -23,6 +23,17 @@ internal static class ConsoleScreen
                 (view.Input = Fields.Input("number or name", 700)).At(Side.Bottom)).RectOf());
     }
 
+    public static UiDebugAdIndicationView Indication()
+    {
+        var view = new UiDebugAdIndicationView();
+        return view.Stretched().With(new Row { Spacing = 12 }.InRect().Fitting().At(Side.Top, 0, -8).With(
+            view.RootAutoSave = Panels.Shade(view.ImageAutoSave = Labels.Sign(Signs.Disc, 40).At(Side.Center)).Sized(60, 60).Object,
+            view.RootAds = Panels.Shade(new Row { Spacing = 12, Padding = new Margins(12, 4) }.Stretched().With(
+                view.ImageActivityIndicator = Labels.Sign(Signs.Hand, 40),
+                view.TextInputInactivity = Labels.Number("", 28).Sized(50, 40),
+                view.TextAdEventName = Labels.Bright("", 24).Sized(340, 40))).Sized(480, 60).Object));
+    }
+
     private static UiDebugEntryView Entry(Tone tone, float width, float height)
     {
         var view = new UiDebugEntryView { Caption = Labels.Bright("", 28) };

@@ -26,6 +26,8 @@ internal static class MissionCard
                 view.UiMissionActiveView = Active(),
                 view.UiMissionDoneView = Done(),
                 view.UiTimerMissionView = Timer().At(Side.BottomRight, Side.TopRight, -14, 14),
+                view.CompleteMissionDebugBtn = Buttons.WithSign(Tone.Buy, Signs.Check, 70).At(Side.Right, Side.Left, 12, 0).Hidden(),
+                view.MissionNameText = Literal(Labels.Bright("", 22)).Wide(700).At(Side.BottomLeft, Side.TopLeft, 0, -90).Hidden(),
                 view.FxDoneRoot = Shines.Confetti().At(Side.Center).Object,
                 view.FxRewardRoot = Shines.Confetti().At(Side.Left, 60, 0).Object,
                 view.HintRoot = Labels.Sign(Signs.Hand, 96).At(Side.BottomRight, Side.TopLeft, -90, 40)
@@ -98,6 +100,12 @@ internal static class MissionCard
             { UiMissionsView.MissionRewardGet, Out(0.5f) },
         },
     };
+
+    private static Text Literal(Text text)
+    {
+        text.IsLiteral = true;
+        return text;
+    }
 
     private static Text Wrapped(Text text)
     {

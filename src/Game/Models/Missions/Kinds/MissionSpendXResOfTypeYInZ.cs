@@ -38,7 +38,8 @@ public class MissionSpendXResOfTypeYInZ(IBuildingsProvider buildingsProvider, IR
         CreateIndicator(source ?? FindSpendPoint(building) ?? building.BuildingView.BuildingView.Transform);
     }
 
-    private static Transform? FindSpendPoint(GameEntity building)
+    /// <summary>Where the building takes what is brought.</summary>
+    public static Transform? FindSpendPoint(GameEntity building)
     {
         if (building is { HasResourceRecipes: true, HasProductionCurrency: true })
             return building.ProductionCurrency.Data.ActivateUiTriggerZone?.Transform;

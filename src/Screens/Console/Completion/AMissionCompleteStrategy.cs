@@ -1,0 +1,90 @@
+using System.Diagnostics.CodeAnalysis;
+using System.Globalization;
+using Engine.Composition;
+using Engine.Scenes;
+using Game.Controllers.Characters;
+using Game.Controllers.Currencies;
+using Game.Models.Buildings;
+using Game.Models.Currency;
+using Game.Models.Missions;
+using Game.Providers;
+using Game.Settings;
+using Game.Utils;
+
+namespace Game.UiViews.Console.Completion;
+
+/// <summary>What most of them need: checks, gifts, and a hero who is there at once.</summary>
+public abstract class AMissionCompleteStrategy : IMissionCompleteStrategy
+{
+    [Inject]
+    private readonly ICharactersController _charactersController = null!;
+
+    [Inject]
+    private readonly ICurrencyController _currencyController = null!;
+
+    [Inject]
+    private readonly IBuildingsProvider _buildingsProvider = null!;
+
+    [Inject]
+    private readonly IResourceTargetProvider _sources = null!;
+
+    public abstract string MissionType { get; }
+
+    public void Complete(Mission mission) => OnComplete(mission.MissionData);
+
+    protected abstract void OnComplete(MissionData mission);
+
+    protected static void AssertTrue([DoesNotReturnIf(false)] bool value, string message)
+    {
+        if (!value)
+            throw new MissionCompleteException(message);
+    }
+
+    protected static int AssertNumber(string text, string message)
+    {
+        AssertTrue(int.TryParse(text, CultureInfo.InvariantCulture, out var number), message);
+        return number;
+    }
+
+    protected BuildingView AssertBuilding(string id)
+    {
+        var building = _buildingsProvider.GetBuildingViewById(id);
+        AssertTrue(building is not null, $"No building '{id}'");
+        return building;
+    }
+
+    protected CurrencyAmount AssertAmount(string amount, string currencyId)
+    {
+        AssertTrue(_currencyController.CurrencyData.TryGetValue(currencyId, out var currency), $"No currency '{currencyId}'");
+        return new CurrencyAmount(currency, AssertNumber(amount, "Currency amount not a number"));
+    }
+
+    /// <summary>A player could get all of it in this level.</summary>
+    protected void AssertCurrencyAvailable(IEnumerable<CurrencyAmount> amounts)
+    {
+        var missing = amounts.Where(amount => amount.Id is not (GameData.CROWN or GameData.TOKEN)
+            && _sources.GetResourceTransformForCurrency(amount.Id) is null).Select(static amount => $"Unavailable resource '{amount.Id}'");
+        var message = string.Join('\n', missing);
+        AssertTrue(message.Length == 0, message);
+    }
+
+    protected void AddCurrencyToPlayer(CurrencyAmount amount) => _currencyController.AddCurrency(amount);
+
+    /// <summary>What he lacks of these prices.</summary>
+    protected void AddMissingToPlayer(IEnumerable<CurrencyAmount> prices)
+    {
+        foreach (var price in prices.ToArray())
+        {
+            if (price.Currency is { IsXp: false } && price.Amount - _currencyController.GetAmount(price.Id) is > 0 and var missing)
+                AddCurrencyToPlayer(new CurrencyAmount(price.Currency, missing));
+        }
+    }
+
+    protected void PlayerMoveTo(Transform place)
+    {
+        if (_charactersController.PlayerMain is not { } hero || !hero.Exists())
+            return;
+        hero.Transform.Position = place.Position;
+        CharactersHelper.SetOnNavMeshPosition(hero.Transform);
+    }
+}

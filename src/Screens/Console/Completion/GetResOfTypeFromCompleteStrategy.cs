@@ -1,0 +1,17 @@
+using Game.Models.Missions;
+
+namespace Game.UiViews.Console.Completion;
+
+public sealed class GetResOfTypeFromCompleteStrategy : AMissionCompleteStrategy
+{
+    public override string MissionType => "Get_X_ResOfType_Y_From_Z";
+
+    protected override void OnComplete(MissionData mission)
+    {
+        var building = AssertBuilding(mission.ParamZ);
+        AssertTrue(building.Entity.HasBuildingCollectionZone, $"Building '{mission.ParamZ}' no collection zone");
+        AddCurrencyToPlayer(AssertAmount(mission.ParamX, mission.ParamY));
+        if (building.Entity.BuildingCollectionZone.Data.CollectTriggerZone is { } pile)
+            PlayerMoveTo(pile.Transform);
+    }
+}

@@ -1,0 +1,16 @@
+using Game.Dao;
+using Game.Models.Missions;
+using ProjectContext;
+
+namespace Game.UiViews.Console.Completion;
+
+public sealed class GotoIslandCompleteStrategy(ISceneController sceneController, IGameDataController gameDataController) : AMissionCompleteStrategy
+{
+    public override string MissionType => "GotoIsland_X";
+
+    protected override void OnComplete(MissionData mission)
+    {
+        sceneController.SetCurrentLevelIndex(sceneController.CurrentLevelIndex + 1);
+        gameDataController.CurrentGameData.LastLevelIndex = sceneController.CurrentLevelIndex;
+    }
+}

@@ -1,0 +1,66 @@
+using Core;
+using Engine.Composition;
+using Engine.Logging;
+using Game.Controllers.Missions;
+using Game.Models.Missions;
+using Libs.OpenUI.Modal;
+using R3;
+
+namespace Game.UiViews.Console.Completion;
+
+/// <summary>A button beside the task that completes it, and the task's row in the tables. Both show only if asked for.</summary>
+public sealed class MissionCompleteService(IMissionsController missionsController, UiMissionsView missionsView,
+    IReadOnlyList<IMissionCompleteStrategy> missionCompleteStrategies, IModalWindowController modalWindowController)
+    : IInitialize, IDisposable
+{
+    private readonly BoolPrefs _hasButton = new("Debug.Mission.Complete", false);
+    private readonly BoolPrefs _hasName = new("Debug.Mission.Name", false);
+    private readonly CompositeDisposable _disposables = [];
+
+    public bool HasButton
+    {
+        get => _hasButton.Value;
+        set => missionsView.CompleteMissionDebugBtn.Object.Active = _hasButton.Value = value;
+    }
+
+    public bool HasName
+    {
+        get => _hasName.Value;
+        set => missionsView.MissionNameText.Object.Active = _hasName.Value = value;
+    }
+
+    public void Initialize()
+    {
+        (HasButton, HasName) = (HasButton, HasName);
+        missionsView.CompleteMissionDebugBtn.Clicked.Subscribe(_ => Complete()).AddTo(_disposables);
+        missionsController.OnShowMissionInfo.Subscribe(Show).AddTo(_disposables);
+    }
+
+    public void Dispose() => _disposables.Dispose();
+
+    private void Show(Mission mission)
+    {
+        missionsView.MissionNameText.Value = mission.MissionData.GetAnalyticsParams();
+        missionsView.CompleteMissionDebugBtn.Interactable = Find(mission) is not null;
+    }
+
+    private IMissionCompleteStrategy? Find(Mission mission) =>
+        missionCompleteStrategies.FirstOrDefault(strategy => strategy.MissionType == mission.MissionData.MissionType);
+
+    private void Complete()
+    {
+        if (missionsController.CurrentMission is not { } mission || Find(mission) is not { } strategy)
+            return;
+        try
+        {
+            strategy.Complete(mission);
+            missionsView.CompleteMissionDebugBtn.Interactable = false;
+        }
+        catch (MissionCompleteException exception)
+        {
+            var text = $"Mission {mission.MissionData.Number} - {strategy.MissionType} complete failed.\n{exception.Message}";
+            modalWindowController.UiNotificationOk(text);
+            Log.Error($"[{nameof(MissionCompleteService)}] {text}");
+        }
+    }
+}

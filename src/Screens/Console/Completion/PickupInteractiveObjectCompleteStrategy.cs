@@ -1,0 +1,17 @@
+using Game.Models.Missions;
+using Game.Providers;
+
+namespace Game.UiViews.Console.Completion;
+
+public sealed class PickupInteractiveObjectCompleteStrategy(IBuildingsProvider buildingsProvider) : AMissionCompleteStrategy
+{
+    public override string MissionType => "Pickup_Interactive_Object_X";
+
+    protected override void OnComplete(MissionData mission)
+    {
+        using var _ = buildingsProvider.GetGiveItemOnDestroy(out var things);
+        var wanted = things.Find(thing => thing.Transform.Value.Object.Name == mission.ParamX);
+        AssertTrue(wanted is not null, $"No interactable item '{mission.ParamX}'");
+        PlayerMoveTo(wanted.Transform.Value);
+    }
+}

@@ -1,0 +1,20 @@
+using Game.Models.Missions;
+using Game.Models.Missions.Kinds;
+
+namespace Game.UiViews.Console.Completion;
+
+public sealed class SpendResOfTypeInCompleteStrategy : AMissionCompleteStrategy
+{
+    public override string MissionType => "Spend_X_ResOfType_Y_In_Z";
+
+    protected override void OnComplete(MissionData mission)
+    {
+        var building = AssertBuilding(mission.ParamZ);
+        var amount = AssertAmount(mission.ParamX, mission.ParamY);
+        AssertCurrencyAvailable([amount]);
+        var place = MissionSpendXResOfTypeYInZ.FindSpendPoint(building.Entity);
+        AssertTrue(place is not null, $"Building '{mission.ParamZ}' no spend point");
+        AddCurrencyToPlayer(amount);
+        PlayerMoveTo(place);
+    }
+}

@@ -1,0 +1,22 @@
+using Engine.Scenes;
+using Game.Controllers.Characters;
+using Game.Models.GameZones;
+using Game.Models.Missions;
+
+namespace Game.UiViews.Console.Completion;
+
+public sealed class UnlockBuildingByDestroyResourceCompleteStrategy(ICharactersController charactersController) : AMissionCompleteStrategy
+{
+    public override string MissionType => MissionTypes.UnlockBuildingByDestroyResourceX;
+
+    protected override void OnComplete(MissionData mission)
+    {
+        var plot = AssertBuilding(mission.ParamX).Entity;
+        AssertTrue(plot.HasUnlockBuildingByDestroyResources, $"Nothing stands on the plot of '{mission.ParamX}'");
+        foreach (var thing in plot.UnlockBuildingByDestroyResources.Value.Resources.OfType<InteractiveObject>().ToArray())
+        {
+            if (thing.Exists())
+                thing.ApplyDamage(thing.Health, charactersController.PlayerMain, isBaseTarget: true);
+        }
+    }
+}

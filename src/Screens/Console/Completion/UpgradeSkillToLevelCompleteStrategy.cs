@@ -1,0 +1,26 @@
+using Game.Controllers.Upgrades;
+using Game.Models.Missions;
+using Game.Models.Upgrades;
+
+namespace Game.UiViews.Console.Completion;
+
+public sealed class UpgradeSkillToLevelCompleteStrategy(HeroTraining training, IUpgradeSequenceController upgrades) : AMissionCompleteStrategy
+{
+    public override string MissionType => "UpgradeSkill_X_ToLevel_Y";
+
+    protected override void OnComplete(MissionData mission)
+    {
+        var target = AssertNumber(mission.ParamY, "Upgrade level not a number");
+        var isKnown = Enum.TryParse<EUpgradeSequenceType>(mission.ParamX, out var type);
+        var line = training.Lines.FirstOrDefault(line => line.Type == type);
+        AssertTrue(isKnown && line is not null, $"Upgrade sequence type '{mission.ParamX}'");
+        // He begins with the first level.
+        while (training.RecordOf(type)!.Level + 1 < target)
+        {
+            AssertCurrencyAvailable(training.NextOf(type)?.Price ?? []);
+            AssertTrue(!training.IsLocked(line) && !training.IsTooYoung(type),
+                $"Upgrade sequence type '{mission.ParamX}' to level {mission.ParamY} locked");
+            upgrades.UpgradeCharacter(training.Hero!, type);
+        }
+    }
+}

@@ -1,0 +1,14 @@
+using Game.Models.Buffs;
+using Game.Services.Buffs;
+
+namespace Game.UiViews.Console;
+
+/// <summary>Every boost, as if it had been earned.</summary>
+public sealed class DebugBuffsPage(IBuffService buffService) : IConsolePage
+{
+    public string Name => "Buffs";
+
+    public IEnumerable<ConsoleEntry> GetEntries() => Enum.GetValues<EBuffType>()
+        .Where(static type => type != EBuffType.None)
+        .Select(type => new ConsoleEntry($"{type}", () => buffService.AddEffect(type)));
+}

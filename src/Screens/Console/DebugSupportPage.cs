@@ -1,0 +1,47 @@
+using Game.Services.Online;
+using Libs.OpenUI.Modal;
+
+namespace Game.UiViews.Console;
+
+/// <summary>Games that players have sent. The field takes the id that they read in their settings.</summary>
+public sealed class DebugSupportPage(IFirebaseDataController store, SaveLoader loader, IModalWindowController modalWindows)
+    : IConsolePage
+{
+    private IReadOnlyList<SupportSave> _found = [];
+    private string _status = "";
+
+    public event Action? Changed;
+
+    public string Name => "Support";
+
+    public IEnumerable<ConsoleEntry> GetEntries()
+    {
+        yield return new("Find games of this player", Find);
+        if (_status.Length > 0)
+            yield return new(_status, static () => { });
+        foreach (var save in _found)
+            yield return new(save.Caption, () => store.LoadSupport(save.Id, loader.GoOn, loader.ShowError));
+    }
+
+    private void Find(string deviceId)
+    {
+        (_found, _status) = ([], "");
+        if (deviceId.Length == 0)
+        {
+            modalWindows.UiNotificationOk("Need assign device id");
+            return;
+        }
+
+        store.GetIdSupport(ids =>
+        {
+            _found =
+            [
+                .. ids.Select(SupportSave.Read).OfType<SupportSave>()
+                    .Where(save => save.DeviceId.Contains(deviceId, StringComparison.OrdinalIgnoreCase))
+                    .OrderByDescending(static save => save.Time),
+            ];
+            _status = $"{_found.Count} of {ids.Count}";
+            Changed?.Invoke();
+        }, loader.ShowError);
+    }
+}

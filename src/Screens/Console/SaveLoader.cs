@@ -1,0 +1,33 @@
+using Dao;
+using Engine.Net;
+using Game.Dao;
+using Game.Dto;
+using Libs.OpenUI.Modal;
+using ProjectContext;
+
+namespace Game.UiViews.Console;
+
+/// <summary>Goes on with another saved game, which takes the place of the player's own.</summary>
+public sealed class SaveLoader(IGameDataLoadController gameDataLoadController, ISceneController sceneController,
+    GameDataMigration migration, IGameDataByteDataConverter converter, IModalWindowController modalWindows)
+{
+    public void GoOn(GameDataVo record)
+    {
+        gameDataLoadController.SetCloudSave(record);
+        sceneController.LoadGameLevel();
+    }
+
+    /// <param name="file">As the game writes it, perhaps an older version of it.</param>
+    public void GoOn(byte[] file)
+    {
+        if (VersionedBytes.ConvertFromBytes(file) is not { } saved)
+            return;
+        var bytes = saved.Data;
+        migration.Migrate(saved.Version, ref bytes);
+        if (converter.FromBytes(bytes) is { } record)
+            GoOn(record);
+    }
+
+    public void ShowError(HttpAnswer answer) => modalWindows.UiNotificationOk(
+        $"<color=#ff0000ff>Ups</color>\nSomething went wrong\nStatusCode:\n{answer.Status}");
+}

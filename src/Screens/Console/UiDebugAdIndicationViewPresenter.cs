@@ -1,0 +1,60 @@
+using Core;
+using Engine.Composition;
+using Engine.Loop;
+using Engine.Scenes;
+using Game.Controllers.Ads;
+using Game.Providers;
+using Game.Services.Online;
+using Game.Settings;
+using Libs.OpenUI;
+using R3;
+
+namespace Game.UiViews.Console;
+
+/// <summary>Shows when the game interrupts the player, and when it keeps a copy of his game.</summary>
+public sealed class UiDebugAdIndicationViewPresenter(IAdController adController, IInputProvider inputProvider,
+    IFirebaseDataController firebaseDataController) : UiPresenter<UiDebugAdIndicationView>, ILateTick
+{
+    private const float DelayHide = 2;
+
+    private readonly BoolPrefs _isShown = new("Debug.Ads.Indicator", false);
+    private TimedCall? _hide;
+
+    public bool HasAds
+    {
+        get => _isShown.Value;
+        set => _view.RootAds.Active = _isShown.Value = value;
+    }
+
+    public bool HasAutoSave
+    {
+        get => GameData.IsAutoSaveMissionChangeEnable;
+        set => _view.RootAutoSave.Active = GameData.IsAutoSaveMissionChangeEnable = value;
+    }
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        _view.RootAds.Active = HasAds;
+        _view.RootAutoSave.Active = HasAutoSave;
+        _view.TextAdEventName.Object.Active = false;
+        adController.OnShowInterstitial.Merge(adController.OnShowReward).Subscribe(ShowName).AddTo(Disposables);
+        firebaseDataController.OnAutoSave.Subscribe(_ => _view.ImageAutoSave.Rect.Pulsating(_view, 3)).AddTo(Disposables);
+    }
+
+    public void LateTick()
+    {
+        var isIdle = inputProvider.EventInactivityTween is { IsOver: false };
+        _view.ImageActivityIndicator.Object.Active = !isIdle;
+        _view.TextInputInactivity.Value = isIdle ? $"{(int)inputProvider.ProgressInactivity}" : "";
+    }
+
+    private void ShowName(string place)
+    {
+        _hide?.Kill();
+        _view.TextAdEventName.Value = place;
+        _view.TextAdEventName.Object.Active = true;
+        _hide = _view.Loop.Timers.After(DelayHide, () => _view.TextAdEventName.Object.Active = false, unscaled: true);
+        _hide.EndWith(_view);
+    }
+}
