@@ -3,7 +3,6 @@ using Engine.Ui;
 using Game.Controllers.Upgrades;
 using Game.Models.Currency;
 using Game.Models.Upgrades;
-using Game.Providers;
 using Game.UiViews;
 using Libs.OpenUI;
 
