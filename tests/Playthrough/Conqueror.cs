@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Numerics;
 using Content.Tests.Play;
 using Game.Controllers.Levels;
+using Game.Dao;
 using Game.Models.Character;
 using Game.Models.Upgrades;
 using Game.UiViews;
@@ -78,6 +79,7 @@ internal static class Conqueror
             player.Ask<ArmyTransfer>().Write();
             var travel = player.Ask<ISceneController>();
             travel.SetCurrentLevelIndex(index);
+            player.Ask<IGameDataController>().CurrentGameData.LastLevelIndex = index;
             travel.LoadTravelLevel(index);
         });
         player.WaitUntil(() => player.Has("Battle zone"), 30);

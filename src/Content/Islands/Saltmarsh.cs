@@ -139,7 +139,9 @@ internal sealed class Saltmarsh() : Island("island_05")
         // The way is boarded, and stands on piles where it crosses a pool.
         var plank = Once("Salt plank", static () => Shapes.Box(3, 0.1f, 0.42f, 0.02f)
             .Paint(Marsh.Board.Shade(0.85f), Marsh.Board));
-        level.Boardwalk(plank, [.. South.Line.Where(static point => point.Y > -16.6f)]);
+        // The sign of the muster lies between them.
+        level.Boardwalk(plank, [.. South.Line.Where(static point => point.Y is > -16.6f and < -14.5f)]);
+        level.Boardwalk(plank, [.. South.Line.Where(static point => point.Y > -10.5f)]);
         level.Boardwalk(plank, [.. North.Line.Where(static point => point.Y < 15.8f)]);
         var (from, to) = Footway;
         for (var i = 0; i < 6; i++)

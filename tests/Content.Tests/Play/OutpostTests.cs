@@ -137,6 +137,21 @@ public sealed class OutpostTests : IDisposable
     }
 
     [Fact]
+    public void When_all_raiders_have_fallen_the_arrow_leads_to_what_still_stands()
+    {
+        Play(static assets =>
+        [
+            (ProvingGround.RaiderHouse(Strongholds.Tower[1], 60), new(6, 8)), (Person(assets, "EnemyRaider"), new(-6, 12)),
+        ]);
+        _player.StartBattle();
+        _player.Happen(() => Raiders[0].ApplyDamage(new DamageData(500, null), isBaseTarget: true));
+        _player.Play(1);
+        var way = _player.Arrow!.Value - new Vector3(6, 0, 8);
+        Assert.True(new Vector2(way.X, way.Z).Length() < 0.5f, $"the arrow is at {_player.Arrow}");
+        Assert.Equal([], _player.Errors);
+    }
+
+    [Fact]
     public void A_tower_shoots_at_whoever_comes_near()
     {
         Play(static assets => [(ProvingGround.RaiderHouse(Strongholds.Tower[1], 60, new OcBuildingAttack

@@ -6,6 +6,7 @@ using Game.Controllers.Characters;
 using Game.Controllers.Indicators;
 using Game.Models.GameZones;
 using Game.Models.Indicators;
+using Game.Providers;
 using Game.Signals;
 using Game.UiViews;
 using ProjectContext;
@@ -13,9 +14,10 @@ using R3;
 
 namespace Game.Controllers.Levels;
 
-/// <summary>An arrow shows what to do on an island: call to arms, find the next raiders, take the castle.</summary>
+/// <summary>An arrow shows what to do on an island: call to arms, find the next raiders, pull down what is left, take the castle.</summary>
 public sealed class BattleGuide(SignalBus signalBus, ISceneController sceneController, ICharactersController charactersController,
-    ITargetIndicatorsController indicators, Lazy<IUiBattleActivateViewPresenter> battle, Scene scene, GameLoop loop)
+    ITargetIndicatorsController indicators, Lazy<IUiBattleActivateViewPresenter> battle,
+    ITargetBuildingProvider buildings, Scene scene, GameLoop loop)
     : IInitialize, IDisposable
 {
     private const double SecondsBetween = 0.4;
@@ -59,10 +61,15 @@ public sealed class BattleGuide(SignalBus signalBus, ISceneController sceneContr
     {
         if (!_hasBegun)
             return Beyond(Arrived, loop.Stage.Find<StartBattleTriggerZone>()?.TriggerZone);
-        return charactersController.Enemies.Where(static raider => raider.Exists())
-            .MinBy(raider => Vector3.DistanceSquared(raider.Transform.Position, hero)) is { } nearest
-            ? Beyond(InSight, nearest, OverHeads)
+        if (Nearest(charactersController.Enemies) is { } raider)
+            return Beyond(InSight, raider, OverHeads);
+        // The castle can't be taken before.
+        return Nearest(buildings.GetEnemyTarget(isEnemy: true)) is { } building
+            ? Beyond(Arrived, building, OverHeads)
             : Beyond(Arrived, loop.Stage.Find<CompleteLevelTriggerZone>()?.TriggerZone);
+
+        SceneComponent? Nearest(IEnumerable<SceneComponent> targets) => targets.Where(static target => target.Exists())
+            .MinBy(target => Vector3.DistanceSquared(target.Transform.Position, hero));
 
         Vector3? Beyond(float distance, SceneComponent? target, float up = 0) =>
             target is { Object.IsActiveInHierarchy: true } && Vector3.Distance(target.Transform.Position, hero) > distance
