@@ -53,4 +53,17 @@ public sealed class MissionTests : IDisposable
         _player.WaitUntil(() => _player.Task == "Build: Kitchen", 5);
         Assert.False(_player.Ask<IMissionsController>().CurrentMission!.IsComplete);
     }
+
+    [Fact]
+    public void A_battle_won_stays_won_for_whoever_leaves_before_its_reward()
+    {
+        var missions = _player.Ask<IMissionsController>();
+        missions.SetNewMissionIndexDebug(130);
+        _player.WaitUntil(() => missions.CurrentMission is { MissionData.MissionType: "WinBattle_X_Times" }, 5);
+        var mission = missions.CurrentMission!;
+        mission.SetProgress(0);
+        Assert.False(mission.IsComplete);
+        mission.SetProgress(1);
+        Assert.True(mission.IsComplete);
+    }
 }

@@ -8,8 +8,11 @@ namespace Game.Models.Missions.Kinds;
 [Kind(MissionTypes.WinBattleXTimes, To.Number)]
 public sealed class MissionWinBattleXTimes(IGameDataController gameDataController, Harbour harbour) : CountingMission
 {
+    /// <summary>Of the saved progress only the end counts: whoever leaves while he reads that he has won has won.</summary>
     public override void SetProgress(float progress)
     {
+        if (progress >= 1 && !IsComplete)
+            base.SetProgress(progress);
     }
 
     protected override void Begin()
