@@ -77,6 +77,7 @@ internal static class Makers
             ActivateUiTriggerZone = Zone(site, ZoneKinds.Range(9, 9, "Prices")),
             UiResourcesDisposeView = prices,
         });
+        site.Roles.Add(new OcResourceExchanger());
         site.Roles.Add(new OcCurrenciesExchange
         {
             Component = new() { triggerZone = Zone(site, ZoneKinds.Of(Signs.Bag, Tone.Reward, "Market")) },

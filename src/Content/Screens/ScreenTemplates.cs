@@ -23,11 +23,13 @@ public static class ScreenTemplates
         Add(TrainingScreen.Training);
         Add(TownScreens.Buildings);
         Add(TownScreens.Soldiers);
+        Add(TownScreens.NewBuilding);
         Add(NotEnoughScreen.Offer);
         Add(RewardScreens.Chest);
         Add(RewardScreens.AdWarning);
         Add(ExchangeScreens.Market);
         Add(ExchangeScreens.Amount);
+        Add(ExchangeScreens.WholeStocks);
         Add(WarehouseScreens.Piles);
         Add(WarehouseScreens.Door);
         Add(Hints.Bubbles);

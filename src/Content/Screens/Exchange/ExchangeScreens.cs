@@ -60,6 +60,35 @@ internal static class ExchangeScreens
                     .At(Side.Bottom).AsAnswer()).RectOf());
     }
 
+    /// <summary>A smaller market, where all of a kind is sold at once.</summary>
+    public static UiItemSellView WholeStocks()
+    {
+        var view = new UiItemSellView { FadeGroup = new FadeGroup { IsOnePicture = true } };
+        var list = new Column { Spacing = 18, Stretches = true, Padding = new Margins(22, 8, 20, 24) };
+        view.CollectionUiItemSellItems = new()
+        {
+            CollectionTemplate = new("Stock", static () => Stock().Object),
+            CollectionRoot = list.InRect().Object,
+        };
+        return view.Stretched().And(view.FadeGroup, view.CollectionUiItemSellItems).With(
+            view.ButtonCloseBack = Buttons.Background(),
+            view.Body = Windows.Middle(Labels.Bright("", 50).Says(view, "ui_market_caption"), view.ButtonClose = Buttons.Close(),
+                Lists.Scrolling(new ScrollView().With(list)).Stretched()).RectOf());
+    }
+
+    private static UiItemSellItemView Stock()
+    {
+        var view = new UiItemSellItemView();
+        return view.High(206).With(
+            new Image(Panels.CardBox) { CatchesPointer = false }.Stretched(),
+            new Row { Spacing = 34, Padding = new Margins(24, 24, 10, 18), Alignment = Side.Left }.Stretched().With(
+                view.SourceCurrency = Cells.Good(156),
+                Labels.Sign(Signs.ArrowRight, 90, Tone.Buy.Color),
+                view.TargetCurrency = Cells.Good(156)),
+            (view.ButtonExchange = Buttons.Of(Tone.Buy, Labels.Bright("", 40).Says(view, "ui_market_sell_all")))
+                .Sized(330, 104).At(Side.Right, -28, 4));
+    }
+
     private static Box Thing(Image icon, Text amount, Text name) => new Box().Sized(250, 230).With(
         new Image(Panels.CellBox) { CatchesPointer = false }.Sized(180, 180).At(Side.Top).With(
             icon.At(Side.Center, 0, 14), amount.Sized(170, 52).At(Side.Bottom, 0, 10)),

@@ -65,6 +65,18 @@ internal static class TownScreens
                 Lists.Scrolling(new ScrollView().With(cards)).Stretched()).RectOf());
     }
 
+    /// <summary>A new building, without a window.</summary>
+    public static UiUnlockBuildingView NewBuilding()
+    {
+        var view = new UiUnlockBuildingView { FadeGroup = new FadeGroup() };
+        return view.Stretched().And(view.FadeGroup).With(
+            view.Body = new Box().Sized(1180, 240).At(Side.Top, 0, -150).With(
+                Panels.Ribbon(Tone.Reward, 760, view.TextBuildingName = Labels.Bright("", 54)).At(Side.Top),
+                Panels.Shade().Along(Side.Bottom, 110, new Margins(90, 90, 0, 0)).With(
+                    Pieces.Centred(view.TextDescription = Labels.Bright("", 32), wraps: true)
+                        .Stretched(new Margins(40, 40, 8, 8)))).RectOf());
+    }
+
     private static Burst Cheers(UiTownHallUpgradeView view)
     {
         var cheers = Shines.Confetti().At(Side.Center, 0, 60).Hidden();

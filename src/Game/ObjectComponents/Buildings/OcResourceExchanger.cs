@@ -1,23 +1,25 @@
+using Game.Dao;
 using Game.Models.Currency;
-using Game.Models.GameZones;
-using Game.UiViews;
 
 namespace Game.ObjectComponents.Buildings;
 
-/// <summary>Here the hero sells what he carries.</summary>
-public class OcResourceExchanger : ObjectComponent
+/// <summary>The market. It keeps its level wherever it is built anew.</summary>
+public class OcResourceExchanger : OcWindowZoneBase
 {
-    public TriggerZone? ActivateTriggerZone { get; init; }
+    private IGameDataController _gameDataController = null!;
 
+    /// <summary>What its window offers, from the top.</summary>
     public IReadOnlyList<ResourceExchangeData> ResourceExchangeData { get; init; } = [];
 
-    public UiItemSellView? UiItemSellView { get; init; }
+    public void Construct(IGameDataController gameDataController) => _gameDataController = gameDataController;
 
     public override void Init()
     {
         base.Init();
         Entity.AddResourceExchanger(this);
     }
+
+    protected override void Remember(int level) => _gameDataController.CurrentGameData.LastMarketLevel = level;
 }
 
 /// <param name="Rate">How much of the target one of the source brings.</param>

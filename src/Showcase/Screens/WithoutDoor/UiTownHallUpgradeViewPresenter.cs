@@ -11,7 +11,7 @@ namespace Showcase.Screens;
 
 /// <summary>Shows what stands, what can be built and what is still to come, and raises the castle.</summary>
 public sealed class UiTownHallUpgradeViewPresenter(IUpgradeProvider upgradeProvider, IBuildingsProvider buildingsProvider,
-    ICurrencyController currencyController) : UiWindowPresenter<UiTownHallUpgradeView>
+    ICurrencyController currencyController) : UiZoneWindowPresenter<UiTownHallUpgradeView>
 {
     private const double CheerSeconds = 2;
 
@@ -20,16 +20,10 @@ public sealed class UiTownHallUpgradeViewPresenter(IUpgradeProvider upgradeProvi
     public override void Initialize()
     {
         base.Initialize();
-        _view.Object.Active = false;
-        _view.ButtonClose.Clicked.Merge(_view.ButtonCloseBack.Clicked).Subscribe(_ => HideWithAnimation())
-            .AddTo(Disposables);
+        OpenWith(TownHall.TownHall.Data.ActivateTriggerZone, _view.ButtonClose, _view.ButtonCloseBack);
         _view.ButtonUpgrade.Clicked.Subscribe(_ => Upgrade()).AddTo(Disposables);
         OnShow.Subscribe(_ => Fill()).AddTo(Disposables);
         currencyController.OnCurrencyChange.Where(_ => IsShow()).Subscribe(_ => Fill()).AddTo(Disposables);
-        if (TownHall.TownHall.Data.ActivateTriggerZone is not { } zone)
-            return;
-        zone.OnActivate.Subscribe(_ => ShowWithAnimation()).AddTo(Disposables);
-        zone.OnDeactivate.Where(_ => IsShow()).Subscribe(_ => HideWithAnimation()).AddTo(Disposables);
     }
 
     private static bool IsBuilt(GameEntity plot) => plot.BuildingView.BuildingView.Level > 0;

@@ -15,20 +15,15 @@ namespace Showcase.Screens;
 
 /// <summary>Trains the soldiers of each barracks further.</summary>
 public sealed class UiUnitUpgradeViewPresenter(IBuildingsProvider buildingsProvider, ICurrencyController currencyController,
-    IUpgradeSequenceController upgrades) : UiWindowPresenter<UiUnitUpgradeView>
+    IUpgradeSequenceController upgrades) : UiZoneWindowPresenter<UiUnitUpgradeView>
 {
     public override void Initialize()
     {
         base.Initialize();
-        _view.Object.Active = false;
-        _view.ButtonClose.Clicked.Merge(_view.ButtonCloseBack.Clicked).Subscribe(_ => HideWithAnimation())
-            .AddTo(Disposables);
+        OpenWith(buildingsProvider.GetUnitUpgradeEntity()?.UnitUpgrade.Data.ActivateTriggerZone,
+            _view.ButtonClose, _view.ButtonCloseBack);
         OnShow.Subscribe(_ => Fill()).AddTo(Disposables);
         currencyController.OnCurrencyChange.Where(_ => IsShow()).Subscribe(_ => Refresh()).AddTo(Disposables);
-        if (buildingsProvider.GetUnitUpgradeEntity()?.UnitUpgrade.Data.ActivateTriggerZone is not { } zone)
-            return;
-        zone.OnActivate.Subscribe(_ => ShowWithAnimation()).AddTo(Disposables);
-        zone.OnDeactivate.Where(_ => IsShow()).Subscribe(_ => HideWithAnimation()).AddTo(Disposables);
     }
 
     private static CharacterData KindOf(OcProductionCharacter barracks, int level) =>

@@ -64,8 +64,10 @@ public abstract class WindowWithoutDoor<TView, TPresenter> : Exhibit where TView
         Services.Start();
         Services.Get<CurrencyController>().SetLoadedData(
             new GameDataVo { Currencies = { ["RegularCoins"] = 4000, ["Wood"] = 900, ["Stone"] = 900, ["Token"] = 40 } }, false);
-        Presenter.ShowWithAnimation();
+        Open();
     }
+
+    protected virtual void Open() => Presenter.ShowWithAnimation();
 
     protected virtual void Bind(Container services)
     {

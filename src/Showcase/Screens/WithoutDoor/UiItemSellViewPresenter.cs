@@ -1,0 +1,63 @@
+using Game.Controllers.Ads;
+using Game.Controllers.Currencies;
+using Game.Models.Currency;
+using Game.ObjectComponents.Buildings;
+using Game.Providers;
+using Game.Signals;
+using Game.UiViews;
+using Libs.OpenUI;
+using R3;
+
+namespace Showcase.Screens;
+
+/// <summary>Sells all that the player has of one kind of goods.</summary>
+public sealed class UiItemSellViewPresenter(IBuildingsProvider buildingsProvider, ICurrencyController currencyController)
+    : UiZoneWindowPresenter<UiItemSellView>
+{
+    private OcResourceExchanger Market => buildingsProvider.GetMarketEntity()!.ResourceExchanger.Data;
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        OpenWith(Market.ActivateTriggerZone, _view.ButtonClose, _view.ButtonCloseBack);
+        OnShow.Subscribe(_ => Fill()).AddTo(Disposables);
+        OnHide.Subscribe(_ => _signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialUiMarketClose)))
+            .AddTo(Disposables);
+        currencyController.OnCurrencyChange.Where(_ => IsShow()).Subscribe(_ => Refresh()).AddTo(Disposables);
+    }
+
+    private void Fill()
+    {
+        _view.CollectionUiItemSellItems.Clear();
+        foreach (var offer in Market.ResourceExchangeData)
+        {
+            var row = _view.CollectionUiItemSellItems.AddItem();
+            row.ResourceExchange = offer;
+            row.ButtonExchange.Clicked.Subscribe(_ => Exchange(row))
+                .AddTo(_view.CollectionUiItemSellItems.ItemsCompositeDisposable);
+        }
+
+        Refresh();
+    }
+
+    private void Refresh()
+    {
+        foreach (var row in _view.CollectionUiItemSellItems.GetItems())
+        {
+            var offer = row.ResourceExchange;
+            row.SelectedSourceAmount = currencyController.GetAmount(offer.SourceCurrency);
+            row.SourceCurrency.Set(offer.SourceCurrency.Icon, row.SelectedSourceAmount.ToFormatNumber());
+            row.TargetCurrency.Set(offer.TargetCurrency.Icon, WorthOf(row).ToFormatNumber());
+            row.ButtonExchange.Interactable = row.SelectedSourceAmount > 0;
+        }
+    }
+
+    private void Exchange(UiItemSellItemView row)
+    {
+        var (offer, amount, worth) = (row.ResourceExchange, row.SelectedSourceAmount, WorthOf(row));
+        currencyController.SpendCurrency(new CurrencyAmount(offer.SourceCurrency, amount));
+        currencyController.AddCurrency(new CurrencyAmount(offer.TargetCurrency, worth));
+    }
+
+    private static long WorthOf(UiItemSellItemView row) => (long)(row.ResourceExchange.Rate * row.SelectedSourceAmount);
+}

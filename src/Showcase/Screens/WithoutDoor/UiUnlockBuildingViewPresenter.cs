@@ -1,0 +1,35 @@
+using Engine.Loop;
+using Engine.Scenes;
+using Game.Controllers.Buildings;
+using Game.Models.Buildings;
+using Game.UiViews;
+using Libs.OpenUI;
+using R3;
+
+namespace Showcase.Screens;
+
+/// <summary>Names each new building for a moment.</summary>
+public sealed class UiUnlockBuildingViewPresenter(IBuildingsController buildingsController)
+    : UiWindowPresenter<UiUnlockBuildingView>
+{
+    private const double Seconds = 4;
+
+    private TimedCall? _end;
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        _view.Object.Active = false;
+        buildingsController.OnBuildingBuild.Subscribe(Open).AddTo(Disposables);
+    }
+
+    public void Open(BuildingView building)
+    {
+        if (building.GetCaptionLocalize() is not { Length: > 0 } name)
+            return;
+        (_view.TextBuildingName.Value, _view.TextDescription.Value) = (name, building.GetDescriptionLocalize());
+        _end?.Kill();
+        ShowWithAnimation();
+        _end = _view.Loop.Timers.After(Seconds, () => HideWithAnimation(), unscaled: true).EndWith(_view);
+    }
+}

@@ -1,0 +1,24 @@
+using Game.Models.Buildings;
+using Game.UiViews;
+
+namespace Showcase.Screens;
+
+/// <summary>A kitchen has just been built.</summary>
+public sealed class UnlockBuildingBanner : WindowWithoutDoor<UiUnlockBuildingView, UiUnlockBuildingViewPresenter>
+{
+    private readonly List<BuildingView> _buildings = [];
+
+    public override IEnumerable<ExhibitStep> Steps() =>
+    [
+        new("Wait for its end", static () => { }, 4.5f),
+        new("Another building", () => Presenter.Open(_buildings[1])),
+    ];
+
+    protected override void Open() => Presenter.Open(_buildings[0]);
+
+    protected override IEnumerable<BuildingView> Buildings()
+    {
+        _buildings.AddRange([Building("BuildingKitchen", 1), Building("BuildingMarketHall", 1)]);
+        return _buildings;
+    }
+}
