@@ -1,6 +1,7 @@
 using System.Numerics;
 using Content.Places;
 using Engine.Storage;
+using Game.Models.GameZones;
 using Game.ObjectComponents.Buildings;
 
 namespace Content.Buildings;
@@ -22,6 +23,20 @@ internal static class Barriers
         }).ToArray();
         site.Parts.AddRange(things.Select(static thing => thing.Object));
         site.Roles.Add(new OcUnlockBuildingByDestroyResources { Resources = things });
+        return site;
+    }
+
+    /// <summary>It grows beside the building until that needs the room.</summary>
+    /// <param name="level">The one that does.</param>
+    public static Site GrowingOver(this Site site, Assets assets, string kind, Vector3 place, int level)
+    {
+        var thing = new Harvestables(assets).Make(kind);
+        thing.Transform.LocalPosition = place;
+        site.Parts.Add(thing.Object);
+        site.Roles.Add(new OcResourcesDestroyByLevelUp
+        {
+            ResourcesDestroyByLevel = new Dictionary<int, IReadOnlyList<CollectedResource>> { [level] = [thing] },
+        });
         return site;
     }
 }

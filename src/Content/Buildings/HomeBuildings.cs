@@ -19,6 +19,9 @@ internal sealed class HomeBuildings(Assets assets)
     /// <summary>Where the zone for a building's own business lies, beside the one before its door.</summary>
     private static readonly Vector3 Beside = new(2.7f, 0, -4.2f);
 
+    /// <summary>Where houses grow from their second level on.</summary>
+    private static readonly Vector3 Annex = new(2.5f, 0, 0.4f);
+
     /// <summary>What a worker harvests, seen from his hut.</summary>
     private static readonly Vector3[] Grove = [new(-4.2f, 0, 1.6f), new(-4.6f, 0, -1.4f), new(-6.2f, 0, 0.6f)];
 
@@ -64,7 +67,7 @@ internal sealed class HomeBuildings(Assets assets)
         Weaponsmith(),
         _squads.Barracks("BuildingBarracks1"),
         Hut("BuildingQuarryHut", "BotQuarrier", "Stone", "Rock"),
-        _shops.House("BuildingHouse2"),
+        _shops.House("BuildingHouse2").GrowingOver(assets, "Oak", Annex, level: 2),
         Makers.Scales("BuildingScales"),
         Makers.Workshop("BuildingSawmill", Goods("Plank")).BarredBy(assets, "Thicket"),
         Hut("BuildingShepherd", "BotShepherd", "Wool", "Sheep"),
@@ -80,7 +83,7 @@ internal sealed class HomeBuildings(Assets assets)
         _shops.Hall("BuildingMarketHall"),
         Makers.Kitchen("BuildingKitchen"),
         new("BuildingBallista") { HasUpgradeZone = false, Roles = { new OcBallista() } },
-        _shops.House("BuildingHouse4"),
+        _shops.House("BuildingHouse4").GrowingOver(assets, "Pine", Annex, level: 2),
         Orchard("BuildingOrchard3", "Orange"),
         _squads.Barracks("BuildingBarracks3"),
     ];

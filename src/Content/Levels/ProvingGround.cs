@@ -61,18 +61,25 @@ public static class ProvingGround
     /// <param name="things">With their places. The hero begins at (0, -12) and calls to arms at (0, -8).</param>
     public static void Build(Scene scene, params IEnumerable<(SceneObject Thing, Vector2 Place)> things)
     {
-        scene.Add(Land.Build());
-        foreach (var (thing, place) in things)
-            Put(thing, place);
         var battle = ZoneKinds.Of(Signs.Swords, Tone.Danger, "Battle zone", 3);
-        Put(new SceneObject("Battle")
+        var call = new SceneObject("Battle")
         {
             Components = { new StartBattleTriggerZone { TriggerZone = battle } },
             Children = { battle.Object },
-        }, new Vector2(0, -8));
+        };
+        BuildAtPeace(scene, new Vector2(0, -12), things.Append((call, new Vector2(0, -8))));
+    }
+
+    /// <summary>The same at home: nobody is to be beaten.</summary>
+    /// <param name="start">Where the hero begins.</param>
+    public static void BuildAtPeace(Scene scene, Vector2 start, IEnumerable<(SceneObject Thing, Vector2 Place)> things)
+    {
+        scene.Add(Land.Build());
+        foreach (var (thing, place) in things)
+            Put(thing, place);
         Put(new SceneObject("Hero") { Tag = CharactersHelper.MainPlayerTag, Components = { new CharacterView() } },
-            new Vector2(0, -12));
-        var cameras = PlayCameras.AddTo(scene, new Vector3(0, 0, -12));
+            start);
+        var cameras = PlayCameras.AddTo(scene, new Vector3(start.X, 0, start.Y));
         scene.Add(new SceneObject("Level")
         {
             Components = { new LevelSceneConfig { SceneLoadedData = Description.Of(scene, cameras) } },
@@ -81,6 +88,7 @@ public static class ProvingGround
         void Put(SceneObject thing, Vector2 place)
         {
             thing.Transform.LocalPosition = Land.OnGround(place);
+            Planting.LayZones(thing, Land);
             scene.Add(thing);
         }
     }

@@ -1,0 +1,15 @@
+using System.Numerics;
+
+namespace Showcase.Machines;
+
+/// <summary>Full to bursting. With a ticket in his hand the hero has only to wait beside it.</summary>
+public sealed class Cart : MachineExhibit
+{
+    public override float PictureAfter => 4;
+
+    protected override Vector2 Visitor => new(0, -8.4f);
+
+    protected override IEnumerable<(string Id, Vector2 Place, int Level)> Places => [("BuildingCart", new(0, -6), 3)];
+
+    public override IEnumerable<ExhibitStep> Steps() => [new("Take it", () => Owner.Earn("Tickets", 1), 6)];
+}

@@ -1,0 +1,21 @@
+using System.Numerics;
+using Game.ObjectComponents.Buildings;
+
+namespace Showcase.Machines;
+
+/// <summary>The hero has a ticket, and stays until the porter is hired: he brings apples from the orchard to the stall.</summary>
+public sealed class HiringStand : MachineExhibit
+{
+    public override float PictureAfter => 12;
+
+    protected override Vector2 Visitor => new(0, -8.4f);
+
+    protected override IEnumerable<(string Id, Vector2 Place, int Level)> Places =>
+        [("BuildingOrchard1", new(-8, -5), 2), ("BuildingPorterPost", new(0, -6), 1), ("BuildingStall1", new(8, -5), 1)];
+
+    protected override void Begin()
+    {
+        Owner.Earn("Tickets", 1);
+        Owner.PileUp(Role<OcCollectionZone>("BuildingOrchard1"), "Apple", 10);
+    }
+}

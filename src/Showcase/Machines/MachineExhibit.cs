@@ -1,0 +1,93 @@
+using System.Numerics;
+using Content.Levels;
+using Content.Scenes;
+using Engine.Composition;
+using Engine.Scenes;
+using Engine.Storage;
+using Game.Controllers.Currencies;
+using Game.Dao;
+using Game.Dto;
+using Game.Models.Buildings;
+using Game.Models.Currency;
+using Game.ObjectComponents;
+using Game.ObjectComponents.Buildings;
+using Game.Settings;
+using Game.Systems.Buildings;
+
+namespace Showcase.Machines;
+
+/// <summary>Buildings of the home holm on a ground of their own, where they work by all the rules of the game.</summary>
+public abstract class MachineExhibit : Exhibit
+{
+    private IReadOnlyDictionary<string, BuildingView> _machines = null!;
+
+    public sealed override string Group => "Machines";
+
+    /// <summary>Everybody is at his work.</summary>
+    public override float PictureAfter => 9;
+
+    /// <summary>Where the hero stands: in no zone, unless its sign is to be seen.</summary>
+    protected virtual Vector2 Visitor => new(0, -12);
+
+    protected Keeper Owner { get; private set; } = null!;
+
+    /// <summary>What stands there, where, and how high.</summary>
+    protected abstract IEnumerable<(string Id, Vector2 Place, int Level)> Places { get; }
+
+    public sealed override void Build(Scene scene)
+    {
+        if (!scene.Stage.Catalog.Contains(PrefsKeys.GameLogicSceneName))
+            GameScenes.Prepare(scene.Stage.Loop);
+        var assets = scene.Stage.Loop.Module<Assets>();
+        var settings = assets.Get<GameData>(GameData.AssetPath);
+        settings.missionsEnable = settings.uiHintArrowEnable = false;
+        _machines = Content.Buildings.Machines.Build(assets);
+        Owner = new Keeper(assets, Places.ToDictionary(static place => place.Id, static place => place.Level), Begin);
+        ProvingGround.BuildAtPeace(scene, Visitor, Places.Select(place => (_machines[place.Id].Object, place.Place))
+            .Append((new SceneObject("Keeper") { Components = { Owner } }, Vector2.Zero)));
+    }
+
+    protected T Role<T>(string id) where T : ObjectComponent => _machines[id].Object.Get<T>()!;
+
+    /// <summary>The level is open: whoever needs something gets it.</summary>
+    protected virtual void Begin()
+    {
+    }
+
+    protected ExhibitStep Rise(float seconds = 3) => new("Rise", () =>
+    {
+        foreach (var (id, _, _) in Places)
+            _machines[id].LevelUp();
+    }, seconds);
+
+    /// <summary>Somebody who has played for a while, and built all this.</summary>
+    protected sealed class Keeper(Assets assets, IReadOnlyDictionary<string, int> levels, Action begin)
+        : InjectedSceneComponent
+    {
+        private const int PlayerLevel = 7;
+        private const int Experience = 780;
+
+        public Container Services { get; private set; } = null!;
+
+        public void Construct(Container services)
+        {
+            Services = services;
+            var record = services.Get<IGameDataController>().CurrentGameData;
+            (record.PlayerLevel, record.Currencies["Xp"]) = (PlayerLevel, Experience);
+            foreach (var (id, level) in levels)
+                record.LevelVo.BuildingVo[id] = new BuildingVo { Level = level };
+        }
+
+        public void Earn(string currency, int amount) =>
+            Services.Get<ICurrencyController>().AddCurrency(Amount(currency, amount));
+
+        public void PileUp(OcCollectionZone pile, string currency, int amount) =>
+            Services.Get<ICollectionZoneAddedReactiveSystem>()
+                .SetCollectionStockZoneData(pile.Entity, [Amount(currency, amount)]);
+
+        private CurrencyAmount Amount(string currency, int amount) =>
+            new(assets.Get<CurrencyData>("Game/Currency/" + currency), amount);
+
+        protected override void OnStart() => Loop.Timers.After(1, begin);
+    }
+}

@@ -1,0 +1,21 @@
+using System.Numerics;
+using Game.ObjectComponents.Buildings;
+
+namespace Showcase.Machines;
+
+/// <summary>Customers fetch goods from the counters and pay at the desk. The hero may bring more, and take the money.</summary>
+public sealed class MarketHall : MachineExhibit
+{
+    public override float PictureAfter => 13;
+
+    protected override IEnumerable<(string Id, Vector2 Place, int Level)> Places =>
+        [("BuildingMarketHall", new(6.6f, -4.5f), 1), ("BuildingCashier", new(-8, -4.5f), 1)];
+
+    public override IEnumerable<ExhibitStep> Steps() => [new("Fill", Begin, 12), Rise(6)];
+
+    protected override void Begin()
+    {
+        foreach (var goods in new[] { "Plank", "Brick", "Cloth" })
+            Role<OcCounter>("BuildingMarketHall").Stock.Add(goods, 20);
+    }
+}

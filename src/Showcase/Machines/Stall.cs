@@ -1,0 +1,15 @@
+using System.Numerics;
+using Game.ObjectComponents.Buildings;
+
+namespace Showcase.Machines;
+
+/// <summary>Customers come from their house, queue and pay. At an empty stall they say what they want.</summary>
+public sealed class Stall : MachineExhibit
+{
+    protected override IEnumerable<(string Id, Vector2 Place, int Level)> Places =>
+        [("BuildingHouse1", new(-7, -4), 2), ("BuildingStall1", new(4, -5), 2)];
+
+    public override IEnumerable<ExhibitStep> Steps() => [new("Bring wood", Begin, 8), Rise()];
+
+    protected override void Begin() => Role<OcTradeTent>("BuildingStall1").Stock.Add("Wood", 12);
+}

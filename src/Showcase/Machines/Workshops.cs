@@ -1,0 +1,25 @@
+using System.Numerics;
+using Game.ObjectComponents.Buildings;
+
+namespace Showcase.Machines;
+
+/// <summary>One works, one waits for its material, and one for room on its pile.</summary>
+public sealed class Workshops : MachineExhibit
+{
+    protected override Vector2 Visitor => new(-4.3f, -9.5f);
+
+    protected override IEnumerable<(string Id, Vector2 Place, int Level)> Places =>
+        [("BuildingSawmill", new(-8.6f, -6), 2), ("BuildingKiln", new(0, -6), 2), ("BuildingWeaver", new(8.6f, -6), 2)];
+
+    public override IEnumerable<ExhibitStep> Steps() =>
+    [
+        new("Bring stone", () => Role<OcResourceConverter>("BuildingKiln").Stock.Add("Stone", 20), 4),
+        Rise(),
+    ];
+
+    protected override void Begin()
+    {
+        Role<OcResourceConverter>("BuildingSawmill").Stock.Add("Wood", 20);
+        Owner.PileUp(Role<OcCollectionZone>("BuildingWeaver"), "Cloth", 60);
+    }
+}
