@@ -69,7 +69,7 @@ public sealed class BuildCompletion(SignalBus signalBus, GameData gameData, IGam
     private void Announce(BuildingView building, Action? complete)
     {
         signalBus.Fire(new SignalBuildingBuild(building));
-        if (!gameData.rate_enabled || building.BuildingData.Id != gameData.buildingBuildIdRateUs)
+        if (!gameData.IsRatingEnabled || building.BuildingData.Id != gameData.buildingBuildIdRateUs)
             signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialEventBuildingCreated));
         else if (gameData.rate_smart_enabled)
             rating.Open();
