@@ -1,11 +1,16 @@
 using System.Diagnostics.Tracing;
+using Dao;
 using Engine.Composition;
 using Engine.Loop;
 using Engine.Storage;
+using Game.Controllers.Missions;
+using Game.Dao;
 using Game.Services.Online;
 using Game.Settings;
 using Game.Settings.Tables;
 using Game.Signals;
+using Game.UiViews;
+using Game.UiViews.Console;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 using Support;
@@ -16,6 +21,8 @@ namespace Content.Tests.Play;
 public sealed class ServicePlayTests : IDisposable
 {
     private readonly string _folder = Directory.CreateTempSubdirectory("services-").FullName;
+
+    private string DataFolder => Path.Combine(_folder, "game");
 
     public void Dispose() => Directory.Delete(_folder, recursive: true);
 
@@ -34,12 +41,12 @@ public sealed class ServicePlayTests : IDisposable
         settings["ads_data"] = """{"list":[{"Key":"ad_event_delay_time","Value":"77"}]}""";
         using var server = new LoopbackServer(request =>
             (200, request.Method == "GET" ? new JObject { ["game_settings"] = settings }.ToString() : "{}"));
-        File.WriteAllText(Path.Combine(_folder, ServiceSettings.FileName), JsonConvert.SerializeObject(new ServiceSettings
+        Write(new ServiceSettings
         {
             RemoteConfig = server.Address + "settings",
             Analytics = server.Address + "events",
             SaveStore = server.Address + "saves",
-        }));
+        });
         using var wire = new Wire();
         Play(static player => Assert.Equal(77, player.Ask<AdsData>().AdEventDelayTime));
         Assert.NotEmpty(wire.Calls);
@@ -47,6 +54,36 @@ public sealed class ServicePlayTests : IDisposable
         Assert.Contains("\"app_loaded\"", events);
         Assert.Contains("LevelStarted", events);
         Assert.Contains(server.Requests, static request => request is { Method: "PUT" } && request.Path.StartsWith("/saves/SupportSaves/"));
+    }
+
+    [Fact]
+    public void Who_has_a_copy_that_is_further_on_may_go_on_with_it()
+    {
+        using var server = new GameServer();
+        Write(new ServiceSettings { CloudServer = server.Address, CloudServerKey = "key" });
+        var played = VersionedBytes.ConvertFromBytes(PlayedSaves.Read("mission-025"))!;
+        server.Objects["mine"] = new JObject
+        {
+            ["Data"] = new GameDataVersionedByteDataConverter().FromBytes(played.Data)!.ToJson(),
+        }.ToString();
+        Play(player =>
+        {
+            server.Know(player.Ask<DeviceIdentity>().Secret, "mine");
+            Assert.Null(player.Screen<UiChooseSaveView>());
+        });
+        Play(static player =>
+        {
+            player.Press<UiChooseSaveView>(static choice => choice.ChooseSaveAlternative.ButtonChoose);
+            player.Play(20);
+            Assert.Equal(25, player.Ask<IMissionsController>().GetCurrentMissionIndex());
+        });
+        Play(static player => Assert.Null(player.Screen<UiChooseSaveView>()));
+    }
+
+    private void Write(ServiceSettings settings)
+    {
+        Directory.CreateDirectory(DataFolder);
+        File.WriteAllText(Path.Combine(DataFolder, ServiceSettings.FileName), JsonConvert.SerializeObject(settings));
     }
 
     /// <summary>What the game ships with, as a server would send it.</summary>
@@ -63,7 +100,7 @@ public sealed class ServicePlayTests : IDisposable
     private void Play(Action<HomePlayer>? look = null)
     {
         using var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
-        loop.Module<DataFolder>().Path = _folder;
+        loop.Module<DataFolder>().Path = DataFolder;
         using var player = new HomePlayer(loop);
         look?.Invoke(player);
         player.Happen(() => player.Ask<SignalBus>().Fire<SignalOpenSupport>());

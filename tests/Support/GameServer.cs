@@ -1,8 +1,7 @@
 using System.Text;
 using Newtonsoft.Json.Linq;
-using Support;
 
-namespace Game.Tests.Online;
+namespace Support;
 
 /// <summary>Accounts and one storage object for each, as the public client for such a server expects them.</summary>
 internal sealed class GameServer : IDisposable
