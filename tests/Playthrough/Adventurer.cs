@@ -15,7 +15,8 @@ namespace Playthrough;
 internal sealed class Adventurer(HomePlayer player, Settler settler)
 {
     private readonly Captain _captain = new(player);
-    private readonly Student _student = new(player, settler);
+    private readonly Student _student = new(player, settler, new Doors(player, settler));
+    private readonly Squire _squire = new(player, settler, new Doors(player, settler));
 
     public int Level => settler.Level;
 
@@ -69,11 +70,13 @@ internal sealed class Adventurer(HomePlayer player, Settler settler)
                 _student.Research(task.ParamX);
                 break;
             case "UpgradeEquipment_X_Times":
-                _student.Dress();
+                _squire.OpenChests();
+                _squire.Dress();
                 settler.Work();
                 break;
             case "MergeEquipment_X_Times":
-                _student.Merge();
+                _squire.OpenChests();
+                _squire.Merge();
                 settler.Work();
                 break;
             default:
@@ -157,7 +160,7 @@ internal sealed class Adventurer(HomePlayer player, Settler settler)
     private void OpenChest()
     {
         if (player.Screen<UiShopView>() is null)
-            player.Press<UiBottomButtonsView>(static doors => doors.ButtonShop.Button, atMost: 5);
+            player.Press<UiMissionActiveView>(static card => card.ButtonFlyToTarget, atMost: 5);
         player.Press<UiShopView>(static shop => shop.CollectionShopChest.GetItems()[0].ButtonCommon, atMost: 5);
         player.Play(3);
     }
@@ -165,6 +168,8 @@ internal sealed class Adventurer(HomePlayer player, Settler settler)
     private void Battle()
     {
         _student.Improve();
+        _squire.OpenChests();
+        _squire.Dress();
         if (_captain.Sail())
             return;
         // A stronger hero and army come of a richer holm.

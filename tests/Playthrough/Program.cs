@@ -23,7 +23,7 @@ var chronicle = new Chronicle(player, loop, mission =>
         SaveFolder.Keep(player, loop, Path.Combine(folder, $"mission-{mission:000}"));
 });
 var allMissions = player.Ask<IMissionsController>().GetMaxMissionIndex() + 1;
-var (most, progress, written) = (0L, player.Now, 0);
+var (steps, most, progress, written) = (0, 0L, player.Now, 0);
 var failure = "";
 while (failure.Length == 0 && chronicle.Missions < Math.Min(options.Last, allMissions))
 {
@@ -39,9 +39,9 @@ while (failure.Length == 0 && chronicle.Missions < Math.Min(options.Last, allMis
 
     for (; written < adventurer.Diary.Count; written++)
         diary.WriteLine(FormattableString.Invariant($"{player.Now:0} {player["RegularCoins"]} coins: {adventurer.Diary[written]}"));
-    // Saving is a step too.
-    if (player["RegularCoins"] > most)
-        (most, progress) = (player["RegularCoins"], player.Now);
+    // Saving up is a step too.
+    if (adventurer.Steps > steps || player["RegularCoins"] > most)
+        (steps, most, progress) = (adventurer.Steps, player["RegularCoins"], player.Now);
     if (failure.Length == 0 && player.Now - Math.Max(progress, chronicle.LastProgress) > Patience)
         failure = "nothing has come of it for half an hour";
 }

@@ -241,6 +241,17 @@ public sealed class HomePlayer : IDisposable
         }
     }
 
+    /// <summary>Turns the wheel over its list until the button can be pressed.</summary>
+    public void ScrollTo(Selectable button)
+    {
+        var list = button.Object.GetInParents<ScrollView>();
+        for (var i = 0; i < 40 && list is not null && !CanPress(button); i++)
+        {
+            _walker.Finger.MoveTo(list).Wheel(ScriptedInput.PositionOf(button).Y < ScriptedInput.PositionOf(list).Y ? -1 : 1);
+            Play(0.2);
+        }
+    }
+
     /// <summary>Comes down on it, whatever may lie over it.</summary>
     public void Tap(Selectable button)
     {
