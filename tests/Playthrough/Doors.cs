@@ -11,7 +11,7 @@ internal sealed class Doors(HomePlayer player, Settler settler)
     public bool Open<T>(Func<UiBottomButtonsView, UiActivityButtonView> door) where T : UiView
     {
         settler.Answer();
-        if (player.Screen<UiBottomButtonsView>() is not { } bar || !door(bar).Visual.Active)
+        if (player.Screen<UiBottomButtonsView>() is not { } bar || !door(bar).Button.Object.IsActiveInHierarchy)
             return false;
         player.Press<UiBottomButtonsView>(bar => door(bar).Button, atMost: 5);
         if (!player.Until(() => player.Screen<T>() is not null, 5))
