@@ -5,6 +5,8 @@ using Playthrough;
 // Plays the game from its first minute as a person would, in virtual time, and tells how long everything took.
 // It ends with 0 only if all is done and nothing went wrong on the way.
 const double Patience = 30 * 60;
+if (args is ["--battle", "--pictures", var folder, .. { Length: > 0 } seen])
+    return Conqueror.TakeAll(seen, folder) ? 0 : 1;
 if (args is ["--battle", .. { Length: > 0 } islands])
     return Conqueror.TakeAll(islands) ? 0 : 1;
 if (PlayOptions.Read(args) is not { } options)
