@@ -46,9 +46,10 @@ internal sealed class UnitHealthBars(UiCharactersIndicatorView view, ScreenPlace
         {
             if (!unit.Exists() || !bar.IsShow())
                 continue;
-            places.Put(bar, unit.Transform.Position + new Vector3(0, gameData.healsBarCharacterOffsetY, 0));
+            if (!bar.StaysInPlace)
+                places.Put(bar, unit.Transform.Position + new Vector3(0, gameData.healsBarCharacterOffsetY, 0));
             var place = bar.RectOf().WorldBounds;
-            var isFree = unit.IsMainPlayer || IsFree(place);
+            var isFree = bar.StaysInPlace || unit.IsMainPlayer || IsFree(place);
             bar.FadeGroup.Alpha = isFree ? 1 : 0;
             if (isFree)
                 _written.Add(place);
