@@ -143,8 +143,15 @@ public sealed class HomePlayer : IDisposable
     /// <summary>Where the arrow hangs that he sees; null without one.</summary>
     public Vector3? Arrow => _loop.Module<ArrowTurns>().Seen?.Transform.Position;
 
-    public long this[string currency] => _project.Get<IGameDataLoadController>().CurrentGameData.GameDataVo.Currencies
-        .GetValueOrDefault(currency);
+    /// <summary>What he owns, on his back too.</summary>
+    public long this[string currency]
+    {
+        get
+        {
+            var record = _project.Get<IGameDataLoadController>().CurrentGameData.GameDataVo;
+            return record.Currencies.GetValueOrDefault(currency) + record.LevelVo.HeroLoad.GetValueOrDefault(currency);
+        }
+    }
 
     /// <summary>People who stand in a queue.</summary>
     public int Customers => _loop.Stage.FindAll<CharacterFormation>().Sum(static queue => queue.Character.Count);
