@@ -3,6 +3,7 @@ using Engine.Scenes;
 using Engine.Tweens;
 using Engine.Ui;
 using Game.Models.Character;
+using Game.Models.Indicators;
 using Game.Settings;
 using Libs.OpenUI;
 using R3;
@@ -58,6 +59,8 @@ internal sealed class UnitHealthBars(UiCharactersIndicatorView view, ScreenPlace
 
     private bool IsFree(Rect place)
     {
+        if (view.Loop.Module<HudAreas>().Covers(place))
+            return false;
         foreach (var other in _written)
         {
             if (!other.Overlap(place).IsEmpty)
