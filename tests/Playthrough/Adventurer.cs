@@ -14,9 +14,13 @@ namespace Playthrough;
 /// <summary>Does what his task asks for, by stick and clicks.</summary>
 internal sealed class Adventurer(HomePlayer player, Settler settler)
 {
+    /// <summary>Seconds after which he looks again what he could learn and wear.</summary>
+    private const double Interval = 5 * 60;
+
     private readonly Captain _captain = new(player);
     private readonly Student _student = new(player, settler, new Doors(player, settler));
     private readonly Squire _squire = new(player, settler, new Doors(player, settler));
+    private double _improvesAt = Interval;
 
     public int Level => settler.Level;
 
@@ -35,6 +39,8 @@ internal sealed class Adventurer(HomePlayer player, Settler settler)
     public void Follow(Mission? mission)
     {
         settler.Answer();
+        if (player.Now > _improvesAt)
+            Improve();
         // Some rewards come by themselves.
         if (!player.Until(() => player.Screen<UiMissionDoneView>() is null, 4))
             player.TakeReward();
@@ -61,7 +67,8 @@ internal sealed class Adventurer(HomePlayer player, Settler settler)
                 FollowArrow();
                 break;
             case "Open_X_Chests":
-                OpenChest();
+                _squire.OpenChests();
+                settler.Work();
                 break;
             case "UpgradeSkill_X_ToLevel_Y":
                 _student.Train(task.ParamX);
@@ -157,19 +164,17 @@ internal sealed class Adventurer(HomePlayer player, Settler settler)
         }
     }
 
-    private void OpenChest()
+    private void Improve()
     {
-        if (player.Screen<UiShopView>() is null)
-            player.Press<UiMissionActiveView>(static card => card.ButtonFlyToTarget, atMost: 5);
-        player.Press<UiShopView>(static shop => shop.CollectionShopChest.GetItems()[0].ButtonCommon, atMost: 5);
-        player.Play(3);
+        _improvesAt = player.Now + Interval;
+        _student.Improve();
+        _squire.OpenChests();
+        _squire.Dress();
     }
 
     private void Battle()
     {
-        _student.Improve();
-        _squire.OpenChests();
-        _squire.Dress();
+        Improve();
         if (_captain.Sail())
             return;
         // A stronger hero and army come of a richer holm.

@@ -11,6 +11,9 @@ internal sealed class Squire(HomePlayer player, Settler settler, Doors doors)
 {
     private const int MostAtOnce = 25;
 
+    /// <summary>So many make a better one.</summary>
+    private const int Alike = 3;
+
     /// <summary>Those that cost nothing, or for which he has a key.</summary>
     public void OpenChests()
     {
@@ -34,9 +37,14 @@ internal sealed class Squire(HomePlayer player, Settler settler, Doors doors)
         {
             player.Press<UiCharacterUpgradeView>(_ => page.ButtonMerge, atMost: 5);
             player.WaitForScreen<UiCharacterItemMergeView>();
-            for (var i = 0; i < 3 && player.Screen<UiCharacterItemMergeView>()!.CollectionInventoryCells.GetItems().FirstOrDefault(cell =>
-                     !cell.MergeUnable.Active && !cell.MergeSelected.Active && player.CanPress(cell.ButtonSelect)) is { } cell; i++)
+            var cells = player.Screen<UiCharacterItemMergeView>()!.CollectionInventoryCells.GetItems();
+            foreach (var cell in cells.GroupBy(static cell => cell.Id).Select(static alike => alike.Take(Alike).ToArray())
+                         .FirstOrDefault(static alike => alike.Length == Alike) ?? [])
+            {
+                player.ScrollTo(cell.ButtonSelect);
                 player.Press<UiCharacterItemMergeView>(_ => cell.ButtonSelect, atMost: 5);
+            }
+
             if (player.CanPress(player.Screen<UiCharacterItemMergeView>()!.ButtonMerge))
                 player.Press<UiCharacterItemMergeView>(static merge => merge.ButtonMerge, atMost: 5);
             player.Play(2);
@@ -46,12 +54,13 @@ internal sealed class Squire(HomePlayer player, Settler settler, Doors doors)
         settler.Answer();
     }
 
-    /// <summary>Puts on what is better, and makes it better still.</summary>
+    /// <summary>Puts on what is better, and makes it better still for as much as he can spare.</summary>
     public void Dress()
     {
+        var rest = player["RegularCoins"] * (1 - Student.Share);
         foreach (var page in Pages())
         {
-            for (var i = 0; i < MostAtOnce && Choose(page) is { } cell; i++)
+            for (var i = 0; i < MostAtOnce && player["RegularCoins"] >= rest && Choose(page) is { } cell; i++)
                 Improve(cell);
         }
 
@@ -96,7 +105,7 @@ internal sealed class Squire(HomePlayer player, Settler settler, Doors doors)
         player.Press<UiCharacterUpgradeView>(_ => cell.ButtonSelect, atMost: 5);
         player.WaitForScreen<UiCharacterItemInfoView>();
         var card = player.Screen<UiCharacterItemInfoView>()!;
-        if (new[] { card.ButtonEquip, card.ButtonUpgradeMaxLvl, card.ButtonUpgrade }.FirstOrDefault(player.CanPress) is { } button)
+        if (new[] { card.ButtonEquip, card.ButtonUpgrade }.FirstOrDefault(player.CanPress) is { } button)
             player.Press<UiCharacterItemInfoView>(_ => button, atMost: 5);
         player.Play(0.5);
         if (player.Screen<UiCharacterItemInfoView>() is not null)

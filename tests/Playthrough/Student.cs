@@ -12,7 +12,7 @@ namespace Playthrough;
 internal sealed class Student(HomePlayer player, Settler settler, Doors doors)
 {
     /// <summary>For all that nobody asks for: the rest is for buildings.</summary>
-    private const double Share = 3 / 8.0;
+    public const double Share = 3 / 8.0;
 
     private const int MostAtOnce = 25;
 
