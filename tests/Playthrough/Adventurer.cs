@@ -17,10 +17,14 @@ internal sealed class Adventurer(HomePlayer player, Settler settler)
     /// <summary>Seconds after which he looks again what he could learn and wear.</summary>
     private const double Interval = 5 * 60;
 
+    /// <summary>Of what has come in since then. The rest is for buildings.</summary>
+    private const double Share = 3 / 8.0;
+
     private readonly Captain _captain = new(player);
     private readonly Student _student = new(player, settler, new Doors(player, settler));
     private readonly Squire _squire = new(player, settler, new Doors(player, settler));
     private double _improvesAt = Interval;
+    private long _savings;
 
     public int Level => settler.Level;
 
@@ -78,7 +82,7 @@ internal sealed class Adventurer(HomePlayer player, Settler settler)
                 break;
             case "UpgradeEquipment_X_Times":
                 _squire.OpenChests();
-                _squire.Dress();
+                _squire.Dress(savings: player["RegularCoins"] / 2);
                 settler.Work();
                 break;
             case "MergeEquipment_X_Times":
@@ -166,10 +170,11 @@ internal sealed class Adventurer(HomePlayer player, Settler settler)
 
     private void Improve()
     {
-        _improvesAt = player.Now + Interval;
-        _student.Improve();
+        var savings = player["RegularCoins"] - Share * Math.Max(0, player["RegularCoins"] - _savings);
+        _student.Improve(savings);
         _squire.OpenChests();
-        _squire.Dress();
+        _squire.Dress(savings);
+        (_savings, _improvesAt) = (player["RegularCoins"], player.Now + Interval);
     }
 
     private void Battle()

@@ -54,13 +54,13 @@ internal sealed class Squire(HomePlayer player, Settler settler, Doors doors)
         settler.Answer();
     }
 
-    /// <summary>Puts on what is better, and makes it better still for as much as he can spare.</summary>
-    public void Dress()
+    /// <summary>Puts on what is better, and makes it better still.</summary>
+    /// <param name="savings">Coins that he keeps.</param>
+    public void Dress(double savings)
     {
-        var rest = player["RegularCoins"] * (1 - Student.Share);
         foreach (var page in Pages())
         {
-            for (var i = 0; i < MostAtOnce && player["RegularCoins"] >= rest && Choose(page) is { } cell; i++)
+            for (var i = 0; i < MostAtOnce && player["RegularCoins"] > savings && Choose(page) is { } cell; i++)
                 Improve(cell);
         }
 

@@ -11,9 +11,6 @@ namespace Playthrough;
 /// <summary>Trains the hero and learns technologies.</summary>
 internal sealed class Student(HomePlayer player, Settler settler, Doors doors)
 {
-    /// <summary>For all that nobody asks for: the rest is for buildings.</summary>
-    public const double Share = 3 / 8.0;
-
     private const int MostAtOnce = 25;
 
     /// <summary>One errand for the level that his task asks for.</summary>
@@ -44,8 +41,9 @@ internal sealed class Student(HomePlayer player, Settler settler, Doors doors)
             Visit(static bar => bar.ButtonCastle, (UiUpgradesCastleView window) => Buttons(window, item => item.Type == technology));
     }
 
-    /// <summary>Spends what he can spare on a stronger hero and a richer holm.</summary>
-    public void Improve()
+    /// <summary>A stronger hero and a richer holm.</summary>
+    /// <param name="savings">Coins that he keeps.</param>
+    public void Improve(double savings)
     {
         var training = player.Ask<HeroTraining>();
         if (training.Lines.Any(line => IsWorthIt(line)))
@@ -55,14 +53,14 @@ internal sealed class Student(HomePlayer player, Settler settler, Doors doors)
         Visit(static bar => bar.ButtonCastle, (UiUpgradesCastleView window) => Buttons(window,
             item => lessons.TimeOf(item.Type) is { Left: 0 } || (lessons.CanBuy(item.Type) && IsSmall([lessons.NextOf(item.Type).Price!]))));
 
+        bool IsSmall(IEnumerable<CurrencyAmount> price) =>
+            price.All(part => part.Amount <= player[part.Id] - (part.Id == "RegularCoins" ? savings : 0));
+
         bool IsWorthIt(UpgradeSequence line) => training.TimeOf(line.Type) is { Left: 0 }
             || (training.CanBuy(line) && IsSmall(training.NextOf(line.Type)!.Price));
     }
 
     private CurrencyAmount? Lacks(IEnumerable<CurrencyAmount> price) => price.FirstOrDefault(part => player[part.Id] < part.Amount);
-
-    private bool IsSmall(IEnumerable<CurrencyAmount> price) =>
-        price.All(part => part.Amount <= player[part.Id] * (part.Id == "RegularCoins" ? Share : 1));
 
     private IEnumerable<Button> Buttons(EUpgradeSequenceType type) => player.Screen<UiUpgradesSkillsView>()!.UiCharUpgradeView
         .CollectionCharUpgradeItem.GetItems().Where(item => item.Line.Type == type)
