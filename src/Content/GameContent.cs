@@ -122,6 +122,9 @@ public static class GameContent
             BacklightCollectedResourcesMaterial = Surfaces.Collectable,
             ColorCurrencyEnough = Color.White,
             ColorCurrencyNotEnough = Color.Hex("#E4572E"),
+            // Low enough to see the hero over his load.
+            playerStackMaxHeight = 6,
+            stackElementWidth = 0.34f,
             // Bars only over those who have been hurt: a peaceful holm needs none.
             showHealthBars = EShowHealthBars.HealthNotFull,
             healsBarCharacterOffsetY = 2.1f,

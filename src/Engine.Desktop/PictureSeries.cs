@@ -4,7 +4,7 @@ using Engine.Loop;
 namespace Engine.Desktop;
 
 /// <summary>Writes a picture of the window at regular intervals of the loop's time.</summary>
-internal sealed class PictureSeries : IDisposable
+public sealed class PictureSeries : IDisposable
 {
     private readonly GameLoop _loop;
     private readonly GameWindow _window;

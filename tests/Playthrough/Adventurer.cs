@@ -14,8 +14,17 @@ namespace Playthrough;
 /// <summary>Does what his task asks for, by stick and clicks.</summary>
 internal sealed class Adventurer(HomePlayer player, Settler settler)
 {
+    /// <summary>Seconds after which he looks again what he could learn and wear.</summary>
+    private const double Interval = 5 * 60;
+
+    /// <summary>Of what has come in since then. The rest is for buildings.</summary>
+    private const double Share = 3 / 8.0;
+
     private readonly Captain _captain = new(player);
-    private readonly Student _student = new(player, settler);
+    private readonly Student _student = new(player, settler, new Doors(player, settler));
+    private readonly Squire _squire = new(player, settler, new Doors(player, settler));
+    private double _improvesAt = Interval;
+    private long _savings;
 
     public int Level => settler.Level;
 
@@ -34,6 +43,8 @@ internal sealed class Adventurer(HomePlayer player, Settler settler)
     public void Follow(Mission? mission)
     {
         settler.Answer();
+        if (player.Now > _improvesAt)
+            Improve();
         // Some rewards come by themselves.
         if (!player.Until(() => player.Screen<UiMissionDoneView>() is null, 4))
             player.TakeReward();
@@ -60,7 +71,8 @@ internal sealed class Adventurer(HomePlayer player, Settler settler)
                 FollowArrow();
                 break;
             case "Open_X_Chests":
-                OpenChest();
+                _squire.OpenChests();
+                settler.Work();
                 break;
             case "UpgradeSkill_X_ToLevel_Y":
                 _student.Train(task.ParamX);
@@ -69,11 +81,13 @@ internal sealed class Adventurer(HomePlayer player, Settler settler)
                 _student.Research(task.ParamX);
                 break;
             case "UpgradeEquipment_X_Times":
-                _student.Dress();
+                _squire.OpenChests();
+                _squire.Dress(savings: player["RegularCoins"] / 2);
                 settler.Work();
                 break;
             case "MergeEquipment_X_Times":
-                _student.Merge();
+                _squire.OpenChests();
+                _squire.Merge();
                 settler.Work();
                 break;
             default:
@@ -154,17 +168,18 @@ internal sealed class Adventurer(HomePlayer player, Settler settler)
         }
     }
 
-    private void OpenChest()
+    private void Improve()
     {
-        if (player.Screen<UiShopView>() is null)
-            player.Press<UiBottomButtonsView>(static doors => doors.ButtonShop.Button, atMost: 5);
-        player.Press<UiShopView>(static shop => shop.CollectionShopChest.GetItems()[0].ButtonCommon, atMost: 5);
-        player.Play(3);
+        var savings = player["RegularCoins"] - Share * Math.Max(0, player["RegularCoins"] - _savings);
+        _student.Improve(savings);
+        _squire.OpenChests();
+        _squire.Dress(savings);
+        (_savings, _improvesAt) = (player["RegularCoins"], player.Now + Interval);
     }
 
     private void Battle()
     {
-        _student.Improve();
+        Improve();
         if (_captain.Sail())
             return;
         // A stronger hero and army come of a richer holm.

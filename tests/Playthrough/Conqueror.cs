@@ -1,6 +1,8 @@
 using System.Globalization;
 using System.Numerics;
 using Content.Tests.Play;
+using Engine.Desktop;
+using Engine.Loop;
 using Game.Controllers.Levels;
 using Game.Dao;
 using Game.Models.Character;
@@ -44,13 +46,14 @@ internal static class Conqueror
     ];
 
     /// <param name="numbers">From 1 to 20; beyond the tenth it is the hard round.</param>
+    /// <param name="pictures">The folder for pictures of the battles, if anybody wants to see them.</param>
     /// <returns>He won them all.</returns>
-    public static bool TakeAll(IEnumerable<string> numbers)
+    public static bool TakeAll(IEnumerable<string> numbers, string? pictures = null)
     {
         var isAllWon = true;
         foreach (var number in numbers.Select(static number => int.Parse(number, CultureInfo.InvariantCulture)))
         {
-            var result = Take(number - 1);
+            var result = Take(number - 1, pictures is null ? null : Path.Combine(pictures, $"{number:00}"));
             isAllWon &= result.IsWon;
             Console.WriteLine(FormattableString.Invariant(
                 $"{number,2} {result.Scene} {(result.IsWon ? "won " : "lost")} {result.Seconds,4:0} s, the hero lost {result.Wounds:0.0} healths and fell {result.Falls} times, {result.Left} of {result.Men} soldiers left, at worst {result.Danger:0%} of their health"));
@@ -60,9 +63,11 @@ internal static class Conqueror
     }
 
     /// <param name="index">The island's place in the order.</param>
-    public static BattleResult Take(int index)
+    private static BattleResult Take(int index, string? pictures)
     {
-        using var player = new HomePlayer();
+        var loop = new GameLoop(DesktopProgram.VirtualStart);
+        using var film = pictures is null ? null : new Film(loop, pictures);
+        using var player = new HomePlayer(loop);
         var strength = Expected[index];
         Train(player, "BuildingBarracks1", strength.Militia);
         Train(player, "BuildingBarracks2", strength.Archers);
@@ -83,6 +88,7 @@ internal static class Conqueror
             travel.LoadTravelLevel(index);
         });
         player.WaitUntil(() => player.Has("Battle zone"), 30);
+        film?.Begin();
         player.Play(8);
         player.StartBattle();
         return Fight(player, strength);

@@ -5,6 +5,8 @@ using Playthrough;
 // Plays the game from its first minute as a person would, in virtual time, and tells how long everything took.
 // It ends with 0 only if all is done and nothing went wrong on the way.
 const double Patience = 30 * 60;
+if (args is ["--battle", "--pictures", var folder, .. { Length: > 0 } seen])
+    return Conqueror.TakeAll(seen, folder) ? 0 : 1;
 if (args is ["--battle", .. { Length: > 0 } islands])
     return Conqueror.TakeAll(islands) ? 0 : 1;
 if (PlayOptions.Read(args) is not { } options)
@@ -23,7 +25,7 @@ var chronicle = new Chronicle(player, loop, mission =>
         SaveFolder.Keep(player, loop, Path.Combine(folder, $"mission-{mission:000}"));
 });
 var allMissions = player.Ask<IMissionsController>().GetMaxMissionIndex() + 1;
-var (most, progress, written) = (0L, player.Now, 0);
+var (steps, most, progress, written) = (0, 0L, player.Now, 0);
 var failure = "";
 while (failure.Length == 0 && chronicle.Missions < Math.Min(options.Last, allMissions))
 {
@@ -39,9 +41,9 @@ while (failure.Length == 0 && chronicle.Missions < Math.Min(options.Last, allMis
 
     for (; written < adventurer.Diary.Count; written++)
         diary.WriteLine(FormattableString.Invariant($"{player.Now:0} {player["RegularCoins"]} coins: {adventurer.Diary[written]}"));
-    // Saving is a step too.
-    if (player["RegularCoins"] > most)
-        (most, progress) = (player["RegularCoins"], player.Now);
+    // Saving up is a step too.
+    if (adventurer.Steps > steps || player["RegularCoins"] > most)
+        (steps, most, progress) = (adventurer.Steps, player["RegularCoins"], player.Now);
     if (failure.Length == 0 && player.Now - Math.Max(progress, chronicle.LastProgress) > Patience)
         failure = "nothing has come of it for half an hour";
 }

@@ -10,6 +10,7 @@ public sealed class LoopbackServer : IDisposable
     private readonly HttpListener _listener = new();
     private readonly Func<Request, (int Status, string Text)> _answer;
     private readonly List<Request> _requests = [];
+    private readonly ManualResetEventSlim _isAwake = new(initialState: true);
 
     public LoopbackServer(Func<Request, (int Status, string Text)>? answer = null)
     {
@@ -36,7 +37,16 @@ public sealed class LoopbackServer : IDisposable
         }
     }
 
-    public void Dispose() => _listener.Close();
+    /// <summary>Whoever asks waits for his answer until <see cref="Awake"/>.</summary>
+    public void Sleep() => _isAwake.Reset();
+
+    public void Awake() => _isAwake.Set();
+
+    public void Dispose()
+    {
+        _listener.Close();
+        Awake();
+    }
 
     private async Task Serve()
     {
@@ -53,6 +63,7 @@ public sealed class LoopbackServer : IDisposable
                 };
                 lock (_requests)
                     _requests.Add(request);
+                _isAwake.Wait();
                 var (status, text) = _answer(request);
                 context.Response.StatusCode = status;
                 context.Response.Close(Encoding.UTF8.GetBytes(text), willBlock: true);

@@ -22,16 +22,6 @@ internal sealed class HomeBuildings(Assets assets)
     /// <summary>Where houses grow from their second level on.</summary>
     private static readonly Vector3 Annex = new(2.5f, 0, 0.4f);
 
-    /// <summary>What a worker harvests, seen from his hut.</summary>
-    private static readonly Vector3[] Grove = [new(-4.2f, 0, 1.6f), new(-4.6f, 0, -1.4f), new(-6.2f, 0, 0.6f)];
-
-    /// <summary>Off the beach, where the hero can fish too.</summary>
-    private static readonly Vector3[] Shoals =
-    [
-        .. new Vector2[] { new(-6.2f, -38.4f), new(-3, -38.8f), new(3.8f, -38.8f) }.Select(static place =>
-            HomeHolm.Landscape.OnGround(place) - HomeHolm.Landscape.OnGround(HomeHolm.Plots["BuildingFisher"])),
-    ];
-
     private readonly Builder _builder = new(assets);
     private readonly Shops _shops = new(assets);
     private readonly Squads _squads = new(assets);
@@ -62,20 +52,20 @@ internal sealed class HomeBuildings(Assets assets)
         _shops.House("BuildingHouse1", isGiven: true),
         _shops.Stall("BuildingStall1"),
         Orchard("BuildingOrchard1", "Apple"),
-        Hut("BuildingLumberHut", "BotWoodcutter", "Wood", "Oak"),
+        Hut("BuildingLumberHut", "BotWoodcutter", "Wood", Grove.Oaks),
         new("BuildingBlacksmithUnlock") { Door = new(0, 0, -2.8f) },
         Weaponsmith(),
         _squads.Barracks("BuildingBarracks1"),
-        Hut("BuildingQuarryHut", "BotQuarrier", "Stone", "Rock"),
+        Hut("BuildingQuarryHut", "BotQuarrier", "Stone", Grove.Rocks),
         _shops.House("BuildingHouse2").GrowingOver(assets, "Oak", Annex, level: 2),
         Makers.Scales("BuildingScales"),
         Makers.Workshop("BuildingSawmill", Goods("Plank")).BarredBy(assets, "Thicket"),
-        Hut("BuildingShepherd", "BotShepherd", "Wool", "Sheep"),
+        Hut("BuildingShepherd", "BotShepherd", "Wool", Grove.Flock),
         new("BuildingPorters"),
         _shops.Stall("BuildingStall2"),
         Makers.Workshop("BuildingKiln", Goods("Brick")).BarredBy(assets, "Wall"),
         _squads.Barracks("BuildingBarracks2"),
-        Hut("BuildingFisher", "BotFisher", "Fish", "Shoal", Shoals),
+        Hut("BuildingFisher", "BotFisher", "Fish", Grove.Shoals),
         _shops.House("BuildingHouse3").BarredBy(assets, "Thicket"),
         Orchard("BuildingOrchard2", "Plum"),
         Makers.Workshop("BuildingWeaver", Goods("Cloth")),
@@ -106,18 +96,11 @@ internal sealed class HomeBuildings(Assets assets)
     }
 
     /// <summary>A worker lives here, and harvests what stands around his hut.</summary>
-    private Site Hut(string id, string worker, string goods, string harvest, Vector3[]? places = null)
+    private Site Hut(string id, string worker, string goods, Grove harvest)
     {
         var site = new Site(id);
         var pile = Piles.Add(site, Beside, assets.Get<Picture>(Icons.Folder + goods));
-        var grove = new SceneObject("Grove");
-        foreach (var place in places ?? Grove)
-        {
-            var plant = new Harvestables(assets).Make(harvest);
-            plant.Transform.LocalPosition = place;
-            grove.Children.Add(plant.Object);
-        }
-
+        var grove = harvest.Plant(assets, HomeHolm.Plots[id]);
         var door = new SceneObject("Home") { Transform = { LocalPosition = new Vector3(0, 0, -2.6f) } };
         site.Parts.AddRange([grove, door]);
         site.Roles.Add(new OcProductionResourcesBot

@@ -71,9 +71,11 @@ internal static class Makers
         var prices = WorldSigns.Prices.Build();
         board.Object.Add(prices.Object);
         site.Parts.Add(board.Object);
+        var sale = Zone(site, ZoneKinds.Of(Signs.ArrowDown, Tone.Reward, "Sale"));
+        sale.Object.Add(new CurrenciesDropTriggerZone { TriggerZone = sale });
         site.Roles.Add(new OcResourcesDispose
         {
-            DropTriggerZone = Zone(site, ZoneKinds.Of(Signs.ArrowDown, Tone.Reward, "Sale")),
+            DropTriggerZone = sale,
             ActivateUiTriggerZone = Zone(site, ZoneKinds.Range(9, 9, "Prices")),
             UiResourcesDisposeView = prices,
         });

@@ -4,6 +4,7 @@ using Content.Models;
 using Engine.Animation;
 using Engine.Drawing;
 using Engine.Effects;
+using Engine.Navigation;
 using Engine.Scenes;
 using Game.Models.Buildings;
 using Zindle.Animator;
@@ -53,6 +54,7 @@ internal static class Scaffolding
             Transform = { LocalEulerAngles = new Vector3(0, 180, 0) },
             Components =
             {
+                new NavigationObstacle { Size = new Vector2(3, 2.6f) },
                 new ConstructionView
                 {
                     ZindleAnimator = stand,

@@ -222,9 +222,10 @@ internal sealed class Shops(Assets assets)
             CollectionCurrencyView = new UiCollection<UiCurrencyView> { CollectionTemplate = Stock },
             CollectionNeedUpgradeCurrencyView = new UiCollection<UiCurrencyView> { CollectionTemplate = Stock },
         };
-        return view.Sized(860, 240).With(
-            new Image(Panels.ShadeBox) { CatchesPointer = false }.Sized(820, 150).At(Side.Bottom),
-            new Row { Spacing = 30, Alignment = Side.Center }.Sized(800, 150).At(Side.Bottom).And(view.CollectionCurrencyView),
+        var shelves = new Image(Panels.ShadeBox) { CatchesPointer = false }.High(150).Fitting(Axes.Horizontal).At(Side.Bottom)
+            .And(new Row { Spacing = 36, Padding = new Margins(40, 0), Alignment = Side.Center }, view.CollectionCurrencyView);
+        shelves.Rect.MinSize = new Vector2(260, 0);
+        return view.Sized(860, 240).With(shelves,
             new Row { Spacing = 20, Alignment = Side.Center }.Sized(800, 90).At(Side.Top).And(view.CollectionNeedUpgradeCurrencyView));
     }
 }

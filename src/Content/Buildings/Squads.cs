@@ -29,9 +29,6 @@ internal sealed class Squads(Assets assets)
     /// <summary>Over their heads.</summary>
     private const float SignHeight = 2.5f;
 
-    /// <summary>From the middle of one squad on the beach to the next.</summary>
-    private const float SquadGap = 4;
-
     /// <summary>The middle of the front row, seen from the barracks.</summary>
     private static readonly Vector3 Ground = new(4.95f, 0, -0.6f);
 
@@ -50,15 +47,11 @@ internal sealed class Squads(Assets assets)
         return site;
     }
 
-    /// <summary>The whole army on a beach: each squad lands where its place is, and looks inland. Put it beside the hero.</summary>
-    public SceneObject Landing() =>
-        new("Landing") { Children = { Troop.All.Select((troop, i) => Land(troop, (i - 1) * SquadGap)) } };
-
-    /// <summary>All that there is of a barracks away from home.</summary>
-    private SceneObject Land(Troop troop, float x)
+    /// <summary>A squad on a beach, looking inland: all that there is of a barracks away from home.</summary>
+    public SceneObject Landed(Troop troop)
     {
         var look = new LevelView();
-        var role = Train(troop, new Vector3(x, 0, 0), turn: 0, spawnPoint: null);
+        var role = Train(troop, ground: default, turn: 0, spawnPoint: null);
         return new SceneObject(troop.Barracks)
         {
             Components =

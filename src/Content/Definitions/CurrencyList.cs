@@ -55,15 +55,10 @@ internal sealed class CurrencyList(Assets assets) : DefinitionList<CurrencyData>
     /// <summary>Ends as large as the icon beside the counter.</summary>
     private static readonly Curve ToIcon = new() { { 0, 0.4f }, { 0.25f, 1.35f }, { 0.6f, 1.1f }, { 1, 0.6f } };
 
-    private static readonly LootData Loose = new()
-    {
-        Name = "Loose",
-        LootDropData = Leap(height: 1.6f, seconds: 0.45f),
-        LootDropOnSpendData = Leap(height: 1.2f, seconds: 0.35f),
-        LootDropOnGroundData = OnGround(height: 2),
-        LootFlyToResourceData = ToCounter(spacing: 0.1f),
-        SizeInStack = 0.32f,
-    };
+    private static readonly LootData Loose = Bulky("Loose", size: 0.32f);
+
+    /// <summary>Sinks into what lies below.</summary>
+    private static readonly LootData Soft = Bulky("Soft", size: 0.2f);
 
     /// <summary>Small and flat things follow each other faster and lie closer.</summary>
     private static readonly LootData Shiny = new()
@@ -104,11 +99,22 @@ internal sealed class CurrencyList(Assets assets) : DefinitionList<CurrencyData>
             ("Mango", "PickupSoft", 30), ("Plank", "PickupWood", 30), ("Brick", "PickupStone", 30),
             ("Cloth", "PickupSoft", 30), ("Bread", "PickupSoft", 10), ("Stew", "PickupSoft", 10), ("Cake", "PickupSoft", 10),
         })
-            yield return Ware(name, sound, pool);
+            yield return Ware(name, sound, pool, isCarried: name == "Wool");
         yield return Unseen("Xp", isXp: true);
         yield return Unseen("BallistaXp", isBallistaXp: true);
         yield return Unseen("BattleEnergy", isEnergy: true, startValue: 5);
     }
+
+    /// <param name="size">Height on a back.</param>
+    private static LootData Bulky(string name, float size) => new()
+    {
+        Name = name,
+        LootDropData = Leap(height: 1.6f, seconds: 0.45f),
+        LootDropOnSpendData = Leap(height: 1.2f, seconds: 0.35f),
+        LootDropOnGroundData = OnGround(height: 2),
+        LootFlyToResourceData = ToCounter(spacing: 0.1f),
+        SizeInStack = size,
+    };
 
     /// <summary>Quick at first and slower at its height, from where it dashes to its goal.</summary>
     private static LootDropData Leap(float height, float seconds) => new()
@@ -177,13 +183,15 @@ internal sealed class CurrencyList(Assets assets) : DefinitionList<CurrencyData>
         SoundGetCurrency = Sound("PickupGem"),
     };
 
-    private CurrencyData Ware(string name, string sound, int poolCount) => new()
+    /// <param name="isCarried">On the hero's back, from where it is found to a place close by.</param>
+    private CurrencyData Ware(string name, string sound, int poolCount, bool isCarried) => new()
     {
         Name = name,
+        ShouldPlayerStack = isCarried,
         SortOrder = Next(),
         MakeIcon = IconOf(name),
         Model3d = ModelOf(name),
-        LootData = Loose,
+        LootData = isCarried ? Soft : Loose,
         SoundGetCurrency = Sound(sound),
         SoundSpendCurrency = Sound("DropGoods"),
         PoolCount = poolCount,

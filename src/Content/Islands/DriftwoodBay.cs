@@ -71,7 +71,7 @@ internal sealed class DriftwoodBay() : Island("island_02")
 
     public override Vector2 Landing => new(2, -21);
 
-    public override (Vector2 Middle, float Turn) Ranks => (new(2, -13.4f), 0);
+    public override Ranks Ranks => Ranks.Beside(new(2, -13.4f));
 
     public override Vector2 Ballista => new(10.4f, -12);
 

@@ -86,7 +86,7 @@ internal sealed class EmberCove() : Island("island_06")
 
     public override Vector2 Muster => new(0, -12.4f);
 
-    public override (Vector2 Middle, float Turn) Ranks => (new(0, -14.4f), 0);
+    public override Ranks Ranks => Ranks.Beside(new(0, -14.4f));
 
     public override Color GoodsTint => Color.Hex("#B89AD0");
 

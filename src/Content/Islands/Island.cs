@@ -35,8 +35,7 @@ public abstract class Island(string scene)
     /// <summary>Here he calls to arms.</summary>
     public virtual Vector2 Muster => Landing + new Vector2(0, 8.5f);
 
-    /// <summary>The front of the squads that came along, and degrees by which it is turned from the north.</summary>
-    public virtual (Vector2 Middle, float Turn) Ranks => (Muster - new Vector2(0, 2.4f), 0);
+    public virtual Ranks Ranks => Ranks.Beside(Muster - new Vector2(0, 2.4f));
 
     /// <summary>The place of the ballista, for whoever has built one at home. It reaches the whole way to the
     /// keep.</summary>

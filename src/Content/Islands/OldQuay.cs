@@ -88,7 +88,7 @@ internal sealed class OldQuay() : Island("island_07")
 
     public override Vector2 Muster => new(3.8f, -5.4f);
 
-    public override (Vector2 Middle, float Turn) Ranks => (new(3.8f, -11.9f), -90);
+    public override Ranks Ranks => new(new(3.8f, -15.9f), new(3.8f, -12), new(3.8f, -8.2f), -90);
 
     public override Vector2 Ballista => new(9.4f, -7.4f);
 

@@ -82,7 +82,7 @@ internal sealed class Stormhold() : Island("island_09")
 
     public override Vector2 Muster => new(-2, -16.4f);
 
-    public override (Vector2 Middle, float Turn) Ranks => (new(-2, -13.8f), 0);
+    public override Ranks Ranks => Ranks.Beside(new(-2, -13.8f)) with { Knights = new(-2, -13) };
 
     public override Vector2 Ballista => new(3.4f, -14.6f);
 

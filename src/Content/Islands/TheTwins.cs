@@ -83,7 +83,7 @@ internal sealed class TheTwins() : Island("island_04")
 
     public override Vector2 Muster => new(0, -16.2f);
 
-    public override (Vector2 Middle, float Turn) Ranks => (new(0, -13.9f), 0);
+    public override Ranks Ranks => Ranks.Beside(new(0, -13.9f)) with { Knights = new(7.6f, -13.3f) };
 
     public override Vector2 Ballista => new(6.4f, -15);
 

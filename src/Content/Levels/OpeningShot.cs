@@ -68,6 +68,7 @@ internal sealed class OpeningShot(BuildingView castle) : InjectedSceneComponent
         }
 
         _hud.Alpha = Math.Clamp((_played - Hold - Glide + HudFade) / HudFade, 0, 1);
+        Loop.Module<Canvases>().WorldAlpha = _hud.Alpha;
         // Nobody presses what he can't see.
         _hud.BlocksPointer = _hud.Alpha > 0;
         if (_played >= Hold + Glide)
@@ -77,6 +78,7 @@ internal sealed class OpeningShot(BuildingView castle) : InjectedSceneComponent
     protected override void OnDestroyed()
     {
         Loop.Module<CameraDirector>().BlendSeconds = CameraDirector.UsualBlend;
+        Loop.Module<Canvases>().WorldAlpha = 1;
         if (_played >= 0)
             _hud.Destroy();
     }
@@ -94,6 +96,7 @@ internal sealed class OpeningShot(BuildingView castle) : InjectedSceneComponent
         }
 
         (seen.Level, _played, _hud.Alpha) = (castle.Level, 0, 0);
+        Loop.Module<Canvases>().WorldAlpha = 0;
         Loop.Stage.FindWithTag(CanvasName.UI)?.Add(_hud);
     }
 

@@ -23,8 +23,10 @@ public static class Forge
     public static SceneObject Build(Assets assets)
     {
         var zone = ZoneKinds.Of(Signs.Hammer, Tone.Buy, "Forge zone");
-        var amount = Labels.Number("0", 90);
-        var sign = WorldSigns.Board(3.4f).With(amount.Sized(300, 120));
+        var stone = assets.Get<CurrencyData>("Game/Currency/Stone");
+        var stock = Pieces.Amount(80);
+        stock.Set(stone.Icon, "0");
+        var sign = WorldSigns.Board(2.6f).With(Panels.Bubble(stock).At(Side.Bottom));
         var fire = new SceneObject("Fire")
         {
             Transform = { LocalPosition = new Vector3(0, 1.2f, -0.4f) },
@@ -34,8 +36,8 @@ public static class Forge
         {
             ResourceTriggerZone = zone,
             WorkIndicator = fire,
-            TextAmount = amount,
-            CurrencyRequired = new CurrencyAmount(assets.Get<CurrencyData>("Game/Currency/Stone"), Stock),
+            TextAmount = stock.TextAmount,
+            CurrencyRequired = new CurrencyAmount(stone, Stock),
         }], [zone.Object.At(0, -2.8f), sign.Object, fire]);
     }
 }

@@ -4,6 +4,7 @@ using Content.Islands;
 using Content.Lessons;
 using Content.Levels;
 using Content.Outposts;
+using Content.Units;
 using Engine.Scenes;
 using Game.Settings.Tables;
 using ProjectContext;
@@ -20,7 +21,8 @@ internal static class IslandLevel
     {
         var level = island.Build(scene, RowOf(island, table, travel.CurrentLevelIndex));
         level.Horizon();
-        level.Put(new Squads(level.Assets).Landing(), island.Ranks.Middle, island.Ranks.Turn);
+        foreach (var (troop, front) in Troop.All.Zip(island.Ranks.Fronts))
+            level.Put(new Squads(level.Assets).Landed(troop), front, island.Ranks.Turn);
         level.Put(SiegeBallista.Build(level.Assets, new Vector3(-island.Ballista.X, 0, 14), new Vector3(26, 0, 26)),
             island.Ballista);
         new IslandLessons(level, level.BattleZone(island.Muster)).Add();

@@ -54,9 +54,9 @@ internal sealed class UnitTemplates(Assets assets)
         Add("EnemyBrute", Figures.Brute, CharactersHelper.EnemyLayer, Minds.Raider);
         Add("EnemyCaptain", Figures.Captain, CharactersHelper.EnemyLayer, Minds.Raider);
         Add("EnemyTowerArcher", Figures.Hunter, CharactersHelper.EnemyLayer, Minds.Sentry, isStationary: true);
-        Add("BotBuyer", () =>
+        AddInTurn("BotBuyer", Townsfolk.Buyers, figure =>
         {
-            var unit = Unit(Figures.Buyer, "BotBuyer", Minds.Buyer());
+            var unit = Unit(figure, "BotBuyer", Minds.Buyer());
             unit.Components.Add(new CcTrader());
             return unit;
         });
@@ -66,9 +66,9 @@ internal sealed class UnitTemplates(Assets assets)
             unit.Components.Add(new CcSeller());
             return unit;
         });
-        Add("BotMarketBuyer", () =>
+        AddInTurn("BotMarketBuyer", Townsfolk.Merchants, figure =>
         {
-            var unit = Unit(Figures.MarketBuyer, "BotMarketBuyer", Minds.MarketBuyer());
+            var unit = Unit(figure, "BotMarketBuyer", Minds.MarketBuyer());
             var board = WorldSigns.Board(2.9f);
             var wish = WorldSigns.Counter.Build(board.Object);
             wish.SetCanvas(board);
@@ -80,6 +80,12 @@ internal sealed class UnitTemplates(Assets assets)
 
     private void Add(string name, Func<SceneObject> build) =>
         assets.Add(Folder + name, new Template<CharacterView>(name, build));
+
+    private void AddInTurn(string name, IReadOnlyList<Figure> figures, Func<Figure, SceneObject> build)
+    {
+        var next = 0;
+        Add(name, () => build(figures[next++ % figures.Count]));
+    }
 
     private void Add(string name, Figure figure, Layer side, Func<BehaviourGraph> mind, bool isStationary = false) =>
         Add(name, () =>

@@ -20,11 +20,7 @@ public sealed class Http : LoopModule
 {
     private const int LargestAnswer = 32 << 20;
 
-    private readonly HttpClient _client = new(new SocketsHttpHandler { ConnectTimeout = TimeSpan.FromSeconds(5) })
-    {
-        MaxResponseContentBufferSize = LargestAnswer,
-        Timeout = Timeout.InfiniteTimeSpan,
-    };
+    private readonly HttpClient _client = CreateClient();
 
     public Task<HttpAnswer> Get(string address, double timeOut = 5) => Send(HttpMethod.Get, address, null, timeOut);
 
@@ -33,6 +29,14 @@ public sealed class Http : LoopModule
 
     public Task<HttpAnswer> Post(string address, string json, double timeOut = 5) =>
         Send(HttpMethod.Post, address, json, timeOut);
+
+    /// <summary>For libraries that ask and wait by themselves.</summary>
+    public static HttpClient CreateClient() =>
+        new(new SocketsHttpHandler { ConnectTimeout = TimeSpan.FromSeconds(5) })
+        {
+            MaxResponseContentBufferSize = LargestAnswer,
+            Timeout = Timeout.InfiniteTimeSpan,
+        };
 
     /// <summary>Only this machine is spoken to in the clear.</summary>
     public static bool IsAllowed(string address) => Uri.TryCreate(address, UriKind.Absolute, out var uri)

@@ -30,7 +30,7 @@ internal sealed class CanvasPainter
         frame.Begin();
     }
 
-    public void Paint(Canvas canvas)
+    public void Paint(Canvas canvas, float alpha)
     {
         _isInWorld = canvas.IsInWorld;
         if (_isInWorld)
@@ -55,7 +55,7 @@ internal sealed class CanvasPainter
             _pixel = 1;
         }
 
-        Paint(canvas.Object, new Surroundings(1, 0, _isInWorld ? null : new Rect(Vector2.Zero, _screen)));
+        Paint(canvas.Object, new Surroundings(alpha, 0, _isInWorld ? null : new Rect(Vector2.Zero, _screen)));
     }
 
     private void Paint(SceneObject target, Surroundings around)

@@ -15,6 +15,9 @@ public sealed class Canvases : LoopModule
     private readonly List<Canvas> _world = [];
     private readonly CanvasPainter _painter = new();
 
+    /// <summary>Of all signs in the world: they step back where only the view matters.</summary>
+    public float WorldAlpha { get; set; } = 1;
+
     internal IReadOnlyList<Canvas> OnScreen => _screen;
 
     /// <summary>
@@ -36,9 +39,9 @@ public sealed class Canvases : LoopModule
         _painter.Begin(frame, glyphs, Loop.Module<MainCamera>().View, Loop.Module<Screen>().Size,
             Loop.Module<FocusNavigator>().Marked);
         foreach (var canvas in _world)
-            _painter.Paint(canvas);
+            _painter.Paint(canvas, WorldAlpha);
         foreach (var canvas in _screen)
-            _painter.Paint(canvas);
+            _painter.Paint(canvas, 1);
         frame.End();
     }
 

@@ -14,6 +14,9 @@ public interface IGameDataLoadController
     /// <summary>The cloud copy is further on than the local one.</summary>
     bool IsCloudResolveGameDataCondition(GameDataVo local, GameDataVo cloud);
 
+    /// <summary>Once in a run is enough.</summary>
+    bool IsCloudCopyCompared { get; set; }
+
     /// <summary>Loads the saved game, or begins a new one. The result is told before this returns.</summary>
     void LoadGameData(Action<bool>? result = null);
 
@@ -31,6 +34,8 @@ public sealed class GameDataLoadController(IGameDataDao gameDataDao, ISceneContr
     : IGameDataLoadController
 {
     public LoadedData CurrentGameData { get; private set; }
+
+    public bool IsCloudCopyCompared { get; set; }
 
     public bool IsCloudResolveGameDataCondition(GameDataVo local, GameDataVo cloud)
     {

@@ -60,6 +60,9 @@ public sealed class LevelVo : IToJsonObject
     /// <summary>Piles that wait at a building.</summary>
     public Dictionary<string, List<CurrencyAmount>> CollectionStockZone { get; set; } = [];
 
+    /// <summary>What the hero has on his back.</summary>
+    public Dictionary<string, long> HeroLoad { get; set; } = [];
+
     public Dictionary<string, DateTime> BuildingsBuildProcessStart { get; set; } = [];
 
     public Dictionary<string, DateTime> BuildingsUpgradeProcessStart { get; set; } = [];
@@ -92,6 +95,7 @@ public sealed class LevelVo : IToJsonObject
         CheckStartCurrencies.ToJson(nameof(CheckStartCurrencies), writer);
         BallistasLastUsedTime.ToJsonStringKey(nameof(BallistasLastUsedTime), writer);
         CollectionStockZone.ToJsonStringKeyDictionaryStringKeyList(nameof(CollectionStockZone), writer);
+        HeroLoad.ToJsonStringKey(nameof(HeroLoad), writer);
         BuildingsBuildProcessStart.ToJsonStringKey(nameof(BuildingsBuildProcessStart), writer);
         BuildingsUpgradeProcessStart.ToJsonStringKey(nameof(BuildingsUpgradeProcessStart), writer);
         writer.WriteEndObject();
@@ -119,6 +123,7 @@ public sealed class LevelVo : IToJsonObject
         TutorialStepsCompleted = Repair.Present(TutorialStepsCompleted);
         BallistasLastUsedTime = Repair.Present(BallistasLastUsedTime);
         CollectionStockZone = Repair.Present(CollectionStockZone);
+        HeroLoad = Repair.Present(HeroLoad);
         BuildingsBuildProcessStart = Repair.Present(BuildingsBuildProcessStart);
         BuildingsUpgradeProcessStart = Repair.Present(BuildingsUpgradeProcessStart);
     }

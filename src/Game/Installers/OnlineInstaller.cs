@@ -5,6 +5,7 @@ using Engine.Storage;
 using Game.Services.Authentication;
 using Game.Services.Online;
 using Game.Services.Publisher;
+using Game.Settings;
 using Game.UiViews;
 using Libs.AnalyticsWrapper;
 using ProjectContext;
@@ -12,7 +13,7 @@ using ProjectContext;
 namespace Game.Installers;
 
 /// <summary>The services beyond this machine. Without addresses in the settings file each of them stays at home.</summary>
-public sealed class OnlineInstaller(UiRestView uiRestView) : Installer
+public sealed class OnlineInstaller(GameData gameData, UiRestView uiRestView) : Installer
 {
     [Inject]
     private readonly GameLoop _loop = null!;
@@ -21,6 +22,10 @@ public sealed class OnlineInstaller(UiRestView uiRestView) : Installer
     {
         var settings = ServiceSettings.Load(_loop.Module<DataFolder>());
         Container.Bind(settings);
+        gameData.useRemoteConfig = settings.RemoteConfig.Length > 0;
+        gameData.RemoteConfig = () => Container.Get<IQuorvoKit>().GameConfig;
+        // Developers read in the log what would be sent.
+        gameData.useQuorvoKit = settings.Analytics.Length > 0 || gameData.buildType == EBuildType.Debug;
         Container.Bind<EventLog>();
         Container.Bind<LocalQuorvoKit>().With(uiRestView).Eager();
         Container.Bind<Analytics>().Eager();

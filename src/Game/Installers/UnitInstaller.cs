@@ -12,5 +12,6 @@ public sealed class UnitInstaller : Installer
         Container.Bind<CharacterProvider>().Eager();
         Container.Bind<CharacterFactory>().Eager();
         Container.Bind<CharactersController>().Eager();
+        Container.Bind<HeroLoad>().Eager();
     }
 }

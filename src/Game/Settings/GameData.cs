@@ -71,6 +71,9 @@ public sealed class GameData : GameSettings, IDisposable
     /// <summary>Without the map the ship sails at once.</summary>
     public bool IsMapEnabled => useRemoteConfig ? RemoteConfig().gameMapEnable == 1 : gameMapEnable;
 
+    /// <summary>After one of the buildings the player is asked how he likes the game.</summary>
+    public bool IsRatingEnabled => rate_enabled && (!useRemoteConfig || RemoteConfig().rateus_enabled == 1);
+
     /// <summary>A switch of the developers: every new mission sends a copy of the saved game to the shared store.</summary>
     public static bool IsAutoSaveMissionChangeEnable
     {

@@ -20,6 +20,7 @@ public abstract class GameSettings : DataContainerBase
     [ShippedOnly] public EStoreType storeType;
     /// <summary>Address of the store for shared saved games.</summary>
     [ShippedOnly] public string firebasedb = "";
+    /// <summary>Tables and switches come from outside.</summary>
     [ShippedOnly] public bool useRemoteConfig;
     /// <summary>Analytics go to the publisher.</summary>
     [ShippedOnly] public bool useQuorvoKit;

@@ -26,6 +26,9 @@ public interface IUiChestRewardPresenter
 
     void OpenRwChest(GameEntity entity);
 
+    /// <summary>The player sees the button that leads to it.</summary>
+    void AnnounceUiOffer(UiOfferDataChest offer);
+
     /// <summary>Gives the reward too.</summary>
     void OpenUiOffer(UiOfferDataChest offer);
 

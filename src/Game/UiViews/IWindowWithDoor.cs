@@ -29,6 +29,8 @@ public interface IUiUpgradesSkillsViewPresenter : IWindowWithDoor
 public interface IUiShopViewPresenter : IWindowWithDoor
 {
     void ScrollToGems();
+
+    void ScrollToChests();
 }
 
 /// <summary>What the hero wears and carries.</summary>

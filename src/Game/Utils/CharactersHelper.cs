@@ -98,6 +98,15 @@ public static class CharactersHelper
         return lastStateIsIdle ? distance * vornikAgroRadiusMult : distance;
     }
 
+    /// <summary>At once, and onto the ground there.</summary>
+    public static void SetAt(CharacterView? character, Transform place)
+    {
+        if (character is null || !character.Exists())
+            return;
+        character.Transform.Position = place.Position;
+        SetOnNavMeshPosition(character.Transform);
+    }
+
     public static bool SetOnNavMeshPosition(Transform transform)
     {
         var isFound = HasPositionOnNavMesh(transform.Position, out var place);

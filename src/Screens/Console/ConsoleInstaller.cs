@@ -19,7 +19,9 @@ public sealed class ConsoleInstaller : ScreenInstaller
         Container.Bind<SavesHistory>();
         Container.Bind<SaveLoader>();
         Container.Bind<DebugSettingsPage>().Eager();
+        Container.Bind<DebugProgressPage>();
         Container.Bind<DebugResourcesPage>();
+        Container.Bind<DebugBattlePage>();
         Container.Bind<DebugMissionsPage>();
         Container.Bind<DebugItemsPage>();
         Container.Bind<DebugAdsPage>();

@@ -30,6 +30,8 @@ public sealed class DebugAdsPage(IAdController adController, IGameDataController
         yield return new($"Interruptions are blocked: {adController.IsBlockShowInterstitialGlobal}", () =>
             adController.BlockShowInterstitialGlobal(!adController.IsBlockShowInterstitialGlobal));
         yield return new($"Offer with the first one: {ads.NoadOfferShowOnFirstInter}", static () => { });
+        yield return new($"None before that one: {ads.NoadOfferBlockInters}", static () => { });
+        yield return new($"None before a rewarded one: {ads.AdIntersAfterRWEnabled}", static () => { });
         yield return new($"Warning before: {ads.IntersWarningEnabled}", static () => { });
     }
 }

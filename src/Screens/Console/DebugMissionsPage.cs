@@ -18,6 +18,8 @@ public sealed class DebugMissionsPage(IMissionsController missions, IBuildingsPr
     {
         var current = missions.GetCurrentMissionIndex();
         yield return new($"{current}: {missions.CurrentMission?.MissionData.GetAnalyticsParams()}", Go);
+        if (missions.CurrentMission is { IsMockMission: true } mission)
+            yield return new($"It stands in for {mission.OriginalMissionParams}", static () => { });
         yield return new("Next mission", () => Go(current + 1));
         yield return new("Mission before", () => Go(current - 1));
         yield return new($"Button that completes it: {completion.HasButton}", () => completion.HasButton = !completion.HasButton);

@@ -8,7 +8,7 @@ namespace Game.UiViews.Console;
 
 /// <summary>Every offer, without waiting for what brings it, ends it or forbids it.</summary>
 public sealed class DebugOffersPage(IOffersDatabase database, GameCommandBuffer commands, IOffersState state, IOfferUtils offerUtils,
-    ITimeProvider timeProvider) : IConsolePage
+    IPurchaseStateVoHolder purchases, ITimeProvider timeProvider) : IConsolePage
 {
     private const int LastSeconds = 10;
 
@@ -16,9 +16,16 @@ public sealed class DebugOffersPage(IOffersDatabase database, GameCommandBuffer 
 
     public IEnumerable<ConsoleEntry> GetEntries() => database.Offers.Select(offer =>
         new ConsoleEntry($"{offer.Id}{(state.IsPurchased(offer.Id) ? " (bought)" : "")}", () => commands.CreateNewOffer(offer.Id)))
-        .Prepend(new("Forget what was bought", state.ClearPurchases))
+        .Prepend(new("Forget what was bought", Forget))
         .Prepend(new("End all", EndAll))
         .Prepend(new($"{LastSeconds} seconds left", Hurry));
+
+    /// <summary>What the game takes for paid it would give again.</summary>
+    private void Forget()
+    {
+        purchases.PurchasedProductIds.RemoveAll(id => database.Offers.Any(offer => offer.ProductId == id));
+        state.ClearPurchases();
+    }
 
     private void Hurry()
     {

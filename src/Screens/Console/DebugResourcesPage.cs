@@ -1,5 +1,4 @@
 using Game.Controllers.Buildings;
-using Game.Controllers.Characters;
 using Game.Controllers.Currencies;
 using Game.Dao;
 using Game.Models.Currency;
@@ -7,10 +6,9 @@ using ProjectContext;
 
 namespace Game.UiViews.Console;
 
-/// <summary>Money and goods, and short ways through a level.</summary>
+/// <summary>Money and goods, and what they are for.</summary>
 public sealed class DebugResourcesPage(ICurrencyController currencyController, ISceneController sceneController,
-    IBuildingsController buildingsController, ICharactersController charactersController,
-    IGameDataController gameDataController) : IConsolePage
+    IBuildingsController buildingsController, IGameDataController gameDataController) : IConsolePage
 {
     private const long Some = 500;
 
@@ -27,14 +25,8 @@ public sealed class DebugResourcesPage(ICurrencyController currencyController, I
             gameDataController.Reset();
             sceneController.Restart();
         });
-        if (sceneController.IsTravelLevel)
-        {
-            yield return new("Kill all enemies", charactersController.KillAllEnemies);
-            yield return new("Break all towers", buildingsController.DestroyAllEnemyBuildings);
-        }
-
         foreach (var (id, amount) in currencyController.Currencies.OrderByDescending(static currency => currency.Value))
-            yield return new($"{id}: {amount}", text => Change(id, amount, text));
+            yield return new($"{id}: {amount}{(currencyController.IsUnused(id) ? " (of no use any more)" : "")}", text => Change(id, amount, text));
     }
 
     /// <summary>By the number in the field, which may be negative; without one it doubles.</summary>

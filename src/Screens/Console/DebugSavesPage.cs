@@ -1,4 +1,5 @@
 using AppVersion;
+using Engine.Input;
 using Engine.Loop;
 using Game.Controllers.Missions;
 using Game.Dao;
@@ -14,7 +15,8 @@ namespace Game.UiViews.Console;
 /// </summary>
 public sealed class DebugSavesPage(IFirebaseDataController store, IGameDataController gameDataController, IGameDataDao gameDataDao,
     IMissionsController missions, IPlayerService playerService, SavesHistory history, SaveLoader loader,
-    UiDebugAdIndicationViewPresenter indication, IModalWindowController modalWindows, GameLoop loop) : IConsolePage
+    UiDebugAdIndicationViewPresenter indication, ICloudDataController cloud, IModalWindowController modalWindows, GameLoop loop)
+    : IConsolePage
 {
     private const int ShortestNote = 2;
 
@@ -29,11 +31,14 @@ public sealed class DebugSavesPage(IFirebaseDataController store, IGameDataContr
     {
         yield return new("Keep this game", Keep);
         yield return new("Find games", Find);
-        yield return new($"Each mission keeps one: {indication.HasAutoSave}", () => indication.HasAutoSave = !indication.HasAutoSave);
-        yield return new("Damage the save and quit", () => Quit(gameDataDao.DamageLocalSave));
-        yield return new("Remove the save and quit", () => Quit(gameDataDao.Remove));
         foreach (var name in PlayedSaves.Names)
             yield return new(name, () => loader.GoOn(PlayedSaves.Read(name)));
+        yield return new($"Each mission keeps one: {indication.HasAutoSave}", () => indication.HasAutoSave = !indication.HasAutoSave);
+        yield return new("Go on with the cloud copy", () => _ = LoadCloudSave());
+        yield return new($"Clear the cloud copy (written: {cloud.HasCompleteSaveCloudData})", cloud.ClearCloudSave);
+        yield return new($"Device {cloud.GetDeviceId()}", () => loop.Module<Clipboard>().Text = cloud.GetDeviceId());
+        yield return new("Damage the save and quit", () => Quit(gameDataDao.DamageLocalSave));
+        yield return new("Remove the save and quit", () => Quit(gameDataDao.Remove));
         var last = history.Names.ToList();
         foreach (var (info, load) in _saves.Where(save => save.Key.Has(_filter)).OrderBy(static save => save.Key, SaveInfo.Comparer)
             .OrderBy(save => (uint)last.IndexOf(save.Key.Text)))
@@ -44,6 +49,14 @@ public sealed class DebugSavesPage(IFirebaseDataController store, IGameDataContr
                 load();
             });
         }
+    }
+
+    private async Task LoadCloudSave()
+    {
+        if (await cloud.LoadCloudData() is { } record)
+            loader.GoOn(record);
+        else
+            modalWindows.UiNotificationOk("Cloud Save not loading");
     }
 
     private void Keep(string note)

@@ -1,23 +1,20 @@
 using System.Globalization;
 using Engine.Composition;
+using Engine.Logging;
 using Engine.Loop;
+using Game.Controllers.Cameras;
 using Game.Controllers.Characters;
-using Game.Controllers.Daily;
 using Game.Controllers.Shadows;
-using Game.Controllers.Upgrades;
-using Game.Dao;
-using Game.Dto;
+using Game.Services.Vfx.Impls;
 using Game.Signals;
 using ProjectContext;
 
 namespace Game.UiViews.Console;
 
-/// <summary>How fast things go, where the game goes on, and what it forgets.</summary>
+/// <summary>How fast things go, how they look, and where the game goes on.</summary>
 public sealed class DebugSettingsPage(GameLoop loop, SignalBus signalBus, ISceneController sceneController,
-    IApplicationState applicationState, ICharactersController charactersController, IGameDataController gameDataController,
-    IDailyRewardController dailyRewards, IDailyMissionsController dailyMissions,
-    IUpgradeTechnologiesSequenceController technologies, IUiRateUsPresenter rateUs,
-    IFakeShadowController fakeShadows) : IConsolePage, IInitialize
+    IApplicationState applicationState, ICharactersController charactersController, IFakeShadowController fakeShadows,
+    ITargetCameraController camera, IVisualEffectsService effects) : IConsolePage, IInitialize
 {
     public string Name => "Settings";
 
@@ -36,20 +33,18 @@ public sealed class DebugSettingsPage(GameLoop loop, SignalBus signalBus, IScene
             applicationState.SpeedMoveIncreaseFactor = Read(text, 1);
             charactersController.PlayerMain?.SetSpeedMoveIncreaseFactor(applicationState.SpeedMoveIncreaseFactor.Value);
         });
+        yield return new("The others stand still", () => SetThinking(false));
+        yield return new("The others go on", () => SetThinking(true));
+        yield return new("Camera of this number", text => camera.SetCameraPreset((int)Read(text, 1)));
         yield return new($"Soft shadows: {fakeShadows.IsShadowEnableOnCurrentPlatform()}", () =>
         {
             fakeShadows.SetShadowEnable(!fakeShadows.IsShadowEnableOnCurrentPlatform());
             fakeShadows.UpdateShadowState();
         });
-        yield return new("Next day", dailyRewards.SkipDailyRewardDay);
-        yield return new("Today's gift again", dailyRewards.ResetTimer);
-        yield return new("New daily missions", dailyMissions.Reset);
-        yield return new("Forget technologies", technologies.ResetUpgradeTechnologiesSequence);
-        yield return Forget("chests of the shop", static record => record.ShopChest.Clear());
-        yield return Forget("equipment", static record => record.InventoryItems.Clear());
-        yield return Forget("clothes", static record => record.Skins.Clear());
-        yield return Forget("rewarded views", static record => record.RwCommonAccumulatedViews = 0);
-        yield return new("Rate us", rateUs.Open);
+        yield return new($"Outlines: {effects.OutlineEnabled}", () => effects.OutlineEnabled = !effects.OutlineEnabled);
+        yield return new($"The log tells: {Log.Minimum}",
+            static () => Log.Minimum = Log.Minimum == LogLevel.Info ? LogLevel.Error : LogLevel.Info);
+        yield return new("Log an error", static () => Log.Error($"[{nameof(DebugSettingsPage)}] Test"));
         foreach (var level in sceneController.GetAllGameScenesInBuild())
             yield return new($"Go to {level}", () => sceneController.LoadLevel(level));
     }
@@ -59,9 +54,13 @@ public sealed class DebugSettingsPage(GameLoop loop, SignalBus signalBus, IScene
     private static float Read(string text, float usual) =>
         float.TryParse(text, CultureInfo.InvariantCulture, out var value) && value is > 0 and <= 100 ? value : usual;
 
-    private ConsoleEntry Forget(string what, Action<GameDataVo> forget) => new($"Forget {what}", () =>
+    private void SetThinking(bool value)
     {
-        forget(gameDataController.CurrentGameData);
-        signalBus.Fire<SignalSaveGame>();
-    });
+        using var _ = charactersController.GetCharactersView(out var units);
+        foreach (var unit in units.Select(static unit => unit.CharacterView.Value))
+        {
+            if (unit != charactersController.PlayerMain)
+                charactersController.PauseAi(unit, value);
+        }
+    }
 }

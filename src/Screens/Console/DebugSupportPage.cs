@@ -3,7 +3,7 @@ using Libs.OpenUI.Modal;
 
 namespace Game.UiViews.Console;
 
-/// <summary>Games that players have sent. The field takes the id that they read in their settings.</summary>
+/// <summary>Games that players have sent. The field takes the id of their device.</summary>
 public sealed class DebugSupportPage(IFirebaseDataController store, SaveLoader loader, IModalWindowController modalWindows)
     : IConsolePage
 {

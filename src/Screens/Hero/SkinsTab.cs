@@ -189,7 +189,7 @@ public sealed class SkinsTab(UiCharacterUpgradeView window, HeroOnStage stage, I
 
     private void Buy()
     {
-        // The gems may have gone elsewhere since the price was shown, and a second press may come during the cheers.
+        // The gems may have gone elsewhere since the price was shown, and the clothes may be his already.
         if (skins.IsAvailable(_selectedId) || !skins.HasPrice(_selectedId, out var price)
             || !currencies.HasCurrency(price!))
         {
@@ -213,7 +213,12 @@ public sealed class SkinsTab(UiCharacterUpgradeView window, HeroOnStage stage, I
             Refresh();
     }
 
-    private void Cheer(string id) => Find(id)?.PlayUnlock(Refresh);
+    private void Cheer(string id)
+    {
+        // What is his can't be bought or watched for again while it is cheered.
+        ShowWays(_selectedId);
+        Find(id)?.PlayUnlock(Refresh);
+    }
 
     private void Refresh()
     {

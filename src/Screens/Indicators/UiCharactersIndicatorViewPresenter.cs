@@ -21,20 +21,18 @@ public sealed class UiCharactersIndicatorViewPresenter(GameData gameData, IChara
 {
     private const float StackLabelHeight = 0.6f;
 
-    /// <summary>Numbers rise beside and above the health bar, or neither could be read.</summary>
-    private static readonly Vector3 DamageSpread = new(1.5f, 0.6f, 0);
-
-    private const float DamageLift = 1.6f;
     private const float LongestDamageDelay = 0.1f;
 
     private UnitHealthBars _units = null!;
     private BuildingHealthBars _buildings = null!;
+    private DamageNumbers _damage = null!;
     private UiMaxStackIndicatorView? _stack;
 
     public override void Initialize()
     {
         _units = new UnitHealthBars(_view, places, gameData);
         _buildings = new BuildingHealthBars(_view, places, gameData);
+        _damage = new DamageNumbers(_view, places, loop);
         if (gameData.showHealthBars == EShowHealthBars.Never)
             return;
         base.Initialize();
@@ -106,13 +104,8 @@ public sealed class UiCharactersIndicatorViewPresenter(GameData gameData, IChara
 
     private void ShowDamage(float damage, Vector3 worldPosition)
     {
-        if (!gameData.showDamageNumbers)
-            return;
-        var number = _view.CollectionDamageIndicator.AddItem();
-        number.Set(FormattableString.Invariant($"-{damage:F0}"), icon: null, showPlus: false);
-        var aside = DamageSpread * new Vector3(loop.Random.NextSingle() - 0.5f, loop.Random.NextSingle(), 0);
-        places.Rise(number, worldPosition + aside + new Vector3(0, DamageLift, 0), number.OffsetY, number.Seconds,
-            () => _view.CollectionDamageIndicator.ReturnItem(number));
+        if (gameData.showDamageNumbers)
+            _damage.Show(damage, worldPosition);
     }
 
     /// <summary>Not all at once, or nobody could read them.</summary>

@@ -19,6 +19,9 @@ public sealed class UiHealthBarIndicatorView : UiViewCanvasGroup
 
     public TimedCall? HideTimer { get; set; }
 
+    /// <summary>It has its own place on the screen, wherever its unit goes.</summary>
+    public bool StaysInPlace { get; init; }
+
     public void ShowEffectApplyDamage()
     {
         _punch?.Kill();

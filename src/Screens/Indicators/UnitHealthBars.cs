@@ -3,6 +3,7 @@ using Engine.Scenes;
 using Engine.Tweens;
 using Engine.Ui;
 using Game.Models.Character;
+using Game.Models.Indicators;
 using Game.Settings;
 using Libs.OpenUI;
 using R3;
@@ -46,9 +47,10 @@ internal sealed class UnitHealthBars(UiCharactersIndicatorView view, ScreenPlace
         {
             if (!unit.Exists() || !bar.IsShow())
                 continue;
-            places.Put(bar, unit.Transform.Position + new Vector3(0, gameData.healsBarCharacterOffsetY, 0));
+            if (!bar.StaysInPlace)
+                places.Put(bar, unit.Transform.Position + new Vector3(0, gameData.healsBarCharacterOffsetY, 0));
             var place = bar.RectOf().WorldBounds;
-            var isFree = unit.IsMainPlayer || IsFree(place);
+            var isFree = bar.StaysInPlace || unit.IsMainPlayer || IsFree(place);
             bar.FadeGroup.Alpha = isFree ? 1 : 0;
             if (isFree)
                 _written.Add(place);
@@ -57,6 +59,8 @@ internal sealed class UnitHealthBars(UiCharactersIndicatorView view, ScreenPlace
 
     private bool IsFree(Rect place)
     {
+        if (view.Loop.Module<HudAreas>().Covers(place))
+            return false;
         foreach (var other in _written)
         {
             if (!other.Overlap(place).IsEmpty)

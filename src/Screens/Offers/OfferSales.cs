@@ -119,9 +119,12 @@ public sealed class OfferSales(IPurchaseController purchases, IAccrueOfferServic
     private void Add(UiOfferView view, EItemCategoryType type, ERewardsType kind, OfferProductVo product)
     {
         var row = view.ProductCollection.AddItem();
-        row.Slot.SetRewardDayFrame(new RewardElementExtendData(kind, product.Content,
-            icons.GetIcon(type, product.Content), accrueOfferService.GetAmount(type, product),
-            inventory.GetItemData(product.Content)?.Rarity ?? ""), gameData);
+        var amount = accrueOfferService.GetAmount(type, product);
+        row.Slot.SetRewardDayFrame(new RewardElementExtendData(kind, product.Content, icons.GetIcon(type, product.Content),
+            amount, inventory.GetItemData(product.Content)?.Rarity ?? ""), gameData);
+        // What comes alone needs no number.
+        if (amount <= 1)
+            row.Slot.SlotItemView.Amount.Value = row.Slot.SlotItemCurrencyView.TextAmount.Value = "";
         if (row.NameText is { } name)
             name.Value = NameOf(kind, product.Content);
     }

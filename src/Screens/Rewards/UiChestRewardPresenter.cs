@@ -49,12 +49,18 @@ public sealed class UiChestRewardPresenter(GameData gameData, IAdController adCo
             AdPlacement.AdRewardedChest, isEarned => (isEarned ? _onRwChestReward : _onCloseWithOutReward).OnNext(entity));
     }
 
+    public void AnnounceUiOffer(UiOfferDataChest offer)
+    {
+        if (!currencyController.HasTickets())
+            CountOf(offer, AdPlacement.AdRewardedUiOfferGetCurrency).CountShow();
+    }
+
     public void OpenUiOffer(UiOfferDataChest offer) => Open(offer, AdPlacement.AdRewardedUiOfferGetCurrency, isEarned =>
     {
         if (isEarned)
             fx.FlyReward(offer.Reward, _view.UiCurrencyView.Icon.Rect);
         _onCloseUiOffer.OnNext(isEarned);
-    });
+    }, wasShown: true);
 
     public void OpenRwCartOffer(UiOfferDataChest offer, GameEntity entity) => Open(offer, AdPlacement.AdRewardedCart, isEarned =>
     {
@@ -70,14 +76,17 @@ public sealed class UiChestRewardPresenter(GameData gameData, IAdController adCo
         End(isEarned: false);
     }
 
-    private void Open(UiOfferDataChest offer, string placement, Action<bool> end)
+    private RewardOffer CountOf(UiOfferDataChest offer, string placement) =>
+        new(placement, adController, _signalBus, offer.Reward.Id);
+
+    private void Open(UiOfferDataChest offer, string placement, Action<bool> end, bool wasShown = false)
     {
         _end = end;
         _view.Caption.Value = Translate(offer.Caption);
         _view.Icon.Picture = offer.IconChest;
         _view.UiCurrencyView.Set(offer.Reward.Currency, offer.Reward.Amount);
-        _choice.Offer = new RewardOffer(placement, adController, _signalBus, offer.Reward.Id);
-        _choice.Begin();
+        _choice.Offer = CountOf(offer, placement);
+        _choice.Begin(wasShown);
         _view.ButtonReward.Object.Active = !_choice.HasTickets;
         _view.ButtonTickets.Object.Active = _choice.HasTickets;
         ShowWithAnimation();

@@ -28,13 +28,15 @@ namespace Game.UiViews;
 public sealed class UiOfferResourcesButtonViewPresenter(AdsData adsData, GameData gameData, ISceneController sceneController,
     IGameDataController gameDataController, ITimerMainLevelController timer, IBuildingsProvider buildings,
     IMissionsController missions, IRewardProvider rewardProvider, IUpgradeRWCoinsMultPlusX coinsMult,
-    IUiChestRewardPresenter popup, HarvestBoostRwChestHandler boosts, IBuffService buffs, IFeatureUnlockController features)
+    IUiChestRewardPresenter popup, HarvestBoostRwChestHandler boosts, IBuffService buffs, IBuffDatabase buffDatabase,
+    IFeatureUnlockController features)
     : UiPresenter<UiOfferResourcesButtonView>
 {
     private UiOfferDataChest? _offer;
 
     /// <summary>Whose boost is offered in place of goods.</summary>
     private GameEntity? _boost;
+    private bool _isConsidered;
 
     private RwUiOfferVo Rhythm => gameDataController.CurrentGameData.LevelVo.RwUiOffer;
 
@@ -55,14 +57,8 @@ public sealed class UiOfferResourcesButtonViewPresenter(AdsData adsData, GameDat
         if (sceneController.IsTravelLevel || !adsData.RwUiOfferEnabled)
             return;
         _view.Object.SetFirstSibling();
-        _view.Button.Clicked.Subscribe(_ =>
-        {
-            if (Rhythm.IsActive && _boost is { } boost)
-                boosts.OpenView(boost, _ => Turn(isActive: false), static _ => { });
-            else if (Rhythm.IsActive && _offer is { } offer)
-                popup.OpenUiOffer(offer);
-        }).AddTo(Disposables);
-        popup.OnCloseUiOffer.Where(static isEarned => isEarned).Subscribe(_ => Turn(isActive: false)).AddTo(Disposables);
+        _view.Button.Clicked.Subscribe(_ => Ask()).AddTo(Disposables);
+        popup.OnCloseUiOffer.Subscribe(Answer).AddTo(Disposables);
         missions.OnShowMissionInfo.Subscribe(_ => HurryForMission()).AddTo(Disposables);
         _signalBus.Subscribe<SignalLevelStart>(Begin).AddTo(Disposables);
     }
@@ -77,6 +73,24 @@ public sealed class UiOfferResourcesButtonViewPresenter(AdsData adsData, GameDat
         timer.OnUpdateTimePassedSeconds.Subscribe(_ => Count()).AddTo(Disposables);
     }
 
+    private void Ask()
+    {
+        if (!Rhythm.IsActive)
+            return;
+        _isConsidered = true;
+        if (_boost is { } boost)
+            boosts.OpenView(boost, _ => Answer(isTaken: true), _ => Answer(isTaken: false));
+        else
+            popup.OpenUiOffer(_offer!);
+    }
+
+    private void Answer(bool isTaken)
+    {
+        _isConsidered = false;
+        if (isTaken)
+            Turn(isActive: false);
+    }
+
     private void Count()
     {
         if (!HasRequiredBuilding)
@@ -86,8 +100,7 @@ public sealed class UiOfferResourcesButtonViewPresenter(AdsData adsData, GameDat
             if (Passed >= adsData.RwUiOfferCooldownTime)
                 Turn(isActive: true);
         }
-        else if (popup.IsShow())
-            // The player is thinking about it.
+        else if (_isConsidered)
             Rhythm.LastUsedTime++;
         else if (Passed >= adsData.RwUiOfferDisappearTime)
             Turn(isActive: false);
@@ -115,12 +128,14 @@ public sealed class UiOfferResourcesButtonViewPresenter(AdsData adsData, GameDat
         _view.Button.Object.Active = _offer is not null || _boost is not null;
         if (_boost is not null)
         {
-            _view.CurrencyView.Set(gameData.GetIcon(features.GetFeatureUnlock(EFeatureUnlockType.RwChestHarvestBoost)?.UnlockIcon), "");
+            _view.CurrencyView.Set(gameData.GetIcon(features.GetFeatureUnlock(EFeatureUnlockType.RwChestHarvestBoost)?.UnlockIcon),
+                $"X{1 + buffDatabase.Get(EBuffType.IncreaseObjectDamage)?.GetVariables<IncreaseObjectDamageVariable>()?.DamagePercent}");
             _view.Slider.Fill = 1;
         }
         else if (_offer is { } offer)
         {
             gameDataController.CurrentGameData.UiOfferActivateCount++;
+            popup.AnnounceUiOffer(offer);
             _view.CurrencyView.Set(offer.Reward.Currency, offer.Reward.Amount);
             _view.Slider.Fill = 1;
         }

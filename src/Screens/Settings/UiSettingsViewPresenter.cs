@@ -3,6 +3,7 @@ using Engine.Audio;
 using Engine.Loop;
 using Engine.Scenes;
 using Engine.Ui;
+using Game.Services.Online;
 using Game.Services.Publisher;
 using Game.Settings;
 using Game.Signals;
@@ -15,8 +16,8 @@ namespace Game.UiViews;
 
 /// <summary>Music, sound, language and help.</summary>
 public sealed class UiSettingsViewPresenter(GameData gameData, IGameSettingsProvider gameSettingsProvider,
-    ISoundController soundController, IModalWindowController modalWindowController, IQuorvoKit quorvoKit, GameLoop loop)
-    : UiWindowPresenter<UiSettingsView>
+    ISoundController soundController, IModalWindowController modalWindowController, IQuorvoKit quorvoKit,
+    ServiceSettings services, GameLoop loop) : UiWindowPresenter<UiSettingsView>
 {
     private readonly Mixer _mixer = loop.Module<Sounds>().Mixer;
     private string _selectedSystemLanguage = "";
@@ -53,8 +54,16 @@ public sealed class UiSettingsViewPresenter(GameData gameData, IGameSettingsProv
 
     private void On(Button button, Action action) => button.Clicked.Subscribe(_ => action()).AddTo(Disposables);
 
-    /// <summary>The support gets the saved game before it gets the question.</summary>
     private void AskForHelp()
+    {
+        if (services.SaveStore.Length > 0)
+            modalWindowController.UiNotificationOkCancel(Translate("ui_settings_support_save"), SendGame, quorvoKit.OpenSupportPage);
+        else
+            SendGame();
+    }
+
+    /// <summary>The support gets the saved game before it gets the question. Without a store it stays on this machine.</summary>
+    private void SendGame()
     {
         _signalBus.Fire<SignalOpenSupport>();
         quorvoKit.OpenSupportPage();

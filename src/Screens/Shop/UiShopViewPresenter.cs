@@ -39,6 +39,8 @@ public sealed class UiShopViewPresenter(IShopChestController chestController, Sh
 
     public void ScrollToGems() => _view.ScrollToTarget((RectTransform)_view.CollectionShopItemGems.CollectionRoot.Transform);
 
+    public void ScrollToChests() => _view.ScrollToTarget((RectTransform)_view.CollectionShopChest.CollectionRoot.Transform);
+
     /// <summary>Prices and amounts change with what was bought.</summary>
     private void ReOpen()
     {

@@ -13,7 +13,7 @@ public sealed class IndicatorSheet : ScreenExhibit<UiCharactersIndicatorView>
     {
         Bar(view.CollectionUiHealthBarIndicators.AddItem(), 0.8f, "80", -60, 130);
         Bar(view.CollectionUiHealthBarIndicatorsEnemy.AddItem(), 0.5f, "35", 240, 140);
-        Bar(view.CollectionUiHealthBarIndicatorsEnemyBig.AddItem(), 0.9f, "1.2K", 480, 260);
+        Fill(view.CollectionUiHealthBarIndicatorsEnemyBig.AddItem(), 0.9f, "1.2K");
         var gain = view.CollectionUiResourceIndicator.AddItem();
         gain.Set("3", GameData.GetCurrencyData("Wood")!.Icon, showPlus: true);
         Put(gain, -420, 40);
@@ -33,9 +33,12 @@ public sealed class IndicatorSheet : ScreenExhibit<UiCharactersIndicatorView>
 
     private static void Bar(UiHealthBarIndicatorView bar, float share, string health, float x, float y)
     {
-        (bar.Slider.Fill, bar.SliderLazy.Fill, bar.TextHealth.Value) = (share, share + 0.1f, health);
+        Fill(bar, share, health);
         Put(bar, x, y);
     }
+
+    private static void Fill(UiHealthBarIndicatorView bar, float share, string health) =>
+        (bar.Slider.Fill, bar.SliderLazy.Fill, bar.TextHealth.Value) = (share, share + 0.1f, health);
 
     private static void Put(SceneComponent view, float x, float y) => view.Transform.LocalPosition = new Vector3(x, y, 0);
 }

@@ -16,6 +16,13 @@ public sealed class HomePlacesTests : IDisposable
 
     private readonly HomePlayer _player = new();
 
+    public HomePlacesTests()
+    {
+        foreach (var building in _player.All<BuildingView>())
+            building.LevelView.SetLevel(building.LevelView.LevelsCount - 1);
+        _player.Play(1);
+    }
+
     public void Dispose() => _player.Dispose();
 
     [Fact]
@@ -48,10 +55,6 @@ public sealed class HomePlacesTests : IDisposable
     [Fact]
     public void Every_sign_queue_and_door_can_be_walked_to_when_all_is_built()
     {
-        foreach (var building in _player.All<BuildingView>())
-            building.LevelView.SetLevel(building.LevelView.LevelsCount - 1);
-        _player.Play(1);
-
         var places = _player.All<TriggerZone>().Select(static zone => zone.Transform)
             .Concat(_player.All<OcRwChest>().SelectMany(static chest => chest.SpawnPoints))
             .Concat(_player.All<CharacterFormation>().Select(static queue => queue.Transform))

@@ -38,7 +38,8 @@ public class ModelTests
     [Fact]
     public void Every_figure_keeps_its_budget()
     {
-        var figures = typeof(Figures).GetFields().Select(field => field.GetValue(null)).OfType<Figure>().ToList();
+        var figures = typeof(Figures).GetFields().Select(field => field.GetValue(null)).OfType<Figure>()
+            .Concat(Townsfolk.Buyers).Concat(Townsfolk.Merchants).ToList();
 
         Assert.NotEmpty(figures);
         Assert.Empty(figures.Where(figure => figure.TriangleCount > (figure.Size > 1.3f ? 800 : 700))

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Content.Islands;
 using Engine.Ui;
 using Game.Controllers.Missions;
 using Game.UiViews;
@@ -25,6 +26,16 @@ public sealed class ConsoleTests
 
         foreach (var page in player.Screen<UiDebugConsoleView>()!.Pages.GetItems().Select(static item => item.Caption.Value).ToList())
             player.Press<UiDebugConsoleView>(console => Named(console.Pages, page), atMost: 5);
+        Assert.Equal("", string.Join('\n', player.Errors));
+    }
+
+    [Fact]
+    public void An_island_can_be_won_at_once()
+    {
+        using var player = new HomePlayer(first: Island.All().First().Scene, isDebug: true);
+        player.Happen(player.Ask<UiDebugConsoleViewPresenter>().Switch);
+        Press(player, "Battle", "Win now");
+        player.WaitForScreen<UiVictoryView>();
         Assert.Equal("", string.Join('\n', player.Errors));
     }
 

@@ -17,11 +17,13 @@ public sealed class HarvestersTests
         player.Play(4);
         Assert.True(player[good] > 0, "his pile is empty");
 
-        var worker = hut.Object.Get<OcProductionResourcesBot>()!.GetBots().Single();
-        var strength = worker.DamageObjects;
+        var work = hut.Object.Get<OcProductionResourcesBot>()!;
+        var worker = work.GetBots().Single();
+        var (strength, plants) = (worker.DamageObjects, work.GetCollectedResources()[0].Count);
         hut.Upgrade();
         player.Play(1);
         Assert.True(worker.DamageObjects > strength, "a better hut makes no better worker");
+        Assert.Equal(plants + 1, work.GetCollectedResources()[0].Count);
         Assert.Equal("", string.Join('\n', player.Errors));
     }
 }

@@ -143,8 +143,15 @@ public sealed class HomePlayer : IDisposable
     /// <summary>Where the arrow hangs that he sees; null without one.</summary>
     public Vector3? Arrow => _loop.Module<ArrowTurns>().Seen?.Transform.Position;
 
-    public long this[string currency] => _project.Get<IGameDataLoadController>().CurrentGameData.GameDataVo.Currencies
-        .GetValueOrDefault(currency);
+    /// <summary>What he owns, on his back too.</summary>
+    public long this[string currency]
+    {
+        get
+        {
+            var record = _project.Get<IGameDataLoadController>().CurrentGameData.GameDataVo;
+            return record.Currencies.GetValueOrDefault(currency) + record.LevelVo.HeroLoad.GetValueOrDefault(currency);
+        }
+    }
 
     /// <summary>People who stand in a queue.</summary>
     public int Customers => _loop.Stage.FindAll<CharacterFormation>().Sum(static queue => queue.Character.Count);
@@ -238,6 +245,17 @@ public sealed class HomePlayer : IDisposable
                 return;
             WalkTo(next.Transform.Position + Vector3.Normalize(place - next.Transform.Position) * 1.2f);
             Until(() => !next.Exists() || !next.CanCollect, 12);
+        }
+    }
+
+    /// <summary>Turns the wheel over its list until the button can be pressed.</summary>
+    public void ScrollTo(Selectable button)
+    {
+        var list = button.Object.GetInParents<ScrollView>();
+        for (var i = 0; i < 40 && list is not null && !CanPress(button); i++)
+        {
+            _walker.Finger.MoveTo(list).Wheel(ScriptedInput.PositionOf(button).Y < ScriptedInput.PositionOf(list).Y ? -1 : 1);
+            Play(0.2);
         }
     }
 

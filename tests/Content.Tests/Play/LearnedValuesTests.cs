@@ -1,6 +1,8 @@
+using System.Numerics;
 using Game.Controllers.Currencies;
 using Game.Controllers.Upgrades;
 using Game.Dao.BalanceMigrations;
+using Game.Ecs.Buff;
 using Game.Models.Buffs;
 using Game.Models.Character;
 using Game.Models.GameZones;
@@ -8,6 +10,7 @@ using Game.Models.Technologies;
 using Game.Models.Upgrades;
 using Game.Providers;
 using Game.Services.Buffs;
+using Game.UiViews;
 
 namespace Content.Tests.Play;
 
@@ -18,23 +21,19 @@ public sealed class LearnedValuesTests
     public void Every_technology_is_felt()
     {
         using var player = new HomePlayer();
-        player.Play(1);
-        var (hut, orchard) = (player.Building("BuildingLumberHut"), player.Building("BuildingOrchard1"));
-        hut.LevelUp();
-        orchard.LevelUp();
+        foreach (var id in new[] { "BuildingLumberHut", "BuildingOrchard1", "BuildingPorters", "BuildingScales", "BuildingWeaponsmith" })
+            player.Building(id).LevelUp();
+        player.Building("BuildingWeaponsmith").SetLevel(3);
         player.Play(5);
-        var before = Read();
-        var tables = player.Ask<ITechnologiesDataProvider>().GetTechnoSequencesData();
+        var before = Read(player);
+        var (scholar, tables) = (new Scholar(player), player.Ask<ITechnologiesDataProvider>().GetTechnoSequencesData());
         foreach (var (id, levels) in tables)
         {
-            foreach (var _ in levels)
-            {
-                player.Ask<IUpgradeTechnologiesSequenceController>().Claim(id);
-                player.Ask<TechnologyLessons>().Apply(id);
-            }
+            scholar.Learn(id);
+            Assert.Equal((id, levels.Length), (id, player.Ask<IUpgradeTechnologiesSequenceController>().GetOrCreateUpgradeSequenceDto(id).level));
         }
 
-        var after = Read();
+        var after = Read(player);
         foreach (var (id, value) in before)
         {
             var promised = tables[id].Sum(static level => level.ValueY.Length > 0 ? level.GetFloatParseValueY() : level.GetFloatParseValueX());
@@ -42,32 +41,10 @@ public sealed class LearnedValuesTests
                 $"{id} promises {promised} and changes {value} to {after[id]}");
         }
 
+        Assert.Equal(10 * MathF.Ceiling(0.8f * after["tech_wood_price"]), Sell(player, "Wood"));
         Assert.False(player.Building("BuildingKitchen").IsLocked);
+        Assert.Equal(4, player.Building("BuildingWeaponsmith").Level);
         Assert.Equal("", string.Join('\n', player.Errors));
-
-        Dictionary<string, float> Read()
-        {
-            var prices = player.Ask<ICurrencyController>();
-            var woodcutter = player.All<CharacterView>().First(static unit => unit.CharacterDataId == "BotWoodcutter");
-            var buffs = player.Ask<IBuffService>();
-            buffs.AddEffect(EBuffType.IncreaseObjectDamage);
-            player.Play(0.05);
-            using var _ = player.Ask<Game.Ecs.Buff.IBuffGroupUtils>().GetBuffGroup(out var running);
-            return new Dictionary<string, float>
-            {
-                ["tech_wood_price"] = prices.GetAmountWithUpgrade("Wood"),
-                ["tech_stone_price"] = prices.GetAmountWithUpgrade("Stone"),
-                ["tech_baking"] = prices.GetAmountWithUpgrade("Bread"),
-                ["tech_hero_speed"] = player.Hero.SpeedMove,
-                ["tech_woodcutter_attack"] = woodcutter.DamageObjects,
-                ["tech_woodcutter_speed"] = woodcutter.SpeedMove,
-                ["tech_buyer_orders"] = player.Ask<IUpgradeCitizenXOrderSizeByY>().GetUpgradeValue("BotBuyer", 100),
-                ["tech_apple_store"] = orchard.Entity.BuildingCollectionZone.Data.MaxResourceAmount(1),
-                ["tech_regrowth"] = hut.Object.GetInChildren<InteractiveObject>()!.RepairTime,
-                ["tech_chest_coins"] = player.Ask<IUpgradeRWCoinsMultPlusX>().GetUpgradeValue(1),
-                ["tech_boost_time"] = MathF.Ceiling(running.Last(static buff => !buff.IsDestroyed).Duration.Seconds),
-            };
-        }
     }
 
     [Fact]
@@ -97,17 +74,103 @@ public sealed class LearnedValuesTests
     {
         using var player = new HomePlayer();
         player.Play(1);
-        var (training, upgrades) = (player.Ask<HeroTraining>(), player.Ask<IUpgradeSequenceController>());
-        foreach (var line in training.Lines.ToArray())
+        player.Give("Xp", 1_000_000);
+        foreach (var id in new[] { "BuildingWeaponsmith", "BuildingQuarryHut", "BuildingShepherd", "BuildingFisher" })
+            player.Building(id).LevelUp();
+        var (scholar, upgrades) = (new Scholar(player), player.Ask<IUpgradeSequenceController>());
+        var values = new Dictionary<EUpgradeSequenceType, float>();
+        foreach (var line in player.Ask<HeroTraining>().Lines.ToArray())
         {
             var start = upgrades.GetValue(line.Type, player.Hero);
-            foreach (var _ in line.Sequence)
-                upgrades.UpgradeCharacter(player.Hero, line.Type);
-            var promised = line.Sequence[^1].Value + (line.ApplyType == EUpgradeSequenceApplyType.Add ? start : 0);
-            Assert.Equal(promised, upgrades.GetValue(line.Type, player.Hero), 0.01f);
-            Assert.Null(training.NextOf(line.Type));
+            scholar.Train(line);
+            values[line.Type] = line.Sequence[^1].Value + (line.ApplyType == EUpgradeSequenceApplyType.Add ? start : 0);
+            Assert.Equal(values[line.Type], upgrades.GetValue(line.Type, player.Hero), 0.01f);
         }
 
+        player.WalkTo(player.Thing("PickupAxe") + new Vector3(0, 0, -1.4f));
+        player.Press<UiCharItemReceivedInfoView>(static received => received.ButtonClose, atMost: 8);
+        var oak = player.All<InteractiveObject>().Where(static thing => thing is { CanCollect: true, CollectedCurrency.Id: "Wood" })
+            .MinBy(thing => Vector3.Distance(thing.Transform.Position, player.Hero.Transform.Position))!;
+        player.WalkTo(oak.Transform.Position, atMost: 5);
+        Assert.Equal(values[EUpgradeSequenceType.ObjectsDamageItemTypeAxe] + 8, Blow(player, player.Hero, "Wood"));
         Assert.Equal("", string.Join('\n', player.Errors));
+    }
+
+    [Fact]
+    public void What_began_while_the_clock_was_ahead_takes_its_time_from_when_it_is_put_right()
+    {
+        using var player = new HomePlayer();
+        player.Play(1);
+        player.Give("Xp", 1_000_000);
+        player.Building("BuildingShepherd").LevelUp();
+        var (lessons, training, _) = (player.Ask<TechnologyLessons>(), player.Ask<HeroTraining>(), new Scholar(player));
+        const EUpgradeSequenceType shearing = EUpgradeSequenceType.ObjectsDamageItemTypeScissors;
+        Assert.True(lessons.Buy("tech_stone_price") && training.Buy(training.Lines.First(static line => line.Type == shearing)));
+        player.Ask<IUpgradeTechnologiesSequenceController>().GetOrCreateUpgradeSequenceDto("tech_stone_price").TimerStartDate += TimeSpan.FromDays(365);
+        training.RecordOf(shearing)!.TimerStartDate += TimeSpan.FromDays(365);
+        Assert.Equal(((30, 30), (30, 30)), (lessons.TimeOf("tech_stone_price")!.Value, training.TimeOf(shearing)!.Value));
+        player.Play(29);
+        Assert.False(lessons.Claim("tech_stone_price") || training.Claim(shearing));
+        player.Play(2);
+        Assert.True(lessons.Claim("tech_stone_price") && training.Claim(shearing));
+    }
+
+    private static Dictionary<string, float> Read(HomePlayer player)
+    {
+        var woodcutter = player.All<CharacterView>().First(static unit => unit.CharacterDataId == "BotWoodcutter");
+        var prices = player.Ask<ICurrencyController>();
+        player.Ask<IBuffService>().AddEffect(EBuffType.IncreaseObjectDamage);
+        player.Play(0.05);
+        using var _ = player.Ask<IBuffGroupUtils>().GetBuffGroup(out var running);
+        var boost = running.Last(static buff => !buff.IsDestroyed).Duration.Seconds;
+        return new Dictionary<string, float>
+        {
+            ["tech_wood_price"] = prices.GetAmountWithUpgrade("Wood"),
+            ["tech_stone_price"] = prices.GetAmountWithUpgrade("Stone"),
+            ["tech_baking"] = prices.GetAmountWithUpgrade("Bread"),
+            ["tech_hero_speed"] = player.Hero.SpeedMove,
+            ["tech_woodcutter_attack"] = Blow(player, woodcutter, "Wood"),
+            ["tech_woodcutter_speed"] = woodcutter.SpeedMove,
+            ["tech_porter_stack"] = player.All<CharacterView>().First(static unit => unit.CharacterDataId == "BotPorter").MaxStack,
+            ["tech_buyer_orders"] = player.Ask<IUpgradeCitizenXOrderSizeByY>().GetUpgradeValue("BotBuyer", 100),
+            ["tech_apple_store"] = player.Building("BuildingOrchard1").Entity.BuildingCollectionZone.Data.MaxResourceAmount(1),
+            ["tech_regrowth"] = player.Building("BuildingLumberHut").Object.GetInChildren<InteractiveObject>()!.RepairTime,
+            ["tech_chest_coins"] = player.Ask<IUpgradeRWCoinsMultPlusX>().GetUpgradeValue(1),
+            ["tech_boost_time"] = MathF.Ceiling(boost),
+        };
+    }
+
+    /// <summary>Coins for ten pieces. The scales keep a fifth of their worth.</summary>
+    private static long Sell(HomePlayer player, string good)
+    {
+        var scales = player.Building("BuildingScales").Entity.ResourcesDispose.Data.DropTriggerZone!.Transform.Position;
+        // What has opened introduces itself on the way, and some of it brings coins.
+        player.WaitUntil(() => !player.Answer() && player.WalkTo(scales - 4 * Vector3.UnitZ, atMost: 5), atMost: 60);
+        player.Give(good, 10 - player[good]);
+        var coins = player["RegularCoins"];
+        player.WalkTo(scales);
+        player.WaitUntil(() => player[good] == 0, atMost: 10);
+        player.Play(5);
+        return player["RegularCoins"] - coins;
+    }
+
+    /// <summary>What one blow takes from a tree or the like.</summary>
+    private static float Blow(HomePlayer player, CharacterView who, string good)
+    {
+        var things = player.All<InteractiveObject>().Where(thing => thing.CollectedCurrency?.Id == good).ToArray();
+        var health = things.Select(static thing => thing.CurrentHealth).ToArray();
+        var harm = 0f;
+        player.WaitUntil(() =>
+        {
+            for (var i = 0; i < things.Length; i++)
+            {
+                if (things[i].Harvester == who)
+                    harm = MathF.Max(harm, health[i] - things[i].CurrentHealth);
+                health[i] = things[i].CurrentHealth;
+            }
+
+            return harm > 0;
+        }, atMost: 60);
+        return harm;
     }
 }

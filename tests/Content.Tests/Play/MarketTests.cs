@@ -1,3 +1,4 @@
+using Game.ObjectComponents.Buildings;
 using Game.UiViews;
 
 namespace Content.Tests.Play;
@@ -19,6 +20,24 @@ public sealed class MarketTests
         player.Play(10);
         Assert.Equal((0, 0), (player["Wood"], player["Apple"]));
         Assert.True(player["RegularCoins"] >= coins + 42, $"{coins} coins became {player["RegularCoins"]}");
+        Assert.Equal("", string.Join('\n', player.Errors));
+    }
+
+    [Fact]
+    public void Customers_who_have_waited_for_something_else_take_what_comes()
+    {
+        using var player = new HomePlayer();
+        var stall = player.Building("BuildingStall1");
+        player.Happen(() => stall.LevelUp());
+        player.Happen(() => stall.LevelUp());
+        player.WaitUntil(() => player.Customers > 1, atMost: 60);
+        player.Play(15);
+
+        player.Give("Apple", 12);
+        player.WalkTo(HomePlayer.Zone(stall, "Goods zone"));
+        player.WaitUntil(() => player["Apple"] == 0, atMost: 10);
+        player.WaitUntil(() => stall.Object.Get<OcTradeTent>()!.Stock.Sum == 0, atMost: 90);
+        Assert.False(player.CanReach(stall.Transform.Position, within: 0.5f), "The stall can be walked through");
         Assert.Equal("", string.Join('\n', player.Errors));
     }
 

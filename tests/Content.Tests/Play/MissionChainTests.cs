@@ -1,5 +1,9 @@
 using Game.Controllers.Missions;
+using Game.Models.Features;
 using Game.Models.Missions;
+using Game.Settings;
+using Game.Settings.Tables;
+using Game.UiViews;
 
 namespace Content.Tests.Play;
 
@@ -25,5 +29,27 @@ public sealed class MissionChainTests
 
         Assert.Equal("", string.Join('\n', lost));
         Assert.Equal("", string.Join('\n', player.Errors));
+    }
+
+    [Fact]
+    public void Whoever_is_to_improve_equipment_is_led_to_its_page_whichever_he_saw_last()
+    {
+        using var player = new HomePlayer();
+        player.Play(1);
+        player.Building("BuildingBarracks1").LevelUp(setLevel: 1);
+        player.Building("BuildingHouse2").LevelUp(setLevel: 1);
+        player.MeetNewFeature();
+        player.MeetNewFeature();
+        var window = player.Ask<IUiCharacterUpgradeViewPresenter>();
+        player.Happen(() => window.Open(EFeatureUnlockType.Customization));
+        player.Play(5);
+        while (player.Answer())
+            player.Play(2);
+        var chain = player.Ask<IMissionsController>();
+        chain.SetNewMissionIndexDebug(player.Ask<GameData>().GetDataBase<MissionsData>().MissionsDatas
+            .FindIndex(static row => row.MissionType == "UpgradeEquipment_X_Times"));
+        player.Play(1);
+        player.Press<UiMissionActiveView>(static card => card.ButtonFlyToTarget, atMost: 10);
+        player.WaitForScreen<UiTabWeaponView>(atMost: 3);
     }
 }

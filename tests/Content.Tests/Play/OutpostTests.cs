@@ -122,6 +122,18 @@ public sealed class OutpostTests : IDisposable
     }
 
     [Fact]
+    public void What_is_learned_about_the_ballista_goes_to_war()
+    {
+        Play(static assets => [(SiegeBallista.Build(assets, new Vector3(0, 0, 6), new Vector3(20, 0, 16)), new(5, -8))]);
+        var scholar = new Scholar(_player);
+        scholar.Learn("tech_ballista_attack");
+        scholar.Learn("tech_ballista_reload");
+        _player.Happen(() => _player.Building("BuildingBallista").SetLevel(1));
+        var ballista = _player.All<OcBallista>()[0];
+        Assert.Equal((60 + 80, 180 - 80), (ballista.Damage, ballista.CooldownSeconds));
+    }
+
+    [Fact]
     public void All_raiders_fall_with_their_main_castle_and_the_soldiers_cheer()
     {
         Play(static assets =>

@@ -24,6 +24,18 @@ public sealed class PortersTests : IDisposable
     }
 
     [Fact]
+    public void What_a_porter_takes_arrives_though_its_pile_is_hidden_by_builders()
+    {
+        Build("BuildingLumberHut", "BuildingSawmill", "BuildingPorters");
+        var pile = _player.Building("BuildingLumberHut").Object.Get<OcCollectionZone>()!;
+        var amount = 0L;
+        Assert.True(_player.Until(() => amount > (amount = pile.StockZone!.StockFormation!.GetSumCurrencyAmountsFromLootAnimations()), 240));
+        _player.Happen(() => pile.StockZone!.Show(false));
+        _player.Play(5);
+        Assert.Null(pile.CollectTriggerZone!.CurrencyTween);
+    }
+
+    [Fact]
     public void Who_waits_at_his_post_works_for_a_ticket_until_his_time_is_over()
     {
         _player.Give("Tickets", 2);

@@ -1,7 +1,6 @@
 using System.Globalization;
 using System.Numerics;
 using Engine.Scenes;
-using Game.Controllers.Currencies;
 using Game.Models.Buildings;
 using Game.Models.Currency;
 using Game.Models.GameZones;
@@ -16,17 +15,10 @@ namespace Content.Tests.Play;
 /// </summary>
 public sealed class Settler(HomePlayer player)
 {
-    /// <summary>Piles below that aren't worth the way.</summary>
-    private const int WorthTheWay = 5;
-
     /// <summary>What he brings to a workshop.</summary>
     private const int Load = 20;
 
-    /// <summary>Metres he could have gone while he stands at a pile.</summary>
-    private const float Stop = 15;
-
-    /// <summary>So much of a kind is enough for the next customers.</summary>
-    private const int Plenty = 8;
+    private readonly Trade _trade = new(player);
 
     /// <summary>What he has stood on in vain, at which level of his.</summary>
     private readonly Dictionary<BuildingView, int> _refused = [];
@@ -110,22 +102,24 @@ public sealed class Settler(HomePlayer player)
     /// <summary>One errand for a good or for money.</summary>
     public void Fetch(CurrencyAmount missing)
     {
-        if (Pile(missing.Id) is { } pile && (AmountOf(pile) >= Math.Min(missing.Amount - player[missing.Id], Plenty) || Workshop(missing.Id) is null))
+        var (pile, workshop) = (_trade.Pile(missing.Id), Workshop(missing.Id));
+        if (missing.Id == "RegularCoins")
+        {
+            Sell();
+        }
+        else if (pile is not null
+            && (workshop is null || Trade.AmountOf(pile) >= Math.Min(missing.Amount - player[missing.Id], Trade.Plenty)))
         {
             Go($"collects {missing.Id}", pile.CollectTriggerZone!.Transform.Position);
-            Wait(() => pile.StockZone!.StockFormation!.GetSumCurrencyAmountsFromLootAnimations() == 0, 6);
+            Wait(() => Trade.AmountOf(pile) == 0, 6);
         }
-        else if (Workshop(missing.Id) is { } workshop)
+        else if (workshop is not null)
         {
-            Supply(workshop);
-        }
-        else if (missing.Id != "RegularCoins")
-        {
-            Cut(missing);
+            Supply(workshop, missing.Id);
         }
         else
         {
-            Sell();
+            Cut(missing);
         }
     }
 
@@ -139,17 +133,15 @@ public sealed class Settler(HomePlayer player)
     }
 
     private OcResourceConverter? Workshop(string good) => player.All<OcProductionCurrency>().Find(made =>
-        made.Object.IsActiveInHierarchy && LevelOf(made) is > 0 and var level && made.ProduceValue(level)?.Id == good)?.ResourceConverter;
-
-    private static int LevelOf(SceneComponent part) => part.Object.GetInParents<BuildingView>()?.Level ?? 0;
+        made.Object.IsActiveInHierarchy && Trade.LevelOf(made) is > 0 and var level && made.ProduceValue(level)?.Id == good)?.ResourceConverter;
 
     /// <summary>While it works with what it has, there is other business.</summary>
-    private void Supply(OcResourceConverter workshop)
+    private void Supply(OcResourceConverter workshop, string made)
     {
         var material = workshop.Stock.Room.FirstOrDefault();
         if (material is null || material.Amount <= workshop.Stock[material.Id].AccumulatedProgressAmount)
         {
-            Sell();
+            Sell(kept: made);
         }
         else if (player[material.Id] < Math.Min(Load, material.Amount))
         {
@@ -162,71 +154,28 @@ public sealed class Settler(HomePlayer player)
         }
     }
 
-    /// <summary>Whatever brings most coins for its way: money that lies there, goods for the stalls, or a pile of them.</summary>
-    public void Sell()
+    /// <summary>Whatever brings most coins for its way.</summary>
+    /// <param name="kept">What no shop may take from him meanwhile.</param>
+    public void Sell(string? kept = null)
     {
-        var stalls = player.All<OcTradeTent>().Where(static stall => stall.Object.IsActiveInHierarchy && LevelOf(stall) > 0).ToArray();
-        var here = player.Hero.Transform.Position;
-        var errands = Takings().Concat(Deliveries()).Concat(Purchases()).ToArray();
-        if (errands.Length == 0)
+        if (_trade.BestErrand(kept) is var (why, zone))
         {
-            Harvest();
-            return;
+            Go(why, zone.Transform.Position);
+            player.Play(2.5);
         }
-
-        var (why, zone, _) = errands.MaxBy(errand => errand.Worth / (Vector3.Distance(here, errand.Zone.Transform.Position) + Stop));
-        Go(why, zone.Transform.Position);
-        player.Play(2.5);
-
-        IEnumerable<(string Why, TriggerZone Zone, double Worth)> Takings() =>
-            from pile in Piles("RegularCoins")
-            select ("collects RegularCoins", pile.CollectTriggerZone!, (double)AmountOf(pile));
-
-        IEnumerable<(string Why, TriggerZone Zone, double Worth)> Deliveries() =>
-            from stall in stalls
-            let worth = stall.Stock.Room.Sum(room => Need(stall, room) * Math.Min(player[room.Id], room.Amount) * PriceOf(room.Id))
-            where worth > WorthTheWay
-            select ("sells", stall.CollectTriggerZone!, worth);
-
-        IEnumerable<(string Why, TriggerZone Zone, double Worth)> Purchases() =>
-            from stall in stalls
-            from room in stall.Stock.Room
-            where player[room.Id] < room.Amount
-            from pile in Piles(room.Id)
-            let amount = Math.Min(AmountOf(pile), room.Amount - player[room.Id])
-            select ($"collects {room.Id}", pile.CollectTriggerZone!, Need(stall, room) * amount * PriceOf(room.Id) / 2);
-
-        // Full shelves sell no faster.
-        static double Need(OcTradeTent stall, CurrencyAmount room) =>
-            room.Amount / (double)Math.Max(1, room.Amount + stall.Stock[room.Id].AccumulatedProgressAmount);
-
-        void Harvest()
+        else if (_trade.BestHarvest() is { } wanted)
         {
-            if (stalls.SelectMany(static stall => stall.Stock.Room).Where(room => room.Amount > Plenty && Grows(room.Id))
-                .MaxBy(room => room.Amount * PriceOf(room.Id)) is { } wanted)
-                Cut(new CurrencyAmount(wanted.Currency, player[wanted.Id] + wanted.Amount));
-            else
-                player.Play(3);
+            Cut(new CurrencyAmount(wanted.Currency, player[wanted.Id] + wanted.Amount));
+        }
+        else
+        {
+            player.Play(3);
         }
     }
 
-    private long PriceOf(string good) => player.Ask<ICurrencyController>().GetAmountWithUpgrade(good);
-
     /// <summary>He has it, or somebody makes it, or it grows.</summary>
-    public bool CanGet(string currency) =>
-        player[currency] >= WorthTheWay || Pile(currency) is not null || Workshop(currency) is not null || Grows(currency);
-
-    private bool Grows(string currency) => player.All<InteractiveObject>().Exists(thing =>
-        thing is { CanCollect: true, Object.IsActiveInHierarchy: true } && thing.CollectedCurrency?.Id == currency);
-
-    private OcCollectionZone? Pile(string currency) => Piles(currency).MaxBy(AmountOf);
-
-    private IEnumerable<OcCollectionZone> Piles(string currency) => player.All<OcCollectionZone>().Where(pile =>
-        pile.Object.IsActiveInHierarchy && AmountOf(pile) > WorthTheWay
-        && pile.StockZone!.StockFormation!.LootAnimations.Any(piece => piece.CurrencyAmount?.Id == currency));
-
-    private static long AmountOf(OcCollectionZone pile) =>
-        pile.StockZone?.StockFormation?.GetSumCurrencyAmountsFromLootAnimations() ?? 0;
+    public bool CanGet(string currency) => player[currency] >= Trade.WorthTheWay || _trade.Pile(currency) is not null
+        || Workshop(currency) is not null || _trade.Grows(currency);
 
     private void Go(string why, Vector3 place)
     {

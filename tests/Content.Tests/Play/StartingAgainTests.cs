@@ -175,6 +175,27 @@ public sealed class StartingAgainTests : IDisposable
         }
     }
 
+    [Fact]
+    public void Wool_is_carried_from_the_shepherd_to_the_weaver_and_none_is_lost_on_the_way()
+    {
+        _player.Building("BuildingShepherd").LevelUp();
+        _player.Building("BuildingWeaver").LevelUp();
+        _player.Play(60);
+        _player.WalkTo(HomePlayer.Zone(_player.Building("BuildingShepherd"), "Collect zone"));
+        _player.WaitUntil(() => _player.Hero.Stack.Count > 2, atMost: 10);
+        _player.Play(0.1);
+        var wool = _player["Wool"];
+        StartAgain();
+        Assert.Equal(wool, _player["Wool"]);
+        Assert.NotEmpty(_player.Hero.Stack);
+
+        _player.WalkTo(HomePlayer.Zone(_player.Building("BuildingWeaver"), "Material"));
+        _player.WaitUntil(() => _player["Wool"] == 0, atMost: 10);
+        Assert.Empty(_player.Hero.Stack);
+        Assert.True(_player.Building("BuildingWeaver").Entity.ResourceConverter.Data.Stock["Wool"].AccumulatedProgressAmount > 0);
+        Assert.Equal("", string.Join('\n', _player.Errors));
+    }
+
     [Theory]
     [InlineData(0.3)]
     [InlineData(1.2)]

@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine.Input;
 using Engine.Loop;
 using Engine.Navigation;
+using Engine.Scenes;
 using Game.Models.Character;
 
 namespace Content.Tests.Play;
@@ -13,10 +14,12 @@ public sealed class Walker(GameLoop loop) : IInputSource
     private const float Near = 0.35f;
 
     private readonly NavigationPath _path = new();
+    private CharacterView? _hero;
 
     public Vector3? Goal { get; set; }
 
-    public CharacterView? Hero => loop.Stage.FindAll<CharacterView>().FirstOrDefault(static unit => unit is { IsMainPlayer: true, HasInit: true });
+    // PERF: asked in every frame, and a search takes longer than the frame.
+    public CharacterView? Hero => _hero.Exists() && IsHero(_hero) ? _hero : _hero = loop.Stage.FindAll<CharacterView>().Find(IsHero);
 
     /// <summary>The other hand, which presses buttons.</summary>
     public ScriptedInput Finger { get; } = new();
@@ -26,6 +29,8 @@ public sealed class Walker(GameLoop loop) : IInputSource
         Finger.PadStick = Direction();
         Finger.Read(into);
     }
+
+    private static bool IsHero(CharacterView unit) => unit is { IsMainPlayer: true, HasInit: true, Object.IsActiveInHierarchy: true };
 
     private Vector2 Direction()
     {

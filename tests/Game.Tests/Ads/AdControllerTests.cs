@@ -10,6 +10,7 @@ using Game.Settings.Tables;
 using Game.Signals;
 using Game.UiViews;
 using ProjectContext;
+using R3;
 using Support;
 
 namespace Game.Tests.Ads;
@@ -22,6 +23,7 @@ public sealed class AdControllerTests : IDisposable
     private readonly List<string> _story = [];
     private Action<bool>? _watching;
     private bool _hasTickets;
+    private bool _hasAdvertisements = true;
 
     public AdControllerTests()
     {
@@ -37,7 +39,7 @@ public sealed class AdControllerTests : IDisposable
             {
                 _story.Add(place);
                 _loop.Timers.NextFrame(closed);
-                return true;
+                return _hasAdvertisements;
             }
         ),
             (nameof(IQuorvoKit.ShowRewarded), (string _, Action<bool> closed) =>
@@ -100,6 +102,35 @@ public sealed class AdControllerTests : IDisposable
         Assert.Empty(_story);
         _loop.RunVirtual(2);
         Assert.Equal([AdPlacement.AdInterstitialMissionRewardCollected, "Gem : 1"], _story);
+    }
+
+    [Fact]
+    public void Two_quiet_minutes_end_with_an_interruption_but_not_right_after_something_new()
+    {
+        _loop.RunVirtual(122);
+        Assert.Equal([AdPlacement.AdInterstitialEventDelay], _story);
+        SettingNames.Apply(_adsData, [new() { Key = "feature_unlock_ad_delay", Value = "30" }]);
+        _loop.RunVirtual(100);
+        Ads.LockShowInterstitialAndAutoUnLock();
+        _loop.RunVirtual(100);
+        Assert.Single(_story);
+        _loop.RunVirtual(50);
+        Assert.Equal(2, _story.Count);
+    }
+
+    [Fact]
+    public void Whom_nothing_interrupted_is_not_taken_for_interrupted()
+    {
+        var closed = new List<string>();
+        using var _ = Ads.OnShowInterstitialClose.Subscribe(closed.Add);
+        _hasAdvertisements = false;
+        _level.Signals.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialAttack));
+        _loop.RunVirtual(2);
+        Assert.Empty(closed);
+        _hasAdvertisements = true;
+        _level.Signals.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialAttack));
+        _loop.RunVirtual(2);
+        Assert.Equal([AdPlacement.AdInterstitialAttack], closed);
     }
 
     [Fact]

@@ -100,7 +100,7 @@ public sealed class HeroDeliveryTests : IDisposable
             default:
                 var stock = new Stock();
                 stock.SetCapacities([(_purse.Some("Wood", 1).Currency!, 10)]);
-                return (new StockDelivery(stock, _purse.Place(3)) { IsQuick = kind == "shop" }, () => stock.Sum);
+                return (new StockDelivery(stock, _purse.Place(3), new CarrierDelivery(_purse.Currencies)) { IsQuick = kind == "shop" }, () => stock.Sum);
         }
     }
 }

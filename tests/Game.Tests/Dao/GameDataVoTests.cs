@@ -31,7 +31,7 @@ public sealed class GameDataVoTests
         Assert.Equal(45, written.Count);
         Assert.Equal(["MissionAnalyticsData", "MainPlayerUpgrades"], typeof(GameDataVo).GetProperties()
             .Select(member => member.Name).Except(written.Properties().Select(member => member.Name)));
-        Assert.Equal(23, ((JObject)written["LevelVo"]!).Count);
+        Assert.Equal(24, ((JObject)written["LevelVo"]!).Count);
         Assert.Contains("\"ApplicationVersion\":null,\"UtcTime\":\"0001-01-01T00:00:00\"", new GameDataVo().ToJson());
         Assert.Contains("\"MissionProgress\":{\"MissionType\":\"\",\"Progress\":0.0}", new GameDataVo().ToJson());
     }

@@ -103,14 +103,29 @@ public sealed class OfferTests : IDisposable
         Assert.Equal(["Day", "Small"], _given);
     }
 
-    [Fact]
-    public void An_offer_for_a_moment_is_gone_when_its_window_closes()
+    [Theory]
+    [InlineData(false, "")]
+    [InlineData(true, "Once")]
+    public void An_offer_for_a_moment_is_gone_when_its_window_closes(bool isPaid, string given)
     {
         Begin("Once");
         Assert.Empty(_record.Offers);
         Context.OpenEntity!.IsOpen = false;
+        if (isPaid)
+            Buy("Once");
         Step(1);
-        Assert.Equal("", Active);
+        Assert.Equal(("", given), (Active, string.Join(' ', _given)));
+    }
+
+    [Fact]
+    public void An_edited_start_makes_no_offer_longer()
+    {
+        _record.Offers.Add(new OfferStateVo("Day", long.MaxValue));
+        Open();
+        Step(1);
+        Assert.Equal("Day", Active);
+        Step(60);
+        Assert.Equal(("", 0), (Active, _record.Offers.Count));
     }
 
     private static OfferVo Offer(string id, EOfferDurationType duration) => new()

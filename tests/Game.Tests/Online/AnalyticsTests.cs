@@ -136,6 +136,7 @@ public sealed class AnalyticsTests : IDisposable
         _project.Start();
         Send("equip_wear", Values);
         Send("offers", new() { ["a"] = "", ["b"] = "" });
+        Send("resource_movement", new() { ["id"] = "Wood", ["amount"] = 5 });
         // Without its value, and with a text for a number: neither may break the game.
         Send("equip_wear", []);
         Send("custom_ctr", new(Values) { ["count"] = "two" });
@@ -144,7 +145,8 @@ public sealed class AnalyticsTests : IDisposable
         _isReady = true;
         _loop.RunVirtual(0.5);
         Send("app_loaded", []);
-        Assert.Equal(["Event equip_wear 'axe'", "Event offers 'a,b' ''", "Event app_loaded"], _sent);
+        Assert.Equal(["Event equip_wear 'axe'", "Event offers 'a,b' ''", "Event resource_movement '{id:Wood,amount:5}'",
+            "Event app_loaded"], _sent);
     }
 
     private static string Describe(TrackedEvent sent)

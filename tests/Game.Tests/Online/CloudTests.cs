@@ -93,6 +93,46 @@ public sealed class CloudTests : IDisposable
         Assert.Equal(1, _server.Writes);
     }
 
+    [Fact]
+    public void A_server_that_takes_its_time_holds_nothing_up()
+    {
+        var cloud = Connect();
+        _server.Sleep();
+        cloud.SaveCloudData(Game(mission: 7));
+        for (var i = 0; i < 10; i++)
+            _loop.RunFrame(0.1);
+        Assert.Equal((0, false), (_server.Writes, cloud.HasCompleteSaveCloudData));
+        _server.Awake();
+        _loop.RunVirtual(1);
+        Assert.Equal(7, Load(cloud)?.MissionIndex);
+    }
+
+    [Fact]
+    public void An_expired_session_is_renewed()
+    {
+        _server.SessionEnd = 1;
+        var cloud = Connect();
+        cloud.SaveCloudData(Game(mission: 7));
+        _loop.RunVirtual(1);
+        Assert.Equal(7, Load(cloud)?.MissionIndex);
+    }
+
+    [Fact]
+    public void A_session_that_the_server_has_forgotten_is_opened_anew()
+    {
+        var cloud = Connect();
+        cloud.SaveCloudData(Game(mission: 1));
+        _loop.RunVirtual(1);
+        _server.ForgetSessions();
+        for (var mission = 2; mission < 4; mission++)
+        {
+            cloud.SaveCloudData(Game(mission));
+            _loop.RunVirtual(1);
+        }
+
+        Assert.Equal(3, Load(cloud)?.MissionIndex);
+    }
+
     [Theory]
     [InlineData("nonsense")]
     [InlineData("""{"UseZip":true,"Data":"nonsense"}""")]

@@ -46,6 +46,20 @@ public sealed class PublisherTests : IDisposable
     }
 
     [Fact]
+    public void Settings_that_take_their_time_hold_nothing_up()
+    {
+        _answer = (200, """{"version":"7b","game_settings":{"camera_preset":1}}""");
+        _server.Sleep();
+        var kit = Open(new ServiceSettings { RemoteConfig = _server.Address });
+        for (var i = 0; i < 10; i++)
+            _loop.RunFrame(0.1);
+        Assert.False(kit.IsInitialized);
+        _server.Awake();
+        _loop.RunVirtual(0.1);
+        Assert.Equal((true, 1), (kit.IsInitialized, kit.GameConfig.camera_preset));
+    }
+
+    [Fact]
     public void Whoever_refuses_statistics_sends_none_any_more()
     {
         var settings = new ServiceSettings { Analytics = _server.Address };

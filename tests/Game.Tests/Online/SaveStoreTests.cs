@@ -72,6 +72,21 @@ public sealed class SaveStoreTests : IDisposable
         Assert.Equal(-1, Load(Open(isRemote: true).LoadSupport, "x"));
     }
 
+    [Fact]
+    public void A_store_that_takes_its_time_holds_nothing_up()
+    {
+        _trouble = (200, """{"Id":"x","Data":"{\"MissionIndex\":3,\"LevelVo\":{}}"}""");
+        _server.Sleep();
+        int? mission = null;
+        Open(isRemote: true).LoadDebug("x", record => mission = record.MissionIndex, null);
+        for (var i = 0; i < 10; i++)
+            _loop.RunFrame(0.1);
+        Assert.Null(mission);
+        _server.Awake();
+        _loop.RunVirtual(0.1);
+        Assert.Equal(3, mission);
+    }
+
     private Container Level { get; set; } = null!;
 
     private string Ids(Action<Action<IReadOnlyCollection<string>>?, Action<HttpAnswer>?> list)

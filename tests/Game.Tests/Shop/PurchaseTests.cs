@@ -82,6 +82,18 @@ public sealed class PurchaseTests : IDisposable
         Assert.Equal(50, SavedGems());
     }
 
+    [Fact]
+    public void A_full_disk_and_then_another_level_cost_him_nothing()
+    {
+        _canSave = false;
+        Buy(Start());
+        Start(_record);
+        Assert.Equal(50, _record.Currencies["Gem"]);
+        _canSave = true;
+        Start();
+        Assert.Equal(50, SavedGems());
+    }
+
     /// <summary>Before the store has noted it, after that, when the game is saved, and when the store has heard of it.</summary>
     [Theory]
     [InlineData(0, 0)]
@@ -131,12 +143,13 @@ public sealed class PurchaseTests : IDisposable
     private long SavedGems() =>
         JsonConvert.DeserializeObject<GameDataVo>(_savedGame)!.Currencies.GetValueOrDefault("Gem");
 
-    private IPurchaseController Start()
+    /// <param name="going">The game that goes on in another level; without it, the saved one is loaded.</param>
+    private IPurchaseController Start(GameDataVo? going = null)
     {
         _loop?.Dispose();
         _loop = new GameLoop(new DateTime(2030, 1, 1));
         _loop.Module<DataFolder>().Path = _folder;
-        _record = JsonConvert.DeserializeObject<GameDataVo>(_savedGame)!;
+        _record = going ?? JsonConvert.DeserializeObject<GameDataVo>(_savedGame)!;
         var gems = new CurrencyData { Name = "Gem" };
         var gameData = new GameData(new Assets());
         gameData.GetDataBase<IapData>().ConfigIAPTableData.Add(

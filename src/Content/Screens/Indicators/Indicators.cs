@@ -18,7 +18,7 @@ internal static class Indicators
         {
             CollectionUiHealthBarIndicators = List("Ours", () => Bar(Tone.Buy, 130, 26)),
             CollectionUiHealthBarIndicatorsEnemy = List("Enemy", () => Bar(Tone.Danger, 130, 26)),
-            CollectionUiHealthBarIndicatorsEnemyBig = List("Captain", () => Bar(Tone.Danger, 240, 40)),
+            CollectionUiHealthBarIndicatorsEnemyBig = List("Captain", Captain).Stretched(),
             CollectionUiResourceIndicator = List("Gain", () => Rising(48)),
             CollectionDamageIndicator = List("Damage", () => Rising(56)),
             CollectionUiMaxStackIndicator = List("Full", Full),
@@ -44,6 +44,18 @@ internal static class Indicators
             view.SliderLazy = Bars.Progress(Tone.Locked, width, height),
             view.Slider = Overlay(Bars.Progress(tone, width, height)),
             view.TextHealth = Labels.Number("", height * 0.86f).Stretched()).RectOf());
+    }
+
+    /// <summary>Below the stars, across the whole battle.</summary>
+    private static UiHealthBarIndicatorView Captain()
+    {
+        const float width = 760;
+        var view = new UiHealthBarIndicatorView { FadeGroup = new FadeGroup(), StaysInPlace = true };
+        return view.Sized(width, 56).At(Side.Top, 0, -214).And(view.FadeGroup).With(view.Body = new Box().Stretched().With(
+            view.SliderLazy = Bars.Progress(Tone.Locked, width, 56),
+            view.Slider = Overlay(Bars.Progress(Tone.Danger, width, 56)),
+            Labels.Bright("", 38).Says(view, "character_caption_EnemyCaptain").Stretched(),
+            view.TextHealth = Labels.Number("", 30).Sized(150, 50).At(Side.Right, -12, 0)).RectOf());
     }
 
     private static Slider Overlay(Slider slider)

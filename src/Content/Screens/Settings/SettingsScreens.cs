@@ -43,8 +43,8 @@ internal static class SettingsScreens
         return view.Stretched().And(view.FadeGroup).With(
             Buttons.Background(),
             view.Body = new Box().With(new Image(Panels.SheetBox).Stretched(),
-                Pieces.Centred(Labels.Plain("", 34).Says(view, "ui_chooseSave_question")).High(90)
-                    .Along(Side.Top, 90, new Margins(40, 40, 44, 0)),
+                Pieces.Centred(Labels.Plain("", 34).Says(view, "ui_chooseSave_question"), wraps: true)
+                    .Along(Side.Top, 100, new Margins(40, 40, 40, 0)),
                 new Row { Spacing = 40, Alignment = Side.Center }.Stretched(new Margins(40, 40, 160, 46)).With(
                     view.ChooseSaveCurrent = SavedGame(view, Signs.Home, "ui_chooseSave_here"),
                     view.ChooseSaveAlternative = SavedGame(view, Signs.Cloud, "ui_chooseSave_cloud"))).Sized(900, 620)

@@ -1,12 +1,17 @@
 using System.Numerics;
 using Engine.Scenes;
+using Engine.Ui;
 using Game.Models.GameZones;
 
 namespace Content.Screens;
 
 /// <summary>Shows something only while the hero is near. From afar it would be one word among twenty.</summary>
-internal sealed class WordsForHero(SceneObject words) : SceneComponent
+/// <param name="number">Stands at the lock.</param>
+/// <param name="star">While it is shown, the number ends the sentence: "Level" and five are one thing to read.</param>
+internal sealed class WordsForHero(SceneObject words, RectTransform number, SceneObject star) : SceneComponent
 {
+    private static readonly Vector2 FromLockToWords = new(110, 310);
+
     private const float Near = 3.4f;
 
     /// <summary>The sign rises by so much, lest the hero hide it.</summary>
@@ -25,6 +30,8 @@ internal sealed class WordsForHero(SceneObject words) : SceneComponent
         if (isNear == words.Active)
             return;
         words.Active = isNear;
+        if (star.Active)
+            number.AnchoredPosition += isNear ? FromLockToWords : -FromLockToWords;
         Transform.LocalPosition += new Vector3(0, isNear ? Rise : -Rise, 0);
     }
 }

@@ -51,18 +51,20 @@ public static class WorldSigns
         var (level, caption) = (Labels.Number("", 84), Labels.Plain("", 60));
         (caption.Wraps, caption.Alignment) = (true, Side.Center);
         var star = Labels.Icon(Portraits.Of(Models.Goods.StarBadge), 140);
+        var number = new Box().Sized(150, 150).At(Side.Bottom, 84, -14)
+            .With(star.At(Side.Center), level.Sized(150, 100).At(Side.Center)).RectOf();
         var words = new Image(Panels.SheetBox) { CatchesPointer = false }.Sized(540, 230).At(Side.Bottom, 0, 200)
             .With(new Row { Spacing = 16, Padding = new Margins(24, 16), Alignment = Side.Center }.Stretched()
                 .With(Labels.Icon(building ?? Portraits.Of(Models.Tools.Hammer), 190), caption.Growing().High(190)));
         var canvas = Canvas.InWorld("Locked", 560, 560,
             new Image(Badge) { CatchesPointer = false }.Sized(190, 190).At(Side.Bottom)
                 .With(Labels.Sign(Signs.Lock, 104, Color.Hex("#8C7B6A"))),
-            star.At(Side.Bottom, 84, -14), level.Sized(150, 100).At(Side.Bottom, 84, -2), words);
+            words, number);
         canvas.Transform.LocalPosition = new Vector3(0, 1.3f, 0.5f);
         canvas.Transform.LocalEulerAngles = FacingCamera;
         var sign = new CanvasRequiredLevel { TextLevel = level, TextCaption = caption, IconLevelStar = star.Object };
         var fade = new FadeGroup();
-        canvas.And(sign, fade, new WordsForHero(words.Object), new ShownWhole(0.5f, 0, fade));
+        canvas.And(sign, fade, new WordsForHero(words.Object, number, star.Object), new ShownWhole(0.5f, 0, fade));
         return sign;
     }
 

@@ -129,14 +129,18 @@ public sealed class QuorvoKitAdController(SignalBus signalBus, AdsData adsData, 
     {
         SendPlacement("ad_interstitial_shown", place);
         _onShowInterstitial.OnNext(place);
-        return quorvoKit.ShowInterstitial(place, () =>
+        var wasShown = false;
+        wasShown = quorvoKit.ShowInterstitial(place, () =>
         {
             if (_isDispose)
                 return;
             UpdateEventDelayTimer();
             onCloseCallback?.Invoke();
-            _onShowInterstitialClose.OnNext(place);
+            // Where there was none to show, nobody has been interrupted.
+            if (wasShown)
+                _onShowInterstitialClose.OnNext(place);
         });
+        return wasShown;
     }
 
     private bool MayInterrupt(string place)

@@ -1,6 +1,7 @@
 using Engine.Composition;
 using Engine.Logging;
 using Engine.Loop;
+using Engine.Scenes;
 using Game.Dao;
 using Game.Dto;
 using Game.Models.Levels;
@@ -21,7 +22,8 @@ namespace Game.Controllers.Levels;
 public sealed class DataLoadController(SignalBus signalBus, Container container, IGameDataController gameDataController,
     IReadOnlyList<ISceneDataLoad> sceneDataLoads, ISceneController sceneController, ISoundController soundController,
     GameData gameData, GameLoop loop, IGameDataLoadController gameDataLoadController,
-    IUiChooseSaveViewPresenter? saveChooser) : IDataLoadController, IInitialize
+    IRemoteConfigController remoteConfigController, IUiChooseSaveViewPresenter? saveChooser)
+    : IDataLoadController, IInitialize
 {
     /// <summary>After everything else of the container.</summary>
     public const int InitializeOrder = 1000;
@@ -37,7 +39,11 @@ public sealed class DataLoadController(SignalBus signalBus, Container container,
         Log.Info($"[{nameof(DataLoadController)}] {loop.Stage.Active.Name} after {loop.Clock.UnscaledTime:0.00} s");
         if (loop.Stage.Active.Name == PrefsKeys.GameLogicSceneName)
         {
-            gameDataController.LoadGameData(_ => GoHome());
+            // The first level reads the tables, also those from outside.
+            if (remoteConfigController.IsInitialized)
+                LoadGame();
+            else
+                remoteConfigController.OnInitialized.Subscribe(_ => LoadGame());
             return;
         }
 
@@ -46,6 +52,8 @@ public sealed class DataLoadController(SignalBus signalBus, Container container,
             gameDataController.LoadGameData();
         StartLevel();
     }
+
+    private void LoadGame() => gameDataController.LoadGameData(_ => GoHome());
 
     private void GoHome()
     {
@@ -76,16 +84,20 @@ public sealed class DataLoadController(SignalBus signalBus, Container container,
 
         gameDataController.ApplyGameData();
         signalBus.Fire<SignalSaveGame>();
-        if (!sceneController.IsTravelLevel && sceneController.IsFirstGameInit)
-            _ = CheckResolveCloudData();
+        if (!sceneController.IsTravelLevel && !gameDataLoadController.IsCloudCopyCompared)
+            _ = CheckResolveCloudData(loop.Stage.Active);
     }
 
     /// <summary>Where the player's copy is further on than the game on this machine, he chooses.</summary>
-    private async Task CheckResolveCloudData()
+    private async Task CheckResolveCloudData(Scene level)
     {
+        var cloud = await gameDataLoadController.LoadCloudData();
+        // Who has left home before a slow server answered is asked when he is back.
+        if (saveChooser is null || loop.Stage.Active != level)
+            return;
+        gameDataLoadController.IsCloudCopyCompared = true;
         var local = gameDataController.CurrentGameData;
-        if (saveChooser is null || await gameDataLoadController.LoadCloudData() is not { } cloud
-            || !gameDataLoadController.IsCloudResolveGameDataCondition(local, cloud))
+        if (cloud is null || !gameDataLoadController.IsCloudResolveGameDataCondition(local, cloud))
             return;
         gameDataController.SetBlockSave(true);
         saveChooser.Open(local, cloud, () => gameDataController.SetBlockSave(false), () =>

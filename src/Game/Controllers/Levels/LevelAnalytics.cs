@@ -1,7 +1,9 @@
 using Engine.Composition;
 using Engine.Loop;
+using Game.Controllers.Missions;
 using Game.Dao;
 using Game.Models.Buildings;
+using Game.Settings;
 using Game.Signals;
 using ProjectContext;
 using R3;
@@ -10,7 +12,8 @@ namespace Game.Controllers.Levels;
 
 /// <summary>Tells how levels go and how long they take.</summary>
 public sealed class LevelAnalytics(SignalBus signalBus, ISceneController sceneController,
-    IGameDataController gameDataController, IBattleController battleController, GameLoop loop) : IInitialize, IDisposable
+    IGameDataController gameDataController, IBattleController battleController, IMissionsController missions,
+    GameData gameData, GameLoop loop) : IInitialize, IDisposable
 {
     private DisposableBag _disposable;
     private double _startTime;
@@ -49,7 +52,11 @@ public sealed class LevelAnalytics(SignalBus signalBus, ISceneController sceneCo
     {
         _startTime = loop.Clock.UnscaledTime;
         if (sceneController.IsFirstGameInit)
+        {
+            Send("app_loaded");
             Send("level_start_advance", LevelPlayerVirtual);
+        }
+
         if (sceneController.IsTravelLevel)
             Send("LevelStarted", LevelNumber, LevelName);
     }
@@ -64,7 +71,18 @@ public sealed class LevelAnalytics(SignalBus signalBus, ISceneController sceneCo
             ("extra", $"Level complete:{LevelNumber.Item2}_{LevelName.Item2}"));
     }
 
-    private void LevelFailed() => Send("LevelFailed", LevelNumber, LevelName, ("cause", "ArmyDeathTimeout"));
+    private void LevelFailed()
+    {
+        if (!gameData.missionsEnable)
+            Send("fail_advanced", LevelPlayerVirtual, ("extra", $"Failed {LevelName.Item2}"));
+        else if (missions.CurrentMission is { } mission)
+        {
+            Send("fail_advanced", ("mission_type", mission.MissionData.GetAnalyticsParams()),
+                ("mission_number", gameDataController.CurrentGameData.MissionIndex + 1), LevelNumber);
+        }
+
+        Send("LevelFailed", LevelNumber, LevelName, ("cause", "ArmyDeathTimeout"));
+    }
 
     private void Send(string name, params ReadOnlySpan<(string Key, object Value)> data)
     {

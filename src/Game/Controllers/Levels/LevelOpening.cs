@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Composition;
 using Engine.Loop;
+using Game.Controllers.Ads;
 using Game.Controllers.Cameras;
 using Game.Controllers.Characters;
 using Game.Providers;
@@ -75,6 +76,8 @@ public sealed class LevelOpening(SignalBus signalBus, ISceneController sceneCont
     {
         _hiddenInput?.Dispose();
         signalBus.Fire<SignalLevelPrepareComplete>();
+        // Only now it is settled whether this player may be interrupted.
+        signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialLevelStart));
         IsComplete = true;
     }
 

@@ -28,9 +28,11 @@ public static class OfferUtilsExtensions
     public static ListLease<OfferEntity> GetActiveOffers(this IOfferUtils utils, out List<OfferEntity> offers) =>
         utils.Get(static offer => offer.IsActive, out offers);
 
+    /// <summary>Those that can be found again when their window has closed.</summary>
     /// <param name="place">The button at the edge, or the shop.</param>
     public static ListLease<OfferEntity> GetActiveOffers(this IOfferUtils utils, EOfferShowElements place,
         out List<OfferEntity> offers) => utils.Get(offer => offer.IsActive
+            && offer.Settings.Value.DurationType != EOfferDurationType.OneShot
             && (offer.Settings.Value.Info.ShowElements & (place | EOfferShowElements.All)) != 0, out offers);
 
     public static ListLease<OfferEntity> GetWaitShowOffers(this IOfferUtils utils, out List<OfferEntity> offers) =>

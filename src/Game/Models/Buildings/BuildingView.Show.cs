@@ -26,6 +26,7 @@ public partial class BuildingView
             _constructionView ??= ConstructionViewTemplate.Build(Object);
             _constructionView.Transform.Position = LevelView.Transform.Position;
             _constructionView.Object.Active = true;
+            RenewGround();
             ShowConstructionAnimationBuild(null);
             ShowLevelViewForConstruction(false);
         }
@@ -74,12 +75,8 @@ public partial class BuildingView
             looks.ForEach(look => ShowFx(VfxUpgrade, look.Transform));
     }
 
-    public void ShowUpgradeAnimation()
-    {
+    public void ShowUpgradeAnimation() =>
         LevelView.SetAnimationTriggerForAllRootInLevels("upgrade", skipCheckPlayerMainDistancePosition: false);
-        Loop.Timers.After(GrowSeconds, () => _navMeshController.UpdateNavMeshNow(fireSignal: false), unscaled: true)
-            .EndWith(this);
-    }
 
     public void HighlightOn()
     {
@@ -94,6 +91,9 @@ public partial class BuildingView
     }
 
     public void DamageAnimation(string trigger) => LevelView.SetAnimationTrigger(trigger);
+
+    private void RenewGround() => Loop.Timers
+        .After(GrowSeconds, () => _navMeshController.UpdateNavMeshNow(fireSignal: false), unscaled: true).EndWith(this);
 
     private void PlayConstruction(string? clip, Action? complete)
     {

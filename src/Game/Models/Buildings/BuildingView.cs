@@ -273,6 +273,7 @@ public partial class BuildingView : EntityView, IAttacking
 
     private void OnLevelUpdate()
     {
+        RenewGround();
         foreach (var marker in LevelView.Object.GetAllInChildren<NeedAddAnimationEventHandler>())
         {
             if (marker.Get<StateAnimator>() is not { } animator)

@@ -25,6 +25,12 @@ public partial class CharacterView
 
     public Observable<CurrencyAmount> OnStack => _onStack;
 
+    /// <inheritdoc cref="LootStack.Changed"/>
+    public Observable<Unit> OnLoadChange => _carrier.Stack.Changed;
+
+    /// <inheritdoc cref="LootStack.Load"/>
+    public IEnumerable<CurrencyAmount> Load => _carrier.Stack.Load;
+
     /// <summary>It stands in a zone that gives out what it dropped.</summary>
     public bool HasDropTriggerZoneActive { get; set; }
 

@@ -1,6 +1,8 @@
 using System.Numerics;
 using Engine.Scenes;
+using Game.Models.Currency;
 using Game.Models.Loot;
+using R3;
 
 namespace Game.Models.Character;
 
@@ -11,6 +13,7 @@ public sealed class LootStack(Func<Transform> root, Func<int> most)
 {
     private readonly List<LootAnimation> _items = [];
     private readonly List<LootAnimation> _reserved = [];
+    private readonly Subject<Unit> _changed = new();
 
     /// <summary>Items one above the other.</summary>
     public int ColumnHeight { get; set; } = 10;
@@ -20,10 +23,21 @@ public sealed class LootStack(Func<Transform> root, Func<int> most)
     /// <summary>The oldest first.</summary>
     public IReadOnlyList<LootAnimation> Items => _items;
 
+    /// <summary>Something has been added, announced or taken away.</summary>
+    public Observable<Unit> Changed => _changed;
+
+    /// <summary>All that it holds, and what is on its way to it.</summary>
+    public IEnumerable<CurrencyAmount> Load =>
+        _items.Concat(_reserved).Select(static item => item.CurrencyAmount).OfType<CurrencyAmount>();
+
     /// <summary>Room that isn't taken either by what is still on its way.</summary>
     public int Free => most() - _items.Count - _reserved.Count;
 
-    public void Reserve(LootAnimation item) => _reserved.Add(item);
+    public void Reserve(LootAnimation item)
+    {
+        _reserved.Add(item);
+        _changed.OnNext(Unit.Default);
+    }
 
     /// <summary>Where the next item belongs.</summary>
     public Vector3 PlaceOfNext(float height)
@@ -37,17 +51,17 @@ public sealed class LootStack(Func<Transform> root, Func<int> most)
     public void Add(LootAnimation item)
     {
         _reserved.Remove(item);
-        var place = PlaceOfNext(item.LootData.SizeInStack);
-        item.Object.SetParent(root().Object, keepWorldPlace: false);
-        item.Transform.Position = place;
-        item.Transform.Forward = item.LootData.ShouldRotateInStack ? root().Up : root().Right;
-        _items.Add(item);
+        Place(item);
+        _changed.OnNext(Unit.Default);
     }
 
     public void Remove(LootAnimation item)
     {
-        if (_items.Remove(item) && item.ShouldStack)
+        if (!_items.Remove(item))
+            return;
+        if (item.ShouldStack)
             item.Object.SetParent(null, keepWorldPlace: true);
+        _changed.OnNext(Unit.Default);
     }
 
     /// <summary>Closes the gaps.</summary>
@@ -56,7 +70,7 @@ public sealed class LootStack(Func<Transform> root, Func<int> most)
         var items = _items.ToArray();
         _items.Clear();
         foreach (var item in items)
-            Add(item);
+            Place(item);
     }
 
     public void Clear()
@@ -64,5 +78,15 @@ public sealed class LootStack(Func<Transform> root, Func<int> most)
         foreach (var item in _items.ToArray())
             item.DestroyProcess();
         _items.Clear();
+        _changed.OnNext(Unit.Default);
+    }
+
+    private void Place(LootAnimation item)
+    {
+        var place = PlaceOfNext(item.LootData.SizeInStack);
+        item.Object.SetParent(root().Object, keepWorldPlace: false);
+        item.Transform.Position = place;
+        item.Transform.Forward = item.LootData.ShouldRotateInStack ? root().Up : root().Right;
+        _items.Add(item);
     }
 }

@@ -84,9 +84,10 @@ public sealed class StockFormation : StockFormationBase
         item.Transform.LocalRotation = item.View.LocalRotation = Quaternion.Identity;
     }
 
-    /// <summary>The piece leaves the pile.</summary>
+    /// <summary>The piece leaves the pile, which may be hidden before it has arrived elsewhere.</summary>
     public void Take(LootAnimation item)
     {
+        item.Object.SetParent(null, keepWorldPlace: true);
         FreeItem(item);
         RemoveLootAnimation(item);
     }

@@ -21,9 +21,9 @@ internal sealed class HarvestLoot(InteractiveObject owner, ICurrencyController c
     public void Give(CurrencyAmount yield, CharacterView? harvester, bool isLast)
     {
         var from = GetSpawnPoint();
-        if (harvester.Exists() && harvester.HasEntity && harvester.Entity.HasCharacterResourceHarvest)
+        if (harvester.Exists() && harvester.HasEntity && IsForBackOf(harvester, yield))
             currencyController.DropInCharacterStack(yield, from, harvester);
-        else if (owner.DropOnTheGround)
+        else if (owner.DropOnTheGround || yield.Currency!.ShouldPlayerStack)
             DropOnTheGround(yield, from, harvester, isLast);
         else
             FlyToHero(yield, from);
@@ -32,6 +32,9 @@ internal sealed class HarvestLoot(InteractiveObject owner, ICurrencyController c
     /// <summary>The extra for clearing the place for good. On the ground it is anybody's.</summary>
     public void GiveForRemoval(CurrencyAmount extra, CharacterView? harvester) =>
         Give(extra, owner.DropOnTheGround ? null : harvester, isLast: true);
+
+    private static bool IsForBackOf(CharacterView harvester, CurrencyAmount yield) =>
+        harvester.Entity.HasCharacterResourceHarvest || (yield.Currency!.ShouldPlayerStack && harvester.CanStack());
 
     private void DropOnTheGround(CurrencyAmount yield, Vector3 from, CharacterView? harvester, bool isLast)
     {

@@ -19,6 +19,9 @@ public sealed class HudArea : SceneComponent
 /// <summary>Knows where the picture of the world is free.</summary>
 public sealed class HudAreas : LoopModule
 {
+    /// <summary>Pixels by which a point lies clear of an edge.</summary>
+    private const float Step = 1;
+
     private readonly List<HudArea> _areas = [];
 
     public bool Covers(Rect place)
@@ -37,22 +40,28 @@ public sealed class HudAreas : LoopModule
     /// <param name="gap">Pixels to keep from it.</param>
     public Vector2 MoveAside(Vector2 point, float gap)
     {
-        foreach (var area in _areas)
+        // Beside one part of the HUD may lie the next.
+        for (var steps = 0; steps < _areas.Count && Covering(point, gap) is { } place; steps++)
         {
-            var place = area.Place.Inset(-gap);
-            if (!place.Contains(point))
-                continue;
             var middle = Loop.Module<Engine.Drawing.Screen>().Size / 2;
-            var (isAtLeft, isAtBottom) = (place.Center.X < middle.X, place.Center.Y < middle.Y);
-            var beside = isAtLeft ? place.Max.X - point.X : point.X - place.Min.X;
-            var inwards = isAtBottom ? place.Max.Y - point.Y : point.Y - place.Min.Y;
-            if (inwards <= beside)
-                point.Y = isAtBottom ? place.Max.Y : place.Min.Y;
-            else
-                point.X = isAtLeft ? place.Max.X : place.Min.X;
+            var beside = point with { X = place.Center.X < middle.X ? place.Max.X : place.Min.X - Step };
+            var inwards = point with { Y = place.Center.Y < middle.Y ? place.Max.Y : place.Min.Y - Step };
+            var (near, far) = MathF.Abs(inwards.Y - point.Y) <= MathF.Abs(beside.X - point.X) ? (inwards, beside) : (beside, inwards);
+            point = Covering(near, gap) is null || Covering(far, gap) is not null ? near : far;
         }
 
         return point;
+    }
+
+    private Rect? Covering(Vector2 point, float gap)
+    {
+        foreach (var area in _areas)
+        {
+            if (area.Place.Inset(-gap) is var place && place.Contains(point))
+                return place;
+        }
+
+        return null;
     }
 
     internal void Add(HudArea area) => _areas.Add(area);

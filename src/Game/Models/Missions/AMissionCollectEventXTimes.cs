@@ -33,7 +33,7 @@ public abstract class BattleEventMission : AMissionCollectEventXTimes
 }
 
 /// <summary>What happens in a window: it opens for whoever asks for the way, if the player has it yet.</summary>
-public abstract class WindowEventMission(IWindowWithDoor window, IFeatureUnlockController features, EFeatureUnlockType feature)
+public abstract class WindowEventMission(Action open, IFeatureUnlockController features, EFeatureUnlockType feature)
     : AMissionCollectEventXTimes
 {
     public override bool CanShowWay => features.IsFeatureActive(feature);
@@ -41,7 +41,7 @@ public abstract class WindowEventMission(IWindowWithDoor window, IFeatureUnlockC
     public override Tween? FlyToTarget(Action? complete)
     {
         if (CanShowWay)
-            window.Open();
+            open();
         complete?.Invoke();
         return null;
     }

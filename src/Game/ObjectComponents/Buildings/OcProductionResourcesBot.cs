@@ -1,3 +1,4 @@
+using Engine.Composition;
 using Engine.Logging;
 using Engine.Scenes;
 using Game.Models.Buildings;
@@ -11,6 +12,7 @@ namespace Game.ObjectComponents.Buildings;
 public class OcProductionResourcesBot : BotCreatorBase
 {
     private readonly List<IReadOnlyList<CollectedResource>> _collectedResourceCache = [];
+    private Container _container = null!;
 
     public Template<CharacterView>? Character { get; init; }
 
@@ -21,15 +23,16 @@ public class OcProductionResourcesBot : BotCreatorBase
     /// <summary>Where he works: each with a look of its own, whose levels bring more to harvest.</summary>
     public IReadOnlyList<SceneObject> InteractiveObjectRoots { get; init; } = [];
 
+    public void Construct(Container container) => _container = container;
+
     public override void Init()
     {
         base.Init();
         Entity.AddProductionResourcesBot(this);
-        UpdateCollectedResources();
         foreach (var root in InteractiveObjectRoots)
         {
-            if (root.GetInChildren<LevelView>() is { } look)
-                look.OnLevelUpdate.Subscribe(_ => UpdateCollectedResources()).EndWith(look);
+            if (root.Get<LevelView>() is { } look)
+                GrowWithBuilding(look);
             else
             {
                 Log.Error($"{nameof(OcProductionResourcesBot)} {Object.Name} error for set InteractiveObjectRoots: "
@@ -45,6 +48,15 @@ public class OcProductionResourcesBot : BotCreatorBase
 
     /// <summary>What there is to harvest, by place.</summary>
     public IReadOnlyList<IReadOnlyList<CollectedResource>> GetCollectedResources() => _collectedResourceCache;
+
+    private void GrowWithBuilding(LevelView look)
+    {
+        look.SetDependencies(_container);
+        look.OnLevelUpdate.Subscribe(_ => UpdateCollectedResources()).EndWith(look);
+        var building = Entity.BuildingView.BuildingView;
+        building.LevelView.OnLevelUpdate.Subscribe(look.SetLevel).EndWith(look);
+        look.SetLevel(building.Level);
+    }
 
     public void UpdateCollectedResources()
     {

@@ -1,6 +1,7 @@
 using Engine.Composition;
 using Engine.Logging;
 using Engine.Loop;
+using Engine.Net;
 using Game.Dao;
 using Game.Dto;
 using Game.Services.Authentication;
@@ -102,9 +103,15 @@ public sealed class CloudDataController(ServiceSettings settings, DeviceIdentity
     {
         if (Session is { IsExpired: false } or { IsRefreshExpired: false })
             return true;
-        _login ??= OpenSession(createProfileIfNot);
-        await _login;
-        _login = null;
+        try
+        {
+            await (_login ??= OpenSession(createProfileIfNot));
+        }
+        finally
+        {
+            _login = null;
+        }
+
         return Session is not null;
     }
 
@@ -114,7 +121,7 @@ public sealed class CloudDataController(ServiceSettings settings, DeviceIdentity
         if (device.Secret.Length == 0)
             return;
         await _signalStoreAuthenticateComplete.Task;
-        Client ??= new Client(new Uri(settings.CloudServer), settings.CloudServerKey)
+        Client ??= new Client(new Uri(settings.CloudServer), settings.CloudServerKey, new HttpRequestAdapter(Http.CreateClient()))
         {
             Timeout = SecondsForAnswer,
             GlobalRetryConfiguration = new RetryConfiguration(baseDelayMs: 200, maxRetries: 1),
@@ -149,7 +156,8 @@ public sealed class CloudDataController(ServiceSettings settings, DeviceIdentity
         }
         catch (Exception exception)
         {
-            // Whatever a broken answer makes the client throw, the game goes on.
+            // Whatever a broken answer makes the client throw, the game goes on. The server may have forgotten the session.
+            Session = null;
             Log.Warning($"[{nameof(CloudDataController)}] WriteData {exception.Message}");
         }
         finally

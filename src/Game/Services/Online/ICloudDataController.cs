@@ -3,7 +3,7 @@ using Nakama;
 
 namespace Game.Services.Online;
 
-/// <summary>The copy of the saved game that follows the player to other machines. Without a server there is none.</summary>
+/// <summary>The copy of the saved game that outlives this machine. Without a server there is none.</summary>
 public interface ICloudDataController
 {
     ISession? Session { get; }

@@ -100,7 +100,8 @@ public sealed class PurchaseController(SignalBus signalBus, GameData gameData, I
         var record = gameDataController.CurrentGameData;
         if (record.PurchaseTransactions.Contains(purchase.TransactionId))
         {
-            store.Confirm(purchase);
+            // Given before, though perhaps only in memory.
+            SaveAndConfirm(purchase);
             return;
         }
 
@@ -154,10 +155,16 @@ public sealed class PurchaseController(SignalBus signalBus, GameData gameData, I
         return reward;
     }
 
-    /// <summary>While another save is being written, or the disk is full, the store has to wait.</summary>
+    /// <summary>
+    /// While another save is being written, or the disk is full, the store has to wait. Where the player goes on with
+    /// another level or another saved game meanwhile, the store comes back to it there.
+    /// </summary>
     private void SaveAndConfirm(StorePurchase purchase)
     {
-        if (gameDataDao.SaveImmediate(gameDataController.GetCurrentGameDataForSaveOnly()))
+        var record = gameDataController.GetCurrentGameDataForSaveOnly();
+        if (_isDisposed || !record.PurchaseTransactions.Contains(purchase.TransactionId))
+            return;
+        if (gameDataDao.SaveImmediate(record))
             store.Confirm(purchase);
         else
             loop.Timers.After(SecondsBetweenTries, () => SaveAndConfirm(purchase), unscaled: true);

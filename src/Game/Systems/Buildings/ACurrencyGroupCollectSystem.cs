@@ -61,7 +61,7 @@ public abstract class ACurrencyGroupCollectSystem(GameContext context, StockReco
         }).EndWith(building);
         if (shop.CollectTriggerZone is { } zone)
         {
-            var goods = new StockDelivery(shop.Stock, shop.CollectDropPoint ?? zone.Transform) { IsQuick = true };
+            var goods = new StockDelivery(shop.Stock, shop.CollectDropPoint ?? zone.Transform, carriers) { IsQuick = true };
             zone.OnActivate.Subscribe(_ => delivery.Begin(goods)).EndWith(zone);
             zone.OnDeactivate.Subscribe(_ => delivery.End(goods)).EndWith(zone);
         }

@@ -1,9 +1,7 @@
 using Engine.Composition;
-using Engine.Loop;
 using Engine.Scenes;
 using Game.Controllers.Ads;
 using Game.Controllers.Buildings;
-using Game.Controllers.NavMesh;
 using Game.Dao;
 using Game.Models.Buildings;
 using Game.Services.Publisher;
@@ -16,12 +14,9 @@ namespace Game.Systems.Buildings;
 
 /// <summary>Puts a new building up and tells everybody.</summary>
 public sealed class BuildCompletion(SignalBus signalBus, GameData gameData, IGameDataController gameDataController,
-    INavMeshController navMeshController, IAdController adController, IQuorvoKit quorvoKit, IUiRateUsPresenter rating,
-    Lazy<IBuildingsController> buildingsController, GameLoop loop)
+    IAdController adController, IQuorvoKit quorvoKit, IUiRateUsPresenter rating,
+    Lazy<IBuildingsController> buildingsController)
 {
-    /// <summary>Until then it has grown to its place.</summary>
-    private const float GrowSeconds = 1;
-
     public void Finish(GameEntity entity, Action? complete, bool skipFirstAnimation)
     {
         var building = entity.BuildingView.BuildingView;
@@ -45,11 +40,8 @@ public sealed class BuildCompletion(SignalBus signalBus, GameData gameData, IGam
 
     public void ShowAnimation(GameEntity entity, bool skipFirst)
     {
-        var building = entity.BuildingView.BuildingView;
-        foreach (var look in building.Object.GetAllInChildren<LevelView>().Skip(skipFirst ? 1 : 0))
+        foreach (var look in entity.BuildingView.BuildingView.Object.GetAllInChildren<LevelView>().Skip(skipFirst ? 1 : 0))
             look.SetAnimationTriggerForAllRootInLevels("build", skipCheckPlayerMainDistancePosition: false);
-        loop.Timers.After(GrowSeconds, () => navMeshController.UpdateNavMeshNow(fireSignal: false), unscaled: true)
-            .EndWith(building);
     }
 
     private void ShowInfo(GameEntity entity, Action? complete)
@@ -69,7 +61,7 @@ public sealed class BuildCompletion(SignalBus signalBus, GameData gameData, IGam
     private void Announce(BuildingView building, Action? complete)
     {
         signalBus.Fire(new SignalBuildingBuild(building));
-        if (!gameData.rate_enabled || building.BuildingData.Id != gameData.buildingBuildIdRateUs)
+        if (!gameData.IsRatingEnabled || building.BuildingData.Id != gameData.buildingBuildIdRateUs)
             signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialEventBuildingCreated));
         else if (gameData.rate_smart_enabled)
             rating.Open();

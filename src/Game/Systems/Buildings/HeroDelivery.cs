@@ -53,6 +53,7 @@ public sealed class HeroDelivery(ICurrencyController currencyController, ICharac
         var isPaying = false;
         foreach (var visit in _visits)
         {
+            visit.Place.Unload(hero);
             if (!visit.Place.TakesLateItems && isPaying)
                 continue;
             foreach (var wanted in visit.Place.Wanted)

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Game.Models.Character;
 using Game.Models.Currency;
 
 namespace Game.Systems.Buildings;
@@ -23,4 +24,9 @@ public interface ITakesGoods
 
     /// <summary>So much has landed. The hero has it no longer.</summary>
     void Take(CurrencyAmount landed);
+
+    /// <summary>Called again and again: he may have some of it on his back.</summary>
+    void Unload(CharacterView hero)
+    {
+    }
 }

@@ -78,7 +78,7 @@ public sealed class ProductionCurrencyAddedReactiveSystem(GameContext context, S
         workshop.Stock.Changed.Subscribe(_ => signs.Refresh(entity)).EndWith(workshop);
         if (workshop.DropTriggerZone is { } zone)
         {
-            var material = new StockDelivery(workshop.Stock, GetPlace(workshop), () => !production.IsFull(entity));
+            var material = new StockDelivery(workshop.Stock, GetPlace(workshop), carriers, () => !production.IsFull(entity));
             zone.OnActivate.Subscribe(_ => delivery.Begin(material)).EndWith(zone);
             zone.OnDeactivate.Subscribe(_ => delivery.End(material)).EndWith(zone);
         }

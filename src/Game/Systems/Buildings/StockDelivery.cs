@@ -1,13 +1,15 @@
 using System.Numerics;
 using Engine.Scenes;
 using Game.Models.Buildings;
+using Game.Models.Character;
 using Game.Models.Currency;
 
 namespace Game.Systems.Buildings;
 
 /// <summary>The hero fills the stock of a building.</summary>
+/// <param name="carriers">Empties his back.</param>
 /// <param name="isOpen">Without it the building takes goods whenever they fit.</param>
-public sealed class StockDelivery(Stock stock, Transform place, Func<bool>? isOpen = null) : ITakesGoods
+public sealed class StockDelivery(Stock stock, Transform place, CarrierDelivery carriers, Func<bool>? isOpen = null) : ITakesGoods
 {
     public Vector3 Place => place.Position;
 
@@ -16,6 +18,12 @@ public sealed class StockDelivery(Stock stock, Transform place, Func<bool>? isOp
     public bool IsQuick { get; init; }
 
     public IEnumerable<CurrencyAmount> Wanted => isOpen?.Invoke() == false ? [] : stock.Room;
+
+    public void Unload(CharacterView hero)
+    {
+        if (isOpen?.Invoke() != false)
+            carriers.Unload(hero, stock, place);
+    }
 
     public void Take(CurrencyAmount landed) => stock.Add(landed.Id, landed.Amount);
 }

@@ -66,7 +66,7 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(GameContext context, I
         if (trigger.ActivateUiTriggerZone is { } range)
             range.Object.Active = isShown;
         if (trigger.GetCanvasUpgrade() is { } sign)
-            sign.Object.Active = canUpgrade;
+            sign.Object.Active = isShown;
         if (!canUpgrade)
             return;
         SetPrices(entity);

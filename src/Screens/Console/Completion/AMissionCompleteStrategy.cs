@@ -80,11 +80,5 @@ public abstract class AMissionCompleteStrategy : IMissionCompleteStrategy
         }
     }
 
-    protected void PlayerMoveTo(Transform place)
-    {
-        if (_charactersController.PlayerMain is not { } hero || !hero.Exists())
-            return;
-        hero.Transform.Position = place.Position;
-        CharactersHelper.SetOnNavMeshPosition(hero.Transform);
-    }
+    protected void PlayerMoveTo(Transform place) => CharactersHelper.SetAt(_charactersController.PlayerMain, place);
 }

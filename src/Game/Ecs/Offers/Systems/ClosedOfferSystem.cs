@@ -16,7 +16,8 @@ public sealed class ClosedOfferSystem(OfferContext context) : ReactiveSystem<Off
         foreach (var entity in entities)
         {
             entity.IsNew = false;
-            if (entity.Settings.Value.DurationType == EOfferDurationType.OneShot)
+            // What has just been paid ends when it has been given.
+            if (entity is { IsPurchased: false, Settings.Value.DurationType: EOfferDurationType.OneShot })
                 entity.IsDestroyed = true;
         }
     }

@@ -16,7 +16,9 @@ public sealed class CreateOfferCommandSystem(GameCommandBuffer buffer, OfferCont
         if (database.GetById(command.Id) is not { Enabled: true } offer || state.IsAlreadyPurchased(offer.Id)
             || context.GetEntityWithGuid(offer.Id) is not null)
             return;
-        var start = !offer.HasTimer ? 0 : command.IsNew ? timeProvider.GetUtcNowSeconds() : command.StartTimeS;
+        var now = timeProvider.GetUtcNowSeconds();
+        // Nothing has begun later than now.
+        var start = !offer.HasTimer ? 0 : command.IsNew ? now : Math.Min(command.StartTimeS, now);
         if (command.IsNew && offer.DurationType != EOfferDurationType.OneShot)
             state.Add(offer.Id, start);
         context.CreateOffer(offer, start).IsNew = command.IsNew;

@@ -16,9 +16,8 @@ public sealed class OfferTimerSystem(ITimeProvider timeProvider, IOfferUtils uti
         foreach (var entity in offers.Where(static offer => offer is { HasStartTime: true, IsPurchased: false }))
         {
             var offer = entity.Settings.Value;
-            var end = new DateTime(0, DateTimeKind.Utc).AddSeconds(entity.StartTime.Seconds + offer.Duration);
             // A clock that was ahead makes no offer longer.
-            var left = Math.Clamp((long)Math.Ceiling((end - _timeProvider.UtcNow).TotalSeconds), 0, offer.Duration);
+            var left = Math.Clamp(entity.StartTime.Seconds + offer.Duration - _timeProvider.GetUtcNowSeconds(), 0, offer.Duration);
             if (left > 0 || entity.IsOpen)
             {
                 entity.ReplaceTimeReminder(left);

@@ -11,7 +11,7 @@ namespace Game.Models.Missions.Kinds;
 [Kind("UpgradeEquipment_X_Times", To.Number)]
 public sealed class MissionUpgradeEquipmentXTimes(IInventoryItemsProvider inventoryItemsProvider,
     IUiCharacterUpgradeViewPresenter equipment, IFeatureUnlockController features)
-    : WindowEventMission(equipment, features, EFeatureUnlockType.Equipment)
+    : WindowEventMission(() => equipment.Open(EFeatureUnlockType.Equipment), features, EFeatureUnlockType.Equipment)
 {
     protected override void CollectEvents(Action onEvent) =>
         inventoryItemsProvider.OnUpgrade.Subscribe(_ => onEvent()).AddTo(Disposable);

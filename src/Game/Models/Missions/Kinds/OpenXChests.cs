@@ -10,7 +10,11 @@ namespace Game.Models.Missions.Kinds;
 /// <summary>Open chests in the shop.</summary>
 [Kind("Open_X_Chests", To.Number)]
 public sealed class OpenXChests(IShopChestController shopChestController, IUiShopViewPresenter shop, IFeatureUnlockController features)
-    : WindowEventMission(shop, features, EFeatureUnlockType.Shop)
+    : WindowEventMission(() =>
+    {
+        shop.Open();
+        shop.ScrollToChests();
+    }, features, EFeatureUnlockType.Shop)
 {
     protected override void CollectEvents(Action onEvent) =>
         shopChestController.OnClaim.Subscribe(_ => onEvent()).AddTo(Disposable);

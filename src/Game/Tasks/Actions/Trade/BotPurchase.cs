@@ -8,12 +8,16 @@ namespace Game.Tasks.Actions.Trade;
 /// <summary>Moves up the queue; at its head he orders, waits to be served, pays and is done.</summary>
 public sealed class BotPurchase : QueueingTask<CcTrader>
 {
+    /// <summary>Seconds for which he waits for the rest of his order while there is something to be had.</summary>
+    private const float Patience = 2;
+
     private CurrencyAmount? _order;
     private UiMarketTradeView? _bubble;
     private TraderOrders _orders = null!;
     private bool _isStarted;
     private bool _isPaying;
     private float _time;
+    private float _waited;
 
     private OcTradeTent Tent => Agent.TradeTent!;
 
@@ -40,26 +44,12 @@ public sealed class BotPurchase : QueueingTask<CcTrader>
             return;
         if (_order is null)
         {
-            _order = _orders.Choose(Tent, Agent);
-            if (_order is { } chosen)
-                _bubble?.ShowOrder(chosen);
+            Choose();
             return;
         }
 
-        if (!_isStarted)
-        {
-            if (!Tent.Stock.TryStart(Agent.Entity, _order))
-            {
-                if (_bubble is { IsErrorRoot.Active: false })
-                    _bubble.ShowOrder(_order, isMissing: true);
-                return;
-            }
-
-            _isStarted = true;
-            _bubble?.ShowOrder(_order);
-            Walker.SetAnimatorTrigger("buy");
-        }
-
+        if (!_isStarted && !TryStart(_order))
+            return;
         _time += Clock.Delta;
         var progress = _time / MathF.Max(0.01f, Tent.GetDataByBuildingLevel(Level)?.ServiceSpeedBot ?? 1);
         _bubble?.ShowProgress(progress);
@@ -72,5 +62,34 @@ public sealed class BotPurchase : QueueingTask<CcTrader>
             Tent.PurchaseProcessComplete();
             End();
         });
+    }
+
+    private void Choose()
+    {
+        _waited = 0;
+        _order = _orders.Choose(Tent, Agent);
+        if (_order is { } chosen)
+            _bubble?.ShowOrder(chosen);
+        else
+            _bubble?.HideStates();
+    }
+
+    private bool TryStart(CurrencyAmount order)
+    {
+        if (Tent.Stock.TryStart(Agent.Entity, order))
+        {
+            _isStarted = true;
+            _bubble?.ShowOrder(order);
+            Walker.SetAnimatorTrigger("buy");
+            return true;
+        }
+
+        if (_bubble is { IsErrorRoot.Active: false })
+            _bubble.ShowOrder(order, isMissing: true);
+        if (Tent.Stock.HasAnyFor(Agent.Entity))
+            _waited += Clock.Delta;
+        if (_waited >= Patience)
+            Choose();
+        return false;
     }
 }

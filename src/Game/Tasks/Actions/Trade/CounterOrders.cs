@@ -56,14 +56,9 @@ public sealed class CounterOrders(ICurrencyController currencyController, ICount
     }
 
     /// <summary>One after another: whoever comes second waits until the first has his goods.</summary>
-    public static bool TryStart(OcCounter counter, CcCounterTrader trader, CurrencyAmount order)
-    {
-        if (counter.Stock.Goods.Any(static good => good.InPurchaseProcess.Count > 0)
-            || !counter.Stock.TryStart(trader.Entity, order))
-            return false;
-        counter.Stock[order.Id].Reserved[trader.Entity] = order.Amount;
-        return true;
-    }
+    public static bool TryStart(OcCounter counter, CcCounterTrader trader, CurrencyAmount order) =>
+        counter.Stock.Goods.All(static good => good.InPurchaseProcess.Count == 0)
+        && counter.Stock.TryStart(trader.Entity, order);
 
     /// <summary>The goods change from the counter onto his back. He pays later.</summary>
     public void Take(OcCounter counter, CcCounterTrader trader, CurrencyAmount order)

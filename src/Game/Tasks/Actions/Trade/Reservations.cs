@@ -13,13 +13,13 @@ internal static class Reservations
     public static bool HasAnyFor(this Stock stock, GameEntity customer) =>
         stock.Goods.Any(good => good.FreeFor(customer) > 0);
 
-    /// <returns>Whether the goods are there, and nobody else is taking them.</returns>
+    /// <returns>Whether the goods are there, and nobody else has ordered them.</returns>
     public static bool TryStart(this Stock stock, GameEntity customer, CurrencyAmount order)
     {
         var good = stock[order.Id];
-        if (good.AccumulatedProgressAmount - good.InPurchaseProcess.Values.Sum() < order.Amount)
+        if (good.FreeFor(customer) < order.Amount)
             return false;
-        good.InPurchaseProcess[customer] = order.Amount;
+        good.Reserved[customer] = good.InPurchaseProcess[customer] = order.Amount;
         return true;
     }
 

@@ -32,9 +32,9 @@ public sealed class TraderOrders(ICurrencyController currencyController, IUpgrad
             choices.Add(new CurrencyAmount(row.Currency, Math.Min(wanted, Math.Max(1, affordable))));
         }
 
-        // An empty stall is told what to bring.
+        // An empty stall is told what to bring. That is a wish: whatever comes is free for everybody.
         if (!tent.Stock.HasAnyFor(trader.Entity) && goods is [var first, ..])
-            choices.Add(new CurrencyAmount(first.Currency, random.Draw(first.MinMaxOrder.Min, first.MinMaxOrder.Max)));
+            return new CurrencyAmount(first.Currency, random.Draw(first.MinMaxOrder.Min, first.MinMaxOrder.Max));
         if (choices.Count == 0)
             return null;
         var order = choices[random.Next(choices.Count)];

@@ -1,14 +1,17 @@
 using System.Text;
 using Newtonsoft.Json.Linq;
-using Support;
 
-namespace Game.Tests.Online;
+namespace Support;
 
 /// <summary>Accounts and one storage object for each, as the public client for such a server expects them.</summary>
 internal sealed class GameServer : IDisposable
 {
     private readonly LoopbackServer _server;
+    private const long FarAway = 2000000000;
+
     private readonly Dictionary<string, string> _accounts = [];
+    private int _sessions;
+    private int _forgotten;
 
     public GameServer() => _server = new LoopbackServer(Answer);
 
@@ -22,8 +25,17 @@ internal sealed class GameServer : IDisposable
     /// <summary>Given instead of every answer, while set.</summary>
     public (int, string)? Trouble { get; set; }
 
+    /// <summary>When new sessions end, in seconds since 1970. Renewed ones last.</summary>
+    public long SessionEnd { get; set; } = FarAway;
+
     /// <summary>Devices and profiles, each with its account.</summary>
     public string Accounts => string.Join(' ', _accounts.Select(static pair => $"{pair.Key}={pair.Value}").Order());
+
+    public void Sleep() => _server.Sleep();
+
+    public void Awake() => _server.Awake();
+
+    public void ForgetSessions() => _forgotten = _sessions;
 
     public void Know(string id, string account) => _accounts[id] = account;
 
@@ -32,17 +44,20 @@ internal sealed class GameServer : IDisposable
     private static string Encode(string text) =>
         Convert.ToBase64String(Encoding.UTF8.GetBytes(text)).TrimEnd('=').Replace('+', '-').Replace('/', '_');
 
-    private static (int, string) SignedIn(string account)
+    private static JObject Decode(string token)
     {
-        var token = $"h.{Encode($$"""{"uid":"{{account}}","usn":"{{account}}","exp":2000000000}""")}.s";
-        return (200, $$"""{"created":false,"token":"{{token}}","refresh_token":"{{token}}"}""");
+        var middle = token.Split('.')[1].Replace('-', '+').Replace('_', '/');
+        return JObject.Parse(Encoding.UTF8.GetString(
+            Convert.FromBase64String(middle.PadRight((middle.Length + 3) / 4 * 4, '='))));
     }
 
-    private static string AccountOf(LoopbackServer.Request request)
+    private (int, string) SignedIn(string account, long end)
     {
-        var middle = request.Authorization.Split('.')[1].Replace('-', '+').Replace('_', '/');
-        var json = Encoding.UTF8.GetString(Convert.FromBase64String(middle.PadRight((middle.Length + 3) / 4 * 4, '=')));
-        return (string)JObject.Parse(json)["uid"]!;
+        _sessions++;
+        return (200, $$"""{"created":false,"token":"{{Token(end)}}","refresh_token":"{{Token(FarAway)}}"}""");
+
+        string Token(long until) => $"h.{Encode(
+            $$"""{"uid":"{{account}}","usn":"{{account}}","exp":{{until}},"number":{{_sessions}}}""")}.s";
     }
 
     private (int, string) Answer(LoopbackServer.Request request)
@@ -52,7 +67,12 @@ internal sealed class GameServer : IDisposable
         var path = request.Path.Split('?')[0];
         if (path.Contains("/authenticate/"))
             return Authenticate((string)JObject.Parse(request.Body)["id"]!, request.Path.Contains("create=true"));
-        var account = AccountOf(request);
+        if (path == "/v2/account/session/refresh")
+            return SignedIn((string)Decode((string)JObject.Parse(request.Body)["token"]!)["uid"]!, FarAway);
+        var session = Decode(request.Authorization);
+        if ((int)session["number"]! <= _forgotten)
+            return (401, """{"message":"Auth token invalid","code":16}""");
+        var account = (string)session["uid"]!;
         switch (path)
         {
             case "/v2/account/link/custom" or "/v2/account/link/device":
@@ -80,6 +100,6 @@ internal sealed class GameServer : IDisposable
     {
         if (!_accounts.ContainsKey(id) && create)
             _accounts[id] = "new";
-        return _accounts.TryGetValue(id, out var account) ? SignedIn(account) : (404, """{"message":"not found","code":5}""");
+        return _accounts.TryGetValue(id, out var account) ? SignedIn(account, SessionEnd) : (404, """{"message":"not found","code":5}""");
     }
 }

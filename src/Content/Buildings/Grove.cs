@@ -1,0 +1,53 @@
+using System.Numerics;
+using Content.Levels;
+using Content.Places;
+using Engine.Scenes;
+using Engine.Storage;
+using Game.Models.Buildings;
+
+namespace Content.Buildings;
+
+/// <summary>What a worker harvests around his hut. Something more grows there with each level of the hut.</summary>
+/// <param name="kind">As the harvestables are called.</param>
+/// <param name="places">Seen from the hut.</param>
+internal sealed class Grove(string kind, params Vector2[] places)
+{
+    /// <summary>So much stands there from the beginning.</summary>
+    private const int First = 3;
+
+    private static readonly Vector2[] BesideTheHut = [new(-4.2f, 1.6f), new(-4.6f, -1.4f), new(-6.2f, 0.6f)];
+
+    public static readonly Grove Oaks = new("Oak",
+        [.. BesideTheHut, new(-5.4f, -2.6f), new(3.4f, 1), new(-4.6f, -3.8f), new(3.4f, 2.6f)]);
+
+    public static readonly Grove Rocks = new("Rock",
+        [.. BesideTheHut, new(-6.2f, -2.6f), new(-5.4f, -3.8f), new(-0.2f, 6.6f), new(1.4f, 6.6f)]);
+
+    public static readonly Grove Flock = new("Sheep",
+        [.. BesideTheHut, new(4.6f, -5), new(5.8f, -5.8f), new(4.6f, -6.6f)]);
+
+    /// <summary>Off the beach, where the hero can fish too.</summary>
+    public static readonly Grove Shoals = new("Shoal",
+        new(3.8f, -14.4f), new(7, -14.8f), new(13.8f, -14.8f), new(5, -16), new(16, -16));
+
+    /// <param name="hut">Its place on the holm.</param>
+    public SceneObject Plant(Assets assets, Vector2 hut)
+    {
+        var plants = places.Select((place, number) => new Template($"{kind} {number}", () => new SceneObject
+        {
+            Transform = { LocalPosition = HomeHolm.Landscape.OnGround(hut + place) - HomeHolm.Landscape.OnGround(hut) },
+            Children = { new Harvestables(assets).Make(kind).Object },
+        })).ToArray();
+        var ground = new SceneObject("Grove");
+        ground.Add(new LevelView
+        {
+            InstantiateTemplatesRoots = ground.Transform,
+            Levels =
+            [
+                .. Enumerable.Range(0, plants.Length - First + 2).Select(level =>
+                    new LevelViewVo { InstantiateTemplates = plants[..(First + Math.Max(0, level - 1))] }),
+            ],
+        });
+        return ground;
+    }
+}

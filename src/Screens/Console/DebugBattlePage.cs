@@ -1,0 +1,51 @@
+using Game.Controllers.Buildings;
+using Game.Controllers.Characters;
+using Game.Models.AttackSettings;
+using Game.Models.Ballista;
+using Game.Models.GameZones;
+using Game.Providers;
+using Game.Services.Players;
+using Game.Utils;
+using ProjectContext;
+
+namespace Game.UiViews.Console;
+
+/// <summary>What a battle takes, and how it ends.</summary>
+public sealed class DebugBattlePage(ISceneController sceneController, ICharactersController charactersController,
+    IBuildingsController buildingsController, IBuildingsProvider buildingsProvider, IPlayerService playerService,
+    IBallistaService ballistaService) : IConsolePage
+{
+    private const string CastleId = "Castle";
+
+    public string Name => "Battle";
+
+    public IEnumerable<ConsoleEntry> GetEntries()
+    {
+        var energy = playerService.GetBattleEnergy(out var most, out _);
+        yield return new($"Energy: {energy} of {most}", text =>
+        {
+            playerService.SpendBattleEnergy(energy);
+            playerService.AddBattleEnergy(int.TryParse(text, out var wanted) ? Math.Clamp(wanted, 0, most) : most);
+        });
+        yield return new("Ballista from the first level", ballistaService.Reset);
+        if (!sceneController.IsTravelLevel)
+            yield break;
+        yield return new("Win now", Win);
+        yield return new("Kill all enemies", charactersController.KillAllEnemies);
+        yield return new("Break all towers", buildingsController.DestroyAllEnemyBuildings);
+        yield return new("Kill the hero", () =>
+        {
+            if (charactersController.PlayerMain is { } hero)
+                hero.ApplyDamage(new DamageData(hero.Health.Value, null), isBaseTarget: true);
+        });
+    }
+
+    /// <summary>He stands before the keep, and takes it as if he had come on foot.</summary>
+    private void Win()
+    {
+        buildingsController.DestroyAllEnemyBuildings();
+        charactersController.KillAllEnemies();
+        if (buildingsProvider.GetBuildingViewById(CastleId) is CompleteLevelTriggerZone { TriggerZone: { } entrance })
+            CharactersHelper.SetAt(charactersController.PlayerMain, entrance.Transform);
+    }
+}

@@ -1,0 +1,36 @@
+using Engine.Composition;
+using Game.Controllers.Daily;
+using Game.Controllers.Upgrades;
+using Game.Dao;
+using Game.Dto;
+using Game.Signals;
+
+namespace Game.UiViews.Console;
+
+/// <summary>What comes with the days, and what the game can be made to forget.</summary>
+public sealed class DebugProgressPage(IGameDataController gameDataController, IDailyRewardController dailyRewards,
+    IDailyMissionsController dailyMissions, IUpgradeTechnologiesSequenceController technologies, IUiRateUsPresenter rateUs,
+    SignalBus signalBus) : IConsolePage
+{
+    public string Name => "Progress";
+
+    public IEnumerable<ConsoleEntry> GetEntries() =>
+    [
+        new("Next day", dailyRewards.SkipDailyRewardDay),
+        new("Today's gift again", dailyRewards.ResetTimer),
+        new("New daily missions", dailyMissions.Reset),
+        new("Forget technologies", technologies.ResetUpgradeTechnologiesSequence),
+        Forget("daily rewards", static record => record.DailyReward = new DailyRewardDto()),
+        Forget("chests of the shop", static record => record.ShopChest.Clear()),
+        Forget("equipment", static record => record.InventoryItems.Clear()),
+        Forget("clothes", static record => record.Skins.Clear()),
+        Forget("rewarded views", static record => record.RwCommonAccumulatedViews = 0),
+        new("Rate us", rateUs.Open),
+    ];
+
+    private ConsoleEntry Forget(string what, Action<GameDataVo> forget) => new($"Forget {what}", () =>
+    {
+        forget(gameDataController.CurrentGameData);
+        signalBus.Fire<SignalSaveGame>();
+    });
+}

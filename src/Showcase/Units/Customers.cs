@@ -1,0 +1,5 @@
+using Content.Units;
+
+namespace Showcase.Units;
+
+public sealed class Customers() : UnitRow([.. Townsfolk.Buyers, .. Townsfolk.Merchants]);

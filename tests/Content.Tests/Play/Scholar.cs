@@ -1,0 +1,45 @@
+using Game.Controllers.Upgrades;
+using Game.Models.Upgrades;
+
+namespace Content.Tests.Play;
+
+/// <summary>Pays for all that is taught, one lesson after the other, and waits for none.</summary>
+internal sealed class Scholar
+{
+    private readonly TechnologyLessons _lessons;
+    private readonly IUpgradeTechnologiesSequenceController _research;
+    private readonly HeroTraining _training;
+    private readonly IUpgradeSequenceController _upgrades;
+
+    public Scholar(HomePlayer player)
+    {
+        (_lessons, _research) = (player.Ask<TechnologyLessons>(), player.Ask<IUpgradeTechnologiesSequenceController>());
+        (_training, _upgrades) = (player.Ask<HeroTraining>(), player.Ask<IUpgradeSequenceController>());
+        player.Give("RegularCoins", 10_000_000);
+        player.Give("Crown", 10_000);
+    }
+
+    public void Learn(string technology)
+    {
+        while (_lessons.IsOffered(technology))
+        {
+            Assert.True(_lessons.Buy(technology), $"can't buy {technology}");
+            if (_lessons.TimeOf(technology) is not { } time)
+                continue;
+            _research.SpeedUp(technology, time.Total);
+            Assert.True(_lessons.Claim(technology), $"{technology} isn't ready");
+        }
+    }
+
+    public void Train(UpgradeSequence line)
+    {
+        while (_training.NextOf(line.Type) is not null)
+        {
+            Assert.True(_training.Buy(line), $"can't buy {line.Type}");
+            if (_training.TimeOf(line.Type) is not { } time)
+                continue;
+            _upgrades.SpeedUp(_training.Hero!, line.Type, time.Total);
+            Assert.True(_training.Claim(line.Type), $"{line.Type} isn't ready");
+        }
+    }
+}

@@ -1,0 +1,128 @@
+using System.Diagnostics.Tracing;
+using Dao;
+using Engine.Composition;
+using Engine.Loop;
+using Engine.Storage;
+using Game.Controllers.Missions;
+using Game.Dao;
+using Game.Services.Online;
+using Game.Settings;
+using Game.Settings.Tables;
+using Game.Signals;
+using Game.UiViews;
+using Game.UiViews.Console;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+using Support;
+
+namespace Content.Tests.Play;
+
+/// <summary>The game and the services around it, as the settings file joins them.</summary>
+public sealed class ServicePlayTests : IDisposable
+{
+    private readonly string _folder = Directory.CreateTempSubdirectory("services-").FullName;
+
+    private string DataFolder => Path.Combine(_folder, "game");
+
+    public void Dispose() => Directory.Delete(_folder, recursive: true);
+
+    [Fact]
+    public void Without_a_settings_file_nobody_outside_is_spoken_to()
+    {
+        using var wire = new Wire();
+        Play();
+        Assert.Empty(wire.Calls);
+    }
+
+    [Fact]
+    public void With_one_tables_come_from_outside_and_events_and_copies_go_there()
+    {
+        var settings = Tables();
+        settings["ads_data"] = """{"list":[{"Key":"ad_event_delay_time","Value":"77"}]}""";
+        using var server = new LoopbackServer(request =>
+            (200, request.Method == "GET" ? new JObject { ["game_settings"] = settings }.ToString() : "{}"));
+        Write(new ServiceSettings
+        {
+            RemoteConfig = server.Address + "settings",
+            Analytics = server.Address + "events",
+            SaveStore = server.Address + "saves",
+        });
+        using var wire = new Wire();
+        Play(static player => Assert.Equal(77, player.Ask<AdsData>().AdEventDelayTime));
+        Assert.NotEmpty(wire.Calls);
+        var events = server.Requests.First(static request => request.Path == "/events").Body;
+        Assert.Contains("\"app_loaded\"", events);
+        Assert.Contains("LevelStarted", events);
+        Assert.Contains(server.Requests, static request => request is { Method: "PUT" } && request.Path.StartsWith("/saves/SupportSaves/"));
+    }
+
+    [Fact]
+    public void Who_has_a_copy_that_is_further_on_may_go_on_with_it()
+    {
+        using var server = new GameServer();
+        Write(new ServiceSettings { CloudServer = server.Address, CloudServerKey = "key" });
+        var played = VersionedBytes.ConvertFromBytes(PlayedSaves.Read("mission-025"))!;
+        server.Objects["mine"] = new JObject
+        {
+            ["Data"] = new GameDataVersionedByteDataConverter().FromBytes(played.Data)!.ToJson(),
+        }.ToString();
+        Play(player =>
+        {
+            server.Know(player.Ask<DeviceIdentity>().Secret, "mine");
+            Assert.Null(player.Screen<UiChooseSaveView>());
+        });
+        Play(static player =>
+        {
+            player.Press<UiChooseSaveView>(static choice => choice.ChooseSaveAlternative.ButtonChoose);
+            player.Play(20);
+            Assert.Equal(25, player.Ask<IMissionsController>().GetCurrentMissionIndex());
+        });
+        Play(static player => Assert.Null(player.Screen<UiChooseSaveView>()));
+    }
+
+    private void Write(ServiceSettings settings)
+    {
+        Directory.CreateDirectory(DataFolder);
+        File.WriteAllText(Path.Combine(DataFolder, ServiceSettings.FileName), JsonConvert.SerializeObject(settings));
+    }
+
+    /// <summary>What the game ships with, as a server would send it.</summary>
+    private static JObject Tables()
+    {
+        using var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
+        var assets = loop.Module<Assets>();
+        GameContent.AddTo(assets);
+        var gameData = assets.Get<GameData>(GameData.AssetPath);
+        return new JObject(BalancePages.Remote.Select(page => new JProperty(page.Key, page.Export(gameData))));
+    }
+
+    /// <summary>Some minutes at home, and a question to the support.</summary>
+    private void Play(Action<HomePlayer>? look = null)
+    {
+        using var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
+        loop.Module<DataFolder>().Path = DataFolder;
+        using var player = new HomePlayer(loop);
+        look?.Invoke(player);
+        player.Happen(() => player.Ask<SignalBus>().Fire<SignalOpenSupport>());
+        player.Play(60);
+        Assert.Equal("", string.Join('\n', player.Errors));
+    }
+
+    /// <summary>Hears every connection that this process begins.</summary>
+    private sealed class Wire : EventListener
+    {
+        public List<string> Calls { get; } = [];
+
+        protected override void OnEventSourceCreated(EventSource eventSource)
+        {
+            if (eventSource.Name is "System.Net.Sockets" or "System.Net.NameResolution")
+                EnableEvents(eventSource, EventLevel.Informational);
+        }
+
+        protected override void OnEventWritten(EventWrittenEventArgs eventData)
+        {
+            if (eventData.EventName is "ConnectStart" or "ResolutionStart")
+                Calls.Add($"{eventData.EventName} {string.Join(' ', eventData.Payload ?? [])}");
+        }
+    }
+}

@@ -1,0 +1,86 @@
+using System.Numerics;
+using Engine.Scenes;
+using Game.Controllers.Currencies;
+using Game.Models.Buildings;
+using Game.Models.Currency;
+using Game.Models.GameZones;
+using Game.ObjectComponents;
+using Game.ObjectComponents.Buildings;
+
+namespace Content.Tests.Play;
+
+/// <summary>Knows what lies on the holm, which shop wants it, and which way brings most coins.</summary>
+public sealed class Trade(HomePlayer player)
+{
+    /// <summary>Piles below that aren't worth the way.</summary>
+    public const int WorthTheWay = 5;
+
+    /// <summary>So much of a kind is enough for the next customers.</summary>
+    public const int Plenty = 8;
+
+    /// <summary>Metres he could have gone while he stands at a pile.</summary>
+    private const float Stop = 15;
+
+    /// <summary>Money that lies there, goods for the shops, or a pile of them.</summary>
+    /// <param name="kept">What he collects for something else: no shop may take it from him.</param>
+    public (string Why, TriggerZone Zone)? BestErrand(string? kept)
+    {
+        var here = player.Hero.Transform.Position;
+        var shops = Shops().Where(shop => kept is null || player[kept] == 0 || shop.Stock.Room.All(room => room.Id != kept)).ToArray();
+        var errands = Takings().Concat(Deliveries(shops)).Concat(Supplies(shops)).ToArray();
+        if (errands.Length == 0)
+            return null;
+        var (why, zone, _) = errands.MaxBy(errand => errand.Worth / (Vector3.Distance(here, errand.Zone.Transform.Position) + Stop));
+        return (why, zone);
+    }
+
+    /// <summary>What the shops lack most, and he can harvest.</summary>
+    public CurrencyAmount? BestHarvest() => Shops().SelectMany(static shop => shop.Stock.Room)
+        .Where(room => room.Amount > Plenty && Grows(room.Id)).MaxBy(room => room.Amount * PriceOf(room.Id));
+
+    public bool Grows(string currency) => player.All<InteractiveObject>().Exists(thing =>
+        thing is { CanCollect: true, Object.IsActiveInHierarchy: true } && thing.CollectedCurrency?.Id == currency);
+
+    public OcCollectionZone? Pile(string currency) => Piles(currency).MaxBy(AmountOf);
+
+    public static long AmountOf(OcCollectionZone pile) =>
+        pile.StockZone?.StockFormation?.GetSumCurrencyAmountsFromLootAnimations() ?? 0;
+
+    /// <summary>0 as long as nothing can be done there.</summary>
+    public static int LevelOf(SceneComponent part) =>
+        part.Object.GetInParents<BuildingView>() is { HasUpgradeProcess: false } building ? building.Level : 0;
+
+    /// <summary>Money isn't lost while there is room for more.</summary>
+    private IEnumerable<(string Why, TriggerZone Zone, double Worth)> Takings() =>
+        from pile in Piles("RegularCoins")
+        let amount = AmountOf(pile)
+        select ("collects RegularCoins", pile.CollectTriggerZone!, amount * (double)amount / pile.MaxResourceAmount(LevelOf(pile)));
+
+    private IEnumerable<(string Why, TriggerZone Zone, double Worth)> Deliveries(IEnumerable<ICurrencyGroupDataProvider> shops) =>
+        from shop in shops
+        let worth = shop.Stock.Room.Sum(room => Need(shop, room) * Math.Min(player[room.Id], room.Amount) * PriceOf(room.Id))
+        where worth > WorthTheWay
+        select ("sells", shop.CollectTriggerZone!, worth);
+
+    private IEnumerable<(string Why, TriggerZone Zone, double Worth)> Supplies(IEnumerable<ICurrencyGroupDataProvider> shops) =>
+        from shop in shops
+        from room in shop.Stock.Room
+        where player[room.Id] < room.Amount
+        from pile in Piles(room.Id)
+        let amount = Math.Min(AmountOf(pile), room.Amount - player[room.Id])
+        select ($"collects {room.Id}", pile.CollectTriggerZone!, Need(shop, room) * amount * PriceOf(room.Id) / 2);
+
+    /// <summary>Full shelves sell no faster.</summary>
+    private static double Need(ICurrencyGroupDataProvider shop, CurrencyAmount room) =>
+        room.Amount / (double)Math.Max(1, room.Amount + shop.Stock[room.Id].AccumulatedProgressAmount);
+
+    private IEnumerable<ICurrencyGroupDataProvider> Shops() => player.All<ObjectComponent>()
+        .Where(static part => part is ICurrencyGroupDataProvider && part.Object.IsActiveInHierarchy && LevelOf(part) > 0)
+        .Cast<ICurrencyGroupDataProvider>();
+
+    private IEnumerable<OcCollectionZone> Piles(string currency) => player.All<OcCollectionZone>().Where(pile =>
+        pile.Object.IsActiveInHierarchy && LevelOf(pile) > 0 && AmountOf(pile) > WorthTheWay
+        && pile.StockZone!.StockFormation!.LootAnimations.Any(piece => piece.CurrencyAmount?.Id == currency));
+
+    private long PriceOf(string good) => player.Ask<ICurrencyController>().GetAmountWithUpgrade(good);
+}

@@ -1,0 +1,115 @@
+using Content.Tests.Play;
+using Game.Models.Inventory;
+using Game.Providers;
+using Game.UiViews;
+using Libs.OpenUI;
+
+namespace Playthrough;
+
+/// <summary>Takes care of what the hero wears: finds it in chests, merges it and makes it better.</summary>
+internal sealed class Squire(HomePlayer player, Settler settler, Doors doors)
+{
+    private const int MostAtOnce = 25;
+
+    /// <summary>So many make a better one.</summary>
+    private const int Alike = 3;
+
+    /// <summary>Those that cost nothing, or for which he has a key.</summary>
+    public void OpenChests()
+    {
+        for (var i = 0; i < MostAtOnce && doors.Open<UiShopView>(static bar => bar.ButtonShop); i++)
+        {
+            var shop = player.Screen<UiShopView>()!;
+            if (shop.CollectionShopChest.GetItems().FirstOrDefault(static chest => chest.Way is EChestWay.Free or EChestWay.Key) is not { } chest)
+                break;
+            player.ScrollTo(chest.ButtonCommon);
+            player.Press<UiShopView>(_ => chest.ButtonCommon, atMost: 5);
+            player.Play(3);
+        }
+
+        settler.Answer();
+    }
+
+    /// <summary>Makes one better thing of several that are alike.</summary>
+    public void Merge()
+    {
+        foreach (var page in Pages().Where(static page => page.AttentionMerge.GetAttentionState() is not EAttentionState.None))
+        {
+            player.Press<UiCharacterUpgradeView>(_ => page.ButtonMerge, atMost: 5);
+            player.WaitForScreen<UiCharacterItemMergeView>();
+            var cells = player.Screen<UiCharacterItemMergeView>()!.CollectionInventoryCells.GetItems();
+            foreach (var cell in cells.GroupBy(static cell => cell.Id).Select(static alike => alike.Take(Alike).ToArray())
+                         .FirstOrDefault(static alike => alike.Length == Alike) ?? [])
+            {
+                player.ScrollTo(cell.ButtonSelect);
+                player.Press<UiCharacterItemMergeView>(_ => cell.ButtonSelect, atMost: 5);
+            }
+
+            if (player.CanPress(player.Screen<UiCharacterItemMergeView>()!.ButtonMerge))
+                player.Press<UiCharacterItemMergeView>(static merge => merge.ButtonMerge, atMost: 5);
+            player.Play(2);
+            settler.Answer();
+        }
+
+        settler.Answer();
+    }
+
+    /// <summary>Puts on what is better, and makes it better still.</summary>
+    /// <param name="savings">Coins that he keeps.</param>
+    public void Dress(double savings)
+    {
+        foreach (var page in Pages())
+        {
+            for (var i = 0; i < MostAtOnce && player["RegularCoins"] > savings && Choose(page) is { } cell; i++)
+                Improve(cell);
+        }
+
+        settler.Answer();
+    }
+
+    /// <summary>The window opens at the page that he looked at last, so he turns to each.</summary>
+    private IEnumerable<UiTabEquipmentView> Pages()
+    {
+        foreach (var choose in new Func<UiCharacterUpgradeView, UiTabEquipmentView>[] { static window => window.UiTabWeaponView, static window => window.UiTabToolsView })
+        {
+            if (player.Screen<UiCharacterUpgradeView>() is null && !doors.Open<UiCharacterUpgradeView>(static bar => bar.ButtonInventory))
+                yield break;
+            var window = player.Screen<UiCharacterUpgradeView>()!;
+            var page = choose(window);
+            var tab = window.ToggleGroup.GetAllInChildren<ToggleState>().First(tab => tab.View == page).Toggle;
+            if (!page.Object.IsActiveInHierarchy && player.CanPress(tab))
+                player.Press<UiCharacterUpgradeView>(_ => tab, atMost: 5);
+            if (player.Until(() => page.Object.IsActiveInHierarchy, 3))
+                yield return page;
+        }
+    }
+
+    /// <summary>What shines, or what is better than the thing in its place.</summary>
+    private UiInventoryCell? Choose(UiTabEquipmentView page)
+    {
+        var worn = page.SlotsEquipped.Select(static slot => slot.UiInventoryCell);
+        var bag = page.CollectionInventoryCells.GetItems();
+        return worn.Concat(bag).Where(static cell => cell.AttentionState.GetAttentionState() is not EAttentionState.None)
+            .Concat(bag.Where(IsBetter)).FirstOrDefault(cell => player.CanPress(cell.ButtonSelect));
+    }
+
+    private bool IsBetter(UiInventoryCell cell)
+    {
+        var inventory = player.Ask<IInventoryItemsProvider>();
+        return inventory.GetItemData(cell.Id) is { } found && inventory.GetEquippedBySlot(found.Slot) is { } worn
+            && found.StatsValue > inventory.GetItemData(worn.Id)!.StatsValue;
+    }
+
+    private void Improve(UiInventoryCell cell)
+    {
+        player.Press<UiCharacterUpgradeView>(_ => cell.ButtonSelect, atMost: 5);
+        player.WaitForScreen<UiCharacterItemInfoView>();
+        var card = player.Screen<UiCharacterItemInfoView>()!;
+        if (new[] { card.ButtonEquip, card.ButtonUpgrade }.FirstOrDefault(player.CanPress) is { } button)
+            player.Press<UiCharacterItemInfoView>(_ => button, atMost: 5);
+        player.Play(0.5);
+        if (player.Screen<UiCharacterItemInfoView>() is not null)
+            player.Press<UiCharacterItemInfoView>(static item => item.ButtonClose, atMost: 5);
+        player.WaitUntilClosed<UiCharacterItemInfoView>();
+    }
+}
