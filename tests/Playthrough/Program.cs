@@ -1,3 +1,4 @@
+using System.Globalization;
 using Content.Tests.Play;
 using Game.Controllers.Missions;
 using Playthrough;
@@ -9,6 +10,8 @@ if (args is ["--battle", "--pictures", var folder, .. { Length: > 0 } seen])
     return Conqueror.TakeAll(seen, folder) ? 0 : 1;
 if (args is ["--battle", .. { Length: > 0 } islands])
     return Conqueror.TakeAll(islands) ? 0 : 1;
+if (args is ["--fidget", var hours, var seed, .. { Length: <= 1 } save])
+    return Fidget.Play(save.FirstOrDefault(), int.Parse(hours, CultureInfo.InvariantCulture), int.Parse(seed, CultureInfo.InvariantCulture)) ? 0 : 1;
 if (PlayOptions.Read(args) is not { } options)
 {
     Console.Error.WriteLine(PlayOptions.Usage);

@@ -52,6 +52,9 @@ public sealed class HomePlayer : IDisposable
 
     public List<string> Errors { get; } = [];
 
+    /// <summary>For what people do by accident. Everything else has its own word here.</summary>
+    public ScriptedInput Finger => _walker.Finger;
+
     /// <summary>He may have fallen.</summary>
     public bool HasHero => _walker.Hero is not null;
 
@@ -162,10 +165,10 @@ public sealed class HomePlayer : IDisposable
         _loop.Dispose();
     }
 
-    /// <summary>Saves the test the work for it.</summary>
     /// <summary>A service of the level, for what no player can do.</summary>
     public T Ask<T>() where T : class => _purse.Level.Get<T>();
 
+    /// <summary>Saves the test the work for it.</summary>
     public void Give(string currency, long amount) => _purse.Currencies.AddCurrency(
         new CurrencyAmount(_purse.Currencies.GetCurrencyDataById(currency), amount), skipConverted: true);
 

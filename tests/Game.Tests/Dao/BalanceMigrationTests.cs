@@ -1,11 +1,15 @@
+using Engine.Composition;
 using Engine.Storage;
 using Game.Controllers.Currencies;
 using Game.Dao.BalanceMigrations;
 using Game.Models.Currency;
+using Game.Models.Players;
+using Game.Services.Players;
 using Game.Settings;
 using Game.Settings.Tables;
 using Game.Tests.Buildings;
 using Migration;
+using R3;
 using Support;
 
 namespace Game.Tests.Dao;
@@ -23,7 +27,7 @@ public sealed class BalanceMigrationTests
             village.Plot(id, standsFromTheStart: true);
         village.Open();
 
-        Run(new BuildingLevelMigration
+        Run(village.Container, new BuildingLevelMigration
         {
             Name = "steps",
             VersionString = Version,
@@ -33,7 +37,7 @@ public sealed class BalanceMigrationTests
                 ["torn down long ago"] = [new(0, 3, 1)],
             },
         });
-        Run(new BuildingMigration
+        Run(village.Container, new BuildingMigration
         {
             Name = "needs",
             VersionString = Version,
@@ -43,16 +47,37 @@ public sealed class BalanceMigrationTests
                 new(new("Castle", 2), new BuildingInfo("Well", 3)),
             ],
         });
-        Run(new Migration_0_15_0 { Name = "heirs", VersionString = Version, Settings = [("Mill", "Castle")] });
+        Run(village.Container, new Migration_0_15_0 { Name = "heirs", VersionString = Version, Settings = [("Mill", "Castle")] });
 
         Assert.Equal([2, 3, 2, 1], ids.Select(id => village[id].Level));
         Assert.Equal([2, 3, 2, 1], ids.Select(id => village.Record.LevelVo.BuildingVo[id].Level));
+    }
 
-        void Run(ABalanceMigrationStrategy migration)
-        {
-            village.Container.Inject(migration);
-            migration.Migrate(MigrationEventArgs.Empty);
-        }
+    [Theory]
+    [InlineData(1, 30, 15)]
+    [InlineData(3, 400, 200)]
+    [InlineData(2, 400, 75)]
+    [InlineData(4, 900, 350)]
+    [InlineData(1, 0, null)]
+    public void A_player_keeps_level_and_way_to_the_next_where_levels_take_half_of_what_they_took(int level, int old,
+        int? expected)
+    {
+        CurrencyAmount? experience = null;
+        var star = new CurrencyData { Name = "Star" };
+        var player = StandIn.For<IPlayer>((nameof(IPlayer.Level), new ReactiveProperty<int>(level)),
+            (nameof(IPlayer.Xp), new ReactiveProperty<int>(old)));
+        using var game = new SavedGame();
+        game.Level.Bind(StandIn.For<IPlayerService>((nameof(IPlayerService.Player), player)));
+        game.Level.Bind(StandIn.For<ICurrencyController>((nameof(ICurrencyController.GetCurrencyDataById), star),
+            (nameof(ICurrencyController.SetCurrency), (CurrencyAmount amount) => experience = amount)));
+        var levels = new LevelsData { GameData = game.Settings };
+        levels.LevelsConfigData.AddRange([new() { XPLevels = "50" }, new() { XPLevels = "100" }, new() { XPLevels = "200" }]);
+        levels.ApplyData();
+        game.Loop.Module<Assets>().Add(GameData.PATH_CONFIGS_DATA + nameof(LevelsData), levels);
+
+        Run(game.Level, new ExperienceMigration { Name = "xp", VersionString = Version, XpCurrency = "Star", XpMul = 0.5f });
+
+        Assert.Equal(expected, (int?)experience?.Amount);
     }
 
     [Fact]
@@ -72,10 +97,15 @@ public sealed class BalanceMigrationTests
         game.SetCurrentLevelIndex(2);
 
         var migration = new TokenAddIslandCompleteMigration { Name = "t", VersionString = Version, TokenCurrencyData = token };
-        game.Level.Inject(migration);
-        migration.Migrate(MigrationEventArgs.Empty);
-        migration.Migrate(MigrationEventArgs.Empty);
+        Run(game.Level, migration);
+        Run(game.Level, migration);
 
         Assert.Equal([7], paid);
+    }
+
+    private static void Run(Container level, ABalanceMigrationStrategy migration)
+    {
+        level.Inject(migration);
+        migration.Migrate(MigrationEventArgs.Empty);
     }
 }

@@ -1,3 +1,4 @@
+using Engine.Composition;
 using Engine.Logging;
 using Engine.Scenes;
 using Game.Models.Buildings;
@@ -34,7 +35,7 @@ public class OcResourceConverter : ObjectComponent
 
     private string BuildingId => Entity.BuildingView.BuildingView.BuildingData.Id;
 
-    public void Construct(GameData gameData, ILocalizationSetter localizationSetter)
+    public void Construct(GameData gameData, ILocalizationSetter localizationSetter, Container container)
     {
         _gameData = gameData;
         if (Canvas is null)
@@ -44,8 +45,10 @@ public class OcResourceConverter : ObjectComponent
         }
 
         UiCurrencyConverterView = UiCurrencyConverterViewTemplate?.Build(Canvas);
-        if (UiCurrencyConverterView is not null)
-            localizationSetter.InitLocalizable(UiCurrencyConverterView);
+        if (UiCurrencyConverterView is null)
+            return;
+        container.Inject(UiCurrencyConverterView.Object);
+        localizationSetter.InitLocalizable(UiCurrencyConverterView);
     }
 
     public override void Init()
