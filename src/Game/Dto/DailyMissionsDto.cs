@@ -8,9 +8,6 @@ public sealed class DailyMissionsDto : IToJsonObject
     /// <summary>A new day begins then, UTC.</summary>
     public DateTime ResetTime { get; set; }
 
-    /// <summary>Counts instead while the clock stands on an earlier day; default if it doesn't.</summary>
-    public DateTime StandInResetTime { get; set; }
-
     public int AccumulatedPoints { get; set; }
 
     /// <summary>By the number of the mission.</summary>
@@ -19,16 +16,18 @@ public sealed class DailyMissionsDto : IToJsonObject
     /// <summary>The chests that were opened today, by their place in the list.</summary>
     public Dictionary<int, string> ChestApplyIndex { get; set; } = [];
 
+    /// <summary>The numbers of all days that have had their tasks, for clocks that go back.</summary>
+    public HashSet<int> SpentDays { get; set; } = [];
+
     public void ToJsonObject(string name, JsonWriter writer)
     {
         writer.WritePropertyName(name);
         writer.WriteStartObject();
         ResetTime.ToJson(nameof(ResetTime), writer);
-        if (StandInResetTime != default)
-            StandInResetTime.ToJson(nameof(StandInResetTime), writer);
         AccumulatedPoints.ToJson(nameof(AccumulatedPoints), writer);
         MissionsStates.ToJsonIntKeyClass(nameof(MissionsStates), writer);
         ChestApplyIndex.ToJsonIntKeyString(nameof(ChestApplyIndex), writer);
+        SpentDays.ToJson(nameof(SpentDays), writer);
         writer.WriteEndObject();
     }
 }

@@ -15,8 +15,8 @@ public sealed class DailyRewardDto : IToJsonObject
 
     public DateTime LastUsedDateTime { get; set; }
 
-    /// <summary>Counts instead while the clock stands on an earlier day; default if it doesn't.</summary>
-    public DateTime StandInDateTime { get; set; }
+    /// <summary>The numbers of all days that have given something, for clocks that go back.</summary>
+    public HashSet<int> SpentDays { get; set; } = [];
 
     public void ToJsonObject(string name, JsonWriter writer)
     {
@@ -26,8 +26,7 @@ public sealed class DailyRewardDto : IToJsonObject
         ChestApplyRewardDay.ToJson(nameof(ChestApplyRewardDay), writer);
         ChestApplyIndex.ToJson(nameof(ChestApplyIndex), writer);
         LastUsedDateTime.ToJson(nameof(LastUsedDateTime), writer);
-        if (StandInDateTime != default)
-            StandInDateTime.ToJson(nameof(StandInDateTime), writer);
+        SpentDays.ToJson(nameof(SpentDays), writer);
         writer.WriteEndObject();
     }
 }

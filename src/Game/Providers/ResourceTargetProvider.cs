@@ -15,6 +15,7 @@ using Game.Services.Recipes;
 using Game.Settings;
 using Game.Settings.Tables;
 using Game.Signals;
+using Game.Systems.Buildings;
 using R3;
 using Zindle.Animator;
 
@@ -69,7 +70,7 @@ public sealed class ResourceTargetProvider(SignalBus signalBus, GameData gameDat
     {
         var entity = GetProductionCurrenciesBuildings(currencyId)?.Entity;
         yOffset = entity is { HasResourceRecipes: true } ? entity.ResourceRecipes.Data.IndicatorYOffset : 0;
-        return entity is null ? null : GetTargetPointIndicatorForProductionCurrencyBuilding(entity);
+        return entity is null ? null : FindMaterial(entity) ?? GetTargetPointIndicatorForProductionCurrencyBuilding(entity);
     }
 
     public Transform? GetTargetPointIndicatorForProductionCurrencyBuilding(GameEntity building)
@@ -142,6 +143,18 @@ public sealed class ResourceTargetProvider(SignalBus signalBus, GameData gameDat
     private bool Makes(GameEntity building, string currencyId) => building.HasResourceRecipes
         ? recipesService.GetAllOutResFromAvailable(building).Contains(currencyId)
         : building.ProductionCurrency.Data.HasCurrencyInDataByCurrentLevel(currencyId);
+
+    /// <summary>An idle workshop has nothing to give: its material has to be brought first, or fetched.</summary>
+    private Transform? FindMaterial(GameEntity building)
+    {
+        if (building is not { HasResourceConverter: true, HasProductionCurrency: true }
+            || building.ProductionCurrency.Data.CollectionZone.StockZone is { IsEmpty: false }
+            || WorkshopInput.FindLack(building) is not { } lack)
+            return null;
+        return currencyController.HasCurrency(lack)
+            ? building.ResourceConverter.Data.DropTriggerZone?.Transform
+            : GetResourceTransformForCurrency(lack.Id);
+    }
 
     /// <summary>If it is built, and sells this.</summary>
     private static BuildingView? Standing(GameEntity? building) =>

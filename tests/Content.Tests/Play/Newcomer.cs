@@ -3,6 +3,7 @@ using Engine.Ui;
 using Game.Models.Character;
 using Game.Services.Indicators.Impls;
 using Game.UiViews;
+using Libs.OpenUI;
 
 namespace Content.Tests.Play;
 
@@ -12,10 +13,12 @@ namespace Content.Tests.Play;
 /// </summary>
 public sealed class Newcomer(HomePlayer player)
 {
+    private static readonly string[] Goods = ["RegularCoins", "Wood", "Stone", "Apple", "Plank"];
+
     /// <summary>Where his card has sent him for each of his tasks so far.</summary>
     private readonly Dictionary<string, Vector3> _places = [];
 
-    private long _coins;
+    private long _belongings;
     private int _vainWays;
 
     /// <summary>What he did, for whoever wants to know where he got lost.</summary>
@@ -24,7 +27,7 @@ public sealed class Newcomer(HomePlayer player)
     /// <summary>One errand.</summary>
     public void Follow()
     {
-        if (PressLight() || SetOut() || player.Answer())
+        if (PressLight() || PressBadge() || SetOut() || player.Answer())
             player.Play(0.5);
         else if (player.Shown<UiMissionDoneView>() is { } reward && player.CanPress(reward.ButtonGetReward))
             player.TakeReward();
@@ -59,15 +62,16 @@ public sealed class Newcomer(HomePlayer player)
     private void GoTo(Vector3 place)
     {
         _places[player.Task ?? ""] = place;
-        _vainWays = player["RegularCoins"] == _coins ? _vainWays + 1 : 0;
-        _coins = player["RegularCoins"];
+        var belongings = Goods.Sum(good => player[good]);
+        _vainWays = belongings == _belongings ? _vainWays + 1 : 0;
+        _belongings = belongings;
         if (_vainWays > 3 && _places.TryGetValue("Sell: Wood", out var stall) && _places.TryGetValue("Collect: Coins", out var till))
         {
             Earn(stall, till);
             return;
         }
 
-        Diary.Add(FormattableString.Invariant($"goes to {place.X:0} {place.Z:0} for {player.Task}"));
+        Diary.Add(FormattableString.Invariant($"goes to {place.X:0} {place.Z:0} for {player.Task} with {player["RegularCoins"]} coins"));
         player.WalkTo(place, atMost: 20);
         player.Play(4);
     }
@@ -111,6 +115,20 @@ public sealed class Newcomer(HomePlayer player)
         Diary.Add("sets out");
         player.Tap(button);
         player.Play(2);
+        return true;
+    }
+
+    /// <summary>In the hero's bag: first on what has a badge, then on what its card offers.</summary>
+    private bool PressBadge()
+    {
+        Selectable?[] choices = player.Shown<UiCharacterItemInfoView>() is { } card
+            ? [card.ButtonEquip, card.ButtonUpgrade]
+            : [player.All<UiInventoryCell>().Find(static cell => cell.Object.IsActiveInHierarchy
+                && cell.AttentionState.GetAttentionState() != EAttentionState.None)?.ButtonSelect];
+        if (choices.OfType<Selectable>().FirstOrDefault(player.CanPress) is not { } button)
+            return false;
+        Diary.Add("presses a badge");
+        player.Tap(button);
         return true;
     }
 

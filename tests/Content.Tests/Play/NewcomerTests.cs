@@ -5,12 +5,12 @@ namespace Content.Tests.Play;
 
 public sealed class NewcomerTests
 {
-    /// <summary>NEWCOMER_MISSIONS=20 sends him on, over the first island.</summary>
+    /// <summary>Over the first two islands. NEWCOMER_MISSIONS=40 sends him on.</summary>
     [Fact]
     public void Who_does_only_what_he_is_shown_gets_through_the_missions()
     {
         const double patience = 600;
-        var wanted = int.Parse(Environment.GetEnvironmentVariable("NEWCOMER_MISSIONS") ?? "15", CultureInfo.InvariantCulture);
+        var wanted = int.Parse(Environment.GetEnvironmentVariable("NEWCOMER_MISSIONS") ?? "30", CultureInfo.InvariantCulture);
         using var player = new HomePlayer();
         var newcomer = new Newcomer(player);
         for (var (done, since) = (0, player.Now); done < wanted;)

@@ -21,6 +21,7 @@ public sealed class ChestContentTests : IDisposable
     [InlineData("chest_gold")]
     [InlineData("daily_small")]
     [InlineData("daily_large")]
+    [InlineData("island_first")]
     [InlineData("island_common")]
     [InlineData("island_rare")]
     [InlineData("island_epic")]

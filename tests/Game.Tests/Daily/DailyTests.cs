@@ -96,6 +96,34 @@ public sealed class DailyTests : IDisposable
         Assert.False(Open<IDailyMissionsController>().GetMissions()[0].IsClaim());
     }
 
+    /// <summary>The clock as it jumps about, in days, and on how many of these visits there is something new.</summary>
+    [Theory]
+    [InlineData(new[] { 0, 1, 2, 3, 0, 1, 2, 3, 4 }, 5)]
+    [InlineData(new[] { 0, 365, 0, 1, 365, 366 }, 4)]
+    [InlineData(new[] { 0, -30, -29, 0, 1 }, 3)]
+    public void Every_day_gives_once_in_whatever_order_they_come(int[] visits, int expected)
+    {
+        var (gifts, newTasks) = (0, 0);
+        foreach (var day in visits)
+        {
+            _now = Morning.AddDays(day);
+            var calendar = Open<IDailyRewardController>();
+            if (!calendar.HasLeftTime(out _))
+            {
+                Claim(calendar);
+                gifts++;
+            }
+
+            var tasks = Open<IDailyMissionsController>();
+            if (tasks.GetMissions()[0].IsClaim())
+                continue;
+            ClaimFirst(tasks);
+            newTasks++;
+        }
+
+        Assert.Equal((expected, expected), (gifts, newTasks));
+    }
+
     [Fact]
     public void Points_open_chests_and_the_next_day_begins_anew()
     {

@@ -70,8 +70,7 @@ public sealed class DailyMissionsController(SignalBus signalBus, GameData gameDa
 
     public bool HasLeftTime(out TimeSpan leftTime)
     {
-        var now = timeProvider.UtcNow;
-        leftTime = EndOfDay(now) - now;
+        leftTime = Day.ResetTime - timeProvider.UtcNow;
         return leftTime > TimeSpan.Zero;
     }
 
@@ -138,22 +137,18 @@ public sealed class DailyMissionsController(SignalBus signalBus, GameData gameDa
     {
         DropMissions();
         var now = timeProvider.UtcNow;
-        if (now >= EndOfDay(now))
-            _record!.DailyMissions = new DailyMissionsDto();
+        if (now >= Day.ResetTime && !Day.SpentDays.Contains(DayChange.Number(now)))
+            _record!.DailyMissions = new DailyMissionsDto { SpentDays = Day.SpentDays };
+        Day.SpentDays.Add(DayChange.Number(now));
         foreach (var row in Table.MissionsDatas)
         {
             if (row.MissionType.Length > 0 && Create(row) is { } mission)
                 _missions.Add(mission);
         }
 
-        var midnight = DayChange.After(now);
-        Day.StandInResetTime = DayChange.StandIn(Day.ResetTime, Day.StandInResetTime, now, midnight);
-        if (Day.StandInResetTime == default)
-            Day.ResetTime = midnight;
+        Day.ResetTime = DayChange.After(now, Day.SpentDays);
         signalBus.Fire<SignalSaveGame>();
     }
-
-    private DateTime EndOfDay(DateTime now) => DayChange.Counting(Day.ResetTime, Day.StandInResetTime, now);
 
     private Mission? Create(MissionData row)
     {

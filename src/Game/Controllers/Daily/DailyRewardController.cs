@@ -31,8 +31,10 @@ public sealed class DailyRewardController(SignalBus signalBus, GameData gameData
     public void SetLoadedData(GameDataVo record, bool useDefaultData)
     {
         _record = record.DailyReward;
-        var now = timeProvider.UtcNow;
-        _record.StandInDateTime = DayChange.StandIn(_record.LastUsedDateTime, _record.StandInDateTime, now, now);
+        var (now, last) = (timeProvider.UtcNow, _record.LastUsedDateTime);
+        // Nobody knows which clock is wrong, this one or the one before. Either way the next gift is a midnight away.
+        if (last.Date > now.Date || (last.Date < now.Date && _record.SpentDays.Contains(DayChange.Number(now))))
+            _record.LastUsedDateTime = now;
     }
 
     public void Dispose() => _onSkipDailyRewardDay.Dispose();
@@ -71,7 +73,8 @@ public sealed class DailyRewardController(SignalBus signalBus, GameData gameData
     {
         if (_record is null)
             return;
-        (_record.LastUsedDateTime, _record.StandInDateTime) = (timeProvider.UtcNow, default);
+        _record.LastUsedDateTime = timeProvider.UtcNow;
+        _record.SpentDays.Add(DayChange.Number(_record.LastUsedDateTime));
         _record.CurrentDay++;
         Grant(rewardsListItem);
     }
@@ -89,9 +92,9 @@ public sealed class DailyRewardController(SignalBus signalBus, GameData gameData
 
     public bool HasLeftTime(out TimeSpan leftTime)
     {
-        var now = timeProvider.UtcNow;
-        var last = _record is null ? default : DayChange.Counting(_record.LastUsedDateTime, _record.StandInDateTime, now);
-        leftTime = DayChange.After(last) - now;
+        leftTime = _record is null
+            ? TimeSpan.Zero
+            : DayChange.After(_record.LastUsedDateTime, _record.SpentDays) - timeProvider.UtcNow;
         return leftTime > TimeSpan.Zero;
     }
 
@@ -108,7 +111,8 @@ public sealed class DailyRewardController(SignalBus signalBus, GameData gameData
     {
         if (_record is null)
             return;
-        (_record.LastUsedDateTime, _record.StandInDateTime) = (default, default);
+        _record.LastUsedDateTime = default;
+        _record.SpentDays.Clear();
         signalBus.Fire<SignalSaveGame>();
     }
 

@@ -8,21 +8,15 @@ internal static class DayChange
     /// <summary>The next midnight after a moment. It keeps the moment's seconds.</summary>
     public static DateTime After(DateTime moment) => moment.AddMinutes(MinutesInDay - (60 * moment.Hour) - moment.Minute);
 
-    /// <summary>
-    /// The moment that counts. What was written on a later day than today was written by another clock than today's, and
-    /// nobody knows which of them is wrong: until the clock reaches that day again, a moment of today's clock stands in.
-    /// </summary>
-    public static DateTime Counting(DateTime written, DateTime standIn, DateTime now) =>
-        standIn != default && IsLaterDay(written, now) ? standIn : written;
-
-    /// <summary>What stands in for a moment from now on; default if nothing has to.</summary>
-    /// <param name="fresh">The moment as today's clock would write it.</param>
-    public static DateTime StandIn(DateTime written, DateTime standIn, DateTime now, DateTime fresh)
+    /// <summary>Days that a wrong clock has brought early are over: they don't begin again.</summary>
+    /// <param name="spentDays">Their numbers.</param>
+    public static DateTime After(DateTime moment, IReadOnlySet<int> spentDays)
     {
-        if (!IsLaterDay(written, now))
-            return default;
-        return standIn == default || IsLaterDay(standIn, now) ? fresh : standIn;
+        do
+            moment = After(moment);
+        while (spentDays.Contains(Number(moment)));
+        return moment;
     }
 
-    private static bool IsLaterDay(DateTime written, DateTime now) => written > After(now).AddMinutes(1);
+    public static int Number(DateTime moment) => DateOnly.FromDateTime(moment).DayNumber;
 }

@@ -11,6 +11,8 @@ public sealed class StockZone : SceneComponent
     /// <summary>The guid under which the pile is saved.</summary>
     public string GuidBuildingOwner { get; private set; } = "";
 
+    public bool IsEmpty => StockFormation is not { LootAnimations.Count: > 0 };
+
     public void SetGuidBuildingOwner(string guid) => GuidBuildingOwner = guid;
 
     /// <summary>The most pieces that can be seen.</summary>

@@ -30,7 +30,7 @@ public sealed class WarehouseCollection(GameLoop loop, IBuildingsProvider buildi
     {
         if (HasCollectProcess)
             return;
-        _open.AddRange(Storages.Where(static zone => !IsEmpty(zone)));
+        _open.AddRange(Storages.Where(static zone => !zone.StockZone!.IsEmpty));
         _step = loop.Timers.EveryFrame(Step);
     }
 
@@ -40,7 +40,7 @@ public sealed class WarehouseCollection(GameLoop loop, IBuildingsProvider buildi
         {
             var zone = _open[i];
             // Whoever has emptied it: the hero in passing or a porter.
-            if (IsEmpty(zone))
+            if (zone.StockZone!.IsEmpty)
             {
                 _open.RemoveAt(i);
                 zones.TriggerDeactivate(zone.Entity, null);
@@ -54,6 +54,4 @@ public sealed class WarehouseCollection(GameLoop loop, IBuildingsProvider buildi
         if (_open.Count == 0)
             _step?.Kill();
     }
-
-    private static bool IsEmpty(OcCollectionZone zone) => zone.StockZone!.StockFormation!.LootAnimations.Count == 0;
 }

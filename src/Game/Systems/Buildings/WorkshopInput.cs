@@ -1,4 +1,5 @@
 using Game.Models.Buildings;
+using Game.Models.Currency;
 using Game.ObjectComponents.Buildings;
 
 namespace Game.Systems.Buildings;
@@ -18,6 +19,10 @@ public static class WorkshopInput
 
         return needs.Count > 0 ? least : 0;
     }
+
+    /// <summary>The first thing without which nothing more can be made; null if there is enough of all.</summary>
+    public static CurrencyAmount? FindLack(GameEntity entity) => Needs(entity).Select(static need => need.RequiredCurrency)
+        .FirstOrDefault(need => StockOf(entity)[need.Id].AccumulatedProgressAmount < need.Amount);
 
     public static void Consume(GameEntity entity)
     {

@@ -31,12 +31,9 @@ public class MissionGetXResOfTypeY(SignalBus signalBus, ICharactersController ch
 
     protected override void Watch()
     {
-        CurrencyController.OnCurrencyAdd.Merge(charactersController.OnStack).Subscribe(amount =>
-        {
-            Take(amount);
-            Point();
-        }).AddTo(Disposable);
-        collectedResourceController.OnRepair.Subscribe(_ => Point()).AddTo(Disposable);
+        CurrencyController.OnCurrencyAdd.Merge(charactersController.OnStack).Subscribe(Take).AddTo(Disposable);
+        Observable.Merge(CurrencyController.OnCurrencyChange.AsUnitObservable(), charactersController.OnStack.AsUnitObservable(),
+            collectedResourceController.OnRepair.AsUnitObservable()).Subscribe(_ => Point()).AddTo(Disposable);
         Point();
     }
 

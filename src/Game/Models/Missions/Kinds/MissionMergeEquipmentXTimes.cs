@@ -1,5 +1,4 @@
 using Game.Controllers.Features;
-using Game.Models.Features;
 using Game.Providers;
 using Game.Settings.Reading;
 using Game.UiViews;
@@ -9,10 +8,11 @@ namespace Game.Models.Missions.Kinds;
 
 /// <summary>Make one better item out of several.</summary>
 [Kind("MergeEquipment_X_Times", To.Number)]
-public sealed class MissionMergeEquipmentXTimes(IInventoryItemsProvider inventoryItemsProvider,
-    IUiCharacterUpgradeViewPresenter equipment, IFeatureUnlockController features)
-    : WindowEventMission(() => equipment.Open(EFeatureUnlockType.Equipment), features, EFeatureUnlockType.Equipment)
+public sealed class MissionMergeEquipmentXTimes(IInventoryItemsProvider inventory, IUiCharacterUpgradeViewPresenter equipment,
+    IFeatureUnlockController features, Harbour harbour) : EquipmentMission(equipment, features, harbour)
 {
+    protected override bool CanBeDone => inventory.HasMergeItems(inventory.GetAvailableItems());
+
     protected override void CollectEvents(Action onEvent) =>
-        inventoryItemsProvider.OnMerge.Subscribe(_ => onEvent()).AddTo(Disposable);
+        inventory.OnMerge.Subscribe(_ => onEvent()).AddTo(Disposable);
 }
