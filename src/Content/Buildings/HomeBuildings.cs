@@ -31,7 +31,8 @@ internal sealed class HomeBuildings(Assets assets)
     {
         var sites = Sites();
         var roles = sites.SelectMany(static site => site.Roles).ToArray();
-        HirePorter(sites.Single(static site => site.Id == "BuildingPorters"), roles);
+        HirePorters(sites.Single(static site => site.Id == "BuildingPorters"),
+            sites.Single(static site => site.Id == "BuildingMarketHall"), roles);
         var piles = roles.OfType<OcCollectionZone>().ToArray();
         return [.. sites.Append(Makers.Warehouse("BuildingWarehouse", piles)).Select(_builder.Build)];
     }
@@ -116,21 +117,36 @@ internal sealed class HomeBuildings(Assets assets)
         return site;
     }
 
-    /// <summary>He brings what the workers have piled up to whoever needs it, more kinds of goods with each level.</summary>
-    private void HirePorter(Site lodge, IReadOnlyCollection<SceneComponent> roles)
+    /// <summary>
+    /// One brings what is harvested to whoever needs it, more kinds of goods with each level. The other lives behind the
+    /// market hall and sees to its counters.
+    /// </summary>
+    private void HirePorters(Site lodge, Site hall, IReadOnlyCollection<SceneComponent> roles)
     {
-        var door = new SceneObject("Home") { Transform = { LocalPosition = new Vector3(0, 0, -2.6f) } };
-        lodge.Parts.Add(door);
-        lodge.Roles.Add(new OcProductionTransporterBot
+        var porter = assets.Get<Template<CharacterView>>(UnitTemplates.Folder + "BotPorter");
+        MoveIn(lodge, new Vector3(0, 0, -2.6f), new OcProductionTransporterBot
         {
-            Character = assets.Get<Template<CharacterView>>(UnitTemplates.Folder + "BotPorter"),
+            Character = porter,
             CollectionZones = [.. roles.OfType<OcProductionResourcesBot>().Select(static hut => hut.CollectionZone!)],
             ResourceConverter = [.. roles.OfType<OcResourceConverter>()],
             TradeTents = _shops.Stalls,
-            Counters = [.. roles.OfType<OcCounter>()],
-            SpawnPoint = door.Transform,
         });
         lodge.Roles.Add(new OcSetBotAllowedResourcesFromBuildingLevel());
+        MoveIn(hall, new Vector3(4.4f, 0, 1), new OcProductionTransporterBot
+        {
+            Character = porter,
+            CollectionZones = [.. roles.OfType<OcProductionCurrency>().Select(static maker => maker.CollectionZone)],
+            Counters = [.. roles.OfType<OcCounter>()],
+            LeftForHero = 0.5f,
+        });
+
+        static void MoveIn(Site site, Vector3 place, OcProductionTransporterBot home)
+        {
+            var door = new SceneObject("Porter's door") { Transform = { LocalPosition = place } };
+            home.SetSpawnPoint(door.Transform);
+            site.Parts.Add(door);
+            site.Roles.Add(home);
+        }
     }
 
     private static Site Weaponsmith()

@@ -54,6 +54,7 @@ internal sealed class Shops(Assets assets)
             UiBuildingMarketCapacityView = stocks,
         };
         site.Roles.Add(tent);
+        AddSellers(site, [tent], []);
         _stalls.Add(tent);
         return site;
     }
@@ -102,7 +103,7 @@ internal sealed class Shops(Assets assets)
         return site;
     }
 
-    /// <summary>Here the customers of the hall queue to pay, each queue with a seller of its own.</summary>
+    /// <summary>Here the customers of the hall queue to pay.</summary>
     public Site Desk(string id)
     {
         var site = new Site(id) { Door = new Vector3(-3.6f, 0, -3.2f) };
@@ -111,10 +112,8 @@ internal sealed class Shops(Assets assets)
             CollectionZone = Piles.Add(site, new Vector3(3.6f, 0, -3.2f), assets.Get<Picture>(Icons.Folder + "RegularCoins")),
             VisualLevelData = [.. Enumerable.Range(0, Queues).Select(number => Queue(site, number))],
         };
-        var door = new SceneObject("Home") { Transform = { LocalPosition = new Vector3(0, 0, 2.4f) } };
-        site.Parts.Add(door);
-        var seller = new CharacterSpawnData(assets.Get<Template<CharacterView>>("Prefabs/Characters/BotSeller"), door.Transform);
-        site.Roles.AddRange([desk, new OcProductionSellerBot { LevelData = [.. Enumerable.Repeat(seller, Queues)], Cashiers = [desk] }]);
+        site.Roles.Add(desk);
+        AddSellers(site, [], [desk]);
         _desks.Add(desk);
         return site;
     }
@@ -143,6 +142,20 @@ internal sealed class Shops(Assets assets)
             },
             Parts = { step },
         };
+    }
+
+    /// <summary>One for each queue, who hands the goods over.</summary>
+    private void AddSellers(Site site, IReadOnlyList<OcTradeTent> stalls, IReadOnlyList<OcCashier> desks)
+    {
+        var door = new SceneObject("Home") { Transform = { LocalPosition = new Vector3(0, 0, 2.4f) } };
+        site.Parts.Add(door);
+        var seller = new CharacterSpawnData(assets.Get<Template<CharacterView>>("Prefabs/Characters/BotSeller"), door.Transform);
+        site.Roles.Add(new OcProductionSellerBot
+        {
+            LevelData = [.. Enumerable.Repeat(seller, Queues)],
+            TradeTents = stalls,
+            Cashiers = desks,
+        });
     }
 
     private static OcTradeTentLevelData Queue(Site site, int number)

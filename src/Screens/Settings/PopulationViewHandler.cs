@@ -42,9 +42,10 @@ public sealed class PopulationViewHandler(SignalBus signalBus, ISceneController 
         foreach (var building in buildings)
         {
             var view = building.BuildingView.BuildingView;
-            if (view.Get<IBotCreator>() is { } creator)
+            var creators = view.Object.Components.OfType<IBotCreator>().ToArray();
+            foreach (var creator in creators)
                 creator.OnAddBot.Subscribe(_ => AddBot()).AddTo(_disposables);
-            else
+            if (creators.Length == 0)
                 Log.Error("[PopulationViewHandler] Subscribe error not found component IBotCreator for building "
                     + view.Object.Name, view);
         }

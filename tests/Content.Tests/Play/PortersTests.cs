@@ -36,6 +36,22 @@ public sealed class PortersTests : IDisposable
     }
 
     [Fact]
+    public void The_porter_of_the_market_hall_leaves_half_a_pile_of_planks_to_the_builder()
+    {
+        Build("BuildingSawmill", "BuildingCashier", "BuildingMarketHall");
+        var mill = _player.Building("BuildingSawmill").Object;
+        var pile = mill.Get<OcCollectionZone>()!;
+        mill.Get<OcResourceConverter>()!.Stock.Add("Wood", 60);
+        var counter = _player.Building("BuildingMarketHall").Object.Get<OcCounter>()!.Stock["Plank"];
+
+        _player.WaitUntil(() => counter.Progress > 0, atMost: 240);
+        _player.Play(60);
+        var left = pile.StockZone!.StockFormation!.GetSumCurrencyAmountsFromLootAnimations();
+        Assert.InRange(left, pile.MaxResourceAmount(1) / 2, pile.MaxResourceAmount(1));
+        Assert.Equal("", string.Join('\n', _player.Errors));
+    }
+
+    [Fact]
     public void Who_waits_at_his_post_works_for_a_ticket_until_his_time_is_over()
     {
         _player.Give("Tickets", 2);

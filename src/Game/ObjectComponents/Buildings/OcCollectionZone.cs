@@ -113,6 +113,10 @@ public class OcCollectionZone : ObjectComponent
         return (int)(MaximumAmountMultLevelData.OfLevel(level) * reward);
     }
 
+    /// <summary>Its building harvests or makes such goods.</summary>
+    public bool IsFor(string currencyId) =>
+        GetCollectionZoneDataByBuildingLevel(Entity.BuildingView.BuildingView.Level)?.OutCurrency == currencyId;
+
     public ConvertersDataVo? GetCollectionZoneDataByBuildingLevel(int level) =>
         _gameData.GetDataBase<ConvertersData>().GetConvertersDataVo(BuildingId, level);
 

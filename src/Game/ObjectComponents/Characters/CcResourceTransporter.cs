@@ -15,6 +15,9 @@ public class CcResourceTransporter : CcCarrierBase
     private IProductionCurrencyExecuteSystem _production = null!;
     private IProductionCurrencyAddedReactiveSystem _workshops = null!;
 
+    /// <inheritdoc cref="OcProductionTransporterBot.LeftForHero"/>
+    public float LeftForHero { get; set; }
+
     /// <summary>The pile that he empties.</summary>
     public OcCollectionZone? ActualCollectZone { get; private set; }
 
@@ -72,11 +75,17 @@ public class CcResourceTransporter : CcCarrierBase
     }
 
     /// <summary>What the pile is to give him.</summary>
-    public IEnumerable<CurrencyAmount> GetOrder() => ActualGoal?.Wanted.Where(want => MayCarry(want.Id)) ?? [];
+    public IEnumerable<CurrencyAmount> GetOrder() =>
+        from want in ActualGoal?.Wanted ?? []
+        where MayCarry(want.Id)
+        select new CurrencyAmount(want.Currency, Math.Min(want.Amount, SpareOn(ActualCollectZone!)));
 
-    /// <summary>Something that is asked for, though it lies nowhere.</summary>
-    public CurrencyData? GetMissing() =>
-        _goals.SelectMany(static goal => goal.Wanted).FirstOrDefault(want => MayCarry(want.Id))?.Currency;
+    /// <summary>Something that is asked for, though there is none to spare on the piles that could have it.</summary>
+    public CurrencyData? GetMissing() => (
+        from goal in _goals
+        from want in goal.Wanted
+        where MayCarry(want.Id) && _availableCollectionZones.Any(pile => IsAtWork(pile) && pile.IsFor(want.Id))
+        select want.Currency).FirstOrDefault();
 
     private PorterGoal? ChooseGoal(IReadOnlyCollection<CurrencyAmount> goods) => (
         from goal in _goals
@@ -88,8 +97,13 @@ public class CcResourceTransporter : CcCarrierBase
     private CurrencyAmount[] GoodsOn(OcCollectionZone pile) =>
     [
         .. (pile.StockZone?.StockFormation?.LootAnimations ?? []).Where(static item => !item.IsComing)
-            .Select(static item => item.CurrencyAmount).OfType<CurrencyAmount>().Where(good => MayCarry(good.Id)),
+            .Select(static item => item.CurrencyAmount).OfType<CurrencyAmount>()
+            .Where(good => MayCarry(good.Id) && good.Amount <= SpareOn(pile)),
     ];
+
+    private long SpareOn(OcCollectionZone pile) =>
+        (pile.StockZone?.StockFormation?.GetSumCurrencyAmountsFromLootAnimations() ?? 0)
+        - (long)(LeftForHero * pile.MaxResourceAmount(pile.Entity.BuildingView.BuildingView.Level));
 
     private static bool IsAtWork(ObjectComponent role) => role is { HasEntity: true, Entity.BuildingView.BuildingView.IsAtWork: true };
 }

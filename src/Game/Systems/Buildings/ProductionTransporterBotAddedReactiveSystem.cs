@@ -23,7 +23,8 @@ public sealed class ProductionTransporterBotAddedReactiveSystem(GameContext cont
         // Whoever is hired for a while waits until he is paid.
         worker.SetCanBattle(!entity.HasRwBotHiring);
         lodge.AddBot(worker);
-        worker.Entity.CharacterResourceTransporter.Data.SetAvailableZones(lodge.CollectionZones, lodge.TradeTents,
-            lodge.ResourceConverter, lodge.Counters);
+        var porter = worker.Entity.CharacterResourceTransporter.Data;
+        porter.LeftForHero = lodge.LeftForHero;
+        porter.SetAvailableZones(lodge.CollectionZones, lodge.TradeTents, lodge.ResourceConverter, lodge.Counters);
     }
 }
