@@ -18,13 +18,13 @@ internal sealed class Grove(string kind, params Vector2[] places)
     private static readonly Vector2[] BesideTheHut = [new(-4.2f, 1.6f), new(-4.6f, -1.4f), new(-6.2f, 0.6f)];
 
     public static readonly Grove Oaks = new("Oak",
-        [.. BesideTheHut, new(-5.4f, -2.6f), new(3.4f, 1), new(-4.6f, -3.8f), new(3.4f, 2.6f)]);
+        [.. BesideTheHut, new(3.4f, -0.6f), new(3, -2.4f), new(-3.4f, -7.8f), new(-5.2f, -7.2f)]);
 
     public static readonly Grove Rocks = new("Rock",
-        [.. BesideTheHut, new(-6.2f, -2.6f), new(-5.4f, -3.8f), new(-0.2f, 6.6f), new(1.4f, 6.6f)]);
+        [.. BesideTheHut, new(3, -0.2f), new(3, -1.8f), new(-3.4f, 3), new(-1, 3.8f)]);
 
     public static readonly Grove Flock = new("Sheep",
-        [.. BesideTheHut, new(4.6f, -5), new(5.8f, -5.8f), new(4.6f, -6.6f)]);
+        [.. BesideTheHut, new(3, 1.4f), new(3.4f, -0.2f), new(0.6f, 3.8f)]);
 
     /// <summary>Off the beach, where the hero can fish too.</summary>
     public static readonly Grove Shoals = new("Shoal",
