@@ -46,6 +46,11 @@ public static class ScreenTemplates
         Add(CommandScreens.LastRecruits);
         Add(CommandScreens.Weapon);
         Add(CommandScreens.LastWeapon);
+        Add(SideScreens.Rescue);
+        Add(SideScreens.Victory);
+        Add(SideScreens.FreeShot);
+        Add(SideScreens.Recruiting);
+        Add(OrderScreens.Orders);
         Add(Indicators.All);
         Add(MissionCard.Missions);
         Add(BottomBar.Buttons);

@@ -27,7 +27,7 @@ public abstract class ScreenExhibit<T> : UiExhibit where T : UiView
         yield return new ExhibitStep("Open", () => window.ShowAnimation());
     }
 
-    protected sealed override void Prepare(Scene scene) => new HolmView().Build(scene);
+    protected override void Prepare(Scene scene) => new HolmView().Build(scene);
 
     protected sealed override SceneComponent Make()
     {

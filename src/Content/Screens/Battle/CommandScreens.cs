@@ -14,7 +14,7 @@ namespace Content.Screens;
 /// <summary>What islands offer to the hero beside his sword: a ballista, recruits, a better weapon.</summary>
 internal static class CommandScreens
 {
-    private static ModelPicture Bolt => Portraits.Of(SiegeBallista.Bolt, new(-48, 90, 0));
+    public static ModelPicture Bolt => Portraits.Of(SiegeBallista.Bolt, new(-48, 90, 0));
 
     public static UiBallistaView Ballista()
     {

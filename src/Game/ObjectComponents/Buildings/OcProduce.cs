@@ -1,7 +1,7 @@
 using Engine.Cameras;
 using Engine.Composition;
 using Engine.Scenes;
-using Engine.Tweens;
+using Engine.Loop;
 using Game.Models.Formation;
 using Game.Models.GameZones;
 
@@ -29,7 +29,7 @@ public class OcProduce : ObjectComponent
     public SquadFormation? LastSquadFormation { get; set; }
 
     /// <summary>Until the squad's view opens.</summary>
-    public Tween? CameraDelay { get; set; }
+    public TimedCall? CameraDelay { get; set; }
 
     public void Construct(Container container)
     {

@@ -73,7 +73,7 @@ public abstract class WindowWithoutDoor<TView, TPresenter> : Exhibit where TView
     {
     }
 
-    protected abstract IEnumerable<BuildingView> Buildings();
+    protected virtual IEnumerable<BuildingView> Buildings() => [];
 
     /// <summary>What the window has to know of a building. It stands out of sight.</summary>
     protected BuildingView Building(string id, int level, params ReadOnlySpan<ObjectComponent> roles)

@@ -1,0 +1,44 @@
+using System.Numerics;
+using Engine.Scenes;
+using Engine.Tweens;
+using Engine.Ui;
+using Libs.OpenUI;
+
+namespace Game.UiViews;
+
+/// <summary>Offers a free shot of the ballista for a moment. It slides in at the edge of the screen.</summary>
+public sealed class UiBallistaButtonFancyView : UiView
+{
+    private const float SlideSeconds = 0.4f;
+
+    private Tween? _slide;
+
+    public RectTransform Body { get; set; } = null!;
+
+    public Button ButtonActivate { get; set; } = null!;
+
+    /// <summary>How long it will stay.</summary>
+    public Slider SliderLeftTime { get; set; } = null!;
+
+    public bool IsExpanded { get; private set; }
+
+    public void ShowExpandAnimation()
+    {
+        IsExpanded = true;
+        Show(true);
+        Slide(0, Ease.OutBack);
+    }
+
+    public void ShowCollapseAnimation()
+    {
+        IsExpanded = false;
+        Slide(-1.3f * Body.Width, Ease.InBack, Hide);
+    }
+
+    private void Slide(float x, Ease ease, Action? complete = null)
+    {
+        _slide?.Kill();
+        _slide = Change.Value(() => Body.AnchoredPosition, new Vector2(x, Body.AnchoredPosition.Y), SlideSeconds,
+            place => Body.AnchoredPosition = place).Eased(ease).OnComplete(() => complete?.Invoke()).EndWith(Object);
+    }
+}

@@ -1,0 +1,71 @@
+using Content.Levels;
+using Engine.Cameras;
+using Engine.Scenes;
+using Game.UiViews;
+
+namespace Showcase.Screens;
+
+/// <summary>Three customers with their orders, and a place where the next one will stand.</summary>
+public sealed class OrdersWindow : ScreenExhibit<UiTradeOffersView>
+{
+    private static readonly Order[] Orders =
+    [
+        new("BotBuyer", [("Plank", 24, 20), ("Apple", 31, 30)], [("RegularCoins", 640)]),
+        new("BotMarketBuyer", [("Brick", 4, 15), ("Bread", 6, 6), ("Wool", 2, 8)], [("RegularCoins", 900), ("Crown", 2)]),
+        new("BotPorter", [("Fish", 3, 12)], [("RegularCoins", 210)]),
+    ];
+
+    private readonly VirtualCamera _camera = new();
+
+    public override IEnumerable<ExhibitStep> Steps() =>
+    [
+        new("Somebody else", () => Choose(1)),
+        new("Nobody", () => (View.RootStateRegular.Active, View.RootStateNoOrders.Active) = (false, true)),
+    ];
+
+    protected override void Prepare(Scene scene)
+    {
+        base.Prepare(scene);
+        var place = new SceneObject("Before the stall") { Active = false, Components = { _camera } };
+        place.Transform.LocalEulerAngles = new(38, 0, 0);
+        place.Transform.LocalPosition = HomeHolm.Landscape.OnGround(HomeHolm.Plots["BuildingStall1"]) - 20 * place.Transform.Forward;
+        scene.Add(place);
+    }
+
+    protected override void Fill(UiTradeOffersView view)
+    {
+        view.VirtualCamera = _camera;
+        view.ActivateCamera(true);
+        view.RemoveOrderByTicketsBtn.Object.Active = false;
+        foreach (var order in Orders)
+        {
+            var customer = view.PortraitCollectionView.AddItem();
+            customer.Portrait.Picture = GameData.GetCharacterDataById(order.Customer)?.Icon;
+            customer.SetHasResources(order.IsComplete);
+        }
+
+        var next = view.PortraitCollectionView.AddItem();
+        next.SetTimerState();
+        next.StartTimer(40, 60);
+        Choose(0);
+    }
+
+    private void Choose(int chosen)
+    {
+        var customers = View.PortraitCollectionView.GetItems();
+        for (var i = 0; i < customers.Count; i++)
+            customers[i].SetSelected(i == chosen);
+        View.RequiredCollectionView.Clear();
+        foreach (var (good, owned, wanted) in Orders[chosen].Wants)
+            View.RequiredCollectionView.AddItem().Set(owned, wanted, GameData.GetCurrencyData(good)?.Icon);
+        View.RewardCollectionView.Clear();
+        foreach (var (gift, amount) in Orders[chosen].Gives)
+            View.RewardCollectionView.AddItem().Set(GameData.GetCurrencyData(gift), amount);
+        View.ClaimRewardBtn.Interactable = Orders[chosen].IsComplete;
+    }
+
+    private sealed record Order(string Customer, (string Good, int Owned, int Wanted)[] Wants, (string Gift, int Amount)[] Gives)
+    {
+        public bool IsComplete => Array.TrueForAll(Wants, static good => good.Owned >= good.Wanted);
+    }
+}

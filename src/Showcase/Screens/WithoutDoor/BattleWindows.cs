@@ -1,0 +1,75 @@
+using Engine.Composition;
+using Game.Models.Buildings;
+using Game.Systems.Ballista;
+using Game.Systems.Combat;
+using Game.UiViews;
+using R3;
+using Support;
+
+namespace Showcase.Screens;
+
+/// <summary>The hero is nearly beaten.</summary>
+public sealed class RescueWindow : WindowWithoutDoor<UiBattleResultLose, UiBattleResultLosePresenter>
+{
+    public override IEnumerable<ExhibitStep> Steps() =>
+    [
+        new("Heal", () => View.ButtonRestoreHp.Click()),
+        new("Open", () => Presenter.ShowWithAnimation()),
+    ];
+}
+
+public sealed class WonWindow : WindowWithoutDoor<UiBattleResultWin, UiBattleResultWinPresenter>
+{
+    public override IEnumerable<ExhibitStep> Steps() =>
+    [
+        new("Close", () => View.ButtonClose.Click()),
+        new("Open", () => Presenter.ShowWithAnimation()),
+    ];
+}
+
+/// <summary>A free shot is offered, makes room for a window, and comes back.</summary>
+public sealed class FreeShotOffer : WindowWithoutDoor<UiBallistaButtonFancyView, UiBallistaButtonFancyViewPresenter>
+{
+    private readonly Subject<GameEntity> _onReady = new();
+    private readonly Subject<GameEntity> _onShoot = new();
+    private readonly Subject<GameEntity> _onShot = new();
+
+    public override IEnumerable<ExhibitStep> Steps() =>
+    [
+        new("Shoot", () => _onShoot.OnNext(null!)),
+        new("All bolts are gone", () => _onShot.OnNext(null!)),
+    ];
+
+    protected override void Bind(Container services)
+    {
+        GameData.ballistaPromoButtonDelay = 0.1f;
+        services.Bind(StandIn.For<IBallistaAddedReactiveSystem>(
+            (nameof(IBallistaAddedReactiveSystem.OnBallistaActivateOnMap), _onReady),
+            (nameof(IBallistaAddedReactiveSystem.OnAttackStart), _onShoot),
+            (nameof(IBallistaAddedReactiveSystem.OnAttackComplete), _onShot)));
+    }
+
+    protected override void Open() => _onReady.OnNext(null!);
+}
+
+/// <summary>Three barracks, one of which has no room for more soldiers.</summary>
+public sealed class SquadOrders : WindowWithoutDoor<UiSquadSelectView, UiSquadSelectViewPresenter>
+{
+    public override IEnumerable<ExhibitStep> Steps() =>
+    [
+        new("Order", () => View.CollectionCharacterSelectItem.GetItems()[0].ButtonSelect.Click()),
+    ];
+
+    protected override void Bind(Container services) => services.Bind(StandIn.For<IProductionCharacterExecuteSystem>(
+        (nameof(IProductionCharacterExecuteSystem.ReadyForProduction), true),
+        (nameof(IProductionCharacterExecuteSystem.GetProgress), 0.6f),
+        (nameof(IProductionCharacterExecuteSystem.Check),
+            (GameEntity barracks) => barracks.BuildingView.BuildingView.Level < 3)));
+
+    protected override IEnumerable<BuildingView> Buildings() =>
+    [
+        Building("BuildingBarracks1", 2, SampleSoldiers.Train(GameData, "SoldierMilitia")),
+        Building("BuildingBarracks2", 1, SampleSoldiers.Train(GameData, "SoldierArcher")),
+        Building("BuildingBarracks3", 3, SampleSoldiers.Train(GameData, "SoldierKnight")),
+    ];
+}

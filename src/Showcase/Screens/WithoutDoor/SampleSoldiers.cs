@@ -1,0 +1,33 @@
+using Engine.Scenes;
+using Game.Models.Character;
+using Game.Models.Currency;
+using Game.ObjectComponents.Buildings;
+using Game.Settings;
+
+namespace Showcase.Screens;
+
+internal static class SampleSoldiers
+{
+    /// <summary>Barracks that train these kinds, one better than the other.</summary>
+    public static OcProductionCharacter Train(GameData gameData, params string[] kinds) => new()
+    {
+        ProduceZone = new OcProduce { SquadFormationRoot = new SceneObject("Squads") },
+        Characters = [.. kinds.Select((id, level) => new Template<CharacterView>(id, () => Soldier(gameData, id, level)))],
+    };
+
+    private static SceneObject Soldier(GameData gameData, string id, int level)
+    {
+        var known = gameData.GetCharacterDataById(id);
+        var coins = gameData.GetCurrencyData("RegularCoins");
+        var kind = new CharacterData
+        {
+            Name = id,
+            MakeIcon = () => known?.Icon,
+            MaxHealth = 120 + 40 * level,
+            DamageCharacters = 14 + 6 * level,
+            Price = new CurrencyAmount(coins, 120),
+            PriceUpgrade = new CurrencyAmount(coins, 800 + 600 * level),
+        };
+        return new SceneObject(id) { Components = { new CharacterView { CharacterData = kind } } };
+    }
+}

@@ -1,0 +1,16 @@
+using Game.UiViews;
+using Libs.OpenUI;
+using R3;
+
+namespace Showcase.Screens;
+
+/// <summary>Only cheers.</summary>
+public sealed class UiBattleResultWinPresenter : UiWindowPresenter<UiBattleResultWin>
+{
+    public override void Initialize()
+    {
+        base.Initialize();
+        _view.Object.Active = false;
+        _view.ButtonClose.Clicked.Subscribe(_ => HideWithAnimation()).AddTo(Disposables);
+    }
+}
