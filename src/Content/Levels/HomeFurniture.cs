@@ -34,7 +34,7 @@ public static class HomeFurniture
         new(Homestead.HayRick, new(-24.6f, -2.7f)),
         new(Garden.LongBed, new(-16.8f, 9.2f), 90),
         new(Homestead.Bunting, new(-10.8f, 1.6f)),
-        new(Homestead.Signpost, new(-11.4f, -1.2f), 180),
+        new(Homestead.Signpost, new(-10.6f, -1.2f), 180),
         new(Homestead.Bench, new(11, 5), 290),
         new(Props.Cart, new(11.4f, -3), 240),
         new(Homestead.Beehives, new(15.1f, 13.4f), 190),

@@ -13,6 +13,9 @@ internal sealed class AgentCrowd : LoopModule
     /// <summary>Seconds.</summary>
     private const float Patience = 0.5f;
 
+    /// <summary>Seconds after which two who block a narrow way for each other squeeze past, and how long they may.</summary>
+    private const float LongestJam = 2, Squeeze = 1;
+
     private readonly List<NavigationAgent> _agents = [];
     private readonly Steering _steering = new();
     private WalkableGround _ground = null!;
@@ -85,7 +88,7 @@ internal sealed class AgentCrowd : LoopModule
             Change = agent.Acceleration * delta,
             Radius = agent.Radius,
             Priority = agent.AvoidancePriority,
-            Avoids = agent.AvoidsOthers,
+            Avoids = agent.AvoidsOthers && agent.Squeezes <= 0,
             Area = _ground.AreaOf(agent.Areas),
         };
         if (walker.Area is not { } area
@@ -107,8 +110,9 @@ internal sealed class AgentCrowd : LoopModule
         if (!agent.HasPath)
             return walker;
         walker.Wanted = FollowPath(agent, area, place, delta);
+        walker.Goal = NavigationAgent.Flat(agent.Path.Points[^1]);
         // Close to a crowded goal those who get no further stand still, or all would shove for ever.
-        walker.IsPatient = agent.HeldUp > Patience && agent.RemainingDistance < 6 * agent.Radius;
+        walker.IsPatient = agent.HeldUp > Patience && IsNearGoal(agent);
         return walker;
     }
 
@@ -133,12 +137,17 @@ internal sealed class AgentCrowd : LoopModule
         return ahead / distance * speed;
     }
 
+    private static bool IsNearGoal(NavigationAgent agent) => agent.RemainingDistance < 6 * agent.Radius;
+
     private static void NoteProgress(NavigationAgent agent, Vector2 wanted, Vector2 gone, float delta)
     {
+        agent.Squeezes -= delta;
         if (wanted == Vector2.Zero)
             return;
         var isHeld = agent.AvoidsOthers && Vector2.Dot(gone, wanted) < 0.3f * wanted.LengthSquared() * delta;
         agent.HeldUp = isHeld ? agent.HeldUp + delta : 0;
+        if (agent.HeldUp > LongestJam && !IsNearGoal(agent))
+            (agent.HeldUp, agent.Squeezes) = (0, Squeeze);
     }
 
     private void Place(NavigationAgent agent, in Walker walker, float delta)

@@ -63,6 +63,9 @@ public sealed class NavigationAgent : SceneComponent
     /// <summary>Seconds for which others have kept the agent from getting nearer to its goal.</summary>
     internal float HeldUp { get; set; }
 
+    /// <summary>Seconds for which it still walks through others.</summary>
+    internal float Squeezes { get; set; }
+
     private WalkableGround Ground => _ground ??= Loop.Module<WalkableGround>();
 
     /// <summary>Returns false if the agent is off, or if there is no ground where it stands or near the point.</summary>

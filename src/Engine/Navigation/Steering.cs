@@ -9,6 +9,9 @@ internal struct Walker
     public Vector2 Velocity;
     public Vector2 Wanted;
 
+    /// <summary>Where his way ends.</summary>
+    public Vector2 Goal;
+
     /// <summary>How much the velocity may change.</summary>
     public float Change;
 
@@ -16,7 +19,7 @@ internal struct Walker
     public int Priority;
     public bool Avoids;
 
-    /// <summary>Stands still as long as somebody is in the way.</summary>
+    /// <summary>Stands still as long as somebody is in the way who is nearer to the goal.</summary>
     public bool IsPatient;
 
     /// <summary>On his way back to the ground.</summary>
@@ -82,8 +85,12 @@ internal sealed class Steering
     {
         ref var own = ref walkers[index];
         var direction = Vector2.Normalize(own.Wanted);
+        var left = Vector2.DistanceSquared(own.Position, own.Goal);
         foreach (ref var other in walkers)
         {
+            // Or all would wait for one another.
+            if (Vector2.DistanceSquared(other.Position, own.Goal) >= left)
+                continue;
             // Half a body of room is not worth a step.
             var apart = other.Position - own.Position;
             var reach = 1.6f * (own.Radius + other.Radius);

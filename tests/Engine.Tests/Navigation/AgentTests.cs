@@ -163,6 +163,46 @@ public sealed class AgentTests : IDisposable
     }
 
     [Fact]
+    public void Everybody_gets_to_a_place_that_all_leave_again()
+    {
+        var goal = new Vector3(-12, 0, 12);
+        var first = Agent(goal.X, goal.Z);
+        var agents = new[] { Agent(-12.5f, 15), Agent(-9, 11), Agent(-9, 14) }.ToList();
+        agents.ForEach(agent => agent.SetDestination(goal));
+        _loop.RunVirtual(4);
+        first.SetDestination(new Vector3(-18, 0, -12));
+        for (var second = 0.0; second < 12 && agents.Count > 0; second += 0.1)
+        {
+            _loop.RunVirtual(0.1);
+            foreach (var there in agents.FindAll(agent => Vector3.Distance(agent.Transform.Position, goal) < 0.1f))
+            {
+                agents.Remove(there);
+                there.SetDestination(new Vector3(-18, 0, -12));
+            }
+        }
+
+        Assert.Empty(agents);
+    }
+
+    [Fact]
+    public void Two_who_meet_where_there_is_room_for_one_get_past_each_other()
+    {
+        _loop.Stage.Add(new SceneObject("neighbour")
+        {
+            Transform = { LocalPosition = new Vector3(-4.9f, 0, 0) },
+            Components = { new NavigationObstacle { Size = new Vector2(4, 16) } },
+        });
+        _loop.Module<WalkableGround>().Bake();
+        var (north, south) = (new Vector3(-2.5f, 0, 9), new Vector3(-2.5f, 0, -9));
+        var (one, other) = (Agent(north.X, north.Z), Agent(south.X, south.Z));
+        one.SetDestination(south);
+        other.SetDestination(north);
+        _loop.RunVirtual(12);
+        Assert.InRange(Vector3.Distance(one.Transform.Position, south), 0, 0.1f);
+        Assert.InRange(Vector3.Distance(other.Transform.Position, north), 0, 0.1f);
+    }
+
+    [Fact]
     public void Units_stand_in_their_formation_without_being_pushed_by_it()
     {
         var formation = Agent(-10, 0);
