@@ -80,14 +80,8 @@ internal sealed class Adventurer(HomePlayer player, Settler settler)
             case "UpgradeSequence_X_ToLevel_Y":
                 _student.Research(task.ParamX);
                 break;
-            case "UpgradeEquipment_X_Times":
-                _squire.OpenChests();
-                _squire.Dress(savings: player["RegularCoins"] / 2);
-                settler.Work();
-                break;
-            case "MergeEquipment_X_Times":
-                _squire.OpenChests();
-                _squire.Merge();
+            case "UpgradeEquipment_X_Times" or "MergeEquipment_X_Times":
+                _squire.Outfit(savings: player["RegularCoins"] / 2);
                 settler.Work();
                 break;
             default:
@@ -172,8 +166,7 @@ internal sealed class Adventurer(HomePlayer player, Settler settler)
     {
         var savings = player["RegularCoins"] - Share * Math.Max(0, player["RegularCoins"] - _savings);
         _student.Improve(savings);
-        _squire.OpenChests();
-        _squire.Dress(savings);
+        _squire.Outfit(savings);
         (_savings, _improvesAt) = (player["RegularCoins"], player.Now + Interval);
     }
 

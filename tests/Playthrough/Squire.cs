@@ -14,6 +14,15 @@ internal sealed class Squire(HomePlayer player, Settler settler, Doors doors)
     /// <summary>So many make a better one.</summary>
     private const int Alike = 3;
 
+    /// <summary>As well as he can.</summary>
+    /// <param name="savings">Coins that he keeps.</param>
+    public void Outfit(double savings)
+    {
+        OpenChests();
+        Merge();
+        Dress(savings);
+    }
+
     /// <summary>Those that cost nothing, or for which he has a key.</summary>
     public void OpenChests()
     {
@@ -31,7 +40,7 @@ internal sealed class Squire(HomePlayer player, Settler settler, Doors doors)
     }
 
     /// <summary>Makes one better thing of several that are alike.</summary>
-    public void Merge()
+    private void Merge()
     {
         foreach (var page in Pages().Where(static page => page.AttentionMerge.GetAttentionState() is not EAttentionState.None))
         {
@@ -55,8 +64,7 @@ internal sealed class Squire(HomePlayer player, Settler settler, Doors doors)
     }
 
     /// <summary>Puts on what is better, and makes it better still.</summary>
-    /// <param name="savings">Coins that he keeps.</param>
-    public void Dress(double savings)
+    private void Dress(double savings)
     {
         foreach (var page in Pages())
         {
