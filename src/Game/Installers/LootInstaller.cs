@@ -20,6 +20,7 @@ public sealed class LootInstaller : Installer
         Container.Bind<LootCollectionsProvider>();
         Container.Bind<SceneResourceController>().Eager();
         Container.Bind<ResourceTargetProvider>();
+        Container.Bind<NextCoins>();
         Container.Bind<MissingResourceOffers>();
         Container.Bind<ExchangeService>();
     }

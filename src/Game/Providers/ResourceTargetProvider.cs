@@ -24,7 +24,8 @@ namespace Game.Providers;
 /// <inheritdoc cref="IResourceTargetProvider"/>
 public sealed class ResourceTargetProvider(SignalBus signalBus, GameData gameData, GameLoop loop,
     IBuildingsProvider buildingsProvider, ICollectedResourceController collectedResourceController,
-    MissingResourceOffers offers, ICurrencyController currencyController, ICharactersController charactersController, IRecipesService recipesService)
+    MissingResourceOffers offers, ICurrencyController currencyController, ICharactersController charactersController, IRecipesService recipesService,
+    NextCoins nextCoins)
     : IResourceTargetProvider
 {
     public Observable<GameEntity> OnShowMissingResources => offers.OnShow;
@@ -35,9 +36,8 @@ public sealed class ResourceTargetProvider(SignalBus signalBus, GameData gameDat
 
     public Transform? GetResourceTransformForCurrency(string currencyId)
     {
-        if (currencyId == GameData.REGULAR_COINS
-            && (Standing(buildingsProvider.GetCashier()) ?? Standing(buildingsProvider.GetTradeTent())) is { } shop)
-            return shop.Transform;
+        if (currencyId == GameData.REGULAR_COINS && nextCoins.Find(GetResourceTransformForCurrency) is { } coins)
+            return coins;
         if (currencyId is GameData.CROWN or GameData.TOKEN && loop.Stage.Find<StartBattleTriggerZone>() is { } battle)
             return battle.Transform;
         return GetNearestMiningResourceByType(currencyId)?.Transform
@@ -155,10 +155,6 @@ public sealed class ResourceTargetProvider(SignalBus signalBus, GameData gameDat
             ? building.ResourceConverter.Data.DropTriggerZone?.Transform
             : GetResourceTransformForCurrency(lack.Id);
     }
-
-    /// <summary>If it is built, and sells this.</summary>
-    private static BuildingView? Standing(GameEntity? building) =>
-        building?.BuildingView.BuildingView is { Level: > 0 } view ? view : null;
 
     private Transform? GetMarket(string currencyId) => GetResourcesDisposeBuilding(currencyId, out var level) is { } market
         && gameData.GetDataBase<ResDisposeData>().AvailableForBuy(currencyId, level)

@@ -13,14 +13,6 @@ namespace Content.Tests.Play;
 /// </summary>
 public sealed class Newcomer(HomePlayer player)
 {
-    private static readonly string[] Goods = ["RegularCoins", "Wood", "Stone", "Apple", "Plank"];
-
-    /// <summary>Where his card has sent him for each of his tasks so far.</summary>
-    private readonly Dictionary<string, Vector3> _places = [];
-
-    private long _belongings;
-    private int _vainWays;
-
     /// <summary>What he did, for whoever wants to know where he got lost.</summary>
     public List<string> Diary { get; } = [];
 
@@ -61,31 +53,9 @@ public sealed class Newcomer(HomePlayer player)
 
     private void GoTo(Vector3 place)
     {
-        _places[player.Task ?? ""] = place;
-        var belongings = Goods.Sum(good => player[good]);
-        _vainWays = belongings == _belongings ? _vainWays + 1 : 0;
-        _belongings = belongings;
-        if (_vainWays > 3 && _places.TryGetValue("Sell: Wood", out var stall) && _places.TryGetValue("Collect: Coins", out var till))
-        {
-            Earn(stall, till);
-            return;
-        }
-
         Diary.Add(FormattableString.Invariant($"goes to {place.X:0} {place.Z:0} for {player.Task} with {player["RegularCoins"]} coins"));
         player.WalkTo(place, atMost: 20);
         player.Play(4);
-    }
-
-    /// <summary>As his first tasks have taught him.</summary>
-    private void Earn(Vector3 stall, Vector3 till)
-    {
-        Diary.Add("sells wood");
-        player.Harvest("Wood", 20, atMost: 60);
-        player.WalkTo(stall);
-        player.Play(15);
-        player.WalkTo(till);
-        player.Play(4);
-        _vainWays = 0;
     }
 
     /// <summary>On islands there is no card.</summary>

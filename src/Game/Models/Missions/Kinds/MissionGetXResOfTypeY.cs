@@ -14,7 +14,7 @@ namespace Game.Models.Missions.Kinds;
 [Kind(MissionTypes.GetXResOfTypeY, To.Number, To.Currency)]
 public class MissionGetXResOfTypeY(SignalBus signalBus, ICharactersController charactersController,
     ICollectedResourceController collectedResourceController, IGameDataController gameDataController,
-    IBuildingsProvider buildingsProvider, IResourceTargetProvider resourceTargetProvider) : CurrencyMission
+    IResourceTargetProvider resourceTargetProvider) : CurrencyMission
 {
     public const string REGULAR_COINS_ID = "RegularCoins";
 
@@ -41,18 +41,11 @@ public class MissionGetXResOfTypeY(SignalBus signalBus, ICharactersController ch
     protected virtual Transform? FindSource(out float yOffset)
     {
         yOffset = 0;
-        if (MissionData.ParamY == REGULAR_COINS_ID
-            && (FindCoins(buildingsProvider.GetCashier()) ?? FindCoins(buildingsProvider.GetTradeTent())) is { } coins)
+        if (MissionData.ParamY == REGULAR_COINS_ID && resourceTargetProvider.GetResourceTransformForCurrency(REGULAR_COINS_ID) is { } coins)
             return coins;
         return resourceTargetProvider.GetNearestMiningResourceByType(MissionData.ParamY)?.Transform
             ?? resourceTargetProvider.GetTargetBuildingArrowTransformRoot(MissionData.ParamY, out yOffset);
     }
-
-    /// <summary>Where customers leave their money, if the building stands.</summary>
-    private static Transform? FindCoins(GameEntity? shop) =>
-        shop is { HasBuildingCollectionZone: true, BuildingView.BuildingView.Level: > 0 }
-            ? shop.BuildingCollectionZone.Data.CollectTriggerZone?.Transform
-            : null;
 
     protected virtual void EndWithoutSource() => CompleteWithSkipped();
 

@@ -12,9 +12,9 @@ namespace Game.Models.Missions.Kinds;
 [Kind("Get_X_ResOfType_Y_Tutorial", To.Number, To.Currency)]
 public sealed class MissionGetXResOfTypeYTutorial(SignalBus signalBus, ICharactersController charactersController,
     ICollectedResourceController collectedResourceController, IGameDataController gameDataController,
-    IBuildingsProvider buildingsProvider, IResourceTargetProvider resourceTargetProvider)
+    IResourceTargetProvider resourceTargetProvider)
     : MissionGetXResOfTypeY(signalBus, charactersController, collectedResourceController, gameDataController,
-        buildingsProvider, resourceTargetProvider)
+        resourceTargetProvider)
 {
     private readonly ReachableHarvest _harvest = new(charactersController, collectedResourceController);
 
