@@ -61,6 +61,8 @@ public sealed class HomePlacesTests : IDisposable
             .Concat(_player.All<OcProductionResourcesBot>().Select(static hut => hut.SpawnPoint).OfType<Transform>());
 
         Assert.Equal([], places.Where(place => !_player.CanReach(place.Position)).Select(static place => place.Object.Path));
+        Assert.Equal([], _player.All<OcProductionResourcesBot>().Select(static hut => hut.CollectionZone!.StockZone!.Transform)
+            .Where(pile => !_player.CanReach(pile.Position, within: 0.5f)).Select(static pile => pile.Object.Path));
     }
 
     private static float HalfWidth(SceneObject thing)

@@ -54,13 +54,14 @@ public class CcResourceTransporter : CcCarrierBase
     }
 
     /// <summary>
-    /// The nearest pile with something that is wanted, and among those who want it the one that has least of it. None of
-    /// both if there is nothing to do.
+    /// The nearest pile with something that is wanted, but full ones first: there somebody can't go on working. And among
+    /// those who want it the one that has least of it. None of both if there is nothing to do.
     /// </summary>
     public void ChooseErrand()
     {
         var errand = _availableCollectionZones.Where(IsAtWork)
-            .OrderBy(pile => CharactersHelper.FlatDistance(Transform.Position, pile.Transform.Position))
+            .OrderByDescending(static pile => pile.IsFull)
+            .ThenBy(pile => CharactersHelper.FlatDistance(Transform.Position, pile.Transform.Position))
             .Select(pile => (Pile: pile, Goal: ChooseGoal(GoodsOn(pile))))
             .FirstOrDefault(static errand => errand.Goal is not null);
         (ActualCollectZone, ActualGoal) = errand;

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine.Behaviour;
 using Game.ObjectComponents.Characters;
-using Game.Utils;
 
 namespace Game.Tasks.Actions;
 
@@ -21,9 +20,10 @@ public abstract class ACarrierWalkTask<TAgent> : ADisableColliderWhenExecuteActi
     /// <returns>Whether he is there.</returns>
     protected bool GoTo(Vector3 place)
     {
-        if (CharactersHelper.FlatDistance(Transform.Position, place) <= DistanceLimit.Value + Tolerance)
+        var carrier = Agent.Entity.CharacterView.Value;
+        if (carrier.HasCome(place, DistanceLimit.Value + Tolerance))
             return true;
-        Agent.Entity.CharacterView.Value.SetDestination(place);
+        carrier.SetDestination(place);
         return false;
     }
 }

@@ -16,16 +16,10 @@ public abstract class WalkingTask<TAgent> : ActionTask<TAgent> where TAgent : Sc
 
     protected override void OnExecute() => Walker.SetStoppingDistance(0);
 
-    protected bool IsAt(Vector3 point)
-    {
-        var way = point - Transform.Position;
-        return new Vector2(way.X, way.Z).Length() <= Near;
-    }
-
     /// <returns>Whether he is there.</returns>
     protected bool GoTo(Vector3 point)
     {
-        if (IsAt(point))
+        if (Walker.HasCome(point, Near))
             return true;
         Walker.SetDestination(point);
         return false;
