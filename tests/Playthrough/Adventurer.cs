@@ -78,7 +78,8 @@ internal sealed class Adventurer(HomePlayer player, Settler settler)
                 _student.Train(task.ParamX);
                 break;
             case "UpgradeSequence_X_ToLevel_Y":
-                _student.Research(task.ParamX);
+                if (!_student.Research(task.ParamX))
+                    Battle();
                 break;
             case "UpgradeEquipment_X_Times" or "MergeEquipment_X_Times":
                 _squire.Outfit(savings: player["RegularCoins"] / 2);

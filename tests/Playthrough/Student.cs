@@ -27,18 +27,24 @@ internal sealed class Student(HomePlayer player, Settler settler, Doors doors)
     }
 
     /// <inheritdoc cref="Train"/>
-    public void Research(string technology)
+    /// <returns>False if he lacks what only islands give.</returns>
+    public bool Research(string technology)
     {
         var lessons = player.Ask<TechnologyLessons>();
         if (lessons.TimeOf(technology) is { Left: > 0 })
             settler.Work();
         else if (lessons.TimeOf(technology) is null && lessons.Running is null && lessons.NextOf(technology).Price is { } price
             && Lacks([price]) is { } missing)
+        {
+            if (missing.Id != "RegularCoins")
+                return false;
             settler.Fetch(missing);
+        }
         else if (lessons.Running is not null && lessons.TimeOf(technology) is null)
             settler.Work();
         else
             Visit(static bar => bar.ButtonCastle, (UiUpgradesCastleView window) => Buttons(window, item => item.Type == technology));
+        return true;
     }
 
     /// <summary>A stronger hero and a richer holm.</summary>
