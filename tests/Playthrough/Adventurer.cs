@@ -83,6 +83,7 @@ internal sealed class Adventurer(HomePlayer player, Settler settler)
                 break;
             case "UpgradeEquipment_X_Times" or "MergeEquipment_X_Times":
                 _squire.Outfit(savings: player["RegularCoins"] / 2);
+                _squire.Practise();
                 settler.Work();
                 break;
             default:

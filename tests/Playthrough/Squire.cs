@@ -75,6 +75,18 @@ internal sealed class Squire(HomePlayer player, Settler settler, Doors doors)
         settler.Answer();
     }
 
+    /// <summary>Makes something better that lies in his bag: what he wears may be as good as it gets.</summary>
+    public void Practise()
+    {
+        foreach (var page in Pages())
+        {
+            if (page.CollectionInventoryCells.GetItems().FirstOrDefault(cell => player.CanPress(cell.ButtonSelect)) is { } cell)
+                Improve(cell, wears: false);
+        }
+
+        settler.Answer();
+    }
+
     /// <summary>The window opens at the page that he looked at last, so he turns to each.</summary>
     private IEnumerable<UiTabEquipmentView> Pages()
     {
@@ -108,12 +120,12 @@ internal sealed class Squire(HomePlayer player, Settler settler, Doors doors)
             && found.StatsValue > inventory.GetItemData(worn.Id)!.StatsValue;
     }
 
-    private void Improve(UiInventoryCell cell)
+    private void Improve(UiInventoryCell cell, bool wears = true)
     {
         player.Press<UiCharacterUpgradeView>(_ => cell.ButtonSelect, atMost: 5);
         player.WaitForScreen<UiCharacterItemInfoView>();
         var card = player.Screen<UiCharacterItemInfoView>()!;
-        if (new[] { card.ButtonEquip, card.ButtonUpgrade }.FirstOrDefault(player.CanPress) is { } button)
+        if ((wears ? new[] { card.ButtonEquip, card.ButtonUpgrade } : [card.ButtonUpgrade]).FirstOrDefault(player.CanPress) is { } button)
             player.Press<UiCharacterItemInfoView>(_ => button, atMost: 5);
         player.Play(0.5);
         if (player.Screen<UiCharacterItemInfoView>() is not null)
