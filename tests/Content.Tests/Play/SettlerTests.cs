@@ -2,14 +2,21 @@ using System.Globalization;
 using Engine.Loop;
 using Engine.Scenes;
 using Engine.Storage;
+using Game.Dao;
+using Game.Models.Buildings;
+using Game.UiViews.Console;
 
 namespace Content.Tests.Play;
 
-/// <summary>The environment asks for longer runs: SETTLER_LEVEL=5 and QUITS=50 take a minute each.</summary>
+/// <summary>
+/// The environment asks for longer runs: SETTLER_LEVEL=5 and QUITS=50 take a minute each, a whole day with
+/// HOLM_MINUTES=1440 half an hour.
+/// </summary>
 public sealed class SettlerTests
 {
     private static readonly int Level = Ask("SETTLER_LEVEL", 2);
     private static readonly int Quits = Ask("QUITS", 6);
+    private static readonly int Minutes = Ask("HOLM_MINUTES", 12);
 
     [Fact]
     public void A_new_player_grows_by_what_his_own_hands_earn()
@@ -39,6 +46,27 @@ public sealed class SettlerTests
         }
 
         Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public void Where_everything_is_built_nobody_is_stuck_and_all_goods_move()
+    {
+        var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
+        File.WriteAllBytes(Path.Combine(loop.Module<DataFolder>().Path, GameDataDao.FileName), PlayedSaves.Read(PlayedSaves.Names.Last()));
+        using var player = new HomePlayer(loop);
+        foreach (var building in player.All<BuildingView>().Where(static building => building is
+            { Entity.HasUpgradeTrigger: true, Entity.HasCastle: false, HasBuildProcess: false, HasUpgradeProcess: false }
+            && building.Level < building.BuildingData.MaxLevel))
+            player.Happen(() => building.LevelUp(building.BuildingData.MaxLevel));
+
+        var (settler, standstill) = (new Settler(player), new Standstill(player));
+        for (var end = player.Now + 60 * Minutes; player.Now < end; settler.Sell())
+        {
+            settler.Answer();
+            Assert.Equal([], standstill.Look(seconds: 600));
+        }
+
+        Assert.Equal("", string.Join('\n', player.Errors));
     }
 
     private static int Ask(string variable, int otherwise) =>

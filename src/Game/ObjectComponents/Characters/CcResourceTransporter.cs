@@ -11,6 +11,7 @@ namespace Game.ObjectComponents.Characters;
 public class CcResourceTransporter : CcCarrierBase
 {
     private IReadOnlyList<OcCollectionZone> _availableCollectionZones = [];
+    // Who has waited longest comes first.
     private IReadOnlyList<PorterGoal> _goals = [];
     private IProductionCurrencyExecuteSystem _production = null!;
     private IProductionCurrencyAddedReactiveSystem _workshops = null!;
@@ -54,8 +55,8 @@ public class CcResourceTransporter : CcCarrierBase
     }
 
     /// <summary>
-    /// The nearest pile with something that is wanted, but full ones first: there somebody can't go on working. And among
-    /// those who want it the one that has least of it. None of both if there is nothing to do.
+    /// The nearest pile with something that is wanted, but full ones first: there somebody can't go on working. None if
+    /// there is nothing to do.
     /// </summary>
     public void ChooseErrand()
     {
@@ -65,6 +66,8 @@ public class CcResourceTransporter : CcCarrierBase
             .Select(pile => (Pile: pile, Goal: ChooseGoal(GoodsOn(pile))))
             .FirstOrDefault(static errand => errand.Goal is not null);
         (ActualCollectZone, ActualGoal) = errand;
+        if (errand.Goal is { } served)
+            _goals = [.. _goals.Where(goal => goal != served), served];
     }
 
     /// <summary>Somebody has room for what he already carries, if it isn't whom he has in mind.</summary>
@@ -88,12 +91,8 @@ public class CcResourceTransporter : CcCarrierBase
         where MayCarry(want.Id) && _availableCollectionZones.Any(pile => IsAtWork(pile) && pile.IsFor(want.Id))
         select want.Currency).FirstOrDefault();
 
-    private PorterGoal? ChooseGoal(IReadOnlyCollection<CurrencyAmount> goods) => (
-        from goal in _goals
-        from good in goods
-        where goal.Takes(good)
-        orderby goal.ProgressOf(good.Id)
-        select goal).FirstOrDefault();
+    private PorterGoal? ChooseGoal(IReadOnlyCollection<CurrencyAmount> goods) =>
+        _goals.FirstOrDefault(goal => goods.Any(goal.Takes));
 
     private CurrencyAmount[] GoodsOn(OcCollectionZone pile) =>
     [

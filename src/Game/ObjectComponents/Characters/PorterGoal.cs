@@ -22,8 +22,5 @@ public sealed class PorterGoal(Stock stock, Transform place, Func<bool> isOpen, 
 
     public bool Takes(CurrencyAmount goods) => Wanted.Any(want => want.Id == goods.Id && want.Amount >= goods.Amount);
 
-    /// <summary>From 0, for a building that has nothing of it.</summary>
-    public float ProgressOf(string currencyId) => stock[currencyId].Progress;
-
     public void Unload(CharacterView porter) => unload(porter);
 }
