@@ -243,7 +243,8 @@ public sealed class HomePlayer : IDisposable
             var place = Hero.Transform.Position;
             var next = _loop.Stage.FindAll<InteractiveObject>()
                 .Where(thing => thing.CanCollect && thing.CollectedCurrency?.Id == currency)
-                .MinBy(thing => Vector3.Distance(place, thing.Transform.Position));
+                .OrderBy(thing => Vector3.Distance(place, thing.Transform.Position))
+                .FirstOrDefault(thing => CanReach(thing.Transform.Position));
             if (next is null)
                 return;
             WalkTo(next.Transform.Position + Vector3.Normalize(place - next.Transform.Position) * 1.2f);
