@@ -84,7 +84,7 @@ internal sealed class Adventurer(HomePlayer player, Settler settler)
             case "UpgradeEquipment_X_Times" or "MergeEquipment_X_Times":
                 _squire.Outfit(savings: player["RegularCoins"] / 2);
                 _squire.Practise();
-                settler.Work();
+                Work(errands: 20);
                 break;
             default:
                 settler.Work(task!.ParamX);
@@ -133,8 +133,7 @@ internal sealed class Adventurer(HomePlayer player, Settler settler)
             player.Press<UiCraftView>(_ => button, atMost: 5);
         player.Play(2);
         settler.Answer();
-        for (var i = 0; i < 8; i++)
-            settler.Work();
+        Work(errands: 8);
     }
 
     private void FollowArrow()
@@ -178,7 +177,12 @@ internal sealed class Adventurer(HomePlayer player, Settler settler)
         if (_captain.Sail())
             return;
         // A stronger hero and army come of a richer holm.
-        for (var i = 0; i < 20; i++)
+        Work(errands: 20);
+    }
+
+    private void Work(int errands)
+    {
+        for (var i = 0; i < errands; i++)
             settler.Work();
     }
 }

@@ -292,7 +292,7 @@ public sealed class HomePlayer : IDisposable
     private void NoteError(LogRecord record)
     {
         if (record.Level >= LogLevel.Error)
-            Errors.Add(record.Text);
+            Errors.Add($"{record.Text} {record.StackTrace}");
     }
 
     /// <summary>Every level hands its services to components of this kind.</summary>
