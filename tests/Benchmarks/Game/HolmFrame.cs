@@ -1,0 +1,39 @@
+using Content.Scenes;
+using Engine.Loop;
+using Engine.Storage;
+using Game.Dao;
+using Game.Dto;
+using Game.UiViews.Console;
+
+namespace Benchmarks.Game;
+
+/// <summary>A frame of a holm on which everything stands and all are at work, without drawing it.</summary>
+public sealed class HolmFrame : Benchmark
+{
+    /// <summary>Seconds until all have come out of their houses.</summary>
+    private const double Settled = 60;
+
+    private readonly GameLoop _loop = new(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
+
+    public HolmFrame()
+    {
+        File.WriteAllBytes(Path.Combine(_loop.Module<DataFolder>().Path, GameDataDao.FileName), PlayedSaves.Read(PlayedSaves.Names.Last()));
+        GameScenes.Prepare(_loop);
+        _loop.Stage.Load(PrefsKeys.SplashSceneName);
+        _loop.RunVirtual(Settled);
+    }
+
+    public override string Name => "Home holm, all built and at work";
+
+    public override string Wanted => "under 1 ms";
+
+    public override int Rounds => 1000;
+
+    public override void Round() => _loop.RunFrame(1 / 30.0);
+
+    public override void Dispose()
+    {
+        _loop.Dispose();
+        base.Dispose();
+    }
+}
