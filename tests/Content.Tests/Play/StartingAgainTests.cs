@@ -55,7 +55,7 @@ public sealed class StartingAgainTests : IDisposable
         _player.MeetLessons();
         _player.Building("BuildingCashier").LevelUp();
         _player.Building("BuildingMarketHall").LevelUp();
-        _player.Give("Plank", 60);
+        _player.Give("Plank", 150);
         _player.Play(10);
         _player.WalkTo(HomePlayer.Zone(_player.Building("BuildingMarketHall"), "Goods zone"));
         _player.WaitUntil(() => _player["Plank"] == 0, atMost: 20);
