@@ -30,6 +30,14 @@ public sealed class AnimatorLayer(string name, float weight = 1) : IEnumerable<A
 
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 
+    /// <summary>Before anybody sees it: later, a crowd that marches into view would cost memory.</summary>
+    internal void MakeRoom(int parts)
+    {
+        _poses = new Pose[parts];
+        _before = new Pose[parts];
+        Array.Fill(_before, Pose.Rest);
+    }
+
     internal void Choose(StateAnimator animator, List<string> triggers)
     {
         var wanted = 0;
@@ -41,7 +49,7 @@ public sealed class AnimatorLayer(string name, float weight = 1) : IEnumerable<A
 
         foreach (var trigger in triggers)
         {
-            var triggered = _states.FindIndex(state => state.IsStartedBy(trigger));
+            var triggered = StartedBy(trigger);
             if (triggered == 0)
                 _isTriggered = false;
             else if (triggered > wanted)
@@ -72,14 +80,6 @@ public sealed class AnimatorLayer(string name, float weight = 1) : IEnumerable<A
     {
         if (_current < 0 || Weight <= 0)
             return;
-        if (_poses.Length != body.Length)
-        {
-            _poses = new Pose[body.Length];
-            _before = new Pose[body.Length];
-            Array.Fill(_before, Pose.Rest);
-            _blended = float.PositiveInfinity;
-        }
-
         rig.Sample(_run.Clip!, _run.Time, _poses);
         var share = _states[_current].Blend is var blend and > 0 ? Math.Min(1, _blended / blend) : 1;
         for (var i = 0; i < body.Length; i++)
@@ -90,11 +90,22 @@ public sealed class AnimatorLayer(string name, float weight = 1) : IEnumerable<A
         }
     }
 
+    private int StartedBy(string trigger)
+    {
+        for (var i = 0; i < _states.Count; i++)
+        {
+            if (_states[i].IsStartedBy(trigger))
+                return i;
+        }
+
+        return -1;
+    }
+
     private void Start(int index)
     {
         // The blend starts from the pose that was shown last, so interrupting a blend makes no jump.
         (_before, _poses) = (_poses, _before);
-        _blended = 0;
+        _blended = _current < 0 ? float.PositiveInfinity : 0;
         _current = index;
         _run = new ClipRun(_states[index].Clip);
     }

@@ -130,6 +130,7 @@ public sealed class StateAnimator : SceneComponent, IAnimated, IEnumerable<Anima
         }
 
         _body = new Pose[_rig.PartCount];
+        _layers.ForEach(layer => layer.MakeRoom(_rig.PartCount));
     }
 
     protected override void OnDisabled() => Loop.Module<AnimatorRunner>().Remove(this);

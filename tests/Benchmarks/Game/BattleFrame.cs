@@ -21,12 +21,12 @@ public class MarchFrame : Benchmark
 
     public override string Wanted => "under 2 ms, no allocation";
 
-    public override int WarmUps => 3;
+    public override int WarmUps => 1;
 
     public override int Rounds => 8;
 
     /// <summary>Seconds after the horn.</summary>
-    protected virtual double Lead => 0.5;
+    protected virtual double Lead => 0.2;
 
     public override void Round() => _loop.RunFrame(1 / 30.0);
 

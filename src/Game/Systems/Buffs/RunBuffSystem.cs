@@ -23,8 +23,11 @@ public sealed class RunBuffSystem(ICharactersController characters, IBuffGroupUt
 
         using (groups.GetBuffGroup(out var running))
         {
-            foreach (var buff in running.Where(static buff => buff is { IsApplied: true, IsDestroyed: false }))
-                kinds.Get(buff.BuffType.Value)?.OnExecute(buff);
+            foreach (var buff in running)
+            {
+                if (buff is { IsApplied: true, IsDestroyed: false })
+                    kinds.Get(buff.BuffType.Value)?.OnExecute(buff);
+            }
         }
     }
 }
