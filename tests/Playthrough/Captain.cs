@@ -22,6 +22,17 @@ internal sealed class Captain(HomePlayer player)
         player.Play(3);
         if (player.Screen<UiBattleActivateView>() is null || player.Screen<UiLevelUpView>() is not null)
             return true;
+        if (!Embark())
+            return false;
+        player.StartBattle();
+        Fight();
+        return GoHome();
+    }
+
+    /// <summary>From the pier to the beach.</summary>
+    /// <returns>False if he hasn't come to strength yet.</returns>
+    public bool Embark()
+    {
         player.Press<UiBattleActivateView>(static offer => offer.ButtonBattleActivateTravel, atMost: 20);
         player.WaitForScreen<UiBattleActivateMapView>();
         player.Play(2);
@@ -35,8 +46,12 @@ internal sealed class Captain(HomePlayer player)
         player.Press<UiBattleActivateMapView>(static map => map.ButtonBattleActivateMap, atMost: 20);
         player.WaitUntil(() => player.Has("Battle zone"), 30);
         player.Play(8);
-        player.StartBattle();
-        Fight();
+        return true;
+    }
+
+    /// <returns>He has won.</returns>
+    public bool GoHome()
+    {
         var hasWon = player.Shown<UiVictoryView>() is not null;
         if (hasWon)
         {

@@ -22,7 +22,11 @@ internal sealed record Strength(int Militia, int Archers, int Knights, float Har
 /// <param name="Wounds">What the hero lost, in full healths.</param>
 /// <param name="Danger">The share of its health that the army had in its worst moment.</param>
 internal sealed record BattleResult(string Scene, bool IsWon, double Seconds, int Falls, float Wounds, float Danger,
-    int Men, int Left);
+    int Men, int Left)
+{
+    public override string ToString() => FormattableString.Invariant(
+        $"{Scene} {(IsWon ? "won " : "lost")} {Seconds,4:0} s, the hero lost {Wounds:0.0} healths and fell {Falls} times, {Left} of {Men} soldiers left, at worst {Danger:0%} of their health");
+}
 
 /// <summary>
 /// Trains an army at home, sails and fights as a person does: beside his soldiers, and out of reach while he is badly hurt.
@@ -30,6 +34,11 @@ internal sealed record BattleResult(string Scene, bool IsWon, double Seconds, in
 internal static class Conqueror
 {
     private const double Patience = 8 * 60;
+
+    /// <summary>From here he strikes at a tent or a tower.</summary>
+    private const float ArmsLength = 2.2f;
+
+    private static readonly string[] Lessons = ["Lesson_battle", "Lesson_barrier", "Lesson_attack", "Lesson_capture"];
 
     /// <summary>Shares of his health at which he runs away and comes back.</summary>
     private const float Hurt = 0.35f, Healed = 0.9f;
@@ -55,8 +64,7 @@ internal static class Conqueror
         {
             var result = Take(number - 1, pictures is null ? null : Path.Combine(pictures, $"{number:00}"));
             isAllWon &= result.IsWon;
-            Console.WriteLine(FormattableString.Invariant(
-                $"{number,2} {result.Scene} {(result.IsWon ? "won " : "lost")} {result.Seconds,4:0} s, the hero lost {result.Wounds:0.0} healths and fell {result.Falls} times, {result.Left} of {result.Men} soldiers left, at worst {result.Danger:0%} of their health"));
+            Console.WriteLine($"{number,2} {result}");
         }
 
         return isAllWon;
@@ -68,7 +76,28 @@ internal static class Conqueror
         var loop = new GameLoop(DesktopProgram.VirtualStart);
         using var film = pictures is null ? null : new Film(loop, pictures);
         using var player = new HomePlayer(loop);
-        var strength = Expected[index];
+        Train(player, Expected[index]);
+        player.Happen(() =>
+        {
+            player.Ask<ArmyTransfer>().Write();
+            var record = player.Ask<IGameDataController>().CurrentGameData;
+            record.LastLevelIndex = index;
+            // Only on his first island a player is told what to do.
+            if (index > 0)
+                record.LevelVo.TutorialStepsCompleted.AddRange(Lessons);
+            var travel = player.Ask<ISceneController>();
+            travel.SetCurrentLevelIndex(index);
+            travel.LoadTravelLevel(index);
+        });
+        player.WaitUntil(() => player.Has("Battle zone"), 30);
+        film?.Begin();
+        player.Play(8);
+        return Fight(player, Expected[index]);
+    }
+
+    /// <summary>Until the ranks are full.</summary>
+    public static void Train(HomePlayer player, Strength strength)
+    {
         Train(player, "BuildingBarracks1", strength.Militia);
         Train(player, "BuildingBarracks2", strength.Archers);
         Train(player, "BuildingBarracks3", strength.Knights);
@@ -78,31 +107,19 @@ internal static class Conqueror
             trained = Soldiers(player);
             player.Play(20);
         }
-
-        player.Happen(() =>
-        {
-            player.Ask<ArmyTransfer>().Write();
-            var travel = player.Ask<ISceneController>();
-            travel.SetCurrentLevelIndex(index);
-            player.Ask<IGameDataController>().CurrentGameData.LastLevelIndex = index;
-            travel.LoadTravelLevel(index);
-        });
-        player.WaitUntil(() => player.Has("Battle zone"), 30);
-        film?.Begin();
-        player.Play(8);
-        player.StartBattle();
-        return Fight(player, strength);
     }
 
     private static void Train(HomePlayer player, string barracks, int level)
     {
-        if (level > 0)
+        if (player.Building(barracks).Level < level)
             player.Happen(() => player.Building(barracks).LevelUp(level));
         player.Play(2);
     }
 
-    private static BattleResult Fight(HomePlayer player, Strength strength)
+    /// <summary>On the beach, with the strength that a hero has by then.</summary>
+    public static BattleResult Fight(HomePlayer player, Strength strength)
     {
+        player.StartBattle();
         var (start, men, falls, isHurt) = (player.Now, Soldiers(player), 0, false);
         var landing = player.Hero.Transform.Position;
         var (whole, least, wounds, before) = (Health(player), float.MaxValue, 0f, strength.Health);
@@ -144,7 +161,18 @@ internal static class Conqueror
         var foes = Foes(player).Select(static unit => unit.Transform.Position)
             .OrderBy(foe => Vector3.Distance(foe, place)).ToList();
         return foes.Count > 0 && Vector3.Distance(foes[0], place) < 8 ? foes[0]
-            : player.Arrow ?? foes.FirstOrDefault(player.CanReach, place);
+            : player.Arrow is { } arrow ? Beside(player, arrow) : foes.FirstOrDefault(player.CanReach, place);
+    }
+
+    /// <summary>Nobody walks into a tent, and its nearest neighbour may be the rim of a rock.</summary>
+    private static Vector3 Beside(HomePlayer player, Vector3 target)
+    {
+        if (player.CanReach(target, within: 1.2f))
+            return target;
+        return Enumerable.Range(0, 8).Select(step => MathF.SinCos(step * MathF.PI / 4))
+            .Select(way => target + new Vector3(way.Sin, 0, way.Cos) * ArmsLength)
+            .Where(place => player.CanReach(place, within: 0.5f))
+            .OrderBy(place => Vector3.Distance(place, player.Hero.Transform.Position)).FirstOrDefault(target);
     }
 
     /// <summary>Those who wait for their infirmary can't be seen.</summary>

@@ -8,6 +8,8 @@ using Playthrough;
 const double Patience = 30 * 60;
 if (args is ["--battle", "--pictures", var folder, .. { Length: > 0 } seen])
     return Conqueror.TakeAll(seen, folder) ? 0 : 1;
+if (args is ["--campaign", .. { Length: <= 1 } last])
+    return Campaign.Win(last is [var number] ? int.Parse(number, CultureInfo.InvariantCulture) : Campaign.Islands) ? 0 : 1;
 if (args is ["--battle", .. { Length: > 0 } islands])
     return Conqueror.TakeAll(islands) ? 0 : 1;
 if (args is ["--fidget", var hours, var seed, .. { Length: <= 1 } save])

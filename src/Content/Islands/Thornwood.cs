@@ -78,7 +78,7 @@ internal sealed class Thornwood() : Island("island_08")
 
     public override Color GoodsTint => Color.Hex("#8C8E78");
 
-    public override Vector2 Gate => new(0, 15);
+    public override Vector2 Gate => new(0, 13.7f);
 
     public override Mesh Stronghold => Once("Stump keep", StumpKeeps.StumpKeep);
 

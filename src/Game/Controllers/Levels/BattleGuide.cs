@@ -14,7 +14,7 @@ using R3;
 
 namespace Game.Controllers.Levels;
 
-/// <summary>An arrow shows what to do on an island: call to arms, find the next raiders, pull down what is left, take the castle.</summary>
+/// <summary>An arrow shows what to do on an island: call to arms, burn the infirmary, find the next raiders, pull down what is left, take the castle.</summary>
 public sealed class BattleGuide(SignalBus signalBus, ISceneController sceneController, ICharactersController charactersController,
     ITargetIndicatorsController indicators, Lazy<IUiBattleActivateViewPresenter> battle,
     ITargetBuildingProvider buildings, Scene scene, GameLoop loop)
@@ -61,14 +61,19 @@ public sealed class BattleGuide(SignalBus signalBus, ISceneController sceneContr
     {
         if (!_hasBegun)
             return Beyond(Arrived, loop.Stage.Find<StartBattleTriggerZone>()?.TriggerZone);
+        var standing = buildings.GetEnemyTarget(isEnemy: true);
+        // Until it burns, the fallen come back.
+        if (Nearest(standing.Where(static building => building.Entity.HasBuildingSquadRepair)) is { } infirmary)
+            return Beyond(Arrived, infirmary, OverHeads);
         if (Nearest(charactersController.Enemies) is { } raider)
             return Beyond(InSight, raider, OverHeads);
         // The castle can't be taken before.
-        return Nearest(buildings.GetEnemyTarget(isEnemy: true)) is { } building
+        return Nearest(standing) is { } building
             ? Beyond(Arrived, building, OverHeads)
             : Beyond(Arrived, loop.Stage.Find<CompleteLevelTriggerZone>()?.TriggerZone);
 
-        SceneComponent? Nearest(IEnumerable<SceneComponent> targets) => targets.Where(static target => target.Exists())
+        SceneComponent? Nearest(IEnumerable<SceneComponent> targets) => targets
+            .Where(static target => target is { Object.IsActiveInHierarchy: true })
             .MinBy(target => Vector3.DistanceSquared(target.Transform.Position, hero));
 
         Vector3? Beyond(float distance, SceneComponent? target, float up = 0) =>
