@@ -116,8 +116,6 @@ public static class GameContent
                 new("Weapon", 1), new("Helmet", 2), new("Armor", 3), new("Boots", 4),
                 new("Axe", 5), new("Pickaxe", 6), new("Scissors", 7), new("FishingRod", 8),
             ],
-            HireRecruitsMaterial = Surfaces.Planned,
-            BuffedMaterial = Surfaces.Empowered,
             VfxTemplateCharacterUpgrade = BattleEffects.Empowered,
             BacklightCollectedResourcesMaterial = Surfaces.Collectable,
             ColorCurrencyEnough = Color.White,

@@ -18,21 +18,6 @@ public static class Surfaces
         Glow = Color.Hex("#FFE9A0").WithAlpha(0.22f),
     };
 
-    /// <summary>Not there yet: what a plot will carry, a soldier who could be hired.</summary>
-    public static readonly Material Planned = new()
-    {
-        Tint = Color.Hex("#A9DCFF").WithAlpha(0.55f),
-        Greyness = 0.7f,
-        OwnLight = 0.5f,
-    };
-
-    /// <summary>Stronger for a while.</summary>
-    public static readonly Material Empowered = new()
-    {
-        Outline = Color.Hex("#FFB627"),
-        Glow = Color.Hex("#FFB627").WithAlpha(0.18f),
-    };
-
     /// <summary>Locked, or out of the game.</summary>
     public static readonly Material Faded = new() { Greyness = 1 };
 

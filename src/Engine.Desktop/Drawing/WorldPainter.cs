@@ -48,6 +48,7 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes) : IDisposa
             > CoarsePixel * view.ScreenSize.Y;
         var sunView = needed.Align(_closeShadows.Size).Matrix;
         var keepsShadows = isAhead && !isClose && _shadows.TryKeep(needed);
+        _content.ThrowsShadows = loop.Module<Screen>().ShowsShadows;
         _content.Gather(visuals, view, RenderLayers.World, light.ToSun, new KnownShadows
         {
             Standing = !isClose,

@@ -79,7 +79,7 @@ internal sealed class WorldShadows : IDisposable
         if (isNew)
         {
             _mark = content.StandingMark;
-            DrawStanding(content.Number, visuals, meshes, light);
+            DrawStanding(content, visuals, meshes, light);
             meshes.Load(content);
             _outdated = _live.Length;
         }
@@ -117,9 +117,10 @@ internal sealed class WorldShadows : IDisposable
         _square.Dispose();
     }
 
-    private void DrawStanding(long number, IReadOnlyList<Visual> visuals, MeshPainter meshes, Daylight light)
+    private void DrawStanding(FrameContent content, IReadOnlyList<Visual> visuals, MeshPainter meshes, Daylight light)
     {
-        _standing.GatherStanding(visuals, Area, RenderLayers.World, number);
+        _standing.ThrowsShadows = content.ThrowsShadows;
+        _standing.GatherStanding(visuals, Area, RenderLayers.World, content.Number);
         meshes.Load(_standing);
         _map.Begin();
         meshes.DrawShadows(_standing.Shadows, Area.Matrix, light, 0);

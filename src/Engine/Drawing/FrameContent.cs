@@ -75,6 +75,9 @@ public sealed class FrameContent
 
     public WaterSurface? Water { get; internal set; }
 
+    /// <summary>Off for all pictures, however they are lit.</summary>
+    public bool ThrowsShadows { get; set; } = true;
+
     /// <param name="toSun">Where shadows come from; none for pictures without shadows.</param>
     /// <param name="known">Shadows that needn't be gathered.</param>
     public void Gather(IReadOnlyList<Visual> visuals, in CameraView view, uint layers, Vector3? toSun = null,
@@ -140,7 +143,7 @@ public sealed class FrameContent
         SeenFaces? faces = null, Vector3 step = default)
     {
         var mixed = material.Tint * tint;
-        castsShadow &= _hasShadows && mixed.A > 0.5f;
+        castsShadow &= ThrowsShadows && _hasShadows && mixed.A > 0.5f;
         if (castsShadow || ground == GroundPart.Land)
             StandingMark += standing;
         if (_isForSun)

@@ -21,6 +21,9 @@ public sealed class Screen : LoopModule
     /// <summary>Off, materials with an outline are drawn without it.</summary>
     public bool ShowsOutlines { get; set; } = true;
 
+    /// <summary>Off, nothing in the world throws a shadow: for weak machines.</summary>
+    public bool ShowsShadows { get; set; } = true;
+
     public float Aspect => Size.X / Size.Y;
 
     public void Set(Vector2 size, float density)

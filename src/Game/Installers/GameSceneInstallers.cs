@@ -103,6 +103,7 @@ public sealed class GameSceneInstallers(Stick? joystick = null) : Installer
         if (_gameData.RemoteConfig() is var config && config.IsValid())
             _gameData.ApplyRemoteConfigs(config);
         var screen = _loop.Module<Screen>();
+        screen.ShowsShadows = _gameData.qualityShadowsEnabled;
         screen.FrameCap = Math.Max(screen.FrameCap, _gameData.qualityFPSMax);
         var levels = _remoteLogger.LogLevelMask;
         _remoteLogger.OverrideLogLevelMask(_gameData.logSendErrors ? levels | ELogLevel.Error : levels & ~ELogLevel.Error);

@@ -134,13 +134,7 @@ public abstract class GameSettings : DataContainerBase
     /// <summary>The hero of a new game.</summary>
     public Template<CharacterView>? PlayerMainCharacterViewDefault { get; init; }
 
-    public Template? FxRewardCurrencyFlyToResourcePanel { get; init; }
-
     public Template? VfxTemplateCharacterUpgrade { get; init; }
-
-    public Material? HireRecruitsMaterial { get; init; }
-
-    public Material? BuffedMaterial { get; init; }
 
     public Material? BacklightCollectedResourcesMaterial { get; init; }
 

@@ -16,13 +16,13 @@ public sealed class Materials : Exhibit
         Material[] materials =
         [
             Material.Plain, Surfaces.Selected, Surfaces.Collectable, Surfaces.Faded,
-            Surfaces.Planned, Surfaces.Struck, Surfaces.Empowered, Surfaces.Leafy,
+            Surfaces.Struck, Surfaces.Leafy,
         ];
         for (var i = 0; i < materials.Length; i++)
         {
             scene.Add(new SceneObject("Tree")
             {
-                Transform = { LocalPosition = new Vector3((i % 4 - 1.5f) * 2.7f, 0, 1.8f - i / 4 * 3.6f) },
+                Transform = { LocalPosition = new Vector3((i % 3 - 1) * 3.4f, 0, 1.8f - i / 3 * 3.6f) },
                 Components = { new MeshRenderer(i % 2 == 0 ? Trees.Oak[0] : Trees.Pine[0]) { Material = materials[i] } },
             });
         }

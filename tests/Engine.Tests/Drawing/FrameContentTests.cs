@@ -59,6 +59,10 @@ public sealed class FrameContentTests : IDisposable
 
         Assert.Equal(0, _content.Solid.InstanceCount);
         Assert.Equal(1, _content.Shadows.InstanceCount);
+
+        _content.ThrowsShadows = false;
+        Gather();
+        Assert.Equal(0, _content.Shadows.InstanceCount);
     }
 
     [Fact]
