@@ -63,8 +63,7 @@ public partial class CharacterView
     {
         var line = Kind.UpgradeSequenceList.FirstOrDefault(line => line.RequiredItemType.Length > 0
             && line.RequiredItemType == slotId);
-        return line is not null && _upgradeSequenceController is { } upgrades
-            && UpgradeSequenceDtoList.Find(record => record.Type == line.Type) is { } record
-            ? upgrades.GetCurrentApplyValue(record, Kind) : 0;
+        return line is not null && UpgradeSequenceDtoList.Find(record => record.Type == line.Type) is { } record
+            ? _upgradeSequenceController.GetCurrentApplyValue(record, Kind) : 0;
     }
 }

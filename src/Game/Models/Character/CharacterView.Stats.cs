@@ -94,7 +94,7 @@ public partial class CharacterView
     }
 
     public void SetDamageObjects(float value) =>
-        Blackboard.Set(BlackBoardNames.DAMAGE_OBJECTS, value + (_workersAttack?.GetValue(CharacterDataId) ?? 0));
+        Blackboard.Set(BlackBoardNames.DAMAGE_OBJECTS, value + _workersAttack.GetValue(CharacterDataId));
 
     /// <summary>The forge has worked on its weapon.</summary>
     public void UpgradeDamage(int level)

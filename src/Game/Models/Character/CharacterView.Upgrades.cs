@@ -12,19 +12,19 @@ namespace Game.Models.Character;
 public partial class CharacterView
 {
     [Inject]
-    private readonly IUpgradeSequenceController? _upgradeSequenceController = null;
+    private readonly IUpgradeSequenceController _upgradeSequenceController = null!;
 
     [Inject]
-    private readonly IUpgradeCharacterSpeedPlusX? _heroSpeed = null;
+    private readonly IUpgradeCharacterSpeedPlusX _heroSpeed = null!;
 
     [Inject]
-    private readonly IUpgradeWorkersXSpeedPlusY? _workersSpeed = null;
+    private readonly IUpgradeWorkersXSpeedPlusY _workersSpeed = null!;
 
     [Inject]
-    private readonly IUpgradeWorkersXStackPlusY? _workersStack = null;
+    private readonly IUpgradeWorkersXStackPlusY _workersStack = null!;
 
     [Inject]
-    private readonly IUpgradeWorkersXAttackPlusY? _workersAttack = null;
+    private readonly IUpgradeWorkersXAttackPlusY _workersAttack = null!;
 
     /// <summary>One record for each line along which it improves. Those of the hero are in the saved game.</summary>
     public List<UpgradeSequenceDto> UpgradeSequenceDtoList { get; set; } = [];
@@ -58,11 +58,8 @@ public partial class CharacterView
     public void AddTechnologiesAttackObjectsUpgradeValue(float value) =>
         Blackboard.Set(BlackBoardNames.DAMAGE_OBJECTS, DamageObjects + value);
 
-    private void ApplyUpgradeSequenceDto(UpgradeSequenceDto record)
-    {
-        if (_upgradeSequenceController is { } upgrades)
-            SetUpgradeSequenceType(record.Type, upgrades.GetCurrentApplyValue(record, Kind));
-    }
+    private void ApplyUpgradeSequenceDto(UpgradeSequenceDto record) =>
+        SetUpgradeSequenceType(record.Type, _upgradeSequenceController.GetCurrentApplyValue(record, Kind));
 
     private void LearnAsHero()
     {
@@ -72,18 +69,12 @@ public partial class CharacterView
             ApplyItemBonus(EUpgradeSequenceType.Health, undo: true);
             ApplyItemBonus(EUpgradeSequenceType.Speed, undo: true);
         }).EndWith(this);
-        if (_upgradeSequenceController is { } upgrades)
-        {
-            if (upgrades.UpgradesCharacter is { } saved)
-                SetUpgradeData(saved);
-            else
-                upgrades.InitUpgradeSequenceDto(UpgradeSequenceDtoList, Kind.UpgradeSequenceList);
-            upgrades.OnCharacterUpgrade.Where(upgrade => upgrade.CharacterView == this)
-                .Subscribe(upgrade => ApplyCharacterUpgrade(upgrade.UpgradeSequenceType)).EndWith(this);
-        }
-
-        if (_heroSpeed is null)
-            return;
+        if (_upgradeSequenceController.UpgradesCharacter is { } saved)
+            SetUpgradeData(saved);
+        else
+            _upgradeSequenceController.InitUpgradeSequenceDto(UpgradeSequenceDtoList, Kind.UpgradeSequenceList);
+        _upgradeSequenceController.OnCharacterUpgrade.Where(upgrade => upgrade.CharacterView == this)
+            .Subscribe(upgrade => ApplyCharacterUpgrade(upgrade.UpgradeSequenceType)).EndWith(this);
         AddTechnologiesSpeedUpgradeValue(_heroSpeed.GetValue());
         _heroSpeed.OnValueAdd.Subscribe(AddTechnologiesSpeedUpgradeValue).EndWith(this);
     }
@@ -94,10 +85,8 @@ public partial class CharacterView
         Follow(_workersStack, value => AddTechnologiesStackUpgradeValue((int)value));
         Follow(_workersAttack, AddTechnologiesAttackObjectsUpgradeValue);
 
-        void Follow(IUpgradeWorkersXPlusY? technology, Action<float> add)
+        void Follow(IUpgradeWorkersXPlusY technology, Action<float> add)
         {
-            if (technology is null)
-                return;
             add(technology.GetValue(CharacterDataId));
             technology.OnValueAdd.Where(learned => learned.Id == CharacterDataId)
                 .Subscribe(learned => add(learned.Value)).EndWith(this);
