@@ -1,6 +1,7 @@
 using Game.Controllers.Missions;
 using Game.Models.Features;
 using Game.Models.Missions;
+using Game.Providers;
 using Game.Settings;
 using Game.Settings.Tables;
 using Game.UiViews;
@@ -40,6 +41,10 @@ public sealed class MissionChainTests
         player.Building("BuildingHouse2").LevelUp(setLevel: 1);
         player.MeetNewFeature();
         player.MeetNewFeature();
+        var inventory = player.Ask<IInventoryItemsProvider>();
+        foreach (var price in inventory.GetPriceUpgrade("Sword_Normal", 1))
+            player.Give(price.Id, 10 * price.Amount);
+        player.Happen(() => inventory.AddItem("Sword_Normal", 1));
         var window = player.Ask<IUiCharacterUpgradeViewPresenter>();
         player.Happen(() => window.Open(EFeatureUnlockType.Customization));
         player.Play(5);
