@@ -43,8 +43,8 @@ public sealed class UiPlayerResourcesViewPresenter(ICurrencyController currencyC
 
     public IReadOnlyDictionary<string, UiResourceItemView?> GetResourceItems() => _resourceItemViews;
 
-    private static bool IsSeen(CurrencyData currency) =>
-        currency is { HasXp: false, ShouldPlayerStack: false, ShouldHideInUI: false };
+    /// <summary>What he usually carries may lie in his purse too: bought, won or brought to him.</summary>
+    private static bool IsSeen(CurrencyData currency) => currency is { HasXp: false, ShouldHideInUI: false };
 
     private void CurrencyInitComplete()
     {

@@ -31,18 +31,21 @@ public sealed class KitchenTests
         Assert.Equal("", string.Join('\n', player.Errors));
     }
 
-    [Fact]
-    public void The_warehouse_brings_every_pile_to_the_hero()
+    [Theory]
+    [InlineData("BuildingOrchard1", "Apple")]
+    [InlineData("BuildingShepherd", "Wool")]
+    public void The_warehouse_brings_every_pile_to_the_hero(string id, string good)
     {
         using var player = new HomePlayer();
         player.Give("Tickets", 1);
-        var (orchard, warehouse) = (player.Building("BuildingOrchard1"), player.Building("BuildingWarehouse"));
-        orchard.LevelUp();
+        var (maker, warehouse) = (player.Building(id), player.Building("BuildingWarehouse"));
+        maker.LevelUp();
         warehouse.LevelUp();
         player.Press<UiRewardedKeepsButtonView>(static call => call.ButtonSelect, atMost: 300);
         player.Press<UiRewardedKeepsView>(static window => window.ButtonTickets, atMost: 5);
-        var room = orchard.Entity.BuildingCollectionZone.Data.MaxResourceAmount(1);
-        Assert.True(player.Until(() => player["Apple"] >= room, 20), "the apples stay where they are");
+        var room = maker.Entity.BuildingCollectionZone.Data.MaxResourceAmount(1);
+        Assert.True(player.Until(() => player[good] >= room, 20), "the goods stay where they are");
+        Assert.Empty(player.Hero.Stack);
         Assert.Equal(0, player["Tickets"]);
         Assert.Equal("", string.Join('\n', player.Errors));
     }

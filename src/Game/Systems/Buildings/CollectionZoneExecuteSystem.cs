@@ -75,7 +75,8 @@ public sealed class CollectionZoneExecuteSystem(GameContext context, SignalBus s
     private void Collect(GameEntity entity, OcCollectionZone zone, StockFormation pile, CharacterView hero)
     {
         var trigger = zone.CollectTriggerZone!;
-        if (pile.LootAnimations[0].CurrencyAmount?.Currency?.ShouldPlayerStack == true)
+        // From afar everything comes into his purse: his back would soon be full.
+        if (trigger.IsActive && pile.LootAnimations[0].CurrencyAmount?.Currency?.ShouldPlayerStack == true)
         {
             if (hero.CanStack())
                 hero.DropLootFromStockZone(null, trigger, zone.StockZone!, () => EndCollection(entity));
