@@ -6,6 +6,7 @@ using Playthrough;
 // Plays the game from its first minute as a person would, in virtual time, and tells how long everything took.
 // It ends with 0 only if all is done and nothing went wrong on the way.
 const double Patience = 30 * 60;
+const int MostInterruptions = 3;
 if (args is ["--battle", "--pictures", var folder, .. { Length: > 0 } seen])
     return Conqueror.TakeAll(seen, folder) ? 0 : 1;
 if (args is ["--campaign", .. { Length: <= 1 } last])
@@ -31,17 +32,20 @@ var chronicle = new Chronicle(player, loop, mission =>
 });
 var allMissions = player.Ask<IMissionsController>().GetMaxMissionIndex() + 1;
 var (steps, most, progress, written) = (0, 0L, player.Now, 0);
-var failure = "";
+var (failure, interruptions) = ("", 0);
 while (failure.Length == 0 && chronicle.Missions < Math.Min(options.Last, allMissions))
 {
     try
     {
         // On the islands there are no tasks.
         adventurer.Follow(player.Ask<IMissionsController>().CurrentMission);
+        interruptions = 0;
     }
     catch (TimeoutException exception)
     {
-        failure = exception.Message;
+        // News come up in the middle of anything: then he answers them and begins anew.
+        if (++interruptions > MostInterruptions)
+            failure = exception.Message;
     }
 
     for (; written < adventurer.Diary.Count; written++)
