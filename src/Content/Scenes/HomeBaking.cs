@@ -1,5 +1,6 @@
 using System.Reflection;
 using Content.Buildings;
+using Content.Islands;
 using Content.Levels;
 using Content.Models;
 using Engine.Drawing;
@@ -14,10 +15,17 @@ public static class HomeBaking
 {
     private static readonly Lazy<Task> Work = new(static () => Task.Run(static () => Parallel.Invoke([.. Steps()])));
 
-    public static void Begin() => _ = Work.Value;
+    public static void Begin() => Work.Value.ContinueWith(static _ => BakeMap(), TaskScheduler.Default);
 
     /// <summary>The level can't be built without them, so the caller waits.</summary>
     internal static void Finish() => Work.Value.GetAwaiter().GetResult();
+
+    /// <summary>Nobody waits for it, but without it the first look at the map would stumble.</summary>
+    private static void BakeMap()
+    {
+        foreach (var island in Island.All())
+            _ = island.Silhouette;
+    }
 
     /// <summary>What takes longest comes first.</summary>
     private static IEnumerable<Action> Steps() =>
