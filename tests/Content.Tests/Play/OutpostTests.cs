@@ -157,10 +157,23 @@ public sealed class OutpostTests : IDisposable
         ]);
         _player.StartBattle();
         _player.Happen(() => Raiders[0].ApplyDamage(new DamageData(500, null), isBaseTarget: true));
-        _player.Play(1);
-        var way = _player.Arrow!.Value - new Vector3(6, 0, 8);
-        Assert.True(new Vector2(way.X, way.Z).Length() < 0.5f, $"the arrow is at {_player.Arrow}");
-        Assert.Equal([], _player.Errors);
+        AssertArrowAt(new(6, 8));
+    }
+
+    [Fact]
+    public void As_long_as_the_fallen_come_back_the_arrow_leads_to_their_infirmary()
+    {
+        Play(static assets =>
+        {
+            var band = new Squad();
+            return
+            [
+                (new SceneObject("Band") { Components = { band }, Children = { Person(assets, "EnemyRaider") } }, new(-6, 12)),
+                (ProvingGround.RaiderHouse(Strongholds.Infirmary, 50, new OcSquadRepair { Squad = band }), new(6, 8)),
+            ];
+        });
+        _player.StartBattle();
+        AssertArrowAt(new(6, 8));
     }
 
     [Fact]
@@ -193,6 +206,14 @@ public sealed class OutpostTests : IDisposable
         Assert.Equal(8, Soldiers.Count);
         Assert.Equal(4, Soldiers.Count(static soldier => soldier.DamageCharacters == 12));
         Assert.Equal(4, Soldiers.Count(static soldier => soldier.DamageCharacters == 8));
+        Assert.Equal([], _player.Errors);
+    }
+
+    private void AssertArrowAt(Vector2 place)
+    {
+        _player.Play(1);
+        var arrow = _player.Arrow!.Value;
+        Assert.True(Vector2.Distance(new(arrow.X, arrow.Z), place) < 0.5f, $"the arrow is at {arrow}");
         Assert.Equal([], _player.Errors);
     }
 
