@@ -17,7 +17,7 @@ public static class Hearth
         Life = (2.2f, 3.1f),
         Size = (0.34f, 0.5f),
         Growth = 3,
-        Colors = [Color.Hex("#FFFFFF").WithAlpha(0.9f), Color.Hex("#EFEAF6").WithAlpha(0.85f)],
+        Colors = [Color.Hex("#FBF8FF").WithAlpha(0.55f), Color.Hex("#E9E3F2").WithAlpha(0.5f)],
         FadeIn = 0.1f,
         FadeOut = 0.55f,
         Softness = 0.55f,

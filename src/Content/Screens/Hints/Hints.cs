@@ -3,6 +3,7 @@ using Engine.Scenes;
 using Engine.Tweens;
 using Engine.Ui;
 using Engine.Ui.Layout;
+using Game.Models.Indicators;
 using Game.UiViews;
 using Libs.OpenUI;
 using Zindle.Animator;
@@ -61,16 +62,19 @@ internal static class Hints
     private static UiHintSimpleNotificationView Advice()
     {
         var view = new UiHintSimpleNotificationView { FadeGroup = new FadeGroup() };
-        return view.Sized(1240, 110).At(Side.Bottom, 0, 196).And(view.FadeGroup).With(
-            view.Body = Panels.Shade(
-                view.TextCaption = Pieces.Centred(Labels.Bright("", 38), wraps: true).Stretched(new Margins(40, 10))).Stretched().RectOf());
+        return view.Sized(1240, 110).At(Side.Bottom, 0, 196).And(new Row { Alignment = Side.Center }, view.FadeGroup).With(
+            // Signs of the world and arrows keep clear of it.
+            view.Body = new Image(Panels.ShadeBox) { CatchesPointer = false }
+                .And(new Row { Padding = new Margins(40, 14), Alignment = Side.Center }, new HudArea())
+                .With(view.TextCaption = Pieces.Centred(Labels.Bright("", 38), wraps: true)).RectOf());
     }
 
     private static UiHintUpgradeBuildingView News()
     {
         var view = new UiHintUpgradeBuildingView { ZindleAnimator = Passing(3.6f) };
-        return view.Sized(1300, 110).At(Side.Center, 0, 250).And(view.ZindleAnimator, new FadeGroup()).With(
-            Panels.Ribbon(Tone.Buy, 1160, view.TextCaption = Labels.Bright("", 46)));
+        // Between the mission's card and the goods: below it the building has its great moment.
+        return view.Sized(900, 92).At(Side.Top, 90, -116).And(view.ZindleAnimator, new FadeGroup()).With(
+            Panels.Ribbon(Tone.Buy, 900, view.TextCaption = Pieces.Centred(Labels.Bright("", 34), wraps: true)));
     }
 
     private static UiPurchasedShopItemView Bought()

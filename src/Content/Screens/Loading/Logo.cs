@@ -30,7 +30,7 @@ internal static class Logo
         }
 
         var crown = Labels.Icon(Portraits.Of(Castle.Crown, new Vector3(0, 0, 16), pixels: 256), 150);
-        return new Box().Sized(1300, 300).With(letters, crown.At(Side.Top, Side.Center, -492, -6));
+        return new Box().Sized(1300, 300).With(letters, crown.At(Side.Top, Side.Center, -436, -44));
     }
 
     private static Text Letter(char letter) => new(letter.ToString())
