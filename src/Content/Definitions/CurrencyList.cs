@@ -199,7 +199,8 @@ internal sealed class CurrencyList(Assets assets) : DefinitionList<CurrencyData>
     };
 
     private static Template ModelOf(string name) =>
-        new(name, () => new SceneObject { Components = { new MeshRenderer(Models[name]()), LootClips.Animator() } });
+        // Piles never rest for long: each piece that came or went would have all standing shadows drawn again.
+        new(name, () => new SceneObject { Components = { new MeshRenderer(Models[name]()) { Roams = true }, LootClips.Animator() } });
 
     private SoundFxData Sound(string name) => Assets.Get<SoundFxData>(SoundList.Folder + name);
 }
