@@ -40,6 +40,7 @@ public class CompleteLevelTriggerZone : BuildingView
     private GameData _gameData = null!;
     private IProgressBattleController _progress = null!;
     private IUiLevelNumberViewPresenter _heading = null!;
+    private IUiCharactersIndicatorViewPresenter _indicators = null!;
     private OcOpenIsland? _openIsland;
     private bool _canActivate;
 
@@ -74,9 +75,10 @@ public class CompleteLevelTriggerZone : BuildingView
         ICharactersController charactersController, IInputProvider inputProvider,
         ITargetCameraController cameraController, IBuildingsProvider buildingsProvider,
         ICurrencyController currencyController, ISoundController soundController, GameData gameData,
-        IProgressBattleController progress, IUiLevelNumberViewPresenter heading)
+        IProgressBattleController progress, IUiLevelNumberViewPresenter heading,
+        IUiCharactersIndicatorViewPresenter indicators)
     {
-        (_progress, _heading) = (progress, heading);
+        (_progress, _heading, _indicators) = (progress, heading, indicators);
         (_signalBus, _victoryScreen, _charactersController) = (signalBus, victoryScreen, charactersController);
         (_inputProvider, _cameraController, _buildingsProvider) = (inputProvider, cameraController, buildingsProvider);
         (_currencyController, _soundController, _gameData) = (currencyController, soundController, gameData);
@@ -115,8 +117,9 @@ public class CompleteLevelTriggerZone : BuildingView
             gate.Enabled = false;
         // For good: the way leads home from here.
         _inputProvider.HideInput();
-        // It would cover the banner.
+        // They would cover the banner and those who cheer.
         _heading.Hide();
+        _indicators.Hide();
         _signalBus.Fire(new SignalPlaySoundFx(SoundVictory));
         CaptureShow?.Invoke(this);
         foreach (var currency in AddCurrencyOnCapture.Where(static currency => currency.IsValid))
