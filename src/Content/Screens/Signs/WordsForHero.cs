@@ -10,7 +10,7 @@ namespace Content.Screens;
 /// <param name="star">While it is shown, the number ends the sentence: "Level" and five are one thing to read.</param>
 internal sealed class WordsForHero(SceneObject words, RectTransform number, SceneObject star) : SceneComponent
 {
-    private static readonly Vector2 FromLockToWords = new(110, 310);
+    private static readonly Vector2 FromLockToWords = new(188, 264);
 
     private const float Near = 3.4f;
 
