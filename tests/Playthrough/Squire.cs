@@ -28,8 +28,8 @@ internal sealed class Squire(HomePlayer player, Settler settler, Doors doors)
     {
         for (var i = 0; i < MostAtOnce && doors.Open<UiShopView>(static bar => bar.ButtonShop); i++)
         {
-            var shop = player.Screen<UiShopView>()!;
-            if (shop.CollectionShopChest.GetItems().FirstOrDefault(static chest => chest.Way is EChestWay.Free or EChestWay.Key) is not { } chest)
+            var chests = player.Screen<UiShopView>()!.CollectionShopChest.GetItems();
+            if (chests.FirstOrDefault(static chest => chest.Way is EChestWay.Free or EChestWay.Key) is not { } chest)
                 break;
             player.ScrollTo(chest.ButtonCommon);
             player.Press<UiShopView>(_ => chest.ButtonCommon, atMost: 5);
@@ -42,7 +42,7 @@ internal sealed class Squire(HomePlayer player, Settler settler, Doors doors)
     /// <summary>Makes one better thing of several that are alike.</summary>
     private void Merge()
     {
-        foreach (var page in Pages().Where(static page => page.AttentionMerge.GetAttentionState() is not EAttentionState.None))
+        foreach (var page in Pages().Where(static page => IsShining(page.AttentionMerge)))
         {
             player.Press<UiCharacterUpgradeView>(_ => page.ButtonMerge, atMost: 5);
             player.WaitForScreen<UiCharacterItemMergeView>();
@@ -80,7 +80,8 @@ internal sealed class Squire(HomePlayer player, Settler settler, Doors doors)
     {
         foreach (var page in Pages())
         {
-            if (page.CollectionInventoryCells.GetItems().FirstOrDefault(cell => player.CanPress(cell.ButtonSelect)) is { } cell)
+            var bag = page.CollectionInventoryCells.GetItems();
+            if (bag.FirstOrDefault(cell => player.CanPress(cell.ButtonSelect)) is { } cell)
                 Improve(cell, wears: false);
         }
 
@@ -90,9 +91,12 @@ internal sealed class Squire(HomePlayer player, Settler settler, Doors doors)
     /// <summary>The window opens at the page that he looked at last, so he turns to each.</summary>
     private IEnumerable<UiTabEquipmentView> Pages()
     {
-        foreach (var choose in new Func<UiCharacterUpgradeView, UiTabEquipmentView>[] { static window => window.UiTabWeaponView, static window => window.UiTabToolsView })
+        Func<UiCharacterUpgradeView, UiTabEquipmentView>[] pages =
+            [static window => window.UiTabWeaponView, static window => window.UiTabToolsView];
+        foreach (var choose in pages)
         {
-            if (player.Screen<UiCharacterUpgradeView>() is null && !doors.Open<UiCharacterUpgradeView>(static bar => bar.ButtonInventory))
+            if (player.Screen<UiCharacterUpgradeView>() is null
+                && !doors.Open<UiCharacterUpgradeView>(static bar => bar.ButtonInventory))
                 yield break;
             var window = player.Screen<UiCharacterUpgradeView>()!;
             var page = choose(window);
@@ -109,9 +113,11 @@ internal sealed class Squire(HomePlayer player, Settler settler, Doors doors)
     {
         var worn = page.SlotsEquipped.Select(static slot => slot.UiInventoryCell);
         var bag = page.CollectionInventoryCells.GetItems();
-        return worn.Concat(bag).Where(static cell => cell.AttentionState.GetAttentionState() is not EAttentionState.None)
+        return worn.Concat(bag).Where(static cell => IsShining(cell.AttentionState))
             .Concat(bag.Where(IsBetter)).FirstOrDefault(cell => player.CanPress(cell.ButtonSelect));
     }
+
+    private static bool IsShining(AttentionState badge) => badge.GetAttentionState() is not EAttentionState.None;
 
     private bool IsBetter(UiInventoryCell cell)
     {
@@ -125,7 +131,8 @@ internal sealed class Squire(HomePlayer player, Settler settler, Doors doors)
         player.Press<UiCharacterUpgradeView>(_ => cell.ButtonSelect, atMost: 5);
         player.WaitForScreen<UiCharacterItemInfoView>();
         var card = player.Screen<UiCharacterItemInfoView>()!;
-        if ((wears ? new[] { card.ButtonEquip, card.ButtonUpgrade } : [card.ButtonUpgrade]).FirstOrDefault(player.CanPress) is { } button)
+        var button = wears && player.CanPress(card.ButtonEquip) ? card.ButtonEquip : card.ButtonUpgrade;
+        if (player.CanPress(button))
             player.Press<UiCharacterItemInfoView>(_ => button, atMost: 5);
         player.Play(0.5);
         if (player.Screen<UiCharacterItemInfoView>() is not null)

@@ -158,9 +158,9 @@ public sealed class Settler(HomePlayer player)
     /// <param name="kept">What no shop may take from him meanwhile.</param>
     public void Sell(string? kept = null)
     {
-        if (_trade.BestErrand(kept) is var (why, zone))
+        if (_trade.BestErrand(kept) is { } errand)
         {
-            Go(why, zone.Transform.Position);
+            Go(errand.Why, errand.Zone.Transform.Position);
             player.Play(2.5);
         }
         else if (_trade.BestHarvest() is { } wanted)

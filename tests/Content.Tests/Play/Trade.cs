@@ -9,6 +9,9 @@ using Game.ObjectComponents.Buildings;
 
 namespace Content.Tests.Play;
 
+/// <param name="Worth">In coins.</param>
+public sealed record Errand(string Why, TriggerZone Zone, double Worth);
+
 /// <summary>Knows what lies on the holm, which shop wants it, and which way brings most coins.</summary>
 public sealed class Trade(HomePlayer player)
 {
@@ -23,15 +26,13 @@ public sealed class Trade(HomePlayer player)
 
     /// <summary>Money that lies there, goods for the shops, or a pile of them.</summary>
     /// <param name="kept">What he collects for something else: no shop may take it from him.</param>
-    public (string Why, TriggerZone Zone)? BestErrand(string? kept)
+    public Errand? BestErrand(string? kept)
     {
         var here = player.Hero.Transform.Position;
-        var shops = Shops().Where(shop => kept is null || player[kept] == 0 || shop.Stock.Room.All(room => room.Id != kept)).ToArray();
-        var errands = Takings().Concat(Deliveries(shops)).Concat(Supplies(shops)).ToArray();
-        if (errands.Length == 0)
-            return null;
-        var (why, zone, _) = errands.MaxBy(errand => errand.Worth / (Vector3.Distance(here, errand.Zone.Transform.Position) + Stop));
-        return (why, zone);
+        var shops = Shops()
+            .Where(shop => kept is null || player[kept] == 0 || shop.Stock.Room.All(room => room.Id != kept)).ToArray();
+        return Takings().Concat(Deliveries(shops)).Concat(Supplies(shops))
+            .MaxBy(errand => errand.Worth / (Vector3.Distance(here, errand.Zone.Transform.Position) + Stop));
     }
 
     /// <summary>What the shops lack most, and he can harvest.</summary>
@@ -51,24 +52,26 @@ public sealed class Trade(HomePlayer player)
         part.Object.GetInParents<BuildingView>() is { HasUpgradeProcess: false } building ? building.Level : 0;
 
     /// <summary>Money isn't lost while there is room for more.</summary>
-    private IEnumerable<(string Why, TriggerZone Zone, double Worth)> Takings() =>
+    private IEnumerable<Errand> Takings() =>
         from pile in Piles("RegularCoins")
         let amount = AmountOf(pile)
-        select ("collects RegularCoins", pile.CollectTriggerZone!, amount * (double)amount / pile.MaxResourceAmount(LevelOf(pile)));
+        select new Errand("collects RegularCoins", pile.CollectTriggerZone!,
+            amount * (double)amount / pile.MaxResourceAmount(LevelOf(pile)));
 
-    private IEnumerable<(string Why, TriggerZone Zone, double Worth)> Deliveries(IEnumerable<ICurrencyGroupDataProvider> shops) =>
+    private IEnumerable<Errand> Deliveries(IEnumerable<ICurrencyGroupDataProvider> shops) =>
         from shop in shops
         let worth = shop.Stock.Room.Sum(room => Need(shop, room) * Math.Min(player[room.Id], room.Amount) * PriceOf(room.Id))
         where worth > WorthTheWay
-        select ("sells", shop.CollectTriggerZone!, worth);
+        select new Errand("sells", shop.CollectTriggerZone!, worth);
 
-    private IEnumerable<(string Why, TriggerZone Zone, double Worth)> Supplies(IEnumerable<ICurrencyGroupDataProvider> shops) =>
+    private IEnumerable<Errand> Supplies(IEnumerable<ICurrencyGroupDataProvider> shops) =>
         from shop in shops
         from room in shop.Stock.Room
         where player[room.Id] < room.Amount
         from pile in Piles(room.Id)
         let amount = Math.Min(AmountOf(pile), room.Amount - player[room.Id])
-        select ($"collects {room.Id}", pile.CollectTriggerZone!, Need(shop, room) * amount * PriceOf(room.Id) / 2);
+        select new Errand($"collects {room.Id}", pile.CollectTriggerZone!,
+            Need(shop, room) * amount * PriceOf(room.Id) / 2);
 
     /// <summary>Full shelves sell no faster.</summary>
     private static double Need(ICurrencyGroupDataProvider shop, CurrencyAmount room) =>
