@@ -47,8 +47,8 @@ public sealed class Settler(HomePlayer player)
         var offers = Offers().Where(offer => offer.Prices.All(CanPay)).ToArray();
         if (offers.Length == 0)
         {
-            // Somebody still builds.
-            player.Play(2);
+            // Somebody still builds, or all is built.
+            Sell();
             return;
         }
 
