@@ -1,5 +1,4 @@
 using Content.Tests.Play;
-using Game.Models.Inventory;
 using Game.Providers;
 using Game.UiViews;
 using Libs.OpenUI;

@@ -1,6 +1,5 @@
 using Engine.Scenes;
 using Game.Controllers.Currencies;
-using Game.Models.Buildings;
 using Game.ObjectComponents.Buildings;
 
 namespace Game.Providers;

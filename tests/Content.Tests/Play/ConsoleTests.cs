@@ -32,7 +32,7 @@ public sealed class ConsoleTests
     [Fact]
     public void An_island_can_be_won_at_once()
     {
-        using var player = new HomePlayer(first: Island.All().First().Scene, isDebug: true);
+        using var player = new HomePlayer(first: Island.All()[0].Scene, isDebug: true);
         player.Happen(player.Ask<UiDebugConsoleViewPresenter>().Switch);
         Press(player, "Battle", "Win now");
         player.WaitForScreen<UiVictoryView>();

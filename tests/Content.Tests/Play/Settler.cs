@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Numerics;
-using Engine.Scenes;
 using Game.Models.Buildings;
 using Game.Models.Currency;
 using Game.Models.GameZones;

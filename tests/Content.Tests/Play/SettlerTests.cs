@@ -55,7 +55,7 @@ public sealed class SettlerTests
         File.WriteAllBytes(Path.Combine(loop.Module<DataFolder>().Path, GameDataDao.FileName), PlayedSaves.Read(PlayedSaves.Names.Last()));
         using var player = new HomePlayer(loop);
         foreach (var building in player.All<BuildingView>().Where(static building => building is
-            { Entity.HasUpgradeTrigger: true, Entity.HasCastle: false, HasBuildProcess: false, HasUpgradeProcess: false }
+        { Entity.HasUpgradeTrigger: true, Entity.HasCastle: false, HasBuildProcess: false, HasUpgradeProcess: false }
             && building.Level < building.BuildingData.MaxLevel))
             player.Happen(() => building.LevelUp(building.BuildingData.MaxLevel));
 

@@ -2,7 +2,6 @@ using Engine.Scenes;
 using Engine.Tweens;
 using Game.Controllers.Features;
 using Game.Models.Features;
-using Game.UiViews;
 
 namespace Game.Models.Missions;
 

@@ -1,7 +1,7 @@
 using Engine.Cameras;
 using Engine.Composition;
-using Engine.Scenes;
 using Engine.Loop;
+using Engine.Scenes;
 using Game.Models.Formation;
 using Game.Models.GameZones;
 

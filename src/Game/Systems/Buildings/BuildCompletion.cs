@@ -1,5 +1,4 @@
 using Engine.Composition;
-using Engine.Scenes;
 using Game.Controllers.Ads;
 using Game.Controllers.Buildings;
 using Game.Dao;
@@ -38,7 +37,7 @@ public sealed class BuildCompletion(SignalBus signalBus, GameData gameData, IGam
             Announce(building, complete);
     }
 
-    public void ShowAnimation(GameEntity entity, bool skipFirst)
+    public static void ShowAnimation(GameEntity entity, bool skipFirst)
     {
         foreach (var look in entity.BuildingView.BuildingView.Object.GetAllInChildren<LevelView>().Skip(skipFirst ? 1 : 0))
             look.SetAnimationTriggerForAllRootInLevels("build", skipCheckPlayerMainDistancePosition: false);

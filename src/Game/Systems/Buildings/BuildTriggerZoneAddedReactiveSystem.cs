@@ -62,7 +62,7 @@ public sealed class BuildTriggerZoneAddedReactiveSystem(GameContext context, Sig
     public void SetAccumulatedProgressAmount(GameEntity entity, long amount, string currencyId) =>
         Payment(entity).AddPaid(currencyId, amount);
 
-    public void ShowAnimation(GameEntity entity, bool skipFirst) => completion.ShowAnimation(entity, skipFirst);
+    public void ShowAnimation(GameEntity entity, bool skipFirst) => BuildCompletion.ShowAnimation(entity, skipFirst);
 
     public bool IsCompleteBuildProcess(GameEntity entity, out bool isTimerComplete, out DateTime completeDateTime,
         out int totalTime) => timer.IsIdle(FindSite(entity), out isTimerComplete, out completeDateTime, out totalTime);

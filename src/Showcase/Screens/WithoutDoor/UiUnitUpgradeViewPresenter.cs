@@ -8,7 +8,6 @@ using Game.Models.Upgrades;
 using Game.ObjectComponents.Buildings;
 using Game.Providers;
 using Game.UiViews;
-using Libs.OpenUI;
 using R3;
 
 namespace Showcase.Screens;
