@@ -42,6 +42,7 @@ public sealed class UiOfferResourcesButtonViewPresenter(AdsData adsData, GameDat
 
     /// <summary>Who has to clear a plot needs stronger blows more than goods.</summary>
     private bool IsBoostWanted => adsData is { RwUiOfferForceOnMission: true, RwUiHarvestBoostEnabled: true }
+        && features.IsFeatureEnable(EFeatureUnlockType.RwChestHarvestBoost)
         && missions.CurrentMission is MissionUnlockBuildingByDestroyResourceX
         && !buffs.HasEffect(EBuffType.IncreaseObjectDamage);
 

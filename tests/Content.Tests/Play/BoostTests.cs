@@ -1,4 +1,9 @@
+using Game.Controllers.Missions;
+using Game.Dao;
 using Game.Models.Buffs;
+using Game.Models.Features;
+using Game.Models.Missions.Kinds;
+using Game.ObjectComponents.Buildings;
 using Game.Services.Buffs;
 using Game.UiViews;
 
@@ -26,6 +31,44 @@ public sealed class BoostTests
         Assert.Equal(1, attributes.PlayerEntity!.ObjectDamage.Mul);
         Assert.False(buffs.HasEffect(EBuffType.IncreaseObjectDamage));
         Assert.Null(player.Shown<UiBuffIconItemView>());
+        Assert.Equal("", string.Join('\n', player.Errors));
+    }
+
+    [Fact]
+    public void A_chest_of_strength_gives_the_boost_for_a_ticket()
+    {
+        using var player = new HomePlayer();
+        player.Give("Tickets", 1);
+        var zone = player.All<OcRwChest>().Find(static chest => chest.FeatureType == EFeatureUnlockType.RwChestHarvestBoost)!
+            .ActivateTriggerZone!;
+        player.Building("BuildingQuarryHut").LevelUp(setLevel: 2);
+        player.WaitUntil(() => zone.Object.IsActiveInHierarchy, atMost: 20);
+        player.Play(10);
+        player.WalkTo(zone.Transform.Position);
+        player.Press<UiRwChestHarvestBoostView>(static offer => offer.ButtonTickets, atMost: 5);
+        player.WaitUntil(() => player.Ask<IBuffService>().HasEffect(EBuffType.IncreaseObjectDamage), atMost: 2);
+        player.WaitUntil(() => !zone.Object.IsActiveInHierarchy, atMost: 2);
+        Assert.Equal(0, player["Tickets"]);
+        Assert.Equal("", string.Join('\n', player.Errors));
+    }
+
+    [Fact]
+    public void Who_has_a_plot_to_clear_is_offered_the_boost()
+    {
+        using var player = new HomePlayer();
+        player.Building("BuildingLumberHut").LevelUp(setLevel: 1);
+        player.Give("Xp", 160);
+        for (var level = 2; level <= 4; level++)
+            player.Press<UiLevelUpView>(static popup => popup.ButtonNoThanks, atMost: 20);
+        player.MeetLessons();
+        player.Play(40);
+        var missions = player.Ask<IMissionsController>();
+        missions.SetNewMissionIndexDebug(36);
+        player.WaitUntil(() => missions.CurrentMission is MissionUnlockBuildingByDestroyResourceX, atMost: 5);
+        player.Ask<IGameDataController>().CurrentGameData.LevelVo.RwUiOffer.LastUsedTime -= 900;
+        player.Press<UiOfferResourcesButtonView>(static offer => offer.Button, atMost: 5);
+        player.Press<UiRwChestHarvestBoostView>(static offer => offer.ButtonReward.Button, atMost: 5);
+        player.WaitUntil(() => player.Ask<IBuffService>().HasEffect(EBuffType.IncreaseObjectDamage), atMost: 5);
         Assert.Equal("", string.Join('\n', player.Errors));
     }
 }

@@ -97,6 +97,20 @@ public sealed class LearnedValuesTests
     }
 
     [Fact]
+    public void Training_adds_to_what_technologies_gave()
+    {
+        using var player = new HomePlayer();
+        player.Play(1);
+        player.Give("Xp", 1_000_000);
+        var scholar = new Scholar(player);
+        scholar.Learn("tech_hero_speed");
+        var speed = player.Hero.SpeedMove;
+        var line = player.Ask<HeroTraining>().Lines.First(static line => line.Type == EUpgradeSequenceType.Speed);
+        scholar.Train(line);
+        Assert.Equal(speed + line.Sequence[^1].Value, player.Hero.SpeedMove, 0.01f);
+    }
+
+    [Fact]
     public void What_began_while_the_clock_was_ahead_takes_its_time_from_when_it_is_put_right()
     {
         using var player = new HomePlayer();

@@ -42,8 +42,12 @@ public partial class CharacterView
 
     public void ApplyCharacterUpgrade(EUpgradeSequenceType type)
     {
-        if (UpgradeSequenceDtoList.Find(record => record.Type == type) is { } record)
-            ApplyUpgradeSequenceDto(record);
+        if (UpgradeSequenceDtoList.Find(record => record.Type == type) is not { } record)
+            return;
+        ApplyUpgradeSequenceDto(record);
+        // The new level has taken the place of all that made him faster.
+        if (type == EUpgradeSequenceType.Speed)
+            AddTechnologiesSpeedUpgradeValue(_heroSpeed.GetValue());
     }
 
     public void AddTechnologiesSpeedUpgradeValue(float value)
