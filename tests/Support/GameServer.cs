@@ -35,7 +35,8 @@ internal sealed class GameServer : IDisposable
 
     public void Awake() => _server.Awake();
 
-    public void ForgetSessions() => _forgotten = _sessions;
+    /// <param name="coming">So many that will be opened next are lost too.</param>
+    public void ForgetSessions(int coming = 0) => _forgotten = _sessions + coming;
 
     public void Know(string id, string account) => _accounts[id] = account;
 

@@ -121,16 +121,21 @@ public sealed class CloudTests : IDisposable
     public void A_session_that_the_server_has_forgotten_is_opened_anew()
     {
         var cloud = Connect();
-        cloud.SaveCloudData(Game(mission: 1));
-        _loop.RunVirtual(1);
+        _server.ForgetSessions(coming: 1);
+        SaveTwice(mission: 1);
+        Assert.Equal(2, Load(cloud)?.MissionIndex);
         _server.ForgetSessions();
-        for (var mission = 2; mission < 4; mission++)
-        {
-            cloud.SaveCloudData(Game(mission));
-            _loop.RunVirtual(1);
-        }
+        SaveTwice(mission: 3);
+        Assert.Equal(4, Load(cloud)?.MissionIndex);
 
-        Assert.Equal(3, Load(cloud)?.MissionIndex);
+        void SaveTwice(int mission)
+        {
+            for (var next = mission; next < mission + 2; next++)
+            {
+                cloud.SaveCloudData(Game(next));
+                _loop.RunVirtual(1);
+            }
+        }
     }
 
     [Theory]

@@ -181,6 +181,7 @@ public sealed class CloudDataController(ServiceSettings settings, DeviceIdentity
         }
         catch (Exception exception)
         {
+            Session = null;
             Log.Error($"[{nameof(CloudDataController)}] LoadCloudData error {exception.Message}");
             return null;
         }
