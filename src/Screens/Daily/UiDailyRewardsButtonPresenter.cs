@@ -87,6 +87,9 @@ public sealed class UiDailyRewardsButtonPresenter(GameData gameData, ISceneContr
         newFeature.Open(_view.Button.Rect, icon, caption, fliesThere && isFirst, () =>
         {
             _view.Visual.Active = true;
+            // He may have sailed meanwhile.
+            if (!_view.Object.Active)
+                return;
             _view.PlayShowAnimationButton();
             accentHand.Open(_view.Button.Rect, window.Open);
         });
