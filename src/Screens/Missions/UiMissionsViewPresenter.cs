@@ -64,6 +64,7 @@ public sealed class UiMissionsViewPresenter(GameData gameData, UiFxViewPresenter
         var clip = _lastMission is null ? UiMissionsView.ActiveMissionArrive : UiMissionsView.ActiveMissionNew;
         _lastMission = mission;
         Active.ButtonFlyToTarget.Object.Active = mission.CanShowWay;
+        Active.ButtonFlyToTarget.Interactable = true;
         ShowProgress(mission);
         _showInfo?.Kill();
         _showInfo = Play(clip, complete);
@@ -71,11 +72,16 @@ public sealed class UiMissionsViewPresenter(GameData gameData, UiFxViewPresenter
 
     public void ShowFxDone() => _view.FxDoneRoot.Active = true;
 
-    public void HideMissionInfo(Action? complete) => Play(UiMissionsView.ActiveMissionDone, () =>
+    public void HideMissionInfo(Action? complete)
     {
-        Active.Object.Active = false;
-        complete?.Invoke();
-    });
+        // It would lead him away from his reward.
+        Active.ButtonFlyToTarget.Interactable = false;
+        Play(UiMissionsView.ActiveMissionDone, () =>
+        {
+            Active.Object.Active = false;
+            complete?.Invoke();
+        });
+    }
 
     public void ShowReward(CurrencyAmount reward, bool autoCollect, string caption)
     {
@@ -99,7 +105,6 @@ public sealed class UiMissionsViewPresenter(GameData gameData, UiFxViewPresenter
                      _view.UiTimerMissionView.Object,
                  })
             part.Active = false;
-        Active.ButtonFlyToTarget.Interactable = true;
         _hint?.Kill();
         _resources.Reset();
     }
@@ -130,7 +135,7 @@ public sealed class UiMissionsViewPresenter(GameData gameData, UiFxViewPresenter
         if (_lastMission is null || targetCameraController.IsBlockFollowToLeader)
             return;
         Active.ButtonFlyToTarget.Interactable = false;
-        _lastMission.FlyToTarget(() => Active.ButtonFlyToTarget.Interactable = true);
+        _lastMission.FlyToTarget(() => Active.ButtonFlyToTarget.Interactable = !_lastMission.IsComplete);
     }
 
     private void ShowHintRepeat()

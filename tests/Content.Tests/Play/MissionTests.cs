@@ -45,6 +45,17 @@ public sealed class MissionTests : IDisposable
     }
 
     [Fact]
+    public void Nothing_leads_away_from_the_reward_of_a_mission_that_is_done()
+    {
+        _player.WaitForScreen<UiMissionActiveView>();
+        var way = _player.Screen<UiMissionActiveView>()!.ButtonFlyToTarget;
+        _player.WaitUntil(() => _player.CanPress(way), atMost: 5);
+        _player.Happen(_player.Ask<IMissionsController>().CurrentMission!.Complete);
+        Assert.False(_player.CanPress(way));
+        _player.WaitUntil(() => _player.CanPress(way), atMost: 20);
+    }
+
+    [Fact]
     public void What_builds_itself_is_waited_for()
     {
         _player.Happen(() => _player.Building("BuildingKitchen").SetHasBuildProcess(true));
