@@ -15,7 +15,7 @@ public sealed class Kitchen : MachineExhibit
 
     private GameEntity Building => Role<OcResourceRecipes>(Id).Entity;
 
-    protected override Vector2 Visitor => new(0, -10);
+    protected override Vector2 Visitor => new(3.6f, -7.6f);
 
     protected override IEnumerable<(string Id, Vector2 Place, int Level)> Places => [(Id, new(0, -5), 2)];
 
