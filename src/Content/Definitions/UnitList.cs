@@ -24,6 +24,15 @@ internal sealed class UnitList(Assets assets) : DefinitionList<CharacterData>(as
         SplashAngle = 140,
     };
 
+    /// <summary>The Captain strikes at everybody around him.</summary>
+    public static readonly AttackSettingMeleeData Crush = new()
+    {
+        ShouldUseSplashDamage = true,
+        SplashRange = 3.2f,
+        SplashAngle = 360,
+        StartAttackRandomDelay = 0,
+    };
+
     protected override IEnumerable<CharacterData> Make()
     {
         yield return new CharacterData
@@ -54,7 +63,7 @@ internal sealed class UnitList(Assets assets) : DefinitionList<CharacterData>(as
         yield return Enemy("EnemyRaider");
         yield return Enemy("EnemyHunter", sight: 9, attack: Shots(Missiles.RaiderArrow));
         yield return Enemy("EnemyBrute", rating: 1, attack: Blows(Sweep));
-        yield return Enemy("EnemyCaptain", rating: 2, isBoss: true, attack: Blows(Sweep));
+        yield return Enemy("EnemyCaptain", rating: 2, isBoss: true, attack: Blows(Crush));
         yield return Enemy("EnemyTowerArcher", sight: 11, attack: Shots(Missiles.RaiderArrow));
         foreach (var (name, stack) in new[]
         {

@@ -86,7 +86,9 @@ internal sealed class EmberCove() : Island("island_06")
 
     public override Vector2 Muster => new(0, -12.4f);
 
-    public override Ranks Ranks => Ranks.Beside(new(0, -14.4f));
+    public override Ranks Ranks => new(new(-4, -14.4f), new(-8, -14.8f), new(-2.6f, -10.9f));
+
+    public override Vector2 Ballista => new(3.2f, -11.7f);
 
     public override Color GoodsTint => Color.Hex("#B89AD0");
 

@@ -94,8 +94,7 @@ public sealed class IslandBuilder : LevelBuilder
 
     /// <summary>Closes the way until it has fallen.</summary>
     public void Barrier(Mesh model, float x, float z, float turn, float health, float size = 1, Mesh? ruin = null) =>
-        _buildings.Target("barrier", new Looks(model, turn, size) { Ruin = ruin ?? Remains.Timber }, x, z,
-            Health(health), []);
+        _buildings.Barrier(new Looks(model, turn, size) { Ruin = ruin ?? Remains.Timber }, x, z, Health(health));
 
     /// <summary>It stands to the end. When all its guards have fallen, the hero takes it.</summary>
     public void Keep(float x, float z, float size = 0.95f) =>

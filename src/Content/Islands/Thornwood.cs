@@ -76,6 +76,8 @@ internal sealed class Thornwood() : Island("island_08")
 
     public override Vector2 Landing => new(-2, -21);
 
+    public override Ranks Ranks => Ranks.Beside(new(-2, -14.9f)) with { Archers = new(-6.4f, -9.2f) };
+
     public override Color GoodsTint => Color.Hex("#8C8E78");
 
     public override Vector2 Gate => new(0, 13.7f);

@@ -94,25 +94,22 @@ public sealed class OutpostTests : IDisposable
         Play(static assets =>
             [
                 (SiegeBallista.Build(assets, new Vector3(0, 0, 6), new Vector3(20, 0, 16)), new(5, -8)),
-                (Person(assets, "EnemyBrute"), new(0, 8)),
+                (Person(assets, "EnemyCaptain"), new(0, 8)),
             ]);
         Assert.False(_player.Has("Ballista zone"));
         _player.Happen(() => _player.Building("BuildingBallista").SetLevel(1));
         _player.WalkTo(_player.Thing("Ballista zone"));
         Assert.True(_player.Until(() => _player.Has("Marker"), 6), "nobody takes aim");
 
-        // He has to move the marker before he may fire.
-        _player.WalkTo(_player.Hero.Transform.Position + new Vector3(2, 0, 0), atMost: 0.5);
-        _player.WalkTo(_player.Hero.Transform.Position);
-        var brute = Raiders[0];
-        _player.Shown<BallistaTargetIndicator>()!.Transform.Position = brute.Transform.Position;
+        var captain = Raiders[0];
         for (var shot = 0; shot < 3; shot++)
         {
+            Assert.True(_player.AimAt(captain.Transform.Position));
             _player.Press<UiBallistaView>(static panel => panel.ButtonAttack, atMost: 4);
             _player.Play(4);
         }
 
-        Assert.Equal(brute.MaxHealth - 3 * 60, brute.Health.Value);
+        Assert.Equal(captain.MaxHealth - 3 * 480, captain.Health.Value);
         Assert.Equal(10, _player["BallistaXp"]);
         Assert.False(_player.Has("Marker"));
         var place = _player.Hero.Transform.Position;
@@ -130,7 +127,7 @@ public sealed class OutpostTests : IDisposable
         scholar.Learn("tech_ballista_reload");
         _player.Happen(() => _player.Building("BuildingBallista").SetLevel(1));
         var ballista = _player.All<OcBallista>()[0];
-        Assert.Equal((60 + 80, 180 - 80), (ballista.Damage, ballista.CooldownSeconds));
+        Assert.Equal((480 + 200, 180 - 80), (ballista.Damage, ballista.CooldownSeconds));
     }
 
     [Fact]
