@@ -234,6 +234,8 @@ public sealed class HomePlayer : IDisposable
         _walker.Marker = Shown<BallistaTargetIndicator>()?.Transform;
         var isAimed = WalkTo(place, atMost: 4);
         (_walker.Marker, _walker.Goal) = (null, null);
+        // Now the button comes.
+        Play(0.6);
         return isAimed;
     }
 
