@@ -136,6 +136,10 @@ public sealed class IslandBuilder : LevelBuilder
     public void Recruits(string soldier, int men, float x, float z) =>
         Put(RecruitCamp.Build(Assets, soldier, men), new Vector2(x, z));
 
+    /// <summary>Soldiers who have waited for a ship.</summary>
+    public void Castaways(string soldier, int men, float x, float z) =>
+        Put(Outposts.Castaways.Build(Assets, soldier, men), new Vector2(x, z));
+
     /// <summary>New soldiers, and the forge that hardens their steel.</summary>
     public void Training(string soldier, int men, Vector2 camp, Vector2 forge)
     {
