@@ -58,12 +58,14 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
         }, role);
 
     /// <summary>Closes the way until it has fallen.</summary>
-    public void Barrier(Looks looks, float x, float z, float health) => Target("barrier", looks, x, z, new Bulwark
-    {
-        MaxHealth = health,
-        DestroyedTemplate = Falling("barrier", looks),
-        NonDestroyedTemplate = Ruin("barrier", looks),
-    });
+    /// <param name="role">What else it does.</param>
+    public void Barrier(Looks looks, float x, float z, float health, SceneComponent role) => Target("barrier", looks, x, z,
+        new Bulwark
+        {
+            MaxHealth = health,
+            DestroyedTemplate = Falling("barrier", looks),
+            NonDestroyedTemplate = Ruin("barrier", looks),
+        }, role);
 
     private BuildingView Target(string kind, Looks looks, float x, float z, OcBuildingTarget target, SceneComponent? role = null)
     {

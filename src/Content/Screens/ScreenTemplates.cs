@@ -71,6 +71,7 @@ public static class ScreenTemplates
         Add(RatingScreens.RateUs);
         Add(ConsoleScreen.Console);
         Add(ConsoleScreen.Indication);
+        Add(ConsoleScreen.Banner);
         Add(SettingsScreens.Settings);
         Add(SettingsScreens.ChooseSave);
         Add(Messages.Note);

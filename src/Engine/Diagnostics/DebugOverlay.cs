@@ -27,6 +27,17 @@ public sealed class DebugOverlay : LoopModule
     private Canvas? _canvas;
     private bool _wasDown;
 
+    public bool IsShown
+    {
+        get => _canvas is { Object.Active: true };
+        set
+        {
+            if (value && _canvas is null)
+                Create();
+            _canvas?.Object.Active = value;
+        }
+    }
+
     protected override void OnAttached()
     {
         Log.Written += Keep;
@@ -60,20 +71,14 @@ public sealed class DebugOverlay : LoopModule
     {
         var isDown = Loop.Module<InputDevices>().Now.KeysDown.Contains(Key.F2);
         if (isDown && !_wasDown)
-            Switch();
+            IsShown = !IsShown;
         _wasDown = isDown;
-        if (_canvas is { Object.Active: true } && Loop.Clock.EveryThirtieths(6))
+        if (IsShown && Loop.Clock.EveryThirtieths(6))
             Write();
     }
 
-    private void Switch()
+    private void Create()
     {
-        if (_canvas is { } canvas)
-        {
-            canvas.Object.Active = !canvas.Object.Active;
-            return;
-        }
-
         var margins = new Margins(16, 16, 16, 16);
         _canvas = Canvas.OnScreen("Debug overlay", int.MaxValue,
             _times.Stretched(margins), _tree.Stretched(margins), _messages.Stretched(margins));

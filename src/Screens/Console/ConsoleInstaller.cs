@@ -15,10 +15,12 @@ public sealed class ConsoleInstaller : ScreenInstaller
         if (_gameData.buildType != EBuildType.Debug)
             return;
         Bind<UiDebugAdIndicationView, UiDebugAdIndicationViewPresenter>();
+        Bind<UiBannerDebug, UiBannerDebugPresenter>();
         InstallCompletion();
         Container.Bind<SavesHistory>();
         Container.Bind<SaveLoader>();
         Container.Bind<DebugSettingsPage>().Eager();
+        Container.Bind<DebugEnginePage>();
         Container.Bind<DebugProgressPage>();
         Container.Bind<DebugResourcesPage>();
         Container.Bind<DebugBattlePage>();

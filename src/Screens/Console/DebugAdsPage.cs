@@ -2,12 +2,13 @@ using Engine.Composition;
 using Engine.Logging;
 using Game.Controllers.Ads;
 using Game.Dao;
+using Game.Services.Publisher;
 using Game.Signals;
 
 namespace Game.UiViews.Console;
 
 /// <summary>Advertisements on demand, and what the game has noted about them.</summary>
-public sealed class DebugAdsPage(IAdController adController, IGameDataController gameDataController, SignalBus signalBus,
+public sealed class DebugAdsPage(IAdController adController, IQuorvoKit quorvoKit, IGameDataController gameDataController, SignalBus signalBus,
     UiDebugAdIndicationViewPresenter indication)
     : IConsolePage
 {
@@ -17,7 +18,10 @@ public sealed class DebugAdsPage(IAdController adController, IGameDataController
     {
         var state = gameDataController.CurrentGameData.OfferNoAdsFirstInterState;
         var ads = adController.AdsData;
-        yield return new("Interrupt me", () => adController.ShowInterstitial(AdPlacement.AdInterstitialDebugTest));
+        // Whatever the game's own rules say.
+        yield return new("Interrupt me", () => Log.Info($"[{nameof(DebugAdsPage)}] ShowInterstitial result = "
+            + quorvoKit.ShowInterstitial(AdPlacement.AdInterstitialDebugTest, static () =>
+                Log.Info($"[{nameof(DebugAdsPage)}] ShowInterstitial {AdPlacement.AdInterstitialDebugTest} complete"))));
         yield return new($"Reward me (ready: {adController.IsRewardedAvailable(AdPlacement.AdRewardedDebugTest)})", () =>
             adController.ShowRewarded(AdPlacement.AdRewardedDebugTest, static isEarned =>
                 Log.Info($"[{nameof(DebugAdsPage)}] ShowRewarded complete success = {isEarned}")));
@@ -26,12 +30,12 @@ public sealed class DebugAdsPage(IAdController adController, IGameDataController
             state.HasShowFirstInter = state.HasShowFirstInterOffer = false;
             signalBus.Fire<SignalSaveGame>();
         });
-        yield return new($"Tell of them on the screen: {indication.HasAds}", () => indication.HasAds = !indication.HasAds);
-        yield return new($"Interruptions are blocked: {adController.IsBlockShowInterstitialGlobal}", () =>
-            adController.BlockShowInterstitialGlobal(!adController.IsBlockShowInterstitialGlobal));
-        yield return new($"Offer with the first one: {ads.NoadOfferShowOnFirstInter}", static () => { });
-        yield return new($"None before that one: {ads.NoadOfferBlockInters}", static () => { });
-        yield return new($"None before a rewarded one: {ads.AdIntersAfterRWEnabled}", static () => { });
-        yield return new($"Warning before: {ads.IntersWarningEnabled}", static () => { });
+        yield return ConsoleEntry.Switch("Tell of them on the screen", indication.HasAds, value => indication.HasAds = value);
+        yield return ConsoleEntry.Switch("Interruptions are blocked", adController.IsBlockShowInterstitialGlobal,
+            adController.BlockShowInterstitialGlobal);
+        yield return ConsoleEntry.Fact($"Offer with the first one: {ads.NoadOfferShowOnFirstInter}");
+        yield return ConsoleEntry.Fact($"None before that one: {ads.NoadOfferBlockInters}");
+        yield return ConsoleEntry.Fact($"None before a rewarded one: {ads.AdIntersAfterRWEnabled}");
+        yield return ConsoleEntry.Fact($"Warning before: {ads.IntersWarningEnabled}");
     }
 }

@@ -5,6 +5,7 @@ using Game.Models.Ballista;
 using Game.Models.GameZones;
 using Game.Providers;
 using Game.Services.Players;
+using Game.Settings;
 using Game.Utils;
 using ProjectContext;
 
@@ -13,7 +14,7 @@ namespace Game.UiViews.Console;
 /// <summary>What a battle takes, and how it ends.</summary>
 public sealed class DebugBattlePage(ISceneController sceneController, ICharactersController charactersController,
     IBuildingsController buildingsController, IBuildingsProvider buildingsProvider, IPlayerService playerService,
-    IBallistaService ballistaService) : IConsolePage
+    IBallistaService ballistaService, GameData gameData) : IConsolePage
 {
     private const string CastleId = "Castle";
 
@@ -22,11 +23,11 @@ public sealed class DebugBattlePage(ISceneController sceneController, ICharacter
     public IEnumerable<ConsoleEntry> GetEntries()
     {
         var energy = playerService.GetBattleEnergy(out var most, out _);
-        yield return new($"Energy: {energy} of {most}", text =>
-        {
-            playerService.SpendBattleEnergy(energy);
-            playerService.AddBattleEnergy(int.TryParse(text, out var wanted) ? Math.Clamp(wanted, 0, most) : most);
-        });
+        yield return new($"Energy: {energy} of {most}", text => SetEnergy(int.TryParse(text, out var wanted) ? wanted : most));
+        yield return new("No energy", () => SetEnergy(0));
+        // Then the game is seen to fill the rest.
+        yield return new("Energy: one is missing", () => SetEnergy(most - 1));
+        yield return new("Energy: one too little to sail", () => SetEnergy(gameData.battleEnergyBattleCost - 1));
         yield return new("Ballista from the first level", ballistaService.Reset);
         if (!sceneController.IsTravelLevel)
             yield break;
@@ -38,6 +39,12 @@ public sealed class DebugBattlePage(ISceneController sceneController, ICharacter
             if (charactersController.PlayerMain is { } hero)
                 hero.ApplyDamage(new DamageData(hero.Health.Value, null), isBaseTarget: true);
         });
+    }
+
+    private void SetEnergy(int wanted)
+    {
+        playerService.SpendBattleEnergy(playerService.GetBattleEnergy(out var most, out _));
+        playerService.AddBattleEnergy(Math.Clamp(wanted, 0, most));
     }
 
     /// <summary>He stands before the keep, and takes it as if he had come on foot.</summary>

@@ -19,11 +19,11 @@ public sealed class DebugMissionsPage(IMissionsController missions, IBuildingsPr
         var current = missions.GetCurrentMissionIndex();
         yield return new($"{current}: {missions.CurrentMission?.MissionData.GetAnalyticsParams()}", Go);
         if (missions.CurrentMission is { IsMockMission: true } mission)
-            yield return new($"It stands in for {mission.OriginalMissionParams}", static () => { });
+            yield return ConsoleEntry.Fact($"It stands in for {mission.OriginalMissionParams}");
         yield return new("Next mission", () => Go(current + 1));
         yield return new("Mission before", () => Go(current - 1));
-        yield return new($"Button that completes it: {completion.HasButton}", () => completion.HasButton = !completion.HasButton);
-        yield return new($"Its row on the screen: {completion.HasName}", () => completion.HasName = !completion.HasName);
+        yield return ConsoleEntry.Switch("Button that completes it", completion.HasButton, value => completion.HasButton = value);
+        yield return ConsoleEntry.Switch("Its row on the screen", completion.HasName, value => completion.HasName = value);
         yield return new("Write down buildings", WriteBuildings);
         for (var index = Math.Max(0, current - Around); index <= Math.Min(missions.GetMaxMissionIndex(), current + Around); index++)
         {

@@ -9,7 +9,7 @@ namespace Game.UiViews.Console;
 
 /// <summary>What comes with the days, and what the game can be made to forget.</summary>
 public sealed class DebugProgressPage(IGameDataController gameDataController, IDailyRewardController dailyRewards,
-    IDailyMissionsController dailyMissions, IUpgradeTechnologiesSequenceController technologies, IUiRateUsPresenter rateUs,
+    IDailyMissionsController dailyMissions, IUpgradeTechnologiesSequenceController technologies,
     SignalBus signalBus) : IConsolePage
 {
     public string Name => "Progress";
@@ -25,7 +25,6 @@ public sealed class DebugProgressPage(IGameDataController gameDataController, ID
         Forget("equipment", static record => record.InventoryItems.Clear()),
         Forget("clothes", static record => record.Skins.Clear()),
         Forget("rewarded views", static record => record.RwCommonAccumulatedViews = 0),
-        new("Rate us", rateUs.Open),
     ];
 
     private ConsoleEntry Forget(string what, Action<GameDataVo> forget) => new($"Forget {what}", () =>

@@ -25,15 +25,16 @@ public sealed class DebugResourcesPage(ICurrencyController currencyController, I
             gameDataController.Reset();
             sceneController.Restart();
         });
-        foreach (var (id, amount) in currencyController.Currencies.OrderByDescending(static currency => currency.Value))
+        foreach (var (id, amount) in currencyController.Currencies.OrderByDescending(currency =>
+            currencyController.GetCurrencyDataById(currency.Key)?.SortOrderForDebug).ThenByDescending(static currency => currency.Value))
             yield return new($"{id}: {amount}{(currencyController.IsUnused(id) ? " (of no use any more)" : "")}", text => Change(id, amount, text));
     }
 
-    /// <summary>By the number in the field, which may be negative; without one it doubles.</summary>
+    /// <summary>By the number in the field, which may be negative. Without one it doubles, and with a minus alone it halves.</summary>
     private void Change(string id, long amount, string text)
     {
         if (!long.TryParse(text, out var change))
-            change = Math.Max(amount, 100);
+            change = text == "-" ? -(amount + 1) / 2 : Math.Max(amount, 100);
         if (change > 0)
             currencyController.AddCurrency(new CurrencyAmount(currencyController.GetCurrencyDataById(id), change));
         else

@@ -3,6 +3,7 @@ using Engine.Input;
 using Engine.Loop;
 using Game.Controllers.Missions;
 using Game.Dao;
+using Game.Services.Authentication;
 using Game.Services.Online;
 using Game.Services.Players;
 using Libs.OpenUI.Modal;
@@ -15,7 +16,7 @@ namespace Game.UiViews.Console;
 /// </summary>
 public sealed class DebugSavesPage(IFirebaseDataController store, IGameDataController gameDataController, IGameDataDao gameDataDao,
     IMissionsController missions, IPlayerService playerService, SavesHistory history, SaveLoader loader,
-    UiDebugAdIndicationViewPresenter indication, ICloudDataController cloud, IModalWindowController modalWindows, GameLoop loop)
+    UiDebugAdIndicationViewPresenter indication, ICloudDataController cloud, IAuthenticationController authentication, IModalWindowController modalWindows, GameLoop loop)
     : IConsolePage
 {
     private const int ShortestNote = 2;
@@ -33,10 +34,15 @@ public sealed class DebugSavesPage(IFirebaseDataController store, IGameDataContr
         yield return new("Find games", Find);
         foreach (var name in PlayedSaves.Names)
             yield return new(name, () => loader.GoOn(PlayedSaves.Read(name)));
-        yield return new($"Each mission keeps one: {indication.HasAutoSave}", () => indication.HasAutoSave = !indication.HasAutoSave);
+        yield return ConsoleEntry.Switch("Each mission keeps one", indication.HasAutoSave, value => indication.HasAutoSave = value);
         yield return new("Go on with the cloud copy", () => _ = LoadCloudSave());
         yield return new($"Clear the cloud copy (written: {cloud.HasCompleteSaveCloudData})", cloud.ClearCloudSave);
+        yield return ConsoleEntry.Fact($"A cloud copy can be written: {gameDataController.ConditionSaveCloudData()}");
         yield return new($"Device {cloud.GetDeviceId()}", () => loop.Module<Clipboard>().Text = cloud.GetDeviceId());
+        if (authentication.StorePlayerProfile is { } profile)
+            yield return new($"Signed in as {profile.Name} {profile.Id}", () => loop.Module<Clipboard>().Text = profile.Id);
+        else
+            yield return new("Sign in", authentication.StoreAuthenticate);
         yield return new("Damage the save and quit", () => Quit(gameDataDao.DamageLocalSave));
         yield return new("Remove the save and quit", () => Quit(gameDataDao.Remove));
         var last = history.Names.ToList();

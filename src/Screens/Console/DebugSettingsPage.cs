@@ -4,18 +4,18 @@ using Engine.Logging;
 using Engine.Loop;
 using Game.Controllers.Cameras;
 using Game.Controllers.Characters;
-using Game.Controllers.Shadows;
-using Game.Services.Vfx.Impls;
 using Game.Signals;
 using ProjectContext;
 
 namespace Game.UiViews.Console;
 
-/// <summary>How fast things go, how they look, and where the game goes on.</summary>
+/// <summary>How fast things go, and where the game goes on.</summary>
 public sealed class DebugSettingsPage(GameLoop loop, SignalBus signalBus, ISceneController sceneController,
-    IApplicationState applicationState, ICharactersController charactersController, IFakeShadowController fakeShadows,
-    ITargetCameraController camera, IVisualEffectsService effects) : IConsolePage, IInitialize
+    IApplicationState applicationState, ICharactersController charactersController, ITargetCameraController camera,
+    UiBannerDebugPresenter banner, UiDebugAdIndicationViewPresenter indication, IUiRateUsPresenter rateUs) : IConsolePage, IInitialize
 {
+    private bool _areOthersActing = true;
+
     public string Name => "Settings";
 
     /// <summary>The hero stays fast from scene to scene.</summary>
@@ -33,18 +33,20 @@ public sealed class DebugSettingsPage(GameLoop loop, SignalBus signalBus, IScene
             applicationState.SpeedMoveIncreaseFactor = Read(text, 1);
             charactersController.PlayerMain?.SetSpeedMoveIncreaseFactor(applicationState.SpeedMoveIncreaseFactor.Value);
         });
-        yield return new("The others stand still", () => SetThinking(false));
-        yield return new("The others go on", () => SetThinking(true));
-        yield return new("Camera of this number", text => camera.SetCameraPreset((int)Read(text, 1)));
-        yield return new($"Soft shadows: {fakeShadows.IsShadowEnableOnCurrentPlatform()}", () =>
+        yield return ConsoleEntry.Switch("The others act", _areOthersActing, SetActing);
+        yield return new("Camera of this number", text =>
         {
-            fakeShadows.SetShadowEnable(!fakeShadows.IsShadowEnableOnCurrentPlatform());
-            fakeShadows.UpdateShadowState();
+            if (int.TryParse(text, out var number))
+                camera.SetCameraPreset(number);
+            else
+                Log.Error($"[{nameof(DebugSettingsPage)}] '{text}' is no number of a camera");
         });
-        yield return new($"Outlines: {effects.OutlineEnabled}", () => effects.OutlineEnabled = !effects.OutlineEnabled);
-        yield return new($"The log tells: {Log.Minimum}",
-            static () => Log.Minimum = Log.Minimum == LogLevel.Info ? LogLevel.Error : LogLevel.Info);
-        yield return new("Log an error", static () => Log.Error($"[{nameof(DebugSettingsPage)}] Test"));
+        yield return ConsoleEntry.Switch("Banner", banner.IsShow(), value =>
+        {
+            banner.View.Show(value);
+            indication.View.Show(value);
+        });
+        yield return new("Rate us", rateUs.Open) { ClosesConsole = true };
         foreach (var level in sceneController.GetAllGameScenesInBuild())
             yield return new($"Go to {level}", () => sceneController.LoadLevel(level));
     }
@@ -54,8 +56,9 @@ public sealed class DebugSettingsPage(GameLoop loop, SignalBus signalBus, IScene
     private static float Read(string text, float usual) =>
         float.TryParse(text, CultureInfo.InvariantCulture, out var value) && value is > 0 and <= 100 ? value : usual;
 
-    private void SetThinking(bool value)
+    private void SetActing(bool value)
     {
+        _areOthersActing = value;
         using var _ = charactersController.GetCharactersView(out var units);
         foreach (var unit in units.Select(static unit => unit.CharacterView.Value))
         {

@@ -18,7 +18,7 @@ public sealed class DebugSupportPage(IFirebaseDataController store, SaveLoader l
     {
         yield return new("Find games of this player", Find);
         if (_status.Length > 0)
-            yield return new(_status, static () => { });
+            yield return ConsoleEntry.Fact(_status);
         foreach (var save in _found)
             yield return new(save.Caption, () => store.LoadSupport(save.Id, loader.GoOn, loader.ShowError));
     }

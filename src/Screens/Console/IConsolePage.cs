@@ -23,4 +23,12 @@ public sealed record ConsoleEntry(string Caption, Action<string> Press)
     public ConsoleEntry(string caption, Action press) : this(caption, _ => press())
     {
     }
+
+    /// <summary>Something else has to be seen after the press.</summary>
+    public bool ClosesConsole { get; init; }
+
+    public static ConsoleEntry Switch(string what, bool isOn, Action<bool> set) => new($"{what}: {(isOn ? "on" : "off")}", () => set(!isOn));
+
+    /// <summary>Only to be read.</summary>
+    public static ConsoleEntry Fact(string text) => new(text, static () => { });
 }

@@ -16,8 +16,13 @@ public sealed class UiDebugAdIndicationView : UiView
     /// <summary>Shown while the player does something.</summary>
     public Image ImageActivityIndicator { get; set; } = null!;
 
+    /// <summary>Shown while he does nothing.</summary>
+    public Image ImageInActivityIndicator { get; set; } = null!;
+
     /// <summary>Seconds until idleness is interrupted.</summary>
     public Text TextInputInactivity { get; set; } = null!;
+
+    public Image ImageAdIndicator { get; set; } = null!;
 
     public Text TextAdEventName { get; set; } = null!;
 }

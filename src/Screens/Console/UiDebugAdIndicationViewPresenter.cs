@@ -37,7 +37,7 @@ public sealed class UiDebugAdIndicationViewPresenter(IAdController adController,
         base.Initialize();
         _view.RootAds.Active = HasAds;
         _view.RootAutoSave.Active = HasAutoSave;
-        _view.TextAdEventName.Object.Active = false;
+        ShowName(isShown: false);
         adController.OnShowInterstitial.Merge(adController.OnShowReward).Subscribe(ShowName).AddTo(Disposables);
         firebaseDataController.OnAutoSave.Subscribe(_ => _view.ImageAutoSave.Rect.Pulsating(_view, 3)).AddTo(Disposables);
     }
@@ -46,15 +46,20 @@ public sealed class UiDebugAdIndicationViewPresenter(IAdController adController,
     {
         var isIdle = inputProvider.EventInactivityTween is { IsOver: false };
         _view.ImageActivityIndicator.Object.Active = !isIdle;
+        _view.ImageInActivityIndicator.Object.Active = isIdle;
         _view.TextInputInactivity.Value = isIdle ? $"{(int)inputProvider.ProgressInactivity}" : "";
     }
 
     private void ShowName(string place)
     {
+        if (!HasAds)
+            return;
         _hide?.Kill();
         _view.TextAdEventName.Value = place;
-        _view.TextAdEventName.Object.Active = true;
-        _hide = _view.Loop.Timers.After(DelayHide, () => _view.TextAdEventName.Object.Active = false, unscaled: true);
+        ShowName(isShown: true);
+        _hide = _view.Loop.Timers.After(DelayHide, () => ShowName(isShown: false), unscaled: true);
         _hide.EndWith(_view);
     }
+
+    private void ShowName(bool isShown) => _view.TextAdEventName.Object.Active = _view.ImageAdIndicator.Object.Active = isShown;
 }

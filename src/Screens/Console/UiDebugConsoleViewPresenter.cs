@@ -7,15 +7,16 @@ using R3;
 
 namespace Game.UiViews.Console;
 
-/// <summary>Opens with F1 or three fingers, on the page that was read last.</summary>
-public sealed class UiDebugConsoleViewPresenter(IReadOnlyList<IConsolePage> pages, GameLoop loop)
+/// <summary>Opens with F1, with three fingers at once or with a button of the screen, on the page that was read last.</summary>
+public sealed class UiDebugConsoleViewPresenter(IReadOnlyList<IConsolePage> pages, UiSettingsOpenView hud, GameLoop loop)
     : UiWindowPresenter<UiDebugConsoleView>, ILateTick
 {
     private const int Fingers = 3;
 
     private readonly InputFrame _input = loop.Module<InputDevices>().Now;
     private IConsolePage _page = pages[0];
-    private bool _wasAsked;
+    private bool _wasKeyDown;
+    private int _fingers;
 
     public override void Initialize()
     {
@@ -31,14 +32,16 @@ public sealed class UiDebugConsoleViewPresenter(IReadOnlyList<IConsolePage> page
         }
 
         _view.ButtonClose.Clicked.Subscribe(_ => HideWithAnimation()).AddTo(Disposables);
+        hud.DebugBtn.Object.Active = true;
+        hud.DebugBtn.Clicked.Subscribe(_ => Switch()).AddTo(Disposables);
     }
 
     public void LateTick()
     {
-        var isAsked = _input.KeysDown.Contains(Key.F1) || _input.Pointers.Count(static finger => finger.IsDown) == Fingers;
-        if (isAsked && !_wasAsked)
+        var (isKeyDown, fingers) = (_input.KeysDown.Contains(Key.F1), _input.Pointers.Count(static finger => finger.IsDown));
+        if ((isKeyDown && !_wasKeyDown) || (fingers == Fingers && _fingers == 0 && !IsShow()))
             Switch();
-        _wasAsked = isAsked;
+        (_wasKeyDown, _fingers) = (isKeyDown, fingers);
     }
 
     public void Switch()
@@ -65,6 +68,8 @@ public sealed class UiDebugConsoleViewPresenter(IReadOnlyList<IConsolePage> page
             item.Caption.Value = entry.Caption;
             item.Button.Clicked.Subscribe(_ =>
             {
+                if (entry.ClosesConsole)
+                    HideWithAnimation();
                 entry.Press(_view.Input.Value.Trim());
                 // Some leave the level, and the console with it.
                 if (_view.Exists())

@@ -8,5 +8,8 @@ public sealed class UiSettingsOpenView : UiView
 {
     public Button ButtonSettings { get; set; } = null!;
 
+    /// <summary>To the console, where there is one.</summary>
+    public Button DebugBtn { get; set; } = null!;
+
     public UiSettingsPopulationView PopulationView { get; set; } = null!;
 }

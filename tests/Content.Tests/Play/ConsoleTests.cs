@@ -1,7 +1,9 @@
 using System.Numerics;
 using Content.Islands;
+using Engine.Animation;
 using Engine.Ui;
 using Game.Controllers.Missions;
+using Game.Models.GameZones;
 using Game.UiViews;
 using Game.UiViews.Console;
 using Game.UiViews.Console.Completion;
@@ -15,7 +17,7 @@ public sealed class ConsoleTests
     public void Developers_open_a_console_and_help_themselves()
     {
         using var player = new HomePlayer(isDebug: true);
-        player.Happen(player.Ask<UiDebugConsoleViewPresenter>().Switch);
+        player.Press<UiSettingsOpenView>(static hud => hud.DebugBtn, atMost: 20);
         Press(player, "Resources", "+500 of all");
         player.Play(0.5);
         Assert.Equal((500, 500), (player["Wood"], player["Stone"]));
@@ -26,6 +28,25 @@ public sealed class ConsoleTests
 
         foreach (var page in player.Screen<UiDebugConsoleView>()!.Pages.GetItems().Select(static item => item.Caption.Value).ToList())
             player.Press<UiDebugConsoleView>(console => Named(console.Pages, page), atMost: 5);
+        Assert.Equal("", string.Join('\n', player.Errors));
+    }
+
+    [Fact]
+    public void What_takes_time_in_a_frame_can_be_left_out_and_comes_back()
+    {
+        using var player = new HomePlayer(isDebug: true);
+        var seen = player.All<Canvas>().Count(static canvas => canvas is { IsInWorld: true, Enabled: true });
+        player.Press<UiSettingsOpenView>(static hud => hud.DebugBtn, atMost: 20);
+        player.Press<UiDebugConsoleView>(static console => Named(console.Pages, "Engine"), atMost: 5);
+        var switches = player.Screen<UiDebugConsoleView>()!.Entries.GetItems().Select(static item => item.Caption.Value.Split(": "))
+            .Where(static parts => parts.Length == 2).Select(static parts => (What: parts[0], State: parts[1])).ToList();
+        Flip(player, switches);
+        Assert.DoesNotContain(player.All<StateAnimator>(), static animator => animator.Enabled);
+        Assert.DoesNotContain(player.All<Canvas>(), static canvas => canvas is { IsInWorld: true, Enabled: true });
+        Assert.DoesNotContain(player.All<StockZone>(), static pile => pile.Object.Active);
+
+        Flip(player, switches.ConvertAll(static it => (it.What, Other(it.State))));
+        Assert.Equal(seen, player.All<Canvas>().Count(static canvas => canvas is { IsInWorld: true, Enabled: true }));
         Assert.Equal("", string.Join('\n', player.Errors));
     }
 
@@ -73,6 +94,18 @@ public sealed class ConsoleTests
 
         Assert.Equal("", string.Join('\n', player.Errors));
     }
+
+    private static void Flip(HomePlayer player, List<(string What, string State)> switches)
+    {
+        foreach (var (what, state) in switches)
+        {
+            player.Press<UiDebugConsoleView>(console => Named(console.Entries, $"{what}: {state}"), atMost: 5);
+            player.Press<UiDebugConsoleView>(console => Named(console.Pages, "Engine"), atMost: 5);
+            Assert.NotNull(Named(player.Screen<UiDebugConsoleView>()!.Entries, $"{what}: {Other(state)}"));
+        }
+    }
+
+    private static string Other(string state) => state == "on" ? "off" : "on";
 
     private static void Press(HomePlayer player, string page, string entry)
     {

@@ -97,9 +97,10 @@ public sealed class HomePlayer : IDisposable
         Selectable?[] choices =
         [
             .. _loop.Stage.FindAll<Selectable>().Where(static button => button.IsAnswer).Reverse(),
-            // Whatever has such a button calls it so.
-            .. _loop.Stage.FindAll<UiView>()
-                .Select(static view => view.GetType().GetProperty("ButtonClose")?.GetValue(view) as Selectable),
+            // Whatever has such a button calls it by one of these names.
+            .. from view in _loop.Stage.FindAll<UiView>()
+               from name in new[] { "ButtonClose", "CloseBtn" }
+               select view.GetType().GetProperty(name)?.GetValue(view) as Selectable,
         ];
         if (choices.OfType<Selectable>().Select(choice => new ButtonAccessible(_loop, "", () => choice))
             .FirstOrDefault(static button => button.Satisfied()) is not { } button)
@@ -185,6 +186,9 @@ public sealed class HomePlayer : IDisposable
         if (Now >= LeavesAt - 0.001)
             throw new OperationCanceledException();
     }
+
+    /// <summary>His computer sleeps as well: the calendar goes on, the game doesn't.</summary>
+    public void Sleep(double seconds) => _loop.RunFrame(seconds);
 
     /// <summary>Lets something happen in the course of a frame, as all that the game does.</summary>
     public void Happen(Action what)

@@ -22,8 +22,12 @@ public sealed class Settler(HomePlayer player)
     /// <summary>What he has stood on in vain, at which level of his.</summary>
     private readonly Dictionary<BuildingView, int> _refused = [];
 
-    public int Level =>
-        int.Parse(player.Screen<UiCastleProgressView>()?.TextLevel.Value ?? "1", CultureInfo.InvariantCulture);
+    public int Level => player.Screen<UiCastleProgressView>() is { } shown
+        ? int.Parse((shown.MaxLevelRoot.Active ? shown.TextMaxLevel : shown.TextLevel).Value, CultureInfo.InvariantCulture)
+        : 1;
+
+    /// <summary>He lacks nothing, and buys whatever is nearest.</summary>
+    public bool IsRich { get; init; }
 
     /// <summary>What he has paid into being.</summary>
     public int Purchases { get; private set; }
@@ -35,28 +39,32 @@ public sealed class Settler(HomePlayer player)
     /// <param name="wanted">The building that he is after; otherwise he buys whatever is cheapest.</param>
     public void Work(string? wanted = null)
     {
+        if (!Build(wanted))
+            Sell();
+    }
+
+    /// <inheritdoc cref="Work"/>
+    /// <returns>False if somebody still builds, or all is built.</returns>
+    public bool Build(string? wanted = null)
+    {
         Answer();
         if (player.Has("PickupAxe"))
         {
             Go("takes the axe", player.Thing("PickupAxe") + new Vector3(0, 0, -1.4f));
             player.Play(3);
-            return;
+            return true;
         }
 
         var offers = Offers().Where(offer => offer.Prices.All(CanPay)).ToArray();
         if (offers.Length == 0)
-        {
-            // Somebody still builds, or all is built.
-            Sell();
-            return;
-        }
-
+            return false;
         var (building, zone, prices) = offers.OrderByDescending(offer => offer.Building.BuildingData.Id == wanted)
-            .ThenBy(static offer => offer.Prices.Sum(Effort)).First();
+            .ThenBy(offer => IsRich ? Distance(offer.Zone) : offer.Prices.Sum(Effort)).First();
         if (prices.FirstOrDefault(price => player[price.Id] < price.Amount) is { } missing)
             Fetch(missing);
         else
             Buy(building, zone);
+        return true;
 
         bool CanPay(CurrencyAmount price) =>
             price.Id == "RegularCoins" || player[price.Id] >= price.Amount || CanGet(price.Id);
@@ -77,6 +85,8 @@ public sealed class Settler(HomePlayer player)
         }
     }
 
+    private float Distance(TriggerZone zone) => Vector3.Distance(player.Hero.Transform.Position, zone.Transform.Position);
+
     private static float Effort(CurrencyAmount price) => price.Id == "RegularCoins" ? price.Amount : 3 * price.Amount;
 
     private IEnumerable<(BuildingView Building, TriggerZone Zone, IReadOnlyList<CurrencyAmount> Prices)> Offers() =>
@@ -91,6 +101,9 @@ public sealed class Settler(HomePlayer player)
     private void Buy(BuildingView building, TriggerZone zone)
     {
         var level = building.Level;
+        // A zone that appears under his feet waits until he comes anew.
+        if (Distance(zone) < 2)
+            player.WalkTo(zone.Transform.Position - new Vector3(0, 0, 3), atMost: 3);
         Go($"pays {building.BuildingData.Id} {level + 1}", zone.Transform.Position);
         if (Wait(() => building.Level > level || building.HasBuildProcess || building.HasUpgradeProcess, 12))
             Purchases++;

@@ -30,9 +30,14 @@ internal static class ConsoleScreen
             view.RootAutoSave = Panels.Shade(view.ImageAutoSave = Labels.Sign(Signs.Disc, 40).At(Side.Center)).Sized(60, 60).Object,
             view.RootAds = Panels.Shade(new Row { Spacing = 12, Padding = new Margins(12, 4) }.Stretched().With(
                 view.ImageActivityIndicator = Labels.Sign(Signs.Hand, 40),
+                view.ImageInActivityIndicator = Labels.Sign(Signs.Clock, 40),
                 view.TextInputInactivity = Labels.Number("", 28).Sized(50, 40),
-                view.TextAdEventName = Labels.Bright("", 24).Sized(340, 40))).Sized(480, 60).Object));
+                view.ImageAdIndicator = Labels.Sign(Signs.Notice, 40),
+                view.TextAdEventName = Labels.Bright("", 24).Sized(340, 40))).Sized(560, 60).Object));
     }
+
+    public static UiBannerDebug Banner() => new UiBannerDebug().At(Side.Bottom).Sized(728, 90)
+        .With(Panels.Shade(Labels.Bright("Banner", 32).Stretched()).Stretched());
 
     private static UiDebugEntryView Entry(Tone tone, float width, float height)
     {

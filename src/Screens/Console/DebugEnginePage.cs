@@ -1,0 +1,69 @@
+using Engine.Animation;
+using Engine.Diagnostics;
+using Engine.Drawing;
+using Engine.Logging;
+using Engine.Loop;
+using Engine.Physics;
+using Engine.Ui;
+using Game.Controllers.Shadows;
+using Game.Providers;
+using Game.Services.Vfx.Impls;
+using Utils;
+
+namespace Game.UiViews.Console;
+
+/// <summary>What takes time in a frame, to be left out piece by piece until the slow one is found.</summary>
+public sealed class DebugEnginePage(GameLoop loop, IFakeShadowController fakeShadows, IVisualEffectsService effects,
+    IBuildingsProvider buildingsProvider) : IConsolePage
+{
+    private bool _hasAnimators = true;
+    private bool _hasWorldCanvases = true;
+    private bool _hasPiles = true;
+    private bool _wasHung;
+
+    public string Name => "Engine";
+
+    public IEnumerable<ConsoleEntry> GetEntries()
+    {
+        var (screen, times) = (loop.Module<Screen>(), loop.Module<DebugOverlay>());
+        yield return ConsoleEntry.Switch("Times of a frame", times.IsShown, value => times.IsShown = value);
+        yield return ConsoleEntry.Switch("Shadows", screen.ShowsShadows, value => screen.ShowsShadows = value);
+        yield return ConsoleEntry.Switch("Soft shadows", fakeShadows.IsShadowEnableOnCurrentPlatform(), value =>
+        {
+            fakeShadows.SetShadowEnable(value);
+            fakeShadows.UpdateShadowState();
+        });
+        yield return ConsoleEntry.Switch("Outlines", effects.OutlineEnabled, value => effects.OutlineEnabled = value);
+        yield return ConsoleEntry.Switch("Animators", _hasAnimators, value =>
+            loop.Stage.FindAll<StateAnimator>(withInactive: true).ForEach(animator => animator.Enabled = _hasAnimators = value));
+        yield return ConsoleEntry.Switch("Signs in the world", _hasWorldCanvases, value =>
+        {
+            _hasWorldCanvases = value;
+            foreach (var canvas in loop.Stage.FindAll<Canvas>(withInactive: true).Where(static canvas => canvas.IsInWorld))
+                canvas.Enabled = !canvas.Enabled;
+        });
+        yield return ConsoleEntry.Switch("Piles of goods", _hasPiles, ShowPiles);
+        yield return new($"Destroy {loop.Stage.FindAll<CapsuleCollider>().Count} bodies",
+            () => loop.Stage.FindAll<CapsuleCollider>(withInactive: true).ForEach(static body => body.Destroy()));
+        yield return ConsoleEntry.Switch("Everything is logged", Log.Minimum == LogLevel.Info,
+            static value => Log.Minimum = value ? LogLevel.Info : LogLevel.Error);
+        yield return new("Log an error", static () => Log.Error($"[{nameof(DebugEnginePage)}] Test"));
+        if (!_wasHung)
+            yield return new("Hang", Hang);
+    }
+
+    private void ShowPiles(bool value)
+    {
+        _hasPiles = value;
+        using var _ = buildingsProvider.GetCollectionZones(out var zones);
+        foreach (var zone in zones)
+            zone.BuildingCollectionZone.Data.StockZone?.Show(value);
+    }
+
+    /// <summary>Once is enough for whoever watches over it.</summary>
+    private void Hang()
+    {
+        _wasHung = true;
+        AnrWatcher.EmitANR();
+    }
+}

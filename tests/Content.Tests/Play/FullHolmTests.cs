@@ -1,0 +1,141 @@
+using System.Numerics;
+using Engine.Scenes;
+using Engine.Ui;
+using Game.Models.Buildings;
+using Game.Models.GameZones;
+using Game.ObjectComponents.Buildings;
+using Game.UiViews;
+using Libs.OpenUI;
+
+namespace Content.Tests.Play;
+
+public sealed class FullHolmTests : IDisposable
+{
+    private readonly HomePlayer _player = new();
+    private readonly Settler _settler;
+
+    public FullHolmTests() => _settler = new Settler(_player) { IsRich = true };
+
+    public void Dispose() => _player.Dispose();
+
+    [Fact]
+    public void Whatever_can_be_bought_rises_to_its_last_level_and_is_of_use()
+    {
+        BecomeRich();
+        ClearPlots();
+        BuildAll();
+        new Scholar(_player).Learn("tech_smithy");
+        BuildAll();
+        var buildings = _player.All<BuildingView>();
+        Assert.Equal([], buildings.Where(static building => building.Level < building.BuildingData.MaxLevel)
+            .Select(static building => $"{building.BuildingData.Id} {building.Level}"));
+
+        // Supplies first: only then workshops and customers have something to do.
+        foreach (var isSupply in new[] { true, false })
+        {
+            foreach (var building in buildings)
+            {
+                foreach (var part in building.Object.Components.Where(part => IsSupplied(part) == isSupply))
+                {
+                    _settler.Answer();
+                    Assert.True(Serves(part), $"{building.BuildingData.Id}'s {part.GetType().Name} is of no use. {_player.Situation}");
+                }
+            }
+        }
+
+        Assert.Equal("", string.Join('\n', _player.Errors));
+    }
+
+    private void BecomeRich()
+    {
+        foreach (var good in new[] { "Wood", "Stone", "Wool", "Plank", "Brick", "Cloth", "Pear" })
+            _player.Give(good, 100_000);
+        new Scholar(_player).Learn("tech_kitchen");
+        _player.Give("Xp", 4000);
+        while (_settler.Level < 12 || _player.Building("Castle").Level < 12)
+        {
+            _settler.Answer();
+            _player.Play(1);
+        }
+    }
+
+    private void ClearPlots()
+    {
+        foreach (var tool in new[] { "PickupAxe", "PickupPickaxe" })
+        {
+            _player.WalkTo(_player.Thing(tool) + new Vector3(0, 0, -1.4f));
+            _player.Play(3);
+            _settler.Answer();
+        }
+
+        foreach (var barrier in _player.All<OcUnlockBuildingByDestroyResources>().SelectMany(static plot => plot.Resources))
+        {
+            _player.WalkTo(barrier.Transform.Position + new Vector3(0, 0, -1.2f));
+            _player.WaitUntil(() => !barrier.CanCollect, atMost: 20);
+        }
+    }
+
+    /// <summary>The longest work takes two hours.</summary>
+    private void BuildAll()
+    {
+        while (_settler.Build())
+            _player.Sleep(7200);
+    }
+
+    private static bool IsSupplied(SceneComponent part) => part is OcResourceConverter or ICurrencyGroupDataProvider;
+
+    /// <summary>Its owner gets what the part is there for.</summary>
+    private bool Serves(SceneComponent part) => part switch
+    {
+        OcResourceConverter workshop => Takes(workshop.DropTriggerZone!, workshop.Stock),
+        ICurrencyGroupDataProvider shop => Takes(shop.CollectTriggerZone!, shop.Stock),
+        OcCollectionZone pile => Gives(pile),
+        BotCreatorBase home => home.BotsCount > 0,
+        OcProductionAdvancedCharacter barracks =>
+            _player.Until(() => barracks.GetSquadFormation()!.GetFreeIndicator() is null, 60),
+        OcCharacterUpgrade smithy => Opens<UiUpgradesSkillsView>(smithy.ActivateTriggerZone!),
+        OcWarehouse warehouse => Opens<UiRewardedKeepsView>(warehouse.ActivateTriggerZone!),
+        OcCurrenciesExchange market => Opens<UiExchangeView>(market.Component.triggerZone),
+        OcResourceRecipes kitchen => Cooks(kitchen),
+        _ => true,
+    };
+
+    private bool Takes(TriggerZone zone, Stock stock)
+    {
+        _player.WalkTo(zone.Transform.Position);
+        var goods = stock.Goods.Select(static good => good.CurrencyId).ToArray();
+        var owned = goods.Sum(good => _player[good]);
+        return _player.Until(() => goods.Sum(good => _player[good]) < owned, 20);
+    }
+
+    private bool Gives(OcCollectionZone pile)
+    {
+        if (!_player.Until(() => Trade.AmountOf(pile) > 0, 60))
+            return false;
+        var good = pile.StockZone!.StockFormation!.LootAnimations[0].CurrencyAmount!.Id;
+        var owned = _player[good];
+        _player.WalkTo(pile.CollectTriggerZone!.Transform.Position);
+        return _player.Until(() => _player[good] > owned, 10);
+    }
+
+    private bool Opens<T>(TriggerZone zone) where T : UiView
+    {
+        _player.WalkTo(zone.Transform.Position);
+        return _player.Until(() => _player.Screen<T>() is not null, 5);
+    }
+
+    private bool Cooks(OcResourceRecipes kitchen)
+    {
+        _player.WalkTo(kitchen.ActivateUiTriggerZone!.Transform.Position);
+        var bread = _player["Bread"];
+        foreach (var choose in new Func<ItemCraft, Button>[] { static item => item.ButtonCraft, static item => item.ButtonClaim })
+        {
+            _player.Press<UiCraftProgressView>(static sign => sign.ButtonCraft, atMost: 5);
+            _player.Press<UiCraftView>(window => choose(window.CollectionItemCraft.GetItems()[0]), atMost: 5);
+            _player.Sleep(7200);
+            _settler.Answer();
+        }
+
+        return _player.Until(() => _player["Bread"] > bread, 5);
+    }
+}
