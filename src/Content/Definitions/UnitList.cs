@@ -17,6 +17,9 @@ internal sealed class UnitList(Assets assets) : DefinitionList<CharacterData>(as
 {
     public static readonly CharacterGroupData Soldiers = new() { Name = "Soldiers" };
 
+    /// <summary>What a camp on an island takes for training its soldiers further.</summary>
+    private const int Training = 600;
+
     private static readonly AttackSettingMeleeData Sweep = new()
     {
         ShouldUseSplashDamage = true,
@@ -79,6 +82,7 @@ internal sealed class UnitList(Assets assets) : DefinitionList<CharacterData>(as
         {
             Name = name,
             Price = new CurrencyAmount(Assets.Get<CurrencyData>("Game/Currency/RegularCoins"), 0),
+            PriceUpgrade = new CurrencyAmount(Assets.Get<CurrencyData>("Game/Currency/RegularCoins"), Training),
             MakeAttackSettings = attack ?? Blows(new AttackSettingMeleeData()),
             Group = Soldiers,
             MakeIcon = IconOf(icon),

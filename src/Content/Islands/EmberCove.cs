@@ -155,7 +155,7 @@ internal sealed class EmberCove() : Island("island_06")
         level.Effect(WildEffects.EmberDrift, 0, 0.8f, -9);
         level.Effect(WildEffects.EmberDrift, 0, 0.8f, 13);
 
-        level.Training("SoldierMilitia4", 3, new(-9.4f, -12.8f), new(6.6f, -12.6f));
+        level.Training(["SoldierMilitia4", "SoldierMilitia5"], 3, new(-9.4f, -12.8f), new(6.6f, -12.6f));
         level.Put(Once("Great bones", Beasts.Bones), -12.6f, 5.4f, 24, 1.1f);
         level.Harvest("Rock", (9, -15.4f), (-13, -10.6f));
         level.Chest(13, -4.6f);

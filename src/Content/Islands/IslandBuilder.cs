@@ -140,10 +140,10 @@ public sealed class IslandBuilder : LevelBuilder
     public void Castaways(string soldier, int men, float x, float z) =>
         Put(Outposts.Castaways.Build(Assets, soldier, men), new Vector2(x, z));
 
-    /// <summary>New soldiers, and the forge that hardens their steel.</summary>
-    public void Training(string soldier, int men, Vector2 camp, Vector2 forge)
+    /// <summary>New soldiers, who may be trained further, and the forge that hardens their steel.</summary>
+    public void Training(IEnumerable<string> soldiers, int men, Vector2 camp, Vector2 forge)
     {
-        Put(TrainingCamp.Build(Assets, soldier, men), camp);
+        Put(TrainingCamp.Build(Assets, soldiers, men, $"{_island.Scene}_camp"), camp);
         Put(Forge.Build(Assets), forge);
     }
 

@@ -214,7 +214,7 @@ public sealed class OutpostTests : IDisposable
     [Fact]
     public void A_full_forge_makes_new_soldiers_strike_harder_until_its_stone_is_gone()
     {
-        Play(assets => [(Forge.Build(assets), new(-5, -8)), (TrainingCamp.Build(assets, "SoldierMilitia", men: 8), new(2, 0))]);
+        Play(assets => [(Forge.Build(assets), new(-5, -8)), (TrainingCamp.Build(assets, ["SoldierMilitia"], men: 8), new(2, 0))]);
         _player.Give("Stone", 45);
         _player.WalkTo(_player.Thing("Forge zone"));
         Assert.True(_player.Until(() => _player["Stone"] == 5, 5), $"{_player["Stone"]} stone is left");
@@ -223,6 +223,23 @@ public sealed class OutpostTests : IDisposable
         Assert.Equal(8, Soldiers.Count);
         Assert.Equal(4, Soldiers.Count(static soldier => soldier.DamageCharacters == 12));
         Assert.Equal(4, Soldiers.Count(static soldier => soldier.DamageCharacters == 8));
+        Assert.Equal([], _player.Errors);
+    }
+
+    [Fact]
+    public void Who_pays_for_their_training_gets_better_soldiers_in_place_of_those_who_wait()
+    {
+        Play(assets => [(TrainingCamp.Build(assets, ["SoldierMilitia", "SoldierMilitia2"], men: 2), new(2, 0))]);
+        _player.Give("RegularCoins", 1000);
+        _player.Play(12);
+        Assert.Equal(["SoldierMilitia", "SoldierMilitia"], Soldiers.Select(static soldier => soldier.CharacterDataId));
+
+        _player.WalkTo(_player.Thing("Training zone"));
+        _player.Press<UiUnitUpgradeView>(static window => window.CollectionUnitUpgrade.GetItems()[0].ButtonUpgrade);
+        Assert.InRange(_player["RegularCoins"], 0, 999);
+        _player.Play(12);
+        Assert.Equal(["SoldierMilitia2", "SoldierMilitia2"], Soldiers.Select(static soldier => soldier.CharacterDataId));
+        _player.Press<UiUnitUpgradeView>(static window => window.ButtonClose);
         Assert.Equal([], _player.Errors);
     }
 
