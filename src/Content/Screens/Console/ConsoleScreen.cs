@@ -12,9 +12,9 @@ internal static class ConsoleScreen
     {
         var view = new UiDebugConsoleView { FadeGroup = new FadeGroup() };
         var pages = new Row { Spacing = 12, Alignment = Side.Left };
-        var entries = new GridLayout { CellSize = new(490, 76), Spacing = new(12, 12), Padding = new Margins(12, 12) };
+        var entries = new GridLayout { CellSize = new(480, 76), Spacing = new(12, 12), Padding = new Margins(12, 12) };
         view.Pages = new() { CollectionTemplate = new("Page", () => Entry(Tone.Neutral, 200, 72).Object), CollectionRoot = pages.InRect().Object };
-        view.Entries = new() { CollectionTemplate = new("Entry", () => Entry(Tone.Ticket, 490, 76).Object), CollectionRoot = entries.InRect().Object };
+        view.Entries = new() { CollectionTemplate = new("Entry", () => Entry(Tone.Ticket, 480, 76).Object), CollectionRoot = entries.InRect().Object };
         return view.Stretched().And(view.FadeGroup, view.Pages, view.Entries).With(
             Buttons.Background(0.2f),
             view.Body = Windows.Large(Labels.Bright("Console", 50), view.ButtonClose = Buttons.Close(),
