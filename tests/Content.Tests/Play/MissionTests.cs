@@ -83,6 +83,19 @@ public sealed class MissionTests : IDisposable
     }
 
     [Fact]
+    public void Who_is_to_reach_a_level_reads_what_the_next_building_costs()
+    {
+        _player.Ask<IMissionsController>().SetNewMissionIndexDebug(13);
+        _player.WaitUntil(() => _player.Task == "Reach level 2", 5);
+        Assert.Equal(["Wood"], Needs());
+        _player.Building("BuildingStall1").LevelUp();
+        _player.WaitUntil(() => Needs() is ["RegularCoins", ..], atMost: 10);
+
+        string[] Needs() => [.. _player.Screen<UiMissionResourcesView>()?.CollectionItemMissionResource.GetItems()
+            .Select(static item => item.UiCurrencyView.CurrencyId) ?? []];
+    }
+
+    [Fact]
     public void A_battle_won_stays_won_for_whoever_leaves_before_its_reward()
     {
         var missions = _player.Ask<IMissionsController>();
