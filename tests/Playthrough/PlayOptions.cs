@@ -8,7 +8,7 @@ namespace Playthrough;
 /// <param name="Diary">The file in which all his errands stand.</param>
 internal sealed record PlayOptions(int Last = int.MaxValue, string? SaveTo = null, string? From = null, string? Diary = null)
 {
-    public const string Usage = "Usage: Playthrough [--until mission:NUMBER] [--save DIR] [--from SAVE] [--diary FILE] | --campaign [ISLANDS] | --battle [--pictures DIR] ISLAND... | --fidget HOURS SEED [SAVE]";
+    public const string Usage = "Usage: Playthrough [--until mission:NUMBER] [--save DIR] [--from SAVE] [--diary FILE] | --campaign [ISLANDS] | --battle [--pictures DIR] ISLAND... | --newcomer [SAVE] | --fidget HOURS SEED [SAVE]";
 
     private const string Mission = "mission:";
 

@@ -101,6 +101,21 @@ internal static class Motions
         },
     };
 
+    /// <summary>The edge of something large that wants to be seen.</summary>
+    public static ZindleAnimator Breathing() => new()
+    {
+        IsUnscaled = true,
+        Clips = new ZindleAnimatorClips("loop")
+        {
+            {
+                "loop", Endless(1.2f, new ScaleXYZNode
+                {
+                    CurveOverall = new() { { 0, 1 }, { 0.5f, 0.96f, Ease.InOutSine }, { 1, 1, Ease.InOutSine } },
+                })
+            },
+        },
+    };
+
     private static ScaleXYZNode Beat => new()
     {
         CurveOverall = new() { { 0, 1 }, { 0.3f, 1.12f, Ease.OutQuad }, { 1, 1, Ease.OutBack } },

@@ -50,6 +50,14 @@ internal static class Pieces
         return view.Stretched().Hidden().With(Shines.Light(size).At(Side.Center, 0, 20));
     }
 
+    /// <summary>The same for cards in windows, on whose bright ground nobody would see rays.</summary>
+    public static UiTutorialBacklightIndicatorView CardLight()
+    {
+        var view = new UiTutorialBacklightIndicatorView();
+        return view.Stretched().Hidden().With(
+            new Image(Panels.GlowBox) { CatchesPointer = false }.Stretched(-16).And(Motions.Breathing()));
+    }
+
     /// <summary>An icon and an amount side by side, for buttons and cards.</summary>
     public static UiCurrencyView Amount(float size = 36)
     {

@@ -50,6 +50,15 @@ public static class Panels
         ShadowDrop = 6,
     };
 
+    /// <summary>Looks out from behind a card that the player is meant to press.</summary>
+    public static readonly RoundedBox GlowBox = new()
+    {
+        Radius = 44,
+        Fill = Tone.Reward.Color,
+        Shadow = 24,
+        ShadowColor = Tone.Reward.Color,
+    };
+
     /// <summary>Goods and money. Ranked things have the cell of their tone.</summary>
     public static readonly RoundedBox CellBox = new()
     {

@@ -69,8 +69,13 @@ public sealed class ResourceTargetProvider(SignalBus signalBus, GameData gameDat
     public Transform? GetTargetBuildingArrowTransformRoot(string currencyId, out float yOffset)
     {
         var entity = GetProductionCurrenciesBuildings(currencyId)?.Entity;
-        yOffset = entity is { HasResourceRecipes: true } ? entity.ResourceRecipes.Data.IndicatorYOffset : 0;
-        return entity is null ? null : FindMaterial(entity) ?? GetTargetPointIndicatorForProductionCurrencyBuilding(entity);
+        yOffset = 0;
+        if (entity is null)
+            return null;
+        if ((FindMaterial(entity) ?? FindIngredient(entity, currencyId)) is { } material)
+            return material;
+        yOffset = entity.HasResourceRecipes ? entity.ResourceRecipes.Data.IndicatorYOffset : 0;
+        return GetTargetPointIndicatorForProductionCurrencyBuilding(entity);
     }
 
     public Transform? GetTargetPointIndicatorForProductionCurrencyBuilding(GameEntity building)
@@ -155,6 +160,14 @@ public sealed class ResourceTargetProvider(SignalBus signalBus, GameData gameDat
             ? building.ResourceConverter.Data.DropTriggerZone?.Transform
             : GetResourceTransformForCurrency(lack.Id);
     }
+
+    /// <summary>The same for a kitchen that could begin to cook.</summary>
+    private Transform? FindIngredient(GameEntity building, string currencyId) =>
+        building.HasResourceRecipes && recipesService.GetActiveCraft(building) is null
+        && recipesService.GetRecipeResourceDataById(currencyId)?.InResources
+            .FirstOrDefault(part => !currencyController.HasCurrency(part)) is { } lack
+            ? GetResourceTransformForCurrency(lack.Id)
+            : null;
 
     private Transform? GetMarket(string currencyId) => GetResourcesDisposeBuilding(currencyId, out var level) is { } market
         && gameData.GetDataBase<ResDisposeData>().AvailableForBuy(currencyId, level)

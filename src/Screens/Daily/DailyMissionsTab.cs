@@ -65,6 +65,7 @@ public sealed class DailyMissionsTab(UiDailyActivityView window, IDailyMissionsC
         item.TextProgress.Value = mission.GetProgressBarText();
         item.SliderProgress.Fill = mission.GetProgressBarValue();
         item.TextCaptionRewardMission.Value = mission.GetPoints().ToFormatNumber();
+        item.ButtonGo.Object.Active = mission.CanShowWay;
         item.SetState(mission.IsComplete, mission.IsClaim());
     }
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Game.Controllers.Currencies;
 using Game.Controllers.Missions;
 using Game.Controllers.Upgrades;
@@ -80,6 +81,21 @@ public sealed class MissionTests : IDisposable
         _player.Happen(() => money.DropInCharacterStack(new CurrencyAmount(money.GetCurrencyDataById("Wool"), 10),
             _player.Hero.Transform.Position, _player.Hero));
         _player.WaitUntil(() => _player.Arrow == place.Position, atMost: 10);
+    }
+
+    [Fact]
+    public void Who_is_to_cook_is_led_to_what_the_kitchen_lacks_and_then_to_the_kitchen()
+    {
+        _player.Give("Xp", 2500);
+        _player.Building("BuildingKitchen").LevelUp();
+        _player.Building("BuildingOrchard1").LevelUp(setLevel: 3);
+        _player.Ask<IMissionsController>().SetNewMissionIndexDebug(66);
+        _player.WaitUntil(() => !_player.Answer() && _player.Task == "Collect: Fruit bread", atMost: 60);
+        var kitchen = _player.Building("BuildingKitchen").Transform.Position;
+        Assert.True(Vector3.Distance(kitchen, _player.Arrow!.Value) > 10, "he is led to the kitchen without pears");
+        _player.Happen(() => _player.Give("Pear", 12));
+        _player.Happen(() => _player.Give("Wood", 20));
+        _player.WaitUntil(() => Vector3.Distance(kitchen, _player.Arrow!.Value) < 8, atMost: 5);
     }
 
     [Fact]

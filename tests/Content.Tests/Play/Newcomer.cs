@@ -27,8 +27,6 @@ public sealed class Newcomer(HomePlayer player)
             Fight();
         else if (Search(card) is { } search)
             LookFor(search);
-        else if (player.All<UiCanvasResourcesMarketInfoItem>().Find(hint => player.CanPress(hint.Button)) is { } hint)
-            LookWhere(hint.Button);
         else if (player.Arrow is { } place)
             GoTo(place);
         else if (player.CanPress(card.ButtonFlyToTarget))
@@ -53,23 +51,24 @@ public sealed class Newcomer(HomePlayer player)
             GoTo(place.Value);
     }
 
-    /// <summary>The sign that he stands on says what it lacks. The camera shows where that is, without an arrow.</summary>
-    private void LookWhere(Button hint)
-    {
-        Diary.Add("asks a sign");
-        var fromAbove = player.Camera - player.Hero.Transform.Position;
-        player.Tap(hint);
-        player.Play(1);
-        var place = player.Camera - fromAbove;
-        player.Play(1);
-        GoTo(place);
-    }
-
     private void GoTo(Vector3 place)
     {
         Diary.Add(FormattableString.Invariant($"goes to {place.X:0} {place.Z:0} for {player.Task} with {player["RegularCoins"]} coins"));
         player.WalkTo(place, atMost: 20);
         player.Play(4);
+        if (player.Shown<UiCraftProgressView>() is { } sign && player.CanPress(sign.ButtonCraft))
+            Cook(sign.ButtonCraft);
+    }
+
+    private void Cook(Button sign)
+    {
+        Diary.Add("cooks");
+        player.Tap(sign);
+        player.Play(2);
+        if (player.Shown<UiCraftView>()?.CollectionItemCraft.GetItems()
+                .SelectMany(static recipe => new[] { recipe.ButtonClaim, recipe.ButtonCraft }).FirstOrDefault(player.CanPress) is { } button)
+            player.Tap(button);
+        player.Play(1);
     }
 
     /// <summary>On islands there is no card.</summary>

@@ -95,7 +95,7 @@ internal static class LessonsScreen
         var icon = Upgrades.Shining(view.Icon, out var light);
         view.StateDone = light;
         return view.And(view.ZindleAnimator).With(
-            view.IndicatorGo = Pieces.Backlight(560),
+            view.IndicatorGo = Pieces.CardLight(),
             view.StateRegularRoot = new Box().Stretched().With(
                 Upgrades.Card(view.Plate = Upgrades.Plate(icon), view.TextName, description,
                     Pay(view),

@@ -87,7 +87,7 @@ internal static class TrainingScreen
         var icon = Upgrades.Shining(view.Icon, out var light);
         view.StateClaim = light;
         return view.With(
-            view.IndicatorGo = Pieces.Backlight(560),
+            view.IndicatorGo = Pieces.CardLight(),
             view.StateRegularRoot = new Box().Stretched().With(
                 Upgrades.Card(view.Plate = Upgrades.Plate(icon, view.TextLevelNumber), view.TextCaption, stats,
                     Pay(view), Need(view),

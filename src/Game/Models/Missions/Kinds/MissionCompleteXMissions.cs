@@ -1,3 +1,4 @@
+using Engine.Tweens;
 using Game.Controllers.Missions;
 using Game.Settings.Reading;
 using R3;
@@ -8,6 +9,17 @@ namespace Game.Models.Missions.Kinds;
 [Kind("Complete_X_Missions", To.Number)]
 public sealed class MissionCompleteXMissions(IMissionsController missionsController) : AMissionCollectEventXTimes
 {
+    public override bool CanShowWay => missionsController.CurrentMission is { CanShowWay: true };
+
+    /// <summary>To where the next one is done.</summary>
+    public override Tween? FlyToTarget(Action? complete)
+    {
+        if (missionsController.CurrentMission is { } next)
+            return next.FlyToTarget(complete);
+        complete?.Invoke();
+        return null;
+    }
+
     protected override void CollectEvents(Action onEvent) =>
         missionsController.OnCurrentMissionComplete.Subscribe(_ => onEvent()).AddTo(Disposable);
 }
