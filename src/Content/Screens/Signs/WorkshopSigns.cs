@@ -19,7 +19,8 @@ internal static class WorkshopSigns
             new Row { Spacing = 26, Alignment = Side.Center }.Sized(700, 240).At(Side.Bottom).With(
                 view.ConverterOnView,
                 view.UiCurrencyViewBaseOut),
-            view.TextStateOnOutCount = Labels.Number("", 76).Sized(160, 90).At(Side.BottomRight, 20, 20),
+            // What waits to be used, below its picture.
+            view.TextStateOnOutCount = Labels.Number("", 70).Sized(170, 80).At(Side.BottomLeft, 184, 12),
             view.RootIsFull = new Image(Tone.Danger.Plate) { CatchesPointer = false }.Sized(100, 100)
                 .At(Side.BottomRight, -40, 200).With(Labels.Sign(Signs.Notice, 68)).Object,
             view.StateMegaSpeed = new Image(Tone.Reward.Plate) { CatchesPointer = false }.Sized(330, 110).At(Side.Top, 0, -60)
