@@ -25,4 +25,16 @@ public sealed class BuildingCardTests
         player.Press<UiNewFeatureView>(static news => news.ButtonClose, atMost: 20);
         Assert.Equal("", string.Join('\n', player.Errors));
     }
+
+    [Fact]
+    public void The_card_of_the_next_level_says_how_far_the_castle_has_to_be()
+    {
+        using var player = new HomePlayer();
+        var stall = player.Building("BuildingStall1");
+        stall.LevelUp(setLevel: 2);
+        player.Happen(() => player.Ask<IUiButtonsUpgradeViewPresenter>().Open(stall.Entity, hasUpgradeBeforeOpen: false));
+        var card = player.Screen<UiButtonsUpgradeView>()!;
+        Assert.Equal((true, "3"), (card.MaxLevel.Active, card.TextLevelNumber.Value));
+        Assert.False(card.ButtonUpgrade.Interactable);
+    }
 }
