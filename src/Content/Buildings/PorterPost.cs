@@ -21,6 +21,9 @@ internal static class PorterPost
 {
     public const string Id = "BuildingPorterPost";
 
+    /// <summary>The player's level at which there are stalls and orchards enough to run between.</summary>
+    private const int OpensAt = 3;
+
     public static BuildingView Build(Assets assets, IReadOnlyCollection<BuildingView> buildings)
     {
         var place = new SceneObject("Waiting place")
@@ -58,6 +61,7 @@ internal static class PorterPost
                     ActivateOnStart = true,
                 },
                 new MapGuid(Id),
+                new OcUnlockByCastleLevelUp { RequiredLevel = OpensAt },
                 new OcProductionTransporterBot
                 {
                     Character = assets.Get<Template<CharacterView>>(UnitTemplates.Folder + "BotPorter"),

@@ -125,6 +125,7 @@ internal sealed class DriftwoodBay() : Island("island_02")
         level.Put(Wrecks.Wreck, -6.2f, -9.2f, -52, 1, -0.3f, tilt: new(7, 3), onSea: true);
         level.Harvest("Shoal", (-9.5f, -10.5f), (-8, -14.6f), (-7.2f, -12.2f));
         level.Chest(-14.4f, -6.4f);
+        level.Castaways("SoldierMilitia", 1, -2.4f, -8.4f);
 
         level.WeaponStand(6.4f, -9.4f);
         level.Pier(2, -17.6f);

@@ -9,6 +9,7 @@ using Content.Units;
 using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Storage;
+using Game.Ecs.Game.Features.GiveItemOnDestroy;
 using Game.Models.Character;
 using Game.Models.Currency;
 using Game.Models.Formation;
@@ -22,6 +23,9 @@ public sealed class IslandBuilder : LevelBuilder
 {
     /// <summary>Of what an island pays for three stars, a camp holds this share.</summary>
     private const float CampShare = 0.05f;
+
+    /// <summary>Logs or stones.</summary>
+    private const int BarrierGoods = 10;
 
     /// <summary>Between those who stand together.</summary>
     private const float Gap = 1.25f;
@@ -85,17 +89,40 @@ public sealed class IslandBuilder : LevelBuilder
             _row.EnemyAttackMultiplier);
 
     /// <summary>Their commander's seat: when it falls, all of them give up.</summary>
-    public void Seat(Mesh model, float x, float z, float turn) => _buildings.Target("seat",
-        new Looks(model, turn, 1) { Ruin = Remains.Stones }, x, z, Health(900), Loot(), role: new OcCastleMainLevel());
+    public void Seat(Mesh model, float x, float z, float turn)
+    {
+        var seat = _buildings.Target("seat", new Looks(model, turn, 1) { Ruin = Remains.Stones }, x, z, Health(900), Loot(),
+            role: new OcCastleMainLevel());
+        // The key to his chest hung on the commander's belt.
+        seat.Object.Add(new OcGiveItemOnDestroy
+        {
+            Component = new()
+            {
+                Values = new() { NotificationType = ENotificationType.Indicator, Currencies = [Amount("KeySilver", 1)] },
+            },
+        });
+    }
 
     /// <summary>Brings back the fallen of a squad until it burns.</summary>
     public void Infirmary(Mesh model, float x, float z, float turn, Squad squad, float size = 1) =>
         _buildings.Infirmary(new Looks(model, turn, size) { Ruin = Remains.Tent }, x, z, Health(300), Loot(), squad);
 
-    /// <summary>Closes the way until it has fallen.</summary>
+    /// <summary>Closes the way until it has fallen. What it was made of is worth picking up.</summary>
     public void Barrier(Mesh model, float x, float z, float turn, float health, float size = 1, Mesh? ruin = null) =>
         _buildings.Target("barrier", new Looks(model, turn, size) { Ruin = ruin ?? Remains.Timber }, x, z,
-            Health(health), []);
+            Health(health), [], role: new OcDropCurrencyOnDestroy
+            {
+                Component = new()
+                {
+                    Values = new()
+                    {
+                        Currencies = [Amount(ruin == Remains.Stones ? "Stone" : "Wood", BarrierGoods)],
+                        MaxInDrop = 5,
+                        SpawnOffset = Vector3.UnitY,
+                        RandomRadius = 1,
+                    },
+                },
+            });
 
     /// <summary>It stands to the end. When all its guards have fallen, the hero takes it.</summary>
     public void Keep(float x, float z, float size = 0.95f) =>
@@ -108,6 +135,10 @@ public sealed class IslandBuilder : LevelBuilder
     /// <summary>Islanders who join whoever asks them.</summary>
     public void Recruits(string soldier, int men, float x, float z) =>
         Put(RecruitCamp.Build(Assets, soldier, men), new Vector2(x, z));
+
+    /// <summary>Soldiers who have waited for a ship.</summary>
+    public void Castaways(string soldier, int men, float x, float z) =>
+        Put(Outposts.Castaways.Build(Assets, soldier, men), new Vector2(x, z));
 
     /// <summary>New soldiers, and the forge that hardens their steel.</summary>
     public void Training(string soldier, int men, Vector2 camp, Vector2 forge)
@@ -130,11 +161,8 @@ public sealed class IslandBuilder : LevelBuilder
     /// <summary>For whoever looks around.</summary>
     public void Chest(float x, float z)
     {
-        var coins = Assets.Get<CurrencyData>("Game/Currency/RegularCoins");
-        var tokens = Assets.Get<CurrencyData>("Game/Currency/Token");
         Put(Pickups.Chest($"{_island.Scene}_chest{(IsHard ? "_hard" : "")}",
-            new CurrencyAmount(coins, Math.Max(8, _row.Rewards[0].Stars3 / 10)),
-            new CurrencyAmount(tokens, 2)), new Vector2(x, z));
+            Amount("RegularCoins", Math.Max(8, _row.Rewards[0].Stars3 / 10)), Amount("Token", 2)), new Vector2(x, z));
     }
 
     /// <summary>Their banners beside the way.</summary>
@@ -153,9 +181,9 @@ public sealed class IslandBuilder : LevelBuilder
 
     private float Health(float usual) => usual * Math.Max(1, _row.EnemyHPMultiplier);
 
-    private IReadOnlyList<CurrencyAmount> Loot()
-    {
-        var coins = Assets.Get<CurrencyData>("Game/Currency/RegularCoins");
-        return [new CurrencyAmount(coins, Math.Max(2, (int)(_row.Rewards[0].Stars3 * CampShare)))];
-    }
+    private IReadOnlyList<CurrencyAmount> Loot() =>
+        [Amount("RegularCoins", Math.Max(2, (int)(_row.Rewards[0].Stars3 * CampShare)))];
+
+    private CurrencyAmount Amount(string currency, int amount) =>
+        new(Assets.Get<CurrencyData>($"Game/Currency/{currency}"), amount);
 }

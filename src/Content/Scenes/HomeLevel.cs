@@ -43,6 +43,7 @@ internal static class HomeLevel
         new HomeLessons(assets, buildings, harbour).AddTo(scene);
         Planting.LayZones(level.Put(GoodsCart.Build(assets).Object, HomeHolm.Cart), land);
         Planting.LayZones(level.Put(PorterPost.Build(assets, buildings).Object, HomeHolm.PorterPost), land);
+        HarbourGate.AddTo(level);
         // Last, so that what stands on the ground hides it from the painter.
         scene.Add(land.Build());
         // At the landing stage the player looks out to sea, where his ship lies.

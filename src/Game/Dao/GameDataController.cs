@@ -134,6 +134,7 @@ public sealed class GameDataController(GameData gameData, SignalBus signalBus,
         // An island that was taken out of the game, or a number that somebody has edited.
         if (record.LastLevelIndex < 0 || record.LastLevelIndex >= sceneController.GetSceneOrder().Count)
             record.LastLevelIndex = 0;
+        record.MissionIndex = Math.Max(record.MissionIndex, 0);
         sceneController.SetCurrentLevelIndex(record.LastLevelIndex);
         foreach (var receiver in dataSetters.Value)
         {

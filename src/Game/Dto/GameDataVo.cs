@@ -185,32 +185,37 @@ public sealed class GameDataVo : IToJson, IBalanceVersion
     /// <summary>Brings back what an old or edited save lacks, so that no service meets a null.</summary>
     public void CheckNullData()
     {
-        LevelUpRaw = Repair.Present(LevelUpRaw);
-        CompleteLevelStarsCount = Repair.Present(CompleteLevelStarsCount);
-        CurrenciesUpgrades = Repair.Present(CurrenciesUpgrades);
-        TechnologiesUpgrades = Repair.Present(TechnologiesUpgrades);
-        UnitsUpgrades = Repair.Present(UnitsUpgrades);
+        LevelUpRaw ??= [];
+        CompleteLevelStarsCount ??= [];
+        CurrenciesUpgrades ??= [];
+        TechnologiesUpgrades ??= [];
+        UnitsUpgrades ??= [];
         LevelVo ??= new();
-        ArmyTransfer = Repair.Present(ArmyTransfer);
-        Currencies = Repair.Present(Currencies);
-        CurrenciesAddTransaction = Repair.Present(CurrenciesAddTransaction);
-        PurchasesProductId = Repair.Present(PurchasesProductId);
-        PurchaseTransactions = Repair.Present(PurchaseTransactions);
-        LastRewardCurrenciesInBattleForMissions = Repair.Present(LastRewardCurrenciesInBattleForMissions);
-        InventoryItems = Repair.Present(InventoryItems);
+        ArmyTransfer ??= [];
+        Currencies ??= [];
+        CurrenciesAddTransaction ??= [];
+        PurchasesProductId ??= [];
+        PurchaseTransactions ??= [];
+        LastRewardCurrenciesInBattleForMissions ??= [];
+        InventoryItems ??= [];
         NoAdsOffer ??= new();
-        ShopChest = Repair.Present(ShopChest);
-        Skins = Repair.Present(Skins);
-        RwAccumulatedViews = Repair.Present(RwAccumulatedViews);
-        Offers = Repair.Present(Offers);
-        PurchasedOffers = Repair.Present(PurchasedOffers);
+        ShopChest ??= [];
+        Skins ??= [];
+        RwAccumulatedViews ??= [];
+        Offers ??= [];
+        PurchasedOffers ??= [];
         DailyReward ??= new();
         DailyMissions ??= new();
-        BuffStates = Repair.Present(BuffStates);
+        BuffStates ??= [];
         OfferNoAdsFirstInterState ??= new();
-        AddedTokenIslands = Repair.Present(AddedTokenIslands);
+        AddedTokenIslands ??= [];
         LevelVo.CheckNullData();
-        DailyMissions.MissionsStates = Repair.Present(DailyMissions.MissionsStates);
-        DailyMissions.ChestApplyIndex = Repair.Present(DailyMissions.ChestApplyIndex);
+        DailyMissions.MissionsStates ??= [];
+        DailyMissions.ChestApplyIndex ??= [];
+        // Whoever finds a record looks further by the name in it.
+        foreach (var (id, technology) in TechnologiesUpgrades)
+            (technology.idSequence, technology.level) = (id, Math.Max(technology.level, 0));
+        foreach (var (guid, item) in InventoryItems)
+            item.Guid = guid;
     }
 }

@@ -104,27 +104,26 @@ public sealed class LevelVo : IToJsonObject
     /// <inheritdoc cref="GameDataVo.CheckNullData"/>
     public void CheckNullData()
     {
-        BuildingVo = Repair.Present(BuildingVo);
-        BuildingBuildPrepare = Repair.Present(BuildingBuildPrepare);
-        CollectedResourceDestroyed = Repair.Present(CollectedResourceDestroyed);
-        DestroyedWoGuids = Repair.Present(DestroyedWoGuids);
-        RwChests = Repair.Present(RwChests);
-        RwCarts = Repair.Present(RwCarts);
-        RwBotHiring = Repair.Present(RwBotHiring);
+        BuildingVo ??= [];
+        BuildingBuildPrepare ??= [];
+        CollectedResourceDestroyed ??= [];
+        DestroyedWoGuids ??= [];
+        RwChests ??= [];
+        RwCarts ??= [];
+        RwBotHiring ??= [];
         RwUiOffer ??= new();
-        BuildZoneAccumulated = Repair.Present(BuildZoneAccumulated);
-        UpgradeZoneAccumulated = Repair.Present(UpgradeZoneAccumulated);
-        TradeTentCollectedZoneAccumulated = Repair.Present(TradeTentCollectedZoneAccumulated);
-        CurrencyGroupCollectedZoneAccumulated = Repair.Present(CurrencyGroupCollectedZoneAccumulated);
-        ProductionCurrencyResourceConverterZoneAccumulated =
-            Repair.Present(ProductionCurrencyResourceConverterZoneAccumulated);
-        RecipesProgress = Repair.Present(RecipesProgress);
-        MegaSpeedDateStart = Repair.Present(MegaSpeedDateStart);
-        TutorialStepsCompleted = Repair.Present(TutorialStepsCompleted);
-        BallistasLastUsedTime = Repair.Present(BallistasLastUsedTime);
-        CollectionStockZone = Repair.Present(CollectionStockZone);
-        HeroLoad = Repair.Present(HeroLoad);
-        BuildingsBuildProcessStart = Repair.Present(BuildingsBuildProcessStart);
-        BuildingsUpgradeProcessStart = Repair.Present(BuildingsUpgradeProcessStart);
+        BuildZoneAccumulated ??= [];
+        UpgradeZoneAccumulated ??= [];
+        TradeTentCollectedZoneAccumulated ??= [];
+        CurrencyGroupCollectedZoneAccumulated ??= [];
+        ProductionCurrencyResourceConverterZoneAccumulated ??= [];
+        RecipesProgress ??= [];
+        MegaSpeedDateStart ??= [];
+        TutorialStepsCompleted ??= [];
+        BallistasLastUsedTime ??= [];
+        CollectionStockZone ??= [];
+        HeroLoad ??= [];
+        BuildingsBuildProcessStart ??= [];
+        BuildingsUpgradeProcessStart ??= [];
     }
 }

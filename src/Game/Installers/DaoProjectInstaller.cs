@@ -13,7 +13,11 @@ public sealed class DaoProjectInstaller : Installer
     public override void InstallBindings()
     {
         Container.Bind<AppVersionService>();
-        Container.Bind(new JsonSerializerSettings { ContractResolver = new JsonCustomResolver() });
+        Container.Bind(new JsonSerializerSettings
+        {
+            ContractResolver = new JsonCustomResolver(),
+            NullValueHandling = NullValueHandling.Ignore,
+        });
         Container.Bind<GameDataDao>();
         Container.Bind<GameDataVersionedByteDataConverter>();
         Container.Bind<GameDataMigration>();

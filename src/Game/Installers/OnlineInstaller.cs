@@ -1,6 +1,7 @@
 using Engine.Composition;
 using Engine.Loop;
 using Engine.Net;
+using Engine.Scenes;
 using Engine.Storage;
 using Game.Services.Authentication;
 using Game.Services.Online;
@@ -9,11 +10,12 @@ using Game.Settings;
 using Game.UiViews;
 using Libs.AnalyticsWrapper;
 using ProjectContext;
+using R3;
 
 namespace Game.Installers;
 
 /// <summary>The services beyond this machine. Without addresses in the settings file each of them stays at home.</summary>
-public sealed class OnlineInstaller(GameData gameData, UiRestView uiRestView) : Installer
+public sealed class OnlineInstaller(GameData gameData, UiLoadingView uiLoadingView, UiRestView uiRestView) : Installer
 {
     [Inject]
     private readonly GameLoop _loop = null!;
@@ -28,6 +30,8 @@ public sealed class OnlineInstaller(GameData gameData, UiRestView uiRestView) : 
         gameData.useQuorvoKit = settings.Analytics.Length > 0 || gameData.buildType == EBuildType.Debug;
         Container.Bind<EventLog>();
         Container.Bind<LocalQuorvoKit>().With(uiRestView).Eager();
+        uiLoadingView.ButtonSupport.Object.Active = settings.SupportPage.Length > 0;
+        uiLoadingView.ButtonSupport.Clicked.Subscribe(_ => Container.Get<IQuorvoKit>().OpenSupportPage()).EndWith(uiLoadingView);
         Container.Bind<Analytics>().Eager();
         Container.Bind<AnalyticsController>().Eager();
         Container.Bind<RemoteConfigController>().Eager();

@@ -48,7 +48,7 @@ public sealed class ProjectContextInstaller(GameData gameData, UiLoadingView uiL
         Container.Bind<SceneController>().Eager();
         Container.Bind<SoundController>().Eager();
         Container.Bind<GameDataLoadController>().Eager();
-        Container.Install(new OnlineInstaller(gameData, uiRestView));
+        Container.Install(new OnlineInstaller(gameData, uiLoadingView, uiRestView));
     }
 
     private void BindProviders()

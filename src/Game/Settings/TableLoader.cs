@@ -25,7 +25,7 @@ public static class TableLoader
         return faults;
     }
 
-    /// <summary>Nothing is replaced before everything is read, and a table with a fault replaces nothing.</summary>
+    /// <summary>All or nothing: tables refer to each other. Those that are left out stay as they are shipped.</summary>
     public static void LoadRemote(GameData gameData, QuorvoKitGameConfig config)
     {
         var texts = BalancePages.Remote.Select(page => (Page: page, Text: config.GetTable(page.Key) ?? "")).ToArray();
@@ -35,28 +35,25 @@ public static class TableLoader
             return;
         }
 
+        var faults = new TableFaults();
         var steps = new List<Action>();
         foreach (var (page, text) in texts)
         {
             if (text.Length == 0)
                 Log.Error($"GameData GetActualData error not set data from remote config. Path = {page.Name}");
-            else if (Read(gameData, page, text) is { } step)
+            else if (page.Read(gameData, text, faults) is { } step)
                 steps.Add(step);
+        }
+
+        faults.WriteToLog();
+        if (!faults.All.All(static fault => fault.IsHarmless))
+        {
+            Log.Error($"[{nameof(TableLoader)}] the remote configuration has faults; the shipped tables stay");
+            return;
         }
 
         gameData.HasRemoteTables = true;
         foreach (var step in steps)
             step();
-    }
-
-    private static Action? Read(GameData gameData, BalancePage page, string text)
-    {
-        var faults = new TableFaults();
-        var step = page.Read(gameData, text, faults);
-        faults.WriteToLog();
-        if (step is not null && faults.All.All(static fault => fault.IsHarmless))
-            return step;
-        Log.Error($"[{nameof(TableLoader)}] the remote {page.Name} has faults; the shipped one stays");
-        return null;
     }
 }

@@ -11,5 +11,8 @@ public sealed class UiLoadingView : UiView
 
     public required FadeGroup Look { get; init; }
 
+    /// <summary>For players whose game doesn't get any further.</summary>
+    public Button ButtonSupport { get; init; } = null!;
+
     public void FadeOut() => Look.FadeTo(0, FadeSeconds).Unscaled().OnComplete(() => Object.Active = false);
 }

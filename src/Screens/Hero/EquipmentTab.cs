@@ -2,7 +2,9 @@ using Engine.Scenes;
 using Game.Controllers.Characters;
 using Game.Controllers.Upgrades;
 using Game.Dto;
+using Game.Models.Missions;
 using Game.Providers;
+using Game.Services.Indicators;
 using Libs.OpenUI;
 using R3;
 
@@ -10,7 +12,7 @@ namespace Game.UiViews;
 
 /// <summary>Fills a page of things to wear, and knows what there is worth the player's attention.</summary>
 public sealed class EquipmentTab(UiTabEquipmentView view, IInventoryItemsProvider inventory, InventoryCells cells,
-    ICharactersController characters, IUpgradeSequenceController upgrades)
+    ICharactersController characters, IUpgradeSequenceController upgrades, IUiIndicatorService indicators)
 {
     private readonly Subject<string> _onSelect = new();
 
@@ -24,13 +26,15 @@ public sealed class EquipmentTab(UiTabEquipmentView view, IInventoryItemsProvide
     {
         get
         {
-            if (view.SlotsEquipped.Exists(slot => CanUpgrade(inventory.GetEquippedBySlot(slot.Id))))
+            if (CanUpgradeWorn)
                 return EAttentionState.Upgrade;
             return CanMerge || view.SlotsEquipped.Exists(IsWaitingFor) ? EAttentionState.Simple : EAttentionState.None;
         }
     }
 
     private bool CanMerge => inventory.HasMergeItems(inventory.GetAvailableItemsBySlots(Slots, excludeEquipped: false));
+
+    private bool CanUpgradeWorn => view.SlotsEquipped.Exists(slot => CanUpgrade(inventory.GetEquippedBySlot(slot.Id)));
 
     public void Begin()
     {
@@ -59,7 +63,6 @@ public sealed class EquipmentTab(UiTabEquipmentView view, IInventoryItemsProvide
         {
             var cell = view.CollectionInventoryCells.AddItem();
             cells.Fill(cell, item);
-            cell.IsMarked = inventory.GetEquippedBySlot(inventory.GetItemData(item.Id)!.Slot) is null;
             cell.ButtonSelect.Clicked.Subscribe(_ => _onSelect.OnNext(cell.Guid)).EndWith(cell.Object);
         }
 
@@ -77,6 +80,15 @@ public sealed class EquipmentTab(UiTabEquipmentView view, IInventoryItemsProvide
         {
             var cell = slot.UiInventoryCell;
             Mark(cell.AttentionState, CanUpgrade(inventory.GetItemByGuid(cell.Guid)), EAttentionState.UpgradeGreen);
+        }
+
+        // Who is asked to improve something may wear only the best.
+        var isPractice = indicators.HasActiveIndicators(MissionTypes.UpgradeEquipmentXTimes) && !CanUpgradeWorn;
+        foreach (var cell in view.CollectionInventoryCells.GetItems())
+        {
+            var isWaiting = inventory.GetEquippedBySlot(inventory.GetItemData(cell.Id)!.Slot) is null;
+            Mark(cell.AttentionState, isWaiting || (isPractice && CanUpgrade(inventory.GetItemByGuid(cell.Guid))),
+                isWaiting ? EAttentionState.Simple : EAttentionState.UpgradeGreen);
         }
     }
 

@@ -6,6 +6,7 @@ using Game.Controllers.Features;
 using Game.Controllers.Upgrades;
 using Game.Models.Features;
 using Game.Providers;
+using Game.Services.Indicators;
 using Game.Signals;
 using Libs.OpenUI;
 using ProjectContext;
@@ -17,7 +18,7 @@ namespace Game.UiViews;
 public sealed class UiCharacterUpgradeViewPresenter(ISceneController sceneController, IInventoryItemsProvider inventory,
     ICurrencyController currencies, ICharactersController characters, IUpgradeSequenceController upgrades,
     IFeatureUnlockController features, HeroOnStage stage, SkinsTab skinsTab, InventoryCells cells,
-    IUiCharacterItemInfoViewPresenter itemInfo, IUiCharacterItemMergeViewPresenter merging)
+    IUiCharacterItemInfoViewPresenter itemInfo, IUiCharacterItemMergeViewPresenter merging, IUiIndicatorService indicators)
     : UiTabPresenter<UiCharacterUpgradeView>("CharacterUpgrade.Toggle.State"), IUiCharacterUpgradeViewPresenter
 {
     private Page[] _pages = [];
@@ -99,7 +100,7 @@ public sealed class UiCharacterUpgradeViewPresenter(ISceneController sceneContro
 
     private Page EquipmentPage(EFeatureUnlockType feature, UiTabEquipmentView view, string caption)
     {
-        var tab = new EquipmentTab(view, inventory, cells, characters, upgrades);
+        var tab = new EquipmentTab(view, inventory, cells, characters, upgrades, indicators);
         tab.Begin();
         tab.OnSelect.Subscribe(guid =>
         {

@@ -22,7 +22,7 @@ public sealed class OfferSales(IPurchaseController purchases, IAccrueOfferServic
     IModalWindowController modalWindows)
 {
     /// <summary>Stands for a price that the store hasn't told yet.</summary>
-    public const string Unknown = "…";
+    private const string Unknown = "…";
 
     /// <summary>The style of offers whose picture shows their first thing.</summary>
     private const string LargeItemStyle = "LargeItem";
@@ -55,7 +55,7 @@ public sealed class OfferSales(IPurchaseController purchases, IAccrueOfferServic
     }
 
     /// <summary>The store may take a while until it knows its prices.</summary>
-    public void ShowPrice(UiOfferView view, OfferVo offer)
+    private void ShowPrice(UiOfferView view, OfferVo offer)
     {
         var product = purchases.GetProductById(offer.ProductId);
         var price = purchases.GetLocalizedPriceString(product);
@@ -67,6 +67,14 @@ public sealed class OfferSales(IPurchaseController purchases, IAccrueOfferServic
         view.RootDiscountPrice.Active = view.TextPriceFull.Value.Length > 0;
         // They share their place.
         view.TextDescription?.Object.Active = !view.RootDiscountPrice.Active;
+    }
+
+    /// <summary>Every second.</summary>
+    public void Update(UiOfferView view, OfferEntity entity)
+    {
+        ShowTime(entity, view.RootTimer, view.TextTimer);
+        if (view.TextPriceReal.Value == Unknown)
+            ShowPrice(view, entity.Settings.Value);
     }
 
     public static void ShowTime(OfferEntity entity, SceneObject root, Text text)

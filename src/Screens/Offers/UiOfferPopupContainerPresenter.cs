@@ -19,6 +19,7 @@ public sealed class UiOfferPopupContainerPresenter(OfferContext offers, OfferSal
 
     private string? _id;
     private TimedCall? _delay;
+    private IDisposable? _ending;
 
     private bool IsPlayerBusy => camera.HasMoveProcess || camera.BuildingsQueueCount > 0
         || _view.Loop.Stage.Find<FocusScope>() is not null || _view.Loop.Stage.Find<UiAccentHandView>() is not null;
@@ -47,6 +48,9 @@ public sealed class UiOfferPopupContainerPresenter(OfferContext offers, OfferSal
     private void Open(OfferEntity entity)
     {
         _id = entity.Guid.Value;
+        _ending?.Dispose();
+        // What was bought or has ended is gone without a word.
+        _ending = entity.SubscribeDestroyed(_ => Close(), invokeOnSubscribe: false);
         if (entity.IsNew)
             Wait(Math.Max(0, entity.Settings.Value.Info.ShowDelayS));
         else
@@ -76,18 +80,10 @@ public sealed class UiOfferPopupContainerPresenter(OfferContext offers, OfferSal
 
     private void Update()
     {
-        if (_id is null)
-            return;
-        // What was bought or has ended is gone without a word.
-        if (Entity is not { } entity)
-        {
+        if (Entity is { } entity)
+            sales.Update(_view.Offer, entity);
+        else if (_id is not null)
             Close();
-            return;
-        }
-
-        OfferSales.ShowTime(entity, _view.Offer.RootTimer, _view.Offer.TextTimer);
-        if (_view.Offer.TextPriceReal.Value == OfferSales.Unknown)
-            sales.ShowPrice(_view.Offer, entity.Settings.Value);
     }
 
     private void CloseByPlayer()

@@ -1,4 +1,6 @@
 using Engine.Scenes;
+using Game.Controllers.Ads;
+using Game.Controllers.Currencies;
 using Game.Controllers.Features;
 using Game.Controllers.Levels;
 using Game.Controllers.Missions;
@@ -29,7 +31,7 @@ public sealed class UiOfferResourcesButtonViewPresenter(AdsData adsData, GameDat
     IGameDataController gameDataController, ITimerMainLevelController timer, IBuildingsProvider buildings,
     IMissionsController missions, IRewardProvider rewardProvider, IUpgradeRWCoinsMultPlusX coinsMult,
     IUiChestRewardPresenter popup, HarvestBoostRwChestHandler boosts, IBuffService buffs, IBuffDatabase buffDatabase,
-    IFeatureUnlockController features)
+    IFeatureUnlockController features, ICurrencyController currencies)
     : UiPresenter<UiOfferResourcesButtonView>
 {
     private UiOfferDataChest? _offer;
@@ -80,7 +82,16 @@ public sealed class UiOfferResourcesButtonViewPresenter(AdsData adsData, GameDat
             return;
         _isConsidered = true;
         if (_boost is { } boost)
-            boosts.OpenView(boost, _ => Answer(isTaken: true), _ => Answer(isTaken: false));
+        {
+            if (!currencies.HasTickets())
+                TellOfBoost(EUiOfferAction.click);
+            boosts.OpenView(boost, _ =>
+            {
+                TellOfBoost(EUiOfferAction.claim);
+                TellOfBoost(EUiOfferAction.income);
+                Answer(isTaken: true);
+            }, _ => Answer(isTaken: false));
+        }
         else
             popup.OpenUiOffer(_offer!);
     }
@@ -127,15 +138,18 @@ public sealed class UiOfferResourcesButtonViewPresenter(AdsData adsData, GameDat
         _boost = isActive && IsBoostWanted ? buildings.GetRwChestHarvestBoost() : null;
         _offer = isActive && _boost is null ? MakeOffer() : null;
         _view.Button.Object.Active = _offer is not null || _boost is not null;
+        if (isActive)
+            gameDataController.CurrentGameData.UiOfferActivateCount++;
         if (_boost is not null)
         {
+            if (!currencies.HasTickets())
+                TellOfBoost(EUiOfferAction.show);
             _view.CurrencyView.Set(gameData.GetIcon(features.GetFeatureUnlock(EFeatureUnlockType.RwChestHarvestBoost)?.UnlockIcon),
                 $"X{1 + buffDatabase.Get(EBuffType.IncreaseObjectDamage)?.GetVariables<IncreaseObjectDamageVariable>()?.DamagePercent}");
             _view.Slider.Fill = 1;
         }
         else if (_offer is { } offer)
         {
-            gameDataController.CurrentGameData.UiOfferActivateCount++;
             popup.AnnounceUiOffer(offer);
             _view.CurrencyView.Set(offer.Reward.Currency, offer.Reward.Amount);
             _view.Slider.Fill = 1;
@@ -143,6 +157,14 @@ public sealed class UiOfferResourcesButtonViewPresenter(AdsData adsData, GameDat
 
         _signalBus.Fire<SignalSaveGame>();
     }
+
+    private void TellOfBoost(EUiOfferAction action) => _signalBus.Fire(new SignalAnalyticsCustomSend("custom_ctr",
+        new Dictionary<string, object>
+        {
+            ["count"] = gameDataController.CurrentGameData.UiOfferActivateCount,
+            ["place"] = AdPlacement.AdRewardedUiHarvestBoost,
+            ["action_type"] = action.ToString(),
+        }));
 
     /// <summary>What the task needs, or else the usual.</summary>
     private UiOfferDataChest? MakeOffer()

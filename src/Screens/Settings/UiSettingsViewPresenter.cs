@@ -2,6 +2,7 @@ using AppVersion;
 using Engine.Audio;
 using Engine.Loop;
 using Engine.Scenes;
+using Engine.Storage;
 using Engine.Ui;
 using Game.Services.Online;
 using Game.Services.Publisher;
@@ -17,7 +18,7 @@ namespace Game.UiViews;
 /// <summary>Music, sound, language and help.</summary>
 public sealed class UiSettingsViewPresenter(GameData gameData, IGameSettingsProvider gameSettingsProvider,
     ISoundController soundController, IModalWindowController modalWindowController, IQuorvoKit quorvoKit,
-    ServiceSettings services, GameLoop loop) : UiWindowPresenter<UiSettingsView>
+    ServiceSettings services, DeviceIdentity device, GameLoop loop) : UiWindowPresenter<UiSettingsView>
 {
     private readonly Mixer _mixer = loop.Module<Sounds>().Mixer;
     private string _selectedSystemLanguage = "";
@@ -28,7 +29,6 @@ public sealed class UiSettingsViewPresenter(GameData gameData, IGameSettingsProv
         Hide();
         On(_view.ButtonClose, () => HideWithAnimation());
         On(_view.ButtonCloseBack, () => HideWithAnimation());
-        _view.ButtonSupport.Object.Active = quorvoKit.HasSupportPage;
         On(_view.ButtonSupport, AskForHelp);
         ShowConsent();
         On(_view.ButtonWithdrawConsent, () =>
@@ -57,7 +57,7 @@ public sealed class UiSettingsViewPresenter(GameData gameData, IGameSettingsProv
     private void AskForHelp()
     {
         if (services.SaveStore.Length > 0)
-            modalWindowController.UiNotificationOkCancel(Translate("ui_settings_support_save"), SendGame, quorvoKit.OpenSupportPage);
+            modalWindowController.UiNotificationOkCancel(Translate("ui_settings_support_save"), SendGame, ShowHelp);
         else
             SendGame();
     }
@@ -66,7 +66,21 @@ public sealed class UiSettingsViewPresenter(GameData gameData, IGameSettingsProv
     private void SendGame()
     {
         _signalBus.Fire<SignalOpenSupport>();
-        quorvoKit.OpenSupportPage();
+        ShowHelp();
+    }
+
+    /// <summary>Where nobody answers, the player learns what to show to whoever helps him.</summary>
+    private void ShowHelp()
+    {
+        if (quorvoKit.HasSupportPage)
+            quorvoKit.OpenSupportPage();
+        else if (services.SaveStore.Length > 0)
+            modalWindowController.UiNotificationOk(Translate("ui_settings_support_device", device.Id));
+        else
+        {
+            modalWindowController.UiNotificationOk(Translate("ui_settings_support_copy",
+                loop.Module<DataFolder>().Combine(FirebaseDataController.SUPPORT_COLLECTION), device.Id));
+        }
     }
 
     /// <summary>Without sound there is no music, though the player's wish for it is kept.</summary>

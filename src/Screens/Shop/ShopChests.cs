@@ -4,7 +4,9 @@ using Game.Controllers.Ads;
 using Game.Controllers.Currencies;
 using Game.Controllers.Shop;
 using Game.Models.Currency;
+using Game.Models.Missions;
 using Game.Providers;
+using Game.Services.Indicators;
 using Game.Settings;
 using Game.Signals;
 using Libs.OpenUI;
@@ -16,7 +18,7 @@ namespace Game.UiViews;
 /// <summary>Chests and gifts of the shop. They are opened with a key, for a price, a ticket or an advertisement, or for nothing.</summary>
 public sealed class ShopChests(UiShopView window, IShopChestController chests, ICurrencyController currencies,
     IInventoryItemsProvider inventory, IUiCharItemReceivedInfoViewPresenter received, IAdController adController, GameData gameData,
-    SignalBus signalBus, ILocalizationProvider localization)
+    SignalBus signalBus, ILocalizationProvider localization, IUiIndicatorService indicators)
 {
     private const string Gift = "gift";
 
@@ -67,6 +69,7 @@ public sealed class ShopChests(UiShopView window, IShopChestController chests, I
         var way = WayOf(tile.Id);
         var price = chests.GetUnlockPrice(tile.Id);
         tile.SetWay(way, way != EChestWay.Price || Has(price!) || price!.Id == window.GemCurrency);
+        tile.Light.Object.Active = way is EChestWay.Free or EChestWay.Key && indicators.HasActiveIndicators(MissionTypes.OpenXChests);
         switch (way)
         {
             case EChestWay.Key when chests.GetKeyCurrencyAmount(tile.Id) is { } key:

@@ -42,7 +42,7 @@ public sealed class ShopOffers(UiShopView window, OfferContext context, IOfferUt
         }
 
         foreach (var (tile, entity) in window.OfferShopIconCollection.GetItems().Zip(active))
-            OfferSales.ShowTime(entity, tile.RootTimer, tile.TextTimer);
+            sales.Update(tile, entity);
     }
 
     private static string Names(List<OfferEntity> active) =>

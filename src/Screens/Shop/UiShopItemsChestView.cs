@@ -1,5 +1,6 @@
 using Engine.Scenes;
 using Engine.Ui;
+using Game.Services.Indicators.Impls;
 using Libs.OpenUI;
 
 namespace Game.UiViews;
@@ -22,6 +23,9 @@ public sealed class UiShopItemsChestView : UiView
 {
     /// <summary>The whole tile.</summary>
     public Button ButtonCommon { get; set; } = null!;
+
+    /// <summary>Leads whoever is asked to open a chest to one that costs nothing.</summary>
+    public UiTutorialBacklightIndicatorView Light { get; set; } = null!;
 
     public Image Icon { get; set; } = null!;
 

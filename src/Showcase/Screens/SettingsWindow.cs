@@ -10,14 +10,17 @@ public sealed class SettingsWindow : ScreenExhibit<UiSettingsView>
     protected override void Fill(UiSettingsView view)
     {
         view.MusicSettingItem.IsOn = true;
-        (view.TextCurrentLanguage.Value, view.TextVersion.Value, view.TextConfigVersion.Value) =
-            ("English", "Version: 1.0.0", "Settings: 1.0.0");
+        view.TextCurrentLanguage.Value = Title(ExhibitCatalog.Language);
+        view.TextVersion.Value = $"{Samples.Text("ui_settings_build")}: 1.0.0";
+        view.TextConfigVersion.Value = $"{Samples.Text("ui_settings_config")}: 1.0.0";
         view.UiLangSelectView.Object.Active = false;
-        foreach (var language in new[] { "English", "Deutsch" })
+        foreach (var language in new[] { "English", "German" })
         {
             var item = view.UiLangSelectView.CollectionUiSettingsItemLang.AddItem();
-            item.TextLang.Value = language;
-            item.RootSelected.Active = language == "English";
+            item.TextLang.Value = Title(language);
+            item.RootSelected.Active = language == ExhibitCatalog.Language;
         }
+
+        static string Title(string language) => Samples.Text("language_" + language.ToLowerInvariant());
     }
 }

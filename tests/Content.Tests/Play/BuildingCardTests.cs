@@ -1,3 +1,4 @@
+using Game.Systems.Buildings;
 using Game.UiViews;
 
 namespace Content.Tests.Play;
@@ -36,5 +37,17 @@ public sealed class BuildingCardTests
         var card = player.Screen<UiButtonsUpgradeView>()!;
         Assert.Equal((true, "3"), (card.MaxLevel.Active, card.TextLevelNumber.Value));
         Assert.False(card.ButtonUpgrade.Interactable);
+    }
+
+    [Fact]
+    public void The_player_is_asked_how_he_likes_the_game_when_the_sawmill_has_introduced_itself()
+    {
+        using var player = new HomePlayer();
+        var sawmill = player.Building("BuildingSawmill");
+        player.Happen(() => player.Ask<IBuildTriggerZoneAddedReactiveSystem>()
+            .BuildProcessDone(sawmill.Entity, null, skipFirstAnimation: false));
+        player.Press<UiBuildingAccentView>(static card => card.ButtonCloseBack, atMost: 10);
+        player.WaitForScreen<UiRateUsView>(atMost: 10);
+        Assert.Equal("", string.Join('\n', player.Errors));
     }
 }

@@ -88,19 +88,38 @@ public sealed class Newcomer(HomePlayer player)
         return true;
     }
 
-    /// <summary>In the hero's bag: first on what has a badge, then on what its card offers.</summary>
+    /// <summary>In the hero's bag: what a card offers, then what has a badge, and at last the page that has one.</summary>
     private bool PressBadge()
     {
-        Selectable?[] choices = player.Shown<UiCharacterItemInfoView>() is { } card
-            ? [card.ButtonEquip, card.ButtonUpgrade]
-            : [player.All<UiInventoryCell>().Find(static cell => cell.Object.IsActiveInHierarchy
-                && cell.AttentionState.GetAttentionState() != EAttentionState.None)?.ButtonSelect];
+        Selectable?[] choices = player.Shown<UiCharacterItemInfoView>() is { } card ? [card.ButtonEquip, card.ButtonUpgrade]
+            : player.Shown<UiCharacterItemMergeView>() is { } merging ? [merging.ButtonMerge, NextToMerge(merging)]
+            : player.Shown<UiCharacterUpgradeView>() is { } bag ? [BadgeIn(bag), MergeIn(bag), TabOf(bag)] : [];
         if (choices.OfType<Selectable>().FirstOrDefault(player.CanPress) is not { } button)
             return false;
         Diary.Add("presses a badge");
         player.Tap(button);
         return true;
     }
+
+    /// <summary>What has a badge, and then all that isn't crossed out.</summary>
+    private static Button? NextToMerge(UiCharacterItemMergeView merging)
+    {
+        var cells = merging.CollectionInventoryCells.GetItems();
+        var hasBegun = cells.Any(static cell => cell.MergeSelected.Active);
+        return cells.FirstOrDefault(cell => hasBegun
+            ? cell is { ButtonSelect.Interactable: true, MergeSelected.Active: false } : IsShining(cell.AttentionState))?.ButtonSelect;
+    }
+
+    private static Button? BadgeIn(UiCharacterUpgradeView bag) => bag.Object.GetAllInChildren<UiInventoryCell>()
+        .Find(static cell => cell.Object.IsActiveInHierarchy && IsShining(cell.AttentionState))?.ButtonSelect;
+
+    private static Button? MergeIn(UiCharacterUpgradeView bag) => bag.Object.GetAllInChildren<UiTabEquipmentView>()
+        .Find(static page => page.Object.IsActiveInHierarchy && IsShining(page.AttentionMerge))?.ButtonMerge;
+
+    private static Toggle? TabOf(UiCharacterUpgradeView bag) => bag.ToggleGroup.GetAllInChildren<ToggleState>()
+        .Find(static tab => !tab.View.Object.IsActiveInHierarchy && tab.Get<AttentionState>() is { } badge && IsShining(badge))?.Toggle;
+
+    private static bool IsShining(AttentionState badge) => badge.GetAttentionState() != EAttentionState.None;
 
     private bool PressLight()
     {

@@ -43,6 +43,26 @@ public sealed class OutpostTests : IDisposable
     }
 
     [Fact]
+    public void Castaways_join_whoever_finds_them_and_fight_beside_him()
+    {
+        Play(assets => [(Castaways.Build(assets, "SoldierMilitia", men: 2), new(-6, -4)), (Person(assets, "EnemyRaider"), new(6, 9))]);
+        var camp = _player.Thing("Castaways");
+        _player.Play(2);
+        Assert.All(Soldiers, man => Assert.True(Vector3.Distance(man.Transform.Position, camp) < 2));
+
+        _player.WalkTo(_player.Thing("Castaways' zone"));
+        _player.Play(1);
+        _player.WalkTo(camp + new Vector3(6, 0, -4));
+        Assert.False(_player.Has("Castaways' zone"));
+        var muster = _player.Thing("Battle zone");
+        Assert.True(_player.Until(() => Soldiers.TrueForAll(man => Vector3.Distance(man.Transform.Position, muster) < 3), 10),
+            "they stay where they were");
+        _player.StartBattle();
+        Assert.True(_player.Until(() => Raiders.Count == 0, 25), "the raider stands");
+        Assert.Equal([], _player.Errors);
+    }
+
+    [Fact]
     public void The_sword_in_the_stone_makes_the_hero_stronger_also_after_he_has_fallen()
     {
         Play(assets => [(WeaponStand.Build(assets), new(-5, -8)), (Person(assets, "EnemyRaider"), new(0, 12))]);

@@ -11,6 +11,7 @@ using Game.Settings.Tables;
 using Game.Signals;
 using Game.UiViews;
 using Game.UiViews.Console;
+using Libs.OpenUI.Modal;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 using Support;
@@ -30,7 +31,18 @@ public sealed class ServicePlayTests : IDisposable
     public void Without_a_settings_file_nobody_outside_is_spoken_to()
     {
         using var wire = new Wire();
-        Play();
+        Play(player =>
+        {
+            player.Press<UiSettingsOpenView>(static hud => hud.ButtonSettings);
+            player.Press<UiSettingsView>(static window => window.ButtonSupport);
+            player.WaitForScreen<UiNotificationOk>();
+            var help = player.Screen<UiNotificationOk>()!.TextDescription.Value;
+            Assert.Contains(player.Ask<DeviceIdentity>().Id, help);
+            Assert.Contains(DataFolder, help);
+            Assert.Single(Directory.GetFiles(Path.Combine(DataFolder, "SupportSaves")));
+            player.Press<UiNotificationOk>(static note => note.ButtonOk);
+            player.Press<UiSettingsView>(static window => window.ButtonClose);
+        });
         Assert.Empty(wire.Calls);
     }
 

@@ -35,23 +35,32 @@ public sealed class RemoteTables : IDisposable
         Assert.Equal(before, Export());
     }
 
-    [Fact]
-    public void Sound_tables_replace_the_shipped_ones_and_the_others_stay()
+    [Theory]
+    [InlineData("""{"list": [{"IslandScene": "island_99", "IslandId": "first"}]}""")]
+    [InlineData("""{"list": []}""")]
+    [InlineData("no table")]
+    public void One_unsound_table_is_enough_to_keep_all_that_are_shipped(string islands)
     {
-        var levels = _gameData.GetDataBase<LevelsData>();
-        var islands = _gameData.GetDataBase<IslandsData>().SceneOrder.ToArray();
+        var before = Export();
+        _gameData.ApplyRemoteConfigs(new QuorvoKitGameConfig
+        {
+            levels_data = """{"list": [{"XPLevels": "5"}]}""",
+            islands_data = islands,
+        });
+        Assert.Equal(before, Export());
+    }
+
+    [Fact]
+    public void Tables_from_outside_replace_the_shipped_ones_and_those_left_out_stay()
+    {
+        var houses = _gameData.GetDataBase<HousesData>().HousesTableData.Count;
         _gameData.ApplyRemoteConfigs(new QuorvoKitGameConfig
         {
             levels_data = """{"list": [{"XPLevels": "5", "from_a_newer_game": 1}]}""",
-            islands_data = """{"list": [{"IslandScene": "island_99", "IslandId": "first"}]}""",
-            houses_data = """{"list": []}""",
-            converters_data = "no table",
             buildings_data = """{"list": [{"Id": "Castle", "MaxLevel": 3, "PricesBuild": [{"_id": "Wood", "amount": 4}, {"_id": "Gold", "amount": 1}]}]}""",
         });
-        Assert.Equal([0, 5], levels.XpLevels);
-        Assert.Equal(islands, _gameData.GetDataBase<IslandsData>().SceneOrder);
-        Assert.NotEmpty(_gameData.GetDataBase<HousesData>().HousesTableData);
-        Assert.NotEmpty(_gameData.GetDataBase<ConvertersData>().Data);
+        Assert.Equal([0, 5], _gameData.GetDataBase<LevelsData>().XpLevels);
+        Assert.Equal(houses, _gameData.GetDataBase<HousesData>().HousesTableData.Count);
         var castle = _gameData.GetBuildingData("Castle")!;
         Assert.Equal((3, "Wood : 4"), (castle.MaxLevel, castle.PricesBuild.Single().ToString()));
     }

@@ -12,6 +12,9 @@ namespace Game.Tests.Buildings;
 
 public sealed class StagedBuildTests : IDisposable
 {
+    /// <summary>On the way to this place somebody else takes the camera.</summary>
+    private const float Taken = 13;
+
     private readonly Village _village;
     private readonly List<string> _seen = [];
     private bool _isAway;
@@ -21,10 +24,10 @@ public sealed class StagedBuildTests : IDisposable
         _village = new Village(
             StandIn.For<ITargetCameraController>(
                 (nameof(ITargetCameraController.IsBlockFollowToLeader), () => _isAway),
-                (nameof(ITargetCameraController.MoveToBySpeed), (Vector3 to, float _, Action? arrived, Action? _) =>
+                (nameof(ITargetCameraController.MoveToBySpeed), (Vector3 to, float _, Action? arrived, Action? interrupted) =>
                 {
                     _seen.Add($"fly to {to.X}");
-                    return Change.Wait(1).OnComplete(() => arrived?.Invoke());
+                    return Change.Wait(1).OnComplete(() => (to.X == Taken ? interrupted : arrived)?.Invoke());
                 }
         )),
             StandIn.For<ICameraHighlightController>(
@@ -99,6 +102,27 @@ public sealed class StagedBuildTests : IDisposable
 
         Assert.True(flag.Active);
         Assert.Equal(["Harbour stands", "fly to 3", "fly to 7", "home"], _seen);
+    }
+
+    [Fact]
+    public void A_tour_that_loses_the_camera_lets_go_of_the_hero_and_hides_nothing()
+    {
+        var flag = _village.Place(new SceneObject("flag"));
+        _village.Plot("Harbour", roles: new OcBuildTrigger
+        {
+            BuildAction = EBuildingBuildAction.FlyToTarget,
+            FlyToTargetSettings = new()
+            {
+                Targets = [new() { FlyToTargetTransform = PointAt(Taken) }, new() { FlyToTargetTransform = PointAt(7), ActiveOnFocus = flag }],
+            },
+        });
+        _village.Open();
+
+        _village.Container.Signals.Fire(new SignalBuildingBuildPrepare(_village["Harbour"]));
+        _village.Play(5);
+
+        Assert.Equal((false, true), (_isAway, flag.Active));
+        Assert.Equal(["Harbour stands", $"fly to {Taken}"], _seen);
     }
 
     private Transform PointAt(float x) =>

@@ -100,6 +100,7 @@ public sealed class DailyTests : IDisposable
     [Theory]
     [InlineData(new[] { 0, 1, 2, 3, 0, 1, 2, 3, 4 }, 5)]
     [InlineData(new[] { 0, 365, 0, 1, 365, 366 }, 4)]
+    [InlineData(new[] { 0, 365, 1, 2 }, 4)]
     [InlineData(new[] { 0, -30, -29, 0, 1 }, 3)]
     public void Every_day_gives_once_in_whatever_order_they_come(int[] visits, int expected)
     {

@@ -11,7 +11,11 @@ namespace Game.Tests.Dao;
 
 public sealed class GameDataVoTests
 {
-    private static readonly JsonSerializerSettings Settings = new() { ContractResolver = new JsonCustomResolver() };
+    private static readonly JsonSerializerSettings Settings = new()
+    {
+        ContractResolver = new JsonCustomResolver(),
+        NullValueHandling = NullValueHandling.Ignore,
+    };
 
     private int _count;
 
@@ -42,10 +46,18 @@ public sealed class GameDataVoTests
         var record = Read("""
             {
               "fromTheFuture": { "a": [1] }, "InventoryItems": null, "NoAdsOffer": null, "AddedTokenIslands": [2, 2],
-              "LevelVo": { "BuildingVo": { "a": null, "b": { "Level": 3 } }, "RwUiOffer": null, "DestroyedWoGuids": null }
+              "PlayerLevel": null, "MainPlayerUpgrades": [null, { "Level": 2 }, null],
+              "TechnologiesUpgrades": { "kitchen": { "idSequence": "attic", "level": -3 } },
+              "LevelVo": {
+                "BuildingVo": { "a": null, "b": { "Level": 3 } }, "RwUiOffer": null, "DestroyedWoGuids": null,
+                "CollectionStockZone": { "a": [null] }
+              }
             }
             """);
         record.CheckNullData();
+        Assert.Equal(2, record.MainPlayerUpgrades!.Single().Level);
+        Assert.Equal(("kitchen", 0), record.TechnologiesUpgrades.Values.Select(line => (line.idSequence, line.level)).Single());
+        Assert.Empty(record.LevelVo.CollectionStockZone["a"]);
         Assert.Equal(("b", 3), record.LevelVo.BuildingVo.Select(pair => (pair.Key, pair.Value.Level)).Single());
         Assert.Empty(record.InventoryItems);
         Assert.Single(record.AddedTokenIslands);

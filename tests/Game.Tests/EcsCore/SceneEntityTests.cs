@@ -26,7 +26,7 @@ public sealed class SceneEntityTests : LevelWorld
         building.CreateEntity(Contexts.Game, Container);
 
         var entity = Assert.Single(Contexts.Game.GetEntities());
-        Assert.Equal(["BuildingView", "ForgeZone", "Ballista"],
+        Assert.Equal(["BuildingView", "Transform", "ForgeZone", "Ballista"],
             order.Select(index => GameComponentsLookup.ComponentNames[index]));
         Assert.Same(building, entity.BuildingView.BuildingView);
         Assert.Same(ballista, entity.Ballista.Data);

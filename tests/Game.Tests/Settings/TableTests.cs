@@ -72,6 +72,22 @@ public sealed class TableTests : TinyGame
         Assert.Equal(new BuildingOverrideData("Hut", "better", "", 2), shown);
     }
 
+    /// <summary>The levels 4 to 6 have a name of their own and begin at 1.</summary>
+    [Theory]
+    [InlineData(1, 3, 1, 3)]
+    [InlineData(3, 4, 0, 1)]
+    [InlineData(4, 6, 1, 3)]
+    [InlineData(4, 5, 1, 2)]
+    [InlineData(6, 6, 3, 3)]
+    [InlineData(6, 7, 6, 7)]
+    public void Levels_with_a_new_name_are_counted_anew(int level, int target, int shownLevel, int shownTarget)
+    {
+        var buildings = Table<BuildingsData>(static table => table.BuildingTable.AddRange(Enumerable.Range(1, 7)
+            .Select(static level => Row("Hut", level, ("Coin", 1), name: level is >= 4 and <= 6 ? "Hall" : "",
+                shown: level is >= 4 and <= 6 ? level - 3 : 0))));
+        Assert.Equal((shownLevel, shownTarget), buildings.CountShownLevels("Hut", level, target));
+    }
+
     [Fact]
     public void Tents_counters_and_desks_share_a_page_and_nothing_else()
     {

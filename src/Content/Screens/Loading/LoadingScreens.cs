@@ -15,10 +15,11 @@ public static class LoadingScreens
     public static UiLoadingView First()
     {
         var look = new FadeGroup();
-        var view = new UiLoadingView { Look = look };
+        var view = new UiLoadingView { Look = look, ButtonSupport = Buttons.Of(Tone.Neutral, Labels.Sign(Signs.Help, 54)) };
         return view.Stretched().And(look).With(
             Seascape.Build(),
-            Logo.Build().At(Side.Top, 0, -58));
+            Logo.Build().At(Side.Top, 0, -58),
+            view.ButtonSupport.Sized(92, 92).At(Side.BottomRight, -34, 34));
     }
 
     /// <summary>Two banks of clouds that meet in the middle.</summary>

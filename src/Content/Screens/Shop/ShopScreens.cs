@@ -76,7 +76,7 @@ internal static class ShopScreens
     private static UiShopItemsChestView Chest()
     {
         var view = new UiShopItemsChestView { Icon = Pieces.Icon(178), TextCaption = Labels.Bright("", 32) };
-        return view.Sized(TileWidth, TileHeight).With(view.ButtonCommon = Tile(view.Icon, view.TextCaption,
+        return view.Sized(TileWidth, TileHeight).With(view.Light = Pieces.Backlight(560), view.ButtonCommon = Tile(view.Icon, view.TextCaption,
             new Box().Stretched().With(
                 view.ButtonBuy = Plate(Tone.Buy, view.ButtonBuyUiCurrencyView = Pieces.Amount(40)).Object,
                 view.ButtonBuyFree = Plate(Tone.Buy, Labels.Bright("", 40).Says(view, "ui_shop_free")).Object,

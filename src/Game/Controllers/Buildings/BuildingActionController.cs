@@ -169,7 +169,15 @@ public sealed class BuildingActionController(IBuildingsController buildingsContr
                 {
                     Reveal(stops[index], true);
                     After(view, stops[index].FocusOnTargetDelay, () => Visit(index + 1));
-                });
+                }, End);
+
+            // Whoever has taken the camera brings it back. What was still to come is simply there.
+            void End()
+            {
+                foreach (var stop in stops.Skip(index))
+                    Reveal(stop, true);
+                hold.Dispose();
+            }
         }
 
         static void Reveal(FlyToTargetSettings.Parameters stop, bool value)

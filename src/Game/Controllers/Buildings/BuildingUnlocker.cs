@@ -48,10 +48,13 @@ public sealed class BuildingUnlocker(IBuildingsProvider buildingsProvider, INavM
             return false;
         view.Unlock(shouldSkipEvent: true);
         if (IsBlocked)
+        {
             _blocked.Add(view);
-        else
-            Unlock(view);
-        return !IsBlocked;
+            return false;
+        }
+
+        Unlock(view);
+        return true;
     }
 
     public void Unlock(BuildingView view)

@@ -127,16 +127,21 @@ internal sealed class CurrencyFlights(PoolController poolController, ILootAnimat
             {
                 PlayLanding(item, playSound);
                 landed?.Invoke(wallet, item);
-                if (++wallet.CompletedLootAnimationCount == planned)
-                    complete?.Invoke(wallet);
+                Arrive();
             });
             if (target is not null)
                 item.SetTarget(target);
             item.SetBlockDestroy(false);
             item.SetShouldStack(false);
             item.Drop(isSpend: true);
-        });
+        }, gone: Arrive);
         return flight;
+
+        void Arrive()
+        {
+            if (++wallet.CompletedLootAnimationCount == planned)
+                complete?.Invoke(wallet);
+        }
     }
 
     /// <summary>From a pile to the hero, or from a back to a pile.</summary>

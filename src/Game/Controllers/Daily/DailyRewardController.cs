@@ -32,8 +32,10 @@ public sealed class DailyRewardController(SignalBus signalBus, GameData gameData
     {
         _record = record.DailyReward;
         var (now, last) = (timeProvider.UtcNow, _record.LastUsedDateTime);
+        if (DayChange.IsPutRight(now, _record.SpentDays))
+            _record.LastUsedDateTime = default;
         // Nobody knows which clock is wrong, this one or the one before. Either way the next gift is a midnight away.
-        if (last.Date > now.Date || (last.Date < now.Date && _record.SpentDays.Contains(DayChange.Number(now))))
+        else if (last.Date > now.Date || (last.Date < now.Date && _record.SpentDays.Contains(DayChange.Number(now))))
             _record.LastUsedDateTime = now;
     }
 

@@ -18,5 +18,15 @@ internal static class DayChange
         return moment;
     }
 
+    /// <summary>
+    /// A clock that was ahead has been put right: earlier days that were used show that this one follows them, and it has
+    /// given nothing yet. Without them the later days may be the right ones.
+    /// </summary>
+    public static bool IsPutRight(DateTime now, IReadOnlySet<int> spentDays)
+    {
+        var today = Number(now);
+        return !spentDays.Contains(today) && spentDays.Any(day => day > today) && spentDays.Any(day => day < today);
+    }
+
     public static int Number(DateTime moment) => DateOnly.FromDateTime(moment).DayNumber;
 }

@@ -161,6 +161,7 @@ public partial class BuildingView : EntityView, IAttacking
     {
         var entity = gameContext.CreateEntity();
         entity.AddBuildingView(this);
+        entity.AddTransform(Transform);
         Link(entity);
         Object.JoinRoles(entity, container);
     }

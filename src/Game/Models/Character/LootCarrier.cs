@@ -62,7 +62,8 @@ internal sealed class LootCarrier(CharacterView unit)
 
                 item.SetFlyPosition(place);
                 item.SetNeedCheckPlayerMainDropTriggerZoneActive(true);
-                DropLootFromStackOnGround(item);
+                item.DropOnTheGround(item.CurrencyAmount!);
+                Stack.Leave(item);
             }));
         }
 

@@ -13,6 +13,7 @@ public sealed class LootStack(Func<Transform> root, Func<int> most)
 {
     private readonly List<LootAnimation> _items = [];
     private readonly List<LootAnimation> _reserved = [];
+    private readonly List<LootAnimation> _left = [];
     private readonly Subject<Unit> _changed = new();
 
     /// <summary>Items one above the other.</summary>
@@ -26,15 +27,16 @@ public sealed class LootStack(Func<Transform> root, Func<int> most)
     /// <summary>Something has been added, announced or taken away.</summary>
     public Observable<Unit> Changed => _changed;
 
-    /// <summary>All that it holds, and what is on its way to it.</summary>
+    /// <summary>All that it holds, what is on its way to it, and what was left behind.</summary>
     public IEnumerable<CurrencyAmount> Load =>
-        _items.Concat(_reserved).Select(static item => item.CurrencyAmount).OfType<CurrencyAmount>();
+        _items.Concat(_reserved).Concat(_left).Select(static item => item.CurrencyAmount).OfType<CurrencyAmount>();
 
     /// <summary>Room that isn't taken either by what is still on its way.</summary>
     public int Free => most() - _items.Count - _reserved.Count;
 
     public void Reserve(LootAnimation item)
     {
+        _left.Remove(item);
         _reserved.Add(item);
         _changed.OnNext(Unit.Default);
     }
@@ -62,6 +64,13 @@ public sealed class LootStack(Func<Transform> root, Func<int> most)
         if (item.ShouldStack)
             item.Object.SetParent(null, keepWorldPlace: true);
         _changed.OnNext(Unit.Default);
+    }
+
+    /// <summary>It lies where its carrier will come by again, and is still his.</summary>
+    public void Leave(LootAnimation item)
+    {
+        _left.Add(item);
+        Remove(item);
     }
 
     /// <summary>Closes the gaps.</summary>

@@ -2,6 +2,8 @@ using Engine.Scenes;
 using Engine.Tweens;
 using Game.Controllers.Features;
 using Game.Models.Features;
+using Game.Services.Indicators;
+using R3;
 
 namespace Game.Models.Missions;
 
@@ -31,16 +33,23 @@ public abstract class BattleEventMission : AMissionCollectEventXTimes
     }
 }
 
-/// <summary>What happens in a window: it opens for whoever asks for the way, if the player has it yet.</summary>
-public abstract class WindowEventMission(Action open, IFeatureUnlockController features, EFeatureUnlockType feature)
-    : AMissionCollectEventXTimes
+/// <summary>
+/// What happens in a window: it opens for whoever asks for the way, if the player has it yet. What he can use there is lit
+/// under the name of the kind of mission.
+/// </summary>
+public abstract class WindowEventMission(Action open, IFeatureUnlockController features, EFeatureUnlockType feature,
+    IUiIndicatorService indicators) : AMissionCollectEventXTimes
 {
     public override bool CanShowWay => features.IsFeatureActive(feature);
 
     public override Tween? FlyToTarget(Action? complete)
     {
         if (CanShowWay)
+        {
+            indicators.Active(MissionData.MissionType).AddTo(Disposable);
             open();
+        }
+
         complete?.Invoke();
         return null;
     }

@@ -35,12 +35,16 @@ public abstract class CountingMission : Mission
         }
         else
         {
-            CompleteWithError($"Mission {MissionData} ParamX is not valid");
+            CompleteWithError($"Mission {MissionData} Param{"XYZ"[NumberAt]} is not valid");
         }
     }
 
+    /// <summary>Which parameter of its row is the number.</summary>
+    protected virtual int NumberAt => 0;
+
     /// <summary>Null if the row can't be read.</summary>
-    protected virtual int? ReadRequired() => Number(MissionData.ParamX);
+    protected virtual int? ReadRequired() =>
+        int.TryParse(MissionData.GetParam(NumberAt), NumberStyles.Integer, CultureInfo.InvariantCulture, out var number) ? number : null;
 
     /// <summary>Listens to what counts.</summary>
     protected abstract void Begin();
@@ -60,7 +64,4 @@ public abstract class CountingMission : Mission
         if (IsReached)
             Complete();
     }
-
-    protected static int? Number(string text) =>
-        int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var number) ? number : null;
 }

@@ -1,6 +1,7 @@
 using Engine.Tweens;
 using Game.Controllers.Features;
 using Game.Models.Features;
+using Game.Services.Indicators;
 using Game.UiViews;
 
 namespace Game.Models.Missions;
@@ -9,8 +10,8 @@ namespace Game.Models.Missions;
 /// Something to be made of what the hero owns. Whoever has nothing fit for it, or can't pay, is led to where both are won.
 /// </summary>
 public abstract class EquipmentMission(IUiCharacterUpgradeViewPresenter equipment, IFeatureUnlockController features,
-    Harbour harbour)
-    : WindowEventMission(() => equipment.Open(EFeatureUnlockType.Equipment), features, EFeatureUnlockType.Equipment)
+    IUiIndicatorService indicators, Harbour harbour)
+    : WindowEventMission(() => equipment.Open(EFeatureUnlockType.Equipment), features, EFeatureUnlockType.Equipment, indicators)
 {
     protected abstract bool CanBeDone { get; }
 

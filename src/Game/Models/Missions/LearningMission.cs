@@ -31,7 +31,7 @@ public abstract class LearningMission(IUiIndicatorService indicators, ITimeProvi
         base.Dispose();
     }
 
-    protected override int? ReadRequired() => Number(MissionData.ParamY);
+    protected override int NumberAt => 1;
 
     protected abstract void CallToDoor(bool canPay);
 

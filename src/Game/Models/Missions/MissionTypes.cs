@@ -8,5 +8,7 @@ public static class MissionTypes
     public const string GetLevelX = "GetLevel_X";
     public const string UnlockBuildingByDestroyResourceX = "UnlockBuildingByDestroyResource_X";
     public const string GetXResOfTypeY = "Get_X_ResOfType_Y";
+    public const string OpenXChests = "Open_X_Chests";
+    public const string UpgradeEquipmentXTimes = "UpgradeEquipment_X_Times";
     public const string WinBattleXTimes = "WinBattle_X_Times";
 }

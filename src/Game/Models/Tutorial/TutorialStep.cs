@@ -16,6 +16,9 @@ namespace Game.Models.Tutorial;
 /// </summary>
 public abstract class TutorialStep : SceneComponent
 {
+    /// <summary>Seconds after which a caption has been read. The arrow stays.</summary>
+    private const float ReadingSeconds = 12;
+
     private readonly Subject<TutorialStep> _onActivate = new();
     private readonly Subject<TutorialStep> _onComplete = new();
     private TargetIndicatorBase? _indicator;
@@ -152,6 +155,7 @@ public abstract class TutorialStep : SceneComponent
             return;
         _shownCaption = _localization.Get(Caption);
         _hints.ShowSimpleHint(_shownCaption);
+        After(ReadingSeconds, () => HideHint(isUnderstood: false));
     }
 
     private void HideHint(bool isUnderstood = true)

@@ -13,8 +13,6 @@ public sealed record ServiceSettings
 {
     public const string FileName = "services.json";
 
-    public string AppKey { get; init; } = "holmward";
-
     /// <summary>
     /// Answers with a JSON document whose member "game_settings" replaces tables and switches of the game; "version" names it.
     /// </summary>

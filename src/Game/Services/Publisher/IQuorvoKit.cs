@@ -11,8 +11,6 @@ public interface IQuorvoKit
     /// <summary>Tables and switches from outside. Worth nothing unless valid.</summary>
     QuorvoKitGameConfig GameConfig { get; }
 
-    string AppKey { get; }
-
     /// <summary>The version of the tables and switches. Stands beside that of the game.</summary>
     string BuildVersion { get; }
 

@@ -29,8 +29,6 @@ public sealed class LocalQuorvoKit(UiRestView uiRestView, GameLoop loop, Service
 
     public QuorvoKitGameConfig GameConfig { get; private set; } = new();
 
-    public string AppKey => settings.AppKey;
-
     public string BuildVersion { get; private set; } = AppVersionService.Text;
 
     public void Initialize()

@@ -53,6 +53,18 @@ public sealed class BuildingsData : DataContainerBase
         return highest;
     }
 
+    /// <summary>The way to a level as the player counts it: anew with each name that the levels have.</summary>
+    public (int Current, int Target) CountShownLevels(string id, int level, int target)
+    {
+        var next = Math.Min(level + 1, target);
+        var last = GetMaxOverrideLevel(id, next);
+        if (last == 0)
+            return (level, target);
+        TryGetBuildingOverrideData(id, next, out var after);
+        var current = TryGetBuildingOverrideData(id, level, out var now) && now.DisplayName == after.DisplayName ? now.Level : 0;
+        return (current, Math.Min(last, current + target - level));
+    }
+
     public bool HasBuildingInfo(string id, int level) => Rows(id, level).FirstOrDefault() is { ShowInfo: true };
 
     private IEnumerable<BuildingScheme> Rows(string id, int level) =>

@@ -3,17 +3,15 @@ using Game.Controllers.Ads;
 using Game.Controllers.Buildings;
 using Game.Dao;
 using Game.Models.Buildings;
-using Game.Services.Publisher;
 using Game.Settings;
 using Game.Settings.Tables;
 using Game.Signals;
-using Game.UiViews;
 
 namespace Game.Systems.Buildings;
 
 /// <summary>Puts a new building up and tells everybody.</summary>
 public sealed class BuildCompletion(SignalBus signalBus, GameData gameData, IGameDataController gameDataController,
-    IAdController adController, IQuorvoKit quorvoKit, IUiRateUsPresenter rating,
+    IAdController adController, RatingRequests rating,
     Lazy<IBuildingsController> buildingsController)
 {
     public void Finish(GameEntity entity, Action? complete, bool skipFirstAnimation)
@@ -32,9 +30,15 @@ public sealed class BuildCompletion(SignalBus signalBus, GameData gameData, IGam
         Record(building.BuildingData.Id);
         building.Build();
         if (gameData.showBuildingsInfo && entity.HasBuildingInfo && entity.BuildingInfo.Data.HasInfo(building.Level))
+        {
             ShowInfo(entity, complete);
+        }
         else
-            Announce(building, complete);
+        {
+            signalBus.Fire(new SignalBuildingBuild(building));
+            rating.AskAfterBuild(building);
+            complete?.Invoke();
+        }
     }
 
     public static void ShowAnimation(GameEntity entity, bool skipFirst)
@@ -52,21 +56,9 @@ public sealed class BuildCompletion(SignalBus signalBus, GameData gameData, IGam
             signalBus.Fire(new SignalBuildingBuild(entity.BuildingView.BuildingView));
             unlocks.Dispose();
             adController.BlockShowInterstitial(false, shouldBlockCriticalEvent: false);
-            signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialEventBuildingCreated));
+            rating.AskAfterBuild(entity.BuildingView.BuildingView);
             complete?.Invoke();
         });
-    }
-
-    private void Announce(BuildingView building, Action? complete)
-    {
-        signalBus.Fire(new SignalBuildingBuild(building));
-        if (!gameData.IsRatingEnabled || building.BuildingData.Id != gameData.buildingBuildIdRateUs)
-            signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialEventBuildingCreated));
-        else if (gameData.rate_smart_enabled)
-            rating.Open();
-        else
-            quorvoKit.ShowRateAppPopup();
-        complete?.Invoke();
     }
 
     private void Record(string buildingId)

@@ -14,10 +14,10 @@ namespace Game.Systems.Buildings;
 /// <summary>What a building needs to be built or raised in its own time.</summary>
 /// <param name="Range">The hero can hurry the work from here.</param>
 /// <param name="SetIsRunning">The building knows that it is being worked on.</param>
-/// <param name="Seconds">How long it takes.</param>
+/// <param name="Seconds">How long it takes; null if there is nothing to build, though a saved game may say so.</param>
 /// <param name="Complete">Called when the player takes it over. Whoever is called ends the work.</param>
 public sealed record ConstructionSite(GameEntity Entity, UiTimerBuildingView Timer, TriggerZone? Range,
-    Action<bool> SetIsRunning, Func<int> Seconds, Action Complete)
+    Action<bool> SetIsRunning, Func<int?> Seconds, Action Complete)
 {
     public BuildingView View => Entity.BuildingView.BuildingView;
 }
@@ -40,9 +40,10 @@ public sealed class ConstructionTimer(ITimeProvider timeProvider, GameData gameD
     public bool IsIdle(ConstructionSite? site, out bool isTimerComplete, out DateTime completeDateTime, out int totalTime)
     {
         (isTimerComplete, completeDateTime, totalTime) = (true, timeProvider.UtcNow, 0);
-        if (site is null || !timeProvider.TryGetStart(Starts, site.View.Guid, out var start))
+        if (site is null || !timeProvider.TryGetStart(Starts, site.View.Guid, out var start)
+            || site.Seconds() is not { } seconds)
             return true;
-        totalTime = site.Seconds();
+        totalTime = seconds;
         completeDateTime = start.AddSeconds(totalTime);
         isTimerComplete = completeDateTime <= timeProvider.UtcNow;
         return false;
@@ -50,7 +51,7 @@ public sealed class ConstructionTimer(ITimeProvider timeProvider, GameData gameD
 
     public void Begin(ConstructionSite site)
     {
-        Starts.TryAdd(site.View.Guid, timeProvider.UtcNow);
+        Starts[site.View.Guid] = timeProvider.UtcNow;
         site.SetIsRunning(true);
         Restore(site);
         signalBus.Fire<SignalSaveGame>();

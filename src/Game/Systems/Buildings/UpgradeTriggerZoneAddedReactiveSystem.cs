@@ -186,7 +186,7 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(GameContext context, I
             || trigger.UiTimerBuildingView is not { } view)
             return site;
         site = new ConstructionSite(entity, view, trigger.ActivateUiTriggerZone, building.SetHasUpgradeProcess,
-            () => building.UpgradeData!.GetDataForLevel(building.Level).BuildTime,
+            () => building.UpgradeData!.HasDataForLevel(building.Level, out var step) ? step!.BuildTime : null,
             () => queue.Value.Add(entity, () => timer.End(site!)));
         _sites.Add(building, site);
         timer.Connect(site);

@@ -1,5 +1,6 @@
 using Game.Controllers.Features;
 using Game.Providers;
+using Game.Services.Indicators;
 using Game.Settings.Reading;
 using Game.UiViews;
 using R3;
@@ -9,7 +10,8 @@ namespace Game.Models.Missions.Kinds;
 /// <summary>Make one better item out of several.</summary>
 [Kind("MergeEquipment_X_Times", To.Number)]
 public sealed class MissionMergeEquipmentXTimes(IInventoryItemsProvider inventory, IUiCharacterUpgradeViewPresenter equipment,
-    IFeatureUnlockController features, Harbour harbour) : EquipmentMission(equipment, features, harbour)
+    IFeatureUnlockController features, IUiIndicatorService indicators, Harbour harbour)
+    : EquipmentMission(equipment, features, indicators, harbour)
 {
     protected override bool CanBeDone => inventory.HasMergeItems(inventory.GetAvailableItems());
 

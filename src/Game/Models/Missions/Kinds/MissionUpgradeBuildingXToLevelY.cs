@@ -1,7 +1,9 @@
 using Engine.Composition;
 using Game.Models.Currency;
 using Game.Providers;
+using Game.Settings;
 using Game.Settings.Reading;
+using Game.Settings.Tables;
 using Game.Signals;
 using Game.Systems.Buildings;
 using R3;
@@ -12,13 +14,20 @@ namespace Game.Models.Missions.Kinds;
 [Kind(MissionTypes.UpgradeBuildingXToLevelY, To.Building, To.Number)]
 public sealed class MissionUpgradeBuildingXToLevelY(SignalBus signalBus, IBuildingsProvider buildingsProvider,
     IUpgradeTriggerZoneAddedReactiveSystem upgradeZones, IUpgradeProvider upgradeProvider,
-    IMissionsMockGenerateProvider replacements) : BuildingMission(buildingsProvider)
+    IMissionsMockGenerateProvider replacements, GameData gameData) : BuildingMission(buildingsProvider)
 {
     protected override int NameLevel => (int)Math.Min(Count + 1, Required);
 
     protected override Observable<Unit> PriceChanges => upgradeZones.OnUpdateSpendProcess;
 
     protected override Observable<TimerStartForBuilding> TimerStarts => upgradeZones.OnStartTimer;
+
+    private (int Current, int Target) Shown => gameData.GetDataBase<BuildingsData>().CountShownLevels(MissionData.ParamX,
+        (int)Math.Clamp(Count, 0, Required), (int)Required);
+
+    public override string GetProgressBarText() => $"{Shown.Current}/{Shown.Target}";
+
+    public override float GetProgressBarValue() => Shown is { Target: > 0 } shown ? (float)shown.Current / shown.Target : 0;
 
     public override (MissionData? Row, string BuildingId) GetMockMissionData()
     {
@@ -34,7 +43,7 @@ public sealed class MissionUpgradeBuildingXToLevelY(SignalBus signalBus, IBuildi
             : (null, "");
     }
 
-    protected override int? ReadRequired() => Number(MissionData.ParamY);
+    protected override int NumberAt => 1;
 
     protected override void Begin()
     {

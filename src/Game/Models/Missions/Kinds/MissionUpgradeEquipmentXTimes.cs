@@ -1,5 +1,6 @@
 using Game.Controllers.Features;
 using Game.Providers;
+using Game.Services.Indicators;
 using Game.Settings.Reading;
 using Game.UiViews;
 using R3;
@@ -7,9 +8,10 @@ using R3;
 namespace Game.Models.Missions.Kinds;
 
 /// <summary>Make items better.</summary>
-[Kind("UpgradeEquipment_X_Times", To.Number)]
+[Kind(MissionTypes.UpgradeEquipmentXTimes, To.Number)]
 public sealed class MissionUpgradeEquipmentXTimes(IInventoryItemsProvider inventory, IUiCharacterUpgradeViewPresenter equipment,
-    IFeatureUnlockController features, Harbour harbour) : EquipmentMission(equipment, features, harbour)
+    IFeatureUnlockController features, IUiIndicatorService indicators, Harbour harbour)
+    : EquipmentMission(equipment, features, indicators, harbour)
 {
     protected override bool CanBeDone =>
         inventory.GetAvailableItems().Exists(item => inventory.CanUpgrade(item.Guid, out _, out _));

@@ -1,0 +1,36 @@
+using Engine.Composition;
+using Game.Controllers.Ads;
+using Game.Models.Buildings;
+using Game.Providers;
+using Game.Services.Publisher;
+using Game.Settings;
+using Game.Signals;
+using Game.UiViews;
+
+namespace Game.Controllers.Buildings;
+
+/// <summary>
+/// Asks the player how he likes the game as soon as a certain building stands. The publisher may ask again at later
+/// starts.
+/// </summary>
+public sealed class RatingRequests(SignalBus signalBus, GameData gameData, IQuorvoKit quorvoKit,
+    Lazy<IUiRateUsPresenter> rating, IBuildingsProvider buildingsProvider) : IInitialize
+{
+    public void Initialize() => signalBus.Subscribe<SignalLevelStart>(() =>
+    {
+        if (gameData is { useRemoteConfig: true, IsRatingEnabled: true }
+            && buildingsProvider.GetBuildingViewById(gameData.buildingBuildIdRateUs) is { Level: > 0 })
+            quorvoKit.ShowCustomRateAppPopup(0);
+    });
+
+    /// <summary>At all other buildings the player may see a film.</summary>
+    public void AskAfterBuild(BuildingView building)
+    {
+        if (!gameData.IsRatingEnabled || building.BuildingData.Id != gameData.buildingBuildIdRateUs)
+            signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialEventBuildingCreated));
+        else if (gameData.rate_smart_enabled)
+            rating.Value.Open();
+        else
+            quorvoKit.ShowRateAppPopup();
+    }
+}

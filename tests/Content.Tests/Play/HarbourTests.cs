@@ -1,0 +1,29 @@
+using Content.Levels;
+using Game.Models.Currency;
+
+namespace Content.Tests.Play;
+
+public sealed class HarbourTests
+{
+    [Fact]
+    public void Wool_stays_ashore_when_the_hero_goes_to_his_ship_and_waits_for_him()
+    {
+        using var player = new HomePlayer();
+        var (ship, street) = (player.Thing("Journey"), player.Thing("Left ashore") + new System.Numerics.Vector3(2, 0, 4));
+        player.WalkTo(street);
+        player.Happen(() => player.Hero.DropLootInStackWithVisualClamp(
+            new CurrencyAmount(player.Ask<Game.Settings.GameData>().GetCurrencyData("Wool"), 9), player.Hero.Transform.Position));
+        player.Play(2);
+        Assert.Equal(9, player.Hero.Stack.Count);
+
+        player.WalkTo(ship);
+        player.Play(2);
+        Assert.Empty(player.Hero.Stack);
+        Assert.Equal(9, player["Wool"]);
+
+        player.WalkTo(street);
+        player.Play(2);
+        Assert.Equal(9, player.Hero.Stack.Count);
+        Assert.Equal("", string.Join('\n', player.Errors));
+    }
+}
