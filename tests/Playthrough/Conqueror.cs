@@ -14,18 +14,20 @@ namespace Playthrough;
 
 /// <summary>How strong a player is when he sets out for an island.</summary>
 /// <param name="Militia">Level of their barracks, as the next two.</param>
-internal sealed record Strength(int Militia, int Archers, int Knights, float Harm, float Health);
+/// <param name="Ballista">1 once he has built it.</param>
+internal sealed record Strength(int Militia, int Archers, int Knights, float Harm, float Health, int Ballista = 1);
 
 /// <summary>How a battle went.</summary>
 /// <param name="Seconds">From the call to arms to the end.</param>
 /// <param name="Falls">How often the hero did.</param>
 /// <param name="Wounds">What the hero lost, in full healths.</param>
+/// <param name="Bolts">Shots of the ballista that struck something.</param>
 /// <param name="Danger">The share of its health that the army had in its worst moment.</param>
 internal sealed record BattleResult(string Scene, bool IsWon, double Seconds, int Falls, float Wounds, float Danger,
-    int Men, int Left)
+    int Men, int Left, int Bolts)
 {
     public override string ToString() => FormattableString.Invariant(
-        $"{Scene} {(IsWon ? "won " : "lost")} {Seconds,4:0} s, the hero lost {Wounds:0.0} healths and fell {Falls} times, {Left} of {Men} soldiers left, at worst {Danger:0%} of their health");
+        $"{Scene} {(IsWon ? "won " : "lost")} {Seconds,4:0} s, the hero lost {Wounds:0.0} healths and fell {Falls} times, {Left} of {Men} soldiers left, at worst {Danger:0%} of their health, {Bolts} bolts struck");
 }
 
 /// <summary>
@@ -46,8 +48,9 @@ internal static class Conqueror
     /// <summary>In the order of islands: what the prices allow by then.</summary>
     public static readonly IReadOnlyList<Strength> Expected =
     [
-        new(1, 0, 0, 18, 260), new(2, 0, 0, 22, 290), new(3, 0, 0, 27, 315), new(3, 0, 0, 28, 365),
-        new(3, 1, 0, 33, 415), new(3, 2, 0, 41, 530), new(4, 2, 0, 63, 860), new(5, 2, 0, 70, 1000),
+        new(1, 0, 0, 18, 260, Ballista: 0), new(2, 0, 0, 22, 290, Ballista: 0), new(3, 0, 0, 27, 315, Ballista: 0),
+        new(3, 0, 0, 28, 365, Ballista: 0), new(3, 1, 0, 33, 415, Ballista: 0), new(3, 2, 0, 41, 530, Ballista: 0),
+        new(4, 2, 0, 63, 860), new(5, 2, 0, 70, 1000),
         new(5, 3, 1, 89, 1110), new(5, 3, 2, 105, 1300),
         new(5, 4, 2, 118, 1640), new(5, 4, 3, 118, 1800), new(5, 4, 3, 118, 1800), new(5, 4, 3, 149, 1900),
         new(5, 4, 3, 168, 2100), new(5, 4, 3, 187, 2400), new(5, 4, 4, 190, 2400), new(5, 4, 4, 190, 2400),
@@ -101,6 +104,7 @@ internal static class Conqueror
         Train(player, "BuildingBarracks1", strength.Militia);
         Train(player, "BuildingBarracks2", strength.Archers);
         Train(player, "BuildingBarracks3", strength.Knights);
+        Train(player, "BuildingBallista", strength.Ballista);
         var trained = 0;
         while (trained < Soldiers(player))
         {
@@ -109,16 +113,19 @@ internal static class Conqueror
         }
     }
 
-    private static void Train(HomePlayer player, string barracks, int level)
+    private static void Train(HomePlayer player, string building, int level)
     {
-        if (player.Building(barracks).Level < level)
-            player.Happen(() => player.Building(barracks).LevelUp(level));
+        if (player.Building(building).Level < level)
+            player.Happen(() => player.Building(building).LevelUp(level));
         player.Play(2);
     }
 
     /// <summary>On the beach, with the strength that a hero has by then.</summary>
     public static BattleResult Fight(HomePlayer player, Strength strength)
     {
+        var gunner = new Gunner(player);
+        if (gunner.CanFire)
+            gunner.Fire();
         player.StartBattle();
         var (start, men, falls, isHurt) = (player.Now, Soldiers(player), 0, false);
         var landing = player.Hero.Transform.Position;
@@ -146,12 +153,14 @@ internal static class Conqueror
             before = hero.Health.Value;
             var share = hero.Health.Value / hero.MaxHealth;
             isHurt = share < (isHurt ? Healed : Hurt);
+            if (isHurt && gunner.CanFire)
+                gunner.Fire();
             player.WalkTo(isHurt ? landing : Goal(player), atMost: 1);
             player.Play(0.5);
         }
 
         return new BattleResult(player.Ask<ISceneController>().GetLastLevelName, player.Shown<UiVictoryView>() is not null,
-            player.Now - start, falls, wounds / strength.Health, least / whole, men, Soldiers(player));
+            player.Now - start, falls, wounds / strength.Health, least / whole, men, Soldiers(player), gunner.Hits);
     }
 
     /// <summary>Whoever is near comes first.</summary>

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Content.Clips;
 using Content.Effects;
+using Content.Levels;
 using Content.Models;
 using Content.Moments;
 using Content.Places;
@@ -31,6 +32,9 @@ internal sealed class Builder(Assets assets)
     private const float Slack = 0.35f;
 
     private const float SignHeight = 4.6f;
+
+    /// <summary>Seconds for a place that has just been opened.</summary>
+    private const float TourSeconds = 1.4f;
 
     /// <summary>Width and depth of the range in which a building notices the hero.</summary>
     private const float Nearby = 8;
@@ -77,6 +81,8 @@ internal sealed class Builder(Assets assets)
         locked.Object.Active = false;
         building.Add(new OcBuildTrigger
         {
+            BuildAction = site.Opens is null ? EBuildingBuildAction.None : EBuildingBuildAction.FlyToTarget,
+            FlyToTargetSettings = Tour(building, site),
             BuildTriggerZone = AtDoor(building, Pay("Build zone", building, site), site),
             ActivateUiTriggerZone = AtDoor(building, ZoneKinds.Range(Nearby, Nearby, "Build range"), site),
             Canvas = board.Object,
@@ -90,6 +96,19 @@ internal sealed class Builder(Assets assets)
             Transform = { LocalPosition = site.Door },
             Children = { locked.Object },
         });
+    }
+
+    private static FlyToTargetSettings? Tour(SceneObject building, Site site)
+    {
+        if (site.Opens is not { } place)
+            return null;
+        var way = place - HomeHolm.Plots[site.Id];
+        var stop = new SceneObject("Opened place") { Transform = { LocalPosition = new Vector3(way.X, 0, way.Y) } };
+        building.Add(stop);
+        return new FlyToTargetSettings
+        {
+            Targets = [new() { FlyToTargetTransform = stop.Transform, FocusOnTargetDelay = TourSeconds }],
+        };
     }
 
     private void AddUpgradeTrigger(SceneObject building, Site site, Canvas board) => building.Add(new OcUpgradeTrigger

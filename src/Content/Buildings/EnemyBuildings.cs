@@ -47,7 +47,27 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
     /// <param name="guard">Who stands on it.</param>
     /// <param name="role">What else it does.</param>
     public BuildingView Target(string kind, Looks looks, float x, float z, float health,
-        IReadOnlyList<CurrencyAmount> reward, CharacterView? guard = null, SceneComponent? role = null)
+        IReadOnlyList<CurrencyAmount> reward, CharacterView? guard = null, SceneComponent? role = null) =>
+        Target(kind, looks, x, z, new OcBuildingTarget
+        {
+            MaxHealth = health,
+            AddCurrencyOnDestroy = reward,
+            CharactersTower = guard is null ? [] : [guard],
+            DestroyedTemplate = Falling(kind, looks),
+            NonDestroyedTemplate = Ruin(kind, looks),
+        }, role);
+
+    /// <summary>Closes the way until it has fallen.</summary>
+    /// <param name="role">What else it does.</param>
+    public void Barrier(Looks looks, float x, float z, float health, SceneComponent role) => Target("barrier", looks, x, z,
+        new Bulwark
+        {
+            MaxHealth = health,
+            DestroyedTemplate = Falling("barrier", looks),
+            NonDestroyedTemplate = Ruin("barrier", looks),
+        }, role);
+
+    private BuildingView Target(string kind, Looks looks, float x, float z, OcBuildingTarget target, SceneComponent? role = null)
     {
         var building = new BuildingView
         {
@@ -58,16 +78,6 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
             Level = 1,
             Shadow = SoftShadow.Of(looks.Mesh),
             FeedbackDestroy = Feedbacks.Destroy,
-        };
-        var target = new OcBuildingTarget
-        {
-            MaxHealth = health,
-            AddCurrencyOnDestroy = reward,
-            CharactersTower = guard is null ? [] : [guard],
-            DestroyedTemplate = new Template($"Falling {kind}", () => Fallen(looks.Mesh, looks, new Collapse())),
-            NonDestroyedTemplate = looks.Ruin is { } ruin
-                ? new Template($"Ruin of a {kind}", () => Fallen(ruin, looks))
-                : null,
         };
         Put(building, kind, new Vector2(x, z), looks, role is null ? [target] : [target, role]);
         building.Object.Add(building.Shadow);
@@ -182,6 +192,12 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
         };
         return look;
     }
+
+    private static Template Falling(string kind, Looks looks) =>
+        new($"Falling {kind}", () => Fallen(looks.Mesh, looks, new Collapse()));
+
+    private static Template? Ruin(string kind, Looks looks) =>
+        looks.Ruin is { } ruin ? new Template($"Ruin of a {kind}", () => Fallen(ruin, looks)) : null;
 
     private static SceneObject Fallen(Mesh mesh, Looks looks, SceneComponent? role = null)
     {

@@ -27,6 +27,9 @@ internal sealed class Site(string id)
     /// <summary>Stands on islands too, as high as at home.</summary>
     public bool TakesHomeLevel { get; init; }
 
+    /// <summary>A place on the holm that matters from the day on which the building stands: the camera shows it then.</summary>
+    public Vector2? Opens { get; private set; }
+
     /// <summary>Says over the roof what a level has brought.</summary>
     public Func<int, SceneObject>? Gain { get; init; }
 
@@ -35,4 +38,11 @@ internal sealed class Site(string id)
 
     /// <summary>Piles, signs and further zones. They look to the camera, whichever way the building turns.</summary>
     public List<SceneObject> Parts { get; } = [];
+
+    /// <inheritdoc cref="Opens"/>
+    public Site Opening(Vector2 place)
+    {
+        Opens = place;
+        return this;
+    }
 }

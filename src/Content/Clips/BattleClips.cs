@@ -28,8 +28,22 @@ public static class BattleClips
         Events = { { 0.33f, PeopleClips.Sound, "", SoundFx.Get("SwordSwing") }, { 0.45f, PeopleClips.Blow } },
     };
 
+    /// <summary>The weapon goes up.</summary>
+    public const string Raised = "Raised";
+
+    private const float SmashRises = 0.04f;
+    private const float SmashLands = 0.52f;
+
     /// <summary>High over the head, held there, and down onto the ground: everybody has time to see it coming.</summary>
-    public static readonly Clip Smash = new("Stavlet Attack Fast Smash", 1.25f)
+    public static readonly Clip Smash = MakeSmash("Stavlet Attack Fast Smash", 1.25f);
+
+    /// <summary>The same for somebody to whom one had better not stay close.</summary>
+    public static readonly Clip Crush = MakeSmash("Stavlet Attack Fast Crush", 2.1f);
+
+    /// <summary>Seconds in which one can still get away from it.</summary>
+    public static float CrushWarning => Crush.Seconds * (SmashLands - SmashRises);
+
+    private static Clip MakeSmash(string name, float seconds) => new(name, seconds)
     {
         [Figure.Hand] = { Turn = { { 0, 0 } } },
         [Figure.Rig] =
@@ -69,7 +83,7 @@ public static class BattleClips
                 { 0.76f, -58, 24, 0 }, { 1, 0, 0, -10 },
             },
         },
-        Events = { { 0.52f, PeopleClips.Blow } },
+        Events = { { SmashRises, Raised }, { SmashLands, PeopleClips.Blow } },
     };
 
     /// <summary>The bow is in the left hand.</summary>

@@ -17,11 +17,23 @@ internal sealed class UnitList(Assets assets) : DefinitionList<CharacterData>(as
 {
     public static readonly CharacterGroupData Soldiers = new() { Name = "Soldiers" };
 
+    /// <summary>What a camp on an island takes for training its soldiers further.</summary>
+    private const int Training = 600;
+
     private static readonly AttackSettingMeleeData Sweep = new()
     {
         ShouldUseSplashDamage = true,
         SplashRange = 2.8f,
         SplashAngle = 140,
+    };
+
+    /// <summary>The Captain strikes at everybody around him.</summary>
+    public static readonly AttackSettingMeleeData Crush = new()
+    {
+        ShouldUseSplashDamage = true,
+        SplashRange = 3.2f,
+        SplashAngle = 360,
+        StartAttackRandomDelay = 0,
     };
 
     protected override IEnumerable<CharacterData> Make()
@@ -54,7 +66,7 @@ internal sealed class UnitList(Assets assets) : DefinitionList<CharacterData>(as
         yield return Enemy("EnemyRaider");
         yield return Enemy("EnemyHunter", sight: 9, attack: Shots(Missiles.RaiderArrow));
         yield return Enemy("EnemyBrute", rating: 1, attack: Blows(Sweep));
-        yield return Enemy("EnemyCaptain", rating: 2, isBoss: true, attack: Blows(Sweep));
+        yield return Enemy("EnemyCaptain", rating: 2, isBoss: true, attack: Blows(Crush));
         yield return Enemy("EnemyTowerArcher", sight: 11, attack: Shots(Missiles.RaiderArrow));
         foreach (var (name, stack) in new[]
         {
@@ -70,6 +82,7 @@ internal sealed class UnitList(Assets assets) : DefinitionList<CharacterData>(as
         {
             Name = name,
             Price = new CurrencyAmount(Assets.Get<CurrencyData>("Game/Currency/RegularCoins"), 0),
+            PriceUpgrade = new CurrencyAmount(Assets.Get<CurrencyData>("Game/Currency/RegularCoins"), Training),
             MakeAttackSettings = attack ?? Blows(new AttackSettingMeleeData()),
             Group = Soldiers,
             MakeIcon = IconOf(icon),

@@ -73,7 +73,9 @@ internal sealed class DriftwoodBay() : Island("island_02")
 
     public override Ranks Ranks => Ranks.Beside(new(2, -13.4f));
 
-    public override Vector2 Ballista => new(10.4f, -12);
+    public override Vector2 Ballista => new(9.4f, -12.6f);
+
+    public override Vector2 BallistaStand => new(-2.4f, -2.6f);
 
     public override Vector2 Gate => new(0, 15);
 
@@ -123,7 +125,7 @@ internal sealed class DriftwoodBay() : Island("island_02")
 
         // The lagoon with its wreck.
         level.Put(Wrecks.Wreck, -6.2f, -9.2f, -52, 1, -0.3f, tilt: new(7, 3), onSea: true);
-        level.Harvest("Shoal", (-9.5f, -10.5f), (-8, -14.6f), (-7.2f, -12.2f));
+        level.Harvest("Shoal", (-6.6f, -10), (-8, -14.6f), (-7.2f, -12.2f));
         level.Chest(-14.4f, -6.4f);
         level.Castaways("SoldierMilitia", 1, -2.4f, -8.4f);
 

@@ -37,9 +37,11 @@ public abstract class Island(string scene)
 
     public virtual Ranks Ranks => Ranks.Beside(Muster - new Vector2(0, 2.4f));
 
-    /// <summary>The place of the ballista, for whoever has built one at home. It reaches the whole way to the
-    /// keep.</summary>
+    /// <summary>The place of the ballista, for whoever has built one at home.</summary>
     public virtual Vector2 Ballista => Muster + new Vector2(5, 0.6f);
+
+    /// <summary>From the ballista to where the hero fires it.</summary>
+    public virtual Vector2 BallistaStand => new(0, -3);
 
     /// <summary>Light and leaves of the island on what can be harvested there.</summary>
     public virtual Color GoodsTint => Color.White;

@@ -109,8 +109,8 @@ public sealed class IslandBuilder : LevelBuilder
 
     /// <summary>Closes the way until it has fallen. What it was made of is worth picking up.</summary>
     public void Barrier(Mesh model, float x, float z, float turn, float health, float size = 1, Mesh? ruin = null) =>
-        _buildings.Target("barrier", new Looks(model, turn, size) { Ruin = ruin ?? Remains.Timber }, x, z,
-            Health(health), [], role: new OcDropCurrencyOnDestroy
+        _buildings.Barrier(new Looks(model, turn, size) { Ruin = ruin ?? Remains.Timber }, x, z, Health(health),
+            new OcDropCurrencyOnDestroy
             {
                 Component = new()
                 {
@@ -140,10 +140,10 @@ public sealed class IslandBuilder : LevelBuilder
     public void Castaways(string soldier, int men, float x, float z) =>
         Put(Outposts.Castaways.Build(Assets, soldier, men), new Vector2(x, z));
 
-    /// <summary>New soldiers, and the forge that hardens their steel.</summary>
-    public void Training(string soldier, int men, Vector2 camp, Vector2 forge)
+    /// <summary>New soldiers, who may be trained further, and the forge that hardens their steel.</summary>
+    public void Training(IEnumerable<string> soldiers, int men, Vector2 camp, Vector2 forge)
     {
-        Put(TrainingCamp.Build(Assets, soldier, men), camp);
+        Put(TrainingCamp.Build(Assets, soldiers, men, $"{_island.Scene}_camp"), camp);
         Put(Forge.Build(Assets), forge);
     }
 

@@ -214,8 +214,8 @@ internal sealed class Mossback() : Island("island_03")
             (6, -16, 200), (7.7f, -14.4f, 150), (6.8f, -16.4f, 175), (8, -15.8f, 160)])
             level.Put(young, x, z, turn, 0.42f);
 
-        level.Harvest("Boulder", (8.8f, -11.4f));
-        level.Harvest("Rock", (10.4f, -12.4f), (7, -11.8f));
+        level.Harvest("Boulder", (-11.4f, -12));
+        level.Harvest("Rock", (-10.6f, -15.2f), (3.9f, -16));
         // Two of our people have hidden here since the raiders came.
         level.Recruits("SoldierMilitia3", 2, -8.8f, -11);
         level.Chest(-13.6f, 5);

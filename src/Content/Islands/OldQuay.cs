@@ -90,7 +90,8 @@ internal sealed class OldQuay() : Island("island_07")
 
     public override Ranks Ranks => new(new(3.8f, -15.9f), new(3.8f, -12), new(3.8f, -8.2f), -90);
 
-    public override Vector2 Ballista => new(9.4f, -7.4f);
+    /// <summary>On the quay, before the doors.</summary>
+    public override Vector2 Ballista => new(6.3f, -8.8f);
 
     public override Vector2 Gate => new(0, 15);
 
@@ -201,7 +202,7 @@ internal sealed class OldQuay() : Island("island_07")
             static () => Crag(1.9f, Low.Shade(0.85f), High.Shade(0.9f), Color.Hex("#A9C0A8"), 64, 6));
         level.Skerries([skerry], -0.2f, (-12.8f, -10.4f, 1.1f), (-14.4f, -8, 0.7f), (17.8f, -13, 1.1f),
             (16.4f, -16, 0.7f));
-        level.Harvest("Shoal", (-2.6f, -9.4f), (-10.4f, -15.2f));
+        level.Harvest("Shoal", (-2.6f, -9.4f), (-5.4f, -19.4f));
     }
 
     /// <summary>Ruined store houses, and goods nobody has fetched.</summary>

@@ -83,9 +83,11 @@ internal sealed class TheTwins() : Island("island_04")
 
     public override Vector2 Muster => new(0, -16.2f);
 
-    public override Ranks Ranks => Ranks.Beside(new(0, -13.9f)) with { Knights = new(7.6f, -13.3f) };
+    public override Ranks Ranks => Ranks.Beside(new(0, -13.9f)) with { Archers = new(-2.8f, -10.7f), Knights = new(2.2f, -12.6f) };
 
-    public override Vector2 Ballista => new(6.4f, -15);
+    public override Vector2 Ballista => new(6.6f, -14.2f);
+
+    public override Vector2 BallistaStand => new(-3, -1.6f);
 
     public override Vector2 Gate => new(0, 15);
 
@@ -237,6 +239,6 @@ internal sealed class TheTwins() : Island("island_04")
             (-5.8f, 10), (6, 10), (3.4f, -9.6f), (-4.8f, 0.6f), (4.8f, 0.8f), (11.6f, -5.6f), (-12, -5));
         level.Strew(stones, 0.9f, null, null, (-12, -13), (-2.9f, -8.4f), (3, -8), (-16, -0.4f), (16.6f, -1.4f),
             (-8, 18), (8.6f, 18.4f));
-        level.Harvest("Blossom", (-13.6f, -11), (13, -11.2f), (-13, 8.8f));
+        level.Harvest("Blossom", (-13.6f, -11), (11.6f, -11), (-13, 8.8f));
     }
 }

@@ -39,8 +39,10 @@ public static class SiegeBallista
     /// <summary>What lies on the bow, and leaves it.</summary>
     public static Mesh Bolt => field ??= PiecesOf(1).First(static piece => piece.Group == 1).Mesh;
 
-
-    public static SceneObject Build(Assets assets, Vector3 moveZoneCenter, Vector3 moveZoneSize)
+    /// <param name="aim">Where the marker lies at first; in the middle of its zone if nothing is said.</param>
+    /// <param name="stand">From the ballista to where the hero fires it.</param>
+    public static SceneObject Build(Assets assets, Vector3 moveZoneCenter, Vector3 moveZoneSize, Vector3? aim = null,
+        Vector2? stand = null)
     {
         var zone = ZoneKinds.Machine("Ballista zone");
         var held = new SceneObject("Weapon");
@@ -56,7 +58,7 @@ public static class SiegeBallista
         {
             Components =
             {
-                new Fixed(moveZoneCenter), marker,
+                new Fixed(aim ?? moveZoneCenter), marker,
                 new MeshRenderer(Ring) { CastsShadow = false, Material = Material.Plain with { Glow = Way } },
             },
         };
@@ -94,7 +96,7 @@ public static class SiegeBallista
                 FeedbackShot = Feedbacks.Loose,
                 FeedbackBulletHit = Feedbacks.Struck,
             },
-        ], [zone.Object.At(0, -3), held, lesson.Object], level: 0);
+        ], [zone.Object.At(stand?.X ?? 0, stand?.Y ?? -3), held, lesson.Object], level: 0);
         return new SceneObject("Ballista") { Children = { box, sights, ballista, camera.Object, line } };
     }
 

@@ -1,6 +1,8 @@
 using Content.Buildings;
 using Content.Effects;
 using Content.Models;
+using Content.Places;
+using Content.Theme;
 using Content.Units;
 using Engine.Scenes;
 using Engine.Storage;
@@ -12,27 +14,32 @@ namespace Content.Outposts;
 /// <summary>A barracks that trains one soldier after the other, and the ground before it where they gather.</summary>
 public static class TrainingCamp
 {
-    /// <param name="soldier">A kind of unit: "SoldierMilitia2".</param>
-    public static SceneObject Build(Assets assets, string soldier, int men)
+    /// <param name="soldiers">Kinds of units: "SoldierMilitia2". Better ones follow for who pays for their training.</param>
+    /// <param name="id">Under which the saved game knows what they have learned.</param>
+    public static SceneObject Build(Assets assets, IEnumerable<string> soldiers, int men, string id = "TrainingCamp")
     {
         var squad = Squads.Formation(men, default, turn: 0);
         var ground = new OcProduce { SquadFormationRoot = new SceneObject("Grounds") { Children = { squad.Object } } };
         var door = new SceneObject("Door").At(0, -2.2f);
+        var zone = ZoneKinds.Of(Signs.People, Tone.Buy, "Training zone");
+        var barracks = new OcProductionCharacter
+        {
+            ProduceZone = ground,
+            AutoProduction = true,
+            ProductionInterval = 5,
+            MaxUnits = [men],
+            Characters = [.. soldiers.Select(kind => assets.Get<Template<CharacterView>>(UnitTemplates.Folder + kind))],
+            SpawnPoint = door.Transform,
+            VfxSpawnCharacter = MomentEffects.SmallThud,
+        };
         return new SceneObject("Training camp")
         {
             Children =
             {
                 Outpost.Build("GatheringGround", [], [ground], [ground.SquadFormationRoot]).At(3.6f, 0),
-                Outpost.Build("TrainingCamp", [Outpost.Solid(Barracks.Militia[1])], [new OcProductionCharacter
-                {
-                    ProduceZone = ground,
-                    AutoProduction = true,
-                    ProductionInterval = 5,
-                    MaxUnits = [men],
-                    Characters = [assets.Get<Template<CharacterView>>(UnitTemplates.Folder + soldier)],
-                    SpawnPoint = door.Transform,
-                    VfxSpawnCharacter = MomentEffects.SmallThud,
-                }], [door]),
+                Outpost.Build(id, [Outpost.Solid(Barracks.Militia[1])],
+                    [barracks, new OcUnitUpgrade { ActivateTriggerZone = zone, ProductionCharacters = [barracks] }],
+                    [door, zone.Object.At(-0.4f, -3.6f)]),
             },
         };
     }

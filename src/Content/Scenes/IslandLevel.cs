@@ -23,10 +23,19 @@ internal static class IslandLevel
         level.Horizon();
         foreach (var (troop, front) in Troop.All.Zip(island.Ranks.Fronts))
             level.Put(new Squads(level.Assets).Landed(troop), front, island.Ranks.Turn);
-        level.Put(SiegeBallista.Build(level.Assets, new Vector3(-island.Ballista.X, 0, 14), new Vector3(26, 0, 26)),
-            island.Ballista);
+        level.Put(Ballista(level, island), island.Ballista);
         new IslandLessons(level, level.BattleZone(island.Muster)).Add();
         level.Finish(island.Landing);
+    }
+
+    /// <summary>It reaches from the first wall to behind the keep, and aims at that wall.</summary>
+    private static SceneObject Ballista(IslandBuilder level, Island island)
+    {
+        const float Behind = 26;
+        var wall = new Vector3(island.Muster.X, 0, island.Muster.Y + 7);
+        var near = wall.Z - 5;
+        return SiegeBallista.Build(level.Assets, new Vector3(0, 0, (near + Behind) / 2), new Vector3(30, 0, Behind - near),
+            wall, island.BallistaStand);
     }
 
     /// <summary>The same island comes twice. A developer also starts one without sailing there.</summary>

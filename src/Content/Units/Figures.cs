@@ -239,6 +239,7 @@ public static class Figures
         ArmShape = () => [Anatomy.Arm(Palette.Violet, Palette.DarkIron, 1.45f), Pauldron(Palette.Gold, 1.6f)],
         LegShape = () => Anatomy.Leg(Palette.Crimson, Palette.DarkViolet).Scale(1.1f, 1, 1.1f),
         Tool = () => Tools.RaiderAxe,
+        Attack = BattleClips.Crush,
         Size = 1.75f,
         Breadth = 1.3f,
     };

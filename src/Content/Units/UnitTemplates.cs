@@ -52,7 +52,13 @@ internal sealed class UnitTemplates(Assets assets)
         Add("EnemyRaider", Figures.Raider, CharactersHelper.EnemyLayer, Minds.Raider);
         Add("EnemyHunter", Figures.Hunter, CharactersHelper.EnemyLayer, Minds.Raider);
         Add("EnemyBrute", Figures.Brute, CharactersHelper.EnemyLayer, Minds.Raider);
-        Add("EnemyCaptain", Figures.Captain, CharactersHelper.EnemyLayer, Minds.Raider);
+        Add("EnemyCaptain", () =>
+        {
+            var unit = Unit(Figures.Captain, "EnemyCaptain", Minds.Raider());
+            unit.Layer = CharactersHelper.EnemyLayer;
+            unit.Components.Add(new BlowForetold(unit.GetInChildren<StateAnimator>()!, UnitList.Crush.SplashRange));
+            return unit;
+        });
         Add("EnemyTowerArcher", Figures.Hunter, CharactersHelper.EnemyLayer, Minds.Sentry, isStationary: true);
         AddInTurn("BotBuyer", Townsfolk.Buyers, figure =>
         {

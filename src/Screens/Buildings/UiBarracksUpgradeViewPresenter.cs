@@ -137,11 +137,14 @@ public sealed class UiBarracksUpgradeViewPresenter(GameData gameData, ICurrencyC
         }
 
         var left = count;
-        _stars = _view.Loop.Timers.Every(_view.StarShowDuration, () =>
+        Add();
+        _stars = _view.Loop.Timers.Every(_view.StarShowDuration, Add, unscaled: true).EndWith(_view);
+
+        void Add()
         {
             if (left-- > 0)
                 _view.CollectionStars.AddItem();
-        }, unscaled: true).EndWith(_view);
+        }
     }
 
     private void LevelUp(bool isFree)

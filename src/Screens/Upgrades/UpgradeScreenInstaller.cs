@@ -9,5 +9,6 @@ public sealed class UpgradeScreenInstaller : ScreenInstaller
         Bind<UiUpgradesCastleView, UiUpgradesCastleViewPresenter>();
         Container.Bind<UiCharUpgradeViewHandler>();
         Bind<UiUpgradesSkillsView, UiUpgradesSkillsViewPresenter>();
+        Bind<UiUnitUpgradeView, UiUnitUpgradeViewPresenter>();
     }
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Game.Systems.Buildings;
 using Game.UiViews;
 
@@ -48,6 +49,21 @@ public sealed class BuildingCardTests
             .BuildProcessDone(sawmill.Entity, null, skipFirstAnimation: false));
         player.Press<UiBuildingAccentView>(static card => card.ButtonCloseBack, atMost: 10);
         player.WaitForScreen<UiRateUsView>(atMost: 10);
+        Assert.Equal("", string.Join('\n', player.Errors));
+    }
+
+    [Fact]
+    public void Who_has_soldiers_is_shown_the_way_to_his_ship()
+    {
+        using var player = new HomePlayer();
+        var barracks = player.Building("BuildingBarracks1");
+        player.Happen(() => player.Ask<IBuildTriggerZoneAddedReactiveSystem>().Build(barracks.Entity, null, skipFirstAnimation: false));
+        var (before, ship) = (player.Camera, player.Thing("Journey"));
+        player.WaitUntil(() => player.Camera.Z < ship.Z && barracks.Level == 1, atMost: 6);
+        Assert.Null(player.Screen<UiNewFeatureView>());
+        player.WaitUntil(() => Vector3.Distance(player.Camera, before) < 1, atMost: 6);
+        player.Press<UiNewFeatureView>(static news => news.ButtonClose, atMost: 20);
+        Assert.True(player.WalkTo(player.Hero.Transform.Position + new Vector3(2, 0, 0)), player.Situation);
         Assert.Equal("", string.Join('\n', player.Errors));
     }
 }

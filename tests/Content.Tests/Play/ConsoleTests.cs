@@ -2,6 +2,7 @@ using System.Numerics;
 using Content.Islands;
 using Engine.Animation;
 using Engine.Ui;
+using Game.Controllers.Ads;
 using Game.Controllers.Missions;
 using Game.Models.GameZones;
 using Game.UiViews;
@@ -48,6 +49,23 @@ public sealed class ConsoleTests
         Flip(player, switches.ConvertAll(static it => (it.What, Other(it.State))));
         Assert.Equal(seen, player.All<Canvas>().Count(static canvas => canvas is { IsInWorld: true, Enabled: true }));
         Assert.Equal("", string.Join('\n', player.Errors));
+    }
+
+    [Fact]
+    public void Interruptions_are_named_on_the_screen_for_whoever_asked_for_it()
+    {
+        using var player = new HomePlayer(isDebug: true);
+        var (ads, indication) = (player.Ask<IAdController>(), player.Ask<UiDebugAdIndicationViewPresenter>());
+        player.Happen(() => ads.ShowRewarded("unseen", static _ => { }, skipDelay: true));
+        indication.HasAds = true;
+        player.Play(0.5);
+        Assert.False(indication.View.TextAdEventName.Object.Active);
+
+        player.WaitUntilClosed<UiRestView>();
+        player.Happen(() => ads.ShowRewarded("seen", static _ => { }, skipDelay: true));
+        player.Play(0.5);
+        Assert.Equal((true, "seen"), (indication.View.TextAdEventName.Object.Active, indication.View.TextAdEventName.Value));
+        player.WaitUntil(() => !indication.View.TextAdEventName.Object.Active, atMost: 3);
     }
 
     [Fact]

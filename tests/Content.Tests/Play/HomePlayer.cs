@@ -20,6 +20,7 @@ using Game.Models.Formation;
 using Game.Models.GameZones;
 using Game.Models.Indicators;
 using Game.ObjectComponents;
+using Game.ObjectComponents.Buildings;
 using Game.UiViews;
 using Libs.OpenUI;
 
@@ -228,6 +229,18 @@ public sealed class HomePlayer : IDisposable
     {
         WalkTo(Thing("Battle zone"));
         Press<UiBattleActivateView>(static offer => offer.ButtonBattleActivateBattle, atMost: 5);
+    }
+
+    /// <summary>With the ballista at which he stands.</summary>
+    /// <returns>False if it doesn't reach so far.</returns>
+    public bool AimAt(Vector3 place)
+    {
+        _walker.Marker = Shown<BallistaTargetIndicator>()?.Transform;
+        var isAimed = WalkTo(place, atMost: 4);
+        (_walker.Marker, _walker.Goal) = (null, null);
+        // Now the button comes.
+        Play(0.6);
+        return isAimed;
     }
 
     /// <summary>Strikes at whatever is near, and waits until the wounds have healed.</summary>

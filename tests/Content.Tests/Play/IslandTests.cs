@@ -3,6 +3,7 @@ using Content.Islands;
 using Game.Models.AttackSettings;
 using Game.Models.Character;
 using Game.Models.Formation;
+using Game.Models.GameZones;
 using Game.ObjectComponents.Buildings;
 using Game.UiViews;
 
@@ -41,6 +42,29 @@ public sealed class IslandTests
         Assert.True(player.Until(() => player.Shown<UiVictoryView>() is not null, 10),
             $"No victory; the hero is at {player.Hero.Transform.Position}");
         Assert.Equal([], player.Errors);
+    }
+
+    [Theory]
+    [MemberData(nameof(Scenes))]
+    public void Everything_that_helps_the_hero_can_be_reached(string scene)
+    {
+        using var player = new HomePlayer(first: scene);
+        player.Happen(() => player.Building("BuildingBallista").SetLevel(1));
+        player.Play(1);
+        var gunner = player.Thing("Ballista zone");
+        var crowded = player.All<SquadFormation>().SelectMany(static squad => squad.Object.Children)
+            .Select(static rank => rank.Transform.Position).Where(rank => !player.CanReach(rank, within: 0.5f)
+                || MathF.Max(MathF.Abs(rank.X - gunner.X), MathF.Abs(rank.Z - gunner.Z)) < 1);
+        Assert.Equal("", string.Join("; ", crowded));
+
+        player.Happen(() => Fell(player.All<OcBuildingTarget>()));
+        player.Play(1);
+        var places = player.All<TriggerZone>().Where(static zone => zone.Object.IsActiveInHierarchy)
+            .Select(static zone => (zone.Object, Reach: 1f))
+            .Concat(player.All<InteractiveObject>().Select(static thing => (thing.Object, Reach: thing.Object.Name == "Shoal" ? 4f : 2.2f)));
+        var lost = places.Where(place => !player.CanReach(place.Object.Transform.Position, place.Reach))
+            .Select(static place => $"{place.Object.Name} {place.Object.Transform.Position}").ToList();
+        Assert.True(lost.Count == 0, string.Join("; ", lost));
     }
 
     private static void Fell(IEnumerable<ITargetDamage> targets)

@@ -114,25 +114,22 @@ public sealed class OutpostTests : IDisposable
         Play(static assets =>
             [
                 (SiegeBallista.Build(assets, new Vector3(0, 0, 6), new Vector3(20, 0, 16)), new(5, -8)),
-                (Person(assets, "EnemyBrute"), new(0, 8)),
+                (Person(assets, "EnemyCaptain"), new(0, 8)),
             ]);
         Assert.False(_player.Has("Ballista zone"));
         _player.Happen(() => _player.Building("BuildingBallista").SetLevel(1));
         _player.WalkTo(_player.Thing("Ballista zone"));
         Assert.True(_player.Until(() => _player.Has("Marker"), 6), "nobody takes aim");
 
-        // He has to move the marker before he may fire.
-        _player.WalkTo(_player.Hero.Transform.Position + new Vector3(2, 0, 0), atMost: 0.5);
-        _player.WalkTo(_player.Hero.Transform.Position);
-        var brute = Raiders[0];
-        _player.Shown<BallistaTargetIndicator>()!.Transform.Position = brute.Transform.Position;
+        var captain = Raiders[0];
         for (var shot = 0; shot < 3; shot++)
         {
+            Assert.True(_player.AimAt(captain.Transform.Position));
             _player.Press<UiBallistaView>(static panel => panel.ButtonAttack, atMost: 4);
             _player.Play(4);
         }
 
-        Assert.Equal(brute.MaxHealth - 3 * 60, brute.Health.Value);
+        Assert.Equal(captain.MaxHealth - 3 * 480, captain.Health.Value);
         Assert.Equal(10, _player["BallistaXp"]);
         Assert.False(_player.Has("Marker"));
         var place = _player.Hero.Transform.Position;
@@ -150,7 +147,7 @@ public sealed class OutpostTests : IDisposable
         scholar.Learn("tech_ballista_reload");
         _player.Happen(() => _player.Building("BuildingBallista").SetLevel(1));
         var ballista = _player.All<OcBallista>()[0];
-        Assert.Equal((60 + 80, 180 - 80), (ballista.Damage, ballista.CooldownSeconds));
+        Assert.Equal((480 + 200, 180 - 80), (ballista.Damage, ballista.CooldownSeconds));
     }
 
     [Fact]
@@ -217,7 +214,7 @@ public sealed class OutpostTests : IDisposable
     [Fact]
     public void A_full_forge_makes_new_soldiers_strike_harder_until_its_stone_is_gone()
     {
-        Play(assets => [(Forge.Build(assets), new(-5, -8)), (TrainingCamp.Build(assets, "SoldierMilitia", men: 8), new(2, 0))]);
+        Play(assets => [(Forge.Build(assets), new(-5, -8)), (TrainingCamp.Build(assets, ["SoldierMilitia"], men: 8), new(2, 0))]);
         _player.Give("Stone", 45);
         _player.WalkTo(_player.Thing("Forge zone"));
         Assert.True(_player.Until(() => _player["Stone"] == 5, 5), $"{_player["Stone"]} stone is left");
@@ -226,6 +223,23 @@ public sealed class OutpostTests : IDisposable
         Assert.Equal(8, Soldiers.Count);
         Assert.Equal(4, Soldiers.Count(static soldier => soldier.DamageCharacters == 12));
         Assert.Equal(4, Soldiers.Count(static soldier => soldier.DamageCharacters == 8));
+        Assert.Equal([], _player.Errors);
+    }
+
+    [Fact]
+    public void Who_pays_for_their_training_gets_better_soldiers_in_place_of_those_who_wait()
+    {
+        Play(assets => [(TrainingCamp.Build(assets, ["SoldierMilitia", "SoldierMilitia2"], men: 2), new(2, 0))]);
+        _player.Give("RegularCoins", 1000);
+        _player.Play(12);
+        Assert.Equal(["SoldierMilitia", "SoldierMilitia"], Soldiers.Select(static soldier => soldier.CharacterDataId));
+
+        _player.WalkTo(_player.Thing("Training zone"));
+        _player.Press<UiUnitUpgradeView>(static window => window.CollectionUnitUpgrade.GetItems()[0].ButtonUpgrade);
+        Assert.InRange(_player["RegularCoins"], 0, 999);
+        _player.Play(12);
+        Assert.Equal(["SoldierMilitia2", "SoldierMilitia2"], Soldiers.Select(static soldier => soldier.CharacterDataId));
+        _player.Press<UiUnitUpgradeView>(static window => window.ButtonClose);
         Assert.Equal([], _player.Errors);
     }
 

@@ -18,6 +18,9 @@ public sealed class Walker(GameLoop loop) : IInputSource
 
     public Vector3? Goal { get; set; }
 
+    /// <summary>What the stick moves in place of the hero. Nothing stands in its way.</summary>
+    public Transform? Marker { get; set; }
+
     // PERF: asked in every frame, and a search takes longer than the frame.
     public CharacterView? Hero => _hero.Exists() && IsHero(_hero) ? _hero : _hero = loop.Stage.FindAll<CharacterView>().Find(IsHero);
 
@@ -34,11 +37,9 @@ public sealed class Walker(GameLoop loop) : IInputSource
 
     private Vector2 Direction()
     {
-        if (Goal is not { } goal || Hero is not { } hero)
+        if (Goal is not { } goal || (Marker ?? Hero?.Transform) is not { Position: var place })
             return Vector2.Zero;
-        var place = hero.Transform.Position;
-        loop.Module<WalkableGround>().FindPath(place, goal, WalkableGround.AllAreas, _path);
-        foreach (var corner in _path.Corners)
+        foreach (var corner in Marker is null ? Corners(place, goal) : [goal])
         {
             var way = new Vector2(corner.X - place.X, corner.Z - place.Z);
             if (way.Length() > Near)
@@ -47,5 +48,11 @@ public sealed class Walker(GameLoop loop) : IInputSource
 
         Goal = null;
         return Vector2.Zero;
+    }
+
+    private IReadOnlyList<Vector3> Corners(Vector3 place, Vector3 goal)
+    {
+        loop.Module<WalkableGround>().FindPath(place, goal, WalkableGround.AllAreas, _path);
+        return _path.Corners;
     }
 }

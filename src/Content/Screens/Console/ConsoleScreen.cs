@@ -11,15 +11,15 @@ internal static class ConsoleScreen
     public static UiDebugConsoleView Console()
     {
         var view = new UiDebugConsoleView { FadeGroup = new FadeGroup() };
-        var pages = new Row { Spacing = 12, Alignment = Side.Left };
-        var entries = new GridLayout { CellSize = new(490, 76), Spacing = new(12, 12), Padding = new Margins(12, 12) };
-        view.Pages = new() { CollectionTemplate = new("Page", () => Entry(Tone.Neutral, 200, 72).Object), CollectionRoot = pages.InRect().Object };
-        view.Entries = new() { CollectionTemplate = new("Entry", () => Entry(Tone.Ticket, 490, 76).Object), CollectionRoot = entries.InRect().Object };
+        var pages = new GridLayout { CellSize = new(242, 64), Spacing = new(12, 8) };
+        var entries = new GridLayout { CellSize = new(464, 76), Spacing = new(12, 12), Padding = new Margins(12, 12) };
+        view.Pages = new() { CollectionTemplate = new("Page", () => Entry(Tone.Neutral, 242, 64).Object), CollectionRoot = pages.InRect().Object };
+        view.Entries = new() { CollectionTemplate = new("Entry", () => Entry(Tone.Ticket, 464, 76).Object), CollectionRoot = entries.InRect().Object };
         return view.Stretched().And(view.FadeGroup, view.Pages, view.Entries).With(
             Buttons.Background(0.2f),
             view.Body = Windows.Large(Labels.Bright("Console", 50), view.ButtonClose = Buttons.Close(),
-                pages.Along(Side.Top, 80),
-                Lists.Scrolling(new ScrollView().With(entries)).Stretched(new Margins(0, 0, 92, 92)),
+                pages.Along(Side.Top, 136),
+                Lists.Scrolling(new ScrollView().With(entries)).Stretched(new Margins(0, 0, 148, 92)),
                 (view.Input = Fields.Input("number or name", 700)).At(Side.Bottom)).RectOf());
     }
 

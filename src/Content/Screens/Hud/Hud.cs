@@ -49,7 +49,7 @@ internal static class Hud
         return view.Stretched().With(new SafeArea().With(
             view.ButtonSettings = Buttons.WithSign(Tone.Neutral, Signs.Gear, 80).At(Side.TopRight, -28, -22)
                 .And(new HudArea()),
-            view.DebugBtn = Buttons.WithSign(Tone.Ticket, Signs.Hammer, 60).At(Side.TopRight, -38, -112).Hidden(),
+            view.DebugBtn = Buttons.WithSign(Tone.Ticket, Signs.Hammer, 60).At(Side.TopLeft, 610, -32).Hidden(),
             view.PopulationView = Population().At(Side.TopLeft, 440, -36).And(new HudArea())));
     }
 

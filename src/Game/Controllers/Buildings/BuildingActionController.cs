@@ -68,8 +68,7 @@ public sealed class BuildingActionController(IBuildingsController buildingsContr
                 CastleExpand(view);
                 break;
             case EBuildingBuildAction.FlyToTarget:
-                buildZones.BuildProcessDone(view.Entity, () => FlyCameraToTarget(view, trigger),
-                    skipFirstAnimation: false);
+                buildZones.BuildProcessDone(view.Entity, () => BeginTour(view, trigger), skipFirstAnimation: false);
                 break;
         }
     }
@@ -146,10 +145,17 @@ public sealed class BuildingActionController(IBuildingsController buildingsContr
         }, skipFirstAnimation: true);
     }
 
-    private void FlyCameraToTarget(BuildingView view, OcBuildTrigger trigger)
+    private void BeginTour(BuildingView view, OcBuildTrigger trigger)
     {
         if (trigger.FlyToTargetSettings is not { Targets: { Count: > 0 } stops })
             return;
+        // News and other visits come after it. First the player sees his building rise.
+        cameraHighlightController.SetHasOtherProcess(true);
+        After(view, gameData.delayBeforeMoveToUnlock, () => FlyCameraToTarget(view, stops));
+    }
+
+    private void FlyCameraToTarget(BuildingView view, IReadOnlyList<FlyToTargetSettings.Parameters> stops)
+    {
         foreach (var stop in stops)
             Reveal(stop, false);
         var hold = cameraHighlightController.InputPlayerBlocked();
@@ -160,6 +166,7 @@ public sealed class BuildingActionController(IBuildingsController buildingsContr
             if (index == stops.Count)
             {
                 cameraHighlightController.MoveCameraToMainPlayer();
+                cameraHighlightController.SetHasOtherProcess(false);
                 hold.Dispose();
                 return;
             }
@@ -176,6 +183,7 @@ public sealed class BuildingActionController(IBuildingsController buildingsContr
             {
                 foreach (var stop in stops.Skip(index))
                     Reveal(stop, true);
+                cameraHighlightController.SetHasOtherProcess(false);
                 hold.Dispose();
             }
         }

@@ -63,7 +63,7 @@ public class OcBuildingTarget : ObjectComponent, ITargetDamage
 
     public Vector3 GetTargetPoint() => (TargetGo ?? Object).Transform.Position + Vector3.UnitY;
 
-    public void ApplyDamage(DamageData data, bool isBaseTarget) => _onApplyDamage.OnNext(data);
+    public virtual void ApplyDamage(DamageData data, bool isBaseTarget) => _onApplyDamage.OnNext(data);
 
     public override void Init()
     {

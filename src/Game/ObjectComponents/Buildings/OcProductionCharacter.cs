@@ -2,16 +2,21 @@ using Engine.Logging;
 using Engine.Scenes;
 using Game.Models.Character;
 using Game.Models.GameZones;
+using R3;
 
 namespace Game.ObjectComponents.Buildings;
 
 /// <summary>Trains single soldiers, who gather in a zone of their own.</summary>
 public class OcProductionCharacter : ObjectComponent
 {
+    private readonly Subject<Unit> _onUpgradeUnits = new();
     private CanvasProgressBar? _canvasProgressBar;
 
     /// <summary>What the soldiers have learned so far.</summary>
     public int UpgradeUnitsLevel { get; private set; }
+
+    /// <summary>From now on better soldiers are trained.</summary>
+    public Observable<Unit> OnUpgradeUnits => _onUpgradeUnits;
 
     /// <summary>Found beside the building if it isn't given.</summary>
     public OcProduce? ProduceZone { get; set; }
@@ -65,5 +70,9 @@ public class OcProductionCharacter : ObjectComponent
 
     public void SetUpgradeUnitsLevel(int value) => UpgradeUnitsLevel = value;
 
-    public void UpgradeUnits() => UpgradeUnitsLevel++;
+    public void UpgradeUnits()
+    {
+        UpgradeUnitsLevel++;
+        _onUpgradeUnits.OnNext(Unit.Default);
+    }
 }

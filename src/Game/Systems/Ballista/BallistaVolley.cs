@@ -58,7 +58,9 @@ public sealed class BallistaVolley(SignalBus signalBus, GameData gameData, IBuil
         panel.ShowPanel();
         if (buildingsProvider.GetActiveOpenIsland() is { } island)
         {
-            ballista.SwitchTargetIndicatorMoveZones(island.BallistaTargetIndicatorMoveZones);
+            // An island that says nothing leaves the ballista the zones that it came with.
+            if (island.BallistaTargetIndicatorMoveZones.Count > 0)
+                ballista.SwitchTargetIndicatorMoveZones(island.BallistaTargetIndicatorMoveZones);
             if (ballista.TargetIndicator is { } marker && island.BallistaTargetPoint is { } point)
                 marker.Transform.Position = point.Transform.Position;
         }

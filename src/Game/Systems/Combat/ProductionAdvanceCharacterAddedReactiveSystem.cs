@@ -2,8 +2,6 @@ using Engine.Composition;
 using Engine.Entities;
 using Engine.Logging;
 using Engine.Scenes;
-using Game.Controllers.Characters;
-using Game.Controllers.Pools;
 using Game.Models.GameZones;
 using R3;
 
@@ -12,7 +10,7 @@ namespace Game.Systems.Combat;
 /// <inheritdoc/>
 /// <remarks>Each level of a barracks has a squad of its own; only the present one stands before the door.</remarks>
 public sealed class ProductionAdvanceCharacterAddedReactiveSystem(GameContext context, Container container,
-    ICharactersController charactersController) : ReactiveSystem<GameEntity>(context),
+    SoldierTraining training) : ReactiveSystem<GameEntity>(context),
     IProductionAdvanceCharacterAddedReactiveSystem
 {
     public void HideSquadFormations(GameEntity entity)
@@ -83,13 +81,7 @@ public sealed class ProductionAdvanceCharacterAddedReactiveSystem(GameContext co
         // Levels without a squad of their own keep the last one.
         if (before == now)
             return;
-        var side = before.Character.Sample.IsEnemy ? charactersController.Enemies : charactersController.Players;
-        foreach (var soldier in side.Where(unit => unit.SquadFormation == before.SquadFormation).ToArray())
-        {
-            charactersController.RemoveCharacterFromLogic(soldier);
-            PoolController.DestroyCharacter(soldier);
-        }
-
+        training.SendHome(before.SquadFormation);
         barracks.ProduceNow();
     }
 }

@@ -4,9 +4,12 @@ using R3;
 
 namespace Game.Systems.Combat;
 
-/// <summary>A barracks that rises has room for more: its gathering ground is laid out anew.</summary>
+/// <summary>
+/// A barracks that rises has room for more: its gathering ground is laid out anew. Who waits there makes way for better
+/// soldiers.
+/// </summary>
 public sealed class ProductionCharacterAddedReactiveSystem(GameContext context,
-    IProduceZoneAddedReactiveSystem produceZones) : ReactiveSystem<GameEntity>(context)
+    IProduceZoneAddedReactiveSystem produceZones, SoldierTraining training) : ReactiveSystem<GameEntity>(context)
 {
     protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) =>
         context.CreateCollector(GameMatcher.ProductionCharacter);
@@ -21,7 +24,14 @@ public sealed class ProductionCharacterAddedReactiveSystem(GameContext context,
             ShowFormation(entity);
             var building = entity.BuildingView.BuildingView;
             building.OnLevelUp.Subscribe(_ => ShowFormation(entity)).EndWith(building);
+            entity.ProductionCharacter.Data.OnUpgradeUnits.Subscribe(_ => MakeRoom(entity)).EndWith(building);
         }
+    }
+
+    private void MakeRoom(GameEntity entity)
+    {
+        if (entity.ProductionCharacter.Data.ProduceZone?.GetSquadFormation() is { } formation)
+            training.SendHome(formation);
     }
 
     private void ShowFormation(GameEntity entity)

@@ -28,6 +28,18 @@ public sealed class SoldierTraining(SignalBus signalBus, ICharactersController c
         Greet(kind, door, effect, isHeard: charactersController.CheckPlayerMainDistancePosition(door.Position));
     }
 
+    /// <summary>Better ones take their places.</summary>
+    public void SendHome(SquadFormation formation)
+    {
+        foreach (var soldier in charactersController.Players.Concat(charactersController.Enemies)
+            .Where(unit => unit.SquadFormation == formation).ToArray())
+        {
+            formation.FreeIndicator(soldier);
+            charactersController.RemoveCharacterFromLogic(soldier);
+            PoolController.DestroyCharacter(soldier);
+        }
+    }
+
     /// <summary>Somebody new is there.</summary>
     public void Greet(CharacterData? kind, Transform place, Template? effect, bool isHeard = true)
     {

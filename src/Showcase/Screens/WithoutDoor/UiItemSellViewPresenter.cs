@@ -19,7 +19,8 @@ public sealed class UiItemSellViewPresenter(IBuildingsProvider buildingsProvider
     public override void Initialize()
     {
         base.Initialize();
-        OpenWith(Market.ActivateTriggerZone, _view.ButtonClose, _view.ButtonCloseBack);
+        CloseWith(_view.ButtonClose, _view.ButtonCloseBack);
+        OpenIn(Market.ActivateTriggerZone);
         OnShow.Subscribe(_ => Fill()).AddTo(Disposables);
         OnHide.Subscribe(_ => _signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialUiMarketClose)))
             .AddTo(Disposables);

@@ -20,7 +20,8 @@ public sealed class UiTownHallUpgradeViewPresenter(IUpgradeProvider upgradeProvi
     public override void Initialize()
     {
         base.Initialize();
-        OpenWith(TownHall.TownHall.Data.ActivateTriggerZone, _view.ButtonClose, _view.ButtonCloseBack);
+        CloseWith(_view.ButtonClose, _view.ButtonCloseBack);
+        OpenIn(TownHall.TownHall.Data.ActivateTriggerZone);
         _view.ButtonUpgrade.Clicked.Subscribe(_ => Upgrade()).AddTo(Disposables);
         OnShow.Subscribe(_ => Fill()).AddTo(Disposables);
         currencyController.OnCurrencyChange.Where(_ => IsShow()).Subscribe(_ => Fill()).AddTo(Disposables);

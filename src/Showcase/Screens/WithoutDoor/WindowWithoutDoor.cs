@@ -18,8 +18,8 @@ using Support;
 namespace Showcase.Screens;
 
 /// <summary>
-/// A window that no level opens yet, run by its presenter over some buildings. Bound in the installer of its feature, the
-/// pair would work in a level too.
+/// A window run by its presenter over some buildings. Most of these are opened by no level yet: bound in the installer of
+/// its feature, the pair would work there too.
 /// </summary>
 public abstract class WindowWithoutDoor<TView, TPresenter> : Exhibit where TView : UiView
     where TPresenter : UiPresenter<TView>

@@ -1,3 +1,4 @@
+using Engine.Composition;
 using Engine.Logging;
 using Engine.Scenes;
 using Engine.Ui;
@@ -7,20 +8,21 @@ using Game.Models.Character;
 using Game.Models.Upgrades;
 using Game.ObjectComponents.Buildings;
 using Game.Providers;
-using Game.UiViews;
+using Game.Signals;
 using R3;
 
-namespace Showcase.Screens;
+namespace Game.UiViews;
 
-/// <summary>Trains the soldiers of each barracks further.</summary>
+/// <summary>Trains the soldiers of a camp further.</summary>
 public sealed class UiUnitUpgradeViewPresenter(IBuildingsProvider buildingsProvider, ICurrencyController currencyController,
-    IUpgradeSequenceController upgrades) : UiZoneWindowPresenter<UiUnitUpgradeView>
+    IUpgradeSequenceController upgrades, SignalBus signalBus) : UiZoneWindowPresenter<UiUnitUpgradeView>
 {
     public override void Initialize()
     {
         base.Initialize();
-        OpenWith(buildingsProvider.GetUnitUpgradeEntity()?.UnitUpgrade.Data.ActivateTriggerZone,
-            _view.ButtonClose, _view.ButtonCloseBack);
+        CloseWith(_view.ButtonClose, _view.ButtonCloseBack);
+        signalBus.Subscribe<SignalLevelStart>(() =>
+            OpenIn(buildingsProvider.GetUnitUpgradeEntity()?.UnitUpgrade.Data.ActivateTriggerZone));
         OnShow.Subscribe(_ => Fill()).AddTo(Disposables);
         currencyController.OnCurrencyChange.Where(_ => IsShow()).Subscribe(_ => Refresh()).AddTo(Disposables);
     }

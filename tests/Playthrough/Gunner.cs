@@ -1,0 +1,57 @@
+using System.Numerics;
+using Content.Tests.Play;
+using Game.Models.Character;
+using Game.ObjectComponents.Buildings;
+using Game.Systems.Ballista;
+using Game.UiViews;
+
+namespace Playthrough;
+
+/// <summary>Fires the ballista whenever it costs nothing.</summary>
+internal sealed class Gunner(HomePlayer player)
+{
+    private const string Zone = "Ballista zone";
+
+    /// <summary>Shots that somebody felt.</summary>
+    public int Hits { get; private set; }
+
+    public bool CanFire => player.Has(Zone) && player.All<OcBallista>().Exists(ballista => ballista.HasEntity
+        && player.Ask<IBallistaAddedReactiveSystem>().CheckCooldown(ballista.Entity, out _));
+
+    /// <summary>Each bolt flies to where most of them stand together.</summary>
+    public void Fire()
+    {
+        player.WalkTo(player.Thing(Zone));
+        if (!player.Until(() => player.Has("Marker"), 6))
+            return;
+        // Nobody leaves it before all have been fired.
+        for (var bolts = player.All<OcBallista>()[0].BulletCount; bolts > 0; bolts--)
+        {
+            player.AimAt(Crowd() ?? player.Thing("Marker") + Vector3.UnitZ);
+            var before = Health();
+            player.Press<UiBallistaView>(static panel => panel.ButtonAttack, atMost: 5);
+            player.Play(2.5);
+            Hits += Health() < before ? 1 : 0;
+        }
+
+        player.Until(() => !player.Has("Marker"), 10);
+    }
+
+    private Vector3? Crowd()
+    {
+        var ballista = player.All<OcBallista>()[0];
+        var reach = ballista.Shots!.SplashRange;
+        List<Vector3> targets = [.. Foes().Select(static foe => foe.Transform.Position), .. Buildings().Select(static one => one.Transform.Position)];
+        var seen = targets.Where(place => ballista.TargetBounds.Any(box => MathF.Abs(place.X - box.Center.X) < box.Size.X / 2
+            && MathF.Abs(place.Z - box.Center.Z) < box.Size.Z / 2)).ToList();
+        return seen.Count == 0 ? null : seen.MaxBy(place => targets.Count(other => Vector3.Distance(place, other) < reach));
+    }
+
+    private float Health() => Foes().Sum(static foe => foe.Health.Value) + Buildings().Sum(static target => target.CurrentHealth);
+
+    private IEnumerable<CharacterView> Foes() => player.All<CharacterView>()
+        .Where(static unit => unit is { HasInit: true, IsEnemy: true, Object.Active: true });
+
+    private IEnumerable<OcBuildingTarget> Buildings() => player.All<OcBuildingTarget>()
+        .Where(static target => target is { CurrentHealth: > 0, Object.IsActiveInHierarchy: true });
+}
