@@ -151,7 +151,7 @@ public sealed class ResourceTargetProvider(SignalBus signalBus, GameData gameDat
             || building.ProductionCurrency.Data.CollectionZone.StockZone is { IsEmpty: false }
             || WorkshopInput.FindLack(building) is not { } lack)
             return null;
-        return currencyController.HasCurrency(lack)
+        return currencyController.HasCurrency(lack) || charactersController.GetStackAmount(lack.Currency!) >= lack.Amount
             ? building.ResourceConverter.Data.DropTriggerZone?.Transform
             : GetResourceTransformForCurrency(lack.Id);
     }

@@ -41,6 +41,8 @@ internal sealed class MissionResources(UiMissionResourcesView view, ICurrencyCon
 
     public void Hide()
     {
+        _hide?.Kill();
+        _isAllClaimed = false;
         view.CollectionItemMissionResource.Clear();
         view.ShowWithAnimation(false);
     }

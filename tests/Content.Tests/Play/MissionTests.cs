@@ -1,5 +1,7 @@
+using Game.Controllers.Currencies;
 using Game.Controllers.Missions;
 using Game.Controllers.Upgrades;
+using Game.Models.Currency;
 using Game.UiViews;
 
 namespace Content.Tests.Play;
@@ -63,6 +65,34 @@ public sealed class MissionTests : IDisposable
         _player.Ask<IMissionsController>().SetNewMissionIndexDebug(65);
         _player.WaitUntil(() => _player.Task == "Build: Kitchen", 5);
         Assert.False(_player.Ask<IMissionsController>().CurrentMission!.IsComplete);
+    }
+
+    [Fact]
+    public void Who_carries_the_wool_is_led_to_the_weaver_and_not_to_more_sheep()
+    {
+        var weaver = _player.Building("BuildingWeaver");
+        weaver.LevelUp();
+        _player.Ask<IMissionsController>().SetNewMissionIndexDebug(58);
+        _player.WaitUntil(() => _player.Task == "Collect: Cloth", 5);
+        var place = weaver.Entity.ResourceConverter.Data.DropTriggerZone!.Transform;
+        Assert.NotEqual(place.Position, _player.Arrow);
+        var money = _player.Ask<ICurrencyController>();
+        _player.Happen(() => money.DropInCharacterStack(new CurrencyAmount(money.GetCurrencyDataById("Wool"), 10),
+            _player.Hero.Transform.Position, _player.Hero));
+        _player.WaitUntil(() => _player.Arrow == place.Position, atMost: 10);
+    }
+
+    [Fact]
+    public void Who_is_to_reach_a_level_reads_what_the_next_building_costs()
+    {
+        _player.Ask<IMissionsController>().SetNewMissionIndexDebug(13);
+        _player.WaitUntil(() => _player.Task == "Reach level 2", 5);
+        Assert.Equal(["Wood"], Needs());
+        _player.Building("BuildingStall1").LevelUp();
+        _player.WaitUntil(() => Needs() is ["RegularCoins", ..], atMost: 10);
+
+        string[] Needs() => [.. _player.Screen<UiMissionResourcesView>()?.CollectionItemMissionResource.GetItems()
+            .Select(static item => item.UiCurrencyView.CurrencyId) ?? []];
     }
 
     [Fact]

@@ -27,6 +27,8 @@ public sealed class Newcomer(HomePlayer player)
             Fight();
         else if (Search(card) is { } search)
             LookFor(search);
+        else if (player.All<UiCanvasResourcesMarketInfoItem>().Find(hint => player.CanPress(hint.Button)) is { } hint)
+            LookWhere(hint.Button);
         else if (player.Arrow is { } place)
             GoTo(place);
         else if (player.CanPress(card.ButtonFlyToTarget))
@@ -49,6 +51,18 @@ public sealed class Newcomer(HomePlayer player)
         player.Play(1);
         if (place is not null && player.HasHero)
             GoTo(place.Value);
+    }
+
+    /// <summary>The sign that he stands on says what it lacks. The camera shows where that is, without an arrow.</summary>
+    private void LookWhere(Button hint)
+    {
+        Diary.Add("asks a sign");
+        var fromAbove = player.Camera - player.Hero.Transform.Position;
+        player.Tap(hint);
+        player.Play(1);
+        var place = player.Camera - fromAbove;
+        player.Play(1);
+        GoTo(place);
     }
 
     private void GoTo(Vector3 place)

@@ -5,15 +5,20 @@ using Game.Providers;
 using Game.Services.Players;
 using Game.Settings.Reading;
 using Game.Signals;
+using Game.Systems.Buildings;
 using R3;
 
 namespace Game.Models.Missions.Kinds;
 
-/// <summary>Reach a level. Building brings experience, so the next thing to build is shown.</summary>
+/// <summary>Reach a level. Building brings experience, so the next thing to build is shown, and what it still costs.</summary>
 [Kind(MissionTypes.GetLevelX, To.Number)]
 public sealed class MissionGetLevelX(SignalBus signalBus, IPlayerService playerService,
-    ICharactersController charactersController, IBuildingsProvider buildingsProvider, NextLevelGift gift) : CountingMission
+    ICharactersController charactersController, IBuildingsProvider buildingsProvider, NextLevelGift gift,
+    IBuildTriggerZoneAddedReactiveSystem buildZones, IUpgradeTriggerZoneAddedReactiveSystem upgradeZones) : CountingMission
 {
+    private GameEntity? _next;
+    private bool _isBuild;
+
     // The level itself is the progress.
     public override void SetProgress(float progress)
     {
@@ -27,25 +32,41 @@ public sealed class MissionGetLevelX(SignalBus signalBus, IPlayerService playerS
             Count = level;
             Report();
         }).AddTo(Disposable);
-        signalBus.Subscribe<SignalBuildingBuild>(Point).AddTo(Disposable);
-        signalBus.Subscribe<SignalBuildingLevelUp>(Point).AddTo(Disposable);
+        signalBus.Subscribe<SignalBuildingBuild>(Choose).AddTo(Disposable);
+        signalBus.Subscribe<SignalBuildingLevelUp>(Choose).AddTo(Disposable);
+        buildZones.OnStartTimer.Merge(upgradeZones.OnStartTimer).Subscribe(_ => TryChoose()).AddTo(Disposable);
+        Observable.Merge(buildZones.OnUpdateSpendProcess, upgradeZones.OnUpdateSpendProcess,
+            CurrencyController.OnCurrencyChangeSequenceComplete).Subscribe(_ => ShowPrices()).AddTo(Disposable);
         Report();
-        Point();
+        Choose();
     }
 
-    private void Point()
+    private void Choose()
+    {
+        if (!TryChoose())
+            gift.Give();
+    }
+
+    /// <returns>False if there is nothing to build.</returns>
+    private bool TryChoose()
     {
         if (IsComplete || charactersController.PlayerMain is not { } hero || !hero.Exists())
-            return;
-        if (buildingsProvider.GetNearestBuildOrUpgradeBuilding(hero.Transform.Position, out var isLastBuild) is not { } next)
-        {
-            gift.Give();
-            return;
-        }
-
-        var zone = isLastBuild
+            return true;
+        HideResources();
+        _next = buildingsProvider.GetNearestBuildOrUpgradeBuilding(hero.Transform.Position, out _isBuild);
+        if (_next is not { } next)
+            return false;
+        var zone = _isBuild
             ? next.HasBuildTrigger ? next.BuildTrigger.Data.BuildTriggerZone : null
             : next.HasUpgradeTrigger ? next.UpgradeTrigger.Data.UpgradeTriggerZone : null;
         CreateIndicator(zone?.Transform ?? next.BuildingView.BuildingView.Transform);
+        ShowPrices();
+        return true;
+    }
+
+    private void ShowPrices()
+    {
+        if (!IsComplete && _next is { } next)
+            ShowResources(_isBuild ? buildZones.GetCurrencyAmountsLeftToComplete(next) : upgradeZones.GetCurrencyAmountsLeftToComplete(next));
     }
 }
