@@ -134,6 +134,16 @@ public sealed class AdControllerTests : IDisposable
     }
 
     [Fact]
+    public void Who_leaves_while_he_watches_changes_nothing_any_more()
+    {
+        Ads.ShowRewarded("place", earned => _story.Add($"{earned}"));
+        _loop.RunVirtual(2);
+        _level.Dispose();
+        _watching!(true);
+        Assert.Equal(["watch"], _story);
+    }
+
+    [Fact]
     public void One_reward_at_a_time()
     {
         Ads.ShowRewarded("first", earned => _story.Add($"first {earned}"));
