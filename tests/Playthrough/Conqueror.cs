@@ -36,6 +36,7 @@ internal sealed record BattleResult(string Scene, bool IsWon, double Seconds, in
 internal static class Conqueror
 {
     private const double Patience = 8 * 60;
+    private const double SecondsBetweenPictures = 1.5;
 
     /// <summary>From here he strikes at a tent or a tower.</summary>
     private const float ArmsLength = 2.2f;
@@ -77,7 +78,7 @@ internal static class Conqueror
     private static BattleResult Take(int index, string? pictures)
     {
         var loop = new GameLoop(DesktopProgram.VirtualStart);
-        using var film = pictures is null ? null : new Film(loop, pictures);
+        using var film = pictures is null ? null : new Film(loop, pictures, SecondsBetweenPictures);
         using var player = new HomePlayer(loop);
         Train(player, Expected[index]);
         player.Happen(() =>
