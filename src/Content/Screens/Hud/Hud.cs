@@ -22,7 +22,7 @@ internal static class Hud
             view.Slider = Bars.Progress(Tone.Reward, 330, 46,
                 view.TextProgress = Labels.Number("", 28).Stretched(new Margins(40, 10, 0, 0))).At(Side.Right),
             view.CollectPoint = new Box().Sized(92, 92).At(Side.Left, -6, 0).With(
-                view.Icon = Labels.Icon(Portraits.Of(Goods.StarBadge), 92),
+                view.Icon = Labels.Icon(Portraits.Of(Goods.StarBadge), 122).At(Side.Center, 0, 2),
                 view.LevelRoot = new Box().Stretched().With(
                     view.TextLevel = Labels.Number("", 38).Stretched(new Margins(8, 0))).Object,
                 view.MaxLevelRoot = new Box().Stretched().With(
