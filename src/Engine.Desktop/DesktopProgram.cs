@@ -21,6 +21,7 @@ public static class DesktopProgram
     /// <returns>The exit code.</returns>
     public static int Run(ProgramOptions options, string[] arguments, string usage, Action run)
     {
+        PlayerNotice.FindConsole();
         try
         {
             options.Read(arguments);
@@ -32,12 +33,12 @@ public static class DesktopProgram
         }
         catch (FormatException exception)
         {
-            Console.Error.WriteLine(exception.Message);
+            PlayerNotice.Show(exception.Message, isWatched: !options.IsHeadless);
             return UsageError;
         }
         catch (Exception exception) when (exception is WindowException or FaultyRunException or IOException)
         {
-            Console.Error.WriteLine(exception.Message);
+            PlayerNotice.Show(exception.Message, isWatched: !options.IsHeadless);
             return Failure;
         }
     }

@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Numerics;
+using System.Reflection;
 using Engine.Desktop.Drawing;
 using Engine.Desktop.Ui;
 using Engine.Drawing;
@@ -143,12 +144,27 @@ public sealed class GameWindow : IDisposable
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(320, 180);
+        if (!isHidden)
+            ShowIcon();
 
         void Open(ConfigFlags withFlags)
         {
             Raylib.SetConfigFlags(withFlags);
             Raylib.InitWindow((int)size.X, (int)size.Y, title);
         }
+    }
+
+    /// <summary>Beside the title and among the running programs, if the program has one.</summary>
+    private static void ShowIcon()
+    {
+        using var icon = Assembly.GetEntryAssembly()?.GetManifestResourceStream("Icon.png");
+        if (icon is null)
+            return;
+        var bytes = new byte[icon.Length];
+        icon.ReadExactly(bytes);
+        var image = Raylib.LoadImageFromMemory(".png", bytes);
+        Raylib.SetWindowIcon(image);
+        Raylib.UnloadImage(image);
     }
 
     private void ReadWindow()

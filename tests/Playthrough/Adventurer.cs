@@ -44,7 +44,7 @@ internal sealed class Adventurer(HomePlayer player, Settler settler)
     {
         settler.Answer();
         if (player.Now > _improvesAt)
-            Improve();
+            Improve(mission?.MissionData);
         // Some rewards come by themselves.
         if (!player.Until(() => player.Screen<UiMissionDoneView>() is null, 4))
             player.TakeReward();
@@ -163,10 +163,10 @@ internal sealed class Adventurer(HomePlayer player, Settler settler)
         }
     }
 
-    private void Improve()
+    private void Improve(MissionData? task = null)
     {
         var savings = player["RegularCoins"] - Share * Math.Max(0, player["RegularCoins"] - _savings);
-        _student.Improve(savings);
+        _student.Improve(savings, task is { MissionType: "UpgradeSequence_X_ToLevel_Y" } ? task.ParamX : null);
         _squire.Outfit(savings);
         (_savings, _improvesAt) = (player["RegularCoins"], player.Now + Interval);
     }

@@ -7,6 +7,7 @@ using Game.Controllers.Levels;
 using Game.Dao;
 using Game.Models.Character;
 using Game.Models.Upgrades;
+using Game.ObjectComponents.Buildings;
 using Game.UiViews;
 using ProjectContext;
 
@@ -36,9 +37,12 @@ internal sealed record BattleResult(string Scene, bool IsWon, double Seconds, in
 internal static class Conqueror
 {
     private const double Patience = 8 * 60;
+    private const double SecondsBetweenPictures = 1.5;
 
     /// <summary>From here he strikes at a tent or a tower.</summary>
     private const float ArmsLength = 2.2f;
+
+    private const float InfirmaryNear = 9;
 
     private static readonly string[] Lessons = ["Lesson_battle", "Lesson_barrier", "Lesson_attack", "Lesson_capture"];
 
@@ -77,7 +81,7 @@ internal static class Conqueror
     private static BattleResult Take(int index, string? pictures)
     {
         var loop = new GameLoop(DesktopProgram.VirtualStart);
-        using var film = pictures is null ? null : new Film(loop, pictures);
+        using var film = pictures is null ? null : new Film(loop, pictures, SecondsBetweenPictures);
         using var player = new HomePlayer(loop);
         Train(player, Expected[index]);
         player.Happen(() =>
@@ -163,10 +167,13 @@ internal static class Conqueror
             player.Now - start, falls, wounds / strength.Health, least / whole, men, Soldiers(player), gunner.Hits);
     }
 
-    /// <summary>Whoever is near comes first.</summary>
+    /// <summary>Whoever is near comes first, unless he would only get up again.</summary>
     private static Vector3 Goal(HomePlayer player)
     {
         var place = player.Hero.Transform.Position;
+        if (player.All<OcSquadRepair>().Find(one => one.Object.IsActiveInHierarchy
+            && Vector3.Distance(one.Transform.Position, place) < InfirmaryNear) is { } infirmary)
+            return Beside(player, infirmary.Transform.Position);
         var foes = Foes(player).Select(static unit => unit.Transform.Position)
             .OrderBy(foe => Vector3.Distance(foe, place)).ToList();
         return foes.Count > 0 && Vector3.Distance(foes[0], place) < 8 ? foes[0]

@@ -18,16 +18,17 @@ internal sealed class Gunner(HomePlayer player)
     public bool CanFire => player.Has(Zone) && player.All<OcBallista>().Exists(ballista => ballista.HasEntity
         && player.Ask<IBallistaAddedReactiveSystem>().CheckCooldown(ballista.Entity, out _));
 
-    /// <summary>Each bolt flies to where most of them stand together.</summary>
+    /// <summary>First at the wall on which the marker lies, then at where most of them stand together.</summary>
     public void Fire()
     {
         player.WalkTo(player.Thing(Zone));
         if (!player.Until(() => player.Has("Marker"), 6))
             return;
+        var wall = Buildings().MinBy(one => Vector3.Distance(one.Transform.Position, player.Thing("Marker")));
         // Nobody leaves it before all have been fired.
         for (var bolts = player.All<OcBallista>()[0].BulletCount; bolts > 0; bolts--)
         {
-            player.AimAt(Crowd() ?? player.Thing("Marker") + Vector3.UnitZ);
+            player.AimAt(wall is { CurrentHealth: > 0 } ? wall.Transform.Position : Crowd() ?? player.Thing("Marker") + Vector3.UnitZ);
             var before = Health();
             player.Press<UiBallistaView>(static panel => panel.ButtonAttack, atMost: 5);
             player.Play(2.5);

@@ -6,9 +6,11 @@ namespace Playthrough;
 /// <param name="SaveTo">A copy of his saved game goes here with every mission.</param>
 /// <param name="From">The copy with which he goes on.</param>
 /// <param name="Diary">The file in which all his errands stand.</param>
-internal sealed record PlayOptions(int Last = int.MaxValue, string? SaveTo = null, string? From = null, string? Diary = null)
+/// <param name="Pictures">The folder for pictures of what he sees.</param>
+internal sealed record PlayOptions(int Last = int.MaxValue, string? SaveTo = null, string? From = null, string? Diary = null,
+    string? Pictures = null)
 {
-    public const string Usage = "Usage: Playthrough [--until mission:NUMBER] [--save DIR] [--from SAVE] [--diary FILE] | --campaign [ISLANDS] | --battle [--pictures DIR] ISLAND... | --newcomer [SAVE] | --fidget HOURS SEED [SAVE]";
+    public const string Usage = "Usage: Playthrough [--until mission:NUMBER] [--save DIR] [--from SAVE] [--diary FILE] [--pictures DIR] | --campaign [ISLANDS] | --battle [--pictures DIR] ISLAND... | --newcomer [SAVE] | --fidget HOURS SEED [SAVE]";
 
     private const string Mission = "mission:";
 
@@ -35,6 +37,9 @@ internal sealed record PlayOptions(int Last = int.MaxValue, string? SaveTo = nul
                     break;
                 case "--diary":
                     options = options with { Diary = value };
+                    break;
+                case "--pictures":
+                    options = options with { Pictures = value };
                     break;
                 default:
                     return null;

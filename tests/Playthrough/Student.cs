@@ -49,7 +49,8 @@ internal sealed class Student(HomePlayer player, Settler settler, Doors doors)
 
     /// <summary>A stronger hero and a richer holm.</summary>
     /// <param name="savings">Coins that he keeps.</param>
-    public void Improve(double savings)
+    /// <param name="wanted">The technology that his task asks for: one is learned at a time, and others would be in its way.</param>
+    public void Improve(double savings, string? wanted)
     {
         var training = player.Ask<HeroTraining>();
         if (training.Lines.Any(line => IsWorthIt(line)))
@@ -57,7 +58,8 @@ internal sealed class Student(HomePlayer player, Settler settler, Doors doors)
                 training.Lines.Where(IsWorthIt).SelectMany(line => Buttons(line.Type)));
         var lessons = player.Ask<TechnologyLessons>();
         Visit(static bar => bar.ButtonCastle, (UiUpgradesCastleView window) => Buttons(window,
-            item => lessons.TimeOf(item.Type) is { Left: 0 } || (lessons.CanBuy(item.Type) && IsSmall([lessons.NextOf(item.Type).Price!]))));
+            item => lessons.TimeOf(item.Type) is { Left: 0 } || ((wanted ?? item.Type) == item.Type
+                && lessons.CanBuy(item.Type) && IsSmall([lessons.NextOf(item.Type).Price!]))));
 
         bool IsSmall(IEnumerable<CurrencyAmount> price) =>
             price.All(part => part.Amount <= player[part.Id] - (part.Id == "RegularCoins" ? savings : 0));

@@ -1,5 +1,10 @@
 using System.Numerics;
+using Content.Effects;
 using Content.Places;
+using Content.Screens;
+using Engine.Drawing;
+using Engine.Modelling;
+using Engine.Scenes;
 using Engine.Storage;
 using Game.Models.GameZones;
 using Game.ObjectComponents.Buildings;
@@ -9,7 +14,15 @@ namespace Content.Buildings;
 /// <summary>What grows or crumbles on a plot that nobody has used for years. It has to go first, once and for all.</summary>
 internal static class Barriers
 {
+    /// <summary>Units round the middle that are lit while a mission asks the player to clear the plot.</summary>
+    private const float Lit = 2.9f;
+
+    private static readonly Color Gold = Color.Hex("#FFE27A");
+
     private static readonly Vector3[] Places = [new(-1.6f, 0, -1.5f), new(0.1f, 0, -2), new(1.7f, 0, -1.4f)];
+
+    private static Mesh Ring => field ??= Shapes.Ring(Lit, 0.09f, 44, 4).Turn(90, 0, 0).Paint(Gold)
+        .ToMesh("Clearing", Finish.Loose with { Darkening = 0 });
 
     /// <param name="kind">Thickets need an axe, walls a pickaxe.</param>
     public static Site BarredBy(this Site site, Assets assets, string kind)
@@ -21,8 +34,21 @@ internal static class Barriers
             thing.Transform.LocalEulerAngles = new Vector3(0, index * 140, 0);
             return thing;
         }).ToArray();
+        var light = Motions.Part();
+        var ring = new SceneObject("Light")
+        {
+            Active = false,
+            Transform = { LocalPosition = new Vector3(0, 0.1f, -1.6f) },
+            Components = { new MeshRenderer(Ring) { CastsShadow = false, Material = Material.Plain with { Glow = Gold } }, light },
+            Children = { new SceneObject("Glow") { Components = { new Halo(Lit, Lit, Gold.WithAlpha(0.4f)) { LiesFlat = true, Flicker = 0.3f } } } },
+        };
         site.Parts.AddRange(things.Select(static thing => thing.Object));
-        site.Roles.Add(new OcUnlockBuildingByDestroyResources { Resources = things });
+        site.Parts.Add(ring);
+        site.Roles.Add(new OcUnlockBuildingByDestroyResources
+        {
+            Resources = things,
+            LightingCuttingAreaZindleAnimator = light,
+        });
         return site;
     }
 

@@ -7,8 +7,8 @@ namespace Content.Buildings;
 /// <summary>Closes the way. Swords are slow work on it; a ballista was made for it.</summary>
 internal sealed class Bulwark : OcBuildingTarget
 {
-    /// <summary>Three bolts of the first ballista fell the doors of the harbour, which have the most to give.</summary>
-    private const float Siege = 5.5f;
+    /// <summary>Two bolts of the first ballista open the doors of the harbour, which have the most to give.</summary>
+    private const float Siege = 9;
 
     public override void ApplyDamage(DamageData data, bool isBaseTarget) =>
         base.ApplyDamage(data.Damaging is BuildingView ? data with { Damage = data.Damage * Siege } : data, isBaseTarget);

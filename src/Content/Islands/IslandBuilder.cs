@@ -51,6 +51,9 @@ public sealed class IslandBuilder : LevelBuilder
         _buildings = new EnemyBuildings(this, island.Scene);
     }
 
+    /// <summary>What bars the way first.</summary>
+    public Vector2? Wall { get; private set; }
+
     /// <summary>The second round: more towers and more raiders.</summary>
     public bool IsHard => _row.IsHard;
 
@@ -108,7 +111,9 @@ public sealed class IslandBuilder : LevelBuilder
         _buildings.Infirmary(new Looks(model, turn, size) { Ruin = Remains.Tent }, x, z, Health(300), Loot(), squad);
 
     /// <summary>Closes the way until it has fallen. What it was made of is worth picking up.</summary>
-    public void Barrier(Mesh model, float x, float z, float turn, float health, float size = 1, Mesh? ruin = null) =>
+    public void Barrier(Mesh model, float x, float z, float turn, float health, float size = 1, Mesh? ruin = null)
+    {
+        Wall ??= new Vector2(x, z);
         _buildings.Barrier(new Looks(model, turn, size) { Ruin = ruin ?? Remains.Timber }, x, z, Health(health),
             new OcDropCurrencyOnDestroy
             {
@@ -123,6 +128,7 @@ public sealed class IslandBuilder : LevelBuilder
                     },
                 },
             });
+    }
 
     /// <summary>It stands to the end. When all its guards have fallen, the hero takes it.</summary>
     public void Keep(float x, float z, float size = 0.95f) =>

@@ -8,7 +8,7 @@ public sealed record Ranks(Vector2 Militia, Vector2 Archers, Vector2 Knights, fl
 {
     /// <summary>On both sides of the way, which stays free, as does the place of the ballista.</summary>
     public static Ranks Beside(Vector2 way) =>
-        new(way + new Vector2(-4, 0), way + new Vector2(-3.4f, 3.2f), way + new Vector2(2.5f, 0));
+        new(way + new Vector2(-4, 0), way + new Vector2(2.5f, 0), way + new Vector2(-3.4f, 3.2f));
 
     /// <summary>As the barracks are numbered.</summary>
     public IReadOnlyList<Vector2> Fronts => [Militia, Archers, Knights];

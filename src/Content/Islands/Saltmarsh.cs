@@ -80,7 +80,7 @@ internal sealed class Saltmarsh() : Island("island_05")
 
     public override Vector2 Landing => new(-3, -21);
 
-    public override Ranks Ranks => new(new(-5, -14.6f), new(-6.2f, -11.2f), new(-0.3f, -14.6f));
+    public override Ranks Ranks => new(new(-5, -14.6f), new(4.7f, -14.6f), new(-0.3f, -14.6f));
 
     public override Vector2 Gate => new(0, 15);
 

@@ -82,7 +82,7 @@ internal sealed class Stormhold() : Island("island_09")
 
     public override Vector2 Muster => new(-2, -16.4f);
 
-    public override Ranks Ranks => new(new(-6, -13.8f), new(-2, -9.4f), new(-2, -13));
+    public override Ranks Ranks => new(new(-6, -13.8f), new(-9, -12.6f), new(-2, -13));
 
     public override Vector2 Ballista => new(3.4f, -14.6f);
 
@@ -131,7 +131,7 @@ internal sealed class Stormhold() : Island("island_09")
         Storm(level, crags);
 
         level.Gulls((6.4f, -12.4f, 4));
-        level.Harvest("Rock", (-9.8f, -12.4f), (-8, -14.2f));
+        level.Harvest("Rock", (-12.6f, -6.6f), (-14.4f, -6.2f));
         level.Chest(-6.6f, 4.6f);
         level.Pier(-2, -17.4f);
         level.Put(Fleet.Longship, 3, -20.2f, -10, 0.95f, onSea: true);

@@ -73,9 +73,9 @@ public static class HomeFurniture
         new(Garden.RoundBed, new(7, 20)),
 
         // The harbour.
-        new(Homestead.Bunting, new(1, -35.5f)),
-        new(Homestead.Lamp, new(-1.7f, -31.6f)),
-        new(Homestead.Lamp, new(3.8f, -31.6f)),
+        new(Homestead.Bunting, new(1, -31.6f)),
+        new(Homestead.Lamp, new(-1.2f, -35.3f)),
+        new(Homestead.Lamp, new(3.2f, -35.3f)),
         new(Harbour.Crane, new(5.5f, -35), 160),
         new(Homestead.Stack, new(-3.4f, -34.8f), 180),
         new(Harbour.NetRack, new(-7.2f, -35), 170),

@@ -186,6 +186,8 @@ public static class Goods
     public static Mesh StarBadge => field ??= new Shape
     {
         Extrude(Star(0.3f), 0.14f, 0.035f).Up(0.3f).Paint(Color.Hex("#F5A623"), Color.Hex("#FFE680")),
+        // Seen on golden bars, on sand and on cream cards too.
+        Extrude(Star(0.36f), 0.06f).Up(0.3f).Paint(Color.Hex("#4A2A12")),
     }.ToMesh("Star", Finish.Loose);
 
     public static Mesh Energy => field ??= new Shape

@@ -3,6 +3,7 @@ using Content.Clips;
 using Engine.Animation;
 using Engine.Drawing;
 using Engine.Effects;
+using Engine.Navigation;
 using Engine.Scenes;
 
 namespace Content.Moments;
@@ -32,8 +33,16 @@ public sealed class BlowForetold(StateAnimator striker, float radius) : SceneCom
         striker.Happened += happened =>
         {
             if (happened.Name is BattleClips.Raised or PeopleClips.Blow)
-                _ring.Active = happened.Name == BattleClips.Raised;
+                Threaten(happened.Name == BattleClips.Raised);
         };
+    }
+
+    private void Threaten(bool isRaised)
+    {
+        _ring.Active = isRaised;
+        // He stands firm meanwhile: a ring that ran after people would warn nobody.
+        if (Get<NavigationAgent>() is { } agent)
+            agent.IsStopped = isRaised;
     }
 
     private static Gleam Light(float radius, float hole, Color color, Curve? growth = null) => new()

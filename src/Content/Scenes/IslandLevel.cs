@@ -31,11 +31,11 @@ internal static class IslandLevel
     /// <summary>It reaches from the first wall to behind the keep, and aims at that wall.</summary>
     private static SceneObject Ballista(IslandBuilder level, Island island)
     {
-        const float Behind = 26;
-        var wall = new Vector3(island.Muster.X, 0, island.Muster.Y + 7);
-        var near = wall.Z - 5;
-        return SiegeBallista.Build(level.Assets, new Vector3(0, 0, (near + Behind) / 2), new Vector3(30, 0, Behind - near),
-            wall, island.BallistaStand);
+        const float BehindKeep = 26;
+        var wall = level.Wall ?? island.Muster + new Vector2(0, 8);
+        var near = wall.Y - 3;
+        return SiegeBallista.Build(level.Assets, new Vector3(0, 0, (near + BehindKeep) / 2),
+            new Vector3(30, 0, BehindKeep - near), new Vector3(wall.X, 0, wall.Y), island.BallistaStand);
     }
 
     /// <summary>The same island comes twice. A developer also starts one without sailing there.</summary>

@@ -5,6 +5,7 @@ using Content.Moments;
 using Content.Screens;
 using Engine.Animation;
 using Engine.Behaviour;
+using Engine.Drawing;
 using Engine.Navigation;
 using Engine.Physics;
 using Engine.Scenes;
@@ -29,6 +30,9 @@ internal sealed class UnitTemplates(Assets assets)
 
     private const float BotRadius = 0.4f;
     private const float SignHeight = 2.6f;
+
+    /// <summary>Of fighters behind gates, trees and sails.</summary>
+    private static readonly Color OurSilhouette = Color.Hex("#2F6BEA"), TheirSilhouette = Color.Hex("#3A1650");
 
     /// <summary>Far enough apart that one can tell them from each other in a crowd.</summary>
     private const float FighterRadius = 0.52f;
@@ -148,10 +152,18 @@ internal sealed class UnitTemplates(Assets assets)
     {
         var body = figure.Build();
         body.Get<StateAnimator>()!.ViewRadius = ViewRadius;
+        var isEnemy = kind.StartsWith("Enemy");
+        // Tower guards stand behind their breastwork all day.
+        if (!kind.StartsWith("Bot") && !isStationary)
+        {
+            foreach (var part in body.GetAllInChildren<MeshRenderer>())
+                part.Silhouette = isEnemy ? TheirSilhouette : OurSilhouette;
+        }
+
         var back = new SceneObject("Back") { Transform = { LocalPosition = new Vector3(0, 0.1f, -0.42f) } };
         Figure.PartOf(body, Figure.Body).Children.Add(back);
         var shadow = SoftShadow.Of(1.1f, 1.1f);
-        body.Components.Add(new Flinch { Glow = kind.StartsWith("Enemy") ? Flinch.Theirs : Flinch.Ours });
+        body.Components.Add(new Flinch { Glow = isEnemy ? Flinch.Theirs : Flinch.Ours });
         return new SceneObject
         {
             Components =
@@ -162,7 +174,7 @@ internal sealed class UnitTemplates(Assets assets)
                     IsStationary = isStationary,
                     Shadow = shadow,
                     // Raiders sleep until the horn sounds; their towers are manned day and night.
-                    IsAwakeFromStart = isStationary || !kind.StartsWith("Enemy"),
+                    IsAwakeFromStart = isStationary || !isEnemy,
                     StackRootObject = back.Transform,
                     BulletSpawnPointObject = Figure.PartOf(body, Figure.OtherHand).Transform,
                     BuffRoot = body.Transform,

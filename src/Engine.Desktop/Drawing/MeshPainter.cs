@@ -10,6 +10,14 @@ internal sealed class MeshPainter : IDisposable
     private const int CullBack = 1;
     private const int CullFront = 0;
 
+    private const int BlendNothing = 0;
+    private const int BlendByTarget = 0x0304;
+    private const int BlendByTargetsRest = 0x0305;
+    private const int BlendAdd = 0x8006;
+
+    /// <summary>255 would hide what stands before them.</summary>
+    private const byte SilhouetteStrength = 170;
+
     /// <summary>As a part of half the picture's height.</summary>
     private const float OutlineWidth = 0.0075f;
 
@@ -23,6 +31,7 @@ internal sealed class MeshPainter : IDisposable
     private readonly ShaderProgram _groundShadows = new("shadow", drawsMeshes: true, variant: "ON_GROUND");
     private readonly ShaderProgram _patches = new("shadow", drawsMeshes: true, "restore", "ON_GROUND");
     private readonly ShaderProgram _outlines = new("outline", drawsMeshes: true);
+    private readonly ShaderProgram _silhouettes = new("silhouette", drawsMeshes: true, "plain");
     private readonly MeshStore _store = new();
 
     /// <summary>What is gathered there can be drawn from here on, until something else is loaded.</summary>
@@ -84,6 +93,38 @@ internal sealed class MeshPainter : IDisposable
         Draw(_covers, batches, viewProjection, light, time, shadows.Depths, shadows.Size, shadows.Area.Matrix);
     }
 
+    /// <summary>
+    /// Paints them over all that stands there already. Whatever comes later covers those parts that nothing hides: the
+    /// ground, and last the very same meshes. The picture's alpha tells how much each pixel still takes, and the first
+    /// to paint it leaves nothing: limbs that lie over each other stay one shape.
+    /// </summary>
+    public void DrawSilhouettes(FrameContent content, Daylight light, double time)
+    {
+        if (content.Silhouettes.Filled.IsEmpty)
+            return;
+        Rlgl.DisableDepthTest();
+        FillAlpha(SilhouetteStrength);
+        Rlgl.SetBlendFactorsSeparate(BlendByTarget, BlendByTargetsRest, BlendNothing, BlendNothing, BlendAdd, BlendAdd);
+        Rlgl.SetBlendMode(BlendMode.CustomSeparate);
+        Rlgl.EnableColorBlend();
+        _silhouettes.Use(content.View.ViewProjection, light, time);
+        _store.Draw(content.Silhouettes);
+        Rlgl.SetBlendMode(BlendMode.Alpha);
+        Rlgl.DisableColorBlend();
+        FillAlpha(byte.MaxValue);
+        Rlgl.EnableDepthTest();
+    }
+
+    private static void FillAlpha(byte alpha)
+    {
+        Rlgl.DisableDepthMask();
+        Rlgl.ColorMask(false, false, false, true);
+        Rlgl.ClearColor(0, 0, 0, alpha);
+        Rlgl.ClearScreenBuffers();
+        Rlgl.ColorMask(true, true, true, true);
+        Rlgl.EnableDepthMask();
+    }
+
     public void DrawOutlines(FrameContent content, Daylight light, double time)
     {
         if (content.Outlines.Filled.IsEmpty)
@@ -133,6 +174,7 @@ internal sealed class MeshPainter : IDisposable
         _patches.Dispose();
         _shadows.Dispose();
         _outlines.Dispose();
+        _silhouettes.Dispose();
     }
 
     private void Draw(ShaderProgram shader, MeshBatches batches, in Matrix4x4 viewProjection, Daylight light, double time,

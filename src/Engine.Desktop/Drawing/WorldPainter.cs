@@ -76,10 +76,12 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes) : IDisposa
         // What fills most pixels comes first: they are worked on while the many small triangles are prepared.
         DrawModels(_content.Solid);
         GraphicsDriver.Begin();
+        meshes.DrawMoving(_content.Moving, view.ViewProjection, light, time, _shadows);
+        meshes.DrawSilhouettes(_content, light, time);
         meshes.DrawGround(_content.Ground, view.ViewProjection, light, time, _shadows);
         meshes.DrawCovers(_content.Covers, view.ViewProjection, light, time, _shadows);
         GraphicsDriver.Begin();
-        meshes.DrawMoving(_content.Moving, view.ViewProjection, light, time, _shadows);
+        meshes.DrawMoving(_content.Marked, view.ViewProjection, light, time, _shadows);
         if (!DrawsOnlyMeshes)
             DrawRest(light, time);
         if (smoothing is not null)

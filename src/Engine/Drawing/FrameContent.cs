@@ -55,6 +55,11 @@ public sealed class FrameContent
     /// <summary>Solid too, but on the move: shadows that fall on it needn't be exact.</summary>
     public MeshBatches Moving { get; } = new();
 
+    /// <summary>Moving too; what hides these lets their <see cref="Silhouettes"/> through.</summary>
+    public MeshBatches Marked { get; } = new();
+
+    public MeshBatches Silhouettes { get; } = new();
+
     public MeshBatches Ground { get; } = new();
 
     public MeshBatches Covers { get; } = new();
@@ -119,6 +124,8 @@ public sealed class FrameContent
         StandingMark = 0;
         Solid.Clear();
         Moving.Clear();
+        Marked.Clear();
+        Silhouettes.Clear();
         Ground.Clear();
         Covers.Clear();
         Shadows.Clear();
@@ -138,9 +145,10 @@ public sealed class FrameContent
     /// <param name="standing">A number for the thing in its place, or 0 while it moves.</param>
     /// <param name="step">How far it has moved since the last picture.</param>
     /// <param name="faces">Remembers which triangles of a standing thing can be seen.</param>
+    /// <param name="silhouette">What shows of it through things that hide it.</param>
     public void AddMesh(Mesh mesh, Material material, Color tint, Color glow, ref readonly MeshInstance place,
         Vector3 center, float radius, bool castsShadow, int standing = 0, GroundPart ground = GroundPart.None,
-        SeenFaces? faces = null, Vector3 step = default)
+        SeenFaces? faces = null, Vector3 step = default, Color silhouette = default)
     {
         var mixed = material.Tint * tint;
         castsShadow &= ThrowsShadows && _hasShadows && mixed.A > 0.5f;
@@ -185,7 +193,8 @@ public sealed class FrameContent
             : !_known.Standing ? Solid
             : ground == GroundPart.Land ? Ground
             : ground == GroundPart.Cover ? Covers
-            : standing == 0 ? Moving : Solid;
+            : standing != 0 ? Solid
+            : silhouette.A > 0 ? Marked : Moving;
         var choosesFaces = ChoosesFaces && _known.Standing && standing != 0 && faces is not null
             && shown.TriangleCount >= WorthChoosing;
         if (choosesFaces)
@@ -195,6 +204,13 @@ public sealed class FrameContent
         instance.Tint = mixed.ToRgba8();
         instance.Glow = (glow.A > 0 ? glow : material.Glow).ToRgba8();
         instance.Traits = traits;
+        if (batches == Marked)
+        {
+            ref var flat = ref Silhouettes.Add(mesh.Lighter ?? mesh);
+            flat = instance;
+            flat.Tint = silhouette.ToRgba8();
+        }
+
         if (material.Outline.A > 0)
         {
             ref var outline = ref Outlines.Add(shown.Hull);

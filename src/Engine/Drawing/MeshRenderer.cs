@@ -44,6 +44,9 @@ public sealed class MeshRenderer(Mesh mesh) : Visual, IHasColor
     /// <summary>Never counts as standing: its shadow is drawn anew in every picture.</summary>
     public bool Roams { get; init; }
 
+    /// <summary>Shows through whatever hides it; clear for nothing. Only for what <see cref="Roams"/>.</summary>
+    public Color Silhouette { get; set; } = Color.Clear;
+
     /// <summary>What belongs to the ground takes shadows from the sheet of the ground.</summary>
     public GroundPart Ground { get; init; }
 
@@ -73,7 +76,7 @@ public sealed class MeshRenderer(Mesh mesh) : Visual, IHasColor
             (_isNew, _standsFrom) = (false, frame.Number + RestPictures);
         var standing = Roams || frame.Number < _standsFrom ? 0 : HashCode.Combine(this, Mesh, _placedAt) | 1;
         frame.AddMesh(Mesh, Material, Tint, Glow, ref _instance, _center, _radius, CastsShadow, standing, Ground, _faces,
-            step);
+            step, Silhouette);
     }
 
     protected override void OnEnabled()

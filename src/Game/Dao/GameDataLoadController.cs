@@ -14,6 +14,9 @@ public interface IGameDataLoadController
     /// <summary>The cloud copy is further on than the local one.</summary>
     bool IsCloudResolveGameDataCondition(GameDataVo local, GameDataVo cloud);
 
+    /// <summary>False as long as its server doesn't answer.</summary>
+    bool IsCloudCopyKnown { get; }
+
     /// <summary>Once in a run is enough.</summary>
     bool IsCloudCopyCompared { get; set; }
 
@@ -34,6 +37,8 @@ public sealed class GameDataLoadController(IGameDataDao gameDataDao, ISceneContr
     : IGameDataLoadController
 {
     public LoadedData CurrentGameData { get; private set; }
+
+    public bool IsCloudCopyKnown => cloudDataController.IsCopyKnown;
 
     public bool IsCloudCopyCompared { get; set; }
 

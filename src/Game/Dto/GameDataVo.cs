@@ -217,5 +217,7 @@ public sealed class GameDataVo : IToJson, IBalanceVersion
             (technology.idSequence, technology.level) = (id, Math.Max(technology.level, 0));
         foreach (var (guid, item) in InventoryItems)
             item.Guid = guid;
+        foreach (var line in MainPlayerUpgrades ?? [])
+            line.Level = Math.Max(line.Level, 0);
     }
 }

@@ -8,6 +8,7 @@ using Game.Services.Players;
 using Game.Settings;
 using Game.Settings.Tables;
 using Game.Signals;
+using Libs.AnalyticsWrapper;
 using Libs.OpenUI;
 using Libs.OpenUI.Signals;
 using ProjectContext;
@@ -162,7 +163,7 @@ public sealed class UiBattleActivateMapViewPresenter(ArmyTransfer armyTransfer, 
             return;
         }
 
-        SendButton("attack");
+        AnalyticEvents.MapClickAttack(sceneController.LastLevelIndex, sceneController.GetLastLevelName);
         armyTransfer.Write();
         // The crew takes its place behind the map.
         departure.Play(Leave);
@@ -178,7 +179,7 @@ public sealed class UiBattleActivateMapViewPresenter(ArmyTransfer armyTransfer, 
         _refresh?.Kill();
         if (sceneController.IsTravelLevel)
         {
-            SendButton("home");
+            AnalyticEvents.MapClickHome(sceneController.LastLevelIndex, sceneController.GetLastLevelName);
             sceneController.LoadGameLevel();
             return;
         }
@@ -190,12 +191,4 @@ public sealed class UiBattleActivateMapViewPresenter(ArmyTransfer armyTransfer, 
         indicators.Show();
         _signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialMapClose));
     }
-
-    private void SendButton(string name) => _signalBus.Fire(new SignalAnalyticsCustomSend("map_buttons_pressed",
-        new Dictionary<string, object>
-        {
-            ["island_index"] = sceneController.LastLevelIndex,
-            ["island_name"] = sceneController.GetLastLevelName,
-            ["button_name"] = name,
-        }));
 }

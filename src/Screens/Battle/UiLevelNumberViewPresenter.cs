@@ -13,6 +13,7 @@ public sealed class UiLevelNumberViewPresenter(ISceneController sceneController,
     IProgressBattleController progressBattleController) : UiPresenter<UiLevelNumberView>, IUiLevelNumberViewPresenter
 {
     private Tween? _pulse;
+    private int _stars;
 
     /// <summary>Null while there is still hope.</summary>
     public Tween? DefeatTimerTween { get; private set; }
@@ -26,7 +27,7 @@ public sealed class UiLevelNumberViewPresenter(ISceneController sceneController,
         _view.DefeatTimerRoot.Active = false;
         UpdateLocalization();
         _view.StarsView.SetStarsCount(0, _signalBus, null, showAnimation: false);
-        progressBattleController.OnUpdateStarsCount.Subscribe(_view.StarsView.SetNextStarsActive).AddTo(Disposables);
+        progressBattleController.OnUpdateStarsCount.Subscribe(LightUp).AddTo(Disposables);
         _localization.OnChangeLanguage.Subscribe(_ => UpdateLocalization()).AddTo(Disposables);
     }
 
@@ -49,6 +50,13 @@ public sealed class UiLevelNumberViewPresenter(ISceneController sceneController,
         DefeatTimerTween?.Kill();
         StopTimer();
         _view.DefeatTimerRoot.Active = false;
+    }
+
+    /// <summary>Two may be won at once.</summary>
+    private void LightUp(int count)
+    {
+        while (_stars < count)
+            _view.StarsView.SetNextStarsActive(++_stars);
     }
 
     private void StopTimer()

@@ -41,7 +41,7 @@ public sealed class UiButtonsUpgradeViewPresenter(ICurrencyController currencyCo
 
         var canUpgrade = upgradeProvider.CanUpgrade(entity, out _);
         _view.MaxLevel.Active = !canUpgrade;
-        if (!canUpgrade && upgradeProvider.CheckRequiredBuildings(entity, out var required))
+        if (!upgradeProvider.CheckRequiredBuildings(entity, out var required))
             _view.TextLevelNumber.Value = $"{required?.Level}";
         if (!IsShow())
         {

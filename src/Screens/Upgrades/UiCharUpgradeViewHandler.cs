@@ -47,9 +47,7 @@ public sealed class UiCharUpgradeViewHandler(SignalBus signalBus, GameData gameD
     {
         _opening.Clear();
         _view = currentView;
-        _coins ??= new RewardChoice(new RewardOffer(AdPlacement.AdRewardedUpgradesAddGold, adController, signalBus),
-            currencyController, _view.ButtonReward, _view.ButtonTickets, TakeCoins)
-        { Repeats = true };
+        _coins ??= OfferRewards();
         currencyController.OnCurrencyChange.Subscribe(_ => Refresh()).AddTo(_opening);
         upgrades.OnCharacterUpgrade.Subscribe(_ => Refresh()).AddTo(_opening);
         _view.Loop.Timers.EveryFrame(UpdateTimers).EndWith(_view).AddTo(_opening);
@@ -150,6 +148,18 @@ public sealed class UiCharUpgradeViewHandler(SignalBus signalBus, GameData gameD
         });
         if (training.TimeOf(type) is { } time)
             speedUp.StartTimer((int)time.Left, time.Total);
+    }
+
+    private RewardChoice OfferRewards()
+    {
+        var offer = new RewardOffer(AdPlacement.AdRewardedUpgradesAddGold, adController, signalBus);
+        _view.ButtonTickets.Clicked.Subscribe(_ =>
+        {
+            if (GetRewardCoins() is { } coins)
+                signalBus.Fire(new SignalShowRewarded(offer.Placement, coins));
+            OfferCoins();
+        }).EndWith(_view.ButtonTickets);
+        return new RewardChoice(offer, currencyController, _view.ButtonReward, tickets: null, TakeCoins) { Repeats = true };
     }
 
     private void OfferCoins()

@@ -4,6 +4,7 @@ using Content.Scenes;
 using Engine.Composition;
 using Engine.Scenes;
 using Engine.Storage;
+using Game.Controllers.Cameras;
 using Game.Controllers.Currencies;
 using Game.Dao;
 using Game.Dto;
@@ -19,6 +20,9 @@ namespace Showcase.Machines;
 /// <summary>Buildings of the home holm on a ground of their own, where they work by all the rules of the game.</summary>
 public abstract class MachineExhibit : Exhibit
 {
+    /// <summary>The last of those between which the player can choose.</summary>
+    private const int FarCamera = 3;
+
     private IReadOnlyDictionary<string, BuildingView> _machines = null!;
 
     public sealed override string Group => "Machines";
@@ -28,6 +32,9 @@ public abstract class MachineExhibit : Exhibit
 
     /// <summary>Where the hero stands: in no zone, unless its sign is to be seen.</summary>
     protected virtual Vector2 Visitor => new(0, -12);
+
+    /// <summary>Seen from afar, for more than one can be near.</summary>
+    protected virtual bool IsWide => false;
 
     protected Keeper Owner { get; private set; } = null!;
 
@@ -42,7 +49,12 @@ public abstract class MachineExhibit : Exhibit
         var settings = assets.Get<GameData>(GameData.AssetPath);
         settings.missionsEnable = settings.uiHintArrowEnable = false;
         _machines = Content.Buildings.Machines.Build(assets);
-        Owner = new Keeper(assets, Places.ToDictionary(static place => place.Id, static place => place.Level), Begin);
+        Owner = new Keeper(assets, Places.ToDictionary(static place => place.Id, static place => place.Level), () =>
+        {
+            if (IsWide)
+                Owner.Services.Get<ITargetCameraController>().SetCameraPreset(FarCamera);
+            Begin();
+        });
         ProvingGround.BuildAtPeace(scene, Visitor, Places.Select(place => (_machines[place.Id].Object, place.Place))
             .Append((new SceneObject("Keeper") { Components = { Owner } }, Vector2.Zero)));
     }

@@ -6,8 +6,10 @@ namespace Showcase.Machines;
 /// <summary>The porter carries wood from the hut to the sawmill. Without any he says what is missing.</summary>
 public sealed class PortersLodge : MachineExhibit
 {
+    protected override bool IsWide => true;
+
     protected override IEnumerable<(string Id, Vector2 Place, int Level)> Places =>
-        [("BuildingLumberHut", new(-8, -5), 1), ("BuildingPorters", new(0, -3), 1), ("BuildingSawmill", new(8, -5), 1)];
+        [("BuildingLumberHut", new(-8, -7), 1), ("BuildingPorters", new(0, -2), 1), ("BuildingSawmill", new(8, -7), 1)];
 
     public override IEnumerable<ExhibitStep> Steps() =>
         [new("Empty the pile", () => Owner.PileUp(Role<OcCollectionZone>("BuildingLumberHut"), "Wood", 0), 8), Rise()];

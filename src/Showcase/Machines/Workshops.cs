@@ -6,10 +6,12 @@ namespace Showcase.Machines;
 /// <summary>One works, one waits for its material, and one for room on its pile.</summary>
 public sealed class Workshops : MachineExhibit
 {
-    protected override Vector2 Visitor => new(-4.3f, -9.5f);
+    protected override bool IsWide => true;
+
+    protected override Vector2 Visitor => new(0, -10);
 
     protected override IEnumerable<(string Id, Vector2 Place, int Level)> Places =>
-        [("BuildingSawmill", new(-8.6f, -6), 2), ("BuildingKiln", new(0, -6), 2), ("BuildingWeaver", new(8.6f, -6), 2)];
+        [("BuildingSawmill", new(-8.6f, -6), 2), ("BuildingKiln", new(0, -2), 2), ("BuildingWeaver", new(8.6f, -6), 2)];
 
     public override IEnumerable<ExhibitStep> Steps() =>
     [

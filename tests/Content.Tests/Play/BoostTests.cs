@@ -1,3 +1,5 @@
+using Engine.Composition;
+using Game.Controllers.Ads;
 using Game.Controllers.Missions;
 using Game.Dao;
 using Game.Models.Buffs;
@@ -5,6 +7,7 @@ using Game.Models.Features;
 using Game.Models.Missions.Kinds;
 using Game.ObjectComponents.Buildings;
 using Game.Services.Buffs;
+using Game.Signals;
 using Game.UiViews;
 
 namespace Content.Tests.Play;
@@ -65,10 +68,17 @@ public sealed class BoostTests
         var missions = player.Ask<IMissionsController>();
         missions.SetNewMissionIndexDebug(36);
         player.WaitUntil(() => missions.CurrentMission is MissionUnlockBuildingByDestroyResourceX, atMost: 5);
+        var steps = new List<object>();
+        using var _ = player.Ask<SignalBus>().Subscribe<SignalAnalyticsCustomSend>(signal =>
+        {
+            if (signal.EventData.GetValueOrDefault("place") is AdPlacement.AdRewardedUiHarvestBoost)
+                steps.Add(signal.EventData["action_type"]);
+        });
         player.Ask<IGameDataController>().CurrentGameData.LevelVo.RwUiOffer.LastUsedTime -= 900;
         player.Press<UiOfferResourcesButtonView>(static offer => offer.Button, atMost: 5);
         player.Press<UiRwChestHarvestBoostView>(static offer => offer.ButtonReward.Button, atMost: 5);
         player.WaitUntil(() => player.Ask<IBuffService>().HasEffect(EBuffType.IncreaseObjectDamage), atMost: 5);
+        Assert.Equal(["show", "click", "claim", "income"], steps);
         Assert.Equal("", string.Join('\n', player.Errors));
     }
 }

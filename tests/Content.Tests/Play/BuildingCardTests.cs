@@ -29,6 +29,18 @@ public sealed class BuildingCardTests
     }
 
     [Fact]
+    public void The_card_of_the_next_level_says_how_far_the_castle_has_to_be()
+    {
+        using var player = new HomePlayer();
+        var stall = player.Building("BuildingStall1");
+        stall.LevelUp(setLevel: 2);
+        player.Happen(() => player.Ask<IUiButtonsUpgradeViewPresenter>().Open(stall.Entity, hasUpgradeBeforeOpen: false));
+        var card = player.Screen<UiButtonsUpgradeView>()!;
+        Assert.Equal((true, "3"), (card.MaxLevel.Active, card.TextLevelNumber.Value));
+        Assert.False(card.ButtonUpgrade.Interactable);
+    }
+
+    [Fact]
     public void The_player_is_asked_how_he_likes_the_game_when_the_sawmill_has_introduced_itself()
     {
         using var player = new HomePlayer();

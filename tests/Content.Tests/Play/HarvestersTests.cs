@@ -1,4 +1,7 @@
+using Game.Models.Currency;
 using Game.ObjectComponents.Buildings;
+using Game.Settings;
+using Game.Systems.Buildings;
 
 namespace Content.Tests.Play;
 
@@ -25,5 +28,21 @@ public sealed class HarvestersTests
         Assert.True(worker.DamageObjects > strength, "a better hut makes no better worker");
         Assert.Equal(plants + 1, work.GetCollectedResources()[0].Count);
         Assert.Equal("", string.Join('\n', player.Errors));
+    }
+
+    [Theory]
+    [InlineData(45, false)]
+    [InlineData(60, true)]
+    public void He_complains_of_a_full_pile_only_when_nothing_more_fits(int amount, bool isFull)
+    {
+        using var player = new HomePlayer();
+        var hut = player.Building("BuildingLumberHut");
+        hut.LevelUp(setLevel: 4);
+        player.Play(5);
+        player.Ask<ICollectionZoneAddedReactiveSystem>()
+            .SetCollectionStockZoneData(hut.Entity, [new CurrencyAmount(player.Ask<GameData>().GetCurrencyData("Wood"), amount)]);
+        player.Play(1);
+        var worker = hut.Object.Get<OcProductionResourcesBot>()!.GetBots().Single();
+        Assert.Equal(isFull, worker.Entity.CharacterResourceHarvest.Data.UiStorageErrorView!.Object.Active);
     }
 }

@@ -236,7 +236,8 @@ public sealed class HomePlayer : IDisposable
     public bool AimAt(Vector3 place)
     {
         _walker.Marker = Shown<BallistaTargetIndicator>()?.Transform;
-        var isAimed = WalkTo(place, atMost: 4);
+        // The button only comes for those who have moved it.
+        var isAimed = WalkTo(place + Vector3.UnitX, atMost: 4) && WalkTo(place, atMost: 4);
         (_walker.Marker, _walker.Goal) = (null, null);
         // Now the button comes.
         Play(0.6);

@@ -67,6 +67,27 @@ public sealed class IslandTests
         Assert.True(lost.Count == 0, string.Join("; ", lost));
     }
 
+    [Fact]
+    public void Two_bolts_open_the_doors_of_the_harbour()
+    {
+        using var player = new HomePlayer(first: "island_07");
+        player.Happen(() => player.Building("BuildingBallista").SetLevel(1));
+        player.Play(1);
+        player.WalkTo(player.Thing("Ballista zone"));
+        Assert.True(player.Until(() => player.Has("Marker"), 6), "nobody takes aim");
+        var doors = player.Thing("Marker");
+        var behind = doors + new Vector3(0, 0, 4);
+        Assert.False(player.CanReach(behind));
+        for (var bolt = 0; bolt < 2; bolt++)
+        {
+            player.AimAt(doors);
+            player.Press<UiBallistaView>(static panel => panel.ButtonAttack, atMost: 4);
+            player.Play(3);
+        }
+
+        Assert.True(player.CanReach(behind), "the doors still stand");
+    }
+
     private static void Fell(IEnumerable<ITargetDamage> targets)
     {
         foreach (var target in targets.ToList())

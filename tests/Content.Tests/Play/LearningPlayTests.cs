@@ -47,6 +47,17 @@ public sealed class LearningPlayTests
             static window => window.UiCharUpgradeView.CollectionCharUpgradeItem.GetItems()[0].ButtonUpgrade, atMost: 5);
         player.Play(0.5);
         Assert.Equal((14, 18, 0), (strength, player.Hero.DamageCharacters, player["RegularCoins"]));
+
+        // Who is short of coins gets some for a ticket.
+        player.Press<UiUpgradesSkillsView>(static window => window.ButtonClose);
+        player.Building("BuildingWeaponsmith").LevelUp();
+        player.Give("Tickets", 1);
+        player.MeetNewFeature();
+        player.Press<UiCharacterUpgradeView>(static window => window.ButtonClose, atMost: 5);
+        player.Press("Tools", atMost: 5);
+        player.Press<UiUpgradesSkillsView>(static window => window.UiCharUpgradeView.ButtonTickets, atMost: 5);
+        player.WaitUntil(() => player["RegularCoins"] > 0, atMost: 5);
+        Assert.Equal(0, player["Tickets"]);
         Assert.Equal("", string.Join('\n', player.Errors));
     }
 

@@ -1,4 +1,5 @@
 using Engine.Ui;
+using Game.Controllers.Skins;
 using Game.Dao;
 using Game.Ecs.Offers;
 using Game.EcsCore;
@@ -55,6 +56,23 @@ public sealed class OfferPlayTests : IDisposable
         Assert.Equal((0, true), (DistanceFromPlace(), icon.RootMarks.Active));
 
         float DistanceFromPlace() => icon.Button.RectOf().AnchoredPosition.Length();
+    }
+
+    [Fact]
+    public void An_offer_can_be_had_in_the_shop_too()
+    {
+        _player.Play(2);
+        _player.Ask<GameCommandBuffer>().CreateNewOffer("Knight");
+        _player.Press<UiOfferPopupContainerView>(static window => window.ButtonClose, atMost: 15);
+        _player.WaitUntilClosed<UiOfferPopupContainerView>();
+        _player.Happen(() => _player.Ask<IUiShopViewPresenter>().Open());
+        _player.Press<UiShopView>(static shop => shop.OfferShopIconCollection.GetItems()[0].ButtonBuy, atMost: 5);
+        _player.Press<UiNotificationOkCancel>(static question => question.ButtonOk);
+        _player.Press<UiCharItemReceivedInfoView>(static received => received.ButtonClose, atMost: 5);
+        _player.Play(2);
+        Assert.True(_player.Ask<ISkinsController>().IsAvailable("Knight"));
+        Assert.Empty(_player.Screen<UiShopView>()!.OfferShopIconCollection.GetItems());
+        Assert.Equal("", string.Join('\n', _player.Errors));
     }
 
     [Fact]

@@ -139,6 +139,20 @@ public sealed class OutpostTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_leaves_the_red_ring_in_time_escapes_the_Captains_blow()
+    {
+        Play(static assets => [(Person(assets, "EnemyCaptain"), new(0, -4.5f))]);
+        _player.StartBattle();
+        Assert.True(_player.Until(() => _player.Hero.Health.Value < _player.Hero.MaxHealth, 20), "he strikes nobody");
+
+        Assert.True(_player.Until(() => _player.Has("Threat"), 5), "nothing foretells his next blow");
+        var health = _player.Hero.Health.Value;
+        _player.WalkTo(new Vector3(_player.Hero.Transform.Position.X, 0, -11), atMost: 0.9);
+        Assert.True(_player.Until(() => !_player.Has("Threat"), 2));
+        Assert.Equal(health, _player.Hero.Health.Value);
+    }
+
+    [Fact]
     public void What_is_learned_about_the_ballista_goes_to_war()
     {
         Play(static assets => [(SiegeBallista.Build(assets, new Vector3(0, 0, 6), new Vector3(20, 0, 16)), new(5, -8))]);

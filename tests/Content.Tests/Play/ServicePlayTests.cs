@@ -14,6 +14,7 @@ using Game.UiViews.Console;
 using Libs.OpenUI.Modal;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
+using ProjectContext;
 using Support;
 
 namespace Content.Tests.Play;
@@ -90,6 +91,21 @@ public sealed class ServicePlayTests : IDisposable
             Assert.Equal(25, player.Ask<IMissionsController>().GetCurrentMissionIndex());
         });
         Play(static player => Assert.Null(player.Screen<UiChooseSaveView>()));
+    }
+
+    [Fact]
+    public void A_server_that_was_down_is_asked_again_when_the_player_comes_home()
+    {
+        using var server = new GameServer { Trouble = (500, "") };
+        Write(new ServiceSettings { CloudServer = server.Address, CloudServerKey = "key" });
+        server.Objects["mine"] = """{"Data":"{\"MissionIndex\":25,\"LevelVo\":{}}"}""";
+        Play(player =>
+        {
+            server.Know(player.Ask<DeviceIdentity>().Secret, "mine");
+            server.Trouble = null;
+            player.Happen(() => player.Ask<ISceneController>().LoadGameLevel());
+            player.Press<UiChooseSaveView>(static choice => choice.ChooseSaveCurrent.ButtonChoose, atMost: 30);
+        });
     }
 
     private void Write(ServiceSettings settings)

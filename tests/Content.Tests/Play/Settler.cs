@@ -103,7 +103,7 @@ public sealed class Settler(HomePlayer player)
         var level = building.Level;
         // A zone that appears under his feet waits until he comes anew.
         if (Distance(zone) < 2)
-            player.WalkTo(zone.Transform.Position - new Vector3(0, 0, 3), atMost: 3);
+            Go("steps aside", zone.Transform.Position - new Vector3(0, 0, 3));
         Go($"pays {building.BuildingData.Id} {level + 1}", zone.Transform.Position);
         if (Wait(() => building.Level > level || building.HasBuildProcess || building.HasUpgradeProcess, 12))
             Purchases++;

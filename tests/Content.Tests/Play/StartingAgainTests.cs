@@ -1,7 +1,9 @@
 using System.Numerics;
 using Engine.Loop;
 using Engine.Storage;
+using Game.Dao;
 using Game.Models.Buffs;
+using Game.Models.Currency;
 using Game.Services.Buffs;
 using Game.UiViews;
 
@@ -211,6 +213,25 @@ public sealed class StartingAgainTests : IDisposable
         _player.Play(12);
         Assert.Equal("Collect: Wood", _player.Task);
         Assert.Equal(before + 5, _player["RegularCoins"]);
+    }
+
+    [Fact]
+    public void What_somebody_has_written_into_his_saved_game_spoils_nothing()
+    {
+        _player.Building("BuildingStall1").LevelUp();
+        _player.Play(1);
+        var record = _player.Ask<IGameDataController>().CurrentGameData;
+        record.MissionIndex = -3;
+        record.MainPlayerUpgrades = [new() { Level = -1 }];
+        record.LevelVo.BuildingsUpgradeProcessStart[_player.Building("BuildingHouse4").Guid] = record.UtcTime;
+        record.LevelVo.CollectionStockZone[_player.Building("BuildingStall1").Guid] =
+            [CurrencyAmount.OfId("RegularCoins", long.MaxValue), CurrencyAmount.OfId("RegularCoins", long.MaxValue)];
+        _player.Ask<IGameDataDao>().SaveImmediate(record);
+        StartAgain();
+        Assert.Equal("Take the axe", _player.Task);
+        _player.WalkTo(HomePlayer.Zone(_player.Building("BuildingStall1"), "Collect zone"));
+        _player.WaitUntil(() => _player["RegularCoins"] > 1000, atMost: 10);
+        Assert.Equal("", string.Join('\n', _player.Errors));
     }
 
     [Fact]

@@ -122,15 +122,29 @@ public sealed class AdControllerTests : IDisposable
     public void Whom_nothing_interrupted_is_not_taken_for_interrupted()
     {
         var closed = new List<string>();
+        var told = 0;
         using var _ = Ads.OnShowInterstitialClose.Subscribe(closed.Add);
+        _level.Signals.Subscribe<SignalAnalyticsCustomSend>(_ => told++);
         _hasAdvertisements = false;
         _level.Signals.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialAttack));
         _loop.RunVirtual(2);
         Assert.Empty(closed);
+        Assert.Equal(0, told);
         _hasAdvertisements = true;
         _level.Signals.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialAttack));
         _loop.RunVirtual(2);
         Assert.Equal([AdPlacement.AdInterstitialAttack], closed);
+        Assert.Equal(1, told);
+    }
+
+    [Fact]
+    public void Who_leaves_while_he_watches_changes_nothing_any_more()
+    {
+        Ads.ShowRewarded("place", earned => _story.Add($"{earned}"));
+        _loop.RunVirtual(2);
+        _level.Dispose();
+        _watching!(true);
+        Assert.Equal(["watch"], _story);
     }
 
     [Fact]

@@ -1,4 +1,6 @@
+using System.Collections.Concurrent;
 using Engine.Composition;
+using Engine.Logging;
 using Engine.Loop;
 using Engine.Storage;
 using Game.Dto;
@@ -13,17 +15,25 @@ namespace Game.Tests.Online;
 
 public sealed class CloudTests : IDisposable
 {
+    private const string ServerKey = "nobody-is-told";
+
     private readonly GameServer _server = new();
     private readonly GameLoop _loop = new(new DateTime(2030, 1, 1));
     private readonly string _folder = Directory.CreateTempSubdirectory("cloud-").FullName;
+    private readonly ConcurrentQueue<string> _log = [];
     private IPlayerProfile? _profile;
 
-    public CloudTests() => _loop.Module<DataFolder>().Path = Path.Combine(_folder, "game");
+    public CloudTests()
+    {
+        _loop.Module<DataFolder>().Path = Path.Combine(_folder, "game");
+        Log.Written += Listen;
+    }
 
     private string Device => File.ReadAllText(Path.Combine(_folder, "game.device"));
 
     public void Dispose()
     {
+        Log.Written -= Listen;
         _loop.Dispose();
         _server.Dispose();
         Directory.Delete(_folder, recursive: true);
@@ -91,6 +101,7 @@ public sealed class CloudTests : IDisposable
         cloud.SaveCloudData(Game(mission: 1));
         _loop.RunVirtual(1);
         Assert.Equal(1, _server.Writes);
+        Assert.DoesNotContain(_log, line => line.Contains(Device) || line.Contains(ServerKey));
     }
 
     [Fact]
@@ -152,6 +163,8 @@ public sealed class CloudTests : IDisposable
         Assert.Null(Load(cloud));
     }
 
+    private void Listen(LogRecord record) => _log.Enqueue(record.Text + record.StackTrace);
+
     private static GameDataVo Game(int mission) => new() { MissionIndex = mission };
 
     private GameDataVo? Load(ICloudDataController cloud)
@@ -168,7 +181,7 @@ public sealed class CloudTests : IDisposable
     private ICloudDataController Connect()
     {
         var project = new Container(_loop.Stage.Lasting);
-        project.Bind(new ServiceSettings { CloudServer = _server.Address, CloudServerKey = "key" });
+        project.Bind(new ServiceSettings { CloudServer = _server.Address, CloudServerKey = ServerKey });
         project.Bind(new JsonSerializerSettings());
         project.Bind(StandIn.For<IApplicationState>((nameof(IApplicationState.HasInternet), true),
             (nameof(IApplicationState.OnApplicationQuit), Observable.Never<Unit>())));

@@ -1,5 +1,6 @@
 using Content.Models;
 using Content.Theme;
+using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Ui;
 using Engine.Ui.Layout;
@@ -22,7 +23,7 @@ internal static class Hud
             view.Slider = Bars.Progress(Tone.Reward, 330, 46,
                 view.TextProgress = Labels.Number("", 28).Stretched(new Margins(40, 10, 0, 0))).At(Side.Right),
             view.CollectPoint = new Box().Sized(92, 92).At(Side.Left, -6, 0).With(
-                view.Icon = Labels.Icon(Portraits.Of(Goods.StarBadge), 92),
+                view.Icon = Labels.Icon(Portraits.Of(Goods.StarBadge), 122).At(Side.Center, 0, 2),
                 view.LevelRoot = new Box().Stretched().With(
                     view.TextLevel = Labels.Number("", 38).Stretched(new Margins(8, 0))).Object,
                 view.MaxLevelRoot = new Box().Stretched().With(
@@ -67,7 +68,7 @@ internal static class Hud
 
     public static UiLevelNumberView IslandHeading()
     {
-        var view = new UiLevelNumberView { StarsView = Stars(64, 8) };
+        var view = new UiLevelNumberView { StarsView = Stars(64, 8, Color.White.WithAlpha(0.3f)) };
         return view.Stretched().With(
             new Image(Panels.ShadeBox) { CatchesPointer = false }.Sized(290, 130).At(Side.Top, 0, -66)
                 .And(new HudArea()).With(view.StarsView.Fitting().At(Side.Bottom, 0, 8)),
@@ -78,8 +79,9 @@ internal static class Hud
                 view.TextDefeatTimer = Labels.Number("", 130).Sized(240, 150).At(Side.Bottom, 0, 22)).Object);
     }
 
-    /// <summary>Three stars over their dark places. The one in the middle is the largest.</summary>
-    public static UiStarsView Stars(float size, float spacing)
+    /// <summary>Three stars over their empty places. The one in the middle is the largest.</summary>
+    /// <param name="empty">Dark if nothing is said.</param>
+    public static UiStarsView Stars(float size, float spacing, Color? empty = null)
     {
         var view = new UiStarsView();
         view.And(new Row { Spacing = spacing, Alignment = Side.Center });
@@ -88,7 +90,7 @@ internal static class Hud
             var own = i == 1 ? size * 1.2f : size;
             var star = Labels.Icon(Portraits.Of(Goods.StarBadge, pixels: 256), own * 1.12f).At(Side.Center);
             view.Stars.Add(star);
-            view.With(new Box().Sized(own, own).With(Labels.Sign(Signs.Star, own, Tone.Ink.WithAlpha(0.6f)),
+            view.With(new Box().Sized(own, own).With(Labels.Sign(Signs.Star, own, empty ?? Tone.Ink.WithAlpha(0.6f)),
                 star.Hidden()));
         }
 

@@ -1,4 +1,5 @@
 using Content.Theme;
+using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Ui;
 using Engine.Ui.Layout;
@@ -19,7 +20,8 @@ internal static class WorkshopSigns
             new Row { Spacing = 26, Alignment = Side.Center }.Sized(700, 240).At(Side.Bottom).With(
                 view.ConverterOnView,
                 view.UiCurrencyViewBaseOut),
-            view.TextStateOnOutCount = Labels.Number("", 76).Sized(160, 90).At(Side.BottomRight, 20, 20),
+            // What waits to be used, below its picture.
+            view.TextStateOnOutCount = Labels.Number("", 70).Sized(170, 80).At(Side.BottomLeft, 184, 12),
             view.RootIsFull = new Image(Tone.Danger.Plate) { CatchesPointer = false }.Sized(100, 100)
                 .At(Side.BottomRight, -40, 200).With(Labels.Sign(Signs.Notice, 68)).Object,
             view.StateMegaSpeed = new Image(Tone.Reward.Plate) { CatchesPointer = false }.Sized(330, 110).At(Side.Top, 0, -60)
@@ -38,7 +40,7 @@ internal static class WorkshopSigns
         return view.And(new Row { Spacing = 16, Alignment = Side.Center }).With(
             new Row { Spacing = 10, Alignment = Side.Center }.And(view.CollectionCurrencyView),
             new Box().Sized(110, 110).With(
-                Labels.Sign(Signs.ArrowRight, 96, Tone.Ink.WithAlpha(0.6f)),
+                Labels.Sign(Signs.ArrowRight, 96, Color.White.WithAlpha(0.4f)),
                 view.ImageCurrencyOutProgress = Labels.Sign(Signs.ArrowRight, 96, Tone.Buy.Light),
                 view.ImageCurrencyOutProgressMegaSpeed = Labels.Sign(Signs.ArrowRight, 96, Tone.Reward.Color)));
     }

@@ -127,7 +127,6 @@ public sealed class QuorvoKitAdController(SignalBus signalBus, AdsData adsData, 
 
     private bool Interrupt(string place, Action? onCloseCallback)
     {
-        SendPlacement("ad_interstitial_shown", place);
         _onShowInterstitial.OnNext(place);
         var wasShown = false;
         wasShown = quorvoKit.ShowInterstitial(place, () =>
@@ -140,6 +139,8 @@ public sealed class QuorvoKitAdController(SignalBus signalBus, AdsData adsData, 
             if (wasShown)
                 _onShowInterstitialClose.OnNext(place);
         });
+        if (wasShown)
+            SendPlacement("ad_interstitial_shown", place);
         return wasShown;
     }
 

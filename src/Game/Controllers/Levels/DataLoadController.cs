@@ -92,10 +92,10 @@ public sealed class DataLoadController(SignalBus signalBus, Container container,
     private async Task CheckResolveCloudData(Scene level)
     {
         var cloud = await gameDataLoadController.LoadCloudData();
-        // Who has left home before a slow server answered is asked when he is back.
+        // Who has left home before a slow server answered is asked when he is back, and so is a server that was down.
         if (saveChooser is null || loop.Stage.Active != level)
             return;
-        gameDataLoadController.IsCloudCopyCompared = true;
+        gameDataLoadController.IsCloudCopyCompared = gameDataLoadController.IsCloudCopyKnown;
         var local = gameDataController.CurrentGameData;
         if (cloud is null || !gameDataLoadController.IsCloudResolveGameDataCondition(local, cloud))
             return;

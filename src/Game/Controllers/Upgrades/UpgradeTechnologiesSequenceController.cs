@@ -30,6 +30,9 @@ public sealed class UpgradeTechnologiesSequenceController(SignalBus signalBus, I
 
     private IReadOnlyDictionary<string, TechnoSequencesData[]> Lines => technologies.GetTechnoSequencesData();
 
+    /// <summary>PERF: to walk over <see cref="Lines"/> itself takes new memory each time.</summary>
+    private KeyValuePair<string, TechnoSequencesData[]>[] LinesToWalk => field ??= [.. Lines];
+
     private int? TownHallLevel => buildingsProvider.GetTownHallEntity()?.BuildingView.BuildingView.Level;
 
     public void Dispose()
@@ -169,7 +172,7 @@ public sealed class UpgradeTechnologiesSequenceController(SignalBus signalBus, I
     private float Sum(string kind, string? valueX, out float last)
     {
         (var sum, last) = (0f, 0f);
-        foreach (var (id, rows) in Lines)
+        foreach (var (id, rows) in LinesToWalk)
         {
             if (!Records.TryGetValue(id, out var record))
                 continue;

@@ -14,7 +14,8 @@ public sealed class Stock
     public Observable<CurrencyWallet> Changed => _changed;
 
     /// <summary>Everything that the building has ever been asked for.</summary>
-    public IReadOnlyCollection<CurrencyWallet> Goods => _goods.Values;
+    /// <remarks>PERF: its own type, as queues walk over it in every frame.</remarks>
+    public OrderedDictionary<string, CurrencyWallet>.ValueCollection Goods => _goods.Values;
 
     /// <summary>How much more the building takes of each kind.</summary>
     public IEnumerable<CurrencyAmount> Room => _taken.Where(currency => !this[currency.Id].IsFull)

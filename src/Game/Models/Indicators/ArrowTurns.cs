@@ -1,4 +1,5 @@
 using Engine.Loop;
+using R3;
 
 namespace Game.Models.Indicators;
 
@@ -10,7 +11,21 @@ public sealed class ArrowTurns : LoopModule
 {
     private readonly List<TargetIndicatorBase> _arrows = [];
 
-    public TargetIndicatorBase? Seen => _arrows.FindLast(static arrow => arrow.IsLesson) ?? _arrows.LastOrDefault();
+    private int _waiting;
+
+    public TargetIndicatorBase? Seen => _waiting > 0 ? null : _arrows.FindLast(static arrow => arrow.IsLesson) ?? _arrows.LastOrDefault();
+
+    /// <summary>The player has something else to look at, until this is disposed.</summary>
+    public IDisposable Wait()
+    {
+        _waiting++;
+        Refresh();
+        return Disposable.Create(() =>
+        {
+            _waiting--;
+            Refresh();
+        });
+    }
 
     internal void Add(TargetIndicatorBase arrow)
     {

@@ -17,6 +17,9 @@ public abstract class TargetIndicatorBase : SceneComponent
     /// <summary>As above, between the arrow's tip and its target, whose sign it would hide.</summary>
     private const float Lift = 0.07f;
 
+    /// <summary>As above, from the arrow's tip to its end.</summary>
+    private const float Length = 0.15f;
+
     private SceneObject? _arrow;
 
     /// <summary>Explains what the player has never done, or has just asked for: it comes before the others.</summary>
@@ -73,7 +76,8 @@ public abstract class TargetIndicatorBase : SceneComponent
         var place = isInSight ? point + lift : center + way / MathF.Max(excess, 1e-3f);
         var (hud, gap) = (Loop.Module<HudAreas>(), view.ScreenSize.Y * Margin / 2);
         var free = hud.MoveAside(place, gap);
-        if (free != place)
+        var end = place + new Vector2(0, view.ScreenSize.Y * Length);
+        if (free != place || (isInSight && hud.MoveAside(end, gap) != end))
         {
             // What lies right below the HUD is pointed at from below.
             var hasRoom = isInSight && hud.MoveAside(point, gap) == point;

@@ -28,6 +28,9 @@ public interface ICurrencyGroupDataProvider
 
     UiBuildingMarketCapacityView? UiBuildingMarketCapacityView { get; }
 
+    /// <summary>Some shops show what they have on their shelves alone.</summary>
+    bool ShouldShowUiBuildingMarketCapacityView => true;
+
     /// <summary>How many kinds of goods the view lists.</summary>
     int MaxResourcesShow { get; }
 

@@ -1,4 +1,5 @@
 using Engine.Animation;
+using Engine.Loop;
 using Engine.Scenes;
 using Game.Models.GameZones;
 using Zindle.Animator;
@@ -8,6 +9,8 @@ namespace Game.ObjectComponents.Buildings;
 /// <summary>The plot has to be cleared before anything can be built there.</summary>
 public class OcUnlockBuildingByDestroyResources : ObjectComponent
 {
+    private TimedCall? _fading;
+
     public IReadOnlyList<CollectedResource> Resources { get; init; } = [];
 
     /// <summary>Stands there until the plot is clear.</summary>
@@ -66,8 +69,10 @@ public class OcUnlockBuildingByDestroyResources : ObjectComponent
 
     public void ShowLightingCuttingAreaRoot(bool value)
     {
-        if (LightingCuttingAreaZindleAnimator is not { } light || !light.Exists() || light.Object.Active == value)
+        if (LightingCuttingAreaZindleAnimator is not { } light || !light.Exists() || IsLit(light) == value)
             return;
+        _fading?.Kill();
+        _fading = null;
         if (value)
         {
             light.Object.Active = true;
@@ -76,9 +81,11 @@ public class OcUnlockBuildingByDestroyResources : ObjectComponent
         }
 
         light.Play("hide");
-        Loop.Timers.After(light.GetClipDuration("hide"), () => light.Object.Active = false, unscaled: true)
+        _fading = Loop.Timers.After(light.GetClipDuration("hide"), () => light.Object.Active = false, unscaled: true)
             .EndWith(light);
     }
+
+    private bool IsLit(ZindleAnimator light) => light.Object.Active && _fading is null or { IsOver: true };
 
     /// <summary>Shows what has to go.</summary>
     public void ShowBacklight(bool value)

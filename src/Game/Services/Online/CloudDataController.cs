@@ -27,11 +27,12 @@ public sealed class CloudDataController(ServiceSettings settings, DeviceIdentity
     private DisposableBag _disposable;
     private Task? _login;
     private bool _isWriteDataInProcess;
-    private bool _isCopyKnown;
 
     public ISession? Session { get; private set; }
 
     public IClient? Client { get; private set; }
+
+    public bool IsCopyKnown { get; private set; }
 
     public bool HasCompleteSaveCloudData { get; private set; }
 
@@ -66,12 +67,12 @@ public sealed class CloudDataController(ServiceSettings settings, DeviceIdentity
         _ = Write(async () =>
         {
             // A new game on this machine doesn't take the place of an old one that is further on: the player is asked first.
-            if (!_isCopyKnown)
+            if (!IsCopyKnown)
             {
                 var copy = await Read();
-                if (!_isCopyKnown || copy?.MissionIndex > mission)
+                if (!IsCopyKnown || copy?.MissionIndex > mission)
                 {
-                    _isCopyKnown = false;
+                    IsCopyKnown = false;
                     return null;
                 }
             }
@@ -151,7 +152,7 @@ public sealed class CloudDataController(ServiceSettings settings, DeviceIdentity
                 PermissionRead = OnlyOwner,
                 PermissionWrite = OnlyOwner,
             }]);
-            (HasCompleteSaveCloudData, _isCopyKnown) = (true, true);
+            (HasCompleteSaveCloudData, IsCopyKnown) = (true, true);
             Log.Info($"[{nameof(CloudDataController)}] WriteData complete");
         }
         catch (Exception exception)
@@ -172,7 +173,7 @@ public sealed class CloudDataController(ServiceSettings settings, DeviceIdentity
         {
             var found = await Client!.ReadStorageObjectsAsync(Session,
                 [new StorageObjectId { Collection = COLLECTION, Key = KEY, UserId = Session!.UserId }]);
-            _isCopyKnown = true;
+            IsCopyKnown = true;
             if (found.Objects.FirstOrDefault()?.Value is not { } value
                 || JsonConvert.DeserializeObject<CloudData>(value) is not { Data.Length: > 0 } envelope)
                 return null;

@@ -16,6 +16,9 @@ public interface ICloudDataController
     /// <summary>Null if there is none, or none can be reached.</summary>
     Task<GameDataVo?> LoadCloudData();
 
+    /// <summary>The server has told what it has. Before that nothing is written over it.</summary>
+    bool IsCopyKnown { get; }
+
     void ClearCloudSave();
 
     /// <summary>A copy was written in this run.</summary>

@@ -8,8 +8,21 @@ public sealed class ConvertersData : DataContainerBase
     public List<ConvertersDataVo> Data { get; } = [];
 
     /// <summary>A level that has no row works like the building's last one.</summary>
-    public ConvertersDataVo? GetConvertersDataVo(string id, int level) =>
-        Data.Find(row => row.Id == id && row.Level == level) ?? Data.FindLast(row => row.Id == id);
+    public ConvertersDataVo? GetConvertersDataVo(string id, int level)
+    {
+        // PERF: every pile asks in every frame, and a search by delegate would be new memory each time.
+        ConvertersDataVo? last = null;
+        foreach (var row in Data)
+        {
+            if (row.Id != id)
+                continue;
+            if (row.Level == level)
+                return row;
+            last = row;
+        }
+
+        return last;
+    }
 
     public ConvertersDataVo? GetConvertersDataVoByInCurrency(string id, string currencyId) =>
         Data.Find(row => row.Id == id && row.InCurrency == currencyId);

@@ -2,6 +2,7 @@ using Engine.Composition;
 using Engine.Loop;
 using Engine.Scenes;
 using Game.Models.AttackSettings;
+using Game.Models.Indicators;
 using Game.ObjectComponents.Buildings;
 using Game.Providers;
 using Game.Settings;
@@ -68,7 +69,7 @@ public sealed class BallistaVolley(SignalBus signalBus, GameData gameData, IBuil
         ballista.SetCamera(ballista.Camera);
         if (ballista.Camera is { } camera)
             camera.Follow = ballista.TargetIndicator?.Transform ?? entity.BuildingView.BuildingView.LevelView.Transform;
-        _hold ??= inputProvider.SetMoveBlocked();
+        _hold ??= Disposable.Combine(inputProvider.SetMoveBlocked(), loop.Module<ArrowTurns>().Wait());
         ShowSights(ballista, true);
         _onStart.OnNext(entity);
         _aim = loop.Timers.EveryFrame(() => Aim(entity));

@@ -138,7 +138,12 @@ public sealed class CollectionZoneAddedReactiveSystem(GameContext context, GameD
             warning.Object.Active = false;
     }
 
-    /// <summary>Saved amounts know only the id of their currency; null if there is no such currency any more.</summary>
+    /// <summary>
+    /// Saved amounts know only the id of their currency; null if there is no such currency any more. Whatever somebody has
+    /// written there, the pile can be summed up.
+    /// </summary>
     private CurrencyAmount? Bind(CurrencyAmount amount) =>
-        (amount.Currency ?? gameData.GetCurrencyData(amount.Id)) is { } currency ? new(currency, amount.Amount) : null;
+        (amount.Currency ?? gameData.GetCurrencyData(amount.Id)) is { } currency
+            ? new(currency, Math.Clamp(amount.Amount, 0, int.MaxValue))
+            : null;
 }

@@ -47,7 +47,8 @@ public sealed class ShopSigns(ICurrencyController currencyController, ShelfLayou
         var count = 0;
         foreach (var (id, row) in view.Currencies)
             row.Object.Active = shop.Stock[id].AccumulatedProgressAmount > 0 && ++count <= shop.MaxResourcesShow;
-        view.ShowAnimated(shop.EntityTriggerUiActive && count + view.CollectionNeedUpgradeCurrencyView.Count() > 0);
+        view.ShowAnimated(shop is { EntityTriggerUiActive: true, ShouldShowUiBuildingMarketCapacityView: true }
+            && count + view.CollectionNeedUpgradeCurrencyView.Count() > 0);
     }
 
     private void ShowAmount(ICurrencyGroupDataProvider shop, CurrencyWallet good)

@@ -57,19 +57,23 @@ public sealed class RwBotHiringAddedReactiveSystem(GameContext context, SignalBu
             home.SetSpawnPoint(place.Transform);
         // Who arrives while the time runs begins at once.
         home.OnAddBot.Subscribe(porter => porter.SetCanBattle(post.IsAtWork)).EndWith(post);
-        if (home.CollectionZones is [var source, ..])
-        {
-            Follow(source, post.UiRewardedCastlebotInfoView?.IconResourceSource, post.UiBotHiringView?.IconResources,
-                post.UiBotHiringView?.IconResourcesTimer);
-        }
-
-        if (home.ResourceConverter is [{ HasEntity: true, Entity: { HasBuildingCollectionZone: true } workshop }, ..])
-            Follow(workshop.BuildingCollectionZone.Data, post.UiRewardedCastlebotInfoView?.IconResourceTarget);
+        var (source, target) = (home.CollectionZones.ElementAtOrDefault(0), TargetOf(home));
+        Follow(source, post.UiRewardedCastlebotInfoView?.IconResourceSource);
+        Follow(target, post.UiRewardedCastlebotInfoView?.IconResourceTarget);
+        // What the player gets of it.
+        Follow(target ?? source, post.UiBotHiringView?.IconResources, post.UiBotHiringView?.IconResourcesTimer);
     }
 
+    private static OcCollectionZone? TargetOf(OcProductionTransporterBot home) =>
+        home.ResourceConverter is [{ HasEntity: true, Entity: { HasBuildingCollectionZone: true } workshop }, ..]
+            ? workshop.BuildingCollectionZone.Data
+            : null;
+
     /// <summary>What a pile holds may change with the level of its building.</summary>
-    private static void Follow(OcCollectionZone pile, params Image?[] icons)
+    private static void Follow(OcCollectionZone? pile, params Image?[] icons)
     {
+        if (pile is null)
+            return;
         Show();
         pile.OnSetIconResource.Subscribe(_ => Show()).EndWith(pile);
 

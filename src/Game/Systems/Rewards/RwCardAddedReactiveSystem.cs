@@ -1,6 +1,7 @@
 using Engine.Composition;
 using Engine.Entities;
 using Engine.Logging;
+using Engine.Loop;
 using Engine.Scenes;
 using Engine.Tweens;
 using Game.Controllers.Ads;
@@ -33,6 +34,7 @@ public sealed class RwCardAddedReactiveSystem(GameContext context, SignalBus sig
     private const float Wreck = 3;
 
     private IDisposable? _rewards;
+    private TimedCall? _refresh;
 
     private Dictionary<string, RwCartVo> Records => gameDataController.CurrentGameData.LevelVo.RwCarts;
 
@@ -63,7 +65,9 @@ public sealed class RwCardAddedReactiveSystem(GameContext context, SignalBus sig
 
     private void ChooseView(GameEntity entity, OcRwCard cart)
     {
-        cart.RwUiType = Enum.TryParse<ERwUiType>(adsData.RwCartUi, ignoreCase: true, out var type) ? type : ERwUiType.TRIGGER;
+        if (!Enum.TryParse<ERwUiType>(adsData.RwCartUi, ignoreCase: true, out var type))
+            Log.Error($"[{nameof(RwCardAddedReactiveSystem)}] SetRwUiType error parse RwCartUi");
+        cart.RwUiType = type;
         var (zoneView, buttonView) = (cart.UiRewardedResourcesZoneView, cart.UiRewardedResourcesButtonView);
         cart.UiRewardedResourcesBase = type == ERwUiType.POPUP_SMALL ? buttonView : zoneView;
         if (zoneView is not null)
@@ -126,17 +130,25 @@ public sealed class RwCardAddedReactiveSystem(GameContext context, SignalBus sig
             look.Animator?.SetTrigger(look.TriggerObjectTrigger);
         if (cart.RwUiType == ERwUiType.POPUP_FULLSCREEN || cart.UiRewardedResourcesBase is not { } offer)
             return;
-        var hasTickets = currencyController.HasTickets();
-        var hasVideo = !hasTickets && adController.IsRewardedAvailable(AdPlacement.AdRewardedCart);
-        (offer.RootIconCurrencyTicket.Active, offer.RootIconCurrencyVideo.Active, offer.RootLoaderAd.Active) =
-            (hasTickets, hasVideo, !hasTickets && !hasVideo);
+        ShowCost(offer);
+        _refresh?.Kill();
+        _refresh = cart.Loop.Timers.Every(1, () => ShowCost(offer)).EndWith(cart);
         offer.ShowWithAnimation();
-        if (!hasTickets)
+        if (!currencyController.HasTickets())
             Offer(cart).CountShow();
     }
 
-    private static void Leave(OcRwCard cart)
+    private void ShowCost(UiRewardedResourcesBase offer)
     {
+        var hasTickets = currencyController.HasTickets();
+        var hasVideo = !hasTickets && adController.CanActivateReward(AdPlacement.AdRewardedCart);
+        (offer.RootIconCurrencyTicket.Active, offer.RootIconCurrencyVideo.Active, offer.RootLoaderAd.Active) =
+            (hasTickets, hasVideo, !hasTickets && !hasVideo);
+    }
+
+    private void Leave(OcRwCard cart)
+    {
+        _refresh?.Kill();
         if (cart.GetRwCardLevelView() is { } look)
             look.Animator?.SetTrigger(look.TriggerObjectIdle);
         cart.UiRewardedResourcesBase?.HideWithAnimation();

@@ -12,15 +12,7 @@ public sealed class BotHarvestCheckShowUiStockErrorView : ActionTask<CcResourceH
     protected override void OnExecute()
     {
         var missing = ResourceObject.Value is null && Agent.GetCollectedResources() is [[var first, ..], ..] ? first : null;
-        Agent.ShowWhyIdle(IsPileFull(), missing?.CollectedCurrency?.Currency);
+        Agent.ShowWhyIdle(Agent.CollectionZone?.IsFull == true, missing?.CollectedCurrency?.Currency);
         End();
-    }
-
-    private bool IsPileFull()
-    {
-        if (Agent.CollectionZone is not { StockZone.StockFormation: { } pile } zone
-            || zone.Entity.BuildingView.BuildingView.Level is not (> 0 and var level))
-            return false;
-        return pile.LootAnimations.Count >= Math.Min(pile.Items.Count, zone.MaxResourceAmount(level));
     }
 }

@@ -7,11 +7,29 @@ namespace Game.Tasks.Actions.Trade;
 internal static class Reservations
 {
     /// <summary>What a customer may order.</summary>
-    public static long FreeFor(this CurrencyWallet stock, GameEntity customer) => stock.AccumulatedProgressAmount
-        - stock.Reserved.Where(reserved => reserved.Key != customer).Sum(static reserved => reserved.Value);
+    public static long FreeFor(this CurrencyWallet stock, GameEntity customer)
+    {
+        // PERF: everybody in the queue asks in every frame.
+        var free = stock.AccumulatedProgressAmount;
+        foreach (var (other, amount) in stock.Reserved)
+        {
+            if (other != customer)
+                free -= amount;
+        }
 
-    public static bool HasAnyFor(this Stock stock, GameEntity customer) =>
-        stock.Goods.Any(good => good.FreeFor(customer) > 0);
+        return free;
+    }
+
+    public static bool HasAnyFor(this Stock stock, GameEntity customer)
+    {
+        foreach (var good in stock.Goods)
+        {
+            if (good.FreeFor(customer) > 0)
+                return true;
+        }
+
+        return false;
+    }
 
     /// <returns>Whether the goods are there, and nobody else has ordered them.</returns>
     public static bool TryStart(this Stock stock, GameEntity customer, CurrencyAmount order)

@@ -1,0 +1,33 @@
+using System.Runtime.InteropServices;
+
+namespace Engine.Desktop;
+
+/// <summary>
+/// Tells why the program ends. On Windows a game has no console of its own: it speaks in the one from which it was started,
+/// and to those who clicked on it in a box.
+/// </summary>
+internal static partial class PlayerNotice
+{
+    private const int ParentProcess = -1;
+    private const uint ErrorIcon = 0x10;
+
+    private static bool _hasConsole = true;
+
+    /// <summary>Before the first word is written.</summary>
+    public static void FindConsole() => _hasConsole = !OperatingSystem.IsWindows() || AttachConsole(ParentProcess);
+
+    /// <param name="isWatched">Nobody would close the box of a run without a window.</param>
+    public static void Show(string text, bool isWatched)
+    {
+        Console.Error.WriteLine(text);
+        if (!_hasConsole && isWatched)
+            MessageBox(0, text, AppDomain.CurrentDomain.FriendlyName, ErrorIcon);
+    }
+
+    [LibraryImport("kernel32.dll")]
+    [return: MarshalAs(UnmanagedType.Bool)]
+    private static partial bool AttachConsole(int process);
+
+    [LibraryImport("user32.dll", EntryPoint = "MessageBoxW", StringMarshalling = StringMarshalling.Utf16)]
+    private static partial int MessageBox(nint owner, string text, string caption, uint type);
+}

@@ -1,0 +1,7 @@
+out vec4 shaded;
+
+void main()
+{
+    gl_Position = vec4(placeInWorld(), 1) * viewProjection;
+    shaded = tint;
+}

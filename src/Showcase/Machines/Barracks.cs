@@ -1,0 +1,14 @@
+using System.Numerics;
+
+namespace Showcase.Machines;
+
+/// <summary>Soldiers come out one after the other and line up: more of them, and better ones, with each level.</summary>
+public sealed class Barracks : MachineExhibit
+{
+    protected override bool IsWide => true;
+
+    protected override IEnumerable<(string Id, Vector2 Place, int Level)> Places =>
+        [("BuildingBarracks1", new(-10.4f, -6), 1), ("BuildingBarracks2", new(-2, -3), 2), ("BuildingBarracks3", new(8, -6), 3)];
+
+    public override IEnumerable<ExhibitStep> Steps() => [Rise(seconds: 9)];
+}

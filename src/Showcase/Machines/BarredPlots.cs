@@ -1,0 +1,29 @@
+using System.Numerics;
+using Engine.Scenes;
+using Game.Models.GameZones;
+using Game.ObjectComponents.Buildings;
+
+namespace Showcase.Machines;
+
+/// <summary>Plots that have to be cleared. A mission asks for it, and shows what has to go.</summary>
+public sealed class BarredPlots : MachineExhibit
+{
+    protected override IEnumerable<(string Id, Vector2 Place, int Level)> Places =>
+        [("BuildingSawmill", new(-5, -6), 0), ("BuildingKiln", new(5, -6), 0)];
+
+    public override IEnumerable<ExhibitStep> Steps() =>
+    [
+        new("Cut one", () => Things("BuildingSawmill").First().PlayAnimationAndDestroy()),
+        new("Clear", () => Role<OcUnlockBuildingByDestroyResources>("BuildingSawmill").DestroyResourceViews(), 2),
+        new("Enough", () => Role<OcUnlockBuildingByDestroyResources>("BuildingKiln").ShowBacklight(false)),
+    ];
+
+    protected override void Begin()
+    {
+        foreach (var (id, _, _) in Places)
+            Role<OcUnlockBuildingByDestroyResources>(id).ShowBacklight(true);
+    }
+
+    private IEnumerable<InteractiveObject> Things(string id) =>
+        Role<OcUnlockBuildingByDestroyResources>(id).Resources.OfType<InteractiveObject>().Where(static thing => thing.Exists());
+}

@@ -1,0 +1,15 @@
+using System.Numerics;
+using Game.ObjectComponents.Buildings;
+
+namespace Showcase.Machines;
+
+/// <summary>Fruit grows by itself, until there is no more room on the pile.</summary>
+public sealed class Orchards : MachineExhibit
+{
+    protected override IEnumerable<(string Id, Vector2 Place, int Level)> Places =>
+        [("BuildingOrchard1", new(-5, -6), 1), ("BuildingOrchard2", new(5, -6), 2)];
+
+    public override IEnumerable<ExhibitStep> Steps() => [Rise()];
+
+    protected override void Begin() => Owner.PileUp(Role<OcCollectionZone>("BuildingOrchard2"), "Plum", 400);
+}

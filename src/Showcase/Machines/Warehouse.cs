@@ -1,0 +1,17 @@
+using System.Numerics;
+using Game.ObjectComponents.Buildings;
+
+namespace Showcase.Machines;
+
+/// <summary>It looks after all piles: the hero who stands there can have them brought.</summary>
+public sealed class Warehouse : MachineExhibit
+{
+    protected override Vector2 Visitor => new(0, -13);
+
+    protected override IEnumerable<(string Id, Vector2 Place, int Level)> Places =>
+        [("BuildingWarehouse", new(4, -7), 2), ("BuildingOrchard1", new(-5.5f, -7), 2)];
+
+    public override IEnumerable<ExhibitStep> Steps() => [Rise()];
+
+    protected override void Begin() => Owner.PileUp(Role<OcCollectionZone>("BuildingOrchard1"), "Apple", 400);
+}
