@@ -155,7 +155,10 @@ internal sealed class UnitTemplates(Assets assets)
         var isEnemy = kind.StartsWith("Enemy");
         // Tower guards stand behind their breastwork all day.
         if (!kind.StartsWith("Bot") && !isStationary)
-            body.Components.Add(new ShownThrough(body.GetAllInChildren<MeshRenderer>(), isEnemy ? TheirSilhouette : OurSilhouette));
+        {
+            body.Components.Add(new ShownThrough(body.GetAllInChildren<MeshRenderer>(),
+                isEnemy ? TheirSilhouette : OurSilhouette));
+        }
 
         var back = new SceneObject("Back") { Transform = { LocalPosition = new Vector3(0, 0.1f, -0.42f) } };
         Figure.PartOf(body, Figure.Body).Children.Add(back);
