@@ -1,4 +1,5 @@
 using System.Numerics;
+using Content.Units;
 using Engine.Cameras;
 using Engine.Drawing;
 using Engine.Scenes;
@@ -6,7 +7,10 @@ using Game.Models.GameZones;
 
 namespace Content.Levels;
 
-/// <summary>Lets the player look through trees and houses that stand between him and his hero.</summary>
+/// <summary>
+/// Lets the player look through trees and houses that stand between him and his hero, and see the silhouettes of all
+/// fighters behind them.
+/// </summary>
 internal sealed class HeroInSight : SceneComponent
 {
     /// <summary>Anything thinner loses its shadow, and the hero is seen well enough.</summary>
@@ -30,11 +34,18 @@ internal sealed class HeroInSight : SceneComponent
     /// </summary>
     private const float Thickness = 1.1f;
 
+    /// <summary>Things between a fighter and the eye that are thinner than this hide too little of him.</summary>
+    private const float ThinCover = 0.3f;
+
+    /// <summary>PERF: only one fighter in so many is looked at in a frame.</summary>
+    private const int Turns = 6;
+
     /// <summary>Over piers and low walls one sees him anyway.</summary>
     private static readonly Vector3 Head = new(0, 1.7f, 0);
 
     private readonly List<MeshRenderer> _tall = [];
     private readonly HashSet<MeshRenderer> _faded = [];
+    private readonly List<ShownThrough> _fighters = [];
     private SceneObject? _hero;
     private float _untilSearch;
 
@@ -43,10 +54,16 @@ internal sealed class HeroInSight : SceneComponent
         _untilSearch -= Clock.UnscaledDelta;
         if (_untilSearch <= 0)
             Search();
+        var eye = Loop.Module<MainCamera>().View.Position;
+        for (var i = (int)(Clock.Frame % Turns); i < _fighters.Count; i += Turns)
+        {
+            if (_fighters[i].Exists())
+                _fighters[i].IsHidden = IsBehindAnything(_fighters[i].Transform.Position + Head, eye);
+        }
+
         if (!_hero.Exists())
             return;
         var head = _hero.Transform.Position + Head;
-        var eye = Loop.Module<MainCamera>().View.Position;
         foreach (var thing in _tall)
         {
             if (thing.Exists() && Vector3.DistanceSquared(thing.Transform.Position, head) < Near * Near
@@ -56,6 +73,18 @@ internal sealed class HeroInSight : SceneComponent
 
         if (_faded.Count > 0)
             FadeAll(head, eye);
+    }
+
+    private bool IsBehindAnything(Vector3 head, Vector3 eye)
+    {
+        foreach (var thing in _tall)
+        {
+            if (thing.Exists() && Vector3.DistanceSquared(thing.Transform.Position, head) < Near * Near
+                && Covers(thing, head, eye, fullness: 1, ThinCover))
+                return true;
+        }
+
+        return false;
     }
 
     private void FadeAll(Vector3 head, Vector3 eye) =>
@@ -75,26 +104,27 @@ internal sealed class HeroInSight : SceneComponent
         if (!_hero.Exists())
             _hero = Object.Stage.FindWithTag(TriggerZone.HeroTag);
         _tall.Clear();
-        foreach (var thing in Object.Stage.FindAll<MeshRenderer>())
-        {
-            // People move on, and the ground is never in the way.
-            if (thing is { Roams: false, Ground: GroundPart.None } && thing.Mesh.Bounds.Size.Y > Low)
-                _tall.Add(thing);
-        }
+        Object.Stage.FindAll(_tall);
+        // People move on, and the ground is never in the way.
+        _tall.RemoveAll(static thing => thing is not { Roams: false, Ground: GroundPart.None }
+            || thing.Mesh.Bounds.Size.Y <= Low);
+        _fighters.Clear();
+        Object.Stage.FindAll(_fighters);
     }
 
     /// <summary>Whether the line from the hero to the eye passes through the thing.</summary>
-    private static bool Covers(MeshRenderer thing, Vector3 head, Vector3 eye)
+    private static bool Covers(MeshRenderer thing, Vector3 head, Vector3 eye, float fullness = Fullness,
+        float thickness = Thickness)
     {
         if (!Matrix4x4.Invert(thing.Transform.WorldMatrix, out var inside))
             return false;
         var (from, way) = (Vector3.Transform(head, inside), Vector3.TransformNormal(eye - head, inside));
         var bounds = thing.Mesh.Bounds;
-        var half = bounds.Size / 2 * new Vector3(Fullness, 1, Fullness);
+        var half = bounds.Size / 2 * new Vector3(fullness, 1, fullness);
         var (near, far) = ((bounds.Center - half - from) / way, (bounds.Center + half - from) / way);
         var (first, last) = (Vector3.Min(near, far), Vector3.Max(near, far));
         var enters = MathF.Max(first.X, MathF.Max(first.Y, first.Z));
         var leaves = MathF.Min(last.X, MathF.Min(last.Y, last.Z));
-        return (leaves - MathF.Max(enters, 0)) * Vector3.Distance(head, eye) > Thickness;
+        return (leaves - MathF.Max(enters, 0)) * Vector3.Distance(head, eye) > thickness;
     }
 }

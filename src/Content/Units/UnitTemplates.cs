@@ -156,12 +156,15 @@ internal sealed class UnitTemplates(Assets assets)
         // Tower guards stand behind their breastwork all day.
         if (!kind.StartsWith("Bot") && !isStationary)
         {
-            foreach (var part in body.GetAllInChildren<MeshRenderer>())
-                part.Silhouette = isEnemy ? TheirSilhouette : OurSilhouette;
+            body.Components.Add(new ShownThrough(body.GetAllInChildren<MeshRenderer>(),
+                isEnemy ? TheirSilhouette : OurSilhouette));
         }
 
         var back = new SceneObject("Back") { Transform = { LocalPosition = new Vector3(0, 0.1f, -0.42f) } };
         Figure.PartOf(body, Figure.Body).Children.Add(back);
+        // From his feet, numbers would rise over him and over that of the pile he stands on.
+        var crown = new SceneObject("Crown") { Transform = { LocalPosition = new Vector3(0, 1.1f, 0) } };
+        Figure.PartOf(body, Figure.Head).Children.Add(crown);
         var shadow = SoftShadow.Of(1.1f, 1.1f);
         body.Components.Add(new Flinch { Glow = isEnemy ? Flinch.Theirs : Flinch.Ours });
         return new SceneObject
@@ -176,6 +179,7 @@ internal sealed class UnitTemplates(Assets assets)
                     // Raiders sleep until the horn sounds; their towers are manned day and night.
                     IsAwakeFromStart = isStationary || !isEnemy,
                     StackRootObject = back.Transform,
+                    IndicatorSpawnPoint = crown.Transform,
                     BulletSpawnPointObject = Figure.PartOf(body, Figure.OtherHand).Transform,
                     BuffRoot = body.Transform,
                     FeedbackAttack = Feedbacks.Attack,

@@ -148,7 +148,7 @@ public sealed class FrameContent
     /// <param name="silhouette">What shows of it through things that hide it.</param>
     public void AddMesh(Mesh mesh, Material material, Color tint, Color glow, ref readonly MeshInstance place,
         Vector3 center, float radius, bool castsShadow, int standing = 0, GroundPart ground = GroundPart.None,
-        SeenFaces? faces = null, Vector3 step = default, Color silhouette = default)
+        SeenFaces? faces = null, Vector3 step = default, Color? silhouette = null)
     {
         var mixed = material.Tint * tint;
         castsShadow &= ThrowsShadows && _hasShadows && mixed.A > 0.5f;
@@ -194,7 +194,7 @@ public sealed class FrameContent
             : ground == GroundPart.Land ? Ground
             : ground == GroundPart.Cover ? Covers
             : standing != 0 ? Solid
-            : silhouette.A > 0 ? Marked : Moving;
+            : silhouette.HasValue ? Marked : Moving;
         var choosesFaces = ChoosesFaces && _known.Standing && standing != 0 && faces is not null
             && shown.TriangleCount >= WorthChoosing;
         if (choosesFaces)
@@ -204,11 +204,11 @@ public sealed class FrameContent
         instance.Tint = mixed.ToRgba8();
         instance.Glow = (glow.A > 0 ? glow : material.Glow).ToRgba8();
         instance.Traits = traits;
-        if (batches == Marked)
+        if (batches == Marked && silhouette is { A: > 0 } color)
         {
             ref var flat = ref Silhouettes.Add(mesh.Lighter ?? mesh);
             flat = instance;
-            flat.Tint = silhouette.ToRgba8();
+            flat.Tint = color.ToRgba8();
         }
 
         if (material.Outline.A > 0)

@@ -44,8 +44,11 @@ public sealed class MeshRenderer(Mesh mesh) : Visual, IHasColor
     /// <summary>Never counts as standing: its shadow is drawn anew in every picture.</summary>
     public bool Roams { get; init; }
 
-    /// <summary>Shows through whatever hides it; clear for nothing. Only for what <see cref="Roams"/>.</summary>
-    public Color Silhouette { get; set; } = Color.Clear;
+    /// <summary>
+    /// Shows through whatever hides it. Null for most things; clear while nothing is in the way, which costs nothing.
+    /// Only for what <see cref="Roams"/>.
+    /// </summary>
+    public Color? Silhouette { get; set; }
 
     /// <summary>What belongs to the ground takes shadows from the sheet of the ground.</summary>
     public GroundPart Ground { get; init; }

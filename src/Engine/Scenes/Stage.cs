@@ -106,13 +106,18 @@ public sealed class Stage
     public List<T> FindAll<T>(bool withInactive = false) where T : class
     {
         var found = new List<T>();
+        FindAll(found, withInactive);
+        return found;
+    }
+
+    /// <summary>For those who search again and again, into the same list.</summary>
+    public void FindAll<T>(List<T> into, bool withInactive = false) where T : class
+    {
         foreach (var scene in _scenes)
         {
             foreach (var root in scene.Roots)
-                root.GetAllInChildren(found, withInactive);
+                root.GetAllInChildren(into, withInactive);
         }
-
-        return found;
     }
 
     /// <summary>An active object by its name, or by a path of names that begins anywhere.</summary>

@@ -108,11 +108,11 @@ public sealed class OfferSales(IPurchaseController purchases, IAccrueOfferServic
         {
             view.ButtonBuy.Interactable = true;
             PurchaseFail(source, entity);
-            var isCancelled = failure.PurchaseFailureReason == EPurchaseFailureReason.UserCancelled;
             Iap.Result(offer.ProductId, openType, place,
-                isCancelled ? Iap.EPurchaseResult.UserCanceled : Iap.EPurchaseResult.Unknown);
-            if (!isCancelled)
-                modalWindows.UiNotificationOk(localization.Get("ui_message_purchase_failed"), failed);
+                failure.PurchaseFailureReason == EPurchaseFailureReason.UserCancelled
+                    ? Iap.EPurchaseResult.UserCanceled
+                    : Iap.EPurchaseResult.Unknown);
+            modalWindows.UiNotificationOk(localization.Get("ui_message_purchase_failed"), failed);
         });
     }
 

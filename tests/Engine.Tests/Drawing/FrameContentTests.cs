@@ -150,6 +150,25 @@ public sealed class FrameContentTests : IDisposable
             _loop.Module<Daylight>().ToSun, new KnownShadows { Standing = true, AreShownLater = true });
     }
 
+    [Fact]
+    public void What_may_show_through_others_is_drawn_after_them_and_has_a_silhouette_only_while_it_is_hidden()
+    {
+        var fighter = new MeshRenderer(Fine) { Roams = true, Silhouette = Color.Clear };
+        _loop.Stage.Add(new SceneObject()).Add(fighter);
+        _loop.Stage.Add(new SceneObject()).Add(new MeshRenderer(Coarse) { Roams = true });
+        Gather();
+        Assert.Equal([(Fine, 1)], Counts(_content.Marked));
+        Assert.Equal([(Coarse, 1)], Counts(_content.Moving));
+        Assert.Equal(0, _content.Silhouettes.InstanceCount);
+
+        fighter.Silhouette = Color.White;
+        Gather();
+        Assert.Equal([(Coarse, 1)], Counts(_content.Silhouettes));
+
+        void Gather() => _content.Gather(_loop.Module<VisualList>().All, _view, RenderLayers.World,
+            _loop.Module<Daylight>().ToSun, new KnownShadows { Standing = true });
+    }
+
     [Theory]
     [InlineData(0, 50, false)]
     [InlineData(17, 50, true)]

@@ -14,8 +14,10 @@ public abstract class TargetIndicatorBase : SceneComponent
     /// <summary>Share of the screen's height that the arrow keeps from its edge.</summary>
     private const float Margin = 0.11f;
 
-    /// <summary>As above, between the arrow's tip and its target, whose sign it would hide.</summary>
-    private const float Lift = 0.07f;
+    /// <summary>
+    /// As above, between the arrow's tip and its target, whose sign it would hide, or the hero who stands there.
+    /// </summary>
+    private const float Lift = 0.11f;
 
     /// <summary>As above, from the arrow's tip to its end.</summary>
     private const float Length = 0.15f;
