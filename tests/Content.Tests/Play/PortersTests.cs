@@ -1,4 +1,7 @@
+using Game.Models.Currency;
 using Game.ObjectComponents.Buildings;
+using Game.Settings;
+using Game.Systems.Buildings;
 
 namespace Content.Tests.Play;
 
@@ -49,6 +52,28 @@ public sealed class PortersTests : IDisposable
         var left = pile.StockZone!.StockFormation!.GetSumCurrencyAmountsFromLootAnimations();
         Assert.InRange(left, pile.MaxResourceAmount(1) / 2, pile.MaxResourceAmount(1));
         Assert.Equal("", string.Join('\n', _player.Errors));
+    }
+
+    [Fact]
+    public void Nobody_goes_short_because_there_is_always_something_nearer()
+    {
+        Build("BuildingLumberHut", "BuildingQuarryHut", "BuildingSawmill", "BuildingKiln", "BuildingStall1", "BuildingPorters");
+        Build("BuildingPorters");
+        var material = _player.Building("BuildingKiln").Object.Get<OcResourceConverter>()!.Stock["Stone"];
+        Assert.True(_player.Until(() =>
+        {
+            PileUp("BuildingLumberHut", "Wood", 25);
+            PileUp("BuildingQuarryHut", "Stone", 15);
+            return material.Progress > 0;
+        }, atMost: 120), "nobody brings stone");
+
+        void PileUp(string hut, string good, int amount)
+        {
+            var pile = _player.Building(hut).Object.Get<OcCollectionZone>()!;
+            if (pile.CollectTriggerZone!.CurrencyTween is null)
+                _player.Ask<ICollectionZoneAddedReactiveSystem>().SetCollectionStockZoneData(pile.Entity,
+                    [new CurrencyAmount(_player.Ask<GameData>().GetCurrencyData(good), amount)]);
+        }
     }
 
     [Fact]

@@ -55,18 +55,21 @@ public class CcResourceTransporter : CcCarrierBase
     }
 
     /// <summary>
-    /// The nearest pile with something that is wanted, but full ones first: there somebody can't go on working. None if
-    /// there is nothing to do.
+    /// Whoever has waited longest is served from the nearest pile, but full ones come first: there somebody can't go on
+    /// working. None if there is nothing to do.
     /// </summary>
     public void ChooseErrand()
     {
-        var errand = _availableCollectionZones.Where(IsAtWork)
+        var piles = _availableCollectionZones.Where(IsAtWork)
             .OrderByDescending(static pile => pile.IsFull)
             .ThenBy(pile => CharactersHelper.FlatDistance(Transform.Position, pile.Transform.Position))
-            .Select(pile => (Pile: pile, Goal: ChooseGoal(GoodsOn(pile))))
-            .FirstOrDefault(static errand => errand.Goal is not null);
-        (ActualCollectZone, ActualGoal) = errand;
-        if (errand.Goal is { } served)
+            .Select(pile => (Pile: pile, Goods: GoodsOn(pile))).ToArray();
+        (ActualCollectZone, ActualGoal) = (
+            from goal in _goals
+            from pile in piles
+            where pile.Goods.Any(goal.Takes)
+            select (pile.Pile, goal)).FirstOrDefault();
+        if (ActualGoal is { } served)
             _goals = [.. _goals.Where(goal => goal != served), served];
     }
 
