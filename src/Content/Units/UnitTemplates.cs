@@ -32,7 +32,7 @@ internal sealed class UnitTemplates(Assets assets)
     private const float SignHeight = 2.6f;
 
     /// <summary>Of fighters behind gates, trees and sails.</summary>
-    private static readonly Color OurSilhouette = Color.Hex("#2F6BEA"), TheirSilhouette = Color.Hex("#3A1650");
+    private static readonly Color OurSilhouette = Color.Hex("#142C78"), TheirSilhouette = Color.Hex("#5A0F22");
 
     /// <summary>Far enough apart that one can tell them from each other in a crowd.</summary>
     private const float FighterRadius = 0.52f;

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Cameras;
 using Engine.Drawing;
 using Raylib_cs;
 
@@ -17,6 +18,9 @@ internal sealed class MeshPainter : IDisposable
 
     /// <summary>255 would hide what stands before them.</summary>
     private const byte SilhouetteStrength = 170;
+
+    /// <summary>Units from the joint of a limb to the farthest end of what it may hold.</summary>
+    private const float SilhouetteReach = 2.5f;
 
     /// <summary>As a part of half the picture's height.</summary>
     private const float OutlineWidth = 0.0075f;
@@ -103,6 +107,9 @@ internal sealed class MeshPainter : IDisposable
         if (content.Silhouettes.Filled.IsEmpty)
             return;
         Rlgl.DisableDepthTest();
+        // PERF: without a graphics card it takes long to fill the whole picture.
+        Rlgl.EnableScissorTest();
+        KeepAround(content.Silhouettes, content.View);
         FillAlpha(SilhouetteStrength);
         Rlgl.SetBlendFactorsSeparate(BlendByTarget, BlendByTargetsRest, BlendNothing, BlendNothing, BlendAdd, BlendAdd);
         Rlgl.SetBlendMode(BlendMode.CustomSeparate);
@@ -112,7 +119,26 @@ internal sealed class MeshPainter : IDisposable
         Rlgl.SetBlendMode(BlendMode.Alpha);
         Rlgl.DisableColorBlend();
         FillAlpha(byte.MaxValue);
+        Rlgl.DisableScissorTest();
         Rlgl.EnableDepthTest();
+    }
+
+    private static void KeepAround(MeshBatches things, in CameraView view)
+    {
+        var (min, max) = (view.ScreenSize, Vector2.Zero);
+        foreach (var batch in things.Filled)
+        {
+            foreach (ref readonly var thing in batch.Instances)
+            {
+                var seen = view.WorldToScreen(new Vector3(thing.X.W, thing.Y.W, thing.Z.W));
+                (min, max) = (Vector2.Min(min, new Vector2(seen.X, seen.Y)), Vector2.Max(max, new Vector2(seen.X, seen.Y)));
+            }
+        }
+
+        var reach = new Vector2(SilhouetteReach * view.PixelsPerUnit());
+        min = Vector2.Clamp(min - reach, Vector2.Zero, view.ScreenSize);
+        var size = Vector2.Clamp(max + reach, min, view.ScreenSize) - min;
+        Rlgl.Scissor((int)min.X, (int)min.Y, (int)size.X, (int)size.Y);
     }
 
     private static void FillAlpha(byte alpha)
