@@ -144,7 +144,7 @@ public sealed class IslandBuilder : LevelBuilder
 
     /// <summary>Soldiers who have waited for a ship.</summary>
     public void Castaways(string soldier, int men, float x, float z) =>
-        Put(Outposts.Castaways.Build(Assets, soldier, men), new Vector2(x, z));
+        Planting.LayZones(Put(Outposts.Castaways.Build(Assets, soldier, men), new Vector2(x, z)), Land);
 
     /// <summary>New soldiers, who may be trained further, and the forge that hardens their steel.</summary>
     public void Training(IEnumerable<string> soldiers, int men, Vector2 camp, Vector2 forge)
