@@ -7,7 +7,7 @@ namespace Game.UiViews;
 internal sealed class DamageNumbers(UiCharactersIndicatorView view, ScreenPlaces places, GameLoop loop)
 {
     /// <summary>Above the health bar.</summary>
-    private const float Lift = 1.6f;
+    private const float Lift = 2.3f;
 
     /// <summary>The room that a number takes, in the world.</summary>
     private const float Width = 1.5f, Height = 0.6f;

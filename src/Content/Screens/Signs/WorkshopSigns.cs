@@ -40,7 +40,7 @@ internal static class WorkshopSigns
         return view.And(new Row { Spacing = 16, Alignment = Side.Center }).With(
             new Row { Spacing = 10, Alignment = Side.Center }.And(view.CollectionCurrencyView),
             new Box().Sized(110, 110).With(
-                Labels.Sign(Signs.ArrowRight, 96, Color.White.WithAlpha(0.4f)),
+                Labels.Sign(Signs.ArrowRight, 96, Color.Hex("#8FA6D6")),
                 view.ImageCurrencyOutProgress = Labels.Sign(Signs.ArrowRight, 96, Tone.Buy.Light),
                 view.ImageCurrencyOutProgressMegaSpeed = Labels.Sign(Signs.ArrowRight, 96, Tone.Reward.Color)));
     }
