@@ -16,7 +16,8 @@ public enum PathStatus
 /// <summary>The corners of a way, from its start to its end. Give the same path to every search to save memory.</summary>
 public sealed class NavigationPath
 {
-    private readonly List<Vector3> _corners = [];
+    // Room for most ways from the start: a whole army sets out in the same moment.
+    private readonly List<Vector3> _corners = new(8);
 
     public PathStatus Status { get; internal set; }
 
