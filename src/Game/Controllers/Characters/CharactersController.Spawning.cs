@@ -128,6 +128,8 @@ public sealed partial class CharactersController
             unit.Blackboard.Get<Transform>(BlackBoardNames.SQUAD_TARGET)!.Position);
         unit.Blackboard.Set(BlackBoardNames.SPAWN_POINT_DIRECTION, formation.Transform.Forward);
         unit.SetCanBattle(false);
+        // Who waits in the ranks isn't shot at.
+        unit.SetCanBeAttacked(false);
         return unit;
     }
 

@@ -1,8 +1,6 @@
 using Engine.Entities;
 using Engine.Loop;
-using Engine.Scenes;
 using Game.Controllers.Characters;
-using Game.Models.Character;
 using Game.Utils;
 
 namespace Game.Systems.Combat;
@@ -14,9 +12,6 @@ public sealed class BuildingAttackExecuteSystem(GameContext gameContext, ICharac
     private readonly Group<GameEntity> _buildings = gameContext.GetGroup(
         GameMatcher.AllOf(GameMatcher.BuildingView, GameMatcher.BuildingAttack).NoneOf(GameMatcher.Destroyed));
 
-    /// <summary>Who still waits in the ranks isn't shot at.</summary>
-    private readonly Predicate<CharacterView> _isInBattle = static unit => !unit.SquadFormation.Exists();
-
     public void Update()
     {
         foreach (var entity in _buildings)
@@ -26,8 +21,7 @@ public sealed class BuildingAttackExecuteSystem(GameContext gameContext, ICharac
             if (attack.AttackTimer > 0)
                 continue;
             var position = building.Transform.Position;
-            var target = CharactersHelper.GetNearestTarget(position, charactersController.GetTargets(building.IsEnemy),
-                _isInBattle);
+            var target = CharactersHelper.GetNearestTarget(position, charactersController.GetTargets(building.IsEnemy));
             if (target is null
                 || CharactersHelper.FlatDistance(position, target.Transform.Position) > attack.Data.AttackDistance)
                 continue;
