@@ -5,7 +5,9 @@ namespace Showcase.Machines;
 /// <summary>They say what they pay, and take all that the hero brings. From the third level on they open a market.</summary>
 public sealed class Scales : MachineExhibit
 {
-    protected override Vector2 Visitor => new(0, -11);
+    protected override bool IsWide => true;
+
+    protected override Vector2 Visitor => new(0, -12.8f);
 
     protected override IEnumerable<(string Id, Vector2 Place, int Level)> Places => [("BuildingScales", new(0, -6), 1)];
 

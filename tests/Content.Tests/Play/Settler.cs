@@ -185,6 +185,16 @@ public sealed class Settler(HomePlayer player)
         }
     }
 
+    /// <summary>Whoever waits for room can go on, though other ways would have brought more.</summary>
+    public void EmptyFullPile()
+    {
+        if (player.All<OcCollectionZone>().Where(static pile => pile is { IsFull: true, Object.IsActiveInHierarchy: true })
+                .MinBy(pile => Distance(pile.CollectTriggerZone!)) is not { } full)
+            return;
+        Go($"empties {full.Object.Name}", full.CollectTriggerZone!.Transform.Position);
+        Wait(() => !full.IsFull, 4);
+    }
+
     /// <summary>He has it, or somebody makes it, or it grows.</summary>
     public bool CanGet(string currency) => player[currency] >= Trade.WorthTheWay || _trade.Pile(currency) is not null
         || Workshop(currency) is not null || _trade.Grows(currency);

@@ -63,6 +63,7 @@ public sealed class SettlerTests
         for (var end = player.Now + 60 * Minutes; player.Now < end; settler.Sell())
         {
             settler.Answer();
+            settler.EmptyFullPile();
             Assert.Equal([], standstill.Look(seconds: 600));
         }
 

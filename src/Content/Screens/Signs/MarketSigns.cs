@@ -34,7 +34,7 @@ internal static class MarketSigns
         view.RootInventory = lines.Object;
         view.Sized(860, 480).And(view.FadeGroup).With(lines,
             view.RootIsEmpty = new Image(Tone.Danger.Plate) { CatchesPointer = false }.Sized(110, 110)
-                .At(Side.TopRight).With(Labels.Sign(Signs.Notice, 72)).Object,
+                .At(Side.Bottom, 250, -70).With(Labels.Sign(Signs.Notice, 72)).Object,
             Market(view));
         view.Body = lines.Rect;
         return view;
