@@ -1,4 +1,3 @@
-using Game.UiViews;
 using Libs.OpenUI.Modal;
 
 namespace Showcase.Screens;

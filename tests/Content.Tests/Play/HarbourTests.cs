@@ -1,4 +1,3 @@
-using Content.Levels;
 using Game.Models.Currency;
 
 namespace Content.Tests.Play;

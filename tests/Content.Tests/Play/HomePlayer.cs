@@ -32,6 +32,9 @@ public sealed class HomePlayer : IDisposable
     /// <summary>Seconds in which the curtain has opened and the camera has come to the hero.</summary>
     private const double Opening = 12;
 
+    /// <summary>Whatever window can be closed calls its button by one of these names.</summary>
+    private static readonly string[] CloseButtons = ["ButtonClose", "CloseBtn"];
+
     private readonly GameLoop _loop;
     private readonly Container _project;
     private readonly Walker _walker;
@@ -97,9 +100,8 @@ public sealed class HomePlayer : IDisposable
         Selectable?[] choices =
         [
             .. _loop.Stage.FindAll<Selectable>().Where(static button => button.IsAnswer).Reverse(),
-            // Whatever has such a button calls it by one of these names.
             .. from view in _loop.Stage.FindAll<UiView>()
-               from name in new[] { "ButtonClose", "CloseBtn" }
+               from name in CloseButtons
                select view.GetType().GetProperty(name)?.GetValue(view) as Selectable,
         ];
         if (choices.OfType<Selectable>().Select(choice => new ButtonAccessible(_loop, "", () => choice))
