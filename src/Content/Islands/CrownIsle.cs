@@ -139,15 +139,18 @@ internal sealed class CrownIsle() : Island("island_10")
         level.Put(Fleet.Longship, -8, -20.2f, 10, 0.95f, onSea: true);
     }
 
+    /// <summary>From where the boards of the pier end up to the ramp.</summary>
+    private static bool IsPaved(Vector2 place) => place.Y is > -15.6f and < 4.4f;
+
     private static void Pave(IslandBuilder level)
     {
         // The avenue: white stones between golden hems.
         level.Pave(new Course(Marble.Shade(0.98f)) { Half = 1.72f, Gaps = 0.02f, Stone = 0.9f },
-            [.. Avenue.Line.Where(static point => point.Y < 4.4f)]);
+            [.. Avenue.Line.Where(IsPaved)]);
         foreach (var side in (int[])[-1, 1])
         {
             level.Pave(new Course(CrownKeeps.Gold.Shade(0.95f)) { Half = 0.15f, Gaps = 0, Stone = 0.62f, Lift = 0.08f },
-                Avenue.Beside(side * 1.92f, static point => point.Y < 4.4f));
+                Avenue.Beside(side * 1.92f, IsPaved));
         }
 
         // The stair follows the ramp.
