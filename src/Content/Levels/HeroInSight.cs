@@ -66,8 +66,7 @@ internal sealed class HeroInSight : SceneComponent
         var head = _hero.Transform.Position + Head;
         foreach (var thing in _tall)
         {
-            if (thing.Exists() && Vector3.DistanceSquared(thing.Transform.Position, head) < Near * Near
-                && Covers(thing, head, eye))
+            if (Covers(thing, head, eye))
                 _faded.Add(thing);
         }
 
@@ -79,8 +78,7 @@ internal sealed class HeroInSight : SceneComponent
     {
         foreach (var thing in _tall)
         {
-            if (thing.Exists() && Vector3.DistanceSquared(thing.Transform.Position, head) < Near * Near
-                && Covers(thing, head, eye, fullness: 1, ThinCover))
+            if (Covers(thing, head, eye, fullness: 1, ThinCover))
                 return true;
         }
 
@@ -112,11 +110,12 @@ internal sealed class HeroInSight : SceneComponent
         Object.Stage.FindAll(_fighters);
     }
 
-    /// <summary>Whether the line from the hero to the eye passes through the thing.</summary>
+    /// <summary>Whether the thing is near, and the line from the head to the eye passes through it.</summary>
     private static bool Covers(MeshRenderer thing, Vector3 head, Vector3 eye, float fullness = Fullness,
         float thickness = Thickness)
     {
-        if (!Matrix4x4.Invert(thing.Transform.WorldMatrix, out var inside))
+        if (!thing.Exists() || Vector3.DistanceSquared(thing.Transform.Position, head) >= Near * Near
+            || !Matrix4x4.Invert(thing.Transform.WorldMatrix, out var inside))
             return false;
         var (from, way) = (Vector3.Transform(head, inside), Vector3.TransformNormal(eye - head, inside));
         var bounds = thing.Mesh.Bounds;

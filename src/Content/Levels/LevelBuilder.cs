@@ -8,10 +8,10 @@ using Engine.Navigation;
 using Engine.Scenes;
 using Engine.Storage;
 using Game.Ecs.Game.Features.DynamicCameraZone;
-using Game.EcsCore.Common;
 using Game.Models.Character;
 using Game.Models.GameZones;
 using Game.Models.Levels;
+using Game.ObjectComponents;
 using Game.ObjectComponents.Buildings;
 using Game.Utils;
 
@@ -93,7 +93,7 @@ public class LevelBuilder(Scene scene, Landscape land)
         { Component = new DynamicCameraZoneComponent { TriggerZone = zone, VirtualCamera = camera } };
         Put(new SceneObject(name)
         {
-            Components = { new EntityPresent { Components = [view] }, view },
+            Components = { new SceneObjectComponentInject(), view },
             Children = { zone.Object }
         }, place);
         _views.Add(camera);

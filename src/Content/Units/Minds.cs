@@ -48,7 +48,8 @@ internal static class Minds
         .Always(new SetMoveSpeedOnNavMeshToAnimator(), new DecrementDeltaTimeAttackTimer(), new SetTarget(),
             new SetBuildingTarget())
         .State("Rank", new SetDestinationSceneObject(), Repeat(new SetStoppingDistanceLeaderOrSquadTarget(), Wait(Pursuit)),
-                Repeat(new RotationToVector(), Wait(0)).While(Stands()))
+                Repeat(new RotationToVector(), Wait(0)).While(Stands() & IsAtHome()),
+                new RotateToLeaderForward().While(Stands() & !IsAtHome()))
             .To("Chase", IsTrue(BlackBoardNames.CAN_BATTLE), IsSet(BlackBoardNames.TARGET))
             .To("Siege", IsTrue(BlackBoardNames.CAN_BATTLE), IsSet(BlackBoardNames.TARGET_BUILDING))
             .To("Parked", IsAtHome(), Check<CharacterView>(IsInPlace))
@@ -155,7 +156,7 @@ internal static class Minds
 
     private static ActionTask[] Strike(string target) =>
     [
-        new KeepOnly(target), new RotationToTarget(), Do<CharacterView>(static unit => unit.Agent?.ResetPath()),
+        new KeepOnly(target), new RotationToTarget(), new ResetNavmeshPath(),
         Repeat(Until(new CheckTimer()), Do<CharacterView>(static unit => unit.SetAnimationTrigger("attack")), new ResetTimer()),
     ];
 
