@@ -1,3 +1,4 @@
+using Game.Controllers.Characters;
 using Game.Models.Currency;
 
 namespace Content.Tests.Play;
@@ -10,6 +11,10 @@ public sealed class HarbourTests
         using var player = new HomePlayer();
         var (ship, street) = (player.Thing("Journey"), player.Thing("Left ashore") + new System.Numerics.Vector3(2, 0, 4));
         player.WalkTo(street);
+        // Cards that present a building hide him for a moment.
+        player.Happen(() => player.Ask<ICharactersController>().ShowPlayerMain(false));
+        player.Play(1);
+        player.Happen(() => player.Ask<ICharactersController>().ShowPlayerMain(true));
         player.Happen(() => player.Hero.DropLootInStackWithVisualClamp(
             new CurrencyAmount(player.Ask<Game.Settings.GameData>().GetCurrencyData("Wool"), 9), player.Hero.Transform.Position));
         player.Play(2);

@@ -10,7 +10,6 @@ namespace Game.Models.GameZones;
 /// <summary>The hero leaves his load behind when he goes out, and finds it again when he comes back.</summary>
 public sealed class LootDropTriggerZone : InjectedSceneComponent
 {
-    private readonly List<Collider?> _activeTriggerZoneColliders = [];
     private ICharactersController _charactersController = null!;
 
     /// <summary>Several make one large zone.</summary>
@@ -23,28 +22,28 @@ public sealed class LootDropTriggerZone : InjectedSceneComponent
         _charactersController = charactersController;
         foreach (var zone in TriggerZones)
         {
-            zone.OnActivate.Subscribe(ActivateTriggerZone).EndWith(zone);
-            zone.OnDeactivate.Subscribe(DeactivateTriggerZone).EndWith(zone);
+            zone.OnActivate.Subscribe(_ => Enter()).EndWith(zone);
+            zone.OnDeactivate.Subscribe(Leave).EndWith(zone);
         }
     }
 
-    public void ActivateTriggerZone(Collider? visitor)
+    private void Enter()
     {
-        _activeTriggerZoneColliders.Add(visitor);
         if (_charactersController.PlayerMain is { } hero)
             hero.HasDropTriggerZoneActive = true;
     }
 
-    public void DeactivateTriggerZone(Collider? visitor)
+    /// <param name="visitor">Null if he has only vanished, as he does while something else is shown.</param>
+    private void Leave(Collider? visitor)
     {
-        _activeTriggerZoneColliders.Remove(visitor);
-        if (_activeTriggerZoneColliders.Count > 0 || _charactersController.PlayerMain is not { Stack.Count: > 0 } hero
+        if (visitor is null || TriggerZones.Any(static zone => zone.IsActive)
+            || _charactersController.PlayerMain is not { Stack.Count: > 0 } hero
             || GetNearestLootDropPoint(hero.Transform.Position) is not { } point)
             return;
         hero.DropLoot(point.Position);
         hero.HasDropTriggerZoneActive = false;
     }
 
-    public Transform? GetNearestLootDropPoint(Vector3 position) =>
+    private Transform? GetNearestLootDropPoint(Vector3 position) =>
         LootDropPoints.MinBy(point => Vector3.DistanceSquared(point.Position, position));
 }
