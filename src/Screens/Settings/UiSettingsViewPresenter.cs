@@ -127,17 +127,14 @@ public sealed class UiSettingsViewPresenter(GameData gameData, IGameSettingsProv
             var item = list.AddItem();
             item.SystemLanguage = language;
             item.TextLang.Value = Title(language);
-            item.ButtonSelect.Clicked.Subscribe(_ =>
-            {
-                _selectedSystemLanguage = language;
-                Mark(language);
-            }).EndWith(item.Object);
+            item.ButtonSelect.Clicked.Subscribe(_ => Select(language)).EndWith(item.Object);
         }
 
-        Mark(_localization.GetCurrentLanguage());
+        Select(_localization.GetCurrentLanguage());
 
-        void Mark(string chosen)
+        void Select(string chosen)
         {
+            _selectedSystemLanguage = chosen;
             foreach (var item in list.GetItems())
                 item.RootSelected.Active = item.SystemLanguage == chosen;
         }
@@ -146,7 +143,7 @@ public sealed class UiSettingsViewPresenter(GameData gameData, IGameSettingsProv
     private void ChooseLanguage()
     {
         _view.UiLangSelectView.Hide();
-        if (_selectedSystemLanguage.Length == 0 || _selectedSystemLanguage == _localization.GetCurrentLanguage())
+        if (_selectedSystemLanguage == _localization.GetCurrentLanguage())
             return;
         _localization.ChangeLanguage(_selectedSystemLanguage);
         ShowTexts();
