@@ -21,6 +21,8 @@ public sealed class UiBarracksUpgradeViewPresenter(GameData gameData, ICurrencyC
     private const int LevelsOfRank = 4;
 
     private RewardChoice _offer = null!;
+
+    /// <summary>None while the window is closed, or on its way out.</summary>
     private GameEntity? _entity;
     private bool _hasUpgradeBefore;
     private IDisposable? _stars;
@@ -28,13 +30,16 @@ public sealed class UiBarracksUpgradeViewPresenter(GameData gameData, ICurrencyC
     /// <summary>An advertisement or a ticket brings coins instead of the level itself.</summary>
     private bool IsRewardAsCoins => adController.AdsData.RwUnitUpgradeShowCurrency;
 
+    private UiPriceButton[] PriceButtons => [_view.ButtonUpgrade, _view.ButtonUpgradeHuge, _view.ButtonUpgradeHugeNormal];
+
     public override void Initialize()
     {
         base.Initialize();
         _view.Object.Active = false;
         _view.ButtonClose.Clicked.Subscribe(_ => Close()).AddTo(Disposables);
         _view.ButtonCloseBack.Clicked.Subscribe(_ => Close()).AddTo(Disposables);
-        foreach (var button in new[] { _view.ButtonUpgrade, _view.ButtonUpgradeHuge, _view.ButtonUpgradeHugeNormal })
+        currencyController.OnCurrencyChange.Subscribe(_ => ShowPrices()).AddTo(Disposables);
+        foreach (var button in PriceButtons)
             button.Button.Clicked.Subscribe(_ => LevelUp(isFree: false)).AddTo(Disposables);
         _view.ButtonUpgradeFree.Object.Active = _view.ButtonUpgradeFreeCoins.Object.Active = false;
         _view.ButtonUpgradeTickets.Object.Active = _view.ButtonUpgradeTicketCoins.Object.Active = false;
@@ -47,15 +52,16 @@ public sealed class UiBarracksUpgradeViewPresenter(GameData gameData, ICurrencyC
 
     public void Open(GameEntity entity, bool hasUpgradeBeforeOpen)
     {
+        var isOpen = IsShow() && _entity is not null;
         (_entity, _hasUpgradeBefore) = (entity, hasUpgradeBeforeOpen);
         var barracks = entity.ProductionAdvancedCharacter.Data;
-        ShowPrice(entity);
+        ShowWays(entity);
         ShowStars(barracks.StarsCount);
         _view.TextCaption.Value = barracks.Character?.Sample.CharacterData is { } kind
             ? Translate(kind.GetCaptionTemplateLocalize)
             : "";
         preview.Show(barracks, _view, hasUpgradeBeforeOpen);
-        if (!IsShow())
+        if (!isOpen)
             ShowWithAnimation();
     }
 
@@ -75,27 +81,33 @@ public sealed class UiBarracksUpgradeViewPresenter(GameData gameData, ICurrencyC
             _signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialUiBarrackClose));
     }
 
-    private void ShowPrice(GameEntity entity)
+    /// <summary>To the next level, or what stands in the way.</summary>
+    private void ShowWays(GameEntity entity)
     {
         var canUpgrade = upgradeProvider.CanUpgrade(entity, out var hasNextLevel);
-        currencyController.HasUpgradePrice(entity, out var price);
         var level = entity.BuildingView.BuildingView.Level;
         var isRank = level % LevelsOfRank == 0;
         var isEarly = level <= adController.AdsData.UnitUpgradeRwLevelMax;
-        Set(_view.ButtonUpgrade, !isRank && isEarly);
-        Set(_view.ButtonUpgradeHugeNormal, !isRank && !isEarly);
-        Set(_view.ButtonUpgradeHuge, isRank);
+        _view.ButtonUpgrade.Object.Active = canUpgrade && !isRank && isEarly;
+        _view.ButtonUpgradeHugeNormal.Object.Active = canUpgrade && !isRank && !isEarly;
+        _view.ButtonUpgradeHuge.Object.Active = canUpgrade && isRank;
+        ShowPrices();
         ShowOffer(canUpgrade && !isRank && isEarly);
         _view.MaxRankRoot.Active = !hasNextLevel;
         _view.MaxLvlRoot.Active = hasNextLevel && !canUpgrade;
         if (hasNextLevel && !upgradeProvider.CheckRequiredBuildings(entity, out var required) && required is not null)
             ShowCondition(required);
+    }
 
-        void Set(UiPriceButton button, bool isChosen)
+    /// <summary>Coins may come in while the player looks at them.</summary>
+    private void ShowPrices()
+    {
+        if (_entity is not { } entity || !currencyController.HasUpgradePrice(entity, out var price) || price is null)
+            return;
+        foreach (var button in PriceButtons)
         {
-            button.Object.Active = canUpgrade && isChosen;
             if (button.Object.Active)
-                button.Set(price ?? [], currencyController, gameData);
+                button.Set(price, currencyController, gameData);
         }
     }
 
@@ -136,14 +148,15 @@ public sealed class UiBarracksUpgradeViewPresenter(GameData gameData, ICurrencyC
             return;
         }
 
-        var left = count;
-        Add();
         _stars = _view.Loop.Timers.Every(_view.StarShowDuration, Add, unscaled: true).EndWith(_view);
+        Add();
 
         void Add()
         {
-            if (left-- > 0)
+            if (_view.CollectionStars.Count() < count)
                 _view.CollectionStars.AddItem();
+            else
+                _stars?.Dispose();
         }
     }
 

@@ -72,6 +72,7 @@ public sealed class UiItemCastleUpgradesCastle : UiView
         Tweener?.Kill();
         Tweener = null;
         HasUpgradeProcess = IsDestroy = false;
+        ButtonClaim.Interactable = true;
         Transform.LocalScale = Vector3.One;
         IndicatorGo.Object.Active = false;
     }

@@ -32,4 +32,33 @@ public sealed class BarracksTests
         Assert.True(window.MaxLvlRoot.Active, "the castle has to grow first");
         Assert.Equal("", string.Join('\n', player.Errors));
     }
+
+    [Fact]
+    public void The_window_keeps_up_with_the_purse_and_with_a_hero_who_turns_back()
+    {
+        using var player = new HomePlayer();
+        var barracks = player.Building("BuildingBarracks1");
+        player.Happen(() =>
+        {
+            player.Building("Castle").LevelUp(setLevel: 2);
+            barracks.LevelUp();
+        });
+        player.Give("RegularCoins", 150 - player["RegularCoins"]);
+        var door = player.Ask<IUiBarracksUpgradeViewPresenter>();
+        player.Happen(() => door.Open(barracks.Entity, false));
+        player.WaitForScreen<UiBarracksUpgradeView>(5);
+        var window = player.Screen<UiBarracksUpgradeView>()!;
+        Assert.False(window.ButtonUpgrade.Button.Interactable, "30 wood are missing");
+        player.Give("Wood", 30);
+        Assert.True(window.ButtonUpgrade.Button.Interactable, "the wood has come");
+
+        // Out of the zone and in again before the window has faded.
+        player.Happen(door.Close);
+        player.Play(0.05);
+        player.Happen(() => door.Open(barracks.Entity, false));
+        player.Play(1);
+        Assert.True(window.IsShow());
+        Assert.Equal(1, window.FadeGroup.Alpha);
+        Assert.Equal("", string.Join('\n', player.Errors));
+    }
 }
