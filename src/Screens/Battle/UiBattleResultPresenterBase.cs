@@ -36,6 +36,16 @@ public abstract class UiBattleResultPresenterBase<T>(BattleResultServices servic
 
     private float Multiplier => Services.AdController.AdsData.RwRewardScreenMultiplier;
 
+    /// <summary>What can be multiplied, of all that the battle has brought.</summary>
+    private CurrencyAmount? Best
+    {
+        get
+        {
+            var gains = Services.Progress.GetCollectedResourcesWithReward();
+            return gains.LastOrDefault(gain => gain.Id == _view.PriorityRewardCurrency) ?? gains.FirstOrDefault();
+        }
+    }
+
     public override void Initialize()
     {
         base.Initialize();
@@ -73,8 +83,7 @@ public abstract class UiBattleResultPresenterBase<T>(BattleResultServices servic
 
     private void ShowButtons()
     {
-        var gains = Services.Progress.GetCollectedResourcesWithReward();
-        var reward = gains.LastOrDefault(gain => gain.Id == _view.PriorityRewardCurrency) ?? (gains.Count > 0 ? gains[0] : null);
+        var reward = Best;
         // Without anything to multiply only the plain button makes sense.
         _view.ButtonReward.Object.Active = reward is not null && !_choice.HasTickets;
         _view.ButtonTickets.Object.Active = reward is not null && _choice.HasTickets;
@@ -154,10 +163,12 @@ public abstract class UiBattleResultPresenterBase<T>(BattleResultServices servic
         {
             if (reward is not { IsValid: true, Currency.IsBallistaXp: false } || (reward.Currency.IsXp && isGrown))
                 continue;
-            var amount = isMultiplied && reward.Id == _view.PriorityRewardCurrency ? reward.Multiplied(Multiplier) : reward;
-            Services.CurrencyController.AddCurrency(amount);
-            Count(amount);
+            Pay(reward);
         }
+
+        // He has seen the sum of what he found and what he earned, and is paid the rest of its multiple.
+        if (isMultiplied && Best is { } best)
+            Pay(new CurrencyAmount(best.Currency, best.Multiplied(Multiplier).Amount - best.Amount));
 
         foreach (var gain in Services.Progress.GetCollectedResources())
             Count(gain);
@@ -166,6 +177,12 @@ public abstract class UiBattleResultPresenterBase<T>(BattleResultServices servic
         if (missions.ElementAtOrDefault(record.MissionIndex) is { MissionType: MissionTypes.GetXResOfTypeY })
             record.LastRewardCurrenciesInBattleForMissions = paid;
         _signalBus.Fire<SignalSaveGame>();
+
+        void Pay(CurrencyAmount amount)
+        {
+            Services.CurrencyController.AddCurrency(amount);
+            Count(amount);
+        }
 
         void Count(CurrencyAmount amount) => paid[amount.Id] = paid.GetValueOrDefault(amount.Id) + amount.Amount;
     }

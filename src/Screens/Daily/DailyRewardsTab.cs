@@ -103,24 +103,18 @@ public sealed class DailyRewardsTab(UiDailyActivityView window, IDailyRewardCont
         claimed.Show(frame.RewardsListItem);
     }
 
-    /// <summary>They stand on even days, and go on in the next week where they stopped in this one.</summary>
     private void ShowChests()
     {
         var chests = View.CollectionDailyRewardChests;
         chests.Clear();
-        var sequence = calendar.GetChestsSequence();
-        var (first, last) = calendar.GetActualDays();
+        var (first, _) = calendar.GetActualDays();
         var today = calendar.GetCurrenDay();
-        var most = gameData.dailyRewardMaxChestsCount;
-        var index = calendar.GetChestApplyIndex() > 0 ? calendar.GetChestApplyIndex() + 1 : 0;
         var offset = first % 2 == 0 ? 2 : 1;
         View.SliderProgress.Fill = (today - first + offset) / WeekSteps;
-        for (var day = first + (first % 2); day <= last && chests.Count() < most && sequence.Count > 0; day += 2, index++)
+        foreach (var (day, id, index) in calendar.GetChests())
         {
-            if (index >= sequence.Count)
-                index = Math.Clamp(sequence.Count - 1 - most, 0, sequence.Count - 1);
             var chest = chests.AddItem();
-            (chest.Id, chest.Day, chest.Index) = (sequence[index], day, index);
+            (chest.Id, chest.Day, chest.Index) = (id, day, index);
             chest.TextDayCount.Value = $"{day}";
             var wasOpened = calendar.GetChestApplyRewardDay() == day;
             chest.SetState(isReady: day == today && !wasOpened, isOpen: day < today || wasOpened);

@@ -35,8 +35,11 @@ internal sealed class UnitHealthBars(UiCharactersIndicatorView view, ScreenPlace
 
     public void Remove(CharacterView unit)
     {
-        if (_bars.Remove(unit, out var entry))
-            entry.List.RemoveItem(entry.Bar);
+        if (!_bars.Remove(unit, out var entry))
+            return;
+        // The bar goes on to somebody else.
+        entry.Bar.HideTimer?.Kill();
+        entry.List.RemoveItem(entry.Bar);
     }
 
     /// <summary>In a throng nobody could read one number over another: whoever was there first keeps his.</summary>

@@ -47,7 +47,8 @@ public abstract class UiRewardPresenterBase<TView>(ICurrencyController currencyC
 
     public virtual void Open(GameEntity entity)
     {
-        if (_entity is null)
+        // Whoever walks away and comes back is offered it anew.
+        if (_entity is null || !IsShow())
             _choice?.Begin();
         _entity = entity;
         ShowWithAnimation();

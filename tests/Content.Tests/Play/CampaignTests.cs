@@ -1,4 +1,5 @@
 using Engine.Scenes;
+using Engine.Ui;
 using Game.Models.AttackSettings;
 using Game.Models.Character;
 using Game.UiViews;
@@ -26,6 +27,8 @@ public sealed class CampaignTests : IDisposable
         _player.Play(3);
         Assert.All(ranks, static rank => Assert.Equal(rank.Value, rank.Key.Transform.Position));
 
+        _player.Give("Tickets", 1);
+        var coins = _player["RegularCoins"];
         _player.StartBattle();
         _player.Play(4);
         Assert.All(ranks, static rank => Assert.True(
@@ -36,9 +39,10 @@ public sealed class CampaignTests : IDisposable
                 : Raiders.FirstOrDefault(_player.Hero).Transform.Position);
         }
 
-        var coins = _player["RegularCoins"];
-        GoHome<UiVictoryView>();
-        Assert.True(_player["RegularCoins"] >= coins + 60, "three stars bring 60 coins");
+        var promised = int.Parse(_player.Shown<UiVictoryView>()!.CurrencyViewButtonTickets.TextAmount.Value);
+        Assert.True(promised > 2 * 60, "three stars bring 60 coins, and the raiders had some too");
+        GoHome<UiVictoryView>(static result => result.ButtonTickets);
+        Assert.True(_player["RegularCoins"] >= coins + promised, $"{_player["RegularCoins"] - coins} of {promised} coins");
 
         Assert.True(_player.Until(() => Soldiers.Count == 3, 15), "nobody fills the ranks again");
         SailOut();
@@ -47,7 +51,7 @@ public sealed class CampaignTests : IDisposable
         _player.Play(7);
         Assert.Null(_player.Shown<UiDefeatView>());
         Kill(_player.Hero);
-        GoHome<UiDefeatView>();
+        GoHome<UiDefeatView>(static result => result.ButtonClose);
         Assert.Equal("", string.Join('\n', _player.Errors));
     }
 
@@ -63,9 +67,9 @@ public sealed class CampaignTests : IDisposable
 
     private static void Kill(CharacterView unit) => unit.ApplyDamage(new DamageData(unit.Health.Value, null), isBaseTarget: true);
 
-    private void GoHome<T>() where T : UiBattleResultBase
+    private void GoHome<T>(Func<T, Button> choose) where T : UiBattleResultBase
     {
-        _player.Press<T>(static result => result.ButtonClose, atMost: 15);
+        _player.Press(choose, atMost: 15);
         Assert.True(_player.Until(() => _player.Has("Journey zone"), 20), "he doesn't come home");
         _player.Play(10);
     }

@@ -55,6 +55,31 @@ public sealed class DailyTests : IDisposable
         Assert.Equal((29, 35), calendar.GetActualDays());
     }
 
+    [Fact]
+    public void Chests_stay_what_they_were_when_the_week_began_and_nobody_is_called_to_one_that_isnt_there()
+    {
+        List<(int Day, string Id, int Index)> promised = [];
+        for (var day = 1; day <= 14; day++, _now += TimeSpan.FromDays(1))
+        {
+            var calendar = Open<IDailyRewardController>();
+            if (day % 7 == 1)
+                promised = [.. calendar.GetChests()];
+            Assert.Equal(promised.Where(chest => chest.Day >= day), calendar.GetChests().Where(chest => chest.Day >= day));
+            Claim(calendar);
+            foreach (var chest in calendar.GetChests().Where(chest => chest.Day == day))
+            {
+                Assert.True(calendar.HasAttention());
+                calendar.ApplyDailyRewardChest(chest.Id, new RewardsListItem(), chest.Index);
+                _given.Add(chest.Id);
+            }
+
+            Assert.False(calendar.HasAttention());
+        }
+
+        Assert.Equal(["chest_1", "chest_2", "chest_3", "chest_4", "chest_1", "chest_2"],
+            _given.Where(static id => id.StartsWith("chest", StringComparison.Ordinal)));
+    }
+
     /// <summary>Hours that the clock is wrong while a gift is claimed, and after how many the next one has come at last.</summary>
     [Theory]
     [InlineData(0, 15)]
@@ -165,7 +190,13 @@ public sealed class DailyTests : IDisposable
         var level = new Container(_loop.Stage.Active);
         var gameData = new GameData(new Assets());
         gameData.GetDataBase<DailyRewardsData>().TableData.AddRange(Enumerable.Range(1, 14)
-            .Select(static day => new DailyRewardsScheme { DayNumber = day, IdByDayNumber = $"day_{day}" }));
+            .Select(static day => new DailyRewardsScheme
+            {
+                DayNumber = day,
+                IdByDayNumber = $"day_{day}",
+                ChestSequence = day <= 4 ? $"chest_{day}" : "",
+            }));
+        gameData.dailyRewardMaxChestsCount = 3;
         var tasks = gameData.GetDataBase<DailyMissionsData>();
         tasks.TableData.AddRange([new() { ChestSequence = "small", Points = 30 }, new() { ChestSequence = "large", Points = 100 }]);
         tasks.MissionsDatas.AddRange([

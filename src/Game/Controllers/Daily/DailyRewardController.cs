@@ -19,7 +19,7 @@ public sealed class DailyRewardController(SignalBus signalBus, GameData gameData
 {
     private readonly Subject<int> _onSkipDailyRewardDay = new();
     private OrderedDictionary<int, string>? _itemsByDay;
-    private string[]? _chests;
+    private string[]? _sequence;
     private DailyRewardDto? _record;
 
     public Observable<int> OnSkipDailyRewardDay => _onSkipDailyRewardDay;
@@ -45,8 +45,6 @@ public sealed class DailyRewardController(SignalBus signalBus, GameData gameData
 
     public int GetChestApplyRewardDay() => _record?.ChestApplyRewardDay ?? 0;
 
-    public int GetChestApplyIndex() => _record?.ChestApplyIndex ?? 0;
-
     public (int First, int Last) GetActualDays()
     {
         var last = (Math.Max(1, GetCurrenDay()) + NumberDaysInWeek - 1) / NumberDaysInWeek * NumberDaysInWeek;
@@ -68,8 +66,25 @@ public sealed class DailyRewardController(SignalBus signalBus, GameData gameData
         return _itemsByDay;
     }
 
-    public IReadOnlyList<string> GetChestsSequence() => _chests ??=
-        [.. Table.TableData.Select(static row => row.ChestSequence).Where(static id => id.Length > 0)];
+    public IReadOnlyList<(int Day, string Id, int Index)> GetChests()
+    {
+        _sequence ??= [.. Table.TableData.Select(static row => row.ChestSequence).Where(static id => id.Length > 0)];
+        var chests = new List<(int, string, int)>();
+        var (first, last) = GetActualDays();
+        var (most, opened) = (gameData.dailyRewardMaxChestsCount, _record?.ChestApplyIndex ?? 0);
+        var index = opened > 0 ? opened + 1 : 0;
+        // They stand on even days.
+        for (var day = first + (first % 2); day <= last && chests.Count < most && _sequence.Length > 0; day += 2, index++)
+        {
+            if (day == GetChestApplyRewardDay())
+                index = opened;
+            if (index >= _sequence.Length)
+                index = Math.Clamp(_sequence.Length - 1 - most, 0, _sequence.Length - 1);
+            chests.Add((day, _sequence[index], index));
+        }
+
+        return chests;
+    }
 
     public void ApplyDailyReward(string id, RewardsListItem rewardsListItem)
     {
@@ -123,7 +138,7 @@ public sealed class DailyRewardController(SignalBus signalBus, GameData gameData
         if (_record is null || !featureUnlockController.IsFeatureActive(EFeatureUnlockType.DailyReward))
             return false;
         var day = GetCurrenDay();
-        return !HasLeftTime(out _) || (day % 2 == 0 && _record.ChestApplyRewardDay != day);
+        return !HasLeftTime(out _) || (_record.ChestApplyRewardDay != day && GetChests().Any(chest => chest.Day == day));
     }
 
     private void Grant(RewardsListItem bundle)

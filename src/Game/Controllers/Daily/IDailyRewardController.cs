@@ -21,9 +21,6 @@ public interface IDailyRewardController
     /// <summary>The day on which the last chest was opened.</summary>
     int GetChestApplyRewardDay();
 
-    /// <summary>The place of that chest in the sequence.</summary>
-    int GetChestApplyIndex();
-
     /// <summary>The first and the last day of this week.</summary>
     (int First, int Last) GetActualDays();
 
@@ -32,7 +29,10 @@ public interface IDailyRewardController
     /// <summary>What each day gives, at least to the end of this week.</summary>
     IReadOnlyDictionary<int, string> GetItemsByDayNumber();
 
-    IReadOnlyList<string> GetChestsSequence();
+    /// <summary>
+    /// Where there are chests this week, which, and their places in the sequence. They go on from the one that was opened last.
+    /// </summary>
+    IReadOnlyList<(int Day, string Id, int Index)> GetChests();
 
     void ApplyDailyReward(string id, RewardsListItem rewardsListItem);
 

@@ -98,6 +98,7 @@ public sealed class BattleController(SignalBus signalBus, ICharactersController 
             if (Record.MissionProgress?.MissionType == MissionTypes.WinBattleXTimes)
                 Record.MissionBattleWinCount++;
             _defeatTimer?.Kill();
+            levelNumberViewPresenter.HideDefeatTimer();
             if (buildingsController.LeftEnemyBuildings == 0)
                 charactersController.StartPlayVictoryAnimationLoopPlayers();
         }
