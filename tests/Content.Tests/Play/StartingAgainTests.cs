@@ -222,6 +222,7 @@ public sealed class StartingAgainTests : IDisposable
         _player.Play(1);
         var record = _player.Ask<IGameDataController>().CurrentGameData;
         record.MissionIndex = -3;
+        record.LevelVo.BuildingVo[_player.Building("Castle").Guid].Level = 0;
         record.MainPlayerUpgrades = [new() { Level = -1 }];
         record.LevelVo.BuildingsUpgradeProcessStart[_player.Building("BuildingHouse4").Guid] = record.UtcTime;
         record.LevelVo.CollectionStockZone[_player.Building("BuildingStall1").Guid] =
@@ -229,6 +230,7 @@ public sealed class StartingAgainTests : IDisposable
         _player.Ask<IGameDataDao>().SaveImmediate(record);
         StartAgain();
         Assert.Equal("Take the axe", _player.Task);
+        Assert.Equal(1, _player.Building("Castle").Level);
         _player.WalkTo(HomePlayer.Zone(_player.Building("BuildingStall1"), "Collect zone"));
         _player.WaitUntil(() => _player["RegularCoins"] > 1000, atMost: 10);
         Assert.Equal("", string.Join('\n', _player.Errors));
