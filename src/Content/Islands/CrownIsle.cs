@@ -72,9 +72,9 @@ internal sealed class CrownIsle() : Island("island_10")
     {
         ToSun = new Vector3(-1, 0.74f, -0.42f),
         Sun = "#FFDDB4",
-        SkyLight = "#C4B2F4",
+        SkyLight = "#B4B8FF",
         GroundLight = "#F2BEAC",
-        Shade = "#6A3FD0",
+        Shade = "#7C4EDC",
         Fog = "#FFCDB4",
         SkyTop = "#9C86D8",
         Shallow = "#F2C4C4",
@@ -90,8 +90,8 @@ internal sealed class CrownIsle() : Island("island_10")
 
     protected override Landscape Shape() => new(TextMap.Parse(Map, MapLegend.Signs), new LandscapeStyle
     {
-        Grass = Color.Hex("#B4CC74"),
-        DarkGrass = Color.Hex("#93B56C"),
+        Grass = Color.Hex("#A2CE68"),
+        DarkGrass = Color.Hex("#7EB466"),
         Path = Color.Hex("#DCC4C0"),
         Sand = Color.Hex("#F6E2D0"),
         Rock = Color.Hex("#D9C8C8"),
@@ -247,6 +247,9 @@ internal sealed class CrownIsle() : Island("island_10")
         level.Put(Palisades.Spikes, 9.4f, -10.2f, -20, 0.9f);
         level.Put(Regalia.Gangway, 7.6f, -15.5f, -50, 1, 0.35f, tilt: new(12, 0));
         level.Put(Regalia.Bell, 4.6f, -15.3f, 0, 1.05f, 0.1f, tilt: new(0, 24));
+        level.Put(Fleet.Rowboat(0), 2.9f, -17.3f, 62, 1.05f, 0.05f, tilt: new(0, 8));
+        level.Put(CampGear.Stores, 5, -17.5f, 250, 0.8f);
+        level.Put(Fleet.Rowboat(1), -10.6f, -15.2f, 118, 1, 0.1f, tilt: new(0, -9));
         level.Put(Fleet.Raidship, 9.8f, -17.2f, -34, 0.95f, onSea: true);
     }
 }

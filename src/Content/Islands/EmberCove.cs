@@ -86,7 +86,7 @@ internal sealed class EmberCove() : Island("island_06")
 
     public override Vector2 Muster => new(0, -12.4f);
 
-    public override Ranks Ranks => new(new(-4, -14.4f), new(-8, -14.8f), new(-2.6f, -10.9f));
+    public override Ranks Ranks => new(new(-4, -14.4f), new(-7.5f, -14.4f), new(-2.6f, -10.9f));
 
     public override Vector2 Ballista => new(3.2f, -11.7f);
 
@@ -156,7 +156,9 @@ internal sealed class EmberCove() : Island("island_06")
         level.Effect(WildEffects.EmberDrift, 0, 0.8f, 13);
 
         level.Training(["SoldierMilitia4", "SoldierMilitia5"], 3, new(-9.4f, -12.8f), new(6.6f, -12.6f));
-        level.Put(Once("Great bones", Beasts.Bones), -12.6f, 5.4f, 24, 1.1f);
+        var bones = Once("Great bones", Beasts.Bones);
+        level.Put(bones, -12.6f, 5.4f, 24, 1.1f);
+        level.Put(bones, -6.8f, -17.5f, 8, 0.8f, 0.15f, onSea: true);
         level.Harvest("Rock", (9, -15.4f), (-13, -10.6f));
         level.Chest(13, -4.6f);
         level.Pier(0, -17.4f);

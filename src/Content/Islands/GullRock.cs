@@ -66,9 +66,9 @@ internal sealed class GullRock() : Island("island_01")
     {
         ToSun = new Vector3(-1, 0.85f, -0.55f),
         Sun = "#FFE0AE",
-        SkyLight = "#BBA8FA",
+        SkyLight = "#A6B5FF",
         GroundLight = "#C7A9A0",
-        Shade = "#6A55E0",
+        Shade = "#7354E6",
         Fog = "#DCC3EC",
         SkyTop = "#8E8FD0",
         Shallow = "#A6C8F2",
@@ -85,8 +85,8 @@ internal sealed class GullRock() : Island("island_01")
 
     protected override Landscape Shape() => new(TextMap.Parse(Map, MapLegend.Signs), new LandscapeStyle
     {
-        Grass = Color.Hex("#9CBF58"),
-        DarkGrass = Color.Hex("#77A454"),
+        Grass = Color.Hex("#8AC45C"),
+        DarkGrass = Color.Hex("#66A65A"),
         Path = Color.Hex("#DDBBA2"),
         Sand = Color.Hex("#EBD8BE"),
         Rock = Color.Hex("#8C82AA"),

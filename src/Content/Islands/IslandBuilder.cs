@@ -136,21 +136,22 @@ public sealed class IslandBuilder : LevelBuilder
             _island.Muster + new Vector2(0, 4));
 
     /// <summary>A sword that the hero may draw.</summary>
-    public void WeaponStand(float x, float z) => Put(Outposts.WeaponStand.Build(Assets), new Vector2(x, z));
+    public void WeaponStand(float x, float z) =>
+        Settle(Outposts.WeaponStand.Build(Assets), new Vector2(x, z));
 
     /// <summary>Islanders who join whoever asks them.</summary>
     public void Recruits(string soldier, int men, float x, float z) =>
-        Put(RecruitCamp.Build(Assets, soldier, men), new Vector2(x, z));
+        Settle(RecruitCamp.Build(Assets, soldier, men), new Vector2(x, z));
 
     /// <summary>Soldiers who have waited for a ship.</summary>
     public void Castaways(string soldier, int men, float x, float z) =>
-        Planting.LayZones(Put(Outposts.Castaways.Build(Assets, soldier, men), new Vector2(x, z)), Land);
+        Settle(Outposts.Castaways.Build(Assets, soldier, men), new Vector2(x, z));
 
     /// <summary>New soldiers, who may be trained further, and the forge that hardens their steel.</summary>
     public void Training(IEnumerable<string> soldiers, int men, Vector2 camp, Vector2 forge)
     {
-        Put(TrainingCamp.Build(Assets, soldiers, men, $"{_island.Scene}_camp"), camp);
-        Put(Forge.Build(Assets), forge);
+        Settle(TrainingCamp.Build(Assets, soldiers, men, $"{_island.Scene}_camp"), camp);
+        Settle(Forge.Build(Assets), forge);
     }
 
     /// <summary>Goods of the island that the hero takes home.</summary>
@@ -184,6 +185,8 @@ public sealed class IslandBuilder : LevelBuilder
         foreach (var (x, z, up) in places)
             Put(Beasts.Gull(true), x, z, x < 0 ? 60 : 300, 1.3f, up, tilt: new(0, x < 0 ? 14 : -16), onSea: true);
     }
+
+    private void Settle(SceneObject outpost, Vector2 place) => Planting.LayZones(Put(outpost, place), Land);
 
     private float Health(float usual) => usual * Math.Max(1, _row.EnemyHPMultiplier);
 

@@ -13,6 +13,7 @@ using static Content.Models.Wilds.Greenery;
 using static Content.Models.Wilds.Herbage;
 using static Content.Models.Wilds.Rocks;
 using static Content.Models.Wilds.WildTrees;
+using static Engine.Modelling.Shapes;
 
 namespace Content.Islands;
 
@@ -74,6 +75,8 @@ internal sealed class Mossback() : Island("island_03")
     };
 
     public override Vector2 Landing => new(-3, -21);
+
+    public override Ranks Ranks => Ranks.Beside(new(-3, -14.9f)) with { Militia = new(-6.1f, -15.2f) };
 
     public override Vector2 Gate => new(0, 13.2f);
 
@@ -184,7 +187,7 @@ internal sealed class Mossback() : Island("island_03")
         var trees = Several(2, "Moss tree", static i => Willow(Color.Hex("#1E5A4C"), Color.Hex("#86BC5C"),
             Color.Hex("#B9D488"), Color.Hex("#6B5850"), i, 2.1f + 0.4f * i));
         var bush = Once("Moss bush", static () =>
-            Crown(0.72f, Color.Hex("#2B7A4C"), Color.Hex("#B4DA62"), 3, 0.75f, 11, 33).Up(0.34f));
+            Crown(0.72f, Color.Hex("#2B7A4C"), Color.Hex("#B4DA62"), 3, 0.75f, 33).Up(0.34f));
         level.Strew(groups, 1.15f, null, null, (-8, 2.4f), (-12, -9.4f), (7.6f, -9.6f), (-12.4f, 8.4f),
             (11.8f, 10.4f),
             (-9.8f, 13), (13.6f, 3.4f), (-12.8f, -1), (-4.4f, 25), (5.4f, 25), (11, 20.4f), (-11, 19.6f));
@@ -218,8 +221,18 @@ internal sealed class Mossback() : Island("island_03")
         level.Harvest("Rock", (-10.6f, -15.2f), (3.9f, -16));
         // Two of our people have hidden here since the raiders came.
         level.Recruits("SoldierMilitia3", 2, -8.8f, -11);
+        level.Put(Once("Lean-to", LeanTo), -9.4f, -8.5f, 180, 1.05f);
+        level.Campfire(-6.4f, -10);
         level.Chest(-13.6f, 5);
         level.Pier(-3, -17.4f);
         level.Put(Fleet.Longship, -8, -20.4f, 10, 0.95f, onSea: true);
     }
+
+    private static Shape LeanTo() =>
+    [
+        Tube(5, (new(1.3f, -0.1f, 0.8f), 0.08f), (new(1.2f, 1.5f, 0.5f), 0.07f)).BothSides().Paint(Palette.DarkWood),
+        Coverings.Awning(2.8f, 2.5f, Palette.Blue, 34, 6).At(0, 1.75f, -1.3f),
+        Parts.Barrel(0.7f).At(-0.7f, 0, -0.2f), Parts.Sack(0.7f, Palette.Linen).At(0.2f, 0, -0.3f),
+        Parts.Flag(Palette.Blue, 1.9f).At(1.3f, 0, 0.7f),
+    ];
 }

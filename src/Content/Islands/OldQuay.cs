@@ -237,7 +237,7 @@ internal sealed class OldQuay() : Island("island_07")
             static i => Tree(Color.Hex("#4E7E68"), Color.Hex("#BCD69A"), Color.Hex("#9A8C90"), i + 1, 2.1f + 0.4f * i,
             0.22f));
         var bush = Once("Quay bush", static () =>
-            Crown(0.68f, Color.Hex("#4E7E5C"), Color.Hex("#B4D088"), 3, 0.76f, 12, 36).Up(0.32f));
+            Crown(0.68f, Color.Hex("#4E7E5C"), Color.Hex("#B4D088"), 3, 0.76f, 36).Up(0.32f));
         level.Strew(trees, 1.1f, ["#FFFFFF", "#F2F6E4"], Surfaces.Leafy, (14.4f, -11), (15, -5.4f), (14.4f, 3.4f),
             (13.6f, 10),
             (-14, 9), (-13.8f, 15.4f), (12.6f, 16), (-10, 21), (10.4f, 21.6f), (-5, 25), (5.4f, 25), (-9.4f, 16.4f));

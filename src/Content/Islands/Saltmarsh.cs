@@ -80,7 +80,7 @@ internal sealed class Saltmarsh() : Island("island_05")
 
     public override Vector2 Landing => new(-3, -21);
 
-    public override Ranks Ranks => new(new(-5, -14.6f), new(4.7f, -14.6f), new(-0.3f, -14.6f));
+    public override Ranks Ranks => new(new(-5, -14.6f), new(3.9f, -14.6f), new(-0.3f, -14.6f));
 
     public override Vector2 Gate => new(0, 15);
 
@@ -109,7 +109,8 @@ internal sealed class Saltmarsh() : Island("island_05")
             new Deck(new(-10.9f, -5.2f), new(-8.3f, -5.2f), 1.9f) { Level = 0.72f },
         ],
         Ways = [South, North],
-        Free = [new Vector3(0, 19.5f, 5), new Vector3(4.6f, -8.6f, 2.4f)],
+        Free = [new Vector3(0, 19.5f, 5), new Vector3(4.6f, -8.6f, 2.4f),
+            new Vector3(7.4f, -14.4f, 2)],
         Lights = [new GroundLight(new Vector2(4.6f, -9), 4.4f, new Color(0.86f, 1.24f, 0.8f), 0.7f)],
         Covers =
         [
@@ -215,7 +216,7 @@ internal sealed class Saltmarsh() : Island("island_05")
             static i => Willow(Color.Hex("#6E8F78"), Color.Hex("#C9D8A4"), Color.Hex("#E4E8C0"), Color.Hex("#A48E88"),
             i + 2, 2 + 0.4f * i, 1.35f));
         var samphire = Once("Samphire",
-            static () => Crown(0.6f, Color.Hex("#A84E78"), Color.Hex("#F2A4B8"), 3, 0.7f, 13, 39).Up(0.26f));
+            static () => Crown(0.6f, Color.Hex("#A84E78"), Color.Hex("#F2A4B8"), 3, 0.7f, 39).Up(0.26f));
         var heap = Once("Salt heap", static () =>
             Shapes.Lathe(8, (0.95f, -0.05f), (0.9f, 0.06f), (0.34f, 1.05f), (0, 1.35f)).Flat().Jitter(0.04f, 2)
             .Paint(SaltShade, Salt));

@@ -226,7 +226,7 @@ internal sealed class TheTwins() : Island("island_04")
             0.17f));
         var gorse = Once("Gorse", static () => Flowering(0.68f, Color.Hex("#4F8A44"), Color.Hex("#A4CC58"), Gorse, 22));
         var heath = Once("Heath", static () =>
-            Crown(0.56f, Color.Hex("#7A5AA0"), Color.Hex("#E0A8F4"), 5, 0.66f, 13, 39).Up(0.22f));
+            Crown(0.56f, Color.Hex("#7A5AA0"), Color.Hex("#E0A8F4"), 5, 0.66f, 39).Up(0.22f));
         level.Strew(birches, 1.12f, ["#FFFFFF", "#FFF8D0", "#EAFFF0"], Surfaces.Leafy, (-15.4f, -10.2f),
             (14.8f, -10.4f),
             (17.6f, -6), (-17.2f, 4), (17.6f, 3), (-15.6f, 8), (15.6f, 8.4f), (-12, 15.4f), (12.2f, 15), (-10.6f, 20),

@@ -72,7 +72,7 @@ public static class Stonework
             for (var i = 0; i < 3; i++)
             {
                 var x = (Chance.At(i, 3, 1, seed) - 0.5f) * length * 0.9f;
-                wall.Add(Crown(0.42f, green.Shade(0.6f), green, seed + i, 0.8f, 9, 18).Scale(1.2f, 1, 0.8f)
+                wall.Add(Crown(0.42f, green.Shade(0.6f), green, seed + i, 0.8f, 18).Scale(1.2f, 1, 0.8f)
                     .At(x, MathF.Min(TopAt(x), rows) * 0.5f - 0.1f, 0.2f));
             }
         }

@@ -1,13 +1,15 @@
 using System.Numerics;
 using Content.Islands;
+using Content.Units;
 using Engine.Cameras;
 using Engine.Navigation;
 using Engine.Scenes;
+using Showcase.Moments;
 using Showcase.Screens;
 
 namespace Showcase.Levels;
 
-/// <summary>An island of the raiders as the play camera sees it, while everybody still sleeps.</summary>
+/// <summary>An island of the raiders as the play camera sees it when the hero and his men have just landed.</summary>
 public abstract class IslandView(int number) : Exhibit
 {
     private readonly Island _island = Island.All()[number - 1];
@@ -22,6 +24,7 @@ public abstract class IslandView(int number) : Exhibit
     {
         _scene = scene;
         _island.Build(scene, Samples.Islands.TableData.Find(row => row.IslandScene == _island.Scene)!);
+        Disembark(scene);
         _camera = scene.Add(new SceneObject("Camera") { Components = { new VirtualCamera { FieldOfView = 35 } } });
         LookAt(_island.Landing + new Vector2(0, 9));
     }
@@ -35,6 +38,23 @@ public abstract class IslandView(int number) : Exhibit
         new("Overview", () => LookAt(new Vector2(0, 0.2f), 67, 53)),
         new("Ways", ShowWays),
     ];
+
+    /// <summary>The hero, and some of those who wait for his call.</summary>
+    private void Disembark(Scene scene)
+    {
+        const float Gap = 1.15f;
+        var cast = new Cast(scene, _island.Land);
+        cast.Hero(_island.Muster.X, _island.Muster.Y - 1);
+        var turned = Matrix3x2.CreateRotation(-_island.Ranks.Turn * MathF.PI / 180);
+        foreach (var (figure, front) in new[] { Figures.Militia, Figures.Archer }.Zip(_island.Ranks.Fronts))
+        {
+            for (var i = 0; i < 5; i++)
+            {
+                var place = front + Vector2.Transform(new Vector2(1 - i % 3, -(i / 3)) * Gap, turned);
+                cast.Person(figure, place.X, place.Y, _island.Ranks.Turn);
+            }
+        }
+    }
 
     private void LookAt(Vector2 place, float distance = 25, float pitch = 50)
     {

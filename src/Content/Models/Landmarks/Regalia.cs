@@ -73,8 +73,8 @@ public static class Regalia
 
     public static Shape ClippedBalls(Color yew) =>
     [
-        Crown(0.6f, yew.Shade(0.55f), yew.Shade(1.2f), 2, 0.95f, 12, 0).Up(0.95f),
-        Crown(0.36f, yew.Shade(0.6f), yew.Shade(1.25f), 3, 0.95f, 9, 0).Up(1.72f), Tub(),
+        Crown(0.6f, yew.Shade(0.55f), yew.Shade(1.2f), 2, 0.95f, 0).Up(0.95f),
+        Crown(0.36f, yew.Shade(0.6f), yew.Shade(1.25f), 3, 0.95f, 0).Up(1.72f), Tub(),
     ];
 
     private static Shape Tub() => Loft(0.1f, (0.8f, 0.8f, -0.1f), (1, 1, 0.45f), (1.1f, 1.1f, 0.55f))

@@ -94,7 +94,7 @@ public static class CrownKeeps
         kind == 0
             ? Ball(0.27f, 9, 6).At(-1.12f, 3.96f, 0).Paint(Gold.Shade(0.8f), Gold)
             : new Shape { Lathe(8, (0.13f, 3.7f), (0.3f, 3.95f), (0.34f, 4.12f)).Paint(Marble.Shade(0.9f), High),
-                Greenery.Crown(0.36f, Rust, Leaf, 4, 0.8f, 9, 18).Up(4.3f) }.At(-1.12f, 0, 0),
+                Greenery.Crown(0.36f, Rust, Leaf, 4, 0.8f, 18).Up(4.3f) }.At(-1.12f, 0, 0),
     ]);
 
     /// <summary>A round house of white stone that wears a crown as wide as itself.</summary>

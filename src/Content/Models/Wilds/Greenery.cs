@@ -8,85 +8,30 @@ namespace Content.Models.Wilds;
 /// <summary>Crowns, bushes and hedges.</summary>
 public static class Greenery
 {
-    /// <summary>One crown whose bumps have grown together: light on each bump, dark in the creases.</summary>
-    public static Shape Crown(float radius, Color low, Color high, int seed, float flat = 0.82f, int bumps = 15,
-        int leaves = 75)
+    /// <summary>A crown in one piece: balls of leaves round a large one, the lower ones standing out.</summary>
+    /// <param name="flat">How high it is for its width.</param>
+    public static Shape Crown(float radius, Color low, Color high, int seed, float flat = 0.82f, int leaves = 32)
     {
-        var middles = new Vector3[bumps];
-        for (var i = 0; i < bumps; i++)
+        const int Outer = 6;
+        var balls = new Vector4[Outer + 2];
+        balls[0] = new Vector4(0, 0, 0, 0.72f) * radius;
+        balls[1] = new Vector4(0.1f * (Chance.At(1, 2, 3, seed) - 0.5f), 0.42f, 0.06f, 0.5f) * radius;
+        for (var i = 0; i < Outer; i++)
         {
-            var up = 1 - 1.72f * (i + 0.4f) / bumps;
-            var (sin, cos) = MathF.SinCos(i * 2.4f + seed + 0.5f * Chance.At(i, 1, 1, seed));
-            var wide = MathF.Sqrt(MathF.Max(0, 1 - up * up));
-            middles[i] = new(sin * wide, up, cos * wide);
+            var chance = Chance.At(i, 1, 1, seed);
+            var (sin, cos) = MathF.SinCos((i + 0.4f * chance) * MathF.Tau / Outer + seed);
+            balls[i + 2] = new Vector4(sin * 0.6f, i % 2 == 0 ? -0.16f : 0.12f, cos * 0.6f, 0.38f + 0.1f * chance) * radius;
         }
 
-        float Bump(Vector3 way)
-        {
-            var nearest = middles.Max(middle => Vector3.Dot(middle, way));
-            var angle = MathF.Acos(Math.Clamp(nearest, -1, 1)) / 0.62f;
-            return MathF.Sqrt(MathF.Max(0, 1 - angle * angle));
-        }
-
-        var form = new Vector3(1, flat, 1);
-        var crown = (radius > 0.9f ? Ball(1, 19, 11) : Ball(1, 13, 8)).Turn(seed * 37).Warp(point =>
-        {
-            var way = Vector3.Normalize(point);
-            return way * radius * (0.67f + 0.37f * Bump(way)) * form;
-        }).Smooth(28).Paint((point, _) =>
-        {
-            var way = Vector3.Normalize(point / form);
-            return Color.Lerp(low, high, Math.Clamp(-0.16f + 0.72f * Bump(way) + 0.42f * way.Y, 0, 1));
-        });
-        for (var i = 0; i < bumps; i++)
-            Leaves(crown, middles[i] * radius * 0.78f * form, radius * 0.27f, Math.Max(1, leaves / bumps), seed * 9 + i,
-                low, high, 0.25f + 0.3f * middles[i].Y, 0.16f);
-        return crown.Soft();
+        return Foliage.Crown(balls, low, high.Shade(1.12f), leaves, seed).Scale(1, flat, 1).Soft();
     }
 
-    /// <summary>Single leaves that stand off a ball and break its outline.</summary>
-    public static void Leaves(Shape crown, Vector3 middle, float radius, int count, int seed, Color low, Color high,
-        float light, float size = 0.17f)
-    {
-        for (var leaf = 0; leaf < count; leaf++)
-        {
-            var up = 1 - 1.35f * (leaf + 0.5f) / count;
-            var (sin, cos) = MathF.SinCos(leaf * 2.4f + seed);
-            var flat = MathF.Sqrt(1 - up * up);
-            var normal = new Vector3(sin * flat, up, cos * flat);
-            var side = Vector3.Normalize(Vector3.Cross(normal, new Vector3(0.3f, 1, 0.2f)));
-            var (turn, turnAside) = MathF.SinCos(seed + leaf * 1.7f);
-            var along = side * turnAside + Vector3.Cross(normal, side) * turn;
-            var across = Vector3.Cross(normal, along);
-            var place = middle + normal * new Vector3(1.08f, 0.88f, 1.08f) * (radius + 0.015f);
-            var card = new Shape();
-            card.Point(place - along * size * 0.8f);
-            card.Point(place + across * size * 0.6f + normal * 0.03f);
-            card.Point(place + along * size + normal * size * 0.75f);
-            card.Point(place - across * size * 0.6f + normal * 0.03f);
-            card.Quad(3, 2, 1, 0, 20);
-            if (Vector3.Dot(Vector3.Cross(card.Points[2] - card.Points[3], card.Points[1] - card.Points[3]),
-                normal) < 0)
-            {
-                card.Faces.Clear();
-                card.Quad(0, 1, 2, 3, 20);
-            }
-
-            var tone = Color.Lerp(low, high, Math.Clamp(light + 0.35f + 0.45f * up, 0, 1.15f));
-            crown.Add(card.Paint(tone.Shade(0.94f + 0.2f * Chance.At(leaf, seed, 3, 1))));
-        }
-    }
-
-    public static void Tuft(Shape shape, Vector3 place, float size, Color color, int seed)
-    {
-        shape.Add(Lump(size, fine: true).Scale(1.2f, 0.8f, 1.1f).Jitter(0.04f, seed).Smooth(180)
-            .Paint(color.Shade(0.55f), color).At(place));
-        Leaves(shape, place, size, 18, seed, color.Shade(0.6f), color.Shade(1.12f), 0.3f, 0.2f);
-    }
+    public static void Tuft(Shape shape, Vector3 place, float size, Color color, int seed) =>
+        shape.Add(Crown(size * 1.25f, color.Shade(0.55f), color.Shade(1.1f), seed, leaves: 16).At(place));
 
     public static Shape Bush(Color low, Color high, int seed, Color? berries = null)
     {
-        var bush = Crown(0.7f, low.Shade(0.8f), high, seed, 0.74f, 12, 36).Up(0.34f);
+        var bush = Crown(0.7f, low.Shade(0.8f), high, seed, 0.74f, 36).Up(0.34f);
         if (berries is { } color)
         {
             for (var i = 0; i < 9; i++)
@@ -106,7 +51,7 @@ public static class Greenery
     /// <summary>A bush full of single flowers.</summary>
     public static Shape Flowering(float size, Color low, Color high, Color petals, int flowers = 15)
     {
-        var bush = Crown(size, low, high, 3, 0.8f, 12, 0).Up(size * 0.5f);
+        var bush = Crown(size, low, high, 3, 0.8f, 0).Up(size * 0.5f);
         for (var i = 0; i < flowers; i++)
         {
             var up = 1 - 0.95f * (i + 0.5f) / flowers;

@@ -98,8 +98,8 @@ public static class WildTrees
             Tube(5, (new(lean * 0.4f, height * 0.62f, 0), girth * 0.6f),
                 (new(lean - 0.7f * width, height * 0.95f, 0.2f), girth * 0.4f)).Paint(bark.Shade(0.9f)),
             Crown(width, low, high, seed).At(lean, height + 0.55f, 0),
-            Crown(width * 0.6f, low, high, seed + 5, 0.8f, 9, 27).At(lean + 0.95f * width, height + 0.02f, 0.34f),
-            Crown(width * 0.54f, low, high, seed + 9, 0.8f, 9, 27).At(lean - 0.92f * width, height + 0.14f, 0.28f),
+            Crown(width * 0.6f, low, high, seed + 5, 0.8f, 27).At(lean + 0.95f * width, height + 0.02f, 0.34f),
+            Crown(width * 0.54f, low, high, seed + 9, 0.8f, 27).At(lean - 0.92f * width, height + 0.14f, 0.28f),
         }.Turn(seed * 77);
     }
 
@@ -110,9 +110,9 @@ public static class WildTrees
         {
             Tube(7, (new(0, -0.2f, 0), 0.62f), (new(0, 0.4f, 0), 0.4f), (new(0.1f, height * 0.6f, 0.05f), 0.3f),
                 (new(0.05f, height + 0.2f, 0), 0.26f)).Paint(bark.Shade(0.68f), bark),
-            Crown(width, low, high, seed, 0.66f, 17, 68).At(0, height + 0.5f, 0),
-            Crown(width * 0.58f, low, high, seed + 5, 0.72f, 9, 27).At(width * 0.82f, height + 0.1f, width * 0.3f),
-            Crown(width * 0.54f, low, high, seed + 9, 0.72f, 9, 27).At(-width * 0.8f, height + 0.2f, width * 0.26f),
+            Crown(width, low, high, seed, 0.66f, 68).At(0, height + 0.5f, 0),
+            Crown(width * 0.58f, low, high, seed + 5, 0.72f, 27).At(width * 0.82f, height + 0.1f, width * 0.3f),
+            Crown(width * 0.54f, low, high, seed + 9, 0.72f, 27).At(-width * 0.8f, height + 0.2f, width * 0.26f),
         };
         for (var root = 0; root < 5; root++)
             tree.Add(Tube(4, (new(0, 0.7f, 0.22f), 0.2f), (new(0, 0.22f, 0.7f), 0.19f),
@@ -130,8 +130,8 @@ public static class WildTrees
                 (new(0.04f, height, 0), 0.2f)).Paint(bark.Shade(0.72f), bark),
             Tube(5, (new(0.2f, height * 0.5f, 0), 0.16f), (new(0.95f, height * 0.92f, 0.3f), 0.1f)).Paint(bark),
             Tube(5, (new(0.2f, height * 0.5f, 0), 0.16f), (new(-0.8f, height * 0.95f, -0.2f), 0.1f)).Paint(bark),
-            Crown(width, low, high, seed, 0.58f, 17, 51).At(0, height + 0.35f, 0),
-            Crown(width * 0.62f, low, high, seed + 4, 0.6f, 9, 27).At(width * 0.72f, height, width * 0.4f),
+            Crown(width, low, high, seed, 0.58f, 51).At(0, height + 0.35f, 0),
+            Crown(width * 0.62f, low, high, seed + 4, 0.6f, 27).At(width * 0.72f, height, width * 0.4f),
         };
         for (var i = 0; i < 17; i++)
         {
