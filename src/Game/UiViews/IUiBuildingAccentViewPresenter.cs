@@ -1,8 +1,9 @@
 namespace Game.UiViews;
 
-/// <summary>The card that presents a building.</summary>
+/// <summary>The card that presents a building. Buildings wait for each other.</summary>
 public interface IUiBuildingAccentViewPresenter
 {
-    /// <param name="close">Called when the player has closed it.</param>
-    void Open(GameEntity entity, Action? close);
+    /// <param name="show">Called when it is the building's turn.</param>
+    /// <param name="close">Called when the player has closed the card.</param>
+    void Open(GameEntity entity, Action show, Action close);
 }

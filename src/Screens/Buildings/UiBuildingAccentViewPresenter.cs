@@ -16,9 +16,10 @@ public sealed class UiBuildingAccentViewPresenter(IUiCanvasProvider screens, IDy
     ICameraHighlightController cameraHighlight)
     : UiWindowPresenter<UiBuildingAccentView>, IUiBuildingAccentViewPresenter, ISceneDataLoad
 {
+    private readonly Queue<Card> _waiting = [];
     private SceneLoadedDto? _sceneData;
     private Canvas[] _hidden = [];
-    private Action? _closeAction;
+    private Card? _shown;
     private (float Start, float End, Color Color) _weather;
     private Tween? _fogStartTween;
     private Tween? _fogEndTween;
@@ -32,13 +33,26 @@ public sealed class UiBuildingAccentViewPresenter(IUiCanvasProvider screens, IDy
 
     public void SetSceneData(SceneLoadedDto sceneData) => _sceneData = sceneData;
 
-    public void Open(GameEntity entity, Action? close)
+    public void Open(GameEntity entity, Action show, Action close)
     {
-        _closeAction = close;
+        _waiting.Enqueue(new Card(entity, show, close));
+        if (_shown is null)
+            ShowNext();
+    }
+
+    private void ShowNext()
+    {
+        _shown = _waiting.Dequeue();
+        _shown.Show();
         HideOthers();
         FogEnable();
         cameraHighlight.SetHasOtherProcess(true);
         ShowWithAnimation();
+        Fill(_shown.Entity);
+    }
+
+    private void Fill(GameEntity entity)
+    {
         var building = entity.BuildingView.BuildingView;
         _view.TextCaption.Value = building.GetCaptionLocalize();
         _view.TextLevel.Value = $"{building.Level}";
@@ -55,14 +69,20 @@ public sealed class UiBuildingAccentViewPresenter(IUiCanvasProvider screens, IDy
     private void Close()
     {
         // The card can still be pressed while it fades.
-        if (_closeAction is not { } close)
+        if (_shown is not { } card)
             return;
-        _closeAction = null;
         FogDisable();
         foreach (var canvas in _hidden.Where(static canvas => canvas.Exists()))
             canvas.Enabled = true;
         _hidden = [];
-        close();
+        card.Close();
+        if (_waiting.Count > 0)
+        {
+            ShowNext();
+            return;
+        }
+
+        _shown = null;
         cameraHighlight.SetHasOtherProcess(false);
         HideWithAnimation();
     }
@@ -94,4 +114,6 @@ public sealed class UiBuildingAccentViewPresenter(IUiCanvasProvider screens, IDy
         var daylight = _view.Loop.Module<Daylight>();
         (daylight.FogStart, daylight.FogEnd, daylight.FogColor) = _weather;
     }
+
+    private sealed record Card(GameEntity Entity, Action Show, Action Close);
 }

@@ -29,6 +29,32 @@ public sealed class BuildingCardTests
     }
 
     [Fact]
+    public void Buildings_that_are_ready_in_the_same_moment_introduce_themselves_one_after_the_other()
+    {
+        using var player = new HomePlayer();
+        player.Happen(() =>
+        {
+            foreach (var id in new[] { "BuildingKitchen", "BuildingWarehouse" })
+            {
+                player.Ask<IBuildTriggerZoneAddedReactiveSystem>()
+                    .BuildProcessDone(player.Building(id).Entity, null, skipFirstAnimation: false);
+            }
+        });
+        foreach (var name in new[] { "Kitchen", "Warehouse" })
+        {
+            player.WaitForScreen<UiBuildingAccentView>(atMost: 10);
+            Assert.Equal(name, player.Screen<UiBuildingAccentView>()!.TextCaption.Value);
+            player.Press<UiBuildingAccentView>(static card => card.ButtonCloseBack);
+        }
+
+        player.WaitUntilClosed<UiBuildingAccentView>(atMost: 5);
+        player.Play(15);
+        Assert.True(player.Hero.Object.IsActiveInHierarchy, "the hero is still hidden");
+        Assert.True(player.WalkTo(player.Hero.Transform.Position + new Vector3(2, 0, 0)), player.Situation);
+        Assert.Equal("", string.Join('\n', player.Errors));
+    }
+
+    [Fact]
     public void The_card_of_the_next_level_says_how_far_the_castle_has_to_be()
     {
         using var player = new HomePlayer();

@@ -44,17 +44,13 @@ public class OcBuildingInfo : ObjectComponent
     public bool HasInfo(int level) => _gameData.GetDataBase<BuildingsData>()
         .HasBuildingInfo(Entity.BuildingView.BuildingView.BuildingData.Id, level) == true;
 
-    public void ShowInfo(Action? close)
+    public void ShowInfo(Action? close) => _accent.Open(Entity, () => Frame(true), () =>
     {
-        Frame(true);
-        _accent.Open(Entity, () =>
-        {
-            Frame(false);
-            foreach (var bot in _botCreator?.GetBots() ?? [])
-                _charactersController.ShowBotsWaving(false, bot);
-            close?.Invoke();
-        });
-    }
+        Frame(false);
+        foreach (var bot in _botCreator?.GetBots() ?? [])
+            _charactersController.ShowBotsWaving(false, bot);
+        close?.Invoke();
+    });
 
     protected override void OnStart()
     {
