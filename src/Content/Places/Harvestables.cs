@@ -4,24 +4,31 @@ using Content.Definitions;
 using Content.Effects;
 using Content.Models;
 using Content.Moments;
+using Content.Screens;
+using Content.Theme;
 using Content.Units;
 using Engine.Animation;
 using Engine.Drawing;
 using Engine.Navigation;
 using Engine.Scenes;
 using Engine.Storage;
+using Engine.Ui;
 using Game.Models.Buildings;
 using Game.Models.GameZones;
 using Game.Models.Sounds;
 using Game.Models.Weapons;
 using Game.ObjectComponents;
 using Game.ObjectComponents.Buildings;
+using Game.UiViews;
 
 namespace Content.Places;
 
 /// <summary>Everything that is struck, cut and fished, by the names under which the balance table knows it.</summary>
 public sealed class Harvestables(Assets assets)
 {
+    /// <summary>Shoals keep off the beach: units that a line reaches further than an axe.</summary>
+    private const float Line = 2;
+
     private static readonly Dictionary<string, Kind> Kinds = new()
     {
         ["Oak"] = Tree(Trees.Oak),
@@ -33,7 +40,7 @@ public sealed class Harvestables(Assets assets)
         ["Rubble"] = new("Pickaxe", "Mine", WorldEffects.ChopStone) { Whole = static () => Props.RubbleHeap },
         ["Boulder"] = Stone(Nature.Rock) with { Size = 1.5f },
         ["Wall"] = new("Pickaxe", "Mine", WorldEffects.ChopStone) { Whole = static () => Props.OldWall },
-        ["Shoal"] = new("FishingRod", "Splash", WorldEffects.Splash) { Whole = static () => Nature.Shoal },
+        ["Shoal"] = new("FishingRod", "Splash", WorldEffects.Splash) { Whole = static () => Nature.Shoal, IsFished = true },
     };
 
     public static IEnumerable<string> Names => [.. Kinds.Keys, "Sheep"];
@@ -81,6 +88,7 @@ public sealed class Harvestables(Assets assets)
         {
             Shadow = shadow,
             LevelView = look,
+            FurtherReach = kind.IsFished ? Line : 0,
             ShouldRepair = guid is null,
             ShouldDestroyAfterCollect = guid is not null,
             SoundDamage = assets.Get<SoundFxData>(SoundList.Folder + kind.Sound),
@@ -116,7 +124,29 @@ public sealed class Harvestables(Assets assets)
         };
         if (guid is not null)
             harvestable.Object.Add(new MapGuid(guid));
+        if (kind.IsFished)
+            LetBite(harvestable.Object);
         return harvestable;
+    }
+
+    /// <summary>Whoever casts his line has to wait: a ring over the water shows how long.</summary>
+    private void LetBite(SceneObject shoal)
+    {
+        var clock = WorldSigns.Clock(150, Tone.Buy);
+        var ring = new UiInteractView { ImageProgress = clock };
+        var fish = Labels.Icon(assets.Get<Picture>(Icons.Folder + "Fish"), 96);
+        shoal.Add(WorldSigns.Board(1.2f).With(ring.Sized(150, 150).With(WorldSigns.Ring(clock, fish))).Object);
+        shoal.Add(new InteractiveObjectExtendProcess
+        {
+            UiInteractView = ring,
+            ProcessDuration = 0.7f,
+            StartCharacterTrigger = "fishCast",
+            StartCharacterAnimationClip = PeopleClips.CastLine.Name,
+            IdleCharacterTrigger = "fishWait",
+            IdleCharacterAnimationClip = PeopleClips.WaitForFish.Name,
+            EndCharacterTrigger = "fishPull",
+            EndCharacterAnimationClip = PeopleClips.PullFish.Name,
+        });
     }
 
     /// <param name="Effect">Flies about with every blow.</param>
@@ -131,6 +161,8 @@ public sealed class Harvestables(Assets assets)
         public Material Material { get; init; } = Material.Plain;
 
         public float Size { get; init; } = 1;
+
+        public bool IsFished { get; init; }
 
         /// <summary>Stays whole until the last blow, and then falls.</summary>
         public bool Falls { get; init; }

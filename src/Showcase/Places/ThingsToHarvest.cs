@@ -45,12 +45,23 @@ public sealed class ThingsToHarvest : Exhibit
         new("Strike again", () => Strike(0.3f), 0.6f),
         new("The rest", () => Strike(1)),
         new("Grow again", static () => { }, 4),
+        new("Wait for a fish", () => Wait(0.7f)),
+        new("Pull it out", () => Wait(1)),
         new("Point out", () => _all.ForEach(static one => one.ShowBacklight(true))),
         new("Enough", () => _all.ForEach(static one => one.ShowBacklight(false))),
     ];
 
     private void Strike(float share) =>
         _all.ForEach(one => one.ApplyDamage(one.Health * share, character: null, isBaseTarget: true));
+
+    private void Wait(float share)
+    {
+        foreach (var work in _all.Select(static one => one.InteractiveObjectExtendProcess).OfType<InteractiveObjectExtendProcess>())
+        {
+            work.StartProcess();
+            work.SetProgress(share);
+        }
+    }
 
     private static Container MakeServices(Scene scene)
     {

@@ -7,7 +7,7 @@ using Game.Models.GameZones;
 namespace Game.Models.Character;
 
 /// <summary>
-/// Harvests by single blows, or, where a thing asks for it, in one long piece of work: the unit stands still while a bar
+/// Harvests by single blows, or, where a thing asks it of the hero, in one long piece of work: he stands still while a bar
 /// fills, again and again until nothing is left.
 /// </summary>
 internal sealed class Harvesting(CharacterView unit)
@@ -21,9 +21,15 @@ internal sealed class Harvesting(CharacterView unit)
     /// <summary>It is at a long piece of work. What has vanished meanwhile doesn't hold it.</summary>
     public bool IsBusy => _resource.Exists() && _step is { IsOver: false };
 
+    private bool IsAble => unit.Exists() && !unit.IsDeath;
+
+    /// <summary>None for workers: they have the knack of it.</summary>
+    public InteractiveObjectExtendProcess? GetProcess(CollectedResource resource) =>
+        unit.IsMainPlayer ? resource.InteractiveObjectExtendProcess : null;
+
     public void TryCollectResources(CollectedResource resource, bool isRepeat)
     {
-        if (resource.InteractiveObjectExtendProcess is not { } process)
+        if (GetProcess(resource) is not { } process)
             unit.AttackResource(resource, unit.GetDamageObjectsValue());
         else if (!process.HasActiveProcess)
             Begin(resource, process, isRepeat);
@@ -32,7 +38,7 @@ internal sealed class Harvesting(CharacterView unit)
     private void Begin(CollectedResource resource, InteractiveObjectExtendProcess process, bool isRepeat)
     {
         _resource = resource;
-        if (unit.IsMainPlayer && !isRepeat)
+        if (!isRepeat)
         {
             // The finger that steered him here may still be on its way up.
             var hold = unit.InputProvider?.SetMoveBlocked();
@@ -62,7 +68,8 @@ internal sealed class Harvesting(CharacterView unit)
         {
             resource.ApplyDamage(unit.GetDamageObjectsValue(), unit, isBaseTarget: true);
             EndProcess(process);
-            if (resource.CurrentHealth > 0)
+            // An enemy comes first.
+            if (resource.CurrentHealth > 0 && unit.Blackboard.Get<CharacterView>(BlackBoardNames.TARGET) is null)
                 TryCollectResources(resource, isRepeat: true);
             else
                 Complete(process);
@@ -71,10 +78,7 @@ internal sealed class Harvesting(CharacterView unit)
 
     private void CheckInterrupted(InteractiveObjectExtendProcess process)
     {
-        var isInterrupted = unit.IsMainPlayer
-            ? unit.InputProvider is { } input && input.InputVector != Vector3.Zero
-            : !unit.CanStack();
-        if (!isInterrupted && unit.Exists())
+        if (IsAble && unit.InputProvider?.InputVector is null or { X: 0, Z: 0 })
             return;
         if (process.HasActiveProcess)
             EndProcess(process);
@@ -84,7 +88,7 @@ internal sealed class Harvesting(CharacterView unit)
     private void Complete(InteractiveObjectExtendProcess process)
     {
         Stop();
-        if (!unit.Exists())
+        if (!IsAble)
             return;
         unit.SetAnimatorTrigger(process.EndCharacterTrigger);
         _step = unit.Loop.Timers.After(LengthOf(process.EndCharacterAnimationClip), unit.FinishHarvest, unscaled: true)

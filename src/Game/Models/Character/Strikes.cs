@@ -143,10 +143,10 @@ internal sealed class Strikes(CharacterView unit)
     {
         IsBlockAttackTimer = false;
         _lastCurrentWeapon = weapon;
-        if (process is not null)
-            TryAttack(process);
-        else if (unit.LockedResources.Refuses(_lastCollectedResource))
+        if (unit.LockedResources.Refuses(_lastCollectedResource))
             CheckAutoHide(useDuration: true);
+        else if (process is not null)
+            TryAttack(process);
         else
             Strike(weapon.WeaponData.AnimationTrigger, weapon.WeaponData.AnimationClipName);
     }
@@ -224,7 +224,7 @@ internal sealed class Strikes(CharacterView unit)
             return RequiredWeapon(_lastTargetBuilding.Entity);
         if (_lastCollectedResource is { } resource && (unit.IsMainPlayer || unit.Entity.HasCharacterResourceHarvest))
         {
-            process = resource.InteractiveObjectExtendProcess;
+            process = unit.Harvesting.GetProcess(resource);
             var tool = resource.GetWeaponTarget()?.Id ?? "";
             if (unit.IsMainPlayer)
                 return unit.WeaponSelector!.GetActualWeaponId(tool, useInventory: true);

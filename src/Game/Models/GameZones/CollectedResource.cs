@@ -62,6 +62,9 @@ public abstract class CollectedResource : SceneComponent, ITargetDamage
 
     public float CurrentHealth { get; set; }
 
+    /// <summary>Units beyond his usual reach from which the hero gets at it: a line is cast far.</summary>
+    public float FurtherReach { get; init; }
+
     /// <summary>The name under which the saved game remembers that it is gone; empty if it always comes back.</summary>
     public string Guid => Get<MapGuid>()?.Guid ?? "";
 

@@ -29,8 +29,8 @@ public sealed class SetMiningTarget : ActionTask<CharacterView>
             ? CharactersController.Value?.GetNearestMiningResource(Transform.Position) : null;
         // Whatever takes one long piece of work stays his as long as he is at it.
         if (found is { CanCollect: true, InteractiveObjectExtendProcess: null or { HasActiveProcess: false } })
-            ResourceObject.Value = Vector3.Distance(found.Transform.Position, Transform.Position) <= CollectDistance.Value
-                ? found : null;
+            ResourceObject.Value = Vector3.Distance(found.Transform.Position, Transform.Position) - found.FurtherReach
+                <= CollectDistance.Value ? found : null;
         else if (found is null or { CanCollect: false })
             ResourceObject.Value = null;
     }

@@ -27,10 +27,11 @@ public sealed class CheckResourceCanCollect : ConditionTask<CharacterView>
             || Turning.SignedAngle(place - Transform.Position, Transform.Forward) >= LargestTurn))
             return false;
         // Harvesters can't get closer than to the shore or the foot of a rock.
-        if (Agent.HasEntity && Agent.Entity.HasCharacterResourceHarvest)
+        var isHarvester = Agent.HasEntity && Agent.Entity.HasCharacterResourceHarvest;
+        if (isHarvester)
             CharactersHelper.HasPositionOnNavMesh(place, out place, CharactersHelper.GetPathMaskWalkable);
         else if (CurrentNormalizedSpeed.Value > 0.1f)
             return false;
-        return Vector3.Distance(Transform.Position, place) <= CollectDistance.Value;
+        return Vector3.Distance(Transform.Position, place) - (isHarvester ? 0 : resource.FurtherReach) <= CollectDistance.Value;
     }
 }
