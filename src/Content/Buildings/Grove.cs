@@ -28,14 +28,14 @@ internal sealed class Grove(string kind, params Vector2[] places)
 
     /// <summary>Off the beach, where the hero can fish too.</summary>
     public static readonly Grove Shoals = new("Shoal",
-        new(3.8f, -14.4f), new(7, -14.8f), new(13.8f, -14.8f), new(5, -16), new(16, -16));
+        new(6.2f, -14.2f), new(5.4f, -16), new(7.4f, -17), new(4, -15.8f), new(5.6f, -18));
 
     /// <param name="hut">Its place on the holm.</param>
     public SceneObject Plant(Assets assets, Vector2 hut)
     {
         var plants = places.Select((place, number) => new Template($"{kind} {number}", () => new SceneObject
         {
-            Transform = { LocalPosition = HomeHolm.Landscape.OnGround(hut + place) - HomeHolm.Landscape.OnGround(hut) },
+            Transform = { LocalPosition = Foot(hut + place) - HomeHolm.Landscape.OnGround(hut) },
             Children = { new Harvestables(assets).Make(kind).Object },
         })).ToArray();
         var ground = new SceneObject("Grove");
@@ -50,4 +50,7 @@ internal sealed class Grove(string kind, params Vector2[] places)
         });
         return ground;
     }
+
+    /// <summary>Fish swim near the surface.</summary>
+    private static Vector3 Foot(Vector2 place) => Vector3.Max(HomeHolm.Landscape.OnGround(place), new(place.X, 0, place.Y));
 }

@@ -88,15 +88,15 @@ public static class HomeFurniture
     public static IReadOnlyList<Furniture> Afloat => field ??=
     [
         new(Props.LandingStage, HomeHolm.Pier, 180),
-        new(Fleet.Rowboat(1), new(-3.4f, -40), 150),
+        new(Fleet.Rowboat(1), new(-2.2f, -43.4f), 165),
         new(Harbour.Lighthouse, new(11, -43), 180),
-        new(Harbour.Buoy, new(-3.4f, -44.6f)),
+        new(Harbour.Buoy, new(-6.4f, -45)),
         new(Harbour.Buoy, new(7.4f, -45.4f)),
         new(Harbour.SeaRocks[0], new(-10.2f, -42.6f), 20),
         new(Harbour.SeaRocks[1], new(-8.4f, -43.8f), 130),
         new(Harbour.SeaRocks[0], new(9.1f, -42.2f), 200),
         new(Harbour.SeaRocks[1], new(13.2f, -43.2f), 60),
-        new(Harbour.SeaRocks[1], new(-6.2f, -38.4f), 10),
+        new(Harbour.SeaRocks[1], new(-14.6f, -43.6f), 10),
         new(Harbour.SeaRocks[0], new(17.5f, -43.4f), 90),
         new(Harbour.SeaRocks[0], new(-19, -43.6f), 40),
         new(Harbour.SeaRocks[0], new(-37, 25.5f)),
