@@ -28,7 +28,7 @@ internal sealed class Grove(string kind, params Vector2[] places)
 
     /// <summary>Off the beach, where the hero can fish too.</summary>
     public static readonly Grove Shoals = new("Shoal",
-        new(6.2f, -14.2f), new(5.4f, -16), new(7.4f, -17), new(4, -15.8f), new(5.6f, -18));
+        new(5, -14.2f), new(4.4f, -15.8f), new(5.8f, -15.4f), new(6.4f, -14.2f), new(5, -17));
 
     /// <param name="hut">Its place on the holm.</param>
     public SceneObject Plant(Assets assets, Vector2 hut)

@@ -131,7 +131,7 @@ public static class HomeHolm
     public static readonly IReadOnlyList<(string Name, Vector2 Place)> Animals =
     [
         ("Sheep", new(-23.5f, 19)), ("Sheep", new(-22.8f, 17.2f)), ("Sheep", new(-25, 22)), ("Sheep", new(-16.4f, 20)),
-        ("Shoal", new(-5.2f, -38.4f)), ("Shoal", new(-2.2f, -39.4f)), ("Shoal", new(-16.2f, -41.8f)),
+        ("Shoal", new(-2.4f, -38.6f)), ("Shoal", new(-3, -40.4f)), ("Shoal", new(-16.2f, -41.8f)),
     ];
 
     public static readonly Vector2 Cart = new(-3.5f, -25.6f);

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Scenes;
 using Game.Models.GameZones;
+using Game.UiViews;
 
 namespace Content.Tests.Play;
 
@@ -11,7 +12,7 @@ public sealed class FishingTests
     {
         using var player = new HomePlayer();
         player.WalkTo(player.Thing("PickupFishingRod") - Vector3.UnitZ);
-        player.Play(4);
+        player.Press<UiCharItemReceivedInfoView>(static gift => gift.ButtonClose, atMost: 8);
         var shoal = player.All<InteractiveObject>().Where(static one => one.Object.Name == "Shoal")
             .MinBy(one => Vector3.Distance(one.Transform.Position, player.Hero.Transform.Position))!;
         player.WalkTo(shoal.Transform.Position + new Vector3(0, 0, 3));
