@@ -1,3 +1,4 @@
+using System.Numerics;
 using Game.ObjectComponents.Buildings;
 using Game.UiViews;
 
@@ -18,5 +19,25 @@ public sealed class WorkshopTests
 
         player.WaitUntil(() => player.Shown<UiCurrencyConverterView>()!.StateMegaSpeed.Active, atMost: 60);
         Assert.Equal("", string.Join('\n', player.Errors));
+    }
+
+    [Fact]
+    public void What_closes_while_he_stands_there_takes_nothing_from_afar()
+    {
+        using var player = new HomePlayer();
+        var sawmill = player.Building("BuildingSawmill");
+        player.Happen(() => sawmill.LevelUp());
+        player.Give("Wood", 500);
+        var material = sawmill.Object.Get<OcResourceConverter>()!.DropTriggerZone!;
+        player.WalkTo(material.Transform.Position);
+        player.WaitUntil(() => player["Wood"] < 500, atMost: 5);
+
+        player.Happen(() => material.Object.Active = false);
+        player.WalkTo(player.Hero.Transform.Position + new Vector3(0, 0, -8));
+        player.Happen(() => material.Object.Active = true);
+        var left = player["Wood"];
+        player.Play(15);
+
+        Assert.Equal(left, player["Wood"]);
     }
 }

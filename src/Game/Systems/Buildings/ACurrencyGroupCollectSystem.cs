@@ -60,12 +60,7 @@ public abstract class ACurrencyGroupCollectSystem(GameContext context, StockReco
             signs.Show(shop, RowsOf(entity));
         }).EndWith(building);
         if (shop.CollectTriggerZone is { } zone)
-        {
-            var goods = new StockDelivery(shop.Stock, shop.CollectDropPoint ?? zone.Transform, carriers) { IsQuick = true };
-            zone.OnActivate.Subscribe(_ => delivery.Begin(goods)).EndWith(zone);
-            zone.OnDeactivate.Subscribe(_ => delivery.End(goods)).EndWith(zone);
-        }
-
+            delivery.Connect(zone, new StockDelivery(shop.Stock, shop.CollectDropPoint ?? zone.Transform, carriers) { IsQuick = true });
         if (shop.PlayerActivateTriggerZone is not { } range)
             return;
         range.OnActivate.Subscribe(_ => SetNear(entity, building.Level > 0)).EndWith(range);

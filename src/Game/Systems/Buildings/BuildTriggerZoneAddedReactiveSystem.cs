@@ -148,7 +148,7 @@ public sealed class BuildTriggerZoneAddedReactiveSystem(GameContext context, Sig
         zone.OnActivate.Subscribe(_ =>
         {
             if (!building.IsActive)
-                delivery.Begin(payment);
+                delivery.Begin(payment, zone);
         }).EndWith(zone);
     }
 

@@ -5,7 +5,9 @@ using Game.Controllers.Characters;
 using Game.Controllers.Currencies;
 using Game.Models.Character;
 using Game.Models.Currency;
+using Game.Models.GameZones;
 using Game.Settings;
+using R3;
 
 namespace Game.Systems.Buildings;
 
@@ -19,12 +21,20 @@ public sealed class HeroDelivery(ICurrencyController currencyController, ICharac
     private readonly List<Visit> _visits = [];
     private double _nextLook;
 
+    /// <summary>Whoever stops in the zone brings what he has.</summary>
+    public void Connect(TriggerZone zone, ITakesGoods place)
+    {
+        zone.OnActivate.Subscribe(_ => Begin(place, zone)).EndWith(zone);
+        zone.OnDeactivate.Subscribe(_ => End(place)).EndWith(zone);
+    }
+
     /// <summary>The hero stands there.</summary>
-    public void Begin(ITakesGoods place)
+    /// <param name="zone">If it vanishes under him, he has left.</param>
+    public void Begin(ITakesGoods place, TriggerZone? zone = null)
     {
         if (_visits.Exists(visit => visit.Place == place))
             return;
-        _visits.Add(new Visit(place, []));
+        _visits.Add(new Visit(place, zone, []));
         _nextLook = 0;
     }
 
@@ -50,6 +60,8 @@ public sealed class HeroDelivery(ICurrencyController currencyController, ICharac
             || charactersController.PlayerMain is not { } hero || !hero.Exists())
             return;
         _nextLook = clock.UnscaledTime + gameData.spawnMultipleLootDelay;
+        foreach (var left in _visits.FindAll(static visit => visit.Zone is { IsActive: false }))
+            End(left.Place);
         var isPaying = false;
         foreach (var visit in _visits)
         {
@@ -91,5 +103,5 @@ public sealed class HeroDelivery(ICurrencyController currencyController, ICharac
     }
 
     /// <param name="Flights">By the id of the currency.</param>
-    private sealed record Visit(ITakesGoods Place, Dictionary<string, CurrencyWallet> Flights);
+    private sealed record Visit(ITakesGoods Place, TriggerZone? Zone, Dictionary<string, CurrencyWallet> Flights);
 }

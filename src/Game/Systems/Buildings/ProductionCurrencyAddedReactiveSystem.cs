@@ -77,12 +77,7 @@ public sealed class ProductionCurrencyAddedReactiveSystem(GameContext context, S
         records.KeepWorkshop(entity.BuildingView.BuildingView, workshop.Stock);
         workshop.Stock.Changed.Subscribe(_ => signs.Refresh(entity)).EndWith(workshop);
         if (workshop.DropTriggerZone is { } zone)
-        {
-            var material = new StockDelivery(workshop.Stock, GetPlace(workshop), carriers, () => !production.IsFull(entity));
-            zone.OnActivate.Subscribe(_ => delivery.Begin(material)).EndWith(zone);
-            zone.OnDeactivate.Subscribe(_ => delivery.End(material)).EndWith(zone);
-        }
-
+            delivery.Connect(zone, new StockDelivery(workshop.Stock, GetPlace(workshop), carriers, () => !production.IsFull(entity)));
         if (workshop.UiCurrencyConverterView is { } view)
             OfferSpeed(entity, view);
     }

@@ -30,11 +30,7 @@ public sealed class ResourcesDisposeAddedReactiveSystem(GameContext context, Gam
             var sale = new ResourceSale(building, gameData, loop, currencyController, rewardProvider);
             building.OnLevelChange.Subscribe(_ => CheckShow(entity, sale)).EndWith(building);
             if (scales.DropTriggerZone is { } drop)
-            {
-                drop.OnActivate.Subscribe(_ => delivery.Begin(sale)).EndWith(drop);
-                drop.OnDeactivate.Subscribe(_ => delivery.End(sale)).EndWith(drop);
-            }
-
+                delivery.Connect(drop, sale);
             if (scales is { ActivateUiTriggerZone: { } range, UiResourcesDisposeView: { } view })
             {
                 range.OnActivate.Subscribe(_ => Open(view, sale)).EndWith(range);

@@ -120,7 +120,7 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(GameContext context, I
         else if (Payment(entity).IsComplete)
             EndPayment(entity);
         else
-            delivery.Begin(Payment(entity));
+            delivery.Begin(Payment(entity), entity.UpgradeTrigger.Data.UpgradeTriggerZone);
     }
 
     private void Leave(GameEntity entity)
