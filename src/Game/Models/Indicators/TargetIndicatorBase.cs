@@ -68,23 +68,26 @@ public abstract class TargetIndicatorBase : SceneComponent
             return;
         var view = Loop.Module<MainCamera>().View;
         var seen = view.WorldToScreen(Transform.Position);
-        var (center, point) = (view.ScreenSize / 2, new Vector2(seen.X, seen.Y));
+        var center = view.ScreenSize / 2;
         var room = center - new Vector2(view.ScreenSize.Y * Margin);
         // What is behind the camera is projected upside down.
-        var way = seen.Z > 0 ? point - center : center - point;
+        var way = (new Vector2(seen.X, seen.Y) - center) * (seen.Z > 0 ? 1 : -1);
+        var point = center + way;
         var excess = MathF.Max(MathF.Abs(way.X) / room.X, MathF.Abs(way.Y) / room.Y);
         var isInSight = seen.Z > 0 && excess <= 1;
         var lift = new Vector2(0, view.ScreenSize.Y * Lift);
         var place = isInSight ? point + lift : center + way / MathF.Max(excess, 1e-3f);
         var (hud, gap) = (Loop.Module<HudAreas>(), view.ScreenSize.Y * Margin / 2);
         var free = hud.MoveAside(place, gap);
-        var end = place + new Vector2(0, view.ScreenSize.Y * Length);
-        if (free != place || (isInSight && hud.MoveAside(end, gap) != end))
+        var length = new Vector2(0, view.ScreenSize.Y * Length);
+        if (free != place || (isInSight && !IsFree(place + length)))
         {
             // What lies right below the HUD is pointed at from below.
-            var hasRoom = isInSight && hud.MoveAside(point, gap) == point;
+            var hasRoom = isInSight && IsFree(point) && IsFree(point - lift) && IsFree(point - lift - length);
             (place, way, isInSight) = hasRoom ? (point - lift, lift, false) : (free, point - free, false);
         }
+
+        bool IsFree(Vector2 spot) => hud.MoveAside(spot, gap) == spot;
 
         _arrow.Transform.Position = new Vector3(place, 0);
         _arrow.Transform.LocalEulerAngles = new Vector3(0, 0,
