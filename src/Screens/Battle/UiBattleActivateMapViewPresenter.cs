@@ -85,7 +85,8 @@ public sealed class UiBattleActivateMapViewPresenter(ArmyTransfer armyTransfer, 
     /// <summary>All that stands on the map.</summary>
     private void ShowControls()
     {
-        var island = sceneController.CurrentLevelIndex;
+        var island = UiMap2DViewPresenter.GetActiveCastleIndex(sceneController.CurrentLevelIndex,
+            sceneController.GetSceneOrder().Count);
         _view.TextIsland.Value = $"{Translate("general_level_enemy")} {island + 1}";
         _view.CollectionReward.Clear();
         foreach (var reward in gameData.GetDataBase<IslandsData>().GetRewardByStarsCount(island, starsCount: 3))
