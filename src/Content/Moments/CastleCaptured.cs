@@ -118,7 +118,9 @@ public sealed class CastleCaptured
         // Turned up to the play camera.
         star.Transform.LocalEulerAngles = new Vector3(-48, 0, 0);
         _moment.At(2.5 + number * 0.16).Do(star, Verbs.Pop).Note("Star", number)
-            .Show(MomentEffects.StarBorn, star.Transform.Position + new Vector3(0, 0.5f, 0));
+            .Show(MomentEffects.StarBorn, star.Transform.Position + new Vector3(0, 0.5f, 0))
+            // The result shows them too.
+            .At(3.35 + number * 0.05).Dismiss(star, Verbs.Vanish);
     }
 
     /// <summary>The dark hole behind the gate, as wide and high as the gate was.</summary>

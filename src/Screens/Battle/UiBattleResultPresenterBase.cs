@@ -27,6 +27,9 @@ public sealed record BattleResultServices(GameData GameData, ISceneController Sc
 public abstract class UiBattleResultPresenterBase<T>(BattleResultServices services) : UiWindowPresenter<T>
     where T : UiBattleResultBase
 {
+    private List<CurrencyAmount> _gains = [];
+    private List<KeyValuePair<string, int>>? _items;
+    private List<CurrencyAmount>? _found;
     private BattleExperience _experience = null!;
     private RewardChoice _choice = null!;
 
@@ -37,14 +40,8 @@ public abstract class UiBattleResultPresenterBase<T>(BattleResultServices servic
     private float Multiplier => Services.AdController.AdsData.RwRewardScreenMultiplier;
 
     /// <summary>What can be multiplied, of all that the battle has brought.</summary>
-    private CurrencyAmount? Best
-    {
-        get
-        {
-            var gains = Services.Progress.GetCollectedResourcesWithReward();
-            return gains.LastOrDefault(gain => gain.Id == _view.PriorityRewardCurrency) ?? gains.FirstOrDefault();
-        }
-    }
+    private CurrencyAmount? Best => _gains.Find(gain => gain.Id == _view.PriorityRewardCurrency)
+        ?? _gains.Find(static gain => gain.Currency is { HasXp: false });
 
     public override void Initialize()
     {
@@ -64,6 +61,7 @@ public abstract class UiBattleResultPresenterBase<T>(BattleResultServices servic
         // The battle goes on behind the screen.
         Services.Characters.PlayerMain?.SetCanBeAttacked(false);
         _choice.Begin();
+        CountGains();
         ShowButtons();
         _experience.Hide();
         _signalBus.Fire(new SignalHideAllUi(null));
@@ -75,11 +73,24 @@ public abstract class UiBattleResultPresenterBase<T>(BattleResultServices servic
         After(_view.ShowButtonCloseDelay, () => _view.ButtonClose.Object.Active = true);
         After(_view.SpawnResourcesDelay, ShowReward);
         After(_view.ShowXpDelay, () => _experience.Show(
-            Services.Progress.GetCollectedResourcesWithReward().FirstOrDefault(gain => gain.Currency is { IsXp: true })?.Amount ?? 0));
+            _gains.Find(static gain => gain.Currency is { IsXp: true })?.Amount ?? 0));
     }
 
     private void After(float seconds, Action call) =>
         _view.Loop.Timers.After(seconds, call, unscaled: true).EndWith(_view);
+
+    /// <summary>What was picked up, what the stars have earned, and what lay in the castle.</summary>
+    private void CountGains()
+    {
+        if (IsVictoryView)
+            Services.Progress.GetLootCollectionReward(out _items, out _found);
+        _gains =
+        [
+            .. Services.Progress.GetCollectedResourcesWithReward().Concat(_found ?? []).Where(static gain => gain.IsValid)
+                .GroupBy(static gain => gain.Currency)
+                .Select(static same => new CurrencyAmount(same.Key, same.Sum(static gain => gain.Amount))),
+        ];
+    }
 
     private void ShowButtons()
     {
@@ -100,23 +111,16 @@ public abstract class UiBattleResultPresenterBase<T>(BattleResultServices servic
     {
         _view.CollectionSlotCurrencyView.Clear();
         _view.CollectionSlotInventoryCells.Clear();
-        List<KeyValuePair<string, int>>? items = null;
-        List<CurrencyAmount>? found = null;
-        if (IsVictoryView)
-            Services.Progress.GetLootCollectionReward(out items, out found);
-        var gains = Services.Progress.GetCollectedResourcesWithReward().Concat(found ?? [])
-            .Where(static gain => gain is { IsValid: true, Currency.HasXp: false })
-            .GroupBy(static gain => gain.Currency!).ToArray();
-        for (var i = 0; i < gains.Length; i++)
-            Reveal(AddSlot(gains[i].Key, gains[i].Sum(static gain => gain.Amount)), i);
-        var place = gains.Length;
-        foreach (var (id, count) in items ?? [])
+        var place = 0;
+        foreach (var gain in _gains.Where(static gain => !gain.Currency!.HasXp))
+            Reveal(AddSlot(gain.Currency!, gain.Amount), place++);
+        foreach (var (id, count) in _items ?? [])
         {
             if (Services.Inventory.GetItemData(id) is { } data)
                 After(_view.SpawnResourceItemDelay * place++, () => AddItem(data, count));
         }
 
-        Services.Inventory.ApplyRewards(items, found);
+        Services.Inventory.ApplyRewards(_items, _found);
     }
 
     private SlotItemCurrencyView AddSlot(CurrencyData currency, long amount)
@@ -166,7 +170,7 @@ public abstract class UiBattleResultPresenterBase<T>(BattleResultServices servic
             Pay(reward);
         }
 
-        // He has seen the sum of what he found and what he earned, and is paid the rest of its multiple.
+        // One part of the multiple is his already, by the above or since it was found.
         if (isMultiplied && Best is { } best)
             Pay(new CurrencyAmount(best.Currency, best.Multiplied(Multiplier).Amount - best.Amount));
 
