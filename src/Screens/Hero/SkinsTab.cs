@@ -217,7 +217,9 @@ public sealed class SkinsTab(UiCharacterUpgradeView window, HeroOnStage stage, I
     {
         // What is his can't be bought or watched for again while it is cheered.
         ShowWays(_selectedId);
-        Find(id)?.PlayUnlock(Refresh);
+        // The window may be closed before the advertisement ends.
+        if (Find(id) is { Object.IsActiveInHierarchy: true } cell)
+            cell.PlayUnlock(Refresh);
     }
 
     private void Refresh()
