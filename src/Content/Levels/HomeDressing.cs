@@ -41,8 +41,8 @@ public static class HomeDressing
 
         foreach (var thing in HomeFurniture.Afloat.Concat(HomeFurniture.Horizon))
             scene.Add(Stand(thing, new Vector3(thing.Place.X, 0, thing.Place.Y)));
-        scene.Add(Stand(new Furniture(Fleet.Outbound, HarbourShip.Berth, 174), new Vector3(HarbourShip.Berth.X, 0, HarbourShip.Berth.Y)))
-            .Add(new HarbourShip());
+        var ship = new Furniture(Fleet.Moored, HarbourShip.Berth, 174);
+        scene.Add(Stand(ship, new Vector3(ship.Place.X, 0, ship.Place.Y))).Add(new HarbourShip());
         HomeLife.AddTo(scene);
     }
 

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Content.Clips;
 using Content.Effects;
+using Content.Models.Ships;
 using Engine.Animation;
 using Engine.Drawing;
 using Engine.Effects;
@@ -19,7 +20,7 @@ public static class ShipCastsOff
     private static readonly Vector3[] Seats =
         [new(0, 0.2f, 2.1f), new(0.45f, 0.2f, -0.9f), new(-0.45f, 0.2f, -0.9f), new(0.4f, 0.2f, -1.9f), new(-0.4f, 0.2f, -1.9f)];
 
-    /// <param name="boat">A longship.</param>
+    /// <param name="boat">Moored, its sail rolled up.</param>
     /// <param name="squad">Five have room.</param>
     /// <param name="way">Where it sails to, in the world.</param>
     /// <returns>Seconds until the boat is well on its way.</returns>
@@ -29,8 +30,9 @@ public static class ShipCastsOff
         var ship = boat.Object;
         var deck = ship.Add(new SceneObject("Deck") { Components = { new ClipPlayer() } });
         boat.Enabled = false;
-        var parts = MeshPieces.Split(boat.Mesh, PartOf).ToDictionary(static piece => piece.Group);
+        var parts = MeshPieces.Split(Fleet.Outbound, PartOf).ToDictionary(static piece => piece.Group);
         deck.Prop(parts[Hull]).Shown();
+        var rolledSail = deck.Prop(MeshPieces.Split(boat.Mesh, PartOf).First(static piece => piece.Group == Sail)).Shown();
         var moment = new Moment(ship);
         for (var i = 0; i < squad.Count; i++)
         {
@@ -43,7 +45,7 @@ public static class ShipCastsOff
             }));
         }
 
-        moment.At(squad.Count * 0.14 + 0.4);
+        moment.At(squad.Count * 0.14 + 0.4).Call(() => rolledSail.Active = false);
         if (parts.TryGetValue(Sail, out var sail))
             moment.Do(deck.Prop(sail.From(sail.Foot + new Vector3(0, sail.Mesh.Bounds.Size.Y, 0))), Verbs.Unroll).Sound("ClothUnrolls");
         moment.In(0.25);

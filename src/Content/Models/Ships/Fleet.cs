@@ -23,10 +23,13 @@ public static class Fleet
     /// <summary>The same with the wind from astern: its sail fills towards the bow, where those at home see it from.</summary>
     public static Mesh Outbound => Ship("Longship, outbound", Palette.Blue, Palette.Cloth, Color.Hex("#B9773E"), wind: 1);
 
+    /// <summary>The same at its berth, its sail rolled up: nobody on the shore is hidden by it.</summary>
+    public static Mesh Moored => Ship("Longship, moored", Palette.Blue, Palette.Cloth, Color.Hex("#B9773E"), wind: 0);
+
     /// <summary>The same in the colours of the raiders.</summary>
     public static Mesh Raidship => Ship("Raidship", Palette.Crimson, Color.Hex("#FFE2B0"), Color.Hex("#7A4B3F"));
 
-    /// <param name="wind">1 from astern, -1 from ahead.</param>
+    /// <param name="wind">1 from astern, -1 from ahead, 0 when the sail is rolled up.</param>
     public static Mesh Ship(string name, Color main, Color other, Color wood, int wind = -1) => Once(name, () =>
     {
         var cut = Color.Lerp(wood, Color.Hex("#FFD9A0"), 0.6f);
@@ -66,6 +69,13 @@ public static class Fleet
         ship.Add(Lathe(7, (0.13f, 0), (0.08f, 3.9f)).At(0.2f, 0, 0).Paint(wood.Shade(0.7f), wood));
         ship.Add(Cylinder(0.07f, 3.5f, 5, 0).Turn(90, 0, 0).At(0.32f, 3.45f, -1.75f).Paint(wood.Shade(0.8f)));
         ship.Add(Parts.Flag(Palette.Gold, 0.8f).Turn(60).At(0.2f, 3.8f, 0));
+        ship.Add(wind == 0 ? RolledSail(main, other) : Sail(main, other, wind));
+        return ship.Turn(-90);
+    }, Finish.Loose);
+
+    private static Shape Sail(Color main, Color other, int wind)
+    {
+        var sail = new Shape();
         // Each strip of the sail has colours of its own, or the stripes would run into each other.
         for (var strip = 0; strip < 6; strip++)
         {
@@ -83,12 +93,27 @@ public static class Fleet
 
                 piece.Quad(0, 1, 2, 3, 80);
                 piece.Quad(3, 2, 1, 0, 80);
-                ship.Add(piece.Paint(strip % 2 == 0 ? main.Shade(1 + 0.05f * row) : other.Shade(1 - 0.03f * row)));
+                sail.Add(piece.Paint(strip % 2 == 0 ? main.Shade(1 + 0.05f * row) : other.Shade(1 - 0.03f * row)));
             }
         }
 
-        return ship.Turn(-90);
-    }, Finish.Loose);
+        return sail;
+    }
+
+    private static Shape RolledSail(Color main, Color other)
+    {
+        var sail = new Shape();
+        for (var strip = 0; strip < 6; strip++)
+        {
+            var from = strip * 0.54f - 1.62f;
+            var color = strip % 2 == 0 ? main : other;
+            // Ropes pull it in between the strips.
+            sail.Add(Tube(7, (new(0.34f, 3.24f, from), 0.15f), (new(0.34f, 3.2f, from + 0.27f), 0.23f),
+                (new(0.34f, 3.24f, from + 0.54f), 0.15f)).Paint(color.Shade(0.85f), color));
+        }
+
+        return sail;
+    }
 
     public static void Add(this Shape shape, Shape one, Shape other) => shape.Add(one).Add(other);
 
