@@ -72,9 +72,9 @@ internal sealed class CrownIsle() : Island("island_10")
     {
         ToSun = new Vector3(-1, 0.74f, -0.42f),
         Sun = "#FFDDB4",
-        SkyLight = "#B4B8FF",
+        SkyLight = "#9CB8FF",
         GroundLight = "#F2BEAC",
-        Shade = "#7C4EDC",
+        Shade = "#6A56E4",
         Fog = "#FFCDB4",
         SkyTop = "#9C86D8",
         Shallow = "#F2C4C4",
@@ -84,7 +84,7 @@ internal sealed class CrownIsle() : Island("island_10")
 
     public override Vector2 Landing => new(-3, -21);
 
-    public override Vector2 Gate => new(0, 13);
+    public override Vector2 Gate => new(0, 11.9f);
 
     public override Mesh Stronghold => Once("Crown keep", CrownKeeps.CrownKeep);
 
@@ -97,7 +97,8 @@ internal sealed class CrownIsle() : Island("island_10")
         Rock = Color.Hex("#D9C8C8"),
         SeaBed = Color.Hex("#B48CC0"),
         Seed = 71,
-        Decks = Piers.Decks(-3, -17.4f),
+        // The crown in the square is raised a little.
+        Decks = [.. Piers.Decks(-3, -17.4f), new(Square - new Vector2(0, 1.6f), Square + new Vector2(0, 1.6f), 1.6f)],
         Ways = [Avenue, new Way(4.75f, new(0, 10.85f), new(0, 10.95f))],
         Free = [new Vector3(0, 19.2f, 5.4f), new Vector3(0, 10.9f, 4.5f)],
         Lights = [new GroundLight(Square, 7, new Color(1.16f, 1.08f, 0.94f), 0.8f)],
@@ -165,8 +166,7 @@ internal sealed class CrownIsle() : Island("island_10")
         level.PaveRing(circle with { Seed = 3 }, Square, 2.75f);
         level.PaveRing(circle with { Seed = 4, Color = Color.Hex("#E8B4A4") }, Square, 3.61f);
         level.PaveRing(circle with { Seed = 5 }, Square, 4.47f);
-        level.PaveRing(circle with { Seed = 8, Half = 1.1f, Stone = 1.1f, Lift = 0.05f }, Square, 1.2f);
-        level.Put(Regalia.Emblem, Square.X, Square.Y, 0, 1, 0.05f);
+        level.Put(Regalia.Emblem, Square.X, Square.Y, 0, 1, -0.07f);
         level.Put(Regalia.Carpet, 0, 14.3f, 0, 1, 0.04f);
         level.Round(Terrace, CrownKeeps.Bastion, 2.2f, 0.1f);
     }
@@ -249,7 +249,7 @@ internal sealed class CrownIsle() : Island("island_10")
         level.Put(Regalia.Bell, 4.6f, -15.3f, 0, 1.05f, 0.1f, tilt: new(0, 24));
         level.Put(Fleet.Rowboat(0), 2.9f, -17.3f, 62, 1.05f, 0.05f, tilt: new(0, 8));
         level.Put(CampGear.Stores, 5, -17.5f, 250, 0.8f);
-        level.Put(Fleet.Rowboat(1), -10.6f, -15.2f, 118, 1, 0.1f, tilt: new(0, -9));
+        level.Put(Fleet.Rowboat(1), -11.1f, -15.7f, 118, 1, 0.1f, tilt: new(0, -9));
         level.Put(Fleet.Raidship, 9.8f, -17.2f, -34, 0.95f, onSea: true);
     }
 }

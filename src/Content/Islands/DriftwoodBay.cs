@@ -120,7 +120,7 @@ internal sealed class DriftwoodBay() : Island("island_02")
         level.Boardwalk(plank, new(2, -16.4f), new(2, -14.5f));
         level.Boardwalk(plank, new(2, -10.5f), new(2.1f, -6));
         level.Boardwalk(plank, new(1, 0.6f), new(0.2f, 3), new(-2.2f, 6), new(-3.6f, 8.4f), new(-3.8f, 10.4f),
-            new(-2.4f, 12.8f), new(-0.4f, 14.6f), new(0, 15.2f));
+            new(-2.9f, 12));
         Defend(level);
         Plant(level);
 

@@ -92,7 +92,7 @@ internal sealed class EmberCove() : Island("island_06")
 
     public override Color GoodsTint => Color.Hex("#B89AD0");
 
-    public override Vector2 Gate => new(0, 15.6f);
+    public override Vector2 Gate => new(0, 13.2f);
 
     public override Mesh Stronghold => Once("Crater keep", CraterKeeps.CraterKeep);
 

@@ -78,7 +78,7 @@ internal sealed class GullRock() : Island("island_01")
 
     public override Vector2 Landing => new(-2, -21);
 
-    public override Vector2 Gate => new(0, 15);
+    public override Vector2 Gate => new(0, 13.2f);
 
     public override Mesh Stronghold =>
         StoneKeep.Keep("Gull Rock", Color.Hex("#8A7DA4"), Palette.Crimson, Palette.Glass);
@@ -168,6 +168,8 @@ internal sealed class GullRock() : Island("island_01")
         level.Brazier(-3.2f, 12.4f);
         level.Brazier(3.2f, 12.4f);
         level.Camp(0, 12.6f, "RRH", "RRRRHHB");
+        level.Put(CampGear.Rack, -5.5f, 14.3f, 150);
+        level.Put(CampGear.Stores, 5.7f, 14.4f, 215);
         level.Keep(0, 19);
     }
 
@@ -181,11 +183,11 @@ internal sealed class GullRock() : Island("island_01")
             static () => Bush(Color.Hex("#6E8A52"), Color.Hex("#A88BD0"), 5, Color.Hex("#F0C6FF")));
         level.Strew(pines, 1.15f, ["#FFFFFF", "#FFF3C8", "#D8E6FF"], Surfaces.Leafy, (13.9f, -10), (-14, 1.5f),
             (-15, 4),
-            (-13.6f, 8.6f), (13.5f, 2), (15.4f, 4.4f), (12.6f, 8.2f), (14.8f, 8.6f), (-12, 11.5f), (12.4f, 12));
+            (-13.6f, 8.6f), (13.5f, 2), (15.4f, 4.4f), (12.6f, 8.2f), (14.8f, 8.6f), (-12, 11.5f), (12.4f, 12), (-6.3f, 18.2f), (6.4f, 18.4f));
         level.Strew(stones, 1, null, null, (-13.9f, -11.4f), (8, -10.9f), (-10.4f, -11.6f), (14.8f, -6.4f),
             (-6.6f, 7.9f), (7, 8.2f), (11.4f, 0.4f), (-12.2f, 0.4f));
         level.Strew([bush, heath], 1, null, null, (-9, -7.9f), (6.6f, -8.2f), (10, -9.4f), (-12.4f, -6.6f),
             (5.6f, -12.4f), (-7.6f, -11.8f), (-4.6f, 7.2f), (4.8f, 7.4f), (-9.8f, 8.6f), (9.4f, 8.8f), (-9.4f, 1.2f),
-            (7.6f, -1.8f));
+            (7.6f, -1.8f), (-6.6f, 15.6f), (6.7f, 12.8f), (-5.4f, 12.2f));
     }
 }

@@ -78,7 +78,7 @@ internal sealed class Mossback() : Island("island_03")
 
     public override Ranks Ranks => Ranks.Beside(new(-3, -14.9f)) with { Militia = new(-6.1f, -15.2f) };
 
-    public override Vector2 Gate => new(0, 13.2f);
+    public override Vector2 Gate => new(0, 12);
 
     public override Mesh Stronghold => Once("Lodgings", TortoiseKeeps.Lodgings);
 
@@ -128,7 +128,7 @@ internal sealed class Mossback() : Island("island_03")
     protected override void Furnish(IslandBuilder level)
     {
         // The way is laid like a shell.
-        level.Plates([.. Trail.Line.Where(static point => point.Y is > -16.7f and < 14.6f)], 1.75f, 0.5f,
+        level.Plates([.. Trail.Line.Where(static point => point.Y is > -16.7f and < 10.3f)], 1.75f, 0.5f,
             static (row, stone) => Color.Hex(Chance.At(row, stone, 1, 9) < 0.24f ? "#A3B57A" : "#C9C6AE"), 0.13f);
         var boulders = Several(4, "Moss boulder",
             static i => Mossy(1, Low, High, i % 2 == 0 ? DeepMoss : Moss, i + 2).Up(0.42f));

@@ -93,7 +93,7 @@ internal sealed class OldQuay() : Island("island_07")
     /// <summary>On the quay, before the doors.</summary>
     public override Vector2 Ballista => new(6.3f, -8.8f);
 
-    public override Vector2 Gate => new(0, 15);
+    public override Vector2 Gate => new(0, 13.7f);
 
     public override Mesh Stronghold => Once("Light keep", LightKeeps.LightKeep);
 

@@ -143,7 +143,7 @@ internal sealed class Saltmarsh() : Island("island_05")
         // The sign of the muster lies between them.
         level.Boardwalk(plank, [.. South.Line.Where(static point => point.Y is > -16.6f and < -14.5f)]);
         level.Boardwalk(plank, [.. South.Line.Where(static point => point.Y > -10.5f)]);
-        level.Boardwalk(plank, [.. North.Line.Where(static point => point.Y < 15.8f)]);
+        level.Boardwalk(plank, [.. North.Line.Where(static point => point.Y < 13.2f)]);
         var (from, to) = Footway;
         for (var i = 0; i < 6; i++)
         {

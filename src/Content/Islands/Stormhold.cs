@@ -91,7 +91,7 @@ internal sealed class Stormhold() : Island("island_09")
 
     public override Color GoodsTint => Color.Hex("#AEBEE0");
 
-    public override Vector2 Gate => new(0, 15);
+    public override Vector2 Gate => new(0, 13.3f);
 
     public override Mesh Stronghold => Once("Storm castle", StormCastles.Castle);
 

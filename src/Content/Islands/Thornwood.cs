@@ -80,7 +80,7 @@ internal sealed class Thornwood() : Island("island_08")
 
     public override Color GoodsTint => Color.Hex("#8C8E78");
 
-    public override Vector2 Gate => new(0, 13.7f);
+    public override Vector2 Gate => new(0, 12.45f);
 
     public override Mesh Stronghold => Once("Stump keep", StumpKeeps.StumpKeep);
 
@@ -107,7 +107,7 @@ internal sealed class Thornwood() : Island("island_08")
         ],
         Covers =
         [
-            new(Grass(Color.Hex("#3A5A40"), Color.Hex("#8FAA5A"), 0.42f, 6, 36), Ground.Grass, 4),
+            new(Grass(Color.Hex("#3A5A40"), Color.Hex("#8FAA5A"), 0.42f, 6, 36), Ground.Grass, 2.8f),
             Covers.Aside(Rosette(Color.Hex("#2A4A3C"), Color.Hex("#6E9456"), 0.8f, 7), 1.3f, 1.4f, 0.1f),
             Covers.Aside(Rosette(Rust.Shade(0.7f), Amber.Shade(0.9f), 0.6f, 6), 0.2f, 1, 0.1f),
             new(FallenLeaves(Rust, Amber, Wine), Ground.Grass, 1.3f),

@@ -34,7 +34,7 @@ public abstract class IslandView(int number) : Exhibit
         new("Landing", () => LookAt(_island.Landing + new Vector2(0, 9))),
         new("Wall", () => LookAt(_island.Muster + new Vector2(0, 7))),
         new("Camp", () => LookAt(new Vector2(0, 3))),
-        new("Keep", () => LookAt(_island.Gate - new Vector2(0, 1.5f))),
+        new("Keep", () => LookAt(_island.Gate + new Vector2(0, 0.3f))),
         new("Overview", () => LookAt(new Vector2(0, 0.2f), 67, 53)),
         new("Ways", ShowWays),
     ];
