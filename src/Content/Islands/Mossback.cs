@@ -76,7 +76,7 @@ internal sealed class Mossback() : Island("island_03")
 
     public override Vector2 Landing => new(-3, -21);
 
-    public override Ranks Ranks => Ranks.Beside(new(-3, -14.9f)) with { Militia = new(-6.1f, -15.2f) };
+    public override Ranks Ranks => Ranks.Beside(new(-3, -14.9f)) with { Militia = new(-6.5f, -14.5f) };
 
     public override Vector2 Gate => new(0, 12);
 
@@ -128,7 +128,7 @@ internal sealed class Mossback() : Island("island_03")
     protected override void Furnish(IslandBuilder level)
     {
         // The way is laid like a shell.
-        level.Plates([.. Trail.Line.Where(static point => point.Y is > -16.7f and < 10.3f)], 1.75f, 0.5f,
+        level.Plates([.. Trail.Line.Where(static point => point.Y is > -15.2f and < 10.3f)], 1.75f, 0.5f,
             static (row, stone) => Color.Hex(Chance.At(row, stone, 1, 9) < 0.24f ? "#A3B57A" : "#C9C6AE"), 0.13f);
         var boulders = Several(4, "Moss boulder",
             static i => Mossy(1, Low, High, i % 2 == 0 ? DeepMoss : Moss, i + 2).Up(0.42f));
@@ -218,10 +218,10 @@ internal sealed class Mossback() : Island("island_03")
             level.Put(young, x, z, turn, 0.42f);
 
         level.Harvest("Boulder", (-11.4f, -12));
-        level.Harvest("Rock", (-10.6f, -15.2f), (3.9f, -16));
+        level.Harvest("Rock", (-10.6f, -15.2f), (2.9f, -16.7f));
         // Two of our people have hidden here since the raiders came.
-        level.Recruits("SoldierMilitia3", 2, -8.8f, -11);
-        level.Put(Once("Lean-to", LeanTo), -9.4f, -8.5f, 180, 1.05f);
+        level.Recruits("SoldierMilitia3", 2, -9, -11);
+        level.Put(Once("Lean-to", LeanTo), -9.4f, -8.9f, 180, 1.05f);
         level.Campfire(-6.4f, -10);
         level.Chest(-13.6f, 5);
         level.Pier(-3, -17.4f);

@@ -80,7 +80,7 @@ internal sealed class Saltmarsh() : Island("island_05")
 
     public override Vector2 Landing => new(-3, -21);
 
-    public override Ranks Ranks => new(new(-5, -14.6f), new(3.9f, -14.6f), new(-0.3f, -14.6f));
+    public override Ranks Ranks => new(new(-5, -14.6f), new(4.7f, -14.6f), new(-0.3f, -14.6f));
 
     public override Vector2 Gate => new(0, 15);
 
@@ -110,7 +110,7 @@ internal sealed class Saltmarsh() : Island("island_05")
         ],
         Ways = [South, North],
         Free = [new Vector3(0, 19.5f, 5), new Vector3(4.6f, -8.6f, 2.4f),
-            new Vector3(7.4f, -14.4f, 2)],
+            new Vector3(8, -14.4f, 2)],
         Lights = [new GroundLight(new Vector2(4.6f, -9), 4.4f, new Color(0.86f, 1.24f, 0.8f), 0.7f)],
         Covers =
         [
@@ -164,7 +164,7 @@ internal sealed class Saltmarsh() : Island("island_05")
         level.Pier(-3, -17.6f);
         level.Put(Fleet.Longship, 2.2f, -19.9f, -10, 0.95f, onSea: true);
         level.Harvest("Shoal", (-9.4f, -8.6f), (12, -10.2f), (-11.8f, -9.4f));
-        level.WeaponStand(7.4f, -12.2f);
+        level.WeaponStand(8, -12.2f);
         level.Chest(-13, -2.4f);
         foreach (var (x, z, turn, drinks) in (ReadOnlySpan<(float, float, float, bool)>)[(-8.4f, -9.8f, 60, true),
             (-10, -9, 120, false), (-11.6f, -9.8f, 200, false), (-12.8f, -8.4f, 40, true), (12.2f, -10.6f, 250, true),
