@@ -52,6 +52,7 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
         {
             MaxHealth = health,
             AddCurrencyOnDestroy = reward,
+            IsHeightPriorityTarget = role is OcSquadRepair,
             CharactersTower = guard is null ? [] : [guard],
             DestroyedTemplate = Falling(kind, looks),
             NonDestroyedTemplate = Ruin(kind, looks),

@@ -57,28 +57,38 @@ internal sealed class UnitList(Assets assets) : DefinitionList<CharacterData>(as
             GetWeaponVfx = BattleEffects.Armed,
             BuffVfx = BattleEffects.Empowered,
         };
+        var brute = Enemy("EnemyBrute", rating: 1, attack: Blows(Sweep));
+        var captain = Enemy("EnemyCaptain", rating: 2, isBoss: true, attack: Blows(Crush));
         foreach (var kind in Troop.Of("BuildingBarracks1").Kinds)
             yield return Soldier(kind, "SoldierMilitia", order: 1);
         foreach (var kind in Troop.Of("BuildingBarracks2").Kinds)
             yield return Soldier(kind, "SoldierArcher", order: 3, sight: 10, Shots(Missiles.Arrow));
         foreach (var kind in Troop.Of("BuildingBarracks3").Kinds)
-            yield return Soldier(kind, "SoldierKnight", order: 2, attack: Blows(Sweep));
+            yield return Soldier(kind, "SoldierKnight", order: 2, attack: Blows(Sweep), foes: [brute, captain]);
         yield return Enemy("EnemyRaider");
         yield return Enemy("EnemyHunter", sight: 9, attack: Shots(Missiles.RaiderArrow));
-        yield return Enemy("EnemyBrute", rating: 1, attack: Blows(Sweep));
-        yield return Enemy("EnemyCaptain", rating: 2, isBoss: true, attack: Blows(Crush));
+        yield return brute;
+        yield return captain;
         yield return Enemy("EnemyTowerArcher", sight: 11, attack: Shots(Missiles.RaiderArrow));
         foreach (var (name, stack) in new[]
         {
-            ("BotBuyer", 10), ("BotMarketBuyer", 10), ("BotSeller", 10), ("BotPorter", 8), ("BotWoodcutter", 5),
+            ("BotBuyer", 10), ("BotMarketBuyer", 4), ("BotSeller", 10), ("BotPorter", 8), ("BotWoodcutter", 5),
             ("BotQuarrier", 5), ("BotShepherd", 5), ("BotFisher", 5),
         })
-            yield return new CharacterData { Name = name, MakeIcon = IconOf(name), MaxStack = stack, CollectDistance = 2.2f };
+            yield return new CharacterData
+            {
+                Name = name,
+                MakeIcon = IconOf(name),
+                MaxStack = stack,
+                CollectDistance = 2.2f,
+                BotDurationSleep = 2,
+            };
     }
 
     /// <summary>They come for free: who has paid for the barracks has paid for them, after every battle.</summary>
+    /// <param name="foes">Whom they look for in the fray, and strike harder.</param>
     private CharacterData Soldier(string name, string icon, int order, float sight = 7,
-        Func<IAttackSettings>? attack = null) => new()
+        Func<IAttackSettings>? attack = null, IReadOnlyList<CharacterData>? foes = null) => new()
         {
             Name = name,
             Price = new CurrencyAmount(Assets.Get<CurrencyData>("Game/Currency/RegularCoins"), 0),
@@ -95,6 +105,8 @@ internal sealed class UnitList(Assets assets) : DefinitionList<CharacterData>(as
             BattleAgroDistance = sight + 3,
             FriendHelpMode = EFriendHelpMode.Squad,
             FormationSortOrder = order,
+            PriorityTargets = foes ?? [],
+            PriorityTargetAttackMultiplier = 1.25f,
             SoundUnitSpawn = Sound("DropGoods"),
             SoundDamageUnit = Sound("SwordHit"),
             DeathVfx = BattleEffects.LastBlow,

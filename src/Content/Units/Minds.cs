@@ -104,19 +104,22 @@ internal static class Minds
     /// <summary>Goes shopping again and again.</summary>
     public static BehaviourGraph Buyer() => new BehaviourGraph()
         .Declare(BlackBoardNames.CURRENT_NORMALIZED_SPEED, 0f)
+        .Declare(BlackBoardNames.BOT_DURATION_SLEEP, 0f)
         .DeclareNone(nameof(BotPurchase.BotVariableTarget))
         .Always(new SetMoveSpeedOnNavMeshToAnimator(), new BotRotationToVariableTarget())
         .State("Shop", Repeat(new BotTraderSetTradeTent(), new BotPurchaseMoveToTradePoint(), new BotPurchase(),
-            new BotPurchaseMoveToSpawnPoint(), Wait(2)));
+            new BotPurchaseMoveToSpawnPoint(), Wait(Var(BlackBoardNames.BOT_DURATION_SLEEP))));
 
     /// <summary>Fetches something at a counter of the market hall and pays for it at the desk.</summary>
     public static BehaviourGraph MarketBuyer() => new BehaviourGraph()
         .Declare(BlackBoardNames.CURRENT_NORMALIZED_SPEED, 0f)
+        .Declare(BlackBoardNames.BOT_DURATION_SLEEP, 0f)
         .Declare(nameof(BotPurchaseCounter.MaxPurchaseDuration), 4f)
         .Declare(nameof(BotPurchaseCounter.IsPurchaseSuccess), false)
         .DeclareNone(nameof(BotPurchaseCounter.BotVariableTarget))
         .Always(new SetMoveSpeedOnNavMeshToAnimator(), new BotRotationToVariableTarget())
-        .State("Fetch", Repeat(new BotPurchaseCounterMoveToSpawnPoint(), Wait(2), new BotCounterTraderSetCounter(),
+        .State("Fetch", Repeat(new BotPurchaseCounterMoveToSpawnPoint(),
+                Wait(Var(BlackBoardNames.BOT_DURATION_SLEEP)), new BotCounterTraderSetCounter(),
                 new BotCounterTraderMoveToCounterBuilding(), new BotPurchaseCounter()))
             .To("Pay", IsTrue(nameof(BotPurchaseCounter.IsPurchaseSuccess)))
         .State("Pay", Repeat(new BotCounterTraderSetCashier(), new BotCounterTraderMoveToCashierBuilding(),

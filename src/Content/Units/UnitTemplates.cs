@@ -28,6 +28,9 @@ internal sealed class UnitTemplates(Assets assets)
     /// <summary>From here on bodies are out of the picture, with all that they carry.</summary>
     private const float ViewRadius = 3;
 
+    /// <summary>Where a unit piles up what it carries.</summary>
+    private static readonly Vector3 OnTheBack = new(0, 0.1f, -0.42f), InTheArms = new(0, 0.1f, 0.55f);
+
     private const float BotRadius = 0.4f;
     private const float SignHeight = 2.6f;
 
@@ -78,7 +81,7 @@ internal sealed class UnitTemplates(Assets assets)
         });
         AddInTurn("BotMarketBuyer", Townsfolk.Merchants, figure =>
         {
-            var unit = Unit(figure, "BotMarketBuyer", Minds.MarketBuyer());
+            var unit = Unit(figure, "BotMarketBuyer", Minds.MarketBuyer(), load: InTheArms);
             var board = WorldSigns.Board(2.9f);
             var wish = WorldSigns.Counter.Build(board.Object);
             wish.SetCanvas(board);
@@ -148,7 +151,7 @@ internal sealed class UnitTemplates(Assets assets)
         return unit;
     }
 
-    private SceneObject Unit(Figure figure, string kind, BehaviourGraph mind, bool isStationary = false)
+    private SceneObject Unit(Figure figure, string kind, BehaviourGraph mind, bool isStationary = false, Vector3? load = null)
     {
         var body = figure.Build();
         body.Get<StateAnimator>()!.ViewRadius = ViewRadius;
@@ -160,8 +163,8 @@ internal sealed class UnitTemplates(Assets assets)
                 isEnemy ? TheirSilhouette : OurSilhouette));
         }
 
-        var back = new SceneObject("Back") { Transform = { LocalPosition = new Vector3(0, 0.1f, -0.42f) } };
-        Figure.PartOf(body, Figure.Body).Children.Add(back);
+        var stack = new SceneObject("Load") { Transform = { LocalPosition = load ?? OnTheBack } };
+        Figure.PartOf(body, Figure.Body).Children.Add(stack);
         // From his feet, numbers would rise over him and over that of the pile he stands on.
         var crown = new SceneObject("Crown") { Transform = { LocalPosition = new Vector3(0, 1.1f, 0) } };
         Figure.PartOf(body, Figure.Head).Children.Add(crown);
@@ -178,7 +181,7 @@ internal sealed class UnitTemplates(Assets assets)
                     Shadow = shadow,
                     // Raiders sleep until the horn sounds; their towers are manned day and night.
                     IsAwakeFromStart = isStationary || !isEnemy,
-                    StackRootObject = back.Transform,
+                    StackRootObject = stack.Transform,
                     IndicatorSpawnPoint = crown.Transform,
                     BulletSpawnPointObject = Figure.PartOf(body, Figure.OtherHand).Transform,
                     BuffRoot = body.Transform,

@@ -100,6 +100,7 @@ public sealed class CharacterData : PicturedDefinition
 
     public int FormationSortOrder { get; init; }
 
+    /// <summary>Seconds for which a customer stays at home between two errands.</summary>
     public float BotDurationSleep { get; init; } = 1;
 
     public SoundFxData? SoundUnitSpawn { get; init; }

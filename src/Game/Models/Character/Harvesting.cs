@@ -57,7 +57,7 @@ internal sealed class Harvesting(CharacterView unit)
         // Somebody else was quicker.
         if (process.HasActiveProcess)
         {
-            Stop();
+            Complete(process);
             return;
         }
 

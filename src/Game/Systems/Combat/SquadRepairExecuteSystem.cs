@@ -48,10 +48,9 @@ public sealed class SquadRepairExecuteSystem(GameContext gameContext, ICharacter
     }
 
     private void StartProduction(OcSquadRepair infirmary, CharacterView fallen) =>
-        infirmary.StartDelayTween = After(infirmary, infirmary.ProductionInterval, () =>
+        infirmary.StartProductionTween = After(infirmary, infirmary.ProductionInterval, () =>
         {
             Respawn(infirmary, fallen);
-            infirmary.StartDelayTween = null;
             infirmary.IsInProductionProcess = false;
         });
 

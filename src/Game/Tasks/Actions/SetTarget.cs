@@ -88,7 +88,7 @@ public sealed class SetTarget : ActionTask<CharacterView>
         {
             var found = inRange.Find(unit => unit.CharacterDataId == kind.Id);
             if (found is not null && Hero is { } hero && found != hero
-                && (best is null || kind.AgroRating >= best.CharacterData!.AgroRating))
+                && IsWithinReach(found) && (best is null || kind.AgroRating >= best.CharacterData!.AgroRating))
                 best = found;
         }
 

@@ -49,6 +49,7 @@ public sealed class BotPurchaseCashier : QueueingTask<CcCounterTrader>
             return;
         _isPaying = true;
         Walker.ClearLootFromStack();
+        Walker.Animator?.SetBool("Stack", false);
         Agent.Orders.Pay(pile, Agent, _price, () =>
         {
             (_price, _isPaying, _time) = (null, false, 0);

@@ -65,8 +65,9 @@ public sealed class CounterOrders(ICurrencyController currencyController, ICount
     {
         counters.TakeCurrencyAmount(counter.Entity, order);
         trader.CurrencyOrders.Add(order.Copy());
-        trader.Entity.CharacterView.Value.DropLootInStackWithVisualClamp(order,
-            (counter.CollectDropPoint ?? counter.Transform).Position);
+        var customer = trader.Entity.CharacterView.Value;
+        customer.DropLootInStackWithVisualClamp(order, (counter.CollectDropPoint ?? counter.Transform).Position);
+        customer.Animator?.SetBool("Stack", true);
     }
 
     public CurrencyAmount PriceOf(CurrencyAmount order, CcCounterTrader trader) => new(gameData.BaseCurrency,
