@@ -1,4 +1,4 @@
 namespace Game.Signals;
 
-/// <summary>The hero and the last soldier have fallen.</summary>
+/// <summary>The last soldier has fallen. The hero alone holds no island.</summary>
 public readonly record struct SignalPlayersSoldiersOver;

@@ -47,10 +47,10 @@ public sealed class CampaignTests : IDisposable
         Assert.True(_player.Until(() => Soldiers.Count == 3, 15), "nobody fills the ranks again");
         SailOut();
         _player.StartBattle();
-        Soldiers.ForEach(Kill);
+        Kill(_player.Hero);
         _player.Play(7);
         Assert.Null(_player.Shown<UiDefeatView>());
-        Kill(_player.Hero);
+        Soldiers.ForEach(Kill);
         GoHome<UiDefeatView>(static result => result.ButtonClose);
         Assert.Equal("", string.Join('\n', _player.Errors));
     }

@@ -233,7 +233,7 @@ public sealed partial class CharactersController
         RemoveCharacterFromLogic(unit);
         LeaderSquadFormation?.FreeIndicator(unit);
         Deactivate(unit);
-        if (_players.Count == 0)
+        if (_players.TrueForAll(other => other == PlayerMain))
             signalBus.Fire<SignalPlayersSoldiersOver>();
     }
 

@@ -106,7 +106,7 @@ public sealed class BattleController(SignalBus signalBus, ICharactersController 
         BattleComplete();
     }
 
-    /// <summary>He comes back: an island is lost only when nobody stands any more.</summary>
+    /// <summary>He comes back: an island is lost only with the last of his soldiers.</summary>
     private void HeroDown()
     {
         if (Record.MissionAnalyticsData is { } analytics)
