@@ -52,7 +52,6 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
         {
             MaxHealth = health,
             AddCurrencyOnDestroy = reward,
-            IsHeightPriorityTarget = role is OcSquadRepair,
             CharactersTower = guard is null ? [] : [guard],
             DestroyedTemplate = Falling(kind, looks),
             NonDestroyedTemplate = Ruin(kind, looks),
@@ -117,6 +116,8 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
         Target("infirmary", looks, x, z, health, reward, role: new OcSquadRepair
         {
             Squad = squad,
+            // Time enough to beat the others and reach its roof.
+            ProductionInterval = 5,
             SpawnPoint = door.Transform,
             VfxSpawnCharacter = BattleEffects.Healed,
         });

@@ -48,6 +48,7 @@ public sealed class UiCharactersIndicatorViewPresenter(GameData gameData, IChara
         foreach (var unit in charactersController.Players.Concat(charactersController.Enemies).Concat(charactersController.Bots))
             _units.Add(unit);
         charactersController.OnCreateCharacter.Subscribe(_units.Add).AddTo(Disposables);
+        charactersController.OnReturnCharacter.Subscribe(_units.Add).AddTo(Disposables);
         charactersController.OnDeathCharacter.Subscribe(_units.Remove).AddTo(Disposables);
         loop.Module<MainCamera>().Updated += Place;
     }

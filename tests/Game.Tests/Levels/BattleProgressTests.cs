@@ -22,6 +22,7 @@ public sealed class BattleProgressTests : TinyGame
 {
     private readonly Container _level;
     private readonly Subject<CurrencyAmount> _gains = new();
+    private readonly Subject<CharacterView> _returns = new();
     private readonly List<CharacterView> _enemies = [];
     private readonly List<int> _stars = [];
 
@@ -37,7 +38,8 @@ public sealed class BattleProgressTests : TinyGame
             _enemies.Add(Add(new CharacterView { CharacterData = new CharacterData { Name = "Raider", MaxHealth = 50 } }));
         _level.Bind(GameData);
         Bind<ISceneController>((nameof(ISceneController.IsTravelLevel), true));
-        Bind<ICharactersController>((nameof(ICharactersController.Enemies), _enemies));
+        Bind<ICharactersController>((nameof(ICharactersController.Enemies), _enemies),
+            (nameof(ICharactersController.OnReturnCharacter), _returns));
         Bind<ITargetBuildingProvider>((nameof(ITargetBuildingProvider.GetEnemyTarget), new List<OcBuildingTarget>()));
         Bind<ICurrencyController>((nameof(ICurrencyController.OnCurrencyAdd), _gains),
             (nameof(ICurrencyController.GetCurrencyDataById), (string id) => GameData.GetCurrencyData(id)));
@@ -58,6 +60,15 @@ public sealed class BattleProgressTests : TinyGame
             _level.Signals.Fire(new SignalCharacterDeath(enemy, IsDeathSelf: false));
         Assert.Equal([25, 50, 75, 100], progress);
         Assert.Equal([1, 2, 3], _stars);
+    }
+
+    [Fact]
+    public void Whoever_comes_back_has_to_be_beaten_again()
+    {
+        _level.Signals.Fire(new SignalCharacterDeath(_enemies[0], IsDeathSelf: false));
+        _returns.OnNext(_enemies[0]);
+        _level.Signals.Fire(new SignalCharacterDeath(_enemies[0], IsDeathSelf: false));
+        Assert.Equal(25, Progress.GetCurrentProgress());
     }
 
     [Fact]

@@ -154,6 +154,7 @@ public sealed partial class CharactersController
         character.SetHealth(character.MaxHealth);
         AddCharacterInLogic(character, character.Blackboard.Get<Vector3>(BlackBoardNames.SPAWN_POINT_POSITION), false);
         EnableCharacterLogic(character, addToLists: false);
+        _onReturnCharacter.OnNext(character);
     }
 
     public CharacterView? CreateCharacterFor3dView(string id, Transform root, Vector3 position)

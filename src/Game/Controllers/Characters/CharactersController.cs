@@ -38,6 +38,7 @@ public sealed partial class CharactersController(GameContext gameContext, Contai
     private readonly List<ITargetDamage> _enemiesTargetDamage = [];
     private readonly Subject<CharacterView> _onCreateCharacter = new();
     private readonly Subject<CharacterView> _onDeathCharacter = new();
+    private readonly Subject<CharacterView> _onReturnCharacter = new();
     private readonly Subject<CharacterView> _onRespawnMainCharacter = new();
     private readonly Subject<CurrencyAmount> _onStack = new();
     private readonly BotQueue _botQueue = new(loop);
@@ -72,6 +73,8 @@ public sealed partial class CharactersController(GameContext gameContext, Contai
     public Observable<CharacterView> OnCreateCharacter => _onCreateCharacter;
 
     public Observable<CharacterView> OnDeathCharacter => _onDeathCharacter;
+
+    public Observable<CharacterView> OnReturnCharacter => _onReturnCharacter;
 
     public Observable<CurrencyAmount> OnStack => _onStack;
 

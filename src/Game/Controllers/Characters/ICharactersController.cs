@@ -21,6 +21,9 @@ public interface ICharactersController
 
     Observable<CharacterView> OnDeathCharacter { get; }
 
+    /// <summary>One of the fallen is back on his feet.</summary>
+    Observable<CharacterView> OnReturnCharacter { get; }
+
     /// <summary>The hero has put something on his back.</summary>
     Observable<CurrencyAmount> OnStack { get; }
 

@@ -27,6 +27,7 @@ public sealed class ProgressBattleController(SignalBus signalBus, GameData gameD
     private readonly List<CurrencyAmount> _collectedResourcesCache = [];
     private readonly List<CurrencyAmount> _collectedResourcesWithRewardCache = [];
     private IDisposable? _gains;
+    private IDisposable? _returns;
     private float _startEnemyHealth;
     private float _currentEnemyHealth;
     private int _starsCount;
@@ -45,19 +46,26 @@ public sealed class ProgressBattleController(SignalBus signalBus, GameData gameD
         signalBus.Subscribe<SignalCharacterDeath>(signal =>
         {
             if (signal.CharacterView.IsEnemy)
-                Destroy(signal.CharacterView.MaxHealth);
+                ChangeHealth(-signal.CharacterView.MaxHealth);
         });
+        // Whom an infirmary brings back has to be beaten again.
+        _returns = charactersController.OnReturnCharacter.Where(static unit => unit.IsEnemy)
+            .Subscribe(enemy => ChangeHealth(enemy.MaxHealth));
         signalBus.Subscribe<SignalBuildingDestroyInProcess>(signal =>
         {
             if (buildingsProvider.GetBuildingViewByGuid(signal.Guid) is { HasEntity: true, Entity.HasBuildingTarget: true } building
                 && building.Entity.BuildingTarget.Data is { IsNonDestructable: false } target)
-                Destroy(target.MaxHealth);
+                ChangeHealth(-target.MaxHealth);
         });
         _gains = currencyController.OnCurrencyAdd.Subscribe(gain =>
             _collectedResources[gain.Id] = _collectedResources.GetValueOrDefault(gain.Id) + gain.Amount);
     }
 
-    public void Dispose() => _gains?.Dispose();
+    public void Dispose()
+    {
+        _gains?.Dispose();
+        _returns?.Dispose();
+    }
 
     public float GetCurrentProgress() =>
         _startEnemyHealth > 0 ? (1 - _currentEnemyHealth / _startEnemyHealth) * 100 : 0;
@@ -87,7 +95,7 @@ public sealed class ProgressBattleController(SignalBus signalBus, GameData gameD
     }
 
     public IReadOnlyList<CurrencyAmount> GetRewardFromLevel() =>
-        Islands.GetRewardByStarsCount(sceneController.CurrentLevelIndex, CountStars()) ?? [];
+        Islands.GetRewardByStarsCount(sceneController.CurrentLevelIndex, _starsCount) ?? [];
 
     public void StopCollectResource() => _gains?.Dispose();
 
@@ -107,9 +115,9 @@ public sealed class ProgressBattleController(SignalBus signalBus, GameData gameD
 
     private int CountStars() => StarsLimit.Count(limit => GetCurrentProgress() >= limit);
 
-    private void Destroy(float health)
+    private void ChangeHealth(float change)
     {
-        _currentEnemyHealth -= health;
+        _currentEnemyHealth += change;
         _onUpdateProgress.OnNext(GetCurrentProgress());
         var stars = CountStars();
         if (stars <= _starsCount)
