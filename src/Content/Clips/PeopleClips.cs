@@ -181,7 +181,6 @@ public static class PeopleClips
         [Figure.ArmRight] = { Turn = { { 0, -58, -10, 0 }, { 0.2f, -45, -10, 0 },
             { 0.45f, -165, 0, 0, Ease.OutBack }, { 1, -24, 0, 17 } } },
         [Figure.ArmLeft] = { Turn = { { 0, -46, 22, 0 }, { 0.45f, -140, 10, 0 }, { 1, 0, 0, -10 } } },
-        Events = { { 0.45f, Blow } },
     };
 
     /// <summary>Two leaps with raised arms.</summary>
