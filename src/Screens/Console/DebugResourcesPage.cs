@@ -34,7 +34,7 @@ public sealed class DebugResourcesPage(ICurrencyController currencyController, I
     private void Change(string id, long amount, string text)
     {
         if (!long.TryParse(text, out var change))
-            change = text == "-" ? -(amount + 1) / 2 : Math.Max(amount, 100);
+            change = text == "-" ? -(amount + 1) / 2 : amount > 0 ? amount : 100;
         if (change > 0)
             currencyController.AddCurrency(new CurrencyAmount(currencyController.GetCurrencyDataById(id), change));
         else

@@ -148,8 +148,9 @@ public sealed class AdControllerTests : IDisposable
     }
 
     [Fact]
-    public void One_reward_at_a_time()
+    public void One_reward_at_a_time_also_for_windows_that_hold_the_game()
     {
+        using var held = _loop.Clock.Hold();
         Ads.ShowRewarded("first", earned => _story.Add($"first {earned}"));
         Ads.ShowRewarded("second", earned => _story.Add($"second {earned}"));
         _loop.RunVirtual(2);

@@ -199,11 +199,12 @@ public sealed class QuorvoKitAdController(SignalBus signalBus, AdsData adsData, 
     private void SendPlacement(string eventName, string place) => signalBus.Fire(
         new SignalAnalyticsCustomSend(eventName, new Dictionary<string, object> { ["placement"] = place }));
 
+    /// <summary>Also while time is held: the window that asks may be what holds it.</summary>
     private void After(float seconds, Action call)
     {
         if (seconds <= 0)
             call();
         else
-            loop.Timers.After(seconds, call).AddTo(ref _disposable);
+            loop.Timers.After(seconds, call, unscaled: true).AddTo(ref _disposable);
     }
 }
