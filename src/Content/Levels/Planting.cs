@@ -4,6 +4,7 @@ using Engine.Drawing;
 using Engine.Landscapes;
 using Engine.Modelling;
 using Engine.Scenes;
+using Game.Models.Buildings;
 using Game.Models.GameZones;
 
 namespace Content.Levels;
@@ -27,11 +28,15 @@ public static class Planting
                 var (where, turn, size, tint) = Vary(place, letter);
                 if (hasRoom is not null && !hasRoom(where))
                     continue;
-                var plant = harvestables.Make(name);
-                plant.LevelView.Transform.LocalEulerAngles = new Vector3(0, turn, 0);
-                plant.LevelView.Transform.LocalScale = new Vector3(size);
-                foreach (var look in plant.LevelView.Object.GetAllInChildren<MeshRenderer>(withInactive: true))
-                    look.Tint = tint;
+                var plant = harvestables.MakeWild(name);
+                foreach (var look in plant.Object.GetAllInChildren<LevelView>(withInactive: true))
+                {
+                    look.Transform.LocalEulerAngles = new Vector3(0, turn, 0);
+                    look.Transform.LocalScale = new Vector3(size);
+                    foreach (var stage in look.Object.GetAllInChildren<MeshRenderer>(withInactive: true))
+                        stage.Tint = tint;
+                }
+
                 plant.Transform.LocalPosition = land.OnGround(where);
                 scene.Add(plant.Object);
             }

@@ -11,16 +11,12 @@ public static class Nature
     private static readonly Color Light = Color.Hex("#D9D2CC");
 
     /// <summary>In the steps of being mined: 0 is whole, 3 is rubble.</summary>
-    public static readonly StagedModel Rock = new("Rock", 0, 4, stage => stage == 3
-        ? [Boulder(0.3f, 4).At(-0.3f, 0.05f, 0.1f), Boulder(0.24f, 5).At(0.3f, 0.03f, -0.15f), Boulder(0.2f, 6)
-            .At(0.1f, 0.02f, 0.4f)]
-        :
-        [
-            Boulder(0.9f - stage * 0.17f, 1).Up(0.42f - stage * 0.12f),
-            stage > 1 ? [] : Boulder(0.58f, 2).At(0.72f, 0.22f, 0.28f),
-            stage > 0 ? [] : Boulder(0.5f, 3).At(-0.66f, 0.2f, 0.42f),
-            Boulder(0.2f, 6).At(0.2f, 0.04f, 0.95f),
-        ]);
+    public static readonly StagedModel Rock = new("Rock", 0, 4, Boulders);
+
+    /// <summary>The same with gold in it. What is left of it has none.</summary>
+    public static readonly StagedModel Vein = new("Vein", 0, 4, stage => stage == 3
+        ? Boulders(stage)
+        : [Boulders(stage), Nuggets(0.84f - stage * 0.17f).Up(0.42f - stage * 0.12f)]);
 
     public static Mesh Bush => field ??= new Shape
     {
@@ -79,6 +75,30 @@ public static class Nature
         Lump(0.2f).Scale(0.5f, 0.12f, 1.2f).Turn(75).At(-0.3f, 0.04f, 0.35f),
         Lump(0.17f).Scale(0.5f, 0.12f, 1.2f).Turn(10).At(-0.2f, 0.04f, -0.4f),
     }.Paint(Color.Hex("#1F6E9C")).ToMesh("Shoal", Finish.Loose with { Darkening = 0 });
+
+    private static Shape Boulders(int stage) => stage == 3
+        ? [Boulder(0.3f, 4).At(-0.3f, 0.05f, 0.1f), Boulder(0.24f, 5).At(0.3f, 0.03f, -0.15f), Boulder(0.2f, 6)
+            .At(0.1f, 0.02f, 0.4f)]
+        :
+        [
+            Boulder(0.9f - stage * 0.17f, 1).Up(0.42f - stage * 0.12f),
+            stage > 1 ? [] : Boulder(0.58f, 2).At(0.72f, 0.22f, 0.28f),
+            stage > 0 ? [] : Boulder(0.5f, 3).At(-0.66f, 0.2f, 0.42f),
+            Boulder(0.2f, 6).At(0.2f, 0.04f, 0.95f),
+        ];
+
+    /// <summary>All round a boulder, so that some are seen from wherever one comes.</summary>
+    private static Shape Nuggets(float radius) => new Shape
+    {
+        Enumerable.Range(0, 9).Select(number =>
+        {
+            var (sin, cos) = MathF.SinCos(number * 2.4f);
+            var up = 0.12f + 0.09f * number;
+            var flat = MathF.Sqrt(1 - up * up) * radius;
+            return Lump(0.13f + 0.04f * (number % 3)).Turn(number * 40).Paint(Palette.Gold.Shade(0.85f), Palette.Gold)
+                .At(sin * flat, up * radius * 0.82f, cos * flat * 0.95f);
+        }),
+    };
 
     private static Shape Boulder(float radius, int seed) => Lump(radius, fine: radius > 0.7f)
         .Scale(1.05f, 0.82f, 0.95f).Jitter(radius * 0.15f, seed).Turn(seed * 47)

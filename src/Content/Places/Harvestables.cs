@@ -14,6 +14,7 @@ using Engine.Scenes;
 using Engine.Storage;
 using Engine.Ui;
 using Game.Models.Buildings;
+using Game.Models.Currency;
 using Game.Models.GameZones;
 using Game.Models.Sounds;
 using Game.Models.Weapons;
@@ -36,7 +37,7 @@ public sealed class Harvestables(Assets assets)
         ["Blossom"] = Tree(Trees.Blossom),
         ["OldOak"] = Tree(Trees.Oak) with { Size = 1.5f },
         ["Thicket"] = new("Axe", "Chop", WorldEffects.ChopWood) { Whole = static () => Nature.Thicket },
-        ["Rock"] = Stone(Nature.Rock),
+        ["Rock"] = Stone(Nature.Rock) with { Rarity = new(Nature.Vein, "RegularCoins", 20, "BuildingQuarryHut") },
         ["Rubble"] = new("Pickaxe", "Mine", WorldEffects.ChopStone) { Whole = static () => Props.RubbleHeap },
         ["Boulder"] = Stone(Nature.Rock) with { Size = 1.5f },
         ["Wall"] = new("Pickaxe", "Mine", WorldEffects.ChopStone) { Whole = static () => Props.OldWall },
@@ -52,6 +53,25 @@ public sealed class Harvestables(Assets assets)
             return Finish(name, new Kind("Scissors", "Shear", null), [Sheep.Build(isShorn: true), Sheep.Build()], guid);
         var kind = Kinds[name];
         return Finish(name, kind, [.. Stages(kind)], guid);
+    }
+
+    /// <summary>For places where only the hero harvests: now and then it grows again with something better in it.</summary>
+    public InteractiveObject MakeWild(string name)
+    {
+        var (harvestable, kind) = (Make(name), Kinds[name]);
+        if (kind.Rarity is not { } rarity)
+            return harvestable;
+        SceneObject[] stages = [.. Stages(kind with { Model = rarity.Model })];
+        var look = new LevelView { Levels = LevelViewVo.OneByOne(stages) };
+        harvestable.Object.Add(Stand(look, stages, kind));
+        harvestable.Object.Add(new InteractiveObjectVariable
+        {
+            LevelView = look,
+            CollectedCurrency = new(assets.Get<CurrencyData>("Game/Currency/" + rarity.Good), rarity.Amount),
+            RequiredBuilding = assets.Get<BuildingData>("Game/Buildings/" + rarity.Building),
+            Chance = 20,
+        });
+        return harvestable;
     }
 
     /// <summary>What is left comes first, the whole last.</summary>
@@ -96,18 +116,6 @@ public sealed class Harvestables(Assets assets)
             VfxCollectComplete = kind.Effect,
             VfxDestroy = kind.Effect,
         };
-        var root = new SceneObject("Look") { Components = { look } };
-        foreach (var stage in stages)
-        {
-            stage.Active = stage == stages[^1];
-            root.Add(stage);
-        }
-
-        if (root.GetInChildren<StateAnimator>(withInactive: true) is null)
-            root.Add(HarvestClips.Animator(kind.Falls ? Verbs.Bend : HarvestClips.Hit));
-        var shown = kind.Falls
-            ? new SceneObject("Stand") { Components = { new HarvestShow(look, stages[^1]) }, Children = { root } }
-            : root;
         _ = new SceneObject(name)
         {
             Components =
@@ -117,7 +125,7 @@ public sealed class Harvestables(Assets assets)
             },
             Children =
             {
-                shown,
+                Stand(look, stages, kind),
                 shadow,
                 new SceneObject("Ground") { Components = { new NavigationObstacle { Radius = 0.4f * kind.Size } } },
             },
@@ -127,6 +135,22 @@ public sealed class Harvestables(Assets assets)
         if (kind.IsFished)
             LetBite(harvestable.Object);
         return harvestable;
+    }
+
+    private static SceneObject Stand(LevelView look, SceneObject[] stages, Kind kind)
+    {
+        var root = new SceneObject("Look") { Components = { look } };
+        foreach (var stage in stages)
+        {
+            stage.Active = stage == stages[^1];
+            root.Add(stage);
+        }
+
+        if (root.GetInChildren<StateAnimator>(withInactive: true) is null)
+            root.Add(HarvestClips.Animator(kind.Falls ? Verbs.Bend : HarvestClips.Hit));
+        return kind.Falls
+            ? new SceneObject("Stand") { Components = { new HarvestShow(look, stages[^1]) }, Children = { root } }
+            : root;
     }
 
     /// <summary>Whoever casts his line has to wait: a ring over the water shows how long.</summary>
@@ -164,7 +188,12 @@ public sealed class Harvestables(Assets assets)
 
         public bool IsFished { get; init; }
 
+        public Rarity? Rarity { get; init; }
+
         /// <summary>Stays whole until the last blow, and then falls.</summary>
         public bool Falls { get; init; }
     }
+
+    /// <param name="Building">Without it nobody knows how to find this.</param>
+    private sealed record Rarity(StagedModel Model, string Good, int Amount, string Building);
 }

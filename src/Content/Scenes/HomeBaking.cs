@@ -37,7 +37,7 @@ public static class HomeBaking
         },
         // Each plot shows a small model of its building from the start.
         .. HomeLooks.All.Values.Distinct().Select(static model => Baker(model, 1)),
-        .. new[] { Trees.Oak, Trees.Pine, Trees.Blossom, Nature.Rock }
+        .. new[] { Trees.Oak, Trees.Pine, Trees.Blossom, Nature.Rock, Nature.Vein }
             .SelectMany(static model => Enumerable.Range(0, 4).Select(stage => Baker(model, stage))),
         .. Enumerable.Range(0, 4).Select(static piece => Baker(CastleTerrace.Wall, piece)),
         .. new[] { typeof(CastleTerrace), typeof(Garden), typeof(Groundwork), typeof(Harbour), typeof(Homestead),

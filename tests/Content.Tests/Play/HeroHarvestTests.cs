@@ -1,0 +1,56 @@
+using System.Numerics;
+using Engine.Scenes;
+using Game.Models.GameZones;
+using Game.UiViews;
+
+namespace Content.Tests.Play;
+
+public sealed class HeroHarvestTests
+{
+    [Fact]
+    public void The_hero_fishes_from_the_beach_until_he_walks_on()
+    {
+        using var player = new HomePlayer();
+        player.WalkTo(player.Thing("PickupFishingRod") - Vector3.UnitZ);
+        player.Press<UiCharItemReceivedInfoView>(static gift => gift.ButtonClose, atMost: 8);
+        var shoal = player.All<InteractiveObject>().Where(static one => one.Object.Name == "Shoal")
+            .MinBy(one => Vector3.Distance(one.Transform.Position, player.Hero.Transform.Position))!;
+        player.WalkTo(shoal.Transform.Position + new Vector3(0, 0, 3));
+        player.WaitUntil(() => player["Fish"] >= 4, atMost: 15);
+
+        player.WaitUntil(() => shoal.InteractiveObjectExtendProcess!.HasActiveProcess, atMost: 15);
+        player.WalkTo(player.Hero.Transform.Position + new Vector3(0, 0, 4));
+        Assert.False(shoal.InteractiveObjectExtendProcess!.HasActiveProcess);
+        Assert.Equal("", string.Join('\n', player.Errors));
+    }
+
+    [Fact]
+    public void Where_a_quarryman_lives_rocks_grow_again_with_gold_in_them_now_and_then()
+    {
+        using var player = new HomePlayer();
+        var rock = player.All<InteractiveObject>().First(static one => one.InteractiveObjectVariable is not null);
+        rock.RepairTime = 0.1f;
+        Assert.False(FindsGold(), "nobody has told him where to look");
+
+        player.Building("BuildingQuarryHut").LevelUp();
+        Assert.True(FindsGold(), "there is no gold");
+        var coins = player["RegularCoins"];
+        player.Happen(Mine);
+        player.Play(3);
+        Assert.Equal(coins + 20, player["RegularCoins"]);
+        Assert.Equal("", string.Join('\n', player.Errors));
+
+        bool FindsGold()
+        {
+            for (var i = 0; i < 60 && !rock.IsInteractiveObjectVariableActive; i++)
+            {
+                player.Happen(Mine);
+                player.Play(0.2);
+            }
+
+            return rock.IsInteractiveObjectVariableActive;
+        }
+
+        void Mine() => rock.ApplyDamage(rock.Health, player.Hero, isBaseTarget: true);
+    }
+}
