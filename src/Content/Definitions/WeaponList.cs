@@ -18,7 +18,7 @@ internal sealed class WeaponList(Assets assets) : DefinitionList<WeaponData>(ass
     [
         ("Sword", BattleClips.Strike.Name, static () => Tools.Sword), ("Axe", "Chop", static () => Tools.Axe),
         ("Pickaxe", "Mine", static () => Tools.Pickaxe), ("Scissors", "Shear", static () => Tools.Scissors),
-        ("FishingRod", PeopleClips.PullFish.Name, static () => Tools.Rod),
+        ("FishingRod", "Fish", static () => Tools.Rod),
     ];
 
     /// <summary>The hero's sword hits all who stand before him.</summary>

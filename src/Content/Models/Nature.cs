@@ -95,7 +95,8 @@ public static class Nature
             var (sin, cos) = MathF.SinCos(number * 2.4f);
             var up = 0.12f + 0.09f * number;
             var flat = MathF.Sqrt(1 - up * up) * radius;
-            return Lump(0.13f + 0.04f * (number % 3)).Turn(number * 40).Paint(Palette.Gold.Shade(0.85f), Palette.Gold)
+            var size = 0.16f + 0.04f * (number % 3);
+            return Lathe(4, (0, -size), (size, 0), (0, size)).Turn(number * 40, 0, 25).Paint(Palette.Gold.Shade(0.85f), Palette.Gold)
                 .At(sin * flat, up * radius * 0.82f, cos * flat * 0.95f);
         }),
     };

@@ -44,7 +44,7 @@ public static class FigureAnimator
             Blow("shear", PeopleClips.Shear, "attackScissors"),
             new("fishCast", PeopleClips.CastLine) { Stays = true },
             new("fishWait", PeopleClips.WaitForFish) { Stays = true },
-            new("fishPull", PeopleClips.PullFish) { Triggers = ["attackFishingRod"] },
+            new("fishPull", PeopleClips.PullFish),
         },
         // Apart from the hands, or blows would keep each other from landing.
         new AnimatorLayer("Pain")

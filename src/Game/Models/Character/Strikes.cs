@@ -166,9 +166,6 @@ internal sealed class Strikes(CharacterView unit)
 
     public void AttackEventFromAnimation()
     {
-        // He pulls his line out.
-        if (unit.Harvesting.IsBusy)
-            return;
         if (GetAttackSetting() is not { ShouldSkipAnimationAttackEvent: true })
             TryAttack(null);
     }
