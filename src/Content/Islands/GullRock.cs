@@ -178,9 +178,9 @@ internal sealed class GullRock() : Island("island_01")
     {
         var pines = Several(2, "Gull pine",
             static i => Conifer(Color.Hex("#2F6B5C"), Color.Hex("#7FC07A"), Color.Hex("#7D5646"), i, 4, 5));
-        var bush = Once("Gull bush", static () => Bush(Color.Hex("#5E8E4C"), Color.Hex("#B5D268"), 2));
+        var bush = Once("Gull bush", static () => Bush(Color.Hex("#4F8A48"), Color.Hex("#BEE06C"), 2));
         var heath = Once("Gull heath",
-            static () => Bush(Color.Hex("#6E8A52"), Color.Hex("#A88BD0"), 5, Color.Hex("#F0C6FF")));
+            static () => Bush(Color.Hex("#7450A8"), Color.Hex("#CB9CEE"), 5, Color.Hex("#FFD9FF")));
         level.Strew(pines, 1.15f, ["#FFFFFF", "#FFF3C8", "#D8E6FF"], Surfaces.Leafy, (13.9f, -10), (-14, 1.5f),
             (-15, 4),
             (-13.6f, 8.6f), (13.5f, 2), (15.4f, 4.4f), (12.6f, 8.2f), (14.8f, 8.6f), (-12, 11.5f), (12.4f, 12), (-6.3f, 18.2f), (6.4f, 18.4f));

@@ -64,9 +64,9 @@ internal sealed class Thornwood() : Island("island_08")
     {
         ToSun = new Vector3(-0.95f, 1, 0.22f),
         Sun = "#FFE4AE",
-        SkyLight = "#7C98CC",
-        GroundLight = "#8A7A78",
-        Shade = "#2A3A9C",
+        SkyLight = "#92B2DA",
+        GroundLight = "#9C846E",
+        Shade = "#3A50B4",
         Fog = "#7F9EA2",
         SkyTop = "#5A7C94",
         Shallow = "#5AA8A6",
@@ -103,7 +103,7 @@ internal sealed class Thornwood() : Island("island_08")
             .. Gaps.Select(static gap => new GroundLight(new Vector2(gap.X, gap.Z), 4.4f * gap.Size,
                 new Color(1.75f, 1.55f, 1.12f))),
             .. new[] { (-11f, -9f), (10.5f, -8), (-12, 9), (12.5f, 9) }.Select(static side =>
-                new GroundLight(new Vector2(side.Item1, side.Item2), 10, new Color(0.38f, 0.52f, 0.8f))),
+                new GroundLight(new Vector2(side.Item1, side.Item2), 10, new Color(0.52f, 0.66f, 0.88f))),
         ],
         Covers =
         [

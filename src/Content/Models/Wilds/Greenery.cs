@@ -13,17 +13,19 @@ public static class Greenery
     public static Shape Crown(float radius, Color low, Color high, int seed, float flat = 0.82f, int leaves = 32)
     {
         const int Outer = 6;
+        // A larger crown has larger leaves, not more detail.
+        var drawn = MathF.Min(radius, 1.12f);
         var balls = new Vector4[Outer + 2];
-        balls[0] = new Vector4(0, 0, 0, 0.72f) * radius;
-        balls[1] = new Vector4(0.1f * (Chance.At(1, 2, 3, seed) - 0.5f), 0.42f, 0.06f, 0.5f) * radius;
+        balls[0] = new Vector4(0, 0, 0, 0.72f) * drawn;
+        balls[1] = new Vector4(0.1f * (Chance.At(1, 2, 3, seed) - 0.5f), 0.42f, 0.06f, 0.5f) * drawn;
         for (var i = 0; i < Outer; i++)
         {
             var chance = Chance.At(i, 1, 1, seed);
             var (sin, cos) = MathF.SinCos((i + 0.4f * chance) * MathF.Tau / Outer + seed);
-            balls[i + 2] = new Vector4(sin * 0.6f, i % 2 == 0 ? -0.16f : 0.12f, cos * 0.6f, 0.38f + 0.1f * chance) * radius;
+            balls[i + 2] = new Vector4(sin * 0.6f, i % 2 == 0 ? -0.16f : 0.12f, cos * 0.6f, 0.38f + 0.1f * chance) * drawn;
         }
 
-        return Foliage.Crown(balls, low, high.Shade(1.12f), leaves, seed).Scale(1, flat, 1).Soft();
+        return Foliage.Crown(balls, low, high.Shade(1.12f), leaves, seed).Scale(1, flat, 1).Scale(radius / drawn).Soft();
     }
 
     public static void Tuft(Shape shape, Vector3 place, float size, Color color, int seed) =>
