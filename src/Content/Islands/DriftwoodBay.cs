@@ -134,8 +134,10 @@ internal sealed class DriftwoodBay() : Island("island_02")
         level.Pier(2, -17.6f);
         level.Put(Fleet.Longship, 7, -19.4f, -12, 0.95f, onSea: true);
         level.Put(Parts.Crates, 8.4f, -14.2f, 20);
+        // The other end of the wreck's mast has come ashore behind the wall.
+        level.Put(Wrecks.Mast, 2.2f, 7.2f, 64);
         foreach (var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)[(9, -15, 40), (-3.6f, -9.4f, 200),
-            (12.4f, -10.8f, 120)])
+            (12.4f, -10.8f, 120), (1.8f, 8.6f, 30), (3, 9.4f, 250)])
             level.Put(Beasts.Crab, x, z, turn, 1.25f);
         level.Put(Beasts.Gull(false), -1.4f, -6.3f, 130, 1.3f);
         level.Gulls((-9, -6.5f, 4), (12, -15.5f, 3));

@@ -215,11 +215,10 @@ internal sealed class Thornwood() : Island("island_08")
         level.Strew([bush, fern], 1.05f, null, null, (7.4f, -6.8f), (-8.2f, -8), (-6.8f, -1.2f),
             (5.4f, -4),
             (-3.4f, 3.6f), (5.4f, 4.4f), (-4.6f, 8.4f), (4.6f, 9.4f), (-8, 10), (9, 7.6f));
-        level.Strew([bush, fern], 1, null, null, (-5.4f, -8.2f), (-12.4f, -9), (3.4f, -12.4f), (-9.2f, -17),
-            (-4.9f, -12.6f), (10.4f, -10.6f));
+        level.Strew([bush, fern], 1, null, null, (-5.4f, -8.2f), (-12.4f, -9), (-9.2f, -17), (-4.9f, -12.6f), (10.4f, -10.6f));
         // Toadstools as tall as a child.
         var toadstools = Several(2, "Giant toadstools", static i => Mushrooms(Color.Hex("#E8452E"), i + 1).Scale(2.1f));
-        level.Put(toadstools[0], 4.2f, -10.3f, 30, 0.95f);
+        level.Put(toadstools[0], 5, -10, 30, 0.95f);
         level.Put(toadstools[1], -12.9f, -15.7f, 200);
         level.Put(toadstools[0], 5.7f, -16, 120, 0.7f);
         level.Harvest("Thicket", (9, -9));

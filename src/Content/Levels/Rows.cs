@@ -60,16 +60,24 @@ public static class Rows
             var turn = MathF.Atan2(way.X, way.Y) * 180 / MathF.PI;
             for (; rest < way.Length(); rest += 0.53f, number++)
             {
-                var place = corners[i] + Vector2.Normalize(way) * rest;
-                if (!level.Land.IsOnDeck(place))
-                {
-                    level.Put(plank, place.X + 0.1f * (number % 3 - 1), place.Y, turn + number * 7 % 5 * 2 - 4, 1,
-                        0.03f,
-                        tint: number % 2 == 0 ? "#FFFFFF" : "#E6D8C8");
-                }
+                var place = corners[i] + Vector2.Normalize(way) * rest + new Vector2(0.1f * (number % 3 - 1), 0);
+                if (level.Land.IsOnDeck(place))
+                    continue;
+                var lie = turn + number * 7 % 5 * 2 - 4;
+                level.Put(plank, place.X, place.Y, lie, 1, 0.03f, tint: number % 2 == 0 ? "#FFFFFF" : "#E6D8C8",
+                    tilt: new(0, Slope(place, lie)));
             }
 
             rest -= way.Length();
+        }
+
+        // Both ends rest on the ground.
+        float Slope(Vector2 place, float lie)
+        {
+            var (sin, cos) = MathF.SinCos(lie * MathF.PI / 180);
+            var end = new Vector2(cos, -sin) * plank.Bounds.Size.X / 2;
+            var rise = level.Land.HeightAt(place.X + end.X, place.Y + end.Y) - level.Land.HeightAt(place.X - end.X, place.Y - end.Y);
+            return MathF.Atan2(rise, plank.Bounds.Size.X) * 180 / MathF.PI;
         }
     }
 

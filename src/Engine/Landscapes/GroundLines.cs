@@ -87,8 +87,11 @@ internal sealed class GroundLines
     {
         var wave = Noise.At(point, 4.3f, _style.Seed + 4);
         var inland = Shore.At(point.X, point.Y) - _style.SandWidth + 0.6f * wave;
+        // A path through sand has no green hem: what it covers counts as neither.
+        var open = MathF.Max(1 - _map.Share(point, ground => ground == Ground.Path), 0.08f);
+        var sand = _map.Share(point, ground => ground == Ground.Sand) / open;
         // From shares to units, roughly, so that both lines can be compared.
-        var beside = 2 * (0.5f + 0.08f * wave - _map.Share(point, ground => ground == Ground.Sand));
+        var beside = 2 * (0.5f + 0.08f * wave - sand);
         return MathF.Min(inland, beside * _map.CellSize);
     }
 

@@ -85,4 +85,35 @@ public static class Wrecks
 
         return wreck;
     }, Finish.Loose);
+
+    /// <summary>The rest of its mast, along X on the sand, with the sail still on its yard.</summary>
+    public static Mesh Mast => Once("Fallen mast", () =>
+    {
+        var mast = new Shape
+        {
+            Tube(7, (new(-2.5f, 0.1f, 0), 0.23f), (new(0.4f, 0.2f, 0.1f), 0.2f), (new(2.6f, 0.12f, 0), 0.13f))
+                .Paint(Weathered, Bleached),
+            Tube(5, (new(0.9f, 0.3f, -1.7f), 0.09f), (new(1.2f, 0.4f, 0), 0.1f), (new(1.4f, 0.16f, 1.8f), 0.09f))
+                .Paint(Weathered, Bleached),
+        };
+        for (var strip = 0; strip < 6; strip++)
+        {
+            var cloth = new Shape();
+            for (var row = 0; row < 4; row++)
+            {
+                foreach (var z in (float[])[strip * 0.56f - 1.68f, strip * 0.56f - 1.12f])
+                {
+                    // It has sunk in folds; the last seam is under the sand.
+                    var fold = row == 3 ? -0.05f : 0.1f + 0.13f * MathF.Sin(row * 2.4f + z * 2.1f);
+                    cloth.Point(new(1.1f - row * 0.74f - 0.12f * MathF.Sin(z * 3), row == 0 ? 0.34f : fold, z));
+                }
+            }
+
+            for (var row = 0; row < 3; row++)
+                cloth.Quad(row * 2 + 2, row * 2 + 3, row * 2 + 1, row * 2, 80);
+            mast.Add(cloth.Paint(strip % 2 == 0 ? Palette.Crimson : Color.Hex("#FFF1D6")));
+        }
+
+        return mast;
+    }, Finish.Loose);
 }
