@@ -48,4 +48,15 @@ public sealed class DailyPlayTests
         Assert.Equal("9/15", player.Ask<IMissionsController>().CurrentMission!.GetProgressBarText());
         Assert.All(tasks.GetMissions(), static task => Assert.Equal(0, task.GetProgressValue()));
     }
+
+    [Fact]
+    public void Nobody_has_gathered_today_what_an_island_only_lacks()
+    {
+        using var player = new HomePlayer(first: "island_03");
+        player.Ask<IGameDataController>().CurrentGameData.DailyMissionsActive = true;
+        var tasks = player.Ask<IDailyMissionsController>();
+        player.Happen(tasks.Reset);
+        Assert.All(tasks.GetMissions().Where(static task => task.MissionData.MissionType == "Get_X_ResOfType_Y"),
+            static task => Assert.False(task.IsComplete, $"{task.MissionData}"));
+    }
 }

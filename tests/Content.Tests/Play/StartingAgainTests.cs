@@ -1,10 +1,13 @@
 using System.Numerics;
+using Engine.Composition;
 using Engine.Loop;
 using Engine.Storage;
+using Game.Controllers.Missions;
 using Game.Dao;
 using Game.Models.Buffs;
 using Game.Models.Currency;
 using Game.Services.Buffs;
+using Game.Signals;
 using Game.UiViews;
 
 namespace Content.Tests.Play;
@@ -234,6 +237,28 @@ public sealed class StartingAgainTests : IDisposable
         _player.WalkTo(HomePlayer.Zone(_player.Building("BuildingStall1"), "Collect zone"));
         _player.WaitUntil(() => _player["RegularCoins"] > 1000, atMost: 10);
         Assert.Equal("", string.Join('\n', _player.Errors));
+    }
+
+    [Theory]
+    [InlineData(13, "Reach level 2")]
+    [InlineData(18, "Collect: Stone")]
+    public void A_reward_that_waits_says_what_it_is_for_and_one_mission_follows(int mission, string task)
+    {
+        _player.Happen(() => _player.Ask<IMissionsController>().SetNewMissionIndexDebug(mission));
+        _player.WaitUntil(() => _player.Task == task, atMost: 5);
+        _player.Happen(_player.Ask<IMissionsController>().CurrentMission!.Complete);
+        _player.WaitForScreen<UiMissionDoneView>();
+        Assert.Equal(task, _player.Screen<UiMissionDoneView>()!.TextCaption.Value);
+        _player.Play(6);
+        StartAgain();
+        _player.WaitForScreen<UiMissionDoneView>();
+        Assert.Equal(task, _player.Screen<UiMissionDoneView>()!.TextCaption.Value);
+
+        _player.TakeReward();
+        // He has closed what his new level brings meanwhile. The next mission begins once all the same.
+        _player.Happen(() => _player.Ask<SignalBus>().Fire<SignalUpgradeCastleLevelUpRawComplete>());
+        Assert.Null(_player.Ask<IMissionsController>().CurrentMission);
+        _player.WaitUntil(() => _player.Ask<IMissionsController>().CurrentMission is not null, atMost: 5);
     }
 
     [Fact]

@@ -43,6 +43,7 @@ public sealed class MissionsController(SignalBus signalBus, Container container,
     private readonly Subject<Mission> _onShowMissionInfo = new();
     private readonly CompositeDisposable _disposables = [];
     private GameDataVo _record = new();
+    private bool _hasBegun;
 
     public Mission? CurrentMission { get; private set; }
 
@@ -115,13 +116,14 @@ public sealed class MissionsController(SignalBus signalBus, Container container,
     {
         if (CurrentMission is { IsDispose: false } mission)
             mission.Dispose();
-        CurrentMission = null;
+        (CurrentMission, _hasBegun) = (null, false);
     }
 
     private void LevelStart()
     {
-        if (CurrentMission is not null || Row is not { } row)
+        if (_hasBegun || Row is not { } row)
             return;
+        _hasBegun = true;
         if (_record.HasMissionActiveReward)
             EndRow(CreateMission(row));
         else

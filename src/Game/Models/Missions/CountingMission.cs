@@ -6,9 +6,12 @@ namespace Game.Models.Missions;
 /// <summary>A mission that is done when something has come to the number in its row.</summary>
 public abstract class CountingMission : Mission
 {
+    private int? _required;
+
     protected long Count { get; set; }
 
-    protected long Required { get; private set; }
+    /// <summary>Known before the mission begins: of one that was done last time only the card is shown.</summary>
+    protected long Required => _required ??= ReadRequired() ?? 0;
 
     protected bool IsReached => Count >= Required;
 
@@ -28,15 +31,10 @@ public abstract class CountingMission : Mission
 
     protected sealed override void Init()
     {
-        if (ReadRequired() is { } required)
-        {
-            Required = required;
-            Begin();
-        }
-        else
-        {
+        if (ReadRequired() is null)
             CompleteWithError($"Mission {MissionData} Param{"XYZ"[NumberAt]} is not valid");
-        }
+        else
+            Begin();
     }
 
     /// <summary>Which parameter of its row is the number.</summary>

@@ -6,7 +6,7 @@ namespace Game.Models.Missions;
 /// <summary>So much of a currency has to change hands.</summary>
 public abstract class CurrencyMission : CountingMission
 {
-    protected CurrencyData? Currency { get; private set; }
+    protected CurrencyData? Currency => field ??= CurrencyController.GetCurrencyDataById(MissionData.ParamY);
 
     protected string CurrencyName => Currency is null ? "" : CurrencyController.GetCaptionLocalize(Currency);
 
@@ -17,7 +17,6 @@ public abstract class CurrencyMission : CountingMission
 
     protected sealed override void Begin()
     {
-        Currency = CurrencyController.GetCurrencyDataById(MissionData.ParamY);
         if (Currency is null || Required < 0)
             CompleteWithError($"{GetType().Name} ParamY is not valid for mission : {MissionData}");
         else

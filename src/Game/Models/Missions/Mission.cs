@@ -178,9 +178,10 @@ public abstract class Mission : IInitialize, IDisposable
         End(() => _onCompleteWithError.OnNext(error));
     }
 
+    /// <summary>A mission that should show its way and has none can't be done. Tasks of the day show none at all.</summary>
     public void CheckIndicatorSkippedComplete()
     {
-        if (Indicator is null)
+        if (Indicator is null && GetArrowType() != MissionArrowType.None)
             CompleteWithSkipped();
     }
 

@@ -47,15 +47,15 @@ public class MissionGetXResOfTypeY(SignalBus signalBus, ICharactersController ch
             ?? resourceTargetProvider.GetTargetBuildingArrowTransformRoot(MissionData.ParamY, out yOffset);
     }
 
-    protected virtual void EndWithoutSource() => CompleteWithSkipped();
+    protected virtual void EndWithoutSource() => CheckIndicatorSkippedComplete();
 
     private void Point()
     {
         if (IsComplete)
             return;
-        if (FindSource(out var yOffset) is { } source)
-            CreateIndicator(source, yOffset);
-        else
+        var source = FindSource(out var yOffset);
+        CreateIndicator(source, yOffset);
+        if (source is null)
             EndWithoutSource();
     }
 }

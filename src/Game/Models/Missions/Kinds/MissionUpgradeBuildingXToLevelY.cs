@@ -16,7 +16,7 @@ public sealed class MissionUpgradeBuildingXToLevelY(SignalBus signalBus, IBuildi
     IUpgradeTriggerZoneAddedReactiveSystem upgradeZones, IUpgradeProvider upgradeProvider,
     IMissionsMockGenerateProvider replacements, GameData gameData) : BuildingMission(buildingsProvider)
 {
-    protected override int NameLevel => (int)Math.Min(Count + 1, Required);
+    protected override int NameLevel => (int)Math.Min((View?.Level ?? 0) + 1, Required);
 
     protected override Observable<Unit> PriceChanges => upgradeZones.OnUpdateSpendProcess;
 
