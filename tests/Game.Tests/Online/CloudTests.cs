@@ -61,6 +61,13 @@ public sealed class CloudTests : IDisposable
         nextRun.SaveCloudData(Game(mission: 2));
         _loop.RunVirtual(1);
         Assert.Equal((1, 40), (_server.Writes, Load(nextRun)?.MissionIndex));
+        // He wasn't there to be asked, and now the server isn't.
+        _server.Trouble = (500, "");
+        Assert.Null(Load(nextRun));
+        _server.Trouble = null;
+        nextRun.SaveCloudData(Game(mission: 2));
+        _loop.RunVirtual(1);
+        Assert.Equal((1, 40), (_server.Writes, Load(nextRun)?.MissionIndex));
         nextRun.SaveCloudData(Game(mission: 3));
         _loop.RunVirtual(1);
         Assert.Equal(2, _server.Writes);

@@ -86,6 +86,8 @@ public sealed class CloudDataController(ServiceSettings settings, DeviceIdentity
 
     public async Task<GameDataVo?> LoadCloudData()
     {
+        // Whoever asks again hasn't dealt with the last answer.
+        IsCopyKnown = false;
         if (!IsOn)
             return null;
         using var _ = loop.AwaitOutsideWork();
