@@ -262,7 +262,8 @@ public sealed class HomePlayer : IDisposable
         {
             var place = Hero.Transform.Position;
             var next = _loop.Stage.FindAll<InteractiveObject>()
-                .Where(thing => thing.CanCollect && thing.CollectedCurrency?.Id == currency)
+                .Where(thing => thing.CanCollect && thing.CollectedCurrency?.Id == currency
+                    && thing.CheckApplyDamageCondition(Hero, isBaseTarget: false))
                 .OrderBy(thing => Vector3.Distance(place, thing.Transform.Position))
                 .FirstOrDefault(thing => CanReach(thing.Transform.Position));
             if (next is null)
