@@ -27,6 +27,14 @@ internal sealed class UnitList(Assets assets) : DefinitionList<CharacterData>(as
         SplashAngle = 140,
     };
 
+    /// <summary>A knight's blade goes through his enemies one after the other, while it is in front of him.</summary>
+    private static readonly AttackSettingMeleeData Mow = Sweep with
+    {
+        ShouldSkipAnimationAttackEvent = true,
+        DurationWindupAttackPercents = 18,
+        DurationPostAttackPercent = 70,
+    };
+
     /// <summary>The Captain strikes at everybody around him.</summary>
     public static readonly AttackSettingMeleeData Crush = new()
     {
@@ -64,7 +72,7 @@ internal sealed class UnitList(Assets assets) : DefinitionList<CharacterData>(as
         foreach (var kind in Troop.Of("BuildingBarracks2").Kinds)
             yield return Soldier(kind, "SoldierArcher", order: 3, sight: 10, Shots(Missiles.Arrow));
         foreach (var kind in Troop.Of("BuildingBarracks3").Kinds)
-            yield return Soldier(kind, "SoldierKnight", order: 2, attack: Blows(Sweep), foes: [brute, captain]);
+            yield return Soldier(kind, "SoldierKnight", order: 2, attack: Blows(Mow), foes: [brute, captain]);
         yield return Enemy("EnemyRaider");
         yield return Enemy("EnemyHunter", sight: 9, attack: Shots(Missiles.RaiderArrow));
         yield return brute;
