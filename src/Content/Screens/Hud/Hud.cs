@@ -73,10 +73,10 @@ internal static class Hud
             new Image(Panels.ShadeBox) { CatchesPointer = false }.Sized(290, 130).At(Side.Top, 0, -66)
                 .And(new HudArea()).With(view.StarsView.Fitting().At(Side.Bottom, 0, 8)),
             Panels.Ribbon(Tone.Danger, 440, view.TextLevel = Labels.Bright("", 44)).At(Side.Top, 0, -12),
-            view.DefeatTimerRoot = new Box().Sized(260, 260).At(Side.Center, 0, 130).With(
+            view.DefeatTimerRoot = new Box().Sized(460, 240).At(Side.Center, 0, 130).With(
                 Panels.Shade().Stretched(),
-                Labels.Sign(Signs.Clock, 60, Tone.Danger.Color).At(Side.Top, 0, -26),
-                view.TextDefeatTimer = Labels.Number("", 130).Sized(240, 150).At(Side.Bottom, 0, 22)).Object);
+                Labels.Bright("", 34).Says(view, "ui_defeat_soon").Sized(430, 60).At(Side.Top, 0, -20),
+                view.TextDefeatTimer = Labels.Number("", 130).Sized(240, 150).At(Side.Bottom, 0, 14)).Object);
     }
 
     /// <summary>Three stars over their empty places. The one in the middle is the largest.</summary>
