@@ -207,6 +207,8 @@ public sealed class RwCardAddedReactiveSystem(GameContext context, SignalBus sig
     {
         var (cart, building) = (entity.RwCard.Data, entity.BuildingView.BuildingView);
         SetZones(cart, false);
+        // Its zone is gone, so nobody will leave it.
+        _refresh?.Kill();
         cart.UiRewardedResourcesBase?.HideWithAnimation();
         var look = cart.GetRwCardLevelView();
         look?.Animator?.SetTrigger(look.TriggerObjectDestroy);
