@@ -222,7 +222,7 @@ internal sealed class OldQuay() : Island("island_07")
             level.Put(Stonework.Column(Marble, height, isBroken), x, z, turn);
         level.Put(CampGear.Stores, 10.4f, -11, 200);
         level.Put(Parts.Crates, 6.7f, -6, 20, 1.1f);
-        level.Put(Fleet.Rowboat(1), 1.8f, 9.9f, 74, 1.15f, 0.1f, tilt: new(0, 12));
+        level.Put(Fleet.Rowboat(1), 2.6f, 8.8f, 74, 1.15f, 0.1f, tilt: new(0, 12));
         level.Put(Once("Drying nets", OldHarbour.Nets), 6.6f, 8.9f, 186);
         level.Put(Once("Anchor", OldHarbour.Anchor), 4.6f, 11.4f, 196, 1.05f, 0, tilt: new(-14, 8));
         foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(7.1f, -13.6f), (0.9f, -17.1f), (-5.4f, 6.9f), (7, 6.6f),
