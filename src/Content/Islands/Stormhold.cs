@@ -134,7 +134,7 @@ internal sealed class Stormhold() : Island("island_09")
         level.Harvest("Rock", (-12.6f, -6.6f), (-14.4f, -6.2f));
         level.Chest(-6.6f, 4.6f);
         // Whoever came before us was less lucky.
-        level.Put(Fleet.Rowboat(0), 6.3f, -13.4f, 128, 1.2f, 0.02f, tilt: new(0, 16));
+        level.Put(Fleet.Rowboat(0), 7, -12.7f, 128, 1.2f, 0.02f, tilt: new(0, 16));
         level.Put(CampGear.Stores, -8.1f, -17, 70, 0.85f);
         level.Pier(-2, -17.4f);
         level.Put(Fleet.Longship, 3, -20.2f, -10, 0.95f, onSea: true);

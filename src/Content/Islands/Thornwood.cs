@@ -145,7 +145,7 @@ internal sealed class Thornwood() : Island("island_08")
         level.WeaponStand(6.2f, -11.6f);
         level.Training(["SoldierMilitia5", "SoldierKnight"], 4, new(-9.4f, -10.8f), new(9.4f, -12.4f));
         level.Pier(-2, -17.4f);
-        level.Put(Fleet.Longship, 3.2f, -20, -10, 0.95f, onSea: true);
+        level.Put(Fleet.Longship, 4.9f, -20.3f, -10, 0.95f, onSea: true);
     }
 
     private static void Defend(IslandBuilder level)
