@@ -202,7 +202,8 @@ internal sealed class Thornwood() : Island("island_08")
             static () => Crown(0.66f, Color.Hex("#22443C"), Color.Hex("#6E9A58"), 4, 0.76f, 36).Up(0.3f));
         var dead = Once("Wood dead tree", static () => DeadTree(Color.Hex("#5E4650"), 2, 1.1f));
         level.Strew(dark, 1.16f, ["#FFFFFF", "#E8F0FF"], Surfaces.Leafy, (7.4f, -9.8f), (-13.8f, -6.6f), (-12.4f, -5),
-            (-13.8f, -12.8f), (13.6f, -11.8f), (-14.4f, -9.6f), (14.2f, -14.8f), (-13.4f, -2.4f), (11.4f, -9.8f), (13, -6.6f),
+            (-13.8f, -12.8f), (13.6f, -11.8f), (-14.4f, -9.6f), (14.2f, -14.8f), (-13.4f, -2.4f),
+            (11.4f, -9.8f), (13, -6.6f),
             (9.8f, -4.6f), (13.6f, -2), (-14, 2.4f), (-12.6f, 6.6f), (12.6f, 2.4f), (15.6f, 5.8f), (12, 8), (-16, 9.8f),
             (-11.8f, 11.4f), (15.6f, 11.8f), (-14.6f, 15), (14.4f, 17), (-12.6f, 20), (-6.4f, 24), (0.4f, 25),
             (6.6f, 23.8f));
@@ -215,9 +216,11 @@ internal sealed class Thornwood() : Island("island_08")
         level.Strew([bush, fern], 1.05f, null, null, (7.4f, -6.8f), (-8.2f, -8), (-6.8f, -1.2f),
             (5.4f, -4),
             (-3.4f, 3.6f), (5.4f, 4.4f), (-4.6f, 8.4f), (4.6f, 9.4f), (-8, 10), (9, 7.6f));
-        level.Strew([bush, fern], 1, null, null, (-5.4f, -8.2f), (-12.4f, -9), (-9.2f, -17), (-4.9f, -12.6f), (10.4f, -10.6f));
+        level.Strew([bush, fern], 1, null, null, (-5.4f, -8.2f), (-12.4f, -9), (-9.2f, -17),
+            (-4.9f, -12.6f), (10.4f, -10.6f));
         // Toadstools as tall as a child.
-        var toadstools = Several(2, "Giant toadstools", static i => Mushrooms(Color.Hex("#E8452E"), i + 1).Scale(2.1f));
+        var toadstools = Several(2, "Giant toadstools",
+            static i => Mushrooms(Color.Hex("#E8452E"), i + 1).Scale(2.1f));
         level.Put(toadstools[0], 5, -10, 30, 0.95f);
         level.Put(toadstools[1], -12.9f, -15.7f, 200);
         level.Put(toadstools[0], 5.7f, -16, 120, 0.7f);

@@ -76,7 +76,8 @@ public static class Rows
         {
             var (sin, cos) = MathF.SinCos(lie * MathF.PI / 180);
             var end = new Vector2(cos, -sin) * plank.Bounds.Size.X / 2;
-            var rise = level.Land.HeightAt(place.X + end.X, place.Y + end.Y) - level.Land.HeightAt(place.X - end.X, place.Y - end.Y);
+            var rise = level.Land.HeightAt(place.X + end.X, place.Y + end.Y)
+                - level.Land.HeightAt(place.X - end.X, place.Y - end.Y);
             return MathF.Atan2(rise, plank.Bounds.Size.X) * 180 / MathF.PI;
         }
     }

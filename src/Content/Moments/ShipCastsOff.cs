@@ -32,7 +32,8 @@ public static class ShipCastsOff
         boat.Enabled = false;
         var parts = MeshPieces.Split(Fleet.Outbound, PartOf).ToDictionary(static piece => piece.Group);
         deck.Prop(parts[Hull]).Shown();
-        var rolledSail = deck.Prop(MeshPieces.Split(boat.Mesh, PartOf).First(static piece => piece.Group == Sail)).Shown();
+        var rolledSail = deck.Prop(MeshPieces.Split(boat.Mesh, PartOf).First(static piece => piece.Group == Sail))
+            .Shown();
         var moment = new Moment(ship);
         for (var i = 0; i < squad.Count; i++)
         {

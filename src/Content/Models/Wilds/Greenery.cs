@@ -22,10 +22,12 @@ public static class Greenery
         {
             var chance = Chance.At(i, 1, 1, seed);
             var (sin, cos) = MathF.SinCos((i + 0.4f * chance) * MathF.Tau / Outer + seed);
-            balls[i + 2] = new Vector4(sin * 0.6f, i % 2 == 0 ? -0.16f : 0.12f, cos * 0.6f, 0.38f + 0.1f * chance) * drawn;
+            var up = i % 2 == 0 ? -0.16f : 0.12f;
+            balls[i + 2] = new Vector4(sin * 0.6f, up, cos * 0.6f, 0.38f + 0.1f * chance) * drawn;
         }
 
-        return Foliage.Crown(balls, low, high.Shade(1.12f), leaves, seed).Scale(1, flat, 1).Scale(radius / drawn).Soft();
+        return Foliage.Crown(balls, low, high.Shade(1.12f), leaves, seed)
+            .Scale(1, flat, 1).Scale(radius / drawn).Soft();
     }
 
     public static void Tuft(Shape shape, Vector3 place, float size, Color color, int seed) =>
