@@ -45,11 +45,7 @@ public sealed class Muster(string soldier, int squads, int men) : InjectedSceneC
             Object.Add(squad.Object);
             container.Inject(squad);
             while (squad.GetFreeIndicator() is { } free)
-            {
-                _characters.SpawnCharacterInSquadFormation(soldier, free.Indicator.Position, spendResources: false, squad,
-                    save: false);
-            }
-
+                _characters.SpawnCharacterInSquadFormation(soldier, free.Indicator.Position, spendResources: false, squad);
             _squads.Add(squad);
         }
 

@@ -102,7 +102,7 @@ public sealed class Holm : IDisposable
         _loop.Stage.Add(ground);
         Container.Inject(formation);
         for (var i = 0; i < count; i++)
-            _characters.SpawnCharacterInSquadFormation(unit, new Vector3(x, 0, z + 4), false, formation, save: false);
+            _characters.SpawnCharacterInSquadFormation(unit, new Vector3(x, 0, z + 4), false, formation);
         return formation;
     }
 

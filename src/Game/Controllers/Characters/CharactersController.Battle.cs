@@ -91,11 +91,8 @@ public sealed partial class CharactersController
     {
         if (!character.Exists())
             return;
-        var (units, targets) = ListsOf(character);
-        if (addToLists && !units.Contains(character))
-            units.Add(character);
-        if (addToLists && !targets.Contains(character))
-            targets.Add(character);
+        if (addToLists && !SideOf(character).Contains(character))
+            SideOf(character).Add(character);
         SetAgent(character, true);
         foreach (var animator in character.Animators)
             animator.Enabled = true;
@@ -195,7 +192,7 @@ public sealed partial class CharactersController
             return;
         if (attacker == PlayerMain)
             signalBus.Fire(new SignalShowSingleDamageIndicator(data, character.Transform.Position));
-        foreach (var friend in character.IsEnemy ? _enemies : _players)
+        foreach (var friend in SideOf(character))
         {
             if (friend == character || !Helps(friend, character))
                 continue;

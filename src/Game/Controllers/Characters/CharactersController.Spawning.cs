@@ -97,9 +97,7 @@ public sealed partial class CharactersController
 
         if (!character.Object.IsActiveInHierarchy)
             return;
-        var (units, targets) = ListsOf(character);
-        units.Add(character);
-        targets.Add(character);
+        SideOf(character).Add(character);
         if (!character.IsStationary)
         {
             CharactersHelper.SetOnNavMeshPosition(character.Transform);
@@ -111,7 +109,7 @@ public sealed partial class CharactersController
     }
 
     public CharacterView? SpawnCharacterInSquadFormation(string id, Vector3 position, bool spendResources,
-        SquadFormation formation, bool save)
+        SquadFormation formation)
     {
         if (gameData.GetCharactersTemplateById(id) is not { } template)
         {

@@ -34,8 +34,6 @@ public sealed partial class CharactersController(GameContext gameContext, Contai
     private readonly List<CharacterView> _enemies = [];
     private readonly List<CharacterView> _players = [];
     private readonly List<CharacterView> _bots = [];
-    private readonly List<ITargetDamage> _playersTargetDamage = [];
-    private readonly List<ITargetDamage> _enemiesTargetDamage = [];
     private readonly Subject<CharacterView> _onCreateCharacter = new();
     private readonly Subject<CharacterView> _onDeathCharacter = new();
     private readonly Subject<CharacterView> _onReturnCharacter = new();
@@ -114,18 +112,11 @@ public sealed partial class CharactersController(GameContext gameContext, Contai
 
     public IReadOnlyList<CharacterView> GetTargets(bool isEnemy) => isEnemy ? _players : _enemies;
 
-    public IReadOnlyList<ITargetDamage> GetTargetsDamage(bool isEnemy) =>
-        isEnemy ? _playersTargetDamage : _enemiesTargetDamage;
-
     public long GetStackAmount(CurrencyData currencyData) => !PlayerMain.Exists() ? 0 : PlayerMain.Stack
         .Where(item => item.CurrencyAmount?.Id == currencyData.Id).Sum(static item => item.CurrencyAmount!.Amount);
 
     public CollectedResource? GetNearestMiningResource(Vector3 position) =>
         _collectedResourceController.GetNearestMiningResource(position);
-
-    public CollectedResource? GetNearestMiningResourceByAngleRange(Vector3 position, Vector3 forward, float range,
-        float angleRange) => CharactersHelper.GetNearestTarget(position,
-        _collectedResourceController.GetNearestMiningResourcesByAngleRange(position, forward, range, angleRange));
 
     public List<OcBuildingTarget> GetNearestBuildings(Vector3 position, bool isEnemy) =>
         _targetBuildingProvider.GetEnemyTarget(isEnemy);
@@ -156,13 +147,8 @@ public sealed partial class CharactersController(GameContext gameContext, Contai
             CharactersHelper.SetOnNavMeshPosition(PlayerMain.Transform);
     }
 
-    public void RemoveCharacterFromLogic(CharacterView character)
-    {
-        var (units, targets) = ListsOf(character);
-        units.RemoveAll(unit => unit == character);
-        targets.RemoveAll(target => target == character);
-    }
+    public void RemoveCharacterFromLogic(CharacterView character) =>
+        SideOf(character).RemoveAll(unit => unit == character);
 
-    private (List<CharacterView> Units, List<ITargetDamage> Targets) ListsOf(CharacterView character) =>
-        character.IsEnemy ? (_enemies, _enemiesTargetDamage) : (_players, _playersTargetDamage);
+    private List<CharacterView> SideOf(CharacterView character) => character.IsEnemy ? _enemies : _players;
 }

@@ -52,9 +52,6 @@ public interface ICharactersController
 
     CharacterView SpawnMainPlayer(Template<CharacterView> template);
 
-    /// <summary>Whom that side can hit.</summary>
-    IReadOnlyList<ITargetDamage> GetTargetsDamage(bool isEnemy);
-
     /// <summary>Whom that side fights.</summary>
     IReadOnlyList<CharacterView> GetTargets(bool isEnemy);
 
@@ -67,9 +64,6 @@ public interface ICharactersController
     void AddCharacterInLogic(CharacterView character, Vector3 position, bool spendResources);
 
     CollectedResource? GetNearestMiningResource(Vector3 position);
-
-    CollectedResource? GetNearestMiningResourceByAngleRange(Vector3 position, Vector3 forward, float range,
-        float angleRange);
 
     OcBuildingTarget? GetNearestPriorityBuilding(Vector3 position, bool isEnemy);
 
@@ -90,7 +84,7 @@ public interface ICharactersController
     List<OcBuildingTarget> GetNearestBuildings(Vector3 position, bool isEnemy);
 
     CharacterView? SpawnCharacterInSquadFormation(string id, Vector3 position, bool spendResources,
-        SquadFormation formation, bool save);
+        SquadFormation formation);
 
     /// <summary>Workers and traders come one by one.</summary>
     /// <param name="completeSpawn">Gets null if there is no such unit.</param>

@@ -51,8 +51,6 @@ public partial class CharacterView
 
     public bool IsDeath => Blackboard.Has(BlackBoardNames.IS_DEATH) && Blackboard.Get<bool>(BlackBoardNames.IS_DEATH);
 
-    public float DurationDeathAnimation => Animator?.ClipLength("death") ?? 0;
-
     public Template<FeedbackPlayer>? FeedbackAttack { get; init; }
 
     public Template<FeedbackPlayer>? FeedbackDamage { get; init; }

@@ -47,8 +47,6 @@ public partial class CharacterView
     /// <inheritdoc cref="LootStack.PlaceOfNext"/>
     public Vector3 GetStackPosition(float nextElementHeight) => _carrier.Stack.PlaceOfNext(nextElementHeight);
 
-    public float GetStackHeight(int column) => _carrier.Stack.HeightOf(column);
-
     public void StackLootAnimation(LootAnimation item)
     {
         _carrier.Stack.Add(item);
@@ -86,8 +84,6 @@ public partial class CharacterView
 
     /// <inheritdoc cref="LootCarrier.ClearLootFromStack"/>
     public void ClearLootFromStack() => _carrier.ClearLootFromStack();
-
-    public void ClearStack() => _carrier.Stack.Clear();
 
     /// <inheritdoc cref="LootCarrier.DropLootInStockZone(OcCollectionZone, UiStorageErrorView)"/>
     public void DropLootInStockZone(OcCollectionZone collectionZone, UiStorageErrorView? uiStorageErrorView) =>

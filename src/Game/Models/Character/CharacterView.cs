@@ -104,11 +104,6 @@ public partial class CharacterView : EntityView, ITargetDamage, IAttacking
 
     public bool CanBattle { get; private set; }
 
-    /// <summary>The zone that the hero pays into. A second one waits until he has left it.</summary>
-    public TriggerZone? TriggerZone { get; set; }
-
-    public bool HasActiveTriggerZone => TriggerZone.Exists() && TriggerZone.Object.IsActiveInHierarchy;
-
     public bool IsHighlight { get; private set; }
 
     public string CharacterDataId => CharacterData?.Id ?? "";

@@ -48,7 +48,7 @@ public sealed class LootStack(Func<Transform> root, Func<int> most)
         return root().Position + root().Up * (HeightOf(column) + height) - root().Forward * (column * ColumnWidth);
     }
 
-    public float HeightOf(int column) => _items.Skip(column * ColumnHeight).Sum(static item => item.LootData.SizeInStack);
+    private float HeightOf(int column) => _items.Skip(column * ColumnHeight).Sum(static item => item.LootData.SizeInStack);
 
     public void Add(LootAnimation item)
     {
@@ -80,14 +80,6 @@ public sealed class LootStack(Func<Transform> root, Func<int> most)
         _items.Clear();
         foreach (var item in items)
             Place(item);
-    }
-
-    public void Clear()
-    {
-        foreach (var item in _items.ToArray())
-            item.DestroyProcess();
-        _items.Clear();
-        _changed.OnNext(Unit.Default);
     }
 
     private void Place(LootAnimation item)

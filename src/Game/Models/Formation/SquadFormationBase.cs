@@ -49,8 +49,6 @@ public abstract class SquadFormationBase : SceneComponent
 
     public CharactersTargets? GetFreeIndicator() => _charactersIndicators.Find(static place => place.Character is null);
 
-    public Transform? GetIndicator(CharacterView character) => Find(character)?.Indicator;
-
     /// <summary>Without a free place the unit just keeps near the others.</summary>
     public void SetIndicator(CharacterView character)
     {

@@ -18,8 +18,6 @@ public sealed class WeaponSelectorData
     /// <summary>Missiles of this weapon start here rather than where the unit's own do.</summary>
     public Transform? BulletSpawnPont { get; init; }
 
-    public bool ShouldOverrideBulletSpawnPoint => BulletSpawnPont is not null;
-
     public WeaponData GetRootWeaponData() => WeaponData;
 
     /// <summary>The weapon or variant that was chosen last.</summary>

@@ -123,8 +123,6 @@ public class OcBallista : ObjectComponent
             _camera.SwayFrequency = StartCameraFrequencyGain;
     }
 
-    public void ResetCooldown() => LastUsedTime = DateTime.MinValue;
-
     public void SetLastUsedTime(DateTime value) => LastUsedTime = value;
 
     protected override void OnCreated()

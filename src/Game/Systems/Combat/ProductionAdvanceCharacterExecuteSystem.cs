@@ -54,7 +54,7 @@ public sealed class ProductionAdvanceCharacterExecuteSystem(GameContext gameCont
     public CharacterView? ProduceFromTransferData(GameEntity entity, string characterId, SquadFormation squadFormation) =>
         squadFormation.GetFreeIndicator() is { } free
             ? charactersController.SpawnCharacterInSquadFormation(characterId, free.Indicator.Position,
-                spendResources: false, squadFormation, save: true)
+                spendResources: false, squadFormation)
             : null;
 
     private void Train(GameEntity entity, ProductionAdvancedCharacterComponent training)

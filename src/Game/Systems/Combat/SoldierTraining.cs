@@ -24,7 +24,7 @@ public sealed class SoldierTraining(SignalBus signalBus, ICharactersController c
 
     public void StepOut(CharacterData kind, Transform door, SquadFormation formation, Template? effect)
     {
-        charactersController.SpawnCharacterInSquadFormation(kind.Id, door.Position, spendResources: true, formation, save: true);
+        charactersController.SpawnCharacterInSquadFormation(kind.Id, door.Position, spendResources: true, formation);
         Greet(kind, door, effect, isHeard: charactersController.CheckPlayerMainDistancePosition(door.Position));
     }
 
