@@ -90,8 +90,8 @@ public static class Stalls
             level < 3 ? [] :
             [
                 Parts.Post(2.6f, 0.15f).At(1.15f, 0.2f, -0.75f).BothSides(),
-                Coverings.Awning(2.9f, 1.5f, Palette.Blue, 12, 7).At(0, 3.4f, -1.2f),
-                Parts.Post(3.2f, 0.15f).At(1.35f, 0, -1.1f).BothSides(),
+                Coverings.Awning(2.8f, 1.3f, Palette.Blue, 12, 7).At(0, 3.25f, -0.85f),
+                Parts.Post(3.1f, 0.15f).At(1.3f, 0, -0.78f).BothSides(),
             ],
         ];
     });

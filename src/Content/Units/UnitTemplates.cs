@@ -37,7 +37,7 @@ internal sealed class UnitTemplates(Assets assets)
     /// <summary>Of fighters behind gates, trees and sails.</summary>
     private static readonly Color OurSilhouette = Color.Hex("#142C78"), TheirSilhouette = Color.Hex("#5A0F22");
 
-    /// <summary>Far enough apart that one can tell them from each other in a crowd.</summary>
+    /// <summary>Of those of common size: far enough apart that one can tell them from each other in a crowd.</summary>
     private const float FighterRadius = 0.52f;
 
     public void AddToAssets()
@@ -191,7 +191,7 @@ internal sealed class UnitTemplates(Assets assets)
                 },
                 new BehaviourRunner(mind),
                 // Off until the unit stands on the ground of a level.
-                new NavigationAgent { Enabled = false, Radius = kind.StartsWith("Bot") ? BotRadius : FighterRadius },
+                new NavigationAgent { Enabled = false, Radius = kind.StartsWith("Bot") ? BotRadius : FighterRadius * figure.Size },
                 new CapsuleCollider { Center = Vector3.UnitY },
                 new BlowsShown(body, figure.Build),
                 new VfxContainerView { Root = body.Transform },

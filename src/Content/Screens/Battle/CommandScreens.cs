@@ -16,6 +16,7 @@ internal static class CommandScreens
 {
     public static ModelPicture Bolt => Portraits.Of(SiegeBallista.Bolt, new(-48, 90, 0));
 
+    /// <summary>In the corner: below the middle stand those who wait for the end of the bombardment.</summary>
     public static UiBallistaView Ballista()
     {
         var view = new UiBallistaView
@@ -24,12 +25,12 @@ internal static class CommandScreens
             ButtonAttackUiView = new UiViewCanvasGroup { FadeGroup = new FadeGroup() },
         };
         var button = view.ButtonAttackUiView;
-        return view.Stretched().With(
+        return view.Stretched().With(new SafeArea().With(
             view.AmmoRoot = new Image(Panels.ShadeBox) { CatchesPointer = false }.High(96).Fitting(Axes.Horizontal)
-                .And(Panels.Line(10, new Margins(24, 6)), view.CollectionAmmoBombItem).At(Side.Bottom, Side.BottomRight, -240, 52).Object,
-            button.Sized(420, 124).At(Side.Bottom, 0, 44).And(button.FadeGroup).With(
+                .And(Panels.Line(10, new Margins(24, 6)), view.CollectionAmmoBombItem).At(Side.BottomRight, -40, 186).Object,
+            button.Sized(400, 124).At(Side.BottomRight, -40, 44).And(button.FadeGroup).With(
                 button.Body = (view.ButtonAttack = Buttons.Of(Tone.Danger, Labels.Sign(Signs.Swords, 76),
-                    view.TextButtonAttack = Labels.Bright("", 54).Says(view, "ui_ballista_fire")).AsAnswer()).Stretched().RectOf()));
+                    view.TextButtonAttack = Labels.Bright("", 54).Says(view, "ui_ballista_fire")).AsAnswer()).Stretched().RectOf())));
     }
 
     public static UiRecruitsReward Recruits() => Recruits(new UiRecruitsReward());
@@ -58,9 +59,11 @@ internal static class CommandScreens
                 },
             },
         };
-        var body = Pictures.Thing(Bolt, 84);
+        var (body, used) = (Pictures.Thing(Bolt, 84), Labels.Icon(Bolt, 84));
         view.Body = body.RectOf();
-        return view.Sized(84, 84).With(body.And(view.Animator));
+        // What is left of a bolt that has flown.
+        (used.Wash, used.Color) = (Tone.Ink, Color.White.WithAlpha(0.4f));
+        return view.Sized(84, 84).With(used, body.And(view.Animator));
     }
 
     private static T Recruits<T>(T view) where T : UiRecruitsRewardBase => RewardScreens.Offer(view,

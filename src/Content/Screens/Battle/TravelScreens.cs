@@ -10,15 +10,15 @@ namespace Content.Screens;
 /// <summary>On the way into battle.</summary>
 internal static class TravelScreens
 {
-    /// <summary>Above the doors to the large windows.</summary>
+    /// <summary>At home above the doors to the large windows, on islands clear of the hero.</summary>
     public static UiBattleActivateView Start()
     {
         var view = new UiBattleActivateView { FadeGroup = new FadeGroup { IsOnePicture = true } };
-        return view.Stretched().And(view.FadeGroup).With(view.Body = new Box().Sized(420, 150).At(Side.Bottom, 0, 208).With(
+        return view.Stretched().And(view.FadeGroup).With(view.Body = new Box().Stretched().With(
             view.ButtonBattleActivateBattle = Buttons.Of(Tone.Danger, Labels.Sign(Signs.Swords, 84),
-                Labels.Bright("", 52).Says(view, "ui_battle_start")).Stretched(),
+                Labels.Bright("", 52).Says(view, "ui_battle_start")).Sized(420, 136).At(Side.Bottom, 0, 44),
             view.ButtonBattleActivateTravel = Buttons.Of(Tone.Neutral, Labels.Sign(Signs.Map, 84),
-                Labels.Bright("", 52).Says(view, "ui_battle_travel")).Stretched()).RectOf());
+                Labels.Bright("", 52).Says(view, "ui_battle_travel")).Sized(420, 136).At(Side.Bottom, 0, 208)).RectOf());
     }
 
     /// <summary>Stands on the map of the castles.</summary>

@@ -55,8 +55,8 @@ internal static class Hints
         var view = new UiView();
         return view.Stretched().With(new SafeArea().With(
             Panels.Shade(Pieces.Centred(Labels.Bright("", 32), wraps: true).Stretched(new Margins(24, 10))
-                .Says(view, "lesson_search")).Sized(600, 100).At(Side.TopLeft, 640, -142),
-            Labels.Sign(Signs.Hand, 110).At(Side.TopLeft, 484, -186).And(Motions.Beckoning()))).Get<UiView>()!;
+                .Says(view, "lesson_search")).Sized(600, 100).At(Side.TopLeft, 710, -142),
+            Labels.Sign(Signs.Hand, 110).At(Side.TopLeft, 554, -192).And(Motions.Beckoning()))).Get<UiView>()!;
     }
 
     private static UiHintSimpleNotificationView Advice()

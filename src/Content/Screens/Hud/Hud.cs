@@ -66,13 +66,14 @@ internal static class Hud
                     .At(Side.Bottom, 0, -14))));
     }
 
+    /// <summary>All in one line: what is below it hides the enemy.</summary>
     public static UiLevelNumberView IslandHeading()
     {
-        var view = new UiLevelNumberView { StarsView = Stars(64, 8, Color.White.WithAlpha(0.3f)) };
+        var view = new UiLevelNumberView { StarsView = Stars(54, 6, Tone.Ink.WithAlpha(0.4f)) };
+        var heading = Panels.Ribbon(Tone.Danger, 590, view.TextLevel = Labels.Bright("", 42)).At(Side.Top, 0, -10);
+        view.TextLevel.Stretched(new Margins(28, 216, 6, 6));
         return view.Stretched().With(
-            new Image(Panels.ShadeBox) { CatchesPointer = false }.Sized(290, 130).At(Side.Top, 0, -66)
-                .And(new HudArea()).With(view.StarsView.Fitting().At(Side.Bottom, 0, 8)),
-            Panels.Ribbon(Tone.Danger, 440, view.TextLevel = Labels.Bright("", 44)).At(Side.Top, 0, -12),
+            heading.And(new HudArea()).With(view.StarsView.Fitting().At(Side.Right, -26, 3)),
             view.DefeatTimerRoot = new Box().Sized(460, 240).At(Side.Center, 0, 130).With(
                 Panels.Shade().Stretched(),
                 Labels.Bright("", 34).Says(view, "ui_defeat_soon").Sized(430, 60).At(Side.Top, 0, -20),

@@ -3,6 +3,7 @@ using Engine.Scenes;
 using Engine.Tweens;
 using Engine.Ui;
 using Engine.Ui.Layout;
+using Game.Models.Indicators;
 using Game.UiViews;
 using Zindle.Animator;
 using Zindle.Animator.Nodes;
@@ -46,16 +47,16 @@ internal static class Indicators
             view.TextHealth = Labels.Number("", height * 0.86f).Stretched()).RectOf());
     }
 
-    /// <summary>Below the stars, across the whole battle.</summary>
+    /// <summary>Right below the heading.</summary>
     private static UiHealthBarIndicatorView Captain()
     {
-        const float width = 760;
+        const float width = 620, height = 44;
         var view = new UiHealthBarIndicatorView { FadeGroup = new FadeGroup(), StaysInPlace = true };
-        return view.Sized(width, 56).At(Side.Top, 0, -214).And(view.FadeGroup).With(view.Body = new Box().Stretched().With(
-            view.SliderLazy = Bars.Progress(Tone.Locked, width, 56),
-            view.Slider = Overlay(Bars.Progress(Tone.Danger, width, 56)),
-            Labels.Bright("", 38).Says(view, "character_caption_EnemyCaptain").Stretched(),
-            view.TextHealth = Labels.Number("", 30).Sized(150, 50).At(Side.Right, -12, 0)).RectOf());
+        return view.Sized(width, height).At(Side.Top, 0, -116).And(view.FadeGroup, new HudArea()).With(view.Body = new Box().Stretched().With(
+            view.SliderLazy = Bars.Progress(Tone.Locked, width, height),
+            view.Slider = Overlay(Bars.Progress(Tone.Danger, width, height)),
+            Labels.Bright("", 32).Says(view, "character_caption_EnemyCaptain").Stretched(),
+            view.TextHealth = Labels.Number("", 28).Sized(150, height).At(Side.Right, -12, 0)).RectOf());
     }
 
     private static Slider Overlay(Slider slider)

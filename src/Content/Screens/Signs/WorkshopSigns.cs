@@ -24,13 +24,13 @@ internal static class WorkshopSigns
             view.TextStateOnOutCount = Labels.Number("", 70).Sized(170, 80).At(Side.BottomLeft, 184, 12),
             view.RootIsFull = new Image(Tone.Danger.Plate) { CatchesPointer = false }.Sized(100, 100)
                 .At(Side.BottomRight, -40, 200).With(Labels.Sign(Signs.Notice, 68)).Object,
-            view.StateMegaSpeed = new Image(Tone.Reward.Plate) { CatchesPointer = false }.Sized(330, 110).At(Side.Top, 0, -60)
+            view.StateMegaSpeed = new Image(Tone.Reward.Plate) { CatchesPointer = false }.Sized(330, 110).At(Side.Bottom, 0, 236)
                 .And(Motions.Part()).With(
                     Labels.Sign(Signs.Bolt, 80).At(Side.Left, 16),
                     view.TextTimerMegaSpeed = Labels.Number("", 70).Stretched(new Margins(100, 16, 0, 0))).Object,
             view.ButtonSpeedup = Pieces.Watch(84, Labels.Sign(Signs.Bolt, 84)).Sized(280, 150).And(Motions.Part())
-                .At(Side.Top, 0, -30),
-            view.ButtonTickets = Pieces.UseTicket(84, Labels.Sign(Signs.Bolt, 84)).Sized(280, 150).At(Side.Top, 0, -30));
+                .At(Side.Bottom, 0, 236),
+            view.ButtonTickets = Pieces.UseTicket(84, Labels.Sign(Signs.Bolt, 84)).Sized(280, 150).At(Side.Bottom, 0, 236));
     }
 
     private static CurrencyConverterOnView Work()

@@ -192,7 +192,7 @@ public static class WorldSigns
         var done = new Box().Sized(210, 210).With(new Image(Badge) { CatchesPointer = false }.Sized(190, 190).And(Motions.Part())
             .With(Labels.Sign(Signs.Check, 130, Tone.Buy.Color)));
         view.AttentionState = new AttentionState { AttentionRoot = done.Object };
-        return view.Sized(420, 470).And(view.AttentionState).With(
+        return view.Sized(420, 420).And(view.AttentionState).With(
             done.At(Side.Top),
             view.UiTimeUpdate.Sized(400, 230).And(Motions.Part()).At(Side.Top).With(
                 Ring(view.UiTimeUpdate.ImageSlider = Clock(200, Tone.Neutral), view.IconCurrency = Pieces.Icon(124)).At(Side.Left),
