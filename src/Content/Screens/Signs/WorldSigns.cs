@@ -39,7 +39,8 @@ public static class WorldSigns
         canvas.Transform.LocalPosition = new Vector3(0, height, 0);
         canvas.Transform.LocalEulerAngles = FacingCamera;
         canvas.Transform.LocalScale *= BoardScale;
-        return canvas;
+        var fade = new FadeGroup();
+        return canvas.And(fade, new BoardInView(canvas, fade));
     }
 
     /// <summary>
@@ -64,7 +65,7 @@ public static class WorldSigns
         canvas.Transform.LocalEulerAngles = FacingCamera;
         var sign = new CanvasRequiredLevel { TextLevel = level, TextCaption = caption, IconLevelStar = star.Object };
         var fade = new FadeGroup();
-        canvas.And(sign, fade, new WordsForHero(words.Object, number, star.Object), new ShownWhole(0.5f, 0, fade));
+        canvas.And(sign, fade, new WordsForHero(words.Object, number, star.Object), new BoardInView(canvas, fade) { Farthest = 9 });
         return sign;
     }
 

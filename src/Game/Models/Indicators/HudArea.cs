@@ -24,17 +24,7 @@ public sealed class HudAreas : LoopModule
 
     private readonly List<HudArea> _areas = [];
 
-    public bool Covers(Rect place)
-    {
-        // PERF: every sign of the world asks in every frame.
-        foreach (var area in _areas)
-        {
-            if (!area.Place.Overlap(place).IsEmpty)
-                return true;
-        }
-
-        return false;
-    }
+    public bool Covers(Rect place) => Covering(place) is not null;
 
     /// <summary>The nearest place beside what covers a point, towards the middle of the screen.</summary>
     /// <param name="gap">Pixels to keep from it.</param>
@@ -51,6 +41,52 @@ public sealed class HudAreas : LoopModule
         }
 
         return point;
+    }
+
+    /// <summary>
+    /// How far something has to move to be seen as a whole, in pixels: zero if it is, null if there is no room for it.
+    /// </summary>
+    public Vector2? WayOut(Rect place)
+    {
+        var screen = Loop.Module<Engine.Drawing.Screen>().Size;
+        if (place.Width > screen.X || place.Height > screen.Y)
+            return null;
+        var free = place with { Min = Vector2.Clamp(place.Min, Vector2.Zero, screen - place.Size) };
+        // Beside one part of the HUD may lie the next.
+        for (var steps = 0; Covering(free) is { } area; steps++)
+        {
+            ReadOnlySpan<Vector2> ways =
+            [
+                new(0, area.Min.Y - Step - free.Max.Y), new(0, area.Max.Y + Step - free.Min.Y),
+                new(area.Min.X - Step - free.Max.X, 0), new(area.Max.X + Step - free.Min.X, 0),
+            ];
+            Vector2? best = null;
+            foreach (var way in ways)
+            {
+                var (min, max) = (free.Min + way, free.Max + way);
+                if (min is { X: >= 0, Y: >= 0 } && max.X <= screen.X && max.Y <= screen.Y
+                    && !(best?.LengthSquared() <= way.LengthSquared()))
+                    best = way;
+            }
+
+            if (best is not { } shortest || steps == _areas.Count)
+                return null;
+            free = free with { Min = free.Min + shortest };
+        }
+
+        return free.Min - place.Min;
+    }
+
+    private Rect? Covering(Rect place)
+    {
+        // PERF: every sign of the world asks in every frame.
+        foreach (var area in _areas)
+        {
+            if (area.Place is var covered && !covered.Overlap(place).IsEmpty)
+                return covered;
+        }
+
+        return null;
     }
 
     private Rect? Covering(Vector2 point, float gap)
