@@ -106,7 +106,7 @@ public static class HomeHolm
         ["BuildingOrchard1"] = new(13, 10),
         ["BuildingQuarryHut"] = new(5, 16),
         ["BuildingHouse2"] = new(-5, 16),
-        ["BuildingScales"] = new(-3.8f, -15.2f),
+        ["BuildingScales"] = new(-3.8f, -15),
         ["BuildingFisher"] = new(-10, -24),
         ["BuildingPorters"] = new(-19, -19),
         ["BuildingSawmill"] = new(-26, -10),
