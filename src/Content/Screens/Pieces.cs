@@ -91,7 +91,7 @@ internal static class Pieces
 
     /// <summary>Gives the same for a ticket.</summary>
     public static Button UseTicket(float size, params ReadOnlySpan<UiPart> gain) =>
-        Buttons.Of(Tone.Ticket, [Labels.Icon(Portraits.Of(Goods.Ticket), size * 1.1f), .. gain]).And(Motions.Press());
+        Buttons.Of(Tone.Ticket, [Labels.Sign(Signs.Ticket, size * 1.1f), .. gain]).And(Motions.Press());
 
     public static Text Centred(Text text, bool wraps = false)
     {

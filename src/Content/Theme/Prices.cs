@@ -20,7 +20,7 @@ public static class Prices
         Buttons.Of(Tone.Reward, [Labels.Sign(Signs.Play, 50), .. gain]).Sized(Width, Height);
 
     public static Button Ticket(params ReadOnlySpan<UiPart> gain) =>
-        Buttons.Of(Tone.Ticket, [Labels.Icon(Portraits.Of(Goods.Ticket), 60), .. gain]).Sized(Width, Height);
+        Buttons.Of(Tone.Ticket, [Labels.Sign(Signs.Ticket, 66), .. gain]).Sized(Width, Height);
 
     /// <summary>Leads to the ways of shortening the wait.</summary>
     public static Button Hurry(Text word) =>

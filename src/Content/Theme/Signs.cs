@@ -39,11 +39,7 @@ public static class Signs
     public static readonly Sign Play = new("Play", p =>
         Polygon(p, 0.16f, new(-0.4f, 0.55f), new(0.55f, 0), new(-0.4f, -0.55f)));
 
-    public static readonly Sign Star = new("Star", p =>
-    {
-        var slice = Around(p, 5);
-        return Polygon(slice, 0.1f, new(0, 0.82f), new(-0.24f, 0.33f), new(0, -0.1f), new(0.24f, 0.33f));
-    });
+    public static readonly Sign Star = new("Star", FivePoints);
 
     public static readonly Sign Gear = new("Gear", p =>
     {
@@ -147,10 +143,11 @@ public static class Signs
 
     public static readonly Sign Ticket = new("Ticket", p =>
     {
-        var turned = Turn(p, 20);
-        var card = Cut(Box(turned, 0, 0, 0.8f, 0.46f, 0.1f),
-            Join(Circle(turned, 0, 0.5f, 0.16f), Circle(turned, 0, -0.5f, 0.16f)));
-        return Cut(card, Line(turned, new(0, 0.2f), new(0, -0.2f), 0.05f));
+        const float star = 0.42f;
+        var turned = Turn(p, 12);
+        var card = Cut(Box(turned, 0, 0, 0.9f, 0.54f, 0.12f),
+            Join(Circle(turned, -0.9f, 0, 0.17f), Circle(turned, 0.9f, 0, 0.17f)));
+        return Cut(card, FivePoints(turned / star) * star);
     });
 
     public static readonly Sign Gift = new("Gift", p =>
@@ -210,6 +207,9 @@ public static class Signs
 
     private static float RibbonEnd(Vector2 p) => Polygon(p, 0.06f, new(-0.9f, 0.8f), new(0.9f, 0.8f), new(0.9f, -0.8f),
         new(-0.9f, -0.8f), new(-0.45f, 0));
+
+    private static float FivePoints(Vector2 p) =>
+        Polygon(Around(p, 5), 0.1f, new(0, 0.82f), new(-0.24f, 0.33f), new(0, -0.1f), new(0.24f, 0.33f));
 
     private static float Arrow(Vector2 p) => Join(Line(p, new(-0.62f, 0), new(0.5f, 0), Stroke),
         Path(p, Stroke, new(0.06f, 0.5f), new(0.6f, 0), new(0.06f, -0.5f)));

@@ -214,7 +214,29 @@ public sealed class Text : Graphic, ILayoutContent
         Build(_wraps ? bounds.X : float.PositiveInfinity);
         if (_leastSize > 0)
             Shrink(bounds);
+        if (_wraps && Alignment.X == Side.Center.X)
+            Balance(bounds.X / _scale);
         _builtFor = room;
+    }
+
+    /// <summary>Makes the lines of a few words in the middle of something about equally long: no word stands alone.</summary>
+    private void Balance(float width)
+    {
+        var lines = _layout.Lines.Length;
+        if (lines is < 2 or > 4 || _layout.BreaksWords || !float.IsFinite(width))
+            return;
+        var (tooNarrow, enough) = (width / 3, width);
+        for (var i = 0; i < 6; i++)
+        {
+            var between = (tooNarrow + enough) / 2;
+            Build(between);
+            if (_layout.Lines.Length > lines || _layout.BreaksWords)
+                tooNarrow = between;
+            else
+                enough = between;
+        }
+
+        Build(enough);
     }
 
     private void Shrink(Vector2 room)

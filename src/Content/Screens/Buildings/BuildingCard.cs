@@ -16,8 +16,8 @@ internal static class BuildingCard
     public static UiBuildingAccentView Card()
     {
         var view = new UiBuildingAccentView { FadeGroup = new FadeGroup(), FogColor = Color.Hex("#DDF2FA") };
-        var gains = new Row { Spacing = 20, Alignment = Side.Center }.Along(Side.Bottom, 84, new Margins(30, 30, 0, 22));
-        view.CollectionUiItemBuildingUpgradeView = new() { CollectionTemplate = GainTemplate, CollectionRoot = gains.Object };
+        var gains = new Row { Spacing = 20, Alignment = Side.Center };
+        view.CollectionUiItemBuildingUpgradeView = new() { CollectionTemplate = GainTemplate, CollectionRoot = gains.InRect().Object };
         (view.TextCaptionUpgradeTitle = Labels.Plain("", 38)).Wraps = true;
         return view.Stretched().And(view.FadeGroup, view.CollectionUiItemBuildingUpgradeView).With(
             view.ButtonCloseBack = new Button { Swells = false, IsAnswer = true }.Stretched().And(new Image { Color = Color.Clear }),
@@ -25,8 +25,9 @@ internal static class BuildingCard
                 Panels.Ribbon(Tone.Reward, 620, view.TextCaption = Labels.Bright("", 52)).At(Side.Top, Side.Center, 0, -4),
                 Labels.Icon(Portraits.Of(Goods.StarBadge), 130).At(Side.TopLeft, Side.Center, 60, -6).With(
                     view.TextLevel = Labels.Number("", 60).Stretched()),
-                Pieces.Centred(view.TextCaptionUpgradeTitle, wraps: true).Stretched(new Margins(70, 70, 60, 100)),
-                gains).RectOf());
+                // Without gains the words have the whole card.
+                new Column { Spacing = 8, Alignment = Side.Center, Stretches = true }.Stretched(new Margins(40, 40, 62, 26)).With(
+                    Pieces.Centred(view.TextCaptionUpgradeTitle, wraps: true).Growing(), gains)).RectOf());
     }
 
     private static UiItemBuildingUpgradeView Gain()

@@ -74,7 +74,7 @@ internal static class Hints
         var view = new UiHintUpgradeBuildingView { ZindleAnimator = Passing(3.6f) };
         // Between the mission's card and the goods: below it the building has its great moment.
         return view.Sized(900, 92).At(Side.Top, 90, -116).And(view.ZindleAnimator, new FadeGroup()).With(
-            Panels.Ribbon(Tone.Buy, 900, view.TextCaption = Pieces.Centred(Labels.Bright("", 34), wraps: true)));
+            Panels.Ribbon(Tone.Buy, 900, view.TextCaption = Pieces.Centred(Labels.Bright("", 31), wraps: true)));
     }
 
     private static UiPurchasedShopItemView Bought()

@@ -80,7 +80,7 @@ internal static class ShopScreens
             new Box().Stretched().With(
                 view.ButtonBuy = Plate(Tone.Buy, view.ButtonBuyUiCurrencyView = Pieces.Amount(40)).Object,
                 view.ButtonBuyFree = Plate(Tone.Buy, Labels.Bright("", 40).Says(view, "ui_shop_free")).Object,
-                view.ButtonTickets = Plate(Tone.Ticket, Labels.Icon(Portraits.Of(Goods.Ticket), 60), Labels.Number("1", 44)).Object,
+                view.ButtonTickets = Plate(Tone.Ticket, Labels.Sign(Signs.Ticket, 66), Labels.Number("1", 44)).Object,
                 view.ButtonReward = Plate(Tone.Reward, Labels.Sign(Signs.Play, 54)).Object,
                 view.TimerRoot = Prices.Wait(view.TextTimerCountdown = Labels.Number("", 34)).Stretched(new Margins(0, 0, 13, 13)).Object),
             (view.TextCount = Labels.Number("", 46)).Along(Side.Bottom, 56, new Margins(0, 0, 0, 92))));

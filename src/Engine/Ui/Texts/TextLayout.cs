@@ -23,6 +23,9 @@ internal sealed class TextLayout
 
     public Vector2 Size { get; private set; }
 
+    /// <summary>A word was longer than a whole line.</summary>
+    public bool BreaksWords { get; private set; }
+
     /// <param name="width">Lines are broken where a word would pass it; infinite for no breaks.</param>
     /// <param name="lineSpacing">1 is the font's own.</param>
     public void Build(ReadOnlySpan<char> text, Fonts fonts, FontFamily family, float size, bool readsTags, float width,
@@ -30,7 +33,7 @@ internal sealed class TextLayout
     {
         _letters.Clear();
         _lines.Clear();
-        Size = Vector2.Zero;
+        (Size, BreaksWords) = (Vector2.Zero, false);
         var builder = new LineBuilder(this, fonts.Metrics.GetLine(family.Main), width, lineSpacing, size);
         var source = new RichText(text, size, readsTags);
         while (source.MoveNext())
@@ -96,6 +99,7 @@ internal sealed class TextLayout
             var end = _breakAt > _first ? _breakAt : isUnbroken ? -1 : letters.Count;
             if (end < 0)
                 return;
+            layout.BreaksWords |= _breakAt <= _first;
             Finish(end, isWrapped: true);
             for (var i = end; i < letters.Count; i++)
             {

@@ -22,6 +22,9 @@ public sealed class HudAreas : LoopModule
     /// <summary>Pixels by which a point lies clear of an edge.</summary>
     private const float Step = 1;
 
+    /// <summary>Pixels between the HUD and what has moved out from under it.</summary>
+    private const float Gap = 8;
+
     private readonly List<HudArea> _areas = [];
 
     public bool Covers(Rect place) => Covering(place) is not null;
@@ -57,8 +60,8 @@ public sealed class HudAreas : LoopModule
         {
             ReadOnlySpan<Vector2> ways =
             [
-                new(0, area.Min.Y - Step - free.Max.Y), new(0, area.Max.Y + Step - free.Min.Y),
-                new(area.Min.X - Step - free.Max.X, 0), new(area.Max.X + Step - free.Min.X, 0),
+                new(0, area.Min.Y - Gap - free.Max.Y), new(0, area.Max.Y + Gap - free.Min.Y),
+                new(area.Min.X - Gap - free.Max.X, 0), new(area.Max.X + Gap - free.Min.X, 0),
             ];
             Vector2? best = null;
             foreach (var way in ways)
