@@ -43,7 +43,8 @@ internal static class Covers
     {
         Turn = 24,
         Spread = 0.35f,
-        Where = static (land, point) => land.Shore.At(point.X, point.Y) > 1.2f ? 0.7f : 0,
+        LiesFlat = true,
+        Where = static (land, point) => land.Shore.At(point.X, point.Y) > 1.2f && land.GrassLine(point) < -1 ? 0.7f : 0,
     };
 
     /// <summary>Flat stones in a way, large and small.</summary>

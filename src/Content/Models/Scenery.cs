@@ -89,8 +89,9 @@ public static class Scenery
         new(Wilds.Rocks.Ripples(Color.Hex("#E9D29C")), Ground.Sand, 1.4f)
         {
             Turn = 24,
-            Where = static (land, point) => land.Shore.At(point.X, point.Y) > 1.2f ? 0.8f : 0,
+            Where = static (land, point) => land.Shore.At(point.X, point.Y) > 1.2f && land.GrassLine(point) < -1 ? 0.8f : 0,
             Spread = 0.35f,
+            LiesFlat = true,
         },
         new(Blades(0.55f, 8).Paint(Color.Hex("#8DB35A"), Color.Hex("#E4E08A")).Turn(-25), Ground.Sand, 2.2f)
         {

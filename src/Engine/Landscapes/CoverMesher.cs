@@ -7,13 +7,16 @@ namespace Engine.Landscapes;
 /// <summary>Strews tufts, flowers and pebbles, and joins those that stand near each other into one mesh.</summary>
 internal sealed class CoverMesher(Landscape land)
 {
+    /// <summary>Begins the names of what is to be drawn as a part of the ground.</summary>
+    public const string Flat = "Cover marks";
+
     private const float PieceSize = 8;
 
     private static readonly Finish Plain = new() { Darkening = 0, LighterShare = 1 };
 
     public IEnumerable<Mesh> Build()
     {
-        var pieces = new Dictionary<(int, int), Shape>();
+        var pieces = new Dictionary<(string, int, int), Shape>();
         var random = new Random(land.Style.Seed);
         var size = land.Map.Size;
         foreach (var cover in land.Style.Covers)
@@ -30,14 +33,17 @@ internal sealed class CoverMesher(Landscape land)
                 if (chance > (cover.Where?.Invoke(land, point) ?? company) || !Suits(cover.Ground, point) || IsFree(point))
                     continue;
                 scale = 1 + (scale - 1) * 4 * cover.Spread;
-                var key = ((int)MathF.Floor(point.X / PieceSize), (int)MathF.Floor(point.Y / PieceSize));
+                var key = (cover.LiesFlat ? Flat : "Cover", (int)MathF.Floor(point.X / PieceSize), (int)MathF.Floor(point.Y / PieceSize));
                 if (!pieces.TryGetValue(key, out var piece))
                     pieces[key] = piece = new Shape();
-                piece.Add(cover.Shape.Copy().Scale(scale).Turn(turn / 360 * cover.Turn).At(land.OnGround(point)));
+                var one = cover.Shape.Copy().Scale(scale).Turn(turn / 360 * cover.Turn);
+                piece.Add(cover.LiesFlat
+                    ? one.At(point.X, 0, point.Y).Warp(corner => corner with { Y = corner.Y + land.HeightAt(corner.X, corner.Z) })
+                    : one.At(land.OnGround(point)));
             }
         }
 
-        return pieces.AsParallel().AsOrdered().Select(piece => LitLikeGround(piece.Value.ToMesh($"Cover {piece.Key.Item1}, {piece.Key.Item2}",
+        return pieces.AsParallel().AsOrdered().Select(piece => LitLikeGround(piece.Value.ToMesh($"{piece.Key.Item1} {piece.Key.Item2}, {piece.Key.Item3}",
             Plain)));
     }
 

@@ -106,8 +106,9 @@ public sealed class Landscape : IGround
         // Only cliffs stand out enough to throw a shadow that is worth its triangles.
         MeshRenderer Renderer(Mesh mesh)
         {
-            var isLand = mesh.Name.StartsWith("Ground");
-            var hasCliff = isLand && mesh.Bounds.Max.Y - MathF.Max(0, mesh.Bounds.Min.Y) > 1.5f;
+            var isGround = mesh.Name.StartsWith("Ground");
+            var isLand = isGround || mesh.Name.StartsWith(CoverMesher.Flat);
+            var hasCliff = isGround && mesh.Bounds.Max.Y - MathF.Max(0, mesh.Bounds.Min.Y) > 1.5f;
             return new MeshRenderer(mesh) { CastsShadow = hasCliff, Ground = isLand ? GroundPart.Land : GroundPart.Cover };
         }
     }
