@@ -93,7 +93,6 @@ internal sealed class MeshPainter : IDisposable
     {
         _covers.Use();
         _covers.SetTexture("sheet", 2, shadows.Sheet);
-        _covers.SetTexture("standingSheet", 3, shadows.StandingSheet);
         Draw(_covers, batches, viewProjection, light, time, shadows.Depths, shadows.Size, shadows.Area.Matrix);
     }
 

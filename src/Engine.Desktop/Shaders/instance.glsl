@@ -15,13 +15,21 @@ vec3 placeWithoutWind()
     return vec3(dot(local, worldX), dot(local, worldY), dot(local, worldZ));
 }
 
+// A round wave without a sine: several of them in each vertex are felt where there is no graphics card.
+vec4 wave(vec4 angle)
+{
+    vec4 part = fract(angle / 6.2832) * 2 - 1;
+    return -4 * part * (1 - abs(part));
+}
+
 vec3 placeInWorld()
 {
     vec3 world = placeWithoutWind();
     // Wind: the higher above its foot, the farther it bends; neighbours bend one after the other.
     float bend = traits.y * position.y * position.y * 0.02;
     float phase = time * 1.7 + worldX.w * 0.45 + worldZ.w * 0.3;
-    world.xz += bend * vec2(sin(phase) + 0.4 * sin(phase * 2.3), 0.6 * cos(phase * 0.8));
+    vec4 gusts = wave(vec4(phase, phase * 2.3, phase * 0.8 + 1.5708, 0));
+    world.xz += bend * vec2(gusts.x + 0.4 * gusts.y, 0.6 * gusts.z);
     return world;
 }
 

@@ -23,18 +23,14 @@ out vec3 shadowPlace;
 
 #ifdef SHADOW_ON_COVERS
 uniform sampler2D sheet;
-uniform sampler2D standingSheet;
 #endif
 
 // The soft shadows of clouds that drift over the land.
 float clouds(vec2 place)
 {
     vec2 drift = place * vec2(0.075, 0.10) + time * vec2(0.11, 0.05);
-    // A round wave without a sine: four of them in each vertex are felt where there is no graphics card.
-    vec4 wave = fract(vec4(drift.y * 0.8, drift.x * 0.6 + 2, 0, 0) / 6.2832) * 2 - 1;
-    vec2 bend = -4 * wave.xy * (1 - abs(wave.xy));
-    vec2 turn = fract((drift + vec2(1.3, 1.1) * bend) / 6.2832) * 2 - 1;
-    vec2 shape = -4 * turn * (1 - abs(turn));
+    vec2 bend = wave(vec4(drift.y * 0.8, drift.x * 0.6 + 2, 0, 0)).xy;
+    vec2 shape = wave(vec4(drift + vec2(1.3, 1.1) * bend, 0, 0)).xy;
     return smoothstep(0.5, 1.7, shape.x + shape.y);
 }
 
@@ -82,8 +78,9 @@ void main()
 #if defined(SHADOW_AT_VERTICES) || defined(SHADOW_ON_COVERS)
     float arriving = sunshine(shadowMap, shadowSize, place);
 #ifdef SHADOW_ON_COVERS
-    // The ground below may lie inside a rock, so its sheet tells only where a moving thing takes the light.
-    arriving *= step(texture(standingSheet, ground).r - 0.01, texture(sheet, ground).r);
+    // The ground below may lie inside a rock, so its sheet tells only where a moving thing takes the light: what
+    // stands leaves a little of it everywhere.
+    arriving *= sign(texelFetch(sheet, ivec2(clamp(ground, 0, 0.9999) * shadowSize), 0).r);
 #endif
     shaded = vec4(inShade.rgb + bySun * arriving, inShade.a);
 #else

@@ -10,5 +10,6 @@ void main()
     for (int y = -1; y <= 1; y++)
         for (int x = -1; x <= 1; x++)
             sum += texelFetch(sheet, spot + ivec2(x, y), 0).r;
-    pixel = vec4(texelFetch(sheet, spot, 0).r * (sum / 6 - 0.5));
+    // Only moving things leave nothing, which tells them from standing ones.
+    pixel = vec4(max(texelFetch(sheet, spot, 0).r * (sum / 6 - 0.5), 1 / 255.0));
 }
