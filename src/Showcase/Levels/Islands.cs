@@ -26,12 +26,12 @@ public abstract class IslandView(int number) : Exhibit
         _island.Build(scene, Samples.Islands.TableData.Find(row => row.IslandScene == _island.Scene)!);
         Disembark(scene);
         _camera = scene.Add(new SceneObject("Camera") { Components = { new VirtualCamera { FieldOfView = 35 } } });
-        LookAt(_island.Landing + new Vector2(0, 9));
+        LookAt(_island.Landing with { X = _island.Muster.X } + new Vector2(0, 9));
     }
 
     public override IEnumerable<ExhibitStep> Steps() =>
     [
-        new("Landing", () => LookAt(_island.Landing + new Vector2(0, 9))),
+        new("Landing", () => LookAt(_island.Landing with { X = _island.Muster.X } + new Vector2(0, 9))),
         new("Wall", () => LookAt(_island.Muster + new Vector2(0, 7))),
         new("Camp", () => LookAt(new Vector2(0, 3))),
         new("Keep", () => LookAt(_island.Gate + new Vector2(0, 0.3f))),
