@@ -14,6 +14,4 @@ public class OcWarehouse : ObjectComponent
         base.Init();
         Entity.AddWarehouse(this);
     }
-
-    public bool HasFullInCollectionZones() => CollectionZones.Any(static zone => zone.IsFull);
 }

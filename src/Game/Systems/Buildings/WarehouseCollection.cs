@@ -14,12 +14,12 @@ public sealed class WarehouseCollection(GameLoop loop, IBuildingsProvider buildi
 
     public bool HasCollectProcess => _open.Count > 0;
 
-    /// <summary>Of buildings that stand.</summary>
+    /// <summary>What lies behind a scaffold can't be taken.</summary>
     public IEnumerable<OcCollectionZone> Storages => Warehouse?.CollectionZones.Where(static zone =>
-        zone.Entity.BuildingView.BuildingView.Level > 0 && zone.StockZone?.StockFormation is not null) ?? [];
+        IsAtWork(zone) && zone.StockZone?.StockFormation is not null) ?? [];
 
     /// <summary>Something waits that only makes room once it is taken.</summary>
-    public bool HasFull => !HasCollectProcess && Warehouse?.HasFullInCollectionZones() == true;
+    public bool HasFull => !HasCollectProcess && Storages.Any(static zone => zone.IsFull);
 
     private OcWarehouse? Warehouse =>
         buildingsProvider.GetWarehouseEntity() is { BuildingView.BuildingView.Level: > 0 } entity ? entity.Warehouse.Data : null;
@@ -34,13 +34,15 @@ public sealed class WarehouseCollection(GameLoop loop, IBuildingsProvider buildi
         _step = loop.Timers.EveryFrame(Step);
     }
 
+    private static bool IsAtWork(OcCollectionZone zone) => zone.Entity.BuildingView.BuildingView.IsAtWork;
+
     private void Step()
     {
         for (var i = _open.Count - 1; i >= 0; i--)
         {
             var zone = _open[i];
             // Whoever has emptied it: the hero in passing or a porter.
-            if (zone.StockZone!.IsEmpty)
+            if (zone.StockZone!.IsEmpty || !IsAtWork(zone))
             {
                 _open.RemoveAt(i);
                 zones.TriggerDeactivate(zone.Entity, null);

@@ -1,0 +1,29 @@
+using Game.ObjectComponents.Buildings;
+using Game.UiViews;
+
+namespace Content.Tests.Play;
+
+public sealed class WarehouseTests
+{
+    [Fact]
+    public void A_pile_behind_a_scaffold_keeps_no_other_waiting()
+    {
+        using var player = new HomePlayer();
+        var (orchard, sawmill) = (player.Building("BuildingOrchard1"), player.Building("BuildingSawmill"));
+        foreach (var building in new[] { orchard, sawmill, player.Building("BuildingWarehouse") })
+            player.Happen(() => building.LevelUp());
+        player.Give("Tickets", 2);
+        sawmill.Object.Get<OcResourceConverter>()!.Stock.Add("Wood", 9);
+        player.WaitUntil(() => sawmill.Object.Get<OcCollectionZone>()!.StockZone is { IsEmpty: false }, atMost: 60);
+        player.Happen(() => sawmill.SetHasUpgradeProcess(true));
+
+        for (var visit = 1; visit <= 2; visit++)
+        {
+            player.Play(40);
+            var apples = player["Apple"];
+            player.Happen(() => player.Ask<IUiRewardedKeepsViewPresenter>().Open(hasSendAnalytics: false));
+            player.Press<UiRewardedKeepsView>(static window => window.ButtonTickets);
+            player.WaitUntil(() => player["Apple"] > apples, atMost: 10);
+        }
+    }
+}
