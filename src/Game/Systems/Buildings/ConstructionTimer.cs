@@ -78,7 +78,7 @@ public sealed class ConstructionTimer(ITimeProvider timeProvider, GameData gameD
 
         site.Timer.Object.Active = true;
         site.Timer.ButtonClaim.Object.Active = false;
-        site.Timer.ButtonSpeedup.Object.Active = site.Range is { IsActive: true };
+        site.Timer.ShowSpeedup(site.Range is { IsActive: true });
         site.Timer.StartTimer(completeDateTime, totalTime, () => OfferClaim(site));
         _onStartTimer.OnNext(new TimerStartForBuilding(completeDateTime, totalTime, site.Entity));
         return true;
@@ -98,9 +98,9 @@ public sealed class ConstructionTimer(ITimeProvider timeProvider, GameData gameD
     public void Connect(ConstructionSite site)
     {
         site.Timer.ButtonSpeedup.Clicked.Subscribe(_ => OfferSpeedUp(site)).EndWith(site.View);
-        site.Range?.OnActivate.Subscribe(_ => site.Timer.ButtonSpeedup.Object.Active =
-            !IsIdle(site, out var isOver, out var _, out var _) && !isOver).EndWith(site.Range);
-        site.Range?.OnDeactivate.Subscribe(_ => site.Timer.ShowAnimationButtonSpeedupHide()).EndWith(site.Range);
+        site.Range?.OnActivate.Subscribe(_ => site.Timer.ShowSpeedup(!IsIdle(site, out var isOver, out var _, out var _)
+            && !isOver)).EndWith(site.Range);
+        site.Range?.OnDeactivate.Subscribe(_ => site.Timer.ShowSpeedup(false)).EndWith(site.Range);
     }
 
     private void OfferSpeedUp(ConstructionSite site)
@@ -136,7 +136,7 @@ public sealed class ConstructionTimer(ITimeProvider timeProvider, GameData gameD
         if (claim.Object.Active)
             return;
         claim.Object.Active = true;
-        timer.ButtonSpeedup.Object.Active = false;
+        timer.ShowSpeedup(false);
         claim.Clicked.Take(1).Subscribe(_ => timer.ShowAnimationButtonClaim(() => Finish(site)));
     }
 
