@@ -101,7 +101,14 @@ public sealed class UiSkinCellView : UiView
         SelectedRoot.Active = value;
     }
 
-    public void PlayUnlock(Action complete) => ZindleAnimator.Play("unlock", complete);
+    /// <summary>Nobody sees it once the window is closed, as it may be while the film runs.</summary>
+    public void PlayUnlock(Action complete)
+    {
+        if (Object.IsActiveInHierarchy)
+            ZindleAnimator.Play("unlock", complete);
+        else
+            complete();
+    }
 
     public override void ResetItemState() => SelectedRoot.Active = false;
 }
