@@ -72,7 +72,10 @@ internal static class Makers
         board.Object.Add(prices.Object);
         site.Parts.Add(board.Object);
         var sale = Zone(site, ZoneKinds.Of(Signs.ArrowDown, Tone.Reward, "Sale"));
-        sale.Object.Add(new CurrenciesDropTriggerZone { TriggerZone = sale });
+        var market = Zone(site, ZoneKinds.Of(Signs.Bag, Tone.Reward, "Market"));
+        // What he has on his back can be sold here as well.
+        foreach (var zone in new[] { sale, market })
+            zone.Object.Add(new CurrenciesDropTriggerZone { TriggerZone = zone });
         site.Roles.Add(new OcResourcesDispose
         {
             DropTriggerZone = sale,
@@ -82,7 +85,7 @@ internal static class Makers
         site.Roles.Add(new OcResourceExchanger());
         site.Roles.Add(new OcCurrenciesExchange
         {
-            Component = new() { triggerZone = Zone(site, ZoneKinds.Of(Signs.Bag, Tone.Reward, "Market")) },
+            Component = new() { triggerZone = market },
         });
         return site;
     }

@@ -5,6 +5,10 @@ namespace Game.ObjectComponents;
 
 public static class ObjectComponentExtensions
 {
+    /// <summary>Its building stands, and isn't being worked on.</summary>
+    public static bool IsAtWork(this ObjectComponent role) =>
+        role is { HasEntity: true, Entity.BuildingView.BuildingView.IsAtWork: true };
+
     /// <summary>Lets every role on the object join the entity, in the order in which the object lists them.</summary>
     public static void JoinRoles(this SceneObject target, GameEntity entity, Container container)
     {

@@ -38,17 +38,16 @@ public sealed class SellExchangeTabViewHandler(ICurrencyController currencyContr
     {
         _view.UnusedItemsCollection.Clear();
         _view.UsedItemsCollection.Clear();
-        foreach (var (id, amount) in currencyController.Currencies)
-        {
-            if (amount > 0 && Table.GetConvertByCurrencyId(id) is { } row)
-                Add(id, amount, row);
-        }
-
+        foreach (var id in currencyController.Currencies.Keys)
+            Add(id);
         ShowSums();
     }
 
-    private void Add(string id, long amount, ResDisposeScheme row)
+    private void Add(string id)
     {
+        var amount = currencyController.GetAmount(id);
+        if (amount <= 0 || Table.GetConvertByCurrencyId(id) is not { } row)
+            return;
         var isUnused = row.UnusedFromLevel < _market.BuildingView.BuildingView.Level;
         var item = (isUnused ? _view.UnusedItemsCollection : _view.UsedItemsCollection).AddItem();
         var info = exchange.GetInfo(EExchangeType.Sell, id);
@@ -64,10 +63,12 @@ public sealed class SellExchangeTabViewHandler(ICurrencyController currencyContr
 
     private void Update(string id)
     {
+        var isListed = false;
         foreach (var list in (UiCollection<SellCurrencyItemView>[])[_view.UnusedItemsCollection, _view.UsedItemsCollection])
         {
             if (list.GetItems().FirstOrDefault(item => item.CurrencyId == id) is not { } item)
                 continue;
+            isListed = true;
             var amount = currencyController.GetAmount(id);
             if (amount > 0)
                 item.CurrencySrcAmount.Value = amount.ToFormatNumber();
@@ -75,6 +76,9 @@ public sealed class SellExchangeTabViewHandler(ICurrencyController currencyContr
                 list.ReturnItem(item);
         }
 
+        // He may only just have put it down.
+        if (!isListed)
+            Add(id);
         ShowSums();
     }
 

@@ -41,8 +41,6 @@ public sealed class UiRewardedKeepsViewPresenter(ISceneController sceneControlle
         if (IsShow() || _choice is null)
             return;
         _choice.Begin(hasSendAnalytics);
-        _view.ButtonReward.Object.Active = !_choice.HasTickets;
-        _view.ButtonTickets.Object.Active = _choice.HasTickets;
         ShowWithAnimation();
         _view.CollectionRewardedKeepsItem.Clear();
         _rows.Clear();
@@ -61,6 +59,10 @@ public sealed class UiRewardedKeepsViewPresenter(ISceneController sceneControlle
     /// <summary>Buildings may be finished while the window is open.</summary>
     private void Refresh()
     {
+        // Nobody pays for empty piles.
+        var hasGoods = warehouse.Storages.Any(static storage => !storage.StockZone!.IsEmpty);
+        _view.ButtonReward.Object.Active = hasGoods && !_choice!.HasTickets;
+        _view.ButtonTickets.Object.Active = hasGoods && _choice!.HasTickets;
         foreach (var storage in warehouse.Storages)
         {
             var building = storage.Entity.BuildingView.BuildingView;

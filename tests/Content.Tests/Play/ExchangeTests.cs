@@ -1,4 +1,6 @@
 using Game.Models.Buildings;
+using Game.Models.Currency;
+using Game.Settings;
 using Game.UiViews;
 using Libs.OpenUI;
 
@@ -36,6 +38,21 @@ public sealed class ExchangeTests
         player.Play(3);
         Assert.True(player["Wood"] > 0, "no wood for the coins");
         Assert.Equal("", string.Join('\n', player.Errors));
+    }
+
+    [Fact]
+    public void Wool_from_his_back_is_sold_there_too()
+    {
+        using var player = new HomePlayer();
+        var scales = player.Building("BuildingScales");
+        scales.LevelUp(setLevel: 4);
+        var wool = player.Ask<GameData>().GetCurrencyData("Wool");
+        player.Happen(() => player.Hero.DropLootInStackWithVisualClamp(new CurrencyAmount(wool, 6), player.Hero.Transform.Position));
+        player.WalkTo(HomePlayer.Zone(scales, "Market"));
+        player.WaitUntil(() => player.Hero.Stack.Count == 0, atMost: 5);
+        player.Press<UiExchangeView>(static market => market.SellExchangeTabView.UsedItemsCollection.GetItems()[0].SellBtn);
+        player.Press<UiExchangePopupView>(static amount => amount.SellBtn);
+        player.WaitUntil(() => player["RegularCoins"] > 0, atMost: 5);
     }
 
     private static bool IsOpen(BuildingView building, string zone) => building.Object.Find(zone)!.IsActiveInHierarchy;

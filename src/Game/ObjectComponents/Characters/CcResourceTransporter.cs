@@ -42,7 +42,7 @@ public class CcResourceTransporter : CcCarrierBase
         [
             .. resourceConverter.Select(workshop => new PorterGoal(workshop.Stock,
                 workshop.DropTriggerZone?.Transform ?? workshop.Transform,
-                () => IsAtWork(workshop) && !_production.IsFull(workshop.Entity),
+                () => workshop.IsAtWork() && !_production.IsFull(workshop.Entity),
                 porter => _workshops.DropFromStack(workshop, porter))),
             .. counters.Select(counter => Shop(counter, counter,
                 porter => counter.CounterAddedReactiveSystem.DropFromCharacterStack(counter, porter, null))),
@@ -51,7 +51,7 @@ public class CcResourceTransporter : CcCarrierBase
         ];
 
         static PorterGoal Shop(ObjectComponent shop, ICurrencyGroupDataProvider goods, Action<CharacterView> unload) =>
-            new(goods.Stock, goods.CollectTriggerZone?.Transform ?? shop.Transform, () => IsAtWork(shop), unload);
+            new(goods.Stock, goods.CollectTriggerZone?.Transform ?? shop.Transform, shop.IsAtWork, unload);
     }
 
     /// <summary>
@@ -60,7 +60,7 @@ public class CcResourceTransporter : CcCarrierBase
     /// </summary>
     public void ChooseErrand()
     {
-        var piles = _availableCollectionZones.Where(IsAtWork)
+        var piles = _availableCollectionZones.Where(static pile => pile.IsAtWork())
             .OrderByDescending(static pile => pile.IsFull)
             .ThenBy(pile => CharactersHelper.FlatDistance(Transform.Position, pile.Transform.Position))
             .Select(pile => (Pile: pile, Goods: GoodsOn(pile))).ToArray();
@@ -91,7 +91,7 @@ public class CcResourceTransporter : CcCarrierBase
     public CurrencyData? GetMissing() => (
         from goal in _goals
         from want in goal.Wanted
-        where MayCarry(want.Id) && _availableCollectionZones.Any(pile => IsAtWork(pile) && pile.IsFor(want.Id))
+        where MayCarry(want.Id) && _availableCollectionZones.Any(pile => pile.IsAtWork() && pile.IsFor(want.Id))
         select want.Currency).FirstOrDefault();
 
     private PorterGoal? ChooseGoal(IReadOnlyCollection<CurrencyAmount> goods) =>
@@ -107,6 +107,4 @@ public class CcResourceTransporter : CcCarrierBase
     private long SpareOn(OcCollectionZone pile) =>
         (pile.StockZone?.StockFormation?.GetSumCurrencyAmountsFromLootAnimations() ?? 0)
         - (long)(LeftForHero * pile.MaxResourceAmount(pile.Entity.BuildingView.BuildingView.Level));
-
-    private static bool IsAtWork(ObjectComponent role) => role is { HasEntity: true, Entity.BuildingView.BuildingView.IsAtWork: true };
 }

@@ -1,4 +1,5 @@
 using Engine.Loop;
+using Game.ObjectComponents;
 using Game.ObjectComponents.Buildings;
 using Game.Providers;
 using R3;
@@ -16,7 +17,7 @@ public sealed class WarehouseCollection(GameLoop loop, IBuildingsProvider buildi
 
     /// <summary>What lies behind a scaffold can't be taken.</summary>
     public IEnumerable<OcCollectionZone> Storages => Warehouse?.CollectionZones.Where(static zone =>
-        IsAtWork(zone) && zone.StockZone?.StockFormation is not null) ?? [];
+        zone.IsAtWork() && zone.StockZone?.StockFormation is not null) ?? [];
 
     /// <summary>Something waits that only makes room once it is taken.</summary>
     public bool HasFull => !HasCollectProcess && Storages.Any(static zone => zone.IsFull);
@@ -34,15 +35,13 @@ public sealed class WarehouseCollection(GameLoop loop, IBuildingsProvider buildi
         _step = loop.Timers.EveryFrame(Step);
     }
 
-    private static bool IsAtWork(OcCollectionZone zone) => zone.Entity.BuildingView.BuildingView.IsAtWork;
-
     private void Step()
     {
         for (var i = _open.Count - 1; i >= 0; i--)
         {
             var zone = _open[i];
             // Whoever has emptied it: the hero in passing or a porter.
-            if (zone.StockZone!.IsEmpty || !IsAtWork(zone))
+            if (zone.StockZone!.IsEmpty || !zone.IsAtWork())
             {
                 _open.RemoveAt(i);
                 zones.TriggerDeactivate(zone.Entity, null);
