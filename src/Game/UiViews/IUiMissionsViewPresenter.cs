@@ -24,6 +24,6 @@ public interface IUiMissionsViewPresenter
     /// <param name="complete">Called when the card has gone.</param>
     void HideMissionInfo(Action? complete);
 
-    /// <param name="caption">What it is for: some missions are done before they were seen.</param>
-    void ShowReward(CurrencyAmount reward, bool autoCollect, string caption);
+    /// <param name="mission">What the reward is for: some are done before they were seen.</param>
+    void ShowReward(Mission mission, CurrencyAmount reward);
 }

@@ -83,13 +83,15 @@ public sealed class UiMissionsViewPresenter(GameData gameData, UiFxViewPresenter
         });
     }
 
-    public void ShowReward(CurrencyAmount reward, bool autoCollect, string caption)
+    public void ShowReward(Mission mission, CurrencyAmount reward)
     {
+        var autoCollect = mission.MissionData.AutoCollectReward;
         ResetView();
         Show();
         Done.Object.Active = true;
         Done.Reward = reward;
-        Done.TextCaption.Value = caption;
+        Done.TextCaption.Value = mission.GetCaption();
+        mission.OnUpdateCaption.Subscribe(_ => Done.TextCaption.Value = mission.GetCaption());
         // A button that nobody needs to press would only look locked.
         Done.ButtonGetReward.Object.Active = Done.ButtonGetReward.Interactable = !autoCollect;
         Done.UiCurrencyView.Set(reward.Currency, reward.Amount);

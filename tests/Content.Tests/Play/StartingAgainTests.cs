@@ -9,6 +9,7 @@ using Game.Models.Currency;
 using Game.Services.Buffs;
 using Game.Signals;
 using Game.UiViews;
+using Libs.OpenUI.Localization;
 
 namespace Content.Tests.Play;
 
@@ -240,9 +241,9 @@ public sealed class StartingAgainTests : IDisposable
     }
 
     [Theory]
-    [InlineData(13, "Reach level 2")]
-    [InlineData(18, "Collect: Stone")]
-    public void A_reward_that_waits_says_what_it_is_for_and_one_mission_follows(int mission, string task)
+    [InlineData(13, "Reach level 2", "Erreiche Stufe 2")]
+    [InlineData(18, "Collect: Stone", "Sammle: Stein")]
+    public void A_reward_that_waits_says_what_it_is_for_and_one_mission_follows(int mission, string task, string german)
     {
         _player.Happen(() => _player.Ask<IMissionsController>().SetNewMissionIndexDebug(mission));
         _player.WaitUntil(() => _player.Task == task, atMost: 5);
@@ -253,12 +254,14 @@ public sealed class StartingAgainTests : IDisposable
         StartAgain();
         _player.WaitForScreen<UiMissionDoneView>();
         Assert.Equal(task, _player.Screen<UiMissionDoneView>()!.TextCaption.Value);
+        _player.Happen(() => _player.Ask<ILocalizationProvider>().ChangeLanguage("German"));
+        Assert.Equal(german, _player.Screen<UiMissionDoneView>()!.TextCaption.Value);
 
         _player.TakeReward();
         // He has closed what his new level brings meanwhile. The next mission begins once all the same.
         _player.Happen(() => _player.Ask<SignalBus>().Fire<SignalUpgradeCastleLevelUpRawComplete>());
-        Assert.Null(_player.Ask<IMissionsController>().CurrentMission);
-        _player.WaitUntil(() => _player.Ask<IMissionsController>().CurrentMission is not null, atMost: 5);
+        Assert.True(_player.Ask<IMissionsController>().CurrentMission!.IsComplete);
+        _player.WaitUntil(() => !_player.Ask<IMissionsController>().CurrentMission!.IsComplete, atMost: 5);
     }
 
     [Fact]

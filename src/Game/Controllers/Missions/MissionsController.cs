@@ -43,7 +43,6 @@ public sealed class MissionsController(SignalBus signalBus, Container container,
     private readonly Subject<Mission> _onShowMissionInfo = new();
     private readonly CompositeDisposable _disposables = [];
     private GameDataVo _record = new();
-    private bool _hasBegun;
 
     public Mission? CurrentMission { get; private set; }
 
@@ -116,18 +115,23 @@ public sealed class MissionsController(SignalBus signalBus, Container container,
     {
         if (CurrentMission is { IsDispose: false } mission)
             mission.Dispose();
-        (CurrentMission, _hasBegun) = (null, false);
+        CurrentMission = null;
     }
 
     private void LevelStart()
     {
-        if (_hasBegun || Row is not { } row)
+        if (CurrentMission is not null || Row is not { } row)
             return;
-        _hasBegun = true;
-        if (_record.HasMissionActiveReward)
-            EndRow(CreateMission(row));
-        else
+        if (!_record.HasMissionActiveReward)
+        {
             StartMission(row, isNew: _record.MissionIndex == 0);
+            return;
+        }
+
+        // Done last time, and everybody has heard of it. Only its reward still waits.
+        CurrentMission = CreateMission(row);
+        CurrentMission?.Complete();
+        EndRow(CurrentMission);
     }
 
     private void StartMission(MissionData row, bool isNew)
@@ -268,7 +272,7 @@ public sealed class MissionsController(SignalBus signalBus, Container container,
     {
         if (mission?.GetReward() is { Amount: > 0 } reward)
         {
-            panel.ShowReward(reward, mission.MissionData.AutoCollectReward, mission.GetCaption());
+            panel.ShowReward(mission, reward);
             return;
         }
 

@@ -51,6 +51,9 @@ public abstract class Mission : IInitialize, IDisposable
 
     protected ICurrencyController CurrencyController => _currencyController;
 
+    /// <summary>Tasks of the day don't, and so it doesn't matter to them where there is nothing to show.</summary>
+    protected bool ShowsWay => GetArrowType() != MissionArrowType.None;
+
     private MissionArrow Arrow => _arrow ??= new MissionArrow(_targetIndicatorsController);
 
     public MissionData MissionData { get; set; } = null!;
@@ -178,10 +181,9 @@ public abstract class Mission : IInitialize, IDisposable
         End(() => _onCompleteWithError.OnNext(error));
     }
 
-    /// <summary>A mission that should show its way and has none can't be done. Tasks of the day show none at all.</summary>
     public void CheckIndicatorSkippedComplete()
     {
-        if (Indicator is null && GetArrowType() != MissionArrowType.None)
+        if (Indicator is null && ShowsWay)
             CompleteWithSkipped();
     }
 

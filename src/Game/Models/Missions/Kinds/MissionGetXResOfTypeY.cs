@@ -47,15 +47,15 @@ public class MissionGetXResOfTypeY(SignalBus signalBus, ICharactersController ch
             ?? resourceTargetProvider.GetTargetBuildingArrowTransformRoot(MissionData.ParamY, out yOffset);
     }
 
-    protected virtual void EndWithoutSource() => CheckIndicatorSkippedComplete();
+    protected virtual void EndWithoutSource() => CompleteWithSkipped();
 
     private void Point()
     {
-        if (IsComplete)
+        if (IsComplete || !ShowsWay)
             return;
-        var source = FindSource(out var yOffset);
-        CreateIndicator(source, yOffset);
-        if (source is null)
+        if (FindSource(out var yOffset) is { } source)
+            CreateIndicator(source, yOffset);
+        else
             EndWithoutSource();
     }
 }
