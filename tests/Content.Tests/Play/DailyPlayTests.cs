@@ -33,6 +33,12 @@ public sealed class DailyPlayTests
             window.UiTabDailyMissionView.CollectionDailyMissionItems.GetItems()[0].ButtonClaim);
         Assert.True(player.Until(() => player.Shown<UiTabDailyMissionView>()?.TextPointsCounter.Value == "10", 5),
             "the task of being here gives no points");
+
+        var camera = player.Camera;
+        player.Press<UiDailyActivityView>(static window => window.UiTabDailyMissionView.CollectionDailyMissionItems.GetItems()
+            .First(static item => item.Mission.MissionData.ParamY == "Wood").ButtonGo);
+        player.WaitUntilClosed<UiDailyActivityView>();
+        Assert.True(player.Until(() => player.Camera != camera, 5), "nobody shows him the wood");
         Assert.Equal("", string.Join('\n', player.Errors));
     }
 

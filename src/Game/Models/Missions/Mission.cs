@@ -51,7 +51,7 @@ public abstract class Mission : IInitialize, IDisposable
 
     protected ICurrencyController CurrencyController => _currencyController;
 
-    /// <summary>Tasks of the day don't, and so it doesn't matter to them where there is nothing to show.</summary>
+    /// <summary>Tasks of the day don't, and so they don't end where there is nothing to show.</summary>
     protected bool ShowsWay => GetArrowType() != MissionArrowType.None;
 
     private MissionArrow Arrow => _arrow ??= new MissionArrow(_targetIndicatorsController);

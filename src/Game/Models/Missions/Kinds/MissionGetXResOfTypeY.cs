@@ -1,5 +1,6 @@
 using Engine.Composition;
 using Engine.Scenes;
+using Engine.Tweens;
 using Game.Controllers.Characters;
 using Game.Controllers.CollectedResources;
 using Game.Dao;
@@ -17,6 +18,12 @@ public class MissionGetXResOfTypeY(SignalBus signalBus, ICharactersController ch
     IResourceTargetProvider resourceTargetProvider) : CurrencyMission
 {
     public const string REGULAR_COINS_ID = "RegularCoins";
+
+    public override bool CanShowWay => ShowsWay ? base.CanShowWay : FindSource(out _) is not null;
+
+    /// <summary>Whoever asks for the way to a task of the day is shown what is nearest now.</summary>
+    public override Tween? FlyToTarget(Action? complete) =>
+        ShowsWay ? base.FlyToTarget(complete) : FlyToTarget(FindSource(out _), complete);
 
     public override void CountLastBattle()
     {
