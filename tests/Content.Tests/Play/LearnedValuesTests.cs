@@ -142,6 +142,7 @@ public sealed class LearnedValuesTests
             ["tech_wood_price"] = prices.GetAmountWithUpgrade("Wood"),
             ["tech_stone_price"] = prices.GetAmountWithUpgrade("Stone"),
             ["tech_baking"] = prices.GetAmountWithUpgrade("Bread"),
+            ["tech_cake"] = prices.GetAmountWithUpgrade("Cake"),
             ["tech_hero_speed"] = player.Hero.SpeedMove,
             ["tech_woodcutter_attack"] = Blow(player, woodcutter, "Wood"),
             ["tech_woodcutter_speed"] = woodcutter.SpeedMove,

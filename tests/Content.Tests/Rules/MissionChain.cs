@@ -6,13 +6,16 @@ using Game.Settings.Tables;
 
 namespace Content.Tests.Rules;
 
-/// <summary>No mission asks for what the player's level, as the missions before it have raised it, doesn't open yet.</summary>
+/// <summary>
+/// No mission asks for what the player's level, as the missions before it have raised it, doesn't open yet, or for a dish
+/// that they haven't taught him.
+/// </summary>
 public sealed class MissionChain : ContentRule
 {
     public override void Check(GameData gameData, KnownNames names, TableFaults faults)
     {
         var missions = gameData.GetDataBase<MissionsData>().MissionsDatas;
-        var level = 1;
+        var (level, learned) = (1, new HashSet<string>());
         for (var i = 0; i < missions.Count; i++)
         {
             var mission = missions[i];
@@ -22,6 +25,11 @@ public sealed class MissionChain : ContentRule
                 level = Math.Max(level, int.Parse(mission.ParamX));
             if (NeededLevel(gameData, mission) is var needed && needed > level)
                 faults.Add("MissionsData", i + 1, "ParamX", $"needs level {needed}; the missions so far lead to {level}");
+            if (mission.MissionType == "UpgradeSequence_X_ToLevel_Y" && int.Parse(mission.ParamY)
+                >= gameData.GetDataBase<TechnologiesData>().TechnoData.TechnoSequencesData[mission.ParamX].Length)
+                learned.Add(mission.ParamX);
+            if (mission.MissionType == "Get_X_ResOfType_Y" && NeededTechnologies(gameData, mission.ParamY).Except(learned).ToArray() is [var missing, ..])
+                faults.Add("MissionsData", i + 1, "ParamY", $"needs all of {missing}");
         }
     }
 
@@ -41,6 +49,15 @@ public sealed class MissionChain : ContentRule
         }
 
         return needed;
+    }
+
+    private static IEnumerable<string> NeededTechnologies(GameData gameData, string dish)
+    {
+        var recipes = gameData.GetDataBase<RecipesData>();
+        return recipes.BuildingsRecipeData.Values.SelectMany(static kitchen => kitchen.RecipesByLevel.Values)
+            .SelectMany(static offered => offered)
+            .Where(recipe => recipes.Recipes[recipe.RecipeBld].OutResources!.Id == dish)
+            .SelectMany(static recipe => recipe.RequiredTechnology);
     }
 
     private static int CastleLevel(GameData gameData, string building, int level)
