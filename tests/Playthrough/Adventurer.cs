@@ -123,7 +123,13 @@ internal sealed class Adventurer(HomePlayer player, Settler settler)
             return;
         }
 
-        player.WalkTo(HomePlayer.Zone(kitchen, "Recipes"));
+        // A new level may hold him up on the way.
+        if (!player.WalkTo(HomePlayer.Zone(kitchen, "Recipes")))
+        {
+            settler.Answer();
+            return;
+        }
+
         player.Press<UiCraftProgressView>(static sign => sign.ButtonCraft, atMost: 5);
         player.WaitForScreen<UiCraftView>();
         player.Play(1);
