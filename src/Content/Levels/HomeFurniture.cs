@@ -71,6 +71,19 @@ public static class HomeFurniture
         new(Garden.KitchenGarden, new(17.6f, -13.4f), 180),
         new(Garden.RoundBed, new(-21.5f, -11.6f)),
         new(Garden.RoundBed, new(7, 20)),
+        new(Homestead.Beehives, new(30, 8), 190),
+        new(Garden.LongBed, new(31.5f, -2), 90),
+        new(Homestead.HayRick, new(24.5f, 22.5f)),
+        new(Homestead.Beehives, new(-30.5f, 10), 160),
+
+        // The lawns behind the harbour.
+        new(Pond.Water, new(26, -15.5f), 40),
+        new(Garden.KitchenGarden, new(19, -24), 180),
+        new(Garden.LongBed, new(14.6f, -25.4f), 90),
+        new(Garden.RoundBed, new(12.5f, -20.5f)),
+        new(Garden.KitchenGarden, new(-15, -24.6f), 180),
+        new(Garden.LongBed, new(-22, -22)),
+        new(Garden.RoundBed, new(-13.2f, -30)),
 
         // The harbour.
         new(Homestead.Bunting, new(1, -31.6f)),
@@ -82,6 +95,8 @@ public static class HomeFurniture
         new(Homestead.Signpost, new(3.6f, -30.6f), 180),
         new(Garden.RoundBed, new(6.2f, -31.3f)),
         new(Garden.RoundBed, new(-3, -31.3f)),
+        new(Homestead.Stack, new(-16, -33.5f), 150),
+        new(Garden.RoundBed, new(15.5f, -32.5f)),
     ];
 
     /// <summary>What swims round the landing stage, or stands in the surf.</summary>
