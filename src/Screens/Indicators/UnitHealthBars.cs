@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Cameras;
 using Engine.Scenes;
 using Engine.Tweens;
 using Engine.Ui;
@@ -53,11 +54,18 @@ internal sealed class UnitHealthBars(UiCharactersIndicatorView view, ScreenPlace
             if (!bar.StaysInPlace)
                 places.Put(bar, unit.Transform.Position + new Vector3(0, gameData.healsBarCharacterOffsetY, 0));
             var place = bar.RectOf().WorldBounds;
-            var isFree = bar.StaysInPlace || unit.IsMainPlayer || IsFree(place);
+            var isFree = bar.StaysInPlace ? IsInSight(unit) : unit.IsMainPlayer || IsFree(place);
             bar.FadeGroup.Alpha = isFree ? 1 : 0;
             if (isFree)
                 _written.Add(place);
         }
+    }
+
+    private bool IsInSight(CharacterView unit)
+    {
+        var camera = view.Loop.Module<MainCamera>().View;
+        var place = camera.WorldToScreen(unit.Transform.Position);
+        return place.Z > 0 && new Rect(Vector2.Zero, camera.ScreenSize).Contains(new Vector2(place.X, place.Y));
     }
 
     private bool IsFree(Rect place)

@@ -32,7 +32,7 @@ internal static class SideScreens
             view.Body = new Box().Stretched().With(
                 Shines.Light(1400).At(Side.Center, 0, 140),
                 Shines.Confetti().At(Side.Center, 0, 160),
-                Labels.Icon(MapPictures.Flag, 420).At(Side.Center, 0, 190),
+                Labels.Icon(Portraits.Of(CastleTerrace.Standard, pixels: 512), 460).At(Side.Center, 0, 210),
                 Panels.Ribbon(Tone.Reward, 860, Labels.Bright("", 56).Says(view, "ui_battle_won")).At(Side.Center, 0, -70),
                 view.ButtonClose = Buttons.Of(Tone.Buy, Labels.Bright("", 42).Says(view, "general_continue"))
                     .Sized(340, 116).At(Side.Center, 0, -230).AsAnswer()).RectOf());

@@ -18,21 +18,21 @@ internal static class SettingsScreens
         view.UiLangSelectView = Languages(view);
         return view.Stretched().And(view.FadeGroup).With(
             view.ButtonCloseBack = Buttons.Background(),
-            view.Body = Windows.Of(860, 584, Labels.Bright("", 50).Says(view, "ui_settings_caption"),
+            view.Body = Windows.Of(980, 600, Labels.Bright("", 50).Says(view, "ui_settings_caption"),
                 view.ButtonClose = Buttons.Close(),
                 new Column { Spacing = 20, Stretches = true, Alignment = Side.Top }.Stretched().With(
                     Line(view, Signs.Music, "ui_settings_music", view.MusicSettingItem = Bars.Switch()),
                     Line(view, Signs.Sound, "ui_settings_sound", view.SoundSettingItem = Bars.Switch()),
                     Line(view, Signs.Flag, "ui_settings_language", view.ButtonSelectLanguage = Buttons.Of(Tone.Neutral,
                         view.TextCurrentLanguage = Labels.Bright("", 36)).Sized(290, 84)),
-                    new Row { Spacing = 24, Alignment = Side.Center }.High(64).With(
+                    new Row { Spacing = 24, Alignment = Side.Center }.High(72).With(
                         new Column { Alignment = Side.Center }.With(
                             view.TextVersion = Labels.Plain("", 24, Tone.Faint),
                             view.TextConfigVersion = Labels.Plain("", 24, Tone.Faint)),
                         view.ButtonWithdrawConsent = Buttons.Of(Tone.Neutral,
-                            Labels.Bright("", 24).Says(view, "ui_settings_consent")).Sized(300, 64),
+                            Labels.Bright("", 30).Says(view, "ui_settings_consent")).Sized(390, 72),
                         view.ButtonSupport = Buttons.Of(Tone.Neutral, Labels.Bright("", 30).Says(view, "ui_settings_support"))
-                            .Sized(190, 64)))).RectOf(),
+                            .Sized(200, 72)))).RectOf(),
             view.UiLangSelectView);
     }
 
