@@ -97,6 +97,9 @@ public sealed class GameDataController(GameData gameData, SignalBus signalBus,
 
     public void Dispose()
     {
+        // The next level asks for a save as well, but the window may be closed before it stands.
+        if (!applicationState.IsApplicationQuit)
+            SaveAndBlock();
         _disposable.Dispose();
         _onReset.Dispose();
         _onSetLoadedData.Dispose();

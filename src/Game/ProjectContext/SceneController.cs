@@ -18,6 +18,7 @@ public sealed class SceneController(SignalBus signalBus, GameData gameData, UiLo
 {
     private readonly Stage _stage = loop.Stage;
     private readonly Subject<int> _onChangeCurrentLevelIndex = new();
+    private Scene? _left;
 
     public Observable<int> OnChangeCurrentLevelIndex => _onChangeCurrentLevelIndex;
 
@@ -79,6 +80,10 @@ public sealed class SceneController(SignalBus signalBus, GameData gameData, UiLo
             return;
         }
 
+        // Buttons can still be pressed while the clouds close.
+        if (_left == _stage.Active)
+            return;
+        _left = _stage.Active;
         LogTime("start LoadLevel", level);
         var delay = 0f;
         if (IsMainLevel || IsTravelLevel)

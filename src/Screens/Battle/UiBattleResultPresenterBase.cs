@@ -58,8 +58,9 @@ public abstract class UiBattleResultPresenterBase<T>(BattleResultServices servic
         Services.PlayerService.SpendBattleEnergyBattleCost();
         Services.BattleController.SaveCompleteLevelStarsCount();
         Services.Progress.StopCollectResource();
-        // The battle goes on behind the screen.
+        // The battle goes on behind the screen, but without him: its result is counted.
         Services.Characters.PlayerMain?.SetCanBeAttacked(false);
+        Services.Characters.PlayerMain?.SetCanBattle(false);
         _choice.Begin();
         CountGains();
         ShowButtons();

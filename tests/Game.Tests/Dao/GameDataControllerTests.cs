@@ -39,6 +39,15 @@ public sealed class GameDataControllerTests
     }
 
     [Fact]
+    public void Leaving_a_level_keeps_what_has_changed()
+    {
+        using var game = new SavedGame().Start();
+        game.Change(1);
+        game.Level.Dispose();
+        Assert.Equal(1, game.OnDisk?.LaunchCount);
+    }
+
+    [Fact]
     public void A_save_that_fails_is_tried_again()
     {
         using var game = new SavedGame().Start();

@@ -73,6 +73,8 @@ public sealed class BattleTests : IDisposable
         Assert.Equal([], _story);
         _loop.RunVirtual(0.2);
         Assert.Equal(["lost"], _story);
+        _level.Signals.Fire(new SignalBattleComplete(IsWin: true));
+        Assert.False(Battle.IsBattleWinInTravel);
     }
 
     [Fact]

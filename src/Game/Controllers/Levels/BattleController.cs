@@ -31,6 +31,7 @@ public sealed class BattleController(SignalBus signalBus, ICharactersController 
     private TimedCall? _defeatTimer;
     private IDisposable? _pause;
     private bool _isActivateDefeatTimer;
+    private bool _isLost;
 
     public bool IsLevelPrepareComplete => levelOpening.IsComplete;
 
@@ -90,6 +91,9 @@ public sealed class BattleController(SignalBus signalBus, ICharactersController 
 
     private void BattleWon()
     {
+        // The last enemy may still fall to an arrow in flight while the player reads of his defeat.
+        if (_isLost)
+            return;
         if (Record.MissionAnalyticsData is { } analytics)
             analytics.CastleCount++;
         if (sceneController.IsTravelLevel)
@@ -145,6 +149,7 @@ public sealed class BattleController(SignalBus signalBus, ICharactersController 
 
     private void Lose()
     {
+        _isLost = true;
         ballista.DeactivateTriggerZones();
         if (Record.MissionAnalyticsData is { } analytics)
             analytics.DeathCount++;
