@@ -20,6 +20,7 @@ public sealed class UiHintsViewPresenter(UiSettings uiSettings)
 
     private TimedCall? _close;
     private Tween? _hintTween;
+    private Action? _afterPurchase;
 
     /// <summary>What has come over it.</summary>
     private readonly List<UiView> _covers = [];
@@ -89,12 +90,22 @@ public sealed class UiHintsViewPresenter(UiSettings uiSettings)
         _view.Object.SetLastSibling();
         (hint.Icon.Picture, hint.TextItem.Value) = (icon, $"+{amount.ToFormatNumber()}");
         hint.Hide();
+        EndPurchase();
+        _afterPurchase = complete;
         hint.Show(true);
         hint.ZindleAnimator.Play(UiHintUpgradeBuildingView.Clip, () =>
         {
             End(hint);
-            complete?.Invoke();
+            EndPurchase();
         });
+    }
+
+    /// <summary>The shop sells nothing else until it hears of it, also if another window has ended the hint early.</summary>
+    private void EndPurchase()
+    {
+        var complete = _afterPurchase;
+        _afterPurchase = null;
+        complete?.Invoke();
     }
 
     private UiHintSimpleNotificationView Present(string caption)
@@ -145,6 +156,7 @@ public sealed class UiHintsViewPresenter(UiSettings uiSettings)
         StopWaiting();
         DeactivateAll();
         Hide();
+        EndPurchase();
     }
 
     private void DeactivateAll()
