@@ -14,7 +14,7 @@ namespace Game.UiViews;
 /// <summary>Health over the heads of units, from their first day to their last.</summary>
 internal sealed class UnitHealthBars(UiCharactersIndicatorView view, ScreenPlaces places, GameData gameData)
 {
-    private readonly Dictionary<CharacterView, Entry> _bars = [];
+    private readonly Dictionary<CharacterView, (UiHealthBarIndicatorView Bar, UiCollection<UiHealthBarIndicatorView> List)> _bars = [];
 
     /// <summary>Where others are written already.</summary>
     private readonly List<Rect> _written = [];
@@ -29,7 +29,8 @@ internal sealed class UnitHealthBars(UiCharactersIndicatorView view, ScreenPlace
             : unit.CharacterData is { IsBoss: true } ? view.CollectionUiHealthBarIndicatorsEnemyBig
             : view.CollectionUiHealthBarIndicatorsEnemy;
         var bar = list.AddItem();
-        _bars.Add(unit, new Entry(bar, list, unit.Health.Subscribe(_ => OnHealthChange(bar, unit)).EndWith(bar.Object)));
+        _bars.Add(unit, (bar, list));
+        unit.Health.Subscribe(_ => OnHealthChange(bar, unit)).EndWith(bar.Object);
         bar.Object.Active = !IsHiddenWhenFull && (unit.IsMainPlayer || !gameData.showOnlyIsMainPlayer);
     }
 
@@ -37,8 +38,7 @@ internal sealed class UnitHealthBars(UiCharactersIndicatorView view, ScreenPlace
     {
         if (!_bars.Remove(unit, out var entry))
             return;
-        // The bar goes on to somebody else, and the unit may come back.
-        entry.Changes.Dispose();
+        // The bar goes on to somebody else.
         entry.Bar.HideTimer?.Kill();
         entry.List.RemoveItem(entry.Bar);
     }
@@ -47,7 +47,7 @@ internal sealed class UnitHealthBars(UiCharactersIndicatorView view, ScreenPlace
     public void Place()
     {
         _written.Clear();
-        foreach (var (unit, (bar, _, _)) in _bars)
+        foreach (var (unit, (bar, _)) in _bars)
         {
             if (!unit.Exists() || !bar.IsShow())
                 continue;
@@ -112,6 +112,4 @@ internal sealed class UnitHealthBars(UiCharactersIndicatorView view, ScreenPlace
             bar.HideTimer = bar.Loop.Timers.After(gameData.hideHealthBarTime, () => bar.Object.Active = false).EndWith(bar);
         }
     }
-
-    private sealed record Entry(UiHealthBarIndicatorView Bar, UiCollection<UiHealthBarIndicatorView> List, IDisposable Changes);
 }
