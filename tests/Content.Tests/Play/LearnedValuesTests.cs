@@ -3,6 +3,7 @@ using Game.Controllers.Currencies;
 using Game.Controllers.Upgrades;
 using Game.Dao.BalanceMigrations;
 using Game.Ecs.Buff;
+using Game.Models.AttackSettings;
 using Game.Models.Buffs;
 using Game.Models.Character;
 using Game.Models.GameZones;
@@ -94,6 +95,26 @@ public sealed class LearnedValuesTests
         player.WalkTo(oak.Transform.Position, atMost: 5);
         Assert.Equal(values[EUpgradeSequenceType.ObjectsDamageItemTypeAxe] + 8, Blow(player, player.Hero, "Wood"));
         Assert.Equal("", string.Join('\n', player.Errors));
+    }
+
+    [Fact]
+    public void Armour_softens_blows_and_light_boots_quicken_his_own()
+    {
+        using var player = new HomePlayer();
+        player.Play(1);
+        var (hero, pace) = (player.Hero, player.Hero.AttackSpeed);
+        player.Happen(() =>
+        {
+            var inventory = player.Ask<IInventoryItemsProvider>();
+            inventory.AddItems(["Armor_Legendary", "Boots_Legendary"]);
+            foreach (var item in inventory.GetAvailableItemsBySlots(["Armor", "Boots"], excludeEquipped: true).ToArray())
+                inventory.Equip(item.Guid);
+        });
+        Assert.Equal(pace / 1.2f, hero.AttackSpeed, 0.001f);
+
+        var health = hero.Health.Value;
+        player.Happen(() => hero.ApplyDamage(new DamageData(100, hero), isBaseTarget: true));
+        Assert.Equal(100 * (1 - 0.055f * 1.2f), health - hero.Health.Value, 0.01f);
     }
 
     [Fact]

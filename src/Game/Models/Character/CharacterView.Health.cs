@@ -69,6 +69,9 @@ public partial class CharacterView
 
     public void ApplyDamage(DamageData data, bool isBaseTarget)
     {
+        // Damage without anybody behind it is meant as it is.
+        if (IsMainPlayer && data.Damaging is not null)
+            data = data with { Damage = data.Damage * (1 - Protection) };
         HealthAfterApplyDamage = Health.Value - data.Damage;
         GraphRunner?.Raise(DAMAGE, data.Damage);
         Clips.Play("damage");

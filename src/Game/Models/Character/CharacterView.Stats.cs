@@ -105,6 +105,11 @@ public partial class CharacterView
 
     public void SetSpeedMoveIncreaseFactor(float value) => SpeedMoveAdditionalIncreaseFactor = value;
 
+    /// <summary>The share of a blow that never gets through the hero's armour.</summary>
+    private float Protection => _inventoryItemsProvider is null ? 0 : Math.Clamp(
+        GetInventoryItemsStat(EUpgradeSequenceType.DamageDecrease) * 0.01f
+        * _inventoryItemsProvider.GetInventoryItemsStatModifier(nameof(EUpgradeSequenceType.DamageDecrease)), 0, 1);
+
     /// <summary>What everything that the hero wears adds to the stat.</summary>
     public float GetInventoryItemsStat(EUpgradeSequenceType type)
     {

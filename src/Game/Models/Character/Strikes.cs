@@ -4,6 +4,7 @@ using Engine.Loop;
 using Engine.Scenes;
 using Game.Models.AttackSettings;
 using Game.Models.GameZones;
+using Game.Models.Upgrades;
 using Game.Models.Weapons;
 using Game.ObjectComponents.Buildings;
 using Game.ObjectComponents.Characters;
@@ -51,9 +52,8 @@ internal sealed class Strikes(CharacterView unit)
     public bool IsBlockAttackTimer { get; private set; }
 
     /// <summary>Seconds from one strike to the next.</summary>
-    public float AttackSpeed => _lastCurrentWeapon is { WeaponData: var weapon }
-        ? unit.Kind.AttackSpeed / GetItemBonusSpeedAttackModifier(weapon.Id) * weapon.SpeedAnimationModifier
-        : unit.Kind.AttackSpeed;
+    public float AttackSpeed => unit.Kind.AttackSpeed / GetItemBonusSpeedAttackModifier(_lastCurrentWeapon?.WeaponData.Id)
+        * (_lastCurrentWeapon?.WeaponData.SpeedAnimationModifier ?? 1);
 
     public IAttackSettings? GetAttackSetting() => _lastCurrentWeapon?.WeaponData.AttackSettings
         ?? (_attackSettings ??= unit.CharacterData?.MakeAttackSettings?.Invoke());
@@ -207,13 +207,15 @@ internal sealed class Strikes(CharacterView unit)
         * (_lastCurrentWeapon?.WeaponData.SpeedAnimationModifier ?? 1)
         * (_lastCurrentWeapon?.WeaponData.AdditionalAttackModifier ?? 1);
 
-    private float GetItemBonusSpeedAttackModifier(string weaponId)
+    private float GetItemBonusSpeedAttackModifier(string? weaponId)
     {
+        const string stat = nameof(EUpgradeSequenceType.SpeedWeapon);
         if (!unit.IsMainPlayer)
             return 1;
-        return 1 + _inventoryItemsProvider.GetEquippedItems()
+        var ofWeapon = _inventoryItemsProvider.GetEquippedItems()
             .Where(item => _inventoryItemsProvider.GetItemData(item.Id)?.WeaponVariant == weaponId)
-            .Sum(item => _inventoryItemsProvider.GetItemModificator("SpeedWeapon", item.Id, item.Level));
+            .Sum(item => _inventoryItemsProvider.GetItemModificator(stat, item.Id, item.Level));
+        return (1 + ofWeapon) * _inventoryItemsProvider.GetInventoryItemsStatModifier(stat);
     }
 
     /// <summary>Empty if the hero has no such tool.</summary>
