@@ -93,7 +93,8 @@ public sealed class LearnedValuesTests
         var oak = player.All<InteractiveObject>().Where(static thing => thing is { CanCollect: true, CollectedCurrency.Id: "Wood" })
             .MinBy(thing => Vector3.Distance(thing.Transform.Position, player.Hero.Transform.Position))!;
         player.WalkTo(oak.Transform.Position, atMost: 5);
-        Assert.Equal(values[EUpgradeSequenceType.ObjectsDamageItemTypeAxe] + 8, Blow(player, player.Hero, "Wood"));
+        // An axe has 8, and a bonus of its own.
+        Assert.Equal(values[EUpgradeSequenceType.ObjectsDamageItemTypeAxe] + 9, Blow(player, player.Hero, "Wood"));
         Assert.Equal("", string.Join('\n', player.Errors));
     }
 

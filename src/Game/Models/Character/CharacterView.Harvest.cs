@@ -1,5 +1,6 @@
 using Engine.Composition;
 using Game.Models.GameZones;
+using Game.Models.Upgrades;
 using Game.Providers;
 
 namespace Game.Models.Character;
@@ -30,9 +31,10 @@ public partial class CharacterView
     {
         if (!IsMainPlayer || _inventoryItemsProvider is not { } inventory)
             return 0;
-        return GetUpgradeSequenceItemsObjectDamageAdd(slotId) + inventory.GetEquippedItems()
-            .Where(item => inventory.GetItemData(item.Id)?.Slot == slotId)
-            .Sum(item => inventory.GetItemModificator("ObjectsDamage", item.Id, item.Level));
+        const string stat = nameof(EUpgradeSequenceType.ObjectsDamage);
+        var tools = inventory.GetEquippedItems().Where(item => inventory.GetItemData(item.Id)?.Slot == slotId)
+            .Sum(item => inventory.GetInventoryItemsStatWithModificator(stat, item));
+        return (GetUpgradeSequenceItemsObjectDamageAdd(slotId) + tools) * inventory.GetInventoryItemsStatModifier(stat);
     }
 
     internal float GetDamageObjectsValue()
