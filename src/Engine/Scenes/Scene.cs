@@ -24,6 +24,9 @@ public sealed class Scene
     /// <summary>The frame in which it was opened.</summary>
     public long OpenedAt { get; }
 
+    /// <summary>All that is in it goes: no time for signs and sounds.</summary>
+    public bool IsClosing { get; private set; }
+
     public SceneObject Add(SceneObject root)
     {
         Roots.Add(root);
@@ -35,6 +38,7 @@ public sealed class Scene
 
     internal void Close()
     {
+        IsClosing = true;
         for (var i = _closings.Count - 1; i >= 0; i--)
         {
             try

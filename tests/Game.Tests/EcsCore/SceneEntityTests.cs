@@ -129,6 +129,19 @@ public sealed class SceneEntityTests : LevelWorld
     }
 
     [Fact]
+    public void What_lies_about_goes_silently_when_its_level_is_left()
+    {
+        Place(new EntityPresent { OnEntityDestroyEvents = () => Said.Add("gone") }).Link(Contexts.Game.CreateEntity());
+        RunFrame();
+        Loop.Stage.Catalog.Add("island", static _ => { });
+
+        Loop.Stage.Load("island");
+
+        Assert.Empty(Contexts.Game.GetEntities());
+        Assert.Empty(Said);
+    }
+
+    [Fact]
     public void A_lone_role_gets_an_entity_with_the_very_component_that_was_authored()
     {
         var zone = new OcCurrenciesExchange();

@@ -21,7 +21,7 @@ public class EntityPresent : LinkableView<GameEntity>
     /// <summary>Called when the entity is complete.</summary>
     public Action? OnEntityCreateEvents { get; set; }
 
-    /// <summary>Called when the entity goes, while it can still be read.</summary>
+    /// <summary>Called when the entity goes, while it can still be read; not when the whole level is left.</summary>
     public Action? OnEntityDestroyEvents { get; set; }
 
     /// <summary>The object components that become part of the entity.</summary>
@@ -92,6 +92,8 @@ public class EntityPresent : LinkableView<GameEntity>
 
     protected override void OnClear()
     {
+        if (Object.Scene is { IsClosing: true })
+            return;
         OnEntityDestroyEvents?.Invoke();
         if (AutoDestroy)
             Object.Destroy();
