@@ -41,6 +41,8 @@ public abstract class TargetIndicatorBase : SceneComponent
     public void Init(Canvas canvas)
     {
         _arrow = Arrow.Build(canvas.Object);
+        // Health and gains are written over it.
+        _arrow.SetFirstSibling();
         Refresh();
         Follow();
     }
