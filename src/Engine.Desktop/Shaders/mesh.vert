@@ -83,6 +83,10 @@ void main()
     arriving *= sign(texelFetch(sheet, ivec2(clamp(ground, 0, 0.9999) * shadowSize), 0).r);
 #endif
     shaded = vec4(inShade.rgb + bySun * arriving, inShade.a);
+#ifdef SHADOW_AT_VERTICES
+    // A light on heads and shoulders, so that each of a crowd is seen before the next, in shade as well.
+    shaded.rgb += skyLight * (0.2 * kept * smoothstep(0.4, 1, facing.y));
+#endif
 #else
     shaded = inShade;
     sunlit = bySun;
