@@ -11,7 +11,7 @@ public sealed class LevelVo : IToJsonObject
 
     public Dictionary<string, BuildingVo> BuildingVo { get; set; } = [];
 
-    /// <summary>Buildings whose building was begun but not ended: they are built again.</summary>
+    /// <summary>Buildings that were begun but not celebrated to the end: the next start goes on with them.</summary>
     public List<string> BuildingBuildPrepare { get; set; } = [];
 
     /// <summary>Harvested resources that stay away.</summary>

@@ -8,6 +8,7 @@ using Game.Models.Buffs;
 using Game.Models.Currency;
 using Game.Services.Buffs;
 using Game.Signals;
+using Game.Systems.Buildings;
 using Game.UiViews;
 using Libs.OpenUI.Localization;
 
@@ -83,6 +84,20 @@ public sealed class StartingAgainTests : IDisposable
             _player.WaitUntil(() => pile.StockZone!.StockFormation!.GetSumCurrencyAmountsFromLootAnimations() > 0, atMost: 60);
             _player.WalkTo(pile.CollectTriggerZone!.Transform.Position);
             _player.WaitUntil(() => _player["RegularCoins"] > coins, atMost: 10);
+        }
+    }
+
+    [Fact]
+    public void A_building_brings_its_experience_even_if_nobody_reads_its_card_to_the_end()
+    {
+        _player.Happen(() => _player.Ask<IBuildTriggerZoneAddedReactiveSystem>()
+            .BuildProcessDone(_player.Building("BuildingScales").Entity, null, skipFirstAnimation: false));
+        _player.WaitForScreen<UiBuildingAccentView>();
+        for (var start = 1; start <= 2; start++)
+        {
+            StartAgain();
+            _player.Play(10);
+            Assert.Equal(14, _player["Xp"]);
         }
     }
 

@@ -29,6 +29,9 @@ public sealed class BuildingsController(SignalBus signalBus, IBuildingsProvider 
     private readonly CompositeDisposable _disposable = [];
     private readonly SerialDisposable _unlockCheck = new();
 
+    /// <summary>They stand already, but the game was closed before their cards were.</summary>
+    private readonly List<BuildingView> _uncelebrated = [];
+
     private SceneLoadedDto _sceneData = new();
     private GameDataVo _gameDataVo = new();
     private bool _isUnlockCheckDue;
@@ -57,6 +60,7 @@ public sealed class BuildingsController(SignalBus signalBus, IBuildingsProvider 
         On<SignalBuildingBuildPrepare>(signal => PrepareBuild(signal.Building));
         On<SignalBuildingLevelUp>(LevelUp);
         On<SignalUnlockBuilding>(signal => unlocker.Unlock(signal.BuildingView));
+        On<SignalLevelPrepareComplete>(_ => _uncelebrated.ForEach(view => signalBus.Fire(new SignalBuildingBuild(view))));
         On<SignalBuildingUpgrade>(signal => rewards.PayUpgrade(signal.BuildingView));
     }
 
@@ -200,7 +204,11 @@ public sealed class BuildingsController(SignalBus signalBus, IBuildingsProvider 
         // Their show was cut short by the end of the last session.
         foreach (var guid in Record.BuildingBuildPrepare.ToArray())
         {
-            if (buildingsProvider.GetBuildingViewByGuid(guid) is { Level: 0 } view)
+            if (buildingsProvider.GetBuildingViewByGuid(guid) is not { } view)
+                continue;
+            if (view.Level > 0)
+                _uncelebrated.Add(view);
+            else
                 buildZones.Value.Build(view.Entity, null, skipFirstAnimation: false);
         }
     }
