@@ -45,7 +45,8 @@ internal static unsafe partial class GraphicsDriver
 
     /// <summary>
     /// The driver asks for memory in every picture and gives it back. The C library would hand it on to the system each
-    /// time, and fetching it again takes up to a third of a picture's time.
+    /// time, and fetching it again takes up to a third of a picture's time. Large textures come and go more seldom: their
+    /// memory is given back.
     /// </summary>
     public static void KeepMemory()
     {
@@ -55,7 +56,7 @@ internal static unsafe partial class GraphicsDriver
         {
             _ = SetMemoryOption(TrimThreshold, 512 << 20);
             _ = SetMemoryOption(TopPad, 16 << 20);
-            _ = SetMemoryOption(MapThreshold, 32 << 20);
+            _ = SetMemoryOption(MapThreshold, 4 << 20);
         }
         catch (Exception exception) when (exception is EntryPointNotFoundException or DllNotFoundException)
         {

@@ -24,6 +24,8 @@ public sealed unsafe class PictureTextures : IDisposable
     private readonly MeshPainter _meshes;
     private readonly FrameContent _content = new();
     private readonly ShadowMap _shadows = new(512);
+    private readonly ShaderProgram _copy = new("smooth", pixels: "copy");
+    private readonly FlatSheet _sheet = new();
     private readonly Daylight _studio = new()
     {
         SkyLight = Color.Hex("#EEF2FF"),
@@ -73,6 +75,8 @@ public sealed unsafe class PictureTextures : IDisposable
         foreach (var entry in _entries.Values)
             entry.Release();
         _shadows.Dispose();
+        _copy.Dispose();
+        _sheet.Dispose();
     }
 
     private static uint Load(PixelPicture picture)
@@ -115,13 +119,8 @@ public sealed unsafe class PictureTextures : IDisposable
         var (width, height) = (picture.Width * oversize, picture.Height * oversize);
         if (entry.Texture == 0)
         {
-            entry.Texture = Rlgl.LoadTexture(null, width, height, PixelFormat.UncompressedR8G8B8A8, 1);
-            SetFilter(entry.Texture, Rlgl.TEXTURE_FILTER_LINEAR);
-            entry.Depth = Rlgl.LoadTextureDepth(width, height, true);
-            entry.Target = Rlgl.LoadFramebuffer();
-            Rlgl.FramebufferAttach(entry.Target, entry.Texture, FramebufferAttachType.ColorChannel0,
-                FramebufferAttachTextureType.Texture2D, 0);
-            Rlgl.FramebufferAttach(entry.Target, entry.Depth, FramebufferAttachType.Depth,
+            entry.MakeTarget(width, height);
+            Rlgl.FramebufferAttach(entry.Target, Rlgl.LoadTextureDepth(width, height, true), FramebufferAttachType.Depth,
                 FramebufferAttachTextureType.Renderbuffer, 0);
         }
 
@@ -146,6 +145,12 @@ public sealed unsafe class PictureTextures : IDisposable
         Rlgl.ClearScreenBuffers();
         var flipped = view.ViewProjection * Matrix4x4.CreateScale(1, -1, 1);
         _meshes.DrawSurfaces(_content.Solid, flipped, _studio, 0, _shadows, sunView);
+        if (!picture.IsLive && GraphicsDriver.IsSoftware)
+        {
+            (width, height) = (picture.Width, picture.Height);
+            Reduce(entry, width, height);
+        }
+
         MeshPainter.EndMeshes();
         Rlgl.DisableFramebuffer();
         Rlgl.Viewport(0, 0, Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
@@ -153,6 +158,26 @@ public sealed unsafe class PictureTextures : IDisposable
             return;
         Filter(entry.Texture, width, height);
         entry.ReleaseTarget();
+    }
+
+    /// <summary>
+    /// Without a graphics card textures take the program's own memory, and no screen is so fine that it would show more
+    /// than the pixels asked for.
+    /// </summary>
+    private void Reduce(Entry entry, int width, int height)
+    {
+        var large = entry.Texture;
+        entry.ReleaseTarget();
+        entry.MakeTarget(width, height);
+        Rlgl.EnableFramebuffer(entry.Target);
+        Rlgl.Viewport(0, 0, width, height);
+        Rlgl.DisableDepthTest();
+        Rlgl.DisableBackfaceCulling();
+        _copy.Use();
+        _copy.SetTexture("picture", 1, large);
+        _sheet.Draw();
+        Rlgl.EnableBackfaceCulling();
+        Rlgl.UnloadTexture(large);
     }
 
     private void DropUnused()
@@ -179,13 +204,20 @@ public sealed unsafe class PictureTextures : IDisposable
     {
         public uint Texture { get; set; }
 
-        public uint Target { get; set; }
-
-        public uint Depth { get; set; }
+        public uint Target { get; private set; }
 
         public long LastUse { get; set; }
 
         public PortraitCamera? Camera { get; init; }
+
+        public void MakeTarget(int width, int height)
+        {
+            Texture = Rlgl.LoadTexture(null, width, height, PixelFormat.UncompressedR8G8B8A8, 1);
+            SetFilter(Texture, Rlgl.TEXTURE_FILTER_LINEAR);
+            Target = Rlgl.LoadFramebuffer();
+            Rlgl.FramebufferAttach(Target, Texture, FramebufferAttachType.ColorChannel0,
+                FramebufferAttachTextureType.Texture2D, 0);
+        }
 
         public void Release()
         {
