@@ -23,6 +23,11 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes) : IDisposa
     /// <summary>A graphics card smooths edges by itself, with multisampling.</summary>
     private readonly SmoothingPass? _smoothing = GraphicsDriver.IsSoftware ? new SmoothingPass() : null;
 
+    private SunArea _needed;
+    private bool _isClose;
+    private bool _keepsShadows;
+    private bool _isAhead;
+
     public bool DrawsOnlyMeshes { get; set; }
 
     /// <summary>Shows what <see cref="Draw"/> has drawn ahead for the next picture, if it did.</summary>
@@ -35,37 +40,43 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes) : IDisposa
         return true;
     }
 
-    /// <param name="drawLast">What else stands in the world: the canvases in it.</param>
-    /// <param name="isAhead">Keeps the picture for <see cref="ShowLast"/> instead of showing it.</param>
-    public void Draw(Action drawLast, bool isAhead = false)
+    /// <summary>Finds out what there is to <see cref="Draw"/>.</summary>
+    /// <param name="isAhead">The picture is kept for <see cref="ShowLast"/> instead of being shown.</param>
+    public void Gather(bool isAhead = false)
     {
         var view = loop.Module<MainCamera>().View;
         var light = loop.Module<Daylight>();
-        var time = loop.Clock.Time;
-        var visuals = loop.Module<VisualList>().All;
-        var needed = SunView.Fit(view, light.ToSun);
-        var isClose = needed.Size / _closeShadows.Size * view.PixelsPerUnit()
-            > CoarsePixel * view.ScreenSize.Y;
-        var sunView = needed.Align(_closeShadows.Size).Matrix;
-        var keepsShadows = isAhead && !isClose && _shadows.TryKeep(needed);
+        _isAhead = isAhead;
+        _needed = SunView.Fit(view, light.ToSun);
+        _isClose = _needed.Size / _closeShadows.Size * view.PixelsPerUnit() > CoarsePixel * view.ScreenSize.Y;
+        _keepsShadows = isAhead && !_isClose && _shadows.TryKeep(_needed);
         _content.ThrowsShadows = loop.Module<Screen>().ShowsShadows;
-        _content.Gather(visuals, view, RenderLayers.World, light.ToSun, new KnownShadows
+        _content.Gather(loop.Module<VisualList>().All, view, RenderLayers.World, light.ToSun, new KnownShadows
         {
-            Standing = !isClose,
-            Moving = keepsShadows,
+            Standing = !_isClose,
+            Moving = _keepsShadows,
             AreShownLater = isAhead,
         });
+    }
+
+    /// <param name="drawLast">What else stands in the world: the canvases in it.</param>
+    public void Draw(Action drawLast)
+    {
+        var view = _content.View;
+        var light = loop.Module<Daylight>();
+        var time = loop.Clock.Time;
+        var sunView = _needed.Align(_closeShadows.Size).Matrix;
         meshes.Load(_content);
 
         MeshPainter.BeginMeshes();
-        if (isClose)
+        if (_isClose)
         {
             _closeShadows.Begin();
             meshes.DrawShadows(_content.Shadows, sunView, light, time);
         }
-        else if (!keepsShadows)
+        else if (!_keepsShadows)
         {
-            _shadows.Draw(_content, needed, visuals, meshes, light, time, isAhead);
+            _shadows.Draw(_content, _needed, loop.Module<VisualList>().All, meshes, light, time, _isAhead);
         }
 
         Rlgl.DisableFramebuffer();
@@ -86,13 +97,13 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes) : IDisposa
             DrawRest(light, time);
         if (smoothing is not null)
             SmoothingPass.End();
-        if (!isAhead)
+        if (!_isAhead)
             smoothing?.Show();
         MeshPainter.EndMeshes();
 
         void DrawModels(MeshBatches batches)
         {
-            if (isClose)
+            if (_isClose)
                 meshes.DrawSurfaces(batches, view.ViewProjection, light, time, _closeShadows, sunView);
             else
                 meshes.DrawModels(batches, view.ViewProjection, light, time, _shadows);

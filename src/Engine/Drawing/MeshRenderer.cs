@@ -20,6 +20,10 @@ public sealed class MeshRenderer(Mesh mesh) : Visual, IHasColor
     private float _radius;
     private Mesh? _placedMesh;
     private int _placedAt = -1;
+
+    /// <summary>Differs for each thing in each place.</summary>
+    private int _placeMark;
+
     private long _standsFrom;
     private bool _isNew;
 
@@ -77,7 +81,7 @@ public sealed class MeshRenderer(Mesh mesh) : Visual, IHasColor
 
         if (_isNew)
             (_isNew, _standsFrom) = (false, frame.Number + RestPictures);
-        var standing = Roams || frame.Number < _standsFrom ? 0 : HashCode.Combine(this, Mesh, _placedAt) | 1;
+        var standing = Roams || frame.Number < _standsFrom ? 0 : _placeMark;
         frame.AddMesh(Mesh, Material, Tint, Glow, ref _instance, _center, _radius, CastsShadow, standing, Ground, _faces,
             step, Silhouette);
     }
@@ -99,5 +103,6 @@ public sealed class MeshRenderer(Mesh mesh) : Visual, IHasColor
             new Vector3(world.M21, world.M22, world.M23).Length(),
             new Vector3(world.M31, world.M32, world.M33).Length())).Length();
         (_placedAt, _placedMesh) = (Transform.ChangeCount, Mesh);
+        _placeMark = HashCode.Combine(this, Mesh, _placedAt) | 1;
     }
 }
