@@ -43,7 +43,7 @@ internal static class MissionCard
                     view.RootIsMock = Labels.Sign(Signs.Hammer, 40, Tone.Neutral.Color).At(Side.BottomLeft, -8, -8).Object),
                 // A long title takes two lines. The button keeps its size.
                 new Column { Spacing = 4, Alignment = Side.Left, Stretches = true }.Wide(0).Growing().With(
-                    view.TextCaption = Wrapped(Labels.Plain("", 28)).Wide(0).High(66),
+                    view.TextCaption = Wrapped(Labels.Plain("", 28)).Wide(0).High(62),
                     view.Slider = Bars.Progress(Tone.Buy, 250, 34,
                         view.TextProgress = Labels.Number("", 24).Stretched())),
                 view.ButtonFlyToTarget = Buttons.WithSign(Tone.Neutral, Signs.Search, 70))).Stretched(),
@@ -74,8 +74,8 @@ internal static class MissionCard
         return view.Stretched().With(Panels.Card(
             new Row { Spacing = 18, Padding = new Margins(20, 10), Alignment = Side.Left }.Stretched().With(
                 Labels.Sign(Signs.Check, 64, Tone.Buy.Color),
-                new Column { Spacing = 2, Alignment = Side.Left, Stretches = true }.Wide(0).Growing().With(
-                    view.TextCaption = Wrapped(Labels.Plain("", 25, Tone.Faint)).Wide(0).High(60),
+                new Column { Spacing = 2, Alignment = Side.Left }.Wide(0).Growing().With(
+                    view.TextCaption = Wrapped(Labels.Plain("", 25, Tone.Faint)).Wide(240).High(56),
                     view.UiCurrencyView = Pieces.DarkAmount(38)),
                 view.ButtonGetReward = Buttons.Of(Tone.Buy, Labels.Bright("", 34).Says(view, "general_take"))
                     .Sized(190, 82).AsAnswer())).Stretched());
