@@ -6,31 +6,60 @@ using Game.Models.Indicators;
 
 namespace Content.Tests.Screens;
 
-public sealed class HudAreaTests
+public sealed class HudAreaTests : IDisposable
 {
     private const float Gap = 20;
 
-    [Fact]
-    public void Arrows_move_out_from_under_the_hud_and_stay_on_the_screen()
+    private readonly GameLoop _loop = new(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
+    private readonly HudAreas _areas;
+    private readonly Vector2 _screen;
+
+    public HudAreaTests()
     {
-        using var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
         var card = new Box().Sized(500, 120).At(Side.TopLeft, 30, -30).And(new HudArea());
         var counters = new Box().Sized(200, 400).At(Side.TopRight, -30, -30).And(new HudArea());
         var offer = new Box().Sized(110, 110).At(Side.TopRight, -30, -440).And(new HudArea());
         var doors = new Box().Sized(800, 180).At(Side.Bottom, 0, 20).And(new HudArea());
-        loop.Stage.Add(Canvas.OnScreen("Hud", 0, card, counters, offer, doors).Object);
-        loop.RunVirtual(0.1);
-        var (areas, screen) = (loop.Module<HudAreas>(), loop.Module<Screen>().Size);
+        _loop.Stage.Add(Canvas.OnScreen("Hud", 0, card, counters, offer, doors).Object);
+        _loop.RunVirtual(0.1);
+        (_areas, _screen) = (_loop.Module<HudAreas>(), _loop.Module<Screen>().Size);
+    }
 
+    public void Dispose() => _loop.Dispose();
+
+    [Fact]
+    public void Arrows_move_out_from_under_the_hud_and_stay_on_the_screen()
+    {
         foreach (var share in (Vector2[])[new(0.05f, 0.93f), new(0.25f, 0.9f), new(0.9f, 0.9f), new(0.97f, 0.7f), new(0.97f, 0.61f), new(0.5f, 0.1f), new(0.6f, 0.05f)])
         {
-            var covered = screen * share;
-            Assert.True(areas.Covers(new Rect(covered, Vector2.One)), $"{share} is free already");
-            var free = areas.MoveAside(covered, Gap);
-            Assert.False(areas.Covers(new Rect(free, Vector2.One)), $"{share} is still covered");
-            Assert.True(new Rect(Vector2.Zero, screen).Contains(free), $"{share} has left the screen");
+            var covered = _screen * share;
+            Assert.True(_areas.Covers(new Rect(covered, Vector2.One)), $"{share} is free already");
+            var free = _areas.MoveAside(covered, Gap);
+            Assert.False(_areas.Covers(new Rect(free, Vector2.One)), $"{share} is still covered");
+            Assert.True(new Rect(Vector2.Zero, _screen).Contains(free), $"{share} has left the screen");
         }
 
-        Assert.Equal(screen / 2, areas.MoveAside(screen / 2, Gap));
+        Assert.Equal(_screen / 2, _areas.MoveAside(_screen / 2, Gap));
+    }
+
+    [Theory]
+    [InlineData(0.5f, 0.5f, false)]
+    [InlineData(0.01f, 0.5f, true)]
+    [InlineData(0.2f, 0.95f, true)]
+    [InlineData(0.98f, 0.8f, true)]
+    [InlineData(0.5f, 0.02f, true)]
+    public void Signs_find_the_place_where_they_are_seen_whole(float x, float y, bool hasToMove)
+    {
+        var size = new Vector2(260, 120);
+        var sign = new Rect(_screen * new Vector2(x, y) - size / 2, size);
+
+        var way = _areas.WayOut(sign);
+
+        Assert.NotNull(way);
+        Assert.Equal(hasToMove, way != Vector2.Zero);
+        var seen = sign with { Min = sign.Min + way.Value };
+        Assert.False(_areas.Covers(seen));
+        Assert.Equal(seen, seen.Overlap(new Rect(Vector2.Zero, _screen)));
+        Assert.Null(_areas.WayOut(sign with { Size = _screen * 0.95f }));
     }
 }
