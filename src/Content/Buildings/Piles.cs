@@ -32,7 +32,7 @@ internal static class Piles
         stock.StockFormation!.Object.Add(stock);
         stock.Transform.LocalPosition = place + new Vector3(0, 0, 1.75f);
         var board = WorldSigns.Board(0);
-        board.Transform.LocalPosition = stock.Transform.LocalPosition + new Vector3(0, 2.6f, 0);
+        board.Transform.LocalPosition = stock.Transform.LocalPosition + new Vector3(0.9f, 2.3f, 0);
         var full = WorldSigns.Full.Build(board.Object);
         full.Object.Active = false;
         site.Parts.AddRange([zone.Object, stock.Object, board.Object]);
