@@ -125,12 +125,11 @@ public sealed class UiCharacterItemInfoViewPresenter(IInventoryItemsProvider inv
         }
     }
 
+    /// <summary>All bonuses are shares, those of the squad too.</summary>
     private string Describe(StatsBonusItem bonus)
     {
         var words = Translate(StatKeyLocPrefix + bonus.Stat);
-        if (bonus.Value > 0)
-            words += " " + bonus.Value.ToString(CultureInfo.InvariantCulture);
-        return bonus.Stat.Contains("Percent") ? words + "%" : words;
+        return bonus.Value > 0 ? words + " " + bonus.Value.ToString(CultureInfo.InvariantCulture) + "%" : words;
     }
 
     private void ShowPrice(InventoryItemDto item)

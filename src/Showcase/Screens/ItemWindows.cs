@@ -8,7 +8,7 @@ public sealed class ItemWindow : ScreenExhibit<UiCharacterItemInfoView>
 {
     private static readonly (string Rank, string Stat, string Gain)[] Bonuses =
     [
-        ("Normal", "AttackItemMultPercent", "5%"), ("Rare", "AttackSpeedMultPercent", "8%"), ("Epic", "SquadDamage", "12"),
+        ("Normal", "AttackItemMultPercent", "5%"), ("Rare", "AttackSpeedMultPercent", "8%"), ("Epic", "SquadDamage", "12%"),
         ("Legendary", "AttackMultPercent", "20%"),
     ];
 
