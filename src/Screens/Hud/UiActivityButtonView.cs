@@ -24,5 +24,11 @@ public sealed class UiActivityButtonView : UiView
 
     public void PlayShowAnimation() => ZindleAnimator.Play("show");
 
-    public void PlayAccentAnimation(bool value) => ZindleAnimator.PlayEvent(value ? "accent" : "normal");
+    /// <summary>Whoever asks again, as with each coin that comes in, doesn't make it begin again.</summary>
+    public void PlayAccentAnimation(bool value)
+    {
+        var clip = value ? "accent" : "normal";
+        if (ZindleAnimator.CurrentClipKey != clip)
+            ZindleAnimator.PlayEvent(clip);
+    }
 }

@@ -1,4 +1,6 @@
+using Game.Controllers.Missions;
 using Game.UiViews;
+using Zindle.Animator;
 
 namespace Content.Tests.Play;
 
@@ -19,5 +21,27 @@ public sealed class BottomBarTests
 
         player.WaitForScreen<UiDailyActivityView>();
         player.WaitForScreen<UiCharacterUpgradeView>();
+    }
+
+    [Fact]
+    public void A_door_goes_on_beckoning_while_coins_pour_in()
+    {
+        using var player = new HomePlayer();
+        player.Building("BuildingWeaponsmith").LevelUp();
+        player.MeetNewFeature();
+        player.Give("RegularCoins", 1000);
+        player.Happen(() => player.Ask<IMissionsController>().SetNewMissionIndexDebug(12));
+        player.WaitUntil(() => Beckoning() is not null, atMost: 20);
+        var before = Beckoning()!.CurrentClipElapsedTimeS;
+        for (var i = 0; i < 5; i++)
+        {
+            player.Give("RegularCoins", 1);
+            player.Play(0.05);
+        }
+
+        Assert.InRange(Beckoning()!.CurrentClipElapsedTimeS - before, 0.2f, 0.4f);
+
+        ZindleAnimator? Beckoning() => player.All<UiActivityButtonView>().Select(static door => door.ZindleAnimator)
+            .FirstOrDefault(static door => door.CurrentClipKey == "accent");
     }
 }

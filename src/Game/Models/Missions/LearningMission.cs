@@ -42,8 +42,8 @@ public abstract class LearningMission(IUiIndicatorService indicators, ITimeProvi
         foreach (var light in lights)
             indicators.Active(light).AddTo(Disposable);
         changes.Subscribe(_ => Show()).AddTo(Disposable);
-        CurrencyController.OnCurrencyChange.Subscribe(_ => CallToDoor(CurrencyController.HasCurrency(Price)))
-            .AddTo(Disposable);
+        CurrencyController.OnCurrencyChange.Where(id => Price.Any(price => price.Id == id))
+            .Subscribe(_ => CallToDoor(CurrencyController.HasCurrency(Price))).AddTo(Disposable);
         Show();
     }
 
