@@ -29,11 +29,8 @@ public sealed class ModelClips(SceneObject model)
         return longest;
     }
 
-    /// <param name="complete">
-    /// Called when the clip is over: at once if it can't be seen, or if the model has none of this name.
-    /// </param>
     /// <param name="isFirstOnly">Leaves all further parts that know the clip as they are.</param>
-    public void Play(string clip, Action? complete = null, bool isFirstOnly = false)
+    public void Play(string clip, bool isFirstOnly = false)
     {
         var (isKnown, seconds) = (false, 0f);
         foreach (var body in _bodies)
@@ -60,12 +57,6 @@ public sealed class ModelClips(SceneObject model)
 
         if (!isKnown)
             GameLoop.Current.Module<MissingClips>().Tell(model, clip);
-        if (complete is null)
-            return;
-        if (seconds > 0)
-            GameLoop.Current.Timers.After(seconds, complete);
-        else
-            complete();
     }
 
     /// <summary>Whatever plays now stays as it is.</summary>
@@ -87,6 +78,5 @@ public sealed class ModelClips(SceneObject model)
 public static class ModelClipsExtensions
 {
     /// <inheritdoc cref="ModelClips.Play"/>
-    public static void Play(this SceneObject model, string clip, Action? complete = null) =>
-        new ModelClips(model).Play(clip, complete);
+    public static void Play(this SceneObject model, string clip) => new ModelClips(model).Play(clip);
 }

@@ -2,6 +2,7 @@ using System.Numerics;
 using Content.Levels;
 using Content.Models;
 using Content.Outposts;
+using Engine.Composition;
 using Engine.Loop;
 using Engine.Scenes;
 using Engine.Storage;
@@ -10,6 +11,7 @@ using Game.Models.Buildings;
 using Game.Models.Character;
 using Game.Models.Formation;
 using Game.ObjectComponents.Buildings;
+using Game.Signals;
 using Game.UiViews;
 
 namespace Content.Tests.Play;
@@ -164,17 +166,28 @@ public sealed class OutpostTests : IDisposable
         Assert.Equal((480 + 200, 180 - 80), (ballista.Damage, ballista.CooldownSeconds));
     }
 
-    [Fact]
-    public void All_raiders_fall_with_their_main_castle_and_the_soldiers_cheer()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void All_raiders_fall_with_their_main_castle_and_the_soldiers_take_what_still_stands(bool hasTower)
     {
-        Play(static assets =>
+        Play(assets =>
         [
-            (ProvingGround.RaiderHouse(Strongholds.Keep[1], 40, new OcCastleMainLevel()), new(0, 12)),
-            (Person(assets, "EnemyRaider"), new(-6, 8)), (Person(assets, "SoldierMilitia"), new(3, -12)),
+            (ProvingGround.RaiderHouse(Strongholds.Keep[1], 40, new OcCastleMainLevel()), new(0, 10)),
+            .. hasTower ? [(ProvingGround.RaiderHouse(Strongholds.Tower[1], 80), new Vector2(4, 2))] : Array.Empty<(SceneObject, Vector2)>(),
+            (Person(assets, "EnemyRaider"), new(-8, 10)), (Person(assets, "SoldierMilitia"), new(3, -12)),
         ]);
-        _player.Happen(() => _player.All<OcBuildingTarget>()[0].ApplyDamage(new DamageData(40, null), isBaseTarget: true));
-        _player.Play(5);
+        var wins = 0;
+        _player.Ask<SignalBus>().Subscribe<SignalBattleComplete>(_ => wins++);
+        _player.StartBattle();
+        _player.Happen(() => _player.All<OcCastleMainLevel>()[0].Get<OcBuildingTarget>()!
+            .ApplyDamage(new DamageData(40, null), isBaseTarget: true));
+        _player.Play(1);
         Assert.Empty(Raiders);
+        Assert.Equal((hasTower ? 0 : 1, hasTower ? 1 : 0), (wins, _player.All<OcBuildingTarget>().Count));
+        Assert.True(_player.Until(() => _player.All<OcBuildingTarget>().Count == 0, 20), "the tower stands");
+        _player.Play(1);
+        Assert.Equal(1, wins);
         Assert.Single(Soldiers);
         Assert.Equal([], _player.Errors);
     }

@@ -4,7 +4,10 @@ using Game.Signals;
 
 namespace Game.Controllers.Levels;
 
-/// <summary>Where the main castle of an island falls, the battle is over: all enemies fall with it.</summary>
+/// <summary>
+/// Where the main castle of an island falls, all enemies fall with it. Towers shoot on: the soldiers cheer when the last one
+/// is down.
+/// </summary>
 public sealed class CastleMainDestroyController(SignalBus signalBus, ICharactersController charactersController) : IInitialize
 {
     public void Initialize() => signalBus.Subscribe<SignalBuildingCastleMainDestroy>(signal => Fall(signal.Entity));
@@ -20,7 +23,6 @@ public sealed class CastleMainDestroyController(SignalBus signalBus, ICharacters
         }
 
         signalBus.Fire(new SignalPlaySoundFx(castle.CastleMainLevel.Data.SoundVictory));
-        charactersController.StartPlayVictoryAnimationLoopPlayers();
         castle.IsDestroyed = true;
         foreach (var enemy in charactersController.Enemies.ToList())
             enemy.DeathSelf();
