@@ -93,7 +93,7 @@ public sealed class UiSettingsViewPresenter(GameData gameData, IGameSettingsProv
 
     private void SwitchMusic()
     {
-        gameSettingsProvider.MusicOn = !gameSettingsProvider.MusicOn;
+        gameSettingsProvider.MusicOn = _view.MusicSettingItem.IsOn;
         if (gameSettingsProvider.MusicOn)
             gameSettingsProvider.SoundOn = true;
         ApplySettings();
