@@ -24,8 +24,8 @@ public sealed class Scene
     /// <summary>The frame in which it was opened.</summary>
     public long OpenedAt { get; }
 
-    /// <summary>All that is in it goes: no time for signs and sounds.</summary>
-    public bool IsClosing { get; private set; }
+    /// <summary>All that is in it goes, with the scenes beside it: no time for signs and sounds.</summary>
+    public bool IsClosing { get; internal set; }
 
     public SceneObject Add(SceneObject root)
     {

@@ -198,6 +198,9 @@ public sealed class Stage
 
     private void CloseScenes()
     {
+        // What one scene ends in another, as rules do with what they rule, belongs to the same farewell.
+        foreach (var scene in _scenes)
+            scene.IsClosing = scene != Lasting;
         for (var i = _scenes.Count - 1; i >= 0; i--)
         {
             if (i < _scenes.Count && _scenes[i] != Lasting)

@@ -8,6 +8,7 @@ using Game.ObjectComponents.Buildings;
 using Game.Utils;
 using Libs.OpenUI;
 using Libs.OpenUI.Localization;
+using R3;
 using Support;
 
 namespace Game.Tests.EcsCore;
@@ -132,8 +133,9 @@ public sealed class SceneEntityTests : LevelWorld
     public void What_lies_about_goes_silently_when_its_level_is_left()
     {
         Place(new EntityPresent { OnEntityDestroyEvents = () => Said.Add("gone") }).Link(Contexts.Game.CreateEntity());
-        RunFrame();
+        Loop.Stage.Catalog.Add("rules", scene => scene.CloseFirst(Disposable.Create(Contexts.Reset)));
         Loop.Stage.Catalog.Add("island", static _ => { });
+        Loop.Stage.Load("rules", SceneMode.Add);
 
         Loop.Stage.Load("island");
 
