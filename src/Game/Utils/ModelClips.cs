@@ -32,16 +32,16 @@ public sealed class ModelClips(SceneObject model)
     /// <param name="isFirstOnly">Leaves all further parts that know the clip as they are.</param>
     public void Play(string clip, bool isFirstOnly = false)
     {
-        var (isKnown, seconds) = (false, 0f);
+        var (isKnown, isPlaying) = (false, false);
         foreach (var body in _bodies)
         {
-            if (!body.Exists() || body.LengthOf(clip) is not { } length)
+            if (!body.Exists() || body.LengthOf(clip) is null)
                 continue;
             isKnown = true;
-            if (!body.Object.IsActiveInHierarchy || (isFirstOnly && seconds > 0))
+            if (!body.Object.IsActiveInHierarchy || (isFirstOnly && isPlaying))
                 continue;
             body.SetTrigger(clip);
-            seconds = MathF.Max(seconds, length);
+            isPlaying = true;
         }
 
         foreach (var show in _shows)
@@ -49,10 +49,10 @@ public sealed class ModelClips(SceneObject model)
             if (!show.Exists() || !show.HasClip(clip))
                 continue;
             isKnown = true;
-            if (!show.Object.IsActiveInHierarchy || (isFirstOnly && seconds > 0))
+            if (!show.Object.IsActiveInHierarchy || (isFirstOnly && isPlaying))
                 continue;
             show.Play(clip);
-            seconds = MathF.Max(seconds, show.GetClipDuration(clip));
+            isPlaying = true;
         }
 
         if (!isKnown)
