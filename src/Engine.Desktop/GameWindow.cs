@@ -195,32 +195,22 @@ public sealed class GameWindow : IDisposable
             return;
         Raylib.BeginDrawing();
         _ui.Prepare();
-        // Without a graphics card the world is shown a picture later: the other cores draw it while this one goes on with
-        // the game. Whoever saves pictures wants the latest.
+        // Without a graphics card the world is shown a picture later: the other cores draw it while this one prepares
+        // the next. Whoever saves pictures wants the latest.
         var isAhead = Drawn is null && _world.ShowLast();
         if (!isAhead)
-        {
-            _world.Gather();
             _world.Draw(_drawInWorld);
-        }
-
         _ui.DrawOnScreen();
         DrawingScreen?.Invoke();
         Rlgl.DrawRenderBatchActive();
         _world.DrawAboveUi();
         if (isAhead)
         {
-            // The window's picture is all that the end has to wait for, and it is done when everything is gathered.
             GraphicsDriver.Begin();
-            _world.Gather(isAhead: true);
+            _world.Draw(_drawInWorld, isAhead: true);
         }
 
         Drawn?.Invoke();
         Raylib.EndDrawing();
-        if (isAhead)
-        {
-            _world.Draw(_drawInWorld);
-            GraphicsDriver.Begin();
-        }
     }
 }

@@ -23,11 +23,6 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes) : IDisposa
     /// <summary>A graphics card smooths edges by itself, with multisampling.</summary>
     private readonly SmoothingPass? _smoothing = GraphicsDriver.IsSoftware ? new SmoothingPass() : null;
 
-    private SunArea _needed;
-    private bool _isClose;
-    private bool _keepsShadows;
-    private bool _isAhead;
-
     public bool DrawsOnlyMeshes { get; set; }
 
     /// <summary>Shows what <see cref="Draw"/> has drawn ahead for the next picture, if it did.</summary>
@@ -40,43 +35,37 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes) : IDisposa
         return true;
     }
 
-    /// <summary>Finds out what there is to <see cref="Draw"/>.</summary>
-    /// <param name="isAhead">The picture is kept for <see cref="ShowLast"/> instead of being shown.</param>
-    public void Gather(bool isAhead = false)
+    /// <param name="drawLast">What else stands in the world: the canvases in it.</param>
+    /// <param name="isAhead">Keeps the picture for <see cref="ShowLast"/> instead of showing it.</param>
+    public void Draw(Action drawLast, bool isAhead = false)
     {
         var view = loop.Module<MainCamera>().View;
         var light = loop.Module<Daylight>();
-        _isAhead = isAhead;
-        _needed = SunView.Fit(view, light.ToSun);
-        _isClose = _needed.Size / _closeShadows.Size * view.PixelsPerUnit() > CoarsePixel * view.ScreenSize.Y;
-        _keepsShadows = isAhead && !_isClose && _shadows.TryKeep(_needed);
+        var time = loop.Clock.Time;
+        var visuals = loop.Module<VisualList>().All;
+        var needed = SunView.Fit(view, light.ToSun);
+        var isClose = needed.Size / _closeShadows.Size * view.PixelsPerUnit()
+            > CoarsePixel * view.ScreenSize.Y;
+        var sunView = needed.Align(_closeShadows.Size).Matrix;
+        var keepsShadows = isAhead && !isClose && _shadows.TryKeep(needed);
         _content.ThrowsShadows = loop.Module<Screen>().ShowsShadows;
-        _content.Gather(loop.Module<VisualList>().All, view, RenderLayers.World, light.ToSun, new KnownShadows
+        _content.Gather(visuals, view, RenderLayers.World, light.ToSun, new KnownShadows
         {
-            Standing = !_isClose,
-            Moving = _keepsShadows,
+            Standing = !isClose,
+            Moving = keepsShadows,
             AreShownLater = isAhead,
         });
-    }
-
-    /// <param name="drawLast">What else stands in the world: the canvases in it.</param>
-    public void Draw(Action drawLast)
-    {
-        var view = _content.View;
-        var light = loop.Module<Daylight>();
-        var time = loop.Clock.Time;
-        var sunView = _needed.Align(_closeShadows.Size).Matrix;
         meshes.Load(_content);
 
         MeshPainter.BeginMeshes();
-        if (_isClose)
+        if (isClose)
         {
             _closeShadows.Begin();
             meshes.DrawShadows(_content.Shadows, sunView, light, time);
         }
-        else if (!_keepsShadows)
+        else if (!keepsShadows)
         {
-            _shadows.Draw(_content, _needed, loop.Module<VisualList>().All, meshes, light, time, _isAhead);
+            _shadows.Draw(_content, needed, visuals, meshes, light, time, isAhead);
         }
 
         Rlgl.DisableFramebuffer();
@@ -97,13 +86,13 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes) : IDisposa
             DrawRest(light, time);
         if (smoothing is not null)
             SmoothingPass.End();
-        if (!_isAhead)
+        if (!isAhead)
             smoothing?.Show();
         MeshPainter.EndMeshes();
 
         void DrawModels(MeshBatches batches)
         {
-            if (_isClose)
+            if (isClose)
                 meshes.DrawSurfaces(batches, view.ViewProjection, light, time, _closeShadows, sunView);
             else
                 meshes.DrawModels(batches, view.ViewProjection, light, time, _shadows);
