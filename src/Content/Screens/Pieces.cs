@@ -15,9 +15,7 @@ internal static class Pieces
     {
         var view = new UiResourceItemView();
         return view.Sized(176, 58).With(
-            Panels.Shade().Stretched(),
-            view.TextAmount = Labels.Number("", 34).Stretched(new Margins(60, 14, 0, 0)),
-            view.ImageIcon = Icon(74).At(Side.Left, Side.Center, 24, 2));
+            Panels.Counter(view.ImageIcon = Icon(74), view.TextAmount = Labels.Number("", 34)).Stretched());
     }
 
     /// <summary>What the player can pay with, where the purse is while no window covers it.</summary>

@@ -96,7 +96,7 @@ public static class Panels
         RimColor = Color.Hex("#D3B07B"),
     };
 
-    public static readonly RoundedBox ShadeBox = new() { Radius = 28, Fill = Tone.Plum.WithAlpha(0.78f) };
+    public static readonly RoundedBox ShadeBox = new() { Radius = 28, Fill = Tone.Plum.WithAlpha(0.88f) };
 
     public static readonly RoundedBox BubbleBox = new()
     {
@@ -153,6 +153,6 @@ public static class Panels
 
     /// <summary>An icon with its amount, on a dark plate.</summary>
     public static Image Counter(Image icon, Text amount, float width = 210) => Shade(
-        icon.At(Side.Left, Side.Center, 24, 2),
-        amount.Stretched(new Margins(62, 18, 0, 0))).Sized(width, 58);
+        icon.At(Side.Left, Side.Center, 38, 2),
+        amount.Stretched(new Margins(72, 12, 0, 0))).Sized(width, 58);
 }

@@ -74,7 +74,11 @@ public sealed class UiPlayerResourcesViewPresenter(ICurrencyController currencyC
         var now = currencyController.GetAmount(currency);
         var before = item?.Amount ?? now;
         if (item is null)
+        {
             Assign(item = TakeItem(), currency);
+            Sort();
+        }
+
         SetAmountAndCheckShowItem(item, now);
         if (item.Object.IsActiveInHierarchy)
             Count(item, before, now);
@@ -94,6 +98,13 @@ public sealed class UiPlayerResourcesViewPresenter(ICurrencyController currencyC
         }
 
         return items[^1];
+    }
+
+    /// <summary>Whoever looks for wood finds it above stone, whichever came last.</summary>
+    private void Sort()
+    {
+        foreach (var item in Regular.GetItems().OrderBy(item => gameData.GetCurrencyData(item.CurrencyId)!.SortOrder))
+            item.Object.SetLastSibling();
     }
 
     private void Assign(UiResourceItemView? item, CurrencyData currency)

@@ -57,8 +57,10 @@ public sealed class ShopChests(UiShopView window, IShopChestController chests, I
             tile.Id = row.ChestItemId;
             tile.TextCaption.Value = localization.Get(row.ChestItemTitle);
             tile.Icon.Picture = gameData.GetIcon(row.ChestItemIcon);
-            tile.TextCount.Value = row.ChestItemType == Gift
-                ? chests.GetRewardItemsGift(row.ChestItemId)?.Amount.ToFormatNumber() ?? "" : "";
+            var gift = row.ChestItemType == Gift ? chests.GetRewardItemsGift(row.ChestItemId) : null;
+            tile.Content.Object.Active = gift is not null;
+            if (gift is not null)
+                tile.Content.SetCurrencyAmount(gift);
             tile.ButtonCommon.Clicked.Subscribe(_ => Press(tile)).EndWith(tile.Object);
             ShowWay(tile);
         }

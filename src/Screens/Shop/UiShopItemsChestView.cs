@@ -31,8 +31,8 @@ public sealed class UiShopItemsChestView : UiView
 
     public Text TextCaption { get; set; } = null!;
 
-    /// <summary>How much is in a gift.</summary>
-    public Text TextCount { get; set; } = null!;
+    /// <summary>What is in a gift. Chests keep it to themselves.</summary>
+    public UiCurrencyView Content { get; set; } = null!;
 
     public SceneObject ButtonBuy { get; set; } = null!;
 

@@ -61,7 +61,8 @@ public sealed class ShopWindow : ScreenExhibit<UiShopView>
     {
         chest.Icon.Picture = GameData.GetIcon(row.ChestItemIcon);
         (chest.TextCaption.Value, chest.TextTimerCountdown.Value) = (Samples.Text(row.ChestItemTitle), "3:41:08");
-        chest.TextCount.Value = row.ChestItemType == "gift" ? "1.2K" : "";
+        chest.Content.Object.Active = row.ChestItemType == "gift";
+        chest.Content.Set(GameData.GetIcon("RegularCoins"), "1.2K");
         chest.ButtonBuyUiCurrencyView.Set(GameData.GetIcon(way == EChestWay.Key ? row.KeyType : "Gem"), way == EChestWay.Key ? "1/3" : "60");
         chest.SetWay(way);
     }

@@ -25,7 +25,7 @@ internal static class MissionCard
             new Box().Sized(Width, Height).At(Side.TopLeft, 30, -128).And(view.Animator, new FadeGroup(), new HudArea()).With(
                 view.UiMissionActiveView = Active(),
                 view.UiMissionDoneView = Done(),
-                view.UiTimerMissionView = Timer().At(Side.BottomRight, Side.TopRight, -14, 14),
+                view.UiTimerMissionView = Timer().At(Side.BottomRight, Side.TopRight, -6, -12),
                 view.CompleteMissionDebugBtn = Buttons.WithSign(Tone.Buy, Signs.Check, 70).At(Side.Right, Side.Left, 12, 0).Hidden(),
                 view.MissionNameText = Literal(Labels.Bright("", 22)).Wide(700).At(Side.BottomLeft, Side.TopLeft, 0, -90).Hidden(),
                 view.FxDoneRoot = Shines.Confetti().At(Side.Center).Object,
@@ -54,7 +54,7 @@ internal static class MissionCard
     {
         var view = new UiMissionResourcesView { ColorEnough = Color.White, ColorNotEnough = Color.Hex("#FFB3A8") };
         view.CollectionItemMissionResource = new() { CollectionTemplate = NeedTemplate };
-        return view.And(new Row { Spacing = 14 }, Motions.Part(), view.CollectionItemMissionResource).Fitting();
+        return view.And(new Row { Spacing = 14 }, Motions.Part(), view.CollectionItemMissionResource, new HudArea()).Fitting();
     }
 
     private static UiItemMissionResourceView Need()
@@ -84,9 +84,10 @@ internal static class MissionCard
     private static UiTimerMissionView Timer()
     {
         var view = new UiTimerMissionView();
-        return view.Sized(170, 46).With(Panels.Shade().Stretched(),
+        return view.Sized(190, 50).And(new HudArea()).With(Panels.Shade().Stretched(),
             view.ImageSliderProgress = new Image(Tone.Neutral.Bar) { CatchesPointer = false }.Stretched(5),
-            view.TextTimer = Labels.Number("", 28).Stretched());
+            Labels.Sign(Signs.Clock, 40).At(Side.Left, Side.Center, 25, 0),
+            view.TextTimer = Labels.Number("", 30).Stretched(new Margins(48, 12, 0, 0)));
     }
 
     private static ZindleAnimator Motion() => new()

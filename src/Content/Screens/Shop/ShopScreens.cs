@@ -61,21 +61,21 @@ internal static class ShopScreens
     private static UiShopItemsView Pack()
     {
         var view = new UiShopItemsView { Icon = Pieces.Icon(178) };
-        return view.Sized(TileWidth, TileHeight).With(view.ButtonBuy = Tile(view.Icon, view.TextCount = Labels.Number("", 42),
+        return view.Sized(TileWidth, TileHeight).With(view.ButtonBuy = Tile(view.Icon, view.TextCount = Labels.Plain("", 42),
             Plate(Tone.Buy, view.TextPrice = Labels.Bright("", 38))));
     }
 
     private static UiShopItemCoinsView Coins()
     {
-        var view = new UiShopItemCoinsView { Icon = Pieces.Icon(170), TextCaption = Labels.Bright("", 30) };
+        var view = new UiShopItemCoinsView { Icon = Pieces.Icon(170), TextCaption = Labels.Plain("", 32) };
         return view.Sized(TileWidth, TileHeight).With(view.Button = Tile(view.Icon, view.TextCaption,
             Plate(Tone.Buy, view.UiCurrencyViewPrice = Pieces.Amount(40)),
-            (view.TextCount = Labels.Number("", 46)).Along(Side.Bottom, 56, new Margins(0, 0, 0, 92))));
+            (view.TextCount = Labels.Number("", 46)).Along(Side.Bottom, 56, new Margins(0, 0, 0, 106))));
     }
 
     private static UiShopItemsChestView Chest()
     {
-        var view = new UiShopItemsChestView { Icon = Pieces.Icon(178), TextCaption = Labels.Bright("", 32) };
+        var view = new UiShopItemsChestView { Icon = Pieces.Icon(178), TextCaption = Labels.Plain("", 34) };
         return view.Sized(TileWidth, TileHeight).With(view.Light = Pieces.CardLight(), view.ButtonCommon = Tile(view.Icon, view.TextCaption,
             new Box().Stretched().With(
                 view.ButtonBuy = Plate(Tone.Buy, view.ButtonBuyUiCurrencyView = Pieces.Amount(40)).Object,
@@ -83,7 +83,7 @@ internal static class ShopScreens
                 view.ButtonTickets = Plate(Tone.Ticket, Labels.Sign(Signs.Ticket, 66), Labels.Number("1", 44)).Object,
                 view.ButtonReward = Plate(Tone.Reward, Labels.Sign(Signs.Play, 54)).Object,
                 view.TimerRoot = Prices.Wait(view.TextTimerCountdown = Labels.Number("", 34)).Stretched(new Margins(0, 0, 13, 13)).Object),
-            (view.TextCount = Labels.Number("", 46)).Along(Side.Bottom, 56, new Margins(0, 0, 0, 92))));
+            (view.Content = Pieces.Amount(40)).At(Side.Bottom, 0, 108)));
     }
 
     /// <summary>The whole tile is the button; its price only looks like one.</summary>
@@ -92,7 +92,7 @@ internal static class ShopScreens
         var body = new Image(Panels.TileBox);
         var face = new Box().Stretched().With(
             picture.At(Side.Center, 0, 22),
-            name.Along(Side.Top, 50, new Margins(12, 12, 12, 0)),
+            Pieces.Centred(name).Along(Side.Top, 50, new Margins(12, 12, 12, 0)),
             new Box().Along(Side.Bottom, Prices.Height, new Margins(20, 20, 0, 20)).With(price)).With(more);
         return new Button { Body = body, Face = face.RectOf() }.Stretched().And(body).With(face);
     }

@@ -8,9 +8,10 @@ namespace Content.Screens;
 /// <summary>Shows something only while the hero is near. From afar it would be one word among twenty.</summary>
 /// <param name="number">Stands at the lock.</param>
 /// <param name="star">While it is shown, the number ends the sentence: "Level" and five are one thing to read.</param>
-internal sealed class WordsForHero(SceneObject words, RectTransform number, SceneObject star) : SceneComponent
+/// <param name="end">Keeps room for it behind the words.</param>
+internal sealed class WordsForHero(SceneObject words, RectTransform number, SceneObject star, SceneObject end) : SceneComponent
 {
-    private static readonly Vector2 FromLockToWords = new(188, 264);
+    private static readonly Vector2 FromLockToWords = new(106, 262);
 
     private const float Near = 3.4f;
 
@@ -30,6 +31,7 @@ internal sealed class WordsForHero(SceneObject words, RectTransform number, Scen
         if (isNear == words.Active)
             return;
         words.Active = isNear;
+        end.Active = star.Active;
         if (star.Active)
             number.AnchoredPosition += isNear ? FromLockToWords : -FromLockToWords;
         Transform.LocalPosition += new Vector3(0, isNear ? Rise : -Rise, 0);

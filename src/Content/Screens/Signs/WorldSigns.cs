@@ -54,9 +54,10 @@ public static class WorldSigns
         var star = Labels.Icon(Portraits.Of(Models.Goods.StarBadge), 140);
         var number = new Box().Sized(150, 150).At(Side.Bottom, 84, -14)
             .With(star.At(Side.Center), level.Sized(150, 100).At(Side.Center)).RectOf();
+        var end = new Box().Sized(120, 1);
         var words = new Image(Panels.SheetBox) { CatchesPointer = false }.Sized(540, 230).At(Side.Bottom, 0, 200)
-            .With(new Row { Spacing = 16, Padding = new Margins(24, 16), Alignment = Side.Center }.Stretched()
-                .With(Labels.Icon(building ?? Portraits.Of(Models.Tools.Hammer), 190), caption.Growing().High(190)));
+            .With(new Row { Spacing = 12, Padding = new Margins(20, 16), Alignment = Side.Center }.Stretched()
+                .With(Labels.Icon(building ?? Portraits.Of(Models.Tools.Hammer), 170), caption.Growing().High(190), end));
         var canvas = Canvas.InWorld("Locked", 560, 560,
             new Image(Badge) { CatchesPointer = false }.Sized(190, 190).At(Side.Bottom)
                 .With(Labels.Sign(Signs.Lock, 104, Color.Hex("#8C7B6A"))),
@@ -65,7 +66,7 @@ public static class WorldSigns
         canvas.Transform.LocalEulerAngles = FacingCamera;
         var sign = new CanvasRequiredLevel { TextLevel = level, TextCaption = caption, IconLevelStar = star.Object };
         var fade = new FadeGroup();
-        canvas.And(sign, fade, new WordsForHero(words.Object, number, star.Object), new BoardInView(canvas, fade) { Farthest = 9 });
+        canvas.And(sign, fade, new WordsForHero(words.Object, number, star.Object, end.Object), new BoardInView(canvas, fade) { Farthest = 9 });
         return sign;
     }
 
