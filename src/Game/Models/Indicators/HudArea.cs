@@ -22,6 +22,9 @@ public sealed class HudAreas : LoopModule
     /// <summary>Pixels by which a point lies clear of an edge.</summary>
     private const float Step = 1;
 
+    /// <summary>So many parts of the HUD lie side by side at most.</summary>
+    private const int MostSteps = 5;
+
     /// <summary>Pixels between the HUD and what has moved out from under it.</summary>
     private const float Gap = 8;
 
@@ -31,20 +34,7 @@ public sealed class HudAreas : LoopModule
 
     /// <summary>The nearest place beside what covers a point, towards the middle of the screen.</summary>
     /// <param name="gap">Pixels to keep from it.</param>
-    public Vector2 MoveAside(Vector2 point, float gap)
-    {
-        // Beside one part of the HUD may lie the next.
-        for (var steps = 0; steps < _areas.Count && Covering(point, gap) is { } place; steps++)
-        {
-            var middle = Loop.Module<Engine.Drawing.Screen>().Size / 2;
-            var beside = point with { X = place.Center.X < middle.X ? place.Max.X : place.Min.X - Step };
-            var inwards = point with { Y = place.Center.Y < middle.Y ? place.Max.Y : place.Min.Y - Step };
-            var (near, far) = MathF.Abs(inwards.Y - point.Y) <= MathF.Abs(beside.X - point.X) ? (inwards, beside) : (beside, inwards);
-            point = Covering(near, gap) is null || Covering(far, gap) is not null ? near : far;
-        }
-
-        return point;
-    }
+    public Vector2 MoveAside(Vector2 point, float gap) => FreeFrom(point, point, gap, MostSteps) ?? point;
 
     /// <summary>
     /// How far something has to move to be seen as a whole, in pixels: zero if it is, null if there is no room for it.
@@ -78,6 +68,21 @@ public sealed class HudAreas : LoopModule
         }
 
         return free.Min - place.Min;
+    }
+
+    /// <summary>Beside one part of the HUD may lie the next: both ways around each are tried.</summary>
+    private Vector2? FreeFrom(Vector2 start, Vector2 point, float gap, int steps)
+    {
+        if (Covering(point, gap) is not { } place)
+            return point;
+        if (steps == 0)
+            return null;
+        var middle = Loop.Module<Engine.Drawing.Screen>().Size / 2;
+        var beside = point with { X = place.Center.X < middle.X ? place.Max.X : place.Min.X - Step };
+        var inwards = point with { Y = place.Center.Y < middle.Y ? place.Max.Y : place.Min.Y - Step };
+        return FreeFrom(start, inwards, gap, steps - 1) is not { } first ? FreeFrom(start, beside, gap, steps - 1)
+            : FreeFrom(start, beside, gap, steps - 1) is { } second
+                && Vector2.DistanceSquared(start, second) < Vector2.DistanceSquared(start, first) ? second : first;
     }
 
     private Rect? Covering(Rect place)
