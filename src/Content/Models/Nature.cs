@@ -32,7 +32,7 @@ public static class Nature
     {
         Foliage.Crown([new(-0.5f, 0.4f, 0, 0.7f), new(0.5f, 0.35f, 0.1f, 0.62f), new(0, 0.85f, -0.15f, 0.5f)],
             Foliage.Deep, Foliage.Fresh, 12, 4),
-        Lathe(4, (0.05f, 0), (0, 0.5f)).Turn(50, 0, 0).At(0, 0.5f, 0.3f).Around(5)
+        Lathe(4, (0.05f, 0), (0, 0.5f)).Turn(50, 0, 0).At(0, 0.55f, 0.6f).Around(5)
             .Paint(Palette.DarkWood, Palette.Straw),
     }.ToMesh("Thicket");
 
