@@ -57,8 +57,8 @@ public sealed class RisingRoom(GameLoop loop)
             var above = apart.Y + apart.Z;
             var left = 1 - (float)((now - start) / Read);
             var risen = Way * (1 - left * left);
-            // Neither where the other is by now nor where both will be in the end.
-            var clear = MathF.Min(MathF.Abs(above - risen), MathF.Abs(above));
+            // From between the other's start and where it is by now, it would catch up with it.
+            var clear = MathF.Max(above - risen, -above);
             room = MathF.Min(room, MathF.Max(MathF.Abs(apart.X) / Width, clear / Height));
         }
 
