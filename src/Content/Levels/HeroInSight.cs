@@ -27,12 +27,12 @@ internal sealed class HeroInSight : SceneComponent
     /// <summary>Units round the hero in which something may cover him.</summary>
     private const float Near = 9;
 
-    /// <summary>The corners of a box are mostly empty.</summary>
-    private const float Fullness = 0.65f;
+    /// <summary>Points of his body: to his side as the camera sees it, and above his feet.</summary>
+    private static readonly Vector2[] Body =
+        [new(-0.4f, 1.6f), new(0.4f, 1.6f), new(0, 1), new(-0.4f, 0.4f), new(0.4f, 0.4f)];
 
-    /// <summary>Units of a thing that must lie before him: a lamp on the pier makes its box high, but hides nobody.
-    /// </summary>
-    private const float Thickness = 1.1f;
+    /// <summary>Of these points. Posts and low walls hide no more.</summary>
+    private const int MostHidden = 2;
 
     /// <summary>Things between a fighter and the eye that are thinner than this hide too little of him.</summary>
     private const float ThinCover = 0.3f;
@@ -44,6 +44,7 @@ internal sealed class HeroInSight : SceneComponent
     private static readonly Vector3 Head = new(0, 1.7f, 0);
 
     private readonly List<MeshRenderer> _tall = [];
+    private readonly HashSet<MeshRenderer> _inTheWay = [];
     private readonly HashSet<MeshRenderer> _faded = [];
     private readonly List<ShownThrough> _fighters = [];
     private SceneObject? _hero;
@@ -63,30 +64,27 @@ internal sealed class HeroInSight : SceneComponent
 
         if (!_hero.Exists())
             return;
-        var head = _hero.Transform.Position + Head;
+        _inTheWay.Clear();
         foreach (var thing in _tall)
         {
-            if (Covers(thing, head, eye))
-                _faded.Add(thing);
+            if (Hides(thing, _hero.Transform.Position, eye))
+                _inTheWay.Add(thing);
         }
 
-        if (_faded.Count > 0)
-            FadeAll(head, eye);
+        _faded.UnionWith(_inTheWay);
+        _faded.RemoveWhere(thing => !thing.Exists() || !Fade(thing, _inTheWay.Contains(thing)));
     }
 
     private bool IsBehindAnything(Vector3 head, Vector3 eye)
     {
         foreach (var thing in _tall)
         {
-            if (Covers(thing, head, eye, fullness: 1, ThinCover))
+            if (Covers(thing, head, eye))
                 return true;
         }
 
         return false;
     }
-
-    private void FadeAll(Vector3 head, Vector3 eye) =>
-        _faded.RemoveWhere(thing => !thing.Exists() || !Fade(thing, Covers(thing, head, eye)));
 
     /// <returns>False once it is as it was.</returns>
     private bool Fade(MeshRenderer thing, bool isInTheWay)
@@ -110,20 +108,36 @@ internal sealed class HeroInSight : SceneComponent
         Object.Stage.FindAll(_fighters);
     }
 
-    /// <summary>Whether the thing is near, and the line from the head to the eye passes through it.</summary>
-    private static bool Covers(MeshRenderer thing, Vector3 head, Vector3 eye, float fullness = Fullness,
-        float thickness = Thickness)
+    /// <summary>Whether one sees too little of him. Boxes won't do: those of gates and trees are mostly empty.</summary>
+    private static bool Hides(MeshRenderer thing, Vector3 feet, Vector3 eye)
+    {
+        if (!Covers(thing, feet + Vector3.UnitY, eye) || !Matrix4x4.Invert(thing.Transform.WorldMatrix, out var inside))
+            return false;
+        var right = Vector3.Normalize(Vector3.Cross(eye - feet, Vector3.UnitY));
+        var hidden = 0;
+        foreach (var point in Body)
+        {
+            var from = feet + right * point.X + Vector3.UnitY * point.Y;
+            if (thing.Mesh.Blocks(Vector3.Transform(from, inside), Vector3.TransformNormal(eye - from, inside)))
+                hidden++;
+        }
+
+        return hidden > MostHidden;
+    }
+
+    /// <summary>Whether the thing is near, and the line from the head to the eye passes through its box.</summary>
+    private static bool Covers(MeshRenderer thing, Vector3 head, Vector3 eye)
     {
         if (!thing.Exists() || Vector3.DistanceSquared(thing.Transform.Position, head) >= Near * Near
             || !Matrix4x4.Invert(thing.Transform.WorldMatrix, out var inside))
             return false;
         var (from, way) = (Vector3.Transform(head, inside), Vector3.TransformNormal(eye - head, inside));
         var bounds = thing.Mesh.Bounds;
-        var half = bounds.Size / 2 * new Vector3(fullness, 1, fullness);
+        var half = bounds.Size / 2;
         var (near, far) = ((bounds.Center - half - from) / way, (bounds.Center + half - from) / way);
         var (first, last) = (Vector3.Min(near, far), Vector3.Max(near, far));
         var enters = MathF.Max(first.X, MathF.Max(first.Y, first.Z));
         var leaves = MathF.Min(last.X, MathF.Min(last.Y, last.Z));
-        return (leaves - MathF.Max(enters, 0)) * Vector3.Distance(head, eye) > thickness;
+        return (leaves - MathF.Max(enters, 0)) * Vector3.Distance(head, eye) > ThinCover;
     }
 }

@@ -15,7 +15,7 @@ public static class Barracks
             level > 1 ? Palette.Blue : Palette.Straw),
         Parts.Door(1).At(0, 0, 1.5f),
         Parts.Shield(Palette.Blue, 1).At(0, 2.25f, 1.62f),
-        Spears().At(0, 2.25f, 1.56f),
+        Spears().Scale(0.55f).At(0, 2.05f, 1.58f),
         Dummy().At(2.35f, 0, 1.1f),
         Stakes(4).At(-2.3f, 0, 1.3f),
         level < 2 ? [] : Lookout(2.9f).At(-2.3f, 0, -0.6f),

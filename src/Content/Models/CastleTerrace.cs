@@ -35,8 +35,7 @@ public static class CastleTerrace
             }
         }
 
-        wall.Add(Box(0.88f, 0.14f, 0.56f, 0).At(-0.445f, 0.87f, 0).Repeat(2, 0.89f, 0, 0)
-            .Paint(Color.Hex("#E2D0AC"), Color.Hex("#FBF0D6")));
+        wall.Add(Box(1.77f, 0.14f, 0.56f, 0).Up(0.87f).Paint(Color.Hex("#E2D0AC"), Color.Hex("#FBF0D6")));
         if (kind % 2 == 1)
         {
             wall.Add(Foliage.Crown([new(-0.3f, 1.04f, 0.1f, 0.26f), new(0.1f, 1.02f, 0, 0.24f)], Foliage.Deep,

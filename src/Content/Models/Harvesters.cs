@@ -242,8 +242,8 @@ public static class Harvesters
     private static Shape FruitTree(Color low, Color high, int seed) =>
     [
         Lathe(6, (0.26f, 0), (0.15f, 0.3f), (0.13f, 1)).Paint(Palette.DarkWood, Palette.Wood),
-        Lump(0.82f, fine: true).Jitter(0.06f, seed).Scale(1, 0.85f, 1).Up(1.55f)
-            .Paint(Palette.Leaves, Palette.LightLeaves).Mottle(0.04f, seed),
+        Foliage.Crown([new(0, 1.6f, -0.08f, 0.68f), new(-0.4f, 1.4f, 0.2f, 0.47f), new(0.42f, 1.45f, 0.14f, 0.47f)],
+            Foliage.Deep, Foliage.Fresh, 12, seed),
         Lump(0.15f).Smooth().At(0, 0, 0.8f).Turn(-12, 0, 0).Around(4).Up(1.4f).Paint(low, high),
         Lump(0.15f).Smooth().At(0, 0, 0.76f).Turn(-42, 40, 0).Around(2).Up(1.5f).Paint(low, high),
     ];

@@ -20,9 +20,8 @@ public static class Nature
 
     public static Mesh Bush => field ??= new Shape
     {
-        Leaves(0.5f, 1).Up(0.3f),
-        Leaves(0.36f, 2).At(0.46f, 0.2f, 0.12f),
-        Leaves(0.34f, 3).At(-0.42f, 0.18f, 0.16f),
+        Foliage.Crown([new(0, 0.3f, 0, 0.5f), new(0.46f, 0.2f, 0.12f, 0.36f), new(-0.42f, 0.18f, 0.16f, 0.34f)],
+            Foliage.Deep, Foliage.Fresh, 12, 1),
         Lump(0.06f).At(0.1f, 0.62f, 0.36f).Paint(Palette.Crimson),
         Lump(0.06f).At(-0.22f, 0.46f, 0.42f).Paint(Palette.Crimson),
         Lump(0.06f).At(0.5f, 0.42f, 0.38f).Paint(Palette.Crimson),
@@ -31,10 +30,9 @@ public static class Nature
     /// <summary>Bars a plot until it is cut down.</summary>
     public static Mesh Thicket => field ??= new Shape
     {
-        Leaves(0.7f, 4).At(-0.5f, 0.4f, 0),
-        Leaves(0.62f, 5).At(0.5f, 0.35f, 0.1f),
-        Leaves(0.5f, 6).At(0, 0.85f, -0.15f),
-        Lathe(4, (0.05f, 0), (0, 0.5f)).Turn(50, 0, 0).At(0, 0.5f, 0.3f).Around(5)
+        Foliage.Crown([new(-0.5f, 0.4f, 0, 0.7f), new(0.5f, 0.35f, 0.1f, 0.62f), new(0, 0.85f, -0.15f, 0.5f)],
+            Foliage.Deep, Foliage.Fresh, 12, 4),
+        Lathe(4, (0.05f, 0), (0, 0.5f)).Turn(50, 0, 0).At(0, 0.55f, 0.6f).Around(5)
             .Paint(Palette.DarkWood, Palette.Straw),
     }.ToMesh("Thicket");
 
@@ -106,7 +104,4 @@ public static class Nature
             .Paint((point, normal) => normal.Y > 0.74f
             ? Color.Lerp(Light, Color.Hex("#A9CB62"), 0.5f)
                 : Color.Lerp(Dark, Light, Math.Clamp(point.Y / radius * 0.6f + 0.5f, 0, 1))).Mottle(0.07f, seed);
-
-    private static Shape Leaves(float radius, int seed) => Lump(radius).Jitter(radius * 0.1f, seed)
-        .Turn(seed * 31).Paint(Palette.Leaves.Shade(0.9f), Palette.LightLeaves).Mottle(0.06f, seed);
 }

@@ -1,5 +1,7 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using Engine.Cameras;
+using Engine.Loop;
 using Engine.Scenes;
 using Engine.Ui;
 using Game.Models.GameZones;
@@ -8,8 +10,8 @@ using Game.Models.Indicators;
 namespace Content.Places;
 
 /// <summary>
-/// Nobody sees half a sign: where the picture's edge or the HUD would cut a board, it slides into sight for a hero who is
-/// near, and is gone for all others.
+/// Nobody sees half a sign: where the picture's edge, the HUD or another board would cut it, it slides into sight for a
+/// hero who is near, and is gone for all others. It never hides his face.
 /// </summary>
 internal sealed class BoardInView(Canvas board, FadeGroup fade) : SceneComponent
 {
@@ -19,10 +21,16 @@ internal sealed class BoardInView(Canvas board, FadeGroup fade) : SceneComponent
     /// <summary>As above: farther from its place nobody knows whose sign it is.</summary>
     private const float LongestWay = 2.6f;
 
+    /// <summary>As above, for what he is far from.</summary>
+    private const float ShortWay = 0.8f;
+
     private const float FadeSeconds = 0.15f;
 
-    /// <summary>Share of its way that a board goes in a second.</summary>
-    private const float Haste = 10;
+    /// <summary>Units of the world in a second: more than the camera ever goes.</summary>
+    private const float Haste = 16;
+
+    /// <summary>Above the hero's feet, and half its size.</summary>
+    private const float HeadHeight = 1.3f, HeadSize = 0.45f;
 
     /// <summary>Frames until somebody looks again how much is written on it.</summary>
     private const int Patience = 12;
@@ -33,10 +41,23 @@ internal sealed class BoardInView(Canvas board, FadeGroup fade) : SceneComponent
     private Vector3 _way;
     private int _frames;
 
+    /// <summary>In pixels; empty while nobody sees it.</summary>
+    internal Rect Place { get; private set; }
+
     /// <summary>Beyond this distance from the hero it isn't shown at all.</summary>
     public float Farthest { get; init; } = float.MaxValue;
 
-    protected override void OnEnabled() => _frames = 0;
+    protected override void OnEnabled()
+    {
+        _frames = 0;
+        Loop.Module<BoardPlaces>().Add(this);
+    }
+
+    protected override void OnDisabled()
+    {
+        Place = default;
+        Loop.Module<BoardPlaces>().Remove(this);
+    }
 
     protected override void OnLateUpdate()
     {
@@ -46,20 +67,20 @@ internal sealed class BoardInView(Canvas board, FadeGroup fade) : SceneComponent
             _writing = WritingOn(board.Object) ?? default;
         }
 
+        var wasSeen = !Place.IsEmpty;
+        Place = default;
         if (_writing.IsEmpty)
             return;
         // Somebody may have hung it elsewhere.
         if (Transform.LocalPosition != _rest + _way)
             _rest = Transform.LocalPosition - _way;
         var distance = DistanceOfHero();
-        var missing = distance > Farthest ? null : Missing();
-        var isWhole = missing is { } gap && (gap == Vector3.Zero || (distance < Near && gap.Length() < LongestWay));
-        Fade(isWhole);
-        var way = isWhole ? missing!.Value : Vector3.Zero;
-        if (way == _way)
+        var found = distance <= Farthest ? FindPlace(distance < Near ? LongestWay : ShortWay) : null;
+        Fade(found is not null);
+        if (found is not { } way || way == _way)
             return;
-        var next = Vector3.Lerp(_way, way, MathF.Min(1, Haste * Clock.UnscaledDelta));
-        _way = Vector3.DistanceSquared(next, way) < 1e-4f ? way : next;
+        var (left, step) = (Vector3.Distance(way, _way), Haste * Clock.UnscaledDelta);
+        _way = !wasSeen || left <= step ? way : Vector3.Lerp(_way, way, step / left);
         Transform.LocalPosition = _rest + _way;
     }
 
@@ -71,8 +92,8 @@ internal sealed class BoardInView(Canvas board, FadeGroup fade) : SceneComponent
         fade.BlocksPointer = fade.Interactable = isWhole;
     }
 
-    /// <summary>From its own place to where it can be read, in the space of its parent; null if there is no such place.</summary>
-    private Vector3? Missing()
+    /// <returns>From its own place to where it can be read, in the space of its parent; null if that is too far.</returns>
+    private Vector3? FindPlace(float longest)
     {
         var view = Loop.Module<MainCamera>().View;
         var own = Transform.TransformPoint(Vector3.Zero);
@@ -81,15 +102,32 @@ internal sealed class BoardInView(Canvas board, FadeGroup fade) : SceneComponent
         if (low.Z <= 0)
             return null;
         var place = Rect.FromCorners(new Vector2(low.X, low.Y), new Vector2(high.X, high.Y));
-        if (Loop.Module<HudAreas>().WayOut(place) is not { } way)
+        var taken = Loop.Module<BoardPlaces>().Before(this, HeadOfHero(view));
+        if (Loop.Module<HudAreas>().WayOut(place, taken) is not { } missing)
             return null;
-        if (way == Vector2.Zero)
-            return Vector3.Zero;
-        var step = way * _writing.Width / place.Width;
-        var there = rest + Transform.TransformPoint(new Vector3(step, 0)) - own;
-        return (Transform.Parent?.InverseTransformPoint(there) ?? there) - _rest;
+        var way = Vector3.Zero;
+        if (missing != Vector2.Zero)
+        {
+            var there = rest + Transform.TransformPoint(new Vector3(missing * _writing.Width / place.Width, 0)) - own;
+            way = (Transform.Parent?.InverseTransformPoint(there) ?? there) - _rest;
+        }
+
+        if (way.Length() > longest)
+            return null;
+        Place = place with { Min = place.Min + missing };
+        return way;
 
         Vector3 Seen(Vector2 corner) => view.WorldToScreen(rest + Transform.TransformPoint(new Vector3(corner, 0)) - own);
+    }
+
+    private Rect HeadOfHero(CameraView view)
+    {
+        if (!_hero.Exists())
+            return default;
+        var head = _hero.Transform.Position + new Vector3(0, HeadHeight, 0);
+        var (middle, edge) = (view.WorldToScreen(head), view.WorldToScreen(head + new Vector3(HeadSize, 0, 0)));
+        var half = new Vector2(edge.X - middle.X);
+        return new Rect(new Vector2(middle.X, middle.Y) - half, 2 * half);
     }
 
     private float DistanceOfHero()
@@ -126,4 +164,31 @@ internal sealed class BoardInView(Canvas board, FadeGroup fade) : SceneComponent
     private static Rect Both(Rect? first, Rect second) => first is { } other
         ? Rect.FromCorners(Vector2.Min(other.Min, second.Min), Vector2.Max(other.Max, second.Max))
         : second;
+}
+
+/// <summary>Whoever hung in the air first stays where he is; others find a place beside him.</summary>
+internal sealed class BoardPlaces : LoopModule
+{
+    private readonly List<BoardInView> _boards = [];
+    private readonly List<Rect> _taken = [];
+
+    public void Add(BoardInView board) => _boards.Add(board);
+
+    public void Remove(BoardInView board) => _boards.Remove(board);
+
+    /// <summary>What a board has to leave free; good until the next one asks.</summary>
+    public ReadOnlySpan<Rect> Before(BoardInView board, Rect head)
+    {
+        _taken.Clear();
+        _taken.Add(head);
+        foreach (var other in _boards)
+        {
+            if (other == board)
+                break;
+            if (!other.Place.IsEmpty)
+                _taken.Add(other.Place);
+        }
+
+        return CollectionsMarshal.AsSpan(_taken);
+    }
 }

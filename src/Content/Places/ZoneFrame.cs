@@ -22,7 +22,7 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, Image plate, Image 
 
     /// <summary>Leans back like the camera, its lower edge on the front of the plate.</summary>
     private static readonly Vector3 OnGround = new(0, 0.78f, -0.05f);
-    private static readonly Vector3 OverHero = new(0, 2.1f, 0.2f);
+    private static readonly Vector3 OverHero = new(0, 3.1f, 0.2f);
     private static readonly Vector3 ToCamera = new(PlayCameras.Pitch, 0, 0);
 
     private static readonly Color Idle = Color.White.WithAlpha(0.85f);

@@ -107,6 +107,10 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes) : IDisposa
                 meshes.DrawOutlines(_content, light, time);
             if (_content.SeeThrough.InstanceCount > 0)
             {
+                // Only what is in front: through all its layers nobody would know a house.
+                Rlgl.ColorMask(false, false, false, false);
+                DrawModels(_content.SeeThrough);
+                Rlgl.ColorMask(true, true, true, true);
                 Rlgl.EnableColorBlend();
                 DrawModels(_content.SeeThrough);
             }

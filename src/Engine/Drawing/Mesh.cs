@@ -65,6 +65,28 @@ public sealed class Mesh
     /// </summary>
     public Mesh Hull => _hull ??= MakeHull();
 
+    /// <summary>Whether anything solid of it lies on the way.</summary>
+    public bool Blocks(Vector3 from, Vector3 way)
+    {
+        for (var i = 0; i < SolidIndices; i += 3)
+        {
+            var corner = Vertices[Indices[i]].Position;
+            var first = Vertices[Indices[i + 1]].Position - corner;
+            var second = Vertices[Indices[i + 2]].Position - corner;
+            var (across, apart) = (Vector3.Cross(way, second), from - corner);
+            var volume = Vector3.Dot(first, across);
+            var along = Vector3.Dot(apart, across) / volume;
+            if (along is < 0 or > 1)
+                continue;
+            var turned = Vector3.Cross(apart, first);
+            var aside = Vector3.Dot(way, turned) / volume;
+            if (aside >= 0 && along + aside <= 1 && Vector3.Dot(second, turned) / volume is > 0 and < 1)
+                return true;
+        }
+
+        return false;
+    }
+
     private Mesh MakeHull()
     {
         var normals = new Dictionary<Vector3, Vector3>();

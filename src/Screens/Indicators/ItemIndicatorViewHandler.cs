@@ -19,7 +19,7 @@ namespace Game.UiViews;
 /// Lets what the player gets rise from where he got it. Of the same thing there is one number, which grows; different
 /// things take turns.
 /// </summary>
-public sealed class ItemIndicatorViewHandler(ScreenPlaces places, ICurrencyController currencyController,
+public sealed class ItemIndicatorViewHandler(ScreenPlaces places, RisingRoom room, ICurrencyController currencyController,
     IInventoryItemsProvider inventoryItemsProvider, ISkinsController skinsController,
     ICharactersController charactersController, GameData gameData, SignalBus signalBus) : IDisposable
 {
@@ -70,7 +70,7 @@ public sealed class ItemIndicatorViewHandler(ScreenPlaces places, ICurrencyContr
         indicator.SetAmount(next.Amount);
         indicator.Item = next.Item;
         var hero = gameData.usePlayerMainForIndicatorCollectResources ? charactersController.PlayerMain : null;
-        var start = indicator.WorldPosition = hero?.Transform.Position ?? next.Item.WorldPosition;
+        var start = indicator.WorldPosition = room.Take(hero?.Transform.Position ?? next.Item.WorldPosition);
         places.Rise(indicator, progress => hero is not null && hero.Exists()
                 ? Vector3.Lerp(start, hero.Transform.Position, gameData.followFactorIndicatorPlayerMain * progress)
                 : start, indicator.OffsetY, indicator.Seconds,

@@ -15,7 +15,7 @@ namespace Game.UiViews;
 
 /// <inheritdoc cref="IUiCharactersIndicatorViewPresenter"/>
 public sealed class UiCharactersIndicatorViewPresenter(GameData gameData, ICharactersController charactersController,
-    ScreenPlaces places, ItemIndicatorViewHandler itemIndicatorViewHandler,
+    ScreenPlaces places, RisingRoom room, ItemIndicatorViewHandler itemIndicatorViewHandler,
     IUpgradeSequenceController upgradeSequenceController, GameLoop loop)
     : UiPresenter<UiCharactersIndicatorView>, IUiCharactersIndicatorViewPresenter
 {
@@ -32,7 +32,7 @@ public sealed class UiCharactersIndicatorViewPresenter(GameData gameData, IChara
     {
         _units = new UnitHealthBars(_view, places, gameData);
         _buildings = new BuildingHealthBars(_view, places, gameData);
-        _damage = new DamageNumbers(_view, places, loop);
+        _damage = new DamageNumbers(_view, places, room);
         if (gameData.showHealthBars == EShowHealthBars.Never)
             return;
         base.Initialize();

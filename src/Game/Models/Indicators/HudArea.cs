@@ -25,8 +25,8 @@ public sealed class HudAreas : LoopModule
     /// <summary>So many parts of the HUD lie side by side at most.</summary>
     private const int MostSteps = 5;
 
-    /// <summary>Pixels between the HUD and what has moved out from under it.</summary>
-    private const float Gap = 8;
+    /// <summary>Icons and badges stand out over the edge of their part of the HUD: a share of the screen's height.</summary>
+    private const float Rim = 0.015f;
 
     private readonly List<HudArea> _areas = [];
 
@@ -39,32 +39,35 @@ public sealed class HudAreas : LoopModule
     /// <summary>
     /// How far something has to move to be seen as a whole, in pixels: zero if it is, null if there is no room for it.
     /// </summary>
-    public Vector2? WayOut(Rect place)
+    /// <param name="taken">Where something else is to be seen.</param>
+    public Vector2? WayOut(Rect place, ReadOnlySpan<Rect> taken = default)
     {
         var screen = Loop.Module<Engine.Drawing.Screen>().Size;
         if (place.Width > screen.X || place.Height > screen.Y)
             return null;
         var free = place with { Min = Vector2.Clamp(place.Min, Vector2.Zero, screen - place.Size) };
-        // Beside one part of the HUD may lie the next.
-        for (var steps = 0; Covering(free) is { } area; steps++)
+        for (var steps = 0; Covering(free, taken) is { } area; steps++)
         {
             ReadOnlySpan<Vector2> ways =
             [
-                new(0, area.Min.Y - Gap - free.Max.Y), new(0, area.Max.Y + Gap - free.Min.Y),
-                new(area.Min.X - Gap - free.Max.X, 0), new(area.Max.X + Gap - free.Min.X, 0),
+                new(0, area.Min.Y - Step - free.Max.Y), new(0, area.Max.Y + Step - free.Min.Y),
+                new(area.Min.X - Step - free.Max.X, 0), new(area.Max.X + Step - free.Min.X, 0),
             ];
-            Vector2? best = null;
+            (Vector2 Way, float Length)? best = null;
             foreach (var way in ways)
             {
-                var (min, max) = (free.Min + way, free.Max + way);
-                if (min is { X: >= 0, Y: >= 0 } && max.X <= screen.X && max.Y <= screen.Y
-                    && !(best?.LengthSquared() <= way.LengthSquared()))
-                    best = way;
+                var moved = free with { Min = free.Min + way };
+                if (moved.Min is not { X: >= 0, Y: >= 0 } || moved.Max.X > screen.X || moved.Max.Y > screen.Y)
+                    continue;
+                // Beside one thing may lie the next.
+                var length = way.Length() + (Covering(moved, taken) is null ? 0 : screen.X);
+                if (!(best?.Length <= length))
+                    best = (way, length);
             }
 
             if (best is not { } shortest || steps == _areas.Count)
                 return null;
-            free = free with { Min = free.Min + shortest };
+            free = free with { Min = free.Min + shortest.Way };
         }
 
         return free.Min - place.Min;
@@ -80,18 +83,26 @@ public sealed class HudAreas : LoopModule
         var middle = Loop.Module<Engine.Drawing.Screen>().Size / 2;
         var beside = point with { X = place.Center.X < middle.X ? place.Max.X : place.Min.X - Step };
         var inwards = point with { Y = place.Center.Y < middle.Y ? place.Max.Y : place.Min.Y - Step };
-        return FreeFrom(start, inwards, gap, steps - 1) is not { } first ? FreeFrom(start, beside, gap, steps - 1)
-            : FreeFrom(start, beside, gap, steps - 1) is { } second
-                && Vector2.DistanceSquared(start, second) < Vector2.DistanceSquared(start, first) ? second : first;
+        var (first, second) = (FreeFrom(start, inwards, gap, steps - 1), FreeFrom(start, beside, gap, steps - 1));
+        return Length(second) < Length(first) ? second : first;
+
+        float Length(Vector2? way) => way is { } end ? Vector2.DistanceSquared(start, end) : float.MaxValue;
     }
 
-    private Rect? Covering(Rect place)
+    private Rect? Covering(Rect place, ReadOnlySpan<Rect> taken = default)
     {
+        var rim = Loop.Module<Engine.Drawing.Screen>().Size.Y * Rim;
         // PERF: every sign of the world asks in every frame.
         foreach (var area in _areas)
         {
-            if (area.Place is var covered && !covered.Overlap(place).IsEmpty)
+            if (area.Place.Inset(-rim) is var covered && !covered.Overlap(place).IsEmpty)
                 return covered;
+        }
+
+        foreach (var other in taken)
+        {
+            if (!other.Overlap(place).IsEmpty)
+                return other;
         }
 
         return null;
