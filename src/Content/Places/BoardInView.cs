@@ -26,8 +26,11 @@ internal sealed class BoardInView(Canvas board, FadeGroup fade) : SceneComponent
 
     private const float FadeSeconds = 0.15f;
 
+    /// <summary>Seconds until a sign that had no room tries again: nothing blinks at the edge of the picture.</summary>
+    private const double Pause = 0.6;
+
     /// <summary>Units of the world in a second: more than the camera ever goes.</summary>
-    private const float Haste = 16;
+    private const float Haste = 9;
 
     /// <summary>Above the hero's feet, and half its size.</summary>
     private const float HeadHeight = 1.3f, HeadSize = 0.45f;
@@ -39,6 +42,10 @@ internal sealed class BoardInView(Canvas board, FadeGroup fade) : SceneComponent
     private Rect _writing;
     private Vector3 _rest;
     private Vector3 _way;
+
+    /// <summary>The same in pixels.</summary>
+    private Vector2 _shift;
+    private double _pauseEnd;
     private int _frames;
 
     /// <summary>In pixels; empty while nobody sees it.</summary>
@@ -49,7 +56,7 @@ internal sealed class BoardInView(Canvas board, FadeGroup fade) : SceneComponent
 
     protected override void OnEnabled()
     {
-        _frames = 0;
+        (_frames, _pauseEnd) = (0, 0);
         Loop.Module<BoardPlaces>().Add(this);
     }
 
@@ -75,7 +82,10 @@ internal sealed class BoardInView(Canvas board, FadeGroup fade) : SceneComponent
         if (Transform.LocalPosition != _rest + _way)
             _rest = Transform.LocalPosition - _way;
         var distance = DistanceOfHero();
-        var found = distance <= Farthest ? FindPlace(distance < Near ? LongestWay : ShortWay) : null;
+        var found = distance <= Farthest && Clock.UnscaledTime >= _pauseEnd
+            ? FindPlace(distance < Near ? LongestWay : ShortWay, wasSeen ? _shift : Vector2.Zero) : null;
+        if (wasSeen && found is null)
+            _pauseEnd = Clock.UnscaledTime + Pause;
         Fade(found is not null);
         if (found is not { } way || way == _way)
             return;
@@ -92,8 +102,9 @@ internal sealed class BoardInView(Canvas board, FadeGroup fade) : SceneComponent
         fade.BlocksPointer = fade.Interactable = isWhole;
     }
 
+    /// <param name="shift">Where it is by now, in pixels: there it stays while its own place is covered.</param>
     /// <returns>From its own place to where it can be read, in the space of its parent; null if that is too far.</returns>
-    private Vector3? FindPlace(float longest)
+    private Vector3? FindPlace(float longest, Vector2 shift)
     {
         var view = Loop.Module<MainCamera>().View;
         var own = Transform.TransformPoint(Vector3.Zero);
@@ -103,21 +114,28 @@ internal sealed class BoardInView(Canvas board, FadeGroup fade) : SceneComponent
             return null;
         var place = Rect.FromCorners(new Vector2(low.X, low.Y), new Vector2(high.X, high.Y));
         var taken = Loop.Module<BoardPlaces>().Before(this, HeadOfHero(view));
-        if (Loop.Module<HudAreas>().WayOut(place, taken) is not { } missing)
+        var hud = Loop.Module<HudAreas>();
+        if (hud.WayOut(place, taken) is not { } missing)
             return null;
-        var way = Vector3.Zero;
-        if (missing != Vector2.Zero)
-        {
-            var there = rest + Transform.TransformPoint(new Vector3(missing * _writing.Width / place.Width, 0)) - own;
-            way = (Transform.Parent?.InverseTransformPoint(there) ?? there) - _rest;
-        }
-
+        if (missing != Vector2.Zero && shift != Vector2.Zero
+            && hud.WayOut(place with { Min = place.Min + shift }, taken) is { } more && Way(shift + more).Length() <= longest)
+            missing = shift + more;
+        var way = Way(missing);
         if (way.Length() > longest)
             return null;
+        _shift = missing;
         Place = place with { Min = place.Min + missing };
         return way;
 
         Vector3 Seen(Vector2 corner) => view.WorldToScreen(rest + Transform.TransformPoint(new Vector3(corner, 0)) - own);
+
+        Vector3 Way(Vector2 pixels)
+        {
+            if (pixels == Vector2.Zero)
+                return Vector3.Zero;
+            var there = rest + Transform.TransformPoint(new Vector3(pixels * _writing.Width / place.Width, 0)) - own;
+            return (Transform.Parent?.InverseTransformPoint(there) ?? there) - _rest;
+        }
     }
 
     private Rect HeadOfHero(CameraView view)

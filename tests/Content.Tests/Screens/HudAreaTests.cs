@@ -62,4 +62,18 @@ public sealed class HudAreaTests : IDisposable
         Assert.Equal(seen, seen.Overlap(new Rect(Vector2.Zero, _screen)));
         Assert.Null(_areas.WayOut(sign with { Size = _screen * 0.95f }));
     }
+
+    [Fact]
+    public void Signs_make_room_for_each_other()
+    {
+        var size = new Vector2(260, 120);
+        // Two that leave no gap, right over the doors.
+        Rect[] taken = [new(_screen * new Vector2(0.5f, 0.25f) - size, size), new(_screen * new Vector2(0.5f, 0.25f) - size with { X = 0 }, size)];
+        var sign = taken[0] with { Min = taken[0].Min + size / 2 };
+
+        var seen = sign with { Min = sign.Min + _areas.WayOut(sign, taken)!.Value };
+
+        Assert.False(_areas.Covers(seen));
+        Assert.All(taken, other => Assert.True(other.Overlap(seen).IsEmpty));
+    }
 }
