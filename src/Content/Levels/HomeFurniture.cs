@@ -33,7 +33,7 @@ public static class HomeFurniture
         new(Homestead.MarketGoods, new(-18.8f, 2.3f), 200),
         new(Homestead.HayRick, new(-24.6f, -2.7f)),
         new(Garden.LongBed, new(-16.8f, 9.2f), 90),
-        new(Homestead.Bunting, new(-10.8f, 1.3f), 330),
+        new(Homestead.Bunting, new(-10.6f, 1.3f), 320),
         new(Homestead.Signpost, new(-10.6f, -1.2f), 180),
         new(Homestead.Bench, new(11, 5), 290),
         new(Props.Cart, new(11.4f, -3), 240),
