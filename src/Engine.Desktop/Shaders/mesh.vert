@@ -69,7 +69,7 @@ void main()
 #else
     vec3 surfacePlace = world;
 #endif
-    vec3 outside = surfacePlace + facing * shadowPixel * (1.2 + 2.2 * (1 - max(toLight, 0)));
+    vec3 outside = surfacePlace + facing * shadowPixel * (1.2 + 6 * (1 - max(toLight, 0)));
     vec3 place = (vec4(outside, 1) * sunView).xyz * 0.5 + 0.5;
     // Beyond the map, far from the camera, everything lies in the sun.
     if (any(greaterThan(abs(place.xy - 0.5), vec2(0.5))))
