@@ -102,6 +102,7 @@ internal sealed class DriftwoodBay() : Island("island_02")
             Covers.Dune(Grass(DuneLow, DuneHigh, 0.75f, 9, 58, 0.08f), 5, 0.02f),
             new(Bed(Color.Hex("#FFFFFF"), Palette.Gold, DuneLow, 8, 1.1f), Ground.Grass, 0.5f),
             new(Bed(Color.Hex("#FF9DB0"), Palette.Gold, DuneLow, 8, 1.1f), Ground.Grass, 0.35f),
+            Covers.Wayside(Grass(DuneLow, DuneHigh, 0.7f, 9, 58, 0.08f)),
             Covers.WindMarks(Color.Hex("#E9D09C"), 1.1f),
             new(Beasts.Shells(), Ground.Sand, 0.9f),
             new(Beasts.Starfish(), Ground.Sand, 0.32f)
@@ -116,9 +117,7 @@ internal sealed class DriftwoodBay() : Island("island_02")
     {
         var plank = Once("Plank", static () => Shapes.Box(2, 0.09f, 0.36f, 0.02f)
             .Paint(Wrecks.Bleached.Shade(0.9f), Wrecks.Bleached));
-        // The sign of the muster lies between them.
-        level.Boardwalk(plank, new(2, -16.4f), new(2, -14.5f));
-        level.Boardwalk(plank, new(2, -10.5f), new(2.1f, -6));
+        level.Boardwalk(plank, new(2, -16.4f), new(2.1f, -6));
         level.Boardwalk(plank, new(1, 0.6f), new(0.2f, 3), new(-2.2f, 6), new(-3.6f, 8.4f), new(-3.8f, 10.4f),
             new(-2.9f, 12));
         Defend(level);
@@ -136,8 +135,8 @@ internal sealed class DriftwoodBay() : Island("island_02")
         level.Put(Parts.Crates, 8.4f, -14.2f, 20);
         // The other end of the wreck's mast has come ashore behind the wall.
         level.Put(Wrecks.Mast, 2.2f, 7.2f, 64);
-        foreach (var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)[(9, -15, 40), (-3.6f, -9.4f, 200),
-            (12.4f, -10.8f, 120), (1.8f, 8.6f, 30), (3, 9.4f, 250)])
+        foreach (var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)[(-3.8f, -15.4f, 40), (-0.5f, -9, 200),
+            (10.3f, -10.7f, 120), (1.8f, 8.6f, 30), (3, 9.4f, 250)])
             level.Put(Beasts.Crab, x, z, turn, 1.25f);
         level.Put(Beasts.Gull(false), -1.4f, -6.3f, 130, 1.3f);
         level.Gulls((-9, -6.5f, 4), (12, -15.5f, 3));

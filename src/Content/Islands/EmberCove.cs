@@ -40,10 +40,10 @@ internal sealed class EmberCove() : Island("island_06")
         ~~~~~~~,,,,,,,==,,,,,,,,,~~~~~~~
         ~~~~~~~~,,,,,,==,,,,,,,,~~~~~~~~
         ~~~~~~~~,,,,,,===,,,,,,~~~~~~~~~
-        ~~~~~~~~~..,,,,==,,,..~~~~~~~~~~
-        ~~~~~~~~~......==.....~~~~~~~~~~
-        ~~~~~~~~~~~....==...~~~~~~~~~~~~
-        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~,,,,,,==,,,,,~~~~~~~~~~
+        ~~~~~~~~~,,,,,,==,,,,,~~~~~~~~~~
+        ~~~~~~~~~~.....==...~~~~~~~~~~~~
+        ~~~~~~~~~~....~~~~~~~~~~~~~~~~~~
         ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
         ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
         ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
@@ -135,8 +135,8 @@ internal sealed class EmberCove() : Island("island_06")
         level.Rim(Rise, crags, 0.68f, 1);
         level.Hem(crags, new(0, 3.4f), new(0, 7.9f), 2.85f, 0.46f);
         // Rocks lean over the stream.
-        foreach (var (x, z, size) in (ReadOnlySpan<(float, float, float)>)[(-13.6f, -6.6f, 0.8f), (-9.8f, -8.6f, 0.55f),
-            (-10.6f, -4.2f, 0.75f), (-5.2f, -5.8f, 0.45f), (5.6f, -7.2f, 0.5f), (9.8f, -8.6f, 0.7f),
+        foreach (var (x, z, size) in (ReadOnlySpan<(float, float, float)>)[(-13.6f, -6.6f, 0.8f), (-10.6f, -3.3f, 0.6f),
+            (-5.2f, -5.8f, 0.45f), (5.6f, -7.2f, 0.5f), (9.8f, -8.6f, 0.7f),
             (6.4f, -11.8f, 0.5f), (12.8f, -10.4f, 0.8f), (9.8f, -14.4f, 0.55f), (-14.6f, -2, 0.9f)])
             level.Put(crags[(int)MathF.Abs(x) % 4], x, z, x * 50, size, -0.25f);
         level.Skerries(crags, -0.4f, (-15.6f, -14, 1.3f), (-13, -17.6f, 0.8f), (14.4f, -17, 1.1f), (17.4f, -10, 1));
@@ -158,7 +158,7 @@ internal sealed class EmberCove() : Island("island_06")
         level.Training(["SoldierMilitia4", "SoldierMilitia5"], 3, new(-9.4f, -12.8f), new(6.6f, -12.6f));
         var bones = Once("Great bones", Beasts.Bones);
         level.Put(bones, -12.6f, 5.4f, 24, 1.1f);
-        level.Put(bones, -6.8f, -17.5f, 8, 0.8f, 0.15f, onSea: true);
+        level.Put(bones, -6.8f, -17.3f, 8, 0.8f);
         level.Harvest("Rock", (9, -15.4f), (-13, -10.6f));
         level.Chest(13, -4.6f);
         level.Pier(0, -17.4f);
@@ -219,11 +219,12 @@ internal sealed class EmberCove() : Island("island_06")
         var dead = Once("Ember dead tree", static () => DeadTree(Color.Hex("#4A3848"), 1, 0.95f));
         var bush = Once("Ember bush", static () => Bush(LeafLow, Color.Hex("#FF7A42"), 2, Color.Hex("#FFD36A")));
         level.Strew(trees, 1.15f, ["#FFFFFF", "#FFE9B8", "#FFD0D0"], Surfaces.Leafy, (-13.4f, -8.4f),
+            (-10, -10), (-6.2f, -10.1f),
             (12.2f, -6.4f), (13.6f, 1.4f), (-13, 3.6f), (-14.6f, 6), (13.4f, 5), (14.2f, 8.4f),
             (-13.4f, 10), (-6.9f, 10.4f), (7.2f, 10.2f));
         level.Strew([dead], 1, null, null, (-12, -0.6f), (10.4f, 8), (-10.4f, 6.8f));
         level.Strew(stones, 1, null, null, (-6.4f, 5.2f), (8.8f, 6), (11, -0.2f));
-        level.Strew([bush], 1, null, null, (-5.6f, -10.4f), (4.4f, -10.4f), (-9.4f, -0.8f),
+        level.Strew([bush], 1, null, null, (4.4f, -10.4f), (-9.4f, -0.8f),
             (-5.4f, 7.2f),
             (5.6f, 7.2f), (-8.8f, 9.4f), (9, 10.2f));
     }

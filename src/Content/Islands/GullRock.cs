@@ -125,8 +125,8 @@ internal sealed class GullRock() : Island("island_01")
         level.Pier(-2, -17.4f);
         level.Put(Fleet.Longship, -6.9f, -20, 10, 0.95f, onSea: true);
         level.Put(Parts.Crates, 5, -15.2f, 20);
-        level.Put(Fleet.Rowboat(0), -9.4f, -14.6f, 118, 1.1f, 0.1f, tilt: new(0, 14));
-        level.Put(Fleet.Rowboat(1), 8, -14.4f, 60, 1.1f, 0.1f, tilt: new(0, -10));
+        level.Put(Fleet.Rowboat(0), -9.4f, -14.6f, 118, 1.1f, 0.24f, tilt: new(0, 14));
+        level.Put(Fleet.Rowboat(1), 8, -14.4f, 60, 1.1f, 0.2f, tilt: new(0, -10));
         level.Put(Palisades.Spikes, 5.2f, -10.4f, 40, 0.9f);
         level.Put(Palisades.Spikes, -8.2f, -10.2f, -38, 0.9f);
         level.Harvest("Pine", (-11.6f, -9), (11.4f, -8.8f), (-12.8f, -7.4f));

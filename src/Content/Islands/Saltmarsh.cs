@@ -140,9 +140,7 @@ internal sealed class Saltmarsh() : Island("island_05")
         // The way is boarded, and stands on piles where it crosses a pool.
         var plank = Once("Salt plank", static () => Shapes.Box(3, 0.1f, 0.42f, 0.02f)
             .Paint(Marsh.Board.Shade(0.85f), Marsh.Board));
-        // The sign of the muster lies between them.
-        level.Boardwalk(plank, [.. South.Line.Where(static point => point.Y is > -16.6f and < -14.5f)]);
-        level.Boardwalk(plank, [.. South.Line.Where(static point => point.Y > -10.5f)]);
+        level.Boardwalk(plank, [.. South.Line.Where(static point => point.Y > -16.6f)]);
         level.Boardwalk(plank, [.. North.Line.Where(static point => point.Y < 13.2f)]);
         var (from, to) = Footway;
         for (var i = 0; i < 6; i++)
@@ -186,7 +184,6 @@ internal sealed class Saltmarsh() : Island("island_05")
 
         // Hunters shoot over the pool from a stage of their own.
         level.Put(Marsh.Jetty(1), -9.6f, -5.2f, 90, 1.25f, 0.7f, onSea: true);
-        level.Put(Palisades.Spikes, -9.6f, -6.3f, 0, 0.8f);
         level.Camp(-9.6f, -5, "HH", "HH");
 
         level.Put(Gates.Reed, 7.8f, -2.2f, 172);

@@ -22,6 +22,12 @@ internal static class Covers
             Where = (land, point) => land.GrassLine(point) > -0.9f ? 0.6f : elsewhere,
         };
 
+    /// <summary>On sand, along both edges of a way.</summary>
+    public static GroundCover Wayside(Shape tuft, float perCell = 4) => new(tuft, Ground.Sand, perCell)
+    {
+        Where = static (land, point) => land.PathLine(point) is > -0.8f and < -0.2f ? 0.6f : 0,
+    };
+
     /// <summary>In the grass, but not on the way.</summary>
     /// <param name="distance">From it.</param>
     public static GroundCover Aside(Shape plant, float perCell, float distance, float elsewhere = 0.05f) =>
@@ -44,7 +50,8 @@ internal static class Covers
         Turn = 24,
         Spread = 0.35f,
         LiesFlat = true,
-        Where = static (land, point) => land.Shore.At(point.X, point.Y) > 1.2f && land.GrassLine(point) < -1 ? 0.7f : 0,
+        Where = static (land, point) => land.Shore.At(point.X, point.Y) > 1.2f && land.GrassLine(point) < -1
+            && land.PathLine(point) < -1.2f ? 0.7f : 0,
     };
 
     /// <summary>Flat stones in a way, large and small.</summary>

@@ -89,12 +89,12 @@ public static class HomeLife
         }
 
         foreach (var (x, z, radius, height, start) in (ReadOnlySpan<(float, float, float, float, float)>)
-            [(0, -47, 6, 3.4f, 0), (-9, -44, 4, 3, 120), (6, -50, 4, 3.4f, 230), (-44, 4, 6, 5, 60),
+            [(-2, -49, 5, 3, 0), (-10, -44, 4, 3, 120), (12, -49, 3.4f, 2.6f, 230), (-44, 4, 6, 5, 60),
                 (24, 40, 8, 6, 10)])
         {
             scene.Add(new SceneObject("Gull")
             {
-                Transform = { LocalScale = new Vector3(1.25f) },
+                Transform = { LocalScale = new Vector3(0.9f) },
                 Components = { new MeshRenderer(Beasts.Gull(flies: true)),
                     new Circling(new Vector3(x, height, z), radius, start) },
             });

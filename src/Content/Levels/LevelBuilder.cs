@@ -74,11 +74,14 @@ public class LevelBuilder(Scene scene, Landscape land)
         var zone = ZoneKinds.Of(Signs.Swords, Tone.Danger, isTravel ? "Journey zone" : "Battle zone",
             isTravel ? 2.6f : 3);
         var start = new StartBattleTriggerZone { TriggerZone = zone, IsZoneTravel = isTravel };
-        Planting.LayZones(Put(new SceneObject(isTravel ? "Journey" : "Battle")
+        var sign = Put(new SceneObject(isTravel ? "Journey" : "Battle")
         {
             Components = { start },
             Children = { zone.Object },
-        }, place), land);
+        }, place);
+        Planting.LayZones(sign, land);
+        // The way under it may be boarded.
+        sign.Transform.LocalPosition += new Vector3(0, 0.1f, 0);
         return start;
     }
 
