@@ -1,5 +1,7 @@
 using System.Numerics;
+using Game.Models.Currency;
 using Game.ObjectComponents.Buildings;
+using Game.Settings;
 using Game.UiViews;
 
 namespace Content.Tests.Play;
@@ -39,5 +41,28 @@ public sealed class WorkshopTests
         player.Play(15);
 
         Assert.Equal(left, player["Wood"]);
+    }
+
+    [Fact]
+    public void Wool_goes_on_being_taken_after_he_was_hidden_while_some_of_it_flew()
+    {
+        using var player = new HomePlayer();
+        var hero = player.Hero;
+        var weaver = player.Building("BuildingWeaver");
+        player.Happen(() => weaver.LevelUp());
+        Load();
+        player.WalkTo(weaver.Object.Get<OcResourceConverter>()!.DropTriggerZone!.Transform.Position);
+        player.WaitUntil(() => hero.Stack.Count < 6, atMost: 5);
+
+        player.Happen(() => hero.Object.Active = false);
+        player.Play(1);
+        player.Happen(() => hero.Object.Active = true);
+        Load();
+
+        player.WaitUntil(() => hero.Stack.Count == 0, atMost: 10);
+        Assert.Equal("", string.Join('\n', player.Errors));
+
+        void Load() => player.Happen(() => hero.DropLootInStackWithVisualClamp(
+            new CurrencyAmount(player.Ask<GameData>().GetCurrencyData("Wool"), 6), hero.Transform.Position));
     }
 }

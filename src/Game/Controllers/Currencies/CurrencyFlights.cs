@@ -127,8 +127,7 @@ internal sealed class CurrencyFlights(PoolController poolController, ILootAnimat
             {
                 PlayLanding(item, playSound);
                 landed?.Invoke(wallet, item);
-                Arrive();
-            });
+            }, Arrive);
             if (target is not null)
                 item.SetTarget(target);
             item.SetBlockDestroy(false);
@@ -160,8 +159,7 @@ internal sealed class CurrencyFlights(PoolController poolController, ILootAnimat
                     return;
                 PlayLanding(item, playSound);
                 landed?.Invoke(item);
-                Arrive();
-            });
+            }, Arrive);
             if (target is not null)
                 item.SetTarget(target);
             if (drop)
@@ -204,17 +202,21 @@ internal sealed class CurrencyFlights(PoolController poolController, ILootAnimat
                 {
                     landed?.Invoke(item);
                     StockFormation.Settle(item);
-                    if (++arrived < planned)
-                        return;
-                    zone.Open(flight);
-                    complete?.Invoke();
-                });
+                }, Arrive);
                 item.SetTarget(place?.Indicator ?? target);
                 item.Drop(isSpend: true);
             });
         }
 
         return flight;
+
+        void Arrive()
+        {
+            if (++arrived < planned)
+                return;
+            zone.Open(flight);
+            complete?.Invoke();
+        }
     }
 
     public LootAnimation Spawn(CurrencyData currency, long amount, Vector3 position)
@@ -243,8 +245,13 @@ internal sealed class CurrencyFlights(PoolController poolController, ILootAnimat
         item.DropInCharacterStack(amount, carrier);
     }
 
-    public static void OnLanding(LootAnimation item, Action<LootAnimation> landed) =>
-        item.OnFlyComplete.Subscribe(landed);
+    /// <param name="over">Also for an item that ends on its way, as those of a hero do who is hidden meanwhile.</param>
+    public static void OnLanding(LootAnimation item, Action<LootAnimation> landed, Action? over = null) =>
+        item.OnFlyComplete.Take(1).Subscribe(landed, _ =>
+        {
+            if (item.Object.Scene is not { IsClosing: true })
+                over?.Invoke();
+        });
 
     private static Sequence NewFlight(SceneObject owner) => new Sequence().EndWith(owner);
 
