@@ -37,7 +37,7 @@ internal sealed class HeroInSight : SceneComponent
     /// <summary>Things between a fighter and the eye that are thinner than this hide too little of him.</summary>
     private const float ThinCover = 0.3f;
 
-    /// <summary>PERF: only one fighter in so many is looked at in a frame.</summary>
+    /// <summary>PERF: only one fighter and one thing in so many is looked at in a frame.</summary>
     private const int Turns = 6;
 
     /// <summary>Over piers and low walls one sees him anyway.</summary>
@@ -64,11 +64,12 @@ internal sealed class HeroInSight : SceneComponent
 
         if (!_hero.Exists())
             return;
-        _inTheWay.Clear();
-        foreach (var thing in _tall)
+        for (var i = (int)(Clock.Frame % Turns); i < _tall.Count; i += Turns)
         {
-            if (Hides(thing, _hero.Transform.Position, eye))
-                _inTheWay.Add(thing);
+            if (Hides(_tall[i], _hero.Transform.Position, eye))
+                _inTheWay.Add(_tall[i]);
+            else
+                _inTheWay.Remove(_tall[i]);
         }
 
         _faded.UnionWith(_inTheWay);
@@ -104,6 +105,7 @@ internal sealed class HeroInSight : SceneComponent
         // People move on, and the ground is never in the way.
         _tall.RemoveAll(static thing => thing is not { Roams: false, Ground: GroundPart.None }
             || thing.Mesh.Bounds.Size.Y <= Low);
+        _inTheWay.IntersectWith(_tall);
         _fighters.Clear();
         Object.Stage.FindAll(_fighters);
     }

@@ -9,12 +9,12 @@ namespace Game.UiViews;
 public sealed class RisingRoom(GameLoop loop)
 {
     /// <summary>What a number takes, in the world.</summary>
-    private const float Width = 1.5f, Height = 0.6f;
+    private const float Width = 1.6f, Height = 0.9f;
 
-    /// <summary>Seconds after which a number is about to fade.</summary>
-    private const double Read = 0.7;
+    /// <summary>Seconds after which a number is hardly seen any more.</summary>
+    private const double Read = 0.95;
 
-    /// <summary>How far it has risen by then; it starts fast.</summary>
+    /// <summary>How far it has risen by then, fast at first.</summary>
     private const float Way = 2;
 
     /// <summary>Where a number may stand, seen from the one that it would cover.</summary>

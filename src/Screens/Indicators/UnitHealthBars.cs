@@ -14,6 +14,8 @@ namespace Game.UiViews;
 /// <summary>Health over the heads of units, from their first day to their last.</summary>
 internal sealed class UnitHealthBars(UiCharactersIndicatorView view, ScreenPlaces places, GameData gameData)
 {
+    private const float HeroScale = 1.35f;
+
     private readonly Dictionary<CharacterView, (UiHealthBarIndicatorView Bar, UiCollection<UiHealthBarIndicatorView> List)> _bars = [];
 
     /// <summary>Where others are written already.</summary>
@@ -29,6 +31,8 @@ internal sealed class UnitHealthBars(UiCharactersIndicatorView view, ScreenPlace
             : unit.CharacterData is { IsBoss: true } ? view.CollectionUiHealthBarIndicatorsEnemyBig
             : view.CollectionUiHealthBarIndicatorsEnemy;
         var bar = list.AddItem();
+        // In a throng one finds him by it.
+        bar.Transform.LocalScale = new Vector3(unit.IsMainPlayer ? HeroScale : 1);
         _bars.Add(unit, (bar, list));
         unit.Health.Subscribe(_ => OnHealthChange(bar, unit)).EndWith(bar.Object);
         bar.Object.Active = !IsHiddenWhenFull && (unit.IsMainPlayer || !gameData.showOnlyIsMainPlayer);
