@@ -94,7 +94,7 @@ internal sealed class DriftwoodBay() : Island("island_02")
         Seed = 5,
         Decks = Piers.Decks(2, -17.6f),
         Free = [new Vector3(-1.2f, 13.2f, 3.6f), new Vector3(6.4f, -11.6f, 1.6f),
-            new Vector3(-2.4f, -10.6f, 1.6f)],
+            new Vector3(-2.4f, -9.6f, 1.6f)],
         Covers =
         [
             new(Grass(DuneLow, DuneHigh, 0.62f, 7, 50), Ground.Grass, 7),
@@ -127,7 +127,7 @@ internal sealed class DriftwoodBay() : Island("island_02")
         level.Put(Wrecks.Wreck, -6.2f, -9.2f, -52, 1, -0.3f, tilt: new(7, 3), onSea: true);
         level.Harvest("Shoal", (-6.6f, -10), (-8, -14.6f), (-7.2f, -12.2f));
         level.Chest(-14.4f, -6.4f);
-        level.Castaways("SoldierMilitia", 1, -2.4f, -8.4f);
+        level.Castaways("SoldierMilitia", 1, -2.4f, -7.4f);
 
         level.WeaponStand(6.4f, -9.4f);
         level.Pier(2, -17.6f);
