@@ -23,7 +23,7 @@ internal static class Covers
         };
 
     /// <summary>On sand, along both edges of a way.</summary>
-    public static GroundCover Wayside(Shape tuft, float perCell = 4) => new(tuft, Ground.Sand, perCell)
+    public static GroundCover Wayside(Shape tuft, float perCell = 9) => new(tuft, Ground.Sand, perCell)
     {
         Where = static (land, point) => land.PathLine(point) is > -0.8f and < -0.2f ? 0.6f : 0,
     };

@@ -11,13 +11,15 @@ public static class Props
     /// <summary>A pier from the origin out over the water, along Z.</summary>
     public static Mesh LandingStage => field ??= new Shape
     {
-        Box(2.6f, 0.14f, 0.42f, 0.03f).At(0, 0.55f, 0.25f).Repeat(15, 0, 0, 0.47f).Paint(Palette.PaleWood)
+        Box(2.6f, 0.14f, 0.42f, 0.03f).At(0, 0.55f, 0.25f).Repeat(12, 0, 0, 0.47f).Paint(Palette.PaleWood)
             .Mottle(0.08f),
         Box(0.16f, 0.16f, 7.1f, 0).At(1.05f, 0.4f, 3.55f).BothSides().Paint(Palette.DarkWood),
         Lathe(6, (0.15f, -1.6f), (0.15f, 1), (0.1f, 1.1f)).At(1.3f, 0, 0.5f).Repeat(4, 0, 0, 2.05f).BothSides()
             .Paint(Palette.DarkWood, Palette.Wood),
-        Box(3.9f, 0.14f, 0.42f, 0.03f).At(0, 0.552f, 5.7f).Repeat(4, 0, 0, 0.47f).Paint(Palette.PaleWood)
+        Box(3.9f, 0.14f, 0.42f, 0.03f).At(0, 0.55f, 5.89f).Repeat(4, 0, 0, 0.47f).Paint(Palette.PaleWood)
             .Mottle(0.08f, 2),
+        Box(3.7f, 0.26f, 0.14f, 0).At(0, 0.32f, 7.36f).Paint(Palette.DarkWood),
+        Lathe(6, (0.15f, -1.6f), (0.15f, 0.62f)).At(1.7f, 0, 7.36f).BothSides().Paint(Palette.DarkWood, Palette.Wood),
         Parts.Barrel(0.6f).At(1.5f, 0.68f, 6.6f),
         Lantern().At(-1.6f, 0.66f, 6.95f),
     }.ToMesh("Landing stage", Finish.Loose);

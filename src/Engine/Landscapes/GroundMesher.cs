@@ -144,7 +144,7 @@ internal sealed class GroundMesher(Landscape land)
             {
                 var middle = (_places[a] + _places[b] + _places[c]) / 3;
                 var inside = new Vector2(middle.X, middle.Z);
-                if (!land.Lines.IsNearEdge(inside))
+                if (!land.Lines.IsNearEdge(inside) && !IsAtEdge(a) && !IsAtEdge(b) && !IsAtEdge(c))
                 {
                     indices.AddRange([Shared(a), Shared(b), Shared(c)]);
                     return;
@@ -173,6 +173,9 @@ internal sealed class GroundMesher(Landscape land)
             foreach (var node in (ReadOnlySpan<int>)[a, b, c])
                 indices.Add(Add(node, normal));
         }
+
+        // A large triangle may touch an edge with one corner only.
+        bool IsAtEdge(int node) => land.Lines.IsNearEdge(new Vector2(_places[node].X, _places[node].Z));
 
         ushort Shared(int node)
         {

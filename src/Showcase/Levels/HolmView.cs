@@ -58,7 +58,7 @@ public sealed class HolmView : Exhibit
         new("Grow", Grow, 0.2f),
         new("Castle", () => Look(0, 2, 30), 0.2f),
         new("Fields", () => Look(-20, 5, 26), 0.2f),
-        new("Harbour", () => Look(0, -32, 28), 0.2f),
+        new("Harbour", () => Look(0, -36, 30), 0.2f),
         new("From above", () => Look(0, 0, 120), 0.2f),
         new("Out to sea", () => Look(0, 24, 60, 14), 0.2f),
         new("Yard", () => Look(0, -12, 26), 0.2f),
