@@ -76,7 +76,11 @@ internal sealed class Thornwood() : Island("island_08")
 
     public override Vector2 Landing => new(-2, -21);
 
-    public override Ranks Ranks => Ranks.Beside(new(-2, -14.9f)) with { Knights = new(-6.4f, -9.2f) };
+    public override Ranks Ranks => Ranks.Beside(new(-2, -14.9f)) with
+    {
+        Archers = new(0.1f, -15.4f),
+        Knights = new(-6.4f, -9.2f),
+    };
 
     public override Color GoodsTint => Color.Hex("#8C8E78");
 
