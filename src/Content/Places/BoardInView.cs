@@ -160,13 +160,13 @@ internal sealed class BoardInView(Canvas board, FadeGroup fade) : SceneComponent
     private Rect? WritingOn(SceneObject part)
     {
         Rect? all = null;
+        Span<Vector3> corners = stackalloc Vector3[4];
         foreach (var child in part.Children)
         {
             if (!child.Active)
                 continue;
             if (child.Get<Graphic>() is { Enabled: true, Alpha: > 0 } graphic)
             {
-                Span<Vector3> corners = stackalloc Vector3[4];
                 graphic.Rect.GetWorldCorners(corners);
                 var (min, max) = (Transform.InverseTransformPoint(corners[0]), Transform.InverseTransformPoint(corners[2]));
                 all = Both(all, Rect.FromCorners(new Vector2(min.X, min.Y), new Vector2(max.X, max.Y)));

@@ -1,4 +1,3 @@
-using Content.Models;
 using Engine.Ui;
 using Engine.Ui.Layout;
 

@@ -32,9 +32,10 @@ public sealed class BuildingCardTests
     public void Buildings_that_are_ready_in_the_same_moment_introduce_themselves_one_after_the_other()
     {
         using var player = new HomePlayer();
+        string[] ready = ["BuildingKitchen", "BuildingWarehouse"];
         player.Happen(() =>
         {
-            foreach (var id in new[] { "BuildingKitchen", "BuildingWarehouse" })
+            foreach (var id in ready)
             {
                 player.Ask<IBuildTriggerZoneAddedReactiveSystem>()
                     .BuildProcessDone(player.Building(id).Entity, null, skipFirstAnimation: false);

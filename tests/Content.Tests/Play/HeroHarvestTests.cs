@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine.Scenes;
 using Game.Models.GameZones;
 using Game.UiViews;
 

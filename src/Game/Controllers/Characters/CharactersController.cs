@@ -7,7 +7,6 @@ using Game.Controllers.CollectedResources;
 using Game.Controllers.Currencies;
 using Game.Dao;
 using Game.Dto;
-using Game.Models.AttackSettings;
 using Game.Models.Character;
 using Game.Models.Currency;
 using Game.Models.Formation;

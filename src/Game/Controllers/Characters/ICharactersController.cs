@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine.Entities;
 using Engine.Scenes;
-using Game.Models.AttackSettings;
 using Game.Models.Character;
 using Game.Models.Currency;
 using Game.Models.Formation;

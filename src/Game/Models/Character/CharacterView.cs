@@ -9,7 +9,6 @@ using Game.Controllers.Pools;
 using Game.EcsCore;
 using Game.Models.AttackSettings;
 using Game.Models.Formation;
-using Game.Models.GameZones;
 using Game.ObjectComponents;
 using Game.ObjectComponents.Buildings;
 using Game.ObjectComponents.Characters;
