@@ -78,8 +78,6 @@ public static class HomeFurniture
 
         // The lawns behind the harbour.
         new(Pond.Water, new(26, -15.5f), 40),
-        new(Garden.KitchenGarden, new(19, -24), 180),
-        new(Garden.LongBed, new(14.6f, -25.4f), 90),
         new(Garden.RoundBed, new(12.5f, -20.5f)),
         new(Garden.KitchenGarden, new(-15, -24.6f), 180),
         new(Garden.LongBed, new(-22, -22)),
