@@ -145,7 +145,7 @@ internal sealed class Thornwood() : Island("island_08")
         var crags = Several(3, "Wood crag", static i => Crag(2.1f, Low, High, Moss, i + 33));
         level.Skerries(crags, -0.3f, (-14, -14.4f, 1.1f), (-11, -17.8f, 0.8f), (12.4f, -15.8f, 1),
             (14.4f, -12.4f, 0.8f));
-        level.Put(Once("Fallen trunk", FallenTrunk), 9.8f, -15.4f, -14);
+        level.Put(Once("Fallen trunk", FallenTrunk), -8.3f, -16.5f, 24);
         level.WeaponStand(6.2f, -11.6f);
         level.Training(["SoldierMilitia5", "SoldierKnight"], 4, new(-9.4f, -10.8f), new(9.4f, -12.4f));
         level.Pier(-2, -17.4f);
