@@ -17,11 +17,6 @@ namespace Content.Tests;
 /// <summary>Every class with a part to play is bound, and all that it asks for is there.</summary>
 public sealed class WiringTests : IDisposable
 {
-    /// <summary>Asked for, not written yet. A line goes when its class comes, and the "?" with it.</summary>
-    private static readonly string[] NotWrittenYet =
-    [
-    ];
-
     private static readonly Type[] Parts =
     [
         typeof(ISystem), typeof(UiPresenter), typeof(Mission), typeof(IInitialize), typeof(ITick), typeof(ILateTick),
@@ -70,16 +65,7 @@ public sealed class WiringTests : IDisposable
                       where Layers.Contains(consumer.Assembly)
                       from need in _level.Unanswered(consumer)
                       group consumer.Name by need.Name;
-        var faults = missing.Where(static need => !NotWrittenYet.Contains(need.Key))
-            .Select(static need => $"{need.Key} isn't there for {string.Join(", ", need)}");
-        None(faults);
-    }
-
-    [Fact]
-    public void What_has_been_written_is_off_the_list()
-    {
-        var written = _level.Bound.SelectMany(static type => type.GetInterfaces().Append(type)).Select(static type => type.Name);
-        None(NotWrittenYet.Intersect(written));
+        None(missing.Select(static need => $"{need.Key} isn't there for {string.Join(", ", need)}"));
     }
 
     private static void None(IEnumerable<string> faults)

@@ -36,7 +36,9 @@ public sealed class Holm : IDisposable
         gameData.InitCommonData();
         Container = new Container(_loop.Stage.Active) { Otherwise = StandIn.For };
         Container.Bind(gameData);
-        Container.Bind(new Contexts().Game).AsSelf();
+        var contexts = new Contexts();
+        Container.Bind(contexts.Game).AsSelf();
+        Container.Bind(contexts.Attribute).AsSelf();
         Container.Bind(StandIn.For<IInputProvider>((nameof(IInputProvider.InputVector), () => _stick),
             (nameof(IInputProvider.InputCameraVector), () => _stick)));
         Container.Bind(StandIn.For<ISceneController>((nameof(ISceneController.IsTravelLevel), isIsland)));

@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine.Composition;
 using Engine.Loop;
 using Engine.Scenes;
+using Engine.Storage;
 using Game.Controllers.CollectedResources;
 using Game.Dto;
 using Game.Models.Buildings;
@@ -9,7 +10,9 @@ using Game.Models.Character;
 using Game.Models.Currency;
 using Game.Models.GameZones;
 using Game.ObjectComponents;
+using Game.Settings;
 using Game.Signals;
+using Support;
 
 namespace Game.Tests.Currencies;
 
@@ -23,7 +26,8 @@ public sealed class HarvestRegistryTests : IDisposable
 
     public HarvestRegistryTests()
     {
-        _container = new Container(_loop.Stage.Active);
+        _container = new Container(_loop.Stage.Active) { Otherwise = StandIn.For };
+        _container.Bind(new GameData(_loop.Module<Assets>()));
         _harvest = new CollectedResourceController(_container.Signals, _container, _loop);
     }
 

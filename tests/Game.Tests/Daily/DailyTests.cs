@@ -213,6 +213,7 @@ public sealed class DailyTests : IDisposable
             new Dictionary<string, CurrencyData> { ["Token"] = new() { Name = "Token" } })));
         level.Bind(StandIn.For<ICameraHighlightController>());
         level.Bind(StandIn.For<ITargetIndicatorsController>());
+        level.Bind(StandIn.For<IResourceTargetProvider>());
         level.Bind(StandIn.For<IMissionsController>((nameof(IMissionsController.CreateMission),
             (MissionData row) =>
             {

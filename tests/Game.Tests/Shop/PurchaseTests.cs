@@ -9,6 +9,7 @@ using Game.Services.Store;
 using Game.Settings;
 using Game.Settings.Tables;
 using Game.Signals;
+using Game.UiViews;
 using Libs.OpenUI.Localization;
 using Libs.OpenUI.Modal;
 using Newtonsoft.Json;
@@ -157,6 +158,7 @@ public sealed class PurchaseTests : IDisposable
         var level = new Container(_loop.Stage.Active);
         level.Bind(gameData);
         level.Bind(StandIn.For<ISceneController>());
+        level.Bind(StandIn.For<IPurchaseHints>());
         level.Bind(StandIn.For<ILocalizationProvider>((nameof(ILocalizationProvider.Get), "words")));
         level.Bind(StandIn.For<IModalWindowController>(
             (nameof(IModalWindowController.UiNotificationOk), (string _, Action? close) => Answer(close)),

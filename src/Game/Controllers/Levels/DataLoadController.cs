@@ -19,6 +19,7 @@ namespace Game.Controllers.Levels;
 /// Turns a fresh scene into a running one, once all its services are there: the boot scene loads the saved game and goes
 /// home; a level is described to everybody and then restored.
 /// </summary>
+/// <param name="saveChooser">The boot scene has no screens.</param>
 public sealed class DataLoadController(SignalBus signalBus, Container container, IGameDataController gameDataController,
     IReadOnlyList<ISceneDataLoad> sceneDataLoads, ISceneController sceneController, ISoundController soundController,
     GameData gameData, GameLoop loop, IGameDataLoadController gameDataLoadController,

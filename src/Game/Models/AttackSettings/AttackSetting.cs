@@ -18,7 +18,7 @@ public abstract class AttackSetting : IDisposable
 
     protected ICharactersController CharactersController { get; private set; } = null!;
 
-    protected ICollectedResourceController? CollectedResourceController { get; private set; }
+    protected ICollectedResourceController CollectedResourceController { get; private set; } = null!;
 
     protected GameLoop Loop { get; private set; } = null!;
 
@@ -26,7 +26,7 @@ public abstract class AttackSetting : IDisposable
     public float RedefinedSplashRange { get; private set; }
 
     public void Construct(ICharactersController characterController,
-        ICollectedResourceController? collectedResourceController, GameLoop loop) =>
+        ICollectedResourceController collectedResourceController, GameLoop loop) =>
         (CharactersController, CollectedResourceController, Loop) = (characterController, collectedResourceController, loop);
 
     public virtual void Dispose() => _startAttackTween?.Kill();

@@ -98,8 +98,8 @@ public sealed class MeleeAttackSettings(AttackSettingMeleeData data) : AttackSet
         var striker = attacking.AttackingTransform!;
         if (target is CollectedResource resource)
         {
-            var around = CollectedResourceController?.GetNearestMiningResourcesByAngleRange(striker.Position,
-                striker.Forward, SplashRange, SplashAngle) ?? [];
+            var around = CollectedResourceController.GetNearestMiningResourcesByAngleRange(striker.Position,
+                striker.Forward, SplashRange, SplashAngle);
             // An axe does nothing to the rock beside the tree.
             _targetDamages.AddRange(around.Where(other => other.GetWeaponTarget() == resource.GetWeaponTarget()));
             return;

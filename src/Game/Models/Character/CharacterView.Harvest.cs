@@ -9,10 +9,10 @@ namespace Game.Models.Character;
 public partial class CharacterView
 {
     [Inject]
-    private readonly AttributeContext? _attributes = null;
+    private readonly AttributeContext _attributes = null!;
 
     [Inject]
-    internal readonly IInputProvider? InputProvider = null;
+    internal readonly IInputProvider InputProvider = null!;
 
     public CharacterView()
     {
@@ -29,20 +29,22 @@ public partial class CharacterView
     /// <summary>What equipment and upgrades of this slot do to things to harvest.</summary>
     public float GetItemBonusObjectDamageAdd(string slotId)
     {
-        if (!IsMainPlayer || _inventoryItemsProvider is not { } inventory)
+        if (!IsMainPlayer)
             return 0;
         const string stat = nameof(EUpgradeSequenceType.ObjectsDamage);
-        var tools = inventory.GetEquippedItems().Where(item => inventory.GetItemData(item.Id)?.Slot == slotId)
-            .Sum(item => inventory.GetInventoryItemsStatWithModificator(stat, item));
-        return (GetUpgradeSequenceItemsObjectDamageAdd(slotId) + tools) * inventory.GetInventoryItemsStatModifier(stat);
+        var tools = _inventoryItemsProvider.GetEquippedItems()
+            .Where(item => _inventoryItemsProvider.GetItemData(item.Id)?.Slot == slotId)
+            .Sum(item => _inventoryItemsProvider.GetInventoryItemsStatWithModificator(stat, item));
+        return (GetUpgradeSequenceItemsObjectDamageAdd(slotId) + tools)
+            * _inventoryItemsProvider.GetInventoryItemsStatModifier(stat);
     }
 
     internal float GetDamageObjectsValue()
     {
         if (!IsMainPlayer || _strikes.LastWeapon is not { } tool)
             return DamageObjects;
-        var slot = _inventoryItemsProvider?.GetItemSchemeByItemType(tool.WeaponSelectorData.GetRootWeaponData().Id)?.Slot;
-        var buff = _attributes?.PlayerEntity?.ObjectDamage;
+        var slot = _inventoryItemsProvider.GetItemSchemeByItemType(tool.WeaponSelectorData.GetRootWeaponData().Id)?.Slot;
+        var buff = _attributes.PlayerEntity?.ObjectDamage;
         return GetItemBonusObjectDamageAdd(slot ?? "") * (buff?.Mul ?? 1) + (buff?.Add ?? 0);
     }
 

@@ -30,7 +30,7 @@ public partial class CharacterView
     private readonly Subject<DamageData> _onDamage = new();
 
     [Inject]
-    private readonly IUiCharactersIndicatorViewPresenter? _indicators = null;
+    private readonly IUiCharactersIndicatorViewPresenter _indicators = null!;
 
     private bool _isDeathSelf;
     private TimedCall? _invulnerability;
@@ -100,7 +100,7 @@ public partial class CharacterView
     {
         if (IsMainPlayer)
         {
-            _indicators?.HideMaxStackIndicator();
+            _indicators.HideMaxStackIndicator();
             PlayFeedback(FeedbackDeath);
         }
 

@@ -53,7 +53,7 @@ public partial class CharacterView
         if (item.CurrencyAmount is { } amount)
             _onStack.OnNext(amount);
         if (IsMainPlayer && !CanStack())
-            _indicators?.ShowMaxStackIndicator(item.Transform);
+            _indicators.ShowMaxStackIndicator(item.Transform);
     }
 
     /// <inheritdoc cref="LootStack.Straighten"/>
@@ -68,7 +68,7 @@ public partial class CharacterView
     public void HideMaxStackIndicator()
     {
         if (IsMainPlayer)
-            _indicators?.HideMaxStackIndicator();
+            _indicators.HideMaxStackIndicator();
     }
 
     /// <inheritdoc cref="LootCarrier.DropLoot"/>

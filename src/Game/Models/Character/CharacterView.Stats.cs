@@ -11,7 +11,7 @@ public partial class CharacterView
     private readonly Dictionary<EUpgradeSequenceType, ItemBonus> _itemBonuses = [];
 
     [Inject]
-    private readonly IInventoryItemsProvider? _inventoryItemsProvider = null;
+    private readonly IInventoryItemsProvider _inventoryItemsProvider = null!;
 
     public float MaxHealth => Blackboard.Has(BlackBoardNames.MAX_HEALTH)
         ? Blackboard.Get<float>(BlackBoardNames.MAX_HEALTH) : CharacterData?.MaxHealth ?? 0;
@@ -106,7 +106,7 @@ public partial class CharacterView
     public void SetSpeedMoveIncreaseFactor(float value) => SpeedMoveAdditionalIncreaseFactor = value;
 
     /// <summary>The share of a blow that never gets through the hero's armour.</summary>
-    private float Protection => _inventoryItemsProvider is null ? 0 : Math.Clamp(
+    private float Protection => Math.Clamp(
         GetInventoryItemsStat(EUpgradeSequenceType.DamageDecrease) * 0.01f
         * _inventoryItemsProvider.GetInventoryItemsStatModifier(nameof(EUpgradeSequenceType.DamageDecrease)), 0, 1);
 
@@ -114,16 +114,14 @@ public partial class CharacterView
     public float GetInventoryItemsStat(EUpgradeSequenceType type)
     {
         var sum = 0f;
-        foreach (var item in _inventoryItemsProvider?.GetEquippedItems() ?? [])
-            sum += _inventoryItemsProvider!.GetInventoryItemsStatWithModificator(type.ToString(), item);
+        foreach (var item in _inventoryItemsProvider.GetEquippedItems())
+            sum += _inventoryItemsProvider.GetInventoryItemsStatWithModificator(type.ToString(), item);
         return sum;
     }
 
     /// <param name="undo">The stat still holds what was worn before.</param>
     private void ApplyItemBonus(EUpgradeSequenceType type, bool undo)
     {
-        if (_inventoryItemsProvider is null)
-            return;
         if (!_itemBonuses.TryGetValue(type, out var bonus))
             _itemBonuses.Add(type, bonus = new ItemBonus());
         var value = ReadStat(NameOf(type));

@@ -67,7 +67,7 @@ public partial class CharacterView
 
     private void LearnAsHero()
     {
-        _inventoryItemsProvider?.OnEquipChange.Subscribe(_ =>
+        _inventoryItemsProvider.OnEquipChange.Subscribe(_ =>
         {
             ApplyItemBonus(EUpgradeSequenceType.Damage, undo: true);
             ApplyItemBonus(EUpgradeSequenceType.Health, undo: true);

@@ -42,7 +42,7 @@ public partial class CharacterView : EntityView, ITargetDamage, IAttacking
     private readonly ISceneController _sceneController = null!;
 
     [Inject]
-    private readonly ILocalizationProvider? _localizationProvider = null;
+    private readonly ILocalizationProvider _localizationProvider = null!;
 
     private BehaviourRunner? _graphRunner;
     private Blackboard? _ownBlackboard;
@@ -179,7 +179,7 @@ public partial class CharacterView : EntityView, ITargetDamage, IAttacking
         Object.JoinRoles(entity, container);
     }
 
-    public string GetCaptionLocalize() => _localizationProvider?.Get(Kind.GetCaptionTemplateLocalize) ?? "";
+    public string GetCaptionLocalize() => _localizationProvider.Get(Kind.GetCaptionTemplateLocalize);
 
     public Vector3 GetTargetPoint() => Transform.Position + new Vector3(0, IsMainPlayer ? 1.5f : 1, 0);
 

@@ -40,8 +40,8 @@ internal sealed class Harvesting(CharacterView unit)
         if (!isRepeat)
         {
             // The finger that steered him here may still be on its way up.
-            var hold = unit.InputProvider?.SetMoveBlocked();
-            unit.Loop.Timers.After(MoveBlockSeconds, () => hold?.Dispose(), unscaled: true);
+            var hold = unit.InputProvider.SetMoveBlocked();
+            unit.Loop.Timers.After(MoveBlockSeconds, () => hold.Dispose(), unscaled: true);
         }
 
         unit.SetAnimatorTrigger(process.StartCharacterTrigger);
@@ -77,7 +77,7 @@ internal sealed class Harvesting(CharacterView unit)
 
     private void CheckInterrupted(InteractiveObjectExtendProcess process)
     {
-        if (IsAble && unit.InputProvider?.InputVector is null or { X: 0, Z: 0 })
+        if (IsAble && unit.InputProvider.InputVector is { X: 0, Z: 0 })
             return;
         if (process.HasActiveProcess)
             EndProcess(process);

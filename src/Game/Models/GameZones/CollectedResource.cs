@@ -23,13 +23,13 @@ public abstract class CollectedResource : SceneComponent, ITargetDamage
     private bool _canCollect = true;
 
     [Inject]
-    private readonly SignalBus? _signalBus = null;
+    private readonly SignalBus _signalBus = null!;
 
     [Inject]
-    private readonly IApplicationState? _applicationState = null;
+    private readonly IApplicationState _applicationState = null!;
 
     [Inject]
-    private readonly GameData? _gameData = null;
+    private readonly GameData _gameData = null!;
 
     /// <summary>What the whole of it yields. Setting it leaves the variant's alone.</summary>
     public CurrencyAmount? CollectedCurrency
@@ -97,14 +97,14 @@ public abstract class CollectedResource : SceneComponent, ITargetDamage
     public abstract LevelView? GetLevelView();
 
     /// <summary>The tool that it takes.</summary>
-    public WeaponData? GetWeaponTarget() => OcWeaponTarget?.WeaponData ?? _gameData?.GetDefaultWeaponData();
+    public WeaponData? GetWeaponTarget() => OcWeaponTarget?.WeaponData ?? _gameData.GetDefaultWeaponData();
 
     /// <summary>Nothing is left.</summary>
     protected virtual void CollectComplete() => _onCollectComplete.OnNext(this);
 
     protected override void OnDestroyed()
     {
-        if (_applicationState is { IsApplicationQuit: false })
-            _signalBus?.Fire(new SignalCollectedResourceDestroy(this));
+        if (!_applicationState.IsApplicationQuit)
+            _signalBus.Fire(new SignalCollectedResourceDestroy(this));
     }
 }

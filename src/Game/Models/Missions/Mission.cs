@@ -47,7 +47,7 @@ public abstract class Mission : IInitialize, IDisposable
     private readonly ICurrencyController _currencyController = null!;
 
     [Inject]
-    private readonly IResourceTargetProvider? _resourceTargetProvider = null;
+    private readonly IResourceTargetProvider _resourceTargetProvider = null!;
 
     protected ICurrencyController CurrencyController => _currencyController;
 
@@ -242,10 +242,12 @@ public abstract class Mission : IInitialize, IDisposable
     /// <summary>An offer of missing goods over the building pushes the arrow up.</summary>
     protected void SubscribeChangeIndicatorOffset(GameEntity building)
     {
-        if (GetArrowType() != MissionArrowType.Tutorial || _resourceTargetProvider is not { } goods)
+        if (GetArrowType() != MissionArrowType.Tutorial)
             return;
-        goods.OnShowMissingResources.Where(shown => shown == building).Subscribe(_ => _arrow?.Raise(AboveOffer)).AddTo(Disposable);
-        goods.OnHideMissingResources.Where(hidden => hidden == building).Subscribe(_ => _arrow?.Raise(0)).AddTo(Disposable);
+        _resourceTargetProvider.OnShowMissingResources.Where(shown => shown == building)
+            .Subscribe(_ => _arrow?.Raise(AboveOffer)).AddTo(Disposable);
+        _resourceTargetProvider.OnHideMissingResources.Where(hidden => hidden == building)
+            .Subscribe(_ => _arrow?.Raise(0)).AddTo(Disposable);
     }
 
     protected void StartTimer(DateTime completeDateTime, int totalTime) =>

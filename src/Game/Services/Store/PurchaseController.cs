@@ -20,7 +20,7 @@ namespace Game.Services.Store;
 /// </remarks>
 public sealed class PurchaseController(SignalBus signalBus, GameData gameData, IGameDataController gameDataController,
     IGameDataDao gameDataDao, ISceneController sceneController, ICurrencyController currencyController, IStore store,
-    IPurchaseHints? hints, GameLoop loop) : IPurchaseController, IStoreListener, IInitialize, IDisposable
+    IPurchaseHints hints, GameLoop loop) : IPurchaseController, IStoreListener, IInitialize, IDisposable
 {
     private const int MostTransactions = 50;
     private const float SecondsBetweenTries = 1;
@@ -118,11 +118,7 @@ public sealed class PurchaseController(SignalBus signalBus, GameData gameData, I
             complete?.Invoke(status);
         _onPurchaseComplete.OnNext(status);
         SaveAndConfirm(purchase);
-        if (pack is null)
-            return;
-        if (hints is null)
-            complete?.Invoke(status);
-        else
+        if (pack is not null)
             hints.ShowPurchaseShopItem(pack.Amount, pack.Currency?.Icon, pack.Currency?.Icon, () => complete?.Invoke(status));
     }
 

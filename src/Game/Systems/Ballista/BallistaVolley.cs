@@ -16,7 +16,7 @@ namespace Game.Systems.Ballista;
 /// <summary>One use of a ballista: from the moment the player takes aim until its last shot has landed.</summary>
 public sealed class BallistaVolley(SignalBus signalBus, GameData gameData, IBuildingsProvider buildingsProvider,
     IInputProvider inputProvider, BallistaAiming aiming, BallistaLesson lesson, IUiBallistaViewPresenter panel,
-    IUiSettingsOpenViewPresenter? settingsPanel, IUiJoystickTutorialViewPresenter? help, GameLoop loop)
+    IUiSettingsOpenViewPresenter settingsPanel, IUiJoystickTutorialViewPresenter help, GameLoop loop)
     : IInitialize, IDisposable
 {
     /// <summary>No bolt is in the air any more by then. One that got lost must not hold the hero for ever.</summary>
@@ -53,7 +53,7 @@ public sealed class BallistaVolley(SignalBus signalBus, GameData gameData, IBuil
         _entity = entity;
         var ballista = entity.Ballista.Data;
         (ballista.CurrentBulletCount, ballista.CurrentHitCount) = (ballista.BulletCount, 0);
-        settingsPanel?.HidePanel();
+        settingsPanel.HidePanel();
         panel.ShowAttackButton(false, useAnimation: false);
         panel.SetInteractableAttackButton(true);
         panel.ShowPanel();
@@ -73,7 +73,7 @@ public sealed class BallistaVolley(SignalBus signalBus, GameData gameData, IBuil
         ShowSights(ballista, true);
         _onStart.OnNext(entity);
         _aim = loop.Timers.EveryFrame(() => Aim(entity));
-        help?.ActivateScreenHelp(() =>
+        help.ActivateScreenHelp(() =>
         {
             panel.ActivateAttackButton(true);
             panel.ShowAttackButton(true, useAnimation: true);
@@ -154,7 +154,7 @@ public sealed class BallistaVolley(SignalBus signalBus, GameData gameData, IBuil
         var ballista = entity.Ballista.Data;
         ballista.ResetCamera();
         panel.HidePanel();
-        settingsPanel?.ShowPanel();
+        settingsPanel.ShowPanel();
         BallistaLesson.HideXp(ballista);
         panel.SetBulletStorage(ballista.BulletCount);
         _aim?.Kill();

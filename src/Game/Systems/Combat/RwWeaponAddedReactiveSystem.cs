@@ -20,7 +20,7 @@ namespace Game.Systems.Combat;
 public sealed class RwWeaponAddedReactiveSystem(GameContext context, SignalBus signalBus,
     ICharactersController charactersController, IBuildingsProvider buildingsProvider, ISceneController sceneController,
     IUpgradeSequenceController upgradeSequenceController, PoolController poolController,
-    IUiLevelNumberViewPresenter? levelNumber, IUiWeaponRewardPresenter offer, IUiWeaponRewardPresenterFinishIn lastOffer)
+    IUiLevelNumberViewPresenter levelNumber, IUiWeaponRewardPresenter offer, IUiWeaponRewardPresenterFinishIn lastOffer)
     : ReactiveSystem<GameEntity>(context), IInitializeSystem, IDisposable
 {
     private const float GetWeaponSeconds = 2;
@@ -94,7 +94,7 @@ public sealed class RwWeaponAddedReactiveSystem(GameContext context, SignalBus s
         {
             Arm(hero, entity.RwWeapon.Data);
         }
-        else if (sceneController.IsTravelLevel && levelNumber?.DefeatTimerTween is null)
+        else if (sceneController.IsTravelLevel && levelNumber.DefeatTimerTween is null)
         {
             CloseOffer();
             lastOffer.Open(entity);
