@@ -2,6 +2,7 @@ using Engine.Tweens;
 using Game.Dto;
 using Game.Models.Currency;
 using Game.Models.Loot;
+using Newtonsoft.Json;
 
 namespace Game.Tests.Currencies;
 
@@ -93,6 +94,19 @@ public sealed class FlightTests : IDisposable
         _purse.Hero.CurrentNormalizedSpeed = 1;
         _purse.Play(1);
         Assert.Equal((13, 0), (_purse["Wood"], _purse.Flying));
+    }
+
+    [Fact]
+    public void Loot_that_still_lies_there_when_he_leaves_is_his_in_the_next_level()
+    {
+        _purse.Hero.Transform.LocalPosition = new(9, 0, 0);
+        _purse.Currencies.DropLootInGround(_purse.Some("Coin", 7), new(0, 0, 0), shouldStack: false, maxInDrop: 4);
+        _purse.Play(9);
+        Assert.Equal(0, _purse["Coin"]);
+
+        _purse.Load(JsonConvert.DeserializeObject<GameDataVo>(_purse.Record.ToJson()));
+        _purse.Play(0.1);
+        Assert.Equal(7, _purse["Coin"]);
     }
 
     [Fact]

@@ -59,8 +59,10 @@ public sealed partial class CurrencyController
         var item = _flights.ToGround(currencyAmount, spawnPosition, shouldStack, curveMult);
         if (shouldStack)
             return item;
+        // Whoever leaves before he has picked it up finds it in his purse.
+        _pending.NoteWaiting(currencyAmount);
         item.SetNeedShowResourceIndicator(true);
-        CurrencyFlights.OnLanding(item, _ => AddCurrency(currencyAmount));
+        CurrencyFlights.OnLanding(item, _ => CompleteTransaction(currencyAmount));
         return item;
     }
 

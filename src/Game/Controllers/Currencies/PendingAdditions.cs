@@ -25,6 +25,13 @@ internal sealed class PendingAdditions(ITimeProvider timeProvider)
     public void Note(CurrencyAmount amount) =>
         _noted[amount.Guid] = new CurrencyTransaction(amount.Id, amount.Amount, amount.Guid);
 
+    /// <summary>For what lies on the ground: in this level no clock counts it before the hero comes by.</summary>
+    public void NoteWaiting(CurrencyAmount amount)
+    {
+        Note(amount);
+        _noted[amount.Guid].CreatedDateTime = DateTime.MaxValue;
+    }
+
     /// <summary>True for the first who asks.</summary>
     public bool Settle(CurrencyAmount amount) => _noted.Remove(amount.Guid);
 
