@@ -6,6 +6,7 @@ using Engine.Scenes;
 using Engine.Tweens;
 using Game.Controllers.Characters;
 using Game.Controllers.Upgrades;
+using Game.Providers;
 using Game.Settings;
 using Game.Signals;
 using Libs.OpenUI;
@@ -16,7 +17,7 @@ namespace Game.UiViews;
 /// <inheritdoc cref="IUiCharactersIndicatorViewPresenter"/>
 public sealed class UiCharactersIndicatorViewPresenter(GameData gameData, ICharactersController charactersController,
     ScreenPlaces places, RisingRoom room, ItemIndicatorViewHandler itemIndicatorViewHandler,
-    IUpgradeSequenceController upgradeSequenceController, GameLoop loop)
+    IUpgradeSequenceController upgradeSequenceController, IInventoryItemsProvider inventoryItemsProvider, GameLoop loop)
     : UiPresenter<UiCharactersIndicatorView>, IUiCharactersIndicatorViewPresenter
 {
     private const float StackLabelHeight = 0.6f;
@@ -43,6 +44,7 @@ public sealed class UiCharactersIndicatorViewPresenter(GameData gameData, IChara
             ShowRequiredLevel(_view.CollectionUiRequiredLevelIndicator, $"{Translate("general_level")} {signal.RequiredLevel}",
                 icon: null, signal.WorldPosition));
         Listen<SignalShowRequiredUpgradeLevel>(ShowRequiredUpgradeLevel);
+        Listen<SignalShowRequiredTool>(ShowRequiredTool);
         Listen<SignalShowRepairIndicator>(ShowRepair);
         Listen<SignalCollectedResourceDestroy>(signal => EndRepair(signal.CollectedResource.Object));
         foreach (var unit in charactersController.Players.Concat(charactersController.Enemies).Concat(charactersController.Bots))
@@ -131,6 +133,13 @@ public sealed class UiCharactersIndicatorViewPresenter(GameData gameData, IChara
             : null;
         ShowRequiredLevel(_view.CollectionUiRequiredUpgradeLevelIndicator,
             $"{caption} {Translate("general_lvl")} {signal.RequiredLevel}", line?.Icon, signal.WorldPosition);
+    }
+
+    private void ShowRequiredTool(SignalShowRequiredTool signal)
+    {
+        if (inventoryItemsProvider.GetItemSchemeByItemType(signal.ItemType) is { } tool)
+            ShowRequiredLevel(_view.CollectionUiRequiredUpgradeLevelIndicator, Translate(tool.Name),
+                inventoryItemsProvider.GetIconByItemId(tool.ItemID), signal.WorldPosition);
     }
 
     private void ShowRequiredLevel(UiCollection<UiRequiredLevelIndicatorView> list, string text, Picture? icon,

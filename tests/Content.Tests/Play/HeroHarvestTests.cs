@@ -24,6 +24,18 @@ public sealed class HeroHarvestTests
     }
 
     [Fact]
+    public void Who_has_no_tool_for_it_reads_which_one_he_needs()
+    {
+        using var player = new HomePlayer();
+        var rock = player.All<InteractiveObject>().Where(static one => one.Object.Name == "Rock")
+            .MinBy(one => Vector3.Distance(one.Transform.Position, player.Hero.Transform.Position))!;
+        player.WalkTo(rock.Transform.Position - Vector3.UnitZ);
+        player.Read("Pickaxe", atMost: 4);
+        Assert.Equal(rock.Health, rock.CurrentHealth);
+        Assert.Equal("", string.Join('\n', player.Errors));
+    }
+
+    [Fact]
     public void Where_a_quarryman_lives_rocks_grow_again_with_gold_in_them_now_and_then()
     {
         using var player = new HomePlayer();

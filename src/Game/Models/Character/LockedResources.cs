@@ -4,7 +4,10 @@ using Game.Models.GameZones;
 
 namespace Game.Models.Character;
 
-/// <summary>Some things are too hard for the hero's tool: he stops, and is told what he needs, once a visit.</summary>
+/// <summary>
+/// Some things are too hard for the hero's tool, or he has none for them: he stops, and is told what he needs, once a
+/// visit.
+/// </summary>
 internal sealed class LockedResources(CharacterView unit)
 {
     private const double HintDelay = 0.3;
@@ -19,19 +22,27 @@ internal sealed class LockedResources(CharacterView unit)
         if (!unit.IsMainPlayer || resource is not InteractiveObject thing
             || thing.CheckApplyDamageCondition(unit, isBaseTarget: false))
             return false;
-        if (_cooldown is null or { IsOver: true } && _block is null or { IsOver: true })
-            Tell(thing);
+        Tell(thing, () => thing.CheckApplyDamageCondition(unit, isBaseTarget: true));
         return true;
     }
 
-    private void Tell(InteractiveObject thing)
+    /// <summary>The hero owns nothing with which he could strike this.</summary>
+    public void MissTool(CollectedResource? resource)
     {
+        if (resource is InteractiveObject thing)
+            Tell(thing, thing.ShowRequiredTool);
+    }
+
+    private void Tell(InteractiveObject thing, Action what)
+    {
+        if (_cooldown is { IsOver: false } || _block is { IsOver: false })
+            return;
         _cooldown = unit.Loop.Timers.After(unit.BlockedResourceSeconds, static () => { }, unscaled: true).EndWith(unit);
         unit.SetAnimatorTrigger("attackStop");
         unit.Loop.Timers.After(HintDelay, () =>
         {
             thing.PlayAnimation("objectHitStop", skipCheckPlayerMainDistancePosition: true);
-            thing.CheckApplyDamageCondition(unit, isBaseTarget: true);
+            what();
         }, unscaled: true).EndWith(thing);
         _block = unit.Loop.Timers.EveryFrame(() =>
         {

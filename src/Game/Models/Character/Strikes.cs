@@ -81,7 +81,11 @@ internal sealed class Strikes(CharacterView unit)
 
         var weaponId = GetWeaponTargetId(out var process);
         if (weaponId.Length == 0)
+        {
+            unit.LockedResources.MissTool(_lastCollectedResource);
             return;
+        }
+
         _autoHideWeaponTween?.Kill();
         IsBlockAttackTimer = true;
         if (!selector.SetWeaponById(weaponId, () => StrikeWith(selector.CurrentWeapon!, process)))

@@ -190,6 +190,12 @@ public class InteractiveObject : CollectedResource
         return false;
     }
 
+    public void ShowRequiredTool()
+    {
+        if (GetWeaponTarget() is { } tool)
+            _signalBus.Fire(new SignalShowRequiredTool(tool.Id, Transform.Position));
+    }
+
     public void OverrideRepairTime(float seconds)
     {
         if (!ShouldRepair)
