@@ -51,7 +51,6 @@ internal sealed class Builder(Assets assets)
             LevelView = look,
             IsLocked = true,
             ActivateOnStart = site.IsGiven,
-            NeedTransferLevel = site.TakesHomeLevel,
             ConstructionViewTemplate = Scaffolding.Template,
             FeedbackBuild = Feedbacks.Build,
             FeedbackUpgrade = Feedbacks.Upgrade,

@@ -24,9 +24,6 @@ internal sealed class Site(string id)
     /// <summary>Its zone opens a window instead of taking goods.</summary>
     public bool HasUpgradeWindow { get; init; }
 
-    /// <summary>Stands on islands too, as high as at home.</summary>
-    public bool TakesHomeLevel { get; init; }
-
     /// <summary>A place on the holm that matters from the day on which the building stands: the camera shows it then.</summary>
     public Vector2? Opens { get; private set; }
 
