@@ -1,5 +1,6 @@
 using Game.Controllers.Characters;
 using Game.Models.Currency;
+using Game.UiViews;
 
 namespace Content.Tests.Play;
 
@@ -28,6 +29,21 @@ public sealed class HarbourTests
         player.WalkTo(street);
         player.Play(2);
         Assert.Equal(9, player.Hero.Stack.Count);
+        Assert.Equal("", string.Join('\n', player.Errors));
+    }
+
+    [Fact]
+    public void Who_closes_the_sea_map_can_open_it_again_from_where_he_stands()
+    {
+        using var player = new HomePlayer();
+        player.WalkTo(player.Thing("Journey zone"));
+        for (var i = 0; i < 2; i++)
+        {
+            player.Press<UiBattleActivateView>(static offer => offer.ButtonBattleActivateTravel, atMost: 5);
+            player.Press<UiBattleActivateMapView>(static map => map.ButtonClose, atMost: 5);
+        }
+
+        player.WaitForScreen<UiBattleActivateView>(atMost: 3);
         Assert.Equal("", string.Join('\n', player.Errors));
     }
 }

@@ -72,6 +72,13 @@ public sealed class StartBattleTriggerZone : InjectedSceneComponent
 
     public void DeactivateTriggerZone() => _popup.Close();
 
+    /// <summary>The player has thought better of it, and perhaps he does so again.</summary>
+    public void OfferAgain()
+    {
+        if (TriggerZone.IsActive)
+            _popup.Open(this, IsZoneTravel);
+    }
+
     /// <summary>The player has agreed.</summary>
     public void Activate()
     {
