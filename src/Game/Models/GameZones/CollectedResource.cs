@@ -26,7 +26,7 @@ public abstract class CollectedResource : SceneComponent, ITargetDamage
     private readonly SignalBus _signalBus = null!;
 
     [Inject]
-    private readonly IApplicationState _applicationState = null!;
+    private readonly IApplicationState? _applicationState = null;
 
     [Inject]
     private readonly GameData _gameData = null!;
@@ -104,7 +104,8 @@ public abstract class CollectedResource : SceneComponent, ITargetDamage
 
     protected override void OnDestroyed()
     {
-        if (!_applicationState.IsApplicationQuit)
+        // What an earlier session has cleared away goes before it has its services.
+        if (_applicationState is { IsApplicationQuit: false })
             _signalBus.Fire(new SignalCollectedResourceDestroy(this));
     }
 }
