@@ -48,7 +48,8 @@ public sealed class RoundedBox() : Picture(0, 0)
         rect = rect with { Size = rect.Size - new Vector2(0, sunk) };
         var body = rect.Inset(Rim).Inset(new Margins(0, 0, 0, Lip - sunk));
         var radius = MathF.Max(0, Radius - Rim);
-        var covered = Top.A * Bottom.A * tint.A > 0.999f ? Brush.InsideOf(body, radius) : default;
+        var inside = Brush.InsideOf(body, radius);
+        var covered = Top.A * Bottom.A * tint.A > 0.999f ? inside : default;
         if (Shadow > 0 || ShadowDrop > 0)
         {
             var shade = ShadowColor.WithAlpha(ShadowColor.A * tint.A);
@@ -56,8 +57,9 @@ public sealed class RoundedBox() : Picture(0, 0)
                 covered: covered);
         }
 
+        // Only a ring, or it would show through where the body fades out. It reaches under the body's smooth edge.
         if (Rim > 0)
-            brush.Box(rect, Radius, RimColor * tint, RimColor * tint, covered: covered);
+            brush.Box(rect, Radius, RimColor * tint, RimColor * tint, ring: Rim + brush.Pixel, covered: inside);
         if (Lip > 0)
             brush.Box(rect.Inset(Rim), radius, LipColor * tint, LipColor * tint, covered: covered);
         brush.Box(body, radius, Top * tint, Bottom * tint);

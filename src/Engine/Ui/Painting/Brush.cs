@@ -74,7 +74,7 @@ public sealed class Brush
     /// <summary>A box with round corners and smooth edges.</summary>
     /// <param name="softness">Width of its edge; large ones make a shadow.</param>
     /// <param name="ring">If not 0, only a line of this thickness along the edge is painted.</param>
-    /// <param name="covered">What will be painted over anyway, and is left out.</param>
+    /// <param name="covered">What is left out: it will be painted over, or lies within the ring.</param>
     public void Box(Rect rect, float radius, Color top, Color bottom, float softness = 0, float ring = 0,
         scoped ReadOnlySpan<Vector2> part = default, Rect covered = default)
     {
@@ -94,7 +94,7 @@ public sealed class Brush
             Kind = PaintKind.Box,
             Softness = softness / 255,
         };
-        if (!part.IsEmpty || ring > 0)
+        if (!part.IsEmpty || (ring > 0 && covered.IsEmpty))
             Fill(stroke, part);
         else
             FillInPieces(stroke, rect.Inset(InnerShare * stroke.Shape.Z + softness / 2 + _pixel), covered);
