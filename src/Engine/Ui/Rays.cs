@@ -28,5 +28,10 @@ public sealed class Rays : Graphic
             brush.MoveTo(Vector2.Zero, turn + i * 360f / Count);
             brush.Glyph(glyph, new Vector2(0, half), half, Color.WithAlpha(0), Color, 0, Softness, slim);
         }
+
+        // Where all rays meet they would make a hard bright dot.
+        brush.MoveTo(Vector2.Zero);
+        var glow = new Vector2(half * 0.36f);
+        brush.Box(new Rect(-glow, glow * 2), glow.X, Color, Color, softness: MathF.Min(250, half * 0.6f));
     }
 }
