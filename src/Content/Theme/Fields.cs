@@ -1,4 +1,6 @@
+using System.Numerics;
 using Engine.Drawing;
+using Engine.Scenes;
 using Engine.Ui;
 using Engine.Ui.Layout;
 
@@ -18,13 +20,14 @@ public static class Fields
     private static readonly RoundedBox BarBox = new() { Radius = 9, Fill = Color.Hex("#E5CDA2") };
     private static readonly RoundedBox HandleBox = new() { Radius = 9, Fill = Color.Hex("#A87C4F") };
 
-    /// <summary>A view with its bar, side by side.</summary>
-    public static Row List(ScrollView view)
+    /// <summary>A view with its bar, side by side. A short list has no bar and stands in the middle.</summary>
+    public static Box List(ScrollView view)
     {
-        var handle = new Image(HandleBox).Sized(18, 60);
-        return new Row { Spacing = 14, Stretches = true }.Stretched().With(
-            view.Growing(1, 1),
-            new ScrollBar { View = view, Handle = handle.Rect }.Wide(18).And(new Image(BarBox)).With(handle));
+        const float width = 18, gap = 14;
+        var handle = new Image(HandleBox).Sized(width, 60);
+        return new Box().Stretched().And(new Centring(view)).With(
+            view.Stretched(new Margins(0, width + gap, 0, 0)),
+            new ScrollBar { View = view, Handle = handle.Rect }.Along(Side.Right, width).And(new Image(BarBox)).With(handle));
     }
 
     public static TextInput Input(string hint, float width = 460)
@@ -43,6 +46,12 @@ public static class Fields
             .Sized(width, 74).And(new Image(InputBox)).With(
                 caption.Stretched(new Margins(22, 64, 4, 4)),
                 Labels.Sign(Signs.OpenList, 34, Tone.Writing).At(Side.Right, -20));
+    }
+
+    private sealed class Centring(ScrollView view) : SceneComponent
+    {
+        protected override void OnLateUpdate() =>
+            view.Rect.AnchoredPosition = new Vector2(view.Room.Y > 0 ? view.Rect.SizeDelta.X / 2 : 0, 0);
     }
 
     private static Column OpenList(DropDown field)
