@@ -80,13 +80,13 @@ internal static class Icons
             return item.IsLong ? Leaning(subject) : new ModelPicture(subject, Size, Size);
         }));
 
-    public static Picture Tool(Mesh model) => Leaning(Show(model));
+    public static Picture Tool(Mesh model, int pixels = Size) => Leaning(Show(model), pixels);
 
     /// <summary>What is long and thin lies across its picture and shows its broad side.</summary>
-    private static ModelPicture Leaning(SceneObject tool)
+    private static ModelPicture Leaning(SceneObject tool, int pixels = Size)
     {
         tool.Transform.LocalEulerAngles = new Vector3(42, 0, 0);
-        return new ModelPicture(new SceneObject { Children = { tool } }, Size, Size) { Yaw = 75, Pitch = 8 };
+        return new ModelPicture(new SceneObject { Children = { tool } }, pixels, pixels) { Yaw = 75, Pitch = 8 };
     }
 
     private static Func<SceneObject> Of(Func<Mesh> model) => () => Show(model());

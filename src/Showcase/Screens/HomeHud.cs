@@ -113,7 +113,7 @@ public sealed class HomeHud : UiExhibit
         {
             var need = active.UiMissionResourcesView.CollectionItemMissionResource.AddItem();
             need.UiCurrencyView.Set(_gameData.GetCurrencyData(id), amount);
-            need.ClaimMark.Object.Active = id == "Wood";
+            need.ClaimMark.Object.Active = !(need.SearchMark.Object.Active = id != "Wood");
         }
     }
 

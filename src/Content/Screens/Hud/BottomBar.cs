@@ -19,7 +19,7 @@ internal static class BottomBar
             .At(Side.Bottom, 0, 20).And(new HudArea()).With(
             new Image(Shelf) { CatchesPointer = false }.Stretched(new Margins(0, 0, 70, -70)).Free(),
             view.ButtonCastle = Door(Portraits.Of(Castle.Keep[1]), "ui_door_castle"),
-            view.ButtonTools = Door(Portraits.Of(Tools.Axe, new(0, 0, 40)), "ui_door_tools"),
+            view.ButtonTools = Door(Icons.Tool(Tools.Axe), "ui_door_tools"),
             view.ButtonShop = Door(Portraits.Of(Stalls.Stall[1]), "ui_door_shop"),
             view.ButtonInventory = Door(Portraits.Of(Tools.Basket, new(90, 0, 0)), "ui_door_inventory")));
     }
@@ -34,7 +34,7 @@ internal static class BottomBar
             view.Visual = new Box().Stretched().And(view.ZindleAnimator).With(
                 view.Button = Theme.Buttons.Of(Tone.Neutral).Stretched().With(
                     Pictures.Thing(picture, 142).At(Side.Center, 0, 30),
-                    Labels.Bright("", 31).Sized(150, 40).At(Side.Bottom, 0, 14).Says(view, key)),
+                    Labels.Bright("", 31).Sized(140, 40).At(Side.Bottom, 0, 14).Says(view, key)),
                 badges).Object);
     }
 

@@ -60,12 +60,10 @@ internal static class MissionCard
     private static UiItemMissionResourceView Need()
     {
         var view = new UiItemMissionResourceView();
-        return view.Sized(146, 62).With(
-            view.Button = new Button { GreysWhenLocked = false }.Stretched().And(new Image(Panels.ShadeBox)).With(
-                view.UiCurrencyView = Pieces.Amount(30).At(Side.Center),
-                view.SearchMark = Labels.Sign(Signs.Search, 32).At(Side.BottomRight, 4, -4)),
-            Prices.Done(50).At(Side.TopRight, Side.Center, -14, -10).Hidden()
-                .And(new FadeGroup(), view.ClaimMark = Claim()));
+        return view.Fitting().And(new Row()).With(
+            view.Button = new Button { GreysWhenLocked = false }.High(62).And(new Image(Panels.ShadeBox), Panels.Line(10, new Margins(18, 0)))
+                .With(view.UiCurrencyView = Pieces.Amount(30), view.SearchMark = Labels.Sign(Signs.Search, 38),
+                    Prices.Done(42).Hidden().And(new FadeGroup(), view.ClaimMark = Claim())));
     }
 
     private static UiMissionDoneView Done()

@@ -27,7 +27,7 @@ internal static class RewardScreens
         Offer(view, () => Labels.Bright("", 46).Says(view, "general_take"),
             Panels.Shade(new Row { Spacing = 20, Alignment = Side.Center }.Stretched().With(
                 view.IncreaseValueText, Labels.Sign(Signs.Clock, 62), view.TimerText)).Sized(540, 88).At(Side.Center, 0, -36));
-        view.Icon.Picture = Portraits.Of(Tools.Axe, pixels: 512);
+        view.Icon.Picture = Icons.Tool(Tools.Axe, pixels: 512);
         view.Caption.Says(view, "feature_rwchestharvestboost");
         return view;
     }
