@@ -98,7 +98,7 @@ public sealed class MergeWindow : ScreenExhibit<UiCharacterItemMergeView>
         for (var i = 0; i < count; i++)
         {
             var kind = i < 4 ? "Sword" : i % 2 == 0 ? "Helmet" : "Boots";
-            Show(View.CollectionInventoryCells.AddItem(), kind, i < 8 ? "Rare" : "Normal", 1 + i * 7 % 5);
+            Show(View.CollectionInventoryCells.AddItem(), kind, i < 8 ? "Rare" : "Normal", Level(i));
         }
 
         Choose(Math.Min(count, 2));
@@ -117,13 +117,15 @@ public sealed class MergeWindow : ScreenExhibit<UiCharacterItemMergeView>
         for (var i = 0; i < View.Slots.Count; i++)
         {
             View.Slots[i].Put(i < count ? cells[i] : null);
-            Show(View.Slots[i].UiInventoryCell, "Sword", "Rare", 5);
+            Show(View.Slots[i].UiInventoryCell, "Sword", "Rare", Level(i));
         }
 
         View.SlotResult.ShowCell(count > 0);
         Show(View.SlotResult.UiInventoryCell, "Sword", "Epic", 1);
         View.ReadyRoot.Active = View.ButtonMerge.Interactable = count == 3;
     }
+
+    private static int Level(int index) => 1 + index * 7 % 5;
 
     private void Show(UiInventoryCellSlot cell, string kind, string rank, int level)
     {

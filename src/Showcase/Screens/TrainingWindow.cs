@@ -1,6 +1,7 @@
 using Engine.Drawing;
 using Game.Models.Upgrades;
 using Game.UiViews;
+using Libs.OpenUI;
 
 namespace Showcase.Screens;
 
@@ -38,7 +39,7 @@ public sealed class TrainingWindow : ScreenExhibit<UiUpgradesSkillsView>
         item.Plate.Color = List.Colors.GetValueOrDefault(type, Color.White);
         item.TextCaption.Value = item.TextCaptionLocked.Value = Samples.Text(line.GetCaptionTemplateLocalize());
         (item.TextLevelNumber.Value, item.TextStatOld.Value, item.TextStatNew.Value) = ($"{level}", $"{now}", $"{next}");
-        item.CollectionCurrencyView.AddItem().Set(Coin, $"{price}");
+        item.CollectionCurrencyView.AddItem().Set(Coin, price.ToFormatNumber());
         item.NeedLevel.Active = item.MaxLevel.Active = item.StateLockedRoot.Active = false;
         Time(item, left: null);
         return item;

@@ -86,8 +86,7 @@ internal static class CommandScreens
         static Box Gain(Sign sign, Tone tone, Text value) => new Box().Sized(270, 78).With(
             Panels.Shade().Stretched(),
             Labels.Sign(sign, 64, tone.Color).At(Side.Left, Side.Center, 44, 0),
-            Labels.Number("+", 46).Sized(30, 78).At(Side.Left, 82, 0),
-            value.Stretched(new Margins(104, 18, 0, 0)));
+            new Row { Spacing = 4, Alignment = Side.Center }.Stretched(new Margins(76, 12, 0, 0)).With(Labels.Number("+", 46), value));
     }
 
     private static ModelPicture Sword => field ??= new ModelPicture(Pictures.Put(Tools.Sword), 512, 512) { Yaw = 30, Pitch = 10 };

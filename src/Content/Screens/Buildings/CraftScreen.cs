@@ -39,7 +39,7 @@ internal static class CraftScreen
     {
         var kitchen = Pictures.Group(640, 700, 28, 20, Pictures.Put(Workshops.Kitchen[3]), Pictures.Put(Stages.Holm(3.9f)),
             Figures.Buyer.Build().Put(0.75f, 0, 3.1f, 20), Pictures.Put(Trees.Blossom[0], 2.9f, 0, 1.2f, size: 0.8f));
-        return Stages.Sky(new Box().Stretched(6).And(new Mask()).With(Labels.Icon(kitchen, 620).At(Side.Center, 0, 20)));
+        return Stages.Sky(Labels.Icon(kitchen, 484).At(Side.Center, 0, 20));
     }
 
     private static ItemCraft Recipe()

@@ -105,7 +105,7 @@ internal static class DailyScreens
     {
         var slot = new SlotRewardCommonView();
         return Frame(new UiDailyRewardDayFrameView { SlotRewardCommonView = slot }, Panels.CardBox, Tone.Ranks[3].Tile, 32,
-            Slot(slot, 138).At(Side.Center, 0, 12));
+            Slot(slot, 132));
     }
 
     private static UiDailyRewardDayFrameView LastDay(UiTabDailyRewardView view)
@@ -115,9 +115,9 @@ internal static class DailyScreens
         var treasure = Pictures.Group(520, 460, 22, 16, Pictures.Chest(Props.ChestBox, Props.ChestLid, Goods.GoldKey,
             Goods.Coin, Goods.Gem, Goods.Coin, Goods.GoldKey, Goods.Coin, Goods.Gem, Goods.Coin, Goods.Coin));
         return Frame(new UiDailyRewardDayFrameView(), Panels.FeastBox, Panels.FeastBox, 44,
-            new Box().Stretched().And(view.CollectionSlotRewardCommon7Day).With(
-                Pictures.Thing(treasure, 380).At(Side.Center, 0, 66),
-                slots.Along(Side.Bottom, 110, new Margins(0, 0, 0, 122))));
+            new Box().Sized(484, 396).And(view.CollectionSlotRewardCommon7Day).With(
+                Pictures.Thing(treasure, 380).At(Side.Center, 0, 40),
+                slots.Along(Side.Bottom, 104)));
     }
 
     private static UiDailyRewardDayFrameView Frame(UiDailyRewardDayFrameView frame, Picture later, Picture ready, float letters,
@@ -128,10 +128,11 @@ internal static class DailyScreens
         frame.StateReady = new Image(ready) { CatchesPointer = false }.Stretched().Object,
         frame.ReadyShineRoot = new Box().Stretched(8).And(new Mask { Radius = 26 })
             .With(Shines.Light(760).At(Side.Center)).Object,
-        gift,
-        (frame.TextCaptionDay = Labels.Bright("", letters)).Along(Side.Top, 52, new Margins(0, 0, 12, 0)),
-        (frame.ButtonSelect = Buttons.Of(Tone.Buy, Labels.Bright("", 36).Says(frame, "general_take")))
-            .Sized(270, 78).At(Side.Bottom, 0, 18));
+        (frame.TextCaptionDay = Labels.Bright("", letters)).Along(Side.Top, 48, new Margins(0, 0, 8, 0)),
+        // Without the button the gift has the middle.
+        new Column { Spacing = 6, Alignment = Side.Center }.Stretched(new Margins(0, 0, 54, 16)).With(
+            gift,
+            frame.ButtonSelect = Buttons.Of(Tone.Buy, Labels.Bright("", 36).Says(frame, "general_take")).Sized(270, 74)));
 
     private static SlotRewardCommonView Slot(SlotRewardCommonView view, float size) => view.Sized(size, size).With(
         view.SlotItemCurrencyView = Cells.Good(size).At(Side.Center),

@@ -112,9 +112,10 @@ internal static class TownScreens
             Stat(view.TextStatCaptionSecond = Labels.Plain("", 30), view.TextStatOldSecond = Labels.Plain("", 36),
                 view.TextStatNewSecond = Labels.Plain("", 40, Tone.Buy.Dark)));
         view.StatsRoot = stats.Object;
+        var plate = Upgrades.Plate(view.Icon, view.TextLevelNumber = Labels.Number("", 44));
+        plate.Color = Tone.Neutral.Light;
         return view.With(new Image(Panels.CardBox) { CatchesPointer = false }.Stretched().With(
-            Upgrades.Plate(view.Icon, view.TextLevelNumber = Labels.Number("", 44))
-                .Along(Side.Left, 136, new Margins(16, 0, 16, 22)),
+            plate.Along(Side.Left, 136, new Margins(16, 0, 16, 22)),
             (view.TextCaption = Labels.Plain("", 34)).Along(Side.Top, 44, new Margins(170, 20, 16, 0)),
             stats,
             view.ButtonUpgrade = Prices.Pay(view.CurrencyView = Pieces.Amount(42)).At(Side.BottomRight, -20, 22),

@@ -64,8 +64,8 @@ internal static class TrainingScreen
 
     private static Image Stage()
     {
-        var hero = Pictures.Group(560, 700, 16, 10, Figures.Warden.Build(), Pictures.Put(Stages.Holm(1.15f)));
-        return Stages.Sky(new Box().Stretched(6).And(new Mask()).With(Labels.Icon(hero, 560).At(Side.Center, 26, 60)));
+        var hero = Pictures.Group(560, 700, 16, 10, Figures.Warden.Build(), Pictures.Put(Stages.Holm(0.95f)));
+        return Stages.Sky(Labels.Icon(hero, 500).At(Side.Center, 0, 60));
     }
 
     private static UiCharUpgradeItemView Card()
