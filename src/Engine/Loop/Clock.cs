@@ -12,6 +12,9 @@ public sealed class Clock
 
     private readonly Holds _holds = new();
     private readonly DateTime? _virtualStart;
+#pragma warning disable RS0030 // This is the service that everybody else asks.
+    private readonly Calendar _calendar = new(static () => DateTime.UtcNow);
+#pragma warning restore RS0030
     private long _thirtieths;
     private long _thirtiethsBefore;
 
@@ -36,9 +39,7 @@ public sealed class Clock
     /// <summary>Time passes with the frames only, as fast as they are run.</summary>
     public bool IsVirtual => _virtualStart is not null;
 
-#pragma warning disable RS0030 // This is the service that everybody else asks.
-    public DateTime UtcNow => _virtualStart?.AddSeconds(UnscaledTime) ?? DateTime.UtcNow;
-#pragma warning restore RS0030
+    public DateTime UtcNow => _virtualStart?.AddSeconds(UnscaledTime) ?? _calendar.UtcNow;
 
     /// <summary>Stops game time until the returned hold is given back. Several owners may hold it at once.</summary>
     public IDisposable Hold() => _holds.Take();
@@ -54,6 +55,7 @@ public sealed class Clock
     internal void Advance(double seconds)
     {
         Frame++;
+        _calendar.Read();
         UnscaledDelta = (float)seconds;
         UnscaledTime += seconds;
         Delta = IsHeld ? 0 : Math.Min((float)seconds, LongestDelta) * Scale;

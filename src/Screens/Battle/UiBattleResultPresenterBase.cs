@@ -28,10 +28,12 @@ public abstract class UiBattleResultPresenterBase<T>(BattleResultServices servic
     where T : UiBattleResultBase
 {
     private List<CurrencyAmount> _gains = [];
+    private List<CurrencyAmount> _rewards = [];
     private List<KeyValuePair<string, int>>? _items;
     private List<CurrencyAmount>? _found;
     private BattleExperience _experience = null!;
     private RewardChoice _choice = null!;
+    private int _island;
 
     protected BattleResultServices Services { get; } = services;
 
@@ -63,6 +65,7 @@ public abstract class UiBattleResultPresenterBase<T>(BattleResultServices servic
         Services.Characters.PlayerMain?.SetCanBattle(false);
         _choice.Begin();
         CountGains();
+        Credit();
         ShowButtons();
         _experience.Hide();
         _signalBus.Fire(new SignalHideAllUi(null));
@@ -120,8 +123,6 @@ public abstract class UiBattleResultPresenterBase<T>(BattleResultServices servic
             if (Services.Inventory.GetItemData(id) is { } data)
                 After(_view.SpawnResourceItemDelay * place++, () => AddItem(data, count));
         }
-
-        Services.Inventory.ApplyRewards(_items, _found);
     }
 
     private SlotItemCurrencyView AddSlot(CurrencyData currency, long amount)
@@ -153,57 +154,57 @@ public abstract class UiBattleResultPresenterBase<T>(BattleResultServices servic
 
     private void Take(bool isMultiplied)
     {
-        ApplyReward(isMultiplied);
-        Close();
+        foreach (var reward in _rewards)
+            Services.CurrencyController.CompleteTransaction(reward);
+        // One part of the multiple is his already.
+        if (isMultiplied && Best is { } best)
+        {
+            var rest = new CurrencyAmount(best.Currency, best.Multiplied(Multiplier).Amount - best.Amount);
+            Services.CurrencyController.AddCurrency(rest);
+            CountForMission([rest]);
+        }
+
+        HideWithAnimation(() => Services.Map.ShowMapExpandBorder(_island, Services.BattleController.IsBattleWinInTravel,
+            Services.SceneController.LoadGameLevel));
         if (!isMultiplied)
             _signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialRewardScreenClose));
     }
 
-    /// <summary>What was picked up on the island is the player's already; this is the reward for the stars.</summary>
-    private void ApplyReward(bool isMultiplied)
+    /// <summary>
+    /// The island and all that it has brought are the player's from now on: he may read as long as he likes, or leave the game
+    /// without pressing anything. What was picked up on the way he has already.
+    /// </summary>
+    private void Credit()
     {
         var isGrown = Services.PlayerService.Player.Level.CurrentValue >= Services.GameData.playerMaxLevel;
-        var paid = new Dictionary<string, long>();
-        foreach (var reward in Services.Progress.GetRewardFromLevel().ToArray())
+        _rewards =
+        [
+            .. Services.Progress.GetRewardFromLevel().Where(reward => reward is { IsValid: true, Currency.IsBallistaXp: false }
+                && !(reward.Currency.IsXp && isGrown)).Select(static reward => reward.Copy()),
+        ];
+        foreach (var reward in _rewards)
+            Services.CurrencyController.AddTransaction(reward);
+        Services.Inventory.ApplyRewards(_items, _found);
+        CountForMission(_rewards.Concat(Services.Progress.GetCollectedResources()));
+        _island = Services.SceneController.CurrentLevelIndex;
+        if (Services.BattleController.IsBattleWinInTravel)
         {
-            if (reward is not { IsValid: true, Currency.IsBallistaXp: false } || (reward.Currency.IsXp && isGrown))
-                continue;
-            Pay(reward);
+            Services.SceneController.SetCurrentLevelIndex(_island + 1);
+            Services.GameDataController.CurrentGameData.LastLevelIndex = _island + 1;
         }
 
-        // One part of the multiple is his already, by the above or since it was found.
-        if (isMultiplied && Best is { } best)
-            Pay(new CurrencyAmount(best.Currency, best.Multiplied(Multiplier).Amount - best.Amount));
-
-        foreach (var gain in Services.Progress.GetCollectedResources())
-            Count(gain);
-        var record = Services.GameDataController.CurrentGameData;
-        var missions = Services.GameData.GetDataBase<MissionsData>().MissionsDatas;
-        if (missions.ElementAtOrDefault(record.MissionIndex) is { MissionType: MissionTypes.GetXResOfTypeY })
-            record.LastRewardCurrenciesInBattleForMissions = paid;
         _signalBus.Fire<SignalSaveGame>();
-
-        void Pay(CurrencyAmount amount)
-        {
-            Services.CurrencyController.AddCurrency(amount);
-            Count(amount);
-        }
-
-        void Count(CurrencyAmount amount) => paid[amount.Id] = paid.GetValueOrDefault(amount.Id) + amount.Amount;
     }
 
-    private void Close()
+    /// <summary>Whoever has to gather something may bring it from an island.</summary>
+    private void CountForMission(IEnumerable<CurrencyAmount> gains)
     {
-        var completed = Services.SceneController.CurrentLevelIndex;
-        var isWin = Services.BattleController.IsBattleWinInTravel;
         var record = Services.GameDataController.CurrentGameData;
-        if (isWin)
-        {
-            Services.SceneController.SetCurrentLevelIndex(completed + 1);
-            record.LastLevelIndex = completed + 1;
-            _signalBus.Fire<SignalSaveGame>();
-        }
-
-        HideWithAnimation(() => Services.Map.ShowMapExpandBorder(completed, isWin, Services.SceneController.LoadGameLevel));
+        var missions = Services.GameData.GetDataBase<MissionsData>().MissionsDatas;
+        if (missions.ElementAtOrDefault(record.MissionIndex) is not { MissionType: MissionTypes.GetXResOfTypeY })
+            return;
+        var counted = record.LastRewardCurrenciesInBattleForMissions;
+        foreach (var gain in gains)
+            counted[gain.Id] = counted.GetValueOrDefault(gain.Id) + gain.Amount;
     }
 }

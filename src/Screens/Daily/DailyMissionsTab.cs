@@ -10,6 +10,7 @@ using Game.Signals;
 using Libs.OpenUI;
 using Libs.OpenUI.Localization;
 using R3;
+using Utils;
 
 namespace Game.UiViews;
 
@@ -38,7 +39,7 @@ public sealed class DailyMissionsTab(UiDailyActivityView window, IDailyMissionsC
     public void UpdateTimer()
     {
         View.TimerRoot.Active = tasks.HasLeftTime(out var left);
-        View.TextCaptionTimer.Value = $"{localization.Get("ui_dailyMission_refresh_timer")} {left:h\\:mm\\:ss}";
+        View.TextCaptionTimer.Value = $"{localization.Get("ui_dailyMission_refresh_timer")} {left.ToCountdown()}";
     }
 
     /// <summary>What can be taken comes first, what is done last.</summary>

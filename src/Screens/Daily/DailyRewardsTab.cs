@@ -8,6 +8,7 @@ using Game.Signals;
 using Libs.OpenUI;
 using Libs.OpenUI.Localization;
 using R3;
+using Utils;
 
 namespace Game.UiViews;
 
@@ -45,7 +46,7 @@ public sealed class DailyRewardsTab(UiDailyActivityView window, IDailyRewardCont
         }
 
         View.TimerRoot.Active = hasLeftTime;
-        View.TextCaptionTimer.Value = $"{localization.Get("ui_dailyReward_nextRewardIn")} {left:h\\:mm\\:ss}";
+        View.TextCaptionTimer.Value = $"{localization.Get("ui_dailyReward_nextRewardIn")} {left.ToCountdown()}";
     }
 
     private void ShowDays()

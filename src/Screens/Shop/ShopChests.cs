@@ -12,6 +12,7 @@ using Game.Signals;
 using Libs.OpenUI;
 using Libs.OpenUI.Localization;
 using R3;
+using Utils;
 
 namespace Game.UiViews;
 
@@ -42,7 +43,7 @@ public sealed class ShopChests(UiShopView window, IShopChestController chests, I
         foreach (var tile in Tiles.Where(static tile => tile.Way == EChestWay.Wait))
         {
             if (chests.ChestHasActiveTimer(tile.Id))
-                tile.TextTimerCountdown.Value = $"{chests.GetLeftTime(tile.Id):h\\:mm\\:ss}";
+                tile.TextTimerCountdown.Value = chests.GetLeftTime(tile.Id).ToCountdown();
             else
                 ShowWay(tile);
         }
@@ -85,7 +86,7 @@ public sealed class ShopChests(UiShopView window, IShopChestController chests, I
                 OfferOf(tile.Id).Show();
                 break;
             case EChestWay.Wait:
-                tile.TextTimerCountdown.Value = $"{chests.GetLeftTime(tile.Id):h\\:mm\\:ss}";
+                tile.TextTimerCountdown.Value = chests.GetLeftTime(tile.Id).ToCountdown();
                 break;
         }
     }

@@ -4,13 +4,17 @@ using Engine.Loop;
 using Engine.Storage;
 using Game.Controllers.Missions;
 using Game.Dao;
+using Game.Models.AttackSettings;
 using Game.Models.Buffs;
+using Game.Models.Character;
 using Game.Models.Currency;
+using Game.ObjectComponents.Buildings;
 using Game.Services.Buffs;
 using Game.Signals;
 using Game.Systems.Buildings;
 using Game.UiViews;
 using Libs.OpenUI.Localization;
+using ProjectContext;
 
 namespace Content.Tests.Play;
 
@@ -235,6 +239,27 @@ public sealed class StartingAgainTests : IDisposable
     }
 
     [Fact]
+    public void An_island_is_taken_and_rewarded_once_even_if_he_leaves_while_he_reads_the_result()
+    {
+        _player.Happen(() => _player.Ask<ISceneController>().LoadTravelLevel(0));
+        _player.WaitUntil(() => _player.Has("Battle zone"), atMost: 30);
+        _player.Play(8);
+        _player.StartBattle();
+        _player.Happen(() => Fell(_player.All<OcBuildingTarget>()));
+        _player.Happen(() => Fell(_player.All<CharacterView>().Where(static unit => unit is { IsEnemy: true, HasInit: true })));
+        _player.Play(2);
+        _player.WalkTo(_player.Thing("Capture zone"));
+        _player.WaitForScreen<UiVictoryView>();
+        _player.Play(1);
+        var coins = _player["RegularCoins"];
+        for (var start = 1; start <= 2; start++)
+        {
+            StartAgain();
+            Assert.Equal((1, coins + 60), (_player.Ask<ISceneController>().CurrentLevelIndex, _player["RegularCoins"]));
+        }
+    }
+
+    [Fact]
     public void What_somebody_has_written_into_his_saved_game_spoils_nothing()
     {
         _player.Building("BuildingStall1").LevelUp();
@@ -290,6 +315,12 @@ public sealed class StartingAgainTests : IDisposable
         _player.WaitForScreen<UiSaveFaultView>();
         File.Delete(blocked);
         _player.WaitUntilClosed<UiSaveFaultView>();
+    }
+
+    private static void Fell(IEnumerable<ITargetDamage> targets)
+    {
+        foreach (var target in targets.ToList())
+            target.ApplyDamage(new DamageData(1e6f, null), isBaseTarget: true);
     }
 
     private void StartAgain()

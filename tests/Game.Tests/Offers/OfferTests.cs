@@ -118,13 +118,15 @@ public sealed class OfferTests : IDisposable
     }
 
     [Fact]
-    public void An_edited_start_makes_no_offer_longer()
+    public void An_edited_start_makes_no_offer_longer_however_often_the_game_is_started()
     {
         _record.Offers.Add(new OfferStateVo("Day", long.MaxValue));
         Open();
         Step(1);
         Assert.Equal("Day", Active);
-        Step(60);
+        Step(30);
+        Open();
+        Step(30);
         Assert.Equal(("", 0), (Active, _record.Offers.Count));
     }
 

@@ -75,8 +75,10 @@ public sealed class PlayerServiceTests : TinyGame
     {
         _level.Get<ISetLoadedData>().SetLoadedData(new GameDataVo { BattleEnergyUseTime = new DateTime(2031, 1, 1) }, false);
         Assert.Equal(0, Energy().Energy);
+        GameLoop.Current.RunVirtual(900, framesPerSecond: 1);
+        Assert.Equal((1, 300), Energy());
         Service.AddBattleEnergy(2);
-        Assert.Equal((2, 600), Energy());
+        Assert.Equal((3, 300), Energy());
     }
 
     private (int Energy, int Left) Energy() => (Service.GetBattleEnergy(out _, out var left), (int)Math.Round(left));

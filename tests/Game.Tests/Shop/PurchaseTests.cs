@@ -29,6 +29,7 @@ public sealed class PurchaseTests : IDisposable
     private string _savedGame = new GameDataVo().ToJson();
     private GameLoop? _loop;
     private GameDataVo _record = new();
+    private DateTime _today = new(2030, 1, 1);
     private bool _canSave = true;
     private bool _wantsToPay = true;
 
@@ -70,6 +71,18 @@ public sealed class PurchaseTests : IDisposable
         Buy(store);
         Assert.Equal(["UserCancelled", "bought", "UserCancelled"], _story);
         Assert.Equal(50, SavedGems());
+    }
+
+    [Fact]
+    public void Each_day_gives_a_pack_once_in_whatever_order_a_wrong_clock_brings_them()
+    {
+        foreach (var day in new[] { 1, 2, 1, 3, 2 })
+        {
+            _today = new DateTime(2030, 1, day);
+            Buy(Start());
+        }
+
+        Assert.Equal(["bought", "bought", "UserCancelled", "bought", "UserCancelled"], _story);
     }
 
     [Fact]
@@ -148,7 +161,7 @@ public sealed class PurchaseTests : IDisposable
     private IPurchaseController Start(GameDataVo? going = null)
     {
         _loop?.Dispose();
-        _loop = new GameLoop(new DateTime(2030, 1, 1));
+        _loop = new GameLoop(_today);
         _loop.Module<DataFolder>().Path = _folder;
         _record = going ?? JsonConvert.DeserializeObject<GameDataVo>(_savedGame)!;
         var gems = new CurrencyData { Name = "Gem" };

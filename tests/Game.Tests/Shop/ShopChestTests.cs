@@ -51,6 +51,39 @@ public sealed class ShopChestTests : IDisposable
         Assert.False(chests.ChestHasActiveTimer("chest"));
     }
 
+    /// <summary>The clock as it jumps about, in days, and how often the chest can be opened altogether.</summary>
+    [Theory]
+    [InlineData(new[] { 0, 1, 0, 1, 2 }, 9)]
+    [InlineData(new[] { 0, 365, 0, 1 }, 9)]
+    [InlineData(new[] { 0, -30, 0, 1 }, 9)]
+    public void Each_day_gives_its_number_once_in_whatever_order_they_come(int[] visits, int expected)
+    {
+        var (chests, begin, opened) = (Open(3, 0), _now, 0);
+        foreach (var day in visits)
+        {
+            _now = begin.AddDays(day).AddMinutes(opened);
+            for (; !chests.ChestHasActiveTimer("chest"); opened++)
+                chests.ChestReactivateTimer("chest");
+        }
+
+        Assert.Equal(expected, opened);
+    }
+
+    [Fact]
+    public void What_was_left_yesterday_takes_nothing_from_today()
+    {
+        var chests = Open(3, 0);
+        chests.ChestReactivateTimer("chest");
+        _now += TimeSpan.FromDays(1);
+        for (var i = 0; i < 3; i++)
+        {
+            Assert.False(chests.ChestHasActiveTimer("chest"));
+            chests.ChestReactivateTimer("chest");
+        }
+
+        Assert.True(chests.ChestHasActiveTimer("chest"));
+    }
+
     private ShopChestController Open(int daily, int cooldown)
     {
         var gameData = new GameData(new Assets());

@@ -20,6 +20,12 @@ public sealed class UtilsTests
             time.ToTimeFormat(ETimeFormat.DHM_HMS), time.ToTimeFormat(ETimeFormat.DH_HM_MS)));
     }
 
+    [Theory]
+    [InlineData(3545, "0:59:05")]
+    [InlineData(93600, "26:00:00")]
+    public void A_countdown_goes_on_counting_hours_beyond_a_day(int seconds, string countdown) =>
+        Assert.Equal(countdown, TimeSpan.FromSeconds(seconds).ToCountdown());
+
     [Fact]
     public void Lists_lose_elements_quickly_and_fall_into_groups()
     {

@@ -45,9 +45,13 @@ public sealed class ShopChestController(SignalBus signalBus, GameData gameData, 
         if (GetChestsData(id) is not { } row)
             return;
         var chest = GetOrCreateChestDataVoById(id);
-        if (row.ChestDailyLimit > 0)
-            chest.Count++;
         chest.LastUsedDateTime = timeProvider.UtcNow;
+        if (row.ChestDailyLimit > 0)
+        {
+            chest.Count++;
+            chest.SpentDays.Add(DayChange.Number(chest.LastUsedDateTime));
+        }
+
         signalBus.Fire<SignalSaveGame>();
     }
 
@@ -58,14 +62,14 @@ public sealed class ShopChestController(SignalBus signalBus, GameData gameData, 
         if (row.ChestDailyLimit <= 0)
             return row.ChestCooldownSeconds;
         var chest = GetOrCreateChestDataVoById(id);
-        if (chest.Count < row.ChestDailyLimit)
-            return 0;
-        var nextDay = DayChange.After(chest.LastUsedDateTime);
-        if (nextDay >= timeProvider.UtcNow)
-            return (int)(nextDay - chest.LastUsedDateTime).TotalSeconds;
-        chest.Count = 0;
-        signalBus.Fire<SignalSaveGame>();
-        return 0;
+        var nextDay = DayChange.After(chest.LastUsedDateTime, chest.SpentDays);
+        if (chest.Count > 0 && nextDay < timeProvider.UtcNow)
+        {
+            chest.Count = 0;
+            signalBus.Fire<SignalSaveGame>();
+        }
+
+        return chest.Count < row.ChestDailyLimit ? 0 : (int)(nextDay - chest.LastUsedDateTime).TotalSeconds;
     }
 
     public ShopChestVo GetOrCreateChestDataVoById(string id)

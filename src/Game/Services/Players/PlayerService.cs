@@ -36,8 +36,11 @@ public sealed class PlayerService(SignalBus signalBus, GameData gameData, ICurre
         {
             var now = timeProvider.UtcNow;
             var latest = now.AddSeconds(gameData.battleEnergyMax * gameData.battleEnergyRepairSeconds);
+            // Written down, or it would begin to grow only when the wrong time has come.
+            if (_gameDataVo.BattleEnergyUseTime > latest)
+                _gameDataVo.BattleEnergyUseTime = latest;
             var noted = _gameDataVo.BattleEnergyUseTime;
-            return noted < now ? now : noted > latest ? latest : noted;
+            return noted < now ? now : noted;
         }
     }
 

@@ -2,6 +2,7 @@ using System.Text;
 using Engine.Logging;
 using Engine.Loop;
 using Engine.Storage;
+using Game.Controllers.Daily;
 using Libs.OpenUI.Localization;
 using Libs.OpenUI.Modal;
 using Newtonsoft.Json;
@@ -24,7 +25,7 @@ public sealed class LocalStore(ILocalizationProvider localization, IModalWindowC
 
     private Ledger Book => _ledger ??= Load();
 
-    private DateTime Today => loop.Clock.UtcNow.Date;
+    private int Today => DayChange.Number(loop.Clock.UtcNow);
 
     public void Initialize(IReadOnlyCollection<string> productIds, IStoreListener listener, Action<bool> complete)
     {
@@ -59,12 +60,14 @@ public sealed class LocalStore(ILocalizationProvider localization, IModalWindowC
             Save();
     }
 
-    private bool WasGivenToday(string productId) => Book.Given.GetValueOrDefault(productId) == Today;
+    private bool WasGivenToday(string productId) => Book.Days.GetValueOrDefault(productId)?.Contains(Today) == true;
 
     private void Give(string productId)
     {
         var purchase = new StorePurchase(productId, Guid.NewGuid().ToString("N"));
-        Book.Given[productId] = Today;
+        if (!Book.Days.TryGetValue(productId, out var days))
+            Book.Days.Add(productId, days = []);
+        days.Add(Today);
         Book.Pending.Add(purchase);
         if (Save())
         {
@@ -72,7 +75,7 @@ public sealed class LocalStore(ILocalizationProvider localization, IModalWindowC
             return;
         }
 
-        Book.Given.Remove(productId);
+        days.Remove(Today);
         Book.Pending.Remove(purchase);
         _listener?.OnPurchaseFailed(productId, EPurchaseFailureReason.Unknown);
     }
@@ -111,6 +114,7 @@ public sealed class LocalStore(ILocalizationProvider localization, IModalWindowC
         /// <summary>Given, but not yet in the saved game.</summary>
         public List<StorePurchase> Pending { get; init; } = [];
 
-        public Dictionary<string, DateTime> Given { get; init; } = [];
+        /// <summary>On which each thing was given. One that a wrong clock brings back gives nothing more.</summary>
+        public Dictionary<string, HashSet<int>> Days { get; init; } = [];
     }
 }

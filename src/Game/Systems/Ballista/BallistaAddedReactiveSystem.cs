@@ -58,6 +58,7 @@ public sealed class BallistaAddedReactiveSystem(GameContext context, SignalBus s
     public bool CheckCooldown(GameEntity entity, out TimeSpan leftTime)
     {
         var ballista = entity.Ballista.Data;
+        ballista.SetLastUsedTime(timeProvider.GetStart(ballista.LastUsedTime));
         leftTime = ballista.LastUsedTime.AddSeconds(ballista.CooldownSeconds) - timeProvider.UtcNow;
         return leftTime < TimeSpan.Zero;
     }

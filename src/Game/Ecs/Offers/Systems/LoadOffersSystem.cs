@@ -24,6 +24,8 @@ public sealed class LoadOffersSystem(IOffersState state, IOffersDatabase databas
             // An offer that the game no longer has may come back with a later version.
             if (database.GetById(saved.Id) is not { } offer)
                 continue;
+            // The clock may have been ahead. Nothing has begun later than now, and it ends however often the game is started.
+            saved.StartTimeS = Math.Min(saved.StartTimeS, timeProvider.GetUtcNowSeconds());
             if (saved.StartTimeS > 0 && timeProvider.GetUtcNowSeconds() - saved.StartTimeS >= offer.Duration)
                 state.Remove(saved.Id);
             else
