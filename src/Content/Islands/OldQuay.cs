@@ -123,7 +123,7 @@ internal sealed class OldQuay() : Island("island_07")
             Covers.Hem(Grass(Leaf, Color.Hex("#D6E4B0"), 0.62f, 8, 46)),
             new(Bed(Color.Hex("#FFFFFF"), Palette.Gold, Leaf, 8, 1.1f), Ground.Grass, 0.7f),
             new(Bed(Color.Hex("#8FA6F0"), Color.Hex("#EAF0FF"), Leaf, 9, 1.1f), Ground.Grass, 0.7f),
-            new(Slab(Stone, 0.55f, 3), Ground.Grass, 2),
+            new(Slab(Stone, 0.55f, 3), Ground.Grass, 2) { LiesFlat = true },
             new(Pebbles(Low, High), Ground.Grass, 1.4f),
             new(Pebbles(Low, High), Ground.Sand, 2.4f),
             new(Beasts.Shells(), Ground.Sand, 0.7f),

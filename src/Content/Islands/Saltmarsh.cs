@@ -111,7 +111,13 @@ internal sealed class Saltmarsh() : Island("island_05")
         Ways = [South, North],
         Free = [new Vector3(0, 19.5f, 5), new Vector3(0.5f, 14.6f, 2.3f), new Vector3(4.6f, -8.6f, 2.4f),
             new Vector3(8, -14.4f, 2)],
-        Lights = [new GroundLight(new Vector2(4.6f, -9), 4.4f, new Color(0.86f, 1.24f, 0.8f), 0.7f)],
+        Lights =
+        [
+            new GroundLight(new Vector2(4.6f, -9), 4.4f, new Color(0.86f, 1.24f, 0.8f), 0.7f),
+            // Where the salt dries last it is pink.
+            new GroundLight(new Vector2(3, -14), 6.5f, new Color(0.98f, 0.76f, 0.82f), 0.9f),
+            new GroundLight(new Vector2(-8, -13), 5, new Color(0.98f, 0.8f, 0.85f), 0.7f),
+        ],
         Covers =
         [
             new(Grass(ReedLow, ReedHigh, 0.55f, 6, 38), Ground.Grass, 6.5f),
@@ -126,6 +132,7 @@ internal sealed class Saltmarsh() : Island("island_05")
             {
                 Where = static (land, point) => land.Shore.At(point.X, point.Y) > 0.9f ? 0.6f : 0.1f,
                 Spread = 0.4f,
+                LiesFlat = true,
             },
             new(Crystals(0.34f, 3), Ground.Sand, 1.6f) { Spread = 0.45f },
             new(Bed(Color.Hex("#E48FC0"), Color.Hex("#FFE2EE"), ReedLow, 9, 1, 0.3f), Ground.Grass, 1.6f),
@@ -138,8 +145,8 @@ internal sealed class Saltmarsh() : Island("island_05")
     protected override void Furnish(IslandBuilder level)
     {
         // The way is boarded, and stands on piles where it crosses a pool.
-        var plank = Once("Salt plank", static () => Shapes.Box(3, 0.1f, 0.42f, 0.02f)
-            .Paint(Marsh.Board.Shade(0.85f), Marsh.Board));
+        var plank = Once("Salt plank", static () => Shapes.Box(2.7f, 0.1f, 0.42f, 0.02f)
+            .Paint(Color.Lerp(Marsh.Board, Palette.PaleWood, 0.6f)));
         level.Boardwalk(plank, [.. South.Line.Where(static point => point.Y > -16.6f)]);
         level.Boardwalk(plank, [.. North.Line.Where(static point => point.Y < 13.2f)]);
         var (from, to) = Footway;

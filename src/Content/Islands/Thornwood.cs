@@ -125,7 +125,7 @@ internal sealed class Thornwood() : Island("island_08")
             new(Mushrooms(Color.Hex("#F0C07A"), 2).Scale(0.7f), Ground.Grass, 0.16f),
             new(Pebbles(Low, High), Ground.Grass, 0.6f),
             new(Pebbles(Low, High), Ground.Sand, 1),
-            new(Slab(Color.Hex("#B9A083"), 0.4f, 3), Ground.Path, 1.6f),
+            new(Slab(Color.Hex("#B9A083"), 0.4f, 3), Ground.Path, 1.6f) { LiesFlat = true },
         ],
     }, new Hill(0, 18, Top: 6, Foot: 12, Height: 1));
 

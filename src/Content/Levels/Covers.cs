@@ -57,7 +57,7 @@ internal static class Covers
     /// <summary>Flat stones in a way, large and small.</summary>
     public static GroundCover[] Slabs(string large, string small, float perCell = 2.6f) =>
     [
-        new(Slab(Color.Hex(large), 0.42f, 3), Ground.Path, perCell),
-        new(Slab(Color.Hex(small), 0.27f, 5), Ground.Path, perCell * 1.1f),
+        new(Slab(Color.Hex(large), 0.42f, 3), Ground.Path, perCell) { LiesFlat = true },
+        new(Slab(Color.Hex(small), 0.27f, 5), Ground.Path, perCell * 1.1f) { LiesFlat = true },
     ];
 }

@@ -55,8 +55,8 @@ public static class Scenery
                 Where = (_, point) =>
                     blossomTrees.Any(tree => Vector2.DistanceSquared(tree, point) < 4.4f) ? 0.5f : 0,
             },
-            new(Slab(0.36f, 3), Ground.Path, 0.8f),
-            new(Slab(0.22f, 5), Ground.Path, 1.1f),
+            new(Slab(0.36f, 3), Ground.Path, 0.8f) { LiesFlat = true },
+            new(Slab(0.22f, 5), Ground.Path, 1.1f) { LiesFlat = true },
         ],
         };
 

@@ -43,8 +43,21 @@ internal sealed class CoverMesher(Landscape land)
             }
         }
 
-        return pieces.AsParallel().AsOrdered().Select(piece => LitLikeGround(piece.Value.ToMesh($"{piece.Key.Item1} {piece.Key.Item2}, {piece.Key.Item3}",
-            Plain)));
+        return pieces.AsParallel().AsOrdered().Select(piece => LitLikeGround(OnlySeen(piece.Value)
+            .ToMesh($"{piece.Key.Item1} {piece.Key.Item2}, {piece.Key.Item3}", Plain)));
+    }
+
+    /// <summary>Cameras look along Z and down, so that they never see a good half of each blade and pebble.</summary>
+    private static Shape OnlySeen(Shape piece)
+    {
+        piece.Faces.RemoveAll(face =>
+        {
+            var (a, b, c) = (piece.Points[face.A], piece.Points[face.B], piece.Points[face.C]);
+            var normal = Vector3.Cross(b - a, c - a);
+            var aside = MathF.Abs(normal.X);
+            return 0.55f * aside - 0.83f * normal.Z < 0 && 0.3f * aside + 0.9f * normal.Y - 0.33f * normal.Z < 0;
+        });
+        return piece;
     }
 
     /// <summary>Blades that were lit by their own steep sides would be dark spots on bright grass.</summary>

@@ -15,6 +15,7 @@ public abstract class IslandView(int number) : Exhibit
     private readonly Island _island = Island.All()[number - 1];
     private Scene _scene = null!;
     private SceneObject _camera = null!;
+    private Cast _cast = null!;
 
     public override string Group => "Islands";
 
@@ -24,7 +25,8 @@ public abstract class IslandView(int number) : Exhibit
     {
         _scene = scene;
         _island.Build(scene, Samples.Islands.TableData.Find(row => row.IslandScene == _island.Scene)!);
-        Disembark(scene);
+        _cast = new Cast(scene, _island.Land);
+        Disembark();
         _camera = scene.Add(new SceneObject("Camera") { Components = { new VirtualCamera { FieldOfView = 35 } } });
         LookAt(_island.Landing with { X = _island.Muster.X } + new Vector2(0, 9));
     }
@@ -36,22 +38,32 @@ public abstract class IslandView(int number) : Exhibit
         new("Camp", () => LookAt(new Vector2(0, 3))),
         new("Keep", () => LookAt(_island.Gate + new Vector2(0, 0.3f))),
         new("Overview", () => LookAt(new Vector2(0, 0.2f), 67, 53)),
+        new("Ranks", LineUp),
         new("Ways", ShowWays),
     ];
 
-    /// <summary>The hero, and some of those who wait for his call.</summary>
-    private void Disembark(Scene scene)
+    /// <summary>The hero and the first who follow him.</summary>
+    private void Disembark()
+    {
+        var (x, z) = (_island.Muster.X, _island.Landing.Y + 8.4f);
+        _cast.Hero(x, z);
+        _cast.Person(Figures.Militia, x - 1.5f, z - 1.1f, 8);
+        _cast.Person(Figures.Militia, x + 1.6f, z - 1.3f, -10);
+        _cast.Person(Figures.Archer, x - 0.9f, z - 2.9f, 4);
+        _cast.Person(Figures.Guard, x + 1, z - 3.2f);
+    }
+
+    /// <summary>Where those stand who come when he calls.</summary>
+    private void LineUp()
     {
         const float Gap = 1.15f;
-        var cast = new Cast(scene, _island.Land);
-        cast.Hero(_island.Muster.X, _island.Muster.Y - 1);
         var turned = Matrix3x2.CreateRotation(-_island.Ranks.Turn * MathF.PI / 180);
-        foreach (var (figure, front) in new[] { Figures.Militia, Figures.Archer }.Zip(_island.Ranks.Fronts))
+        foreach (var (figure, front) in new[] { Figures.Militia, Figures.Archer, Figures.Guard }.Zip(_island.Ranks.Fronts))
         {
             for (var i = 0; i < 5; i++)
             {
                 var place = front + Vector2.Transform(new Vector2(1 - i % 3, -(i / 3)) * Gap, turned);
-                cast.Person(figure, place.X, place.Y, _island.Ranks.Turn);
+                _cast.Person(figure, place.X, place.Y, _island.Ranks.Turn);
             }
         }
     }

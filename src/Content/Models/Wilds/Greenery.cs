@@ -8,26 +8,50 @@ namespace Content.Models.Wilds;
 /// <summary>Crowns, bushes and hedges.</summary>
 public static class Greenery
 {
-    /// <summary>A crown in one piece: balls of leaves round a large one, the lower ones standing out.</summary>
+    /// <summary>A ball whose bumps have grown together: light on each, dark in the creases between them.</summary>
     /// <param name="flat">How high it is for its width.</param>
-    public static Shape Crown(float radius, Color low, Color high, int seed, float flat = 0.82f, int leaves = 32)
+    /// <param name="leaves">Single ones that break its outline.</param>
+    public static Shape Crown(float radius, Color low, Color high, int seed, float flat = 0.82f, int leaves = 30)
     {
-        const int Outer = 6;
-        // A larger crown has larger leaves, not more detail.
-        var drawn = MathF.Min(radius, 1.12f);
-        var balls = new Vector4[Outer + 2];
-        balls[0] = new Vector4(0, 0, 0, 0.72f) * drawn;
-        balls[1] = new Vector4(0.1f * (Chance.At(1, 2, 3, seed) - 0.5f), 0.42f, 0.06f, 0.5f) * drawn;
-        for (var i = 0; i < Outer; i++)
+        var bumps = new Vector3[radius > 0.9f ? 15 : 10];
+        for (var i = 0; i < bumps.Length; i++)
         {
-            var chance = Chance.At(i, 1, 1, seed);
-            var (sin, cos) = MathF.SinCos((i + 0.4f * chance) * MathF.Tau / Outer + seed);
-            var up = i % 2 == 0 ? -0.16f : 0.12f;
-            balls[i + 2] = new Vector4(sin * 0.6f, up, cos * 0.6f, 0.38f + 0.1f * chance) * drawn;
+            var up = 1 - 1.6f * (i + 0.4f) / bumps.Length;
+            var (sin, cos) = MathF.SinCos(i * 2.4f + seed + 0.5f * Chance.At(i, 1, 1, seed));
+            var wide = MathF.Sqrt(1 - up * up);
+            bumps[i] = new Vector3(sin * wide, up, cos * wide);
         }
 
-        return Foliage.Crown(balls, low, high.Shade(1.12f), leaves, seed)
-            .Scale(1, flat, 1).Scale(radius / drawn).Soft();
+        var form = new Vector3(1, flat, 1);
+        var crown = (radius > 0.9f ? Ball(1, 17, 10) : Ball(1, 11, 7)).Turn(seed * 37);
+        // Nobody looks at a crown from below.
+        crown.Faces.RemoveAll(face => crown.Points[face.A].Y + crown.Points[face.B].Y + crown.Points[face.C].Y < -2);
+        crown.Warp(point => point * radius * (0.7f + 0.36f * Height(Vector3.Normalize(point))) * form)
+            .Smooth(28).Paint((point, _) =>
+            {
+                var way = Vector3.Normalize(point / form);
+                return Color.Lerp(low, high, Math.Clamp(-0.12f + 0.72f * Height(way) + 0.42f * way.Y, 0, 1));
+            });
+        for (var i = 0; i < leaves; i++)
+        {
+            var bump = bumps[i % bumps.Length];
+            var (sin, cos) = MathF.SinCos(i * 2.4f + seed);
+            var way = Vector3.Normalize(bump + 0.42f * new Vector3(sin, 0.5f, cos));
+            crown.Add(Foliage.Leaf(way * radius * (0.72f + 0.36f * Height(way)) * form, way, 0.17f, seed + i * 1.7f)
+                .Paint(Color.Lerp(low, high, Math.Clamp(0.6f + 0.5f * way.Y, 0, 1))
+                    .Shade(0.98f + 0.2f * Chance.At(i, seed, 3, 1))));
+        }
+
+        return crown.Soft();
+
+        float Height(Vector3 way)
+        {
+            var nearest = -1f;
+            foreach (var bump in bumps)
+                nearest = MathF.Max(nearest, Vector3.Dot(bump, way));
+            var angle = MathF.Acos(MathF.Min(nearest, 1)) / (bumps.Length > 10 ? 0.62f : 0.75f);
+            return MathF.Sqrt(MathF.Max(0, 1 - angle * angle));
+        }
     }
 
     public static void Tuft(Shape shape, Vector3 place, float size, Color color, int seed) =>
