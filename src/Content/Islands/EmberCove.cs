@@ -90,7 +90,7 @@ internal sealed class EmberCove() : Island("island_06")
 
     public override Vector2 Ballista => new(3.2f, -11.7f);
 
-    public override Color GoodsTint => Color.Hex("#B89AD0");
+    public override Color GoodsTint => Color.Hex("#9F8EE8");
 
     public override Vector2 Gate => new(0, 13.2f);
 
@@ -112,7 +112,7 @@ internal sealed class EmberCove() : Island("island_06")
         [
             new(Grass(GrassLow, Color.Hex("#FF9A52"), 0.42f, 6, 36), Ground.Grass, 6),
             Covers.Hem(Grass(GrassLow, Color.Hex("#FFB06A"), 0.6f, 8, 44), 6),
-            new(FallenLeaves(Color.Hex("#E8492E"), Color.Hex("#FF9A3C"), Color.Hex("#B52C34")), Ground.Grass, 3.2f),
+            new(FallenLeaves(Color.Hex("#E8492E"), Color.Hex("#FF9A3C"), Color.Hex("#B52C34")), Ground.Grass, 1.6f),
             new(FallenLeaves(Color.Hex("#E8492E"), Color.Hex("#FF9A3C"), Color.Hex("#B52C34")), Ground.Path, 0.7f),
             new(Bed(Color.Hex("#FFD36A"), Color.Hex("#FF7A3C"), GrassLow, 8, 1.1f), Ground.Grass, 0.35f),
             new(Crack(), Ground.Sand, 0.8f)
@@ -155,11 +155,11 @@ internal sealed class EmberCove() : Island("island_06")
         level.Effect(WildEffects.EmberDrift, 0, 0.8f, -9);
         level.Effect(WildEffects.EmberDrift, 0, 0.8f, 13);
 
-        level.Training(["SoldierMilitia4", "SoldierMilitia5"], 3, new(-9.4f, -12.8f), new(6.6f, -12.6f));
+        level.Training(["SoldierMilitia4", "SoldierMilitia5"], 3, new(-10.6f, -11.4f), new(6.6f, -12.6f));
         var bones = Once("Great bones", Beasts.Bones);
         level.Put(bones, -12.6f, 5.4f, 24, 1.1f);
-        level.Put(bones, -6.8f, -17.3f, 8, 0.8f);
-        level.Harvest("Rock", (9, -15.4f), (-13, -10.6f));
+        level.Put(bones, -6.1f, -17.4f, 8, 0.86f);
+        level.Harvest("Rock", (9, -15.4f), (-15.2f, -11));
         level.Chest(13, -4.6f);
         level.Pier(0, -17.4f);
         level.Put(Fleet.Longship, 5.2f, -20.2f, -10, 0.95f, onSea: true);
@@ -218,8 +218,8 @@ internal sealed class EmberCove() : Island("island_06")
             1.8f + 0.3f * i, 0.25f));
         var dead = Once("Ember dead tree", static () => DeadTree(Color.Hex("#4A3848"), 1, 0.95f));
         var bush = Once("Ember bush", static () => Bush(LeafLow, Color.Hex("#FF7A42"), 2, Color.Hex("#FFD36A")));
-        level.Strew(trees, 1.15f, ["#FFFFFF", "#FFE9B8", "#FFD0D0"], Surfaces.Leafy, (-13.4f, -8.4f),
-            (-10, -10), (-6.2f, -10.1f),
+        level.Strew(trees, 1.15f, ["#FFFFFF", "#FFE9B8", "#FFD0D0"], Surfaces.Leafy, (-14.8f, -8),
+            (-7.4f, -9.6f),
             (12.2f, -6.4f), (13.6f, 1.4f), (-13, 3.6f), (-14.6f, 6), (13.4f, 5), (14.2f, 8.4f),
             (-13.4f, 10), (-6.9f, 10.4f), (7.2f, 10.2f));
         level.Strew([dead], 1, null, null, (-12, -0.6f), (10.4f, 8), (-10.4f, 6.8f));

@@ -150,7 +150,11 @@ public sealed class IslandBuilder : LevelBuilder
     /// <summary>New soldiers, who may be trained further, and the forge that hardens their steel.</summary>
     public void Training(IEnumerable<string> soldiers, int men, Vector2 camp, Vector2 forge)
     {
-        Settle(TrainingCamp.Build(Assets, soldiers, men, $"{_island.Scene}_camp"), camp);
+        var barracks = TrainingCamp.Build(Assets, soldiers, men, $"{_island.Scene}_camp");
+        foreach (var look in barracks.GetAllInChildren<MeshRenderer>(withInactive: true))
+            look.Tint = Color.Lerp(Color.White, _island.GoodsTint, 0.7f);
+        foreach (var part in Put(barracks, camp).Children)
+            Planting.LayZones(part, Land);
         Settle(Forge.Build(Assets), forge);
     }
 

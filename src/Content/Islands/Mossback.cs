@@ -78,6 +78,8 @@ internal sealed class Mossback() : Island("island_03")
 
     public override Ranks Ranks => Ranks.Beside(new(-3, -14.9f)) with { Militia = new(-6.5f, -14.5f) };
 
+    public override Color GoodsTint => Color.Hex("#A6C4D0");
+
     public override Vector2 Gate => new(0, 12);
 
     public override Mesh Stronghold => Once("Lodgings", TortoiseKeeps.Lodgings);
@@ -188,7 +190,7 @@ internal sealed class Mossback() : Island("island_03")
             Color.Hex("#B9D488"), Color.Hex("#6B5850"), i, 2.1f + 0.4f * i));
         var bush = Once("Moss bush", static () =>
             Crown(0.72f, Color.Hex("#2B7A4C"), Color.Hex("#B4DA62"), 3, 0.75f, 33).Up(0.34f));
-        level.Strew(groups, 1.15f, null, null, (-8, 2.4f), (-12, -9.4f), (7.6f, -9.6f), (-12.4f, 8.4f),
+        level.Strew(groups, 1.15f, null, null, (-8, 2.4f), (-13.8f, -9), (7.6f, -9.6f), (-12.4f, 8.4f),
             (11.8f, 10.4f),
             (-9.8f, 13), (13.6f, 3.4f), (-12.8f, -1), (-4.4f, 25), (5.4f, 25), (11, 20.4f), (-11, 19.6f));
         level.Strew(boulders, 1, null, null, (4.2f, -11.6f), (9.8f, -9.6f), (-6, 0.2f), (-4, 6.6f),

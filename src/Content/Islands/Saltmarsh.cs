@@ -115,7 +115,7 @@ internal sealed class Saltmarsh() : Island("island_05")
         [
             new GroundLight(new Vector2(4.6f, -9), 4.4f, new Color(0.86f, 1.24f, 0.8f), 0.7f),
             // Where the salt dries last it is pink.
-            new GroundLight(new Vector2(3, -14), 6.5f, new Color(0.98f, 0.76f, 0.82f), 0.9f),
+            new GroundLight(new Vector2(3, -14), 6.5f, new Color(0.98f, 0.77f, 0.84f), 0.8f),
             new GroundLight(new Vector2(-8, -13), 5, new Color(0.98f, 0.8f, 0.85f), 0.7f),
         ],
         Covers =
@@ -128,9 +128,10 @@ internal sealed class Saltmarsh() : Island("island_05")
                     && land.Shore.At(point.X, point.Y) < 1.3f && Noise.At(point, 3.1f, 8) > -0.12f ? 0.7f : 0,
                 Spread = 0.3f,
             },
-            new(Crust(), Ground.Sand, 3.4f)
+            new(Crust(), Ground.Sand, 2.8f)
             {
-                Where = static (land, point) => land.Shore.At(point.X, point.Y) > 0.9f ? 0.6f : 0.1f,
+                Where = static (land, point) => land.Shore.At(point.X, point.Y) > 0.9f && Noise.At(point, 3.2f, 5) > 0 ? 0.7f
+                    : 0.08f,
                 Spread = 0.4f,
                 LiesFlat = true,
             },

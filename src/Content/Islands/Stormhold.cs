@@ -89,7 +89,7 @@ internal sealed class Stormhold() : Island("island_09")
     /// <summary>Behind it lies the sea.</summary>
     public override Vector2 BallistaStand => new(-2.5f, -1.7f);
 
-    public override Color GoodsTint => Color.Hex("#AEBEE0");
+    public override Color GoodsTint => Color.Hex("#A6D2F4");
 
     public override Vector2 Gate => new(0, 13.3f);
 
@@ -147,12 +147,11 @@ internal sealed class Stormhold() : Island("island_09")
         level.StoneTower(StormCastles.Tower, 2.4f, -7.2f, 195, 3.1f);
         level.StoneTower(StormCastles.Tower, -4.5f, 10.4f, 170, 3.1f);
         level.StoneTower(StormCastles.Tower, 4.5f, 10.4f, 190, 3.1f);
+        // The lowest lies higher than the beach, where the army has to get onto the way.
+        for (var i = 0; i < 4; i++)
+            level.Put(Palisades.Step(3.4f), -2, -13.6f + i * 0.72f);
         for (var i = 0; i < 6; i++)
-        {
-            // The lowest lie higher than the beach, where the army has to get onto the way.
-            level.Put(Palisades.Step(3.4f), -2, -13.6f + i * 0.4f);
             level.Put(Palisades.Step(3.6f), 0, 3.2f + i * 0.8f);
-        }
 
         level.Put(Palisades.Gatehouse, -1.9f, -3.6f, 180);
         level.Barrier(Barriers.Barricade, -1.9f, -3.8f, 180, health: 320);

@@ -60,7 +60,7 @@ public static class Planting
     /// </summary>
     internal static void LayZones(SceneObject building, Landscape land)
     {
-        var root = building.Transform.LocalPosition;
+        var root = building.Transform.Position;
         foreach (var zone in building.Children.Where(static child => child.Get<TriggerZone>() is not null))
         {
             var place = zone.Transform.LocalPosition;

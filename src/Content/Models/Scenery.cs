@@ -55,8 +55,8 @@ public static class Scenery
                 Where = (_, point) =>
                     blossomTrees.Any(tree => Vector2.DistanceSquared(tree, point) < 4.4f) ? 0.5f : 0,
             },
-            new(Slab(0.36f, 3), Ground.Path, 0.8f) { LiesFlat = true },
-            new(Slab(0.22f, 5), Ground.Path, 1.1f) { LiesFlat = true },
+            new(Slab(0.36f, 3), Ground.Path, 0.6f) { LiesFlat = true },
+            new(Slab(0.22f, 5), Ground.Path, 0.8f) { LiesFlat = true },
         ],
         };
 
@@ -75,6 +75,11 @@ public static class Scenery
             Turn = 50,
             Where = (_, point) => Noise.At(point, 4.2f, 71 + kind) > 0.56f ? 0.55f : 0.012f,
         }),
+        new(Daisies(), Ground.Grass, 1)
+        {
+            LiesFlat = true,
+            Where = static (land, point) => land.PathLine(point) < -0.8f && Noise.At(point, 3.1f, 90) > 0.1f ? 0.6f : 0,
+        },
         new(Fern(), Ground.Grass, 2) { Where = static (land, point) => land.DarkLine(point) > 0.9f ? 0.35f : 0 },
         new(Pebbles(), Ground.Grass, 1.6f)
         {

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Drawing;
 using Engine.Modelling;
 using static Engine.Modelling.Shapes;
@@ -60,12 +61,30 @@ internal static class Undergrowth
         for (var i = 0; i < 5; i++)
         {
             var (sin, cos) = MathF.SinCos(i * 2.4f);
-            petals.Add(Card([new(-0.1f, 0), new(0, -0.06f), new(0.1f, 0), new(0, 0.06f)]).Turn(90, 0, 0).Up(0.035f)
+            petals.Add(Card([new(-0.1f, 0), new(0, -0.06f), new(0.1f, 0), new(0, 0.06f)]).Turn(-90, 0, 0).Up(0.035f)
                 .Turn(i * 40).At(sin * 0.3f * MathF.Sqrt(i), 0, cos * 0.3f * MathF.Sqrt(i))
                 .Paint(i % 2 == 0 ? Color.Hex("#FFB9D0") : Color.Hex("#FFE3EC")));
         }
 
         return petals;
+    }
+
+    /// <summary>Flat in the grass, where people walk as well.</summary>
+    public static Shape Daisies()
+    {
+        var daisies = new Shape();
+        for (var i = 0; i < 7; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * 2.4f);
+            var size = 0.09f + 0.02f * (i % 3);
+            daisies.Add(new Shape
+            {
+                Disc(5, size).Up(0.025f).Paint(Color.Hex("#FFFDF2")),
+                Disc(3, size * 0.45f).Up(0.035f).Paint(Palette.Gold),
+            }.Turn(i * 50).At(sin * 0.36f * MathF.Sqrt(i), 0, cos * 0.36f * MathF.Sqrt(i)));
+        }
+
+        return daisies;
     }
 
     public static Shape Slab(float size, int seed) => Lathe(6, (size, 0.02f), (0, 0.055f)).Open(0, -1, 0).Smooth(180)
@@ -107,11 +126,14 @@ internal static class Undergrowth
         return
         [
             Blade(0, 0, 0.03f, 0, height, 0).Paint(Color.Hex("#5FA548")),
-            Lathe(5, (0.14f * size, height - 0.05f), (0, up)).Open(0, -1, 0).Smooth(180)
-                .Paint(petals.Shade(0.94f), petals),
+            Disc(5, 0.14f * size).Up(up - 0.03f).Paint(petals.Shade(0.97f)),
             Blade(0, -0.05f, 0.05f * size, 0, 0.055f, 0.045f).Up(up - 0.01f).Paint(heart),
         ];
     }
+
+    private static Shape Disc(int corners, float radius) => Card([.. Enumerable.Range(0, corners)
+        .Select(corner => MathF.SinCos(corner * MathF.Tau / corners)).Select(way => new Vector2(way.Sin, way.Cos) * radius)])
+        .Turn(-90, 0, 0);
 
     private static Shape Blade(float x, float z, float width, float tipX, float tall, float tipZ)
     {

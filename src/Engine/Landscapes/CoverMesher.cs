@@ -30,7 +30,8 @@ internal sealed class CoverMesher(Landscape land)
                 var company = 0.5f + 0.9f * Noise.At(point, 3.7f, land.Style.Seed + 10);
                 var chance = random.NextSingle();
                 // The cheap questions first: most places fail them.
-                if (chance > (cover.Where?.Invoke(land, point) ?? company) || !Suits(cover.Ground, point) || IsFree(point))
+                if (chance > (cover.Where?.Invoke(land, point) ?? company) || !Suits(cover.Ground, point)
+                    || (!cover.LiesFlat && IsFree(point)))
                     continue;
                 scale = 1 + (scale - 1) * 4 * cover.Spread;
                 var key = (cover.LiesFlat ? Flat : "Cover", (int)MathF.Floor(point.X / PieceSize), (int)MathF.Floor(point.Y / PieceSize));
@@ -67,7 +68,7 @@ internal sealed class CoverMesher(Landscape land)
             Normal = Vector3.Normalize(vertex.Normal * 0.35f + Vector3.UnitY),
         }), mesh.Indices);
 
-    /// <summary>Whether nothing shall grow there.</summary>
+    /// <summary>Whether nothing shall stand up there. What lies flat disappears below signs and floors.</summary>
     private bool IsFree(Vector2 point)
     {
         foreach (var free in land.Style.Free)

@@ -55,7 +55,7 @@ public sealed record LandscapeStyle
     /// <summary>Units that grass takes from paths on each side.</summary>
     public float PathLoss { get; init; }
 
-    /// <summary>Places without covers: x, z and radius.</summary>
+    /// <summary>Places without covers that stand up: x, z and radius.</summary>
     public IReadOnlyList<Vector3> Free { get; init; } = [];
 
     public IReadOnlyList<GroundCover> Covers { get; init; } = [];

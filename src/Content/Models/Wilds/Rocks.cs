@@ -122,7 +122,7 @@ public static class Rocks
         var crust = new Shape();
         foreach (var (x, z, size) in (ReadOnlySpan<(float, float, float)>)[(0, 0, 0.5f), (0.86f, 0.2f, 0.42f),
             (0.3f, 0.82f, 0.4f)])
-            crust.Add(Lathe(6, (size, 0), (size * 0.95f, 0.05f), (size * 0.8f, 0.03f), (0, 0.026f)).Open(0, -1, 0)
+            crust.Add(Lathe(6, (size, 0), (size * 0.9f, 0.05f), (0, 0.02f)).Open(0, -1, 0)
                 .Jitter(0.05f, (int)(x * 10)).At(x, 0, z)
                 .Paint((point, _) => point.Y > 0.035f ? Salt : Color.Hex("#E6D8DC")));
         return crust;
