@@ -159,7 +159,7 @@ internal sealed class EmberCove() : Island("island_06")
         var bones = Once("Great bones", Beasts.Bones);
         level.Put(bones, -12.6f, 5.4f, 24, 1.1f);
         level.Put(bones, -6.1f, -17.4f, 8, 0.86f);
-        level.Harvest("Rock", (9, -15.4f), (-15.2f, -11));
+        level.Harvest("Rock", (9, -15.4f), (-5.2f, -10));
         level.Chest(13, -4.6f);
         level.Pier(0, -17.4f);
         level.Put(Fleet.Longship, 5.2f, -20.2f, -10, 0.95f, onSea: true);
