@@ -25,8 +25,19 @@ namespace Content;
 /// <summary>Puts everything that is authored where the game looks for it.</summary>
 public static class GameContent
 {
+    /// <summary>Also begins to read the tables, on a thread of its own: they take longer than the window to open.</summary>
+    public static void Begin(Assets assets)
+    {
+        AddTo(assets);
+        Task.Factory.StartNew(() => assets.Get<GameData>(GameData.AssetPath), CancellationToken.None,
+            TaskCreationOptions.LongRunning, TaskScheduler.Default);
+    }
+
+    /// <summary>Does nothing where all is there already.</summary>
     public static void AddTo(Assets assets)
     {
+        if (assets.Paths<GameData>().Any())
+            return;
         Icons.AddTo(assets);
         ScreenTemplates.AddTo(assets);
         MapScreens.AddParts(assets);

@@ -44,8 +44,10 @@ public static class DesktopProgram
     }
 
     /// <summary>Runs a game from its first scene to its end.</summary>
+    /// <param name="prepare">Begins what other threads can do while the window opens.</param>
     /// <exception cref="FaultyRunException">Errors were logged where nobody watches: a build server wants to know.</exception>
-    public static void Play(ProgramOptions options, string title, Action<GameLoop> begin)
+    public static void Play(ProgramOptions options, string title, Action<GameLoop> begin,
+        Action<GameLoop>? prepare = null)
     {
         using var loop = new GameLoop(options.IsHeadless ? VirtualStart : null);
         if (options.DataFolder is { } data)
@@ -54,6 +56,7 @@ public static class DesktopProgram
             throw new IOException($"{title} is running already.");
         loop.Module<DebugOverlay>();
         using var faults = options.IsHeadless ? new FaultCount() : null;
+        prepare?.Invoke(loop);
         if (options is { IsHeadless: true, PicturesFolder: null })
         {
             // Nobody sees the screens, but they are laid out as if.

@@ -1,6 +1,8 @@
+using Content;
 using Content.Scenes;
 using Engine.Desktop;
 using Engine.Logging;
+using Engine.Storage;
 using Game.Dto;
 
 var tellsAll = false;
@@ -16,5 +18,5 @@ return DesktopProgram.Run(options, args, "play [SCENE] [OPTION]...", () =>
         GameScenes.Begin(loop, options.Words.FirstOrDefault(PrefsKeys.SplashSceneName), isDebug);
         if (tellsAll)
             Log.Minimum = LogLevel.Info;
-    });
+    }, prepare: static loop => GameContent.Begin(loop.Module<Assets>()));
 });
