@@ -103,8 +103,6 @@ internal sealed class MeshPainter : IDisposable
     /// </summary>
     public void DrawSilhouettes(FrameContent content, Daylight light, double time)
     {
-        if (content.Silhouettes.Filled.IsEmpty)
-            return;
         Rlgl.DisableDepthTest();
         // PERF: without a graphics card it takes long to fill the whole picture.
         Rlgl.EnableScissorTest();

@@ -73,13 +73,28 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes) : IDisposa
         var smoothing = DrawsOnlyMeshes ? null : _smoothing;
         smoothing?.Begin(view.ScreenSize);
         Raylib.ClearBackground(light.FogColor.ToWindow());
-        // What fills most pixels comes first: they are worked on while the many small triangles are prepared.
-        DrawModels(_content.Solid);
-        GraphicsDriver.Begin();
-        meshes.DrawMoving(_content.Moving, view.ViewProjection, light, time, _shadows);
-        meshes.DrawSilhouettes(_content, light, time);
-        meshes.DrawGround(_content.Ground, view.ViewProjection, light, time, _shadows);
-        meshes.DrawCovers(_content.Covers, view.ViewProjection, light, time, _shadows);
+        if (_content.Silhouettes.Filled.IsEmpty)
+        {
+            // What fills most pixels with fewest triangles comes first: the other cores work on it while this one prepares
+            // the rest.
+            meshes.DrawGround(_content.Ground, view.ViewProjection, light, time, _shadows);
+            GraphicsDriver.Begin();
+            DrawModels(_content.Solid);
+            GraphicsDriver.Begin();
+            meshes.DrawCovers(_content.Covers, view.ViewProjection, light, time, _shadows);
+            GraphicsDriver.Begin();
+            meshes.DrawMoving(_content.Moving, view.ViewProjection, light, time, _shadows);
+        }
+        else
+        {
+            DrawModels(_content.Solid);
+            GraphicsDriver.Begin();
+            meshes.DrawMoving(_content.Moving, view.ViewProjection, light, time, _shadows);
+            meshes.DrawSilhouettes(_content, light, time);
+            meshes.DrawGround(_content.Ground, view.ViewProjection, light, time, _shadows);
+            meshes.DrawCovers(_content.Covers, view.ViewProjection, light, time, _shadows);
+        }
+
         GraphicsDriver.Begin();
         meshes.DrawMoving(_content.Marked, view.ViewProjection, light, time, _shadows);
         if (!DrawsOnlyMeshes)
