@@ -57,7 +57,6 @@ public static class GameContent
             Name = "IncreaseObjectDamage",
             VfxInfos = [new(BuffEffects.Strength, EVfxContainerPoint.Root, AlignWithParent: false)],
             Type = EBuffType.IncreaseObjectDamage,
-            ShowUiIcon = true,
             HiddenInBattle = true,
         });
         AddTables(assets);

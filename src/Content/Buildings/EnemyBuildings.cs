@@ -104,7 +104,7 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
         bowman.Transform.LocalEulerAngles = new Vector3(0, 180, 0);
         bowman.Add(new Bowman(tower));
         tower.Object.Add(bowman);
-        tower.SetBulletSpawnPont(Figure.PartOf(bowman, Figure.OtherHand).Transform);
+        tower.SetBulletSpawnPoint(Figure.PartOf(bowman, Figure.OtherHand).Transform);
     }
 
     /// <summary>Brings back the fallen of its squad.</summary>

@@ -229,7 +229,7 @@ public sealed class OutpostTests : IDisposable
             Damage = 7,
         }), new(0, 4))]);
         var tower = _player.All<BuildingView>().Find(static building => building.IsEnemy)!;
-        tower.SetBulletSpawnPont(tower.Transform);
+        tower.SetBulletSpawnPoint(tower.Transform);
         _player.Play(5);
         Assert.Equal(_player.Hero.MaxHealth, _player.Hero.Health.Value);
         _player.WalkTo(new Vector3(0, 0, 0.5f));

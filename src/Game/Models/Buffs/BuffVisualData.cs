@@ -1,4 +1,3 @@
-using Engine.Drawing;
 using Game.Services.Vfx.Impls;
 using Game.Settings;
 
@@ -9,18 +8,9 @@ public sealed class BuffVisualData : Definition
 {
     public required EBuffType Type { get; init; }
 
-    public bool ShowUiIcon { get; init; }
-
-    public BuffUiSettings IconSettings { get; init; } = new();
-
     public bool HiddenInBattle { get; init; }
 
     public IReadOnlyList<BuffVfxInfo> VfxInfos { get; init; } = [];
-}
-
-public sealed record BuffUiSettings
-{
-    public Picture? Icon { get; init; }
 }
 
 /// <param name="Name">The id of the effect.</param>

@@ -236,7 +236,7 @@ public partial class BuildingView : EntityView, IAttacking
 
     public void SetHasUpgradeProcess(bool value) => HasUpgradeProcess = value;
 
-    public void SetBulletSpawnPont(Transform? value) => BulletSpawnPoint = value;
+    public void SetBulletSpawnPoint(Transform? value) => BulletSpawnPoint = value;
 
     public string GetCaptionLocalize() => GetCaptionLocalize(Level);
 

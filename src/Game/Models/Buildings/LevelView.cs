@@ -101,10 +101,6 @@ public sealed class LevelView : SceneComponent
 
     public LevelViewVo? GetCurrentLevelViewVo() => LevelsCount > 0 ? Levels[CurrentLevel] : null;
 
-    /// <summary>The part of a copied template that has this logic.</summary>
-    public T? FindLogic<T>() where T : LevelViewSelfLogic =>
-        InstantiateTemplatesRoots?.Object.GetInChildren<T>(withInactive: true);
-
     /// <summary>A part of the present look, among the copied templates first.</summary>
     public Transform? GetTransformInShowGeometryByName(string name)
     {

@@ -9,12 +9,6 @@ public sealed class RwCardLevelView : LevelViewSelfLogic
 {
     public StockFormation? StockFormation { get; init; }
 
-    public SceneObject? RootRewardedVisual { get; init; }
-
-    public SceneObject? RootDestroyedVisual { get; init; }
-
-    public SceneObject? RootFxRewardedVisual { get; init; }
-
     public StateAnimator? Animator { get; init; }
 
     public string TriggerObjectTrigger { get; init; } = "objectTrigger";

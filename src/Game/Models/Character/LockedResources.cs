@@ -30,7 +30,7 @@ internal sealed class LockedResources(CharacterView unit)
     public void MissTool(CollectedResource? resource)
     {
         if (resource is InteractiveObject thing)
-            Tell(thing, thing.ShowRequiredTool);
+            Tell(thing, thing.AskForTool);
     }
 
     private void Tell(InteractiveObject thing, Action what)

@@ -31,12 +31,12 @@ public class InteractiveObject : CollectedResource
     private SignalBus _signalBus = null!;
     private ICharactersController _charactersController = null!;
     private IBuildingsProvider _buildingsProvider = null!;
-    private IPlayerService _playerService = null!;
     private PoolController _poolController = null!;
     private GameData _gameData = null!;
     private Random _random = null!;
     private HarvestLook? _look;
     private HarvestLoot _loot = null!;
+    private HarvestDemands _demands = null!;
     private TimedCall? _repairTimer;
     private bool _isHiding;
 
@@ -109,7 +109,7 @@ public class InteractiveObject : CollectedResource
     {
         (_signalBus, _poolController, _gameData, _random) = (signalBus, poolController, gameData, random);
         (_charactersController, _buildingsProvider) = (charactersController, buildingsProvider);
-        _playerService = playerService;
+        _demands = new HarvestDemands(this, playerService, signalBus);
         _look ??= new HarvestLook(this, gameData.BacklightCollectedResourcesMaterial, navMeshController);
         _loot = new HarvestLoot(this, currencyController, charactersController, signalBus, random);
         LevelView.SetDependencies(container);
@@ -157,44 +157,11 @@ public class InteractiveObject : CollectedResource
     }
 
     /// <param name="isBaseTarget">Tell the player what is missing.</param>
-    public bool CheckApplyDamageCondition(CharacterView? character, bool isBaseTarget)
-    {
-        if (character is not { IsMainPlayer: true })
-            return true;
-        // Both, so that the player hears of all that is missing.
-        var isExperienced = CheckPlayerLevelCondition(character, isBaseTarget);
-        return CheckUpgradeSequenceLevelCondition(character, isBaseTarget) && isExperienced;
-    }
+    public bool CheckApplyDamageCondition(CharacterView? character, bool isBaseTarget) =>
+        character is not { IsMainPlayer: true } || _demands.AreMetBy(character, isBaseTarget);
 
-    public bool CheckPlayerLevelCondition(CharacterView character, bool isBaseTarget)
-    {
-        if (_playerService.Player.Level.CurrentValue >= RequiresPlayerLevel)
-            return true;
-        if (isBaseTarget)
-            _signalBus.Fire(new SignalShowRequiredPlayerLevel(RequiresPlayerLevel, Transform.Position));
-        return false;
-    }
-
-    public bool CheckUpgradeSequenceLevelCondition(CharacterView character, bool isBaseTarget)
-    {
-        var upgrade = character.UpgradeSequenceDtoList.Find(line => line.Type == RequiresUpgradeType);
-        if (upgrade is null || upgrade.Level >= RequiresUpgradeLevel)
-            return true;
-        if (isBaseTarget)
-        {
-            // Players count the levels from 1.
-            _signalBus.Fire(new SignalShowRequiredUpgradeLevel(RequiresUpgradeLevel + 1, Transform.Position,
-                upgrade.Type));
-        }
-
-        return false;
-    }
-
-    public void ShowRequiredTool()
-    {
-        if (GetWeaponTarget() is { } tool)
-            _signalBus.Fire(new SignalShowRequiredTool(tool.Id, Transform.Position));
-    }
+    /// <inheritdoc cref="HarvestDemands.AskForTool"/>
+    public void AskForTool() => _demands.AskForTool();
 
     public void OverrideRepairTime(float seconds)
     {

@@ -41,7 +41,7 @@ public sealed class BallistaArms(Container container, GameData gameData, IBallis
         var (ballista, building) = (entity.Ballista.Data, entity.BuildingView.BuildingView);
         var weapon = ballista.WeaponSelector!.SetWeapon(row.BallistaAttackType);
         ballista.RootRotate = Find(ballista.FindRootRotate);
-        building.SetBulletSpawnPont(Find(ballista.FindBulletSpawnPoint));
+        building.SetBulletSpawnPoint(Find(ballista.FindBulletSpawnPoint));
         if (weapon is null || Find(ballista.FindBombContainer) is not { } container)
             return;
         weapon.Object.SetParent(container.Object, keepWorldPlace: false);
