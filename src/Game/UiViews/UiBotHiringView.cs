@@ -5,7 +5,7 @@ using Libs.OpenUI;
 namespace Game.UiViews;
 
 /// <summary>The offer of a helper, then the time that he still works.</summary>
-public sealed class UiBotHiringView : UiView
+public sealed class UiBotHiringView : UiView, ICostSign
 {
     public SceneObject RootOffer { get; set; } = null!;
 

@@ -5,7 +5,7 @@ using Libs.OpenUI;
 namespace Game.UiViews;
 
 /// <summary>The cart's offer.</summary>
-public class UiRewardedResourcesBase : UiView
+public class UiRewardedResourcesBase : UiView, ICostSign
 {
     private PartSwitch? _switch;
 

@@ -1,5 +1,6 @@
 using Engine.Scenes;
 using Engine.Ui;
+using Game.UiViews;
 
 namespace Game.Models.GameZones;
 
@@ -9,7 +10,7 @@ public sealed class CanvasMachine : CanvasTriggerZone
     public required UiCanvasMachineView View { get; init; }
 }
 
-public sealed record UiCanvasMachineView
+public sealed record UiCanvasMachineView : ICostSign
 {
     /// <summary>Shown while it takes an advertisement or a ticket.</summary>
     public required SceneObject RewardedRoot { get; init; }

@@ -3,6 +3,7 @@ using Game.Controllers.Ads;
 using Game.Controllers.Currencies;
 using Game.Models.GameZones;
 using Game.Providers.Cameras;
+using Game.UiViews;
 using R3;
 
 namespace Game.Systems.Ballista;
@@ -55,21 +56,17 @@ public sealed class BallistaExecuteSystem(GameContext gameContext, IBallistaAdde
     {
         var isFree = ballistas.CheckCooldown(entity, out var left);
         (sign.FreeRoot.Active, sign.RewardedRoot.Active) = (isFree, !isFree);
-        var hasTicket = currencyController.HasTickets();
         if (!isFree)
         {
             ShowTime(sign, left);
-            if (!hasTicket && !_hasSendCustomCtr)
+            if (!_hasSendCustomCtr && !currencyController.HasTickets())
             {
                 _hasSendCustomCtr = true;
                 ballistas.CheckShowSendCustomCtr(entity);
             }
         }
 
-        var hasAd = !hasTicket && adController.CanActivateReward(AdPlacement.AdRewardedBallistaRefresh);
-        sign.RootIconCurrencyTicket.Active = hasTicket;
-        sign.RootIconCurrencyVideo.Active = hasAd;
-        sign.RootLoaderAd.Active = !hasTicket && !hasAd;
+        sign.ShowCost(currencyController, adController, AdPlacement.AdRewardedBallistaRefresh);
     }
 
     private void ShowTime(UiCanvasMachineView sign, TimeSpan left)

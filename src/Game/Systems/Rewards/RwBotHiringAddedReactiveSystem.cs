@@ -113,18 +113,13 @@ public sealed class RwBotHiringAddedReactiveSystem(GameContext context, SignalBu
 
         void Refresh()
         {
-            var hasTickets = currencyController.HasTickets();
-            if (!hasTickets && !isCounted)
+            if (!isCounted && !currencyController.HasTickets())
             {
                 isCounted = true;
                 _offer.CountShow();
             }
 
-            if (post.UiBotHiringView is not { } view)
-                return;
-            var hasVideo = !hasTickets && adController.CanActivateReward(AdPlacement.AdRewardedHireTransporter);
-            (view.RootIconCurrencyTicket.Active, view.RootIconCurrencyVideo.Active, view.RootLoaderAd.Active) =
-                (hasTickets, hasVideo, !hasTickets && !hasVideo);
+            post.UiBotHiringView?.ShowCost(currencyController, adController, AdPlacement.AdRewardedHireTransporter);
         }
     }
 

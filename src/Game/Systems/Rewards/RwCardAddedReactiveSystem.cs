@@ -138,13 +138,8 @@ public sealed class RwCardAddedReactiveSystem(GameContext context, SignalBus sig
             Offer(cart).CountShow();
     }
 
-    private void ShowCost(UiRewardedResourcesBase offer)
-    {
-        var hasTickets = currencyController.HasTickets();
-        var hasVideo = !hasTickets && adController.CanActivateReward(AdPlacement.AdRewardedCart);
-        (offer.RootIconCurrencyTicket.Active, offer.RootIconCurrencyVideo.Active, offer.RootLoaderAd.Active) =
-            (hasTickets, hasVideo, !hasTickets && !hasVideo);
-    }
+    private void ShowCost(UiRewardedResourcesBase offer) =>
+        offer.ShowCost(currencyController, adController, AdPlacement.AdRewardedCart);
 
     private void Leave(OcRwCard cart)
     {
