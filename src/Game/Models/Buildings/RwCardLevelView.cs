@@ -1,5 +1,4 @@
 using Engine.Animation;
-using Engine.Scenes;
 using Game.Models.Formation;
 
 namespace Game.Models.Buildings;

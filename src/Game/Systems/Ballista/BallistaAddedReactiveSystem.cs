@@ -27,7 +27,8 @@ public sealed class BallistaAddedReactiveSystem(GameContext context, SignalBus s
     IBuildingsProvider buildingsProvider, ISceneController sceneController, ITimeProvider timeProvider,
     ICurrencyController currencyController, IAdController adController, IBallistaService ballistaService,
     BallistaArms arms, BallistaVolley volley, IUiBallistaViewPresenter panel)
-    : ReactiveSystem<GameEntity>(context), IBallistaAddedReactiveSystem, IInitializeSystem, ISetLoadedData, IDisposable
+    : ABuildingRoleSystem(context, GameMatcher.Ballista),
+    IBallistaAddedReactiveSystem, IInitializeSystem, ISetLoadedData, IDisposable
 {
     private readonly RewardOffer _offer = new(AdPlacement.AdRewardedBallistaRefresh, adController, signalBus);
     private readonly Subject<GameEntity> _onBallistaActivateOnMap = new();
@@ -86,26 +87,17 @@ public sealed class BallistaAddedReactiveSystem(GameContext context, SignalBus s
         }
     }
 
-    protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) =>
-        context.CreateCollector(GameMatcher.Ballista);
-
-    protected override bool Filter(GameEntity entity) =>
-        entity is { HasBallista: true, HasBuildingView: true, IsDestroyed: false };
-
-    protected override void Execute(List<GameEntity> entities)
+    protected override void Connect(GameEntity entity)
     {
-        foreach (var entity in entities)
+        var building = entity.BuildingView.BuildingView;
+        building.OnLevelChange.Subscribe(_ => CheckShow(entity)).EndWith(building);
+        if (entity.Ballista.Data.ActivateTriggerZone is { } zone)
         {
-            var building = entity.BuildingView.BuildingView;
-            building.OnLevelChange.Subscribe(_ => CheckShow(entity)).EndWith(building);
-            if (entity.Ballista.Data.ActivateTriggerZone is { } zone)
-            {
-                zone.OnActivate.Subscribe(_ => Enter(entity)).EndWith(zone);
-                zone.OnDeactivate.Subscribe(_ => Leave(entity)).EndWith(zone);
-            }
-
-            CheckShow(entity);
+            zone.OnActivate.Subscribe(_ => Enter(entity)).EndWith(zone);
+            zone.OnDeactivate.Subscribe(_ => Leave(entity)).EndWith(zone);
         }
+
+        CheckShow(entity);
     }
 
     private static void ShowZone(GameEntity entity, bool isShown)

@@ -15,9 +15,9 @@ namespace Game.Systems.Buildings;
 /// <summary>
 /// Fills the shelves of shops: the hero brings goods while he stands before them, and carriers unload their backs.
 /// </summary>
-public abstract class ACurrencyGroupCollectSystem(GameContext context, StockRecords records, HeroDelivery delivery,
-    CarrierDelivery carriers, ShopSigns signs, IUpgradeBuildingXCapacityPlusY technologies)
-    : ReactiveSystem<GameEntity>(context), ICurrencyGroupSystem
+public abstract class ACurrencyGroupCollectSystem(GameContext context, Matcher<GameEntity> role, StockRecords records,
+    HeroDelivery delivery, CarrierDelivery carriers, ShopSigns signs, IUpgradeBuildingXCapacityPlusY technologies)
+    : ABuildingRoleSystem(context, role), ICurrencyGroupSystem
 {
     public void TakeCurrencyAmount(GameEntity entity, CurrencyAmount currencyAmount) =>
         ShopOf(entity).Stock.Add(currencyAmount.Id, -currencyAmount.Amount);
@@ -34,8 +34,6 @@ public abstract class ACurrencyGroupCollectSystem(GameContext context, StockReco
     /// <summary>Goods in the hero's hands that the shop will take after its next upgrade.</summary>
     protected virtual IEnumerable<CurrencyData> GetWantedNext(GameEntity entity) => [];
 
-    protected override void Execute(List<GameEntity> entities) => entities.ForEach(Begin);
-
     /// <summary>Called in every frame in which a carrier stands there.</summary>
     protected void DropFromCharacterStack(GameEntity entity, CharacterView carrier, UiStorageErrorView? errorView)
     {
@@ -47,7 +45,7 @@ public abstract class ACurrencyGroupCollectSystem(GameContext context, StockReco
             errorView.Show(!isBusy);
     }
 
-    private void Begin(GameEntity entity)
+    protected override void Connect(GameEntity entity)
     {
         var (shop, building) = (ShopOf(entity), entity.BuildingView.BuildingView);
         SetLevel(entity, building.Level);

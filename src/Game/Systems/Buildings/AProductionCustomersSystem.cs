@@ -10,8 +10,8 @@ using R3;
 namespace Game.Systems.Buildings;
 
 /// <summary>People move into their house, as many as it has room for. Nobody ever moves out.</summary>
-public abstract class AProductionCustomersSystem(GameContext context, SignalBus signalBus,
-    ICharactersController charactersController) : ReactiveSystem<GameEntity>(context), IInitialize, IDisposable
+public abstract class AProductionCustomersSystem(GameContext context, Matcher<GameEntity> role, SignalBus signalBus,
+    ICharactersController charactersController) : ABuildingRoleSystem(context, role), IInitialize, IDisposable
 {
     private IDisposable? _levelStart;
 
@@ -33,13 +33,10 @@ public abstract class AProductionCustomersSystem(GameContext context, SignalBus 
     /// <summary>Tells him where he may shop.</summary>
     protected abstract void Settle(GameEntity entity, CharacterView bot, Transform home);
 
-    protected override void Execute(List<GameEntity> entities)
+    protected override void Connect(GameEntity entity)
     {
-        foreach (var entity in entities)
-        {
-            var building = entity.BuildingView.BuildingView;
-            building.OnLevelChange.Subscribe(_ => Fill(entity)).EndWith(building);
-        }
+        var building = entity.BuildingView.BuildingView;
+        building.OnLevelChange.Subscribe(_ => Fill(entity)).EndWith(building);
     }
 
     private void Fill(GameEntity entity)

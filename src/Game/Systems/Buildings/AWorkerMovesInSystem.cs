@@ -12,7 +12,7 @@ namespace Game.Systems.Buildings;
 /// <summary>One worker moves into a building as soon as it stands, and stays.</summary>
 /// <param name="role">What makes a building the home of such a worker.</param>
 public abstract class AWorkerMovesInSystem(GameContext context, Matcher<GameEntity> role, SignalBus signalBus,
-    ICharactersController charactersController) : ReactiveSystem<GameEntity>(context), IInitializeSystem
+    ICharactersController charactersController) : ABuildingRoleSystem(context, role), IInitializeSystem
 {
     private readonly Group<GameEntity> _homes = context.GetGroup(
         GameMatcher.AllOf(GameMatcher.BuildingView, role).NoneOf(GameMatcher.Destroyed));
@@ -25,17 +25,10 @@ public abstract class AWorkerMovesInSystem(GameContext context, Matcher<GameEnti
             Fill(home);
     });
 
-    protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) => context.CreateCollector(role);
-
-    protected override bool Filter(GameEntity entity) => _homes.Contains(entity);
-
-    protected override void Execute(List<GameEntity> entities)
+    protected override void Connect(GameEntity entity)
     {
-        foreach (var entity in entities)
-        {
-            var building = entity.BuildingView.BuildingView;
-            building.OnLevelChange.Subscribe(_ => Fill(entity)).EndWith(building);
-        }
+        var building = entity.BuildingView.BuildingView;
+        building.OnLevelChange.Subscribe(_ => Fill(entity)).EndWith(building);
     }
 
     /// <returns>Where he lives; null if he couldn't work there.</returns>

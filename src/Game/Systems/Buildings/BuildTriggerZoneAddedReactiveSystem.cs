@@ -18,7 +18,8 @@ namespace Game.Systems.Buildings;
 public sealed class BuildTriggerZoneAddedReactiveSystem(GameContext context, SignalBus signalBus,
     ISceneController sceneController, ZonePayments payments, HeroDelivery delivery, RequiredLevelSigns signs,
     ConstructionTimer timer, BuildCompletion completion, PriceHelp help)
-    : ReactiveSystem<GameEntity>(context), IBuildTriggerZoneAddedReactiveSystem, IInitializeSystem, ISetLoadedData
+    : ABuildingRoleSystem(context, GameMatcher.BuildTrigger),
+    IBuildTriggerZoneAddedReactiveSystem, IInitializeSystem, ISetLoadedData
 {
     private readonly Dictionary<BuildingView, ConstructionSite> _sites = [];
     private readonly Subject<Unit> _onUpdateSpendProcess = new();
@@ -69,25 +70,16 @@ public sealed class BuildTriggerZoneAddedReactiveSystem(GameContext context, Sig
 
     public IReadOnlyList<CurrencyAmount> GetCurrencyAmountsLeftToComplete(GameEntity entity) => Payment(entity).GetLeft();
 
-    protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) =>
-        context.CreateCollector(GameMatcher.BuildTrigger);
-
-    protected override bool Filter(GameEntity entity) =>
-        entity is { HasBuildTrigger: true, HasBuildingView: true, IsDestroyed: false };
-
-    protected override void Execute(List<GameEntity> entities)
+    protected override void Connect(GameEntity entity)
     {
-        foreach (var entity in entities)
+        if (sceneController.IsTravelLevel)
         {
-            if (sceneController.IsTravelLevel)
-            {
-                HideTriggerZone(entity);
-                RequiredLevelSigns.Hide(entity.BuildTrigger.Data);
-            }
-            else
-            {
-                Begin(entity);
-            }
+            HideTriggerZone(entity);
+            RequiredLevelSigns.Hide(entity.BuildTrigger.Data);
+        }
+        else
+        {
+            Begin(entity);
         }
     }
 

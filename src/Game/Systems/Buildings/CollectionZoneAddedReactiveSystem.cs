@@ -18,7 +18,8 @@ namespace Game.Systems.Buildings;
 /// <inheritdoc/>
 public sealed class CollectionZoneAddedReactiveSystem(GameContext context, GameData gameData, PoolController poolController,
     ICollectionZoneExecuteSystem collecting, StockRecords records, IUpgradeTriggerZoneAddedReactiveSystem upgrades)
-    : ReactiveSystem<GameEntity>(context), ICollectionZoneAddedReactiveSystem, IInitializeSystem, IDisposable
+    : ABuildingRoleSystem(context, GameMatcher.BuildingCollectionZone),
+    ICollectionZoneAddedReactiveSystem, IInitializeSystem, IDisposable
 {
     private IDisposable? _upgradeStarts;
 
@@ -75,29 +76,20 @@ public sealed class CollectionZoneAddedReactiveSystem(GameContext context, GameD
         stockFormation.Clear();
     }
 
-    protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) =>
-        context.CreateCollector(GameMatcher.BuildingCollectionZone);
-
-    protected override bool Filter(GameEntity entity) =>
-        entity is { HasBuildingCollectionZone: true, HasBuildingView: true, IsDestroyed: false };
-
-    protected override void Execute(List<GameEntity> entities)
+    protected override void Connect(GameEntity entity)
     {
-        foreach (var entity in entities)
+        var (zone, building) = (entity.BuildingCollectionZone.Data, entity.BuildingView.BuildingView);
+        if (zone.CollectTriggerZone is { } trigger)
         {
-            var (zone, building) = (entity.BuildingCollectionZone.Data, entity.BuildingView.BuildingView);
-            if (zone.CollectTriggerZone is { } trigger)
-            {
-                trigger.OnActivate.Subscribe(collider => TriggerActivate(entity, collider)).EndWith(trigger);
-                trigger.OnDeactivate.Subscribe(collider => TriggerDeactivate(entity, collider)).EndWith(trigger);
-            }
-
-            zone.StockZone?.SetGuidBuildingOwner(building.Guid);
-            building.OnLevelChange.Subscribe(_ => Show(entity)).EndWith(building);
-            Show(entity);
-            if (zone.StockZone?.StockFormation is { } pile)
-                Watch(entity, pile);
+            trigger.OnActivate.Subscribe(collider => TriggerActivate(entity, collider)).EndWith(trigger);
+            trigger.OnDeactivate.Subscribe(collider => TriggerDeactivate(entity, collider)).EndWith(trigger);
         }
+
+        zone.StockZone?.SetGuidBuildingOwner(building.Guid);
+        building.OnLevelChange.Subscribe(_ => Show(entity)).EndWith(building);
+        Show(entity);
+        if (zone.StockZone?.StockFormation is { } pile)
+            Watch(entity, pile);
     }
 
     private void Watch(GameEntity entity, StockFormation pile)

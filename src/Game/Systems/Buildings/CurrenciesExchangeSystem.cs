@@ -1,4 +1,3 @@
-using Engine.Entities;
 using Engine.Scenes;
 using Game.Settings;
 using Game.Settings.Tables;
@@ -9,24 +8,16 @@ namespace Game.Systems.Buildings;
 
 /// <summary>A market that has grown large enough opens its window to whoever comes.</summary>
 public sealed class CurrenciesExchangeSystem(GameContext context, IUIExchangePresenter window, GameData gameData)
-    : ReactiveSystem<GameEntity>(context)
+    : ABuildingRoleSystem(context, GameMatcher.CurrenciesExchange)
 {
-    protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) =>
-        context.CreateCollector(GameMatcher.CurrenciesExchange);
-
-    protected override bool Filter(GameEntity entity) => entity is { HasCurrenciesExchange: true, IsDestroyed: false };
-
-    protected override void Execute(List<GameEntity> entities)
+    protected override void Connect(GameEntity entity)
     {
-        foreach (var entity in entities)
-        {
-            var (zone, building) = (entity.CurrenciesExchange.triggerZone, entity.BuildingView.BuildingView);
-            zone.OnActivate.Subscribe(_ => window.Open(entity)).EndWith(building);
-            building.OnLevelChange.Subscribe(_ => Show()).EndWith(building);
-            Show();
+        var (zone, building) = (entity.CurrenciesExchange.triggerZone, entity.BuildingView.BuildingView);
+        zone.OnActivate.Subscribe(_ => window.Open(entity)).EndWith(building);
+        building.OnLevelChange.Subscribe(_ => Show()).EndWith(building);
+        Show();
 
-            void Show() => zone.Object.Active =
-                building.Level > 0 && building.Level >= gameData.GetDataBase<ResDisposeData>().FullUIFromLevel;
-        }
+        void Show() => zone.Object.Active =
+            building.Level > 0 && building.Level >= gameData.GetDataBase<ResDisposeData>().FullUIFromLevel;
     }
 }

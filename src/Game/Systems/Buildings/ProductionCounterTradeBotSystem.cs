@@ -11,14 +11,8 @@ namespace Game.Systems.Buildings;
 /// <summary>Customers of the market hall.</summary>
 public sealed class ProductionCounterTradeBotSystem(GameContext context, SignalBus signalBus,
     ICharactersController charactersController, IBuildingsProvider buildingsProvider)
-    : AProductionCustomersSystem(context, signalBus, charactersController)
+    : AProductionCustomersSystem(context, GameMatcher.ProductionCounterTraderBot, signalBus, charactersController)
 {
-    protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) =>
-        context.CreateCollector(GameMatcher.ProductionCounterTraderBot);
-
-    protected override bool Filter(GameEntity entity) =>
-        entity is { HasProductionCounterTraderBot: true, HasBuildingView: true, IsDestroyed: false };
-
     protected override ListLease<GameEntity> GetHouses(out List<GameEntity> houses) =>
         buildingsProvider.GetProductionCounterTradeBot(out houses);
 

@@ -11,14 +11,8 @@ namespace Game.Systems.Buildings;
 /// <summary>Sellers for the queues of shops.</summary>
 public sealed class ProductionSellerBotAddedReactiveSystem(GameContext context, SignalBus signalBus,
     ICharactersController charactersController, IBuildingsProvider buildingsProvider)
-    : AProductionCustomersSystem(context, signalBus, charactersController)
+    : AProductionCustomersSystem(context, GameMatcher.ProductionSellerBot, signalBus, charactersController)
 {
-    protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) =>
-        context.CreateCollector(GameMatcher.ProductionSellerBot);
-
-    protected override bool Filter(GameEntity entity) =>
-        entity is { HasProductionSellerBot: true, HasBuildingView: true, IsDestroyed: false };
-
     protected override ListLease<GameEntity> GetHouses(out List<GameEntity> houses) =>
         buildingsProvider.GetProductionSellerBot(out houses);
 

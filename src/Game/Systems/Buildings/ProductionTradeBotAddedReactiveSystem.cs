@@ -11,14 +11,8 @@ namespace Game.Systems.Buildings;
 /// <summary>Customers of the stalls.</summary>
 public sealed class ProductionTradeBotAddedReactiveSystem(GameContext context, SignalBus signalBus,
     ICharactersController charactersController, IBuildingsProvider buildingsProvider)
-    : AProductionCustomersSystem(context, signalBus, charactersController)
+    : AProductionCustomersSystem(context, GameMatcher.ProductionTraderBot, signalBus, charactersController)
 {
-    protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) =>
-        context.CreateCollector(GameMatcher.ProductionTraderBot);
-
-    protected override bool Filter(GameEntity entity) =>
-        entity is { HasProductionTraderBot: true, HasBuildingView: true, IsDestroyed: false };
-
     protected override ListLease<GameEntity> GetHouses(out List<GameEntity> houses) =>
         buildingsProvider.GetProductionTradeBot(out houses);
 

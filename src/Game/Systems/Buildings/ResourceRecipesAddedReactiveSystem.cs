@@ -1,4 +1,3 @@
-using Engine.Entities;
 using Engine.Scenes;
 using Game.ObjectComponents.Buildings;
 using Game.UiViews;
@@ -9,35 +8,26 @@ namespace Game.Systems.Buildings;
 
 /// <summary>Whoever comes to a kitchen is offered its recipes.</summary>
 public sealed class ResourceRecipesAddedReactiveSystem(GameContext context, IUiCraftViewPresenter craftWindow,
-    ILocalizationSetter localizationSetter) : ReactiveSystem<GameEntity>(context)
+    ILocalizationSetter localizationSetter) : ABuildingRoleSystem(context, GameMatcher.ResourceRecipes)
 {
-    protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) =>
-        context.CreateCollector(GameMatcher.ResourceRecipes);
-
-    protected override bool Filter(GameEntity entity) =>
-        entity is { HasResourceRecipes: true, HasBuildingView: true, IsDestroyed: false };
-
-    protected override void Execute(List<GameEntity> entities)
+    protected override void Connect(GameEntity entity)
     {
-        foreach (var entity in entities)
+        var (kitchen, building) = (entity.ResourceRecipes.Data, entity.BuildingView.BuildingView);
+        if (kitchen.ActivateUiTriggerZone is { } range)
         {
-            var (kitchen, building) = (entity.ResourceRecipes.Data, entity.BuildingView.BuildingView);
-            if (kitchen.ActivateUiTriggerZone is { } range)
-            {
-                range.OnActivate.Subscribe(_ => Offer(entity, true)).EndWith(building);
-                range.OnDeactivate.Subscribe(_ => Offer(entity, false)).EndWith(building);
-            }
-
-            if (kitchen.UiCraftProgressView is { } view)
-            {
-                view.ButtonCraft.Clicked.Subscribe(_ => craftWindow.Open(entity)).EndWith(view.ButtonCraft);
-                view.ButtonCraft.Object.Active = false;
-                localizationSetter.InitLocalizable(view);
-            }
-
-            Show(kitchen, building.Level);
-            building.OnLevelChange.Subscribe(level => Show(kitchen, level)).EndWith(building);
+            range.OnActivate.Subscribe(_ => Offer(entity, true)).EndWith(building);
+            range.OnDeactivate.Subscribe(_ => Offer(entity, false)).EndWith(building);
         }
+
+        if (kitchen.UiCraftProgressView is { } view)
+        {
+            view.ButtonCraft.Clicked.Subscribe(_ => craftWindow.Open(entity)).EndWith(view.ButtonCraft);
+            view.ButtonCraft.Object.Active = false;
+            localizationSetter.InitLocalizable(view);
+        }
+
+        Show(kitchen, building.Level);
+        building.OnLevelChange.Subscribe(level => Show(kitchen, level)).EndWith(building);
     }
 
     private static void Offer(GameEntity entity, bool value)

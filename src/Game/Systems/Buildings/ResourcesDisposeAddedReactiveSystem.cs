@@ -1,4 +1,3 @@
-using Engine.Entities;
 using Engine.Loop;
 using Engine.Scenes;
 using Game.Controllers.Currencies;
@@ -14,32 +13,23 @@ namespace Game.Systems.Buildings;
 /// <summary>The scales buy what the hero brings, and say what they pay for it.</summary>
 public sealed class ResourcesDisposeAddedReactiveSystem(GameContext context, GameData gameData, GameLoop loop,
     ICurrencyController currencyController, HeroDelivery delivery, IRewardProvider rewardProvider)
-    : ReactiveSystem<GameEntity>(context)
+    : ABuildingRoleSystem(context, GameMatcher.ResourcesDispose)
 {
-    protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) =>
-        context.CreateCollector(GameMatcher.ResourcesDispose);
-
-    protected override bool Filter(GameEntity entity) =>
-        entity is { HasResourcesDispose: true, HasBuildingView: true, IsDestroyed: false };
-
-    protected override void Execute(List<GameEntity> entities)
+    protected override void Connect(GameEntity entity)
     {
-        foreach (var entity in entities)
+        var (scales, building) = (entity.ResourcesDispose.Data, entity.BuildingView.BuildingView);
+        var sale = new ResourceSale(building, gameData, loop, currencyController, rewardProvider);
+        building.OnLevelChange.Subscribe(_ => CheckShow(entity, sale)).EndWith(building);
+        if (scales.DropTriggerZone is { } drop)
+            delivery.Connect(drop, sale);
+        if (scales is { ActivateUiTriggerZone: { } range, UiResourcesDisposeView: { } view })
         {
-            var (scales, building) = (entity.ResourcesDispose.Data, entity.BuildingView.BuildingView);
-            var sale = new ResourceSale(building, gameData, loop, currencyController, rewardProvider);
-            building.OnLevelChange.Subscribe(_ => CheckShow(entity, sale)).EndWith(building);
-            if (scales.DropTriggerZone is { } drop)
-                delivery.Connect(drop, sale);
-            if (scales is { ActivateUiTriggerZone: { } range, UiResourcesDisposeView: { } view })
-            {
-                range.OnActivate.Subscribe(_ => Open(view, sale)).EndWith(range);
-                range.OnDeactivate.Subscribe(_ => Close(view)).EndWith(range);
-                sale.Sold += _ => view.RootIsEmpty.Active = !HasGoods(sale);
-            }
-
-            CheckShow(entity, sale);
+            range.OnActivate.Subscribe(_ => Open(view, sale)).EndWith(range);
+            range.OnDeactivate.Subscribe(_ => Close(view)).EndWith(range);
+            sale.Sold += _ => view.RootIsEmpty.Active = !HasGoods(sale);
         }
+
+        CheckShow(entity, sale);
     }
 
     private void CheckShow(GameEntity entity, ResourceSale sale)

@@ -1,4 +1,3 @@
-using Engine.Entities;
 using Game.Controllers.Buildings;
 using Game.Controllers.Currencies;
 using Game.Models.Character;
@@ -13,16 +12,11 @@ namespace Game.Systems.Buildings;
 public sealed class TradeTentAddedReactiveSystem(GameContext context, ICurrencyController currencyController,
     StockRecords records, HeroDelivery delivery, CarrierDelivery carriers, ShopSigns signs,
     IUpgradeBuildingXCapacityPlusY technologies)
-    : ACurrencyGroupCollectSystem(context, records, delivery, carriers, signs, technologies), ITradeTentAddedReactiveSystem
+    : ACurrencyGroupCollectSystem(context, GameMatcher.TradeTent, records, delivery, carriers, signs, technologies),
+    ITradeTentAddedReactiveSystem
 {
     public void DropFromCharacterStack(OcTradeTent tradeTent, CharacterView character, UiStorageErrorView? uiStorageErrorView) =>
         DropFromCharacterStack(tradeTent.Entity, character, uiStorageErrorView);
-
-    protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) =>
-        context.CreateCollector(GameMatcher.TradeTent);
-
-    protected override bool Filter(GameEntity entity) =>
-        entity is { HasTradeTent: true, HasBuildingView: true, IsDestroyed: false };
 
     protected override ICurrencyGroupDataProvider ShopOf(GameEntity entity) => entity.TradeTent.Data;
 

@@ -1,4 +1,3 @@
-using Engine.Entities;
 using Engine.Scenes;
 using Game.Dao;
 using Game.Dto;
@@ -18,7 +17,7 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(GameContext context, I
     ISceneController sceneController, ZonePayments payments, HeroDelivery delivery, ConstructionTimer timer, Lazy<UpgradeQueue> queue,
     IUiButtonsUpgradeViewPresenter card, IUiBarracksUpgradeViewPresenter barracksWindow,
     PriceHelp help)
-    : ReactiveSystem<GameEntity>(context), IUpgradeTriggerZoneAddedReactiveSystem, ISetLoadedData
+    : ABuildingRoleSystem(context, GameMatcher.UpgradeTrigger), IUpgradeTriggerZoneAddedReactiveSystem, ISetLoadedData
 {
     private readonly Dictionary<BuildingView, ConstructionSite> _sites = [];
     private readonly Subject<Unit> _onUpdateSpendProcess = new();
@@ -73,19 +72,10 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(GameContext context, I
         Payment(entity).ShowPrices();
     }
 
-    protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) =>
-        context.CreateCollector(GameMatcher.UpgradeTrigger);
-
-    protected override bool Filter(GameEntity entity) =>
-        entity is { HasUpgradeTrigger: true, HasBuildingView: true, IsDestroyed: false };
-
-    protected override void Execute(List<GameEntity> entities)
+    protected override void Connect(GameEntity entity)
     {
-        foreach (var entity in entities)
-        {
-            if (!sceneController.IsTravelLevel && !entity.UpgradeTrigger.Data.AutoUpgrade)
-                Begin(entity);
-        }
+        if (!sceneController.IsTravelLevel && !entity.UpgradeTrigger.Data.AutoUpgrade)
+            Begin(entity);
     }
 
     private void Begin(GameEntity entity)

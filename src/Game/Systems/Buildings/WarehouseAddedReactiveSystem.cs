@@ -1,4 +1,3 @@
-using Engine.Entities;
 using Engine.Scenes;
 using Game.UiViews;
 using R3;
@@ -7,25 +6,16 @@ namespace Game.Systems.Buildings;
 
 /// <summary>Whoever comes to the warehouse sees what lies in all piles.</summary>
 public sealed class WarehouseAddedReactiveSystem(GameContext context, IUiRewardedKeepsViewPresenter window)
-    : ReactiveSystem<GameEntity>(context)
+    : ABuildingRoleSystem(context, GameMatcher.Warehouse)
 {
-    protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) =>
-        context.CreateCollector(GameMatcher.Warehouse);
-
-    protected override bool Filter(GameEntity entity) =>
-        entity is { HasWarehouse: true, HasBuildingView: true, IsDestroyed: false };
-
-    protected override void Execute(List<GameEntity> entities)
+    protected override void Connect(GameEntity entity)
     {
-        foreach (var entity in entities)
-        {
-            var building = entity.BuildingView.BuildingView;
-            if (entity.Warehouse.Data.ActivateTriggerZone is not { } zone)
-                continue;
-            zone.OnActivate.Subscribe(_ => window.Open(hasSendAnalytics: false)).EndWith(building);
-            zone.OnDeactivate.Subscribe(_ => window.Close()).EndWith(building);
-            building.OnLevelChange.Subscribe(level => zone.Object.Active = level != 0).EndWith(building);
-            zone.Object.Active = building.Level != 0;
-        }
+        var building = entity.BuildingView.BuildingView;
+        if (entity.Warehouse.Data.ActivateTriggerZone is not { } zone)
+            return;
+        zone.OnActivate.Subscribe(_ => window.Open(hasSendAnalytics: false)).EndWith(building);
+        zone.OnDeactivate.Subscribe(_ => window.Close()).EndWith(building);
+        building.OnLevelChange.Subscribe(level => zone.Object.Active = level != 0).EndWith(building);
+        zone.Object.Active = building.Level != 0;
     }
 }

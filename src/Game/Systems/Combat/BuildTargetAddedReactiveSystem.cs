@@ -1,5 +1,4 @@
 using Engine.Composition;
-using Engine.Entities;
 using Engine.Scenes;
 using Game.Controllers.Ads;
 using Game.Controllers.Characters;
@@ -25,27 +24,18 @@ namespace Game.Systems.Combat;
 public sealed class BuildTargetAddedReactiveSystem(GameContext context, SignalBus signalBus, GameData gameData,
     IUiCharactersIndicatorViewPresenter indicators, ICharactersController charactersController,
     ICurrencyController currencyController, PoolController poolController, INavMeshController navMeshController)
-    : ReactiveSystem<GameEntity>(context), IBuildTargetAddedReactiveSystem
+    : ABuildingRoleSystem(context, GameMatcher.BuildingTarget), IBuildTargetAddedReactiveSystem
 {
     private const int MaxInDrop = 10;
 
     public void SpawnNonDestroyedTemplate(GameEntity entity) => SpawnTemplate(entity.BuildingTarget.Data.NonDestroyedTemplate,
         entity.BuildingView.BuildingView);
 
-    protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) =>
-        context.CreateCollector(GameMatcher.BuildingTarget);
-
-    protected override bool Filter(GameEntity entity) =>
-        entity is { HasBuildingTarget: true, HasBuildingView: true, IsDestroyed: false };
-
-    protected override void Execute(List<GameEntity> entities)
+    protected override void Connect(GameEntity entity)
     {
-        foreach (var entity in entities)
-        {
-            indicators.AddBuildingIndicator(entity);
-            var target = entity.BuildingTarget.Data;
-            target.OnApplyDamage.Subscribe(data => Hit(entity, data)).EndWith(target);
-        }
+        indicators.AddBuildingIndicator(entity);
+        var target = entity.BuildingTarget.Data;
+        target.OnApplyDamage.Subscribe(data => Hit(entity, data)).EndWith(target);
     }
 
     private void Hit(GameEntity entity, DamageData data)

@@ -1,4 +1,3 @@
-using Engine.Entities;
 using Engine.Scenes;
 using Game.Components.Buildings;
 using Game.Controllers.Characters;
@@ -13,21 +12,9 @@ namespace Game.Systems.Combat;
 
 /// <summary>The hero fills a forge. Until its stock is used up, new soldiers strike harder.</summary>
 public sealed class ForgeZoneAddedReactiveSystem(GameContext context, ICharactersController charactersController,
-    ICurrencyController currencyController) : ReactiveSystem<GameEntity>(context)
+    ICurrencyController currencyController) : ABuildingRoleSystem(context, GameMatcher.ForgeZone)
 {
-    protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) =>
-        context.CreateCollector(GameMatcher.ForgeZone);
-
-    protected override bool Filter(GameEntity entity) =>
-        entity is { HasForgeZone: true, HasBuildingView: true, IsDestroyed: false };
-
-    protected override void Execute(List<GameEntity> entities)
-    {
-        foreach (var entity in entities)
-            Init(entity);
-    }
-
-    private void Init(GameEntity entity)
+    protected override void Connect(GameEntity entity)
     {
         var (forge, building) = (entity.ForgeZone, entity.BuildingView.BuildingView);
         var data = forge.Data;

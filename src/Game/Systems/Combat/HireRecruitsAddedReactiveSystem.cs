@@ -19,7 +19,7 @@ public sealed class HireRecruitsAddedReactiveSystem(GameContext context, SignalB
     IProductionAdvanceCharacterAddedReactiveSystem formations, IProductionAdvanceCharacterExecuteSystem production,
     Lazy<IUiBattleActivateViewPresenter> battle, IUiRecruitsRewardPresenter offer,
     IUiRecruitsRewardFinishInPresenter lastOffer, GameLoop loop)
-    : ReactiveSystem<GameEntity>(context), IInitializeSystem, IDisposable
+    : ABuildingRoleSystem(context, GameMatcher.HireRecruits), IInitializeSystem, IDisposable
 {
     private const float AnswerSeconds = 0.25f;
     private const float CheerSeconds = 1.8f;
@@ -35,24 +35,15 @@ public sealed class HireRecruitsAddedReactiveSystem(GameContext context, SignalB
 
     public void Dispose() => _disposable.Dispose();
 
-    protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) =>
-        context.CreateCollector(GameMatcher.HireRecruits);
-
-    protected override bool Filter(GameEntity entity) =>
-        entity is { HasHireRecruits: true, HasBuildingView: true, IsDestroyed: false };
-
-    protected override void Execute(List<GameEntity> entities)
+    protected override void Connect(GameEntity entity)
     {
-        foreach (var entity in entities)
-        {
-            if (entity.ProductionAdvancedCharacter.Data.LockFormationSceneObject is { } mark)
-                mark.Active = false;
-            formations.HideSquadFormations(entity);
-            var isOffered = sceneController.IsTravelLevel && entity.BuildingView.BuildingView.Level > 0;
-            ShowZone(entity, isOffered);
-            if (isOffered)
-                Offer(entity);
-        }
+        if (entity.ProductionAdvancedCharacter.Data.LockFormationSceneObject is { } mark)
+            mark.Active = false;
+        formations.HideSquadFormations(entity);
+        var isOffered = sceneController.IsTravelLevel && entity.BuildingView.BuildingView.Level > 0;
+        ShowZone(entity, isOffered);
+        if (isOffered)
+            Offer(entity);
     }
 
     private static void ShowZone(GameEntity entity, bool isShown)

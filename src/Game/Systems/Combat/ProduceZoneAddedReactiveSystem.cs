@@ -1,5 +1,4 @@
 using Engine.Drawing;
-using Engine.Entities;
 using Engine.Scenes;
 using Game.Controllers.Characters;
 using Game.Models.Formation;
@@ -11,7 +10,8 @@ namespace Game.Systems.Combat;
 
 /// <inheritdoc cref="IProduceZoneAddedReactiveSystem"/>
 public sealed class ProduceZoneAddedReactiveSystem(GameContext context, ICharactersController charactersController,
-    IBuildingsProvider buildingsProvider) : ReactiveSystem<GameEntity>(context), IProduceZoneAddedReactiveSystem
+    IBuildingsProvider buildingsProvider) : ABuildingRoleSystem(context, GameMatcher.ProduceZone),
+    IProduceZoneAddedReactiveSystem
 {
     private readonly Subject<GameEntity> _onInitZone = new();
     private readonly Subject<GameEntity> _onActivateZone = new();
@@ -46,19 +46,7 @@ public sealed class ProduceZoneAddedReactiveSystem(GameContext context, ICharact
         zone.LastSquadFormation = formation;
     }
 
-    protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) =>
-        context.CreateCollector(GameMatcher.ProduceZone);
-
-    protected override bool Filter(GameEntity entity) =>
-        entity is { HasProduceZone: true, HasBuildingView: true, IsDestroyed: false };
-
-    protected override void Execute(List<GameEntity> entities)
-    {
-        foreach (var entity in entities)
-            InitZone(entity);
-    }
-
-    private void InitZone(GameEntity entity)
+    protected override void Connect(GameEntity entity)
     {
         var (zone, building) = (entity.ProduceZone.Data, entity.BuildingView.BuildingView);
         if (zone.TriggerZoneSpawn?.Get<MeshRenderer>() is { } mark)

@@ -1,5 +1,4 @@
 using Engine.Composition;
-using Engine.Entities;
 using Engine.Logging;
 using Engine.Scenes;
 using Game.Models.GameZones;
@@ -10,7 +9,7 @@ namespace Game.Systems.Combat;
 /// <inheritdoc/>
 /// <remarks>Each level of a barracks has a squad of its own; only the present one stands before the door.</remarks>
 public sealed class ProductionAdvanceCharacterAddedReactiveSystem(GameContext context, Container container,
-    SoldierTraining training) : ReactiveSystem<GameEntity>(context),
+    SoldierTraining training) : ABuildingRoleSystem(context, GameMatcher.ProductionAdvancedCharacter),
     IProductionAdvanceCharacterAddedReactiveSystem
 {
     public void HideSquadFormations(GameEntity entity)
@@ -19,27 +18,18 @@ public sealed class ProductionAdvanceCharacterAddedReactiveSystem(GameContext co
             row.SquadFormation.Object.Active = false;
     }
 
-    protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) =>
-        context.CreateCollector(GameMatcher.ProductionAdvancedCharacter);
-
-    protected override bool Filter(GameEntity entity) =>
-        entity is { HasProductionAdvancedCharacter: true, HasBuildingView: true, IsDestroyed: false };
-
-    protected override void Execute(List<GameEntity> entities)
+    protected override void Connect(GameEntity entity)
     {
-        foreach (var entity in entities)
-        {
-            foreach (var row in entity.ProductionAdvancedCharacter.Data.ProductionAdvanceCharacterData)
-                container.Inject(row.SquadFormation);
-            if (entity.HasHireRecruits)
-                continue;
-            var building = entity.BuildingView.BuildingView;
-            building.OnLevelChange.Subscribe(_ => CheckShow(entity)).EndWith(building);
-            building.OnLevelUp.Subscribe(level => OnLevelUp(entity, level)).EndWith(building);
-            building.OnUnlock.Subscribe(_ => ShowBlockedFormationState(entity)).EndWith(building);
-            HideSquadFormations(entity);
-            CheckShow(entity);
-        }
+        foreach (var row in entity.ProductionAdvancedCharacter.Data.ProductionAdvanceCharacterData)
+            container.Inject(row.SquadFormation);
+        if (entity.HasHireRecruits)
+            return;
+        var building = entity.BuildingView.BuildingView;
+        building.OnLevelChange.Subscribe(_ => CheckShow(entity)).EndWith(building);
+        building.OnLevelUp.Subscribe(level => OnLevelUp(entity, level)).EndWith(building);
+        building.OnUnlock.Subscribe(_ => ShowBlockedFormationState(entity)).EndWith(building);
+        HideSquadFormations(entity);
+        CheckShow(entity);
     }
 
     private static void ShowBlockedFormationState(GameEntity entity)

@@ -1,4 +1,3 @@
-using Engine.Entities;
 using Engine.Scenes;
 using R3;
 
@@ -9,23 +8,15 @@ namespace Game.Systems.Combat;
 /// soldiers.
 /// </summary>
 public sealed class ProductionCharacterAddedReactiveSystem(GameContext context,
-    IProduceZoneAddedReactiveSystem produceZones, SoldierTraining training) : ReactiveSystem<GameEntity>(context)
+    IProduceZoneAddedReactiveSystem produceZones, SoldierTraining training)
+    : ABuildingRoleSystem(context, GameMatcher.ProductionCharacter)
 {
-    protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) =>
-        context.CreateCollector(GameMatcher.ProductionCharacter);
-
-    protected override bool Filter(GameEntity entity) =>
-        entity is { HasProductionCharacter: true, HasBuildingView: true, IsDestroyed: false };
-
-    protected override void Execute(List<GameEntity> entities)
+    protected override void Connect(GameEntity entity)
     {
-        foreach (var entity in entities)
-        {
-            ShowFormation(entity);
-            var building = entity.BuildingView.BuildingView;
-            building.OnLevelUp.Subscribe(_ => ShowFormation(entity)).EndWith(building);
-            entity.ProductionCharacter.Data.OnUpgradeUnits.Subscribe(_ => MakeRoom(entity)).EndWith(building);
-        }
+        ShowFormation(entity);
+        var building = entity.BuildingView.BuildingView;
+        building.OnLevelUp.Subscribe(_ => ShowFormation(entity)).EndWith(building);
+        entity.ProductionCharacter.Data.OnUpgradeUnits.Subscribe(_ => MakeRoom(entity)).EndWith(building);
     }
 
     private void MakeRoom(GameEntity entity)

@@ -21,7 +21,7 @@ public sealed class RwWeaponAddedReactiveSystem(GameContext context, SignalBus s
     ICharactersController charactersController, IBuildingsProvider buildingsProvider, ISceneController sceneController,
     IUpgradeSequenceController upgradeSequenceController, PoolController poolController,
     IUiLevelNumberViewPresenter levelNumber, IUiWeaponRewardPresenter offer, IUiWeaponRewardPresenterFinishIn lastOffer)
-    : ReactiveSystem<GameEntity>(context), IInitializeSystem, IDisposable
+    : ABuildingRoleSystem(context, GameMatcher.RwWeapon), IInitializeSystem, IDisposable
 {
     private const float GetWeaponSeconds = 2;
 
@@ -38,25 +38,16 @@ public sealed class RwWeaponAddedReactiveSystem(GameContext context, SignalBus s
 
     public void Dispose() => _disposable.Dispose();
 
-    protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) =>
-        context.CreateCollector(GameMatcher.RwWeapon);
-
-    protected override bool Filter(GameEntity entity) =>
-        entity is { HasRwWeapon: true, HasBuildingView: true, IsDestroyed: false };
-
-    protected override void Execute(List<GameEntity> entities)
+    protected override void Connect(GameEntity entity)
     {
-        foreach (var entity in entities)
+        var building = entity.BuildingView.BuildingView;
+        Show(entity, sceneController.IsTravelLevel && building.Level > 0);
+        if (!sceneController.IsTravelLevel)
+            building.OnLevelChange.Subscribe(_ => Show(entity, false)).EndWith(building);
+        else if (entity.RwWeapon.Data.ActivateTriggerZone is { } zone)
         {
-            var building = entity.BuildingView.BuildingView;
-            Show(entity, sceneController.IsTravelLevel && building.Level > 0);
-            if (!sceneController.IsTravelLevel)
-                building.OnLevelChange.Subscribe(_ => Show(entity, false)).EndWith(building);
-            else if (entity.RwWeapon.Data.ActivateTriggerZone is { } zone)
-            {
-                zone.OnActivate.Subscribe(_ => offer.Open(entity)).EndWith(zone);
-                zone.OnDeactivate.Subscribe(_ => CloseOffer()).EndWith(zone);
-            }
+            zone.OnActivate.Subscribe(_ => offer.Open(entity)).EndWith(zone);
+            zone.OnDeactivate.Subscribe(_ => CloseOffer()).EndWith(zone);
         }
     }
 

@@ -1,5 +1,4 @@
 using Engine.Composition;
-using Engine.Entities;
 using Engine.Scenes;
 using Engine.Tweens;
 using Engine.Ui;
@@ -20,7 +19,7 @@ namespace Game.Systems.Rewards;
 /// <summary>A post where a porter waits until a ticket or an advertisement puts him to work for a while.</summary>
 public sealed class RwBotHiringAddedReactiveSystem(GameContext context, SignalBus signalBus,
     ICurrencyController currencyController, IAdController adController, ITimerMainLevelController playTime,
-    IGameDataController gameDataController, AdsData adsData) : ReactiveSystem<GameEntity>(context)
+    IGameDataController gameDataController, AdsData adsData) : ABuildingRoleSystem(context, GameMatcher.RwBotHiring)
 {
     private readonly RewardOffer _offer = new(AdPlacement.AdRewardedHireTransporter, adController, signalBus);
     private readonly ZoneHold _hold = new();
@@ -29,26 +28,17 @@ public sealed class RwBotHiringAddedReactiveSystem(GameContext context, SignalBu
 
     private long WorkTime => (long)adsData.RwTransportersDuration;
 
-    protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) =>
-        context.CreateCollector(GameMatcher.RwBotHiring);
-
-    protected override bool Filter(GameEntity entity) =>
-        entity is { HasRwBotHiring: true, HasBuildingView: true, IsDestroyed: false };
-
-    protected override void Execute(List<GameEntity> entities)
+    protected override void Connect(GameEntity entity)
     {
-        foreach (var entity in entities)
-        {
-            var (post, building) = (entity.RwBotHiring.Data, entity.BuildingView.BuildingView);
-            building.OnLevelChange.Subscribe(_ => Show(entity)).EndWith(building);
-            post.ActivateTriggerZone?.OnActivate.Subscribe(_ => Stand(entity)).EndWith(building);
-            post.ActivateTriggerZone?.OnDeactivate.Subscribe(_ => _hold.End()).EndWith(building);
-            post.ActivateUiTriggerZone?.OnActivate.Subscribe(_ => ShowInfo(post, !post.IsAtWork)).EndWith(building);
-            post.ActivateUiTriggerZone?.OnDeactivate.Subscribe(_ => ShowInfo(post, false)).EndWith(building);
-            if (entity.HasProductionResourcesTransportBot)
-                Prepare(post, entity.ProductionResourcesTransportBot.Data);
-            Show(entity);
-        }
+        var (post, building) = (entity.RwBotHiring.Data, entity.BuildingView.BuildingView);
+        building.OnLevelChange.Subscribe(_ => Show(entity)).EndWith(building);
+        post.ActivateTriggerZone?.OnActivate.Subscribe(_ => Stand(entity)).EndWith(building);
+        post.ActivateTriggerZone?.OnDeactivate.Subscribe(_ => _hold.End()).EndWith(building);
+        post.ActivateUiTriggerZone?.OnActivate.Subscribe(_ => ShowInfo(post, !post.IsAtWork)).EndWith(building);
+        post.ActivateUiTriggerZone?.OnDeactivate.Subscribe(_ => ShowInfo(post, false)).EndWith(building);
+        if (entity.HasProductionResourcesTransportBot)
+            Prepare(post, entity.ProductionResourcesTransportBot.Data);
+        Show(entity);
     }
 
     private static void Prepare(OcRwBotHiring post, OcProductionTransporterBot home)

@@ -26,7 +26,7 @@ namespace Game.Systems.Rewards;
 public sealed class RwCardAddedReactiveSystem(GameContext context, SignalBus signalBus, ISceneController sceneController,
     IUiChestRewardPresenter popup, IRewardProvider rewardProvider, ICurrencyController currencyController,
     IAdController adController, ITimerMainLevelController playTime, IGameDataController gameDataController, GameData gameData,
-    AdsData adsData) : ReactiveSystem<GameEntity>(context), IInitializeSystem, IDisposable
+    AdsData adsData) : ABuildingRoleSystem(context, GameMatcher.RwCard), IInitializeSystem, IDisposable
 {
     private const int Pieces = 15;
 
@@ -42,25 +42,18 @@ public sealed class RwCardAddedReactiveSystem(GameContext context, SignalBus sig
 
     public void Dispose() => _rewards?.Dispose();
 
-    protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) =>
-        context.CreateCollector(GameMatcher.RwCard);
-
-    protected override bool Filter(GameEntity entity) =>
-        entity is { HasRwCard: true, HasBuildingView: true, IsDestroyed: false };
-
-    protected override void Execute(List<GameEntity> entities)
+    protected override void Connect(GameEntity entity)
     {
-        foreach (var entity in entities.Where(_ => !sceneController.IsTravelLevel))
-        {
-            var (cart, building) = (entity.RwCard.Data, entity.BuildingView.BuildingView);
-            ChooseView(entity, cart);
-            cart.ActivateUiTriggerZone?.OnActivate.Subscribe(_ => Come(cart)).EndWith(building);
-            cart.ActivateUiTriggerZone?.OnDeactivate.Subscribe(_ => Leave(cart)).EndWith(building);
-            cart.ActivateTriggerZone?.OnActivate.Subscribe(_ => Stand(entity)).EndWith(building);
-            cart.ActivateTriggerZone?.OnDeactivate.Subscribe(_ => StopStanding(cart)).EndWith(building);
-            building.OnLevelChange.Subscribe(_ => Show(entity)).EndWith(building);
-            Show(entity);
-        }
+        if (sceneController.IsTravelLevel)
+            return;
+        var (cart, building) = (entity.RwCard.Data, entity.BuildingView.BuildingView);
+        ChooseView(entity, cart);
+        cart.ActivateUiTriggerZone?.OnActivate.Subscribe(_ => Come(cart)).EndWith(building);
+        cart.ActivateUiTriggerZone?.OnDeactivate.Subscribe(_ => Leave(cart)).EndWith(building);
+        cart.ActivateTriggerZone?.OnActivate.Subscribe(_ => Stand(entity)).EndWith(building);
+        cart.ActivateTriggerZone?.OnDeactivate.Subscribe(_ => StopStanding(cart)).EndWith(building);
+        building.OnLevelChange.Subscribe(_ => Show(entity)).EndWith(building);
+        Show(entity);
     }
 
     private void ChooseView(GameEntity entity, OcRwCard cart)

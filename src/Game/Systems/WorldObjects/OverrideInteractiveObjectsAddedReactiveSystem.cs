@@ -1,4 +1,3 @@
-using Engine.Entities;
 using Engine.Scenes;
 using Game.Models.GameZones;
 using Game.Models.Technologies;
@@ -8,24 +7,15 @@ namespace Game.Systems.WorldObjects;
 
 /// <summary>What belongs to a building grows again the sooner, the higher it stands and the more was learned.</summary>
 public sealed class OverrideInteractiveObjectsAddedReactiveSystem(GameContext context,
-    IUpgradeDecreaseCDXByY technologies) : ReactiveSystem<GameEntity>(context)
+    IUpgradeDecreaseCDXByY technologies) : ABuildingRoleSystem(context, GameMatcher.OverrideInteractiveObjects)
 {
-    protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) =>
-        context.CreateCollector(GameMatcher.OverrideInteractiveObjects);
-
-    protected override bool Filter(GameEntity entity) =>
-        entity is { HasOverrideInteractiveObjects: true, HasBuildingView: true, IsDestroyed: false };
-
-    protected override void Execute(List<GameEntity> entities)
+    protected override void Connect(GameEntity entity)
     {
-        foreach (var entity in entities)
-        {
-            var building = entity.BuildingView.BuildingView;
-            building.LevelView.OnLevelUpdate.Subscribe(_ => Override(entity)).EndWith(building);
-            technologies.OnValueAdd.Where(id => id == building.BuildingData.Id).Subscribe(_ => Override(entity))
-                .EndWith(building);
-            Override(entity);
-        }
+        var building = entity.BuildingView.BuildingView;
+        building.LevelView.OnLevelUpdate.Subscribe(_ => Override(entity)).EndWith(building);
+        technologies.OnValueAdd.Where(id => id == building.BuildingData.Id).Subscribe(_ => Override(entity))
+            .EndWith(building);
+        Override(entity);
     }
 
     private static void Override(GameEntity entity)

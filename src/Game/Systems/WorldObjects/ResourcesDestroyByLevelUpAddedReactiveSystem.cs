@@ -1,4 +1,3 @@
-using Engine.Entities;
 using Engine.Scenes;
 using Game.ObjectComponents.Buildings;
 using R3;
@@ -7,24 +6,15 @@ namespace Game.Systems.WorldObjects;
 
 /// <summary>Buildings that grow push away what stands in their way. Nothing is saved: their level says it all.</summary>
 public sealed class ResourcesDestroyByLevelUpAddedReactiveSystem(GameContext context)
-    : ReactiveSystem<GameEntity>(context)
+    : ABuildingRoleSystem(context, GameMatcher.ResourcesDestroyByLevelUp)
 {
-    protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) =>
-        context.CreateCollector(GameMatcher.ResourcesDestroyByLevelUp);
-
-    protected override bool Filter(GameEntity entity) =>
-        entity is { HasResourcesDestroyByLevelUp: true, HasBuildingView: true, IsDestroyed: false };
-
-    protected override void Execute(List<GameEntity> entities)
+    protected override void Connect(GameEntity entity)
     {
-        foreach (var entity in entities)
-        {
-            var building = entity.BuildingView.BuildingView;
-            var inTheWay = entity.ResourcesDestroyByLevelUp.Data;
-            building.OnLevelUp.Subscribe(level => Clear(inTheWay, level)).EndWith(building);
-            for (var level = 1; level <= building.Level; level++)
-                Clear(inTheWay, level);
-        }
+        var building = entity.BuildingView.BuildingView;
+        var inTheWay = entity.ResourcesDestroyByLevelUp.Data;
+        building.OnLevelUp.Subscribe(level => Clear(inTheWay, level)).EndWith(building);
+        for (var level = 1; level <= building.Level; level++)
+            Clear(inTheWay, level);
     }
 
     private static void Clear(OcResourcesDestroyByLevelUp inTheWay, int level)
