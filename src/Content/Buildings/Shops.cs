@@ -160,11 +160,19 @@ internal sealed class Shops(Assets assets)
 
     private static OcTradeTentLevelData Queue(Site site, int number)
     {
-        var x = number == 0 ? -0.8f : 0.8f;
+        var (x, side) = number == 0 ? (-0.8f, -1) : (0.8f, 1);
         var queue = new CharacterFormation();
         var line = new SceneObject("Queue") { Components = { queue } };
         for (var i = 0; i < LongestQueue; i++)
-            line.Children.Add(new SceneObject("Place") { Transform = { LocalPosition = new Vector3(x, 0, -2.4f - i * 1.05f) } });
+        {
+            // Its end turns round: a straight line would reach under the doors at the bottom of the picture.
+            var (column, row) = i < LongestQueue / 2 ? (0, i) : (1, LongestQueue - 1 - i);
+            line.Children.Add(new SceneObject("Place")
+            {
+                Transform = { LocalPosition = new Vector3(x + side * column * 1.05f, 0, -2.4f - row * 1.05f - column * 0.5f) },
+            });
+        }
+
         var bubble = WorldSigns.Counter.Build();
         bubble.HideStates();
         var board = WorldSigns.Board(0).With(bubble);
