@@ -1,4 +1,5 @@
 using Engine.Loop;
+using Engine.Ui;
 using R3;
 
 namespace Game.Models.Indicators;
@@ -14,6 +15,10 @@ public sealed class ArrowTurns : LoopModule
     private int _waiting;
 
     public TargetIndicatorBase? Seen => _waiting > 0 ? null : _arrows.FindLast(static arrow => arrow.IsLesson) ?? _arrows.LastOrDefault();
+
+    /// <summary>The arrow at the edge of the picture would hide what is written there.</summary>
+    /// <param name="place">In pixels from the bottom left.</param>
+    public bool Covers(Rect place) => Seen is { } arrow && !arrow.Covered.Overlap(place).IsEmpty;
 
     /// <summary>The player has something else to look at, until this is disposed.</summary>
     public IDisposable Wait()

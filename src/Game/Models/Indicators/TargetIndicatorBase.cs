@@ -22,6 +22,9 @@ public abstract class TargetIndicatorBase : SceneComponent
     /// <summary>As above, from the arrow's tip to its end.</summary>
     private const float Length = 0.15f;
 
+    /// <summary>As above: half the width of the arrow.</summary>
+    private const float HalfWidth = 0.05f;
+
     private SceneObject? _arrow;
 
     /// <summary>Explains what the player has never done, or has just asked for: it comes before the others.</summary>
@@ -34,6 +37,9 @@ public abstract class TargetIndicatorBase : SceneComponent
             Loop.Module<ArrowTurns>().Refresh();
         }
     }
+
+    /// <summary>What lies under the arrow while its target is out of sight, in pixels from the bottom left.</summary>
+    internal Rect Covered { get; private set; }
 
     /// <summary>Points to the right as it is made.</summary>
     public required Template Arrow { get; init; }
@@ -82,15 +88,20 @@ public abstract class TargetIndicatorBase : SceneComponent
         var (hud, gap) = (Loop.Module<HudAreas>(), view.ScreenSize.Y * Margin / 2);
         var free = hud.MoveAside(place, gap);
         var length = new Vector2(0, view.ScreenSize.Y * Length);
+        var isAtTarget = isInSight;
         if (free != place || (isInSight && !IsFree(place + length)))
         {
             // What lies right below the HUD is pointed at from below.
             var hasRoom = isInSight && IsFree(point) && IsFree(point - lift) && IsFree(point - lift - length);
             (place, way, isInSight) = hasRoom ? (point - lift, lift, false) : (free, point - free, false);
+            isAtTarget = hasRoom;
         }
 
         bool IsFree(Vector2 spot) => hud.MoveAside(spot, gap) == spot;
 
+        var end = place - Vector2.Normalize(way) * length.Y;
+        Covered = isAtTarget ? default : Rect.FromCorners(Vector2.Min(place, end), Vector2.Max(place, end))
+            .Inset(-HalfWidth * view.ScreenSize.Y);
         _arrow.Transform.Position = new Vector3(place, 0);
         _arrow.Transform.LocalEulerAngles = new Vector3(0, 0,
             isInSight ? -90 : MathF.Atan2(way.Y, way.X) * 180 / MathF.PI);
