@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Cameras;
+using Engine.Loop;
 using Engine.Scenes;
 using Engine.Ui;
 using Game.Models.Indicators;
@@ -7,8 +8,8 @@ using Game.Models.Indicators;
 namespace Content.Places;
 
 /// <summary>
-/// Half a price is worse than none: signs of the world fade where the picture's edge or the HUD would cut them, and
-/// where they are too small to be read.
+/// Half a price is worse than none: signs of the world fade where the picture's edge, the HUD, an arrow or the price
+/// over the hero would cut them, and where they are too small to be read.
 /// </summary>
 /// <param name="reach">Half the width and depth of what lies on the ground, in units of the world.</param>
 /// <param name="height">How far it stands out above that.</param>
@@ -21,12 +22,29 @@ internal sealed class ShownWhole(float reach, float height, params FadeGroup[] s
     /// </summary>
     private const float Smallest = 0.045f;
 
+    /// <summary>Where the writing of a zone in use floats, in units of the world above it and to each side.</summary>
+    private const float RaisedFrom = 2.3f, RaisedTo = 4.8f, RaisedReach = 1.6f;
+
     private float _alpha;
 
     /// <summary>The hero stands here: he is always in view.</summary>
-    public bool IsInUse { get; set; }
+    public bool IsInUse
+    {
+        get;
+        set
+        {
+            field = value;
+            var raised = Loop.Module<RaisedWriting>();
+            if (value && height > 0)
+                raised.Owner = this;
+            else if (raised.Owner == this)
+                raised.Owner = null;
+        }
+    }
 
     protected override void OnEnabled() => Fade(IsWhole() ? 1 : 0);
+
+    protected override void OnDisabled() => IsInUse = false;
 
     protected override void OnLateUpdate()
     {
@@ -46,11 +64,29 @@ internal sealed class ShownWhole(float reach, float height, params FadeGroup[] s
     {
         var view = Loop.Module<MainCamera>().View;
         var place = Transform.Position;
-        var (near, far) = (view.WorldToScreen(place + new Vector3(-reach, 0, -reach)),
-            view.WorldToScreen(place + new Vector3(reach, height, reach)));
-        var sign = Rect.FromCorners(new Vector2(near.X, near.Y), new Vector2(far.X, far.Y));
+        var sign = Seen(view, place + new Vector3(-reach, 0, -reach), place + new Vector3(reach, height, reach));
         return sign.Width > 2 * reach * Smallest * view.ScreenSize.Y
             && sign.Min is { X: >= 0, Y: >= 0 } && sign.Max.X <= view.ScreenSize.X && sign.Max.Y <= view.ScreenSize.Y
-            && !Loop.Module<HudAreas>().Covers(sign);
+            && !Loop.Module<HudAreas>().Covers(sign) && !Loop.Module<ArrowTurns>().Covers(sign)
+            && !(Loop.Module<RaisedWriting>().Owner is { } other && other != this && other.Hides(view, sign));
+    }
+
+    private bool Hides(CameraView view, Rect sign)
+    {
+        var place = Transform.Position;
+        return !Seen(view, place + new Vector3(-RaisedReach, RaisedFrom, 0), place + new Vector3(RaisedReach, RaisedTo, 0))
+            .Overlap(sign).IsEmpty;
+    }
+
+    private static Rect Seen(CameraView view, Vector3 low, Vector3 high)
+    {
+        var (near, far) = (view.WorldToScreen(low), view.WorldToScreen(high));
+        return Rect.FromCorners(new Vector2(near.X, near.Y), new Vector2(far.X, far.Y));
+    }
+
+    /// <summary>There is one hero.</summary>
+    private sealed class RaisedWriting : LoopModule
+    {
+        public ShownWhole? Owner { get; set; }
     }
 }
