@@ -57,7 +57,7 @@ internal static class TravelScreens
         var view = new UiResourceEnergyItemView();
         return view.Sized(230, 116).With(
             Panels.Shade().Sized(230, 70).At(Side.Top),
-            (view.ImageIcon = Pieces.Icon(92)).At(Side.TopLeft, Side.Center, 10, -34),
+            (view.ImageIcon = Pieces.Icon(84)).At(Side.TopLeft, Side.Center, 40, -35),
             (view.TextAmount = Labels.Number("", 42)).Along(Side.Top, 70, new Margins(62, 16, 0, 0)),
             (view.TextCaptionTimerReset = Labels.Number("", 28)).Along(Side.Bottom, 42, new Margins(62, 16, 0, 0)));
     }

@@ -21,13 +21,13 @@ internal static class BuildingCard
         (view.TextCaptionUpgradeTitle = Labels.Plain("", 38)).Wraps = true;
         return view.Stretched().And(view.FadeGroup, view.CollectionUiItemBuildingUpgradeView).With(
             view.ButtonCloseBack = new Button { Swells = false, IsAnswer = true }.Stretched().And(new Image { Color = Color.Clear }),
-            view.Body = Panels.Sheet(1180, 290).At(Side.Bottom, 0, 60).With(
-                Panels.Ribbon(Tone.Reward, 620, view.TextCaption = Labels.Bright("", 52)).At(Side.Top, Side.Center, 0, -4),
-                Labels.Icon(Portraits.Of(Goods.StarBadge), 130).At(Side.TopLeft, Side.Center, 60, -6).With(
+            // As high as what there is to say.
+            view.Body = new Image(Panels.SheetBox).Wide(1180).Fitting(Axes.Vertical).At(Side.Bottom, 0, 60)
+                .And(new Column { Spacing = 14, Stretches = true, Padding = new Margins(40, 40, 72, 44) }).With(
+                Panels.Ribbon(Tone.Reward, 620, view.TextCaption = Labels.Bright("", 52)).At(Side.Top, Side.Center, 0, -4).Free(),
+                Labels.Icon(Portraits.Of(Goods.StarBadge), 130).At(Side.TopLeft, Side.Center, 60, -6).Free().With(
                     view.TextLevel = Labels.Number("", 60).Stretched()),
-                // Without gains the words have the whole card.
-                new Column { Spacing = 8, Alignment = Side.Center, Stretches = true }.Stretched(new Margins(40, 40, 62, 26)).With(
-                    Pieces.Centred(view.TextCaptionUpgradeTitle, wraps: true).Growing(), gains)).RectOf());
+                Pieces.Centred(view.TextCaptionUpgradeTitle, wraps: true), gains).RectOf());
     }
 
     private static UiItemBuildingUpgradeView Gain()

@@ -12,9 +12,9 @@ internal static class RewardScreens
 {
     public static UiChestReward Chest()
     {
-        var view = new UiChestReward { UiCurrencyView = Pieces.Amount(84) };
+        var view = new UiChestReward { UiCurrencyView = Pieces.Amount(60) };
         return Offer(view, () => Labels.Bright("", 46).Says(view, "general_take"),
-            new Box().Sized(500, 120).At(Side.Center, 0, -34).With(view.UiCurrencyView.At(Side.Center)));
+            Panels.Shade(view.UiCurrencyView.At(Side.Center)).Sized(330, 88).At(Side.Center, 0, -36));
     }
 
     public static UiRwChestHarvestBoostView HarvestBoost()
