@@ -20,7 +20,7 @@ internal static class MapScreens
     private const float LandHeight = 950;
 
     /// <summary>Of the castles of a land, from its lower edge.</summary>
-    private static readonly Vector2[] Spots = [new(-560, 200), new(-50, 270), new(520, 410), new(190, 690), new(-380, 800)];
+    private static readonly Vector2[] Spots = [new(-560, 245), new(-50, 285), new(520, 410), new(190, 690), new(-380, 800)];
 
     private static readonly Sign WaveSign = new("Wave", static p => Shapes2D.Join(
         Shapes2D.Arc(p, -0.45f, -0.2f, 0.42f, 0.06f, 20, 160), Shapes2D.Arc(p, 0.45f, -0.2f, 0.42f, 0.06f, 20, 160)));
@@ -45,7 +45,7 @@ internal static class MapScreens
         var lands = new Column { Stretches = true, Padding = new Margins(0, 0, 60, 240) };
         view.RootBackgrounds = lands.RectOf().Object;
         return view.Stretched().With(
-            new Image(new RoundedBox { Radius = 0, Fill = Color.Hex("#3BB4DC") }).Stretched(),
+            new Image(new RoundedBox { Radius = 0, Top = Color.Hex("#7FA4D8"), Bottom = Color.Hex("#3BB4DC") }).Stretched(),
             view.ScrollRect = new ScrollView { SoftEdge = 0 }.Stretched().With(lands),
             Clouds(),
             (view.Ship = Seascape.Boat(150).RectOf()).Object.Get<Image>()!);

@@ -16,7 +16,7 @@ internal static class BuildingCard
     public static UiBuildingAccentView Card()
     {
         var view = new UiBuildingAccentView { FadeGroup = new FadeGroup(), FogColor = Color.Hex("#DDF2FA") };
-        var gains = new Row { Spacing = 20, Alignment = Side.Center };
+        var gains = new Row { Spacing = 48, Alignment = Side.Center };
         view.CollectionUiItemBuildingUpgradeView = new() { CollectionTemplate = GainTemplate, CollectionRoot = gains.InRect().Object };
         (view.TextCaptionUpgradeTitle = Labels.Plain("", 38)).Wraps = true;
         return view.Stretched().And(view.FadeGroup, view.CollectionUiItemBuildingUpgradeView).With(

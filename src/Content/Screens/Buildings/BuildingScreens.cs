@@ -1,4 +1,5 @@
 using Content.Theme;
+using Engine.Drawing;
 using Engine.Ui;
 using Engine.Ui.Layout;
 using Game.UiViews;
@@ -8,6 +9,14 @@ namespace Content.Screens;
 /// <summary>What stands beside a building while the hero is there.</summary>
 internal static class BuildingScreens
 {
+    /// <summary>The ground of the card without its rim, to cover the buttons.</summary>
+    private static readonly RoundedBox CoverBox = new()
+    {
+        Radius = 32,
+        Top = Color.Lerp(Panels.SheetBox.Top, Panels.SheetBox.Bottom, 0.4f),
+        Bottom = Panels.SheetBox.Bottom,
+    };
+
     public static UiButtonsUpgradeView UpgradeCard()
     {
         var view = new UiButtonsUpgradeView { FadeGroup = new FadeGroup() };
@@ -21,10 +30,10 @@ internal static class BuildingScreens
                 new Row { Spacing = 24, Alignment = Side.Center }.Along(Side.Bottom, 110, new Margins(30, 30, 0, 32)).With(
                     view.ButtonUpgrade = Buttons.Of(Tone.Buy, view.CurrencyView = Pieces.Amount(44)).Sized(320, 104),
                     view.ButtonUpgradeFree = Pieces.Watch(54).Sized(140, 104)),
-                view.MaxLevel = new Image(Panels.SheetBox).Along(Side.Bottom, 142, new Margins(8, 8, 0, 16)).With(
+                view.MaxLevel = new Image(CoverBox).Along(Side.Bottom, 142, new Margins(8, 8, 0, 18)).With(
                     new Row { Spacing = 14, Alignment = Side.Center }.Stretched().With(
-                        Labels.Sign(Signs.Lock, 52, Tone.Locked.Dark),
-                        Labels.Plain("", 36).Says(view, "ui_building_needs_level"),
-                        view.TextLevelNumber = Labels.Plain("", 44))).Object).RectOf());
+                        Labels.Sign(Signs.Lock, 48, Tone.Locked.Dark),
+                        Labels.Plain("", 30).Says(view, "ui_building_needs_level"),
+                        view.TextLevelNumber = Labels.Plain("", 36))).Object).RectOf());
     }
 }

@@ -9,6 +9,9 @@ namespace Content.Screens;
 /// <summary>Popups about one thing of the hero's.</summary>
 internal static class ItemScreens
 {
+    /// <summary>Of a cell: three kinds of money have room beside what becomes of the thing.</summary>
+    private const float TakenApart = 132;
+
     /// <summary>White, to take the colour of a rank.</summary>
     private static readonly RoundedBox RankPlate = new() { Radius = 18, Fill = Color.White, Rim = 3, RimColor = Tone.Ink };
 
@@ -64,21 +67,21 @@ internal static class ItemScreens
     public static UiCharacterItemDisassembleView TakeApart()
     {
         var view = new UiCharacterItemDisassembleView { FadeGroup = new FadeGroup { IsOnePicture = true } };
-        var money = new Row { Spacing = 16, Alignment = Side.Center };
+        var money = new Row { Spacing = 12, Alignment = Side.Center };
         view.CollectionSlotCurrency = new()
         {
-            CollectionTemplate = new("Money", static () => Cells.Good(170).Object),
+            CollectionTemplate = new("Money", static () => Cells.Good(TakenApart).Object),
             CollectionRoot = money.InRect().Object,
         };
         return view.Stretched().And(view.FadeGroup, view.CollectionSlotCurrency).With(
             view.ButtonCloseBack = Buttons.Background(),
             view.Body = Windows.Small(Labels.Bright("", 44).Says(view, "ui_disassemble_caption"),
                 view.ButtonClose = Buttons.Close(),
-                new Row { Spacing = 20, Alignment = Side.Center }.Along(Side.Top, 260, new Margins(0, 0, 24, 0)).With(
-                    view.UiInventoryCellSlot = Cells.Item(new UiInventoryCellSlot(), 170),
-                    Labels.Sign(Signs.ArrowRight, 76, Tone.Buy.Color),
-                    view.UiInventoryCellSlotAfter = Cells.Item(new UiInventoryCellSlot(), 170),
-                    Labels.Sign(Signs.Plus, 50, Tone.Faint),
+                new Row { Spacing = 12, Alignment = Side.Center }.Along(Side.Top, 260, new Margins(0, 0, 24, 0)).With(
+                    view.UiInventoryCellSlot = Cells.Item(new UiInventoryCellSlot(), TakenApart),
+                    Labels.Sign(Signs.ArrowRight, 60, Tone.Buy.Color),
+                    view.UiInventoryCellSlotAfter = Cells.Item(new UiInventoryCellSlot(), TakenApart),
+                    Labels.Sign(Signs.Plus, 40, Tone.Faint),
                     money.Fitting()),
                 view.ButtonDisassemble = Buttons.Of(Tone.Danger, Labels.Sign(Signs.Hammer, 56),
                     Labels.Bright("", 42).Says(view, "ui_disassemble_button")).Sized(420, 108).At(Side.Bottom))
