@@ -217,6 +217,8 @@ public sealed class GameDataVo : IToJson, IBalanceVersion
             (technology.idSequence, technology.level) = (id, Math.Max(technology.level, 0));
         foreach (var (guid, item) in InventoryItems)
             item.Guid = guid;
+        foreach (var (guid, addition) in CurrenciesAddTransaction)
+            addition.Guid = guid;
         foreach (var line in MainPlayerUpgrades ?? [])
             line.Level = Math.Max(line.Level, 0);
     }

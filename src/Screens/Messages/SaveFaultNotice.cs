@@ -1,17 +1,26 @@
 using Engine.Composition;
+using Engine.Storage;
 using Game.Dao;
 using Libs.OpenUI.Localization;
+using Libs.OpenUI.Modal;
 
 namespace Game.UiViews;
 
-/// <summary>Tells the player that his game can't be saved, for as long as that is so.</summary>
-public sealed class SaveFaultNotice(UiSaveFaultView view, IGameDataDao gameDataDao,
-    ILocalizationProvider localizationProvider) : ITick
+/// <summary>Tells the player that his game can't be saved, for as long as that is so, and once that it couldn't be read.</summary>
+public sealed class SaveFaultNotice(UiSaveFaultView view, IGameDataDao gameDataDao, DataFolder folder,
+    ILocalizationProvider localizationProvider, IModalWindowController modalWindows) : ITick
 {
     private string? _shown;
+    private bool _hasToldOfLoad;
 
     public void Tick()
     {
+        if (gameDataDao.HasLoadFault && !_hasToldOfLoad)
+        {
+            _hasToldOfLoad = true;
+            modalWindows.UiNotificationOk(localizationProvider.Get("ui_load_fault", folder.Path));
+        }
+
         if (gameDataDao.SaveFault == _shown)
             return;
         _shown = gameDataDao.SaveFault;

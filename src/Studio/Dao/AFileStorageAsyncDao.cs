@@ -29,6 +29,8 @@ public abstract class AFileStorageAsyncDao<T> : IAsyncDao<T> where T : class
 
     public string? SaveFault => null;
 
+    public bool HasLoadFault => false;
+
     public bool IsSaveInProgress => _saveAsyncThread is not null;
 
     protected string MainPath { get; }

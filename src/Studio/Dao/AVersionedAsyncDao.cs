@@ -20,6 +20,8 @@ public abstract class AVersionedAsyncDao<TState>(string fileName, IByteConverter
 
     public string? SaveFault { get; private set; }
 
+    public bool HasLoadFault { get; private set; }
+
     public bool IsSaveInProgress { get; private set; }
 
     private string Name => GetType().Name;
@@ -87,6 +89,7 @@ public abstract class AVersionedAsyncDao<TState>(string fileName, IByteConverter
 
     public TState? Load()
     {
+        HasLoadFault = false;
         if (!Exists())
             return null;
         var main = _objectBytesStorage.LoadMainFile();
@@ -110,6 +113,16 @@ public abstract class AVersionedAsyncDao<TState>(string fileName, IByteConverter
         }
 
         _objectBytesStorage.KeepBackupFile("damaged");
+        // Better a game that lacks a few things than none.
+        foreach (var copy in copies.Prepend(() => main))
+        {
+            if (!TryLoadState(copy(), out state, skipsFaults: true))
+                continue;
+            Log.Warning($"[{Name}] Load: some of the saved data makes no sense and is left out.");
+            return state;
+        }
+
+        HasLoadFault = true;
         Log.Error(Exists()
             ? $"[{Name}] Load Cannot load file because local data is corrupted."
             : $"[{Name}] Load Cannot load saved data from file, file does not exists.");
@@ -120,7 +133,7 @@ public abstract class AVersionedAsyncDao<TState>(string fileName, IByteConverter
 
     public void DamageLocalSave() => _objectBytesStorage.DamageLocalSave();
 
-    private bool TryLoadState(VersionedBytes? record, out TState? state)
+    private bool TryLoadState(VersionedBytes? record, out TState? state, bool skipsFaults = false)
     {
         state = null;
         if (record is null)
@@ -129,7 +142,7 @@ public abstract class AVersionedAsyncDao<TState>(string fileName, IByteConverter
         {
             var bytes = record.Data;
             var isMigrated = daoMigration.Migrate(record.Version, ref bytes);
-            state = byteConverter.FromBytes(bytes);
+            state = byteConverter.FromBytes(bytes, skipsFaults);
             // Only what can be read replaces the old form on the disk.
             if (isMigrated && state is not null)
                 _objectBytesStorage.SaveImmediate(new VersionedBytes(appVersionService.Version, bytes));

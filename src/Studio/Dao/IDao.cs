@@ -24,6 +24,9 @@ public interface IAsyncDao<T> : IDao<T> where T : class
     /// <summary>Why the last direct save has failed; null if all is well.</summary>
     string? SaveFault { get; }
 
+    /// <summary>There was something to load, and nothing of it could be read.</summary>
+    bool HasLoadFault { get; }
+
     bool IsSaveInProgress { get; }
 
     /// <summary>Stores the value before it returns; false if that was refused or failed.</summary>

@@ -1,6 +1,7 @@
 using System.Text;
 using Engine.Composition;
 using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
 using R3;
 
 namespace Dao;
@@ -19,11 +20,17 @@ public class JsonVersionedByteConverter<T> : IByteConverter<T> where T : class
     public byte[] ToBytesImmediate(T obj) => Encoding.UTF8.GetBytes(
         obj is IToJson writer ? writer.ToJson() : JsonConvert.SerializeObject(obj, _jsonSerializerSettings));
 
-    public virtual T? FromBytes(byte[] bytes)
+    public T? FromBytes(byte[] bytes, bool skipsFaults = false)
     {
         try
         {
-            return JsonConvert.DeserializeObject<T>(Strict.GetString(bytes), _jsonSerializerSettings);
+            var text = Strict.GetString(bytes);
+            if (!skipsFaults)
+                return JsonConvert.DeserializeObject<T>(text, _jsonSerializerSettings);
+            // The text has to be whole: only what it says may be wrong.
+            var serializer = JsonSerializer.Create(_jsonSerializerSettings);
+            serializer.Error += static (_, fault) => fault.ErrorContext.Handled = true;
+            return JObject.Parse(text).ToObject<T>(serializer);
         }
         catch (Exception exception) when (exception is JsonException or ArgumentException or FormatException
             or OverflowException or InvalidCastException)

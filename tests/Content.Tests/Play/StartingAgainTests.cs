@@ -14,6 +14,7 @@ using Game.Signals;
 using Game.Systems.Buildings;
 using Game.UiViews;
 using Libs.OpenUI.Localization;
+using Libs.OpenUI.Modal;
 using ProjectContext;
 
 namespace Content.Tests.Play;
@@ -302,6 +303,19 @@ public sealed class StartingAgainTests : IDisposable
         _player.Happen(() => _player.Ask<SignalBus>().Fire<SignalUpgradeCastleLevelUpRawComplete>());
         Assert.True(_player.Ask<IMissionsController>().CurrentMission!.IsComplete);
         _player.WaitUntil(() => !_player.Ask<IMissionsController>().CurrentMission!.IsComplete, atMost: 5);
+    }
+
+    [Fact]
+    public void Who_begins_anew_because_his_game_cant_be_read_is_told_so_and_the_old_one_stays()
+    {
+        _player.Dispose();
+        foreach (var file in Directory.GetFiles(_folder))
+            File.WriteAllText(file, "Nobody can read this");
+        _player = Start(_folder);
+        Assert.Contains(_folder, _player.Screen<UiNotificationOk>()!.TextDescription.Value);
+        _player.Press<UiNotificationOk>(static note => note.ButtonOk);
+        _player.Play(6);
+        Assert.Equal("Nobody can read this", File.ReadAllText(Path.Combine(_folder, "gamedata.bin13.damaged")));
     }
 
     [Fact]

@@ -47,6 +47,7 @@ public sealed class GameDataVoTests
             {
               "fromTheFuture": { "a": [1] }, "InventoryItems": null, "NoAdsOffer": null, "AddedTokenIslands": [2, 2],
               "PlayerLevel": null, "MainPlayerUpgrades": [null, { "Level": 2 }, null],
+              "CurrenciesAddTransaction": { "a": { "Id": "Coin" } },
               "TechnologiesUpgrades": { "kitchen": { "idSequence": "attic", "level": -3 } },
               "LevelVo": {
                 "BuildingVo": { "a": null, "b": { "Level": 3 } }, "RwUiOffer": null, "DestroyedWoGuids": null,
@@ -56,6 +57,7 @@ public sealed class GameDataVoTests
             """);
         record.CheckNullData();
         Assert.Equal(2, record.MainPlayerUpgrades!.Single().Level);
+        Assert.Equal("a", record.CurrenciesAddTransaction.Values.Single().Guid);
         Assert.Equal(("kitchen", 0), record.TechnologiesUpgrades.Values.Select(line => (line.idSequence, line.level)).Single());
         Assert.Empty(record.LevelVo.CollectionStockZone["a"]);
         Assert.Equal(("b", 3), record.LevelVo.BuildingVo.Select(pair => (pair.Key, pair.Value.Level)).Single());

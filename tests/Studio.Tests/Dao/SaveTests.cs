@@ -47,6 +47,7 @@ public sealed class SaveTests : IDisposable
         { "gone", test => File.Delete(test.Main), 2 },
         { "payload and preferences damaged", test => { Cut(test.Main, 20); test.DropPreferences(); }, 2 },
         { "everything damaged", test => test.Dao().DamageLocalSave(), null },
+        { "one value is nonsense in every copy", test => test.WriteNonsense(), 3 },
         { "all files gone: a copy alone is no save", test => { File.Delete(test.Main); File.Delete(test.Backup); }, null },
     };
 
@@ -156,6 +157,14 @@ public sealed class SaveTests : IDisposable
     private string[] Contents() => [.. Directory.GetFiles(Folder, Name + "*")
         .Select(File.ReadAllBytes).Where(static bytes => bytes.Length > 0).Select(Convert.ToHexString)];
 
+    private void WriteNonsense()
+    {
+        File.Delete(Backup);
+        DropPreferences();
+        File.WriteAllBytes(Main, VersionedBytes.ConvertToBytes(
+            new VersionedBytes(_version, """{"Steps":[1,"two",{"three":[]}],"Number":3}"""u8.ToArray())));
+    }
+
     private void DropPreferences() => _loop.Module<Preferences>().Set("SaveData", "no base64");
 
     private void Save(params int[] numbers)
@@ -179,6 +188,9 @@ public sealed class SaveTests : IDisposable
     public sealed class Progress
     {
         public int Number { get; set; }
+
+        [JsonProperty(NullValueHandling = NullValueHandling.Ignore)]
+        public List<int>? Steps { get; set; }
     }
 
     private sealed class ProgressDao(IByteConverter<Progress> converter, IDaoMigration migration,
