@@ -212,6 +212,8 @@ public sealed class GameDataVo : IToJson, IBalanceVersion
         LevelVo.CheckNullData();
         DailyMissions.MissionsStates ??= [];
         DailyMissions.ChestApplyIndex ??= [];
+        // Everybody begins with the first level.
+        LevelUpRaw.RemoveAll(static level => level <= 1);
         // Whoever finds a record looks further by the name in it.
         foreach (var (id, technology) in TechnologiesUpgrades)
             (technology.idSequence, technology.level) = (id, Math.Max(technology.level, 0));

@@ -62,14 +62,8 @@ public sealed class ShopChestController(SignalBus signalBus, GameData gameData, 
         if (row.ChestDailyLimit <= 0)
             return row.ChestCooldownSeconds;
         var chest = GetOrCreateChestDataVoById(id);
-        var nextDay = DayChange.After(chest.LastUsedDateTime, chest.SpentDays);
-        if (chest.Count > 0 && nextDay < timeProvider.UtcNow)
-        {
-            chest.Count = 0;
-            signalBus.Fire<SignalSaveGame>();
-        }
-
-        return chest.Count < row.ChestDailyLimit ? 0 : (int)(nextDay - chest.LastUsedDateTime).TotalSeconds;
+        return chest.Count < row.ChestDailyLimit ? 0
+            : (int)(DayChange.After(chest.LastUsedDateTime, chest.SpentDays) - chest.LastUsedDateTime).TotalSeconds;
     }
 
     public ShopChestVo GetOrCreateChestDataVoById(string id)
@@ -78,7 +72,10 @@ public sealed class ShopChestController(SignalBus signalBus, GameData gameData, 
             return new ShopChestVo();
         if (!_record.ShopChest.TryGetValue(id, out var chest))
             _record.ShopChest.Add(id, chest = new ShopChestVo());
-        chest.LastUsedDateTime = timeProvider.GetStart(chest.LastUsedDateTime);
+        if (GetChests().GetValueOrDefault(id) is { ChestDailyLimit: > 0 and var limit })
+            BeginDay(chest, limit);
+        else
+            chest.LastUsedDateTime = timeProvider.GetStart(chest.LastUsedDateTime);
         return chest;
     }
 
@@ -135,4 +132,14 @@ public sealed class ShopChestController(SignalBus signalBus, GameData gameData, 
         GetChestsData(id) is { } row && (row.ChestDailyLimit > 0 || row.ChestCooldownSeconds > 0);
 
     public void Claim(string id) => _onClaim.OnNext(id);
+
+    /// <summary>If it is another one than before. A day that a wrong clock brings back gives nothing more.</summary>
+    private void BeginDay(ShopChestVo chest, int limit)
+    {
+        var (now, last) = (timeProvider.UtcNow, chest.LastUsedDateTime);
+        if (now >= last.Date && now < DayChange.After(last))
+            return;
+        (chest.Count, chest.LastUsedDateTime) = (chest.SpentDays.Contains(DayChange.Number(now)) ? limit : 0, now);
+        signalBus.Fire<SignalSaveGame>();
+    }
 }
