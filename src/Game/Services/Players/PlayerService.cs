@@ -53,7 +53,7 @@ public sealed class PlayerService(SignalBus signalBus, GameData gameData, ICurre
     public void SetLoadedData(GameDataVo record, bool useDefaultData)
     {
         _gameDataVo = record;
-        player.SetLevel(Math.Max(record.PlayerLevel, 1));
+        player.SetLevel(Math.Clamp(record.PlayerLevel, 1, XpLevels.Count));
         if (currencyController.GetXpCurrencyData() is not { } xp)
             return;
         TakeXp(xp);
