@@ -116,7 +116,7 @@ internal sealed class DriftwoodBay() : Island("island_02")
     protected override void Furnish(IslandBuilder level)
     {
         var plank = Once("Plank", static () => Shapes.Box(2.4f, 0.09f, 0.38f, 0.02f)
-            .Paint(Wrecks.Bleached.Shade(0.96f), Wrecks.Bleached.Shade(1.04f)));
+            .Paint(Wrecks.Bleached.Shade(0.96f), Wrecks.Bleached.Shade(1.04f)).Soft());
         level.Boardwalk(plank, new(2, -16.4f), new(2.1f, -6));
         level.Boardwalk(plank, new(1, 0.6f), new(0.2f, 3), new(-2.2f, 6), new(-3.6f, 8.4f), new(-3.8f, 10.4f),
             new(-2.9f, 12));

@@ -147,7 +147,7 @@ internal sealed class Saltmarsh() : Island("island_05")
     {
         // The way is boarded, and stands on piles where it crosses a pool.
         var plank = Once("Salt plank", static () => Shapes.Box(2.7f, 0.1f, 0.42f, 0.02f)
-            .Paint(Color.Lerp(Marsh.Board, Palette.PaleWood, 0.6f)));
+            .Paint(Color.Lerp(Marsh.Board, Palette.PaleWood, 0.6f)).Soft());
         level.Boardwalk(plank, [.. South.Line.Where(static point => point.Y > -16.6f)]);
         level.Boardwalk(plank, [.. North.Line.Where(static point => point.Y < 13.2f)]);
         var (from, to) = Footway;

@@ -205,7 +205,7 @@ internal sealed class Thornwood() : Island("island_08")
         var fern = Once("Wood bush green",
             static () => Crown(0.66f, Color.Hex("#22443C"), Color.Hex("#6E9A58"), 4, 0.76f, 36).Up(0.3f));
         var dead = Once("Wood dead tree", static () => DeadTree(Color.Hex("#5E4650"), 2, 1.1f));
-        level.Strew(dark, 1.16f, ["#FFFFFF", "#E8F0FF"], Surfaces.Leafy, (7.4f, -9.8f), (-13.8f, -6.6f), (-12.4f, -5),
+        level.Strew(dark, 1.3f, ["#FFFFFF", "#E8F0FF"], Surfaces.Leafy, (7.4f, -9.8f), (-13.8f, -6.6f), (-12.4f, -5),
             (-13.8f, -12.8f), (13.6f, -11.8f), (-14.4f, -9.6f), (14.2f, -14.8f), (-13.4f, -2.4f),
             (11.4f, -9.8f), (13, -6.6f),
             (9.8f, -4.6f), (13.6f, -2), (-14, 2.4f), (-12.6f, 6.6f), (12.6f, 2.4f), (15.6f, 5.8f), (12, 8), (-16, 9.8f),

@@ -20,6 +20,6 @@ public static class Piers
     {
         level.Put(Props.LandingStage, x, z, 180, onSea: true);
         var rise = Height - level.Land.EarthAt(x, z + Length);
-        level.Put(Props.Gangway, x, z, 0, 1, Height, tilt: new(MathF.Asin(rise / Length) * 180 / MathF.PI, 0), onSea: true);
+        level.Put(Props.PierSlope, x, z, 0, 1, Height, tilt: new(MathF.Asin(rise / Length) * 180 / MathF.PI, 0), onSea: true);
     }
 }

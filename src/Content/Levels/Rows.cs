@@ -50,7 +50,7 @@ public static class Rows
             level.Put(rocks[(int)MathF.Abs(x) % rocks.Length], x, z, x * 40, size, lift, onSea: true);
     }
 
-    /// <summary>Lays planks across a way that winds.</summary>
+    /// <summary>Lays planks across a way that winds. Soft ones stop nobody where they lie on a slope.</summary>
     public static void Boardwalk(this LevelBuilder level, Mesh plank, params Vector2[] corners)
     {
         var (number, rest) = (0, 0f);

@@ -25,12 +25,12 @@ public static class Props
     }.ToMesh("Landing stage", Finish.Loose);
 
     /// <summary>Carries a pier on to the beach: its top at the origin, its foot along Z.</summary>
-    public static Mesh Gangway => field ??= new Shape
+    public static Mesh PierSlope => field ??= new Shape
     {
         Box(2.6f, 0.14f, 0.42f, 0.03f).At(0, -0.14f, 0.22f).Repeat(4, 0, 0, 0.47f).Paint(Palette.PaleWood)
             .Mottle(0.08f, 3),
         Box(0.16f, 0.16f, 1.85f, 0).At(1.05f, -0.29f, 0.95f).BothSides().Paint(Palette.DarkWood),
-    }.ToMesh("Gangway", Finish.Loose);
+    }.ToMesh("Pier slope", Finish.Loose);
 
     /// <summary>Lies in the water along Z, its bow ahead.</summary>
     public static Mesh Boat => field ??= new Shape

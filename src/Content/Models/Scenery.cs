@@ -75,10 +75,10 @@ public static class Scenery
             Turn = 50,
             Where = (_, point) => Noise.At(point, 4.2f, 71 + kind) > 0.56f ? 0.55f : 0.012f,
         }),
-        new(Daisies(), Ground.Grass, 1)
+        new(Daisies(), Ground.Grass, 0.85f)
         {
             LiesFlat = true,
-            Where = static (land, point) => land.PathLine(point) < -0.8f && Noise.At(point, 3.1f, 90) > 0.1f ? 0.6f : 0,
+            Where = static (land, point) => land.PathLine(point) < -0.8f && Noise.At(point, 3.1f, 90) > 0.05f ? 0.6f : 0,
         },
         new(Fern(), Ground.Grass, 2) { Where = static (land, point) => land.DarkLine(point) > 0.9f ? 0.35f : 0 },
         new(Pebbles(), Ground.Grass, 1.6f)

@@ -79,8 +79,8 @@ internal static class Undergrowth
             var size = 0.09f + 0.02f * (i % 3);
             daisies.Add(new Shape
             {
-                Disc(5, size).Up(0.025f).Paint(Color.Hex("#FFFDF2")),
-                Disc(3, size * 0.45f).Up(0.035f).Paint(Palette.Gold),
+                Disc(5, size).Up(0.025f).Paint(Color.Hex(i % 3 == 1 ? "#FFD84A" : "#FFFDF2")),
+                Disc(3, size * 0.45f).Up(0.035f).Paint(Palette.Gold.Shade(i % 3 == 1 ? 0.86f : 1)),
             }.Turn(i * 50).At(sin * 0.36f * MathF.Sqrt(i), 0, cos * 0.36f * MathF.Sqrt(i)));
         }
 

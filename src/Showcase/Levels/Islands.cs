@@ -45,7 +45,7 @@ public abstract class IslandView(int number) : Exhibit
     /// <summary>The hero and the first who follow him.</summary>
     private void Disembark()
     {
-        var (x, z) = (_island.Muster.X, _island.Landing.Y + 8.4f);
+        var (x, z) = (_island.Muster.X, _island.Landing.Y + 7.8f);
         _cast.Hero(x, z);
         _cast.Person(Figures.Militia, x - 1.5f, z - 1.1f, 8);
         _cast.Person(Figures.Militia, x + 1.6f, z - 1.3f, -10);

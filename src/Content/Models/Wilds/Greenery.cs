@@ -27,7 +27,7 @@ public static class Greenery
         // Nobody looks at a crown from below.
         crown.Faces.RemoveAll(face => crown.Points[face.A].Y + crown.Points[face.B].Y + crown.Points[face.C].Y < -2);
         crown.Warp(point => point * radius * (0.7f + 0.36f * Height(Vector3.Normalize(point))) * form)
-            .Smooth(28).Paint((point, _) =>
+            .Smooth(radius > 0.9f ? 28 : 42).Paint((point, _) =>
             {
                 var way = Vector3.Normalize(point / form);
                 return Color.Lerp(low, high, Math.Clamp(-0.12f + 0.72f * Height(way) + 0.42f * way.Y, 0, 1));
