@@ -93,7 +93,7 @@ internal sealed class DriftwoodBay() : Island("island_02")
         EdgeShade = 0.88f,
         Seed = 5,
         Decks = Piers.Decks(2, -17.6f),
-        Free = [new Vector3(-1.2f, 13.2f, 3.6f), new Vector3(6.4f, -11.6f, 1.6f),
+        Free = [.. Signs, new Vector3(-1.2f, 13.2f, 3.6f), new Vector3(6.4f, -11.6f, 1.6f),
             new Vector3(-2.4f, -9.6f, 1.6f)],
         Covers =
         [

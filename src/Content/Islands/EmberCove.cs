@@ -105,6 +105,7 @@ internal sealed class EmberCove() : Island("island_06")
         Rock = Color.Hex("#51446C"),
         SeaBed = Color.Hex("#4F5CB4"),
         Seed = 9,
+        Free = [.. Signs, new Vector3(-11, -15, 1.7f), new Vector3(6.6f, -15.4f, 1.7f)],
         Decks = [.. Piers.Decks(0, -17.4f), Span(-1.2f, -8.3f), Span(0, 13.2f)],
         Trenches = [Stream, Moat],
         Lights = [.. LavaBeds.Shine(Stream), .. LavaBeds.Shine(Moat)],

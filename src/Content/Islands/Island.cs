@@ -43,6 +43,10 @@ public abstract class Island(string scene)
     /// <summary>From the ballista to where the hero fires it.</summary>
     public virtual Vector2 BallistaStand => new(0, -3);
 
+    /// <summary>Nothing grows through the signs that call to arms and to the ballista: x, z and radius.</summary>
+    protected IEnumerable<Vector3> Signs =>
+        new[] { Muster, Ballista + BallistaStand }.Select(static sign => new Vector3(sign, 1.7f));
+
     /// <summary>Light and leaves of the island on what can be harvested there.</summary>
     public virtual Color GoodsTint => Color.White;
 

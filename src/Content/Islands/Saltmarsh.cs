@@ -109,7 +109,7 @@ internal sealed class Saltmarsh() : Island("island_05")
             new Deck(new(-10.9f, -5.2f), new(-8.3f, -5.2f), 1.9f) { Level = 0.72f },
         ],
         Ways = [South, North],
-        Free = [new Vector3(0, 19.5f, 5), new Vector3(0.5f, 14.6f, 2.3f), new Vector3(4.6f, -8.6f, 2.4f),
+        Free = [.. Signs, new Vector3(0, 19.5f, 5), new Vector3(0.5f, 14.6f, 2.3f), new Vector3(4.6f, -8.6f, 2.4f),
             new Vector3(8, -14.4f, 2)],
         Lights =
         [

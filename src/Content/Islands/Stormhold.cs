@@ -105,6 +105,7 @@ internal sealed class Stormhold() : Island("island_09")
         SeaBed = Color.Hex("#3E7EAC"),
         SandWidth = 0.9f,
         Seed = 21,
+        Free = [.. Signs],
         Decks = Piers.Decks(-2, -17.4f),
         Covers =
         [
@@ -137,7 +138,7 @@ internal sealed class Stormhold() : Island("island_09")
         level.Put(Fleet.Rowboat(0), 7, -12.7f, 128, 1.2f, 0.02f, tilt: new(0, 16));
         level.Put(CampGear.Stores, -8.1f, -17, 70, 0.85f);
         level.Pier(-2, -17.4f);
-        level.Put(Fleet.Longship, 3, -20.2f, -10, 0.95f, onSea: true);
+        level.Put(Fleet.Longship, 4.8f, -20.4f, -10, 0.95f, onSea: true);
     }
 
     private static void Defend(IslandBuilder level)

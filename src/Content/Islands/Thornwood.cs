@@ -79,7 +79,7 @@ internal sealed class Thornwood() : Island("island_08")
     public override Ranks Ranks => Ranks.Beside(new(-2, -14.9f)) with
     {
         Archers = new(0.1f, -15.4f),
-        Knights = new(-6.4f, -9.2f),
+        Knights = new(-5.9f, -9.6f),
     };
 
     public override Color GoodsTint => Color.Hex("#8C8E78");
@@ -97,7 +97,11 @@ internal sealed class Thornwood() : Island("island_08")
         Rock = Color.Hex("#6E7568"),
         SeaBed = Color.Hex("#4E9AA0"),
         Seed = 13,
-        Free = [new Vector3(0, 12.4f, 4.6f), new Vector3(6.2f, -13.9f, 2), new Vector3(-9.8f, -14.4f, 2)],
+        Free =
+        [
+            .. Signs, new Vector3(0, 12.4f, 4.6f), new Vector3(6.2f, -13.9f, 2), new Vector3(-9.8f, -14.4f, 2),
+            new Vector3(9.4f, -15.2f, 1.7f),
+        ],
         Decks = Piers.Decks(-2, -17.4f),
         Lights =
         [
