@@ -21,4 +21,17 @@ public sealed class LevelUpTests
         Assert.Equal("Take the axe", player.Task);
         Assert.Equal("", string.Join('\n', player.Errors));
     }
+
+    [Fact]
+    public void Wherever_he_is_he_sees_the_castle_grow()
+    {
+        using var player = new HomePlayer();
+        var castle = player.Building("Castle");
+        player.WalkTo(new(-18, 0, -14));
+        player.Give("Xp", 60);
+        player.Press<UiLevelUpView>(static popup => popup.ButtonNoThanks, atMost: 10);
+        player.WaitUntil(() => castle.Level == 2, 5);
+        player.Play(1);
+        Assert.InRange(player.Camera.X - castle.Transform.Position.X, -1, 1);
+    }
 }

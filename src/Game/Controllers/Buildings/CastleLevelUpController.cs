@@ -37,6 +37,9 @@ public sealed class CastleLevelUpController(SignalBus signalBus, IPlayerService 
     /// <summary>Who comes home sees it first.</summary>
     private const float AfterComingHome = 2;
 
+    /// <summary>From the first shake of the castle's old walls to the last firework.</summary>
+    private const float GrowthSeconds = 3.2f;
+
     private readonly CompositeDisposable _disposables = [];
     private GameDataVo? _record;
 
@@ -74,7 +77,7 @@ public sealed class CastleLevelUpController(SignalBus signalBus, IPlayerService 
         cameraHighlightController.WaitBuildingHighlightComplete(complete);
     }
 
-    /// <summary>What the player pays for elsewhere is worth a visit of the camera.</summary>
+    /// <summary>What the player pays for elsewhere is worth a visit of the camera, and so is the castle.</summary>
     private void Show(GameEntity entity, BuildingView building)
     {
         if (entity.HasUpgradeByCastleLevelUp)
@@ -86,16 +89,23 @@ public sealed class CastleLevelUpController(SignalBus signalBus, IPlayerService 
             }
 
             if (upgradeProvider.CanUpgrade(entity, out _))
-            {
-                if (entity.HasBuildTrigger)
-                    Visit(building, () => building.Upgrade());
-                else
-                    building.Upgrade();
-            }
+                Raise(entity, building);
         }
 
         if (entity.HasUnlockByCastleLevelUp && building.IsLocked)
             Visit(building, () => building.Unlock(shouldSkipEvent: false));
+    }
+
+    private void Raise(GameEntity entity, BuildingView building)
+    {
+        if (entity.HasBuildTrigger)
+            Visit(building, () => building.Upgrade());
+        // Of several levels the last one is shown.
+        else if (entity.HasCastle && !HasLevelUp())
+            cameraHighlightController.MoveCameraToTarget(GrowthSeconds, building.Transform, null,
+                () => building.Upgrade());
+        else
+            building.Upgrade();
     }
 
     private void Visit(BuildingView building, Action arrived) =>

@@ -75,8 +75,9 @@ public partial class BuildingView
             looks.ForEach(look => ShowFx(VfxUpgrade, look.Transform));
     }
 
+    /// <summary>Wherever the hero is: the camera may have flown here without him.</summary>
     public void ShowUpgradeAnimation() =>
-        LevelView.SetAnimationTriggerForAllRootInLevels("upgrade", skipCheckPlayerMainDistancePosition: false);
+        LevelView.SetAnimationTriggerForAllRootInLevels("upgrade", skipCheckPlayerMainDistancePosition: true);
 
     public void HighlightOn()
     {
