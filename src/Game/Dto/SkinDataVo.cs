@@ -7,6 +7,7 @@ public sealed class SkinDataVo : IToJsonWithOutObject
 {
     public string Id { get; set; } = "";
 
+    /// <summary>The player has tried it on. Saved games spell it so.</summary>
     public bool HasAplly { get; set; }
 
     public void ToJsonWithOutObject(JsonWriter writer)
