@@ -15,10 +15,22 @@ float lengthOfPixel(vec2 at)
     return 0.7071 * sqrt(dot(dFdx(at), dFdx(at)) + dot(dFdy(at), dFdy(at)));
 }
 
+float distanceToBox(vec2 at, vec2 halfSize)
+{
+    vec2 corner = abs(at) - halfSize + form.z;
+    return length(max(corner, 0)) + min(max(corner.x, corner.y), 0) - form.z;
+}
+
 float boxCover()
 {
-    vec2 corner = abs(where) - form.xy + form.z;
-    float distance = length(max(corner, 0)) + min(max(corner.x, corner.y), 0) - form.z;
+    float distance = distanceToBox(where, form.xy);
+    float foot = looks.w * 127.5;
+    if (foot > 0)
+    {
+        // Reaches a pixel under the smooth edge of what stands on it.
+        vec2 up = vec2(0, foot);
+        distance = max(distance, -distanceToBox(where - up, form.xy - up) - lengthOfPixel(where));
+    }
     if (form.w > 0)
         distance = abs(distance + form.w * 0.5) - form.w * 0.5;
     float softness = looks.z * 255;

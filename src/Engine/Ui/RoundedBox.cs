@@ -57,11 +57,11 @@ public sealed class RoundedBox() : Picture(0, 0)
                 covered: covered);
         }
 
-        // Only a ring, or it would show through where the body fades out. It reaches under the body's smooth edge.
+        // Nothing lies under the body but its smooth edge: it would show through where a list fades out.
         if (Rim > 0)
             brush.Box(rect, Radius, RimColor * tint, RimColor * tint, ring: Rim + brush.Pixel, covered: inside);
-        if (Lip > 0)
-            brush.Box(rect.Inset(Rim), radius, LipColor * tint, LipColor * tint, covered: covered);
+        if (Lip > sunk)
+            brush.Box(rect.Inset(Rim), radius, LipColor * tint, LipColor * tint, covered: inside, foot: Lip - sunk);
         brush.Box(body, radius, Top * tint, Bottom * tint);
         if (Gloss <= 0)
             return;

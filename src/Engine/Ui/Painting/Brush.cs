@@ -17,6 +17,7 @@ internal struct Stroke
     public Color Bottom;
     public PaintKind Kind;
     public float Softness;
+    public float Foot;
     public Picture? Picture;
 }
 
@@ -75,8 +76,9 @@ public sealed class Brush
     /// <param name="softness">Width of its edge; large ones make a shadow.</param>
     /// <param name="ring">If not 0, only a line of this thickness along the edge is painted.</param>
     /// <param name="covered">What is left out: it will be painted over, or lies within the ring.</param>
+    /// <param name="foot">If not 0, only what is left at the bottom when a box that is so much lower stands on it.</param>
     public void Box(Rect rect, float radius, Color top, Color bottom, float softness = 0, float ring = 0,
-        scoped ReadOnlySpan<Vector2> part = default, Rect covered = default)
+        scoped ReadOnlySpan<Vector2> part = default, Rect covered = default, float foot = 0)
     {
         if (rect.IsEmpty || (top.A <= 0 && bottom.A <= 0))
             return;
@@ -93,6 +95,7 @@ public sealed class Brush
             Bottom = bottom,
             Kind = PaintKind.Box,
             Softness = softness / 255,
+            Foot = foot / 255,
         };
         if (!part.IsEmpty || (ring > 0 && covered.IsEmpty))
             Fill(stroke, part);
@@ -190,7 +193,7 @@ public sealed class Brush
         if (count < 3)
             return;
         var rim = _rim is not null && ReachesRim(corners[..count]) ? _rim : null;
-        var traits = (uint)stroke.Kind | (Byte(Greyness) << 8) | (Byte(stroke.Softness) << 16);
+        var traits = (uint)stroke.Kind | (Byte(Greyness) << 8) | (Byte(stroke.Softness) << 16) | (Byte(stroke.Foot) << 24);
         // A fan of quads; an odd last corner makes a flat one.
         for (var i = 1; i + 1 < count; i += 2)
         {

@@ -37,7 +37,7 @@ public struct UiVertex
 
     public uint Color;
 
-    /// <summary>Kind, greyness and softness, a byte each.</summary>
+    /// <summary>Kind, greyness, softness and, for boxes, the height of the foot, a byte each.</summary>
     public uint Traits;
 }
 
