@@ -68,8 +68,8 @@ public static class ZoneKinds
     /// <summary>Gives out what a building has piled up.</summary>
     public static TriggerZone Collect(string name = "Collect zone", float size = Size)
     {
-        var icon = new Image { CatchesPointer = false }.Sized(250, 250).At(Side.Center, 0, -20);
-        var amount = Labels.Number("", 120).Sized(420, 140).At(Side.Bottom, 0, 6);
+        var icon = new Image { CatchesPointer = false }.Sized(250, 250).At(Side.Center, 0, 10);
+        var amount = Labels.Number("", 120).Sized(420, 140).At(Side.Bottom, 0, 36);
         var writing = new CanvasCollect { View = new UiCanvasCollectView(amount, icon) };
         return Make(name, size, Tone.Reward, writing, _ => new Box().Stretched().With(icon, amount));
     }
