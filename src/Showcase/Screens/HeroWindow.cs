@@ -53,7 +53,7 @@ public sealed class ClothesWindow() : HeroWindow(usual: 1, most: 4)
     }
 }
 
-public sealed class BagWindow() : HeroWindow(usual: 4, most: 30)
+public sealed class BagWindow() : HeroWindow(usual: 16, most: 30)
 {
     protected override void Show(int count)
     {
@@ -62,7 +62,7 @@ public sealed class BagWindow() : HeroWindow(usual: 4, most: 30)
         view.CollectionSlotCurrencyView.Clear();
         var amount = 7;
         foreach (var kind in GameData.CurrencyData.Values.Where(static kind => !kind.IsImportant).Take(count))
-            view.CollectionSlotCurrencyView.AddItem().Set(kind, amount = amount * 13 % 9973);
+            view.CollectionSlotCurrencyView.AddItem().Set(kind, amount = amount * 13 % 97);
         view.RootFrameNoResources.Active = count == 0;
     }
 }

@@ -21,6 +21,9 @@ internal static class HeroScreens
     /// <summary>How high the hero stands above the foot of his piece of land.</summary>
     private const float Ground = 0.72f;
 
+    /// <summary>Nothing stands beside the bag, and it holds few kinds of things.</summary>
+    private const float GoodSize = 192;
+
     private static Picture Sword => field ??= Icons.Tool(Tools.Sword);
 
     private static Picture Axe => field ??= Icons.Tool(Tools.Axe);
@@ -141,9 +144,9 @@ internal static class HeroScreens
             (view.UiInventoryCell = Cells.Own()).At(Side.Center));
     }
 
-    public static GridLayout Grid() => new GridLayout
+    public static GridLayout Grid(float cell = Cells.Size) => new GridLayout
     {
-        CellSize = new(Cells.Size),
+        CellSize = new(cell),
         Spacing = new(16, 16),
         Padding = new Margins(24, 0, 14, 14),
     }.InRect();
@@ -156,10 +159,10 @@ internal static class HeroScreens
     private static UiTabResourcesView Bag()
     {
         var view = new UiTabResourcesView();
-        var cells = Grid();
+        var cells = Grid(GoodSize);
         view.CollectionSlotCurrencyView = new()
         {
-            CollectionTemplate = new("Good", static () => Cells.Good().Object),
+            CollectionTemplate = new("Good", static () => Cells.Good(GoodSize).Object),
             CollectionRoot = cells.Object,
         };
         var empty = Lists.Nothing(Basket, Labels.Plain("", 34).Says(view, "ui_hero_no_goods"));
