@@ -27,7 +27,7 @@ internal static class OfferScreens
                 .And(offer.ProductCollection, new Image(Panels.FeastBox)).With(
                 new Box().Stretched(new Margins(6, 6, 6, 16)).And(new Mask { Radius = 32 })
                     .With(Shines.Light(1250).At(Side.Left, Side.Center, 340, 20)),
-                (offer.Icon = Thing()).Sized(600, 600).At(Side.Left, Side.Center, 330, 60),
+                (offer.Icon = Thing()).Sized(560, 560).At(Side.Left, Side.Center, 330, 50),
                 LargeItem(offer, 40).Sized(440, 66).At(Side.BottomLeft, Side.Bottom, 330, 112),
                 Timer(offer, 320).At(Side.BottomLeft, Side.Bottom, 330, 36),
                 Discount(offer, 200).At(Side.TopLeft, Side.Center, 104, -166),
