@@ -1,3 +1,6 @@
+using Engine.Logging;
+using Newtonsoft.Json;
+
 namespace Libs.AnalyticsWrapper;
 
 /// <summary>The way to analytics for code that has no signal bus at hand.</summary>
@@ -12,4 +15,9 @@ public sealed class Analytics
         foreach (var wrapper in _wrappers)
             wrapper.Event(key, parameters);
     }
+
+    /// <summary>Shows an event in the log without sending it.</summary>
+    public static void PrintEvent(string key, IReadOnlyDictionary<string, object> parameters) =>
+        Log.Info("<color=#00ff91>[Analytics]</color> <color=#e45eff>"
+            + $"{key} -> {JsonConvert.SerializeObject(parameters)}</color>");
 }
