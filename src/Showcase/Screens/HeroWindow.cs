@@ -53,7 +53,7 @@ public sealed class ClothesWindow() : HeroWindow(usual: 1, most: 4)
     }
 }
 
-public sealed class BagWindow() : HeroWindow(usual: 16, most: 30)
+public sealed class BagWindow() : HeroWindow(usual: 16, most: 21)
 {
     protected override void Show(int count)
     {

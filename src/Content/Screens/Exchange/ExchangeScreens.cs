@@ -12,7 +12,7 @@ namespace Content.Screens;
 internal static class ExchangeScreens
 {
     private const float CardHeight = 121;
-    private const float CardWidth = 712;
+    private const float CardWidth = 717;
 
     private static readonly Template<SellCurrencyItemView> SaleTemplate = new("Sale", () => Sale().Object);
     private static readonly Template<BuyCurrencyItemView> PurchaseTemplate = new("Purchase", () => Purchase().Object);

@@ -60,8 +60,8 @@ internal static class Hud
         var view = new UiBuffIconView { IconView = new UiBuffIconItemView() };
         return view.Stretched().With(new SafeArea().With(
             view.IconView.Sized(110, 110).At(Side.Left, 172, 60).And(new HudArea()).With(
-                Shines.Light(190).At(Side.Center),
-                Labels.Icon(Portraits.Of(Tools.Axe), 112).At(Side.Center, 0, 10),
+                Panels.Shade().Stretched(),
+                Labels.Icon(Icons.Tool(Tools.Axe), 100).At(Side.Center, 0, 10),
                 Panels.Shade(view.IconView.TimerText = Labels.Number("", 32).Stretched()).Sized(116, 44)
                     .At(Side.Bottom, 0, -14))));
     }

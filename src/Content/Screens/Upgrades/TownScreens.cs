@@ -48,7 +48,7 @@ internal static class TownScreens
         var view = new UiUnitUpgradeView { FadeGroup = new FadeGroup { IsOnePicture = true } };
         var cards = new GridLayout
         {
-            CellSize = new(705, 300),
+            CellSize = new(713, 300),
             Spacing = new(18, 18),
             Constraint = GridConstraint.FixedColumns,
             ConstraintCount = 2,

@@ -16,7 +16,7 @@ internal static class WarehouseScreens
     public static UiRewardedKeepsView Piles()
     {
         var view = new UiRewardedKeepsView { FadeGroup = new FadeGroup() };
-        var list = new GridLayout { CellSize = new(492, 116), Spacing = new(14, 12), StartCorner = Side.TopLeft, Padding = new Margins(16, 8, 14, 16) };
+        var list = new GridLayout { CellSize = new(508, 116), Spacing = new(14, 12), StartCorner = Side.TopLeft, Padding = new Margins(16, 8, 14, 16) };
         view.CollectionRewardedKeepsItem = new() { CollectionTemplate = PileTemplate, CollectionRoot = list.InRect().Object };
         return view.Stretched().And(view.FadeGroup, view.CollectionRewardedKeepsItem).With(
             view.ButtonCloseBack = Buttons.Background(),
@@ -42,13 +42,13 @@ internal static class WarehouseScreens
     private static UiRewardedKeepsItemView Pile()
     {
         var view = new UiRewardedKeepsItemView();
-        return view.Sized(492, 116).With(
+        return view.Sized(508, 116).With(
             new Image(Panels.CardBox) { CatchesPointer = false }.Stretched(),
             view.IconResource = Pieces.Icon(92).At(Side.Left, 14, 4),
             (view.TextCaption = Labels.Plain("", 31)).Along(Side.Top, 44, new Margins(122, 70, 8, 0)),
-            view.SliderResFullness = Bars.Progress(Tone.Neutral, 344, 40, view.TextProgress = Labels.Number("", 27).Stretched())
+            view.SliderResFullness = Bars.Progress(Tone.Neutral, 360, 40, view.TextProgress = Labels.Number("", 27).Stretched())
                 .At(Side.BottomLeft, 120, 20),
-            view.SliderResFullnessFull = Bars.Progress(Tone.Reward, 344, 40, view.TextProgressFull = Labels.Number("", 27).Stretched())
+            view.SliderResFullnessFull = Bars.Progress(Tone.Reward, 360, 40, view.TextProgressFull = Labels.Number("", 27).Stretched())
                 .At(Side.BottomLeft, 120, 20),
             view.RootIsFull = Badges.Notice().At(Side.TopRight, -12, -8).Object);
     }
