@@ -11,7 +11,7 @@ internal sealed class BattleExperience(UiBattleResultBase view, IPlayerService p
     public void Hide() =>
         view.ProgressBarXpRoot.Active = view.ProgressBarXpNextLevelRoot.Active = view.ProgressBarMaxLevel.Active = false;
 
-    /// <param name="gained">It is still on its way to him.</param>
+    /// <param name="gained">It is counted only when the player takes his reward.</param>
     public void Show(long gained)
     {
         if (gained == 0)

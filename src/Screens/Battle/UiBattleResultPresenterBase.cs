@@ -183,7 +183,7 @@ public abstract class UiBattleResultPresenterBase<T>(BattleResultServices servic
                 && !(reward.Currency.IsXp && isGrown)).Select(static reward => reward.Copy()),
         ];
         foreach (var reward in _rewards)
-            Services.CurrencyController.AddTransaction(reward);
+            Services.CurrencyController.AddTransaction(reward, isWaiting: true);
         Services.Inventory.ApplyRewards(_items, _found);
         CountForMission(_rewards.Concat(Services.Progress.GetCollectedResources()));
         _island = Services.SceneController.CurrentLevelIndex;

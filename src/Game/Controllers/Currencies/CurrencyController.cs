@@ -132,7 +132,13 @@ public sealed partial class CurrencyController : ICurrencyController, ISetLoaded
         Announce(amount, _onCurrencyAdd, playSound ? amount.Currency!.SoundGetCurrency : null);
     }
 
-    public void AddTransaction(CurrencyAmount amount) => _pending.Note(amount);
+    public void AddTransaction(CurrencyAmount amount, bool isWaiting = false)
+    {
+        if (isWaiting)
+            _pending.NoteWaiting(amount);
+        else
+            _pending.Note(amount);
+    }
 
     public void CompleteTransaction(CurrencyAmount amount)
     {

@@ -34,7 +34,8 @@ public interface ICurrencyController
         bool skipSendAnalytics = false);
 
     /// <summary>It is on its way to the player, and his already: whoever quits meanwhile finds it counted.</summary>
-    void AddTransaction(CurrencyAmount amount);
+    /// <param name="isWaiting">Until the player takes it: only his next level counts what he has left.</param>
+    void AddTransaction(CurrencyAmount amount, bool isWaiting = false);
 
     /// <summary>It has arrived. It is counted once, however late it comes.</summary>
     void CompleteTransaction(CurrencyAmount amount);
