@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine.Drawing;
 using Engine.Loop;
 using Engine.Scenes;
+using Engine.Ui;
 using Raylib_cs;
 
 namespace Engine.Desktop.Drawing;
@@ -19,6 +20,12 @@ public sealed unsafe class PictureTextures : IDisposable
     private static readonly Vector3 ToLamp = Vector3.Normalize(new Vector3(0.5f, 0.55f, 1));
 
     private const int KeptFrames = 1800;
+
+    /// <summary>
+    /// Still pictures from this width on are shown one to one on a screen of <see cref="Canvas.ReferenceSize"/>:
+    /// smaller windows need fewer pixels.
+    /// </summary>
+    private const int LargeWidth = 1024;
 
     private readonly GameLoop _loop;
     private readonly MeshPainter _meshes;
@@ -63,8 +70,13 @@ public sealed unsafe class PictureTextures : IDisposable
             _entries.Add(picture, entry);
         }
 
-        if (picture is ModelPicture portrait && (entry.Texture == 0 || (portrait.IsLive && entry.LastUse != frame)))
-            Draw(portrait, entry);
+        if (picture is ModelPicture portrait)
+        {
+            var share = WantedShare(portrait);
+            if (entry.Share < share || (portrait.IsLive && entry.LastUse != frame))
+                Draw(portrait, entry, share);
+        }
+
         entry.LastUse = frame;
         return entry.Texture;
     }
@@ -112,11 +124,25 @@ public sealed unsafe class PictureTextures : IDisposable
         Rlgl.TextureParameters(texture, Rlgl.TEXTURE_WRAP_T, Rlgl.TEXTURE_WRAP_CLAMP);
     }
 
-    private void Draw(ModelPicture picture, Entry entry)
+    /// <summary>How large a picture has to be drawn, in few steps: it is drawn again when the window grows.</summary>
+    private float WantedShare(ModelPicture picture)
     {
+        if (picture.IsLive || picture.Width < LargeWidth)
+            return 1;
+        var shown = _loop.Module<Screen>().Size / Canvas.ReferenceSize;
+        return Math.Clamp(MathF.Ceiling(MathF.Max(shown.X, shown.Y) * 3 - 0.01f) / 3, 1 / 3f, 1);
+    }
+
+    private void Draw(ModelPicture picture, Entry entry, float share)
+    {
+        if (entry.Share < share)
+            entry.Release();
+        entry.Share = share;
+        var fullWidth = (int)MathF.Round(picture.Width * share);
+        var fullHeight = (int)MathF.Round(picture.Height * share);
         // Live pictures are drawn in every frame, which without a graphics card leaves no time for more.
         var oversize = picture.IsLive && GraphicsDriver.IsSoftware ? 1 : Oversize;
-        var (width, height) = (picture.Width * oversize, picture.Height * oversize);
+        var (width, height) = (fullWidth * oversize, fullHeight * oversize);
         if (entry.Texture == 0)
         {
             entry.MakeTarget(width, height);
@@ -147,7 +173,7 @@ public sealed unsafe class PictureTextures : IDisposable
         _meshes.DrawSurfaces(_content.Solid, flipped, _studio, 0, _shadows, sunView);
         if (!picture.IsLive && GraphicsDriver.IsSoftware)
         {
-            (width, height) = (picture.Width, picture.Height);
+            (width, height) = (fullWidth, fullHeight);
             Reduce(entry, width, height);
         }
 
@@ -206,6 +232,9 @@ public sealed unsafe class PictureTextures : IDisposable
 
         public uint Target { get; private set; }
 
+        /// <summary>The part of the picture's full size in which it was drawn.</summary>
+        public float Share { get; set; }
+
         public long LastUse { get; set; }
 
         public PortraitCamera? Camera { get; init; }
@@ -224,6 +253,7 @@ public sealed unsafe class PictureTextures : IDisposable
             ReleaseTarget();
             if (Texture != 0)
                 Rlgl.UnloadTexture(Texture);
+            Texture = 0;
         }
 
         /// <summary>The depths go with it.</summary>

@@ -11,12 +11,23 @@ internal static class MeshBaker
         var body = new Shape();
         body.Points.AddRange(shape.Points);
         body.Marks.AddRange(shape.Marks);
-        body.Faces.AddRange(shape.Faces.Where(face => IsSeen(shape, face, finish)).OrderBy(static face => face.IsSoft));
+        body.Faces.Capacity = shape.Faces.Count;
+        AddSeen(isSoft: false);
+        AddSeen(isSoft: true);
         Darken(body, finish);
         var lighter = finish.LighterShare < 1 && body.Faces.Count > 40
             ? Assemble(name + " (light)", Simplifier.Simplify(body, finish.LighterShare))
             : null;
         return Assemble(name, body, lighter);
+
+        void AddSeen(bool isSoft)
+        {
+            foreach (var face in shape.Faces)
+            {
+                if (face.IsSoft == isSoft && IsSeen(shape, face, finish))
+                    body.Faces.Add(face);
+            }
+        }
     }
 
     private static bool IsSeen(Shape shape, in Face face, Finish finish)
@@ -59,8 +70,8 @@ internal static class MeshBaker
     private static Mesh Assemble(string name, Shape body, Mesh? lighter = null)
     {
         var corners = Corners(body);
-        var vertices = new List<Vertex>();
-        var known = new Dictionary<Vertex, ushort>();
+        var vertices = new List<Vertex>(body.Points.Count);
+        var known = new Dictionary<Vertex, ushort>(body.Points.Count);
         var indices = new ushort[body.Faces.Count * 3];
         for (var i = 0; i < body.Faces.Count; i++)
         {
@@ -97,14 +108,10 @@ internal static class MeshBaker
     private static Corner[] Corners(Shape body)
     {
         var faces = body.Faces;
-        var crosses = faces.Select(face => body.Cross(face)).ToArray();
-        var atPoint = new List<int>?[body.Points.Count];
-        for (var i = 0; i < faces.Count; i++)
-        {
-            foreach (var point in (ReadOnlySpan<int>)[faces[i].A, faces[i].B, faces[i].C])
-                (atPoint[point] ??= []).Add(i);
-        }
-
+        var crosses = new Vector3[faces.Count];
+        for (var i = 0; i < crosses.Length; i++)
+            crosses[i] = body.Cross(faces[i]);
+        var (starts, atPoints) = FacesAtPoints(body);
         var corners = new Corner[faces.Count * 3];
         for (var i = 0; i < faces.Count; i++)
         {
@@ -117,7 +124,7 @@ internal static class MeshBaker
             Corner At(int point)
             {
                 var (sum, middle, area) = (Vector3.Zero, Vector3.Zero, 0f);
-                foreach (var other in atPoint[point]!)
+                foreach (var other in atPoints.AsSpan(starts[point]..starts[point + 1]))
                 {
                     if (other != i && Vector3.Dot(own, Vector3.Normalize(crosses[other])) < limit)
                         continue;
@@ -135,6 +142,32 @@ internal static class MeshBaker
         }
 
         return corners;
+    }
+
+    /// <summary>The numbers of the faces that meet at each point, and where in the list those of a point start.</summary>
+    private static (int[] Starts, int[] Faces) FacesAtPoints(Shape body)
+    {
+        // The sums tell where the faces of each point end; filling these in from behind leaves where they start.
+        var starts = new int[body.Points.Count + 1];
+        foreach (var face in body.Faces)
+        {
+            starts[face.A]++;
+            starts[face.B]++;
+            starts[face.C]++;
+        }
+
+        for (var i = 1; i < starts.Length; i++)
+            starts[i] += starts[i - 1];
+        var faces = new int[body.Faces.Count * 3];
+        for (var i = body.Faces.Count - 1; i >= 0; i--)
+        {
+            var face = body.Faces[i];
+            faces[--starts[face.C]] = i;
+            faces[--starts[face.B]] = i;
+            faces[--starts[face.A]] = i;
+        }
+
+        return (starts, faces);
     }
 
     /// <param name="Inside">

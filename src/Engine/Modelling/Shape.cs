@@ -53,6 +53,7 @@ public sealed class Shape : IEnumerable<Shape>
         var first = Points.Count;
         Points.AddRange(part.Points);
         Marks.AddRange(part.Marks);
+        Faces.EnsureCapacity(Faces.Count + part.Faces.Count);
         foreach (var face in part.Faces)
             Faces.Add(face with { A = face.A + first, B = face.B + first, C = face.C + first });
         return this;

@@ -18,7 +18,7 @@ internal static class Simplifier
         var errors = new Quadric[points.Length];
         var revision = new int[points.Length];
         for (var i = 0; i < points.Length; i++)
-            facesOf[i] = [];
+            facesOf[i] = new List<int>(8);
         for (var i = 0; i < faces.Length; i++)
         {
             var plane = Quadric.Of(points[faces[i].A], points[faces[i].B], points[faces[i].C]);
@@ -30,7 +30,7 @@ internal static class Simplifier
         }
 
         KeepRims(shape, errors);
-        var queue = new PriorityQueue<(int From, int To, int Revision), double>();
+        var queue = new PriorityQueue<(int From, int To, int Revision), double>(faces.Length * 3);
         for (var i = 0; i < faces.Length; i++)
             Offer(faces[i]);
         var left = faces.Length;
