@@ -18,6 +18,12 @@ internal static unsafe partial class GraphicsDriver
     private const int TopPad = -2;
     private const int MapThreshold = -3;
 
+    // OpenGL's numbers for a texture of depths.
+    private const int Texture2D = 0x0DE1;
+    private const int Depths16 = 0x81A5;
+    private const int DepthPart = 0x1902;
+    private const int UnsignedShort = 0x1403;
+
     /// <summary>No interface, no such version, no fitting pixels.</summary>
     private static readonly string[] NoWindow =
         ["GLFW: Failed to initialize", "GLFW: Error: 65542", "GLFW: Error: 65543", "GLFW: Error: 65545"];
@@ -64,8 +70,27 @@ internal static unsafe partial class GraphicsDriver
         }
     }
 
+    /// <summary>
+    /// A square texture of depths to draw into. Without a graphics card it takes the program's own memory; half of that
+    /// will do for shadows, with steps of some millimetres.
+    /// </summary>
+    public static uint LoadDepths(int size)
+    {
+        if (!OperatingSystem.IsLinux() || !IsSoftware)
+            return Rlgl.LoadTextureDepth(size, size, false);
+        var texture = Rlgl.LoadTextureDepth(1, 1, false);
+        Rlgl.EnableTexture(texture);
+        SetTextureImage(Texture2D, 0, Depths16, size, size, 0, DepthPart, UnsignedShort, 0);
+        Rlgl.DisableTexture();
+        return texture;
+    }
+
     [LibraryImport("libGL.so.1", EntryPoint = "glFlush")]
     private static partial void Flush();
+
+    [LibraryImport("libGL.so.1", EntryPoint = "glTexImage2D")]
+    private static partial void SetTextureImage(int target, int level, int format, int width, int height, int border,
+        int part, int type, nint pixels);
 
     [LibraryImport("libc.so.6", EntryPoint = "mallopt")]
     private static partial int SetMemoryOption(int option, int value);

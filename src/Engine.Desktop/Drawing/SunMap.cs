@@ -21,7 +21,7 @@ internal sealed class SunMap : IDisposable
         Attach(Sheet, FramebufferAttachType.ColorChannel0);
         if (hasDepths)
         {
-            Depths = Rlgl.LoadTextureDepth(size, size, false);
+            Depths = GraphicsDriver.LoadDepths(size);
             Attach(Depths, FramebufferAttachType.Depth);
         }
 
