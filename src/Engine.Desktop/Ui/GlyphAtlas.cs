@@ -9,7 +9,7 @@ namespace Engine.Desktop.Ui;
 /// <summary>One texture with the distances of all letters and signs that have been needed so far.</summary>
 internal sealed unsafe class GlyphAtlas : IGlyphSource, IDisposable
 {
-    public const int Side = 2048;
+    public const int Side = 1536;
 
     /// <summary>How many pixels from the edge distances are known, to both sides: the widest outline.</summary>
     public const int Reach = 12;
