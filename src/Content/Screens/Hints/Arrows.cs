@@ -1,5 +1,6 @@
 using System.Numerics;
 using Content.Theme;
+using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Ui;
 using Game.Models.Indicators;
@@ -24,14 +25,15 @@ internal static class Arrows
 
     /// <summary>Its tip is where it is put.</summary>
     private static Template Make(string name, float size, Tone tone) => new(name, () => new Box().Sized(0, 0)
-        .With(Rimmed(Labels.Sign(Signs.ArrowRight, size, tone.Color)).At(Side.Center, Side.Right, 0, 0)
-            .And(new Nudge()))
+        .With(Rimmed(size, Color.White, Color.White, 0.15f).At(Side.Center, Side.Right, 0, 0)
+            .And(new Nudge()).With(Rimmed(size, tone.Color, Tone.Ink, 0.08f)))
         .Object);
 
-    /// <summary>Seen on sand as well as on grass.</summary>
-    private static Image Rimmed(Image sign)
+    /// <summary>Two rims, one of them white: seen on sand, on grass and on roofs.</summary>
+    private static Image Rimmed(float size, Color color, Color rim, float width)
     {
-        (sign.Outline, sign.OutlineColor) = (sign.Rect.Width * 0.09f, Tone.Ink);
+        var sign = Labels.Sign(Signs.ArrowRight, size, color);
+        (sign.Outline, sign.OutlineColor) = (size * width, rim);
         return sign;
     }
 
