@@ -105,11 +105,11 @@ internal sealed class CrownIsle() : Island("island_10")
         Covers =
         [
             new(Grass(Color.Hex("#7E9450"), Color.Hex("#E6E08A"), 0.42f, 6, 36), Ground.Grass, 6),
-            Covers.Hem(Grass(Color.Hex("#7E9450"), Color.Hex("#F0E696"), 0.58f, 8, 44)),
+            Covers.Hem(Grass(Color.Hex("#7E9450"), Color.Hex("#F0E696"), 0.58f, 8, 44), 8),
             new(FallenLeaves(Leaf, Rust, Color.Hex("#FFE58A")), Ground.Grass, 3),
             new(FallenLeaves(Leaf, Rust, Color.Hex("#FFE58A")), Ground.Path, 0.8f),
             new(FallenLeaves(Leaf, Rust, Color.Hex("#FFE58A")), Ground.Sand, 0.5f),
-            new(Bed(Color.Hex("#FFFFFF"), Palette.Gold, Yew, 9, 1.25f, 0.34f), Ground.Grass, 0.9f),
+            new(Bed(Color.Hex("#FFFFFF"), Palette.Gold, Yew, 9, 1.25f, 0.34f), Ground.Grass, 1.1f),
             new(Bed(Color.Hex("#E8485A"), Color.Hex("#FFC2A0"), Yew, 9, 1.25f, 0.34f), Ground.Grass, 0.9f),
             new(Pebbles(Low, High), Ground.Sand, 1),
             Covers.WindMarks(Color.Hex("#E6C4A6")),

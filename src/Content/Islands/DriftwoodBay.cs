@@ -99,10 +99,10 @@ internal sealed class DriftwoodBay() : Island("island_02")
         [
             new(Grass(DuneLow, DuneHigh, 0.62f, 7, 50), Ground.Grass, 7),
             Covers.Hem(Grass(DuneLow, DuneHigh, 0.95f, 11, 62, 0.08f), 5, 0.12f),
-            Covers.Dune(Grass(DuneLow, DuneHigh, 0.75f, 9, 58, 0.08f), 5, 0.02f),
+            Covers.Dune(Grass(DuneLow, DuneHigh, 0.75f, 9, 58, 0.08f), 8, 0.05f),
             new(Bed(Color.Hex("#FFFFFF"), Palette.Gold, DuneLow, 8, 1.1f), Ground.Grass, 0.5f),
             new(Bed(Color.Hex("#FF9DB0"), Palette.Gold, DuneLow, 8, 1.1f), Ground.Grass, 0.35f),
-            Covers.Wayside(Grass(DuneLow, DuneHigh, 0.7f, 9, 58, 0.08f)),
+            Covers.Wayside(Grass(DuneLow, DuneHigh, 0.7f, 9, 58, 0.08f), 13),
             Covers.WindMarks(Color.Hex("#E9D09C"), 1.1f),
             new(Beasts.Shells(), Ground.Sand, 0.9f),
             new(Beasts.Starfish(), Ground.Sand, 0.32f)

@@ -96,20 +96,20 @@ internal sealed class GullRock() : Island("island_01")
         Lights = [.. Fires.Select(static fire => Lights.Warm(fire.X, fire.Z))],
         Covers =
         [
-            new(Grass(Leaf.Shade(0.9f), Color.Hex("#C4DC78"), 0.4f, 5, 34), Ground.Grass, 5),
-            Covers.Hem(Grass(Leaf.Shade(0.9f), Color.Hex("#C4DC78"), 0.5f, 7, 40), 6, 0.03f),
-            new(Bed(Color.Hex("#C58BE0"), Color.Hex("#F3D6FF"), Leaf, 11, 1.15f, 0.3f), Ground.Grass, 0.8f)
+            new(Grass(Leaf.Shade(0.9f), Color.Hex("#C4DC78"), 0.4f, 5, 34), Ground.Grass, 7),
+            Covers.Hem(Grass(Leaf.Shade(0.9f), Color.Hex("#C4DC78"), 0.5f, 7, 40), 10, 0.03f),
+            new(Bed(Color.Hex("#C58BE0"), Color.Hex("#F3D6FF"), Leaf, 11, 1.15f, 0.3f), Ground.Grass, 1.3f)
             {
                 Where = static (_, point) => Noise.At(point, 5, 77) > 0.1f ? 0.7f : 0.04f,
             },
-            new(Bed(Color.Hex("#FFF0C9"), Palette.Gold, Leaf, 7, 1.1f), Ground.Grass, 0.3f),
+            new(Bed(Color.Hex("#FFF0C9"), Palette.Gold, Leaf, 7, 1.1f), Ground.Grass, 0.45f),
             Covers.Pebbly(Low, High, 0.35f),
             new(Pebbles(Low, High), Ground.Sand, 0.9f),
             Covers.WindMarks(Color.Hex("#DFC7A6")),
             new(Beasts.Shells(), Ground.Sand, 0.7f),
             new(CampGear.Arrows(), Ground.Sand, 0.14f),
             new(CampGear.Arrows(), Ground.Path, 0.08f),
-            Covers.Dune(Grass(Color.Hex("#9DA866"), Color.Hex("#E6DC9A"), 0.6f, 8, 45)),
+            Covers.Dune(Grass(Color.Hex("#9DA866"), Color.Hex("#E6DC9A"), 0.6f, 8, 45), 4),
             .. Covers.Slabs("#D3BCC0", "#C8AEB4"),
         ],
     }, Rise);

@@ -114,12 +114,12 @@ internal sealed class Mossback() : Island("island_03")
         ],
         Covers =
         [
-            new(Grass(Fern, Color.Hex("#C4E676"), 0.4f, 6, 38), Ground.Grass, 6),
-            Covers.Hem(Grass(Fern, Color.Hex("#D4EE86"), 0.55f, 8, 46)),
+            new(Grass(Fern, Color.Hex("#C4E676"), 0.4f, 6, 38), Ground.Grass, 8),
+            Covers.Hem(Grass(Fern, Color.Hex("#D4EE86"), 0.55f, 8, 46), 8),
             Covers.Aside(Rosette(Fern, Color.Hex("#9CCB68"), 0.85f, 8), 1.5f, 1.6f),
             Covers.Aside(Cushion(DeepMoss, Moss), 1.5f, 0.5f, 0.2f),
-            new(Bed(Color.Hex("#FFFFFF"), Palette.Gold, Fern.Shade(1.2f), 7, 1.1f), Ground.Grass, 0.5f),
-            new(Bed(Color.Hex("#FF9FC4"), Color.Hex("#FFF0A8"), Fern.Shade(1.2f), 8, 1.1f, 0.32f), Ground.Grass, 0.45f),
+            new(Bed(Color.Hex("#FFFFFF"), Palette.Gold, Fern.Shade(1.2f), 7, 1.1f), Ground.Grass, 0.7f),
+            new(Bed(Color.Hex("#FF9FC4"), Color.Hex("#FFF0A8"), Fern.Shade(1.2f), 8, 1.1f, 0.32f), Ground.Grass, 0.7f),
             Covers.Pebbly(Low, High, 0.7f),
             new(Pebbles(Low, High), Ground.Sand, 1.3f),
             Covers.WindMarks(Color.Hex("#D6CBA2"), 1.2f),

@@ -120,7 +120,7 @@ internal sealed class OldQuay() : Island("island_07")
         Covers =
         [
             new(Grass(Leaf, Color.Hex("#C8DCA4"), 0.45f, 6, 38), Ground.Grass, 8),
-            Covers.Hem(Grass(Leaf, Color.Hex("#D6E4B0"), 0.62f, 8, 46)),
+            Covers.Hem(Grass(Leaf, Color.Hex("#D6E4B0"), 0.62f, 8, 46), 8),
             new(Bed(Color.Hex("#FFFFFF"), Palette.Gold, Leaf, 8, 1.1f), Ground.Grass, 0.7f),
             new(Bed(Color.Hex("#8FA6F0"), Color.Hex("#EAF0FF"), Leaf, 9, 1.1f), Ground.Grass, 0.7f),
             new(Slab(Stone, 0.55f, 3), Ground.Grass, 2) { LiesFlat = true },

@@ -111,7 +111,7 @@ internal sealed class Stormhold() : Island("island_09")
         [
             // All blades lean one way.
             new(Grass(Leaf, Color.Hex("#C6E2BE"), 0.5f, 6, 62), Ground.Grass, 8) { Turn = 50 },
-            Covers.Hem(Grass(Leaf, Color.Hex("#DCECC4"), 0.7f, 8, 70)) with { Turn = 50 },
+            Covers.Hem(Grass(Leaf, Color.Hex("#DCECC4"), 0.7f, 8, 70), 8) with { Turn = 50 },
             new(Bed(Color.Hex("#FFFFFF"), Color.Hex("#BFD8FF"), Leaf, 9, 1.1f), Ground.Grass, 0.45f),
             new(Bed(Color.Hex("#7C9CF0"), Color.Hex("#E2ECFF"), Leaf, 9, 1.1f), Ground.Grass, 0.35f),
             new(Pebbles(Low, High), Ground.Grass, 0.9f),

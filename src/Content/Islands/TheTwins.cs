@@ -122,7 +122,7 @@ internal sealed class TheTwins() : Island("island_04")
             new(Pebbles(Low, High), Ground.Sand, 1),
             Covers.WindMarks(Color.Hex("#EAD6B0"), 1.6f),
             new(Beasts.Shells(), Ground.Sand, 0.7f),
-            Covers.Dune(Grass(Color.Hex("#A8B45C"), Color.Hex("#F0E8A0"), 0.6f, 8, 45)),
+            Covers.Dune(Grass(Color.Hex("#A8B45C"), Color.Hex("#F0E8A0"), 0.6f, 8, 45), 4),
         ],
     }, West, East, new Hill(0, 19.5f, Top: 6, Foot: 11, Height: 0.9f));
 

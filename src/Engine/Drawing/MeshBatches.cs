@@ -79,7 +79,7 @@ public sealed class MeshBatches
         // Meshes of scenes that are gone would stay here for good.
         if (_byMesh.Count > _filled.Count * 2 + 256)
             _byMesh.Clear();
-        if (_parts.Count > _partCount * 2 + 64)
+        if (_parts.Count > _partCount * 2 + 256)
             _parts.Clear();
         _partCount = 0;
         _filled.Clear();

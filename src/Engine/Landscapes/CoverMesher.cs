@@ -39,7 +39,7 @@ internal sealed class CoverMesher(Landscape land)
                     pieces[key] = piece = new Shape();
                 var one = cover.Shape.Copy().Scale(scale).Turn(turn / 360 * cover.Turn);
                 piece.Add(cover.LiesFlat
-                    ? one.At(point.X, 0, point.Y).Warp(corner => corner with { Y = corner.Y + land.HeightAt(corner.X, corner.Z) })
+                    ? one.At(point.X, 0, point.Y).Warp(corner => corner with { Y = corner.Y + land.EarthAt(corner.X, corner.Z) })
                     : one.At(land.OnGround(point)));
             }
         }
@@ -58,7 +58,8 @@ internal sealed class CoverMesher(Landscape land)
             var aside = MathF.Abs(normal.X);
             return 0.55f * aside - 0.83f * normal.Z < 0 && 0.3f * aside + 0.9f * normal.Y - 0.33f * normal.Z < 0;
         });
-        return piece;
+        // Round shading shares corners, and each corner costs a look at the shadows.
+        return piece.Smooth(180);
     }
 
     /// <summary>Blades that were lit by their own steep sides would be dark spots on bright grass.</summary>
