@@ -1,5 +1,6 @@
 using Content.Models;
 using Content.Theme;
+using Content.Units;
 using Engine.Drawing;
 using Engine.Ui;
 using Engine.Ui.Layout;
@@ -12,6 +13,8 @@ namespace Content.Screens;
 /// <summary>The doors to the large windows.</summary>
 internal static class BottomBar
 {
+    private static Picture Hero => field ??= new ModelPicture(Icons.Bust(Figures.Warden)(), 256, 256);
+
     public static UiBottomButtonsView Buttons()
     {
         var view = new UiBottomButtonsView();
@@ -19,9 +22,9 @@ internal static class BottomBar
             .At(Side.Bottom, 0, 20).And(new HudArea()).With(
             new Image(Shelf) { CatchesPointer = false }.Stretched(new Margins(0, 0, 70, -70)).Free(),
             view.ButtonCastle = Door(Portraits.Of(Castle.Keep[1]), "ui_door_castle"),
-            view.ButtonTools = Door(Icons.Tool(Tools.Axe), "ui_door_tools"),
+            view.ButtonTools = Door(Icons.Tool(Tools.Sword), "ui_training"),
             view.ButtonShop = Door(Portraits.Of(Stalls.Stall[1]), "ui_door_shop"),
-            view.ButtonInventory = Door(Portraits.Of(Tools.Basket, new(90, 0, 0)), "ui_door_inventory")));
+            view.ButtonInventory = Door(Hero, "ui_door_hero")));
     }
 
     private static UiActivityButtonView Door(Picture picture, string key)
