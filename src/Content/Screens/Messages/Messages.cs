@@ -16,7 +16,7 @@ internal static class Messages
         return view.Stretched().And(view.FadeGroup).With(
             view.ButtonCloseBg = Buttons.Background(),
             view.Body = Sheet(view.TextDescription = Pieces.Centred(Labels.Plain("", 42), wraps: true),
-                view.ButtonOk = Buttons.Of(Tone.Buy, Labels.Sign(Signs.Check, 64)).Sized(230, 104)).RectOf());
+                view.ButtonOk = Buttons.Of(Tone.Buy, Labels.Sign(Signs.Check, 64)).AsAnswer().Sized(230, 104)).RectOf());
     }
 
     public static UiNotificationOkCancel Question()
@@ -41,7 +41,10 @@ internal static class Messages
             view.TextFault.Stretched(new Margins(100, 30, 8, 8)))).Hidden();
     }
 
-    private static Image Sheet(Text words, params ReadOnlySpan<UiPart> buttons) => Panels.Sheet(860, 420).With(
-        words.Stretched(new Margins(60, 60, 50, 170)),
-        new Row { Spacing = 40, Alignment = Side.Center }.Along(Side.Bottom, 110, new Margins(40, 40, 0, 46)).With(buttons));
+    /// <param name="leave">Also what Escape does.</param>
+    private static Image Sheet(Text words, Button leave, params ReadOnlySpan<UiPart> others) =>
+        Panels.Sheet(860, 420).And(new FocusScope { Cancel = leave }).With(
+            words.Stretched(new Margins(60, 60, 50, 170)),
+            new Row { Spacing = 40, Alignment = Side.Center }.Along(Side.Bottom, 110, new Margins(40, 40, 0, 46))
+                .With(leave).With(others));
 }
