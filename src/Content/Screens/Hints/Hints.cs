@@ -62,7 +62,7 @@ internal static class Hints
     private static UiHintSimpleNotificationView Advice()
     {
         var view = new UiHintSimpleNotificationView { FadeGroup = new FadeGroup() };
-        return view.Sized(1240, 110).At(Side.Bottom, 0, 196).And(new Row { Alignment = Side.Center }, view.FadeGroup).With(
+        return view.Sized(1400, 110).At(Side.Bottom, 0, 196).And(new Row { Alignment = Side.Center }, view.FadeGroup).With(
             // Signs of the world and arrows keep clear of it.
             view.Body = new Image(Panels.ShadeBox) { CatchesPointer = false }
                 .And(new Row { Padding = new Margins(40, 14), Alignment = Side.Center }, new HudArea())
@@ -73,7 +73,7 @@ internal static class Hints
     {
         var view = new UiHintUpgradeBuildingView { ZindleAnimator = Passing(3.6f) };
         // Between the mission's card and the goods: below it the building has its great moment.
-        return view.Sized(900, 92).At(Side.Top, 90, -116).And(view.ZindleAnimator, new FadeGroup()).With(
+        return view.Sized(900, 92).At(Side.Top, 210, -116).And(view.ZindleAnimator, new FadeGroup()).With(
             Panels.Ribbon(Tone.Buy, 900, view.TextCaption = Pieces.Centred(Labels.Bright("", 31), wraps: true)));
     }
 

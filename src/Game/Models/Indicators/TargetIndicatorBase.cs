@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine.Cameras;
 using Engine.Scenes;
 using Engine.Ui;
+using Game.Models.GameZones;
 
 namespace Game.Models.Indicators;
 
@@ -26,6 +27,7 @@ public abstract class TargetIndicatorBase : SceneComponent
     private const float HalfWidth = 0.05f;
 
     private SceneObject? _arrow;
+    private TriggerZone? _zone;
 
     /// <summary>Explains what the player has never done, or has just asked for: it comes before the others.</summary>
     public bool IsLesson
@@ -49,17 +51,18 @@ public abstract class TargetIndicatorBase : SceneComponent
         _arrow = Arrow.Build(canvas.Object);
         // Health and gains are written over it.
         _arrow.SetFirstSibling();
+        _zone = Object.GetInParents<TriggerZone>();
         Refresh();
         Follow();
     }
 
     public void Show(bool value) => Enabled = value;
 
-    /// <summary>It may be another one's turn now.</summary>
+    /// <summary>It may be another one's turn now, or the hero has arrived and reads what the arrow would hide.</summary>
     internal void Refresh()
     {
         if (_arrow.Exists())
-            _arrow.Active = Loop.Module<ArrowTurns>().Seen == this;
+            _arrow.Active = Loop.Module<ArrowTurns>().Seen == this && _zone is not { IsActive: true };
     }
 
     protected override void OnEnabled() => Loop.Module<ArrowTurns>().Add(this);
@@ -68,7 +71,11 @@ public abstract class TargetIndicatorBase : SceneComponent
 
     protected override void OnDestroyed() => _arrow?.Destroy();
 
-    protected override void OnLateUpdate() => Follow();
+    protected override void OnLateUpdate()
+    {
+        Refresh();
+        Follow();
+    }
 
     private void Follow()
     {
