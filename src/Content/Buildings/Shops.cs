@@ -34,9 +34,10 @@ internal sealed class Shops(Assets assets)
     /// <summary>Customers come from the south, the hero brings his goods to the side and finds the money at the other.</summary>
     public Site Stall(string id)
     {
-        var site = new Site(id) { Door = new Vector3(-3.6f, 0, -3.2f) };
+        // Far enough from where he brings his goods: nobody pays for the next level by mistake.
+        var site = new Site(id) { Door = new Vector3(-3.6f, 0, -3.9f) };
         var goods = ZoneKinds.Of(Signs.Bag, Tone.Neutral, "Goods zone");
-        goods.Transform.LocalPosition = new Vector3(-3.6f, 0, 0.2f);
+        goods.Transform.LocalPosition = new Vector3(-3.6f, 0, 0.7f);
         var nearby = ZoneKinds.Range(11, 10, "Stall range");
         var point = new SceneObject("Drop point") { Transform = { LocalPosition = new Vector3(0, 1, -0.7f) } };
         var shelves = new[] { Shelf(-0.6f), Shelf(0.6f), Shelf(0) };

@@ -16,8 +16,8 @@ public static class HomeFurniture
     public static IReadOnlyList<Furniture> OnLand => field ??=
     [
         // The castle's garden on its terrace, and the place before its stairs.
-        new(CastleTerrace.Standard, new(-5.9f, -4.4f), 180),
-        new(CastleTerrace.Standard, new(5.9f, -4.4f), 180),
+        new(CastleTerrace.Standard, new(-5.1f, -3.3f), 180),
+        new(CastleTerrace.Standard, new(5.1f, -3.3f), 180),
         new(Garden.Topiary, new(-1.6f, -1.3f)),
         new(Garden.Topiary, new(1.6f, -1.3f)),
         new(Garden.RoundBed, new(-6.5f, -0.3f)),
@@ -30,18 +30,18 @@ public static class HomeFurniture
 
         // Round the yard.
         new(Garden.KitchenGarden, new(-17.2f, 5.4f), 180),
-        new(Homestead.MarketGoods, new(-18.8f, 2.3f), 200),
+        new(Homestead.MarketGoods, new(-18.8f, 2.9f), 200),
         new(Homestead.HayRick, new(-24.6f, -2.7f)),
         new(Garden.LongBed, new(-16.8f, 9.2f), 90),
         new(Homestead.Bunting, new(-10.6f, 1.3f), 320),
         new(Homestead.Signpost, new(-10.6f, -1.2f), 180),
-        new(Homestead.Bench, new(11, 5), 290),
+        new(Homestead.Bench, new(17.8f, 8.6f), 60),
         new(Props.Cart, new(11.4f, -3), 240),
         new(Homestead.Beehives, new(15.1f, 13.4f), 190),
         new(Homestead.Stack, new(16.8f, -6.4f), 160),
         new(Homestead.WashingLine, new(-12, 14.6f), 12),
         new(Garden.LongBed, new(-1.1f, 15.8f)),
-        new(Homestead.Lamp, new(12.4f, 3)),
+        new(Homestead.Lamp, new(10.3f, 8.4f)),
 
         // The street to the harbour.
         new(Garden.RoseHedge, new(-1.1f, -15.2f), 90),

@@ -142,7 +142,7 @@ public static class HomeHolm
     /// <summary>Where chests turn up: beside the ways that the hero takes.</summary>
     public static readonly IReadOnlyList<Vector2> Chests =
     [
-        new(6.5f, -16), new(0.5f, -24), new(-18, -6), new(20, -5.5f), new(-20, 7), new(20, 9), new(5, -28), new(-16, -28), new(15, 16.5f),
+        new(6.5f, -16), new(0.5f, -24), new(-19.8f, -8.2f), new(20, -5.5f), new(-20, 7), new(20, 9), new(5, -28), new(-16, -28), new(15, 16.5f),
         new(-13, 20),
     ];
 
@@ -152,7 +152,7 @@ public static class HomeHolm
         .. Plots.Values.Skip(1).SelectMany(static plot =>
             Around(plot, (0, 0, 2.6f), (0, -4.2f, 1.6f), (2.7f, -4.2f, 1.6f), (-2.7f, -4.2f, 1.6f))),
         .. Plots.Where(static plot => plot.Key is "BuildingStall1" or "BuildingStall2" or "BuildingCashier")
-            .SelectMany(static stall => Around(stall.Value, (-3.6f, -3.2f, 1.6f), (-3.6f, 0.2f, 1.6f),
+            .SelectMany(static stall => Around(stall.Value, (-3.6f, -3.9f, 1.6f), (-3.6f, 0.7f, 1.6f),
                 (3.6f, -3.2f, 1.6f))),
         .. Around(Plots["BuildingMarketHall"], (-4.8f, -1.4f, 1.6f), (0, 5.5f, 3.4f)),
         .. Around(Castle, (0, 0, 5)), .. Around(Journey, (0, 0, 1.8f)), .. Around(Axe, (0, 0, 0.8f)),
