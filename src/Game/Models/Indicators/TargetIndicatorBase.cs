@@ -88,19 +88,18 @@ public abstract class TargetIndicatorBase : SceneComponent
         var (hud, gap) = (Loop.Module<HudAreas>(), view.ScreenSize.Y * Margin / 2);
         var free = hud.MoveAside(place, gap);
         var length = new Vector2(0, view.ScreenSize.Y * Length);
-        var isAtTarget = isInSight;
+        var isTargetSeen = isInSight && IsFree(point);
         if (free != place || (isInSight && !IsFree(place + length)))
         {
             // What lies right below the HUD is pointed at from below.
-            var hasRoom = isInSight && IsFree(point) && IsFree(point - lift) && IsFree(point - lift - length);
+            var hasRoom = isTargetSeen && IsFree(point - lift) && IsFree(point - lift - length);
             (place, way, isInSight) = hasRoom ? (point - lift, lift, false) : (free, point - free, false);
-            isAtTarget = hasRoom;
         }
 
         bool IsFree(Vector2 spot) => hud.MoveAside(spot, gap) == spot;
 
         var end = place - Vector2.Normalize(way) * length.Y;
-        Covered = isAtTarget ? default : Rect.FromCorners(Vector2.Min(place, end), Vector2.Max(place, end))
+        Covered = isTargetSeen ? default : Rect.FromCorners(Vector2.Min(place, end), Vector2.Max(place, end))
             .Inset(-HalfWidth * view.ScreenSize.Y);
         _arrow.Transform.Position = new Vector3(place, 0);
         _arrow.Transform.LocalEulerAngles = new Vector3(0, 0,
