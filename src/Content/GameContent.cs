@@ -25,7 +25,9 @@ namespace Content;
 /// <summary>Puts everything that is authored where the game looks for it.</summary>
 public static class GameContent
 {
-    /// <summary>Adds everything on a thread of its own and reads the tables there: it takes as long as the window.</summary>
+    /// <summary>
+    /// Adds everything on a thread of its own and reads the tables there: that takes as long as the window to open.
+    /// </summary>
     public static void Begin(Assets assets) => Task.Factory.StartNew(() =>
     {
         AddTo(assets);
