@@ -65,10 +65,10 @@ public sealed class Mesh
     /// </summary>
     public Mesh Hull => _hull ??= MakeHull();
 
-    /// <summary>Whether anything solid of it lies on the way.</summary>
+    /// <summary>Whether anything of it lies on the way; leaves hide people as well as walls do.</summary>
     public bool Blocks(Vector3 from, Vector3 way)
     {
-        for (var i = 0; i < SolidIndices; i += 3)
+        for (var i = 0; i < Indices.Length; i += 3)
         {
             var corner = Vertices[Indices[i]].Position;
             var first = Vertices[Indices[i + 1]].Position - corner;

@@ -23,6 +23,9 @@ public sealed class ItemIndicatorViewHandler(ScreenPlaces places, RisingRoom roo
     IInventoryItemsProvider inventoryItemsProvider, ISkinsController skinsController,
     ICharactersController charactersController, GameData gameData, SignalBus signalBus) : IDisposable
 {
+    /// <summary>Of a number with its icon, in the world.</summary>
+    private const float Width = 1.6f;
+
     private readonly List<Pending> _queue = [];
     private UiCollection<UiResourceIndicatorView> _list = null!;
     private IDisposable? _subscription;
@@ -70,7 +73,8 @@ public sealed class ItemIndicatorViewHandler(ScreenPlaces places, RisingRoom roo
         indicator.SetAmount(next.Amount);
         indicator.Item = next.Item;
         var hero = gameData.usePlayerMainForIndicatorCollectResources ? charactersController.PlayerMain : null;
-        var start = indicator.WorldPosition = room.Take(hero?.Transform.Position ?? next.Item.WorldPosition);
+        var start = indicator.WorldPosition = room.Take(hero?.Transform.Position ?? next.Item.WorldPosition,
+            Width, indicator.OffsetY);
         places.Rise(indicator, progress => hero is not null && hero.Exists()
                 ? Vector3.Lerp(start, hero.Transform.Position, gameData.followFactorIndicatorPlayerMain * progress)
                 : start, indicator.OffsetY, indicator.Seconds,
