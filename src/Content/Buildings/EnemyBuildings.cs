@@ -69,7 +69,8 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
             NonDestroyedTemplate = Ruin("barrier", looks),
         }, role);
 
-    private BuildingView Target(string kind, Looks looks, float x, float z, OcBuildingTarget target, SceneComponent? role = null)
+    private BuildingView Target(string kind, Looks looks, float x, float z, OcBuildingTarget target,
+        SceneComponent? role = null)
     {
         var building = new BuildingView
         {

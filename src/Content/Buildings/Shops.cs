@@ -31,7 +31,9 @@ internal sealed class Shops(Assets assets)
 
     public IReadOnlyList<OcTradeTent> Stalls => _stalls;
 
-    /// <summary>Customers come from the south, the hero brings his goods to the side and finds the money at the other.</summary>
+    /// <summary>
+    /// Customers come from the south, the hero brings his goods to the side and finds the money at the other.
+    /// </summary>
     public Site Stall(string id)
     {
         var site = new Site(id) { Door = new Vector3(-3.6f, 0, -3.2f) };

@@ -49,7 +49,9 @@ public sealed class Mesh
 
     public Bounds Bounds { get; }
 
-    /// <summary>So many indices come first that belong to solid bodies. The rest is soft growth, through which one walks.</summary>
+    /// <summary>
+    /// So many indices come first that belong to solid bodies. The rest is soft growth, through which one walks.
+    /// </summary>
     public int SolidIndices { get; init; }
 
     public int TriangleCount => Indices.Length / 3;

@@ -30,7 +30,9 @@ public sealed class DebugResourcesPage(ICurrencyController currencyController, I
             yield return new($"{id}: {amount}{(currencyController.IsUnused(id) ? " (of no use any more)" : "")}", text => Change(id, amount, text));
     }
 
-    /// <summary>By the number in the field, which may be negative. Without one it doubles, and with a minus alone it halves.</summary>
+    /// <summary>
+    /// By the number in the field, which may be negative. Without one it doubles, and with a minus alone it halves.
+    /// </summary>
     private void Change(string id, long amount, string text)
     {
         if (!long.TryParse(text, out var change))

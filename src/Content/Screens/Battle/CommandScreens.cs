@@ -90,5 +90,6 @@ internal static class CommandScreens
                 .With(Labels.Number("+", 46), value));
     }
 
-    private static ModelPicture Sword => field ??= new ModelPicture(Pictures.Put(Tools.Sword), 512, 512) { Yaw = 30, Pitch = 10 };
+    private static ModelPicture Sword =>
+        field ??= new ModelPicture(Pictures.Put(Tools.Sword), 512, 512) { Yaw = 30, Pitch = 10 };
 }

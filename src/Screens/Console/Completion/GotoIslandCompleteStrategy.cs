@@ -4,7 +4,8 @@ using ProjectContext;
 
 namespace Game.UiViews.Console.Completion;
 
-public sealed class GotoIslandCompleteStrategy(ISceneController sceneController, IGameDataController gameDataController) : AMissionCompleteStrategy
+public sealed class GotoIslandCompleteStrategy(ISceneController sceneController,
+    IGameDataController gameDataController) : AMissionCompleteStrategy
 {
     public override string MissionType => MissionTypes.GotoIslandX;
 

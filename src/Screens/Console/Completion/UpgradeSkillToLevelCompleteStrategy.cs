@@ -4,7 +4,8 @@ using Game.Models.Upgrades;
 
 namespace Game.UiViews.Console.Completion;
 
-public sealed class UpgradeSkillToLevelCompleteStrategy(HeroTraining training, IUpgradeSequenceController upgrades) : AMissionCompleteStrategy
+public sealed class UpgradeSkillToLevelCompleteStrategy(HeroTraining training,
+    IUpgradeSequenceController upgrades) : AMissionCompleteStrategy
 {
     public override string MissionType => MissionTypes.UpgradeSkillXToLevelY;
 
