@@ -36,9 +36,10 @@ internal sealed class Shops(Assets assets)
     /// </summary>
     public Site Stall(string id)
     {
-        var site = new Site(id) { Door = new Vector3(-3.6f, 0, -3.2f) };
+        var site = new Site(id) { Door = new Vector3(-3.6f, 0, 0.2f) };
         var goods = ZoneKinds.Of(Signs.Bag, Tone.Neutral, "Goods zone");
-        goods.Transform.LocalPosition = new Vector3(-3.6f, 0, 0.2f);
+        // Beside the queues: so whoever sells sees all his customers above the doors at the bottom of the picture.
+        goods.Transform.LocalPosition = new Vector3(-3.6f, 0, -3.2f);
         var nearby = ZoneKinds.Range(11, 10, "Stall range");
         var point = new SceneObject("Drop point") { Transform = { LocalPosition = new Vector3(0, 1, -0.7f) } };
         var shelves = new[] { Shelf(-0.6f), Shelf(0.6f), Shelf(0) };

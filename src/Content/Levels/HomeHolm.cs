@@ -121,7 +121,7 @@ public static class HomeHolm
         ["BuildingMarketHall"] = new(28, 1),
         ["BuildingCashier"] = new(26, -10),
         ["BuildingStall2"] = new(19, -19),
-        ["BuildingBarracks2"] = new(10, -24),
+        ["BuildingBarracks2"] = new(10, -25.8f),
         ["BuildingWarehouse"] = new(-11, -34),
         ["BuildingBallista"] = new(22, -32),
         ["BuildingBarracks3"] = new(11, -34),
@@ -137,12 +137,12 @@ public static class HomeHolm
     public static readonly Vector2 Cart = new(-3.5f, -25.6f);
 
     /// <summary>On the way to the first orchard.</summary>
-    public static readonly Vector2 PorterPost = new(7.8f, 8);
+    public static readonly Vector2 PorterPost = new(9.3f, 7.2f);
 
     /// <summary>Where chests turn up: beside the ways that the hero takes.</summary>
     public static readonly IReadOnlyList<Vector2> Chests =
     [
-        new(6.5f, -16), new(0.5f, -24), new(-18, -6), new(20, -5.5f), new(-20, 7), new(20, 9), new(5, -28), new(-16, -28), new(15, 16.5f),
+        new(6.5f, -16), new(0.5f, -24), new(-20.4f, -7.4f), new(20, -5.5f), new(-20, 7), new(20, 9), new(5, -28), new(-16, -28), new(15, 16.5f),
         new(-13, 20),
     ];
 
@@ -166,7 +166,7 @@ public static class HomeHolm
     /// </summary>
     public static bool HasRoomForTree(Vector2 place)
     {
-        const float hides = 1.8f;
+        const float hides = 3.2f;
         foreach (var free in KeptFree)
         {
             var away = place - new Vector2(free.X, free.Y);
