@@ -164,14 +164,19 @@ public sealed class UiCharactersIndicatorViewPresenter(GameData gameData, IChara
         var ring = _view.CollectionUiRepairIndicator.AddItem();
         (ring.WorldPosition, ring.TargetGo) = (signal.WorldPosition, signal.TargetGo);
         places.Put(ring, ring.WorldPosition);
-        ring.Tween = Change.Value(0f, 1f, signal.RepairTime, progress =>
+        // A change begins a frame later.
+        Show(0);
+        ring.Tween = Change.Value(0f, 1f, signal.RepairTime, Show)
+            .Eased(Ease.Linear).OnComplete(() => _view.CollectionUiRepairIndicator.RemoveItem(ring)).EndWith(ring);
+
+        void Show(float progress)
         {
             ring.ImageFill.Fill = progress;
             var distance = charactersController.PlayerMain is { } hero
                 ? Vector3.Distance(hero.Transform.Position, ring.WorldPosition)
                 : ring.MaxDistance;
             ring.FadeGroup.Alpha = Math.Clamp(2 - 2 * distance / ring.MaxDistance, 0, 1);
-        }).Eased(Ease.Linear).OnComplete(() => _view.CollectionUiRepairIndicator.RemoveItem(ring)).EndWith(ring);
+        }
     }
 
     private void EndRepair(SceneObject target)
