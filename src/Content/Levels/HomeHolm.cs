@@ -130,7 +130,8 @@ public static class HomeHolm
     /// <summary>Beasts and fish that can be harvested, and a tree that is too hard for the first axe.</summary>
     public static readonly IReadOnlyList<(string Name, Vector2 Place)> Animals =
     [
-        ("OldOak", new(-13.2f, -18.8f)), ("Sheep", new(-23.5f, 19)), ("Sheep", new(-22.8f, 17.2f)), ("Sheep", new(-25, 22)), ("Sheep", new(-15.4f, 21.6f)),
+        ("OldOak", new(-13.2f, -18.8f)), ("Sheep", new(-23.5f, 19)), ("Sheep", new(-22.8f, 17.2f)),
+        ("Sheep", new(-25, 22)), ("Sheep", new(-15.4f, 21.6f)),
         ("Shoal", new(-2.4f, -38.6f)), ("Shoal", new(-3, -40.4f)), ("Shoal", new(-16.2f, -41.8f)),
     ];
 

@@ -27,7 +27,8 @@ public sealed class DebugResourcesPage(ICurrencyController currencyController, I
         });
         foreach (var (id, amount) in currencyController.Currencies.OrderByDescending(currency =>
             currencyController.GetCurrencyDataById(currency.Key)?.SortOrderForDebug).ThenByDescending(static currency => currency.Value))
-            yield return new($"{id}: {amount}{(currencyController.IsUnused(id) ? " (of no use any more)" : "")}", text => Change(id, amount, text));
+            yield return new($"{id}: {amount}{(currencyController.IsUnused(id) ? " (of no use any more)" : "")}",
+                text => Change(id, amount, text));
     }
 
     /// <summary>

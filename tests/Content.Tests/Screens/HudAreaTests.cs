@@ -30,7 +30,12 @@ public sealed class HudAreaTests : IDisposable
     [Fact]
     public void Arrows_move_out_from_under_the_hud_and_stay_on_the_screen()
     {
-        foreach (var share in (Vector2[])[new(0.05f, 0.93f), new(0.25f, 0.9f), new(0.9f, 0.9f), new(0.97f, 0.7f), new(0.97f, 0.61f), new(0.5f, 0.1f), new(0.6f, 0.05f)])
+        Vector2[] shares =
+        [
+            new(0.05f, 0.93f), new(0.25f, 0.9f), new(0.9f, 0.9f), new(0.97f, 0.7f), new(0.97f, 0.61f), new(0.5f, 0.1f),
+            new(0.6f, 0.05f),
+        ];
+        foreach (var share in shares)
         {
             var covered = new Rect(_screen * share - Arrow / 2, Arrow);
             Assert.True(_areas.Covers(covered), $"{share} is free already");
@@ -70,7 +75,8 @@ public sealed class HudAreaTests : IDisposable
     {
         var size = new Vector2(260, 120);
         // Two that leave no gap, right over the doors.
-        Rect[] taken = [new(_screen * new Vector2(0.5f, 0.25f) - size, size), new(_screen * new Vector2(0.5f, 0.25f) - size with { X = 0 }, size)];
+        var middle = _screen * new Vector2(0.5f, 0.25f);
+        Rect[] taken = [new(middle - size, size), new(middle - size with { X = 0 }, size)];
         var sign = taken[0] with { Min = taken[0].Min + size / 2 };
 
         var seen = sign with { Min = sign.Min + _areas.WayOut(sign, taken)!.Value };

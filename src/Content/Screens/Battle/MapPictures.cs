@@ -42,7 +42,8 @@ internal static class MapPictures
     private static SceneObject Keep(IReadOnlyList<Mesh> parts)
     {
         var bounds = parts.Select(static part => part.Bounds).ToArray();
-        var size = new Vector3(bounds.Max(static part => part.Size.X), bounds.Max(static part => part.Max.Y), bounds.Max(static part => part.Size.Z));
+        var size = new Vector3(bounds.Max(static part => part.Size.X), bounds.Max(static part => part.Max.Y),
+            bounds.Max(static part => part.Size.Z));
         var scale = MathF.Min(Width / MathF.Max(size.X, size.Z), Height / size.Y);
         return new SceneObject("Keep")
         {
