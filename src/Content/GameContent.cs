@@ -25,16 +25,23 @@ namespace Content;
 /// <summary>Puts everything that is authored where the game looks for it.</summary>
 public static class GameContent
 {
-    /// <summary>Also begins to read the tables, on a thread of its own: they take longer than the window to open.</summary>
-    public static void Begin(Assets assets)
+    /// <summary>
+    /// Adds everything on a thread of its own and reads the tables there: that takes as long as the window to open.
+    /// </summary>
+    public static void Begin(Assets assets) => Task.Factory.StartNew(() =>
     {
         AddTo(assets);
-        Task.Factory.StartNew(() => assets.Get<GameData>(GameData.AssetPath), CancellationToken.None,
-            TaskCreationOptions.LongRunning, TaskScheduler.Default);
+        assets.Get<GameData>(GameData.AssetPath);
+    }, CancellationToken.None, TaskCreationOptions.LongRunning, TaskScheduler.Default);
+
+    /// <summary>Does nothing where all is there already, and waits where another thread is at it.</summary>
+    public static void AddTo(Assets assets)
+    {
+        lock (assets)
+            AddOnce(assets);
     }
 
-    /// <summary>Does nothing where all is there already.</summary>
-    public static void AddTo(Assets assets)
+    private static void AddOnce(Assets assets)
     {
         if (assets.Paths<GameData>().Any())
             return;

@@ -54,9 +54,9 @@ internal static class Icons
         ("BotShepherd", Bust(Figures.Shepherd)), ("BotFisher", Bust(Figures.Angler)),
 
         ("Oak", Of(() => Trees.Oak[0])), ("Upgrade", Of(() => Tools.Hammer)), ("NoAds", Of(() => Props.Lamp)),
-        ("ChestWood", () => Chest(Props.ChestBox, Props.ChestLid)),
-        ("ChestSilver", () => Chest(Props.SilverChestBox, Props.SilverChestLid)),
-        ("ChestGold", () => Chest(Props.GoldChestBox, Props.GoldChestLid)),
+        ("ChestWood", () => Pictures.Chest(Props.ChestBox, Props.ChestLid)),
+        ("ChestSilver", () => Pictures.Chest(Props.SilverChestBox, Props.SilverChestLid)),
+        ("ChestGold", () => Pictures.Chest(Props.GoldChestBox, Props.GoldChestLid)),
         ("OfferTreasure", () => Pictures.Chest(Props.ChestBox, Props.ChestLid,
             [.. Enumerable.Range(0, 14).Select(static i => i % 2 == 0 ? Goods.Gem : Goods.Coin)])),
         ("OfferKnight", Figures.Knight.Build), ("OfferLamp", Of(() => Props.Lamp)),
@@ -76,11 +76,11 @@ internal static class Icons
         from grade in Grades.All.Select(static (grade, index) => (grade.Rarity, Index: index))
         select ($"{item.Name}_{grade.Rarity}", new Func<Picture>(() =>
         {
-            var subject = Grades.Refine(Show(item.Model()), grade.Index);
+            var subject = Grades.Refine(Pictures.Put(item.Model()), grade.Index);
             return item.IsLong ? Leaning(subject) : new ModelPicture(subject, Size, Size);
         }));
 
-    public static Picture Tool(Mesh model, int pixels = Size) => Leaning(Show(model), pixels);
+    public static Picture Tool(Mesh model, int pixels = Size) => Leaning(Pictures.Put(model), pixels);
 
     /// <summary>What is long and thin lies across its picture and shows its broad side.</summary>
     private static ModelPicture Leaning(SceneObject tool, int pixels = Size)
@@ -89,9 +89,7 @@ internal static class Icons
         return new ModelPicture(new SceneObject { Children = { tool } }, pixels, pixels) { Yaw = 75, Pitch = 8 };
     }
 
-    private static Func<SceneObject> Of(Func<Mesh> model) => () => Show(model());
-
-    private static SceneObject Show(Mesh mesh) => new(mesh.Name) { Components = { new MeshRenderer(mesh) } };
+    private static Func<SceneObject> Of(Func<Mesh> model) => () => Pictures.Put(model());
 
     /// <summary>Only what tells people apart: the face, and the clothes around it.</summary>
     public static Func<SceneObject> Bust(Figure figure) => () =>
@@ -102,16 +100,12 @@ internal static class Icons
         return body;
     };
 
-    private static SceneObject Chest(Mesh box, Mesh lid)
-    {
-        var top = Show(lid);
-        top.Transform.LocalPosition = new Vector3(0, 0.5f, -0.38f);
-        return new SceneObject { Children = { Show(box), top } };
-    }
-
     /// <summary>Who pays more sees more.</summary>
     private static IEnumerable<(string Name, Func<SceneObject> Subject)> Heaps(string name, Mesh thing) =>
-        [(name + "Small", () => Heap(thing, 3)), (name + "Medium", () => Heap(thing, 8)), (name + "Large", () => Heap(thing, 18))];
+    [
+        (name + "Small", () => Heap(thing, 3)), (name + "Medium", () => Heap(thing, 8)),
+        (name + "Large", () => Heap(thing, 18)),
+    ];
 
     /// <summary>A heap that grows in rings.</summary>
     private static SceneObject Heap(Mesh thing, int count)
@@ -119,7 +113,7 @@ internal static class Icons
         var heap = new SceneObject("Heap");
         for (var i = 0; i < count; i++)
         {
-            var coin = Show(thing);
+            var coin = Pictures.Put(thing);
             var (ring, angle) = (MathF.Sqrt(i), i * 2.4f);
             coin.Transform.LocalPosition = new Vector3(
                 MathF.Cos(angle) * ring * 0.16f, MathF.Max(0, 0.5f - ring * 0.12f), MathF.Sin(angle) * ring * 0.16f);

@@ -27,8 +27,9 @@ internal sealed record Strength(int Militia, int Archers, int Knights, float Har
 internal sealed record BattleResult(string Scene, bool IsWon, double Seconds, int Falls, float Wounds, float Danger,
     int Men, int Left, int Bolts)
 {
-    public override string ToString() => FormattableString.Invariant(
-        $"{Scene} {(IsWon ? "won " : "lost")} {Seconds,4:0} s, the hero lost {Wounds:0.0} healths and fell {Falls} times, {Left} of {Men} soldiers left, at worst {Danger:0%} of their health, {Bolts} bolts struck");
+    public override string ToString() => string.Create(CultureInfo.InvariantCulture,
+        $"{Scene} {(IsWon ? "won " : "lost")} {Seconds,4:0} s, the hero lost {Wounds:0.0} healths and fell {Falls} times, "
+        + $"{Left} of {Men} soldiers left, at worst {Danger:0%} of their health, {Bolts} bolts struck");
 }
 
 /// <summary>

@@ -42,7 +42,11 @@ internal sealed class Gunner(HomePlayer player)
     {
         var ballista = player.All<OcBallista>()[0];
         var reach = ballista.Shots!.SplashRange;
-        List<Vector3> targets = [.. Foes().Select(static foe => foe.Transform.Position), .. Buildings().Select(static one => one.Transform.Position)];
+        List<Vector3> targets =
+        [
+            .. Foes().Select(static foe => foe.Transform.Position),
+            .. Buildings().Select(static one => one.Transform.Position),
+        ];
         var seen = targets.Where(place => ballista.TargetBounds.Any(box => MathF.Abs(place.X - box.Center.X) < box.Size.X / 2
             && MathF.Abs(place.Z - box.Center.Z) < box.Size.Z / 2)).ToList();
         return seen.Count == 0 ? null : seen.MaxBy(place => targets.Count(other => Vector3.Distance(place, other) < reach));

@@ -10,7 +10,13 @@ namespace Playthrough;
 internal sealed record PlayOptions(int Last = int.MaxValue, string? SaveTo = null, string? From = null, string? Diary = null,
     string? Pictures = null)
 {
-    public const string Usage = "Usage: Playthrough [--until mission:NUMBER] [--save DIR] [--from SAVE] [--diary FILE] [--pictures DIR] | --campaign [ISLANDS] | --battle [--pictures DIR] ISLAND... | --newcomer [SAVE] | --fidget HOURS SEED [SAVE]";
+    public const string Usage = """
+        Usage: Playthrough [--until mission:NUMBER] [--save DIR] [--from SAVE] [--diary FILE] [--pictures DIR]
+                         | --campaign [ISLANDS]
+                         | --battle [--pictures DIR] ISLAND...
+                         | --newcomer [SAVE]
+                         | --fidget HOURS SEED [SAVE]
+        """;
 
     private const string Mission = "mission:";
 

@@ -15,7 +15,8 @@ if (args is ["--campaign", .. { Length: <= 1 } last])
 if (args is ["--battle", .. { Length: > 0 } islands])
     return Conqueror.TakeAll(islands) ? 0 : 1;
 if (args is ["--fidget", var hours, var seed, .. { Length: <= 1 } save])
-    return Fidget.Play(save.FirstOrDefault(), int.Parse(hours, CultureInfo.InvariantCulture), int.Parse(seed, CultureInfo.InvariantCulture)) ? 0 : 1;
+    return Fidget.Play(save.FirstOrDefault(), int.Parse(hours, CultureInfo.InvariantCulture),
+        int.Parse(seed, CultureInfo.InvariantCulture)) ? 0 : 1;
 if (args is ["--newcomer", .. { Length: <= 1 } begin])
     return Novice.Play(begin.FirstOrDefault()) ? 0 : 1;
 if (PlayOptions.Read(args) is not { } options)

@@ -8,7 +8,9 @@ using Libs.OpenUI;
 
 namespace Showcase.Tests;
 
-/// <summary>Every exhibit is built and its steps are run, without a window, nothing may go wrong in the log and no text be cut.</summary>
+/// <summary>
+/// Every exhibit is built and its steps are run, without a window, nothing may go wrong in the log and no text be cut.
+/// </summary>
 public sealed class ExhibitTests
 {
     public static TheoryData<string> Names => [.. ExhibitCatalog.All().Select(exhibit => exhibit.Name)];

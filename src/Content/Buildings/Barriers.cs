@@ -40,7 +40,13 @@ internal static class Barriers
             Active = false,
             Transform = { LocalPosition = new Vector3(0, 0.1f, -1.6f) },
             Components = { new MeshRenderer(Ring) { CastsShadow = false, Material = Material.Plain with { Glow = Gold } }, light },
-            Children = { new SceneObject("Glow") { Components = { new Halo(Lit, Lit, Gold.WithAlpha(0.4f)) { LiesFlat = true, Flicker = 0.3f } } } },
+            Children =
+            {
+                new SceneObject("Glow")
+                {
+                    Components = { new Halo(Lit, Lit, Gold.WithAlpha(0.4f)) { LiesFlat = true, Flicker = 0.3f } },
+                },
+            },
         };
         site.Parts.AddRange(things.Select(static thing => thing.Object));
         site.Parts.Add(ring);

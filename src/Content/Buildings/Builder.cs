@@ -151,6 +151,7 @@ internal sealed class Builder(Assets assets)
     {
         var model = site.Looks;
         var promise = model[1];
+        var size = promise.Bounds.Size;
         var plot = new SceneObject("Plot")
         {
             Components = { new MeshRenderer(Groundwork.Plot) },
@@ -159,7 +160,11 @@ internal sealed class Builder(Assets assets)
                 // A small model shows what the place is for.
                 new SceneObject("Promise")
                 {
-                    Transform = { LocalPosition = new Vector3(0, 0.55f, 0), LocalScale = new Vector3(MathF.Min(0.42f, 1.9f / MathF.Max(promise.Bounds.Size.X, promise.Bounds.Size.Z))) },
+                    Transform =
+                    {
+                        LocalPosition = new Vector3(0, 0.55f, 0),
+                        LocalScale = new Vector3(MathF.Min(0.42f, 1.9f / MathF.Max(size.X, size.Z))),
+                    },
                     Components = { new MeshRenderer(promise) },
                 },
             },

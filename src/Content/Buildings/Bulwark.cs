@@ -1,15 +1,42 @@
+using System.Numerics;
 using Game.Models.AttackSettings;
 using Game.Models.Buildings;
+using Game.Models.Character;
 using Game.ObjectComponents.Buildings;
 
 namespace Content.Buildings;
 
-/// <summary>Closes the way. Swords are slow work on it; a ballista was made for it.</summary>
+/// <summary>
+/// Closes the way. Swords are slow work on it; a ballista was made for it. The raiders behind it feel safe, and say so.
+/// </summary>
 internal sealed class Bulwark : OcBuildingTarget
 {
     /// <summary>Two bolts of the first ballista open the doors of the harbour, which have the most to give.</summary>
     private const float Siege = 9;
 
-    public override void ApplyDamage(DamageData data, bool isBaseTarget) =>
+    /// <summary>Units from which one hears the blows.</summary>
+    private const float Earshot = 7;
+
+    /// <summary>Seconds between two jeers.</summary>
+    private const double Pause = 0.7;
+
+    private double _quietUntil;
+    private int _jeers;
+
+    public override void ApplyDamage(DamageData data, bool isBaseTarget)
+    {
         base.ApplyDamage(data.Damaging is BuildingView ? data with { Damage = data.Damage * Siege } : data, isBaseTarget);
+        if (Clock.Time >= _quietUntil)
+            Jeer();
+    }
+
+    /// <summary>They take turns.</summary>
+    private void Jeer()
+    {
+        _quietUntil = Clock.Time + Pause;
+        var raiders = Object.Stage.FindAll<CharacterView>().FindAll(unit => unit is { HasInit: true, IsEnemy: true }
+            && Vector3.Distance(unit.Transform.Position, Transform.Position) < Earshot);
+        if (raiders.Count > 0)
+            raiders[_jeers++ % raiders.Count].SetAnimationTrigger("jeer");
+    }
 }

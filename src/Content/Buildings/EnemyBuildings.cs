@@ -63,11 +63,14 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
         new Bulwark
         {
             MaxHealth = health,
+            // Higher up it would seem to belong to those who stand behind.
+            HealthBarOffsetY = (looks.Mesh.Bounds.Center.Y + looks.Mesh.Bounds.Size.Y / 2) * looks.Size + 0.3f,
             DestroyedTemplate = Falling("barrier", looks),
             NonDestroyedTemplate = Ruin("barrier", looks),
         }, role);
 
-    private BuildingView Target(string kind, Looks looks, float x, float z, OcBuildingTarget target, SceneComponent? role = null)
+    private BuildingView Target(string kind, Looks looks, float x, float z, OcBuildingTarget target,
+        SceneComponent? role = null)
     {
         var building = new BuildingView
         {

@@ -43,7 +43,8 @@ internal static class GoodsCart
             },
             Children = { heap },
         };
-        var looks = new SceneObject("Looks") { Children = { model, new SceneObject("Ground") { Components = { new NavigationObstacle { Radius = 0.9f } } } } };
+        var ground = new SceneObject("Ground") { Components = { new NavigationObstacle { Radius = 0.9f } } };
+        var looks = new SceneObject("Looks") { Children = { model, ground } };
         var look = new LevelView
         {
             Levels = [new LevelViewVo { HideGeometry = [looks] }, new LevelViewVo { ShowGeometry = [looks] }],
@@ -87,7 +88,11 @@ internal static class GoodsCart
                     RootFXHarvest = burst,
                 },
             },
-            Children = { new SceneObject("Look") { Components = { look }, Children = { looks } }, board.Object, zone.Object, near.Object, splinters },
+            Children =
+            {
+                new SceneObject("Look") { Components = { look }, Children = { looks } },
+                board.Object, zone.Object, near.Object, splinters,
+            },
         }.Get<BuildingView>()!;
     }
 }

@@ -81,7 +81,11 @@ internal static class PorterPost
                     UiRewardedCastlebotInfoView = errand,
                 },
             },
-            Children = { new SceneObject("Look") { Components = { look }, Children = { model } }, place, board.Object, zone.Object, near.Object },
+            Children =
+            {
+                new SceneObject("Look") { Components = { look }, Children = { model } },
+                place, board.Object, zone.Object, near.Object,
+            },
         }.Get<BuildingView>()!;
     }
 }

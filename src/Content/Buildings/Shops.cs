@@ -31,13 +31,16 @@ internal sealed class Shops(Assets assets)
 
     public IReadOnlyList<OcTradeTent> Stalls => _stalls;
 
-    /// <summary>Customers come from the south, the hero brings his goods to the side and finds the money at the other.</summary>
+    /// <summary>
+    /// Customers come from the south, the hero brings his goods to the side and finds the money at the other.
+    /// </summary>
     public Site Stall(string id)
     {
         // Far enough from where he brings his goods: nobody pays for the next level by mistake.
-        var site = new Site(id) { Door = new Vector3(-3.6f, 0, -3.9f) };
+        var site = new Site(id) { Door = new Vector3(-3.6f, 0, 0.7f) };
         var goods = ZoneKinds.Of(Signs.Bag, Tone.Neutral, "Goods zone");
-        goods.Transform.LocalPosition = new Vector3(-3.6f, 0, 0.7f);
+        // Beside the queues: so whoever sells sees all his customers above the doors at the bottom of the picture.
+        goods.Transform.LocalPosition = new Vector3(-3.6f, 0, -3.2f);
         var nearby = ZoneKinds.Range(11, 10, "Stall range");
         var point = new SceneObject("Drop point") { Transform = { LocalPosition = new Vector3(0, 1, -0.7f) } };
         var shelves = new[] { Shelf(-0.6f), Shelf(0.6f), Shelf(0) };

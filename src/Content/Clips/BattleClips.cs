@@ -102,6 +102,29 @@ public static class BattleClips
         Events = { { 0.65f, PeopleClips.Blow } },
     };
 
+    /// <summary>Shakes a weapon at whoever can't come near.</summary>
+    public static readonly Clip Jeer = new("Jeer", 1.2f)
+    {
+        [Figure.Hand] = { Turn = { { 0, -36 }, { 0.18f, 78 }, { 0.84f, 78 }, { 1, -36 } } },
+        [Figure.ArmRight] =
+        {
+            Turn =
+            {
+                { 0, -24, 0, 17 }, { 0.18f, 0, 0, 160 }, { 0.34f, 0, 0, 118 }, { 0.5f, 0, 0, 160 },
+                { 0.67f, 0, 0, 118 }, { 0.84f, 0, 0, 160 }, { 1, -24, 0, 17 },
+            },
+        },
+        [Figure.Body] =
+        {
+            Size =
+            {
+                { 0, 1 }, { 0.18f, 0.95f, 1.08f, 0.95f }, { 0.34f, 1.06f, 0.93f, 1.06f }, { 0.5f, 0.95f, 1.08f, 0.95f },
+                { 0.67f, 1.06f, 0.93f, 1.06f }, { 0.84f, 0.95f, 1.08f, 0.95f }, { 1, 1 },
+            },
+        },
+        [Figure.Head] = { Turn = { { 0, 0 }, { 0.18f, -14 }, { 0.84f, -14 }, { 1, 0 } } },
+    };
+
     /// <summary>Leaves the rig alone: a unit may be thrown by the same blow.</summary>
     public static readonly Clip Hit = new("Hit", 0.32f)
     {

@@ -3,7 +3,9 @@ using Engine.Tweens;
 
 namespace Content.Clips;
 
-/// <summary>How a chest behaves that can't wait to be opened. It has a part named <see cref="Lid"/>, hinged at the back.</summary>
+/// <summary>
+/// How a chest behaves that can't wait to be opened. It has a part named <see cref="Lid"/>, hinged at the back.
+/// </summary>
 public static class ChestClips
 {
     public const string Lid = "Lid";

@@ -40,7 +40,8 @@ internal sealed class WeaponList(Assets assets) : DefinitionList<WeaponData>(ass
         yield return new WeaponData { Name = "Default", AnimationTrigger = "attack", AnimationClipName = BattleClips.Strike.Name };
         foreach (var (name, clip, model) in Owned)
         {
-            var variants = Enumerable.Range(1, Grade.Length - 1).Select(grade => Weapon(name, clip, model, grade, [])).ToArray();
+            var variants = Enumerable.Range(1, Grade.Length - 1).Select(grade => Weapon(name, clip, model, grade, []))
+                .ToArray();
             yield return Weapon(name, clip, model, 0, variants);
             foreach (var variant in variants)
                 yield return variant;

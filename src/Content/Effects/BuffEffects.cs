@@ -5,7 +5,9 @@ using Game.Settings;
 
 namespace Content.Effects;
 
-/// <summary>What is seen around the hero while he is stronger than usual. It stays until whoever asked for it ends it.</summary>
+/// <summary>
+/// What is seen around the hero while he is stronger than usual. It stays until whoever asked for it ends it.
+/// </summary>
 internal static class BuffEffects
 {
     public const string Strength = "Strength";

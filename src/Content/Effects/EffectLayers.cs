@@ -15,7 +15,7 @@ internal static class EffectLayers
     public static readonly Color Warm = Color.Hex("#FFE9A0");
 
     /// <summary>Dust where the raiders live, in the light of their evening.</summary>
-    public static readonly Color[] EveningDust = [Color.Hex("#B9A6C2"), Color.Hex("#D8C8D6")];
+    public static readonly Color[] EveningDust = [Color.Hex("#B9A6C2").WithAlpha(0.9f), Color.Hex("#D8C8D6").WithAlpha(0.9f)];
 
     /// <param name="seconds">Until nothing of it is to be seen any more.</param>
     public static Template<VfxObject> Make(string name, float seconds, Func<Layer[]> layers) => new(name, () =>

@@ -12,9 +12,8 @@ public static class Particles
     /// <summary>Flying things get their light from all sides.</summary>
     private static readonly Finish Bright = Finish.Loose with { Darkening = 0 };
 
-    private static readonly Color Dusty = Color.Hex("#EAD9B8");
-    private static readonly Color Smoky = Color.Hex("#A39EB2");
-    private static readonly Mesh Cloud = Lump(0.5f, fine: true).Paint(Color.White).Smooth().ToMesh("Cloud", Bright);
+    private static readonly Color Dusty = Color.Hex("#E6D3AE").WithAlpha(0.95f);
+    private static readonly Color Smoky = Color.Hex("#8F8A9E").WithAlpha(0.75f);
     private static readonly Material Airy = new() { OwnLight = 0.6f };
     private static readonly Mesh Chip = Box(0.09f, 0.06f, 0.2f, 0).Jitter(0.02f, 3).Paint(Color.White).ToMesh("Chip", Bright);
     private static readonly Mesh Splinter = Lump(0.1f).Jitter(0.03f, 5).Paint(Color.White).ToMesh("Splinter", Bright);
@@ -25,8 +24,6 @@ public static class Particles
     /// <summary>A ring of dust that rolls outwards where something heavy comes down.</summary>
     public static readonly ParticleEffect Dust = new()
     {
-        Mesh = Cloud,
-        Material = Airy,
         Burst = 22,
         Ring = 0.9f,
         Angle = 20,
@@ -34,12 +31,12 @@ public static class Particles
         Drag = 0.95f,
         Gravity = -0.7f,
         Life = (0.4f, 0.9f),
-        Size = (0.3f, 0.75f),
-        Growth = 1.3f,
-        Spin = (-90, 90),
-        Colors = [Dusty, Color.Hex("#FBF1DC")],
+        Size = (0.5f, 1.1f),
+        Growth = 0.8f,
+        Colors = [Dusty, Dusty.Shade(0.88f)],
         FadeIn = 0.12f,
-        FadeOut = 0.75f,
+        FadeOut = 0.6f,
+        Softness = 0.6f,
     };
 
     /// <summary>A small puff at the feet of whoever runs, or under a thing that lands.</summary>
@@ -49,7 +46,7 @@ public static class Particles
         Ring = 0.12f,
         Speed = (0.4f, 0.9f),
         Life = (0.3f, 0.5f),
-        Size = (0.12f, 0.26f),
+        Size = (0.2f, 0.42f),
     };
 
     public static readonly ParticleEffect WoodChips = new()
@@ -172,26 +169,24 @@ public static class Particles
     /// <summary>Curls from a chimney for as long as it burns.</summary>
     public static readonly ParticleEffect Smoke = new()
     {
-        Mesh = Cloud,
-        Material = Airy,
         Rate = 4.5f,
         Angle = 18,
         Speed = (0.5f, 0.95f),
         Gravity = -0.25f,
         Life = (1.8f, 2.6f),
-        Size = (0.12f, 0.32f),
+        Size = (0.2f, 0.45f),
         Growth = 2.6f,
-        Spin = (-40, 40),
-        Colors = [Color.Hex("#F7F4FA"), Color.Hex("#E6E1EE")],
+        Colors = [Color.Hex("#EFEAF4").WithAlpha(0.6f), Color.Hex("#D6CFE0").WithAlpha(0.6f)],
         FadeIn = 0.12f,
         FadeOut = 0.7f,
+        Softness = 0.8f,
     };
 
     /// <summary>Thick and dark, from what is broken.</summary>
     public static readonly ParticleEffect DarkSmoke = Smoke with
     {
         Rate = 7,
-        Size = (0.5f, 0.8f),
+        Size = (0.7f, 1.1f),
         Growth = 2.4f,
         Colors = [Smoky, Smoky.Shade(0.85f)],
     };
@@ -250,7 +245,7 @@ public static class Particles
         Burst = 9,
         Gravity = -2.5f,
         Life = (0.5f, 0.9f),
-        Size = (0.3f, 0.55f),
-        Colors = [Color.Hex("#B9A6E8"), Color.Hex("#EDE6FF")],
+        Size = (0.5f, 0.9f),
+        Colors = [Color.Hex("#B9A6E8").WithAlpha(0.8f), Color.Hex("#DCD0F6").WithAlpha(0.8f)],
     };
 }

@@ -76,7 +76,7 @@ public static class WildEffects
     public static readonly ParticleEffect Smoulder = Particles.DarkSmoke with
     {
         Size = (0.45f, 0.8f),
-        Colors = [Color.Hex("#8C7A9C"), Color.Hex("#75648A")],
+        Colors = [Color.Hex("#8C7A9C").WithAlpha(0.7f), Color.Hex("#75648A").WithAlpha(0.7f)],
     };
 
     /// <summary>Breath on a cold morning.</summary>

@@ -151,7 +151,7 @@ internal sealed class EmberCove() : Island("island_06")
             Rate = 12,
             Area = new Vector3(1.6f, 0, 1.2f),
             Size = (0.5f, 0.95f),
-            Colors = [Color.Hex("#F3DCEA"), Color.Hex("#D9C2E2")],
+            Colors = [Color.Hex("#F3DCEA").WithAlpha(0.6f), Color.Hex("#D9C2E2").WithAlpha(0.6f)],
         }, 12.4f, 0.2f, -16.2f);
         level.Effect(WildEffects.EmberDrift, 0, 0.8f, -9);
         level.Effect(WildEffects.EmberDrift, 0, 0.8f, 13);
@@ -187,7 +187,7 @@ internal sealed class EmberCove() : Island("island_06")
         level.Tent(0, -8.6f, 2.6f, 150, 1.1f);
         level.Tent(1, 6.6f, 2.8f, 210);
         level.Campfire(3, 3.4f);
-        level.Camp(5.4f, 0.2f, "RRH", "RRRHH");
+        level.Camp(4.4f, 0.4f, "RRH", "RRRHH");
         level.Put(CampGear.Rack, 9.4f, 0.8f, 200);
         level.Put(CampGear.Stores, -6.2f, 0, 160);
 

@@ -139,7 +139,7 @@ internal sealed class Mossback() : Island("island_03")
         level.Skerries(boulders, -0.15f, (-13.4f, -15.8f, 1.4f), (-15, -13.6f, 0.9f), (9.4f, -15.2f, 1.4f),
             (11.8f, -13.8f, 0.9f));
         Beach(level);
-        foreach (var (x, z, width) in (ReadOnlySpan<(float, float, float)>)[(-11, -9.6f, 6.5f), (9.6f, -9.6f, 6),
+        foreach (var (x, z, width) in (ReadOnlySpan<(float, float, float)>)[(9.6f, -9.6f, 6),
             (-9, 0.4f, 6), (12, 2, 6), (-9, 9, 6.5f), (11, 11, 6), (0, 26, 9), (-15, -4, 6), (-3, 3.4f, 4), (6, -4, 4),
             (-8, 17, 5), (8, 18, 5), (-7, -2.6f, 7), (5.6f, -2.2f, 6), (-13, -12.6f, 6), (12, -12.4f, 6)])
         {
@@ -167,8 +167,9 @@ internal sealed class Mossback() : Island("island_03")
         level.Campfire(1.6f, 3.4f);
         level.Tent(0, -1, 2.4f, 160);
         level.Tent(1, 9.8f, 0.8f, 240);
-        level.Camp(5.4f, 2.6f, "RRH", "RRRHH");
-        level.Put(CampGear.Rack, 4, 4.4f, 190);
+        // Far enough behind the tower not to seem to stand on its roof.
+        level.Camp(5.2f, 3.9f, "RRH", "RRRHH");
+        level.Put(CampGear.Rack, 2.6f, 5.6f, 190);
         level.Put(CampGear.Totem, 9.6f, 4.6f, 230);
 
         level.Camp(0, 11.6f, "RRRHH", "RRRRRHHB");

@@ -245,7 +245,7 @@ internal sealed class OldQuay() : Island("island_07")
             (8.4f, 2.4f),
             (-8, 9.6f), (-7.6f, 14), (6.6f, 12.4f), (8.8f, 13.4f), (-11, 14.6f), (3.8f, 8.6f), (-0.6f, 9.4f));
         level.Strew(stones, 0.9f, null, null, (13.8f, -13.4f), (10.4f, 12.6f), (-10.2f, 18), (9.8f, 17.6f),
-            (10.8f, -16.2f));
+            (13.3f, -15.5f));
     }
 
     private static void Lighthouse(IslandBuilder level)

@@ -13,8 +13,8 @@ namespace Content.Levels;
 /// </summary>
 internal sealed class HeroInSight : SceneComponent
 {
-    /// <summary>Anything thinner loses its shadow, and the hero is seen well enough.</summary>
-    private const float Thinnest = 0.52f;
+    /// <summary>A red cloak is still red behind a red roof, and the roof still a roof.</summary>
+    private const float Thinnest = 0.4f;
 
     private const float FadeSeconds = 0.2f;
 
@@ -31,8 +31,8 @@ internal sealed class HeroInSight : SceneComponent
     private static readonly Vector2[] Body =
         [new(-0.4f, 1.6f), new(0.4f, 1.6f), new(0, 1), new(-0.4f, 0.4f), new(0.4f, 0.4f)];
 
-    /// <summary>Of these points. Posts and low walls hide no more.</summary>
-    private const int MostHidden = 2;
+    /// <summary>Of these points. Posts and things to his knees hide no more.</summary>
+    private const int MostHidden = 1;
 
     /// <summary>Things between a fighter and the eye that are thinner than this hide too little of him.</summary>
     private const float ThinCover = 0.3f;
@@ -76,11 +76,12 @@ internal sealed class HeroInSight : SceneComponent
         _faded.RemoveWhere(thing => !thing.Exists() || !Fade(thing, _inTheWay.Contains(thing)));
     }
 
+    /// <summary>Whose head looks over a wall isn't: with his legs shown too, he would seem to stand on it.</summary>
     private bool IsBehindAnything(Vector3 head, Vector3 eye)
     {
         foreach (var thing in _tall)
         {
-            if (Covers(thing, head, eye))
+            if (Covers(thing, head, eye) && Blocks(thing, head, eye))
                 return true;
         }
 
@@ -113,19 +114,22 @@ internal sealed class HeroInSight : SceneComponent
     /// <summary>Whether one sees too little of him. Boxes won't do: those of gates and trees are mostly empty.</summary>
     private static bool Hides(MeshRenderer thing, Vector3 feet, Vector3 eye)
     {
-        if (!Covers(thing, feet + Vector3.UnitY, eye) || !Matrix4x4.Invert(thing.Transform.WorldMatrix, out var inside))
+        if (!Covers(thing, feet + Vector3.UnitY, eye))
             return false;
         var right = Vector3.Normalize(Vector3.Cross(eye - feet, Vector3.UnitY));
         var hidden = 0;
         foreach (var point in Body)
         {
-            var from = feet + right * point.X + Vector3.UnitY * point.Y;
-            if (thing.Mesh.Blocks(Vector3.Transform(from, inside), Vector3.TransformNormal(eye - from, inside)))
+            if (Blocks(thing, feet + right * point.X + Vector3.UnitY * point.Y, eye))
                 hidden++;
         }
 
         return hidden > MostHidden;
     }
+
+    private static bool Blocks(MeshRenderer thing, Vector3 from, Vector3 eye) =>
+        Matrix4x4.Invert(thing.Transform.WorldMatrix, out var inside)
+        && thing.Mesh.Blocks(Vector3.Transform(from, inside), Vector3.TransformNormal(eye - from, inside));
 
     /// <summary>Whether the thing is near, and the line from the head to the eye passes through its box.</summary>
     private static bool Covers(MeshRenderer thing, Vector3 head, Vector3 eye)

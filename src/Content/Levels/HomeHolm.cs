@@ -121,7 +121,7 @@ public static class HomeHolm
         ["BuildingMarketHall"] = new(28, 1),
         ["BuildingCashier"] = new(26, -10),
         ["BuildingStall2"] = new(19, -19),
-        ["BuildingBarracks2"] = new(10, -24),
+        ["BuildingBarracks2"] = new(10, -25.8f),
         ["BuildingWarehouse"] = new(-11, -34),
         ["BuildingBallista"] = new(22, -32),
         ["BuildingBarracks3"] = new(11, -34),
@@ -130,19 +130,20 @@ public static class HomeHolm
     /// <summary>Beasts and fish that can be harvested, and a tree that is too hard for the first axe.</summary>
     public static readonly IReadOnlyList<(string Name, Vector2 Place)> Animals =
     [
-        ("OldOak", new(-13.2f, -18.8f)), ("Sheep", new(-23.5f, 19)), ("Sheep", new(-22.8f, 17.2f)), ("Sheep", new(-25, 22)), ("Sheep", new(-15.4f, 21.6f)),
+        ("OldOak", new(-13.2f, -18.8f)), ("Sheep", new(-23.5f, 19)), ("Sheep", new(-22.8f, 17.2f)),
+        ("Sheep", new(-25, 22)), ("Sheep", new(-15.4f, 21.6f)),
         ("Shoal", new(-2.4f, -38.6f)), ("Shoal", new(-3, -40.4f)), ("Shoal", new(-16.2f, -41.8f)),
     ];
 
     public static readonly Vector2 Cart = new(-3.5f, -25.6f);
 
     /// <summary>On the way to the first orchard.</summary>
-    public static readonly Vector2 PorterPost = new(7.8f, 8);
+    public static readonly Vector2 PorterPost = new(9.3f, 7.2f);
 
     /// <summary>Where chests turn up: beside the ways that the hero takes.</summary>
     public static readonly IReadOnlyList<Vector2> Chests =
     [
-        new(6.5f, -16), new(0.5f, -24), new(-19.8f, -8.2f), new(20, -5.5f), new(-20, 7), new(20, 9), new(5, -28), new(-16, -28), new(15, 16.5f),
+        new(6.5f, -16), new(0.5f, -24), new(-20.4f, -7.4f), new(20, -5.5f), new(-20, 7), new(20, 9), new(5, -28), new(-16, -28), new(15, 16.5f),
         new(-13, 20),
     ];
 
@@ -152,7 +153,7 @@ public static class HomeHolm
         .. Plots.Values.Skip(1).SelectMany(static plot =>
             Around(plot, (0, 0, 2.6f), (0, -4.2f, 1.6f), (2.7f, -4.2f, 1.6f), (-2.7f, -4.2f, 1.6f))),
         .. Plots.Where(static plot => plot.Key is "BuildingStall1" or "BuildingStall2" or "BuildingCashier")
-            .SelectMany(static stall => Around(stall.Value, (-3.6f, -3.9f, 1.6f), (-3.6f, 0.7f, 1.6f),
+            .SelectMany(static stall => Around(stall.Value, (-3.6f, -3.2f, 1.6f), (-3.6f, 0.7f, 1.6f),
                 (3.6f, -3.2f, 1.6f))),
         .. Around(Plots["BuildingMarketHall"], (-4.8f, -1.4f, 1.6f), (0, 5.5f, 3.4f)),
         .. Around(Castle, (0, 0, 5)), .. Around(Journey, (0, 0, 1.8f)), .. Around(Axe, (0, 0, 0.8f)),
@@ -166,7 +167,7 @@ public static class HomeHolm
     /// </summary>
     public static bool HasRoomForTree(Vector2 place)
     {
-        const float hides = 1.8f;
+        const float hides = 3.2f;
         foreach (var free in KeptFree)
         {
             var away = place - new Vector2(free.X, free.Y);

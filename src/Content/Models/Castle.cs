@@ -27,8 +27,31 @@ public static class Castle
     private static Shape Base(int level)
     {
         var width = level switch { < 3 => 7f, < 7 => 8f, _ => 11f };
-        return Loft(0.6f, (width + 0.3f, 6, 0), (width, 5.7f, 0.35f), (width - 0.2f, 5.5f, 0.42f))
-            .Paint(Color.Hex("#BFAE94"), Color.Hex("#E2D2B2"));
+        return
+        [
+            Loft(0.6f, (width + 0.3f, 6, 0), (width, 5.7f, 0.35f), (width - 0.2f, 5.5f, 0.42f))
+                .Paint(Color.Hex("#BFAE94"), Color.Hex(level < 7 ? "#CDBB98" : "#E2D2B2")),
+            level < 7 ? Flagstones(2.4f, width / 2 - 0.2f).BothSides() : [],
+        ];
+    }
+
+    /// <summary>Beside the house the ground would look bare, until it has wings.</summary>
+    private static Shape Flagstones(float from, float to)
+    {
+        const int rows = 7;
+        const float length = 5.1f / rows, gap = 0.06f;
+        var columns = (int)MathF.Round((to - from) / length);
+        var width = (to - from) / columns;
+        var stones = new Shape();
+        for (var i = 0; i < rows * columns; i++)
+        {
+            var (row, column) = (i / columns, i % columns);
+            stones.Add(Box(width - gap, 0.05f, length - gap, 0).Open(0, -1, 0)
+                .At(from + (column + 0.5f) * width, 0.41f, (row + 0.5f) * length - 2.55f)
+                .Paint(Color.Hex("#EBDCBC").Shade(0.92f + 0.14f * Chance.At(row, column, 3, 5))));
+        }
+
+        return stones;
     }
 
     private static Shape House(int level)

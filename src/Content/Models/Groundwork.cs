@@ -13,9 +13,6 @@ public static class Groundwork
     /// </summary>
     public static Mesh Plot => field ??= PlotShape().ToMesh("Plot");
 
-    /// <summary>Marks a place where one can build.</summary>
-    public static Mesh PlotSign => field ??= SignShape().ToMesh("Plot sign");
-
     /// <summary>Stands in place of a house while it is being built.</summary>
     public static Mesh Scaffold => field ??= new Shape
     {
@@ -83,15 +80,4 @@ public static class Groundwork
 
         return plot;
     }
-
-    private static Shape SignShape() =>
-    [
-        Box(0.12f, 1.1f, 0.12f, 0).Paint(Palette.DarkWood),
-        Box(0.95f, 0.6f, 0.1f, 0.03f).Up(0.75f).Paint(Palette.PaleWood),
-        new Shape
-        {
-            Box(0.07f, 0.44f, 0.05f, 0).Paint(Palette.DarkWood),
-            Box(0.28f, 0.14f, 0.06f, 0).Up(0.34f).Paint(Palette.DarkIron),
-        }.Turn(0, 0, 30).At(0.1f, 0.83f, 0.07f),
-    ];
 }

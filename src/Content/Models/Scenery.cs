@@ -75,7 +75,7 @@ public static class Scenery
             Turn = 50,
             Where = (_, point) => Noise.At(point, 4.2f, 71 + kind) > 0.56f ? 0.55f : 0.012f,
         }),
-        new(Daisies(), Ground.Grass, 0.85f)
+        new(Daisies(), Ground.Grass, 0.8f)
         {
             LiesFlat = true,
             Where = static (land, point) => land.PathLine(point) < -0.8f && Noise.At(point, 3.1f, 90) > 0.05f ? 0.6f : 0,

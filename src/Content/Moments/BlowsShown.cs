@@ -22,7 +22,8 @@ public sealed class BlowsShown(SceneObject body, Func<SceneObject> copy) : Scene
         var unit = Get<CharacterView>()!;
         unit.OnDamage.Subscribe(damage => Show(unit, damage.Damaging?.AttackingTransform)).EndWith(this);
         // The rules take a fallen unit away at once. Its body stays behind to fall.
-        body.Get<AnimationHelper>()!.OnDeathEvent.Subscribe(_ => Blows.Fell(unit.Squad is null ? LeaveBody() : LeaveCopy(), _from)).EndWith(this);
+        body.Get<AnimationHelper>()!.OnDeathEvent
+            .Subscribe(_ => Blows.Fell(unit.Squad is null ? LeaveBody() : LeaveCopy(), _from)).EndWith(this);
         if (body.Name == Figures.Brute.Name || body.Name == Figures.Captain.Name)
             body.Get<StateAnimator>()!.Happened += Shatter;
     }

@@ -113,19 +113,26 @@ internal sealed class BoardInView(Canvas board, FadeGroup fade) : SceneComponent
         if (low.Z <= 0)
             return null;
         var place = Rect.FromCorners(new Vector2(low.X, low.Y), new Vector2(high.X, high.Y));
-        var taken = Loop.Module<BoardPlaces>().Before(this, HeadOfHero(view));
-        var hud = Loop.Module<HudAreas>();
-        if (hud.WayOut(place, taken) is not { } missing)
+        var (hud, others) = (Loop.Module<HudAreas>(), Loop.Module<BoardPlaces>());
+        if (FindWay(others.Before(this, HeadOfHero(view))) is not { } missing)
             return null;
-        if (missing != Vector2.Zero && shift != Vector2.Zero
-            && hud.WayOut(place with { Min = place.Min + shift }, taken) is { } more && Way(shift + more).Length() <= longest)
-            missing = shift + more;
-        var way = Way(missing);
-        if (way.Length() > longest)
-            return null;
+        // Where there is no room beside a price, a board hides it all the same: it tells what is the matter now.
+        if (Loop.Module<GroundSigns>().IsCoveredBy(place with { Min = place.Min + missing }))
+            missing = FindWay(others.WithSigns()) ?? missing;
         _shift = missing;
         Place = place with { Min = place.Min + missing };
-        return way;
+        return Way(missing);
+
+        Vector2? FindWay(ReadOnlySpan<Rect> taken)
+        {
+            if (hud.WayOut(place, taken) is not { } way)
+                return null;
+            if (way != Vector2.Zero && shift != Vector2.Zero
+                && hud.WayOut(place with { Min = place.Min + shift }, taken) is { } more
+                && Way(shift + more).Length() <= longest)
+                way = shift + more;
+            return Way(way).Length() <= longest ? way : null;
+        }
 
         Vector3 Seen(Vector2 corner) => view.WorldToScreen(rest + Transform.TransformPoint(new Vector3(corner, 0)) - own);
 
@@ -184,7 +191,10 @@ internal sealed class BoardInView(Canvas board, FadeGroup fade) : SceneComponent
         : second;
 }
 
-/// <summary>Whoever hung in the air first stays where he is; others find a place beside him.</summary>
+/// <summary>
+/// Whoever hung in the air first stays where he is; others find a place beside him, and beside what is written on the
+/// ground.
+/// </summary>
 internal sealed class BoardPlaces : LoopModule
 {
     private readonly List<BoardInView> _boards = [];
@@ -199,12 +209,26 @@ internal sealed class BoardPlaces : LoopModule
     {
         _taken.Clear();
         _taken.Add(head);
+        if (Loop.Module<ArrowTurns>().Covered is { IsEmpty: false } arrow)
+            _taken.Add(arrow);
         foreach (var other in _boards)
         {
             if (other == board)
                 break;
             if (!other.Place.IsEmpty)
                 _taken.Add(other.Place);
+        }
+
+        return CollectionsMarshal.AsSpan(_taken);
+    }
+
+    /// <summary>The same as the last answer, and all signs on the ground that can be read.</summary>
+    public ReadOnlySpan<Rect> WithSigns()
+    {
+        foreach (var sign in Loop.Module<GroundSigns>().All)
+        {
+            if (!sign.Place.IsEmpty)
+                _taken.Add(sign.Place);
         }
 
         return CollectionsMarshal.AsSpan(_taken);

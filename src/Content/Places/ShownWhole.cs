@@ -13,7 +13,7 @@ namespace Content.Places;
 /// </summary>
 /// <param name="reach">Half the width and depth of what lies on the ground, in units of the world.</param>
 /// <param name="height">How far it stands out above that.</param>
-internal sealed class ShownWhole(float reach, float height, params FadeGroup[] signs) : SceneComponent
+internal sealed class ShownWhole(float reach, float height, params FadeGroup[] signs) : SceneComponent, IGroundSign
 {
     private const float Seconds = 0.15f;
 
@@ -23,32 +23,46 @@ internal sealed class ShownWhole(float reach, float height, params FadeGroup[] s
     private const float Smallest = 0.045f;
 
     /// <summary>Where the writing of a zone in use floats, in units of the world above it and to each side.</summary>
-    private const float RaisedFrom = 2.3f, RaisedTo = 4.8f, RaisedReach = 1.6f;
+    private const float RaisedFrom = 2.3f, RaisedTo = 4.8f, RaisedReach = 1.1f;
 
     private float _alpha;
 
     /// <summary>The hero stands here: he is always in view.</summary>
-    public bool IsInUse
+    public bool IsInUse { get; set; }
+
+    /// <summary>What is written here floats over the hero.</summary>
+    public bool IsRaised
     {
         get;
         set
         {
             field = value;
             var raised = Loop.Module<RaisedWriting>();
-            if (value && height > 0)
+            if (value)
                 raised.Owner = this;
             else if (raised.Owner == this)
                 raised.Owner = null;
         }
     }
 
-    protected override void OnEnabled() => Fade(IsWhole() ? 1 : 0);
+    /// <inheritdoc/>
+    public Rect Place { get; private set; }
 
-    protected override void OnDisabled() => IsInUse = false;
+    protected override void OnEnabled()
+    {
+        Fade(IsWhole() ? 1 : 0);
+        Loop.Module<GroundSigns>().Add(this);
+    }
+
+    protected override void OnDisabled()
+    {
+        IsInUse = IsRaised = false;
+        Loop.Module<GroundSigns>().Remove(this);
+    }
 
     protected override void OnLateUpdate()
     {
-        var goal = IsInUse || IsWhole() ? 1 : 0;
+        var goal = IsWhole() || IsInUse ? 1 : 0;
         if (_alpha != goal)
             Fade(_alpha + MathF.Sign(goal - _alpha) * Clock.UnscaledDelta / Seconds);
     }
@@ -65,17 +79,20 @@ internal sealed class ShownWhole(float reach, float height, params FadeGroup[] s
         var view = Loop.Module<MainCamera>().View;
         var place = Transform.Position;
         var sign = Seen(view, place + new Vector3(-reach, 0, -reach), place + new Vector3(reach, height, reach));
-        return sign.Width > 2 * reach * Smallest * view.ScreenSize.Y
+        var isWhole = sign.Width > 2 * reach * Smallest * view.ScreenSize.Y
             && sign.Min is { X: >= 0, Y: >= 0 } && sign.Max.X <= view.ScreenSize.X && sign.Max.Y <= view.ScreenSize.Y
-            && !Loop.Module<HudAreas>().Covers(sign) && !Loop.Module<ArrowTurns>().Covers(sign)
-            && !(Loop.Module<RaisedWriting>().Owner is { } other && other != this && other.Hides(view, sign));
+            && !Loop.Module<HudAreas>().Covers(sign) && Loop.Module<ArrowTurns>().Covered.Overlap(sign).IsEmpty
+            && !(Loop.Module<RaisedWriting>().Owner is { } other && other != this
+                && !other.Raised(view).Overlap(sign).IsEmpty);
+        Place = IsRaised ? Raised(view) : isWhole ? sign : default;
+        return isWhole;
     }
 
-    private bool Hides(CameraView view, Rect sign)
+    private Rect Raised(CameraView view)
     {
         var place = Transform.Position;
-        return !Seen(view, place + new Vector3(-RaisedReach, RaisedFrom, 0), place + new Vector3(RaisedReach, RaisedTo, 0))
-            .Overlap(sign).IsEmpty;
+        return Seen(view, place + new Vector3(-RaisedReach, RaisedFrom, 0),
+            place + new Vector3(RaisedReach, RaisedTo, 0));
     }
 
     private static Rect Seen(CameraView view, Vector3 low, Vector3 high)

@@ -13,21 +13,34 @@ namespace Content.Places;
 
 /// <summary>
 /// The mark of a zone on the ground. It wakes up when the hero walks in and lights up when he stands, so that the player
-/// learns what zones want from him. What is written on it rises, lest the hero hide it.
+/// learns what zones want from him. What is written on it rises, lest the hero hide it; mere pictures lie on the plate,
+/// under his feet.
 /// </summary>
 internal sealed class ZoneFrame(TriggerZone zone, Tone tone, Image plate, Image frame, Transform writing,
     ShownWhole view) : SceneComponent
 {
     private const float Seconds = 0.18f;
 
+    /// <summary>Units to each side of the middle: from there the hero hides what is written on the ground.</summary>
+    private const float Hides = 0.85f;
+
+    /// <summary>As above: so far he has to go until it comes down again.</summary>
+    private const float Frees = 1;
+
     /// <summary>Leans back like the camera, its lower edge on the front of the plate.</summary>
     private static readonly Vector3 OnGround = new(0, 0.78f, -0.05f);
+    private static readonly Vector3 OverPlate = new(0, 0.01f, 0);
+
+    /// <summary>So deep a picture on the ground looks as if it faced the camera.</summary>
+    private static readonly float Depth = 1 / MathF.Sin(PlayCameras.Pitch * MathF.PI / 180);
+
     private static readonly Vector3 OverHero = new(0, 3.1f, 0.2f);
     private static readonly Vector3 ToCamera = new(PlayCameras.Pitch, 0, 0);
 
     private static readonly Color Idle = Color.White.WithAlpha(0.85f);
 
-    private bool _isHeroNear;
+    /// <summary>The hero, while he is here.</summary>
+    private Collider? _visitor;
 
     /// <summary>Off for mere pictures, which nobody reads twice.</summary>
     public bool Rises { get; init; } = true;
@@ -46,10 +59,12 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, Image plate, Image 
 
     protected override void OnEnabled()
     {
-        _isHeroNear = view.IsInUse = false;
+        (_visitor, view.IsInUse, view.IsRaised) = (null, false, false);
         Transform.LocalScale = new Vector3(Canvas.WorldScale);
         (frame.RestColor, plate.Color) = (Idle, Color.White);
-        (writing.LocalPosition, writing.LocalEulerAngles) = (OnGround, ToCamera);
+        (writing.LocalPosition, writing.LocalEulerAngles) = Rises ? (OnGround, ToCamera)
+            : (Transform.LocalPosition + OverPlate, Transform.LocalEulerAngles);
+        writing.LocalScale = new Vector3(1, Rises ? 1 : Depth, 1) * Canvas.WorldScale;
     }
 
     protected override void OnDisabled()
@@ -58,19 +73,28 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, Image plate, Image 
         writing.KillTweens();
     }
 
+    protected override void OnUpdate()
+    {
+        if (!Rises)
+            return;
+        var isHidden = _visitor.Exists()
+            && MathF.Abs(_visitor.Transform.Position.X - Transform.Position.X) < (view.IsRaised ? Frees : Hides);
+        if (isHidden == view.IsRaised)
+            return;
+        view.IsRaised = isHidden;
+        writing.KillTweens();
+        writing.LocalMoveTo(isHidden ? OverHero : OnGround, Seconds * 1.5f).Eased(Ease.OutBack).Unscaled();
+    }
+
     private void HeroComes(Collider visitor, bool isNear)
     {
-        if (visitor.Tag != zone.ActivateTag || _isHeroNear == isNear)
+        if (visitor.Tag != zone.ActivateTag || view.IsInUse == isNear)
             return;
-        _isHeroNear = view.IsInUse = isNear;
+        (_visitor, view.IsInUse) = (isNear ? visitor : null, isNear);
         Change.Value(() => frame.RestColor, isNear ? Tone.Reward.Light : Idle, Seconds,
             color => frame.RestColor = color)
             .Unscaled().For(this).EndWith(this);
         Transform.ScaleTo(Canvas.WorldScale * (isNear ? 1.06f : 1), Seconds).Eased(Ease.OutBack).Unscaled().For(this);
-        if (!Rises)
-            return;
-        writing.KillTweens();
-        writing.LocalMoveTo(isNear ? OverHero : OnGround, Seconds * 1.5f).Eased(Ease.OutBack).Unscaled();
     }
 
     private void Light(bool isActive) => Change

@@ -41,6 +41,15 @@ public static class ZoneKinds
     private static readonly RoundedBox PlateBox = new() { Radius = 84, Fill = Color.Hex("#20376F").WithAlpha(0.7f) };
     private static readonly RoundedBox FrameBox = new() { Radius = 84, Fill = Color.White, Rim = 24 };
 
+    /// <summary>Chalk on the grass: there is nothing to read on it.</summary>
+    private static readonly RoundedBox ParadeBox = new()
+    {
+        Radius = 84,
+        Fill = Color.White.WithAlpha(0.06f),
+        Rim = 18,
+        RimColor = Color.White.WithAlpha(0.5f),
+    };
+
     private static readonly Template<UiCurrencyView> PriceRow = new("Price", () =>
     {
         var view = new UiCurrencyView();
@@ -79,7 +88,7 @@ public static class ZoneKinds
     {
         var (free, film, ticket, loader) = (Mark(Signs.Bolt, Tone.Reward), Mark(Signs.Play, Tone.Buy),
             Mark(Signs.Ticket, Tone.Ticket), Mark(Signs.Clock, Tone.Neutral));
-        var time = Labels.Number("", 100).Sized(420, 120).At(Side.Bottom, 0, 6);
+        var time = Labels.Number("", 100).Sized(420, 120).At(Side.Center, 0, -125);
         var paid = new Box().Stretched().With(film, ticket, loader, time);
         return Make(name, Size, Tone.Reward, frame => new CanvasMachine
         {
@@ -95,19 +104,19 @@ public static class ZoneKinds
             },
         }, _ => new Box().Stretched().With(free, paid), rises: false);
 
-        static UiPart Mark(Sign sign, Tone tone) => Labels.Sign(sign, 300, tone.Light).At(Side.Center, 0, -50);
+        static UiPart Mark(Sign sign, Tone tone) => Labels.Sign(sign, 230, tone.Light).At(Side.Center, 0, 35);
     }
 
     /// <summary>Opens a window, or starts what the sign says.</summary>
     public static TriggerZone Of(Sign sign, Tone tone, string name, float size = Size) => Make(name, size, tone,
-        new CanvasTriggerZone(), _ => Labels.Sign(sign, 330, tone.Light).At(Side.Center, 0, -60), rises: false);
+        new CanvasTriggerZone(), _ => Labels.Sign(sign, 330, tone.Light).At(Side.Center), rises: false);
 
     /// <summary>Shows where a squad lines up, with a padlock as long as it has no barracks. Nothing happens there.</summary>
     public static SceneObject Parade(string name, float width, float depth)
     {
         var padlock = Labels.Sign(Signs.Lock, 150).At(Side.Center);
         var ground = Canvas.InWorld(name, width / Canvas.WorldScale, depth / Canvas.WorldScale,
-            new Image(PlateBox) { CatchesPointer = false, Color = Color.White.WithAlpha(0.35f) }.Stretched(), padlock)
+            new Image(ParadeBox) { CatchesPointer = false }.Stretched(), padlock)
             .And(new CanvasTriggerZone { LockSceneObject = padlock.Object });
         (ground.Transform.LocalPosition, ground.Transform.LocalEulerAngles) = (new Vector3(0, Lift, 0), new Vector3(90, 0, 0));
         return new SceneObject(name) { Children = { ground.Object } };

@@ -82,7 +82,8 @@ public static class SoundEffects
         ("ChestOpen", [Wood(52, 0.12f), Air(0.05f, 0.2f, 500, 1500, 0.3f), .. Rise([76, 79, 83, 88], 0.06f, Chime)]),
 
         // A building is finished, or grows
-        ("ScaffoldShakes", [Slide(43, 5, 0.12f), Slide(45, 6, 0.1f, 0.16f), Wood(57, 0.08f, 0.06f), Wood(57, 0.08f, 0.2f), Wood(59, 0.1f, 0.32f)]),
+        ("ScaffoldShakes", [Slide(43, 5, 0.12f), Slide(45, 6, 0.1f, 0.16f), Wood(57, 0.08f, 0.06f),
+            Wood(57, 0.08f, 0.2f), Wood(59, 0.1f, 0.32f)]),
         ("ScaffoldBursts", [Crack(0, 0.14f, 500, 4200, 0.8f), Wood(64, 0.1f), Wood(60, 0.12f, 0.06f), Wood(67, 0.1f, 0.13f)]),
         ("WallsLand", [Thump(41, 0.3f, 1), Wood(48, 0.12f), Air(0.02f, 0.25f, 1400, 400, 0.35f)]),
         ("RoofLands", [Thump(48, 0.18f, 0.8f), Wood(55, 0.12f, 0.01f)]),

@@ -50,20 +50,4 @@ public static class Pictures
 
         return chest;
     }
-
-    /// <summary>A heap that grows in rings.</summary>
-    public static SceneObject Heap(Mesh thing, int count, float step = 0.2f)
-    {
-        var heap = new SceneObject("Heap");
-        for (var i = 0; i < count; i++)
-        {
-            var (ring, angle) = (MathF.Sqrt(i), i * 2.4f);
-            var one = Put(thing, MathF.Cos(angle) * ring * step, MathF.Max(0, 0.62f - ring * 0.17f) * step * 3,
-                MathF.Sin(angle) * ring * step);
-            one.Transform.LocalEulerAngles = new Vector3(i * 37 % 30 - 15, angle * 40, i * 53 % 36 - 18);
-            heap.Children.Add(one);
-        }
-
-        return heap;
-    }
 }

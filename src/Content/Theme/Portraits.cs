@@ -13,16 +13,20 @@ public static class Portraits
     /// <param name="pixels">Icons need few; what fills a quarter of the screen needs more.</param>
     public static ModelPicture Of(Mesh model, Vector3 turn = default, int pixels = 128)
     {
-        if (!Known.TryGetValue((model, turn, pixels), out var picture))
+        // The content is made on a thread of its own while the first screen is built.
+        lock (Known)
         {
-            var subject = new SceneObject(model.Name)
+            if (!Known.TryGetValue((model, turn, pixels), out var picture))
             {
-                Transform = { LocalEulerAngles = turn },
-                Components = { new MeshRenderer(model) },
-            };
-            Known.Add((model, turn, pixels), picture = new ModelPicture(subject, pixels, pixels));
-        }
+                var subject = new SceneObject(model.Name)
+                {
+                    Transform = { LocalEulerAngles = turn },
+                    Components = { new MeshRenderer(model) },
+                };
+                Known.Add((model, turn, pixels), picture = new ModelPicture(subject, pixels, pixels));
+            }
 
-        return picture;
+            return picture;
+        }
     }
 }

@@ -4,8 +4,7 @@ using Engine.Ui.Layout;
 namespace Content.Theme;
 
 /// <summary>
-/// What stands where a thing can be had: the button that pays, or why there is none. Green pays, amber watches an
-/// advertisement, violet takes a ticket, blue leads on.
+/// What stands where a thing can be had: the button that pays, or why there is none. Green pays, blue leads on.
 /// </summary>
 public static class Prices
 {
@@ -15,18 +14,9 @@ public static class Prices
     /// <summary>With goods, with money, or for nothing.</summary>
     public static Button Pay(params ReadOnlySpan<UiPart> price) => Buttons.Of(Tone.Buy, price).Sized(Width, Height);
 
-    public static Button Watch(params ReadOnlySpan<UiPart> gain) =>
-        Buttons.Of(Tone.Reward, [Labels.Sign(Signs.Play, 50), .. gain]).Sized(Width, Height);
-
-    public static Button Ticket(params ReadOnlySpan<UiPart> gain) =>
-        Buttons.Of(Tone.Ticket, [Labels.Sign(Signs.Ticket, 66), .. gain]).Sized(Width, Height);
-
     /// <summary>Leads to the ways of shortening the wait.</summary>
     public static Button Hurry(Text word) =>
         Buttons.Of(Tone.Neutral, Labels.Sign(Signs.Clock, 48), word).Sized(Width, Height);
-
-    /// <summary>How far something is that goes on by itself.</summary>
-    public static Slider Running(Text time) => Bars.Progress(Tone.Neutral, Width, 52, time.Stretched());
 
     /// <summary>Comes back after a while.</summary>
     public static Box Wait(Text time) => new Box().Sized(Width, 62).With(

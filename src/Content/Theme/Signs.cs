@@ -16,21 +16,12 @@ public static class Signs
     public static readonly Sign Plus = new("Plus", p =>
         Join(Line(p, new(-0.62f, 0), new(0.62f, 0), Stroke), Line(p, new(0, -0.62f), new(0, 0.62f), Stroke)));
 
-    public static readonly Sign Minus = new("Minus", p => Line(p, new(-0.62f, 0), new(0.62f, 0), Stroke));
-
     public static readonly Sign Check = new("Check", p =>
         Path(p, Stroke, new(-0.62f, 0.02f), new(-0.18f, -0.45f), new(0.64f, 0.5f)));
 
     public static readonly Sign ArrowRight = new("ArrowRight", Arrow);
-    public static readonly Sign ArrowLeft = new("ArrowLeft", p => Arrow(Turn(p, 180)));
     public static readonly Sign ArrowUp = new("ArrowUp", p => Arrow(Turn(p, 90)));
     public static readonly Sign ArrowDown = new("ArrowDown", p => Arrow(Turn(p, -90)));
-
-    public static readonly Sign Back = new("Back", p =>
-        Path(p, Stroke, new(0.3f, 0.62f), new(-0.36f, 0), new(0.3f, -0.62f)));
-
-    public static readonly Sign Next = new("Next", p =>
-        Path(p, Stroke, new(-0.3f, 0.62f), new(0.36f, 0), new(-0.3f, -0.62f)));
 
     public static readonly Sign OpenList = new("OpenList", p =>
         Path(p, Stroke, new(-0.6f, 0.28f), new(0, -0.34f), new(0.6f, 0.28f)));
@@ -106,14 +97,6 @@ public static class Signs
         return Join(front, Cut(Blade(Turn(p, 45)), front - 0.1f));
     });
 
-    public static readonly Sign Shield = new("Shield", p =>
-    {
-        var outside = Common(Join(Box(p, 0, 0.3f, 0.66f, 0.46f, 0.1f), Circle(p, 0, 0.02f, 0.66f)),
-            Common(Circle(p, -0.5f, 0.2f, 1.12f), Circle(p, 0.5f, 0.2f, 1.12f)));
-        return Cut(outside, Join(Line(p, new(0, 0.5f), new(0, -0.5f), 0.05f),
-            Line(p, new(-0.4f, 0.16f), new(0.4f, 0.16f), 0.05f)));
-    });
-
     public static readonly Sign Hammer = new("Hammer", p =>
     {
         var turned = Turn(p, 40);
@@ -133,13 +116,6 @@ public static class Signs
 
     public static readonly Sign Search = new("Search", p => Join(MathF.Abs(Circle(p, -0.16f, 0.16f, 0.42f)) - 0.12f,
         Line(p, new(0.24f, -0.24f), new(0.62f, -0.62f), 0.16f)));
-
-    public static readonly Sign Crown = new("Crown", p =>
-    {
-        var ring = Polygon(p, 0.08f, new(-0.7f, 0.42f), new(-0.32f, 0.06f), new(0, 0.6f), new(0.32f, 0.06f),
-            new(0.7f, 0.42f), new(0.54f, -0.32f), new(-0.54f, -0.32f));
-        return Join(ring, Box(p, 0, -0.6f, 0.6f, 0.1f, 0.08f));
-    });
 
     public static readonly Sign Ticket = new("Ticket", p =>
     {
@@ -176,9 +152,6 @@ public static class Signs
     public static readonly Sign Help = new("Help", p =>
         Join(Join(Arc(p, 0, 0.3f, 0.34f, 0.14f, -60, 180), Line(p, new(0.14f, 0), new(0, -0.2f), 0.14f)),
         Circle(p, 0, -0.6f, 0.18f)));
-
-    public static readonly Sign Pause = new("Pause", p =>
-        Join(Box(p, -0.3f, 0, 0.17f, 0.56f, 0.08f), Box(p, 0.3f, 0, 0.17f, 0.56f, 0.08f)));
 
     public static readonly Sign Hand = new("Hand", p =>
     {

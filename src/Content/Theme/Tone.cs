@@ -22,8 +22,6 @@ public sealed class Tone
     public static readonly Color Faint = Color.Hex("#A08468");
 
     public static readonly Color Cream = Color.Hex("#FFF4DF");
-    public static readonly Color CreamRim = Color.Hex("#D9B98A");
-    public static readonly Color CreamShade = Color.Hex("#F1DDB8");
 
     public static readonly Tone Buy = new("#5FC943");
     public static readonly Tone Ticket = new("#8C5BE8");

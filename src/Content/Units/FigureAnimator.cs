@@ -36,6 +36,7 @@ public static class FigureAnimator
             new("stack", PeopleClips.Carry) { While = Stack },
             new("waving", PeopleClips.Wave) { While = "waving" },
             new("buy", PeopleClips.Trade) { Triggers = ["sell"] },
+            new("jeer", BattleClips.Jeer),
             Blow("attack", attack),
             Blow("strike", BattleClips.Strike, "attackSword"),
             Blow("shoot", BattleClips.Shoot, "attackBow"),

@@ -15,8 +15,6 @@ public abstract class KeyTrack : IEnumerable
 
     public bool IsEmpty => _keys.Count == 0;
 
-    public float FirstTime => IsEmpty ? 0 : _keys[0].Time;
-
     public float LastTime => IsEmpty ? 0 : _keys[^1].Time;
 
     /// <summary>The end runs into the beginning without a bend. Said by the clip that holds the track.</summary>

@@ -12,7 +12,9 @@ internal sealed class Rig(SceneObject root)
 
     public int PartCount => _parts.Count;
 
-    /// <summary>For each part of the clip its number in this rig. Parts that the object lacks are bound too, and wait.</summary>
+    /// <summary>
+    /// For each part of the clip its number in this rig. Parts that the object lacks are bound too, and wait.
+    /// </summary>
     public int[] Bind(Clip clip)
     {
         if (_bindings.TryGetValue(clip, out var binding))

@@ -48,8 +48,6 @@ public sealed class StateAnimator : SceneComponent, IAnimated, IEnumerable<Anima
 
     public void SetFloat(string name, float value) => _values[name] = value;
 
-    public bool GetBool(string name) => GetFloat(name) > 0.5f;
-
     public float GetFloat(string name, float unset = 0) => _values.GetValueOrDefault(name, unset);
 
     /// <summary>Whether any state listens to a value or trigger of this name.</summary>

@@ -22,8 +22,6 @@ public sealed class CameraDirector : LoopModule
 
     public VirtualCamera? Live { get; private set; }
 
-    public bool IsBlending => _blended < 1;
-
     /// <param name="strength">Units by which the picture jumps at first; it fades out over the seconds.</param>
     public void Shake(float strength, float seconds)
     {

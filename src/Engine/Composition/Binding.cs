@@ -122,13 +122,6 @@ public sealed class Binding<T> : Binding where T : class
     /// <summary>Found by its own class only.</summary>
     public Binding<T> AsSelf() => As<T>();
 
-    /// <summary>Found by its interfaces only.</summary>
-    public Binding<T> AsInterfaces()
-    {
-        Contracts = Plan.Interfaces;
-        return this;
-    }
-
     /// <summary>Found only by those who ask for this id.</summary>
     public Binding<T> WithId(object id)
     {

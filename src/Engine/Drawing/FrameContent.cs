@@ -14,6 +14,9 @@ public sealed class FrameContent
 
     private const float InvisibleBelow = 1.2f;
 
+    /// <summary>A house that lets people look through it for a while keeps its shadow.</summary>
+    private const float FaintestWithShadow = 0.3f;
+
     /// <summary>Smaller meshes are drawn faster all at once than one by one without their hidden triangles.</summary>
     private const int WorthChoosing = 100;
 
@@ -151,7 +154,7 @@ public sealed class FrameContent
         SeenFaces? faces = null, Vector3 step = default, Color? silhouette = null)
     {
         var mixed = material.Tint * tint;
-        castsShadow &= ThrowsShadows && _hasShadows && mixed.A > 0.5f;
+        castsShadow &= ThrowsShadows && _hasShadows && mixed.A > FaintestWithShadow;
         if (castsShadow || ground == GroundPart.Land)
             StandingMark += standing;
         if (_isForSun)

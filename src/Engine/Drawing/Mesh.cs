@@ -49,7 +49,9 @@ public sealed class Mesh
 
     public Bounds Bounds { get; }
 
-    /// <summary>So many indices come first that belong to solid bodies. The rest is soft growth, through which one walks.</summary>
+    /// <summary>
+    /// So many indices come first that belong to solid bodies. The rest is soft growth, through which one walks.
+    /// </summary>
     public int SolidIndices { get; init; }
 
     public int TriangleCount => Indices.Length / 3;
@@ -65,10 +67,10 @@ public sealed class Mesh
     /// </summary>
     public Mesh Hull => _hull ??= MakeHull();
 
-    /// <summary>Whether anything solid of it lies on the way.</summary>
+    /// <summary>Whether anything of it lies on the way; leaves hide people as well as walls do.</summary>
     public bool Blocks(Vector3 from, Vector3 way)
     {
-        for (var i = 0; i < SolidIndices; i += 3)
+        for (var i = 0; i < Indices.Length; i += 3)
         {
             var corner = Vertices[Indices[i]].Position;
             var first = Vertices[Indices[i + 1]].Position - corner;

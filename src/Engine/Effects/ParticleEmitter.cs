@@ -191,6 +191,8 @@ public sealed class ParticleEmitter(ParticleEffect effect) : Visual
             return;
         }
 
+        // Nearer by its own depth: the ground would cut a puff of dust in a straight line.
+        place += Vector3.Normalize(frame.View.Position - place) * size / 2;
         var (sin, cos) = MathF.SinCos(particle.Turn);
         frame.AddDisc(place, (frame.Right * cos + frame.Up * sin) * size / 2,
             (frame.Up * cos - frame.Right * sin) * size / 2, color, rim);

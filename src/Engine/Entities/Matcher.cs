@@ -32,12 +32,6 @@ public sealed class Matcher<TEntity> : IEquatable<Matcher<TEntity>> where TEntit
         static int[] Sort(IEnumerable<int> indices) => [.. indices.Distinct().Order()];
     }
 
-    public IReadOnlyList<int> AllOfIndices => _allOf;
-
-    public IReadOnlyList<int> AnyOfIndices => _anyOf;
-
-    public IReadOnlyList<int> NoneOfIndices => _noneOf;
-
     /// <summary>Every component whose coming or going can change the answer.</summary>
     internal IEnumerable<int> Indices => WantedIndices.Concat(_noneOf).Distinct();
 

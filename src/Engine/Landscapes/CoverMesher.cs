@@ -12,6 +12,9 @@ internal sealed class CoverMesher(Landscape land)
 
     private const float PieceSize = 8;
 
+    private static readonly Vector3 ToLowCamera = new(0.55f, 0, -0.83f);
+    private static readonly Vector3 ToHighCamera = new(0.3f, 0.9f, -0.33f);
+
     private static readonly Finish Plain = new() { Darkening = 0, LighterShare = 1 };
 
     public IEnumerable<Mesh> Build()
@@ -48,15 +51,18 @@ internal sealed class CoverMesher(Landscape land)
             .ToMesh($"{piece.Key.Item1} {piece.Key.Item2}, {piece.Key.Item3}", Plain)));
     }
 
-    /// <summary>Cameras look along Z and down, so that they never see a good half of each blade and pebble.</summary>
+    /// <summary>
+    /// Cameras look along Z and down: a good half of each blade and pebble is seen neither from the lowest of them, at the
+    /// side of its picture, nor from the highest.
+    /// </summary>
     private static Shape OnlySeen(Shape piece)
     {
         piece.Faces.RemoveAll(face =>
         {
             var (a, b, c) = (piece.Points[face.A], piece.Points[face.B], piece.Points[face.C]);
             var normal = Vector3.Cross(b - a, c - a);
-            var aside = MathF.Abs(normal.X);
-            return 0.55f * aside - 0.83f * normal.Z < 0 && 0.3f * aside + 0.9f * normal.Y - 0.33f * normal.Z < 0;
+            normal.X = MathF.Abs(normal.X);
+            return Vector3.Dot(normal, ToLowCamera) < 0 && Vector3.Dot(normal, ToHighCamera) < 0;
         });
         // Round shading shares corners, and each corner costs a look at the shadows.
         return piece.Smooth(180);

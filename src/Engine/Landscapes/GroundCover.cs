@@ -16,6 +16,8 @@ public sealed record GroundCover(Shape Shape, Ground Ground, float PerCell)
     /// <summary>Sizes differ by up to this.</summary>
     public float Spread { get; init; } = 0.25f;
 
-    /// <summary>It follows each slope and takes shadows as the ground does: marks and slabs, but nothing that stands up.</summary>
+    /// <summary>
+    /// It follows each slope and takes shadows as the ground does: marks and slabs, but nothing that stands up.
+    /// </summary>
     public bool LiesFlat { get; init; }
 }

@@ -45,7 +45,9 @@ public abstract class SceneComponent
 
     internal bool HasStarted { get; private set; }
 
-    /// <summary>Destroyed, alone or with its object, though its last callbacks may still wait for the end of the frame.</summary>
+    /// <summary>
+    /// Destroyed, alone or with its object, though its last callbacks may still wait for the end of the frame.
+    /// </summary>
     internal bool IsAbsent => IsDestroyed || _object is { IsDestroyed: true };
 
     /// <summary>What ends together with this component.</summary>

@@ -114,9 +114,6 @@ public sealed class SceneObject
         return null;
     }
 
-    public bool TryGet<T>([System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out T? found) where T : class =>
-        (found = Get<T>()) is not null;
-
     /// <summary>The first fitting component of the object or what is below it, depth first.</summary>
     public T? GetInChildren<T>(bool withInactive = false) where T : class
     {

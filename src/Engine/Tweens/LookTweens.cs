@@ -2,7 +2,7 @@ using Engine.Drawing;
 
 namespace Engine.Tweens;
 
-/// <summary>Fading, filling and colouring. They end silently with the component that they change.</summary>
+/// <summary>Fading and filling. They end silently with the component that they change.</summary>
 public static class LookTweens
 {
     public static Tween FadeTo(this IHasAlpha target, float alpha, float seconds) =>
@@ -11,7 +11,4 @@ public static class LookTweens
     /// <summary>Fills evenly, as progress does.</summary>
     public static Tween FillTo(this IHasFill target, float fill, float seconds) =>
         Change.Value(() => target.Fill, fill, seconds, value => target.Fill = value).Eased(Ease.Linear).Of(target);
-
-    public static Tween ColorTo(this IHasColor target, Color color, float seconds) =>
-        Change.Value(() => target.Color, color, seconds, value => target.Color = value).Of(target);
 }

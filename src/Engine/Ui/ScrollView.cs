@@ -47,13 +47,6 @@ public sealed class ScrollView : Graphic, IDragHandler, IWheelHandler, IPressHan
         set => Jump(Offset with { Y = (1 - value) * Room.Y });
     }
 
-    /// <summary>0 at the left, 1 at the right.</summary>
-    public float HorizontalPosition
-    {
-        get => Room.X > 0 ? Offset.X / Room.X : 0;
-        set => Jump(Offset with { X = value * Room.X });
-    }
-
     /// <summary>How far the content has been moved left and up.</summary>
     private Vector2 Offset
     {

@@ -21,7 +21,8 @@ public sealed class NextCoins(IBuildingsProvider buildingsProvider, ICurrencyCon
     /// <returns>Null while customers still have something to buy.</returns>
     private Transform? FindSale(Func<string, Transform?> findGood)
     {
-        if (buildingsProvider.GetTradeTent() is not { BuildingView.BuildingView.Level: > 0 } stall || stall.TradeTent.Data.Stock.Sum > 0)
+        if (buildingsProvider.GetTradeTent() is not { BuildingView.BuildingView.Level: > 0 } stall
+            || stall.TradeTent.Data.Stock.Sum > 0)
             return null;
         var wanted = stall.TradeTent.Data.Stock.Room.Select(static room => room.Id).ToArray();
         return wanted.Any(currencyController.HasCurrency)

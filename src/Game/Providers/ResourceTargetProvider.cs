@@ -24,8 +24,8 @@ namespace Game.Providers;
 /// <inheritdoc cref="IResourceTargetProvider"/>
 public sealed class ResourceTargetProvider(SignalBus signalBus, GameData gameData, GameLoop loop,
     IBuildingsProvider buildingsProvider, ICollectedResourceController collectedResourceController,
-    MissingResourceOffers offers, ICurrencyController currencyController, ICharactersController charactersController, IRecipesService recipesService,
-    NextCoins nextCoins)
+    MissingResourceOffers offers, ICurrencyController currencyController, ICharactersController charactersController,
+    IRecipesService recipesService, NextCoins nextCoins)
     : IResourceTargetProvider
 {
     public Observable<GameEntity> OnShowMissingResources => offers.OnShow;

@@ -93,11 +93,8 @@ public sealed class UiLevelUpViewPresenter(GameData gameData, ISceneController s
         }
     }
 
-    private bool HasReward(int level, out CurrencyAmount? reward)
-    {
-        reward = null;
-        return gameData.GetDataBase<LevelsData>().HasLevelReward(level, out reward);
-    }
+    private bool HasReward(int level, out CurrencyAmount? reward) =>
+        gameData.GetDataBase<LevelsData>().HasLevelReward(level, out reward);
 
     private void Take(bool isMultiplied)
     {

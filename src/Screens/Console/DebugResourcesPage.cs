@@ -27,10 +27,13 @@ public sealed class DebugResourcesPage(ICurrencyController currencyController, I
         });
         foreach (var (id, amount) in currencyController.Currencies.OrderByDescending(currency =>
             currencyController.GetCurrencyDataById(currency.Key)?.SortOrderForDebug).ThenByDescending(static currency => currency.Value))
-            yield return new($"{id}: {amount}{(currencyController.IsUnused(id) ? " (of no use any more)" : "")}", text => Change(id, amount, text));
+            yield return new($"{id}: {amount}{(currencyController.IsUnused(id) ? " (of no use any more)" : "")}",
+                text => Change(id, amount, text));
     }
 
-    /// <summary>By the number in the field, which may be negative. Without one it doubles, and with a minus alone it halves.</summary>
+    /// <summary>
+    /// By the number in the field, which may be negative. Without one it doubles, and with a minus alone it halves.
+    /// </summary>
     private void Change(string id, long amount, string text)
     {
         if (!long.TryParse(text, out var change))

@@ -16,7 +16,8 @@ namespace Game.UiViews.Console;
 /// </summary>
 public sealed class DebugSavesPage(IFirebaseDataController store, IGameDataController gameDataController, IGameDataDao gameDataDao,
     IMissionsController missions, IPlayerService playerService, SavesHistory history, SaveLoader loader,
-    UiDebugAdIndicationViewPresenter indication, ICloudDataController cloud, IAuthenticationController authentication, IModalWindowController modalWindows, GameLoop loop)
+    UiDebugAdIndicationViewPresenter indication, ICloudDataController cloud, IAuthenticationController authentication,
+    IModalWindowController modalWindows, GameLoop loop)
     : IConsolePage
 {
     private const int ShortestNote = 2;

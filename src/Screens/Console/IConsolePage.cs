@@ -27,7 +27,8 @@ public sealed record ConsoleEntry(string Caption, Action<string> Press)
     /// <summary>Something else has to be seen after the press.</summary>
     public bool ClosesConsole { get; init; }
 
-    public static ConsoleEntry Switch(string what, bool isOn, Action<bool> set) => new($"{what}: {(isOn ? "on" : "off")}", () => set(!isOn));
+    public static ConsoleEntry Switch(string what, bool isOn, Action<bool> set) =>
+        new($"{what}: {(isOn ? "on" : "off")}", () => set(!isOn));
 
     /// <summary>Only to be read.</summary>
     public static ConsoleEntry Fact(string text) => new(text, static () => { });

@@ -12,7 +12,8 @@ public sealed class SavesHistory(ITimeProvider timeProvider)
     private readonly StringPrefs _stored = new("Debug.Saves.History", "");
 
     /// <summary>The last one first.</summary>
-    public IReadOnlyList<string> Names => [.. Read().OrderByDescending(static entry => entry.millisecondsTime).Select(static entry => entry.text)];
+    public IReadOnlyList<string> Names =>
+        [.. Read().OrderByDescending(static entry => entry.millisecondsTime).Select(static entry => entry.text)];
 
     public void Push(string name)
     {

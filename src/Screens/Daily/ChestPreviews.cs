@@ -12,8 +12,10 @@ public sealed class ChestPreviews(UiDailyActivityView window)
 
     public void Begin() => window.Loop.Timers.EveryFrame(() =>
     {
-        if (window.Loop.Module<Pointers>().BegunTouches > 0)
-            (_closedByThisPress, _) = (_shown, Hide());
+        if (window.Loop.Module<Pointers>().BegunTouches == 0)
+            return;
+        _closedByThisPress = _shown;
+        Hide();
     }).EndWith(window);
 
     public void Listen(UiDailyRewardChestView chest)
@@ -29,10 +31,9 @@ public sealed class ChestPreviews(UiDailyActivityView window)
         }).EndWith(chest.Object);
     }
 
-    private bool Hide()
+    private void Hide()
     {
         _shown?.UiChestRewardsPopUpView.Hide();
         _shown = null;
-        return true;
     }
 }

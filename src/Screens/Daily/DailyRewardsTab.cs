@@ -59,7 +59,7 @@ public sealed class DailyRewardsTab(UiDailyActivityView window, IDailyRewardCont
             var isLast = day == last;
             var frame = isLast ? View.Day7DailyRewardDayFrameView : View.ArrayDailyRewardDayFrames[day - first];
             (frame.Id, frame.Day) = (gifts.GetValueOrDefault(day, ""), day);
-            frame.TextCaptionDay.Value = string.Format(localization.Get("ui_dailyReward_day"), day);
+            frame.TextCaptionDay.Value = localization.Get("ui_dailyReward_day", day);
             frame.RewardsListItem = lootCollections.GetOrCreateGenerateRewardList(day,
                 calendar.GetRewardListWithCollectionById(frame.Id), _gifts);
             ShowState(frame);

@@ -16,7 +16,9 @@ using R3;
 
 namespace Game.UiViews;
 
-/// <summary>The door to what is new every day. It appears, and introduces itself, when a building brings the first of it.</summary>
+/// <summary>
+/// The door to what is new every day. It appears, and introduces itself, when a building brings the first of it.
+/// </summary>
 public sealed class UiDailyRewardsButtonPresenter(GameData gameData, ISceneController sceneController,
     IUiAccentHandViewPresenter accentHand, IUiNewFeatureViewPresenter newFeature, IUiDailyActivityViewPresenter window,
     IDailyRewardController calendar, ICameraHighlightController cameraHighlight, IDailyMissionsController tasks,

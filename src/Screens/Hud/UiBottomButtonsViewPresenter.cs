@@ -4,6 +4,7 @@ using Game.Controllers.Cameras;
 using Game.Controllers.Features;
 using Game.Controllers.Missions;
 using Game.Models.Features;
+using Game.Models.Missions;
 using Game.Providers;
 using Game.Services.Indicators;
 using Game.Settings;
@@ -159,7 +160,7 @@ public sealed class UiBottomButtonsViewPresenter(GameData gameData, ISceneContro
     {
         PlayAccent(_tools, value);
         if (missions.CurrentMission?.MissionData is not { } mission
-            || mission.MissionType == "UpgradeSkill_X_ToLevel_Y")
+            || mission.MissionType == MissionTypes.UpgradeSkillXToLevelY)
             return;
         _skillsClosed.Disposable = skills.GetView().OnHide.Subscribe(_ =>
         {

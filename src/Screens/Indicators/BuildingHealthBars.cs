@@ -5,8 +5,11 @@ using Libs.OpenUI;
 namespace Game.UiViews;
 
 /// <summary>Health over buildings that have been hit.</summary>
-internal sealed class BuildingHealthBars(UiCharactersIndicatorView view, ScreenPlaces places, GameData gameData)
+internal sealed class BuildingHealthBars(UiCharactersIndicatorView view, ScreenPlaces places, RisingRoom room,
+    GameData gameData)
 {
+    private const float SamePlace = 0.1f;
+
     private readonly Dictionary<GameEntity, (UiHealthBarIndicatorView Bar, UiCollection<UiHealthBarIndicatorView> List)> _bars = [];
 
     public void Add(GameEntity building)
@@ -39,8 +42,26 @@ internal sealed class BuildingHealthBars(UiCharactersIndicatorView view, ScreenP
                 continue;
             bar.Slider.Fill = bar.SliderLazy.Fill = target.GetHealthSlider;
             bar.TextHealth.Value = ((int)target.CurrentHealth).ToFormatNumber();
-            places.Put(bar, building.BuildingView.BuildingView.Transform.Position
-                + new Vector3(0, gameData.healsBarBuildingOffsetY, 0));
+            var place = PlaceOver(building);
+            places.Put(bar, place);
+            room.AddBar(place);
         }
     }
+
+    /// <returns>Where the health of the building at this place is written, if there is one.</returns>
+    public Vector3? PlaceAt(Vector3 target)
+    {
+        foreach (var building in _bars.Keys)
+        {
+            if (building.HasBuildingTarget && PlaceOver(building) is var place
+                && MathF.Abs(place.X - target.X) + MathF.Abs(place.Z - target.Z) < SamePlace)
+                return place;
+        }
+
+        return null;
+    }
+
+    private Vector3 PlaceOver(GameEntity building) =>
+        building.BuildingView.BuildingView.Transform.Position
+        + new Vector3(0, building.BuildingTarget.Data.HealthBarOffsetY ?? gameData.healsBarBuildingOffsetY, 0);
 }

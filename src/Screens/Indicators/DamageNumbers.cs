@@ -2,17 +2,27 @@ using System.Numerics;
 
 namespace Game.UiViews;
 
-/// <summary>Numbers that rise from whoever was struck.</summary>
+/// <summary>Numbers that rise from whoever was struck, and leave his health to be read.</summary>
 internal sealed class DamageNumbers(UiCharactersIndicatorView view, ScreenPlaces places, RisingRoom room)
 {
-    /// <summary>Above the health bar.</summary>
-    private const float Lift = 2.3f;
+    /// <summary>Between the middles of a number and of the health bar beside it.</summary>
+    private const float Gap = 0.7f;
 
-    public void Show(float damage, Vector3 place)
+    /// <summary>Of a number, in the world.</summary>
+    private const float Width = 1.1f;
+
+    /// <summary>Over people's heads.</summary>
+    /// <param name="bar">Where their health is written.</param>
+    public void ShowAbove(float damage, Vector3 bar) => Show(damage, bar, static _ => Gap);
+
+    /// <summary>Before the walls of a building, which are large enough.</summary>
+    public void ShowBelow(float damage, Vector3 bar) => Show(damage, bar, static number => -Gap - number.OffsetY);
+
+    private void Show(float damage, Vector3 bar, Func<UiResourceIndicatorView, float> lift)
     {
         var number = view.CollectionDamageIndicator.AddItem();
         number.Set(FormattableString.Invariant($"-{damage:F0}"), icon: null, showPlus: false);
-        places.Rise(number, room.Take(place + new Vector3(0, Lift, 0)), number.OffsetY, number.Seconds,
-            () => view.CollectionDamageIndicator.ReturnItem(number));
+        places.Rise(number, room.Take(bar + new Vector3(0, lift(number), 0), Width, number.OffsetY), number.OffsetY,
+            number.Seconds, () => view.CollectionDamageIndicator.ReturnItem(number));
     }
 }

@@ -1,12 +1,15 @@
 using System.Numerics;
+using Engine.Cameras;
 using Engine.Composition;
 using Engine.Drawing;
 using Engine.Logging;
 using Engine.Loop;
 using Engine.Scenes;
+using Engine.Ui;
 using Game.Controllers.Characters;
 using Game.Controllers.Currencies;
 using Game.Controllers.Skins;
+using Game.Models.Indicators;
 using Game.Models.Offers;
 using Game.Providers;
 using Game.Settings;
@@ -23,6 +26,9 @@ public sealed class ItemIndicatorViewHandler(ScreenPlaces places, RisingRoom roo
     IInventoryItemsProvider inventoryItemsProvider, ISkinsController skinsController,
     ICharactersController charactersController, GameData gameData, SignalBus signalBus) : IDisposable
 {
+    /// <summary>Of a number with its icon, in the world.</summary>
+    private const float Width = 1.6f;
+
     private readonly List<Pending> _queue = [];
     private UiCollection<UiResourceIndicatorView> _list = null!;
     private IDisposable? _subscription;
@@ -70,11 +76,31 @@ public sealed class ItemIndicatorViewHandler(ScreenPlaces places, RisingRoom roo
         indicator.SetAmount(next.Amount);
         indicator.Item = next.Item;
         var hero = gameData.usePlayerMainForIndicatorCollectResources ? charactersController.PlayerMain : null;
-        var start = indicator.WorldPosition = room.Take(hero?.Transform.Position ?? next.Item.WorldPosition);
+        var wanted = AboveSigns(hero?.Transform.Position ?? next.Item.WorldPosition, indicator.OffsetY);
+        var start = indicator.WorldPosition = room.Take(wanted, Width, indicator.OffsetY);
         places.Rise(indicator, progress => hero is not null && hero.Exists()
                 ? Vector3.Lerp(start, hero.Transform.Position, gameData.followFactorIndicatorPlayerMain * progress)
                 : start, indicator.OffsetY, indicator.Seconds,
             () => _list.ReturnItem(indicator));
+    }
+
+    /// <summary>Nobody could read a number that rises through what a sign says.</summary>
+    /// <param name="rise">How far it will rise.</param>
+    private Vector3 AboveSigns(Vector3 place, float rise)
+    {
+        var view = _list.Loop.Module<MainCamera>().View;
+        var (low, high) = (view.WorldToScreen(place - new Vector3(Width / 2, 0, 0)),
+            view.WorldToScreen(place + new Vector3(Width / 2, rise, 0)));
+        var way = Rect.FromCorners(new Vector2(low.X, low.Y), new Vector2(high.X, high.Y));
+        // It is fast at first: half of the way it may still be before the sign.
+        var (lift, half) = (0f, (high.Y - low.Y) / 2);
+        foreach (var sign in _list.Loop.Module<GroundSigns>().All)
+        {
+            if (!sign.Place.Overlap(way).IsEmpty)
+                lift = MathF.Max(lift, sign.Place.Max.Y - low.Y - half);
+        }
+
+        return place + new Vector3(0, lift * rise / MathF.Max(2 * half, 1), 0);
     }
 
     private Picture? IconOf(SignalShowItemIndicator item)

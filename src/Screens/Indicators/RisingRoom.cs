@@ -4,64 +4,89 @@ using Engine.Loop;
 namespace Game.UiViews;
 
 /// <summary>
-/// Room for the numbers that rise from blows and gains. Where many come at once, they stand beside each other.
+/// Room for the numbers that rise from blows and gains. Where many come at once, they stand beside each other, and clear
+/// of the hero and of health bars.
 /// </summary>
 public sealed class RisingRoom(GameLoop loop)
 {
     /// <summary>What a number takes, in the world.</summary>
-    private const float Width = 1.6f, Height = 0.9f;
+    private const float Height = 0.9f;
+
+    /// <summary>Between the middles of a number and of a health bar.</summary>
+    private const float BarWidth = 1.1f, BarHeight = 0.65f;
 
     /// <summary>Seconds after which a number is hardly seen any more.</summary>
     private const double Read = 0.95;
 
-    /// <summary>How far it has risen by then, fast at first.</summary>
-    private const float Way = 2;
-
-    /// <summary>Where a number may stand, seen from the one that it would cover.</summary>
-    private static readonly Vector3[] Steps =
+    /// <summary>Where a number may stand, in its own sizes and seen from the one that it would cover.</summary>
+    private static readonly Vector2[] Steps =
     [
-        new(0, 0, 0), new(Width, 0, 0), new(-Width, 0, 0), new(0.7f, Height, 0), new(-0.7f, Height, 0),
-        new(0.7f, -Height, 0), new(-0.7f, -Height, 0), new(0, 2 * Height, 0), new(2 * Width, 0, 0), new(-2 * Width, 0, 0),
-        new(Width, 2 * Height, 0), new(-Width, 2 * Height, 0),
+        new(0, 0), new(1, 0), new(-1, 0), new(0.5f, 1), new(-0.5f, 1), new(0.5f, -1), new(-0.5f, -1), new(0, 2),
+        new(2, 0), new(-2, 0), new(1, 2), new(-1, 2),
     ];
 
-    private readonly List<(Vector3 Place, double Time)> _fresh = [];
+    private readonly List<(Vector3 Place, float Way, double Time)> _fresh = [];
+    private readonly List<Vector3> _bars = [];
 
+    /// <summary>Before all bars are placed anew.</summary>
+    public void ForgetBars() => _bars.Clear();
+
+    /// <summary>No number passes here, if there is other room.</summary>
+    public void AddBar(Vector3 place) => _bars.Add(place);
+
+    /// <param name="width">Of the number, in the world.</param>
+    /// <param name="way">How far it will rise, fast at first.</param>
     /// <returns>The free place that is nearest to the wanted one.</returns>
-    public Vector3 Take(Vector3 wanted)
+    public Vector3 Take(Vector3 wanted, float width, float way)
     {
         var now = loop.Clock.Time;
         _fresh.RemoveAll(number => now - number.Time > Read);
         var (best, room) = (wanted, -1f);
         foreach (var step in Steps)
         {
-            var own = Room(wanted + step, now);
+            var place = wanted + new Vector3(step.X * width, step.Y * Height, 0);
+            var own = MathF.Min(RoomBesideNumbers(place, width, now), RoomBesideBars(place, way));
             if (own > room)
-                (best, room) = (wanted + step, own);
+                (best, room) = (place, own);
             if (room >= 1)
                 break;
         }
 
-        _fresh.Add((best, now));
+        _fresh.Add((best, way, now));
         return best;
     }
 
     /// <returns>1 or more where it covers no other.</returns>
-    private float Room(Vector3 place, double now)
+    private float RoomBesideNumbers(Vector3 place, float width, double now)
     {
         var room = float.MaxValue;
-        foreach (var (other, start) in _fresh)
+        foreach (var (other, way, start) in _fresh)
         {
-            // What is farther north stands higher on the screen.
-            var apart = place - other;
-            var above = apart.Y + apart.Z;
+            var above = Above(place, other);
             var left = 1 - (float)((now - start) / Read);
-            var risen = Way * (1 - left * left);
+            var risen = way * (1 - left * left);
             // From between the other's start and where it is by now, it would catch up with it.
             var clear = MathF.Max(above - risen, -above);
-            room = MathF.Min(room, MathF.Max(MathF.Abs(apart.X) / Width, clear / Height));
+            room = MathF.Min(room, MathF.Max(MathF.Abs(place.X - other.X) / width, clear / Height));
         }
 
         return room;
     }
+
+    /// <returns>1 or more where it covers none on its way.</returns>
+    private float RoomBesideBars(Vector3 place, float way)
+    {
+        var room = float.MaxValue;
+        foreach (var bar in _bars)
+        {
+            var above = Above(place, bar);
+            var clear = MathF.Max(above, -above - way);
+            room = MathF.Min(room, MathF.Max(MathF.Abs(place.X - bar.X) / BarWidth, clear / BarHeight));
+        }
+
+        return room;
+    }
+
+    /// <summary>What is farther north stands higher on the screen.</summary>
+    private static float Above(Vector3 place, Vector3 other) => place.Y - other.Y + place.Z - other.Z;
 }

@@ -31,8 +31,8 @@ public sealed class UiCharactersIndicatorViewPresenter(GameData gameData, IChara
 
     public override void Initialize()
     {
-        _units = new UnitHealthBars(_view, places, gameData);
-        _buildings = new BuildingHealthBars(_view, places, gameData);
+        _units = new UnitHealthBars(_view, places, room, gameData);
+        _buildings = new BuildingHealthBars(_view, places, room, gameData);
         _damage = new DamageNumbers(_view, places, room);
         if (gameData.showHealthBars == EShowHealthBars.Never)
             return;
@@ -92,6 +92,7 @@ public sealed class UiCharactersIndicatorViewPresenter(GameData gameData, IChara
             return;
         if (_stack?.Target is { } top && top.Exists())
             places.Put(_stack, top.Position + new Vector3(0, StackLabelHeight, 0));
+        room.ForgetBars();
         _units.Place();
         _buildings.Place();
         foreach (var ring in _view.CollectionUiRepairIndicator.GetItems())
@@ -105,10 +106,14 @@ public sealed class UiCharactersIndicatorViewPresenter(GameData gameData, IChara
     private void Place(UiRequiredLevelIndicatorView label) =>
         places.Put(label, label.WorldPosition + new Vector3(0, label.OffsetY * label.Progress, 0));
 
-    private void ShowDamage(float damage, Vector3 worldPosition)
+    private void ShowDamage(float damage, Vector3 target)
     {
-        if (gameData.showDamageNumbers)
-            _damage.Show(damage, worldPosition);
+        if (!gameData.showDamageNumbers)
+            return;
+        if (_buildings.PlaceAt(target) is { } bar)
+            _damage.ShowBelow(damage, bar);
+        else
+            _damage.ShowAbove(damage, _units.PlaceAt(target));
     }
 
     /// <summary>Not all at once, or nobody could read them.</summary>
@@ -117,7 +122,7 @@ public sealed class UiCharactersIndicatorViewPresenter(GameData gameData, IChara
         var damage = signal.HitData.DamageData.Damage;
         foreach (var target in signal.HitData.TargetDamages.Where(static target => target.TargetGo.Exists()))
         {
-            var place = target.GetTargetPoint();
+            var place = target.TargetGo!.Transform.Position;
             loop.Timers.After(loop.Random.NextSingle() * LongestDamageDelay, () => ShowDamage(damage, place), unscaled: true)
                 .EndWith(_view);
         }
@@ -159,14 +164,19 @@ public sealed class UiCharactersIndicatorViewPresenter(GameData gameData, IChara
         var ring = _view.CollectionUiRepairIndicator.AddItem();
         (ring.WorldPosition, ring.TargetGo) = (signal.WorldPosition, signal.TargetGo);
         places.Put(ring, ring.WorldPosition);
-        ring.Tween = Change.Value(0f, 1f, signal.RepairTime, progress =>
+        // A change begins a frame later.
+        Show(0);
+        ring.Tween = Change.Value(0f, 1f, signal.RepairTime, Show)
+            .Eased(Ease.Linear).OnComplete(() => _view.CollectionUiRepairIndicator.RemoveItem(ring)).EndWith(ring);
+
+        void Show(float progress)
         {
             ring.ImageFill.Fill = progress;
             var distance = charactersController.PlayerMain is { } hero
                 ? Vector3.Distance(hero.Transform.Position, ring.WorldPosition)
                 : ring.MaxDistance;
             ring.FadeGroup.Alpha = Math.Clamp(2 - 2 * distance / ring.MaxDistance, 0, 1);
-        }).Eased(Ease.Linear).OnComplete(() => _view.CollectionUiRepairIndicator.RemoveItem(ring)).EndWith(ring);
+        }
     }
 
     private void EndRepair(SceneObject target)

@@ -12,14 +12,20 @@ using R3;
 namespace Game.UiViews;
 
 /// <summary>Health over the heads of units, from their first day to their last.</summary>
-internal sealed class UnitHealthBars(UiCharactersIndicatorView view, ScreenPlaces places, GameData gameData)
+internal sealed class UnitHealthBars(UiCharactersIndicatorView view, ScreenPlaces places, RisingRoom room,
+    GameData gameData)
 {
     private const float HeroScale = 1.35f;
 
+    /// <summary>Of the hero.</summary>
+    private const float Height = 1.8f;
+
     private readonly Dictionary<CharacterView, (UiHealthBarIndicatorView Bar, UiCollection<UiHealthBarIndicatorView> List)> _bars = [];
 
-    /// <summary>Where others are written already.</summary>
+    /// <summary>Where others are written already, and the hero himself.</summary>
     private readonly List<Rect> _written = [];
+
+    private CharacterView? _hero;
 
     private bool IsHiddenWhenFull => gameData.showHealthBars == EShowHealthBars.HealthNotFull;
 
@@ -34,6 +40,8 @@ internal sealed class UnitHealthBars(UiCharactersIndicatorView view, ScreenPlace
         // In a throng one finds him by it.
         bar.Transform.LocalScale = new Vector3(unit.IsMainPlayer ? HeroScale : 1);
         _bars.Add(unit, (bar, list));
+        if (unit.IsMainPlayer)
+            _hero = unit;
         unit.Health.Subscribe(_ => OnHealthChange(bar, unit)).EndWith(bar.Object);
         bar.Object.Active = !IsHiddenWhenFull && (unit.IsMainPlayer || !gameData.showOnlyIsMainPlayer);
     }
@@ -47,22 +55,54 @@ internal sealed class UnitHealthBars(UiCharactersIndicatorView view, ScreenPlace
         entry.List.RemoveItem(entry.Bar);
     }
 
-    /// <summary>In a throng nobody could read one number over another: whoever was there first keeps his.</summary>
+    /// <summary>
+    /// In a throng nobody could read one number over another: the hero is always seen, and of the others whoever was
+    /// there first keeps his.
+    /// </summary>
     public void Place()
     {
         _written.Clear();
+        if (_hero.Exists() && _bars.TryGetValue(_hero, out var own))
+        {
+            Place(_hero, own.Bar);
+            KeepInSight(_hero.Transform.Position);
+        }
+
         foreach (var (unit, (bar, _)) in _bars)
         {
-            if (!unit.Exists() || !bar.IsShow())
-                continue;
-            if (!bar.StaysInPlace)
-                places.Put(bar, unit.Transform.Position + new Vector3(0, gameData.healsBarCharacterOffsetY, 0));
-            var place = bar.RectOf().WorldBounds;
-            var isFree = bar.StaysInPlace ? IsInSight(unit) : unit.IsMainPlayer || IsFree(place);
-            bar.FadeGroup.Alpha = isFree ? 1 : 0;
-            if (isFree)
-                _written.Add(place);
+            if (unit != _hero && unit.Exists())
+                Place(unit, bar);
         }
+    }
+
+    /// <returns>Where the health of somebody who stands there is written.</returns>
+    public Vector3 PlaceAt(Vector3 feet) => feet + new Vector3(0, gameData.healsBarCharacterOffsetY, 0);
+
+    private void Place(CharacterView unit, UiHealthBarIndicatorView bar)
+    {
+        if (!bar.IsShow())
+            return;
+        var over = PlaceAt(unit.Transform.Position);
+        if (!bar.StaysInPlace)
+            places.Put(bar, over);
+        var place = bar.RectOf().WorldBounds;
+        var isFree = bar.StaysInPlace ? IsInSight(unit) : unit.IsMainPlayer || IsFree(place);
+        bar.FadeGroup.Alpha = isFree ? 1 : 0;
+        if (!isFree)
+            return;
+        _written.Add(place);
+        if (!bar.StaysInPlace)
+            room.AddBar(over);
+    }
+
+    private void KeepInSight(Vector3 feet)
+    {
+        var camera = view.Loop.Module<MainCamera>().View;
+        var (foot, head) = (camera.WorldToScreen(feet), camera.WorldToScreen(feet + new Vector3(0, Height, 0)));
+        var half = (head.Y - foot.Y) / 3;
+        _written.Add(Rect.FromCorners(new Vector2(foot.X - half, foot.Y), new Vector2(foot.X + half, head.Y)));
+        room.AddBar(feet + new Vector3(0, Height * 0.25f, 0));
+        room.AddBar(feet + new Vector3(0, Height * 0.75f, 0));
     }
 
     private bool IsInSight(CharacterView unit)

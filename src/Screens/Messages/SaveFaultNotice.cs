@@ -6,7 +6,9 @@ using Libs.OpenUI.Modal;
 
 namespace Game.UiViews;
 
-/// <summary>Tells the player that his game can't be saved, for as long as that is so, and once that it couldn't be read.</summary>
+/// <summary>
+/// Tells the player that his game can't be saved, for as long as that is so, and once that it couldn't be read.
+/// </summary>
 public sealed class SaveFaultNotice(UiSaveFaultView view, IGameDataDao gameDataDao, DataFolder folder,
     ILocalizationProvider localizationProvider, IModalWindowController modalWindows) : ITick
 {

@@ -62,7 +62,9 @@ public sealed class UiSettingsViewPresenter(GameData gameData, IGameSettingsProv
             SendGame();
     }
 
-    /// <summary>The support gets the saved game before it gets the question. Without a store it stays on this machine.</summary>
+    /// <summary>
+    /// The support gets the saved game before it gets the question. Without a store it stays on this machine.
+    /// </summary>
     private void SendGame()
     {
         _signalBus.Fire<SignalOpenSupport>();

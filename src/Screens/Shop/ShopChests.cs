@@ -16,7 +16,9 @@ using Utils;
 
 namespace Game.UiViews;
 
-/// <summary>Chests and gifts of the shop. They are opened with a key, for a price, a ticket or an advertisement, or for nothing.</summary>
+/// <summary>
+/// Chests and gifts of the shop. They are opened with a key, for a price, a ticket or an advertisement, or for nothing.
+/// </summary>
 public sealed class ShopChests(UiShopView window, IShopChestController chests, ICurrencyController currencies,
     IInventoryItemsProvider inventory, IUiCharItemReceivedInfoViewPresenter received, IAdController adController, GameData gameData,
     SignalBus signalBus, ILocalizationProvider localization, IUiIndicatorService indicators)

@@ -54,7 +54,8 @@ public sealed class TechnologyCards(TechnologyLessons lessons, ITechnologiesData
     {
         item.HasUpgradeProcess = true;
         item.ButtonUpgrade.Interactable = item.ButtonClaim.Interactable = false;
-        if (item.Tweener is not { IsOver: false } count || (lessons.TimeOf(item.Type) is null && lessons.NextOf(item.Type).LearnTime > 0))
+        if (item.Tweener is not { IsOver: false } count
+            || (lessons.TimeOf(item.Type) is null && lessons.NextOf(item.Type).LearnTime > 0))
         {
             Finish();
             return;

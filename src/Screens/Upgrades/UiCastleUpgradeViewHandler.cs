@@ -164,7 +164,7 @@ public sealed class UiCastleUpgradeViewHandler(GameData gameData, IUpgradeTechno
     private void Press(UiItemCastleUpgradesCastle item)
     {
         if (Items.FirstOrDefault(other => other.Type == lessons.Running) is { } running)
-            _tab.ScrollToTarget(running.RectOf(), () => running.ZindleAnimator.Play("pop"));
+            _tab.ScrollToTarget(running.RectOf(), () => running.ZindleAnimator.PlayEvent("pop"));
         else if (lessons.CanBuy(item.Type))
             Learn(item, () => lessons.Buy(item.Type));
     }

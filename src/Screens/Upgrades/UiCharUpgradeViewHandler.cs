@@ -1,3 +1,4 @@
+using System.Globalization;
 using Engine.Composition;
 using Engine.Drawing;
 using Engine.Scenes;
@@ -114,7 +115,7 @@ public sealed class UiCharUpgradeViewHandler(SignalBus signalBus, GameData gameD
 
     /// <summary>Steps of speed are smaller than one.</summary>
     private static string Write(EUpgradeSequenceType type, float value) => type == EUpgradeSequenceType.Speed
-        ? value.ToString("0.#", System.Globalization.CultureInfo.CurrentCulture)
+        ? value.ToString("0.#", CultureInfo.InvariantCulture)
         : ((long)value).ToFormatNumber();
 
     private void Show(UiCurrencyView view, CurrencyAmount price)

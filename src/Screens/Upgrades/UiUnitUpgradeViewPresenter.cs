@@ -1,4 +1,3 @@
-using Engine.Composition;
 using Engine.Logging;
 using Engine.Scenes;
 using Engine.Ui;
@@ -15,14 +14,14 @@ namespace Game.UiViews;
 
 /// <summary>Trains the soldiers of a camp further.</summary>
 public sealed class UiUnitUpgradeViewPresenter(IBuildingsProvider buildingsProvider, ICurrencyController currencyController,
-    IUpgradeSequenceController upgrades, SignalBus signalBus) : UiZoneWindowPresenter<UiUnitUpgradeView>
+    IUpgradeSequenceController upgrades) : UiZoneWindowPresenter<UiUnitUpgradeView>
 {
     public override void Initialize()
     {
         base.Initialize();
         CloseWith(_view.ButtonClose, _view.ButtonCloseBack);
-        signalBus.Subscribe<SignalLevelStart>(() =>
-            OpenIn(buildingsProvider.GetUnitUpgradeEntity()?.UnitUpgrade.Data.ActivateTriggerZone));
+        _signalBus.Subscribe<SignalLevelStart>(() =>
+            OpenIn(buildingsProvider.GetUnitUpgradeEntity()?.UnitUpgrade.Data.ActivateTriggerZone)).AddTo(Disposables);
         OnShow.Subscribe(_ => Fill()).AddTo(Disposables);
         currencyController.OnCurrencyChange.Where(_ => IsShow()).Subscribe(_ => Refresh()).AddTo(Disposables);
     }

@@ -38,7 +38,8 @@ public sealed class UiRewardedKeepsViewPresenter(ISceneController sceneControlle
 
     public void Open(bool hasSendAnalytics)
     {
-        if (IsShow() || _choice is null)
+        // Whoever turns back finds it still fading.
+        if ((IsShow() && _refresh is { IsOver: false }) || _choice is null)
             return;
         _choice.Begin(hasSendAnalytics);
         ShowWithAnimation();

@@ -7,7 +7,9 @@ using Game.Dto;
 
 namespace Showcase.Battle;
 
-/// <summary>Something that stands on islands, on an island of its own where everything works. Walk there with the hero.</summary>
+/// <summary>
+/// Something that stands on islands, on an island of its own where everything works. Walk there with the hero.
+/// </summary>
 public abstract class OutpostExhibit : Exhibit
 {
     public override string Group => "Battle";

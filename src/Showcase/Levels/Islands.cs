@@ -10,12 +10,15 @@ using Showcase.Screens;
 namespace Showcase.Levels;
 
 /// <summary>An island of the raiders as the play camera sees it when the hero and his men have just landed.</summary>
-public abstract class IslandView(int number) : Exhibit
+/// <param name="ahead">How far north of the landing the camera looks.</param>
+public abstract class IslandView(int number, float ahead = 9) : Exhibit
 {
     private readonly Island _island = Island.All()[number - 1];
     private Scene _scene = null!;
     private SceneObject _camera = null!;
     private Cast _cast = null!;
+
+    private Vector2 Beach => new(_island.Muster.X, _island.Landing.Y + ahead);
 
     public override string Group => "Islands";
 
@@ -28,12 +31,12 @@ public abstract class IslandView(int number) : Exhibit
         _cast = new Cast(scene, _island.Land);
         Disembark();
         _camera = scene.Add(new SceneObject("Camera") { Components = { new VirtualCamera { FieldOfView = 35 } } });
-        LookAt(_island.Landing with { X = _island.Muster.X } + new Vector2(0, 9));
+        LookAt(Beach);
     }
 
     public override IEnumerable<ExhibitStep> Steps() =>
     [
-        new("Landing", () => LookAt(_island.Landing with { X = _island.Muster.X } + new Vector2(0, 9))),
+        new("Landing", () => LookAt(Beach)),
         new("Wall", () => LookAt(_island.Muster + new Vector2(0, 7))),
         new("Camp", () => LookAt(new Vector2(0, 3))),
         new("Keep", () => LookAt(_island.Gate + new Vector2(0, 0.3f))),
@@ -45,7 +48,7 @@ public abstract class IslandView(int number) : Exhibit
     /// <summary>The hero and the first who follow him.</summary>
     private void Disembark()
     {
-        var (x, z) = (_island.Muster.X, _island.Landing.Y + 7.8f);
+        var (x, z) = (Beach.X, Beach.Y - 1.2f);
         _cast.Hero(x, z);
         _cast.Person(Figures.Militia, x - 1.5f, z - 1.1f, 8);
         _cast.Person(Figures.Militia, x + 1.6f, z - 1.3f, -10);
@@ -97,7 +100,7 @@ public sealed class Island05() : IslandView(5);
 
 public sealed class Island06() : IslandView(6);
 
-public sealed class Island07() : IslandView(7);
+public sealed class Island07() : IslandView(7, ahead: 5.6f);
 
 public sealed class Island08() : IslandView(8);
 

@@ -28,7 +28,9 @@ using Support;
 
 namespace Showcase.Loot;
 
-/// <summary>All the ways that goods take: to the hero, to what he pays, to the ground, into a pile and to the counters.</summary>
+/// <summary>
+/// All the ways that goods take: to the hero, to what he pays, to the ground, into a pile and to the counters.
+/// </summary>
 public sealed class GoodsOnTheirWay : Exhibit
 {
     private static readonly Vector3 TreeTop = new(-3.6f, 1.3f, 1);

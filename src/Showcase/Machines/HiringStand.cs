@@ -3,7 +3,9 @@ using Game.ObjectComponents.Buildings;
 
 namespace Showcase.Machines;
 
-/// <summary>The hero has a ticket, and stays until the porter is hired: he brings apples from the orchard to the stall.</summary>
+/// <summary>
+/// The hero has a ticket, and stays until the porter is hired: he brings apples from the orchard to the stall.
+/// </summary>
 public sealed class HiringStand : MachineExhibit
 {
     public override float PictureAfter => 12;

@@ -41,7 +41,8 @@ public sealed class ChestMoment : Exhibit
         ChestItem Gem() => new(Goods.Gem, 1.7f, () => _hud.Place("Gem"), () => _hud.Add("Gem", 1));
         ChestOpened.Play(chest,
         [
-            new(Tools.Greatsword, 1.2f, () => _hero.Transform.Position + Vector3.UnitY, () => _hero.Get<StateAnimator>()!.SetTrigger("buffGet")),
+            new(Tools.Greatsword, 1.2f, () => _hero.Transform.Position + Vector3.UnitY,
+                () => _hero.Get<StateAnimator>()!.SetTrigger("buffGet")),
             Gem(), Coin(), Gem(), Coin(), Coin(), Coin(), Coin(),
         ]);
     }

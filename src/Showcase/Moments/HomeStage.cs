@@ -34,7 +34,12 @@ internal sealed class HomeStage
         }
 
         var count = 0;
-        foreach (var (letter, model) in new[] { (MapLegend.Oak, Trees.Oak), (MapLegend.Pine, Trees.Pine), (MapLegend.Blossom, Trees.Blossom), (MapLegend.Rock, Nature.Rock) })
+        var wild = new[]
+        {
+            (MapLegend.Oak, Trees.Oak), (MapLegend.Pine, Trees.Pine), (MapLegend.Blossom, Trees.Blossom),
+            (MapLegend.Rock, Nature.Rock),
+        };
+        foreach (var (letter, model) in wild)
         {
             foreach (var place in HomeHolm.Landscape.Map.Places(letter))
             {
@@ -50,7 +55,12 @@ internal sealed class HomeStage
 
     public SceneObject Put(Mesh mesh, Vector2 place, float turn, float size = 1) => _scene.Add(new SceneObject(mesh.Name)
     {
-        Transform = { LocalPosition = HomeHolm.Landscape.OnGround(place), LocalEulerAngles = new Vector3(0, turn, 0), LocalScale = new Vector3(size) },
+        Transform =
+        {
+            LocalPosition = HomeHolm.Landscape.OnGround(place),
+            LocalEulerAngles = new Vector3(0, turn, 0),
+            LocalScale = new Vector3(size),
+        },
         Components = { new MeshRenderer(mesh) },
     });
 
@@ -71,7 +81,11 @@ internal sealed class HomeStage
         Camera = new VirtualCamera { FieldOfView = 35 };
         _scene.Add(new SceneObject("Camera")
         {
-            Transform = { LocalRotation = look, LocalPosition = Ground(x, z) + Vector3.UnitY - Vector3.Transform(Vector3.UnitZ, look) * distance },
+            Transform =
+            {
+                LocalRotation = look,
+                LocalPosition = Ground(x, z) + Vector3.UnitY - Vector3.Transform(Vector3.UnitZ, look) * distance,
+            },
             Components = { Camera },
         });
     }

@@ -28,7 +28,11 @@ public sealed class ShipMoment : Exhibit
             one.Transform.LocalPosition = new Vector3(pier.X + i % 2 * 0.7f - 0.2f, 0.62f, pier.Y - 2.6f - i * 0.7f);
             return one;
         }).ToList();
-        SceneObject[] friends = [stage.Person(Figures.Buyer, pier.X - 2, pier.Y + 1.6f, boat.Transform.Position), stage.Person(Figures.Fisher, pier.X + 1.6f, pier.Y + 1.9f, boat.Transform.Position)];
+        SceneObject[] friends =
+        [
+            stage.Person(Figures.Buyer, pier.X - 2, pier.Y + 1.6f, boat.Transform.Position),
+            stage.Person(Figures.Fisher, pier.X + 1.6f, pier.Y + 1.9f, boat.Transform.Position),
+        ];
         stage.Look(pier.X + 1.6f, pier.Y - 5, 20);
         ShipCastsOff.Play(boat, squad, new Vector3(pier.X + 4, 0, pier.Y - 20), friends);
 

@@ -5,7 +5,8 @@ using Engine.Navigation;
 namespace Showcase.Navigation;
 
 /// <summary>Keeps walking to a place that may move, and looks where it looks when it is there.</summary>
-internal sealed class Follow(Func<NavigationAgent, (Vector3 Place, Vector3 Direction)> find, float speed) : ActionTask<NavigationAgent>
+internal sealed class Follow(Func<NavigationAgent, (Vector3 Place, Vector3 Direction)> find,
+    float speed) : ActionTask<NavigationAgent>
 {
     protected override void OnExecute() => Agent.Speed = speed;
 

@@ -56,7 +56,7 @@ public abstract class DailyWindow(bool areTasks) : ScreenExhibit<UiDailyActivity
 
     private static void Look(UiDailyRewardDayFrameView frame, int day)
     {
-        frame.TextCaptionDay.Value = string.Format(Samples.Text("ui_dailyReward_day"), day);
+        frame.TextCaptionDay.Value = Samples.Text("ui_dailyReward_day", day);
         (frame.StateCollected.Active, frame.StateReady.Active, frame.StateRegular.Active) = (day < 3, day == 3, day > 3);
         frame.ReadyShineRoot.Active = frame.ButtonSelect.Object.Active = day == 3;
     }

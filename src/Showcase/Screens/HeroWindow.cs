@@ -67,7 +67,9 @@ public sealed class BagWindow() : HeroWindow(usual: 16, most: 21)
     }
 }
 
-/// <summary>The hero's window at one of its pages, with as much on it as players have: nothing, something, everything.</summary>
+/// <summary>
+/// The hero's window at one of its pages, with as much on it as players have: nothing, something, everything.
+/// </summary>
 public abstract class HeroWindow(int usual, int most) : ScreenExhibit<UiCharacterUpgradeView>
 {
     private static readonly string[] Ranks = ["Legendary", "Epic", "Rare", "Normal"];

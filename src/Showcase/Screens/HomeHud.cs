@@ -28,7 +28,8 @@ public sealed class HomeHud : UiExhibit
         yield return new ExhibitStep("Gain", () => _level.Slider.FillTo(0.85f, 1));
         yield return new ExhibitStep("Long title", () =>
             _missions.UiMissionActiveView.TextCaption.Value =
-                Samples.Text("mission_get_from", Samples.Text("currency_caption_Apple"), Samples.Text("building_caption_BuildingOrchard1")), 0.2f);
+                Samples.Text("mission_get_from", Samples.Text("currency_caption_Apple"),
+                    Samples.Text("building_caption_BuildingOrchard1")), 0.2f);
         yield return new ExhibitStep("Coins fly", () => _flying.CollectAdvanceAnimation(20,
             _gameData.GetCurrencyData("RegularCoins")!.Icon, _missions.UiMissionActiveView.Icon.Rect, _level.Icon.Rect), 0.4f);
         yield return new ExhibitStep("Hand", () =>

@@ -3,7 +3,9 @@ using Game.UiViews;
 
 namespace Showcase.Screens;
 
-/// <summary>One thing with all that can be done with it: as it was found, improved, and when nothing is left to improve.</summary>
+/// <summary>
+/// One thing with all that can be done with it: as it was found, improved, and when nothing is left to improve.
+/// </summary>
 public sealed class ItemWindow : ScreenExhibit<UiCharacterItemInfoView>
 {
     private static readonly (string Rank, string Stat, string Gain)[] Bonuses =

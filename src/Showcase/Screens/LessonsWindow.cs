@@ -33,7 +33,8 @@ public sealed class LessonsWindow : ScreenExhibit<UiUpgradesCastleView>
 
     private static string Number(string text, string color) => $"<color=#{color}>{text}</color>";
 
-    private static string Count(int now, int more) => $"<nobr><color=#FFD38A>{now}</color> <color=#8DE66B>+{more}</color></nobr>";
+    private static string Count(int now, int more) =>
+        $"<nobr><color=#FFD38A>{now}</color> <color=#8DE66B>+{more}</color></nobr>";
 
     private IReadOnlyList<UiItemCastleUpgradesCastle> Add(int block, bool isLocked)
     {

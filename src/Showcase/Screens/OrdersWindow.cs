@@ -64,7 +64,8 @@ public sealed class OrdersWindow : ScreenExhibit<UiTradeOffersView>
         View.ClaimRewardBtn.Interactable = Orders[chosen].IsComplete;
     }
 
-    private sealed record Order(string Customer, (string Good, int Owned, int Wanted)[] Wants, (string Gift, int Amount)[] Gives)
+    private sealed record Order(string Customer, (string Good, int Owned, int Wanted)[] Wants,
+        (string Gift, int Amount)[] Gives)
     {
         public bool IsComplete => Array.TrueForAll(Wants, static good => good.Owned >= good.Wanted);
     }

@@ -6,7 +6,9 @@ using Showcase.Widgets;
 
 namespace Showcase.Screens;
 
-/// <summary>A screen of the game over the holm, filled as it might be while somebody plays. It can close and open again.</summary>
+/// <summary>
+/// A screen of the game over the holm, filled as it might be while somebody plays. It can close and open again.
+/// </summary>
 public abstract class ScreenExhibit<T> : UiExhibit where T : UiView
 {
     private GameData? _gameData;

@@ -6,22 +6,12 @@ namespace Showcase.Widgets;
 /// <summary>Shows UI on a canvas of its own.</summary>
 public abstract class UiExhibit : Exhibit
 {
-    private Scene? _scene;
-    private SceneObject? _canvas;
-
     public override string Group => "Widgets";
 
     public sealed override void Build(Scene scene)
     {
         Prepare(scene);
-        (_scene, _canvas) = (scene, null);
-        MakeAnew();
-    }
-
-    protected void MakeAnew()
-    {
-        _canvas?.Destroy();
-        _canvas = _scene!.Add(Canvas.OnScreen("CanvasUI", 0, Make().InRect()).Object);
+        scene.Add(Canvas.OnScreen("CanvasUI", 0, Make().InRect()).Object);
     }
 
     /// <summary>What stands behind the UI.</summary>

@@ -21,7 +21,8 @@ public static class TimeUtils
         : time.Hours >= 1 ? StringExtensions.TIME_FORMAT_HMS : StringExtensions.TIME_FORMAT_MS);
 
     /// <summary>"0:59:05", and "26:00:00" beyond a day.</summary>
-    public static string ToCountdown(this TimeSpan time) => $"{(int)time.TotalHours}:{Format(time, StringExtensions.TIME_FORMAT_MS)}";
+    public static string ToCountdown(this TimeSpan time) =>
+        $"{(int)time.TotalHours}:{Format(time, StringExtensions.TIME_FORMAT_MS)}";
 
     public static string SecondsToFormattedString(this long seconds) =>
         TimeSpan.FromSeconds(seconds).TimeSpanToFormattedString();

@@ -16,9 +16,13 @@ public sealed class IslandFeetTests : IDisposable
 {
     private const float Step = 0.25f;
     private const int Size = 240;
+    private const float Knee = 0.6f;
 
     private readonly GameLoop _loop = new(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
     private readonly float[] _tops = new float[Size * Size];
+
+    /// <summary>Solid bodies round the knee of whoever stands there.</summary>
+    private readonly int[] _bodies = new int[Size * Size];
 
     public IslandFeetTests() => GameContent.AddTo(_loop.Module<Assets>());
 
@@ -45,7 +49,8 @@ public sealed class IslandFeetTests : IDisposable
             .Where(static thing => !thing.Object.Name.StartsWith("Cover", StringComparison.Ordinal)))
             Look(thing, land.HeightAt);
 
-        var (all, wrong) = (0, new List<string>());
+        var ship = land.OnGround(island.Landing);
+        var (all, wrong, inside) = (0, new List<string>(), new List<string>());
         for (var at = Size + 1; at < _tops.Length - Size - 1; at++)
         {
             var place = new Vector3(at % Size - Size / 2, 0, at / Size - Size / 2) * Step;
@@ -58,9 +63,13 @@ public sealed class IslandFeetTests : IDisposable
                 MathF.Max(_tops[at - Size], _tops[at + Size]));
             if (_tops[at] > height + 0.35f || MathF.Max(_tops[at], around) < height - 0.2f)
                 wrong.Add($"{place.X}, {place.Z}: {height:0.00} on {_tops[at]:0.00}");
+            if (_bodies[at] > 0 && ground.HasPath(ship, land.OnGround(new Vector2(place.X, place.Z))))
+                inside.Add($"{place.X}, {place.Z}");
         }
 
         Assert.True(wrong.Count < all / 200, $"{wrong.Count} of {all}: {string.Join("; ", wrong.Take(20))}");
+        // Flames move, and a gnarled trunk is wider here and there than its outline.
+        Assert.True(inside.Count < all / 1000, $"Inside of things: {string.Join("; ", inside.Take(20))}");
     }
 
     /// <summary>Notes the highest surface that isn't above people's heads.</summary>
@@ -83,10 +92,14 @@ public sealed class IslandFeetTests : IDisposable
                     var (u, v) = ((to.X * ac.Z - ac.X * to.Y) / area, (ab.X * to.Y - to.X * ab.Z) / area);
                     if (!(u >= 0 && v >= 0 && u + v <= 1) || Math.Abs(x) >= Size / 2 || Math.Abs(z) >= Size / 2)
                         continue;
-                    ref var top = ref _tops[(z + Size / 2) * Size + x + Size / 2];
+                    var at = (z + Size / 2) * Size + x + Size / 2;
                     var height = a.Y + u * ab.Y + v * ac.Y;
-                    if (height > top && height < ground(x * Step, z * Step) + 1.4f)
-                        top = height;
+                    var above = height - ground(x * Step, z * Step);
+                    if (height > _tops[at] && above < 1.4f)
+                        _tops[at] = height;
+                    // Through its top one leaves a body, through its bottom one enters another.
+                    if (above > Knee)
+                        _bodies[at] += area < 0 ? 1 : -1;
                 }
             }
         }

@@ -31,7 +31,7 @@ public sealed class HomePlacesTests : IDisposable
         var signs = _player.All<TriggerZone>().Where(static zone => zone.CanvasTriggerZone is not null)
             .Select(static zone => zone.Transform).Concat(_player.All<OcRwChest>().SelectMany(static chest => chest.SpawnPoints))
             .ToList();
-        var trees = _player.All<InteractiveObject>().Select(static tree => (tree.Object, Reach: 0.5f, Hides: 1.4f));
+        var trees = _player.All<InteractiveObject>().Select(static tree => (tree.Object, Reach: 0.5f, Hides: 3f));
         var things = _player.All<SceneComponent>().Select(static part => part.Object).Distinct()
             .Where(static thing => HomeFurniture.OnLand.Any(piece => piece.Model.Name == thing.Name && thing.Parent is null))
             .Select(static thing => (Object: thing, Reach: HalfWidth(thing), Hides: 0f));

@@ -32,9 +32,13 @@ public sealed class ZoneTests : IDisposable
         _loop.RunVirtual(1);
         Assert.Equal((0, 1), (Shown(behind), Shown(beside)));
 
-        hero.Transform.Position = new Vector3(0, 0, -8);
-        _loop.RunVirtual(1);
-        Assert.Equal((1, 1), (Shown(behind), Shown(beside)));
+        // At its corner he hides nothing, so that it stays on the ground.
+        foreach (var place in (Vector3[])[new(1.4f, 0, 0), new(0, 0, -8)])
+        {
+            hero.Transform.Position = place;
+            _loop.RunVirtual(1);
+            Assert.Equal((1, 1), (Shown(behind), Shown(beside)));
+        }
     }
 
     private static float Shown(TriggerZone zone) => zone.Object.GetInChildren<FadeGroup>()!.Alpha;

@@ -31,7 +31,8 @@ public sealed class LearnedValuesTests
         foreach (var (id, levels) in tables)
         {
             scholar.Learn(id);
-            Assert.Equal((id, levels.Length), (id, player.Ask<IUpgradeTechnologiesSequenceController>().GetOrCreateUpgradeSequenceDto(id).level));
+            Assert.Equal((id, levels.Length),
+                (id, player.Ask<IUpgradeTechnologiesSequenceController>().GetOrCreateUpgradeSequenceDto(id).level));
         }
 
         var after = Read(player);
@@ -142,7 +143,8 @@ public sealed class LearnedValuesTests
         var (lessons, training, _) = (player.Ask<TechnologyLessons>(), player.Ask<HeroTraining>(), new Scholar(player));
         const EUpgradeSequenceType shearing = EUpgradeSequenceType.ObjectsDamageItemTypeScissors;
         Assert.True(lessons.Buy("tech_stone_price") && training.Buy(training.Lines.First(static line => line.Type == shearing)));
-        player.Ask<IUpgradeTechnologiesSequenceController>().GetOrCreateUpgradeSequenceDto("tech_stone_price").TimerStartDate += TimeSpan.FromDays(365);
+        player.Ask<IUpgradeTechnologiesSequenceController>().GetOrCreateUpgradeSequenceDto("tech_stone_price")
+            .TimerStartDate += TimeSpan.FromDays(365);
         training.RecordOf(shearing)!.TimerStartDate += TimeSpan.FromDays(365);
         Assert.Equal(((30, 30), (30, 30)), (lessons.TimeOf("tech_stone_price")!.Value, training.TimeOf(shearing)!.Value));
         player.Play(29);

@@ -17,7 +17,7 @@ public sealed class LessonTests : IDisposable
         _player.Press<UiCharItemReceivedInfoView>(static popup => popup.ButtonClose, atMost: 10);
         _player.Read("Stand beside a tree. Your hero fells it by himself.");
         _player.Harvest("Wood", 14, atMost: 60);
-        _player.Read("Stand on the sign. What you carry pays for the building.");
+        _player.Read("Follow the arrow to the sign. What you carry pays for the building.");
         var stall = _player.Building("BuildingStall1");
         Assert.Equal(HomePlayer.Zone(stall, "Build zone"), _player.Arrow!.Value with { Y = HomePlayer.Zone(stall, "Build zone").Y });
         _player.WalkTo(_player.Arrow!.Value);
@@ -33,7 +33,7 @@ public sealed class LessonTests : IDisposable
     {
         var missions = _player.Ask<IMissionsController>();
         missions.SetNewMissionIndexDebug(18);
-        _player.Read("With the pickaxe you break rocks. Stand beside this one.");
+        _player.Read("With the pickaxe you break rocks. Follow the arrow to the first one.");
         _player.Give("Stone", 15);
         _player.WaitUntilClosed<UiHintSimpleNotificationView>(atMost: 2);
     }

@@ -26,4 +26,21 @@ public sealed class WarehouseTests
             player.WaitUntil(() => player["Apple"] > apples, atMost: 10);
         }
     }
+
+    [Fact]
+    public void The_window_is_there_for_a_hero_who_turns_back()
+    {
+        using var player = new HomePlayer();
+        player.Happen(() => player.Building("BuildingWarehouse").LevelUp());
+        var door = player.Ask<IUiRewardedKeepsViewPresenter>();
+        player.Happen(() => door.Open(hasSendAnalytics: false));
+        player.WaitForScreen<UiRewardedKeepsView>(5);
+
+        // Out of the zone and in again before the window has faded.
+        player.Happen(door.Close);
+        player.Play(0.05);
+        player.Happen(() => door.Open(hasSendAnalytics: false));
+        player.Play(1);
+        Assert.Equal(1, player.Screen<UiRewardedKeepsView>()?.FadeGroup.Alpha);
+    }
 }

@@ -24,7 +24,8 @@ public sealed class DailyTasks : ContentRule
         var built = new Dictionary<string, int> { ["Castle"] = 1 };
         for (var done = 0; done <= missions.Count; done++)
         {
-            var points = daily.MissionsDatas.Where(task => CanDo(task, missions.Count - done)).Sum(static task => task.RewardValue);
+            var points = daily.MissionsDatas.Where(task => CanDo(task, missions.Count - done))
+                .Sum(static task => task.RewardValue);
             if (IsOpen(EFeatureUnlockType.DailyMissions) && points < wanted)
                 faults.Add("DailyMissionsData", 0, "Points", $"{points} of {wanted} can be had after {done} missions");
             if (done < missions.Count)

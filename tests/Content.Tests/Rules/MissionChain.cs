@@ -28,7 +28,8 @@ public sealed class MissionChain : ContentRule
             if (mission.MissionType == "UpgradeSequence_X_ToLevel_Y" && int.Parse(mission.ParamY)
                 >= gameData.GetDataBase<TechnologiesData>().TechnoData.TechnoSequencesData[mission.ParamX].Length)
                 learned.Add(mission.ParamX);
-            if (mission.MissionType == "Get_X_ResOfType_Y" && NeededTechnologies(gameData, mission.ParamY).Except(learned).ToArray() is [var missing, ..])
+            if (mission.MissionType == "Get_X_ResOfType_Y"
+                && NeededTechnologies(gameData, mission.ParamY).Except(learned).ToArray() is [var missing, ..])
                 faults.Add("MissionsData", i + 1, "ParamY", $"needs all of {missing}");
         }
     }

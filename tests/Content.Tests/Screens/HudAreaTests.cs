@@ -8,7 +8,7 @@ namespace Content.Tests.Screens;
 
 public sealed class HudAreaTests : IDisposable
 {
-    private const float Gap = 20;
+    private static readonly Vector2 Arrow = new(70, 110);
 
     private readonly GameLoop _loop = new(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
     private readonly HudAreas _areas;
@@ -30,16 +30,23 @@ public sealed class HudAreaTests : IDisposable
     [Fact]
     public void Arrows_move_out_from_under_the_hud_and_stay_on_the_screen()
     {
-        foreach (var share in (Vector2[])[new(0.05f, 0.93f), new(0.25f, 0.9f), new(0.9f, 0.9f), new(0.97f, 0.7f), new(0.97f, 0.61f), new(0.5f, 0.1f), new(0.6f, 0.05f)])
+        Vector2[] shares =
+        [
+            new(0.05f, 0.93f), new(0.25f, 0.9f), new(0.9f, 0.9f), new(0.97f, 0.7f), new(0.97f, 0.61f), new(0.5f, 0.1f),
+            new(0.6f, 0.05f),
+        ];
+        foreach (var share in shares)
         {
-            var covered = _screen * share;
-            Assert.True(_areas.Covers(new Rect(covered, Vector2.One)), $"{share} is free already");
-            var free = _areas.MoveAside(covered, Gap);
-            Assert.False(_areas.Covers(new Rect(free, Vector2.One)), $"{share} is still covered");
-            Assert.True(new Rect(Vector2.Zero, _screen).Contains(free), $"{share} has left the screen");
+            var covered = new Rect(_screen * share - Arrow / 2, Arrow);
+            Assert.True(_areas.Covers(covered), $"{share} is free already");
+            var free = covered with { Min = covered.Min + _areas.WayOut(covered)!.Value };
+            Assert.False(_areas.Covers(free), $"{share} is still covered");
+            var screen = new Rect(Vector2.Zero, _screen);
+            Assert.True(screen.Contains(free.Min) && screen.Contains(free.Max - Vector2.One),
+                $"{share} has left the screen");
         }
 
-        Assert.Equal(_screen / 2, _areas.MoveAside(_screen / 2, Gap));
+        Assert.Equal(Vector2.Zero, _areas.WayOut(new Rect(_screen / 2, Arrow)));
     }
 
     [Theory]
@@ -68,7 +75,8 @@ public sealed class HudAreaTests : IDisposable
     {
         var size = new Vector2(260, 120);
         // Two that leave no gap, right over the doors.
-        Rect[] taken = [new(_screen * new Vector2(0.5f, 0.25f) - size, size), new(_screen * new Vector2(0.5f, 0.25f) - size with { X = 0 }, size)];
+        var middle = _screen * new Vector2(0.5f, 0.25f);
+        Rect[] taken = [new(middle - size, size), new(middle - size with { X = 0 }, size)];
         var sign = taken[0] with { Min = taken[0].Min + size / 2 };
 
         var seen = sign with { Min = sign.Min + _areas.WayOut(sign, taken)!.Value };

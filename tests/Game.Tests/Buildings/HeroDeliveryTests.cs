@@ -90,17 +90,20 @@ public sealed class HeroDeliveryTests : IDisposable
                 return (price, () => _saved[guid].GetValueOrDefault("Wood"));
             case "sale":
                 var table = new ResDisposeData();
-                table.ResDisposeTableData.Add(new ResDisposeScheme { ResourceDisposeCur = "Wood", CurrencyExchange = "Coin", SellFromLevel = 1 });
+                table.ResDisposeTableData.Add(
+                    new ResDisposeScheme { ResourceDisposeCur = "Wood", CurrencyExchange = "Coin", SellFromLevel = 1 });
                 _purse.Loop.Module<Assets>().Add(GameData.PATH_CONFIGS_DATA + nameof(ResDisposeData), table);
                 var look = new LevelView();
                 var scales = new BuildingView { BuildingData = new BuildingData { Name = "Scales" }, LevelView = look, Level = 1 };
                 _purse.Loop.Stage.Add(new SceneObject("scales") { Components = { scales, look } });
                 var prices = StandIn.For<IRewardProvider>((nameof(IRewardProvider.GetSellPrice), 2L));
-                return (new ResourceSale(scales, _purse.Container.Get<GameData>(), _purse.Loop, _purse.Currencies, prices), () => _purse["Coin"] / 2);
+                var sale = new ResourceSale(scales, _purse.Container.Get<GameData>(), _purse.Loop, _purse.Currencies, prices);
+                return (sale, () => _purse["Coin"] / 2);
             default:
                 var stock = new Stock();
                 stock.SetCapacities([(_purse.Some("Wood", 1).Currency!, 10)]);
-                return (new StockDelivery(stock, _purse.Place(3), new CarrierDelivery(_purse.Currencies)) { IsQuick = kind == "shop" }, () => stock.Sum);
+                var carriers = new CarrierDelivery(_purse.Currencies);
+                return (new StockDelivery(stock, _purse.Place(3), carriers) { IsQuick = kind == "shop" }, () => stock.Sum);
         }
     }
 }

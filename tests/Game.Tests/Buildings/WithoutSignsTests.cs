@@ -103,7 +103,11 @@ public sealed class WithoutSignsTests : IDisposable
     {
         var look = new LevelView();
         var building = new BuildingView { BuildingData = new BuildingData { Name = id }, LevelView = look, Level = 1 };
-        var place = new SceneObject(id) { Components = { building, new MapGuid(id) }, Children = { new SceneObject { Components = { look } } } };
+        var place = new SceneObject(id)
+        {
+            Components = { building, new MapGuid(id) },
+            Children = { new SceneObject { Components = { look } } },
+        };
         foreach (var role in roles)
             place.Add(role);
         _purse.Loop.Stage.Add(place);

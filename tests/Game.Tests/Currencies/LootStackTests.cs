@@ -16,7 +16,8 @@ public sealed class LootStackTests : IDisposable
     {
         var root = _purse.Loop.Stage.Add(new SceneObject("Back")).Transform;
         var stack = new LootStack(() => root, static () => 4) { ColumnHeight = 2, ColumnWidth = 0.5f };
-        var items = Enumerable.Range(0, 3).Select(_ => _purse.Container.Get<PoolController>().SpawnLootAnimation(_purse.Some("Wood", 1).Currency!)).ToList();
+        var pool = _purse.Container.Get<PoolController>();
+        var items = Enumerable.Range(0, 3).Select(_ => pool.SpawnLootAnimation(_purse.Some("Wood", 1).Currency!)).ToList();
         stack.Reserve(items[0]);
         Assert.Equal(3, stack.Free);
 

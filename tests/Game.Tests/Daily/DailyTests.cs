@@ -80,7 +80,9 @@ public sealed class DailyTests : IDisposable
             _given.Where(static id => id.StartsWith("chest", StringComparison.Ordinal)));
     }
 
-    /// <summary>Hours that the clock is wrong while a gift is claimed, and after how many the next one has come at last.</summary>
+    /// <summary>
+    /// Hours that the clock is wrong while a gift is claimed, and after how many the next one has come at last.
+    /// </summary>
     [Theory]
     [InlineData(0, 15)]
     [InlineData(3, 15)]

@@ -83,7 +83,8 @@ public sealed class PublisherTests : IDisposable
 
     private LocalQuorvoKit Open(ServiceSettings settings)
     {
-        var kit = new LocalQuorvoKit(new UiRestView { ButtonClose = new Button(), TimeRing = new Image() }, _loop, settings, new EventLog(settings, _loop));
+        var kit = new LocalQuorvoKit(new UiRestView { ButtonClose = new Button(), TimeRing = new Image() }, _loop,
+            settings, new EventLog(settings, _loop));
         kit.Initialize();
         return kit;
     }

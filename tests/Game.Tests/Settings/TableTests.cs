@@ -129,7 +129,11 @@ public sealed class TableTests : TinyGame
     {
         var recipes = Table<RecipesData>(static table => table.TableData.AddRange(
         [
-            new() { RecipeId = "Soup", InRes = "Wood", InResAmount = 1, OutRes = "Coin", OutResAmount = 2, BuildingId = "Hut", UnlockBldLevel = 3, RecipeBld = "Soup" },
+            new()
+            {
+                RecipeId = "Soup", InRes = "Wood", InResAmount = 1, OutRes = "Coin", OutResAmount = 2,
+                BuildingId = "Hut", UnlockBldLevel = 3, RecipeBld = "Soup",
+            },
             new() { InRes = "Coin", InResAmount = 4, BuildingId = "Mill", RecipeBld = "Soup", RequiredTechnology2 = "fire" },
         ]));
         Assert.Equal(["Wood : 1", "Coin : 4"], recipes.Recipes["Soup"].InResources.Select(static amount => amount.ToString()));

@@ -108,7 +108,9 @@ public sealed class PurchaseTests : IDisposable
         Assert.Equal(50, SavedGems());
     }
 
-    /// <summary>Before the store has noted it, after that, when the game is saved, and when the store has heard of it.</summary>
+    /// <summary>
+    /// Before the store has noted it, after that, when the game is saved, and when the store has heard of it.
+    /// </summary>
     [Theory]
     [InlineData(0, 0)]
     [InlineData(1, 50)]

@@ -59,7 +59,8 @@ public sealed class NodeTests : IDisposable
             test => test._root.Transform.LocalScale, Vector3.One
         },
         {
-            "a group does it all", new GroupNode { Nodes = { new ScaleXYZNode { RangeX = (0, 2) }, null, new ScaleXYZNode { RangeY = (0, 4) } } },
+            "a group does it all",
+            new GroupNode { Nodes = { new ScaleXYZNode { RangeX = (0, 2) }, null, new ScaleXYZNode { RangeY = (0, 4) } } },
             [1], test => test._root.Transform.LocalScale, new Vector3(2, 4, 1)
         },
         {

@@ -28,7 +28,7 @@ public static class Barriers
         kind % 2 == 0 ? Parts.Shield(Palette.Crimson, 0.95f).Turn(-12, 0, 0).At(0.02f, 0.95f, 1.02f) : [],
     ]);
 
-    /// <summary>Cut stone that closes the way. It has split from top to foot, and both halves begin to lean.</summary>
+    /// <summary>Cut stone that closes the way. It has split from top to foot, but a beam still holds it together.</summary>
     public static Shape CrackedWall()
     {
         var stone = Color.Hex("#D2D2BE");
@@ -38,8 +38,8 @@ public static class Barriers
             var half = new Shape();
             for (var row = 0; row < 5; row++)
             {
-                // The split runs in steps: no two courses are of one length.
-                var length = 2.15f - (row % 2 == 0 ? 0.14f : 0.4f) - 0.1f * row;
+                // The split runs in steps, a little wider towards the top: one sees that it can fall, but nobody passes.
+                var length = 2.12f + side * (row % 2 == 0 ? 0.16f : -0.16f) - 0.01f * row;
                 for (var i = 0; i < 2; i++)
                 {
                     var chance = Chance.At(i, row, side, 5);
@@ -51,15 +51,17 @@ public static class Barriers
 
             half.Add(Parts.Slab(1.4f, 0.26f, 0.1f).At(side * 1.2f, 2.28f, 0.5f).Paint(Palette.Crimson));
             half.Add(Rocks.Mossy(0.5f, Low, High, Moss, side + 4, 1.3f).Scale(1.3f, 0.4f, 1).At(side * 1.5f, 2.72f, 0));
-            wall.Add(half.At(-side * 2.15f, 0, 0).Turn(0, side * -4, side * -5).At(side * 2.2f, -0.05f, 0));
+            wall.Add(half.At(-side * 2.15f, 0, 0).Turn(0, side * -2, side * -0.5f).At(side * 2.18f, -0.05f, 0));
         }
 
         return
         [
             wall,
+            Box(1, 2.6f, 0.5f, 0).Paint(stone.Shade(0.4f)),
+            Box(3.1f, 0.3f, 0.2f, 0.04f).Turn(0, 0, 4).At(0, 1.2f, 0.56f).Paint(Color.Hex("#7A4B3F"), Color.Hex("#A0674A")),
+            Parts.Shield(Palette.Crimson, 1.05f).Turn(-8, 0, 0).At(0, 0.95f, 0.72f),
             Box(0.5f, 0.36f, 0.44f, 0.06f).Turn(20, 30, 12).At(0.35f, 0, 0.9f).Paint(stone.Shade(0.9f)),
             Box(0.4f, 0.3f, 0.4f, 0.06f).Turn(0, 70, 24).At(-0.4f, 0, 1.1f).Paint(stone),
-            Box(0.6f, 0.4f, 0.5f, 0.06f).Turn(10, 10, 0).At(-0.05f, 0, 0.1f).Paint(stone.Shade(0.8f)),
         ];
     }
 

@@ -10,7 +10,8 @@ namespace Content.Screens;
 internal static class BattleScreens
 {
     public static UiVictoryView Victory() =>
-        Result(new UiVictoryView { FadeGroup = new FadeGroup { IsOnePicture = true } }, Tone.Reward, "ui_victory_caption", Shines.Light(1400), Shines.Confetti());
+        Result(new UiVictoryView { FadeGroup = new FadeGroup { IsOnePicture = true } }, Tone.Reward,
+            "ui_victory_caption", Shines.Light(1400), Shines.Confetti());
 
     public static UiDefeatView Defeat() =>
         Result(new UiDefeatView { FadeGroup = new FadeGroup { IsOnePicture = true } }, Tone.Danger, "ui_defeat_caption");

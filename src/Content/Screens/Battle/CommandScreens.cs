@@ -86,8 +86,10 @@ internal static class CommandScreens
         static Box Gain(Sign sign, Tone tone, Text value) => new Box().Sized(270, 78).With(
             Panels.Shade().Stretched(),
             Labels.Sign(sign, 64, tone.Color).At(Side.Left, Side.Center, 44, 0),
-            new Row { Spacing = 4, Alignment = Side.Center }.Stretched(new Margins(76, 12, 0, 0)).With(Labels.Number("+", 46), value));
+            new Row { Spacing = 4, Alignment = Side.Center }.Stretched(new Margins(76, 12, 0, 0))
+                .With(Labels.Number("+", 46), value));
     }
 
-    private static ModelPicture Sword => field ??= new ModelPicture(Pictures.Put(Tools.Sword), 512, 512) { Yaw = 30, Pitch = 10 };
+    private static ModelPicture Sword =>
+        field ??= new ModelPicture(Pictures.Put(Tools.Sword), 512, 512) { Yaw = 30, Pitch = 10 };
 }

@@ -23,7 +23,8 @@ internal static class MapPictures
     /// <summary>All pictures show the same piece of the world, so that they can lie on each other.</summary>
     private static readonly Vector2 Frame = new(16.6f, 5);
 
-    public static ModelPicture Flag => field ??= new ModelPicture(Pictures.Put(Stages.CapturedFlag), 128, 128) { Yaw = 0, Pitch = 10 };
+    public static ModelPicture Flag =>
+        field ??= new ModelPicture(Pictures.Put(Stages.CapturedFlag), 128, 128) { Yaw = 0, Pitch = 10 };
 
     public static void AddTo(Assets assets)
     {
@@ -41,7 +42,8 @@ internal static class MapPictures
     private static SceneObject Keep(IReadOnlyList<Mesh> parts)
     {
         var bounds = parts.Select(static part => part.Bounds).ToArray();
-        var size = new Vector3(bounds.Max(static part => part.Size.X), bounds.Max(static part => part.Max.Y), bounds.Max(static part => part.Size.Z));
+        var size = new Vector3(bounds.Max(static part => part.Size.X), bounds.Max(static part => part.Max.Y),
+            bounds.Max(static part => part.Size.Z));
         var scale = MathF.Min(Width / MathF.Max(size.X, size.Z), Height / size.Y);
         return new SceneObject("Keep")
         {

@@ -66,7 +66,8 @@ internal static class CraftScreen
     {
         var word = Labels.Bright("", 38).Says(view, "ui_craft_start");
         var cook = new Box().Sized(ActionWidth, 96).With(
-            view.ButtonCraft = Buttons.Of(Tone.Buy, view.ButtonUpgradeOverlay = Labels.Icon(Portraits.Of(Goods.Stew), 66).Object, word).Stretched());
+            view.ButtonCraft = Buttons.Of(Tone.Buy,
+                view.ButtonUpgradeOverlay = Labels.Icon(Portraits.Of(Goods.Stew), 66).Object, word).Stretched());
         return cook.With(view.ButtonLocked = new Image(Tone.Locked.Plate).Stretched(-3).With(Labels.Sign(Signs.Lock, 60)).Object);
     }
 

@@ -12,9 +12,24 @@ internal static class ConsoleScreen
     {
         var view = new UiDebugConsoleView { FadeGroup = new FadeGroup() };
         var pages = new GridLayout { CellSize = new(242, 64), Spacing = new(12, 8) };
-        var entries = new GridLayout { Constraint = GridConstraint.FixedColumns, ConstraintCount = 3, CellSize = new(464, 76), Spacing = new(12, 12), Padding = new Margins(12, 12) };
-        view.Pages = new() { CollectionTemplate = new("Page", () => Entry(Tone.Neutral, 242, 64).Object), CollectionRoot = pages.InRect().Object };
-        view.Entries = new() { CollectionTemplate = new("Entry", () => Entry(Tone.Ticket, 464, 76).Object), CollectionRoot = entries.InRect().Object };
+        var entries = new GridLayout
+        {
+            Constraint = GridConstraint.FixedColumns,
+            ConstraintCount = 3,
+            CellSize = new(464, 76),
+            Spacing = new(12, 12),
+            Padding = new Margins(12, 12),
+        };
+        view.Pages = new()
+        {
+            CollectionTemplate = new("Page", () => Entry(Tone.Neutral, 242, 64).Object),
+            CollectionRoot = pages.InRect().Object,
+        };
+        view.Entries = new()
+        {
+            CollectionTemplate = new("Entry", () => Entry(Tone.Ticket, 464, 76).Object),
+            CollectionRoot = entries.InRect().Object,
+        };
         return view.Stretched().And(view.FadeGroup, view.Pages, view.Entries).With(
             Buttons.Background(0.2f),
             view.Body = Windows.Large(Labels.Bright("Console", 50), view.ButtonClose = Buttons.Close(),

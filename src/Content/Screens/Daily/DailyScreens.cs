@@ -65,7 +65,8 @@ internal static class DailyScreens
             view.UiChestRewardsPopUpView.At(Side.Bottom, Side.Top, 0, -22)).Object;
     });
 
-    public static Template<SlotRewardCommonView> Slot(float size) => new("Slot", () => Slot(new SlotRewardCommonView(), size).Object);
+    public static Template<SlotRewardCommonView> Slot(float size) =>
+        new("Slot", () => Slot(new SlotRewardCommonView(), size).Object);
 
     private static UiTabDailyRewardView Gifts()
     {

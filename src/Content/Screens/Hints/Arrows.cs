@@ -25,7 +25,7 @@ internal static class Arrows
 
     /// <summary>Its tip is where it is put.</summary>
     private static Template Make(string name, float size, Tone tone) => new(name, () => new Box().Sized(0, 0)
-        .With(Rimmed(size, Color.White, Color.White, 0.15f).At(Side.Center, Side.Right, 0, 0)
+        .And(new FadeGroup()).With(Rimmed(size, Color.White, Color.White, 0.15f).At(Side.Center, Side.Right, 0, 0)
             .And(new Nudge()).With(Rimmed(size, tone.Color, Tone.Ink, 0.08f)))
         .Object);
 

@@ -17,11 +17,11 @@ internal static class Indicators
     {
         var view = new UiCharactersIndicatorView
         {
-            CollectionUiHealthBarIndicators = List("Ours", () => Bar(Tone.Buy, 130, 26)),
-            CollectionUiHealthBarIndicatorsEnemy = List("Enemy", () => Bar(Tone.Danger, 130, 26)),
+            CollectionUiHealthBarIndicators = List("Ours", () => Bar(Tone.Buy)),
+            CollectionUiHealthBarIndicatorsEnemy = List("Enemy", () => Bar(Tone.Danger)),
             CollectionUiHealthBarIndicatorsEnemyBig = List("Captain", Captain).Stretched(),
-            CollectionUiResourceIndicator = List("Gain", () => Rising(48)),
-            CollectionDamageIndicator = List("Damage", () => Rising(56)),
+            CollectionUiResourceIndicator = List("Gain", () => Rising(new UiResourceIndicatorView(), 48)),
+            CollectionDamageIndicator = List("Damage", () => Rising(new UiResourceIndicatorView { OffsetY = 1.2f }, 46)),
             CollectionUiMaxStackIndicator = List("Full", Full),
             CollectionUiRequiredLevelIndicator = List("Needed", Needed),
             CollectionUiRequiredUpgradeLevelIndicator = List("Needed skill", Needed),
@@ -38,25 +38,36 @@ internal static class Indicators
     private static Libs.OpenUI.UiCollection<T> List<T>(string name, Func<T> lay) where T : Libs.OpenUI.UiView =>
         new() { CollectionTemplate = new Template<T>(name, () => lay().Object) };
 
-    private static UiHealthBarIndicatorView Bar(Tone tone, float width, float height)
+    private static UiHealthBarIndicatorView Bar(Tone tone)
     {
+        const float width = 126, height = 24, number = 50;
+        var room = new Margins(number + 4, 5, 5, 5);
         var view = new UiHealthBarIndicatorView { FadeGroup = new FadeGroup() };
         return view.Sized(width, height).And(view.FadeGroup).With(view.Body = new Box().Stretched().With(
-            view.SliderLazy = Bars.Progress(Tone.Locked, width, height),
-            view.Slider = Overlay(Bars.Progress(tone, width, height)),
-            view.TextHealth = Labels.Number("", height * 0.86f).Stretched()).RectOf());
+            view.SliderLazy = Filled(Tone.Locked, width, height, room),
+            view.Slider = Overlay(Filled(tone, width, height, room)),
+            view.TextHealth = Labels.Number("", height * 0.86f).Sized(number, height).At(Side.Left, 3, 0)).RectOf());
     }
 
     /// <summary>Right below the heading.</summary>
     private static UiHealthBarIndicatorView Captain()
     {
-        const float width = 620, height = 44;
+        const float width = 620, height = 44, number = 120;
+        var room = new Margins(5, number, 5, 5);
         var view = new UiHealthBarIndicatorView { FadeGroup = new FadeGroup(), StaysInPlace = true };
         return view.Sized(width, height).At(Side.Top, 0, -116).And(view.FadeGroup, new HudArea()).With(view.Body = new Box().Stretched().With(
-            view.SliderLazy = Bars.Progress(Tone.Locked, width, height),
-            view.Slider = Overlay(Bars.Progress(Tone.Danger, width, height)),
-            Labels.Bright("", 32).Says(view, "character_caption_EnemyCaptain").Stretched(),
-            view.TextHealth = Labels.Number("", 28).Sized(150, height).At(Side.Right, -12, 0)).RectOf());
+            view.SliderLazy = Filled(Tone.Locked, width, height, room),
+            view.Slider = Overlay(Filled(Tone.Danger, width, height, room)),
+            Labels.Bright("", 32).Says(view, "character_caption_EnemyCaptain").Stretched(room),
+            view.TextHealth = Labels.Number("", 28).Sized(number, height).At(Side.Right, 0, 0)).RectOf());
+    }
+
+    /// <param name="room">For the number too: over the end of the filled part one would read a digit too many.</param>
+    private static Slider Filled(Tone tone, float width, float height, Margins room)
+    {
+        var slider = Bars.Progress(tone, width, height);
+        slider.Bar!.Stretched(room);
+        return slider;
     }
 
     private static Slider Overlay(Slider slider)
@@ -65,9 +76,8 @@ internal static class Indicators
         return slider;
     }
 
-    private static UiResourceIndicatorView Rising(float size)
+    private static UiResourceIndicatorView Rising(UiResourceIndicatorView view, float size)
     {
-        var view = new UiResourceIndicatorView();
         return view.Fitting().And(new Row { Spacing = 6, Alignment = Side.Center }, new FadeGroup(), Passing(view.Seconds)).With(
             view.PlusGo = Labels.Number("+", size).InRect().Object,
             view.TextCount = Labels.Number("", size),

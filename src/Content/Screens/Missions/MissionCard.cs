@@ -61,8 +61,10 @@ internal static class MissionCard
     {
         var view = new UiItemMissionResourceView();
         return view.Fitting().And(new Row()).With(
-            view.Button = new Button { GreysWhenLocked = false }.High(62).And(new Image(Panels.ShadeBox), Panels.Line(10, new Margins(18, 0)))
-                .With(view.UiCurrencyView = Pieces.Amount(30), view.SearchMark = Labels.Sign(Signs.Search, 38),
+            view.Button = new Button { GreysWhenLocked = false }.High(62)
+                .And(new Image(Panels.ShadeBox), Panels.Line(10, new Margins(18, 0))).With(
+                    view.UiCurrencyView = Pieces.Amount(30),
+                    view.SearchMark = Labels.Sign(Signs.Search, 38),
                     Prices.Done(42).Hidden().And(new FadeGroup(), view.ClaimMark = Claim())));
     }
 

@@ -99,14 +99,6 @@ public static class WorldSigns
     private static Template<T> New<T>(string name, Func<T> lay) where T : SceneComponent =>
         new(name, () => lay().Object);
 
-    private static Canvas OnGround(string name, float width, float height, params ReadOnlySpan<UiPart> parts)
-    {
-        var canvas = Canvas.InWorld(name, width, height, parts);
-        canvas.Transform.LocalPosition = new Vector3(0, 0.04f, 0);
-        canvas.Transform.LocalEulerAngles = new Vector3(90, 0, 0);
-        return canvas;
-    }
-
     private static Image Disc(float size) => new Image(new RoundedBox
     {
         Radius = size / 2,

@@ -68,7 +68,8 @@ internal static class OrderScreens
             Labels.Sign(Signs.Clock, 44, Tone.Faint).At(Side.Center));
         (view.SelectedGo, view.RootStateActive, view.RootStateTimer) = (light.Object, customer.Object, wait.Object);
         (view.BackgroundRequiredResources, view.CheckMarkHasResources) = (missing.Object, complete.Object);
-        return view.Sized(PortraitSize, PortraitSize).And(view.SelectBtn, new Image { Color = Color.Clear }).With(light, customer, wait);
+        return view.Sized(PortraitSize, PortraitSize).And(view.SelectBtn, new Image { Color = Color.Clear })
+            .With(light, customer, wait);
     }
 
     private static UiTradeOfferRequiredItemView Good()

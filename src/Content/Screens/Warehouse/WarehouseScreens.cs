@@ -16,7 +16,13 @@ internal static class WarehouseScreens
     public static UiRewardedKeepsView Piles()
     {
         var view = new UiRewardedKeepsView { FadeGroup = new FadeGroup() };
-        var list = new GridLayout { CellSize = new(508, 116), Spacing = new(14, 12), StartCorner = Side.TopLeft, Padding = new Margins(16, 8, 14, 16) };
+        var list = new GridLayout
+        {
+            CellSize = new(508, 116),
+            Spacing = new(14, 12),
+            StartCorner = Side.TopLeft,
+            Padding = new Margins(16, 8, 14, 16),
+        };
         view.CollectionRewardedKeepsItem = new() { CollectionTemplate = PileTemplate, CollectionRoot = list.InRect().Object };
         return view.Stretched().And(view.FadeGroup, view.CollectionRewardedKeepsItem).With(
             view.ButtonCloseBack = Buttons.Background(),

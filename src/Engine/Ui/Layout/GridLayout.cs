@@ -17,7 +17,6 @@ public class GridLayout : LayoutGroup
     private Vector2 _cellSize = new(100);
     private Vector2 _spacing;
     private Vector2 _startCorner = Side.TopLeft;
-    private bool _fillsColumnsFirst;
     private GridConstraint _constraint;
     private int _constraintCount = 2;
 
@@ -38,12 +37,6 @@ public class GridLayout : LayoutGroup
     {
         get => _startCorner;
         set => Change(ref _startCorner, value);
-    }
-
-    public bool FillsColumnsFirst
-    {
-        get => _fillsColumnsFirst;
-        set => Change(ref _fillsColumnsFirst, value);
     }
 
     public GridConstraint Constraint
@@ -80,23 +73,20 @@ public class GridLayout : LayoutGroup
         if (count == 0)
             return;
         var (columns, rows) = CountCells(count);
-        var perLine = _fillsColumnsFirst ? rows : columns;
-        var (usedColumns, usedRows) = _fillsColumnsFirst
-            ? (Math.Clamp(DivideUp(count, perLine), 1, Math.Max(1, columns)), Math.Clamp(rows, 1, count))
-            : (Math.Clamp(columns, 1, count), Math.Clamp(DivideUp(count, perLine), 1, Math.Max(1, rows)));
-        var lastLine = count % perLine == 0 ? perLine : count % perLine;
-        var (used, cell) = axis == 0 ? (usedColumns, _cellSize.X) : (usedRows, _cellSize.Y);
-        var isAlongLine = axis == 0 != _fillsColumnsFirst;
+        var lastRow = count % columns == 0 ? columns : count % columns;
+        var (used, cell) = axis == 0
+            ? (Math.Min(columns, count), _cellSize.X)
+            : (Math.Min(DivideUp(count, columns), rows), _cellSize.Y);
         var start = StartOf(axis, Block(axis, used));
-        var lastStart = isAlongLine ? StartOf(axis, Block(axis, Math.Min(lastLine, count))) : start;
+        var lastStart = axis == 0 ? StartOf(axis, Block(axis, Math.Min(lastRow, count))) : start;
         var isReversed = axis == 0 ? _startCorner.X > 0.5f : _startCorner.Y < 0.5f;
         for (var i = 0; i < count; i++)
         {
-            var isInLastLine = i >= count - lastLine;
-            var index = isAlongLine ? i % perLine : i / perLine;
+            var isInLastRow = i >= count - lastRow;
+            var index = axis == 0 ? i % columns : i / columns;
             if (isReversed)
-                index = (isAlongLine && isInLastLine ? Math.Min(lastLine, count) : used) - 1 - index;
-            PlaceChild(Children[i], axis, (isInLastLine ? lastStart : start) + (cell + Gap(axis)) * index, cell);
+                index = (axis == 0 && isInLastRow ? Math.Min(lastRow, count) : used) - 1 - index;
+            PlaceChild(Children[i], axis, (isInLastRow ? lastStart : start) + (cell + Gap(axis)) * index, cell);
         }
     }
 

@@ -80,15 +80,6 @@ public sealed class BuildingsController(SignalBus signalBus, IBuildingsProvider 
             TakeTransferredLevels();
         else
             RestoreHome();
-        using (buildingsProvider.GetBallista(out var ballistas))
-        {
-            foreach (var entity in ballistas)
-            {
-                if (Record.BallistasLastUsedTime.TryGetValue(entity.BuildingView.BuildingView.Guid, out var time))
-                    entity.Ballista.Data.SetLastUsedTime(time);
-            }
-        }
-
         UpdateLeftEnemyBuildings();
         navMeshController.BuildNavMesh(StartLevel, shouldSkipFrame: true);
     }

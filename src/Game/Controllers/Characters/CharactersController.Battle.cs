@@ -34,7 +34,8 @@ public sealed partial class CharactersController
                 unit.Blackboard.Set(BlackBoardNames.SQUAD_TARGET, PlayerMain?.Transform);
         }
 
-        if (LeaderSquadFormation is { } formation && formation.CharactersIndicators.Any(static place => place.Character is not null))
+        if (LeaderSquadFormation is { } formation
+            && formation.CharactersIndicators.Any(static place => place.Character is not null))
             formation.LinkCharacterComplete();
     }
 

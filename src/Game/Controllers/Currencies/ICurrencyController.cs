@@ -81,7 +81,9 @@ public interface ICurrencyController
 
     long GetAmount(string id);
 
-    /// <summary>Items fly from the target, mostly the hero, to the position. Each one that lands is the caller's to spend.</summary>
+    /// <summary>
+    /// Items fly from the target, mostly the hero, to the position. Each one that lands is the caller's to spend.
+    /// </summary>
     /// <param name="useSpeed">Takes no longer than a second.</param>
     Tween SpendGradualResources(ICurrencyWallet currencyView, CurrencyAmount currency, Vector3 position, Transform target,
         Action<ICurrencyWallet, LootAnimation>? onFlyComplete, Action<ICurrencyWallet>? complete, bool useSpeed);

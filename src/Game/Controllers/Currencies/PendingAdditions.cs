@@ -25,7 +25,9 @@ internal sealed class PendingAdditions(ITimeProvider timeProvider)
     public void Note(CurrencyAmount amount) =>
         _noted[amount.Guid] = new CurrencyTransaction(amount.Id, amount.Amount, amount.Guid);
 
-    /// <summary>For what lies on the ground or on a screen: in this level no clock counts it before the player takes it.</summary>
+    /// <summary>
+    /// For what lies on the ground or on a screen: in this level no clock counts it before the player takes it.
+    /// </summary>
     public void NoteWaiting(CurrencyAmount amount)
     {
         Note(amount);

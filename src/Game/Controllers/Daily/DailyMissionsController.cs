@@ -137,7 +137,8 @@ public sealed class DailyMissionsController(SignalBus signalBus, GameData gameDa
     {
         DropMissions();
         var now = timeProvider.UtcNow;
-        if ((now >= Day.ResetTime && !Day.SpentDays.Contains(DayChange.Number(now))) || DayChange.IsPutRight(now, Day.SpentDays))
+        if ((now >= Day.ResetTime && !Day.SpentDays.Contains(DayChange.Number(now)))
+            || DayChange.IsPutRight(now, Day.SpentDays))
             _record!.DailyMissions = new DailyMissionsDto { SpentDays = Day.SpentDays };
         Day.SpentDays.Add(DayChange.Number(now));
         foreach (var row in Table.MissionsDatas)

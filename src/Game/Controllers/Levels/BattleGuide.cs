@@ -14,7 +14,10 @@ using R3;
 
 namespace Game.Controllers.Levels;
 
-/// <summary>An arrow shows what to do on an island: call to arms, burn the infirmary, find the next raiders, pull down what is left, take the castle.</summary>
+/// <summary>
+/// An arrow shows what to do on an island: call to arms, burn the infirmary, find the next raiders, pull down what is left,
+/// take the castle.
+/// </summary>
 public sealed class BattleGuide(SignalBus signalBus, ISceneController sceneController, ICharactersController charactersController,
     ITargetIndicatorsController indicators, Lazy<IUiBattleActivateViewPresenter> battle,
     ITargetBuildingProvider buildings, Scene scene, GameLoop loop)

@@ -31,7 +31,8 @@ public sealed class Departure(ICharactersController charactersController, GameLo
             return;
         }
 
-        var crew = charactersController.Players.Where(one => one != hero && one.Exists()).Take(MostAboard - 1).Prepend(hero).ToList();
+        var crew = charactersController.Players.Where(one => one != hero && one.Exists()).Take(MostAboard - 1)
+            .Prepend(hero).ToList();
         crew.ForEach(one => charactersController.DisableCharacterLogic(one, removeFromLists: false));
         loop.Stage.FindAll<TargetIndicatorBase>().ForEach(static arrow => arrow.Show(false));
         var start = loop.Clock.Time;

@@ -286,7 +286,9 @@ public sealed class MissionsController(SignalBus signalBus, Container container,
         signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialMissionRewardCollected));
     }
 
-    /// <summary>The mission is behind the player, and its reward his. Beyond the last one a later version may have more.</summary>
+    /// <summary>
+    /// The mission is behind the player, and its reward his. Beyond the last one a later version may have more.
+    /// </summary>
     private void GoOn()
     {
         _record.HasMissionActiveReward = false;

@@ -4,7 +4,9 @@ using Game.Providers;
 
 namespace Game.Controllers.Upgrades;
 
-/// <summary>How the player learns technologies: he pays, waits for one at a time, and feels at once what he has learned.</summary>
+/// <summary>
+/// How the player learns technologies: he pays, waits for one at a time, and feels at once what he has learned.
+/// </summary>
 public sealed class TechnologyLessons(IUpgradeTechnologiesSequenceController research,
     ITechnologiesDataProvider technologies, ITechnologiesUpgradeProvider effects, ICurrencyController currencyController)
 {

@@ -8,7 +8,9 @@ using Migration;
 
 namespace Game.Dao.BalanceMigrations;
 
-/// <summary>For levels that take more or less experience than before: the player keeps his level and his way to the next.</summary>
+/// <summary>
+/// For levels that take more or less experience than before: the player keeps his level and his way to the next.
+/// </summary>
 public sealed class ExperienceMigration : ABalanceMigrationStrategy
 {
     [Inject]

@@ -9,7 +9,9 @@ using Migration;
 
 namespace Game.Dao.BalanceMigrations;
 
-/// <summary>For players whose holm was laid out anew: what lay about is theirs, and the forge stands if they had come that far.</summary>
+/// <summary>
+/// For players whose holm was laid out anew: what lay about is theirs, and the forge stands if they had come that far.
+/// </summary>
 public sealed class InteractiveObjectsDestroyMigration : ABalanceMigrationStrategy
 {
     private const string BuildingHouse1Id = "BuildingHouse1";
@@ -56,7 +58,9 @@ public sealed class InteractiveObjectsDestroyMigration : ABalanceMigrationStrate
             _currencyController.AddCurrency(amount);
     }
 
-    /// <summary>As if the hero had picked them up: their systems give what is in them, and remember that they are gone.</summary>
+    /// <summary>
+    /// As if the hero had picked them up: their systems give what is in them, and remember that they are gone.
+    /// </summary>
     private void CollectThings()
     {
         using var _ = _buildingsProvider.GetGiveItemOnDestroy(out var things);

@@ -33,7 +33,7 @@ internal sealed class LockedResources(CharacterView unit)
             Tell(thing, thing.AskForTool);
     }
 
-    private void Tell(InteractiveObject thing, Action what)
+    private void Tell(InteractiveObject thing, Action explain)
     {
         if (_cooldown is { IsOver: false } || _block is { IsOver: false })
             return;
@@ -42,7 +42,7 @@ internal sealed class LockedResources(CharacterView unit)
         unit.Loop.Timers.After(HintDelay, () =>
         {
             thing.PlayAnimation("objectHitStop", skipCheckPlayerMainDistancePosition: true);
-            what();
+            explain();
         }, unscaled: true).EndWith(thing);
         _block = unit.Loop.Timers.EveryFrame(() =>
         {

@@ -16,9 +16,10 @@ public sealed class ArrowTurns : LoopModule
 
     public TargetIndicatorBase? Seen => _waiting > 0 ? null : _arrows.FindLast(static arrow => arrow.IsLesson) ?? _arrows.LastOrDefault();
 
-    /// <summary>The arrow at the edge of the picture would hide what is written there.</summary>
-    /// <param name="place">In pixels from the bottom left.</param>
-    public bool Covers(Rect place) => Seen is { } arrow && !arrow.Covered.Overlap(place).IsEmpty;
+    /// <summary>
+    /// What the arrow at the edge of the picture hides, in pixels from the bottom left; empty while it is elsewhere.
+    /// </summary>
+    public Rect Covered => Seen?.Covered ?? default;
 
     /// <summary>The player has something else to look at, until this is disposed.</summary>
     public IDisposable Wait()

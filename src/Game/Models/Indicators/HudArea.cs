@@ -22,19 +22,12 @@ public sealed class HudAreas : LoopModule
     /// <summary>Pixels by which a point lies clear of an edge.</summary>
     private const float Step = 1;
 
-    /// <summary>So many parts of the HUD lie side by side at most.</summary>
-    private const int MostSteps = 5;
-
     /// <summary>Icons and badges stand out over the edge of their part of the HUD: a share of the screen's height.</summary>
     private const float Rim = 0.015f;
 
     private readonly List<HudArea> _areas = [];
 
     public bool Covers(Rect place) => Covering(place) is not null;
-
-    /// <summary>The nearest place beside what covers a point, towards the middle of the screen.</summary>
-    /// <param name="gap">Pixels to keep from it.</param>
-    public Vector2 MoveAside(Vector2 point, float gap) => FreeFrom(point, point, gap, MostSteps) ?? point;
 
     /// <summary>
     /// How far something has to move to be seen as a whole, in pixels: zero if it is, null if there is no room for it.
@@ -59,8 +52,8 @@ public sealed class HudAreas : LoopModule
                 var moved = free with { Min = free.Min + way };
                 if (moved.Min is not { X: >= 0, Y: >= 0 } || moved.Max.X > screen.X || moved.Max.Y > screen.Y)
                     continue;
-                // Beside one thing may lie the next.
-                var length = way.Length() + (Covering(moved, taken) is null ? 0 : screen.X);
+                // Farther down it would hide whom it belongs to; and beside one thing may lie the next.
+                var length = way.Length() * (way.Y < 0 ? 2 : 1) + (Covering(moved, taken) is null ? 0 : screen.X);
                 if (!(best?.Length <= length))
                     best = (way, length);
             }
@@ -71,22 +64,6 @@ public sealed class HudAreas : LoopModule
         }
 
         return free.Min - place.Min;
-    }
-
-    /// <summary>Beside one part of the HUD may lie the next: both ways around each are tried.</summary>
-    private Vector2? FreeFrom(Vector2 start, Vector2 point, float gap, int steps)
-    {
-        if (Covering(point, gap) is not { } place)
-            return point;
-        if (steps == 0)
-            return null;
-        var middle = Loop.Module<Engine.Drawing.Screen>().Size / 2;
-        var beside = point with { X = place.Center.X < middle.X ? place.Max.X : place.Min.X - Step };
-        var inwards = point with { Y = place.Center.Y < middle.Y ? place.Max.Y : place.Min.Y - Step };
-        var (first, second) = (FreeFrom(start, inwards, gap, steps - 1), FreeFrom(start, beside, gap, steps - 1));
-        return Length(second) < Length(first) ? second : first;
-
-        float Length(Vector2? way) => way is { } end ? Vector2.DistanceSquared(start, end) : float.MaxValue;
     }
 
     private Rect? Covering(Rect place, ReadOnlySpan<Rect> taken = default)
@@ -103,17 +80,6 @@ public sealed class HudAreas : LoopModule
         {
             if (!other.Overlap(place).IsEmpty)
                 return other;
-        }
-
-        return null;
-    }
-
-    private Rect? Covering(Vector2 point, float gap)
-    {
-        foreach (var area in _areas)
-        {
-            if (area.Place.Inset(-gap) is var place && place.Contains(point))
-                return place;
         }
 
         return null;

@@ -7,13 +7,18 @@ using Game.Models.GameZones;
 namespace Game.Models.Indicators;
 
 /// <summary>
-/// Points the player to the object that it hangs on: from above while that is in sight, from the edge of the screen
-/// or of the HUD while it isn't.
+/// Points the player to the object that it hangs on: from beside it while that is in sight, from the edge of the screen
+/// or of the HUD while it isn't. It keeps clear of the hero and of other signs, and is gone when the hero is there.
 /// </summary>
 public abstract class TargetIndicatorBase : SceneComponent
 {
-    /// <summary>Share of the screen's height that the arrow keeps from its edge.</summary>
-    private const float Margin = 0.11f;
+    /// <summary>
+    /// Share of the screen's height that an arrow keeps from its edge: far out it covers least of what happens.
+    /// </summary>
+    private const float Margin = 0.04f;
+
+    /// <summary>The same for lessons: who is new here would take it for a hint at the counters.</summary>
+    private const float LessonMargin = 0.12f;
 
     /// <summary>
     /// As above, between the arrow's tip and its target, whose sign it would hide, or the hero who stands there.
@@ -26,8 +31,20 @@ public abstract class TargetIndicatorBase : SceneComponent
     /// <summary>As above: half the width of the arrow.</summary>
     private const float HalfWidth = 0.05f;
 
+    /// <summary>Units of the world to each side of the target: there the hero stands on its sign.</summary>
+    private const float Reach = 1.3f;
+
+    /// <summary>Of the hero, in units of the world.</summary>
+    private const float BodyHeight = 1.8f, BodyReach = 0.5f;
+
+    /// <summary>What is left of the arrow before the hero.</summary>
+    private const float Faint = 0.3f;
+
+    private const float FadeSeconds = 0.2f;
+
     private SceneObject? _arrow;
-    private TriggerZone? _zone;
+    private FadeGroup? _fade;
+    private SceneObject? _hero;
 
     /// <summary>Explains what the player has never done, or has just asked for: it comes before the others.</summary>
     public bool IsLesson
@@ -49,20 +66,20 @@ public abstract class TargetIndicatorBase : SceneComponent
     public void Init(Canvas canvas)
     {
         _arrow = Arrow.Build(canvas.Object);
+        _fade = _arrow.Get<FadeGroup>();
         // Health and gains are written over it.
         _arrow.SetFirstSibling();
-        _zone = Object.GetInParents<TriggerZone>();
         Refresh();
         Follow();
     }
 
     public void Show(bool value) => Enabled = value;
 
-    /// <summary>It may be another one's turn now, or the hero has arrived and reads what the arrow would hide.</summary>
+    /// <summary>It may be another one's turn now.</summary>
     internal void Refresh()
     {
         if (_arrow.Exists())
-            _arrow.Active = Loop.Module<ArrowTurns>().Seen == this && _zone is not { IsActive: true };
+            _arrow.Active = Loop.Module<ArrowTurns>().Seen == this;
     }
 
     protected override void OnEnabled() => Loop.Module<ArrowTurns>().Add(this);
@@ -71,11 +88,7 @@ public abstract class TargetIndicatorBase : SceneComponent
 
     protected override void OnDestroyed() => _arrow?.Destroy();
 
-    protected override void OnLateUpdate()
-    {
-        Refresh();
-        Follow();
-    }
+    protected override void OnLateUpdate() => Follow();
 
     private void Follow()
     {
@@ -83,35 +96,82 @@ public abstract class TargetIndicatorBase : SceneComponent
             return;
         var view = Loop.Module<MainCamera>().View;
         var seen = view.WorldToScreen(Transform.Position);
-        var center = view.ScreenSize / 2;
-        var room = center - new Vector2(view.ScreenSize.Y * Margin);
+        var body = BodyOfHero(view);
         // What is behind the camera is projected upside down.
-        var way = (new Vector2(seen.X, seen.Y) - center) * (seen.Z > 0 ? 1 : -1);
-        var point = center + way;
-        var excess = MathF.Max(MathF.Abs(way.X) / room.X, MathF.Abs(way.Y) / room.Y);
-        var isInSight = seen.Z > 0 && excess <= 1;
-        var lift = new Vector2(0, view.ScreenSize.Y * Lift);
-        var place = isInSight ? point + lift : center + way / MathF.Max(excess, 1e-3f);
-        var (hud, gap) = (Loop.Module<HudAreas>(), view.ScreenSize.Y * Margin / 2);
-        var free = hud.MoveAside(place, gap);
-        var length = new Vector2(0, view.ScreenSize.Y * Length);
-        var isAtTarget = isInSight;
-        if (free != place || (isInSight && !IsFree(place + length)))
+        var way = (new Vector2(seen.X, seen.Y) - view.ScreenSize / 2) * (seen.Z > 0 ? 1 : -1);
+        var target = view.ScreenSize / 2 + way;
+        var isTargetSeen = seen.Z > 0 && Loop.Module<HudAreas>().WayOut(new Rect(target, Vector2.One)) == Vector2.Zero;
+        var (tip, direction) = (isTargetSeen ? FindSide(target, view.ScreenSize.Y) : null)
+            ?? AtEdge(view.ScreenSize, way, body);
+        var place = PlaceOf(tip, direction, view.ScreenSize.Y);
+        Covered = isTargetSeen ? default : place;
+        _arrow.Transform.Position = new Vector3(tip, 0);
+        _arrow.Transform.LocalEulerAngles = new Vector3(0, 0, MathF.Atan2(direction.Y, direction.X) * 180 / MathF.PI);
+        Fade(IsHeroThere() ? 0 : place.Overlap(body).IsEmpty ? 1 : Faint);
+    }
+
+    /// <summary>From above, if that hides nothing else.</summary>
+    private (Vector2 Tip, Vector2 Direction)? FindSide(Vector2 target, float height)
+    {
+        (Vector2, Vector2)? second = null;
+        ReadOnlySpan<Vector2> directions = [-Vector2.UnitY, Vector2.UnitY, Vector2.UnitX, -Vector2.UnitX];
+        foreach (var direction in directions)
         {
-            // What lies right below the HUD is pointed at from below.
-            var hasRoom = isInSight && IsFree(point) && IsFree(point - lift) && IsFree(point - lift - length);
-            (place, way, isInSight) = hasRoom ? (point - lift, lift, false) : (free, point - free, false);
-            isAtTarget = hasRoom;
+            var tip = target - direction * Lift * height;
+            var place = PlaceOf(tip, direction, height);
+            if (Loop.Module<HudAreas>().WayOut(place) != Vector2.Zero)
+                continue;
+            if (!Loop.Module<GroundSigns>().IsCoveredBy(place, except: target))
+                return (tip, direction);
+            second ??= (tip, direction);
         }
 
-        bool IsFree(Vector2 spot) => hud.MoveAside(spot, gap) == spot;
+        return second;
+    }
 
-        var end = place - Vector2.Normalize(way) * length.Y;
-        Covered = isAtTarget ? default : Rect.FromCorners(Vector2.Min(place, end), Vector2.Max(place, end))
-            .Inset(-HalfWidth * view.ScreenSize.Y);
-        _arrow.Transform.Position = new Vector3(place, 0);
-        _arrow.Transform.LocalEulerAngles = new Vector3(0, 0,
-            isInSight ? -90 : MathF.Atan2(way.Y, way.X) * 180 / MathF.PI);
+    /// <param name="way">From the middle of the screen to the target.</param>
+    /// <param name="body">The hero, whom it leaves free.</param>
+    private (Vector2 Tip, Vector2 Direction) AtEdge(Vector2 screen, Vector2 way, Rect body)
+    {
+        var margin = screen.Y * (IsLesson ? LessonMargin : Margin);
+        var room = screen / 2 - new Vector2(margin);
+        var excess = MathF.Max(MathF.Abs(way.X) / room.X, MathF.Abs(way.Y) / room.Y);
+        var tip = screen / 2 + way / MathF.Max(excess, 1);
+        var direction = Vector2.Normalize(way);
+        var place = PlaceOf(tip, direction, screen.Y);
+        var aside = Loop.Module<HudAreas>().WayOut(IsLesson ? place.Inset(-margin / 2) : place) ?? Vector2.Zero;
+        place = place with { Min = place.Min + aside };
+        if (!place.Overlap(body).IsEmpty)
+            aside.X += way.X < 0 ? body.Min.X - place.Max.X : body.Max.X - place.Min.X;
+        // What lies under the HUD is nearer than the edge.
+        return (tip + aside, excess <= 1 && aside != Vector2.Zero ? Vector2.Normalize(-aside) : direction);
+    }
+
+    private static Rect PlaceOf(Vector2 tip, Vector2 direction, float height)
+    {
+        var end = tip - direction * Length * height;
+        return Rect.FromCorners(Vector2.Min(tip, end), Vector2.Max(tip, end)).Inset(-HalfWidth * height);
+    }
+
+    private bool IsHeroThere() => _hero.Exists()
+        && Vector3.Abs(_hero.Transform.Position - Transform.Position) is { X: < Reach, Z: < Reach };
+
+    private Rect BodyOfHero(CameraView view)
+    {
+        if (!_hero.Exists())
+            _hero = Object.Stage.FindWithTag(TriggerZone.HeroTag);
+        if (!_hero.Exists())
+            return default;
+        var feet = _hero.Transform.Position;
+        var (low, high) = (view.WorldToScreen(feet - new Vector3(BodyReach, 0, 0)),
+            view.WorldToScreen(feet + new Vector3(BodyReach, BodyHeight, 0)));
+        return Rect.FromCorners(new Vector2(low.X, low.Y), new Vector2(high.X, high.Y));
+    }
+
+    private void Fade(float goal)
+    {
+        var step = Clock.UnscaledDelta / FadeSeconds;
+        _fade!.Alpha += Math.Clamp(goal - _fade.Alpha, -step, step);
     }
 }
 

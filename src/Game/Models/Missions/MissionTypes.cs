@@ -8,7 +8,12 @@ public static class MissionTypes
     public const string GetLevelX = "GetLevel_X";
     public const string UnlockBuildingByDestroyResourceX = "UnlockBuildingByDestroyResource_X";
     public const string GetXResOfTypeY = "Get_X_ResOfType_Y";
+    public const string GetXResOfTypeYFromZ = "Get_X_ResOfType_Y_From_Z";
+    public const string SpendXResOfTypeYInZ = "Spend_X_ResOfType_Y_In_Z";
+    public const string PickupInteractiveObjectX = "Pickup_Interactive_Object_X";
+    public const string UpgradeSkillXToLevelY = "UpgradeSkill_X_ToLevel_Y";
     public const string OpenXChests = "Open_X_Chests";
     public const string UpgradeEquipmentXTimes = "UpgradeEquipment_X_Times";
+    public const string GotoIslandX = "GotoIsland_X";
     public const string WinBattleXTimes = "WinBattle_X_Times";
 }

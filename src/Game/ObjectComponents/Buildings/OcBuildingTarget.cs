@@ -26,6 +26,9 @@ public class OcBuildingTarget : ObjectComponent, ITargetDamage
 
     public float AttackDistanceOffset { get; init; } = 2;
 
+    /// <summary>Where its health is written, over its foot. Without it all buildings have the same height.</summary>
+    public float? HealthBarOffsetY { get; init; }
+
     public string DamageAnimationTrigger { get; init; } = "damage";
 
     public IReadOnlyList<CurrencyAmount> AddCurrencyOnDestroy { get; init; } = [];

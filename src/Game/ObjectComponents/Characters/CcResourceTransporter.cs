@@ -76,7 +76,8 @@ public class CcResourceTransporter : CcCarrierBase
     /// <summary>Somebody has room for what he already carries, if it isn't whom he has in mind.</summary>
     public void ChooseGoalForLoad()
     {
-        var load = Entity.CharacterView.Value.Stack.Select(static item => item.CurrencyAmount).OfType<CurrencyAmount>().ToArray();
+        var load = Entity.CharacterView.Value.Stack.Select(static item => item.CurrencyAmount)
+            .OfType<CurrencyAmount>().ToArray();
         if (ActualGoal is null || !load.Any(ActualGoal.Takes))
             ActualGoal = ChooseGoal(load);
     }

@@ -10,7 +10,9 @@ public interface ICloudDataController
 
     IClient? Client { get; }
 
-    /// <summary>Returns at once. While an earlier copy is on its way nothing is written; the next save brings a newer one.</summary>
+    /// <summary>
+    /// Returns at once. While an earlier copy is on its way nothing is written; the next save brings a newer one.
+    /// </summary>
     void SaveCloudData(GameDataVo record);
 
     /// <summary>Null if there is none, or none can be reached.</summary>

@@ -36,11 +36,8 @@ public sealed class PlayerService(SignalBus signalBus, GameData gameData, ICurre
         {
             var now = timeProvider.UtcNow;
             var latest = now.AddSeconds(gameData.battleEnergyMax * gameData.battleEnergyRepairSeconds);
-            // Written down, or it would begin to grow only when the wrong time has come.
-            if (_gameDataVo.BattleEnergyUseTime > latest)
-                _gameDataVo.BattleEnergyUseTime = latest;
             var noted = _gameDataVo.BattleEnergyUseTime;
-            return noted < now ? now : noted;
+            return noted < now ? now : noted > latest ? latest : noted;
         }
     }
 
@@ -53,6 +50,8 @@ public sealed class PlayerService(SignalBus signalBus, GameData gameData, ICurre
     public void SetLoadedData(GameDataVo record, bool useDefaultData)
     {
         _gameDataVo = record;
+        // A time that is too late would else be so until it comes, and nothing would grow.
+        record.BattleEnergyUseTime = FullAgain;
         player.SetLevel(Math.Clamp(record.PlayerLevel, 1, XpLevels.Count));
         if (currencyController.GetXpCurrencyData() is not { } xp)
             return;

@@ -52,14 +52,22 @@ public sealed class BallistaAddedReactiveSystem(GameContext context, SignalBus s
         ballistaService.OnLevelUp.Subscribe(BallistaLevelUp).AddTo(ref _disposable);
     }
 
-    public void SetLoadedData(GameDataVo record, bool useDefaultData) => _record = record;
+    public void SetLoadedData(GameDataVo record, bool useDefaultData)
+    {
+        _record = record;
+        using var _ = buildingsProvider.GetBallista(out var ballistas);
+        foreach (var entity in ballistas)
+        {
+            if (timeProvider.TryGetStart(record.LevelVo.BallistasLastUsedTime, entity.BuildingView.BuildingView.Guid, out var time))
+                entity.Ballista.Data.SetLastUsedTime(time);
+        }
+    }
 
     public void Dispose() => _disposable.Dispose();
 
     public bool CheckCooldown(GameEntity entity, out TimeSpan leftTime)
     {
         var ballista = entity.Ballista.Data;
-        ballista.SetLastUsedTime(timeProvider.GetStart(ballista.LastUsedTime));
         leftTime = ballista.LastUsedTime.AddSeconds(ballista.CooldownSeconds) - timeProvider.UtcNow;
         return leftTime < TimeSpan.Zero;
     }
@@ -81,10 +89,8 @@ public sealed class BallistaAddedReactiveSystem(GameContext context, SignalBus s
     {
         using var _ = buildingsProvider.GetBallista(out var ballistas);
         foreach (var entity in ballistas)
-        {
             ShowZone(entity, false);
-            Leave(entity);
-        }
+        Leave();
     }
 
     protected override void Connect(GameEntity entity)
@@ -94,7 +100,7 @@ public sealed class BallistaAddedReactiveSystem(GameContext context, SignalBus s
         if (entity.Ballista.Data.ActivateTriggerZone is { } zone)
         {
             zone.OnActivate.Subscribe(_ => Enter(entity)).EndWith(zone);
-            zone.OnDeactivate.Subscribe(_ => Leave(entity)).EndWith(zone);
+            zone.OnDeactivate.Subscribe(_ => Leave()).EndWith(zone);
         }
 
         CheckShow(entity);
@@ -159,7 +165,7 @@ public sealed class BallistaAddedReactiveSystem(GameContext context, SignalBus s
         });
     }
 
-    private void Leave(GameEntity entity)
+    private void Leave()
     {
         signalBus.Fire(new SignalStopSoundFx(gameData.GetDataBase<SoundData>().SoundBallistaActivation));
         _hold.End();

@@ -6,7 +6,8 @@ using Game.Services.Buffs;
 namespace Game.Systems.Buffs;
 
 /// <summary>Shows buffs on the hero as soon as there is one, and lets their time pass.</summary>
-public sealed class RunBuffSystem(ICharactersController characters, IBuffGroupUtils groups, IBuffImplRepository kinds, IBuffService buffs)
+public sealed class RunBuffSystem(ICharactersController characters, IBuffGroupUtils groups, IBuffImplRepository kinds,
+    IBuffService buffs)
     : IUpdateSystem
 {
     public void Update()

@@ -11,17 +11,13 @@ namespace Game.Systems.Buildings;
 
 /// <summary>People move into their house, as many as it has room for. Nobody ever moves out.</summary>
 public abstract class AProductionCustomersSystem(GameContext context, Matcher<GameEntity> role, SignalBus signalBus,
-    ICharactersController charactersController) : ABuildingRoleSystem(context, role), IInitialize, IDisposable
+    ICharactersController charactersController) : ABuildingRoleSystem(context, role), IInitialize
 {
-    private IDisposable? _levelStart;
-
-    public void Initialize() => _levelStart = signalBus.Subscribe<SignalLevelStart>(() =>
+    public void Initialize() => signalBus.Subscribe<SignalLevelStart>(() =>
     {
         using var _ = GetHouses(out var houses);
         houses.ForEach(Fill);
     });
-
-    public void Dispose() => _levelStart?.Dispose();
 
     protected abstract ListLease<GameEntity> GetHouses(out List<GameEntity> houses);
 

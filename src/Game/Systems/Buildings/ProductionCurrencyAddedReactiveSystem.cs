@@ -13,10 +13,11 @@ namespace Game.Systems.Buildings;
 
 /// <inheritdoc/>
 public sealed class ProductionCurrencyAddedReactiveSystem(GameContext context, SignalBus signalBus,
-    IProductionCurrencyExecuteSystem production,
-    IUpgradeTriggerZoneAddedReactiveSystem upgrades, ICurrencyController currencyController, IAdController adController,
-    StockRecords records, HeroDelivery delivery, CarrierDelivery carriers, ProductionSigns signs)
-    : ReactiveSystem<GameEntity>(context), IProductionCurrencyAddedReactiveSystem, IInitializeSystem, IDisposable
+    IProductionCurrencyExecuteSystem production, IUpgradeTriggerZoneAddedReactiveSystem upgrades,
+    ICurrencyController currencyController, IAdController adController, StockRecords records,
+    HeroDelivery delivery, CarrierDelivery carriers, ProductionSigns signs)
+    : ABuildingRoleSystem(context, GameMatcher.AllOf(GameMatcher.ProductionCurrency, GameMatcher.BuildingCollectionZone)),
+    IProductionCurrencyAddedReactiveSystem, IInitializeSystem, IDisposable
 {
     private readonly CompositeDisposable _disposables = [];
 
@@ -49,35 +50,25 @@ public sealed class ProductionCurrencyAddedReactiveSystem(GameContext context, S
             carriers.Unload(character, resourceConverter.Stock, GetPlace(resourceConverter));
     }
 
-    protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) =>
-        context.CreateCollector(GameMatcher.ProductionCurrency);
-
-    protected override bool Filter(GameEntity entity) => entity is
+    protected override void Connect(GameEntity entity)
     {
-        HasProductionCurrency: true, HasBuildingCollectionZone: true, HasBuildingView: true, IsDestroyed: false,
-    };
-
-    protected override void Execute(List<GameEntity> entities)
-    {
-        foreach (var entity in entities)
-        {
-            var building = entity.BuildingView.BuildingView;
-            building.OnLevelChange.Subscribe(_ => Show(entity)).EndWith(building);
-            entity.ProductionCurrency.Data.CollectionZone.StockZone?.StockFormation?.Changed
-                .Subscribe(_ => signs.Refresh(entity)).EndWith(building);
-            if (entity.HasResourceConverter)
-                Connect(entity);
-            Show(entity);
-        }
+        var building = entity.BuildingView.BuildingView;
+        building.OnLevelChange.Subscribe(_ => Show(entity)).EndWith(building);
+        entity.ProductionCurrency.Data.CollectionZone.StockZone?.StockFormation?.Changed
+            .Subscribe(_ => signs.Refresh(entity)).EndWith(building);
+        if (entity.HasResourceConverter)
+            ConnectWorkshop(entity);
+        Show(entity);
     }
 
-    private void Connect(GameEntity entity)
+    private void ConnectWorkshop(GameEntity entity)
     {
         var workshop = entity.ResourceConverter.Data;
         records.KeepWorkshop(entity.BuildingView.BuildingView, workshop.Stock);
         workshop.Stock.Changed.Subscribe(_ => signs.Refresh(entity)).EndWith(workshop);
         if (workshop.DropTriggerZone is { } zone)
-            delivery.Connect(zone, new StockDelivery(workshop.Stock, GetPlace(workshop), carriers, () => !production.IsFull(entity)));
+            delivery.Connect(zone, new StockDelivery(workshop.Stock, GetPlace(workshop), carriers,
+                () => !production.IsFull(entity)));
         if (workshop.UiCurrencyConverterView is { } view)
             OfferSpeed(entity, view);
     }

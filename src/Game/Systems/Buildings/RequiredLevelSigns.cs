@@ -66,7 +66,8 @@ public sealed class RequiredLevelSigns(SignalBus signalBus, IBuildingsProvider b
         using var _ = buildingsProvider.GetBuildTriggerEntities(out var entities);
         foreach (var entity in entities)
         {
-            if (entity.BuildingView.BuildingView.IsLocked && entity.BuildTrigger.Data.CanvasRequiredLevel is { Object.Active: true })
+            if (entity.BuildingView.BuildingView.IsLocked
+                && entity.BuildTrigger.Data.CanvasRequiredLevel is { Object.Active: true })
                 Show(entity);
         }
     }

@@ -9,7 +9,8 @@ namespace Game.Systems.Buildings;
 /// <summary>The hero fills the stock of a building.</summary>
 /// <param name="carriers">Empties his back.</param>
 /// <param name="isOpen">Without it the building takes goods whenever they fit.</param>
-public sealed class StockDelivery(Stock stock, Transform place, CarrierDelivery carriers, Func<bool>? isOpen = null) : ITakesGoods
+public sealed class StockDelivery(Stock stock, Transform place, CarrierDelivery carriers,
+    Func<bool>? isOpen = null) : ITakesGoods
 {
     public Vector3 Place => place.Position;
 

@@ -53,7 +53,7 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(GameContext context, I
 
     public void CheckShowTriggerZone(GameEntity entity)
     {
-        var (trigger, building) = (entity.UpgradeTrigger.Data, entity.BuildingView.BuildingView);
+        var trigger = entity.UpgradeTrigger.Data;
         if (trigger.AutoUpgrade || IsBusy(entity) || trigger.UpgradeTriggerZone is not { } zone)
             return;
         var canUpgrade = upgradeProvider.CanUpgrade(entity, out var hasNextLevel);

@@ -14,7 +14,9 @@ public interface IUpgradeTriggerZoneInitializeSystem
     Observable<BuildingView> CheckShowTriggerZone { get; }
 }
 
-/// <summary>One building's new level may allow another to rise: looks at all of them, and tells what has become possible.</summary>
+/// <summary>
+/// One building's new level may allow another to rise: looks at all of them, and tells what has become possible.
+/// </summary>
 public sealed class UpgradeTriggerZoneInitializeSystem(SignalBus signalBus, IBuildingsProvider buildingsProvider,
     IUpgradeTriggerZoneAddedReactiveSystem zones, ISceneController sceneController)
     : IUpgradeTriggerZoneInitializeSystem, IInitializeSystem

@@ -15,10 +15,10 @@ namespace Game.Systems.Combat;
 
 /// <summary>Recruits stand about on an island until somebody hires them. Then they cheer, and go where the army is.</summary>
 public sealed class HireRecruitsAddedReactiveSystem(GameContext context, SignalBus signalBus,
-    IBuildingsProvider buildingsProvider, ISceneController sceneController, ICharactersController charactersController, SoldierTraining soldierTraining,
-    IProductionAdvanceCharacterAddedReactiveSystem formations, IProductionAdvanceCharacterExecuteSystem production,
-    Lazy<IUiBattleActivateViewPresenter> battle, IUiRecruitsRewardPresenter offer,
-    IUiRecruitsRewardFinishInPresenter lastOffer, GameLoop loop)
+    IBuildingsProvider buildingsProvider, ISceneController sceneController, ICharactersController charactersController,
+    SoldierTraining soldierTraining, IProductionAdvanceCharacterAddedReactiveSystem formations,
+    IProductionAdvanceCharacterExecuteSystem production, Lazy<IUiBattleActivateViewPresenter> battle,
+    IUiRecruitsRewardPresenter offer, IUiRecruitsRewardFinishInPresenter lastOffer, GameLoop loop)
     : ABuildingRoleSystem(context, GameMatcher.HireRecruits), IInitializeSystem, IDisposable
 {
     private const float AnswerSeconds = 0.25f;

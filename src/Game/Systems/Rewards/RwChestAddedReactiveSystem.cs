@@ -97,7 +97,8 @@ public sealed class RwChestAddedReactiveSystem(GameContext context, SignalBus si
 
     private void WaitForBuilding(GameEntity entity, FeatureUnlockData rule) => signalBus.Subscribe<SignalBuildingLevelUp>(signal =>
     {
-        if (!signal.IsRestore && signal.Building.BuildingData.Id == rule.ReqBuilding && signal.Building.Level == rule.ReqBuildingLv)
+        if (!signal.IsRestore && signal.Building.BuildingData.Id == rule.ReqBuilding
+            && signal.Building.Level == rule.ReqBuildingLv)
             cameraHighlight.WaitBuildingHighlightComplete(() => Introduce(entity));
     }).AddTo(ref _disposable);
 

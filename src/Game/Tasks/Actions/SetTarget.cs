@@ -77,7 +77,9 @@ public sealed class SetTarget : ActionTask<CharacterView>
         return target is not null && IsWithinReach(target) ? target : null;
     }
 
-    /// <summary>Two sides that only look at each other through a gate would stand there for ever: the gate comes first.</summary>
+    /// <summary>
+    /// Two sides that only look at each other through a gate would stand there for ever: the gate comes first.
+    /// </summary>
     private bool IsWithinReach(CharacterView target) => DistanceTo(target) <= AttackDistance.Value + target.AttackDistanceOffset
         || CharactersHelper.HasPath(Transform.Position, target.Transform.Position, CharactersHelper.GetPathMaskWalkable);
 

@@ -34,7 +34,8 @@ public abstract class RecruitsOffer<TView>(string placement, ICurrencyController
 /// <inheritdoc cref="IUiRecruitsRewardPresenter"/>
 public sealed class UiRecruitsRewardPresenter(ICurrencyController currencyController, IAdController adController,
     ISceneController sceneController)
-    : RecruitsOffer<UiRecruitsReward>(Controllers.Ads.AdPlacement.AdRewardedRecruitHireStart, currencyController, adController, sceneController),
+    : RecruitsOffer<UiRecruitsReward>(Controllers.Ads.AdPlacement.AdRewardedRecruitHireStart, currencyController, adController,
+        sceneController),
         IUiRecruitsRewardPresenter;
 
 /// <inheritdoc cref="IUiRecruitsRewardFinishInPresenter"/>

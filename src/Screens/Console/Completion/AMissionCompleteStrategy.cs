@@ -75,7 +75,8 @@ public abstract class AMissionCompleteStrategy : IMissionCompleteStrategy
     {
         foreach (var price in prices.ToArray())
         {
-            if (price.Currency is { IsXp: false } && price.Amount - _currencyController.GetAmount(price.Id) is > 0 and var missing)
+            if (price.Currency is { IsXp: false }
+                && price.Amount - _currencyController.GetAmount(price.Id) is > 0 and var missing)
                 AddCurrencyToPlayer(new CurrencyAmount(price.Currency, missing));
         }
     }

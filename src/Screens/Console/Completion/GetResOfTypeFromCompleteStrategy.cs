@@ -4,7 +4,7 @@ namespace Game.UiViews.Console.Completion;
 
 public sealed class GetResOfTypeFromCompleteStrategy : AMissionCompleteStrategy
 {
-    public override string MissionType => "Get_X_ResOfType_Y_From_Z";
+    public override string MissionType => MissionTypes.GetXResOfTypeYFromZ;
 
     protected override void OnComplete(MissionData mission)
     {

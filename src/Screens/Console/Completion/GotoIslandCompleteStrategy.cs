@@ -4,9 +4,10 @@ using ProjectContext;
 
 namespace Game.UiViews.Console.Completion;
 
-public sealed class GotoIslandCompleteStrategy(ISceneController sceneController, IGameDataController gameDataController) : AMissionCompleteStrategy
+public sealed class GotoIslandCompleteStrategy(ISceneController sceneController,
+    IGameDataController gameDataController) : AMissionCompleteStrategy
 {
-    public override string MissionType => "GotoIsland_X";
+    public override string MissionType => MissionTypes.GotoIslandX;
 
     protected override void OnComplete(MissionData mission)
     {

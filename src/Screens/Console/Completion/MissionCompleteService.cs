@@ -8,7 +8,9 @@ using R3;
 
 namespace Game.UiViews.Console.Completion;
 
-/// <summary>A button beside the task that completes it, and the task's row in the tables. Both show only if asked for.</summary>
+/// <summary>
+/// A button beside the task that completes it, and the task's row in the tables. Both show only if asked for.
+/// </summary>
 public sealed class MissionCompleteService(IMissionsController missionsController, UiMissionsView missionsView,
     IReadOnlyList<IMissionCompleteStrategy> missionCompleteStrategies, IModalWindowController modalWindowController)
     : IInitialize, IDisposable

@@ -5,7 +5,7 @@ namespace Game.UiViews.Console.Completion;
 
 public sealed class PickupInteractiveObjectCompleteStrategy(IBuildingsProvider buildingsProvider) : AMissionCompleteStrategy
 {
-    public override string MissionType => "Pickup_Interactive_Object_X";
+    public override string MissionType => MissionTypes.PickupInteractiveObjectX;
 
     protected override void OnComplete(MissionData mission)
     {

@@ -5,7 +5,7 @@ namespace Game.UiViews.Console.Completion;
 
 public sealed class SpendResOfTypeInCompleteStrategy : AMissionCompleteStrategy
 {
-    public override string MissionType => "Spend_X_ResOfType_Y_In_Z";
+    public override string MissionType => MissionTypes.SpendXResOfTypeYInZ;
 
     protected override void OnComplete(MissionData mission)
     {

@@ -4,9 +4,10 @@ using Game.Models.Upgrades;
 
 namespace Game.UiViews.Console.Completion;
 
-public sealed class UpgradeSkillToLevelCompleteStrategy(HeroTraining training, IUpgradeSequenceController upgrades) : AMissionCompleteStrategy
+public sealed class UpgradeSkillToLevelCompleteStrategy(HeroTraining training,
+    IUpgradeSequenceController upgrades) : AMissionCompleteStrategy
 {
-    public override string MissionType => "UpgradeSkill_X_ToLevel_Y";
+    public override string MissionType => MissionTypes.UpgradeSkillXToLevelY;
 
     protected override void OnComplete(MissionData mission)
     {

@@ -48,7 +48,8 @@ public class MissionGetXResOfTypeY(SignalBus signalBus, ICharactersController ch
     protected virtual Transform? FindSource(out float yOffset)
     {
         yOffset = 0;
-        if (MissionData.ParamY == REGULAR_COINS_ID && resourceTargetProvider.GetResourceTransformForCurrency(REGULAR_COINS_ID) is { } coins)
+        if (MissionData.ParamY == REGULAR_COINS_ID
+            && resourceTargetProvider.GetResourceTransformForCurrency(REGULAR_COINS_ID) is { } coins)
             return coins;
         return resourceTargetProvider.GetNearestMiningResourceByType(MissionData.ParamY)?.Transform
             ?? resourceTargetProvider.GetTargetBuildingArrowTransformRoot(MissionData.ParamY, out yOffset);

@@ -6,7 +6,7 @@ using R3;
 namespace Game.Models.Missions.Kinds;
 
 /// <summary>Collect so much of a currency from the pile of one building.</summary>
-[Kind("Get_X_ResOfType_Y_From_Z", To.Number, To.Currency, To.Building)]
+[Kind(MissionTypes.GetXResOfTypeYFromZ, To.Number, To.Currency, To.Building)]
 public sealed class MissionGetXResOfTypeYFromZ(IBuildingsProvider buildingsProvider,
     IResourceTargetProvider resourceTargetProvider) : CurrencyMission
 {

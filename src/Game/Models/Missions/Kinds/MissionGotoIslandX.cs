@@ -5,7 +5,7 @@ using R3;
 namespace Game.Models.Missions.Kinds;
 
 /// <summary>Free islands until this one is the next.</summary>
-[Kind("GotoIsland_X", To.Number)]
+[Kind(MissionTypes.GotoIslandX, To.Number)]
 public sealed class MissionGotoIslandX(ISceneController sceneController, Harbour harbour) : CountingMission
 {
     // The islands themselves are the progress.

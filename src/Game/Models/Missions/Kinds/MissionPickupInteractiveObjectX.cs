@@ -9,7 +9,7 @@ namespace Game.Models.Missions.Kinds;
 
 /// <summary>Find a thing that lies somewhere in the level. Its name there is the key of its name in the texts.</summary>
 // The object's name in the scene is the key of its text as well.
-[Kind("Pickup_Interactive_Object_X", To.Text)]
+[Kind(MissionTypes.PickupInteractiveObjectX, To.Text)]
 public sealed class MissionPickupInteractiveObjectX(IBuildingsProvider buildingsProvider,
     GiveItemOnDestroySystem giveItemOnDestroySystem, ILocalizationProvider localizationProvider) : CountingMission
 {

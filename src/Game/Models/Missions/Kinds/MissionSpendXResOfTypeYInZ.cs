@@ -6,7 +6,7 @@ using R3;
 namespace Game.Models.Missions.Kinds;
 
 /// <summary>Spend so much of a currency. The building only shows where that is mostly done.</summary>
-[Kind("Spend_X_ResOfType_Y_In_Z", To.Number, To.Currency, To.Building)]
+[Kind(MissionTypes.SpendXResOfTypeYInZ, To.Number, To.Currency, To.Building)]
 public class MissionSpendXResOfTypeYInZ(IBuildingsProvider buildingsProvider, IResourceTargetProvider sources)
     : CurrencyMission
 {

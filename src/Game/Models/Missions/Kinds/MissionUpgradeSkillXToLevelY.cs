@@ -16,7 +16,7 @@ using R3;
 namespace Game.Models.Missions.Kinds;
 
 /// <summary>Train the hero up to a level. He begins with the first one.</summary>
-[Kind("UpgradeSkill_X_ToLevel_Y", To.UpgradeLine, To.Number)]
+[Kind(MissionTypes.UpgradeSkillXToLevelY, To.UpgradeLine, To.Number)]
 public sealed class MissionUpgradeSkillXToLevelY(SignalBus signalBus, IUpgradeSequenceController upgrades,
     HeroTraining training, ILocalizationProvider localization, IUiIndicatorService indicators, ITimeProvider timeProvider,
     IUiUpgradesSkillsViewPresenter skills) : LearningMission(indicators, timeProvider)

@@ -19,7 +19,7 @@ public sealed class UpgradeBallistaAttackIncreaseByX(string sequenceType,
         string template)
     {
         var row = gameData.GetDataBase<BallistaData>().GetDataByLevel(ballistaService.BallistaLevel);
-        return GetTweenerPlus((int)row.BallistaAttackValue, GetValue(), sequenceData.GetIntParseValueX(), sequenceId,
+        return GetTweenerPlus(row.BallistaAttackValue, GetValue(), sequenceData.GetIntParseValueX(), sequenceId,
             template, text, GetNextData(sequenceId, parseValueY: false));
     }
 }

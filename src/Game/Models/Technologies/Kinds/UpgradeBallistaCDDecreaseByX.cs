@@ -14,6 +14,6 @@ public sealed class UpgradeBallistaCDDecreaseByX(string sequenceType, IUpgradeTe
     public int GetValue() => (int)Research.GetApplyValueXBySequenceType(SequenceType);
 
     public override Tween GetTemplateTweener(Text text, TechnoSequencesData sequenceData, string sequenceId,
-        string template) => GetTweenerMinus((int)gameData.ballistaCooldown, GetValue(), sequenceData.GetIntParseValueX(),
+        string template) => GetTweenerMinus(gameData.ballistaCooldown, GetValue(), sequenceData.GetIntParseValueX(),
             sequenceId, template, text, GetNextData(sequenceId, parseValueY: false));
 }

@@ -46,7 +46,8 @@ public sealed class TraderOrders(ICurrencyController currencyController, IUpgrad
     {
         var level = tent.Entity.BuildingView.BuildingView.Level;
         var row = tent.GetResourceLevelDataAvailableByLevel(level)?.FirstOrDefault(good => good.Currency.Id == order.Id);
-        if (row?.CurrencyAmount is not { Currency: { } money } price || tent.CollectionZone is not { CollectTriggerZone: { } zone } pile)
+        if (row?.CurrencyAmount is not { Currency: { } money } price
+            || tent.CollectionZone is not { CollectTriggerZone: { } zone } pile)
         {
             tent.Stock.Forget(trader.Entity, order.Id);
             complete();
