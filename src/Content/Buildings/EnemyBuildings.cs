@@ -28,6 +28,9 @@ internal sealed record Looks(Mesh Mesh, float Turn, float Size)
 {
     /// <summary>Stays when the building has fallen.</summary>
     public Mesh? Ruin { get; init; }
+
+    /// <summary>On high roofs, but right over low things: farther up it would seem to belong to those behind them.</summary>
+    public float HealthBarOffsetY => MathF.Min(4, Mesh.Bounds.Max.Y * Size + 0.3f);
 }
 
 /// <summary>What stands on the islands of the raiders and has a part in the battle.</summary>
@@ -51,6 +54,7 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
         Target(kind, looks, x, z, new OcBuildingTarget
         {
             MaxHealth = health,
+            HealthBarOffsetY = looks.HealthBarOffsetY,
             AddCurrencyOnDestroy = reward,
             CharactersTower = guard is null ? [] : [guard],
             DestroyedTemplate = Falling(kind, looks),
@@ -63,8 +67,7 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
         new Bulwark
         {
             MaxHealth = health,
-            // Higher up it would seem to belong to those who stand behind.
-            HealthBarOffsetY = (looks.Mesh.Bounds.Center.Y + looks.Mesh.Bounds.Size.Y / 2) * looks.Size + 0.3f,
+            HealthBarOffsetY = looks.HealthBarOffsetY,
             DestroyedTemplate = Falling("barrier", looks),
             NonDestroyedTemplate = Ruin("barrier", looks),
         }, role);

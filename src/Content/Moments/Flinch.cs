@@ -13,10 +13,12 @@ public sealed class Flinch : SceneComponent
     private const float Seconds = 0.3f;
     private const float GlowSeconds = 0.09f;
 
-    /// <summary>Ours light up red, theirs white: one sees at once who suffers.</summary>
-    public static readonly Color Ours = Color.Hex("#FF5A4A").WithAlpha(0.5f);
+    /// <summary>
+    /// Ours light up red, theirs white: one sees at once who suffers. Any more, and a helmet is a pink ball.
+    /// </summary>
+    public static readonly Color Ours = Color.Hex("#FF5A4A").WithAlpha(0.28f);
 
-    public static readonly Color Theirs = Color.Hex("#FFF4E0").WithAlpha(0.55f);
+    public static readonly Color Theirs = Color.Hex("#FFF4E0").WithAlpha(0.36f);
 
     private readonly List<MeshRenderer> _parts = [];
     private Transform? _look;

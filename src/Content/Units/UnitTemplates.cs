@@ -35,7 +35,7 @@ internal sealed class UnitTemplates(Assets assets)
     private const float SignHeight = 2.6f;
 
     /// <summary>Of fighters behind gates, trees and sails.</summary>
-    private static readonly Color OurSilhouette = Color.Hex("#142C78"), TheirSilhouette = Color.Hex("#5A0F22");
+    private static readonly Color OurSilhouette = Color.Hex("#7FB2FF"), TheirSilhouette = Color.Hex("#3E0A24");
 
     /// <summary>Of those of common size: far enough apart that one can tell them from each other in a crowd.</summary>
     private const float FighterRadius = 0.52f;

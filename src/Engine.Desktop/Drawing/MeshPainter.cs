@@ -17,7 +17,7 @@ internal sealed class MeshPainter : IDisposable
     private const int BlendAdd = 0x8006;
 
     /// <summary>255 would hide what stands before them.</summary>
-    private const byte SilhouetteStrength = 205;
+    private const byte SilhouetteStrength = 150;
 
     /// <summary>Units from the joint of a limb to the farthest end of what it may hold.</summary>
     private const float SilhouetteReach = 2.5f;
