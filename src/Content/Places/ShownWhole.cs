@@ -79,13 +79,14 @@ internal sealed class ShownWhole(float reach, float height, params FadeGroup[] s
         var view = Loop.Module<MainCamera>().View;
         var place = Transform.Position;
         var sign = Seen(view, place + new Vector3(-reach, 0, -reach), place + new Vector3(reach, height, reach));
-        var isWhole = sign.Width > 2 * reach * Smallest * view.ScreenSize.Y
+        var isFree = sign.Width > 2 * reach * Smallest * view.ScreenSize.Y
             && sign.Min is { X: >= 0, Y: >= 0 } && sign.Max.X <= view.ScreenSize.X && sign.Max.Y <= view.ScreenSize.Y
-            && !Loop.Module<HudAreas>().Covers(sign) && Loop.Module<ArrowTurns>().Covered.Overlap(sign).IsEmpty
+            && !Loop.Module<HudAreas>().Covers(sign)
             && !(Loop.Module<RaisedWriting>().Owner is { } other && other != this
                 && !other.Raised(view).Overlap(sign).IsEmpty);
-        Place = IsRaised ? Raised(view) : isWhole ? sign : default;
-        return isWhole;
+        // The arrow can still step aside.
+        Place = IsRaised ? Raised(view) : isFree ? sign : default;
+        return isFree && Loop.Module<ArrowTurns>().Covered.Overlap(sign).IsEmpty;
     }
 
     private Rect Raised(CameraView view)

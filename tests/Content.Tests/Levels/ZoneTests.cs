@@ -7,6 +7,7 @@ using Engine.Physics;
 using Engine.Scenes;
 using Engine.Ui;
 using Game.Models.GameZones;
+using Game.Models.Indicators;
 
 namespace Content.Tests.Levels;
 
@@ -24,11 +25,7 @@ public sealed class ZoneTests : IDisposable
         var hero = new SceneObject("Hero") { Tag = TriggerZone.HeroTag, Components = { new CapsuleCollider() } };
         _loop.Stage.Add(price.Object);
         _loop.Stage.Add(hero);
-        _loop.Stage.Add(new SceneObject("Camera")
-        {
-            Transform = { LocalPosition = new(0, 16, -15), LocalEulerAngles = new(46, 0, 0) },
-            Components = { new VirtualCamera() },
-        });
+        AddCamera();
         _loop.RunVirtual(1);
         Assert.Equal((0, 1), (Shown(behind), Shown(beside)));
 
@@ -41,7 +38,42 @@ public sealed class ZoneTests : IDisposable
         }
     }
 
+    [Fact]
+    public void The_arrow_to_a_sign_hides_no_other_and_is_gone_when_the_hero_is_there()
+    {
+        var look = new Template("Arrow", static () => new Box().And(new FadeGroup()).Object);
+        var arrow = new TargetIndicatorUnlockView { Arrow = look };
+        var target = Sign(default);
+        target.Object.Add(new SceneObject("Mark") { Components = { arrow } });
+        var canvas = Canvas.OnScreen("Screen", 0);
+        _loop.Stage.Add(canvas.Object);
+        AddCamera();
+        _loop.RunVirtual(0.1);
+        arrow.Init(canvas);
+        var seen = canvas.Object.Children[0];
+        _loop.RunVirtual(1);
+        Assert.True(IsAbove());
+
+        Sign(new Vector3(0, 0, 3.4f));
+        _loop.RunVirtual(1);
+        Assert.False(IsAbove());
+        Assert.Equal(1, seen.Get<FadeGroup>()!.Alpha);
+
+        _loop.Stage.Add(new SceneObject("Hero") { Tag = TriggerZone.HeroTag });
+        _loop.RunVirtual(1);
+        Assert.Equal(0, seen.Get<FadeGroup>()!.Alpha);
+
+        bool IsAbove() => seen.Transform.Position.Y
+            > _loop.Module<MainCamera>().View.WorldToScreen(target.Transform.Position).Y;
+    }
+
     private static float Shown(TriggerZone zone) => zone.Object.GetInChildren<FadeGroup>()!.Alpha;
+
+    private void AddCamera() => _loop.Stage.Add(new SceneObject("Camera")
+    {
+        Transform = { LocalPosition = new(0, 16, -15), LocalEulerAngles = new(46, 0, 0) },
+        Components = { new VirtualCamera() },
+    });
 
     private TriggerZone Sign(Vector3 place)
     {

@@ -7,7 +7,7 @@ namespace Game.Models.Indicators;
 /// <summary>Something to read that lies on the ground.</summary>
 public interface IGroundSign
 {
-    /// <summary>In pixels from the bottom left; empty while nobody can read it.</summary>
+    /// <summary>In pixels from the bottom left; empty while nobody could read it anyway.</summary>
     Rect Place { get; }
 }
 

@@ -26,10 +26,10 @@ public abstract class TargetIndicatorBase : SceneComponent
     private const float Lift = 0.11f;
 
     /// <summary>As above, from the arrow's tip to its end.</summary>
-    private const float Length = 0.15f;
+    private const float Length = 0.13f;
 
     /// <summary>As above: half the width of the arrow.</summary>
-    private const float HalfWidth = 0.05f;
+    private const float HalfWidth = 0.043f;
 
     /// <summary>Units of the world to each side of the target: there the hero stands on its sign.</summary>
     private const float Reach = 1.3f;
@@ -142,9 +142,21 @@ public abstract class TargetIndicatorBase : SceneComponent
         var aside = Loop.Module<HudAreas>().WayOut(IsLesson ? place.Inset(-margin / 2) : place) ?? Vector2.Zero;
         place = place with { Min = place.Min + aside };
         if (!place.Overlap(body).IsEmpty)
-            aside.X += way.X < 0 ? body.Min.X - place.Max.X : body.Max.X - place.Min.X;
+            aside.X += StepAside(place, body, way.X < 0);
         // What lies under the HUD is nearer than the edge.
         return (tip + aside, excess <= 1 && aside != Vector2.Zero ? Vector2.Normalize(-aside) : direction);
+    }
+
+    /// <returns>How far an arrow goes to the left or right of the hero, so that it hides no sign if possible.</returns>
+    private float StepAside(Rect arrow, Rect body, bool isLeftFirst)
+    {
+        var (left, right) = (body.Min.X - arrow.Max.X, body.Max.X - arrow.Min.X);
+        var (first, second) = isLeftFirst ? (left, right) : (right, left);
+        return HidesSign(first) && !HidesSign(second) ? second : first;
+
+        // What he stands on he has read.
+        bool HidesSign(float way) => Loop.Module<GroundSigns>()
+            .IsCoveredBy(arrow with { Min = arrow.Min + new Vector2(way, 0) }, except: body.At(new Vector2(0.5f, 0)));
     }
 
     private static Rect PlaceOf(Vector2 tip, Vector2 direction, float height)
