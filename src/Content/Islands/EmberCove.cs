@@ -187,7 +187,7 @@ internal sealed class EmberCove() : Island("island_06")
         level.Tent(0, -8.6f, 2.6f, 150, 1.1f);
         level.Tent(1, 6.6f, 2.8f, 210);
         level.Campfire(3, 3.4f);
-        level.Camp(4.4f, 0.4f, "RRH", "RRRHH");
+        level.Camp(3.7f, 0.5f, "RRH", "RRRHH");
         level.Put(CampGear.Rack, 9.4f, 0.8f, 200);
         level.Put(CampGear.Stores, -6.2f, 0, 160);
 
