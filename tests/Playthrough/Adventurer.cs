@@ -152,7 +152,8 @@ internal sealed class Adventurer(HomePlayer player, Settler settler)
     private void Bring(string good, string building)
     {
         var currency = player.Ask<GameData>().GetCurrencyData(good);
-        var stall = player.All<OcTradeTent>().Find(tent => tent.Object.GetInParents<BuildingView>()?.BuildingData.Id == building);
+        var stall = player.All<OcTradeTent>()
+            .Find(tent => tent.Object.GetInParents<BuildingView>()?.BuildingData.Id == building);
         if (player[good] == 0)
         {
             settler.Fetch(new CurrencyAmount(currency, 10));

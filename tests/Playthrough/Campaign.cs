@@ -4,7 +4,10 @@ using Game.UiViews;
 
 namespace Playthrough;
 
-/// <summary>Takes one island after the other in a single game, with nobody but the soldiers whom his barracks at home have trained.</summary>
+/// <summary>
+/// Takes one island after the other in a single game, with nobody but the soldiers whom his barracks at home have
+/// trained.
+/// </summary>
 internal static class Campaign
 {
     public const int Islands = 10;

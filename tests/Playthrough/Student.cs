@@ -68,7 +68,8 @@ internal sealed class Student(HomePlayer player, Settler settler, Doors doors)
             || (training.CanBuy(line) && IsSmall(training.NextOf(line.Type)!.Price));
     }
 
-    private CurrencyAmount? Lacks(IEnumerable<CurrencyAmount> price) => price.FirstOrDefault(part => player[part.Id] < part.Amount);
+    private CurrencyAmount? Lacks(IEnumerable<CurrencyAmount> price) =>
+        price.FirstOrDefault(part => player[part.Id] < part.Amount);
 
     private IEnumerable<Button> Buttons(EUpgradeSequenceType type) => player.Screen<UiUpgradesSkillsView>()!.UiCharUpgradeView
         .CollectionCharUpgradeItem.GetItems().Where(item => item.Line.Type == type)

@@ -52,5 +52,6 @@ internal sealed class Grove(string kind, params Vector2[] places)
     }
 
     /// <summary>Fish swim near the surface.</summary>
-    private static Vector3 Foot(Vector2 place) => Vector3.Max(HomeHolm.Landscape.OnGround(place), new(place.X, 0, place.Y));
+    private static Vector3 Foot(Vector2 place) =>
+        Vector3.Max(HomeHolm.Landscape.OnGround(place), new(place.X, 0, place.Y));
 }

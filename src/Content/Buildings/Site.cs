@@ -24,7 +24,9 @@ internal sealed class Site(string id)
     /// <summary>Its zone opens a window instead of taking goods.</summary>
     public bool HasUpgradeWindow { get; init; }
 
-    /// <summary>A place on the holm that matters from the day on which the building stands: the camera shows it then.</summary>
+    /// <summary>
+    /// A place on the holm that matters from the day on which the building stands: the camera shows it then.
+    /// </summary>
     public Vector2? Opens { get; private set; }
 
     /// <summary>Says over the roof what a level has brought.</summary>

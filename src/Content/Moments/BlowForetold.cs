@@ -8,7 +8,10 @@ using Engine.Scenes;
 
 namespace Content.Moments;
 
-/// <summary>A red ring on the ground, as wide as the next blow. It has filled when the blow falls: quick people are gone by then.</summary>
+/// <summary>
+/// A red ring on the ground, as wide as the next blow. It has filled when the blow falls: quick people are gone by
+/// then.
+/// </summary>
 public sealed class BlowForetold(StateAnimator striker, float radius) : SceneComponent
 {
     private static readonly Color Threat = Color.Hex("#FF2A2A");

@@ -23,7 +23,8 @@ public static class BuildingParts
     private static int[] Sort(IReadOnlyList<Bounds> bodies)
     {
         // The largest body near the ground is the house itself. A bed or a platform counts for what stands on it.
-        var house = bodies.Where(static body => body.Min.Y < 1.3f).MaxBy(static body => body.Size.X * body.Size.Z * (body.Size.Y + 0.4f));
+        var house = bodies.Where(static body => body.Min.Y < 1.3f)
+            .MaxBy(static body => body.Size.X * body.Size.Z * (body.Size.Y + 0.4f));
         var groups = new int[bodies.Count];
         var extras = new List<(Bounds Bounds, List<int> Bodies)>();
         for (var i = 0; i < groups.Length; i++)

@@ -14,7 +14,9 @@ namespace Content.Moments;
 /// <param name="Landed">Told when it is there.</param>
 public sealed record ChestItem(Mesh Model, float Size, Func<Vector3> Goal, Action? Landed = null);
 
-/// <summary>It hops, strains and bursts; the things rise into a fan, each is looked at, and each flies to its place.</summary>
+/// <summary>
+/// It hops, strains and bursts; the things rise into a fan, each is looked at, and each flies to its place.
+/// </summary>
 public static class ChestOpened
 {
     private const float Spacing = 0.09f;

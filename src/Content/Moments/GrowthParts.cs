@@ -98,7 +98,8 @@ internal sealed record GrowthParts(MeshPiece Core, IReadOnlyList<MeshPiece> Old,
     private static bool Holds(Bounds cloth, Bounds body)
     {
         var slack = new Vector3(0.02f, 0.02f, 0.08f);
-        return Vector3.Max(cloth.Min - slack, body.Min) == body.Min && Vector3.Min(cloth.Max + slack, body.Max) == body.Max;
+        return Vector3.Max(cloth.Min - slack, body.Min) == body.Min
+            && Vector3.Min(cloth.Max + slack, body.Max) == body.Max;
     }
 
     private static bool IsSame(Bounds a, Bounds b) =>

@@ -15,7 +15,8 @@ public static class Shots
 
     /// <param name="size">1 for an arrow, 3 for the bolt of a ballista.</param>
     /// <param name="speed">Units a second.</param>
-    public static void Loose(Scene scene, Vector3 start, Func<Vector3> goal, Color trail, float size, float speed, Action arrive)
+    public static void Loose(Scene scene, Vector3 start, Func<Vector3> goal, Color trail, float size, float speed,
+        Action arrive)
     {
         var arrow = scene.Add(new SceneObject("Arrow")
         {

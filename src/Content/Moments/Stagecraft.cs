@@ -27,7 +27,9 @@ public static class Stagecraft
 
     public static SceneObject Prop(this SceneObject parent, MeshPiece piece) => parent.Prop(piece.Mesh, piece.Foot);
 
-    /// <summary>A prop whose forward axis looks to the heading, though its mesh stands as it was: the way it shall fall.</summary>
+    /// <summary>
+    /// A prop whose forward axis looks to the heading, though its mesh stands as it was: the way it shall fall.
+    /// </summary>
     /// <param name="heading">Degrees about the upright axis.</param>
     public static SceneObject PropFacing(this SceneObject parent, MeshPiece piece, float heading) =>
         parent.Add(new SceneObject(piece.Mesh.Name)

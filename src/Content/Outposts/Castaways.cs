@@ -11,7 +11,9 @@ using Game.Models.GameZones;
 
 namespace Content.Outposts;
 
-/// <summary>Soldiers of an earlier voyage. They cheer whoever finds them, and line up for his battle when he goes on.</summary>
+/// <summary>
+/// Soldiers of an earlier voyage. They cheer whoever finds them, and line up for his battle when he goes on.
+/// </summary>
 public static class Castaways
 {
     private const float Gap = 1.5f;

@@ -14,7 +14,8 @@ internal static class PriceHints
     private static readonly Template<UiCanvasResourcesMarketInfoItem> SourceTemplate = new("Source", () => Source().Object);
     private static readonly Template<UiCanvasResourcesButtonRwItem> OfferTemplate = new("Offer", () => Offer().Object);
 
-    public static UiCollection<UiCanvasResourcesMarketInfoItem> Sources() => new() { CollectionTemplate = SourceTemplate };
+    public static UiCollection<UiCanvasResourcesMarketInfoItem> Sources() =>
+        new() { CollectionTemplate = SourceTemplate };
 
     public static UiCollection<UiCanvasResourcesButtonRwItem> Offers() => new() { CollectionTemplate = OfferTemplate };
 

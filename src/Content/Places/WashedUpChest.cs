@@ -18,7 +18,8 @@ internal static class WashedUpChest
 {
     public static SceneObject Make(string name, EFeatureUnlockType feature, IEnumerable<Vector3> places)
     {
-        var points = places.Select(static place => new SceneObject("Place") { Transform = { LocalPosition = place } }).ToArray();
+        var points = places.Select(static place => new SceneObject("Place") { Transform = { LocalPosition = place } })
+            .ToArray();
         var clips = Motions.Find();
         var look = new RwChestPlacementView { DoAnimator = clips };
         _ = new SceneObject("Chest")

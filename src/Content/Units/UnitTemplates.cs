@@ -151,7 +151,8 @@ internal sealed class UnitTemplates(Assets assets)
         return unit;
     }
 
-    private SceneObject Unit(Figure figure, string kind, BehaviourGraph mind, bool isStationary = false, Vector3? load = null)
+    private SceneObject Unit(Figure figure, string kind, BehaviourGraph mind, bool isStationary = false,
+        Vector3? load = null)
     {
         var body = figure.Build();
         body.Get<StateAnimator>()!.ViewRadius = ViewRadius;

@@ -4,7 +4,9 @@ using Raylib_cs;
 
 namespace Engine.Desktop.Ui;
 
-/// <summary>A clear picture as large as the window, for parts of the UI that are put together before they are shown.</summary>
+/// <summary>
+/// A clear picture as large as the window, for parts of the UI that are put together before they are shown.
+/// </summary>
 internal sealed class UiLayer : IDisposable
 {
     private DrawTarget? _target;

@@ -10,7 +10,8 @@ public sealed class VectorTrack : KeyTrack
 
     internal VectorTrack(Func<float, Vector3> spread) => _spread = spread;
 
-    public void Add(float time, float value, Ease ease = Ease.Unset) => AddKey(time, new Vector4(_spread(value), 0), ease);
+    public void Add(float time, float value, Ease ease = Ease.Unset) =>
+        AddKey(time, new Vector4(_spread(value), 0), ease);
 
     public void Add(float time, float x, float y, float z, Ease ease = Ease.Unset) =>
         AddKey(time, new Vector4(x, y, z, 0), ease);

@@ -39,16 +39,19 @@ public static class Tasks
     public static ActionTask Set<T>(string variable, T value) => new SetTask<T>(variable, value);
 
     /// <summary>The variable holds something that still exists.</summary>
-    public static ConditionTask IsSet(string variable) => new CompareTask<object>(variable, static value => value is not null);
+    public static ConditionTask IsSet(string variable) =>
+        new CompareTask<object>(variable, static value => value is not null);
 
     public static ConditionTask IsTrue(string variable) => new CompareTask<bool>(variable, static value => value);
 
     public static ConditionTask Is<T>(string variable, Predicate<T?> fits) => new CompareTask<T>(variable, fits);
 
-    public static ConditionTask Check<TAgent>(Predicate<TAgent> fits) where TAgent : class => new CheckTask<TAgent>(fits);
+    public static ConditionTask Check<TAgent>(Predicate<TAgent> fits) where TAgent : class =>
+        new CheckTask<TAgent>(fits);
 
     /// <summary>The condition has held for so many seconds without a break.</summary>
-    public static ConditionTask Lasting(this ConditionTask condition, float seconds) => new LastingTask(condition, seconds);
+    public static ConditionTask Lasting(this ConditionTask condition, float seconds) =>
+        new LastingTask(condition, seconds);
 
     private sealed class WaitTask : ActionTask
     {

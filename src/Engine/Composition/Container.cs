@@ -51,7 +51,8 @@ public sealed class Container : IDisposable
     public Func<Type, object>? Otherwise { get; init; }
 
     /// <summary>The classes of all bindings, those of the containers above first.</summary>
-    public IEnumerable<Type> Bound => [.. _parent?.Bound ?? [], .. _bindings.Select(static binding => binding.Plan.Type)];
+    public IEnumerable<Type> Bound =>
+        [.. _parent?.Bound ?? [], .. _bindings.Select(static binding => binding.Plan.Type)];
 
     /// <summary>The classes being made at the moment, the outermost first.</summary>
     internal List<Type> Asking { get; }

@@ -4,7 +4,9 @@ using Engine.Drawing;
 
 namespace Engine.Effects;
 
-/// <summary>A soft light that comes and goes: a halo, a beam, a glow on the ground. It begins when it is switched on.</summary>
+/// <summary>
+/// A soft light that comes and goes: a halo, a beam, a glow on the ground. It begins when it is switched on.
+/// </summary>
 public sealed class Gleam : Visual
 {
     private double _since;

@@ -229,9 +229,11 @@ internal sealed class WalkGraph
             links |= East;
         if ((west >> 1 & own & (NodeSouthWest | NodeNorthWest)) != 0 || IsNeck(west, NodeSouthEast, own, NodeNorthWest))
             links |= West;
-        if ((own >> 2 & north & (NodeSouthWest | NodeSouthEast)) != 0 || IsNeck(own, NodeNorthWest, north, NodeSouthEast))
+        if ((own >> 2 & north & (NodeSouthWest | NodeSouthEast)) != 0
+            || IsNeck(own, NodeNorthWest, north, NodeSouthEast))
             links |= North;
-        if ((south >> 2 & own & (NodeSouthWest | NodeSouthEast)) != 0 || IsNeck(south, NodeNorthWest, own, NodeSouthEast))
+        if ((south >> 2 & own & (NodeSouthWest | NodeSouthEast)) != 0
+            || IsNeck(south, NodeNorthWest, own, NodeSouthEast))
             links |= South;
         return (byte)links;
     }

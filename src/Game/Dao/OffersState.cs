@@ -30,7 +30,8 @@ public interface IOffersState
 }
 
 /// <inheritdoc cref="IOffersState"/>
-public sealed class OffersState(IOfferStateVoHolder holder, IOffersDatabase database, ITimeProvider timeProvider) : IOffersState
+public sealed class OffersState(IOfferStateVoHolder holder, IOffersDatabase database,
+    ITimeProvider timeProvider) : IOffersState
 {
     public Observable<Unit> OnInit => holder.OnInit;
 

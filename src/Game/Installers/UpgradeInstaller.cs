@@ -7,7 +7,9 @@ using Game.Settings.Reading;
 
 namespace Game.Installers;
 
-/// <summary>What the ward learns: the hero's training, and technologies with everything that they change, and buffs.</summary>
+/// <summary>
+/// What the ward learns: the hero's training, and technologies with everything that they change, and buffs.
+/// </summary>
 public sealed class UpgradeInstaller : Installer
 {
     public override void InstallBindings()

@@ -137,7 +137,8 @@ internal sealed class AnalyticsRoutes
 
     private static int Virtual(Values values) => Number(values, "level_player_virtual");
 
-    private TrackedEvent Level(ETrackKind kind, string tag, int level, string extra) => new(kind, tag, level, Score, extra);
+    private TrackedEvent Level(ETrackKind kind, string tag, int level, string extra) =>
+        new(kind, tag, level, Score, extra);
 
     private void AddMission(string name, Func<Values, TrackedEvent> route) =>
         _routes[name] = values => _gameData.missionsEnable ? [route(values)] : [];

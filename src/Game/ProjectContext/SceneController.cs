@@ -13,7 +13,8 @@ using R3;
 namespace ProjectContext;
 
 /// <inheritdoc/>
-public sealed class SceneController(SignalBus signalBus, GameData gameData, UiLoadingClouds uiLoadingClouds, GameLoop loop)
+public sealed class SceneController(SignalBus signalBus, GameData gameData, UiLoadingClouds uiLoadingClouds,
+    GameLoop loop)
     : ISceneController, IReset
 {
     private readonly Stage _stage = loop.Stage;

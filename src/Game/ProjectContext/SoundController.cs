@@ -11,7 +11,9 @@ using Libs.OpenUI.Signals;
 
 namespace ProjectContext;
 
-/// <summary>Plays what the game asks for through signals, and the music of the level, as far as the player wants any.</summary>
+/// <summary>
+/// Plays what the game asks for through signals, and the music of the level, as far as the player wants any.
+/// </summary>
 public sealed class SoundController(SignalBus signalBus, GameData gameData, IGameSettingsProvider gameSettingsProvider,
     GameLoop loop) : ISoundController, IInitialize
 {

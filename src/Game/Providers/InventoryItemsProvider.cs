@@ -51,7 +51,8 @@ public sealed partial class InventoryItemsProvider(SignalBus signalBus, GameData
 
     private IEnumerable<InventoryItemDto> Items => _record.InventoryItems.Values;
 
-    private IEnumerable<InventoryItemDto> Equipped => Items.Where(item => item.IsEquip && GetItemData(item.Id) is not null);
+    private IEnumerable<InventoryItemDto> Equipped =>
+        Items.Where(item => item.IsEquip && GetItemData(item.Id) is not null);
 
     public void SetLoadedData(GameDataVo record, bool useDefaultData)
     {

@@ -90,7 +90,8 @@ public sealed class MissingResourceOffers(ICurrencyController currencyController
     private void Fill(UiCanvasResourcesButtonRwItem offer, IReadOnlyList<CurrencyAmount> missing)
     {
         // What can't be had this way is no part of the offer.
-        var rewards = missing.Zip(popup.GetRewardCurrencies(missing)).Where(static pair => pair.Second is not null).ToArray();
+        var rewards = missing.Zip(popup.GetRewardCurrencies(missing)).Where(static pair => pair.Second is not null)
+            .ToArray();
         offer.UpdateCurrencyAmounts([.. rewards.Select(static pair => pair.First)]);
         offer.UpdateCurrencyAmountsReward([.. rewards.Select(static pair => pair.Second!)]);
     }

@@ -60,11 +60,13 @@ public sealed class RewardProvider(GameData gameData, AdsData adsData, IPlayerSe
     public CurrencyAmount? GetRewardForAdWarningTimerComplete(string currencyId) =>
         Grow(GetDefaultReward(currencyId), adsData.IntersWarningRewardValue) is { Amount: > 0 } reward ? reward : null;
 
-    public CurrencyAmount? GetRewardChest() => Grow(GetDefaultReward(), coinsMult.GetUpgradeValue(adsData.RwChestMultiplier));
+    public CurrencyAmount? GetRewardChest() =>
+        Grow(GetDefaultReward(), coinsMult.GetUpgradeValue(adsData.RwChestMultiplier));
 
     public CurrencyAmount? GetRewardCoins(float addMult) => Grow(GetDefaultReward(), addMult);
 
-    public long GetSellPrice(ResDisposeScheme row) => Math.Max(1, (long)MathF.Ceiling(row.SellPriceMult * BasePrice(row)));
+    public long GetSellPrice(ResDisposeScheme row) =>
+        Math.Max(1, (long)MathF.Ceiling(row.SellPriceMult * BasePrice(row)));
 
     public long GetBuyPrice(ResDisposeScheme row) => Math.Max(1, (long)MathF.Floor(row.BuyPriceMult * BasePrice(row)));
 

@@ -27,7 +27,8 @@ public sealed class TechnologiesDataProvider(GameData gameData) : ITechnologiesD
 
     public IReadOnlyDictionary<string, TechnoTypesData> GetTechnoTypesData() => _data.TechnoTypesData;
 
-    public IReadOnlyDictionary<string, TechnoUnlockOrderData[]> GetTechnoUnlockOrderData() => _data.TechnoUnlockOrderData;
+    public IReadOnlyDictionary<string, TechnoUnlockOrderData[]> GetTechnoUnlockOrderData() =>
+        _data.TechnoUnlockOrderData;
 
     public TechnoUnlockOrderData? GetTechnoUnlockOrderData(string idSequence) =>
         _data.TechnoUnlockOrderData.Values.SelectMany(static block => block)

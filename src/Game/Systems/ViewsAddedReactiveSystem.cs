@@ -9,7 +9,8 @@ public sealed class ViewsAddedReactiveSystem : ReactiveSystem<GameEntity>
 {
     private readonly Dictionary<Type, IEntityViewHandlerFactory> _entityViewHandlerFactories = [];
 
-    public ViewsAddedReactiveSystem(GameContext context, IReadOnlyList<IEntityViewHandlerFactory> factories) : base(context)
+    public ViewsAddedReactiveSystem(GameContext context,
+        IReadOnlyList<IEntityViewHandlerFactory> factories) : base(context)
     {
         foreach (var factory in factories)
         {

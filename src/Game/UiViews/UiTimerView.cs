@@ -4,7 +4,9 @@ using ProjectContext;
 
 namespace Game.UiViews;
 
-/// <summary>Counts down to a moment, by the clock of the real world: it goes on while the game is held or minimised.</summary>
+/// <summary>
+/// Counts down to a moment, by the clock of the real world: it goes on while the game is held or minimised.
+/// </summary>
 public class UiTimerView : UiView
 {
     private Countdown? _countdown;

@@ -7,7 +7,8 @@ using Game.Signals;
 namespace Game.UiViews;
 
 /// <summary>Raises a building from a window.</summary>
-public sealed class LevelPurchase(ICurrencyController currencyController, IUpgradeProvider upgradeProvider, SignalBus signalBus)
+public sealed class LevelPurchase(ICurrencyController currencyController, IUpgradeProvider upgradeProvider,
+    SignalBus signalBus)
 {
     /// <param name="isFree">The player has earned it in another way.</param>
     public bool TryLevelUp(GameEntity entity, bool isFree)

@@ -10,7 +10,8 @@ using Libs.OpenUI;
 namespace Game.UiViews;
 
 /// <summary>Puts the soldiers of a barracks on the stage of its window, and adds up their strength.</summary>
-public sealed class SquadPreview(ICharactersController charactersController, PoolController poolController, GameData gameData)
+public sealed class SquadPreview(ICharactersController charactersController, PoolController poolController,
+    GameData gameData)
 {
     private PrototypeSquadFormation? _formation;
 

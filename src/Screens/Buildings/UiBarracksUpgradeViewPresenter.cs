@@ -30,7 +30,8 @@ public sealed class UiBarracksUpgradeViewPresenter(GameData gameData, ICurrencyC
     /// <summary>An advertisement or a ticket brings coins instead of the level itself.</summary>
     private bool IsRewardAsCoins => adController.AdsData.RwUnitUpgradeShowCurrency;
 
-    private UiPriceButton[] PriceButtons => [_view.ButtonUpgrade, _view.ButtonUpgradeHuge, _view.ButtonUpgradeHugeNormal];
+    private UiPriceButton[] PriceButtons =>
+        [_view.ButtonUpgrade, _view.ButtonUpgradeHuge, _view.ButtonUpgradeHugeNormal];
 
     public override void Initialize()
     {

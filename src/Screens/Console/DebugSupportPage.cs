@@ -4,7 +4,8 @@ using Libs.OpenUI.Modal;
 namespace Game.UiViews.Console;
 
 /// <summary>Games that players have sent. The field takes the id of their device.</summary>
-public sealed class DebugSupportPage(IFirebaseDataController store, SaveLoader loader, IModalWindowController modalWindows)
+public sealed class DebugSupportPage(IFirebaseDataController store, SaveLoader loader,
+    IModalWindowController modalWindows)
     : IConsolePage
 {
     private IReadOnlyList<SupportSave> _found = [];

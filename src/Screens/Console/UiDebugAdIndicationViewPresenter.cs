@@ -61,5 +61,6 @@ public sealed class UiDebugAdIndicationViewPresenter(IAdController adController,
         _hide.EndWith(_view);
     }
 
-    private void ShowName(bool isShown) => _view.TextAdEventName.Object.Active = _view.ImageAdIndicator.Object.Active = isShown;
+    private void ShowName(bool isShown) =>
+        _view.TextAdEventName.Object.Active = _view.ImageAdIndicator.Object.Active = isShown;
 }

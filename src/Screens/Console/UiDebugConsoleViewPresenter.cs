@@ -7,7 +7,9 @@ using R3;
 
 namespace Game.UiViews.Console;
 
-/// <summary>Opens with F1, with three fingers at once or with a button of the screen, on the page that was read last.</summary>
+/// <summary>
+/// Opens with F1, with three fingers at once or with a button of the screen, on the page that was read last.
+/// </summary>
 public sealed class UiDebugConsoleViewPresenter(IReadOnlyList<IConsolePage> pages, UiSettingsOpenView hud, GameLoop loop)
     : UiWindowPresenter<UiDebugConsoleView>, ILateTick
 {

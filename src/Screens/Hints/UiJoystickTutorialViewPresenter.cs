@@ -47,7 +47,8 @@ public sealed class UiJoystickTutorialViewPresenter(IInputProvider inputProvider
     private void LevelPrepareComplete()
     {
         // Whoever has done his first mission knows how to walk.
-        if (_sceneData?.LevelSceneConfig is { IsTutorialScene: true } && gameDataController.CurrentGameData.MissionIndex == 0)
+        if (_sceneData?.LevelSceneConfig is { IsTutorialScene: true }
+            && gameDataController.CurrentGameData.MissionIndex == 0)
             ShowHelp("hint_walk", null);
     }
 }

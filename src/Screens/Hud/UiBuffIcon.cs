@@ -32,7 +32,8 @@ public sealed class UiBuffIconItemView : LinkableUiView<BuffEntity>
         TimerText.Value = seconds.ToHmsString();
 }
 
-public sealed class UiBuffIconPresenter(BuffContext buffs, ISceneController sceneController) : UiPresenter<UiBuffIconView>
+public sealed class UiBuffIconPresenter(BuffContext buffs,
+    ISceneController sceneController) : UiPresenter<UiBuffIconView>
 {
     public override void Initialize()
     {

@@ -48,7 +48,8 @@ public sealed class UiOfferResourcesButtonViewPresenter(AdsData adsData, GameDat
         && missions.CurrentMission is MissionUnlockBuildingByDestroyResourceX
         && !buffs.HasEffect(EBuffType.IncreaseObjectDamage);
 
-    private bool HasRequiredBuilding => buildings.GetBuildingViewById(adsData.RwUiOfferRequiredBuilding) is { Level: > 0 };
+    private bool HasRequiredBuilding =>
+        buildings.GetBuildingViewById(adsData.RwUiOfferRequiredBuilding) is { Level: > 0 };
 
     /// <summary>The counter may have begun anew.</summary>
     private long Passed => Math.Abs(timer.TimePassedSeconds - Rhythm.LastUsedTime);

@@ -23,7 +23,8 @@ public sealed class UiChooseSaveViewPresenter(ISceneController sceneController)
         _view.ChooseSaveAlternative.ButtonChoose.Clicked.Subscribe(_ => Choose(_handlerAlternative)).AddTo(Disposables);
     }
 
-    public void Open(GameDataVo dataCurrent, GameDataVo dataAlternative, Action handlerCurrent, Action handlerAlternative)
+    public void Open(GameDataVo dataCurrent, GameDataVo dataAlternative, Action handlerCurrent,
+        Action handlerAlternative)
     {
         (_handlerCurrent, _handlerAlternative) = (handlerCurrent, handlerAlternative);
         Fill(_view.ChooseSaveCurrent, dataCurrent);

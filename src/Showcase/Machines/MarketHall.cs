@@ -3,7 +3,9 @@ using Game.ObjectComponents.Buildings;
 
 namespace Showcase.Machines;
 
-/// <summary>Customers fetch goods from the counters and pay at the desk. The hero may bring more, and take the money.</summary>
+/// <summary>
+/// Customers fetch goods from the counters and pay at the desk. The hero may bring more, and take the money.
+/// </summary>
 public sealed class MarketHall : MachineExhibit
 {
     public override float PictureAfter => 13;

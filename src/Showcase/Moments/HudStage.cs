@@ -21,7 +21,8 @@ internal sealed class HudStage
         foreach (var (id, amount) in counters)
         {
             var isImportant = id is "RegularCoins" or "Gem";
-            var item = (isImportant ? resources.CollectionImportantResourceItems : resources.CollectionResourceItems).AddItem();
+            var item = (isImportant ? resources.CollectionImportantResourceItems : resources.CollectionResourceItems)
+                .AddItem();
             item.ImageIcon.Picture = Samples.GameData.GetCurrencyData(id)!.Icon;
             _items[id] = (item, amount);
             Add(id, 0);

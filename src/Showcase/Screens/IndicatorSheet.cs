@@ -40,5 +40,6 @@ public sealed class IndicatorSheet : ScreenExhibit<UiCharactersIndicatorView>
     private static void Fill(UiHealthBarIndicatorView bar, float share, string health) =>
         (bar.Slider.Fill, bar.SliderLazy.Fill, bar.TextHealth.Value) = (share, share + 0.1f, health);
 
-    private static void Put(SceneComponent view, float x, float y) => view.Transform.LocalPosition = new Vector3(x, y, 0);
+    private static void Put(SceneComponent view, float x, float y) =>
+        view.Transform.LocalPosition = new Vector3(x, y, 0);
 }

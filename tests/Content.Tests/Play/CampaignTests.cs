@@ -65,7 +65,8 @@ public sealed class CampaignTests : IDisposable
             && unit.IsEnemy == isEnemy),
     ];
 
-    private static void Kill(CharacterView unit) => unit.ApplyDamage(new DamageData(unit.Health.Value, null), isBaseTarget: true);
+    private static void Kill(CharacterView unit) =>
+        unit.ApplyDamage(new DamageData(unit.Health.Value, null), isBaseTarget: true);
 
     private void GoHome<T>(Func<T, Button> choose) where T : UiBattleResultBase
     {

@@ -88,7 +88,8 @@ public sealed class ConsoleTests
         var missions = player.Ask<IMissionsController>();
         for (var end = player.Now + 300; missions.GetCurrentMissionIndex() < Lessons && player.Now < end; player.Play(1))
         {
-            if (!player.Answer() && player.Screen<UiMissionsView>()?.CompleteMissionDebugBtn is { } button && player.CanPress(button))
+            if (!player.Answer() && player.Screen<UiMissionsView>()?.CompleteMissionDebugBtn is { } button
+                && player.CanPress(button))
                 player.Press<UiMissionsView>(_ => button);
         }
 

@@ -85,7 +85,8 @@ public sealed class Settler(HomePlayer player)
         }
     }
 
-    private float Distance(TriggerZone zone) => Vector3.Distance(player.Hero.Transform.Position, zone.Transform.Position);
+    private float Distance(TriggerZone zone) =>
+        Vector3.Distance(player.Hero.Transform.Position, zone.Transform.Position);
 
     private static float Effort(CurrencyAmount price) => price.Id == "RegularCoins" ? price.Amount : 3 * price.Amount;
 

@@ -33,7 +33,8 @@ public sealed class Walker(GameLoop loop) : IInputSource
         Finger.Read(into);
     }
 
-    private static bool IsHero(CharacterView unit) => unit is { IsMainPlayer: true, HasInit: true, Object.IsActiveInHierarchy: true };
+    private static bool IsHero(CharacterView unit) =>
+        unit is { IsMainPlayer: true, HasInit: true, Object.IsActiveInHierarchy: true };
 
     private Vector2 Direction()
     {

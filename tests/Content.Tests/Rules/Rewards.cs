@@ -56,7 +56,8 @@ public sealed class Rewards : ContentRule
 
         void Check(string table, int row, string column, string type, string content)
         {
-            if (!Enum.TryParse<ERewardsType>(type, ignoreCase: true, out var kind) || !Kinds.TryGetValue(kind, out var to))
+            if (!Enum.TryParse<ERewardsType>(type, ignoreCase: true, out var kind)
+                || !Kinds.TryGetValue(kind, out var to))
                 faults.Add(table, row, column, $"there is no kind of reward '{type}'");
             else if (!names.Has(to, content))
                 faults.Add(table, row, column, $"there is no {to} '{content}'");

@@ -108,7 +108,8 @@ public sealed class Holm : IDisposable
         return formation;
     }
 
-    public void March(SquadFormation squad) => _characters.ActivatePlayersBattleInSquadFormation(squad, squadRadius: 1.5f);
+    public void March(SquadFormation squad) =>
+        _characters.ActivatePlayersBattleInSquadFormation(squad, squadRadius: 1.5f);
 
     /// <summary>The horn.</summary>
     public void StartBattle()

@@ -12,7 +12,8 @@ public sealed class ComponentCallTests : IDisposable
     [Fact]
     public void Those_that_stay_are_called_once_a_frame_after_many_others_have_gone()
     {
-        var counters = Enumerable.Range(0, 60).Select(_ => _loop.Stage.Add(new SceneObject()).Add(new Counter())).ToList();
+        var counters = Enumerable.Range(0, 60).Select(_ => _loop.Stage.Add(new SceneObject()).Add(new Counter()))
+            .ToList();
         _loop.RunVirtual(0.1);
         foreach (var counter in counters.Where((_, i) => i % 3 > 0))
             counter.Object.Destroy();

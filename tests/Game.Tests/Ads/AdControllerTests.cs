@@ -65,7 +65,8 @@ public sealed class AdControllerTests : IDisposable
     [InlineData(false, false, true, true)]
     [InlineData(true, false, false, true)]
     [InlineData(true, true, false, false)]
-    public void Popups_hold_back_what_would_interrupt_them(bool isBlocked, bool alsoCritical, bool atAttack, bool whenIdle)
+    public void Popups_hold_back_what_would_interrupt_them(bool isBlocked, bool alsoCritical, bool atAttack,
+        bool whenIdle)
     {
         Ads.BlockShowInterstitial(isBlocked, alsoCritical);
         foreach (var place in (string[])[AdPlacement.AdInterstitialAttack, AdPlacement.AdInterstitialEventInactivity])

@@ -25,7 +25,8 @@ public sealed class RewardChoiceTests : IDisposable
     [InlineData("tickets", 0, false, "plain")]
     [InlineData("advertisement", 0, true, "multiplied")]
     [InlineData("advertisement", 0, false, "plain")]
-    public void A_reward_is_taken_once_whatever_is_pressed_after(string pressed, int tickets, bool isWatched, string expected)
+    public void A_reward_is_taken_once_whatever_is_pressed_after(string pressed, int tickets, bool isWatched,
+        string expected)
     {
         (_ticketCount, _isWatched) = (tickets, isWatched);
         Begin();

@@ -84,7 +84,8 @@ internal static class MapScreens
         var flag = Labels.Icon(MapPictures.Flag, 130).At(Side.Center, 96, -30);
         var glory = Shines.Confetti().At(Side.Center);
         var bolt = Badges.Locked().Sized(72, 72).At(Side.Bottom, Side.Center, 0, 52);
-        var hard = Badges.Word(Tone.Danger, Labels.Bright("", 30).Says(view, "ui_map_hard")).At(Side.Bottom, Side.Center, 0, 0);
+        var hard = Badges.Word(Tone.Danger, Labels.Bright("", 30).Says(view, "ui_map_hard"))
+            .At(Side.Bottom, Side.Center, 0, 0);
         (visual.RootSelect, visual.RootDone, visual.RootFxDone) = (light.Object, flag.Object, glory.Object);
         (visual.RootLocked, visual.RootIsHard) = (bolt.Object, hard.Object);
         return view.Stretched().With(

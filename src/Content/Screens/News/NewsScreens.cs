@@ -55,7 +55,8 @@ internal static class NewsScreens
         var view = new UiNewFeatureView { FadeGroup = new FadeGroup(), Animator = Leaving() };
         var (ground, light, words) = (Buttons.Background(0.68f), new Box().Stretched(), new Box().Stretched());
         view.HiddenRoots = [ground.Object, light.Object, words.Object];
-        var goOn = view.ButtonClose = Buttons.Of(Tone.Buy, Labels.Bright("", 46).Says(view, "general_continue")).AsAnswer();
+        var goOn = view.ButtonClose = Buttons.Of(Tone.Buy, Labels.Bright("", 46).Says(view, "general_continue"))
+            .AsAnswer();
         return view.Stretched().And(view.FadeGroup, new FocusScope { Cancel = goOn }).With(
             ground,
             view.Body = new Box().Stretched().And(view.Animator).With(

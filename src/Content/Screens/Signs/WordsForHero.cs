@@ -9,7 +9,8 @@ namespace Content.Screens;
 /// <param name="number">Stands at the lock.</param>
 /// <param name="star">While it is shown, the number ends the sentence: "Level" and five are one thing to read.</param>
 /// <param name="end">Keeps room for it behind the words.</param>
-internal sealed class WordsForHero(SceneObject words, RectTransform number, SceneObject star, SceneObject end) : SceneComponent
+internal sealed class WordsForHero(SceneObject words, RectTransform number, SceneObject star,
+    SceneObject end) : SceneComponent
 {
     private static readonly Vector2 FromLockToWords = new(106, 262);
 

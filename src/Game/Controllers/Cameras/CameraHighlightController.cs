@@ -188,7 +188,8 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
     /// <summary>To the next building, or home.</summary>
     private void GoOn()
     {
-        if (!_isAway && _buildingsQueue.Count > 1 && playerService.Player.Level.CurrentValue < gameData.fullToursFromLevel)
+        if (!_isAway && _buildingsQueue.Count > 1
+            && playerService.Player.Level.CurrentValue < gameData.fullToursFromLevel)
             KeepFirstVisit();
         while (_buildingsQueue.TryDequeue(out var next))
         {

@@ -110,7 +110,8 @@ public sealed class TargetCameraController(GameData gameData, ICharactersControl
 
     public void SetVirtualCamera(VirtualCamera virtualCamera, bool checkPriority)
     {
-        if (checkPriority && VirtualCamera is not null && _cameras.IndexOf(virtualCamera) < _cameras.IndexOf(VirtualCamera))
+        if (checkPriority && VirtualCamera is not null
+            && _cameras.IndexOf(virtualCamera) < _cameras.IndexOf(VirtualCamera))
             return;
         foreach (var camera in _cameras)
             camera.Object.Active = camera == virtualCamera;

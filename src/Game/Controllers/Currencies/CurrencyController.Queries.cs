@@ -25,7 +25,8 @@ public sealed partial class CurrencyController
 
     public CurrencyData? GetTicketCurrencyData() => _ticket ??= First(static currency => currency.IsTicket);
 
-    public CurrencyData? GetBattleEnergyCurrencyData() => _battleEnergy ??= First(static currency => currency.IsBattleEnergy);
+    public CurrencyData? GetBattleEnergyCurrencyData() =>
+        _battleEnergy ??= First(static currency => currency.IsBattleEnergy);
 
     public long GetTicketCurrencyAmount() => GetTicketCurrencyData() is { } ticket ? GetAmount(ticket) : 0;
 

@@ -6,7 +6,8 @@ internal static class DayChange
     private const int MinutesInDay = 24 * 60;
 
     /// <summary>The next midnight after a moment. It keeps the moment's seconds.</summary>
-    public static DateTime After(DateTime moment) => moment.AddMinutes(MinutesInDay - (60 * moment.Hour) - moment.Minute);
+    public static DateTime After(DateTime moment) =>
+        moment.AddMinutes(MinutesInDay - (60 * moment.Hour) - moment.Minute);
 
     /// <summary>Days that a wrong clock has brought early are over: they don't begin again.</summary>
     /// <param name="spentDays">Their numbers.</param>

@@ -8,7 +8,8 @@ namespace Game.Controllers.Levels;
 /// Where the main castle of an island falls, all enemies fall with it. Towers shoot on: the soldiers cheer when the last one
 /// is down.
 /// </summary>
-public sealed class CastleMainDestroyController(SignalBus signalBus, ICharactersController charactersController) : IInitialize
+public sealed class CastleMainDestroyController(SignalBus signalBus,
+    ICharactersController charactersController) : IInitialize
 {
     public void Initialize() => signalBus.Subscribe<SignalBuildingCastleMainDestroy>(signal => Fall(signal.Entity));
 

@@ -5,7 +5,9 @@ using R3;
 
 namespace Game.Controllers.Shop;
 
-/// <summary>Knows the chests of the shop: what opens each, what is in it, and how long the player has to wait for it.</summary>
+/// <summary>
+/// Knows the chests of the shop: what opens each, what is in it, and how long the player has to wait for it.
+/// </summary>
 public interface IShopChestController
 {
     /// <summary>Tells the id of a chest that was opened.</summary>

@@ -62,15 +62,19 @@ public static partial class AnalyticEvents
 
         public static void PurchaseAttemptShop(OfferEntity? entity) => PurchaseAttempt(EPurchaseSource.shop, entity);
 
-        public static void PurchaseAttemptButton(OfferEntity? entity) => PurchaseAttempt(EPurchaseSource.button_popup, entity);
+        public static void PurchaseAttemptButton(OfferEntity? entity) =>
+            PurchaseAttempt(EPurchaseSource.button_popup, entity);
 
-        public static void PurchaseAttemptForce(OfferEntity? entity) => PurchaseAttempt(EPurchaseSource.force_popup, entity);
+        public static void PurchaseAttemptForce(OfferEntity? entity) =>
+            PurchaseAttempt(EPurchaseSource.force_popup, entity);
 
         public static void PurchaseSuccessShop(OfferEntity? entity) => PurchaseSuccess(EPurchaseSource.shop, entity);
 
-        public static void PurchaseSuccessButton(OfferEntity? entity) => PurchaseSuccess(EPurchaseSource.button_popup, entity);
+        public static void PurchaseSuccessButton(OfferEntity? entity) =>
+            PurchaseSuccess(EPurchaseSource.button_popup, entity);
 
-        public static void PurchaseSuccessForce(OfferEntity? entity) => PurchaseSuccess(EPurchaseSource.force_popup, entity);
+        public static void PurchaseSuccessForce(OfferEntity? entity) =>
+            PurchaseSuccess(EPurchaseSource.force_popup, entity);
 
         public static void PurchaseFailShop(OfferEntity? entity) => PurchaseFail(EPurchaseSource.shop, entity);
 

@@ -36,7 +36,8 @@ public sealed class AttentionState : SceneComponent
 
     public void PlayAnimationNotification(bool isShow)
     {
-        if (_lastAttentionState == EAttentionState.None || AttentionRoot.GetInChildren<AShowHideTween>() is not { } tween)
+        if (_lastAttentionState == EAttentionState.None
+            || AttentionRoot.GetInChildren<AShowHideTween>() is not { } tween)
             return;
         if (isShow)
             tween.Show();

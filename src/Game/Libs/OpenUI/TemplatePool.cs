@@ -33,7 +33,8 @@ public sealed class TemplatePool<T> where T : SceneComponent
 
     public void ReleaseAll() => _instantiatedTemplates.ForEach(static copy => copy.Object.Active = false);
 
-    public void SetAllToScaleOne() => _instantiatedTemplates.ForEach(static copy => copy.Transform.LocalScale = Vector3.One);
+    public void SetAllToScaleOne() =>
+        _instantiatedTemplates.ForEach(static copy => copy.Transform.LocalScale = Vector3.One);
 
     public IEnumerable<T> GetActiveTemplates() => _instantiatedTemplates.Where(static copy => copy.Object.Active);
 

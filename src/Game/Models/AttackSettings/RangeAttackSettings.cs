@@ -69,7 +69,8 @@ public sealed class RangeAttackSettings(AttackSettingRangeData data) : AttackSet
         (attacking as CharacterView)?.PlayFeedbackAttack();
     });
 
-    private void InitBullet(Vector3 spawnPoint, IAttacking attacking, ITargetDamage target, DamageData damage, Volley volley)
+    private void InitBullet(Vector3 spawnPoint, IAttacking attacking, ITargetDamage target, DamageData damage,
+        Volley volley)
     {
         if (!AttackHelper.IsValidAttackTarget(target)
             || _poolController.SpawnPool(data.Bullet, data.MaxLifeTime)?.Get<BulletFly>() is not { } bullet)

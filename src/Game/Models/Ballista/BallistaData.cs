@@ -9,7 +9,8 @@ public sealed class BallistaData : DataContainerBase
     public List<BallistaScheme> BallistaTableData { get; } = [];
 
     /// <summary>Levels beyond the table read its last row.</summary>
-    public BallistaScheme GetDataByLevel(int level) => BallistaTableData[Math.Clamp(level, 1, BallistaTableData.Count) - 1];
+    public BallistaScheme GetDataByLevel(int level) =>
+        BallistaTableData[Math.Clamp(level, 1, BallistaTableData.Count) - 1];
 }
 
 public sealed record BallistaScheme

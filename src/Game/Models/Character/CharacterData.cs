@@ -35,7 +35,9 @@ public sealed class CharacterData : PicturedDefinition
 
     public float SquadPower { get; set; }
 
-    /// <summary>How the unit strikes when it holds no weapon. They remember the strike that runs: each unit has its own.</summary>
+    /// <summary>
+    /// How the unit strikes when it holds no weapon. They remember the strike that runs: each unit has its own.
+    /// </summary>
     public Func<IAttackSettings>? MakeAttackSettings { get; init; }
 
     public float SpeedMove { get; set; } = 10;

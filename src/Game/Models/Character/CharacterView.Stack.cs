@@ -9,7 +9,9 @@ using R3;
 
 namespace Game.Models.Character;
 
-/// <summary>What the unit carries on its back. The work is done by <see cref="LootStack"/> and <see cref="LootCarrier"/>.</summary>
+/// <summary>
+/// What the unit carries on its back. The work is done by <see cref="LootStack"/> and <see cref="LootCarrier"/>.
+/// </summary>
 public partial class CharacterView
 {
     private readonly LootCarrier _carrier;

@@ -16,7 +16,9 @@ using Game.Utils;
 
 namespace Game.Models.Character;
 
-/// <summary>How goods leave a unit's back: for the purse, the ground or a pile. And how they come onto it from there.</summary>
+/// <summary>
+/// How goods leave a unit's back: for the purse, the ground or a pile. And how they come onto it from there.
+/// </summary>
 internal sealed class LootCarrier(CharacterView unit)
 {
     private const double LongestDropStep = 0.1;

@@ -29,7 +29,8 @@ public abstract class AUpgradeBase(string sequenceType, IUpgradeTechnologiesSequ
 
     public virtual bool CheckAdditionComplete(string sequenceId, out bool result) => result = false;
 
-    public virtual string GetTemplateValue(TechnoSequencesData sequenceData, string sequenceId, string template) => template;
+    public virtual string GetTemplateValue(TechnoSequencesData sequenceData, string sequenceId, string template) =>
+        template;
 
     public virtual Tween? GetTemplateTweener(Text text, TechnoSequencesData sequenceData, string sequenceId,
         string template) => null;
@@ -38,7 +39,8 @@ public abstract class AUpgradeBase(string sequenceType, IUpgradeTechnologiesSequ
     {
     }
 
-    protected static string Fill(string template, string value) => template.Replace("{0}", value, StringComparison.Ordinal);
+    protected static string Fill(string template, string value) =>
+        template.Replace("{0}", value, StringComparison.Ordinal);
 
     protected static int GetTemplatePercent(float baseValue, float applyValue, float applyValueUpgrade) =>
         (int)MathF.Ceiling((applyValue + applyValueUpgrade) * 100 / baseValue);

@@ -12,5 +12,6 @@ public sealed class TechnologiesUpgradeProvider(IReadOnlyList<ITechnologiesUpgra
     private readonly Dictionary<string, ITechnologiesUpgrade> _upgrades =
         upgrades.ToDictionary(static upgrade => upgrade.SequenceType);
 
-    public ITechnologiesUpgrade? GetTechnologiesUpgrade(string sequenceType) => _upgrades.GetValueOrDefault(sequenceType);
+    public ITechnologiesUpgrade? GetTechnologiesUpgrade(string sequenceType) =>
+        _upgrades.GetValueOrDefault(sequenceType);
 }

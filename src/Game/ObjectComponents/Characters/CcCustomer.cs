@@ -4,7 +4,9 @@ using Game.ObjectComponents.Buildings;
 
 namespace Game.ObjectComponents.Characters;
 
-/// <summary>Somebody who pays at the head of a queue: he has a home, shops that he may visit, and a place in a queue.</summary>
+/// <summary>
+/// Somebody who pays at the head of a queue: he has a home, shops that he may visit, and a place in a queue.
+/// </summary>
 public abstract class CcCustomer : ObjectComponent
 {
     private IReadOnlyList<ICharacterFormationProvider> _shops = [];

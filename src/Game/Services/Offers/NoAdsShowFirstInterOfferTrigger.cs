@@ -51,7 +51,8 @@ public sealed class NoAdsShowFirstInterOfferTrigger(SignalBus signalBus, IAdCont
     private void Begin()
     {
         var state = gameDataController.CurrentGameData.OfferNoAdsFirstInterState;
-        if (sceneController.IsTravelLevel || !adsData.NoadOfferShowOnFirstInter || map.IsShow() || state.HasShowFirstInterOffer)
+        if (sceneController.IsTravelLevel || !adsData.NoadOfferShowOnFirstInter || map.IsShow()
+            || state.HasShowFirstInterOffer)
             return;
         commands.CreateNewOffer(adsData.NoadOfferID);
         state.HasShowFirstInterOffer = true;

@@ -35,7 +35,8 @@ internal sealed class CloudAccount(IClient client, string device, IPlayerProfile
         return byProfile;
     }
 
-    private Task<ISession?> Create() => Try("create account", () => client.AuthenticateDeviceAsync(device, create: true));
+    private Task<ISession?> Create() =>
+        Try("create account", () => client.AuthenticateDeviceAsync(device, create: true));
 
     private static async Task<T?> Try<T>(string step, Func<Task<T>> call) where T : class
     {

@@ -40,5 +40,6 @@ public sealed class FolderDocumentStore(DataFolder folder) : IDocumentStore
     }
 
     /// <summary>Escaped, an id can't lead out of its folder.</summary>
-    private string PathOf(string area, string id) => folder.Combine(Path.Combine(area, Uri.EscapeDataString(id) + Ending));
+    private string PathOf(string area, string id) =>
+        folder.Combine(Path.Combine(area, Uri.EscapeDataString(id) + Ending));
 }

@@ -2,7 +2,9 @@ using Game.Settings;
 
 namespace Game.Services.Publisher;
 
-/// <summary>The publisher's services. Each advertisement that is asked for is closed exactly once, in a later frame.</summary>
+/// <summary>
+/// The publisher's services. Each advertisement that is asked for is closed exactly once, in a later frame.
+/// </summary>
 public interface IQuorvoKit
 {
     /// <summary>Becomes true once, some frames after the start, and stays so.</summary>

@@ -13,7 +13,8 @@ namespace Game.Services.Store;
 /// A desktop has no store. This one says so, takes no money, and gives each thing once a day. What it has given it
 /// remembers in a file of its own, as a real store would.
 /// </summary>
-public sealed class LocalStore(ILocalizationProvider localization, IModalWindowController modalWindows, GameLoop loop) : IStore
+public sealed class LocalStore(ILocalizationProvider localization, IModalWindowController modalWindows,
+    GameLoop loop) : IStore
 {
     private const string FileName = "purchases.json";
 

@@ -129,7 +129,8 @@ public sealed class TableJson
     {
         if ((token as JArray ?? (token as JObject)?["array"] as JArray) is not { } items)
             return (Array?)Refuse(column, token, "a list");
-        var values = items.Select(item => Value(item, element, column)).Where(static value => value is not null).ToArray();
+        var values = items.Select(item => Value(item, element, column)).Where(static value => value is not null)
+            .ToArray();
         var list = Array.CreateInstance(element, values.Length);
         Array.Copy(values, list, values.Length);
         return list;

@@ -105,5 +105,6 @@ public sealed record IslandReward
     [Column("RC#_Stars_3")]
     public int Stars3 { get; init; }
 
-    public int GetAmount(int starsCount) => starsCount switch { 0 => Stars0, 1 => Stars1, 2 => Stars2, 3 => Stars3, _ => 0 };
+    public int GetAmount(int starsCount) =>
+        starsCount switch { 0 => Stars0, 1 => Stars1, 2 => Stars2, 3 => Stars3, _ => 0 };
 }

@@ -25,7 +25,9 @@ public sealed class TechnologiesData : DataContainerBase
             static rows => rows.ToArray()),
     });
 
-    /// <summary>Takes over all technologies at once and looks up what they cost. Those without a level are left out.</summary>
+    /// <summary>
+    /// Takes over all technologies at once and looks up what they cost. Those without a level are left out.
+    /// </summary>
     public void Apply(TechnoData data)
     {
         var sequences = new OrderedDictionary<string, TechnoSequencesData[]>();

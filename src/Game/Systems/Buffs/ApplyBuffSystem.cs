@@ -5,13 +5,15 @@ using Game.Settings;
 namespace Game.Systems.Buffs;
 
 /// <summary>Begins new buffs. One that nobody knows any more, such as from an old save, ends here.</summary>
-public sealed class ApplyBuffSystem(BuffContext context, IBuffImplRepository kinds, IBuffService buffs, IBuffDatabase database)
+public sealed class ApplyBuffSystem(BuffContext context, IBuffImplRepository kinds, IBuffService buffs,
+    IBuffDatabase database)
     : ReactiveSystem<BuffEntity>(context)
 {
     protected override Collector<BuffEntity> GetTrigger(Context<BuffEntity> context) =>
         context.CreateCollector(BuffMatcher.BuffType);
 
-    protected override bool Filter(BuffEntity buff) => buff is { HasBuffType: true, IsApplied: false, IsDestroyed: false };
+    protected override bool Filter(BuffEntity buff) =>
+        buff is { HasBuffType: true, IsApplied: false, IsDestroyed: false };
 
     protected override void Execute(List<BuffEntity> entities)
     {

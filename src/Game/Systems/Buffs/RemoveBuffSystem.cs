@@ -4,7 +4,8 @@ using Game.Services.Buffs;
 namespace Game.Systems.Buffs;
 
 /// <summary>Undoes what a buff did, and takes its effects away.</summary>
-public sealed class RemoveBuffSystem(BuffContext context, IBuffImplRepository kinds) : ReactiveSystem<BuffEntity>(context)
+public sealed class RemoveBuffSystem(BuffContext context,
+    IBuffImplRepository kinds) : ReactiveSystem<BuffEntity>(context)
 {
     protected override Collector<BuffEntity> GetTrigger(Context<BuffEntity> context) =>
         context.CreateCollector(BuffMatcher.Destroyed);

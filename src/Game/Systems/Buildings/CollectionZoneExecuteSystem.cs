@@ -38,7 +38,8 @@ public sealed class CollectionZoneExecuteSystem(GameContext context, SignalBus s
 
     public Observable<GameEntity> OnStockZoneFull => _onStockZoneFull;
 
-    public void SetActivateTriggerZone(GameEntity entity) => entity.BuildingCollectionZone.Data.LastActiveEntity = entity;
+    public void SetActivateTriggerZone(GameEntity entity) =>
+        entity.BuildingCollectionZone.Data.LastActiveEntity = entity;
 
     /// <summary>What has set out still arrives; the rest stays.</summary>
     public void SetDeactivateTriggerZone(GameEntity entity)

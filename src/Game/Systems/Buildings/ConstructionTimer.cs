@@ -37,7 +37,8 @@ public sealed class ConstructionTimer(ITimeProvider timeProvider, GameData gameD
     public Observable<TimerStartForBuilding> OnStartTimer => _onStartTimer;
 
     /// <returns>Whether nothing is being worked on.</returns>
-    public bool IsIdle(ConstructionSite? site, out bool isTimerComplete, out DateTime completeDateTime, out int totalTime)
+    public bool IsIdle(ConstructionSite? site, out bool isTimerComplete, out DateTime completeDateTime,
+        out int totalTime)
     {
         (isTimerComplete, completeDateTime, totalTime) = (true, timeProvider.UtcNow, 0);
         if (site is null || !timeProvider.TryGetStart(Starts, site.View.Guid, out var start)

@@ -16,7 +16,8 @@ public sealed class ResourceRecipesExecuteSystem(GameContext context, IRecipesSe
         using var _ = _kitchens.GetEntities(out var entities);
         foreach (var entity in entities)
         {
-            if (entity.BuildingView.BuildingView.Level > 0 && entity.ResourceRecipes.Data.UiCraftProgressView is { } view)
+            if (entity.BuildingView.BuildingView.Level > 0
+                && entity.ResourceRecipes.Data.UiCraftProgressView is { } view)
                 Show(entity, view);
         }
     }

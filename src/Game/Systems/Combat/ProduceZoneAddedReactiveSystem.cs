@@ -96,7 +96,9 @@ public sealed class ProduceZoneAddedReactiveSystem(GameContext context, ICharact
             camera.Object.Active = isShown;
     }
 
-    /// <summary>The places are new, also where the ground is the same: whoever stood there has to be given one again.</summary>
+    /// <summary>
+    /// The places are new, also where the ground is the same: whoever stood there has to be given one again.
+    /// </summary>
     private void Seat(SquadFormation formation, SquadFormation last)
     {
         foreach (var unit in charactersController.Players)

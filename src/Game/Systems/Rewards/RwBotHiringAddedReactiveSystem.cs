@@ -183,5 +183,6 @@ public sealed class RwBotHiringAddedReactiveSystem(GameContext context, SignalBu
         view.TextTimer.Value = TimeProviderExtensions.GetTimerValue(seconds - MathF.Floor(progress * seconds));
     }
 
-    private static void ShowInfo(OcRwBotHiring post, bool value) => post.UiRewardedCastlebotInfoView?.ShowAnimated(value);
+    private static void ShowInfo(OcRwBotHiring post, bool value) =>
+        post.UiRewardedCastlebotInfoView?.ShowAnimated(value);
 }

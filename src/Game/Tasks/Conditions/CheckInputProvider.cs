@@ -10,5 +10,6 @@ public sealed class CheckInputProvider : ConditionTask
 
     public Parameter<float> MaxDirectionSqrMagnitude { get; init; } = 0.01f;
 
-    protected override bool OnCheck() => InputProvider.Value?.InputVector.LengthSquared() > MaxDirectionSqrMagnitude.Value;
+    protected override bool OnCheck() =>
+        InputProvider.Value?.InputVector.LengthSquared() > MaxDirectionSqrMagnitude.Value;
 }

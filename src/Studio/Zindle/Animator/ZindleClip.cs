@@ -6,7 +6,9 @@ using Zindle.Scheduler;
 
 namespace Zindle.Animator;
 
-/// <summary>Plays one clip on one animator: waits for its delay, then steps its nodes in the late part of each frame.</summary>
+/// <summary>
+/// Plays one clip on one animator: waits for its delay, then steps its nodes in the late part of each frame.
+/// </summary>
 public sealed class ZindleClip : IZindleAnimationClip
 {
     private readonly ClipInfo _clipInfo;

@@ -9,7 +9,8 @@ public sealed class ClosedOfferSystem(OfferContext context) : ReactiveSystem<Off
     protected override Collector<OfferEntity> GetTrigger(Context<OfferEntity> context) =>
         context.CreateCollector(OfferMatcher.Open, ComponentChange.Removed);
 
-    protected override bool Filter(OfferEntity entity) => entity is { IsEnabled: true, IsOpen: false, IsDestroyed: false };
+    protected override bool Filter(OfferEntity entity) =>
+        entity is { IsEnabled: true, IsOpen: false, IsDestroyed: false };
 
     protected override void Execute(List<OfferEntity> entities)
     {

@@ -9,7 +9,8 @@ public sealed class InactiveOffersWithLowPrioritySystem(OfferContext context, IO
     protected override Collector<OfferEntity> GetTrigger(Context<OfferEntity> context) =>
         context.CreateCollector(OfferMatcher.Active);
 
-    protected override bool Filter(OfferEntity entity) => entity is { IsActive: true, HasCategory: true, IsDestroyed: false };
+    protected override bool Filter(OfferEntity entity) =>
+        entity is { IsActive: true, HasCategory: true, IsDestroyed: false };
 
     protected override void Execute(List<OfferEntity> entities)
     {

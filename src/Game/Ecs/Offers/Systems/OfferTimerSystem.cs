@@ -5,7 +5,8 @@ using ProjectContext;
 namespace Game.Ecs.Offers.Systems;
 
 /// <summary>Counts the seconds that offers have left. One that is being looked at waits for its end.</summary>
-public sealed class OfferTimerSystem(ITimeProvider timeProvider, IOfferUtils utils) : IntervalExecuteSystem(timeProvider, 1)
+public sealed class OfferTimerSystem(ITimeProvider timeProvider,
+    IOfferUtils utils) : IntervalExecuteSystem(timeProvider, 1)
 {
     private readonly ITimeProvider _timeProvider = timeProvider;
 

@@ -4,7 +4,8 @@ using ProjectContext;
 namespace Game.Ecs.Offers.Systems;
 
 /// <summary>Opens offers that want to be seen, one at a time.</summary>
-public sealed class ShowOfferSystem(OfferContext context, IOfferUtils utils, ISceneController sceneController) : IUpdateSystem
+public sealed class ShowOfferSystem(OfferContext context, IOfferUtils utils,
+    ISceneController sceneController) : IUpdateSystem
 {
     public void Update()
     {

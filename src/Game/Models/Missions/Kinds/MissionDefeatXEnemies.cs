@@ -7,7 +7,8 @@ namespace Game.Models.Missions.Kinds;
 
 /// <summary>Defeat enemies, in however many battles.</summary>
 [Kind("Defeat_X_Enemies", To.Number)]
-public sealed class MissionDefeatXEnemies(ICharactersController charactersController, Harbour harbour) : BattleEventMission
+public sealed class MissionDefeatXEnemies(ICharactersController charactersController,
+    Harbour harbour) : BattleEventMission
 {
     protected override Transform? Harbour => harbour.Find();
 

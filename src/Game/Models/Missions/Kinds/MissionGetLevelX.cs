@@ -10,7 +10,9 @@ using R3;
 
 namespace Game.Models.Missions.Kinds;
 
-/// <summary>Reach a level. Building brings experience, so the next thing to build is shown, and what it still costs.</summary>
+/// <summary>
+/// Reach a level. Building brings experience, so the next thing to build is shown, and what it still costs.
+/// </summary>
 [Kind(MissionTypes.GetLevelX, To.Number)]
 public sealed class MissionGetLevelX(SignalBus signalBus, IPlayerService playerService,
     ICharactersController charactersController, IBuildingsProvider buildingsProvider, NextLevelGift gift,

@@ -16,7 +16,8 @@ public sealed class ColorPropertyAnimation : IPropertyAnimation
     /// <summary>Parts above 1 are brighter than white.</summary>
     public required ColorTrack Gradient { get; init; }
 
-    public void Update(float normalizedTime, PropertyBlock block) => block.Set(PropertyName, Gradient.At(normalizedTime));
+    public void Update(float normalizedTime, PropertyBlock block) =>
+        block.Set(PropertyName, Gradient.At(normalizedTime));
 }
 
 public sealed class FloatPropertyAnimation : IPropertyAnimation
@@ -25,7 +26,8 @@ public sealed class FloatPropertyAnimation : IPropertyAnimation
 
     public required Curve ValueCurve { get; init; }
 
-    public void Update(float normalizedTime, PropertyBlock block) => block.Set(PropertyName, ValueCurve.At(normalizedTime));
+    public void Update(float normalizedTime, PropertyBlock block) =>
+        block.Set(PropertyName, ValueCurve.At(normalizedTime));
 }
 
 /// <summary>Four numbers at once, from one range or curve for all or one for each.</summary>
