@@ -77,7 +77,8 @@ internal sealed class Captain(HomePlayer player)
         for (var end = player.Now + LongestFight; player.Shown<UiBattleResultBase>() is null;)
         {
             if (player.Now > end)
-                throw new TimeoutException($"The fight doesn't end; the arrow is at {player.Arrow}, the nearest enemy at {NearestFoe()}");
+                throw new TimeoutException(
+                    $"The fight doesn't end; the arrow is at {player.Arrow}, the nearest enemy at {NearestFoe()}");
             // Whoever has fallen is offered help that has its price.
             if (player.Shown<UiRewardBase>() is not null)
                 player.Press<UiRewardBase>(static offer => offer.ButtonClose, atMost: 5);

@@ -101,6 +101,7 @@ internal sealed class GameServer : IDisposable
     {
         if (!_accounts.ContainsKey(id) && create)
             _accounts[id] = "new";
-        return _accounts.TryGetValue(id, out var account) ? SignedIn(account, SessionEnd) : (404, """{"message":"not found","code":5}""");
+        return _accounts.TryGetValue(id, out var account) ? SignedIn(account, SessionEnd)
+            : (404, """{"message":"not found","code":5}""");
     }
 }

@@ -166,7 +166,8 @@ public static class MomentEffects
             Seconds = 0.46f,
             Color = Color.Hex("#FFD84D").WithAlpha(0.6f),
             Shine = 0.95f,
-            Strength = new Curve { { 0, 0 }, { 0.25f, 0.55f }, { 0.4f, 0.3f }, { 0.6f, 0.85f }, { 0.72f, 0.5f }, { 0.95f, 1 }, { 1, 0 } },
+            Strength = new Curve { { 0, 0 }, { 0.25f, 0.55f }, { 0.4f, 0.3f }, { 0.6f, 0.85f },
+                { 0.72f, 0.5f }, { 0.95f, 1 }, { 1, 0 } },
         }),
         new(0.3f, new ParticleEmitter(Particles.Sparkles with
         {
@@ -209,7 +210,8 @@ public static class MomentEffects
     public static readonly Template<VfxObject> Chop = Make("Chop", 1.4f, static () =>
     [
         new(0.7f, new ParticleEmitter(Particles.Flash with { Size = 0.9f, Life = 0.1f })),
-        new(0.7f, new ParticleEmitter(Particles.WoodChips with { Burst = 12, Angle = 42, Speed = (4.5f, 8), Size = (1.2f, 2.3f) }), 48),
+        new(0.7f, new ParticleEmitter(Particles.WoodChips with { Burst = 12, Angle = 42, Speed = (4.5f, 8),
+            Size = (1.2f, 2.3f) }), 48),
         new(2.1f, new ParticleEmitter(Particles.Leaves with { Burst = 8 })),
     ]);
 

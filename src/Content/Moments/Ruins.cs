@@ -13,7 +13,8 @@ public static class Ruins
 
     public static Mesh Stump => field ??= new Shape
     {
-        Lathe(9, (1.2f, 0), (0.98f, 0.6f), (0.96f, 1.1f), (0.6f, 0.95f)).Jitter(0.13f, 4).Flat().Paint(Wall.Shade(0.72f), Wall.Shade(1.1f)),
+        Lathe(9, (1.2f, 0), (0.98f, 0.6f), (0.96f, 1.1f), (0.6f, 0.95f)).Jitter(0.13f, 4).Flat()
+            .Paint(Wall.Shade(0.72f), Wall.Shade(1.1f)),
         Box(0.5f, 0.45f, 0.36f, 0.04f).Turn(6, 20, 10).At(0.55f, 1, 0.3f).Paint(Wall.Shade(1.1f)),
         Box(0.42f, 0.7f, 0.34f, 0.04f).Turn(-8, 70, -6).At(-0.45f, 0.95f, -0.45f).Paint(Wall),
     }.ToMesh("Tower stump");

@@ -48,7 +48,8 @@ public static class ShipCastsOff
 
         moment.At(squad.Count * 0.14 + 0.4).Call(() => rolledSail.Active = false);
         if (parts.TryGetValue(Sail, out var sail))
-            moment.Do(deck.Prop(sail.From(sail.Foot + new Vector3(0, sail.Mesh.Bounds.Size.Y, 0))), Verbs.Unroll).Sound("ClothUnrolls");
+            moment.Do(deck.Prop(sail.From(sail.Foot + new Vector3(0, sail.Mesh.Bounds.Size.Y, 0))), Verbs.Unroll)
+                .Sound("ClothUnrolls");
         moment.In(0.25);
         if (parts.TryGetValue(Pennant, out var pennant))
             moment.Do(deck.Prop(pennant.From(pennant.Foot - new Vector3(pennant.Mesh.Bounds.Size.X / 2, 0, 0))), Verbs.Unfurl);

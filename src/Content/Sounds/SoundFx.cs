@@ -43,7 +43,8 @@ public static class SoundFx
             Clip = takes.First(),
             AdditionalClips = [.. takes.Skip(1)],
             // A rain of coins shall sound like one, not like a wall.
-            DelayPlayDouble = takes.Key.StartsWith("Pickup", StringComparison.Ordinal) ? 0.05f : Pauses.GetValueOrDefault(takes.Key, 0.02f),
+            DelayPlayDouble = takes.Key.StartsWith("Pickup", StringComparison.Ordinal) ? 0.05f
+                : Pauses.GetValueOrDefault(takes.Key, 0.02f),
             VolumePercent = Volumes.GetValueOrDefault(takes.Key, 100),
         };
 }

@@ -37,7 +37,9 @@ public sealed class FrameContent
     private float _pixelsPerUnit;
     private bool _hasShadows;
 
-    /// <summary>Leaves out the triangles of standing things that the camera can't see. Graphics cards don't need it.</summary>
+    /// <summary>
+    /// Leaves out the triangles of standing things that the camera can't see. Graphics cards don't need it.
+    /// </summary>
     public bool ChoosesFaces { get; init; }
 
     public CameraView View { get; private set; }

@@ -37,7 +37,8 @@ internal sealed class CoverMesher(Landscape land)
                     || (!cover.LiesFlat && IsFree(point)))
                     continue;
                 scale = 1 + (scale - 1) * 4 * cover.Spread;
-                var key = (cover.LiesFlat ? Flat : "Cover", (int)MathF.Floor(point.X / PieceSize), (int)MathF.Floor(point.Y / PieceSize));
+                var key = (cover.LiesFlat ? Flat : "Cover", (int)MathF.Floor(point.X / PieceSize),
+                    (int)MathF.Floor(point.Y / PieceSize));
                 if (!pieces.TryGetValue(key, out var piece))
                     pieces[key] = piece = new Shape();
                 var one = cover.Shape.Copy().Scale(scale).Turn(turn / 360 * cover.Turn);

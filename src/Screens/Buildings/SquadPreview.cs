@@ -36,7 +36,8 @@ public sealed class SquadPreview(ICharactersController charactersController, Poo
             }
 
             if (isBetter)
-                poolController.Spawn(gameData.VfxTemplateCharacterUpgrade, soldier.Transform, poolController.VfxDefaultLifeTime);
+                poolController.Spawn(gameData.VfxTemplateCharacterUpgrade, soldier.Transform,
+                    poolController.VfxDefaultLifeTime);
         }
 
         if (isBetter)

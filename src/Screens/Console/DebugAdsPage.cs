@@ -8,8 +8,8 @@ using Game.Signals;
 namespace Game.UiViews.Console;
 
 /// <summary>Advertisements on demand, and what the game has noted about them.</summary>
-public sealed class DebugAdsPage(IAdController adController, IQuorvoKit quorvoKit, IGameDataController gameDataController, SignalBus signalBus,
-    UiDebugAdIndicationViewPresenter indication)
+public sealed class DebugAdsPage(IAdController adController, IQuorvoKit quorvoKit, IGameDataController gameDataController,
+    SignalBus signalBus, UiDebugAdIndicationViewPresenter indication)
     : IConsolePage
 {
     public string Name => "Ads";

@@ -26,7 +26,8 @@ public sealed class DebugResourcesPage(ICurrencyController currencyController, I
             sceneController.Restart();
         });
         foreach (var (id, amount) in currencyController.Currencies.OrderByDescending(currency =>
-            currencyController.GetCurrencyDataById(currency.Key)?.SortOrderForDebug).ThenByDescending(static currency => currency.Value))
+            currencyController.GetCurrencyDataById(currency.Key)?.SortOrderForDebug)
+            .ThenByDescending(static currency => currency.Value))
             yield return new($"{id}: {amount}{(currencyController.IsUnused(id) ? " (of no use any more)" : "")}",
                 text => Change(id, amount, text));
     }

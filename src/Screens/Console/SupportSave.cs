@@ -9,7 +9,8 @@ public sealed record SupportSave(string Id, string Version, string DeviceId, Dat
 
     /// <returns>Null for whatever else lies there.</returns>
     public static SupportSave? Read(string id) => id.Split(' ') is [var version, var device, var day, var time]
-        && DateTime.TryParseExact($"{day} {time}", "MM_dd_yyyy HH:mm:ss", CultureInfo.InvariantCulture, DateTimeStyles.None, out var sent)
+        && DateTime.TryParseExact($"{day} {time}", "MM_dd_yyyy HH:mm:ss", CultureInfo.InvariantCulture,
+            DateTimeStyles.None, out var sent)
             ? new SupportSave(id, version, device, sent)
             : null;
 }

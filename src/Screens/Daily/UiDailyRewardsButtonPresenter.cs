@@ -101,7 +101,8 @@ public sealed class UiDailyRewardsButtonPresenter(GameData gameData, ISceneContr
             if (features.GetFeatureUnlock(feature) is not { } rule || rule.ReqBuilding != building.BuildingData.Id
                 || rule.ReqBuildingLv != building.Level)
                 return false;
-            (caption, icon, fliesThere) = (features.GetFeatureLocalizeKey(feature), gameData.GetIcon(rule.UnlockIcon), rule.ShowTutorialUI);
+            (caption, icon, fliesThere) = (features.GetFeatureLocalizeKey(feature), gameData.GetIcon(rule.UnlockIcon),
+                rule.ShowTutorialUI);
             window.SelectTab(tab);
             return true;
         }

@@ -51,7 +51,8 @@ public sealed class AskedClips : Exhibit
     }
 
     public override IEnumerable<ExhibitStep> Steps() =>
-        [.. StepsOf("People", _people, OfPeople), .. StepsOf("Building", _buildings, OfBuildings), .. StepsOf("Harvest", _harvest, OfHarvest)];
+        [.. StepsOf("People", _people, OfPeople), .. StepsOf("Building", _buildings, OfBuildings),
+            .. StepsOf("Harvest", _harvest, OfHarvest)];
 
     private static IEnumerable<ExhibitStep> StepsOf(string kind, List<SceneObject> models, string[] clips) =>
         clips.Select(clip => new ExhibitStep($"{kind}: {clip}", () => models.ForEach(model => model.Play(clip)), 0.8f));

@@ -27,11 +27,13 @@ public abstract class MarketWindow(bool isSale) : ScreenExhibit<UiExchangeView>
         foreach (var (good, amount, price, isUnused) in Goods)
         {
             var item = (isUnused ? sale.UnusedItemsCollection : sale.UsedItemsCollection).AddItem();
-            (item.CurrencySrcBigImg.Picture, item.CurrencySrcName.Value) = (GameData.GetCurrencyData(good)?.Icon, Caption(good));
+            (item.CurrencySrcBigImg.Picture, item.CurrencySrcName.Value) =
+                (GameData.GetCurrencyData(good)?.Icon, Caption(good));
             (item.CurrencySrcAmount.Value, item.CurrencyDsrAmount.Value) = ($"{amount}", $"{price}");
             item.CurrencyDsrSmallImg.Picture = coins;
             var offer = view.BuyExchangeTabView.ItemCollection.AddItem();
-            (offer.DesiredCurrencyIconImg.Picture, offer.DesiredCurrencyName.Value) = (GameData.GetCurrencyData(good)?.Icon, Caption(good));
+            (offer.DesiredCurrencyIconImg.Picture, offer.DesiredCurrencyName.Value) =
+                (GameData.GetCurrencyData(good)?.Icon, Caption(good));
             (offer.SourceCurrencyIconImg.Picture, offer.SourceCurrencyRateText.Value) = (coins, $"{price * 4}");
             offer.LockedLevelText.Value = "4";
             offer.SetLocked(good is "Cloth" or "Fish");

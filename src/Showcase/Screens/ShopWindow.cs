@@ -63,7 +63,8 @@ public sealed class ShopWindow : ScreenExhibit<UiShopView>
         (chest.TextCaption.Value, chest.TextTimerCountdown.Value) = (Samples.Text(row.ChestItemTitle), "3:41:08");
         chest.Content.Object.Active = row.ChestItemType == "gift";
         chest.Content.Set(GameData.GetIcon("RegularCoins"), "1.2K");
-        chest.ButtonBuyUiCurrencyView.Set(GameData.GetIcon(way == EChestWay.Key ? row.KeyType : "Gem"), way == EChestWay.Key ? "1/3" : "60");
+        chest.ButtonBuyUiCurrencyView.Set(GameData.GetIcon(way == EChestWay.Key ? row.KeyType : "Gem"),
+            way == EChestWay.Key ? "1/3" : "60");
         chest.SetWay(way);
     }
 

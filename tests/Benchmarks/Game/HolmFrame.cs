@@ -17,7 +17,8 @@ public sealed class HolmFrame : Benchmark
 
     public HolmFrame()
     {
-        File.WriteAllBytes(Path.Combine(_loop.Module<DataFolder>().Path, GameDataDao.FileName), PlayedSaves.Read(PlayedSaves.Names.Last()));
+        File.WriteAllBytes(Path.Combine(_loop.Module<DataFolder>().Path, GameDataDao.FileName),
+            PlayedSaves.Read(PlayedSaves.Names.Last()));
         GameScenes.Prepare(_loop);
         _loop.Stage.Load(PrefsKeys.SplashSceneName);
         _loop.RunVirtual(Settled);

@@ -84,7 +84,8 @@ public sealed class BuildingCardTests
     {
         using var player = new HomePlayer();
         var barracks = player.Building("BuildingBarracks1");
-        player.Happen(() => player.Ask<IBuildTriggerZoneAddedReactiveSystem>().Build(barracks.Entity, null, skipFirstAnimation: false));
+        player.Happen(() => player.Ask<IBuildTriggerZoneAddedReactiveSystem>()
+            .Build(barracks.Entity, null, skipFirstAnimation: false));
         var (before, ship) = (player.Camera, player.Thing("Journey"));
         player.WaitUntil(() => player.Camera.Z < ship.Z && barracks.Level == 1, atMost: 6);
         Assert.Null(player.Screen<UiNewFeatureView>());

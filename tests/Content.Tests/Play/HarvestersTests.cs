@@ -40,7 +40,8 @@ public sealed class HarvestersTests
         hut.LevelUp(setLevel: 4);
         player.Play(5);
         player.Ask<ICollectionZoneAddedReactiveSystem>()
-            .SetCollectionStockZoneData(hut.Entity, [new CurrencyAmount(player.Ask<GameData>().GetCurrencyData("Wood"), amount)]);
+            .SetCollectionStockZoneData(hut.Entity,
+                [new CurrencyAmount(player.Ask<GameData>().GetCurrencyData("Wood"), amount)]);
         player.Play(1);
         var worker = hut.Object.Get<OcProductionResourcesBot>()!.GetBots().Single();
         Assert.Equal(isFull, worker.Entity.CharacterResourceHarvest.Data.UiStorageErrorView!.Object.Active);

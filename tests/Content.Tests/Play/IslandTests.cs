@@ -61,7 +61,8 @@ public sealed class IslandTests
         player.Play(1);
         var places = player.All<TriggerZone>().Where(static zone => zone.Object.IsActiveInHierarchy)
             .Select(static zone => (zone.Object, Reach: 1f))
-            .Concat(player.All<InteractiveObject>().Select(static thing => (thing.Object, Reach: thing.Object.Name == "Shoal" ? 4f : 2.2f)));
+            .Concat(player.All<InteractiveObject>()
+                .Select(static thing => (thing.Object, Reach: thing.Object.Name == "Shoal" ? 4f : 2.2f)));
         var lost = places.Where(place => !player.CanReach(place.Object.Transform.Position, place.Reach))
             .Select(static place => $"{place.Object.Name} {place.Object.Transform.Position}").ToList();
         Assert.True(lost.Count == 0, string.Join("; ", lost));

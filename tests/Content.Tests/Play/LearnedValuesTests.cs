@@ -38,7 +38,8 @@ public sealed class LearnedValuesTests
         var after = Read(player);
         foreach (var (id, value) in before)
         {
-            var promised = tables[id].Sum(static level => level.ValueY.Length > 0 ? level.GetFloatParseValueY() : level.GetFloatParseValueX());
+            var promised = tables[id].Sum(static level =>
+                level.ValueY.Length > 0 ? level.GetFloatParseValueY() : level.GetFloatParseValueX());
             Assert.True(MathF.Abs(MathF.Abs(after[id] - value) - promised) < 0.01f,
                 $"{id} promises {promised} and changes {value} to {after[id]}");
         }

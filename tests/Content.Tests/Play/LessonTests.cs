@@ -19,7 +19,8 @@ public sealed class LessonTests : IDisposable
         _player.Harvest("Wood", 14, atMost: 60);
         _player.Read("Follow the arrow to the sign. What you carry pays for the building.");
         var stall = _player.Building("BuildingStall1");
-        Assert.Equal(HomePlayer.Zone(stall, "Build zone"), _player.Arrow!.Value with { Y = HomePlayer.Zone(stall, "Build zone").Y });
+        Assert.Equal(HomePlayer.Zone(stall, "Build zone"),
+            _player.Arrow!.Value with { Y = HomePlayer.Zone(stall, "Build zone").Y });
         _player.WalkTo(_player.Arrow!.Value);
         _player.Read("Bring wood and fruit, and take home the coins.");
         _player.WaitUntilClosed<UiHintSimpleNotificationView>();

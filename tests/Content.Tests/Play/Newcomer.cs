@@ -53,7 +53,8 @@ public sealed class Newcomer(HomePlayer player)
 
     private void GoTo(Vector3 place)
     {
-        Diary.Add(FormattableString.Invariant($"goes to {place.X:0} {place.Z:0} for {player.Task} with {player["RegularCoins"]} coins"));
+        Diary.Add(FormattableString.Invariant(
+            $"goes to {place.X:0} {place.Z:0} for {player.Task} with {player["RegularCoins"]} coins"));
         player.WalkTo(place, atMost: 20);
         player.Play(4);
         if (player.Shown<UiCraftProgressView>() is { } sign && player.CanPress(sign.ButtonCraft))
@@ -66,7 +67,8 @@ public sealed class Newcomer(HomePlayer player)
         player.Tap(sign);
         player.Play(2);
         if (player.Shown<UiCraftView>()?.CollectionItemCraft.GetItems()
-                .SelectMany(static recipe => new[] { recipe.ButtonClaim, recipe.ButtonCraft }).FirstOrDefault(player.CanPress) is { } button)
+                .SelectMany(static recipe => new[] { recipe.ButtonClaim, recipe.ButtonCraft })
+                .FirstOrDefault(player.CanPress) is { } button)
             player.Tap(button);
         player.Play(1);
     }
@@ -130,7 +132,8 @@ public sealed class Newcomer(HomePlayer player)
         .Find(static page => page.Object.IsActiveInHierarchy && IsShining(page.AttentionMerge))?.ButtonMerge;
 
     private static Toggle? TabOf(UiCharacterUpgradeView bag) => bag.ToggleGroup.GetAllInChildren<ToggleState>()
-        .Find(static tab => !tab.View.Object.IsActiveInHierarchy && tab.Get<AttentionState>() is { } badge && IsShining(badge))?.Toggle;
+        .Find(static tab => !tab.View.Object.IsActiveInHierarchy
+            && tab.Get<AttentionState>() is { } badge && IsShining(badge))?.Toggle;
 
     private static bool IsShining(AttentionState badge) => badge.GetAttentionState() != EAttentionState.None;
 

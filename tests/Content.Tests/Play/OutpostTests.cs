@@ -92,7 +92,8 @@ public sealed class OutpostTests : IDisposable
             var squad = new SceneObject("Band") { Components = { band } };
             for (var i = 0; i < 3; i++)
                 squad.Children.Add(Person(assets, "EnemyRaider").At(2 * i, 0));
-            return [(squad, new(-2, 6)), (ProvingGround.RaiderHouse(Strongholds.Infirmary, 50, new OcSquadRepair { Squad = band }), new(8, 6))];
+            return [(squad, new(-2, 6)),
+                (ProvingGround.RaiderHouse(Strongholds.Infirmary, 50, new OcSquadRepair { Squad = band }), new(8, 6))];
         });
         var raiders = Raiders;
         raiders.ForEach(static raider => raider.ApplyDamage(new DamageData(500, null), isBaseTarget: true));
@@ -174,7 +175,8 @@ public sealed class OutpostTests : IDisposable
         Play(assets =>
         [
             (ProvingGround.RaiderHouse(Strongholds.Keep[1], 40, new OcCastleMainLevel()), new(0, 10)),
-            .. hasTower ? [(ProvingGround.RaiderHouse(Strongholds.Tower[1], 80), new Vector2(4, 2))] : Array.Empty<(SceneObject, Vector2)>(),
+            .. hasTower ? [(ProvingGround.RaiderHouse(Strongholds.Tower[1], 80), new Vector2(4, 2))]
+                : Array.Empty<(SceneObject, Vector2)>(),
             (Person(assets, "EnemyRaider"), new(-8, 10)), (Person(assets, "SoldierMilitia"), new(3, -12)),
         ]);
         var wins = 0;

@@ -14,7 +14,8 @@ public sealed class PortersTests : IDisposable
     [Fact]
     public void The_porter_supplies_workshops_and_stalls_with_what_he_has_learned_to_carry()
     {
-        Build("BuildingLumberHut", "BuildingQuarryHut", "BuildingSawmill", "BuildingKiln", "BuildingStall1", "BuildingPorters");
+        Build("BuildingLumberHut", "BuildingQuarryHut", "BuildingSawmill", "BuildingKiln", "BuildingStall1",
+            "BuildingPorters");
         var kiln = _player.Building("BuildingKiln").Object.Get<OcResourceConverter>()!.Stock["Stone"];
 
         _player.WaitUntil(() => HasMade("BuildingSawmill"), atMost: 240);
@@ -32,7 +33,8 @@ public sealed class PortersTests : IDisposable
         Build("BuildingLumberHut", "BuildingSawmill", "BuildingPorters");
         var pile = _player.Building("BuildingLumberHut").Object.Get<OcCollectionZone>()!;
         var amount = 0L;
-        Assert.True(_player.Until(() => amount > (amount = pile.StockZone!.StockFormation!.GetSumCurrencyAmountsFromLootAnimations()), 240));
+        Assert.True(_player.Until(
+            () => amount > (amount = pile.StockZone!.StockFormation!.GetSumCurrencyAmountsFromLootAnimations()), 240));
         _player.Happen(() => pile.StockZone!.Show(false));
         _player.Play(5);
         Assert.Null(pile.CollectTriggerZone!.CurrencyTween);
@@ -57,7 +59,8 @@ public sealed class PortersTests : IDisposable
     [Fact]
     public void Nobody_goes_short_because_there_is_always_something_nearer()
     {
-        Build("BuildingLumberHut", "BuildingQuarryHut", "BuildingSawmill", "BuildingKiln", "BuildingStall1", "BuildingPorters");
+        Build("BuildingLumberHut", "BuildingQuarryHut", "BuildingSawmill", "BuildingKiln", "BuildingStall1",
+            "BuildingPorters");
         Build("BuildingPorters");
         var material = _player.Building("BuildingKiln").Object.Get<OcResourceConverter>()!.Stock["Stone"];
         Assert.True(_player.Until(() =>

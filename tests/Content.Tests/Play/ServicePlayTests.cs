@@ -66,7 +66,8 @@ public sealed class ServicePlayTests : IDisposable
         var events = server.Requests.First(static request => request.Path == "/events").Body;
         Assert.Contains("\"app_loaded\"", events);
         Assert.Contains("LevelStarted", events);
-        Assert.Contains(server.Requests, static request => request is { Method: "PUT" } && request.Path.StartsWith("/saves/SupportSaves/"));
+        Assert.Contains(server.Requests,
+            static request => request is { Method: "PUT" } && request.Path.StartsWith("/saves/SupportSaves/"));
     }
 
     [Fact]

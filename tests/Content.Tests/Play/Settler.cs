@@ -146,7 +146,8 @@ public sealed class Settler(HomePlayer player)
     }
 
     private OcResourceConverter? Workshop(string good) => player.All<OcProductionCurrency>().Find(made =>
-        made.Object.IsActiveInHierarchy && Trade.LevelOf(made) is > 0 and var level && made.ProduceValue(level)?.Id == good)?.ResourceConverter;
+        made.Object.IsActiveInHierarchy && Trade.LevelOf(made) is > 0 and var level
+        && made.ProduceValue(level)?.Id == good)?.ResourceConverter;
 
     /// <summary>While it works with what it has, there is other business.</summary>
     private void Supply(OcResourceConverter workshop, string made)

@@ -52,7 +52,8 @@ public sealed class SettlerTests
     public void Where_everything_is_built_nobody_is_stuck_and_all_goods_move()
     {
         var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
-        File.WriteAllBytes(Path.Combine(loop.Module<DataFolder>().Path, GameDataDao.FileName), PlayedSaves.Read(PlayedSaves.Names.Last()));
+        File.WriteAllBytes(Path.Combine(loop.Module<DataFolder>().Path, GameDataDao.FileName),
+            PlayedSaves.Read(PlayedSaves.Names.Last()));
         using var player = new HomePlayer(loop);
         foreach (var building in player.All<BuildingView>().Where(static building => building is
         { Entity.HasUpgradeTrigger: true, Entity.HasCastle: false, HasBuildProcess: false, HasUpgradeProcess: false }

@@ -183,7 +183,8 @@ public sealed class StartingAgainTests : IDisposable
         for (var moment = 0; moment < 9; moment++)
         {
             var stall = _player.Building("BuildingStall1").Entity;
-            var zone = moment % 3 == 2 ? stall.BuildingCollectionZone.Data.CollectTriggerZone : stall.TradeTent.Data.CollectTriggerZone;
+            var zone = moment % 3 == 2
+                ? stall.BuildingCollectionZone.Data.CollectTriggerZone : stall.TradeTent.Data.CollectTriggerZone;
             _player.WalkTo(zone!.Transform.Position);
             _player.Play(0.4 + moment * 0.37 % 2.3);
             StartAgain();
@@ -196,7 +197,8 @@ public sealed class StartingAgainTests : IDisposable
         long Worth()
         {
             var stall = _player.Building("BuildingStall1").Entity;
-            return _player["RegularCoins"] + stall.BuildingCollectionZone.Data.StockZone!.StockFormation!.GetSumCurrencyAmountsFromLootAnimations()
+            return _player["RegularCoins"]
+                + stall.BuildingCollectionZone.Data.StockZone!.StockFormation!.GetSumCurrencyAmountsFromLootAnimations()
                 + 2 * (_player["Wood"] + stall.TradeTent.Data.Stock.Sum);
         }
     }

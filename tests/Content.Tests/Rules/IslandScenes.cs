@@ -14,10 +14,12 @@ internal sealed class IslandScenes : ContentRule
         for (var i = 0; i < rows.Count; i++)
         {
             if (Island.All().All(island => island.Scene != rows[i].IslandScene))
-                faults.Add(nameof(IslandsData), i + 1, nameof(IslandsScheme.IslandScene), $"there is no island '{rows[i].IslandScene}'");
+                faults.Add(nameof(IslandsData), i + 1, nameof(IslandsScheme.IslandScene),
+                    $"there is no island '{rows[i].IslandScene}'");
         }
 
         foreach (var island in Island.All().Where(island => rows.TrueForAll(row => row.IslandScene != island.Scene)))
-            faults.Add(nameof(IslandsData), rows.Count, nameof(IslandsScheme.IslandScene), $"nobody sails to '{island.Scene}'");
+            faults.Add(nameof(IslandsData), rows.Count, nameof(IslandsScheme.IslandScene),
+                $"nobody sails to '{island.Scene}'");
     }
 }

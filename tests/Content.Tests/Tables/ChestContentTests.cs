@@ -35,7 +35,8 @@ public sealed class ChestContentTests : IDisposable
         for (var i = 0; i < Chests; i++)
         {
             Assert.True(loot.GetRewardsFromLootCollection(collection, out var items, out var money));
-            foreach (var (id, count) in items.Concat(money.Select(static amount => KeyValuePair.Create(amount.Id, (int)amount.Amount))))
+            foreach (var (id, count) in items
+                .Concat(money.Select(static amount => KeyValuePair.Create(amount.Id, (int)amount.Amount))))
                 found[id] = found.GetValueOrDefault(id) + count;
         }
 

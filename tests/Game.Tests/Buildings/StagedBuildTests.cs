@@ -113,7 +113,8 @@ public sealed class StagedBuildTests : IDisposable
             BuildAction = EBuildingBuildAction.FlyToTarget,
             FlyToTargetSettings = new()
             {
-                Targets = [new() { FlyToTargetTransform = PointAt(Taken) }, new() { FlyToTargetTransform = PointAt(7), ActiveOnFocus = flag }],
+                Targets = [new() { FlyToTargetTransform = PointAt(Taken) },
+                    new() { FlyToTargetTransform = PointAt(7), ActiveOnFocus = flag }],
             },
         });
         _village.Open();

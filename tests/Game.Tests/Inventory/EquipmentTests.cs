@@ -45,7 +45,8 @@ public sealed class EquipmentTests : IDisposable
             new() { ItemType = "Cap", ItemID = "Cap", Rarity = "Plain", Slot = "Head" },
         ]);
         table.TableDataItemUpgrade.AddRange(
-            [new() { Level = 1, Currency1_Value = 10, Currency2_Value = 1 }, new() { Level = 2, Currency1_Value = 20, Currency2_Value = 2 }]);
+            [new() { Level = 1, Currency1_Value = 10, Currency2_Value = 1 },
+                new() { Level = 2, Currency1_Value = 20, Currency2_Value = 2 }]);
         assets.Add(GameData.PATH_CONFIGS_DATA + nameof(ItemsData), table);
         var signals = new SignalBus();
         signals.Subscribe<SignalSaveGame>(() => _saves++);

@@ -11,7 +11,8 @@ public sealed class LocalizationTests
     [InlineData(0, 0, 0, 0, "")]
     public void Times_show_what_matters(int days, int hours, int minutes, int seconds, string expected)
     {
-        using var stage = new ScreenStage(("day", "d", "T"), ("hour", "h", "Std"), ("min", "min", "min"), ("seconds", "s", "s"));
+        using var stage = new ScreenStage(("day", "d", "T"), ("hour", "h", "Std"), ("min", "min", "min"),
+            ("seconds", "s", "s"));
         stage.Container.Start();
         Assert.Equal(expected, stage.Texts.GetTime(new TimeSpan(days, hours, minutes, seconds)));
     }

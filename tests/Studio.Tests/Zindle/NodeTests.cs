@@ -34,7 +34,8 @@ public sealed class NodeTests : IDisposable
     public static TheoryData<string, Node, float[], Func<NodeTests, object>, object> Nodes => new()
     {
         {
-            "local positions are absolute, other axes stay", new PositionCurveXYZNode { CurveY = Curve.Line(0, 8), TransformPaths = ["Child"] },
+            "local positions are absolute, other axes stay",
+            new PositionCurveXYZNode { CurveY = Curve.Line(0, 8), TransformPaths = ["Child"] },
             [0.5f], test => test._child.Transform.LocalPosition, new Vector3(1, 4, 3)
         },
         {
@@ -64,22 +65,26 @@ public sealed class NodeTests : IDisposable
             [1], test => test._root.Transform.LocalScale, new Vector3(2, 4, 1)
         },
         {
-            "all children are switched", new SceneObjectSetActiveNode { SetActive = false, AllChild = true, NormalizedSpawnTime = 0.5f },
+            "all children are switched",
+            new SceneObjectSetActiveNode { SetActive = false, AllChild = true, NormalizedSpawnTime = 0.5f },
             [0.5f, 0.6f], test => test._root.Active && !test._child.Active, true
         },
         {
-            "not before their time", new SceneObjectSetActiveNode { SetActive = false, AllChild = true, NormalizedSpawnTime = 0.5f },
+            "not before their time",
+            new SceneObjectSetActiveNode { SetActive = false, AllChild = true, NormalizedSpawnTime = 0.5f },
             [0.5f], test => test._child.Active, true
         },
         {
             "the magnet pulls", new MagnetNode(), [1], test => test._child.Transform.Position, new Vector3(10, 0, 0)
         },
         {
-            "a fade keeps the colour", new SpriteColor { AlphaRange = (1, 0), TimeRange = (0.25f, 0.75f), ImagePaths = ["Child"] },
+            "a fade keeps the colour",
+            new SpriteColor { AlphaRange = (1, 0), TimeRange = (0.25f, 0.75f), ImagePaths = ["Child"] },
             [0.2f, 0.5f], test => test._lamp.Tint, new Color(1, 1, 1, 0.5f)
         },
         {
-            "the end of a time range is reached", new SpriteColor { AlphaRange = (1, 0), TimeRange = (0.25f, 0.75f), ImagePaths = ["Child"] },
+            "the end of a time range is reached",
+            new SpriteColor { AlphaRange = (1, 0), TimeRange = (0.25f, 0.75f), ImagePaths = ["Child"] },
             [0.5f, 0.9f, 1], test => test._lamp.Tint.A, 0f
         },
         {
@@ -98,7 +103,8 @@ public sealed class NodeTests : IDisposable
             [0.25f], test => test._lamp.Glow, new Color(1, 1, 1, 0.25f)
         },
         {
-            "state animators are told", new AnimatorEvent { ParameterType = EParameterType.Float, Name = "Speed", FloatValue = 3 }, [1],
+            "state animators are told",
+            new AnimatorEvent { ParameterType = EParameterType.Float, Name = "Speed", FloatValue = 3 }, [1],
             test => test._child.Get<StateAnimator>()!.GetFloat("Speed"), 3f
         },
     };

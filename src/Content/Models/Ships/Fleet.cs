@@ -20,7 +20,9 @@ public static class Fleet
     /// <summary>Lies in the water along Z, its bow ahead: shields on its rail, a striped sail across it.</summary>
     public static Mesh Longship => Ship("Longship", Palette.Blue, Palette.Cloth, Color.Hex("#B9773E"));
 
-    /// <summary>The same with the wind from astern: its sail fills towards the bow, where those at home see it from.</summary>
+    /// <summary>
+    /// The same with the wind from astern: its sail fills towards the bow, where those at home see it from.
+    /// </summary>
     public static Mesh Outbound => Ship("Longship, outbound", Palette.Blue, Palette.Cloth, Color.Hex("#B9773E"), wind: 1);
 
     /// <summary>The same at its berth, its sail rolled up: nobody on the shore is hidden by it.</summary>

@@ -16,7 +16,8 @@ internal static class SideScreens
             Buttons.Background(),
             view.Body = Windows.Small(Labels.Bright("", 50).Says(view, "ui_rescue_caption"), view.ButtonClose,
                 Labels.Sign(Signs.Heart, 190, Tone.Danger.Color).At(Side.Left, 10, 50),
-                Pieces.Centred(Labels.Plain("", 38), wraps: true).Says(view, "ui_rescue_question").Stretched(new Margins(236, 10, 10, 140)),
+                Pieces.Centred(Labels.Plain("", 38), wraps: true).Says(view, "ui_rescue_question")
+                    .Stretched(new Margins(236, 10, 10, 140)),
                 new Row { Spacing = 26, Alignment = Side.Center }.Along(Side.Bottom, 116).With(
                     view.ButtonNoThanks = Buttons.Of(Tone.Neutral, Labels.Bright("", 38).Says(view, "ui_rescue_fight_on"))
                         .Sized(370, 108),

@@ -58,7 +58,8 @@ internal static class DailyTasks
                     Labels.Icon(Portraits.Of(Goods.StarBadge), 66), view.TextCaptionRewardMission = Labels.Plain("", 38)).RectOf(),
                 new Box().Sized(250, 88).With(
                     view.StateReady = new Box().Stretched().With(
-                        (view.ButtonClaim = Buttons.Of(Tone.Buy, Labels.Bright("", 38).Says(view, "general_take"))).Stretched()).Object,
+                        (view.ButtonClaim = Buttons.Of(Tone.Buy, Labels.Bright("", 38).Says(view, "general_take")))
+                            .Stretched()).Object,
                     view.StateRegular = new Box().Stretched().With(
                         view.ButtonGo = Buttons.WithSign(Tone.Neutral, Signs.Search, 88).At(Side.Right)).Object)));
     }

@@ -54,7 +54,8 @@ internal static class MissionCard
     {
         var view = new UiMissionResourcesView { ColorEnough = Color.White, ColorNotEnough = Color.Hex("#FFB3A8") };
         view.CollectionItemMissionResource = new() { CollectionTemplate = NeedTemplate };
-        return view.And(new Row { Spacing = 14 }, Motions.Part(), view.CollectionItemMissionResource, new HudArea()).Fitting();
+        return view.And(new Row { Spacing = 14 }, Motions.Part(), view.CollectionItemMissionResource, new HudArea())
+            .Fitting();
     }
 
     private static UiItemMissionResourceView Need()

@@ -115,7 +115,8 @@ internal static class OfferScreens
 
     private static Box FullPrice(UiOfferView view, float size)
     {
-        var line = new Image { CatchesPointer = false, Color = Tone.Danger.Color }.Stretched(new Margins(0, 0, size * 0.6f, size * 0.6f));
+        var line = new Image { CatchesPointer = false, Color = Tone.Danger.Color }
+            .Stretched(new Margins(0, 0, size * 0.6f, size * 0.6f));
         line.Transform.LocalEulerAngles = new Vector3(0, 0, 6);
         var price = new Box().Sized(size * 6, size * 1.4f)
             .With((view.TextPriceFull = Pieces.Centred(Labels.Number("", size))).Stretched(), line);
@@ -145,7 +146,8 @@ internal static class OfferScreens
         var marks = new Box().Stretched().With(timer, sale);
         view.RootMarks = marks.Object;
         return view.Sized(110, 110).And(new HudArea()).With(
-            view.Button = Buttons.Of(Tone.Reward).Stretched().And(view.ZindleAnimator).With(view.Icon.Sized(116, 116).At(Side.Center, 0, 18)),
+            view.Button = Buttons.Of(Tone.Reward).Stretched().And(view.ZindleAnimator)
+                .With(view.Icon.Sized(116, 116).At(Side.Center, 0, 18)),
             marks);
     }
 

@@ -81,7 +81,8 @@ internal static class ShopScreens
                 view.ButtonBuyFree = Plate(Tone.Buy, Labels.Bright("", 40).Says(view, "ui_shop_free")).Object,
                 view.ButtonTickets = Plate(Tone.Ticket, Labels.Sign(Signs.Ticket, 66), Labels.Number("1", 44)).Object,
                 view.ButtonReward = Plate(Tone.Reward, Labels.Sign(Signs.Play, 54)).Object,
-                view.TimerRoot = Prices.Wait(view.TextTimerCountdown = Labels.Number("", 34)).Stretched(new Margins(0, 0, 13, 13)).Object),
+                view.TimerRoot = Prices.Wait(view.TextTimerCountdown = Labels.Number("", 34))
+                    .Stretched(new Margins(0, 0, 13, 13)).Object),
             (view.Content = Pieces.Amount(40)).At(Side.Bottom, 0, 108)));
     }
 

@@ -66,7 +66,8 @@ public static class WorldSigns
         canvas.Transform.LocalEulerAngles = FacingCamera;
         var sign = new CanvasRequiredLevel { TextLevel = level, TextCaption = caption, IconLevelStar = star.Object };
         var fade = new FadeGroup();
-        canvas.And(sign, fade, new WordsForHero(words.Object, number, star.Object, end.Object), new BoardInView(canvas, fade) { Farthest = 9 });
+        canvas.And(sign, fade, new WordsForHero(words.Object, number, star.Object, end.Object),
+            new BoardInView(canvas, fade) { Farthest = 9 });
         return sign;
     }
 

@@ -38,7 +38,8 @@ internal static class OrderScreens
             new Row { Spacing = 16, Alignment = Side.Center }.And(view.RequiredCollectionView)).Along(Side.Left, 640, Below),
         Labels.Sign(Signs.ArrowRight, 74, Tone.Buy.Color).At(Side.Bottom, Side.Center, -63, 104),
         Section(Labels.Plain("", 32).Says(view, "ui_orders_reward"),
-            new Row { Spacing = 16, Alignment = Side.Center }.And(view.RewardCollectionView)).Along(Side.Left, 330, Below with { Left = 710 }),
+            new Row { Spacing = 16, Alignment = Side.Center }.And(view.RewardCollectionView))
+                .Along(Side.Left, 330, Below with { Left = 710 }),
         new Column { Spacing = 16, Alignment = Side.Center }.Along(Side.Right, 380, Below).With(
             view.ClaimRewardBtn = Buttons.Of(Tone.Buy, Labels.Bright("", 44).Says(view, "ui_orders_deliver"))
                 .Sized(380, 112).And(Motions.Press()).AsAnswer(),

@@ -73,7 +73,8 @@ public interface IUpgradeSequenceController
     float GetApplyValue(float baseValue, float levelValue, EUpgradeSequenceApplyType applyType);
 }
 
-public readonly record struct CharacterUpgradeEventData(CharacterView CharacterView, EUpgradeSequenceType UpgradeSequenceType);
+public readonly record struct CharacterUpgradeEventData(CharacterView CharacterView,
+    EUpgradeSequenceType UpgradeSequenceType);
 
 /// <param name="TotalTime">Seconds.</param>
 public readonly record struct TimerStartUpgradeData(DateTime CompleteDateTime, int TotalTime,

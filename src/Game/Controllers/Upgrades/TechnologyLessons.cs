@@ -23,7 +23,9 @@ public sealed class TechnologyLessons(IUpgradeTechnologiesSequenceController res
 
     public ITechnologiesUpgrade? EffectOf(string id) => effects.GetTechnologiesUpgrade(NextOf(id).Type);
 
-    /// <summary>The research of this technology. Null if it isn't being researched; nothing is left once it is ready.</summary>
+    /// <summary>
+    /// The research of this technology. Null if it isn't being researched; nothing is left once it is ready.
+    /// </summary>
     public (double Left, int Total)? TimeOf(string id) => research.HasUpgradeSequenceDto(id)
         && research.HasActiveTimer(id, out var left, out var total, out _) ? (Math.Max(0, left), total) : null;
 

@@ -107,7 +107,8 @@ internal sealed class LootCarrier(CharacterView unit)
         for (var i = 0; i < count; i++)
         {
             var share = total / count + (i == 0 ? total % count : 0);
-            _currencyController.DropInCharacterStack(new CurrencyAmount(currencyAmount.Currency!, share), targetPosition, unit);
+            _currencyController.DropInCharacterStack(new CurrencyAmount(currencyAmount.Currency!, share),
+                targetPosition, unit);
         }
     }
 

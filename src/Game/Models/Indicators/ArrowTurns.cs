@@ -14,7 +14,8 @@ public sealed class ArrowTurns : LoopModule
 
     private int _waiting;
 
-    public TargetIndicatorBase? Seen => _waiting > 0 ? null : _arrows.FindLast(static arrow => arrow.IsLesson) ?? _arrows.LastOrDefault();
+    public TargetIndicatorBase? Seen =>
+        _waiting > 0 ? null : _arrows.FindLast(static arrow => arrow.IsLesson) ?? _arrows.LastOrDefault();
 
     /// <summary>
     /// What the arrow at the edge of the picture hides, in pixels from the bottom left; empty while it is elsewhere.

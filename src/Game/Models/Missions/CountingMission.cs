@@ -42,7 +42,8 @@ public abstract class CountingMission : Mission
 
     /// <summary>Null if the row can't be read.</summary>
     protected virtual int? ReadRequired() =>
-        int.TryParse(MissionData.GetParam(NumberAt), NumberStyles.Integer, CultureInfo.InvariantCulture, out var number) ? number : null;
+        int.TryParse(MissionData.GetParam(NumberAt), NumberStyles.Integer, CultureInfo.InvariantCulture, out var number)
+            ? number : null;
 
     /// <summary>Listens to what counts.</summary>
     protected abstract void Begin();

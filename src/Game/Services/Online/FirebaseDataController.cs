@@ -147,7 +147,8 @@ public sealed partial class FirebaseDataController(SignalBus signalBus, GameData
         GameDataVo record;
         try
         {
-            record = read(answer.IsOk ? JsonConvert.DeserializeObject<SaveData>(answer.Text)?.Data : null, serializerSettings);
+            record = read(answer.IsOk ? JsonConvert.DeserializeObject<SaveData>(answer.Text)?.Data : null,
+                serializerSettings);
         }
         catch (Exception exception) when (exception is JsonException or FormatException)
         {

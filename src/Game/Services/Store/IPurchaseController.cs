@@ -20,7 +20,8 @@ public interface IPurchaseController
 
     StoreProduct? GetProductById(string id);
 
-    void Purchase(string id, Action<PurchaseStatus>? purchaseCompleteAction, Action<PurchaseFailureStatus>? purchaseFailAction);
+    void Purchase(string id, Action<PurchaseStatus>? purchaseCompleteAction,
+        Action<PurchaseFailureStatus>? purchaseFailAction);
 
     /// <summary>Empty if it isn't for sale now.</summary>
     string GetLocalizedPriceString(StoreProduct? product);

@@ -52,7 +52,8 @@ public sealed class BuildCompletion(SignalBus signalBus, GameData gameData, IGam
         adController.BlockShowInterstitial(true, shouldBlockCriticalEvent: false);
         var unlocks = buildingsController.Value.BlockUnlockBuilding();
         // It brings its reward when the card is closed, which may be after another start.
-        var (unfinished, guid) = (gameDataController.CurrentGameData.LevelVo.BuildingBuildPrepare, entity.BuildingView.BuildingView.Guid);
+        var (unfinished, guid) = (gameDataController.CurrentGameData.LevelVo.BuildingBuildPrepare,
+            entity.BuildingView.BuildingView.Guid);
         if (!unfinished.Contains(guid))
             unfinished.Add(guid);
         entity.BuildingInfo.Data.ShowInfo(() =>

@@ -79,7 +79,8 @@ public sealed class ResourcesDisposeAddedReactiveSystem(GameContext context, Gam
     private void ShowMarket(UiResourcesDisposeView view, ResourceSale sale)
     {
         view.TextCurrencyExchangeCount.Object.Active = false;
-        view.ImageCurrencyExchange.Picture = gameData.GetCurrencyData(sale.Goods is [var goods, ..] ? goods.CurrencyExchange : "")?.Icon;
+        view.ImageCurrencyExchange.Picture =
+            gameData.GetCurrencyData(sale.Goods is [var goods, ..] ? goods.CurrencyExchange : "")?.Icon;
         view.CollectionCurrencyViewIsInventory.Clear();
         foreach (var icon in view.IconsFullUiList)
         {

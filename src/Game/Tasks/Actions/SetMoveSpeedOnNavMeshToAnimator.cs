@@ -23,7 +23,9 @@ public sealed class SetMoveSpeedOnNavMeshToAnimator : ActionTask
     protected override void OnUpdate()
     {
         var delta = Clock.Delta;
-        var speed = delta > 0 && SpeedMove.Value > 0 ? Vector3.Distance(Transform.Position, _lastPosition) / delta / SpeedMove.Value : 0;
+        var speed = delta > 0 && SpeedMove.Value > 0
+            ? Vector3.Distance(Transform.Position, _lastPosition) / delta / SpeedMove.Value
+            : 0;
         _lastPosition = Transform.Position;
         var current = CurrentNormalizedSpeed.Value;
         current = Math.Clamp(current + (speed - current) * Math.Clamp(delta * LerpNormalizeSpeed, 0, 1), 0, 1);

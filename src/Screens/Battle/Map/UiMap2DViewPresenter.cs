@@ -78,7 +78,8 @@ public sealed class UiMap2DViewPresenter(GameData gameData, IGameDataController 
         SetCastleAttackState(index, show: false);
         var stars = StarsOf(index);
         won.UiStarsView.Object.Active = true;
-        won.UiStarsView.SetStarsCount(stars, _signalBus, gameData.GetDataBase<SoundData>().SoundStarShow, showAnimation: true);
+        won.UiStarsView.SetStarsCount(stars, _signalBus, gameData.GetDataBase<SoundData>().SoundStarShow,
+            showAnimation: true);
         After(won.UiStarsView.SpawnStarsDelay * stars, () =>
         {
             won.SetState(ECastleState.Done, isSlow: true);

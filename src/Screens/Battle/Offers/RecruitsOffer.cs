@@ -34,12 +34,11 @@ public abstract class RecruitsOffer<TView>(string placement, ICurrencyController
 /// <inheritdoc cref="IUiRecruitsRewardPresenter"/>
 public sealed class UiRecruitsRewardPresenter(ICurrencyController currencyController, IAdController adController,
     ISceneController sceneController)
-    : RecruitsOffer<UiRecruitsReward>(Controllers.Ads.AdPlacement.AdRewardedRecruitHireStart, currencyController, adController,
-        sceneController),
-        IUiRecruitsRewardPresenter;
+    : RecruitsOffer<UiRecruitsReward>(Controllers.Ads.AdPlacement.AdRewardedRecruitHireStart,
+        currencyController, adController, sceneController), IUiRecruitsRewardPresenter;
 
 /// <inheritdoc cref="IUiRecruitsRewardFinishInPresenter"/>
 public sealed class UiRecruitsRewardFinishInPresenter(ICurrencyController currencyController, IAdController adController,
     ISceneController sceneController)
-    : RecruitsOffer<UiRecruitsRewardFinishIn>(Controllers.Ads.AdPlacement.AdRewardedRecruitHireDefeat, currencyController, adController,
-        sceneController), IUiRecruitsRewardFinishInPresenter;
+    : RecruitsOffer<UiRecruitsRewardFinishIn>(Controllers.Ads.AdPlacement.AdRewardedRecruitHireDefeat,
+        currencyController, adController, sceneController), IUiRecruitsRewardFinishInPresenter;

@@ -25,8 +25,8 @@ public abstract class WeaponOffer<TView>(string placement, ICurrencyController c
 /// <inheritdoc cref="IUiWeaponRewardPresenter"/>
 public sealed class UiWeaponRewardPresenter(ICurrencyController currencyController, IAdController adController,
     ISceneController sceneController)
-    : WeaponOffer<UiWeaponReward>(Controllers.Ads.AdPlacement.AdRewardedCombatBuffStart, currencyController, adController, sceneController),
-        IUiWeaponRewardPresenter;
+    : WeaponOffer<UiWeaponReward>(Controllers.Ads.AdPlacement.AdRewardedCombatBuffStart,
+        currencyController, adController, sceneController), IUiWeaponRewardPresenter;
 
 /// <inheritdoc cref="IUiWeaponRewardPresenterFinishIn"/>
 public sealed class UiWeaponRewardPresenterFinishIn(ICurrencyController currencyController, IAdController adController,

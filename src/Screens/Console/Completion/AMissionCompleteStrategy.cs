@@ -63,7 +63,8 @@ public abstract class AMissionCompleteStrategy : IMissionCompleteStrategy
     protected void AssertCurrencyAvailable(IEnumerable<CurrencyAmount> amounts)
     {
         var missing = amounts.Where(amount => amount.Id is not (GameData.CROWN or GameData.TOKEN)
-            && _sources.GetResourceTransformForCurrency(amount.Id) is null).Select(static amount => $"Unavailable resource '{amount.Id}'");
+            && _sources.GetResourceTransformForCurrency(amount.Id) is null)
+            .Select(static amount => $"Unavailable resource '{amount.Id}'");
         var message = string.Join('\n', missing);
         AssertTrue(message.Length == 0, message);
     }

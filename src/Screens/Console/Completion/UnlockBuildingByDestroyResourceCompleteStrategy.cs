@@ -5,7 +5,8 @@ using Game.Models.Missions;
 
 namespace Game.UiViews.Console.Completion;
 
-public sealed class UnlockBuildingByDestroyResourceCompleteStrategy(ICharactersController charactersController) : AMissionCompleteStrategy
+public sealed class UnlockBuildingByDestroyResourceCompleteStrategy(ICharactersController charactersController)
+    : AMissionCompleteStrategy
 {
     public override string MissionType => MissionTypes.UnlockBuildingByDestroyResourceX;
 

@@ -18,7 +18,8 @@ public sealed class OfferTimerSystem(ITimeProvider timeProvider,
         {
             var offer = entity.Settings.Value;
             // A clock that was ahead makes no offer longer.
-            var left = Math.Clamp(entity.StartTime.Seconds + offer.Duration - _timeProvider.GetUtcNowSeconds(), 0, offer.Duration);
+            var left = Math.Clamp(entity.StartTime.Seconds + offer.Duration - _timeProvider.GetUtcNowSeconds(), 0,
+                offer.Duration);
             if (left > 0 || entity.IsOpen)
             {
                 entity.ReplaceTimeReminder(left);

@@ -69,6 +69,8 @@ public sealed class MissionGetLevelX(SignalBus signalBus, IPlayerService playerS
     private void ShowPrices()
     {
         if (!IsComplete && _next is { } next)
-            ShowResources(_isBuild ? buildZones.GetCurrencyAmountsLeftToComplete(next) : upgradeZones.GetCurrencyAmountsLeftToComplete(next));
+            ShowResources(_isBuild
+                ? buildZones.GetCurrencyAmountsLeftToComplete(next)
+                : upgradeZones.GetCurrencyAmountsLeftToComplete(next));
     }
 }
