@@ -24,6 +24,9 @@ internal sealed class BoardInView(Canvas board, FadeGroup fade) : SceneComponent
     /// <summary>As above, for what he is far from.</summary>
     private const float ShortWay = 0.8f;
 
+    /// <summary>Farther down it would hide whom it belongs to.</summary>
+    private const float DownCosts = 2;
+
     private const float FadeSeconds = 0.15f;
 
     /// <summary>Seconds until a sign that had no room tries again: nothing blinks at the edge of the picture.</summary>
@@ -125,10 +128,10 @@ internal sealed class BoardInView(Canvas board, FadeGroup fade) : SceneComponent
 
         Vector2? FindWay(ReadOnlySpan<Rect> taken)
         {
-            if (hud.WayOut(place, taken) is not { } way)
+            if (hud.WayOut(place, taken, DownCosts) is not { } way)
                 return null;
             if (way != Vector2.Zero && shift != Vector2.Zero
-                && hud.WayOut(place with { Min = place.Min + shift }, taken) is { } more
+                && hud.WayOut(place with { Min = place.Min + shift }, taken, DownCosts) is { } more
                 && Way(shift + more).Length() <= longest)
                 way = shift + more;
             return Way(way).Length() <= longest ? way : null;

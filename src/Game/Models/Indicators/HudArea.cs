@@ -33,7 +33,8 @@ public sealed class HudAreas : LoopModule
     /// How far something has to move to be seen as a whole, in pixels: zero if it is, null if there is no room for it.
     /// </summary>
     /// <param name="taken">Where something else is to be seen.</param>
-    public Vector2? WayOut(Rect place, ReadOnlySpan<Rect> taken = default)
+    /// <param name="downCosts">How much farther it would rather go in another direction than down.</param>
+    public Vector2? WayOut(Rect place, ReadOnlySpan<Rect> taken = default, float downCosts = 1)
     {
         var screen = Loop.Module<Engine.Drawing.Screen>().Size;
         if (place.Width > screen.X || place.Height > screen.Y)
@@ -52,8 +53,9 @@ public sealed class HudAreas : LoopModule
                 var moved = free with { Min = free.Min + way };
                 if (moved.Min is not { X: >= 0, Y: >= 0 } || moved.Max.X > screen.X || moved.Max.Y > screen.Y)
                     continue;
-                // Farther down it would hide whom it belongs to; and beside one thing may lie the next.
-                var length = way.Length() * (way.Y < 0 ? 2 : 1) + (Covering(moved, taken) is null ? 0 : screen.X);
+                // Beside one thing may lie the next.
+                var length = way.Length() * (way.Y < 0 ? downCosts : 1)
+                    + (Covering(moved, taken) is null ? 0 : screen.X);
                 if (!(best?.Length <= length))
                     best = (way, length);
             }

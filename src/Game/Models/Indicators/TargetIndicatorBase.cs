@@ -100,8 +100,9 @@ public abstract class TargetIndicatorBase : SceneComponent
         // What is behind the camera is projected upside down.
         var way = (new Vector2(seen.X, seen.Y) - view.ScreenSize / 2) * (seen.Z > 0 ? 1 : -1);
         var target = view.ScreenSize / 2 + way;
-        var isTargetSeen = seen.Z > 0 && Loop.Module<HudAreas>().WayOut(new Rect(target, Vector2.One)) == Vector2.Zero;
-        var (tip, direction) = (isTargetSeen ? FindSide(target, view.ScreenSize.Y) : null)
+        var sign = new Rect(target, Vector2.Zero).Inset(-HalfWidth * view.ScreenSize.Y);
+        var isTargetSeen = seen.Z > 0 && Loop.Module<HudAreas>().WayOut(sign) == Vector2.Zero;
+        var (tip, direction) = (isTargetSeen ? FindSide(target, view.ScreenSize.Y, body) : null)
             ?? AtEdge(view.ScreenSize, way, body);
         var place = PlaceOf(tip, direction, view.ScreenSize.Y);
         Covered = isTargetSeen ? default : place;
@@ -110,18 +111,18 @@ public abstract class TargetIndicatorBase : SceneComponent
         Fade(IsHeroThere() ? 0 : place.Overlap(body).IsEmpty ? 1 : Faint);
     }
 
-    /// <summary>From above, if that hides nothing else.</summary>
-    private (Vector2 Tip, Vector2 Direction)? FindSide(Vector2 target, float height)
+    /// <summary>From above, if that hides neither the hero nor another sign.</summary>
+    private (Vector2 Tip, Vector2 Direction)? FindSide(Vector2 target, float height, Rect body)
     {
         (Vector2, Vector2)? second = null;
-        ReadOnlySpan<Vector2> directions = [-Vector2.UnitY, Vector2.UnitY, Vector2.UnitX, -Vector2.UnitX];
+        ReadOnlySpan<Vector2> directions = [-Vector2.UnitY, Vector2.UnitY, -Vector2.UnitX, Vector2.UnitX];
         foreach (var direction in directions)
         {
             var tip = target - direction * Lift * height;
             var place = PlaceOf(tip, direction, height);
             if (Loop.Module<HudAreas>().WayOut(place) != Vector2.Zero)
                 continue;
-            if (!Loop.Module<GroundSigns>().IsCoveredBy(place, except: target))
+            if (place.Overlap(body).IsEmpty && !Loop.Module<GroundSigns>().IsCoveredBy(place, except: target))
                 return (tip, direction);
             second ??= (tip, direction);
         }
@@ -136,6 +137,7 @@ public abstract class TargetIndicatorBase : SceneComponent
         var margin = screen.Y * (IsLesson ? LessonMargin : Margin);
         var room = screen / 2 - new Vector2(margin);
         var excess = MathF.Max(MathF.Abs(way.X) / room.X, MathF.Abs(way.Y) / room.Y);
+        // What lies under the HUD is nearer than the edge.
         var tip = screen / 2 + way / MathF.Max(excess, 1);
         var direction = Vector2.Normalize(way);
         var place = PlaceOf(tip, direction, screen.Y);
@@ -143,8 +145,7 @@ public abstract class TargetIndicatorBase : SceneComponent
         place = place with { Min = place.Min + aside };
         if (!place.Overlap(body).IsEmpty)
             aside.X += StepAside(place, body, way.X < 0);
-        // What lies under the HUD is nearer than the edge.
-        return (tip + aside, excess <= 1 && aside != Vector2.Zero ? Vector2.Normalize(-aside) : direction);
+        return (tip + aside, direction);
     }
 
     /// <returns>How far an arrow goes to the left or right of the hero, so that it hides no sign if possible.</returns>
