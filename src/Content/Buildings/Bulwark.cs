@@ -30,13 +30,14 @@ internal sealed class Bulwark : OcBuildingTarget
             Jeer();
     }
 
-    /// <summary>They take turns.</summary>
+    /// <summary>They take turns. Whoever has somebody to fight has no time for it.</summary>
     private void Jeer()
     {
         _quietUntil = Clock.Time + Pause;
         var raiders = Object.Stage.FindAll<CharacterView>().FindAll(unit => unit is { HasInit: true, IsEnemy: true }
-            && Vector3.Distance(unit.Transform.Position, Transform.Position) < Earshot);
+            && Vector3.Distance(unit.Transform.Position, Transform.Position) < Earshot
+            && unit.Blackboard.Get<CharacterView>(BlackBoardNames.TARGET) is null);
         if (raiders.Count > 0)
-            raiders[_jeers++ % raiders.Count].SetAnimationTrigger("jeer");
+            raiders[_jeers++ % raiders.Count].SetAnimatorTrigger("jeer");
     }
 }

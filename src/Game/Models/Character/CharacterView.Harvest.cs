@@ -65,8 +65,7 @@ public partial class CharacterView
 
     private float GetUpgradeSequenceItemsObjectDamageAdd(string slotId)
     {
-        var line = Kind.UpgradeSequenceList.FirstOrDefault(line => line.RequiredItemType.Length > 0
-            && line.RequiredItemType == slotId);
+        var line = _upgradeSequenceController.GetUpgradeSequenceByRequiredItem(slotId, Kind.UpgradeSequenceList);
         return line is not null && UpgradeSequenceDtoList.Find(record => record.Type == line.Type) is { } record
             ? _upgradeSequenceController.GetCurrentApplyValue(record, Kind) : 0;
     }

@@ -223,6 +223,7 @@ public partial class CharacterView : EntityView, ITargetDamage, IAttacking
         _lastDestination = isFar && agent.SetDestination(position) ? position : null;
     }
 
+    /// <summary>Only plays something; see <see cref="SetAnimationTrigger"/> for strikes.</summary>
     public void SetAnimatorTrigger(string trigger)
     {
         foreach (var animator in Animators)

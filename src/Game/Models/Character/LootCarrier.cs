@@ -49,7 +49,7 @@ internal sealed class LootCarrier(CharacterView unit)
     {
         _dropTween?.Kill();
         var items = Stack.Items.AsEnumerable().Reverse().ToArray();
-        var step = (float)Math.Min(LongestDropStep, (_gameData.maxDropDuration) / Math.Max(1, items.Length));
+        var step = (float)Math.Min(LongestDropStep, _gameData.maxDropDuration / Math.Max(1, items.Length));
         var drop = new Sequence();
         for (var i = 0; i < items.Length; i++)
         {
