@@ -76,23 +76,24 @@ internal sealed class Squads(Assets assets)
         barracks.ProductionAdvanceCharacterData.Select(static squad => squad.SquadFormation.Object);
 
     private OcProductionAdvancedCharacter Train(Troop troop, Vector3 ground, float turn, Transform? spawnPoint,
-        SceneObject? mark = null, CanvasProgressBar? progress = null) => new()
+        SceneObject? mark = null, CanvasProgressBar? progress = null)
+    {
+        var levels = Enumerable.Range(1, troop.Levels).Select(level => new ProductionAdvanceCharacterData
+        {
+            Character = assets.Get<Template<CharacterView>>(UnitTemplates.Folder + troop.KindOf(level)),
+            SquadFormation = Formation(troop.MenOf(level), ground, turn),
+            MaxUnits = troop.MenOf(level),
+            StarsCount = level,
+        });
+        return new OcProductionAdvancedCharacter
         {
             SpawnPoint = spawnPoint,
             LockFormationSceneObject = mark,
             CanvasProgressBar = progress,
             VfxSpawnCharacter = MomentEffects.SmallThud,
-            ProductionAdvanceCharacterData =
-        [
-            .. Enumerable.Range(1, troop.Levels).Select(level => new ProductionAdvanceCharacterData
-            {
-                Character = assets.Get<Template<CharacterView>>(UnitTemplates.Folder + troop.KindOf(level)),
-                SquadFormation = Formation(troop.MenOf(level), ground, turn),
-                MaxUnits = troop.MenOf(level),
-                StarsCount = level,
-            }),
-        ],
+            ProductionAdvanceCharacterData = [.. levels],
         };
+    }
 
     /// <param name="ground">The middle of the front row.</param>
     public static SquadFormation Formation(int places, Vector3 ground, float turn)

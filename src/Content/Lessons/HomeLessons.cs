@@ -30,7 +30,12 @@ internal sealed class HomeLessons(Assets assets, IReadOnlyList<BuildingView> bui
             (Building("BuildingWeaponsmith"), Building("BuildingBarracks1"), Building("BuildingScales"));
         var smithy = new TsBuildBuilding { StepName = "smithy", MissionNumber = 12, BuildingView = smith };
         var recruits = new TsBuildBuilding
-        { StepName = "recruits", MissionNumber = 15, BuildingView = barracks, Caption = "lesson_recruits" };
+        {
+            StepName = "recruits",
+            MissionNumber = 15,
+            Caption = "lesson_recruits",
+            BuildingView = barracks,
+        };
         var hire = new TsSquadPlayerActivate
         {
             StepName = "hire",

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Drawing;
 using Engine.Modelling;
 using static Engine.Modelling.Roofs;
@@ -87,7 +88,10 @@ public static class Props
         Lump(0.28f).Jitter(0.05f, 4).At(-0.45f, 0.1f, 0.35f),
     }.Paint(Palette.Rock.Shade(0.85f), Color.Hex("#D3DCE6")).ToMesh("Rubble heap");
 
-    /// <summary>The lower part of a chest; the lid is hinged at its back edge.</summary>
+    /// <summary>Where the lid of a chest belongs: at the back edge of its box.</summary>
+    public static readonly Vector3 ChestHinge = new(0, 0.5f, -0.38f);
+
+    /// <summary>The lower part of a chest.</summary>
     public static Mesh ChestBox => field ??= ChestShape(Palette.Wood, Palette.Gold).ToMesh("Chest", Finish.Standing);
 
     public static Mesh SilverChestBox => field ??= ChestShape(Palette.Blue, Palette.Iron)

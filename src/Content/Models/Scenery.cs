@@ -33,7 +33,13 @@ public static class Scenery
     /// <param name="keptFree">Places with a radius in which nothing grows.</param>
     /// <param name="blossomTrees">Petals lie under them.</param>
     public static LandscapeStyle Home(Vector2 castle, IReadOnlyList<Vector3> keptFree,
-        IReadOnlyList<Vector2> blossomTrees) => Green with
+        IReadOnlyList<Vector2> blossomTrees)
+    {
+        var petals = new GroundCover(Petals(), Ground.Grass, 9)
+        {
+            Where = (_, point) => blossomTrees.Any(tree => Vector2.DistanceSquared(tree, point) < 4.4f) ? 0.5f : 0,
+        };
+        return Green with
         {
             Grass = Color.Hex("#93CE58"),
             DarkGrass = Color.Hex("#5DAE4B"),
@@ -47,18 +53,15 @@ public static class Scenery
             Free = keptFree,
             Terrace = new Terrace(castle, 11, 1.05f, 0.95f, 1.9f),
             Covers =
-        [
-            .. Meadow,
-            .. Beach,
-            new(Petals(), Ground.Grass, 9)
-            {
-                Where = (_, point) =>
-                    blossomTrees.Any(tree => Vector2.DistanceSquared(tree, point) < 4.4f) ? 0.5f : 0,
-            },
-            new(Slab(0.36f, 3), Ground.Path, 0.6f) { LiesFlat = true },
-            new(Slab(0.22f, 5), Ground.Path, 0.8f) { LiesFlat = true },
-        ],
+            [
+                .. Meadow,
+                .. Beach,
+                petals,
+                new(Slab(0.36f, 3), Ground.Path, 0.6f) { LiesFlat = true },
+                new(Slab(0.22f, 5), Ground.Path, 0.8f) { LiesFlat = true },
+            ],
         };
+    }
 
     /// <summary>Tall grass hems paths and shores; flowers stand in beds of one colour.</summary>
     private static IEnumerable<GroundCover> Meadow =>

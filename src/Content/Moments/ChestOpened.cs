@@ -29,7 +29,7 @@ public static class ChestOpened
             new SceneObject("Box") { Components = { new MeshRenderer(box ?? Props.ChestBox) } },
             new SceneObject(ChestClips.Lid)
             {
-                Transform = { LocalPosition = new Vector3(0, 0.5f, -0.38f) },
+                Transform = { LocalPosition = Props.ChestHinge },
                 Components = { new MeshRenderer(lid ?? Props.ChestLid) },
             },
         },

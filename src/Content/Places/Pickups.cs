@@ -47,7 +47,7 @@ internal static class Pickups
             {
                 new SceneObject("Lid")
                 {
-                    Transform = { LocalPosition = new Vector3(0, 0.5f, -0.38f) },
+                    Transform = { LocalPosition = Props.ChestHinge },
                     Components = { new MeshRenderer(Props.ChestLid) },
                 },
             },

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Content.Models;
 using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Ui;
@@ -36,7 +37,8 @@ public static class Pictures
     public static SceneObject Chest(Mesh box, Mesh lid, params Mesh[] treasure)
     {
         var chest = new SceneObject("Chest") { Children = { Put(box) } };
-        var top = Put(lid, 0, 0.5f, -0.38f);
+        var top = Put(lid);
+        top.Transform.LocalPosition = Props.ChestHinge;
         top.Transform.LocalEulerAngles = new Vector3(treasure.Length > 0 ? -62 : 0, 0, 0);
         chest.Children.Add(top);
         for (var i = 0; i < treasure.Length; i++)
