@@ -114,12 +114,12 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
     }
 
     /// <summary>Brings back the fallen of its squad.</summary>
-    public void Infirmary(Looks looks, float x, float z, float health, IReadOnlyList<CurrencyAmount> reward,
+    public BuildingView Infirmary(Looks looks, float x, float z, float health, IReadOnlyList<CurrencyAmount> reward,
         Squad squad)
     {
         // Beside the building: what is shown there outlasts it.
         var door = level.Put(new SceneObject("Sick-bay door"), new Vector2(x, z - 2.4f));
-        Target("infirmary", looks, x, z, health, reward, role: new OcSquadRepair
+        return Target("infirmary", looks, x, z, health, reward, role: new OcSquadRepair
         {
             Squad = squad,
             // Time enough to beat the others and reach its roof.

@@ -182,7 +182,7 @@ internal sealed class CrownIsle() : Island("island_10")
             3.1f);
         level.Brazier(-5.4f, -7.9f);
         level.Brazier(-0.6f, -7.9f);
-        level.Camp(-2.8f, -3, "BRR", "BRR");
+        level.Camp(-2.8f, -1.6f, "BRR", "BRR");
 
         // The garden.
         level.Tent(0, 4.4f, -3.2f, 190, 1.1f);
@@ -245,11 +245,11 @@ internal sealed class CrownIsle() : Island("island_10")
         level.Put(Stonework.Column(Marble, 1.5f, true, Palette.Crimson), -8.4f, -11, 30);
         level.Put(Beasts.Gull(false), -8.4f, -11, 130, 1.2f, 1.45f);
         level.Put(Palisades.Spikes, 9.4f, -10.2f, -20, 0.9f);
-        level.Put(Regalia.Gangway, 7.6f, -15.5f, -50, 1, 0.35f, tilt: new(12, 0));
+        level.Put(Regalia.Gangway, 8.4f, -16.6f, -50, 1, 0.35f, tilt: new(12, 0));
         level.Put(Regalia.Bell, 4.6f, -15.3f, 0, 1.05f, 0.1f, tilt: new(0, 24));
         level.Put(Fleet.Rowboat(0), 2.9f, -17.3f, 62, 1.05f, 0.2f, tilt: new(0, 8));
         level.Put(CampGear.Stores, 5, -17.5f, 250, 0.8f);
         level.Put(Fleet.Rowboat(1), -11.1f, -15.7f, 118, 1, 0.22f, tilt: new(0, -9));
-        level.Put(Fleet.Raidship, 9.8f, -17.2f, -34, 0.95f, onSea: true);
+        level.Put(Fleet.Raidship, 10.6f, -18.3f, -34, 0.95f, onSea: true);
     }
 }

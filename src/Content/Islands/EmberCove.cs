@@ -108,22 +108,28 @@ internal sealed class EmberCove() : Island("island_06")
         Free = [.. Signs, new Vector3(-11, -15, 1.7f), new Vector3(6.6f, -15.4f, 1.7f)],
         Decks = [.. Piers.Decks(0, -17.4f), Span(-1.2f, -8.3f), Span(0, 13.2f)],
         Trenches = [Stream, Moat],
-        Lights = [.. LavaBeds.Shine(Stream), .. LavaBeds.Shine(Moat)],
+        Lights =
+        [
+            Lights.Dark(-9, -14.4f, 7, 0.75f), Lights.Dark(7.6f, -15, 6, 0.75f),
+            .. LavaBeds.Shine(Stream), .. LavaBeds.Shine(Moat),
+        ],
         Covers =
         [
-            new(Grass(GrassLow, Color.Hex("#FF9A52"), 0.42f, 6, 36), Ground.Grass, 6),
-            Covers.Hem(Grass(GrassLow, Color.Hex("#FFB06A"), 0.6f, 8, 44), 6),
-            new(FallenLeaves(Color.Hex("#E8492E"), Color.Hex("#FF9A3C"), Color.Hex("#B52C34")), Ground.Grass, 1.6f),
-            new(FallenLeaves(Color.Hex("#E8492E"), Color.Hex("#FF9A3C"), Color.Hex("#B52C34")), Ground.Path, 0.7f),
-            new(Bed(Color.Hex("#FFD36A"), Color.Hex("#FF7A3C"), GrassLow, 8, 1.1f), Ground.Grass, 0.35f),
-            new(Crack(), Ground.Sand, 0.8f)
-                { Where = static (land, point) => land.Shore.At(point.X, point.Y) > 1.3f ? 0.7f : 0 },
-            new(Crack(), Ground.Grass, 0.5f),
+            new(Grass(GrassLow, Color.Hex("#FF9A52"), 0.42f, 6, 36), Ground.Grass, 6) { Where = BeyondStream },
+            Covers.Hem(Grass(GrassLow, Color.Hex("#FFB06A"), 0.6f, 8, 44), 6, 0),
+            new(FallenLeaves(Color.Hex("#E8492E"), Color.Hex("#FF9A3C"), Color.Hex("#B52C34")), Ground.Grass, 1.6f)
+                { Where = BeyondStream },
+            new(Bed(Color.Hex("#FFD36A"), Color.Hex("#FF7A3C"), GrassLow, 8, 1.1f), Ground.Grass, 0.35f)
+                { Where = BeyondStream },
+            new(Crack(), Ground.Grass, 0.5f) { Where = BeyondStream },
             new(Pebbles(Low, High), Ground.Grass, 1.4f),
             new(Pebbles(Low, High), Ground.Sand, 2),
             .. Covers.Slabs("#B79A9A", "#A88C90"),
         ],
     }, Rise);
+
+    /// <summary>Before it the ground is calm and dark, so that the way and the bones stand out.</summary>
+    private static float BeyondStream(Landscape land, Vector2 point) => point.Y > -7 ? 0.6f : 0;
 
     /// <summary>To be walked on: where <see cref="Palisades.Span"/> lies.</summary>
     private static Deck Span(float x, float z) => new(new(x, z - 2.6f), new(x, z + 2.6f), 1.7f) { Rise = 0.5f };
@@ -152,7 +158,7 @@ internal sealed class EmberCove() : Island("island_06")
             Area = new Vector3(1.6f, 0, 1.2f),
             Size = (0.5f, 0.95f),
             Colors = [Color.Hex("#F3DCEA").WithAlpha(0.6f), Color.Hex("#D9C2E2").WithAlpha(0.6f)],
-        }, 12.4f, 0.2f, -16.2f);
+        }, 12, 0.1f, -14.8f);
         level.Effect(WildEffects.EmberDrift, 0, 0.8f, -9);
         level.Effect(WildEffects.EmberDrift, 0, 0.8f, 13);
 
@@ -170,7 +176,7 @@ internal sealed class EmberCove() : Island("island_06")
     {
         // Each time the bridge is the only way, and somebody stands on it.
         level.Put(Palisades.Span, -1.2f, -8.3f, 0, 1, -0.7f);
-        level.Camp(-1.2f, -7.6f, "RR", "BRR");
+        level.Camp(-1.2f, -8, "B", "BRR");
         level.Put(Palisades.Gatehouse, -2.2f, -3.4f, 180);
         level.Fence(Palisades.Wall, 2.2f, new(-6.3f, -3.4f), new(-10.2f, -2.2f), new(-14, 0));
         level.Fence(Palisades.Wall, 2.2f, new(1.9f, -3.4f), new(5, -3.2f));
@@ -178,7 +184,7 @@ internal sealed class EmberCove() : Island("island_06")
         level.Standards((-6.4f, -5), (2, -5), (-3.4f, 8.2f), (3.4f, 8.2f));
         level.Brazier(-4.3f, -5.6f);
         level.Brazier(0.4f, -5.6f);
-        level.Camp(-2.2f, -0.6f, "RRRH", "RRRHH");
+        level.Camp(-2.2f, -0.6f, "RRH", "RRRHH");
 
         level.Put(CampGear.Forge, 8.3f, -3.6f, 180, 1.1f);
         level.Effect(WildEffects.Smoulder with { Rate = 4 }, 9.5f, 4.5f, -2.9f);
@@ -225,7 +231,7 @@ internal sealed class EmberCove() : Island("island_06")
             (-13.4f, 10), (-6.9f, 10.4f), (7.2f, 10.2f));
         level.Strew([dead], 1, null, null, (-12, -0.6f), (10.4f, 8), (-10.4f, 6.8f));
         level.Strew(stones, 1, null, null, (-6.4f, 5.2f), (8.8f, 6), (11, -0.2f));
-        level.Strew([bush], 1, null, null, (4.4f, -10.4f), (-9.4f, -0.8f),
+        level.Strew([bush], 1, null, null, (-9.4f, -0.8f),
             (-5.4f, 7.2f),
             (5.6f, 7.2f), (-8.8f, 9.4f), (9, 10.2f));
     }

@@ -151,7 +151,7 @@ internal sealed class GullRock() : Island("island_01")
         level.Standards((-6.2f, -7.9f), (2.2f, -7.9f), (-3.4f, 8.9f), (3.4f, 8.9f));
         level.Brazier(-4.7f, -8.1f);
         level.Brazier(0.7f, -8.1f);
-        level.Camp(-2.2f, -3.4f, "RR", "RRRR");
+        level.Camp(-2.2f, -2, "RR", "RRRR");
         if (level.IsHard)
             level.Tower(Palisades.Watchtower, 7, -4, 180, 2.5f);
 

@@ -107,8 +107,9 @@ public sealed class IslandBuilder : LevelBuilder
     }
 
     /// <summary>Brings back the fallen of a squad until it burns.</summary>
-    public void Infirmary(Mesh model, float x, float z, float turn, Squad squad, float size = 1) =>
-        _buildings.Infirmary(new Looks(model, turn, size) { Ruin = Remains.Tent }, x, z, Health(300), Loot(), squad);
+    public SceneObject Infirmary(Mesh model, float x, float z, float turn, Squad squad, float size = 1) =>
+        _buildings.Infirmary(new Looks(model, turn, size) { Ruin = Remains.Tent }, x, z, Health(300), Loot(), squad)
+            .Object;
 
     /// <summary>Closes the way until it has fallen. What it was made of is worth picking up.</summary>
     public void Barrier(Mesh model, float x, float z, float turn, float health, float size = 1, Mesh? ruin = null)

@@ -202,7 +202,7 @@ internal sealed class Mossback() : Island("island_03")
             (-11.4f, 16), (7.6f, 22.8f), (6.8f, 9.8f));
         level.Strew(trees, 1.05f, ["#FFFFFF", "#F6FFD8"], Surfaces.Leafy, (-14.4f, -8), (14.4f, -7.6f), (-12.6f, 0.6f),
             (-10.8f, 7), (13.2f, 2), (12.6f, 12.4f), (-14, 11.4f), (-8.6f, 23.4f), (9, 23.6f), (12.4f, 17.4f));
-        level.Strew([bush], 1, null, Surfaces.Leafy, (3.6f, -13.4f), (6.4f, 0.2f), (-3, 0.4f), (3.6f, 11.2f), (-4, 12),
+        level.Strew([bush], 1, null, Surfaces.Leafy, (6.6f, -10.8f), (6.4f, 0.2f), (-3, 0.4f), (3.6f, 11.2f), (-4, 12),
             (8, 6),
             (-12.4f, -11));
     }
@@ -211,21 +211,21 @@ internal sealed class Mossback() : Island("island_03")
     private static void Beach(IslandBuilder level)
     {
         var skin = Color.Hex("#9CC47A");
-        level.Put(Once("Turtle", () => Beasts.Turtle(Color.Hex("#8A5B3C"), Color.Hex("#D9A25C"), skin, 10)), 5.4f,
-            -14.4f, 150, 1.7f);
-        level.Put(Beasts.Nest, 7, -13.4f);
+        level.Put(Once("Turtle", () => Beasts.Turtle(Color.Hex("#8A5B3C"), Color.Hex("#D9A25C"), skin, 10)), 3.5f,
+            -14.5f, 150, 1.6f);
+        level.Put(Beasts.Nest, 5.2f, -13.3f);
         var young = Once("Hatchling", () =>
             Beasts.Turtle(Color.Hex("#6E4A3C"), Color.Hex("#B98050"), skin.Shade(0.95f), 6));
-        foreach (var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)[(6.4f, -15, 190), (7.2f, -15.4f, 165),
-            (6, -16, 200), (7.7f, -14.4f, 150), (6.8f, -16.4f, 175), (8, -15.8f, 160)])
+        foreach (var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)[(4.9f, -14.8f, 190), (5.9f, -14.4f, 165),
+            (4.1f, -15.9f, 200), (6.5f, -15, 150), (5.2f, -15.6f, 175), (6.2f, -16, 160)])
             level.Put(young, x, z, turn, 0.42f);
 
-        level.Harvest("Boulder", (-11.4f, -12));
-        level.Harvest("Rock", (-10.6f, -15.2f), (2.9f, -16.7f));
+        level.Harvest("Boulder", (12.8f, 5.2f));
+        level.Harvest("Rock", (13, 8), (-11.4f, 5.8f));
         // Two of our people have hidden here since the raiders came.
         level.Recruits("SoldierMilitia3", 2, -9, -11);
-        level.Put(Once("Lean-to", LeanTo), -9.4f, -8.9f, 180, 1.05f);
-        level.Campfire(-6.4f, -10);
+        level.Put(Once("Lean-to", LeanTo), -11, -11.4f, 140, 1.05f);
+        level.Campfire(-7.6f, -11.6f);
         level.Chest(-13.6f, 5);
         level.Pier(-3, -17.4f);
         level.Put(Fleet.Longship, -8, -20.4f, 10, 0.95f, onSea: true);

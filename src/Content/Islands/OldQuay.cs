@@ -189,15 +189,16 @@ internal sealed class OldQuay() : Island("island_07")
         level.Put(OldHarbour.Crane(0), 1.3f, -7, -90);
         level.Put(OldHarbour.Crane(1), -9.6f, 5.6f, 180);
         // The old pilot once stood over the harbour. His hand still holds its light.
-        level.Put(Once("Colossus head", OldHarbour.Head, Finish.Loose), -5.4f, -7.2f, 168, 1.12f, 0.6f,
+        level.Put(Once("Colossus head", OldHarbour.Head, Finish.Loose), -7.4f, -6.2f, 168, 1.12f, 0.2f,
             tilt: new(-46, 12), onSea: true);
-        level.OnWater(-5.4f, -7.6f, 3.1f, 3, "#FFFFFF", 0.8f, 0, 0.5f);
+        level.Put(Once("Colossus shoulders", OldHarbour.Shoulders), -7.4f, -7, 172, 1.12f, 0, onSea: true);
+        level.OnWater(-7.4f, -7.2f, 3.7f, 2.8f, "#FFFFFF", 0.9f, 0, 0.25f);
         level.Put(Once("Colossus hand", OldHarbour.Hand), -6.3f, -16, 172, 0.95f);
         level.Fire(-6.3f, -16.7f, 2.9f, 0.95f, isBig: true);
-        level.Put(Beasts.Gull(false), -5.2f, -6.2f, 130, 1.3f, 2.3f, onSea: true);
+        level.Put(Beasts.Gull(false), -7.2f, -5.2f, 130, 1.3f, 1.9f, onSea: true);
         level.Gulls((-3, -4.6f, 3.6f), (10.6f, -13, 3.4f));
         level.Put(Fleet.Raidship, -7.4f, 1.6f, 90, 0.95f, onSea: true);
-        level.Put(Fleet.Longship, -3.2f, -12.1f, 90, 0.95f, onSea: true);
+        level.Put(Fleet.Longship, -3.9f, -12.1f, 90, 0.95f, onSea: true);
         var skerry = Once("Quay skerry",
             static () => Crag(1.9f, Low.Shade(0.85f), High.Shade(0.9f), Color.Hex("#A9C0A8"), 64, 6));
         level.Skerries([skerry], -0.2f, (-12.8f, -10.4f, 1.1f), (-14.4f, -8, 0.7f), (17.8f, -13, 1.1f),
@@ -228,6 +229,7 @@ internal sealed class OldQuay() : Island("island_07")
         foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(7.1f, -13.6f), (0.9f, -17.1f), (-5.4f, 6.9f), (7, 6.6f),
             (-7.6f, 10.6f)])
             level.StreetLamp(x, z);
+        level.Put(Fleet.Rowboat(0), 13.7f, -14.2f, 24, 1.05f, 0.24f, tilt: new(0, 10));
         level.Harvest("Rubble", (13.2f, -9.4f));
         level.Recruits("SoldierArcher3", 3, 11, -12.4f);
         level.Chest(13.4f, -4.4f);
@@ -244,8 +246,7 @@ internal sealed class OldQuay() : Island("island_07")
         level.Strew([bush], 1, null, Surfaces.Leafy, (9, -8.2f), (11.8f, -10.2f), (8.6f, -13), (14, -7.6f),
             (8.4f, 2.4f),
             (-8, 9.6f), (-7.6f, 14), (6.6f, 12.4f), (8.8f, 13.4f), (-11, 14.6f), (3.8f, 8.6f), (-0.6f, 9.4f));
-        level.Strew(stones, 0.9f, null, null, (13.8f, -13.4f), (10.4f, 12.6f), (-10.2f, 18), (9.8f, 17.6f),
-            (13.3f, -15.5f));
+        level.Strew(stones, 0.9f, null, null, (10.4f, 12.6f), (-10.2f, 18), (9.8f, 17.6f));
     }
 
     private static void Lighthouse(IslandBuilder level)

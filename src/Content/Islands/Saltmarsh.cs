@@ -58,6 +58,9 @@ internal sealed class Saltmarsh() : Island("island_05")
     /// <summary>Where the way crosses a pool.</summary>
     private static readonly (Vector2 From, Vector2 To) Footway = (new(6.4f, 6.3f), new(-4.6f, 8.7f));
 
+    /// <summary>Here the sun makes salt of sea water.</summary>
+    private static readonly Vector2[] Pans = [new(1.5f, -12.9f), new(4.8f, -12.7f)];
+
     private static readonly Way South = new(1.8f, new(-3, -17), new(-2.8f, -12.4f), new(-1.8f, -8.8f), new(2.6f, -5.4f),
         new(7.4f, -3.4f), new(9, 0.4f), new(7, 4.4f), new(6, 6.4f));
 
@@ -110,13 +113,10 @@ internal sealed class Saltmarsh() : Island("island_05")
         ],
         Ways = [South, North],
         Free = [.. Signs, new Vector3(0, 19.5f, 5), new Vector3(0.5f, 14.6f, 2.3f), new Vector3(4.6f, -8.6f, 2.4f),
-            new Vector3(8, -14.4f, 2)],
+            new Vector3(8, -14.4f, 2), .. Pans.Select(static pan => new Vector3(pan, 1.7f))],
         Lights =
         [
             new GroundLight(new Vector2(4.6f, -9), 4.4f, new Color(0.86f, 1.24f, 0.8f), 0.7f),
-            // Where the salt dries last it is pink.
-            new GroundLight(new Vector2(3, -14), 6.5f, new Color(0.98f, 0.77f, 0.84f), 0.8f),
-            new GroundLight(new Vector2(-8, -13), 5, new Color(0.98f, 0.8f, 0.85f), 0.7f),
         ],
         Covers =
         [
@@ -128,7 +128,7 @@ internal sealed class Saltmarsh() : Island("island_05")
                     && land.Shore.At(point.X, point.Y) < 1.3f && Noise.At(point, 3.1f, 8) > -0.12f ? 0.7f : 0,
                 Spread = 0.3f,
             },
-            new(Crust(), Ground.Sand, 2.8f)
+            new(Crust(), Ground.Sand, 1.8f)
             {
                 Where = static (land, point) => land.Shore.At(point.X, point.Y) > 0.9f && Noise.At(point, 3.2f, 5) > 0 ? 0.7f
                     : 0.08f,
@@ -158,6 +158,8 @@ internal sealed class Saltmarsh() : Island("island_05")
                 0.62f, onSea: true);
         }
 
+        foreach (var pan in Pans)
+            level.Put(Marsh.SaltPan, pan.X, pan.Y, pan.X * 40, 0.95f, 0.03f);
         var crystals = Several(3, "Salt crystals", static i => Crystals(1.15f, i + 4));
         Defend(level);
         Plant(level, crystals);
@@ -181,7 +183,10 @@ internal sealed class Saltmarsh() : Island("island_05")
 
     private static void Defend(IslandBuilder level)
     {
-        level.Infirmary(Marsh.Infirmary, 4.9f, -8.8f, 190, level.Camp(3.4f, -6.6f, "RRR", "RRRB"));
+        var infirmary = level.Infirmary(Marsh.Infirmary, 4.9f, -8.8f, 190, level.Camp(3.4f, -6.6f, "RRR", "RRRB"));
+        // Somebody has shot a burning arrow at it before we came.
+        level.Fire(5.9f, -8.6f, 2.9f, 2.3f, isBig: true, infirmary);
+        level.Fire(4.4f, -8, 3.2f, 1.7f, isBig: true, infirmary);
         level.Put(Marsh.Cauldron, 1.6f, -9.2f);
         var brew = Once("Brew", static () => Shapes.Lathe(10, (0.66f, 1.16f), (0.3f, 1.2f), (0, 1.18f)).Open(0, -1, 0)
             .Paint(Color.Hex("#7DFF6A")), Finish.Loose with { Darkening = 0 });

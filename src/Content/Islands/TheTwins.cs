@@ -153,7 +153,7 @@ internal sealed class TheTwins() : Island("island_04")
             static (_, _) => Color.Hex("#A08AB0"), 0.24f, isShell: false);
         level.Put(Once("Merry brother", static () => Brothers.Brother(true)), -5, -11, 168, 0.86f);
         level.Put(Once("Sulky brother", static () => Brothers.Brother(false)), 5, -11, 192, 0.86f);
-        level.Put(Once("Signpost", Brothers.Signpost), 0, -12.3f, 180, 1.05f);
+        level.Put(Once("Signpost", Brothers.Signpost), 0, -10.5f, 180, 1.25f);
 
         // Each brother has a boat of his own.
         level.Put(Fleet.Rowboat(1), 9.4f, -15, 60, 1.1f, 0.1f, tint: "#A796C4", tilt: new(0, -10));
@@ -199,7 +199,7 @@ internal sealed class TheTwins() : Island("island_04")
         level.Fence(Palisades.Wall, 2.2f, new(-13.4f, -3.4f), new(-15.4f, -2.8f));
         level.Tent(0, -12.4f, 1.6f, 145);
         level.Campfire(-6.4f, 1.4f);
-        level.Camp(-9.6f, -0.4f, "RRR", "RRRB");
+        level.Camp(-10.1f, -5.4f, "RRR", "RRRB");
 
         level.Tower(Palisades.Watchtower, 12.4f, -3, 180, 2.5f);
         if (level.IsHard)
@@ -207,7 +207,7 @@ internal sealed class TheTwins() : Island("island_04")
         level.Put(Palisades.Spikes, 13.2f, -5.4f, 14, 0.85f);
         level.Tent(1, 11.8f, 2.2f, 215);
         level.Campfire(6.8f, 2.2f);
-        level.Camp(9.4f, 0.2f, "RRR", "RRRRH");
+        level.Camp(9.2f, -5.4f, "RRR", "RRRRH");
         level.Put(CampGear.Stores, 5.6f, -5.4f, 200, 0.85f);
         level.Put(CampGear.Rack, -5.8f, -4.4f, 170, 0.9f);
 

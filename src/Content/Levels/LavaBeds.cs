@@ -12,6 +12,11 @@ public static class LavaBeds
 {
     private const int Across = 5;
 
+    /// <summary>So far the sea lets a stream come before it is stone.</summary>
+    private const float Reach = 2.3f;
+
+    private static readonly Color Cold = Color.Hex("#3B2740");
+
     private static readonly Finish OwnLight = Finish.Loose with { Darkening = 0, LighterShare = 1 };
 
     private static readonly (float Aside, Color Color)[] Strip =
@@ -48,15 +53,19 @@ public static class LavaBeds
                 height += level.Land.EarthAt(place.X, place.Y) / 5;
             }
 
+            var cooled = Math.Clamp(0.2f - level.Land.Shore.At(points[i].X, points[i].Y) / Reach, 0, 1);
+            var width = (bed.Width + 0.25f) * (1 - 0.9f * cooled * cooled);
             for (var j = 0; j < Across; j++)
             {
                 var isEdge = j is 0 or Across - 1;
                 var wander = isEdge ? 0 : 0.22f * MathF.Sin(i * 0.9f + j * 2.1f);
-                var place = points[i] + new Vector2(way.Y, -way.X) * (Strip[j].Aside + wander) * (bed.Width + 0.25f);
-                var point = new Vector3(place.X, MathF.Max(height + bed.Depth * 0.5f, 0.02f), place.Y);
+                var place = points[i] + new Vector2(way.Y, -way.X) * (Strip[j].Aside + wander) * width;
+                // It goes under with its edges first.
+                var sunk = cooled * cooled * (isEdge ? 0.6f : 0.4f);
+                var point = new Vector3(place.X, MathF.Max(height + bed.Depth * 0.5f, 0.2f) - sunk, place.Y);
                 shape.Point(point);
-                paint[point] = Color.Lerp(Strip[j].Color, Color.Hex("#FFE88A"),
-                    isEdge ? 0 : 0.35f * Chance.At(i, j, 0, 3));
+                var hot = Color.Lerp(Strip[j].Color, Color.Hex("#FFE88A"), isEdge ? 0 : 0.35f * Chance.At(i, j, 0, 3));
+                paint[point] = Color.Lerp(hot, Cold, MathF.Min(1, cooled * 2.2f));
             }
         }
 
@@ -105,9 +114,9 @@ public static class LavaBeds
         var crust = new Shape();
         for (var i = 1; i < length - 1; i++)
         {
-            if (Chance.At(i, 7, 7, 2) < 0.45f)
-                continue;
             var place = stream.Points[i * Across + 1 + (int)(Chance.At(i, 1, 1, 2) * 2.99f)];
+            if (place.Y < 0.1f || Chance.At(i, 7, 7, 2) < 0.45f)
+                continue;
             crust.Add(Shapes.Lathe(6, (0.34f, -0.05f), (0.3f, 0.06f), (0, 0.09f)).Scale(1.2f, 1, 0.8f).Jitter(0.08f, i)
                 .Turn(i * 50).Paint(Color.Hex("#5E2A30"), Color.Hex("#6E3E42")).At(place));
         }

@@ -32,10 +32,12 @@ public static class Lights
             Components = { new ParticleEmitter(effect) },
         });
 
-    public static void Fire(this LevelBuilder level, float x, float z, float up, float size = 1, bool isBig = false)
+    /// <param name="on">The fire goes out when this is gone.</param>
+    public static void Fire(this LevelBuilder level, float x, float z, float up, float size = 1, bool isBig = false,
+        SceneObject? on = null)
     {
         var place = level.Foot(x, z) + new Vector3(0, up, 0);
-        level.Scene.Add(new SceneObject("Fire")
+        var fire = new SceneObject("Fire")
         {
             Transform = { LocalPosition = place, LocalScale = new Vector3(size) },
             Components =
@@ -44,9 +46,21 @@ public static class Lights
                     { Material = new Material { OwnLight = 1, Sway = 0.6f }, CastsShadow = false },
                 new ParticleEmitter(WildEffects.Embers with { Rate = isBig ? 16 : 7 }),
             },
-        });
-        level.Glow(place + new Vector3(0, 0.45f * size, 0),
-            new Halo(1.5f * size, 1.5f * size, Color.Hex("#FF9A3C").WithAlpha(0.42f)) { Flicker = 0.15f });
+        };
+        var glow = new SceneObject("Glow")
+        {
+            Transform = { LocalPosition = place + new Vector3(0, 0.45f * size, 0) },
+            Components =
+            {
+                new Halo(1.5f * size, 1.5f * size, Color.Hex("#FF9A3C").WithAlpha(0.42f)) { Flicker = 0.15f },
+            },
+        };
+        on ??= level.Scene.Add(new SceneObject("Fireplace"));
+        foreach (var part in (ReadOnlySpan<SceneObject>)[fire, glow])
+        {
+            part.Transform.LocalPosition -= on.Transform.Position;
+            on.Add(part);
+        }
     }
 
     public static void Brazier(this LevelBuilder level, float x, float z, float size = 1)

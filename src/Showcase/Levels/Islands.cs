@@ -1,7 +1,9 @@
 using System.Numerics;
 using Content.Islands;
+using Content.Models;
 using Content.Units;
 using Engine.Cameras;
+using Engine.Drawing;
 using Engine.Navigation;
 using Engine.Scenes;
 using Showcase.Moments;
@@ -11,7 +13,8 @@ namespace Showcase.Levels;
 
 /// <summary>An island of the raiders as the play camera sees it when the hero and his men have just landed.</summary>
 /// <param name="ahead">How far north of the landing the camera looks.</param>
-public abstract class IslandView(int number, float ahead = 9) : Exhibit
+/// <param name="hasBallista">As for a player who has built one at home.</param>
+public abstract class IslandView(int number, float ahead = 9, bool hasBallista = false) : Exhibit
 {
     private readonly Island _island = Island.All()[number - 1];
     private Scene _scene = null!;
@@ -30,6 +33,13 @@ public abstract class IslandView(int number, float ahead = 9) : Exhibit
         _island.Build(scene, Samples.Islands.TableData.Find(row => row.IslandScene == _island.Scene)!);
         _cast = new Cast(scene, _island.Land);
         Disembark();
+        if (hasBallista)
+            scene.Add(new SceneObject("Ballista")
+            {
+                Transform = { LocalPosition = _island.Land.OnGround(_island.Ballista),
+                    LocalEulerAngles = new Vector3(0, -22, 0) },
+                Components = { new MeshRenderer(Props.Ballista[1]) },
+            });
         _camera = scene.Add(new SceneObject("Camera") { Components = { new VirtualCamera { FieldOfView = 35 } } });
         LookAt(Beach);
     }
@@ -100,7 +110,7 @@ public sealed class Island05() : IslandView(5);
 
 public sealed class Island06() : IslandView(6);
 
-public sealed class Island07() : IslandView(7, ahead: 5.6f);
+public sealed class Island07() : IslandView(7, ahead: 5.6f, hasBallista: true);
 
 public sealed class Island08() : IslandView(8);
 

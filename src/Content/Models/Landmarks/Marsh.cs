@@ -29,6 +29,25 @@ public static class Marsh
         return jetty;
     }, Finish.Loose with { Darkening = 0.3f });
 
+    /// <summary>Sea water in a low basin, pink from what lives in it. What it leaves is raked into heaps.</summary>
+    public static Mesh SaltPan => Once("Salt pan", () =>
+    {
+        static Shape Heap(float x, float z, float size) => Lathe(7, (0.42f, 0), (0.13f, 0.34f), (0, 0.38f)).Flat()
+            .Scale(size, size, size).At(x, 0.08f, z).Paint(SaltShade, Color.White);
+        return
+        [
+            Lathe(13, (1.75f, -0.3f), (1.62f, 0.11f), (1.4f, 0.13f), (1.32f, 0.09f)).Open(0, -1, 0).Scale(1, 1, 0.72f)
+                .Paint(SaltShade, Color.White),
+            Lathe(13, (1.36f, 0.1f), (0.8f, 0.105f), (0, 0.11f)).Scale(1, 1, 0.72f)
+                .Paint((point, _) => Color.Lerp(Color.Hex("#E0809E"), Color.Hex("#F9C3CC"),
+                    new Vector2(point.X, point.Z / 0.72f).Length() / 1.36f)),
+            Heap(-0.6f, 0.3f, 1), Heap(-0.1f, 0.52f, 0.7f), Heap(0.66f, 0.2f, 0.85f),
+            // The rake was left lying when the raiders came.
+            Tube(5, (new(-0.5f, 0.16f, -0.5f), 0.05f), (new(1.5f, 0.2f, -0.95f), 0.05f)).Paint(Board.Shade(0.7f)),
+            Box(0.1f, 0.1f, 0.7f, 0).Turn(13, 0, 0).At(-0.5f, 0.12f, -0.5f).Paint(Board.Shade(0.6f)),
+        ];
+    });
+
     /// <summary>A hut of reed where the fallen come to themselves, until somebody sets fire to it.</summary>
     public static Mesh Infirmary => Once("Marsh infirmary", () =>
     {
