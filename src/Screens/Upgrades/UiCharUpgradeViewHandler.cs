@@ -106,17 +106,21 @@ public sealed class UiCharUpgradeViewHandler(SignalBus signalBus, GameData gameD
         if (next is null)
             return;
         var (now, then) = training.GainOf(line.Type);
-        (item.TextStatOld.Value, item.TextStatNew.Value) = (Write(line.Type, now), Write(line.Type, then));
+        (item.TextStatOld.Value, item.TextStatNew.Value) = (Write(line.Type, now, then), Write(line.Type, then, now));
         item.ButtonUpgrade.Interactable = currencyController.HasCurrency(next.Price);
         item.CollectionCurrencyView.Clear();
         foreach (var price in next.Price)
             Show(item.CollectionCurrencyView.AddItem(), price);
     }
 
-    /// <summary>Steps of speed are smaller than one.</summary>
-    private static string Write(EUpgradeSequenceType type, float value) => type == EUpgradeSequenceType.Speed
-        ? value.ToString("0.#", CultureInfo.InvariantCulture)
-        : ((long)value).ToFormatNumber();
+    /// <summary>Steps of speed are smaller than one, and those of a strong hero too small for short numbers.</summary>
+    private static string Write(EUpgradeSequenceType type, float value, float other)
+    {
+        if (type == EUpgradeSequenceType.Speed)
+            return value.ToString("0.#", CultureInfo.InvariantCulture);
+        var text = ((long)value).ToFormatNumber();
+        return text == ((long)other).ToFormatNumber() ? ((long)value).ToString(CultureInfo.InvariantCulture) : text;
+    }
 
     private void Show(UiCurrencyView view, CurrencyAmount price)
     {

@@ -42,34 +42,32 @@ internal static class MapScreens
     public static UiMap2DView Map()
     {
         var view = new UiMap2DView { CastleTemplate = new("Castle", static () => Castle().Object) };
-        var lands = new Column { Stretches = true, Padding = new Margins(0, 0, 60, 240) };
-        view.RootBackgrounds = lands.RectOf().Object;
+        var ends = new Margins(0, 0, 60, 240);
+        var (seas, lands) = (new Column { Stretches = true, Padding = ends }, new Column { Stretches = true, Padding = ends });
+        (view.RootSeas, view.RootBackgrounds) = (seas.RectOf().Object, lands.RectOf().Object);
         return view.Stretched().With(
             new Image(new RoundedBox { Radius = 0, Top = Color.Hex("#7FA4D8"), Bottom = Color.Hex("#3BB4DC") }).Stretched(),
-            view.ScrollRect = new ScrollView { SoftEdge = 0 }.Stretched().With(lands),
+            view.ScrollRect = new ScrollView { SoftEdge = 0 }.Stretched().With(
+                new Column { Stretches = true }.With(seas.Stretched().Free(), lands)),
             Clouds(),
             (view.Ship = Seascape.Boat(150).RectOf()).Object.Get<Image>()!);
     }
 
     private static UiMapBackground Land(Color near, Color far)
     {
-        var land = new UiMapBackground();
-        var ways = new Box().Stretched();
-        var sea = new Image(new RoundedBox { Radius = 0, Top = far, Bottom = near }) { CatchesPointer = false }.High(LandHeight)
-            .And(land).With(ways);
+        var view = new UiMapBackground();
+        var (ways, connector) = (new Box().Stretched(), new Box().Stretched());
+        var sea = new Image(new RoundedBox { Radius = 0, Top = far, Bottom = near }) { CatchesPointer = false }.High(LandHeight);
         for (var i = 0; i < 7; i++)
-            ways.With(Wave(54 + i * 7 % 20).At(Side.Bottom, Side.Center, i * 613 % 1800 - 900, 120 + i * 137));
+            sea.With(Wave(54 + i * 7 % 20).At(Side.Bottom, Side.Center, i * 613 % 1800 - 900, 120 + i * 137));
         for (var i = 1; i < Spots.Length; i++)
             ways.With(Way(Spots[i - 1], Spots[i]));
-        var connector = new Box().Stretched();
-        sea.With(connector);
-        land.RootConnector = connector.Object;
         // Those in front hide what is behind them.
         var spots = Spots.Select(static place => new Box().Sized(CastleSize, CastleSize).At(Side.Bottom, Side.Center, place.X, place.Y))
             .ToArray();
-        sea.With([.. spots.Reverse()]);
-        land.Spots = [.. spots.Select(static spot => spot.Object)];
-        return land;
+        (view.Sea, view.RootConnector) = (sea.Object, connector.Object);
+        view.Spots = [.. spots.Select(static spot => spot.Object)];
+        return view.High(LandHeight).With(sea, ways, connector).With([.. spots.Reverse()]);
     }
 
     private static UiMapCastleView Castle()

@@ -14,6 +14,9 @@ public sealed class UiMap2DView : UiView
 
     public ScrollView ScrollRect { get; set; } = null!;
 
+    /// <summary>The water below the lands, in their order.</summary>
+    public SceneObject RootSeas { get; set; } = null!;
+
     /// <summary>The lands, the farthest first.</summary>
     public SceneObject RootBackgrounds { get; set; } = null!;
 
