@@ -39,6 +39,7 @@ public static class HomeDressing
             Light(shown, thing.Model);
         }
 
+        new LevelBuilder(scene, land).Pier(HomeHolm.Pier.X, HomeHolm.Pier.Y);
         foreach (var thing in HomeFurniture.Afloat.Concat(HomeFurniture.Horizon))
             scene.Add(Stand(thing, new Vector3(thing.Place.X, 0, thing.Place.Y)));
         var ship = new Furniture(Fleet.Moored, HarbourShip.Berth, 174);

@@ -97,10 +97,9 @@ public static class HomeFurniture
         new(Garden.RoundBed, new(15.5f, -32.5f)),
     ];
 
-    /// <summary>What swims round the landing stage, or stands in the surf.</summary>
+    /// <summary>What swims round the pier, or stands in the surf.</summary>
     public static IReadOnlyList<Furniture> Afloat => field ??=
     [
-        new(Props.LandingStage, HomeHolm.Pier, 180),
         new(Fleet.Rowboat(1), new(-2.2f, -43.4f), 165),
         new(Harbour.Lighthouse, new(11, -43), 180),
         new(Harbour.Buoy, new(-6.4f, -45)),

@@ -64,7 +64,7 @@ public static class HomeHolm
         """;
 
     public static Landscape Landscape => field ??= new Landscape(Plan,
-        Scenery.Home(Castle, KeptFree, [.. Plan.Places(MapLegend.Blossom)]),
+        Scenery.Home(Castle, KeptFree, [.. Plan.Places(MapLegend.Blossom)]) with { Decks = Piers.Decks(Pier.X, Pier.Y) },
         new Hill(0, 2, Top: 7.5f, Foot: 13.5f, Height: 0.8f),
         new Hill(-20, 22, Top: 1, Foot: 10, Height: 0.7f),
         new Hill(25, 3, Top: 3, Foot: 11, Height: 0.6f));

@@ -30,7 +30,7 @@ internal static class HomePaving
 
         Mesh Rows(string name, Vector2 from, Vector2 to, Func<Vector2, float> share)
         {
-            var stones = new Flagstones(land, point => IsWay(land, point, 0.38f)
+            var stones = new Flagstones(land, point => IsWay(land, point, 0.38f) && !land.IsOnDeck(point)
                 && Vector2.Distance(point, Place) > Radius + 0.42f && Vector2.Distance(point, HomeHolm.Journey) > 2);
             stones.Rows(from, to, share);
             return stones.ToMesh(name);

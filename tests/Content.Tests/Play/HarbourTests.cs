@@ -1,4 +1,5 @@
 using Game.Controllers.Characters;
+using Game.Controllers.NavMesh;
 using Game.Models.Currency;
 using Game.UiViews;
 
@@ -45,5 +46,22 @@ public sealed class HarbourTests
 
         player.WaitForScreen<UiBattleActivateView>(atMost: 3);
         Assert.Equal("", string.Join('\n', player.Errors));
+    }
+
+    /// <summary>Trees that grow again change the ground at any time.</summary>
+    [Fact]
+    public void The_hero_stays_aboard_when_the_ground_changes()
+    {
+        using var player = new HomePlayer();
+        player.WalkTo(player.Thing("Journey zone"));
+        player.Press<UiBattleActivateView>(static offer => offer.ButtonBattleActivateTravel, atMost: 5);
+        player.Press<UiBattleActivateMapView>(static map => map.ButtonBattleActivateMap, atMost: 5);
+        player.Play(1);
+        var seat = player.Hero.Transform.LocalPosition;
+
+        player.Happen(() => player.Ask<INavMeshController>().UpdateNavMeshNow(fireSignal: true));
+        player.Play(0.5);
+
+        Assert.Equal(seat, player.Hero.Transform.LocalPosition);
     }
 }

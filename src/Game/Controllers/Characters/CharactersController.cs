@@ -142,7 +142,8 @@ public sealed partial class CharactersController(GameContext gameContext, Contai
 
     public void ReapplyMainPlayerNavmeshPosition()
     {
-        if (PlayerMain.Exists())
+        // Without a will of his own he is no walker: his ship carries him.
+        if (PlayerMain.Exists() && PlayerMain.GraphRunner is { IsStarted: true })
             CharactersHelper.SetOnNavMeshPosition(PlayerMain.Transform);
     }
 
