@@ -198,6 +198,9 @@ public sealed class Landscape : IGround
     private float FootingWithDecks(Vector2 point, float footing)
     {
         var deck = _style.Decks.Max(deck => deck.Inside(point));
+        // Further off the ground is as it was, along the wall of a terrace too.
+        if (deck < -1)
+            return footing;
         // Beside a high deck there is only air.
         var isHigh = _floors.At(point.X, point.Y) > _heights.At(point.X, point.Y) + HighStep;
         return MathF.Min(isHigh ? deck : MathF.Max(footing, deck), Climbing(_floors, point));
