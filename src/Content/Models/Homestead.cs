@@ -77,7 +77,7 @@ public static class Homestead
         Lathe(4, (0.13f, 1.98f), (0, 2.2f)).Paint(Palette.Gold),
         Extrude([new(0, 0), new(1, 0), new(1.22f, 0.17f), new(1, 0.34f), new(0, 0.34f)], 0.09f).Turn(0, -20, 0)
             .At(-0.15f, 1.5f, 0.08f).Paint(Palette.PaleWood),
-        Extrude([new(0, 0), new(-0.9f, 0), new(-1.12f, 0.17f), new(-0.9f, 0.34f), new(0, 0.34f)], 0.09f).Scale(1, 1, 1)
+        Extrude([new(0, 0), new(-0.9f, 0), new(-1.12f, 0.17f), new(-0.9f, 0.34f), new(0, 0.34f)], 0.09f)
             .Turn(0, 15, 0).At(0.15f, 1.08f, 0.08f).Paint(Palette.Blue),
     }.ToMesh("Signpost");
 

@@ -131,7 +131,7 @@ public static class Stalls
     private static Shape Pan(Color metal, Color goods) =>
     [
         Lathe(8, (0.14f, 0), (0.46f, 0.12f), (0.5f, 0.2f), (0, 0.13f)).Paint(metal.Shade(0.85f), metal),
-        Lathe(3, (0.02f, 0.15f), (0.02f, 1.15f)).Turn(0, 0, 0)
+        Lathe(3, (0.02f, 0.15f), (0.02f, 1.15f))
             .Warp(point => point with { X = point.X + 0.42f * (1.15f - point.Y) })
             .Around(3).Paint(Palette.DarkIron),
         Parts.Sack(0.42f, goods).Up(0.12f),

@@ -123,7 +123,7 @@ public static class Workshops
     private static Shape WaterWheel() => new Shape
     {
         Parts.Wheel(1.1f, 0.3f),
-        Box(0.28f, 0.1f, 0.55f, 0).At(0, 1.05f, 0).Turn(0, 0, 0).Paint(Palette.PaleWood),
+        Box(0.28f, 0.1f, 0.55f, 0).At(0, 1.05f, 0).Paint(Palette.PaleWood),
         Box(0.28f, 0.1f, 0.55f, 0).At(0, -1.12f, 0).Paint(Palette.PaleWood),
         Box(0.1f, 0.28f, 0.55f, 0).At(1.08f, -0.14f, 0).BothSides().Paint(Palette.PaleWood),
     }.Turn(90);
@@ -147,7 +147,7 @@ public static class Workshops
         Parts.Post(1.7f).Scale(0.7f, 1, 0.7f).At(0.95f, 0, 0).BothSides(),
         Box(1.9f, 0.05f, 0.05f, 0).Up(1.6f).Paint(Palette.Cloth),
         Sheet(first).At(-0.58f, 0, 0),
-        Sheet(second).At(0, 0, 0),
+        Sheet(second),
         Sheet(third).At(0.58f, 0, 0),
     ];
 

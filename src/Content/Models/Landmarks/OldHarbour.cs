@@ -30,8 +30,8 @@ public static class OldHarbour
             new Shape
             {
                 Ring(1, 0.1f, 14, 4).Paint(cut), Ring(1, 0.1f, 14, 4).At(0, 0, 0.62f).Paint(cut),
-                Box(0.16f, 0.06f, 0.7f, 0).At(0, 0.95f, 0.31f).Turn(0, 0, 0).Paint(wood),
-                Box(1.9f, 0.1f, 0.08f, 0).Turn(0, 0, 0).Paint(wood),
+                Box(0.16f, 0.06f, 0.7f, 0).At(0, 0.95f, 0.31f).Paint(wood),
+                Box(1.9f, 0.1f, 0.08f, 0).Paint(wood),
                 Box(1.9f, 0.1f, 0.08f, 0).Turn(0, 0, 60).Paint(wood),
                 Box(1.9f, 0.1f, 0.08f, 0).Turn(0, 0, 120).Paint(wood),
             }.Turn(90).At(0.32f, 1.45f, 1.15f),

@@ -24,12 +24,11 @@ public static class Hulls
                     if (plank(rib, row, side) is not { } color)
                         continue;
                     var (low, high) = (row / (float)rows, (row + 1) / (float)rows);
-                    int a = hull.Point(At(ribs[rib], low, 0.07f, side)),
-                    b = hull.Point(At(ribs[rib + 1], low, 0.07f, side)),
-                        c = hull.Point(At(ribs[rib + 1], high, 0, side)), d = hull.Point(At(ribs[rib], high, 0, side));
                     var piece = new Shape();
-                    foreach (var point in (int[])[a, b, c, d])
-                        piece.Point(hull.Points[point]);
+                    piece.Point(At(ribs[rib], low, 0.07f, side));
+                    piece.Point(At(ribs[rib + 1], low, 0.07f, side));
+                    piece.Point(At(ribs[rib + 1], high, 0, side));
+                    piece.Point(At(ribs[rib], high, 0, side));
                     if (side > 0)
                         piece.Quad(0, 1, 2, 3, 25);
                     else

@@ -116,7 +116,7 @@ public static class TortoiseKeeps
         return
         [
             // A round door in the flank.
-            Lathe(14, (2, -0.2f), (1.95f, 0.2f)).Turn(90, 0, 0).At(0, 1.5f, 3.9f).Scale(1, 1, 1)
+            Lathe(14, (2, -0.2f), (1.95f, 0.2f)).Turn(90, 0, 0).At(0, 1.5f, 3.9f)
                 .Paint(Color.Hex("#5E6F70"), Color.Hex("#8A9C98")),
             Cylinder(1.42f, 0.5f, 16, 0).Turn(90, 0, 0).At(0, 1.42f, 4.05f)
                 .Paint(Color.Hex("#FF8F3C"), Palette.DarkCrimson),
