@@ -56,9 +56,11 @@ public static class Fleet
 
         for (var plank = 0; plank < 11; plank++)
         {
+            const float floor = 0.1f, half = 0.23f;
             var x = -2.5f + plank * 0.5f;
-            var wide = 2 * 1.1f * MathF.Sqrt(MathF.Max(0.05f, 1 - MathF.Pow(x / 3.3f, 2)));
-            ship.Add(Box(0.46f, 0.08f, wide, 0).At(x, 0.1f, 0).Paint(plank % 2 == 0 ? cut : cut.Shade(0.9f)));
+            // Where the hull is narrower, it would come out through the sides.
+            var room = MathF.Min(Inside(x - half, floor), Inside(x + half, floor));
+            ship.Add(Box(2 * half, 0.08f, 2 * room, 0).At(x, floor, 0).Paint(plank % 2 == 0 ? cut : cut.Shade(0.9f)));
         }
 
         ship.Add(Box(0.3f, 0.1f, 2.1f, 0.02f).At(-1.5f, 0.5f, 0).Repeat(2, 2.9f, 0, 0).Paint(wood));
@@ -74,6 +76,17 @@ public static class Fleet
         ship.Add(wind == 0 ? RolledSail(main, other) : Sail(main, other, wind));
         return ship.Turn(-90);
     }, Finish.Loose);
+
+    /// <summary>From the middle of the ship to the inside of its planks.</summary>
+    private static float Inside(float x, float height)
+    {
+        var next = Array.FindIndex(Ribs, rib => rib.X > x);
+        var (before, after) = (Ribs[next - 1], Ribs[next]);
+        return float.Lerp(Room(before), Room(after), (x - before.X) / (after.X - before.X));
+
+        float Room((float X, float Width, float Keel, float Top) rib) =>
+            MathF.Max(0, At(rib, (height - rib.Keel) / (rib.Top - rib.Keel), -0.09f, 1).Z);
+    }
 
     private static Shape Sail(Color main, Color other, int wind)
     {
