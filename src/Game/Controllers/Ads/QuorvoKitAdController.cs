@@ -205,6 +205,13 @@ public sealed class QuorvoKitAdController(SignalBus signalBus, AdsData adsData, 
         if (seconds <= 0)
             call();
         else
-            loop.Timers.After(seconds, call, unscaled: true).AddTo(ref _disposable);
+        {
+            // Every closed window asks: a list of what to end with the level would grow all day.
+            loop.Timers.After(seconds, () =>
+            {
+                if (!_isDispose)
+                    call();
+            }, unscaled: true);
+        }
     }
 }
