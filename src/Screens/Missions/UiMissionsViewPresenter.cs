@@ -113,7 +113,8 @@ public sealed class UiMissionsViewPresenter(GameData gameData, UiFxViewPresenter
 
     private TimedCall Play(string clip, Action? complete)
     {
-        _view.Animator.Play(clip);
+        // Home goes on without its screens while the ship casts off.
+        _view.Animator.PlayEvent(clip);
         return _view.Loop.Timers.After(_view.Animator.GetClipDuration(clip), () => complete?.Invoke(), unscaled: true)
             .EndWith(_view);
     }

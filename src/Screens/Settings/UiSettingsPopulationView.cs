@@ -13,5 +13,5 @@ public sealed class UiSettingsPopulationView : UiView
 
     public void PlayAnimationShow(Action complete) => ZindleAnimator.Play("show", complete);
 
-    public void PlayAnimationPop() => ZindleAnimator.Play("pop");
+    public void PlayAnimationPop() => ZindleAnimator.PlayEvent("pop");
 }

@@ -1,7 +1,9 @@
+using Engine.Composition;
 using Game.Controllers.Characters;
 using Game.Controllers.NavMesh;
 using Game.Models.Currency;
 using Game.UiViews;
+using Libs.OpenUI.Signals;
 
 namespace Content.Tests.Play;
 
@@ -63,5 +65,18 @@ public sealed class HarbourTests
         player.Play(0.5);
 
         Assert.Equal(seat, player.Hero.Transform.LocalPosition);
+    }
+
+    [Fact]
+    public void Home_goes_on_without_errors_while_the_ship_casts_off()
+    {
+        using var player = new HomePlayer();
+        player.Read("Take the axe");
+        player.Happen(() => player.Ask<SignalBus>().Fire(new SignalHideAllUi(null)));
+        // A worker moves in, and the task is done.
+        player.Happen(() => player.Building("BuildingLumberHut").LevelUp());
+        player.WalkTo(player.Thing("PickupAxe") + new System.Numerics.Vector3(0, 0, -1.4f));
+        player.Play(12);
+        Assert.Equal("", string.Join('\n', player.Errors));
     }
 }
