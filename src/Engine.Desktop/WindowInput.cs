@@ -35,6 +35,10 @@ internal sealed class WindowInput : IInputSource
                 into.KeysDown.Add(key);
         }
 
+        // A slow frame may hold the whole of a short tap.
+        for (var tapped = Raylib.GetKeyPressed(); tapped != 0; tapped = Raylib.GetKeyPressed())
+            into.KeysDown.UnionWith(Keys.Where(pair => (int)pair.Window == tapped).Select(static pair => pair.Key));
+
         for (var typed = Raylib.GetCharPressed(); typed != 0; typed = Raylib.GetCharPressed())
         {
             if (typed <= char.MaxValue && !char.IsSurrogate((char)typed))

@@ -36,7 +36,7 @@ public static class HomeFurniture
         new(Homestead.Bunting, new(-10.6f, 1.3f), 320),
         new(Homestead.Signpost, new(-10.6f, -1.2f), 180),
         new(Homestead.Bench, new(17.8f, 8.6f), 60),
-        new(Props.Cart, new(11.4f, -3), 240),
+        new(Props.Cart, new(11.4f, -3), 60),
         new(Homestead.Beehives, new(15.1f, 13.4f), 190),
         new(Homestead.Stack, new(16.8f, -6.4f), 160),
         new(Homestead.WashingLine, new(-12, 14.6f), 12),
