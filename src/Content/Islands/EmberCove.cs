@@ -184,7 +184,7 @@ internal sealed class EmberCove() : Island("island_06")
         level.Standards((-6.4f, -5), (2, -5), (-3.4f, 8.2f), (3.4f, 8.2f));
         level.Brazier(-4.3f, -5.6f);
         level.Brazier(0.4f, -5.6f);
-        level.Camp(-2.2f, -0.6f, "RRH", "RRRHH");
+        level.Camp(-2.2f, -0.6f, "RH", "RRRHH");
 
         level.Put(CampGear.Forge, 8.3f, -3.6f, 180, 1.1f);
         level.Effect(WildEffects.Smoulder with { Rate = 4 }, 9.5f, 4.5f, -2.9f);

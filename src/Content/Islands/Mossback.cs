@@ -104,6 +104,7 @@ internal sealed class Mossback() : Island("island_03")
         [
             .. Signs, new Vector3(0, 18.5f, 5), new Vector3(-7.5f, -7.6f, 1.8f), new Vector3(2.5f, -7.8f, 1.8f),
             new Vector3(5.6f, -7.4f, 1.6f), new Vector3(8.6f, -6.8f, 1.5f), new Vector3(-10, -7, 1.6f),
+            new Vector3(-8.1f, -9.9f, 1.5f),
         ],
         Lights =
         [
@@ -141,7 +142,7 @@ internal sealed class Mossback() : Island("island_03")
         Beach(level);
         foreach (var (x, z, width) in (ReadOnlySpan<(float, float, float)>)[(9.6f, -9.6f, 6),
             (-9, 0.4f, 6), (12, 2, 6), (-9, 9, 6.5f), (11, 11, 6), (0, 26, 9), (-15, -4, 6), (-3, 3.4f, 4), (6, -4, 4),
-            (-8, 17, 5), (8, 18, 5), (-7, -2.6f, 7), (5.6f, -2.2f, 6), (-13, -12.6f, 6), (12, -12.4f, 6)])
+            (-8, 17, 5), (8, 18, 5), (-7, -2.6f, 7), (5.6f, -2.2f, 6), (12, -12.4f, 6)])
         {
             level.Mist(x, z, width, width * 0.42f, "#EEFBF6", 0.62f, 0.4f);
             level.Mist(x + 1.8f, z - 1.1f, width * 0.6f, width * 0.24f, "#FFFFFF", 0.55f, 0.65f);
@@ -197,7 +198,7 @@ internal sealed class Mossback() : Island("island_03")
         level.Strew(boulders, 1, null, null, (4.2f, -11.6f), (9.8f, -9.6f), (-6, 0.2f), (-4, 6.6f),
             (7.2f, 9.4f), (4.6f, -2), (10.6f, 7), (-5.4f, 10.2f), (8.6f, 13.6f), (-16.4f, 13.6f), (17, 13.4f),
             (-17, -9.4f), (16.8f, -9.4f), (-7.6f, 15.6f));
-        level.Strew(ferns, 1, ["#FFFFFF", "#F2FFD8", "#E0FFF0"], Surfaces.Leafy, (-12.4f, -8.6f),
+        level.Strew(ferns, 1, ["#FFFFFF", "#F2FFD8", "#E0FFF0"], Surfaces.Leafy, (-10.2f, -8.6f),
             (4.8f, -10), (12, -8.6f), (-10.4f, 3.6f), (-6.4f, 4.8f), (11.4f, 2.2f), (12, 6), (-8.4f, 10.8f), (9.6f, 15),
             (-11.4f, 16), (7.6f, 22.8f), (6.8f, 9.8f));
         level.Strew(trees, 1.05f, ["#FFFFFF", "#F6FFD8"], Surfaces.Leafy, (-14.4f, -8), (14.4f, -7.6f), (-12.6f, 0.6f),
@@ -225,7 +226,7 @@ internal sealed class Mossback() : Island("island_03")
         // Two of our people have hidden here since the raiders came.
         level.Recruits("SoldierMilitia3", 2, -9, -11);
         level.Put(Once("Lean-to", LeanTo), -11, -11.4f, 140, 1.05f);
-        level.Campfire(-7.6f, -11.6f);
+        level.Campfire(-8.1f, -9.7f);
         level.Chest(-13.6f, 5);
         level.Pier(-3, -17.4f);
         level.Put(Fleet.Longship, -8, -20.4f, 10, 0.95f, onSea: true);

@@ -157,6 +157,8 @@ internal sealed class OldQuay() : Island("island_07")
     {
         // Swords hardly dent these doors. A ballista does.
         level.Put(Gates.Harbour, 3.8f, -2.6f, 180);
+        for (var i = 0; i < 3; i++)
+            level.Put(OldHarbour.Arrow, 3.8f, -9.4f + i * 1.05f, 0, 1, 0.06f);
         level.Barrier(Barriers.Doors, 3.8f, -2.6f, 180, health: 1200, ruin: Remains.Stones);
         level.Put(ruins[1], 9.4f, -2.6f, 184);
         level.Put(ruins[3], 13, -2.2f, 176);

@@ -135,8 +135,8 @@ internal sealed class Stormhold() : Island("island_09")
         level.Harvest("Rock", (-12.6f, -6.6f), (-14.4f, -6.2f));
         level.Chest(-6.6f, 4.6f);
         // Whoever came before us was less lucky.
-        level.Put(Fleet.Rowboat(0), 5.2f, -13.2f, 118, 1.15f, 0.24f, tilt: new(0, 14));
-        level.Put(CampGear.Stores, -5.6f, -16.6f, 70, 0.85f);
+        level.Put(Fleet.Rowboat(0), 6.1f, -12.8f, 152, 0.95f, 0.24f, tilt: new(0, 14));
+        level.Put(CampGear.Stores, -5.1f, -16.9f, 70, 0.85f);
         level.Pier(-2, -17.4f);
         level.Put(Fleet.Longship, 4.8f, -20.4f, -10, 0.95f, onSea: true);
     }
@@ -160,9 +160,9 @@ internal sealed class Stormhold() : Island("island_09")
         level.Fence(Palisades.Wall, 2.2f, new(2.2f, -3.6f), new(6, -3));
         level.Brazier(-4.2f, -5.3f);
         level.Brazier(0.4f, -5.3f);
-        level.Camp(-2, -7, "BRRR", "BRRRR");
+        level.Camp(-2, -7.8f, "BRRR", "BRRRR");
 
-        level.Infirmary(Strongholds.Infirmary, -6, 2.3f, 160, level.Camp(-1.6f, 0.8f, "BRRRR", "BBRRRR"), 1.1f);
+        level.Infirmary(Strongholds.Infirmary, -6, 2.3f, 200, level.Camp(-1.6f, 0.8f, "BRRRR", "BBRRRR"), 1.1f);
         level.Tent(0, 4.4f, 1, 205);
 
         level.Camp(0, 12.6f, "BBRRRRRRHHH", "BBRRRRRRHHH");

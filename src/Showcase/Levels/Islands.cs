@@ -38,7 +38,7 @@ public abstract class IslandView(int number, float ahead = 9, bool hasBallista =
             {
                 Transform = { LocalPosition = _island.Land.OnGround(_island.Ballista),
                     LocalEulerAngles = new Vector3(0, -22, 0) },
-                Components = { new MeshRenderer(Props.Ballista[1]) },
+                Components = { new MeshRenderer(Props.Ballista[2]) },
             });
         _camera = scene.Add(new SceneObject("Camera") { Components = { new VirtualCamera { FieldOfView = 35 } } });
         LookAt(Beach);
