@@ -48,10 +48,9 @@ internal static partial class VirtualDisplay
     {
         try
         {
-            var display = OpenDisplay(null);
-            if (display != 0)
-                CloseDisplay(display);
-            return display != 0;
+            // Stays open until the process ends: some displays start anew when their last client leaves them, and would
+            // turn away the window that comes right after.
+            return OpenDisplay(null) != 0;
         }
         catch (DllNotFoundException)
         {
@@ -64,7 +63,4 @@ internal static partial class VirtualDisplay
 
     [LibraryImport("libX11.so.6", EntryPoint = "XOpenDisplay", StringMarshalling = StringMarshalling.Utf8)]
     private static partial nint OpenDisplay(string? name);
-
-    [LibraryImport("libX11.so.6", EntryPoint = "XCloseDisplay")]
-    private static partial void CloseDisplay(nint display);
 }
