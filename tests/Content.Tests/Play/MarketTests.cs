@@ -32,6 +32,8 @@ public sealed class MarketTests
         player.Happen(() => stall.LevelUp());
         player.WaitUntil(() => player.Customers > 1, atMost: 60);
         player.Play(15);
+        // Who has learnt to order more still takes the last piece.
+        new Scholar(player).Learn("tech_buyer_orders");
 
         player.Give("Apple", 12);
         player.WalkTo(HomePlayer.Zone(stall, "Goods zone"));

@@ -67,6 +67,8 @@ public sealed class BotPurchase : QueueingTask<CcTrader>
     private void Choose()
     {
         _waited = 0;
+        if (_order is { } former)
+            Tent.Stock.Forget(Agent.Entity, former.Id);
         _order = _orders.Choose(Tent, Agent);
         if (_order is { } chosen)
             _bubble?.ShowOrder(chosen);

@@ -48,8 +48,8 @@ public sealed class CounterOrders(ICurrencyController currencyController, ICount
             if (free < 1 || goods.FirstOrDefault(row => row.Currency.Id == stock.CurrencyId) is not { } row)
                 continue;
             var wanted = random.Draw((int)Math.Min(free, row.MinMaxOrder.Min), (int)Math.Min(free, row.MinMaxOrder.Max));
-            choices.Add(new CurrencyAmount(row.Currency,
-                technologies.GetUpgradeValue(trader.Entity.CharacterView.Value.CharacterDataId, wanted)));
+            var raised = technologies.GetUpgradeValue(trader.Entity.CharacterView.Value.CharacterDataId, wanted);
+            choices.Add(new CurrencyAmount(row.Currency, Math.Min(raised, free)));
         }
 
         return choices.Count == 0 ? null : choices[random.Next(choices.Count)];

@@ -29,7 +29,8 @@ public sealed class TraderOrders(ICurrencyController currencyController, IUpgrad
             var wanted = technologies.GetUpgradeValue(trader.Entity.CharacterView.Value.CharacterDataId,
                 random.Draw((int)Math.Min(free, row.MinMaxOrder.Min), (int)Math.Min(free, row.MinMaxOrder.Max)));
             var affordable = (int)(room / (float)Math.Max(1, PriceOf(row)) / trader.PurchaseMult);
-            choices.Add(new CurrencyAmount(row.Currency, Math.Min(wanted, Math.Max(1, affordable))));
+            // Nobody waits at a full counter because he has learnt to want more than is there.
+            choices.Add(new CurrencyAmount(row.Currency, Math.Min(Math.Min(wanted, free), Math.Max(1, affordable))));
         }
 
         // An empty stall is told what to bring. That is a wish: whatever comes is free for everybody.
