@@ -16,8 +16,8 @@ namespace Content.Places;
 /// learns what zones want from him. What is written on it rises, lest the hero hide it; mere pictures lie on the plate,
 /// under his feet.
 /// </summary>
-internal sealed class ZoneFrame(TriggerZone zone, Tone tone, Image plate, Image frame, Transform writing,
-    ShownWhole view) : SceneComponent
+internal sealed class ZoneFrame(TriggerZone zone, Tone tone, Image plate, Image frame, Image board,
+    Transform writing, ShownWhole view) : SceneComponent
 {
     private const float Seconds = 0.18f;
 
@@ -61,7 +61,7 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, Image plate, Image 
     {
         (_visitor, view.IsInUse, view.IsRaised) = (null, false, false);
         Transform.LocalScale = new Vector3(Canvas.WorldScale);
-        (frame.RestColor, plate.Color) = (Idle, Color.White);
+        (frame.RestColor, plate.Color, board.Color) = (Idle, Color.White, Color.Clear);
         (writing.LocalPosition, writing.LocalEulerAngles) = Rises ? (OnGround, ToCamera)
             : (Transform.LocalPosition + OverPlate, Transform.LocalEulerAngles);
         writing.LocalScale = new Vector3(1, Rises ? 1 : Depth, 1) * Canvas.WorldScale;
@@ -84,6 +84,8 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, Image plate, Image 
         view.IsRaised = isHidden;
         writing.KillTweens();
         writing.LocalMoveTo(isHidden ? OverHero : OnGround, Seconds * 1.5f).Eased(Ease.OutBack).Unscaled();
+        Change.Value(() => board.Color, isHidden ? Color.White : Color.White.WithAlpha(0), Seconds, color => board.Color = color)
+            .Unscaled().For(this).EndWith(this);
     }
 
     private void HeroComes(Collider visitor, bool isNear)

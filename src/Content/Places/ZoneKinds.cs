@@ -38,6 +38,9 @@ public static class ZoneKinds
     /// <summary>How far what is written stands out above the far edge of its plate.</summary>
     private const float WritingHeight = 0.6f;
 
+    /// <summary>Pictures stand out above their board, as they do above their plate.</summary>
+    private const float BoardTop = 170;
+
     private static readonly RoundedBox PlateBox = new() { Radius = 84, Fill = Color.Hex("#20376F").WithAlpha(0.7f) };
     private static readonly RoundedBox FrameBox = new() { Radius = 84, Fill = Color.White, Rim = 24 };
 
@@ -147,7 +150,10 @@ public static class ZoneKinds
         var ground = Canvas.InWorld("Plate", units, units, plate, frame).And(plateFade);
         ground.Transform.LocalPosition = new Vector3(0, Lift, Apron / 2);
         ground.Transform.LocalEulerAngles = new Vector3(90, 0, 0);
-        var sheet = Canvas.InWorld("Writing", units, units, write(frame)).And(writing, writingFade);
+        // What rises leaves its plate behind, and nobody could read it before a house.
+        var board = new Image(Panels.ShadeBox) { CatchesPointer = false, Color = Color.Clear }
+            .Stretched(new Margins(20, 20, BoardTop, 0));
+        var sheet = Canvas.InWorld("Writing", units, units, board, write(frame)).And(writing, writingFade);
         var zone = Box(name, size, size + Apron, new TriggerZone
         {
             CanvasTriggerZone = writing,
@@ -155,7 +161,7 @@ public static class ZoneKinds
             StopToActivateTime = Consideration,
         });
         var view = new ShownWhole(size / 2, rises ? WritingHeight : 0, plateFade, writingFade);
-        ground.And(view, new ZoneFrame(zone, tone, plate, frame, sheet.Transform, view) { Rises = rises });
+        ground.And(view, new ZoneFrame(zone, tone, plate, frame, board, sheet.Transform, view) { Rises = rises });
         zone.Object.Add(ground.Object);
         zone.Object.Add(sheet.Object);
         return zone;
