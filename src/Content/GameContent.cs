@@ -139,7 +139,7 @@ public static class GameContent
             ColorCurrencyNotEnough = Color.Hex("#E4572E"),
             // Low enough to see the hero over his load.
             playerStackMaxHeight = 6,
-            stackElementWidth = 0.34f,
+            stackElementWidth = 0.2f,
             // Bars only over those who have been hurt: a peaceful holm needs none.
             showHealthBars = EShowHealthBars.HealthNotFull,
             healsBarCharacterOffsetY = 2.1f,

@@ -1,3 +1,4 @@
+using Engine.Drawing;
 using Engine.Loop;
 using Engine.Scenes;
 using Game.Controllers.Currencies;
@@ -27,8 +28,10 @@ internal sealed class MissionResources(UiMissionResourcesView view, ICurrencyCon
         view.Object.Active = false;
     }
 
-    public void Show(IReadOnlyList<CurrencyAmount> amounts)
+    /// <param name="subject">What they are for; null where the card says so.</param>
+    public void Show(IReadOnlyList<CurrencyAmount> amounts, Picture? subject)
     {
+        (view.Subject.Picture, view.SubjectRoot.Active) = (subject, subject is not null);
         if (!_isAllClaimed)
             view.ShowWithAnimation(true);
         foreach (var amount in amounts)

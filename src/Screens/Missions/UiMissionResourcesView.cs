@@ -1,4 +1,6 @@
 using Engine.Drawing;
+using Engine.Scenes;
+using Engine.Ui;
 using Libs.OpenUI;
 
 namespace Game.UiViews;
@@ -7,6 +9,11 @@ namespace Game.UiViews;
 public sealed class UiMissionResourcesView : UiView
 {
     private PartSwitch? _switch;
+
+    /// <summary>The building that asks for the goods.</summary>
+    public Image Subject { get; set; } = null!;
+
+    public SceneObject SubjectRoot { get; set; } = null!;
 
     public UiCollection<UiItemMissionResourceView> CollectionItemMissionResource { get; set; } = null!;
 

@@ -55,7 +55,8 @@ public sealed class UiMissionsViewPresenter(GameData gameData, UiFxViewPresenter
         mission.OnTimerStart.Subscribe(StartTimer).AddTo(mission.Disposable);
         if (!gameData.missionsShowResRequired)
             return;
-        mission.OnShowResources.Subscribe(_resources.Show).AddTo(mission.Disposable);
+        mission.OnShowResources.Subscribe(amounts => _resources.Show(amounts, mission.ResourcesPicture))
+            .AddTo(mission.Disposable);
         mission.OnHideResources.Subscribe(_ => _resources.Hide()).AddTo(mission.Disposable);
     }
 

@@ -55,7 +55,8 @@ internal static class MissionCard
         var view = new UiMissionResourcesView { ColorEnough = Color.White, ColorNotEnough = Color.Hex("#FFB3A8") };
         view.CollectionItemMissionResource = new() { CollectionTemplate = NeedTemplate };
         return view.And(new Row { Spacing = 14 }, Motions.Part(), view.CollectionItemMissionResource, new HudArea())
-            .Fitting();
+            .Fitting().With(view.SubjectRoot = Panels.Shade(view.Subject = Pieces.Icon(68).At(Side.Center)).Sized(78, 62)
+                .Hidden().Object);
     }
 
     private static UiItemMissionResourceView Need()

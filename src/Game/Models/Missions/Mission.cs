@@ -1,4 +1,5 @@
 using Engine.Composition;
+using Engine.Drawing;
 using Engine.Logging;
 using Engine.Scenes;
 using Engine.Tweens;
@@ -72,6 +73,9 @@ public abstract class Mission : IInitialize, IDisposable
 
     /// <summary>What the player still has to bring.</summary>
     public Observable<IReadOnlyList<CurrencyAmount>> OnShowResources => _onShowResources;
+
+    /// <summary>What that is for, where the mission's own picture doesn't tell.</summary>
+    public Picture? ResourcesPicture { get; protected set; }
 
     public Observable<Unit> OnHideResources => _onHideResources;
 

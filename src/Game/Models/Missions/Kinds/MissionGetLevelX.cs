@@ -61,6 +61,7 @@ public sealed class MissionGetLevelX(SignalBus signalBus, IPlayerService playerS
         var zone = _isBuild
             ? next.HasBuildTrigger ? next.BuildTrigger.Data.BuildTriggerZone : null
             : next.HasUpgradeTrigger ? next.UpgradeTrigger.Data.UpgradeTriggerZone : null;
+        ResourcesPicture = next.BuildingView.BuildingView.BuildingData.Icon;
         CreateIndicator(zone?.Transform ?? next.BuildingView.BuildingView.Transform);
         ShowPrices();
         return true;
