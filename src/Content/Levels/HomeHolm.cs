@@ -98,7 +98,7 @@ public static class HomeHolm
     {
         ["Castle"] = Castle,
         ["BuildingHouse1"] = new(-13, 10),
-        ["BuildingStall1"] = new(-15, 0),
+        ["BuildingStall1"] = new(-15, -0.9f),
         ["BuildingLumberHut"] = new(-10, -9),
         ["BuildingBarracks1"] = new(10, -9),
         ["BuildingBlacksmithUnlock"] = new(19.4f, 3.4f),

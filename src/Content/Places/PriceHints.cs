@@ -19,11 +19,16 @@ internal static class PriceHints
 
     public static UiCollection<UiCanvasResourcesButtonRwItem> Offers() => new() { CollectionTemplate = OfferTemplate };
 
+    /// <param name="isAsked">Whether the hero stands at the price: all at once they would be a heap.</param>
     public static Column Over(UiCollection<UiCanvasResourcesMarketInfoItem> sources,
-        UiCollection<UiCanvasResourcesButtonRwItem> offers) =>
-        new Column { Spacing = 18, Alignment = Side.Center }.Fitting().At(Side.Top, Side.Bottom, 0, 30).With(
-            new Row { Alignment = Side.Center }.Fitting().And(offers),
-            new Row { Spacing = 18, Alignment = Side.Center }.Fitting().And(sources));
+        UiCollection<UiCanvasResourcesButtonRwItem> offers, Func<bool> isAsked)
+    {
+        var fade = new FadeGroup();
+        return new Column { Spacing = 18, Alignment = Side.Center }.Fitting().At(Side.Top, Side.Bottom, 0, 30)
+            .And(fade, new OnlyWhenAsked(fade, isAsked)).With(
+                new Row { Alignment = Side.Center }.Fitting().And(offers),
+                new Row { Spacing = 18, Alignment = Side.Center }.Fitting().And(sources));
+    }
 
     /// <summary>Leads the eye there.</summary>
     private static UiCanvasResourcesMarketInfoItem Source()
@@ -41,5 +46,19 @@ internal static class PriceHints
             view.Button = Buttons.Of(Tone.Reward, Labels.Sign(Signs.Gift, 96), view.UiCurrencyView).Stretched());
         view.Body = view.RectOf();
         return view;
+    }
+
+    private sealed class OnlyWhenAsked(FadeGroup fade, Func<bool> isAsked) : SceneComponent
+    {
+        private const float Seconds = 0.15f;
+
+        protected override void OnUpdate()
+        {
+            var isShown = isAsked();
+            if (fade.Alpha == (isShown ? 1 : 0))
+                return;
+            fade.Alpha = Math.Clamp(fade.Alpha + (isShown ? 1 : -1) * Clock.UnscaledDelta / Seconds, 0, 1);
+            fade.BlocksPointer = fade.Interactable = isShown;
+        }
     }
 }

@@ -84,7 +84,7 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, Image plate, Image 
         view.IsRaised = isHidden;
         writing.KillTweens();
         writing.LocalMoveTo(isHidden ? OverHero : OnGround, Seconds * 1.5f).Eased(Ease.OutBack).Unscaled();
-        Change.Value(() => board.Color, isHidden ? Color.White : Color.White.WithAlpha(0), Seconds, color => board.Color = color)
+        Change.Value(() => board.Color, Color.White.WithAlpha(isHidden ? 1 : 0), Seconds, color => board.Color = color)
             .Unscaled().For(this).EndWith(this);
     }
 

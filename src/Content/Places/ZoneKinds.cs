@@ -73,8 +73,11 @@ public static class ZoneKinds
             CollectionCanvasResourcesMarketInfo = sources,
             CollectionUiCanvasResourcesButton = offers,
         };
-        return Make(name, Size, Tone.Buy, writing, frame =>
-            new PricePlate(rows, frame, picture, building).With(PriceHints.Over(sources, offers)));
+        ShownWhole? view = null;
+        var zone = Make(name, Size, Tone.Buy, writing, frame => new PricePlate(rows, frame, picture, building)
+            .With(PriceHints.Over(sources, offers, () => view?.IsInUse == true)));
+        view = zone.Object.GetInChildren<ShownWhole>();
+        return zone;
     }
 
     /// <summary>Gives out what a building has piled up.</summary>
