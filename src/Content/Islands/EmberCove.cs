@@ -68,6 +68,25 @@ internal sealed class EmberCove() : Island("island_06")
     private static readonly Trench Moat = new([new(-10.5f, 17), new(-7.8f, 14.6f), new(-4, 13.5f), new(0, 13.2f),
         new(4, 13.5f), new(7.8f, 14.6f), new(10.5f, 17)], 1.05f, 0.85f);
 
+    /// <summary>From the stream to the beach.</summary>
+    private static readonly (Vector2 From, Vector2 To)[] Cracks =
+    [
+        (new(-4.4f, -9), new(-8.4f, -15.2f)), (new(3.6f, -9.6f), new(3.2f, -14.8f)),
+        (new(-12.6f, -6.6f), new(-13.6f, -11.4f)),
+    ];
+
+    private static readonly (float X, float Z)[] Shrubs =
+    [
+        (-10.9f, -17.6f), (-9.6f, -18.5f), (9.6f, -13.9f), (-9.4f, -0.8f), (-5.4f, 7.2f), (5.6f, 7.2f),
+        (-8.8f, 9.4f), (9, 10.2f),
+    ];
+
+    private static readonly (float X, float Z)[] Trees =
+    [
+        (-14.8f, -8), (-7.4f, -9.6f), (12.2f, -6.4f), (13.6f, 1.4f), (-13, 3.6f),
+        (-14.6f, 6), (13.4f, 5), (14.2f, 8.4f), (-13.4f, 10), (-6.9f, 10.4f), (7.2f, 10.2f),
+    ];
+
     public override Weather Weather { get; } = new()
     {
         ToSun = new Vector3(-1, 0.8f, -0.4f),
@@ -90,7 +109,7 @@ internal sealed class EmberCove() : Island("island_06")
 
     public override Vector2 Ballista => new(3.2f, -11.7f);
 
-    public override Color GoodsTint => Color.Hex("#9F8EE8");
+    public override Color GoodsTint => Color.Hex("#8A70C4");
 
     public override Vector2 Gate => new(0, 13.2f);
 
@@ -110,15 +129,16 @@ internal sealed class EmberCove() : Island("island_06")
         Trenches = [Stream, Moat],
         Lights =
         [
-            Lights.Dark(-9, -14.4f, 7, 0.75f), Lights.Dark(7.6f, -15, 6, 0.75f),
+            Lights.Dark(-9, -14.4f, 7, 0.3f), Lights.Dark(7.6f, -15, 6, 0.3f),
+            .. Cracks.Select(static line => LavaBeds.Warm((line.From + line.To) / 2, 2.4f, 0.6f)),
+            LavaBeds.Warm(new(-10.6f, -13.9f), 2.6f, 0.6f),
             .. LavaBeds.Shine(Stream), .. LavaBeds.Shine(Moat),
         ],
         Covers =
         [
             new(Grass(GrassLow, Color.Hex("#FF9A52"), 0.42f, 6, 36), Ground.Grass, 6) { Where = BeyondStream },
             Covers.Hem(Grass(GrassLow, Color.Hex("#FFB06A"), 0.6f, 8, 44), 6, 0),
-            new(FallenLeaves(Color.Hex("#E8492E"), Color.Hex("#FF9A3C"), Color.Hex("#B52C34")), Ground.Grass, 1.6f)
-                { Where = BeyondStream },
+            Drift(Ground.Grass), Drift(Ground.Sand),
             new(Bed(Color.Hex("#FFD36A"), Color.Hex("#FF7A3C"), GrassLow, 8, 1.1f), Ground.Grass, 0.35f)
                 { Where = BeyondStream },
             new(Crack(), Ground.Grass, 0.5f) { Where = BeyondStream },
@@ -127,6 +147,15 @@ internal sealed class EmberCove() : Island("island_06")
             .. Covers.Slabs("#B79A9A", "#A88C90"),
         ],
     }, Rise);
+
+    /// <summary>Leaves lie where they have fallen.</summary>
+    private static GroundCover Drift(Ground ground) =>
+        new(FallenLeaves(Color.Hex("#E8492E"), Color.Hex("#FF9A3C"), Color.Hex("#B52C34")), ground, 12)
+        {
+            Where = static (_, point) => Trees.Concat(Shrubs).Any(plant =>
+                Vector2.Distance(new Vector2(plant.X + 0.4f, plant.Z - 0.4f), point) < 2.1f) ? 0.9f : 0.04f,
+            Spread = 0.5f,
+        };
 
     /// <summary>Before it the ground is calm and dark, so that the way and the bones stand out.</summary>
     private static float BeyondStream(Landscape land, Vector2 point) => point.Y > -7 ? 0.6f : 0;
@@ -144,7 +173,7 @@ internal sealed class EmberCove() : Island("island_06")
         // Rocks lean over the stream.
         foreach (var (x, z, size) in (ReadOnlySpan<(float, float, float)>)[(-13.6f, -6.6f, 0.8f), (-10.6f, -3.3f, 0.6f),
             (-5.2f, -5.8f, 0.45f), (5.6f, -7.2f, 0.5f), (9.8f, -8.6f, 0.7f),
-            (6.4f, -11.8f, 0.5f), (12.8f, -10.4f, 0.8f), (9.8f, -14.4f, 0.55f), (-14.6f, -2, 0.9f)])
+            (6.4f, -11.8f, 0.5f), (12.8f, -10.4f, 0.8f), (-14.6f, -2, 0.9f)])
             level.Put(crags[(int)MathF.Abs(x) % 4], x, z, x * 50, size, -0.25f);
         level.Skerries(crags, -0.4f, (-15.6f, -14, 1.3f), (-13, -17.6f, 0.8f), (14.4f, -17, 1.1f), (17.4f, -10, 1));
         Defend(level);
@@ -157,10 +186,16 @@ internal sealed class EmberCove() : Island("island_06")
             Rate = 12,
             Area = new Vector3(1.6f, 0, 1.2f),
             Size = (0.5f, 0.95f),
-            Colors = [Color.Hex("#F3DCEA").WithAlpha(0.6f), Color.Hex("#D9C2E2").WithAlpha(0.6f)],
-        }, 12, 0.1f, -14.8f);
+            Colors = [Color.Hex("#FFF2F4").WithAlpha(0.42f), Color.Hex("#F0DCF0").WithAlpha(0.42f)],
+        }, 12.6f, 0.2f, -15.8f);
         level.Effect(WildEffects.EmberDrift, 0, 0.8f, -9);
         level.Effect(WildEffects.EmberDrift, 0, 0.8f, 13);
+
+        foreach (var (from, to) in Cracks)
+            level.Fissure(from, to);
+        // Somebody is at home in the barracks.
+        level.LitWindow(-11.7f, -12.94f, 0.7f);
+        level.LitWindow(-9.5f, -12.94f, 0.7f);
 
         level.Training(["SoldierMilitia4", "SoldierMilitia5"], 3, new(-10.6f, -11.4f), new(6.6f, -12.6f));
         var bones = Once("Great bones", Beasts.Bones);
@@ -225,14 +260,9 @@ internal sealed class EmberCove() : Island("island_06")
             1.8f + 0.3f * i, 0.25f));
         var dead = Once("Ember dead tree", static () => DeadTree(Color.Hex("#4A3848"), 1, 0.95f));
         var bush = Once("Ember bush", static () => Bush(LeafLow, Color.Hex("#FF7A42"), 2, Color.Hex("#FFD36A")));
-        level.Strew(trees, 1.15f, ["#FFFFFF", "#FFE9B8", "#FFD0D0"], Surfaces.Leafy, (-14.8f, -8),
-            (-7.4f, -9.6f),
-            (12.2f, -6.4f), (13.6f, 1.4f), (-13, 3.6f), (-14.6f, 6), (13.4f, 5), (14.2f, 8.4f),
-            (-13.4f, 10), (-6.9f, 10.4f), (7.2f, 10.2f));
+        level.Strew(trees, 1.15f, ["#FFFFFF", "#FFC4B4", "#FFD0D0"], Surfaces.Leafy, Trees);
         level.Strew([dead], 1, null, null, (-12, -0.6f), (10.4f, 8), (-10.4f, 6.8f));
         level.Strew(stones, 1, null, null, (-6.4f, 5.2f), (8.8f, 6), (11, -0.2f));
-        level.Strew([bush], 1, null, null, (-9.4f, -0.8f),
-            (-5.4f, 7.2f),
-            (5.6f, 7.2f), (-8.8f, 9.4f), (9, 10.2f));
+        level.Strew([bush], 1, null, null, Shrubs);
     }
 }

@@ -91,7 +91,9 @@ internal sealed class OldQuay() : Island("island_07")
     public override Ranks Ranks => new(new(3.8f, -15.9f), new(3.8f, -12), new(3.8f, -8.2f), -90);
 
     /// <summary>On the quay, before the doors.</summary>
-    public override Vector2 Ballista => new(6.3f, -8.8f);
+    public override Vector2 Ballista => new(5.6f, -8.9f);
+
+    public override Vector2 BallistaStand => new(0.7f, -2.9f);
 
     public override Vector2 Gate => new(0, 13.7f);
 
@@ -158,7 +160,7 @@ internal sealed class OldQuay() : Island("island_07")
         // Swords hardly dent these doors. A ballista does.
         level.Put(Gates.Harbour, 3.8f, -2.6f, 180);
         for (var i = 0; i < 3; i++)
-            level.Put(OldHarbour.Arrow, 3.8f, -9.4f + i * 1.05f, 0, 1, 0.06f);
+            level.Put(OldHarbour.Arrow, 4.75f - i * 0.28f, -6.3f + i * 0.95f, -16, 0.9f, 0.06f);
         level.Barrier(Barriers.Doors, 3.8f, -2.6f, 180, health: 1200, ruin: Remains.Stones);
         level.Put(ruins[1], 9.4f, -2.6f, 184);
         level.Put(ruins[3], 13, -2.2f, 176);
@@ -194,7 +196,7 @@ internal sealed class OldQuay() : Island("island_07")
         level.Put(Once("Colossus head", OldHarbour.Head, Finish.Loose), -7.4f, -6.2f, 168, 1.12f, 0.2f,
             tilt: new(-46, 12), onSea: true);
         level.Put(Once("Colossus shoulders", OldHarbour.Shoulders), -7.4f, -7, 172, 1.12f, 0, onSea: true);
-        level.OnWater(-7.4f, -7.2f, 3.7f, 2.8f, "#FFFFFF", 0.9f, 0, 0.25f);
+        level.Put(Once("Colossus foam", OldHarbour.Foam), -7.4f, -7, 172, 1.12f, 0.04f, onSea: true);
         level.Put(Once("Colossus hand", OldHarbour.Hand), -6.3f, -16, 172, 0.95f);
         level.Fire(-6.3f, -16.7f, 2.9f, 0.95f, isBig: true);
         level.Put(Beasts.Gull(false), -7.2f, -5.2f, 130, 1.3f, 1.9f, onSea: true);

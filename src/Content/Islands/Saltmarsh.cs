@@ -59,7 +59,7 @@ internal sealed class Saltmarsh() : Island("island_05")
     private static readonly (Vector2 From, Vector2 To) Footway = (new(6.4f, 6.3f), new(-4.6f, 8.7f));
 
     /// <summary>Here the sun makes salt of sea water.</summary>
-    private static readonly Vector2[] Pans = [new(1.5f, -12.9f), new(4.8f, -12.7f)];
+    private static readonly Vector2 Pan = new(4.4f, -12.6f);
 
     private static readonly Way South = new(1.8f, new(-3, -17), new(-2.8f, -12.4f), new(-1.8f, -8.8f), new(2.6f, -5.4f),
         new(7.4f, -3.4f), new(9, 0.4f), new(7, 4.4f), new(6, 6.4f));
@@ -83,7 +83,7 @@ internal sealed class Saltmarsh() : Island("island_05")
 
     public override Vector2 Landing => new(-3, -21);
 
-    public override Ranks Ranks => new(new(-5, -14.6f), new(4.7f, -14.6f), new(-0.3f, -14.6f));
+    public override Ranks Ranks => new(new(-5, -14.6f), new(4.5f, -14.6f), new(-0.3f, -14.6f));
 
     public override Vector2 Gate => new(0, 15);
 
@@ -113,7 +113,7 @@ internal sealed class Saltmarsh() : Island("island_05")
         ],
         Ways = [South, North],
         Free = [.. Signs, new Vector3(0, 19.5f, 5), new Vector3(0.5f, 14.6f, 2.3f), new Vector3(4.6f, -8.6f, 2.4f),
-            new Vector3(8, -14.4f, 2), .. Pans.Select(static pan => new Vector3(pan, 1.7f))],
+            new Vector3(7.5f, -14.8f, 2.2f), new Vector3(Pan, 2)],
         Lights =
         [
             new GroundLight(new Vector2(4.6f, -9), 4.4f, new Color(0.86f, 1.24f, 0.8f), 0.7f),
@@ -158,8 +158,7 @@ internal sealed class Saltmarsh() : Island("island_05")
                 0.62f, onSea: true);
         }
 
-        foreach (var pan in Pans)
-            level.Put(Marsh.SaltPan, pan.X, pan.Y, pan.X * 40, 0.95f, 0.03f);
+        level.Put(Marsh.SaltPan, Pan.X, Pan.Y, 4, 1.2f, 0.06f);
         var crystals = Several(3, "Salt crystals", static i => Crystals(1.15f, i + 4));
         Defend(level);
         Plant(level, crystals);
@@ -172,7 +171,7 @@ internal sealed class Saltmarsh() : Island("island_05")
         level.Pier(-3, -17.6f);
         level.Put(Fleet.Longship, 4.2f, -20.2f, -10, 0.95f, onSea: true);
         level.Harvest("Shoal", (-9.4f, -8.6f), (12, -10.2f), (-11.8f, -9.4f));
-        level.WeaponStand(8, -12.2f);
+        level.WeaponStand(7.5f, -13.1f);
         level.Chest(-13, -2.4f);
         foreach (var (x, z, turn, drinks) in (ReadOnlySpan<(float, float, float, bool)>)[(-8.4f, -9.8f, 60, true),
             (-10, -9, 120, false), (-11.6f, -9.8f, 200, false), (-12.8f, -8.4f, 40, true), (12.2f, -10.6f, 250, true),

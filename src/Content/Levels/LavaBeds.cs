@@ -15,15 +15,19 @@ public static class LavaBeds
     /// <summary>So far the sea lets a stream come before it is stone.</summary>
     private const float Reach = 2.3f;
 
-    private static readonly Color Cold = Color.Hex("#3B2740");
+    private static readonly Color Ember = Color.Hex("#F2501C");
 
-    private static readonly Finish OwnLight = Finish.Loose with { Darkening = 0, LighterShare = 1 };
+    internal static readonly Finish OwnLight = Finish.Loose with { Darkening = 0, LighterShare = 1 };
 
     private static readonly (float Aside, Color Color)[] Strip =
     [
         (-1, Color.Hex("#8E1E1C")), (-0.62f, Color.Hex("#FF6A1A")), (0, Color.Hex("#FFC63A")),
         (0.62f, Color.Hex("#FF7A1E")), (1, Color.Hex("#8E1E1C")),
     ];
+
+    /// <summary>What glowing rock paints onto the ground.</summary>
+    public static GroundLight Warm(Vector2 place, float radius, float strength) =>
+        new(place, radius, new Color(1.42f, 0.92f, 0.66f), strength);
 
     /// <summary>Warm light on the ground beside it.</summary>
     public static IEnumerable<GroundLight> Shine(Trench bed)
@@ -32,8 +36,7 @@ public static class LavaBeds
         {
             for (var t = 0f; t < 1; t += 0.25f)
             {
-                yield return new GroundLight(Vector2.Lerp(bed.Line[i], bed.Line[i + 1], t), 3.2f,
-                    new Color(1.42f, 0.92f, 0.66f), 0.42f);
+                yield return Warm(Vector2.Lerp(bed.Line[i], bed.Line[i + 1], t), 3.2f, 0.42f);
             }
         }
     }
@@ -54,7 +57,7 @@ public static class LavaBeds
             }
 
             var cooled = Math.Clamp(0.2f - level.Land.Shore.At(points[i].X, points[i].Y) / Reach, 0, 1);
-            var width = (bed.Width + 0.25f) * (1 - 0.9f * cooled * cooled);
+            var width = (bed.Width + 0.25f) * (1 - 0.5f * cooled * cooled);
             for (var j = 0; j < Across; j++)
             {
                 var isEdge = j is 0 or Across - 1;
@@ -65,7 +68,7 @@ public static class LavaBeds
                 var point = new Vector3(place.X, MathF.Max(height + bed.Depth * 0.5f, 0.2f) - sunk, place.Y);
                 shape.Point(point);
                 var hot = Color.Lerp(Strip[j].Color, Color.Hex("#FFE88A"), isEdge ? 0 : 0.35f * Chance.At(i, j, 0, 3));
-                paint[point] = Color.Lerp(hot, Cold, MathF.Min(1, cooled * 2.2f));
+                paint[point] = Color.Lerp(hot, Ember, MathF.Min(1, cooled * 1.6f));
             }
         }
 
@@ -85,7 +88,7 @@ public static class LavaBeds
         });
         level.Scene.Add(new SceneObject("Crust")
         {
-            Components = { new MeshRenderer(Crust(shape, points.Count).ToMesh("Crust", OwnLight))
+            Components = { new MeshRenderer(Crust(shape, points, level.Land).ToMesh("Crust", OwnLight))
                 { CastsShadow = false } },
         });
         for (var i = 2; i < points.Count - 1; i += 4)
@@ -109,13 +112,26 @@ public static class LavaBeds
         return points;
     }
 
-    private static Shape Crust(Shape stream, int length)
+    /// <summary>Single plates on the stream. In the sea they lie close, and it glows only between them.</summary>
+    private static Shape Crust(Shape stream, List<Vector2> line, Landscape land)
     {
         var crust = new Shape();
-        for (var i = 1; i < length - 1; i++)
+        for (var i = 1; i < line.Count; i++)
         {
+            if (land.Shore.At(line[i].X, line[i].Y) < 0.3f)
+            {
+                for (var j = 0; j < Across; j++)
+                {
+                    crust.Add(Shapes.Lathe(6, (0.5f, -0.3f), (0.42f, 0.1f), (0, 0.16f)).Flat().Scale(1.05f, 1, 0.95f)
+                        .Jitter(0.07f, i * Across + j).Turn(i * 50 + j * 70)
+                        .Paint(Color.Hex("#3A2A46"), Color.Hex("#5E4A6C")).At(stream.Points[i * Across + j]));
+                }
+
+                continue;
+            }
+
             var place = stream.Points[i * Across + 1 + (int)(Chance.At(i, 1, 1, 2) * 2.99f)];
-            if (place.Y < 0.1f || Chance.At(i, 7, 7, 2) < 0.45f)
+            if (Chance.At(i, 7, 7, 2) < 0.45f)
                 continue;
             crust.Add(Shapes.Lathe(6, (0.34f, -0.05f), (0.3f, 0.06f), (0, 0.09f)).Scale(1.2f, 1, 0.8f).Jitter(0.08f, i)
                 .Turn(i * 50).Paint(Color.Hex("#5E2A30"), Color.Hex("#6E3E42")).At(place));

@@ -5,6 +5,7 @@ using Content.Models.Raiders;
 using Engine.Drawing;
 using Engine.Effects;
 using Engine.Landscapes;
+using Engine.Modelling;
 using Engine.Scenes;
 
 namespace Content.Levels;
@@ -82,6 +83,20 @@ public static class Lights
         level.Glow(level.Foot(x, z) + new Vector3(0, 2.35f, 0),
             new Halo(1.3f, 1.3f, Color.Hex("#FFC86A").WithAlpha(0.5f)) { Flicker = 0.1f });
         level.Mist(x, z, 2.2f, 2, "#FFD48A", 0.3f, 0.08f);
+    }
+
+    /// <summary>In a wall that looks to the south. It is in nobody's way.</summary>
+    public static void LitWindow(this LevelBuilder level, float x, float z, float up)
+    {
+        var place = level.Foot(x, z) + new Vector3(0, up, 0);
+        var pane = Baked.Once("Lit window", static () => Shapes.Box(0.5f, 0.6f, 0.1f, 0)
+            .Paint(Color.Hex("#FF9A3A"), Color.Hex("#FFE08A")), Finish.Loose with { Darkening = 0 });
+        level.Scene.Add(new SceneObject("Lit window")
+        {
+            Transform = { LocalPosition = place },
+            Components = { new MeshRenderer(pane) { Material = new Material { OwnLight = 1 }, CastsShadow = false } },
+        });
+        level.Glow(place + new Vector3(0, 0.3f, -0.15f), new Halo(1.5f, 1.5f, Color.Hex("#FFA84A").WithAlpha(0.5f)));
     }
 
     /// <summary>Rays that fall through a gap between crowns.</summary>

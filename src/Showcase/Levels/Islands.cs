@@ -13,8 +13,9 @@ namespace Showcase.Levels;
 
 /// <summary>An island of the raiders as the play camera sees it when the hero and his men have just landed.</summary>
 /// <param name="ahead">How far north of the landing the camera looks.</param>
+/// <param name="aside">How far to the east of them.</param>
 /// <param name="hasBallista">As for a player who has built one at home.</param>
-public abstract class IslandView(int number, float ahead = 9, bool hasBallista = false) : Exhibit
+public abstract class IslandView(int number, float ahead = 9, float aside = 0, bool hasBallista = false) : Exhibit
 {
     private readonly Island _island = Island.All()[number - 1];
     private Scene _scene = null!;
@@ -22,6 +23,8 @@ public abstract class IslandView(int number, float ahead = 9, bool hasBallista =
     private Cast _cast = null!;
 
     private Vector2 Beach => new(_island.Muster.X, _island.Landing.Y + ahead);
+
+    private Vector2 Shown => Beach + new Vector2(aside, 0);
 
     public override string Group => "Islands";
 
@@ -37,16 +40,16 @@ public abstract class IslandView(int number, float ahead = 9, bool hasBallista =
             scene.Add(new SceneObject("Ballista")
             {
                 Transform = { LocalPosition = _island.Land.OnGround(_island.Ballista),
-                    LocalEulerAngles = new Vector3(0, -22, 0) },
+                    LocalEulerAngles = new Vector3(0, -16, 0) },
                 Components = { new MeshRenderer(Props.Ballista[2]) },
             });
         _camera = scene.Add(new SceneObject("Camera") { Components = { new VirtualCamera { FieldOfView = 35 } } });
-        LookAt(Beach);
+        LookAt(Shown);
     }
 
     public override IEnumerable<ExhibitStep> Steps() =>
     [
-        new("Landing", () => LookAt(Beach)),
+        new("Landing", () => LookAt(Shown)),
         new("Wall", () => LookAt(_island.Muster + new Vector2(0, 7))),
         new("Camp", () => LookAt(new Vector2(0, 3))),
         new("Keep", () => LookAt(_island.Gate + new Vector2(0, 0.3f))),
@@ -106,11 +109,11 @@ public sealed class Island03() : IslandView(3);
 
 public sealed class Island04() : IslandView(4);
 
-public sealed class Island05() : IslandView(5);
+public sealed class Island05() : IslandView(5, aside: 1.7f);
 
 public sealed class Island06() : IslandView(6);
 
-public sealed class Island07() : IslandView(7, ahead: 5.6f, hasBallista: true);
+public sealed class Island07() : IslandView(7, ahead: 4.7f, hasBallista: true);
 
 public sealed class Island08() : IslandView(8);
 

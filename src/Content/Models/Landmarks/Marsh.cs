@@ -38,13 +38,18 @@ public static class Marsh
         [
             Lathe(13, (1.75f, -0.3f), (1.62f, 0.11f), (1.4f, 0.13f), (1.32f, 0.09f)).Open(0, -1, 0).Scale(1, 1, 0.72f)
                 .Paint(SaltShade, Color.White),
-            Lathe(13, (1.36f, 0.1f), (0.8f, 0.105f), (0, 0.11f)).Scale(1, 1, 0.72f)
-                .Paint((point, _) => Color.Lerp(Color.Hex("#E0809E"), Color.Hex("#F9C3CC"),
-                    new Vector2(point.X, point.Z / 0.72f).Length() / 1.36f)),
-            Heap(-0.6f, 0.3f, 1), Heap(-0.1f, 0.52f, 0.7f), Heap(0.66f, 0.2f, 0.85f),
+            Lathe(13, (1.36f, 0.1f), (1.05f, 0.105f), (0, 0.11f)).Scale(1, 1, 0.72f)
+                .Paint((point, _) => Color.Lerp(Color.Hex("#F8B4D0"), Color.Hex("#FFE6EC"),
+                    MathF.Pow(new Vector2(point.X, point.Z / 0.72f).Length() / 1.36f, 3))),
+            // Light on the water.
+            Lathe(8, (0.42f, 0.118f), (0, 0.119f)).Scale(1, 1, 0.22f).Turn(12).At(-0.35f, 0, -0.3f)
+                .Paint(Color.Hex("#FFE9F2")),
+            Lathe(8, (0.26f, 0.118f), (0, 0.119f)).Scale(1, 1, 0.22f).Turn(12).At(0.45f, 0, -0.05f)
+                .Paint(Color.Hex("#FFE9F2")),
+            Heap(0.85f, 1.02f, 1.15f), Heap(0.1f, 1.25f, 0.85f),
             // The rake was left lying when the raiders came.
-            Tube(5, (new(-0.5f, 0.16f, -0.5f), 0.05f), (new(1.5f, 0.2f, -0.95f), 0.05f)).Paint(Board.Shade(0.7f)),
-            Box(0.1f, 0.1f, 0.7f, 0).Turn(13, 0, 0).At(-0.5f, 0.12f, -0.5f).Paint(Board.Shade(0.6f)),
+            Tube(5, (new(-0.9f, 0.16f, 0.95f), 0.045f), (new(-2.1f, 0.14f, -0.45f), 0.045f)).Paint(Palette.PaleWood),
+            Box(0.6f, 0.1f, 0.1f, 0).Turn(40).At(-0.9f, 0.1f, 0.95f).Paint(Palette.PaleWood.Shade(0.8f)),
         ];
     });
 

@@ -108,6 +108,12 @@ public static class OldHarbour
             .Paint(Palette.Gold.Shade(0.8f), Palette.Gold),
     ];
 
+    /// <summary>Where the sea laps at the shoulders.</summary>
+    public static Shape Foam() =>
+        Lathe(26, (2.9f, 0), (2.66f, 0.02f)).Open(0, -1, 0).Warp(static point =>
+            point with { Z = point.Z * 0.5f } * (1 + 0.03f * MathF.Sin(7 * MathF.Atan2(point.Z, point.X))))
+            .Paint(Color.Hex("#F6FBFF"));
+
     /// <summary>Its hand still holds the harbour light.</summary>
     public static Shape Hand()
     {

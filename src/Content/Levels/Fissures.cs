@@ -1,0 +1,61 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Landscapes;
+using Engine.Modelling;
+using Engine.Scenes;
+
+namespace Content.Levels;
+
+/// <summary>Cracks in the ground that glow from below.</summary>
+internal static class Fissures
+{
+    /// <summary>The dark rim, the glow and its heart, each a little higher.</summary>
+    private static readonly (float Share, float Lift, Color Color)[] Layers =
+        [(1.6f, 0.04f, Color.Hex("#5A2036")), (1, 0.055f, Color.Hex("#F4561E")), (0.45f, 0.07f, Color.Hex("#FFD25C"))];
+
+    /// <summary>The ground has burst from a stream outwards.</summary>
+    public static void Fissure(this LevelBuilder level, Vector2 from, Vector2 to, float width = 0.2f)
+    {
+        var fissure = new Shape();
+        Burst(fissure, level.Land, from, to, width);
+        var way = to - from;
+        foreach (var (along, turn) in (ReadOnlySpan<(float, float)>)[(0.3f, 0.8f), (0.55f, -0.9f)])
+        {
+            var fork = from + way * along;
+            Burst(fissure, level.Land, fork, fork + Vector2.Transform(way, Matrix3x2.CreateRotation(turn)) * 0.3f,
+                width * (1 - along));
+        }
+
+        level.Scene.Add(new SceneObject("Fissure")
+        {
+            Components = { new MeshRenderer(fissure.ToMesh("Fissure", LavaBeds.OwnLight))
+                { Material = new Material { OwnLight = 1 }, CastsShadow = false } },
+        });
+    }
+
+    /// <summary>Zigzags over the ground and ends in a point.</summary>
+    private static void Burst(Shape fissure, Landscape land, Vector2 from, Vector2 to, float width)
+    {
+        var count = Math.Max(3, (int)(Vector2.Distance(from, to) / 0.55f));
+        var way = Vector2.Normalize(to - from);
+        var across = new Vector2(way.Y, -way.X);
+        foreach (var (share, lift, color) in Layers)
+        {
+            var strip = new Shape();
+            for (var i = 0; i <= count; i++)
+            {
+                var aside = i == 0 ? 0 : (i % 2 == 0 ? 0.16f : -0.16f) * (0.5f + Chance.At(i, count, 0, 4));
+                var middle = Vector2.Lerp(from, to, i / (float)count) + across * aside;
+                foreach (var edge in (ReadOnlySpan<float>)[-1, 1])
+                {
+                    var place = middle + across * (edge * share * width * (1 - i / (float)count));
+                    strip.Point(new Vector3(place.X, land.EarthAt(place.X, place.Y) + lift, place.Y));
+                }
+            }
+
+            for (var i = 0; i < count; i++)
+                strip.Quad(i * 2 + 2, i * 2 + 3, i * 2 + 1, i * 2, 80);
+            fissure.Add(strip.Paint(color));
+        }
+    }
+}
