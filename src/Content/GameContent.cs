@@ -138,8 +138,10 @@ public static class GameContent
             ColorCurrencyEnough = Color.White,
             ColorCurrencyNotEnough = Color.Hex("#E4572E"),
             // Low enough to see the hero over his load.
-            playerStackMaxHeight = 6,
-            stackElementWidth = 0.2f,
+            playerStackMaxHeight = 3,
+            stackElementWidth = 0.3f,
+            playerStackRowWidth = 3,
+            playerStackMaxRows = 2,
             // Bars only over those who have been hurt: a peaceful holm needs none.
             showHealthBars = EShowHealthBars.HealthNotFull,
             healsBarCharacterOffsetY = 2.1f,

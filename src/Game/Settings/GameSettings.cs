@@ -73,6 +73,10 @@ public abstract class GameSettings : DataContainerBase
     /// <summary>Loot items in one column on the hero's back.</summary>
     public int playerStackMaxHeight = 10;
     public float stackElementWidth = 0.5f;
+    /// <summary>Columns side by side.</summary>
+    public int playerStackRowWidth = 1;
+    /// <summary>Rows one behind the other, before the items get smaller.</summary>
+    public int playerStackMaxRows = int.MaxValue;
     /// <summary>However much is carried, all of it is down after so many seconds.</summary>
     public float maxDropDuration = 1;
     public float spawnMultipleLootDelay = 0.15f;

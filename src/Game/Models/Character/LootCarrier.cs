@@ -41,8 +41,11 @@ internal sealed class LootCarrier(CharacterView unit)
     /// <summary>It has something and isn't giving it away yet.</summary>
     public bool CanDrop => Stack.Items.Count > 0 && _dropTween is null or { IsOver: true };
 
-    public void Init() =>
+    public void Init()
+    {
         (Stack.ColumnHeight, Stack.ColumnWidth) = (Math.Max(1, _gameData.playerStackMaxHeight), _gameData.stackElementWidth);
+        (Stack.RowWidth, Stack.MostRows) = (_gameData.playerStackRowWidth, _gameData.playerStackMaxRows);
+    }
 
     /// <summary>Gives away all that it carries, the top first: to the purse, or to a place on the ground.</summary>
     public void DropLoot(Vector3? target = null)

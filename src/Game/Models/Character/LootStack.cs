@@ -6,7 +6,7 @@ using R3;
 
 namespace Game.Models.Character;
 
-/// <summary>Goods on a back: columns, each behind the one before.</summary>
+/// <summary>Goods on a back: rows of columns, each row behind the one before.</summary>
 /// <param name="root">The lower end of the first column.</param>
 /// <param name="most">Items that fit on it.</param>
 public sealed class LootStack(Func<Transform> root, Func<int> most)
@@ -20,6 +20,12 @@ public sealed class LootStack(Func<Transform> root, Func<int> most)
     public int ColumnHeight { get; set; } = 10;
 
     public float ColumnWidth { get; set; } = 0.5f;
+
+    /// <summary>Columns side by side.</summary>
+    public int RowWidth { get; set; } = 1;
+
+    /// <summary>Who can carry more than fits into so many rows has smaller items on his back.</summary>
+    public int MostRows { get; set; } = int.MaxValue;
 
     /// <summary>The oldest first.</summary>
     public IReadOnlyList<LootAnimation> Items => _items;
@@ -41,14 +47,21 @@ public sealed class LootStack(Func<Transform> root, Func<int> most)
         _changed.OnNext(Unit.Default);
     }
 
+    private float Size => MathF.Min(1, MathF.Cbrt((float)ColumnHeight * RowWidth * MostRows / Math.Max(1, most())));
+
     /// <summary>Where the next item belongs.</summary>
     public Vector3 PlaceOfNext(float height)
     {
-        var column = _items.Count / ColumnHeight;
-        return root().Position + root().Up * (HeightOf(column) + height) - root().Forward * (column * ColumnWidth);
+        var size = Size;
+        var across = (int)MathF.Round(RowWidth / size);
+        var (row, place) = Math.DivRem(_items.Count, across * (int)MathF.Round(ColumnHeight / size));
+        var column = place % across;
+        for (var below = _items.Count - across; below >= _items.Count - place; below -= across)
+            height += _items[below].LootData.SizeInStack;
+        var (back, width) = (root(), ColumnWidth * size);
+        return back.Position + back.Up * (height * size) - back.Forward * (row * width)
+            + back.Right * ((column - (across - 1) / 2f) * width);
     }
-
-    private float HeightOf(int column) => _items.Skip(column * ColumnHeight).Sum(static item => item.LootData.SizeInStack);
 
     public void Add(LootAnimation item)
     {
@@ -63,6 +76,7 @@ public sealed class LootStack(Func<Transform> root, Func<int> most)
             return;
         if (item.ShouldStack)
             item.Object.SetParent(null, keepWorldPlace: true);
+        item.Transform.LocalScale = Vector3.One;
         _changed.OnNext(Unit.Default);
     }
 
@@ -87,6 +101,7 @@ public sealed class LootStack(Func<Transform> root, Func<int> most)
         var place = PlaceOfNext(item.LootData.SizeInStack);
         item.Object.SetParent(root().Object, keepWorldPlace: false);
         item.Transform.Position = place;
+        item.Transform.LocalScale = new Vector3(Size);
         item.Transform.Forward = item.LootData.ShouldRotateInStack ? root().Up : root().Right;
         _items.Add(item);
     }
