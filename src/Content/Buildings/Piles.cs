@@ -2,6 +2,7 @@ using System.Numerics;
 using Content.Places;
 using Content.Screens;
 using Engine.Drawing;
+using Engine.Navigation;
 using Engine.Scenes;
 using Game.Models.Formation;
 using Game.Models.GameZones;
@@ -31,6 +32,8 @@ internal static class Piles
         var stock = new StockZone { StockFormation = Places() };
         stock.StockFormation!.Object.Add(stock);
         stock.Transform.LocalPosition = place + new Vector3(0, 0, 1.75f);
+        // Nobody wades through it.
+        stock.Object.Add(new NavigationObstacle { Center = new Vector3(0, 0, Gap / 2), Size = new Vector2(1.9f, 0.5f) });
         var board = WorldSigns.Board(0);
         board.Transform.LocalPosition = stock.Transform.LocalPosition + new Vector3(0.9f, 2.3f, 0);
         var full = WorldSigns.Full.Build(board.Object);
