@@ -194,8 +194,9 @@ internal sealed class Shops(Assets assets)
     private static (UiBuildingMarketCapacityView Stocks, ZindleAnimator Empty) AddSigns(Site site, float height)
     {
         var (stocks, empty) = (Stocks(), Motions.Beckoning());
-        var call = WorldSigns.Board(height + 1.2f).With(new Image(Panels.ShadeBox) { CatchesPointer = false }.Sized(170, 170)
-            .At(Side.Bottom).With(Labels.Sign(Signs.Bag, 110, Tone.Reward.Color)).And(empty));
+        var call = WorldSigns.Board(height + 1.2f).With(new Image(Panels.ShadeBox) { CatchesPointer = false }
+            .Fitting().At(Side.Bottom).And(new Row { Spacing = 10, Padding = new Margins(26, 22), Alignment = Side.Center }, empty,
+                new WantedGoods()).With(Labels.Sign(Signs.Bag, 110, Tone.Reward.Color)));
         site.Parts.AddRange([WorldSigns.Board(height).With(stocks.Hidden()).Object, call.Object]);
         return (stocks, empty);
     }

@@ -1,0 +1,29 @@
+using Content.Screens;
+using Engine.Scenes;
+using Engine.Ui;
+using Game.Models.Buildings;
+using Game.ObjectComponents.Buildings;
+
+namespace Content.Buildings;
+
+/// <summary>Adds pictures of what a shop takes to the sign over its empty counter.</summary>
+internal sealed class WantedGoods : SceneComponent
+{
+    private const int Most = 4;
+
+    private readonly Image[] _pictures = new Image[Most];
+
+    protected override void OnEnabled()
+    {
+        var building = Object.GetInParents<BuildingView>();
+        var goods = Object.GetInParents<ICurrencyGroupDataProvider>()?.GetCurrencyGroupLevelData(building?.Level ?? 0) ?? [];
+        for (var i = 0; i < Most; i++)
+        {
+            if (_pictures[i] is null)
+                Object.Add((_pictures[i] = Pieces.Icon(100)).Object);
+            _pictures[i].Object.Active = i < goods.Count;
+            if (i < goods.Count)
+                _pictures[i].Picture = goods[i].Currency.Icon;
+        }
+    }
+}
