@@ -1,15 +1,20 @@
+using System.Numerics;
 using Engine.Drawing;
 using Engine.Scenes;
 
 namespace Engine.Ui;
 
 /// <summary>
-/// Keeps its rectangle together on very wide windows, where the corners would be out of the player's sight.
+/// Keeps its rectangle together on very wide windows, where the corners would be out of the player's sight. In narrow
+/// ones, where the canvas gets small, it stays large enough to be read.
 /// </summary>
 public sealed class SafeArea : SceneComponent
 {
     /// <summary>Width by height.</summary>
     public float WidestShape { get; init; } = 2.2f;
+
+    /// <summary>Beyond that, things in opposite corners would meet.</summary>
+    public float LargestScale { get; init; } = 1.4f;
 
     /// <summary>Space left free at each side, in units of the canvas.</summary>
     public float Margin { get; private set; }
@@ -27,6 +32,10 @@ public sealed class SafeArea : SceneComponent
         var screen = Loop.Module<Screen>();
         var canvas = Object.GetInParents<Canvas>()?.Rect.Size ?? screen.Size;
         Margin = MathF.Max(0, (canvas.X - canvas.Y * WidestShape) / 2);
-        this.RectOf().Stretch(new Margins(Margin, 0));
+        var shape = Canvas.ReferenceSize;
+        var scale = Math.Clamp(canvas.Y * shape.X / (canvas.X * shape.Y), 1, LargestScale);
+        Transform.LocalScale = new Vector3(scale);
+        var free = canvas * (1 - 1 / scale) / 2;
+        this.RectOf().Stretch(new Margins(Margin + free.X, free.Y));
     }
 }

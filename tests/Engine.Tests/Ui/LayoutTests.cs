@@ -25,6 +25,23 @@ public sealed class LayoutTests
         Near(new Vector2(width - 120 * scale, height - 60 * scale), corners[0]);
     }
 
+    [Theory]
+    // Width, height, and where the lower left corner of the box is expected.
+    [InlineData(1920, 1080, 1800, 1020)]
+    [InlineData(3000, 1080, 2568, 1020)]
+    [InlineData(1440, 1080, 1320, 1020)]
+    [InlineData(960, 1920, 876, 1878)]
+    public void Corners_stay_in_sight_on_wide_windows_and_readable_in_narrow_ones(float width, float height, float x, float y)
+    {
+        var corner = new Box().Sized(100, 50).At(Side.TopRight, -20, -10);
+        using var stage = new UiStage(new Box().Stretched().With(new SafeArea().With(corner)));
+        stage.ResizeScreen(width, height);
+
+        Span<Vector3> corners = stackalloc Vector3[4];
+        corner.RectOf().GetWorldCorners(corners);
+        Near(new Vector2(x, y), corners[0]);
+    }
+
     [Fact]
     public void Anchors_follow_the_parent_and_moved_elements_stay_where_they_were_put()
     {

@@ -18,13 +18,13 @@ internal static class BottomBar
     public static UiBottomButtonsView Buttons()
     {
         var view = new UiBottomButtonsView();
-        return view.Stretched().With(new Row { Spacing = 18, Padding = new Margins(34, 34, 0, 0) }.Fitting()
+        return view.Stretched().With(new SafeArea().With(new Row { Spacing = 18, Padding = new Margins(34, 34, 0, 0) }.Fitting()
             .At(Side.Bottom, 0, 20).And(new HudArea()).With(
             new Image(Shelf) { CatchesPointer = false }.Stretched(new Margins(0, 0, 70, -70)).Free(),
             view.ButtonCastle = Door(Portraits.Of(Castle.Keep[1]), "ui_door_castle"),
             view.ButtonTools = Door(Icons.Tool(Tools.Sword), "ui_training"),
             view.ButtonShop = Door(Portraits.Of(Stalls.Stall[1]), "ui_door_shop"),
-            view.ButtonInventory = Door(Hero, "ui_door_hero")));
+            view.ButtonInventory = Door(Hero, "ui_door_hero"))));
     }
 
     private static UiActivityButtonView Door(Picture picture, string key)
