@@ -136,7 +136,7 @@ internal sealed class EmberCove() : Island("island_06")
         ],
         Covers =
         [
-            new(Grass(GrassLow, Color.Hex("#FF9A52"), 0.42f, 6, 36), Ground.Grass, 6) { Where = BeyondStream },
+            new(Grass(GrassLow, Color.Hex("#FF9A52"), 0.42f, 6, 36), Ground.Grass, 4.5f) { Where = BeyondStream },
             Covers.Hem(Grass(GrassLow, Color.Hex("#FFB06A"), 0.6f, 8, 44), 6, 0),
             Drift(Ground.Grass), Drift(Ground.Sand),
             new(Bed(Color.Hex("#FFD36A"), Color.Hex("#FF7A3C"), GrassLow, 8, 1.1f), Ground.Grass, 0.35f)
@@ -148,12 +148,13 @@ internal sealed class EmberCove() : Island("island_06")
         ],
     }, Rise);
 
-    /// <summary>Leaves lie where they have fallen.</summary>
+    /// <summary>Leaves lie where they have fallen. The wind has blown a few down to the beach.</summary>
     private static GroundCover Drift(Ground ground) =>
-        new(FallenLeaves(Color.Hex("#E8492E"), Color.Hex("#FF9A3C"), Color.Hex("#B52C34")), ground, 12)
+        new(FallenLeaves(Color.Hex("#E8492E"), Color.Hex("#FF9A3C"), Color.Hex("#B52C34")), ground, 9)
         {
             Where = static (_, point) => Trees.Concat(Shrubs).Any(plant =>
-                Vector2.Distance(new Vector2(plant.X + 0.4f, plant.Z - 0.4f), point) < 2.1f) ? 0.9f : 0.04f,
+                Vector2.Distance(new Vector2(plant.X + 0.4f, plant.Z - 0.4f), point) < 2.1f)
+                    ? 0.9f : point.Y < -8 ? 0.09f : 0,
             Spread = 0.5f,
         };
 

@@ -103,7 +103,7 @@ public static class OldHarbour
     /// <summary>Just out of the water, below the head.</summary>
     public static Shape Shoulders() =>
     [
-        Ball(1.5f, 14, 8).Scale(1.75f, 0.42f, 0.8f).Smooth(50).Paint(Patina),
+        Ball(1.5f, 12, 6).Scale(1.75f, 0.42f, 0.8f).Smooth(50).Paint(Patina),
         Lathe(12, (1.05f, 0.2f), (0.95f, 0.7f)).Open(0, 1, 0).Open(0, -1, 0)
             .Paint(Palette.Gold.Shade(0.8f), Palette.Gold),
     ];
