@@ -13,8 +13,8 @@ namespace Content.Levels;
 /// </summary>
 internal sealed class HeroInSight : SceneComponent
 {
-    /// <summary>A red cloak is still red behind a red roof, and the roof still a roof.</summary>
-    private const float Thinnest = 0.4f;
+    /// <summary>Enough to know that something stands there. More would lie over a fight like a coloured slab.</summary>
+    private const float Thinnest = 0.24f;
 
     private const float FadeSeconds = 0.2f;
 
