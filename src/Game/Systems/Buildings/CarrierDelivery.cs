@@ -14,7 +14,8 @@ public sealed class CarrierDelivery(ICurrencyController currencyController)
     /// <returns>Whether something is on its way.</returns>
     public bool Unload(CharacterView carrier, Stock stock, Transform place)
     {
-        if (!carrier.IsEmptyStack())
+        // What is hidden never arrives.
+        if (carrier.Object.IsActiveInHierarchy && !carrier.IsEmptyStack())
         {
             foreach (var room in stock.Room)
                 Unload(carrier, stock[room.Id], room.Amount, place);
