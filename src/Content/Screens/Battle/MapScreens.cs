@@ -19,6 +19,10 @@ internal static class MapScreens
     private const float CastleSize = 400;
     private const float LandHeight = 950;
 
+    /// <summary>Colours of the sea at both ends of the way.</summary>
+    private const string Nearest = "#3BB4DC";
+    private const string Farthest = "#7FA4D8";
+
     /// <summary>Of the castles of a land, from its lower edge.</summary>
     private static readonly Vector2[] Spots = [new(-560, 245), new(-50, 285), new(520, 410), new(190, 690), new(-380, 800)];
 
@@ -28,10 +32,10 @@ internal static class MapScreens
     /// <summary>Pieces of sea and the ways between them, by the names of the map's table.</summary>
     public static void AddParts(Assets assets)
     {
-        Sea("LandGreen", "#3BB4DC", "#2F9BD0");
+        Sea("LandGreen", Nearest, "#2F9BD0");
         Sea("LandMarsh", "#2F9BD0", "#3A7FB8");
         Sea("LandAsh", "#3A7FB8", "#5C6AA8");
-        Sea("LandCrown", "#5C6AA8", "#7FA4D8");
+        Sea("LandCrown", "#5C6AA8", Farthest);
         assets.Add(MapBuilder.PathMapComponents + "Bridge", new Template("Bridge", static () =>
             new Box().Stretched().With(Way(Spots[^1], Spots[0] + new Vector2(0, LandHeight))).Object));
 
@@ -42,16 +46,29 @@ internal static class MapScreens
     public static UiMap2DView Map()
     {
         var view = new UiMap2DView { CastleTemplate = new("Castle", static () => Castle().Object) };
-        var ends = new Margins(0, 0, 60, 240);
-        var (seas, lands) = (new Column { Stretches = true, Padding = ends }, new Column { Stretches = true, Padding = ends });
+        var (seas, lands) = (Lands(), Lands());
         (view.RootSeas, view.RootBackgrounds) = (seas.RectOf().Object, lands.RectOf().Object);
         return view.Stretched().With(
-            new Image(new RoundedBox { Radius = 0, Top = Color.Hex("#7FA4D8"), Bottom = Color.Hex("#3BB4DC") }).Stretched(),
+            new Image { Color = Color.Hex(Farthest) }.Stretched(),
             view.ScrollRect = new ScrollView { SoftEdge = 0 }.Stretched().With(
-                new Column { Stretches = true }.With(seas.Stretched().Free(), lands)),
+                new Column { Stretches = true }.With(
+                    // The sea before the first land; dragging may show even more of it than there is.
+                    new Image { Color = Color.Hex(Nearest), CatchesPointer = false }
+                        .Along(Side.Bottom, 1200, new Margins(0, 0, 0, -800)).Free(),
+                    seas.Stretched().Free(), lands)),
             Clouds(),
             (view.Ship = Seascape.Boat(150).RectOf()).Object.Get<Image>()!);
     }
+
+    /// <summary>One land above the other.</summary>
+    private static Column Lands() => new()
+    {
+        Stretches = true,
+        // The first island and the last one come to the middle too, clear of all that lies over the map.
+        Padding = new Margins(0, 0, 390, 295),
+        // Side by side, the smooth edges of two seas would leave a line between them.
+        Spacing = -4,
+    };
 
     private static UiMapBackground Land(Color near, Color far)
     {
