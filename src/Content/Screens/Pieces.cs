@@ -96,6 +96,14 @@ internal static class Pieces
         return text;
     }
 
+    /// <summary>A few lines, for a plate that is no larger than they are.</summary>
+    public static Text Advice(float size, float mostWidth)
+    {
+        var text = Centred(Labels.Bright("", size), wraps: true);
+        text.MostWidth = mostWidth;
+        return text;
+    }
+
     /// <summary>Gets its picture when the screen is filled.</summary>
     public static Image Icon(float size) => new Image { CatchesPointer = false }.Sized(size, size);
 }

@@ -7,6 +7,8 @@ namespace Content.Theme;
 /// <summary>What everything else stands on.</summary>
 public static class Panels
 {
+    private const float RibbonHeight = 92;
+
     public static readonly RoundedBox SheetBox = new()
     {
         Radius = 40,
@@ -125,14 +127,19 @@ public static class Panels
         new Image(ShadeBox) { CatchesPointer = false }.With(parts);
 
     /// <summary>A heading whose ends are folded back.</summary>
-    public static Box Ribbon(Tone tone, float width, Text title)
+    public static Box Ribbon(Tone tone, float width, Text title) =>
+        Ribbon(tone).Sized(width, RibbonHeight).With(title.Stretched(new Margins(24, 6)));
+
+    /// <summary>As wide as its words.</summary>
+    public static Box Ribbon(Tone tone, Text title) =>
+        Ribbon(tone).High(RibbonHeight).And(Line(0, new Margins(44, 6))).With(title);
+
+    private static Box Ribbon(Tone tone)
     {
-        const float height = 92;
-        return new Box().Sized(width, height).With(
-            End(Signs.RibbonLeft).At(Side.Left, Side.Center, 6, -16),
-            End(Signs.RibbonRight).At(Side.Right, Side.Center, -6, -16),
-            new Image(tone.Plate) { CatchesPointer = false }.Stretched(),
-            title.Stretched(new Margins(24, 6)));
+        return new Box().With(
+            End(Signs.RibbonLeft).At(Side.Left, Side.Center, 6, -16).Free(),
+            End(Signs.RibbonRight).At(Side.Right, Side.Center, -6, -16).Free(),
+            new Image(tone.Plate) { CatchesPointer = false }.Stretched().Free());
 
         Image End(Sign sign) => new Image(sign)
         {
@@ -140,7 +147,7 @@ public static class Panels
             Outline = 3,
             OutlineColor = Tone.Ink,
             CatchesPointer = false,
-        }.Sized(height * 0.92f, height * 0.92f);
+        }.Sized(RibbonHeight * 0.92f, RibbonHeight * 0.92f);
     }
 
     /// <summary>What somebody says. It is as large as its content and points down.</summary>

@@ -19,6 +19,7 @@ public sealed class Text : Graphic, ILayoutContent
     private FontFamily _font = DefaultFont;
     private float _size = 30;
     private float _leastSize;
+    private float _mostWidth;
     private float _lineSpacing = 0.86f;
     private bool _wraps;
     private bool _isLiteral;
@@ -66,6 +67,16 @@ public sealed class Text : Graphic, ILayoutContent
     {
         get => _wraps;
         set => Change(ref _wraps, value);
+    }
+
+    /// <summary>
+    /// If given, a text that wraps asks for no more width than this, and for no more than its lines take: what lies
+    /// around it fits it.
+    /// </summary>
+    public float MostWidth
+    {
+        get => _mostWidth;
+        set => Change(ref _mostWidth, value);
     }
 
     /// <summary>Shows brackets and tags as they are: for what players typed, and for names from outside.</summary>
@@ -120,7 +131,7 @@ public sealed class Text : Graphic, ILayoutContent
         return new LayoutSize(least, axis == 0 ? natural.X : natural.Y);
     }
 
-    /// <summary>The width that the text takes in one line.</summary>
+    /// <summary>The width that the text takes in one line, or in as many as <see cref="MostWidth"/> makes of it.</summary>
     public float NaturalWidth => MeasureNatural().X;
 
     /// <summary>Where the letter at this place of the value begins, in local units; its end if there is none.</summary>
@@ -194,7 +205,10 @@ public sealed class Text : Graphic, ILayoutContent
     {
         if (_natural.X < 0 || _builtFont != _font.Version)
         {
-            Build(float.PositiveInfinity);
+            var width = _wraps && _mostWidth > 0 ? _mostWidth : float.PositiveInfinity;
+            Build(width);
+            if (Alignment.X == Side.Center.X)
+                Balance(width);
             _natural = _layout.Size;
         }
 

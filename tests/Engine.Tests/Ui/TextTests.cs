@@ -65,6 +65,25 @@ public sealed class TextTests
     }
 
     [Fact]
+    public void A_plate_is_no_wider_than_the_lines_of_its_text()
+    {
+        var line = new Text("four four");
+        var text = new Text("four four four four") { Wraps = true };
+        var plate = new Row { Padding = new Margins(20, 0) }.Fitting().With(text);
+        using var stage = new UiStage(line, plate);
+        // Three words would fit into the first line, but two and two are a smaller plate.
+        text.MostWidth = line.NaturalWidth * 1.7f;
+        stage.Play();
+        Assert.Equal(line.NaturalWidth + 40, plate.RectOf().Width, 0.5f);
+        var height = plate.RectOf().Height;
+
+        text.Value = line.Value;
+        stage.Play();
+        Assert.Equal(line.NaturalWidth + 40, plate.RectOf().Width, 0.5f);
+        Assert.InRange(plate.RectOf().Height, 1, height * 0.6f);
+    }
+
+    [Fact]
     public void Another_order_of_fallback_fonts_changes_the_letters_that_the_main_font_lacks()
     {
         var family = new FontFamily("Main", "Narrow", "Wide");

@@ -54,8 +54,8 @@ internal static class Hints
     {
         var view = new UiView();
         return view.Stretched().With(new SafeArea().With(
-            Panels.Shade(Pieces.Centred(Labels.Bright("", 32), wraps: true).Stretched(new Margins(24, 10))
-                .Says(view, "lesson_search")).Sized(600, 100).At(Side.TopLeft, 710, -142),
+            Panels.Shade(Pieces.Advice(32, 552).Says(view, "lesson_search")).And(Panels.Line(0, new Margins(24, 10)))
+                .Fitting().At(Side.TopLeft, Side.Left, 710, -192),
             Labels.Sign(Signs.Hand, 110).At(Side.TopLeft, 554, -192).And(Motions.Beckoning()))).Get<UiView>()!;
     }
 
@@ -66,15 +66,16 @@ internal static class Hints
             // Signs of the world and arrows keep clear of it.
             view.Body = new Image(Panels.ShadeBox) { CatchesPointer = false }
                 .And(new Row { Padding = new Margins(40, 14), Alignment = Side.Center }, new HudArea())
-                .With(view.TextCaption = Pieces.Centred(Labels.Bright("", 38), wraps: true)).RectOf());
+                .With(view.TextCaption = Pieces.Advice(38, 1320)).RectOf());
     }
 
     private static UiHintUpgradeBuildingView News()
     {
         var view = new UiHintUpgradeBuildingView { ZindleAnimator = Passing(3.6f) };
         // Between the mission's card and the goods: below it the building has its great moment.
-        return view.Sized(900, 92).At(Side.Top, 210, -116).And(view.ZindleAnimator, new FadeGroup()).With(
-            Panels.Ribbon(Tone.Buy, 900, view.TextCaption = Pieces.Centred(Labels.Bright("", 31), wraps: true)));
+        return view.Sized(900, 92).At(Side.Top, 210, -116)
+            .And(new Row { Alignment = Side.Center }, view.ZindleAnimator, new FadeGroup())
+            .With(Panels.Ribbon(Tone.Buy, view.TextCaption = Pieces.Advice(31, 812)));
     }
 
     private static UiPurchasedShopItemView Bought()
