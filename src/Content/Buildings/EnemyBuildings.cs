@@ -58,7 +58,7 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
             AddCurrencyOnDestroy = reward,
             CharactersTower = guard is null ? [] : [guard],
             DestroyedTemplate = Falling(kind, looks),
-            NonDestroyedTemplate = Ruin(kind, looks),
+            NonDestroyedTemplate = Ruin(kind, looks, x, z),
         }, role);
 
     /// <summary>Closes the way until it has fallen.</summary>
@@ -69,7 +69,7 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
             MaxHealth = health,
             HealthBarOffsetY = looks.HealthBarOffsetY,
             DestroyedTemplate = Falling("barrier", looks),
-            NonDestroyedTemplate = Ruin("barrier", looks),
+            NonDestroyedTemplate = Ruin("barrier", looks, x, z),
         }, role);
 
     private BuildingView Target(string kind, Looks looks, float x, float z, OcBuildingTarget target,
@@ -204,8 +204,21 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
     private static Template Falling(string kind, Looks looks) =>
         new($"Falling {kind}", () => Fallen(looks.Mesh, looks, new Collapse()));
 
-    private static Template? Ruin(string kind, Looks looks) =>
-        looks.Ruin is { } ruin ? new Template($"Ruin of a {kind}", () => Fallen(ruin, looks)) : null;
+    private Template? Ruin(string kind, Looks looks, float x, float z) => looks.Ruin is { } ruin
+        ? new Template($"Ruin of a {kind}", () => Fallen(Laid(ruin, looks, level.Foot(x, z)), looks))
+        : null;
+
+    /// <summary>Bends a ruin along the ground, which isn't even and would come out through what lies flat.</summary>
+    private Mesh Laid(Mesh ruin, Looks looks, Vector3 foot)
+    {
+        var turn = Rotations.Euler(0, looks.Turn, 0);
+        return new Mesh(ruin.Name, Array.ConvertAll(ruin.Vertices, vertex =>
+        {
+            var place = foot + Vector3.Transform(vertex.Position * looks.Size, turn);
+            var rise = (level.Land.HeightAt(place.X, place.Z) - foot.Y) / looks.Size;
+            return vertex with { Position = vertex.Position + new Vector3(0, rise, 0) };
+        }), ruin.Indices);
+    }
 
     private static SceneObject Fallen(Mesh mesh, Looks looks, SceneComponent? role = null)
     {

@@ -100,7 +100,11 @@ internal sealed class CrownIsle() : Island("island_10")
         // The crown in the square is raised a little.
         Decks = [.. Piers.Decks(-3, -17.4f), new(Square - new Vector2(0, 1.6f), Square + new Vector2(0, 1.6f), 1.6f)],
         Ways = [Avenue, new Way(4.75f, new(0, 10.85f), new(0, 10.95f))],
-        Free = [.. Signs, new Vector3(0, 19.2f, 5.4f), new Vector3(0, 10.9f, 4.5f)],
+        Free =
+        [
+            .. Signs, new Vector3(0, 19.2f, 5.4f), new Vector3(0, 10.9f, 4.5f), new Vector3(4.4f, -3.2f, 1.7f),
+            new Vector3(-9.4f, 0.4f, 1.7f), new Vector3(8.2f, -5.9f, 1.6f),
+        ],
         Lights = [new GroundLight(Square, 7, new Color(1.16f, 1.08f, 0.94f), 0.8f)],
         Covers =
         [

@@ -91,7 +91,10 @@ internal sealed class GullRock() : Island("island_01")
         Sand = Color.Hex("#EBD8BE"),
         Rock = Color.Hex("#8C82AA"),
         SeaBed = Color.Hex("#7C8FC8"),
-        Free = [.. Signs],
+        Free =
+        [
+            .. Signs, new Vector3(5.4f, -0.4f, 1.7f), new Vector3(3.6f, 2.6f, 1.6f), new Vector3(-6.6f, -0.8f, 1.7f),
+        ],
         Decks = Piers.Decks(-2, -17.4f),
         Lights = [.. Fires.Select(static fire => Lights.Warm(fire.X, fire.Z))],
         Covers =

@@ -104,7 +104,7 @@ internal sealed class Mossback() : Island("island_03")
         [
             .. Signs, new Vector3(0, 18.5f, 5), new Vector3(-7.5f, -7.6f, 1.8f), new Vector3(2.5f, -7.8f, 1.8f),
             new Vector3(5.6f, -7.4f, 1.6f), new Vector3(8.6f, -6.8f, 1.5f), new Vector3(-10, -7, 1.6f),
-            new Vector3(-8.1f, -9.9f, 1.5f),
+            new Vector3(-8.1f, -9.9f, 1.5f), new Vector3(-1, 2.4f, 1.6f),
         ],
         Lights =
         [

@@ -117,6 +117,7 @@ internal sealed class OldQuay() : Island("island_07")
                 .Select(static i => new Vector3(3.9f, -16.5f + i * 2, 3.9f)),
             .. Enumerable.Range(0, 5).Select(static i => new Vector3(-7 + i * 2, -16, 2)),
             .. Enumerable.Range(0, 12).Select(static i => new Vector3(-15.4f + i * 1.8f, 5.8f, 1.9f)),
+            new Vector3(11, 2, 1.7f), new Vector3(12.4f, 6, 1.6f),
         ],
         Lights = [new GroundLight(new Vector2(0, 13), 6, new Color(1.26f, 1.12f, 0.86f), 0.7f)],
         Covers =

@@ -108,7 +108,11 @@ internal sealed class TheTwins() : Island("island_04")
             new Deck(new(-4.1f, -3), new(4.1f, -3), 1.3f) { Level = 3.08f, Rise = -0.52f }],
         Ways = [PaleWay, DarkWay, new Way(1.5f, new(-9.6f, -1.6f), new(-3, -2.8f)),
             new Way(1.5f, new(9.6f, -1.6f), new(3, -2.8f))],
-        Free = [.. Signs, new Vector3(0, 18.5f, 5)],
+        Free =
+        [
+            .. Signs, new Vector3(0, 18.5f, 5), new Vector3(-12.4f, 1.6f, 1.6f), new Vector3(11.8f, 2.2f, 1.6f),
+            new Vector3(12.4f, -3, 1.6f),
+        ],
         Covers =
         [
             new(Grass(Leaf, Color.Hex("#D6EC8A"), 0.42f, 6, 36), Ground.Grass, 5)

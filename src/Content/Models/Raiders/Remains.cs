@@ -16,7 +16,7 @@ public static class Remains
         Soot(1.7f, 4),
         Tube(4, (new(0.9f, 0, 0.3f), 0.07f), (new(0.2f, 1.15f, 0.1f), 0.03f)).Turn(20).Paint(Charred, Ash),
         Tube(4, (new(-0.8f, 0, 0.5f), 0.07f), (new(-0.45f, 0.75f, 0.2f), 0.04f)).Paint(Charred),
-        Tube(4, (new(-1.1f, 0.08f, -0.7f), 0.07f), (new(0.5f, 0.12f, -0.5f), 0.05f)).Paint(Charred, Ash),
+        Tube(4, (new(-1.1f, 0.15f, -0.7f), 0.07f), (new(0.5f, 0.19f, -0.5f), 0.05f)).Paint(Charred, Ash),
         Lathe(7, (0.85f, 0), (0.6f, 0.14f), (0, 0.22f)).Open(0, -1, 0).Jitter(0.12f, 3).Flat().At(0.15f, 0.03f, -0.15f)
             .Paint(Palette.DarkCrimson, Palette.Crimson.Shade(0.8f)),
     }.ToMesh("Burnt tent");
@@ -26,9 +26,9 @@ public static class Remains
     {
         Soot(1.6f, 7),
         Stump(-0.9f, 0.2f, 0.55f, 8), Stump(-0.45f, -0.1f, 0.34f, -12), Stump(0.75f, 0.1f, 0.48f, 15),
-        Cylinder(0.17f, 1.7f, 6, 0).Turn(0, 28, 90).At(0.9f, 0.14f, -0.65f).Paint(Charred, Palette.DarkWood),
-        Cylinder(0.14f, 1.2f, 6, 0).Turn(0, -50, 90).At(0.1f, 0.13f, 0.75f).Paint(Charred, Palette.Wood),
-        Box(0.8f, 0.05f, 0.45f, 0).Turn(4, 30, 3).At(-0.2f, 0.08f, -0.2f).Paint(Palette.DarkCrimson, Palette.Crimson),
+        Cylinder(0.17f, 1.7f, 6, 0).Turn(0, 28, 90).At(0.9f, 0.2f, -0.65f).Paint(Charred, Palette.DarkWood),
+        Cylinder(0.14f, 1.2f, 6, 0).Turn(0, -50, 90).At(0.1f, 0.19f, 0.75f).Paint(Charred, Palette.Wood),
+        Box(0.8f, 0.05f, 0.45f, 0).Turn(4, 30, 3).At(-0.2f, 0.15f, -0.2f).Paint(Palette.DarkCrimson, Palette.Crimson),
     }.ToMesh("Broken timber");
 
     /// <summary>A low heap of cut stone.</summary>
@@ -39,8 +39,11 @@ public static class Remains
         Block(1.25f, 0.6f, 10),
     }.ToMesh("Fallen stones");
 
-    private static Shape Soot(float radius, int seed) => Lathe(9, (radius, 0), (radius * 0.7f, 0.035f), (0, 0.04f))
-        .Open(0, -1, 0).Jitter(0.13f, seed).Paint(Ash.Shade(0.85f), Charred.Shade(1.5f));
+    /// <summary>Covers the slabs of a path, in pieces so small that it can follow the ground.</summary>
+    private static Shape Soot(float radius, int seed) => Lathe(14, (radius, 0), (radius * 0.9f, 0.1f),
+            (radius * 0.6f, 0.11f), (radius * 0.3f, 0.12f), (0, 0.13f))
+        .Open(0, -1, 0).Paint(Ash.Shade(0.85f), Charred.Shade(1.9f))
+        .Warp(point => point + 0.13f * (Chance.Offset(point, seed) with { Y = 0 }));
 
     private static Shape Stump(float x, float z, float height, float lean) =>
         Lathe(6, (0.23f, -0.2f), (0.2f, height * 0.7f), (0.08f, height)).Turn(0, 0, lean).At(x, 0, z)
