@@ -24,7 +24,7 @@ internal static class PriceHints
         UiCollection<UiCanvasResourcesButtonRwItem> offers, Func<bool> isAsked)
     {
         var fade = new FadeGroup();
-        return new Column { Spacing = 18, Alignment = Side.Center }.Fitting().At(Side.Top, Side.Bottom, 0, 30)
+        return new Column { Spacing = 18, Alignment = Side.Center }.Fitting().At(Side.Bottom)
             .And(fade, new OnlyWhenAsked(fade, isAsked)).With(
                 new Row { Alignment = Side.Center }.Fitting().And(offers),
                 new Row { Spacing = 18, Alignment = Side.Center }.Fitting().And(sources));

@@ -23,7 +23,7 @@ internal sealed class ShownWhole(float reach, float height, params FadeGroup[] s
     private const float Smallest = 0.045f;
 
     /// <summary>Where the writing of a zone in use floats, in units of the world above it and to each side.</summary>
-    private const float RaisedFrom = 2.3f, RaisedTo = 4.8f, RaisedReach = 1.1f;
+    private const float RaisedFrom = 2.4f, RaisedTo = 3.9f, RaisedReach = 0.8f;
 
     private float _alpha;
 

@@ -16,7 +16,8 @@ namespace Content.Places;
 /// learns what zones want from him. What is written on it rises, lest the hero hide it; mere pictures lie on the plate,
 /// under his feet.
 /// </summary>
-internal sealed class ZoneFrame(TriggerZone zone, Tone tone, Image plate, Image frame, Image board,
+/// <param name="text">None for mere pictures, which nobody reads twice.</param>
+internal sealed class ZoneFrame(TriggerZone zone, Tone tone, Image plate, Image frame, PlateText? text,
     Transform writing, ShownWhole view) : SceneComponent
 {
     private const float Seconds = 0.18f;
@@ -34,16 +35,13 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, Image plate, Image 
     /// <summary>So deep a picture on the ground looks as if it faced the camera.</summary>
     private static readonly float Depth = 1 / MathF.Sin(PlayCameras.Pitch * MathF.PI / 180);
 
-    private static readonly Vector3 OverHero = new(0, 3.1f, 0.2f);
+    private static readonly Vector3 OverHero = new(0, 3.5f, 0.2f);
     private static readonly Vector3 ToCamera = new(PlayCameras.Pitch, 0, 0);
 
     private static readonly Color Idle = Color.White.WithAlpha(0.85f);
 
     /// <summary>The hero, while he is here.</summary>
     private Collider? _visitor;
-
-    /// <summary>Off for mere pictures, which nobody reads twice.</summary>
-    public bool Rises { get; init; } = true;
 
     protected override void OnCreated()
     {
@@ -61,10 +59,12 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, Image plate, Image 
     {
         (_visitor, view.IsInUse, view.IsRaised) = (null, false, false);
         Transform.LocalScale = new Vector3(Canvas.WorldScale);
-        (frame.RestColor, plate.Color, board.Color) = (Idle, Color.White, Color.Clear);
-        (writing.LocalPosition, writing.LocalEulerAngles) = Rises ? (OnGround, ToCamera)
-            : (Transform.LocalPosition + OverPlate, Transform.LocalEulerAngles);
-        writing.LocalScale = new Vector3(1, Rises ? 1 : Depth, 1) * Canvas.WorldScale;
+        (frame.RestColor, plate.Color) = (Idle, Color.White);
+        (writing.LocalPosition, writing.LocalEulerAngles) = text is null
+            ? (Transform.LocalPosition + OverPlate, Transform.LocalEulerAngles) : (OnGround, ToCamera);
+        writing.LocalScale = new Vector3(1, text is null ? Depth : 1, 1) * Canvas.WorldScale;
+        if (text is not null)
+            (text.IsRaised, text.Board.Color) = (false, Color.Clear);
     }
 
     protected override void OnDisabled()
@@ -75,16 +75,17 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, Image plate, Image 
 
     protected override void OnUpdate()
     {
-        if (!Rises)
+        if (text is null)
             return;
         var isHidden = _visitor.Exists()
             && MathF.Abs(_visitor.Transform.Position.X - Transform.Position.X) < (view.IsRaised ? Frees : Hides);
         if (isHidden == view.IsRaised)
             return;
-        view.IsRaised = isHidden;
+        view.IsRaised = text.IsRaised = isHidden;
         writing.KillTweens();
         writing.LocalMoveTo(isHidden ? OverHero : OnGround, Seconds * 1.5f).Eased(Ease.OutBack).Unscaled();
-        Change.Value(() => board.Color, Color.White.WithAlpha(isHidden ? 1 : 0), Seconds, color => board.Color = color)
+        Change.Value(() => text.Board.Color, Color.White.WithAlpha(isHidden ? 1 : 0), Seconds,
+                color => text.Board.Color = color)
             .Unscaled().For(this).EndWith(this);
     }
 

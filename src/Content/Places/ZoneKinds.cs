@@ -38,9 +38,6 @@ public static class ZoneKinds
     /// <summary>How far what is written stands out above the far edge of its plate.</summary>
     private const float WritingHeight = 0.6f;
 
-    /// <summary>Pictures stand out above their board, as they do above their plate.</summary>
-    private const float BoardTop = 170;
-
     private static readonly RoundedBox PlateBox = new() { Radius = 84, Fill = Color.Hex("#20376F").WithAlpha(0.7f) };
     private static readonly RoundedBox FrameBox = new() { Radius = 84, Fill = Color.White, Rim = 24 };
 
@@ -74,8 +71,8 @@ public static class ZoneKinds
             CollectionUiCanvasResourcesButton = offers,
         };
         ShownWhole? view = null;
-        var zone = Make(name, Size, Tone.Buy, writing, frame => new PricePlate(rows, frame, picture, building)
-            .With(PriceHints.Over(sources, offers, () => view?.IsInUse == true)));
+        var zone = Make(name, Size, Tone.Buy, writing, frame => new PricePlate(rows, frame, picture, building,
+            PriceHints.Over(sources, offers, () => view?.IsInUse == true)));
         view = zone.Object.GetInChildren<ShownWhole>();
         return zone;
     }
@@ -83,10 +80,8 @@ public static class ZoneKinds
     /// <summary>Gives out what a building has piled up.</summary>
     public static TriggerZone Collect(string name = "Collect zone", float size = Size)
     {
-        var icon = new Image { CatchesPointer = false }.Sized(250, 250).At(Side.Center, 0, 10);
-        var amount = Labels.Number("", 120).Sized(420, 140).At(Side.Bottom, 0, 36);
-        var writing = new CanvasCollect { View = new UiCanvasCollectView(amount, icon) };
-        return Make(name, size, Tone.Reward, writing, _ => new Box().Stretched().With(icon, amount));
+        var plate = new PilePlate();
+        return Make(name, size, Tone.Reward, new CanvasCollect { View = plate.View }, _ => plate);
     }
 
     /// <summary>The hero stands here until its frame is full. Free, or for a film or a ticket while it rests.</summary>
@@ -108,14 +103,14 @@ public static class ZoneKinds
                 TextCooldown = time,
                 ImageProgressBarZone = frame,
             },
-        }, _ => new Box().Stretched().With(free, paid), rises: false);
+        }, _ => new Box().Stretched().With(free, paid));
 
         static UiPart Mark(Sign sign, Tone tone) => Labels.Sign(sign, 230, tone.Light).At(Side.Center, 0, 35);
     }
 
     /// <summary>Opens a window, or starts what the sign says.</summary>
     public static TriggerZone Of(Sign sign, Tone tone, string name, float size = Size) => Make(name, size, tone,
-        new CanvasTriggerZone(), _ => Labels.Sign(sign, 330, tone.Light).At(Side.Center), rises: false);
+        new CanvasTriggerZone(), _ => Labels.Sign(sign, 330, tone.Light).At(Side.Center));
 
     /// <summary>Shows where a squad lines up, with a padlock as long as it has no barracks. Nothing happens there.</summary>
     public static SceneObject Parade(string name, float width, float depth)
@@ -134,10 +129,10 @@ public static class ZoneKinds
 
     /// <param name="write">Gets the frame, whose share of the tone's colour shows a progress.</param>
     private static TriggerZone Make(string name, float size, Tone tone, CanvasTriggerZone writing,
-        Func<Image, UiPart> write, bool rises = true) => Make(name, size, tone, _ => writing, write, rises);
+        Func<Image, SceneComponent> write) => Make(name, size, tone, _ => writing, write);
 
     private static TriggerZone Make(string name, float size, Tone tone, Func<Image, CanvasTriggerZone> sign,
-        Func<Image, UiPart> write, bool rises = true)
+        Func<Image, SceneComponent> write)
     {
         var units = size / Canvas.WorldScale;
         var plate = new Image(PlateBox) { CatchesPointer = false }.Stretched(10);
@@ -153,18 +148,17 @@ public static class ZoneKinds
         var ground = Canvas.InWorld("Plate", units, units, plate, frame).And(plateFade);
         ground.Transform.LocalPosition = new Vector3(0, Lift, Apron / 2);
         ground.Transform.LocalEulerAngles = new Vector3(90, 0, 0);
-        // What rises leaves its plate behind, and nobody could read it before a house.
-        var board = new Image(Panels.ShadeBox) { CatchesPointer = false, Color = Color.Clear }
-            .Stretched(new Margins(20, 20, BoardTop, 0));
-        var sheet = Canvas.InWorld("Writing", units, units, board, write(frame)).And(writing, writingFade);
+        var content = write(frame);
+        var text = content as PlateText;
+        var sheet = Canvas.InWorld("Writing", units, units, content).And(writing, writingFade);
         var zone = Box(name, size, size + Apron, new TriggerZone
         {
             CanvasTriggerZone = writing,
             UseStopToActivateTimer = writing is CanvasBuild,
             StopToActivateTime = Consideration,
         });
-        var view = new ShownWhole(size / 2, rises ? WritingHeight : 0, plateFade, writingFade);
-        ground.And(view, new ZoneFrame(zone, tone, plate, frame, board, sheet.Transform, view) { Rises = rises });
+        var view = new ShownWhole(size / 2, text is null ? 0 : WritingHeight, plateFade, writingFade);
+        ground.And(view, new ZoneFrame(zone, tone, plate, frame, text, sheet.Transform, view));
         zone.Object.Add(ground.Object);
         zone.Object.Add(sheet.Object);
         return zone;
