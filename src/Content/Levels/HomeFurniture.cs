@@ -29,7 +29,6 @@ public static class HomeFurniture
         new(Homestead.Lamp, new(3, -4.5f)),
 
         // Round the yard.
-        new(Garden.KitchenGarden, new(-17.2f, 5.4f), 180),
         new(Homestead.MarketGoods, new(-18.8f, 2.9f), 200),
         new(Homestead.HayRick, new(-24.6f, -2.7f)),
         new(Garden.LongBed, new(-16.8f, 9.2f), 90),
@@ -53,22 +52,16 @@ public static class HomeFurniture
         new(Garden.Hedge, new(-13.4f, 7.8f)),
         new(Garden.RoseHedge, new(-15.5f, 7.8f)),
         new(Homestead.Lamp, new(2.9f, -22.4f)),
-        new(Garden.KitchenGarden, new(5.2f, -20), 180),
         new(Homestead.HayRick, new(-14, -21)),
-        new(Garden.KitchenGarden, new(-19.4f, -14.2f), 180),
 
         // The fields.
-        new(Pond.Water, new(-24, -5.6f), 70),
-        new(Pond.Water, new(-5.6f, -22)),
         new(Homestead.HayRick, new(-25.2f, 5.3f)),
-        new(Garden.KitchenGarden, new(24.2f, -5), 180),
         new(Homestead.Beehives, new(-20.6f, 15), 200),
         new(Homestead.HayRick, new(-16.6f, 25.8f)),
         new(Homestead.WashingLine, new(9.6f, 18.4f), 180),
         new(Homestead.Stack, new(16, 25), 180),
         new(Homestead.HayRick, new(23.3f, 8.2f)),
         new(Homestead.WashingLine, new(21.6f, 14.2f), 170),
-        new(Garden.KitchenGarden, new(17.6f, -13.4f), 180),
         new(Garden.RoundBed, new(-21.5f, -11.6f)),
         new(Garden.RoundBed, new(7, 20)),
         new(Homestead.Beehives, new(30, 8), 190),
@@ -77,11 +70,12 @@ public static class HomeFurniture
         new(Homestead.Beehives, new(-30.5f, 10), 160),
 
         // The lawns behind the harbour.
-        new(Pond.Water, new(26, -15.5f), 40),
         new(Garden.RoundBed, new(12.5f, -20.5f)),
-        new(Garden.KitchenGarden, new(-15, -24.6f), 180),
         new(Garden.LongBed, new(-22, -22)),
         new(Garden.RoundBed, new(-13.2f, -30)),
+
+        .. HomeHolm.KitchenGardens.Select(static place => new Furniture(Garden.KitchenGarden, place, 180)),
+        .. HomeHolm.Ponds.Select(static pond => new Furniture(Pond.Water, pond.Place, pond.Turn)),
 
         // The harbour.
         new(Homestead.Bunting, new(1, -31.6f)),

@@ -64,7 +64,10 @@ public static class HomeHolm
         """;
 
     public static Landscape Landscape => field ??= new Landscape(Plan,
-        Scenery.Home(Castle, KeptFree, [.. Plan.Places(MapLegend.Blossom)]) with { Decks = Piers.Decks(Pier.X, Pier.Y) },
+        Scenery.Home(Castle, [.. KeptFree, .. Dug], [.. Plan.Places(MapLegend.Blossom)]) with
+        {
+            Decks = Piers.Decks(Pier.X, Pier.Y),
+        },
         new Hill(0, 2, Top: 7.5f, Foot: 13.5f, Height: 0.8f),
         new Hill(-20, 22, Top: 1, Foot: 10, Height: 0.7f),
         new Hill(25, 3, Top: 3, Foot: 11, Height: 0.6f));
@@ -137,6 +140,15 @@ public static class HomeHolm
 
     public static readonly Vector2 Cart = new(-3.5f, -25.6f);
 
+    /// <summary>Four units wide and three deep.</summary>
+    public static readonly IReadOnlyList<Vector2> KitchenGardens =
+    [
+        new(-17.2f, 5.4f), new(5.2f, -20), new(-19.4f, -14.2f), new(24.2f, -5), new(17.6f, -13.4f), new(-15, -24.6f),
+    ];
+
+    public static readonly IReadOnlyList<(Vector2 Place, float Turn)> Ponds =
+        [(new(-24, -5.6f), 70), (new(-5.6f, -22), 0), (new(26, -15.5f), 40)];
+
     /// <summary>On the way to the first orchard.</summary>
     public static readonly Vector2 PorterPost = new(9.3f, 7.2f);
 
@@ -160,6 +172,13 @@ public static class HomeHolm
         .. Around(Scissors, (0, 0, 0.8f)), .. Around(FishingRod, (0, 0, 0.8f)),
         .. Around(Cart, (0, 0, 1.6f), (0, -2.4f, 1.6f)), .. Around(PorterPost, (0, 0, 1.8f), (0, -2.4f, 1.6f)),
         .. Chests.SelectMany(static chest => Around(chest, (0, 0, 1.6f), (0, 1.6f, 1))),
+    ];
+
+    /// <summary>Trees may stand close by, but nothing grows wild in there.</summary>
+    private static IEnumerable<Vector3> Dug =>
+    [
+        .. KitchenGardens.SelectMany(static garden => Around(garden, (-1.05f, 0, 1.95f), (1.05f, 0, 1.95f))),
+        .. Ponds.SelectMany(static pond => Around(pond.Place, (0, 0, 1.9f))),
     ];
 
     /// <summary>

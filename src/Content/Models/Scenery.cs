@@ -73,7 +73,7 @@ public static class Scenery
             Where = static (land, point) => land.PathLine(point) > -0.5f || land.GrassLine(point) < 0.55f ? 0.6f
                 : 0.02f,
         },
-        .. Enumerable.Range(0, 4).Select(static kind => new GroundCover(Flowers(kind, 9).Turn(-25), Ground.Grass, 1.5f)
+        .. Enumerable.Range(0, 4).Select(static kind => new GroundCover(Flowers(kind, 9), Ground.Grass, 1.5f)
         {
             Turn = 50,
             Where = (_, point) => Noise.At(point, 4.2f, 71 + kind) > 0.56f ? 0.55f : 0.012f,
@@ -81,6 +81,7 @@ public static class Scenery
         new(Daisies(), Ground.Grass, 0.8f)
         {
             LiesFlat = true,
+            LeavesRoom = true,
             Where = static (land, point) => land.PathLine(point) < -0.8f && Noise.At(point, 3.1f, 90) > 0.05f ? 0.6f : 0,
         },
         new(Fern(), Ground.Grass, 2) { Where = static (land, point) => land.DarkLine(point) > 0.9f ? 0.35f : 0 },

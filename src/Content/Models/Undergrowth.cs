@@ -23,9 +23,10 @@ internal static class Undergrowth
         return tuft.Paint(Color.Hex("#5DAA48"), Color.Hex("#C6EA72"));
     }
 
-    public static Shape Flowers(int kind, int count)
+    /// <summary>A bed of single flowers with some green between them.</summary>
+    public static Shape[] Flowers(int kind, int count)
     {
-        var bed = new Shape();
+        var bed = new List<Shape>();
         for (var i = 0; i < count - 1; i++)
         {
             var (sin, cos) = MathF.SinCos(i * 2.4f);
@@ -33,7 +34,8 @@ internal static class Undergrowth
                 .At(sin * 0.27f * MathF.Sqrt(i), 0, cos * 0.27f * MathF.Sqrt(i)));
         }
 
-        return bed.Add(Blades(0.3f, 4).At(0.4f, 0, 0.2f)).Add(Blades(0.3f, 4).At(-0.3f, 0, -0.35f));
+        return [.. bed.Append(Blades(0.3f, 4).At(0.4f, 0, 0.2f)).Append(Blades(0.3f, 4).At(-0.3f, 0, -0.35f))
+            .Select(static plant => plant.Turn(-25))];
     }
 
     public static Shape Fern()
@@ -70,9 +72,9 @@ internal static class Undergrowth
     }
 
     /// <summary>Flat in the grass, where people walk as well.</summary>
-    public static Shape Daisies()
+    public static Shape[] Daisies()
     {
-        var daisies = new Shape();
+        var daisies = new List<Shape>();
         for (var i = 0; i < 7; i++)
         {
             var (sin, cos) = MathF.SinCos(i * 2.4f);
@@ -84,7 +86,7 @@ internal static class Undergrowth
             }.Turn(i * 50).At(sin * 0.36f * MathF.Sqrt(i), 0, cos * 0.36f * MathF.Sqrt(i)));
         }
 
-        return daisies;
+        return [.. daisies];
     }
 
     public static Shape Slab(float size, int seed) => Lathe(6, (size, 0.02f), (0, 0.055f)).Open(0, -1, 0).Smooth(180)

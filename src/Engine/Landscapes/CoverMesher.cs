@@ -33,18 +33,23 @@ internal sealed class CoverMesher(Landscape land)
                 var company = 0.5f + 0.9f * Noise.At(point, 3.7f, land.Style.Seed + 10);
                 var chance = random.NextSingle();
                 // The cheap questions first: most places fail them.
-                if (chance > (cover.Where?.Invoke(land, point) ?? company) || !Suits(cover.Ground, point)
-                    || (!cover.LiesFlat && IsFree(point)))
+                if (chance > (cover.Where?.Invoke(land, point) ?? company) || !HasRoom(cover, point))
                     continue;
                 scale = 1 + (scale - 1) * 4 * cover.Spread;
                 var key = (cover.LiesFlat ? Flat : "Cover", (int)MathF.Floor(point.X / PieceSize),
                     (int)MathF.Floor(point.Y / PieceSize));
                 if (!pieces.TryGetValue(key, out var piece))
                     pieces[key] = piece = new Shape();
-                var one = cover.Shape.Copy().Scale(scale).Turn(turn / 360 * cover.Turn);
-                piece.Add(cover.LiesFlat
-                    ? one.At(point.X, 0, point.Y).Warp(corner => corner with { Y = corner.Y + land.EarthAt(corner.X, corner.Z) })
-                    : one.At(land.OnGround(point)));
+                foreach (var shape in cover.Pieces)
+                {
+                    var one = shape.Copy().Scale(scale).Turn(turn / 360 * cover.Turn).At(point.X, 0, point.Y);
+                    var middle = one.Bounds.Center;
+                    if (!HasRoom(cover, new(middle.X, middle.Z)))
+                        continue;
+                    piece.Add(cover.LiesFlat
+                        ? one.Warp(corner => corner with { Y = corner.Y + land.EarthAt(corner.X, corner.Z) })
+                        : one.Up(land.HeightAt(point.X, point.Y)));
+                }
             }
         }
 
@@ -76,7 +81,9 @@ internal sealed class CoverMesher(Landscape land)
             Normal = Vector3.Normalize(vertex.Normal * 0.35f + Vector3.UnitY),
         }), mesh.Indices);
 
-    /// <summary>Whether nothing shall stand up there. What lies flat disappears below signs and floors.</summary>
+    private bool HasRoom(GroundCover cover, Vector2 point) =>
+        Suits(cover.Ground, point) && !(cover.LeavesRoom && IsFree(point));
+
     private bool IsFree(Vector2 point)
     {
         foreach (var free in land.Style.Free)

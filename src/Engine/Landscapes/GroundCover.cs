@@ -4,9 +4,14 @@ using Engine.Modelling;
 namespace Engine.Landscapes;
 
 /// <summary>Something small that is strewn over the ground for the eye alone.</summary>
+/// <param name="Pieces">Grow together. Only those are left out that would stand where nothing shall.</param>
 /// <param name="PerCell">How many grow in a cell of the map on average.</param>
-public sealed record GroundCover(Shape Shape, Ground Ground, float PerCell)
+public sealed record GroundCover(IReadOnlyList<Shape> Pieces, Ground Ground, float PerCell)
 {
+    public GroundCover(Shape shape, Ground ground, float perCell) : this((Shape[])[shape], ground, perCell)
+    {
+    }
+
     /// <summary>How likely it grows at a place, from 0 to 1: along edges, round trees, in the shade.</summary>
     public Func<Landscape, Vector2, float>? Where { get; init; }
 
@@ -20,4 +25,10 @@ public sealed record GroundCover(Shape Shape, Ground Ground, float PerCell)
     /// It follows each slope and takes shadows as the ground does: marks and slabs, but nothing that stands up.
     /// </summary>
     public bool LiesFlat { get; init; }
+
+    /// <summary>
+    /// It leaves free what shall be free. Marks and slabs may lie below signs and floors; bright spots would shine
+    /// through.
+    /// </summary>
+    public bool LeavesRoom { get => field || !LiesFlat; init; }
 }

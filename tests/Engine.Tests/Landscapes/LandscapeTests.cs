@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Drawing;
 using Engine.Landscapes;
+using Engine.Modelling;
 
 namespace Engine.Tests.Landscapes;
 
@@ -76,5 +77,19 @@ public class LandscapeTests
         Assert.True(land.FootingAt(6, 2) < 0, "water beside it");
         Assert.Equal(land.HeightAt(2, 0) + 0.6f, land.HeightAt(6, 0), 0.2f);
         Assert.True(land.EarthAt(6, 0) < 0);
+    }
+
+    [Fact]
+    public void Plants_keep_out_of_free_places_though_others_of_their_group_grow_beside_them()
+    {
+        Shape[] pair = [Shapes.Box(0.1f, 1, 0.1f).At(-1, 0, 0), Shapes.Box(0.1f, 1, 0.1f).At(1, 0, 0)];
+        var land = new Landscape(TextMap.Parse(string.Join('\n', Enumerable.Repeat(new string(',', 10), 10)), Legend),
+            Style with { Free = [new(0, 0, 2)], Covers = [new(pair, Ground.Grass, 9) { Where = static (_, _) => 1 }] });
+
+        var distances = land.Build().GetAllInChildren<MeshRenderer>()
+            .Where(static part => part.Ground == GroundPart.Cover)
+            .SelectMany(static part => part.Mesh!.Vertices)
+            .Select(static corner => new Vector2(corner.Position.X, corner.Position.Z).Length()).ToList();
+        Assert.InRange(distances.Min(), 1.85f, 2.2f);
     }
 }
