@@ -173,7 +173,10 @@ internal sealed class Shops(Assets assets)
             var (column, row) = i < LongestQueue / 2 ? (0, i) : (1, LongestQueue - 1 - i);
             line.Children.Add(new SceneObject("Place")
             {
-                Transform = { LocalPosition = new Vector3(x + side * column * 1.05f, 0, -2.4f - row * 1.05f - column * 0.5f) },
+                Transform =
+                {
+                    LocalPosition = new Vector3(x + side * column * 1.2f, 0, -2.4f - row * 1.25f - column * 0.45f),
+                },
             });
         }
 
