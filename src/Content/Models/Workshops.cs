@@ -77,15 +77,15 @@ public static class Workshops
         Parts.Hall(3, 1.75f, 2.6f, 1.5f, Palette.Stone, level > 1 ? Color.Hex("#5D6A8C") : Palette.Straw),
         Extrude(Parts.Arch(0.75f, 1.4f), 0.2f).At(-0.35f, 0, 1.28f).Paint(Palette.Rock),
         Card(Parts.Arch(0.6f, 1.22f)).At(-0.35f, 0, 1.4f).Paint(Color.Hex("#FF7A2B"), Color.Hex("#5E3140")),
-        // On the side where it hides no neighbour's price.
-        Parts.Chimney(4.1f + 0.3f * level).Scale(1.5f, 1, 1.5f).At(-1.2f, 0, -0.4f),
-        Lump(0.3f).Scale(1, 0.4f, 1).At(-1.2f, 4.35f + 0.3f * level, -0.4f).Paint(Fire),
+        // So low that it hides none of the orchard's signs.
+        Parts.Chimney(3.7f).Scale(1.5f, 1, 1.5f).At(-1.2f, 0, -0.4f),
+        Lump(0.3f).Scale(1, 0.4f, 1).At(-1.2f, 3.95f, -0.4f).Paint(Fire),
         Sword(level).At(-0.1f, 2.35f, 1.5f),
         Anvil().At(1.15f, 0, 1.75f),
         Parts.Barrel(0.65f).At(-1.55f, 0, 1.5f),
         level < 2 ? [] : Rack().Turn(-90).At(-1.95f, 0, 0.2f),
         level < 3 ? [] : Parts.Banner(Palette.Blue, 0.55f, 1.2f).At(1.1f, 1.7f, 1.3f),
-        level < 3 ? [] : Parts.Flag(Palette.Gold).At(0, 3.2f, -1.3f),
+        level < 3 ? [] : Parts.Flag(Palette.Gold).At(0, 3.2f, 1.2f),
     ]);
 
     /// <summary>A cook house with its pot on the fire and a pan for a sign.</summary>
