@@ -156,17 +156,26 @@ internal static class MapScreens
     private static Image Wave(float size) =>
         new Image(WaveSign) { CatchesPointer = false, Color = Color.White.WithAlpha(0.3f) }.Sized(size, size);
 
-    /// <summary>Nobody knows yet what lies behind them.</summary>
+    /// <summary>Above, nobody knows yet what lies behind them; below, no island is cut off by what stands there.</summary>
     private static Box Clouds()
     {
         var clouds = new Box().Stretched();
         foreach (var (x, y, size) in new[]
         {
-            (-930, 500, 520), (-500, 560, 600), (0, 570, 560), (480, 580, 640), (930, 510, 560), (-960, 330, 260),
-            (960, 350, 300), (-1330, 500, 620), (1330, 520, 620),
+            (-930, -40, 520), (-500, 20, 600), (0, 30, 560), (480, 40, 640), (930, -30, 560), (-960, -210, 260),
+            (960, -190, 300), (-1330, -40, 620), (1330, -20, 620),
         })
         {
-            clouds.With(Stages.Bank(size).At(Side.Top, Side.Center, x, y - 540));
+            clouds.With(Stages.Bank(size).At(Side.Top, Side.Center, x, y));
+        }
+
+        foreach (var (x, y, size) in new[]
+        {
+            (-1400, 0, 620), (-940, 10, 560), (-480, -10, 600), (40, 0, 560), (560, 0, 600), (1000, 10, 580),
+            (1420, 0, 600),
+        })
+        {
+            clouds.With(Stages.Bank(size).At(Side.Bottom, Side.Center, x, y));
         }
 
         return clouds;
