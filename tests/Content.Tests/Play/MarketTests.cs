@@ -1,3 +1,4 @@
+using Game.Models.Formation;
 using Game.ObjectComponents.Buildings;
 using Game.UiViews;
 
@@ -40,6 +41,8 @@ public sealed class MarketTests
         player.WaitUntil(() => player["Apple"] == 0, atMost: 10);
         player.WaitUntil(() => stall.Object.Get<OcTradeTent>()!.Stock.Sum == 0, atMost: 90);
         Assert.False(player.CanReach(stall.Transform.Position, within: 0.5f), "The stall can be walked through");
+        Assert.All(player.All<CharacterFormation>().SelectMany(static queue => queue.Object.Children),
+            place => Assert.True(player.CanReach(place.Transform.Position, within: 0.15f), $"{place.Transform.Position}"));
         Assert.Equal("", string.Join('\n', player.Errors));
     }
 
