@@ -81,7 +81,6 @@ public static class Scenery
         new(Daisies(), Ground.Grass, 0.8f)
         {
             LiesFlat = true,
-            LeavesRoom = true,
             Where = static (land, point) => land.PathLine(point) < -0.8f && Noise.At(point, 3.1f, 90) > 0.05f ? 0.6f : 0,
         },
         new(Fern(), Ground.Grass, 2) { Where = static (land, point) => land.DarkLine(point) > 0.9f ? 0.35f : 0 },

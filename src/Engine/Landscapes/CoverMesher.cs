@@ -81,8 +81,9 @@ internal sealed class CoverMesher(Landscape land)
             Normal = Vector3.Normalize(vertex.Normal * 0.35f + Vector3.UnitY),
         }), mesh.Indices);
 
+    /// <summary>What lies flat disappears below signs and floors; all else leaves free what shall be free.</summary>
     private bool HasRoom(GroundCover cover, Vector2 point) =>
-        Suits(cover.Ground, point) && !(cover.LeavesRoom && IsFree(point));
+        Suits(cover.Ground, point) && (cover.LiesFlat || !IsFree(point));
 
     private bool IsFree(Vector2 point)
     {

@@ -25,10 +25,4 @@ public sealed record GroundCover(IReadOnlyList<Shape> Pieces, Ground Ground, flo
     /// It follows each slope and takes shadows as the ground does: marks and slabs, but nothing that stands up.
     /// </summary>
     public bool LiesFlat { get; init; }
-
-    /// <summary>
-    /// It leaves free what shall be free. Marks and slabs may lie below signs and floors; bright spots would shine
-    /// through.
-    /// </summary>
-    public bool LeavesRoom { get => field || !LiesFlat; init; }
 }

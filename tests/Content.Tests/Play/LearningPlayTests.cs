@@ -39,7 +39,7 @@ public sealed class LearningPlayTests
         using var player = new HomePlayer();
         player.Play(1);
         player.Building("BuildingWeaponsmith").LevelUp();
-        player.Press("Tools");
+        player.Press("Training");
         player.Give("RegularCoins", 40);
         player.Play(1);
         var strength = player.Hero.DamageCharacters;
@@ -54,7 +54,7 @@ public sealed class LearningPlayTests
         player.Give("Tickets", 1);
         player.MeetNewFeature();
         player.Press<UiCharacterUpgradeView>(static window => window.ButtonClose, atMost: 5);
-        player.Press("Tools", atMost: 5);
+        player.Press("Training", atMost: 5);
         player.Press<UiUpgradesSkillsView>(static window => window.UiCharUpgradeView.ButtonTickets, atMost: 5);
         player.WaitUntil(() => player["RegularCoins"] > 0, atMost: 5);
         Assert.Equal(0, player["Tickets"]);
