@@ -36,6 +36,20 @@ public sealed class HeroHarvestTests
     }
 
     [Fact]
+    public void A_rock_keeps_nobody_with_an_axe_from_the_tree_behind_it()
+    {
+        using var player = new HomePlayer();
+        player.WalkTo(player.Thing("PickupAxe") - Vector3.UnitZ);
+        player.Press<UiCharItemReceivedInfoView>(static gift => gift.ButtonClose, atMost: 8);
+        var tree = player.All<InteractiveObject>().Where(static one => one.CollectedCurrency?.Id == "Wood" && one.CanCollect)
+            .MinBy(one => Vector3.Distance(one.Transform.Position, player.Hero.Transform.Position))!;
+        player.WalkTo(tree.Transform.Position - Vector3.UnitZ * 1.5f);
+        var rock = player.All<InteractiveObject>().First(static one => one is { Object.Name: "Rock", CanCollect: true });
+        rock.Transform.Position = player.Hero.Transform.Position + Vector3.UnitX * 0.2f;
+        player.WaitUntil(() => player["Wood"] > 0, atMost: 8);
+    }
+
+    [Fact]
     public void Where_a_quarryman_lives_rocks_grow_again_with_gold_in_them_now_and_then()
     {
         using var player = new HomePlayer();

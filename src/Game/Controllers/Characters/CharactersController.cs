@@ -114,8 +114,8 @@ public sealed partial class CharactersController(GameContext gameContext, Contai
     public long GetStackAmount(CurrencyData currencyData) => !PlayerMain.Exists() ? 0 : PlayerMain.Stack
         .Where(item => item.CurrencyAmount?.Id == currencyData.Id).Sum(static item => item.CurrencyAmount!.Amount);
 
-    public CollectedResource? GetNearestMiningResource(Vector3 position) =>
-        _collectedResourceController.GetNearestMiningResource(position);
+    public CollectedResource? GetNearestMiningResource(Vector3 position, Func<CollectedResource, bool>? suits = null) =>
+        _collectedResourceController.GetNearestMiningResource(position, suits);
 
     public List<OcBuildingTarget> GetNearestBuildings(Vector3 position, bool isEnemy) =>
         _targetBuildingProvider.GetEnemyTarget(isEnemy);

@@ -62,7 +62,8 @@ public interface ICharactersController
 
     void AddCharacterInLogic(CharacterView character, Vector3 position, bool spendResources);
 
-    CollectedResource? GetNearestMiningResource(Vector3 position);
+    /// <param name="suits">Leaves out what it says no to.</param>
+    CollectedResource? GetNearestMiningResource(Vector3 position, Func<CollectedResource, bool>? suits = null);
 
     OcBuildingTarget? GetNearestPriorityBuilding(Vector3 position, bool isEnemy);
 

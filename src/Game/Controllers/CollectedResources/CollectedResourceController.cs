@@ -57,8 +57,8 @@ public sealed class CollectedResourceController(SignalBus signalBus, Container c
             InitLevelView(growing);
     }
 
-    public CollectedResource? GetNearestMiningResource(Vector3 position) =>
-        Nearest(position, _resources, mustBeRipe: true);
+    public CollectedResource? GetNearestMiningResource(Vector3 position, Func<CollectedResource, bool>? suits = null) =>
+        Nearest(position, _resources, mustBeRipe: true, suits);
 
     public CollectedResource? GetNearestMiningResourceByType(Vector3 position, string currencyId,
         CharacterView characterView)
@@ -93,7 +93,8 @@ public sealed class CollectedResourceController(SignalBus signalBus, Container c
     public void InteractiveObjectDestroyGuid(string guid) => _level.CollectedResourceDestroyed.Add(guid);
 
     /// <remarks>PERF: the hero asks in every frame.</remarks>
-    private static CollectedResource? Nearest(Vector3 position, List<CollectedResource> candidates, bool mustBeRipe)
+    private static CollectedResource? Nearest(Vector3 position, List<CollectedResource> candidates, bool mustBeRipe,
+        Func<CollectedResource, bool>? suits = null)
     {
         var (nearest, best) = (default(CollectedResource), float.MaxValue);
         foreach (var candidate in candidates)
@@ -101,7 +102,7 @@ public sealed class CollectedResourceController(SignalBus signalBus, Container c
             if (!candidate.Exists() || mustBeRipe && !candidate.CanCollect)
                 continue;
             var distance = Vector3.Distance(position, candidate.Transform.Position) - candidate.FurtherReach;
-            if (distance < best)
+            if (distance < best && suits?.Invoke(candidate) != false)
                 (nearest, best) = (candidate, distance);
         }
 

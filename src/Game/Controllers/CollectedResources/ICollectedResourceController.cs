@@ -16,7 +16,8 @@ public interface ICollectedResourceController
 
     Observable<CollectedResource> OnInitLevelView { get; }
 
-    CollectedResource? GetNearestMiningResource(Vector3 position);
+    /// <param name="suits">Leaves out what it says no to.</param>
+    CollectedResource? GetNearestMiningResource(Vector3 position, Func<CollectedResource, bool>? suits = null);
 
     /// <summary>Something that the unit is able to strike; one that still has to grow if there is nothing else.</summary>
     CollectedResource? GetNearestMiningResourceByType(Vector3 position, string currencyId, CharacterView characterView);

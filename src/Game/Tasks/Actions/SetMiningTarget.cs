@@ -10,6 +10,8 @@ namespace Game.Tasks.Actions;
 /// <summary>The hero takes to whatever he can harvest beside him.</summary>
 public sealed class SetMiningTarget : ActionTask<CharacterView>
 {
+    private Func<CollectedResource, bool>? _hasTool;
+
     public Parameter<IInputProvider> InputProvider { get; init; } = Bound<IInputProvider>();
 
     public Parameter<ICharactersController> CharactersController { get; init; } = Bound<ICharactersController>();
@@ -25,13 +27,26 @@ public sealed class SetMiningTarget : ActionTask<CharacterView>
     {
         if (InputProvider.Value is not { } input || input.InactivityDelayS > MiningBreakAfterInactivityS.Value)
             return;
-        var found = Agent.CanBeAttacked()
-            ? CharactersController.Value?.GetNearestMiningResource(Transform.Position) : null;
+        var found = Agent.CanBeAttacked() ? FindNearest() : null;
         // Whatever takes one long piece of work stays his as long as he is at it.
         if (found is { CanCollect: true, InteractiveObjectExtendProcess: null or { HasActiveProcess: false } })
-            ResourceObject.Value = Vector3.Distance(found.Transform.Position, Transform.Position) - found.FurtherReach
-                <= CollectDistance.Value ? found : null;
+            ResourceObject.Value = IsInReach(found) ? found : null;
         else if (found is null or { CanCollect: false })
             ResourceObject.Value = null;
     }
+    /// <summary>What he has no tool for stops him only where there is nothing else to do.</summary>
+    private CollectedResource? FindNearest()
+    {
+        var nearest = CharactersController.Value?.GetNearestMiningResource(Transform.Position);
+        if (nearest is null || !IsInReach(nearest) || HasTool(nearest))
+            return nearest;
+        var other = CharactersController.Value!.GetNearestMiningResource(Transform.Position, _hasTool ??= HasTool);
+        return other is not null && IsInReach(other) ? other : nearest;
+    }
+
+    private bool IsInReach(CollectedResource thing) =>
+        Vector3.Distance(thing.Transform.Position, Transform.Position) - thing.FurtherReach <= CollectDistance.Value;
+
+    private bool HasTool(CollectedResource thing) => Agent.WeaponSelector is not { } selector
+        || selector.GetActualWeaponId(thing.GetWeaponTarget()?.Id ?? "", useInventory: true).Length > 0;
 }
