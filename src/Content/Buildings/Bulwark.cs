@@ -26,7 +26,7 @@ internal sealed class Bulwark : OcBuildingTarget
     public override void ApplyDamage(DamageData data, bool isBaseTarget)
     {
         base.ApplyDamage(data.Damaging is BuildingView ? data with { Damage = data.Damage * Siege } : data, isBaseTarget);
-        if (Clock.Time >= _quietUntil)
+        if (CurrentHealth > 0 && Clock.Time >= _quietUntil)
             Jeer();
     }
 

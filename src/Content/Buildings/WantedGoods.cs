@@ -3,6 +3,7 @@ using Engine.Scenes;
 using Engine.Ui;
 using Game.Models.Buildings;
 using Game.ObjectComponents.Buildings;
+using R3;
 
 namespace Content.Buildings;
 
@@ -13,10 +14,19 @@ internal sealed class WantedGoods : SceneComponent
 
     private readonly Image[] _pictures = new Image[Most];
 
-    protected override void OnEnabled()
+    private BuildingView? _building;
+
+    protected override void OnCreated()
     {
-        var building = Object.GetInParents<BuildingView>();
-        var goods = Object.GetInParents<ICurrencyGroupDataProvider>()?.GetCurrencyGroupLevelData(building?.Level ?? 0) ?? [];
+        _building = Object.GetInParents<BuildingView>();
+        _building?.OnLevelChange.Subscribe(_ => Show()).EndWith(this);
+    }
+
+    protected override void OnEnabled() => Show();
+
+    private void Show()
+    {
+        var goods = Object.GetInParents<ICurrencyGroupDataProvider>()?.GetCurrencyGroupLevelData(_building?.Level ?? 0) ?? [];
         for (var i = 0; i < Most; i++)
         {
             if (_pictures[i] is null)

@@ -66,14 +66,18 @@ internal sealed class HeroInSight : SceneComponent
             return;
         for (var i = (int)(Clock.Frame % Turns); i < _tall.Count; i += Turns)
         {
-            if (Hides(_tall[i], _hero.Transform.Position, eye))
-                _inTheWay.Add(_tall[i]);
-            else
+            if (!Hides(_tall[i], _hero.Transform.Position, eye))
+            {
                 _inTheWay.Remove(_tall[i]);
+                continue;
+            }
+
+            _inTheWay.Add(_tall[i]);
+            _faded.Add(_tall[i]);
         }
 
-        _faded.UnionWith(_inTheWay);
-        _faded.RemoveWhere(thing => !thing.Exists() || !Fade(thing, _inTheWay.Contains(thing)));
+        if (_faded.Count > 0)
+            _faded.RemoveWhere(thing => !thing.Exists() || !Fade(thing, _inTheWay.Contains(thing)));
     }
 
     /// <summary>Whose head looks over a wall isn't: with his legs shown too, he would seem to stand on it.</summary>

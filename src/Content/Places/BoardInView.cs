@@ -89,20 +89,12 @@ internal sealed class BoardInView(Canvas board, FadeGroup fade) : SceneComponent
             ? FindPlace(distance < Near ? LongestWay : ShortWay, wasSeen ? _shift : Vector2.Zero) : null;
         if (wasSeen && found is null)
             _pauseEnd = Clock.UnscaledTime + Pause;
-        Fade(found is not null);
+        fade.Approach(found is not null, FadeSeconds);
         if (found is not { } way || way == _way)
             return;
         var (left, step) = (Vector3.Distance(way, _way), Haste * Clock.UnscaledDelta);
         _way = !wasSeen || left <= step ? way : Vector3.Lerp(_way, way, step / left);
         Transform.LocalPosition = _rest + _way;
-    }
-
-    private void Fade(bool isWhole)
-    {
-        if (fade.Alpha == (isWhole ? 1 : 0))
-            return;
-        fade.Alpha = Math.Clamp(fade.Alpha + (isWhole ? 1 : -1) * Clock.UnscaledDelta / FadeSeconds, 0, 1);
-        fade.BlocksPointer = fade.Interactable = isWhole;
     }
 
     /// <param name="shift">Where it is by now, in pixels: there it stays while its own place is covered.</param>

@@ -52,13 +52,6 @@ internal static class PriceHints
     {
         private const float Seconds = 0.15f;
 
-        protected override void OnUpdate()
-        {
-            var isShown = isAsked();
-            if (fade.Alpha == (isShown ? 1 : 0))
-                return;
-            fade.Alpha = Math.Clamp(fade.Alpha + (isShown ? 1 : -1) * Clock.UnscaledDelta / Seconds, 0, 1);
-            fade.BlocksPointer = fade.Interactable = isShown;
-        }
+        protected override void OnUpdate() => fade.Approach(isAsked(), Seconds);
     }
 }

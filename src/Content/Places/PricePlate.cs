@@ -65,7 +65,7 @@ internal sealed class PricePlate : PlateText
         if (next == _shownLevel)
             return;
         _shownLevel = next;
-        _badge.Object.Active = !IsRaised && next > 0;
+        Arrange();
         _level.Value = next.ToString(CultureInfo.InvariantCulture);
     }
 }

@@ -87,6 +87,7 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes) : IDisposa
         }
         else
         {
+            // Silhouettes lie over all that hides somebody, and the ground over them.
             DrawModels(_content.Solid);
             GraphicsDriver.Begin();
             meshes.DrawMoving(_content.Moving, view.ViewProjection, light, time, _shadows);

@@ -15,7 +15,7 @@ public sealed class FrameContent
     private const float InvisibleBelow = 1.2f;
 
     /// <summary>A house that lets people look through it for a while keeps its shadow.</summary>
-    private const float FaintestWithShadow = 0.3f;
+    private const float FaintestWithShadow = 0.2f;
 
     /// <summary>Smaller meshes are drawn faster all at once than one by one without their hidden triangles.</summary>
     private const int WorthChoosing = 100;

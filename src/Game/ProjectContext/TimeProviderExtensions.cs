@@ -1,4 +1,5 @@
 using System.Globalization;
+using Utils;
 
 namespace ProjectContext;
 
@@ -36,7 +37,7 @@ public static class TimeProviderExtensions
         var left = TimeSpan.FromSeconds(leftTimeSeconds);
         return left.TotalHours < 1
             ? left.ToString(@"mm\:ss", CultureInfo.InvariantCulture)
-            : FormattableString.Invariant($"{(int)left.TotalHours}:{left:mm\\:ss}");
+            : left.ToCountdown();
     }
 
     /// <summary>"45" up to a minute, then "01:01".</summary>

@@ -12,6 +12,5 @@ public sealed class HudInstaller : ScreenInstaller
         Bind<UiBuffIconView, UiBuffIconPresenter>();
         Bind<UiFxView, UiFxViewPresenter>(CanvasName.FX);
         Container.Bind<ScreenPlaces>();
-        Container.Bind<RisingRoom>();
     }
 }

@@ -38,7 +38,8 @@ public sealed class UiCharactersIndicatorViewPresenter(GameData gameData, IChara
             return;
         base.Initialize();
         itemIndicatorViewHandler.Initialize(_view.CollectionUiResourceIndicator);
-        Listen<SignalShowSingleDamageIndicator>(signal => ShowDamage(signal.DamageData.Damage, signal.WorldPosition));
+        Listen<SignalShowSingleDamageIndicator>(signal =>
+            ShowDamage(signal.DamageData.Damage, signal.WorldPosition, _buildings.PlaceAt(signal.WorldPosition)));
         Listen<SignalShowMultiplyDamageIndicator>(ShowMultiplyDamage);
         Listen<SignalShowRequiredPlayerLevel>(signal =>
             ShowRequiredLevel(_view.CollectionUiRequiredLevelIndicator, $"{Translate("general_level")} {signal.RequiredLevel}",
@@ -106,11 +107,12 @@ public sealed class UiCharactersIndicatorViewPresenter(GameData gameData, IChara
     private void Place(UiRequiredLevelIndicatorView label) =>
         places.Put(label, label.WorldPosition + new Vector3(0, label.OffsetY * label.Progress, 0));
 
-    private void ShowDamage(float damage, Vector3 target)
+    /// <param name="building">Where the bar of what was hit stands, if that is a building.</param>
+    private void ShowDamage(float damage, Vector3 target, Vector3? building)
     {
         if (!gameData.showDamageNumbers)
             return;
-        if (_buildings.PlaceAt(target) is { } bar)
+        if (building is { } bar)
             _damage.ShowBelow(damage, bar);
         else
             _damage.ShowAbove(damage, _units.PlaceAt(target));
@@ -123,8 +125,10 @@ public sealed class UiCharactersIndicatorViewPresenter(GameData gameData, IChara
         foreach (var target in signal.HitData.TargetDamages.Where(static target => target.TargetGo.Exists()))
         {
             var place = target.TargetGo!.Transform.Position;
-            loop.Timers.After(loop.Random.NextSingle() * LongestDamageDelay, () => ShowDamage(damage, place), unscaled: true)
-                .EndWith(_view);
+            // Until then it may have fallen, and its bar with it.
+            var building = _buildings.PlaceAt(place);
+            loop.Timers.After(loop.Random.NextSingle() * LongestDamageDelay, () => ShowDamage(damage, place, building),
+                unscaled: true).EndWith(_view);
         }
     }
 

@@ -48,11 +48,8 @@ internal sealed class UnitHealthBars(UiCharactersIndicatorView view, ScreenPlace
 
     public void Remove(CharacterView unit)
     {
-        if (!_bars.Remove(unit, out var entry))
-            return;
-        // The bar goes on to somebody else.
-        entry.Bar.HideTimer?.Kill();
-        entry.List.RemoveItem(entry.Bar);
+        if (_bars.Remove(unit, out var entry))
+            entry.List.RemoveItem(entry.Bar);
     }
 
     /// <summary>

@@ -20,8 +20,13 @@ internal sealed class WordsForHero(SceneObject words, RectTransform number, Scen
     private const float Rise = 1.1f;
 
     private SceneObject? _hero;
+    private Vector2 _atLock;
 
-    protected override void OnCreated() => words.Active = false;
+    protected override void OnCreated()
+    {
+        words.Active = false;
+        _atLock = number.AnchoredPosition;
+    }
 
     protected override void OnUpdate()
     {
@@ -33,8 +38,7 @@ internal sealed class WordsForHero(SceneObject words, RectTransform number, Scen
             return;
         words.Active = isNear;
         end.Active = star.Active;
-        if (star.Active)
-            number.AnchoredPosition += isNear ? FromLockToWords : -FromLockToWords;
+        number.AnchoredPosition = _atLock + (isNear && star.Active ? FromLockToWords : Vector2.Zero);
         Transform.LocalPosition += new Vector3(0, isNear ? Rise : -Rise, 0);
     }
 }

@@ -60,7 +60,7 @@ public sealed partial class CurrencyController
         if (shouldStack)
             return item;
         // Whoever leaves before he has picked it up finds it in his purse.
-        _pending.NoteWaiting(currencyAmount);
+        _pending.Note(currencyAmount, isWaiting: true);
         item.SetNeedShowResourceIndicator(true);
         CurrencyFlights.OnLanding(item, _ => CompleteTransaction(currencyAmount));
         return item;

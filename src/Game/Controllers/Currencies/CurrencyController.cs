@@ -132,13 +132,7 @@ public sealed partial class CurrencyController : ICurrencyController, ISetLoaded
         Announce(amount, _onCurrencyAdd, playSound ? amount.Currency!.SoundGetCurrency : null);
     }
 
-    public void AddTransaction(CurrencyAmount amount, bool isWaiting = false)
-    {
-        if (isWaiting)
-            _pending.NoteWaiting(amount);
-        else
-            _pending.Note(amount);
-    }
+    public void AddTransaction(CurrencyAmount amount, bool isWaiting = false) => _pending.Note(amount, isWaiting);
 
     public void CompleteTransaction(CurrencyAmount amount)
     {

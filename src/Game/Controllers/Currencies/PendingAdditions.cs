@@ -22,16 +22,14 @@ internal sealed class PendingAdditions(ITimeProvider timeProvider)
             noted.CreatedDateTime = DateTime.MinValue;
     }
 
-    public void Note(CurrencyAmount amount) =>
-        _noted[amount.Guid] = new CurrencyTransaction(amount.Id, amount.Amount, amount.Guid);
-
-    /// <summary>
-    /// For what lies on the ground or on a screen: in this level no clock counts it before the player takes it.
-    /// </summary>
-    public void NoteWaiting(CurrencyAmount amount)
+    /// <param name="isWaiting">
+    /// It lies on the ground or on a screen: in this level no clock counts it before the player takes it.
+    /// </param>
+    public void Note(CurrencyAmount amount, bool isWaiting = false)
     {
-        Note(amount);
-        _noted[amount.Guid].CreatedDateTime = DateTime.MaxValue;
+        var noted = _noted[amount.Guid] = new CurrencyTransaction(amount.Id, amount.Amount, amount.Guid);
+        if (isWaiting)
+            noted.CreatedDateTime = DateTime.MaxValue;
     }
 
     /// <summary>True for the first who asks.</summary>

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using Engine.Loop;
 using Engine.Ui;
 
@@ -16,7 +17,7 @@ public sealed class GroundSigns : LoopModule
 {
     private readonly List<IGroundSign> _signs = [];
 
-    public IReadOnlyList<IGroundSign> All => _signs;
+    public ReadOnlySpan<IGroundSign> All => CollectionsMarshal.AsSpan(_signs);
 
     /// <param name="except">The sign at this point may be covered.</param>
     public bool IsCoveredBy(Rect place, Vector2? except = null)

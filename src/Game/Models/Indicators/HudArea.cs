@@ -60,7 +60,7 @@ public sealed class HudAreas : LoopModule
                     best = (way, length);
             }
 
-            if (best is not { } shortest || steps == _areas.Count)
+            if (best is not { } shortest || steps == _areas.Count + taken.Length)
                 return null;
             free = free with { Min = free.Min + shortest.Way };
         }
@@ -74,7 +74,8 @@ public sealed class HudAreas : LoopModule
         // PERF: every sign of the world asks in every frame.
         foreach (var area in _areas)
         {
-            if (area.Place.Inset(-rim) is var covered && !covered.Overlap(place).IsEmpty)
+            if (area.Place is { IsEmpty: false } part && part.Inset(-rim) is var covered
+                && !covered.Overlap(place).IsEmpty)
                 return covered;
         }
 

@@ -70,7 +70,6 @@ public abstract class TargetIndicatorBase : SceneComponent
         // Health and gains are written over it.
         _arrow.SetFirstSibling();
         Refresh();
-        Follow();
     }
 
     public void Show(bool value) => Enabled = value;
@@ -78,8 +77,10 @@ public abstract class TargetIndicatorBase : SceneComponent
     /// <summary>It may be another one's turn now.</summary>
     internal void Refresh()
     {
-        if (_arrow.Exists())
-            _arrow.Active = Loop.Module<ArrowTurns>().Seen == this;
+        if (!_arrow.Exists())
+            return;
+        _arrow.Active = Loop.Module<ArrowTurns>().Seen == this;
+        Follow();
     }
 
     protected override void OnEnabled() => Loop.Module<ArrowTurns>().Add(this);
@@ -92,7 +93,7 @@ public abstract class TargetIndicatorBase : SceneComponent
 
     private void Follow()
     {
-        if (_arrow is null)
+        if (_arrow is not { Active: true })
             return;
         var view = Loop.Module<MainCamera>().View;
         var seen = view.WorldToScreen(Transform.Position);

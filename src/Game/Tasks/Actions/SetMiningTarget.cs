@@ -12,6 +12,9 @@ public sealed class SetMiningTarget : ActionTask<CharacterView>
 {
     private Func<CollectedResource, bool>? _hasTool;
 
+    /// <summary>PERF: he asks in every frame, and has found a tool for this.</summary>
+    private CollectedResource? _known;
+
     public Parameter<IInputProvider> InputProvider { get; init; } = Bound<IInputProvider>();
 
     public Parameter<ICharactersController> CharactersController { get; init; } = Bound<ICharactersController>();
@@ -34,12 +37,15 @@ public sealed class SetMiningTarget : ActionTask<CharacterView>
         else if (found is null or { CanCollect: false })
             ResourceObject.Value = null;
     }
+
     /// <summary>What he has no tool for stops him only where there is nothing else to do.</summary>
     private CollectedResource? FindNearest()
     {
         var nearest = CharactersController.Value?.GetNearestMiningResource(Transform.Position);
-        if (nearest is null || !IsInReach(nearest) || HasTool(nearest))
+        if (nearest is null || nearest == _known || !IsInReach(nearest))
             return nearest;
+        if (HasTool(nearest))
+            return _known = nearest;
         var other = CharactersController.Value!.GetNearestMiningResource(Transform.Position, _hasTool ??= HasTool);
         return other is not null && IsInReach(other) ? other : nearest;
     }
