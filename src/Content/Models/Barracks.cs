@@ -53,7 +53,7 @@ public static class Barracks
         Parts.Stones(3, 1.5f, Palette.Rock, 6, 9, lean: 0.1f).At(0, 0.2f, 1.63f),
         Extrude(Parts.Arch(0.75f, 1.6f), 0.24f).At(0, 0, 1.6f).Paint(Palette.Rock),
         Card(Parts.Arch(0.6f, 1.42f)).At(0, 0, 1.74f).Paint(Palette.DarkWood, Palette.Wood),
-        Helmet().Scale(0.85f + 0.1f * level).At(0, 2.6f, 0.1f),
+        Helmet().Scale(0.85f + 0.1f * level).At(0, 2.6f, -0.02f),
         Parts.Banner(Palette.Blue, 0.6f, 1.4f).At(1.25f, 2.2f, 1.58f).BothSides(),
         level < 2 ? [] : Turret().At(1.9f, 0, -1.5f).BothSides(),
         level < 3 ? [] : Turret().At(1.9f, 0, 1.4f).BothSides(),

@@ -61,10 +61,10 @@ public static class Castle
         [
             Loft(0.25f, (5, 4.6f, 0.3f), (4.6f, 4.2f, height), (5, 4.6f, height + 0.35f), (5, 4.6f, height + 0.65f),
                 (4.5f, 4.1f, height + 0.66f)).Paint(Wall.Shade(0.88f), Wall),
-            Parts.Battlements(5, 4.6f, Wall).Up(height + 0.6f),
+            Parts.Battlements(5, 4.6f, Wall).Up(height + 0.65f),
             Parts.Stones(4, height - 1, Wall, 5, 3, lean: 0.2f).At(0, 0.5f, 2.29f),
             Parts.Stones(3.4f, height - 1, Wall, 5, 4, lean: 0.2f).At(0, 0.5f, 2.49f).Turn(90).BothSides(),
-            Parts.Window().At(1.5f, height - 0.95f, 2.18f).BothSides(),
+            Parts.Window().At(1.5f, height - 0.95f, 2.2f).BothSides(),
             // The towers take their place.
             level != 2 ? [] : Parts.Flag(Roof, 1.1f).At(2.2f, height + 0.9f, 2).BothSides(),
             Tower(level).Up(height + 0.5f),
@@ -144,7 +144,7 @@ public static class Castle
     [
         Parts.RoundTower(radius, height, Wall, 6),
         Coverings.ConeRoof(radius * 1.22f, roof, Roof).Up(height + 0.42f),
-        level < 10 ? [] : Lathe(9, (radius * 1.24f, height + 0.34f), (radius * 1.24f, height + 0.48f)).Open(0, 1, 0)
+        level < 10 ? [] : Lathe(9, (radius * 1.3f, height + 0.34f), (radius * 1.3f, height + 0.48f)).Open(0, 1, 0)
             .Open(0, -1, 0).Paint(Palette.Gold),
     ];
 

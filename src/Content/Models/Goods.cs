@@ -108,7 +108,7 @@ public static class Goods
             .Paint(Palette.Blue.Shade(0.9f), Color.Hex("#6EA4F2")),
         Cylinder(0.05f, 0.62f, 6, 0).Turn(0, 0, 90).At(0.31f, 0.16f, 0).Paint(CutWood),
         Box(0.56f, 0.04f, 0.3f, 0).At(0, 0, 0.16f).Paint(Palette.Blue),
-        Box(0.57f, 0.06f, 0.07f, 0).At(0, 0, 0.28f).Paint(Palette.Gold),
+        Box(0.58f, 0.06f, 0.09f, 0).At(0, 0, 0.28f).Paint(Palette.Gold),
     }.ToMesh("Cloth", Finish.Loose);
 
     public static Mesh Bread => field ??= new Shape
@@ -145,7 +145,7 @@ public static class Goods
     {
         Cylinder(0.25f, 0.1f, 8, 0.025f).Paint(Color.Hex("#7FA3B8")),
         Cylinder(0.18f, 0.118f, 8, 0).Up(-0.009f).Paint(Color.Hex("#CFE6F0")),
-        Box(0.12f, 0.13f, 0.12f, 0).Turn(45).Up(-0.015f).Paint(Color.Hex("#3E6E8C")),
+        Box(0.12f, 0.15f, 0.12f, 0).Turn(45).Up(-0.025f).Paint(Color.Hex("#3E6E8C")),
     }.Turn(90, 0, 0).At(0, 0.25f, -0.05f).ToMesh("Token", Finish.Loose);
 
     public static Mesh Crown => field ??= new Shape

@@ -245,7 +245,7 @@ public static class Harvesters
         Lathe(6, (0.26f, 0), (0.15f, 0.3f), (0.13f, 1)).Paint(Palette.DarkWood, Palette.Wood),
         Foliage.Crown([new(0, 1.6f, -0.08f, 0.68f), new(-0.4f, 1.4f, 0.2f, 0.47f), new(0.42f, 1.45f, 0.14f, 0.47f)],
             Foliage.Deep, Foliage.Fresh, 12, seed),
-        Lump(0.15f).Smooth().At(0, 0, 0.72f).Turn(-20, 35, 0).Around(4).Up(1.5f).Paint(low, high),
+        Lump(0.15f).Smooth().At(0, 0, 0.72f).Turn(-20, 65, 0).Around(4).Up(1.5f).Paint(low, high),
         Lump(0.15f).Smooth().At(0, 0, 0.76f).Turn(-42, 40, 0).Around(2).Up(1.5f).Paint(low, high),
     ];
 

@@ -27,8 +27,8 @@ internal static class Parts
     public static Shape Window(float width = 0.5f, float height = 0.65f) =>
     [
         Slab(width + 0.2f, height + 0.2f, 0.07f).Paint(Frame),
-        Panel(width, height).At(0, 0.1f, 0.075f).Paint(Color.Hex("#FFC45E"), Palette.Glass),
-        Panel(0.07f, height).At(0, 0.1f, 0.085f).Paint(Frame),
+        Panel(width, height).At(0, 0.1f, 0.085f).Paint(Color.Hex("#FFC45E"), Palette.Glass),
+        Panel(0.09f, height).At(0, 0.1f, 0.1f).Paint(Frame),
         Slab(width + 0.36f, 0.1f, 0.2f).Up(-0.06f).Paint(Palette.Wood),
     ];
 
@@ -37,10 +37,10 @@ internal static class Parts
         Box(width, height, thickness, 0).Open(0, 0, -1).At(0, 0, thickness / 2);
 
     /// <summary>A narrow opening between two jambs. Round towers have even sides for it, 40 degrees apart.</summary>
-    public static Shape Slit(float height = 0.6f) =>
+    public static Shape Slit(float height = 0.6f, Color? jambs = null, Color? light = null) =>
     [
-        Slab(0.34f, height + 0.14f, 0.06f).Paint(Palette.Stone.Shade(0.94f)),
-        Panel(0.17f, height).At(0, 0.07f, 0.07f).Paint(Palette.Ink),
+        Slab(0.34f, height + 0.14f, 0.06f).Paint(jambs ?? Palette.Stone.Shade(0.94f)),
+        Panel(0.18f, height).At(0, 0.07f, 0.07f).Paint(light ?? Palette.Ink),
     ];
 
     /// <summary>A door of planks under a round lintel.</summary>
@@ -78,7 +78,7 @@ internal static class Parts
             {
                 Beam(0.08f - half, 0, 0.08f - half, wall).BothSides(),
                 Beam(-half, wall, half, wall, 0.18f),
-                Beam(0, wall, 0, wall + roof * 0.85f),
+                Beam(0, wall + 0.09f, 0, wall + roof * 0.85f),
             }.At(0, 0, front),
         ];
     }
@@ -231,7 +231,8 @@ internal static class Parts
         for (var i = 0; i < count; i++)
         {
             var size = 0.26f + 0.16f * random.NextSingle();
-            stones.Add(Slab(size, size * 0.55f, 0.05f).Paint(color.Shade(0.86f + 0.2f * random.NextSingle()))
+            // Their tops would be thin lines in another shade.
+            stones.Add(Slab(size, size * 0.55f, 0.045f + 0.01f * (i % 3)).Open(0, 1, 0).Paint(color.Shade(0.86f + 0.2f * random.NextSingle()))
                 .At((random.NextSingle() - 0.5f) * width, random.NextSingle() * height, 0));
         }
 

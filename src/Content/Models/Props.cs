@@ -241,7 +241,7 @@ public static class Props
         Loft(0.06f, (1, 0.66f, 0), (1.12f, 0.76f, 0.5f)).Paint(wood.Shade(0.82f), wood),
         Box(0.14f, 0.52f, 0.82f, 0.02f).At(0.42f, 0, 0).BothSides().Paint(metal),
         Box(1.16f, 0.1f, 0.82f, 0.02f).Up(0.42f).Paint(metal),
-        Panel(0.9f, 0.5f).Turn(-90, 0, 0).At(0, 0.525f, 0.25f).Paint(Color.Hex("#FFD84D")),
+        Panel(0.9f, 0.5f).Turn(-90, 0, 0).At(0, 0.54f, 0.25f).Paint(Color.Hex("#FFD84D")),
     ];
 
     private static Shape LidShape(Color wood, Color metal) => new Shape

@@ -84,7 +84,7 @@ public static class Stalls
         return
         [
             Counter(width),
-            Parts.Post(2.1f, 0.15f).At(width / 2 - 0.08f, 0, 0.72f).BothSides(),
+            Parts.Post(2.1f, 0.15f).At(width / 2 - 0.1f, 0, 0.72f).BothSides(),
             Parts.Post(2.65f, 0.15f).At(width / 2 - 0.08f, 0, -0.85f).BothSides(),
             Coverings.Awning(width + 0.4f, 2.1f, Palette.Blue, 17, 4 + level).At(0, 2.78f, -1f),
             Coverings.Awning(width + 0.4f, 0.75f, Palette.Blue, 50, 4 + level).Turn(180).At(0, 2.79f, -0.98f),

@@ -124,7 +124,7 @@ public static class Strongholds
             .Paint(Wall.Shade(0.78f), Wall),
         Lathe(8, (1.12f, height + 0.2f), (0.7f, height + 0.95f), (0, height + 2.1f)).Flat().Shingled(Palette.Crimson),
         Spike(0.4f).At(0, height - 0.05f, 0.85f).Around(4),
-        Parts.Slit().At(0, height - 1.3f, 0.72f),
+        Parts.Slit(jambs: Wall.Shade(1.2f)).At(0, height - 1.3f, 0.72f),
     ];
 
     private static Shape Tent(float size) => new Shape

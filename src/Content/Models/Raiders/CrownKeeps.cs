@@ -52,7 +52,7 @@ public static class CrownKeeps
             .Open(0, -1, 0).Paint(Palette.Crimson),
         Diadem(radius * 1.08f, 8, 0.55f).Up(height - 0.04f),
         hasRoof ? Coverings.ConeRoof(radius * 1.02f, radius * 1.15f, Palette.Crimson, 2).Up(height + 0.1f) : [],
-        Parts.Slit(0.7f).At(0, height * 0.34f, radius * 0.98f).Paint(Palette.Glass),
+        Parts.Slit(0.7f, High, Palette.Glass).At(0, height * 0.34f, radius * 0.98f),
     ];
 
     /// <summary>The gate of the garden. Its skull wears a crown of its own.</summary>

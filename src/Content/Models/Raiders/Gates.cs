@@ -81,9 +81,9 @@ public static class Gates
                 Parts.Battlements(2.4f, 2.4f, wall.Shade(1.2f), 0.4f).Up(3.65f),
                 Roofs.HipRoof(1.5f, 1, 1.5f, 0.2f, 2).Up(3.7f).Shingled(Palette.Crimson),
                 Parts.Banner(Palette.Crimson, 1.05f, 1.7f).At(0, 3.15f, 1.16f),
-                Parts.Slit(0.6f).At(0, 0.9f, 1.12f).Paint(Palette.Glass),
+                Parts.Slit(0.6f, wall.Shade(0.8f), Palette.Glass).At(0, 0.65f, 1.12f),
             }.At(3.35f, 0, 0).BothSides(),
-            Box(4.9f, 0.55f, 1.3f, 0.05f).Up(3.1f).Paint(wall, wall.Shade(1.22f)),
+            Box(4.9f, 0.55f, 1.3f, 0.05f).Up(3.06f).Paint(wall, wall.Shade(1.22f)),
             Parts.Battlements(4.7f, 1.3f, wall.Shade(1.22f), 0.4f).Up(3.62f),
             KeepParts.Skull(1.5f).At(0, 2.45f, 0.72f),
         ];

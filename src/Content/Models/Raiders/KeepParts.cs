@@ -21,7 +21,7 @@ public static class KeepParts
         Lathe(9, (radius * 1.02f, height * 0.52f), (radius * 1.01f, height * 0.52f + 0.2f)).Open(0, 1, 0).Open(0, -1, 0)
             .Paint(Palette.Gold),
         Coverings.ConeRoof(radius * 1.36f, cone, roof, 3).Up(height + 0.24f),
-        Parts.Slit(0.7f).At(0, height * 0.62f, radius * 0.98f).Paint(light),
+        Parts.Slit(0.7f, wall.Shade(0.7f), light).At(0, height * 0.62f, radius * 0.98f),
         Spike(0.5f).At(0, height - 0.15f, radius * 1.15f).Around(5),
     ];
 

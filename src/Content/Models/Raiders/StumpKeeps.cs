@@ -81,7 +81,7 @@ public static class StumpKeeps
                 Lathe(9, (0.85f, 2.7f), (0.72f, 3.1f), (0.74f, 3.9f), (0.95f, 4.05f))
                     .Paint(bark.Shade(0.8f), cut.Shade(0.9f)),
                 Coverings.ConeRoof(1.08f, 1.4f, Palette.Crimson).Up(4),
-                Parts.Slit(0.5f).At(0, 3.3f, 0.74f).Paint(Palette.Glass),
+                Parts.Slit(0.5f, bark.Shade(0.7f), Palette.Glass).At(0, 3.3f, 0.74f),
             }.At(2.55f, 0, 1.35f).BothSides(),
             Lathe(5, (0.2f, 2.9f), (0.19f, 3.5f), (0, 3.85f)).At(-1.35f, 0, 3.2f).Repeat(7, 0.45f, 0, 0)
                 .Paint((point, _) => point.Y > 3.45f ? cut : bark),
