@@ -11,7 +11,7 @@ public static class HomeLooks
     [
         new("Castle", Castle.Keep, 11.4f, 8, 2),
         new("BuildingHouse1", Houses.House, 7, 4.8f),
-        new("BuildingStall1", Stalls.Stall, 6.6f, 3.9f),
+        new("BuildingStall1", Stalls.Stall, 6.6f, 3.9f) { Icon = static () => Stalls.StockedStall[1] },
         new("BuildingOrchard1", Harvesters.YardOrchard, 5.2f, 4.4f),
         new("BuildingLumberHut", Harvesters.LumberHut, 7.1f, 5.7f),
         new("BuildingBlacksmithUnlock", Workshops.LonelyAnvil, 4.8f, 3.6f) { Icon = static () => Tools.Hammer },
@@ -23,7 +23,7 @@ public static class HomeLooks
         new("BuildingSawmill", Workshops.Sawmill, 8.4f, 5.5f),
         new("BuildingShepherd", Harvesters.Shepherd, 6.8f, 3.8f),
         new("BuildingPorters", Harvesters.Porters, 7, 6.6f),
-        new("BuildingStall2", Stalls.Stall, 6.6f, 3.9f, 3),
+        new("BuildingStall2", Stalls.Stall, 6.6f, 3.9f) { Icon = static () => Stalls.StockedStall[3] },
         new("BuildingKiln", Workshops.Kiln, 7.7f, 4.2f),
         new("BuildingBarracks2", Barracks.Archers, 6.6f, 4.8f),
         new("BuildingFisher", Harvesters.FisherHut, 4.8f, 5),

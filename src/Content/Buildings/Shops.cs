@@ -24,6 +24,9 @@ internal sealed class Shops(Assets assets)
     private const int Queues = 2;
     private const int LongestQueue = 6;
 
+    /// <summary>So that each finds room beside the next on a counter.</summary>
+    private const float GoodsSize = 0.6f;
+
     private static readonly Template<UiCurrencyView> Stock = new("Stock", () => Pieces.Amount(90).Object);
 
     private readonly List<OcTradeTent> _stalls = [];
@@ -43,7 +46,7 @@ internal sealed class Shops(Assets assets)
         goods.Transform.LocalPosition = new Vector3(-3.6f, 0, -3.2f);
         var nearby = ZoneKinds.Range(11, 10, "Stall range");
         var point = new SceneObject("Drop point") { Transform = { LocalPosition = new Vector3(0, 1, -0.7f) } };
-        var shelves = new[] { Shelf(-0.6f), Shelf(0.6f), Shelf(0) };
+        var shelves = new[] { Shelf(-0.37f), Shelf(0.37f), Shelf(1.11f), Shelf(-1.11f) };
         var (stocks, empty) = AddSigns(site, 4.2f);
         site.Parts.AddRange([goods.Object, nearby.Object, point, .. shelves.Select(static shelf => shelf.Object)]);
         var tent = new OcTradeTent
@@ -209,40 +212,34 @@ internal sealed class Shops(Assets assets)
         .. Enumerable.Range(0, count).Select(i => new SceneObject(name) { Transform = { LocalPosition = place(i) } }),
     ];
 
-    /// <summary>Of the two counters of the hall, heap beside heap.</summary>
+    /// <summary>
+    /// Of the two counters of the hall. Many kinds share them, so nothing lies on top of something else.
+    /// </summary>
     private static StockFormation Tops()
     {
-        var shelf = new StockFormation { Scale = new Vector3(0.8f) };
+        var shelf = new StockFormation { Scale = new Vector3(GoodsSize) };
         var board = new SceneObject("Counters") { Components = { shelf } };
-        foreach (var x in (ReadOnlySpan<float>)[-1.75f, -1.35f, -0.95f, -0.55f, 0.55f, 0.95f, 1.35f, 1.75f])
+        for (var i = 0; i < 20; i++)
         {
-            for (var i = 0; i < 4; i++)
-            {
-                board.Children.Add(new SceneObject("Place")
-                {
-                    Transform = { LocalPosition = new Vector3(x, 1 + i / 2 * 0.25f, -2.25f + i % 2 * 0.3f) },
-                });
-            }
+            var x = 0.36f + i / 2 % 5 * 0.39f;
+            board.Children.Add(Place(i < 10 ? x - 2.28f : x, 0.97f, -2.3f + i % 2 * 0.42f));
         }
 
         return shelf;
     }
 
-    /// <summary>On the counter.</summary>
+    /// <summary>On the counter: four places, and some on top of them.</summary>
     private static StockFormation Shelf(float x)
     {
-        var shelf = new StockFormation { Scale = new Vector3(0.7f) };
+        var shelf = new StockFormation { Scale = new Vector3(GoodsSize) };
         var board = new SceneObject("Shelf") { Components = { shelf } };
         for (var i = 0; i < 7; i++)
-        {
-            board.Children.Add(new SceneObject("Place")
-            {
-                Transform = { LocalPosition = new Vector3(x + (i % 3 - 1) * 0.3f, 1 + i / 3 * 0.22f, -0.65f) },
-            });
-        }
-
+            board.Children.Add(Place(x + (i % 2 - 0.5f) * 0.37f, 0.97f + i / 4 * 0.22f, -0.8f + i / 2 % 2 * 0.4f));
         return shelf;
     }
+
+    private static SceneObject Place(float x, float y, float z) =>
+        new("Place") { Transform = { LocalPosition = new Vector3(x, y, z) } };
 
     private static UiBuildingMarketCapacityView Stocks()
     {

@@ -136,27 +136,27 @@ public static class BattleClips
         [Figure.Head] = { Turn = { { 0, 0 }, { 0.3f, -16, -12, 8 }, { 1, 0 } } },
     };
 
-    /// <summary>Thrown back in an arc, lands on the back, bounces and lies.</summary>
-    public static readonly Clip Flung = new("Death", 0.72f)
+    /// <summary>Thrown back in an arc, lands on the back, bounces, lies, and shrinks to nothing.</summary>
+    public static readonly Clip Flung = new("Death", 1)
     {
         [Figure.Rig] =
         {
             Move =
             {
-                { 0, 0 }, { 0.24f, 0, 0.8f, -1.15f, Ease.OutQuad }, { 0.5f, 0, 0.3f, -2, Ease.InQuad },
-                { 0.68f, 0, 0.5f, -2.3f, Ease.OutQuad }, { 0.86f, 0, 0.27f, -2.45f, Ease.InQuad },
+                { 0, 0 }, { 0.17f, 0, 0.8f, -1.15f, Ease.OutQuad }, { 0.36f, 0, 0.3f, -2, Ease.InQuad },
+                { 0.49f, 0, 0.5f, -2.3f, Ease.OutQuad }, { 0.62f, 0, 0.27f, -2.45f, Ease.InQuad },
             },
-            Turn = { { 0, 0 }, { 0.2f, -78, 0, 0, Ease.OutQuad }, { 0.5f, -92 }, { 0.68f, -80 }, { 0.86f, -88 } },
+            Turn = { { 0, 0 }, { 0.14f, -78, 0, 0, Ease.OutQuad }, { 0.36f, -92 }, { 0.49f, -80 }, { 0.62f, -88 } },
             Size =
             {
-                { 0, 1.14f, 0.84f, 1.14f }, { 0.14f, 0.94f, 1.1f, 0.94f }, { 0.48f, 1 },
-                { 0.54f, 1.1f, 1, 0.8f, Ease.OutQuad }, { 0.74f, 1 },
+                { 0, 1.14f, 0.84f, 1.14f }, { 0.1f, 0.94f, 1.1f, 0.94f }, { 0.35f, 1 },
+                { 0.39f, 1.1f, 1, 0.8f, Ease.OutQuad }, { 0.53f, 1 }, { 0.84f, 1 }, { 0.97f, 0.01f, Ease.InQuad },
             },
         },
-        [Figure.Head] = { Turn = { { 0, 0 }, { 0.2f, 26 }, { 0.64f, -16 } } },
-        [Figure.ArmLeft] = { Turn = { { 0, 0 }, { 0.25f, -90, 0, -50 }, { 0.64f, -30, 0, -125 } } },
-        [Figure.ArmRight] = { Turn = { { 0, 0 }, { 0.25f, -90, 0, 50 }, { 0.64f, -30, 0, 115 } } },
-        [Figure.LegLeft] = { Turn = { { 0, 0 }, { 0.3f, -55 }, { 0.66f, -30 }, { 0.8f, 4, 0, -14 } } },
-        [Figure.LegRight] = { Turn = { { 0, 0 }, { 0.3f, -40 }, { 0.66f, -20 }, { 0.8f, 2, 0, 12 } } },
+        [Figure.Head] = { Turn = { { 0, 0 }, { 0.14f, 26 }, { 0.46f, -16 } } },
+        [Figure.ArmLeft] = { Turn = { { 0, 0 }, { 0.18f, -90, 0, -50 }, { 0.46f, -30, 0, -125 } } },
+        [Figure.ArmRight] = { Turn = { { 0, 0 }, { 0.18f, -90, 0, 50 }, { 0.46f, -30, 0, 115 } } },
+        [Figure.LegLeft] = { Turn = { { 0, 0 }, { 0.22f, -55 }, { 0.48f, -30 }, { 0.58f, 4, 0, -14 } } },
+        [Figure.LegRight] = { Turn = { { 0, 0 }, { 0.22f, -40 }, { 0.48f, -20 }, { 0.58f, 2, 0, 12 } } },
     };
 }

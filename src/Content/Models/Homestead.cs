@@ -165,7 +165,8 @@ public static class Homestead
         Ball(0.1f, 6, 4).At(0, 0.47f, 0.2f).Paint(feathers),
         Box(0.035f, 0.1f, 0.15f, 0).At(0, 0.53f, 0.2f).Paint(Color.Hex("#E8453C")),
         Lathe(4, (0.04f, 0), (0, 0.12f)).Turn(95, 0, 0).At(0, 0.46f, 0.28f).Paint(Color.Hex("#FF9E2C")),
-        Box(0.05f, 0.24f, 0.16f, 0).Turn(-35, 0, 0).At(0, 0.28f, -0.24f).Paint(feathers.Shade(0.9f)),
+        Lathe(5, (0.11f, 0), (0.1f, 0.12f), (0.03f, 0.28f)).Scale(0.6f, 1, 1).Turn(-42, 0, 0).At(0, 0.26f, -0.12f)
+            .Paint(feathers.Shade(0.84f), feathers),
         Cylinder(0.02f, 0.16f, 3, 0).At(0.07f, 0, 0).BothSides().Paint(Color.Hex("#FF9E2C")),
     ];
 }

@@ -11,9 +11,7 @@ public static class Flights
 
     /// <summary>Flies off as if thrown, tumbles, bounces once on the height of the floor and shrinks away.</summary>
     /// <param name="spin">Degrees a second about the axes of the world.</param>
-    /// <param name="stays">Keeps its size and lies there.</param>
-    public static void Fling(this Transform thing, Vector3 speed, Vector3 spin, float floor, float seconds = 1.1f,
-        bool stays = false)
+    public static void Fling(this Transform thing, Vector3 speed, Vector3 spin, float floor, float seconds = 1.1f)
     {
         var (start, rotation, scale) = (thing.Position, thing.Rotation, thing.LocalScale);
         // The moment at which it touches the ground for the first time.
@@ -26,8 +24,7 @@ public static class Flights
                 + new Vector3(speed.X * 0.35f, bounce - Gravity / 2 * rest, speed.Z * 0.35f) * rest;
             thing.Position = place with { Y = MathF.Max(place.Y, floor) };
             thing.Rotation = Rotations.Euler(spin * (air + rest * 0.5f)) * rotation;
-            if (!stays)
-                thing.LocalScale = scale * MathF.Min(1, (seconds - time) / (seconds * 0.25f) + 0.01f);
+            thing.LocalScale = scale * MathF.Min(1, (seconds - time) / (seconds * 0.25f) + 0.01f);
         }).Eased(Ease.Linear).EndWith(thing.Object);
     }
 

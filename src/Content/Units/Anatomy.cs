@@ -19,7 +19,7 @@ internal static class Anatomy
     public static readonly Vector3 Hip = new(0.15f, 0.4f, 0);
 
     /// <summary>Seen from the hips.</summary>
-    public static readonly Vector3 Shoulder = new(0.33f, 0.45f, 0);
+    public static readonly Vector3 Shoulder = new(0.31f, 0.45f, 0);
 
     /// <summary>Seen from the shoulder.</summary>
     public static readonly Vector3 Palm = new(0.07f, -0.4f, 0.03f);
@@ -27,7 +27,8 @@ internal static class Anatomy
     /// <summary>The bare head with two dots for eyes and a nose; the middle is at <see cref="HeadMiddle"/>.</summary>
     public static Shape Face(Color skin) => new Shape
     {
-        Ball(HeadRadius, 9, 5).Scale(1.04f, 0.96f, 1).Paint(skin.Shade(0.94f), skin),
+        // Nobody goes bareheaded.
+        Ball(HeadRadius, 9, 5).Open(0, 1, 0).Scale(1.04f, 0.96f, 1).Paint(skin.Shade(0.94f), skin),
         OnFace(Dot(0.055f, 1.45f).Paint(Palette.Ink), 21, 1).BothSides(),
         OnFace(Dot(0.02f, sides: 4).At(0, 0, 0.028f).Paint(Color.White), 23, -3).BothSides(),
         OnFace(Lump(0.062f).Smooth().Paint(skin.Shade(0.93f) * Color.Hex("#FFE4DC")), 0, 11),
@@ -46,20 +47,34 @@ internal static class Anatomy
             (HeadRadius * 0.72f + thickness, HeadRadius * 0.74f), (0, HeadRadius + thickness * 1.2f))
         .Smooth(80).Open(0, -1, 0).Turn(-back, 0, 0).Up(HeadMiddle);
 
-    public static Shape Torso(Color coat, Color belt, float girth = 1, float skirt = 0.62f) =>
+    /// <summary>A ring close round the lower edge of a <see cref="SkullCap"/>.</summary>
+    public static Shape Brim(float thickness, float back = 30) =>
+        Lathe(9, (HeadRadius + thickness + 0.04f, 0), (HeadRadius + thickness - 0.02f, 0.13f)).Open(0, 1, 0).Open(0, -1, 0)
+            .Smooth(80).Turn(-back, 0, 0).Up(HeadMiddle);
+
+    /// <param name="apron">Painted on the coat: what hangs before it would stand off in every bow.</param>
+    /// <param name="tabard">The same, over chest and back.</param>
+    public static Shape Torso(Color coat, Color belt, float girth = 1, float skirt = 0.62f, Color? apron = null,
+        Color? tabard = null) =>
     [
         Loft(0.15f, (skirt * girth, 0.47f * girth, -0.12f), (0.54f * girth, 0.42f * girth, 0.1f),
             (0.58f * girth, 0.46f * girth, 0.3f), (0.52f, 0.4f, 0.5f), (0.3f, 0.26f, 0.6f)).Smooth(80)
-            .Open(0, 1, 0).Paint(coat.Shade(0.86f), coat),
+            .Open(0, 1, 0).Paint((point, normal) =>
+            {
+                var cloth = normal.Z > 0.85f && apron is { } front ? front
+                    : MathF.Abs(normal.Z) > 0.3f && MathF.Abs(normal.Y) < 0.5f && tabard is { } over ? over : coat;
+                return cloth.Shade(0.86f + 0.14f * (point.Y + 0.12f) / 0.72f);
+            }),
         Loft(0.15f, (0.575f * girth, 0.46f * girth, 0.05f), (0.575f * girth, 0.46f * girth, 0.15f))
             .Open(0, 1, 0).Open(0, -1, 0).Paint(belt),
-        Box(0.13f, 0.13f, 0.04f, 0).Open(0, 0, -1).At(0, 0.035f, 0.235f * girth).Paint(Palette.Gold),
+        apron is null ? Box(0.13f, 0.13f, 0.04f, 0).Open(0, 0, -1).At(0, 0.035f, 0.235f * girth).Paint(Palette.Gold) : [],
     ];
 
+    /// <summary>Round about the joint, so that it sits in the torso wherever it is swung.</summary>
     public static Shape Arm(Color sleeve, Color hand, float girth = 1) =>
     [
-        Lathe(6, (0.095f, -0.34f), (0.12f, -0.05f), (0, 0.1f)).Scale(girth, 1, girth).Smooth(80)
-            .Turn(0, 0, 9).Paint(sleeve.Shade(0.9f), sleeve),
+        Lathe(6, (0.1f, -0.34f), (0.14f, -0.02f), (0.1f, 0.1f), (0, 0.14f)).Open(0, -1, 0).Scale(girth, 1, girth)
+            .Smooth(80).Turn(0, 0, 9).Paint(sleeve.Shade(0.9f), sleeve),
         Lump(0.135f * girth).Smooth().At(Palm).Paint(hand),
     ];
 

@@ -9,7 +9,7 @@ namespace Content.Units;
 internal static class Clothes
 {
     public static Shape Collar(Color color) =>
-        Loft(0.13f, (0.5f, 0.4f, 0.47f), (0.36f, 0.32f, 0.6f)).Open(0, -1, 0).Paint(color);
+        Loft(0.15f, (0.61f, 0.48f, 0.45f), (0.4f, 0.34f, 0.61f)).Open(0, -1, 0).Smooth(80).Paint(color);
 
     public static Shape FurCollar() =>
         Lathe(8, (0.3f, 0.4f), (0.48f, 0.46f), (0.42f, 0.6f), (0.2f, 0.64f)).Scale(1.1f, 1, 0.8f).Jitter(0.05f, 4)
@@ -21,16 +21,8 @@ internal static class Clothes
             .Smooth(70)
             .Paint(color.Shade(0.82f), color);
 
-    public static Shape Tabard(Color color) =>
-    [
-        Loft(0, (0.4f, 0.5f, -0.16f), (0.4f, 0.47f, 0.1f), (0.42f, 0.5f, 0.32f), (0.32f, 0.42f, 0.52f)).Smooth(60)
-            .Open(0, 1, 0).Open(0, -1, 0).Paint(color.Shade(0.85f), color),
-        Parts.Slab(0.14f, 0.14f, 0.02f).Turn(0, 0, 45).At(0, 0.2f, 0.245f).Paint(Palette.Gold),
-    ];
-
-    public static Shape Apron(Color color) =>
-        Loft(0, (0.46f, 0.04f, -0.14f), (0.4f, 0.04f, 0.12f), (0.3f, 0.04f, 0.4f)).Turn(-2, 0, 0).At(0, 0, 0.235f)
-            .Paint(color.Shade(0.92f), color);
+    /// <summary>On a tabard.</summary>
+    public static Shape Crest() => Parts.Slab(0.15f, 0.15f, 0.03f).Turn(0, 0, 45).At(0, 0.28f, 0.24f).Paint(Palette.Gold);
 
     public static Shape Braces(Color color) =>
         Loft(0, (0.07f, 0.49f, 0.1f), (0.07f, 0.51f, 0.32f), (0.07f, 0.43f, 0.53f)).Open(0, -1, 0).At(0.13f, 0, 0)
@@ -41,12 +33,14 @@ internal static class Clothes
         Loft(0.14f, (0.64f, 0.5f, 0.18f), (0.66f, 0.52f, 0.36f), (0.46f, 0.38f, 0.58f)).Jitter(0.04f, 6).Flat()
             .Open(0, -1, 0).Paint(Palette.Linen, Color.White);
 
-    public static Shape Quiver(Color color) => new Shape
+    /// <summary>Its arrows rise over the shoulder, where they are seen from above.</summary>
+    public static Shape Quiver(Color color, Color rim) => new Shape
     {
-        Cylinder(0.1f, 0.5f, 6, 0).Paint(Palette.Leather),
-        Cylinder(0.11f, 0.06f, 6, 0).Up(0.44f).Paint(color),
-        Box(0.05f, 0.2f, 0.05f, 0).At(0.03f, 0.48f, 0).BothSides().Paint(Color.White),
-    }.Turn(0, 0, 24).At(0.08f, 0.08f, -0.28f);
+        Cylinder(0.11f, 0.56f, 6, 0).Paint(color),
+        Lathe(6, (0.13f, 0.46f), (0.13f, 0.58f)).Open(0, -1, 0).Paint(rim),
+        Box(0.07f, 0.26f, 0.07f, 0).Open(0, -1, 0).At(0.05f, 0.58f, 0.03f).BothSides().Paint(Color.White),
+        Box(0.07f, 0.3f, 0.07f, 0).Open(0, -1, 0).At(0, 0.58f, -0.05f).Paint(Palette.Crimson),
+    }.Turn(-8, 0, -32).At(-0.06f, 0.02f, -0.28f);
 
     public static Shape Pack() => new Shape
     {
@@ -56,6 +50,6 @@ internal static class Clothes
     }.At(0, 0, -0.38f);
 
     public static Shape Pauldron(Color color, float size = 1) =>
-        Lathe(6, (0.15f, -0.06f), (0.125f, 0.08f), (0, 0.14f)).Open(0, -1, 0).Scale(size).At(0.02f, 0, 0)
+        Lathe(6, (0.18f, -0.07f), (0.16f, 0.07f), (0, 0.19f)).Open(0, -1, 0).Scale(size).At(0.02f, 0, 0)
             .Paint(color.Shade(0.88f), color.Shade(1.05f));
 }

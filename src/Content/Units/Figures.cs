@@ -59,15 +59,16 @@ public static class Figures
 
     public static readonly Figure Knight = new("Knight")
     {
-        HeadShape = () => [Anatomy.Face(Palette.Skin), Helmet(Palette.Iron), Plume(Palette.Blue)],
-        TorsoShape = () => [Anatomy.Torso(Palette.Iron, Palette.Gold, 1.06f), Tabard(Palette.Blue), Cape(Palette.Blue)],
+        HeadShape = () => [Anatomy.Face(Palette.Skin), Helmet(Palette.Iron, Palette.Gold), Plume(Palette.Blue)],
+        TorsoShape = () => [Anatomy.Torso(Palette.Iron, Palette.Gold, 1.06f, tabard: Palette.Blue), Crest(),
+            Cape(Palette.Blue)],
         ArmShape = () => [Anatomy.Arm(Palette.Iron, Palette.DarkIron, 1.05f), Pauldron(Palette.Gold, 1.15f)],
         LegShape = () => Anatomy.Leg(Palette.Iron, Palette.DarkIron),
     };
 
     public static readonly Figure Ranger = new("Ranger")
     {
-        HeadShape = () => [Anatomy.Face(Palette.Skin), Hood(Moss), Feather(Palette.Gold)],
+        HeadShape = () => [Anatomy.Face(Palette.Skin), Hood(Moss, Palette.Leather), Feather(Palette.Gold)],
         TorsoShape = () => [Anatomy.Torso(Moss, Palette.Leather), Cape(Moss.Shade(0.8f)), Collar(Palette.Leather)],
         ArmShape = () => [Anatomy.Arm(Palette.Linen, Palette.Leather), Pauldron(Moss)],
         LegShape = () => Anatomy.Leg(Brown, Palette.Leather),
@@ -89,7 +90,7 @@ public static class Figures
     public static readonly Figure Militia = new("Militia")
     {
         HeadShape = () => [Anatomy.Face(Palette.Skin), KettleHat(Palette.Iron, Palette.Blue)],
-        TorsoShape = () => [Anatomy.Torso(Palette.Linen, Palette.Leather), Tabard(Palette.Blue)],
+        TorsoShape = () => [Anatomy.Torso(Palette.Linen, Palette.Leather, tabard: Palette.Blue), Crest()],
         ArmShape = () => [Anatomy.Arm(Palette.Blue, Palette.Skin), Pauldron(Palette.Iron)],
         LegShape = () => Anatomy.Leg(Slate, Palette.Leather),
         Tool = () => Tools.Spear,
@@ -98,9 +99,8 @@ public static class Figures
 
     public static readonly Figure Archer = new("Archer")
     {
-        HeadShape = () => [Anatomy.Face(Palette.Skin), Hood(Palette.Blue), Feather(Palette.Gold)],
-        TorsoShape = () => [Anatomy.Torso(Palette.Blue, Palette.Leather, 0.95f), Quiver(Palette.Gold),
-            Collar(Palette.DarkBlue)],
+        HeadShape = () => [Anatomy.Face(Palette.Skin), Hood(Palette.Blue, Palette.Gold), Feather(Palette.Gold)],
+        TorsoShape = () => [Anatomy.Torso(Palette.Leather, Palette.Gold, 0.95f), Quiver(Palette.Blue, Palette.Gold)],
         ArmShape = () => Anatomy.Arm(Palette.Linen, Palette.Leather),
         LegShape = () => Anatomy.Leg(Slate, Palette.Leather),
         OtherTool = () => Tools.Bow,
@@ -109,8 +109,8 @@ public static class Figures
 
     public static readonly Figure Guard = new("Guard")
     {
-        HeadShape = () => [Anatomy.Face(Palette.Skin), Helmet(Palette.Gold), Plume(Palette.Blue)],
-        TorsoShape = () => [Anatomy.Torso(Palette.Iron, Palette.Gold, 1.1f), Tabard(Palette.Blue),
+        HeadShape = () => [Anatomy.Face(Palette.Skin), Helmet(Palette.Gold, Palette.Blue), Plume(Palette.Blue)],
+        TorsoShape = () => [Anatomy.Torso(Palette.Iron, Palette.Gold, 1.1f, tabard: Palette.Blue), Crest(),
             Collar(Palette.Gold)],
         ArmShape = () => [Anatomy.Arm(Palette.Iron, Palette.DarkIron, 1.1f), Pauldron(Palette.Gold, 1.3f)],
         LegShape = () => Anatomy.Leg(Palette.Blue, Palette.DarkIron),
@@ -122,7 +122,7 @@ public static class Figures
     public static readonly Figure Buyer = new("Buyer")
     {
         HeadShape = () => [Anatomy.Face(Palette.Skin), Hair(Brown), Bun(Brown), Band(Palette.Blossom)],
-        TorsoShape = () => [Anatomy.Torso(Color.Hex("#E78FA8"), Palette.Linen, 0.98f, 0.76f), Apron(Palette.Linen),
+        TorsoShape = () => [Anatomy.Torso(Color.Hex("#E78FA8"), Palette.Linen, 0.98f, 0.76f, Palette.Linen),
             Collar(Palette.Linen)],
         ArmShape = () => Anatomy.Arm(Palette.Linen, Palette.Skin),
         LegShape = () => Anatomy.Leg(Palette.Linen, Palette.Leather),
@@ -141,7 +141,7 @@ public static class Figures
     public static readonly Figure Seller = new("Seller")
     {
         HeadShape = () => [Anatomy.Face(Palette.Skin), Moustache(Ginger), StrawHat(0.52f, Palette.Blue)],
-        TorsoShape = () => [Anatomy.Torso(Palette.Linen, Palette.Blue, 1.12f), Apron(Palette.Blue)],
+        TorsoShape = () => Anatomy.Torso(Palette.Linen, Palette.Blue, 1.12f, apron: Palette.Blue),
         ArmShape = () => Anatomy.Arm(Palette.Linen, Palette.Skin),
         LegShape = () => Anatomy.Leg(Brown, Palette.Leather),
     };
@@ -195,7 +195,7 @@ public static class Figures
 
     public static readonly Figure Raider = new("Raider")
     {
-        HeadShape = () => [Scowl(Palette.TannedSkin), Helmet(Palette.DarkIron), Band(Palette.Crimson), Mask(Palette.DarkViolet)],
+        HeadShape = () => [Scowl(Palette.TannedSkin), Helmet(Palette.DarkIron, Palette.Crimson), Mask(Palette.DarkViolet)],
         TorsoShape = () => [Anatomy.Torso(Palette.Violet, Palette.Crimson), Collar(Palette.DarkViolet)],
         ArmShape = () => [Anatomy.Arm(Palette.TannedSkin, Palette.DarkViolet, 1.05f), Pauldron(Palette.DarkIron)],
         LegShape = () => Anatomy.Leg(Palette.DarkViolet, Palette.DarkCrimson),
@@ -205,9 +205,8 @@ public static class Figures
 
     public static readonly Figure Hunter = new("Hunter")
     {
-        HeadShape = () => [Scowl(Palette.TannedSkin), Hood(Palette.Crimson), Mask(Palette.DarkViolet)],
-        TorsoShape = () => [Anatomy.Torso(Palette.Crimson, Palette.DarkViolet, 0.95f), Quiver(Palette.DarkIron),
-            Collar(Palette.DarkCrimson)],
+        HeadShape = () => [Scowl(Palette.TannedSkin), Hood(Palette.Crimson, Palette.DarkViolet), Mask(Palette.DarkViolet)],
+        TorsoShape = () => [Anatomy.Torso(Palette.Violet, Palette.Crimson, 0.95f), Quiver(Palette.DarkCrimson, Palette.DarkIron)],
         ArmShape = () => Anatomy.Arm(Palette.Violet, Palette.DarkViolet),
         LegShape = () => Anatomy.Leg(Palette.Violet, Palette.DarkViolet),
         OtherTool = () => Tools.RaiderBow,

@@ -14,8 +14,9 @@ internal static class Headwear
     public static Shape Bun(Color color) =>
         Lump(0.15f).Smooth().At(0, 0.62f, -0.2f).Paint(color, color.Shade(1.15f));
 
-    public static Shape Band(Color color) => Cylinder(0.368f, 0.075f, 9, 0).Open(0, 1, 0).Open(0, -1, 0)
-        .Turn(-16, 0, 0).At(0, 0.42f, -0.01f).Paint(color);
+    /// <summary>Lies on a cap of the same thickness and angle, wide enough to be seen from afar.</summary>
+    public static Shape Band(Color color, float thickness = 0.045f, float back = 30) =>
+        Anatomy.Brim(thickness, back).Paint(color);
 
     public static Shape Beard(Color color) =>
         Lathe(7, (0, -0.2f), (0.15f, -0.15f), (0.24f, 0), (0.2f, 0.1f)).Scale(1.05f, 1, 0.75f).Jitter(0.02f, 5)
@@ -25,11 +26,11 @@ internal static class Headwear
     public static Shape Moustache(Color color) =>
         Lump(0.09f).Scale(1.5f, 0.6f, 0.7f).Smooth(60).Turn(0, 0, -18).At(0.1f, 0.17f, 0.32f).BothSides().Paint(color);
 
-    public static Shape Helmet(Color metal) =>
+    public static Shape Helmet(Color metal, Color trim) =>
     [
         Anatomy.SkullCap(0.07f, 0.05f, 24).Paint(metal.Shade(0.85f), metal.Shade(1.06f)),
-        Band(Palette.Gold).Scale(1.06f, 1, 1.06f).Up(-0.03f),
-        Box(0.07f, 0.26f, 0.05f, 0).At(0, 0.24f, 0.36f).Paint(Palette.Gold),
+        Band(trim, 0.07f, 24),
+        Box(0.07f, 0.26f, 0.05f, 0).At(0, 0.24f, 0.36f).Paint(trim),
         Box(0.06f, 0.3f, 0.24f, 0).Taper(1, 0.8f).At(0.35f, 0.1f, 0.05f).BothSides().Paint(metal),
     ];
 
@@ -42,13 +43,13 @@ internal static class Headwear
     [
         Lathe(10, (0.36f, 0.02f), (0.52f, -0.05f), (0.5f, 0), (0.34f, 0.09f), (0.27f, 0.24f), (0, 0.33f)).Smooth(50)
             .Open(0, -1, 0).Turn(-10, 0, 0).At(0, 0.45f, -0.02f).Paint(metal.Shade(0.85f), metal.Shade(1.08f)),
-        Cylinder(0.355f, 0.07f, 10, 0).Open(0, 1, 0).Open(0, -1, 0).Turn(-10, 0, 0).At(0, 0.5f, -0.03f).Paint(band),
+        Lathe(10, (0.37f, 0.07f), (0.32f, 0.19f)).Open(0, 1, 0).Open(0, -1, 0).Turn(-10, 0, 0).At(0, 0.45f, -0.02f).Paint(band),
     ];
 
     public static Shape Horned(Color metal, float size) =>
     [
         Anatomy.SkullCap(0.06f, 0.03f, 24).Paint(metal.Shade(0.8f), metal),
-        Band(Palette.Crimson).Scale(1.05f, 1, 1.05f),
+        Band(Palette.Crimson, 0.06f, 24),
         Tube(6, (new(0.3f, 0.5f, 0), 0.09f), (new(0.46f, 0.56f, 0.02f), 0.075f),
             (new(0.54f, 0.5f + 0.22f * size, 0.05f), 0.045f),
             (new(0.5f, 0.52f + 0.36f * size, 0.1f), 0)).BothSides().Paint(Palette.Straw, Palette.Plaster),
@@ -61,15 +62,13 @@ internal static class Headwear
         Lathe(7, (0.075f, 0), (0, 0.05f)).Turn(78, 0, 0).At(0, 0.52f, 0.41f).Paint(Color.Hex("#FFF3B0")),
     ];
 
-    public static Shape Hood(Color color) =>
-    [
-        Lathe(9, (0.33f, -0.24f), (0.4f, -0.05f), (0.39f, 0.14f), (0.24f, 0.36f), (0, 0.48f)).Smooth(80).Open(0, -1, 0)
-            .Warp(point => point with { Z = point.Z - 0.17f - MathF.Max(0, point.Y - 0.1f) * 0.5f }).Up(0.32f)
-            .Paint(color.Shade(0.8f), color),
-        Tube(5, (new(-0.3f, 0.1f, 0.12f), 0.06f), (new(-0.33f, 0.38f, 0.13f), 0.07f), (new(-0.16f, 0.6f, 0.13f), 0.08f),
-            (new(0.16f, 0.6f, 0.13f), 0.08f), (new(0.33f, 0.38f, 0.13f), 0.07f), (new(0.3f, 0.1f, 0.12f), 0.06f))
-            .Paint(color, color.Shade(1.15f)),
-    ];
+    /// <summary>In one piece round the face and down to the shoulders, with a point at the back.</summary>
+    public static Shape Hood(Color color, Color hem) =>
+        Lathe(10, (0, -0.5f), (0.2f, -0.4f), (0.38f, -0.14f), (0.41f, 0.04f), (0.38f, 0.14f), (0.25f, 0.24f)).Open(0, 1, 0)
+            .Turn(90, 0, 0).Paint((point, normal) => normal.Z > 0.5f ? hem
+                : color.Shade(0.9f + 0.25f * point.Y))
+            .Warp(point => point with { Y = point.Y * (point.Y < 0 ? 1.08f : 1) + MathF.Max(0, -point.Z - 0.2f) * 0.5f })
+            .Smooth(70).Turn(-8, 0, 0).Up(Anatomy.HeadMiddle + 0.02f);
 
     public static Shape Feather(Color color) =>
         Extrude([new(0, 0), new(0.09f, 0.16f), new(0.06f, 0.38f), new(-0.05f, 0.46f), new(-0.05f, 0.14f)], 0.03f)
@@ -80,7 +79,7 @@ internal static class Headwear
         Lathe(10, (0.3f, 0.02f), (brim, -0.05f), (brim, 0), (0.29f, 0.09f), (0.25f, 0.25f), (0, 0.29f)).Smooth(50)
             .Open(0, -1, 0).Turn(-12, 0, 0).At(0, 0.47f, -0.02f)
                 .Paint(Palette.Straw.Shade(0.88f), Palette.Straw.Shade(1.08f)),
-        Cylinder(0.3f, 0.08f, 10, 0).Open(0, 1, 0).Open(0, -1, 0).Turn(-12, 0, 0).At(0, 0.54f, -0.04f).Paint(band),
+        Lathe(10, (0.325f, 0.06f), (0.285f, 0.18f)).Open(0, 1, 0).Open(0, -1, 0).Turn(-12, 0, 0).At(0, 0.47f, -0.02f).Paint(band),
     ];
 
     public static Shape SouWester(Color color) =>
@@ -99,16 +98,16 @@ internal static class Headwear
     public static Shape Beanie(Color color) =>
     [
         Anatomy.SkullCap(0.05f, 0.02f, 22).Paint(color.Shade(0.85f), color),
-        Band(Palette.Linen).Scale(1.07f, 1.3f, 1.07f).Up(-0.13f),
+        Band(Palette.Linen, 0.05f, 22),
         Lump(0.09f).At(0, 0.7f, -0.14f).Paint(Palette.Linen),
     ];
 
     public static Shape Bandana(Color color) =>
     [
         Anatomy.SkullCap(0.04f, 0.02f, 24).Paint(color.Shade(0.82f), color),
-        Lump(0.07f).At(0.1f, 0.22f, -0.38f).Paint(color),
-        Extrude([new(0, 0), new(0.16f, -0.24f), new(0.03f, -0.28f), new(-0.05f, -0.04f)], 0.03f).At(0.1f, 0.2f, -0.4f)
-            .Paint(color.Shade(0.8f)),
+        Lump(0.09f).At(0, 0.2f, -0.36f).Paint(color),
+        Extrude([new(-0.03f, 0.04f), new(0.08f, -0.02f), new(0.16f, -0.2f), new(0.02f, -0.2f)], 0.05f).Turn(12, 0, 0)
+            .At(0, 0.18f, -0.38f).BothSides().Paint(color.Shade(0.85f)),
     ];
 
     public static Shape JesterCap()
@@ -121,7 +120,7 @@ internal static class Headwear
             horn.Copy().Paint(Palette.Blue),
             horn.Scale(-1, 1, 1).Paint(Palette.Crimson),
             Lump(0.08f).Smooth().At(0.62f, 0.38f, 0).BothSides().Paint(Palette.Gold),
-            Band(Palette.Gold).Scale(1.05f, 1, 1.05f),
+            Band(Palette.Gold, 0.05f, 22),
         ];
     }
 

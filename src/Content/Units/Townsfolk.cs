@@ -32,13 +32,13 @@ public static class Townsfolk
     [
         Figures.MarketBuyer,
         Merchant("Spice merchant", Teal, Palette.Skin, () => [Beard(Silver), Beret(Teal)]),
-        Merchant("Cloth merchant", Apricot, Palette.TannedSkin, () => [Hair(Chestnut), Feather(Palette.Gold), Beret(Palette.Linen)]),
+        Merchant("Cloth merchant", Apricot, Palette.TannedSkin, () => [Hair(Chestnut), Beret(Palette.Linen)]),
     ];
 
     private static Figure Woman(string name, Color dress, Color skin, Func<Shape> hair) => new(name)
     {
         HeadShape = () => [Anatomy.Face(skin), hair()],
-        TorsoShape = () => [Anatomy.Torso(dress, Palette.Linen, 0.98f, 0.76f), Apron(Palette.Linen), Collar(Palette.Linen)],
+        TorsoShape = () => [Anatomy.Torso(dress, Palette.Linen, 0.98f, 0.76f, Palette.Linen), Collar(Palette.Linen)],
         ArmShape = () => Anatomy.Arm(dress, skin),
         LegShape = () => Anatomy.Leg(Palette.Linen, Palette.Leather),
         OtherTool = () => Tools.Basket,

@@ -12,6 +12,11 @@ public sealed class FrameContent
     /// <summary>Below so many pixels across, the lighter mesh will do.</summary>
     private const float LighterBelow = 38;
 
+    /// <summary>
+    /// The same for what moves. Bodies are made of small parts, which come apart at their joints when they lose corners.
+    /// </summary>
+    private const float LighterLimbBelow = 16;
+
     private const float InvisibleBelow = 1.2f;
 
     /// <summary>A house that lets people look through it for a while keeps its shadow.</summary>
@@ -172,7 +177,7 @@ public sealed class FrameContent
         var pixels = radius * 2 * _pixelsPerUnit / distance;
         if (pixels < InvisibleBelow)
             return;
-        var shown = pixels < LighterBelow && mesh.Lighter is { } lighter ? lighter : mesh;
+        var shown = pixels < (standing == 0 ? LighterLimbBelow : LighterBelow) && mesh.Lighter is { } lighter ? lighter : mesh;
         var traits = material.PackTraits();
         // The shadow of a thing falls from where it stands to the ground at height 0.
         var end = center - _shadowSlope * MathF.Max(center.Y, 0);
