@@ -32,15 +32,20 @@ public static class WorldSigns
     public static readonly Template<UiCurrencyConverterView> Workshop = New("Workshop", WorkshopSigns.Converter);
     public static readonly Template<UiResourcesDisposeView> Prices = New("Prices", MarketSigns.Prices);
 
-    /// <summary>Where signs over a building or a person hang.</summary>
-    public static Canvas Board(float height)
+    /// <summary>Where signs over a building hang.</summary>
+    public static Canvas Board(float height) => Board(height, isPersonal: false);
+
+    /// <summary>Over a person: beside others one would take his sign for theirs.</summary>
+    public static Canvas BoardOver(float head) => Board(head, isPersonal: true);
+
+    private static Canvas Board(float height, bool isPersonal)
     {
         var canvas = Canvas.InWorld("Signs", 900, 500);
         canvas.Transform.LocalPosition = new Vector3(0, height, 0);
         canvas.Transform.LocalEulerAngles = FacingCamera;
         canvas.Transform.LocalScale *= BoardScale;
         var fade = new FadeGroup();
-        return canvas.And(fade, new BoardInView(canvas, fade));
+        return canvas.And(fade, new BoardInView(canvas, fade) { StaysClose = isPersonal });
     }
 
     /// <summary>
