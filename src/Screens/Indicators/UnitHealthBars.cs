@@ -122,7 +122,9 @@ internal sealed class UnitHealthBars(UiCharactersIndicatorView view, ScreenPlace
 
     private bool IsFree(Rect place)
     {
-        if (view.Loop.Module<HudAreas>().Covers(place))
+        var screen = new Rect(Vector2.Zero, view.Loop.Module<MainCamera>().View.ScreenSize);
+        if (!screen.Contains(place.Min) || !screen.Contains(place.Max)
+            || view.Loop.Module<HudAreas>().Covers(place))
             return false;
         foreach (var other in written)
         {

@@ -54,10 +54,10 @@ public static class WorldSigns
     /// <param name="building">What comes here.</param>
     public static CanvasRequiredLevel RequiredLevel(Picture? building = null)
     {
-        var (level, caption) = (Labels.Number("", 84), Labels.Plain("", 60));
+        var (level, caption) = (Labels.Number("", 70), Labels.Plain("", 60));
         (caption.Wraps, caption.Alignment) = (true, Side.Center);
-        var star = Labels.Icon(Portraits.Of(Models.Goods.StarBadge), 140);
-        var number = new Box().Sized(150, 150).At(Side.Bottom, 84, -14)
+        var star = Labels.Icon(Portraits.Of(Models.Goods.StarBadge), 190);
+        var number = new Box().Sized(150, 150).At(Side.Bottom, 94, -30)
             .With(star.At(Side.Center), level.Sized(150, 100).At(Side.Center)).RectOf();
         var end = new Box().Sized(120, 1);
         var words = new Image(Panels.SheetBox) { CatchesPointer = false }.Sized(540, 230).At(Side.Bottom, 0, 200)
