@@ -29,6 +29,13 @@ internal sealed class Shops(Assets assets)
 
     private static readonly Template<UiCurrencyView> Stock = new("Stock", () => Pieces.Amount(90).Object);
 
+    private static readonly Template<UiCurrencyView> TooEarly = new("Too early", static () =>
+    {
+        var view = Pieces.Amount(90);
+        view.TextAmount.Hidden();
+        return view.Object;
+    });
+
     private readonly List<OcTradeTent> _stalls = [];
     private readonly List<OcCashier> _desks = [];
 
@@ -40,7 +47,7 @@ internal sealed class Shops(Assets assets)
     public Site Stall(string id)
     {
         // Far enough from where he brings his goods: nobody pays for the next level by mistake.
-        var site = new Site(id) { Door = new Vector3(-3.6f, 0, 0.7f) };
+        var site = new Site(id) { Door = new Vector3(-4.6f, 0, 0.7f) };
         var goods = ZoneKinds.Of(Signs.Bag, Tone.Neutral, "Goods zone");
         // Beside the queues: so whoever sells sees all his customers above the doors at the bottom of the picture.
         goods.Transform.LocalPosition = new Vector3(-3.6f, 0, -3.2f);
@@ -74,7 +81,7 @@ internal sealed class Shops(Assets assets)
     {
         var site = new Site(id) { Door = new Vector3(0, 0, -5.2f) };
         var goods = ZoneKinds.Of(Signs.Bag, Tone.Neutral, "Goods zone");
-        goods.Transform.LocalPosition = new Vector3(-4.8f, 0, -1.4f);
+        goods.Transform.LocalPosition = new Vector3(-5.3f, 0, -1.4f);
         var nearby = ZoneKinds.Range(13, 11, "Hall range");
         var point = new SceneObject("Drop point") { Transform = { LocalPosition = new Vector3(0, 1, -2.1f) } };
         var shelf = Tops();
@@ -185,8 +192,9 @@ internal sealed class Shops(Assets assets)
 
         var bubble = WorldSigns.Counter.Build();
         bubble.HideStates();
-        var board = WorldSigns.Board(0).With(bubble);
-        board.Transform.LocalPosition = new Vector3(x, 2.5f, -2.4f);
+        var board = WorldSigns.BoardOver(0).With(bubble);
+        // A little apart, so that there is room for both orders.
+        board.Transform.LocalPosition = new Vector3(x * 1.15f, 2.5f, -2.4f);
         var beside = new TriggerZone();
         site.Parts.AddRange([line, board.Object, new SceneObject("Seller")
         {
@@ -241,17 +249,19 @@ internal sealed class Shops(Assets assets)
     private static SceneObject Place(float x, float y, float z) =>
         new("Place") { Transform = { LocalPosition = new Vector3(x, y, z) } };
 
+    /// <summary>What lies there, and above it what the hero brings too early.</summary>
     private static UiBuildingMarketCapacityView Stocks()
     {
         var view = new UiBuildingMarketCapacityView
         {
             CollectionCurrencyView = new UiCollection<UiCurrencyView> { CollectionTemplate = Stock },
-            CollectionNeedUpgradeCurrencyView = new UiCollection<UiCurrencyView> { CollectionTemplate = Stock },
+            CollectionNeedUpgradeCurrencyView = new UiCollection<UiCurrencyView> { CollectionTemplate = TooEarly },
         };
-        var shelves = new Image(Panels.ShadeBox) { CatchesPointer = false }.High(150).Fitting(Axes.Horizontal).At(Side.Bottom)
-            .And(new Row { Spacing = 36, Padding = new Margins(40, 0), Alignment = Side.Center }, view.CollectionCurrencyView);
-        shelves.Rect.MinSize = new Vector2(260, 0);
-        return view.Sized(860, 240).With(shelves,
-            new Row { Spacing = 20, Alignment = Side.Center }.Sized(800, 90).At(Side.Top).And(view.CollectionNeedUpgradeCurrencyView));
+        return view.Sized(860, 320).With(new Column { Spacing = 10, Alignment = Side.Center }.Fitting().At(Side.Bottom).With(
+            Plate().And(view.CollectionNeedUpgradeCurrencyView).With(Labels.Sign(Signs.Lock, 90)),
+            Plate().And(view.CollectionCurrencyView)));
+
+        static Image Plate() => new Image(Panels.ShadeBox) { CatchesPointer = false }.High(150)
+            .And(new Row { Spacing = 36, Padding = new Margins(40, 0), Alignment = Side.Center });
     }
 }

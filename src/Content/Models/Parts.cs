@@ -232,7 +232,8 @@ internal static class Parts
         {
             var size = 0.26f + 0.16f * random.NextSingle();
             // Their tops would be thin lines in another shade.
-            stones.Add(Slab(size, size * 0.55f, 0.045f + 0.01f * (i % 3)).Open(0, 1, 0).Paint(color.Shade(0.86f + 0.2f * random.NextSingle()))
+            stones.Add(Slab(size, size * 0.55f, 0.045f + 0.01f * (i % 3)).Open(0, 1, 0)
+                .Paint(color.Shade(0.86f + 0.2f * random.NextSingle()))
                 .At((random.NextSingle() - 0.5f) * width, random.NextSingle() * height, 0));
         }
 

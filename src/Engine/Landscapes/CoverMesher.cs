@@ -5,12 +5,16 @@ using Engine.Modelling;
 namespace Engine.Landscapes;
 
 /// <summary>Strews tufts, flowers and pebbles, and joins those that stand near each other into one mesh.</summary>
-internal sealed class CoverMesher(Landscape land)
+/// <param name="things">Nothing grows through them.</param>
+internal sealed class CoverMesher(Landscape land, Footprints things)
 {
     /// <summary>Begins the names of what is to be drawn as a part of the ground.</summary>
     public const string Flat = "Cover marks";
 
     private const float PieceSize = 8;
+
+    /// <summary>Half the width of what grows at the rim of a yard.</summary>
+    private const float HalfPlant = 0.3f;
 
     private static readonly Vector3 ToLowCamera = new(0.55f, 0, -0.83f);
     private static readonly Vector3 ToHighCamera = new(0.3f, 0.9f, -0.33f);
@@ -83,13 +87,19 @@ internal sealed class CoverMesher(Landscape land)
 
     /// <summary>What lies flat disappears below signs and floors; all else leaves free what shall be free.</summary>
     private bool HasRoom(GroundCover cover, Vector2 point) =>
-        Suits(cover.Ground, point) && (cover.LiesFlat || !IsFree(point));
+        Suits(cover.Ground, point) && (cover.LiesFlat || !IsFree(point)) && !things.Cover(point);
 
     private bool IsFree(Vector2 point)
     {
         foreach (var free in land.Style.Free)
         {
             if (Vector2.DistanceSquared(point, new Vector2(free.X, free.Y)) < free.Z * free.Z)
+                return true;
+        }
+
+        foreach (var yard in land.Style.Yards)
+        {
+            if (yard.Inside(point) > -HalfPlant)
                 return true;
         }
 
