@@ -10,7 +10,7 @@ public static class HomeLooks
     [
         new("Castle", Castle.Keep, 2),
         new("BuildingHouse1", Houses.House),
-        new("BuildingStall1", Stalls.Stall),
+        new("BuildingStall1", Stalls.Stall) { Icon = static () => Stalls.StockedStall[1] },
         new("BuildingOrchard1", Harvesters.YardOrchard),
         new("BuildingLumberHut", Harvesters.LumberHut),
         new("BuildingBlacksmithUnlock", Workshops.LonelyAnvil) { Icon = static () => Tools.Hammer },
@@ -22,7 +22,7 @@ public static class HomeLooks
         new("BuildingSawmill", Workshops.Sawmill),
         new("BuildingShepherd", Harvesters.Shepherd),
         new("BuildingPorters", Harvesters.Porters),
-        new("BuildingStall2", Stalls.Stall, 3),
+        new("BuildingStall2", Stalls.Stall) { Icon = static () => Stalls.StockedStall[3] },
         new("BuildingKiln", Workshops.Kiln),
         new("BuildingBarracks2", Barracks.Archers),
         new("BuildingFisher", Harvesters.FisherHut),

@@ -24,7 +24,17 @@ internal sealed class Shops(Assets assets)
     private const int Queues = 2;
     private const int LongestQueue = 6;
 
+    /// <summary>So that each finds room beside the next on a counter.</summary>
+    private const float GoodsSize = 0.6f;
+
     private static readonly Template<UiCurrencyView> Stock = new("Stock", () => Pieces.Amount(90).Object);
+
+    private static readonly Template<UiCurrencyView> TooEarly = new("Too early", static () =>
+    {
+        var view = Pieces.Amount(90);
+        view.TextAmount.Hidden();
+        return view.Object;
+    });
 
     private readonly List<OcTradeTent> _stalls = [];
     private readonly List<OcCashier> _desks = [];
@@ -43,7 +53,7 @@ internal sealed class Shops(Assets assets)
         goods.Transform.LocalPosition = new Vector3(-3.6f, 0, -3.2f);
         var nearby = ZoneKinds.Range(11, 10, "Stall range");
         var point = new SceneObject("Drop point") { Transform = { LocalPosition = new Vector3(0, 1, -0.7f) } };
-        var shelves = new[] { Shelf(-0.6f), Shelf(0.6f), Shelf(0) };
+        var shelves = new[] { Shelf(-0.37f), Shelf(0.37f), Shelf(1.11f), Shelf(-1.11f) };
         var (stocks, empty) = AddSigns(site, 4.2f);
         site.Parts.AddRange([goods.Object, nearby.Object, point, .. shelves.Select(static shelf => shelf.Object)]);
         var tent = new OcTradeTent
@@ -182,8 +192,9 @@ internal sealed class Shops(Assets assets)
 
         var bubble = WorldSigns.Counter.Build();
         bubble.HideStates();
-        var board = WorldSigns.Board(0).With(bubble);
-        board.Transform.LocalPosition = new Vector3(x, 2.5f, -2.4f);
+        var board = WorldSigns.BoardOver(0).With(bubble);
+        // A little apart, so that there is room for both orders.
+        board.Transform.LocalPosition = new Vector3(x * 1.15f, 2.5f, -2.4f);
         var beside = new TriggerZone();
         site.Parts.AddRange([line, board.Object, new SceneObject("Seller")
         {
@@ -209,52 +220,48 @@ internal sealed class Shops(Assets assets)
         .. Enumerable.Range(0, count).Select(i => new SceneObject(name) { Transform = { LocalPosition = place(i) } }),
     ];
 
-    /// <summary>Of the two counters of the hall, heap beside heap.</summary>
+    /// <summary>
+    /// Of the two counters of the hall. Many kinds share them, so nothing lies on top of something else.
+    /// </summary>
     private static StockFormation Tops()
     {
-        var shelf = new StockFormation { Scale = new Vector3(0.8f) };
+        var shelf = new StockFormation { Scale = new Vector3(GoodsSize) };
         var board = new SceneObject("Counters") { Components = { shelf } };
-        foreach (var x in (ReadOnlySpan<float>)[-1.75f, -1.35f, -0.95f, -0.55f, 0.55f, 0.95f, 1.35f, 1.75f])
+        for (var i = 0; i < 20; i++)
         {
-            for (var i = 0; i < 4; i++)
-            {
-                board.Children.Add(new SceneObject("Place")
-                {
-                    Transform = { LocalPosition = new Vector3(x, 1 + i / 2 * 0.25f, -2.25f + i % 2 * 0.3f) },
-                });
-            }
+            var x = 0.36f + i / 2 % 5 * 0.39f;
+            board.Children.Add(Place(i < 10 ? x - 2.28f : x, 0.97f, -2.3f + i % 2 * 0.42f));
         }
 
         return shelf;
     }
 
-    /// <summary>On the counter.</summary>
+    /// <summary>On the counter: four places, and some on top of them.</summary>
     private static StockFormation Shelf(float x)
     {
-        var shelf = new StockFormation { Scale = new Vector3(0.7f) };
+        var shelf = new StockFormation { Scale = new Vector3(GoodsSize) };
         var board = new SceneObject("Shelf") { Components = { shelf } };
         for (var i = 0; i < 7; i++)
-        {
-            board.Children.Add(new SceneObject("Place")
-            {
-                Transform = { LocalPosition = new Vector3(x + (i % 3 - 1) * 0.3f, 1 + i / 3 * 0.22f, -0.65f) },
-            });
-        }
-
+            board.Children.Add(Place(x + (i % 2 - 0.5f) * 0.37f, 0.97f + i / 4 * 0.22f, -0.8f + i / 2 % 2 * 0.4f));
         return shelf;
     }
 
+    private static SceneObject Place(float x, float y, float z) =>
+        new("Place") { Transform = { LocalPosition = new Vector3(x, y, z) } };
+
+    /// <summary>What lies there, and above it what the hero brings too early.</summary>
     private static UiBuildingMarketCapacityView Stocks()
     {
         var view = new UiBuildingMarketCapacityView
         {
             CollectionCurrencyView = new UiCollection<UiCurrencyView> { CollectionTemplate = Stock },
-            CollectionNeedUpgradeCurrencyView = new UiCollection<UiCurrencyView> { CollectionTemplate = Stock },
+            CollectionNeedUpgradeCurrencyView = new UiCollection<UiCurrencyView> { CollectionTemplate = TooEarly },
         };
-        var shelves = new Image(Panels.ShadeBox) { CatchesPointer = false }.High(150).Fitting(Axes.Horizontal).At(Side.Bottom)
-            .And(new Row { Spacing = 36, Padding = new Margins(40, 0), Alignment = Side.Center }, view.CollectionCurrencyView);
-        shelves.Rect.MinSize = new Vector2(260, 0);
-        return view.Sized(860, 240).With(shelves,
-            new Row { Spacing = 20, Alignment = Side.Center }.Sized(800, 90).At(Side.Top).And(view.CollectionNeedUpgradeCurrencyView));
+        return view.Sized(860, 320).With(new Column { Spacing = 10, Alignment = Side.Center }.Fitting().At(Side.Bottom).With(
+            Plate().And(view.CollectionNeedUpgradeCurrencyView).With(Labels.Sign(Signs.Lock, 90)),
+            Plate().And(view.CollectionCurrencyView)));
+
+        static Image Plate() => new Image(Panels.ShadeBox) { CatchesPointer = false }.High(150)
+            .And(new Row { Spacing = 36, Padding = new Margins(40, 0), Alignment = Side.Center });
     }
 }

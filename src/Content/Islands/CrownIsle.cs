@@ -224,13 +224,13 @@ internal sealed class CrownIsle() : Island("island_10")
             (12.4f, -8.6f), (-13.2f, -0.6f), (-14.6f, 3.4f), (-11.6f, 5), (13.6f, 1.8f), (14.8f, 6), (-4.4f, 3.8f),
             (12.6f, 9.8f), (-12.2f, 10.4f), (-12.8f, 15), (13, 14.4f), (-7.9f, 13.2f), (8, 14), (-7, 18.6f),
             (7.2f, 19));
-        level.Strew(hedges, 1, null, null, (-6.2f, -9.6f), (0.4f, -9.6f), (-5.8f, -4), (-0.1f, -3.9f), (5.6f, -1.6f),
-            (9.8f, -1.4f), (-2.6f, 3.2f), (3.4f, 3.6f), (-6.6f, 8.8f), (7.2f, 11.6f), (-5.2f, 15.4f), (5.4f, 15.4f));
+        level.Strew(hedges, 1, null, null, (-6.2f, -9.6f), (0.4f, -9.6f), (-5.8f, -4), (-0.1f, -3.9f), (7, -1.2f),
+            (9.8f, -1.4f), (-2.6f, 3.2f), (3.4f, 3.6f), (7.2f, 11.6f), (-5.2f, 15.4f), (5.4f, 15.4f));
         level.Strew([rose], 1, null, null, (-7.6f, -8.4f), (1.6f, -8), (3.6f, -7.8f), (-10.6f, -7), (-8, 3.8f),
             (-0.6f, 4.4f),
-            (7.6f, 4.6f), (-7.2f, 11), (6.8f, 13.2f), (-4.4f, -1), (0.6f, 2.6f), (11, 7.4f), (-9.8f, 3.4f),
+            (-7.2f, 11), (6.8f, 13.2f), (-4.4f, -1), (0.1f, 2.4f), (11, 7.4f), (-9.8f, 3.4f),
             (-6.2f, 13.6f));
-        level.Harvest("Blossom", (-11.4f, -10.4f), (9, -9.8f));
+        level.Harvest("Blossom", (-12.8f, -11), (9, -9.8f));
     }
 
     /// <summary>What nine islands had to give lies on the beach, beside the ship that brought it.</summary>
@@ -238,7 +238,7 @@ internal sealed class CrownIsle() : Island("island_10")
     {
         level.Put(Once("Hoard", Regalia.Hoard, Finish.Standing with { Darkening = 0.3f }), 5.4f, -12.4f, 20, 1.1f,
             material: new Material { OwnLight = 0.3f });
-        level.Chest(3.4f, -10.8f);
+        level.Chest(2.9f, -10.9f);
         level.Put(Once("Merry brother", static () => Brothers.Brother(true)), 8.4f, -12.4f, 205, 0.72f, 0.35f,
             tilt: new(-24, 22));
         level.Put(CampGear.Stores, 7.4f, -14.4f, 120, 0.85f);
@@ -248,10 +248,10 @@ internal sealed class CrownIsle() : Island("island_10")
         level.WeaponStand(-10.4f, -11.4f);
         level.Put(Stonework.Column(Marble, 1.5f, true, Palette.Crimson), -8.4f, -11, 30);
         level.Put(Beasts.Gull(false), -8.4f, -11, 130, 1.2f, 1.45f);
-        level.Put(Palisades.Spikes, 9.4f, -10.2f, -20, 0.9f);
+        level.Put(Palisades.Spikes, 11.4f, -11, -20, 0.9f);
         level.Put(Regalia.Gangway, 8.4f, -16.6f, -50, 1, 0.35f, tilt: new(12, 0));
         level.Put(Regalia.Bell, 4.6f, -15.3f, 0, 1.05f, 0.1f, tilt: new(0, 24));
-        level.Put(Fleet.Rowboat(0), 2.9f, -17.3f, 62, 1.05f, 0.2f, tilt: new(0, 8));
+        level.Put(Fleet.Rowboat(0), 2.2f, -17.3f, 62, 1.05f, 0.2f, tilt: new(0, 8));
         level.Put(CampGear.Stores, 5, -17.5f, 250, 0.8f);
         level.Put(Fleet.Rowboat(1), -11.1f, -15.7f, 118, 1, 0.22f, tilt: new(0, -9));
         level.Put(Fleet.Raidship, 10.6f, -18.3f, -34, 0.95f, onSea: true);

@@ -77,7 +77,7 @@ internal sealed class DriftwoodBay() : Island("island_02")
 
     public override Vector2 BallistaStand => new(-2.4f, -2.6f);
 
-    public override Vector2 Gate => new(0, 15);
+    public override Vector2 Gate => new(0, 14.2f);
 
     public override Mesh Stronghold => ShipKeeps.ShipKeep;
 
@@ -124,7 +124,7 @@ internal sealed class DriftwoodBay() : Island("island_02")
         Plant(level);
 
         // The lagoon with its wreck.
-        level.Put(Wrecks.Wreck, -6.2f, -9.2f, -52, 1, -0.3f, tilt: new(7, 3), onSea: true);
+        level.Put(Wrecks.Wreck, -6.8f, -9.7f, -52, 1, -0.3f, tilt: new(7, 3), onSea: true);
         level.Harvest("Shoal", (-6.6f, -10), (-8, -14.6f), (-7.2f, -12.2f));
         level.Chest(-14.4f, -6.4f);
         level.Castaways("SoldierMilitia", 1, -2.4f, -7.4f);
@@ -148,14 +148,14 @@ internal sealed class DriftwoodBay() : Island("island_02")
         level.Fence(Palisades.Wall, 2.2f, new(-2.2f, -3.4f), new(-6.6f, -2.8f), new(-11, -1.4f), new(-19.6f, -0.6f));
         level.Fence(Palisades.Wall, 2.2f, new(5.9f, -3.4f), new(10.4f, -3), new(14.6f, -1), new(21.4f, 0));
         // It sees the whole beach.
-        level.Tower(Palisades.Watchtower, 8.4f, -5.6f, 180, 2.5f, 1.05f);
+        level.Tower(Palisades.Watchtower, 8.4f, -6, 180, 2.5f, 1.05f);
         if (level.IsHard)
-            level.Tower(Palisades.Watchtower, -4.8f, -5, 180, 2.5f, 1.05f);
+            level.Tower(Palisades.Watchtower, -4.8f, -1.1f, 180, 2.5f, 1.05f);
         level.Standards((-2.3f, -5), (5.6f, -5), (4.8f, 13.8f), (-6.4f, 13.4f));
         level.Put(Palisades.Spikes, 10.6f, -8.6f, 30);
         level.Camp(1.8f, -0.6f, "RRR", "RRRR");
 
-        level.Tent(1, -5.6f, 2.2f, 150);
+        level.Tent(1, -6.4f, 3, 150);
         level.Tent(0, 6.4f, 1.8f, 210, 1.1f);
         level.Campfire(-2, 1.4f);
         level.Camp(-2.6f, 5.2f, "RRH", "RRRH");
@@ -166,7 +166,7 @@ internal sealed class DriftwoodBay() : Island("island_02")
         level.Put(Fleet.Rowboat(1), 6.6f, 7.4f, 35, 1.15f, 0.1f, tilt: new(0, -10));
         level.Put(CampGear.Stores, 10.4f, 5, 200);
         level.Put(CampGear.Stores, 4.6f, 11.2f, 200, 0.95f);
-        level.Put(CampGear.Rack, -7.8f, 11, 150);
+        level.Put(CampGear.Rack, -7.2f, 10.4f, 150);
 
         level.Brazier(-4.4f, 14.6f);
         level.Brazier(3.4f, 14.8f);
@@ -183,12 +183,12 @@ internal sealed class DriftwoodBay() : Island("island_02")
         var bush = Once("Bay bush", static () =>
             Bush(Color.Hex("#84A85A"), Color.Hex("#D8E28A"), 2, Color.Hex("#FF8FA6")));
         foreach (var (x, z, size) in (ReadOnlySpan<(float, float, float)>)[(-8.8f, 13, 1), (-10, 14.6f, 0.75f),
-            (-7.6f, 11.4f, 0.6f), (9, 15.5f, 1.05f), (10.3f, 13.8f, 0.7f), (-8.4f, 21.5f, 0.9f), (8, 22.6f, 0.9f),
+            (-10.4f, 12.2f, 0.6f), (9, 15.5f, 1.05f), (10.3f, 13.8f, 0.7f), (-8.4f, 21.5f, 0.9f), (8, 22.6f, 0.9f),
             (9.6f, 21.2f, 0.65f)])
             level.Put(crags[(int)(MathF.Abs(x) * 3) % 4], x, z, x * 71, size, -0.3f);
         level.Strew(palms, 1.2f, ["#FFFFFF", "#FFF3C8", "#E2FFF0"], Surfaces.Leafy, (13.6f, -7), (12.6f, -12.2f),
             (15, -2.8f), (-12.6f, 3.4f), (14, 4.6f), (-12.4f, 9.6f), (12.4f, 10.4f), (-13.6f, 13), (13, 15));
-        level.Strew(stones, 1, null, null, (12.6f, -9.6f), (-13.6f, -1.6f), (9.4f, -15.6f), (-9.4f, 7.6f),
+        level.Strew(stones, 1, null, null, (13.6f, -10), (-14.8f, -3.6f), (9.4f, -15.6f), (-9.4f, 7.6f),
             (-11.2f, -4.4f), (-14.4f, -9.4f));
         level.Strew([bush], 1, null, null, (11.8f, -6.6f), (14, -4.6f), (-8.6f, 0.4f), (11.8f, 2.4f), (-6.6f, 8),
             (9.6f, 9.4f), (11, -13.6f));

@@ -84,7 +84,7 @@ internal sealed class EmberCove() : Island("island_06")
     private static readonly (float X, float Z)[] Trees =
     [
         (-14.8f, -8), (-7.4f, -9.6f), (12.2f, -6.4f), (13.6f, 1.4f), (-13, 3.6f),
-        (-14.6f, 6), (13.4f, 5), (14.2f, 8.4f), (-13.4f, 10), (-6.9f, 10.4f), (7.2f, 10.2f),
+        (-14.6f, 6), (13.4f, 5), (14.2f, 8.4f), (-13.4f, 10), (-8.9f, 11), (9, 10.9f),
     ];
 
     public override Weather Weather { get; } = new()
@@ -172,9 +172,9 @@ internal sealed class EmberCove() : Island("island_06")
         level.Rim(Rise, crags, 0.68f, 1);
         level.Hem(crags, new(0, 3.4f), new(0, 7.9f), 2.85f, 0.46f);
         // Rocks lean over the stream.
-        foreach (var (x, z, size) in (ReadOnlySpan<(float, float, float)>)[(-13.6f, -6.6f, 0.8f), (-10.6f, -3.3f, 0.6f),
+        foreach (var (x, z, size) in (ReadOnlySpan<(float, float, float)>)[(-13.6f, -6.6f, 0.8f), (-11.4f, -4.6f, 0.6f),
             (-5.2f, -5.8f, 0.45f), (5.6f, -7.2f, 0.5f), (9.8f, -8.6f, 0.7f),
-            (6.4f, -11.8f, 0.5f), (12.8f, -10.4f, 0.8f), (-14.6f, -2, 0.9f)])
+            (12.8f, -10.4f, 0.8f), (-14.6f, -2, 0.9f)])
             level.Put(crags[(int)MathF.Abs(x) % 4], x, z, x * 50, size, -0.25f);
         level.Skerries(crags, -0.4f, (-15.6f, -14, 1.3f), (-13, -17.6f, 0.8f), (14.4f, -17, 1.1f), (17.4f, -10, 1));
         Defend(level);
@@ -217,18 +217,18 @@ internal sealed class EmberCove() : Island("island_06")
         level.Fence(Palisades.Wall, 2.2f, new(-6.3f, -3.4f), new(-10.2f, -2.2f), new(-14, 0));
         level.Fence(Palisades.Wall, 2.2f, new(1.9f, -3.4f), new(5, -3.2f));
         level.Fence(Palisades.Wall, 2.2f, new(11.6f, -3), new(15, -1.4f));
-        level.Standards((-6.4f, -5), (2, -5), (-3.4f, 8.2f), (3.4f, 8.2f));
+        level.Standards((-6.4f, -5), (2.6f, -5), (-4.3f, 10.3f), (4.3f, 10.3f));
         level.Brazier(-4.3f, -5.6f);
-        level.Brazier(0.4f, -5.6f);
+        level.Brazier(1.1f, -5.4f);
         level.Camp(-2.2f, -0.6f, "RH", "RRRHH");
 
         level.Put(CampGear.Forge, 8.3f, -3.6f, 180, 1.1f);
         level.Effect(WildEffects.Smoulder with { Rate = 4 }, 9.5f, 4.5f, -2.9f);
         level.Effect(WildEffects.Embers with { Rate = 22, Speed = (1.4f, 2.6f) }, 9.5f, 4.4f, -2.9f);
         level.Fire(9.5f, -4.7f, 0.3f, 0.9f);
-        level.Tent(0, -8.6f, 2.6f, 150, 1.1f);
+        level.Tent(0, -7.8f, 2.8f, 150, 1.1f);
         level.Tent(1, 6.6f, 2.8f, 210);
-        level.Campfire(3, 3.4f);
+        level.Campfire(5, 5.4f);
         level.Camp(3.7f, 0.5f, "RRH", "RRRHH");
         level.Put(CampGear.Rack, 9.4f, 0.8f, 200);
         level.Put(CampGear.Stores, -6.2f, 0, 160);
@@ -236,8 +236,8 @@ internal sealed class EmberCove() : Island("island_06")
         for (var i = 0; i < 5; i++)
             level.Put(Palisades.Step(3.6f), 0, 3 + i * 0.85f);
         level.Put(Palisades.Span, 0, 13.2f, 0, 1, -0.7f);
-        level.Brazier(-3.2f, 10.6f);
-        level.Brazier(3.2f, 10.6f);
+        level.Brazier(-3.1f, 11.3f);
+        level.Brazier(3.1f, 11.3f);
         level.Camp(0, 12.2f, "BRRRHH", "BBRRRRHHH");
     }
 
@@ -262,8 +262,8 @@ internal sealed class EmberCove() : Island("island_06")
         var dead = Once("Ember dead tree", static () => DeadTree(Color.Hex("#4A3848"), 1, 0.95f));
         var bush = Once("Ember bush", static () => Bush(LeafLow, Color.Hex("#FF7A42"), 2, Color.Hex("#FFD36A")));
         level.Strew(trees, 1.15f, ["#FFFFFF", "#FFC4B4", "#FFD0D0"], Surfaces.Leafy, Trees);
-        level.Strew([dead], 1, null, null, (-12, -0.6f), (10.4f, 8), (-10.4f, 6.8f));
-        level.Strew(stones, 1, null, null, (-6.4f, 5.2f), (8.8f, 6), (11, -0.2f));
+        level.Strew([dead], 1, null, null, (-11.6f, 1), (10.4f, 8), (-10.4f, 6.8f));
+        level.Strew(stones, 1, null, null, (-6.4f, 5.2f), (8.8f, 6), (12, -0.4f));
         level.Strew([bush], 1, null, null, Shrubs);
     }
 }

@@ -29,10 +29,10 @@ internal sealed class GullRock() : Island("island_01")
         ~~~~~~~,,,,,,,,==,,,,,,,,~~~~~~~
         ~~~~~~~,,,,,,,,==,,,,,,,,~~~~~~~
         ~~~~~~~,,,,,,,,==,,,,,,,,~~~~~~~
-        ~~~~~~~,,,,,,,===,,,,,,,,~~~~~~~
-        ~~~~~~~,,,,,,===,,,,,,,,,~~~~~~~
-        ~~~~~~~~,,,,,==,,,,,,,,,~~~~~~~~
-        ~~~~~~~~,,,,,==,,,,,,,,,~~~~~~~~
+        ~~~~~~~,,,,,,,,==,,,,,,,,~~~~~~~
+        ~~~~~~~,,,,,,,,==,,,,,,,,~~~~~~~
+        ~~~~~~~~,,,,,,===,,,,,,,~~~~~~~~
+        ~~~~~~~~,,,,,===,,,,,,,,~~~~~~~~
         ~~~~~~~~,,,,,===,,,,,,,,~~~~~~~~
         ~~~~~~~~~,,,,,==,,,,,,,~~~~~~~~~
         ~~~~~~~~,,,,,,===,,,,,,~~~~~~~~~
@@ -91,10 +91,7 @@ internal sealed class GullRock() : Island("island_01")
         Sand = Color.Hex("#EBD8BE"),
         Rock = Color.Hex("#8C82AA"),
         SeaBed = Color.Hex("#7C8FC8"),
-        Free =
-        [
-            .. Signs, new Vector3(5.4f, -0.4f, 1.7f), new Vector3(3.6f, 2.6f, 1.6f), new Vector3(-6.6f, -0.8f, 1.7f),
-        ],
+        Free = [.. Signs],
         Decks = Piers.Decks(-2, -17.4f),
         Lights = [.. Fires.Select(static fire => Lights.Warm(fire.X, fire.Z))],
         Covers =
@@ -134,7 +131,7 @@ internal sealed class GullRock() : Island("island_01")
         level.Put(Palisades.Spikes, 5.2f, -10.4f, 40, 0.9f);
         level.Put(Palisades.Spikes, -8.2f, -10.2f, -38, 0.9f);
         level.Harvest("Pine", (-11.6f, -9), (11.4f, -8.8f), (-12.8f, -7.4f));
-        level.Chest(-12.4f, 2.6f);
+        level.Chest(-11.4f, 3);
 
         // Rocks in the surf, and the gulls that gave the island its name.
         var stack = Once("Gull stack", static () => Crag(2.2f, Low, High, Color.Hex("#FBF6FF"), 21, 6));
@@ -151,7 +148,7 @@ internal sealed class GullRock() : Island("island_01")
         level.Barrier(Barriers.Barricade, -2, -6.4f, 180, health: 160);
         level.Fence(Palisades.Wall, 2.2f, new(-6.1f, -6.2f), new(-10.5f, -5.6f), new(-14.2f, -3.4f));
         level.Fence(Palisades.Wall, 2.2f, new(2.1f, -6.2f), new(8.6f, -6.4f), new(13, -4.4f));
-        level.Standards((-6.2f, -7.9f), (2.2f, -7.9f), (-3.4f, 8.9f), (3.4f, 8.9f));
+        level.Standards((-6.2f, -7.9f), (2.2f, -7.9f), (-4.2f, 10.1f), (4.2f, 10.1f));
         level.Brazier(-4.7f, -8.1f);
         level.Brazier(0.7f, -8.1f);
         level.Camp(-2.2f, -2, "RR", "RRRR");
@@ -160,7 +157,7 @@ internal sealed class GullRock() : Island("island_01")
 
         level.Campfire(2, -1.2f);
         level.Tent(0, 5.4f, -0.4f, 215, 1.1f);
-        level.Tent(1, 3.6f, 2.6f, 190);
+        level.Tent(1, 5.6f, 3.4f, 200);
         level.Tent(0, -6.6f, -0.8f, 150, 1.1f);
         level.Camp(0.4f, 0.6f, "R", "RRRH");
         level.Put(CampGear.Rack, -7.3f, 5, 160);
@@ -193,6 +190,6 @@ internal sealed class GullRock() : Island("island_01")
             (-6.6f, 7.9f), (7, 8.2f), (11.4f, 0.4f), (-12.2f, 0.4f));
         level.Strew([bush, heath], 1, null, null, (-9, -7.9f), (6.6f, -8.2f), (10, -9.4f), (-12.4f, -6.6f),
             (5.6f, -12.4f), (-7.6f, -11.8f), (-4.6f, 7.2f), (4.8f, 7.4f), (-9.8f, 8.6f), (9.4f, 8.8f), (-9.4f, 1.2f),
-            (7.6f, -1.8f), (-6.6f, 15.6f), (6.7f, 12.8f), (-5.4f, 12.2f));
+            (9.2f, -2), (-6.6f, 15.6f), (6.6f, 12), (-5.4f, 12.2f));
     }
 }

@@ -3,6 +3,7 @@ using Content.Levels;
 using Engine.Drawing;
 using Engine.Landscapes;
 using Engine.Scenes;
+using Game.Models.Character;
 using Game.Settings.Tables;
 
 namespace Content.Islands;
@@ -43,9 +44,9 @@ public abstract class Island(string scene)
     /// <summary>From the ballista to where the hero fires it.</summary>
     public virtual Vector2 BallistaStand => new(0, -3);
 
-    /// <summary>Nothing grows through the signs that call to arms and to the ballista: x, z and radius.</summary>
+    /// <summary>Nothing grows through the ballista, and the signs that call to arms and to it: x, z and radius.</summary>
     protected IEnumerable<Vector3> Signs =>
-        new[] { Muster, Ballista + BallistaStand }.Select(static sign => new Vector3(sign, 1.7f));
+        new[] { Muster, Ballista, Ballista + BallistaStand }.Select(static sign => new Vector3(sign, 1.7f));
 
     /// <summary>Light and leaves of the island on what can be harvested there.</summary>
     public virtual Color GoodsTint => Color.White;
@@ -71,10 +72,11 @@ public abstract class Island(string scene)
     {
         var level = new IslandBuilder(scene, this, row);
         Weather.ShineOn(scene, row.IsHard);
-        var ground = Land.Build();
+        Furnish(level);
+        var ground = Land.Build(scene.Roots.SelectMany(static thing => thing.GetAllInChildren<MeshRenderer>())
+            .Where(static look => look.Object.GetInParents<CharacterView>() is null));
         Weather.Colour(ground.Get<WaterSurface>()!);
         scene.Add(ground);
-        Furnish(level);
         return level;
     }
 

@@ -159,9 +159,9 @@ internal sealed class Mossback() : Island("island_03")
         level.Standards((-6.4f, -8.1f), (0.5f, -8.1f), (5.2f, 12.4f));
         level.Brazier(-5.6f, -9.4f);
         level.Brazier(-0.3f, -9.4f);
-        level.Tower(Palisades.Watchtower, 4.6f, -4.1f, 180, 2.5f);
+        level.Tower(Palisades.Watchtower, 4.6f, -3.8f, 180, 2.5f);
         if (level.IsHard)
-            level.Tower(Palisades.Watchtower, -7.6f, -4.2f, 180, 2.5f);
+            level.Tower(Palisades.Watchtower, -7.2f, -3.6f, 180, 2.5f);
         level.Camp(-1.4f, -3.2f, "RRR", "RRRB");
 
         // The camp in the bend of the way.
@@ -194,12 +194,12 @@ internal sealed class Mossback() : Island("island_03")
             Crown(0.72f, Color.Hex("#2B7A4C"), Color.Hex("#B4DA62"), 3, 0.75f, 33).Up(0.34f));
         level.Strew(groups, 1.15f, null, null, (-8, 2.4f), (-13.8f, -9), (7.6f, -9.6f), (-12.4f, 8.4f),
             (11.8f, 10.4f),
-            (-9.8f, 13), (13.6f, 3.4f), (-12.8f, -1), (-4.4f, 25), (5.4f, 25), (11, 20.4f), (-11, 19.6f));
+            (-9.8f, 13), (-12.8f, -1), (-4.4f, 25), (5.4f, 25), (11, 20.4f), (-11, 19.6f));
         level.Strew(boulders, 1, null, null, (4.2f, -11.6f), (9.8f, -9.6f), (-6, 0.2f), (-4, 6.6f),
-            (7.2f, 9.4f), (4.6f, -2), (10.6f, 7), (-5.4f, 10.2f), (8.6f, 13.6f), (-16.4f, 13.6f), (17, 13.4f),
+            (7.2f, 9.4f), (7, -1.8f), (10.6f, 7), (-5.4f, 10.2f), (8.6f, 13.6f), (-16.4f, 13.6f), (17, 13.4f),
             (-17, -9.4f), (16.8f, -9.4f), (-7.6f, 15.6f));
         level.Strew(ferns, 1, ["#FFFFFF", "#F2FFD8", "#E0FFF0"], Surfaces.Leafy, (-10.2f, -8.6f),
-            (4.8f, -10), (12, -8.6f), (-10.4f, 3.6f), (-6.4f, 4.8f), (11.4f, 2.2f), (12, 6), (-8.4f, 10.8f), (9.6f, 15),
+            (4.8f, -10), (12, -8.6f), (-10.4f, 3.6f), (-6.4f, 4.8f), (12.2f, 3), (12, 6), (-8.4f, 10.8f), (9.6f, 15),
             (-11.4f, 16), (7.6f, 22.8f), (6.8f, 9.8f));
         level.Strew(trees, 1.05f, ["#FFFFFF", "#F6FFD8"], Surfaces.Leafy, (-14.4f, -8), (14.4f, -7.6f), (-12.6f, 0.6f),
             (-10.8f, 7), (13.2f, 2), (12.6f, 12.4f), (-14, 11.4f), (-8.6f, 23.4f), (9, 23.6f), (12.4f, 17.4f));
@@ -222,7 +222,7 @@ internal sealed class Mossback() : Island("island_03")
             level.Put(young, x, z, turn, 0.42f);
 
         level.Harvest("Boulder", (12.8f, 5.2f));
-        level.Harvest("Rock", (13, 8), (-11.4f, 5.8f));
+        level.Harvest("Rock", (13, 8), (-11.2f, 5.2f));
         // Two of our people have hidden here since the raiders came.
         level.Recruits("SoldierMilitia3", 2, -9, -11);
         level.Put(Once("Lean-to", LeanTo), -11, -11.4f, 140, 1.05f);

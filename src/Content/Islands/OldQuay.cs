@@ -165,7 +165,7 @@ internal sealed class OldQuay() : Island("island_07")
         level.Barrier(Barriers.Doors, 3.8f, -2.6f, 180, health: 1200, ruin: Remains.Stones);
         level.Put(ruins[1], 9.4f, -2.6f, 184);
         level.Put(ruins[3], 13, -2.2f, 176);
-        level.Standards((8, -4.4f), (5.4f, 14.6f), (-6.8f, 15));
+        level.Standards((9.6f, -4.3f), (5.4f, 14.6f), (-6.8f, 15));
         level.Brazier(1.7f, -4.6f);
         level.Brazier(5.9f, -4.6f);
         level.Camp(3.9f, 1.2f, "RRRH", "BRRRRH");
@@ -175,7 +175,7 @@ internal sealed class OldQuay() : Island("island_07")
         level.Tent(1, 12.4f, 6, 230);
         level.Campfire(8.8f, 4.6f);
         level.Camp(9.4f, 7.4f, "RRH", "RRRHH");
-        level.Put(CampGear.Rack, 9, 0.6f, 200);
+        level.Put(CampGear.Rack, 7.9f, 0.4f, 200);
 
         level.Camp(-0.4f, 13, "BBRRRHHH", "BBBRRRHHH");
         level.Brazier(-3.1f, 14.4f);
@@ -191,7 +191,7 @@ internal sealed class OldQuay() : Island("island_07")
             (-24, -6, 10, 4), (22, 2, 7, 5)])
             level.OnWater(x, z, width, depth, "#F4FAFF", 0.42f, 0.3f);
 
-        level.Put(OldHarbour.Crane(0), 1.3f, -7, -90);
+        level.Put(OldHarbour.Crane(0), 1.3f, -7.75f, -90);
         level.Put(OldHarbour.Crane(1), -9.6f, 5.6f, 180);
         // The old pilot once stood over the harbour. His hand still holds its light.
         level.Put(Once("Colossus head", OldHarbour.Head, Finish.Loose), -7.4f, -6.2f, 168, 1.12f, 0.2f,
@@ -248,9 +248,9 @@ internal sealed class OldQuay() : Island("island_07")
         level.Strew(trees, 1.1f, ["#FFFFFF", "#F2F6E4"], Surfaces.Leafy, (14.4f, -11), (15, -5.4f), (14.4f, 3.4f),
             (13.6f, 10),
             (-14, 9), (-13.8f, 15.4f), (12.6f, 16), (-10, 21), (10.4f, 21.6f), (-5, 25), (5.4f, 25), (-9.4f, 16.4f));
-        level.Strew([bush], 1, null, Surfaces.Leafy, (9, -8.2f), (11.8f, -10.2f), (8.6f, -13), (14, -7.6f),
-            (8.4f, 2.4f),
-            (-8, 9.6f), (-7.6f, 14), (6.6f, 12.4f), (8.8f, 13.4f), (-11, 14.6f), (3.8f, 8.6f), (-0.6f, 9.4f));
+        level.Strew([bush], 1, null, Surfaces.Leafy, (9, -8.2f), (11.8f, -10.2f), (14, -7.6f),
+            (7.8f, 2.6f),
+            (-8, 9.6f), (-7.6f, 14), (6.6f, 12.4f), (-11, 14.6f), (-0.6f, 9.4f));
         level.Strew(stones, 0.9f, null, null, (10.4f, 12.6f), (-10.2f, 18), (9.8f, 17.6f));
     }
 

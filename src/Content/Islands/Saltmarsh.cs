@@ -61,6 +61,8 @@ internal sealed class Saltmarsh() : Island("island_05")
     /// <summary>Here the sun makes salt of sea water.</summary>
     private static readonly Vector2 Pan = new(4.4f, -12.6f);
 
+    private static readonly Vector2 Cauldron = new(0.9f, -10.7f);
+
     private static readonly Way South = new(1.8f, new(-3, -17), new(-2.8f, -12.4f), new(-1.8f, -8.8f), new(2.6f, -5.4f),
         new(7.4f, -3.4f), new(9, 0.4f), new(7, 4.4f), new(6, 6.4f));
 
@@ -186,13 +188,13 @@ internal sealed class Saltmarsh() : Island("island_05")
         // Somebody has shot a burning arrow at it before we came.
         level.Fire(5.9f, -8.6f, 2.9f, 2.3f, isBig: true, infirmary);
         level.Fire(4.4f, -8, 3.2f, 1.7f, isBig: true, infirmary);
-        level.Put(Marsh.Cauldron, 1.6f, -9.2f);
+        level.Put(Marsh.Cauldron, Cauldron.X, Cauldron.Y);
         var brew = Once("Brew", static () => Shapes.Lathe(10, (0.66f, 1.16f), (0.3f, 1.2f), (0, 1.18f)).Open(0, -1, 0)
             .Paint(Color.Hex("#7DFF6A")), Finish.Loose with { Darkening = 0 });
-        level.Put(brew, 1.6f, -9.2f, material: new Material { OwnLight = 1 });
-        level.Glow(level.Foot(1.6f, -9.2f) + new Vector3(0, 1.4f, 0),
+        level.Put(brew, Cauldron.X, Cauldron.Y, material: new Material { OwnLight = 1 });
+        level.Glow(level.Foot(Cauldron.X, Cauldron.Y) + new Vector3(0, 1.4f, 0),
             new Halo(1.9f, 1.9f, Color.Hex("#7DFF6A").WithAlpha(0.4f)) { Flicker = 0.2f });
-        level.Effect(WildEffects.Fumes, 1.6f, 1.2f, -9.2f);
+        level.Effect(WildEffects.Fumes, Cauldron.X, 1.2f, Cauldron.Y);
 
         // Hunters shoot over the pool from a stage of their own.
         level.Put(Marsh.Jetty(1), -9.6f, -5.2f, 90, 1.25f, 0.7f, onSea: true);
@@ -203,7 +205,7 @@ internal sealed class Saltmarsh() : Island("island_05")
             level.Barrier(Barriers.Barricade, 7.8f, -2.4f, 172, health: 200);
         level.Fence(Palisades.Wall, 2.2f, new(3.8f, -2.6f), new(-0.6f, -2.4f));
         level.Fence(Palisades.Wall, 2.2f, new(11.4f, -1.8f), new(15.4f, -1));
-        level.Tent(0, 11.4f, 2, 230);
+        level.Tent(0, 11.3f, 2.2f, 230, 0.85f);
         level.Tent(1, 3.4f, 3.4f, 150, 0.9f);
         level.Campfire(11, 5.4f);
         level.Camp(7.8f, 2.4f, "RRRH", "RRRRHH");
@@ -238,9 +240,8 @@ internal sealed class Saltmarsh() : Island("island_05")
             (-10.4f, 22.8f), (9.8f, 24.2f));
         level.Strew([samphire], 1, null, Surfaces.Leafy, (-8, -12), (-5.4f, -8), (9.4f, -6.6f),
             (-12, -12.2f),
-            (12.8f, -13.4f), (0.8f, -3.6f), (10.8f, -0.2f), (-7.4f, 6.4f), (8, 10.6f), (3.4f, 11.4f), (-7.6f, 16),
+            (12.8f, -13.4f), (0.8f, -3.6f), (-7.4f, 6.4f), (8, 10.6f), (-7.6f, 16),
             (8.2f, 16.6f), (-2.4f, 4.6f));
-        level.Strew([heap], 1, null, null, (10, -13.2f), (5.4f, 10.6f), (6.8f, 11.8f),
-            (-8.8f, 13.2f), (2.4f, 11.2f), (3.7f, 10.4f));
+        level.Strew([heap], 1, null, null, (10, -13.2f), (5.4f, 10.6f), (2.4f, 11.2f), (3.7f, 10.4f));
     }
 }

@@ -58,6 +58,8 @@ internal sealed class Stormhold() : Island("island_09")
         Ramps = [new(1.9f, 4.4f, 0, -0.6f), new(1.9f, 3, 180, -1.4f)],
     };
 
+    private static readonly Vector2[] Towers = [new(-7.3f, -7.2f), new(3.5f, -7), new(-4.5f, 10.4f), new(4.5f, 10.4f)];
+
     private static readonly Hill Rise = new(0, 16.5f, Top: 8.8f, Foot: 9.9f, Height: 2.4f)
     {
         Wobble = 0.6f,
@@ -120,11 +122,15 @@ internal sealed class Stormhold() : Island("island_09")
         ],
     }, Head, Rise);
 
+    /// <summary>They stand on the rims, in place of rocks.</summary>
+    private static bool IsTower(Vector2 place) =>
+        Array.Exists(Towers, tower => Vector2.Distance(tower, place) < 2);
+
     protected override void Furnish(IslandBuilder level)
     {
         var crags = Several(4, "Storm crag", static i => Crag(3, Low, High, Cap, i + 43, 6));
-        level.Rim(Head, crags, 0.7f, 0.95f, 1.1f);
-        level.Rim(Rise, crags, 0.7f, 1, 1.1f);
+        level.Rim(Head, crags, 0.7f, 0.95f, 1.1f, isFree: IsTower);
+        level.Rim(Rise, crags, 0.7f, 1, 1.1f, isFree: IsTower);
         level.Hem(crags, new(0, 3.4f), new(0, 8.4f), 2.85f, 0.46f);
         level.Hem(crags, new(-2, -12.9f), new(-2, -10.6f), 2.75f, 0.42f);
         Defend(level);
@@ -133,7 +139,7 @@ internal sealed class Stormhold() : Island("island_09")
 
         level.Gulls((6.4f, -12.4f, 4));
         level.Harvest("Rock", (-12.6f, -6.6f), (-14.4f, -6.2f));
-        level.Chest(-6.6f, 4.6f);
+        level.Chest(-10, 7);
         // Whoever came before us was less lucky.
         level.Put(Fleet.Rowboat(0), 6.1f, -12.8f, 152, 0.95f, 0.24f, tilt: new(0, 14));
         level.Put(CampGear.Stores, -5.1f, -16.9f, 70, 0.85f);
@@ -144,10 +150,8 @@ internal sealed class Stormhold() : Island("island_09")
     private static void Defend(IslandBuilder level)
     {
         // Two towers at each way up: each covers the foot of the other.
-        level.StoneTower(StormCastles.Tower, -7.3f, -7.2f, 165, 3.1f);
-        level.StoneTower(StormCastles.Tower, 3.5f, -7, 195, 3.1f);
-        level.StoneTower(StormCastles.Tower, -4.5f, 10.4f, 170, 3.1f);
-        level.StoneTower(StormCastles.Tower, 4.5f, 10.4f, 190, 3.1f);
+        foreach (var tower in Towers)
+            level.StoneTower(StormCastles.Tower, tower.X, tower.Y, 180 + 2 * tower.X, 3.1f);
         // The lowest lies higher than the beach, where the army has to get onto the way.
         for (var i = 0; i < 4; i++)
             level.Put(Palisades.Step(3.4f), -2, -13.6f + i * 0.72f);
@@ -157,13 +161,13 @@ internal sealed class Stormhold() : Island("island_09")
         level.Put(Palisades.Gatehouse, -1.9f, -3.6f, 180);
         level.Barrier(Barriers.Barricade, -1.9f, -3.8f, 180, health: 320);
         level.Fence(Palisades.Wall, 2.2f, new(-6, -3.6f), new(-9.4f, -3));
-        level.Fence(Palisades.Wall, 2.2f, new(2.2f, -3.6f), new(6, -3));
-        level.Brazier(-4.2f, -5.3f);
-        level.Brazier(0.4f, -5.3f);
+        level.Fence(Palisades.Wall, 2.2f, new(2.2f, -3.6f), new(5, -3.2f));
+        level.Brazier(-4.3f, -5.7f);
+        level.Brazier(0.5f, -5.7f);
         level.Camp(-2, -7.8f, "BRRR", "BRRRR");
 
-        level.Infirmary(Strongholds.Infirmary, -6, 2.3f, 200, level.Camp(-1.6f, 0.8f, "BRRRR", "BBRRRR"), 1.1f);
-        level.Tent(0, 4.4f, 1, 205);
+        level.Infirmary(Strongholds.Infirmary, -5.4f, -0.2f, 200, level.Camp(-0.4f, 1, "BRRRR", "BBRRRR"), 1.1f);
+        level.Tent(0, 3.1f, -0.7f, 205);
 
         level.Camp(0, 12.6f, "BBRRRRRRHHH", "BBRRRRRRHHH");
         level.Brazier(-3.2f, 13.6f);
@@ -179,12 +183,12 @@ internal sealed class Stormhold() : Island("island_09")
         var pines = Several(2, "Storm pine", static i =>
             Conifer(Color.Hex("#27606E"), Color.Hex("#7DB8A6"), Color.Hex("#6A5A66"), 0, 4 + i).Turn(90).Bend(38));
         var bush = Once("Storm bush", static () => Bush(Color.Hex("#4F8278"), Color.Hex("#A8CDB0"), 2));
-        foreach (var (x, z, size) in (ReadOnlySpan<(float, float, float)>)[(-9.6f, -8.6f, 1.1f), (-10.4f, -5.4f, 1.2f),
-            (7, -6, 1.15f), (6.6f, -9.6f, 0.9f), (-8.6f, -0.6f, 1.1f), (6.6f, -0.4f, 1.1f), (-8, 17, 1.2f),
+        foreach (var (x, z, size) in (ReadOnlySpan<(float, float, float)>)[(-9.6f, -8.6f, 1.1f), (-12.2f, -2.4f, 1.05f),
+            (6.6f, -9.6f, 0.9f), (8.4f, 0.4f, 1.1f), (-8, 17, 1.2f),
             (7.8f, 16.4f, 1.1f), (-6.6f, 22.6f, 1.1f), (6.4f, 23, 1.1f), (-11.4f, 5, 1), (10.4f, 5.4f, 1)])
             level.Put(pines[(int)MathF.Abs(x) % 2], x, z, -90, size, 0, Surfaces.Leafy);
-        level.Strew(stones, 0.9f, null, null, (-7.6f, 3), (5.4f, 4.2f), (6.8f, 13.6f));
-        level.Strew([bush], 0.9f, null, null, (-8.8f, -6.6f), (5.8f, -4.8f), (4, -1), (6.6f, 18.4f));
+        level.Strew(stones, 0.9f, null, null, (5.4f, 4.2f), (6.8f, 13.6f));
+        level.Strew([bush], 0.9f, null, null, (5.2f, -4.9f), (6.6f, 18.4f));
     }
 
     private static void Storm(IslandBuilder level, Mesh[] crags)

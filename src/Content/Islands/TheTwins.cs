@@ -107,7 +107,9 @@ internal sealed class TheTwins() : Island("island_04")
         Decks = [.. Piers.Decks(0, -17.6f),
             new Deck(new(-4.1f, -3), new(4.1f, -3), 1.3f) { Level = 3.08f, Rise = -0.52f }],
         Ways = [PaleWay, DarkWay, new Way(1.5f, new(-9.6f, -1.6f), new(-3, -2.8f)),
-            new Way(1.5f, new(9.6f, -1.6f), new(3, -2.8f))],
+            new Way(1.5f, new(9.6f, -1.6f), new(3, -2.8f)),
+            // The logs of the ramps lie on it with their whole length.
+            new Way(1.9f, new(-9.6f, -12.2f), new(-9.6f, 10)), new Way(1.9f, new(9.6f, -12.2f), new(9.6f, 10))],
         Free =
         [
             .. Signs, new Vector3(0, 18.5f, 5), new Vector3(-12.4f, 1.6f, 1.6f), new Vector3(11.8f, 2.2f, 1.6f),
@@ -185,9 +187,8 @@ internal sealed class TheTwins() : Island("island_04")
                 level.Put(Palisades.Step(3.5f), hill.X, 6 + i * 0.85f);
             }
 
-            level.Brazier(hill.X - 2.5f, -6.6f);
-            level.Brazier(hill.X + 2.5f, -6.6f);
-            level.Standards((hill.X * 1.37f, -5.2f));
+            level.Brazier(hill.X - 2.4f, -5.5f);
+            level.Brazier(hill.X + 2.4f, -5.5f);
         }
 
         // From the bridge one sees both arms of the way.
@@ -207,13 +208,11 @@ internal sealed class TheTwins() : Island("island_04")
 
         level.Tower(Palisades.Watchtower, 12.4f, -3, 180, 2.5f);
         if (level.IsHard)
-            level.Tower(Palisades.Watchtower, 7, -3.6f, 180, 2.5f);
-        level.Put(Palisades.Spikes, 13.2f, -5.4f, 14, 0.85f);
+            level.Tower(Palisades.Watchtower, 6.9f, -3.2f, 180, 2.5f);
         level.Tent(1, 11.8f, 2.2f, 215);
         level.Campfire(6.8f, 2.2f);
         level.Camp(9.2f, -5.4f, "RRR", "RRRRH");
-        level.Put(CampGear.Stores, 5.6f, -5.4f, 200, 0.85f);
-        level.Put(CampGear.Rack, -5.8f, -4.4f, 170, 0.9f);
+        level.Put(CampGear.Stores, 5.9f, -0.2f, 200, 0.85f);
 
         level.Camp(-2.8f, 12.4f, "RRH", "RRHH");
         level.Camp(2.8f, 12.4f, "RRH", "RRRHB");
@@ -231,18 +230,18 @@ internal sealed class TheTwins() : Island("island_04")
         var gorse = Once("Gorse", static () => Flowering(0.68f, Color.Hex("#4F8A44"), Color.Hex("#A4CC58"), Gorse, 22));
         var heath = Once("Heath", static () =>
             Crown(0.56f, Color.Hex("#7A5AA0"), Color.Hex("#E0A8F4"), 5, 0.66f, 39).Up(0.22f));
-        level.Strew(birches, 1.12f, ["#FFFFFF", "#FFF8D0", "#EAFFF0"], Surfaces.Leafy, (-15.4f, -10.2f),
-            (14.8f, -10.4f),
-            (17.6f, -6), (-17.2f, 4), (17.6f, 3), (-15.6f, 8), (15.6f, 8.4f), (-12, 15.4f), (12.2f, 15), (-10.6f, 20),
+        level.Strew(birches, 1.12f, ["#FFFFFF", "#FFF8D0", "#EAFFF0"], Surfaces.Leafy, (-16.2f, -9.2f),
+            (16, -9.4f),
+            (17.6f, -6), (-17.2f, 4), (17.6f, 3), (-15.6f, 8), (15.6f, 8.4f), (-12.6f, 16.2f), (12.2f, 15), (-10.6f, 20),
             (10.8f, 20.4f), (-5, 25), (5.4f, 25));
         level.Strew([gorse], 1.1f, null, Surfaces.Leafy, (-5.4f, -9), (5.2f, -9), (-13.4f, -8.8f), (13.4f, -9),
-            (6, -0.2f), (-6.4f, 4.2f), (13.6f, -0.4f), (-13.8f, 4), (-8.2f, 13.4f), (8.4f, 13.2f), (-2.4f, 9.6f),
+            (-6.4f, 4.2f), (13.6f, -0.4f), (-13.8f, 4), (-8.2f, 13.4f), (8.4f, 13.2f), (-2.4f, 9.6f),
             (2.6f, 10), (-12, 11), (12.2f, 11.2f), (-3.2f, -9.8f));
-        level.Strew([heath], 1.1f, null, null, (-12.6f, -1), (6.2f, -2.4f), (12.6f, 4), (-6.6f, -5.4f), (-9, 15),
+        level.Strew([heath], 1.1f, null, null, (-12.6f, -1), (-9, 15),
             (9.6f, 16),
-            (-5.8f, 10), (6, 10), (3.4f, -9.6f), (-4.8f, 0.6f), (4.8f, 0.8f), (11.6f, -5.6f), (-12, -5));
-        level.Strew(stones, 0.9f, null, null, (-12, -13), (-2.9f, -8.4f), (3, -8), (-16, -0.4f), (16.6f, -1.4f),
+            (-5.8f, 10), (6, 10), (3.4f, -9.6f), (-4.8f, 0.6f), (4.4f, 1.9f));
+        level.Strew(stones, 0.9f, null, null, (-2.9f, -8.4f), (3, -8), (-16, -0.4f), (16.6f, -1.4f),
             (-8, 18), (8.6f, 18.4f));
-        level.Harvest("Blossom", (-13.6f, -11), (11.6f, -11), (-13, 8.8f));
+        level.Harvest("Blossom", (-13.2f, -12.9f), (12.9f, -13), (-9.6f, 12.9f));
     }
 }

@@ -182,8 +182,8 @@ internal sealed class Thornwood() : Island("island_08")
         level.Fence(i => thorns[i % 3], 2, new(2.8f, 8.4f), new(6.8f, 9.4f), new(9.8f, 12));
         level.Put(Once("Thorn arch", Gates.Arch), 0.1f, 7.9f, 0, 1.05f);
         level.Camp(0, 12.4f, "BBRRRRHHH", "BBBRRRRHHH");
-        level.Brazier(-3.4f, 13.4f);
-        level.Brazier(3.4f, 13.4f);
+        level.Brazier(-3.7f, 12.8f);
+        level.Brazier(3.7f, 12.8f);
         level.Standards((-4.9f, 14.2f), (4.9f, 14.2f));
         level.Keep(0, 18.7f);
     }
@@ -219,17 +219,17 @@ internal sealed class Thornwood() : Island("island_08")
             (-10, 16.8f),
             (10.4f, 17.6f), (11.8f, 13));
         level.Strew([dead], 1, null, null, (-6.6f, -7.2f), (5.8f, 7.8f), (-6.4f, 8.6f));
-        level.Strew(stones, 1, null, null, (-7.6f, -1), (4.8f, 0.2f), (-5.6f, 5.8f), (8.4f, 10),
+        level.Strew(stones, 1, null, null, (-5.8f, 0.9f), (7.8f, 2.4f), (-5.6f, 5.8f), (9.9f, 8.9f),
             (-8.6f, 13.8f));
         level.Strew([bush, fern], 1.05f, null, null, (7.4f, -6.8f), (-8.2f, -8), (-6.8f, -1.2f),
-            (5.4f, -4),
-            (-3.4f, 3.6f), (5.4f, 4.4f), (-4.6f, 8.4f), (4.6f, 9.4f), (-8, 10), (9, 7.6f));
+            (7.8f, -3.6f),
+            (-3.4f, 3.6f), (5.8f, 5), (-4.6f, 8.4f), (4.6f, 9.4f), (-8, 10), (9, 7.6f));
         level.Strew([bush, fern], 1, null, null, (-5.4f, -8.2f), (-12.4f, -9), (-9.2f, -17),
             (-4.9f, -12.6f), (10.4f, -10.6f));
         // Toadstools as tall as a child.
         var toadstools = Several(2, "Giant toadstools",
             static i => Mushrooms(Color.Hex("#E8452E"), i + 1).Scale(2.1f));
-        level.Put(toadstools[0], 5, -10, 30, 0.95f);
+        level.Put(toadstools[0], 3.9f, -10.7f, 30, 0.95f);
         level.Put(toadstools[1], -12.9f, -15.7f, 200);
         level.Put(toadstools[0], 5.7f, -16, 120, 0.7f);
         level.Harvest("Thicket", (9, -9));

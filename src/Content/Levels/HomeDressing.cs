@@ -40,7 +40,9 @@ public static class HomeDressing
         }
 
         new LevelBuilder(scene, land).Pier(HomeHolm.Pier.X, HomeHolm.Pier.Y);
-        foreach (var thing in HomeFurniture.Afloat.Concat(HomeFurniture.Horizon))
+        foreach (var thing in HomeFurniture.Afloat)
+            scene.Add(Stand(thing, new Vector3(thing.Place.X, 0, thing.Place.Y)).WithSurf(thing.Model));
+        foreach (var thing in HomeFurniture.Horizon)
             scene.Add(Stand(thing, new Vector3(thing.Place.X, 0, thing.Place.Y)));
         var ship = new Furniture(Fleet.Moored, HarbourShip.Berth, 174);
         scene.Add(Stand(ship, new Vector3(ship.Place.X, 0, ship.Place.Y))).Add(new HarbourShip());

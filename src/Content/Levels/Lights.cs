@@ -114,9 +114,21 @@ public static class Lights
         }
     }
 
+    /// <param name="up">Over the highest ground below it, which would cut it off with a hard edge.</param>
     public static void Mist(this LevelBuilder level, float x, float z, float width, float depth, string color,
-        float strength, float up = 0.5f) => level.Glow(level.Land.OnGround(new Vector2(x, z)) + new Vector3(0, up, 0),
-        new Halo(width, depth, Color.Hex(color).WithAlpha(strength)) { LiesFlat = true, Shine = 0 });
+        float strength, float up = 0.5f)
+    {
+        var highest = level.Land.HeightAt(x, z);
+        for (var i = 0; i < 16; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 8);
+            var reach = i < 8 ? 0.4f : 0.8f;
+            highest = MathF.Max(highest, level.Land.HeightAt(x + reach * width * sin, z + reach * depth * cos));
+        }
+
+        level.Glow(new Vector3(x, highest + up, z),
+            new Halo(width, depth, Color.Hex(color).WithAlpha(strength)) { LiesFlat = true, Shine = 0 });
+    }
 
     /// <summary>Waves break there.</summary>
     public static void Surf(this LevelBuilder level, float x, float z, float width) =>

@@ -80,7 +80,8 @@ public static class Paving
                     var place = line[i] + way * rest + new Vector2(way.Y, -way.X) * aside;
                     var tone = color(row, stone).Shade(0.93f + 0.14f * Chance.At(row, stone, 6, 2));
                     plates.Add((isShell ? Ringed(size, row * 7 + stone, tone) : Found(size, row, stone, tone))
-                        .Turn(MathF.Atan2(way.X, way.Y) * 180 / MathF.PI + 30).At(level.Foot(place.X, place.Y)));
+                        .Turn(MathF.Atan2(way.X, way.Y) * 180 / MathF.PI + 30).At(place.X, 0, place.Y)
+                        .Warp(point => point with { Y = point.Y + level.Land.HeightAt(point.X, point.Z) }));
                 }
 
                 if (row % 12 != 11)
@@ -102,7 +103,7 @@ public static class Paving
             .Length() < size * 0.52f ? 0.94f : 1));
 
     private static Shape Found(float size, int row, int stone, Color tone) =>
-        Shapes.Lathe(7, (size, -0.06f), (size * 0.88f, 0.055f)).Open(0, -1, 0)
+        Shapes.Lathe(7, (size, -0.06f), (size * 0.88f, 0.055f), (0, 0.06f)).Open(0, -1, 0)
             .Scale(1.12f - 0.3f * Chance.At(row, stone, 8, 2), 1, 0.8f + 0.25f * Chance.At(row, stone, 9, 2))
             .Turn(row * 50 + stone * 80).Paint((point, _) => tone.Shade(point.Y < 0 ? 0.7f : 1));
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Content.Models;
 using Content.Places;
 using Engine.Drawing;
 using Engine.Landscapes;
@@ -12,6 +13,9 @@ namespace Content.Levels;
 /// <summary>Puts trees, rocks and models where maps and lists want them.</summary>
 public static class Planting
 {
+    /// <summary>Foam lies so far above the water.</summary>
+    private const float Ripple = 0.03f;
+
     private static readonly (char Letter, string Name)[] Growing =
     [
         (MapLegend.Oak, "Oak"), (MapLegend.Pine, "Pine"), (MapLegend.Blossom, "Blossom"), (MapLegend.Rock, "Rock"),
@@ -69,6 +73,16 @@ public static class Planting
                 highest = MathF.Max(highest, land.HeightAt(root.X + place.X + i % 3 - 1, root.Z + place.Z + i / 3 - 1));
             zone.Transform.LocalPosition = place with { Y = highest - root.Y };
         }
+    }
+
+    /// <summary>Foam round what stands in the sea.</summary>
+    internal static SceneObject WithSurf(this SceneObject thing, Mesh mesh)
+    {
+        var waterline = (Ripple - thing.Transform.LocalPosition.Y) / thing.Transform.LocalScale.Y;
+        var foam = Baked.Once($"Surf round {mesh.Name} at {waterline:0.00}",
+            () => Surf.Around(mesh, waterline).Paint(Color.Hex("#F4FFFF")), Finish.Loose with { Darkening = 0 });
+        thing.Add(new SceneObject("Surf") { Components = { new MeshRenderer(foam) { CastsShadow = false } } });
+        return thing;
     }
 
     internal static SceneObject Stand(Mesh mesh, Vector3 place, float turn) => new(mesh.Name)

@@ -47,7 +47,10 @@ public static class Rows
         params (float X, float Z, float Size)[] places)
     {
         foreach (var (x, z, size) in places)
-            level.Put(rocks[(int)MathF.Abs(x) % rocks.Length], x, z, x * 40, size, lift, onSea: true);
+        {
+            var rock = rocks[(int)MathF.Abs(x) % rocks.Length];
+            level.Put(rock, x, z, x * 40, size, lift, onSea: true).WithSurf(rock);
+        }
     }
 
     /// <summary>Lays planks across a way that winds. Soft ones stop nobody where they lie on a slope.</summary>

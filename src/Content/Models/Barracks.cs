@@ -17,8 +17,8 @@ public static class Barracks
         Parts.Shield(Palette.Blue, 1).At(0, 2.25f, 1.62f),
         Spears().Scale(0.55f).At(0, 2.05f, 1.58f),
         Dummy().At(2.35f, 0, 1.1f),
-        Stakes(4).At(-2.3f, 0, 1.3f),
-        level < 2 ? [] : Lookout(2.9f).At(-2.3f, 0, -0.6f),
+        Stakes(4).At(-2.45f, 0, 1.3f),
+        level < 2 ? [] : Lookout(2.9f).At(-2.55f, 0, -0.6f),
         level < 3 ? [] : [Parts.Banner(Palette.Blue).At(1.1f, 1.65f, 1.5f).BothSides(), Parts.Flag(Palette.Gold, 1.6f)
             .At(0, 2.95f, -1.4f)],
     ]);
@@ -30,7 +30,7 @@ public static class Barracks
         return
         [
             Loft(0.3f, (2.6f, 2.6f, 0), (2.2f, 2.2f, height)).Paint(Palette.Rock, Palette.Stone),
-            Parts.Stones(1.9f, height - 0.6f, Palette.Rock, 7, 5).At(0, 0.2f, 1.2f),
+            Parts.Stones(1.9f, height - 0.6f, Palette.Rock, 7, 5, lean: 0.16f).At(0, 0.2f, 1.28f),
             Box(3, 0.2f, 3, 0.04f).Up(height).Paint(Palette.Wood),
             Box(2.95f, 0.5f, 0.12f, 0.02f).At(0, height + 0.18f, 1.4f).Around(4).Paint(Palette.PaleWood),
             Parts.Post(1.35f, 0.17f).At(1.3f, height + 0.15f, 1.3f).Around(4),
@@ -50,7 +50,7 @@ public static class Barracks
         Loft(0.2f, (3.9f, 3.3f, 0), (3.6f, 3, 2.2f), (3.8f, 3.2f, 2.4f), (3.8f, 3.2f, 2.6f))
             .Paint(Palette.Stone.Shade(0.9f), Palette.Stone),
         Parts.Battlements(3.8f, 3.2f, Palette.Stone, 0.5f).Up(2.6f),
-        Parts.Stones(3, 1.5f, Palette.Rock, 6, 9).At(0, 0.2f, 1.6f),
+        Parts.Stones(3, 1.5f, Palette.Rock, 6, 9, lean: 0.1f).At(0, 0.2f, 1.63f),
         Extrude(Parts.Arch(0.75f, 1.6f), 0.24f).At(0, 0, 1.6f).Paint(Palette.Rock),
         Card(Parts.Arch(0.6f, 1.42f)).At(0, 0, 1.74f).Paint(Palette.DarkWood, Palette.Wood),
         Helmet().Scale(0.85f + 0.1f * level).At(0, 2.6f, 0.1f),
@@ -84,7 +84,7 @@ public static class Barracks
 
     private static Shape Lookout(float height) =>
     [
-        Parts.Post(height + 1.2f, 0.17f).At(0.6f, 0, 0.6f).Around(4),
+        Parts.Post(height + 1.2f, 0.17f).At(0.5f, 0, 0.5f).Around(4),
         Box(1.6f, 0.16f, 1.6f, 0.03f).Up(height).Paint(Palette.PaleWood),
         Box(1.5f, 0.42f, 0.1f, 0).At(0, height + 0.15f, 0.72f).Around(4).Paint(Palette.Wood),
         HipRoof(1.3f, 0.9f, 1.3f, 0.3f, 2).Up(height + 1.2f).Shingled(Palette.Blue),

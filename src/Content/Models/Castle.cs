@@ -62,10 +62,11 @@ public static class Castle
             Loft(0.25f, (5, 4.6f, 0.3f), (4.6f, 4.2f, height), (5, 4.6f, height + 0.35f), (5, 4.6f, height + 0.65f),
                 (4.5f, 4.1f, height + 0.66f)).Paint(Wall.Shade(0.88f), Wall),
             Parts.Battlements(5, 4.6f, Wall).Up(height + 0.6f),
-            Parts.Stones(4, height - 1, Wall, 5, 3).At(0, 0.9f, 2.2f),
-            Parts.Stones(3.4f, height - 1, Wall, 5, 4).At(0, 0.8f, 2.38f).Turn(90).BothSides(),
-            Parts.Window().At(1.5f, height - 0.95f, 2.15f).BothSides(),
-            level < 2 ? [] : Parts.Flag(Roof, 1.1f).At(2.2f, height + 0.9f, 2).BothSides(),
+            Parts.Stones(4, height - 1, Wall, 5, 3, lean: 0.2f).At(0, 0.5f, 2.29f),
+            Parts.Stones(3.4f, height - 1, Wall, 5, 4, lean: 0.2f).At(0, 0.5f, 2.49f).Turn(90).BothSides(),
+            Parts.Window().At(1.5f, height - 0.95f, 2.18f).BothSides(),
+            // The towers take their place.
+            level != 2 ? [] : Parts.Flag(Roof, 1.1f).At(2.2f, height + 0.9f, 2).BothSides(),
             Tower(level).Up(height + 0.5f),
         ];
     }
@@ -130,13 +131,13 @@ public static class Castle
     {
         RoundTower(0.95f, 3.8f + 0.07f * level, 2.1f, level),
         level < 4 ? [] : Parts.Banner(Roof, 0.62f, 1.5f).At(0, 3.3f, 0.98f),
-        Parts.Slit().At(0, 0.85f, 1).Turn(50),
+        Parts.Slit().At(0, 1.6f, 0.87f).Turn(40),
     }.At(2.9f, 0, 2).BothSides();
 
     private static Shape BackTowers(int level) => new Shape
     {
         RoundTower(0.85f, 5 + 0.07f * level, 2.2f, level),
-        Parts.Slit().At(0, 4.2f, 0.82f),
+        Parts.Slit().At(0, 3.9f, 0.77f),
     }.At(2.9f, 0, -1.9f).BothSides();
 
     private static Shape RoundTower(float radius, float height, float roof, int level) =>

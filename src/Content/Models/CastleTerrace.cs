@@ -20,7 +20,7 @@ public static class CastleTerrace
 
     private static Shape WallShape(int kind)
     {
-        var wall = new Shape { Box(1.78f, 1.2f, 0.34f, 0).Open(0, 0, 1).Open(0, 1, 0).At(0, -0.3f, 0.05f)
+        var wall = new Shape { Box(1.86f, 1.2f, 0.34f, 0).Open(0, 0, 1).Open(0, 1, 0).At(0, -0.3f, 0.05f)
             .Paint(Color.Hex("#A8937A"), Color.Hex("#C4AE8E")) };
         for (var row = 0; row < 3; row++)
         {
@@ -35,7 +35,8 @@ public static class CastleTerrace
             }
         }
 
-        wall.Add(Box(1.77f, 0.14f, 0.56f, 0).Up(0.87f).Paint(Color.Hex("#E2D0AC"), Color.Hex("#FBF0D6")));
+        // Long enough to meet the next one round a bend. Of two neighbours one lies higher, or they would flicker.
+        wall.Add(Box(1.9f, 0.14f, 0.56f, 0).Up(0.87f + 0.015f * (kind % 2)).Paint(Color.Hex("#E2D0AC"), Color.Hex("#FBF0D6")));
         if (kind % 2 == 1)
         {
             wall.Add(Foliage.Crown([new(-0.3f, 1.04f, 0.1f, 0.26f), new(0.1f, 1.02f, 0, 0.24f)], Foliage.Deep,

@@ -47,7 +47,7 @@ internal static class Coverings
                 (u, v) = (1 - u, 1 - v);
             // Away from the rims, or it would hang in the air.
             (u, v) = (0.16f + 0.54f * u, 0.16f + 0.54f * v);
-            var middle = a + (b - a) * u + (c - a) * v + normal * 0.03f;
+            var middle = a + (b - a) * u + (c - a) * v + normal * 0.015f;
             var tile = new Shape();
             tile.Point(middle - (across + up) * half + normal * 0.025f);
             tile.Point(middle + (across - up) * half + normal * 0.025f);

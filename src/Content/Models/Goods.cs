@@ -65,9 +65,10 @@ public static class Goods
     {
         Ball(0.12f, 7, 5).At(-0.14f, 0.12f, 0).Paint(Color.Hex("#B01E3C"), Color.Hex("#E8385A")),
         Ball(0.12f, 7, 5).At(0.13f, 0.12f, 0.04f).Paint(Color.Hex("#B01E3C"), Color.Hex("#E8385A")),
-        Tube(4, (new(-0.14f, 0.22f, 0), 0.018f), (new(0.04f, 0.48f, 0), 0.022f)).Paint(Palette.Leaves),
-        Tube(4, (new(0.13f, 0.22f, 0.04f), 0.018f), (new(0.04f, 0.48f, 0), 0.022f)).Paint(Palette.Leaves),
-        Leaf().At(0.04f, 0.46f, 0),
+        // Short and thick, so that leaf and fruit hang together from afar.
+        Tube(4, (new(-0.14f, 0.2f, 0), 0.03f), (new(0.02f, 0.4f, 0), 0.032f)).Paint(Palette.Leaves),
+        Tube(4, (new(0.13f, 0.2f, 0.04f), 0.03f), (new(0.02f, 0.4f, 0), 0.032f)).Paint(Palette.Leaves),
+        Leaf().At(0.02f, 0.37f, 0),
     }.ToMesh("Cherry", Finish.Loose);
 
     public static Mesh Banana => field ??= new Shape
@@ -107,7 +108,7 @@ public static class Goods
             .Paint(Palette.Blue.Shade(0.9f), Color.Hex("#6EA4F2")),
         Cylinder(0.05f, 0.62f, 6, 0).Turn(0, 0, 90).At(0.31f, 0.16f, 0).Paint(CutWood),
         Box(0.56f, 0.04f, 0.3f, 0).At(0, 0, 0.16f).Paint(Palette.Blue),
-        Box(0.56f, 0.045f, 0.06f, 0).At(0, 0, 0.28f).Paint(Palette.Gold),
+        Box(0.57f, 0.06f, 0.07f, 0).At(0, 0, 0.28f).Paint(Palette.Gold),
     }.ToMesh("Cloth", Finish.Loose);
 
     public static Mesh Bread => field ??= new Shape
@@ -137,12 +138,7 @@ public static class Goods
     }.ToMesh("Cake", Finish.Loose);
 
     /// <summary>Stands on its edge, so that it shines when it turns.</summary>
-    public static Mesh Coin => field ??= new Shape
-    {
-        Cylinder(0.25f, 0.1f, 12, 0.025f).Paint(Color.Hex("#F2A927")),
-        Cylinder(0.185f, 0.118f, 12, 0).Up(-0.009f).Paint(Color.Hex("#FFE27A")),
-        Extrude(Emblem(0.12f), 0.13f).Turn(-90, 0, 0).Up(0.05f).Paint(Color.Hex("#E8941C")),
-    }.Turn(90, 0, 0).At(0, 0.25f, -0.05f).ToMesh("Coin", Finish.Loose);
+    public static Mesh Coin => field ??= CoinShape().ToMesh("Coin", Finish.Loose);
 
     /// <summary>A coin with a hole, which islands give.</summary>
     public static Mesh Token => field ??= new Shape
@@ -196,6 +192,13 @@ public static class Goods
             new(0.03f, 0.06f),
             new(0.17f, 0.3f)], 0.12f, 0.02f).Up(0.3f).Paint(Color.Hex("#F5A623"), Color.Hex("#FFF08A")),
     }.ToMesh("Energy", Finish.Loose);
+
+    public static Shape CoinShape() => new Shape
+    {
+        Cylinder(0.25f, 0.1f, 12, 0.025f).Paint(Color.Hex("#F2A927")),
+        Cylinder(0.185f, 0.118f, 12, 0).Up(-0.009f).Paint(Color.Hex("#FFE27A")),
+        Extrude(Emblem(0.12f), 0.13f).Turn(-90, 0, 0).Up(0.05f).Paint(Color.Hex("#E8941C")),
+    }.Turn(90, 0, 0).At(0, 0.25f, -0.05f);
 
     private static Shape Round(Color low, Color high, float tall) =>
     [

@@ -45,7 +45,7 @@ public static class Harvesters
     public static readonly StagedModel QuarryHut = BuildingModel.Of("Quarry hut", level =>
     [
         Loft(0.3f, (2.7f, 2.4f, 0), (2.5f, 2.2f, 1.5f)).Paint(Palette.Rock.Shade(0.9f), Palette.Stone),
-        Parts.Stones(2.2f, 1.2f, Palette.Rock, 6, 2).At(0, 0.1f, 1.15f),
+        Parts.Stones(2.2f, 1.2f, Palette.Rock, 6, 2, lean: 0.08f).At(0, 0.1f, 1.19f),
         HipRoof(2.5f, 1.2f, 2.2f, 0.35f, 2).Up(1.5f).Shingled(Shingle(level, QuarryHutRoof)),
         Parts.Door().At(-0.35f, 0, 1.12f),
         Crane(2.6f + 0.3f * level).At(1.85f, 0, 0.5f),
@@ -59,15 +59,15 @@ public static class Harvesters
     /// <summary>A barn with a round roof, a fold and a heap of fleece.</summary>
     public static readonly StagedModel Shepherd = BuildingModel.Of("Shepherd", level =>
     [
-        Box(2.8f, 1.3f, 2.6f, 0.05f).Paint(Color.Hex("#A8433A"), Color.Hex("#D1584A")),
-        Extrude(Dome(1.4f, 1.2f), 2.5f).Up(1.25f).Paint(Color.Hex("#D1584A")),
+        Box(2.8f, 1.3f, 2.6f, 0).Paint(Color.Hex("#A8433A"), Color.Hex("#D1584A")),
+        Extrude(Dome(1.4f, 1.2f), 2.6f).Up(1.3f).Paint(Color.Hex("#D1584A")),
         Coverings.RoundRoof(2.8f, 1.2f, 2.5f, Shingle(level, ShepherdRoof)).Up(1.3f),
         Parts.Slab(1.1f, 1.25f, 0.06f).At(0, 0, 1.3f).Paint(Palette.Cloth),
         Parts.Slab(0.92f, 1.1f, 0.08f).At(0, 0, 1.3f).Paint(Color.Hex("#A8433A")),
         Parts.Beam(-0.45f, 0.02f, 0.45f, 1.1f, 0.1f).At(0, 0, 1.36f).Paint(Palette.Cloth),
         Parts.Beam(0.45f, 0.02f, -0.45f, 1.1f, 0.1f).At(0, 0, 1.37f).Paint(Palette.Cloth),
-        Parts.Slab(0.5f, 0.5f, 0.06f).At(0, 1.6f, 1.25f).Paint(Palette.Cloth),
-        Parts.Slab(0.34f, 0.34f, 0.08f).At(0, 1.68f, 1.25f).Paint(Palette.Ink),
+        Parts.Slab(0.5f, 0.5f, 0.06f).At(0, 1.6f, 1.3f).Paint(Palette.Cloth),
+        Parts.Slab(0.34f, 0.34f, 0.08f).At(0, 1.68f, 1.3f).Paint(Palette.Ink),
         Parts.Fence(1.9f, 3).Turn(90).At(2.9f, 0, 0.3f),
         Parts.Fence(1.5f, 2).At(2.15f, 0, 1.25f),
         Fleece().At(2.1f, 0.1f, 0.2f),
@@ -91,7 +91,7 @@ public static class Harvesters
         Parts.Door(0.75f, 1.15f).At(-0.3f, 0.62f, 0.62f),
         BigFish(0.9f + 0.15f * level).At(0, 3.55f, 0.2f),
         Parts.Barrel(0.55f).At(1.25f, 0.62f, 1),
-        Box(0.9f, 0.1f, 0.5f, 0).At(0, 0.3f, 1.85f).Paint(Palette.Wood),
+        Box(0.9f, 0.3f, 0.5f, 0.03f).At(0, 0, 1.85f).Paint(Palette.Wood),
         level < 2 ? [] : [Parts.Fence(1.5f, 2).At(0.85f, 0.6f, 1.5f), Parts.Chimney(2.2f).At(0.6f, 1, -0.7f)],
         level < 3 ? [] : Ring(0.28f, 0.08f, 10, 5).At(0.68f, 1.45f, 0.66f).Paint((point, _) =>
             (point.X - 0.68f) * (point.Y - 1.45f) > 0 ? Palette.Crimson : Color.White),
@@ -126,6 +126,7 @@ public static class Harvesters
         Box(4.2f, 1.9f, 3.2f, 0.06f).Up(0.2f).Paint(Palette.Wood.Shade(0.85f), Palette.Wood),
         Parts.Slab(0.08f, 1.8f, 0.05f).At(-1.9f, 0.25f, 1.6f).Repeat(7, 0.63f, 0, 0).Paint(Palette.DarkWood),
         Extrude(Dome(2.1f, 1.7f), 3.1f).Up(2.05f).Paint(Palette.PaleWood),
+        Parts.Beam(-2.1f, 2.08f, 2.1f, 2.08f, 0.16f).At(0, 0, 1.6f),
         Coverings.RoundRoof(4.2f, 1.7f, 3.1f, Shingle(level, WarehouseRoof), 0.3f).Up(2.1f),
         Extrude(Parts.Arch(0.95f, 1.7f), 0.14f).Open(0, 0, -1).At(0, 0.2f, 1.62f).Paint(Palette.DarkWood),
         Card(Parts.Arch(0.8f, 1.55f)).At(0, 0.2f, 1.7f).Paint(Palette.Ink),
@@ -135,8 +136,8 @@ public static class Harvesters
         Parts.Barrel(0.75f).At(1.7f, 0, 2.1f),
         Parts.Crate(0.65f).Turn(14).At(-1.7f, 0, 2.15f),
         level < 2 ? [] : [Parts.Crate(0.5f).Turn(30).At(-1.7f, 0.66f, 2.15f), Parts.Barrel(0.75f).At(2.35f, 0, 1.5f)],
-        level < 3 ? [] : [Parts.Flag(Palette.Gold).At(0, 3.8f, -1.4f), Parts.Shield(Palette.Blue, 0.8f)
-            .At(0, 2.9f, 1.66f)],
+        level < 3 ? [] : [Parts.Flag(Palette.Gold).At(0, 3.8f, -1.4f), Parts.Shield(Palette.Blue, 0.7f)
+            .At(0.95f, 2.65f, 1.6f).BothSides()],
     ]);
 
     /// <summary>Straw at first; later each house has a colour by which it is known.</summary>
@@ -244,7 +245,7 @@ public static class Harvesters
         Lathe(6, (0.26f, 0), (0.15f, 0.3f), (0.13f, 1)).Paint(Palette.DarkWood, Palette.Wood),
         Foliage.Crown([new(0, 1.6f, -0.08f, 0.68f), new(-0.4f, 1.4f, 0.2f, 0.47f), new(0.42f, 1.45f, 0.14f, 0.47f)],
             Foliage.Deep, Foliage.Fresh, 12, seed),
-        Lump(0.15f).Smooth().At(0, 0, 0.8f).Turn(-12, 0, 0).Around(4).Up(1.4f).Paint(low, high),
+        Lump(0.15f).Smooth().At(0, 0, 0.72f).Turn(-20, 35, 0).Around(4).Up(1.5f).Paint(low, high),
         Lump(0.15f).Smooth().At(0, 0, 0.76f).Turn(-42, 40, 0).Around(2).Up(1.5f).Paint(low, high),
     ];
 

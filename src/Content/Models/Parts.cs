@@ -36,8 +36,12 @@ internal static class Parts
     public static Shape Slab(float width, float height, float thickness) =>
         Box(width, height, thickness, 0).Open(0, 0, -1).At(0, 0, thickness / 2);
 
+    /// <summary>A narrow opening between two jambs. Round towers have even sides for it, 40 degrees apart.</summary>
     public static Shape Slit(float height = 0.6f) =>
-        Slab(0.2f, height, 0.05f).Paint(Palette.Ink);
+    [
+        Slab(0.34f, height + 0.14f, 0.06f).Paint(Palette.Stone.Shade(0.94f)),
+        Panel(0.17f, height).At(0, 0.07f, 0.07f).Paint(Palette.Ink),
+    ];
 
     /// <summary>A door of planks under a round lintel.</summary>
     public static Shape Door(float width = 0.85f, float height = 1.3f)
@@ -219,7 +223,8 @@ internal static class Parts
     }
 
     /// <summary>Single stones that show through the plaster or stand out of the wall.</summary>
-    public static Shape Stones(float width, float height, Color color, int count, int seed = 1)
+    /// <param name="lean">How far the wall falls back over this height.</param>
+    public static Shape Stones(float width, float height, Color color, int count, int seed = 1, float lean = 0)
     {
         var random = new Random(seed);
         var stones = new Shape();
@@ -230,7 +235,7 @@ internal static class Parts
                 .At((random.NextSingle() - 0.5f) * width, random.NextSingle() * height, 0));
         }
 
-        return stones;
+        return stones.Warp(point => point with { Z = point.Z - lean * point.Y / height });
     }
 
     public static Shape Shield(Color color, float size = 0.6f)

@@ -9,31 +9,15 @@ namespace Content.Models;
 public static class Stalls
 {
     /// <summary>A counter under striped cloth; it grows a second bay, then a golden top.</summary>
-    public static readonly StagedModel Stall = BuildingModel.Of("Stall", level =>
-    {
-        var width = 2.3f + 0.5f * level;
-        return
-        [
-            Counter(width),
-            Parts.Post(2.1f, 0.15f).At(width / 2 - 0.08f, 0, 0.72f).BothSides(),
-            Parts.Post(2.65f, 0.15f).At(width / 2 - 0.08f, 0, -0.85f).BothSides(),
-            Coverings.Awning(width + 0.4f, 2.1f, Palette.Blue, 17, 4 + level).At(0, 2.78f, -1f),
-            Coverings.Awning(width + 0.4f, 0.75f, Palette.Blue, 50, 4 + level).Turn(180).At(0, 2.79f, -0.98f),
-            Parts.Crate(0.5f).Turn(12).At(width / 2 + 0.32f, 0, 0.4f),
-            Fruits(Color.Hex("#E0433C")).At(-0.55f, 0.98f, 0.6f),
-            Fruits(Color.Hex("#F59A2E")).At(0.55f, 0.98f, 0.6f),
-            level < 2 ? [] :
-            [
-                Parts.Barrel(0.7f).At(-width / 2 - 0.34f, 0, 0.2f),
-                Parts.Flag(Palette.Gold, 1.2f).At(width / 2, 2.6f, -0.95f).BothSides(),
-            ],
-            level < 3 ? [] :
-            [
-                Parts.Sack(0.7f, Palette.Cloth).At(-width / 2 - 0.1f, 0, 0.95f),
-                Box(width + 0.5f, 0.12f, 0.12f, 0.02f).At(0, 2.76f, -1.02f).Paint(Palette.Gold),
-            ],
-        ];
-    });
+    public static readonly StagedModel Stall = BuildingModel.Of("Stall", StallShape);
+
+    /// <summary>For icons. In the world only what is sold lies on the counter.</summary>
+    public static readonly StagedModel StockedStall = new("Stocked stall", 1, 3, level =>
+    [
+        StallShape(level),
+        Fruits(Color.Hex("#E0433C")).At(-0.55f, 0.98f, 0.6f),
+        Fruits(Color.Hex("#F59A2E")).At(0.55f, 0.98f, 0.6f),
+    ]);
 
     /// <summary>A long hall on pillars under two roofs, with bunting between the posts.</summary>
     public static readonly StagedModel MarketHall = BuildingModel.Of("Market hall", level =>
@@ -48,14 +32,13 @@ public static class Stalls
             Box(width - 0.3f, 1.9f, 0.2f, 0.03f).At(0, 0.28f, -1.4f).Paint(Palette.Plaster),
             HipRoof(width, 1.1f, 3.1f, 0.4f, 2, 0.7f).Up(2.28f).Shingled(Palette.Blue),
             Box(width * 0.5f, 0.7f, 1.2f, 0.04f).Up(3.1f).Paint(Palette.Plaster),
-            Parts.Window(0.4f, 0.35f).At(0.6f, 3.2f, 0.6f).BothSides(),
-            HipRoof(width * 0.5f, 0.9f, 1.2f, 0.3f, 2, 0.6f).Up(3.78f).Shingled(Palette.Blue),
+            HipRoof(width * 0.5f, 0.9f, 1.2f, 0.3f, 2, 0.6f).Up(3.64f).Shingled(Palette.Blue),
             // Before the eaves, so that the goods can be seen.
             Counter(width * 0.36f).At(width * 0.22f, 0, 1.5f).BothSides(),
             Parts.Crate(0.6f).Turn(8).At(-width * 0.3f, 0.28f, 0.2f),
             Parts.Sack(0.7f, Palette.Cloth).At(width * 0.3f, 0.28f, 0.2f),
             level < 2 ? [] : Parts.Flag(Palette.Gold, 1.4f).At(width * 0.25f, 4.1f, 0).BothSides(),
-            level < 3 ? [] : Clock().At(0, 4.2f, 0.55f),
+            level < 3 ? [] : Clock().At(0, 4.16f, 0.88f),
         ];
     });
 
@@ -67,9 +50,9 @@ public static class Stalls
         Lathe(8, (1.2f, 0.95f), (1.2f, 1.08f)).Paint(Palette.PaleWood),
         Parts.Post(1.15f, 0.15f).At(0, 1.05f, 1).Turn(22.5f).Around(8),
         Coverings.ConeRoof(1.55f, 1.2f, level > 1 ? Palette.Blue : Palette.Straw).Up(2.1f),
-        Coin(0.42f + 0.1f * level).Up(3.35f),
+        Goods.CoinShape().Scale(1.7f + 0.4f * level).Up(3.18f),
         Parts.Sack(0.45f, Palette.Straw).At(0.35f, 1.05f, 0.6f),
-        level < 3 ? [] : Lathe(8, (1.5f, 2.02f), (1.58f, 2.1f), (1.5f, 2.18f)).Paint(Palette.Gold),
+        level < 3 ? [] : Lathe(9, (1.5f, 1.98f), (1.63f, 2.05f), (1.5f, 2.14f)).Paint(Palette.Gold),
     ]);
 
     /// <summary>A golden balance, larger than any merchant needs.</summary>
@@ -89,12 +72,35 @@ public static class Stalls
             level < 2 ? [] : Parts.Barrel(0.6f).At(-1.55f, 0, 0.6f),
             level < 3 ? [] :
             [
-                Parts.Post(2.6f, 0.15f).At(1.15f, 0.2f, -0.75f).BothSides(),
                 Coverings.Awning(2.8f, 1.3f, Palette.Blue, 12, 7).At(0, 3.25f, -0.85f),
                 Parts.Post(3.1f, 0.15f).At(1.3f, 0, -0.78f).BothSides(),
             ],
         ];
     });
+
+    private static Shape StallShape(int level)
+    {
+        var width = 2.3f + 0.5f * level;
+        return
+        [
+            Counter(width),
+            Parts.Post(2.1f, 0.15f).At(width / 2 - 0.08f, 0, 0.72f).BothSides(),
+            Parts.Post(2.65f, 0.15f).At(width / 2 - 0.08f, 0, -0.85f).BothSides(),
+            Coverings.Awning(width + 0.4f, 2.1f, Palette.Blue, 17, 4 + level).At(0, 2.78f, -1f),
+            Coverings.Awning(width + 0.4f, 0.75f, Palette.Blue, 50, 4 + level).Turn(180).At(0, 2.79f, -0.98f),
+            Parts.Crate(0.5f).Turn(12).At(width / 2 + 0.32f, 0, 0.4f),
+            level < 2 ? [] :
+            [
+                Parts.Barrel(0.7f).At(-width / 2 - 0.34f, 0, 0.2f),
+                Parts.Flag(Palette.Gold, 1.2f).At(width / 2, 2.6f, -0.95f).BothSides(),
+            ],
+            level < 3 ? [] :
+            [
+                Parts.Sack(0.7f, Palette.Cloth).At(-width / 2 - 0.1f, 0, 0.95f),
+                Box(width + 0.5f, 0.12f, 0.12f, 0.02f).At(0, 2.76f, -1.02f).Paint(Palette.Gold),
+            ],
+        ];
+    }
 
     private static Shape Counter(float width) =>
     [
@@ -111,13 +117,6 @@ public static class Stalls
         Box(0.66f, 0.18f, 0.5f, 0).Paint(Palette.DarkWood),
         Lump(0.12f).Smooth().At(-0.19f, 0.2f, 0.1f).Repeat(3, 0.19f, 0.01f, 0).Paint(color),
         Lump(0.12f).Smooth().At(-0.1f, 0.27f, -0.07f).Repeat(2, 0.2f, 0, 0).Paint(color.Shade(1.1f)),
-    ];
-
-    private static Shape Coin(float radius) =>
-    [
-        Cylinder(radius, 0.2f, 12, 0.04f).Turn(90, 0, 0).At(0, 0, -0.1f).Paint(Color.Hex("#F2A927")),
-        Cylinder(radius * 0.74f, 0.24f, 12, 0).Turn(90, 0, 0).At(0, 0, -0.12f).Paint(Color.Hex("#FFE27A")),
-        Box(radius * 0.5f, radius * 0.5f, 0.27f, 0).Turn(0, 0, 45).Up(-radius * 0.35f).Paint(Color.Hex("#E8941C")),
     ];
 
     private static Shape Clock() =>

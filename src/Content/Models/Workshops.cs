@@ -64,7 +64,7 @@ public static class Workshops
         Parts.Hall(2.8f, 1.6f, 2.5f, 1.5f, Palette.Plaster, level > 1 ? Color.Hex("#A65BB8") : Palette.Straw),
         Parts.Door().At(-0.6f, 0, 1.25f),
         Parts.Window().At(0.75f, 0.65f, 1.25f),
-        Spool(0.42f + 0.07f * level).At(0, 3.15f, 0.6f),
+        Spool(0.42f + 0.07f * level).At(0, 3.4f + 0.05f * level, 0.6f),
         Line(Color.Hex("#E85C7A"), Palette.Gold, Palette.Blue).Turn(-20).At(2.6f, 0, 0.5f),
         level < 2 ? [] : Line(Palette.Blue, Color.Hex("#8C5BE8"), Color.Hex("#5FC943")).Turn(12).At(-2.6f, 0, 0.4f),
         level < 3 ? [] : Parts.Chimney(3.2f).At(0.9f, 0.2f, -0.7f),
@@ -75,12 +75,12 @@ public static class Workshops
     public static readonly StagedModel Weaponsmith = BuildingModel.Of("Weaponsmith", level =>
     [
         Parts.Hall(3, 1.75f, 2.6f, 1.5f, Palette.Stone, level > 1 ? Color.Hex("#5D6A8C") : Palette.Straw),
-        Extrude(Parts.Arch(0.75f, 1.4f), 0.2f).At(-0.35f, 0, 1.28f).Paint(Palette.Rock),
-        Card(Parts.Arch(0.6f, 1.22f)).At(-0.35f, 0, 1.4f).Paint(Color.Hex("#FF7A2B"), Color.Hex("#5E3140")),
+        // Before the sill of the house.
+        Extrude(Parts.Arch(0.75f, 1.4f), 0.24f).At(-0.35f, 0, 1.34f).Paint(Palette.Rock),
+        Card(Parts.Arch(0.6f, 1.22f)).At(-0.35f, 0, 1.48f).Paint(Color.Hex("#FF7A2B"), Color.Hex("#5E3140")),
         // So low that it hides none of the orchard's signs.
         Parts.Chimney(3.7f).Scale(1.5f, 1, 1.5f).At(-1.2f, 0, -0.4f),
-        Lump(0.3f).Scale(1, 0.4f, 1).At(-1.2f, 3.95f, -0.4f).Paint(Fire),
-        Sword(level).At(-0.1f, 2.35f, 1.5f),
+        Sword(level).At(0, 2.35f, 1.78f),
         Anvil().At(1.15f, 0, 1.75f),
         Parts.Barrel(0.65f).At(-1.55f, 0, 1.5f),
         level < 2 ? [] : Rack().Turn(-90).At(-1.95f, 0, 0.2f),

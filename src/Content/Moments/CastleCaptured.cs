@@ -117,6 +117,8 @@ public sealed class CastleCaptured
         var star = _stage.Prop(Goods.StarBadge, new Vector3(2.4f * (1 - number), number == 1 ? 4 : 3.4f, 4.4f), size: 3);
         // Turned up to the play camera.
         star.Transform.LocalEulerAngles = new Vector3(-48, 0, 0);
+        // As golden at dusk as at noon.
+        star.Get<MeshRenderer>()!.Material = new Material { OwnLight = 0.75f };
         _moment.At(2.5 + number * 0.16).Do(star, Verbs.Pop).Note("Star", number)
             .Show(MomentEffects.StarBorn, star.Transform.Position + new Vector3(0, 0.5f, 0))
             // The result shows them too.

@@ -27,7 +27,10 @@ internal sealed class BoardInView(Canvas board, FadeGroup fade) : SceneComponent
     /// <summary>Farther down it would hide whom it belongs to.</summary>
     private const float DownCosts = 2;
 
-    private const float FadeSeconds = 0.15f;
+    /// <summary>So much farther than it has to be it stays where it is, rather than go to and fro.</summary>
+    private const float Detour = 1.5f;
+
+    private const float FadeSeconds = 0.08f;
 
     /// <summary>Seconds until a sign that had no room tries again: nothing blinks at the edge of the picture.</summary>
     private const double Pause = 0.6;
@@ -56,6 +59,9 @@ internal sealed class BoardInView(Canvas board, FadeGroup fade) : SceneComponent
 
     /// <summary>Beyond this distance from the hero it isn't shown at all.</summary>
     public float Farthest { get; init; } = float.MaxValue;
+
+    /// <summary>Rather than farther away it isn't shown.</summary>
+    public bool StaysClose { get; init; }
 
     protected override void OnEnabled()
     {
@@ -86,7 +92,7 @@ internal sealed class BoardInView(Canvas board, FadeGroup fade) : SceneComponent
             _rest = Transform.LocalPosition - _way;
         var distance = DistanceOfHero();
         var found = distance <= Farthest && Clock.UnscaledTime >= _pauseEnd
-            ? FindPlace(distance < Near ? LongestWay : ShortWay, wasSeen ? _shift : Vector2.Zero) : null;
+            ? FindPlace(distance < Near && !StaysClose ? LongestWay : ShortWay, wasSeen ? _shift : Vector2.Zero) : null;
         if (wasSeen && found is null)
             _pauseEnd = Clock.UnscaledTime + Pause;
         fade.Approach(found is not null, FadeSeconds);
@@ -124,7 +130,7 @@ internal sealed class BoardInView(Canvas board, FadeGroup fade) : SceneComponent
                 return null;
             if (way != Vector2.Zero && shift != Vector2.Zero
                 && hud.WayOut(place with { Min = place.Min + shift }, taken, DownCosts) is { } more
-                && Way(shift + more).Length() <= longest)
+                && (shift + more).Length() < way.Length() * Detour && Way(shift + more).Length() <= longest)
                 way = shift + more;
             return Way(way).Length() <= longest ? way : null;
         }
@@ -204,7 +210,7 @@ internal sealed class BoardPlaces : LoopModule
     {
         _taken.Clear();
         _taken.Add(head);
-        if (Loop.Module<ArrowTurns>().Covered is { IsEmpty: false } arrow)
+        if (Loop.Module<ArrowTurns>().Place is { IsEmpty: false } arrow)
             _taken.Add(arrow);
         foreach (var other in _boards)
         {

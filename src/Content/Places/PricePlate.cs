@@ -21,8 +21,8 @@ internal sealed class PricePlate : PlateText
     private readonly UiCollection<UiCurrencyView> _prices;
     private readonly Image _frame;
     private readonly Image _subject;
-    private readonly Image _badge = Labels.Icon(Portraits.Of(Models.Goods.StarBadge), 170);
-    private readonly Text _level = Labels.Number("", 92).Stretched();
+    private readonly Image _badge = Labels.Icon(Portraits.Of(Models.Goods.StarBadge), 230);
+    private readonly Text _level = Labels.Number("", 84).Stretched();
     private readonly Column _rows = new() { Alignment = Side.Center };
     private readonly Column _hints;
     private readonly BuildingView? _building;

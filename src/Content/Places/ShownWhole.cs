@@ -15,7 +15,7 @@ namespace Content.Places;
 /// <param name="height">How far it stands out above that.</param>
 internal sealed class ShownWhole(float reach, float height, params FadeGroup[] signs) : SceneComponent, IGroundSign
 {
-    private const float Seconds = 0.15f;
+    private const float Seconds = 0.06f;
 
     /// <summary>
     /// Share of the picture's height that a unit of the world takes at least: from far off nobody reads.
@@ -48,6 +48,8 @@ internal sealed class ShownWhole(float reach, float height, params FadeGroup[] s
     /// <inheritdoc/>
     public Rect Place { get; private set; }
 
+    public bool IsSeen => _alpha > 0;
+
     protected override void OnEnabled()
     {
         Fade(IsWhole() ? 1 : 0);
@@ -78,7 +80,7 @@ internal sealed class ShownWhole(float reach, float height, params FadeGroup[] s
     {
         var view = Loop.Module<MainCamera>().View;
         var place = Transform.Position;
-        var sign = Seen(view, place + new Vector3(-reach, 0, -reach), place + new Vector3(reach, height, reach));
+        var sign = Sign(view, place);
         var isFree = sign.Width > 2 * reach * Smallest * view.ScreenSize.Y
             && sign.Min is { X: >= 0, Y: >= 0 } && sign.Max.X <= view.ScreenSize.X && sign.Max.Y <= view.ScreenSize.Y
             && !Loop.Module<HudAreas>().Covers(sign)
@@ -89,17 +91,26 @@ internal sealed class ShownWhole(float reach, float height, params FadeGroup[] s
         return isFree && Loop.Module<ArrowTurns>().Covered.Overlap(sign).IsEmpty;
     }
 
+    /// <summary>At the sides of the picture it leans towards the middle.</summary>
+    private Rect Sign(CameraView view, Vector3 place)
+    {
+        var (nearLeft, nearRight) = (Seen(-reach, 0, -reach), Seen(reach, 0, -reach));
+        var (farLeft, farRight) = (Seen(-reach, height, reach), Seen(reach, height, reach));
+        return Rect.FromCorners(Vector2.Min(nearLeft, farLeft), Vector2.Max(nearRight, farRight));
+
+        Vector2 Seen(float x, float y, float z)
+        {
+            var point = view.WorldToScreen(place + new Vector3(x, y, z));
+            return new Vector2(point.X, point.Y);
+        }
+    }
+
     private Rect Raised(CameraView view)
     {
         var place = Transform.Position;
-        return Seen(view, place + new Vector3(-RaisedReach, RaisedFrom, 0),
-            place + new Vector3(RaisedReach, RaisedTo, 0));
-    }
-
-    private static Rect Seen(CameraView view, Vector3 low, Vector3 high)
-    {
-        var (near, far) = (view.WorldToScreen(low), view.WorldToScreen(high));
-        return Rect.FromCorners(new Vector2(near.X, near.Y), new Vector2(far.X, far.Y));
+        var (low, high) = (view.WorldToScreen(place + new Vector3(-RaisedReach, RaisedFrom, 0)),
+            view.WorldToScreen(place + new Vector3(RaisedReach, RaisedTo, 0)));
+        return Rect.FromCorners(new Vector2(low.X, low.Y), new Vector2(high.X, high.Y));
     }
 
     /// <summary>There is one hero.</summary>

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Content.Levels;
 using Content.Theme;
+using Engine.Cameras;
 using Engine.Drawing;
 using Engine.Physics;
 using Engine.Scenes;
@@ -27,6 +28,9 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, Image plate, Image 
 
     /// <summary>As above: so far he has to go until it comes down again.</summary>
     private const float Frees = 1;
+
+    /// <summary>Of the middle of what is written, above the plate.</summary>
+    private const float Height = 0.5f;
 
     /// <summary>Leans back like the camera, its lower edge on the front of the plate.</summary>
     private static readonly Vector3 OnGround = new(0, 0.78f, -0.05f);
@@ -87,6 +91,17 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, Image plate, Image 
         Change.Value(() => text.Board.Color, Color.White.WithAlpha(isHidden ? 1 : 0), Seconds,
                 color => text.Board.Color = color)
             .Unscaled().For(this).EndWith(this);
+    }
+
+    /// <summary>
+    /// Nearer to the camera than the plate, what is written would be seen beside it at the sides of the picture.
+    /// </summary>
+    protected override void OnLateUpdate()
+    {
+        if (text is null || !view.IsSeen)
+            return;
+        var way = Loop.Module<MainCamera>().View.Position - Transform.Position;
+        text.RectOf().AnchoredPosition = new Vector2(way.X / way.Y * Height / Canvas.WorldScale, 0);
     }
 
     private void HeroComes(Collider visitor, bool isNear)

@@ -82,7 +82,7 @@ internal sealed class UnitTemplates(Assets assets)
         AddInTurn("BotMarketBuyer", Townsfolk.Merchants, figure =>
         {
             var unit = Unit(figure, "BotMarketBuyer", Minds.MarketBuyer(), load: InTheArms);
-            var board = WorldSigns.Board(2.9f);
+            var board = WorldSigns.BoardOver(2.9f);
             var wish = WorldSigns.Counter.Build(board.Object);
             wish.SetCanvas(board);
             unit.Components.Add(new CcCounterTrader { UiMarketTradeView = wish });
@@ -121,7 +121,7 @@ internal sealed class UnitTemplates(Assets assets)
 
         T Sign<T>(Template<T> template) where T : UiViewCanvasParent
         {
-            var board = WorldSigns.Board(SignHeight);
+            var board = WorldSigns.BoardOver(SignHeight);
             var sign = template.Build(board.Object);
             sign.SetCanvas(board);
             unit.Children.Add(board.Object);
@@ -179,6 +179,7 @@ internal sealed class UnitTemplates(Assets assets)
                 {
                     CharacterData = assets.Get<CharacterData>("Game/Characters/" + kind),
                     IsStationary = isStationary,
+                    Size = figure.Size,
                     Shadow = shadow,
                     // Raiders sleep until the horn sounds; their towers are manned day and night.
                     IsAwakeFromStart = isStationary || !isEnemy,

@@ -101,7 +101,7 @@ internal sealed class MeshPainter : IDisposable
     /// ground, and last the very same meshes. The picture's alpha tells how much each pixel still takes, and the first
     /// to paint it leaves nothing: limbs that lie over each other stay one shape.
     /// </summary>
-    public void DrawSilhouettes(FrameContent content, Daylight light, double time)
+    public void DrawSilhouettes(FrameContent content, in Matrix4x4 viewProjection, Daylight light, double time)
     {
         Rlgl.DisableDepthTest();
         // PERF: without a graphics card it takes long to fill the whole picture.
@@ -111,7 +111,7 @@ internal sealed class MeshPainter : IDisposable
         Rlgl.SetBlendFactorsSeparate(BlendByTarget, BlendByTargetsRest, BlendNothing, BlendNothing, BlendAdd, BlendAdd);
         Rlgl.SetBlendMode(BlendMode.CustomSeparate);
         Rlgl.EnableColorBlend();
-        _silhouettes.Use(content.View.ViewProjection, light, time);
+        _silhouettes.Use(viewProjection, light, time);
         _store.Draw(content.Silhouettes);
         Rlgl.SetBlendMode(BlendMode.Alpha);
         Rlgl.DisableColorBlend();

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Cameras;
 using Engine.Drawing;
 using Engine.Loop;
@@ -69,35 +70,36 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes) : IDisposa
         }
 
         Rlgl.DisableFramebuffer();
-        Rlgl.Viewport(0, 0, (int)view.ScreenSize.X, (int)view.ScreenSize.Y);
         var smoothing = DrawsOnlyMeshes ? null : _smoothing;
         smoothing?.Begin(view.ScreenSize);
         Raylib.ClearBackground(light.FogColor.ToWindow());
+        var seen = WidenViewport(view);
         if (_content.Silhouettes.Filled.IsEmpty)
         {
             // What fills most pixels with fewest triangles comes first: the other cores work on it while this one prepares
             // the rest.
-            meshes.DrawGround(_content.Ground, view.ViewProjection, light, time, _shadows);
+            meshes.DrawGround(_content.Ground, seen, light, time, _shadows);
             GraphicsDriver.Begin();
-            DrawModels(_content.Solid);
+            DrawModels(_content.Solid, seen);
             GraphicsDriver.Begin();
-            meshes.DrawCovers(_content.Covers, view.ViewProjection, light, time, _shadows);
+            meshes.DrawCovers(_content.Covers, seen, light, time, _shadows);
             GraphicsDriver.Begin();
-            meshes.DrawMoving(_content.Moving, view.ViewProjection, light, time, _shadows);
+            meshes.DrawMoving(_content.Moving, seen, light, time, _shadows);
         }
         else
         {
             // Silhouettes lie over all that hides somebody, and the ground over them.
-            DrawModels(_content.Solid);
+            DrawModels(_content.Solid, seen);
             GraphicsDriver.Begin();
-            meshes.DrawMoving(_content.Moving, view.ViewProjection, light, time, _shadows);
-            meshes.DrawSilhouettes(_content, light, time);
-            meshes.DrawGround(_content.Ground, view.ViewProjection, light, time, _shadows);
-            meshes.DrawCovers(_content.Covers, view.ViewProjection, light, time, _shadows);
+            meshes.DrawMoving(_content.Moving, seen, light, time, _shadows);
+            meshes.DrawSilhouettes(_content, seen, light, time);
+            meshes.DrawGround(_content.Ground, seen, light, time, _shadows);
+            meshes.DrawCovers(_content.Covers, seen, light, time, _shadows);
         }
 
         GraphicsDriver.Begin();
-        meshes.DrawMoving(_content.Marked, view.ViewProjection, light, time, _shadows);
+        meshes.DrawMoving(_content.Marked, seen, light, time, _shadows);
+        Rlgl.Viewport(0, 0, (int)view.ScreenSize.X, (int)view.ScreenSize.Y);
         if (!DrawsOnlyMeshes)
             DrawRest(light, time);
         if (smoothing is not null)
@@ -106,12 +108,12 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes) : IDisposa
             smoothing?.Show();
         MeshPainter.EndMeshes();
 
-        void DrawModels(MeshBatches batches)
+        void DrawModels(MeshBatches batches, in Matrix4x4 viewProjection)
         {
             if (isClose)
-                meshes.DrawSurfaces(batches, view.ViewProjection, light, time, _closeShadows, sunView);
+                meshes.DrawSurfaces(batches, viewProjection, light, time, _closeShadows, sunView);
             else
-                meshes.DrawModels(batches, view.ViewProjection, light, time, _shadows);
+                meshes.DrawModels(batches, viewProjection, light, time, _shadows);
         }
 
         void DrawRest(Daylight light, double time)
@@ -125,10 +127,10 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes) : IDisposa
             {
                 // Only what is in front: through all its layers nobody would know a house.
                 Rlgl.ColorMask(false, false, false, false);
-                DrawModels(_content.SeeThrough);
+                DrawModels(_content.SeeThrough, view.ViewProjection);
                 Rlgl.ColorMask(true, true, true, true);
                 Rlgl.EnableColorBlend();
-                DrawModels(_content.SeeThrough);
+                DrawModels(_content.SeeThrough, view.ViewProjection);
             }
 
             _soft.Draw(_content.Soft, view, light, time);
@@ -162,5 +164,23 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes) : IDisposa
         _backdrop.Dispose();
         _soft.Dispose();
         _smoothing?.Dispose();
+    }
+
+    /// <summary>
+    /// Makes room round the picture, three times as wide and high. A processor that draws by itself takes much longer for a
+    /// mesh that the viewport's rim cuts, while it just leaves out what lies beyond the picture.
+    /// </summary>
+    /// <returns>The view that fills only the middle.</returns>
+    private static Matrix4x4 WidenViewport(in CameraView view)
+    {
+        var (width, height) = ((int)view.ScreenSize.X, (int)view.ScreenSize.Y);
+        if (!GraphicsDriver.IsSoftware)
+        {
+            Rlgl.Viewport(0, 0, width, height);
+            return view.ViewProjection;
+        }
+
+        Rlgl.Viewport(-width, -height, width * 3, height * 3);
+        return view.ViewProjection * Matrix4x4.CreateScale(1 / 3f, 1 / 3f, 1);
     }
 }

@@ -62,14 +62,16 @@ void main()
     shadedAndX = vec4(inShade.rgb, ground.x);
     sunlitAndY = vec4(bySun, ground.y);
 #else
-    // Looking up the shadow a little outside the surface keeps it from shadowing itself.
+    // Looking up the shadow a little outside the surface keeps it from shadowing itself. Shadows are thrown by lighter
+    // meshes, which stand out of the shown ones here and there: a step towards the sun leaves them behind.
 #ifdef SHADOW_FROM_STANDING
     // The kept map shows trees as they stand without wind; bent ones would shade themselves.
     vec3 surfacePlace = placeWithoutWind();
 #else
     vec3 surfacePlace = world;
 #endif
-    vec3 outside = surfacePlace + facing * shadowPixel * (1.2 + 6 * (1 - max(toLight, 0)));
+    vec3 outside = surfacePlace + facing * shadowPixel * (1.2 + 6 * (1 - max(toLight, 0)))
+        + toSun * 0.12;
     vec3 place = (vec4(outside, 1) * sunView).xyz * 0.5 + 0.5;
     // Beyond the map, far from the camera, everything lies in the sun.
     if (any(greaterThan(abs(place.xy - 0.5), vec2(0.5))))

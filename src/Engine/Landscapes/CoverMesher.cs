@@ -5,7 +5,8 @@ using Engine.Modelling;
 namespace Engine.Landscapes;
 
 /// <summary>Strews tufts, flowers and pebbles, and joins those that stand near each other into one mesh.</summary>
-internal sealed class CoverMesher(Landscape land)
+/// <param name="things">Nothing grows through them.</param>
+internal sealed class CoverMesher(Landscape land, Footprints things)
 {
     /// <summary>Begins the names of what is to be drawn as a part of the ground.</summary>
     public const string Flat = "Cover marks";
@@ -83,7 +84,7 @@ internal sealed class CoverMesher(Landscape land)
 
     /// <summary>What lies flat disappears below signs and floors; all else leaves free what shall be free.</summary>
     private bool HasRoom(GroundCover cover, Vector2 point) =>
-        Suits(cover.Ground, point) && (cover.LiesFlat || !IsFree(point));
+        Suits(cover.Ground, point) && (cover.LiesFlat || !IsFree(point)) && !things.Cover(point);
 
     private bool IsFree(Vector2 point)
     {

@@ -27,7 +27,8 @@ public sealed class Landscape : IGround
     private readonly GridField _footing;
     private readonly GridField _floors;
     private readonly GroundLines _lines;
-    private Mesh[]? _meshes;
+    private Mesh[]? _ground;
+    private Mesh[]? _covers;
 
     public Landscape(TextMap map, LandscapeStyle style, params Hill[] hills)
     {
@@ -76,11 +77,8 @@ public sealed class Landscape : IGround
     /// <summary>Makes what is seen of the ground, which takes a while. Any thread may do it.</summary>
     public void Bake()
     {
-        if (_meshes is not null)
-            return;
-        Mesh[] covers = [], ground = [];
-        Parallel.Invoke(() => covers = [.. new CoverMesher(this).Build()], () => ground = [.. new GroundMesher(this).Build()]);
-        _meshes = [.. covers, .. ground];
+        if (_covers is null)
+            Bake([]);
     }
 
     /// <summary>
@@ -88,12 +86,29 @@ public sealed class Landscape : IGround
     /// </summary>
     public SceneObject Build()
     {
+        Bake();
+        return Show();
+    }
+
+    /// <inheritdoc cref="Build()"/>
+    /// <param name="things">Stand on it already. Nothing grows through them.</param>
+    public SceneObject Build(IEnumerable<MeshRenderer> things)
+    {
+        Bake(things);
+        return Show();
+    }
+
+    private void Bake(IEnumerable<MeshRenderer> things) => Parallel.Invoke(
+        () => _covers = [.. new CoverMesher(this, new Footprints(this, things)).Build()],
+        () => _ground ??= [.. new GroundMesher(this).Build()]);
+
+    private SceneObject Show()
+    {
         var ground = new SceneObject("Ground")
         {
             Components = { new NavigationSurface(this), new WaterSurface(Shore) },
         };
-        Bake();
-        foreach (var mesh in _meshes!)
+        foreach (var mesh in _covers!.Concat(_ground!))
         {
             ground.Children.Add(new SceneObject(mesh.Name)
             {

@@ -21,7 +21,7 @@ public static class Outline
     /// <param name="ground">The height of the floor at a point (x, z).</param>
     public static IEnumerable<NavigationObstacle> Of(Mesh mesh, Transform place, Func<Vector2, float> ground)
     {
-        var triangles = Weld(mesh);
+        var triangles = CrossSection.Weld(mesh);
         var heights = new float[mesh.Vertices.Length];
         var pieces = new List<Piece>();
         foreach (var body in Bodies(triangles, mesh.Vertices.Length))
@@ -46,25 +46,10 @@ public static class Outline
         }
 
         foreach (var cut in Cuts)
-            Cut(mesh, triangles, heights, cut, pieces);
+            pieces.AddRange(CrossSection.At(cut, mesh, triangles, heights).Select(static line => new Piece(line)));
         pieces.RemoveAll(static piece => MathF.Max(piece.Size.X, piece.Size.Y) < Thinnest);
         Merge(pieces);
         return pieces.Select(static piece => piece.ToObstacle());
-    }
-
-    /// <summary>The solid triangles, with one vertex for each place.</summary>
-    private static int[] Weld(Mesh mesh)
-    {
-        var known = new Dictionary<Vector3, int>(mesh.Vertices.Length);
-        var triangles = new int[mesh.SolidIndices];
-        for (var i = 0; i < triangles.Length; i++)
-        {
-            var vertex = mesh.Indices[i];
-            var place = mesh.Vertices[vertex].Position;
-            triangles[i] = known.TryAdd(place, vertex) ? vertex : known[place];
-        }
-
-        return triangles;
     }
 
     /// <summary>The vertices of each body: of triangles that hang together.</summary>
@@ -78,36 +63,6 @@ public static class Outline
         }
 
         return groups.Sort(triangles.Distinct());
-    }
-
-    /// <summary>Adds the closed lines along which a level cut meets the surface.</summary>
-    private static void Cut(Mesh mesh, int[] triangles, float[] heights, float cut, List<Piece> pieces)
-    {
-        var (lines, points, known) = (new Groups(0), new List<Vector3>(), new Dictionary<(int, int), int>());
-        for (var i = 0; i < triangles.Length; i += 3)
-        {
-            var last = -1;
-            for (var side = 0; side < 3; side++)
-            {
-                var (from, to) = (triangles[i + side], triangles[i + (side + 1) % 3]);
-                if (heights[from] < cut == heights[to] < cut)
-                    continue;
-                var edge = from < to ? (from, to) : (to, from);
-                if (!known.TryGetValue(edge, out var point))
-                {
-                    known[edge] = point = lines.Add();
-                    points.Add(Vector3.Lerp(mesh.Vertices[from].Position, mesh.Vertices[to].Position,
-                        (cut - heights[from]) / (heights[to] - heights[from])));
-                }
-
-                if (last >= 0)
-                    lines.Join(last, point);
-                last = point;
-            }
-        }
-
-        foreach (var line in lines.Sort(Enumerable.Range(0, points.Count)))
-            pieces.Add(new Piece(line.Select(point => points[point])));
     }
 
     /// <summary>

@@ -98,7 +98,10 @@ public sealed class Image : Graphic, IHasFill, ILayoutContent
                 brush.Box(Filled(rect), 0, Color, Color);
                 break;
             case RoundedBox box:
-                box.Paint(brush, Fill < 1 ? FilledRound(rect) : rect, Color, Press);
+                if (Fill < 1)
+                    PaintFilled(brush, box, rect);
+                else
+                    box.Paint(brush, rect, Color, Press);
                 break;
             case Sign sign:
                 var (min, max) = (Filled(rect).Min, Filled(rect).Max);
@@ -135,17 +138,27 @@ public sealed class Image : Graphic, IHasFill, ILayoutContent
     };
 
     /// <summary>
-    /// A box that is nearly empty shrinks to a dot, so that it never sticks out of the round end of its track.
+    /// Round at both ends. What is shorter than these is a piece of the first one, so that it never sticks out of its
+    /// track.
     /// </summary>
-    private Rect FilledRound(Rect rect)
+    private void PaintFilled(Brush brush, RoundedBox box, Rect rect)
     {
         var filled = Filled(rect);
-        var round = MathF.Min(rect.Width, rect.Height);
-        if (FillStyle == FillStyle.Bar && filled.Width < round)
-            return new Rect(rect.Min + new Vector2(0, (rect.Height - filled.Width) / 2), new Vector2(filled.Width));
-        if (FillStyle == FillStyle.Upwards && filled.Height < round)
-            return new Rect(rect.Min + new Vector2((rect.Width - filled.Height) / 2, 0), new Vector2(filled.Height));
-        return filled;
+        var ends = MathF.Min(2 * box.Radius, MathF.Min(rect.Width, rect.Height));
+        var whole = filled with { Size = Vector2.Max(filled.Size, new Vector2(ends)) };
+        if (whole == filled)
+        {
+            box.Paint(brush, filled, Color, Press);
+            return;
+        }
+
+        // The smooth edge lies a little outside.
+        var (min, max) = (filled.Min - new Vector2(brush.Pixel), filled.Max + new Vector2(brush.Pixel));
+        if (FillStyle == FillStyle.Bar)
+            max.X = filled.Max.X;
+        else
+            max.Y = filled.Max.Y;
+        box.Paint(brush, whole, Color, Press, [min, new(min.X, max.Y), max, new(max.X, min.Y)]);
     }
 
     private void PaintSign(Brush brush, Sign sign, Rect rect, Color color, scoped ReadOnlySpan<Vector2> part)

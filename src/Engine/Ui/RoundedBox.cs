@@ -42,7 +42,8 @@ public sealed class RoundedBox() : Picture(0, 0)
 
     public Color ShadowColor { get; init; } = new(0.1f, 0.07f, 0.2f, 0.35f);
 
-    internal void Paint(Brush brush, Rect rect, Color tint, float press)
+    /// <param name="part">Corners of the convex part that is shown; all of it if empty.</param>
+    internal void Paint(Brush brush, Rect rect, Color tint, float press, scoped ReadOnlySpan<Vector2> part = default)
     {
         var sunk = Lip * Math.Clamp(press, 0, 1);
         rect = rect with { Size = rect.Size - new Vector2(0, sunk) };
@@ -54,20 +55,22 @@ public sealed class RoundedBox() : Picture(0, 0)
         {
             var shade = ShadowColor.WithAlpha(ShadowColor.A * tint.A);
             brush.Box(rect with { Min = rect.Min - new Vector2(0, ShadowDrop) }, Radius, shade, shade, Shadow,
-                covered: covered);
+                part: part, covered: covered);
         }
 
         // Nothing lies under the body but its smooth edge: it would show through where a list fades out.
         if (Rim > 0)
-            brush.Box(rect, Radius, RimColor * tint, RimColor * tint, ring: Rim + brush.Pixel, covered: inside);
+            brush.Box(rect, Radius, RimColor * tint, RimColor * tint, ring: Rim + brush.Pixel, part: part,
+                covered: inside);
         if (Lip > sunk)
-            brush.Box(rect.Inset(Rim), radius, LipColor * tint, LipColor * tint, covered: inside, foot: Lip - sunk);
-        brush.Box(body, radius, Top * tint, Bottom * tint);
+            brush.Box(rect.Inset(Rim), radius, LipColor * tint, LipColor * tint, part: part, covered: inside,
+                foot: Lip - sunk);
+        brush.Box(body, radius, Top * tint, Bottom * tint, part: part);
         if (Gloss <= 0)
             return;
         var light = Color.White.WithAlpha(Gloss * tint.A);
         var edge = MathF.Min(4, body.Height * 0.08f);
         brush.Box(body.Inset(new Margins(edge, edge, edge, body.Height * 0.52f)), radius - edge, light,
-            light.WithAlpha(light.A * 0.35f));
+            light.WithAlpha(light.A * 0.35f), part: part);
     }
 }

@@ -1,12 +1,14 @@
 using System.Numerics;
+using Engine.Ui;
 using Game.Settings;
 using Libs.OpenUI;
 
 namespace Game.UiViews;
 
 /// <summary>Health over buildings that have been hit.</summary>
+/// <param name="written">Where others are written already; in pixels.</param>
 internal sealed class BuildingHealthBars(UiCharactersIndicatorView view, ScreenPlaces places, RisingRoom room,
-    GameData gameData)
+    GameData gameData, List<Rect> written)
 {
     private const float SamePlace = 0.1f;
 
@@ -45,7 +47,23 @@ internal sealed class BuildingHealthBars(UiCharactersIndicatorView view, ScreenP
             var place = PlaceOver(building);
             places.Put(bar, place);
             room.AddBar(place);
+            Rise(bar);
         }
+    }
+
+    /// <summary>Above what it would cover.</summary>
+    private void Rise(UiHealthBarIndicatorView bar)
+    {
+        var own = bar.RectOf().WorldBounds;
+        var rise = 0f;
+        foreach (var other in written)
+        {
+            if (!other.Overlap(own with { Min = own.Min + new Vector2(0, rise) }).IsEmpty)
+                rise = other.Max.Y - own.Min.Y;
+        }
+
+        bar.Transform.Position += new Vector3(0, rise, 0);
+        written.Add(own with { Min = own.Min + new Vector2(0, rise) });
     }
 
     /// <returns>Where the health of the building at this place is written, if there is one.</returns>

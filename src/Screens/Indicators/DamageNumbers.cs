@@ -8,8 +8,8 @@ internal sealed class DamageNumbers(UiCharactersIndicatorView view, ScreenPlaces
     /// <summary>Between the middles of a number and of the health bar beside it.</summary>
     private const float Gap = 0.7f;
 
-    /// <summary>Of a number, in the world.</summary>
-    private const float Width = 1.1f;
+    /// <summary>Of a digit, in the world.</summary>
+    private const float Width = 0.38f;
 
     /// <summary>Over people's heads.</summary>
     /// <param name="bar">Where their health is written.</param>
@@ -21,8 +21,10 @@ internal sealed class DamageNumbers(UiCharactersIndicatorView view, ScreenPlaces
     private void Show(float damage, Vector3 bar, Func<UiResourceIndicatorView, float> lift)
     {
         var number = view.CollectionDamageIndicator.AddItem();
-        number.Set(FormattableString.Invariant($"-{damage:F0}"), icon: null, showPlus: false);
-        places.Rise(number, room.Take(bar + new Vector3(0, lift(number), 0), Width, number.OffsetY), number.OffsetY,
-            number.Seconds, () => view.CollectionDamageIndicator.ReturnItem(number));
+        var text = FormattableString.Invariant($"-{damage:F0}");
+        number.Set(text, icon: null, showPlus: false);
+        var place = room.Take(bar + new Vector3(0, lift(number), 0), Width * text.Length, number.OffsetY);
+        places.Rise(number, place, number.OffsetY, number.Seconds,
+            () => view.CollectionDamageIndicator.ReturnItem(number));
     }
 }

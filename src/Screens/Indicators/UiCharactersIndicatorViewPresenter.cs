@@ -4,8 +4,10 @@ using Engine.Drawing;
 using Engine.Loop;
 using Engine.Scenes;
 using Engine.Tweens;
+using Engine.Ui;
 using Game.Controllers.Characters;
 using Game.Controllers.Upgrades;
+using Game.Models.Indicators;
 using Game.Providers;
 using Game.Settings;
 using Game.Signals;
@@ -24,6 +26,9 @@ public sealed class UiCharactersIndicatorViewPresenter(GameData gameData, IChara
 
     private const float LongestDamageDelay = 0.1f;
 
+    /// <summary>What no health bar may cover.</summary>
+    private readonly List<Rect> _written = [];
+
     private UnitHealthBars _units = null!;
     private BuildingHealthBars _buildings = null!;
     private DamageNumbers _damage = null!;
@@ -31,8 +36,8 @@ public sealed class UiCharactersIndicatorViewPresenter(GameData gameData, IChara
 
     public override void Initialize()
     {
-        _units = new UnitHealthBars(_view, places, room, gameData);
-        _buildings = new BuildingHealthBars(_view, places, room, gameData);
+        _units = new UnitHealthBars(_view, places, room, gameData, _written);
+        _buildings = new BuildingHealthBars(_view, places, room, gameData, _written);
         _damage = new DamageNumbers(_view, places, room);
         if (gameData.showHealthBars == EShowHealthBars.Never)
             return;
@@ -94,8 +99,12 @@ public sealed class UiCharactersIndicatorViewPresenter(GameData gameData, IChara
         if (_stack?.Target is { } top && top.Exists())
             places.Put(_stack, top.Position + new Vector3(0, StackLabelHeight, 0));
         room.ForgetBars();
-        _units.Place();
+        _written.Clear();
+        _units.PlaceHero();
         _buildings.Place();
+        if (loop.Module<ArrowTurns>().Place is { IsEmpty: false } arrow)
+            _written.Add(arrow);
+        _units.PlaceOthers();
         foreach (var ring in _view.CollectionUiRepairIndicator.GetItems())
             places.Put(ring, ring.WorldPosition);
         foreach (var label in _view.CollectionUiRequiredLevelIndicator.GetItems())

@@ -12,8 +12,9 @@ using R3;
 namespace Game.UiViews;
 
 /// <summary>Health over the heads of units, from their first day to their last.</summary>
+/// <param name="written">Where others are written already, and what else has to be seen; in pixels.</param>
 internal sealed class UnitHealthBars(UiCharactersIndicatorView view, ScreenPlaces places, RisingRoom room,
-    GameData gameData)
+    GameData gameData, List<Rect> written)
 {
     private const float HeroScale = 1.35f;
 
@@ -21,9 +22,6 @@ internal sealed class UnitHealthBars(UiCharactersIndicatorView view, ScreenPlace
     private const float Height = 1.8f;
 
     private readonly Dictionary<CharacterView, (UiHealthBarIndicatorView Bar, UiCollection<UiHealthBarIndicatorView> List)> _bars = [];
-
-    /// <summary>Where others are written already, and the hero himself.</summary>
-    private readonly List<Rect> _written = [];
 
     private CharacterView? _hero;
 
@@ -52,19 +50,20 @@ internal sealed class UnitHealthBars(UiCharactersIndicatorView view, ScreenPlace
             entry.List.RemoveItem(entry.Bar);
     }
 
-    /// <summary>
-    /// In a throng nobody could read one number over another: the hero is always seen, and of the others whoever was
-    /// there first keeps his.
-    /// </summary>
-    public void Place()
+    /// <summary>He and his health are always seen.</summary>
+    public void PlaceHero()
     {
-        _written.Clear();
-        if (_hero.Exists() && _bars.TryGetValue(_hero, out var own))
-        {
-            Place(_hero, own.Bar);
-            KeepInSight(_hero.Transform.Position);
-        }
+        if (!_hero.Exists() || !_bars.TryGetValue(_hero, out var own))
+            return;
+        Place(_hero, own.Bar);
+        KeepInSight(_hero.Transform.Position);
+    }
 
+    /// <summary>
+    /// In a throng nobody could read one number over another: whoever was there first keeps his.
+    /// </summary>
+    public void PlaceOthers()
+    {
         foreach (var (unit, (bar, _)) in _bars)
         {
             if (unit != _hero && unit.Exists())
@@ -72,14 +71,26 @@ internal sealed class UnitHealthBars(UiCharactersIndicatorView view, ScreenPlace
         }
     }
 
-    /// <returns>Where the health of somebody who stands there is written.</returns>
-    public Vector3 PlaceAt(Vector3 feet) => feet + new Vector3(0, gameData.healsBarCharacterOffsetY, 0);
+    /// <returns>Where the health of whoever stands there is written.</returns>
+    public Vector3 PlaceAt(Vector3 feet)
+    {
+        foreach (var unit in _bars.Keys)
+        {
+            if (unit.Exists() && unit.Transform.Position == feet)
+                return PlaceOver(unit);
+        }
+
+        return feet + new Vector3(0, gameData.healsBarCharacterOffsetY, 0);
+    }
+
+    private Vector3 PlaceOver(CharacterView unit) =>
+        unit.Transform.Position + new Vector3(0, gameData.healsBarCharacterOffsetY * unit.Size, 0);
 
     private void Place(CharacterView unit, UiHealthBarIndicatorView bar)
     {
         if (!bar.IsShow())
             return;
-        var over = PlaceAt(unit.Transform.Position);
+        var over = PlaceOver(unit);
         if (!bar.StaysInPlace)
             places.Put(bar, over);
         var place = bar.RectOf().WorldBounds;
@@ -87,7 +98,7 @@ internal sealed class UnitHealthBars(UiCharactersIndicatorView view, ScreenPlace
         bar.FadeGroup.Alpha = isFree ? 1 : 0;
         if (!isFree)
             return;
-        _written.Add(place);
+        written.Add(place);
         if (!bar.StaysInPlace)
             room.AddBar(over);
     }
@@ -97,7 +108,7 @@ internal sealed class UnitHealthBars(UiCharactersIndicatorView view, ScreenPlace
         var camera = view.Loop.Module<MainCamera>().View;
         var (foot, head) = (camera.WorldToScreen(feet), camera.WorldToScreen(feet + new Vector3(0, Height, 0)));
         var half = (head.Y - foot.Y) / 3;
-        _written.Add(Rect.FromCorners(new Vector2(foot.X - half, foot.Y), new Vector2(foot.X + half, head.Y)));
+        written.Add(Rect.FromCorners(new Vector2(foot.X - half, foot.Y), new Vector2(foot.X + half, head.Y)));
         room.AddBar(feet + new Vector3(0, Height * 0.25f, 0));
         room.AddBar(feet + new Vector3(0, Height * 0.75f, 0));
     }
@@ -111,9 +122,11 @@ internal sealed class UnitHealthBars(UiCharactersIndicatorView view, ScreenPlace
 
     private bool IsFree(Rect place)
     {
-        if (view.Loop.Module<HudAreas>().Covers(place))
+        var screen = new Rect(Vector2.Zero, view.Loop.Module<MainCamera>().View.ScreenSize);
+        if (!screen.Contains(place.Min) || !screen.Contains(place.Max)
+            || view.Loop.Module<HudAreas>().Covers(place))
             return false;
-        foreach (var other in _written)
+        foreach (var other in written)
         {
             if (!other.Overlap(place).IsEmpty)
                 return false;

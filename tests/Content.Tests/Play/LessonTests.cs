@@ -15,9 +15,9 @@ public sealed class LessonTests : IDisposable
     {
         _player.WalkTo(_player.Arrow!.Value);
         _player.Press<UiCharItemReceivedInfoView>(static popup => popup.ButtonClose, atMost: 10);
-        _player.Read("Stand beside a tree. Your hero fells it by himself.");
+        _player.Read("Stand next to a tree to cut it down.");
         _player.Harvest("Wood", 14, atMost: 60);
-        _player.Read("Follow the arrow to the sign. What you carry pays for the building.");
+        _player.Read("Follow the arrow and stand on the marked spot to build.");
         var stall = _player.Building("BuildingStall1");
         Assert.Equal(HomePlayer.Zone(stall, "Build zone"),
             _player.Arrow!.Value with { Y = HomePlayer.Zone(stall, "Build zone").Y });
@@ -34,7 +34,7 @@ public sealed class LessonTests : IDisposable
     {
         var missions = _player.Ask<IMissionsController>();
         missions.SetNewMissionIndexDebug(18);
-        _player.Read("With the pickaxe you break rocks. Follow the arrow to the first one.");
+        _player.Read("Your pickaxe breaks rocks. Follow the arrow to the first one.");
         _player.Give("Stone", 15);
         _player.WaitUntilClosed<UiHintSimpleNotificationView>(atMost: 2);
     }

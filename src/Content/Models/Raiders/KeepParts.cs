@@ -21,8 +21,10 @@ public static class KeepParts
         Lathe(9, (radius * 1.02f, height * 0.52f), (radius * 1.01f, height * 0.52f + 0.2f)).Open(0, 1, 0).Open(0, -1, 0)
             .Paint(Palette.Gold),
         Coverings.ConeRoof(radius * 1.36f, cone, roof, 3).Up(height + 0.24f),
-        Parts.Slit(0.7f).At(0, height * 0.62f, radius * 0.98f).Paint(light),
-        Spike(0.5f).At(0, height - 0.15f, radius * 1.15f).Around(5),
+        Parts.Slab(0.4f, 0.78f, 0.05f).At(0, height * 0.62f, radius * 0.98f).Paint(wall.Shade(0.55f)),
+        Panel(0.22f, 0.6f).At(0, height * 0.62f + 0.09f, radius * 0.98f + 0.055f).Paint(Color.Hex("#FFC45E"), light),
+        // None of them above the window, where it would look like a part that has come off.
+        Spike(0.5f).At(0, height - 0.15f, radius * 1.15f).Turn(36).Around(5),
     ];
 
     /// <summary>The way into a keep: an arch with a portcullis under a horned skull. Its front is 1 before the

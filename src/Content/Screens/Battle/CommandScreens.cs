@@ -62,7 +62,7 @@ internal static class CommandScreens
         var (body, used) = (Pictures.Thing(Bolt, 84), Labels.Icon(Bolt, 84));
         view.Body = body.RectOf();
         // What is left of a bolt that has flown.
-        (used.Wash, used.Color) = (Tone.Ink, Color.White.WithAlpha(0.4f));
+        (used.Wash, used.Color) = (Color.Hex("#8FA6D6"), Color.White.WithAlpha(0.35f));
         return view.Sized(84, 84).With(used, body.And(view.Animator));
     }
 

@@ -20,6 +20,10 @@ internal static class MapPictures
     private const float Width = 9.6f;
     private const float Height = 8;
 
+    /// <summary>Of the grass, and of what stands a little sunk in it.</summary>
+    private const float Top = 0.85f;
+    private const float Foot = 0.75f;
+
     /// <summary>All pictures show the same piece of the world, so that they can lie on each other.</summary>
     private static readonly Vector2 Frame = new(16.6f, 5);
 
@@ -47,9 +51,13 @@ internal static class MapPictures
         var scale = MathF.Min(Width / MathF.Max(size.X, size.Z), Height / size.Y);
         return new SceneObject("Keep")
         {
-            Children = { parts.Select(part => Pictures.Put(part, 0, 0.75f, -0.4f, size: scale)) },
+            Children = { parts.Select(part => Pictures.Put(Cut(part, (Top - Foot) / scale), 0, Foot, -0.4f, size: scale)) },
         };
     }
+
+    /// <summary>Ends a keep where its land begins: that is a picture of its own, which hides no piles.</summary>
+    private static Mesh Cut(Mesh keep, float ground) => new(keep.Name, Array.ConvertAll(keep.Vertices, vertex =>
+        vertex with { Position = vertex.Position with { Y = MathF.Max(vertex.Position.Y, ground) } }), keep.Indices);
 
     private static SceneObject Ground(string name, Color grass, Color sand, Mesh? tree)
     {
@@ -57,7 +65,7 @@ internal static class MapPictures
         if (tree is null)
             return land;
         foreach (var (x, z, size) in new[] { (-4.1f, 0.6f, 1f), (4.1f, 0.4f, 0.85f), (-3.2f, -2.6f, 0.9f) })
-            land.Children.Add(Pictures.Put(tree, x, 0.75f, z, size: size));
+            land.Children.Add(Pictures.Put(tree, x, Foot, z, size: size));
         return land;
     }
 
@@ -66,7 +74,7 @@ internal static class MapPictures
         Lathe(44, (7.7f, 0), (0, 0.01f)).Paint(Color.Hex("#62D3E0")),
         Lathe(44, (6.25f, 0.03f), (0, 0.04f)).Paint(Color.Hex("#F4FFFF")),
         Lathe(44, (5.95f, 0.05f), (5.55f, 0.34f), (0, 0.35f)).Paint(sand.Shade(0.94f), sand),
-        Lathe(44, (5.15f, 0.3f), (4.95f, 0.78f), (4.7f, 0.84f), (0, 0.85f)).Paint(grass.Shade(0.84f), grass),
+        Lathe(44, (5.15f, 0.3f), (4.95f, 0.78f), (4.7f, Top - 0.01f), (0, Top)).Paint(grass.Shade(0.84f), grass),
     }.Warp(Coast).ToMesh($"Map land {name}", Finish.Loose with { Darkening = 0 });
 
     private static Vector3 Coast(Vector3 point)

@@ -2,6 +2,7 @@ using Content.Models;
 using Content.Theme;
 using Content.Units;
 using Engine.Drawing;
+using Engine.Scenes;
 using Engine.Ui;
 using Engine.Ui.Layout;
 using Game.Models.Indicators;
@@ -18,22 +19,28 @@ internal static class BottomBar
     public static UiBottomButtonsView Buttons()
     {
         var view = new UiBottomButtonsView();
+        var lights = new Box().Stretched().Free();
         return view.Stretched().With(new SafeArea().With(new Row { Spacing = 18, Padding = new Margins(34, 34, 0, 0) }.Fitting()
             .At(Side.Bottom, 0, 20).And(new HudArea()).With(
             new Image(Shelf) { CatchesPointer = false }.Stretched(new Margins(0, 0, 70, -70)).Free(),
-            view.ButtonCastle = Door(Portraits.Of(Castle.Keep[1]), "ui_door_castle"),
-            view.ButtonTools = Door(Icons.Tool(Tools.Sword), "ui_training"),
-            view.ButtonShop = Door(Portraits.Of(Stalls.Stall[1]), "ui_door_shop"),
-            view.ButtonInventory = Door(Hero, "ui_door_hero"))));
+            lights,
+            view.ButtonCastle = Door(lights, Portraits.Of(Castle.Keep[1]), "ui_door_castle"),
+            view.ButtonTools = Door(lights, Icons.Tool(Tools.Sword), "ui_training"),
+            view.ButtonShop = Door(lights, Portraits.Of(Stalls.Stall[1]), "ui_door_shop"),
+            view.ButtonInventory = Door(lights, Hero, "ui_door_hero"))));
     }
 
-    private static UiActivityButtonView Door(Picture picture, string key)
+    /// <param name="lights">They lie under all doors.</param>
+    private static UiActivityButtonView Door(Box lights, Picture picture, string key)
     {
         var view = new UiActivityButtonView { ZindleAnimator = Motions.Door() };
         var badges = Badges.States().At(Side.TopRight, Side.Center, -10, -10);
         view.AttentionState = new AttentionState { AttentionRoot = badges.Object };
+        var fade = new FadeGroup();
+        lights.With(new LightBehind(view, fade).Sized(160, 156).And(fade)
+            .With(view.HandIndicator = Pieces.Backlight()));
         return view.Sized(160, 156).And(view.AttentionState).With(
-            view.HandIndicator = Pieces.Backlight(),
+            new Image(Socket) { CatchesPointer = false }.Stretched(8),
             view.Visual = new Box().Stretched().And(view.ZindleAnimator).With(
                 view.Button = Theme.Buttons.Of(Tone.Neutral).Stretched().With(
                     Pictures.Thing(picture, 142).At(Side.Center, 0, 30),
@@ -41,10 +48,28 @@ internal static class BottomBar
                 badges).Object);
     }
 
+    /// <summary>Where a new feature will land.</summary>
+    private static readonly RoundedBox Socket = new()
+    {
+        Radius = 20,
+        Fill = Color.White.WithAlpha(0.12f),
+        Rim = 4,
+        RimColor = Color.White.WithAlpha(0.2f),
+    };
+
     /// <summary>The plank on which the doors stand.</summary>
     private static readonly RoundedBox Shelf = new()
     {
         Radius = 44,
         Fill = Tone.Plum.WithAlpha(0.78f),
     };
+
+    private sealed class LightBehind(UiActivityButtonView door, FadeGroup fade) : SceneComponent
+    {
+        protected override void OnLateUpdate()
+        {
+            Transform.Position = door.Transform.Position;
+            fade.Alpha = door.Object.Active ? 1 : 0;
+        }
+    }
 }

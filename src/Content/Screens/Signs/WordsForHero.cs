@@ -6,7 +6,7 @@ using Game.Models.GameZones;
 namespace Content.Screens;
 
 /// <summary>Shows something only while the hero is near. From afar it would be one word among twenty.</summary>
-/// <param name="number">Stands at the lock.</param>
+/// <param name="number">Stands at the lock if it is the player's own level: of a building it would say nothing.</param>
 /// <param name="star">While it is shown, the number ends the sentence: "Level" and five are one thing to read.</param>
 /// <param name="end">Keeps room for it behind the words.</param>
 internal sealed class WordsForHero(SceneObject words, RectTransform number, SceneObject star,
@@ -32,6 +32,7 @@ internal sealed class WordsForHero(SceneObject words, RectTransform number, Scen
     {
         if (!_hero.Exists())
             _hero = Object.Stage.FindWithTag(TriggerZone.HeroTag);
+        number.Object.Active = star.Active;
         var isNear = _hero.Exists()
             && Vector3.DistanceSquared(_hero.Transform.Position, Object.Parent!.Transform.Position) < Near * Near;
         if (isNear == words.Active)

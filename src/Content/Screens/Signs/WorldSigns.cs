@@ -32,15 +32,20 @@ public static class WorldSigns
     public static readonly Template<UiCurrencyConverterView> Workshop = New("Workshop", WorkshopSigns.Converter);
     public static readonly Template<UiResourcesDisposeView> Prices = New("Prices", MarketSigns.Prices);
 
-    /// <summary>Where signs over a building or a person hang.</summary>
-    public static Canvas Board(float height)
+    /// <summary>Where signs over a building hang.</summary>
+    public static Canvas Board(float height) => Board(height, isPersonal: false);
+
+    /// <summary>Over a person: beside others one would take his sign for theirs.</summary>
+    public static Canvas BoardOver(float head) => Board(head, isPersonal: true);
+
+    private static Canvas Board(float height, bool isPersonal)
     {
         var canvas = Canvas.InWorld("Signs", 900, 500);
         canvas.Transform.LocalPosition = new Vector3(0, height, 0);
         canvas.Transform.LocalEulerAngles = FacingCamera;
         canvas.Transform.LocalScale *= BoardScale;
         var fade = new FadeGroup();
-        return canvas.And(fade, new BoardInView(canvas, fade));
+        return canvas.And(fade, new BoardInView(canvas, fade) { StaysClose = isPersonal });
     }
 
     /// <summary>
@@ -49,10 +54,10 @@ public static class WorldSigns
     /// <param name="building">What comes here.</param>
     public static CanvasRequiredLevel RequiredLevel(Picture? building = null)
     {
-        var (level, caption) = (Labels.Number("", 84), Labels.Plain("", 60));
+        var (level, caption) = (Labels.Number("", 70), Labels.Plain("", 60));
         (caption.Wraps, caption.Alignment) = (true, Side.Center);
-        var star = Labels.Icon(Portraits.Of(Models.Goods.StarBadge), 140);
-        var number = new Box().Sized(150, 150).At(Side.Bottom, 84, -14)
+        var star = Labels.Icon(Portraits.Of(Models.Goods.StarBadge), 190);
+        var number = new Box().Sized(150, 150).At(Side.Bottom, 94, -30)
             .With(star.At(Side.Center), level.Sized(150, 100).At(Side.Center)).RectOf();
         var end = new Box().Sized(120, 1);
         var words = new Image(Panels.SheetBox) { CatchesPointer = false }.Sized(540, 230).At(Side.Bottom, 0, 200)

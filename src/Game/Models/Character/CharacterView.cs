@@ -66,6 +66,9 @@ public partial class CharacterView : EntityView, ITargetDamage, IAttacking
     /// <summary>Where numbers about the unit rise.</summary>
     public Transform? IndicatorSpawnPoint { get; init; }
 
+    /// <summary>1 for people of common size.</summary>
+    public float Size { get; init; } = 1;
+
     public float IndicatorRandomOffsetRadius { get; init; }
 
     public Transform? BuffRoot { get; init; }

@@ -22,6 +22,9 @@ public sealed class ArrowTurns : LoopModule
     /// </summary>
     public Rect Covered => Seen?.Covered ?? default;
 
+    /// <summary>The same wherever the arrow is.</summary>
+    public Rect Place => Seen?.Place ?? default;
+
     /// <summary>The player has something else to look at, until this is disposed.</summary>
     public IDisposable Wait()
     {

@@ -27,7 +27,18 @@ public sealed class HudAreas : LoopModule
 
     private readonly List<HudArea> _areas = [];
 
-    public bool Covers(Rect place) => Covering(place) is not null;
+    /// <summary>Whether a part of it is out of sight. Icons and badges over the edge of the HUD don't count.</summary>
+    public bool Covers(Rect place)
+    {
+        // PERF: as below.
+        foreach (var area in _areas)
+        {
+            if (!area.Place.Overlap(place).IsEmpty)
+                return true;
+        }
+
+        return false;
+    }
 
     /// <summary>
     /// How far something has to move to be seen as a whole, in pixels: zero if it is, null if there is no room for it.

@@ -34,8 +34,8 @@ public abstract class TargetIndicatorBase : SceneComponent
     /// <summary>Units of the world to each side of the target: there the hero stands on its sign.</summary>
     private const float Reach = 1.3f;
 
-    /// <summary>Of the hero, in units of the world.</summary>
-    private const float BodyHeight = 1.8f, BodyReach = 0.5f;
+    /// <summary>Of the hero with his health over his head, in units of the world.</summary>
+    private const float BodyHeight = 2.3f, BodyReach = 0.5f;
 
     /// <summary>What is left of the arrow before the hero.</summary>
     private const float Faint = 0.3f;
@@ -57,7 +57,10 @@ public abstract class TargetIndicatorBase : SceneComponent
         }
     }
 
-    /// <summary>What lies under the arrow while its target is out of sight, in pixels from the bottom left.</summary>
+    /// <summary>What lies under the arrow, in pixels from the bottom left.</summary>
+    internal Rect Place { get; private set; }
+
+    /// <summary>The same, but empty while its target is in sight.</summary>
     internal Rect Covered { get; private set; }
 
     /// <summary>Points to the right as it is made.</summary>
@@ -106,7 +109,7 @@ public abstract class TargetIndicatorBase : SceneComponent
         var (tip, direction) = (isTargetSeen ? FindSide(target, view.ScreenSize.Y, body) : null)
             ?? AtEdge(view.ScreenSize, way, body);
         var place = PlaceOf(tip, direction, view.ScreenSize.Y);
-        Covered = isTargetSeen ? default : place;
+        (Place, Covered) = (place, isTargetSeen ? default : place);
         _arrow.Transform.Position = new Vector3(tip, 0);
         _arrow.Transform.LocalEulerAngles = new Vector3(0, 0, MathF.Atan2(direction.Y, direction.X) * 180 / MathF.PI);
         Fade(IsHeroThere() ? 0 : place.Overlap(body).IsEmpty ? 1 : Faint);

@@ -19,7 +19,10 @@ public sealed class UiMapCastleView : UiView
 {
     private const float GrowSeconds = 0.5f;
 
-    private static readonly Color Haze = Color.Hex("#CFE2FF").WithAlpha(0.72f);
+    private static readonly Color HazyLand = Color.Hex("#CFE2FF").WithAlpha(0.72f);
+
+    /// <summary>Not to be seen through, or the shore would show in the walls.</summary>
+    private static readonly Color HazyCastle = Color.Hex("#B9CCEA");
 
     /// <summary>The land.</summary>
     public Image BgVisual { get; set; } = null!;
@@ -42,8 +45,8 @@ public sealed class UiMapCastleView : UiView
         CastleVisual.RootDone.Active = state == ECastleState.Done;
         CastleVisual.RootSelect.Active = state == ECastleState.Next;
         CastleVisual.RootIsHard.Active = IsHard && state != ECastleState.Done;
-        foreach (var picture in new[] { BgVisual, CastleVisual.Picture })
-            (picture.Greyness, picture.Color) = state == ECastleState.Locked ? (0.45f, Haze) : (0, Color.White);
+        foreach (var (picture, haze) in new[] { (BgVisual, HazyLand), (CastleVisual.Picture, HazyCastle) })
+            (picture.Greyness, picture.Color) = state == ECastleState.Locked ? (0.6f, haze) : (0, Color.White);
         var scale = state == ECastleState.Next ? NextScale : 1;
         if (isSlow)
             Transform.ScaleTo(scale, GrowSeconds).Eased(Ease.OutBack).Unscaled();

@@ -1,0 +1,54 @@
+using System.Numerics;
+using Engine.Drawing;
+
+namespace Engine.Modelling;
+
+/// <summary>The lines along which a level cut meets a mesh.</summary>
+internal static class CrossSection
+{
+    /// <summary>The solid triangles, with one vertex for each place.</summary>
+    public static int[] Weld(Mesh mesh)
+    {
+        var known = new Dictionary<Vector3, int>(mesh.Vertices.Length);
+        var triangles = new int[mesh.SolidIndices];
+        for (var i = 0; i < triangles.Length; i++)
+        {
+            var vertex = mesh.Indices[i];
+            var place = mesh.Vertices[vertex].Position;
+            triangles[i] = known.TryAdd(place, vertex) ? vertex : known[place];
+        }
+
+        return triangles;
+    }
+
+    /// <param name="triangles">Welded.</param>
+    /// <param name="heights">Of each vertex: the cut needn't be level in the mesh itself.</param>
+    /// <returns>The points of each closed line.</returns>
+    public static IEnumerable<IEnumerable<Vector3>> At(float cut, Mesh mesh, int[] triangles, float[] heights)
+    {
+        var (lines, points, known) = (new Groups(0), new List<Vector3>(), new Dictionary<(int, int), int>());
+        for (var i = 0; i < triangles.Length; i += 3)
+        {
+            var last = -1;
+            for (var side = 0; side < 3; side++)
+            {
+                var (from, to) = (triangles[i + side], triangles[i + (side + 1) % 3]);
+                if (heights[from] < cut == heights[to] < cut)
+                    continue;
+                var edge = from < to ? (from, to) : (to, from);
+                if (!known.TryGetValue(edge, out var point))
+                {
+                    known[edge] = point = lines.Add();
+                    points.Add(Vector3.Lerp(mesh.Vertices[from].Position, mesh.Vertices[to].Position,
+                        (cut - heights[from]) / (heights[to] - heights[from])));
+                }
+
+                if (last >= 0)
+                    lines.Join(last, point);
+                last = point;
+            }
+        }
+
+        return lines.Sort(Enumerable.Range(0, points.Count)).Select(line => line.Select(point => points[point]));
+    }
+}

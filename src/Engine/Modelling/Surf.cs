@@ -1,0 +1,65 @@
+using System.Numerics;
+using Engine.Drawing;
+
+namespace Engine.Modelling;
+
+/// <summary>Foam where the sea meets what stands in it: without it rocks seem to hover over the water.</summary>
+public static class Surf
+{
+    private const float Width = 0.2f;
+
+    /// <param name="waterline">In the mesh.</param>
+    public static Shape Around(Mesh mesh, float waterline)
+    {
+        var heights = Array.ConvertAll(mesh.Vertices, static vertex => vertex.Position.Y);
+        var surf = new Shape();
+        foreach (var line in CrossSection.At(waterline, mesh, CrossSection.Weld(mesh), heights))
+            surf.Add(Collar(Hull([.. line.Select(static point => new Vector2(point.X, point.Z))]), waterline));
+        return surf;
+    }
+
+    /// <summary>Wider here and narrower there, and a little way into the thing itself.</summary>
+    private static Shape Collar(List<Vector2> rim, float height)
+    {
+        var collar = new Shape();
+        var middle = rim.Aggregate(Vector2.Zero, static (sum, point) => sum + point) / Math.Max(rim.Count, 1);
+        foreach (var point in rim)
+        {
+            var outwards = Vector2.Normalize(point - middle);
+            var (inner, outer) = (point - outwards * Width, point + outwards * Width * (0.7f + 0.6f
+                * Chance.At((int)(point.X * 50), 0, (int)(point.Y * 50), 1)));
+            collar.Point(new Vector3(inner.X, height, inner.Y));
+            collar.Point(new Vector3(outer.X, height, outer.Y));
+        }
+
+        for (var i = 0; i < rim.Count; i++)
+        {
+            var (at, next) = (i * 2, (i + 1) % rim.Count * 2);
+            collar.Quad(at, next, next + 1, at + 1);
+        }
+
+        return collar;
+    }
+
+    /// <summary>The corners of a tight band round the points, in order.</summary>
+    private static List<Vector2> Hull(Vector2[] points)
+    {
+        var sorted = points.Distinct().OrderBy(static point => point.X).ThenBy(static point => point.Y).ToArray();
+        return [.. Half(sorted), .. Half(sorted.Reverse())];
+
+        static IEnumerable<Vector2> Half(IEnumerable<Vector2> sorted)
+        {
+            var half = new List<Vector2>();
+            foreach (var point in sorted)
+            {
+                while (half.Count > 1 && Turn(half[^2], half[^1], point) <= 0)
+                    half.RemoveAt(half.Count - 1);
+                half.Add(point);
+            }
+
+            return half.SkipLast(1);
+        }
+
+        static float Turn(Vector2 a, Vector2 b, Vector2 c) => (b.X - a.X) * (c.Y - a.Y) - (b.Y - a.Y) * (c.X - a.X);
+    }
+}
