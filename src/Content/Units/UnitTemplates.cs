@@ -34,9 +34,6 @@ internal sealed class UnitTemplates(Assets assets)
     private const float BotRadius = 0.4f;
     private const float SignHeight = 2.6f;
 
-    /// <summary>Of fighters behind gates, trees and sails.</summary>
-    private static readonly Color OurSilhouette = Color.Hex("#7FB2FF"), TheirSilhouette = Color.Hex("#3E0A24");
-
     /// <summary>Of those of common size: far enough apart that one can tell them from each other in a crowd.</summary>
     private const float FighterRadius = 0.52f;
 
@@ -159,10 +156,7 @@ internal sealed class UnitTemplates(Assets assets)
         var isEnemy = kind.StartsWith("Enemy");
         // Tower guards stand behind their breastwork all day.
         if (!kind.StartsWith("Bot") && !isStationary)
-        {
-            body.Components.Add(new ShownThrough(body.GetAllInChildren<MeshRenderer>(),
-                isEnemy ? TheirSilhouette : OurSilhouette));
-        }
+            body.Components.Add(new KeptInSight());
 
         var stack = new SceneObject("Load") { Transform = { LocalPosition = load ?? OnTheBack } };
         Figure.PartOf(body, Figure.Body).Children.Add(stack);

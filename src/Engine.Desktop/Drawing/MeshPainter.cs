@@ -11,16 +11,8 @@ internal sealed class MeshPainter : IDisposable
     private const int CullBack = 1;
     private const int CullFront = 0;
 
-    private const int BlendNothing = 0;
-    private const int BlendByTarget = 0x0304;
-    private const int BlendByTargetsRest = 0x0305;
-    private const int BlendAdd = 0x8006;
-
-    /// <summary>255 would hide what stands before them.</summary>
-    private const byte SilhouetteStrength = 150;
-
-    /// <summary>Units from the joint of a limb to the farthest end of what it may hold.</summary>
-    private const float SilhouetteReach = 2.5f;
+    /// <summary>As many as the shader has room for.</summary>
+    private const int MostPeepholes = 32;
 
     /// <summary>As a part of half the picture's height.</summary>
     private const float OutlineWidth = 0.0075f;
@@ -35,7 +27,7 @@ internal sealed class MeshPainter : IDisposable
     private readonly ShaderProgram _groundShadows = new("shadow", drawsMeshes: true, variant: "ON_GROUND");
     private readonly ShaderProgram _patches = new("shadow", drawsMeshes: true, "restore", "ON_GROUND");
     private readonly ShaderProgram _outlines = new("outline", drawsMeshes: true);
-    private readonly ShaderProgram _silhouettes = new("silhouette", drawsMeshes: true, "plain");
+    private readonly ShaderProgram _pierced = new("mesh", drawsMeshes: true, "pierced", "WITH_PEEPHOLES");
     private readonly MeshStore _store = new();
 
     /// <summary>What is gathered there can be drawn from here on, until something else is loaded.</summary>
@@ -96,56 +88,21 @@ internal sealed class MeshPainter : IDisposable
         Draw(_covers, batches, viewProjection, light, time, shadows.Depths, shadows.Size, shadows.Area.Matrix);
     }
 
-    /// <summary>
-    /// Paints them over all that stands there already. Whatever comes later covers those parts that nothing hides: the
-    /// ground, and last the very same meshes. The picture's alpha tells how much each pixel still takes, and the first
-    /// to paint it leaves nothing: limbs that lie over each other stay one shape.
-    /// </summary>
-    public void DrawSilhouettes(FrameContent content, in Matrix4x4 viewProjection, Daylight light, double time)
+    /// <summary>What lies behind comes first: rims are soft.</summary>
+    public void DrawPierced(FrameContent content, in Matrix4x4 viewProjection, Daylight light, double time,
+        WorldShadows shadows)
     {
-        Rlgl.DisableDepthTest();
-        // PERF: without a graphics card it takes long to fill the whole picture.
-        Rlgl.EnableScissorTest();
-        KeepAround(content.Silhouettes, content.View);
-        FillAlpha(SilhouetteStrength);
-        Rlgl.SetBlendFactorsSeparate(BlendByTarget, BlendByTargetsRest, BlendNothing, BlendNothing, BlendAdd, BlendAdd);
-        Rlgl.SetBlendMode(BlendMode.CustomSeparate);
+        var count = Math.Min(content.Peepholes.Count, MostPeepholes);
+        Span<Vector4> holes = stackalloc Vector4[count];
+        for (var i = 0; i < count; i++)
+            holes[i] = new Vector4(content.Peepholes[i].Feet, content.Peepholes[i].Width);
+        _pierced.Use();
+        _pierced.Set("holes", holes);
+        _pierced.Set("holeCount", count);
+        _pierced.Set("eye", content.View.Position);
         Rlgl.EnableColorBlend();
-        _silhouettes.Use(viewProjection, light, time);
-        _store.Draw(content.Silhouettes);
-        Rlgl.SetBlendMode(BlendMode.Alpha);
+        Draw(_pierced, content.Pierced, viewProjection, light, time, shadows.Depths, shadows.Size, shadows.Area.Matrix);
         Rlgl.DisableColorBlend();
-        FillAlpha(byte.MaxValue);
-        Rlgl.DisableScissorTest();
-        Rlgl.EnableDepthTest();
-    }
-
-    private static void KeepAround(MeshBatches things, in CameraView view)
-    {
-        var (min, max) = (view.ScreenSize, Vector2.Zero);
-        foreach (var batch in things.Filled)
-        {
-            foreach (ref readonly var thing in batch.Instances)
-            {
-                var seen = view.WorldToScreen(new Vector3(thing.X.W, thing.Y.W, thing.Z.W));
-                (min, max) = (Vector2.Min(min, new Vector2(seen.X, seen.Y)), Vector2.Max(max, new Vector2(seen.X, seen.Y)));
-            }
-        }
-
-        var reach = new Vector2(SilhouetteReach * view.PixelsPerUnit());
-        min = Vector2.Clamp(min - reach, Vector2.Zero, view.ScreenSize);
-        var size = Vector2.Clamp(max + reach, min, view.ScreenSize) - min;
-        Rlgl.Scissor((int)min.X, (int)min.Y, (int)size.X, (int)size.Y);
-    }
-
-    private static void FillAlpha(byte alpha)
-    {
-        Rlgl.DisableDepthMask();
-        Rlgl.ColorMask(false, false, false, true);
-        Rlgl.ClearColor(0, 0, 0, alpha);
-        Rlgl.ClearScreenBuffers();
-        Rlgl.ColorMask(true, true, true, true);
-        Rlgl.EnableDepthMask();
     }
 
     public void DrawOutlines(FrameContent content, Daylight light, double time)
@@ -197,7 +154,7 @@ internal sealed class MeshPainter : IDisposable
         _patches.Dispose();
         _shadows.Dispose();
         _outlines.Dispose();
-        _silhouettes.Dispose();
+        _pierced.Dispose();
     }
 
     private void Draw(ShaderProgram shader, MeshBatches batches, in Matrix4x4 viewProjection, Daylight light, double time,

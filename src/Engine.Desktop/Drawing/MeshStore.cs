@@ -24,8 +24,7 @@ internal sealed class MeshStore : IDisposable
         _indices.Begin();
         Stage(content.Solid);
         Stage(content.Moving);
-        Stage(content.Marked);
-        Stage(content.Silhouettes);
+        Stage(content.Pierced);
         Stage(content.Ground);
         Stage(content.Covers);
         Stage(content.OldPatches);

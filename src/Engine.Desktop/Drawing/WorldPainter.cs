@@ -50,6 +50,7 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes) : IDisposa
         var sunView = needed.Align(_closeShadows.Size).Matrix;
         var keepsShadows = isAhead && !isClose && _shadows.TryKeep(needed);
         _content.ThrowsShadows = loop.Module<Screen>().ShowsShadows;
+        _content.Peepholes = loop.Module<Peepholes>().All;
         _content.Gather(visuals, view, RenderLayers.World, light.ToSun, new KnownShadows
         {
             Standing = !isClose,
@@ -74,31 +75,17 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes) : IDisposa
         smoothing?.Begin(view.ScreenSize);
         Raylib.ClearBackground(light.FogColor.ToWindow());
         var seen = WidenViewport(view);
-        if (_content.Silhouettes.Filled.IsEmpty)
-        {
-            // What fills most pixels with fewest triangles comes first: the other cores work on it while this one prepares
-            // the rest.
-            meshes.DrawGround(_content.Ground, seen, light, time, _shadows);
-            GraphicsDriver.Begin();
-            DrawModels(_content.Solid, seen);
-            GraphicsDriver.Begin();
-            meshes.DrawCovers(_content.Covers, seen, light, time, _shadows);
-            GraphicsDriver.Begin();
-            meshes.DrawMoving(_content.Moving, seen, light, time, _shadows);
-        }
-        else
-        {
-            // Silhouettes lie over all that hides somebody, and the ground over them.
-            DrawModels(_content.Solid, seen);
-            GraphicsDriver.Begin();
-            meshes.DrawMoving(_content.Moving, seen, light, time, _shadows);
-            meshes.DrawSilhouettes(_content, seen, light, time);
-            meshes.DrawGround(_content.Ground, seen, light, time, _shadows);
-            meshes.DrawCovers(_content.Covers, seen, light, time, _shadows);
-        }
-
+        // What fills most pixels with fewest triangles comes first: the other cores work on it while this one prepares
+        // the rest.
+        meshes.DrawGround(_content.Ground, seen, light, time, _shadows);
         GraphicsDriver.Begin();
-        meshes.DrawMoving(_content.Marked, seen, light, time, _shadows);
+        DrawModels(_content.Solid, seen);
+        GraphicsDriver.Begin();
+        meshes.DrawCovers(_content.Covers, seen, light, time, _shadows);
+        GraphicsDriver.Begin();
+        meshes.DrawMoving(_content.Moving, seen, light, time, _shadows);
+        if (_content.Pierced.InstanceCount > 0)
+            meshes.DrawPierced(_content, seen, light, time, _shadows);
         Rlgl.Viewport(0, 0, (int)view.ScreenSize.X, (int)view.ScreenSize.Y);
         if (!DrawsOnlyMeshes)
             DrawRest(light, time);

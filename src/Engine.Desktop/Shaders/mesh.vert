@@ -21,6 +21,11 @@ out vec3 sunlit;
 out vec3 shadowPlace;
 #endif
 
+#ifdef WITH_PEEPHOLES
+#define SHADOW_FROM_STANDING
+out vec3 inWorld;
+#endif
+
 #ifdef SHADOW_ON_COVERS
 uniform sampler2D sheet;
 #endif
@@ -93,6 +98,9 @@ void main()
     shaded = inShade;
     sunlit = bySun;
     shadowPlace = place;
+#ifdef WITH_PEEPHOLES
+    inWorld = world;
+#endif
 #endif
 #endif
 }

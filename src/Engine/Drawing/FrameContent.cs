@@ -65,10 +65,8 @@ public sealed class FrameContent
     /// <summary>Solid too, but on the move: shadows that fall on it needn't be exact.</summary>
     public MeshBatches Moving { get; } = new();
 
-    /// <summary>Moving too; what hides these lets their <see cref="Silhouettes"/> through.</summary>
-    public MeshBatches Marked { get; } = new();
-
-    public MeshBatches Silhouettes { get; } = new();
+    /// <summary>Solid but for the <see cref="Peepholes"/> in it.</summary>
+    public MeshBatches Pierced { get; } = new();
 
     public MeshBatches Ground { get; } = new();
 
@@ -89,6 +87,8 @@ public sealed class FrameContent
     public SoftGeometry Soft { get; } = new();
 
     public WaterSurface? Water { get; internal set; }
+
+    public IReadOnlyList<Peephole> Peepholes { get; set; } = [];
 
     /// <summary>Off for all pictures, however they are lit.</summary>
     public bool ThrowsShadows { get; set; } = true;
@@ -134,8 +134,7 @@ public sealed class FrameContent
         StandingMark = 0;
         Solid.Clear();
         Moving.Clear();
-        Marked.Clear();
-        Silhouettes.Clear();
+        Pierced.Clear();
         Ground.Clear();
         Covers.Clear();
         Shadows.Clear();
@@ -155,10 +154,10 @@ public sealed class FrameContent
     /// <param name="standing">A number for the thing in its place, or 0 while it moves.</param>
     /// <param name="step">How far it has moved since the last picture.</param>
     /// <param name="faces">Remembers which triangles of a standing thing can be seen.</param>
-    /// <param name="silhouette">What shows of it through things that hide it.</param>
+    /// <param name="hidesPeople">It takes part in <see cref="Peepholes"/>.</param>
     public void AddMesh(Mesh mesh, Material material, Color tint, Color glow, ref readonly MeshInstance place,
         Vector3 center, float radius, bool castsShadow, int standing = 0, GroundPart ground = GroundPart.None,
-        SeenFaces? faces = null, Vector3 step = default, Color? silhouette = null)
+        SeenFaces? faces = null, Vector3 step = default, bool hidesPeople = false)
     {
         var mixed = material.Tint * tint;
         castsShadow &= ThrowsShadows && _hasShadows && mixed.A > FaintestWithShadow;
@@ -200,11 +199,12 @@ public sealed class FrameContent
         if (!_frustum.Touches(center, radius) || !_frustum.TouchesBox(center, place, mesh.Bounds.Size / 2))
             return;
         var batches = mixed.A < 0.999f ? SeeThrough
+            : hidesPeople && IsPierced(center, radius) ? Pierced
             : !_known.Standing ? Solid
             : ground == GroundPart.Land ? Ground
             : ground == GroundPart.Cover ? Covers
             : standing != 0 ? Solid
-            : silhouette.HasValue ? Marked : Moving;
+            : Moving;
         var choosesFaces = ChoosesFaces && _known.Standing && standing != 0 && faces is not null
             && shown.TriangleCount >= WorthChoosing;
         if (choosesFaces)
@@ -214,19 +214,23 @@ public sealed class FrameContent
         instance.Tint = mixed.ToRgba8();
         instance.Glow = (glow.A > 0 ? glow : material.Glow).ToRgba8();
         instance.Traits = traits;
-        if (batches == Marked && silhouette is { A: > 0 } color)
-        {
-            ref var flat = ref Silhouettes.Add(mesh.Lighter ?? mesh);
-            flat = instance;
-            flat.Tint = color.ToRgba8();
-        }
-
         if (material.Outline.A > 0)
         {
             ref var outline = ref Outlines.Add(shown.Hull);
             outline = instance;
             outline.Tint = material.Outline.ToRgba8();
         }
+    }
+
+    private bool IsPierced(Vector3 center, float radius)
+    {
+        for (var i = 0; i < Peepholes.Count; i++)
+        {
+            if (Peepholes[i].Meets(center, radius, View.Position))
+                return true;
+        }
+
+        return false;
     }
 
     /// <param name="place">Patch and shadow have the same foot: the height of the ground below it moves both.</param>

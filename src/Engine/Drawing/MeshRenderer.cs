@@ -48,14 +48,12 @@ public sealed class MeshRenderer(Mesh mesh) : Visual, IHasColor
     /// <summary>Never counts as standing: its shadow is drawn anew in every picture.</summary>
     public bool Roams { get; init; }
 
-    /// <summary>
-    /// Shows through whatever hides it. Null for most things; clear while nothing is in the way, which costs nothing.
-    /// Only for what <see cref="Roams"/>.
-    /// </summary>
-    public Color? Silhouette { get; set; }
-
     /// <summary>What belongs to the ground takes shadows from the sheet of the ground.</summary>
     public GroundPart Ground { get; init; }
+
+    /// <summary>People move on, and the ground is never in the way.</summary>
+    public bool HidesPeople =>
+        !Roams && Ground == GroundPart.None && Mesh.Bounds.Size.Y > Peephole.LowestCover;
 
     /// <summary>Takes over the block's values; what the block doesn't name goes back to plain.</summary>
     public void Apply(PropertyBlock block)
@@ -83,7 +81,7 @@ public sealed class MeshRenderer(Mesh mesh) : Visual, IHasColor
             (_isNew, _standsFrom) = (false, frame.Number + RestPictures);
         var standing = Roams || frame.Number < _standsFrom ? 0 : _placeMark;
         frame.AddMesh(Mesh, Material, Tint, Glow, ref _instance, _center, _radius, CastsShadow, standing, Ground, _faces,
-            step, Silhouette);
+            step, HidesPeople);
     }
 
     protected override void OnEnabled()

@@ -1,24 +1,24 @@
 using System.Numerics;
 using Content.Levels;
 using Engine.Drawing;
+using Engine.Loop;
 
 namespace Content.Tests.Play;
 
 public sealed class SightTests
 {
+    private static List<Peephole> Holes => GameLoop.Current.Module<Peepholes>().All;
+
     [Fact]
-    public void The_hero_shows_through_his_castle_and_is_himself_before_it()
+    public void His_castle_opens_for_a_hero_behind_it_and_not_for_one_before_it()
     {
         using var player = new HomePlayer();
         player.Play(10);
-        Assert.False(ShowsThrough());
+        Assert.Empty(Holes);
         Put(HomeHolm.Castle + new Vector2(0, 5));
-        Assert.True(ShowsThrough());
+        Assert.Equal(player.Hero.Transform.Position, Assert.Single(Holes).Feet);
         Put(HomeHolm.HeroStart);
-        Assert.False(ShowsThrough());
-
-        bool ShowsThrough() => player.Hero.Object.GetAllInChildren<MeshRenderer>()
-            .Exists(static part => part.Silhouette is { A: > 0 });
+        Assert.Empty(Holes);
 
         void Put(Vector2 place)
         {

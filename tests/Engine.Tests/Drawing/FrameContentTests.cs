@@ -151,22 +151,19 @@ public sealed class FrameContentTests : IDisposable
     }
 
     [Fact]
-    public void What_may_show_through_others_is_drawn_after_them_and_has_a_silhouette_only_while_it_is_hidden()
+    public void Only_tall_things_between_somebody_and_the_eye_are_open()
     {
-        var fighter = new MeshRenderer(Fine) { Roams = true, Silhouette = Color.Clear };
-        _loop.Stage.Add(new SceneObject()).Add(fighter);
-        _loop.Stage.Add(new SceneObject()).Add(new MeshRenderer(Coarse) { Roams = true });
-        Gather();
-        Assert.Equal([(Fine, 1)], Counts(_content.Marked));
-        Assert.Equal([(Coarse, 1)], Counts(_content.Moving));
-        Assert.Equal(0, _content.Silhouettes.InstanceCount);
+        var wall = Shapes.Box(1, 3, 1, 0).ToMesh("wall");
+        Add(wall, 0, 0);
+        Add(wall, 0, 6);
+        Add(wall, 3, 0);
+        Add(Coarse, 0, 0);
+        _content.Peepholes = [new Peephole(new Vector3(0, 0, 3), 1)];
 
-        fighter.Silhouette = Color.White;
         Gather();
-        Assert.Equal([(Coarse, 1)], Counts(_content.Silhouettes));
 
-        void Gather() => _content.Gather(_loop.Module<VisualList>().All, _view, RenderLayers.World,
-            _loop.Module<Daylight>().ToSun, new KnownShadows { Standing = true });
+        Assert.Equal([(wall, 1)], Counts(_content.Pierced));
+        Assert.Equal([(wall, 2), (Coarse, 1)], Counts(_content.Solid));
     }
 
     [Theory]

@@ -1,0 +1,30 @@
+using System.Numerics;
+using Engine.Loop;
+
+namespace Engine.Drawing;
+
+/// <summary>Whatever stands between somebody and the eye is open there, so that he is seen.</summary>
+/// <param name="Feet">Where he stands.</param>
+/// <param name="Width">From his middle to the rim, in units of the world.</param>
+public readonly record struct Peephole(Vector3 Feet, float Width)
+{
+    /// <summary>Lower things don't hide people.</summary>
+    public const float LowestCover = 1.5f;
+
+    private static readonly Vector3 Middle = new(0, 0.9f, 0);
+
+    /// <summary>Whether a thing within this ball may lie in the way.</summary>
+    public bool Meets(Vector3 center, float radius, Vector3 eye)
+    {
+        var (way, apart) = (eye - Feet - Middle, center - Feet - Middle);
+        var along = Math.Clamp(Vector3.Dot(apart, way) / way.LengthSquared(), 0, 1);
+        var reach = radius + Width;
+        return Vector3.DistanceSquared(apart, way * along) < reach * reach;
+    }
+}
+
+/// <summary>All peepholes of the picture. Whoever looks after people in sight fills the list.</summary>
+public sealed class Peepholes : LoopModule
+{
+    public List<Peephole> All { get; } = [];
+}
