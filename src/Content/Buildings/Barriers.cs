@@ -19,7 +19,7 @@ internal static class Barriers
 
     private static readonly Color Gold = Color.Hex("#FFE27A");
 
-    private static readonly Vector3[] Places = [new(-1.6f, 0, -1.5f), new(0.1f, 0, -2), new(1.7f, 0, -1.4f)];
+    private static readonly Vector3[] Places = [new(-1.9f, 0, -2.5f), new(0, 0, -2.55f), new(1.9f, 0, -2.5f)];
 
     private static Mesh Ring => field ??= Shapes.Ring(Lit, 0.09f, 44, 4).Turn(90, 0, 0).Paint(Gold)
         .ToMesh("Clearing", Finish.Loose with { Darkening = 0 });
@@ -38,7 +38,7 @@ internal static class Barriers
         var ring = new SceneObject("Light")
         {
             Active = false,
-            Transform = { LocalPosition = new Vector3(0, 0.1f, -1.6f) },
+            Transform = { LocalPosition = new Vector3(0, 0.1f, -1.9f) },
             Components = { new MeshRenderer(Ring) { CastsShadow = false, Material = Material.Plain with { Glow = Gold } }, light },
             Children =
             {

@@ -18,17 +18,18 @@ internal sealed class Grove(string kind, params Vector2[] places)
     private static readonly Vector2[] BesideTheHut = [new(-4.2f, 1.6f), new(-4.6f, -1.4f), new(-6.2f, 0.6f)];
 
     public static readonly Grove Oaks = new("Oak",
-        [.. BesideTheHut, new(-8.6f, -2.6f), new(-3.4f, -7.8f), new(-5.2f, -7.2f), new(-6.4f, -8.4f)]);
+        [.. BesideTheHut, new(-8.4f, -1.9f), new(-3.4f, -7.8f), new(-5.2f, -7.2f), new(-4.8f, -8.9f)]);
 
     public static readonly Grove Rocks = new("Rock",
-        [.. BesideTheHut, new(-3.4f, 3), new(-1, 3.8f), new(5.8f, 0.2f), new(5.4f, -1.8f)]);
+        new(-4.2f, 1.6f), new(-4.6f, -1.4f), new(-3.4f, 3.6f), new(-1, 4), new(1.6f, 3.9f), new(4.2f, -0.4f),
+        new(5.9f, 0.9f));
 
     public static readonly Grove Flock = new("Sheep",
-        [.. BesideTheHut, new(0.6f, 3.8f), new(3, 1.4f), new(-3.4f, 3)]);
+        [.. BesideTheHut, new(0.6f, 3.8f), new(4.3f, 2.4f), new(-3.4f, 3)]);
 
     /// <summary>Off the beach, where the hero can fish too.</summary>
     public static readonly Grove Shoals = new("Shoal",
-        new(5, -14.2f), new(4.4f, -15.8f), new(5.8f, -15.4f), new(6.4f, -14.2f), new(5, -17));
+        new(5, -14.6f), new(4.4f, -16.2f), new(5.8f, -15.8f), new(6.4f, -14.6f), new(5, -17.4f));
 
     /// <param name="hut">Its place on the holm.</param>
     public SceneObject Plant(Assets assets, Vector2 hut)

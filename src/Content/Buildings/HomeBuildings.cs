@@ -20,7 +20,7 @@ internal sealed class HomeBuildings(Assets assets)
     private static readonly Vector3 Beside = new(2.7f, 0, -4.2f);
 
     /// <summary>Where houses grow from their second level on.</summary>
-    private static readonly Vector3 Annex = new(2.5f, 0, 0.4f);
+    private static readonly Vector3 Annex = new(3.4f, 0, 0.4f);
 
     private readonly Builder _builder = new(assets);
     private readonly Shops _shops = new(assets);

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Content.Models;
 using Engine.Drawing;
 
@@ -8,35 +9,35 @@ public static class HomeLooks
 {
     public static readonly IReadOnlyList<HomeLook> InOrder =
     [
-        new("Castle", Castle.Keep, 2),
-        new("BuildingHouse1", Houses.House),
-        new("BuildingStall1", Stalls.Stall) { Icon = static () => Stalls.StockedStall[1] },
-        new("BuildingOrchard1", Harvesters.YardOrchard),
-        new("BuildingLumberHut", Harvesters.LumberHut),
-        new("BuildingBlacksmithUnlock", Workshops.LonelyAnvil) { Icon = static () => Tools.Hammer },
-        new("BuildingWeaponsmith", Workshops.Weaponsmith),
-        new("BuildingBarracks1", Barracks.Militia),
-        new("BuildingQuarryHut", Harvesters.QuarryHut),
-        new("BuildingHouse2", Houses.House, 2),
-        new("BuildingScales", Stalls.Scales),
-        new("BuildingSawmill", Workshops.Sawmill),
-        new("BuildingShepherd", Harvesters.Shepherd),
-        new("BuildingPorters", Harvesters.Porters),
-        new("BuildingStall2", Stalls.Stall) { Icon = static () => Stalls.StockedStall[3] },
-        new("BuildingKiln", Workshops.Kiln),
-        new("BuildingBarracks2", Barracks.Archers),
-        new("BuildingFisher", Harvesters.FisherHut),
-        new("BuildingHouse3", Houses.House, 2),
-        new("BuildingOrchard2", Harvesters.FieldOrchard, 2),
-        new("BuildingWeaver", Workshops.Weaver),
-        new("BuildingCashier", Stalls.Cashier),
-        new("BuildingMarketHall", Stalls.MarketHall),
-        new("BuildingKitchen", Workshops.Kitchen),
-        new("BuildingBallista", Props.Ballista),
-        new("BuildingHouse4", Houses.House, 3),
-        new("BuildingOrchard3", Harvesters.GroveOrchard, 3),
-        new("BuildingBarracks3", Barracks.Knights),
-        new("BuildingWarehouse", Harvesters.Warehouse),
+        new("Castle", Castle.Keep, 11.4f, 8, 2),
+        new("BuildingHouse1", Houses.House, 7, 4.8f),
+        new("BuildingStall1", Stalls.Stall, 6.6f, 3.9f) { Icon = static () => Stalls.StockedStall[1] },
+        new("BuildingOrchard1", Harvesters.YardOrchard, 5.2f, 4.4f),
+        new("BuildingLumberHut", Harvesters.LumberHut, 7.1f, 5.7f),
+        new("BuildingBlacksmithUnlock", Workshops.LonelyAnvil, 4.8f, 3.6f) { Icon = static () => Tools.Hammer },
+        new("BuildingWeaponsmith", Workshops.Weaponsmith, 5.1f, 4.9f),
+        new("BuildingBarracks1", Barracks.Militia, 7.3f, 4.5f),
+        new("BuildingQuarryHut", Harvesters.QuarryHut, 5.4f, 5),
+        new("BuildingHouse2", Houses.House, 7, 4.8f, 2),
+        new("BuildingScales", Stalls.Scales, 4.8f, 3.6f),
+        new("BuildingSawmill", Workshops.Sawmill, 8.4f, 5.5f),
+        new("BuildingShepherd", Harvesters.Shepherd, 6.8f, 3.8f),
+        new("BuildingPorters", Harvesters.Porters, 7, 6.6f),
+        new("BuildingStall2", Stalls.Stall, 6.6f, 3.9f) { Icon = static () => Stalls.StockedStall[3] },
+        new("BuildingKiln", Workshops.Kiln, 7.7f, 4.2f),
+        new("BuildingBarracks2", Barracks.Archers, 6.6f, 4.8f),
+        new("BuildingFisher", Harvesters.FisherHut, 4.8f, 5),
+        new("BuildingHouse3", Houses.House, 7, 4.8f, 2),
+        new("BuildingOrchard2", Harvesters.FieldOrchard, 5.2f, 4.4f, 2),
+        new("BuildingWeaver", Workshops.Weaver, 8.1f, 4.5f),
+        new("BuildingCashier", Stalls.Cashier, 4.8f, 4),
+        new("BuildingMarketHall", Stalls.MarketHall, 7.8f, 5.8f),
+        new("BuildingKitchen", Workshops.Kitchen, 6.2f, 4.8f),
+        new("BuildingBallista", Props.Ballista, 4.8f, 3.6f),
+        new("BuildingHouse4", Houses.House, 7, 4.8f, 3),
+        new("BuildingOrchard3", Harvesters.GroveOrchard, 5.2f, 4.4f, 3),
+        new("BuildingBarracks3", Barracks.Knights, 6.2f, 5.4f),
+        new("BuildingWarehouse", Harvesters.Warehouse, 6.2f, 6),
     ];
 
     /// <summary>By the id of the building.</summary>
@@ -45,11 +46,14 @@ public static class HomeLooks
 }
 
 /// <param name="iconStep">The step of the model that the icon shows.</param>
-public sealed class HomeLook(string id, StagedModel model, int iconStep = 1)
+public sealed class HomeLook(string id, StagedModel model, float width, float depth, int iconStep = 1)
 {
     public string Id { get; } = id;
 
     public StagedModel Model { get; } = model;
+
+    /// <summary>Width and depth of what it covers on its last level, round the middle of its plot.</summary>
+    public Vector2 Ground { get; } = new(width, depth);
 
     public Func<Mesh> Icon { get; init; } = () => model[iconStep];
 }

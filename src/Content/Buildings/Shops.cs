@@ -47,7 +47,7 @@ internal sealed class Shops(Assets assets)
     public Site Stall(string id)
     {
         // Far enough from where he brings his goods: nobody pays for the next level by mistake.
-        var site = new Site(id) { Door = new Vector3(-3.6f, 0, 0.7f) };
+        var site = new Site(id) { Door = new Vector3(-4.6f, 0, 0.7f) };
         var goods = ZoneKinds.Of(Signs.Bag, Tone.Neutral, "Goods zone");
         // Beside the queues: so whoever sells sees all his customers above the doors at the bottom of the picture.
         goods.Transform.LocalPosition = new Vector3(-3.6f, 0, -3.2f);
@@ -81,7 +81,7 @@ internal sealed class Shops(Assets assets)
     {
         var site = new Site(id) { Door = new Vector3(0, 0, -5.2f) };
         var goods = ZoneKinds.Of(Signs.Bag, Tone.Neutral, "Goods zone");
-        goods.Transform.LocalPosition = new Vector3(-4.8f, 0, -1.4f);
+        goods.Transform.LocalPosition = new Vector3(-5.3f, 0, -1.4f);
         var nearby = ZoneKinds.Range(13, 11, "Hall range");
         var point = new SceneObject("Drop point") { Transform = { LocalPosition = new Vector3(0, 1, -2.1f) } };
         var shelf = Tops();

@@ -2,6 +2,7 @@ using System.Numerics;
 using Content.Models;
 using Content.Models.Ships;
 using Engine.Drawing;
+using Engine.Landscapes;
 
 namespace Content.Levels;
 
@@ -13,82 +14,109 @@ public readonly record struct Furniture(Mesh Model, Vector2 Place, float Turn = 
 /// <summary>What people have put onto the home holm, and what lies around it in the sea.</summary>
 public static class HomeFurniture
 {
+    private static readonly Kind Standard = new(static () => CastleTerrace.Standard, 1.2f, 0.8f);
+    private static readonly Kind Topiary = new(static () => Garden.Topiary, 1.2f, 1.1f);
+    private static readonly Kind RoundBed = new(static () => Garden.RoundBed, 2.2f, 2.2f);
+    private static readonly Kind LongBed = new(static () => Garden.LongBed, 2.5f, 1);
+    private static readonly Kind Hedge = new(static () => Garden.Hedge, 2.1f, 1);
+    private static readonly Kind RoseHedge = new(static () => Garden.RoseHedge, 2.1f, 1);
+    private static readonly Kind KitchenGarden = new(static () => Garden.KitchenGarden, 4.5f, 3.4f);
+    private static readonly Kind Pond = new(static () => Models.Pond.Water, 4.2f, 3.4f);
+    private static readonly Kind Well = new(static () => Props.Well, 2, 1.6f);
+    private static readonly Kind Cart = new(static () => Props.Cart, 1.8f, 2.4f);
+    private static readonly Kind Bench = new(static () => Homestead.Bench, 1.7f, 0.9f);
+    private static readonly Kind Lamp = new(static () => Homestead.Lamp, 0.5f, 0.5f);
+    private static readonly Kind MarketGoods = new(static () => Homestead.MarketGoods, 3.2f, 2.2f);
+    private static readonly Kind HayRick = new(static () => Homestead.HayRick, 3, 2.3f);
+    private static readonly Kind Bunting = new(static () => Homestead.Bunting, 4.5f, 0.2f);
+    private static readonly Kind Signpost = new(static () => Homestead.Signpost, 0.4f, 0.4f);
+    private static readonly Kind Beehives = new(static () => Homestead.Beehives, 2.5f, 0.8f);
+    private static readonly Kind Stack = new(static () => Homestead.Stack, 2.5f, 2.3f);
+    private static readonly Kind WashingLine = new(static () => Homestead.WashingLine, 4, 2.1f);
+    private static readonly Kind Crane = new(static () => Harbour.Crane, 1.5f, 2.5f);
+    private static readonly Kind NetRack = new(static () => Harbour.NetRack, 3, 1.4f);
+
     public static IReadOnlyList<Furniture> OnLand => field ??=
+        [.. Layout.Select(static spot => new Furniture(spot.Kind.Model(), spot.Place, spot.Turn))];
+
+    /// <summary>What it covers: the ground is made before the models are.</summary>
+    internal static IEnumerable<Yard> Grounds => Layout.Select(static spot => spot.Ground);
+
+    private static IReadOnlyList<Spot> Layout => field ??=
     [
         // The castle's garden on its terrace, and the place before its stairs.
-        new(CastleTerrace.Standard, new(-5.1f, -3.3f), 180),
-        new(CastleTerrace.Standard, new(5.1f, -3.3f), 180),
-        new(Garden.Topiary, new(-1.6f, -1.3f)),
-        new(Garden.Topiary, new(1.6f, -1.3f)),
-        new(Garden.RoundBed, new(-6.5f, -0.3f)),
-        new(Garden.RoundBed, new(6.5f, -0.3f), 40),
-        new(Props.Well, new(-7, 3.4f), 25),
-        new(Homestead.Bench, new(7, 2.6f), 250),
-        new(Garden.LongBed, new(0, 7.6f)),
-        new(Homestead.Lamp, new(-3, -4.5f)),
-        new(Homestead.Lamp, new(3, -4.5f)),
+        Standard.At(-4.9f, -3, 180),
+        Standard.At(4.9f, -3, 180),
+        Topiary.At(-2.8f, -2.6f),
+        Topiary.At(2.8f, -2.6f),
+        LongBed.At(-6.5f, 0.3f, 90),
+        LongBed.At(6.4f, 0.3f, 90),
+        Well.At(-7, 3.4f, 25),
+        Bench.At(7, 2.6f, 250),
+        LongBed.At(0, 7.6f),
+        Lamp.At(-3, -4.5f),
+        Lamp.At(3, -4.5f),
 
         // Round the yard.
-        new(Homestead.MarketGoods, new(-18.8f, 2.9f), 200),
-        new(Homestead.HayRick, new(-24.6f, -2.7f)),
-        new(Garden.LongBed, new(-16.8f, 9.2f), 90),
-        new(Homestead.Bunting, new(-10.6f, 1.3f), 320),
-        new(Homestead.Signpost, new(-10.6f, -1.2f), 180),
-        new(Homestead.Bench, new(17.8f, 8.6f), 60),
-        new(Props.Cart, new(11.4f, -3), 60),
-        new(Homestead.Beehives, new(15.1f, 13.4f), 190),
-        new(Homestead.Stack, new(16.8f, -6.4f), 160),
-        new(Homestead.WashingLine, new(-12, 14.6f), 12),
-        new(Garden.LongBed, new(-1.1f, 15.8f)),
-        new(Homestead.Lamp, new(10.3f, 8.4f)),
+        MarketGoods.At(-18.8f, 2.9f, 200),
+        HayRick.At(-24.4f, -2.2f),
+        LongBed.At(-17.5f, 9.6f, 90),
+        Bunting.At(-10.2f, 3.4f, 320),
+        Signpost.At(-10.6f, -1.2f, 180),
+        Bench.At(17.8f, 8.6f, 60),
+        Cart.At(10.8f, -3.8f, 60),
+        Beehives.At(15.1f, 13.4f, 190),
+        WashingLine.At(-12, 14.6f, 12),
+        Lamp.At(9.7f, 9.3f),
 
         // The street to the harbour.
-        new(Garden.RoseHedge, new(-1.1f, -15.2f), 90),
-        new(Garden.Hedge, new(-1.1f, -17.3f), 90),
-        new(Garden.RoseHedge, new(-1.1f, -19.4f), 90),
-        new(Homestead.Lamp, new(-1.1f, -21.2f)),
-        new(Garden.Hedge, new(3.1f, -15.2f), 90),
-        new(Garden.RoseHedge, new(3.1f, -17.3f), 90),
-        new(Garden.Hedge, new(-13.4f, 7.8f)),
-        new(Garden.RoseHedge, new(-15.5f, 7.8f)),
-        new(Homestead.Lamp, new(2.9f, -22.4f)),
-        new(Homestead.HayRick, new(-14, -21)),
+        RoseHedge.At(-1.1f, -15.2f, 90),
+        Hedge.At(-1.1f, -17.3f, 90),
+        RoseHedge.At(-1.1f, -19.4f, 90),
+        Lamp.At(-1.1f, -21.2f),
+        Hedge.At(3.1f, -15.2f, 90),
+        RoseHedge.At(3.1f, -17.3f, 90),
+        Hedge.At(-16.2f, 8.7f, 90),
+        RoseHedge.At(-16.2f, 10.8f, 90),
+        Lamp.At(2.9f, -22.4f),
+        HayRick.At(-14, -21),
 
         // The fields.
-        new(Homestead.HayRick, new(-25.2f, 5.3f)),
-        new(Homestead.Beehives, new(-20.6f, 15), 200),
-        new(Homestead.HayRick, new(-16.6f, 25.8f)),
-        new(Homestead.WashingLine, new(9.6f, 18.4f), 180),
-        new(Homestead.Stack, new(16, 25), 180),
-        new(Homestead.HayRick, new(23.3f, 8.2f)),
-        new(Homestead.WashingLine, new(21.6f, 14.2f), 170),
-        new(Garden.RoundBed, new(-21.5f, -11.6f)),
-        new(Garden.RoundBed, new(7, 20)),
-        new(Homestead.Beehives, new(30, 8), 190),
-        new(Garden.LongBed, new(31.5f, -2), 90),
-        new(Homestead.HayRick, new(24.5f, 22.5f)),
-        new(Homestead.Beehives, new(-30.5f, 10), 160),
+        HayRick.At(-25.2f, 5.3f),
+        Beehives.At(-22, 13.4f, 200),
+        HayRick.At(-17.2f, 27.6f),
+        WashingLine.At(9.6f, 18.4f, 180),
+        Stack.At(16, 25, 180),
+        HayRick.At(23.3f, 8.2f),
+        WashingLine.At(21.6f, 14.2f, 170),
+        RoundBed.At(-20.4f, -11.1f),
+        RoundBed.At(9.2f, 20.4f),
+        Beehives.At(30.4f, 8.9f, 190),
+        LongBed.At(32.7f, -0.6f, 90),
+        HayRick.At(24.5f, 22.5f),
+        Beehives.At(-30.5f, 10, 160),
 
         // The lawns behind the harbour.
-        new(Garden.RoundBed, new(12.5f, -20.5f)),
-        new(Garden.LongBed, new(-22, -22)),
-        new(Garden.RoundBed, new(-13.2f, -30)),
+        RoundBed.At(12, -20.8f),
+        RoundBed.At(19.4f, -14.8f),
+        LongBed.At(-21.4f, -22.9f),
+        RoundBed.At(-13.2f, -30),
 
-        .. HomeHolm.KitchenGardens.Select(static place => new Furniture(Garden.KitchenGarden, place, 180)),
-        .. HomeHolm.Ponds.Select(static pond => new Furniture(Pond.Water, pond.Place, pond.Turn)),
+        .. HomeHolm.KitchenGardens.Select(static place => KitchenGarden.At(place.X, place.Y, 180)),
+        .. HomeHolm.Ponds.Select(static pond => Pond.At(pond.Place.X, pond.Place.Y, pond.Turn)),
 
         // The harbour.
-        new(Homestead.Bunting, new(1, -31.6f)),
-        new(Homestead.Lamp, new(-1.2f, -35.3f)),
-        new(Homestead.Lamp, new(3.2f, -35.3f)),
-        new(Harbour.Crane, new(5.5f, -35), 160),
-        new(Homestead.Stack, new(-3.4f, -34.8f), 180),
-        new(Harbour.NetRack, new(-7.2f, -35), 170),
-        new(Homestead.Signpost, new(3.6f, -30.6f), 180),
-        new(Garden.RoundBed, new(6.2f, -31.3f)),
-        new(Garden.RoundBed, new(-3, -31.3f)),
-        new(Homestead.Stack, new(-16, -33.5f), 150),
-        new(Garden.RoundBed, new(15.5f, -32.5f)),
+        Bunting.At(1, -31.6f),
+        Lamp.At(-1.2f, -35.3f),
+        Lamp.At(3.2f, -35.3f),
+        Crane.At(5.5f, -35, 160),
+        Stack.At(-3.4f, -34.8f, 180),
+        NetRack.At(-6.6f, -35.2f, 170),
+        Signpost.At(3.6f, -30.6f, 180),
+        RoundBed.At(6.2f, -31.3f),
+        RoundBed.At(-3, -31.3f),
+        Stack.At(-16, -33.5f, 150),
+        RoundBed.At(15.6f, -36.6f),
     ];
 
     /// <summary>What swims round the pier, or stands in the surf.</summary>
@@ -126,4 +154,23 @@ public static class HomeFurniture
         new(Islets.Pines, new(74, -52), 300),
         new(Islets.Rocks, new(22, -74), 10),
     ];
+
+    /// <param name="Width">Of the ground that it covers, as it stands unturned.</param>
+    private sealed record Kind(Func<Mesh> Model, float Width, float Depth)
+    {
+        public Spot At(float x, float z, float turn = 0) => new(this, new Vector2(x, z), turn);
+    }
+
+    private sealed record Spot(Kind Kind, Vector2 Place, float Turn)
+    {
+        public Yard Ground
+        {
+            get
+            {
+                var (sin, cos) = MathF.SinCos(Turn * MathF.PI / 180);
+                var (along, across) = (Vector2.Abs(new(cos, sin)), Vector2.Abs(new(sin, cos)));
+                return new Yard(Place, new Area(Place, (along * Kind.Width + across * Kind.Depth) / 2));
+            }
+        }
+    }
 }

@@ -20,15 +20,15 @@ public static class HomeHolm
         ~~~~~~~~~~~~~~~~~~~~~,,,;,,,,;,,~~~~~~~~~~~~~~~~~~~~
         ~~~~~~~~~~~~~~~~~~~~,,RRRRP,;R,,,,~~~~~~~~~~~~~~~~~~
         ~~~~~~~~~~~~~~~~~~,,,O,,,,,,,PPRR,,~~~~~~~~~~~~~~~~~
-        ~~~~~~~~~~~~~~~~~,,,,,O;,,,,P;,,,RO,,~~~~~~~~~~~~~~~
-        ~~~~~~~~~~~~~~~,,,,,,,,,,,,,P,,,,,OR,,,~~~~~~~~~~~~~
-        ~~~~~~~~~~~~~~,,,R,,,,,O,,=,P,,,,,,BRO,,,,,~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~,,,,,O;,,,,,;,,,RO,,~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~,,,,,,,,,,,,,,,,,,,OR,,,~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~,,,,,,,,,O,,=,P,,,,,,BRO,,,,,~~~~~~~~~
         ~~~~~~~~~~~~~,,,,,,,,=,,,,=,,,=,,;,,,,;O,;,,~~~~~~~~
         ~~~~~~~~~~~~,,,,,,B,,==========,,,,,,,,OOOO,~~~~~~~~
         ~~~~~~~~~~~,,,,,=,,,===,,,,,,,===,,=,,,OOOO,~~~~~~~~
         ~~~~~~~~~~,,,O,,,=,==,,,,O,,,,,,===,,,R,;OO,~~~~~~~~
-        ~~~~~~~~~,,O,OOO,,==R,,,,,R,,,,,,==,BBBOOOO,~~~~~~~~
-        ~~~~~~~~,P,,,,,,,==,,B,,,,,,,,BB,,=,,,,,,;O,~~~~~~~~
+        ~~~~~~~~~,,O,OOO,,==R,,,,,,,,,,,,==,BBBOOOO,~~~~~~~~
+        ~~~~~~~~,P,,,,,,,==,,B,,,,,,,,,B,,=,,,,,,;O,~~~~~~~~
         ~~~~~~~,POO,,,,,==,,,,,======,,,,,,=,,,,,PP,~~~~~~~~
         ~~~~~~,POO;,,,===,,,,,===,,===,,,,,===,,,P,O,~~~~~~~
         ~~~~~,,R;,;,,,,=,,,,===,PO,P,===,,,==,,,,,PP,~~~~~~~
@@ -64,7 +64,7 @@ public static class HomeHolm
         """;
 
     public static Landscape Landscape => field ??= new Landscape(Plan,
-        Scenery.Home(Castle, [.. KeptFree, .. Dug], [.. Plan.Places(MapLegend.Blossom)]) with
+        Scenery.Home(Castle, HomeYards.All, [.. Plan.Places(MapLegend.Blossom)]) with
         {
             Decks = Piers.Decks(Pier.X, Pier.Y),
         },
@@ -101,20 +101,20 @@ public static class HomeHolm
     {
         ["Castle"] = Castle,
         ["BuildingHouse1"] = new(-13, 10),
-        ["BuildingStall1"] = new(-15, -0.9f),
-        ["BuildingLumberHut"] = new(-10, -9),
-        ["BuildingBarracks1"] = new(10, -9),
-        ["BuildingBlacksmithUnlock"] = new(19.4f, 3.4f),
-        ["BuildingWeaponsmith"] = new(15, 0),
+        ["BuildingStall1"] = new(-15, -0.2f),
+        ["BuildingLumberHut"] = new(-10, -9.8f),
+        ["BuildingBarracks1"] = new(9.6f, -9.8f),
+        ["BuildingBlacksmithUnlock"] = new(19.5f, 3.4f),
+        ["BuildingWeaponsmith"] = new(14.7f, 0),
         ["BuildingOrchard1"] = new(13, 10),
         ["BuildingQuarryHut"] = new(5, 16),
         ["BuildingHouse2"] = new(-5, 16),
         ["BuildingScales"] = new(-3.8f, -15),
-        ["BuildingFisher"] = new(-10, -24),
+        ["BuildingFisher"] = new(-10, -23.6f),
         ["BuildingPorters"] = new(-19, -19),
         ["BuildingSawmill"] = new(-26, -10),
         ["BuildingHouse3"] = new(-28, 1),
-        ["BuildingOrchard2"] = new(-26, 12),
+        ["BuildingOrchard2"] = new(-26, 12.4f),
         ["BuildingShepherd"] = new(-20, 22),
         ["BuildingWeaver"] = new(-11, 28),
         ["BuildingHouse4"] = new(0, 30),
@@ -124,10 +124,10 @@ public static class HomeHolm
         ["BuildingMarketHall"] = new(28, 1),
         ["BuildingCashier"] = new(26, -10),
         ["BuildingStall2"] = new(19, -19),
-        ["BuildingBarracks2"] = new(10, -25.8f),
-        ["BuildingWarehouse"] = new(-11, -34),
+        ["BuildingBarracks2"] = new(7.2f, -24.1f),
+        ["BuildingWarehouse"] = new(-11, -34.6f),
         ["BuildingBallista"] = new(22, -32),
-        ["BuildingBarracks3"] = new(11, -34),
+        ["BuildingBarracks3"] = new(11.4f, -33.4f),
     };
 
     /// <summary>Beasts and fish that can be harvested, and a tree that is too hard for the first axe.</summary>
@@ -143,7 +143,7 @@ public static class HomeHolm
     /// <summary>Four units wide and three deep.</summary>
     public static readonly IReadOnlyList<Vector2> KitchenGardens =
     [
-        new(-17.2f, 5.4f), new(5.2f, -20), new(-19.4f, -14.2f), new(24.2f, -5), new(17.6f, -13.4f), new(-15, -24.6f),
+        new(-17.2f, 5.4f), new(5.2f, -20), new(-19.4f, -14.2f), new(24.6f, -4.7f), new(-15, -24.6f),
     ];
 
     public static readonly IReadOnlyList<(Vector2 Place, float Turn)> Ponds =
@@ -155,48 +155,7 @@ public static class HomeHolm
     /// <summary>Where chests turn up: beside the ways that the hero takes.</summary>
     public static readonly IReadOnlyList<Vector2> Chests =
     [
-        new(6.5f, -16), new(0.5f, -24), new(-20.4f, -7.4f), new(20, -5.5f), new(-20, 7), new(20, 9), new(5, -28), new(-16, -28), new(15, 16.5f),
+        new(6.5f, -16), new(0.5f, -24), new(-20.4f, -7.4f), new(20, -5.5f), new(-20, 7), new(20, 9), new(4.3f, -28.6f), new(-16, -28), new(15, 16.5f),
         new(-13, 20),
     ];
-
-    /// <summary>Where buildings and zones come: places with a radius in which nothing grows.</summary>
-    private static IReadOnlyList<Vector3> KeptFree => field ??=
-    [
-        .. Plots.Values.Skip(1).SelectMany(static plot =>
-            Around(plot, (0, 0, 2.6f), (0, -4.2f, 1.6f), (2.7f, -4.2f, 1.6f), (-2.7f, -4.2f, 1.6f))),
-        .. Plots.Where(static plot => plot.Key is "BuildingStall1" or "BuildingStall2" or "BuildingCashier")
-            .SelectMany(static stall => Around(stall.Value, (-3.6f, -3.2f, 1.6f), (-3.6f, 0.7f, 1.6f),
-                (3.6f, -3.2f, 1.6f))),
-        .. Around(Plots["BuildingMarketHall"], (-4.8f, -1.4f, 1.6f), (0, 5.5f, 3.4f)),
-        .. Around(Castle, (0, 0, 5)), .. Around(Journey, (0, 0, 1.8f)), .. Around(Axe, (0, 0, 0.8f)),
-        .. Around(Scissors, (0, 0, 0.8f)), .. Around(FishingRod, (0, 0, 0.8f)),
-        .. Around(Cart, (0, 0, 1.6f), (0, -2.4f, 1.6f)), .. Around(PorterPost, (0, 0, 1.8f), (0, -2.4f, 1.6f)),
-        .. Chests.SelectMany(static chest => Around(chest, (0, 0, 1.6f), (0, 1.6f, 1))),
-    ];
-
-    /// <summary>Trees may stand close by, but nothing grows wild in there.</summary>
-    private static IEnumerable<Vector3> Dug =>
-    [
-        .. KitchenGardens.SelectMany(static garden => Around(garden, (-1.05f, 0, 1.95f), (1.05f, 0, 1.95f))),
-        .. Ponds.SelectMany(static pond => Around(pond.Place, (0, 0, 1.9f))),
-    ];
-
-    /// <summary>
-    /// Whether a tree may stand here: neither on a sign nor between it and the player, who looks from the south.
-    /// </summary>
-    public static bool HasRoomForTree(Vector2 place)
-    {
-        const float hides = 3.2f;
-        foreach (var free in KeptFree)
-        {
-            var away = place - new Vector2(free.X, free.Y);
-            if (MathF.Abs(away.X) < free.Z + 0.1f && away.Y < free.Z && away.Y > -free.Z - hides)
-                return false;
-        }
-
-        return true;
-    }
-
-    private static IEnumerable<Vector3> Around(Vector2 place, params (float X, float Z, float Radius)[] circles) =>
-        circles.Select(circle => new Vector3(place.X + circle.X, place.Y + circle.Z, circle.Radius));
 }

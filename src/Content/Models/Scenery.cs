@@ -30,10 +30,8 @@ public static class Scenery
 
     /// <summary>The home holm: warm grass, bright ways, flowers in beds.</summary>
     /// <param name="castle">Stands on a terrace.</param>
-    /// <param name="keptFree">Places with a radius in which nothing grows.</param>
     /// <param name="blossomTrees">Petals lie under them.</param>
-    public static LandscapeStyle Home(Vector2 castle, IReadOnlyList<Vector3> keptFree,
-        IReadOnlyList<Vector2> blossomTrees)
+    public static LandscapeStyle Home(Vector2 castle, IReadOnlyList<Yard> yards, IReadOnlyList<Vector2> blossomTrees)
     {
         var petals = new GroundCover(Petals(), Ground.Grass, 9)
         {
@@ -50,7 +48,7 @@ public static class Scenery
             EdgeShade = 0.8f,
             PathLoss = 0.55f,
             PathSway = 0.09f,
-            Free = keptFree,
+            Yards = yards,
             Terrace = new Terrace(castle, 11, 1.05f, 0.95f, 1.9f),
             Covers =
             [

@@ -21,7 +21,7 @@ internal static class HomeLevel
 
         var harbour = level.BattleZone(HomeHolm.Journey, isTravel: true);
         var harvestables = new Harvestables(assets);
-        Planting.Plant(scene, land, harvestables, HomeHolm.HasRoomForTree);
+        Planting.Plant(scene, land, harvestables, HomeYards.HasRoomForTree);
         foreach (var (name, place) in HomeHolm.Animals)
             level.Put(harvestables.Make(name).Object, place);
         level.Put(Pickups.Axe(), HomeHolm.Axe);

@@ -13,6 +13,9 @@ internal sealed class CoverMesher(Landscape land, Footprints things)
 
     private const float PieceSize = 8;
 
+    /// <summary>Half the width of what grows at the rim of a yard.</summary>
+    private const float HalfPlant = 0.3f;
+
     private static readonly Vector3 ToLowCamera = new(0.55f, 0, -0.83f);
     private static readonly Vector3 ToHighCamera = new(0.3f, 0.9f, -0.33f);
 
@@ -91,6 +94,12 @@ internal sealed class CoverMesher(Landscape land, Footprints things)
         foreach (var free in land.Style.Free)
         {
             if (Vector2.DistanceSquared(point, new Vector2(free.X, free.Y)) < free.Z * free.Z)
+                return true;
+        }
+
+        foreach (var yard in land.Style.Yards)
+        {
+            if (yard.Inside(point) > -HalfPlant)
                 return true;
         }
 

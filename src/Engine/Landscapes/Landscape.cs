@@ -23,6 +23,7 @@ public sealed class Landscape : IGround
     private readonly TextMap _map;
     private readonly LandscapeStyle _style;
     private readonly Hill[] _hills;
+    private readonly float[] _yardLevels;
     private readonly GridField _heights;
     private readonly GridField _footing;
     private readonly GridField _floors;
@@ -35,6 +36,7 @@ public sealed class Landscape : IGround
         (_map, _style, _hills) = (map, style, hills);
         _lines = new GroundLines(map, style);
         Colors = new GroundColors(this, _lines, style);
+        _yardLevels = [.. style.Yards.Select(yard => Lie(yard.Middle))];
         _heights = _lines.NewField().Fill(Height);
         _footing = _lines.NewField().Fill(Footing);
         _floors = _heights;
@@ -162,12 +164,7 @@ public sealed class Landscape : IGround
         var shore = Shore.At(point.X, point.Y);
         if (shore < 0)
             return MathF.Max(-2.5f, shore * 0.42f);
-        var height = 0.42f * Blend.Smooth(0, 3.5f, shore) + 0.14f * shore / (shore + 0.35f);
-        // Grass stands a little above the sand, paths are trodden into it.
-        height += 0.24f * Edge(_lines.Grass, point) - 0.07f * Edge(_lines.Paths, point);
-        height += 0.16f * Noise.At(point, 7, _style.Seed + 5) * Blend.Smooth(2, 6, shore);
-        foreach (var hill in _hills)
-            height += hill.HeightAt(point);
+        var height = Level(point, Lie(point));
         if (_style.Terrace is { } terrace)
             height += terrace.HeightAt(point, TerraceLine(point));
         foreach (var trench in _style.Trenches)
@@ -176,6 +173,42 @@ public sealed class Landscape : IGround
         var cliff = Blend.Smooth(-0.45f, 0.55f, inCliff);
         var ledge = Blend.Smooth(1.6f, 2.2f, inCliff + 0.5f * Noise.At(point, 2.3f, _style.Seed + 6));
         return height + _style.CliffHeight * (0.62f * cliff + 0.38f * ledge) * (1 + 0.2f * Noise.At(point, 3, 9));
+    }
+
+    /// <summary>How the land lies by nature.</summary>
+    private float Lie(Vector2 point)
+    {
+        var shore = Shore.At(point.X, point.Y);
+        var height = 0.42f * Blend.Smooth(0, 3.5f, shore) + 0.14f * shore / (shore + 0.35f);
+        // Grass stands a little above the sand, paths are trodden into it.
+        height += 0.24f * Edge(_lines.Grass, point) - 0.07f * Edge(_lines.Paths, point);
+        height += 0.16f * Noise.At(point, 7, _style.Seed + 5) * Blend.Smooth(2, 6, shore);
+        foreach (var hill in _hills)
+            height += hill.HeightAt(point);
+        return height;
+    }
+
+    /// <summary>Evens out yards and a strip round them; from there the ground runs out to what it was.</summary>
+    private float Level(Vector2 point, float height)
+    {
+        const float strip = Step, slope = 1.8f;
+        var (levels, weights, nearest) = (0f, 0f, float.MaxValue);
+        for (var i = 0; i < _yardLevels.Length; i++)
+        {
+            var distance = MathF.Max(0, -_style.Yards[i].Inside(point));
+            if (distance > strip + slope || !_style.Yards[i].IsLevel)
+                continue;
+            nearest = MathF.Min(nearest, distance);
+            // Between two yards the nearer one counts for nearly all.
+            var weight = MathF.Pow(distance + 0.05f, -3);
+            (levels, weights) = (levels + weight * _yardLevels[i], weights + weight);
+        }
+
+        if (weights == 0)
+            return height;
+        // The waterline stays where it is.
+        var share = Blend.Smooth(strip + slope, strip, nearest) * Blend.Smooth(0, 1.5f, Shore.At(point.X, point.Y));
+        return float.Lerp(height, levels / weights, share);
     }
 
     private float Footing(Vector2 point)

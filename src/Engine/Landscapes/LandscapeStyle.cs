@@ -58,6 +58,8 @@ public sealed record LandscapeStyle
     /// <summary>Places without covers that stand up: x, z and radius.</summary>
     public IReadOnlyList<Vector3> Free { get; init; } = [];
 
+    public IReadOnlyList<Yard> Yards { get; init; } = [];
+
     public IReadOnlyList<GroundCover> Covers { get; init; } = [];
 
     public int Seed { get; init; } = 1;

@@ -82,7 +82,7 @@ public sealed class HolmView : Exhibit
             foreach (var (place, turn, size, tint) in land.Map.Places(letter)
                 .Select(place => Planting.Vary(place, letter)))
             {
-                if (!HomeHolm.HasRoomForTree(place))
+                if (!HomeYards.HasRoomForTree(place))
                     continue;
                 var tree = Put(scene, model[0], place, turn, size);
                 (tree.Tint, tree.Material) = (tint, letter == MapLegend.Rock ? Material.Plain : Surfaces.Leafy);
@@ -90,7 +90,7 @@ public sealed class HolmView : Exhibit
         }
 
         // What the woodcutter and the quarrier work at.
-        foreach (var place in (ReadOnlySpan<Vector2>)[new(-14.2f, -7.4f), new(-14.6f, -10.4f), new(-16.2f, -8.4f)])
+        foreach (var place in (ReadOnlySpan<Vector2>)[new(-14.2f, -8.2f), new(-14.6f, -11.2f), new(-16.2f, -9.2f)])
             Put(scene, Trees.Oak[0], place, place.X * 40).Material = Surfaces.Leafy;
         foreach (var place in (ReadOnlySpan<Vector2>)[new(0.8f, 17.6f), new(0.4f, 14.6f)])
             Put(scene, Nature.Rock[0], place, place.Y * 40);

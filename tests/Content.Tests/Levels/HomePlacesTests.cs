@@ -1,7 +1,11 @@
+using System.Numerics;
 using Content.Levels;
+using Content.Models;
 using Content.Tests.Play;
+using Engine.Drawing;
 using Engine.Scenes;
 using Game.Models.Buildings;
+using Game.Models.Character;
 using Game.Models.Formation;
 using Game.Models.GameZones;
 using Game.ObjectComponents.Buildings;
@@ -14,13 +18,14 @@ public sealed class HomePlacesTests : IDisposable
     /// <summary>Half the width of a sign on the ground.</summary>
     private const float Sign = 1.1f;
 
+    /// <summary>Things may lean on each other.</summary>
+    private const float Touch = 0.1f;
+
     private readonly HomePlayer _player = new();
 
     public HomePlacesTests()
     {
-        foreach (var building in _player.All<BuildingView>())
-            building.LevelView.SetLevel(building.LevelView.LevelsCount - 1);
-        _player.Play(1);
+        ShowLevel(-1);
     }
 
     public void Dispose() => _player.Dispose();
@@ -65,10 +70,70 @@ public sealed class HomePlacesTests : IDisposable
             .Where(pile => !_player.CanReach(pile.Position, within: 0.5f)).Select(static pile => pile.Object.Path));
     }
 
+    [Fact]
+    public void Nothing_stands_in_anything_else_and_no_plant_grows_through_it()
+    {
+        var things = Solids().ToList();
+        ShowLevel(0);
+        things.AddRange(Solids().Where(static thing => thing.Name == Groundwork.Plot.Name));
+        var plants = _player.All<MeshRenderer>().Where(static cover => cover.Ground == GroundPart.Cover)
+            .SelectMany(static cover => cover.Mesh.Vertices)
+            .Select(static corner => new Vector2(corner.Position.X, corner.Position.Z)).ToList();
+        var faults = new List<string>();
+        for (var i = 0; i < things.Count; i++)
+        {
+            var thing = things[i];
+            if (!thing.IsWild && plants.Any(plant => thing.Ground.Inside(plant) > Touch))
+                faults.Add($"Plants grow through {thing}");
+            faults.AddRange(things.Take(i).Where(other => other.Owner != thing.Owner && !(other.IsWild && thing.IsWild)
+                && other.Ground.Overlap(thing.Ground) > Touch).Select(other => $"{thing} stands in {other}"));
+        }
+
+        if (faults.Count > 0)
+            Assert.Fail(string.Join('\n', faults));
+    }
+
+    /// <summary>All that stands still on the land.</summary>
+    private IEnumerable<Solid> Solids() =>
+        from shown in _player.All<MeshRenderer>()
+        let thing = shown.Object
+        let place = thing.Transform.Position
+        where shown.Ground == GroundPart.None && thing.IsActiveInHierarchy && thing.GetInParents<CharacterView>() is null
+            && HomeHolm.Landscape.Shore.At(place.X, place.Z) > 0
+        let ground = new Footprint(shown.Mesh, thing.Transform.WorldMatrix, HomeHolm.Landscape.FloorAt)
+        where ground.IsSolid
+        select new Solid(shown.Mesh.Name, thing, ground);
+
+    private void ShowLevel(int level)
+    {
+        foreach (var building in _player.All<BuildingView>())
+            building.LevelView.SetLevel(level < 0 ? building.LevelView.LevelsCount - 1 : level);
+        _player.Play(1);
+    }
+
     private static float HalfWidth(SceneObject thing)
     {
         var piece = HomeFurniture.OnLand.First(piece => piece.Model.Name == thing.Name);
         var size = piece.Model.Bounds.Size;
         return MathF.Min(size.X, size.Z) / 2;
+    }
+
+    private sealed record Solid(string Name, SceneObject Thing, Footprint Ground)
+    {
+        public bool IsWild { get; } = Thing.GetInParents<InteractiveObject>() is not null;
+
+        /// <summary>What belongs together may be joined: the castle has its terrace, a barred plot its thicket.</summary>
+        public string Owner { get; } = OwnerOf(Thing);
+
+        public override string ToString() =>
+            $"{Name} at ({Thing.Transform.Position.X:0.0}, {Thing.Transform.Position.Z:0.0})";
+
+        private static string OwnerOf(SceneObject thing)
+        {
+            while (thing.Parent is { } parent)
+                thing = parent;
+            return thing.Name.StartsWith("Terrace") || thing.Name.StartsWith("Castle") ? "Castle"
+                : $"{thing.Name} {thing.Transform.Position}";
+        }
     }
 }

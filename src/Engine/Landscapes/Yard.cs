@@ -1,0 +1,31 @@
+using System.Numerics;
+
+namespace Engine.Landscapes;
+
+/// <summary>A rectangle on the ground.</summary>
+/// <param name="Half">Half its width and depth.</param>
+public readonly record struct Area(Vector2 Middle, Vector2 Half)
+{
+    /// <summary>Distance from the rim, positive inside.</summary>
+    public float Inside(Vector2 point)
+    {
+        var beyond = Vector2.Abs(point - Middle) - Half;
+        return beyond is { X: > 0, Y: > 0 } ? -beyond.Length() : -MathF.Max(beyond.X, beyond.Y);
+    }
+}
+
+/// <summary>Ground that people keep free of plants, for a house and what lies before it.</summary>
+public sealed record Yard(Vector2 Middle, params Area[] Areas)
+{
+    /// <summary>All of it is as high as its middle was.</summary>
+    public bool IsLevel { get; init; } = true;
+
+    /// <inheritdoc cref="Area.Inside"/>
+    public float Inside(Vector2 point)
+    {
+        var inside = float.MinValue;
+        foreach (var area in Areas)
+            inside = MathF.Max(inside, area.Inside(point));
+        return inside;
+    }
+}

@@ -1,0 +1,129 @@
+using System.Numerics;
+using Engine.Drawing;
+
+namespace Content.Tests.Levels;
+
+/// <summary>Where a model touches the ground and what stands close above it: the outline of each of its bodies.</summary>
+internal sealed class Footprint
+{
+    /// <summary>Units above the ground: crowns and roofs may meet over it.</summary>
+    private const float Top = 1.1f;
+
+    private readonly List<Vector2[]> _bodies = [];
+
+    /// <param name="ground">The height of the floor at a point (x, z).</param>
+    public Footprint(Mesh mesh, Matrix4x4 place, Func<Vector2, float> ground)
+    {
+        var points = Array.ConvertAll(mesh.Vertices, vertex => Vector3.Transform(vertex.Position, place));
+        var floor = ground(new Vector2(place.Translation.X, place.Translation.Z)) + Top;
+        foreach (var body in Bodies(mesh, points))
+        {
+            var low = new List<Vector2>();
+            foreach (var (from, to) in body)
+            {
+                if (points[from].Y > floor && points[to].Y > floor)
+                    continue;
+                low.Add(Cut(points[from], points[to], floor));
+                low.Add(Cut(points[to], points[from], floor));
+            }
+
+            if (Hull(low) is { Length: > 2 } outline)
+                _bodies.Add(outline);
+        }
+
+        Min = _bodies.SelectMany(static body => body).Aggregate(new Vector2(float.MaxValue), Vector2.Min);
+        Max = _bodies.SelectMany(static body => body).Aggregate(new Vector2(float.MinValue), Vector2.Max);
+    }
+
+    public bool IsSolid => _bodies.Count > 0;
+
+    public Vector2 Min { get; }
+
+    public Vector2 Max { get; }
+
+    /// <summary>How far one stands in the other.</summary>
+    public float Overlap(Footprint other)
+    {
+        if (Min.X > other.Max.X || Min.Y > other.Max.Y || Max.X < other.Min.X || Max.Y < other.Min.Y)
+            return 0;
+        return _bodies.SelectMany(_ => other._bodies,
+            static (one, another) => MathF.Min(Depth(one, another), Depth(another, one))).Max();
+    }
+
+    /// <summary>How far a point lies inside; 0 outside.</summary>
+    public float Inside(Vector2 point) => point.X < Min.X || point.Y < Min.Y || point.X > Max.X || point.Y > Max.Y ? 0
+        : _bodies.Max(body => Depth(body, [point]));
+
+    /// <summary>Above zero if no side of the one keeps the other out.</summary>
+    private static float Depth(Vector2[] one, Vector2[] other)
+    {
+        var depth = float.MaxValue;
+        for (var i = 0; i < one.Length; i++)
+        {
+            var side = one[(i + 1) % one.Length] - one[i];
+            if (side.LengthSquared() < 1e-8f)
+                continue;
+            var inwards = Vector2.Normalize(new Vector2(-side.Y, side.X));
+            var corner = one[i];
+            depth = MathF.Min(depth, other.Max(point => Vector2.Dot(point - corner, inwards)));
+        }
+
+        return MathF.Max(0, depth);
+    }
+
+    private static Vector2 Cut(Vector3 point, Vector3 other, float height)
+    {
+        var cut = point.Y <= height ? point : Vector3.Lerp(point, other, (point.Y - height) / (point.Y - other.Y));
+        return new Vector2(cut.X, cut.Z);
+    }
+
+    /// <summary>The edges of each group of triangles that hang together.</summary>
+    private static IEnumerable<IEnumerable<(int, int)>> Bodies(Mesh mesh, Vector3[] points)
+    {
+        var places = new Dictionary<Vector3, int>();
+        var group = new int[points.Length];
+        for (var i = 0; i < points.Length; i++)
+            group[i] = places.TryAdd(mesh.Vertices[i].Position, i) ? i : places[mesh.Vertices[i].Position];
+        for (var i = 0; i < mesh.Indices.Length; i += 3)
+        {
+            var (a, b, c) = (Root(mesh.Indices[i]), Root(mesh.Indices[i + 1]), Root(mesh.Indices[i + 2]));
+            group[a] = group[b] = group[c] = Math.Min(a, Math.Min(b, c));
+        }
+
+        return Enumerable.Range(0, mesh.Indices.Length)
+            .Select(i => ((int)mesh.Indices[i], (int)mesh.Indices[i % 3 == 2 ? i - 2 : i + 1]))
+            .GroupBy(edge => Root(edge.Item1));
+
+        int Root(int vertex)
+        {
+            while (group[vertex] != vertex)
+                vertex = group[vertex];
+            return vertex;
+        }
+    }
+
+    /// <summary>The smallest outline without a dent, anticlockwise.</summary>
+    private static Vector2[] Hull(List<Vector2> points)
+    {
+        var sorted = points.Distinct().OrderBy(static point => point.X).ThenBy(static point => point.Y).ToList();
+        if (sorted.Count < 3)
+            return [.. sorted];
+        return [.. Half(sorted), .. Half(sorted.AsEnumerable().Reverse())];
+
+        static List<Vector2> Half(IEnumerable<Vector2> points)
+        {
+            var half = new List<Vector2>();
+            foreach (var point in points)
+            {
+                while (half.Count > 1 && Turn(half[^2], half[^1], point) <= 0)
+                    half.RemoveAt(half.Count - 1);
+                half.Add(point);
+            }
+
+            half.RemoveAt(half.Count - 1);
+            return half;
+        }
+
+        static float Turn(Vector2 a, Vector2 b, Vector2 c) => (b.X - a.X) * (c.Y - a.Y) - (b.Y - a.Y) * (c.X - a.X);
+    }
+}
