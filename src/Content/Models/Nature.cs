@@ -57,8 +57,8 @@ public static class Nature
         Lump(0.17f).Scale(1.1f, 0.75f, 1).At(0, 0.23f, 0.03f).Paint(Color.Hex("#E8E2F0"), Color.White),
         Lump(0.09f).Scale(1.7f, 0.6f, 0.8f).Turn(0, 0, -18).At(0.25f, 0.13f, 0.04f).BothSides()
             .Paint(Color.Hex("#4C405E")),
-        Lump(0.05f).Smooth().At(0.1f, 0.12f, 0.33f).BothSides().Paint(Color.White),
-        Lump(0.028f).At(0.105f, 0.12f, 0.372f).BothSides().Paint(Palette.Ink),
+        Lump(0.055f).Smooth().At(0.12f, 0.14f, 0.26f).BothSides().Paint(Color.White),
+        Lump(0.034f).At(0.142f, 0.15f, 0.29f).BothSides().Paint(Palette.Ink),
     }.ToMesh("Sheep head", Finish.Loose with { Darkening = 0.3f });
 
     public static Mesh SheepLeg => field ??= new Shape

@@ -88,15 +88,15 @@ public static class Stalls
             Parts.Post(2.65f, 0.15f).At(width / 2 - 0.08f, 0, -0.85f).BothSides(),
             Coverings.Awning(width + 0.4f, 2.1f, Palette.Blue, 17, 4 + level).At(0, 2.78f, -1f),
             Coverings.Awning(width + 0.4f, 0.75f, Palette.Blue, 50, 4 + level).Turn(180).At(0, 2.79f, -0.98f),
-            Parts.Crate(0.5f).Turn(12).At(width / 2 + 0.42f, 0, 0.4f),
+            Parts.Crate(0.5f).Turn(12).At(width / 2 + 0.32f, 0, 0.4f),
             level < 2 ? [] :
             [
-                Parts.Barrel(0.7f).At(-width / 2 - 0.45f, 0, 0.3f),
+                Parts.Barrel(0.7f).At(-width / 2 - 0.34f, 0, 0.2f),
                 Parts.Flag(Palette.Gold, 1.2f).At(width / 2, 2.6f, -0.95f).BothSides(),
             ],
             level < 3 ? [] :
             [
-                Parts.Sack(0.7f, Palette.Cloth).At(-width / 2 - 0.5f, 0, 1.05f),
+                Parts.Sack(0.7f, Palette.Cloth).At(-width / 2 - 0.1f, 0, 0.95f),
                 Box(width + 0.5f, 0.12f, 0.12f, 0.02f).At(0, 2.76f, -1.02f).Paint(Palette.Gold),
             ],
         ];

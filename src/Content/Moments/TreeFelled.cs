@@ -29,7 +29,7 @@ public static class TreeFelled
         ShowChips(tree, 1.2f);
         var (foot, way) = (tree.Transform.Position, tree.Transform.Forward);
         new Moment(tree)
-            .At(0).Do(tree, Verbs.Topple).Sound("TreeFall")
+            .At(0).Do(tree, Verbs.Timber).Sound("TreeFall")
             .At(0.63).Show(MomentEffects.CrownFalls, foot + way * Length)
                 .Show(MomentEffects.SmallThud, foot + way * 0.9f).Quake(0.12f, 0.25f)
             .At(Seconds).Call(() => tree.Dissolve());

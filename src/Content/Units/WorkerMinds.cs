@@ -11,8 +11,8 @@ internal static class WorkerMinds
 {
     private const string AttackTimer = "AttackTimer";
 
-    /// <summary>From the middle of a pile or a zone: neither in the goods nor in whoever stands there already.</summary>
-    private const float StepBefore = 1.4f;
+    /// <summary>From the middle of a pile or a zone: neither in the goods nor on the plate.</summary>
+    private const float StepAside = 1.55f;
 
     /// <summary>Harvests until his back is full or nothing is left, and brings it home.</summary>
     public static BehaviourGraph Harvester() => new BehaviourGraph()
@@ -31,7 +31,7 @@ internal static class WorkerMinds
                     new ResetTimer()))
             .To("Carry", !Check<CharacterView>(static unit => unit.CanStack()))
             .To("Seek", !new CheckResourceCanCollect())
-        .State("Carry", Sequence(new BotHarvestMoveToStockZone { DistanceLimit = StepBefore }, new BotDropLootInStockZone()))
+        .State("Carry", Sequence(new BotHarvestMoveToStockZone { DistanceLimit = StepAside }, new BotDropLootInStockZone()))
             .To("Seek", Check<CharacterView>(static unit => unit.IsEmptyStack()));
 
     /// <summary>Goes between piles and those who need what lies there, as long as he is paid.</summary>
@@ -43,7 +43,7 @@ internal static class WorkerMinds
                 Until(new CheckDistance { Position = Var(BlackBoardNames.SPAWN_POINT_POSITION), DistanceToTarget = 0.5f }),
                 new RotationToVector { WaitActionFinish = true }))
             .To("Carry", IsTrue(BlackBoardNames.CAN_BATTLE))
-        .State("Carry", Repeat(new BotTransporterMoveToCollectZone { DistanceLimit = StepBefore }, new BotTransporterCollect(),
-                new BotTransporterMoveToDropZone { DistanceLimit = StepBefore }, new BotTransporterDrop()))
+        .State("Carry", Repeat(new BotTransporterMoveToCollectZone { DistanceLimit = StepAside }, new BotTransporterCollect(),
+                new BotTransporterMoveToDropZone { DistanceLimit = StepAside }, new BotTransporterDrop()))
             .To("Rest", !IsTrue(BlackBoardNames.CAN_BATTLE));
 }

@@ -11,10 +11,13 @@ internal sealed class AgentCrowd : LoopModule
     private const int SearchBlocks = 6000;
 
     /// <summary>Seconds.</summary>
-    private const float Patience = 0.5f;
+    public const float Patience = 0.5f;
 
     /// <summary>Seconds after which two who block a narrow way for each other squeeze past, and how long they may.</summary>
     private const float LongestJam = 2, Squeeze = 1;
+
+    /// <summary>Of its radius.</summary>
+    private const float ParkedShare = 0.4f;
 
     private readonly List<NavigationAgent> _agents = [];
     private readonly Steering _steering = new();
@@ -86,9 +89,9 @@ internal sealed class AgentCrowd : LoopModule
             Position = position,
             Velocity = NavigationAgent.Flat(agent.Velocity),
             Change = agent.Acceleration * delta,
-            Radius = agent.Radius,
+            Radius = agent.IsParked ? ParkedShare * agent.Radius : agent.Radius,
             Priority = agent.AvoidancePriority,
-            Avoids = agent.AvoidsOthers && agent.Squeezes <= 0,
+            Avoids = agent is { AvoidsOthers: true, IsParked: false, Squeezes: <= 0 },
             Area = _ground.AreaOf(agent.Areas),
         };
         if (walker.Area is not { } area

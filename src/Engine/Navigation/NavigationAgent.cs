@@ -32,6 +32,9 @@ public sealed class NavigationAgent : SceneComponent
     /// <summary>Off, it walks through others, and only they step aside.</summary>
     public bool AvoidsOthers { get; set; } = true;
 
+    /// <summary>Stands where it is put, and others pass close by: between the men of a squad there is little room.</summary>
+    public bool IsParked { get; set; }
+
     /// <summary>Of two agents the one with the lower number keeps its way.</summary>
     public int AvoidancePriority { get; set; } = 50;
 
@@ -52,6 +55,9 @@ public sealed class NavigationAgent : SceneComponent
     public bool IsPathPending { get; internal set; }
 
     public float RemainingDistance => Path.Length;
+
+    /// <summary>Others stand at its goal, and it waits beside them.</summary>
+    public bool IsCrowdedOut => HeldUp > AgentCrowd.Patience && Path.Length < 3 * Radius;
 
     public bool IsOnGround => IsRunning && Ground.TryNearest(Transform.Position, OffGround, Areas, out _);
 

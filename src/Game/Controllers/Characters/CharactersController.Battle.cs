@@ -175,7 +175,7 @@ public sealed partial class CharactersController
     private static void SetAgent(CharacterView character, bool value)
     {
         if (character.Agent is { } agent)
-            agent.Enabled = value;
+            (agent.IsParked, agent.Enabled) = (false, value);
         if (character.Get<CapsuleCollider>() is { } body)
             body.Enabled = value;
     }

@@ -63,8 +63,8 @@ public sealed partial class CharactersController
         CharactersHelper.SetOnNavMeshPosition(hero.Transform);
         container.Inject(hero.Object);
         _characterFactory.Create(hero, null, this);
-        // In a battle nobody stands inside him: they make room, and he goes where he likes.
-        if (SceneController.IsTravelLevel && hero.Agent is { } agent)
+        // Nobody stands inside him: they make room, and he goes where he likes.
+        if (hero.Agent is { } agent)
             (agent.AvoidsOthers, agent.Enabled) = (false, true);
         PlayerMain = hero;
         _players.Add(hero);

@@ -15,6 +15,7 @@ public sealed class LootStack(Func<Transform> root, Func<int> most)
     private readonly List<LootAnimation> _reserved = [];
     private readonly List<LootAnimation> _left = [];
     private readonly Subject<Unit> _changed = new();
+    private float _placedSize;
 
     /// <summary>Items one above the other.</summary>
     public int ColumnHeight { get; set; } = 10;
@@ -66,6 +67,9 @@ public sealed class LootStack(Func<Transform> root, Func<int> most)
     public void Add(LootAnimation item)
     {
         _reserved.Remove(item);
+        // Whoever has learned to carry more meanwhile has smaller items on his back, also those that are there already.
+        if (_items.Count > 0 && Size != _placedSize)
+            Straighten();
         Place(item);
         _changed.OnNext(Unit.Default);
     }
@@ -101,7 +105,8 @@ public sealed class LootStack(Func<Transform> root, Func<int> most)
         var place = PlaceOfNext(item.LootData.SizeInStack);
         item.Object.SetParent(root().Object, keepWorldPlace: false);
         item.Transform.Position = place;
-        item.Transform.LocalScale = new Vector3(Size);
+        _placedSize = Size;
+        item.Transform.LocalScale = new Vector3(_placedSize);
         item.Transform.Forward = item.LootData.ShouldRotateInStack ? root().Up : root().Right;
         _items.Add(item);
     }

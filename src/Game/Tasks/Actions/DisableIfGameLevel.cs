@@ -24,6 +24,9 @@ public sealed class DisableIfGameLevel : ActionTask<CharacterView>
                     return;
                 controller.DisableCharacterLogic(unit, removeFromLists: false);
                 controller.DisableAnimators(unit);
+                // Passers-by still go round him.
+                if (unit.Agent is { } agent)
+                    (agent.IsParked, agent.Enabled) = (true, true);
             }, unscaled: true).EndWith(unit);
         }
 
