@@ -193,8 +193,7 @@ internal sealed class Shops(Assets assets)
         var bubble = WorldSigns.Counter.Build();
         bubble.HideStates();
         var board = WorldSigns.BoardOver(0).With(bubble);
-        // A little apart, so that there is room for both orders.
-        board.Transform.LocalPosition = new Vector3(x * 1.15f, 2.5f, -2.4f);
+        board.Transform.LocalPosition = new Vector3(x, 2.5f, -2.4f);
         var beside = new TriggerZone();
         site.Parts.AddRange([line, board.Object, new SceneObject("Seller")
         {

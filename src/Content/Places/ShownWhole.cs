@@ -22,6 +22,12 @@ internal sealed class ShownWhole(float reach, float height, params FadeGroup[] s
     /// </summary>
     private const float Smallest = 0.045f;
 
+    /// <summary>
+    /// Share of the width on which nothing is written. Where only this is covered, a sign that fades for no reason would
+    /// look worse.
+    /// </summary>
+    private const float Rim = 0.08f;
+
     /// <summary>Where the writing of a zone in use floats, in units of the world above it and to each side.</summary>
     private const float RaisedFrom = 2.4f, RaisedTo = 3.9f, RaisedReach = 0.8f;
 
@@ -81,6 +87,7 @@ internal sealed class ShownWhole(float reach, float height, params FadeGroup[] s
         var view = Loop.Module<MainCamera>().View;
         var place = Transform.Position;
         var sign = Sign(view, place);
+        sign = sign.Inset(sign.Width * Rim);
         var isFree = sign.Width > 2 * reach * Smallest * view.ScreenSize.Y
             && sign.Min is { X: >= 0, Y: >= 0 } && sign.Max.X <= view.ScreenSize.X && sign.Max.Y <= view.ScreenSize.Y
             && !Loop.Module<HudAreas>().Covers(sign)

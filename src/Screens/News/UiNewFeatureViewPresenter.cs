@@ -15,7 +15,9 @@ public interface IUiNewFeatureViewPresenter
     /// <param name="target">The button that leads there from now on.</param>
     /// <param name="showFlyAnimation">The picture flies to the button.</param>
     /// <param name="close">Called when the player has seen it.</param>
-    void Open(RectTransform target, Picture? icon, string captionKey, bool showFlyAnimation, Action? close);
+    /// <param name="isCovered">Whether something hides the button at the moment: then the news can wait.</param>
+    void Open(RectTransform target, Picture? icon, string captionKey, bool showFlyAnimation, Action? close,
+        Func<bool>? isCovered = null);
 }
 
 /// <inheritdoc cref="IUiNewFeatureViewPresenter"/>
@@ -33,9 +35,10 @@ public sealed class UiNewFeatureViewPresenter(GameData gameData, IUiAccentHandVi
         _view.ButtonClose.Clicked.Subscribe(_ => Close()).AddTo(Disposables);
     }
 
-    public void Open(RectTransform target, Picture? icon, string captionKey, bool showFlyAnimation, Action? close)
+    public void Open(RectTransform target, Picture? icon, string captionKey, bool showFlyAnimation, Action? close,
+        Func<bool>? isCovered = null)
     {
-        _waiting.Enqueue(new News(target, icon, captionKey, showFlyAnimation, close));
+        _waiting.Enqueue(new News(target, icon, captionKey, showFlyAnimation, close, isCovered));
         if (_shown is null)
             OpenNext();
     }
@@ -49,8 +52,8 @@ public sealed class UiNewFeatureViewPresenter(GameData gameData, IUiAccentHandVi
 
     private void Show(News news) => _view.Loop.Timers.After(gameData.delayShowNewFeature, () =>
     {
-        // The player follows the hand to the last one first.
-        if (accentHand.IsShow())
+        // The player follows the hand to the last one first, and looks round in its window.
+        if (accentHand.IsShow() || news.IsCovered?.Invoke() == true)
         {
             Show(news);
             return;
@@ -86,5 +89,6 @@ public sealed class UiNewFeatureViewPresenter(GameData gameData, IUiAccentHandVi
         }
     }
 
-    private sealed record News(RectTransform Target, Picture? Icon, string CaptionKey, bool IsFlying, Action? Close);
+    private sealed record News(RectTransform Target, Picture? Icon, string CaptionKey, bool IsFlying, Action? Close,
+        Func<bool>? IsCovered);
 }

@@ -112,7 +112,7 @@ internal static class Hints
                     Nodes =
                     {
                         new ScaleXYZNode { CurveOverall = new() { { 0, 0.2f }, { 0.12f, 1, Ease.OutBack }, { 1, 1 } } },
-                        new UiAlphaCurveNode { Curve = new() { { 0, 0 }, { 0.08f, 1 }, { 0.85f, 1 }, { 1, 0 } } },
+                        new UiAlphaCurveNode { Curve = new() { { 0, 0 }, { 0.08f, 1 }, { 0.94f, 1 }, { 1, 0 } } },
                     },
                 }
             },
