@@ -2,11 +2,9 @@ namespace Engine.Composition;
 
 /// <summary>
 /// A field or property that the container fills after construction. Two singles that need each other meet this way,
-/// since each is known before its members are filled. On a constructor it settles which of several is used; a method
-/// with it is called like one named Construct.
+/// since each is known before its members are filled. On a constructor it settles which of several is used.
 /// </summary>
-[AttributeUsage(AttributeTargets.Field | AttributeTargets.Property | AttributeTargets.Constructor
-    | AttributeTargets.Method)]
+[AttributeUsage(AttributeTargets.Field | AttributeTargets.Property | AttributeTargets.Constructor)]
 public sealed class InjectAttribute : Attribute;
 
 /// <summary>Asks for what is bound under an id.</summary>

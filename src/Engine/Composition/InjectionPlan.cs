@@ -51,11 +51,11 @@ internal sealed class InjectionPlan
         ConstructorNeeds = _constructor is null ? [] : Needs(_constructor);
         for (var at = type; at is not null && at != typeof(object); at = at.BaseType)
         {
-            foreach (var method in at.GetMethods(Declared))
+            // Asked for by name: the runtime keeps a description of each method that it has ever listed.
+            foreach (MethodInfo method in at.GetMember("Construct", MemberTypes.Method, Declared))
             {
-                var isMeant = method.Name == "Construct" || method.IsDefined(typeof(InjectAttribute));
                 // An override is called in the place of the method that it overrides.
-                if (isMeant && !method.IsGenericMethod && method.GetBaseDefinition() == method)
+                if (!method.IsGenericMethod && method.GetBaseDefinition() == method)
                     Methods.Insert(0, (method, Needs(method)));
             }
 
