@@ -22,18 +22,15 @@ internal sealed unsafe class GlyphAtlas : IGlyphSource, IDisposable
     private readonly FontLibrary _fonts;
     private readonly Dictionary<(string Font, int Character), Glyph?> _letters = [];
     private readonly Dictionary<Sign, Glyph> _signs = [];
-    private readonly byte[] _pixels = new byte[Side * Side];
     private int _x;
     private int _y;
     private int _rowHeight;
-    private int _dirtyFrom = Side;
-    private int _dirtyTo;
     private bool _isFull;
 
     public GlyphAtlas(FontLibrary fonts)
     {
         _fonts = fonts;
-        fixed (byte* pixels = _pixels)
+        fixed (byte* pixels = new byte[Side * Side])
             Texture = Rlgl.LoadTexture(pixels, Side, Side, PixelFormat.UncompressedGrayscale, 1);
         Rlgl.TextureParameters(Texture, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
         Rlgl.TextureParameters(Texture, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
@@ -56,20 +53,9 @@ internal sealed unsafe class GlyphAtlas : IGlyphSource, IDisposable
         return glyph;
     }
 
-    /// <summary>Brings new letters to the graphics card, and makes room if there was none.</summary>
-    public void Upload()
+    /// <summary>Makes room if there was none. What was found before no longer stands where it was.</summary>
+    public void Tidy()
     {
-        if (_dirtyTo > _dirtyFrom)
-        {
-            fixed (byte* pixels = _pixels)
-            {
-                Rlgl.UpdateTexture(Texture, 0, _dirtyFrom, Side, _dirtyTo - _dirtyFrom,
-                    PixelFormat.UncompressedGrayscale, pixels + _dirtyFrom * Side);
-            }
-
-            (_dirtyFrom, _dirtyTo) = (Side, 0);
-        }
-
         if (!_isFull)
             return;
         // Begin again with what the next frame needs.
@@ -92,16 +78,9 @@ internal sealed unsafe class GlyphAtlas : IGlyphSource, IDisposable
         var (width, height) = (fullWidth / Shrink, (bitmap.Height + rim * 2) / Shrink);
         if (!TryPlace(width, height, out var left, out var top))
             return null;
-        for (var y = 0; y < height; y++)
-        {
-            for (var x = 0; x < width; x++)
-            {
-                // The middle one of the bitmap's pixels stands for all of them.
-                var distance = distances[(y * Shrink + Shrink / 2) * fullWidth + x * Shrink + Shrink / 2];
-                Write(left + x, top + y, distance / Shrink);
-            }
-        }
-
+        // The middle one of the bitmap's pixels stands for all of them.
+        Write(left, top, width, height,
+            (x, y) => distances[(y * Shrink + Shrink / 2) * fullWidth + x * Shrink + Shrink / 2] / Shrink);
         const float em = (float)FontFile.EmPixels / Shrink;
         var corner = new Vector2((float)(bitmap.Left - rim) / Shrink / em,
             file.Line.Ascent - (float)(bitmap.Top - rim) / Shrink / em);
@@ -115,22 +94,21 @@ internal sealed unsafe class GlyphAtlas : IGlyphSource, IDisposable
         const float perPixel = 2f / SignPixels;
         if (!TryPlace(size, size, out var left, out var top))
             return default;
-        for (var y = 0; y < size; y++)
-        {
-            for (var x = 0; x < size; x++)
-            {
-                var point = new Vector2(x + 0.5f - size / 2f, size / 2f - y - 0.5f) * perPixel;
-                Write(left + x, top + y, -sign.Distance(point) / perPixel);
-            }
-        }
-
+        Write(left, top, size, size,
+            (x, y) => -sign.Distance(new Vector2(x + 0.5f - size / 2f, size / 2f - y - 0.5f) * perPixel) / perPixel);
         var half = new Vector2(size * perPixel / 2);
         return new Glyph(-half, half, new Vector2(left, top + size) / Side, new Vector2(left + size, top) / Side,
             Reach * perPixel);
     }
 
-    private void Write(int x, int y, float distance) =>
-        _pixels[y * Side + x] = (byte)Math.Clamp((distance / Reach + 1) * 127.5f, 0, 255);
+    private void Write(int left, int top, int width, int height, Func<int, int, float> distance)
+    {
+        var pixels = new byte[width * height];
+        for (var i = 0; i < pixels.Length; i++)
+            pixels[i] = (byte)Math.Clamp((distance(i % width, i / width) / Reach + 1) * 127.5f, 0, 255);
+        fixed (byte* data = pixels)
+            Rlgl.UpdateTexture(Texture, left, top, width, height, PixelFormat.UncompressedGrayscale, data);
+    }
 
     /// <summary>Finds room in rows, with a free line between neighbours.</summary>
     private bool TryPlace(int width, int height, out int left, out int top)
@@ -146,7 +124,6 @@ internal sealed unsafe class GlyphAtlas : IGlyphSource, IDisposable
 
         _x += width + 1;
         _rowHeight = Math.Max(_rowHeight, height + 1);
-        (_dirtyFrom, _dirtyTo) = (Math.Min(_dirtyFrom, top), Math.Max(_dirtyTo, top + height));
         return true;
     }
 }

@@ -45,7 +45,7 @@ internal sealed unsafe class UiRenderer : IDisposable
     public void Prepare()
     {
         _loop.Module<Canvases>().Paint(_frame, _atlas);
-        _atlas.Upload();
+        _atlas.Tidy();
         foreach (ref readonly var batch in _frame.Batches)
         {
             if (batch.Picture is { } picture)
