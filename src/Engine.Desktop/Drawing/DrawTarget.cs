@@ -8,7 +8,8 @@ internal sealed unsafe class DrawTarget : IDisposable
 {
     private readonly uint _target;
 
-    public DrawTarget(Vector2 size, bool hasDepths)
+    /// <param name="depths">A buffer for them, if there shall be any. It ends with the target.</param>
+    public DrawTarget(Vector2 size, uint depths = 0)
     {
         Size = size;
         var (width, height) = ((int)size.X, (int)size.Y);
@@ -20,9 +21,9 @@ internal sealed unsafe class DrawTarget : IDisposable
         _target = Rlgl.LoadFramebuffer();
         Rlgl.FramebufferAttach(_target, Texture, FramebufferAttachType.ColorChannel0,
             FramebufferAttachTextureType.Texture2D, 0);
-        if (hasDepths)
+        if (depths != 0)
         {
-            Rlgl.FramebufferAttach(_target, Rlgl.LoadTextureDepth(width, height, true), FramebufferAttachType.Depth,
+            Rlgl.FramebufferAttach(_target, depths, FramebufferAttachType.Depth,
                 FramebufferAttachTextureType.Renderbuffer, 0);
         }
     }

@@ -20,8 +20,11 @@ internal sealed class SmoothingPass : IDisposable
         _turn = 1 - _turn;
         if (_targets[_turn]?.Size != size)
         {
-            _targets[_turn]?.Dispose();
-            _targets[_turn] = new DrawTarget(size, hasDepths: true);
+            Release();
+            // Nobody needs the depths of the last picture.
+            var depths = Rlgl.LoadTextureDepth((int)size.X, (int)size.Y, true);
+            for (var i = 0; i < _targets.Length; i++)
+                _targets[i] = new DrawTarget(size, depths);
         }
 
         _targets[_turn]!.Begin();
@@ -43,9 +46,14 @@ internal sealed class SmoothingPass : IDisposable
 
     public void Dispose()
     {
-        foreach (var target in _targets)
-            target?.Dispose();
+        Release();
         _shader.Dispose();
         _sheet.Dispose();
+    }
+
+    private void Release()
+    {
+        foreach (var target in _targets)
+            target?.Dispose();
     }
 }

@@ -19,7 +19,7 @@ internal sealed class UiLayer : IDisposable
         if (_target?.Size != size)
         {
             _target?.Dispose();
-            _target = new DrawTarget(size, hasDepths: false);
+            _target = new DrawTarget(size);
         }
 
         _target.Begin();
