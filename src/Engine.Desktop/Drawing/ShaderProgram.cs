@@ -8,9 +8,6 @@ namespace Engine.Desktop.Drawing;
 /// <summary>Shaders from the Shaders folder. Each begins with what stands in common.glsl.</summary>
 internal sealed unsafe class ShaderProgram : IDisposable
 {
-    private const int FragmentStage = 0x8B30;
-    private const int VertexStage = 0x8B31;
-
     private readonly Dictionary<string, int> _locations = [];
     private readonly uint _id;
 
@@ -22,11 +19,16 @@ internal sealed unsafe class ShaderProgram : IDisposable
     public ShaderProgram(string name, bool drawsMeshes = false, string? pixels = null, string? variant = null)
     {
         var define = variant is null ? "" : $"#define {variant}\n";
-        var vertex = Compile($"{name}.vert", VertexStage, define + (drawsMeshes ? Read("instance.glsl") : ""));
-        var fragment = Compile($"{pixels ?? name}.frag", FragmentStage, define);
-        _id = Rlgl.LoadShaderProgram(vertex, fragment);
-        if (_id == 0)
-            throw Unusable(name);
+        var vertices = Code($"{name}.vert", define + (drawsMeshes ? Read("instance.glsl") : ""));
+        var fragments = Code($"{pixels ?? name}.frag", define);
+        fixed (byte* vertexCode = vertices, fragmentCode = fragments)
+            _id = Rlgl.LoadShaderCode((sbyte*)vertexCode, (sbyte*)fragmentCode);
+        // The library would go on with a shader of its own.
+        if (_id == 0 || _id == Rlgl.GetShaderIdDefault())
+        {
+            throw new WindowException(
+                $"This computer's graphics driver can't run the game's shaders ({name}); OpenGL 3.3 is needed.");
+        }
     }
 
     public void Use() => Rlgl.EnableShader(_id);
@@ -71,15 +73,8 @@ internal sealed unsafe class ShaderProgram : IDisposable
 
     public void Dispose() => Rlgl.UnloadShaderProgram(_id);
 
-    private static uint Compile(string file, int stage, string before)
-    {
-        var source = Encoding.UTF8.GetBytes(Read("common.glsl") + before + Read(file) + "\0");
-        fixed (byte* code = source)
-        {
-            var id = Rlgl.CompileShader((sbyte*)code, stage);
-            return id == 0 ? throw Unusable(file) : id;
-        }
-    }
+    private static byte[] Code(string file, string before) =>
+        Encoding.UTF8.GetBytes(Read("common.glsl") + before + Read(file) + "\0");
 
     private static string Read(string file)
     {
@@ -87,9 +82,6 @@ internal sealed unsafe class ShaderProgram : IDisposable
             ?? throw new FileNotFoundException($"[ShaderProgram] there is no shader file '{file}'");
         return new StreamReader(stream).ReadToEnd();
     }
-
-    private static WindowException Unusable(string what) =>
-        new($"This computer's graphics driver can't run the game's shaders ({what}); OpenGL 3.3 is needed.");
 
     private void Set(string name, void* value, ShaderUniformDataType type) =>
         Rlgl.SetUniform(Location(name), value, (int)type, 1);
