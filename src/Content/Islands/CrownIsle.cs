@@ -84,6 +84,10 @@ internal sealed class CrownIsle() : Island("island_10")
 
     public override Vector2 Landing => new(-3, -21);
 
+    public override Vector2 Ballista => new(1.2f, -11.9f);
+
+    public override Vector2 BallistaStand => new(0.8f, -3);
+
     public override Vector2 Gate => new(0, 11.9f);
 
     public override Mesh Stronghold => Once("Crown keep", CrownKeeps.CrownKeep);
@@ -141,7 +145,7 @@ internal sealed class CrownIsle() : Island("island_10")
         level.Effect(falling, 0, 4.5f, 13);
         level.Gulls((-10.6f, -13.4f, 3.2f));
         level.Pier(-3, -17.4f);
-        level.Put(Fleet.Longship, -8, -20.2f, 10, 0.95f, onSea: true);
+        level.Put(Fleet.Longship, -8.3f, -21, 10, 0.95f, onSea: true);
     }
 
     /// <summary>From where the boards of the pier end up to the ramp.</summary>
@@ -238,7 +242,7 @@ internal sealed class CrownIsle() : Island("island_10")
     {
         level.Put(Once("Hoard", Regalia.Hoard, Finish.Standing with { Darkening = 0.3f }), 5.4f, -12.4f, 20, 1.1f,
             material: new Material { OwnLight = 0.3f });
-        level.Chest(2.9f, -10.9f);
+        level.Chest(3.8f, -9.4f);
         level.Put(Once("Merry brother", static () => Brothers.Brother(true)), 8.4f, -12.4f, 205, 0.72f, 0.35f,
             tilt: new(-24, 22));
         level.Put(CampGear.Stores, 7.4f, -14.4f, 120, 0.85f);

@@ -77,7 +77,7 @@ internal sealed class DriftwoodBay() : Island("island_02")
 
     public override Vector2 BallistaStand => new(-2.4f, -2.6f);
 
-    public override Vector2 Gate => new(0, 14.2f);
+    public override Vector2 Gate => new(0, 14);
 
     public override Mesh Stronghold => ShipKeeps.ShipKeep;
 
@@ -132,7 +132,6 @@ internal sealed class DriftwoodBay() : Island("island_02")
         level.WeaponStand(6.4f, -9.4f);
         level.Pier(2, -17.6f);
         level.Put(Fleet.Longship, 7, -19.4f, -12, 0.95f, onSea: true);
-        level.Put(Parts.Crates, 8.4f, -14.2f, 20);
         // The other end of the wreck's mast has come ashore behind the wall.
         level.Put(Wrecks.Mast, 2.2f, 7.2f, 64);
         foreach (var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)[(-3.8f, -15.4f, 40), (-0.5f, -9, 200),
@@ -150,12 +149,12 @@ internal sealed class DriftwoodBay() : Island("island_02")
         // It sees the whole beach.
         level.Tower(Palisades.Watchtower, 8.4f, -6, 180, 2.5f, 1.05f);
         if (level.IsHard)
-            level.Tower(Palisades.Watchtower, -4.8f, -1.1f, 180, 2.5f, 1.05f);
+            level.Tower(Palisades.Watchtower, -7.6f, -0.6f, 180, 2.5f, 1.05f);
         level.Standards((-2.3f, -5), (5.6f, -5), (4.8f, 13.8f), (-6.4f, 13.4f));
         level.Put(Palisades.Spikes, 10.6f, -8.6f, 30);
         level.Camp(1.8f, -0.6f, "RRR", "RRRR");
 
-        level.Tent(1, -6.4f, 3, 150);
+        level.Tent(1, -5.4f, 3.1f, 150);
         level.Tent(0, 6.4f, 1.8f, 210, 1.1f);
         level.Campfire(-2, 1.4f);
         level.Camp(-2.6f, 5.2f, "RRH", "RRRH");
@@ -190,7 +189,7 @@ internal sealed class DriftwoodBay() : Island("island_02")
             (15, -2.8f), (-12.6f, 3.4f), (14, 4.6f), (-12.4f, 9.6f), (12.4f, 10.4f), (-13.6f, 13), (13, 15));
         level.Strew(stones, 1, null, null, (13.6f, -10), (-14.8f, -3.6f), (9.4f, -15.6f), (-9.4f, 7.6f),
             (-11.2f, -4.4f), (-14.4f, -9.4f));
-        level.Strew([bush], 1, null, null, (11.8f, -6.6f), (14, -4.6f), (-8.6f, 0.4f), (11.8f, 2.4f), (-6.6f, 8),
-            (9.6f, 9.4f), (11, -13.6f));
+        level.Strew([bush], 1, null, null, (11.8f, -6.6f), (14, -4.6f), (-10.6f, 0.8f), (11.8f, 2.4f), (-6.6f, 8),
+            (9.6f, 9.4f));
     }
 }

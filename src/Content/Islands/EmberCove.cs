@@ -173,7 +173,7 @@ internal sealed class EmberCove() : Island("island_06")
         level.Hem(crags, new(0, 3.4f), new(0, 7.9f), 2.85f, 0.46f);
         // Rocks lean over the stream.
         foreach (var (x, z, size) in (ReadOnlySpan<(float, float, float)>)[(-13.6f, -6.6f, 0.8f), (-11.4f, -4.6f, 0.6f),
-            (-5.2f, -5.8f, 0.45f), (5.6f, -7.2f, 0.5f), (9.8f, -8.6f, 0.7f),
+            (-6.2f, -6.2f, 0.45f), (5.6f, -7.2f, 0.5f), (9.8f, -8.6f, 0.7f),
             (12.8f, -10.4f, 0.8f), (-14.6f, -2, 0.9f)])
             level.Put(crags[(int)MathF.Abs(x) % 4], x, z, x * 50, size, -0.25f);
         level.Skerries(crags, -0.4f, (-15.6f, -14, 1.3f), (-13, -17.6f, 0.8f), (14.4f, -17, 1.1f), (17.4f, -10, 1));
@@ -201,7 +201,7 @@ internal sealed class EmberCove() : Island("island_06")
         level.Training(["SoldierMilitia4", "SoldierMilitia5"], 3, new(-10.6f, -11.4f), new(6.6f, -12.6f));
         var bones = Once("Great bones", Beasts.Bones);
         level.Put(bones, -12.6f, 5.4f, 24, 1.1f);
-        level.Put(bones, -6.1f, -17.4f, 8, 0.86f);
+        level.Put(bones, -5.8f, -17.7f, 8, 0.7f);
         level.Harvest("Rock", (9, -15.4f), (-5.2f, -10));
         level.Chest(13, -4.6f);
         level.Pier(0, -17.4f);
@@ -233,8 +233,7 @@ internal sealed class EmberCove() : Island("island_06")
         level.Put(CampGear.Rack, 9.4f, 0.8f, 200);
         level.Put(CampGear.Stores, -6.2f, 0, 160);
 
-        for (var i = 0; i < 5; i++)
-            level.Put(Palisades.Step(3.6f), 0, 3 + i * 0.85f);
+        level.Steps(0, 3, 5, 0.85f);
         level.Put(Palisades.Span, 0, 13.2f, 0, 1, -0.7f);
         level.Brazier(-3.1f, 11.3f);
         level.Brazier(3.1f, 11.3f);

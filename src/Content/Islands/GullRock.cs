@@ -124,7 +124,7 @@ internal sealed class GullRock() : Island("island_01")
         Plant(level, stones);
 
         level.Pier(-2, -17.4f);
-        level.Put(Fleet.Longship, -6.9f, -20, 10, 0.95f, onSea: true);
+        level.Put(Fleet.Longship, -7.2f, -20.9f, 10, 0.95f, onSea: true);
         level.Put(Parts.Crates, 5, -15.2f, 20);
         level.Put(Fleet.Rowboat(0), -9.4f, -14.6f, 118, 1.1f, 0.24f, tilt: new(0, 14));
         level.Put(Fleet.Rowboat(1), 8, -14.4f, 60, 1.1f, 0.2f, tilt: new(0, -10));
@@ -164,8 +164,7 @@ internal sealed class GullRock() : Island("island_01")
         level.Put(CampGear.Stores, 9.6f, 5.4f, 200);
         level.Put(CampGear.Totem, -5.4f, 3.6f, 170);
 
-        for (var i = 0; i < 6; i++)
-            level.Put(Palisades.Step(3.6f), 0, 2.9f + i * 0.8f);
+        level.Steps(0, 2.9f, 6, 0.8f);
         level.Brazier(-3.2f, 12.4f);
         level.Brazier(3.2f, 12.4f);
         level.Camp(0, 12.6f, "RRH", "RRRRHHB");

@@ -4,6 +4,7 @@ using Engine.Drawing;
 using Engine.Landscapes;
 using Engine.Scenes;
 using Game.Models.Character;
+using Game.ObjectComponents.Buildings;
 using Game.Settings.Tables;
 
 namespace Content.Islands;
@@ -73,11 +74,24 @@ public abstract class Island(string scene)
         var level = new IslandBuilder(scene, this, row);
         Weather.ShineOn(scene, row.IsHard);
         Furnish(level);
-        var ground = Land.Build(scene.Roots.SelectMany(static thing => thing.GetAllInChildren<MeshRenderer>())
+        var ground = Land.Build(scene.Roots.Concat(Ruins(scene))
+            .SelectMany(static thing => thing.GetAllInChildren<MeshRenderer>())
             .Where(static look => look.Object.GetInParents<CharacterView>() is null));
         Weather.Colour(ground.Get<WaterSurface>()!);
         scene.Add(ground);
         return level;
+    }
+
+    /// <summary>What will lie there when the buildings have fallen. Grass can't wait until then to make room.</summary>
+    private static IEnumerable<SceneObject> Ruins(Scene scene)
+    {
+        foreach (var building in scene.Roots)
+        {
+            if (building.Get<OcBuildingTarget>()?.NonDestroyedTemplate?.Build() is not { } ruin)
+                continue;
+            ruin.Transform.LocalPosition = building.Transform.LocalPosition;
+            yield return ruin;
+        }
     }
 
     protected abstract Landscape Shape();

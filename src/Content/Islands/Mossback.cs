@@ -195,7 +195,7 @@ internal sealed class Mossback() : Island("island_03")
         level.Strew(groups, 1.15f, null, null, (-8, 2.4f), (-13.8f, -9), (7.6f, -9.6f), (-12.4f, 8.4f),
             (11.8f, 10.4f),
             (-9.8f, 13), (-12.8f, -1), (-4.4f, 25), (5.4f, 25), (11, 20.4f), (-11, 19.6f));
-        level.Strew(boulders, 1, null, null, (4.2f, -11.6f), (9.8f, -9.6f), (-6, 0.2f), (-4, 6.6f),
+        level.Strew(boulders, 1, null, null, (5.3f, -11.3f), (9.8f, -9.6f), (-6, 0.2f), (-4, 6.6f),
             (7.2f, 9.4f), (7, -1.8f), (10.6f, 7), (-5.4f, 10.2f), (8.6f, 13.6f), (-16.4f, 13.6f), (17, 13.4f),
             (-17, -9.4f), (16.8f, -9.4f), (-7.6f, 15.6f));
         level.Strew(ferns, 1, ["#FFFFFF", "#F2FFD8", "#E0FFF0"], Surfaces.Leafy, (-10.2f, -8.6f),
@@ -212,13 +212,13 @@ internal sealed class Mossback() : Island("island_03")
     private static void Beach(IslandBuilder level)
     {
         var skin = Color.Hex("#9CC47A");
-        level.Put(Once("Turtle", () => Beasts.Turtle(Color.Hex("#8A5B3C"), Color.Hex("#D9A25C"), skin, 10)), 3.5f,
-            -14.5f, 150, 1.6f);
-        level.Put(Beasts.Nest, 5.2f, -13.3f);
+        level.Put(Once("Turtle", () => Beasts.Turtle(Color.Hex("#8A5B3C"), Color.Hex("#D9A25C"), skin, 10)), 4.4f,
+            -14.3f, 150, 1.6f);
+        level.Put(Beasts.Nest, 6.1f, -13.1f);
         var young = Once("Hatchling", () =>
             Beasts.Turtle(Color.Hex("#6E4A3C"), Color.Hex("#B98050"), skin.Shade(0.95f), 6));
-        foreach (var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)[(4.9f, -14.8f, 190), (5.9f, -14.4f, 165),
-            (4.1f, -15.9f, 200), (6.5f, -15, 150), (5.2f, -15.6f, 175), (6.2f, -16, 160)])
+        foreach (var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)[(5.7f, -14.8f, 190), (6.7f, -14.4f, 165),
+            (4.9f, -15.9f, 200), (7.2f, -15, 150), (6, -15.6f, 175), (6.8f, -16, 160)])
             level.Put(young, x, z, turn, 0.42f);
 
         level.Harvest("Boulder", (12.8f, 5.2f));

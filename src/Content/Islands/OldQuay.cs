@@ -91,9 +91,9 @@ internal sealed class OldQuay() : Island("island_07")
     public override Ranks Ranks => new(new(3.8f, -15.9f), new(3.8f, -12), new(3.8f, -8.2f), -90);
 
     /// <summary>On the quay, before the doors.</summary>
-    public override Vector2 Ballista => new(5.6f, -8.9f);
+    public override Vector2 Ballista => new(6.3f, -9.3f);
 
-    public override Vector2 BallistaStand => new(0.7f, -2.9f);
+    public override Vector2 BallistaStand => new(0.5f, -2.6f);
 
     public override Vector2 Gate => new(0, 13.7f);
 

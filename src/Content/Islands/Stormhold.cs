@@ -153,10 +153,8 @@ internal sealed class Stormhold() : Island("island_09")
         foreach (var tower in Towers)
             level.StoneTower(StormCastles.Tower, tower.X, tower.Y, 180 + 2 * tower.X, 3.1f);
         // The lowest lies higher than the beach, where the army has to get onto the way.
-        for (var i = 0; i < 4; i++)
-            level.Put(Palisades.Step(3.4f), -2, -13.6f + i * 0.72f);
-        for (var i = 0; i < 6; i++)
-            level.Put(Palisades.Step(3.6f), 0, 3.2f + i * 0.8f);
+        level.Steps(-2, -13.6f, 4, 0.72f);
+        level.Steps(0, 3.2f, 6, 0.8f);
 
         level.Put(Palisades.Gatehouse, -1.9f, -3.6f, 180);
         level.Barrier(Barriers.Barricade, -1.9f, -3.8f, 180, health: 320);

@@ -162,7 +162,7 @@ internal sealed class TheTwins() : Island("island_04")
         level.Put(Once("Signpost", Brothers.Signpost), 0, -10.5f, 180, 1.25f);
 
         // Each brother has a boat of his own.
-        level.Put(Fleet.Rowboat(1), 9.4f, -15, 60, 1.1f, 0.1f, tint: "#A796C4", tilt: new(0, -10));
+        level.Put(Fleet.Rowboat(1), 10.3f, -14.9f, 60, 1.1f, 0.1f, tint: "#A796C4", tilt: new(0, -10));
         level.Put(Fleet.Rowboat(1), -11, -14.9f, 122, 1.05f, 0.1f, tilt: new(0, 10));
         level.Pier(0, -17.6f);
         level.Put(Fleet.Longship, -5.2f, -20.2f, 10, 0.95f, onSea: true);
@@ -181,12 +181,8 @@ internal sealed class TheTwins() : Island("island_04")
             level.Rim(hill, stones, 0.95f, 1.5f, sink: 0.1f, isFree: static place => place.Y <= 2.6f);
             level.Hem(stones, new(hill.X, -12), new(hill.X, -7.6f), 2.95f, 0.5f, 0.05f);
             level.Hem(stones, new(hill.X, 5.6f), new(hill.X, 10), 2.95f, 0.5f, 0.05f);
-            for (var i = 0; i < 5; i++)
-            {
-                level.Put(Palisades.Step(3.5f), hill.X, -11.8f + i * 0.85f);
-                level.Put(Palisades.Step(3.5f), hill.X, 6 + i * 0.85f);
-            }
-
+            level.Steps(hill.X, -11.8f, 5, 0.85f);
+            level.Steps(hill.X, 6, 5, 0.85f);
             level.Brazier(hill.X - 2.4f, -5.5f);
             level.Brazier(hill.X + 2.4f, -5.5f);
         }

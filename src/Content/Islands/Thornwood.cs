@@ -149,7 +149,7 @@ internal sealed class Thornwood() : Island("island_08")
         var crags = Several(3, "Wood crag", static i => Crag(2.1f, Low, High, Moss, i + 33));
         level.Skerries(crags, -0.3f, (-14, -14.4f, 1.1f), (-11, -17.8f, 0.8f), (12.4f, -15.8f, 1),
             (14.4f, -12.4f, 0.8f));
-        level.Put(Once("Fallen trunk", FallenTrunk), -8.3f, -16.5f, 24);
+        level.Put(Once("Fallen trunk", FallenTrunk), -9, -16.6f, 24, 0.8f);
         level.WeaponStand(6.2f, -11.6f);
         level.Training(["SoldierMilitia5", "SoldierKnight"], 4, new(-9.4f, -10.8f), new(9.4f, -12.4f));
         level.Pier(-2, -17.4f);
@@ -182,8 +182,8 @@ internal sealed class Thornwood() : Island("island_08")
         level.Fence(i => thorns[i % 3], 2, new(2.8f, 8.4f), new(6.8f, 9.4f), new(9.8f, 12));
         level.Put(Once("Thorn arch", Gates.Arch), 0.1f, 7.9f, 0, 1.05f);
         level.Camp(0, 12.4f, "BBRRRRHHH", "BBBRRRRHHH");
-        level.Brazier(-3.7f, 12.8f);
-        level.Brazier(3.7f, 12.8f);
+        level.Brazier(-4.1f, 12.4f);
+        level.Brazier(4.1f, 12.4f);
         level.Standards((-4.9f, 14.2f), (4.9f, 14.2f));
         level.Keep(0, 18.7f);
     }
@@ -224,12 +224,11 @@ internal sealed class Thornwood() : Island("island_08")
         level.Strew([bush, fern], 1.05f, null, null, (7.4f, -6.8f), (-8.2f, -8), (-6.8f, -1.2f),
             (7.8f, -3.6f),
             (-3.4f, 3.6f), (5.8f, 5), (-4.6f, 8.4f), (4.6f, 9.4f), (-8, 10), (9, 7.6f));
-        level.Strew([bush, fern], 1, null, null, (-5.4f, -8.2f), (-12.4f, -9), (-9.2f, -17),
+        level.Strew([bush, fern], 1, null, null, (-5.4f, -8.2f), (-12.4f, -9),
             (-4.9f, -12.6f), (10.4f, -10.6f));
         // Toadstools as tall as a child.
         var toadstools = Several(2, "Giant toadstools",
             static i => Mushrooms(Color.Hex("#E8452E"), i + 1).Scale(2.1f));
-        level.Put(toadstools[0], 3.9f, -10.7f, 30, 0.95f);
         level.Put(toadstools[1], -12.9f, -15.7f, 200);
         level.Put(toadstools[0], 5.7f, -16, 120, 0.7f);
         level.Harvest("Thicket", (9, -9));

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Content.Models;
+using Content.Models.Raiders;
 using Engine.Drawing;
 using Engine.Landscapes;
 using Engine.Modelling;
@@ -53,6 +54,14 @@ public static class Rows
         }
     }
 
+    /// <summary>Lays logs across a way that rises or falls along Z.</summary>
+    /// <param name="z">Of the southernmost.</param>
+    public static void Steps(this LevelBuilder level, float x, float z, int count, float apart)
+    {
+        for (var i = 0; i < count; i++, z += apart)
+            level.Put(Palisades.Step, x, z, tilt: new(0, level.Slope(new(x, z), 0, Palisades.Step)));
+    }
+
     /// <summary>Lays planks across a way that winds. Soft ones stop nobody where they lie on a slope.</summary>
     public static void Boardwalk(this LevelBuilder level, Mesh plank, params Vector2[] corners)
     {
@@ -68,21 +77,21 @@ public static class Rows
                     continue;
                 var lie = turn + number * 7 % 5 * 2 - 4;
                 level.Put(plank, place.X, place.Y, lie, 1, 0.03f, tint: number % 2 == 0 ? "#FFFFFF" : "#E6D8C8",
-                    tilt: new(0, Slope(place, lie)));
+                    tilt: new(0, level.Slope(place, lie, plank)));
             }
 
             rest -= way.Length();
         }
+    }
 
-        // Both ends rest on the ground.
-        float Slope(Vector2 place, float lie)
-        {
-            var (sin, cos) = MathF.SinCos(lie * MathF.PI / 180);
-            var end = new Vector2(cos, -sin) * plank.Bounds.Size.X / 2;
-            var rise = level.Land.HeightAt(place.X + end.X, place.Y + end.Y)
-                - level.Land.HeightAt(place.X - end.X, place.Y - end.Y);
-            return MathF.Atan2(rise, plank.Bounds.Size.X) * 180 / MathF.PI;
-        }
+    /// <summary>Degrees by which a log or plank leans that rests on the ground with both ends.</summary>
+    private static float Slope(this LevelBuilder level, Vector2 place, float turn, Mesh plank)
+    {
+        var (sin, cos) = MathF.SinCos(turn * MathF.PI / 180);
+        var end = new Vector2(cos, -sin) * plank.Bounds.Size.X / 2;
+        var rise = level.Land.HeightAt(place.X + end.X, place.Y + end.Y)
+            - level.Land.HeightAt(place.X - end.X, place.Y - end.Y);
+        return MathF.Atan2(rise, plank.Bounds.Size.X) * 180 / MathF.PI;
     }
 
     /// <summary>Rocks along both sides of a way up, so that no smooth slope shows beside it.</summary>

@@ -11,6 +11,9 @@ internal sealed class Footprints
     /// <summary>The highest blades end below this.</summary>
     private const float Tallest = 0.6f;
 
+    /// <summary>What lies so low counts, whatever is above it.</summary>
+    private const float Low = 1000;
+
     private readonly Landscape _land;
 
     /// <summary>So many bodies stand on each node.</summary>
@@ -21,7 +24,8 @@ internal sealed class Footprints
         var (min, max) = land.Extent;
         var size = (max - min) / Step;
         _land = land;
-        _bodies = new GridField(min, Step, (int)size.X + 1, (int)size.Y + 1);
+        // A little aside: on the edge between two triangles of a straight model, a node would count both.
+        _bodies = new GridField(min + new Vector2(0.013f, 0.007f), Step, (int)size.X + 1, (int)size.Y + 1);
         foreach (var thing in things)
             Add(thing);
     }
@@ -62,7 +66,7 @@ internal sealed class Footprints
                     continue;
                 var above = a.Y + u * ab.Y + v * ac.Y - _land.HeightAt(node.X, node.Y);
                 if (above is > -0.05f and < Tallest)
-                    _bodies[x, z] += 1000;
+                    _bodies[x, z] += Low;
                 // Through its top one leaves a body, through its bottom one enters another.
                 else if (above > 0 && isSolid)
                     _bodies[x, z] += area < 0 ? 1 : -1;

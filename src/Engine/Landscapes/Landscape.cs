@@ -96,11 +96,11 @@ public sealed class Landscape : IGround
     /// <param name="things">Stand on it already. Nothing grows through them.</param>
     public SceneObject Build(IEnumerable<MeshRenderer> things)
     {
-        Bake(things);
+        Bake([.. things]);
         return Show();
     }
 
-    private void Bake(IEnumerable<MeshRenderer> things) => Parallel.Invoke(
+    private void Bake(MeshRenderer[] things) => Parallel.Invoke(
         () => _covers = [.. new CoverMesher(this, new Footprints(this, things)).Build()],
         () => _ground ??= [.. new GroundMesher(this).Build()]);
 

@@ -1,6 +1,8 @@
 using System.Numerics;
 using Content.Islands;
+using Content.Models.Raiders;
 using Engine.Drawing;
+using Engine.Landscapes;
 using Engine.Loop;
 using Engine.Navigation;
 using Engine.Scenes;
@@ -72,8 +74,53 @@ public sealed class IslandFeetTests : IDisposable
         Assert.True(inside.Count < all / 1000, $"Inside of things: {string.Join("; ", inside.Take(20))}");
     }
 
+    /// <summary>Strangers see at once when a rack stands in a rock.</summary>
+    [Theory]
+    [MemberData(nameof(Names))]
+    public void What_raiders_have_put_down_stands_in_nothing_else(string name)
+    {
+        var island = Island.All().First(island => island.Scene == name);
+        island.Build(_loop.Stage.Active, new IslandsScheme { IsHard = true });
+        _loop.RunVirtual(0.1);
+        Mesh[] gear = [CampGear.Rack, CampGear.Stores, CampGear.Totem, CampGear.Hearth, CampGear.BrazierBowl,
+            CampGear.Standard, CampGear.Tent(0), CampGear.Tent(1), Palisades.Spikes, Palisades.Watchtower];
+        var things = _loop.Stage.FindAll<MeshRenderer>()
+            .Where(static thing => thing.CastsShadow && thing.Object.GetInParents<CharacterView>() is null)
+            .Select(thing => (thing.Mesh, thing.Transform.Position, Cells: Body(thing, island.Land))).ToList();
+
+        var faults = from one in things
+                     where gear.Contains(one.Mesh)
+                     from other in things
+                     where other != one && one.Cells.Count(other.Cells.Contains) > Math.Max(2, one.Cells.Count / 8)
+                     select $"{one.Mesh.Name} {one.Position} in {other.Mesh.Name} {other.Position}";
+        Assert.Equal("", string.Join("; ", faults));
+    }
+
+    /// <summary>The nodes where it is between shin and brow.</summary>
+    private static HashSet<int> Body(MeshRenderer thing, Landscape land)
+    {
+        var body = new HashSet<int>();
+        Scan(thing, (at, place, height, _) =>
+        {
+            if (height - land.HeightAt(place.X, place.Y) is > 0.2f and < 1.6f)
+                body.Add(at);
+        });
+        return body;
+    }
+
     /// <summary>Notes the highest surface that isn't above people's heads.</summary>
-    private void Look(MeshRenderer thing, Func<float, float, float> ground)
+    private void Look(MeshRenderer thing, Func<float, float, float> ground) => Scan(thing, (at, place, height, isTop) =>
+    {
+        var above = height - ground(place.X, place.Y);
+        if (height > _tops[at] && above < 1.4f)
+            _tops[at] = height;
+        // Through its top one leaves a body, through its bottom one enters another.
+        if (above > Knee)
+            _bodies[at] += isTop ? 1 : -1;
+    });
+
+    /// <summary>Calls for each node below or above a solid surface, with its place and the height of the surface.</summary>
+    private static void Scan(MeshRenderer thing, Action<int, Vector2, float, bool> see)
     {
         var world = thing.Transform.WorldMatrix;
         var points = Array.ConvertAll(thing.Mesh.Vertices, vertex => Vector3.Transform(vertex.Position, world));
@@ -90,16 +137,8 @@ public sealed class IslandFeetTests : IDisposable
                 {
                     var to = new Vector2(x * Step - a.X, z * Step - a.Z);
                     var (u, v) = ((to.X * ac.Z - ac.X * to.Y) / area, (ab.X * to.Y - to.X * ab.Z) / area);
-                    if (!(u >= 0 && v >= 0 && u + v <= 1) || Math.Abs(x) >= Size / 2 || Math.Abs(z) >= Size / 2)
-                        continue;
-                    var at = (z + Size / 2) * Size + x + Size / 2;
-                    var height = a.Y + u * ab.Y + v * ac.Y;
-                    var above = height - ground(x * Step, z * Step);
-                    if (height > _tops[at] && above < 1.4f)
-                        _tops[at] = height;
-                    // Through its top one leaves a body, through its bottom one enters another.
-                    if (above > Knee)
-                        _bodies[at] += area < 0 ? 1 : -1;
+                    if (u >= 0 && v >= 0 && u + v <= 1 && Math.Abs(x) < Size / 2 && Math.Abs(z) < Size / 2)
+                        see((z + Size / 2) * Size + x + Size / 2, new Vector2(x, z) * Step, a.Y + u * ab.Y + v * ac.Y, area < 0);
                 }
             }
         }

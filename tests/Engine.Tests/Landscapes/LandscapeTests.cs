@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine.Drawing;
 using Engine.Landscapes;
 using Engine.Modelling;
+using Engine.Scenes;
 
 namespace Engine.Tests.Landscapes;
 
@@ -91,5 +92,38 @@ public class LandscapeTests
             .SelectMany(static part => part.Mesh!.Vertices)
             .Select(static corner => new Vector2(corner.Position.X, corner.Position.Z).Length()).ToList();
         Assert.InRange(distances.Min(), 1.85f, 2.2f);
+    }
+
+    [Fact]
+    public void Nothing_grows_through_what_stands_or_lies_on_the_ground()
+    {
+        var land = new Landscape(TextMap.Parse("""
+            ~~~~~~~~~~
+            ~,,,,,,,,~
+            ~,,,,,,,,~
+            ~,,,,,,,,~
+            ~,,,,,,,,~
+            ~,,,,,,,,~
+            ~~~~~~~~~~
+            """, Legend), Style with { Covers = [new(Shapes.Box(0.05f, 0.3f, 0.05f, 0), Ground.Grass, 40)] });
+        var ground = land.HeightAt(0, 0);
+        SceneObject[] things = [Box(-2, 3, 0), Box(2, 0.1f, 0), Box(0, 0.1f, 2)];
+
+        var plants = land.Build(things.Select(static thing => thing.Get<MeshRenderer>()!)).Children
+            .Where(static part => part.Name.StartsWith("Cover", StringComparison.Ordinal))
+            .SelectMany(static part => part.Get<MeshRenderer>()!.Mesh.Vertices).ToList();
+
+        Assert.False(IsPlanted(-2), "in a block");
+        Assert.False(IsPlanted(2), "on a floor");
+        Assert.True(IsPlanted(0), "below a roof");
+
+        SceneObject Box(float x, float height, float up) => new("Box")
+        {
+            Transform = { LocalPosition = new Vector3(x, ground + up, 0) },
+            Components = { new MeshRenderer(Shapes.Box(1.4f, height, 1.4f, 0).ToMesh("Box", Finish.Loose)) },
+        };
+
+        bool IsPlanted(float x) => plants.Exists(plant =>
+            MathF.Abs(plant.Position.X - x) < 0.6f && MathF.Abs(plant.Position.Z) < 0.6f);
     }
 }

@@ -96,13 +96,12 @@ public static class Palisades
         return spikes;
     });
 
-    /// <summary>Logs laid across a rising way.</summary>
-    public static Mesh Step(float width) => Once($"Step {width}", () =>
-    [
-        Cylinder(0.15f, width, 7, 0).Turn(0, 0, 90).At(width / 2, 0.06f, 0).Paint(Timber.Shade(0.8f), Cut.Shade(0.85f)),
-        Lathe(5, (0.1f, -0.2f), (0.09f, 0.34f), (0, 0.42f)).At(width / 2 - 0.12f, 0, -0.16f).BothSides()
-            .Paint(Timber, Cut),
-    ]);
+    /// <summary>A log laid across a rising way. Nobody stumbles over it.</summary>
+    public static Mesh Step => Once("Step", static () => new Shape
+    {
+        Cylinder(0.15f, 3.5f, 7, 0).Turn(0, 0, 90).At(1.75f, 0.06f, 0).Paint(Timber.Shade(0.8f), Cut.Shade(0.85f)),
+        Lathe(5, (0.1f, -0.2f), (0.09f, 0.34f), (0, 0.42f)).At(1.63f, 0, -0.16f).BothSides().Paint(Timber, Cut),
+    }.Soft());
 
     /// <summary>A bridge of black beams and chains, along Z.</summary>
     public static Mesh Span => Once("Span", () =>
