@@ -64,7 +64,7 @@ public static class Castle
             Parts.Battlements(5, 4.6f, Wall).Up(height + 0.65f),
             Parts.Stones(4, height - 1, Wall, 5, 3, lean: 0.2f).At(0, 0.5f, 2.29f),
             Parts.Stones(3.4f, height - 1, Wall, 5, 4, lean: 0.2f).At(0, 0.5f, 2.49f).Turn(90).BothSides(),
-            Parts.Window().At(1.5f, height - 0.95f, 2.2f).BothSides(),
+            Parts.Window(0.42f).At(1.62f, height - 0.95f, 2.2f).BothSides(),
             // The towers take their place.
             level != 2 ? [] : Parts.Flag(Roof, 1.1f).At(2.2f, height + 0.9f, 2).BothSides(),
             Tower(level).Up(height + 0.5f),

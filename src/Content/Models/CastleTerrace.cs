@@ -21,15 +21,16 @@ public static class CastleTerrace
     private static Shape WallShape(int kind)
     {
         var wall = new Shape { Box(1.72f, 1.2f, 0.34f, 0).Open(0, 0, 1).Open(0, 1, 0).At(0, -0.3f, 0.05f)
-            .Paint(Color.Hex("#A8937A"), Color.Hex("#C4AE8E")) };
+            .Paint(Color.Hex("#B7A182"), Color.Hex("#CBB592")) };
         for (var row = 0; row < 3; row++)
         {
             var x = -0.86f;
             for (var i = 0; x < 0.8f; i++)
             {
                 var wide = MathF.Min(0.42f + 0.3f * Chance.At(i, row, kind, 3), 0.86f - x);
-                wall.Add(Box(wide - 0.04f, 0.27f, 0.14f, 0).Open(0, 0, 1).Open(0, -1, 0)
-                    .At(x + wide / 2, -0.02f + row * 0.3f, -0.15f)
+                // So flat that from the side their joints don't turn into rows of dots.
+                wall.Add(Box(wide - 0.04f, 0.27f, 0.1f, 0).Open(0, 0, 1).Open(0, -1, 0)
+                    .At(x + wide / 2, -0.02f + row * 0.3f, -0.1f)
                     .Paint(Blocks[(int)(Chance.At(i, row, kind, 5) * 3.99f)]));
                 x += wide;
             }

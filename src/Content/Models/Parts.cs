@@ -39,8 +39,8 @@ internal static class Parts
     /// <summary>A narrow opening between two jambs. Round towers have even sides for it, 40 degrees apart.</summary>
     public static Shape Slit(float height = 0.6f, Color? jambs = null, Color? light = null) =>
     [
-        Slab(0.34f, height + 0.14f, 0.06f).Paint(jambs ?? Palette.Stone.Shade(0.94f)),
-        Panel(0.18f, height).At(0, 0.07f, 0.07f).Paint(light ?? Palette.Ink),
+        Panel(0.34f, height + 0.14f).At(0, 0, 0.05f).Paint(jambs ?? Palette.Stone.Shade(0.94f)),
+        Panel(0.18f, height).At(0, 0.07f, 0.065f).Paint(light ?? Palette.Ink),
     ];
 
     /// <summary>A door of planks under a round lintel.</summary>
@@ -231,10 +231,9 @@ internal static class Parts
         for (var i = 0; i < count; i++)
         {
             var size = 0.26f + 0.16f * random.NextSingle();
-            // Their tops would be thin lines in another shade.
-            stones.Add(Slab(size, size * 0.55f, 0.045f + 0.01f * (i % 3)).Open(0, 1, 0)
-                .Paint(color.Shade(0.86f + 0.2f * random.NextSingle()))
-                .At((random.NextSingle() - 0.5f) * width, random.NextSingle() * height, 0));
+            // Only their fronts: from afar their sides would be thin lines that break up into dots.
+            stones.Add(Panel(size, size * 0.55f).Paint(color.Shade(0.86f + 0.2f * random.NextSingle()))
+                .At((random.NextSingle() - 0.5f) * width, random.NextSingle() * height, 0.045f + 0.01f * (i % 3)));
         }
 
         return stones.Warp(point => point with { Z = point.Z - lean * point.Y / height });

@@ -77,7 +77,7 @@ public static class CrownKeeps
             (2.3f, 0.95f, 1.75f)).Paint(Marble.Shade(0.76f), High),
         Parts.Stones(1.9f, 1, High, 5, kind + 2).At(0, 0.35f, 0.38f),
         Box(0.5f, 0.42f, 0.95f, 0.04f).At(-0.76f, 1.74f, 0).Repeat(3, 0.76f, 0, 0).Paint(High),
-        Box(2.24f, 0.16f, 0.1f, 0).At(0, 1.12f, 0.4f).Paint(Palette.Crimson),
+        Box(2.24f, 0.16f, 0.1f, 0).At(0, 1.12f, 0.42f).Paint(Palette.Crimson),
         kind % 2 == 0 ? Parts.Shield(Palette.Crimson, 0.85f).At(0, 0.72f, 0.45f) : [],
     ]);
 
