@@ -53,7 +53,7 @@ internal static class Minds
             .To("Chase", IsTrue(BlackBoardNames.CAN_BATTLE), IsSet(BlackBoardNames.TARGET))
             .To("Siege", IsTrue(BlackBoardNames.CAN_BATTLE), IsSet(BlackBoardNames.TARGET_BUILDING))
             .To("Parked", IsAtHome(), Check<CharacterView>(IsInPlace))
-        .State("Parked", new DisableIfGameLevel())
+        .State("Parked", new DisableIfGameLevel(), Repeat(new RotationToVector(), Wait(0)))
             .To("Rank", !Check<CharacterView>(IsInPlace))
         .State("Chase", Chase())
             .To("Strike", new CheckTargetDistance())
