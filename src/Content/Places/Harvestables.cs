@@ -80,7 +80,7 @@ public sealed class Harvestables(Assets assets)
         if (kind.Model is not { } model)
             return [new SceneObject("Nothing"), Look(kind.Whole!(), kind)];
         return kind.Falls
-            ? [Look(model[model.Last], kind), Look(model[model.First], kind)]
+            ? [Stump(model[model.Last], kind), Look(model[model.First], kind)]
             : Enumerable.Range(model.First, model.Last - model.First + 1).Reverse().Select(stage => Look(model[stage], kind));
     }
 
@@ -99,6 +99,14 @@ public sealed class Harvestables(Assets assets)
         Transform = { LocalScale = new Vector3(kind.Size) },
         Components = { new MeshRenderer(mesh) { Material = kind.Material } },
     };
+
+    /// <summary>Nobody walks through it. It takes less room than its tree.</summary>
+    private static SceneObject Stump(Mesh mesh, Kind kind)
+    {
+        var stump = Look(mesh, kind);
+        stump.Add(new NavigationObstacle { Radius = 0.25f });
+        return stump;
+    }
 
     private InteractiveObject Finish(string name, Kind kind, SceneObject[] stages, string? guid)
     {
@@ -125,9 +133,10 @@ public sealed class Harvestables(Assets assets)
             },
             Children =
             {
+                // Before the rest: the rules open the first obstacle that they find.
+                new SceneObject("Ground") { Components = { new NavigationObstacle { Radius = 0.4f * kind.Size } } },
                 Stand(look, stages, kind),
                 shadow,
-                new SceneObject("Ground") { Components = { new NavigationObstacle { Radius = 0.4f * kind.Size } } },
             },
         };
         if (guid is not null)
