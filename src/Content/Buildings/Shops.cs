@@ -185,7 +185,7 @@ internal sealed class Shops(Assets assets)
             {
                 Transform =
                 {
-                    LocalPosition = new Vector3(x + side * column * 1.2f, 0, -2.4f - row * 1.25f - column * 0.45f),
+                    LocalPosition = new Vector3(x + side * column * 1.15f, 0, -2.4f - row * 1.45f - column * 0.6f),
                 },
             });
         }
