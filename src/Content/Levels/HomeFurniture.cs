@@ -58,10 +58,9 @@ public static class HomeFurniture
         Lamp.At(3, -4.5f),
 
         // Round the yard.
-        MarketGoods.At(-18.8f, 2.9f, 200),
-        HayRick.At(-24.4f, -2.2f),
+        MarketGoods.At(-16.4f, 3.2f, 180),
         LongBed.At(-17.5f, 9.6f, 90),
-        Bunting.At(-10.2f, 3.4f, 320),
+        Bunting.At(-10.2f, 1.2f, 300),
         Signpost.At(-10.6f, -1.2f, 180),
         Bench.At(17.8f, 8.6f, 60),
         Cart.At(10.8f, -3.8f, 60),
@@ -79,25 +78,22 @@ public static class HomeFurniture
         Hedge.At(-16.2f, 8.7f, 90),
         RoseHedge.At(-16.2f, 10.8f, 90),
         Lamp.At(2.9f, -22.4f),
-        HayRick.At(-14, -21),
 
         // The fields.
         HayRick.At(-25.2f, 5.3f),
         Beehives.At(-22, 13.4f, 200),
         HayRick.At(-17.2f, 27.6f),
-        WashingLine.At(9.6f, 18.4f, 180),
-        Stack.At(16, 25, 180),
-        HayRick.At(23.3f, 8.2f),
-        WashingLine.At(21.6f, 14.2f, 170),
+        Stack.At(16.2f, 25, 180),
+        HayRick.At(23.6f, 8.1f),
+        WashingLine.At(21.2f, 15.2f, 170),
         RoundBed.At(-20.4f, -11.1f),
-        RoundBed.At(9.2f, 20.4f),
         Beehives.At(30.4f, 8.9f, 190),
         LongBed.At(32.7f, -0.6f, 90),
         HayRick.At(24.5f, 22.5f),
         Beehives.At(-30.5f, 10, 160),
 
         // The lawns behind the harbour.
-        RoundBed.At(12, -20.8f),
+        RoundBed.At(11.5f, -20.1f),
         RoundBed.At(19.4f, -14.8f),
         LongBed.At(-21.4f, -22.9f),
         RoundBed.At(-13.2f, -30),
@@ -116,7 +112,7 @@ public static class HomeFurniture
         RoundBed.At(6.2f, -31.3f),
         RoundBed.At(-3, -31.3f),
         Stack.At(-16, -33.5f, 150),
-        RoundBed.At(15.6f, -36.6f),
+        RoundBed.At(16.6f, -36.8f),
     ];
 
     /// <summary>What swims round the pier, or stands in the surf.</summary>

@@ -69,8 +69,8 @@ public static class HomeHolm
             Decks = Piers.Decks(Pier.X, Pier.Y),
         },
         new Hill(0, 2, Top: 7.5f, Foot: 13.5f, Height: 0.8f),
-        new Hill(-20, 22, Top: 1, Foot: 10, Height: 0.7f),
-        new Hill(25, 3, Top: 3, Foot: 11, Height: 0.6f));
+        new Hill(-20, 20.5f, Top: 5, Foot: 12, Height: 0.5f),
+        new Hill(27.5f, 1.5f, Top: 6, Foot: 13, Height: 0.5f));
 
     private static TextMap Plan => field ??= TextMap.Parse(Map, MapLegend.Signs);
 
@@ -82,7 +82,7 @@ public static class HomeHolm
     /// <summary>In a stump beside the first trees.</summary>
     public static readonly Vector2 Axe = new(3.5f, -10);
 
-    public static readonly Vector2 Pickaxe = new(8.5f, 13);
+    public static readonly Vector2 Pickaxe = new(9.8f, 13.7f);
 
     /// <summary>Beside the sheep.</summary>
     public static readonly Vector2 Scissors = new(-20.6f, 15.4f);
@@ -103,12 +103,12 @@ public static class HomeHolm
         ["BuildingHouse1"] = new(-13, 10),
         ["BuildingStall1"] = new(-15, -0.2f),
         ["BuildingLumberHut"] = new(-10, -9.8f),
-        ["BuildingBarracks1"] = new(9.6f, -9.8f),
+        ["BuildingBarracks1"] = new(9.6f, -10.3f),
         ["BuildingBlacksmithUnlock"] = new(19.5f, 3.4f),
-        ["BuildingWeaponsmith"] = new(14.7f, 0),
-        ["BuildingOrchard1"] = new(13, 10),
-        ["BuildingQuarryHut"] = new(5, 16),
-        ["BuildingHouse2"] = new(-5, 16),
+        ["BuildingWeaponsmith"] = new(14.6f, 0.4f),
+        ["BuildingOrchard1"] = new(13, 10.4f),
+        ["BuildingQuarryHut"] = new(5, 17.5f),
+        ["BuildingHouse2"] = new(-5, 17.5f),
         ["BuildingScales"] = new(-3.8f, -15),
         ["BuildingFisher"] = new(-10, -23.6f),
         ["BuildingPorters"] = new(-19, -19),
@@ -127,13 +127,13 @@ public static class HomeHolm
         ["BuildingBarracks2"] = new(7.2f, -24.1f),
         ["BuildingWarehouse"] = new(-11, -34.6f),
         ["BuildingBallista"] = new(22, -32),
-        ["BuildingBarracks3"] = new(11.4f, -33.4f),
+        ["BuildingBarracks3"] = new(12.2f, -33.8f),
     };
 
     /// <summary>Beasts and fish that can be harvested, and a tree that is too hard for the first axe.</summary>
     public static readonly IReadOnlyList<(string Name, Vector2 Place)> Animals =
     [
-        ("OldOak", new(-13.2f, -18.8f)), ("Sheep", new(-23.5f, 19)), ("Sheep", new(-22.8f, 17.2f)),
+        ("OldOak", new(-13.9f, -20.5f)), ("Sheep", new(-23.5f, 19)), ("Sheep", new(-22.8f, 17.2f)),
         ("Sheep", new(-25, 22)), ("Sheep", new(-15.4f, 21.6f)),
         ("Shoal", new(-2.4f, -38.6f)), ("Shoal", new(-3, -40.4f)), ("Shoal", new(-16.2f, -41.8f)),
     ];
@@ -143,11 +143,11 @@ public static class HomeHolm
     /// <summary>Four units wide and three deep.</summary>
     public static readonly IReadOnlyList<Vector2> KitchenGardens =
     [
-        new(-17.2f, 5.4f), new(5.2f, -20), new(-19.4f, -14.2f), new(24.6f, -4.7f), new(-15, -24.6f),
+        new(-17.2f, 5.4f), new(4.9f, -20.1f), new(-19.4f, -14.2f), new(24.6f, -4.7f), new(-15, -24.6f),
     ];
 
     public static readonly IReadOnlyList<(Vector2 Place, float Turn)> Ponds =
-        [(new(-24, -5.6f), 70), (new(-5.6f, -22), 0), (new(31.3f, -19.3f), 40)];
+        [(new(-24.7f, -5.3f), 70), (new(-5.6f, -22), 0), (new(31.3f, -19.3f), 40)];
 
     /// <summary>On the way to the first orchard.</summary>
     public static readonly Vector2 PorterPost = new(9.3f, 7.2f);
@@ -155,7 +155,7 @@ public static class HomeHolm
     /// <summary>Where chests turn up: beside the ways that the hero takes.</summary>
     public static readonly IReadOnlyList<Vector2> Chests =
     [
-        new(6.5f, -16), new(0.5f, -24), new(-20.4f, -7.4f), new(20, -5.5f), new(-20, 7), new(20, 9), new(4.3f, -28.6f), new(-16, -28), new(15, 16.5f),
+        new(6.5f, -16), new(0.5f, -24), new(-20.4f, -7.4f), new(20, -5.5f), new(-20.7f, 7.3f), new(20, 9), new(4.3f, -28.6f), new(-16, -28), new(15, 16.5f),
         new(-13, 20),
     ];
 }

@@ -101,8 +101,8 @@ public static class HomeLife
         }
 
         var number = 0;
-        foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(-9, 8.2f), (-10.4f, 6.9f), (-16.2f, 3),
-            (-15.1f, 3.4f), (-4.4f, -12.4f), (13.8f, 15.4f), (8.6f, -5.4f), (9.3f, -5.9f), (-23.4f, 1.8f), (3.6f, 22)])
+        foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(-9, 8.2f), (-10.4f, 6.9f), (-18.6f, 2.6f),
+            (-19.3f, 3), (-4.4f, -12.4f), (13.8f, 15.4f), (8.6f, -5.4f), (9.3f, -5.9f), (-23.4f, 1.8f), (5.6f, 22.2f)])
         {
             scene.Add(new SceneObject("Hen")
             {

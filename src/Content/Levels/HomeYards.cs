@@ -30,7 +30,7 @@ public static class HomeYards
         At(HomeHolm.PorterPost, Sign(0, -2.4f), Box(-1.3f, 1.8f, -1.2f, 0.8f)),
         At(HomeHolm.Journey, Box(-1.6f, 1.6f, -1.6f, 1.6f)) with { IsLevel = false },
         .. HomeHolm.Chests.Select(static chest => At(chest, Box(-1.4f, 1.4f, -1.4f, 2.4f)) with { IsLevel = false }),
-        .. new[] { HomeHolm.Axe, HomeHolm.Scissors, HomeHolm.FishingRod }
+        .. new[] { HomeHolm.Axe, HomeHolm.Pickaxe, HomeHolm.Scissors, HomeHolm.FishingRod }
             .Select(static tool => At(tool, Box(-0.7f, 0.7f, -0.7f, 0.7f)) with { IsLevel = false }),
     ];
 
@@ -55,7 +55,7 @@ public static class HomeYards
     /// <summary>The signs of a building, its goods, and whoever waits there.</summary>
     private static Area[] Before(string building) => building switch
     {
-        "Castle" => [Box(-2.4f, 2.4f, -6.4f, -4)],
+        "Castle" => [Box(-2.6f, 2.6f, -8, -4)],
         "BuildingBlacksmithUnlock" => [Sign(0, -2.8f)],
         "BuildingStall1" or "BuildingStall2" => [Box(-4.8f, 4.8f, -5.6f, -1), Sign(-4.6f, 0.7f)],
         "BuildingCashier" => [Box(-4.8f, 4.8f, -5.6f, -1)],

@@ -92,7 +92,7 @@ public sealed class HolmView : Exhibit
         // What the woodcutter and the quarrier work at.
         foreach (var place in (ReadOnlySpan<Vector2>)[new(-14.2f, -8.2f), new(-14.6f, -11.2f), new(-16.2f, -9.2f)])
             Put(scene, Trees.Oak[0], place, place.X * 40).Material = Surfaces.Leafy;
-        foreach (var place in (ReadOnlySpan<Vector2>)[new(0.8f, 17.6f), new(0.4f, 14.6f)])
+        foreach (var place in (ReadOnlySpan<Vector2>)[new(0.8f, 19.3f), new(0.4f, 16.6f)])
             Put(scene, Nature.Rock[0], place, place.Y * 40);
     }
 
