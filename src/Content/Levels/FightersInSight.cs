@@ -23,7 +23,13 @@ internal sealed class FightersInSight : SceneComponent
 
     /// <summary>Points of a body: to his side as the camera sees it, and above his feet.</summary>
     private static readonly Vector2[] Body =
-        [new(-0.3f, 1.6f), new(0.3f, 1.6f), new(0, 1), new(-0.3f, 0.4f), new(0.3f, 0.4f)];
+    [
+        new(-0.3f, 1.65f), new(0, 1.65f), new(0.3f, 1.65f), new(-0.3f, 1), new(0, 1), new(0.3f, 1), new(-0.3f, 0.35f),
+        new(0, 0.35f), new(0.3f, 0.35f),
+    ];
+
+    /// <summary>More hidden points open a hole, so few let it close: nothing blinks while he walks along an edge.</summary>
+    private const int Many = 3, Few = 1;
 
     private readonly List<MeshRenderer> _covers = [];
     private readonly List<KeptInSight> _fighters = [];
@@ -44,9 +50,10 @@ internal sealed class FightersInSight : SceneComponent
                 continue;
             var feet = fighter.Transform.Position;
             if (i % Turns == Clock.Frame % Turns)
-                fighter.IsHidden = fighter.IsLookedFor && CountHidden(feet, eye) > (fighter.IsHidden ? 0 : 1);
+                fighter.IsHidden = fighter.IsLookedFor && CountHidden(feet, eye) > (fighter.IsHidden ? Few : Many);
+            // At once as wide as he is, or one would see a face in a roof.
             if (fighter.Opening > 0)
-                holes.Add(new Peephole(feet, Width * fighter.Opening));
+                holes.Add(new Peephole(feet, Width * MathF.Sqrt(fighter.Opening)));
         }
     }
 

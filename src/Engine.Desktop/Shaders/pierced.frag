@@ -23,7 +23,7 @@ void main()
         float near = max(0, 1 - dot(aside, aside) / (holes[i].w * holes[i].w));
         open += near * near;
         // What stands beside or behind him stays, and so does the foot of what stands before him.
-        before += near * near * smoothstep(0.1, 0.4, dot(apart.xz, toEye.xz)) * smoothstep(0.3, 0.6, apart.y);
+        before += near * near * smoothstep(0, 0.15, dot(apart.xz, toEye.xz)) * smoothstep(0.1, 0.25, apart.y);
     }
 
     // At the edges of triangles it may be anything.
