@@ -73,8 +73,8 @@ internal static class Anatomy
     /// <summary>Round about the joint, so that it sits in the torso wherever it is swung.</summary>
     public static Shape Arm(Color sleeve, Color hand, float girth = 1) =>
     [
-        Lathe(6, (0.1f, -0.34f), (0.14f, -0.02f), (0.1f, 0.1f), (0, 0.14f)).Open(0, -1, 0).Scale(girth, 1, girth)
-            .Smooth(80).Turn(0, 0, 9).Paint(sleeve.Shade(0.9f), sleeve),
+        Lathe(6, (0.1f, -0.34f), (0.14f, -0.02f), (0.1f, 0.1f), (0, 0.14f)).Scale(girth, 1, girth).Smooth(80)
+            .Turn(0, 0, 9).Paint(sleeve.Shade(0.9f), sleeve),
         Lump(0.135f * girth).Smooth().At(Palm).Paint(hand),
     ];
 

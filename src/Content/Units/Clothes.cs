@@ -50,6 +50,6 @@ internal static class Clothes
     }.At(0, 0, -0.38f);
 
     public static Shape Pauldron(Color color, float size = 1) =>
-        Lathe(6, (0.18f, -0.07f), (0.16f, 0.07f), (0, 0.19f)).Open(0, -1, 0).Scale(size).At(0.02f, 0, 0)
+        Lathe(6, (0.18f, -0.07f), (0.16f, 0.07f), (0, 0.19f)).Scale(size).At(0.02f, 0, 0)
             .Paint(color.Shade(0.88f), color.Shade(1.05f));
 }

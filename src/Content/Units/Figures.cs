@@ -195,7 +195,8 @@ public static class Figures
 
     public static readonly Figure Raider = new("Raider")
     {
-        HeadShape = () => [Scowl(Palette.TannedSkin), Helmet(Palette.DarkIron, Palette.Crimson), Mask(Palette.DarkViolet)],
+        HeadShape = () => [Scowl(Palette.TannedSkin), Helmet(Palette.DarkIron, Palette.Crimson), Spike(Palette.Crimson),
+            Mask(Palette.DarkViolet)],
         TorsoShape = () => [Anatomy.Torso(Palette.Violet, Palette.Crimson), Collar(Palette.DarkViolet)],
         ArmShape = () => [Anatomy.Arm(Palette.TannedSkin, Palette.DarkViolet, 1.05f), Pauldron(Palette.DarkIron)],
         LegShape = () => Anatomy.Leg(Palette.DarkViolet, Palette.DarkCrimson),

@@ -39,6 +39,10 @@ internal static class Headwear
             (new(0, 0.66f, -0.42f), 0.08f), (new(0, 0.42f, -0.46f), 0.02f))
                 .Paint(color.Shade(0.85f), color.Shade(1.15f));
 
+    /// <summary>So that a helmet is more than a ball from behind.</summary>
+    public static Shape Spike(Color color) => Lathe(5, (0.11f, 0), (0.07f, 0.11f), (0, 0.32f)).Open(0, -1, 0)
+        .Turn(-14, 0, 0).At(0, 0.64f, -0.12f).Paint(color.Shade(0.85f), color);
+
     public static Shape KettleHat(Color metal, Color band) =>
     [
         Lathe(10, (0.36f, 0.02f), (0.52f, -0.05f), (0.5f, 0), (0.34f, 0.09f), (0.27f, 0.24f), (0, 0.33f)).Smooth(50)

@@ -267,6 +267,20 @@ public sealed class AgentTests : IDisposable
         Assert.True(made > 2 * strayed, $"{made} and {strayed}");
     }
 
+    [Fact]
+    public void Who_wants_the_place_of_a_parked_one_waits_beside_him()
+    {
+        var (parked, guest) = (Agent(-10, 0), Agent(-15, 0.1f));
+        parked.IsParked = true;
+        var place = parked.Transform.Position;
+        guest.SetDestination(place);
+        _loop.RunVirtual(4);
+
+        Assert.Equal(place, parked.Transform.Position);
+        Assert.InRange(Vector3.Distance(place, guest.Transform.Position), 0.5f, 0.9f);
+        Assert.True(guest.IsCrowdedOut);
+    }
+
     private float Walked(NavigationAgent agent, double seconds)
     {
         var from = agent.Transform.Position;

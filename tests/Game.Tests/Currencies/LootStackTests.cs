@@ -46,7 +46,6 @@ public sealed class LootStackTests : IDisposable
         Assert.Equal(8, stack.Items.Select(static item => item.Transform.Position).Distinct().Count());
 
         most = 64;
-        stack.Straighten();
         items.Skip(8).ToList().ForEach(stack.Add);
         Assert.Equal(64, stack.Items.Select(static item => item.Transform.Position).Distinct().Count());
         var dense = Measure();
