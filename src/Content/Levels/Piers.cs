@@ -8,6 +8,7 @@ public static class Piers
 {
     private const float Height = 0.69f;
     private const float Length = 1.9f;
+    private const float HalfWidth = 1.3f;
 
     /// <summary>To be walked on; <see cref="Pier"/> shows them.</summary>
     public static Deck[] Decks(float x, float z) =>
@@ -20,6 +21,21 @@ public static class Piers
     {
         level.Put(Props.LandingStage, x, z, 180, onSea: true);
         var rise = Height - level.Land.EarthAt(x, z + Length);
-        level.Put(Props.PierSlope, x, z, 0, 1, Height, tilt: new(MathF.Asin(rise / Length) * 180 / MathF.PI, 0), onSea: true);
+        var lift = Height + Bulge(level.Land, x, z, rise);
+        var tilt = MathF.Asin(rise / Length) * 180 / MathF.PI;
+        level.Put(Props.PierSlope, x, z, 0, 1, lift, tilt: new(tilt, 0), onSea: true);
+    }
+
+    /// <summary>How far the beach stands out of the slope: it isn't even, and would bury planks.</summary>
+    private static float Bulge(Landscape land, float x, float z, float rise)
+    {
+        var bulge = 0f;
+        for (var along = 0.1f; along < Length; along += 0.4f)
+        {
+            for (var across = -HalfWidth; across <= HalfWidth; across += HalfWidth / 2)
+                bulge = MathF.Max(bulge, land.EarthAt(x + across, z + along) - Height + rise * along / Length + 0.02f);
+        }
+
+        return bulge;
     }
 }

@@ -151,7 +151,7 @@ public static class Castle
     /// <summary>A hall at the side, its gable to the front.</summary>
     private static Shape Wing(int level) =>
     [
-        Box(2, 2.1f, 3.4f, 0.06f).Up(0.3f).Paint(Wall.Shade(0.88f), Wall),
+        Box(2, 2.1f, 3.4f, 0).Up(0.3f).Paint(Wall.Shade(0.88f), Wall),
         Gable(2, 1.3f, 3.4f).Up(2.4f).Paint(Wall),
         GableRoof(2, 1.3f, 3.4f, 0.25f, 0.16f, 2).Up(2.4f).Shingled(Roof),
         Parts.Window(0.5f, 0.7f).At(0, 1.2f, 1.7f),

@@ -106,7 +106,7 @@ public static class Homestead
         };
         const int flags = 10;
         Vector3 On(float t) => new((t - 0.5f) * width, height - 0.75f * 4 * t * (1 - t) * 0.9f, 0);
-        line.Add(Tube(3, [.. Enumerable.Range(0, 7).Select(i => (On(i / 6f), 0.022f))]).Paint(Palette.Cloth));
+        line.Add(Tube(4, [.. Enumerable.Range(0, 7).Select(i => (On(i / 6f), 0.035f))]).Paint(Palette.Cloth));
         for (var i = 0; i < flags; i++)
         {
             var (from, to) = (On((i + 0.12f) / flags), On((i + 0.88f) / flags));
@@ -128,7 +128,7 @@ public static class Homestead
         {
             Lathe(5, (0.08f, 0), (0.07f, 1.85f)).At(1.9f, 0, 0).BothSides().Paint(Palette.DarkWood, Palette.PaleWood),
             Box(0.08f, 0.08f, 0.5f, 0).At(1.9f, 1.75f, 0).BothSides().Paint(Palette.PaleWood),
-            Tube(3, (new(-1.9f, 1.8f, 0), 0.02f), (new(0, 1.66f, 0), 0.02f), (new(1.9f, 1.8f, 0), 0.02f))
+            Tube(4, (new(-1.9f, 1.8f, 0), 0.03f), (new(0, 1.66f, 0), 0.03f), (new(1.9f, 1.8f, 0), 0.03f))
                 .Paint(Palette.Cloth),
             Lathe(8, (0.28f, 0), (0.38f, 0.3f), (0.32f, 0.3f)).At(0.5f, 0, 0.7f).Paint(Palette.Wood, Palette.Straw),
             Ball(0.26f, 7, 4).Scale(1, 0.6f, 1).At(0.5f, 0.32f, 0.7f).Paint(Palette.Cloth),

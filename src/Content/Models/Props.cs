@@ -9,15 +9,21 @@ namespace Content.Models;
 /// <summary>Things that stand around on land.</summary>
 public static class Props
 {
+    /// <summary>Leaves gaps that are seen from afar as lines, not as rows of dots.</summary>
+    private const float PlankWidth = 0.4f;
+
+    /// <summary>So thick that no water glitters in the gaps.</summary>
+    private const float PlankHeight = 0.22f;
+
     /// <summary>A pier from the origin out over the water, along Z.</summary>
     public static Mesh LandingStage => field ??= new Shape
     {
-        Box(2.6f, 0.14f, 0.42f, 0.03f).At(0, 0.55f, 0.25f).Repeat(12, 0, 0, 0.47f).Paint(Palette.PaleWood)
+        Box(2.6f, PlankHeight, PlankWidth, 0.02f).At(0, 0.47f, 0.25f).Repeat(12, 0, 0, 0.47f).Paint(Palette.PaleWood)
             .Mottle(0.08f),
         Box(0.16f, 0.16f, 7.1f, 0).At(1.05f, 0.4f, 3.55f).BothSides().Paint(Palette.DarkWood),
         Lathe(6, (0.15f, -1.6f), (0.15f, 1), (0.1f, 1.1f)).At(1.3f, 0, 0.5f).Repeat(4, 0, 0, 2.05f).BothSides()
             .Paint(Palette.DarkWood, Palette.Wood),
-        Box(3.9f, 0.14f, 0.42f, 0.03f).At(0, 0.55f, 5.89f).Repeat(4, 0, 0, 0.47f).Paint(Palette.PaleWood)
+        Box(3.9f, PlankHeight, PlankWidth, 0.02f).At(0, 0.47f, 5.89f).Repeat(4, 0, 0, 0.47f).Paint(Palette.PaleWood)
             .Mottle(0.08f, 2),
         Box(3.7f, 0.26f, 0.14f, 0).At(0, 0.32f, 7.36f).Paint(Palette.DarkWood),
         Lathe(6, (0.15f, -1.6f), (0.15f, 0.62f)).At(1.7f, 0, 7.36f).BothSides().Paint(Palette.DarkWood, Palette.Wood),
@@ -28,8 +34,8 @@ public static class Props
     /// <summary>Carries a pier on to the beach: its top at the origin, its foot along Z.</summary>
     public static Mesh PierSlope => field ??= new Shape
     {
-        Box(2.6f, 0.14f, 0.42f, 0.03f).At(0, -0.14f, 0.22f).Repeat(4, 0, 0, 0.47f).Paint(Palette.PaleWood)
-            .Mottle(0.08f, 3),
+        Box(2.6f, PlankHeight, PlankWidth, 0.02f).At(0, -PlankHeight, 0.22f).Repeat(4, 0, 0, 0.47f)
+            .Paint(Palette.PaleWood).Mottle(0.08f, 3),
         Box(0.16f, 0.16f, 1.85f, 0).At(1.05f, -0.29f, 0.95f).BothSides().Paint(Palette.DarkWood),
     }.ToMesh("Pier slope", Finish.Loose);
 
@@ -48,8 +54,8 @@ public static class Props
 
     public static Mesh Bridge => field ??= new Shape
     {
-        Box(2.3f, 0.14f, 0.42f, 0.03f).At(0, 0, -2.8f).Repeat(13, 0, 0, 0.467f).Warp(Arc).Paint(Palette.PaleWood)
-            .Mottle(0.08f),
+        Box(2.3f, PlankHeight, PlankWidth, 0.02f).At(0, -0.08f, -2.8f).Repeat(13, 0, 0, 0.467f).Warp(Arc)
+            .Paint(Palette.PaleWood).Mottle(0.08f),
         Box(0.14f, 0.14f, 1.1f, 0).At(1.1f, 0.62f, -2.45f).Repeat(6, 0, 0, 0.98f).Warp(Arc).BothSides()
             .Paint(Palette.Wood),
         Box(0.2f, 0.85f, 0.2f, 0.03f).At(1.1f, 0, -2.8f).Repeat(4, 0, 0, 1.87f).Warp(Arc).BothSides()
