@@ -67,7 +67,8 @@ internal static class Anatomy
             }),
         Loft(0.15f, (0.575f * girth, 0.46f * girth, 0.05f), (0.575f * girth, 0.46f * girth, 0.15f))
             .Open(0, 1, 0).Open(0, -1, 0).Paint(belt),
-        apron is null ? Box(0.13f, 0.13f, 0.04f, 0).Open(0, 0, -1).At(0, 0.035f, 0.235f * girth).Paint(Palette.Gold) : [],
+        apron is not null ? [] : Box(0.13f, 0.13f, 0.04f, 0).Open(0, 0, -1).At(0, 0.035f, 0.235f * girth)
+            .Paint(Palette.Gold),
     ];
 
     /// <summary>Round about the joint, so that it sits in the torso wherever it is swung.</summary>

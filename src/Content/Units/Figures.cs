@@ -206,8 +206,10 @@ public static class Figures
 
     public static readonly Figure Hunter = new("Hunter")
     {
-        HeadShape = () => [Scowl(Palette.TannedSkin), Hood(Palette.Crimson, Palette.DarkViolet), Mask(Palette.DarkViolet)],
-        TorsoShape = () => [Anatomy.Torso(Palette.Violet, Palette.Crimson, 0.95f), Quiver(Palette.DarkCrimson, Palette.DarkIron)],
+        HeadShape = () => [Scowl(Palette.TannedSkin), Hood(Palette.Crimson, Palette.DarkViolet),
+            Mask(Palette.DarkViolet)],
+        TorsoShape = () => [Anatomy.Torso(Palette.Violet, Palette.Crimson, 0.95f),
+            Quiver(Palette.DarkCrimson, Palette.DarkIron)],
         ArmShape = () => Anatomy.Arm(Palette.Violet, Palette.DarkViolet),
         LegShape = () => Anatomy.Leg(Palette.Violet, Palette.DarkViolet),
         OtherTool = () => Tools.RaiderBow,

@@ -47,7 +47,7 @@ internal static class Headwear
     [
         Lathe(10, (0.36f, 0.02f), (0.52f, -0.05f), (0.5f, 0), (0.34f, 0.09f), (0.27f, 0.24f), (0, 0.33f)).Smooth(50)
             .Open(0, -1, 0).Turn(-10, 0, 0).At(0, 0.45f, -0.02f).Paint(metal.Shade(0.85f), metal.Shade(1.08f)),
-        Lathe(10, (0.37f, 0.07f), (0.32f, 0.19f)).Open(0, 1, 0).Open(0, -1, 0).Turn(-10, 0, 0).At(0, 0.45f, -0.02f).Paint(band),
+        HatBand(band, 0.37f, 0.32f).Turn(-10, 0, 0).At(0, 0.45f, -0.02f),
     ];
 
     public static Shape Horned(Color metal, float size) =>
@@ -83,8 +83,12 @@ internal static class Headwear
         Lathe(10, (0.3f, 0.02f), (brim, -0.05f), (brim, 0), (0.29f, 0.09f), (0.25f, 0.25f), (0, 0.29f)).Smooth(50)
             .Open(0, -1, 0).Turn(-12, 0, 0).At(0, 0.47f, -0.02f)
                 .Paint(Palette.Straw.Shade(0.88f), Palette.Straw.Shade(1.08f)),
-        Lathe(10, (0.325f, 0.06f), (0.285f, 0.18f)).Open(0, 1, 0).Open(0, -1, 0).Turn(-12, 0, 0).At(0, 0.47f, -0.02f).Paint(band),
+        HatBand(band, 0.325f, 0.285f).Turn(-12, 0, 0).At(0, 0.47f, -0.02f),
     ];
+
+    /// <summary>Round the crown, just above the brim.</summary>
+    private static Shape HatBand(Color color, float bottom, float top) =>
+        Lathe(10, (bottom, 0.065f), (top, 0.185f)).Open(0, 1, 0).Open(0, -1, 0).Paint(color);
 
     public static Shape SouWester(Color color) =>
         Lathe(10, (0.3f, 0), (0.47f, -0.1f), (0.48f, -0.06f), (0.35f, 0.06f), (0.28f, 0.24f), (0, 0.34f)).Smooth(60)
