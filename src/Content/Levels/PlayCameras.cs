@@ -1,4 +1,5 @@
 using System.Numerics;
+using Content.Places;
 using Engine.Cameras;
 using Engine.Scenes;
 
@@ -17,7 +18,7 @@ internal static class PlayCameras
 
     public static IReadOnlyList<VirtualCamera> AddTo(Scene scene, Vector3 start)
     {
-        scene.Add(new SceneObject("Sight") { Components = { new FightersInSight() } });
+        scene.Add(new SceneObject("Sight") { Components = { new FightersInSight(), new SignsInSight() } });
         var cameras = new List<VirtualCamera>();
         foreach (var distance in Distances)
             cameras.Add(Add(scene, start, distance, 2.2f));

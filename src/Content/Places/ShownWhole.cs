@@ -8,8 +8,8 @@ using Game.Models.Indicators;
 namespace Content.Places;
 
 /// <summary>
-/// Half a price is worse than none: signs of the world fade where the picture's edge, the HUD, an arrow or the price
-/// over the hero would cut them, and where they are too small to be read.
+/// Half a price is worse than none: signs of the world fade where the picture's edge, the HUD, an arrow, a house or the
+/// price over the hero would cut them, and where they are too small to be read.
 /// </summary>
 /// <param name="reach">Half the width and depth of what lies on the ground, in units of the world.</param>
 /// <param name="height">How far it stands out above that.</param>
@@ -32,6 +32,11 @@ internal sealed class ShownWhole(float reach, float height, params FadeGroup[] s
     private const float RaisedFrom = 2.4f, RaisedTo = 3.9f, RaisedReach = 0.8f;
 
     private float _alpha;
+
+    public float Reach => reach;
+
+    /// <summary>Something stands between it and the player.</summary>
+    public bool IsCovered { get; set; }
 
     /// <summary>The hero stands here: he is always in view.</summary>
     public bool IsInUse { get; set; }
@@ -95,7 +100,7 @@ internal sealed class ShownWhole(float reach, float height, params FadeGroup[] s
                 && !other.Raised(view).Overlap(sign).IsEmpty);
         // The arrow can still step aside.
         Place = IsRaised ? Raised(view) : isFree ? sign : default;
-        return isFree && Loop.Module<ArrowTurns>().Covered.Overlap(sign).IsEmpty;
+        return isFree && !IsCovered && Loop.Module<ArrowTurns>().Covered.Overlap(sign).IsEmpty;
     }
 
     /// <summary>At the sides of the picture it leans towards the middle.</summary>

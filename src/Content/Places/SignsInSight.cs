@@ -1,0 +1,81 @@
+using System.Numerics;
+using Engine.Cameras;
+using Engine.Drawing;
+using Engine.Scenes;
+
+namespace Content.Places;
+
+/// <summary>Finds out which signs on the ground are partly hidden by houses and trees before them.</summary>
+internal sealed class SignsInSight : SceneComponent
+{
+    /// <summary>Seconds until things that are new are known.</summary>
+    private const float SearchEvery = 1.5f;
+
+    /// <summary>PERF: one sign is looked at in so many frames.</summary>
+    private const int Turns = 4;
+
+    /// <summary>Where something is written, as shares of the sign's reach.</summary>
+    private static readonly Vector3[] Writing =
+        [default, new(-0.6f, 0, -0.6f), new(0.6f, 0, -0.6f), new(-0.6f, 0, 0.6f), new(0.6f, 0, 0.6f)];
+
+    private readonly List<MeshRenderer> _covers = [];
+    private readonly List<ShownWhole> _signs = [];
+    private float _untilSearch;
+    private int _last;
+
+    protected override void OnUpdate()
+    {
+        _untilSearch -= Clock.UnscaledDelta;
+        if (_untilSearch <= 0)
+            Search();
+        if (Clock.Frame % Turns == 0 && Next() is { } sign)
+            sign.IsCovered = IsCovered(sign, Loop.Module<MainCamera>().View.Position);
+    }
+
+    private void Search()
+    {
+        _untilSearch = SearchEvery;
+        _covers.Clear();
+        Object.Stage.FindAll(_covers);
+        _covers.RemoveAll(static thing => !thing.HidesPeople);
+        _signs.Clear();
+        Object.Stage.FindAll(_signs);
+    }
+
+    private ShownWhole? Next()
+    {
+        for (var i = 0; i < _signs.Count; i++)
+        {
+            _last = (_last + 1) % _signs.Count;
+            if (_signs[_last].Exists() && !_signs[_last].Place.IsEmpty)
+                return _signs[_last];
+        }
+
+        return null;
+    }
+
+    private bool IsCovered(ShownWhole sign, Vector3 eye)
+    {
+        var place = sign.Transform.Position;
+        var around = new Peephole(place, sign.Reach);
+        foreach (var thing in _covers)
+        {
+            if (!thing.Exists())
+                continue;
+            var (world, bounds) = (thing.Transform.WorldMatrix, thing.Mesh.Bounds);
+            var radius = Vector3.TransformNormal(bounds.Size / 2, world).Length();
+            if (!around.Meets(Vector3.Transform(bounds.Center, world), radius, eye)
+                || !Matrix4x4.Invert(world, out var inside))
+                continue;
+            var mesh = thing.Mesh.Lighter ?? thing.Mesh;
+            foreach (var share in Writing)
+            {
+                var from = place + share * sign.Reach;
+                if (mesh.Blocks(Vector3.Transform(from, inside), Vector3.TransformNormal(eye - from, inside)))
+                    return true;
+            }
+        }
+
+        return false;
+    }
+}
