@@ -198,6 +198,9 @@ internal sealed class BoardInView(Canvas board, FadeGroup fade) : SceneComponent
 /// </summary>
 internal sealed class BoardPlaces : LoopModule
 {
+    /// <summary>Share of the picture's height: between the counters at the top a sign would look like one of them.</summary>
+    private const float TopRow = 0.08f;
+
     private readonly List<BoardInView> _boards = [];
     private readonly List<Rect> _taken = [];
 
@@ -208,8 +211,10 @@ internal sealed class BoardPlaces : LoopModule
     /// <summary>What a board has to leave free; good until the next one asks.</summary>
     public ReadOnlySpan<Rect> Before(BoardInView board, Rect head)
     {
+        var screen = Loop.Module<Engine.Drawing.Screen>().Size;
         _taken.Clear();
         _taken.Add(head);
+        _taken.Add(new Rect(0, screen.Y * (1 - TopRow), screen.X, screen.Y * TopRow));
         if (Loop.Module<ArrowTurns>().Place is { IsEmpty: false } arrow)
             _taken.Add(arrow);
         foreach (var other in _boards)
