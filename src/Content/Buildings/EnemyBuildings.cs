@@ -154,6 +154,7 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
         keep.Object.Add(zone.Object);
         keep.Object.Add(point);
         zone.Transform.Position = level.Land.OnGround(gate);
+        Planting.LayZones(keep.Object, level.Land);
         point.Transform.Position = level.Land.OnGround(firstLook);
     }
 

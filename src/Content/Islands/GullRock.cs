@@ -160,7 +160,7 @@ internal sealed class GullRock() : Island("island_01")
         level.Tent(1, 5.6f, 3.4f, 200);
         level.Tent(0, -6.6f, -0.8f, 150, 1.1f);
         level.Camp(0.4f, 0.6f, "R", "RRRH");
-        level.Put(CampGear.Rack, -7.3f, 5, 160);
+        level.Put(CampGear.Rack, -8.8f, 5.2f, 160);
         level.Put(CampGear.Stores, 9.6f, 5.4f, 200);
         level.Put(CampGear.Totem, -5.4f, 3.6f, 170);
 
@@ -168,7 +168,7 @@ internal sealed class GullRock() : Island("island_01")
         level.Brazier(-3.2f, 12.4f);
         level.Brazier(3.2f, 12.4f);
         level.Camp(0, 12.6f, "RRH", "RRRRHHB");
-        level.Put(CampGear.Rack, -5.5f, 14.3f, 150);
+        level.Put(CampGear.Rack, -6.2f, 13.5f, 150);
         level.Put(CampGear.Stores, 5.7f, 14.4f, 215);
         level.Keep(0, 19);
     }
@@ -189,6 +189,6 @@ internal sealed class GullRock() : Island("island_01")
             (-6.6f, 7.9f), (7, 8.2f), (11.4f, 0.4f), (-12.2f, 0.4f));
         level.Strew([bush, heath], 1, null, null, (-9, -7.9f), (6.6f, -8.2f), (10, -9.4f), (-12.4f, -6.6f),
             (5.6f, -12.4f), (-7.6f, -11.8f), (-4.6f, 7.2f), (4.8f, 7.4f), (-9.8f, 8.6f), (9.4f, 8.8f), (-9.4f, 1.2f),
-            (9.2f, -2), (-6.6f, 15.6f), (6.6f, 12), (-5.4f, 12.2f));
+            (9.2f, -2), (-6.6f, 15.6f), (6.6f, 12));
     }
 }

@@ -175,7 +175,6 @@ internal sealed class OldQuay() : Island("island_07")
         level.Tent(1, 12.4f, 6, 230);
         level.Campfire(8.8f, 4.6f);
         level.Camp(9.4f, 7.4f, "RRH", "RRRHH");
-        level.Put(CampGear.Rack, 7.9f, 0.4f, 200);
 
         level.Camp(-0.4f, 13, "BBRRRHHH", "BBBRRRHHH");
         level.Brazier(-3.1f, 14.4f);

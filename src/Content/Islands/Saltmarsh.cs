@@ -59,9 +59,9 @@ internal sealed class Saltmarsh() : Island("island_05")
     private static readonly (Vector2 From, Vector2 To) Footway = (new(6.4f, 6.3f), new(-4.6f, 8.7f));
 
     /// <summary>Here the sun makes salt of sea water.</summary>
-    private static readonly Vector2 Pan = new(4.8f, -12.6f);
+    private static readonly Vector2 Pan = new(-0.6f, 4.1f);
 
-    private static readonly Vector2 Cauldron = new(0.4f, -9.6f);
+    private static readonly Vector2 Cauldron = new(0.6f, -10);
 
     private static readonly Way South = new(1.8f, new(-3, -17), new(-2.8f, -12.4f), new(-1.8f, -8.8f), new(2.6f, -5.4f),
         new(7.4f, -3.4f), new(9, 0.4f), new(7, 4.4f), new(6, 6.4f));
@@ -87,9 +87,9 @@ internal sealed class Saltmarsh() : Island("island_05")
 
     public override Ranks Ranks => new(new(-5, -14.6f), new(4.5f, -14.6f), new(-0.3f, -14.6f));
 
-    public override Vector2 Ballista => new(1.1f, -11.9f);
+    public override Vector2 Ballista => new(3.2f, -12.3f);
 
-    public override Vector2 BallistaStand => new(0.9f, -3);
+    public override Vector2 BallistaStand => new(-1.2f, -2.7f);
 
     public override Vector2 Gate => new(0, 15);
 
@@ -245,7 +245,7 @@ internal sealed class Saltmarsh() : Island("island_05")
         level.Strew([samphire], 1, null, Surfaces.Leafy, (-8, -12), (-5.4f, -8), (9.4f, -6.6f),
             (-12, -12.2f),
             (12.8f, -13.4f), (0.8f, -3.6f), (-7.4f, 6.4f), (8, 10.6f), (-7.6f, 16),
-            (8.2f, 16.6f), (-2.4f, 4.6f));
+            (8.2f, 16.6f));
         level.Strew([heap], 1, null, null, (10, -13.2f), (5.4f, 10.6f), (2.4f, 11.2f), (3.7f, 10.4f));
     }
 }

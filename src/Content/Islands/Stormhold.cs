@@ -86,10 +86,10 @@ internal sealed class Stormhold() : Island("island_09")
 
     public override Ranks Ranks => new(new(-6, -13.8f), new(-9, -12.6f), new(-2, -13));
 
-    public override Vector2 Ballista => new(3.4f, -14.6f);
+    public override Vector2 Ballista => new(4.2f, -14.4f);
 
     /// <summary>Behind it lies the sea.</summary>
-    public override Vector2 BallistaStand => new(-2.5f, -1.7f);
+    public override Vector2 BallistaStand => new(-2.9f, -1.7f);
 
     public override Color GoodsTint => Color.Hex("#A6D2F4");
 
@@ -141,10 +141,9 @@ internal sealed class Stormhold() : Island("island_09")
         level.Harvest("Rock", (-12.6f, -6.6f), (-14.4f, -6.2f));
         level.Chest(-10, 7);
         // Whoever came before us was less lucky.
-        level.Put(Fleet.Rowboat(0), 6.1f, -12.8f, 152, 0.95f, 0.24f, tilt: new(0, 14));
-        level.Put(CampGear.Stores, -5.1f, -16.9f, 70, 0.85f);
+        level.Put(Fleet.Rowboat(0), 7.1f, -12.7f, 152, 0.95f, 0.24f, tilt: new(0, 14));
         level.Pier(-2, -17.4f);
-        level.Put(Fleet.Longship, 4.8f, -20.4f, -10, 0.95f, onSea: true);
+        level.Put(Fleet.Longship, 5.4f, -20.9f, -10, 0.95f, onSea: true);
     }
 
     private static void Defend(IslandBuilder level)

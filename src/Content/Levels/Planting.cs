@@ -4,6 +4,7 @@ using Content.Places;
 using Engine.Drawing;
 using Engine.Landscapes;
 using Engine.Modelling;
+using Engine.Physics;
 using Engine.Scenes;
 using Game.Models.Buildings;
 using Game.Models.GameZones;
@@ -67,10 +68,16 @@ public static class Planting
         var root = building.Transform.Position;
         foreach (var zone in building.Children.Where(static child => child.Get<TriggerZone>() is not null))
         {
+            // No sign is wider. Larger zones show nothing, and may reach over walls.
+            var size = Vector3.Min(zone.Get<BoxCollider>()?.Size ?? new Vector3(2), new Vector3(3.2f));
             var place = zone.Transform.LocalPosition;
             var highest = float.MinValue;
-            for (var i = 0; i < 9; i++)
-                highest = MathF.Max(highest, land.HeightAt(root.X + place.X + i % 3 - 1, root.Z + place.Z + i / 3 - 1));
+            for (var i = 0; i < 25; i++)
+            {
+                highest = MathF.Max(highest, land.HeightAt(root.X + place.X + size.X * (i % 5 / 4f - 0.5f),
+                    root.Z + place.Z + size.Z * (i / 5 / 4f - 0.5f)));
+            }
+
             zone.Transform.LocalPosition = place with { Y = highest - root.Y };
         }
     }

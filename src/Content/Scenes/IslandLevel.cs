@@ -23,7 +23,8 @@ internal static class IslandLevel
         level.Horizon();
         foreach (var (troop, front) in Troop.All.Zip(island.Ranks.Fronts))
             level.Put(new Squads(level.Assets).Landed(troop), front, island.Ranks.Turn);
-        level.Put(Ballista(level, island), island.Ballista);
+        foreach (var part in level.Put(Ballista(level, island), island.Ballista).Children)
+            Planting.LayZones(part, level.Land);
         new IslandLessons(level, level.BattleZone(island.Muster)).Add();
         level.Finish(island.Landing);
     }
