@@ -21,7 +21,7 @@ internal sealed class Grove(string kind, params Vector2[] places)
         [.. BesideTheHut, new(-8.4f, -1.9f), new(-3.4f, -7.8f), new(-5.2f, -7.2f), new(-4.8f, -8.9f)]);
 
     public static readonly Grove Rocks = new("Rock",
-        new(-4.2f, 1.8f), new(-4.6f, -0.9f), new(-4, -3.4f), new(4.3f, -1.2f), new(5.9f, 0.2f), new(4.3f, 1.6f),
+        new(-4.2f, 1.8f), new(-4.6f, -0.9f), new(-4, -3.4f), new(5.2f, -1), new(6.2f, 0.4f), new(4.3f, 1.6f),
         new(-2.2f, 3.4f));
 
     public static readonly Grove Flock = new("Sheep",

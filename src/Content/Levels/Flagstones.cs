@@ -14,12 +14,22 @@ internal sealed class Flagstones(Landscape land, Func<Vector2, bool> isPaved)
     private const float Gap = 0.055f;
     private const int Seed = 11;
 
+    private const float Lift = 0.05f;
+
+    /// <summary>Units from the edge of a way at which stones may reach out onto the lawn.</summary>
+    private const float Edge = 0.6f;
+
+    /// <summary>There they lie higher, on a bed: else grass would show between them.</summary>
+    private const float BedLift = 0.065f;
+
     private static readonly Finish Flat = new() { Darkening = 0, LighterShare = 1 };
 
     private static readonly Color[] Tones =
     [
         Color.Hex("#F3E3C0"), Color.Hex("#EAD6AE"), Color.Hex("#E0CBA6"), Color.Hex("#F0DCC0"), Color.Hex("#D9C8B0"),
     ];
+
+    private static readonly Color Bed = Color.Hex("#E2C596");
 
     private readonly Shape _shape = new();
 
@@ -36,13 +46,22 @@ internal sealed class Flagstones(Landscape land, Func<Vector2, bool> isPaved)
         for (var i = 0; i < count; i++)
         {
             var (start, end) = ((i + shift) / count * MathF.Tau + gap, (i + 1 + shift) / count * MathF.Tau - gap);
-            if (!isPaved(At(middle, (start + end) / 2, (from + to) / 2)))
+            var place = At(middle, (start + end) / 2, (from + to) / 2);
+            if (!isPaved(place))
                 continue;
+            var lift = Lift;
+            if (land.PathLine(place) < Edge)
+            {
+                lift = BedLift + 0.025f;
+                Lay(Bed, BedLift, At(middle, start - gap, from - Gap), At(middle, start - gap, to),
+                    At(middle, end + gap, to), At(middle, end + gap, from - Gap));
+            }
+
             // The innermost stones are slices of a disc.
             if (from == 0)
-                Lay(color(i), At(middle, start, 0.04f), At(middle, start, to), At(middle, end, to));
+                Lay(color(i), lift, At(middle, start, 0.04f), At(middle, start, to), At(middle, end, to));
             else
-                Lay(color(i), At(middle, start, from), At(middle, start, to), At(middle, end, to),
+                Lay(color(i), lift, At(middle, start, from), At(middle, start, to), At(middle, end, to),
                     At(middle, end, from));
         }
     }
@@ -66,11 +85,18 @@ internal sealed class Flagstones(Landscape land, Func<Vector2, bool> isPaved)
         }
     }
 
-    public void Lay(Color color, params ReadOnlySpan<Vector2> corners)
+    public void Lay(Color color, params ReadOnlySpan<Vector2> corners) => Lay(color, Lift, corners);
+
+    private void Lay(Color color, float lift, params ReadOnlySpan<Vector2> corners)
     {
         var stone = new Shape();
+        var (middle, height) = (Vector2.Zero, 0f);
         foreach (var corner in corners)
-            stone.Point(land.OnGround(corner) + new Vector3(0, 0.05f, 0));
+            (middle, height) = (middle + corner / corners.Length, height + land.OnGround(corner).Y / corners.Length);
+        // The ground may bulge below it.
+        lift += MathF.Max(0, land.OnGround(middle).Y - height);
+        foreach (var corner in corners)
+            stone.Point(land.OnGround(corner) + new Vector3(0, lift, 0));
         stone.Triangle(0, 1, 2, 20);
         if (corners.Length > 3)
             stone.Triangle(0, 2, 3, 20);

@@ -61,7 +61,7 @@ public static class HomeDressing
         }
 
         var stairs = new Furniture(CastleTerrace.Stairs, new Vector2(0, HomePaving.StairsFoot));
-        scene.Add(Stand(stairs, land.OnGround(stairs.Place) - new Vector3(0, 0.03f, 0)));
+        scene.Add(Stand(stairs, land.OnGround(stairs.Place) + new Vector3(0, 0.04f, 0)));
     }
 
     private static void AddObstacles(SceneObject thing, Mesh model, Landscape land)

@@ -39,7 +39,7 @@ internal static class HomePaving
 
     /// <summary>Paths, and the foot of the stairs.</summary>
     private static bool IsWay(Landscape land, Vector2 point, float inside) => land.PathLine(point) > inside
-        || (MathF.Abs(point.X) < 2.3f && point.Y is > -5.5f and < StairsFoot + 0.1f);
+        || (MathF.Abs(point.X) < 2.3f && point.Y is > -5.5f and < StairsFoot + 0.2f);
 
     /// <summary>Rings about an emblem: a star in our colours.</summary>
     private static Flagstones CastlePlace(Landscape land)

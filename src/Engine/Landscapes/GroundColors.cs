@@ -34,11 +34,12 @@ internal sealed class GroundColors(Landscape land, GroundLines lines, LandscapeS
         var grass = Color.Lerp(style.Grass, style.DarkGrass, Blend.Smooth(-0.6f, 0.9f, darkLine))
             .Shade(1 + 0.05f * Noise.At(point, 3.3f, style.Seed + 7))
             .Shade(style.EdgeShade + (1 - style.EdgeShade) * Blend.Smooth(0.05f, 0.6f, toEdge));
-        var color = Color.Lerp(sand, grass, Blend.Smooth(-0.04f, 0.04f, lines.Grass.At(side.X, side.Y)));
+        var color = lines.Grass.At(side.X, side.Y) > 0 ? grass : sand;
         // Paths are brightest where most feet go.
         var path = style.Path.Shade(0.86f + 0.17f * Blend.Smooth(0, 0.9f, pathLine))
             .Shade(1 + 0.03f * Noise.At(point, 2.1f, style.Seed + 9));
-        color = Color.Lerp(color, path, Blend.Smooth(-0.04f, 0.04f, lines.Paths.At(side.X, side.Y)));
+        if (lines.Paths.At(side.X, side.Y) > 0)
+            color = path;
         // The wall of a terrace hides its slope.
         if (style.Terrace is null || MathF.Abs(land.TerraceLine(point)) > 1.2f)
             color = Color.Lerp(color, style.Rock, Blend.Smooth(0.75f, 1.3f, land.SteepnessAt(point)));
