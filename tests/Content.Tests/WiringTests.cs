@@ -93,7 +93,7 @@ public sealed class WiringTests : IDisposable
     /// <summary>Every level hands its services to components of this kind.</summary>
     private sealed class Visitor : InjectedSceneComponent
     {
-        [Inject]
+        [field: Inject]
         public Container? Services { get; private set; }
     }
 }

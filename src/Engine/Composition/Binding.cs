@@ -53,7 +53,7 @@ public abstract class Binding
         if (_isMaking)
         {
             throw Owner.Fault(
-                $"{Plan.Type.Name} needs itself through constructors; make one of them an [Inject] member");
+                $"{Plan.Type.Name} needs itself through constructors; make one of them an [Inject] field");
         }
 
         _isMaking = true;

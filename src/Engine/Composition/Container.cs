@@ -147,7 +147,7 @@ public sealed class Container : IDisposable
             Inject(component);
     }
 
-    /// <summary>Fills the [Inject] members of what exists already, then calls its Construct methods.</summary>
+    /// <summary>Fills the [Inject] fields of what exists already, then calls its Construct methods.</summary>
     public void Inject(object target)
     {
         Asking.Add(target.GetType());
@@ -186,8 +186,8 @@ public sealed class Container : IDisposable
     internal void Fill(object target, List<object> extras)
     {
         var plan = InjectionPlan.Of(target.GetType());
-        foreach (var (set, need) in plan.Members)
-            set(target, Value(need, plan.Type, extras));
+        foreach (var (field, need) in plan.Fields)
+            field.SetValue(target, Value(need, plan.Type, extras));
         foreach (var (method, needs) in plan.Methods)
         {
             method.Invoke(target, System.Reflection.BindingFlags.DoNotWrapExceptions, null,

@@ -21,7 +21,6 @@ internal sealed class Need(Type type, string name, ICustomAttributeProvider sour
     {
         ParameterInfo info => info.HasDefaultValue || IsNullable(new NullabilityInfoContext().Create(info)),
         FieldInfo info => IsNullable(new NullabilityInfoContext().Create(info)),
-        PropertyInfo info => IsNullable(new NullabilityInfoContext().Create(info)),
         _ => false,
     };
 
@@ -62,13 +61,7 @@ internal sealed class InjectionPlan
             foreach (var field in at.GetFields(Declared))
             {
                 if (field.IsDefined(typeof(InjectAttribute)))
-                    Members.Insert(0, (field.SetValue, new Need(field.FieldType, field.Name, field)));
-            }
-
-            foreach (var property in at.GetProperties(Declared))
-            {
-                if (property.IsDefined(typeof(InjectAttribute)))
-                    Members.Insert(0, (property.SetValue, new Need(property.PropertyType, property.Name, property)));
+                    Fields.Insert(0, (field, new Need(field.FieldType, field.Name, field)));
             }
         }
     }
@@ -83,14 +76,14 @@ internal sealed class InjectionPlan
     public Need[] ConstructorNeeds { get; }
 
     /// <summary>Base classes first.</summary>
-    public List<(Action<object, object?> Set, Need Need)> Members { get; } = [];
+    public List<(FieldInfo Field, Need Need)> Fields { get; } = [];
 
-    /// <inheritdoc cref="Members"/>
+    /// <inheritdoc cref="Fields"/>
     public List<(MethodInfo Method, Need[] Needs)> Methods { get; } = [];
 
-    /// <summary>Those of members and methods: also what others have made is given them.</summary>
+    /// <summary>Those of fields and methods: also what others have made is given them.</summary>
     public IEnumerable<Need> LateNeeds =>
-        [.. Members.Select(static member => member.Need), .. Methods.SelectMany(static method => method.Needs)];
+        [.. Fields.Select(static filled => filled.Need), .. Methods.SelectMany(static method => method.Needs)];
 
     public static InjectionPlan Of(Type type) => Plans.GetOrAdd(type, static type => new InjectionPlan(type));
 

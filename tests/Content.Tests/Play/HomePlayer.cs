@@ -319,10 +319,10 @@ public sealed class HomePlayer : IDisposable
     /// <summary>Every level hands its services to components of this kind.</summary>
     private sealed class Purse : InjectedSceneComponent
     {
-        [Inject]
+        [field: Inject]
         public ICurrencyController Currencies { get; set; } = null!;
 
-        [Inject]
+        [field: Inject]
         public Container Level { get; set; } = null!;
     }
 }

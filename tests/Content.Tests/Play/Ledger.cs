@@ -19,13 +19,13 @@ public sealed class Ledger : InjectedSceneComponent
 
     private int _frames;
 
-    [Inject]
+    [field: Inject]
     private IBuildTriggerZoneAddedReactiveSystem Plots { get; set; } = null!;
 
-    [Inject]
+    [field: Inject]
     private IUpgradeTriggerZoneAddedReactiveSystem Upgrades { get; set; } = null!;
 
-    [Inject]
+    [field: Inject]
     private IGameDataController Saved { get; set; } = null!;
 
     /// <summary>What there was when the game began.</summary>

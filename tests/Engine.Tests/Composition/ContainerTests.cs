@@ -169,7 +169,7 @@ public sealed class ContainerTests : IDisposable
 
     private sealed class Hen
     {
-        [Inject]
+        [field: Inject]
         public Egg Egg { get; private set; } = null!;
     }
 

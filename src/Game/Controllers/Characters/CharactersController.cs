@@ -75,7 +75,7 @@ public sealed partial class CharactersController(GameContext gameContext, Contai
 
     public Observable<CurrencyAmount> OnStack => _onStack;
 
-    [Inject]
+    [field: Inject]
     public ISceneController SceneController { get; private set; } = null!;
 
     public IReadOnlyList<CharacterView> Enemies => _enemies;
