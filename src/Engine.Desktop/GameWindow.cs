@@ -32,6 +32,7 @@ public sealed class GameWindow : IDisposable
         Pictures = new PictureTextures(loop, _meshes);
         _ui = new UiRenderer(loop, Pictures);
         _drawInWorld = _ui.DrawInWorld;
+        GraphicsDriver.ReleaseCompiler();
         loop.Module<InputDevices>().Source = new WindowInput();
         loop.Module<Clipboard>().Read = Raylib.GetClipboardText_;
         loop.Module<Clipboard>().Write = Raylib.SetClipboardText;

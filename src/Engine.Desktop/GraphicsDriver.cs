@@ -85,6 +85,26 @@ internal static unsafe partial class GraphicsDriver
         return texture;
     }
 
+    /// <summary>
+    /// All shaders are made. Without a graphics card the compiler's own tables would stay in the program's memory.
+    /// </summary>
+    public static void ReleaseCompiler()
+    {
+        if (!OperatingSystem.IsLinux() || !IsSoftware)
+            return;
+        try
+        {
+            ReleaseShaderCompiler();
+        }
+        catch (EntryPointNotFoundException)
+        {
+            // An older library: 7 MB more, but nothing is amiss.
+        }
+    }
+
+    [LibraryImport("libGL.so.1", EntryPoint = "glReleaseShaderCompiler")]
+    private static partial void ReleaseShaderCompiler();
+
     [LibraryImport("libGL.so.1", EntryPoint = "glFlush")]
     private static partial void Flush();
 
