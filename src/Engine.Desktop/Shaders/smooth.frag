@@ -14,9 +14,9 @@ void main()
     vec3 east = texelFetch(picture, ivec2(min(spot.x + 1, last.x), spot.y), 0).rgb;
     vec3 west = texelFetch(picture, ivec2(max(spot.x - 1, 0), spot.y), 0).rgb;
     vec2 steps = abs(vec2(east.g - west.g, north.g - south.g));
-    float edge = max(steps.x, steps.y);
-    float weight = clamp(edge * 6 - 0.25, 0, 1);
-    vec3 along = mix(north + south, east + west, steps.y / (steps.x + steps.y + 0.001)) * 0.5;
-    vec3 around = (north + south + east + west) * 0.25;
-    pixel = vec4(mix(here, mix(along, around, 0.35), weight * 0.6), 1);
+    float strength = clamp(max(steps.x, steps.y) * 3.6 - 0.15, 0, 0.6);
+    // Most comes from those along the edge, a little from all four.
+    float upright = steps.x / (steps.x + steps.y + 0.001) * 0.325 + 0.0875;
+    pixel = vec4(here * (1 - strength) + (north + south) * (strength * upright)
+        + (east + west) * (strength * (0.5 - upright)), 1);
 }

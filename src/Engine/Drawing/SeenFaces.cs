@@ -14,7 +14,7 @@ public sealed class SeenFaces
     private const float Reach = 0.6f;
 
     /// <summary>So far it may turn, in radians.</summary>
-    private const float Turn = 0.005f;
+    private const float Turn = 0.001f;
 
     /// <summary>Few things are seen from farther away.</summary>
     private const float FarAway = 60;
