@@ -94,7 +94,6 @@ public static class HomeFurniture
         // The lawns behind the harbour.
         RoundBed.At(11.5f, -20.1f),
         RoundBed.At(19.4f, -14.8f),
-        LongBed.At(-21.4f, -22.9f),
         RoundBed.At(-13.2f, -30),
 
         .. HomeHolm.KitchenGardens.Select(static place => KitchenGarden.At(place.X, place.Y, 180)),
