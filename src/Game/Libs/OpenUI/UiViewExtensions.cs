@@ -14,12 +14,13 @@ public static class UiViewExtensions
     private const float FadeOutTime = 1 / 6f;
     private const float Swelling = 0.05f;
 
+    /// <remarks>Nearly all there after a fifth of the time: what can't be read yet only disturbs.</remarks>
     public static Tween FadeIn(this UiView view, RectTransform body, FadeGroup fade, Action? complete = null)
     {
         body.LocalScale = System.Numerics.Vector3.One;
         fade.Alpha = 0;
-        return new Sequence().Append(body.PunchScale(Swelling, FadeTime)).Join(fade.FadeTo(1, FadeTime)).Unscaled()
-            .OnComplete(() => complete?.Invoke()).EndWith(view);
+        return new Sequence().Append(body.PunchScale(Swelling, FadeTime))
+            .Join(fade.FadeTo(1, FadeTime).Eased(Ease.OutExpo)).Unscaled().OnComplete(() => complete?.Invoke()).EndWith(view);
     }
 
     public static Tween FadeOut(this UiView view, FadeGroup fade, Action? complete = null) =>
