@@ -14,7 +14,7 @@ public static class UiViewExtensions
     private const float FadeOutTime = 1 / 6f;
     private const float Swelling = 0.05f;
 
-    /// <remarks>Nearly all there after a fifth of the time: what can't be read yet only disturbs.</remarks>
+    /// <remarks>Nearly all there after a fifth of the time: a window that lets another show through disturbs.</remarks>
     public static Tween FadeIn(this UiView view, RectTransform body, FadeGroup fade, Action? complete = null)
     {
         body.LocalScale = System.Numerics.Vector3.One;
@@ -24,7 +24,7 @@ public static class UiViewExtensions
     }
 
     public static Tween FadeOut(this UiView view, FadeGroup fade, Action? complete = null) =>
-        fade.FadeTo(0, FadeOutTime).Unscaled().OnComplete(() => complete?.Invoke()).EndWith(view);
+        fade.FadeTo(0, FadeOutTime).Eased(Ease.OutCubic).Unscaled().OnComplete(() => complete?.Invoke()).EndWith(view);
 
     /// <summary>
     /// Tells of every click on what can be clicked now. It ends with the view's object, or earlier when a list takes the
