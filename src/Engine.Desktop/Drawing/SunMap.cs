@@ -8,7 +8,7 @@ internal sealed class SunMap : IDisposable
     private readonly int _size;
     private readonly uint _target;
 
-    public unsafe SunMap(int size, bool hasDepths)
+    public unsafe SunMap(int size)
     {
         _size = size;
         Sheet = Rlgl.LoadTexture(null, size, size, PixelFormat.UncompressedGrayscale, 1);
@@ -16,19 +16,16 @@ internal sealed class SunMap : IDisposable
         Rlgl.TextureParameters(Sheet, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
         Rlgl.TextureParameters(Sheet, Rlgl.TEXTURE_WRAP_S, Rlgl.TEXTURE_WRAP_CLAMP);
         Rlgl.TextureParameters(Sheet, Rlgl.TEXTURE_WRAP_T, Rlgl.TEXTURE_WRAP_CLAMP);
-        _target = Rlgl.LoadFramebuffer();
-        Rlgl.EnableFramebuffer(_target);
-        Attach(Sheet, FramebufferAttachType.ColorChannel0);
-        if (hasDepths)
-        {
-            Depths = GraphicsDriver.LoadDepths(size);
-            Attach(Depths, FramebufferAttachType.Depth);
-        }
+        _target = Target(Sheet);
+    }
 
-        Rlgl.DisableFramebuffer();
-
-        void Attach(uint texture, FramebufferAttachType type) =>
-            Rlgl.FramebufferAttach(_target, texture, type, FramebufferAttachTextureType.Texture2D, 0);
+    /// <summary>Has depths as well, and draws on the sheet of another map, which must outlive it.</summary>
+    public SunMap(SunMap lender)
+    {
+        _size = lender._size;
+        Sheet = lender.Sheet;
+        Depths = GraphicsDriver.LoadDepths(_size);
+        _target = Target(Sheet, Depths);
     }
 
     public uint Sheet { get; }
@@ -45,8 +42,21 @@ internal sealed class SunMap : IDisposable
     public void Dispose()
     {
         Rlgl.UnloadFramebuffer(_target);
-        Rlgl.UnloadTexture(Sheet);
-        if (Depths != 0)
-            Rlgl.UnloadTexture(Depths);
+        // Only a map with depths has borrowed its sheet.
+        Rlgl.UnloadTexture(Depths != 0 ? Depths : Sheet);
+    }
+
+    private static uint Target(uint sheet, uint depths = 0)
+    {
+        var target = Rlgl.LoadFramebuffer();
+        Rlgl.EnableFramebuffer(target);
+        Attach(sheet, FramebufferAttachType.ColorChannel0);
+        if (depths != 0)
+            Attach(depths, FramebufferAttachType.Depth);
+        Rlgl.DisableFramebuffer();
+        return target;
+
+        void Attach(uint texture, FramebufferAttachType type) =>
+            Rlgl.FramebufferAttach(target, texture, type, FramebufferAttachTextureType.Texture2D, 0);
     }
 }

@@ -37,9 +37,10 @@ internal sealed class WorldShadows : IDisposable
     {
         Size = size;
         _map = new ShadowMap(size);
-        _ground = new SunMap(size, hasDepths: true);
-        _softened = new SunMap(size, hasDepths: false);
-        _live = [new SunMap(size, hasDepths: false), new SunMap(size, hasDepths: false)];
+        _softened = new SunMap(size);
+        _live = [new SunMap(size), new SunMap(size)];
+        // What it shows is softened at once, and both live sheets are drawn anew after that.
+        _ground = new SunMap(_live[0]);
     }
 
     public int Size { get; }
