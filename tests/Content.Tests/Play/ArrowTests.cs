@@ -32,7 +32,9 @@ public sealed class ArrowTests
         player.Play(20);
         var first = player.Arrow;
         Assert.Equal(HomePlayer.Zone(player.Building("BuildingStall1"), "Build zone"), first);
-        player.Building("BuildingStall1").LevelUp();
+        player.Give("Wood", 12);
+        player.WalkTo(first!.Value);
+        player.WaitUntil(() => player.Building("BuildingStall1").Level == 1, atMost: 20);
         player.Play(15);
         Assert.NotNull(player.Arrow);
         Assert.NotEqual(first, player.Arrow);

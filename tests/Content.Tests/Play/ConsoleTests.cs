@@ -83,17 +83,20 @@ public sealed class ConsoleTests
     {
         using var player = new HomePlayer(isDebug: true);
         player.Ask<MissionCompleteService>().HasButton = true;
-        // The fourth is a lesson that players learn by hand.
-        const int Lessons = 3;
+        // The second and the fourth are lessons, which are learned by hand.
+        const int FirstLesson = 1, SecondLesson = 3;
         var missions = player.Ask<IMissionsController>();
-        for (var end = player.Now + 300; missions.GetCurrentMissionIndex() < Lessons && player.Now < end; player.Play(1))
+        for (var end = player.Now + 300; missions.GetCurrentMissionIndex() < SecondLesson && player.Now < end; player.Play(1))
         {
-            if (!player.Answer() && player.Screen<UiMissionsView>()?.CompleteMissionDebugBtn is { } button
-                && player.CanPress(button))
+            if (player.Answer() || player.Screen<UiMissionsView>()?.CompleteMissionDebugBtn is not { } button)
+                continue;
+            if (player.CanPress(button))
                 player.Press<UiMissionsView>(_ => button);
+            else if (missions.GetCurrentMissionIndex() == FirstLesson)
+                player.Harvest("Wood", 6);
         }
 
-        Assert.Equal((Lessons, ""), (missions.GetCurrentMissionIndex(), string.Join('\n', player.Errors)));
+        Assert.Equal((SecondLesson, ""), (missions.GetCurrentMissionIndex(), string.Join('\n', player.Errors)));
     }
 
     [Fact]
