@@ -143,7 +143,7 @@ internal sealed class DriftwoodBay() : Island("island_02")
 
     private static void Defend(IslandBuilder level)
     {
-        level.Put(Palisades.Gatehouse, 1.8f, -3.4f, 180);
+        level.Gate(Palisades.Gatehouse, 1.8f, -3.4f, 180);
         level.Fence(Palisades.Wall, 2.2f, new(-2.2f, -3.4f), new(-6.6f, -2.8f), new(-11, -1.4f), new(-19.6f, -0.6f));
         level.Fence(Palisades.Wall, 2.2f, new(5.9f, -3.4f), new(10.4f, -3), new(14.6f, -1), new(21.4f, 0));
         // It sees the whole beach.

@@ -213,7 +213,7 @@ internal sealed class EmberCove() : Island("island_06")
         // Each time the bridge is the only way, and somebody stands on it.
         level.Put(Palisades.Span, -1.2f, -8.3f, 0, 1, -0.7f);
         level.Camp(-1.2f, -8, "B", "BRR");
-        level.Put(Palisades.Gatehouse, -2.2f, -3.4f, 180);
+        level.Gate(Palisades.Gatehouse, -2.2f, -3.4f, 180);
         level.Fence(Palisades.Wall, 2.2f, new(-6.3f, -3.4f), new(-10.2f, -2.2f), new(-14, 0));
         level.Fence(Palisades.Wall, 2.2f, new(1.9f, -3.4f), new(5, -3.2f));
         level.Fence(Palisades.Wall, 2.2f, new(11.6f, -3), new(15, -1.4f));

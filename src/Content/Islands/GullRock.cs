@@ -144,7 +144,7 @@ internal sealed class GullRock() : Island("island_01")
 
     private static void Defend(IslandBuilder level)
     {
-        level.Put(Palisades.Gatehouse, -2, -6.2f, 180);
+        level.Gate(Palisades.Gatehouse, -2, -6.2f, 180);
         level.Barrier(Barriers.Barricade, -2, -6.4f, 180, health: 160);
         level.Fence(Palisades.Wall, 2.2f, new(-6.1f, -6.2f), new(-10.5f, -5.6f), new(-14.2f, -3.4f));
         level.Fence(Palisades.Wall, 2.2f, new(2.1f, -6.2f), new(8.6f, -6.4f), new(13, -4.4f));

@@ -75,6 +75,12 @@ public sealed class IslandBuilder : LevelBuilder
     public void Tent(int kind, float x, float z, float turn, float size = 1) => _buildings.Target("tent",
         new Looks(CampGear.Tent(kind), turn, size) { Ruin = Remains.Tent }, x, z, Health(220), Loot());
 
+    public void Gate(Gateway gate, float x, float z, float turn)
+    {
+        var lintel = new MeshRenderer(gate.Lintel) { HasPeepholes = false };
+        Put(gate.Towers, x, z, turn).Add(new SceneObject("Lintel") { Components = { lintel, new Lintel(lintel) } });
+    }
+
     /// <summary>An archer stands on it, and falls with it.</summary>
     /// <param name="top">How high he stands.</param>
     public void Tower(Mesh model, float x, float z, float turn, float top, float size = 1, Mesh? ruin = null)

@@ -155,7 +155,7 @@ internal sealed class Stormhold() : Island("island_09")
         level.Steps(-2, -13.6f, 4, 0.72f);
         level.Steps(0, 3.2f, 6, 0.8f);
 
-        level.Put(Palisades.Gatehouse, -1.9f, -3.6f, 180);
+        level.Gate(Palisades.Gatehouse, -1.9f, -3.6f, 180);
         level.Barrier(Barriers.Barricade, -1.9f, -3.8f, 180, health: 320);
         level.Fence(Palisades.Wall, 2.2f, new(-6, -3.6f), new(-9.4f, -3));
         level.Fence(Palisades.Wall, 2.2f, new(2.2f, -3.6f), new(5, -3.2f));

@@ -9,8 +9,8 @@ namespace Content.Levels;
 /// <summary>Opens trees, walls and houses that stand between the player and the hero or another fighter.</summary>
 internal sealed class FightersInSight : SceneComponent
 {
-    /// <summary>From a fighter's middle to the rim of the hole before him, in units of the world.</summary>
-    private const float Width = 1.8f;
+    /// <summary>From a fighter's middle to where nothing is open any more, in units of the world.</summary>
+    private const float Width = 2.2f;
 
     /// <summary>Half the width of a body.</summary>
     private const float Waist = 0.4f;
@@ -32,6 +32,7 @@ internal sealed class FightersInSight : SceneComponent
     private const int Many = 3, Few = 1;
 
     private readonly List<MeshRenderer> _covers = [];
+    private readonly List<Lintel> _lintels = [];
     private readonly List<KeptInSight> _fighters = [];
     private float _untilSearch;
 
@@ -50,7 +51,12 @@ internal sealed class FightersInSight : SceneComponent
                 continue;
             var feet = fighter.Transform.Position;
             if (i % Turns == Clock.Frame % Turns)
+            {
                 fighter.IsHidden = fighter.IsLookedFor && CountHidden(feet, eye) > (fighter.IsHidden ? Few : Many);
+                if (fighter.IsLookedFor)
+                    LiftLintels(feet, eye);
+            }
+
             // At once as wide as he is, or one would see a face in a roof.
             if (fighter.Opening > 0)
                 holes.Add(new Peephole(feet, Width * MathF.Sqrt(fighter.Opening)));
@@ -65,6 +71,8 @@ internal sealed class FightersInSight : SceneComponent
         _covers.Clear();
         Object.Stage.FindAll(_covers);
         _covers.RemoveAll(static thing => !thing.HidesPeople);
+        _lintels.Clear();
+        Object.Stage.FindAll(_lintels);
         _fighters.Clear();
         Object.Stage.FindAll(_fighters);
     }
@@ -72,23 +80,36 @@ internal sealed class FightersInSight : SceneComponent
     /// <returns>How many points of his body one doesn't see.</returns>
     private int CountHidden(Vector3 feet, Vector3 eye)
     {
-        var right = Vector3.Normalize(Vector3.Cross(eye - feet, Vector3.UnitY));
         Span<bool> isHidden = stackalloc bool[Body.Length];
-        var body = new Peephole(feet, Waist);
         foreach (var thing in _covers)
-        {
-            if (!thing.Exists() || !MayCross(thing, body, eye)
-                || !Matrix4x4.Invert(thing.Transform.WorldMatrix, out var inside))
-                continue;
-            for (var i = 0; i < Body.Length; i++)
-            {
-                var from = feet + right * Body[i].X + Vector3.UnitY * Body[i].Y;
-                isHidden[i] = isHidden[i]
-                    || thing.Mesh.Blocks(Vector3.Transform(from, inside), Vector3.TransformNormal(eye - from, inside));
-            }
-        }
-
+            MarkHidden(isHidden, thing, feet, eye);
         return isHidden.Count(true);
+    }
+
+    private void LiftLintels(Vector3 feet, Vector3 eye)
+    {
+        Span<bool> isHidden = stackalloc bool[Body.Length];
+        foreach (var lintel in _lintels)
+        {
+            isHidden.Clear();
+            MarkHidden(isHidden, lintel.Model, feet, eye);
+            if (isHidden.Contains(true))
+                lintel.GiveWay();
+        }
+    }
+
+    private static void MarkHidden(Span<bool> isHidden, MeshRenderer thing, Vector3 feet, Vector3 eye)
+    {
+        if (!thing.Exists() || !MayCross(thing, new Peephole(feet, Waist), eye)
+            || !Matrix4x4.Invert(thing.Transform.WorldMatrix, out var inside))
+            return;
+        var right = Vector3.Normalize(Vector3.Cross(eye - feet, Vector3.UnitY));
+        for (var i = 0; i < Body.Length; i++)
+        {
+            var from = feet + right * Body[i].X + Vector3.UnitY * Body[i].Y;
+            isHidden[i] = isHidden[i]
+                || thing.Mesh.Blocks(Vector3.Transform(from, inside), Vector3.TransformNormal(eye - from, inside));
+        }
     }
 
     private static bool MayCross(MeshRenderer thing, Peephole body, Vector3 eye)

@@ -88,7 +88,7 @@ internal sealed class MeshPainter : IDisposable
         Draw(_covers, batches, viewProjection, light, time, shadows.Depths, shadows.Size, shadows.Area.Matrix);
     }
 
-    /// <summary>What lies behind comes first: rims are soft.</summary>
+    /// <summary>Draws things with <see cref="Peepholes"/>, but for the soft rims of these.</summary>
     public void DrawPierced(FrameContent content, in Matrix4x4 viewProjection, Daylight light, double time,
         WorldShadows shadows)
     {
@@ -100,8 +100,22 @@ internal sealed class MeshPainter : IDisposable
         _pierced.Set("holes", holes);
         _pierced.Set("holeCount", count);
         _pierced.Set("eye", content.View.Position);
-        Rlgl.EnableColorBlend();
+        _pierced.Set("drawsRims", 0);
         Draw(_pierced, content.Pierced, viewProjection, light, time, shadows.Depths, shadows.Size, shadows.Area.Matrix);
+    }
+
+    /// <summary>Comes after all that may be seen through the rims.</summary>
+    public void DrawRims(FrameContent content, Daylight light, double time, WorldShadows shadows)
+    {
+        _pierced.Use();
+        _pierced.Set("drawsRims", 1);
+        // Only what is in front: several layers would show through each other.
+        Rlgl.ColorMask(false, false, false, false);
+        Draw(_pierced, content.Pierced, content.View.ViewProjection, light, time, shadows.Depths, shadows.Size,
+            shadows.Area.Matrix);
+        Rlgl.ColorMask(true, true, true, true);
+        Rlgl.EnableColorBlend();
+        _store.Draw(content.Pierced);
         Rlgl.DisableColorBlend();
     }
 

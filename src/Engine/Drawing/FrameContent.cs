@@ -19,9 +19,6 @@ public sealed class FrameContent
 
     private const float InvisibleBelow = 1.2f;
 
-    /// <summary>A house that lets people look through it for a while keeps its shadow.</summary>
-    private const float FaintestWithShadow = 0.2f;
-
     /// <summary>Smaller meshes are drawn faster all at once than one by one without their hidden triangles.</summary>
     private const int WorthChoosing = 100;
 
@@ -160,7 +157,7 @@ public sealed class FrameContent
         SeenFaces? faces = null, Vector3 step = default, bool hidesPeople = false)
     {
         var mixed = material.Tint * tint;
-        castsShadow &= ThrowsShadows && _hasShadows && mixed.A > FaintestWithShadow;
+        castsShadow &= ThrowsShadows && _hasShadows;
         if (castsShadow || ground == GroundPart.Land)
             StandingMark += standing;
         if (_isForSun)
@@ -196,7 +193,9 @@ public sealed class FrameContent
                 AddPatch(center + new Vector3(shadow.X.W - place.X.W, 0, shadow.Z.W - place.Z.W), radius, shadow);
         }
 
-        if (!_frustum.Touches(center, radius) || !_frustum.TouchesBox(center, place, mesh.Bounds.Size / 2))
+        // What has faded to let people be seen keeps its shadow.
+        if (mixed.A <= 0 || !_frustum.Touches(center, radius)
+            || !_frustum.TouchesBox(center, place, mesh.Bounds.Size / 2))
             return;
         var batches = mixed.A < 0.999f ? SeeThrough
             : hidesPeople && IsPierced(center, radius) ? Pierced

@@ -51,9 +51,12 @@ public sealed class MeshRenderer(Mesh mesh) : Visual, IHasColor
     /// <summary>What belongs to the ground takes shadows from the sheet of the ground.</summary>
     public GroundPart Ground { get; init; }
 
+    /// <summary>Off for what makes way for people in another manner.</summary>
+    public bool HasPeepholes { get; init; } = true;
+
     /// <summary>People move on, and the ground is never in the way.</summary>
     public bool HidesPeople =>
-        !Roams && Ground == GroundPart.None && Mesh.Bounds.Size.Y > Peephole.LowestCover;
+        HasPeepholes && !Roams && Ground == GroundPart.None && Mesh.Bounds.Size.Y > Peephole.LowestCover;
 
     /// <summary>Takes over the block's values; what the block doesn't name goes back to plain.</summary>
     public void Apply(PropertyBlock block)

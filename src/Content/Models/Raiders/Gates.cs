@@ -11,16 +11,13 @@ namespace Content.Models.Raiders;
 /// <summary>Ways through a wall, each in the manner of its island.</summary>
 public static class Gates
 {
+    private static readonly Color Wood = Color.Hex("#7A4B3F"), Reeds = Color.Hex("#E6D29A");
+    private static readonly Color Quay = Color.Hex("#9A9AB2");
+
     /// <summary>A pale post and a dark one. Nobody knows which brother built which.</summary>
-    public static Mesh Brothers => Once("Twin gate", () =>
+    public static Gateway Brothers => new(Once("Twin gate", () =>
     {
-        var gate = new Shape
-        {
-            Box(4.4f, 0.34f, 1, 0.05f).Up(2.72f).Paint(Color.Hex("#7A4B3F"), Color.Hex("#D99A5C")),
-            Box(3.6f, 0.4f, 0.16f, 0.03f).At(0, 2.98f, 0.5f).Paint(Palette.Crimson.Shade(0.8f), Palette.Crimson),
-            Roofs.HipRoof(3.6f, 0.8f, 1.1f, 0.35f, 2).Up(3.05f).Shingled(Palette.Crimson),
-            KeepParts.Skull(1.1f).At(0, 2.35f, 0.66f),
-        };
+        var gate = new Shape();
         foreach (var side in (int[])[-1, 1])
         {
             var wall = side > 0 ? Color.Hex("#F2E6DE") : Color.Hex("#6A5C84");
@@ -36,58 +33,54 @@ public static class Gates
         }
 
         return gate;
-    });
+    }), Once("Twin lintel", () =>
+    [
+        Box(4.4f, 0.34f, 1, 0.05f).Up(2.72f).Paint(Color.Hex("#7A4B3F"), Color.Hex("#D99A5C")),
+        Box(3.6f, 0.4f, 0.16f, 0.03f).At(0, 2.98f, 0.5f).Paint(Palette.Crimson.Shade(0.8f), Palette.Crimson),
+        Roofs.HipRoof(3.6f, 0.8f, 1.1f, 0.35f, 2).Up(3.05f).Shingled(Palette.Crimson),
+        KeepParts.Skull(1.1f).At(0, 2.35f, 0.66f),
+    ]));
 
     /// <summary>Two round huts of reed on legs, with a beam between them.</summary>
-    public static Mesh Reed => Once("Marsh gate", () =>
+    public static Gateway Reed => new(Once("Marsh gate", static () => new Shape
     {
-        var (wood, reed) = (Color.Hex("#7A4B3F"), Color.Hex("#E6D29A"));
-        return
-        [
-            new Shape
-            {
-                Lathe(6, (0.2f, -0.6f), (0.16f, 1.3f)).At(0.8f, 0, 0.8f).Around(4)
-                    .Paint((point, _) => point.Y < 0.1f ? Salt : wood),
-                Lathe(9, (1.2f, 1.2f), (1.28f, 1.35f), (1.1f, 2.3f)).Paint(reed.Shade(0.72f), reed),
-                Lathe(9, (1.24f, 1.75f), (1.2f, 1.98f)).Open(0, 1, 0).Open(0, -1, 0).Paint(Palette.Crimson),
-                // Reed in three thick layers; the lowest is dyed.
-                Lathe(10, (1.1f, 2.25f), (1.75f, 2.1f), (1.7f, 2.35f), (1.15f, 2.85f))
-                    .Paint(Palette.Crimson.Shade(0.8f), Palette.Crimson),
-                Lathe(10, (1.1f, 2.75f), (1.32f, 2.68f), (1.26f, 2.9f), (0.7f, 3.4f)).Paint(reed.Shade(0.8f), reed),
-                Lathe(10, (0.6f, 3.3f), (0.82f, 3.24f), (0.76f, 3.45f), (0, 4.1f))
-                    .Paint(Palette.Crimson.Shade(0.85f), Palette.Crimson.Shade(1.06f)),
-                Parts.Banner(Palette.Crimson, 0.85f, 1.2f).At(0, 1.95f, 1.3f),
-            }.At(2.75f, 0, 0).BothSides(),
-            Tube(7, (new(-2.2f, 2.4f, 0), 0.2f), (new(0, 2.75f, 0), 0.2f), (new(2.2f, 2.4f, 0), 0.2f))
-                .Paint(wood, reed.Shade(0.85f)),
-            KeepParts.Skull(1.2f).At(0, 2.5f, 0.2f),
-            Tube(3, (new(1.1f, 2.55f, 0), 0.03f), (new(1.1f, 1.95f, 0), 0.03f)).BothSides().Paint(wood),
-            Lathe(6, (0.1f, 1.6f), (0.2f, 1.75f), (0.12f, 1.98f)).At(1.1f, 0, 0).BothSides()
-                .Paint(Color.Hex("#FFB84A"), Color.Hex("#FFF0B0")),
-        ];
-    });
+        Lathe(6, (0.2f, -0.6f), (0.16f, 1.3f)).At(0.8f, 0, 0.8f).Around(4)
+            .Paint((point, _) => point.Y < 0.1f ? Salt : Wood),
+        Lathe(9, (1.2f, 1.2f), (1.28f, 1.35f), (1.1f, 2.3f)).Paint(Reeds.Shade(0.72f), Reeds),
+        Lathe(9, (1.24f, 1.75f), (1.2f, 1.98f)).Open(0, 1, 0).Open(0, -1, 0).Paint(Palette.Crimson),
+        // Reed in three thick layers; the lowest is dyed.
+        Lathe(10, (1.1f, 2.25f), (1.75f, 2.1f), (1.7f, 2.35f), (1.15f, 2.85f))
+            .Paint(Palette.Crimson.Shade(0.8f), Palette.Crimson),
+        Lathe(10, (1.1f, 2.75f), (1.32f, 2.68f), (1.26f, 2.9f), (0.7f, 3.4f)).Paint(Reeds.Shade(0.8f), Reeds),
+        Lathe(10, (0.6f, 3.3f), (0.82f, 3.24f), (0.76f, 3.45f), (0, 4.1f))
+            .Paint(Palette.Crimson.Shade(0.85f), Palette.Crimson.Shade(1.06f)),
+        Parts.Banner(Palette.Crimson, 0.85f, 1.2f).At(0, 1.95f, 1.3f),
+    }.At(2.75f, 0, 0).BothSides()), Once("Marsh lintel", static () =>
+    [
+        Tube(7, (new(-2.2f, 2.4f, 0), 0.2f), (new(0, 2.75f, 0), 0.2f), (new(2.2f, 2.4f, 0), 0.2f))
+            .Paint(Wood, Reeds.Shade(0.85f)),
+        KeepParts.Skull(1.2f).At(0, 2.5f, 0.2f),
+        Tube(3, (new(1.1f, 2.55f, 0), 0.03f), (new(1.1f, 1.95f, 0), 0.03f)).BothSides().Paint(Wood),
+        Lathe(6, (0.1f, 1.6f), (0.2f, 1.75f), (0.12f, 1.98f)).At(1.1f, 0, 0).BothSides()
+            .Paint(Color.Hex("#FFB84A"), Color.Hex("#FFF0B0")),
+    ]));
 
     /// <summary>Two towers and a wall walk; the doors hang between them.</summary>
-    public static Mesh Harbour => Once("Harbour gate", () =>
+    public static Gateway Harbour => new(Once("Harbour gate", static () => new Shape
     {
-        var wall = Color.Hex("#9A9AB2");
-        return
-        [
-            new Shape
-            {
-                Loft(0.25f, (2.5f, 2.5f, -0.9f), (2.15f, 2.15f, 0.7f), (2, 2, 3.1f), (2.4f, 2.4f, 3.4f),
-                    (2.4f, 2.4f, 3.65f)).Paint(wall.Shade(0.7f), wall.Shade(1.12f)),
-                Parts.Stones(1.5f, 2, wall.Shade(1.26f), 8, 4).At(0, 0.6f, 1.07f),
-                Parts.Battlements(2.4f, 2.4f, wall.Shade(1.2f), 0.4f).Up(3.65f),
-                Roofs.HipRoof(1.5f, 1, 1.5f, 0.2f, 2).Up(3.7f).Shingled(Palette.Crimson),
-                Parts.Banner(Palette.Crimson, 1.05f, 1.7f).At(0, 3.15f, 1.16f),
-                Parts.Slit(0.6f, wall.Shade(0.8f), Palette.Glass).At(0, 0.65f, 1.12f),
-            }.At(3.35f, 0, 0).BothSides(),
-            Box(4.9f, 0.55f, 1.3f, 0.05f).Up(3.06f).Paint(wall, wall.Shade(1.22f)),
-            Parts.Battlements(4.7f, 1.3f, wall.Shade(1.22f), 0.4f).Up(3.62f),
-            KeepParts.Skull(1.5f).At(0, 2.45f, 0.72f),
-        ];
-    });
+        Loft(0.25f, (2.5f, 2.5f, -0.9f), (2.15f, 2.15f, 0.7f), (2, 2, 3.1f), (2.4f, 2.4f, 3.4f),
+            (2.4f, 2.4f, 3.65f)).Paint(Quay.Shade(0.7f), Quay.Shade(1.12f)),
+        Parts.Stones(1.5f, 2, Quay.Shade(1.26f), 8, 4).At(0, 0.6f, 1.07f),
+        Parts.Battlements(2.4f, 2.4f, Quay.Shade(1.2f), 0.4f).Up(3.65f),
+        Roofs.HipRoof(1.5f, 1, 1.5f, 0.2f, 2).Up(3.7f).Shingled(Palette.Crimson),
+        Parts.Banner(Palette.Crimson, 1.05f, 1.7f).At(0, 3.15f, 1.16f),
+        Parts.Slit(0.6f, Quay.Shade(0.8f), Palette.Glass).At(0, 0.65f, 1.12f),
+    }.At(3.35f, 0, 0).BothSides()), Once("Harbour lintel", static () =>
+    [
+        Box(4.9f, 0.55f, 1.3f, 0.05f).Up(3.06f).Paint(Quay, Quay.Shade(1.22f)),
+        Parts.Battlements(4.7f, 1.3f, Quay.Shade(1.22f), 0.4f).Up(3.62f),
+        KeepParts.Skull(1.5f).At(0, 2.45f, 0.72f),
+    ]));
 
     private static readonly Color Thorn = StumpKeeps.Thorn;
 
