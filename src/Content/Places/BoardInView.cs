@@ -115,6 +115,9 @@ internal sealed class BoardInView(Canvas board, FadeGroup fade) : SceneComponent
             return null;
         var place = Rect.FromCorners(new Vector2(low.X, low.Y), new Vector2(high.X, high.Y));
         var (hud, others) = (Loop.Module<HudAreas>(), Loop.Module<BoardPlaces>());
+        // Over somebody whom a button hides, it would seem to belong to the button.
+        if (StaysClose && hud.Covers(place with { Min = place.Min - new Vector2(0, place.Height) }))
+            return null;
         if (FindWay(others.Before(this, HeadOfHero(view))) is not { } missing)
             return null;
         // Where there is no room beside a price, a board hides it all the same: it tells what is the matter now.

@@ -8,8 +8,8 @@ using Game.Models.Indicators;
 namespace Content.Places;
 
 /// <summary>
-/// Half a price is worse than none: signs of the world fade where the picture's edge, the HUD, an arrow, a house or the
-/// price over the hero would cut them, and where they are too small to be read.
+/// Half a price is worse than none: signs of the world fade where the HUD, an arrow, a house or the price over the hero
+/// would cut them, and where they are too small to be read. At the picture's edge what is written moves inwards.
 /// </summary>
 /// <param name="reach">Half the width and depth of what lies on the ground, in units of the world.</param>
 /// <param name="height">How far it stands out above that.</param>
@@ -28,7 +28,10 @@ internal sealed class ShownWhole(float reach, float height, params FadeGroup[] s
     /// </summary>
     private const float Rim = 0.08f;
 
-    /// <summary>Where the writing of a zone in use floats, in units of the world above it and to each side.</summary>
+    /// <summary>Share of the reach by which the writing may leave its middle.</summary>
+    private const float Slack = 0.6f;
+
+    /// <summary>Where the writing of a zone in use floats, in units of the world above the hero and to each side.</summary>
     private const float RaisedFrom = 2.4f, RaisedTo = 3.9f, RaisedReach = 0.8f;
 
     private float _alpha;
@@ -40,6 +43,9 @@ internal sealed class ShownWhole(float reach, float height, params FadeGroup[] s
 
     /// <summary>The hero stands here: he is always in view.</summary>
     public bool IsInUse { get; set; }
+
+    /// <summary>Where he stands, or stood last.</summary>
+    public Vector3 Hero { get; set; }
 
     /// <summary>What is written here floats over the hero.</summary>
     public bool IsRaised
@@ -58,6 +64,9 @@ internal sealed class ShownWhole(float reach, float height, params FadeGroup[] s
 
     /// <inheritdoc/>
     public Rect Place { get; private set; }
+
+    /// <summary>How far the writing has to move to stay in the picture, in units of the world.</summary>
+    public Vector2 Shift { get; private set; }
 
     public bool IsSeen => _alpha > 0;
 
@@ -92,9 +101,12 @@ internal sealed class ShownWhole(float reach, float height, params FadeGroup[] s
         var view = Loop.Module<MainCamera>().View;
         var place = Transform.Position;
         var sign = Sign(view, place);
+        var unit = sign.Width / (2 * reach);
         sign = sign.Inset(sign.Width * Rim);
+        Shift = (Vector2.Max(-sign.Min, default) - Vector2.Max(sign.Max - view.ScreenSize, default)) / unit;
+        sign = sign with { Min = sign.Min + Shift * unit };
         var isFree = sign.Width > 2 * reach * Smallest * view.ScreenSize.Y
-            && sign.Min is { X: >= 0, Y: >= 0 } && sign.Max.X <= view.ScreenSize.X && sign.Max.Y <= view.ScreenSize.Y
+            && MathF.Max(MathF.Abs(Shift.X), MathF.Abs(Shift.Y)) < Slack * reach
             && !Loop.Module<HudAreas>().Covers(sign)
             && !(Loop.Module<RaisedWriting>().Owner is { } other && other != this
                 && !other.Raised(view).Overlap(sign).IsEmpty);
@@ -119,9 +131,8 @@ internal sealed class ShownWhole(float reach, float height, params FadeGroup[] s
 
     private Rect Raised(CameraView view)
     {
-        var place = Transform.Position;
-        var (low, high) = (view.WorldToScreen(place + new Vector3(-RaisedReach, RaisedFrom, 0)),
-            view.WorldToScreen(place + new Vector3(RaisedReach, RaisedTo, 0)));
+        var (low, high) = (view.WorldToScreen(Hero + new Vector3(-RaisedReach, RaisedFrom, 0)),
+            view.WorldToScreen(Hero + new Vector3(RaisedReach, RaisedTo, 0)));
         return Rect.FromCorners(new Vector2(low.X, low.Y), new Vector2(high.X, high.Y));
     }
 

@@ -39,7 +39,8 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, Image plate, Image 
     /// <summary>So deep a picture on the ground looks as if it faced the camera.</summary>
     private static readonly float Depth = 1 / MathF.Sin(PlayCameras.Pitch * MathF.PI / 180);
 
-    private static readonly Vector3 OverHero = new(0, 3.5f, 0.2f);
+    /// <summary>From the hero's feet.</summary>
+    private static readonly Vector3 OverHero = new(0, 3.6f, 0);
     private static readonly Vector3 ToCamera = new(PlayCameras.Pitch, 0, 0);
 
     private static readonly Color Idle = Color.White.WithAlpha(0.85f);
@@ -81,16 +82,19 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, Image plate, Image 
     {
         if (text is null)
             return;
+        if (_visitor.Exists())
+            view.Hero = _visitor.Transform.Position with { Y = Transform.Position.Y };
         var isHidden = _visitor.Exists()
             && MathF.Abs(_visitor.Transform.Position.X - Transform.Position.X) < (view.IsRaised ? Frees : Hides);
         if (isHidden == view.IsRaised)
             return;
         view.IsRaised = text.IsRaised = isHidden;
+        text.Board.Color = isHidden ? Color.White : Color.Clear;
+        // It swells where it is needed: on the way there it would cross the hero's face and sink into the ground.
+        writing.LocalPosition = OnGround;
         writing.KillTweens();
-        writing.LocalMoveTo(isHidden ? OverHero : OnGround, Seconds * 1.5f).Eased(Ease.OutBack).Unscaled();
-        Change.Value(() => text.Board.Color, Color.White.WithAlpha(isHidden ? 1 : 0), Seconds,
-                color => text.Board.Color = color)
-            .Unscaled().For(this).EndWith(this);
+        writing.LocalScale = new Vector3(Canvas.WorldScale * 0.5f);
+        writing.ScaleTo(Canvas.WorldScale, Seconds).Eased(Ease.OutBack).Unscaled();
     }
 
     /// <summary>
@@ -100,8 +104,11 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, Image plate, Image 
     {
         if (text is null || !view.IsSeen)
             return;
+        if (view.IsRaised && _visitor.Exists())
+            writing.LocalPosition = view.Hero - zone.Transform.Position + OverHero;
         var way = Loop.Module<MainCamera>().View.Position - Transform.Position;
-        text.RectOf().AnchoredPosition = new Vector2(way.X / way.Y * Height / Canvas.WorldScale, 0);
+        var shift = view.IsRaised ? Vector2.Zero : view.Shift;
+        text.RectOf().AnchoredPosition = (shift + new Vector2(way.X / way.Y * Height, 0)) / Canvas.WorldScale;
     }
 
     private void HeroComes(Collider visitor, bool isNear)

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using Engine.Cameras;
 using Engine.Scenes;
 using Engine.Ui;
@@ -41,6 +42,12 @@ public abstract class TargetIndicatorBase : SceneComponent
     private const float Faint = 0.3f;
 
     private const float FadeSeconds = 0.2f;
+
+    /// <summary>At the edge of the picture, to leave a sign free: shares of the screen's height, and of it in a second.</summary>
+    private const float LongestDetour = 0.2f, Pace = 0.7f;
+
+    private readonly List<Rect> _signs = [];
+    private Vector2 _detour;
 
     private SceneObject? _arrow;
     private FadeGroup? _fade;
@@ -109,7 +116,8 @@ public abstract class TargetIndicatorBase : SceneComponent
         var (tip, direction) = (isTargetSeen ? FindSide(target, view.ScreenSize.Y, body) : null)
             ?? AtEdge(view.ScreenSize, way, body);
         var place = PlaceOf(tip, direction, view.ScreenSize.Y);
-        (Place, Covered) = (place, isTargetSeen ? default : place);
+        // What it only touches can still be read.
+        (Place, Covered) = (place, isTargetSeen ? default : place.Inset(HalfWidth / 2 * view.ScreenSize.Y));
         _arrow.Transform.Position = new Vector3(tip, 0);
         _arrow.Transform.LocalEulerAngles = new Vector3(0, 0, MathF.Atan2(direction.Y, direction.X) * 180 / MathF.PI);
         Fade(IsHeroThere() ? 0 : place.Overlap(body).IsEmpty ? 1 : Faint);
@@ -149,7 +157,31 @@ public abstract class TargetIndicatorBase : SceneComponent
         place = place with { Min = place.Min + aside };
         if (!place.Overlap(body).IsEmpty)
             aside.X += StepAside(place, body, way.X < 0);
+        else
+            aside += LeaveSigns(place, screen.Y);
         return (tip + aside, direction);
+    }
+
+    /// <summary>It slides: signs pass below it while the player walks.</summary>
+    private Vector2 LeaveSigns(Rect arrow, float height)
+    {
+        _signs.Clear();
+        foreach (var sign in Loop.Module<GroundSigns>().All)
+        {
+            if (!sign.Place.IsEmpty)
+                _signs.Add(sign.Place);
+        }
+
+        var hud = Loop.Module<HudAreas>();
+        var signs = CollectionsMarshal.AsSpan(_signs);
+        var goal = hud.WayOut(arrow, signs) ?? default;
+        // Where it is by now there may still be room.
+        if (goal != default && hud.WayOut(arrow with { Min = arrow.Min + _detour }, signs) == Vector2.Zero)
+            goal = _detour;
+        if (goal.Length() > LongestDetour * height)
+            goal = default;
+        var (left, step) = (Vector2.Distance(goal, _detour), Pace * height * Clock.UnscaledDelta);
+        return _detour = left <= step ? goal : Vector2.Lerp(_detour, goal, step / left);
     }
 
     /// <returns>How far an arrow goes to the left or right of the hero, so that it hides no sign if possible.</returns>
