@@ -35,7 +35,14 @@ internal sealed class MissionResources(UiMissionResourcesView view, ICurrencyCon
         if (!_isAllClaimed)
             view.ShowWithAnimation(true);
         foreach (var amount in amounts)
-            Write(Find(amount.Id) ?? Add(amount), amount.Amount);
+        {
+            var known = Find(amount.Id);
+            var item = known ?? Add(amount);
+            Write(item, amount.Amount);
+            if (known is null)
+                ShowShortage(item);
+        }
+
         if (_isAllClaimed || view.CollectionItemMissionResource.GetItems().Any(item => !item.UiCurrencyView.Wallet.IsClaim))
             return;
         _isAllClaimed = true;
@@ -48,6 +55,23 @@ internal sealed class MissionResources(UiMissionResourcesView view, ICurrencyCon
         _isAllClaimed = false;
         view.CollectionItemMissionResource.Clear();
         view.ShowWithAnimation(false);
+    }
+
+    /// <summary>
+    /// What the player has just got counts at once. What he pays counts when all of it has arrived: until then it is
+    /// neither his nor paid.
+    /// </summary>
+    public void NoteGain(string currencyId)
+    {
+        if (Find(currencyId) is { } item && !IsShort(item))
+            ShowShortage(item);
+    }
+
+    /// <summary>The player's purse is at rest.</summary>
+    public void NoteAll()
+    {
+        foreach (var item in view.CollectionItemMissionResource.GetItems())
+            ShowShortage(item);
     }
 
     private UiItemMissionResourceView? Find(string currencyId) => view.CollectionItemMissionResource.GetItems()
@@ -74,13 +98,22 @@ internal sealed class MissionResources(UiMissionResourcesView view, ICurrencyCon
         if (amount.Wallet.IsClaim)
             return;
         amount.TextAmount.Value = needed.ToFormatNumber();
-        var isShort = currencyController.GetAmount(amount.CurrencyId) < needed;
-        amount.TextAmount.Color = isShort ? view.ColorNotEnough : view.ColorEnough;
-        var canBeFound = isShort && resourceTargetProvider.GetResourceTransformForCurrency(amount.CurrencyId) is not null;
-        item.SearchMark.Object.Active = item.Button.Interactable = canBeFound;
+        amount.Wallet.SetMaxProgress(needed);
+        NoteGain(amount.CurrencyId);
         if (needed > 0)
             return;
         amount.Wallet.IsClaim = item.ClaimMark.Object.Active = true;
         item.ClaimMark.Play(isFirst() ? "doned" : "done");
     }
+
+    private void ShowShortage(UiItemMissionResourceView item)
+    {
+        var (amount, isShort) = (item.UiCurrencyView, IsShort(item));
+        amount.TextAmount.Color = isShort ? view.ColorNotEnough : view.ColorEnough;
+        var canBeFound = isShort && resourceTargetProvider.GetResourceTransformForCurrency(amount.CurrencyId) is not null;
+        item.SearchMark.Object.Active = item.Button.Interactable = canBeFound;
+    }
+
+    private bool IsShort(UiItemMissionResourceView item) =>
+        currencyController.GetAmount(item.UiCurrencyView.CurrencyId) < item.UiCurrencyView.Wallet.MaxProgress;
 }

@@ -39,6 +39,8 @@ public sealed class UiMissionsViewPresenter(GameData gameData, UiFxViewPresenter
             () => _lastMission is null, target => _lastMission?.FlyToTarget(target, null));
         _view.Object.Active = false;
         _view.Object.SetFirstSibling();
+        currencyController.OnCurrencyChange.Subscribe(_resources.NoteGain).AddTo(Disposables);
+        currencyController.OnCurrencyChangeSequenceComplete.Subscribe(_ => _resources.NoteAll()).AddTo(Disposables);
         Done.ButtonGetReward.Clicked.Subscribe(_ => GetReward()).AddTo(Disposables);
         Active.ButtonFlyToTarget.Clicked.Subscribe(_ => FlyToTarget()).AddTo(Disposables);
     }
