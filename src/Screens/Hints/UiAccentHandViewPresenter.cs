@@ -1,4 +1,5 @@
 using Engine.Ui;
+using Game.Models.Indicators;
 using Libs.OpenUI;
 using R3;
 
@@ -7,6 +8,7 @@ namespace Game.UiViews;
 /// <inheritdoc cref="IUiAccentHandViewPresenter"/>
 public sealed class UiAccentHandViewPresenter : UiPresenter<UiAccentHandView>, IUiAccentHandViewPresenter
 {
+    private readonly SerialDisposable _arrows = new();
     private Action? _closeAction;
 
     public override void Initialize()
@@ -16,10 +18,17 @@ public sealed class UiAccentHandViewPresenter : UiPresenter<UiAccentHandView>, I
         _view.ButtonClose.Clicked.Subscribe(_ => Close()).AddTo(Disposables);
     }
 
+    public override void Dispose()
+    {
+        _arrows.Dispose();
+        base.Dispose();
+    }
+
     public void Open(RectTransform target, Action? close)
     {
         _closeAction = close;
-        _view.Hand.Position = target.Position;
+        _view.PointTo(target);
+        _arrows.Disposable = _view.Loop.Module<ArrowTurns>().Wait();
         Show();
         _view.Object.SetLastSibling();
     }
@@ -27,6 +36,7 @@ public sealed class UiAccentHandViewPresenter : UiPresenter<UiAccentHandView>, I
     public void Close()
     {
         Hide();
+        _arrows.Disposable = null;
         _closeAction?.Invoke();
     }
 }

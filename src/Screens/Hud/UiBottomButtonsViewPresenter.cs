@@ -120,18 +120,24 @@ public sealed class UiBottomButtonsViewPresenter(GameData gameData, ISceneContro
 
     private void Introduce(Door door, EFeatureUnlockType feature, string icon)
     {
+        var isNew = !door.IsSeen;
+        door.IsAwaited |= isNew;
         CheckShow();
         if (character.IsShow())
             character.Close(false);
-        // Its place stays free until the picture has landed in it.
-        door.Show(false);
         newFeature.Open(door.View.Button.Rect, gameData.GetIcon(icon), features.GetFeatureLocalizeKey(feature), true, () =>
         {
             door.Show(true);
             door.View.PlayShowAnimation();
             _isIntroducing = false;
             PointTo(door, feature);
-        }, IsCovered);
+        }, IsCovered, () =>
+        {
+            // The bar widens behind the news, and the picture lands in the gap.
+            door.IsAwaited = false;
+            CheckShow();
+            door.Show(!isNew);
+        });
     }
 
     private void PointTo(Door door, EFeatureUnlockType feature)
@@ -148,7 +154,11 @@ public sealed class UiBottomButtonsViewPresenter(GameData gameData, ISceneContro
     private void CheckShow()
     {
         foreach (var door in _doors)
-            door.View.Object.Active = door.Window is not null && features.HasActiveFeature(door.Features);
+        {
+            door.View.Object.Active = door is { Window: not null, IsAwaited: false }
+                && features.HasActiveFeature(door.Features);
+        }
+
         _view.Object.Active = _doors.Any(static door => door.View.Object.Active);
         UpdateAttentionState();
     }
@@ -187,6 +197,9 @@ public sealed class UiBottomButtonsViewPresenter(GameData gameData, ISceneContro
         IWindowWithDoor? Window, Action<EFeatureUnlockType> Open)
     {
         public EAttentionState Badge { get; set; } = EAttentionState.Upgrade;
+
+        /// <summary>Its news is still to come.</summary>
+        public bool IsAwaited { get; set; }
 
         public bool IsSeen => View.Object.Active && View.Visual.Active;
 

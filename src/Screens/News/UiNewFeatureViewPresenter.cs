@@ -16,8 +16,9 @@ public interface IUiNewFeatureViewPresenter
     /// <param name="showFlyAnimation">The picture flies to the button.</param>
     /// <param name="close">Called when the player has seen it.</param>
     /// <param name="isCovered">Whether something hides the button at the moment: then the news can wait.</param>
+    /// <param name="appear">Called when the news is there, which may take a while: others come first.</param>
     void Open(RectTransform target, Picture? icon, string captionKey, bool showFlyAnimation, Action? close,
-        Func<bool>? isCovered = null);
+        Func<bool>? isCovered = null, Action? appear = null);
 }
 
 /// <inheritdoc cref="IUiNewFeatureViewPresenter"/>
@@ -36,9 +37,9 @@ public sealed class UiNewFeatureViewPresenter(GameData gameData, IUiAccentHandVi
     }
 
     public void Open(RectTransform target, Picture? icon, string captionKey, bool showFlyAnimation, Action? close,
-        Func<bool>? isCovered = null)
+        Func<bool>? isCovered = null, Action? appear = null)
     {
-        _waiting.Enqueue(new News(target, icon, captionKey, showFlyAnimation, close, isCovered));
+        _waiting.Enqueue(new News(target, icon, captionKey, showFlyAnimation, close, isCovered, appear));
         if (_shown is null)
             OpenNext();
     }
@@ -61,6 +62,7 @@ public sealed class UiNewFeatureViewPresenter(GameData gameData, IUiAccentHandVi
 
         _view.Icon.Picture = news.Icon;
         _view.Caption.Value = Translate(news.CaptionKey);
+        news.Appear?.Invoke();
         ShowWithAnimation();
         _signalBus.Fire(new SignalPlaySoundFx(gameData.GetDataBase<SoundData>().SoundUnlockFeature));
     }, unscaled: true).EndWith(_view);
@@ -90,5 +92,5 @@ public sealed class UiNewFeatureViewPresenter(GameData gameData, IUiAccentHandVi
     }
 
     private sealed record News(RectTransform Target, Picture? Icon, string CaptionKey, bool IsFlying, Action? Close,
-        Func<bool>? IsCovered);
+        Func<bool>? IsCovered, Action? Appear);
 }

@@ -35,7 +35,7 @@ public sealed class HomeHud : UiExhibit
         yield return new ExhibitStep("Hand", () =>
         {
             _hand.Object.Active = true;
-            _hand.Hand.Position = _doors.ButtonShop.Button.Rect.Position;
+            _hand.PointTo(_doors.ButtonShop.Button.Rect);
         }, 1);
         yield return new ExhibitStep("No hand", () => _hand.Object.Active = false);
         yield return new ExhibitStep("Done", () =>

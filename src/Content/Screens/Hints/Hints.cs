@@ -1,4 +1,5 @@
 using Content.Theme;
+using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Tweens;
 using Engine.Ui;
@@ -19,6 +20,15 @@ internal static class Hints
     /// <summary>Beside the mission's card, on its button with the magnifier.</summary>
     public static readonly Template<UiView> SearchHelp = new("Search help", () => Search().Object);
 
+    /// <summary>A dark ring that reaches beyond all edges of the picture.</summary>
+    private static readonly RoundedBox Surroundings = new()
+    {
+        Radius = 3030,
+        Fill = Color.Clear,
+        Rim = 3000,
+        RimColor = Tone.Dusk.WithAlpha(0.55f),
+    };
+
     public static UiHintsView Bubbles()
     {
         var view = new UiHintsView { RewardFx = Confetti, FadeGroup = new FadeGroup() };
@@ -33,10 +43,13 @@ internal static class Hints
     public static UiAccentHandView PointingHand()
     {
         var view = new UiAccentHandView();
+        var hand = Labels.Sign(Signs.Hand, 130).At(Side.Top, Side.Center, 0, 46).And(Motions.Beckoning());
+        // From above: buttons stand at the lower edge and have their names at the bottom.
+        hand.Transform.LocalEulerAngles = new(0, 0, 180);
         return view.Stretched().With(
-            view.ButtonClose = Buttons.Background(0.3f),
-            view.Hand = new Box().Sized(0, 0).With(
-                Labels.Sign(Signs.Hand, 130).At(Side.Center, Side.TopLeft, -6, -30).And(Motions.Beckoning())).RectOf());
+            (view.ButtonClose = new Button { Swells = false }).Stretched().And(new Image { Color = Color.Clear }),
+            view.Hand = new Box().With(
+                new Image(Surroundings) { CatchesPointer = false }.Stretched(-Surroundings.Rim - 8), hand).RectOf());
     }
 
     public static UiJoystickTutorialView HowToWalk()

@@ -40,22 +40,12 @@ internal static class BottomBar
         lights.With(new LightBehind(view, fade).Sized(160, 156).And(fade)
             .With(view.HandIndicator = Pieces.Backlight()));
         return view.Sized(160, 156).And(view.AttentionState).With(
-            new Image(Socket) { CatchesPointer = false }.Stretched(8),
             view.Visual = new Box().Stretched().And(view.ZindleAnimator).With(
                 view.Button = Theme.Buttons.Of(Tone.Neutral).Stretched().With(
                     Pictures.Thing(picture, 142).At(Side.Center, 0, 30),
                     Labels.Bright("", 31).Sized(140, 40).At(Side.Bottom, 0, 14).Says(view, key)),
                 badges).Object);
     }
-
-    /// <summary>Where a new feature will land.</summary>
-    private static readonly RoundedBox Socket = new()
-    {
-        Radius = 20,
-        Fill = Color.White.WithAlpha(0.12f),
-        Rim = 4,
-        RimColor = Color.White.WithAlpha(0.2f),
-    };
 
     /// <summary>The plank on which the doors stand.</summary>
     private static readonly RoundedBox Shelf = new()
