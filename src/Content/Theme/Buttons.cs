@@ -36,6 +36,6 @@ public static class Buttons
         {
             Radius = 0,
             Top = Tone.Dusk.WithAlpha(darkness + 0.08f),
-            Bottom = Color.Lerp(Tone.Dusk, Tone.Ink, 0.35f).WithAlpha(darkness + 0.3f),
+            Bottom = Color.Lerp(Tone.Dusk, Tone.Ink, 0.35f).WithAlpha(MathF.Min(darkness + 0.3f, 1)),
         }));
 }

@@ -179,6 +179,7 @@ public sealed class SkinsTab(UiCharacterUpgradeView window, HeroOnStage stage, I
         _view.ButtonUnlockRewarded.Object.Active = canWatch;
         _view.ButtonUnlockTicket.Object.Active = takesTicket;
         _view.ButtonLocked.Object.Active = isLocked;
+        _view.ButtonsRoot.Active = canWear || canBuy || canWatch || takesTicket || isLocked;
     }
 
     private void Wear()

@@ -129,7 +129,7 @@ public sealed class UiCharacterItemInfoViewPresenter(IInventoryItemsProvider inv
     private string Describe(StatsBonusItem bonus)
     {
         var words = Translate(StatKeyLocPrefix + bonus.Stat);
-        return bonus.Value > 0 ? words + " " + bonus.Value.ToString(CultureInfo.InvariantCulture) + "%" : words;
+        return bonus.Value > 0 ? words + " +" + bonus.Value.ToString(CultureInfo.InvariantCulture) + "%" : words;
     }
 
     private void ShowPrice(InventoryItemDto item)

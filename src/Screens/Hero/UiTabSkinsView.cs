@@ -15,6 +15,9 @@ public sealed class UiTabSkinsView : UiView
 
     public Text DescriptionText { get; set; } = null!;
 
+    /// <summary>Around all buttons: without them the list has more room.</summary>
+    public SceneObject ButtonsRoot { get; set; } = null!;
+
     public Button ButtonUseSkin { get; set; } = null!;
 
     public Button ButtonUnlockSoft { get; set; } = null!;

@@ -26,6 +26,9 @@ public sealed class UiCharactersIndicatorViewPresenter(GameData gameData, IChara
 
     private const float LongestDamageDelay = 0.1f;
 
+    /// <summary>A ring this near to the hero's middle would lie on him, in units of the world.</summary>
+    private const float RingReach = 0.9f, RingHeight = 1.4f, MiddleOfHero = 1;
+
     /// <summary>What no health bar may cover.</summary>
     private readonly List<Rect> _written = [];
 
@@ -188,8 +191,17 @@ public sealed class UiCharactersIndicatorViewPresenter(GameData gameData, IChara
             var distance = charactersController.PlayerMain is { } hero
                 ? Vector3.Distance(hero.Transform.Position, ring.WorldPosition)
                 : ring.MaxDistance;
-            ring.FadeGroup.Alpha = Math.Clamp(2 - 2 * distance / ring.MaxDistance, 0, 1);
+            ring.FadeGroup.Alpha = HidesHero(ring) ? 0 : Math.Clamp(2 - 2 * distance / ring.MaxDistance, 0, 1);
         }
+    }
+
+    private bool HidesHero(UiRepairIndicatorView ring)
+    {
+        if (charactersController.PlayerMain is not { } hero)
+            return false;
+        var way = ring.WorldPosition - hero.Transform.Position;
+        // What is farther north stands higher on the screen.
+        return MathF.Abs(way.X) < RingReach && MathF.Abs(way.Y + way.Z - MiddleOfHero) < RingHeight;
     }
 
     private void EndRepair(SceneObject target)

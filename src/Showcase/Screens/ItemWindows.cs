@@ -10,8 +10,8 @@ public sealed class ItemWindow : ScreenExhibit<UiCharacterItemInfoView>
 {
     private static readonly (string Rank, string Stat, string Gain)[] Bonuses =
     [
-        ("Normal", "AttackItemMultPercent", "5%"), ("Rare", "AttackSpeedMultPercent", "8%"), ("Epic", "SquadDamage", "12%"),
-        ("Legendary", "AttackMultPercent", "20%"),
+        ("Normal", "AttackItemMultPercent", "+5%"), ("Rare", "AttackSpeedMultPercent", "+8%"), ("Epic", "SquadDamage", "+12%"),
+        ("Legendary", "AttackMultPercent", "+20%"),
     ];
 
     public override IEnumerable<ExhibitStep> Steps() =>

@@ -185,15 +185,17 @@ internal static class HeroScreens
             CollectionTemplate = new("Clothes", static () => Skin().Object),
             CollectionRoot = cells.Object,
         };
+        var buttons = new Row { Spacing = 20, Alignment = Side.Center };
+        view.ButtonsRoot = buttons.InRect().Object;
         var price = view.ButtonUnlockSoftUiCurrencyViewBase = Pieces.Amount(46);
         view.ButtonUnlockRewarded = Pieces.Watch(56, view.TextRewardedCount = Labels.Number("", 42)).Sized(300, 104);
         return view.Stretched().And(view.CollectionSkinsCell).With(
             new Box().Along(Side.Left, StageWidth).With(
                 Panels.Shade().Along(Side.Bottom, 96, new Margins(40, 40, 0, 26)).With(
                     (view.DescriptionText = Pieces.Centred(Labels.Bright("", 30), wraps: true)).Stretched(new Margins(24, 8)))),
-            new Box().Stretched(Beside).With(
-                Lists.Scrolling(new ScrollView().With(cells)).Stretched(new Margins(0, 0, 0, 124)),
-                new Row { Spacing = 20, Alignment = Side.Center }.Along(Side.Bottom, 104).With(
+            new Column { Spacing = 20, Stretches = true }.Stretched(Beside).With(
+                Lists.Scrolling(new ScrollView().With(cells)).Growing(1, 1),
+                buttons.High(104).With(
                     view.ButtonUseSkin = Buttons.Of(Tone.Buy, Labels.Bright("", 42).Says(view, "ui_hero_wear")).Sized(360, 104),
                     view.ButtonUnlockSoft = Buttons.Of(Tone.Buy, price).Sized(360, 104),
                     view.ButtonUnlockRewarded,

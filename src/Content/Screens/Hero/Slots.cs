@@ -13,7 +13,7 @@ internal static class Slots
         var view = new SlotItemCurrencyView { ZindleAnimator = Motions.Part() };
         return view.Sized(size, size).With(view.Content = new Box().Stretched().And(view.ZindleAnimator).With(
             view.RootRarityNormal = new Box().Stretched().Object,
-            view.RootRarityUnique = Shines.Light(size * 1.9f).At(Side.Center).Object,
+            view.RootRarityUnique = Shines.Light(size * 1.55f).At(Side.Center).Object,
             view.CurrencyView = Cells.Good(size)).Object).Object;
     });
 

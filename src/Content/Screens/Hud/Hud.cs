@@ -27,7 +27,9 @@ internal static class Hud
                 view.LevelRoot = new Box().Stretched().With(
                     view.TextLevel = Labels.Number("", 38).Stretched(new Margins(8, 0))).Object,
                 view.MaxLevelRoot = new Box().Stretched().With(
-                    view.TextMaxLevel = Labels.Number("", 38).Stretched(new Margins(8, 0))).Object).RectOf())));
+                    view.TextMaxLevel = Labels.Number("", 38).Stretched(new Margins(8, 0)),
+                    // At the end of the full bar.
+                    Labels.Bright("", 26).Says(view, "ui_item_max").At(Side.Right, Side.Right, 282, 0)).Object).RectOf())));
     }
 
     /// <summary>Money in a row at the top; below it the goods that changed last.</summary>

@@ -40,7 +40,8 @@ internal static class NewsScreens
         var take = view.ButtonClose = Buttons.Of(Tone.Buy, Labels.Bright("", 46).Says(view, "general_take")).AsAnswer();
         return view.Stretched().And(view.FadeGroup, new FocusScope { Cancel = take },
             view.CollectionSlotInventoryCells, view.CollectionSlotCurrency).With(
-            Buttons.Background(0.68f),
+            // There may be a window behind, whose title one would read too.
+            Buttons.Background(0.86f),
             view.Body = new Box().Stretched().With(
                 Shines.Light(1600).At(Side.Center, 0, 40),
                 Shines.Confetti().At(Side.Center, 0, 60),

@@ -6,11 +6,12 @@ using Game.Models.GameZones;
 namespace Content.Screens;
 
 /// <summary>Shows something only while the hero is near. From afar it would be one word among twenty.</summary>
+/// <param name="badge">The lock that is seen instead from afar.</param>
 /// <param name="number">Stands at the lock if it is the player's own level: of a building it would say nothing.</param>
 /// <param name="star">While it is shown, the number ends the sentence: "Level" and five are one thing to read.</param>
 /// <param name="end">Keeps room for it behind the words.</param>
-internal sealed class WordsForHero(SceneObject words, RectTransform number, SceneObject star,
-    SceneObject end) : SceneComponent
+internal sealed class WordsForHero(SceneObject words, SceneObject badge, RectTransform number,
+    SceneObject star, SceneObject end) : SceneComponent
 {
     private static readonly Vector2 FromLockToWords = new(106, 262);
 
@@ -37,7 +38,7 @@ internal sealed class WordsForHero(SceneObject words, RectTransform number, Scen
             && Vector3.DistanceSquared(_hero.Transform.Position, Object.Parent!.Transform.Position) < Near * Near;
         if (isNear == words.Active)
             return;
-        words.Active = isNear;
+        (words.Active, badge.Active) = (isNear, !isNear);
         end.Active = star.Active;
         number.AnchoredPosition = _atLock + (isNear && star.Active ? FromLockToWords : Vector2.Zero);
         Transform.LocalPosition += new Vector3(0, isNear ? Rise : -Rise, 0);

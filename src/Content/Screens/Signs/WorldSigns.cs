@@ -63,15 +63,14 @@ public static class WorldSigns
         var words = new Image(Panels.SheetBox) { CatchesPointer = false }.Sized(540, 230).At(Side.Bottom, 0, 200)
             .With(new Row { Spacing = 12, Padding = new Margins(20, 16), Alignment = Side.Center }.Stretched()
                 .With(Labels.Icon(building ?? Portraits.Of(Models.Tools.Hammer), 170), caption.Growing().High(190), end));
-        var canvas = Canvas.InWorld("Locked", 560, 560,
-            new Image(Badge) { CatchesPointer = false }.Sized(190, 190).At(Side.Bottom)
-                .With(Labels.Sign(Signs.Lock, 104, Color.Hex("#8C7B6A"))),
-            words, number);
+        var badge = new Image(Badge) { CatchesPointer = false }.Sized(190, 190).At(Side.Bottom)
+            .With(Labels.Sign(Signs.Lock, 104, Color.Hex("#8C7B6A")));
+        var canvas = Canvas.InWorld("Locked", 560, 560, badge, words, number);
         canvas.Transform.LocalPosition = new Vector3(0, 1.3f, 0.5f);
         canvas.Transform.LocalEulerAngles = FacingCamera;
         var sign = new CanvasRequiredLevel { TextLevel = level, TextCaption = caption, IconLevelStar = star.Object };
         var fade = new FadeGroup();
-        canvas.And(sign, fade, new WordsForHero(words.Object, number, star.Object, end.Object),
+        canvas.And(sign, fade, new WordsForHero(words.Object, badge.Object, number, star.Object, end.Object),
             new BoardInView(canvas, fade) { Farthest = 9 });
         return sign;
     }
