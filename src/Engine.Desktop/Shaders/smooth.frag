@@ -14,7 +14,9 @@ void main()
     vec3 east = texelFetch(picture, ivec2(min(spot.x + 1, last.x), spot.y), 0).rgb;
     vec3 west = texelFetch(picture, ivec2(max(spot.x - 1, 0), spot.y), 0).rgb;
     vec2 steps = abs(vec2(east.g - west.g, north.g - south.g));
-    float strength = clamp(max(steps.x, steps.y) * 3.6 - 0.15, 0, 0.6);
+    // Faces seen nearly on edge leave single dark pixels, which are no step.
+    float speck = min(min(east.g, west.g), min(north.g, south.g)) - here.g;
+    float strength = clamp(max(max(steps.x, steps.y), speck) * 3.6 - 0.15, 0, 0.6);
     // Most comes from those along the edge, a little from all four.
     float upright = steps.x / (steps.x + steps.y + 0.001) * 0.325 + 0.0875;
     pixel = vec4(here * (1 - strength) + (north + south) * (strength * upright)
