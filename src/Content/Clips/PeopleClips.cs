@@ -32,7 +32,7 @@ public static class PeopleClips
     public static readonly Clip Idle = new("Idle", 2.6f, loops: true)
     {
         Events = { { 0, Rest, "", Step } },
-        [Figure.Hand] = { Turn = { { 0, -36, 0, 0 } } },
+        [Figure.Hand] = { Turn = { { 0, -36, 0, -27 } } },
         [Figure.Body] =
         {
             Size = { { 0, 1 }, { 0.5f, 1.02f, 1.04f, 1.03f }, { 1, 1 } },
