@@ -23,7 +23,7 @@ internal static class Clothes
 
     /// <summary>On a tabard.</summary>
     public static Shape Crest() =>
-        Parts.Slab(0.15f, 0.15f, 0.03f).Turn(0, 0, 45).At(0, 0.28f, 0.24f).Paint(Palette.Gold);
+        Parts.Slab(0.15f, 0.15f, 0.03f).Up(-0.075f).Turn(0, 0, 45).At(0, 0.386f, 0.24f).Paint(Palette.Gold);
 
     public static Shape Braces(Color color) =>
         Loft(0, (0.07f, 0.49f, 0.1f), (0.07f, 0.51f, 0.32f), (0.07f, 0.43f, 0.53f)).Open(0, -1, 0).At(0.13f, 0, 0)

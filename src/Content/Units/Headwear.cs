@@ -72,7 +72,7 @@ internal static class Headwear
             .Turn(90, 0, 0).Paint((point, normal) => normal.Z > 0.5f ? hem
                 : color.Shade(0.9f + 0.25f * point.Y))
             .Warp(point => point with { Y = point.Y * (point.Y < 0 ? 1.08f : 1) + MathF.Max(0, -point.Z - 0.2f) * 0.5f })
-            .Smooth(70).Turn(-8, 0, 0).Up(Anatomy.HeadMiddle + 0.02f);
+            .Smooth(70).Turn(2, 0, 0).Up(Anatomy.HeadMiddle + 0.02f);
 
     public static Shape Feather(Color color) =>
         Extrude([new(0, 0), new(0.09f, 0.16f), new(0.06f, 0.38f), new(-0.05f, 0.46f), new(-0.05f, 0.14f)], 0.03f)
