@@ -23,8 +23,7 @@ public static class FaceKeeps
             {
                 Lathe(13, (2.6f, -0.3f), (2.2f, 0.7f), (1.95f, 2.75f), (2.35f, 3.1f), (2.35f, 3.4f), (2.1f, 3.4f))
                     .Paint(wall.Shade(0.74f), wall),
-                Parts.Slab(0.6f, 0.28f, 0.06f).At(0, 0.75f, 2.2f).Turn(16).Around(9).Paint(light),
-                Parts.Slab(0.5f, 0.26f, 0.06f).At(0, 2.5f, 2.12f).Turn(36).Around(8).Paint(light),
+                Parts.Slab(0.6f, 0.28f, 0.06f).At(0, 0.75f, 2.2f).Around(9).Paint(light),
                 Lathe(13, (2.17f, 1.28f), (2.16f, 1.5f)).Open(0, 1, 0).Open(0, -1, 0).Paint(Palette.Gold),
                 Box(0.5f, 0.5f, 0.3f, 0).Open(0, -1, 0).At(0, 3.38f, 2.2f).Around(12).Paint(light),
                 Coverings.ConeRoof(2, 2.15f, Palette.Crimson, 3).Up(3.3f),
@@ -51,7 +50,7 @@ public static class FaceKeeps
         [
             keep,
             KeepParts.KeepGate(Color.Hex("#A293B2"), Color.Hex("#FFA24A")).At(0, 0, 1.4f),
-            Lathe(4, (0.17f, 0), (0, -0.62f)).At(-0.66f, 1.78f, 2.4f).Repeat(4, 0.44f, 0, 0).Paint(bone),
+            Lathe(4, (0, -0.62f), (0.17f, 0)).At(-0.66f, 1.78f, 2.4f).Repeat(4, 0.44f, 0, 0).Paint(bone),
             Box(2.6f, 0.14f, 1.5f, 0.03f).At(0, 3.06f, 0.1f).Paint(Color.Hex("#7A4B3F"), Color.Hex("#D99A5C")),
             Box(2.4f, 2.9f, 1.6f, 0.05f).At(0, 0.4f, -1.2f).Paint(Color.Hex("#7A4B3F"), Color.Hex("#D99A5C")),
             Roofs.HipRoof(2.4f, 0.8f, 1.6f, 0.3f, 2).At(0, 3.2f, -1.2f).Shingled(Palette.Crimson),
