@@ -60,7 +60,7 @@ public static class Barracks
     ]);
 
     private static Shape Stakes(int count) =>
-        Lathe(5, (0.17f, 0), (0.16f, 1), (0, 1.3f)).Open(0, -1, 0).Repeat(count, 0.12f, 0, -0.36f)
+        Lathe(5, (0.17f, 0), (0.16f, 1), (0, 1.4f)).Flat().Open(0, -1, 0).Repeat(count, 0.12f, 0, -0.36f)
             .Paint(Palette.DarkWood, Palette.PaleWood);
 
     private static Shape Spears()
@@ -118,6 +118,6 @@ public static class Barracks
     private static Shape Turret() =>
     [
         Parts.RoundTower(0.62f, 2.9f, Palette.Stone, 4),
-        Coverings.ConeRoof(0.78f, 1.4f, Palette.Blue).Up(3.25f),
+        Coverings.ConeRoof(0.65f, 1.4f, Palette.Blue).Up(3.26f),
     ];
 }

@@ -118,7 +118,7 @@ public static class Castle
 
     private static Shape Palisade()
     {
-        var stake = Lathe(5, (0.19f, 0), (0.18f, 1.35f), (0, 1.7f)).Open(0, -1, 0)
+        var stake = Lathe(5, (0.19f, 0), (0.18f, 1.35f), (0, 1.8f)).Flat().Open(0, -1, 0)
             .Paint(Palette.DarkWood, Palette.PaleWood);
         return
         [
@@ -143,8 +143,9 @@ public static class Castle
     private static Shape RoundTower(float radius, float height, float roof, int level) =>
     [
         Parts.RoundTower(radius, height, Wall, 6),
-        Coverings.ConeRoof(radius * 1.22f, roof, Roof).Up(height + 0.42f),
-        level < 10 ? [] : Lathe(9, (radius * 1.3f, height + 0.34f), (radius * 1.3f, height + 0.48f)).Open(0, 1, 0)
+        // Behind the merlons.
+        Coverings.ConeRoof(radius * 1.03f, roof, Roof).Up(height + 0.36f),
+        level < 10 ? [] : Lathe(9, (radius * 1.21f, height + 0.07f), (radius * 1.21f, height + 0.2f)).Open(0, 1, 0)
             .Open(0, -1, 0).Paint(Palette.Gold),
     ];
 
