@@ -7,10 +7,11 @@ namespace Content.Models;
 /// <summary>Carries buildings on where their own descriptions end.</summary>
 internal static class BuildingModel
 {
-    /// <summary>A building of five levels: three describe it, the last two adorn what stands around it.</summary>
-    public static StagedModel Of(string name, Func<int, Shape> build) => new(name, 1, 5, level =>
+    /// <summary>A building of five levels: the last two adorn what stands around it.</summary>
+    /// <param name="described">So many levels are told apart by the building itself.</param>
+    public static StagedModel Of(string name, Func<int, Shape> build, int described = 3) => new(name, 1, 5, level =>
     {
-        var building = build(Math.Min(level, 3));
+        var building = build(Math.Min(level, described));
         if (level > 3)
             building.Add(Forecourt(building.Bounds, hasFlags: level > 4));
         return building;

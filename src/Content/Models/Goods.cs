@@ -45,26 +45,26 @@ public static class Goods
         Lump(0.028f).At(0.075f, 0.035f, 0.2f).BothSides().Paint(Palette.Ink),
     }.Turn(0, 90, 0).Up(0.17f).ToMesh("Fish", Finish.Loose);
 
-    public static Mesh Apple => field ??= Round(Color.Hex("#D9343A"), Color.Hex("#F4583F"), 1)
+    public static Mesh Apple => field ??= Round(Fruits.AppleRed, 1)
         .ToMesh("Apple", Finish.Loose);
 
-    public static Mesh Orange => field ??= Round(Color.Hex("#F0861E"), Color.Hex("#FFA93A"), 1.02f)
+    public static Mesh Orange => field ??= Round(Fruits.OrangePeel, 1.02f)
         .ToMesh("Orange", Finish.Loose);
 
-    public static Mesh Plum => field ??= Round(Color.Hex("#6B3FA0"), Color.Hex("#9460CE"), 1.2f)
+    public static Mesh Plum => field ??= Round(Fruits.PlumPurple, 1.2f)
         .ToMesh("Plum", Finish.Loose);
 
     public static Mesh Pear => field ??= new Shape
     {
         Lathe(8, (0, 0), (0.16f, 0.05f), (0.21f, 0.17f), (0.13f, 0.32f), (0.09f, 0.42f), (0, 0.46f)).Smooth()
-            .Paint(Color.Hex("#A9C93A"), Color.Hex("#E3E35A")),
+            .Paint(Fruits.PearGreen.Low, Fruits.PearGreen.High),
         Stem(0.44f),
     }.ToMesh("Pear", Finish.Loose);
 
     public static Mesh Cherry => field ??= new Shape
     {
-        Ball(0.12f, 7, 5).At(-0.14f, 0.12f, 0).Paint(Color.Hex("#B01E3C"), Color.Hex("#E8385A")),
-        Ball(0.12f, 7, 5).At(0.13f, 0.12f, 0.04f).Paint(Color.Hex("#B01E3C"), Color.Hex("#E8385A")),
+        Ball(0.12f, 7, 5).At(-0.14f, 0.12f, 0).Paint(Fruits.CherryRed.Low, Fruits.CherryRed.High),
+        Ball(0.12f, 7, 5).At(0.13f, 0.12f, 0.04f).Paint(Fruits.CherryRed.Low, Fruits.CherryRed.High),
         // Short and thick, so that leaf and fruit hang together from afar.
         Tube(4, (new(-0.14f, 0.2f, 0), 0.03f), (new(0.02f, 0.4f, 0), 0.032f)).Paint(Palette.Leaves),
         Tube(4, (new(0.13f, 0.2f, 0.04f), 0.03f), (new(0.02f, 0.4f, 0), 0.032f)).Paint(Palette.Leaves),
@@ -82,7 +82,7 @@ public static class Goods
     public static Mesh Mango => field ??= new Shape
     {
         Ball(0.2f, 8, 6).Scale(1, 1.25f, 0.85f).Turn(0, 0, 24).Up(0.24f).Paint((point, _) =>
-            Color.Lerp(Color.Hex("#F2553F"), Color.Hex("#FFC53A"),
+            Color.Lerp(Fruits.MangoBlush.Low, Fruits.MangoBlush.High,
                 Math.Clamp(0.5f + point.X * 2.5f + point.Y - 0.25f, 0, 1))),
         Stem(0.44f).At(-0.08f, 0, 0),
     }.ToMesh("Mango", Finish.Loose);
@@ -200,11 +200,11 @@ public static class Goods
         Extrude(Emblem(0.12f), 0.13f).Turn(-90, 0, 0).Up(0.05f).Paint(Color.Hex("#E8941C")),
     }.Turn(90, 0, 0).At(0, 0.25f, -0.05f);
 
-    private static Shape Round(Color low, Color high, float tall) =>
+    private static Shape Round((Color Low, Color High) peel, float tall) =>
     [
         Lathe(9, (0, 0.03f), (0.12f, 0), (0.22f, 0.14f), (0.2f, 0.28f), (0.1f, 0.35f), (0, 0.31f)).Smooth()
             .Scale(1, tall, 1)
-            .Paint(low, high),
+            .Paint(peel.Low, peel.High),
         Stem(0.3f * tall),
     ];
 
@@ -221,7 +221,7 @@ public static class Goods
     private static Shape Yellow(float turn) => Tube(5, (new(0, 0.02f, 0.26f), 0.025f), (new(0, 0.08f, 0.21f), 0.07f),
             (new(0, 0.26f, 0.1f), 0.08f), (new(0, 0.43f, -0.07f), 0.035f)).Smooth().At(0, 0, 0.06f).Turn(turn)
                 .At(0, 0, -0.08f)
-        .Paint(Color.Hex("#F2B522"), Color.Hex("#FFE25A"));
+        .Paint(Fruits.BananaYellow.Low, Fruits.BananaYellow.High);
 
     private static Shape Clay(int tone) =>
         Box(0.24f, 0.17f, 0.5f, 0.03f).Paint(Color.Hex("#B9502F").Shade(1 + 0.08f * tone), Color.Hex("#E17B4E"));

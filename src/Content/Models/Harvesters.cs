@@ -15,17 +15,6 @@ public static class Harvesters
     private static readonly Color PortersRoof = Color.Hex("#E08A2E");
     private static readonly Color WarehouseRoof = Palette.Blue;
 
-    private static readonly (Color Low, Color High)[] Fruits =
-    [
-        (Color.Hex("#D9343A"), Color.Hex("#F4583F")),
-        (Color.Hex("#C3D23A"), Color.Hex("#E9E75A")),
-        (Color.Hex("#6B3FA0"), Color.Hex("#9460CE")),
-        (Color.Hex("#B01E3C"), Color.Hex("#E8385A")),
-        (Color.Hex("#F0861E"), Color.Hex("#FFA93A")),
-        (Color.Hex("#F2B522"), Color.Hex("#FFE25A")),
-        (Color.Hex("#F2553F"), Color.Hex("#FFC53A")),
-    ];
-
     /// <summary>A cabin of logs behind a block with an axe as tall as a man.</summary>
     public static readonly StagedModel LumberHut = BuildingModel.Of("Lumber hut", level =>
     [
@@ -36,7 +25,7 @@ public static class Harvesters
         BigAxe().Turn(20).At(1.95f, 0, 1.15f),
         Parts.LogPile(0.17f, 1.3f).At(-1.95f, 0, 0.3f),
         level < 2 ? [] : Parts.Chimney(2.9f).At(0.75f, 0.2f, -0.5f),
-        level < 2 ? [] : Parts.Slab(0.5f, 0.5f, 0.08f).Turn(0, 0, 45).At(0, 1.85f, 1.12f).Paint(Palette.Glass),
+        level < 2 ? [] : Parts.Slab(0.4f, 0.4f, 0.08f).Up(-0.2f).Turn(0, 0, 45).At(0, 2.15f, 1.12f).Paint(Palette.Glass),
         level < 3 ? [] : Parts.LogPile(0.17f, 1.3f).Turn(90).At(0.2f, 0, -1.9f),
         level < 3 ? [] : Parts.Flag(Palette.Gold).At(0, 2.9f, -1),
     ]);
@@ -71,10 +60,8 @@ public static class Harvesters
         Parts.Fence(1.9f, 3).Turn(90).At(2.9f, 0, 0.3f),
         Parts.Fence(1.5f, 2).At(2.15f, 0, 1.25f),
         Fleece().At(2.1f, 0.1f, 0.2f),
-        level < 2 ? [] : Lathe(7, (0.45f, 0), (0.5f, 1.9f), (0.35f, 2.2f), (0, 2.5f)).At(-1.9f, 0, -0.4f)
-            .Paint(Palette.Wood, Palette.Straw),
-        level < 3 ? [] : Lathe(5, (0.05f, 0), (0.05f, 0.5f), (0.2f, 0.62f), (0, 0.85f)).At(0, 2.65f, 1.2f)
-            .Paint(Palette.Gold),
+        level < 2 ? [] : Silo().At(-2, 0, -0.4f),
+        level < 3 ? [] : Parts.Flag(Palette.Gold).At(0, 2.5f, 1.2f),
         level < 3 ? [] : Fleece().Scale(1.25f).At(-1.9f, 0.1f, 0.9f),
     ]);
 
@@ -91,18 +78,21 @@ public static class Harvesters
         Parts.Door(0.75f, 1.15f).At(-0.3f, 0.62f, 0.62f),
         BigFish(0.9f + 0.15f * level).At(0, 3.55f, 0.2f),
         Parts.Barrel(0.55f).At(1.25f, 0.62f, 1),
-        Box(0.9f, 0.3f, 0.5f, 0.03f).At(0, 0, 1.85f).Paint(Palette.Wood),
+        Box(1.1f, 0.42f, 0.36f, 0.02f).At(0, 0, 1.7f).Paint(Palette.Wood),
+        Box(1.1f, 0.2f, 0.36f, 0.02f).At(0, 0, 2.02f).Paint(Palette.Wood),
         level < 2 ? [] : [Parts.Fence(1.5f, 2).At(0.85f, 0.6f, 1.5f), Parts.Chimney(2.2f).At(0.6f, 1, -0.7f)],
         level < 3 ? [] : Ring(0.28f, 0.08f, 10, 5).At(0.68f, 1.45f, 0.66f).Paint((point, _) =>
             (point.X - 0.68f) * (point.Y - 1.45f) > 0 ? Palette.Crimson : Color.White),
     ]);
 
-    /// <summary>Fruit trees behind a fence: one more tree, and one more kind of fruit, with each level.</summary>
-    public static readonly StagedModel YardOrchard = BuildingModel.Of("Orchard", level => Garden(level, 0));
+    public static readonly StagedModel YardOrchard = Orchard("Orchard",
+        Fruits.Apple, Fruits.Apple, Fruits.Pear);
 
-    public static readonly StagedModel FieldOrchard = BuildingModel.Of("Second orchard", level => Garden(level, 3));
+    public static readonly StagedModel FieldOrchard = Orchard("Second orchard",
+        Fruits.Plum, Fruits.Plum, Fruits.Cherry);
 
-    public static readonly StagedModel GroveOrchard = BuildingModel.Of("Third orchard", level => Garden(level, 5));
+    public static readonly StagedModel GroveOrchard = Orchard("Third orchard",
+        Fruits.Orange, Fruits.Banana, Fruits.Banana, Fruits.Mango);
 
     /// <summary>A stable with carts, from which porters set out.</summary>
     public static readonly StagedModel Porters = BuildingModel.Of("Porters", level =>
@@ -200,6 +190,14 @@ public static class Harvesters
         Lump(0.26f).Smooth().At(0, 0.4f, 0),
     }.Paint(Color.Hex("#DDD5EA"), Color.White);
 
+    /// <summary>Staves under a pointed roof, held together by hoops.</summary>
+    private static Shape Silo() =>
+    [
+        Cylinder(0.4f, 2.2f, 9, 0).Paint(Palette.Wood, Palette.PaleWood),
+        Cylinder(0.43f, 0.1f, 9, 0).Up(0.45f).Repeat(3, 0, 0.6f, 0).Paint(Palette.DarkIron),
+        Coverings.ConeRoof(0.52f, 0.7f, Color.Hex("#D1584A"), 1).Up(2.2f),
+    ];
+
     private static Shape BigFish(float size) => new Shape
     {
         Cylinder(0.05f, 0.7f, 5, 0).Up(-0.8f).Paint(Palette.DarkWood),
@@ -218,7 +216,12 @@ public static class Harvesters
             return new System.Numerics.Vector2(cos * half, sin * height);
         })];
 
-    private static Shape Garden(int level, int firstFruit)
+    /// <summary>Fruit trees behind a fence: one more with each of the first levels.</summary>
+    /// <param name="crops">What it bears on each level; beyond the last it stays with that.</param>
+    private static StagedModel Orchard(string name, params Func<Shape>[] crops) => BuildingModel.Of(name,
+        level => Garden(Math.Min(level, 3), crops[Math.Min(level, crops.Length) - 1]), described: crops.Length);
+
+    private static Shape Garden(int level, Func<Shape> crop)
     {
         var garden = new Shape
         {
@@ -229,24 +232,23 @@ public static class Harvesters
         };
         (float X, float Z)[] places = [(-1.1f, -0.55f), (1.15f, -0.5f), (0, 0.75f)];
         for (var i = 0; i < level; i++)
-        {
-            var (low, high) = Fruits[Math.Min(firstFruit + i, Fruits.Length - 1)];
-            garden.Add(FruitTree(low, high, i + 1).At(places[i].X, 0.18f, places[i].Z));
-        }
+            garden.Add(FruitTree(crop, i + 1).At(places[i].X, 0.18f, places[i].Z));
 
         for (var i = level; i < places.Length; i++)
             garden.Add(Sprout().At(places[i].X, 0.18f, places[i].Z));
-        garden.Add(Basket(Fruits[firstFruit]).At(-1.35f, 0.18f, 1.15f));
+        garden.Add(Basket(crop).At(-1.35f, 0.18f, 1.15f));
         return garden;
     }
 
-    private static Shape FruitTree(Color low, Color high, int seed) =>
+    private static Shape FruitTree(Func<Shape> crop, int seed) =>
     [
         Lathe(6, (0.26f, 0), (0.15f, 0.3f), (0.13f, 1)).Paint(Palette.DarkWood, Palette.Wood),
         Foliage.Crown([new(0, 1.6f, -0.08f, 0.68f), new(-0.4f, 1.4f, 0.2f, 0.47f), new(0.42f, 1.45f, 0.14f, 0.47f)],
             Foliage.Deep, Foliage.Fresh, 12, seed),
-        Lump(0.15f).Smooth().At(0, 0, 0.72f).Turn(-20, 65, 0).Around(4).Up(1.5f).Paint(low, high),
-        Lump(0.15f).Smooth().At(0, 0, 0.76f).Turn(-42, 40, 0).Around(2).Up(1.5f).Paint(low, high),
+        // On the side from which it is seen.
+        crop().At(0, 1.42f, 0.64f),
+        crop().At(0, 1.66f, 0.78f).Turn(74).BothSides(),
+        crop().At(0, 1.94f, 0.56f).Turn(32).BothSides(),
     ];
 
     private static Shape Sprout() =>
@@ -256,11 +258,11 @@ public static class Harvesters
         Lump(0.13f).Scale(1.4f, 0.4f, 0.7f).At(0.13f, 0.42f, 0).BothSides().Paint(Palette.LightLeaves),
     ];
 
-    private static Shape Basket((Color Low, Color High) fruit) =>
+    private static Shape Basket(Func<Shape> crop) =>
     [
         Lathe(8, (0.26f, 0), (0.36f, 0.3f), (0.3f, 0.3f)).Paint(Palette.Wood, Palette.Straw),
-        Lump(0.13f).Smooth().At(0, 0.34f, 0.14f).Around(4).Paint(fruit.Low, fruit.High),
-        Lump(0.13f).Smooth().Up(0.44f).Paint(fruit.Low, fruit.High),
+        crop().Scale(0.87f).At(0, 0.34f, 0.14f).Around(4),
+        crop().Scale(0.87f).Up(0.44f),
     ];
 
     private static Shape Cart() =>

@@ -33,7 +33,7 @@ public static class Houses
             Parts.Chimney(4.6f).At(1.1f, 0.3f, -0.7f),
             Annex().At(-2.3f, 0, -0.35f),
             FlowerBox().At(0.9f, 0.6f, 1.5f),
-            Lathe(5, (0.05f, 0), (0.05f, 0.5f), (0.16f, 0.62f), (0, 0.8f)).At(0, 5.25f, 1.75f).Paint(Palette.Gold),
+            Lathe(4, (0.08f, 0), (0.16f, 0.18f), (0, 0.6f)).At(0, 5.4f, 1.75f).Paint(Palette.Gold),
         ],
     });
 
@@ -45,7 +45,8 @@ public static class Houses
             Parts.Hall(width, wall, depth, roof, Palette.Plaster, shingles),
             hasDoor ? Parts.Door().At(-width * 0.2f, 0, front) : Parts.Window().At(-width * 0.2f, 0.5f, front),
             Parts.Window(hasDoor ? 0.5f : 0.55f).At(width * 0.27f, wall * 0.42f, front),
-            Parts.Slab(0.42f, 0.42f, 0.08f).Turn(0, 0, 45).At(0, wall + roof * 0.2f, front).Paint(Palette.Glass),
+            Parts.Slab(0.42f, 0.42f, 0.08f).Up(-0.21f).Turn(0, 0, 45).At(0, wall + roof * 0.2f + 0.3f, front)
+                .Paint(Palette.Glass),
             new Shape { Parts.Window().At(0, wall * 0.4f, half) }.Turn(90).BothSides(),
         ];
     }

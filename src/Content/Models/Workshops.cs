@@ -48,6 +48,7 @@ public static class Workshops
         Lathe(8, (0.5f, 1.95f), (0.4f, 2.3f + 0.5f * level), (0.52f, 2.4f + 0.5f * level),
             (0.52f, 2.6f + 0.5f * level), (0.3f, 2.6f + 0.5f * level))
             .Paint(Clay, Palette.Stone),
+        Cylinder(0.34f, 0.03f, 8, 0).Up(2.6f + 0.5f * level).Paint(Palette.Ink),
         Extrude(Parts.Arch(0.6f, 1.1f), 0.6f).At(0, 0.2f, 1.3f).Paint(Palette.Stone.Shade(0.9f)),
         Card(Parts.Arch(0.42f, 0.85f)).At(0, 0.2f, 1.62f).Paint(Color.Hex("#FF6A2B"), Color.Hex("#FFD84D")),
         Bricks().At(1.95f, 0, 0.9f),
@@ -202,7 +203,9 @@ public static class Workshops
 
     private static Shape ChefsHat() =>
     [
-        Cylinder(0.34f, 0.4f, 9, 0).Paint(Color.Hex("#E6E0F0"), Color.White),
-        Lump(0.3f).Smooth().At(0, 0.58f, 0.2f).Around(4).Paint(Color.Hex("#E6E0F0"), Color.White),
+        Cylinder(0.32f, 0.6f, 9, 0).Paint(Color.Hex("#D2CAE2"), Color.White),
+        Cylinder(0.34f, 0.14f, 9, 0).Up(0.12f).Paint(Palette.Blue),
+        Lathe(9, (0.3f, 0.52f), (0.54f, 0.68f), (0.52f, 0.86f), (0.3f, 0.98f), (0, 0.94f)).Smooth()
+            .Paint(Color.Hex("#D2CAE2"), Color.White),
     ];
 }

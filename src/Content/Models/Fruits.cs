@@ -1,0 +1,51 @@
+using Engine.Drawing;
+using Engine.Modelling;
+using static Engine.Modelling.Shapes;
+
+namespace Content.Models;
+
+/// <summary>
+/// Fruit as it hangs on trees and lies in baskets, about its own middle: so plain that a garden can be full of it, but
+/// of the outline and colours that it has in <see cref="Goods"/>.
+/// </summary>
+internal static class Fruits
+{
+    public static readonly (Color Low, Color High) AppleRed = (Color.Hex("#D9343A"), Color.Hex("#F4583F"));
+    public static readonly (Color Low, Color High) PearGreen = (Color.Hex("#A9C93A"), Color.Hex("#E3E35A"));
+    public static readonly (Color Low, Color High) PlumPurple = (Color.Hex("#6B3FA0"), Color.Hex("#9460CE"));
+    public static readonly (Color Low, Color High) CherryRed = (Color.Hex("#B01E3C"), Color.Hex("#E8385A"));
+    public static readonly (Color Low, Color High) OrangePeel = (Color.Hex("#F0761A"), Color.Hex("#FF9A2E"));
+    public static readonly (Color Low, Color High) BananaYellow = (Color.Hex("#F2B522"), Color.Hex("#FFE25A"));
+    public static readonly (Color Low, Color High) MangoBlush = (Color.Hex("#F2553F"), Color.Hex("#FFC53A"));
+
+    public static Shape Apple() => Round(AppleRed, 1);
+
+    public static Shape Orange() => Round(OrangePeel, 1);
+
+    public static Shape Plum() => Round(PlumPurple, 1.25f);
+
+    public static Shape Mango() => Round(MangoBlush, 1.3f).Turn(0, 0, 24).Paint((point, _) =>
+        Color.Lerp(MangoBlush.Low, MangoBlush.High, Math.Clamp(0.5f + 5 * point.X, 0, 1)));
+
+    public static Shape Pear() =>
+        Lathe(6, (0, -0.2f), (0.17f, -0.09f), (0.08f, 0.13f), (0, 0.22f)).Smooth().Paint(PearGreen.Low, PearGreen.High);
+
+    public static Shape Cherry() =>
+    [
+        Lump(0.115f).Smooth().At(0.11f, -0.07f, 0).BothSides().Paint(CherryRed.Low, CherryRed.High),
+        Card([new(-0.13f, 0), new(0, 0.12f), new(0.13f, 0), new(0, 0.2f)]).At(0, 0, 0.05f).Paint(Palette.LightLeaves),
+    ];
+
+    /// <summary>A hand of three.</summary>
+    public static Shape Banana()
+    {
+        var bananas = new Shape();
+        for (var i = -1; i <= 1; i++)
+            bananas.Add(Tube(3, (new(0, 0.24f, 0), 0.04f), (new(0, 0, 0.12f), 0.1f), (new(0, -0.26f, 0.08f), 0.03f))
+                .Smooth().Turn(0, 0, i * 27).Paint(BananaYellow.Low, BananaYellow.High));
+        return bananas;
+    }
+
+    private static Shape Round((Color Low, Color High) peel, float tall) =>
+        Lump(0.15f).Smooth().Scale(1, tall, 1).Paint(peel.Low, peel.High);
+}
