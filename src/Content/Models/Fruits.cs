@@ -32,7 +32,7 @@ internal static class Fruits
 
     public static Shape Cherry() =>
     [
-        Lump(0.115f).Smooth().At(0.11f, -0.07f, 0).BothSides().Paint(CherryRed.Low, CherryRed.High),
+        Lathe(5, (0, -0.12f), (0.12f, 0), (0, 0.12f)).Smooth().At(0.11f, -0.07f, 0).BothSides().Paint(CherryRed.Low, CherryRed.High),
         Card([new(-0.13f, 0), new(0, 0.12f), new(0.13f, 0), new(0, 0.2f)]).At(0, 0, 0.05f).Paint(Palette.LightLeaves),
     ];
 
