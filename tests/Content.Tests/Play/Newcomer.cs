@@ -1,4 +1,6 @@
 using System.Numerics;
+using Engine.Input;
+using Engine.Scenes;
 using Engine.Ui;
 using Game.Models.Character;
 using Game.Services.Indicators.Impls;
@@ -140,12 +142,15 @@ public sealed class Newcomer(HomePlayer player)
     private bool PressLight()
     {
         var button = player.All<UiTutorialBacklightIndicatorView>()
-            .Where(static light => light.Object.IsActiveInHierarchy)
-            .SelectMany(static light => light.Object.Parent!.GetAllInChildren<Selectable>()).LastOrDefault(player.CanPress);
+            .Where(static light => light.Object.IsActiveInHierarchy).SelectMany(LitBy).LastOrDefault(player.CanPress);
         if (button is null)
             return false;
         Diary.Add("presses what shines");
         player.Tap(button);
         return true;
     }
+
+    private static IEnumerable<Selectable> LitBy(UiTutorialBacklightIndicatorView light) =>
+        light.Object.Parent!.GetInParents<UiView>()!.Object.GetAllInChildren<Selectable>()
+            .Where(button => light.RectOf().WorldBounds.Contains(ScriptedInput.PositionOf(button)));
 }
