@@ -5,8 +5,12 @@ namespace Game.UiViews;
 /// <summary>Points at something new.</summary>
 public interface IUiAccentHandViewPresenter
 {
+    /// <summary>Waits until the target can be seen.</summary>
     /// <param name="close">Called when the player has followed the hand.</param>
     void Open(RectTransform target, Action? close);
+
+    /// <summary>The hand points nowhere else, and no window lies over the target.</summary>
+    bool CanPointTo(RectTransform target);
 
     bool IsShow();
 

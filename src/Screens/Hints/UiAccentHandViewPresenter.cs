@@ -1,3 +1,5 @@
+using System.Numerics;
+using Engine.Scenes;
 using Engine.Ui;
 using Game.Models.Indicators;
 using Libs.OpenUI;
@@ -8,6 +10,9 @@ namespace Game.UiViews;
 /// <inheritdoc cref="IUiAccentHandViewPresenter"/>
 public sealed class UiAccentHandViewPresenter : UiPresenter<UiAccentHandView>, IUiAccentHandViewPresenter
 {
+    /// <summary>Seconds until the hand looks again whether its target can be seen.</summary>
+    private const double Patience = 0.3;
+
     private readonly SerialDisposable _arrows = new();
     private Action? _closeAction;
 
@@ -26,6 +31,12 @@ public sealed class UiAccentHandViewPresenter : UiPresenter<UiAccentHandView>, I
 
     public void Open(RectTransform target, Action? close)
     {
+        if (!CanPointTo(target))
+        {
+            _view.Loop.Timers.After(Patience, () => Open(target, close), unscaled: true).EndWith(_view);
+            return;
+        }
+
         _closeAction = close;
         _view.PointTo(target);
         _arrows.Disposable = _view.Loop.Module<ArrowTurns>().Wait();
@@ -33,10 +44,27 @@ public sealed class UiAccentHandViewPresenter : UiPresenter<UiAccentHandView>, I
         _view.Object.SetLastSibling();
     }
 
+    public bool CanPointTo(RectTransform target)
+    {
+        var place = target.TransformPoint(new Vector3(target.Rect.Center, 0));
+        var touched = _view.Loop.Module<Canvases>().ObjectAt(new Vector2(place.X, place.Y));
+        // The stick and the signs of the world lie under the HUD.
+        var isCovered = touched?.GetInParents<Canvas>() is { IsInWorld: false, Order: >= 0 }
+            && ScreenOf(touched) != ScreenOf(target.Object);
+        return !IsShow() && !isCovered;
+    }
+
     public void Close()
     {
         Hide();
         _arrows.Disposable = null;
         _closeAction?.Invoke();
+    }
+
+    private static SceneObject ScreenOf(SceneObject part)
+    {
+        while (part.Parent is { } parent && parent.Get<Canvas>() is null)
+            part = parent;
+        return part;
     }
 }

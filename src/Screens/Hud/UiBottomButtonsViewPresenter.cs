@@ -26,9 +26,6 @@ public sealed class UiBottomButtonsViewPresenter(GameData gameData, ISceneContro
     IUiUpgradesSkillsViewPresenter skills, IUiShopViewPresenter shop, IUiCharacterUpgradeViewPresenter character)
     : UiPresenter<UiBottomButtonsView>
 {
-    /// <summary>Seconds until the hand looks again whether its door can be seen.</summary>
-    private const double Patience = 0.3;
-
     private readonly SerialDisposable _skillsClosed = new();
     private Door _castle = null!;
     private Door _tools = null!;
@@ -130,8 +127,8 @@ public sealed class UiBottomButtonsViewPresenter(GameData gameData, ISceneContro
             door.Show(true);
             door.View.PlayShowAnimation();
             _isIntroducing = false;
-            PointTo(door, feature);
-        }, IsCovered, () =>
+            accentHand.Open(door.View.Button.Rect, () => door.Open(feature));
+        }, () =>
         {
             // The bar widens behind the news, and the picture lands in the gap.
             door.IsAwaited = false;
@@ -139,17 +136,6 @@ public sealed class UiBottomButtonsViewPresenter(GameData gameData, ISceneContro
             door.Show(!isNew);
         });
     }
-
-    private void PointTo(Door door, EFeatureUnlockType feature)
-    {
-        if (IsCovered())
-            _view.Loop.Timers.After(Patience, () => PointTo(door, feature), unscaled: true).EndWith(_view);
-        else
-            accentHand.Open(door.View.Button.Rect, () => door.Open(feature));
-    }
-
-    /// <summary>By one of the windows to which the doors lead.</summary>
-    private bool IsCovered() => _doors.Any(static door => door.Window?.IsShow() == true);
 
     private void CheckShow()
     {

@@ -15,10 +15,9 @@ public interface IUiNewFeatureViewPresenter
     /// <param name="target">The button that leads there from now on.</param>
     /// <param name="showFlyAnimation">The picture flies to the button.</param>
     /// <param name="close">Called when the player has seen it.</param>
-    /// <param name="isCovered">Whether something hides the button at the moment: then the news can wait.</param>
-    /// <param name="appear">Called when the news is there, which may take a while: others come first.</param>
+    /// <param name="appear">Called when the news is there: older ones and open windows come first.</param>
     void Open(RectTransform target, Picture? icon, string captionKey, bool showFlyAnimation, Action? close,
-        Func<bool>? isCovered = null, Action? appear = null);
+        Action? appear = null);
 }
 
 /// <inheritdoc cref="IUiNewFeatureViewPresenter"/>
@@ -37,9 +36,9 @@ public sealed class UiNewFeatureViewPresenter(GameData gameData, IUiAccentHandVi
     }
 
     public void Open(RectTransform target, Picture? icon, string captionKey, bool showFlyAnimation, Action? close,
-        Func<bool>? isCovered = null, Action? appear = null)
+        Action? appear = null)
     {
-        _waiting.Enqueue(new News(target, icon, captionKey, showFlyAnimation, close, isCovered, appear));
+        _waiting.Enqueue(new News(target, icon, captionKey, showFlyAnimation, close, appear));
         if (_shown is null)
             OpenNext();
     }
@@ -54,7 +53,7 @@ public sealed class UiNewFeatureViewPresenter(GameData gameData, IUiAccentHandVi
     private void Show(News news) => _view.Loop.Timers.After(gameData.delayShowNewFeature, () =>
     {
         // The player follows the hand to the last one first, and looks round in its window.
-        if (accentHand.IsShow() || news.IsCovered?.Invoke() == true)
+        if (!accentHand.CanPointTo(news.Target))
         {
             Show(news);
             return;
@@ -92,5 +91,5 @@ public sealed class UiNewFeatureViewPresenter(GameData gameData, IUiAccentHandVi
     }
 
     private sealed record News(RectTransform Target, Picture? Icon, string CaptionKey, bool IsFlying, Action? Close,
-        Func<bool>? IsCovered, Action? Appear);
+        Action? Appear);
 }

@@ -11,16 +11,21 @@ public sealed class BottomBarTests
     {
         using var player = new HomePlayer();
         player.Building("BuildingHouse2").LevelUp(setLevel: 1);
-        for (var door = 0; door < 2; door++)
+        Meet();
+        player.WaitForScreen<UiCharacterUpgradeView>();
+        player.Play(5);
+        Assert.Null(player.Screen<UiNewFeatureView>());
+        player.Press<UiCharacterUpgradeView>(static window => window.ButtonClose);
+        Meet();
+        player.WaitForScreen<UiDailyActivityView>();
+
+        void Meet()
         {
             player.Press<UiNewFeatureView>(static news => news.ButtonClose, atMost: 20);
             player.WaitForScreen<UiAccentHandView>();
             player.Play(5);
             player.Press<UiAccentHandView>(static hand => hand.ButtonClose);
         }
-
-        player.WaitForScreen<UiDailyActivityView>();
-        player.WaitForScreen<UiCharacterUpgradeView>();
     }
 
     [Fact]

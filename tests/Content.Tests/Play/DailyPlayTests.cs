@@ -25,6 +25,7 @@ public sealed class DailyPlayTests
         player.WaitUntilClosed<UiDailyActivityView>();
 
         player.Building("BuildingHouse2").LevelUp(setLevel: 1);
+        player.Press<UiOfferPopupContainerView>(static offer => offer.ButtonClose, atMost: 5);
         player.MeetNewFeature();
         player.Press<UiCharacterUpgradeView>(static window => window.ButtonClose);
         player.MeetNewFeature();

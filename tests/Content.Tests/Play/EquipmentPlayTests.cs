@@ -61,10 +61,8 @@ public sealed class EquipmentPlayTests : IDisposable
         _player.Play(2);
         _player.Give("Gem", 80);
         _player.Building("BuildingHouse2").LevelUp(setLevel: 1);
+        // Whatever else there is to tell waits until he has looked round.
         _player.MeetNewFeature();
-        _player.MeetNewFeature();
-        _player.Press<UiDailyActivityView>(static window => window.ButtonClose, atMost: 5);
-        _player.WaitUntilClosed<UiDailyActivityView>();
         var gems = _player["Gem"];
 
         _player.Press<UiTabSkinsView>(static page => page.CollectionSkinsCell.GetItems()[1].ButtonSelect);
