@@ -19,7 +19,9 @@ internal static class Barriers
 
     private static readonly Color Gold = Color.Hex("#FFE27A");
 
-    private static readonly Vector3[] Places = [new(-1.9f, 0, -2.5f), new(0, 0, -2.55f), new(1.9f, 0, -2.5f)];
+    /// <summary>Before the plot, along its border, each turned a little.</summary>
+    private static readonly (Vector3 Place, float Turn)[] Places =
+        [(new(-2.2f, 0, -2.55f), 168), (new(0, 0, -2.59f), 356), (new(2.2f, 0, -2.55f), 190)];
 
     private static Mesh Ring => field ??= Shapes.Ring(Lit, 0.09f, 44, 4).Turn(90, 0, 0).Paint(Gold)
         .ToMesh("Clearing", Finish.Loose with { Darkening = 0 });
@@ -27,11 +29,11 @@ internal static class Barriers
     /// <param name="kind">Thickets need an axe, walls a pickaxe.</param>
     public static Site BarredBy(this Site site, Assets assets, string kind)
     {
-        var things = Places.Select((place, index) =>
+        var things = Places.Select((spot, index) =>
         {
             var thing = new Harvestables(assets).Make(kind, $"{site.Id} {kind} {index}");
-            thing.Transform.LocalPosition = place;
-            thing.Transform.LocalEulerAngles = new Vector3(0, index * 140, 0);
+            thing.Transform.LocalPosition = spot.Place;
+            thing.Transform.LocalEulerAngles = new Vector3(0, spot.Turn, 0);
             return thing;
         }).ToArray();
         var light = Motions.Part();

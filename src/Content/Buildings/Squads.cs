@@ -30,7 +30,7 @@ internal sealed class Squads(Assets assets)
     private const float SignHeight = 2.5f;
 
     /// <summary>The middle of the front row, seen from the barracks.</summary>
-    private static readonly Vector3 Ground = new(4.95f, 0, -0.6f);
+    private static readonly Vector3 Ground = new(5.9f, 0, -0.6f);
 
     public Site Barracks(string id)
     {

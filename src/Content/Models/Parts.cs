@@ -153,8 +153,9 @@ internal static class Parts
         var cloth = Extrude([new(0, 0), new(0.95f, 0.12f), new(0.7f, 0.3f), new(0.95f, 0.5f), new(0, 0.6f)], 0.05f);
         return
         [
-            Cylinder(0.045f, height, 5, 0).Paint(Palette.DarkWood),
-            Ball(0.09f, 5, 3).Up(height).Paint(Palette.Gold),
+            // A thinner one throws no shadow, and the cloth's would lie alone.
+            Cylinder(0.075f, height, 5, 0).Paint(Palette.DarkWood),
+            Ball(0.12f, 5, 3).Up(height).Paint(Palette.Gold),
             cloth.Warp(point => point with { Z = point.Z + 0.1f * MathF.Sin(point.X * 5) })
                 .At(0.03f, height - 0.7f, 0).Paint((point, _) => point.X < 0.2f ? Palette.Gold : color),
         ];

@@ -51,8 +51,11 @@ internal sealed class GroundLines
     }
 
     /// <summary>Whether a hard edge runs so near that a triangle needs colours of its own.</summary>
-    public bool IsNearEdge(Vector2 point) => MathF.Abs(Paths.At(point.X, point.Y)) < NearLine
-        || MathF.Abs(Grass.At(point.X, point.Y)) < NearLine;
+    public bool IsNearEdge(Vector2 point) => ToEdge(point) < NearLine;
+
+    /// <summary>Units to the nearest hard edge.</summary>
+    public float ToEdge(Vector2 point) =>
+        MathF.Min(MathF.Abs(Paths.At(point.X, point.Y)), MathF.Abs(Grass.At(point.X, point.Y)));
 
     /// <summary>
     /// Moves a node of the ground onto the line between two colours if one passes close by. Lines then run smoothly,
@@ -67,8 +70,18 @@ internal sealed class GroundLines
             if (MathF.Abs(distance) > Landscape.Step)
                 continue;
             var slope = field.SlopeAt(point, Landscape.Step);
-            if (slope.LengthSquared() > 1e-4f)
-                return point - Vector2.Normalize(slope) * Math.Clamp(distance, -reach, reach);
+            if (slope.LengthSquared() < 1e-4f)
+                continue;
+            // In narrow bends the distances are flatter than they should be.
+            var way = Vector2.Normalize(slope);
+            var moved = 0f;
+            for (var i = 0; i < 3; i++)
+            {
+                var there = point - way * moved;
+                moved = Math.Clamp(moved + field.At(there.X, there.Y), -reach, reach);
+            }
+
+            return point - way * moved;
         }
 
         return point;

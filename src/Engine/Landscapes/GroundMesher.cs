@@ -15,6 +15,9 @@ internal sealed class GroundMesher(Landscape land)
     private const float ColorTolerance = 0.1f;
     private const float HeightTolerance = 0.05f;
 
+    /// <summary>Nodes so near to a hard edge lie on it: on which side is chance.</summary>
+    private const float OnEdge = 0.05f;
+
     // What lies further out is hidden by deep water.
     private const float FarthestOut = 5.5f;
 
@@ -113,7 +116,10 @@ internal sealed class GroundMesher(Landscape land)
             if (size == 1)
             {
                 // Cut along the line between two colours, not across it.
-                var turn = Difference(ring[0], ring[2]) <= Difference(ring[1], ring[3]) ? 0 : 1;
+                var (one, other) = (ToEdge(ring[0], ring[2]), ToEdge(ring[1], ring[3]));
+                if (MathF.Min(one, other) > OnEdge)
+                    (one, other) = (Difference(ring[0], ring[2]), Difference(ring[1], ring[3]));
+                var turn = one <= other ? 0 : 1;
                 Triangle(ring[turn], ring[turn + 1], ring[turn + 2]);
                 Triangle(ring[turn], ring[turn + 2], ring[(turn + 3) % 4]);
                 continue;
@@ -176,6 +182,9 @@ internal sealed class GroundMesher(Landscape land)
 
         // A large triangle may touch an edge with one corner only.
         bool IsAtEdge(int node) => land.Lines.IsNearEdge(new Vector2(_places[node].X, _places[node].Z));
+
+        float ToEdge(int a, int b) => MathF.Max(land.Lines.ToEdge(new Vector2(_places[a].X, _places[a].Z)),
+            land.Lines.ToEdge(new Vector2(_places[b].X, _places[b].Z)));
 
         ushort Shared(int node)
         {
