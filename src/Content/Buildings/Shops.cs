@@ -50,7 +50,7 @@ internal sealed class Shops(Assets assets)
         var site = new Site(id) { Door = new Vector3(-4.6f, 0, 0.7f) };
         var goods = ZoneKinds.Of(Signs.Bag, Tone.Neutral, "Goods zone");
         // Beside the queues: so whoever sells sees all his customers above the doors at the bottom of the picture.
-        goods.Transform.LocalPosition = new Vector3(-3.6f, 0, -3.2f);
+        goods.Transform.LocalPosition = new Vector3(-3.6f, 0, -4.1f);
         var nearby = ZoneKinds.Range(11, 10, "Stall range");
         var point = new SceneObject("Drop point") { Transform = { LocalPosition = new Vector3(0, 1, -0.7f) } };
         var shelves = new[] { Shelf(-0.37f), Shelf(0.37f), Shelf(1.11f), Shelf(-1.11f) };
@@ -62,7 +62,7 @@ internal sealed class Shops(Assets assets)
             PlayerActivateTriggerZone = nearby,
             CollectTriggerZone = goods,
             CollectDropPoint = point.Transform,
-            CollectionZone = Piles.Add(site, new Vector3(3.6f, 0, -3.2f), assets.Get<Picture>(Icons.Folder + "RegularCoins")),
+            CollectionZone = Piles.Add(site, new Vector3(3.6f, 0, -4.1f), assets.Get<Picture>(Icons.Folder + "RegularCoins")),
             LevelData = [.. Enumerable.Range(0, Queues).Select(number => Queue(site, number))],
             StockFormations = shelves,
             UiBuildingMarketCapacityView = stocks,

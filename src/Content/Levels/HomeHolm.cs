@@ -147,7 +147,7 @@ public static class HomeHolm
     ];
 
     public static readonly IReadOnlyList<(Vector2 Place, float Turn)> Ponds =
-        [(new(-24.7f, -5.3f), 70), (new(-5.6f, -22), 0), (new(31.3f, -19.3f), 40)];
+        [(new(-24.7f, -4.8f), 70), (new(-5.6f, -22), 0), (new(31.3f, -19.3f), 40)];
 
     /// <summary>On the way to the first orchard.</summary>
     public static readonly Vector2 PorterPost = new(9.3f, 7.2f);

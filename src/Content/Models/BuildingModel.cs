@@ -9,12 +9,14 @@ internal static class BuildingModel
 {
     /// <summary>A building of five levels: the last two adorn what stands around it.</summary>
     /// <param name="described">So many levels are told apart by the building itself.</param>
-    public static StagedModel Of(string name, Func<int, Shape> build, int described = 3) => new(name, 1, 5, level =>
+    /// <param name="back">How far behind the middle of its plot it stands, so that a full pile has room before it.</param>
+    public static StagedModel Of(string name, Func<int, Shape> build, int described = 3, float back = 0) =>
+        new(name, 1, 5, level =>
     {
         var building = build(Math.Min(level, described));
         if (level > 3)
             building.Add(Forecourt(building.Bounds, hasFlags: level > 4));
-        return building;
+        return building.At(0, 0, -back);
     });
 
     /// <summary>A paved court with lamps, later with flowers and golden flags.</summary>

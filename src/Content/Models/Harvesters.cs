@@ -28,7 +28,7 @@ public static class Harvesters
         level < 2 ? [] : Parts.Slab(0.4f, 0.4f, 0.08f).Up(-0.2f).Turn(0, 0, 45).At(0, 2.15f, 1.12f).Paint(Palette.Glass),
         level < 3 ? [] : Parts.LogPile(0.17f, 1.3f).Turn(90).At(0.2f, 0, -1.9f),
         level < 3 ? [] : Parts.Flag(Palette.Gold).At(0, 2.9f, -1),
-    ]);
+    ], back: 0.35f);
 
     /// <summary>A hut of stone beside a crane with a block on its hook.</summary>
     public static readonly StagedModel QuarryHut = BuildingModel.Of("Quarry hut", level =>
@@ -43,7 +43,7 @@ public static class Harvesters
         level < 2 ? [] : Parts.Chimney(2.6f).At(-0.7f, 0.3f, -0.5f),
         level < 2 ? [] : Nature(0.4f, 3).At(-1.9f, 0.15f, 0.2f),
         level < 3 ? [] : Parts.Flag(Palette.Gold).At(0, 2.5f, 0),
-    ]);
+    ], back: 0.8f);
 
     /// <summary>A barn with a round roof, a fold and a heap of fleece.</summary>
     public static readonly StagedModel Shepherd = BuildingModel.Of("Shepherd", level =>
@@ -63,7 +63,7 @@ public static class Harvesters
         level < 2 ? [] : Silo().At(-2, 0, -0.4f),
         level < 3 ? [] : Parts.Flag(Palette.Gold).At(0, 2.5f, 1.2f),
         level < 3 ? [] : Fleece().Scale(1.25f).At(-1.9f, 0.1f, 0.9f),
-    ]);
+    ], back: 0.2f);
 
     /// <summary>A hut on piles under a fish that turns with the wind.</summary>
     public static readonly StagedModel FisherHut = BuildingModel.Of("Fisher hut", level =>
@@ -83,7 +83,7 @@ public static class Harvesters
         level < 2 ? [] : [Parts.Fence(1.5f, 2).At(0.85f, 0.6f, 1.5f), Parts.Chimney(2.2f).At(0.6f, 1, -0.7f)],
         level < 3 ? [] : Ring(0.28f, 0.08f, 10, 5).At(0.68f, 1.45f, 0.66f).Paint((point, _) =>
             (point.X - 0.68f) * (point.Y - 1.45f) > 0 ? Palette.Crimson : Color.White),
-    ]);
+    ], back: 0.8f);
 
     public static readonly StagedModel YardOrchard = Orchard("Orchard",
         Fruits.Apple, Fruits.Apple, Fruits.Pear);
@@ -219,7 +219,7 @@ public static class Harvesters
     /// <summary>Fruit trees behind a fence: one more with each of the first levels.</summary>
     /// <param name="crops">What it bears on each level; beyond the last it stays with that.</param>
     private static StagedModel Orchard(string name, params Func<Shape>[] crops) => BuildingModel.Of(name,
-        level => Garden(Math.Min(level, 3), crops[Math.Min(level, crops.Length) - 1]), described: crops.Length);
+        level => Garden(Math.Min(level, 3), crops[Math.Min(level, crops.Length) - 1]), described: crops.Length, back: 0.5f);
 
     private static Shape Garden(int level, Func<Shape> crop)
     {

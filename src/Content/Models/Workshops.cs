@@ -30,14 +30,14 @@ public static class Workshops
         GableRoof(2.9f, 1.1f, 4, 0.35f, 0.18f, 2).Turn(90).Up(2.1f)
             .Shingled(level > 1 ? Color.Hex("#C9783A") : Palette.Straw),
         Gable(2.9f, 1.1f, 3.8f).Turn(90).Up(2.1f).Paint(Palette.Wood),
-        Box(2.3f, 0.6f, 0.9f, 0.04f).At(0.2f, 0, 1.85f).Paint(Palette.DarkWood, Palette.PaleWood),
-        Saw(0.85f + 0.1f * level).At(0.35f, 0.75f, 1.85f),
-        Parts.Log(0.24f, 1.5f).Turn(90).At(0.95f, 0.6f, 2.12f),
+        Box(2.3f, 0.6f, 0.9f, 0.04f).At(0.2f, 0, 1.55f).Paint(Palette.DarkWood, Palette.PaleWood),
+        Saw(0.85f + 0.1f * level).At(0.35f, 0.75f, 1.55f),
+        Parts.Log(0.24f, 1.5f).Turn(90).At(0.95f, 0.6f, 1.82f),
         Parts.LogPile(0.2f, 1.5f).Turn(90).At(-2.95f, 0, 0.3f),
         level < 2 ? [] : WaterWheel().At(2.5f, 1.15f, -0.1f),
         level < 3 ? [] : Parts.Chimney(2.3f).At(-1.2f, 1.9f, -0.6f),
         level < 3 ? [] : Parts.Flag(Palette.Gold).At(1.9f, 3.1f, 0),
-    ]);
+    ], back: 0.75f);
 
     /// <summary>A brick dome with a glowing mouth and a tall chimney.</summary>
     public static readonly StagedModel Kiln = BuildingModel.Of("Kiln", level =>
@@ -57,7 +57,7 @@ public static class Workshops
             .Turn(-70).At(-2.1f, 0, 0.1f),
         level < 3 ? [] : Bricks().At(1.9f, 0, -0.4f),
         level < 3 ? [] : Lathe(8, (0.56f, 3.75f), (0.62f, 3.85f), (0.56f, 3.95f)).Paint(Palette.Gold),
-    ]);
+    ], back: 0.35f);
 
     /// <summary>A house that carries a spool of yarn, with fresh cloth on the line.</summary>
     public static readonly StagedModel Weaver = BuildingModel.Of("Weaver", level =>
@@ -70,7 +70,7 @@ public static class Workshops
         level < 2 ? [] : Line(Palette.Blue, Color.Hex("#8C5BE8"), Color.Hex("#5FC943")).Turn(12).At(-2.6f, 0, 0.4f),
         level < 3 ? [] : Parts.Chimney(3.2f).At(0.9f, 0.2f, -0.7f),
         level < 3 ? [] : Spool(0.3f).Turn(90, 0, 0).At(1.6f, 0.35f, 1.5f),
-    ]);
+    ], back: 0.55f);
 
     /// <summary>An open forge; the sword over its gate can be seen from the shore.</summary>
     public static readonly StagedModel Weaponsmith = BuildingModel.Of("Weaponsmith", level =>

@@ -3,6 +3,7 @@ using Content.Levels;
 using Content.Models;
 using Content.Tests.Play;
 using Engine.Drawing;
+using Engine.Modelling;
 using Engine.Scenes;
 using Game.Models.Buildings;
 using Game.Models.Character;
@@ -20,6 +21,9 @@ public sealed class HomePlacesTests : IDisposable
 
     /// <summary>Things may lean on each other.</summary>
     private const float Touch = 0.1f;
+
+    /// <summary>How far goods reach out beyond their places in a pile.</summary>
+    private const float Brim = 0.25f;
 
     private readonly HomePlayer _player = new();
 
@@ -73,7 +77,7 @@ public sealed class HomePlacesTests : IDisposable
     [Fact]
     public void Nothing_stands_in_anything_else_and_no_plant_grows_through_it()
     {
-        var things = Solids().ToList();
+        var things = Solids().Concat(_player.All<StockZone>().Select(FullPile)).ToList();
         ShowLevel(0);
         things.AddRange(Solids().Where(static thing => thing.Name == Groundwork.Plot.Name));
         var plants = _player.All<MeshRenderer>().Where(static cover => cover.Ground == GroundPart.Cover)
@@ -85,7 +89,7 @@ public sealed class HomePlacesTests : IDisposable
             var thing = things[i];
             if (!thing.IsWild && plants.Any(plant => thing.Ground.Inside(plant) > Touch))
                 faults.Add($"Plants grow through {thing}");
-            faults.AddRange(things.Take(i).Where(other => other.Owner != thing.Owner && !(other.IsWild && thing.IsWild)
+            faults.AddRange(things.Take(i).Where(other => !other.MayJoin(thing)
                 && other.Ground.Overlap(thing.Ground) > Touch).Select(other => $"{thing} stands in {other}"));
         }
 
@@ -103,6 +107,16 @@ public sealed class HomePlacesTests : IDisposable
         let ground = new Footprint(shown.Mesh, thing.Transform.WorldMatrix, HomeHolm.Landscape.FloorAt)
         where ground.IsSolid
         select new Solid(shown.Mesh.Name, thing, ground);
+
+    private static Solid FullPile(StockZone stock)
+    {
+        var places = stock.StockFormation!.Object.Children.Select(static place => place.Transform.LocalPosition).ToList();
+        var (min, max) = (places.Aggregate(Vector3.Min), places.Aggregate(Vector3.Max));
+        var (size, middle) = (max - min + new Vector3(2 * Brim), (min + max) / 2);
+        var pile = Shapes.Box(size.X, size.Y, size.Z, 0).At(middle.X, 0, middle.Z).ToMesh("Full pile");
+        return new Solid(pile.Name, stock.Object,
+            new Footprint(pile, stock.Transform.WorldMatrix, HomeHolm.Landscape.FloorAt)) { IsPile = true };
+    }
 
     private void ShowLevel(int level)
     {
@@ -122,8 +136,15 @@ public sealed class HomePlacesTests : IDisposable
     {
         public bool IsWild { get; } = Thing.GetInParents<InteractiveObject>() is not null;
 
-        /// <summary>What belongs together may be joined: the castle has its terrace, a barred plot its thicket.</summary>
-        public string Owner { get; } = OwnerOf(Thing);
+        public bool IsPile { get; init; }
+
+        private string Owner { get; } = OwnerOf(Thing);
+
+        /// <summary>
+        /// What belongs together: the castle has its terrace, a barred plot its thicket. But nothing stands in a pile.
+        /// </summary>
+        public bool MayJoin(Solid other) => IsWild && other.IsWild
+            || (Owner == other.Owner && (IsPile == other.IsPile || IsWild || other.IsWild));
 
         public override string ToString() =>
             $"{Name} at ({Thing.Transform.Position.X:0.0}, {Thing.Transform.Position.Z:0.0})";
