@@ -9,11 +9,13 @@ namespace Content.Places;
 
 /// <summary>
 /// Half a price is worse than none: signs of the world fade where the HUD, an arrow, a house or the price over the hero
-/// would cut them, and where they are too small to be read. At the picture's edge what is written moves inwards.
+/// would cut them, and where they are too small to be read. At the picture's edge what is written moves inwards, until
+/// too little of its plate is left.
 /// </summary>
 /// <param name="reach">Half the width and depth of what lies on the ground, in units of the world.</param>
-/// <param name="height">How far it stands out above that.</param>
-internal sealed class ShownWhole(float reach, float height, params FadeGroup[] signs) : SceneComponent, IGroundSign
+/// <param name="height">How far the writing stands out above that; zero for a picture on the ground.</param>
+internal sealed class ShownWhole(float reach, float height, FadeGroup plate, FadeGroup writing)
+    : SceneComponent, IGroundSign
 {
     private const float Seconds = 0.06f;
 
@@ -29,12 +31,16 @@ internal sealed class ShownWhole(float reach, float height, params FadeGroup[] s
     private const float Rim = 0.08f;
 
     /// <summary>Share of the reach by which the writing may leave its middle.</summary>
-    private const float Slack = 0.6f;
+    private const float Slack = 0.7f;
+
+    /// <summary>Share of the width: prices stand at the lower end of their plate.</summary>
+    private const float Foot = 0.08f;
 
     /// <summary>Where the writing of a zone in use floats, in units of the world above the hero and to each side.</summary>
     private const float RaisedFrom = 2.4f, RaisedTo = 3.9f, RaisedReach = 0.8f;
 
-    private float _alpha;
+    private bool _isFree;
+    private bool _isCut;
 
     public float Reach => reach;
 
@@ -68,11 +74,14 @@ internal sealed class ShownWhole(float reach, float height, params FadeGroup[] s
     /// <summary>How far the writing has to move to stay in the picture, in units of the world.</summary>
     public Vector2 Shift { get; private set; }
 
-    public bool IsSeen => _alpha > 0;
+    public bool IsSeen => writing.Alpha > 0;
+
+    private bool IsWritten => IsInUse || (_isFree && (!_isCut || height == 0));
 
     protected override void OnEnabled()
     {
-        Fade(IsWhole() ? 1 : 0);
+        Look();
+        (plate.Alpha, writing.Alpha) = (_isFree ? 1 : 0, IsWritten ? 1 : 0);
         Loop.Module<GroundSigns>().Add(this);
     }
 
@@ -84,42 +93,40 @@ internal sealed class ShownWhole(float reach, float height, params FadeGroup[] s
 
     protected override void OnLateUpdate()
     {
-        var goal = IsWhole() || IsInUse ? 1 : 0;
-        if (_alpha != goal)
-            Fade(_alpha + MathF.Sign(goal - _alpha) * Clock.UnscaledDelta / Seconds);
+        Look();
+        plate.Approach(_isFree || IsInUse, Seconds);
+        writing.Approach(IsWritten, Seconds);
     }
 
-    private void Fade(float alpha)
-    {
-        _alpha = Math.Clamp(alpha, 0, 1);
-        foreach (var sign in signs)
-            sign.Alpha = _alpha;
-    }
-
-    private bool IsWhole()
+    private void Look()
     {
         var view = Loop.Module<MainCamera>().View;
         var place = Transform.Position;
-        var sign = Sign(view, place);
-        var unit = sign.Width / (2 * reach);
-        sign = sign.Inset(sign.Width * Rim);
+        var sign = Sign(view, place, out var unit);
+        var (rim, foot) = (sign.Width * Rim, sign.Width * Foot);
+        sign = sign.Inset(new Margins(rim, rim, rim, -foot));
         Shift = (Vector2.Max(-sign.Min, default) - Vector2.Max(sign.Max - view.ScreenSize, default)) / unit;
-        sign = sign with { Min = sign.Min + Shift * unit };
+        _isCut = MathF.Max(MathF.Abs(Shift.X), MathF.Abs(Shift.Y)) > Slack * reach;
+        if (!_isCut)
+            sign = sign with { Min = sign.Min + Shift * unit };
+        sign = sign.Inset(new Margins(0, 0, 0, rim + foot));
         var isFree = sign.Width > 2 * reach * Smallest * view.ScreenSize.Y
-            && MathF.Max(MathF.Abs(Shift.X), MathF.Abs(Shift.Y)) < Slack * reach
+            && !sign.Overlap(new Rect(Vector2.Zero, view.ScreenSize)).IsEmpty
             && !Loop.Module<HudAreas>().Covers(sign)
             && !(Loop.Module<RaisedWriting>().Owner is { } other && other != this
                 && !other.Raised(view).Overlap(sign).IsEmpty);
         // The arrow can still step aside.
-        Place = IsRaised ? Raised(view) : isFree ? sign : default;
-        return isFree && !IsCovered && Loop.Module<ArrowTurns>().Covered.Overlap(sign).IsEmpty;
+        Place = IsRaised ? Raised(view) : isFree && !_isCut ? sign : default;
+        _isFree = isFree && !IsCovered && Loop.Module<ArrowTurns>().Covered.Overlap(sign).IsEmpty;
     }
 
     /// <summary>At the sides of the picture it leans towards the middle.</summary>
-    private Rect Sign(CameraView view, Vector3 place)
+    /// <param name="unit">How many pixels a unit of the world takes at its near edge.</param>
+    private Rect Sign(CameraView view, Vector3 place, out float unit)
     {
         var (nearLeft, nearRight) = (Seen(-reach, 0, -reach), Seen(reach, 0, -reach));
         var (farLeft, farRight) = (Seen(-reach, height, reach), Seen(reach, height, reach));
+        unit = (nearRight.X - nearLeft.X) / (2 * reach);
         return Rect.FromCorners(Vector2.Min(nearLeft, farLeft), Vector2.Max(nearRight, farRight));
 
         Vector2 Seen(float x, float y, float z)

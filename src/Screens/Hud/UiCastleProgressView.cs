@@ -24,4 +24,7 @@ public sealed class UiCastleProgressView : UiView
     public SceneObject MaxLevelRoot { get; set; } = null!;
 
     public Text TextMaxLevel { get; set; } = null!;
+
+    /// <summary>A full bar that covers the progress: experience leads nowhere any more.</summary>
+    public SceneObject MaxLevelBar { get; set; } = null!;
 }

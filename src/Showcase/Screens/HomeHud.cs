@@ -74,7 +74,7 @@ public sealed class HomeHud : UiExhibit
     {
         _level = Samples.View<UiCastleProgressView>();
         _level.TextLevel.Value = "7";
-        _level.MaxLevelRoot.Active = false;
+        _level.MaxLevelRoot.Active = _level.MaxLevelBar.Active = false;
         _level.TextProgress.Value = "40/100";
         _level.Slider.Fill = 0.4f;
         var resources = Samples.View<UiPlayerResourcesView>();

@@ -112,6 +112,18 @@ public sealed class MissionTests : IDisposable
     }
 
     [Fact]
+    public void What_was_just_gained_is_no_longer_called_missing()
+    {
+        _player.Ask<IMissionsController>().SetNewMissionIndexDebug(13);
+        _player.WaitUntil(() => _player.Screen<UiMissionResourcesView>() is not null, 5);
+        var wood = _player.Screen<UiMissionResourcesView>()!.CollectionItemMissionResource.GetItems()[0];
+        Assert.True(wood.SearchMark.Object.Active);
+        _player.Give("Wood", wood.UiCurrencyView.Wallet.Remaining);
+        _player.Play(0.1);
+        Assert.False(wood.SearchMark.Object.Active);
+    }
+
+    [Fact]
     public void A_battle_won_stays_won_for_whoever_leaves_before_its_reward()
     {
         var missions = _player.Ask<IMissionsController>();

@@ -18,18 +18,20 @@ internal static class Hud
     public static UiCastleProgressView Level()
     {
         var view = new UiCastleProgressView();
+        var full = Bars.Progress(Tone.Reward, 330, 46,
+            Labels.Bright("", 28).Says(view, "ui_item_max").Stretched(new Margins(40, 10, 0, 0))).At(Side.Right);
+        (full.Fill, view.MaxLevelBar) = (1, full.Object);
         return view.Stretched().With(new SafeArea().With(new Box().Sized(380, 76).At(Side.TopLeft, 34, -28)
             .And(new HudArea()).With(
             view.Slider = Bars.Progress(Tone.Reward, 330, 46,
                 view.TextProgress = Labels.Number("", 28).Stretched(new Margins(40, 10, 0, 0))).At(Side.Right),
+            full,
             view.CollectPoint = new Box().Sized(92, 92).At(Side.Left, -6, 0).With(
                 view.Icon = Labels.Icon(Portraits.Of(Goods.StarBadge), 122).At(Side.Center, 0, 2),
                 view.LevelRoot = new Box().Stretched().With(
                     view.TextLevel = Labels.Number("", 38).Stretched(new Margins(8, 0))).Object,
                 view.MaxLevelRoot = new Box().Stretched().With(
-                    view.TextMaxLevel = Labels.Number("", 38).Stretched(new Margins(8, 0)),
-                    // At the end of the full bar.
-                    Labels.Bright("", 26).Says(view, "ui_item_max").At(Side.Right, Side.Right, 282, 0)).Object).RectOf())));
+                    view.TextMaxLevel = Labels.Number("", 38).Stretched(new Margins(8, 0))).Object).RectOf())));
     }
 
     /// <summary>Money in a row at the top; below it the goods that changed last.</summary>

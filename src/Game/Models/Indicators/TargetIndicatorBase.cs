@@ -158,14 +158,15 @@ public abstract class TargetIndicatorBase : SceneComponent
         if (!place.Overlap(body).IsEmpty)
             aside.X += StepAside(place, body, way.X < 0);
         else
-            aside += LeaveSigns(place, screen.Y);
+            aside += LeaveSigns(place, body, screen.Y);
         return (tip + aside, direction);
     }
 
     /// <summary>It slides: signs pass below it while the player walks.</summary>
-    private Vector2 LeaveSigns(Rect arrow, float height)
+    private Vector2 LeaveSigns(Rect arrow, Rect body, float height)
     {
         _signs.Clear();
+        _signs.Add(body);
         foreach (var sign in Loop.Module<GroundSigns>().All)
         {
             if (!sign.Place.IsEmpty)
