@@ -32,7 +32,8 @@ internal static class Fruits
 
     public static Shape Cherry() =>
     [
-        Lathe(5, (0, -0.12f), (0.12f, 0), (0, 0.12f)).Smooth().At(0.11f, -0.07f, 0).BothSides().Paint(CherryRed.Low, CherryRed.High),
+        Lathe(5, (0, -0.12f), (0.12f, 0), (0, 0.12f)).Smooth().At(0.11f, -0.07f, 0).BothSides()
+            .Paint(CherryRed.Low, CherryRed.High),
         Card([new(-0.13f, 0), new(0, 0.12f), new(0.13f, 0), new(0, 0.2f)]).At(0, 0, 0.05f).Paint(Palette.LightLeaves),
     ];
 
@@ -42,7 +43,7 @@ internal static class Fruits
         var bananas = new Shape();
         for (var i = -1; i <= 1; i++)
             bananas.Add(Tube(3, (new(0, 0.24f, 0), 0.04f), (new(0, 0, 0.12f), 0.1f), (new(0, -0.26f, 0.08f), 0.03f))
-                .Smooth().Turn(0, 0, i * 27).Paint(BananaYellow.Low, BananaYellow.High));
+                .Smooth().Turn(0, 0, i * 27).Paint(BananaYellow.High));
         return bananas;
     }
 

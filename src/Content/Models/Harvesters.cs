@@ -25,7 +25,8 @@ public static class Harvesters
         BigAxe().Turn(20).At(1.95f, 0, 1.15f),
         Parts.LogPile(0.17f, 1.3f).At(-1.95f, 0, 0.3f),
         level < 2 ? [] : Parts.Chimney(2.9f).At(0.75f, 0.2f, -0.5f),
-        level < 2 ? [] : Parts.Slab(0.4f, 0.4f, 0.08f).Up(-0.2f).Turn(0, 0, 45).At(0, 2.15f, 1.12f).Paint(Palette.Glass),
+        level < 2 ? [] : Parts.Slab(0.4f, 0.4f, 0.08f).Up(-0.2f).Turn(0, 0, 45).At(0, 2.15f, 1.12f)
+            .Paint(Palette.Glass),
         level < 3 ? [] : Parts.LogPile(0.17f, 1.3f).Turn(90).At(0.2f, 0, -1.9f),
         level < 3 ? [] : Parts.Flag(Palette.Gold).At(0, 2.9f, -1),
     ], back: 0.35f);

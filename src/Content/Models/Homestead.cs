@@ -50,7 +50,7 @@ public static class Homestead
             Lathe(8, (0.33f, 0), (0.37f, 0.13f), (0.33f, 0.17f), (0.35f, 0.32f), (0.28f, 0.37f), (0.27f, 0.5f),
                 (0.14f, 0.62f), (0, 0.68f)).Smooth(30)
                 .Paint(Color.Hex("#D08A32"), Color.Hex("#FFD36A")),
-            Lathe(6, (0.1f, 0), (0, 0.02f)).Open(0, -1, 0).Turn(-80, 0, 0).At(0, 0.16f, -0.36f).Paint(Palette.Ink),
+            Lathe(6, (0.1f, 0), (0, 0.02f)).Open(0, -1, 0).Turn(80, 0, 0).At(0, 0.16f, 0.36f).Paint(Palette.Ink),
         }.At(-0.8f, 0.5f, 0).Repeat(3, 0.8f, 0, 0),
     }.ToMesh("Beehives");
 

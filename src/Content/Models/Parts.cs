@@ -170,7 +170,8 @@ internal static class Parts
             Extrude([new(-half, 0), new(-half, -height), new(0, -height + half * 0.7f), new(half, -height),
                 new(half, 0)],
                 0.06f).Open(0, 0, -1).At(0, 0, 0.08f).Paint(color.Shade(0.85f), color),
-            Panel(width * 0.5f, width * 0.5f).Up(-width * 0.25f).Turn(0, 0, 45).At(0, -height * 0.55f, 0.12f).Paint(Palette.Gold),
+            Panel(width * 0.5f, width * 0.5f).Up(-width * 0.25f).Turn(0, 0, 45).At(0, -height * 0.55f, 0.12f)
+                .Paint(Palette.Gold),
             Slab(width + 0.2f, 0.1f, 0.15f).Up(-0.05f).Paint(Palette.Gold),
         ];
     }

@@ -29,7 +29,7 @@ public static class Trees
     public static readonly StagedModel Blossom = new("Blossom", 0, 4, stage => stage == Stump
         ? CutStump(0.24f)
         : [Trunk(0.2f, 1.5f), Crown(stage, Color.Hex("#D9609A"), Color.Hex("#FFD0DE"), Color.White).Scale(0.9f)
-            .Turn(100)
+            .Flat().Mottle(0.07f).Turn(100)
             .At(0.04f, 1.85f, 0)]);
 
     private static Shape Trunk(float radius, float height) => Lathe(5,

@@ -109,7 +109,7 @@ public static class CampGear
             (0.46f, 4.1f)).At(-1.1f, 0, -0.6f)
             .Paint((point, _) => point.Y > 3.75f ? Stone.Shade(1.25f)
                 : Color.Lerp(Stone.Shade(0.62f), Stone.Shade(1.05f), point.Y / 3)),
-        Cylinder(0.45f, 0.06f, 9, 0).At(-1.1f, 4.02f, -0.6f).Paint(Color.Hex("#FF8A2A")),
+        Cylinder(0.45f, 0.06f, 9, 0).At(-1.1f, 4.06f, -0.6f).Paint(Color.Hex("#FF8A2A")),
         Extrude(Parts.Arch(0.78f, 1.25f), 0.4f).At(-1.1f, 0.2f, 0.72f).Paint(Stone.Shade(1.3f)),
         Card(Parts.Arch(0.6f, 1.08f)).At(-1.1f, 0.2f, 0.94f).Paint(Color.Hex("#FFF0A0"), Color.Hex("#FF6A1F")),
         Box(0.17f, 1.95f, 0.17f, 0).At(2.15f, 0.2f, 1.25f).Paint(DarkTimber, Timber),

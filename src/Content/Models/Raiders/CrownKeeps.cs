@@ -47,7 +47,7 @@ public static class CrownKeeps
     [
         Lathe(12, (radius * 1.22f, -0.4f), (radius, 0.6f), (radius * 0.93f, height - 0.45f), (radius * 1.12f, height))
             .Paint(Marble.Shade(0.78f), Marble),
-        Parts.Slab(0.5f, 0.24f, 0.05f).At(0, height * 0.22f, radius).Turn(18).Around(7).Paint(High),
+        Parts.Slab(0.5f, 0.24f, 0.2f).At(0, height * 0.22f, radius - 0.15f).Turn(18).Around(7).Paint(High),
         Lathe(12, (radius * 0.985f, height * 0.6f), (radius * 0.975f, height * 0.6f + 0.26f)).Open(0, 1, 0)
             .Open(0, -1, 0).Paint(Palette.Crimson),
         Diadem(radius * 1.08f, 8, 0.55f).Up(height - 0.04f),

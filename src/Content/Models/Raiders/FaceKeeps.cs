@@ -23,7 +23,7 @@ public static class FaceKeeps
             {
                 Lathe(13, (2.6f, -0.3f), (2.2f, 0.7f), (1.95f, 2.75f), (2.35f, 3.1f), (2.35f, 3.4f), (2.1f, 3.4f))
                     .Paint(wall.Shade(0.74f), wall),
-                Parts.Slab(0.6f, 0.28f, 0.06f).At(0, 0.75f, 2.2f).Around(9).Paint(light),
+                Parts.Slab(0.6f, 0.28f, 0.21f).At(0, 0.75f, 2.05f).Around(9).Paint(light),
                 Lathe(13, (2.17f, 1.28f), (2.16f, 1.5f)).Open(0, 1, 0).Open(0, -1, 0).Paint(Palette.Gold),
                 Box(0.5f, 0.5f, 0.3f, 0).Open(0, -1, 0).At(0, 3.38f, 2.2f).Around(12).Paint(light),
                 Coverings.ConeRoof(2, 2.15f, Palette.Crimson, 3).Up(3.3f),

@@ -25,7 +25,7 @@ public static class Gates
             {
                 Lathe(9, (1.4f, -0.3f), (1.1f, 0.5f), (0.98f, 2.6f), (1.24f, 2.9f), (1.24f, 3.2f))
                     .Paint(wall.Shade(0.72f), wall),
-                Parts.Slab(0.5f, 0.26f, 0.06f).At(0, 0.9f, 1.06f).Turn(20).Around(6).Paint(wall.Shade(1.15f)),
+                Parts.Slab(0.5f, 0.26f, 0.21f).At(0, 0.9f, 0.91f).Turn(20).Around(6).Paint(wall.Shade(1.15f)),
                 Lathe(9, (1.05f, 1.7f), (1.03f, 1.92f)).Open(0, 1, 0).Open(0, -1, 0).Paint(Palette.Gold),
                 Coverings.ConeRoof(1.4f, 1.3f, Palette.Crimson, 2).Up(3.15f),
                 Parts.Banner(Palette.Crimson, 0.9f, 1.3f).At(0, 2.65f, 1.08f),

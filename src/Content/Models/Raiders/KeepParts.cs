@@ -14,9 +14,10 @@ public static class KeepParts
         Lathe(9, (radius * 1.25f, -0.5f), (radius, 0.6f), (radius * 0.94f, height - 0.5f),
             (radius * 1.2f, height - 0.1f), (radius * 1.2f, height + 0.25f))
             .Paint(wall.Shade(0.72f), wall),
-        // Stones that stand out of the wall, in two rows.
-        Parts.Slab(0.42f, 0.2f, 0.05f).At(0, height * 0.3f, radius * 1.02f).Turn(25).Around(6).Paint(wall.Shade(1.18f)),
-        Parts.Slab(0.34f, 0.18f, 0.05f).At(0, height * 0.76f, radius * 0.94f).Turn(50).Around(5)
+        // Stones that stand out of the wall, in two rows. They reach into it, or they would hang before its even sides.
+        Parts.Slab(0.42f, 0.2f, 0.15f).At(0, height * 0.3f, radius * 1.02f - 0.1f).Turn(25).Around(6)
+            .Paint(wall.Shade(1.18f)),
+        Parts.Slab(0.34f, 0.18f, 0.15f).At(0, height * 0.76f, radius * 0.94f - 0.1f).Turn(50).Around(5)
             .Paint(wall.Shade(1.18f)),
         Lathe(9, (radius * 1.02f, height * 0.52f), (radius * 1.01f, height * 0.52f + 0.2f)).Open(0, 1, 0).Open(0, -1, 0)
             .Paint(Palette.Gold),

@@ -19,14 +19,14 @@ public static class MillKeeps
         var (wood, cut, wall) = (Color.Hex("#7A4B3F"), Color.Hex("#E9C394"), Color.Hex("#EFE2DC"));
         return new Shape
         {
-            Lathe(12, (2.75f, -0.4f), (2.45f, 0.9f), (1.72f, 3.5f), (1.6f, 3.85f)).Paint(wall.Shade(0.78f), wall),
-            Parts.Slab(0.62f, 0.26f, 0.06f).At(0, 1.35f, 2.36f).Turn(16).Around(10).Paint(Salt),
-            Parts.Slab(0.5f, 0.24f, 0.06f).At(0, 2.4f, 2.06f).Turn(34).Around(9).Paint(Salt),
-            Lathe(12, (1.9f, 3.05f), (1.8f, 3.4f)).Open(0, 1, 0).Open(0, -1, 0).Paint(Palette.Crimson),
+            Lathe(12, (2.75f, -0.4f), (2.45f, 0.9f), (1.72f, 3.5f), (1.6f, 3.74f)).Paint(wall.Shade(0.78f), wall),
+            Parts.Slab(0.62f, 0.26f, 0.21f).At(0, 1.35f, 2.21f).Turn(16).Around(10).Paint(Salt),
+            Parts.Slab(0.5f, 0.24f, 0.21f).At(0, 2.4f, 1.91f).Turn(34).Around(9).Paint(Salt),
+            Lathe(12, (1.9f, 3.05f), (1.78f, 3.72f)).Open(0, 1, 0).Open(0, -1, 0).Paint(Palette.Crimson),
             Coverings.ConeRoof(1.85f, 1.45f, Palette.Crimson, 3).Up(3.76f),
             Parts.Door(0.8f, 1.2f).At(0, 1.1f, 2.3f),
-            Parts.Window(0.5f, 0.55f).At(0, 1.75f, 2.2f).Turn(62),
-            Parts.Window(0.5f, 0.55f).At(0, 1.75f, 2.2f).Turn(-62),
+            Parts.Window(0.5f, 0.55f).Turn(-16, 0, 0).At(0, 1.75f, 2.2f).Turn(62),
+            Parts.Window(0.5f, 0.55f).Turn(-16, 0, 0).At(0, 1.75f, 2.2f).Turn(-62),
             Cylinder(0.28f, 1.6f, 8, 0).Turn(82, 0, 0).At(0, 3.6f, 1.1f).Paint(wood, cut),
         }.At(MillX, 0, -0.5f);
     }

@@ -48,9 +48,9 @@ public static class StormCastles
             // The fat tower on the right, as one comes.
             Lathe(12, (2.5f, -0.3f), (2.1f, 0.7f), (1.95f, 3.1f), (2.35f, 3.5f), (2.35f, 3.85f)).At(-2.9f, 0, -0.7f)
                 .Paint(dark, pale),
-            Parts.Slab(0.5f, 0.24f, 0.05f).At(0, 1.2f, 2.07f).Turn(20).Around(8).At(-2.9f, 0, -0.7f)
+            Parts.Slab(0.5f, 0.24f, 0.2f).At(0, 1.2f, 1.92f).Turn(20).Around(8).At(-2.9f, 0, -0.7f)
                 .Paint(pale.Shade(1.06f)),
-            Parts.Slab(0.42f, 0.22f, 0.05f).At(0, 2.3f, 2).Turn(40).Around(7).At(-2.9f, 0, -0.7f)
+            Parts.Slab(0.42f, 0.22f, 0.2f).At(0, 2.3f, 1.85f).Turn(40).Around(7).At(-2.9f, 0, -0.7f)
                 .Paint(pale.Shade(1.06f)),
             Lathe(12, (2.02f, 2.65f), (2, 2.9f)).Open(0, 1, 0).Open(0, -1, 0).At(-2.9f, 0, -0.7f).Paint(Palette.Gold),
             Coverings.ConeRoof(2.1f, 1.7f, roof, 3).At(-2.9f, 3.7f, -0.7f),
