@@ -8,7 +8,9 @@ using Game.Settings;
 
 namespace Game.Providers;
 
-public sealed class BuildingsProvider(GameContext context) : IBuildingsProvider
+/// <inheritdoc cref="IBuildingsProvider"/>
+/// <param name="upgrades">Needs this provider itself.</param>
+public sealed class BuildingsProvider(GameContext context, Lazy<IUpgradeProvider> upgrades) : IBuildingsProvider
 {
     private readonly Group<GameEntity> _buildings = All(context, GameMatcher.BuildingView);
     private readonly Group<GameEntity> _productionBots = context.GetGroup(GameMatcher.AllOf(GameMatcher.BuildingView)
@@ -240,10 +242,11 @@ public sealed class BuildingsProvider(GameContext context) : IBuildingsProvider
         return null;
     }
 
-    private static bool BringsXpByUpgrade(GameEntity entity)
+    /// <summary>Zones with a window are open even while the next level waits for another building.</summary>
+    private bool BringsXpByUpgrade(GameEntity entity)
     {
         if (!entity.HasUpgradeTrigger || entity.UpgradeTrigger.Data is not { AutoUpgrade: false } trigger
-            || !IsOpen(trigger.UpgradeTriggerZone))
+            || !IsOpen(trigger.UpgradeTriggerZone) || !upgrades.Value.CheckRequiredBuildings(entity, out _))
             return false;
         var view = entity.BuildingView.BuildingView;
         return view.UpgradeData?.HasDataForLevel(view.Level, out var next) == true

@@ -1,6 +1,9 @@
 using System.Numerics;
 using Game.Controllers.Missions;
+using Game.Models.Missions;
 using Game.Settings;
+using Game.Settings.Tables;
+using Game.UiViews;
 using ProjectContext;
 
 namespace Content.Tests.Play;
@@ -21,6 +24,21 @@ public sealed class ArrowTests
         player.Give("Apple", 1);
         player.Play(0.1);
         Assert.Equal(HomePlayer.Zone(stall, "Goods zone"), player.Arrow);
+    }
+
+    [Fact]
+    public void Who_is_to_reach_a_level_is_not_led_to_a_building_that_waits_for_it()
+    {
+        using var player = new HomePlayer();
+        var barracks = player.Building("BuildingBarracks1");
+        barracks.LevelUp(setLevel: 1);
+        player.MeetNewFeature();
+        player.Press<UiCharacterUpgradeView>(static window => window.ButtonClose, atMost: 5);
+        player.WalkTo(HomePlayer.Zone(barracks, "Upgrade zone"));
+        player.Ask<IMissionsController>().SetNewMissionIndexDebug(player.Ask<GameData>().GetDataBase<MissionsData>()
+            .MissionsDatas.FindIndex(static row => row.MissionType == MissionTypes.GetLevelX));
+        player.Play(2);
+        Assert.Equal(HomePlayer.Zone(player.Building("BuildingStall1"), "Build zone"), player.Arrow);
     }
 
     [Fact]
