@@ -51,12 +51,7 @@ internal sealed class FightersInSight : SceneComponent
                 continue;
             var feet = fighter.Transform.Position;
             if (i % Turns == Clock.Frame % Turns)
-            {
-                fighter.IsHidden = fighter.IsLookedFor && CountHidden(feet, eye) > (fighter.IsHidden ? Few : Many);
-                if (fighter.IsLookedFor)
-                    LiftLintels(feet, eye);
-            }
-
+                fighter.IsHidden = fighter.IsLookedFor && IsHidden(feet, eye, fighter.IsHidden ? Few : Many);
             // At once as wide as he is, or one would see a face in a roof.
             if (fighter.Opening > 0)
                 holes.Add(new Peephole(feet, Width * MathF.Sqrt(fighter.Opening)));
@@ -77,46 +72,32 @@ internal sealed class FightersInSight : SceneComponent
         Object.Stage.FindAll(_fighters);
     }
 
-    /// <returns>How many points of his body one doesn't see.</returns>
-    private int CountHidden(Vector3 feet, Vector3 eye)
+    /// <summary>Lintels give way on this occasion.</summary>
+    /// <param name="most">So many points of his body may be out of sight.</param>
+    private bool IsHidden(Vector3 feet, Vector3 eye, int most)
     {
-        Span<bool> isHidden = stackalloc bool[Body.Length];
-        foreach (var thing in _covers)
-            MarkHidden(isHidden, thing, feet, eye);
-        return isHidden.Count(true);
-    }
-
-    private void LiftLintels(Vector3 feet, Vector3 eye)
-    {
+        var right = Vector3.Normalize(Vector3.Cross(eye - feet, Vector3.UnitY));
+        Span<Vector3> body = stackalloc Vector3[Body.Length];
+        for (var i = 0; i < body.Length; i++)
+            body[i] = feet + right * Body[i].X + Vector3.UnitY * Body[i].Y;
+        var around = new Peephole(feet, Waist);
         Span<bool> isHidden = stackalloc bool[Body.Length];
         foreach (var lintel in _lintels)
         {
-            isHidden.Clear();
-            MarkHidden(isHidden, lintel.Model, feet, eye);
+            if (!lintel.Model.Exists())
+                continue;
+            lintel.Model.MarkHidden(isHidden, body, around, eye);
             if (isHidden.Contains(true))
                 lintel.GiveWay();
+            isHidden.Clear();
         }
-    }
 
-    private static void MarkHidden(Span<bool> isHidden, MeshRenderer thing, Vector3 feet, Vector3 eye)
-    {
-        if (!thing.Exists() || !MayCross(thing, new Peephole(feet, Waist), eye)
-            || !Matrix4x4.Invert(thing.Transform.WorldMatrix, out var inside))
-            return;
-        var right = Vector3.Normalize(Vector3.Cross(eye - feet, Vector3.UnitY));
-        for (var i = 0; i < Body.Length; i++)
+        foreach (var thing in _covers)
         {
-            var from = feet + right * Body[i].X + Vector3.UnitY * Body[i].Y;
-            isHidden[i] = isHidden[i]
-                || thing.Mesh.Blocks(Vector3.Transform(from, inside), Vector3.TransformNormal(eye - from, inside));
+            if (thing.Exists())
+                thing.MarkHidden(isHidden, body, around, eye);
         }
-    }
 
-    private static bool MayCross(MeshRenderer thing, Peephole body, Vector3 eye)
-    {
-        ref readonly var world = ref thing.Transform.WorldMatrix;
-        var bounds = thing.Mesh.Bounds;
-        return body.Meets(Vector3.Transform(bounds.Center, world),
-            Vector3.TransformNormal(bounds.Size / 2, world).Length(), eye);
+        return isHidden.Count(true) > most;
     }
 }

@@ -57,23 +57,17 @@ internal sealed class SignsInSight : SceneComponent
     private bool IsCovered(ShownWhole sign, Vector3 eye)
     {
         var place = sign.Transform.Position;
-        var around = new Peephole(place, sign.Reach);
+        Span<Vector3> writing = stackalloc Vector3[Writing.Length];
+        for (var i = 0; i < writing.Length; i++)
+            writing[i] = place + Writing[i] * sign.Reach;
+        Span<bool> isHidden = stackalloc bool[Writing.Length];
         foreach (var thing in _covers)
         {
             if (!thing.Exists())
                 continue;
-            var (world, bounds) = (thing.Transform.WorldMatrix, thing.Mesh.Bounds);
-            var radius = Vector3.TransformNormal(bounds.Size / 2, world).Length();
-            if (!around.Meets(Vector3.Transform(bounds.Center, world), radius, eye)
-                || !Matrix4x4.Invert(world, out var inside))
-                continue;
-            var mesh = thing.Mesh.Lighter ?? thing.Mesh;
-            foreach (var share in Writing)
-            {
-                var from = place + share * sign.Reach;
-                if (mesh.Blocks(Vector3.Transform(from, inside), Vector3.TransformNormal(eye - from, inside)))
-                    return true;
-            }
+            thing.MarkHidden(isHidden, writing, new Peephole(place, sign.Reach), eye, isRough: true);
+            if (isHidden.Contains(true))
+                return true;
         }
 
         return false;

@@ -58,6 +58,25 @@ public sealed class MeshRenderer(Mesh mesh) : Visual, IHasColor
     public bool HidesPeople =>
         HasPeepholes && !Roams && Ground == GroundPart.None && Mesh.Bounds.Size.Y > Peephole.LowestCover;
 
+    /// <summary>Marks which of these points the eye doesn't see for this thing.</summary>
+    /// <param name="around">Holds all of them. PERF: most things are nowhere near their way to the eye.</param>
+    /// <param name="isRough">Its lighter mesh will do.</param>
+    public void MarkHidden(Span<bool> isHidden, ReadOnlySpan<Vector3> points, Peephole around, Vector3 eye,
+        bool isRough = false)
+    {
+        ref readonly var world = ref Transform.WorldMatrix;
+        var radius = Vector3.TransformNormal(Mesh.Bounds.Size / 2, world).Length();
+        if (!around.Meets(Vector3.Transform(Mesh.Bounds.Center, world), radius, eye)
+            || !Matrix4x4.Invert(world, out var inside))
+            return;
+        var shape = isRough ? Mesh.Lighter ?? Mesh : Mesh;
+        for (var i = 0; i < points.Length; i++)
+        {
+            isHidden[i] = isHidden[i] || shape.Blocks(Vector3.Transform(points[i], inside),
+                Vector3.TransformNormal(eye - points[i], inside));
+        }
+    }
+
     /// <summary>Takes over the block's values; what the block doesn't name goes back to plain.</summary>
     public void Apply(PropertyBlock block)
     {
