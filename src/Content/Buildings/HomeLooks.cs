@@ -16,7 +16,7 @@ public static class HomeLooks
         new("BuildingLumberHut", Harvesters.LumberHut, 7.1f, 6.4f),
         new("BuildingBlacksmithUnlock", Workshops.LonelyAnvil, 4.8f, 3.6f) { Icon = static () => Tools.Hammer },
         new("BuildingWeaponsmith", Workshops.Weaponsmith, 5.1f, 4.9f),
-        new("BuildingBarracks1", Barracks.Militia, 7.3f, 4.5f),
+        new("BuildingBarracks1", Barracks.Militia, 7.8f, 4.5f),
         new("BuildingQuarryHut", Harvesters.QuarryHut, 5.4f, 5.4f),
         new("BuildingHouse2", Houses.House, 7, 4.8f, 2),
         new("BuildingScales", Stalls.Scales, 4.8f, 3.6f),
@@ -43,6 +43,9 @@ public static class HomeLooks
     /// <summary>By the id of the building.</summary>
     public static readonly IReadOnlyDictionary<string, StagedModel> All =
         InOrder.ToDictionary(static look => look.Id, static look => look.Model);
+
+    /// <inheritdoc cref="HomeLook.Ground"/>
+    public static Vector2 GroundOf(string id) => InOrder.First(look => look.Id == id).Ground;
 }
 
 /// <param name="iconStep">The step of the model that the icon shows.</param>

@@ -29,19 +29,18 @@ internal sealed class Squads(Assets assets)
     /// <summary>Over their heads.</summary>
     private const float SignHeight = 2.5f;
 
-    /// <summary>The middle of the front row, seen from the barracks.</summary>
-    private static readonly Vector3 Ground = new(5.9f, 0, -0.6f);
-
     public Site Barracks(string id)
     {
         var door = new SceneObject("Door") { Transform = { LocalPosition = new Vector3(0, 0, -2.6f) } };
+        // The middle of the front row, beside the widest court.
+        var ground = new Vector3((HomeLooks.GroundOf(id).X + Width) / 2, 0, -0.6f);
         var mark = ZoneKinds.Parade("Squad ground", Width, Depth);
         var slider = Bars.Progress(Tone.Buy, 300, 56);
         var progress = new CanvasProgressBar { Slider = slider }.Sized(300, 56).With(slider);
         var sign = WorldSigns.Board(SignHeight).With(progress);
-        mark.Transform.LocalPosition = Ground + new Vector3(0, 0, (Depth - Gap) / 2);
+        mark.Transform.LocalPosition = ground + new Vector3(0, 0, (Depth - Gap) / 2);
         sign.Transform.LocalPosition += mark.Transform.LocalPosition;
-        var role = Train(Troop.Of(id), Ground, turn: 180, door.Transform, mark, progress);
+        var role = Train(Troop.Of(id), ground, turn: 180, door.Transform, mark, progress);
         var site = new Site(id) { Roles = { role }, HasUpgradeWindow = true };
         site.Parts.AddRange([door, mark, sign.Object, .. Grounds(role)]);
         return site;

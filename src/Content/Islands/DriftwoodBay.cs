@@ -85,6 +85,8 @@ internal sealed class DriftwoodBay() : Island("island_02")
     {
         Grass = Color.Hex("#BFD06C"),
         DarkGrass = Color.Hex("#9FBF62"),
+        PathSway = 0.24f,
+        Yards = [Threshold(1.8f, -3.4f)],
         Path = Color.Hex("#E3C08A"),
         Sand = Color.Hex("#F4E0B2"),
         Rock = Color.Hex("#EFDCB2"),

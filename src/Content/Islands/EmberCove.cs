@@ -119,6 +119,8 @@ internal sealed class EmberCove() : Island("island_06")
     {
         Grass = Color.Hex("#9478A6"),
         DarkGrass = Color.Hex("#7A6298"),
+        PathSway = 0.24f,
+        Yards = [Threshold(-2.2f, -3.4f)],
         Path = Color.Hex("#DDBDC0"),
         Sand = Color.Hex("#6B649C"),
         Rock = Color.Hex("#51446C"),

@@ -87,6 +87,8 @@ internal sealed class GullRock() : Island("island_01")
     {
         Grass = Color.Hex("#8AC45C"),
         DarkGrass = Color.Hex("#66A65A"),
+        PathSway = 0.24f,
+        Yards = [Threshold(-2, -6.2f)],
         Path = Color.Hex("#DDBBA2"),
         Sand = Color.Hex("#EBD8BE"),
         Rock = Color.Hex("#8C82AA"),

@@ -101,6 +101,8 @@ internal sealed class Stormhold() : Island("island_09")
     {
         Grass = Color.Hex("#8DB79C"),
         DarkGrass = Color.Hex("#6C9C92"),
+        PathSway = 0.24f,
+        Yards = [Threshold(-1.9f, -3.6f)],
         Path = Color.Hex("#C4C6D2"),
         Sand = Color.Hex("#B4BECF"),
         Rock = Color.Hex("#71829F"),

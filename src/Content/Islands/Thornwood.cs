@@ -92,6 +92,7 @@ internal sealed class Thornwood() : Island("island_08")
     {
         Grass = Color.Hex("#627E4C"),
         DarkGrass = Color.Hex("#446450"),
+        PathSway = 0.24f,
         Path = Color.Hex("#AC9A88"),
         Sand = Color.Hex("#B9AC92"),
         Rock = Color.Hex("#6E7568"),

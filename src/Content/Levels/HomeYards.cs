@@ -61,7 +61,7 @@ public static class HomeYards
         "BuildingCashier" => [Box(-4.8f, 4.8f, -5.6f, -1)],
         "BuildingMarketHall" => [Box(-3, 3, -6.4f, -2), Sign(-5.3f, -1.4f), Box(-3.2f, 3.2f, 2.5f, 7)],
         "BuildingBarracks1" or "BuildingBarracks2" or "BuildingBarracks3" =>
-            [Sign(0, -4.2f), Box(2.9f, 7, -1.3f, 2.4f)],
+            [Sign(0, -4.2f), Box(2.9f, 7.9f, -1.3f, 2.4f)],
         "BuildingSawmill" or "BuildingKiln" or "BuildingWeaver" => [Box(-4, 4, -5.4f, -1.9f)],
         "BuildingScales" or "BuildingWarehouse" => [Box(-4, 1.3f, -5.4f, -1.9f)],
         "BuildingHouse1" or "BuildingHouse2" or "BuildingHouse3" or "BuildingHouse4" or "BuildingPorters"

@@ -48,7 +48,7 @@ internal sealed class CoverMesher(Landscape land, Footprints things)
                 {
                     var one = shape.Copy().Scale(scale).Turn(turn / 360 * cover.Turn).At(point.X, 0, point.Y);
                     var middle = one.Bounds.Center;
-                    if (!HasRoom(cover, new(middle.X, middle.Z)))
+                    if (!HasRoom(cover, new(middle.X, middle.Z)) || (cover.Ground == Ground.Path && !IsInPath(one)))
                         continue;
                     piece.Add(cover.LiesFlat
                         ? one.Warp(corner => corner with { Y = corner.Y + land.EarthAt(corner.X, corner.Z) })
@@ -88,6 +88,9 @@ internal sealed class CoverMesher(Landscape land, Footprints things)
     /// <summary>What lies flat disappears below signs and floors; all else leaves free what shall be free.</summary>
     private bool HasRoom(GroundCover cover, Vector2 point) =>
         Suits(cover.Ground, point) && (cover.LiesFlat || !IsFree(point)) && !things.Cover(point);
+
+    /// <summary>No slab reaches out over the edge.</summary>
+    private bool IsInPath(Shape slab) => slab.Points.TrueForAll(corner => land.PathLine(new(corner.X, corner.Z)) > 0);
 
     private bool IsFree(Vector2 point)
     {

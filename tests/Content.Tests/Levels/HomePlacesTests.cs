@@ -19,6 +19,9 @@ public sealed class HomePlacesTests : IDisposable
     /// <summary>Half the width of a sign on the ground.</summary>
     private const float Sign = 1.1f;
 
+    /// <summary>From the outermost soldiers to the rim of their ground.</summary>
+    private const float Frame = 0.8f;
+
     /// <summary>Things may lean on each other.</summary>
     private const float Touch = 0.1f;
 
@@ -59,6 +62,17 @@ public sealed class HomePlacesTests : IDisposable
 
         if (faults.Count > 0)
             Assert.Fail(string.Join('\n', faults));
+    }
+
+    [Fact]
+    public void No_squad_lines_up_on_a_sign()
+    {
+        var signs = _player.All<TriggerZone>().Where(static zone => zone.CanvasTriggerZone is not null);
+        var soldiers = _player.All<SquadFormation>().SelectMany(static squad => squad.Object.Children)
+            .Select(static place => place.Transform.Position).ToList();
+
+        Assert.Equal([], signs.Where(sign => soldiers.Any(soldier => MathF.Abs(soldier.X - sign.Transform.Position.X) < Sign + Frame
+            && MathF.Abs(soldier.Z - sign.Transform.Position.Z) < Sign + Frame)).Select(static sign => sign.Object.Path));
     }
 
     [Fact]
