@@ -197,7 +197,7 @@ internal sealed class Builder(Assets assets)
     {
         var mesh = site.Looks[level];
         var (size, middle) = (mesh.Bounds.Size, mesh.Bounds.Center);
-        return new SceneObject
+        var step = new SceneObject
         {
             Components =
             {
@@ -216,5 +216,9 @@ internal sealed class Builder(Assets assets)
                 Hearth.Of(mesh),
             },
         };
+        // What stands at the rim, like a porter's cart.
+        foreach (var obstacle in Outline.Of(mesh, step.Transform, static _ => 0))
+            step.Add(obstacle);
+        return step;
     });
 }
