@@ -71,13 +71,14 @@ public static class Goods
         Leaf().At(0.02f, 0.37f, 0),
     }.ToMesh("Cherry", Finish.Loose);
 
+    /// <summary>Leans back, so that it is seen whole from above.</summary>
     public static Mesh Banana => field ??= new Shape
     {
         Yellow(0),
         Yellow(32),
         Yellow(-32),
         Lathe(5, (0.05f, 0), (0.035f, 0.12f)).At(0, 0.42f, -0.09f).Paint(Palette.DarkWood),
-    }.ToMesh("Banana", Finish.Loose);
+    }.Turn(-28, 0, 0).Up(-0.1f).ToMesh("Banana", Finish.Loose);
 
     public static Mesh Mango => field ??= new Shape
     {
@@ -215,7 +216,7 @@ public static class Goods
     ];
 
     private static Shape Leaf() =>
-        Extrude([new(0, 0), new(0.08f, 0.06f), new(0.2f, 0.02f), new(0.09f, -0.05f)], 0.02f).Turn(70, 20, 10)
+        Extrude([new(-0.04f, -0.02f), new(0.08f, 0.06f), new(0.175f, 0.02f), new(0.09f, -0.05f)], 0.02f).Turn(-35, 20, 10)
             .Paint(Palette.Leaves, Palette.LightLeaves);
 
     private static Shape Yellow(float turn) => Tube(5, (new(0, 0.02f, 0.26f), 0.025f), (new(0, 0.08f, 0.21f), 0.07f),

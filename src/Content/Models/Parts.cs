@@ -241,6 +241,15 @@ internal static class Parts
         return stones.Warp(point => point with { Z = point.Z - lean * point.Y / height });
     }
 
+    /// <summary>A white disc with a heart, known by friend and foe. It looks up a little.</summary>
+    public static Shape HealersSign() => new Shape
+    {
+        Cylinder(0.78f, 0.16f, 12, 0.03f).Turn(90, 0, 0).Paint(Color.Hex("#FFF6EA")),
+        Extrude([new(0, -0.5f), new(0.5f, 0.08f), new(0.42f, 0.36f), new(0.18f, 0.42f), new(0, 0.22f),
+            new(-0.18f, 0.42f), new(-0.42f, 0.36f), new(-0.5f, 0.08f)], 0.24f, 0.04f).At(0, 0, 0.14f)
+            .Paint(Palette.Crimson.Shade(0.9f), Palette.Crimson.Shade(1.15f)),
+    }.Turn(-32, 0, 0);
+
     public static Shape Shield(Color color, float size = 0.6f)
     {
         var half = size / 2;

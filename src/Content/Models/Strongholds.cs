@@ -80,9 +80,10 @@ public static class Strongholds
         Card([new(-1.25f, 0), new(1.25f, 0), new(0.9f, 1.2f), new(0, 1.7f), new(-0.9f, 1.2f)]).At(0, 0, 1.4f)
             .Paint(Color.Hex("#CBBBA4"), Bone),
         Card(Parts.Arch(0.45f, 1.1f)).At(0, 0, 1.43f).Paint(Palette.DarkViolet),
-        Extrude([new(0, -0.36f), new(0.36f, 0.06f), new(0.3f, 0.26f), new(0.13f, 0.3f), new(0, 0.16f),
-            new(-0.13f, 0.3f),
-            new(-0.3f, 0.26f), new(-0.36f, 0.06f)], 0.12f, 0.03f).At(0, 2.1f, 1.5f).Paint(Palette.Crimson),
+        // Bands that tell it from a snowdrift.
+        Coverings.RoundRoof(2.5f, 1.75f, 0.2f, Palette.Crimson, 0.1f).At(0, 0, 0.95f),
+        Coverings.RoundRoof(2.5f, 1.75f, 0.2f, Palette.Crimson, 0.1f).At(0, 0, -0.95f),
+        Parts.HealersSign().Scale(0.7f).At(0, 1.75f, 1.6f),
         Cauldron().At(1.7f, 0, 1.1f),
     }.ToMesh("Infirmary");
 

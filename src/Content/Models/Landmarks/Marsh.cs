@@ -72,14 +72,7 @@ public static class Marsh
             Coverings.RoundRoof(4.12f, 1.76f, 0.32f, Palette.Crimson, 0.35f).At(0, 1.75f, -1.5f),
             Card(Parts.Arch(0.62f, 1.3f)).At(0, 0.3f, 1.08f).Paint(Color.Hex("#6EE06A"), Color.Hex("#1F5A4A")),
             Box(0.5f, 1.25f, 0.08f, 0.02f).Turn(0, -52, 0).At(-0.82f, 0.3f, 1.3f).Paint(cut.Shade(0.85f)),
-            // A white shield with a heart: known by every raider.
-            new Shape
-            {
-                Cylinder(0.78f, 0.16f, 12, 0.03f).Turn(90, 0, 0).Paint(linen),
-                Extrude([new(0, -0.5f), new(0.5f, 0.08f), new(0.42f, 0.36f), new(0.18f, 0.42f), new(0, 0.22f),
-                    new(-0.18f, 0.42f), new(-0.42f, 0.36f), new(-0.5f, 0.08f)], 0.24f, 0.04f).At(0, 0, 0.14f)
-                    .Paint(Palette.Crimson.Shade(0.9f), Palette.Crimson.Shade(1.15f)),
-            }.Turn(-32, 0, 0).At(0, 2.5f, 1.72f),
+            Parts.HealersSign().At(0, 2.5f, 1.72f),
             // Beds outside, for those who are nearly well.
             new Shape
             {
