@@ -47,7 +47,7 @@ public sealed class UiCharactersIndicatorViewPresenter(GameData gameData, IChara
         base.Initialize();
         itemIndicatorViewHandler.Initialize(_view.CollectionUiResourceIndicator);
         Listen<SignalShowSingleDamageIndicator>(signal =>
-            ShowDamage(signal.DamageData.Damage, signal.WorldPosition, _buildings.PlaceAt(signal.WorldPosition)));
+            ShowDamage(signal.DamageData.Damage, FindBar(signal.WorldPosition)));
         Listen<SignalShowMultiplyDamageIndicator>(ShowMultiplyDamage);
         Listen<SignalShowRequiredPlayerLevel>(signal =>
             ShowRequiredLevel(_view.CollectionUiRequiredLevelIndicator, $"{Translate("general_level")} {signal.RequiredLevel}",
@@ -119,15 +119,18 @@ public sealed class UiCharactersIndicatorViewPresenter(GameData gameData, IChara
     private void Place(UiRequiredLevelIndicatorView label) =>
         places.Put(label, label.WorldPosition + new Vector3(0, label.OffsetY * label.Progress, 0));
 
-    /// <param name="building">Where the bar of what was hit stands, if that is a building.</param>
-    private void ShowDamage(float damage, Vector3 target, Vector3? building)
+    /// <summary>Where the health of what was hit is written.</summary>
+    private (Vector3 Place, bool IsBuilding) FindBar(Vector3 target) =>
+        _buildings.PlaceAt(target) is { } building ? (building, true) : (_units.PlaceAt(target), false);
+
+    private void ShowDamage(float damage, (Vector3 Place, bool IsBuilding) bar)
     {
         if (!gameData.showDamageNumbers)
             return;
-        if (building is { } bar)
-            _damage.ShowBelow(damage, bar);
+        if (bar.IsBuilding)
+            _damage.ShowBelow(damage, bar.Place);
         else
-            _damage.ShowAbove(damage, _units.PlaceAt(target));
+            _damage.ShowAbove(damage, bar.Place);
     }
 
     /// <summary>Not all at once, or nobody could read them.</summary>
@@ -136,10 +139,9 @@ public sealed class UiCharactersIndicatorViewPresenter(GameData gameData, IChara
         var damage = signal.HitData.DamageData.Damage;
         foreach (var target in signal.HitData.TargetDamages.Where(static target => target.TargetGo.Exists()))
         {
-            var place = target.TargetGo!.Transform.Position;
-            // Until then it may have fallen, and its bar with it.
-            var building = _buildings.PlaceAt(place);
-            loop.Timers.After(loop.Random.NextSingle() * LongestDamageDelay, () => ShowDamage(damage, place, building),
+            // Until then it may have gone on or fallen, and its bar with it.
+            var bar = FindBar(target.TargetGo!.Transform.Position);
+            loop.Timers.After(loop.Random.NextSingle() * LongestDamageDelay, () => ShowDamage(damage, bar),
                 unscaled: true).EndWith(_view);
         }
     }
