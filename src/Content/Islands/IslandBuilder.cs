@@ -75,10 +75,11 @@ public sealed class IslandBuilder : LevelBuilder
     public void Tent(int kind, float x, float z, float turn, float size = 1) => _buildings.Target("tent",
         new Looks(CampGear.Tent(kind), turn, size) { Ruin = Remains.Tent }, x, z, Health(220), Loot());
 
-    public void Gate(Gateway gate, float x, float z, float turn)
+    /// <summary>Its parts stand by themselves: only what hides people fades.</summary>
+    public void Gate(IEnumerable<Mesh> parts, float x, float z, float turn)
     {
-        var lintel = new MeshRenderer(gate.Lintel) { HasPeepholes = false };
-        Put(gate.Towers, x, z, turn).Add(new SceneObject("Lintel") { Components = { lintel, new Lintel(lintel) } });
+        foreach (var part in parts)
+            Put(part, x, z, turn);
     }
 
     /// <summary>An archer stands on it, and falls with it.</summary>

@@ -10,7 +10,12 @@ namespace Content.Levels;
 internal sealed class FightersInSight : SceneComponent
 {
     /// <summary>From a fighter's middle to where nothing is open any more, in units of the world.</summary>
-    private const float Width = 2.2f;
+    private const float Width = 2.1f;
+
+    private const float FadeSeconds = 0.4f;
+
+    /// <summary>Longer than it takes until the next look at somebody behind them.</summary>
+    private const float StaysFaded = 0.4f;
 
     /// <summary>Half the width of a body.</summary>
     private const float Waist = 0.4f;
@@ -32,7 +37,11 @@ internal sealed class FightersInSight : SceneComponent
     private const int Many = 3, Few = 1;
 
     private readonly List<MeshRenderer> _covers = [];
-    private readonly List<Lintel> _lintels = [];
+
+    /// <summary>Things that have faded, and the time until which they stay so.</summary>
+    private readonly Dictionary<MeshRenderer, double> _faded = [];
+
+    private readonly List<MeshRenderer> _inTheWay = [];
     private readonly List<KeptInSight> _fighters = [];
     private float _untilSearch;
 
@@ -51,14 +60,27 @@ internal sealed class FightersInSight : SceneComponent
                 continue;
             var feet = fighter.Transform.Position;
             if (i % Turns == Clock.Frame % Turns)
-                fighter.IsHidden = fighter.IsLookedFor && IsHidden(feet, eye, fighter.IsHidden ? Few : Many);
+            {
+                fighter.IsHidden = fighter.IsLookedFor && CountHidden(feet, eye) > (fighter.IsHidden ? Few : Many);
+                if (fighter.IsHidden)
+                    KeepFaded();
+            }
+
             // At once as wide as he is, or one would see a face in a roof.
             if (fighter.Opening > 0)
                 holes.Add(new Peephole(feet, Width * MathF.Sqrt(fighter.Opening)));
         }
+
+        Fade();
     }
 
-    protected override void OnDisabled() => Loop.Module<Peepholes>().All.Clear();
+    protected override void OnDisabled()
+    {
+        Loop.Module<Peepholes>().All.Clear();
+        foreach (var thing in _faded.Keys)
+            thing.Opening = 0;
+        _faded.Clear();
+    }
 
     private void Search()
     {
@@ -66,15 +88,12 @@ internal sealed class FightersInSight : SceneComponent
         _covers.Clear();
         Object.Stage.FindAll(_covers);
         _covers.RemoveAll(static thing => !thing.HidesPeople);
-        _lintels.Clear();
-        Object.Stage.FindAll(_lintels);
         _fighters.Clear();
         Object.Stage.FindAll(_fighters);
     }
 
-    /// <summary>Lintels give way on this occasion.</summary>
-    /// <param name="most">So many points of his body may be out of sight.</param>
-    private bool IsHidden(Vector3 feet, Vector3 eye, int most)
+    /// <returns>How many points of his body one doesn't see.</returns>
+    private int CountHidden(Vector3 feet, Vector3 eye)
     {
         var right = Vector3.Normalize(Vector3.Cross(eye - feet, Vector3.UnitY));
         Span<Vector3> body = stackalloc Vector3[Body.Length];
@@ -82,22 +101,33 @@ internal sealed class FightersInSight : SceneComponent
             body[i] = feet + right * Body[i].X + Vector3.UnitY * Body[i].Y;
         var around = new Peephole(feet, Waist);
         Span<bool> isHidden = stackalloc bool[Body.Length];
-        foreach (var lintel in _lintels)
-        {
-            if (!lintel.Model.Exists())
-                continue;
-            lintel.Model.MarkHidden(isHidden, body, around, eye);
-            if (isHidden.Contains(true))
-                lintel.GiveWay();
-            isHidden.Clear();
-        }
-
+        _inTheWay.Clear();
         foreach (var thing in _covers)
         {
-            if (thing.Exists())
-                thing.MarkHidden(isHidden, body, around, eye);
+            if (thing.Exists() && thing.MarkHidden(isHidden, body, around, eye))
+                _inTheWay.Add(thing);
         }
 
-        return isHidden.Count(true) > most;
+        return isHidden.Count(true);
+    }
+
+    private void KeepFaded()
+    {
+        foreach (var thing in _inTheWay)
+        {
+            if (thing.FadesWhole)
+                _faded[thing] = Clock.UnscaledTime + StaysFaded;
+        }
+    }
+
+    private void Fade()
+    {
+        foreach (var (thing, end) in _faded)
+        {
+            var step = Clock.UnscaledDelta / FadeSeconds;
+            thing.Opening = Math.Clamp(thing.Opening + (end > Clock.UnscaledTime ? step : -step), 0, 1);
+            if (thing.Opening == 0)
+                _faded.Remove(thing);
+        }
     }
 }

@@ -63,10 +63,8 @@ internal sealed class SignsInSight : SceneComponent
         Span<bool> isHidden = stackalloc bool[Writing.Length];
         foreach (var thing in _covers)
         {
-            if (!thing.Exists())
-                continue;
-            thing.MarkHidden(isHidden, writing, new Peephole(place, sign.Reach), eye, isRough: true);
-            if (isHidden.Contains(true))
+            if (thing.Exists()
+                && thing.MarkHidden(isHidden, writing, new Peephole(place, sign.Reach), eye, isRough: true))
                 return true;
         }
 

@@ -88,7 +88,7 @@ internal sealed class MeshPainter : IDisposable
         Draw(_covers, batches, viewProjection, light, time, shadows.Depths, shadows.Size, shadows.Area.Matrix);
     }
 
-    /// <summary>Draws things with <see cref="Peepholes"/>, but for the soft rims of these.</summary>
+    /// <summary>Draws what is solid of things that let people be seen.</summary>
     public void DrawPierced(FrameContent content, in Matrix4x4 viewProjection, Daylight light, double time,
         WorldShadows shadows)
     {
@@ -100,15 +100,15 @@ internal sealed class MeshPainter : IDisposable
         _pierced.Set("holes", holes);
         _pierced.Set("holeCount", count);
         _pierced.Set("eye", content.View.Position);
-        _pierced.Set("drawsRims", 0);
+        _pierced.Set("drawsFaded", 0);
         Draw(_pierced, content.Pierced, viewProjection, light, time, shadows.Depths, shadows.Size, shadows.Area.Matrix);
     }
 
-    /// <summary>Comes after all that may be seen through the rims.</summary>
-    public void DrawRims(FrameContent content, Daylight light, double time, WorldShadows shadows)
+    /// <summary>Draws the rest of them, after all that may be seen through it.</summary>
+    public void DrawFaded(FrameContent content, Daylight light, double time, WorldShadows shadows)
     {
         _pierced.Use();
-        _pierced.Set("drawsRims", 1);
+        _pierced.Set("drawsFaded", 1);
         // Only what is in front: several layers would show through each other.
         Rlgl.ColorMask(false, false, false, false);
         Draw(_pierced, content.Pierced, content.View.ViewProjection, light, time, shadows.Depths, shadows.Size,
@@ -116,7 +116,6 @@ internal sealed class MeshPainter : IDisposable
         Rlgl.ColorMask(true, true, true, true);
         Rlgl.EnableColorBlend();
         _store.Draw(content.Pierced);
-        Rlgl.DisableColorBlend();
     }
 
     public void DrawOutlines(FrameContent content, Daylight light, double time)

@@ -108,8 +108,6 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes) : IDisposa
             _backdrop.DrawSky(view, light, time, _content.Water is not null);
             if (_content.Water is { } water && water.IsSeen(view))
                 _backdrop.DrawWater(view, water, light, time);
-            if (_content.Pierced.InstanceCount > 0)
-                meshes.DrawRims(_content, light, time, _shadows);
             if (loop.Module<Screen>().ShowsOutlines)
                 meshes.DrawOutlines(_content, light, time);
             if (_content.SeeThrough.InstanceCount > 0)
@@ -123,6 +121,8 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes) : IDisposa
             }
 
             _soft.Draw(_content.Soft, view, light, time);
+            if (_content.Pierced.InstanceCount > 0)
+                meshes.DrawFaded(_content, light, time, _shadows);
             drawLast();
         }
     }

@@ -24,6 +24,7 @@ out vec3 shadowPlace;
 #ifdef WITH_PEEPHOLES
 #define SHADOW_FROM_STANDING
 out vec3 inWorld;
+out float opening;
 #endif
 
 #ifdef SHADOW_ON_COVERS
@@ -100,6 +101,9 @@ void main()
     shadowPlace = place;
 #ifdef WITH_PEEPHOLES
     inWorld = world;
+    opening = traits.w;
+    // The foot of what fades stays.
+    shaded.a = mix(1, shaded.a, smoothstep(0.1, 0.5, position.y));
 #endif
 #endif
 #endif

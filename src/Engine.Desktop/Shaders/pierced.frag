@@ -3,12 +3,13 @@ uniform float shadowSize;
 uniform vec3 eye;
 uniform vec4 holes[32];
 uniform float holeCount;
-uniform float drawsRims;
+uniform float drawsFaded;
 
 in vec4 shaded;
 in vec3 sunlit;
 in vec3 shadowPlace;
 in vec3 inWorld;
+in float opening;
 out vec4 pixel;
 
 void main()
@@ -19,18 +20,14 @@ void main()
     for (int i = 0; i < int(holeCount); i++)
     {
         vec3 apart = inWorld - holes[i].xyz;
-        vec3 middle = apart - vec3(0, 0.9, 0);
-        vec3 aside = middle - toEye * dot(middle, toEye);
-        // Farther upwards: small pieces of roofs would be left hanging there.
-        float above = max(0, aside.y);
-        float away = dot(aside, aside) - 0.6 * above * above / (1 - toEye.y * toEye.y);
-        float near = max(0, 1 - away / (holes[i].w * holes[i].w));
+        vec3 aside = cross(apart - vec3(0, 0.9, 0), toEye);
+        float near = max(0, 1 - dot(aside, aside) / (holes[i].w * holes[i].w));
         // What stands beside or behind him stays, and so does the foot of what stands before him.
         open += near * near * smoothstep(0, 0.25, dot(apart.xz, toEye.xz)) * smoothstep(0.1, 0.4, apart.y);
     }
 
-    float cover = 1 - smoothstep(0.1, 0.6, open);
-    if (cover < 0.01 || (cover < 1) != (drawsRims > 0))
+    float cover = shaded.a * (1 - opening * smoothstep(0.1, 0.6, open));
+    if (cover < 0.01 || (cover < 0.995) != (drawsFaded > 0))
         discard;
     pixel = vec4(shaded.rgb + sunlit * sunshine(shadowMap, shadowSize, shadowPlace), cover);
 }

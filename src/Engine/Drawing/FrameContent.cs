@@ -62,7 +62,7 @@ public sealed class FrameContent
     /// <summary>Solid too, but on the move: shadows that fall on it needn't be exact.</summary>
     public MeshBatches Moving { get; } = new();
 
-    /// <summary>Solid but for the <see cref="Peepholes"/> in it.</summary>
+    /// <summary>Solid but for what has faded, and for the <see cref="Peepholes"/> in it.</summary>
     public MeshBatches Pierced { get; } = new();
 
     public MeshBatches Ground { get; } = new();
@@ -151,10 +151,10 @@ public sealed class FrameContent
     /// <param name="standing">A number for the thing in its place, or 0 while it moves.</param>
     /// <param name="step">How far it has moved since the last picture.</param>
     /// <param name="faces">Remembers which triangles of a standing thing can be seen.</param>
-    /// <param name="hidesPeople">It takes part in <see cref="Peepholes"/>.</param>
+    /// <param name="opening">How deep <see cref="Peepholes"/> in it are, from 0 to 1.</param>
     public void AddMesh(Mesh mesh, Material material, Color tint, Color glow, ref readonly MeshInstance place,
         Vector3 center, float radius, bool castsShadow, int standing = 0, GroundPart ground = GroundPart.None,
-        SeenFaces? faces = null, Vector3 step = default, bool hidesPeople = false)
+        SeenFaces? faces = null, Vector3 step = default, float opening = 0)
     {
         var mixed = material.Tint * tint;
         castsShadow &= ThrowsShadows && _hasShadows;
@@ -174,7 +174,7 @@ public sealed class FrameContent
         if (pixels < InvisibleBelow)
             return;
         var shown = pixels < (standing == 0 ? LighterLimbBelow : LighterBelow) && mesh.Lighter is { } lighter ? lighter : mesh;
-        var traits = material.PackTraits();
+        var traits = material.PackTraits(opening);
         // The shadow of a thing falls from where it stands to the ground at height 0.
         var end = center - _shadowSlope * MathF.Max(center.Y, 0);
         if (castsShadow && !_known.Moving && (standing == 0 || !_known.Standing) && _frustum.Touches(center, end, radius))
@@ -193,12 +193,10 @@ public sealed class FrameContent
                 AddPatch(center + new Vector3(shadow.X.W - place.X.W, 0, shadow.Z.W - place.Z.W), radius, shadow);
         }
 
-        // What has faded to let people be seen keeps its shadow.
-        if (mixed.A <= 0 || !_frustum.Touches(center, radius)
-            || !_frustum.TouchesBox(center, place, mesh.Bounds.Size / 2))
+        if (!_frustum.Touches(center, radius) || !_frustum.TouchesBox(center, place, mesh.Bounds.Size / 2))
             return;
-        var batches = mixed.A < 0.999f ? SeeThrough
-            : hidesPeople && IsPierced(center, radius) ? Pierced
+        var batches = opening > 0 && (tint.A < 1 || IsPierced(center, radius)) ? Pierced
+            : mixed.A < 0.999f ? SeeThrough
             : !_known.Standing ? Solid
             : ground == GroundPart.Land ? Ground
             : ground == GroundPart.Cover ? Covers

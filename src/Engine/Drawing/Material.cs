@@ -26,7 +26,9 @@ public sealed record Material
     /// <summary>A line around the shape; none while its alpha is 0.</summary>
     public Color Outline { get; init; } = Color.Clear;
 
-    internal uint PackTraits() => Byte(Greyness) | (Byte(Sway) << 8) | (Byte(OwnLight) << 16);
+    /// <param name="opening">Of the thing that is made of it.</param>
+    internal uint PackTraits(float opening) =>
+        Byte(Greyness) | (Byte(Sway) << 8) | (Byte(OwnLight) << 16) | (Byte(opening) << 24);
 
     private static uint Byte(float value) => (uint)(Math.Clamp(value, 0f, 1f) * 255f + 0.5f);
 }

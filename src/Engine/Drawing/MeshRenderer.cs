@@ -14,6 +14,12 @@ public sealed class MeshRenderer(Mesh mesh) : Visual, IHasColor
     /// <summary>What comes so many frames after its scene is no piece of it: an arrow, a coin.</summary>
     private const int OpeningFrames = 60;
 
+    /// <summary>What is gone of a thing that somebody stands behind, beside the hole before him.</summary>
+    private const float MostFaded = 0.65f;
+
+    /// <summary>From its middle to a corner: houses don't fade, too much would be gone.</summary>
+    private const float LargestFading = 2.6f;
+
     private readonly SeenFaces _faces = new();
     private MeshInstance _instance;
     private Vector3 _center;
@@ -51,30 +57,41 @@ public sealed class MeshRenderer(Mesh mesh) : Visual, IHasColor
     /// <summary>What belongs to the ground takes shadows from the sheet of the ground.</summary>
     public GroundPart Ground { get; init; }
 
-    /// <summary>Off for what makes way for people in another manner.</summary>
-    public bool HasPeepholes { get; init; } = true;
-
     /// <summary>People move on, and the ground is never in the way.</summary>
     public bool HidesPeople =>
-        HasPeepholes && !Roams && Ground == GroundPart.None && Mesh.Bounds.Size.Y > Peephole.LowestCover;
+        !Roams && Ground == GroundPart.None && Mesh.Bounds.Max.Y > Peephole.LowestCover;
+
+    /// <summary>While somebody behind it is to be seen. What is larger just has <see cref="Peepholes"/>.</summary>
+    public bool FadesWhole =>
+        new Vector2(Mesh.Bounds.Size.X, Mesh.Bounds.Size.Z).LengthSquared() < LargestFading * LargestFading * 4;
+
+    /// <summary>
+    /// More than 0 while somebody behind it is to be seen: it fades, and the <see cref="Peepholes"/> in it open. Its foot
+    /// and its shadow stay as they are.
+    /// </summary>
+    public float Opening { get; set; }
 
     /// <summary>Marks which of these points the eye doesn't see for this thing.</summary>
     /// <param name="around">Holds all of them. PERF: most things are nowhere near their way to the eye.</param>
     /// <param name="isRough">Its lighter mesh will do.</param>
-    public void MarkHidden(Span<bool> isHidden, ReadOnlySpan<Vector3> points, Peephole around, Vector3 eye,
+    /// <returns>Whether it hides any of them.</returns>
+    public bool MarkHidden(Span<bool> isHidden, ReadOnlySpan<Vector3> points, Peephole around, Vector3 eye,
         bool isRough = false)
     {
         ref readonly var world = ref Transform.WorldMatrix;
         var radius = Vector3.TransformNormal(Mesh.Bounds.Size / 2, world).Length();
         if (!around.Meets(Vector3.Transform(Mesh.Bounds.Center, world), radius, eye)
             || !Matrix4x4.Invert(world, out var inside))
-            return;
+            return false;
         var shape = isRough ? Mesh.Lighter ?? Mesh : Mesh;
+        var hidesAny = false;
         for (var i = 0; i < points.Length; i++)
         {
-            isHidden[i] = isHidden[i] || shape.Blocks(Vector3.Transform(points[i], inside),
-                Vector3.TransformNormal(eye - points[i], inside));
+            if (shape.Blocks(Vector3.Transform(points[i], inside), Vector3.TransformNormal(eye - points[i], inside)))
+                isHidden[i] = hidesAny = true;
         }
+
+        return hidesAny;
     }
 
     /// <summary>Takes over the block's values; what the block doesn't name goes back to plain.</summary>
@@ -102,8 +119,9 @@ public sealed class MeshRenderer(Mesh mesh) : Visual, IHasColor
         if (_isNew)
             (_isNew, _standsFrom) = (false, frame.Number + RestPictures);
         var standing = Roams || frame.Number < _standsFrom ? 0 : _placeMark;
-        frame.AddMesh(Mesh, Material, Tint, Glow, ref _instance, _center, _radius, CastsShadow, standing, Ground, _faces,
-            step, HidesPeople);
+        var tint = Opening > 0 ? Tint.WithAlpha(Tint.A * (1 - Opening * MostFaded)) : Tint;
+        frame.AddMesh(Mesh, Material, tint, Glow, ref _instance, _center, _radius, CastsShadow, standing, Ground, _faces,
+            step, HidesPeople && !FadesWhole ? 1 : Opening);
     }
 
     protected override void OnEnabled()

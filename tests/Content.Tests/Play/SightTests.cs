@@ -2,6 +2,8 @@ using System.Numerics;
 using Content.Levels;
 using Engine.Drawing;
 using Engine.Loop;
+using Engine.Modelling;
+using Engine.Scenes;
 
 namespace Content.Tests.Play;
 
@@ -15,15 +17,31 @@ public sealed class SightTests
         using var player = new HomePlayer();
         player.Play(10);
         Assert.Empty(Holes);
-        Put(HomeHolm.Castle + new Vector2(0, 5));
+        Put(player, HomeHolm.Castle + new Vector2(0, 5));
         Assert.Equal(player.Hero.Transform.Position, Assert.Single(Holes).Feet);
-        Put(HomeHolm.HeroStart);
+        Put(player, HomeHolm.HeroStart);
         Assert.Empty(Holes);
+    }
 
-        void Put(Vector2 place)
+    [Fact]
+    public void A_lesser_thing_before_him_fades_and_comes_back()
+    {
+        using var player = new HomePlayer();
+        var board = new MeshRenderer(Shapes.Box(2, 3, 0.2f, 0).ToMesh("Board"));
+        player.Play(1);
+        player.Happen(() => player.Hero.Object.Stage.Add(new SceneObject
         {
-            player.Happen(() => player.Hero.Transform.Position = new Vector3(place.X, 0, place.Y));
-            player.Play(1);
-        }
+            Transform = { LocalPosition = player.Hero.Transform.Position - Vector3.UnitZ },
+        }).Add(board));
+        player.Play(3);
+        Assert.Equal(1, board.Opening);
+        Put(player, HomeHolm.HeroStart - new Vector2(0, 4));
+        Assert.Equal(0, board.Opening);
+    }
+
+    private static void Put(HomePlayer player, Vector2 place)
+    {
+        player.Happen(() => player.Hero.Transform.Position = new Vector3(place.X, 0, place.Y));
+        player.Play(1);
     }
 }

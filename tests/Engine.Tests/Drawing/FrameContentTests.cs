@@ -151,19 +151,22 @@ public sealed class FrameContentTests : IDisposable
     }
 
     [Fact]
-    public void Only_tall_things_between_somebody_and_the_eye_are_open()
+    public void Houses_between_somebody_and_the_eye_are_open_and_lesser_things_while_they_fade()
     {
-        var wall = Shapes.Box(1, 3, 1, 0).ToMesh("wall");
-        Add(wall, 0, 0);
-        Add(wall, 0, 6);
-        Add(wall, 3, 0);
+        var house = Shapes.Box(5, 3, 2, 0).ToMesh("house");
+        var tower = Shapes.Box(1, 3, 1, 0).ToMesh("tower");
+        Add(house, 0, 0);
+        Add(house, 0, 10);
+        Add(house, 8, 0);
         Add(Coarse, 0, 0);
+        Add(tower, 0, 0);
+        Add(tower, 1, 0).Opening = 0.5f;
         _content.Peepholes = [new Peephole(new Vector3(0, 0, 3), 1)];
 
         Gather();
 
-        Assert.Equal([(wall, 1)], Counts(_content.Pierced));
-        Assert.Equal([(wall, 2), (Coarse, 1)], Counts(_content.Solid));
+        Assert.Equal([(house, 1), (tower, 1)], Counts(_content.Pierced));
+        Assert.Equal([(house, 2), (Coarse, 1), (tower, 1)], Counts(_content.Solid));
     }
 
     [Theory]

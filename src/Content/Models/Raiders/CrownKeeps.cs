@@ -56,11 +56,10 @@ public static class CrownKeeps
     ];
 
     /// <summary>The gate of the garden. Its skull wears a crown of its own.</summary>
-    public static Gateway Gate => new(Once("Crown gate", () =>
+    public static Mesh[] Gate => Gates.InParts("Crown gate", 3, static _ =>
     [
-        WhiteTower(1.3f, 3.1f, true).At(3, 0, 0).BothSides(),
-        Parts.Banner(Palette.Crimson, 1.1f, 1.8f).At(3, 2.5f, 1.28f).BothSides(),
-    ]), Once("Crown lintel", () =>
+        WhiteTower(1.3f, 3.1f, true), Parts.Banner(Palette.Crimson, 1.1f, 1.8f).At(0, 2.5f, 1.28f),
+    ], static () =>
     [
         Extrude([new(-2, 0), new(-1.65f, 0),
             .. Enumerable.Range(0, 9).Select(i => MathF.SinCos((i - 4) * MathF.PI / 8))
@@ -71,7 +70,7 @@ public static class CrownKeeps
         Lathe(4, (0.11f, 0), (0, -0.3f)).At(-1.3f, 1.78f, 0).Repeat(6, 0.52f, 0, 0).Paint(Gold),
         KeepParts.Skull(1.25f).At(0, 2.62f, 0.75f),
         Diadem(0.46f, 6, 0.42f).At(0, 3.66f, 0.68f),
-    ]));
+    ]);
 
     public static Mesh Wall(int kind) => Once($"White wall {kind}", () =>
     [

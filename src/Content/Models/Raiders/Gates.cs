@@ -15,35 +15,29 @@ public static class Gates
     private static readonly Color Quay = Color.Hex("#9A9AB2");
 
     /// <summary>A pale post and a dark one. Nobody knows which brother built which.</summary>
-    public static Gateway Brothers => new(Once("Twin gate", () =>
+    public static Mesh[] Brothers => InParts("Twin gate", 2.75f, static side =>
     {
-        var gate = new Shape();
-        foreach (var side in (int[])[-1, 1])
-        {
-            var wall = side > 0 ? Color.Hex("#F2E6DE") : Color.Hex("#6A5C84");
-            gate.Add(new Shape
-            {
-                Lathe(9, (1.4f, -0.3f), (1.1f, 0.5f), (0.98f, 2.6f), (1.24f, 2.9f), (1.24f, 3.2f))
-                    .Paint(wall.Shade(0.72f), wall),
-                Parts.Slab(0.5f, 0.26f, 0.21f).At(0, 0.9f, 0.91f).Turn(20).Around(6).Paint(wall.Shade(1.15f)),
-                Lathe(9, (1.05f, 1.7f), (1.03f, 1.92f)).Open(0, 1, 0).Open(0, -1, 0).Paint(Palette.Gold),
-                Coverings.ConeRoof(1.4f, 1.3f, Palette.Crimson, 2).Up(3.15f),
-                Parts.Banner(Palette.Crimson, 0.9f, 1.3f).At(0, 2.65f, 1.08f),
-            }.At(side * 2.75f, 0, 0));
-        }
-
-        return gate;
-    }), Once("Twin lintel", () =>
+        var wall = side > 0 ? Color.Hex("#F2E6DE") : Color.Hex("#6A5C84");
+        return
+        [
+            Lathe(9, (1.4f, -0.3f), (1.1f, 0.5f), (0.98f, 2.6f), (1.24f, 2.9f), (1.24f, 3.2f))
+                .Paint(wall.Shade(0.72f), wall),
+            Parts.Slab(0.5f, 0.26f, 0.21f).At(0, 0.9f, 0.91f).Turn(20).Around(6).Paint(wall.Shade(1.15f)),
+            Lathe(9, (1.05f, 1.7f), (1.03f, 1.92f)).Open(0, 1, 0).Open(0, -1, 0).Paint(Palette.Gold),
+            Coverings.ConeRoof(1.4f, 1.3f, Palette.Crimson, 2).Up(3.15f),
+            Parts.Banner(Palette.Crimson, 0.9f, 1.3f).At(0, 2.65f, 1.08f),
+        ];
+    }, static () =>
     [
         Box(4.4f, 0.34f, 1, 0.05f).Up(2.72f).Paint(Color.Hex("#7A4B3F"), Color.Hex("#D99A5C")),
         Box(3.6f, 0.4f, 0.16f, 0.03f).At(0, 2.98f, 0.5f).Paint(Palette.Crimson.Shade(0.8f), Palette.Crimson),
         Roofs.HipRoof(3.6f, 0.8f, 1.1f, 0.35f, 2).Up(3.05f).Shingled(Palette.Crimson),
         KeepParts.Skull(1.1f).At(0, 2.35f, 0.66f),
-    ]));
+    ]);
 
     /// <summary>Two round huts of reed on legs, with a beam between them.</summary>
-    public static Gateway Reed => new(Once("Marsh gate", static () => new Shape
-    {
+    public static Mesh[] Reed => InParts("Marsh gate", 2.75f, static _ =>
+    [
         Lathe(6, (0.2f, -0.6f), (0.16f, 1.3f)).At(0.8f, 0, 0.8f).Around(4)
             .Paint((point, _) => point.Y < 0.1f ? Salt : Wood),
         Lathe(9, (1.2f, 1.2f), (1.28f, 1.35f), (1.1f, 2.3f)).Paint(Reeds.Shade(0.72f), Reeds),
@@ -55,7 +49,7 @@ public static class Gates
         Lathe(10, (0.6f, 3.3f), (0.82f, 3.24f), (0.76f, 3.45f), (0, 4.1f))
             .Paint(Palette.Crimson.Shade(0.85f), Palette.Crimson.Shade(1.06f)),
         Parts.Banner(Palette.Crimson, 0.85f, 1.2f).At(0, 1.95f, 1.3f),
-    }.At(2.75f, 0, 0).BothSides()), Once("Marsh lintel", static () =>
+    ], static () =>
     [
         Tube(7, (new(-2.2f, 2.4f, 0), 0.2f), (new(0, 2.75f, 0), 0.2f), (new(2.2f, 2.4f, 0), 0.2f))
             .Paint(Wood, Reeds.Shade(0.85f)),
@@ -63,11 +57,11 @@ public static class Gates
         Tube(3, (new(1.1f, 2.55f, 0), 0.03f), (new(1.1f, 1.95f, 0), 0.03f)).BothSides().Paint(Wood),
         Lathe(6, (0.1f, 1.6f), (0.2f, 1.75f), (0.12f, 1.98f)).At(1.1f, 0, 0).BothSides()
             .Paint(Color.Hex("#FFB84A"), Color.Hex("#FFF0B0")),
-    ]));
+    ]);
 
     /// <summary>Two towers and a wall walk; the doors hang between them.</summary>
-    public static Gateway Harbour => new(Once("Harbour gate", static () => new Shape
-    {
+    public static Mesh[] Harbour => InParts("Harbour gate", 3.35f, static _ =>
+    [
         Loft(0.25f, (2.5f, 2.5f, -0.9f), (2.15f, 2.15f, 0.7f), (2, 2, 3.1f), (2.4f, 2.4f, 3.4f),
             (2.4f, 2.4f, 3.65f)).Paint(Quay.Shade(0.7f), Quay.Shade(1.12f)),
         Parts.Stones(1.5f, 2, Quay.Shade(1.26f), 8, 4).At(0, 0.6f, 1.07f),
@@ -75,12 +69,22 @@ public static class Gates
         Roofs.HipRoof(1.5f, 1, 1.5f, 0.2f, 2).Up(3.7f).Shingled(Palette.Crimson),
         Parts.Banner(Palette.Crimson, 1.05f, 1.7f).At(0, 3.15f, 1.16f),
         Parts.Slit(0.6f, Quay.Shade(0.8f), Palette.Glass).At(0, 0.65f, 1.12f),
-    }.At(3.35f, 0, 0).BothSides()), Once("Harbour lintel", static () =>
+    ], static () =>
     [
         Box(4.9f, 0.55f, 1.3f, 0.05f).Up(3.06f).Paint(Quay, Quay.Shade(1.22f)),
         Parts.Battlements(4.7f, 1.3f, Quay.Shade(1.22f), 0.4f).Up(3.62f),
         KeepParts.Skull(1.5f).At(0, 2.45f, 0.72f),
-    ]));
+    ]);
+
+    /// <summary>Each part fades by itself when it hides people.</summary>
+    /// <param name="apart">From the middle of the way to that of a tower.</param>
+    /// <param name="tower">To the right for 1, to the left for -1.</param>
+    /// <param name="way">What is between the towers.</param>
+    public static Mesh[] InParts(string name, float apart, Func<int, Shape> tower, Func<Shape> way) =>
+    [
+        Once($"{name}, right", () => tower(1).At(apart, 0, 0)),
+        Once($"{name}, left", () => tower(-1).At(apart, 0, 0).Scale(-1, 1, 1)), Once(name, way),
+    ];
 
     private static readonly Color Thorn = StumpKeeps.Thorn;
 

@@ -40,30 +40,27 @@ public static class Palisades
     });
 
     /// <summary>Two stout towers of logs with a bridge between them; the way through is 3.2 wide.</summary>
-    public static Gateway Gatehouse => new(Once("Raider gatehouse", () =>
+    public static Mesh[] Gatehouse => Gates.InParts("Raider gatehouse", 2.85f, static _ =>
     [
-        new Shape
-        {
-            Loft(0.3f, (2.7f, 2.5f, -0.4f), (2.3f, 2.1f, 0.55f)).Jitter(0.05f, 3)
-                .Paint(Stone.Shade(0.72f), Stone.Shade(1.15f)).Mottle(0.06f),
-            Logs(1.85f, 2).Up(0.4f),
-            Box(2.5f, 0.2f, 2.3f, 0.04f).Up(2.35f).Paint(Timber, Cut.Shade(0.85f)),
-            Stakes(2.35f, 0.6f).Up(2.5f),
-            Box(0.17f, 1.1f, 0.17f, 0).At(0.85f, 2.5f, 0.8f).Around(4).Paint(DarkTimber),
-            HipRoof(1.95f, 1.15f, 1.85f, 0.42f, 2).Up(3.5f).Shingled(Palette.Crimson),
-            Lathe(4, (0.05f, 0), (0.15f, 0.16f), (0, 0.6f)).Up(4.55f).Paint(Palette.Gold),
-            Parts.Banner(Palette.Crimson, 0.95f, 1.45f).At(0, 2.2f, 1.08f),
-        }.At(2.85f, 0, 0).BothSides(),
-        // Boards on the ground: without them the shade of the towers looks like a floor.
-        Box(3.2f, 0.3f, 0.5f, 0).Open(0, -1, 0).At(0, -0.22f, -1).Repeat(4, 0, 0, 0.6f).Paint(Timber, Cut.Shade(0.8f)),
-        Door().Turn(-68).At(1.8f, 0, 0.5f).BothSides(),
-    ]), Once("Raider lintel", () =>
+        Loft(0.3f, (2.7f, 2.5f, -0.4f), (2.3f, 2.1f, 0.55f)).Jitter(0.05f, 3)
+            .Paint(Stone.Shade(0.72f), Stone.Shade(1.15f)).Mottle(0.06f),
+        Logs(1.85f, 2).Up(0.4f),
+        Box(2.5f, 0.2f, 2.3f, 0.04f).Up(2.35f).Paint(Timber, Cut.Shade(0.85f)),
+        Stakes(2.35f, 0.6f).Up(2.5f),
+        Box(0.17f, 1.1f, 0.17f, 0).At(0.85f, 2.5f, 0.8f).Around(4).Paint(DarkTimber),
+        HipRoof(1.95f, 1.15f, 1.85f, 0.42f, 2).Up(3.5f).Shingled(Palette.Crimson),
+        Lathe(4, (0.05f, 0), (0.15f, 0.16f), (0, 0.6f)).Up(4.55f).Paint(Palette.Gold),
+        Parts.Banner(Palette.Crimson, 0.95f, 1.45f).At(0, 2.2f, 1.08f),
+    ], static () =>
     [
         Box(4, 0.24f, 0.9f, 0.04f).Up(2.75f).Paint(DarkTimber, Timber),
         Box(3.8f, 0.44f, 0.16f, 0.03f).At(0, 2.92f, 0.45f).Paint(Palette.Crimson.Shade(0.8f), Palette.Crimson),
         Lathe(5, (0.13f, 0), (0, 0.5f)).Open(0, -1, 0).At(-1.2f, 3.33f, 0.45f).Repeat(5, 0.6f, 0, 0).Paint(Cut),
         Skull(1).At(0, 2.6f, 0.62f),
-    ]));
+        // Boards on the ground: without them the shade of the towers looks like a floor.
+        Box(3.2f, 0.3f, 0.5f, 0).Open(0, -1, 0).At(0, -0.22f, -1).Repeat(4, 0, 0, 0.6f).Paint(Timber, Cut.Shade(0.8f)),
+        Door().Turn(-68).At(1.8f, 0, 0.5f).BothSides(),
+    ]);
 
     /// <summary>On four legs; an archer has room at 2.5.</summary>
     public static Mesh Watchtower => Once("Raider watchtower", () =>
