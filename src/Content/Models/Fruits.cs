@@ -37,13 +37,13 @@ internal static class Fruits
         Card([new(-0.13f, 0), new(0, 0.12f), new(0.13f, 0), new(0, 0.2f)]).At(0, 0, 0.05f).Paint(Palette.LightLeaves),
     ];
 
-    /// <summary>A hand of three.</summary>
+    /// <summary>A hand of three, bright enough to shine among leaves.</summary>
     public static Shape Banana()
     {
         var bananas = new Shape();
         for (var i = -1; i <= 1; i++)
             bananas.Add(Tube(3, (new(0, 0.24f, 0), 0.04f), (new(0, 0, 0.12f), 0.1f), (new(0, -0.26f, 0.08f), 0.03f))
-                .Smooth().Turn(0, 0, i * 27).Paint(BananaYellow.High));
+                .Smooth().Turn(0, 0, i * 27).Paint(BananaYellow.High.Shade(1.14f)));
         return bananas;
     }
 

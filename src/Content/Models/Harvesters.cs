@@ -247,7 +247,7 @@ public static class Harvesters
         Foliage.Crown([new(0, 1.6f, -0.08f, 0.68f), new(-0.4f, 1.4f, 0.2f, 0.47f), new(0.42f, 1.45f, 0.14f, 0.47f)],
             Foliage.Deep, Foliage.Fresh, 12, seed),
         // On the side from which it is seen.
-        crop().At(0, 1.42f, 0.64f),
+        crop().At(0, 1.58f, 0.68f),
         crop().At(0, 1.66f, 0.78f).Turn(74).BothSides(),
         crop().At(0, 1.94f, 0.56f).Turn(32).BothSides(),
     ];
@@ -262,7 +262,7 @@ public static class Harvesters
     private static Shape Basket(Func<Shape> crop) =>
     [
         Lathe(8, (0.26f, 0), (0.36f, 0.3f), (0.3f, 0.3f)).Paint(Palette.Wood, Palette.Straw),
-        crop().Scale(0.87f).At(0, 0.34f, 0.14f).Around(4),
+        crop().Scale(0.87f).At(0, 0.36f, 0.14f).Around(4),
         crop().Scale(0.87f).Up(0.44f),
     ];
 
