@@ -14,7 +14,11 @@ namespace Content.Places;
 /// </summary>
 /// <param name="reach">Half the width and depth of what lies on the ground, in units of the world.</param>
 /// <param name="height">How far the writing stands out above that; zero for a picture on the ground.</param>
-internal sealed class ShownWhole(float reach, float height, FadeGroup plate, FadeGroup writing)
+/// <param name="rim">
+/// Share of the width at each side on which nothing is written. Where only this is covered, a sign that fades for no reason
+/// would look worse.
+/// </param>
+internal sealed class ShownWhole(float reach, float height, float rim, FadeGroup plate, FadeGroup writing)
     : SceneComponent, IGroundSign
 {
     private const float Seconds = 0.06f;
@@ -22,13 +26,7 @@ internal sealed class ShownWhole(float reach, float height, FadeGroup plate, Fad
     /// <summary>
     /// Share of the picture's height that a unit of the world takes at least: from far off nobody reads.
     /// </summary>
-    private const float Smallest = 0.045f;
-
-    /// <summary>
-    /// Share of the width on which nothing is written. Where only this is covered, a sign that fades for no reason would
-    /// look worse.
-    /// </summary>
-    private const float Rim = 0.08f;
+    private const float Smallest = 0.053f;
 
     /// <summary>Share of the reach by which the writing may leave its middle.</summary>
     private const float Slack = 0.7f;
@@ -71,7 +69,9 @@ internal sealed class ShownWhole(float reach, float height, FadeGroup plate, Fad
     /// <inheritdoc/>
     public Rect Place { get; private set; }
 
-    /// <summary>How far the writing has to move to stay in the picture, in units of the world.</summary>
+    /// <summary>
+    /// How far the writing has to move to be read, in units of the world. Never down: there it would sink into the ground.
+    /// </summary>
     public Vector2 Shift { get; private set; }
 
     public bool IsSeen => writing.Alpha > 0;
@@ -103,16 +103,23 @@ internal sealed class ShownWhole(float reach, float height, FadeGroup plate, Fad
         var view = Loop.Module<MainCamera>().View;
         var place = Transform.Position;
         var sign = Sign(view, place, out var unit);
-        var (rim, foot) = (sign.Width * Rim, sign.Width * Foot);
-        sign = sign.Inset(new Margins(rim, rim, rim, -foot));
+        var isLarge = sign.Width > 2 * reach * Smallest * view.ScreenSize.Y;
+        var (side, foot) = (sign.Width * rim, sign.Width * Foot);
+        sign = sign.Inset(new Margins(side, side, foot, -foot));
         Shift = (Vector2.Max(-sign.Min, default) - Vector2.Max(sign.Max - view.ScreenSize, default)) / unit;
-        _isCut = MathF.Max(MathF.Abs(Shift.X), MathF.Abs(Shift.Y)) > Slack * reach;
+        _isCut = Shift.Y < 0 || Shift.Length() > Slack * reach;
         if (!_isCut)
             sign = sign with { Min = sign.Min + Shift * unit };
-        sign = sign.Inset(new Margins(0, 0, 0, rim + foot));
-        var isFree = sign.Width > 2 * reach * Smallest * view.ScreenSize.Y
-            && !sign.Overlap(new Rect(Vector2.Zero, view.ScreenSize)).IsEmpty
-            && !Loop.Module<HudAreas>().Covers(sign)
+        sign = sign.Inset(new Margins(0, 0, 0, 2 * foot));
+        var hud = Loop.Module<HudAreas>();
+        if (!_isCut && hud.WayOut(sign) is { Y: >= 0 } way && (Shift + way / unit).Length() < Slack * reach)
+        {
+            Shift += way / unit;
+            sign = sign with { Min = sign.Min + way };
+        }
+
+        var isFree = isLarge && !sign.Overlap(new Rect(Vector2.Zero, view.ScreenSize)).IsEmpty
+            && !hud.Covers(sign)
             && !(Loop.Module<RaisedWriting>().Owner is { } other && other != this
                 && !other.Raised(view).Overlap(sign).IsEmpty);
         // The arrow can still step aside.

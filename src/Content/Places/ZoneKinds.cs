@@ -157,7 +157,8 @@ public static class ZoneKinds
             UseStopToActivateTimer = writing is CanvasBuild,
             StopToActivateTime = Consideration,
         });
-        var view = new ShownWhole(size / 2, text is null ? 0 : WritingHeight, plateFade, writingFade);
+        var view = new ShownWhole(size / 2, text is null ? 0 : WritingHeight, text is PilePlate ? 0.25f : 0.15f,
+            plateFade, writingFade);
         ground.And(view, new ZoneFrame(zone, tone, plate, frame, text, sheet.Transform, view));
         zone.Object.Add(ground.Object);
         zone.Object.Add(sheet.Object);
