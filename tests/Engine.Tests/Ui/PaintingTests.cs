@@ -74,6 +74,15 @@ public sealed class PaintingTests : IDisposable
         }
     }
 
+    [Fact]
+    public void Large_boxes_share_changes_of_the_shader()
+    {
+        for (var i = 0; i < 4; i++)
+            _ui.Canvas.With(new Image(new RoundedBox { Radius = 20 }).Sized(300, 300));
+        Paint();
+        Assert.Equal(5, _frame.Batches.Length);
+    }
+
     private float WidthOf(Text text)
     {
         _ui.Canvas.With(text);

@@ -155,12 +155,16 @@ public sealed class Brush
             return;
         }
 
+        // The pieces don't overlap: the inside of one box can follow that of another without a change of shaders.
+        var startsInside = covered.IsEmpty && _frame.IsPlain;
+        if (startsInside)
+            FillRect(stroke with { Kind = PaintKind.Plain }, hole);
         var (min, max) = (stroke.Area.Min, stroke.Area.Max);
         FillRect(stroke, new Rect(min, new Vector2(stroke.Area.Width, hole.Min.Y - min.Y)));
         FillRect(stroke, Rect.FromCorners(new Vector2(min.X, hole.Max.Y), max));
         FillRect(stroke, Rect.FromCorners(new Vector2(min.X, hole.Min.Y), new Vector2(hole.Min.X, hole.Max.Y)));
         FillRect(stroke, Rect.FromCorners(new Vector2(hole.Max.X, hole.Min.Y), new Vector2(max.X, hole.Max.Y)));
-        if (covered.IsEmpty)
+        if (covered.IsEmpty && !startsInside)
             FillRect(stroke with { Kind = PaintKind.Plain }, hole);
     }
 

@@ -24,6 +24,9 @@ public sealed class UiFrame
 
     public ReadOnlySpan<UiBatch> Batches => CollectionsMarshal.AsSpan(_batches);
 
+    /// <summary>The last quad was plain, so that another one costs nothing more.</summary>
+    internal bool IsPlain => _open is { IsPlain: true, QuadCount: > 0 };
+
     internal void Begin()
     {
         _batches.Clear();
