@@ -26,7 +26,7 @@ public abstract class Island(string scene)
 
     public string Scene => scene;
 
-    /// <summary>Made when somebody first sets out for it.</summary>
+    /// <summary>Made when somebody sets out for it.</summary>
     public Landscape Land => _land ??= Shape();
 
     public abstract Weather Weather { get; }
@@ -88,6 +88,9 @@ public abstract class Island(string scene)
         scene.Add(ground);
         return level;
     }
+
+    /// <summary>Nobody is there any more: the ground of all islands together would take much memory.</summary>
+    internal void Leave() => _land = null;
 
     /// <summary>What will lie there when the buildings have fallen. Grass can't wait until then to make room.</summary>
     private static IEnumerable<SceneObject> Ruins(Scene scene)

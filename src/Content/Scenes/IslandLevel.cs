@@ -8,6 +8,7 @@ using Content.Units;
 using Engine.Scenes;
 using Game.Settings.Tables;
 using ProjectContext;
+using R3;
 
 namespace Content.Scenes;
 
@@ -20,6 +21,7 @@ internal static class IslandLevel
     public static void Build(Scene scene, Island island, IslandsData table, ISceneController travel)
     {
         var level = island.Build(scene, RowOf(island, table, travel.CurrentLevelIndex));
+        scene.CloseFirst(Disposable.Create(island.Leave));
         level.Horizon();
         foreach (var (troop, front) in Troop.All.Zip(island.Ranks.Fronts))
             level.Put(new Squads(level.Assets).Landed(troop), front, island.Ranks.Turn);
