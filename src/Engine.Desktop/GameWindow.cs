@@ -6,6 +6,7 @@ using Engine.Desktop.Ui;
 using Engine.Drawing;
 using Engine.Input;
 using Engine.Loop;
+using Engine.Scenes;
 using Raylib_cs;
 
 namespace Engine.Desktop;
@@ -15,12 +16,19 @@ namespace Engine.Desktop;
 /// </summary>
 public sealed class GameWindow : IDisposable
 {
+    /// <summary>So long after a level was loaded, it is complete and nothing hides it any more.</summary>
+    private const float SecondsToSettle = 3;
+
+    /// <summary>What wasn't drawn in so many pictures belonged to the level before.</summary>
+    private const int PicturesOfLevel = 60;
+
     private readonly GameLoop _loop;
     private readonly MeshPainter _meshes;
     private readonly WorldPainter _world;
     private readonly UiRenderer _ui;
     private readonly Action _drawInWorld;
     private int _frameCap;
+    private TimedCall? _settling;
 
     /// <exception cref="WindowException">With a sentence for the player.</exception>
     public GameWindow(GameLoop loop, string title, Vector2 size, bool isHidden = false)
@@ -38,6 +46,7 @@ public sealed class GameWindow : IDisposable
         loop.Module<Clipboard>().Write = Raylib.SetClipboardText;
         loop.On(LoopPhase.Input, ReadWindow);
         loop.On(LoopPhase.Draw, Draw);
+        loop.Stage.SceneLoaded += Settle;
         ReadWindow();
     }
 
@@ -98,6 +107,7 @@ public sealed class GameWindow : IDisposable
     {
         _loop.Off(LoopPhase.Input, ReadWindow);
         _loop.Off(LoopPhase.Draw, Draw);
+        _loop.Stage.SceneLoaded -= Settle;
         _ui.Dispose();
         Pictures.Dispose();
         _world.Dispose();
@@ -213,5 +223,19 @@ public sealed class GameWindow : IDisposable
 
         Drawn?.Invoke();
         Raylib.EndDrawing();
+    }
+
+    private void Settle(Scene scene)
+    {
+        _settling?.Kill();
+        _settling = _loop.Timers.After(SecondsToSettle, ForgetLastLevel, unscaled: true);
+    }
+
+    /// <summary>Its meshes and objects go, and the memory that loading took.</summary>
+    private void ForgetLastLevel()
+    {
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+        _meshes.DropUnused(PicturesOfLevel);
+        GraphicsDriver.ReturnMemory();
     }
 }

@@ -70,6 +70,21 @@ internal static unsafe partial class GraphicsDriver
         }
     }
 
+    /// <summary>Gives the system what <see cref="KeepMemory"/> has kept, which takes some milliseconds.</summary>
+    public static void ReturnMemory()
+    {
+        if (!OperatingSystem.IsLinux() || !IsSoftware)
+            return;
+        try
+        {
+            _ = TrimMemory(0);
+        }
+        catch (Exception exception) when (exception is EntryPointNotFoundException or DllNotFoundException)
+        {
+            // Another C library than the usual one, which keeps no more than it likes.
+        }
+    }
+
     /// <summary>
     /// A square texture of depths to draw into. Without a graphics card it takes the program's own memory; half of that
     /// will do for shadows, with steps of some millimetres.
@@ -114,6 +129,9 @@ internal static unsafe partial class GraphicsDriver
 
     [LibraryImport("libc.so.6", EntryPoint = "mallopt")]
     private static partial int SetMemoryOption(int option, int value);
+
+    [LibraryImport("libc.so.6", EntryPoint = "malloc_trim")]
+    private static partial int TrimMemory(nuint kept);
 
     public static void Listen()
     {

@@ -33,6 +33,9 @@ internal sealed class MeshPainter : IDisposable
     /// <summary>What is gathered there can be drawn from here on, until something else is loaded.</summary>
     public void Load(FrameContent content) => _store.Load(content);
 
+    /// <inheritdoc cref="MeshStore.DropUnused"/>
+    public void DropUnused(int frames) => _store.DropUnused(frames);
+
     public void DrawShadows(MeshBatches batches, in Matrix4x4 sunView, Daylight light, double time)
     {
         _shadows.Use(sunView, light, time);

@@ -34,7 +34,25 @@ internal sealed class MeshStore : IDisposable
         _instances.Upload();
         _indices.Upload();
         if (++_frame % KeptFrames == 0)
-            DropUnused();
+            DropUnused(KeptFrames);
+    }
+
+    /// <summary>Meshes that weren't drawn in so many frames leave the graphics card.</summary>
+    public void DropUnused(int frames)
+    {
+        foreach (var (mesh, buffers) in _meshes)
+        {
+            if (buffers.LastUse < _frame - frames)
+                _unused.Add(mesh);
+        }
+
+        foreach (var mesh in _unused)
+        {
+            _meshes.Remove(mesh, out var buffers);
+            buffers!.Dispose();
+        }
+
+        _unused.Clear();
     }
 
     public void Draw(MeshBatches batches)
@@ -69,22 +87,5 @@ internal sealed class MeshStore : IDisposable
             if (batch.Faces is { } faces)
                 batch.FirstIndex = _indices.Add(faces.Indices);
         }
-    }
-
-    private void DropUnused()
-    {
-        foreach (var (mesh, buffers) in _meshes)
-        {
-            if (buffers.LastUse < _frame - KeptFrames)
-                _unused.Add(mesh);
-        }
-
-        foreach (var mesh in _unused)
-        {
-            _meshes.Remove(mesh, out var buffers);
-            buffers!.Dispose();
-        }
-
-        _unused.Clear();
     }
 }
