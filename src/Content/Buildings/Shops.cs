@@ -62,7 +62,7 @@ internal sealed class Shops(Assets assets)
             PlayerActivateTriggerZone = nearby,
             CollectTriggerZone = goods,
             CollectDropPoint = point.Transform,
-            CollectionZone = Piles.Add(site, new Vector3(3.6f, 0, -4.1f), assets.Get<Picture>(Icons.Folder + "RegularCoins")),
+            CollectionZone = Piles.Add(site, new Vector3(3.85f, 0, -4.1f), assets.Get<Picture>(Icons.Folder + "RegularCoins")),
             LevelData = [.. Enumerable.Range(0, Queues).Select(number => Queue(site, number))],
             StockFormations = shelves,
             UiBuildingMarketCapacityView = stocks,
@@ -185,7 +185,7 @@ internal sealed class Shops(Assets assets)
             {
                 Transform =
                 {
-                    LocalPosition = new Vector3(x + side * column * 1.15f, 0, -2.4f - row * 1.45f - column * 0.6f),
+                    LocalPosition = new Vector3(x + side * column, 0, -2.4f - row * 1.45f - column * 0.6f),
                 },
             });
         }

@@ -123,7 +123,7 @@ public static class HomeHolm
         ["BuildingKitchen"] = new(26, 12),
         ["BuildingMarketHall"] = new(28, 1),
         ["BuildingCashier"] = new(26, -10),
-        ["BuildingStall2"] = new(19.3f, -19),
+        ["BuildingStall2"] = new(19.6f, -19),
         ["BuildingBarracks2"] = new(7.2f, -24.1f),
         ["BuildingWarehouse"] = new(-11, -34.6f),
         ["BuildingBallista"] = new(22, -32),
