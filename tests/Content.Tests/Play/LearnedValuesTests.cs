@@ -184,8 +184,11 @@ public sealed class LearnedValuesTests
     private static long Sell(HomePlayer player, string good)
     {
         var scales = player.Building("BuildingScales").Entity.ResourcesDispose.Data.DropTriggerZone!.Transform.Position;
-        // What has opened introduces itself on the way, and some of it brings coins.
-        player.WaitUntil(() => !player.Answer() && player.WalkTo(scales - 4 * Vector3.UnitZ, atMost: 5), atMost: 60);
+        // What has opened introduces itself first, one after the other, and some of it brings coins.
+        player.Play(5);
+        while (player.Answer())
+            player.Play(5);
+        player.WalkTo(scales - 4 * Vector3.UnitZ);
         player.Give(good, 10 - player[good]);
         var coins = player["RegularCoins"];
         player.WalkTo(scales);
