@@ -19,7 +19,7 @@ internal static class Campaign
     public static bool Win(int islands)
     {
         using var player = new HomePlayer();
-        var (captain, losses) = (new Captain(player), 0);
+        var (captain, whims, losses) = (new Captain(player), new Whims(1), 0);
         for (var island = 0; island < islands && losses < Attempts;)
         {
             var strength = Conqueror.Expected[island];
@@ -40,7 +40,7 @@ internal static class Campaign
                 continue;
             }
 
-            Console.WriteLine($"{island + 1,2} {Conqueror.Fight(player, strength)}");
+            Console.WriteLine($"{island + 1,2} {Conqueror.Fight(player, strength, whims)}");
             (island, losses) = captain.GoHome() ? (island + 1, 0) : (island, losses + 1);
         }
 

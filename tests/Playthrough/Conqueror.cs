@@ -30,6 +30,17 @@ internal sealed record BattleResult(string Scene, bool IsWon, double Seconds, in
     public override string ToString() => string.Create(CultureInfo.InvariantCulture,
         $"{Scene} {(IsWon ? "won " : "lost")} {Seconds,4:0} s, the hero lost {Wounds:0.0} healths and fell {Falls} times, "
         + $"{Left} of {Men} soldiers left, at worst {Danger:0%} of their health, {Bolts} bolts struck");
+
+    /// <summary>Of several battles for the same island.</summary>
+    public static string Sum(IReadOnlyList<BattleResult> results)
+    {
+        var left = results.Select(static result => result.IsWon ? (float)result.Left / result.Men : 0).Order().ToList();
+        return string.Create(CultureInfo.InvariantCulture,
+            $"{results[0].Scene} won {results.Count(static result => result.IsWon)} of {results.Count}, "
+            + $"{left[left.Count / 2]:0%} of the soldiers left, at worst {left[0]:0%}, "
+            + $"{results.Average(static result => result.Seconds):0} s, "
+            + $"the hero fell {results.Average(static result => result.Falls):0.0} times");
+    }
 }
 
 /// <summary>
@@ -44,6 +55,9 @@ internal static class Conqueror
     private const float ArmsLength = 2.2f;
 
     private const float InfirmaryNear = 9;
+
+    /// <summary>Looks around after which he has nothing more to strike at where he stands.</summary>
+    private const int LongestRest = 12;
 
     private static readonly string[] Lessons = ["Lesson_battle", "Lesson_barrier", "Lesson_attack", "Lesson_capture"];
 
@@ -62,26 +76,40 @@ internal static class Conqueror
         new(5, 4, 4, 190, 2400), new(5, 4, 4, 190, 2400),
     ];
 
-    /// <param name="numbers">From 1 to 20; beyond the tenth it is the hard round.</param>
+    /// <param name="islands">From 1 to 20; beyond the tenth it is the hard round. "6x8" is the sixth, eight times.</param>
     /// <param name="pictures">The folder for pictures of the battles, if anybody wants to see them.</param>
     /// <returns>He won them all.</returns>
-    public static bool TakeAll(IEnumerable<string> numbers, string? pictures = null)
+    public static bool TakeAll(IEnumerable<string> islands, string? pictures = null)
     {
         var isAllWon = true;
-        foreach (var number in numbers.Select(static number => int.Parse(number, CultureInfo.InvariantCulture)))
+        foreach (var words in islands.Select(static island => island.Split('x')))
         {
-            var result = Take(number - 1, pictures is null ? null : Path.Combine(pictures, $"{number:00}"));
-            isAllWon &= result.IsWon;
-            Console.WriteLine($"{number,2} {result}");
+            var numbers = words.Select(static word => int.Parse(word, CultureInfo.InvariantCulture)).ToList();
+            var (island, runs) = (numbers[0], numbers.Count > 1 ? numbers[1] : 1);
+            var results = new List<BattleResult>();
+            for (var run = 1; run <= runs; run++)
+            {
+                var result = Take(island - 1, new Whims(run),
+                    pictures is null ? null : Path.Combine(pictures, $"{island:00}-{run}"));
+                results.Add(result);
+                // Of many only those are worth a look that went wrong.
+                if (runs == 1 || !result.IsWon)
+                    Console.WriteLine($"{island,2} {result}");
+            }
+
+            isAllWon &= results.TrueForAll(static result => result.IsWon);
+            if (runs > 1)
+                Console.WriteLine($"{island,2} {BattleResult.Sum(results)}");
         }
 
         return isAllWon;
     }
 
     /// <param name="index">The island's place in the order.</param>
-    private static BattleResult Take(int index, string? pictures)
+    private static BattleResult Take(int index, Whims whims, string? pictures)
     {
         var loop = new GameLoop(DesktopProgram.VirtualStart);
+        whims.Shuffle(loop.Random);
         using var film = pictures is null ? null : new Film(loop, pictures, SecondsBetweenPictures);
         using var player = new HomePlayer(loop);
         Train(player, Expected[index]);
@@ -100,7 +128,7 @@ internal static class Conqueror
         player.WaitUntil(() => player.Has("Battle zone"), 30);
         film?.Begin();
         player.Play(8);
-        return Fight(player, Expected[index]);
+        return Fight(player, Expected[index], whims);
     }
 
     /// <summary>Until the ranks are full.</summary>
@@ -126,18 +154,24 @@ internal static class Conqueror
     }
 
     /// <summary>On the beach, with the strength that a hero has by then.</summary>
-    public static BattleResult Fight(HomePlayer player, Strength strength)
+    public static BattleResult Fight(HomePlayer player, Strength strength, Whims whims)
     {
         var gunner = new Gunner(player);
+        var hero = Arm(player, strength);
         if (gunner.CanFire)
             gunner.Fire();
         player.StartBattle();
-        var (start, men, falls, isHurt) = (player.Now, Soldiers(player), 0, false);
+        var (start, men, falls, isHurt) = (player.Now, Army(player).Count(), 0, false);
         var landing = player.Hero.Transform.Position;
+        var (lastPlace, rest) = (landing, 0);
         var (whole, least, wounds, before) = (Health(player), float.MaxValue, 0f, strength.Health);
-        CharacterView? hero = null;
-        while (player.Now - start < Patience && player.Shown<UiVictoryView>() is null && player.Shown<UiDefeatView>() is null)
+        while (player.Now - start < Patience && player.Shown<UiBattleResultBase>() is null)
         {
+            // On his way he comes upon the ballista, and upon what somebody sells.
+            if (gunner.IsAiming)
+                gunner.Shoot();
+            if (player.Shown<UiRewardBase>() is not null)
+                player.Press<UiRewardBase>(static offer => offer.ButtonClose, atMost: 5);
             if (!player.HasHero)
             {
                 player.Play(1);
@@ -146,11 +180,8 @@ internal static class Conqueror
 
             if (player.Hero != hero)
             {
-                falls += hero is null ? 0 : 1;
-                hero = player.Hero;
-                hero.SetUpgradeSequenceType(EUpgradeSequenceType.Damage, strength.Harm);
-                hero.SetUpgradeSequenceType(EUpgradeSequenceType.Health, strength.Health);
-                hero.SetHealth(strength.Health);
+                falls++;
+                hero = Arm(player, strength);
             }
 
             least = MathF.Min(least, Health(player));
@@ -160,12 +191,25 @@ internal static class Conqueror
             isHurt = share < (isHurt ? Healed : Hurt);
             if (isHurt && gunner.CanFire)
                 gunner.Fire();
-            player.WalkTo(isHurt ? landing : Goal(player), atMost: 1);
-            player.Play(0.5);
+            var (goal, place) = (isHurt ? landing : Goal(player), hero.Transform.Position);
+            // Between two ways of the same length he would turn back and forth for ever.
+            rest = place == lastPlace ? rest + 1 : 0;
+            player.WalkTo(rest > LongestRest ? whims.Beside(place, 3) : whims.Beside(goal, 0.8f), atMost: 1);
+            lastPlace = place;
+            player.Play(whims.Pause());
         }
 
         return new BattleResult(player.Ask<ISceneController>().GetLastLevelName, player.Shown<UiVictoryView>() is not null,
-            player.Now - start, falls, wounds / strength.Health, least / whole, men, Soldiers(player), gunner.Hits);
+            player.Now - start, falls, wounds / strength.Health, least / whole, men, Army(player).Count(), gunner.Hits);
+    }
+
+    /// <summary>With each life anew.</summary>
+    private static CharacterView Arm(HomePlayer player, Strength strength)
+    {
+        player.Hero.SetUpgradeSequenceType(EUpgradeSequenceType.Damage, strength.Harm);
+        player.Hero.SetUpgradeSequenceType(EUpgradeSequenceType.Health, strength.Health);
+        player.Hero.SetHealth(strength.Health);
+        return player.Hero;
     }
 
     /// <summary>Whoever is near comes first, unless he would only get up again.</summary>
@@ -196,10 +240,14 @@ internal static class Conqueror
     private static IEnumerable<CharacterView> Foes(HomePlayer player) => player.All<CharacterView>()
         .Where(static unit => unit is { HasInit: true, IsEnemy: true, Object.Active: true });
 
-    private static int Soldiers(HomePlayer player) => Army(player).Count();
+    private static int Soldiers(HomePlayer player) => All(player).Count();
 
     private static float Health(HomePlayer player) => Army(player).Sum(static soldier => soldier.Health.Value);
 
-    private static IEnumerable<CharacterView> Army(HomePlayer player) => player.All<CharacterView>().Where(static unit =>
+    /// <summary>Whoever marches with him. Others wait in a camp for somebody who calls them.</summary>
+    private static IEnumerable<CharacterView> Army(HomePlayer player) =>
+        All(player).Where(static soldier => soldier.Blackboard.Has(BlackBoardNames.HAS_LEADER_SQUAD_FORMATION));
+
+    private static IEnumerable<CharacterView> All(HomePlayer player) => player.All<CharacterView>().Where(static unit =>
         unit is { HasInit: true, IsMainPlayer: false, IsEnemy: false, IsBot: false, Object.Active: true });
 }

@@ -15,6 +15,9 @@ internal sealed class Gunner(HomePlayer player)
     /// <summary>Shots that somebody felt.</summary>
     public int Hits { get; private set; }
 
+    /// <summary>Who comes by takes its handles, whether he meant to or not.</summary>
+    public bool IsAiming => player.Has("Marker");
+
     public bool CanFire => player.Has(Zone) && player.All<OcBallista>().Exists(ballista => ballista.HasEntity
         && player.Ask<IBallistaAddedReactiveSystem>().CheckCooldown(ballista.Entity, out _));
 
@@ -22,20 +25,27 @@ internal sealed class Gunner(HomePlayer player)
     public void Fire()
     {
         player.WalkTo(player.Thing(Zone));
-        if (!player.Until(() => player.Has("Marker"), 6))
-            return;
+        if (player.Until(() => IsAiming, 6))
+            Shoot();
+    }
+
+    /// <summary>Nobody leaves it before all have been fired.</summary>
+    public void Shoot()
+    {
         var wall = Buildings().MinBy(one => Vector3.Distance(one.Transform.Position, player.Thing("Marker")));
-        // Nobody leaves it before all have been fired.
         for (var bolts = player.All<OcBallista>()[0].BulletCount; bolts > 0; bolts--)
         {
             player.AimAt(wall is { CurrentHealth: > 0 } ? wall.Transform.Position : Crowd() ?? player.Thing("Marker") + Vector3.UnitZ);
+            // With the last raider the panel goes.
+            if (!player.Until(() => player.Shown<UiBallistaView>() is { } panel && player.CanPress(panel.ButtonAttack), 5))
+                return;
             var before = Health();
             player.Press<UiBallistaView>(static panel => panel.ButtonAttack, atMost: 5);
             player.Play(2.5);
             Hits += Health() < before ? 1 : 0;
         }
 
-        player.Until(() => !player.Has("Marker"), 10);
+        player.Until(() => !IsAiming, 10);
     }
 
     private Vector3? Crowd()

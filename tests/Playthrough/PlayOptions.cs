@@ -13,7 +13,7 @@ internal sealed record PlayOptions(int Last = int.MaxValue, string? SaveTo = nul
     public const string Usage = """
         Usage: Playthrough [--until mission:NUMBER] [--save DIR] [--from SAVE] [--diary FILE] [--pictures DIR]
                          | --campaign [ISLANDS]
-                         | --battle [--pictures DIR] ISLAND...
+                         | --battle [--pictures DIR] ISLAND[xTIMES]...
                          | --newcomer [SAVE]
                          | --fidget HOURS SEED [SAVE]
         """;

@@ -21,6 +21,7 @@ internal sealed class WalkGraph
     private readonly byte[] _open;
     private readonly int[] _regions;
     private readonly List<int> _joined = [];
+    private int[] _sizes = [];
 
     public WalkGraph(ClearanceMap map)
     {
@@ -48,6 +49,9 @@ internal sealed class WalkGraph
 
     /// <summary>Blocks with the same number can be reached from one another.</summary>
     public int RegionOf(int block) => _regions[block];
+
+    /// <summary>How many blocks a region has.</summary>
+    public int SizeOf(int region) => _sizes[region];
 
     public void Bake(GridRect nodes)
     {
@@ -105,8 +109,9 @@ internal sealed class WalkGraph
 
         for (var i = 0; i < _joined.Count; i++)
             _joined[i] = _joined[_joined[i]];
+        _sizes = new int[_joined.Count];
         for (var block = 0; block < _regions.Length; block++)
-            _regions[block] = _joined[_regions[block]];
+            _sizes[_regions[block] = _joined[_regions[block]]]++;
 
         int Join(int region, int other)
         {

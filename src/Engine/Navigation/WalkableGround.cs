@@ -96,6 +96,14 @@ public sealed class WalkableGround : LoopModule
         && start.Region == end.Region && IsReached(from, start) && IsReached(to, end);
 
     /// <summary>
+    /// Whether a step leads across a narrow gap into a pocket. After a long frame that happens, and in shorter ones there
+    /// is no way back.
+    /// </summary>
+    public bool IsIntoPocket(Vector3 from, Vector3 to, int areas = AllAreas) =>
+        AreaOf(areas) is { } area && TryEnds(area, from, to, out var start, out var end)
+        && area.Graph.SizeOf(end.Region) < area.Graph.SizeOf(start.Region);
+
+    /// <summary>
     /// The length of the way, of its part up to the nearest reachable point if it can't be walked to its end, or the
     /// greatest number if there is none. Cheap for places that are asked for again and again.
     /// </summary>

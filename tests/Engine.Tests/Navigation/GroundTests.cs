@@ -95,6 +95,9 @@ public sealed class GroundTests : IDisposable
         Assert.Equal(PathStatus.Partial, Ground.FindPath(from, to, Walkable, _path));
         Assert.InRange(Vector3.Distance(_path.Corners[^1], new Vector3(9.6f, 0, 0)), 0, 0.4f);
         Assert.InRange(Ground.PathLength(from, to, Walkable), 14, 15);
+        // Who is there by accident may leave it.
+        Assert.True(Ground.IsIntoPocket(from, to, Walkable));
+        Assert.False(Ground.IsIntoPocket(to, from, Walkable));
     }
 
     [Fact]
