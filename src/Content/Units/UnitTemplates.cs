@@ -5,7 +5,6 @@ using Content.Moments;
 using Content.Screens;
 using Engine.Animation;
 using Engine.Behaviour;
-using Engine.Drawing;
 using Engine.Navigation;
 using Engine.Physics;
 using Engine.Scenes;

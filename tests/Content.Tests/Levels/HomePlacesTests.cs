@@ -128,8 +128,8 @@ public sealed class HomePlacesTests : IDisposable
         var (min, max) = (places.Aggregate(Vector3.Min), places.Aggregate(Vector3.Max));
         var (size, middle) = (max - min + new Vector3(2 * Brim), (min + max) / 2);
         var pile = Shapes.Box(size.X, size.Y, size.Z, 0).At(middle.X, 0, middle.Z).ToMesh("Full pile");
-        return new Solid(pile.Name, stock.Object,
-            new Footprint(pile, stock.Transform.WorldMatrix, HomeHolm.Landscape.FloorAt)) { IsPile = true };
+        var footprint = new Footprint(pile, stock.Transform.WorldMatrix, HomeHolm.Landscape.FloorAt);
+        return new Solid(pile.Name, stock.Object, footprint) { IsPile = true };
     }
 
     private void ShowLevel(int level)
