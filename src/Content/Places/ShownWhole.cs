@@ -8,9 +8,9 @@ using Game.Models.Indicators;
 namespace Content.Places;
 
 /// <summary>
-/// Half a price is worse than none: signs of the world fade where the HUD, an arrow, a house or the price over the hero
-/// would cut them, and where they are too small to be read. At the picture's edge what is written moves inwards, until
-/// too little of its plate is left.
+/// Half a price is worse than none, and so is an empty plate: signs of the world fade as a whole where the HUD, an arrow, a
+/// house or the price over the hero hides their middle, and where they are too small to be read. As long as the middle is
+/// in sight, what is written moves out from under the HUD and inwards from the picture's edge.
 /// </summary>
 /// <param name="reach">Half the width and depth of what lies on the ground, in units of the world.</param>
 /// <param name="height">How far the writing stands out above that; zero for a picture on the ground.</param>
@@ -31,6 +31,9 @@ internal sealed class ShownWhole(float reach, float height, float rim, FadeGroup
     /// <summary>Share of the reach by which the writing may leave its middle.</summary>
     private const float Slack = 0.7f;
 
+    /// <summary>The same to each side: a sign of which less is in sight is gone.</summary>
+    private const float Middle = 0.35f;
+
     /// <summary>Share of the width: prices stand at the lower end of their plate.</summary>
     private const float Foot = 0.08f;
 
@@ -38,12 +41,14 @@ internal sealed class ShownWhole(float reach, float height, float rim, FadeGroup
     private const float RaisedFrom = 2.4f, RaisedTo = 3.9f, RaisedReach = 0.8f;
 
     private bool _isFree;
-    private bool _isCut;
 
     public float Reach => reach;
 
     /// <summary>Something stands between it and the player.</summary>
     public bool IsCovered { get; set; }
+
+    /// <summary>The hero stands beside it: whatever hides it, he needs to see what he can do here.</summary>
+    public bool IsNear { get; set; }
 
     /// <summary>The hero stands here: he is always in view.</summary>
     public bool IsInUse { get; set; }
@@ -76,64 +81,68 @@ internal sealed class ShownWhole(float reach, float height, float rim, FadeGroup
 
     public bool IsSeen => writing.Alpha > 0;
 
-    private bool IsWritten => IsInUse || (_isFree && (!_isCut || height == 0));
+    private bool IsShown => IsInUse || _isFree;
 
     protected override void OnEnabled()
     {
         Look();
-        (plate.Alpha, writing.Alpha) = (_isFree ? 1 : 0, IsWritten ? 1 : 0);
+        plate.Alpha = writing.Alpha = _isFree ? 1 : 0;
         Loop.Module<GroundSigns>().Add(this);
     }
 
     protected override void OnDisabled()
     {
-        IsInUse = IsRaised = false;
+        IsInUse = IsNear = IsRaised = false;
         Loop.Module<GroundSigns>().Remove(this);
     }
 
     protected override void OnLateUpdate()
     {
         Look();
-        plate.Approach(_isFree || IsInUse, Seconds);
-        writing.Approach(IsWritten, Seconds);
+        plate.Approach(IsShown, Seconds);
+        writing.Approach(IsShown, Seconds);
     }
 
     private void Look()
     {
         var view = Loop.Module<MainCamera>().View;
         var place = Transform.Position;
-        var sign = Sign(view, place, out var unit);
+        var sign = Seen(view, place, reach, height, out var unit);
         var isLarge = sign.Width > 2 * reach * Smallest * view.ScreenSize.Y;
         var (side, foot) = (sign.Width * rim, sign.Width * Foot);
         sign = sign.Inset(new Margins(side, side, foot, -foot));
-        Shift = (Vector2.Max(-sign.Min, default) - Vector2.Max(sign.Max - view.ScreenSize, default)) / unit;
-        _isCut = Shift.Y < 0 || Shift.Length() > Slack * reach;
-        if (!_isCut)
-            sign = sign with { Min = sign.Min + Shift * unit };
-        sign = sign.Inset(new Margins(0, 0, 0, 2 * foot));
+        var way = Vector2.Max(-sign.Min, default) - Vector2.Max(sign.Max - view.ScreenSize, default);
+        way.Y = MathF.Max(way.Y, 0);
+        sign = (sign with { Min = sign.Min + way }).Inset(new Margins(0, 0, 0, 2 * foot));
         var hud = Loop.Module<HudAreas>();
-        if (!_isCut && hud.WayOut(sign) is { Y: >= 0 } way && (Shift + way / unit).Length() < Slack * reach)
+        if (hud.WayOut(sign) is { Y: >= 0 } more && (way + more).Length() < Slack * reach * unit)
         {
-            Shift += way / unit;
-            sign = sign with { Min = sign.Min + way };
+            way += more;
+            sign = sign with { Min = sign.Min + more };
         }
 
-        var isFree = isLarge && !sign.Overlap(new Rect(Vector2.Zero, view.ScreenSize)).IsEmpty
-            && !hud.Covers(sign)
+        Shift = way / unit;
+        var middle = Seen(view, place, Middle * reach, 0, out _);
+        var isInPicture = isLarge && middle.Min is { X: >= 0, Y: >= 0 }
+            && Vector2.Max(middle.Max, view.ScreenSize) == view.ScreenSize;
+        var isFree = isInPicture && !hud.Covers(middle)
             && !(Loop.Module<RaisedWriting>().Owner is { } other && other != this
                 && !other.Raised(view).Overlap(sign).IsEmpty);
         // The arrow can still step aside.
-        Place = IsRaised ? Raised(view) : isFree && !_isCut ? sign : default;
-        _isFree = isFree && !IsCovered && Loop.Module<ArrowTurns>().Covered.Overlap(sign).IsEmpty;
+        Place = IsRaised ? Raised(view) : isFree ? sign : default;
+        _isFree = (isInPicture && IsNear)
+            || (isFree && !IsCovered && Loop.Module<ArrowTurns>().Covered.Overlap(middle).IsEmpty);
     }
 
     /// <summary>At the sides of the picture it leans towards the middle.</summary>
+    /// <param name="half">Of its width and depth.</param>
+    /// <param name="top">How far its far edge stands above the ground.</param>
     /// <param name="unit">How many pixels a unit of the world takes at its near edge.</param>
-    private Rect Sign(CameraView view, Vector3 place, out float unit)
+    private static Rect Seen(CameraView view, Vector3 place, float half, float top, out float unit)
     {
-        var (nearLeft, nearRight) = (Seen(-reach, 0, -reach), Seen(reach, 0, -reach));
-        var (farLeft, farRight) = (Seen(-reach, height, reach), Seen(reach, height, reach));
-        unit = (nearRight.X - nearLeft.X) / (2 * reach);
+        var (nearLeft, nearRight) = (Seen(-half, 0, -half), Seen(half, 0, -half));
+        var (farLeft, farRight) = (Seen(-half, top, half), Seen(half, top, half));
+        unit = (nearRight.X - nearLeft.X) / (2 * half);
         return Rect.FromCorners(Vector2.Min(nearLeft, farLeft), Vector2.Max(nearRight, farRight));
 
         Vector2 Seen(float x, float y, float z)

@@ -2,14 +2,20 @@ using System.Numerics;
 using Engine.Cameras;
 using Engine.Drawing;
 using Engine.Scenes;
+using Game.Models.GameZones;
 
 namespace Content.Places;
 
-/// <summary>Finds out which signs on the ground are partly hidden by houses and trees before them.</summary>
+/// <summary>
+/// Finds out which signs on the ground are partly hidden by houses and trees before them, and which the hero is beside.
+/// </summary>
 internal sealed class SignsInSight : SceneComponent
 {
     /// <summary>Seconds until things that are new are known.</summary>
     private const float SearchEvery = 1.5f;
+
+    /// <summary>Units of the world between the hero and the middle of a sign.</summary>
+    private const float Beside = 3;
 
     /// <summary>PERF: one sign is looked at in so many frames.</summary>
     private const int Turns = 4;
@@ -21,6 +27,7 @@ internal sealed class SignsInSight : SceneComponent
     private readonly List<MeshRenderer> _covers = [];
     private readonly List<ShownWhole> _signs = [];
     private float _untilSearch;
+    private SceneObject? _hero;
     private int _last;
 
     protected override void OnUpdate()
@@ -28,8 +35,11 @@ internal sealed class SignsInSight : SceneComponent
         _untilSearch -= Clock.UnscaledDelta;
         if (_untilSearch <= 0)
             Search();
-        if (Clock.Frame % Turns == 0 && Next() is { } sign)
-            sign.IsCovered = IsCovered(sign, Loop.Module<MainCamera>().View.Position);
+        foreach (var sign in _signs)
+            sign.IsNear = _hero.Exists() && sign.Exists()
+                && Vector3.DistanceSquared(_hero.Transform.Position, sign.Transform.Position) < Beside * Beside;
+        if (Clock.Frame % Turns == 0 && Next() is { } next)
+            next.IsCovered = IsCovered(next, Loop.Module<MainCamera>().View.Position);
     }
 
     private void Search()
@@ -40,6 +50,7 @@ internal sealed class SignsInSight : SceneComponent
         _covers.RemoveAll(static thing => !thing.HidesPeople);
         _signs.Clear();
         Object.Stage.FindAll(_signs);
+        _hero = Object.Stage.FindWithTag(TriggerZone.HeroTag);
     }
 
     private ShownWhole? Next()
