@@ -57,6 +57,13 @@ internal sealed class MissionResources(UiMissionResourcesView view, ICurrencyCon
         view.ShowWithAnimation(false);
     }
 
+    /// <summary>The mission is done: what is still open costs nothing any more.</summary>
+    public void End()
+    {
+        if (!_isAllClaimed)
+            Hide();
+    }
+
     /// <summary>
     /// What the player has just got counts at once. What he pays counts when all of it has arrived: until then it is
     /// neither his nor paid.

@@ -77,6 +77,7 @@ public sealed class UiMissionsViewPresenter(GameData gameData, UiFxViewPresenter
 
     public void HideMissionInfo(Action? complete)
     {
+        _resources.End();
         // It would lead him away from his reward.
         Active.ButtonFlyToTarget.Interactable = false;
         Play(UiMissionsView.ActiveMissionDone, () =>

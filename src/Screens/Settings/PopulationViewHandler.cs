@@ -22,9 +22,9 @@ public sealed class PopulationViewHandler(SignalBus signalBus, ISceneController 
     : IPopulationViewHandler, IDisposable
 {
     private readonly CompositeDisposable _disposables = [];
+    private readonly List<IBotCreator> _homes = [];
     private UiSettingsPopulationView _view = null!;
-    private bool _isAppearing;
-    private int _count;
+    private int _shown;
 
     public void Initialize(UiSettingsPopulationView view)
     {
@@ -36,6 +36,8 @@ public sealed class PopulationViewHandler(SignalBus signalBus, ISceneController 
 
     public void Dispose() => _disposables.Dispose();
 
+    private int CountPeople() => _homes.Sum(static home => home.ExpectedBots);
+
     private void LevelStart()
     {
         using var _ = buildingsProvider.GetProductionBots(out var buildings);
@@ -44,32 +46,34 @@ public sealed class PopulationViewHandler(SignalBus signalBus, ISceneController 
             var view = building.BuildingView.BuildingView;
             var creators = view.Object.Components.OfType<IBotCreator>().ToArray();
             foreach (var creator in creators)
-                creator.OnAddBot.Subscribe(_ => AddBot()).AddTo(_disposables);
+                creator.OnAddBot.Subscribe(_ => Celebrate()).AddTo(_disposables);
+            _homes.AddRange(creators);
             if (creators.Length == 0)
                 Log.Error("[PopulationViewHandler] Subscribe error not found component IBotCreator for building "
                     + view.Object.Name, view);
         }
 
-        _view.TextCount.Value = "0";
-        _isAppearing = true;
-        _view.PlayAnimationShow(() => _isAppearing = false);
+        // By then all houses have called their people.
+        _view.Loop.Timers.NextFrame(() =>
+        {
+            Show();
+            _view.PlayAnimationShow();
+        }).EndWith(_view);
     }
 
     /// <summary>Those who were there before are simply counted; a new one is celebrated when he has been seen.</summary>
-    private void AddBot()
+    private void Celebrate()
     {
-        if (_isAppearing)
-        {
-            Count();
+        if (CountPeople() == _shown)
             return;
-        }
-
         cameraHighlightController.WaitBuildingHighlightComplete(() => _view.Loop.Timers.After(1, () =>
         {
-            Count();
+            if (CountPeople() == _shown)
+                return;
+            Show();
             _view.PlayAnimationPop();
         }, unscaled: true).EndWith(_view));
     }
 
-    private void Count() => _view.TextCount.Value = $"{++_count}";
+    private void Show() => _view.TextCount.Value = $"{_shown = CountPeople()}";
 }

@@ -13,7 +13,7 @@ public abstract class BotCreatorBase : ObjectComponent, IBotCreator
 
     public int BotsCount => _bots.Count;
 
-    /// <summary>Those who live here, and those on their way: who is asked for comes a little later.</summary>
+    /// <inheritdoc/>
     public int ExpectedBots { get; set; }
 
     public IReadOnlyList<CharacterView> GetBots() => _bots;

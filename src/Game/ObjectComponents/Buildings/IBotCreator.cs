@@ -8,5 +8,8 @@ public interface IBotCreator
 {
     IReadOnlyList<CharacterView> GetBots();
 
+    /// <summary>Those who live here, and those on their way: who is asked for comes a little later.</summary>
+    int ExpectedBots { get; }
+
     Observable<CharacterView> OnAddBot { get; }
 }

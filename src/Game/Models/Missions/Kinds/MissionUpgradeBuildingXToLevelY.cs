@@ -78,8 +78,10 @@ public sealed class MissionUpgradeBuildingXToLevelY(SignalBus signalBus, IBuildi
     protected override IReadOnlyList<CurrencyAmount> GetPrices() =>
         View is { UpgradeData: { } steps } view ? steps.GetDataForLevel(view.Level).UpgradePrices : [];
 
+    /// <summary>The building has its new level, and the price of the next one, before anybody hears of it.</summary>
     protected override IReadOnlyList<CurrencyAmount> GetPricesLeft() =>
-        Building is { HasUpgradeTrigger: true } building ? upgradeZones.GetCurrencyAmountsLeftToComplete(building) : [];
+        Building is { HasUpgradeTrigger: true } building && View!.Level < Required
+            ? upgradeZones.GetCurrencyAmountsLeftToComplete(building) : [];
 
     protected override bool IsIdle(out bool isTimerComplete, out DateTime completeDateTime, out int totalTime) =>
         upgradeZones.IsCompleteUpgradeProcess(Building!, out isTimerComplete, out completeDateTime, out totalTime);
