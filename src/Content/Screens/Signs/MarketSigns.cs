@@ -41,15 +41,17 @@ internal static class MarketSigns
     }
 
     /// <summary>Once there are too many prices for a sign.</summary>
-    private static Box Market(UiResourcesDisposeView view)
+    private static Image Market(UiResourcesDisposeView view)
     {
         view.CollectionCurrencyViewIsInventory = new() { CollectionTemplate = Goods };
-        var market = new Box().Sized(720, 170).At(Side.Bottom).With(
-            new Image(Panels.ShadeBox) { CatchesPointer = false }.Stretched(),
-            new Row { Spacing = 14, Alignment = Side.Center }.Sized(500, 150).At(Side.Left, 20)
-                .And(view.CollectionCurrencyViewIsInventory),
-            view.ImageCurrencyExchange = Pieces.Icon(110).At(Side.Right, -30),
-            view.TextCurrencyExchangeCount = Labels.Number("", 58).Sized(160, 70).At(Side.BottomRight, -10));
+        var market = new Image(Panels.ShadeBox) { CatchesPointer = false }.Fitting().At(Side.Bottom)
+            .And(new Row { Spacing = 30, Alignment = Side.Center, Padding = new Margins(34, 24) }).With(
+                new Box().Fitting().And(new Row { Spacing = 14, Alignment = Side.Center },
+                    view.CollectionCurrencyViewIsInventory),
+                Labels.Sign(Signs.ArrowRight, 84, Tone.Buy.Light),
+                new Box().Sized(110, 110).With(
+                    view.ImageCurrencyExchange = Pieces.Icon(110).At(Side.Center),
+                    view.TextCurrencyExchangeCount = Labels.Number("", 58).Sized(160, 70).At(Side.BottomRight, 20, 0)));
         view.RootFullUIFromLevel = market.Object;
         return market;
     }

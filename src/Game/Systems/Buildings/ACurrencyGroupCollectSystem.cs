@@ -56,6 +56,8 @@ public abstract class ACurrencyGroupCollectSystem(GameContext context, Matcher<G
         {
             SetLevel(entity, level);
             signs.Show(shop, RowsOf(entity));
+            if (shop.EntityTriggerUiActive)
+                ShopSigns.ShowWantedNext(shop, GetWantedNext(entity));
         }).EndWith(building);
         if (shop.CollectTriggerZone is { } zone)
             delivery.Connect(zone,
