@@ -9,7 +9,8 @@ public sealed class Rays : Graphic
 {
     private const float Softness = 0.14f;
 
-    private static readonly Sign Ray = new("Ray", p => Shapes2D.Polygon(p, 0, new(0, -1), new(-0.26f, 1), new(0.26f, 1)));
+    /// <summary>Goes on beyond its square: there it has faded, and nobody sees an end.</summary>
+    private static readonly Sign Ray = new("Ray", p => Shapes2D.Polygon(p, 0, new(0, -1), new(-0.39f, 2), new(0.39f, 2)));
 
     public int Count { get; init; } = 10;
 
@@ -21,8 +22,8 @@ public sealed class Rays : Graphic
         var turn = (float)(Clock.UnscaledTime * DegreesPerSecond % 360);
         var half = Rect.Width / 4;
         // A ray is slim: most of its square would be drawn for nothing.
-        ReadOnlySpan<Vector2> slim = [half * new Vector2(-0.16f, -0.1f), half * new Vector2(-0.44f, 2.1f),
-            half * new Vector2(0.44f, 2.1f), half * new Vector2(0.16f, -0.1f)];
+        ReadOnlySpan<Vector2> slim = [half * new Vector2(-0.16f, -0.1f), half * new Vector2(-0.47f, 2.34f),
+            half * new Vector2(0.47f, 2.34f), half * new Vector2(0.16f, -0.1f)];
         for (var i = 0; i < Count; i++)
         {
             brush.MoveTo(Vector2.Zero, turn + i * 360f / Count);
