@@ -20,10 +20,13 @@ internal static class Hints
     /// <summary>Beside the mission's card, on its button with the magnifier.</summary>
     public static readonly Template<UiView> SearchHelp = new("Search help", () => Search().Object);
 
+    /// <summary>How far the light round a button reaches: its badge stands out at a corner.</summary>
+    private const float Halo = 16;
+
     /// <summary>A dark ring that reaches beyond all edges of the picture.</summary>
     private static readonly RoundedBox Surroundings = new()
     {
-        Radius = 3030,
+        Radius = 3018,
         Fill = Color.Clear,
         Rim = 3000,
         RimColor = Tone.Dusk.WithAlpha(0.55f),
@@ -49,7 +52,7 @@ internal static class Hints
         return view.Stretched().With(
             (view.ButtonClose = new Button { Swells = false }).Stretched().And(new Image { Color = Color.Clear }),
             view.Hand = new Box().With(
-                new Image(Surroundings) { CatchesPointer = false }.Stretched(-Surroundings.Rim - 8), hand).RectOf());
+                new Image(Surroundings) { CatchesPointer = false }.Stretched(-Surroundings.Rim - Halo), hand).RectOf());
     }
 
     public static UiJoystickTutorialView HowToWalk()
