@@ -150,14 +150,20 @@ internal static class Parts
     /// <summary>A pole with a pennant that waves to the side.</summary>
     public static Shape Flag(Color color, float height = 1.4f)
     {
-        var cloth = Extrude([new(0, 0), new(0.95f, 0.12f), new(0.7f, 0.3f), new(0.95f, 0.5f), new(0, 0.6f)], 0.05f);
+        // Two pieces, or their colours would run into each other.
+        var cloth = new Shape
+        {
+            Extrude([new(0, 0), new(0.2f, 0.025f), new(0.2f, 0.58f), new(0, 0.6f)], 0.05f).Paint(Palette.Gold),
+            Extrude([new(0.2f, 0.025f), new(0.95f, 0.12f), new(0.7f, 0.3f), new(0.95f, 0.5f), new(0.2f, 0.58f)], 0.05f)
+                .Paint(color),
+        };
         return
         [
             // A thinner one throws no shadow, and the cloth's would lie alone.
             Cylinder(0.075f, height, 5, 0).Paint(Palette.DarkWood),
             Ball(0.12f, 5, 3).Up(height).Paint(Palette.Gold),
             cloth.Warp(point => point with { Z = point.Z + 0.1f * MathF.Sin(point.X * 5) })
-                .At(0.03f, height - 0.7f, 0).Paint((point, _) => point.X < 0.2f ? Palette.Gold : color),
+                .At(0.03f, height - 0.7f, 0),
         ];
     }
 

@@ -225,14 +225,16 @@ public static class Props
         return hull.Scale(size);
     }
 
-    private static Shape Sail() => Loft(0, (2.2f, 0.05f, 0), (2.3f, 0.05f, 0.7f), (2.3f, 0.05f, 1.5f),
-        (2.1f, 0.05f, 2.2f))
-        .Warp(point => point with
-        {
-            Z = point.Z + 0.35f * MathF.Sin(point.Y / 2.2f * MathF.PI)
-            * (1 - point.X * point.X / 2.2f)
-        })
-        .Paint((point, _) => point.Y is > 0.6f and < 1.6f ? Palette.Blue : Palette.Cloth);
+    /// <summary>Each stripe is a piece of its own, or their colours would run into each other.</summary>
+    private static Shape Sail() => new Shape
+    {
+        Loft(0, (2.2f, 0.05f, 0), (2.3f, 0.05f, 0.7f)).Paint(Palette.Cloth),
+        Loft(0, (2.3f, 0.05f, 0.7f), (2.3f, 0.05f, 1.1f), (2.3f, 0.05f, 1.5f)).Paint(Palette.Blue),
+        Loft(0, (2.3f, 0.05f, 1.5f), (2.1f, 0.05f, 2.2f)).Paint(Palette.Cloth),
+    }.Warp(point => point with
+    {
+        Z = point.Z + 0.35f * MathF.Sin(point.Y / 2.2f * MathF.PI) * (1 - point.X * point.X / 2.2f)
+    });
 
     private static Shape Lantern() =>
     [
