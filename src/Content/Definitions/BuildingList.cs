@@ -1,4 +1,5 @@
 using Content.Buildings;
+using Content.Theme;
 using Engine.Storage;
 using Game.Models.Buildings;
 
@@ -8,8 +9,15 @@ namespace Content.Definitions;
 internal sealed class BuildingList(Assets assets) : DefinitionList<BuildingData>(assets, "Game/Buildings")
 {
     protected override IEnumerable<BuildingData> Make() =>
-        HomeLooks.InOrder.Select(static look => look.Id).Append(GoodsCart.Id).Append(PorterPost.Id)
-            .Select(id => new BuildingData { Name = id, MakeIcon = IconOf(id) });
+    [
+        .. HomeLooks.InOrder.Select(look => new BuildingData
+        {
+            Name = look.Id,
+            MakeIcon = IconOf(look.Id),
+            PictureOfLevel = level => look.Model.IsReady(level) ? Portraits.Of(look.Model[level]) : null,
+        }),
+        .. new[] { GoodsCart.Id, PorterPost.Id }.Select(id => new BuildingData { Name = id, MakeIcon = IconOf(id) }),
+    ];
 }
 
 /// <summary>The steps of each building, for the table to fill.</summary>

@@ -7,7 +7,9 @@ namespace Content.Models;
 /// <param name="build">Gets the step, counted from <paramref name="first"/>.</param>
 public sealed class StagedModel(string name, int first, int count, Func<int, Shape> build)
 {
-    private readonly Mesh?[] _meshes = new Mesh?[count];
+    private readonly Lazy<Mesh>[] _meshes = [.. Enumerable.Range(first, count)
+        .Select(step => new Lazy<Mesh>(() => build(step).ToMesh($"{name} {step}")))];
+    private readonly bool[] _isAskedFor = new bool[count];
 
     public string Name { get; } = name;
 
@@ -16,12 +18,21 @@ public sealed class StagedModel(string name, int first, int count, Func<int, Sha
     public int Last => First + _meshes.Length - 1;
 
     /// <summary>Steps beyond the last look like the last.</summary>
-    public Mesh this[int step]
+    public Mesh this[int step] => _meshes[IndexOf(step)].Value;
+
+    /// <summary>Whether nobody has to wait for a step. Until then it is made while the game goes on.</summary>
+    public bool IsReady(int step)
     {
-        get
+        var index = IndexOf(step);
+        var mesh = _meshes[index];
+        if (!mesh.IsValueCreated && !_isAskedFor[index])
         {
-            step = Math.Clamp(step, First, Last);
-            return _meshes[step - First] ??= build(step).ToMesh($"{Name} {step}");
+            _isAskedFor[index] = true;
+            Task.Run(() => mesh.Value);
         }
+
+        return mesh.IsValueCreated;
     }
+
+    private int IndexOf(int step) => Math.Clamp(step, First, Last) - First;
 }

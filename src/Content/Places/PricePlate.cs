@@ -64,6 +64,13 @@ internal sealed class PricePlate : PlateText
         var next = _building is { Level: > 0 } building ? building.Level + 1 : 0;
         if (next == _shownLevel)
             return;
+        if (next > 0)
+        {
+            if (_building!.BuildingData.PictureOfLevel(next) is not { } picture)
+                return;
+            _subject.Picture = picture;
+        }
+
         _shownLevel = next;
         Arrange();
         _level.Value = next.ToString(CultureInfo.InvariantCulture);

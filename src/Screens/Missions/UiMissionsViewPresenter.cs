@@ -50,15 +50,18 @@ public sealed class UiMissionsViewPresenter(GameData gameData, UiFxViewPresenter
         ResetView();
         Show();
         Active.Object.Active = true;
-        Active.Icon.Picture = gameData.GetIcon(mission.MissionData.IconID);
+        ShowPicture(mission);
         Active.RootIsMock.Active = mission.IsMockMission;
         mission.OnUpdateProgress.Subscribe(ShowProgress).AddTo(mission.Disposable);
         mission.OnUpdateCaption.Subscribe(_ => ShowProgress(mission)).AddTo(mission.Disposable);
         mission.OnTimerStart.Subscribe(StartTimer).AddTo(mission.Disposable);
         if (!gameData.missionsShowResRequired)
             return;
-        mission.OnShowResources.Subscribe(amounts => _resources.Show(amounts, mission.ResourcesPicture))
-            .AddTo(mission.Disposable);
+        mission.OnShowResources.Subscribe(amounts =>
+        {
+            ShowPicture(mission);
+            _resources.Show(amounts, mission.ResourcesPicture);
+        }).AddTo(mission.Disposable);
         mission.OnHideResources.Subscribe(_ => _resources.Hide()).AddTo(mission.Disposable);
     }
 
@@ -123,8 +126,12 @@ public sealed class UiMissionsViewPresenter(GameData gameData, UiFxViewPresenter
             .EndWith(_view);
     }
 
+    private void ShowPicture(Mission mission) =>
+        Active.Icon.Picture = mission.Picture ?? gameData.GetIcon(mission.MissionData.IconID);
+
     private void ShowProgress(Mission mission)
     {
+        ShowPicture(mission);
         Active.TextCaption.Value = mission.GetCaption();
         Active.TextProgress.Value = mission.GetProgressBarText();
         Active.Slider.Fill = mission.GetProgressBarValue();

@@ -1,3 +1,4 @@
+using Engine.Drawing;
 using Game.Models.Currency;
 using Game.Settings;
 
@@ -13,6 +14,9 @@ public sealed class BuildingData : PicturedDefinition
     private readonly List<RequiredBuildingData> _requiredBuildings = [];
 
     public string Id => Name;
+
+    /// <summary>Shows how it looks on a level; null as long as that is being made.</summary>
+    public Func<int, Picture?> PictureOfLevel { get; init; } = static _ => null;
 
     public int MaxLevel { get; private set; }
 

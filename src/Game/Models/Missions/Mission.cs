@@ -74,6 +74,9 @@ public abstract class Mission : IInitialize, IDisposable
     /// <summary>What the player still has to bring.</summary>
     public Observable<IReadOnlyList<CurrencyAmount>> OnShowResources => _onShowResources;
 
+    /// <summary>What it is about, if that looks different as the game goes on.</summary>
+    public virtual Picture? Picture => null;
+
     /// <summary>What that is for, where the mission's own picture doesn't tell.</summary>
     public Picture? ResourcesPicture { get; protected set; }
 

@@ -61,7 +61,6 @@ public sealed class MissionGetLevelX(SignalBus signalBus, IPlayerService playerS
         var zone = _isBuild
             ? next.HasBuildTrigger ? next.BuildTrigger.Data.BuildTriggerZone : null
             : next.HasUpgradeTrigger ? next.UpgradeTrigger.Data.UpgradeTriggerZone : null;
-        ResourcesPicture = next.BuildingView.BuildingView.BuildingData.Icon;
         CreateIndicator(zone?.Transform ?? next.BuildingView.BuildingView.Transform);
         ShowPrices();
         return true;
@@ -69,9 +68,13 @@ public sealed class MissionGetLevelX(SignalBus signalBus, IPlayerService playerS
 
     private void ShowPrices()
     {
-        if (!IsComplete && _next is { } next)
-            ShowResources(_isBuild
-                ? buildZones.GetCurrencyAmountsLeftToComplete(next)
-                : upgradeZones.GetCurrencyAmountsLeftToComplete(next));
+        if (IsComplete || _next is not { } next)
+            return;
+        var building = next.BuildingView.BuildingView;
+        ResourcesPicture = (_isBuild ? null : building.BuildingData.PictureOfLevel(building.Level + 1))
+            ?? building.BuildingData.Icon;
+        ShowResources(_isBuild
+            ? buildZones.GetCurrencyAmountsLeftToComplete(next)
+            : upgradeZones.GetCurrencyAmountsLeftToComplete(next));
     }
 }

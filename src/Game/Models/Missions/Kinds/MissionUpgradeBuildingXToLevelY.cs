@@ -1,4 +1,5 @@
 using Engine.Composition;
+using Engine.Drawing;
 using Game.Models.Currency;
 using Game.Providers;
 using Game.Settings;
@@ -16,6 +17,8 @@ public sealed class MissionUpgradeBuildingXToLevelY(SignalBus signalBus, IBuildi
     IUpgradeTriggerZoneAddedReactiveSystem upgradeZones, IUpgradeProvider upgradeProvider,
     IMissionsMockGenerateProvider replacements, GameData gameData) : BuildingMission(buildingsProvider)
 {
+    public override Picture? Picture => View?.BuildingData.PictureOfLevel(NameLevel);
+
     protected override int NameLevel => (int)Math.Min((View?.Level ?? 0) + 1, Required);
 
     protected override Observable<Unit> PriceChanges => upgradeZones.OnUpdateSpendProcess;
