@@ -27,9 +27,9 @@ internal sealed class Grove(string kind, params Vector2[] places)
     public static readonly Grove Flock = new("Sheep",
         [.. BesideTheHut, new(0.6f, 3.8f), new(4.3f, 2.4f), new(-3.4f, 3)]);
 
-    /// <summary>Off the beach, where the hero can fish too.</summary>
+    /// <summary>Beyond the surf, where the hero can fish too.</summary>
     public static readonly Grove Shoals = new("Shoal",
-        new(5, -14.6f), new(4.4f, -16.2f), new(5.8f, -15.8f), new(6.4f, -14.6f), new(5, -17.4f));
+        new(6.9f, -15.6f), new(5.5f, -16.4f), new(5.5f, -18), new(8.6f, -17), new(4.5f, -19.4f));
 
     /// <param name="hut">Its place on the holm.</param>
     public SceneObject Plant(Assets assets, Vector2 hut)

@@ -54,7 +54,7 @@ internal sealed class HomeBuildings(Assets assets)
         _shops.Stall("BuildingStall1"),
         Orchard("BuildingOrchard1", "Apple"),
         Hut("BuildingLumberHut", "BotWoodcutter", "Wood", Grove.Oaks),
-        new("BuildingBlacksmithUnlock") { Door = new(0, 0, -2.8f) },
+        new("BuildingBlacksmithUnlock") { Door = new(0, 0, -3.2f) },
         Weaponsmith(),
         _squads.Barracks("BuildingBarracks1").Opening(HomeHolm.Journey),
         Hut("BuildingQuarryHut", "BotQuarrier", "Stone", Grove.Rocks),

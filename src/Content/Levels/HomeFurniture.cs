@@ -80,7 +80,6 @@ public static class HomeFurniture
         Lamp.At(2.9f, -22.4f),
 
         // The fields.
-        HayRick.At(-25.2f, 5.3f),
         Beehives.At(-22, 13.4f, 200),
         HayRick.At(-17.2f, 27.6f),
         Stack.At(16.2f, 25, 180),
@@ -107,7 +106,7 @@ public static class HomeFurniture
         Stack.At(-3.4f, -34.8f, 180),
         NetRack.At(-6.6f, -35.2f, 170),
         Signpost.At(3.6f, -30.6f, 180),
-        RoundBed.At(6.2f, -31.3f),
+        RoundBed.At(7.5f, -31.3f),
         RoundBed.At(-3, -31.3f),
         Stack.At(-16, -33.5f, 150),
         RoundBed.At(16.6f, -36.8f),

@@ -135,7 +135,7 @@ public static class HomeHolm
     [
         ("OldOak", new(-13.9f, -20.5f)), ("Sheep", new(-23.5f, 19)), ("Sheep", new(-22.8f, 17.2f)),
         ("Sheep", new(-25, 22)), ("Sheep", new(-15.4f, 21.6f)),
-        ("Shoal", new(-2.4f, -38.6f)), ("Shoal", new(-3, -40.4f)), ("Shoal", new(-16.2f, -41.8f)),
+        ("Shoal", new(-1.7f, -39.4f)), ("Shoal", new(-3, -40.4f)), ("Shoal", new(-16.4f, -42.9f)),
     ];
 
     public static readonly Vector2 Cart = new(-3.5f, -25.6f);
@@ -155,7 +155,7 @@ public static class HomeHolm
     /// <summary>Where chests turn up: beside the ways that the hero takes.</summary>
     public static readonly IReadOnlyList<Vector2> Chests =
     [
-        new(6.5f, -16), new(0.5f, -24), new(-20.4f, -7.4f), new(20, -5.5f), new(-20.7f, 7.3f), new(20, 9), new(4.3f, -28.6f), new(-16, -28), new(15, 16.5f),
-        new(-13, 20),
+        new(6.5f, -16), new(0.5f, -24), new(-20.4f, -7.4f), new(20, -5.5f), new(-20.7f, 7.3f), new(20, 9),
+        new(4.3f, -28.6f), new(-16.6f, -29.4f), new(15, 16.5f), new(-13, 20),
     ];
 }

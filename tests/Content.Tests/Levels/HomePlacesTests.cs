@@ -28,6 +28,9 @@ public sealed class HomePlacesTests : IDisposable
     /// <summary>How far goods reach out beyond their places in a pile.</summary>
     private const float Brim = 0.25f;
 
+    /// <summary>Units of ground that a thing hides for each of its height, in the upper half of the screen.</summary>
+    private const float Far = 1.3f;
+
     private readonly HomePlayer _player = new();
 
     public HomePlacesTests()
@@ -44,9 +47,7 @@ public sealed class HomePlacesTests : IDisposable
             .Select(static zone => zone.Transform).Concat(_player.All<OcRwChest>().SelectMany(static chest => chest.SpawnPoints))
             .ToList();
         var trees = _player.All<InteractiveObject>().Select(static tree => (tree.Object, Reach: 0.5f, Hides: 3f));
-        var things = _player.All<SceneComponent>().Select(static part => part.Object).Distinct()
-            .Where(static thing => HomeFurniture.OnLand.Any(piece => piece.Model.Name == thing.Name && thing.Parent is null))
-            .Select(static thing => (Object: thing, Reach: HalfWidth(thing), Hides: 0f));
+        var things = Furniture().Select(static thing => (thing.Object, Reach: HalfWidth(thing.Object), Hides: 0f));
         var faults = new List<string>();
         foreach (var (thing, reach, hides) in trees.Concat(things))
         {
@@ -58,6 +59,27 @@ public sealed class HomePlacesTests : IDisposable
                 if (MathF.Abs(away.X) < Sign + reach && away.Z < Sign + reach && away.Z > -Sign - reach - hides)
                     faults.Add($"{thing.Name} at ({place.X:0.0}, {place.Z:0.0}) and {sign.Object.Path}");
             }
+        }
+
+        if (faults.Count > 0)
+            Assert.Fail(string.Join('\n', faults));
+    }
+
+    [Fact]
+    public void Every_sign_can_be_seen_over_what_stands_before_it()
+    {
+        var signs = _player.All<TriggerZone>().Where(static zone => zone.CanvasTriggerZone is not null).ToList();
+        var faults = new List<string>();
+        foreach (var thing in Furniture())
+        {
+            // The player looks from the south: so much of the ground he can't see.
+            var place = thing.Transform.Position;
+            var shadow = new Matrix4x4(1, 0, 0, 0, 0, 0, Far, 0, 0, 0, 1, 0, 0, 0, -Far * place.Y, 1);
+            var hidden = new Footprint(thing.Mesh, thing.Transform.WorldMatrix * shadow, static _ => 0);
+            faults.AddRange(signs.Where(sign => Enumerable.Range(0, 9).Any(spot => hidden.Inside(new Vector2(
+                    sign.Transform.Position.X + (spot % 3 - 1) * 0.7f,
+                    sign.Transform.Position.Z + (spot / 3 - 1) * 0.7f)) > Touch))
+                .Select(sign => $"{thing.Object.Name} at ({place.X:0.0}, {place.Z:0.0}) hides {sign.Object.Path}"));
         }
 
         if (faults.Count > 0)
@@ -110,6 +132,9 @@ public sealed class HomePlacesTests : IDisposable
         if (faults.Count > 0)
             Assert.Fail(string.Join('\n', faults));
     }
+
+    private IEnumerable<MeshRenderer> Furniture() => _player.All<MeshRenderer>().Where(static thing =>
+        thing.Object.Parent is null && HomeFurniture.OnLand.Any(piece => piece.Model.Name == thing.Object.Name));
 
     /// <summary>All that stands still on the land.</summary>
     private IEnumerable<Solid> Solids() =>
