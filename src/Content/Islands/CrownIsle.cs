@@ -145,7 +145,7 @@ internal sealed class CrownIsle() : Island("island_10")
         level.Effect(falling, 0, 4.5f, 13);
         level.Gulls((-10.6f, -13.4f, 3.2f));
         level.Pier(-3, -17.4f);
-        level.Put(Fleet.Longship, -8.3f, -21, 10, 0.95f, onSea: true);
+        level.Moor(Fleet.Longship, -8.3f, -21, 10);
     }
 
     /// <summary>From where the boards of the pier end up to the ramp.</summary>
@@ -258,6 +258,6 @@ internal sealed class CrownIsle() : Island("island_10")
         level.Put(Fleet.Rowboat(0), 2.2f, -17.3f, 62, 1.05f, 0.2f, tilt: new(0, 8));
         level.Put(CampGear.Stores, 5, -17.5f, 250, 0.8f);
         level.Put(Fleet.Rowboat(1), -11.1f, -15.7f, 118, 1, 0.22f, tilt: new(0, -9));
-        level.Put(Fleet.Raidship, 10.6f, -18.3f, -34, 0.95f, onSea: true);
+        level.Moor(Fleet.Raidship, 10.6f, -18.3f, -34);
     }
 }

@@ -133,7 +133,7 @@ internal sealed class DriftwoodBay() : Island("island_02")
 
         level.WeaponStand(6.4f, -9.4f);
         level.Pier(2, -17.6f);
-        level.Put(Fleet.Longship, 7, -19.4f, -12, 0.95f, onSea: true);
+        level.Moor(Fleet.Longship, 7, -19.4f, -12);
         // The other end of the wreck's mast has come ashore behind the wall.
         level.Put(Wrecks.Mast, 2.2f, 7.2f, 64);
         foreach (var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)[(-3.8f, -15.4f, 40), (-0.5f, -9, 200),

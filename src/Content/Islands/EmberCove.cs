@@ -207,7 +207,7 @@ internal sealed class EmberCove() : Island("island_06")
         level.Harvest("Rock", (9, -15.4f), (-5.2f, -10));
         level.Chest(13, -4.6f);
         level.Pier(0, -17.4f);
-        level.Put(Fleet.Longship, 5.2f, -20.2f, -10, 0.95f, onSea: true);
+        level.Moor(Fleet.Longship, 5.2f, -20.2f, -10);
     }
 
     private static void Defend(IslandBuilder level)

@@ -126,7 +126,7 @@ internal sealed class GullRock() : Island("island_01")
         Plant(level, stones);
 
         level.Pier(-2, -17.4f);
-        level.Put(Fleet.Longship, -7.2f, -20.9f, 10, 0.95f, onSea: true);
+        level.Moor(Fleet.Longship, -7.2f, -20.9f, 10);
         level.Put(Parts.Crates, 5, -15.2f, 20);
         level.Put(Fleet.Rowboat(0), -9.4f, -14.6f, 118, 1.1f, 0.24f, tilt: new(0, 14));
         level.Put(Fleet.Rowboat(1), 8, -14.4f, 60, 1.1f, 0.2f, tilt: new(0, -10));

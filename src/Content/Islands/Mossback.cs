@@ -229,7 +229,7 @@ internal sealed class Mossback() : Island("island_03")
         level.Campfire(-8.1f, -9.7f);
         level.Chest(-13.6f, 5);
         level.Pier(-3, -17.4f);
-        level.Put(Fleet.Longship, -8, -20.4f, 10, 0.95f, onSea: true);
+        level.Moor(Fleet.Longship, -8, -20.4f, 10);
     }
 
     private static Shape LeanTo() =>

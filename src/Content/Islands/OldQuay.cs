@@ -201,8 +201,8 @@ internal sealed class OldQuay() : Island("island_07")
         level.Fire(-6.3f, -16.7f, 2.9f, 0.95f, isBig: true);
         level.Put(Beasts.Gull(false), -7.2f, -5.2f, 130, 1.3f, 1.9f, onSea: true);
         level.Gulls((-3, -4.6f, 3.6f), (10.6f, -13, 3.4f));
-        level.Put(Fleet.Raidship, -7.4f, 1.6f, 90, 0.95f, onSea: true);
-        level.Put(Fleet.Longship, -3.9f, -12.1f, 90, 0.95f, onSea: true);
+        level.Moor(Fleet.Raidship, -7.4f, 1.6f, 90);
+        level.Moor(Fleet.Longship, -3.9f, -12.1f, 90);
         var skerry = Once("Quay skerry",
             static () => Crag(1.9f, Low.Shade(0.85f), High.Shade(0.9f), Color.Hex("#A9C0A8"), 64, 6));
         level.Skerries([skerry], -0.2f, (-12.8f, -10.4f, 1.1f), (-14.4f, -8, 0.7f), (17.8f, -13, 1.1f),

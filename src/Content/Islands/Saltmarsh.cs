@@ -175,7 +175,7 @@ internal sealed class Saltmarsh() : Island("island_05")
         level.Put(crystals[1], -10.9f, -15.2f, 80, 0.55f, 0.15f);
         level.Put(crystals[2], -8.3f, -14, 140, 0.45f, 0.1f);
         level.Pier(-3, -17.6f);
-        level.Put(Fleet.Longship, 4.2f, -20.2f, -10, 0.95f, onSea: true);
+        level.Moor(Fleet.Longship, 4.2f, -20.2f, -10);
         level.Harvest("Shoal", (-9.4f, -8.6f), (12, -10.2f), (-11.8f, -9.4f));
         level.WeaponStand(7.5f, -13.1f);
         level.Chest(-13, -2.4f);

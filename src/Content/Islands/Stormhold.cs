@@ -55,7 +55,7 @@ internal sealed class Stormhold() : Island("island_09")
     private static readonly Hill Head = new(-1.4f, -3.6f, Top: 7.9f, Foot: 9, Height: 2.3f)
     {
         Wobble = 0.7f,
-        Ramps = [new(1.9f, 4.4f, 0, -0.6f), new(1.9f, 3, 180, -1.4f)],
+        Ramps = [new(1.9f, 4.4f, 0, -0.6f), new(1.9f, 3.4f, 180, -1.4f)],
     };
 
     private static readonly Vector2[] Towers = [new(-7.3f, -7.2f), new(3.5f, -7), new(-4.5f, 10.4f), new(4.5f, 10.4f)];
@@ -63,7 +63,7 @@ internal sealed class Stormhold() : Island("island_09")
     private static readonly Hill Rise = new(0, 16.5f, Top: 8.8f, Foot: 9.9f, Height: 2.4f)
     {
         Wobble = 0.6f,
-        Ramps = [new(1.9f, 4.8f)],
+        Ramps = [new(1.9f, 3.4f)],
     };
 
     public override Weather Weather { get; } = new()
@@ -145,7 +145,7 @@ internal sealed class Stormhold() : Island("island_09")
         // Whoever came before us was less lucky.
         level.Put(Fleet.Rowboat(0), 7.1f, -12.7f, 152, 0.95f, 0.24f, tilt: new(0, 14));
         level.Pier(-2, -17.4f);
-        level.Put(Fleet.Longship, 5.4f, -20.9f, -10, 0.95f, onSea: true);
+        level.Moor(Fleet.Longship, 5.4f, -20.9f, -10);
     }
 
     private static void Defend(IslandBuilder level)
@@ -155,7 +155,6 @@ internal sealed class Stormhold() : Island("island_09")
             level.StoneTower(StormCastles.Tower, tower.X, tower.Y, 180 + 2 * tower.X, 3.1f);
         // The lowest lies higher than the beach, where the army has to get onto the way.
         level.Steps(-2, -13.6f, 4, 0.72f);
-        level.Steps(0, 3.2f, 6, 0.8f);
 
         level.Gate(Palisades.Gatehouse, -1.9f, -3.6f, 180);
         level.Barrier(Barriers.Barricade, -1.9f, -3.8f, 180, health: 320);

@@ -165,7 +165,7 @@ internal sealed class TheTwins() : Island("island_04")
         level.Put(Fleet.Rowboat(1), 10.3f, -14.9f, 60, 1.1f, 0.1f, tint: "#A796C4", tilt: new(0, -10));
         level.Put(Fleet.Rowboat(1), -11, -14.9f, 122, 1.05f, 0.1f, tilt: new(0, 10));
         level.Pier(0, -17.6f);
-        level.Put(Fleet.Longship, -5.2f, -20.2f, 10, 0.95f, onSea: true);
+        level.Moor(Fleet.Longship, -5.2f, -20.2f, 10);
         level.Skerries(crags, -0.3f, (-15.6f, -14.6f, 1.2f), (-17.6f, -12, 0.8f), (15.4f, -14.8f, 1.2f),
             (17.4f, -12.4f, 0.8f));
         level.Put(Beasts.Gull(false), -5, -11, 150, 1.3f, 2.5f);

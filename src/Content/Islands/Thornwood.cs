@@ -154,7 +154,7 @@ internal sealed class Thornwood() : Island("island_08")
         level.WeaponStand(6.2f, -11.6f);
         level.Training(["SoldierMilitia5", "SoldierKnight"], 4, new(-9.4f, -10.8f), new(9.4f, -12.4f));
         level.Pier(-2, -17.4f);
-        level.Put(Fleet.Longship, 4.9f, -20.3f, -10, 0.95f, onSea: true);
+        level.Moor(Fleet.Longship, 4.9f, -20.3f, -10);
     }
 
     private static void Defend(IslandBuilder level)

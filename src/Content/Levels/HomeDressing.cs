@@ -45,7 +45,8 @@ public static class HomeDressing
         foreach (var thing in HomeFurniture.Horizon)
             scene.Add(Stand(thing, new Vector3(thing.Place.X, 0, thing.Place.Y)));
         var ship = new Furniture(Fleet.Moored, HarbourShip.Berth, 174);
-        scene.Add(Stand(ship, new Vector3(ship.Place.X, 0, ship.Place.Y))).Add(new HarbourShip());
+        scene.Add(Stand(ship, new Vector3(ship.Place.X, 0, ship.Place.Y))).WithSurf(ship.Model, isShip: true)
+            .Add(new HarbourShip());
         HomeLife.AddTo(scene);
     }
 

@@ -54,6 +54,9 @@ public static class Rows
         }
     }
 
+    public static void Moor(this LevelBuilder level, Mesh ship, float x, float z, float turn) =>
+        level.Put(ship, x, z, turn, 0.95f, onSea: true).WithSurf(ship, isShip: true);
+
     /// <summary>Lays logs across a way that rises or falls along Z.</summary>
     /// <param name="z">Of the southernmost.</param>
     public static void Steps(this LevelBuilder level, float x, float z, int count, float apart)
