@@ -144,13 +144,14 @@ internal sealed class GroundMesher(Landscape land)
         void Triangle(int a, int b, int c)
         {
             var cross = Vector3.Cross(_places[b] - _places[a], _places[c] - _places[a]);
+            var middle = (_places[a] + _places[b] + _places[c]) / 3;
+            var inside = new Vector2(middle.X, middle.Z);
+            var isAtEdge = land.Lines.IsNearEdge(inside) || IsAtEdge(a) || IsAtEdge(b) || IsAtEdge(c);
             // Rock shows its edges.
             if (!land.IsCliff(_heights.PointAt(a % _heights.Width,
                 a / _heights.Width)) || cross.Y > 0.9f * cross.Length())
             {
-                var middle = (_places[a] + _places[b] + _places[c]) / 3;
-                var inside = new Vector2(middle.X, middle.Z);
-                if (!land.Lines.IsNearEdge(inside) && !IsAtEdge(a) && !IsAtEdge(b) && !IsAtEdge(c))
+                if (!isAtEdge)
                 {
                     indices.AddRange([Shared(a), Shared(b), Shared(c)]);
                     return;
@@ -161,14 +162,7 @@ internal sealed class GroundMesher(Landscape land)
                 foreach (var node in (ReadOnlySpan<int>)[a, b, c])
                 {
                     if (!knownAtEdge.TryGetValue((node, side), out var index))
-                    {
-                        var (x, z) = (node % _heights.Width, node / _heights.Width);
-                        var place = new Vector2(_places[node].X, _places[node].Z);
-                        var color = land.Colors.At(place, inside).Shade(1 - Hollow(x, z));
-                        vertices.Add(new Vertex(_places[node], NormalAt(x, z), color.ToRgba8()));
-                        knownAtEdge[(node, side)] = index = (ushort)(vertices.Count - 1);
-                    }
-
+                        knownAtEdge[(node, side)] = index = Add(node, Normal(node), ColorOn(node, inside));
                     indices.Add(index);
                 }
 
@@ -177,8 +171,11 @@ internal sealed class GroundMesher(Landscape land)
 
             var normal = Vector3.Normalize(cross);
             foreach (var node in (ReadOnlySpan<int>)[a, b, c])
-                indices.Add(Add(node, normal));
+                indices.Add(Add(node, normal, isAtEdge ? ColorOn(node, inside) : _colors[node]));
         }
+
+        Color ColorOn(int node, Vector2 side) => land.Colors.At(new Vector2(_places[node].X, _places[node].Z), side)
+            .Shade(1 - Hollow(node % _heights.Width, node / _heights.Width));
 
         // A large triangle may touch an edge with one corner only.
         bool IsAtEdge(int node) => land.Lines.IsNearEdge(new Vector2(_places[node].X, _places[node].Z));
@@ -189,13 +186,15 @@ internal sealed class GroundMesher(Landscape land)
         ushort Shared(int node)
         {
             if (!known.TryGetValue(node, out var index))
-                known[node] = index = Add(node, NormalAt(node % _heights.Width, node / _heights.Width));
+                known[node] = index = Add(node, Normal(node), _colors[node]);
             return index;
         }
 
-        ushort Add(int node, Vector3 normal)
+        Vector3 Normal(int node) => NormalAt(node % _heights.Width, node / _heights.Width);
+
+        ushort Add(int node, Vector3 normal, Color color)
         {
-            vertices.Add(new Vertex(_places[node], normal, _colors[node].ToRgba8()));
+            vertices.Add(new Vertex(_places[node], normal, color.ToRgba8()));
             return (ushort)(vertices.Count - 1);
         }
     }
