@@ -209,7 +209,10 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
         ? new Template($"Ruin of a {kind}", () => Fallen(Laid(ruin, looks, level.Foot(x, z)), looks))
         : null;
 
-    /// <summary>Bends a ruin along the ground, which isn't even and would come out through what lies flat.</summary>
+    /// <summary>
+    /// Bends a ruin along the ground, which isn't even and would come out through what lies flat, and lets the ground's
+    /// colour into what is painted thinly.
+    /// </summary>
     private Mesh Laid(Mesh ruin, Looks looks, Vector3 foot)
     {
         var turn = Rotations.Euler(0, looks.Turn, 0);
@@ -217,7 +220,10 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
         {
             var place = foot + Vector3.Transform(vertex.Position * looks.Size, turn);
             var rise = (level.Land.HeightAt(place.X, place.Z) - foot.Y) / looks.Size;
-            return vertex with { Position = vertex.Position + new Vector3(0, rise, 0) };
+            var color = Color.FromRgba8(vertex.Rgba8);
+            if (color.A < 1)
+                color = Color.Lerp(level.Land.ColorAt(new Vector2(place.X, place.Z)), color, color.A).WithAlpha(1);
+            return vertex with { Position = vertex.Position + new Vector3(0, rise, 0), Rgba8 = color.ToRgba8() };
         }), ruin.Indices);
     }
 

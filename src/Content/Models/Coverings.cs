@@ -12,13 +12,14 @@ internal static class Coverings
     public static Shape Shingled(this Shape roof, Color color)
     {
         var singles = new Shape();
+        var taken = new List<Vector3>();
         for (var i = 0; i < roof.Faces.Count; i++)
         {
             var face = roof.Faces[i];
             var (a, b, c) = (roof.Points[face.A], roof.Points[face.B], roof.Points[face.C]);
             var (low, high) = (MathF.Min(a.Y, MathF.Min(b.Y, c.Y)), MathF.Max(a.Y, MathF.Max(b.Y, c.Y)));
             roof.Faces[i] = face with { ColorA = Tone(a), ColorB = Tone(b), ColorC = Tone(c) };
-            singles.Add(SingleShingles(a, b, c, i, color));
+            singles.Add(SingleShingles(a, b, c, i, color, taken));
 
             // Flat and upright faces keep one tone.
             Color Tone(Vector3 point) => high - low < 0.05f
@@ -30,7 +31,8 @@ internal static class Coverings
     }
 
     /// <summary>Flat tiles on a slope, in line with its rows.</summary>
-    private static Shape SingleShingles(Vector3 a, Vector3 b, Vector3 c, int seed, Color color)
+    /// <param name="taken">Where others lie: tiles that overlap look like broken ones.</param>
+    private static Shape SingleShingles(Vector3 a, Vector3 b, Vector3 c, int seed, Color color, List<Vector3> taken)
     {
         const float half = 0.13f;
         var shingles = new Shape();
@@ -47,7 +49,10 @@ internal static class Coverings
                 (u, v) = (1 - u, 1 - v);
             // Away from the rims, or it would hang in the air.
             (u, v) = (0.16f + 0.54f * u, 0.16f + 0.54f * v);
-            var middle = a + (b - a) * u + (c - a) * v + normal * (0.012f + 0.01f * (i % 3));
+            var middle = a + (b - a) * u + (c - a) * v + normal * 0.012f;
+            if (taken.Exists(other => Vector3.Distance(other, middle) < 3 * half))
+                continue;
+            taken.Add(middle);
             var tile = new Shape();
             tile.Point(middle - (across + up) * half + normal * 0.025f);
             tile.Point(middle + (across - up) * half + normal * 0.025f);

@@ -13,6 +13,9 @@ namespace Content.Units;
 /// <summary>What flies through a battle.</summary>
 internal static class Missiles
 {
+    /// <summary>Where an arrow ends, seen from its tip.</summary>
+    private static readonly Vector3 Feathers = new(0, 0, -0.9f);
+
     public static readonly Template<BulletFly> Arrow = Make("Arrow", Palette.Gold);
 
     public static readonly Template<BulletFly> RaiderArrow = Make("RaiderArrow", Palette.Crimson);
@@ -45,6 +48,7 @@ internal static class Missiles
         var model = new MeshRenderer(Tools.Arrow);
         var tail = new SceneObject("Trail")
         {
+            Transform = { LocalPosition = Feathers },
             Components = { new Trail { Seconds = 0.18f, Width = 0.09f, Color = trail.WithAlpha(0.7f), EndColor = trail.WithAlpha(0) } },
         };
         return new SceneObject
@@ -55,7 +59,7 @@ internal static class Missiles
                 tail,
                 new SceneObject("Model")
                 {
-                    Transform = { LocalPosition = new Vector3(0, 0, -0.9f), LocalEulerAngles = new Vector3(90, 0, 0) },
+                    Transform = { LocalPosition = Feathers, LocalEulerAngles = new Vector3(90, 0, 0) },
                     Components = { model },
                 },
             },

@@ -71,6 +71,9 @@ public sealed class Landscape : IGround
     /// <summary>Of the earth, whatever lies over it.</summary>
     public float EarthAt(float x, float z) => _heights.At(x, z);
 
+    /// <summary>Of the earth, before any light falls onto it.</summary>
+    public Color ColorAt(Vector2 point) => Colors.At(point);
+
     public Vector3 OnGround(Vector2 point) => new(point.X, HeightAt(point.X, point.Y), point.Y);
 
     /// <summary>Above zero where one can stand, below zero in water and lava and where it is too steep.</summary>

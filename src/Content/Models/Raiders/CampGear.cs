@@ -65,9 +65,9 @@ public static class CampGear
                 .Paint((point, normal) => Color.Lerp(dark, light, 0.25f + point.Y / 2.2f)).Mottle(0.08f),
             Lathe(8, (1.64f, 0.2f), (1.54f, 0.42f)).Open(0, 1, 0).Open(0, -1, 0).Flat().Paint(stripe),
             Extrude([new(-0.52f, 0), new(0.52f, 0), new(0.12f, 1.6f), new(-0.12f, 1.6f)], 0.12f).Turn(-27.6f, 0, 0)
-                .At(0, 0, 1.57f).Paint(Palette.DarkViolet, Palette.Ink),
+                .At(0, 0, 1.61f).Paint(Palette.DarkViolet, Palette.Ink),
             Extrude([new(0, 0), new(0.42f, 0.05f), new(0.06f, 1.5f), new(0, 1.5f)], 0.07f).Turn(-27.6f, 0, 0)
-                .At(0.44f, 0, 1.68f).BothSides().Paint(stripe.Shade(0.9f), stripe),
+                .At(0.44f, 0, 1.7f).BothSides().Paint(stripe.Shade(0.9f), stripe),
             Tube(4, (new(0, 2.3f, 0), 0.06f), (new(0.28f, 3.05f, 0), 0.04f)).Around(3).Paint(DarkTimber),
             Cylinder(0.2f, 0.14f, 6, 0).Up(2.4f).Paint(Rope),
         ];

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Drawing;
 using Engine.Modelling;
 using static Engine.Modelling.Shapes;
@@ -9,6 +10,7 @@ public static class Remains
 {
     private static readonly Color Charred = Color.Hex("#3B2A36");
     private static readonly Color Ash = Color.Hex("#8C7F88");
+    private static readonly Color Scorched = Color.Hex("#4E3B33");
 
     /// <summary>Burnt poles over a torn hide.</summary>
     public static Mesh Tent => field ??= new Shape
@@ -39,10 +41,14 @@ public static class Remains
         Block(1.25f, 0.6f, 10),
     }.ToMesh("Fallen stones");
 
-    /// <summary>Covers the slabs of a path, in pieces so small that it can follow the ground.</summary>
-    private static Shape Soot(float radius, int seed) => Lathe(14, (radius, 0), (radius * 0.9f, 0.1f),
-            (radius * 0.6f, 0.11f), (radius * 0.3f, 0.12f), (0, 0.13f))
-        .Open(0, -1, 0).Paint(Ash.Shade(0.85f), Charred.Shade(1.9f))
+    /// <summary>
+    /// Scorched earth, in pieces so small that it can follow the ground. Towards its rim it is painted thinly: there the
+    /// ground's own colour comes through.
+    /// </summary>
+    private static Shape Soot(float radius, int seed) => Lathe(14, (radius, 0.01f), (radius * 0.8f, 0.05f),
+            (radius * 0.6f, 0.08f), (radius * 0.3f, 0.1f), (0, 0.11f))
+        .Open(0, -1, 0).Paint((point, _) => Scorched.WithAlpha(
+            0.85f * Math.Clamp(1.8f - 1.8f * new Vector2(point.X, point.Z).Length() / radius, 0, 1)))
         .Warp(point => point + 0.13f * (Chance.Offset(point, seed) with { Y = 0 }));
 
     private static Shape Stump(float x, float z, float height, float lean) =>

@@ -5,7 +5,7 @@ using Game.Models.AttackSettings;
 
 namespace Game.Models.Weapons;
 
-/// <summary>Flies straight to where its target was, or after it. Its trail follows it into the target.</summary>
+/// <summary>Flies straight to where its target was, or after it. It goes when its trail has caught up with it.</summary>
 public sealed class BulletArrow : BulletFly
 {
     private const float AttackDistanceOffsetDefault = 0.25f;
@@ -69,7 +69,7 @@ public sealed class BulletArrow : BulletFly
             return;
         }
 
-        _trailLeft = Vector3.Distance(TransformTrail.Position, Transform.Position) + _arrival;
+        _trailLeft = Vector3.Distance(TransformTrail.Position, Transform.Position);
         Loop.Timers.After(data.DelayDestroy, () => MeshRenderer.Enabled = false, unscaled: true).EndWith(this);
     }
 
