@@ -1,6 +1,7 @@
 using System.Numerics;
 using Content.Theme;
 using Engine.Drawing;
+using Engine.Navigation;
 using Engine.Physics;
 using Engine.Scenes;
 using Engine.Ui;
@@ -160,6 +161,7 @@ public static class ZoneKinds
         var view = new ShownWhole(size / 2, text is null ? 0 : WritingHeight, text is PilePlate ? 0.25f : 0.15f,
             plateFade, writingFade);
         ground.And(view, new ZoneFrame(zone, tone, plate, frame, text, sheet.Transform, view));
+        zone.Object.Add(new SparedGround { Radius = size / 2 });
         zone.Object.Add(ground.Object);
         zone.Object.Add(sheet.Object);
         return zone;

@@ -28,6 +28,7 @@ public sealed class StateAnimator : SceneComponent, IAnimated, IEnumerable<Anima
     private readonly List<ClipEvent> _due = [];
     private Rig? _rig;
     private Pose[] _body = [];
+    private bool _isBehind;
 
     /// <summary>Raised for the events of the clips, in the frame in which their time is reached.</summary>
     public event Action<ClipEvent>? Happened;
@@ -110,7 +111,8 @@ public sealed class StateAnimator : SceneComponent, IAnimated, IEnumerable<Anima
         }
 
         _triggers.Clear();
-        if (IsInView())
+        _isBehind = !IsInView();
+        if (!_isBehind)
             Show();
         AnimatorRunner.Raise(_due, Happened, this);
     }
@@ -131,7 +133,14 @@ public sealed class StateAnimator : SceneComponent, IAnimated, IEnumerable<Anima
         _layers.ForEach(layer => layer.MakeRoom(_rig.PartCount));
     }
 
-    protected override void OnDisabled() => Loop.Module<AnimatorRunner>().Remove(this);
+    protected override void OnDisabled()
+    {
+        Loop.Module<AnimatorRunner>().Remove(this);
+        // Or whoever stopped out of the picture would be found there in the middle of a step.
+        if (_isBehind)
+            Show();
+        _isBehind = false;
+    }
 
     private bool IsInView() => ViewRadius <= 0
         || new Frustum(Loop.Module<MainCamera>().View.ViewProjection).Touches(Transform.Position, ViewRadius);

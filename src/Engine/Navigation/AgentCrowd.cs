@@ -20,6 +20,7 @@ internal sealed class AgentCrowd : LoopModule
     private const float ParkedShare = 0.4f;
 
     private readonly List<NavigationAgent> _agents = [];
+    private readonly List<SparedGround> _spared = [];
     private readonly Steering _steering = new();
     private WalkableGround _ground = null!;
     private int _firstToPlan;
@@ -29,6 +30,10 @@ internal sealed class AgentCrowd : LoopModule
     public void Add(NavigationAgent agent) => _agents.Add(agent);
 
     public void Remove(NavigationAgent agent) => _agents.Remove(agent);
+
+    public void Add(SparedGround ground) => _spared.Add(ground);
+
+    public void Remove(SparedGround ground) => _spared.Remove(ground);
 
     protected override void OnAttached()
     {
@@ -45,6 +50,8 @@ internal sealed class AgentCrowd : LoopModule
         _steering.Begin(_agents.Count);
         foreach (var agent in _agents)
             _steering.Add(Follow(agent, delta));
+        foreach (var ground in _spared)
+            _steering.Spare(NavigationAgent.Flat(ground.Transform.Position), ground.Radius);
         _steering.Run(delta);
         for (var i = 0; i < _agents.Count; i++)
             Place(_agents[i], _steering[i], delta);

@@ -36,6 +36,7 @@ internal sealed class Steering
 {
     private const float Foresight = 1.2f;
 
+    private readonly List<(Vector2 Middle, float Radius)> _spared = [];
     private Walker[] _walkers = new Walker[64];
     private int _count;
 
@@ -44,11 +45,15 @@ internal sealed class Steering
     public void Begin(int count)
     {
         _count = 0;
+        _spared.Clear();
         if (_walkers.Length < count)
             _walkers = new Walker[2 * count];
     }
 
     public void Add(in Walker walker) => _walkers[_count++] = walker;
+
+    /// <summary>Those who avoid others go round this place too, unless they want to get there.</summary>
+    public void Spare(Vector2 middle, float radius) => _spared.Add((middle, radius));
 
     public void Run(float delta)
     {
@@ -103,7 +108,7 @@ internal sealed class Steering
         return false;
     }
 
-    private static Vector2 StepAside(Span<Walker> walkers, int index)
+    private Vector2 StepAside(Span<Walker> walkers, int index)
     {
         ref var own = ref walkers[index];
         var speed = own.Wanted.Length();
@@ -113,23 +118,13 @@ internal sealed class Steering
             ref var other = ref walkers[i];
             if (i == index || other.Area != own.Area)
                 continue;
-            var apart = other.Position - own.Position;
-            var touch = own.Radius + other.Radius;
-            var range = touch + 2 * speed * Foresight;
-            if (apart.LengthSquared() > range * range)
-                continue;
-            var closing = own.Wanted - other.Velocity;
-            var time = Vector2.Dot(apart, closing) / MathF.Max(closing.LengthSquared(), 1e-6f);
-            if (time is <= 0 or > Foresight)
-                continue;
-            var passing = apart - closing * time;
-            var gap = passing.Length();
-            if (gap >= touch)
-                continue;
-            // Those who would meet head-on both keep to their right.
-            var right = new Vector2(own.Wanted.Y, -own.Wanted.X) / speed;
-            var side = gap < 0.1f * touch ? right : -passing / gap;
-            aside += side * ((1 - gap / touch + 0.2f) * (1 - time / Foresight) * Share(own, other));
+            aside += Evade(own, other.Position, other.Velocity, own.Radius + other.Radius) * Share(own, other);
+        }
+
+        foreach (var (middle, radius) in _spared)
+        {
+            if (Vector2.DistanceSquared(middle, own.Goal) > radius * radius)
+                aside += Evade(own, middle, Vector2.Zero, own.Radius + radius);
         }
 
         if (aside == Vector2.Zero)
@@ -137,6 +132,28 @@ internal sealed class Steering
         var wanted = own.Wanted + aside * speed;
         var length = wanted.Length();
         return length > speed ? wanted * (speed / length) : wanted;
+    }
+
+    /// <summary>Across the walker's way, and the more, the sooner and the fuller he would run into something.</summary>
+    private static Vector2 Evade(in Walker own, Vector2 place, Vector2 velocity, float touch)
+    {
+        var apart = place - own.Position;
+        var speed = own.Wanted.Length();
+        var range = touch + 2 * speed * Foresight;
+        if (apart.LengthSquared() > range * range)
+            return Vector2.Zero;
+        var closing = own.Wanted - velocity;
+        var time = Vector2.Dot(apart, closing) / MathF.Max(closing.LengthSquared(), 1e-6f);
+        if (time is <= 0 or > Foresight)
+            return Vector2.Zero;
+        var passing = apart - closing * time;
+        var gap = passing.Length();
+        if (gap >= touch)
+            return Vector2.Zero;
+        // Those who would meet head-on both keep to their right.
+        var right = new Vector2(own.Wanted.Y, -own.Wanted.X) / speed;
+        var side = gap < 0.1f * touch ? right : -passing / gap;
+        return side * ((1 - gap / touch + 0.2f) * (1 - time / Foresight));
     }
 
     private static void PushApart(ref Walker first, ref Walker second)

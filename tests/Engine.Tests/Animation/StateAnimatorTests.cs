@@ -114,6 +114,18 @@ public sealed class StateAnimatorTests : IDisposable
     }
 
     [Fact]
+    public void Who_is_switched_off_out_of_sight_keeps_the_pose_he_had_there()
+    {
+        _animator.ViewRadius = 3;
+        _animator.Transform.Position = new Vector3(0, 0, -100);
+        _animator.SetBool("IsDead", true);
+        _loop.RunVirtual(2);
+        Assert.Equal(0, Height);
+        _animator.Enabled = false;
+        Assert.Equal(3, Height);
+    }
+
+    [Fact]
     public void A_layer_covers_the_body_by_its_weight()
     {
         _animator.Layer("Mood")!.Weight = 0.5f;

@@ -281,6 +281,29 @@ public sealed class AgentTests : IDisposable
         Assert.True(guest.IsCrowdedOut);
     }
 
+    [Theory]
+    [InlineData(8, 1.1f, 9)]
+    [InlineData(0, 0, 0.1f)]
+    public void Spared_ground_is_left_free_by_those_who_only_pass(float goal, float nearest, float farthest)
+    {
+        _loop.Stage.Add(new SceneObject("sign")
+        {
+            Transform = { LocalPosition = new Vector3(-10, 0, 0) },
+            Components = { new SparedGround { Radius = 1.1f } },
+        });
+        var agent = Agent(-10.2f, -8);
+        agent.SetDestination(new Vector3(-10, 0, goal));
+        var closest = float.MaxValue;
+        for (var frame = 0; frame < 180; frame++)
+        {
+            _loop.RunFrame(1 / 30.0);
+            closest = Math.Min(closest, Vector3.Distance(agent.Transform.Position, new Vector3(-10, 0, 0)));
+        }
+
+        Assert.InRange(closest, nearest, farthest);
+        Assert.InRange(Vector3.Distance(agent.Transform.Position, new Vector3(-10, 0, goal)), 0, 0.1f);
+    }
+
     private float Walked(NavigationAgent agent, double seconds)
     {
         var from = agent.Transform.Position;
