@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine.Cameras;
 using Engine.Drawing;
 using Engine.Loop;
+using Engine.Ui;
 using Raylib_cs;
 
 namespace Engine.Desktop.Drawing;
@@ -141,8 +142,19 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes) : IDisposa
         Rlgl.ColorMask(false, false, false, false);
         Rlgl.ClearScreenBuffers();
         Rlgl.ColorMask(true, true, true, true);
+        var smoothing = DrawsOnlyMeshes ? null : _smoothing;
+        if (smoothing is not null)
+        {
+            _soft.Draw(_content.Soft, view, light, time);
+            MeshPainter.BeginMeshes();
+            smoothing.BeginCutOut();
+        }
+
         meshes.DrawSurfaces(_content.Solid, view.ViewProjection, light, time, _closeShadows, SunView.WithoutShadows);
-        _soft.Draw(_content.Soft, view, light, time);
+        if (smoothing is null)
+            _soft.Draw(_content.Soft, view, light, time);
+        else
+            smoothing.Lay(PlacesAboveUi(view));
         MeshPainter.EndMeshes();
     }
 
@@ -153,6 +165,23 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes) : IDisposa
         _backdrop.Dispose();
         _soft.Dispose();
         _smoothing?.Dispose();
+    }
+
+    /// <summary>PERF: few things fly, and each is small.</summary>
+    private IEnumerable<Rect> PlacesAboveUi(CameraView view)
+    {
+        foreach (var visual in loop.Module<VisualList>().All)
+        {
+            if (visual is not MeshRenderer thing || thing.Object.Layer != RenderLayers.AboveUi)
+                continue;
+            var (bounds, world) = (thing.Mesh.Bounds, thing.Transform.WorldMatrix);
+            var middle = view.WorldToScreen(Vector3.Transform(bounds.Center, world));
+            if (middle.Z < view.Near)
+                continue;
+            var reach = new Vector2(Vector3.TransformNormal(bounds.Size / 2, world).Length()
+                * view.Projection.M22 * view.ScreenSize.Y / 2 / middle.Z + 2);
+            yield return new Rect(new Vector2(middle.X, middle.Y) - reach, reach * 2);
+        }
     }
 
     /// <summary>
