@@ -1,5 +1,6 @@
 using System.Numerics;
 using System.Runtime.InteropServices;
+using Content.Theme;
 using Engine.Cameras;
 using Engine.Loop;
 using Engine.Scenes;
@@ -13,7 +14,7 @@ namespace Content.Places;
 /// Nobody sees half a sign: where the picture's edge, the HUD or another board would cut it, it slides into sight for a
 /// hero who is near, and is gone for all others. It never hides his face.
 /// </summary>
-internal sealed class BoardInView(Canvas board, FadeGroup fade) : SceneComponent
+internal sealed class BoardInView(Canvas board, FadeGroup fade) : SceneComponent, IWorldSign
 {
     /// <summary>Units of the world between the hero and what he looks after.</summary>
     private const float Near = 7;
@@ -45,6 +46,7 @@ internal sealed class BoardInView(Canvas board, FadeGroup fade) : SceneComponent
     private const int Patience = 12;
 
     private SceneObject? _hero;
+    private BubbleTail? _tail;
     private Rect _writing;
     private Vector3 _rest;
     private Vector3 _way;
@@ -54,8 +56,8 @@ internal sealed class BoardInView(Canvas board, FadeGroup fade) : SceneComponent
     private double _pauseEnd;
     private int _frames;
 
-    /// <summary>In pixels; empty while nobody sees it.</summary>
-    internal Rect Place { get; private set; }
+    /// <inheritdoc/>
+    public Rect Place { get; private set; }
 
     /// <summary>Beyond this distance from the hero it isn't shown at all.</summary>
     public float Farthest { get; init; } = float.MaxValue;
@@ -66,13 +68,13 @@ internal sealed class BoardInView(Canvas board, FadeGroup fade) : SceneComponent
     protected override void OnEnabled()
     {
         (_frames, _pauseEnd) = (0, 0);
-        Loop.Module<BoardPlaces>().Add(this);
+        Loop.Module<HangingSigns>().Add(this);
     }
 
     protected override void OnDisabled()
     {
         Place = default;
-        Loop.Module<BoardPlaces>().Remove(this);
+        Loop.Module<HangingSigns>().Remove(this);
     }
 
     protected override void OnLateUpdate()
@@ -81,6 +83,7 @@ internal sealed class BoardInView(Canvas board, FadeGroup fade) : SceneComponent
         {
             _frames = Patience;
             _writing = WritingOn(board.Object) ?? default;
+            _tail ??= Object.GetInChildren<BubbleTail>();
         }
 
         var wasSeen = !Place.IsEmpty;
@@ -101,6 +104,7 @@ internal sealed class BoardInView(Canvas board, FadeGroup fade) : SceneComponent
         var (left, step) = (Vector3.Distance(way, _way), Haste * Clock.UnscaledDelta);
         _way = !wasSeen || left <= step ? way : Vector3.Lerp(_way, way, step / left);
         Transform.LocalPosition = _rest + _way;
+        _tail?.PointTo(Transform.InverseTransformPoint(Transform.Parent?.TransformPoint(_rest) ?? _rest).X);
     }
 
     /// <param name="shift">Where it is by now, in pixels: there it stays while its own place is covered.</param>
@@ -204,12 +208,7 @@ internal sealed class BoardPlaces : LoopModule
     /// <summary>Share of the picture's height: between the counters at the top a sign would look like one of them.</summary>
     private const float TopRow = 0.08f;
 
-    private readonly List<BoardInView> _boards = [];
     private readonly List<Rect> _taken = [];
-
-    public void Add(BoardInView board) => _boards.Add(board);
-
-    public void Remove(BoardInView board) => _boards.Remove(board);
 
     /// <summary>What a board has to leave free; good until the next one asks.</summary>
     public ReadOnlySpan<Rect> Before(BoardInView board, Rect head)
@@ -220,7 +219,7 @@ internal sealed class BoardPlaces : LoopModule
         _taken.Add(new Rect(0, screen.Y * (1 - TopRow), screen.X, screen.Y * TopRow));
         if (Loop.Module<ArrowTurns>().Place is { IsEmpty: false } arrow)
             _taken.Add(arrow);
-        foreach (var other in _boards)
+        foreach (var other in Loop.Module<HangingSigns>().All)
         {
             if (other == board)
                 break;

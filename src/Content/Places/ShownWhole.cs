@@ -19,9 +19,12 @@ namespace Content.Places;
 /// would look worse.
 /// </param>
 internal sealed class ShownWhole(float reach, float height, float rim, FadeGroup plate, FadeGroup writing)
-    : SceneComponent, IGroundSign
+    : SceneComponent, IWorldSign
 {
     private const float Seconds = 0.06f;
+
+    /// <summary>Seconds that a sign stays away: nothing blinks between the parts of the HUD while the player walks.</summary>
+    private const double Pause = 0.4;
 
     /// <summary>
     /// Share of the picture's height that a unit of the world takes at least: from far off nobody reads.
@@ -29,7 +32,10 @@ internal sealed class ShownWhole(float reach, float height, float rim, FadeGroup
     private const float Smallest = 0.053f;
 
     /// <summary>Share of the reach by which the writing may leave its middle.</summary>
-    private const float Slack = 0.7f;
+    private const float Slack = 0.85f;
+
+    /// <summary>The same beside the hero, who knows whose it is.</summary>
+    private const float NearSlack = 1.3f;
 
     /// <summary>The same to each side: a sign of which less is in sight is gone.</summary>
     private const float Middle = 0.35f;
@@ -41,13 +47,15 @@ internal sealed class ShownWhole(float reach, float height, float rim, FadeGroup
     private const float RaisedFrom = 2.4f, RaisedTo = 3.9f, RaisedReach = 0.8f;
 
     private bool _isFree;
+    private bool _isShown;
+    private double _pauseEnd;
 
     public float Reach => reach;
 
     /// <summary>Something stands between it and the player.</summary>
     public bool IsCovered { get; set; }
 
-    /// <summary>The hero stands beside it: whatever hides it, he needs to see what he can do here.</summary>
+    /// <summary>The hero stands beside it: whatever else hides it, he needs to see what he can do here.</summary>
     public bool IsNear { get; set; }
 
     /// <summary>The hero stands here: he is always in view.</summary>
@@ -81,12 +89,11 @@ internal sealed class ShownWhole(float reach, float height, float rim, FadeGroup
 
     public bool IsSeen => writing.Alpha > 0;
 
-    private bool IsShown => IsInUse || _isFree;
-
     protected override void OnEnabled()
     {
         Look();
-        plate.Alpha = writing.Alpha = _isFree ? 1 : 0;
+        (_isShown, _pauseEnd) = (_isFree, 0);
+        plate.Alpha = writing.Alpha = _isShown ? 1 : 0;
         Loop.Module<GroundSigns>().Add(this);
     }
 
@@ -99,8 +106,12 @@ internal sealed class ShownWhole(float reach, float height, float rim, FadeGroup
     protected override void OnLateUpdate()
     {
         Look();
-        plate.Approach(IsShown, Seconds);
-        writing.Approach(IsShown, Seconds);
+        var wasShown = _isShown;
+        _isShown = IsInUse || (_isFree && (IsNear || Clock.UnscaledTime >= _pauseEnd));
+        if (wasShown && !_isShown)
+            _pauseEnd = Clock.UnscaledTime + Pause;
+        plate.Approach(_isShown, Seconds);
+        writing.Approach(_isShown, Seconds);
     }
 
     private void Look()
@@ -115,7 +126,7 @@ internal sealed class ShownWhole(float reach, float height, float rim, FadeGroup
         way.Y = MathF.Max(way.Y, 0);
         sign = (sign with { Min = sign.Min + way }).Inset(new Margins(0, 0, 0, 2 * foot));
         var hud = Loop.Module<HudAreas>();
-        if (hud.WayOut(sign) is { Y: >= 0 } more && (way + more).Length() < Slack * reach * unit)
+        if (hud.WayOut(sign) is { Y: >= 0 } more && (way + more).Length() < (IsNear ? NearSlack : Slack) * reach * unit)
         {
             way += more;
             sign = sign with { Min = sign.Min + more };
@@ -125,12 +136,14 @@ internal sealed class ShownWhole(float reach, float height, float rim, FadeGroup
         var middle = Seen(view, place, Middle * reach, 0, out _);
         var isInPicture = isLarge && middle.Min is { X: >= 0, Y: >= 0 }
             && Vector2.Max(middle.Max, view.ScreenSize) == view.ScreenSize;
-        var isFree = isInPicture && !hud.Covers(middle)
+        // Pictures lie where they are.
+        var isClear = isInPicture && !hud.Covers(height > 0 ? middle with { Min = middle.Min + way } : middle);
+        var isFree = isClear
             && !(Loop.Module<RaisedWriting>().Owner is { } other && other != this
                 && !other.Raised(view).Overlap(sign).IsEmpty);
         // The arrow can still step aside.
         Place = IsRaised ? Raised(view) : isFree ? sign : default;
-        _isFree = (isInPicture && IsNear)
+        _isFree = (isClear && IsNear)
             || (isFree && !IsCovered && Loop.Module<ArrowTurns>().Covered.Overlap(middle).IsEmpty);
     }
 

@@ -151,12 +151,15 @@ public static class Panels
     }
 
     /// <summary>What somebody says. It is as large as its content and points down.</summary>
-    public static Box Bubble(params ReadOnlySpan<UiPart> parts) => new Box().Fitting().And(new Row()).With(
-        new Image(Signs.Tail) { Outline = 5, OutlineColor = Tone.Ink, CatchesPointer = false }
-            .Sized(48, 48).At(Side.Bottom, Side.Top, 0, 14).Free(),
-        Line(10, new Margins(26, 16)).And(new Image(BubbleBox)).With(parts),
+    public static Box Bubble(params ReadOnlySpan<UiPart> parts)
+    {
+        var tail = new Image(Signs.Tail) { Outline = 5, OutlineColor = Tone.Ink, CatchesPointer = false }
+            .Sized(48, 48).At(Side.Bottom, Side.Top, 0, 14).Free();
         // Opens the rim between the two.
-        new Image { CatchesPointer = false }.Sized(26, 7).At(Side.Bottom, 0, -1).Free());
+        var gap = new Image { CatchesPointer = false }.Sized(26, 7).At(Side.Bottom, 0, -1).Free();
+        return new Box().Fitting().And(new Row(), new BubbleTail(tail.RectOf(), gap.RectOf())).With(
+            tail, Line(10, new Margins(26, 16)).And(new Image(BubbleBox)).With(parts), gap);
+    }
 
     /// <summary>An icon with its amount, on a dark plate.</summary>
     public static Image Counter(Image icon, Text amount, float width = 210) => Shade(

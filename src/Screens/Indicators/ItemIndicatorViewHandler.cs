@@ -94,13 +94,18 @@ public sealed class ItemIndicatorViewHandler(ScreenPlaces places, RisingRoom roo
         var way = Rect.FromCorners(new Vector2(low.X, low.Y), new Vector2(high.X, high.Y));
         // It is fast at first: half of the way it may still be before the sign.
         var (lift, half) = (0f, (high.Y - low.Y) / 2);
-        foreach (var sign in _list.Loop.Module<GroundSigns>().All)
-        {
-            if (!sign.Place.Overlap(way).IsEmpty)
-                lift = MathF.Max(lift, sign.Place.Max.Y - low.Y - half);
-        }
-
+        Pass(_list.Loop.Module<GroundSigns>());
+        Pass(_list.Loop.Module<HangingSigns>());
         return place + new Vector3(0, lift * rise / MathF.Max(2 * half, 1), 0);
+
+        void Pass(WorldSignList signs)
+        {
+            foreach (var sign in signs.All)
+            {
+                if (!sign.Place.Overlap(way).IsEmpty)
+                    lift = MathF.Max(lift, sign.Place.Max.Y - low.Y - half);
+            }
+        }
     }
 
     private Picture? IconOf(SignalShowItemIndicator item)

@@ -5,25 +5,36 @@ using Engine.Ui;
 
 namespace Game.Models.Indicators;
 
-/// <summary>Something to read that lies on the ground.</summary>
-public interface IGroundSign
+/// <summary>Something to read in the world.</summary>
+public interface IWorldSign
 {
     /// <summary>In pixels from the bottom left; empty while nobody could read it anyway.</summary>
     Rect Place { get; }
 }
 
-/// <summary>Knows what can be read on the ground, so that whatever hangs in the air leaves it free.</summary>
-public sealed class GroundSigns : LoopModule
+/// <summary>Knows what can be read, those that came first before the others.</summary>
+public abstract class WorldSignList : LoopModule
 {
-    private readonly List<IGroundSign> _signs = [];
+    private readonly List<IWorldSign> _signs = [];
 
-    public ReadOnlySpan<IGroundSign> All => CollectionsMarshal.AsSpan(_signs);
+    public ReadOnlySpan<IWorldSign> All => CollectionsMarshal.AsSpan(_signs);
 
+    public void Add(IWorldSign sign) => _signs.Add(sign);
+
+    public void Remove(IWorldSign sign) => _signs.Remove(sign);
+}
+
+/// <summary>Boards and bubbles: numbers that rise leave them free.</summary>
+public sealed class HangingSigns : WorldSignList;
+
+/// <summary>What lies on the ground: whatever hangs in the air leaves it free.</summary>
+public sealed class GroundSigns : WorldSignList
+{
     /// <param name="except">The sign at this point may be covered.</param>
     public bool IsCoveredBy(Rect place, Vector2? except = null)
     {
         // PERF: every board in the air asks in every frame.
-        foreach (var sign in _signs)
+        foreach (var sign in All)
         {
             if (!sign.Place.Overlap(place).IsEmpty && !(except is { } point && sign.Place.Contains(point)))
                 return true;
@@ -31,8 +42,4 @@ public sealed class GroundSigns : LoopModule
 
         return false;
     }
-
-    public void Add(IGroundSign sign) => _signs.Add(sign);
-
-    public void Remove(IGroundSign sign) => _signs.Remove(sign);
 }
