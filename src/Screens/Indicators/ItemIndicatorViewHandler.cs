@@ -92,18 +92,18 @@ public sealed class ItemIndicatorViewHandler(ScreenPlaces places, RisingRoom roo
         var (low, high) = (view.WorldToScreen(place - new Vector3(Width / 2, 0, 0)),
             view.WorldToScreen(place + new Vector3(Width / 2, rise, 0)));
         var way = Rect.FromCorners(new Vector2(low.X, low.Y), new Vector2(high.X, high.Y));
-        // It is fast at first: half of the way it may still be before the sign.
-        var (lift, half) = (0f, (high.Y - low.Y) / 2);
-        Pass(_list.Loop.Module<GroundSigns>());
-        Pass(_list.Loop.Module<HangingSigns>());
-        return place + new Vector3(0, lift * rise / MathF.Max(2 * half, 1), 0);
+        var (lift, height) = (0f, high.Y - low.Y);
+        // It is fast at first: half of the way it may still be before what lies on the ground.
+        Pass(_list.Loop.Module<GroundSigns>(), height / 2);
+        Pass(_list.Loop.Module<HangingSigns>(), 0);
+        return place + new Vector3(0, lift * rise / MathF.Max(height, 1), 0);
 
-        void Pass(WorldSignList signs)
+        void Pass(WorldSignList signs, float before)
         {
             foreach (var sign in signs.All)
             {
                 if (!sign.Place.Overlap(way).IsEmpty)
-                    lift = MathF.Max(lift, sign.Place.Max.Y - low.Y - half);
+                    lift = MathF.Max(lift, sign.Place.Max.Y - low.Y - before);
             }
         }
     }
