@@ -124,6 +124,18 @@ public sealed class MissionTests : IDisposable
     }
 
     [Fact]
+    public void A_mission_that_is_done_costs_nothing_any_more()
+    {
+        _player.Ask<IMissionsController>().SetNewMissionIndexDebug(7);
+        _player.WaitUntil(() => _player.Screen<UiMissionResourcesView>() is not null, 5);
+        var costs = _player.Screen<UiMissionResourcesView>()!.CollectionItemMissionResource;
+        _player.Play(3);
+        Assert.NotEmpty(costs.GetItems());
+        _player.Happen(_player.Ask<IMissionsController>().CurrentMission!.Complete);
+        Assert.Empty(costs.GetItems());
+    }
+
+    [Fact]
     public void A_battle_won_stays_won_for_whoever_leaves_before_its_reward()
     {
         var missions = _player.Ask<IMissionsController>();
