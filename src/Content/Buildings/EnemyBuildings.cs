@@ -221,9 +221,11 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
             var place = foot + Vector3.Transform(vertex.Position * looks.Size, turn);
             var rise = (level.Land.HeightAt(place.X, place.Z) - foot.Y) / looks.Size;
             var color = Color.FromRgba8(vertex.Rgba8);
-            if (color.A < 1)
-                color = Color.Lerp(level.Land.ColorAt(new Vector2(place.X, place.Z)), color, color.A).WithAlpha(1);
-            return vertex with { Position = vertex.Position + new Vector3(0, rise, 0), Rgba8 = color.ToRgba8() };
+            var laid = vertex with { Position = vertex.Position + new Vector3(0, rise, 0) };
+            if (color.A == 1)
+                return laid;
+            color = Color.Lerp(level.Land.ColorAt(new Vector2(place.X, place.Z)), color, color.A).WithAlpha(1);
+            return laid with { Normal = Vector3.UnitY, Rgba8 = color.ToRgba8() };
         }), ruin.Indices);
     }
 
@@ -232,7 +234,12 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
         var model = new SceneObject("Model")
         {
             Transform = { LocalEulerAngles = new Vector3(0, looks.Turn, 0), LocalScale = new Vector3(looks.Size) },
-            Components = { new MeshRenderer(mesh) },
+            // What lies there for good is lit like the ground that it runs out into.
+            Components =
+            {
+                role is null ? new MeshRenderer(mesh) { CastsShadow = false, Ground = GroundPart.Cover }
+                    : new MeshRenderer(mesh),
+            },
         };
         if (role is not null)
             model.Components.Add(role);

@@ -42,8 +42,8 @@ public static class Remains
     }.ToMesh("Fallen stones");
 
     /// <summary>
-    /// Scorched earth, in pieces so small that it can follow the ground. Towards its rim it is painted thinly: there the
-    /// ground's own colour comes through.
+    /// Scorched earth, in pieces so small that it can follow the ground. Towards its rim it is painted thinly:
+    /// there the ground's own colour comes through.
     /// </summary>
     private static Shape Soot(float radius, int seed) => Lathe(14, (radius, 0.01f), (radius * 0.8f, 0.05f),
             (radius * 0.6f, 0.08f), (radius * 0.3f, 0.1f), (0, 0.11f))

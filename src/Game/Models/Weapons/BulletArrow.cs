@@ -5,7 +5,7 @@ using Game.Models.AttackSettings;
 
 namespace Game.Models.Weapons;
 
-/// <summary>Flies straight to where its target was, or after it. It goes when its trail has caught up with it.</summary>
+/// <summary>Flies straight to where its target was, or after it. It goes when its trail has caught up.</summary>
 public sealed class BulletArrow : BulletFly
 {
     private const float AttackDistanceOffsetDefault = 0.25f;
