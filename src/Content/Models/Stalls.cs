@@ -92,8 +92,8 @@ public static class Stalls
             level < 2 ? [] :
             [
                 Parts.Barrel(0.7f).At(-width / 2 - 0.34f, 0, 0.2f),
-                // Low: behind the stall lie prices.
-                Parts.Flag(Palette.Gold, 0.9f).At(width / 2, 2.3f, -0.95f).BothSides(),
+                // Low and small: behind the stall lie prices, and people pass.
+                Parts.Flag(Palette.Gold, 1.1f).Scale(0.65f).At(width / 2, 2.3f, -0.95f).BothSides(),
             ],
             level < 3 ? [] :
             [
