@@ -58,7 +58,8 @@ public static class HomeDressing
             // The wall stands on the lower ground before it.
             var foot = piece.Place - Vector2.Normalize(HomeHolm.Castle - piece.Place) * 0.5f;
             var wall = scene.Add(Stand(piece, land.OnGround(foot) with { X = piece.Place.X, Z = piece.Place.Y }));
-            wall.Add(new NavigationObstacle { Size = new Vector2(1.4f, 0.1f) });
+            // Wide enough that nobody kicks the flowers on it.
+            wall.Add(new NavigationObstacle { Size = new Vector2(1.4f, 0.4f) });
         }
 
         var stairs = new Furniture(CastleTerrace.Stairs, new Vector2(0, HomePaving.StairsFoot));

@@ -50,7 +50,13 @@ public sealed class Harvestables(Assets assets)
     public InteractiveObject Make(string name, string? guid = null)
     {
         if (name == "Sheep")
-            return Finish(name, new Kind("Scissors", "Shear", null), [Sheep.Build(isShorn: true), Sheep.Build()], guid);
+        {
+            var shorn = Sheep.Build(isShorn: true);
+            // It stays where it is: nobody walks through it while its wool grows.
+            shorn.Add(new NavigationObstacle { Radius = 0.4f });
+            return Finish(name, new Kind("Scissors", "Shear", null), [shorn, Sheep.Build()], guid);
+        }
+
         var kind = Kinds[name];
         return Finish(name, kind, [.. Stages(kind)], guid);
     }
