@@ -34,6 +34,9 @@ internal sealed class ShownWhole(float reach, float height, float rim, FadeGroup
     /// <summary>Share of the reach by which the writing may leave its middle.</summary>
     private const float Slack = 0.85f;
 
+    /// <summary>The same to one side: beside its plate it would seem lost.</summary>
+    private const float SideSlack = 0.4f;
+
     /// <summary>The same beside the hero, who knows whose it is.</summary>
     private const float NearSlack = 1.3f;
 
@@ -126,7 +129,8 @@ internal sealed class ShownWhole(float reach, float height, float rim, FadeGroup
         way.Y = MathF.Max(way.Y, 0);
         sign = (sign with { Min = sign.Min + way }).Inset(new Margins(0, 0, 0, 2 * foot));
         var hud = Loop.Module<HudAreas>();
-        if (hud.WayOut(sign) is { Y: >= 0 } more && (way + more).Length() < (IsNear ? NearSlack : Slack) * reach * unit)
+        if (hud.WayOut(sign) is { Y: >= 0 } more && MathF.Abs(way.X + more.X) < SideSlack * reach * unit
+            && (way + more).Length() < (IsNear ? NearSlack : Slack) * reach * unit)
         {
             way += more;
             sign = sign with { Min = sign.Min + more };
