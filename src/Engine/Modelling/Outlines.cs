@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Engine.Modelling;
 
 /// <summary>Closed outlines in a plane. They run against the clock when their area is positive.</summary>
-internal static class Outlines
+public static class Outlines
 {
     public static float Area(ReadOnlySpan<Vector2> ring)
     {
@@ -60,6 +60,26 @@ internal static class Outlines
                 || Cross(ring[b] - ring[a], ring[other] - ring[a]) <= 0
                 || Cross(ring[c] - ring[b], ring[other] - ring[b]) <= 0
                 || Cross(ring[a] - ring[c], ring[other] - ring[c]) <= 0);
+        }
+    }
+
+    /// <summary>The corners of a tight band round the points, against the clock.</summary>
+    public static Vector2[] Hull(IEnumerable<Vector2> points)
+    {
+        var sorted = points.Distinct().OrderBy(static point => point.X).ThenBy(static point => point.Y).ToArray();
+        return [.. Half(sorted), .. Half(sorted.Reverse())];
+
+        static IEnumerable<Vector2> Half(IEnumerable<Vector2> sorted)
+        {
+            var half = new List<Vector2>();
+            foreach (var point in sorted)
+            {
+                while (half.Count > 1 && Cross(half[^1] - half[^2], point - half[^2]) <= 0)
+                    half.RemoveAt(half.Count - 1);
+                half.Add(point);
+            }
+
+            return half.SkipLast(1);
         }
     }
 

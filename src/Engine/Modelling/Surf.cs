@@ -16,14 +16,14 @@ public static class Surf
     {
         var surf = new Shape();
         foreach (var line in Cut(mesh, waterline))
-            surf.Add(Collar(Hull([.. line]), waterline, Width));
+            surf.Add(Collar(Outlines.Hull(line), waterline, Width));
         return surf;
     }
 
     /// <summary>One ring, however many planks the ship has.</summary>
     /// <inheritdoc cref="Around"/>
     public static Shape AroundShip(Mesh mesh, float waterline) =>
-        Collar(Hull([.. Cut(mesh, waterline).SelectMany(static line => line)]), waterline, ShipWidth);
+        Collar(Outlines.Hull(Cut(mesh, waterline).SelectMany(static line => line)), waterline, ShipWidth);
 
     private static IEnumerable<IEnumerable<Vector2>> Cut(Mesh mesh, float waterline)
     {
@@ -33,14 +33,14 @@ public static class Surf
     }
 
     /// <summary>Wider here and narrower there, and a little way into the thing itself.</summary>
-    private static Shape Collar(List<Vector2> rim, float height, float width)
+    private static Shape Collar(Vector2[] rim, float height, float width)
     {
         var collar = new Shape();
-        if (rim.Count < 3)
+        if (rim.Length < 3)
             return collar;
-        for (var i = 0; i < rim.Count; i++)
+        for (var i = 0; i < rim.Length; i++)
         {
-            var (point, along) = (rim[i], rim[(i + 1) % rim.Count] - rim[(i + rim.Count - 1) % rim.Count]);
+            var (point, along) = (rim[i], rim[(i + 1) % rim.Length] - rim[(i + rim.Length - 1) % rim.Length]);
             var outwards = Vector2.Normalize(new Vector2(along.Y, -along.X));
             var (inner, outer) = (point - outwards * width, point + outwards * width * (0.7f + 0.6f
                 * Chance.At((int)(point.X * 50), 0, (int)(point.Y * 50), 1)));
@@ -48,34 +48,12 @@ public static class Surf
             collar.Point(new Vector3(outer.X, height, outer.Y));
         }
 
-        for (var i = 0; i < rim.Count; i++)
+        for (var i = 0; i < rim.Length; i++)
         {
-            var (at, next) = (i * 2, (i + 1) % rim.Count * 2);
+            var (at, next) = (i * 2, (i + 1) % rim.Length * 2);
             collar.Quad(at, next, next + 1, at + 1);
         }
 
         return collar;
-    }
-
-    /// <summary>The corners of a tight band round the points, in order.</summary>
-    private static List<Vector2> Hull(Vector2[] points)
-    {
-        var sorted = points.Distinct().OrderBy(static point => point.X).ThenBy(static point => point.Y).ToArray();
-        return [.. Half(sorted), .. Half(sorted.Reverse())];
-
-        static IEnumerable<Vector2> Half(IEnumerable<Vector2> sorted)
-        {
-            var half = new List<Vector2>();
-            foreach (var point in sorted)
-            {
-                while (half.Count > 1 && Turn(half[^2], half[^1], point) <= 0)
-                    half.RemoveAt(half.Count - 1);
-                half.Add(point);
-            }
-
-            return half.SkipLast(1);
-        }
-
-        static float Turn(Vector2 a, Vector2 b, Vector2 c) => (b.X - a.X) * (c.Y - a.Y) - (b.Y - a.Y) * (c.X - a.X);
     }
 }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Drawing;
+using Engine.Modelling;
 
 namespace Content.Tests.Levels;
 
@@ -27,7 +28,7 @@ internal sealed class Footprint
                 low.Add(Cut(points[to], points[from], floor));
             }
 
-            if (Hull(low) is { Length: > 2 } outline)
+            if (Outlines.Hull(low) is { Length: > 2 } outline)
                 _bodies.Add(outline);
         }
 
@@ -100,30 +101,5 @@ internal sealed class Footprint
                 vertex = group[vertex];
             return vertex;
         }
-    }
-
-    /// <summary>The smallest outline without a dent, anticlockwise.</summary>
-    private static Vector2[] Hull(List<Vector2> points)
-    {
-        var sorted = points.Distinct().OrderBy(static point => point.X).ThenBy(static point => point.Y).ToList();
-        if (sorted.Count < 3)
-            return [.. sorted];
-        return [.. Half(sorted), .. Half(sorted.AsEnumerable().Reverse())];
-
-        static List<Vector2> Half(IEnumerable<Vector2> points)
-        {
-            var half = new List<Vector2>();
-            foreach (var point in points)
-            {
-                while (half.Count > 1 && Turn(half[^2], half[^1], point) <= 0)
-                    half.RemoveAt(half.Count - 1);
-                half.Add(point);
-            }
-
-            half.RemoveAt(half.Count - 1);
-            return half;
-        }
-
-        static float Turn(Vector2 a, Vector2 b, Vector2 c) => (b.X - a.X) * (c.Y - a.Y) - (b.Y - a.Y) * (c.X - a.X);
     }
 }
