@@ -33,21 +33,21 @@ public sealed class HomePlacesTests : IDisposable
 
     private readonly HomePlayer _player = new();
 
-    public HomePlacesTests()
-    {
-        ShowLevel(-1);
-    }
+    public HomePlacesTests() => ShowLevel(-1);
+
+    private IEnumerable<TriggerZone> Signs =>
+        _player.All<TriggerZone>().Where(static zone => zone.CanvasTriggerZone is not null);
 
     public void Dispose() => _player.Dispose();
 
     [Fact]
     public void Nothing_stands_on_a_sign_or_hides_it()
     {
-        var signs = _player.All<TriggerZone>().Where(static zone => zone.CanvasTriggerZone is not null)
-            .Select(static zone => zone.Transform).Concat(_player.All<OcRwChest>().SelectMany(static chest => chest.SpawnPoints))
+        var signs = Signs.Select(static zone => zone.Transform)
+            .Concat(_player.All<OcRwChest>().SelectMany(static chest => chest.SpawnPoints))
             .ToList();
         var trees = _player.All<InteractiveObject>().Select(static tree => (tree.Object, Reach: 0.5f, Hides: 3f));
-        var things = Furniture().Select(static thing => (thing.Object, Reach: HalfWidth(thing.Object), Hides: 0f));
+        var things = Furniture().Select(static thing => (thing.Object, Reach: HalfWidth(thing.Mesh), Hides: 0f));
         var faults = new List<string>();
         foreach (var (thing, reach, hides) in trees.Concat(things))
         {
@@ -68,7 +68,7 @@ public sealed class HomePlacesTests : IDisposable
     [Fact]
     public void Every_sign_can_be_seen_over_what_stands_before_it()
     {
-        var signs = _player.All<TriggerZone>().Where(static zone => zone.CanvasTriggerZone is not null).ToList();
+        var signs = Signs.ToList();
         var faults = new List<string>();
         foreach (var thing in Furniture())
         {
@@ -89,11 +89,10 @@ public sealed class HomePlacesTests : IDisposable
     [Fact]
     public void No_squad_lines_up_on_a_sign()
     {
-        var signs = _player.All<TriggerZone>().Where(static zone => zone.CanvasTriggerZone is not null);
         var soldiers = _player.All<SquadFormation>().SelectMany(static squad => squad.Object.Children)
             .Select(static place => place.Transform.Position).ToList();
 
-        Assert.Equal([], signs.Where(sign => soldiers.Any(soldier => MathF.Abs(soldier.X - sign.Transform.Position.X) < Sign + Frame
+        Assert.Equal([], Signs.Where(sign => soldiers.Any(soldier => MathF.Abs(soldier.X - sign.Transform.Position.X) < Sign + Frame
             && MathF.Abs(soldier.Z - sign.Transform.Position.Z) < Sign + Frame)).Select(static sign => sign.Object.Path));
     }
 
@@ -164,12 +163,7 @@ public sealed class HomePlacesTests : IDisposable
         _player.Play(1);
     }
 
-    private static float HalfWidth(SceneObject thing)
-    {
-        var piece = HomeFurniture.OnLand.First(piece => piece.Model.Name == thing.Name);
-        var size = piece.Model.Bounds.Size;
-        return MathF.Min(size.X, size.Z) / 2;
-    }
+    private static float HalfWidth(Mesh model) => MathF.Min(model.Bounds.Size.X, model.Bounds.Size.Z) / 2;
 
     private sealed record Solid(string Name, SceneObject Thing, Footprint Ground)
     {
