@@ -15,17 +15,20 @@ internal sealed class Footprint
     /// <param name="ground">The height of the floor at a point (x, z).</param>
     public Footprint(Mesh mesh, Matrix4x4 place, Func<Vector2, float> ground)
     {
-        var points = Array.ConvertAll(mesh.Vertices, vertex => Vector3.Transform(vertex.Position, place));
         var floor = ground(new Vector2(place.Translation.X, place.Translation.Z)) + Top;
-        foreach (var body in Bodies(mesh, points))
+        foreach (var body in MeshPieces.Split(mesh, static bodies => [.. Enumerable.Range(0, bodies.Count)]))
         {
+            var points = Array.ConvertAll(body.Mesh.Vertices,
+                vertex => Vector3.Transform(vertex.Position + body.Foot, place));
             var low = new List<Vector2>();
-            foreach (var (from, to) in body)
+            for (var i = 0; i < body.Mesh.Indices.Length; i++)
             {
-                if (points[from].Y > floor && points[to].Y > floor)
+                var from = points[body.Mesh.Indices[i]];
+                var to = points[body.Mesh.Indices[i % 3 == 2 ? i - 2 : i + 1]];
+                if (from.Y > floor && to.Y > floor)
                     continue;
-                low.Add(Cut(points[from], points[to], floor));
-                low.Add(Cut(points[to], points[from], floor));
+                low.Add(Cut(from, to, floor));
+                low.Add(Cut(to, from, floor));
             }
 
             if (Outlines.Hull(low) is { Length: > 2 } outline)
@@ -76,30 +79,5 @@ internal sealed class Footprint
     {
         var cut = point.Y <= height ? point : Vector3.Lerp(point, other, (point.Y - height) / (point.Y - other.Y));
         return new Vector2(cut.X, cut.Z);
-    }
-
-    /// <summary>The edges of each group of triangles that hang together.</summary>
-    private static IEnumerable<IEnumerable<(int, int)>> Bodies(Mesh mesh, Vector3[] points)
-    {
-        var places = new Dictionary<Vector3, int>();
-        var group = new int[points.Length];
-        for (var i = 0; i < points.Length; i++)
-            group[i] = places.TryAdd(mesh.Vertices[i].Position, i) ? i : places[mesh.Vertices[i].Position];
-        for (var i = 0; i < mesh.Indices.Length; i += 3)
-        {
-            var (a, b, c) = (Root(mesh.Indices[i]), Root(mesh.Indices[i + 1]), Root(mesh.Indices[i + 2]));
-            group[a] = group[b] = group[c] = Math.Min(a, Math.Min(b, c));
-        }
-
-        return Enumerable.Range(0, mesh.Indices.Length)
-            .Select(i => ((int)mesh.Indices[i], (int)mesh.Indices[i % 3 == 2 ? i - 2 : i + 1]))
-            .GroupBy(edge => Root(edge.Item1));
-
-        int Root(int vertex)
-        {
-            while (group[vertex] != vertex)
-                vertex = group[vertex];
-            return vertex;
-        }
     }
 }
