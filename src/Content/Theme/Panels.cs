@@ -162,7 +162,7 @@ public static class Panels
     }
 
     /// <summary>An icon with its amount, on a dark plate.</summary>
-    public static Image Counter(Image icon, Text amount, float width = 210) => Shade(
+    public static Image Counter(Image icon, Text amount) => Shade(
         icon.At(Side.Left, Side.Center, 38, 2),
-        amount.Stretched(new Margins(72, 12, 0, 0))).Sized(width, 58);
+        amount.Stretched(new Margins(72, 12, 0, 0))).Sized(210, 58);
 }

@@ -8,7 +8,7 @@ namespace Content.Theme;
 /// </summary>
 public static class Prices
 {
-    public const float Width = 260;
+    private const float Width = 260;
     public const float Height = 88;
 
     /// <summary>With goods, with money, or for nothing.</summary>
