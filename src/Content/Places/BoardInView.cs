@@ -117,7 +117,7 @@ internal sealed class BoardInView(Canvas board, FadeGroup fade) : SceneComponent
         var (low, high) = (Seen(_writing.Min), Seen(_writing.Max));
         if (low.Z <= 0)
             return null;
-        var place = Rect.FromCorners(new Vector2(low.X, low.Y), new Vector2(high.X, high.Y));
+        var place = Rect.FromCorners(low, high);
         var (hud, others) = (Loop.Module<HudAreas>(), Loop.Module<BoardPlaces>());
         // Over somebody whom a button hides, it would seem to belong to the button.
         if (StaysClose && hud.Covers(place with { Min = place.Min - new Vector2(0, place.Height) }))
@@ -184,7 +184,7 @@ internal sealed class BoardInView(Canvas board, FadeGroup fade) : SceneComponent
             {
                 graphic.Rect.GetWorldCorners(corners);
                 var (min, max) = (Transform.InverseTransformPoint(corners[0]), Transform.InverseTransformPoint(corners[2]));
-                all = Both(all, Rect.FromCorners(new Vector2(min.X, min.Y), new Vector2(max.X, max.Y)));
+                all = Both(all, Rect.FromCorners(min, max));
             }
 
             if (WritingOn(child) is { } below)

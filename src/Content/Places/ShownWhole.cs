@@ -173,7 +173,7 @@ internal sealed class ShownWhole(float reach, float height, float rim, FadeGroup
     {
         var (low, high) = (view.WorldToScreen(Hero + new Vector3(-RaisedReach, RaisedFrom, 0)),
             view.WorldToScreen(Hero + new Vector3(RaisedReach, RaisedTo, 0)));
-        return Rect.FromCorners(new Vector2(low.X, low.Y), new Vector2(high.X, high.Y));
+        return Rect.FromCorners(low, high);
     }
 
     /// <summary>There is one hero.</summary>

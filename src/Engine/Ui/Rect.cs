@@ -35,6 +35,10 @@ public readonly record struct Rect(Vector2 Min, Vector2 Size)
     }
 
     public static Rect FromCorners(Vector2 min, Vector2 max) => new(min, max - min);
+
+    /// <summary>Depths don't count: points that a camera has projected bring theirs.</summary>
+    public static Rect FromCorners(Vector3 min, Vector3 max) =>
+        FromCorners(new Vector2(min.X, min.Y), new Vector2(max.X, max.Y));
 }
 
 /// <summary>Space at the four sides of a rectangle.</summary>

@@ -51,6 +51,19 @@ internal sealed class BuildingHealthBars(UiCharactersIndicatorView view, ScreenP
         }
     }
 
+    /// <returns>Where the health of the building at this place is written, if there is one.</returns>
+    public Vector3? PlaceAt(Vector3 target)
+    {
+        foreach (var building in _bars.Keys)
+        {
+            if (building.HasBuildingTarget && PlaceOver(building) is var place
+                && MathF.Abs(place.X - target.X) + MathF.Abs(place.Z - target.Z) < SamePlace)
+                return place;
+        }
+
+        return null;
+    }
+
     /// <summary>Above what it would cover.</summary>
     private void Rise(UiHealthBarIndicatorView bar)
     {
@@ -64,19 +77,6 @@ internal sealed class BuildingHealthBars(UiCharactersIndicatorView view, ScreenP
 
         bar.Transform.Position += new Vector3(0, rise, 0);
         written.Add(own with { Min = own.Min + new Vector2(0, rise) });
-    }
-
-    /// <returns>Where the health of the building at this place is written, if there is one.</returns>
-    public Vector3? PlaceAt(Vector3 target)
-    {
-        foreach (var building in _bars.Keys)
-        {
-            if (building.HasBuildingTarget && PlaceOver(building) is var place
-                && MathF.Abs(place.X - target.X) + MathF.Abs(place.Z - target.Z) < SamePlace)
-                return place;
-        }
-
-        return null;
     }
 
     private Vector3 PlaceOver(GameEntity building) =>

@@ -89,21 +89,20 @@ public sealed class ItemIndicatorViewHandler(ScreenPlaces places, RisingRoom roo
     private Vector3 AboveSigns(Vector3 place, float rise)
     {
         var view = _list.Loop.Module<MainCamera>().View;
-        var (low, high) = (view.WorldToScreen(place - new Vector3(Width / 2, 0, 0)),
+        var way = Rect.FromCorners(view.WorldToScreen(place - new Vector3(Width / 2, 0, 0)),
             view.WorldToScreen(place + new Vector3(Width / 2, rise, 0)));
-        var way = Rect.FromCorners(new Vector2(low.X, low.Y), new Vector2(high.X, high.Y));
-        var (lift, height) = (0f, high.Y - low.Y);
+        var lift = 0f;
         // It is fast at first: half of the way it may still be before what lies on the ground.
-        Pass(_list.Loop.Module<GroundSigns>(), height / 2);
+        Pass(_list.Loop.Module<GroundSigns>(), way.Height / 2);
         Pass(_list.Loop.Module<HangingSigns>(), 0);
-        return place + new Vector3(0, lift * rise / MathF.Max(height, 1), 0);
+        return place + new Vector3(0, lift * rise / MathF.Max(way.Height, 1), 0);
 
         void Pass(WorldSignList signs, float before)
         {
             foreach (var sign in signs.All)
             {
                 if (!sign.Place.Overlap(way).IsEmpty)
-                    lift = MathF.Max(lift, sign.Place.Max.Y - low.Y - before);
+                    lift = MathF.Max(lift, sign.Place.Max.Y - way.Min.Y - before);
             }
         }
     }

@@ -213,9 +213,8 @@ public abstract class TargetIndicatorBase : SceneComponent
         if (!_hero.Exists())
             return default;
         var feet = _hero.Transform.Position;
-        var (low, high) = (view.WorldToScreen(feet - new Vector3(BodyReach, 0, 0)),
+        return Rect.FromCorners(view.WorldToScreen(feet - new Vector3(BodyReach, 0, 0)),
             view.WorldToScreen(feet + new Vector3(BodyReach, BodyHeight, 0)));
-        return Rect.FromCorners(new Vector2(low.X, low.Y), new Vector2(high.X, high.Y));
     }
 
     private void Fade(float goal)
