@@ -54,36 +54,15 @@ internal static unsafe partial class GraphicsDriver
     /// time, and fetching it again takes up to a third of a picture's time. Large textures come and go more seldom: their
     /// memory is given back.
     /// </summary>
-    public static void KeepMemory()
+    public static void KeepMemory() => AskSoftware(static () =>
     {
-        if (!OperatingSystem.IsLinux() || !IsSoftware)
-            return;
-        try
-        {
-            _ = SetMemoryOption(TrimThreshold, 512 << 20);
-            _ = SetMemoryOption(TopPad, 16 << 20);
-            _ = SetMemoryOption(MapThreshold, 4 << 20);
-        }
-        catch (Exception exception) when (exception is EntryPointNotFoundException or DllNotFoundException)
-        {
-            // Another C library than the usual one: slower, but nothing is amiss.
-        }
-    }
+        _ = SetMemoryOption(TrimThreshold, 512 << 20);
+        _ = SetMemoryOption(TopPad, 16 << 20);
+        _ = SetMemoryOption(MapThreshold, 4 << 20);
+    });
 
     /// <summary>Gives the system what <see cref="KeepMemory"/> has kept, which takes some milliseconds.</summary>
-    public static void ReturnMemory()
-    {
-        if (!OperatingSystem.IsLinux() || !IsSoftware)
-            return;
-        try
-        {
-            _ = TrimMemory(0);
-        }
-        catch (Exception exception) when (exception is EntryPointNotFoundException or DllNotFoundException)
-        {
-            // Another C library than the usual one, which keeps no more than it likes.
-        }
-    }
+    public static void ReturnMemory() => AskSoftware(static () => _ = TrimMemory(0));
 
     /// <summary>
     /// A square texture of depths to draw into. Without a graphics card it takes the program's own memory; half of that
@@ -103,17 +82,20 @@ internal static unsafe partial class GraphicsDriver
     /// <summary>
     /// All shaders are made. Without a graphics card the compiler's own tables would stay in the program's memory.
     /// </summary>
-    public static void ReleaseCompiler()
+    public static void ReleaseCompiler() => AskSoftware(ReleaseShaderCompiler);
+
+    /// <summary>For what only spares memory or time where the processor draws.</summary>
+    private static void AskSoftware(Action ask)
     {
         if (!OperatingSystem.IsLinux() || !IsSoftware)
             return;
         try
         {
-            ReleaseShaderCompiler();
+            ask();
         }
-        catch (EntryPointNotFoundException)
+        catch (Exception exception) when (exception is EntryPointNotFoundException or DllNotFoundException)
         {
-            // An older library: 7 MB more, but nothing is amiss.
+            // Other libraries than the usual ones: more memory or time, but nothing is amiss.
         }
     }
 

@@ -173,7 +173,8 @@ public sealed class FrameContent
         var pixels = radius * 2 * _pixelsPerUnit / distance;
         if (pixels < InvisibleBelow)
             return;
-        var shown = pixels < (standing == 0 ? LighterLimbBelow : LighterBelow) && mesh.Lighter is { } lighter ? lighter : mesh;
+        var fewest = standing == 0 ? LighterLimbBelow : LighterBelow;
+        var shown = pixels < fewest && mesh.Lighter is { } lighter ? lighter : mesh;
         var traits = material.PackTraits(opening);
         // The shadow of a thing falls from where it stands to the ground at height 0.
         var end = center - _shadowSlope * MathF.Max(center.Y, 0);

@@ -20,7 +20,8 @@ public static class UiViewExtensions
         body.LocalScale = System.Numerics.Vector3.One;
         fade.Alpha = 0;
         return new Sequence().Append(body.PunchScale(Swelling, FadeTime))
-            .Join(fade.FadeTo(1, FadeTime).Eased(Ease.OutExpo)).Unscaled().OnComplete(() => complete?.Invoke()).EndWith(view);
+            .Join(fade.FadeTo(1, FadeTime).Eased(Ease.OutExpo)).Unscaled()
+            .OnComplete(() => complete?.Invoke()).EndWith(view);
     }
 
     public static Tween FadeOut(this UiView view, FadeGroup fade, Action? complete = null) =>
