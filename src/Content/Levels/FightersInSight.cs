@@ -20,7 +20,7 @@ internal sealed class FightersInSight : SceneComponent
     /// <summary>Half the width of a body.</summary>
     private const float Waist = 0.4f;
 
-    /// <summary>Seconds until things that are new are known.</summary>
+    /// <summary>Seconds until fighters who are new are known.</summary>
     private const float SearchEvery = 1.5f;
 
     /// <summary>PERF: only one fighter in so many is looked at in a frame.</summary>
@@ -35,8 +35,6 @@ internal sealed class FightersInSight : SceneComponent
 
     /// <summary>More hidden points open a hole, so few let it close: nothing blinks while he walks along an edge.</summary>
     private const int Many = 3, Few = 1;
-
-    private readonly List<MeshRenderer> _covers = [];
 
     /// <summary>Things that have faded, and the time until which they stay so.</summary>
     private readonly Dictionary<MeshRenderer, double> _faded = [];
@@ -85,9 +83,6 @@ internal sealed class FightersInSight : SceneComponent
     private void Search()
     {
         _untilSearch = SearchEvery;
-        _covers.Clear();
-        Object.Stage.FindAll(_covers);
-        _covers.RemoveAll(static thing => !thing.HidesPeople);
         _fighters.Clear();
         Object.Stage.FindAll(_fighters);
     }
@@ -102,7 +97,7 @@ internal sealed class FightersInSight : SceneComponent
         var around = new Peephole(feet, Waist);
         Span<bool> isHidden = stackalloc bool[Body.Length];
         _inTheWay.Clear();
-        foreach (var thing in _covers)
+        foreach (var thing in Loop.Module<ThingsInTheWay>().All)
         {
             if (thing.Exists() && thing.MarkHidden(isHidden, body, around, eye))
                 _inTheWay.Add(thing);

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Content.Levels;
 using Engine.Cameras;
 using Engine.Drawing;
 using Engine.Scenes;
@@ -11,7 +12,7 @@ namespace Content.Places;
 /// </summary>
 internal sealed class SignsInSight : SceneComponent
 {
-    /// <summary>Seconds until things that are new are known.</summary>
+    /// <summary>Seconds until signs that are new are known.</summary>
     private const float SearchEvery = 1.5f;
 
     /// <summary>Units of the world between the hero and the middle of a sign.</summary>
@@ -24,7 +25,6 @@ internal sealed class SignsInSight : SceneComponent
     private static readonly Vector3[] Writing =
         [default, new(-0.6f, 0, -0.6f), new(0.6f, 0, -0.6f), new(-0.6f, 0, 0.6f), new(0.6f, 0, 0.6f)];
 
-    private readonly List<MeshRenderer> _covers = [];
     private readonly List<ShownWhole> _signs = [];
     private float _untilSearch;
     private SceneObject? _hero;
@@ -45,9 +45,6 @@ internal sealed class SignsInSight : SceneComponent
     private void Search()
     {
         _untilSearch = SearchEvery;
-        _covers.Clear();
-        Object.Stage.FindAll(_covers);
-        _covers.RemoveAll(static thing => !thing.HidesPeople);
         _signs.Clear();
         Object.Stage.FindAll(_signs);
         _hero = Object.Stage.FindWithTag(TriggerZone.HeroTag);
@@ -72,7 +69,7 @@ internal sealed class SignsInSight : SceneComponent
         for (var i = 0; i < writing.Length; i++)
             writing[i] = place + Writing[i] * sign.Reach;
         Span<bool> isHidden = stackalloc bool[Writing.Length];
-        foreach (var thing in _covers)
+        foreach (var thing in Loop.Module<ThingsInTheWay>().All)
         {
             if (thing.Exists()
                 && thing.MarkHidden(isHidden, writing, new Peephole(place, sign.Reach), eye, isRough: true))
