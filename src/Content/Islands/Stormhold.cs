@@ -109,7 +109,7 @@ internal sealed class Stormhold() : Island("island_09")
         SeaBed = Color.Hex("#3E7EAC"),
         SandWidth = 0.9f,
         Seed = 21,
-        Free = [.. Signs, new Vector3(-7.3f, -7.2f, 1.6f), new Vector3(-4.5f, 10.4f, 1.6f)],
+        Free = [.. Signs, new Vector3(Towers[0], 1.6f), new Vector3(Towers[2], 1.6f)],
         Decks = Piers.Decks(-2, -17.4f),
         Covers =
         [

@@ -220,7 +220,7 @@ public static class Harvesters
     /// <summary>Fruit trees behind a fence: one more with each of the first levels.</summary>
     /// <param name="crops">What it bears on each level; beyond the last it stays with that.</param>
     private static StagedModel Orchard(string name, params Func<Shape>[] crops) => BuildingModel.Of(name,
-        level => Garden(Math.Min(level, 3), crops[Math.Min(level, crops.Length) - 1]), described: crops.Length, back: 0.5f);
+        level => Garden(Math.Min(level, 3), crops[level - 1]), described: crops.Length, back: 0.5f);
 
     private static Shape Garden(int level, Func<Shape> crop)
     {

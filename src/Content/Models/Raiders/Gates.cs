@@ -29,7 +29,7 @@ public static class Gates
         ];
     }, static () =>
     [
-        Box(4.4f, 0.34f, 1, 0.05f).Up(2.72f).Paint(Color.Hex("#7A4B3F"), Color.Hex("#D99A5C")),
+        Box(4.4f, 0.34f, 1, 0.05f).Up(2.72f).Paint(Wood, Color.Hex("#D99A5C")),
         Box(3.6f, 0.4f, 0.16f, 0.03f).At(0, 2.98f, 0.5f).Paint(Palette.Crimson.Shade(0.8f), Palette.Crimson),
         Roofs.HipRoof(3.6f, 0.8f, 1.1f, 0.35f, 2).Up(3.05f).Shingled(Palette.Crimson),
         KeepParts.Skull(1.1f).At(0, 2.35f, 0.66f),
