@@ -20,8 +20,9 @@ public sealed class StagedModel(string name, int first, int count, Func<int, Sha
     /// <summary>Steps beyond the last look like the last.</summary>
     public Mesh this[int step] => _meshes[IndexOf(step)].Value;
 
-    /// <summary>Whether nobody has to wait for a step. Until then it is made while the game goes on.</summary>
-    public bool IsReady(int step)
+    /// <summary>Has a step made while the game goes on.</summary>
+    /// <returns>Whether it is there by now, so that nobody has to wait for it.</returns>
+    public bool Prepare(int step)
     {
         var index = IndexOf(step);
         var mesh = _meshes[index];
