@@ -6,9 +6,12 @@ namespace Content.Theme;
 public static class Buttons
 {
     /// <summary>A button with whatever shall stand on it, side by side.</summary>
-    public static Button Of(Tone tone, params ReadOnlySpan<UiPart> parts)
+    public static Button Of(Tone tone, params ReadOnlySpan<UiPart> parts) => Of(tone, 32, parts);
+
+    /// <param name="sides">Between the edges and what stands on the button.</param>
+    private static Button Of(Tone tone, float sides, ReadOnlySpan<UiPart> parts)
     {
-        var face = Panels.Line(10, new Margins(20, 4)).Stretched().With(parts);
+        var face = Panels.Line(10, new Margins(sides, 4)).Stretched().With(parts);
         var body = new Image(tone.Button);
         var button = new Button { Body = body, Face = face.RectOf() }.Sized(240, 88).And(body).With(face);
         face.RectOf().AnchoredPosition = new(0, tone.Button.Lip / 2);
@@ -19,7 +22,7 @@ public static class Buttons
 
     /// <summary>A square one with a sign.</summary>
     public static Button WithSign(Tone tone, Sign sign, float size = 84) =>
-        Of(tone, Labels.Sign(sign, size * 0.5f)).Sized(size, size);
+        Of(tone, size * 0.2f, [Labels.Sign(sign, size * 0.5f)]).Sized(size, size);
 
     /// <summary>What most players will press. The keys press it too.</summary>
     public static Button AsAnswer(this Button button)

@@ -128,7 +128,7 @@ public static class Panels
 
     /// <summary>A heading whose ends are folded back.</summary>
     public static Box Ribbon(Tone tone, float width, Text title) =>
-        Ribbon(tone).Sized(width, RibbonHeight).With(title.Stretched(new Margins(24, 6)));
+        Ribbon(tone).Sized(width, RibbonHeight).With(title.Stretched(new Margins(44, 6)));
 
     /// <summary>As wide as its words.</summary>
     public static Box Ribbon(Tone tone, Text title) =>

@@ -40,6 +40,6 @@ public static class Windows
     private static Box Finish(Box window, float width, float height, Text title, Button close,
         ReadOnlySpan<UiPart> parts) => window.Sized(width, height).And(new FocusScope { Cancel = close }).With(
         new Box().Stretched(Inside).With(parts),
-        Panels.Ribbon(Tone.Neutral, Math.Clamp(width * 0.42f, 500, 760), title).At(Side.Top, Side.Center, 0, -4),
+        Panels.Ribbon(Tone.Neutral, Math.Clamp(width * 0.42f, 560, 760), title).At(Side.Top, Side.Center, 0, -4),
         close.At(Side.TopRight, Side.Center, -16, -16));
 }

@@ -74,6 +74,13 @@ public sealed class UiFxView : UiView
             }).EndWith(this);
     }
 
+    /// <summary>What is in the air goes on unseen, as if something had come before it.</summary>
+    public void Cover()
+    {
+        foreach (var item in _pool?.GetActiveTemplates() ?? [])
+            (item.ImageIcon.Enabled, item.TextAmount.Enabled) = (false, false);
+    }
+
     private static Vector3 Middle(RectTransform rect) => rect.TransformPoint(new Vector3(rect.Rect.Center, 0));
 
     private UiFxItemView Take(Picture? icon, Vector3 start)
@@ -81,6 +88,7 @@ public sealed class UiFxView : UiView
         var item = Pool.GetFirstAvailable();
         item.Transform.Position = start;
         item.Transform.LocalScale = Vector3.Zero;
+        (item.ImageIcon.Enabled, item.TextAmount.Enabled) = (true, true);
         item.TextAmount.Value = "";
         if (icon is not null)
             item.ImageIcon.Picture = icon;

@@ -6,6 +6,8 @@ using Game.Controllers.Currencies;
 using Game.Models.Currency;
 using Game.Signals;
 using Libs.OpenUI;
+using Libs.OpenUI.Signals;
+using R3;
 
 namespace Game.UiViews;
 
@@ -13,6 +15,16 @@ namespace Game.UiViews;
 public sealed class UiFxViewPresenter(IUiPlayerResourcesViewPresenter resources, ICurrencyController currencyController)
     : UiPresenter<UiFxView>
 {
+    public override void Initialize()
+    {
+        base.Initialize();
+        _signalBus.Subscribe<SignalWindowOpen>(signal =>
+        {
+            if (signal.View.Object.GetAllInChildren<FocusScope>(withInactive: true).Any())
+                _view.Cover();
+        }).AddTo(Disposables);
+    }
+
     /// <param name="target">The player's counters, if nothing else is said.</param>
     public Sequence ShowCollectAdvanceAnimation(long amount, Picture? icon, RectTransform source,
         RectTransform? target = null, Action? complete = null, Action? flyComplete = null) =>

@@ -87,6 +87,7 @@ public sealed class HomeHud : UiExhibit
         FillMission();
         _doors = Samples.View<UiBottomButtonsView>();
         _doors.ButtonShop.AttentionState.SetState(EAttentionState.Simple, false);
+        _doors.ButtonTools.AttentionState.SetState(EAttentionState.Simple, false);
         var boost = Samples.View<UiBuffIconView>();
         boost.IconView.TimerText.Value = "01:12";
         _flying = Samples.View<UiFxView>();

@@ -1,9 +1,12 @@
+using Engine.Scenes;
 using Game.UiViews;
 
 namespace Showcase.Screens;
 
 public sealed class JourneyWindow : ScreenExhibit<UiBattleActivateMapView>
 {
+    protected override void Prepare(Scene scene) => new CastleMap().Build(scene);
+
     protected override void Fill(UiBattleActivateMapView view)
     {
         var energy = GameData.GetCurrencyData("BattleEnergy")!.Icon;
@@ -15,6 +18,6 @@ public sealed class JourneyWindow : ScreenExhibit<UiBattleActivateMapView>
         (view.UiResourceItemEnergyView.ImageIcon.Picture, view.UiResourceItemEnergyView.TextAmount.Value) = (energy, "3/5");
         view.UiResourceItemEnergyView.TextCaptionTimerReset.Value = "08:12";
         view.UiCurrencyViewBattleCost.Set(energy, "1");
-        view.ButtonReward.Object.Active = view.ButtonTickets.Object.Active = view.HomeBtn.Object.Active = false;
+        view.ButtonReward.Object.Active = view.ButtonTickets.Object.Active = false;
     }
 }

@@ -45,7 +45,8 @@ internal static class MapScreens
 
     public static UiMap2DView Map()
     {
-        var view = new UiMap2DView { CastleTemplate = new("Castle", static () => Castle().Object) };
+        var clouds = Clouds().RectOf();
+        var view = new UiMap2DView { CastleTemplate = new("Castle", () => Castle(clouds).Object) };
         var (seas, lands) = (Lands(), Lands());
         (view.RootSeas, view.RootBackgrounds) = (seas.RectOf().Object, lands.RectOf().Object);
         return view.Stretched().With(
@@ -56,7 +57,7 @@ internal static class MapScreens
                     new Image { Color = Color.Hex(Nearest), CatchesPointer = false }
                         .Along(Side.Bottom, 1200, new Margins(0, 0, 0, -800)).Free(),
                     seas.Stretched().Free(), lands)),
-            Clouds(),
+            clouds,
             (view.Ship = Seascape.Boat(150).RectOf()).Object.Get<Image>()!);
     }
 
@@ -87,7 +88,7 @@ internal static class MapScreens
         return view.High(LandHeight).With(sea, ways, connector).With([.. spots.Reverse()]);
     }
 
-    private static UiMapCastleView Castle()
+    private static UiMapCastleView Castle(RectTransform clouds)
     {
         var view = new UiMapCastleView { UiMapAttackView = Attack(), UiStarsView = Hud.Stars(56, 2) };
         var visual = view.CastleVisual = new UiCastleVisual { Animator = Movements() };
@@ -98,16 +99,18 @@ internal static class MapScreens
         var light = new Rays { Color = Color.White.WithAlpha(0.2f) }.Sized(540, 540).At(Side.Center, 0, -10);
         var flag = Labels.Icon(MapPictures.Flag, 130).At(Side.Center, 96, -30);
         var glory = Shines.Confetti().At(Side.Center);
-        var bolt = Badges.Locked().Sized(72, 72).At(Side.Bottom, Side.Center, 0, 52);
-        var hard = Badges.Word(Tone.Danger, Labels.Bright("", 30).Says(view, "ui_map_hard"))
-            .At(Side.Bottom, Side.Center, 0, 0);
+        var bolt = Badges.Locked().Sized(72, 72);
+        var hard = Badges.Word(Tone.Danger, Labels.Bright("", 30).Says(view, "ui_map_hard"));
+        var fade = new FadeGroup();
         (visual.RootSelect, visual.RootDone, visual.RootFxDone) = (light.Object, flag.Object, glory.Object);
         (visual.RootLocked, visual.RootIsHard) = (bolt.Object, hard.Object);
         return view.Stretched().With(
             light,
             new Box().Stretched().And(visual, visual.Animator).With(view.BgVisual, visual.Picture, flag),
-            glory, bolt, hard,
-            view.UiStarsView.Fitting().At(Side.Bottom, Side.Center, 0, 40),
+            glory,
+            new Box().Stretched().And(fade, new ClearOf(clouds, fade)).With(
+                new Column { Spacing = -6, Alignment = Side.Top }.Fitting().At(Side.Bottom, Side.Top, 0, 88).With(bolt, hard),
+                view.UiStarsView.Fitting().At(Side.Bottom, Side.Center, 0, 40)),
             view.UiMapAttackView.At(Side.Top, Side.Bottom, 0, -92),
             visual.ButtonSelect);
     }
@@ -171,13 +174,30 @@ internal static class MapScreens
 
         foreach (var (x, y, size) in new[]
         {
-            (-1400, 0, 620), (-940, 10, 560), (-480, -10, 600), (40, 0, 560), (560, 0, 600), (1000, 10, 580),
-            (1420, 0, 600),
+            (-1170, 22, 560), (-710, 12, 600), (-220, 24, 560), (300, 16, 600), (780, 20, 560), (1210, 24, 600),
+            (-1400, -10, 620), (-940, 0, 560), (-480, -20, 600), (40, -10, 560), (560, -10, 600), (1000, 0, 580),
+            (1420, -10, 600),
         })
         {
             clouds.With(Stages.Bank(size).At(Side.Bottom, Side.Center, x, y));
         }
 
         return clouds;
+    }
+
+    /// <summary>Of an island under the clouds nothing is said: its signs would be cut off, or seem to stand alone.</summary>
+    private sealed class ClearOf(RectTransform clouds, FadeGroup fade) : SceneComponent
+    {
+        /// <summary>From the edges of the screen to an island's middle.</summary>
+        private const float Above = 110, Below = 380;
+
+        private const float Softness = 20;
+
+        protected override void OnLateUpdate()
+        {
+            var height = clouds.InverseTransformPoint(Transform.Position).Y;
+            var room = MathF.Min(clouds.Rect.Max.Y - Above - height, height - clouds.Rect.Min.Y - Below);
+            fade.Alpha = Math.Clamp(room / Softness, 0, 1);
+        }
     }
 }

@@ -32,7 +32,7 @@ internal static class CraftScreen
             view.Body = Windows.Large(view.TextCaptionBuilding = Labels.Bright("", 50), view.ButtonClose = Buttons.Close(),
                 Stage().Along(Side.Left, 500),
                 Lists.Scrolling(new ScrollView().With(list)).Stretched(new Margins(524, 0, 0, 0)))
-                .With(view.IconBuilding = Pieces.Icon(112).At(Side.Top, Side.Center, -262, 10)).RectOf());
+                .With(view.IconBuilding = Pieces.Icon(84).At(Side.Top, Side.Center, -272, -3)).RectOf());
     }
 
     private static Image Stage()

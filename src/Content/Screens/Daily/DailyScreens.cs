@@ -105,8 +105,8 @@ internal static class DailyScreens
     private static UiDailyRewardDayFrameView Day()
     {
         var slot = new SlotRewardCommonView();
-        return Frame(new UiDailyRewardDayFrameView { SlotRewardCommonView = slot }, Panels.CardBox, Tone.Ranks[3].Tile, 32,
-            Slot(slot, 132));
+        return Frame(new UiDailyRewardDayFrameView { SlotRewardCommonView = slot }, Panels.CardBox, Tone.Ranks[3].Tile,
+            Pieces.Centred(Labels.Plain("", 32)), Slot(slot, 132));
     }
 
     private static UiDailyRewardDayFrameView LastDay(UiTabDailyRewardView view)
@@ -115,13 +115,13 @@ internal static class DailyScreens
         view.CollectionSlotRewardCommon7Day = new() { CollectionTemplate = Slot(104), CollectionRoot = slots.InRect().Object };
         var treasure = Pictures.Group(520, 460, 22, 16, Pictures.Chest(Props.ChestBox, Props.ChestLid, Goods.GoldKey,
             Goods.Coin, Goods.Gem, Goods.Coin, Goods.GoldKey, Goods.Coin, Goods.Gem, Goods.Coin, Goods.Coin));
-        return Frame(new UiDailyRewardDayFrameView(), Panels.FeastBox, Panels.FeastBox, 44,
+        return Frame(new UiDailyRewardDayFrameView(), Panels.FeastBox, Panels.FeastBox, Labels.Bright("", 44),
             new Box().Sized(484, 396).And(view.CollectionSlotRewardCommon7Day).With(
                 Pictures.Thing(treasure, 380).At(Side.Center, 0, 40),
                 slots.Along(Side.Bottom, 104)));
     }
 
-    private static UiDailyRewardDayFrameView Frame(UiDailyRewardDayFrameView frame, Picture later, Picture ready, float letters,
+    private static UiDailyRewardDayFrameView Frame(UiDailyRewardDayFrameView frame, Picture later, Picture ready, Text day,
         UiPart gift) => frame.With(
         frame.StateRegular = new Image(later) { CatchesPointer = false }.Stretched().Object,
         frame.StateCollected = new Image(Panels.CardBox) { CatchesPointer = false, Color = TakenPaper }.Stretched()
@@ -129,7 +129,7 @@ internal static class DailyScreens
         frame.StateReady = new Image(ready) { CatchesPointer = false }.Stretched().Object,
         frame.ReadyShineRoot = new Box().Stretched(8).And(new Mask { Radius = 26 })
             .With(Shines.Light(760).At(Side.Center)).Object,
-        (frame.TextCaptionDay = Labels.Bright("", letters)).Along(Side.Top, 48, new Margins(0, 0, 8, 0)),
+        (frame.TextCaptionDay = day).Along(Side.Top, 48, new Margins(0, 0, 8, 0)),
         // Without the button the gift has the middle.
         new Column { Spacing = 6, Alignment = Side.Center }.Stretched(new Margins(0, 0, 54, 16)).With(
             gift,

@@ -14,13 +14,16 @@ namespace Content.Screens;
 /// <summary>The doors to the large windows.</summary>
 internal static class BottomBar
 {
+    /// <summary>The light round a door that is pointed at leaves the badges of its neighbours in the dark.</summary>
+    private const float Gap = 30;
+
     private static Picture Hero => field ??= new ModelPicture(Icons.Bust(Figures.Warden)(), 256, 256);
 
     public static UiBottomButtonsView Buttons()
     {
         var view = new UiBottomButtonsView();
         var lights = new Box().Stretched().Free();
-        return view.Stretched().With(new SafeArea().With(new Row { Spacing = 18, Padding = new Margins(34, 34, 0, 0) }.Fitting()
+        return view.Stretched().With(new SafeArea().With(new Row { Spacing = Gap, Padding = new Margins(34, 34, 0, 0) }.Fitting()
             .At(Side.Bottom, 0, 20).And(new HudArea()).With(
             new Image(Shelf) { CatchesPointer = false }.Stretched(new Margins(0, 0, 70, -70)).Free(),
             lights,

@@ -25,8 +25,8 @@ internal static class SettingsScreens
                     Line(view, Signs.Sound, "ui_settings_sound", view.SoundSettingItem = Bars.Switch()),
                     Line(view, Signs.Flag, "ui_settings_language", view.ButtonSelectLanguage = Buttons.Of(Tone.Neutral,
                         view.TextCurrentLanguage = Labels.Bright("", 36)).Sized(290, 84)),
-                    new Row { Spacing = 24, Alignment = Side.Center }.High(72).With(
-                        new Column { Alignment = Side.Center }.With(
+                    new Row { Spacing = 24, Padding = new Margins(26, 0, 0, 0), Alignment = Side.Left }.High(72).With(
+                        new Column { Alignment = Side.Left }.Growing().With(
                             view.TextVersion = Labels.Plain("", 24, Tone.Faint),
                             view.TextConfigVersion = Labels.Plain("", 24, Tone.Faint)),
                         view.ButtonWithdrawConsent = Buttons.Of(Tone.Neutral,

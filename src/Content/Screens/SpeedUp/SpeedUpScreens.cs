@@ -41,7 +41,7 @@ internal static class SpeedUpScreens
             Buttons.Background(),
             view.Body = Windows.Small(Labels.Bright("", 50).Says(view, "ui_notenough_caption"),
                 view.ButtonClose = Buttons.Close(),
-                Shines.Light(420).At(Side.Top, 0, 70),
+                Shines.Light(330).At(Side.Top, Side.Center, 0, -124),
                 Pictures.Thing(Portraits.Of(Goods.Gem), 200).At(Side.Top, 0, -20),
                 new Row { Spacing = 16, Alignment = Side.Center }.Along(Side.Top, 60, new Margins(0, 0, 236, 0)).With(
                     Labels.Plain("", 36).Says(view, "ui_notenough_need"),

@@ -10,17 +10,20 @@ namespace Libs.OpenUI;
 /// <summary>The ways in which screens move. Fades go on while the game is held.</summary>
 public static class UiViewExtensions
 {
-    private const float FadeTime = 0.5f;
+    private const float SwellTime = 0.5f;
+
+    /// <summary>A window that lets another one or the world show through disturbs: it is there almost at once.</summary>
+    private const float FadeInTime = 0.08f;
+
     private const float FadeOutTime = 1 / 6f;
     private const float Swelling = 0.05f;
 
-    /// <remarks>Nearly all there after a fifth of the time: a window that lets another show through disturbs.</remarks>
     public static Tween FadeIn(this UiView view, RectTransform body, FadeGroup fade, Action? complete = null)
     {
         body.LocalScale = System.Numerics.Vector3.One;
         fade.Alpha = 0;
-        return new Sequence().Append(body.PunchScale(Swelling, FadeTime))
-            .Join(fade.FadeTo(1, FadeTime).Eased(Ease.OutExpo)).Unscaled()
+        return new Sequence().Append(body.PunchScale(Swelling, SwellTime))
+            .Join(fade.FadeTo(1, FadeInTime).Eased(Ease.Linear)).Unscaled()
             .OnComplete(() => complete?.Invoke()).EndWith(view);
     }
 
