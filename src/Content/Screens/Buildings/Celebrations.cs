@@ -33,10 +33,10 @@ internal static class Celebrations
 
     /// <summary>Takes a multiplied reward for an advertisement or for a ticket.</summary>
     public static ButtonRewardSmart Watch(out Text caption, out UiCurrencyView amount) =>
-        Pieces.Watch(54, caption = Labels.Bright("", 34), amount = Pieces.Amount(36)).Sized(430, 112);
+        Pieces.Watch(54, caption = Labels.Bright("", 34), amount = Pieces.Amount(36)).Sized(500, 112);
 
     public static Button UseTicket(out Text caption, out UiCurrencyView amount) =>
-        Pieces.UseTicket(56, caption = Labels.Bright("", 34), amount = Pieces.Amount(36)).Sized(430, 112);
+        Pieces.UseTicket(56, caption = Labels.Bright("", 34), amount = Pieces.Amount(36)).Sized(500, 112);
 
     private static Box Star(UiLevelUpView view)
     {
