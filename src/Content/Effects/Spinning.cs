@@ -3,10 +3,13 @@ using Engine.Scenes;
 
 namespace Content.Effects;
 
-/// <summary>Turns about its own Z axis, as the sails of a mill do.</summary>
+/// <summary>Turns about an axis of its own.</summary>
 /// <param name="speed">Degrees a second.</param>
 public sealed class Spinning(float speed) : SceneComponent
 {
+    /// <summary>The sails of a mill turn about Z.</summary>
+    public Vector3 Axis { get; init; } = Vector3.UnitZ;
+
     private Quaternion _start;
     private float _turned;
 
@@ -15,6 +18,6 @@ public sealed class Spinning(float speed) : SceneComponent
     protected override void OnUpdate()
     {
         _turned += speed * Clock.Delta;
-        Transform.LocalRotation = _start * Quaternion.CreateFromAxisAngle(Vector3.UnitZ, _turned * MathF.PI / 180);
+        Transform.LocalRotation = _start * Quaternion.CreateFromAxisAngle(Axis, _turned * MathF.PI / 180);
     }
 }

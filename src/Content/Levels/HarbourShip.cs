@@ -10,7 +10,7 @@ namespace Content.Levels;
 public sealed class HarbourShip : JourneyShip
 {
     /// <summary>Its bow looks out to sea.</summary>
-    public static readonly Vector2 Berth = new(5.9f, -40);
+    public static readonly Vector2 Berth = new(5.6f, -42);
 
     /// <summary>Where the crew waits on the landing stage: the first place, and the way to the next.</summary>
     private static readonly Vector3 Queue = new(0.55f, 0.69f, -2.4f);

@@ -118,7 +118,7 @@ public static class HomeFurniture
         new(Fleet.Rowboat(1), new(-2.2f, -43.4f), 165),
         new(Harbour.Lighthouse, new(11, -43), 180),
         new(Harbour.Buoy, new(-6.4f, -45)),
-        new(Harbour.Buoy, new(7.4f, -45.4f)),
+        new(Harbour.Buoy, new(9, -46.2f)),
         new(Harbour.SeaRocks[0], new(-10.2f, -42.6f), 20),
         new(Harbour.SeaRocks[1], new(-8.4f, -43.8f), 130),
         new(Harbour.SeaRocks[0], new(9.1f, -42.2f), 200),

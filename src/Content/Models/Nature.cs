@@ -66,13 +66,20 @@ public static class Nature
         Lathe(5, (0.07f, -0.26f), (0.065f, 0.05f)).Paint(Palette.Ink, Color.Hex("#5B4D6E")),
     }.ToMesh("Sheep leg", Finish.Loose);
 
-    /// <summary>Leaping shadows in the water show where to fish.</summary>
+    /// <summary>They swim round each other just below the surface, and show where to fish.</summary>
     public static Mesh Shoal => field ??= new Shape
     {
-        Lump(0.2f).Scale(0.5f, 0.12f, 1.2f).Turn(30).At(0.4f, 0.04f, 0.1f),
-        Lump(0.2f).Scale(0.5f, 0.12f, 1.2f).Turn(75).At(-0.3f, 0.04f, 0.35f),
-        Lump(0.17f).Scale(0.5f, 0.12f, 1.2f).Turn(10).At(-0.2f, 0.04f, -0.4f),
-    }.Paint(Color.Hex("#1F6E9C")).ToMesh("Shoal", Finish.Loose with { Darkening = 0 });
+        Fish(1).At(0.62f, 0, 0.1f), Fish(0.85f).At(0.5f, 0, 0).Turn(75), Fish(1.1f).At(0.66f, 0, 0).Turn(150),
+        Fish(0.8f).At(0.42f, 0, 0).Turn(215), Fish(0.95f).At(0.7f, 0, 0).Turn(285),
+    }.Up(0.04f).ToMesh("Shoal", Finish.Loose with { Darkening = 0, LighterShare = 1 });
+
+    /// <summary>Seen from above, its tail swung out.</summary>
+    private static Shape Fish(float size) => Card(
+        [
+            new(0, 0.3f), new(0.085f, 0.2f), new(0.11f, 0.06f), new(0.08f, -0.1f), new(0.05f, -0.2f), new(0.16f, -0.36f),
+            new(0.05f, -0.31f), new(-0.04f, -0.37f), new(0, -0.2f), new(-0.06f, -0.1f), new(-0.11f, 0.06f),
+            new(-0.085f, 0.2f),
+        ]).Turn(-90, 0, 0).Scale(size).Paint(Color.Hex("#1B5C8C"));
 
     private static Shape Boulders(int stage) => stage == 3
         ? [Boulder(0.3f, 4).At(-0.3f, 0.05f, 0.1f), Boulder(0.24f, 5).At(0.3f, 0.03f, -0.15f), Boulder(0.2f, 6)

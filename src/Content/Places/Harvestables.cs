@@ -30,6 +30,9 @@ public sealed class Harvestables(Assets assets)
     /// <summary>Shoals keep off the beach: units that a line reaches further than an axe.</summary>
     private const float Line = 2;
 
+    /// <summary>Of a shoal round its middle, in degrees a second.</summary>
+    private const float SwimSpeed = 40;
+
     private static readonly Dictionary<string, Kind> Kinds = new()
     {
         ["Oak"] = Tree(Trees.Oak),
@@ -84,7 +87,13 @@ public sealed class Harvestables(Assets assets)
     private static IEnumerable<SceneObject> Stages(Kind kind)
     {
         if (kind.Model is not { } model)
-            return [new SceneObject("Nothing"), Look(kind.Whole!(), kind)];
+        {
+            var whole = Look(kind.Whole!(), kind);
+            if (kind.IsFished)
+                whole.Add(new Spinning(SwimSpeed) { Axis = Vector3.UnitY });
+            return [new SceneObject("Nothing"), whole];
+        }
+
         return kind.Falls
             ? [Stump(model[model.Last], kind), Look(model[model.First], kind)]
             : Enumerable.Range(model.First, model.Last - model.First + 1).Reverse().Select(stage => Look(model[stage], kind));
