@@ -54,8 +54,22 @@ public static class Rows
         }
     }
 
-    public static void Moor(this LevelBuilder level, Mesh ship, float x, float z, float turn) =>
-        level.Put(ship, x, z, turn, 0.95f, onSea: true).WithSurf(ship, isShip: true);
+    /// <summary>Its bow looks to the shore. It draws back from there until all of it floats.</summary>
+    public static void Moor(this LevelBuilder level, Mesh ship, float x, float z, float turn)
+    {
+        const float bow = 3.2f, halfBeam = 1.1f, depth = 0.3f, step = 0.1f;
+        var (sin, cos) = MathF.SinCos(turn * MathF.PI / 180);
+        var (place, ahead, aside) = (new Vector2(x, z), new Vector2(sin, cos), new Vector2(cos, -sin));
+        while (IsAground(bow, 0) || IsAground(bow / 2, halfBeam) || IsAground(bow / 2, -halfBeam))
+            place -= ahead * step;
+        level.Put(ship, place.X, place.Y, turn, 0.95f, onSea: true).WithSurf(ship, isShip: true);
+
+        bool IsAground(float along, float across)
+        {
+            var keel = place + ahead * along + aside * across;
+            return level.Land.Shore.At(keel.X, keel.Y) > -depth;
+        }
+    }
 
     /// <summary>Lays logs across a way that rises or falls along Z.</summary>
     /// <param name="z">Of the southernmost.</param>
