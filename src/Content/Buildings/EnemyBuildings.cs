@@ -42,6 +42,11 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
     /// <summary>Whoever and whatever stands nearer than this takes part in the capture.</summary>
     private const float Courtyard = 15;
 
+    /// <summary>Units from the middle of a ruin to the last of its soot.</summary>
+    private const float Scorch = 2.1f;
+
+    private static readonly Color Scorched = Color.Hex("#33241F").WithAlpha(0.75f);
+
     private static readonly BuildingData Camps = new() { Name = "RaiderCamp" };
 
     private int _count;
@@ -205,14 +210,21 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
     private static Template Falling(string kind, Looks looks) =>
         new($"Falling {kind}", () => Fallen(looks.Mesh, looks, new Collapse()));
 
-    private Template? Ruin(string kind, Looks looks, float x, float z) => looks.Ruin is { } ruin
-        ? new Template($"Ruin of a {kind}", () => Fallen(Laid(ruin, looks, level.Foot(x, z)), looks))
-        : null;
+    private Template? Ruin(string kind, Looks looks, float x, float z)
+    {
+        if (looks.Ruin is not { } ruin)
+            return null;
+        // The level asks for it while it loads, to keep the place free: nobody waits for it when the building falls.
+        var laid = new Lazy<Mesh>(() => Laid(ruin, looks, level.Foot(x, z)));
+        return new Template($"Ruin of a {kind}", () =>
+        {
+            var fallen = Fallen(laid.Value, looks);
+            fallen.Add(new SceneObject("Scorched earth") { Components = { new Stain(level.Land, Scorch, Scorched) } });
+            return fallen;
+        });
+    }
 
-    /// <summary>
-    /// Bends a ruin along the ground, which isn't even and would come out through what lies flat, and lets the ground's
-    /// colour into what is painted thinly.
-    /// </summary>
+    /// <summary>Bends a ruin along the ground, which isn't even and would come out through what lies flat.</summary>
     private Mesh Laid(Mesh ruin, Looks looks, Vector3 foot)
     {
         var turn = Rotations.Euler(0, looks.Turn, 0);
@@ -220,12 +232,7 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
         {
             var place = foot + Vector3.Transform(vertex.Position * looks.Size, turn);
             var rise = (level.Land.HeightAt(place.X, place.Z) - foot.Y) / looks.Size;
-            var color = Color.FromRgba8(vertex.Rgba8);
-            var laid = vertex with { Position = vertex.Position + new Vector3(0, rise, 0) };
-            if (color.A == 1)
-                return laid;
-            color = Color.Lerp(level.Land.ColorAt(new Vector2(place.X, place.Z)), color, color.A).WithAlpha(1);
-            return laid with { Normal = Vector3.UnitY, Rgba8 = color.ToRgba8() };
+            return vertex with { Position = vertex.Position + new Vector3(0, rise, 0) };
         }), ruin.Indices);
     }
 
@@ -234,7 +241,7 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
         var model = new SceneObject("Model")
         {
             Transform = { LocalEulerAngles = new Vector3(0, looks.Turn, 0), LocalScale = new Vector3(looks.Size) },
-            // What lies there for good is lit like the ground that it runs out into.
+            // What lies there for good hides nobody.
             Components =
             {
                 role is null ? new MeshRenderer(mesh) { CastsShadow = false, Ground = GroundPart.Cover }

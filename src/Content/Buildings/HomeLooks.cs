@@ -30,7 +30,7 @@ public static class HomeLooks
         new("BuildingHouse3", Houses.House, 7, 4.8f, 2),
         new("BuildingOrchard2", Harvesters.FieldOrchard, 5.2f, 5.4f, 2),
         new("BuildingWeaver", Workshops.Weaver, 8.1f, 5.2f),
-        new("BuildingCashier", Stalls.Cashier, 4.8f, 4),
+        new("BuildingCashier", Stalls.Cashier, 4.8f, 4.1f),
         new("BuildingMarketHall", Stalls.MarketHall, 7.8f, 5.8f),
         new("BuildingKitchen", Workshops.Kitchen, 6.2f, 4.8f),
         new("BuildingBallista", Props.Ballista, 4.8f, 3.6f),
@@ -56,6 +56,7 @@ public sealed class HomeLook(string id, StagedModel model, float width, float de
     public StagedModel Model { get; } = model;
 
     /// <summary>Width and depth of what it covers on its last level, round the middle of its plot.</summary>
+    /// <remarks>To tell it, the models would have to be made while the player waits for the title.</remarks>
     public Vector2 Ground { get; } = new(width, depth);
 
     public Func<Mesh> Icon { get; init; } = () => model[iconStep];

@@ -181,7 +181,7 @@ internal sealed class CrownIsle() : Island("island_10")
 
     private static void Defend(IslandBuilder level)
     {
-        level.Gate(CrownKeeps.Gate, -3, -6, 180);
+        level.Gate(CrownKeeps.Gate, new(-3, -6));
         level.Barrier(Barriers.Barricade, -3, -6.2f, 180, health: 360);
         level.Fence(CrownKeeps.Wall, 2.24f, new(-7.2f, -6), new(-11.8f, -5.2f), new(-15.6f, -3));
         level.Fence(CrownKeeps.Wall, 2.24f, new(1.2f, -6), new(7, -6));

@@ -49,6 +49,9 @@ internal sealed class DriftwoodBay() : Island("island_02")
         ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
         """;
 
+    /// <summary>In the wall of stakes.</summary>
+    private static readonly Vector2 Gateway = new(1.8f, -3.4f);
+
     private static readonly Color Low = Color.Hex("#B39C90");
     private static readonly Color High = Color.Hex("#F1DFC4");
     private static readonly Color Cap = Color.Hex("#FFF3D8");
@@ -86,7 +89,7 @@ internal sealed class DriftwoodBay() : Island("island_02")
         Grass = Color.Hex("#BFD06C"),
         DarkGrass = Color.Hex("#9FBF62"),
         PathSway = 0.24f,
-        Yards = [Threshold(1.8f, -3.4f)],
+        Yards = [Threshold(Gateway)],
         Path = Color.Hex("#E3C08A"),
         Sand = Color.Hex("#F4E0B2"),
         Rock = Color.Hex("#EFDCB2"),
@@ -145,7 +148,7 @@ internal sealed class DriftwoodBay() : Island("island_02")
 
     private static void Defend(IslandBuilder level)
     {
-        level.Gate(Palisades.Gatehouse, 1.8f, -3.4f, 180);
+        level.Gate(Palisades.Gatehouse, Gateway);
         level.Fence(Palisades.Wall, 2.2f, new(-2.2f, -3.4f), new(-6.6f, -2.8f), new(-11, -1.4f), new(-19.6f, -0.6f));
         level.Fence(Palisades.Wall, 2.2f, new(5.9f, -3.4f), new(10.4f, -3), new(14.6f, -1), new(21.4f, 0));
         // It sees the whole beach.

@@ -50,6 +50,9 @@ internal sealed class EmberCove() : Island("island_06")
         ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
         """;
 
+    /// <summary>In the wall of stakes.</summary>
+    private static readonly Vector2 Gateway = new(-2.2f, -3.4f);
+
     private static readonly Color Low = CraterKeeps.Low;
     private static readonly Color High = CraterKeeps.High;
     private static readonly Color Ash = CraterKeeps.Ash;
@@ -120,7 +123,7 @@ internal sealed class EmberCove() : Island("island_06")
         Grass = Color.Hex("#9478A6"),
         DarkGrass = Color.Hex("#7A6298"),
         PathSway = 0.24f,
-        Yards = [Threshold(-2.2f, -3.4f)],
+        Yards = [Threshold(Gateway)],
         Path = Color.Hex("#DDBDC0"),
         Sand = Color.Hex("#6B649C"),
         Rock = Color.Hex("#51446C"),
@@ -215,7 +218,7 @@ internal sealed class EmberCove() : Island("island_06")
         // Each time the bridge is the only way, and somebody stands on it.
         level.Put(Palisades.Span, -1.2f, -8.3f, 0, 1, -0.7f);
         level.Camp(-1.2f, -8, "B", "BRR");
-        level.Gate(Palisades.Gatehouse, -2.2f, -3.4f, 180);
+        level.Gate(Palisades.Gatehouse, Gateway);
         level.Fence(Palisades.Wall, 2.2f, new(-6.3f, -3.4f), new(-10.2f, -2.2f), new(-14, 0));
         level.Fence(Palisades.Wall, 2.2f, new(1.9f, -3.4f), new(5, -3.2f));
         level.Fence(Palisades.Wall, 2.2f, new(11.6f, -3), new(15, -1.4f));

@@ -48,6 +48,9 @@ internal sealed class GullRock() : Island("island_01")
         ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
         """;
 
+    /// <summary>In the wall of stakes.</summary>
+    private static readonly Vector2 Gateway = new(-2, -6.2f);
+
     private static readonly Color Low = Color.Hex("#6A628E");
     private static readonly Color High = Color.Hex("#A79DBE");
     private static readonly Color Moss = Color.Hex("#A9C25C");
@@ -88,7 +91,7 @@ internal sealed class GullRock() : Island("island_01")
         Grass = Color.Hex("#8AC45C"),
         DarkGrass = Color.Hex("#66A65A"),
         PathSway = 0.24f,
-        Yards = [Threshold(-2, -6.2f)],
+        Yards = [Threshold(Gateway)],
         Path = Color.Hex("#DDBBA2"),
         Sand = Color.Hex("#EBD8BE"),
         Rock = Color.Hex("#8C82AA"),
@@ -146,7 +149,7 @@ internal sealed class GullRock() : Island("island_01")
 
     private static void Defend(IslandBuilder level)
     {
-        level.Gate(Palisades.Gatehouse, -2, -6.2f, 180);
+        level.Gate(Palisades.Gatehouse, Gateway);
         level.Barrier(Barriers.Barricade, -2, -6.4f, 180, health: 160);
         level.Fence(Palisades.Wall, 2.2f, new(-6.1f, -6.2f), new(-10.5f, -5.6f), new(-14.2f, -3.4f));
         level.Fence(Palisades.Wall, 2.2f, new(2.1f, -6.2f), new(8.6f, -6.4f), new(13, -4.4f));

@@ -50,11 +50,7 @@ public abstract class Island(string scene)
         new[] { Muster, Ballista, Ballista + BallistaStand }.Select(static sign => new Vector3(sign, 1.7f));
 
     /// <summary>Even ground in a gate: its boards lie flat, and so does what falls onto them.</summary>
-    protected static Yard Threshold(float x, float z)
-    {
-        var place = new Vector2(x, z);
-        return new Yard(place, new Area(place, new Vector2(1.9f, 1.5f)));
-    }
+    protected static Yard Threshold(Vector2 gate) => new(gate, new Area(gate, new Vector2(1.9f, 1.5f)));
 
     /// <summary>Light and leaves of the island on what can be harvested there.</summary>
     public virtual Color GoodsTint => Color.White;

@@ -76,10 +76,10 @@ public sealed class IslandBuilder : LevelBuilder
         new Looks(CampGear.Tent(kind), turn, size) { Ruin = Remains.Tent }, x, z, Health(220), Loot());
 
     /// <summary>Its parts stand by themselves: only what hides people fades.</summary>
-    public void Gate(IEnumerable<Mesh> parts, float x, float z, float turn)
+    public void Gate(IEnumerable<Mesh> parts, Vector2 place, float turn = 180)
     {
         foreach (var part in parts)
-            Put(part, x, z, turn);
+            Put(part, place.X, place.Y, turn);
     }
 
     /// <summary>An archer stands on it, and falls with it.</summary>

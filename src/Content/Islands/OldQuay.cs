@@ -159,7 +159,7 @@ internal sealed class OldQuay() : Island("island_07")
     private static void Defend(IslandBuilder level, Mesh[] ruins)
     {
         // Swords hardly dent these doors. A ballista does.
-        level.Gate(Gates.Harbour, 3.8f, -2.6f, 180);
+        level.Gate(Gates.Harbour, new(3.8f, -2.6f));
         for (var i = 0; i < 3; i++)
             level.Put(OldHarbour.Arrow, 4.75f - i * 0.28f, -6.3f + i * 0.95f, -16, 0.9f, 0.06f);
         level.Barrier(Barriers.Doors, 3.8f, -2.6f, 180, health: 1000, ruin: Remains.Stones);

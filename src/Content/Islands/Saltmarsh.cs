@@ -204,7 +204,7 @@ internal sealed class Saltmarsh() : Island("island_05")
         level.Put(Marsh.Jetty(1), -9.6f, -5.2f, 90, 1.25f, 0.7f, onSea: true);
         level.Camp(-9.6f, -5, "HH", "HH");
 
-        level.Gate(Gates.Reed, 7.8f, -2.2f, 172);
+        level.Gate(Gates.Reed, new(7.8f, -2.2f), 172);
         if (level.IsHard)
             level.Barrier(Barriers.Barricade, 7.8f, -2.4f, 172, health: 200);
         level.Fence(Palisades.Wall, 2.2f, new(3.8f, -2.6f), new(-0.6f, -2.4f));

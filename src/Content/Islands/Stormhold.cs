@@ -47,6 +47,9 @@ internal sealed class Stormhold() : Island("island_09")
         ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
         """;
 
+    /// <summary>In the wall of stakes.</summary>
+    private static readonly Vector2 Gateway = new(-1.9f, -3.6f);
+
     private static readonly Color Low = StormCastles.Low;
     private static readonly Color High = StormCastles.High;
     private static readonly Color Cap = Color.Hex("#A8C8B4");
@@ -102,7 +105,7 @@ internal sealed class Stormhold() : Island("island_09")
         Grass = Color.Hex("#8DB79C"),
         DarkGrass = Color.Hex("#6C9C92"),
         PathSway = 0.24f,
-        Yards = [Threshold(-1.9f, -3.6f)],
+        Yards = [Threshold(Gateway)],
         Path = Color.Hex("#C4C6D2"),
         Sand = Color.Hex("#B4BECF"),
         Rock = Color.Hex("#71829F"),
@@ -156,7 +159,7 @@ internal sealed class Stormhold() : Island("island_09")
         // The lowest lies higher than the beach, where the army has to get onto the way.
         level.Steps(-2, -13.6f, 4, 0.72f);
 
-        level.Gate(Palisades.Gatehouse, -1.9f, -3.6f, 180);
+        level.Gate(Palisades.Gatehouse, Gateway);
         level.Barrier(Barriers.Barricade, -1.9f, -3.8f, 180, health: 320);
         level.Fence(Palisades.Wall, 2.2f, new(-6, -3.6f), new(-9.4f, -3));
         level.Fence(Palisades.Wall, 2.2f, new(2.2f, -3.6f), new(5, -3.2f));

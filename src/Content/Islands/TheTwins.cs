@@ -196,7 +196,7 @@ internal sealed class TheTwins() : Island("island_04")
     /// <summary>A gate on one hill, a tower on the other. Those of the other arm wait before the keep.</summary>
     private static void Defend(IslandBuilder level)
     {
-        level.Gate(Gates.Brothers, -9.6f, -3.6f, 180);
+        level.Gate(Gates.Brothers, new(-9.6f, -3.6f));
         level.Fence(Palisades.Wall, 2.2f, new(-13.4f, -3.4f), new(-15.4f, -2.8f));
         level.Tent(0, -12.4f, 1.6f, 145);
         level.Campfire(-6.4f, 1.4f);

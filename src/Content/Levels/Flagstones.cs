@@ -22,6 +22,9 @@ internal sealed class Flagstones(Landscape land, Func<Vector2, bool> isPaved)
     /// <summary>There they lie higher, on a bed: else grass would show between them.</summary>
     private const float BedLift = 0.065f;
 
+    /// <summary>From the bed to the top of its stones.</summary>
+    private const float Thickness = 0.025f;
+
     private static readonly Finish Flat = new() { Darkening = 0, LighterShare = 1 };
 
     private static readonly Color[] Tones =
@@ -52,7 +55,7 @@ internal sealed class Flagstones(Landscape land, Func<Vector2, bool> isPaved)
             var lift = Lift;
             if (land.PathLine(place) < Edge)
             {
-                lift = BedLift + 0.025f;
+                lift = BedLift + Thickness;
                 Lay(Bed, BedLift, At(middle, start - gap, from - Gap), At(middle, start - gap, to),
                     At(middle, end + gap, to), At(middle, end + gap, from - Gap));
             }

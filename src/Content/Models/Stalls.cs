@@ -15,8 +15,8 @@ public static class Stalls
     public static readonly StagedModel StockedStall = new("Stocked stall", 1, 3, level =>
     [
         StallShape(level),
-        Fruits(Color.Hex("#E0433C")).At(-0.55f, 0.98f, 0.6f),
-        Fruits(Color.Hex("#F59A2E")).At(0.55f, 0.98f, 0.6f),
+        BoxOf(Fruits.Apple).At(-0.55f, 0.98f, 0.6f),
+        BoxOf(Fruits.Orange).At(0.55f, 0.98f, 0.6f),
     ]);
 
     /// <summary>A long hall on pillars under two roofs, with bunting between the posts.</summary>
@@ -113,11 +113,11 @@ public static class Stalls
     private static Shape Column() =>
         Lathe(7, (0.24f, 0), (0.17f, 0.16f), (0.15f, 1.75f), (0.25f, 2.02f)).Paint(Palette.Stone, Palette.Plaster);
 
-    private static Shape Fruits(Color color) =>
+    private static Shape BoxOf(Func<Shape> fruit) =>
     [
         Box(0.66f, 0.18f, 0.5f, 0).Paint(Palette.DarkWood),
-        Lump(0.12f).Smooth().At(-0.19f, 0.2f, 0.1f).Repeat(3, 0.19f, 0.01f, 0).Paint(color),
-        Lump(0.12f).Smooth().At(-0.1f, 0.27f, -0.07f).Repeat(2, 0.2f, 0, 0).Paint(color.Shade(1.1f)),
+        fruit().Scale(0.85f).At(-0.19f, 0.2f, 0.1f).Repeat(3, 0.19f, 0.01f, 0),
+        fruit().Scale(0.85f).At(-0.1f, 0.27f, -0.07f).Repeat(2, 0.2f, 0, 0),
     ];
 
     private static Shape Clock() =>

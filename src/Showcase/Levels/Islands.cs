@@ -6,6 +6,7 @@ using Engine.Cameras;
 using Engine.Drawing;
 using Engine.Navigation;
 using Engine.Scenes;
+using Game.ObjectComponents.Buildings;
 using Showcase.Moments;
 using Showcase.Screens;
 
@@ -55,6 +56,7 @@ public abstract class IslandView(int number, float ahead = 9, float aside = 0, b
         new("Keep", () => LookAt(_island.Gate + new Vector2(0, 0.3f))),
         new("Overview", () => LookAt(new Vector2(0, 0.2f), 67, 53)),
         new("Ranks", LineUp),
+        new("Ruins", Raze),
         new("Ways", ShowWays),
     ];
 
@@ -81,6 +83,19 @@ public abstract class IslandView(int number, float ahead = 9, float aside = 0, b
                 var place = front + Vector2.Transform(new Vector2(1 - i % 3, -(i / 3)) * Gap, turned);
                 _cast.Person(figure, place.X, place.Y, _island.Ranks.Turn);
             }
+        }
+    }
+
+    /// <summary>What stays of all that can fall.</summary>
+    private void Raze()
+    {
+        foreach (var building in _scene.Roots.ToList())
+        {
+            if (building.Get<OcBuildingTarget>()?.NonDestroyedTemplate?.Build() is not { } ruin)
+                continue;
+            ruin.Transform.LocalPosition = building.Transform.LocalPosition;
+            building.Active = false;
+            _scene.Add(ruin);
         }
     }
 

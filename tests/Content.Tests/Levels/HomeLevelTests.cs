@@ -1,3 +1,4 @@
+using System.Numerics;
 using Content.Buildings;
 using Content.Tests.Play;
 using Game.Models.Buildings;
@@ -25,4 +26,13 @@ public sealed class HomeLevelTests : IDisposable
     [Fact]
     public void Every_building_has_its_plot() => Assert.Equal([], HomeLooks.All.Keys.Except(
         _player.All<BuildingView>().Select(static building => building.BuildingData.Id)));
+
+    [Fact]
+    public void No_building_outgrows_the_ground_that_is_kept_free_for_it() => Assert.Equal([], HomeLooks.InOrder.Where(
+        static look =>
+        {
+            var model = look.Model[look.Model.Last].Bounds;
+            var reach = Vector3.Max(-model.Min, model.Max) * 2;
+            return reach.X > look.Ground.X || reach.Z > look.Ground.Y;
+        }).Select(static look => look.Id));
 }

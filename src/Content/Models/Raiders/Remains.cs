@@ -10,12 +10,10 @@ public static class Remains
 {
     private static readonly Color Charred = Color.Hex("#3B2A36");
     private static readonly Color Ash = Color.Hex("#8C7F88");
-    private static readonly Color Scorched = Color.Hex("#4E3B33");
 
     /// <summary>Burnt poles over a torn hide.</summary>
     public static Mesh Tent => field ??= new Shape
     {
-        Soot(1.7f, 4),
         Tube(4, (new(0.9f, 0, 0.3f), 0.07f), (new(0.2f, 1.15f, 0.1f), 0.03f)).Turn(20).Paint(Charred, Ash),
         Tube(4, (new(-0.8f, 0, 0.5f), 0.07f), (new(-0.45f, 0.75f, 0.2f), 0.04f)).Paint(Charred),
         Tube(4, (new(-1.1f, 0.15f, -0.7f), 0.07f), (new(0.5f, 0.19f, -0.5f), 0.05f)).Paint(Charred, Ash),
@@ -26,7 +24,6 @@ public static class Remains
     /// <summary>Stakes that have broken off, and logs beside them.</summary>
     public static Mesh Timber => field ??= new Shape
     {
-        Soot(1.6f, 7),
         Stump(-0.9f, 0.2f, 0.55f, 8), Stump(-0.45f, -0.1f, 0.34f, -12), Stump(0.75f, 0.1f, 0.48f, 15),
         Cylinder(0.17f, 1.7f, 6, 0).Turn(0, 28, 90).At(0.9f, 0.2f, -0.65f).Paint(Charred, Palette.DarkWood),
         Cylinder(0.14f, 1.2f, 6, 0).Turn(0, -50, 90).At(0.1f, 0.19f, 0.75f).Paint(Charred, Palette.Wood),
@@ -36,20 +33,9 @@ public static class Remains
     /// <summary>A low heap of cut stone.</summary>
     public static Mesh Stones => field ??= new Shape
     {
-        Soot(1.7f, 9),
         Block(-0.95f, 0.15f, 24), Block(0.85f, -0.2f, 70), Block(0.25f, 0.62f, 120), Block(-0.25f, -0.62f, 160),
         Block(1.25f, 0.6f, 10),
     }.ToMesh("Fallen stones");
-
-    /// <summary>
-    /// Scorched earth, in pieces so small that it can follow the ground. Towards its rim it is painted thinly:
-    /// there the ground's own colour comes through.
-    /// </summary>
-    private static Shape Soot(float radius, int seed) => Lathe(14, (radius, 0.01f), (radius * 0.8f, 0.05f),
-            (radius * 0.6f, 0.08f), (radius * 0.3f, 0.1f), (0, 0.11f))
-        .Open(0, -1, 0).Paint((point, _) => Scorched.WithAlpha(
-            0.85f * Math.Clamp(1.8f - 1.8f * new Vector2(point.X, point.Z).Length() / radius, 0, 1)))
-        .Warp(point => point + 0.13f * (Chance.Offset(point, seed) with { Y = 0 }));
 
     private static Shape Stump(float x, float z, float height, float lean) =>
         Lathe(6, (0.23f, -0.2f), (0.2f, height * 0.7f), (0.08f, height)).Turn(0, 0, lean).At(x, 0, z)

@@ -1,0 +1,56 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Landscapes;
+using Engine.Modelling;
+
+namespace Content.Effects;
+
+/// <summary>Darkens a round place for good: paving shows through it, and it follows uneven ground.</summary>
+internal sealed class Stain(Landscape land, float radius, Color color) : Visual
+{
+    /// <summary>Along each side.</summary>
+    private const int Pieces = 6;
+
+    /// <summary>High enough for paving.</summary>
+    private const float Lift = 0.13f;
+
+    /// <summary>How far its rim runs in and out.</summary>
+    private const float Unrest = 0.2f;
+
+    private static readonly SoftRim Rim = new(0.9f, 0, 0);
+
+    private SoftVertex[]? _corners;
+
+    public override void Draw(FrameContent frame)
+    {
+        _corners ??= Lay(Transform.Position);
+        const int row = Pieces + 1;
+        for (var at = 0; at < row * Pieces; at++)
+        {
+            if (at % row == Pieces)
+                continue;
+            if (frame.Soft.AddQuad() is not { IsEmpty: false } quad)
+                return;
+            (quad[0], quad[1], quad[2], quad[3]) =
+                (_corners[at], _corners[at + 1], _corners[at + row + 1], _corners[at + row]);
+        }
+    }
+
+    private SoftVertex[] Lay(Vector3 middle)
+    {
+        var rgba = color.ToRgba8();
+        var corners = new List<SoftVertex>();
+        for (var z = 0; z <= Pieces; z++)
+        {
+            for (var x = 0; x <= Pieces; x++)
+            {
+                var across = new Vector2(x, z) * 2 / Pieces - Vector2.One;
+                var place = land.OnGround(new Vector2(middle.X, middle.Z) + across * radius);
+                var shift = Unrest * Chance.Offset(place, 3) * (1 - across.Length() / 2);
+                corners.Add(new SoftVertex(place + new Vector3(0, Lift, 0), across + new Vector2(shift.X, shift.Z), Rim, rgba));
+            }
+        }
+
+        return [.. corners];
+    }
+}
