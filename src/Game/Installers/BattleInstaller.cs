@@ -23,6 +23,8 @@ public sealed class BattleInstaller : Installer
         Container.Bind<BallistaLesson>();
         Container.Bind<BallistaVolley>().Eager();
         Container.Bind<BattleStart>();
+        Container.Bind<BattleEnd>();
+        Container.Bind<BattleReward>();
         Container.Bind<ArmyTransfer>();
         Container.Bind<Departure>();
         Container.Bind<BattleGuide>().Eager();

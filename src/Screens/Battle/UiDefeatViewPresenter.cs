@@ -1,9 +1,10 @@
+using Game.Controllers.Levels;
 using R3;
 
 namespace Game.UiViews;
 
 /// <summary>The hero has fallen, and nobody came back in time.</summary>
-public sealed class UiDefeatViewPresenter(BattleResultServices services)
+public sealed class UiDefeatViewPresenter(BattleResultServices services, IBattleController battleController)
     : UiBattleResultPresenterBase<UiDefeatView>(services)
 {
     protected override bool IsVictoryView => false;
@@ -12,6 +13,6 @@ public sealed class UiDefeatViewPresenter(BattleResultServices services)
     {
         base.Initialize();
         if (Services.SceneController.IsTravelLevel)
-            Services.BattleController.OnTravelLose.Subscribe(_ => Open()).AddTo(Disposables);
+            battleController.OnTravelLose.Subscribe(_ => Open()).AddTo(Disposables);
     }
 }
