@@ -1,4 +1,5 @@
 using Content.Tests.Play;
+using Game.Controllers.Shop;
 using Game.Providers;
 using Game.UiViews;
 using Libs.OpenUI;

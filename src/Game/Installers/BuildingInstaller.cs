@@ -38,9 +38,11 @@ public sealed class BuildingInstaller : Installer
         Container.Bind<ConstructionTimer>().Transient();
         Container.Bind<PriceHelp>();
         Container.Bind<BuildCompletion>();
+        Container.Bind<LevelPurchase>();
         Container.Bind<RatingRequests>().Eager();
         Container.Bind<WorkshopSpeed>();
         Container.Bind<RecipesService>();
+        Container.Bind<Crafting>();
         Container.Bind<WarehouseCollection>();
         Container.Bind<StandardRwChestHandler>();
         Container.Bind<HarvestBoostRwChestHandler>();

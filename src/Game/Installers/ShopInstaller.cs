@@ -10,6 +10,8 @@ public sealed class ShopInstaller : Installer
     public override void InstallBindings()
     {
         Container.Bind<ShopChestController>().Eager();
+        Container.Bind<ChestOpening>();
+        Container.Bind<CoinSales>();
         Container.Bind<LocalStore>();
         Container.Bind<PurchaseController>().Eager();
     }

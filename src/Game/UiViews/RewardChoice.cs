@@ -90,14 +90,8 @@ public sealed class RewardChoice
         });
     }
 
-    private void UseTicket()
-    {
-        // It may have been spent elsewhere while the button was in sight.
-        var hasTicket = _currencyController.HasTickets();
-        if (hasTicket)
-            _currencyController.SpendTicketReward();
-        Complete(hasTicket);
-    }
+    /// <summary>It may have been spent elsewhere while the button was in sight.</summary>
+    private void UseTicket() => Complete(_currencyController.TryPayTicket());
 
     private void Complete(bool isEarned)
     {

@@ -13,7 +13,6 @@ public sealed class BuildingScreenInstaller : ScreenInstaller
         Bind<UiBuildingAccentView, UiBuildingAccentViewPresenter>(CanvasName.UI_OVERLAY);
         Bind<UiCraftView, UiCraftViewPresenter>();
         Bind<UiLevelUpView, UiLevelUpViewPresenter>();
-        Container.Bind<LevelPurchase>();
         Container.Bind<SquadPreview>();
     }
 }

@@ -1,5 +1,6 @@
 using Engine.Scenes;
 using Game.Controllers.Ads;
+using Game.Controllers.Buildings;
 using Game.Controllers.Currencies;
 using Game.Models.Buildings;
 using Game.Models.Currency;

@@ -1,4 +1,5 @@
 using Game.Controllers.Ads;
+using Game.Controllers.Buildings;
 using Game.Controllers.Currencies;
 using Game.Providers;
 using Game.Signals;

@@ -2,11 +2,9 @@ using Engine.Logging;
 using Engine.Scenes;
 using Game.Controllers.Ads;
 using Game.Controllers.Currencies;
-using Game.Dto;
 using Game.Models.Currency;
 using Game.Services.Recipes;
 using Game.Settings.Tables;
-using Game.Signals;
 using Libs.OpenUI;
 using ProjectContext;
 using R3;
@@ -14,9 +12,9 @@ using R3;
 namespace Game.UiViews;
 
 /// <inheritdoc cref="IUiCraftViewPresenter"/>
-public sealed class UiCraftViewPresenter(ISceneController sceneController, IRecipesService recipes,
-    ICurrencyController currencyController, ITimeProvider timeProvider, IUiTimerSpeedUpPopupViewPresenter speedUp,
-    UiFxViewPresenter fx, SourceVisits visits) : UiWindowPresenter<UiCraftView>, IUiCraftViewPresenter
+public sealed class UiCraftViewPresenter(ISceneController sceneController, IRecipesService recipes, Crafting crafting,
+    ICurrencyController currencyController, IUiTimerSpeedUpPopupViewPresenter speedUp, UiFxViewPresenter fx,
+    SourceVisits visits) : UiWindowPresenter<UiCraftView>, IUiCraftViewPresenter
 {
     /// <summary>Seconds in which the button is seen to give way.</summary>
     private const double StartDelay = 0.1;
@@ -112,7 +110,7 @@ public sealed class UiCraftViewPresenter(ISceneController sceneController, IReci
 
         item.ButtonCraft.Clicked.Subscribe(_ => _view.Loop.Timers.After(StartDelay, () => StartCraft(item), unscaled: true)
             .EndWith(item)).EndWith(item.Object);
-        item.ButtonClaim.Clicked.Subscribe(_ => Claim(item, product)).EndWith(item.Object);
+        item.ButtonClaim.Clicked.Subscribe(_ => Claim(item)).EndWith(item.Object);
         item.UiTimerSpeedUp.ButtonSpeedup.Clicked.Subscribe(_ => SpeedUp(item)).EndWith(item.Object);
     }
 
@@ -172,20 +170,15 @@ public sealed class UiCraftViewPresenter(ISceneController sceneController, IReci
 
     private void StartCraft(ItemCraft item)
     {
-        if (recipes.GetActiveCraft(_kitchen) is not null || !HasResourcesForStartCraft(item))
-            return;
-        recipes.StartCraft(_kitchen, new RecipeDataVo { RecipeId = item.RecipeId, StartDateTime = timeProvider.UtcNow });
-        currencyController.SpendCurrencies(recipes.GetRecipeResourceDataById(item.RecipeId)!.InResources);
-        _onStartCraft.OnNext(item.RecipeId);
-        _signalBus.Fire<SignalSaveGame>();
+        if (crafting.Buy(_kitchen, item.RecipeId))
+            _onStartCraft.OnNext(item.RecipeId);
     }
 
-    private void Claim(ItemCraft item, CurrencyAmount product)
+    private void Claim(ItemCraft item)
     {
         // A second press in the same moment finds nothing to take.
-        if (!recipes.HasActiveTimer(_kitchen, item.RecipeId, out var left, out var _, out var _) || left > 0)
+        if (crafting.Claim(_kitchen) is not { } product)
             return;
-        recipes.Claim(_kitchen);
         fx.FlyReward(product, item.ButtonClaim.Rect);
         CreateItems();
     }

@@ -191,15 +191,10 @@ public sealed class SkinsTab(UiCharacterUpgradeView window, HeroOnStage stage, I
     private void Buy()
     {
         // The gems may have gone elsewhere since the price was shown, and the clothes may be his already.
-        if (skins.IsAvailable(_selectedId) || !skins.HasPrice(_selectedId, out var price)
-            || !currencies.HasCurrency(price!))
-        {
+        if (!skins.IsAvailable(_selectedId) && skins.SkinUnlockForCurrency(_selectedId))
+            Cheer(_selectedId);
+        else
             Refresh();
-            return;
-        }
-
-        skins.SkinUnlockForCurrency(_selectedId);
-        Cheer(_selectedId);
     }
 
     private void Earn(bool isEarned)

@@ -108,7 +108,7 @@ public sealed class UiPopupNotEnoughRwViewPresenter(GameData gameData, AdsData a
         if (!_view.ButtonGems.Interactable || _gemPrice is not { } price)
             return;
         _view.ButtonGems.Interactable = false;
-        if (!currencyController.HasCurrency(price))
+        if (!currencyController.TryPay(price))
         {
             Close();
             shop.Open();
@@ -116,7 +116,6 @@ public sealed class UiPopupNotEnoughRwViewPresenter(GameData gameData, AdsData a
             return;
         }
 
-        currencyController.SpendCurrency(price);
         fx.FlyReward(_offer!, _view.UiCurrencyViewForGems.Icon.Rect);
         Close();
     }

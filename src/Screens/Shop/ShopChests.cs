@@ -3,12 +3,9 @@ using Engine.Scenes;
 using Game.Controllers.Ads;
 using Game.Controllers.Currencies;
 using Game.Controllers.Shop;
-using Game.Models.Currency;
 using Game.Models.Missions;
-using Game.Providers;
 using Game.Services.Indicators;
 using Game.Settings;
-using Game.Signals;
 using Libs.OpenUI;
 using Libs.OpenUI.Localization;
 using R3;
@@ -17,14 +14,12 @@ using Utils;
 namespace Game.UiViews;
 
 /// <summary>
-/// Chests and gifts of the shop. They are opened with a key, for a price, a ticket or an advertisement, or for nothing.
+/// Shows the chests and gifts of the shop. They are opened with a key, for a price, a ticket or an advertisement, or for nothing.
 /// </summary>
-public sealed class ShopChests(UiShopView window, IShopChestController chests, ICurrencyController currencies,
-    IInventoryItemsProvider inventory, IUiCharItemReceivedInfoViewPresenter received, IAdController adController, GameData gameData,
+public sealed class ShopChests(UiShopView window, IShopChestController chests, ChestOpening opening,
+    ICurrencyController currencies, IUiCharItemReceivedInfoViewPresenter received, IAdController adController, GameData gameData,
     SignalBus signalBus, ILocalizationProvider localization, IUiIndicatorService indicators)
 {
-    private const string Gift = "gift";
-
     private readonly Subject<Unit> _onGemsMissing = new();
 
     /// <summary>The player can't pay: gems are sold further up.</summary>
@@ -35,8 +30,8 @@ public sealed class ShopChests(UiShopView window, IShopChestController chests, I
 
     public void Fill()
     {
-        Fill(window.CollectionShopChest, static type => type != Gift);
-        Fill(window.CollectionShopGifts, static type => type == Gift);
+        Fill(window.CollectionShopChest, static type => type != ChestOpening.Gift);
+        Fill(window.CollectionShopGifts, static type => type == ChestOpening.Gift);
     }
 
     /// <summary>Every second.</summary>
@@ -60,7 +55,7 @@ public sealed class ShopChests(UiShopView window, IShopChestController chests, I
             tile.Id = row.ChestItemId;
             tile.TextCaption.Value = localization.Get(row.ChestItemTitle);
             tile.Icon.Picture = gameData.GetIcon(row.ChestItemIcon);
-            var gift = row.ChestItemType == Gift ? chests.GetRewardItemsGift(row.ChestItemId) : null;
+            var gift = row.ChestItemType == ChestOpening.Gift ? chests.GetRewardItemsGift(row.ChestItemId) : null;
             tile.Content.Object.Active = gift is not null;
             if (gift is not null)
                 tile.Content.SetCurrencyAmount(gift);
@@ -71,9 +66,9 @@ public sealed class ShopChests(UiShopView window, IShopChestController chests, I
 
     private void ShowWay(UiShopItemsChestView tile)
     {
-        var way = WayOf(tile.Id);
+        var way = opening.WayOf(tile.Id);
         var price = chests.GetUnlockPrice(tile.Id);
-        tile.SetWay(way, way != EChestWay.Price || Has(price!) || price!.Id == window.GemCurrency);
+        tile.SetWay(way, way != EChestWay.Price || currencies.HasCurrency(price!) || price!.Id == window.GemCurrency);
         tile.Light.Object.Active = way is EChestWay.Free or EChestWay.Key && indicators.HasActiveIndicators(MissionTypes.OpenXChests);
         switch (way)
         {
@@ -93,49 +88,22 @@ public sealed class ShopChests(UiShopView window, IShopChestController chests, I
         }
     }
 
-    private EChestWay WayOf(string id)
-    {
-        var isWaiting = chests.ChestHasActiveTimer(id);
-        if (!isWaiting && chests.GetChestsData(id)!.IsFree)
-            return EChestWay.Free;
-        if (chests.GetKeyCurrencyAmount(id) is { } key && Has(key))
-            return EChestWay.Key;
-        if (isWaiting)
-            return EChestWay.Wait;
-        if (!string.IsNullOrEmpty(chests.GetRwPlacement(id)))
-            return currencies.HasTickets() ? EChestWay.Ticket : EChestWay.Advertisement;
-        return chests.GetUnlockPrice(id) is null ? EChestWay.Wait : EChestWay.Price;
-    }
-
-    private bool Has(CurrencyAmount amount) => currencies.HasCurrency(amount);
-
     private RewardOffer OfferOf(string id) => new(chests.GetRwPlacement(id)!, adController, signalBus);
 
     private void Press(UiShopItemsChestView tile)
     {
         // What opens it may have changed since it was shown: a key spent, a price that grew, gems that are gone.
-        if (!tile.ButtonCommon.Interactable || WayOf(tile.Id) != tile.Way)
+        if (!tile.ButtonCommon.Interactable || opening.WayOf(tile.Id) != tile.Way)
         {
             ShowWay(tile);
             return;
         }
 
-        switch (tile.Way)
+        var way = tile.Way;
+        switch (way)
         {
-            case EChestWay.Free:
-                Open(tile, pay: null);
-                break;
-            case EChestWay.Key:
-                Open(tile, () => currencies.SpendCurrency(chests.GetKeyCurrencyAmount(tile.Id)!, true));
-                break;
-            case EChestWay.Price when chests.GetUnlockPrice(tile.Id) is { } price:
-                if (Has(price))
-                    Open(tile, () => currencies.SpendCurrency(price, true));
-                else
-                    _onGemsMissing.OnNext(Unit.Default);
-                break;
-            case EChestWay.Ticket:
-                Open(tile, currencies.SpendTicketReward);
+            case EChestWay.Price when !currencies.HasCurrency(chests.GetUnlockPrice(tile.Id)!):
+                _onGemsMissing.OnNext(Unit.Default);
                 break;
             case EChestWay.Advertisement:
                 tile.ButtonCommon.Interactable = false;
@@ -143,40 +111,21 @@ public sealed class ShopChests(UiShopView window, IShopChestController chests, I
                 {
                     tile.ButtonCommon.Interactable = true;
                     if (isEarned)
-                        Open(tile, pay: null);
+                        Open(tile, way);
                 });
+                break;
+            default:
+                Open(tile, way);
                 break;
         }
     }
 
-    /// <summary>What is in it is known before anything is paid.</summary>
-    private void Open(UiShopItemsChestView tile, Action? pay)
+    private void Open(UiShopItemsChestView tile, EChestWay way)
     {
-        if (!Roll(tile.Id, out var items, out var money))
+        if (opening.Open(tile.Id, way) is not { } content)
             return;
-        pay?.Invoke();
-        inventory.ApplyRewards(items, money);
-        // A key opens it also while the player waits for the free one, and doesn't make him wait longer.
-        if (tile.Way != EChestWay.Key && chests.HasDataTimer(tile.Id))
-            chests.ChestReactivateTimer(tile.Id);
-        received.OpenChestReward(items, money, null);
-        chests.Claim(tile.Id);
-        if (tile.Id is "chest_free" or "chest_gift")
-        {
-            signalBus.Fire(new SignalAnalyticsCustomSend(tile.Id == "chest_free" ? "chest_free_claim" : "coins_free_claim",
-                new Dictionary<string, object>()));
-        }
-
+        received.OpenChestReward(content.Items, content.Money, null);
         foreach (var other in Tiles)
             ShowWay(other);
-    }
-
-    private bool Roll(string id, out List<KeyValuePair<string, int>>? items, out List<CurrencyAmount>? money)
-    {
-        if (chests.GetChestsData(id)?.ChestItemType != Gift)
-            return chests.GetRewardItems(id, out items, out money);
-        var gift = chests.GetRewardItemsGift(id);
-        (items, money) = ([], gift is null ? [] : [gift]);
-        return gift is not null;
     }
 }

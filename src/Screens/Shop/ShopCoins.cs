@@ -1,17 +1,15 @@
 using Engine.Scenes;
 using Game.Controllers.Currencies;
-using Game.Models.Currency;
-using Game.Providers;
+using Game.Controllers.Shop;
 using Game.Settings;
-using Game.Settings.Tables;
 using Libs.OpenUI;
 using Libs.OpenUI.Localization;
 using R3;
 
 namespace Game.UiViews;
 
-/// <summary>Coins for gems. The player gets more of them the further he is.</summary>
-public sealed class ShopCoins(UiShopView window, ICurrencyController currencies, IRewardProvider rewards,
+/// <summary>Shows the coins that the shop sells for gems.</summary>
+public sealed class ShopCoins(UiShopView window, CoinSales sales, ICurrencyController currencies,
     IUiCharItemReceivedInfoViewPresenter received, GameData gameData, ILocalizationProvider localization)
 {
     private readonly Subject<Unit> _onGemsMissing = new();
@@ -22,41 +20,33 @@ public sealed class ShopCoins(UiShopView window, ICurrencyController currencies,
     public void Fill()
     {
         window.CollectionShopCoins.Clear();
-        foreach (var row in gameData.GetDataBase<IapData>().ConfigIAPTableData.Where(static row => row.GoldItemId.Length > 0))
+        foreach (var offer in sales.Offers)
         {
-            if (currencies.GetCurrencyDataById(row.GoldItemCurrency) is not { } bought
-                || currencies.GetCurrencyDataById(row.GoldItemPriceCurrency) is not { } paid)
-                continue;
             var tile = window.CollectionShopCoins.AddItem();
-            var usual = gameData.GetDataBase<CurrenciesData>().GetDefaultCurrencyAmountForSmartMode(bought.Id);
-            tile.CurrencyAmountPurchased = new CurrencyAmount(bought,
-                rewards.GetSmartRewardAmountByPlayerLevel(usual, bought.Id, row.GoldItemBaseValue));
-            tile.CurrencyAmountPrice = new CurrencyAmount(paid, row.GoldItemPriceAmount);
-            tile.Icon.Picture = gameData.GetIcon(row.GoldItemIcon);
-            tile.TextCaption.Value = localization.Get(row.GoldItemTitle);
-            tile.TextCount.Value = tile.CurrencyAmountPurchased.Amount.ToFormatNumber();
-            tile.UiCurrencyViewPrice.Set(paid, row.GoldItemPriceAmount);
-            tile.Button.Interactable = CanPay(tile) || paid.Id == window.GemCurrency;
-            tile.Button.Clicked.Subscribe(_ => Buy(tile)).EndWith(tile.Object);
+            (tile.CurrencyAmountPurchased, tile.CurrencyAmountPrice) = (offer.Goods, offer.Price);
+            tile.Icon.Picture = gameData.GetIcon(offer.Row.GoldItemIcon);
+            tile.TextCaption.Value = localization.Get(offer.Row.GoldItemTitle);
+            tile.TextCount.Value = offer.Goods.Amount.ToFormatNumber();
+            tile.UiCurrencyViewPrice.Set(offer.Price.Currency, offer.Price.Amount);
+            tile.Button.Interactable = currencies.HasCurrency(offer.Price) || offer.Price.Id == window.GemCurrency;
+            tile.Button.Clicked.Subscribe(_ =>
+            {
+                if (tile.Button.Interactable)
+                    Buy(offer);
+            }).EndWith(tile.Object);
         }
     }
 
-    private bool CanPay(UiShopItemCoinsView tile) => currencies.HasCurrency(tile.CurrencyAmountPrice);
-
-    private void Buy(UiShopItemCoinsView tile)
+    private void Buy(CoinOffer offer)
     {
-        if (!tile.Button.Interactable)
-            return;
-        if (!CanPay(tile))
+        if (sales.Buy(offer))
         {
-            if (tile.CurrencyAmountPrice.Id == window.GemCurrency)
-                _onGemsMissing.OnNext(Unit.Default);
-            return;
+            received.OpenChestReward(null, [offer.Goods], null);
+            Fill();
         }
-
-        currencies.SpendCurrency(tile.CurrencyAmountPrice, true);
-        currencies.AddCurrency(tile.CurrencyAmountPurchased, true, false, false);
-        received.OpenChestReward(null, [tile.CurrencyAmountPurchased], null);
-        Fill();
+        else if (offer.Price.Id == window.GemCurrency)
+        {
+            _onGemsMissing.OnNext(Unit.Default);
+        }
     }
 }

@@ -1,22 +1,10 @@
 using Engine.Scenes;
 using Engine.Ui;
+using Game.Controllers.Shop;
 using Game.Services.Indicators.Impls;
 using Libs.OpenUI;
 
 namespace Game.UiViews;
-
-/// <summary>What opens a chest at the moment.</summary>
-public enum EChestWay
-{
-    Free,
-    Key,
-    Price,
-    Ticket,
-    Advertisement,
-
-    /// <summary>Nothing yet: it comes back by itself.</summary>
-    Wait,
-}
 
 /// <summary>A chest or a gift. One of its marks says what opens it.</summary>
 public sealed class UiShopItemsChestView : UiView

@@ -147,13 +147,12 @@ public sealed class UiTimerSpeedUpPopupViewPresenter(ISceneController sceneContr
         if (_skip is not { } skip)
             return;
         var price = Price;
-        if (!currencyController.HasCurrency(price))
+        if (!currencyController.TryPay(price))
         {
             notEnough.Open(price);
             return;
         }
 
-        currencyController.SpendCurrency(price);
         skip(_lastLeftTimeSeconds);
     }
 }

@@ -87,10 +87,9 @@ public sealed class UiUnitUpgradeViewPresenter(IBuildingsProvider buildingsProvi
     {
         var barracks = row.Barracks!;
         if (!row.ButtonUpgrade.Interactable || KindOf(barracks, barracks.UpgradeUnitsLevel).PriceUpgrade is not { } price
-            || !currencyController.HasCurrency(price))
+            || !currencyController.TryPay(price))
             return;
         upgrades.UpgradeUnits(barracks);
-        currencyController.SpendCurrency(price);
         Refresh(row);
     }
 }

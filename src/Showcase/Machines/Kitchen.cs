@@ -1,8 +1,6 @@
 using System.Numerics;
-using Game.Dto;
 using Game.ObjectComponents.Buildings;
 using Game.Services.Recipes;
-using ProjectContext;
 
 namespace Showcase.Machines;
 
@@ -13,6 +11,8 @@ public sealed class Kitchen : MachineExhibit
 
     private IRecipesService Recipes => Owner.Services.Get<IRecipesService>();
 
+    private Crafting Crafting => Owner.Services.Get<Crafting>();
+
     private GameEntity Building => Role<OcResourceRecipes>(Id).Entity;
 
     protected override Vector2 Visitor => new(3.6f, -7.6f);
@@ -22,16 +22,15 @@ public sealed class Kitchen : MachineExhibit
     public override IEnumerable<ExhibitStep> Steps() =>
     [
         new("Done", () => Recipes.SpeedUp(Building, 100000)),
-        new("Taken", () => Recipes.Claim(Building)),
+        new("Taken", () => Crafting.Claim(Building)),
     ];
 
     protected override void Begin()
     {
         Recipes.HasRecipeData(Building, out var recipes);
-        Recipes.StartCraft(Building, new RecipeDataVo
-        {
-            RecipeId = recipes[0].RecipeBld,
-            StartDateTime = Owner.Services.Get<ITimeProvider>().UtcNow,
-        });
+        var recipe = recipes[0].RecipeBld;
+        foreach (var need in Recipes.GetRecipeResourceDataById(recipe)!.InResources)
+            Owner.Earn(need.Id, (int)need.Amount);
+        Crafting.Buy(Building, recipe);
     }
 }

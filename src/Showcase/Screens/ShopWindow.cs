@@ -1,3 +1,4 @@
+using Game.Controllers.Shop;
 using Game.Settings.Tables;
 using Game.UiViews;
 

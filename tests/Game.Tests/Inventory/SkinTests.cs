@@ -27,6 +27,7 @@ public sealed class SkinTests : TinyGame
             new() { SkinID = "crown", Model = "HeroCrown", UnlockRW = 5 },
         ]));
         var currencies = StandIn.For<ICurrencyController>(
+            (nameof(ICurrencyController.HasCurrency), true),
             (nameof(ICurrencyController.HasTickets), () => _tickets > 0),
             (nameof(ICurrencyController.SpendTicketReward), () => _tickets--),
             (nameof(ICurrencyController.SpendCurrency), (CurrencyAmount amount, bool _) => _paid += amount.Amount));

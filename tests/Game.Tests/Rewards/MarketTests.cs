@@ -37,7 +37,7 @@ public sealed class MarketTests : TinyGame
         _currencies = StandIn.For<ICurrencyController>(
             (nameof(ICurrencyController.GetAmountWithUpgrade), 3L),
             (nameof(ICurrencyController.GetAmount), (string id) => _owned[id]),
-            (nameof(ICurrencyController.HasCurrency), (string id, long count) => _owned[id] >= count),
+            (nameof(ICurrencyController.HasCurrency), (CurrencyAmount price) => _owned[price.Id] >= price.Amount),
             (nameof(ICurrencyController.SpendCurrency), (CurrencyAmount amount, bool _) => _owned[amount.Id] -= amount.Amount),
             (nameof(ICurrencyController.AddCurrency),
                 (CurrencyAmount amount, bool _, bool _, bool _) => _owned[amount.Id] += amount.Amount));

@@ -159,11 +159,8 @@ public sealed class QuorvoKitAdController(SignalBus signalBus, AdsData adsData, 
     /// <summary>A ticket saves the player the advertisement.</summary>
     private void ShowRewarded(SignalShowRewarded signal)
     {
-        if (currencyController.HasTickets())
-        {
-            currencyController.SpendTicketReward();
+        if (currencyController.TryPayTicket())
             currencyController.AddCurrency(signal.Reward);
-        }
         else if (IsRewardedAvailable(signal.Place))
         {
             ShowRewarded(signal.Place, isEarned =>

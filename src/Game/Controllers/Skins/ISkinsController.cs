@@ -45,7 +45,8 @@ public interface ISkinsController
     /// <summary>Watched in the whole game.</summary>
     int GetRwCommonAccumulatedViews();
 
-    void SkinUnlockForCurrency(string id);
+    /// <returns>False if the player can't pay, or has it already; then nothing was paid.</returns>
+    bool SkinUnlockForCurrency(string id);
 
     /// <summary>The skin that an object with such a name wears.</summary>
     string? GetIdFromModel(string modelName);

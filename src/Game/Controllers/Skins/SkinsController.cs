@@ -90,17 +90,19 @@ public sealed class SkinsController(SignalBus signalBus, GameData gameData, ICha
 
     public int GetRwCommonAccumulatedViews() => _record.RwCommonAccumulatedViews;
 
-    public void SkinUnlockForCurrency(string id)
+    public bool SkinUnlockForCurrency(string id)
     {
         if (!HasPrice(id, out var price))
             Error("SkinUnlockForCurrency error : price not found for id =", id);
         else if (HasSkin(id))
             Log.Warning($"[SkinsController] SkinUnlockForCurrency error : skin already unlocked id = {id}");
-        else
+        else if (currencyController.TryPay(price!))
         {
-            currencyController.SpendCurrency(price);
             Unlock(id);
+            return true;
         }
+
+        return false;
     }
 
     public string? GetIdFromModel(string modelName) =>
@@ -108,14 +110,10 @@ public sealed class SkinsController(SignalBus signalBus, GameData gameData, ICha
 
     public void SkinSpendTicket(string id)
     {
-        if (!currencyController.HasTickets())
-        {
+        if (currencyController.TryPayTicket())
+            SkinSpendAdReward(id);
+        else
             Error("SkinUnlockForTicket error : not enough tickets id =", id);
-            return;
-        }
-
-        currencyController.SpendTicketReward();
-        SkinSpendAdReward(id);
     }
 
     public void SkinSpendAdReward(string id)

@@ -39,11 +39,10 @@ public sealed class ExchangeService(ICurrencyController currencyController, Game
 
     private bool Exchange(string source, long sourceAmount, string desired, long desiredAmount)
     {
-        if (!currencyController.HasCurrency(source, sourceAmount) || desiredAmount < 0)
-            return false;
         var (price, gain) = (new CurrencyAmount(gameData.GetCurrencyData(source), sourceAmount),
             new CurrencyAmount(gameData.GetCurrencyData(desired), desiredAmount));
-        currencyController.SpendCurrency(price);
+        if (desiredAmount < 0 || !currencyController.TryPay(price))
+            return false;
         currencyController.AddCurrency(gain);
         _onExchange.OnNext(new ExchangeDone(gain, price));
         return true;

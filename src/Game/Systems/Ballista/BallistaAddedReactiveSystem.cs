@@ -178,9 +178,8 @@ public sealed class BallistaAddedReactiveSystem(GameContext context, SignalBus s
             volley.Begin(entity);
             Rest(entity.Ballista.Data, entity.BuildingView.BuildingView.Guid);
         }
-        else if (currencyController.HasTickets())
+        else if (currencyController.TryPayTicket())
         {
-            currencyController.SpendTicketReward();
             volley.Begin(entity);
         }
         else

@@ -32,9 +32,8 @@ public sealed class ForgeZoneAddedReactiveSystem(GameContext context, ICharacter
         if (forge.Data is not { CurrencyRequired: { } full, CurrencyCurrent: { } stock })
             return;
         var needed = new CurrencyAmount(full.Currency, full.Amount - stock.Amount);
-        if (!currencyController.HasCurrency(needed))
+        if (!currencyController.TryPay(needed))
             return;
-        currencyController.SpendCurrency(needed, true);
         stock.AddAmount(needed.Amount);
         forge.CanProduce = true;
         ShowWork(forge.Data, true);

@@ -129,22 +129,21 @@ public sealed class RwBotHiringAddedReactiveSystem(GameContext context, SignalBu
 
     private void Hire(GameEntity entity)
     {
-        if (currencyController.HasTickets())
+        if (currencyController.TryPayTicket())
         {
-            Pay();
-            currencyController.SpendTicketReward();
+            Engage();
             return;
         }
 
         _offer.Watch(isEarned =>
         {
             if (isEarned)
-                Pay();
+                Engage();
             else
                 Offer(entity);
         });
 
-        void Pay()
+        void Engage()
         {
             Records[entity.BuildingView.BuildingView.Guid] = new RwBotHiringVo { LastUsedTime = playTime.TimePassedSeconds };
             signalBus.Fire<SignalSaveGame>();

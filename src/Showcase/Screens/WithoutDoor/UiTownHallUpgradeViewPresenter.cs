@@ -74,9 +74,8 @@ public sealed class UiTownHallUpgradeViewPresenter(IUpgradeProvider upgradeProvi
 
     private void Upgrade()
     {
-        if (GetPrice() is not { Count: > 0 } price || !currencyController.HasCurrency(price))
+        if (GetPrice() is not { Count: > 0 } price || !currencyController.TryPay(price))
             return;
-        currencyController.SpendCurrencies(price);
         TownHall.BuildingView.BuildingView.Upgrade();
         Fill();
         _view.MaxLevelFx.Active = true;

@@ -4,7 +4,7 @@ using Game.Controllers.Currencies;
 using Game.Providers;
 using Game.Signals;
 
-namespace Game.UiViews;
+namespace Game.Controllers.Buildings;
 
 /// <summary>Raises a building from a window.</summary>
 public sealed class LevelPurchase(ICurrencyController currencyController, IUpgradeProvider upgradeProvider,
@@ -15,13 +15,11 @@ public sealed class LevelPurchase(ICurrencyController currencyController, IUpgra
     {
         // Since the window opened the goods may have gone elsewhere.
         if (!upgradeProvider.CanUpgrade(entity, out _) || !currencyController.HasUpgradePrice(entity, out var price)
-            || price is null || (!isFree && !currencyController.HasCurrency(price)))
+            || price is null || (!isFree && !currencyController.TryPay(price)))
             return false;
         signalBus.Fire(new SignalStartBuildingUpgrade(entity, DisableEffects: false));
-        if (isFree)
-            return true;
-        currencyController.SpendCurrencies(price);
-        signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialEventBuildingUpgraded));
+        if (!isFree)
+            signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialEventBuildingUpgraded));
         return true;
     }
 }

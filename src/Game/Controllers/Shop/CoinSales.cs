@@ -1,0 +1,40 @@
+using Game.Controllers.Currencies;
+using Game.Models.Currency;
+using Game.Providers;
+using Game.Settings;
+using Game.Settings.Tables;
+
+namespace Game.Controllers.Shop;
+
+/// <summary>So much money for a price, and how the shop calls it.</summary>
+public sealed record CoinOffer(ConfigIAPScheme Row, CurrencyAmount Goods, CurrencyAmount Price);
+
+/// <summary>Coins for gems. The player gets more of them the further he is.</summary>
+public sealed class CoinSales(ICurrencyController currencyController, IRewardProvider rewards, GameData gameData)
+{
+    public IEnumerable<CoinOffer> Offers
+    {
+        get
+        {
+            foreach (var row in gameData.GetDataBase<IapData>().ConfigIAPTableData.Where(static row => row.GoldItemId.Length > 0))
+            {
+                if (currencyController.GetCurrencyDataById(row.GoldItemCurrency) is not { } bought
+                    || currencyController.GetCurrencyDataById(row.GoldItemPriceCurrency) is not { } paid)
+                    continue;
+                var usual = gameData.GetDataBase<CurrenciesData>().GetDefaultCurrencyAmountForSmartMode(bought.Id);
+                var amount = rewards.GetSmartRewardAmountByPlayerLevel(usual, bought.Id, row.GoldItemBaseValue);
+                yield return new CoinOffer(row, new CurrencyAmount(bought, amount),
+                    new CurrencyAmount(paid, row.GoldItemPriceAmount));
+            }
+        }
+    }
+
+    /// <returns>False if the player can't pay.</returns>
+    public bool Buy(CoinOffer offer)
+    {
+        if (!currencyController.TryPay(offer.Price))
+            return false;
+        currencyController.AddCurrency(offer.Goods);
+        return true;
+    }
+}
