@@ -75,11 +75,12 @@ public sealed class IslandBuilder : LevelBuilder
     public void Tent(int kind, float x, float z, float turn, float size = 1) => _buildings.Target("tent",
         new Looks(CampGear.Tent(kind), turn, size) { Ruin = Remains.Tent }, x, z, Health(220), Loot());
 
-    /// <summary>Its parts stand by themselves: only what hides people fades.</summary>
+    /// <summary>A ghost beside its solid twin would look odd: it fades as a whole.</summary>
     public void Gate(IEnumerable<Mesh> parts, Vector2 place, float turn = 180)
     {
-        foreach (var part in parts)
-            Put(part, place.X, place.Y, turn);
+        var placed = parts.Select(part => Put(part, place.X, place.Y, turn).Get<MeshRenderer>()!).ToList();
+        foreach (var part in placed)
+            part.Object.Add(new PartOfWhole(placed));
     }
 
     /// <summary>An archer stands on it, and falls with it.</summary>

@@ -12,10 +12,10 @@ internal sealed class FightersInSight : SceneComponent
     /// <summary>From a fighter's middle to where nothing is open any more, in units of the world.</summary>
     private const float Width = 2.1f;
 
-    private const float FadeSeconds = 0.4f;
+    private const float OpenSeconds = 0.4f;
 
     /// <summary>Longer than it takes until the next look at somebody behind them.</summary>
-    private const float StaysFaded = 0.4f;
+    private const float StaysOpen = 0.4f;
 
     /// <summary>Half the width of a body.</summary>
     private const float Waist = 0.4f;
@@ -36,8 +36,8 @@ internal sealed class FightersInSight : SceneComponent
     /// <summary>More hidden points open a hole, so few let it close: nothing blinks while he walks along an edge.</summary>
     private const int Many = 3, Few = 1;
 
-    /// <summary>Things that have faded, and the time until which they stay so.</summary>
-    private readonly Dictionary<MeshRenderer, double> _faded = [];
+    /// <summary>Things that let somebody be seen, and the time until which they do.</summary>
+    private readonly Dictionary<MeshRenderer, double> _open = [];
 
     private readonly List<MeshRenderer> _inTheWay = [];
     private readonly List<KeptInSight> _fighters = [];
@@ -61,7 +61,7 @@ internal sealed class FightersInSight : SceneComponent
             {
                 fighter.IsHidden = fighter.IsLookedFor && CountHidden(feet, eye) > (fighter.IsHidden ? Few : Many);
                 if (fighter.IsHidden)
-                    KeepFaded();
+                    KeepOpen();
             }
 
             // At once as wide as he is, or one would see a face in a roof.
@@ -69,15 +69,19 @@ internal sealed class FightersInSight : SceneComponent
                 holes.Add(new Peephole(feet, Width * MathF.Sqrt(fighter.Opening)));
         }
 
-        Fade();
+        OpenAndClose();
     }
 
     protected override void OnDisabled()
     {
         Loop.Module<Peepholes>().All.Clear();
-        foreach (var thing in _faded.Keys)
-            thing.Opening = 0;
-        _faded.Clear();
+        foreach (var thing in _open.Keys)
+        {
+            if (thing.Exists())
+                thing.Opening = 0;
+        }
+
+        _open.Clear();
     }
 
     private void Search()
@@ -106,23 +110,26 @@ internal sealed class FightersInSight : SceneComponent
         return isHidden.Count(true);
     }
 
-    private void KeepFaded()
+    private void KeepOpen()
     {
+        var end = Clock.UnscaledTime + StaysOpen;
         foreach (var thing in _inTheWay)
         {
-            if (thing.FadesWhole)
-                _faded[thing] = Clock.UnscaledTime + StaysFaded;
+            _open[thing] = end;
+            foreach (var part in thing.Object.Get<PartOfWhole>()?.All ?? [])
+                _open[part] = end;
         }
     }
 
-    private void Fade()
+    private void OpenAndClose()
     {
-        foreach (var (thing, end) in _faded)
+        var step = Clock.UnscaledDelta / OpenSeconds;
+        foreach (var (thing, end) in _open)
         {
-            var step = Clock.UnscaledDelta / FadeSeconds;
-            thing.Opening = Math.Clamp(thing.Opening + (end > Clock.UnscaledTime ? step : -step), 0, 1);
-            if (thing.Opening == 0)
-                _faded.Remove(thing);
+            if (thing.Exists())
+                thing.Opening = Math.Clamp(thing.Opening + (end > Clock.UnscaledTime ? step : -step), 0, 1);
+            if (!thing.Exists() || thing.Opening == 0)
+                _open.Remove(thing);
         }
     }
 }

@@ -6,7 +6,8 @@ namespace Content.Theme;
 /// <summary>Progress and settings on a line.</summary>
 public static class Bars
 {
-    private static readonly RoundedBox Track = new()
+    /// <summary>What a bar fills.</summary>
+    public static readonly RoundedBox Track = new()
     {
         Radius = 22,
         Fill = Color.Hex("#1B2D5C"),

@@ -15,10 +15,10 @@ public sealed class MeshRenderer(Mesh mesh) : Visual, IHasColor
     private const int OpeningFrames = 60;
 
     /// <summary>What is gone of a thing that somebody stands behind, beside the hole before him.</summary>
-    private const float MostFaded = 0.65f;
+    private const float MostFaded = 0.8f;
 
     /// <summary>From its middle to a corner: houses don't fade, too much would be gone.</summary>
-    private const float LargestFading = 2.6f;
+    private const float LargestFading = 2.65f;
 
     private readonly SeenFaces _faces = new();
     private MeshInstance _instance;
@@ -61,13 +61,13 @@ public sealed class MeshRenderer(Mesh mesh) : Visual, IHasColor
     public bool HidesPeople =>
         !Roams && Ground == GroundPart.None && Mesh.Bounds.Max.Y > Peephole.LowestCover;
 
-    /// <summary>While somebody behind it is to be seen. What is larger just has <see cref="Peepholes"/>.</summary>
-    public bool FadesWhole =>
+    /// <summary>What is larger just has <see cref="Peepholes"/>.</summary>
+    private bool FadesWhole =>
         new Vector2(Mesh.Bounds.Size.X, Mesh.Bounds.Size.Z).LengthSquared() < LargestFading * LargestFading * 4;
 
     /// <summary>
-    /// More than 0 while somebody behind it is to be seen: it fades, and the <see cref="Peepholes"/> in it open. Its foot
-    /// and its shadow stay as they are.
+    /// More than 0 while somebody behind it is to be seen: it fades unless it is large, and the <see cref="Peepholes"/> in
+    /// it open. Its foot and its shadow stay as they are.
     /// </summary>
     public float Opening { get; set; }
 
@@ -119,9 +119,9 @@ public sealed class MeshRenderer(Mesh mesh) : Visual, IHasColor
         if (_isNew)
             (_isNew, _standsFrom) = (false, frame.Number + RestPictures);
         var standing = Roams || frame.Number < _standsFrom ? 0 : _placeMark;
-        var tint = Opening > 0 ? Tint.WithAlpha(Tint.A * (1 - Opening * MostFaded)) : Tint;
+        var tint = Opening > 0 && FadesWhole ? Tint.WithAlpha(Tint.A * (1 - Opening * MostFaded)) : Tint;
         frame.AddMesh(Mesh, Material, tint, Glow, ref _instance, _center, _radius, CastsShadow, standing, Ground, _faces,
-            step, HidesPeople && !FadesWhole ? 1 : Opening);
+            step, Opening);
     }
 
     protected override void OnEnabled()

@@ -23,6 +23,8 @@ internal sealed class BuildingHealthBars(UiCharactersIndicatorView view, ScreenP
             : view.CollectionUiHealthBarIndicatorsEnemy;
         var bar = list.AddItem();
         bar.Object.Active = false;
+        // A raider who had it before may have gone without.
+        bar.TextHealth.Object.Active = true;
         _bars.Add(building, (bar, list));
     }
 

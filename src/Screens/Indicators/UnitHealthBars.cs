@@ -37,6 +37,7 @@ internal sealed class UnitHealthBars(UiCharactersIndicatorView view, ScreenPlace
         var bar = list.AddItem();
         // In a throng one finds him by it.
         bar.Transform.LocalScale = new Vector3(unit.IsMainPlayer ? HeroScale : 1);
+        bar.TextHealth.Object.Active = unit.IsMainPlayer || bar.StaysInPlace;
         _bars.Add(unit, (bar, list));
         if (unit.IsMainPlayer)
             _hero = unit;
@@ -141,7 +142,7 @@ internal sealed class UnitHealthBars(UiCharactersIndicatorView view, ScreenPlace
         if (!bar.IsShow() && unit.Damaging is { IsMainPlayer: false, IsEnemy: false })
             return;
         var share = unit.MaxHealth > 0 ? unit.Health.Value / unit.MaxHealth : 0;
-        bar.TextHealth.Value = ((int)unit.Health.Value).ToFormatNumber();
+        bar.TextHealth.Value = ((int)MathF.Max(0, unit.Health.Value)).ToFormatNumber();
         if (IsHiddenWhenFull)
             ShowWhileHurt(bar, share);
         if (!bar.IsShow())

@@ -23,20 +23,30 @@ public sealed class SightTests
         Assert.Empty(Holes);
     }
 
-    [Fact]
-    public void A_lesser_thing_before_him_fades_and_comes_back()
+    [Theory]
+    [InlineData(2)]
+    [InlineData(8)]
+    public void What_hides_him_opens_and_closes_again_and_a_house_beside_it_stays_whole(float width)
     {
         using var player = new HomePlayer();
-        var board = new MeshRenderer(Shapes.Box(2, 3, 0.2f, 0).ToMesh("Board"));
         player.Play(1);
-        player.Happen(() => player.Hero.Object.Stage.Add(new SceneObject
-        {
-            Transform = { LocalPosition = player.Hero.Transform.Position - Vector3.UnitZ },
-        }).Add(board));
+        var board = StandBefore(player, 0, width);
+        var house = StandBefore(player, -5, 8);
         player.Play(3);
-        Assert.Equal(1, board.Opening);
+        Assert.Equal((1, 0), (board.Opening, house.Opening));
         Put(player, HomeHolm.HeroStart - new Vector2(0, 4));
         Assert.Equal(0, board.Opening);
+    }
+
+    /// <param name="aside">From him to its middle.</param>
+    private static MeshRenderer StandBefore(HomePlayer player, float aside, float width)
+    {
+        var thing = new MeshRenderer(Shapes.Box(width, 3, 0.2f, 0).ToMesh("Board"));
+        player.Happen(() => player.Hero.Object.Stage.Add(new SceneObject
+        {
+            Transform = { LocalPosition = player.Hero.Transform.Position + new Vector3(aside, 0, -1) },
+        }).Add(thing));
+        return thing;
     }
 
     private static void Put(HomePlayer player, Vector2 place)

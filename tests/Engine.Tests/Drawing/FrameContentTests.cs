@@ -151,13 +151,14 @@ public sealed class FrameContentTests : IDisposable
     }
 
     [Fact]
-    public void Houses_between_somebody_and_the_eye_are_open_and_lesser_things_while_they_fade()
+    public void Things_that_let_somebody_be_seen_are_pierced_where_he_is()
     {
         var house = Shapes.Box(5, 3, 2, 0).ToMesh("house");
         var tower = Shapes.Box(1, 3, 1, 0).ToMesh("tower");
-        Add(house, 0, 0);
-        Add(house, 0, 10);
-        Add(house, 8, 0);
+        Add(house, 0, 0).Opening = 1;
+        Add(house, 0, 10).Opening = 1;
+        Add(house, 8, 0).Opening = 1;
+        Add(house, 1, 0);
         Add(Coarse, 0, 0);
         Add(tower, 0, 0);
         Add(tower, 1, 0).Opening = 0.5f;
@@ -166,7 +167,7 @@ public sealed class FrameContentTests : IDisposable
         Gather();
 
         Assert.Equal([(house, 1), (tower, 1)], Counts(_content.Pierced));
-        Assert.Equal([(house, 2), (Coarse, 1), (tower, 1)], Counts(_content.Solid));
+        Assert.Equal([(house, 3), (Coarse, 1), (tower, 1)], Counts(_content.Solid));
     }
 
     [Theory]

@@ -76,7 +76,7 @@ public static class Gates
         KeepParts.Skull(1.5f).At(0, 2.45f, 0.72f),
     ]);
 
-    /// <summary>Each part fades by itself when it hides people.</summary>
+    /// <summary>As one piece it would be too large to fade before people.</summary>
     /// <param name="apart">From the middle of the way to that of a tower.</param>
     /// <param name="tower">To the right for 1, to the left for -1.</param>
     /// <param name="way">What is between the towers.</param>

@@ -62,16 +62,15 @@ public static class Palisades
         Door().Turn(-68).At(1.8f, 0, 0.5f).BothSides(),
     ]);
 
-    /// <summary>On four legs; an archer has room at 2.5.</summary>
+    /// <summary>On four legs; an archer has room at 2.5, and no roof over him: one sees whom one fights.</summary>
     public static Mesh Watchtower => Once("Raider watchtower", () =>
     [
         Tube(6, (new(1.25f, -0.3f, 1.25f), 0.19f), (new(0.8f, 2.5f, 0.8f), 0.15f)).Around(4).Paint(DarkTimber, Timber),
         Tube(4, (new(1.12f, 0.35f, 1.15f), 0.075f), (new(-0.9f, 1.9f, 0.95f), 0.075f)).Around(4).Paint(Timber),
         Box(2.3f, 0.2f, 2.3f, 0.04f).Up(2.3f).Paint(Timber, Cut.Shade(0.85f)),
         Stakes(2.2f, 0.6f).Up(2.42f),
-        Box(0.15f, 1.25f, 0.15f, 0).At(0.9f, 2.45f, 0.9f).Around(4).Paint(DarkTimber),
-        HipRoof(2, 1.15f, 2, 0.42f, 2).Up(3.65f).Shingled(Palette.Crimson),
-        Lathe(4, (0.05f, 0), (0.14f, 0.16f), (0, 0.6f)).Up(4.7f).Paint(Palette.Gold),
+        Box(2.42f, 0.24f, 0.08f, 0.02f).At(0, 2.62f, 1.2f).Around(4).Paint(Palette.Crimson.Shade(0.85f), Palette.Crimson),
+        Parts.Flag(Palette.Crimson, 1.7f).At(0.98f, 2.4f, -0.98f).BothSides(),
         Parts.Banner(Palette.Crimson, 1, 1.35f).At(0, 2.35f, 1.15f),
         Box(0.08f, 2.5f, 0.08f, 0).Turn(-16, 0, 0).At(-0.25f, 0, -1.95f).Repeat(2, 0.5f, 0, 0).Paint(Cut.Shade(0.8f)),
         Box(0.5f, 0.07f, 0.07f, 0).At(0, 0.4f, -1.85f).Repeat(5, 0, 0.42f, 0.12f).Paint(Cut),

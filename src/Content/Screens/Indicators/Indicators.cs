@@ -38,15 +38,17 @@ internal static class Indicators
     private static Libs.OpenUI.UiCollection<T> List<T>(string name, Func<T> lay) where T : Libs.OpenUI.UiView =>
         new() { CollectionTemplate = new Template<T>(name, () => lay().Object) };
 
+    /// <summary>Small: in a fight there are many of them. Most do without a number.</summary>
     private static UiHealthBarIndicatorView Bar(Tone tone)
     {
-        const float width = 126, height = 24, number = 50;
-        var room = new Margins(number + 4, 5, 5, 5);
+        const float width = 80, height = 20;
         var view = new UiHealthBarIndicatorView { FadeGroup = new FadeGroup() };
-        return view.Sized(width, height).And(view.FadeGroup).With(view.Body = new Box().Stretched().With(
-            view.SliderLazy = Filled(Tone.Locked, width, height, room),
-            view.Slider = Overlay(Filled(tone, width, height, room)),
-            view.TextHealth = Labels.Number("", height * 0.86f).Sized(number, height).At(Side.Left, 3, 0)).RectOf());
+        return view.Fitting().And(view.FadeGroup, new Row()).With(
+            view.Body = new Image(Bars.Track) { CatchesPointer = false }.Fitting().And(new Row { Alignment = Side.Center }).With(
+                view.TextHealth = Labels.Number("", 21).Sized(46, height),
+                new Box().Sized(width, height).With(
+                    view.SliderLazy = Overlay(Filled(Tone.Locked, width, height, 4)),
+                    view.Slider = Overlay(Filled(tone, width, height, 4)))).RectOf());
     }
 
     /// <summary>Right below the heading.</summary>
