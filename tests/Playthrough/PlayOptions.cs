@@ -7,14 +7,15 @@ namespace Playthrough;
 /// <param name="From">The copy with which he goes on.</param>
 /// <param name="Diary">The file in which all his errands stand.</param>
 /// <param name="Pictures">The folder for pictures of what he sees.</param>
+/// <param name="IsNewcomer">He knows only what the game shows him.</param>
 internal sealed record PlayOptions(int Last = int.MaxValue, string? SaveTo = null, string? From = null, string? Diary = null,
-    string? Pictures = null)
+    string? Pictures = null, bool IsNewcomer = false)
 {
     public const string Usage = """
-        Usage: Playthrough [--until mission:NUMBER] [--save DIR] [--from SAVE] [--diary FILE] [--pictures DIR]
+        Usage: Playthrough [--player newcomer] [--until mission:NUMBER] [--save DIR] [--from SAVE] [--diary FILE]
+                           [--pictures DIR]
                          | --campaign [ISLANDS]
                          | --battle [--pictures DIR] ISLAND[xTIMES]...
-                         | --newcomer [SAVE]
                          | --fidget HOURS SEED [SAVE]
         """;
 
@@ -43,6 +44,9 @@ internal sealed record PlayOptions(int Last = int.MaxValue, string? SaveTo = nul
                     break;
                 case "--diary":
                     options = options with { Diary = value };
+                    break;
+                case "--player" when value == "newcomer":
+                    options = options with { IsNewcomer = true };
                     break;
                 case "--pictures":
                     options = options with { Pictures = value };

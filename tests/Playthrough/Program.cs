@@ -17,8 +17,6 @@ if (args is ["--battle", .. { Length: > 0 } islands])
 if (args is ["--fidget", var hours, var seed, .. { Length: <= 1 } save])
     return Fidget.Play(save.FirstOrDefault(), int.Parse(hours, CultureInfo.InvariantCulture),
         int.Parse(seed, CultureInfo.InvariantCulture)) ? 0 : 1;
-if (args is ["--newcomer", .. { Length: <= 1 } begin])
-    return Novice.Play(begin.FirstOrDefault()) ? 0 : 1;
 if (PlayOptions.Read(args) is not { } options)
 {
     Console.Error.WriteLine(PlayOptions.Usage);
@@ -31,6 +29,8 @@ using var player = new HomePlayer(loop);
 using var diary = options.Diary is { } file ? new StreamWriter(file) : StreamWriter.Null;
 film?.Begin();
 var adventurer = new Adventurer(player, new Settler(player));
+var newcomer = options.IsNewcomer ? new Newcomer(player) : null;
+var errands = newcomer?.Diary ?? adventurer.Diary;
 var chronicle = new Chronicle(player, loop, mission =>
 {
     if (options.SaveTo is { } folder)
@@ -44,7 +44,10 @@ while (failure.Length == 0 && chronicle.Missions < Math.Min(options.Last, allMis
     try
     {
         // On the islands there are no tasks.
-        adventurer.Follow(player.Ask<IMissionsController>().CurrentMission);
+        if (newcomer is null)
+            adventurer.Follow(player.Ask<IMissionsController>().CurrentMission);
+        else
+            newcomer.Follow();
         interruptions = 0;
     }
     catch (TimeoutException exception)
@@ -54,8 +57,8 @@ while (failure.Length == 0 && chronicle.Missions < Math.Min(options.Last, allMis
             failure = exception.Message;
     }
 
-    for (; written < adventurer.Diary.Count; written++)
-        diary.WriteLine(FormattableString.Invariant($"{player.Now:0} {player["RegularCoins"]} coins: {adventurer.Diary[written]}"));
+    for (; written < errands.Count; written++)
+        diary.WriteLine(FormattableString.Invariant($"{player.Now:0} {player["RegularCoins"]} coins: {errands[written]}"));
     // Saving up is a step too.
     if (adventurer.Steps > steps || player["RegularCoins"] > most)
         (steps, most, progress) = (adventurer.Steps, player["RegularCoins"], player.Now);
@@ -64,7 +67,7 @@ while (failure.Length == 0 && chronicle.Missions < Math.Min(options.Last, allMis
 }
 
 if (failure.Length > 0)
-    Console.WriteLine($"Stuck with '{player.Task}': {failure}. At last he {string.Join(", ", adventurer.Diary.TakeLast(12))}. {player.Situation}");
+    Console.WriteLine($"Stuck with '{player.Task}': {failure}. At last he {string.Join(", ", errands.TakeLast(12))}. {player.Situation}");
 foreach (var error in player.Errors.Distinct())
     Console.WriteLine(error);
 Console.WriteLine(FormattableString.Invariant(

@@ -21,6 +21,7 @@ public sealed class LootInstaller : Installer
         Container.Bind<SceneResourceController>().Eager();
         Container.Bind<ResourceTargetProvider>();
         Container.Bind<NextCoins>();
+        Container.Bind<PiledGoods>();
         Container.Bind<MissingResourceOffers>();
         Container.Bind<ExchangeService>();
     }

@@ -202,23 +202,14 @@ public sealed class BuildingsProvider(GameContext context, Lazy<IUpgradeProvider
     public ListLease<GameEntity> GetSetBotPurchaseMultFromBuildingLevel(out List<GameEntity> entities) =>
         _setBotPurchaseMultFromBuildingLevel.GetEntities(out entities);
 
+    public IEnumerable<GameEntity> GetBuildingsThatBringXp() =>
+        _buildings.GetEntities().Where(entity => BringsXpByUpgrade(entity) || BringsXpByBuild(entity));
+
     public GameEntity? GetNearestBuildOrUpgradeBuilding(Vector3 targetPosition, out bool isLastBuild)
     {
-        isLastBuild = true;
-        GameEntity? nearest = null;
-        var least = float.MaxValue;
-        foreach (var entity in _buildings)
-        {
-            var isUpgrade = BringsXpByUpgrade(entity);
-            if (!isUpgrade && !BringsXpByBuild(entity))
-                continue;
-            var view = entity.BuildingView.BuildingView;
-            var distance = Vector3.DistanceSquared(targetPosition, view.Transform.Position);
-            if (distance >= least)
-                continue;
-            (nearest, least, isLastBuild) = (entity, distance, !isUpgrade);
-        }
-
+        var nearest = GetBuildingsThatBringXp().MinBy(entity =>
+            Vector3.DistanceSquared(targetPosition, entity.BuildingView.BuildingView.Transform.Position));
+        isLastBuild = nearest?.BuildingView.BuildingView.Level is null or 0;
         return nearest;
     }
 

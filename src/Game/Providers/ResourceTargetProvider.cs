@@ -25,9 +25,12 @@ namespace Game.Providers;
 public sealed class ResourceTargetProvider(SignalBus signalBus, GameData gameData, GameLoop loop,
     IBuildingsProvider buildingsProvider, ICollectedResourceController collectedResourceController,
     MissingResourceOffers offers, ICurrencyController currencyController, ICharactersController charactersController,
-    IRecipesService recipesService, NextCoins nextCoins)
+    IRecipesService recipesService, NextCoins nextCoins, PiledGoods piles)
     : IResourceTargetProvider
 {
+    /// <summary>More than a tree gives: a pile of that is worth the way.</summary>
+    private const int Handful = 5;
+
     public Observable<GameEntity> OnShowMissingResources => offers.OnShow;
 
     public Observable<GameEntity> OnHideMissingResources => offers.OnHide;
@@ -40,6 +43,8 @@ public sealed class ResourceTargetProvider(SignalBus signalBus, GameData gameDat
             return coins;
         if (currencyId is GameData.CROWN or GameData.TOKEN && loop.Stage.Find<StartBattleTriggerZone>() is { } battle)
             return battle.Transform;
+        if (piles.FindMost(currencyId) is { Amount: >= Handful } pile)
+            return pile.Place;
         return GetNearestMiningResourceByType(currencyId)?.Transform
             ?? GetTargetBuildingArrowTransformRoot(currencyId, out _) ?? GetMarket(currencyId);
     }

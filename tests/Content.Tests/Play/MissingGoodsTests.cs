@@ -1,4 +1,5 @@
 using System.Numerics;
+using Game.Providers;
 using Game.UiViews;
 
 namespace Content.Tests.Play;
@@ -25,5 +26,26 @@ public sealed class MissingGoodsTests
         player.Press<UiPopupNotEnoughRwView>(static popup => popup.ButtonGems, atMost: 5);
         player.WaitUntil(() => stall.Level == 1, atMost: 20);
         Assert.Equal("", string.Join('\n', player.Errors));
+    }
+
+    [Fact]
+    public void Whoever_lacks_coins_is_led_to_whatever_brings_most()
+    {
+        using var player = new HomePlayer();
+        var (small, great) = (player.Building("BuildingStall1"), player.Building("BuildingStall2"));
+        small.LevelUp(setLevel: 1);
+        player.Play(10);
+        player.Give("Wood", 8);
+        Assert.Equal(HomePlayer.Zone(small, "Goods zone"), Coins());
+        player.WalkTo(Coins());
+        player.WaitUntil(() => player["Wood"] == 0, atMost: 10);
+        player.WaitUntil(() => Coins() == HomePlayer.Zone(small, "Collect zone"), atMost: 60);
+
+        great.LevelUp(setLevel: 1);
+        player.Give("Plum", 8);
+        Assert.Equal(HomePlayer.Zone(great, "Goods zone"), Coins());
+        Assert.Equal("", string.Join('\n', player.Errors));
+
+        Vector3 Coins() => player.Ask<IResourceTargetProvider>().GetResourceTransformForCurrency("RegularCoins")!.Position;
     }
 }

@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine.Input;
 using Engine.Ui;
 using Game.Models.Character;
+using Game.ObjectComponents.Buildings;
 using Game.Services.Indicators.Impls;
 using Game.UiViews;
 using Libs.OpenUI;
@@ -10,7 +11,8 @@ namespace Content.Tests.Play;
 
 /// <summary>
 /// Knows nothing of the game. He goes where an arrow points and stays there for a while, looks for what his card says is
-/// missing, presses what shines, and strikes at whoever strikes him.
+/// missing, presses what shines, and strikes at whoever strikes him. While others work for him, he answers the signs over
+/// full piles and empty counters.
 /// </summary>
 public sealed class Newcomer(HomePlayer player)
 {
@@ -28,6 +30,8 @@ public sealed class Newcomer(HomePlayer player)
             Fight();
         else if (Search(card) is { } search)
             LookFor(search);
+        else if (player.Shown<UiTimerMissionView>() is not null && Call() is { } call)
+            GoTo(call);
         else if (player.Arrow is { } place)
             GoTo(place);
         else if (player.CanPress(card.ButtonFlyToTarget))
@@ -39,6 +43,16 @@ public sealed class Newcomer(HomePlayer player)
     /// <summary>The magnifier of something that he lacks.</summary>
     private Button? Search(UiMissionActiveView card) => card.UiMissionResourcesView.CollectionItemMissionResource.GetItems()
         .Select(static item => item.Button).FirstOrDefault(player.CanPress);
+
+    private Vector3? Call()
+    {
+        var counters = player.All<OcTradeTent>().Where(stall => stall.ZindleAnimatorIconStand is { Object.IsActiveInHierarchy: true }
+            && stall.Stock.Room.Any(good => player[good.Id] > 0)).Select(static stall => stall.CollectTriggerZone!);
+        var piles = player.All<OcCollectionZone>()
+            .Where(static pile => pile.UiBuildingFullWarningView is { Object.IsActiveInHierarchy: true })
+            .Select(static pile => pile.CollectTriggerZone!);
+        return counters.Concat(piles).Select(static zone => (Vector3?)zone.Transform.Position).FirstOrDefault();
+    }
 
     private void LookFor(Button search)
     {

@@ -1,8 +1,10 @@
 using Engine.Composition;
 using Engine.Scenes;
 using Game.Controllers.Characters;
+using Game.Models.Currency;
 using Game.Providers;
 using Game.Services.Players;
+using Game.Settings;
 using Game.Settings.Reading;
 using Game.Signals;
 using Game.Systems.Buildings;
@@ -11,7 +13,8 @@ using R3;
 namespace Game.Models.Missions.Kinds;
 
 /// <summary>
-/// Reach a level. Building brings experience, so the next thing to build is shown, and what it still costs.
+/// Reach a level. Building brings experience, so the cheapest thing to build is shown, and what it still costs: most of
+/// what is cheap earns money for the rest.
 /// </summary>
 [Kind(MissionTypes.GetLevelX, To.Number)]
 public sealed class MissionGetLevelX(SignalBus signalBus, IPlayerService playerService,
@@ -19,7 +22,7 @@ public sealed class MissionGetLevelX(SignalBus signalBus, IPlayerService playerS
     IBuildTriggerZoneAddedReactiveSystem buildZones, IUpgradeTriggerZoneAddedReactiveSystem upgradeZones) : CountingMission
 {
     private GameEntity? _next;
-    private bool _isBuild;
+    private bool _isNew;
 
     // The level itself is the progress.
     public override void SetProgress(float progress)
@@ -55,10 +58,12 @@ public sealed class MissionGetLevelX(SignalBus signalBus, IPlayerService playerS
         if (IsComplete || charactersController.PlayerMain is not { } hero || !hero.Exists())
             return true;
         HideResources();
-        _next = buildingsProvider.GetNearestBuildOrUpgradeBuilding(hero.Transform.Position, out _isBuild);
+        _next = buildingsProvider.GetBuildingsThatBringXp().MinBy(building =>
+            GetPrice(building, IsNew(building)).FirstOrDefault(static price => price.Id == GameData.REGULAR_COINS)?.Amount ?? 0);
         if (_next is not { } next)
             return false;
-        var zone = _isBuild
+        _isNew = IsNew(next);
+        var zone = _isNew
             ? next.HasBuildTrigger ? next.BuildTrigger.Data.BuildTriggerZone : null
             : next.HasUpgradeTrigger ? next.UpgradeTrigger.Data.UpgradeTriggerZone : null;
         CreateIndicator(zone?.Transform ?? next.BuildingView.BuildingView.Transform);
@@ -71,10 +76,14 @@ public sealed class MissionGetLevelX(SignalBus signalBus, IPlayerService playerS
         if (IsComplete || _next is not { } next)
             return;
         var building = next.BuildingView.BuildingView;
-        ResourcesPicture = (_isBuild ? null : building.BuildingData.PictureOfLevel(building.Level + 1))
+        ResourcesPicture = (_isNew ? null : building.BuildingData.PictureOfLevel(building.Level + 1))
             ?? building.BuildingData.Icon;
-        ShowResources(_isBuild
-            ? buildZones.GetCurrencyAmountsLeftToComplete(next)
-            : upgradeZones.GetCurrencyAmountsLeftToComplete(next));
+        ShowResources(GetPrice(next, _isNew));
     }
+
+    private static bool IsNew(GameEntity building) => building.BuildingView.BuildingView.Level == 0;
+
+    private IReadOnlyList<CurrencyAmount> GetPrice(GameEntity building, bool isNew) => isNew
+        ? buildZones.GetCurrencyAmountsLeftToComplete(building)
+        : upgradeZones.GetCurrencyAmountsLeftToComplete(building);
 }
