@@ -6,6 +6,12 @@ namespace Content.Effects;
 /// <summary>A soft round light: a halo round a fire, a ray through crowns, a bank of mist.</summary>
 public sealed class Halo(float width, float height, Color color) : Visual
 {
+    /// <summary>
+    /// Units by which it comes towards the camera that it faces: near the ground, its lower half would be cut off with a
+    /// hard edge.
+    /// </summary>
+    public float Nearer { get; init; }
+
     /// <summary>Its longer axis; without it the halo faces the camera.</summary>
     public Vector3? Along { get; init; }
 
@@ -31,6 +37,10 @@ public sealed class Halo(float width, float height, Color color) : Visual
         {
             var across = Vector3.Cross(along, frame.View.Position - place);
             (x, y) = (Vector3.Normalize(across) * width, Vector3.Normalize(along) * height);
+        }
+        else
+        {
+            place += Vector3.Normalize(frame.View.Position - place) * Nearer;
         }
 
         var alpha = color.A * (1 - Flicker * (0.5f + 0.5f * MathF.Sin((float)Clock.Time * 9 + place.X)));

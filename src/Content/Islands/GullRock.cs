@@ -96,7 +96,7 @@ internal sealed class GullRock() : Island("island_01")
         Sand = Color.Hex("#EBD8BE"),
         Rock = Color.Hex("#8C82AA"),
         SeaBed = Color.Hex("#7C8FC8"),
-        Free = [.. Signs],
+        Free = [.. Signs, new Vector3(Fires[0].X, Fires[0].Z, 1.2f)],
         Decks = Piers.Decks(-2, -17.4f),
         Lights = [.. Fires.Select(static fire => Lights.Warm(fire.X, fire.Z))],
         Covers =

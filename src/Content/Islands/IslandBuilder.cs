@@ -51,6 +51,8 @@ public sealed class IslandBuilder : LevelBuilder
         _buildings = new EnemyBuildings(this, island.Scene);
     }
 
+    public override Color Foam => Color.Hex(_island.Weather.Foam);
+
     /// <summary>What bars the way first.</summary>
     public Vector2? Wall { get; private set; }
 

@@ -176,12 +176,12 @@ internal sealed class Saltmarsh() : Island("island_05")
         level.Put(crystals[2], -8.3f, -14, 140, 0.45f, 0.1f);
         level.Pier(-3, -17.6f);
         level.Moor(Fleet.Longship, 4.2f, -20.2f, -10);
-        level.Harvest("Shoal", (-9.4f, -8.6f), (12, -10.2f), (-11.8f, -9.4f));
+        level.Harvest("Shoal", (-8.6f, -8.9f), (12.9f, -10.9f), (-10.4f, -10.4f));
         level.WeaponStand(7.5f, -13.1f);
         level.Chest(-13, -2.4f);
-        foreach (var (x, z, turn, drinks) in (ReadOnlySpan<(float, float, float, bool)>)[(-8.4f, -9.8f, 60, true),
-            (-10, -9, 120, false), (-11.6f, -9.8f, 200, false), (-12.8f, -8.4f, 40, true), (12.2f, -10.6f, 250, true),
-            (10.6f, -9.8f, 160, false), (0.7f, 9.9f, 80, true), (10.6f, 14.4f, 250, false), (11.8f, 15, 300, true),
+        foreach (var (x, z, turn, drinks) in (ReadOnlySpan<(float, float, float, bool)>)[(-12.3f, -11, 60, true),
+            (-11.9f, -8.4f, 120, false), (-13.2f, -10, 200, false), (-13.9f, -8.2f, 40, true), (10.4f, -10.4f, 250, true),
+            (9, -9.6f, 160, false), (0.7f, 9.9f, 80, true), (10.6f, 14.4f, 250, false), (11.8f, 15, 300, true),
             (-11, 13.8f, 100, false), (-12.4f, 14.6f, 60, true)])
             level.Put(Beasts.Flamingo(drinks), x, z, turn, 1.05f, -0.35f, onSea: true);
     }

@@ -3,6 +3,7 @@ using Content.Levels;
 using Content.Models;
 using Content.Models.Raiders;
 using Content.Models.Ships;
+using Content.Models.Wilds;
 using Engine.Drawing;
 using Engine.Landscapes;
 using static Content.Models.Baked;
@@ -54,6 +55,10 @@ internal sealed class Stormhold() : Island("island_09")
     private static readonly Color High = StormCastles.High;
     private static readonly Color Cap = Color.Hex("#A8C8B4");
     private static readonly Color Leaf = Color.Hex("#5C8A80");
+    private static readonly Color Lichen = Color.Hex("#DFB981");
+
+    /// <summary>Braziers at the two gates.</summary>
+    private static readonly Vector2[] Fires = [new(-4.3f, -5.7f), new(0.5f, -5.7f), new(-3.2f, 13.6f), new(3.2f, 13.6f)];
 
     private static readonly Hill Head = new(-1.4f, -3.6f, Top: 7.9f, Foot: 9, Height: 2.3f)
     {
@@ -114,6 +119,7 @@ internal sealed class Stormhold() : Island("island_09")
         Seed = 21,
         Free = [.. Signs, new Vector3(Towers[0], 1.6f), new Vector3(Towers[2], 1.6f)],
         Decks = Piers.Decks(-2, -17.4f),
+        Lights = [.. Fires.Select(static fire => Lights.Warm(fire.X, fire.Y))],
         Covers =
         [
             // All blades lean one way.
@@ -123,6 +129,8 @@ internal sealed class Stormhold() : Island("island_09")
             new(Bed(Color.Hex("#7C9CF0"), Color.Hex("#E2ECFF"), Leaf, 9, 1.1f), Ground.Grass, 0.35f),
             new(Pebbles(Low, High), Ground.Grass, 0.9f),
             new(Pebbles(Low, High), Ground.Sand, 6),
+            new(Beasts.Shells(), Ground.Sand, 0.7f),
+            Covers.Dune(Grass(Color.Hex("#B08A6A"), Color.Hex("#F0CE90"), 0.6f, 8, 70), 3) with { Turn = 50 },
             .. Covers.Slabs("#A4AABC", "#B7BCCB", 3.3f),
         ],
     }, Head, Rise);
@@ -133,7 +141,9 @@ internal sealed class Stormhold() : Island("island_09")
 
     protected override void Furnish(IslandBuilder level)
     {
-        var crags = Several(4, "Storm crag", static i => Crag(3, Low, High, Cap, i + 43, 6));
+        // Dark ones and pale ones, and lichen on the weather side of some.
+        var crags = Several(5, "Storm crag", static i => Crag(3, Low.Shade(i % 2 == 0 ? 0.82f : 1.08f),
+            High.Shade(i % 2 == 0 ? 0.88f : 1.08f), i is 1 or 4 ? Lichen : Cap, i + 43, 6));
         level.Rim(Head, crags, 0.7f, 0.95f, 1.1f, isFree: IsTower);
         level.Rim(Rise, crags, 0.7f, 1, 1.1f, isFree: IsTower);
         level.Hem(crags, new(0, 3.4f), new(0, 8.4f), 2.85f, 0.46f);
@@ -147,6 +157,7 @@ internal sealed class Stormhold() : Island("island_09")
         level.Chest(-10, 7);
         // Whoever came before us was less lucky.
         level.Put(Fleet.Rowboat(0), 7.1f, -12.7f, 152, 0.95f, 0.24f, tilt: new(0, 14));
+        level.Put(Wrecks.Mast, -8.6f, -16.8f, 24, 0.85f, tilt: new(0, 6));
         level.Pier(-2, -17.4f);
         level.Moor(Fleet.Longship, 5.4f, -20.9f, -10);
     }
@@ -163,16 +174,14 @@ internal sealed class Stormhold() : Island("island_09")
         level.Barrier(Barriers.Barricade, -1.9f, -3.8f, 180, health: 320);
         level.Fence(Palisades.Wall, 2.2f, new(-6, -3.6f), new(-9.4f, -3));
         level.Fence(Palisades.Wall, 2.2f, new(2.2f, -3.6f), new(5, -3.2f));
-        level.Brazier(-4.3f, -5.7f);
-        level.Brazier(0.5f, -5.7f);
+        foreach (var fire in Fires)
+            level.Brazier(fire.X, fire.Y);
         level.Camp(-2, -7.8f, "BRRR", "BRRRR");
 
         level.Infirmary(Strongholds.Infirmary, -5.4f, -0.2f, 200, level.Camp(-0.4f, 1, "BRRRR", "BBRRRR"), 1.1f);
         level.Tent(0, 3.1f, -0.7f, 205);
 
         level.Camp(0, 12.6f, "BBRRRRRRHHH", "BBRRRRRRHHH");
-        level.Brazier(-3.2f, 13.6f);
-        level.Brazier(3.2f, 13.6f);
         level.Seat(StormCastles.WarTower, -5.9f, 14.6f, 170);
         level.Keep(0, 19);
     }
@@ -184,12 +193,16 @@ internal sealed class Stormhold() : Island("island_09")
         var pines = Several(2, "Storm pine", static i =>
             Conifer(Color.Hex("#27606E"), Color.Hex("#7DB8A6"), Color.Hex("#6A5A66"), 0, 4 + i).Turn(90).Bend(38));
         var bush = Once("Storm bush", static () => Bush(Color.Hex("#4F8278"), Color.Hex("#A8CDB0"), 2));
+        // Brown already: summer is short up here.
+        var bracken = Once("Storm bracken", static () => Bush(Color.Hex("#9A5E48"), Color.Hex("#E8B068"), 5));
         foreach (var (x, z, size) in (ReadOnlySpan<(float, float, float)>)[(-9.6f, -8.6f, 1.1f), (-12.2f, -2.4f, 1.05f),
             (6.6f, -9.6f, 0.9f), (8.4f, 0.4f, 1.1f), (-8, 17, 1.2f),
             (7.8f, 16.4f, 1.1f), (-6.6f, 22.6f, 1.1f), (6.4f, 23, 1.1f), (-11.4f, 5, 1), (10.4f, 5.4f, 1)])
             level.Put(pines[(int)MathF.Abs(x) % 2], x, z, -90, size, 0, Surfaces.Leafy);
         level.Strew(stones, 0.9f, null, null, (5.4f, 4.2f), (6.8f, 13.6f));
         level.Strew([bush], 0.9f, null, null, (5.2f, -4.9f), (6.6f, 18.4f));
+        level.Strew([bracken], 0.85f, null, null, (-10.6f, -6.4f), (-12, 0.2f), (9.2f, -6.4f), (10, -1.6f), (-5.2f, -8.8f),
+            (1.6f, -8.6f), (-6.4f, 5.6f), (5.4f, 6.8f), (-11.8f, 9.4f), (11.4f, 11.4f), (-9.4f, 13), (9.2f, 20.4f));
     }
 
     private static void Storm(IslandBuilder level, Mesh[] crags)

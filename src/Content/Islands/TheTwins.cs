@@ -113,7 +113,7 @@ internal sealed class TheTwins() : Island("island_04")
         Free =
         [
             .. Signs, new Vector3(0, 18.5f, 5), new Vector3(-12.4f, 1.6f, 1.6f), new Vector3(11.8f, 2.2f, 1.6f),
-            new Vector3(12.4f, -3, 1.6f),
+            new Vector3(12.4f, -3, 1.6f), new Vector3(-6.4f, 1.4f, 1.2f), new Vector3(6.8f, 2.2f, 1.2f),
         ],
         Covers =
         [

@@ -26,6 +26,9 @@ public class LevelBuilder(Scene scene, Landscape land)
 
     public Landscape Land => land;
 
+    /// <summary>Of the sea around.</summary>
+    public virtual Color Foam => Color.Hex(new Weather().Foam);
+
     public Assets Assets { get; } = scene.Stage.Loop.Module<Assets>();
 
     /// <summary>Where a thing stands: on the ground, or on a deck that was laid over it.</summary>

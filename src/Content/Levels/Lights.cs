@@ -53,7 +53,8 @@ public static class Lights
             Transform = { LocalPosition = place + new Vector3(0, 0.45f * size, 0) },
             Components =
             {
-                new Halo(1.5f * size, 1.5f * size, Color.Hex("#FF9A3C").WithAlpha(0.42f)) { Flicker = 0.15f },
+                new Halo(1.5f * size, 1.5f * size, Color.Hex("#FF9A3C").WithAlpha(0.34f))
+                    { Flicker = 0.15f, Nearer = 0.9f * size },
             },
         };
         on ??= level.Scene.Add(new SceneObject("Fireplace"));

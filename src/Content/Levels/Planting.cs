@@ -17,7 +17,7 @@ public static class Planting
     /// <summary>Foam lies so far above the water.</summary>
     private const float Ripple = 0.03f;
 
-    /// <summary>As white as the surf along the shore, which knows no shadows.</summary>
+    /// <summary>The surf along the shore knows no shadows either.</summary>
     private static readonly Material Foam = new() { OwnLight = 0.9f };
 
     private static readonly (char Letter, string Name)[] Growing =
@@ -86,15 +86,16 @@ public static class Planting
     }
 
     /// <summary>Foam round what stands in the sea.</summary>
-    internal static SceneObject WithSurf(this SceneObject thing, Mesh mesh, bool isShip = false)
+    /// <param name="foam">As white as the surf along the shore.</param>
+    internal static SceneObject WithSurf(this SceneObject thing, Mesh mesh, Color foam, bool isShip = false)
     {
         var waterline = (Ripple - thing.Transform.LocalPosition.Y) / thing.Transform.LocalScale.Y;
         Func<Mesh, float, Shape> ring = isShip ? Surf.AroundShip : Surf.Around;
-        var foam = Baked.Once($"Surf round {mesh.Name} at {waterline:0.00}",
-            () => ring(mesh, waterline).Paint(Color.Hex("#F4FFFF")), Finish.Loose with { Darkening = 0 });
+        var surf = Baked.Once($"Surf round {mesh.Name} at {waterline:0.00}",
+            () => ring(mesh, waterline).Paint(Color.White), Finish.Loose with { Darkening = 0 });
         thing.Add(new SceneObject("Surf")
         {
-            Components = { new MeshRenderer(foam) { CastsShadow = false, Material = Foam } },
+            Components = { new MeshRenderer(surf) { CastsShadow = false, Material = Foam, Tint = foam } },
         });
         return thing;
     }

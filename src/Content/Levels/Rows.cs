@@ -50,7 +50,7 @@ public static class Rows
         foreach (var (x, z, size) in places)
         {
             var rock = rocks[(int)MathF.Abs(x) % rocks.Length];
-            level.Put(rock, x, z, x * 40, size, lift, onSea: true).WithSurf(rock);
+            level.Put(rock, x, z, x * 40, size, lift, onSea: true).WithSurf(rock, level.Foam);
         }
     }
 
@@ -62,7 +62,7 @@ public static class Rows
         var (place, ahead, aside) = (new Vector2(x, z), new Vector2(sin, cos), new Vector2(cos, -sin));
         while (IsAground(bow, 0) || IsAground(bow / 2, halfBeam) || IsAground(bow / 2, -halfBeam))
             place -= ahead * step;
-        level.Put(ship, place.X, place.Y, turn, 0.95f, onSea: true).WithSurf(ship, isShip: true);
+        level.Put(ship, place.X, place.Y, turn, 0.95f, onSea: true).WithSurf(ship, level.Foam, isShip: true);
 
         bool IsAground(float along, float across)
         {
