@@ -24,6 +24,9 @@ internal sealed class Shops(Assets assets)
     private const int Queues = 2;
     private const int LongestQueue = 6;
 
+    /// <summary>Who live in a house.</summary>
+    private const int MostPeople = 6;
+
     /// <summary>So that each finds room beside the next on a counter.</summary>
     private const float GoodsSize = 0.6f;
 
@@ -136,8 +139,9 @@ internal sealed class Shops(Assets assets)
     public Site House(string id, bool isGiven = false)
     {
         var buyer = assets.Get<Template<CharacterView>>("Prefabs/Characters/BotBuyer");
-        var step = new SceneObject("Doorstep") { Transform = { LocalPosition = new Vector3(1.6f, 0, -2.6f) } };
-        return new Site(id)
+        // Beside the price. At one and the same place they would stand in each other when they come home.
+        var homes = Row("Home", MostPeople, static i => new Vector3(1.7f + i % 2 * 1.2f + i / 2 * 0.2f, 0, -2.6f - i / 2 * 1.2f));
+        var site = new Site(id)
         {
             IsGiven = isGiven,
             Gain = static level => GainSign.Make(Signs.People, level == 1 ? "+2" : "+1"),
@@ -147,15 +151,16 @@ internal sealed class Shops(Assets assets)
                 {
                     ProductionTraderBotLevelData =
                     [
-                        .. Enumerable.Range(2, 5).Select(count => new CharacterSpawnLevelData(
-                            [.. Enumerable.Repeat(new CharacterSpawnData(buyer, step.Transform), count)])),
+                        .. Enumerable.Range(2, MostPeople - 1).Select(count => new CharacterSpawnLevelData(
+                            [.. homes.Take(count).Select(home => new CharacterSpawnData(buyer, home.Transform))])),
                     ],
                     TradeTents = _stalls,
                 },
                 new OcSetBotPurchaseMultFromBuildingLevel(),
             },
-            Parts = { step },
         };
+        site.Parts.AddRange(homes);
+        return site;
     }
 
     /// <summary>One for each queue, who hands the goods over.</summary>

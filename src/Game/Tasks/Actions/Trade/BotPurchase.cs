@@ -33,6 +33,7 @@ public sealed class BotPurchase : QueueingTask<CcTrader>
 
     protected override void OnStop()
     {
+        base.OnStop();
         if (_order is { } order && !_isPaying)
             Tent.Stock.Forget(Agent.Entity, order.Id);
         _bubble?.HideStates();
@@ -58,7 +59,6 @@ public sealed class BotPurchase : QueueingTask<CcTrader>
         _isPaying = true;
         _orders.Pay(Tent, Agent, _order, () =>
         {
-            BotVariableTarget.Value = null;
             Tent.PurchaseProcessComplete();
             End();
         });

@@ -21,7 +21,11 @@ public sealed class BotPurchaseCashier : QueueingTask<CcCounterTrader>
             : null;
     }
 
-    protected override void OnStop() => _bubble?.HideStates();
+    protected override void OnStop()
+    {
+        base.OnStop();
+        _bubble?.HideStates();
+    }
 
     protected override void Buy()
     {
@@ -54,7 +58,6 @@ public sealed class BotPurchaseCashier : QueueingTask<CcCounterTrader>
         {
             (_price, _isPaying, _time) = (null, false, 0);
             _bubble?.HideStates();
-            BotVariableTarget.Value = null;
             desk.PurchaseProcessComplete();
         });
     }

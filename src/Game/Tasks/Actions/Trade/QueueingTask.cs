@@ -36,4 +36,7 @@ public abstract class QueueingTask<TCustomer> : WalkingTask<TCustomer> where TCu
             Buy();
         }
     }
+
+    /// <summary>Or he would walk home backwards.</summary>
+    protected override void OnStop() => BotVariableTarget.Value = null;
 }
