@@ -126,7 +126,7 @@ internal sealed class Shops(Assets assets)
         var site = new Site(id) { Door = new Vector3(-3.6f, 0, -3.2f) };
         var desk = new OcCashier
         {
-            CollectionZone = Piles.Add(site, new Vector3(3.6f, 0, -3.2f), assets.Get<Picture>(Icons.Folder + "RegularCoins")),
+            CollectionZone = Piles.Add(site, new Vector3(4.7f, 0, -3.2f), assets.Get<Picture>(Icons.Folder + "RegularCoins")),
             VisualLevelData = [.. Enumerable.Range(0, Queues).Select(number => Queue(site, number))],
         };
         site.Roles.Add(desk);
@@ -184,13 +184,16 @@ internal sealed class Shops(Assets assets)
         var line = new SceneObject("Queue") { Components = { queue } };
         for (var i = 0; i < LongestQueue; i++)
         {
-            // Its end turns round: a straight line would reach under the doors at the bottom of the picture.
-            var (column, row) = i < LongestQueue / 2 ? (0, i) : (1, LongestQueue - 1 - i);
+            // Its end turns round: a straight line would reach under the doors at the bottom of the picture. Between the
+            // last and the seller whoever has paid gets out.
+            var back = LongestQueue - 1 - i;
             line.Children.Add(new SceneObject("Place")
             {
                 Transform =
                 {
-                    LocalPosition = new Vector3(x + side * column, 0, -2.4f - row * 1.45f - column * 0.6f),
+                    LocalPosition = i < LongestQueue / 2
+                        ? new Vector3(x, 0, -2.4f - i * 1.45f)
+                        : new Vector3(x + side, 0, -3.5f - back * 1.25f),
                 },
             });
         }

@@ -58,7 +58,7 @@ public static class HomeYards
         "Castle" => [Box(-2.6f, 2.6f, -8, -4)],
         "BuildingBlacksmithUnlock" => [Sign(0, -3.2f)],
         "BuildingStall1" or "BuildingStall2" => [Box(-4.8f, 5, -5.6f, -1), Sign(-4.6f, 0.7f)],
-        "BuildingCashier" => [Box(-4.8f, 4.8f, -5.6f, -1)],
+        "BuildingCashier" => [Box(-4.8f, 5.9f, -5.6f, -1)],
         "BuildingMarketHall" => [Box(-3, 3, -6.4f, -2), Sign(-5.3f, -1.4f), Box(-3.2f, 3.2f, 2.5f, 7)],
         "BuildingBarracks1" or "BuildingBarracks2" or "BuildingBarracks3" =>
             [Sign(0, -4.2f), Box(2.9f, 7.9f, -1.3f, 2.4f)],
