@@ -1,5 +1,4 @@
 using System.Numerics;
-using Content.Levels;
 using Engine.Cameras;
 using Engine.Drawing;
 using Engine.Scenes;

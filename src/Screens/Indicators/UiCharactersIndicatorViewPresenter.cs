@@ -7,6 +7,7 @@ using Engine.Tweens;
 using Engine.Ui;
 using Game.Controllers.Characters;
 using Game.Controllers.Upgrades;
+using Game.Models.GameZones;
 using Game.Models.Indicators;
 using Game.Providers;
 using Game.Settings;
@@ -28,6 +29,12 @@ public sealed class UiCharactersIndicatorViewPresenter(GameData gameData, IChara
 
     /// <summary>A ring this near to the hero's middle would lie on him, in units of the world.</summary>
     private const float RingReach = 0.9f, RingHeight = 1.4f, MiddleOfHero = 1;
+
+    /// <summary>What is lower may hide the foot of a thing, but not the thing.</summary>
+    private const float RingAbove = 0.4f;
+
+    /// <summary>PERF: trees and houses don't move.</summary>
+    private const int FramesBetweenLooks = 10;
 
     /// <summary>What no health bar may cover.</summary>
     private readonly List<Rect> _written = [];
@@ -177,8 +184,11 @@ public sealed class UiCharactersIndicatorViewPresenter(GameData gameData, IChara
             .OnComplete(() => list.ReturnItem(label)).EndWith(label);
     }
 
+    /// <summary>Only of what the hero has harvested himself: what the workers do is no concern of his.</summary>
     private void ShowRepair(SignalShowRepairIndicator signal)
     {
+        if (signal.TargetGo.Get<InteractiveObject>() is { Harvester: not { IsMainPlayer: true } })
+            return;
         var ring = _view.CollectionUiRepairIndicator.AddItem();
         (ring.WorldPosition, ring.TargetGo) = (signal.WorldPosition, signal.TargetGo);
         places.Put(ring, ring.WorldPosition);
@@ -193,7 +203,10 @@ public sealed class UiCharactersIndicatorViewPresenter(GameData gameData, IChara
             var distance = charactersController.PlayerMain is { } hero
                 ? Vector3.Distance(hero.Transform.Position, ring.WorldPosition)
                 : ring.MaxDistance;
-            ring.FadeGroup.Alpha = HidesHero(ring) ? 0 : Math.Clamp(2 - 2 * distance / ring.MaxDistance, 0, 1);
+            var alpha = Math.Clamp(2 - 2 * distance / ring.MaxDistance, 0, 1);
+            if (progress == 0 || (alpha > 0 && loop.Clock.Frame % FramesBetweenLooks == 0))
+                ring.IsCovered = loop.Module<ThingsInTheWay>().Hide(ring.WorldPosition + new Vector3(0, RingAbove, 0));
+            ring.FadeGroup.Alpha = ring.IsCovered || HidesHero(ring) ? 0 : alpha;
         }
     }
 

@@ -20,5 +20,8 @@ public sealed class UiRepairIndicatorView : UiView
 
     public SceneObject? TargetGo { get; set; }
 
+    /// <summary>Something stands before it.</summary>
+    public bool IsCovered { get; set; }
+
     public Tween? Tween { get; set; }
 }

@@ -1,10 +1,12 @@
-using Engine.Drawing;
+using System.Numerics;
+using Engine.Cameras;
 using Engine.Loop;
+using Engine.Scenes;
 
-namespace Content.Levels;
+namespace Engine.Drawing;
 
 /// <summary>Knows what may stand between the player and what he wants to see.</summary>
-internal sealed class ThingsInTheWay : LoopModule
+public sealed class ThingsInTheWay : LoopModule
 {
     /// <summary>Seconds until things that are new are known.</summary>
     private const double SearchEvery = 1.5;
@@ -25,5 +27,19 @@ internal sealed class ThingsInTheWay : LoopModule
             _found.RemoveAll(static thing => !thing.HidesPeople);
             return _found;
         }
+    }
+
+    /// <summary>Whether one of them hides this point from the player.</summary>
+    public bool Hide(Vector3 point)
+    {
+        var eye = Loop.Module<MainCamera>().View.Position;
+        Span<bool> isHidden = stackalloc bool[1];
+        foreach (var thing in All)
+        {
+            if (thing.Exists() && thing.MarkHidden(isHidden, [point], new Peephole(point, 1), eye, isRough: true))
+                return true;
+        }
+
+        return false;
     }
 }
