@@ -37,7 +37,7 @@ internal sealed class Grove(string kind, params Vector2[] places)
         var plants = places.Select((place, number) => new Template($"{kind} {number}", () => new SceneObject
         {
             Transform = { LocalPosition = Foot(hut + place) - HomeHolm.Landscape.OnGround(hut) },
-            Children = { new Harvestables(assets).Make(kind).Object },
+            Children = { new Harvestables(assets).Make(kind, number).Object },
         })).ToArray();
         var ground = new SceneObject("Grove");
         ground.Add(new LevelView

@@ -6,19 +6,31 @@ namespace Content.Clips;
 /// <summary>How sheep move: mostly like cushions.</summary>
 public static class SheepClips
 {
-    public static readonly Clip Graze = new("Graze", 3.2f, loops: true)
+    /// <summary>Shares of the time in which it grazes.</summary>
+    private const float LiesDown = 0.53f, Lies = 0.57f, GetsUp = 0.9f, Stands = 0.94f;
+
+    /// <summary>Grazes, looks about, grazes again, and lies down for a while.</summary>
+    public static readonly Clip Graze = Fold(new Clip("Graze", 18, loops: true)
     {
         [Sheep.Head] =
         {
             Turn =
             {
-                { 0, 0 }, { 0.12f, 52 }, { 0.2f, 44 }, { 0.28f, 54 }, { 0.36f, 44 }, { 0.44f, 54 }, { 0.56f, -4 },
-                    { 0.75f, 0, 22, 0 },
-                { 0.9f, 0, -10, 4 }, { 1, 0 },
+                { 0, 0 }, { 0.03f, 52 }, { 0.05f, 44 }, { 0.07f, 54 }, { 0.09f, 44 }, { 0.11f, 54 }, { 0.13f, 44 }, { 0.15f, 54 },
+                { 0.18f, -4 }, { 0.22f, 0, 28, 0 }, { 0.28f, 0, 28, 0 }, { 0.32f, 0, -24, 4 }, { 0.37f, 0, -24, 4 },
+                { 0.4f, 50, -20, 0 }, { 0.42f, 42, -20, 0 }, { 0.44f, 52, -10, 0 }, { 0.46f, 42, 10, 0 }, { 0.48f, 52, 20, 0 },
+                { 0.52f, 0 }, { 0.6f, 10 }, { 0.7f, 14, 30, 0 }, { 0.8f, 14, 26, 0 }, { 0.88f, 6 }, { 1, 0 },
             },
         },
-        [Sheep.Body] = { Size = { { 0, 1 }, { 0.5f, 1.025f, 1.04f, 1.02f }, { 1, 1 } } },
-    };
+        [Sheep.Body] =
+        {
+            Move = { { 0, 0 }, { LiesDown, 0 }, { Lies, -0.17f }, { GetsUp, -0.17f }, { Stands, 0 }, { 1, 0 } },
+            Turn = { { 0, 0 }, { LiesDown, 0 }, { (LiesDown + Lies) / 2, 9 }, { Lies, 0 }, { GetsUp, 0 },
+                { (GetsUp + Stands) / 2, 9 }, { Stands, 0 }, { 1, 0 } },
+            Size = { { 0, 1 }, { 0.1f, 1.025f, 1.04f, 1.02f }, { 0.2f, 1 }, { 0.3f, 1.025f, 1.04f, 1.02f }, { 0.4f, 1 },
+                { 0.5f, 1.025f, 1.04f, 1.02f }, { 0.6f, 1 }, { 0.7f, 1.03f, 1.05f, 1.02f }, { 0.8f, 1 }, { 1, 1 } },
+        },
+    });
 
     public static readonly Clip Trot = new("Walk", 0.5f, loops: true)
     {
@@ -45,4 +57,22 @@ public static class SheepClips
         },
         [Sheep.Head] = { Turn = { { 0, 0 }, { 0.3f, -26 }, { 1, 0 } } },
     };
+
+    /// <summary>Where it lies, its legs are under its wool.</summary>
+    private static Clip Fold(Clip clip)
+    {
+        foreach (var (leg, angle) in new[]
+        {
+            (Sheep.FrontLeft, -78), (Sheep.FrontRight, -78), (Sheep.BackLeft, 78), (Sheep.BackRight, 78),
+        })
+        {
+            foreach (var (time, share) in new[] { (0, 0), (LiesDown, 0), (Lies, 1), (GetsUp, 1), (Stands, 0), (1, 0) })
+            {
+                clip[leg].Turn.Add(time, angle * share);
+                clip[leg].Move.Add(time, 0, -0.12f * share, MathF.Sign(angle) * 0.16f * share);
+            }
+        }
+
+        return clip;
+    }
 }

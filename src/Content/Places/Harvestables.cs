@@ -33,6 +33,11 @@ public sealed class Harvestables(Assets assets)
     /// <summary>Of a shoal round its middle, in degrees a second.</summary>
     private const float SwimSpeed = 40;
 
+    /// <summary>The ground that a sheep takes up: from its middle almost to its nose.</summary>
+    private const float Flank = 0.6f;
+
+    private const float GoldenRatio = 0.618f;
+
     private static readonly Dictionary<string, Kind> Kinds = new()
     {
         ["Oak"] = Tree(Trees.Oak),
@@ -56,12 +61,24 @@ public sealed class Harvestables(Assets assets)
         {
             var shorn = Sheep.Build(isShorn: true);
             // It stays where it is: nobody walks through it while its wool grows.
-            shorn.Add(new NavigationObstacle { Radius = 0.4f });
-            return Finish(name, new Kind("Scissors", "Shear", null), [shorn, Sheep.Build()], guid);
+            shorn.Add(new NavigationObstacle { Radius = Flank });
+            return Finish(name, new Kind("Scissors", "Shear", null) { Room = Flank }, [shorn, Sheep.Build()], guid);
         }
 
         var kind = Kinds[name];
         return Finish(name, kind, [.. Stages(kind)], guid);
+    }
+
+    /// <summary>Turns it and gives it its own pace: of those that stand together none shall be the twin of another.</summary>
+    /// <param name="number">Among them.</param>
+    public InteractiveObject Make(string name, int number)
+    {
+        var harvestable = Make(name);
+        var share = (0.4f + number * GoldenRatio) % 1;
+        harvestable.LevelView.Transform.LocalEulerAngles = new Vector3(0, 360 * share, 0);
+        foreach (var animator in harvestable.Object.GetAllInChildren<StateAnimator>(withInactive: true))
+            animator.Phase = share;
+        return harvestable;
     }
 
     /// <summary>For places where only the hero harvests: now and then it grows again with something better in it.</summary>
@@ -149,7 +166,7 @@ public sealed class Harvestables(Assets assets)
             Children =
             {
                 // Before the rest: the rules open the first obstacle that they find.
-                new SceneObject("Ground") { Components = { new NavigationObstacle { Radius = 0.4f * kind.Size } } },
+                new SceneObject("Ground") { Components = { new NavigationObstacle { Radius = kind.Room * kind.Size } } },
                 Stand(look, stages, kind),
                 shadow,
             },
@@ -209,6 +226,9 @@ public sealed class Harvestables(Assets assets)
         public Material Material { get; init; } = Material.Plain;
 
         public float Size { get; init; } = 1;
+
+        /// <summary>From its middle to where one can walk, at common size.</summary>
+        public float Room { get; init; } = 0.4f;
 
         public bool IsFished { get; init; }
 

@@ -22,8 +22,8 @@ internal static class HomeLevel
         var harbour = level.BattleZone(HomeHolm.Journey, isTravel: true);
         var harvestables = new Harvestables(assets);
         Planting.Plant(scene, land, harvestables, HomeYards.HasRoomForTree);
-        foreach (var (name, place) in HomeHolm.Animals)
-            level.Put(harvestables.Make(name).Object, place);
+        foreach (var (number, (name, place)) in HomeHolm.Animals.Index())
+            level.Put(harvestables.Make(name, number).Object, place);
         level.Put(Pickups.Axe(), HomeHolm.Axe);
         level.Put(Pickups.Pickaxe(), HomeHolm.Pickaxe);
         level.Put(Pickups.Scissors(), HomeHolm.Scissors);

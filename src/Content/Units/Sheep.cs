@@ -16,33 +16,41 @@ public static class Sheep
     public const string BackLeft = "BackLeft";
     public const string BackRight = "BackRight";
 
-    public static SceneObject Build(bool isShorn = false) => new("Sheep")
+    /// <summary>From here on it is out of the picture, with its shadow.</summary>
+    private const float ViewRadius = 2;
+
+    public static SceneObject Build(bool isShorn = false)
     {
-        Components =
+        var sheep = new SceneObject("Sheep")
         {
-            new StateAnimator
+            Components =
             {
-                new AnimatorLayer("Body")
+                new StateAnimator
                 {
-                    new("idle", SheepClips.Graze),
-                    new("walk", SheepClips.Trot) { While = Condition.Above(FigureAnimator.Speed, 0.05f) },
-                    new("focus", HarvestClips.Focus),
-                    new("objectHit", SheepClips.Shorn),
-                    new("objectRespawn", HarvestClips.Respawn) { Blend = 0 },
-                    new("hide", HarvestClips.Hide) { Blend = 0, Stays = true },
+                    new AnimatorLayer("Body")
+                    {
+                        new("idle", SheepClips.Graze) { Blend = 0.4f },
+                        new("walk", SheepClips.Trot) { While = Condition.Above(FigureAnimator.Speed, 0.05f) },
+                        new("focus", HarvestClips.Focus),
+                        new("objectHit", SheepClips.Shorn),
+                        new("objectRespawn", HarvestClips.Respawn) { Blend = 0 },
+                        new("hide", HarvestClips.Hide) { Blend = 0, Stays = true },
+                    },
                 },
             },
-        },
-        Children =
-        {
-            Part(Body, isShorn ? Nature.ShornSheepBody : Nature.SheepBody, 0, 0.18f, 0,
-                Part(Head, Nature.SheepHead, 0, 0.4f, 0.46f)),
-            Part(FrontLeft, Nature.SheepLeg, -0.17f, 0.26f, 0.24f),
-            Part(FrontRight, Nature.SheepLeg, 0.17f, 0.26f, 0.24f),
-            Part(BackLeft, Nature.SheepLeg, -0.17f, 0.26f, -0.26f),
-            Part(BackRight, Nature.SheepLeg, 0.17f, 0.26f, -0.26f),
-        },
-    };
+            Children =
+            {
+                Part(Body, isShorn ? Nature.ShornSheepBody : Nature.SheepBody, 0, 0.18f, 0,
+                    Part(Head, Nature.SheepHead, 0, 0.4f, 0.46f)),
+                Part(FrontLeft, Nature.SheepLeg, -0.17f, 0.26f, 0.24f),
+                Part(FrontRight, Nature.SheepLeg, 0.17f, 0.26f, 0.24f),
+                Part(BackLeft, Nature.SheepLeg, -0.17f, 0.26f, -0.26f),
+                Part(BackRight, Nature.SheepLeg, 0.17f, 0.26f, -0.26f),
+            },
+        };
+        sheep.Get<StateAnimator>()!.ViewRadius = ViewRadius;
+        return sheep;
+    }
 
     private static SceneObject Part(string name, Mesh mesh, float x, float y, float z, SceneObject? child = null)
     {

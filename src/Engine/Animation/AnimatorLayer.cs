@@ -54,7 +54,7 @@ public sealed class AnimatorLayer(string name, float weight = 1) : IEnumerable<A
                 _isTriggered = false;
             else if (triggered > wanted)
             {
-                Start(triggered);
+                Start(triggered, animator.Phase);
                 _isTriggered = true;
                 return;
             }
@@ -64,7 +64,7 @@ public sealed class AnimatorLayer(string name, float weight = 1) : IEnumerable<A
             return;
         _isTriggered = false;
         if (wanted != _current && _states.Count > 0)
-            Start(wanted);
+            Start(wanted, animator.Phase);
     }
 
     internal void Advance(StateAnimator animator, float seconds, List<ClipEvent> due)
@@ -101,12 +101,12 @@ public sealed class AnimatorLayer(string name, float weight = 1) : IEnumerable<A
         return -1;
     }
 
-    private void Start(int index)
+    private void Start(int index, float phase)
     {
         // The blend starts from the pose that was shown last, so interrupting a blend makes no jump.
         (_before, _poses) = (_poses, _before);
         _blended = _current < 0 ? float.PositiveInfinity : 0;
         _current = index;
-        _run = new ClipRun(_states[index].Clip);
+        _run = new ClipRun(_states[index].Clip, phase);
     }
 }

@@ -1,10 +1,11 @@
 namespace Engine.Animation;
 
 /// <summary>A clip being played: how far it is and what it still has to call.</summary>
-internal struct ClipRun(Clip? clip)
+/// <param name="phase">Where a loop begins, from 0 to 1.</param>
+internal struct ClipRun(Clip? clip, float phase = 0)
 {
-    private float _seconds;
-    private float _before = -1;
+    private float _seconds = clip is { Loops: true } ? clip.Seconds * phase : 0;
+    private float _before = clip is { Loops: true } && phase > 0 ? phase : -1;
 
     public Clip? Clip { get; } = clip;
 

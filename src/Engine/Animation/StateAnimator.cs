@@ -35,6 +35,9 @@ public sealed class StateAnimator : SceneComponent, IAnimated, IEnumerable<Anima
 
     public float Speed { get; set; } = 1;
 
+    /// <summary>Where its loops begin, from 0 to 1: those who do the same beside each other needn't do it in step.</summary>
+    public float Phase { get; set; }
+
     /// <summary>
     /// How far the body and its shadow reach. Once all of that is out of the picture, only time and events go on. With
     /// 0 the body always moves.

@@ -30,9 +30,6 @@ public sealed class UiCharactersIndicatorViewPresenter(GameData gameData, IChara
     /// <summary>A ring this near to the hero's middle would lie on him, in units of the world.</summary>
     private const float RingReach = 0.9f, RingHeight = 1.4f, MiddleOfHero = 1;
 
-    /// <summary>What is lower may hide the foot of a thing, but not the thing.</summary>
-    private const float RingAbove = 0.4f;
-
     /// <summary>PERF: trees and houses don't move.</summary>
     private const int FramesBetweenLooks = 10;
 
@@ -205,7 +202,7 @@ public sealed class UiCharactersIndicatorViewPresenter(GameData gameData, IChara
                 : ring.MaxDistance;
             var alpha = Math.Clamp(2 - 2 * distance / ring.MaxDistance, 0, 1);
             if (progress == 0 || (alpha > 0 && loop.Clock.Frame % FramesBetweenLooks == 0))
-                ring.IsCovered = loop.Module<ThingsInTheWay>().Hide(ring.WorldPosition + new Vector3(0, RingAbove, 0));
+                ring.IsCovered = loop.Module<ThingsInTheWay>().Hide(ring.WorldPosition);
             ring.FadeGroup.Alpha = ring.IsCovered || HidesHero(ring) ? 0 : alpha;
         }
     }

@@ -18,7 +18,10 @@ public sealed class Flock : Exhibit
             var sheep = Sheep.Build(isShorn: i == 3);
             sheep.Transform.LocalPosition = new((i - 2) * 1.5f, 0, i % 2 * 1.1f - 0.5f);
             sheep.Transform.LocalEulerAngles = new(0, 120 + i * 43, 0);
-            _animators.Add(scene.Add(sheep).Get<StateAnimator>()!);
+            var animator = sheep.Get<StateAnimator>()!;
+            animator.Phase = i / 5f;
+            scene.Add(sheep);
+            _animators.Add(animator);
         }
 
         Showroom.Furnish(scene, 6);
