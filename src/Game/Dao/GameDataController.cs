@@ -13,9 +13,12 @@ namespace Game.Dao;
 
 public interface IGameDataController
 {
+    /// <summary>
+    /// What this scene plays with, from its start to its end, even where the player has chosen to go on with another one.
+    /// </summary>
     GameDataVo CurrentGameData { get; }
 
-    /// <summary>The current record with the time and the island stamped on it.</summary>
+    /// <summary>What the player goes on with, with the time and the island stamped on it.</summary>
     GameDataVo GetCurrentGameDataForSaveOnly();
 
     void LoadGameData(Action<bool>? result = null);
@@ -61,21 +64,22 @@ public sealed class GameDataController(GameData gameData, SignalBus signalBus,
     private readonly SaveRequest _cloud = new();
     private DisposableBag _disposable;
     private GameDataVo? _lastGameData;
-    private LoadedData? _applied;
+    private LoadedData? _given;
     private bool _isBlockSave;
     private bool _isBlockSaveExternal;
     private float _accumulatedTime;
 
-    public GameDataVo CurrentGameData => gameDataLoadController.CurrentGameData.GameDataVo;
+    public GameDataVo CurrentGameData => (_given ?? gameDataLoadController.CurrentGameData).GameDataVo;
 
     public Observable<Unit> OnReset => _onReset;
 
     public Observable<LoadedData> OnSetLoadedData =>
-        _applied is { } applied ? Observable.Return(applied) : _onSetLoadedData;
+        _given is { } given ? Observable.Return(given) : _onSetLoadedData;
 
-    public bool IsDefaultData => gameDataLoadController.CurrentGameData.IsDefaultData;
+    public bool IsDefaultData => (_given ?? gameDataLoadController.CurrentGameData).IsDefaultData;
 
-    private bool HasRecord => gameDataLoadController.CurrentGameData.GameDataVo is not null;
+    /// <summary>The one to save. Null while the game starts.</summary>
+    private GameDataVo? Kept => gameDataLoadController.CurrentGameData.GameDataVo;
 
     public void Initialize()
     {
@@ -89,7 +93,7 @@ public sealed class GameDataController(GameData gameData, SignalBus signalBus,
         if (_isBlockSaveExternal)
             return;
         _accumulatedTime += clock.Delta;
-        if (_isBlockSave || !HasRecord || !_local.IsDue(_accumulatedTime, SECONDS_SAVE_DELTA))
+        if (_isBlockSave || Kept is null || !_local.IsDue(_accumulatedTime, SECONDS_SAVE_DELTA))
             return;
         var record = SaveNow();
         TrySaveCloudData(record);
@@ -107,9 +111,10 @@ public sealed class GameDataController(GameData gameData, SignalBus signalBus,
 
     public GameDataVo GetCurrentGameDataForSaveOnly()
     {
-        CurrentGameData.UtcTime = clock.UtcNow;
-        CurrentGameData.LastLevelIndex = sceneController.CurrentLevelIndex;
-        return CurrentGameData;
+        var record = Kept!;
+        record.UtcTime = clock.UtcNow;
+        record.LastLevelIndex = sceneController.CurrentLevelIndex;
+        return record;
     }
 
     public void LoadGameData(Action<bool>? result = null) => gameDataLoadController.LoadGameData(result);
@@ -133,6 +138,7 @@ public sealed class GameDataController(GameData gameData, SignalBus signalBus,
     public void ApplyGameData()
     {
         var loaded = gameDataLoadController.CurrentGameData;
+        _given = loaded;
         var record = loaded.GameDataVo;
         // An island that was taken out of the game, or a number that somebody has edited.
         if (record.LastLevelIndex < 0 || record.LastLevelIndex >= sceneController.GetSceneOrder().Count)
@@ -152,7 +158,6 @@ public sealed class GameDataController(GameData gameData, SignalBus signalBus,
             }
         }
 
-        _applied = loaded;
         _onSetLoadedData.OnNext(loaded);
         balanceMigrationService.Migrate(record, loaded.IsDefaultData);
     }
@@ -162,8 +167,8 @@ public sealed class GameDataController(GameData gameData, SignalBus signalBus,
     public void SetBlockSave(bool value) => _isBlockSaveExternal = value;
 
     public bool ConditionSaveCloudData() =>
-        HasRecord && ((gameData.cloudSaveConditionHasPurchase && CurrentGameData.PurchasesProductId.Count > 0)
-            || CurrentGameData.PlayerLevel >= gameData.cloudSaveConditionMinPlayerLevel
+        Kept is { } record && ((gameData.cloudSaveConditionHasPurchase && record.PurchasesProductId.Count > 0)
+            || record.PlayerLevel >= gameData.cloudSaveConditionMinPlayerLevel
             || (gameData.cloudSaveConditionHasLocalSaveError && gameDataDao.HasFireSaveImmediateException));
 
     public GameDataVo GetLastGameData() => _lastGameData ??= GetCurrentGameDataForSaveOnly();
@@ -180,7 +185,7 @@ public sealed class GameDataController(GameData gameData, SignalBus signalBus,
 
     private void SaveAndBlock()
     {
-        if (_local.IsOpen && !_isBlockSaveExternal && HasRecord)
+        if (_local.IsOpen && !_isBlockSaveExternal && Kept is not null)
             SaveNow();
         _isBlockSave = true;
         _local.Clear();

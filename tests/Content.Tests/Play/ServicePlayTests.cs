@@ -5,6 +5,7 @@ using Engine.Loop;
 using Engine.Storage;
 using Game.Controllers.Missions;
 using Game.Dao;
+using Game.Models.Currency;
 using Game.Services.Online;
 using Game.Settings;
 using Game.Settings.Tables;
@@ -88,8 +89,12 @@ public sealed class ServicePlayTests : IDisposable
         Play(static player =>
         {
             player.Press<UiChooseSaveView>(static choice => choice.ChooseSaveAlternative.ButtonChoose);
+            // The clouds still close over the game that he leaves.
+            player.Happen(() => player.Hero.DropLootInStackWithVisualClamp(
+                new CurrencyAmount(player.Ask<GameData>().GetCurrencyData("Cake"), 6), player.Hero.Transform.Position));
             player.Play(20);
             Assert.Equal(25, player.Ask<IMissionsController>().GetCurrentMissionIndex());
+            Assert.DoesNotContain("Cake", player.Ask<IGameDataController>().CurrentGameData.LevelVo.HeroLoad);
         });
         Play(static player => Assert.Null(player.Screen<UiChooseSaveView>()));
     }
