@@ -36,7 +36,7 @@ public interface IGameDataController
     /// <summary>The player begins anew.</summary>
     void Reset();
 
-    /// <summary>Hands the record to everything that keeps state in it.</summary>
+    /// <summary>Lets all take up where the saved game left off.</summary>
     void ApplyGameData();
 
     NoAdsOfferVo GetNoAdsOffer();

@@ -1,4 +1,3 @@
-using Engine.Composition;
 using Game.Dto;
 using R3;
 
@@ -26,34 +25,29 @@ public interface IPurchaseStateVoHolder : IGameStateVoHolder
 
 /// <summary>The way of the offers to their lists in the saved game.</summary>
 public sealed class GameStateVoHolder(IGameDataController gameDataController)
-    : IOfferStateVoHolder, IPurchaseStateVoHolder, IInitialize, IDisposable
+    : IOfferStateVoHolder, IPurchaseStateVoHolder
 {
-    private readonly Subject<Unit> _onInit = new();
-    private IDisposable _disposable = Disposable.Empty;
-    private bool _initialized;
+    public Observable<Unit> OnInit => gameDataController.OnSetLoadedData.Take(1).AsUnitObservable();
 
-    public Observable<Unit> OnInit => _initialized ? Observable.Return(Unit.Default) : _onInit;
-
-    public List<OfferStateVo> Offers { get; set; } = null!;
-
-    public List<PurchasedOfferStateVo> PurchasedOffers { get; set; } = null!;
-
-    public List<string> PurchasedProductIds { get; set; } = null!;
-
-    public void Initialize() => _disposable = gameDataController.OnSetLoadedData.Take(1).Subscribe(loaded =>
+    public List<OfferStateVo> Offers
     {
-        _initialized = true;
-        Offers = loaded.GameDataVo.Offers;
-        PurchasedOffers = loaded.GameDataVo.PurchasedOffers;
-        PurchasedProductIds = loaded.GameDataVo.PurchasesProductId;
-        _onInit.OnNext(Unit.Default);
-    });
-
-    public void Dispose()
-    {
-        _onInit.Dispose();
-        _disposable.Dispose();
+        get => Record.Offers;
+        set => Record.Offers = value;
     }
+
+    public List<PurchasedOfferStateVo> PurchasedOffers
+    {
+        get => Record.PurchasedOffers;
+        set => Record.PurchasedOffers = value;
+    }
+
+    public List<string> PurchasedProductIds
+    {
+        get => Record.PurchasesProductId;
+        set => Record.PurchasesProductId = value;
+    }
+
+    private GameDataVo Record => gameDataController.CurrentGameData;
 
     public void SetDirty() => gameDataController.Save();
 }

@@ -2,7 +2,10 @@ using Game.Dto;
 
 namespace Game.Dao;
 
-/// <summary>Keeps state in the saved game: takes the record, restores itself from it and changes it in place.</summary>
+/// <summary>
+/// Takes up where the saved game left off. Nobody needs to keep the record:
+/// <see cref="IGameDataController.CurrentGameData"/> is the same at any time.
+/// </summary>
 public interface ISetLoadedData
 {
     /// <param name="useDefaultData">The player begins anew.</param>

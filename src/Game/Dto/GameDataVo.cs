@@ -8,8 +8,8 @@ namespace Game.Dto;
 public interface IBalanceVersion;
 
 /// <summary>
-/// The whole saved game. One record is current at a time; services keep it, change it in place and ask for a save. It
-/// writes itself, so that members always stand in this order.
+/// The whole saved game. A level plays with one record from start to end: services change it in place and ask for a
+/// save. It writes itself, so that members always stand in this order.
 /// </summary>
 public sealed class GameDataVo : IToJson, IBalanceVersion
 {

@@ -15,7 +15,7 @@ public sealed partial class InventoryItemsProvider
 
     public bool CanUpgrade(string guid, out bool levelCondition, out bool priceCondition)
     {
-        var item = _record.InventoryItems[guid];
+        var item = Records[guid];
         levelCondition = item.Level < GetItemData(item.Id)!.UpgradeMaxLv;
         priceCondition = currencyController.HasCurrency(GetPriceUpgrade(item.Id, item.Level));
         return levelCondition && priceCondition;
@@ -23,7 +23,7 @@ public sealed partial class InventoryItemsProvider
 
     public void Upgrade(string guid, bool fireEvents)
     {
-        var item = _record.InventoryItems[guid];
+        var item = Records[guid];
         currencyController.SpendCurrencies(GetPriceUpgrade(item.Id, item.Level), playSound: false);
         item.Level++;
         signalBus.Fire(new SignalPlaySoundFx(gameData.GetDataBase<SoundData>().SoundUpgrade));
@@ -33,7 +33,7 @@ public sealed partial class InventoryItemsProvider
 
     public void UpgradeFireEvents(string guid)
     {
-        var item = _record.InventoryItems[guid];
+        var item = Records[guid];
         Report("equip_item_upgrade", item, ("rank", item.Level.ToString(CultureInfo.InvariantCulture)));
         AnnounceChange(guid);
         _onUpgrade.OnNext(guid);
@@ -68,7 +68,7 @@ public sealed partial class InventoryItemsProvider
     public void Disassemble(string lastGuid)
     {
         BackUpgradeResources(lastGuid);
-        var item = _record.InventoryItems[lastGuid];
+        var item = Records[lastGuid];
         item.Level = 1;
         Save();
         Report("equip_item_disassemble", item);

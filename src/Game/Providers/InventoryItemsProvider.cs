@@ -15,7 +15,8 @@ namespace Game.Providers;
 
 /// <inheritdoc cref="IInventoryItemsProvider"/>
 public sealed partial class InventoryItemsProvider(SignalBus signalBus, GameData gameData,
-    ICurrencyController currencyController) : IInventoryItemsProvider, ISetLoadedData
+    ICurrencyController currencyController, IGameDataController gameDataController)
+    : IInventoryItemsProvider, ISetLoadedData
 {
     private const string WeaponSlot = "Weapon";
 
@@ -27,7 +28,6 @@ public sealed partial class InventoryItemsProvider(SignalBus signalBus, GameData
     private readonly Subject<string> _onRemoveItem = new();
     private readonly Subject<string> _onMerge = new();
     private readonly Subject<string> _onUpgrade = new();
-    private GameDataVo _record = new();
     private ItemsCatalog? _catalog;
 
     public Observable<Unit> OnSetLoadedData => _onSetLoadedData;
@@ -49,14 +49,15 @@ public sealed partial class InventoryItemsProvider(SignalBus signalBus, GameData
     /// <summary>Read when it is first needed: the tables may still be replaced while a level is put together.</summary>
     private ItemsCatalog Catalog => _catalog ??= new ItemsCatalog(gameData);
 
-    private IEnumerable<InventoryItemDto> Items => _record.InventoryItems.Values;
+    private OrderedDictionary<string, InventoryItemDto> Records => gameDataController.CurrentGameData.InventoryItems;
+
+    private IEnumerable<InventoryItemDto> Items => Records.Values;
 
     private IEnumerable<InventoryItemDto> Equipped =>
         Items.Where(item => item.IsEquip && GetItemData(item.Id) is not null);
 
     public void SetLoadedData(GameDataVo record, bool useDefaultData)
     {
-        _record = record;
         ClearNullDataItems();
         _onSetLoadedData.OnNext(Unit.Default);
     }
@@ -67,7 +68,7 @@ public sealed partial class InventoryItemsProvider(SignalBus signalBus, GameData
         if (Catalog.Ids.Count == 0)
             return;
         foreach (var unknown in Items.Where(item => GetItemData(item.Id) is null).ToArray())
-            _record.InventoryItems.Remove(unknown.Guid);
+            Records.Remove(unknown.Guid);
     }
 
     public IReadOnlyList<string> GetItemsId() => Catalog.Ids;
@@ -115,7 +116,7 @@ public sealed partial class InventoryItemsProvider(SignalBus signalBus, GameData
     public InventoryItemDto CreateItem(string id, bool save)
     {
         var item = new InventoryItemDto { Guid = Guid.NewGuid().ToString(), Id = id, Level = 1 };
-        _record.InventoryItems.Add(item.Guid, item);
+        Records.Add(item.Guid, item);
         _onCreateItem.OnNext(item.Guid);
         if (save)
             Save();
@@ -127,7 +128,7 @@ public sealed partial class InventoryItemsProvider(SignalBus signalBus, GameData
     {
         if (Items.LastOrDefault(item => item.Id == id) is not { } item)
             return;
-        _record.InventoryItems.Remove(item.Guid);
+        Records.Remove(item.Guid);
         _onRemoveItem.OnNext(id);
         if (save)
             Save();
@@ -135,7 +136,7 @@ public sealed partial class InventoryItemsProvider(SignalBus signalBus, GameData
 
     public void RemoveItemByGuid(string guid)
     {
-        if (!_record.InventoryItems.Remove(guid, out var item))
+        if (!Records.Remove(guid, out var item))
         {
             Log.Error($"[InventoryItemsProvider] RemoveItem error guid = {guid} not found in  _gameData.InventoryItems");
             return;
@@ -147,7 +148,7 @@ public sealed partial class InventoryItemsProvider(SignalBus signalBus, GameData
 
     public int GetItemCountById(string id) => Items.Count(item => item.Id == id);
 
-    public InventoryItemDto? GetItemByGuid(string guid) => _record.InventoryItems.GetValueOrDefault(guid);
+    public InventoryItemDto? GetItemByGuid(string guid) => Records.GetValueOrDefault(guid);
 
     public List<InventoryItemDto> GetAvailableItems() => [.. Items.Where(item => GetItemData(item.Id) is not null)];
 
@@ -202,11 +203,11 @@ public sealed partial class InventoryItemsProvider(SignalBus signalBus, GameData
 
     public void UnEquip(string guid)
     {
-        _record.InventoryItems[guid].IsEquip = false;
+        Records[guid].IsEquip = false;
         AnnounceChange(guid);
     }
 
-    public bool HasEquip(string guid) => _record.InventoryItems[guid].IsEquip;
+    public bool HasEquip(string guid) => Records[guid].IsEquip;
 
     public string? GetEquippedWeaponId() =>
         GetEquippedBySlot(WeaponSlot) is { } weapon ? GetItemData(weapon.Id)!.WeaponVariant : null;

@@ -5,7 +5,6 @@ using Game.Controllers.Cameras;
 using Game.Controllers.Daily;
 using Game.Controllers.Features;
 using Game.Dao;
-using Game.Dto;
 using Game.Models.Buildings;
 using Game.Models.Features;
 using Game.Settings;
@@ -22,12 +21,12 @@ namespace Game.UiViews;
 public sealed class UiDailyRewardsButtonPresenter(GameData gameData, ISceneController sceneController,
     IUiAccentHandViewPresenter accentHand, IUiNewFeatureViewPresenter newFeature, IUiDailyActivityViewPresenter window,
     IDailyRewardController calendar, ICameraHighlightController cameraHighlight, IDailyMissionsController tasks,
-    IFeatureUnlockController features, IAdController adController) : UiPresenter<UiDailyRewardsButtonView>, ISetLoadedData
+    IFeatureUnlockController features, IAdController adController, IGameDataController gameDataController)
+    : UiPresenter<UiDailyRewardsButtonView>
 {
     private const EFeatureUnlockType Rewards = EFeatureUnlockType.DailyReward;
     private const EFeatureUnlockType Missions = EFeatureUnlockType.DailyMissions;
 
-    private GameDataVo? _record;
     private bool _lastAttention;
 
     public override void Initialize()
@@ -40,8 +39,6 @@ public sealed class UiDailyRewardsButtonPresenter(GameData gameData, ISceneContr
         _signalBus.Subscribe<SignalLevelStart>(LevelStart).AddTo(Disposables);
         _view.Loop.Timers.Every(1, UpdateAttention, unscaled: true).EndWith(_view);
     }
-
-    public void SetLoadedData(GameDataVo record, bool useDefaultData) => _record = record;
 
     private void LevelStart()
     {
@@ -65,9 +62,8 @@ public sealed class UiDailyRewardsButtonPresenter(GameData gameData, ISceneContr
     /// <summary>Islands have no buildings that could tell whether there are tasks.</summary>
     private void NoteMissions()
     {
-        if (_record is null)
-            return;
-        _record.DailyMissionsActive = features.IsFeatureEnable(Missions) && !features.ConditionSubscribe(Missions);
+        gameDataController.CurrentGameData.DailyMissionsActive =
+            features.IsFeatureEnable(Missions) && !features.ConditionSubscribe(Missions);
         _signalBus.Fire<SignalSaveGame>();
     }
 

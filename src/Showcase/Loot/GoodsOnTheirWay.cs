@@ -10,6 +10,7 @@ using Engine.Scenes;
 using Engine.Ui;
 using Game.Controllers.Currencies;
 using Game.Controllers.Pools;
+using Game.Dao;
 using Game.Dto;
 using Game.Models.Character;
 using Game.Models.Currency;
@@ -142,6 +143,8 @@ public sealed class GoodsOnTheirWay : Exhibit
         scene.Add(new SceneObject("Speaker") { Components = { speaker } });
         _container = new Container(scene) { Otherwise = StandIn.For };
         _container.Bind(Samples.GameData);
+        var record = new GameDataVo { Currencies = { ["RegularCoins"] = 12_000, ["Wood"] = 12, ["Gem"] = 5 } };
+        _container.Bind(StandIn.For<IGameDataController>((nameof(IGameDataController.CurrentGameData), record)));
         _container.Bind(new Contexts().Game).AsSelf();
         _container.Bind<SceneController>().With(LoadingScreens.Clouds());
         _container.Bind<ApplicationState>();
@@ -163,8 +166,7 @@ public sealed class GoodsOnTheirWay : Exhibit
                 speaker.PlayOneShot(clip);
         });
         _container.Start();
-        _container.Get<CurrencyController>().SetLoadedData(
-            new GameDataVo { Currencies = { ["RegularCoins"] = 12_000, ["Wood"] = 12, ["Gem"] = 5 } }, false);
+        _container.Get<CurrencyController>().SetLoadedData(record, false);
     }
 
     /// <summary>The level without units of its own.</summary>

@@ -2,6 +2,8 @@ using Engine.Composition;
 using Engine.Loop;
 using Game.Controllers.Ads;
 using Game.Controllers.Currencies;
+using Game.Dao;
+using Game.Dto;
 using Game.Models.Currency;
 using Game.Providers;
 using Game.Services.Publisher;
@@ -53,6 +55,7 @@ public sealed class AdControllerTests : IDisposable
             (nameof(ICurrencyController.SpendTicketReward), () => _story.Add("ticket")),
             (nameof(ICurrencyController.AddCurrency), (CurrencyAmount reward, bool _, bool _, bool _) =>
                 _story.Add(reward.ToString()))));
+        _level.Bind(StandIn.For<IGameDataController>((nameof(IGameDataController.CurrentGameData), new GameDataVo())));
         _level.Bind<QuorvoKitAdController>();
         _level.Start();
     }

@@ -5,7 +5,6 @@ using Engine.Storage;
 using Game.Controllers.Ads;
 using Game.Controllers.Buildings;
 using Game.Controllers.NavMesh;
-using Game.Dao;
 using Game.Models.Buildings;
 using Game.Models.GameZones;
 using Game.Models.Technologies;
@@ -32,7 +31,6 @@ public sealed class WithoutSignsTests : IDisposable
         _purse = new Purse(container =>
         {
             container.Bind(new Contexts().Game).AsSelf();
-            container.Bind(StandIn.For<IGameDataController>((nameof(IGameDataController.CurrentGameData), () => _purse!.Record)));
             container.Bind(StandIn.For<INavMeshController>());
             container.Bind(StandIn.For<IPlayerService>());
             container.Bind(StandIn.For<ILocalizationSetter>());

@@ -4,6 +4,7 @@ using Engine.Loop;
 using Engine.Scenes;
 using Engine.Storage;
 using Game.Controllers.CollectedResources;
+using Game.Dao;
 using Game.Dto;
 using Game.Models.Buildings;
 using Game.Models.Character;
@@ -28,7 +29,8 @@ public sealed class HarvestRegistryTests : IDisposable
     {
         _container = new Container(_loop.Stage.Active) { Otherwise = StandIn.For };
         _container.Bind(new GameData(_loop.Module<Assets>()));
-        _harvest = new CollectedResourceController(_container.Signals, _container, _loop);
+        _harvest = new CollectedResourceController(_container.Signals, _container,
+            StandIn.For<IGameDataController>((nameof(IGameDataController.CurrentGameData), _record)), _loop);
     }
 
     public void Dispose() => _loop.Dispose();

@@ -7,6 +7,7 @@ using Game.Controllers.Characters;
 using Game.Controllers.Currencies;
 using Game.Controllers.Levels;
 using Game.Controllers.Pools;
+using Game.Dao;
 using Game.Dto;
 using Game.Models.Character;
 using Game.Models.Currency;
@@ -44,6 +45,7 @@ public sealed class Purse : IDisposable
         Container.Bind<PoolController>();
         Container.Bind<CurrencyController>().Eager();
         Container.Bind<HeroDelivery>();
+        Bind<IGameDataController>((nameof(IGameDataController.CurrentGameData), () => Record));
         Bind<IBattleController>((nameof(IBattleController.IsBattleWinInTravel), () => IsBattleWon));
         Bind<ICharactersController>((nameof(ICharactersController.PlayerMain), () => Hero),
             (nameof(ICharactersController.CheckPlayerMainDistancePosition), true));

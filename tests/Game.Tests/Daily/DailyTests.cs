@@ -224,10 +224,10 @@ public sealed class DailyTests : IDisposable
                 return task;
             }
         )));
+        level.Bind(StandIn.For<IGameDataController>((nameof(IGameDataController.CurrentGameData), _record)));
         level.Install(new Installers.DailyInstaller());
         level.Start();
-        foreach (var receiver in new object[] { level.Get<IDailyRewardController>(), level.Get<IDailyMissionsController>() })
-            ((ISetLoadedData)receiver).SetLoadedData(_record, false);
+        level.Get<ISetLoadedData>().SetLoadedData(_record, false);
         level.Signals.Fire(new SignalLevelStart());
         return level.Get<T>();
     }

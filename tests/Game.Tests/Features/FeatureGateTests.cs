@@ -1,6 +1,7 @@
 using Engine.Loop;
 using Engine.Storage;
 using Game.Controllers.Features;
+using Game.Dao;
 using Game.Dto;
 using Game.Models.Buildings;
 using Game.Models.Features;
@@ -65,13 +66,10 @@ public sealed class FeatureGateTests : IDisposable
     private static BuildingView? Hut(int? level) =>
         level is { } value ? new BuildingView { BuildingData = null!, LevelView = null!, Level = value } : null;
 
-    private FeatureUnlockController Gates(GameDataVo? record = null)
-    {
-        var gates = new FeatureUnlockController(_gameData, new AdsData(),
+    private FeatureUnlockController Gates(GameDataVo? record = null) =>
+        new(_gameData, new AdsData(),
             StandIn.For<IBuildingsProvider>((nameof(IBuildingsProvider.GetBuildingViewById), (string _) => _hut)),
             StandIn.For<ISceneController>((nameof(ISceneController.IsTravelLevel), () => _isIsland)),
-            new OfferDatabase(_gameData));
-        gates.SetLoadedData(record ?? new(), useDefaultData: false);
-        return gates;
-    }
+            new OfferDatabase(_gameData),
+            StandIn.For<IGameDataController>((nameof(IGameDataController.CurrentGameData), record ?? new())));
 }

@@ -2,6 +2,7 @@ using Engine.Composition;
 using Engine.Loop;
 using Engine.Storage;
 using Game.Controllers.Currencies;
+using Game.Dao;
 using Game.Dto;
 using Game.Models.Currency;
 using Game.Providers;
@@ -52,7 +53,8 @@ public sealed class EquipmentTests : IDisposable
         signals.Subscribe<SignalSaveGame>(() => _saves++);
         _items = new InventoryItemsProvider(signals, gameData, StandIn.For<ICurrencyController>(
             (nameof(ICurrencyController.AddCurrency),
-                (CurrencyAmount amount, bool _, bool _, bool _) => _back.Add($"{amount.Amount} {amount.Id}"))));
+                (CurrencyAmount amount, bool _, bool _, bool _) => _back.Add($"{amount.Amount} {amount.Id}"))),
+            StandIn.For<IGameDataController>((nameof(IGameDataController.CurrentGameData), _record)));
         _items.SetLoadedData(_record, useDefaultData: false);
     }
 

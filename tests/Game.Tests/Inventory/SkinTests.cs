@@ -2,6 +2,7 @@ using Engine.Composition;
 using Game.Controllers.Characters;
 using Game.Controllers.Currencies;
 using Game.Controllers.Skins;
+using Game.Dao;
 using Game.Dto;
 using Game.Models.Currency;
 using Game.Settings.Tables;
@@ -31,8 +32,8 @@ public sealed class SkinTests : TinyGame
             (nameof(ICurrencyController.HasTickets), () => _tickets > 0),
             (nameof(ICurrencyController.SpendTicketReward), () => _tickets--),
             (nameof(ICurrencyController.SpendCurrency), (CurrencyAmount amount, bool _) => _paid += amount.Amount));
-        _skins = new SkinsController(new SignalBus(), GameData, StandIn.For<ICharactersController>(), currencies);
-        _skins.SetLoadedData(_record, useDefaultData: false);
+        _skins = new SkinsController(new SignalBus(), GameData, StandIn.For<ICharactersController>(), currencies,
+            StandIn.For<IGameDataController>((nameof(IGameDataController.CurrentGameData), _record)));
     }
 
     [Fact]

@@ -21,6 +21,7 @@ public sealed class PlayerServiceTests : TinyGame
     private readonly Container _level;
     private readonly Subject<string> _changes = new();
     private readonly List<string> _story = [];
+    private GameDataVo _record = new();
     private long _xp;
 
     public PlayerServiceTests()
@@ -33,12 +34,13 @@ public sealed class PlayerServiceTests : TinyGame
         _level.Bind(StandIn.For<ICurrencyController>((nameof(ICurrencyController.OnCurrencyChange), _changes),
             (nameof(ICurrencyController.GetXpCurrencyData), Xp), (nameof(ICurrencyController.GetCurrencyDataById), Xp),
             (nameof(ICurrencyController.GetAmount), (CurrencyData _) => _xp)));
+        _level.Bind(StandIn.For<IGameDataController>((nameof(IGameDataController.CurrentGameData), () => _record)));
         _level.Bind<Player>();
         _level.Bind<PlayerService>();
         _level.Start();
         Service.OnLevelUp.Subscribe(level => _story.Add($"level {level}"));
         Service.OnXpUpdate.Subscribe(update => _story.Add($"{update.DifferenceXp}/{update.NextLevelXpBound}"));
-        _level.Get<ISetLoadedData>().SetLoadedData(new GameDataVo(), useDefaultData: false);
+        _level.Get<ISetLoadedData>().SetLoadedData(_record, useDefaultData: false);
     }
 
     private IPlayerService Service => _level.Get<IPlayerService>();
@@ -73,7 +75,8 @@ public sealed class PlayerServiceTests : TinyGame
     [Fact]
     public void A_clock_that_was_ahead_costs_no_more_than_all_energy()
     {
-        _level.Get<ISetLoadedData>().SetLoadedData(new GameDataVo { BattleEnergyUseTime = new DateTime(2031, 1, 1) }, false);
+        _record = new GameDataVo { BattleEnergyUseTime = new DateTime(2031, 1, 1) };
+        _level.Get<ISetLoadedData>().SetLoadedData(_record, false);
         Assert.Equal(0, Energy().Energy);
         GameLoop.Current.RunVirtual(900, framesPerSecond: 1);
         Assert.Equal((1, 300), Energy());

@@ -3,6 +3,7 @@ using Engine.Loop;
 using Engine.Storage;
 using Game.Controllers.Currencies;
 using Game.Controllers.Shop;
+using Game.Dao;
 using Game.Dto;
 using Game.Providers;
 using Game.Settings;
@@ -90,10 +91,9 @@ public sealed class ShopChestTests : IDisposable
         gameData.GetDataBase<IapData>().ConfigIAPTableData.Add(
             new() { ChestItemId = "chest", ChestDailyLimit = daily, ChestCooldownSeconds = cooldown });
         var level = new Container(_loop.Stage.Active);
-        var chests = new ShopChestController(level.Signals, gameData,
+        return new ShopChestController(level.Signals, gameData,
             StandIn.For<ITimeProvider>((nameof(ITimeProvider.UtcNow), () => _now)), StandIn.For<ICurrencyController>(),
-            StandIn.For<IRewardProvider>(), StandIn.For<ILootCollectionsProvider>());
-        chests.SetLoadedData(_record, false);
-        return chests;
+            StandIn.For<IRewardProvider>(), StandIn.For<ILootCollectionsProvider>(),
+            StandIn.For<IGameDataController>((nameof(IGameDataController.CurrentGameData), _record)));
     }
 }

@@ -100,7 +100,7 @@ public sealed class TutorialTests : IDisposable
         _loop.Stage.Add(root);
         var level = new Container(_loop.Stage.Active) { Otherwise = StandIn.For };
         level.Bind(new GameData(_loop.Module<Assets>()) { tutorialEnable = isOn, missionsEnable = true });
-        level.Bind(StandIn.For<IGameDataController>(
+        level.Bind(StandIn.For<IGameDataController>((nameof(IGameDataController.CurrentGameData), _record),
             (nameof(IGameDataController.OnSetLoadedData), Observable.Return(new LoadedData(_record, IsDefaultData: false)))));
         level.Bind(StandIn.For<IMissionsController>((nameof(IMissionsController.CurrentMission), () => _mission),
             (nameof(IMissionsController.OnShowMissionInfo), _missionShown),

@@ -3,7 +3,6 @@ using Engine.Loop;
 using Engine.Storage;
 using Game.Controllers.Currencies;
 using Game.Dao;
-using Game.Dto;
 using Game.Services.Publisher;
 using Game.Settings.Tables;
 using Game.Signals;
@@ -14,8 +13,9 @@ namespace Game.Controllers.Ads;
 
 /// <inheritdoc/>
 public sealed class QuorvoKitAdController(SignalBus signalBus, AdsData adsData, ICurrencyController currencyController,
-    IApplicationState applicationState, IQuorvoKit quorvoKit, AdWarning warning, GameLoop loop)
-    : IAdController, ISetLoadedData, IInitialize, IDisposable
+    IApplicationState applicationState, IQuorvoKit quorvoKit, AdWarning warning, IGameDataController gameDataController,
+    GameLoop loop)
+    : IAdController, IInitialize, IDisposable
 {
     private readonly Preferences _preferences = loop.Module<Preferences>();
     private readonly Subject<string> _onShowInterstitial = new();
@@ -26,7 +26,6 @@ public sealed class QuorvoKitAdController(SignalBus signalBus, AdsData adsData, 
     private readonly SerialDisposable _eventDelayCollect = new();
     private readonly SerialDisposable _featureUnlock = new();
     private DisposableBag _disposable;
-    private GameDataVo? _gameDataVo;
     private bool _isLockShowInterstitialAndAutoUnLock;
     private bool _isBlockShowInterstitial;
     private bool _shouldBlockCriticalEvent;
@@ -57,8 +56,6 @@ public sealed class QuorvoKitAdController(SignalBus signalBus, AdsData adsData, 
         signalBus.Subscribe<SignalShowRewarded>(ShowRewarded);
         UpdateEventDelayTimer();
     }
-
-    public void SetLoadedData(GameDataVo record, bool useDefaultData) => _gameDataVo = record;
 
     public void Dispose()
     {
@@ -178,8 +175,7 @@ public sealed class QuorvoKitAdController(SignalBus signalBus, AdsData adsData, 
         UpdateEventDelayTimer();
         _hasActiveReward = false;
         _onShowRewardCompleteSuccess.OnNext(place);
-        if (_gameDataVo is not null)
-            _gameDataVo.RwCommonAccumulatedViews++;
+        gameDataController.CurrentGameData.RwCommonAccumulatedViews++;
         signalBus.Fire<SignalSaveGame>();
         onCloseCallback(isEarned);
     }

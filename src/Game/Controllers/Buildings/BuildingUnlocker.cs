@@ -2,6 +2,7 @@ using Engine.Loop;
 using Engine.Scenes;
 using Game.Controllers.Buildings.UnlockRules;
 using Game.Controllers.NavMesh;
+using Game.Dao;
 using Game.Dto;
 using Game.Models.Buildings;
 using Game.Models.Technologies;
@@ -12,7 +13,7 @@ namespace Game.Controllers.Buildings;
 
 /// <summary>Opens buildings to the player, or holds them back while he is shown something else.</summary>
 public sealed class BuildingUnlocker(IBuildingsProvider buildingsProvider, INavMeshController navMeshController,
-    IUnlockBuildingRuleMatcher rules, IUpgradeBuildingXUnlock technologies)
+    IUnlockBuildingRuleMatcher rules, IUpgradeBuildingXUnlock technologies, IGameDataController gameDataController)
 {
     private readonly Subject<BuildingView> _onUnlock = new();
     private readonly List<BuildingView> _blocked = [];
@@ -22,8 +23,7 @@ public sealed class BuildingUnlocker(IBuildingsProvider buildingsProvider, INavM
 
     public bool IsBlocked => _holds?.Any == true;
 
-    /// <summary>The saved game of the level.</summary>
-    public GameDataVo Record { get; set; } = new();
+    private GameDataVo Record => gameDataController.CurrentGameData;
 
     /// <summary>Where a technology opens a building, nothing else counts.</summary>
     public bool IsUnlocked(BuildingView view) =>

@@ -20,7 +20,7 @@ public sealed class BuildingsController(SignalBus signalBus, IBuildingsProvider 
     ISceneController sceneController, INavMeshController navMeshController, ICharactersController charactersController,
     ITargetBuildingProvider targetBuildingProvider, BuildingUnlocker unlocker, BuildingProgress progress,
     BuildingRewards rewards, Lazy<IBuildTriggerZoneAddedReactiveSystem> buildZones,
-    Lazy<IBuildTargetAddedReactiveSystem> targets, GameLoop loop)
+    Lazy<IBuildTargetAddedReactiveSystem> targets, IGameDataController gameDataController, GameLoop loop)
     : IBuildingsController, ISceneDataLoad, ISetLoadedData, IInitialize, IDisposable
 {
     private readonly Subject<BuildingView> _onBuildingActivate = new();
@@ -33,7 +33,6 @@ public sealed class BuildingsController(SignalBus signalBus, IBuildingsProvider 
     private readonly List<BuildingView> _uncelebrated = [];
 
     private SceneLoadedDto _sceneData = new();
-    private GameDataVo _gameDataVo = new();
     private bool _isUnlockCheckDue;
 
     public int LeftEnemyBuildings { get; private set; }
@@ -48,7 +47,7 @@ public sealed class BuildingsController(SignalBus signalBus, IBuildingsProvider 
 
     public bool IsUnlockBlocked => unlocker.IsBlocked;
 
-    private LevelVo Record => _gameDataVo.LevelVo;
+    private LevelVo Record => gameDataController.CurrentGameData.LevelVo;
 
     public void Initialize()
     {
@@ -74,10 +73,8 @@ public sealed class BuildingsController(SignalBus signalBus, IBuildingsProvider 
 
     public void SetLoadedData(GameDataVo record, bool useDefaultData)
     {
-        _gameDataVo = record;
-        unlocker.Record = record;
         if (sceneController.IsTravelLevel)
-            TakeTransferredLevels();
+            TakeTransferredLevels(record.ArmyTransfer);
         else
             RestoreHome();
         UpdateLeftEnemyBuildings();
@@ -166,9 +163,9 @@ public sealed class BuildingsController(SignalBus signalBus, IBuildingsProvider 
 
     private void On<TSignal>(Action<TSignal> handler) => _disposable.Add(signalBus.Subscribe(handler));
 
-    private void TakeTransferredLevels()
+    private void TakeTransferredLevels(List<ArmyTransferVo> transfers)
     {
-        foreach (var transfer in _gameDataVo.ArmyTransfer)
+        foreach (var transfer in transfers)
         {
             if (buildingsProvider.GetBuildingViewById(transfer.BuildingId) is not { } view)
                 continue;

@@ -31,7 +31,8 @@ public interface ICastleLevelUpController
 /// </summary>
 public sealed class CastleLevelUpController(SignalBus signalBus, IPlayerService playerService,
     ISceneController sceneController, IBuildingsProvider buildingsProvider, IUpgradeProvider upgradeProvider,
-    IBuildTriggerZoneAddedReactiveSystem buildZones, ICameraHighlightController cameraHighlightController, GameLoop loop)
+    IBuildTriggerZoneAddedReactiveSystem buildZones, ICameraHighlightController cameraHighlightController,
+    IGameDataController gameDataController, GameLoop loop)
     : ICastleLevelUpController, ISetLoadedData, IInitialize, IDisposable
 {
     /// <summary>Who comes home sees it first.</summary>
@@ -41,24 +42,24 @@ public sealed class CastleLevelUpController(SignalBus signalBus, IPlayerService 
     private const float GrowthSeconds = 3.2f;
 
     private readonly CompositeDisposable _disposables = [];
-    private GameDataVo? _record;
+
+    private List<int> Reached => gameDataController.CurrentGameData.LevelUpRaw;
 
     public void Initialize() => playerService.OnLevelUp.Subscribe(CastleLevelUp).AddTo(_disposables);
 
     public void Dispose() => _disposables.Dispose();
 
-    public bool HasLevelUp() => _record?.LevelUpRaw.Count > 0;
+    public bool HasLevelUp() => Reached.Count > 0;
 
     public void SetLoadedData(GameDataVo record, bool useDefaultData)
     {
-        _record = record;
         if (HasLevelUp())
             loop.Timers.After(AfterComingHome, Announce, unscaled: true).AddTo(_disposables);
     }
 
     public void SetCelebrated(int level)
     {
-        _record?.LevelUpRaw.Remove(level);
+        Reached.Remove(level);
         signalBus.Fire<SignalSaveGame>();
     }
 
@@ -114,7 +115,7 @@ public sealed class CastleLevelUpController(SignalBus signalBus, IPlayerService 
     private void CastleLevelUp(int level)
     {
         // Saved at home as well: the game may be closed before the popup is.
-        _record?.LevelUpRaw.Add(level);
+        Reached.Add(level);
         signalBus.Fire<SignalSaveGame>();
         Announce();
     }
@@ -122,6 +123,6 @@ public sealed class CastleLevelUpController(SignalBus signalBus, IPlayerService 
     private void Announce()
     {
         if (HasLevelUp() && !sceneController.IsTravelLevel)
-            signalBus.Fire(new SignalUpgradeCastleLevelUpRaw([.. _record!.LevelUpRaw]));
+            signalBus.Fire(new SignalUpgradeCastleLevelUpRaw([.. Reached]));
     }
 }

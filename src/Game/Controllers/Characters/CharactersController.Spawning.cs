@@ -178,7 +178,8 @@ public sealed partial class CharactersController
     private Template<CharacterView>? GetPlayerMainTemplate()
     {
         var usual = gameData.PlayerMainCharacterViewDefault;
-        var skin = string.IsNullOrEmpty(_record.PlayerMainSkinName) ? usual?.Name : _record.PlayerMainSkinName;
+        var worn = gameDataController.CurrentGameData.PlayerMainSkinName;
+        var skin = string.IsNullOrEmpty(worn) ? usual?.Name : worn;
         var template = (skin is null ? null : gameData.GetCharacterMainTemplateByName(skin)) ?? usual;
         if (template is null)
             Log.Error("CharacterController error : not found Main player character template data in GameConfig");

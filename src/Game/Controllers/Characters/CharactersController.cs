@@ -24,8 +24,8 @@ namespace Game.Controllers.Characters;
 
 /// <inheritdoc/>
 public sealed partial class CharactersController(GameContext gameContext, Container container, SignalBus signalBus,
-    GameData gameData, Scene scene, GameLoop loop)
-    : ICharactersController, ISceneDataLoad, ISetLoadedData, IInitialize, IDisposable
+    GameData gameData, Scene scene, IGameDataController gameDataController, GameLoop loop)
+    : ICharactersController, ISceneDataLoad, IInitialize, IDisposable
 {
     /// <summary>Farther from the hero nothing is heard.</summary>
     private const float MAX_PLAYER_MAIN_ACTIVITY_DISTANCE = 15;
@@ -63,7 +63,6 @@ public sealed partial class CharactersController(GameContext gameContext, Contai
     private readonly IBuildingsProvider _buildingsProvider = null!;
 
     private SceneLoadedDto _sceneData = new();
-    private GameDataVo _record = new();
 
     public Observable<CharacterView> OnRespawnMainCharacter => _onRespawnMainCharacter;
 
@@ -89,8 +88,6 @@ public sealed partial class CharactersController(GameContext gameContext, Contai
     public LeaderSquadFormation? LeaderSquadFormation { get; private set; }
 
     public void SetSceneData(SceneLoadedDto sceneData) => _sceneData = sceneData;
-
-    public void SetLoadedData(GameDataVo record, bool useDefaultData) => _record = record;
 
     public void Initialize()
     {

@@ -12,7 +12,8 @@ using R3;
 namespace Game.Controllers.CollectedResources;
 
 /// <inheritdoc cref="ICollectedResourceController"/>
-public sealed class CollectedResourceController(SignalBus signalBus, Container container, GameLoop loop)
+public sealed class CollectedResourceController(SignalBus signalBus, Container container,
+    IGameDataController gameDataController, GameLoop loop)
     : ICollectedResourceController, ISceneDataLoad, ISetLoadedData, IDisposable
 {
     private const int ViewsAtOnce = 170;
@@ -25,7 +26,6 @@ public sealed class CollectedResourceController(SignalBus signalBus, Container c
     private readonly List<IDisposable> _subscriptions = [];
     private List<CollectedResource> _resources = [];
     private List<InteractiveObject> _nonRepair = [];
-    private LevelVo _level = new();
 
     public Observable<CollectedResource> OnRepair => _onRepair;
 
@@ -38,8 +38,7 @@ public sealed class CollectedResourceController(SignalBus signalBus, Container c
 
     public void SetLoadedData(GameDataVo record, bool useDefaultData)
     {
-        _level = record.LevelVo;
-        RemoveDestroyed();
+        RemoveDestroyed(record.LevelVo.CollectedResourceDestroyed.ToHashSet());
         foreach (var resource in _resources.ToArray())
             InitCollectedResource(resource);
         _nonRepair = [.. _resources.OfType<InteractiveObject>().Where(static one => one is { ShouldRepair: false, HasGuid: true })];
@@ -90,7 +89,8 @@ public sealed class CollectedResourceController(SignalBus signalBus, Container c
         }
     }
 
-    public void InteractiveObjectDestroyGuid(string guid) => _level.CollectedResourceDestroyed.Add(guid);
+    public void InteractiveObjectDestroyGuid(string guid) =>
+        gameDataController.CurrentGameData.LevelVo.CollectedResourceDestroyed.Add(guid);
 
     /// <remarks>PERF: the hero asks in every frame.</remarks>
     private static CollectedResource? Nearest(Vector3 position, List<CollectedResource> candidates, bool mustBeRipe,
@@ -115,9 +115,8 @@ public sealed class CollectedResourceController(SignalBus signalBus, Container c
         return lengths == 0 ? 0 : float.RadiansToDegrees(MathF.Acos(Math.Clamp(Vector3.Dot(a, b) / lengths, -1, 1)));
     }
 
-    private void RemoveDestroyed()
+    private void RemoveDestroyed(HashSet<string> destroyed)
     {
-        var destroyed = _level.CollectedResourceDestroyed.ToHashSet();
         _resources.RemoveAll(resource =>
         {
             if (resource.Exists() && !(resource.HasGuid && destroyed.Contains(resource.Guid)))

@@ -41,14 +41,13 @@ public sealed partial class CurrencyController : ICurrencyController, ISetLoaded
     private readonly Subject<CurrencyAmount> _onCurrencyAdd = new();
     private readonly Subject<Unit> _onCurrencyChangeSequenceComplete = new();
     private readonly CompositeDisposable _disposables = [];
-    private GameDataVo? _record;
     private double? _lastChange;
 
     /// <param name="upgradeSellPrice">Without it nothing can be learned about selling.</param>
     public CurrencyController(GameData gameData, SignalBus signalBus, ITimeProvider timeProvider,
         PoolController poolController, ILootAnimationFactory lootAnimationFactory, IApplicationState applicationState,
         ILocalizationProvider localizationProvider, IBuildingsProvider buildingsProvider, Scene scene, GameLoop loop,
-        IUpgradeSellPriceXPlusY upgradeSellPrice)
+        IUpgradeSellPriceXPlusY upgradeSellPrice, IGameDataController gameDataController)
     {
         _gameData = gameData;
         _signalBus = signalBus;
@@ -59,7 +58,7 @@ public sealed partial class CurrencyController : ICurrencyController, ISetLoaded
         _currencies = gameData.CurrencyData.Values.ToDictionary(static currency => currency.Id,
             static currency => (long)currency.StartValue);
         _movements = new CurrencyMovements(signalBus);
-        _pending = new PendingAdditions(timeProvider);
+        _pending = new PendingAdditions(timeProvider, gameDataController);
         var owner = scene.Add(new SceneObject("Currency flights"));
         _flights = new CurrencyFlights(poolController, lootAnimationFactory, signalBus, owner);
         _counterFlights = new CounterFlights(_flights, _pending, this, owner);
@@ -88,12 +87,14 @@ public sealed partial class CurrencyController : ICurrencyController, ISetLoaded
 
     public void SetLoadedData(GameDataVo record, bool useDefaultData)
     {
-        _record = record;
-        _pending.Load(record);
+        _pending.Load();
+        // From now on the saved game has what the player owns, however it changes.
+        var saved = record.Currencies;
+        record.Currencies = _currencies;
         foreach (var id in CurrencyData.Keys)
         {
-            if (record.Currencies.TryGetValue(id, out var saved))
-                _currencies[id] = Math.Max(saved, 0);
+            if (saved.TryGetValue(id, out var amount))
+                _currencies[id] = Math.Max(amount, 0);
             _onCurrencyInit.OnNext(id);
         }
 
@@ -102,8 +103,6 @@ public sealed partial class CurrencyController : ICurrencyController, ISetLoaded
 
     public void Tick()
     {
-        if (_record is null)
-            return;
         if (_loop.Clock.UnscaledTime >= _lastChange + Quiet)
         {
             _lastChange = null;
@@ -206,8 +205,6 @@ public sealed partial class CurrencyController : ICurrencyController, ISetLoaded
 
     private void Announce(CurrencyAmount amount, Subject<CurrencyAmount>? what, Models.Sounds.SoundFxData? sound)
     {
-        if (_record is { } record)
-            record.Currencies = _currencies;
         _lastChange = _loop.Clock.UnscaledTime;
         _onCurrencyChange.OnNext(amount.Id);
         what?.OnNext(amount);

@@ -1,3 +1,4 @@
+using Game.Dao;
 using Game.Dto;
 using Game.Models.Currency;
 using ProjectContext;
@@ -8,17 +9,17 @@ namespace Game.Controllers.Currencies;
 /// What is still on its way to its counter belongs to the player already: it is noted in the saved game, and whoever
 /// comes first, the item that lands or the clock, counts it.
 /// </summary>
-internal sealed class PendingAdditions(ITimeProvider timeProvider)
+internal sealed class PendingAdditions(ITimeProvider timeProvider, IGameDataController gameDataController)
 {
     private const double LongestFlight = 5;
 
-    private Dictionary<string, CurrencyTransaction> _noted = [];
+    private Dictionary<string, CurrencyTransaction> Noted =>
+        gameDataController.CurrentGameData.CurrenciesAddTransaction;
 
     /// <summary>What an earlier level has left behind lands no more: it counts at once.</summary>
-    public void Load(GameDataVo record)
+    public void Load()
     {
-        _noted = record.CurrenciesAddTransaction;
-        foreach (var noted in _noted.Values)
+        foreach (var noted in Noted.Values)
             noted.CreatedDateTime = DateTime.MinValue;
     }
 
@@ -27,23 +28,23 @@ internal sealed class PendingAdditions(ITimeProvider timeProvider)
     /// </param>
     public void Note(CurrencyAmount amount, bool isWaiting = false)
     {
-        var noted = _noted[amount.Guid] = new CurrencyTransaction(amount.Id, amount.Amount, amount.Guid);
+        var noted = Noted[amount.Guid] = new CurrencyTransaction(amount.Id, amount.Amount, amount.Guid);
         if (isWaiting)
             noted.CreatedDateTime = DateTime.MaxValue;
     }
 
     /// <summary>True for the first who asks.</summary>
-    public bool Settle(CurrencyAmount amount) => _noted.Remove(amount.Guid);
+    public bool Settle(CurrencyAmount amount) => Noted.Remove(amount.Guid);
 
     /// <summary>Whatever should have landed long ago, and is counted herewith.</summary>
-    public IReadOnlyList<CurrencyTransaction> SettleOverdue() => _noted.Count == 0 ? [] : Settle(timeProvider.UtcNow);
+    public IReadOnlyList<CurrencyTransaction> SettleOverdue() => Noted.Count == 0 ? [] : Settle(timeProvider.UtcNow);
 
     private CurrencyTransaction[] Settle(DateTime now)
     {
         CurrencyTransaction[] overdue =
-            [.. _noted.Values.Where(noted => (now - noted.CreatedDateTime).TotalSeconds > LongestFlight)];
+            [.. Noted.Values.Where(noted => (now - noted.CreatedDateTime).TotalSeconds > LongestFlight)];
         foreach (var noted in overdue)
-            _noted.Remove(noted.Guid);
+            Noted.Remove(noted.Guid);
         return overdue;
     }
 }

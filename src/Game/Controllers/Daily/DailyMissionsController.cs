@@ -19,22 +19,25 @@ namespace Game.Controllers.Daily;
 /// <inheritdoc/>
 public sealed class DailyMissionsController(SignalBus signalBus, GameData gameData, ITimeProvider timeProvider,
     IMissionsController missionsController, RewardBundles rewardBundles, ILocalizationProvider localizationProvider,
-    IFeatureUnlockController featureUnlockController)
-    : IDailyMissionsController, IInitialize, ISetLoadedData, IDisposable
+    IFeatureUnlockController featureUnlockController, IGameDataController gameDataController)
+    : IDailyMissionsController, IInitialize, IDisposable
 {
     private readonly Subject<Unit> _onReset = new();
     private readonly CompositeDisposable _disposables = [];
     private readonly List<Mission> _missions = [];
     private (string Id, int Points)[]? _chests;
-    private GameDataVo? _record;
 
     public Observable<Unit> OnReset => _onReset;
 
     private DailyMissionsData Table => gameData.GetDataBase<DailyMissionsData>();
 
-    private DailyMissionsDto Day => _record!.DailyMissions;
+    private DailyMissionsDto Day
+    {
+        get => gameDataController.CurrentGameData.DailyMissions;
+        set => gameDataController.CurrentGameData.DailyMissions = value;
+    }
 
-    private bool IsActive => _record is not null && featureUnlockController.IsFeatureActive(EFeatureUnlockType.DailyMissions);
+    private bool IsActive => featureUnlockController.IsFeatureActive(EFeatureUnlockType.DailyMissions);
 
     public void Initialize()
     {
@@ -49,8 +52,6 @@ public sealed class DailyMissionsController(SignalBus signalBus, GameData gameDa
                 mission.SetCaptionTemplate(missionsController.GetMissionCaption(mission));
         }).AddTo(_disposables);
     }
-
-    public void SetLoadedData(GameDataVo record, bool useDefaultData) => _record = record;
 
     public void Dispose()
     {
@@ -76,7 +77,7 @@ public sealed class DailyMissionsController(SignalBus signalBus, GameData gameDa
 
     public void Reset()
     {
-        _record!.DailyMissions = new DailyMissionsDto();
+        Day = new DailyMissionsDto();
         Build();
         _onReset.OnNext(Unit.Default);
     }
@@ -139,7 +140,7 @@ public sealed class DailyMissionsController(SignalBus signalBus, GameData gameDa
         var now = timeProvider.UtcNow;
         if ((now >= Day.ResetTime && !Day.SpentDays.Contains(DayChange.Number(now)))
             || DayChange.IsPutRight(now, Day.SpentDays))
-            _record!.DailyMissions = new DailyMissionsDto { SpentDays = Day.SpentDays };
+            Day = new DailyMissionsDto { SpentDays = Day.SpentDays };
         Day.SpentDays.Add(DayChange.Number(now));
         foreach (var row in Table.MissionsDatas)
         {

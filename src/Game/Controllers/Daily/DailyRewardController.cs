@@ -14,36 +14,38 @@ namespace Game.Controllers.Daily;
 
 /// <inheritdoc/>
 public sealed class DailyRewardController(SignalBus signalBus, GameData gameData, RewardBundles rewardBundles,
-    ITimeProvider timeProvider, IFeatureUnlockController featureUnlockController)
+    ITimeProvider timeProvider, IFeatureUnlockController featureUnlockController,
+    IGameDataController gameDataController)
     : IDailyRewardController, ISetLoadedData, IDisposable
 {
     private readonly Subject<int> _onSkipDailyRewardDay = new();
     private OrderedDictionary<int, string>? _itemsByDay;
     private string[]? _sequence;
-    private DailyRewardDto? _record;
 
     public Observable<int> OnSkipDailyRewardDay => _onSkipDailyRewardDay;
 
     public int NumberDaysInWeek => 7;
 
+    private DailyRewardDto Record => gameDataController.CurrentGameData.DailyReward;
+
     private DailyRewardsData Table => gameData.GetDataBase<DailyRewardsData>();
 
     public void SetLoadedData(GameDataVo record, bool useDefaultData)
     {
-        _record = record.DailyReward;
-        var (now, last) = (timeProvider.UtcNow, _record.LastUsedDateTime);
-        if (DayChange.IsPutRight(now, _record.SpentDays))
-            _record.LastUsedDateTime = default;
+        var (gifts, now) = (record.DailyReward, timeProvider.UtcNow);
+        var last = gifts.LastUsedDateTime;
+        if (DayChange.IsPutRight(now, gifts.SpentDays))
+            gifts.LastUsedDateTime = default;
         // Nobody knows which clock is wrong, this one or the one before. Either way the next gift is a midnight away.
-        else if (last.Date > now.Date || (last.Date < now.Date && _record.SpentDays.Contains(DayChange.Number(now))))
-            _record.LastUsedDateTime = now;
+        else if (last.Date > now.Date || (last.Date < now.Date && gifts.SpentDays.Contains(DayChange.Number(now))))
+            gifts.LastUsedDateTime = now;
     }
 
     public void Dispose() => _onSkipDailyRewardDay.Dispose();
 
-    public int GetCurrenDay() => (_record?.CurrentDay ?? 0) + (HasLeftTime(out _) ? 0 : 1);
+    public int GetCurrenDay() => Record.CurrentDay + (HasLeftTime(out _) ? 0 : 1);
 
-    public int GetChestApplyRewardDay() => _record?.ChestApplyRewardDay ?? 0;
+    public int GetChestApplyRewardDay() => Record.ChestApplyRewardDay;
 
     public (int First, int Last) GetActualDays()
     {
@@ -71,7 +73,7 @@ public sealed class DailyRewardController(SignalBus signalBus, GameData gameData
         _sequence ??= [.. Table.TableData.Select(static row => row.ChestSequence).Where(static id => id.Length > 0)];
         var chests = new List<(int, string, int)>();
         var (first, last) = GetActualDays();
-        var (most, opened) = (gameData.dailyRewardMaxChestsCount, _record?.ChestApplyIndex ?? 0);
+        var (most, opened) = (gameData.dailyRewardMaxChestsCount, Record.ChestApplyIndex);
         var index = opened > 0 ? opened + 1 : 0;
         // They stand on even days.
         for (var day = first + (first % 2); day <= last && chests.Count < most && _sequence.Length > 0; day += 2, index++)
@@ -88,19 +90,15 @@ public sealed class DailyRewardController(SignalBus signalBus, GameData gameData
 
     public void ApplyDailyReward(string id, RewardsListItem rewardsListItem)
     {
-        if (_record is null)
-            return;
-        _record.LastUsedDateTime = timeProvider.UtcNow;
-        _record.SpentDays.Add(DayChange.Number(_record.LastUsedDateTime));
-        _record.CurrentDay++;
+        Record.LastUsedDateTime = timeProvider.UtcNow;
+        Record.SpentDays.Add(DayChange.Number(Record.LastUsedDateTime));
+        Record.CurrentDay++;
         Grant(rewardsListItem);
     }
 
     public void ApplyDailyRewardChest(string id, RewardsListItem rewardsListItem, int chestIndexInSequence)
     {
-        if (_record is null)
-            return;
-        (_record.ChestApplyRewardDay, _record.ChestApplyIndex) = (GetCurrenDay(), chestIndexInSequence);
+        (Record.ChestApplyRewardDay, Record.ChestApplyIndex) = (GetCurrenDay(), chestIndexInSequence);
         Grant(rewardsListItem);
     }
 
@@ -109,36 +107,30 @@ public sealed class DailyRewardController(SignalBus signalBus, GameData gameData
 
     public bool HasLeftTime(out TimeSpan leftTime)
     {
-        leftTime = _record is null
-            ? TimeSpan.Zero
-            : DayChange.After(_record.LastUsedDateTime, _record.SpentDays) - timeProvider.UtcNow;
+        leftTime = DayChange.After(Record.LastUsedDateTime, Record.SpentDays) - timeProvider.UtcNow;
         return leftTime > TimeSpan.Zero;
     }
 
     public void SkipDailyRewardDay()
     {
-        if (_record is null)
-            return;
-        _record.CurrentDay++;
+        Record.CurrentDay++;
         ResetTimer();
-        _onSkipDailyRewardDay.OnNext(_record.CurrentDay);
+        _onSkipDailyRewardDay.OnNext(Record.CurrentDay);
     }
 
     public void ResetTimer()
     {
-        if (_record is null)
-            return;
-        _record.LastUsedDateTime = default;
-        _record.SpentDays.Clear();
+        Record.LastUsedDateTime = default;
+        Record.SpentDays.Clear();
         signalBus.Fire<SignalSaveGame>();
     }
 
     public bool HasAttention()
     {
-        if (_record is null || !featureUnlockController.IsFeatureActive(EFeatureUnlockType.DailyReward))
+        if (!featureUnlockController.IsFeatureActive(EFeatureUnlockType.DailyReward))
             return false;
         var day = GetCurrenDay();
-        return !HasLeftTime(out _) || (_record.ChestApplyRewardDay != day && GetChests().Any(chest => chest.Day == day));
+        return !HasLeftTime(out _) || (Record.ChestApplyRewardDay != day && GetChests().Any(chest => chest.Day == day));
     }
 
     private void Grant(RewardsListItem bundle)

@@ -1,7 +1,6 @@
 using System.Globalization;
 using Engine.Logging;
 using Game.Dao;
-using Game.Dto;
 using Game.Models.Features;
 using Game.Providers;
 using Game.Settings;
@@ -12,12 +11,10 @@ namespace Game.Controllers.Features;
 
 /// <inheritdoc cref="IFeatureUnlockController"/>
 public sealed class FeatureUnlockController(GameData gameData, AdsData adsData, IBuildingsProvider buildingsProvider,
-    ISceneController sceneController, IOffersDatabase offersDatabase) : IFeatureUnlockController, ISetLoadedData
+    ISceneController sceneController, IOffersDatabase offersDatabase, IGameDataController gameDataController)
+    : IFeatureUnlockController
 {
-    private GameDataVo? _record;
     private FeatureUnlockData? _noAdsRule;
-
-    public void SetLoadedData(GameDataVo record, bool useDefaultData) => _record = record;
 
     public bool IsFeatureEnable(EFeatureUnlockType featureUnlockType) => featureUnlockType switch
     {
@@ -41,7 +38,7 @@ public sealed class FeatureUnlockController(GameData gameData, AdsData adsData, 
             or EFeatureUnlockType.RwChest => !ConditionSubscribe(featureUnlockType),
         // The building that opens it stands at home only.
         EFeatureUnlockType.DailyMissions when sceneController.IsTravelLevel =>
-            IsFeatureEnable(featureUnlockType) && _record is { DailyMissionsActive: true },
+            IsFeatureEnable(featureUnlockType) && gameDataController.CurrentGameData.DailyMissionsActive,
         EFeatureUnlockType.DailyReward or EFeatureUnlockType.DailyMissions or EFeatureUnlockType.Inventory
             or EFeatureUnlockType.RwContextGetOffer or EFeatureUnlockType.NoadOfferBlockInters
             or EFeatureUnlockType.CastleUpgrade =>

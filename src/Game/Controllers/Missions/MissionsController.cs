@@ -28,8 +28,9 @@ namespace Game.Controllers.Missions;
 public sealed class MissionsController(SignalBus signalBus, Container container, GameData gameData,
     ISceneController sceneController, IUiMissionsViewPresenter panel, IUiLevelUpViewPresenter levelUpPopup, IUiRateUsPresenter rating,
     ICameraHighlightController cameraHighlightController, ILocalizationProvider localizationProvider,
-    ICastleLevelUpController castleLevelUpController, IFirebaseDataController firebaseDataController, GameLoop loop)
-    : IMissionsController, ISetLoadedData, IInitialize, IDisposable
+    ICastleLevelUpController castleLevelUpController, IFirebaseDataController firebaseDataController,
+    IGameDataController gameDataController, GameLoop loop)
+    : IMissionsController, IInitialize, IDisposable
 {
     /// <summary>A ring of buildings that need each other would go on for ever.</summary>
     private const int MaxReplacements = 20;
@@ -42,7 +43,6 @@ public sealed class MissionsController(SignalBus signalBus, Container container,
     private readonly Subject<Mission> _onCurrentMissionSkipped = new();
     private readonly Subject<Mission> _onShowMissionInfo = new();
     private readonly CompositeDisposable _disposables = [];
-    private GameDataVo _record = new();
 
     public Mission? CurrentMission { get; private set; }
 
@@ -54,9 +54,11 @@ public sealed class MissionsController(SignalBus signalBus, Container container,
 
     public Observable<Mission> OnShowMissionInfo => _onShowMissionInfo;
 
+    private GameDataVo Record => gameDataController.CurrentGameData;
+
     private List<MissionData> Rows => gameData.GetDataBase<MissionsData>().MissionsDatas;
 
-    private MissionData? Row => Rows.ElementAtOrDefault(_record.MissionIndex);
+    private MissionData? Row => Rows.ElementAtOrDefault(Record.MissionIndex);
 
     public void Initialize()
     {
@@ -77,8 +79,6 @@ public sealed class MissionsController(SignalBus signalBus, Container container,
         }).AddTo(_disposables);
     }
 
-    public void SetLoadedData(GameDataVo record, bool useDefaultData) => _record = record;
-
     public void Dispose()
     {
         _disposables.Dispose();
@@ -96,14 +96,14 @@ public sealed class MissionsController(SignalBus signalBus, Container container,
 
     public int GetMaxMissionIndex() => Rows.Count - 1;
 
-    public int GetCurrentMissionIndex() => _record.MissionIndex;
+    public int GetCurrentMissionIndex() => Record.MissionIndex;
 
     public void ShowMissionIndicator(bool value) => CurrentMission?.ShowIndicator(value);
 
     public void SetNewMissionIndexDebug(int index)
     {
         Leave();
-        (_record.MissionIndex, _record.HasMissionActiveReward) = (index, false);
+        (Record.MissionIndex, Record.HasMissionActiveReward) = (index, false);
         signalBus.Fire<SignalSaveGame>();
         LevelStart();
     }
@@ -122,9 +122,9 @@ public sealed class MissionsController(SignalBus signalBus, Container container,
     {
         if (CurrentMission is not null || Row is not { } row)
             return;
-        if (!_record.HasMissionActiveReward)
+        if (!Record.HasMissionActiveReward)
         {
-            StartMission(row, isNew: _record.MissionIndex == 0);
+            StartMission(row, isNew: Record.MissionIndex == 0);
             return;
         }
 
@@ -159,8 +159,8 @@ public sealed class MissionsController(SignalBus signalBus, Container container,
 
     private void Begin(Mission wanted, bool isNew)
     {
-        if (isNew && _record.MissionAnalyticsData?.MissionDataNumber != wanted.MissionData.Number)
-            _record.MissionAnalyticsData = new MissionAnalyticsDto(wanted.MissionData.Number);
+        if (isNew && Record.MissionAnalyticsData?.MissionDataNumber != wanted.MissionData.Number)
+            Record.MissionAnalyticsData = new MissionAnalyticsDto(wanted.MissionData.Number);
         var mission = CurrentMission = Replace(wanted);
         if (isNew)
         {
@@ -168,7 +168,7 @@ public sealed class MissionsController(SignalBus signalBus, Container container,
             firebaseDataController.OnCurrentMissionChange(mission);
         }
 
-        var saved = _record.MissionProgress is { } progress && progress.MissionType == mission.MissionData.MissionType
+        var saved = Record.MissionProgress is { } progress && progress.MissionType == mission.MissionData.MissionType
             ? progress.Progress
             : 0;
         var (isRead, isDone) = (mission is StubMission, false);
@@ -233,7 +233,7 @@ public sealed class MissionsController(SignalBus signalBus, Container container,
 
     private void SaveProgress(Mission mission)
     {
-        _record.MissionProgress = new MissionProgressDto(mission.MissionData.MissionType, mission.GetProgressValue());
+        Record.MissionProgress = new MissionProgressDto(mission.MissionData.MissionType, mission.GetProgressValue());
         signalBus.Fire<SignalSaveGame>();
     }
 
@@ -241,7 +241,7 @@ public sealed class MissionsController(SignalBus signalBus, Container container,
     {
         Log.Info($"[{nameof(MissionsController)}] CompleteMissionSuccess number: {mission.MissionData.Number}; "
             + $"IsMockMission = {mission.IsMockMission}");
-        _record.HasMissionActiveReward = !mission.IsMockMission;
+        Record.HasMissionActiveReward = !mission.IsMockMission;
         signalBus.Fire<SignalSaveGame>();
         End(mission);
     }
@@ -250,7 +250,7 @@ public sealed class MissionsController(SignalBus signalBus, Container container,
     {
         PlaySound(static sounds => sounds.SoundTaskDone);
         _onCurrentMissionComplete.OnNext(mission);
-        (_record.MissionAnalyticsData, _record.MissionProgress) = (null, null);
+        (Record.MissionAnalyticsData, Record.MissionProgress) = (null, null);
         var isRow = !mission.IsMockMission && !mission.HasError;
         if (isRow)
             panel.ShowFxDone();
@@ -291,8 +291,8 @@ public sealed class MissionsController(SignalBus signalBus, Container container,
     /// </summary>
     private void GoOn()
     {
-        _record.HasMissionActiveReward = false;
-        _record.MissionIndex++;
+        Record.HasMissionActiveReward = false;
+        Record.MissionIndex++;
         signalBus.Fire<SignalSaveGame>();
     }
 
@@ -302,7 +302,7 @@ public sealed class MissionsController(SignalBus signalBus, Container container,
             StartMission(row, isNew: true);
         else
             Log.Info($"[{nameof(MissionsController)}] TryStartNextMission error not found mission data for index = "
-                + _record.MissionIndex);
+                + Record.MissionIndex);
     }
 
     private void PlaySound(Func<SoundData, SoundFxData?> choose) =>

@@ -16,17 +16,17 @@ namespace Game.Controllers.Shop;
 
 /// <inheritdoc/>
 public sealed class ShopChestController(SignalBus signalBus, GameData gameData, ITimeProvider timeProvider,
-    ICurrencyController currencyController, IRewardProvider rewardProvider, ILootCollectionsProvider lootCollectionsProvider)
-    : IShopChestController, ISetLoadedData, IDisposable
+    ICurrencyController currencyController, IRewardProvider rewardProvider,
+    ILootCollectionsProvider lootCollectionsProvider, IGameDataController gameDataController)
+    : IShopChestController, IDisposable
 {
     private readonly Subject<string> _onClaim = new();
-    private GameDataVo? _record;
 
     public Observable<string> OnClaim => _onClaim;
 
-    private IapData Table => gameData.GetDataBase<IapData>();
+    private Dictionary<string, ShopChestVo> Records => gameDataController.CurrentGameData.ShopChest;
 
-    public void SetLoadedData(GameDataVo record, bool useDefaultData) => _record = record;
+    private IapData Table => gameData.GetDataBase<IapData>();
 
     public void Dispose() => _onClaim.Dispose();
 
@@ -68,10 +68,8 @@ public sealed class ShopChestController(SignalBus signalBus, GameData gameData, 
 
     public ShopChestVo GetOrCreateChestDataVoById(string id)
     {
-        if (_record is null)
-            return new ShopChestVo();
-        if (!_record.ShopChest.TryGetValue(id, out var chest))
-            _record.ShopChest.Add(id, chest = new ShopChestVo());
+        if (!Records.TryGetValue(id, out var chest))
+            Records.Add(id, chest = new ShopChestVo());
         if (GetChests().GetValueOrDefault(id) is { ChestDailyLimit: > 0 and var limit })
             BeginDay(chest, limit);
         else
@@ -120,9 +118,7 @@ public sealed class ShopChestController(SignalBus signalBus, GameData gameData, 
 
     public bool HasAttention()
     {
-        if (_record is null)
-            return false;
-        var known = _record.ShopChest.Keys.Where(id => GetChests().ContainsKey(id) && HasDataTimer(id)).ToArray();
+        var known = Records.Keys.Where(id => GetChests().ContainsKey(id) && HasDataTimer(id)).ToArray();
         return known.Length == 0 || known.Any(id => !ChestHasActiveTimer(id));
     }
 

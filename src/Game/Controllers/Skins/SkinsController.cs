@@ -16,12 +16,11 @@ namespace Game.Controllers.Skins;
 
 /// <inheritdoc cref="ISkinsController"/>
 public sealed class SkinsController(SignalBus signalBus, GameData gameData, ICharactersController charactersController,
-    ICurrencyController currencyController) : ISkinsController, ISetLoadedData
+    ICurrencyController currencyController, IGameDataController gameDataController) : ISkinsController
 {
-    private GameDataVo _record = new();
     private OrderedDictionary<string, SkinsScheme>? _skins;
 
-    public void SetLoadedData(GameDataVo record, bool useDefaultData) => _record = record;
+    private GameDataVo Record => gameDataController.CurrentGameData;
 
     public IReadOnlyDictionary<string, SkinsScheme> GetSkinsData()
     {
@@ -37,13 +36,13 @@ public sealed class SkinsController(SignalBus signalBus, GameData gameData, ICha
         return _skins;
     }
 
-    public string GetCurrentSkinId() => string.IsNullOrEmpty(_record.PlayerMainSkinName)
+    public string GetCurrentSkinId() => string.IsNullOrEmpty(Record.PlayerMainSkinName)
         ? ""
-        : GetSkinsData().Values.FirstOrDefault(skin => skin.Model == _record.PlayerMainSkinName)?.SkinID ?? "";
+        : GetSkinsData().Values.FirstOrDefault(skin => skin.Model == Record.PlayerMainSkinName)?.SkinID ?? "";
 
     public SkinsScheme? GetSkinData(string id) => GetSkinsData().GetValueOrDefault(id);
 
-    public SkinDataVo? GetSkinDataVo(string id) => _record.Skins.Find(skin => skin.Id == id);
+    public SkinDataVo? GetSkinDataVo(string id) => Record.Skins.Find(skin => skin.Id == id);
 
     public Picture? GetSkinIcon(string id) => gameData.GetIcon(GetSkinData(id)?.Icon);
 
@@ -60,7 +59,7 @@ public sealed class SkinsController(SignalBus signalBus, GameData gameData, ICha
     public void ApplySkin(string id)
     {
         var model = GetSkinsData()[id].Model;
-        _record.PlayerMainSkinName = model;
+        Record.PlayerMainSkinName = model;
         if (GetCharacterTemplateByName(model) is { } template)
             charactersController.SpawnMainPlayer(template);
         Save();
@@ -69,7 +68,7 @@ public sealed class SkinsController(SignalBus signalBus, GameData gameData, ICha
     public bool IsAvailable(string id) =>
         GetSkinData(id)?.Model == gameData.PlayerMainCharacterViewDefault?.Name || HasSkin(id);
 
-    public bool IsUsedSkin(string id) => _record.PlayerMainSkinName == GetSkinsData()[id].Model;
+    public bool IsUsedSkin(string id) => Record.PlayerMainSkinName == GetSkinsData()[id].Model;
 
     public bool HasPrice(string id, out CurrencyAmount? price)
     {
@@ -86,9 +85,9 @@ public sealed class SkinsController(SignalBus signalBus, GameData gameData, ICha
         return count > 0;
     }
 
-    public int GetRwAccumulatedViews(string id) => _record.RwAccumulatedViews.GetValueOrDefault(id);
+    public int GetRwAccumulatedViews(string id) => Record.RwAccumulatedViews.GetValueOrDefault(id);
 
-    public int GetRwCommonAccumulatedViews() => _record.RwCommonAccumulatedViews;
+    public int GetRwCommonAccumulatedViews() => Record.RwCommonAccumulatedViews;
 
     public bool SkinUnlockForCurrency(string id)
     {
@@ -118,7 +117,7 @@ public sealed class SkinsController(SignalBus signalBus, GameData gameData, ICha
 
     public void SkinSpendAdReward(string id)
     {
-        _record.RwAccumulatedViews[id] = GetRwAccumulatedViews(id) + 1;
+        Record.RwAccumulatedViews[id] = GetRwAccumulatedViews(id) + 1;
         Save();
     }
 
@@ -150,7 +149,7 @@ public sealed class SkinsController(SignalBus signalBus, GameData gameData, ICha
     {
         if (HasSkin(id))
             return;
-        _record.Skins.Add(new SkinDataVo { Id = id });
+        Record.Skins.Add(new SkinDataVo { Id = id });
         Save();
     }
 

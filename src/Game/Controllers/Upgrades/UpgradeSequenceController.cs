@@ -16,18 +16,19 @@ namespace Game.Controllers.Upgrades;
 
 /// <inheritdoc cref="IUpgradeSequenceController"/>
 public sealed class UpgradeSequenceController(SignalBus signalBus, GameData gameData, IBuildingsProvider buildingsProvider,
-    Lazy<IPlayerService> playerService, ITimeProvider timeProvider)
+    Lazy<IPlayerService> playerService, ITimeProvider timeProvider, IGameDataController gameDataController)
     : IUpgradeSequenceController, ISetLoadedData, IDisposable
 {
     private readonly Subject<CharacterUpgradeEventData> _onCharacterUpgrade = new();
     private readonly Subject<TimerStartUpgradeData> _onStartTimer = new();
-    private GameDataVo _record = new();
 
     public Observable<CharacterUpgradeEventData> OnCharacterUpgrade => _onCharacterUpgrade;
 
     public Observable<TimerStartUpgradeData> OnStartTimer => _onStartTimer;
 
-    public List<UpgradeSequenceDto>? UpgradesCharacter => _record.MainPlayerUpgrades;
+    public List<UpgradeSequenceDto>? UpgradesCharacter => Record.MainPlayerUpgrades;
+
+    private GameDataVo Record => gameDataController.CurrentGameData;
 
     public void Dispose()
     {
@@ -37,7 +38,6 @@ public sealed class UpgradeSequenceController(SignalBus signalBus, GameData game
 
     public void SetLoadedData(GameDataVo record, bool useDefaultData)
     {
-        _record = record;
         if (record.MainPlayerUpgrades is { } saved
             && gameData.PlayerMainCharacterViewDefault?.Sample.Kind.UpgradeSequenceList is { } lines)
         {
@@ -96,7 +96,7 @@ public sealed class UpgradeSequenceController(SignalBus signalBus, GameData game
     public void UpgradeUnits(OcProductionCharacter ocProductionCharacter)
     {
         ocProductionCharacter.UpgradeUnits();
-        _record.UnitsUpgrades[ocProductionCharacter.Entity.BuildingView.BuildingView.Guid] =
+        Record.UnitsUpgrades[ocProductionCharacter.Entity.BuildingView.BuildingView.Guid] =
             ocProductionCharacter.UpgradeUnitsLevel;
     }
 
@@ -211,7 +211,7 @@ public sealed class UpgradeSequenceController(SignalBus signalBus, GameData game
     /// <summary>The saved game holds the hero's own records, so that there is never a second opinion.</summary>
     private void Save(CharacterView hero)
     {
-        _record.MainPlayerUpgrades = hero.UpgradeSequenceDtoList;
+        Record.MainPlayerUpgrades = hero.UpgradeSequenceDtoList;
         signalBus.Fire(new SignalSaveGame());
     }
 

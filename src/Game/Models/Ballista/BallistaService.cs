@@ -13,12 +13,12 @@ namespace Game.Models.Ballista;
 
 /// <inheritdoc/>
 public sealed class BallistaService(SignalBus signalBus, GameData gameData, ICurrencyController currencyController,
-    IAdController adController) : IBallistaService, ISetLoadedData, IInitialize, IDisposable
+    IAdController adController, IGameDataController gameDataController)
+    : IBallistaService, ISetLoadedData, IInitialize, IDisposable
 {
     private readonly Subject<int> _onSetBallistaLevel = new();
     private readonly Subject<OnXpUpdateData> _onXpUpdate = new();
     private readonly Subject<int> _onLevelUp = new();
-    private GameDataVo _record = new();
     private IDisposable? _changes;
 
     public int BallistaLevel { get; private set; }
@@ -40,7 +40,6 @@ public sealed class BallistaService(SignalBus signalBus, GameData gameData, ICur
 
     public void SetLoadedData(GameDataVo record, bool useDefaultData)
     {
-        _record = record;
         BallistaLevel = Math.Max(record.BallistaLevel, 1);
         if (currencyController.GetBallistaXpCurrencyData() is not null)
             TakeXp();
@@ -65,7 +64,7 @@ public sealed class BallistaService(SignalBus signalBus, GameData gameData, ICur
 
     public void Reset()
     {
-        _record.BallistaLevel = BallistaLevel = 0;
+        gameDataController.CurrentGameData.BallistaLevel = BallistaLevel = 0;
         if (currencyController.GetBallistaXpCurrencyData() is { } xp)
             currencyController.SetCurrency(new CurrencyAmount(xp, 0));
     }
@@ -80,7 +79,7 @@ public sealed class BallistaService(SignalBus signalBus, GameData gameData, ICur
         // Each level that was passed takes its share of the experience, so the search begins anew.
         for (var target = GetLevelByXp(out _); BallistaLevel < target; target = GetLevelByXp(out _))
         {
-            _record.BallistaLevel = ++BallistaLevel;
+            gameDataController.CurrentGameData.BallistaLevel = ++BallistaLevel;
             signalBus.Fire<SignalSaveGame>();
             _onLevelUp.OnNext(BallistaLevel);
         }

@@ -24,7 +24,7 @@ public sealed class TutorialSceneController : InjectedSceneComponent
     private Container _container = null!;
     private GameData _gameData = null!;
     private IMissionsController _missions = null!;
-    private LevelVo _record = new();
+    private IGameDataController _gameDataController = null!;
     private bool _canActivateIncompleteSteps;
 
     /// <summary>Nothing is taught to whoever has a saved game.</summary>
@@ -35,6 +35,8 @@ public sealed class TutorialSceneController : InjectedSceneComponent
     /// <summary>The first steps have begun, if there are any.</summary>
     public Observable<Unit> OnInitComplete => _onInitComplete;
 
+    private LevelVo Record => _gameDataController.CurrentGameData.LevelVo;
+
     /// <summary>There is something left to learn.</summary>
     public bool HasActiveStep() => _tutorialSteps.Exists(static step => !step.IsComplete);
 
@@ -42,6 +44,7 @@ public sealed class TutorialSceneController : InjectedSceneComponent
         GameData gameData, IMissionsController missions)
     {
         (_signalBus, _container, _gameData, _missions) = (signalBus, container, gameData, missions);
+        _gameDataController = gameDataController;
         if (gameData.tutorialEnable)
             gameDataController.OnSetLoadedData.Take(1).Subscribe(Prepare).EndWith(this);
         signalBus.Subscribe<SignalLevelPrepareComplete>(Begin).EndWith(this);
@@ -51,7 +54,6 @@ public sealed class TutorialSceneController : InjectedSceneComponent
     {
         if (SkipIfOldPlayer && !loaded.IsDefaultData)
             return;
-        _record = loaded.GameDataVo.LevelVo;
         _tutorialSteps = Object.GetAllInChildren<TutorialStep>().FindAll(CanBegin);
         foreach (var step in _tutorialSteps)
         {
@@ -72,7 +74,7 @@ public sealed class TutorialSceneController : InjectedSceneComponent
 
     private void Begin()
     {
-        foreach (var guid in _record.TutorialStepsCompleted)
+        foreach (var guid in Record.TutorialStepsCompleted)
             _tutorialSteps.Find(step => step.Guid == guid)?.SetIsComplete(true);
         _canActivateIncompleteSteps = true;
         ActivateDue();
@@ -113,15 +115,15 @@ public sealed class TutorialSceneController : InjectedSceneComponent
 
     private void Remember(TutorialStep step)
     {
-        if (!_record.TutorialStepsCompleted.Contains(step.Guid))
-            _record.TutorialStepsCompleted.Add(step.Guid);
+        if (!Record.TutorialStepsCompleted.Contains(step.Guid))
+            Record.TutorialStepsCompleted.Add(step.Guid);
     }
 
     private void NoteActive(TutorialStep step)
     {
-        if (_record.TutorialStepActive != step.Guid)
+        if (Record.TutorialStepActive != step.Guid)
         {
-            _record.TutorialStepActive = step.Guid;
+            Record.TutorialStepActive = step.Guid;
             _signalBus.Fire<SignalSaveGame>();
         }
 

@@ -14,11 +14,11 @@ namespace Game.Services.Players;
 
 /// <inheritdoc/>
 public sealed class PlayerService(SignalBus signalBus, GameData gameData, ICurrencyController currencyController,
-    IPlayer player, ITimeProvider timeProvider) : IPlayerService, ISetLoadedData, IInitialize, IDisposable
+    IPlayer player, ITimeProvider timeProvider, IGameDataController gameDataController)
+    : IPlayerService, ISetLoadedData, IInitialize, IDisposable
 {
     private readonly Subject<OnXpUpdateData> _onXpUpdate = new();
     private readonly Subject<int> _onLevelUp = new();
-    private GameDataVo _gameDataVo = new();
     private IDisposable? _changes;
 
     public IPlayer Player => player;
@@ -29,6 +29,8 @@ public sealed class PlayerService(SignalBus signalBus, GameData gameData, ICurre
 
     public bool HasBattleEnergyForBattle => GetBattleEnergy(out _, out _) >= gameData.battleEnergyBattleCost;
 
+    private GameDataVo Record => gameDataController.CurrentGameData;
+
     /// <summary>Never later than from nothing: the clock may have been ahead when it was noted.</summary>
     private DateTime FullAgain
     {
@@ -36,7 +38,7 @@ public sealed class PlayerService(SignalBus signalBus, GameData gameData, ICurre
         {
             var now = timeProvider.UtcNow;
             var latest = now.AddSeconds(gameData.battleEnergyMax * gameData.battleEnergyRepairSeconds);
-            var noted = _gameDataVo.BattleEnergyUseTime;
+            var noted = Record.BattleEnergyUseTime;
             return noted < now ? now : noted > latest ? latest : noted;
         }
     }
@@ -49,7 +51,6 @@ public sealed class PlayerService(SignalBus signalBus, GameData gameData, ICurre
 
     public void SetLoadedData(GameDataVo record, bool useDefaultData)
     {
-        _gameDataVo = record;
         // A time that is too late would else be so until it comes, and nothing would grow.
         record.BattleEnergyUseTime = FullAgain;
         player.SetLevel(Math.Clamp(record.PlayerLevel, 1, XpLevels.Count));
@@ -111,7 +112,7 @@ public sealed class PlayerService(SignalBus signalBus, GameData gameData, ICurre
         while (player.Level.CurrentValue < target)
         {
             player.SetLevel(player.Level.CurrentValue + 1);
-            _gameDataVo.PlayerLevel = player.Level.CurrentValue;
+            Record.PlayerLevel = player.Level.CurrentValue;
             signalBus.Fire<SignalSaveGame>();
             _onLevelUp.OnNext(player.Level.CurrentValue);
             target = GetLevelByXp(out _);
@@ -123,7 +124,8 @@ public sealed class PlayerService(SignalBus signalBus, GameData gameData, ICurre
     private void MoveBattleEnergy(int value, EResourceMovementType movement)
     {
         var seconds = value * gameData.battleEnergyRepairSeconds;
-        _gameDataVo.BattleEnergyUseTime = FullAgain.AddSeconds(movement == EResourceMovementType.outcome ? seconds : -seconds);
+        Record.BattleEnergyUseTime =
+            FullAgain.AddSeconds(movement == EResourceMovementType.outcome ? seconds : -seconds);
         signalBus.Fire<SignalSaveGame>();
         currencyController.CurrencySendAnalyticsEvent(new CurrencySendAnalyticsEventData(movement,
             currencyController.GetBattleEnergyCurrencyData()?.Id, value, GetBattleEnergy(out _, out _), ""));

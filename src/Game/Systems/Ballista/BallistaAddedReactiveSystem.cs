@@ -26,14 +26,14 @@ namespace Game.Systems.Ballista;
 public sealed class BallistaAddedReactiveSystem(GameContext context, SignalBus signalBus, GameData gameData,
     IBuildingsProvider buildingsProvider, ISceneController sceneController, ITimeProvider timeProvider,
     ICurrencyController currencyController, IAdController adController, IBallistaService ballistaService,
-    BallistaArms arms, BallistaVolley volley, IUiBallistaViewPresenter panel)
+    BallistaArms arms, BallistaVolley volley, IUiBallistaViewPresenter panel,
+    IGameDataController gameDataController)
     : ABuildingRoleSystem(context, GameMatcher.Ballista),
     IBallistaAddedReactiveSystem, IInitializeSystem, ISetLoadedData, IDisposable
 {
     private readonly RewardOffer _offer = new(AdPlacement.AdRewardedBallistaRefresh, adController, signalBus);
     private readonly Subject<GameEntity> _onBallistaActivateOnMap = new();
     private readonly ZoneHold _hold = new();
-    private GameDataVo _record = new();
     private DisposableBag _disposable;
 
     public bool IsInAttackProcess => volley.IsRunning;
@@ -43,6 +43,8 @@ public sealed class BallistaAddedReactiveSystem(GameContext context, SignalBus s
     public Observable<GameEntity> OnBallistaActivateOnMap => _onBallistaActivateOnMap;
 
     public Observable<GameEntity> OnAttackComplete => volley.OnComplete;
+
+    private LevelVo Record => gameDataController.CurrentGameData.LevelVo;
 
     public void Initialize()
     {
@@ -54,7 +56,6 @@ public sealed class BallistaAddedReactiveSystem(GameContext context, SignalBus s
 
     public void SetLoadedData(GameDataVo record, bool useDefaultData)
     {
-        _record = record;
         using var _ = buildingsProvider.GetBallista(out var ballistas);
         foreach (var entity in ballistas)
         {
@@ -139,7 +140,7 @@ public sealed class BallistaAddedReactiveSystem(GameContext context, SignalBus s
         foreach (var entity in ballistas)
         {
             var building = entity.BuildingView.BuildingView;
-            if (_record.LevelVo.BuildingVo.TryGetValue(building.Guid, out var home))
+            if (Record.BuildingVo.TryGetValue(building.Guid, out var home))
                 building.SetLevel(home.Level);
         }
     }
@@ -196,7 +197,7 @@ public sealed class BallistaAddedReactiveSystem(GameContext context, SignalBus s
     private void Rest(OcBallista ballista, string guid)
     {
         ballista.SetLastUsedTime(timeProvider.UtcNow);
-        _record.LevelVo.BallistasLastUsedTime[guid] = ballista.LastUsedTime;
+        Record.BallistasLastUsedTime[guid] = ballista.LastUsedTime;
         signalBus.Fire<SignalSaveGame>();
     }
 }

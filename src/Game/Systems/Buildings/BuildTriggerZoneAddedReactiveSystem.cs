@@ -17,26 +17,21 @@ namespace Game.Systems.Buildings;
 /// <remarks>A plot shows its zone when it unlocks, takes what the hero pays, and becomes a building.</remarks>
 public sealed class BuildTriggerZoneAddedReactiveSystem(GameContext context, SignalBus signalBus,
     ISceneController sceneController, ZonePayments payments, HeroDelivery delivery, RequiredLevelSigns signs,
-    ConstructionTimer timer, BuildCompletion completion, PriceHelp help)
+    ConstructionTimer timer, BuildCompletion completion, PriceHelp help, IGameDataController gameDataController)
     : ABuildingRoleSystem(context, GameMatcher.BuildTrigger),
-    IBuildTriggerZoneAddedReactiveSystem, IInitializeSystem, ISetLoadedData
+    IBuildTriggerZoneAddedReactiveSystem, IInitializeSystem
 {
     private readonly Dictionary<BuildingView, ConstructionSite> _sites = [];
     private readonly Subject<Unit> _onUpdateSpendProcess = new();
-    private LevelVo _record = new();
     private bool _isLevelPrepareComplete;
 
     public Observable<Unit> OnUpdateSpendProcess => _onUpdateSpendProcess;
 
     public Observable<TimerStartForBuilding> OnStartTimer => timer.OnStartTimer;
 
-    public void Initialize() => signalBus.Subscribe<SignalLevelPrepareComplete>(() => _isLevelPrepareComplete = true);
+    private LevelVo Record => gameDataController.CurrentGameData.LevelVo;
 
-    public void SetLoadedData(GameDataVo record, bool useDefaultData)
-    {
-        _record = record.LevelVo;
-        timer.Starts = _record.BuildingsBuildProcessStart;
-    }
+    public void Initialize() => signalBus.Subscribe<SignalLevelPrepareComplete>(() => _isLevelPrepareComplete = true);
 
     public void Build(GameEntity entity, Action? complete, bool skipFirstAnimation)
     {
@@ -87,7 +82,7 @@ public sealed class BuildTriggerZoneAddedReactiveSystem(GameContext context, Sig
     {
         var (trigger, building) = (entity.BuildTrigger.Data, entity.BuildingView.BuildingView);
         var payment = Payment(entity);
-        payment.SetPrices(building.BuildingData.PricesBuild, _record.BuildZoneAccumulated, building.Guid);
+        payment.SetPrices(building.BuildingData.PricesBuild, Record.BuildZoneAccumulated, building.Guid);
         if (payment.Prices.Count == 0)
             trigger.SetAutoBuild();
         if (trigger.AutoBuild)
@@ -182,7 +177,7 @@ public sealed class BuildTriggerZoneAddedReactiveSystem(GameContext context, Sig
 
     private void BuildByItself(GameEntity entity, BuildingView building)
     {
-        if (_record.BuildingVo.ContainsKey(building.Guid))
+        if (Record.BuildingVo.ContainsKey(building.Guid))
             return;
         if (!_isLevelPrepareComplete)
         {
@@ -209,10 +204,10 @@ public sealed class BuildTriggerZoneAddedReactiveSystem(GameContext context, Sig
         if (_sites.TryGetValue(building, out var site) || !trigger.HasUiTimerBuildingView
             || trigger.UiTimerBuildingView is not { } view)
             return site;
-        site = new ConstructionSite(entity, view, trigger.ActivateUiTriggerZone, building.SetHasBuildProcess,
-            () => building.BuildingData.BuildTime, () =>
+        site = new ConstructionSite(entity, view, trigger.ActivateUiTriggerZone, Record.BuildingsBuildProcessStart,
+            building.SetHasBuildProcess, () => building.BuildingData.BuildTime, () =>
             {
-                timer.End(site!);
+                site!.End();
                 BuildAtOnce(entity, null, skipFirstAnimation: false);
             });
         _sites.Add(building, site);

@@ -13,13 +13,24 @@ namespace Game.Systems.Buildings;
 
 /// <summary>What a building needs to be built or raised in its own time.</summary>
 /// <param name="Range">The hero can hurry the work from here.</param>
+/// <param name="Starts">When the work on each building began, by its guid, in the saved game.</param>
 /// <param name="SetIsRunning">The building knows that it is being worked on.</param>
 /// <param name="Seconds">How long it takes; null if there is nothing to build, though a saved game may say so.</param>
 /// <param name="Complete">Called when the player takes it over. Whoever is called ends the work.</param>
 public sealed record ConstructionSite(GameEntity Entity, UiTimerBuildingView Timer, TriggerZone? Range,
-    Action<bool> SetIsRunning, Func<int?> Seconds, Action Complete)
+    Dictionary<string, DateTime> Starts, Action<bool> SetIsRunning, Func<int?> Seconds, Action Complete)
 {
     public BuildingView View => Entity.BuildingView.BuildingView;
+
+    /// <summary>The building takes its place.</summary>
+    public void End()
+    {
+        Starts.Remove(View.Guid);
+        SetIsRunning(false);
+        if (Range is { } range)
+            range.Object.Active = false;
+        View.ShowConstructionView(false);
+    }
 }
 
 /// <summary>
@@ -31,9 +42,6 @@ public sealed class ConstructionTimer(ITimeProvider timeProvider, GameData gameD
 {
     private readonly Subject<TimerStartForBuilding> _onStartTimer = new();
 
-    /// <summary>When the work on each building began, by its guid.</summary>
-    public Dictionary<string, DateTime> Starts { get; set; } = [];
-
     public Observable<TimerStartForBuilding> OnStartTimer => _onStartTimer;
 
     /// <returns>Whether nothing is being worked on.</returns>
@@ -41,7 +49,7 @@ public sealed class ConstructionTimer(ITimeProvider timeProvider, GameData gameD
         out int totalTime)
     {
         (isTimerComplete, completeDateTime, totalTime) = (true, timeProvider.UtcNow, 0);
-        if (site is null || !timeProvider.TryGetStart(Starts, site.View.Guid, out var start)
+        if (site is null || !timeProvider.TryGetStart(site.Starts, site.View.Guid, out var start)
             || site.Seconds() is not { } seconds)
             return true;
         totalTime = seconds;
@@ -52,7 +60,7 @@ public sealed class ConstructionTimer(ITimeProvider timeProvider, GameData gameD
 
     public void Begin(ConstructionSite site)
     {
-        Starts[site.View.Guid] = timeProvider.UtcNow;
+        site.Starts[site.View.Guid] = timeProvider.UtcNow;
         site.SetIsRunning(true);
         Restore(site);
         signalBus.Fire<SignalSaveGame>();
@@ -85,16 +93,6 @@ public sealed class ConstructionTimer(ITimeProvider timeProvider, GameData gameD
         return true;
     }
 
-    /// <summary>The building takes the place of the site.</summary>
-    public void End(ConstructionSite site)
-    {
-        Starts.Remove(site.View.Guid);
-        site.SetIsRunning(false);
-        if (site.Range is { } range)
-            range.Object.Active = false;
-        site.View.ShowConstructionView(false);
-    }
-
     /// <summary>Once for each site: its button begins to work.</summary>
     public void Connect(ConstructionSite site)
     {
@@ -109,9 +107,9 @@ public sealed class ConstructionTimer(ITimeProvider timeProvider, GameData gameD
         var id = site.View.Guid;
         speedUp.Open(id, AdPlacement.AdRewardedTimeSkipBuild, seconds =>
         {
-            if (!Starts.TryGetValue(site.View.Guid, out var start))
+            if (!site.Starts.TryGetValue(site.View.Guid, out var start))
                 return;
-            Starts[site.View.Guid] = start.AddSeconds(-seconds);
+            site.Starts[site.View.Guid] = start.AddSeconds(-seconds);
             signalBus.Fire<SignalSaveGame>();
             Restore(site);
             if (IsIdle(site, out var isOver, out var end, out var total) || isOver)

@@ -16,22 +16,17 @@ namespace Game.Systems.Buildings;
 public sealed class UpgradeTriggerZoneAddedReactiveSystem(GameContext context, IUpgradeProvider upgradeProvider,
     ISceneController sceneController, ZonePayments payments, HeroDelivery delivery, ConstructionTimer timer, Lazy<UpgradeQueue> queue,
     IUiButtonsUpgradeViewPresenter card, IUiBarracksUpgradeViewPresenter barracksWindow,
-    PriceHelp help)
-    : ABuildingRoleSystem(context, GameMatcher.UpgradeTrigger), IUpgradeTriggerZoneAddedReactiveSystem, ISetLoadedData
+    PriceHelp help, IGameDataController gameDataController)
+    : ABuildingRoleSystem(context, GameMatcher.UpgradeTrigger), IUpgradeTriggerZoneAddedReactiveSystem
 {
     private readonly Dictionary<BuildingView, ConstructionSite> _sites = [];
     private readonly Subject<Unit> _onUpdateSpendProcess = new();
-    private LevelVo _record = new();
 
     public Observable<Unit> OnUpdateSpendProcess => _onUpdateSpendProcess;
 
     public Observable<TimerStartForBuilding> OnStartTimer => timer.OnStartTimer;
 
-    public void SetLoadedData(GameDataVo record, bool useDefaultData)
-    {
-        _record = record.LevelVo;
-        timer.Starts = _record.BuildingsUpgradeProcessStart;
-    }
+    private LevelVo Record => gameDataController.CurrentGameData.LevelVo;
 
     public void SetAccumulatedProgressAmount(GameEntity entity, long count, string currencyId) =>
         Payment(entity).AddPaid(currencyId, count);
@@ -159,7 +154,7 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(GameContext context, I
     {
         var building = entity.BuildingView.BuildingView;
         if (building.UpgradeData?.HasDataForLevel(building.Level, out var step) == true)
-            Payment(entity).SetPrices(step!.UpgradePrices, _record.UpgradeZoneAccumulated, building.Guid);
+            Payment(entity).SetPrices(step!.UpgradePrices, Record.UpgradeZoneAccumulated, building.Guid);
     }
 
     private ZonePayment Payment(GameEntity entity)
@@ -175,9 +170,10 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(GameContext context, I
         if (_sites.TryGetValue(building, out var site) || trigger.ActivateUiTriggerZone is null
             || trigger.UiTimerBuildingView is not { } view)
             return site;
-        site = new ConstructionSite(entity, view, trigger.ActivateUiTriggerZone, building.SetHasUpgradeProcess,
+        site = new ConstructionSite(entity, view, trigger.ActivateUiTriggerZone, Record.BuildingsUpgradeProcessStart,
+            building.SetHasUpgradeProcess,
             () => building.UpgradeData!.HasDataForLevel(building.Level, out var step) ? step!.BuildTime : null,
-            () => queue.Value.Add(entity, () => timer.End(site!)));
+            () => queue.Value.Add(entity, () => site!.End()));
         _sites.Add(building, site);
         timer.Connect(site);
         return site;

@@ -4,6 +4,7 @@ using Engine.Scenes;
 using Engine.Ui;
 using Game.Controllers.Currencies;
 using Game.Controllers.Pools;
+using Game.Dao;
 using Game.Dto;
 using Game.Models.Buildings;
 using Game.ObjectComponents;
@@ -42,6 +43,11 @@ public abstract class WindowWithoutDoor<TView, TPresenter> : Exhibit where TView
         var canvas = scene.Add(Canvas.OnScreen("CanvasUI", 0).Object).Get<Canvas>()!;
         Services = new Container(scene) { Otherwise = StandIn.For };
         Services.Bind(GameData);
+        var record = new GameDataVo
+        {
+            Currencies = { ["RegularCoins"] = 4000, ["Wood"] = 900, ["Stone"] = 900, ["Token"] = 40 },
+        };
+        Services.Bind(StandIn.For<IGameDataController>((nameof(IGameDataController.CurrentGameData), record)));
         Services.Bind(new Contexts().Game).AsSelf();
         Services.Bind(StandIn.For<ILocalizationProvider>((nameof(ILocalizationProvider.Get),
             (string key, object[] arguments) => Samples.Text(key, arguments))));
@@ -62,8 +68,7 @@ public abstract class WindowWithoutDoor<TView, TPresenter> : Exhibit where TView
 
         Services.BindViewPresenter<TView, TPresenter>(Samples.Template<TView>(), canvas);
         Services.Start();
-        Services.Get<CurrencyController>().SetLoadedData(
-            new GameDataVo { Currencies = { ["RegularCoins"] = 4000, ["Wood"] = 900, ["Stone"] = 900, ["Token"] = 40 } }, false);
+        Services.Get<CurrencyController>().SetLoadedData(record, false);
         Open();
     }
 
