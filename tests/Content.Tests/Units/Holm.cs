@@ -7,6 +7,7 @@ using Engine.Scenes;
 using Engine.Storage;
 using Game.Controllers.Characters;
 using Game.Controllers.Pools;
+using Game.Dao;
 using Game.Dto;
 using Game.Models.Character;
 using Game.Models.Formation;
@@ -51,6 +52,7 @@ public sealed class Holm : IDisposable
             (nameof(IInventoryItemsProvider.GetEquippedWeaponId), "Sword"),
             (nameof(IInventoryItemsProvider.GetActualWeaponId), (string tool) => tool),
             (nameof(IInventoryItemsProvider.GetInventoryItemsStatModifier), 1f)));
+        Container.Bind(StandIn.For<IGameDataController>((nameof(IGameDataController.CurrentGameData), new GameDataVo())));
         Container.Bind<PoolController>();
         Container.Bind<CharacterFactory>();
         Container.Bind<CharactersController>();
