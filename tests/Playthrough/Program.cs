@@ -70,8 +70,9 @@ if (failure.Length > 0)
     Console.WriteLine($"Stuck with '{player.Task}': {failure}. At last he {string.Join(", ", errands.TakeLast(12))}. {player.Situation}");
 foreach (var error in player.Errors.Distinct())
     Console.WriteLine(error);
+var defeats = newcomer is null ? $" ({adventurer.Defeats} battles lost)" : "";
 Console.WriteLine(FormattableString.Invariant(
-    $"missions {chronicle.Missions} of {allMissions}, islands {chronicle.Islands} of {chronicle.AllIslands} ({adventurer.Defeats} battles lost), ")
+    $"missions {chronicle.Missions} of {allMissions}, islands {chronicle.Islands} of {chronicle.AllIslands}{defeats}, ")
     + FormattableString.Invariant(
         $"hours {SaveFolder.Played(loop).TotalHours:0.0} ({chronicle.Waited.TotalHours:0.0} of them only waiting), errors {player.Errors.Count}"));
 return failure.Length == 0 && player.Errors.Count == 0 ? 0 : 1;

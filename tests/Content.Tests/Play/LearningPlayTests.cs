@@ -1,4 +1,9 @@
 using Game.Controllers.Currencies;
+using Game.Controllers.Missions;
+using Game.Dao;
+using Game.Models.Missions;
+using Game.Settings;
+using Game.Settings.Tables;
 using Game.UiViews;
 
 namespace Content.Tests.Play;
@@ -58,6 +63,27 @@ public sealed class LearningPlayTests
         player.Press<UiUpgradesSkillsView>(static window => window.UiCharUpgradeView.ButtonTickets, atMost: 5);
         player.WaitUntil(() => player["RegularCoins"] > 0, atMost: 5);
         Assert.Equal(0, player["Tickets"]);
+        Assert.Equal("", string.Join('\n', player.Errors));
+    }
+
+    [Fact]
+    public void Who_was_beaten_on_an_island_is_shown_how_to_get_stronger()
+    {
+        using var player = new HomePlayer();
+        var newcomer = new Newcomer(player);
+        player.Play(1);
+        player.Building("BuildingWeaponsmith").LevelUp();
+        player.Building("BuildingBarracks1").LevelUp();
+        player.Give("RegularCoins", 80);
+        player.Play(10);
+        var (strength, health) = (player.Hero.DamageCharacters, player.Hero.MaxHealth);
+        player.Ask<IGameDataController>().CurrentGameData.CompleteLevelStarsCount[0] = 0;
+        player.Ask<IMissionsController>().SetNewMissionIndexDebug(player.Ask<GameData>().GetDataBase<MissionsData>()
+            .MissionsDatas.FindIndex(static row => row.MissionType == MissionTypes.GotoIslandX));
+        for (var i = 0; i < 40 && player["RegularCoins"] > 0; i++)
+            newcomer.Follow();
+        Assert.True(player.Hero.DamageCharacters > strength && player.Hero.MaxHealth > health,
+            string.Join(", ", newcomer.Diary));
         Assert.Equal("", string.Join('\n', player.Errors));
     }
 

@@ -108,7 +108,8 @@ public sealed class Newcomer(HomePlayer player)
         var (offer, map) = (player.Shown<UiBattleActivateView>(), player.Shown<UiBattleActivateMapView>());
         Selectable?[] choices =
         [
-            map?.HomeBtn, map?.ButtonBattleActivateMap, offer?.ButtonBattleActivateTravel, offer?.ButtonBattleActivateBattle,
+            map?.HomeBtn, map?.ButtonBattleActivateMap, map?.ButtonTickets, map?.ButtonReward.Button,
+            offer?.ButtonBattleActivateTravel, offer?.ButtonBattleActivateBattle,
         ];
         if (choices.OfType<Selectable>().FirstOrDefault(player.CanPress) is not { } button)
             return false;

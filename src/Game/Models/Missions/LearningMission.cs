@@ -1,3 +1,5 @@
+using Engine.Composition;
+using Engine.Loop;
 using Game.Models.Currency;
 using Game.Services.Indicators;
 using ProjectContext;
@@ -7,10 +9,17 @@ namespace Game.Models.Missions;
 
 /// <summary>
 /// A level to be bought in a window. The card shows its price or its time, lights lead to the button, and the window's door
-/// calls as soon as the player can pay.
+/// calls as soon as the player can pay. While he learns there is nothing to press, and he may see to something else.
 /// </summary>
 public abstract class LearningMission(IUiIndicatorService indicators, ITimeProvider timeProvider) : CountingMission
 {
+    private readonly MissionLights _lights = new(indicators);
+    private string[] _way = [];
+    private TimedCall? _end;
+
+    [Inject]
+    private readonly GameLoop _loop = null!;
+
     public override bool CanShowWay => true;
 
     protected abstract int Level { get; }
@@ -27,6 +36,8 @@ public abstract class LearningMission(IUiIndicatorService indicators, ITimeProvi
 
     public override void Dispose()
     {
+        _end?.Kill();
+        _lights.Dispose();
         CallToDoor(false);
         base.Dispose();
     }
@@ -37,13 +48,12 @@ public abstract class LearningMission(IUiIndicatorService indicators, ITimeProvi
 
     /// <param name="changes">A level was learned, or will take its time.</param>
     /// <param name="lights">The buttons on the way.</param>
-    protected void Watch(Observable<Unit> changes, params ReadOnlySpan<string> lights)
+    protected void Watch(Observable<Unit> changes, params string[] lights)
     {
-        foreach (var light in lights)
-            indicators.Active(light).AddTo(Disposable);
+        _way = lights;
         changes.Subscribe(_ => Show()).AddTo(Disposable);
         CurrencyController.OnCurrencyChange.Where(id => Price.Any(price => price.Id == id))
-            .Subscribe(_ => CallToDoor(CurrencyController.HasCurrency(Price))).AddTo(Disposable);
+            .Subscribe(_ => Call()).AddTo(Disposable);
         Show();
     }
 
@@ -53,15 +63,20 @@ public abstract class LearningMission(IUiIndicatorService indicators, ITimeProvi
         Report();
         if (IsComplete)
             return;
-        CallToDoor(CurrencyController.HasCurrency(Price));
-        if (Time is { Left: > 0 } time)
-        {
-            HideResources();
-            StartTimer(timeProvider.UtcNow.AddSeconds(time.Left), time.Total);
-        }
-        else
-        {
+        Call();
+        _end?.Kill();
+        var time = Time;
+        _lights.Show(time is { Left: > 0 } ? [] : _way);
+        // What he has begun to learn is paid.
+        if (time is null)
             ShowResources(Price);
-        }
+        else
+            HideResources();
+        if (time is not { Left: > 0 } running)
+            return;
+        StartTimer(timeProvider.UtcNow.AddSeconds(running.Left), running.Total);
+        _end = _loop.Timers.After(running.Left, Show, unscaled: true);
     }
+
+    private void Call() => CallToDoor(Time is { Left: 0 } || (Time is null && CurrencyController.HasCurrency(Price)));
 }
