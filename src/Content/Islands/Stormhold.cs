@@ -208,7 +208,7 @@ internal sealed class Stormhold() : Island("island_09")
     private static void Storm(IslandBuilder level, Mesh[] crags)
     {
         foreach (var (x, z, size) in (ReadOnlySpan<(float, float, float)>)[(-13, -12, 1.35f), (-11.2f, -15.4f, 0.9f),
-            (9.8f, -13, 1.3f), (11.8f, -9.4f, 1), (7.6f, -17, 0.7f), (-14.6f, 6, 1.2f), (14, 9, 1.2f),
+            (9.8f, -13, 1.3f), (11.8f, -9.4f, 1), (9.6f, -17.4f, 0.7f), (-14.6f, 6, 1.2f), (14, 9, 1.2f),
             (13.2f, 14.6f, 0.9f),
             (-13.6f, 13, 0.9f)])
         {

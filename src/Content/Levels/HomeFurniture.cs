@@ -133,6 +133,24 @@ public static class HomeFurniture
         new(Harbour.SeaRocks[0], new(38, 27.6f), 140),
         new(Harbour.SeaRocks[1], new(-47.4f, -2), 30),
         new(Harbour.SeaRocks[0], new(40.4f, -8), 30),
+
+        // Along the coasts where nobody lands.
+        new(Harbour.Sandbank, new(45, 3.4f), 20),
+        new(Harbour.Weir, new(41.2f, 17.6f), 240),
+        new(Harbour.SeaRocks[1], new(44.4f, 11), 70),
+        new(Harbour.SeaRocks[0], new(41.6f, -19), 110),
+        new(Harbour.Buoy, new(44.6f, -13.4f)),
+        new(Harbour.SeaRocks[1], new(37.6f, -31), 200),
+        new(Harbour.Sandbank, new(27.5f, 35.4f), 130),
+        new(Harbour.SeaRocks[1], new(5.4f, 46.4f), 50),
+        new(Harbour.SeaRocks[0], new(7.6f, 47.6f), 160),
+        new(Harbour.Weir, new(-8.6f, 44.6f), 10),
+        new(Harbour.Sandbank, new(-33.4f, 33.4f), 250),
+        new(Fleet.Rowboat(1), new(-45.4f, 13.4f), 200),
+        new(Harbour.Buoy, new(-47.8f, 9)),
+        new(Harbour.Sandbank, new(-46.6f, -15.6f), 80),
+        new(Harbour.Weir, new(-40.6f, -20.6f), 120),
+        new(Harbour.SeaRocks[1], new(-36.6f, -31.4f), 20),
     ];
 
     public static IReadOnlyList<Furniture> Horizon => field ??=

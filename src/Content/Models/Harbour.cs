@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Drawing;
 using Engine.Modelling;
 using static Engine.Modelling.Shapes;
@@ -54,6 +55,53 @@ public static class Harbour
     public static readonly StagedModel SeaRocks = new("Sea rocks", 0, 2, kind => Wilds.Rocks.Boulders(1.25f,
         Color.Hex("#9C8F84"), Color.Hex("#E2D4BC"), Color.Hex("#A9CB62").WithAlpha(kind == 0 ? 0.8f : 0.35f),
         3 + kind));
+
+    /// <summary>A hump of sand with a pine on it, too small for a name.</summary>
+    public static Mesh Sandbank => field ??= new Shape
+    {
+        Lathe(18, (2.7f, -0.5f), (2.3f, 0.06f), (1.5f, 0.3f), (0, 0.36f)).Scale(1.15f, 1, 0.85f).Jitter(0.07f, 4).Smooth()
+            .Paint(Color.Hex("#F0DCA6"), Color.Hex("#FBEEC2")),
+        Lathe(14, (1.5f, 0.1f), (1.2f, 0.44f), (0, 0.62f)).Jitter(0.07f, 5).Smooth().At(0.15f, 0, 0.1f)
+            .Paint(Color.Hex("#79BC50"), Color.Hex("#93CE58")),
+        Wilds.WildTrees.Conifer(Color.Hex("#2F7D4F"), Color.Hex("#7CBF5E"), Palette.DarkWood, 3, 3, lean: 9)
+            .At(0.15f, 0.45f, 0.1f),
+        Undergrowth.Blades(0.6f, 8).At(-0.75f, 0.4f, -0.4f).Paint(Color.Hex("#8DB35A"), Color.Hex("#E4E08A")),
+        Wilds.Rocks.Boulders(0.55f, Color.Hex("#9C8F84"), Color.Hex("#E2D4BC"), Color.Hex("#A9CB62").WithAlpha(0.5f), 6)
+            .At(1.35f, 0.1f, -0.9f),
+    }.ToMesh("Sandbank", Finish.Loose);
+
+    /// <summary>Stakes with a net round them: fish find in, but not out.</summary>
+    public static Mesh Weir => field ??= WeirShape().ToMesh("Weir", Finish.Loose);
+
+    private static Shape WeirShape()
+    {
+        const int stakes = 8;
+        var weir = new Shape();
+        for (var i = 0; i < stakes; i++)
+        {
+            var (here, next) = (Stake(i), Stake(i + 1));
+            weir.Add(Lathe(5, (0.1f, -0.6f), (0.08f, 0.95f), (0, 1.02f)).At(here).Paint(Palette.DarkWood, Palette.PaleWood));
+            if (i + 1 == stakes)
+                break;
+            foreach (var height in (float[])[0.25f, 0.5f, 0.75f])
+                weir.Add(Tube(3, (here with { Y = height }, 0.022f), (next with { Y = height }, 0.022f))
+                    .Paint(Color.Hex("#D8C9A8")));
+            for (var knot = 1; knot < 4; knot++)
+            {
+                var foot = Vector3.Lerp(here, next, knot / 4f);
+                weir.Add(Tube(3, (foot with { Y = 0.1f }, 0.018f), (foot with { Y = 0.76f }, 0.018f)).Paint(Color.Hex("#D8C9A8")));
+            }
+        }
+
+        return weir;
+
+        // The ends curl inwards.
+        static Vector3 Stake(int number)
+        {
+            var (sin, cos) = MathF.SinCos(0.6f + number * 0.7f);
+            return new Vector3(sin, 0, cos) * (number is 0 or stakes - 1 ? 0.9f : 1.7f);
+        }
+    }
 
     private static Shape NetRackShape()
     {
