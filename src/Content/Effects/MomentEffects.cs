@@ -276,6 +276,7 @@ public static class MomentEffects
     public static readonly Template<VfxObject> HullSplash = Make("Hull splash", 0.9f, static () =>
     [
         new(0.1f, new ParticleEmitter(Particles.Splash with { Burst = 14, Ring = 1.1f, Size = (0.14f, 0.32f) })),
-        new(0.12f, Ring(2.6f, 0.7f, Color.White.WithAlpha(0.75f), 0, 0.8f)),
+        // Not on the deck.
+        new(0.12f, Ring(2.8f, 0.7f, Color.White.WithAlpha(0.75f), 0, 0.8f, from: 0.6f)),
     ]);
 }

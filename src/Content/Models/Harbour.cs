@@ -59,9 +59,9 @@ public static class Harbour
     /// <summary>A hump of sand with a pine on it, too small for a name.</summary>
     public static Mesh Sandbank => field ??= new Shape
     {
-        Lathe(18, (2.7f, -0.5f), (2.3f, 0.06f), (1.5f, 0.3f), (0, 0.36f)).Scale(1.15f, 1, 0.85f).Jitter(0.07f, 4).Smooth()
+        Lathe(18, (2.7f, -0.5f), (2.3f, 0.06f), (1.5f, 0.3f), (0, 0.36f)).Open(0, -1, 0).Scale(1.15f, 1, 0.85f).Jitter(0.07f, 4).Smooth(60)
             .Paint(Color.Hex("#F0DCA6"), Color.Hex("#FBEEC2")),
-        Lathe(14, (1.5f, 0.1f), (1.2f, 0.44f), (0, 0.62f)).Jitter(0.07f, 5).Smooth().At(0.15f, 0, 0.1f)
+        Lathe(14, (1.5f, 0.1f), (1.2f, 0.44f), (0, 0.62f)).Open(0, -1, 0).Jitter(0.07f, 5).Smooth(60).At(0.15f, 0, 0.1f)
             .Paint(Color.Hex("#79BC50"), Color.Hex("#93CE58")),
         Wilds.WildTrees.Conifer(Color.Hex("#2F7D4F"), Color.Hex("#7CBF5E"), Palette.DarkWood, 3, 3, lean: 9)
             .At(0.15f, 0.45f, 0.1f),

@@ -94,8 +94,10 @@ public static class ShipCastsOff
                 {
                     new Trail
                     {
-                        Seconds = 1.1f,
-                        Width = 0.55f,
+                        Seconds = 1.6f,
+                        Width = 0.4f,
+                        EndWidth = 1.3f,
+                        Softness = 1,
                         Color = Color.White.WithAlpha(0.75f),
                         EndColor = Color.White.WithAlpha(0),
                     },

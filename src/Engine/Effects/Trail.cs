@@ -15,8 +15,11 @@ public sealed class Trail : Visual
     /// <summary>How long a point of the trail can be seen.</summary>
     public float Seconds { get; init; } = 0.35f;
 
-    /// <summary>At the object; the trail narrows towards its end.</summary>
+    /// <summary>At the object.</summary>
     public float Width { get; init; } = 0.25f;
+
+    /// <summary>Where the trail fades: arrows end in a point, wakes spread.</summary>
+    public float EndWidth { get; init; }
 
     public Color Color { get; set; } = Color.White;
 
@@ -48,7 +51,7 @@ public sealed class Trail : Visual
         void Add(Vector3 place, Vector3 direction, double time)
         {
             var age = Math.Clamp((float)(now - time) / Seconds, 0, 1);
-            ribbon.Add(place, direction, Width * (1 - age), Color.Lerp(Color, EndColor, age));
+            ribbon.Add(place, direction, float.Lerp(Width, EndWidth, age), Color.Lerp(Color, EndColor, age));
         }
     }
 
