@@ -31,8 +31,6 @@ internal sealed class BoardInView(Canvas board, FadeGroup fade) : SceneComponent
     /// <summary>So much farther than it has to be it stays where it is, rather than go to and fro.</summary>
     private const float Detour = 1.5f;
 
-    private const float FadeSeconds = 0.08f;
-
     /// <summary>Seconds until a sign that had no room tries again: nothing blinks at the edge of the picture.</summary>
     private const double Pause = 0.6;
 
@@ -42,8 +40,8 @@ internal sealed class BoardInView(Canvas board, FadeGroup fade) : SceneComponent
     /// <summary>Above the hero's feet, and half its size.</summary>
     private const float HeadHeight = 1.3f, HeadSize = 0.45f;
 
-    /// <summary>Frames until somebody looks again how much is written on it.</summary>
-    private const int Patience = 12;
+    /// <summary>PERF: a sign that isn't seen looks for a place only once in so many frames.</summary>
+    private const int Patience = 6;
 
     private SceneObject? _hero;
     private BubbleTail? _tail;
@@ -79,32 +77,36 @@ internal sealed class BoardInView(Canvas board, FadeGroup fade) : SceneComponent
 
     protected override void OnLateUpdate()
     {
-        if (_frames-- <= 0)
-        {
-            _frames = Patience;
-            _writing = WritingOn(board.Object) ?? default;
-            _tail ??= Object.GetInChildren<BubbleTail>();
-        }
-
         var wasSeen = !Place.IsEmpty;
-        Place = default;
-        if (_writing.IsEmpty)
+        if (!wasSeen && _frames-- > 0)
             return;
+        _frames = Patience;
+        _tail ??= Object.GetInChildren<BubbleTail>();
+        Place = default;
+        _writing = WritingOn(board.Object) ?? default;
         // Somebody may have hung it elsewhere.
         if (Transform.LocalPosition != _rest + _way)
             _rest = Transform.LocalPosition - _way;
         var distance = DistanceOfHero();
-        var found = distance <= Farthest && Clock.UnscaledTime >= _pauseEnd
+        var found = !_writing.IsEmpty && distance <= Farthest && Clock.UnscaledTime >= _pauseEnd
             ? FindPlace(distance < Near && !StaysClose ? LongestWay : ShortWay, wasSeen ? _shift : Vector2.Zero) : null;
-        if (wasSeen && found is null)
+        if (wasSeen && found is null && !_writing.IsEmpty)
             _pauseEnd = Clock.UnscaledTime + Pause;
-        fade.Approach(found is not null, FadeSeconds);
+        fade.Show(found is not null);
         if (found is not { } way || way == _way)
             return;
         var (left, step) = (Vector3.Distance(way, _way), Haste * Clock.UnscaledDelta);
-        _way = !wasSeen || left <= step ? way : Vector3.Lerp(_way, way, step / left);
-        Transform.LocalPosition = _rest + _way;
+        MoveTo(!wasSeen || left <= step ? way : Vector3.Lerp(_way, way, step / left));
+        // It slides past other signs, but never under the HUD.
+        if (_way != way && Loop.Module<HudAreas>().Covers(Seen(Loop.Module<MainCamera>().View, Vector3.Zero)))
+            MoveTo(way);
         _tail?.PointTo(Transform.InverseTransformPoint(Transform.Parent?.TransformPoint(_rest) ?? _rest).X);
+    }
+
+    private void MoveTo(Vector3 way)
+    {
+        _way = way;
+        Transform.LocalPosition = _rest + way;
     }
 
     /// <param name="shift">Where it is by now, in pixels: there it stays while its own place is covered.</param>
@@ -114,10 +116,9 @@ internal sealed class BoardInView(Canvas board, FadeGroup fade) : SceneComponent
         var view = Loop.Module<MainCamera>().View;
         var own = Transform.TransformPoint(Vector3.Zero);
         var rest = Transform.Parent is { } parent ? parent.TransformPoint(_rest) : _rest;
-        var (low, high) = (Seen(_writing.Min), Seen(_writing.Max));
-        if (low.Z <= 0)
+        if (view.WorldToScreen(rest).Z <= 0)
             return null;
-        var place = Rect.FromCorners(low, high);
+        var place = Seen(view, rest - own);
         var (hud, others) = (Loop.Module<HudAreas>(), Loop.Module<BoardPlaces>());
         // Over somebody whom a button hides, it would seem to belong to the button.
         if (StaysClose && hud.Covers(place with { Min = place.Min - new Vector2(0, place.Height) }))
@@ -142,8 +143,6 @@ internal sealed class BoardInView(Canvas board, FadeGroup fade) : SceneComponent
             return Way(way).Length() <= longest ? way : null;
         }
 
-        Vector3 Seen(Vector2 corner) => view.WorldToScreen(rest + Transform.TransformPoint(new Vector3(corner, 0)) - own);
-
         Vector3 Way(Vector2 pixels)
         {
             if (pixels == Vector2.Zero)
@@ -152,6 +151,11 @@ internal sealed class BoardInView(Canvas board, FadeGroup fade) : SceneComponent
             return (Transform.Parent?.InverseTransformPoint(there) ?? there) - _rest;
         }
     }
+
+    /// <param name="shift">From where it hangs, in the world.</param>
+    private Rect Seen(CameraView view, Vector3 shift) => Rect.FromCorners(
+        view.WorldToScreen(Transform.TransformPoint(new Vector3(_writing.Min, 0)) + shift),
+        view.WorldToScreen(Transform.TransformPoint(new Vector3(_writing.Max, 0)) + shift));
 
     private Rect HeadOfHero(CameraView view)
     {

@@ -50,8 +50,6 @@ internal static class PriceHints
 
     private sealed class OnlyWhenAsked(FadeGroup fade, Func<bool> isAsked) : SceneComponent
     {
-        private const float Seconds = 0.15f;
-
-        protected override void OnUpdate() => fade.Approach(isAsked(), Seconds);
+        protected override void OnUpdate() => fade.Show(isAsked());
     }
 }

@@ -8,21 +8,18 @@ using Game.Models.Indicators;
 namespace Content.Places;
 
 /// <summary>
-/// Half a price is worse than none, and so is an empty plate: signs of the world fade as a whole where the HUD, an arrow, a
-/// house or the price over the hero hides their middle, and where they are too small to be read. As long as the middle is
-/// in sight, what is written moves out from under the HUD and inwards from the picture's edge.
+/// Half a price is worse than none, and so is an empty plate: signs of the world are gone as a whole where the HUD touches
+/// them, where an arrow, a house or the price over the hero hides their middle, and where they are too small to be read. At
+/// the picture's edge what is written moves inwards; beside the hero it moves out from under the HUD too.
 /// </summary>
 /// <param name="reach">Half the width and depth of what lies on the ground, in units of the world.</param>
 /// <param name="height">How far the writing stands out above that; zero for a picture on the ground.</param>
 /// <param name="rim">
-/// Share of the width at each side on which nothing is written. Where only this is covered, a sign that fades for no reason
-/// would look worse.
+/// Share of the width at each side on which nothing is written.
 /// </param>
 internal sealed class ShownWhole(float reach, float height, float rim, FadeGroup plate, FadeGroup writing)
     : SceneComponent, IWorldSign
 {
-    private const float Seconds = 0.06f;
-
     /// <summary>Seconds that a sign stays away: nothing blinks between the parts of the HUD while the player walks.</summary>
     private const double Pause = 0.4;
 
@@ -31,14 +28,14 @@ internal sealed class ShownWhole(float reach, float height, float rim, FadeGroup
     /// </summary>
     private const float Smallest = 0.053f;
 
-    /// <summary>Share of the reach by which the writing may leave its middle.</summary>
-    private const float Slack = 0.85f;
+    /// <summary>Pixels by which the HUD may touch a sign, and by which it has to be clear of it to come back.</summary>
+    private const float Hair = 3, Clearance = 12;
 
-    /// <summary>The same to one side: beside its plate it would seem lost.</summary>
+    /// <summary>Share of the reach by which the writing may leave its middle to one side: farther off it would seem lost.</summary>
     private const float SideSlack = 0.4f;
 
-    /// <summary>The same beside the hero, who knows whose it is.</summary>
-    private const float NearSlack = 1.3f;
+    /// <summary>The same in all directions beside the hero, who knows whose it is.</summary>
+    private const float Slack = 1.3f;
 
     /// <summary>The same to each side: a sign of which less is in sight is gone.</summary>
     private const float Middle = 0.35f;
@@ -96,7 +93,8 @@ internal sealed class ShownWhole(float reach, float height, float rim, FadeGroup
     {
         Look();
         (_isShown, _pauseEnd) = (_isFree, 0);
-        plate.Alpha = writing.Alpha = _isShown ? 1 : 0;
+        plate.Show(_isShown);
+        writing.Show(_isShown);
         Loop.Module<GroundSigns>().Add(this);
     }
 
@@ -113,35 +111,37 @@ internal sealed class ShownWhole(float reach, float height, float rim, FadeGroup
         _isShown = IsInUse || (_isFree && (IsNear || Clock.UnscaledTime >= _pauseEnd));
         if (wasShown && !_isShown)
             _pauseEnd = Clock.UnscaledTime + Pause;
-        plate.Approach(_isShown, Seconds);
-        writing.Approach(_isShown, Seconds);
+        plate.Show(_isShown);
+        writing.Show(_isShown);
     }
 
     private void Look()
     {
         var view = Loop.Module<MainCamera>().View;
         var place = Transform.Position;
-        var sign = Seen(view, place, reach, height, out var unit);
-        var isLarge = sign.Width > 2 * reach * Smallest * view.ScreenSize.Y;
-        var (side, foot) = (sign.Width * rim, sign.Width * Foot);
-        sign = sign.Inset(new Margins(side, side, foot, -foot));
+        var whole = Seen(view, place, reach, height, out var unit);
+        var isLarge = whole.Width > 2 * reach * Smallest * view.ScreenSize.Y;
+        var (side, foot) = (whole.Width * rim, whole.Width * Foot);
+        var sign = whole.Inset(new Margins(side, side, foot, -foot));
         var way = Vector2.Max(-sign.Min, default) - Vector2.Max(sign.Max - view.ScreenSize, default);
         way.Y = MathF.Max(way.Y, 0);
         sign = (sign with { Min = sign.Min + way }).Inset(new Margins(0, 0, 0, 2 * foot));
         var hud = Loop.Module<HudAreas>();
-        if (hud.WayOut(sign) is { Y: >= 0 } more && MathF.Abs(way.X + more.X) < SideSlack * reach * unit
-            && (way + more).Length() < (IsNear ? NearSlack : Slack) * reach * unit)
+        var touch = _isShown ? Hair : -Clearance;
+        var isClear = MathF.Abs(way.X) < SideSlack * reach * unit
+            && !hud.Covers(whole.Inset(new Margins(touch, touch, touch, touch - foot)));
+        if (!isClear && IsNear && hud.WayOut(sign) is { Y: >= 0 } more
+            && MathF.Abs(way.X + more.X) < SideSlack * reach * unit && (way + more).Length() < Slack * reach * unit)
         {
             way += more;
             sign = sign with { Min = sign.Min + more };
+            isClear = true;
         }
 
         Shift = way / unit;
         var middle = Seen(view, place, Middle * reach, 0, out _);
-        var isInPicture = isLarge && middle.Min is { X: >= 0, Y: >= 0 }
+        isClear &= isLarge && middle.Min is { X: >= 0, Y: >= 0 }
             && Vector2.Max(middle.Max, view.ScreenSize) == view.ScreenSize;
-        // Pictures lie where they are.
-        var isClear = isInPicture && !hud.Covers(height > 0 ? middle with { Min = middle.Min + way } : middle);
         var isFree = isClear
             && !(Loop.Module<RaisedWriting>().Owner is { } other && other != this
                 && !other.Raised(view).Overlap(sign).IsEmpty);

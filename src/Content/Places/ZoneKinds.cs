@@ -39,6 +39,9 @@ public static class ZoneKinds
     /// <summary>How far what is written stands out above the far edge of its plate.</summary>
     private const float WritingHeight = 0.6f;
 
+    /// <summary>The same for the picture of a building and its star.</summary>
+    private const float PictureHeight = 1.4f;
+
     private static readonly RoundedBox PlateBox = new() { Radius = 84, Fill = Color.Hex("#20376F").WithAlpha(0.7f) };
     private static readonly RoundedBox FrameBox = new() { Radius = 84, Fill = Color.White, Rim = 24 };
 
@@ -158,8 +161,13 @@ public static class ZoneKinds
             UseStopToActivateTimer = writing is CanvasBuild,
             StopToActivateTime = Consideration,
         });
-        var view = new ShownWhole(size / 2, text is null ? 0 : WritingHeight, text is PilePlate ? 0.25f : 0.15f,
-            plateFade, writingFade);
+        var (height, rim) = text switch
+        {
+            PricePlate => (PictureHeight, 0.05f),
+            null => (0, 0.15f),
+            _ => (WritingHeight, 0.25f),
+        };
+        var view = new ShownWhole(size / 2, height, rim, plateFade, writingFade);
         ground.And(view, new ZoneFrame(zone, tone, plate, frame, text, sheet.Transform, view));
         zone.Object.Add(new SparedGround { Radius = size / 2 });
         zone.Object.Add(ground.Object);

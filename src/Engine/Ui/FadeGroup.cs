@@ -20,13 +20,10 @@ public sealed class FadeGroup : SceneComponent, IHasAlpha
     /// <summary>Otherwise the pointer passes through as if nothing were there.</summary>
     public bool BlocksPointer { get; set; } = true;
 
-    /// <summary>A frame's part of coming or going. It can be pressed only while it is to be seen.</summary>
-    /// <param name="seconds">That the whole way takes.</param>
-    public void Approach(bool isShown, float seconds)
+    /// <summary>At once: half faded writing is hard to read. It can be pressed only while it is to be seen.</summary>
+    public void Show(bool isShown)
     {
-        if (Alpha == (isShown ? 1 : 0))
-            return;
-        Alpha = Math.Clamp(Alpha + (isShown ? 1 : -1) * Clock.UnscaledDelta / seconds, 0, 1);
+        Alpha = isShown ? 1 : 0;
         BlocksPointer = Interactable = isShown;
     }
 }

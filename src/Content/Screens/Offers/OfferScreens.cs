@@ -68,7 +68,7 @@ internal static class OfferScreens
             (view.Button = Buttons.Of(Tone.Reward)).Sized(110, 110).At(Side.Left, 34, -230).And(Motions.Part(), new HudArea()).With(
                 view.CurrencyView,
                 Labels.Sign(Signs.Play, 44).At(Side.TopRight, Side.Center, -8, -8),
-                view.Slider = Bars.Progress(Tone.Reward, 110, 26).At(Side.Bottom, Side.Top, 0, -6))));
+                view.Slider = Bars.Progress(Tone.Reward, 110, 26).At(Side.Bottom, Side.Top, 0, -6).And(new HudArea()))));
     }
 
     /// <summary>In the shop.</summary>
@@ -138,7 +138,7 @@ internal static class OfferScreens
             ZindleAnimator = Motions.Door(),
             Icon = new Image { CatchesPointer = false, Drop = 5 },
         };
-        var timer = Panels.Shade().Sized(132, 38).At(Side.Bottom, Side.Top, 0, 6)
+        var timer = Panels.Shade().Sized(132, 38).At(Side.Bottom, Side.Top, 0, 6).And(new HudArea())
             .With((view.TextDiscountCountdown = Labels.Number("", 24)).Stretched(new Margins(6, 0)));
         view.RootTimer = timer.Object;
         var sale = Badges.Discount(Labels.Bright("%", 30), 56).At(Side.TopLeft, Side.Center, 4, 4);
