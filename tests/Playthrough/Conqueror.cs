@@ -172,6 +172,8 @@ internal static class Conqueror
                 gunner.Shoot();
             if (player.Shown<UiRewardBase>() is not null)
                 player.Press<UiRewardBase>(static offer => offer.ButtonClose, atMost: 5);
+            if (player.Shown<UiUnitUpgradeView>() is not null)
+                player.Press<UiUnitUpgradeView>(static lessons => lessons.ButtonClose, atMost: 5);
             if (!player.HasHero)
             {
                 player.Play(1);

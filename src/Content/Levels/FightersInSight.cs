@@ -12,10 +12,10 @@ internal sealed class FightersInSight : SceneComponent
     /// <summary>From a fighter's middle to where nothing is open any more, in units of the world.</summary>
     private const float Width = 2.1f;
 
-    private const float OpenSeconds = 0.4f;
+    private const float OpenSeconds = 0.25f;
 
     /// <summary>Longer than it takes until the next look at somebody behind them.</summary>
-    private const float StaysOpen = 0.4f;
+    private const float StaysOpen = 0.25f;
 
     /// <summary>Half the width of a body.</summary>
     private const float Waist = 0.4f;
@@ -34,7 +34,7 @@ internal sealed class FightersInSight : SceneComponent
     ];
 
     /// <summary>More hidden points open a hole, so few let it close: nothing blinks while he walks along an edge.</summary>
-    private const int Many = 3, Few = 1;
+    private const int Many = 2, Few = 1;
 
     /// <summary>Things that let somebody be seen, and the time until which they do.</summary>
     private readonly Dictionary<MeshRenderer, double> _open = [];
@@ -59,7 +59,9 @@ internal sealed class FightersInSight : SceneComponent
             var feet = fighter.Transform.Position;
             if (i % Turns == Clock.Frame % Turns)
             {
-                fighter.IsHidden = fighter.IsLookedFor && CountHidden(feet, eye) > (fighter.IsHidden ? Few : Many);
+                var most = fighter.IsHidden ? Few : Many;
+                fighter.IsHidden = fighter.IsLookedFor && (CountHidden(fighter.Ahead, eye) > most
+                    || fighter.IsHidden && CountHidden(feet, eye) > most);
                 if (fighter.IsHidden)
                     KeepOpen();
             }

@@ -34,7 +34,7 @@ internal sealed class UnitTemplates(Assets assets)
     private const float SignHeight = 2.6f;
 
     /// <summary>Of those of common size: far enough apart that one can tell them from each other in a crowd.</summary>
-    private const float FighterRadius = 0.52f;
+    private const float FighterRadius = 0.62f;
 
     public void AddToAssets()
     {

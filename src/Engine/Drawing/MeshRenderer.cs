@@ -15,7 +15,7 @@ public sealed class MeshRenderer(Mesh mesh) : Visual, IHasColor
     private const int OpeningFrames = 60;
 
     /// <summary>What is gone of a thing that somebody stands behind, beside the hole before him.</summary>
-    private const float MostFaded = 0.8f;
+    private const float MostFaded = 0.72f;
 
     /// <summary>From its middle to a corner: houses don't fade, too much would be gone.</summary>
     private const float LargestFading = 2.65f;

@@ -9,7 +9,7 @@ namespace Engine.Drawing;
 public readonly record struct Peephole(Vector3 Feet, float Width)
 {
     /// <summary>Lower things don't hide people.</summary>
-    public const float LowestCover = 1.5f;
+    public const float LowestCover = 1.1f;
 
     private static readonly Vector3 Middle = new(0, 0.9f, 0);
 

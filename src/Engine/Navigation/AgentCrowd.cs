@@ -174,7 +174,9 @@ internal sealed class AgentCrowd : LoopModule
         NoteProgress(agent, walker.Wanted, place - NavigationAgent.Flat(agent.Transform.Position), delta);
         agent.Velocity = new Vector3(walker.Velocity.X, 0, walker.Velocity.Y);
         var position = _ground.OnGround(place, agent.Transform.Position.Y);
-        if (Vector3.DistanceSquared(position, agent.Transform.Position) > 1e-10f)
+        // In a throng people would be pushed over narrow gaps, and nobody could follow them there.
+        if (Vector3.DistanceSquared(position, agent.Transform.Position) > 1e-10f
+            && (walker.IsOutside || !_ground.IsIntoPocket(agent.Transform.Position, position, agent.Areas)))
             agent.Transform.Position = position;
         if (walker.Velocity.LengthSquared() > 0.01f && walker.Wanted != Vector2.Zero)
             Turn(agent.Transform, walker.Velocity, agent.AngularSpeed * delta);

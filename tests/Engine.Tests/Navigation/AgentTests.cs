@@ -203,6 +203,22 @@ public sealed class AgentTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_is_pushed_over_a_wall_to_where_no_way_leads()
+    {
+        _loop.Stage.Add(new SceneObject("wall")
+        {
+            Transform = { LocalPosition = new Vector3(17, 0, 0) },
+            Components = { new NavigationObstacle { Size = new Vector2(0.1f, 40) } },
+        });
+        _loop.Module<WalkableGround>().Bake();
+        var pushed = Agent(16.5f, 0);
+        var bully = Agent(16.4f, 0);
+        (pushed.Radius, bully.Radius, bully.AvoidsOthers) = (0.8f, 0.8f, false);
+        _loop.RunVirtual(1);
+        Assert.InRange(pushed.Transform.Position.X, 15, 17);
+    }
+
+    [Fact]
     public void Units_stand_in_their_formation_without_being_pushed_by_it()
     {
         var formation = Agent(-10, 0);
