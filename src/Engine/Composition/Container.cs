@@ -169,8 +169,9 @@ public sealed class Container : IDisposable
         _loop.Off(LoopPhase.Fixed, Lifecycle.FixedTick);
         _loop.Off(LoopPhase.Tick, Lifecycle.Tick);
         _loop.Off(LoopPhase.LateTick, Lifecycle.LateTick);
-        Lifecycle.End();
+        // Some still tell of something while they end. Nobody here is to answer: he may have ended already.
         Signals.Dispose();
+        Lifecycle.End();
     }
 
     internal object Get(Type type, object? id, Type? consumer) =>

@@ -5,7 +5,8 @@ namespace Engine.Composition;
 
 /// <summary>
 /// Tells what has happened to whoever listens. Everybody has heard when <see cref="Fire{T}(T)"/> returns, in order of
-/// subscription. The buses of all containers share their listeners, but each takes its own with it when it closes.
+/// subscription. The buses of all containers share their listeners, but each takes its own with it when it closes, so that
+/// nobody needs to end them.
 /// </summary>
 public sealed class SignalBus : IDisposable
 {

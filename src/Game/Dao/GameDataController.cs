@@ -83,7 +83,7 @@ public sealed class GameDataController(GameData gameData, SignalBus signalBus,
 
     public void Initialize()
     {
-        signalBus.Subscribe<SignalSaveGame>(Save).AddTo(ref _disposable);
+        signalBus.Subscribe<SignalSaveGame>(Save);
         applicationState.OnApplicationPause.Subscribe(paused => _isBlockSave = paused).AddTo(ref _disposable);
         applicationState.OnApplicationQuit.Subscribe(_ => SaveAndBlock()).AddTo(ref _disposable);
     }
@@ -105,8 +105,6 @@ public sealed class GameDataController(GameData gameData, SignalBus signalBus,
         if (!applicationState.IsApplicationQuit)
             SaveAndBlock();
         _disposable.Dispose();
-        _onReset.Dispose();
-        _onSetLoadedData.Dispose();
     }
 
     public GameDataVo GetCurrentGameDataForSaveOnly()

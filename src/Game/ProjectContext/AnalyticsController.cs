@@ -14,19 +14,16 @@ namespace ProjectContext;
 /// </summary>
 public sealed class AnalyticsController(SignalBus signalBus, GameData gameData, IQuorvoKit quorvoKit,
     ISceneController sceneController, IRemoteConfigController remoteConfigController)
-    : IAnalyticWrapper, IInitialize, IDisposable
+    : IAnalyticWrapper, IInitialize
 {
     private readonly AnalyticsRoutes _routes = new(gameData, sceneController);
     private readonly List<SignalAnalyticsCustomSend> _signalAnalyticsCustomSend = [];
-    private DisposableBag _disposable;
 
     public void Initialize()
     {
-        signalBus.Subscribe<SignalAnalyticsCustomSend>(SendCustomEvent).AddTo(ref _disposable);
-        remoteConfigController.OnInitialized.Subscribe(_ => RemoteConfigControllerInitialized()).AddTo(ref _disposable);
+        signalBus.Subscribe<SignalAnalyticsCustomSend>(SendCustomEvent);
+        remoteConfigController.OnInitialized.Subscribe(_ => RemoteConfigControllerInitialized());
     }
-
-    public void Dispose() => _disposable.Dispose();
 
     public void Event(string key, IReadOnlyDictionary<string, object> parameters)
     {

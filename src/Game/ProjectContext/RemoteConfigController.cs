@@ -15,7 +15,7 @@ public interface IRemoteConfigController
 }
 
 /// <inheritdoc/>
-public sealed class RemoteConfigController(IQuorvoKit quorvoKit) : IRemoteConfigController, IInitialize, ITick, IDisposable
+public sealed class RemoteConfigController(IQuorvoKit quorvoKit) : IRemoteConfigController, IInitialize, ITick
 {
     private readonly Subject<Unit> _onInitialized = new();
     private bool _isWaiting;
@@ -39,6 +39,4 @@ public sealed class RemoteConfigController(IQuorvoKit quorvoKit) : IRemoteConfig
         _onInitialized.OnNext(Unit.Default);
         _onInitialized.OnCompleted();
     }
-
-    public void Dispose() => _onInitialized.Dispose();
 }

@@ -2,7 +2,6 @@ using Engine.Logging;
 using Engine.Scenes;
 using Game.Controllers.Ads;
 using Game.Controllers.Currencies;
-using Game.Models.Currency;
 using Game.Services.Recipes;
 using Game.Settings.Tables;
 using Libs.OpenUI;
@@ -36,12 +35,6 @@ public sealed class UiCraftViewPresenter(ISceneController sceneController, IReci
             return;
         _view.ButtonClose.Clicked.Subscribe(_ => Close()).AddTo(Disposables);
         _view.ButtonCloseBack.Clicked.Subscribe(_ => Close()).AddTo(Disposables);
-    }
-
-    public override void Dispose()
-    {
-        base.Dispose();
-        _opening.Dispose();
     }
 
     public void Open(GameEntity entity)

@@ -10,7 +10,7 @@ namespace Game.UiViews;
 
 /// <summary>The page of the market where the player sells.</summary>
 public sealed class SellExchangeTabViewHandler(ICurrencyController currencyController, IExchangeService exchange,
-    GameData gameData, UiExchangePopupPresenter popup) : IDisposable
+    GameData gameData, UiExchangePopupPresenter popup)
 {
     private readonly SerialDisposable _changes = new();
     private SellExchangeTabView _view = null!;
@@ -31,8 +31,6 @@ public sealed class SellExchangeTabViewHandler(ICurrencyController currencyContr
     }
 
     public void SetEntity(GameEntity entity) => _market = entity;
-
-    public void Dispose() => _changes.Dispose();
 
     private void Refresh()
     {

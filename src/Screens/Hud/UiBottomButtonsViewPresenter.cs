@@ -59,12 +59,6 @@ public sealed class UiBottomButtonsViewPresenter(GameData gameData, ISceneContro
         _view.Loop.Timers.Every(1, UpdateAttentionState, unscaled: true).EndWith(_view);
     }
 
-    public override void Dispose()
-    {
-        _skillsClosed.Dispose();
-        base.Dispose();
-    }
-
     private void Listen()
     {
         _signalBus.Subscribe<SignalLevelStart>(LevelStart).AddTo(Disposables);

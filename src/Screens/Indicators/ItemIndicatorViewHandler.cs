@@ -31,20 +31,15 @@ public sealed class ItemIndicatorViewHandler(ScreenPlaces places, RisingRoom roo
 
     private readonly List<Pending> _queue = [];
     private UiCollection<UiResourceIndicatorView> _list = null!;
-    private IDisposable? _subscription;
     private TimedCall? _pause;
 
     public void Initialize(UiCollection<UiResourceIndicatorView> list)
     {
         _list = list;
-        _subscription = signalBus.Subscribe<SignalShowItemIndicator>(Add);
+        signalBus.Subscribe<SignalShowItemIndicator>(Add);
     }
 
-    public void Dispose()
-    {
-        _subscription?.Dispose();
-        _pause?.Kill();
-    }
+    public void Dispose() => _pause?.Kill();
 
     private void Add(SignalShowItemIndicator item)
     {

@@ -19,9 +19,8 @@ public interface IPopulationViewHandler
 /// <inheritdoc/>
 public sealed class PopulationViewHandler(SignalBus signalBus, ISceneController sceneController,
     IBuildingsProvider buildingsProvider, ICameraHighlightController cameraHighlightController)
-    : IPopulationViewHandler, IDisposable
+    : IPopulationViewHandler
 {
-    private readonly CompositeDisposable _disposables = [];
     private readonly List<IBotCreator> _homes = [];
     private UiSettingsPopulationView _view = null!;
     private int _shown;
@@ -31,10 +30,8 @@ public sealed class PopulationViewHandler(SignalBus signalBus, ISceneController 
         _view = view;
         _view.Object.Active = !sceneController.IsTravelLevel;
         if (!sceneController.IsTravelLevel)
-            signalBus.Subscribe<SignalLevelStart>(LevelStart).AddTo(_disposables);
+            signalBus.Subscribe<SignalLevelStart>(LevelStart);
     }
-
-    public void Dispose() => _disposables.Dispose();
 
     private int CountPeople() => _homes.Sum(static home => home.ExpectedBots);
 
@@ -46,7 +43,7 @@ public sealed class PopulationViewHandler(SignalBus signalBus, ISceneController 
             var view = building.BuildingView.BuildingView;
             var creators = view.Object.Components.OfType<IBotCreator>().ToArray();
             foreach (var creator in creators)
-                creator.OnAddBot.Subscribe(_ => Celebrate()).AddTo(_disposables);
+                creator.OnAddBot.Subscribe(_ => Celebrate());
             _homes.AddRange(creators);
             if (creators.Length == 0)
                 Log.Error("[PopulationViewHandler] Subscribe error not found component IBotCreator for building "

@@ -23,7 +23,7 @@ public interface IUiCastleUpgradeViewHandler
 public sealed class UiCastleUpgradeViewHandler(GameData gameData, IUpgradeTechnologiesSequenceController research,
     ITechnologiesDataProvider technologies, TechnologyLessons lessons, TechnologyCards cards,
     IBuildingsProvider buildingsProvider, ILocalizationProvider localization, ICurrencyController currencyController,
-    IUiIndicatorService indicators, IUiTimerSpeedUpPopupViewPresenter speedUp) : IUiCastleUpgradeViewHandler, IDisposable
+    IUiIndicatorService indicators, IUiTimerSpeedUpPopupViewPresenter speedUp) : IUiCastleUpgradeViewHandler
 {
     private const string COLLAPSE_TRIGGER = "collapse";
 
@@ -38,8 +38,6 @@ public sealed class UiCastleUpgradeViewHandler(GameData gameData, IUpgradeTechno
         _tab.CollectionUiItemCastleUpgradesHeader.GetItems().Where(static header => !header.IsDestroy);
 
     private IEnumerable<UiItemCastleUpgradesCastle> Items => Headers.SelectMany(ItemsOf);
-
-    public void Dispose() => _opening.Dispose();
 
     public void Open(UiTabBuildingsView currentView)
     {

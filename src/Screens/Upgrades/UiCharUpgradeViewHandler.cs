@@ -34,15 +34,13 @@ public sealed class UiCharUpgradeViewHandler(SignalBus signalBus, GameData gameD
     IAdController adController, HeroTraining training, IUpgradeSequenceController upgrades,
     ICurrencyController currencyController, ILocalizationProvider localization, IRewardProvider rewardProvider,
     IFeatureUnlockController features, IBuildingsProvider buildingsProvider, IUiIndicatorService indicators,
-    IUiTimerSpeedUpPopupViewPresenter speedUp) : IUiCharUpgradeViewHandler, IDisposable
+    IUiTimerSpeedUpPopupViewPresenter speedUp) : IUiCharUpgradeViewHandler
 {
     private readonly CompositeDisposable _opening = [];
     private RewardChoice? _coins;
     private UiCharUpgradeView _view = null!;
 
     private IReadOnlyList<UiCharUpgradeItemView> Items => _view.CollectionCharUpgradeItem.GetItems();
-
-    public void Dispose() => _opening.Dispose();
 
     public void Open(UiCharUpgradeView currentView)
     {

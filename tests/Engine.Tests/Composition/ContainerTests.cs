@@ -134,9 +134,11 @@ public sealed class ContainerTests : IDisposable
         _project.Signals.Fire(new Bell(2));
         Assert.Equal(["level 1", "project 1", "stream 1", "once", "level 2", "project 2", "stream 2"], Story());
 
+        level.Bind<Farewell>().Eager();
+        level.Start();
         level.Dispose();
-        _project.Signals.Fire(new Bell(3));
-        Assert.Equal(["project 3"], Story());
+        _project.Signals.Fire(new Bell(4));
+        Assert.Equal(["project 3", "project 4"], Story());
     }
 
     private Container Level() => new(_loop.Stage.Active, _project);
@@ -149,6 +151,11 @@ public sealed class ContainerTests : IDisposable
     }
 
     private readonly record struct Bell(int Times);
+
+    private sealed class Farewell(SignalBus signals) : IDisposable
+    {
+        public void Dispose() => signals.Fire(new Bell(3));
+    }
 
     private interface IWeapon;
 

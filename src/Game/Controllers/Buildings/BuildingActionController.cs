@@ -26,10 +26,10 @@ public sealed class BuildingActionController(IBuildingsController buildingsContr
     private readonly Queue<BuildingView> _waiting = [];
 
     // What happens after an unlock is open so far: the only action that buildings name shows nothing.
-    public void Initialize() => _disposable.Add(buildingsController.OnBuildingBuildPrepare
+    public void Initialize() => buildingsController.OnBuildingBuildPrepare
         .Where(static view => view.Entity.HasBuildTrigger
             && view.Entity.BuildTrigger.Data.BuildAction != EBuildingBuildAction.None)
-        .Subscribe(view => After(view, view.Entity.BuildTrigger.Data.ActionBuildDelay, () => ShowWhenFree(view))));
+        .Subscribe(view => After(view, view.Entity.BuildTrigger.Data.ActionBuildDelay, () => ShowWhenFree(view)));
 
     public void Dispose()
     {

@@ -21,9 +21,8 @@ public sealed class BuildingArrowNavigationController(SignalBus signalBus, GameD
     IBuildingsController buildingsController, ISceneController sceneController,
     IUiBattleActivateMapViewPresenter battleMap, IBuildingsProvider buildingsProvider,
     ITargetIndicatorsController targetIndicatorsController, IUpgradeTriggerZoneInitializeSystem upgradeZones,
-    GameLoop loop) : IInitialize, IDisposable
+    GameLoop loop) : IInitialize
 {
-    private readonly CompositeDisposable _disposable = [];
     private readonly List<BuildingArrow> _targetIndicators = [];
     private BuildingArrow? _priority;
     private TutorialSceneController? _tutorialSceneController;
@@ -34,22 +33,19 @@ public sealed class BuildingArrowNavigationController(SignalBus signalBus, GameD
         if (sceneController.IsTravelLevel || gameData.missionsEnable || !gameData.UiHintArrowEnable)
             return;
         _tutorialSceneController = loop.Stage.Find<TutorialSceneController>();
-        buildingsController.OnBuildingUnlock.Merge(upgradeZones.CheckShowTriggerZone)
-            .Subscribe(_ => UpdateArrow()).AddTo(_disposable);
+        buildingsController.OnBuildingUnlock.Merge(upgradeZones.CheckShowTriggerZone).Subscribe(_ => UpdateArrow());
         buildingsController.OnBuildingBuild.Subscribe(building =>
         {
             DestroyIndicator(building);
             UpdateArrow();
-        }).AddTo(_disposable);
-        battleMap.OnShow.Subscribe(_ => ShowActiveIndicator(false)).AddTo(_disposable);
-        battleMap.OnHide.Subscribe(_ => ShowActiveIndicator(true)).AddTo(_disposable);
+        });
+        battleMap.OnShow.Subscribe(_ => ShowActiveIndicator(false));
+        battleMap.OnHide.Subscribe(_ => ShowActiveIndicator(true));
         if (_tutorialSceneController is { } lessons)
-            lessons.OnInitComplete.Subscribe(_ => LevelStart()).AddTo(_disposable);
+            lessons.OnInitComplete.Subscribe(_ => LevelStart());
         else
-            signalBus.Subscribe<SignalLevelPrepareComplete>(LevelStart).AddTo(_disposable);
+            signalBus.Subscribe<SignalLevelPrepareComplete>(LevelStart);
     }
-
-    public void Dispose() => _disposable.Dispose();
 
     public void LevelStart()
     {

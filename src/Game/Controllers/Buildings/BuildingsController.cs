@@ -51,16 +51,17 @@ public sealed class BuildingsController(SignalBus signalBus, IBuildingsProvider 
 
     public void Initialize()
     {
-        On<SignalBuildingDestroyComplete>(_ => UpdateLeftEnemyBuildings());
+        signalBus.Subscribe<SignalBuildingDestroyComplete>(UpdateLeftEnemyBuildings);
         if (sceneController.IsTravelLevel)
             return;
-        On<SignalBuildingActivate>(signal => Activate(signal.Building));
-        On<SignalBuildingBuild>(signal => FinishBuild(signal.Building));
-        On<SignalBuildingBuildPrepare>(signal => PrepareBuild(signal.Building));
-        On<SignalBuildingLevelUp>(LevelUp);
-        On<SignalUnlockBuilding>(signal => unlocker.Unlock(signal.BuildingView));
-        On<SignalLevelPrepareComplete>(_ => _uncelebrated.ForEach(view => signalBus.Fire(new SignalBuildingBuild(view))));
-        On<SignalBuildingUpgrade>(signal => rewards.PayUpgrade(signal.BuildingView));
+        signalBus.Subscribe<SignalBuildingActivate>(signal => Activate(signal.Building));
+        signalBus.Subscribe<SignalBuildingBuild>(signal => FinishBuild(signal.Building));
+        signalBus.Subscribe<SignalBuildingBuildPrepare>(signal => PrepareBuild(signal.Building));
+        signalBus.Subscribe<SignalBuildingLevelUp>(LevelUp);
+        signalBus.Subscribe<SignalUnlockBuilding>(signal => unlocker.Unlock(signal.BuildingView));
+        signalBus.Subscribe<SignalLevelPrepareComplete>(() =>
+            _uncelebrated.ForEach(view => signalBus.Fire(new SignalBuildingBuild(view))));
+        signalBus.Subscribe<SignalBuildingUpgrade>(signal => rewards.PayUpgrade(signal.BuildingView));
     }
 
     public void Dispose()
@@ -160,8 +161,6 @@ public sealed class BuildingsController(SignalBus signalBus, IBuildingsProvider 
             targets.Value.SpawnNonDestroyedTemplate(entity);
         entity.IsDestroyed = true;
     }
-
-    private void On<TSignal>(Action<TSignal> handler) => _disposable.Add(signalBus.Subscribe(handler));
 
     private void TakeTransferredLevels(List<ArmyTransferVo> transfers)
     {

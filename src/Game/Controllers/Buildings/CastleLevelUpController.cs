@@ -45,7 +45,7 @@ public sealed class CastleLevelUpController(SignalBus signalBus, IPlayerService 
 
     private List<int> Reached => gameDataController.CurrentGameData.LevelUpRaw;
 
-    public void Initialize() => playerService.OnLevelUp.Subscribe(CastleLevelUp).AddTo(_disposables);
+    public void Initialize() => playerService.OnLevelUp.Subscribe(CastleLevelUp);
 
     public void Dispose() => _disposables.Dispose();
 

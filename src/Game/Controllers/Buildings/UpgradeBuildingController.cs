@@ -8,35 +8,29 @@ using Game.ObjectComponents.Buildings;
 using Game.Settings;
 using Game.Settings.Tables;
 using Game.Signals;
-using R3;
 
 namespace Game.Controllers.Buildings;
 
 public sealed class UpgradeBuildingController(SignalBus signalBus, GameData gameData,
     IBuildingsController buildingsController, IGameDataController gameDataController, IBuildingHints hints,
     ICameraHighlightController cameraHighlightController, CastleExpandShow castleExpandShow, GameLoop loop)
-    : IUpgradeBuildingController, IInitialize, IDisposable
+    : IUpgradeBuildingController, IInitialize
 {
-    private readonly CompositeDisposable _disposable = [];
-
     /// <summary>Buildings that the camera visits as soon as nothing else is shown.</summary>
     private readonly List<GameEntity> _waitingForCamera = [];
 
     public void Initialize()
     {
-        _disposable.Add(signalBus.Subscribe<SignalStartBuildingUpgrade>(
-            signal => LevelUp(signal.Entity, signal.DisableEffects)));
-        _disposable.Add(signalBus.Subscribe<SignalUpgradeAvailable>(signal =>
+        signalBus.Subscribe<SignalStartBuildingUpgrade>(signal => LevelUp(signal.Entity, signal.DisableEffects));
+        signalBus.Subscribe<SignalUpgradeAvailable>(signal =>
         {
             var trigger = signal.Entity.UpgradeTrigger.Data;
             if (trigger.ShouldHighlightWhenUpgradeAvailable)
                 VisitWhenFree(signal.Entity);
             if (trigger.AutoUpgrade)
                 AutoUpgrade(signal.Entity, signal.IsDataRestore);
-        }));
+        });
     }
-
-    public void Dispose() => _disposable.Dispose();
 
     public void ShowUpgradeFx(GameEntity entity, Action? complete)
     {
@@ -76,11 +70,11 @@ public sealed class UpgradeBuildingController(SignalBus signalBus, GameData game
     {
         var trigger = entity.UpgradeTrigger.Data;
         trigger.HasAutoUpgradeProcess = true;
-        _disposable.Add(loop.Timers.NextFrame(() =>
+        loop.Timers.NextFrame(() =>
         {
             trigger.HasAutoUpgradeProcess = false;
             LevelUp(entity, disableEffects: isDataRestore);
-        }).EndWith(trigger));
+        }).EndWith(trigger);
     }
 
     private void VisitWhenFree(GameEntity entity)

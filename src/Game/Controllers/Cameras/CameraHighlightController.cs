@@ -40,7 +40,6 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
     private readonly Waiting _whenBack = new();
     private readonly Waiting _whenAllShown = new();
     private readonly InputFrame _input = loop.Module<InputDevices>().Now;
-    private DisposableBag _disposable;
     private CameraVisit? _visit;
     private IDisposable? _hold;
     private LoopTask? _step;
@@ -60,10 +59,9 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
 
     public void Initialize()
     {
-        buildingsController.OnBuildingUnlock.Subscribe(BuildingUnlocked).AddTo(ref _disposable);
-        signalBus.Subscribe<SignalLevelStart>(() => _isLevelStart = true).AddTo(ref _disposable);
-        signalBus.Subscribe<SignalMoveCameraToTarget>(signal => MoveCameraToTarget(signal.Target))
-            .AddTo(ref _disposable);
+        buildingsController.OnBuildingUnlock.Subscribe(BuildingUnlocked);
+        signalBus.Subscribe<SignalLevelStart>(() => _isLevelStart = true);
+        signalBus.Subscribe<SignalMoveCameraToTarget>(signal => MoveCameraToTarget(signal.Target));
     }
 
     public void Tick()
@@ -76,7 +74,6 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
 
     public void Dispose()
     {
-        _disposable.Dispose();
         _step?.Kill();
         _waitPoll?.Kill();
     }

@@ -12,17 +12,13 @@ namespace Game.Controllers.Characters;
 
 /// <summary>What the hero has on his back at home is there again when he comes back, or comes in other clothes.</summary>
 public sealed class HeroLoad(ICharactersController characters, IGameDataController gameDataController,
-    ISceneController sceneController, GameData gameData, SignalBus signalBus) : IInitialize, IDisposable
+    ISceneController sceneController, GameData gameData, SignalBus signalBus) : IInitialize
 {
-    private IDisposable? _heroes;
-
     public void Initialize()
     {
         if (!sceneController.IsTravelLevel)
-            _heroes = characters.OnCreateCharacter.Where(static unit => unit.IsMainPlayer).Subscribe(Keep);
+            characters.OnCreateCharacter.Where(static unit => unit.IsMainPlayer).Subscribe(Keep);
     }
-
-    public void Dispose() => _heroes?.Dispose();
 
     private void Keep(CharacterView hero)
     {

@@ -23,9 +23,9 @@ public sealed class CollectedResourceController(SignalBus signalBus, Container c
     private readonly Subject<CollectedResource> _onInitLevelView = new();
     private readonly Subject<IReadOnlyList<CollectedResource>> _onCheckCollectedResourceDestroyed = new();
     private readonly List<CollectedResource> _found = [];
-    private readonly List<IDisposable> _subscriptions = [];
     private List<CollectedResource> _resources = [];
     private List<InteractiveObject> _nonRepair = [];
+    private TimedCall? _views;
 
     public Observable<CollectedResource> OnRepair => _onRepair;
 
@@ -47,7 +47,7 @@ public sealed class CollectedResourceController(SignalBus signalBus, Container c
         Listen();
     }
 
-    public void Dispose() => _subscriptions.ForEach(static subscription => subscription.Dispose());
+    public void Dispose() => _views?.Kill();
 
     public void InitCollectedResource(CollectedResource resource)
     {
@@ -133,14 +133,12 @@ public sealed class CollectedResourceController(SignalBus signalBus, Container c
         InitUntil(ViewsAtOnce);
         if (next == _nonRepair.Count)
             return;
-        TimedCall? step = null;
-        step = loop.Timers.EveryFrame(() =>
+        _views = loop.Timers.EveryFrame(() =>
         {
             InitUntil(end + ViewsPerFrame);
             if (next == _nonRepair.Count)
-                step!.Kill();
+                _views!.Kill();
         });
-        _subscriptions.Add(step);
 
         void InitUntil(int limit)
         {
@@ -161,16 +159,13 @@ public sealed class CollectedResourceController(SignalBus signalBus, Container c
 
     private void Listen()
     {
-        _subscriptions.Add(signalBus.Subscribe<SignalCollectedResourceRepair>(signal =>
-            _onRepair.OnNext(signal.CollectedResource)));
-        _subscriptions.Add(signalBus.Subscribe<SignalCollectedResourceDestroyGuid>(signal =>
-            InteractiveObjectDestroyGuid(signal.Guid)));
-        _subscriptions.Add(signalBus.Subscribe<SignalCollectedResourceDestroy>(signal =>
-            _resources.Remove(signal.CollectedResource)));
-        _subscriptions.Add(signalBus.Subscribe<SignalCollectedResourceCreate>(signal =>
+        signalBus.Subscribe<SignalCollectedResourceRepair>(signal => _onRepair.OnNext(signal.CollectedResource));
+        signalBus.Subscribe<SignalCollectedResourceDestroyGuid>(signal => InteractiveObjectDestroyGuid(signal.Guid));
+        signalBus.Subscribe<SignalCollectedResourceDestroy>(signal => _resources.Remove(signal.CollectedResource));
+        signalBus.Subscribe<SignalCollectedResourceCreate>(signal =>
         {
             if (!_resources.Contains(signal.CollectedResource))
                 _resources.Add(signal.CollectedResource);
-        }));
+        });
     }
 }

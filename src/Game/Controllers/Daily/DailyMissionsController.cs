@@ -23,7 +23,7 @@ public sealed class DailyMissionsController(SignalBus signalBus, GameData gameDa
     : IDailyMissionsController, IInitialize, IDisposable
 {
     private readonly Subject<Unit> _onReset = new();
-    private readonly CompositeDisposable _disposables = [];
+    private IDisposable? _language;
     private readonly List<Mission> _missions = [];
     private (string Id, int Points)[]? _chests;
 
@@ -45,19 +45,18 @@ public sealed class DailyMissionsController(SignalBus signalBus, GameData gameDa
         {
             if (IsActive)
                 Build();
-        }).AddTo(_disposables);
-        localizationProvider.OnChangeLanguage.Subscribe(_ =>
+        });
+        _language = localizationProvider.OnChangeLanguage.Subscribe(_ =>
         {
             foreach (var mission in _missions)
                 mission.SetCaptionTemplate(missionsController.GetMissionCaption(mission));
-        }).AddTo(_disposables);
+        });
     }
 
     public void Dispose()
     {
         DropMissions();
-        _disposables.Dispose();
-        _onReset.Dispose();
+        _language?.Dispose();
     }
 
     public IReadOnlyList<Mission> GetMissions() => _missions;
@@ -161,7 +160,7 @@ public sealed class DailyMissionsController(SignalBus signalBus, GameData gameDa
         }
 
         mission.OnCompleteWithError.Subscribe(error => Log.Error(
-            $"[DailyMissionsController] CompleteMissionWithError number: {row.Number}; error : {error}")).AddTo(_disposables);
+            $"[DailyMissionsController] CompleteMissionWithError number: {row.Number}; error : {error}"));
         mission.Initialize();
         if (mission.HasError)
         {
@@ -175,8 +174,8 @@ public sealed class DailyMissionsController(SignalBus signalBus, GameData gameDa
         mission.SetProgress(state.Progress);
         mission.SetClaim(state.IsClaim);
         // Later than what was saved: that need not be saved again.
-        mission.OnComplete.Subscribe(SaveMissionState).AddTo(_disposables);
-        mission.OnUpdateProgress.Subscribe(SaveMissionState).AddTo(_disposables);
+        mission.OnComplete.Subscribe(SaveMissionState);
+        mission.OnUpdateProgress.Subscribe(SaveMissionState);
         return mission;
     }
 

@@ -16,7 +16,7 @@ namespace Game.Controllers.Daily;
 public sealed class DailyRewardController(SignalBus signalBus, GameData gameData, RewardBundles rewardBundles,
     ITimeProvider timeProvider, IFeatureUnlockController featureUnlockController,
     IGameDataController gameDataController)
-    : IDailyRewardController, ISetLoadedData, IDisposable
+    : IDailyRewardController, ISetLoadedData
 {
     private readonly Subject<int> _onSkipDailyRewardDay = new();
     private OrderedDictionary<int, string>? _itemsByDay;
@@ -40,8 +40,6 @@ public sealed class DailyRewardController(SignalBus signalBus, GameData gameData
         else if (last.Date > now.Date || (last.Date < now.Date && gifts.SpentDays.Contains(DayChange.Number(now))))
             gifts.LastUsedDateTime = now;
     }
-
-    public void Dispose() => _onSkipDailyRewardDay.Dispose();
 
     public int GetCurrenDay() => Record.CurrentDay + (HasLeftTime(out _) ? 0 : 1);
 

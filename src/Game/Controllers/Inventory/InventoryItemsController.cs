@@ -12,20 +12,15 @@ namespace Game.Controllers.Inventory;
 
 /// <summary>On islands the hero's equipment makes his soldiers stronger too: each once, when he joins.</summary>
 public sealed class InventoryItemsController(GameData gameData, IInventoryItemsProvider inventoryItemsProvider,
-    ISceneController sceneController, ICharactersController charactersController) : IInitialize, IDisposable
+    ISceneController sceneController, ICharactersController charactersController) : IInitialize
 {
-    private IDisposable? _subscription;
-
     public void Initialize()
     {
         if (!sceneController.IsTravelLevel)
             return;
-        _subscription = charactersController.OnCreateCharacter
-            .Where(static character => character is { IsEnemy: false, IsMainPlayer: false })
-            .Subscribe(Strengthen);
+        charactersController.OnCreateCharacter
+            .Where(static character => character is { IsEnemy: false, IsMainPlayer: false }).Subscribe(Strengthen);
     }
-
-    public void Dispose() => _subscription?.Dispose();
 
     private void Strengthen(CharacterView soldier)
     {

@@ -133,7 +133,7 @@ public sealed class BattleController(SignalBus signalBus, ICharactersController 
         if (!sceneController.IsTravelLevel || _isActivateDefeatTimer)
             return;
         if (ballista.IsInAttackProcess)
-            ballista.OnAttackComplete.Take(1).Subscribe(_ => StartDefeatTimer()).AddTo(ref _disposable);
+            ballista.OnAttackComplete.Take(1).Subscribe(_ => StartDefeatTimer());
         else
             StartDefeatTimer();
     }

@@ -20,8 +20,7 @@ namespace Game.Controllers.Levels;
 /// </summary>
 public sealed class BattleGuide(SignalBus signalBus, ISceneController sceneController, ICharactersController charactersController,
     ITargetIndicatorsController indicators, Lazy<IUiBattleActivateViewPresenter> battle,
-    ITargetBuildingProvider buildings, Scene scene, GameLoop loop)
-    : IInitialize, IDisposable
+    ITargetBuildingProvider buildings, Scene scene, GameLoop loop) : IInitialize
 {
     private const double SecondsBetween = 0.4;
 
@@ -33,20 +32,17 @@ public sealed class BattleGuide(SignalBus signalBus, ISceneController sceneContr
 
     private const float OverHeads = 2.2f;
 
-    private DisposableBag _disposable;
     private bool _hasBegun;
 
     public void Initialize()
     {
         if (sceneController.IsTravelLevel)
-            signalBus.Subscribe<SignalLevelStart>(Begin).AddTo(ref _disposable);
+            signalBus.Subscribe<SignalLevelStart>(Begin);
     }
-
-    public void Dispose() => _disposable.Dispose();
 
     private void Begin()
     {
-        battle.Value.OnBattleActivate.Subscribe(_ => _hasBegun = true).AddTo(ref _disposable);
+        battle.Value.OnBattleActivate.Subscribe(_ => _hasBegun = true);
         var mark = scene.Add(new SceneObject("Next target"));
         var arrow = indicators.CreateIndicatorCommon(mark.Transform);
         loop.Timers.Every(SecondsBetween, () => Point(mark.Transform, arrow)).EndWith(mark);

@@ -15,7 +15,6 @@ public sealed class LevelAnalytics(SignalBus signalBus, ISceneController sceneCo
     IGameDataController gameDataController, IBattleController battleController, IMissionsController missions,
     GameData gameData, GameLoop loop) : IInitialize, IDisposable
 {
-    private DisposableBag _disposable;
     private double _startTime;
     private double _pausedSince;
 
@@ -30,15 +29,11 @@ public sealed class LevelAnalytics(SignalBus signalBus, ISceneController sceneCo
     {
         signalBus.Subscribe<SignalLevelStart>(LevelStart);
         signalBus.Subscribe<SignalLevelComplete>(LevelComplete);
-        battleController.OnTravelLose.Subscribe(_ => LevelFailed()).AddTo(ref _disposable);
+        battleController.OnTravelLose.Subscribe(_ => LevelFailed());
         loop.PauseChanged += Pause;
     }
 
-    public void Dispose()
-    {
-        _disposable.Dispose();
-        loop.PauseChanged -= Pause;
-    }
+    public void Dispose() => loop.PauseChanged -= Pause;
 
     private void Pause(bool isPaused)
     {

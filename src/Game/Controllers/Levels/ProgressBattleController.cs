@@ -16,7 +16,7 @@ namespace Game.Controllers.Levels;
 public sealed class ProgressBattleController(SignalBus signalBus, GameData gameData, ISceneController sceneController,
     ICharactersController charactersController, ITargetBuildingProvider targetBuildingProvider,
     IBuildingsProvider buildingsProvider, ICurrencyController currencyController,
-    ILootCollectionsProvider lootCollectionsProvider) : IProgressBattleController, IInitialize, IDisposable
+    ILootCollectionsProvider lootCollectionsProvider) : IProgressBattleController, IInitialize
 {
     /// <summary>Percent for the first, second and third star.</summary>
     private static readonly float[] StarsLimit = [25, 50, 100];
@@ -27,7 +27,6 @@ public sealed class ProgressBattleController(SignalBus signalBus, GameData gameD
     private readonly List<CurrencyAmount> _collectedResourcesCache = [];
     private readonly List<CurrencyAmount> _collectedResourcesWithRewardCache = [];
     private IDisposable? _gains;
-    private IDisposable? _returns;
     private float _startEnemyHealth;
     private float _currentEnemyHealth;
     private int _starsCount;
@@ -49,7 +48,7 @@ public sealed class ProgressBattleController(SignalBus signalBus, GameData gameD
                 ChangeHealth(-signal.CharacterView.MaxHealth);
         });
         // Whom an infirmary brings back has to be beaten again.
-        _returns = charactersController.OnReturnCharacter.Where(static unit => unit.IsEnemy)
+        charactersController.OnReturnCharacter.Where(static unit => unit.IsEnemy)
             .Subscribe(enemy => ChangeHealth(enemy.MaxHealth));
         signalBus.Subscribe<SignalBuildingDestroyInProcess>(signal =>
         {
@@ -59,12 +58,6 @@ public sealed class ProgressBattleController(SignalBus signalBus, GameData gameD
         });
         _gains = currencyController.OnCurrencyAdd.Subscribe(gain =>
             _collectedResources[gain.Id] = _collectedResources.GetValueOrDefault(gain.Id) + gain.Amount);
-    }
-
-    public void Dispose()
-    {
-        _gains?.Dispose();
-        _returns?.Dispose();
     }
 
     public float GetCurrentProgress() =>

@@ -16,24 +16,20 @@ namespace Game.Controllers.Missions;
 /// <summary>Tells how missions go, and how far the player is when he has done one.</summary>
 public sealed class MissionAnalytics(SignalBus signalBus, IMissionsController missions, IGameDataController gameDataController,
     ISceneController sceneController, IBuildingsProvider buildings, ICharactersController characters,
-    IInventoryItemsProvider inventory, ISkinsController skins, GameData gameData) : IInitialize, IDisposable
+    IInventoryItemsProvider inventory, ISkinsController skins, GameData gameData) : IInitialize
 {
-    private DisposableBag _disposable;
-
     private (string, object) Number => ("mission_number", gameDataController.CurrentGameData.MissionIndex + 1);
 
     private (string, object) LevelNumber => ("level_num", sceneController.CurrentLevelIndexForAnalytics);
 
     public void Initialize()
     {
-        missions.OnCurrentMissionChange.Subscribe(Begin).AddTo(ref _disposable);
-        missions.OnCurrentMissionComplete.Subscribe(Complete).AddTo(ref _disposable);
+        missions.OnCurrentMissionChange.Subscribe(Begin);
+        missions.OnCurrentMissionComplete.Subscribe(Complete);
         missions.OnCurrentMissionSkipped.Subscribe(mission => Send("mission_skipped",
             ("mission_type", mission.IsMockMission ? mission.OriginalMissionParams : mission.MissionData.GetAnalyticsParams()),
-            Number, LevelNumber)).AddTo(ref _disposable);
+            Number, LevelNumber));
     }
-
-    public void Dispose() => _disposable.Dispose();
 
     private void Begin(Mission mission)
     {

@@ -68,10 +68,10 @@ public sealed class MissionsController(SignalBus signalBus, Container container,
         {
             if (!castleLevelUpController.HasLevelUp())
                 LevelStart();
-        }).AddTo(_disposables);
-        signalBus.Subscribe<SignalUpgradeCastleLevelUpRawComplete>(LevelStart).AddTo(_disposables);
-        panel.OnRewardTaken.Subscribe(_ => GoOn()).AddTo(_disposables);
-        panel.OnButtonGetReward.Subscribe(_ => CollectReward()).AddTo(_disposables);
+        });
+        signalBus.Subscribe<SignalUpgradeCastleLevelUpRawComplete>(LevelStart);
+        panel.OnRewardTaken.Subscribe(_ => GoOn());
+        panel.OnButtonGetReward.Subscribe(_ => CollectReward());
         localizationProvider.OnChangeLanguage.Subscribe(_ =>
         {
             if (CurrentMission is { } mission)
@@ -138,7 +138,7 @@ public sealed class MissionsController(SignalBus signalBus, Container container,
     {
         if (new IUiPresenter[] { levelUpPopup, rating }.FirstOrDefault(static popup => popup.IsShow()) is { } popup)
         {
-            popup.OnHide.Take(1).Subscribe(_ => StartMission(row, isNew)).AddTo(_disposables);
+            popup.OnHide.Take(1).Subscribe(_ => StartMission(row, isNew));
             return;
         }
 

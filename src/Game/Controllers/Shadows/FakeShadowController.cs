@@ -26,21 +26,18 @@ public interface IFakeShadowController
 /// <inheritdoc cref="IFakeShadowController"/>
 public sealed class FakeShadowController(GameData gameData, ICharactersController charactersController,
     ICollectedResourceController collectedResourceController, ISceneController sceneController)
-    : IFakeShadowController, ISceneDataLoad, IInitialize, IDisposable
+    : IFakeShadowController, ISceneDataLoad, IInitialize
 {
-    private DisposableBag _disposable;
     private SceneLoadedDto? _sceneData;
     private bool? _setDebugShadowEnable;
 
     public void Initialize()
     {
-        charactersController.OnCreateCharacter.Subscribe(unit => Switch(unit.Shadow, IsShadowEnableOnCurrentPlatform()))
-            .AddTo(ref _disposable);
+        charactersController.OnCreateCharacter
+            .Subscribe(unit => Switch(unit.Shadow, IsShadowEnableOnCurrentPlatform()));
         collectedResourceController.OnInitLevelView
-            .Subscribe(resource => Switch(resource.Shadow, IsShadowEnableOnCurrentPlatform())).AddTo(ref _disposable);
+            .Subscribe(resource => Switch(resource.Shadow, IsShadowEnableOnCurrentPlatform()));
     }
-
-    public void Dispose() => _disposable.Dispose();
 
     public void SetSceneData(SceneLoadedDto sceneData)
     {

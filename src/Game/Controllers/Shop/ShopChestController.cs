@@ -18,7 +18,7 @@ namespace Game.Controllers.Shop;
 public sealed class ShopChestController(SignalBus signalBus, GameData gameData, ITimeProvider timeProvider,
     ICurrencyController currencyController, IRewardProvider rewardProvider,
     ILootCollectionsProvider lootCollectionsProvider, IGameDataController gameDataController)
-    : IShopChestController, IDisposable
+    : IShopChestController
 {
     private readonly Subject<string> _onClaim = new();
 
@@ -27,8 +27,6 @@ public sealed class ShopChestController(SignalBus signalBus, GameData gameData, 
     private Dictionary<string, ShopChestVo> Records => gameDataController.CurrentGameData.ShopChest;
 
     private IapData Table => gameData.GetDataBase<IapData>();
-
-    public void Dispose() => _onClaim.Dispose();
 
     public IReadOnlyDictionary<string, ConfigIAPScheme> GetChests() => Table.GetChestsData();
 

@@ -17,7 +17,7 @@ namespace Game.Controllers.Upgrades;
 /// <inheritdoc cref="IUpgradeSequenceController"/>
 public sealed class UpgradeSequenceController(SignalBus signalBus, GameData gameData, IBuildingsProvider buildingsProvider,
     Lazy<IPlayerService> playerService, ITimeProvider timeProvider, IGameDataController gameDataController)
-    : IUpgradeSequenceController, ISetLoadedData, IDisposable
+    : IUpgradeSequenceController, ISetLoadedData
 {
     private readonly Subject<CharacterUpgradeEventData> _onCharacterUpgrade = new();
     private readonly Subject<TimerStartUpgradeData> _onStartTimer = new();
@@ -29,12 +29,6 @@ public sealed class UpgradeSequenceController(SignalBus signalBus, GameData game
     public List<UpgradeSequenceDto>? UpgradesCharacter => Record.MainPlayerUpgrades;
 
     private GameDataVo Record => gameDataController.CurrentGameData;
-
-    public void Dispose()
-    {
-        _onCharacterUpgrade.Dispose();
-        _onStartTimer.Dispose();
-    }
 
     public void SetLoadedData(GameDataVo record, bool useDefaultData)
     {

@@ -13,7 +13,7 @@ namespace Game.Controllers.Upgrades;
 /// <inheritdoc cref="IUpgradeTechnologiesSequenceController"/>
 public sealed class UpgradeTechnologiesSequenceController(SignalBus signalBus, IGameDataController gameDataController,
     ITechnologiesDataProvider technologies, ITimeProvider timeProvider, IBuildingsProvider buildingsProvider)
-    : IUpgradeTechnologiesSequenceController, IDisposable
+    : IUpgradeTechnologiesSequenceController
 {
     private readonly Subject<Unit> _onReset = new();
     private readonly Subject<TimerStartTechnologiesUpgradeData> _onStartTimer = new();
@@ -34,13 +34,6 @@ public sealed class UpgradeTechnologiesSequenceController(SignalBus signalBus, I
     private KeyValuePair<string, TechnoSequencesData[]>[] LinesToWalk => field ??= [.. Lines];
 
     private int? TownHallLevel => buildingsProvider.GetTownHallEntity()?.BuildingView.BuildingView.Level;
-
-    public void Dispose()
-    {
-        _onReset.Dispose();
-        _onStartTimer.Dispose();
-        _onLevelUp.Dispose();
-    }
 
     public ITechnologiesDataProvider GetTechnologiesDataProvider() => technologies;
 

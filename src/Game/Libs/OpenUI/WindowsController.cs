@@ -1,6 +1,5 @@
 using Engine.Composition;
 using Libs.OpenUI.Signals;
-using R3;
 
 namespace Libs.OpenUI;
 
@@ -14,15 +13,14 @@ public interface IWindowsController
 
 /// <inheritdoc/>
 public sealed class WindowsController(IReadOnlyList<IUiPresenter> uiControllers, SignalBus signalBus)
-    : IWindowsController, IInitialize, IDisposable
+    : IWindowsController, IInitialize
 {
     private readonly List<IUiPresenter> _hidden = [];
-    private readonly CompositeDisposable _disposable = [];
 
     public void Initialize()
     {
-        signalBus.Subscribe<SignalHideAllUi>(signal => HideAll(signal.UiPresenter)).AddTo(_disposable);
-        signalBus.Subscribe<SignalRestoreHiddenUi>(RestoreHidden).AddTo(_disposable);
+        signalBus.Subscribe<SignalHideAllUi>(signal => HideAll(signal.UiPresenter));
+        signalBus.Subscribe<SignalRestoreHiddenUi>(RestoreHidden);
     }
 
     public void HideAll(IUiPresenter? excludeUiPresenter)
@@ -42,6 +40,4 @@ public sealed class WindowsController(IReadOnlyList<IUiPresenter> uiControllers,
             presenter.Show();
         _hidden.Clear();
     }
-
-    public void Dispose() => _disposable.Dispose();
 }

@@ -14,12 +14,11 @@ namespace Game.Models.Ballista;
 /// <inheritdoc/>
 public sealed class BallistaService(SignalBus signalBus, GameData gameData, ICurrencyController currencyController,
     IAdController adController, IGameDataController gameDataController)
-    : IBallistaService, ISetLoadedData, IInitialize, IDisposable
+    : IBallistaService, ISetLoadedData, IInitialize
 {
     private readonly Subject<int> _onSetBallistaLevel = new();
     private readonly Subject<OnXpUpdateData> _onXpUpdate = new();
     private readonly Subject<int> _onLevelUp = new();
-    private IDisposable? _changes;
 
     public int BallistaLevel { get; private set; }
 
@@ -33,10 +32,8 @@ public sealed class BallistaService(SignalBus signalBus, GameData gameData, ICur
 
     private List<BallistaScheme> Rows => gameData.GetDataBase<BallistaData>().BallistaTableData;
 
-    public void Initialize() => _changes = currencyController.OnCurrencyChange
+    public void Initialize() => currencyController.OnCurrencyChange
         .Where(id => currencyController.GetCurrencyDataById(id) is { IsBallistaXp: true }).Subscribe(_ => TakeXp());
-
-    public void Dispose() => _changes?.Dispose();
 
     public void SetLoadedData(GameDataVo record, bool useDefaultData)
     {

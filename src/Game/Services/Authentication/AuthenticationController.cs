@@ -21,23 +21,16 @@ public interface IAuthenticationController
 
 /// <inheritdoc/>
 public sealed class AuthenticationController(IStoreAuthenticationController storeAuthenticationController)
-    : IAuthenticationController, IInitialize, IDisposable
+    : IAuthenticationController, IInitialize
 {
     private readonly Subject<bool> _onStoreAuthenticate = new();
-    private IDisposable? _subscription;
 
     public Observable<bool> OnStoreAuthenticate => _onStoreAuthenticate;
 
     public IPlayerProfile? StorePlayerProfile => storeAuthenticationController.PlayerProfile;
 
     public void Initialize() =>
-        _subscription = storeAuthenticationController.OnAuthenticate.Subscribe(_onStoreAuthenticate.OnNext);
-
-    public void Dispose()
-    {
-        _subscription?.Dispose();
-        _onStoreAuthenticate.Dispose();
-    }
+        storeAuthenticationController.OnAuthenticate.Subscribe(_onStoreAuthenticate.OnNext);
 
     public void StoreAuthenticate()
     {

@@ -14,7 +14,7 @@ public interface IStoreAuthenticationController
 }
 
 /// <summary>A desktop has no such service: each attempt ends at once, without a profile.</summary>
-public sealed class DesktopAuthenticationController : IStoreAuthenticationController, IDisposable
+public sealed class DesktopAuthenticationController : IStoreAuthenticationController
 {
     private readonly Subject<bool> _onAuthenticate = new();
 
@@ -23,6 +23,4 @@ public sealed class DesktopAuthenticationController : IStoreAuthenticationContro
     public IPlayerProfile? PlayerProfile => null;
 
     public void Authenticate() => _onAuthenticate.OnNext(false);
-
-    public void Dispose() => _onAuthenticate.Dispose();
 }

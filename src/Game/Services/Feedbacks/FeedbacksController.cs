@@ -6,16 +6,11 @@ using Game.Signals;
 namespace Game.Services.Feedbacks;
 
 /// <summary>Plays the feedbacks that the game asks for.</summary>
-public sealed class FeedbacksController(SignalBus signalBus, PoolController poolController) : IInitialize, IDisposable
+public sealed class FeedbacksController(SignalBus signalBus, PoolController poolController) : IInitialize
 {
     private const float LifeSeconds = 2;
 
-    private IDisposable? _subscription;
-
-    public void Initialize() =>
-        _subscription = signalBus.Subscribe<SignalPlayFeedback>(signal => PlayFeedback(signal.Feedback));
-
-    public void Dispose() => _subscription?.Dispose();
+    public void Initialize() => signalBus.Subscribe<SignalPlayFeedback>(signal => PlayFeedback(signal.Feedback));
 
     public void PlayFeedback(Template<FeedbackPlayer>? feedback) =>
         poolController.SpawnPool(feedback, LifeSeconds)?.Get<FeedbackPlayer>()?.PlayFeedbacks();

@@ -19,22 +19,18 @@ namespace Game.Services.Offers;
 public sealed class NoAdsShowFirstInterOfferTrigger(SignalBus signalBus, IAdController adController, AdsData adsData,
     IGameDataController gameDataController, ICastleLevelUpController castleLevelUpController,
     ISceneController sceneController, IUiBattleActivateMapViewPresenter map, GameCommandBuffer commands)
-    : IInitialize, IDisposable
+    : IInitialize
 {
-    private DisposableBag _disposables;
-
     public void Initialize()
     {
         signalBus.Subscribe<SignalLevelPrepareComplete>(() =>
         {
             // Level-ups that are still to be shown end with the same question.
             if (!castleLevelUpController.HasLevelUp())
-                adController.OnShowInterstitialClose.Subscribe(_ => AfterInterstitial()).AddTo(ref _disposables);
-        }).AddTo(ref _disposables);
-        signalBus.Subscribe<SignalUpgradeCastleLevelUpRawComplete>(Begin).AddTo(ref _disposables);
+                adController.OnShowInterstitialClose.Subscribe(_ => AfterInterstitial());
+        });
+        signalBus.Subscribe<SignalUpgradeCastleLevelUpRawComplete>(Begin);
     }
-
-    public void Dispose() => _disposables.Dispose();
 
     private void AfterInterstitial()
     {

@@ -12,22 +12,18 @@ namespace Game.Services.Offers;
 
 /// <summary>Offers begin with a building that has reached a level, or with a mission that is done.</summary>
 public sealed class OfferTriggers(IOffersDatabase database, SignalBus signalBus, IMissionsController missions,
-    GameCommandBuffer commands) : IInitialize, IDisposable
+    GameCommandBuffer commands) : IInitialize
 {
-    private DisposableBag _disposables;
-
     public void Initialize()
     {
         signalBus.Subscribe<SignalBuildingLevelUp>(signal =>
         {
             if (!signal.IsRestore)
                 Begin(EOfferTriggerType.BuildingLevel, signal.Building.BuildingData.Id, signal.Building.Level);
-        }).AddTo(ref _disposables);
+        });
         missions.OnCurrentMissionComplete.Subscribe(mission =>
-            Begin(EOfferTriggerType.MissionComplete, $"{mission.MissionData?.Number}", null)).AddTo(ref _disposables);
+            Begin(EOfferTriggerType.MissionComplete, $"{mission.MissionData?.Number}", null));
     }
-
-    public void Dispose() => _disposables.Dispose();
 
     private void Begin(EOfferTriggerType type, string what, int? level)
     {

@@ -15,7 +15,7 @@ namespace Game.Services.Online;
 /// <inheritdoc/>
 public sealed class CloudDataController(ServiceSettings settings, DeviceIdentity device, IApplicationState applicationState,
     JsonSerializerSettings serializerSettings, IAuthenticationController authenticationController,
-    IRemoteConfigController remoteConfigController, GameLoop loop) : ICloudDataController, IInitialize, IDisposable
+    IRemoteConfigController remoteConfigController, GameLoop loop) : ICloudDataController, IInitialize
 {
     private const string COLLECTION = "Saves";
     private const string KEY = "Save";
@@ -24,7 +24,6 @@ public sealed class CloudDataController(ServiceSettings settings, DeviceIdentity
     private const float SecondsForSignIn = 10;
 
     private readonly TaskCompletionSource _signalStoreAuthenticateComplete = new();
-    private DisposableBag _disposable;
     private Task? _login;
     private bool _isWriteDataInProcess;
 
@@ -44,16 +43,13 @@ public sealed class CloudDataController(ServiceSettings settings, DeviceIdentity
     {
         if (settings.CloudServer.Length == 0)
             return;
-        applicationState.OnApplicationQuit.Subscribe(_ => Logout()).AddTo(ref _disposable);
-        authenticationController.OnStoreAuthenticate.Subscribe(_ => _signalStoreAuthenticateComplete.TrySetResult())
-            .AddTo(ref _disposable);
+        applicationState.OnApplicationQuit.Subscribe(_ => Logout());
+        authenticationController.OnStoreAuthenticate.Subscribe(_ => _signalStoreAuthenticateComplete.TrySetResult());
         if (remoteConfigController.IsInitialized)
             SignIn();
         else
-            remoteConfigController.OnInitialized.Subscribe(_ => SignIn()).AddTo(ref _disposable);
+            remoteConfigController.OnInitialized.Subscribe(_ => SignIn());
     }
-
-    public void Dispose() => _disposable.Dispose();
 
     public string GetDeviceId() => device.Id;
 

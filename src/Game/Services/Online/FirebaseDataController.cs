@@ -22,14 +22,13 @@ namespace Game.Services.Online;
 public sealed partial class FirebaseDataController(SignalBus signalBus, GameData gameData, IGameDataController gameDataController,
     JsonSerializerSettings serializerSettings, ITimeProvider timeProvider, ISceneController sceneController,
     IPlayerService playerService, IDocumentStore store, DeviceIdentity device, IQuorvoKit quorvoKit)
-    : IFirebaseDataController, IInitialize, IDisposable
+    : IFirebaseDataController, IInitialize
 {
     public const string SUPPORT_COLLECTION = "SupportSaves";
     public const string DEBUG_COLLECTION = "DebugSaves";
     public const string AUTO_SAVE_COLLECTION = "AutoSaves";
 
     private readonly Subject<Unit> _onAutoSave = new();
-    private DisposableBag _disposable;
 
     public Observable<Unit> OnAutoSave => _onAutoSave;
 
@@ -38,13 +37,7 @@ public sealed partial class FirebaseDataController(SignalBus signalBus, GameData
 
     private static string Version => AppVersionService.Text;
 
-    public void Initialize() => signalBus.Subscribe<SignalOpenSupport>(SaveSupportData).AddTo(ref _disposable);
-
-    public void Dispose()
-    {
-        _disposable.Dispose();
-        _onAutoSave.Dispose();
-    }
+    public void Initialize() => signalBus.Subscribe<SignalOpenSupport>(SaveSupportData);
 
     public void SaveSupportData()
     {

@@ -15,11 +15,10 @@ namespace Game.Services.Players;
 /// <inheritdoc/>
 public sealed class PlayerService(SignalBus signalBus, GameData gameData, ICurrencyController currencyController,
     IPlayer player, ITimeProvider timeProvider, IGameDataController gameDataController)
-    : IPlayerService, ISetLoadedData, IInitialize, IDisposable
+    : IPlayerService, ISetLoadedData, IInitialize
 {
     private readonly Subject<OnXpUpdateData> _onXpUpdate = new();
     private readonly Subject<int> _onLevelUp = new();
-    private IDisposable? _changes;
 
     public IPlayer Player => player;
 
@@ -45,9 +44,7 @@ public sealed class PlayerService(SignalBus signalBus, GameData gameData, ICurre
 
     private IReadOnlyList<int> XpLevels => gameData.GetDataBase<LevelsData>().XpLevels;
 
-    public void Initialize() => _changes = currencyController.OnCurrencyChange.Subscribe(CurrencyChange);
-
-    public void Dispose() => _changes?.Dispose();
+    public void Initialize() => currencyController.OnCurrencyChange.Subscribe(CurrencyChange);
 
     public void SetLoadedData(GameDataVo record, bool useDefaultData)
     {

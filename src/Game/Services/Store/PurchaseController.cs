@@ -27,7 +27,6 @@ public sealed class PurchaseController(SignalBus signalBus, GameData gameData, I
 
     private readonly Subject<PurchaseStatus> _onPurchaseComplete = new();
     private readonly Subject<PurchaseFailureStatus> _onPurchaseFail = new();
-    private DisposableBag _disposable;
     private (string Id, Action<PurchaseStatus>? Complete, Action<PurchaseFailureStatus>? Fail)? _underWay;
     private bool _isInitProcess;
     private bool _isDisposed;
@@ -43,16 +42,10 @@ public sealed class PurchaseController(SignalBus signalBus, GameData gameData, I
     public void Initialize()
     {
         if (!sceneController.IsTravelLevel)
-            signalBus.Subscribe<SignalLevelStart>(() => Init()).AddTo(ref _disposable);
+            signalBus.Subscribe<SignalLevelStart>(() => Init());
     }
 
-    public void Dispose()
-    {
-        _isDisposed = true;
-        _disposable.Dispose();
-        _onPurchaseComplete.Dispose();
-        _onPurchaseFail.Dispose();
-    }
+    public void Dispose() => _isDisposed = true;
 
     public void Init(Action<bool>? initCompleteAction = null)
     {

@@ -29,12 +29,11 @@ public sealed class BallistaAddedReactiveSystem(GameContext context, SignalBus s
     BallistaArms arms, BallistaVolley volley, IUiBallistaViewPresenter panel,
     IGameDataController gameDataController)
     : ABuildingRoleSystem(context, GameMatcher.Ballista),
-    IBallistaAddedReactiveSystem, IInitializeSystem, ISetLoadedData, IDisposable
+    IBallistaAddedReactiveSystem, IInitializeSystem, ISetLoadedData
 {
     private readonly RewardOffer _offer = new(AdPlacement.AdRewardedBallistaRefresh, adController, signalBus);
     private readonly Subject<GameEntity> _onBallistaActivateOnMap = new();
     private readonly ZoneHold _hold = new();
-    private DisposableBag _disposable;
 
     public bool IsInAttackProcess => volley.IsRunning;
 
@@ -50,8 +49,8 @@ public sealed class BallistaAddedReactiveSystem(GameContext context, SignalBus s
     {
         if (!sceneController.IsTravelLevel)
             return;
-        ballistaService.OnSetBallistaLevel.Subscribe(_ => Restore()).AddTo(ref _disposable);
-        ballistaService.OnLevelUp.Subscribe(BallistaLevelUp).AddTo(ref _disposable);
+        ballistaService.OnSetBallistaLevel.Subscribe(_ => Restore());
+        ballistaService.OnLevelUp.Subscribe(BallistaLevelUp);
     }
 
     public void SetLoadedData(GameDataVo record, bool useDefaultData)
@@ -63,8 +62,6 @@ public sealed class BallistaAddedReactiveSystem(GameContext context, SignalBus s
                 entity.Ballista.Data.SetLastUsedTime(time);
         }
     }
-
-    public void Dispose() => _disposable.Dispose();
 
     public bool CheckCooldown(GameEntity entity, out TimeSpan leftTime)
     {

@@ -11,26 +11,23 @@ namespace Game.Systems.Ballista;
 /// <summary>The sign before a ballista: free, or how long it still rests and what it costs until then.</summary>
 public sealed class BallistaExecuteSystem(GameContext gameContext, IBallistaAddedReactiveSystem ballistas,
     IGameCameraProvider cameraProvider, ICurrencyController currencyController, IAdController adController)
-    : IInitializeSystem, IUpdateSystem, IDisposable
+    : IInitializeSystem, IUpdateSystem
 {
     private readonly Group<GameEntity> _ballistas = gameContext.GetGroup(
         GameMatcher.AllOf(GameMatcher.BuildingView, GameMatcher.Ballista).NoneOf(GameMatcher.Destroyed));
 
-    private DisposableBag _disposable;
     private bool _hasSendCustomCtr;
     private int _shownSeconds = -1;
 
     public void Initialize()
     {
-        ballistas.OnAttackStart.Subscribe(static entity => ShowSign(entity, false)).AddTo(ref _disposable);
+        ballistas.OnAttackStart.Subscribe(static entity => ShowSign(entity, false));
         ballistas.OnAttackComplete.Subscribe(entity =>
         {
             _hasSendCustomCtr = false;
             ShowSign(entity, true);
-        }).AddTo(ref _disposable);
+        });
     }
-
-    public void Dispose() => _disposable.Dispose();
 
     public void Update()
     {

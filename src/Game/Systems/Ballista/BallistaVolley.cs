@@ -25,7 +25,6 @@ public sealed class BallistaVolley(SignalBus signalBus, GameData gameData, IBuil
     private readonly Subject<GameEntity> _onStart = new();
     private readonly Subject<GameEntity> _onComplete = new();
     private GameEntity? _entity;
-    private IDisposable? _attacks;
     private IDisposable? _hold;
     private TimedCall? _aim;
     private TimedCall? _button;
@@ -37,11 +36,10 @@ public sealed class BallistaVolley(SignalBus signalBus, GameData gameData, IBuil
 
     public Observable<GameEntity> OnComplete => _onComplete;
 
-    public void Initialize() => _attacks = panel.OnAttack.Subscribe(_ => Attack());
+    public void Initialize() => panel.OnAttack.Subscribe(_ => Attack());
 
     public void Dispose()
     {
-        _attacks?.Dispose();
         foreach (var call in new[] { _aim, _button, _end })
             call?.Kill();
     }

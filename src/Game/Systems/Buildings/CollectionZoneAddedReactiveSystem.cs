@@ -19,14 +19,10 @@ namespace Game.Systems.Buildings;
 public sealed class CollectionZoneAddedReactiveSystem(GameContext context, GameData gameData, PoolController poolController,
     ICollectionZoneExecuteSystem collecting, StockRecords records, IUpgradeTriggerZoneAddedReactiveSystem upgrades)
     : ABuildingRoleSystem(context, GameMatcher.BuildingCollectionZone),
-    ICollectionZoneAddedReactiveSystem, IInitializeSystem, IDisposable
+    ICollectionZoneAddedReactiveSystem, IInitializeSystem
 {
-    private IDisposable? _upgradeStarts;
-
-    public void Initialize() => _upgradeStarts = upgrades.OnStartTimer
+    public void Initialize() => upgrades.OnStartTimer
         .Where(static start => start.Entity.HasBuildingCollectionZone).Subscribe(start => Show(start.Entity));
-
-    public void Dispose() => _upgradeStarts?.Dispose();
 
     public void SetCollectionStockZoneData(GameEntity entity, IReadOnlyList<CurrencyAmount> data)
     {

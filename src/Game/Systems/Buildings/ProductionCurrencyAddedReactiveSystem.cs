@@ -17,23 +17,19 @@ public sealed class ProductionCurrencyAddedReactiveSystem(GameContext context, S
     ICurrencyController currencyController, IAdController adController, StockRecords records,
     HeroDelivery delivery, CarrierDelivery carriers, ProductionSigns signs)
     : ABuildingRoleSystem(context, GameMatcher.AllOf(GameMatcher.ProductionCurrency, GameMatcher.BuildingCollectionZone)),
-    IProductionCurrencyAddedReactiveSystem, IInitializeSystem, IDisposable
+    IProductionCurrencyAddedReactiveSystem, IInitializeSystem
 {
-    private readonly CompositeDisposable _disposables = [];
-
     public void Initialize()
     {
         production.OnProduceComplete.Subscribe(entity =>
         {
             if (entity.HasResourceConverter)
                 WorkshopInput.Consume(entity);
-        }).AddTo(_disposables);
-        production.OnProduceUpdate.Subscribe(signs.ShowProgress).AddTo(_disposables);
+        });
+        production.OnProduceUpdate.Subscribe(signs.ShowProgress);
         upgrades.OnStartTimer.Where(static start => start.Entity.HasProductionCurrency)
-            .Subscribe(start => Show(start.Entity)).AddTo(_disposables);
+            .Subscribe(start => Show(start.Entity));
     }
-
-    public void Dispose() => _disposables.Dispose();
 
     public void SetAccumulatedResourceConverterProgressAmount(GameEntity entity,
         IReadOnlyDictionary<string, long> amounts)

@@ -19,21 +19,18 @@ public sealed class HireRecruitsAddedReactiveSystem(GameContext context, SignalB
     SoldierTraining soldierTraining, IProductionAdvanceCharacterAddedReactiveSystem formations,
     IProductionAdvanceCharacterExecuteSystem production, Lazy<IUiBattleActivateViewPresenter> battle,
     IUiRecruitsRewardPresenter offer, IUiRecruitsRewardFinishInPresenter lastOffer, GameLoop loop)
-    : ABuildingRoleSystem(context, GameMatcher.HireRecruits), IInitializeSystem, IDisposable
+    : ABuildingRoleSystem(context, GameMatcher.HireRecruits), IInitializeSystem
 {
     private const float AnswerSeconds = 0.25f;
     private const float CheerSeconds = 1.8f;
 
-    private DisposableBag _disposable;
     private bool _isBattleActivate;
 
     public void Initialize()
     {
-        offer.OnReward.Subscribe(HireRecruits).AddTo(ref _disposable);
-        lastOffer.OnReward.Subscribe(HireRecruits).AddTo(ref _disposable);
+        offer.OnReward.Subscribe(HireRecruits);
+        lastOffer.OnReward.Subscribe(HireRecruits);
     }
-
-    public void Dispose() => _disposable.Dispose();
 
     protected override void Connect(GameEntity entity)
     {
@@ -54,8 +51,8 @@ public sealed class HireRecruitsAddedReactiveSystem(GameContext context, SignalB
 
     private void Offer(GameEntity entity)
     {
-        battle.Value.OnBattleActivate.Subscribe(_ => BattleActivate()).AddTo(ref _disposable);
-        signalBus.Subscribe<SignalLevelStart>(() => SetStateForBattleStart(entity)).AddTo(ref _disposable);
+        battle.Value.OnBattleActivate.Subscribe(_ => BattleActivate());
+        signalBus.Subscribe<SignalLevelStart>(() => SetStateForBattleStart(entity));
         if (entity.HireRecruits.Data.ActivateTriggerZone is not { } zone)
             return;
         zone.OnActivate.Where(_ => !lastOffer.IsShow()).Subscribe(_ => offer.Open(entity)).EndWith(zone);

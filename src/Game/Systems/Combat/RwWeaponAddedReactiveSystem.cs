@@ -21,22 +21,18 @@ public sealed class RwWeaponAddedReactiveSystem(GameContext context, SignalBus s
     ICharactersController charactersController, IBuildingsProvider buildingsProvider, ISceneController sceneController,
     IUpgradeSequenceController upgradeSequenceController, PoolController poolController,
     IUiLevelNumberViewPresenter levelNumber, IUiWeaponRewardPresenter offer, IUiWeaponRewardPresenterFinishIn lastOffer)
-    : ABuildingRoleSystem(context, GameMatcher.RwWeapon), IInitializeSystem, IDisposable
+    : ABuildingRoleSystem(context, GameMatcher.RwWeapon), IInitializeSystem
 {
     private const float GetWeaponSeconds = 2;
 
-    private DisposableBag _disposable;
-
     public void Initialize()
     {
-        offer.OnReward.Subscribe(Grant).AddTo(ref _disposable);
-        lastOffer.OnReward.Subscribe(Grant).AddTo(ref _disposable);
+        offer.OnReward.Subscribe(Grant);
+        lastOffer.OnReward.Subscribe(Grant);
         lastOffer.OnCloseWithOutReward
-            .Subscribe(_ => signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialEventDeath))).AddTo(ref _disposable);
-        charactersController.OnRespawnMainCharacter.Subscribe(Respawned).AddTo(ref _disposable);
+            .Subscribe(_ => signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialEventDeath)));
+        charactersController.OnRespawnMainCharacter.Subscribe(Respawned);
     }
-
-    public void Dispose() => _disposable.Dispose();
 
     protected override void Connect(GameEntity entity)
     {

@@ -8,9 +8,8 @@ namespace Game.Systems.Rewards;
 
 /// <summary>A chest that makes the hero harvest several times as fast for a while.</summary>
 public sealed class HarvestBoostRwChestHandler(IUiRwChestHarvestBoostPresenter popup, IBuffService buffs)
-    : IRwChestHandler, IDisposable
+    : IRwChestHandler
 {
-    private readonly CompositeDisposable _disposables = [];
     private Action<GameEntity>? _onClaimed;
     private Action<GameEntity>? _onClose;
 
@@ -22,11 +21,9 @@ public sealed class HarvestBoostRwChestHandler(IUiRwChestHarvestBoostPresenter p
         {
             buffs.AddEffect(EBuffType.IncreaseObjectDamage);
             _onClaimed?.Invoke(chest);
-        }).AddTo(_disposables);
-        popup.OnCloseWithOutReward.Subscribe(chest => _onClose?.Invoke(chest)).AddTo(_disposables);
+        });
+        popup.OnCloseWithOutReward.Subscribe(chest => _onClose?.Invoke(chest));
     }
-
-    public void Dispose() => _disposables.Dispose();
 
     public void OnActive(GameEntity chest)
     {

@@ -26,21 +26,18 @@ namespace Game.Systems.Rewards;
 public sealed class RwCardAddedReactiveSystem(GameContext context, SignalBus signalBus, ISceneController sceneController,
     IUiChestRewardPresenter popup, IRewardProvider rewardProvider, ICurrencyController currencyController,
     IAdController adController, ITimerMainLevelController playTime, IGameDataController gameDataController, GameData gameData,
-    AdsData adsData) : ABuildingRoleSystem(context, GameMatcher.RwCard), IInitializeSystem, IDisposable
+    AdsData adsData) : ABuildingRoleSystem(context, GameMatcher.RwCard), IInitializeSystem
 {
     private const int Pieces = 15;
 
     /// <summary>Seconds in which the player sees what is left of it.</summary>
     private const float Wreck = 3;
 
-    private IDisposable? _rewards;
     private TimedCall? _refresh;
 
     private Dictionary<string, RwCartVo> Records => gameDataController.CurrentGameData.LevelVo.RwCarts;
 
-    public void Initialize() => _rewards = popup.OnRwCartReward.Subscribe(entity => Burst(entity, static () => { }));
-
-    public void Dispose() => _rewards?.Dispose();
+    public void Initialize() => popup.OnRwCartReward.Subscribe(entity => Burst(entity, static () => { }));
 
     protected override void Connect(GameEntity entity)
     {

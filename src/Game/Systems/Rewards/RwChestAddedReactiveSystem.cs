@@ -26,14 +26,14 @@ namespace Game.Systems.Rewards;
 public sealed class RwChestAddedReactiveSystem(GameContext context, SignalBus signalBus, ISceneController sceneController,
     IFeatureUnlockController features, ICameraHighlightController cameraHighlight, ICharactersController charactersController,
     ITimerMainLevelController playTime, IGameDataController gameDataController, GameData gameData, AdsData adsData,
-    IReadOnlyList<IRwChestHandler> handlers, IBuffService buffs) : ReactiveSystem<GameEntity>(context), IInitializeSystem, IDisposable
+    IReadOnlyList<IRwChestHandler> handlers, IBuffService buffs)
+    : ReactiveSystem<GameEntity>(context), IInitializeSystem
 {
     /// <summary>A chest turns up at another place than before.</summary>
     private const float LeastMove = 1;
 
     private readonly Group<GameEntity> _chests =
         context.GetGroup(GameMatcher.AllOf(GameMatcher.RwChest).NoneOf(GameMatcher.Destroyed));
-    private DisposableBag _disposable;
 
     private Dictionary<string, RwChestVo> Records => gameDataController.CurrentGameData.LevelVo.RwChests;
 
@@ -47,10 +47,8 @@ public sealed class RwChestAddedReactiveSystem(GameContext context, SignalBus si
         {
             foreach (var chest in _chests.GetEntities().Where(IsOpen))
                 Restore(chest);
-        }).AddTo(ref _disposable);
+        });
     }
-
-    public void Dispose() => _disposable.Dispose();
 
     protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) =>
         context.CreateCollector(GameMatcher.RwChest);
@@ -100,7 +98,7 @@ public sealed class RwChestAddedReactiveSystem(GameContext context, SignalBus si
         if (!signal.IsRestore && signal.Building.BuildingData.Id == rule.ReqBuilding
             && signal.Building.Level == rule.ReqBuildingLv)
             cameraHighlight.WaitBuildingHighlightComplete(() => Introduce(entity));
-    }).AddTo(ref _disposable);
+    });
 
     /// <summary>The first chest of its kind is shown to the player.</summary>
     private void Introduce(GameEntity entity)

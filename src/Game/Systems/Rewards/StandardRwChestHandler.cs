@@ -12,11 +12,10 @@ namespace Game.Systems.Rewards;
 
 /// <summary>A chest with money that grows with the player.</summary>
 public sealed class StandardRwChestHandler(IUiChestRewardPresenter popup, IRewardProvider rewardProvider, GameData gameData,
-    ICurrencyController currencyController, ICharactersController charactersController) : IRwChestHandler, IDisposable
+    ICurrencyController currencyController, ICharactersController charactersController) : IRwChestHandler
 {
     private const int Pieces = 10;
 
-    private readonly CompositeDisposable _disposables = [];
     private Action<GameEntity>? _onClaimed;
     private Action<GameEntity>? _onClose;
 
@@ -24,11 +23,9 @@ public sealed class StandardRwChestHandler(IUiChestRewardPresenter popup, IRewar
 
     public void Initialize()
     {
-        popup.OnRwChestReward.Subscribe(Give).AddTo(_disposables);
-        popup.OnCloseWithOutReward.Subscribe(chest => _onClose?.Invoke(chest)).AddTo(_disposables);
+        popup.OnRwChestReward.Subscribe(Give);
+        popup.OnCloseWithOutReward.Subscribe(chest => _onClose?.Invoke(chest));
     }
-
-    public void Dispose() => _disposables.Dispose();
 
     public void OnActive(GameEntity chest) => chest.RwChest.Data.Reward = rewardProvider.GetRewardChest();
 

@@ -14,21 +14,18 @@ namespace Game.Systems.WorldObjects;
 /// <summary>Opens the plots that the player has cleared, and keeps them clear once something is built there.</summary>
 public sealed class UnlockBuildingByDestroyResourcesSystem(GameContext context, SignalBus signalBus,
     IBuildingsController buildingsController, ICollectedResourceController collectedResourceController)
-    : IInitializeSystem, ILateUpdateSystem, ISetLoadedData, IDisposable
+    : IInitializeSystem, ILateUpdateSystem, ISetLoadedData
 {
     private readonly Group<GameEntity> _group = context.GetGroup(GameMatcher
         .AllOf(GameMatcher.BuildingView, GameMatcher.UnlockBuildingByDestroyResources).NoneOf(GameMatcher.Destroyed));
-    private DisposableBag _disposable;
     private bool _waitCheckUnlocked;
 
     public void Initialize()
     {
-        signalBus.Subscribe<SignalCollectedResourceDestroyGuid>(() => _waitCheckUnlocked = true).AddTo(ref _disposable);
-        signalBus.Subscribe<SignalBuildingActivate>(() => _waitCheckUnlocked = true).AddTo(ref _disposable);
-        signalBus.Subscribe<SignalLevelStart>(ClearBuiltPlots).AddTo(ref _disposable);
+        signalBus.Subscribe<SignalCollectedResourceDestroyGuid>(() => _waitCheckUnlocked = true);
+        signalBus.Subscribe<SignalBuildingActivate>(() => _waitCheckUnlocked = true);
+        signalBus.Subscribe<SignalLevelStart>(ClearBuiltPlots);
     }
-
-    public void Dispose() => _disposable.Dispose();
 
     public void SetLoadedData(GameDataVo record, bool useDefaultData) => _waitCheckUnlocked |= !useDefaultData;
 

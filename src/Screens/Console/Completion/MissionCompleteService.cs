@@ -13,11 +13,10 @@ namespace Game.UiViews.Console.Completion;
 /// </summary>
 public sealed class MissionCompleteService(IMissionsController missionsController, UiMissionsView missionsView,
     IReadOnlyList<IMissionCompleteStrategy> missionCompleteStrategies, IModalWindowController modalWindowController)
-    : IInitialize, IDisposable
+    : IInitialize
 {
     private readonly BoolPrefs _hasButton = new("Debug.Mission.Complete", false);
     private readonly BoolPrefs _hasName = new("Debug.Mission.Name", false);
-    private readonly CompositeDisposable _disposables = [];
 
     public bool HasButton
     {
@@ -34,11 +33,9 @@ public sealed class MissionCompleteService(IMissionsController missionsControlle
     public void Initialize()
     {
         (HasButton, HasName) = (HasButton, HasName);
-        missionsView.CompleteMissionDebugBtn.Clicked.Subscribe(_ => Complete()).AddTo(_disposables);
-        missionsController.OnShowMissionInfo.Subscribe(Show).AddTo(_disposables);
+        missionsView.CompleteMissionDebugBtn.Clicked.Subscribe(_ => Complete());
+        missionsController.OnShowMissionInfo.Subscribe(Show);
     }
-
-    public void Dispose() => _disposables.Dispose();
 
     private void Show(Mission mission)
     {

@@ -9,13 +9,9 @@ namespace Game.Ecs.Offers.Systems;
 
 /// <summary>Offers of the saved game go on. Those whose time has run out meanwhile are forgotten.</summary>
 public sealed class LoadOffersSystem(IOffersState state, IOffersDatabase database, ITimeProvider timeProvider,
-    GameCommandBuffer commands) : IInitializeSystem, IDisposable
+    GameCommandBuffer commands) : IInitializeSystem
 {
-    private IDisposable? _subscription;
-
-    public void Initialize() => _subscription = state.OnInit.Take(1).Subscribe(_ => Load());
-
-    public void Dispose() => _subscription?.Dispose();
+    public void Initialize() => state.OnInit.Take(1).Subscribe(_ => Load());
 
     private void Load()
     {

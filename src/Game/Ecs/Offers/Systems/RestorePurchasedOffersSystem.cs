@@ -14,17 +14,13 @@ namespace Game.Ecs.Offers.Systems;
 /// </summary>
 public sealed class RestorePurchasedOffersSystem(IPurchaseController purchases, IPurchaseStateVoHolder bought,
     IOffersDatabase database, IOffersState state, OfferContext context, ISceneController sceneController)
-    : IInitializeSystem, IDisposable
+    : IInitializeSystem
 {
-    private IDisposable? _subscription;
-
     public void Initialize()
     {
         if (!sceneController.IsTravelLevel)
-            _subscription = bought.OnInit.Merge(purchases.OnPurchaseComplete.AsUnitObservable()).Subscribe(_ => Restore());
+            bought.OnInit.Merge(purchases.OnPurchaseComplete.AsUnitObservable()).Subscribe(_ => Restore());
     }
-
-    public void Dispose() => _subscription?.Dispose();
 
     private void Restore()
     {

@@ -7,7 +7,7 @@ using R3;
 namespace Libs.OpenUI.Localization;
 
 /// <summary>Reads the player's texts from the files of the game.</summary>
-public sealed class LocalizationProvider(Assets assets) : ILocalizationProvider, IInitialize, IDisposable
+public sealed class LocalizationProvider(Assets assets) : ILocalizationProvider, IInitialize
 {
     private const string Folder = "Languages/";
     private const string DefaultLanguage = "English";
@@ -88,6 +88,4 @@ public sealed class LocalizationProvider(Assets assets) : ILocalizationProvider,
             text += $" {time.Seconds}{Get("seconds")}";
         return text;
     }
-
-    public void Dispose() => _onChangeLanguage.Dispose();
 }

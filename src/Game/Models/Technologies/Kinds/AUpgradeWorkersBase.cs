@@ -7,13 +7,11 @@ namespace Game.Models.Technologies.Kinds;
 
 /// <summary>All workers of a kind get better at something.</summary>
 public abstract class AUpgradeWorkersBase(string sequenceType, IUpgradeTechnologiesSequenceController research,
-    GameData gameData) : AUpgradeBase(sequenceType, research), IUpgradeWorkersXPlusY, IDisposable
+    GameData gameData) : AUpgradeBase(sequenceType, research), IUpgradeWorkersXPlusY
 {
     private readonly Subject<UpgradeIdValueReactiveData> _onValueAdd = new();
 
     public Observable<UpgradeIdValueReactiveData> OnValueAdd => _onValueAdd;
-
-    public void Dispose() => _onValueAdd.Dispose();
 
     public float GetValue(string characterId) => Research.GetFloatApplyValueYByX(SequenceType, characterId);
 

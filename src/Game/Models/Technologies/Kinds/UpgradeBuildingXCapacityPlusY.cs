@@ -12,13 +12,11 @@ namespace Game.Models.Technologies.Kinds;
 [Kind("Building_X_capacity_plus_Y", To.Building, To.Number)]
 public sealed class UpgradeBuildingXCapacityPlusY(string sequenceType, IUpgradeTechnologiesSequenceController research,
     IBuildingsProvider buildingsProvider)
-    : AUpgradeBase(sequenceType, research), IUpgradeBuildingXCapacityPlusY, IDisposable
+    : AUpgradeBase(sequenceType, research), IUpgradeBuildingXCapacityPlusY
 {
     private readonly Subject<string> _onValueAdd = new();
 
     public Observable<string> OnValueAdd => _onValueAdd;
-
-    public void Dispose() => _onValueAdd.Dispose();
 
     public int GetValue(string buildingId) => Research.GetIntApplyValueYByX(SequenceType, buildingId);
 

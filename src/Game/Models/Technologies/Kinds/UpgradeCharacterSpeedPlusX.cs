@@ -10,13 +10,11 @@ namespace Game.Models.Technologies.Kinds;
 [Kind("Characterspeed_plus_X", To.CommaNumber)]
 public sealed class UpgradeCharacterSpeedPlusX(string sequenceType, IUpgradeTechnologiesSequenceController research,
     Lazy<ICharactersController> charactersController)
-    : AUpgradeBase(sequenceType, research), IUpgradeCharacterSpeedPlusX, IDisposable
+    : AUpgradeBase(sequenceType, research), IUpgradeCharacterSpeedPlusX
 {
     private readonly Subject<float> _onValueAdd = new();
 
     public Observable<float> OnValueAdd => _onValueAdd;
-
-    public void Dispose() => _onValueAdd.Dispose();
 
     public float GetValue() => Research.GetApplyValueXBySequenceType(SequenceType);
 

@@ -11,13 +11,11 @@ namespace Game.Models.Technologies.Kinds;
 [Kind("DecreaseCD_X_by_Y", To.Building, To.Number)]
 public sealed class UpgradeDecreaseCDXByY(string sequenceType, IUpgradeTechnologiesSequenceController research,
     IBuildingsProvider buildingsProvider)
-    : AUpgradeBase(sequenceType, research), IUpgradeDecreaseCDXByY, IDisposable
+    : AUpgradeBase(sequenceType, research), IUpgradeDecreaseCDXByY
 {
     private readonly Subject<string> _onValueAdd = new();
 
     public Observable<string> OnValueAdd => _onValueAdd;
-
-    public void Dispose() => _onValueAdd.Dispose();
 
     public int GetValue(string buildingId) => Research.GetIntApplyValueYByX(SequenceType, buildingId);
 
