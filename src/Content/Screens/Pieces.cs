@@ -17,6 +17,13 @@ internal static class Pieces
             Panels.Counter(view.ImageIcon = Icon(74), view.TextAmount = Labels.Number("", 34)).Stretched());
     }
 
+    /// <summary>The edges of the screen, for buttons to other windows.</summary>
+    public static SafeArea Edges()
+    {
+        var fade = new FadeGroup();
+        return new SafeArea().And(fade, new StepsAside(fade));
+    }
+
     /// <summary>What the player can pay with, where the purse is while no window covers it.</summary>
     /// <param name="currencies">Their ids.</param>
     public static UiCurrenciesShowView Purse(params string[] currencies)

@@ -12,5 +12,6 @@ public sealed class HudInstaller : ScreenInstaller
         Bind<UiBuffIconView, UiBuffIconPresenter>();
         Bind<UiFxView, UiFxViewPresenter>(CanvasName.FX);
         Container.Bind<ScreenPlaces>();
+        Container.Bind<ShownPlaces>().Eager();
     }
 }

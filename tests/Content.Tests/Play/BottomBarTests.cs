@@ -1,3 +1,4 @@
+using System.Numerics;
 using Game.Controllers.Missions;
 using Game.UiViews;
 using Zindle.Animator;
@@ -23,7 +24,7 @@ public sealed class BottomBarTests
         {
             player.Press<UiNewFeatureView>(static news => news.ButtonClose, atMost: 20);
             player.WaitForScreen<UiAccentHandView>();
-            player.Play(5);
+            Assert.False(player.WalkTo(player.Hero.Transform.Position + Vector3.UnitX, atMost: 5), "he walks on in the dusk");
             player.Press<UiAccentHandView>(static hand => hand.ButtonClose);
         }
     }

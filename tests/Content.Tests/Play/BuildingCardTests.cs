@@ -50,6 +50,7 @@ public sealed class BuildingCardTests
 
         player.WaitUntilClosed<UiBuildingAccentView>(atMost: 5);
         player.Play(15);
+        player.AnswerAll();
         Assert.True(player.Hero.Object.IsActiveInHierarchy, "the hero is still hidden");
         Assert.True(player.WalkTo(player.Hero.Transform.Position + new Vector3(2, 0, 0)), player.Situation);
         Assert.Equal("", string.Join('\n', player.Errors));
@@ -90,7 +91,8 @@ public sealed class BuildingCardTests
         player.WaitUntil(() => player.Camera.Z < ship.Z && barracks.Level == 1, atMost: 6);
         Assert.Null(player.Screen<UiNewFeatureView>());
         player.WaitUntil(() => Vector3.Distance(player.Camera, before) < 1, atMost: 6);
-        player.Press<UiNewFeatureView>(static news => news.ButtonClose, atMost: 20);
+        player.MeetNewFeature();
+        player.AnswerAll();
         Assert.True(player.WalkTo(player.Hero.Transform.Position + new Vector3(2, 0, 0)), player.Situation);
         Assert.Equal("", string.Join('\n', player.Errors));
     }

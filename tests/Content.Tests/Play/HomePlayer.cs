@@ -111,6 +111,13 @@ public sealed class HomePlayer : IDisposable
         return true;
     }
 
+    /// <summary>Until nothing asks him any more: before that he can't walk.</summary>
+    public void AnswerAll()
+    {
+        while (Answer())
+            Play(0.5);
+    }
+
     /// <summary>Without scrolling or waiting.</summary>
     public bool CanPress(Selectable button) => button.Interactable && new ButtonAccessible(_loop, "", () => button).Satisfied();
 

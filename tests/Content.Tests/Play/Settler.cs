@@ -230,9 +230,5 @@ public sealed class Settler(HomePlayer player)
     }
 
     /// <summary>Presses the button that every popup offers him.</summary>
-    public void Answer()
-    {
-        while (player.Answer())
-            player.Play(0.5);
-    }
+    public void Answer() => player.AnswerAll();
 }

@@ -20,7 +20,7 @@ internal static class BattleScreens
     {
         view.CollectionSlotCurrencyView = new() { CollectionTemplate = Slots.Gains(176) };
         view.CollectionSlotInventoryCells = new() { CollectionTemplate = Slots.Finds(176) };
-        view.Stretched().And(view.FadeGroup).With(
+        view.Stretched().And(view.FadeGroup, new FocusScope()).With(
             Buttons.Background(0.48f),
             new Box().At(Side.Center, 0, 260).With(glory),
             view.Body = new Box().Stretched().With(

@@ -28,7 +28,7 @@ internal static class SideScreens
     public static UiBattleResultWin Victory()
     {
         var view = new UiBattleResultWin { FadeGroup = new FadeGroup { IsOnePicture = true } };
-        return view.Stretched().And(view.FadeGroup).With(
+        return view.Stretched().And(view.FadeGroup, new FocusScope()).With(
             Buttons.Background(0.48f),
             view.Body = new Box().Stretched().With(
                 Shines.Light(1400).At(Side.Center, 0, 140),

@@ -16,7 +16,7 @@ internal static class Celebrations
     {
         var view = new UiLevelUpView { FadeGroup = new FadeGroup { IsOnePicture = true } };
         view.CollectionLevelUpUnlockedGenericUpgradeItem = new() { CollectionTemplate = NewsTemplate };
-        view.Stretched().And(view.FadeGroup).With(
+        view.Stretched().And(view.FadeGroup, new FocusScope()).With(
             Buttons.Background(0.68f),
             view.Body = new Box().Stretched().With(
                 Shines.Light(1300).At(Side.Center, 0, 240),

@@ -38,7 +38,7 @@ internal static class DailyScreens
         var view = new UiDailyRewardsButtonView { ZindleAnimator = Motions.Door() };
         var badges = Badges.States().At(Side.TopRight, Side.Center, -8, -8);
         view.AttentionState = new AttentionState { AttentionRoot = badges.Object };
-        return view.Stretched().And(view.AttentionState).With(new SafeArea().With(
+        return view.Stretched().And(view.AttentionState).With(Pieces.Edges().With(
             new Box().Sized(110, 110).At(Side.Left, 34, 60).And(new HudArea()).With(
                 view.Visual = new Box().Stretched().And(view.ZindleAnimator).With(
                     view.Button = Buttons.Of(Tone.Neutral).Stretched().With(

@@ -49,8 +49,10 @@ internal static class Hints
         var hand = Labels.Sign(Signs.Hand, 130).At(Side.Top, Side.Center, 0, 46).And(Motions.Beckoning());
         // From above: buttons stand at the lower edge and have their names at the bottom.
         hand.Transform.LocalEulerAngles = new(0, 0, 180);
-        return view.Stretched().With(
-            (view.ButtonClose = new Button { Swells = false }).Stretched().And(new Image { Color = Color.Clear }),
+        view.ButtonClose = new Button { Swells = false }.AsAnswer();
+        // Nobody shall walk on in the dusk: the keys, too, belong to the hand.
+        return view.Stretched().And(new FocusScope { Cancel = view.ButtonClose }).With(
+            view.ButtonClose.Stretched().And(new Image { Color = Color.Clear }),
             view.Hand = new Box().With(
                 new Image(Surroundings) { CatchesPointer = false }.Stretched(-Surroundings.Rim - Halo), hand).RectOf());
     }

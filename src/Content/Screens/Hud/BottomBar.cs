@@ -23,7 +23,7 @@ internal static class BottomBar
     {
         var view = new UiBottomButtonsView();
         var lights = new Box().Stretched().Free();
-        return view.Stretched().With(new SafeArea().With(new Row { Spacing = Gap, Padding = new Margins(34, 34, 0, 0) }.Fitting()
+        return view.Stretched().With(Pieces.Edges().With(new Row { Spacing = Gap, Padding = new Margins(34, 34, 0, 0) }.Fitting()
             .At(Side.Bottom, 0, 20).And(new HudArea()).With(
             new Image(Shelf) { CatchesPointer = false }.Stretched(new Margins(0, 0, 70, -70)).Free(),
             lights,

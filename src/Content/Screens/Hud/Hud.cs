@@ -51,7 +51,7 @@ internal static class Hud
     public static UiSettingsOpenView SettingsButton()
     {
         var view = new UiSettingsOpenView();
-        return view.Stretched().With(new SafeArea().With(
+        return view.Stretched().With(Pieces.Edges().With(
             view.ButtonSettings = Buttons.WithSign(Tone.Neutral, Signs.Gear, 80).At(Side.TopRight, -28, -22)
                 .And(new HudArea()),
             view.DebugBtn = Buttons.WithSign(Tone.Ticket, Signs.Hammer, 60).At(Side.TopLeft, 610, -32).Hidden(),
@@ -62,7 +62,7 @@ internal static class Hud
     public static UiBuffIconView RunningBuff()
     {
         var view = new UiBuffIconView { IconView = new UiBuffIconItemView() };
-        return view.Stretched().With(new SafeArea().With(
+        return view.Stretched().With(Pieces.Edges().With(
             view.IconView.Sized(110, 110).At(Side.Left, 172, 60).And(new HudArea()).With(
                 Panels.Shade().Stretched(),
                 Labels.Icon(Icons.Tool(Tools.Axe), 100).At(Side.Center, 0, 10),

@@ -21,7 +21,7 @@ internal static class MissionCard
     public static UiMissionsView Missions()
     {
         var view = new UiMissionsView { Animator = Motion() };
-        return view.Stretched().With(new SafeArea().With(
+        return view.Stretched().With(Pieces.Edges().With(
             new Box().Sized(Width, Height).At(Side.TopLeft, 30, -128).And(view.Animator, new FadeGroup(), new HudArea()).With(
                 view.UiMissionActiveView = Active(),
                 view.UiMissionDoneView = Done(),

@@ -53,7 +53,7 @@ internal static class OfferScreens
         };
         var start = new Box().Sized(110, 110).At(Side.Center);
         view.NewOfferStartTransform = start.RectOf();
-        return view.Stretched().And(view.Collection).With(start, new SafeArea().With(
+        return view.Stretched().And(view.Collection).With(start, Pieces.Edges().With(
             icons.Sized(110, 470).At(Side.BottomRight, -34, 40)));
     }
 
@@ -64,7 +64,7 @@ internal static class OfferScreens
         view.CurrencyView.Stretched().With(
             view.CurrencyView.Icon = Pieces.Icon(104).At(Side.Center, 0, 22),
             view.CurrencyView.TextAmount = Labels.Number("", 34).Sized(110, 42).At(Side.Bottom, 0, 12));
-        return view.Stretched().With(new SafeArea().With(
+        return view.Stretched().With(Pieces.Edges().With(
             (view.Button = Buttons.Of(Tone.Reward)).Sized(110, 110).At(Side.Left, 34, -230).And(Motions.Part(), new HudArea()).With(
                 view.CurrencyView,
                 Labels.Sign(Signs.Play, 44).At(Side.TopRight, Side.Center, -8, -8),

@@ -37,7 +37,7 @@ internal static class WarehouseScreens
     public static UiRewardedKeepsButtonView Door()
     {
         var view = new UiRewardedKeepsButtonView();
-        return view.Stretched().With(new SafeArea().With(
+        return view.Stretched().With(Pieces.Edges().With(
             (view.ButtonSelect = Buttons.Of(Tone.Reward)).Sized(110, 110).At(Side.Left, 34, -80).And(Motions.Part(), new HudArea())
                 .With(Pictures.Thing(Portraits.Of(Harvesters.Warehouse[1]), 128).At(Side.Center, 0, 18),
                     Badges.Notice().At(Side.TopRight, Side.Center, -8, -8))));

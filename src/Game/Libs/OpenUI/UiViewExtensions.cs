@@ -12,10 +12,9 @@ public static class UiViewExtensions
 {
     private const float SwellTime = 0.5f;
 
-    /// <summary>A window that lets another one or the world show through disturbs: it is there almost at once.</summary>
-    private const float FadeInTime = 0.08f;
+    /// <summary>A window that lets another one or the world show through disturbs: it comes and goes almost at once.</summary>
+    private const float FadeTime = 0.1f;
 
-    private const float FadeOutTime = 1 / 6f;
     private const float Swelling = 0.05f;
 
     public static Tween FadeIn(this UiView view, RectTransform body, FadeGroup fade, Action? complete = null)
@@ -23,12 +22,12 @@ public static class UiViewExtensions
         body.LocalScale = System.Numerics.Vector3.One;
         fade.Alpha = 0;
         return new Sequence().Append(body.PunchScale(Swelling, SwellTime))
-            .Join(fade.FadeTo(1, FadeInTime).Eased(Ease.Linear)).Unscaled()
+            .Join(fade.FadeTo(1, FadeTime).Eased(Ease.OutExpo)).Unscaled()
             .OnComplete(() => complete?.Invoke()).EndWith(view);
     }
 
     public static Tween FadeOut(this UiView view, FadeGroup fade, Action? complete = null) =>
-        fade.FadeTo(0, FadeOutTime).Eased(Ease.OutCubic).Unscaled().OnComplete(() => complete?.Invoke()).EndWith(view);
+        fade.FadeTo(0, FadeTime).Eased(Ease.OutExpo).Unscaled().OnComplete(() => complete?.Invoke()).EndWith(view);
 
     /// <summary>
     /// Tells of every click on what can be clicked now. It ends with the view's object, or earlier when a list takes the

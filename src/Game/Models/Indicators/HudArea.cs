@@ -27,6 +27,9 @@ public sealed class HudAreas : LoopModule
 
     private readonly List<HudArea> _areas = [];
 
+    /// <summary>The player is to look at something else: buttons step aside.</summary>
+    public bool IsAside { get; set; }
+
     /// <summary>Whether a part of it is out of sight. Icons and badges over the edge of the HUD don't count.</summary>
     public bool Covers(Rect place)
     {

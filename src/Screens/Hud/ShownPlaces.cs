@@ -1,0 +1,17 @@
+using Engine.Composition;
+using Engine.Loop;
+using Game.Controllers.Cameras;
+using Game.Controllers.Levels;
+using Game.Models.Indicators;
+
+namespace Game.UiViews;
+
+/// <summary>While the camera shows the player something, the buttons at the edges leave the picture to it.</summary>
+public sealed class ShownPlaces(ITargetCameraController camera, LevelOpening opening, GameLoop loop) : ITick, IDisposable
+{
+    private readonly HudAreas _hud = loop.Module<HudAreas>();
+
+    public void Tick() => _hud.IsAside = !opening.IsComplete || camera.IsBlockFollowToLeader;
+
+    public void Dispose() => _hud.IsAside = false;
+}
