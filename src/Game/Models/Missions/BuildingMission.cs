@@ -21,6 +21,9 @@ public abstract class BuildingMission(IBuildingsProvider buildingsProvider) : Co
 
     protected abstract Observable<TimerStartForBuilding> TimerStarts { get; }
 
+    /// <summary>Null if nobody works on the building.</summary>
+    protected abstract ConstructionWork? Work { get; }
+
     public override string GetCaption() =>
         string.Format(CultureInfo.InvariantCulture, CaptionTemplate, View?.GetCaptionLocalize(NameLevel) ?? "");
 
@@ -43,9 +46,6 @@ public abstract class BuildingMission(IBuildingsProvider buildingsProvider) : Co
 
     protected abstract IReadOnlyList<CurrencyAmount> GetPricesLeft();
 
-    /// <summary>True if nobody works on the building.</summary>
-    protected abstract bool IsIdle(out bool isTimerComplete, out DateTime completeDateTime, out int totalTime);
-
     protected abstract void Point();
 
     protected void WatchStep()
@@ -57,13 +57,13 @@ public abstract class BuildingMission(IBuildingsProvider buildingsProvider) : Co
             .Subscribe(start => ShowTimer(start.CompleteDateTime, start.TotalTime)).AddTo(Disposable);
         ShowPrices();
         Point();
-        if (!IsIdle(out var isTimerComplete, out var end, out var seconds) && !isTimerComplete)
-            ShowTimer(end, seconds);
+        if (Work is { IsDone: false } work)
+            ShowTimer(work.End, work.Seconds);
     }
 
     private void ShowPrices()
     {
-        if (IsIdle(out _, out _, out _))
+        if (Work is null)
             ShowResources(GetPricesLeft());
     }
 

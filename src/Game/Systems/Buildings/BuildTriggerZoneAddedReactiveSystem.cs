@@ -21,7 +21,6 @@ public sealed class BuildTriggerZoneAddedReactiveSystem(GameContext context, Sig
     : ABuildingRoleSystem(context, GameMatcher.BuildTrigger),
     IBuildTriggerZoneAddedReactiveSystem, IInitializeSystem
 {
-    private readonly Dictionary<BuildingView, ConstructionSite> _sites = [];
     private readonly Subject<Unit> _onUpdateSpendProcess = new();
     private bool _isLevelPrepareComplete;
 
@@ -61,7 +60,9 @@ public sealed class BuildTriggerZoneAddedReactiveSystem(GameContext context, Sig
     public void ShowAnimation(GameEntity entity, bool skipFirst) => BuildCompletion.ShowAnimation(entity, skipFirst);
 
     public bool IsCompleteBuildProcess(GameEntity entity, out bool isTimerComplete, out DateTime completeDateTime,
-        out int totalTime) => timer.IsIdle(FindSite(entity), out isTimerComplete, out completeDateTime, out totalTime);
+        out int totalTime) => timer.IsComplete(FindSite(entity), out isTimerComplete, out completeDateTime, out totalTime);
+
+    public ConstructionWork? WorkOn(GameEntity entity) => timer.WorkOn(FindSite(entity));
 
     public IReadOnlyList<CurrencyAmount> GetCurrencyAmountsLeftToComplete(GameEntity entity) => Payment(entity).GetLeft();
 
@@ -197,21 +198,19 @@ public sealed class BuildTriggerZoneAddedReactiveSystem(GameContext context, Sig
         return payments.Of(entity.BuildingView.BuildingView, trigger.BuildTriggerZone, trigger.GetCanvasBuild());
     }
 
+    private ConstructionSite? FindSite(GameEntity entity) => timer.SiteOf(entity, Describe);
+
     /// <summary>None for a building that is built at once.</summary>
-    private ConstructionSite? FindSite(GameEntity entity)
+    private ConstructionSite? Describe(GameEntity entity)
     {
         var (trigger, building) = (entity.BuildTrigger.Data, entity.BuildingView.BuildingView);
-        if (_sites.TryGetValue(building, out var site) || !trigger.HasUiTimerBuildingView
-            || trigger.UiTimerBuildingView is not { } view)
-            return site;
-        site = new ConstructionSite(entity, view, trigger.ActivateUiTriggerZone, Record.BuildingsBuildProcessStart,
-            building.SetHasBuildProcess, () => building.BuildingData.BuildTime, () =>
-            {
-                site!.End();
-                BuildAtOnce(entity, null, skipFirstAnimation: false);
-            });
-        _sites.Add(building, site);
-        timer.Connect(site);
-        return site;
+        return trigger is { HasUiTimerBuildingView: true, UiTimerBuildingView: { } view }
+            ? new ConstructionSite(entity, view, trigger.ActivateUiTriggerZone, Record.BuildingsBuildProcessStart,
+                building.SetHasBuildProcess, () => building.BuildingData.BuildTime, site =>
+                {
+                    site.End();
+                    BuildAtOnce(entity, null, skipFirstAnimation: false);
+                })
+            : null;
     }
 }

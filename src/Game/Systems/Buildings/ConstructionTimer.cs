@@ -16,9 +16,10 @@ namespace Game.Systems.Buildings;
 /// <param name="Starts">When the work on each building began, by its guid, in the saved game.</param>
 /// <param name="SetIsRunning">The building knows that it is being worked on.</param>
 /// <param name="Seconds">How long it takes; null if there is nothing to build, though a saved game may say so.</param>
-/// <param name="Complete">Called when the player takes it over. Whoever is called ends the work.</param>
+/// <param name="TakeOver">Called when the player takes it over. Whoever is called ends the work.</param>
 public sealed record ConstructionSite(GameEntity Entity, UiTimerBuildingView Timer, TriggerZone? Range,
-    Dictionary<string, DateTime> Starts, Action<bool> SetIsRunning, Func<int?> Seconds, Action Complete)
+    Dictionary<string, DateTime> Starts, Action<bool> SetIsRunning, Func<int?> Seconds,
+    Action<ConstructionSite> TakeOver)
 {
     public BuildingView View => Entity.BuildingView.BuildingView;
 
@@ -41,21 +42,43 @@ public sealed class ConstructionTimer(ITimeProvider timeProvider, GameData gameD
     IUiTimerSpeedUpPopupViewPresenter speedUp)
 {
     private readonly Subject<TimerStartForBuilding> _onStartTimer = new();
+    private readonly Dictionary<BuildingView, ConstructionSite> _sites = [];
 
     public Observable<TimerStartForBuilding> OnStartTimer => _onStartTimer;
 
-    /// <returns>Whether nothing is being worked on.</returns>
-    public bool IsIdle(ConstructionSite? site, out bool isTimerComplete, out DateTime completeDateTime,
-        out int totalTime)
+    /// <summary>Null for a building that is there at once.</summary>
+    /// <param name="describe">Called until there is a site.</param>
+    public ConstructionSite? SiteOf(GameEntity entity, Func<GameEntity, ConstructionSite?> describe)
     {
-        (isTimerComplete, completeDateTime, totalTime) = (true, timeProvider.UtcNow, 0);
+        var view = entity.BuildingView.BuildingView;
+        if (!_sites.TryGetValue(view, out var site) && (site = describe(entity)) is not null)
+        {
+            _sites.Add(view, site);
+            Connect(site);
+        }
+
+        return site;
+    }
+
+    /// <summary>Null if nobody works there.</summary>
+    public ConstructionWork? WorkOn(ConstructionSite? site)
+    {
         if (site is null || !timeProvider.TryGetStart(site.Starts, site.View.Guid, out var start)
             || site.Seconds() is not { } seconds)
-            return true;
-        totalTime = seconds;
-        completeDateTime = start.AddSeconds(totalTime);
-        isTimerComplete = completeDateTime <= timeProvider.UtcNow;
-        return false;
+            return null;
+        var end = start.AddSeconds(seconds);
+        return new ConstructionWork(end, seconds, IsDone: end <= timeProvider.UtcNow);
+    }
+
+    /// <summary>Tells the same as <see cref="WorkOn"/> in single values.</summary>
+    /// <returns>Whether nobody works there; then the work counts as done just now.</returns>
+    public bool IsComplete(ConstructionSite? site, out bool isTimerComplete, out DateTime completeDateTime,
+        out int totalTime)
+    {
+        var work = WorkOn(site);
+        (completeDateTime, totalTime, isTimerComplete) =
+            work ?? new ConstructionWork(timeProvider.UtcNow, Seconds: 0, IsDone: true);
+        return work is null;
     }
 
     public void Begin(ConstructionSite site)
@@ -69,7 +92,7 @@ public sealed class ConstructionTimer(ITimeProvider timeProvider, GameData gameD
     /// <summary>Goes on with what was begun earlier.</summary>
     public bool Restore(ConstructionSite site)
     {
-        if (IsIdle(site, out var isTimerComplete, out var completeDateTime, out var totalTime))
+        if (WorkOn(site) is not { } work)
         {
             site.View.ShowConstructionView(false);
             site.SetIsRunning(false);
@@ -79,7 +102,7 @@ public sealed class ConstructionTimer(ITimeProvider timeProvider, GameData gameD
         if (site.Range is { } range)
             range.Object.Active = true;
         site.View.ShowConstructionView(true);
-        if (isTimerComplete)
+        if (work.IsDone)
         {
             OfferClaim(site);
             return true;
@@ -88,17 +111,16 @@ public sealed class ConstructionTimer(ITimeProvider timeProvider, GameData gameD
         site.Timer.Object.Active = true;
         site.Timer.ButtonClaim.Object.Active = false;
         site.Timer.ShowSpeedup(site.Range is { IsActive: true });
-        site.Timer.StartTimer(completeDateTime, totalTime, () => OfferClaim(site));
-        _onStartTimer.OnNext(new TimerStartForBuilding(completeDateTime, totalTime, site.Entity));
+        site.Timer.StartTimer(work.End, work.Seconds, () => OfferClaim(site));
+        _onStartTimer.OnNext(new TimerStartForBuilding(work.End, work.Seconds, site.Entity));
         return true;
     }
 
-    /// <summary>Once for each site: its button begins to work.</summary>
-    public void Connect(ConstructionSite site)
+    private void Connect(ConstructionSite site)
     {
         site.Timer.ButtonSpeedup.Clicked.Subscribe(_ => OfferSpeedUp(site)).EndWith(site.View);
-        site.Range?.OnActivate.Subscribe(_ => site.Timer.ShowSpeedup(!IsIdle(site, out var isOver, out var _, out var _)
-            && !isOver)).EndWith(site.Range);
+        site.Range?.OnActivate.Subscribe(_ => site.Timer.ShowSpeedup(WorkOn(site) is { IsDone: false }))
+            .EndWith(site.Range);
         site.Range?.OnDeactivate.Subscribe(_ => site.Timer.ShowSpeedup(false)).EndWith(site.Range);
     }
 
@@ -112,13 +134,13 @@ public sealed class ConstructionTimer(ITimeProvider timeProvider, GameData gameD
             site.Starts[site.View.Guid] = start.AddSeconds(-seconds);
             signalBus.Fire<SignalSaveGame>();
             Restore(site);
-            if (IsIdle(site, out var isOver, out var end, out var total) || isOver)
+            if (WorkOn(site) is not { IsDone: false } left)
                 speedUp.Close();
             else if (speedUp.IsActive(id))
-                speedUp.StartTimer(end, total);
+                speedUp.StartTimer(left.End, left.Seconds);
         });
-        if (!IsIdle(site, out _, out var completeDateTime, out var totalTime))
-            speedUp.StartTimer(completeDateTime, totalTime);
+        if (WorkOn(site) is { } work)
+            speedUp.StartTimer(work.End, work.Seconds);
     }
 
     private void OfferClaim(ConstructionSite site)
@@ -144,6 +166,6 @@ public sealed class ConstructionTimer(ITimeProvider timeProvider, GameData gameD
         site.Timer.ButtonClaim.Object.Active = false;
         site.Timer.Object.Active = false;
         site.View.ShowFxBuildClaim();
-        site.Complete();
+        site.TakeOver(site);
     }
 }

@@ -24,6 +24,10 @@ public interface IBuildTriggerZoneAddedReactiveSystem
 
     void ShowAnimation(GameEntity entity, bool skipFirst);
 
+    /// <summary>Null if nobody works on the building.</summary>
+    ConstructionWork? WorkOn(GameEntity entity);
+
+    /// <summary>Tells the same as <see cref="WorkOn"/> in single values; true if nobody works on the building.</summary>
     bool IsCompleteBuildProcess(GameEntity entity, out bool isTimerComplete, out DateTime completeDateTime,
         out int totalTime);
 

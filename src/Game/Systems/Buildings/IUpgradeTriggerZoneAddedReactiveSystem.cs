@@ -21,6 +21,10 @@ public interface IUpgradeTriggerZoneAddedReactiveSystem
     /// <summary>Upgrades if what was paid before already covers the price.</summary>
     void CheckCompleteAfterSetAccumulatedProgressAmount(GameEntity entity);
 
+    /// <summary>Null if nobody works on the building.</summary>
+    ConstructionWork? WorkOn(GameEntity entity);
+
+    /// <summary>Tells the same as <see cref="WorkOn"/> in single values; true if nobody works on the building.</summary>
     bool IsCompleteUpgradeProcess(GameEntity entity, out bool isTimerComplete, out DateTime completeDateTime,
         out int totalTime);
 

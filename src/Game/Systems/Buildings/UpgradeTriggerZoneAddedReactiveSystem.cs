@@ -1,7 +1,6 @@
 using Engine.Scenes;
 using Game.Dao;
 using Game.Dto;
-using Game.Models.Buildings;
 using Game.Models.Currency;
 using Game.ObjectComponents.Buildings;
 using Game.Providers;
@@ -19,7 +18,6 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(GameContext context, I
     PriceHelp help, IGameDataController gameDataController)
     : ABuildingRoleSystem(context, GameMatcher.UpgradeTrigger), IUpgradeTriggerZoneAddedReactiveSystem
 {
-    private readonly Dictionary<BuildingView, ConstructionSite> _sites = [];
     private readonly Subject<Unit> _onUpdateSpendProcess = new();
 
     public Observable<Unit> OnUpdateSpendProcess => _onUpdateSpendProcess;
@@ -41,7 +39,9 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(GameContext context, I
     }
 
     public bool IsCompleteUpgradeProcess(GameEntity entity, out bool isTimerComplete, out DateTime completeDateTime,
-        out int totalTime) => timer.IsIdle(FindSite(entity), out isTimerComplete, out completeDateTime, out totalTime);
+        out int totalTime) => timer.IsComplete(FindSite(entity), out isTimerComplete, out completeDateTime, out totalTime);
+
+    public ConstructionWork? WorkOn(GameEntity entity) => timer.WorkOn(FindSite(entity));
 
     public IReadOnlyList<CurrencyAmount> GetCurrencyAmountsLeftToComplete(GameEntity entity) =>
         LeftToPay(entity);
@@ -163,19 +163,16 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(GameContext context, I
         return payments.Of(entity.BuildingView.BuildingView, trigger.UpgradeTriggerZone, trigger.GetCanvasUpgrade());
     }
 
+    private ConstructionSite? FindSite(GameEntity entity) => timer.SiteOf(entity, Describe);
+
     /// <summary>None for a building that rises at once.</summary>
-    private ConstructionSite? FindSite(GameEntity entity)
+    private ConstructionSite? Describe(GameEntity entity)
     {
         var (trigger, building) = (entity.UpgradeTrigger.Data, entity.BuildingView.BuildingView);
-        if (_sites.TryGetValue(building, out var site) || trigger.ActivateUiTriggerZone is null
-            || trigger.UiTimerBuildingView is not { } view)
-            return site;
-        site = new ConstructionSite(entity, view, trigger.ActivateUiTriggerZone, Record.BuildingsUpgradeProcessStart,
-            building.SetHasUpgradeProcess,
-            () => building.UpgradeData!.HasDataForLevel(building.Level, out var step) ? step!.BuildTime : null,
-            () => queue.Value.Add(entity, () => site!.End()));
-        _sites.Add(building, site);
-        timer.Connect(site);
-        return site;
+        return trigger is { ActivateUiTriggerZone: { } range, UiTimerBuildingView: { } view }
+            ? new ConstructionSite(entity, view, range, Record.BuildingsUpgradeProcessStart, building.SetHasUpgradeProcess,
+                () => building.UpgradeData!.HasDataForLevel(building.Level, out var step) ? step!.BuildTime : null,
+                site => queue.Value.Add(entity, site.End))
+            : null;
     }
 }

@@ -28,6 +28,8 @@ public sealed class MissionBuildBuildingX(IBuildingsProvider buildingsProvider, 
 
     protected override Observable<TimerStartForBuilding> TimerStarts => buildZones.OnStartTimer;
 
+    protected override ConstructionWork? Work => buildZones.WorkOn(Building!);
+
     /// <summary>It is opened in a window and not on its plot.</summary>
     private bool IsTechnology => technologies.HasSequences(MissionData.ParamX, out _);
 
@@ -86,9 +88,6 @@ public sealed class MissionBuildBuildingX(IBuildingsProvider buildingsProvider, 
 
     protected override IReadOnlyList<CurrencyAmount> GetPricesLeft() =>
         Building is { HasBuildTrigger: true } plot ? buildZones.GetCurrencyAmountsLeftToComplete(plot) : [];
-
-    protected override bool IsIdle(out bool isTimerComplete, out DateTime completeDateTime, out int totalTime) =>
-        buildZones.IsCompleteBuildProcess(Building!, out isTimerComplete, out completeDateTime, out totalTime);
 
     protected override void Point()
     {

@@ -25,6 +25,8 @@ public sealed class MissionUpgradeBuildingXToLevelY(SignalBus signalBus, IBuildi
 
     protected override Observable<TimerStartForBuilding> TimerStarts => upgradeZones.OnStartTimer;
 
+    protected override ConstructionWork? Work => upgradeZones.WorkOn(Building!);
+
     private (int Current, int Target) Shown => gameData.GetDataBase<BuildingsData>().CountShownLevels(MissionData.ParamX,
         (int)Math.Clamp(Count, 0, Required), (int)Required);
 
@@ -85,9 +87,6 @@ public sealed class MissionUpgradeBuildingXToLevelY(SignalBus signalBus, IBuildi
     protected override IReadOnlyList<CurrencyAmount> GetPricesLeft() =>
         Building is { HasUpgradeTrigger: true } building && View!.Level < Required
             ? upgradeZones.GetCurrencyAmountsLeftToComplete(building) : [];
-
-    protected override bool IsIdle(out bool isTimerComplete, out DateTime completeDateTime, out int totalTime) =>
-        upgradeZones.IsCompleteUpgradeProcess(Building!, out isTimerComplete, out completeDateTime, out totalTime);
 
     protected override void Point()
     {
