@@ -149,8 +149,8 @@ internal sealed class DriftwoodBay() : Island("island_02")
     private static void Defend(IslandBuilder level)
     {
         level.Gate(Palisades.Gatehouse, Gateway);
-        level.Fence(Palisades.Wall, 2.2f, new(-2.2f, -3.4f), new(-6.6f, -2.8f), new(-11, -1.4f), new(-19.6f, -0.6f));
-        level.Fence(Palisades.Wall, 2.2f, new(5.9f, -3.4f), new(10.4f, -3), new(14.6f, -1), new(21.4f, 0));
+        level.StakeWall(new(-2.2f, -3.4f), new(-6.6f, -2.8f), new(-11, -1.4f), new(-19.6f, -0.6f));
+        level.StakeWall(new(5.9f, -3.4f), new(10.4f, -3), new(14.6f, -1), new(21.4f, 0));
         // It sees the whole beach.
         level.Tower(Palisades.Watchtower, 8.4f, -6, 180, 2.5f, 1.05f);
         if (level.IsHard)

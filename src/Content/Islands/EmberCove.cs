@@ -219,9 +219,9 @@ internal sealed class EmberCove() : Island("island_06")
         level.Put(Palisades.Span, -1.2f, -8.3f, 0, 1, -0.7f);
         level.Camp(-1.2f, -8, "B", "BRR");
         level.Gate(Palisades.Gatehouse, Gateway);
-        level.Fence(Palisades.Wall, 2.2f, new(-6.3f, -3.4f), new(-10.2f, -2.2f), new(-14, 0));
-        level.Fence(Palisades.Wall, 2.2f, new(1.9f, -3.4f), new(5, -3.2f));
-        level.Fence(Palisades.Wall, 2.2f, new(11.6f, -3), new(15, -1.4f));
+        level.StakeWall(new(-6.3f, -3.4f), new(-10.2f, -2.2f), new(-14, 0));
+        level.StakeWall(new(1.9f, -3.4f), new(5, -3.2f));
+        level.StakeWall(new(11.6f, -3), new(15, -1.4f));
         level.Standards((-6.4f, -5), (2.6f, -5), (-4.3f, 10.3f), (4.3f, 10.3f));
         level.Brazier(-4.3f, -5.6f);
         level.Brazier(1.1f, -5.4f);
@@ -236,7 +236,7 @@ internal sealed class EmberCove() : Island("island_06")
         level.Campfire(5, 5.4f);
         level.Camp(3.7f, 0.5f, "RRH", "RRRHH");
         level.Put(CampGear.Rack, 9.4f, 0.8f, 200);
-        level.Put(CampGear.Stores, -6.2f, 0, 160);
+        level.Put(CampGear.Stores, -10.4f, 0.4f, 160);
 
         level.Steps(0, 3, 5, 0.85f);
         level.Put(Palisades.Span, 0, 13.2f, 0, 1, -0.7f);

@@ -207,8 +207,8 @@ internal sealed class Saltmarsh() : Island("island_05")
         level.Gate(Gates.Reed, new(7.8f, -2.2f), 172);
         if (level.IsHard)
             level.Barrier(Barriers.Barricade, 7.8f, -2.4f, 172, health: 200);
-        level.Fence(Palisades.Wall, 2.2f, new(3.8f, -2.6f), new(-0.6f, -2.4f));
-        level.Fence(Palisades.Wall, 2.2f, new(11.4f, -1.8f), new(15.4f, -1));
+        level.StakeWall(new(3.8f, -2.6f), new(-0.6f, -2.4f));
+        level.StakeWall(new(11.4f, -1.8f), new(15.4f, -1));
         level.Tent(0, 11.3f, 2.2f, 230, 0.85f);
         level.Tent(1, 3.4f, 3.4f, 150, 0.9f);
         level.Campfire(11, 5.4f);

@@ -172,8 +172,8 @@ internal sealed class Stormhold() : Island("island_09")
 
         level.Gate(Palisades.Gatehouse, Gateway);
         level.Barrier(Barriers.Barricade, -1.9f, -3.8f, 180, health: 320);
-        level.Fence(Palisades.Wall, 2.2f, new(-6, -3.6f), new(-9.4f, -3));
-        level.Fence(Palisades.Wall, 2.2f, new(2.2f, -3.6f), new(5, -3.2f));
+        level.StakeWall(new(-6, -3.6f), new(-9.4f, -3));
+        level.StakeWall(new(2.2f, -3.6f), new(5, -3.2f));
         foreach (var fire in Fires)
             level.Brazier(fire.X, fire.Y);
         level.Camp(-2, -7.8f, "BRRR", "BRRRR");

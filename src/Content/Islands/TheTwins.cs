@@ -197,7 +197,7 @@ internal sealed class TheTwins() : Island("island_04")
     private static void Defend(IslandBuilder level)
     {
         level.Gate(Gates.Brothers, new(-9.6f, -3.6f));
-        level.Fence(Palisades.Wall, 2.2f, new(-13.4f, -3.4f), new(-15.4f, -2.8f));
+        level.StakeWall(new(-13.4f, -3.4f), new(-15.4f, -2.8f));
         level.Tent(0, -12.4f, 1.6f, 145);
         level.Campfire(-6.4f, 1.4f);
         level.Camp(-10.1f, -5.4f, "RRR", "RRRB");

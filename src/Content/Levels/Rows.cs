@@ -14,6 +14,26 @@ public static class Rows
     public static void Fence(this LevelBuilder level, Func<int, Mesh> piece, float length, params Vector2[] corners)
     {
         var number = (int)(corners[0].X * 3 + 100);
+        foreach (var (place, turn) in Pieces(length, corners))
+            level.Put(piece(number++ % 5), place.X, place.Y, turn);
+    }
+
+    /// <summary>Stakes in a bank of earth.</summary>
+    public static void StakeWall(this LevelBuilder level, params Vector2[] corners)
+    {
+        const float length = 2.2f;
+        level.Fence(Palisades.Wall, length, corners);
+        foreach (var (place, turn) in Pieces(length, corners))
+        {
+            var bank = level.Scene.Add(Planting.Stand(Palisades.Bank, level.Foot(place.X, place.Y), turn));
+            var look = bank.Get<MeshRenderer>()!;
+            look.Tint = level.Land.ColorAt(place);
+            look.CastsShadow = false;
+        }
+    }
+
+    private static IEnumerable<(Vector2 Place, float Turn)> Pieces(float length, Vector2[] corners)
+    {
         for (var i = 0; i + 1 < corners.Length; i++)
         {
             var way = corners[i + 1] - corners[i];
@@ -22,10 +42,7 @@ public static class Rows
             if (MathF.Abs(turn) < 90)
                 turn += 180;
             for (var at = 0; at < count; at++)
-            {
-                var place = corners[i] + way * ((at + 0.5f) / count);
-                level.Put(piece(number++ % 5), place.X, place.Y, turn);
-            }
+                yield return (corners[i] + way * ((at + 0.5f) / count), turn);
         }
     }
 

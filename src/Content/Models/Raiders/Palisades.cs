@@ -12,7 +12,7 @@ namespace Content.Models.Raiders;
 /// <summary>What raiders fence and guard their islands with. All of it looks along Z.</summary>
 public static class Palisades
 {
-    /// <summary>Stakes of uneven height, freshly cut at their tips, on a low bank. Closes 2.2 units.</summary>
+    /// <summary>Stakes of uneven height, freshly cut at their tips. Closes 2.2 units.</summary>
     public static Mesh Wall(int seed) => Once($"Stake wall {seed}", () =>
     {
         var wall = new Shape();
@@ -32,12 +32,15 @@ public static class Palisades
         wall.Add(Box(2.3f, 0.17f, 0.12f, 0).Turn(0, 0, 2 - 4 * Chance.At(0, 1, 0, seed)).At(0, 0.95f, 0.27f)
             .Paint(Palette.Crimson.Shade(0.85f), Palette.Crimson));
         wall.Add(Box(0.09f, 0.3f, 0.1f, 0).At(-0.62f, 0.88f, 0.31f).Repeat(2, 1.24f, 0, 0).Paint(Rope));
-        wall.Add(Loft(0.3f, (2.5f, 1.3f, -0.3f), (2.2f, 0.8f, 0.22f)).Jitter(0.06f, seed)
-            .Paint(Color.Hex("#6E5A50"), Color.Hex("#97806A")));
         if (seed % 3 == 0)
             wall.Add(Parts.Shield(Palette.Crimson, 0.75f).At(0.1f, 1.05f, 0.38f));
         return wall;
     });
+
+    /// <summary>The earth at their foot, white: it has the colour of the ground from which it was dug.</summary>
+    public static Mesh Bank => Once("Stake bank", static () =>
+        Lathe(12, (1.06f, -1), (0.92f, 0.3f), (0.55f, 0.78f), (0, 1)).Open(0, -1, 0).Scale(1.6f, 0.3f, 0.75f).Smooth()
+            .Paint(Color.White.Shade(0.74f), Color.White.Shade(0.94f)), Finish.Loose with { Darkening = 0 });
 
     /// <summary>Two stout towers of logs with a bridge between them; the way through is 3.2 wide.</summary>
     public static Mesh[] Gatehouse => Gates.InParts("Raider gatehouse", 2.85f, static _ =>
