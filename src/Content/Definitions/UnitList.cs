@@ -90,6 +90,8 @@ internal sealed class UnitList(Assets assets) : DefinitionList<CharacterData>(as
                 MaxStack = stack,
                 CollectDistance = 2.2f,
                 BotDurationSleep = 2,
+                // Nobody slides sideways out of a queue.
+                NavMeshAngularSpeed = 720,
             };
     }
 
