@@ -143,7 +143,7 @@ public static class HomeHolm
     /// <summary>Four units wide and three deep.</summary>
     public static readonly IReadOnlyList<Vector2> KitchenGardens =
     [
-        new(-17.2f, 5.4f), new(4.9f, -20.1f), new(-19.4f, -14.2f), new(24.6f, -4.7f), new(-15, -24.6f),
+        new(-17.2f, 5.4f), new(4.9f, -20.1f), new(-19.4f, -14.2f), new(24.6f, -5.4f), new(-15, -24.6f),
     ];
 
     public static readonly IReadOnlyList<(Vector2 Place, float Turn)> Ponds =
