@@ -30,7 +30,8 @@ internal sealed class UnitTemplates(Assets assets)
     /// <summary>Where a unit piles up what it carries.</summary>
     private static readonly Vector3 OnTheBack = new(0, 0.1f, -0.42f), InTheArms = new(0, 0.1f, 0.55f);
 
-    private const float BotRadius = 0.4f;
+    /// <summary>To the rim of a hat.</summary>
+    private const float BotRadius = 0.47f;
     private const float SignHeight = 2.6f;
 
     /// <summary>Of those of common size: far enough apart that one can tell them from each other in a crowd.</summary>
