@@ -80,7 +80,7 @@ internal sealed class EmberCove() : Island("island_06")
 
     private static readonly (float X, float Z)[] Shrubs =
     [
-        (-10.9f, -17.6f), (-9.6f, -18.5f), (9.6f, -13.9f), (-9.4f, -0.8f), (-5.4f, 7.2f), (5.6f, 7.2f),
+        (-10.9f, -17.6f), (-9.6f, -18.5f), (9.6f, -13.9f), (-8.3f, -1.1f), (-5.4f, 7.2f), (7.3f, 8.5f),
         (-8.8f, 9.4f), (9, 10.2f),
     ];
 

@@ -54,6 +54,7 @@ public static class Fleet
             }
         }
 
+        ship.Add(Bilge().Paint(wood.Shade(0.45f)));
         for (var plank = 0; plank < 11; plank++)
         {
             const float floor = 0.1f, half = 0.23f;
@@ -76,6 +77,26 @@ public static class Fleet
         ship.Add(wind == 0 ? RolledSail(main, other) : Sail(main, other, wind));
         return ship.Turn(-90);
     }, Finish.Loose);
+
+    /// <summary>Below the deck and above the water, which would show between the planks.</summary>
+    private static Shape Bilge()
+    {
+        const float height = 0.05f, end = 2.9f;
+        const int pieces = 12;
+        var bilge = new Shape();
+        for (var i = 0; i <= pieces; i++)
+        {
+            var x = end * (2f * i / pieces - 1);
+            // Into the hull, which is hollow.
+            var half = Inside(x, height) + 0.08f;
+            bilge.Point(new(x, height, -half));
+            bilge.Point(new(x, height, half));
+            if (i > 0)
+                bilge.Quad(2 * i - 2, 2 * i - 1, 2 * i + 1, 2 * i);
+        }
+
+        return bilge;
+    }
 
     /// <summary>From the middle of the ship to the inside of its planks.</summary>
     private static float Inside(float x, float height)
