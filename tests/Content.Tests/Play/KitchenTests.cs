@@ -1,3 +1,6 @@
+using Game.Controllers.Missions;
+using Game.Settings;
+using Game.Settings.Tables;
 using Game.UiViews;
 
 namespace Content.Tests.Play;
@@ -17,6 +20,8 @@ public sealed class KitchenTests
         player.MeetLessons();
         player.Play(30);
         kitchen.LevelUp();
+        player.Ask<IMissionsController>().SetNewMissionIndexDebug(player.Ask<GameData>().GetDataBase<MissionsData>()
+            .MissionsDatas.FindIndex(static row => row.ParamY == "Bread"));
         player.WalkTo(HomePlayer.Zone(kitchen, "Recipes"));
         player.Press<UiCraftProgressView>(static sign => sign.ButtonCraft, atMost: 5);
         player.Press<UiCraftView>(static window => window.CollectionItemCraft.GetItems()[0].ButtonCraft, atMost: 5);
@@ -24,6 +29,7 @@ public sealed class KitchenTests
         Assert.Equal((18, 10), (player["Pear"], player["Wood"]));
 
         player.Press<UiCraftView>(static window => window.ButtonClose);
+        Assert.NotNull(player.Shown<UiTimerMissionView>());
         player.Play(65);
         player.Press<UiCraftProgressView>(static sign => sign.ButtonCraft, atMost: 5);
         player.Press<UiCraftView>(static window => window.CollectionItemCraft.GetItems()[0].ButtonClaim, atMost: 5);

@@ -8,8 +8,8 @@ using R3;
 namespace Game.Models.Missions;
 
 /// <summary>
-/// A level to be bought in a window. The card shows its price or its time, lights lead to the button, and the window's door
-/// calls as soon as the player can pay. While he learns there is nothing to press, and he may see to something else.
+/// A level to be bought in a window. The card shows its price or its time. Lights lead to the button, and the window's door
+/// calls, as soon as the player can pay: until then, and while he learns, there is nothing to press.
 /// </summary>
 public abstract class LearningMission(IUiIndicatorService indicators, ITimeProvider timeProvider) : CountingMission
 {
@@ -66,7 +66,6 @@ public abstract class LearningMission(IUiIndicatorService indicators, ITimeProvi
         Call();
         _end?.Kill();
         var time = Time;
-        _lights.Show(time is { Left: > 0 } ? [] : _way);
         // What he has begun to learn is paid.
         if (time is null)
             ShowResources(Price);
@@ -78,5 +77,10 @@ public abstract class LearningMission(IUiIndicatorService indicators, ITimeProvi
         _end = _loop.Timers.After(running.Left, Show, unscaled: true);
     }
 
-    private void Call() => CallToDoor(Time is { Left: 0 } || (Time is null && CurrencyController.HasCurrency(Price)));
+    private void Call()
+    {
+        var canPress = Time is { Left: 0 } || (Time is null && CurrencyController.HasCurrency(Price));
+        _lights.Show(canPress ? _way : []);
+        CallToDoor(canPress);
+    }
 }

@@ -5,6 +5,7 @@ using Game.Controllers.Characters;
 using Game.Controllers.CollectedResources;
 using Game.Dao;
 using Game.Providers;
+using Game.Services.Recipes;
 using Game.Settings.Reading;
 using Game.Signals;
 using R3;
@@ -18,6 +19,11 @@ public class MissionGetXResOfTypeY(SignalBus signalBus, ICharactersController ch
     IResourceTargetProvider resourceTargetProvider) : CurrencyMission
 {
     public const string REGULAR_COINS_ID = "RegularCoins";
+
+    private DateTime _cooked;
+
+    [Inject]
+    private readonly IRecipesService _recipes = null!;
 
     public override bool CanShowWay => ShowsWay ? base.CanShowWay : FindSource(out _) is not null;
 
@@ -61,9 +67,20 @@ public class MissionGetXResOfTypeY(SignalBus signalBus, ICharactersController ch
     {
         if (IsComplete || !ShowsWay)
             return;
+        ShowCooking();
         if (FindSource(out var yOffset) is { } source)
             CreateIndicator(source, yOffset);
         else
             EndWithoutSource();
+    }
+
+    /// <summary>Until it is done the player can see to something else.</summary>
+    private void ShowCooking()
+    {
+        if (resourceTargetProvider.GetProductionCurrenciesBuildings(MissionData.ParamY)?.Entity
+                is { HasResourceRecipes: true } kitchen
+            && _recipes.HasActiveTimer(kitchen, MissionData.ParamY, out var left, out var total, out var end)
+            && end != _cooked && (left > 0 || _cooked != default))
+            StartTimer(_cooked = end, total);
     }
 }
