@@ -23,9 +23,6 @@ internal sealed class FightersInSight : SceneComponent
     /// <summary>Seconds until fighters who are new are known.</summary>
     private const float SearchEvery = 1.5f;
 
-    /// <summary>PERF: only one fighter in so many is looked at in a frame.</summary>
-    private const int Turns = 6;
-
     /// <summary>Points of a body: to his side as the camera sees it, and above his feet.</summary>
     private static readonly Vector2[] Body =
     [
@@ -57,7 +54,7 @@ internal sealed class FightersInSight : SceneComponent
             if (!fighter.Exists())
                 continue;
             var feet = fighter.Transform.Position;
-            if (i % Turns == Clock.Frame % Turns)
+            if ((Clock.Frame + i) % fighter.Turns == 0)
             {
                 var most = fighter.IsHidden ? Few : Many;
                 fighter.IsHidden = fighter.IsLookedFor && (CountHidden(fighter.Ahead, eye) > most

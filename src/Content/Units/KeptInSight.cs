@@ -17,6 +17,9 @@ internal sealed class KeptInSight : SceneComponent
 
     private Vector3 _before;
 
+    /// <summary>PERF: he is looked for once in so many frames. Who is fast is soon behind something else.</summary>
+    public required int Turns { get; init; }
+
     /// <summary>Nobody looks for soldiers in their ranks and raiders who sleep.</summary>
     public bool IsLookedFor => IsRunning && Object.Parent?.Get<CharacterView>() is { } unit && unit.CanBeAttacked();
 

@@ -156,7 +156,7 @@ internal sealed class UnitTemplates(Assets assets)
         var isEnemy = kind.StartsWith("Enemy");
         // Tower guards stand behind their breastwork all day.
         if (!kind.StartsWith("Bot") && !isStationary)
-            body.Components.Add(new KeptInSight());
+            body.Components.Add(new KeptInSight { Turns = kind == "Hero" ? 2 : 6 });
 
         var stack = new SceneObject("Load") { Transform = { LocalPosition = load ?? OnTheBack } };
         Figure.PartOf(body, Figure.Body).Children.Add(stack);
