@@ -19,5 +19,7 @@ public sealed class PlayerInstaller : Installer
         Container.Bind<FeatureUnlockController>().Eager();
         Container.Bind<RewardController>().Eager();
         Container.Bind<RewardProvider>();
+        Container.Bind<PassingOfferChoice>();
+        Container.Bind<PassingOffers>().Eager();
     }
 }
