@@ -38,6 +38,7 @@ public sealed class BuildingInstaller : Installer
         Container.Bind<ConstructionTimer>().Transient();
         Container.Bind<PriceHelp>();
         Container.Bind<BuildCompletion>();
+        Container.Bind<BuildingAnalytics>();
         Container.Bind<LevelPurchase>();
         Container.Bind<RatingRequests>().Eager();
         Container.Bind<WorkshopSpeed>();

@@ -34,7 +34,8 @@ public sealed partial class InventoryItemsProvider
     public void UpgradeFireEvents(string guid)
     {
         var item = Records[guid];
-        Report("equip_item_upgrade", item, ("rank", item.Level.ToString(CultureInfo.InvariantCulture)));
+        signalBus.Report("equip_item_upgrade", ("item_id", item.Id),
+            ("rank", item.Level.ToString(CultureInfo.InvariantCulture)));
         AnnounceChange(guid);
         _onUpgrade.OnNext(guid);
     }
@@ -71,7 +72,7 @@ public sealed partial class InventoryItemsProvider
         var item = Records[lastGuid];
         item.Level = 1;
         Save();
-        Report("equip_item_disassemble", item);
+        signalBus.Report("equip_item_disassemble", ("item_id", item.Id));
         _onDisassemble.OnNext(lastGuid);
     }
 
@@ -86,7 +87,7 @@ public sealed partial class InventoryItemsProvider
         var result = CreateItem(resultId, save: true);
         if (wasEquipped)
             Equip(result.Guid);
-        Report("equip_merge", result);
+        signalBus.Report("equip_merge", ("item_id", result.Id));
         _onMerge.OnNext(resultId);
         return result;
     }

@@ -120,7 +120,7 @@ public sealed partial class InventoryItemsProvider(SignalBus signalBus, GameData
         _onCreateItem.OnNext(item.Guid);
         if (save)
             Save();
-        Report("equip_received", item);
+        signalBus.Report("equip_received", ("item_id", item.Id));
         return item;
     }
 
@@ -197,7 +197,7 @@ public sealed partial class InventoryItemsProvider(SignalBus signalBus, GameData
         if (GetEquippedBySlot(data.Slot) is { } before)
             before.IsEquip = false;
         item.IsEquip = true;
-        Report("equip_wear", item);
+        signalBus.Report("equip_wear", ("item_id", item.Id));
         AnnounceChange(guid);
     }
 
@@ -225,12 +225,4 @@ public sealed partial class InventoryItemsProvider(SignalBus signalBus, GameData
     }
 
     private void Save() => signalBus.Fire<SignalSaveGame>();
-
-    private void Report(string eventName, InventoryItemDto item, params (string Name, object Value)[] more)
-    {
-        var values = new Dictionary<string, object> { ["item_id"] = item.Id };
-        foreach (var (name, value) in more)
-            values.Add(name, value);
-        signalBus.Fire(new SignalAnalyticsCustomSend(eventName, values));
-    }
 }

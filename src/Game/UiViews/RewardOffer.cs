@@ -35,10 +35,7 @@ public sealed class RewardOffer(string placement, IAdController adController, Si
     public void Click()
     {
         Send(EUiOfferAction.click);
-        signalBus.Fire(new SignalAnalyticsCustomSend("rewarded_offer", new Dictionary<string, object>
-        {
-            ["place"] = placement,
-        }));
+        signalBus.Report("rewarded_offer", ("place", placement));
     }
 
     /// <summary>Shows the advertisement, if there is one.</summary>
@@ -60,11 +57,7 @@ public sealed class RewardOffer(string placement, IAdController adController, Si
         });
     }
 
-    private void Send(EUiOfferAction action) => signalBus.Fire(new SignalAnalyticsCustomSend("custom_ctr",
-        new Dictionary<string, object>
-        {
-            ["count"] = adController.GetAdShowCount(placement),
-            ["place"] = $"{reward}_{placement}",
-            ["action_type"] = action.ToString(),
-        }));
+    private void Send(EUiOfferAction action) => signalBus.Report("custom_ctr",
+        ("count", adController.GetAdShowCount(placement)), ("place", $"{reward}_{placement}"),
+        ("action_type", action.ToString()));
 }

@@ -77,7 +77,7 @@ public sealed class DailyMissionsTab(UiDailyActivityView window, IDailyMissionsC
         item.ButtonClaim.Interactable = false;
         var mission = item.Mission;
         mission.SetClaim(true);
-        Send(" daily_missions_claim", "mission_type", mission.MissionData.MissionType);
+        signalBus.Report(" daily_missions_claim", ("mission_type", mission.MissionData.MissionType));
         tasks.Claim(mission);
         FlyPoints(mission, item);
         foreach (var shown in View.CollectionDailyMissionItems.GetItems())
@@ -139,7 +139,7 @@ public sealed class DailyMissionsTab(UiDailyActivityView window, IDailyMissionsC
             return;
         chest.SetState(isReady: false, isOpen: true);
         tasks.ApplyMissionRewardChest(chest.Id, chest.RewardsListItem, chest.Index);
-        Send(" daily_missions_chest_claim", "points", chest.Points);
+        signalBus.Report(" daily_missions_chest_claim", ("points", chest.Points));
         claimed.Show(chest.RewardsListItem);
     }
 
@@ -153,7 +153,4 @@ public sealed class DailyMissionsTab(UiDailyActivityView window, IDailyMissionsC
         mission.FlyToTarget(() => mission.ShowIndicator(false));
         _onLeave.OnNext(Unit.Default);
     }
-
-    private void Send(string name, string key, object value) =>
-        signalBus.Fire(new SignalAnalyticsCustomSend(name, new Dictionary<string, object> { [key] = value }));
 }

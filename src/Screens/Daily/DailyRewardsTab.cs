@@ -98,7 +98,7 @@ public sealed class DailyRewardsTab(UiDailyActivityView window, IDailyRewardCont
             return;
         frame.ButtonSelect.Interactable = false;
         calendar.ApplyDailyReward(frame.Id, frame.RewardsListItem);
-        Send(" daily_reward_claim", frame.Day);
+        signalBus.Report(" daily_reward_claim", ("day", frame.Day));
         ShowState(frame);
         ShowGift(frame);
         claimed.Show(frame.RewardsListItem);
@@ -133,11 +133,8 @@ public sealed class DailyRewardsTab(UiDailyActivityView window, IDailyRewardCont
         if (!chest.StateReady.Active)
             return;
         calendar.ApplyDailyRewardChest(chest.Id, chest.RewardsListItem, chest.Index);
-        Send(" daily_reward_chest_claim", chest.Day);
+        signalBus.Report(" daily_reward_chest_claim", ("day", chest.Day));
         chest.SetState(isReady: false, isOpen: true);
         claimed.Show(chest.RewardsListItem);
     }
-
-    private void Send(string name, int day) =>
-        signalBus.Fire(new SignalAnalyticsCustomSend(name, new Dictionary<string, object> { ["day"] = day }));
 }

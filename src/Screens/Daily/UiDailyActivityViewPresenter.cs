@@ -72,7 +72,7 @@ public sealed class UiDailyActivityViewPresenter(ISceneController sceneControlle
     private void ShowTab(EFeatureUnlockType feature, string eventName, Action rebuild)
     {
         _view.TextCaption.Value = Translate(features.GetFeatureLocalizeKey(feature));
-        _signalBus.Fire(new SignalAnalyticsCustomSend(eventName, new Dictionary<string, object>()));
+        _signalBus.Report(eventName);
         rebuild();
     }
 

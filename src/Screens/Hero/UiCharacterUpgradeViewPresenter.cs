@@ -63,7 +63,7 @@ public sealed class UiCharacterUpgradeViewPresenter(ISceneController sceneContro
             ? last : GetToggleByUiView((OpenPages.FirstOrDefault() ?? _pages[0]).View)!;
         SelectTab(wanted.Index, isClick: false);
         ShowAttention();
-        _signalBus.Fire(new SignalAnalyticsCustomSend("equip_ui_open", new Dictionary<string, object>()));
+        _signalBus.Report("equip_ui_open");
     }
 
     public void Open(EFeatureUnlockType featureUnlockType)

@@ -44,8 +44,9 @@ public sealed class UiOfferResourcesButtonViewPresenter(PassingOffers offers, IU
             case BoostOffer:
                 if (!currencies.HasTickets())
                     TellOfBoost(EUiOfferAction.show);
-                _view.CurrencyView.Set(gameData.GetIcon(features.GetFeatureUnlock(EFeatureUnlockType.RwChestHarvestBoost)?.UnlockIcon),
-                    $"X{1 + buffDatabase.Get(EBuffType.IncreaseObjectDamage)?.GetVariables<IncreaseObjectDamageVariable>()?.DamagePercent}");
+                var icon = features.GetFeatureUnlock(EFeatureUnlockType.RwChestHarvestBoost)?.UnlockIcon;
+                var boost = buffDatabase.Get(EBuffType.IncreaseObjectDamage)?.GetVariables<IncreaseObjectDamageVariable>();
+                _view.CurrencyView.Set(gameData.GetIcon(icon), $"X{1 + boost?.DamagePercent}");
                 break;
         }
     }
@@ -73,11 +74,6 @@ public sealed class UiOfferResourcesButtonViewPresenter(PassingOffers offers, IU
         }
     }
 
-    private void TellOfBoost(EUiOfferAction action) => _signalBus.Fire(new SignalAnalyticsCustomSend("custom_ctr",
-        new Dictionary<string, object>
-        {
-            ["count"] = offers.Count,
-            ["place"] = AdPlacement.AdRewardedUiHarvestBoost,
-            ["action_type"] = action.ToString(),
-        }));
+    private void TellOfBoost(EUiOfferAction action) => _signalBus.Report("custom_ctr",
+        ("count", offers.Count), ("place", AdPlacement.AdRewardedUiHarvestBoost), ("action_type", action.ToString()));
 }

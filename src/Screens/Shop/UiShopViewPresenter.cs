@@ -33,7 +33,7 @@ public sealed class UiShopViewPresenter(IShopChestController chestController, Sh
     {
         ShowWithAnimation();
         ReOpen();
-        _signalBus.Fire(new SignalAnalyticsCustomSend("shop_ui_open", new Dictionary<string, object>()));
+        _signalBus.Report("shop_ui_open");
     }
 
     public bool HasAttention() => chestController.HasAttention();

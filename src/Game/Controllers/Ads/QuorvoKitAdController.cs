@@ -189,8 +189,8 @@ public sealed class QuorvoKitAdController(SignalBus signalBus, AdsData adsData, 
             () => HasEventDelayCollectAvailable = true);
     }
 
-    private void SendPlacement(string eventName, string place) => signalBus.Fire(
-        new SignalAnalyticsCustomSend(eventName, new Dictionary<string, object> { ["placement"] = place }));
+    private void SendPlacement(string eventName, string place) =>
+        signalBus.Report(eventName, ("placement", place));
 
     /// <summary>Also while time is held: the window that asks may be what holds it.</summary>
     private void After(float seconds, Action call)

@@ -2,7 +2,6 @@ using Engine.Composition;
 using Engine.Loop;
 using Engine.Scenes;
 using Game.Controllers.Cameras;
-using Game.Dao;
 using Game.Models.Buildings;
 using Game.ObjectComponents.Buildings;
 using Game.Settings;
@@ -12,7 +11,7 @@ using Game.Signals;
 namespace Game.Controllers.Buildings;
 
 public sealed class UpgradeBuildingController(SignalBus signalBus, GameData gameData,
-    IBuildingsController buildingsController, IGameDataController gameDataController, IBuildingHints hints,
+    IBuildingsController buildingsController, BuildingAnalytics analytics, IBuildingHints hints,
     ICameraHighlightController cameraHighlightController, CastleExpandShow castleExpandShow, GameLoop loop)
     : IUpgradeBuildingController, IInitialize
 {
@@ -118,7 +117,7 @@ public sealed class UpgradeBuildingController(SignalBus signalBus, GameData game
             view.Upgrade();
         if (isShown)
             signalBus.Fire(new SignalPlayFeedback(view.FeedbackUpgrade));
-        CountUpgrade(view.BuildingData.Id, reached);
+        analytics.CountUpgrade(view.BuildingData.Id, reached);
         if (isShown && view.UpgradeData is not null && view.HasOverrideDescription(out _)
             && view.GetDescriptionLocalize() is { Length: > 0 } description)
             hints.ShowUpgradeBuilding(description);
@@ -130,21 +129,6 @@ public sealed class UpgradeBuildingController(SignalBus signalBus, GameData game
             else
                 CompleteUpgrade(entity, unlocks);
         });
-    }
-
-    private void CountUpgrade(string id, int reached)
-    {
-        var record = gameDataController.CurrentGameData;
-        record.MissionAnalyticsData?.BuildingsUpgrade.Add(id);
-        record.LevelPlayerVirtual++;
-        signalBus.Fire(new SignalAnalyticsCustomSend("castle_improved",
-            new Dictionary<string, object> { ["building_name"] = $"{id}_upgrade_{reached - 1}" }));
-        signalBus.Fire(new SignalAnalyticsCustomSend("level_complete_advance", new Dictionary<string, object>
-        {
-            ["tag"] = ELevelCompleteAdvanceType.Upgrade,
-            ["level_player_virtual"] = record.LevelPlayerVirtual,
-            ["extra"] = $"Upgrade {id} to level {reached}",
-        }));
     }
 
     private void CompleteUpgrade(GameEntity entity, IDisposable? unlocks)

@@ -144,8 +144,7 @@ public sealed partial class CharactersController
     {
         if (!squad.Exists() || (isEnemy ? _enemies : _players).Exists(unit => unit.Squad == squad) || HasInfirmary(squad))
             return;
-        signalBus.Fire(new SignalAnalyticsCustomSend("squad_defeated",
-            new Dictionary<string, object> { ["squad_name"] = squad.Object.Name }));
+        signalBus.Report("squad_defeated", ("squad_name", squad.Object.Name));
     }
 
     public void ShowBotsWaving(bool value, CharacterView bot)

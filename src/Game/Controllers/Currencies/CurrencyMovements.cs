@@ -34,13 +34,7 @@ internal sealed class CurrencyMovements(SignalBus signalBus)
     {
         if (!run.HasData())
             return;
-        signalBus.Fire(new SignalAnalyticsCustomSend("resource_movement", new Dictionary<string, object>
-        {
-            ["movement"] = run.Movement.ToString(),
-            ["resource"] = run.Resource!,
-            ["amount"] = run.Amount,
-            ["amount_total"] = run.Total,
-            ["source"] = run.Source ?? "",
-        }));
+        signalBus.Report("resource_movement", ("movement", run.Movement.ToString()), ("resource", run.Resource!),
+            ("amount", run.Amount), ("amount_total", run.Total), ("source", run.Source ?? ""));
     }
 }

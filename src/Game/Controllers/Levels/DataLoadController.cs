@@ -59,7 +59,7 @@ public sealed class DataLoadController(SignalBus signalBus, Container container,
     private void GoHome()
     {
         var launch = ++gameDataController.CurrentGameData.LaunchCount;
-        signalBus.Fire(new SignalAnalyticsCustomSend("game_start", new Dictionary<string, object> { ["count"] = launch }));
+        signalBus.Report("game_start", ("count", launch));
         sceneController.LoadGameLevel();
         sceneController.IsFirstGameInit = true;
     }

@@ -48,42 +48,34 @@ public sealed class LevelAnalytics(SignalBus signalBus, ISceneController sceneCo
         _startTime = loop.Clock.UnscaledTime;
         if (sceneController.IsFirstGameInit)
         {
-            Send("app_loaded");
-            Send("level_start_advance", LevelPlayerVirtual);
+            signalBus.Report("app_loaded");
+            signalBus.Report("level_start_advance", LevelPlayerVirtual);
         }
 
         if (sceneController.IsTravelLevel)
-            Send("LevelStarted", LevelNumber, LevelName);
+            signalBus.Report("LevelStarted", LevelNumber, LevelName);
     }
 
     private void LevelComplete()
     {
-        Send("level_complete", LevelNumber, ("time_spent", (int)(loop.Clock.UnscaledTime - _startTime)));
+        signalBus.Report("level_complete", LevelNumber, ("time_spent", (int)(loop.Clock.UnscaledTime - _startTime)));
         if (!sceneController.IsTravelLevel)
             return;
-        Send("LevelComplete", LevelNumber, LevelName);
-        Send("level_complete_advance", ("tag", ELevelCompleteAdvanceType.IslandComplete), LevelPlayerVirtual,
+        signalBus.Report("LevelComplete", LevelNumber, LevelName);
+        signalBus.Report("level_complete_advance", ("tag", ELevelCompleteAdvanceType.IslandComplete), LevelPlayerVirtual,
             ("extra", $"Level complete:{LevelNumber.Item2}_{LevelName.Item2}"));
     }
 
     private void LevelFailed()
     {
         if (!gameData.missionsEnable)
-            Send("fail_advanced", LevelPlayerVirtual, ("extra", $"Failed {LevelName.Item2}"));
+            signalBus.Report("fail_advanced", LevelPlayerVirtual, ("extra", $"Failed {LevelName.Item2}"));
         else if (missions.CurrentMission is { } mission)
         {
-            Send("fail_advanced", ("mission_type", mission.MissionData.GetAnalyticsParams()),
+            signalBus.Report("fail_advanced", ("mission_type", mission.MissionData.GetAnalyticsParams()),
                 ("mission_number", gameDataController.CurrentGameData.MissionIndex + 1), LevelNumber);
         }
 
-        Send("LevelFailed", LevelNumber, LevelName, ("cause", "ArmyDeathTimeout"));
-    }
-
-    private void Send(string name, params ReadOnlySpan<(string Key, object Value)> data)
-    {
-        var values = new Dictionary<string, object>();
-        foreach (var (key, value) in data)
-            values.Add(key, value);
-        signalBus.Fire(new SignalAnalyticsCustomSend(name, values));
+        signalBus.Report("LevelFailed", LevelNumber, LevelName, ("cause", "ArmyDeathTimeout"));
     }
 }

@@ -26,7 +26,7 @@ public sealed class MissionAnalytics(SignalBus signalBus, IMissionsController mi
     {
         missions.OnCurrentMissionChange.Subscribe(Begin);
         missions.OnCurrentMissionComplete.Subscribe(Complete);
-        missions.OnCurrentMissionSkipped.Subscribe(mission => Send("mission_skipped",
+        missions.OnCurrentMissionSkipped.Subscribe(mission => signalBus.Report("mission_skipped",
             ("mission_type", mission.IsMockMission ? mission.OriginalMissionParams : mission.MissionData.GetAnalyticsParams()),
             Number, LevelNumber));
     }
@@ -34,18 +34,21 @@ public sealed class MissionAnalytics(SignalBus signalBus, IMissionsController mi
     private void Begin(Mission mission)
     {
         var type = mission.MissionData.GetAnalyticsParams();
-        if (mission.IsMockMission)
-            Send("mission_replaced", ("mission_type", mission.OriginalMissionParams), ("mission_type_second", type));
+        if (!mission.IsMockMission)
+            signalBus.Report("mission_started", ("mission_type", type), Number, LevelNumber);
         else
-            Send("mission_started", ("mission_type", type), Number, LevelNumber);
+        {
+            signalBus.Report("mission_replaced", ("mission_type", mission.OriginalMissionParams),
+                ("mission_type_second", type));
+        }
     }
 
     private void Complete(Mission mission)
     {
         if (!mission.IsMockMission)
         {
-            Send("mission_Failed", ("mission_type", mission.MissionData.GetAnalyticsParams()), Number, LevelNumber,
-                ("mission_params", JsonConvert.SerializeObject(DescribePlayer())));
+            signalBus.Report("mission_Failed", ("mission_type", mission.MissionData.GetAnalyticsParams()), Number,
+                LevelNumber, ("mission_params", JsonConvert.SerializeObject(DescribePlayer())));
         }
     }
 
@@ -80,13 +83,5 @@ public sealed class MissionAnalytics(SignalBus signalBus, IMissionsController mi
         state["equipped_items"] = inventory.GetEquipItemsForAnalytics();
         state["skin"] = skins.GetCurrentSkinId();
         return state;
-    }
-
-    private void Send(string name, params ReadOnlySpan<(string Key, object Value)> data)
-    {
-        var values = new Dictionary<string, object>();
-        foreach (var (key, value) in data)
-            values.Add(key, value);
-        signalBus.Fire(new SignalAnalyticsCustomSend(name, values));
     }
 }

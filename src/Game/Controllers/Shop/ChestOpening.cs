@@ -55,11 +55,7 @@ public sealed class ChestOpening(IShopChestController chests, ICurrencyControlle
             chests.ChestReactivateTimer(id);
         chests.Claim(id);
         if (id is "chest_free" or "chest_gift")
-        {
-            signalBus.Fire(new SignalAnalyticsCustomSend(id == "chest_free" ? "chest_free_claim" : "coins_free_claim",
-                new Dictionary<string, object>()));
-        }
-
+            signalBus.Report(id == "chest_free" ? "chest_free_claim" : "coins_free_claim");
         return content;
     }
 

@@ -160,7 +160,7 @@ public sealed class SkinsController(SignalBus signalBus, GameData gameData, ICha
     private void Unlock(string id)
     {
         AddSkin(id);
-        signalBus.Fire(new SignalAnalyticsCustomSend("skin_unlocked", new Dictionary<string, object> { ["skin_id"] = id }));
+        signalBus.Report("skin_unlocked", ("skin_id", id));
     }
 
     private void Save() => signalBus.Fire<SignalSaveGame>();

@@ -79,11 +79,8 @@ public sealed class UpgradeSequenceController(SignalBus signalBus, GameData game
         var record = RecordOf(characterView, type);
         record.Level++;
         Save(characterView);
-        signalBus.Fire(new SignalAnalyticsCustomSend("upgrade_purchased", new Dictionary<string, object>
-        {
-            ["sequence_id"] = $"{type}",
-            ["level"] = record.Level.ToString(CultureInfo.InvariantCulture),
-        }));
+        signalBus.Report("upgrade_purchased", ("sequence_id", $"{type}"),
+            ("level", record.Level.ToString(CultureInfo.InvariantCulture)));
         _onCharacterUpgrade.OnNext(new CharacterUpgradeEventData(characterView, type));
     }
 

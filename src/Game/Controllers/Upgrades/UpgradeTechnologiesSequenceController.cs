@@ -191,10 +191,7 @@ public sealed class UpgradeTechnologiesSequenceController(SignalBus signalBus, I
     private void TellLevel(TechnologiesUpgradeSequenceDto record)
     {
         _onLevelUp.OnNext(record.idSequence);
-        signalBus.Fire(new SignalAnalyticsCustomSend("technology_purchased", new Dictionary<string, object>
-        {
-            ["sequence_id"] = record.idSequence,
-            ["level"] = record.level.ToString(CultureInfo.InvariantCulture),
-        }));
+        signalBus.Report("technology_purchased", ("sequence_id", record.idSequence),
+            ("level", record.level.ToString(CultureInfo.InvariantCulture)));
     }
 }

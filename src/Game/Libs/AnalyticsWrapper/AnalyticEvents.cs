@@ -13,11 +13,6 @@ public static partial class AnalyticEvents
     public static void MapClickHome(int islandIndex, string islandName) =>
         MapClickButton(islandIndex, islandName, "home");
 
-    private static void Send(string name, params ReadOnlySpan<(string Key, object Value)> data)
-    {
-        var parameters = new Dictionary<string, object>();
-        foreach (var (key, value) in data)
-            parameters[key] = value;
-        Analytics.Event(name, parameters);
-    }
+    private static void Send(string name, params ReadOnlySpan<(string Key, object Value)> data) =>
+        Analytics.Event(name, Analytics.Parameters(data));
 }

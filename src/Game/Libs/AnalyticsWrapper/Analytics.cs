@@ -10,6 +10,15 @@ public sealed class Analytics
 
     public Analytics(IReadOnlyList<IAnalyticWrapper> wrappers) => _wrappers = wrappers;
 
+    /// <summary>The values of an event by their keys.</summary>
+    public static IReadOnlyDictionary<string, object> Parameters(params ReadOnlySpan<(string Key, object Value)> values)
+    {
+        var parameters = new Dictionary<string, object>();
+        foreach (var (key, value) in values)
+            parameters[key] = value;
+        return parameters;
+    }
+
     public static void Event(string key, IReadOnlyDictionary<string, object> parameters)
     {
         foreach (var wrapper in _wrappers)

@@ -127,8 +127,7 @@ public sealed class TutorialSceneController : InjectedSceneComponent
             _signalBus.Fire<SignalSaveGame>();
         }
 
-        _signalBus.Fire(new SignalAnalyticsCustomSend("tutorial_step",
-            new Dictionary<string, object> { ["step_name"] = step.StepName }));
+        _signalBus.Report("tutorial_step", ("step_name", step.StepName));
     }
 
     private void NoteComplete(TutorialStep step)

@@ -11,7 +11,7 @@ namespace Game.Systems.Buildings;
 
 /// <summary>Puts a new building up and tells everybody.</summary>
 public sealed class BuildCompletion(SignalBus signalBus, GameData gameData, IGameDataController gameDataController,
-    IAdController adController, RatingRequests rating,
+    IAdController adController, RatingRequests rating, BuildingAnalytics analytics,
     Lazy<IBuildingsController> buildingsController)
 {
     public void Finish(GameEntity entity, Action? complete, bool skipFirstAnimation)
@@ -27,7 +27,7 @@ public sealed class BuildCompletion(SignalBus signalBus, GameData gameData, IGam
         }
 
         ShowAnimation(entity, skipFirstAnimation);
-        Record(building.BuildingData.Id);
+        analytics.CountBuild(building.BuildingData.Id);
         building.Build();
         if (gameData.showBuildingsInfo && entity.HasBuildingInfo && entity.BuildingInfo.Data.HasInfo(building.Level))
         {
@@ -64,20 +64,5 @@ public sealed class BuildCompletion(SignalBus signalBus, GameData gameData, IGam
             rating.AskAfterBuild(entity.BuildingView.BuildingView);
             complete?.Invoke();
         });
-    }
-
-    private void Record(string buildingId)
-    {
-        var record = gameDataController.CurrentGameData;
-        record.LevelPlayerVirtual++;
-        record.MissionAnalyticsData?.BuildingsBuilds.Add(buildingId);
-        signalBus.Fire(new SignalAnalyticsCustomSend("castle_improved",
-            new Dictionary<string, object> { ["building_name"] = buildingId }));
-        signalBus.Fire(new SignalAnalyticsCustomSend("level_complete_advance", new Dictionary<string, object>
-        {
-            ["tag"] = ELevelCompleteAdvanceType.Build,
-            ["level_player_virtual"] = record.LevelPlayerVirtual,
-            ["extra"] = $"Build {buildingId}",
-        }));
     }
 }
