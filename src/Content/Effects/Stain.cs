@@ -47,7 +47,8 @@ internal sealed class Stain(Landscape land, float radius, Color color) : Visual
                 var across = new Vector2(x, z) * 2 / Pieces - Vector2.One;
                 var place = land.OnGround(new Vector2(middle.X, middle.Z) + across * radius);
                 var shift = Unrest * Chance.Offset(place, 3) * (1 - across.Length() / 2);
-                corners.Add(new SoftVertex(place + new Vector3(0, Lift, 0), across + new Vector2(shift.X, shift.Z), Rim, rgba));
+                corners.Add(new SoftVertex(place + new Vector3(0, Lift, 0), across + new Vector2(shift.X, shift.Z), Rim,
+                    rgba));
             }
         }
 

@@ -52,23 +52,24 @@ public static class Harbour
     }.ToMesh("Buoy", Finish.Loose);
 
     /// <summary>Warm stones with moss on them, in the surf.</summary>
-    public static readonly StagedModel SeaRocks = new("Sea rocks", 0, 2, kind => Wilds.Rocks.Boulders(1.25f,
-        Color.Hex("#9C8F84"), Color.Hex("#E2D4BC"), Color.Hex("#A9CB62").WithAlpha(kind == 0 ? 0.8f : 0.35f),
-        3 + kind));
+    public static readonly StagedModel SeaRocks = new("Sea rocks", 0, 2, static kind =>
+        SeaRock(1.25f, moss: kind == 0 ? 0.8f : 0.35f, 3 + kind));
 
     /// <summary>A hump of sand with a pine on it, too small for a name.</summary>
     public static Mesh Sandbank => field ??= new Shape
     {
-        Lathe(18, (2.7f, -0.5f), (2.3f, 0.06f), (1.5f, 0.3f), (0, 0.36f)).Open(0, -1, 0).Scale(1.15f, 1, 0.85f).Jitter(0.07f, 4).Smooth(60)
-            .Paint(Color.Hex("#F0DCA6"), Color.Hex("#FBEEC2")),
+        Lathe(18, (2.7f, -0.5f), (2.3f, 0.06f), (1.5f, 0.3f), (0, 0.36f)).Open(0, -1, 0).Scale(1.15f, 1, 0.85f)
+            .Jitter(0.07f, 4).Smooth(60).Paint(Color.Hex("#F0DCA6"), Color.Hex("#FBEEC2")),
         Lathe(14, (1.5f, 0.1f), (1.2f, 0.44f), (0, 0.62f)).Open(0, -1, 0).Jitter(0.07f, 5).Smooth(60).At(0.15f, 0, 0.1f)
             .Paint(Color.Hex("#79BC50"), Color.Hex("#93CE58")),
         Wilds.WildTrees.Conifer(Color.Hex("#2F7D4F"), Color.Hex("#7CBF5E"), Palette.DarkWood, 3, 3, lean: 9)
             .At(0.15f, 0.45f, 0.1f),
         Undergrowth.Blades(0.6f, 8).At(-0.75f, 0.4f, -0.4f).Paint(Color.Hex("#8DB35A"), Color.Hex("#E4E08A")),
-        Wilds.Rocks.Boulders(0.55f, Color.Hex("#9C8F84"), Color.Hex("#E2D4BC"), Color.Hex("#A9CB62").WithAlpha(0.5f), 6)
-            .At(1.35f, 0.1f, -0.9f),
+        SeaRock(0.55f, moss: 0.5f, 6).At(1.35f, 0.1f, -0.9f),
     }.ToMesh("Sandbank", Finish.Loose);
+
+    private static Shape SeaRock(float size, float moss, int seed) => Wilds.Rocks.Boulders(size, Color.Hex("#9C8F84"),
+        Color.Hex("#E2D4BC"), Color.Hex("#A9CB62").WithAlpha(moss), seed);
 
     /// <summary>Stakes with a net round them: fish find in, but not out.</summary>
     public static Mesh Weir => field ??= WeirShape().ToMesh("Weir", Finish.Loose);
@@ -80,7 +81,8 @@ public static class Harbour
         for (var i = 0; i < stakes; i++)
         {
             var (here, next) = (Stake(i), Stake(i + 1));
-            weir.Add(Lathe(5, (0.1f, -0.6f), (0.08f, 0.95f), (0, 1.02f)).At(here).Paint(Palette.DarkWood, Palette.PaleWood));
+            weir.Add(Lathe(5, (0.1f, -0.6f), (0.08f, 0.95f), (0, 1.02f)).At(here)
+                .Paint(Palette.DarkWood, Palette.PaleWood));
             if (i + 1 == stakes)
                 break;
             foreach (var height in (float[])[0.25f, 0.5f, 0.75f])
@@ -89,7 +91,8 @@ public static class Harbour
             for (var knot = 1; knot < 4; knot++)
             {
                 var foot = Vector3.Lerp(here, next, knot / 4f);
-                weir.Add(Tube(3, (foot with { Y = 0.1f }, 0.018f), (foot with { Y = 0.76f }, 0.018f)).Paint(Color.Hex("#D8C9A8")));
+                weir.Add(Tube(3, (foot with { Y = 0.1f }, 0.018f), (foot with { Y = 0.76f }, 0.018f))
+                    .Paint(Color.Hex("#D8C9A8")));
             }
         }
 
