@@ -42,6 +42,8 @@ public sealed class MissingGoodsTests
         player.WaitUntil(() => Coins() == HomePlayer.Zone(small, "Collect zone"), atMost: 60);
 
         great.LevelUp(setLevel: 1);
+        player.Happen(() => small.SetHasUpgradeProcess(true));
+        Assert.NotEqual(HomePlayer.Zone(small, "Collect zone"), Coins());
         player.Give("Plum", 8);
         Assert.Equal(HomePlayer.Zone(great, "Goods zone"), Coins());
         Assert.Equal("", string.Join('\n', player.Errors));

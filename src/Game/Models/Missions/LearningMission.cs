@@ -8,8 +8,8 @@ using R3;
 namespace Game.Models.Missions;
 
 /// <summary>
-/// A level to be bought in a window. The card shows its price or its time. Lights lead to the button, and the window's door
-/// calls, as soon as the player can pay: until then, and while he learns, there is nothing to press.
+/// A level to be bought in a window. The card shows its price or its time. Lights lead to the button, and the window's
+/// door calls, as soon as the player can pay: until then, and while he learns, there is nothing to press.
 /// </summary>
 public abstract class LearningMission(IUiIndicatorService indicators, ITimeProvider timeProvider) : CountingMission
 {
