@@ -67,15 +67,17 @@ internal sealed class BoardInView(Canvas board, FadeGroup fade) : SceneComponent
     {
         (_frames, _pauseEnd) = (0, 0);
         Loop.Module<HangingSigns>().Add(this);
+        Loop.Module<MainCamera>().Updated += Settle;
     }
 
     protected override void OnDisabled()
     {
         Place = default;
         Loop.Module<HangingSigns>().Remove(this);
+        Loop.Module<MainCamera>().Updated -= Settle;
     }
 
-    protected override void OnLateUpdate()
+    private void Settle()
     {
         var wasSeen = !Place.IsEmpty;
         if (!wasSeen && _frames-- > 0)
@@ -126,7 +128,7 @@ internal sealed class BoardInView(Canvas board, FadeGroup fade) : SceneComponent
         if (FindWay(others.Before(this, HeadOfHero(view))) is not { } missing)
             return null;
         // Where there is no room beside a price, a board hides it all the same: it tells what is the matter now.
-        if (Loop.Module<GroundSigns>().IsCoveredBy(place with { Min = place.Min + missing }))
+        if (Loop.Module<GroundSigns>().Overlap(place with { Min = place.Min + missing }))
             missing = FindWay(others.WithSigns()) ?? missing;
         _shift = missing;
         Place = place with { Min = place.Min + missing };

@@ -30,5 +30,8 @@ internal abstract class PlateText : SceneComponent
         }
     }
 
+    /// <summary>What stands above the board over the hero, in units of the world.</summary>
+    public virtual float Above => 0;
+
     protected abstract void Arrange();
 }

@@ -42,6 +42,9 @@ internal sealed class PricePlate : PlateText
             hints);
     }
 
+    /// <inheritdoc/>
+    public override float Above => (HintGap + _hints.RectOf().Height) * Canvas.WorldScale;
+
     protected override void Arrange()
     {
         _rows.Padding = IsRaised ? new Margins(28, 8) : default;

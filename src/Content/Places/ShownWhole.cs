@@ -58,11 +58,14 @@ internal sealed class ShownWhole(float reach, float height, float rim, FadeGroup
     /// <summary>The hero stands beside it: whatever else hides it, he needs to see what he can do here.</summary>
     public bool IsNear { get; set; }
 
-    /// <summary>The hero stands here: he is always in view.</summary>
+    /// <summary>The hero stands here: only where the camera leaves him is it ever hidden.</summary>
     public bool IsInUse { get; set; }
 
     /// <summary>Where he stands, or stood last.</summary>
     public Vector3 Hero { get; set; }
+
+    /// <summary>What stands above the writing while it floats over the hero, in units of the world.</summary>
+    public float AboveRaised { get; set; }
 
     /// <summary>What is written here floats over the hero.</summary>
     public bool IsRaised
@@ -96,19 +99,21 @@ internal sealed class ShownWhole(float reach, float height, float rim, FadeGroup
         plate.Show(_isShown);
         writing.Show(_isShown);
         Loop.Module<GroundSigns>().Add(this);
+        Loop.Module<MainCamera>().Updated += Settle;
     }
 
     protected override void OnDisabled()
     {
         IsInUse = IsNear = IsRaised = false;
         Loop.Module<GroundSigns>().Remove(this);
+        Loop.Module<MainCamera>().Updated -= Settle;
     }
 
-    protected override void OnLateUpdate()
+    private void Settle()
     {
         Look();
         var wasShown = _isShown;
-        _isShown = IsInUse || (_isFree && (IsNear || Clock.UnscaledTime >= _pauseEnd));
+        _isShown = _isFree && (IsInUse || IsNear || Clock.UnscaledTime >= _pauseEnd);
         if (wasShown && !_isShown)
             _pauseEnd = Clock.UnscaledTime + Pause;
         plate.Show(_isShown);
@@ -125,7 +130,7 @@ internal sealed class ShownWhole(float reach, float height, float rim, FadeGroup
         var sign = whole.Inset(new Margins(side, side, foot, -foot));
         var way = Vector2.Max(-sign.Min, default) - Vector2.Max(sign.Max - view.ScreenSize, default);
         way.Y = MathF.Max(way.Y, 0);
-        sign = (sign with { Min = sign.Min + way }).Inset(new Margins(0, 0, 0, 2 * foot));
+        sign = sign with { Min = sign.Min + way };
         var hud = Loop.Module<HudAreas>();
         var touch = _isShown ? Hair : -Clearance;
         var isClear = MathF.Abs(way.X) < SideSlack * reach * unit
@@ -145,10 +150,11 @@ internal sealed class ShownWhole(float reach, float height, float rim, FadeGroup
         var isFree = isClear
             && !(Loop.Module<RaisedWriting>().Owner is { } other && other != this
                 && !other.Raised(view).Overlap(sign).IsEmpty);
-        // The arrow can still step aside.
+        // The arrow can still step aside, and so can boards.
         Place = IsRaised ? Raised(view) : isFree ? sign : default;
-        _isFree = (isClear && IsNear)
-            || (isFree && !IsCovered && Loop.Module<ArrowTurns>().Covered.Overlap(middle).IsEmpty);
+        _isFree = (IsInUse && !hud.Covers(IsRaised ? Place : sign)) || (isClear && IsNear)
+            || (isFree && !IsCovered && Loop.Module<ArrowTurns>().Covered.Overlap(middle).IsEmpty
+                && !Loop.Module<HangingSigns>().Overlap(sign.Inset(Hair)));
     }
 
     /// <summary>At the sides of the picture it leans towards the middle.</summary>
@@ -172,7 +178,7 @@ internal sealed class ShownWhole(float reach, float height, float rim, FadeGroup
     private Rect Raised(CameraView view)
     {
         var (low, high) = (view.WorldToScreen(Hero + new Vector3(-RaisedReach, RaisedFrom, 0)),
-            view.WorldToScreen(Hero + new Vector3(RaisedReach, RaisedTo, 0)));
+            view.WorldToScreen(Hero + new Vector3(RaisedReach, RaisedTo + AboveRaised, 0)));
         return Rect.FromCorners(low, high);
     }
 

@@ -27,7 +27,10 @@ public sealed class ItemIndicatorViewHandler(ScreenPlaces places, RisingRoom roo
     ICharactersController charactersController, GameData gameData, SignalBus signalBus) : IDisposable
 {
     /// <summary>Of a number with its icon, in the world.</summary>
-    private const float Width = 1.6f;
+    private const float Width = 1.6f, Height = 0.7f;
+
+    /// <summary>From where it was got, in the world.</summary>
+    private const float Farthest = 4;
 
     private readonly List<Pending> _queue = [];
     private UiCollection<UiResourceIndicatorView> _list = null!;
@@ -66,12 +69,17 @@ public sealed class ItemIndicatorViewHandler(ScreenPlaces places, RisingRoom roo
     {
         if (IconOf(next.Item) is not { } icon)
             return;
+        var hero = gameData.usePlayerMainForIndicatorCollectResources ? charactersController.PlayerMain : null;
         var indicator = _list.AddItem();
+        if (BesideSigns(hero?.Transform.Position ?? next.Item.WorldPosition, indicator.OffsetY) is not { } wanted)
+        {
+            _list.ReturnItem(indicator);
+            return;
+        }
+
         indicator.Set("", icon, showPlus: true);
         indicator.SetAmount(next.Amount);
         indicator.Item = next.Item;
-        var hero = gameData.usePlayerMainForIndicatorCollectResources ? charactersController.PlayerMain : null;
-        var wanted = AboveSigns(hero?.Transform.Position ?? next.Item.WorldPosition, indicator.OffsetY);
         var start = indicator.WorldPosition = room.Take(wanted, Width, indicator.OffsetY);
         places.Rise(indicator, progress => hero is not null && hero.Exists()
                 ? Vector3.Lerp(start, hero.Transform.Position, gameData.followFactorIndicatorPlayerMain * progress)
@@ -79,27 +87,19 @@ public sealed class ItemIndicatorViewHandler(ScreenPlaces places, RisingRoom roo
             () => _list.ReturnItem(indicator));
     }
 
-    /// <summary>Nobody could read a number that rises through what a sign says.</summary>
+    /// <summary>Nobody could read a number that rises through what a sign says, or under the HUD.</summary>
     /// <param name="rise">How far it will rise.</param>
-    private Vector3 AboveSigns(Vector3 place, float rise)
+    /// <returns>Null if there is no room near enough, or nobody sees the place anyway.</returns>
+    private Vector3? BesideSigns(Vector3 place, float rise)
     {
-        var view = _list.Loop.Module<MainCamera>().View;
-        var way = Rect.FromCorners(view.WorldToScreen(place - new Vector3(Width / 2, 0, 0)),
-            view.WorldToScreen(place + new Vector3(Width / 2, rise, 0)));
-        var lift = 0f;
-        // It is fast at first: half of the way it may still be before what lies on the ground.
-        Pass(_list.Loop.Module<GroundSigns>(), way.Height / 2);
-        Pass(_list.Loop.Module<HangingSigns>(), 0);
-        return place + new Vector3(0, lift * rise / MathF.Max(way.Height, 1), 0);
-
-        void Pass(WorldSignList signs, float before)
-        {
-            foreach (var sign in signs.All)
-            {
-                if (!sign.Place.Overlap(way).IsEmpty)
-                    lift = MathF.Max(lift, sign.Place.Max.Y - way.Min.Y - before);
-            }
-        }
+        var (view, half) = (_list.Loop.Module<MainCamera>().View, new Vector3(Width, Height, 0) / 2);
+        var way = Rect.FromCorners(view.WorldToScreen(place - half),
+            view.WorldToScreen(place + half + new Vector3(0, rise, 0)));
+        if (way.Overlap(new Rect(Vector2.Zero, view.ScreenSize)).IsEmpty
+            || _list.Loop.Module<SignRoom>().WayOut(way) is not { } pixels)
+            return null;
+        var shift = pixels / way.Size * new Vector2(Width, Height + rise);
+        return shift.Length() > Farthest ? null : place + new Vector3(shift, 0);
     }
 
     private Picture? IconOf(SignalShowItemIndicator item)

@@ -104,7 +104,12 @@ public sealed class UiCharactersIndicatorViewPresenter(GameData gameData, IChara
         if (!IsShow())
             return;
         if (_stack?.Target is { } top && top.Exists())
+        {
             places.Put(_stack, top.Position + new Vector3(0, StackLabelHeight, 0));
+            if (loop.Module<SignRoom>().WayOut(_stack.RectOf().WorldBounds) is { } way)
+                _stack.Transform.Position += new Vector3(way, 0);
+        }
+
         room.ForgetBars();
         _written.Clear();
         _units.PlaceHero();

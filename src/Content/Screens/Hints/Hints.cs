@@ -65,7 +65,8 @@ internal static class Hints
                 new Row { Spacing = 30, Alignment = Side.Center }.With(
                     Keys(),
                     Labels.Sign(Signs.Hand, 120).And(Swaying())),
-                view.Text = Labels.Bright("", 44).Says(view, "hint_walk")).RectOf());
+                Panels.Shade(view.Text = Labels.Bright("", 40).Says(view, "hint_walk"))
+                    .And(Panels.Line(0, new Margins(40, 14)), new HudArea())).RectOf());
     }
 
     private static UiView Search()
@@ -93,7 +94,7 @@ internal static class Hints
         // Between the mission's card and the goods: below it the building has its great moment.
         return view.Sized(900, 92).At(Side.Top, 210, -116)
             .And(new Row { Alignment = Side.Center }, view.ZindleAnimator, new FadeGroup())
-            .With(Panels.Ribbon(Tone.Buy, view.TextCaption = Pieces.Advice(31, 812)));
+            .With(Panels.Ribbon(Tone.Buy, view.TextCaption = Pieces.Advice(31, 812)).And(new HudArea()));
     }
 
     private static UiPurchasedShopItemView Bought()

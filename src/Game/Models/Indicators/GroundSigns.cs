@@ -22,18 +22,11 @@ public abstract class WorldSignList : LoopModule
     public void Add(IWorldSign sign) => _signs.Add(sign);
 
     public void Remove(IWorldSign sign) => _signs.Remove(sign);
-}
 
-/// <summary>Boards and bubbles: numbers that rise leave them free.</summary>
-public sealed class HangingSigns : WorldSignList;
-
-/// <summary>What lies on the ground: whatever hangs in the air leaves it free.</summary>
-public sealed class GroundSigns : WorldSignList
-{
-    /// <param name="except">The sign at this point may be covered.</param>
-    public bool IsCoveredBy(Rect place, Vector2? except = null)
+    /// <param name="except">The sign at this point doesn't count.</param>
+    public bool Overlap(Rect place, Vector2? except = null)
     {
-        // PERF: every board in the air asks in every frame.
+        // PERF: every sign asks in every frame.
         foreach (var sign in All)
         {
             if (!sign.Place.Overlap(place).IsEmpty && !(except is { } point && sign.Place.Contains(point)))
@@ -43,3 +36,9 @@ public sealed class GroundSigns : WorldSignList
         return false;
     }
 }
+
+/// <summary>Boards and bubbles: numbers that rise leave them free.</summary>
+public sealed class HangingSigns : WorldSignList;
+
+/// <summary>What lies on the ground: whatever hangs in the air leaves it free.</summary>
+public sealed class GroundSigns : WorldSignList;

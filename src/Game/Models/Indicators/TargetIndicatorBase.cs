@@ -134,7 +134,7 @@ public abstract class TargetIndicatorBase : SceneComponent
             var place = PlaceOf(tip, direction, height);
             if (Loop.Module<HudAreas>().WayOut(place) != Vector2.Zero)
                 continue;
-            if (place.Overlap(body).IsEmpty && !Loop.Module<GroundSigns>().IsCoveredBy(place, except: target))
+            if (place.Overlap(body).IsEmpty && !Loop.Module<GroundSigns>().Overlap(place, except: target))
                 return (tip, direction);
             second ??= (tip, direction);
         }
@@ -194,7 +194,7 @@ public abstract class TargetIndicatorBase : SceneComponent
 
         // What he stands on he has read.
         bool HidesSign(float way) => Loop.Module<GroundSigns>()
-            .IsCoveredBy(arrow with { Min = arrow.Min + new Vector2(way, 0) }, except: body.At(new Vector2(0.5f, 0)));
+            .Overlap(arrow with { Min = arrow.Min + new Vector2(way, 0) }, except: body.At(new Vector2(0.5f, 0)));
     }
 
     private static Rect PlaceOf(Vector2 tip, Vector2 direction, float height)
