@@ -21,7 +21,8 @@ internal sealed class KeptInSight : SceneComponent
     public required int Turns { get; init; }
 
     /// <summary>Nobody looks for soldiers in their ranks and raiders who sleep.</summary>
-    public bool IsLookedFor => IsRunning && Object.Parent?.Get<CharacterView>() is { } unit && unit.CanBeAttacked();
+    public bool IsLookedFor => IsRunning && Object.Parent?.Get<CharacterView>() is { } unit
+        && (unit.IsMainPlayer || unit.CanBeAttacked());
 
     public bool IsHidden { get; set; }
 

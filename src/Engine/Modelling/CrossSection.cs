@@ -7,10 +7,13 @@ namespace Engine.Modelling;
 internal static class CrossSection
 {
     /// <summary>The solid triangles, with one vertex for each place.</summary>
-    public static int[] Weld(Mesh mesh)
+    public static int[] Weld(Mesh mesh) => Weld(mesh, mesh.SolidIndices);
+
+    /// <param name="indices">How many of the mesh: its soft triangles come last.</param>
+    public static int[] Weld(Mesh mesh, int indices)
     {
         var known = new Dictionary<Vector3, int>(mesh.Vertices.Length);
-        var triangles = new int[mesh.SolidIndices];
+        var triangles = new int[indices];
         for (var i = 0; i < triangles.Length; i++)
         {
             var vertex = mesh.Indices[i];

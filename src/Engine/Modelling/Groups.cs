@@ -5,6 +5,20 @@ internal sealed class Groups(int count)
 {
     private readonly List<int> _first = [.. Enumerable.Range(0, count)];
 
+    /// <summary>Vertices belong together if they hang together.</summary>
+    /// <param name="triangles">Welded.</param>
+    public static Groups OfBodies(int[] triangles, int vertices)
+    {
+        var bodies = new Groups(vertices);
+        for (var i = 0; i < triangles.Length; i += 3)
+        {
+            bodies.Join(triangles[i], triangles[i + 1]);
+            bodies.Join(triangles[i], triangles[i + 2]);
+        }
+
+        return bodies;
+    }
+
     public int Add()
     {
         _first.Add(_first.Count);

@@ -72,20 +72,11 @@ public static class MeshPieces
     /// <summary>For each vertex the number of the body that it belongs to.</summary>
     private static int[] FindBodies(Mesh mesh)
     {
-        var bodies = new Groups(mesh.Vertices.Length);
-        var places = new Dictionary<Vector3, int>();
-        for (var i = 0; i < mesh.Vertices.Length; i++)
-        {
-            if (!places.TryAdd(mesh.Vertices[i].Position, i))
-                bodies.Join(places[mesh.Vertices[i].Position], i);
-        }
-
-        for (var i = 0; i < mesh.Indices.Length; i += 3)
-        {
-            bodies.Join(mesh.Indices[i], mesh.Indices[i + 1]);
-            bodies.Join(mesh.Indices[i], mesh.Indices[i + 2]);
-        }
-
-        return [.. Enumerable.Range(0, mesh.Vertices.Length).Select(bodies.First)];
+        var triangles = CrossSection.Weld(mesh, mesh.Indices.Length);
+        var bodies = Groups.OfBodies(triangles, mesh.Vertices.Length);
+        var body = new int[mesh.Vertices.Length];
+        for (var i = 0; i < triangles.Length; i++)
+            body[mesh.Indices[i]] = bodies.First(triangles[i]);
+        return body;
     }
 }

@@ -24,7 +24,7 @@ public static class Outline
         var triangles = CrossSection.Weld(mesh);
         var heights = new float[mesh.Vertices.Length];
         var pieces = new List<Piece>();
-        foreach (var body in Bodies(triangles, mesh.Vertices.Length))
+        foreach (var body in Groups.OfBodies(triangles, heights.Length).Sort(triangles.Distinct()))
         {
             var (extent, low, high) = (new Piece(), float.MaxValue, float.MinValue);
             foreach (var vertex in body)
@@ -50,19 +50,6 @@ public static class Outline
         pieces.RemoveAll(static piece => MathF.Max(piece.Size.X, piece.Size.Y) < Thinnest);
         Merge(pieces);
         return pieces.Select(static piece => piece.ToObstacle());
-    }
-
-    /// <summary>The vertices of each body: of triangles that hang together.</summary>
-    private static List<List<int>> Bodies(int[] triangles, int vertexCount)
-    {
-        var groups = new Groups(vertexCount);
-        for (var i = 0; i < triangles.Length; i += 3)
-        {
-            groups.Join(triangles[i], triangles[i + 1]);
-            groups.Join(triangles[i], triangles[i + 2]);
-        }
-
-        return groups.Sort(triangles.Distinct());
     }
 
     /// <summary>
