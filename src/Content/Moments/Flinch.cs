@@ -16,9 +16,9 @@ public sealed class Flinch : SceneComponent
     /// <summary>
     /// Ours light up red, theirs white: one sees at once who suffers. Any more, and a helmet is a pink ball.
     /// </summary>
-    public static readonly Color Ours = Color.Hex("#FF5A4A").WithAlpha(0.28f);
+    public static readonly Color Ours = Color.Hex("#FF5A4A").WithAlpha(0.16f);
 
-    public static readonly Color Theirs = Color.Hex("#FFF4E0").WithAlpha(0.36f);
+    public static readonly Color Theirs = Color.Hex("#FFF4E0").WithAlpha(0.24f);
 
     private readonly List<MeshRenderer> _parts = [];
     private Transform? _look;
