@@ -13,6 +13,7 @@ public sealed class CameraInstaller : Installer
         Container.Bind<GameCameraProvider>();
         Container.Bind<TargetCameraController>().Eager();
         Container.Bind<CameraHighlightController>().Eager();
+        Container.Bind<PlotVisits>();
         Container.Bind<TargetIndicatorsController>();
     }
 }

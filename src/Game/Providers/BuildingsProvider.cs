@@ -9,8 +9,7 @@ using Game.Settings;
 namespace Game.Providers;
 
 /// <inheritdoc cref="IBuildingsProvider"/>
-/// <param name="upgrades">Needs this provider itself.</param>
-public sealed class BuildingsProvider(GameContext context, Lazy<IUpgradeProvider> upgrades) : IBuildingsProvider
+public sealed class BuildingsProvider(GameContext context) : IBuildingsProvider
 {
     private readonly Group<GameEntity> _buildings = All(context, GameMatcher.BuildingView);
     private readonly Group<GameEntity> _productionBots = context.GetGroup(GameMatcher.AllOf(GameMatcher.BuildingView)
@@ -237,11 +236,11 @@ public sealed class BuildingsProvider(GameContext context, Lazy<IUpgradeProvider
     private bool BringsXpByUpgrade(GameEntity entity)
     {
         if (!entity.HasUpgradeTrigger || entity.UpgradeTrigger.Data is not { AutoUpgrade: false } trigger
-            || !IsOpen(trigger.UpgradeTriggerZone) || !upgrades.Value.CheckRequiredBuildings(entity, out _))
+            || !IsOpen(trigger.UpgradeTriggerZone))
             return false;
         var view = entity.BuildingView.BuildingView;
         return view.UpgradeData?.HasDataForLevel(view.Level, out var next) == true
-            && GameData.HasXp(next!.AddCurrencyOnUpgrade);
+            && GameData.HasXp(next!.AddCurrencyOnUpgrade) && this.FindMissing(next.RequiredBuildings) is null;
     }
 
     private static bool BringsXpByBuild(GameEntity entity) => entity.HasBuildTrigger

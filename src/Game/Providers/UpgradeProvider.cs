@@ -19,22 +19,10 @@ public sealed class UpgradeProvider(IBuildingsProvider buildingsProvider, IUpgra
 
     public bool CheckRequiredBuildings(GameEntity entity, out RequiredBuildingData? requiredBuilding)
     {
-        requiredBuilding = null;
-        if (GetNext(entity.BuildingView.BuildingView) is not { RequiredBuildings: { Count: > 0 } wanted })
-            return true;
-        using var _ = buildingsProvider.GetAllBuildings(out var buildings);
-        foreach (var view in buildings.Select(static building => building.BuildingView.BuildingView))
-        {
-            if (view.IsEnemy)
-                continue;
-            // Even a required level of 0 asks for a building that stands.
-            requiredBuilding = wanted.FirstOrDefault(other =>
-                other.BuildingId == view.BuildingData.Id && (view.Level == 0 || view.Level < other.Level));
-            if (requiredBuilding is not null)
-                return false;
-        }
-
-        return true;
+        requiredBuilding = GetNext(entity.BuildingView.BuildingView) is { } next
+            ? buildingsProvider.FindMissing(next.RequiredBuildings)
+            : null;
+        return requiredBuilding is null;
     }
 
     /// <summary>The next level waits for a technology that the player could learn.</summary>

@@ -39,6 +39,7 @@ public sealed class CameraHighlightTests : IDisposable
         _village.Open();
         _highlights = _village.Container.Make<CameraHighlightController>();
         _highlights.Initialize();
+        _village.Container.Make<PlotVisits>(_highlights).Initialize();
         _highlights.OnMoveCameraComplete.Subscribe(_ => _returns++);
         _village.Container.Signals.Fire<SignalLevelStart>();
     }

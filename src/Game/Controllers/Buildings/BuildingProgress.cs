@@ -6,10 +6,9 @@ using Game.Systems.Buildings;
 namespace Game.Controllers.Buildings;
 
 /// <summary>Gives a building back what the saved game knows beside its level: payments and piles.</summary>
-// The zones are looked up late: they ask for the buildings controller in their turn.
 public sealed class BuildingProgress(IPlayerService playerService, BuildingUnlocker unlocker,
-    Lazy<IBuildTriggerZoneAddedReactiveSystem> buildZones, Lazy<IUpgradeTriggerZoneAddedReactiveSystem> upgradeZones,
-    Lazy<ICollectionZoneAddedReactiveSystem> collectionZones, Lazy<IProductionCurrencyAddedReactiveSystem> productions)
+    IBuildTriggerZoneAddedReactiveSystem buildZones, IUpgradeTriggerZoneAddedReactiveSystem upgradeZones,
+    ICollectionZoneAddedReactiveSystem collectionZones, IProductionCurrencyAddedReactiveSystem productions)
 {
     public void Restore(GameEntity entity, LevelVo record)
     {
@@ -20,27 +19,27 @@ public sealed class BuildingProgress(IPlayerService playerService, BuildingUnloc
             foreach (var price in view.BuildingData.PricesBuild)
             {
                 if (paid.TryGetValue(price.Id, out var amount))
-                    buildZones.Value.SetAccumulatedProgressAmount(entity, amount, price.Id);
+                    buildZones.SetAccumulatedProgressAmount(entity, amount, price.Id);
             }
         }
 
         if (entity.HasUpgradeTrigger && record.UpgradeZoneAccumulated.TryGetValue(view.Guid, out paid)
-            && upgradeZones.Value.CanUpgrade(entity))
+            && upgradeZones.CanUpgrade(entity))
         {
             foreach (var price in view.UpgradeData!.GetDataForLevel(view.Level).UpgradePrices)
             {
                 if (paid.TryGetValue(price.Id, out var amount))
-                    upgradeZones.Value.SetAccumulatedProgressAmount(entity, amount, price.Id);
+                    upgradeZones.SetAccumulatedProgressAmount(entity, amount, price.Id);
             }
 
-            upgradeZones.Value.CheckCompleteAfterSetAccumulatedProgressAmount(entity);
+            upgradeZones.CheckCompleteAfterSetAccumulatedProgressAmount(entity);
         }
 
         if (entity.HasBuildingCollectionZone && record.CollectionStockZone.TryGetValue(view.Guid, out var pile))
-            collectionZones.Value.SetCollectionStockZoneData(entity, pile);
+            collectionZones.SetCollectionStockZoneData(entity, pile);
         if (entity.HasProductionCurrency
             && record.ProductionCurrencyResourceConverterZoneAccumulated.TryGetValue(view.Guid, out var taken))
-            productions.Value.SetAccumulatedResourceConverterProgressAmount(entity, taken);
+            productions.SetAccumulatedResourceConverterProgressAmount(entity, taken);
     }
 
     private void FollowPlayerLevel(GameEntity entity, BuildingView view)

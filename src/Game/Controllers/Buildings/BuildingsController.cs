@@ -15,12 +15,11 @@ using R3;
 
 namespace Game.Controllers.Buildings;
 
-// The zones and targets are looked up late: they ask for this controller in their turn.
 public sealed class BuildingsController(SignalBus signalBus, IBuildingsProvider buildingsProvider,
     ISceneController sceneController, INavMeshController navMeshController, ICharactersController charactersController,
     ITargetBuildingProvider targetBuildingProvider, BuildingUnlocker unlocker, BuildingProgress progress,
-    BuildingRewards rewards, Lazy<IBuildTriggerZoneAddedReactiveSystem> buildZones,
-    Lazy<IBuildTargetAddedReactiveSystem> targets, IGameDataController gameDataController, GameLoop loop)
+    BuildingRewards rewards, IBuildTriggerZoneAddedReactiveSystem buildZones,
+    IBuildTargetAddedReactiveSystem targets, IGameDataController gameDataController, GameLoop loop)
     : IBuildingsController, ISceneDataLoad, ISetLoadedData, IInitialize, IDisposable
 {
     private readonly Subject<BuildingView> _onBuildingActivate = new();
@@ -103,7 +102,7 @@ public sealed class BuildingsController(SignalBus signalBus, IBuildingsProvider 
     {
         entity.BuildingView.BuildingView.RestoreState(buildingVo);
         if (buildingVo.Level > 0 && entity is { HasBuildTrigger: true, BuildTrigger.Data.BuildTriggerZone: not null })
-            buildZones.Value.HideTriggerZone(entity);
+            buildZones.HideTriggerZone(entity);
     }
 
     public void RestoreBuildingProgressData(GameEntity entity) => progress.Restore(entity, Record);
@@ -141,7 +140,7 @@ public sealed class BuildingsController(SignalBus signalBus, IBuildingsProvider 
         foreach (var view in _sceneData.Buildings.ToArray())
         {
             if (!view.IsActive && view.Entity.HasBuildTrigger)
-                buildZones.Value.Build(view.Entity, null, skipFirstAnimation: false);
+                buildZones.Build(view.Entity, null, skipFirstAnimation: false);
         }
     }
 
@@ -158,7 +157,7 @@ public sealed class BuildingsController(SignalBus signalBus, IBuildingsProvider 
     public void DestroyBuildingFromSave(GameEntity entity)
     {
         if (entity.HasBuildingTarget)
-            targets.Value.SpawnNonDestroyedTemplate(entity);
+            targets.SpawnNonDestroyedTemplate(entity);
         entity.IsDestroyed = true;
     }
 
@@ -196,7 +195,7 @@ public sealed class BuildingsController(SignalBus signalBus, IBuildingsProvider 
             if (view.Level > 0)
                 _uncelebrated.Add(view);
             else
-                buildZones.Value.Build(view.Entity, null, skipFirstAnimation: false);
+                buildZones.Build(view.Entity, null, skipFirstAnimation: false);
         }
     }
 

@@ -14,7 +14,7 @@ namespace Game.Controllers.Buildings;
 /// starts.
 /// </summary>
 public sealed class RatingRequests(SignalBus signalBus, GameData gameData, IQuorvoKit quorvoKit,
-    Lazy<IUiRateUsPresenter> rating, IBuildingsProvider buildingsProvider) : IInitialize
+    IUiRateUsPresenter rating, IBuildingsProvider buildingsProvider) : IInitialize
 {
     public void Initialize() => signalBus.Subscribe<SignalLevelStart>(() =>
     {
@@ -29,7 +29,7 @@ public sealed class RatingRequests(SignalBus signalBus, GameData gameData, IQuor
         if (!gameData.IsRatingEnabled || building.BuildingData.Id != gameData.buildingBuildIdRateUs)
             signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialEventBuildingCreated));
         else if (gameData.rate_smart_enabled)
-            rating.Value.Open();
+            rating.Open();
         else
             quorvoKit.ShowRateAppPopup();
     }

@@ -13,7 +13,6 @@ using Game.Services.Players;
 using Game.Settings;
 using Game.Settings.Tables;
 using Game.Signals;
-using Game.Systems.Buildings;
 using Game.Utils;
 using R3;
 
@@ -26,9 +25,8 @@ namespace Game.Controllers.Cameras;
 /// any key.
 /// </remarks>
 public sealed class CameraHighlightController(ITargetCameraController targetCameraController,
-    IInputProvider inputProvider, IBuildingsController buildingsController, ICharactersController charactersController,
-    Lazy<IBuildTriggerZoneAddedReactiveSystem> buildZones, PoolController poolController, SignalBus signalBus,
-    IPlayerService playerService, GameData gameData, GameLoop loop)
+    IInputProvider inputProvider, ICharactersController charactersController, BuildingUnlocker unlocker,
+    PoolController poolController, SignalBus signalBus, IPlayerService playerService, GameData gameData, GameLoop loop)
     : ICameraHighlightController, IInitialize, ITick, IDisposable
 {
     /// <summary>Seconds between two looks whether everything has been shown.</summary>
@@ -44,7 +42,6 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
     private IDisposable? _hold;
     private LoopTask? _step;
     private TimedCall? _waitPoll;
-    private bool _isLevelStart;
     private bool _hasOtherProcess;
     private bool _isAway;
     private bool _wasTouched;
@@ -57,12 +54,8 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
 
     public bool HasMoveProcess { get; private set; }
 
-    public void Initialize()
-    {
-        buildingsController.OnBuildingUnlock.Subscribe(BuildingUnlocked);
-        signalBus.Subscribe<SignalLevelStart>(() => _isLevelStart = true);
+    public void Initialize() =>
         signalBus.Subscribe<SignalMoveCameraToTarget>(signal => MoveCameraToTarget(signal.Target));
-    }
 
     public void Tick()
     {
@@ -160,21 +153,6 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
         && entity.BuildTrigger.Data.BuildTriggerZone is { } zone
             ? zone.Transform.Position
             : building.Transform.Position;
-
-    private void BuildingUnlocked(BuildingView building)
-    {
-        if (!_isLevelStart || building.IsEnemy || !building.Entity.HasBuildTrigger
-            || building.Entity.BuildTrigger.Data is not { ShouldHighlightCamera: true } trigger)
-            return;
-        if (trigger.AutoBuild)
-        {
-            AddInQueue(building, view => buildZones.Value.Build(view.Entity, null, skipFirstAnimation: false), null);
-            return;
-        }
-
-        trigger.BuildTriggerZone?.Show(false);
-        AddInQueue(building, _ => trigger.BuildTriggerZone?.Show(true), null);
-    }
 
     private void CheckQueue()
     {
@@ -299,7 +277,7 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
     private void CheckAllShown()
     {
         CheckQueue();
-        if (buildingsController.IsUnlockBlocked || _buildingsQueue.Count > 0 || HasMoveProcess || _hasOtherProcess)
+        if (unlocker.IsBlocked || _buildingsQueue.Count > 0 || HasMoveProcess || _hasOtherProcess)
             return;
         _waitPoll?.Kill();
         _waitPoll = null;

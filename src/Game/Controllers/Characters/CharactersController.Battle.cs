@@ -121,7 +121,7 @@ public sealed partial class CharactersController
 
     public void CheckBattleComplete()
     {
-        if (_enemies.Count == 0 && _targetBuildingProvider.GetEnemyTarget(isEnemy: true).Count == 0)
+        if (_enemies.Count == 0 && targetBuildingProvider.GetEnemyTarget(isEnemy: true).Count == 0)
             signalBus.Fire(new SignalBattleComplete(IsWin: true));
     }
 
@@ -167,7 +167,7 @@ public sealed partial class CharactersController
     /// <summary>Its fallen come back as long as that stands.</summary>
     private bool HasInfirmary(Squad squad)
     {
-        using var _ = _buildingsProvider.GetSquadRepairBuildings(out var repairs);
+        using var _ = buildingsProvider.GetSquadRepairBuildings(out var repairs);
         return repairs.Exists(repair => repair.BuildingSquadRepair.Data.Squad == squad);
     }
 

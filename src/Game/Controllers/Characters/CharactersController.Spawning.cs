@@ -38,7 +38,7 @@ public sealed partial class CharactersController
         if (GetPlayerMainTemplate() is { } template)
             SpawnMainPlayer(template);
         SpawnCharacters();
-        if (SceneController.IsTravelLevel)
+        if (sceneController.IsTravelLevel)
             PlaceLeaderSquadFormation();
     }
 
@@ -54,7 +54,7 @@ public sealed partial class CharactersController
     {
         if (PlayerMain.Exists())
         {
-            _buffService.ClearVfx();
+            buffService.ClearVfx();
             RemoveCharacterFromLogic(PlayerMain);
             PoolController.DestroyCharacter(PlayerMain);
         }
@@ -62,7 +62,7 @@ public sealed partial class CharactersController
         var hero = Build(template, GetPlayerMainSpawnPoint());
         CharactersHelper.SetOnNavMeshPosition(hero.Transform);
         container.Inject(hero.Object);
-        _characterFactory.Create(hero, null, this);
+        characterFactory.Create(hero, null, this);
         // Nobody stands inside him: they make room, and he goes where he likes.
         if (hero.Agent is { } agent)
             (agent.AvoidsOthers, agent.Enabled) = (false, true);
@@ -94,7 +94,7 @@ public sealed partial class CharactersController
         if (!character.HasInit)
         {
             container.Inject(character.Object);
-            _characterFactory.Create(character, character.IsEnemy ? null : PlayerMain, this);
+            characterFactory.Create(character, character.IsEnemy ? null : PlayerMain, this);
             Register(character);
         }
 
@@ -189,7 +189,7 @@ public sealed partial class CharactersController
     private void SpawnCharacters()
     {
         var units = _sceneData.Characters.Where(static unit => unit.Exists()).ToList();
-        var removed = gameData.GetDataBase<IslandsData>().GetForceRemoveUnits(SceneController.CurrentLevelIndex);
+        var removed = gameData.GetDataBase<IslandsData>().GetForceRemoveUnits(sceneController.CurrentLevelIndex);
         if (removed > 0 && loop.Stage.Find<CompleteLevelTriggerZone>(withInactive: true) is { } castle)
         {
             // An easier start: those nearest to the castle stay at home.
@@ -235,7 +235,7 @@ public sealed partial class CharactersController
         if (bot.HasInit)
             return;
         container.Inject(bot.Object);
-        _characterFactory.Create(bot, null, this);
+        characterFactory.Create(bot, null, this);
         Register(bot);
         _bots.Add(bot);
         SetAgent(bot, true);
@@ -285,12 +285,12 @@ public sealed partial class CharactersController
         }
 
         if (price.Amount > 0)
-            _currencyController.SpendCurrency(price, CheckPlayerMainDistancePosition(character.Transform.Position));
+            currencyController.SpendCurrency(price, CheckPlayerMainDistancePosition(character.Transform.Position));
     }
 
     private void ReturnResources(CharacterView character)
     {
         if (character.CharacterData is { RewardOnDeath: { IsValid: true } reward } kind)
-            _currencyController.DropLootInGround(reward, character.Transform.Position, kind.ShouldUseStack, MaxInDrop);
+            currencyController.DropLootInGround(reward, character.Transform.Position, kind.ShouldUseStack, MaxInDrop);
     }
 }

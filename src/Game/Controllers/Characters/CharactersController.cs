@@ -24,7 +24,10 @@ namespace Game.Controllers.Characters;
 
 /// <inheritdoc/>
 public sealed partial class CharactersController(GameContext gameContext, Container container, SignalBus signalBus,
-    GameData gameData, Scene scene, IGameDataController gameDataController, GameLoop loop)
+    GameData gameData, IGameDataController gameDataController, ISceneController sceneController,
+    ICharacterFactory characterFactory, IBuffService buffService, ICurrencyController currencyController,
+    ICollectedResourceController collectedResourceController, ITargetBuildingProvider targetBuildingProvider,
+    IBuildingsProvider buildingsProvider, Scene scene, GameLoop loop)
     : ICharactersController, ISceneDataLoad, IInitialize, IDisposable
 {
     /// <summary>Farther from the hero nothing is heard.</summary>
@@ -42,26 +45,6 @@ public sealed partial class CharactersController(GameContext gameContext, Contai
     private readonly Group<GameEntity> _groupCharacterView = gameContext.GetGroup(
         GameMatcher.AllOf(GameMatcher.CharacterView).NoneOf(GameMatcher.Destroyed));
 
-    // They know this one as well, so they are handed over when it is there.
-
-    [Inject]
-    private readonly IBuffService _buffService = null!;
-
-    [Inject]
-    private readonly ICharacterFactory _characterFactory = null!;
-
-    [Inject]
-    private readonly ICurrencyController _currencyController = null!;
-
-    [Inject]
-    private readonly ICollectedResourceController _collectedResourceController = null!;
-
-    [Inject]
-    private readonly ITargetBuildingProvider _targetBuildingProvider = null!;
-
-    [Inject]
-    private readonly IBuildingsProvider _buildingsProvider = null!;
-
     private SceneLoadedDto _sceneData = new();
 
     public Observable<CharacterView> OnRespawnMainCharacter => _onRespawnMainCharacter;
@@ -74,8 +57,7 @@ public sealed partial class CharactersController(GameContext gameContext, Contai
 
     public Observable<CurrencyAmount> OnStack => _onStack;
 
-    [field: Inject]
-    public ISceneController SceneController { get; private set; } = null!;
+    public ISceneController SceneController => sceneController;
 
     public IReadOnlyList<CharacterView> Enemies => _enemies;
 
@@ -112,13 +94,13 @@ public sealed partial class CharactersController(GameContext gameContext, Contai
         .Where(item => item.CurrencyAmount?.Id == currencyData.Id).Sum(static item => item.CurrencyAmount!.Amount);
 
     public CollectedResource? GetNearestMiningResource(Vector3 position, Func<CollectedResource, bool>? suits = null) =>
-        _collectedResourceController.GetNearestMiningResource(position, suits);
+        collectedResourceController.GetNearestMiningResource(position, suits);
 
     public List<OcBuildingTarget> GetNearestBuildings(Vector3 position, bool isEnemy) =>
-        _targetBuildingProvider.GetEnemyTarget(isEnemy);
+        targetBuildingProvider.GetEnemyTarget(isEnemy);
 
     public List<OcBuildingTarget> GetNearestPriorityBuildings(bool isEnemy) =>
-        _targetBuildingProvider.GetNearestPriorityBuildings(isEnemy);
+        targetBuildingProvider.GetNearestPriorityBuildings(isEnemy);
 
     public OcBuildingTarget? GetNearestBuilding(Vector3 position, bool isEnemy) => CharactersHelper.GetNearestTarget(
         position, GetNearestBuildings(position, isEnemy), needUsePathRemainingDistance: true);

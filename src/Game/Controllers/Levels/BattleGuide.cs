@@ -19,7 +19,7 @@ namespace Game.Controllers.Levels;
 /// take the castle.
 /// </summary>
 public sealed class BattleGuide(SignalBus signalBus, ISceneController sceneController, ICharactersController charactersController,
-    ITargetIndicatorsController indicators, Lazy<IUiBattleActivateViewPresenter> battle,
+    ITargetIndicatorsController indicators, IUiBattleActivateViewPresenter battle,
     ITargetBuildingProvider buildings, Scene scene, GameLoop loop) : IInitialize
 {
     private const double SecondsBetween = 0.4;
@@ -42,7 +42,7 @@ public sealed class BattleGuide(SignalBus signalBus, ISceneController sceneContr
 
     private void Begin()
     {
-        battle.Value.OnBattleActivate.Subscribe(_ => _hasBegun = true);
+        battle.OnBattleActivate.Subscribe(_ => _hasBegun = true);
         var mark = scene.Add(new SceneObject("Next target"));
         var arrow = indicators.CreateIndicatorCommon(mark.Transform);
         loop.Timers.Every(SecondsBetween, () => Point(mark.Transform, arrow)).EndWith(mark);

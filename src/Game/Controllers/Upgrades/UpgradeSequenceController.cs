@@ -16,7 +16,7 @@ namespace Game.Controllers.Upgrades;
 
 /// <inheritdoc cref="IUpgradeSequenceController"/>
 public sealed class UpgradeSequenceController(SignalBus signalBus, GameData gameData, IBuildingsProvider buildingsProvider,
-    Lazy<IPlayerService> playerService, ITimeProvider timeProvider, IGameDataController gameDataController)
+    IPlayerService playerService, ITimeProvider timeProvider, IGameDataController gameDataController)
     : IUpgradeSequenceController, ISetLoadedData
 {
     private readonly Subject<CharacterUpgradeEventData> _onCharacterUpgrade = new();
@@ -108,7 +108,7 @@ public sealed class UpgradeSequenceController(SignalBus signalBus, GameData game
             || building.Level < upgradeSequence.RequiredBuildingLevel);
 
     public bool IsLockedByPlayerLevel(IReadOnlyList<UpgradeSequence> upgradeSequenceList,
-        UpgradeSequenceDto upgradeSequenceDto) => playerService.Value.Player.Level.CurrentValue
+        UpgradeSequenceDto upgradeSequenceDto) => playerService.Player.Level.CurrentValue
         < (GetUpgradeSequenceItemByLevel(upgradeSequenceList, upgradeSequenceDto.Type, upgradeSequenceDto.Level)
             ?.RequiredPlayerLevel ?? 0);
 

@@ -11,8 +11,7 @@ namespace Game.Systems.Buildings;
 
 /// <summary>Puts a new building up and tells everybody.</summary>
 public sealed class BuildCompletion(SignalBus signalBus, GameData gameData, IGameDataController gameDataController,
-    IAdController adController, RatingRequests rating, BuildingAnalytics analytics,
-    Lazy<IBuildingsController> buildingsController)
+    IAdController adController, RatingRequests rating, BuildingAnalytics analytics, BuildingUnlocker unlocker)
 {
     public void Finish(GameEntity entity, Action? complete, bool skipFirstAnimation)
     {
@@ -50,7 +49,7 @@ public sealed class BuildCompletion(SignalBus signalBus, GameData gameData, IGam
     private void ShowInfo(GameEntity entity, Action? complete)
     {
         adController.BlockShowInterstitial(true, shouldBlockCriticalEvent: false);
-        var unlocks = buildingsController.Value.BlockUnlockBuilding();
+        var unlocks = unlocker.Block();
         // It brings its reward when the card is closed, which may be after another start.
         var (unfinished, guid) = (gameDataController.CurrentGameData.LevelVo.BuildingBuildPrepare,
             entity.BuildingView.BuildingView.Guid);

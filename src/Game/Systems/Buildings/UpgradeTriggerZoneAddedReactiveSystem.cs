@@ -13,8 +13,8 @@ namespace Game.Systems.Buildings;
 /// <inheritdoc/>
 /// <param name="card">Opens at zones that take no payment themselves.</param>
 public sealed class UpgradeTriggerZoneAddedReactiveSystem(GameContext context, IUpgradeProvider upgradeProvider,
-    ISceneController sceneController, ZonePayments payments, HeroDelivery delivery, ConstructionTimer timer, Lazy<UpgradeQueue> queue,
-    IUiButtonsUpgradeViewPresenter card, IUiBarracksUpgradeViewPresenter barracksWindow,
+    ISceneController sceneController, ZonePayments payments, HeroDelivery delivery, ConstructionTimer timer,
+    UpgradeQueue queue, IUiButtonsUpgradeViewPresenter card, IUiBarracksUpgradeViewPresenter barracksWindow,
     PriceHelp help, IGameDataController gameDataController)
     : ABuildingRoleSystem(context, GameMatcher.UpgradeTrigger), IUpgradeTriggerZoneAddedReactiveSystem
 {
@@ -88,7 +88,7 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(GameContext context, I
                 help.Connect(entity, zone, trigger.ActivateUiTriggerZone, trigger.GetCanvasUpgrade(), payment);
         }
 
-        if (queue.Value.IsWaiting(entity))
+        if (queue.IsWaiting(entity))
             trigger.UpgradeTriggerZone?.Show(false);
         else if (building.HasUpgradeProcess && FindSite(entity) is { } site && timer.Restore(site))
             trigger.UpgradeTriggerZone?.Show(false);
@@ -133,13 +133,13 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(GameContext context, I
         }
         else
         {
-            queue.Value.Add(entity, payment.Reset);
+            queue.Add(entity, payment.Reset);
         }
     }
 
     /// <summary>Has been paid for, and can't be paid again until it has risen.</summary>
     private bool IsBusy(GameEntity entity) =>
-        entity.BuildingView.BuildingView.HasUpgradeProcess || queue.Value.IsWaiting(entity);
+        entity.BuildingView.BuildingView.HasUpgradeProcess || queue.IsWaiting(entity);
 
     private List<CurrencyAmount> LeftToPay(GameEntity entity)
     {
@@ -172,7 +172,7 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(GameContext context, I
         return trigger is { ActivateUiTriggerZone: { } range, UiTimerBuildingView: { } view }
             ? new ConstructionSite(entity, view, range, Record.BuildingsUpgradeProcessStart, building.SetHasUpgradeProcess,
                 () => building.UpgradeData!.HasDataForLevel(building.Level, out var step) ? step!.BuildTime : null,
-                site => queue.Value.Add(entity, site.End))
+                site => queue.Add(entity, site.End))
             : null;
     }
 }

@@ -17,7 +17,7 @@ namespace Game.Systems.Combat;
 public sealed class HireRecruitsAddedReactiveSystem(GameContext context, SignalBus signalBus,
     IBuildingsProvider buildingsProvider, ISceneController sceneController, ICharactersController charactersController,
     SoldierTraining soldierTraining, IProductionAdvanceCharacterAddedReactiveSystem formations,
-    IProductionAdvanceCharacterExecuteSystem production, Lazy<IUiBattleActivateViewPresenter> battle,
+    IProductionAdvanceCharacterExecuteSystem production, IUiBattleActivateViewPresenter battle,
     IUiRecruitsRewardPresenter offer, IUiRecruitsRewardFinishInPresenter lastOffer, GameLoop loop)
     : ABuildingRoleSystem(context, GameMatcher.HireRecruits), IInitializeSystem
 {
@@ -51,7 +51,7 @@ public sealed class HireRecruitsAddedReactiveSystem(GameContext context, SignalB
 
     private void Offer(GameEntity entity)
     {
-        battle.Value.OnBattleActivate.Subscribe(_ => BattleActivate());
+        battle.OnBattleActivate.Subscribe(_ => BattleActivate());
         signalBus.Subscribe<SignalLevelStart>(() => SetStateForBattleStart(entity));
         if (entity.HireRecruits.Data.ActivateTriggerZone is not { } zone)
             return;

@@ -29,6 +29,7 @@ public sealed class UiWeaponRewardPresenter(ICurrencyController currencyControll
         currencyController, adController, sceneController), IUiWeaponRewardPresenter;
 
 /// <inheritdoc cref="IUiWeaponRewardPresenterFinishIn"/>
+/// <param name="battleController">Holds the systems, and one of them opens this offer.</param>
 public sealed class UiWeaponRewardPresenterFinishIn(ICurrencyController currencyController, IAdController adController,
     ISceneController sceneController, Lazy<IBattleController> battleController)
     : WeaponOffer<UiWeaponRewardFinishIn>(Controllers.Ads.AdPlacement.AdRewardedCombatBuffDeath, currencyController, adController,

@@ -9,7 +9,7 @@ namespace Game.Models.Technologies.Kinds;
 /// <summary>The hero walks faster.</summary>
 [Kind("Characterspeed_plus_X", To.CommaNumber)]
 public sealed class UpgradeCharacterSpeedPlusX(string sequenceType, IUpgradeTechnologiesSequenceController research,
-    Lazy<ICharactersController> charactersController)
+    ICharactersController charactersController)
     : AUpgradeBase(sequenceType, research), IUpgradeCharacterSpeedPlusX
 {
     private readonly Subject<float> _onValueAdd = new();
@@ -19,7 +19,7 @@ public sealed class UpgradeCharacterSpeedPlusX(string sequenceType, IUpgradeTech
     public float GetValue() => Research.GetApplyValueXBySequenceType(SequenceType);
 
     public override string GetTemplateValue(TechnoSequencesData sequenceData, string sequenceId, string template) =>
-        charactersController.Value.PlayerMain is { } hero
+        charactersController.PlayerMain is { } hero
             ? Fill(template, GetTemplatePercent(hero.Kind.SpeedMove, GetValue(), sequenceData.GetFloatParseValueX())
                 .ToFormatPercentPlus(GetTemplateColor(sequenceId)))
             : template;
