@@ -36,17 +36,18 @@ internal static class EffectLayers
     /// <summary>Runs outwards over the ground.</summary>
     /// <param name="hole">From 0 to 1: a large one makes a thin ring.</param>
     public static Gleam Ring(float radius, float seconds, Color color, float delay = 0, float hole = 0.72f,
-        float from = 0.15f) => new()
-    {
-        Size = new Vector2(radius),
-        Hole = hole,
-        Seconds = seconds,
-        Delay = delay,
-        Color = color,
-        Growth = new Curve { { 0, from }, { 1, 1, Ease.OutCubic } },
-        Strength = new Curve { { 0, 0 }, { 0.08f, 1 }, { 0.45f, 0.8f }, { 1, 0 } },
-        Shine = 0.55f,
-    };
+        float from = 0.15f) =>
+        new()
+        {
+            Size = new Vector2(radius),
+            Hole = hole,
+            Seconds = seconds,
+            Delay = delay,
+            Color = color,
+            Growth = new Curve { { 0, from }, { 1, 1, Ease.OutCubic } },
+            Strength = new Curve { { 0, 0 }, { 0.08f, 1 }, { 0.45f, 0.8f }, { 1, 0 } },
+            Shine = 0.55f,
+        };
 
     /// <param name="Tilt">Degrees by which particles leave forward instead of upward.</param>
     public readonly record struct Layer(float Height, Visual Part, float Tilt = 0);

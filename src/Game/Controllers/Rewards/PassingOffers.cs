@@ -46,7 +46,7 @@ public sealed class PassingOffers(PassingOfferChoice choice, AdsData adsData, IS
     {
         if (sceneController.IsTravelLevel || !adsData.RwUiOfferEnabled)
             return;
-        missions.OnShowMissionInfo.Subscribe(_ => HurryForMission()).AddTo(_disposables);
+        missions.OnShowMissionInfo.Subscribe(_ => HurryForMission());
         signalBus.Subscribe<SignalLevelStart>(Begin);
     }
 
@@ -69,7 +69,7 @@ public sealed class PassingOffers(PassingOfferChoice choice, AdsData adsData, IS
             Turn(isActive: true);
         else if (Passed > adsData.RwUiOfferCooldownTime)
             Turn(isActive: false);
-        timer.OnUpdateTimePassedSeconds.Subscribe(_ => Pass()).AddTo(_disposables);
+        timer.OnUpdateTimePassedSeconds.Subscribe(_ => Pass());
     }
 
     private void Pass()
