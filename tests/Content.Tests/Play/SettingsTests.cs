@@ -1,3 +1,5 @@
+using Game.Controllers.Currencies;
+using Game.Models.Currency;
 using Game.UiViews;
 using ProjectContext;
 
@@ -14,5 +16,24 @@ public sealed class SettingsTests
         Assert.False(player.Screen<UiSettingsView>()!.MusicSettingItem.IsOn);
         player.Press<UiSettingsView>(static window => window.MusicSettingItem);
         Assert.True(player.Ask<IGameSettingsProvider>() is { MusicOn: true, SoundOn: true });
+    }
+
+    [Fact]
+    public void Coins_on_their_way_are_counted_behind_a_window_that_opens()
+    {
+        using var player = new HomePlayer();
+        player.WaitForScreen<UiSettingsOpenView>();
+        player.Play(5);
+        var (before, settings) = (player["RegularCoins"], player.Screen<UiSettingsOpenView>()!.ButtonSettings);
+        player.Happen(() => player.Ask<UiFxViewPresenter>().FlyReward(
+            new CurrencyAmount(player.Ask<ICurrencyController>().GetCurrencyDataById("RegularCoins"), 10), settings.Rect));
+        Assert.True(AreSeen());
+        player.Press<UiSettingsOpenView>(static hud => hud.ButtonSettings);
+        player.WaitForScreen<UiSettingsView>(atMost: 0.3);
+        Assert.False(AreSeen());
+        player.Play(2);
+        Assert.Equal(before + 10, player["RegularCoins"]);
+
+        bool AreSeen() => player.All<UiFxItemView>().Exists(static coin => coin.ImageIcon.IsRunning);
     }
 }

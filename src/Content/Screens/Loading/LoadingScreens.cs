@@ -82,13 +82,13 @@ public static class LoadingScreens
     /// <summary>A moment by the sea, with the gift that it earns.</summary>
     public static UiRestView Rest()
     {
-        var ring = Bars.Ring(Tone.Reward, 210);
+        var ring = Bars.Ring(Tone.Reward, 176);
         var close = Buttons.Close();
         var view = new UiRestView { TimeRing = ring, ButtonClose = close };
         return view.Stretched().And(new FocusScope { Cancel = close }).With(
             Seascape.Build(),
-            new Image(Panels.ShadeBox).Sized(250, 250).At(Side.Top, 0, -30)
-                .With(ring.At(Side.Center), Labels.Sign(Signs.Gift, 110).At(Side.Center)),
+            new Image(Panels.ShadeBox).Sized(210, 210).At(Side.Top, 0, -24)
+                .With(ring.At(Side.Center), Labels.Sign(Signs.Gift, 92).At(Side.Center)),
             close.At(Side.TopRight, -40, -40)).Hidden();
     }
 }
