@@ -36,10 +36,12 @@ public sealed class UiFxView : UiView
         Action? complete = null, Action? flyComplete = null)
     {
         var all = new Sequence().EndWith(this);
-        var (count, landed) = ((int)Math.Min(PoolCount, rewardCount), 0);
+        var (count, landed, isSeen) = ((int)Math.Min(PoolCount, rewardCount), 0, !IsBehindWindow(source));
         for (var i = 0; i < count; i++)
         {
-            all.Insert(i * AnimationInstanceInterval, Fly(Take(icon, Scattered(Middle(source), i)), Middle(target), () =>
+            var item = Take(icon, Scattered(Middle(source), i));
+            SetSeen(item, isSeen);
+            all.Insert(i * AnimationInstanceInterval, Fly(item, Middle(target), () =>
             {
                 flyComplete?.Invoke();
                 if (++landed == count)
@@ -78,8 +80,14 @@ public sealed class UiFxView : UiView
     public void Cover()
     {
         foreach (var item in _pool?.GetActiveTemplates() ?? [])
-            (item.ImageIcon.Enabled, item.TextAmount.Enabled) = (false, false);
+            SetSeen(item, false);
     }
+
+    private bool IsBehindWindow(RectTransform source) =>
+        source.Object.GetInParents<FocusScope>() is null && Loop.Stage.Find<FocusScope>() is not null;
+
+    private static void SetSeen(UiFxItemView item, bool value) =>
+        (item.ImageIcon.Enabled, item.TextAmount.Enabled) = (value, value);
 
     private static Vector3 Middle(RectTransform rect) => rect.TransformPoint(new Vector3(rect.Rect.Center, 0));
 
@@ -88,7 +96,7 @@ public sealed class UiFxView : UiView
         var item = Pool.GetFirstAvailable();
         item.Transform.Position = start;
         item.Transform.LocalScale = Vector3.Zero;
-        (item.ImageIcon.Enabled, item.TextAmount.Enabled) = (true, true);
+        SetSeen(item, true);
         item.TextAmount.Value = "";
         if (icon is not null)
             item.ImageIcon.Picture = icon;

@@ -1,6 +1,7 @@
 using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Ui;
+using Game.Models.Indicators;
 using Game.Settings;
 using Game.Settings.Tables;
 using Game.Signals;
@@ -52,8 +53,8 @@ public sealed class UiNewFeatureViewPresenter(GameData gameData, IUiAccentHandVi
 
     private void Show(News news) => _view.Loop.Timers.After(gameData.delayShowNewFeature, () =>
     {
-        // The player follows the hand to the last one first, and looks round in its window.
-        if (!accentHand.CanPointTo(news.Target))
+        // The player follows the hand to the last one first, and looks round in its window. Nor does he miss a show.
+        if (!accentHand.CanPointTo(news.Target) || _view.Loop.Module<HudAreas>().IsAside)
         {
             Show(news);
             return;

@@ -25,14 +25,17 @@ public sealed class SettingsTests
         player.WaitForScreen<UiSettingsOpenView>();
         player.Play(5);
         var (before, settings) = (player["RegularCoins"], player.Screen<UiSettingsOpenView>()!.ButtonSettings);
-        player.Happen(() => player.Ask<UiFxViewPresenter>().FlyReward(
-            new CurrencyAmount(player.Ask<ICurrencyController>().GetCurrencyDataById("RegularCoins"), 10), settings.Rect));
+        player.Happen(Fly);
         Assert.True(AreSeen());
         player.Press<UiSettingsOpenView>(static hud => hud.ButtonSettings);
         player.WaitForScreen<UiSettingsView>(atMost: 0.3);
+        player.Happen(Fly);
         Assert.False(AreSeen());
         player.Play(2);
-        Assert.Equal(before + 10, player["RegularCoins"]);
+        Assert.Equal(before + 20, player["RegularCoins"]);
+
+        void Fly() => player.Ask<UiFxViewPresenter>().FlyReward(
+            new CurrencyAmount(player.Ask<ICurrencyController>().GetCurrencyDataById("RegularCoins"), 10), settings.Rect);
 
         bool AreSeen() => player.All<UiFxItemView>().Exists(static coin => coin.ImageIcon.IsRunning);
     }

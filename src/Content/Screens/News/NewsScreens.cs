@@ -63,11 +63,9 @@ internal static class NewsScreens
             view.Body = new Box().Stretched().And(view.Animator).With(
                 light.With(Shines.Light(1500).At(Side.Center, 0, 90), Shines.Confetti().At(Side.Center, 0, 90)),
                 view.Item = new Image(Tone.Neutral.Cell) { CatchesPointer = false }.Sized(360, 360)
-                    .At(Side.Center, 0, 110).With(
-                        view.Icon = Pieces.Icon(320).At(Side.Center, 0, 10),
-                        Panels.Ribbon(Tone.Reward, 760, view.Caption = Labels.Bright("", 58))
-                            .At(Side.Bottom, Side.Top, 0, -24)).RectOf(),
+                    .At(Side.Center, 0, 110).With(view.Icon = Pieces.Icon(320).At(Side.Center, 0, 10)).RectOf(),
                 words.With(
+                    Panels.Ribbon(Tone.Reward, 760, view.Caption = Labels.Bright("", 58)).At(Side.Center, 0, -140),
                     Badges.Word(Tone.Danger, Labels.Bright("", 40).Says(view, "ui_news_badge")).High(64)
                         .At(Side.Center, 160, 280),
                     goOn.Sized(360, 116).At(Side.Center, 0, -310))).RectOf());
