@@ -13,7 +13,7 @@ public static class UiViewExtensions
     private const float SwellTime = 0.5f;
 
     /// <summary>A window that lets another one or the world show through disturbs: it comes and goes almost at once.</summary>
-    private const float FadeTime = 0.1f;
+    private const float FadeTime = 0.05f;
 
     private const float Swelling = 0.05f;
 
