@@ -13,6 +13,16 @@ public readonly record struct Bounds(Vector3 Min, Vector3 Max)
 
     public Vector3 Size => Max - Min;
 
+    /// <summary>Whether a way leads through it.</summary>
+    public bool Meets(Vector3 from, Vector3 way)
+    {
+        // Ways along a side divide by nothing: what comes of it counts as met.
+        var (one, other) = ((Min - from) / way, (Max - from) / way);
+        var (near, far) = (Vector3.Min(one, other), Vector3.Max(one, other));
+        var (start, end) = (MathF.Max(near.X, MathF.Max(near.Y, near.Z)), MathF.Min(far.X, MathF.Min(far.Y, far.Z)));
+        return !(start > end || end < 0 || start > 1);
+    }
+
     public static Bounds Of(ReadOnlySpan<Vertex> vertices)
     {
         if (vertices.IsEmpty)
@@ -70,6 +80,8 @@ public sealed class Mesh
     /// <summary>Whether anything of it lies on the way; leaves hide people as well as walls do.</summary>
     public bool Blocks(Vector3 from, Vector3 way)
     {
+        if (!Bounds.Meets(from, way))
+            return false;
         for (var i = 0; i < Indices.Length; i += 3)
         {
             var corner = Vertices[Indices[i]].Position;
