@@ -1,4 +1,5 @@
-using System.Numerics;
+using Engine.Input;
+using Engine.Loop;
 using Game.Controllers.Missions;
 using Game.UiViews;
 using Zindle.Animator;
@@ -24,7 +25,8 @@ public sealed class BottomBarTests
         {
             player.Press<UiNewFeatureView>(static news => news.ButtonClose, atMost: 20);
             player.WaitForScreen<UiAccentHandView>();
-            Assert.False(player.WalkTo(player.Hero.Transform.Position + Vector3.UnitX, atMost: 5), "he walks on in the dusk");
+            player.Play(5);
+            Assert.True(GameLoop.Current.Module<FocusNavigator>().OwnsKeys, "he can walk on in the dusk");
             player.Press<UiAccentHandView>(static hand => hand.ButtonClose);
         }
     }
