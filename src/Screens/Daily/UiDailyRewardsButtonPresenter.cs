@@ -4,7 +4,6 @@ using Game.Controllers.Ads;
 using Game.Controllers.Cameras;
 using Game.Controllers.Daily;
 using Game.Controllers.Features;
-using Game.Dao;
 using Game.Models.Buildings;
 using Game.Models.Features;
 using Game.Settings;
@@ -21,7 +20,7 @@ namespace Game.UiViews;
 public sealed class UiDailyRewardsButtonPresenter(GameData gameData, ISceneController sceneController,
     IUiAccentHandViewPresenter accentHand, IUiNewFeatureViewPresenter newFeature, IUiDailyActivityViewPresenter window,
     IDailyRewardController calendar, ICameraHighlightController cameraHighlight, IDailyMissionsController tasks,
-    IFeatureUnlockController features, IAdController adController, IGameDataController gameDataController)
+    IFeatureUnlockController features, IAdController adController)
     : UiPresenter<UiDailyRewardsButtonView>
 {
     private const EFeatureUnlockType Rewards = EFeatureUnlockType.DailyReward;
@@ -55,16 +54,7 @@ public sealed class UiDailyRewardsButtonPresenter(GameData gameData, ISceneContr
         }
 
         _view.Object.Active = features.IsFeatureActive(Rewards) || features.IsFeatureActive(Missions);
-        NoteMissions();
         UpdateAttention();
-    }
-
-    /// <summary>Islands have no buildings that could tell whether there are tasks.</summary>
-    private void NoteMissions()
-    {
-        gameDataController.CurrentGameData.DailyMissionsActive =
-            features.IsFeatureEnable(Missions) && !features.ConditionSubscribe(Missions);
-        _signalBus.Fire<SignalSaveGame>();
     }
 
     private void Introduce(BuildingView building)
@@ -74,10 +64,7 @@ public sealed class UiDailyRewardsButtonPresenter(GameData gameData, ISceneContr
         var (caption, icon, fliesThere) = ("", (Picture?)null, false);
         Bring(Rewards, 0);
         if (Bring(Missions, 1))
-        {
             tasks.ActivateFeature();
-            NoteMissions();
-        }
 
         // The picture needs to know where it flies to.
         _view.Object.Active = true;

@@ -43,6 +43,7 @@ public sealed class DailyMissionsController(SignalBus signalBus, GameData gameDa
     {
         signalBus.Subscribe<SignalLevelStart>(() =>
         {
+            NoteActive();
             if (IsActive)
                 Build();
         });
@@ -119,7 +120,18 @@ public sealed class DailyMissionsController(SignalBus signalBus, GameData gameDa
     public bool HasAttention() => IsActive && _missions.Count > 0
         && (_missions.Any(static mission => mission.IsComplete && !mission.IsClaim()) || HasReadyChest());
 
-    public void ActivateFeature() => Build();
+    public void ActivateFeature()
+    {
+        NoteActive();
+        Build();
+    }
+
+    /// <summary>Islands have no buildings that could tell whether there are tasks.</summary>
+    private void NoteActive()
+    {
+        gameDataController.CurrentGameData.DailyMissionsActive = IsActive;
+        signalBus.Fire<SignalSaveGame>();
+    }
 
     private bool HasReadyChest()
     {

@@ -1,0 +1,67 @@
+using Game.Controllers.Shop;
+using Game.Providers;
+using Game.Settings;
+using Game.Settings.Tables;
+using Game.Tests.Currencies;
+using Support;
+
+namespace Game.Tests.Shop;
+
+/// <summary>A chest that a piece of wood opens, or 20 coins.</summary>
+public sealed class ChestOpeningTests : IDisposable
+{
+    private readonly Purse _purse = new(static container =>
+    {
+        container.Bind<ShopChestController>();
+        container.Bind<ChestOpening>();
+        container.Bind(StandIn.For<ILootCollectionsProvider>(
+            (nameof(ILootCollectionsProvider.GetRewardsFromLootCollection), true)));
+    });
+
+    public void Dispose() => _purse.Dispose();
+
+    [Theory]
+    [InlineData(true, 1, 20, EChestWay.Free, true, 1, 20)]
+    [InlineData(false, 1, 20, EChestWay.Key, true, 0, 20)]
+    [InlineData(false, 0, 20, EChestWay.Price, true, 0, 0)]
+    [InlineData(false, 0, 19, EChestWay.Price, false, 0, 19)]
+    public void It_takes_the_cheapest_way_and_nothing_from_whoever_cannot_pay(bool isFree, int wood, int coins,
+        EChestWay way, bool isOpened, int woodLeft, int coinsLeft)
+    {
+        var opening = Place(isFree, wood, coins);
+        Assert.Equal(way, opening.WayOf("chest"));
+        Assert.Equal(isOpened, opening.Open("chest", way) is not null);
+        Assert.Equal((woodLeft, coinsLeft), (_purse["Wood"], _purse["Coin"]));
+    }
+
+    [Fact]
+    public void A_key_makes_nobody_wait_longer_for_the_free_one()
+    {
+        var opening = Place(isFree: true, wood: 1, coins: 0);
+        opening.Open("chest", EChestWay.Free);
+        _purse.Play(300);
+        Assert.Equal(EChestWay.Key, opening.WayOf("chest"));
+        Assert.NotNull(opening.Open("chest", EChestWay.Key));
+        Assert.Equal(EChestWay.Wait, opening.WayOf("chest"));
+        Assert.Null(opening.Open("chest", EChestWay.Wait));
+        _purse.Play(301);
+        Assert.Equal(EChestWay.Free, opening.WayOf("chest"));
+    }
+
+    private ChestOpening Place(bool isFree, int wood, int coins)
+    {
+        _purse.Container.Get<GameData>().GetDataBase<IapData>().ConfigIAPTableData.Add(new()
+        {
+            ChestItemId = "chest",
+            IsFree = isFree,
+            KeyType = "Wood",
+            ChestItemPriceCurrency = "Coin",
+            ChestItemPriceAmount = 20,
+            ChestCooldownSeconds = 600,
+        });
+        _purse.Load();
+        _purse.Currencies.SetCurrency(_purse.Some("Wood", wood));
+        _purse.Currencies.SetCurrency(_purse.Some("Coin", coins));
+        return _purse.Container.Get<ChestOpening>();
+    }
+}
