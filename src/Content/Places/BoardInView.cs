@@ -127,9 +127,15 @@ internal sealed class BoardInView(Canvas board, FadeGroup fade) : SceneComponent
             return null;
         if (FindWay(others.Before(this, HeadOfHero(view))) is not { } missing)
             return null;
-        // Where there is no room beside a price, a board hides it all the same: it tells what is the matter now.
         if (Loop.Module<GroundSigns>().Overlap(place with { Min = place.Min + missing }))
-            missing = FindWay(others.WithSigns()) ?? missing;
+        {
+            if (FindWay(others.WithSigns()) is { } beside)
+                missing = beside;
+            // At its own place a board goes before a price: it tells what is the matter now.
+            else if (StaysClose || missing != Vector2.Zero)
+                return null;
+        }
+
         _shift = missing;
         Place = place with { Min = place.Min + missing };
         return Way(missing);
