@@ -46,7 +46,7 @@ public sealed class ItemIndicatorViewHandler(ScreenPlaces places, RisingRoom roo
 
     private void Add(SignalShowItemIndicator item)
     {
-        if (_list.GetItems().FirstOrDefault(shown => item.Equals(shown.Item)) is { } live)
+        if (_list.GetItems().FirstOrDefault(shown => shown.Object.Active && item.Equals(shown.Item)) is { } live)
             live.SetAmount(live.Amount + item.Amount);
         else if (_queue.Find(pending => pending.Item.Equals(item)) is { } waiting)
             waiting.Amount += item.Amount;
@@ -81,10 +81,18 @@ public sealed class ItemIndicatorViewHandler(ScreenPlaces places, RisingRoom roo
         indicator.SetAmount(next.Amount);
         indicator.Item = next.Item;
         var start = indicator.WorldPosition = room.Take(wanted, Width, indicator.OffsetY);
-        places.Rise(indicator, progress => hero is not null && hero.Exists()
+        var hud = _list.Loop.Module<HudAreas>();
+        places.Rise(indicator, Follow, indicator.OffsetY, indicator.Seconds, () => _list.ReturnItem(indicator));
+
+        Vector3 Follow(float progress)
+        {
+            // Whoever walks on leaves it behind, and the HUD comes over it.
+            if (progress > 0 && hud.Covers(indicator.RectOf().WorldBounds))
+                indicator.Object.Active = false;
+            return hero is not null && hero.Exists()
                 ? Vector3.Lerp(start, hero.Transform.Position, gameData.followFactorIndicatorPlayerMain * progress)
-                : start, indicator.OffsetY, indicator.Seconds,
-            () => _list.ReturnItem(indicator));
+                : start;
+        }
     }
 
     /// <summary>Nobody could read a number that rises through what a sign says, or under the HUD.</summary>
