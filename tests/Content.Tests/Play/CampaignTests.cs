@@ -1,7 +1,9 @@
+using System.Numerics;
 using Engine.Scenes;
 using Engine.Ui;
 using Game.Models.AttackSettings;
 using Game.Models.Character;
+using Game.ObjectComponents.Buildings;
 using Game.UiViews;
 
 namespace Content.Tests.Play;
@@ -34,10 +36,7 @@ public sealed class CampaignTests : IDisposable
         Assert.All(ranks, static rank => Assert.True(
             !rank.Key.Exists() || rank.Key.Transform.Position.Z > rank.Value.Z + 2, "a soldier stays behind"));
         for (var i = 0; i < 12 && _player.Shown<UiVictoryView>() is null; i++)
-        {
-            _player.FightAt(_player.Has("Capture zone") ? _player.Thing("Capture zone")
-                : Raiders.FirstOrDefault(_player.Hero).Transform.Position);
-        }
+            _player.FightAt(NextAim());
 
         var promised = int.Parse(_player.Shown<UiVictoryView>()!.CurrencyViewButtonTickets.TextAmount.Value);
         Assert.True(promised > 2 * 60, "three stars bring 60 coins, and the raiders had some too");
@@ -64,6 +63,12 @@ public sealed class CampaignTests : IDisposable
         .. _player.All<CharacterView>().Where(unit => unit is { HasInit: true, IsMainPlayer: false, IsBot: false }
             && unit.IsEnemy == isEnemy),
     ];
+
+    /// <summary>Where a player goes who wants the island: to the raiders, their buildings, and what these guarded.</summary>
+    private Vector3 NextAim() => _player.Has("Capture zone") ? _player.Thing("Capture zone")
+        : Raiders.FirstOrDefault() is { } raider ? raider.Transform.Position
+        : (_player.All<OcBuildingTarget>().FirstOrDefault(static building => building is
+            { CurrentHealth: > 0, IsNonDestructable: false })?.Transform ?? _player.Hero.Transform).Position;
 
     private static void Kill(CharacterView unit) =>
         unit.ApplyDamage(new DamageData(unit.Health.Value, null), isBaseTarget: true);
