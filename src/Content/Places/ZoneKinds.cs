@@ -124,7 +124,7 @@ public static class ZoneKinds
             new Image(ParadeBox) { CatchesPointer = false }.Stretched(), padlock)
             .And(new CanvasTriggerZone { LockSceneObject = padlock.Object });
         (ground.Transform.LocalPosition, ground.Transform.LocalEulerAngles) = (new Vector3(0, Lift, 0), new Vector3(90, 0, 0));
-        return new SceneObject(name) { Children = { ground.Object } };
+        return new SceneObject(name) { Components = { new SparedGround { Radius = width / 2 } }, Children = { ground.Object } };
     }
 
     /// <summary>Without a mark: it notices the hero from further off.</summary>
