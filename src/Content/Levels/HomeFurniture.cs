@@ -86,7 +86,7 @@ public static class HomeFurniture
         HayRick.At(23.4f, 8.4f),
         LongBed.At(21, 13.6f),
         Beehives.At(30.4f, 8.9f, 190),
-        LongBed.At(33.7f, -0.6f, 90),
+        LongBed.At(33.2f, -0.2f, 90),
         HayRick.At(24.5f, 22.5f),
         Beehives.At(-30.5f, 10, 160),
 

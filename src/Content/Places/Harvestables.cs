@@ -124,7 +124,7 @@ public sealed class Harvestables(Assets assets)
         Falls = true,
     };
 
-    private static Kind Stone(StagedModel model) => new("Pickaxe", "Mine", WorldEffects.ChopStone) { Model = model, Room = 0.75f };
+    private static Kind Stone(StagedModel model) => new("Pickaxe", "Mine", WorldEffects.ChopStone) { Model = model };
 
     private static SceneObject Look(Mesh mesh, Kind kind) => new(mesh.Name)
     {
