@@ -1,4 +1,5 @@
 using System.Reflection;
+using Engine.Logging;
 using Engine.Loop;
 using Xunit.Abstractions;
 using Xunit.Sdk;
@@ -10,7 +11,7 @@ namespace Support;
 
 /// <summary>
 /// Ends a loop that the test before left behind, since a test whose constructor fails is never disposed: one such
-/// failure would drag all others along.
+/// failure would drag all others along. The log is heard again too, whatever the test before expected to go wrong.
 /// </summary>
 public sealed class OneLoopPerProcess(IMessageSink messages) : XunitTestFramework(messages)
 {
@@ -25,16 +26,21 @@ public sealed class OneLoopPerProcess(IMessageSink messages) : XunitTestFramewor
         {
             // The news that a test starts has to come before its constructor runs.
             executionOptions.SetValue("xunit.execution.SynchronousMessageReporting", (bool?)true);
-            base.RunTestCases(testCases, new LoopEnd(executionMessageSink), executionOptions);
+            base.RunTestCases(testCases, new FreshStart(executionMessageSink), executionOptions);
         }
     }
 
-    private sealed class LoopEnd(IMessageSink next) : LongLivedMarshalByRefObject, IMessageSink
+    private sealed class FreshStart(IMessageSink next) : LongLivedMarshalByRefObject, IMessageSink
     {
         public bool OnMessage(IMessageSinkMessage message)
         {
-            if (message is ITestStarting && GameLoop.IsRunning)
-                GameLoop.Current.Dispose();
+            if (message is ITestStarting)
+            {
+                if (GameLoop.IsRunning)
+                    GameLoop.Current.Dispose();
+                Log.ToConsole = true;
+            }
+
             return next.OnMessage(message);
         }
     }

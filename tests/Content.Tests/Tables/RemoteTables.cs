@@ -19,11 +19,7 @@ public sealed class RemoteTables : IDisposable
         Log.ToConsole = false;
     }
 
-    public void Dispose()
-    {
-        Log.ToConsole = true;
-        _loop.Dispose();
-    }
+    public void Dispose() => _loop.Dispose();
 
     [Fact]
     public void Exported_tables_come_back_as_they_were()

@@ -12,11 +12,7 @@ public sealed class GraphTests : IDisposable
     private readonly GameLoop _loop = new(new DateTime(2030, 1, 1));
     private readonly List<string> _told = [];
 
-    public void Dispose()
-    {
-        Log.ToConsole = true;
-        _loop.Dispose();
-    }
+    public void Dispose() => _loop.Dispose();
 
     [Fact]
     public void A_guard_chases_who_comes_near_and_returns_when_he_is_gone()

@@ -80,7 +80,6 @@ public sealed class SystemTests
 
         Log.ToConsole = false;
         group.Update();
-        Log.ToConsole = true;
 
         Assert.Equal(["b works"], _said);
     }

@@ -15,7 +15,6 @@ public sealed class QuitTests
 
         Log.ToConsole = false;
         loop.Dispose();
-        Log.ToConsole = true;
 
         Assert.True(isSaved);
         Assert.False(GameLoop.IsRunning);

@@ -11,11 +11,7 @@ public sealed class TimerTests : IDisposable
 
     public TimerTests() => Log.ToConsole = false;
 
-    public void Dispose()
-    {
-        _loop.Dispose();
-        Log.ToConsole = true;
-    }
+    public void Dispose() => _loop.Dispose();
 
     [Fact]
     public void Calls_come_in_their_frame_and_never_inside_the_call_that_orders_them()

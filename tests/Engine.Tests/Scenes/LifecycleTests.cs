@@ -22,11 +22,7 @@ public sealed class LifecycleTests : IDisposable
         _house = new SceneObject("house") { Components = { _atHouse }, Children = { _lamp } };
     }
 
-    public void Dispose()
-    {
-        _loop.Dispose();
-        Log.ToConsole = true;
-    }
+    public void Dispose() => _loop.Dispose();
 
     public static TheoryData<string, Action<LifecycleTests>, string> Lives => new()
     {

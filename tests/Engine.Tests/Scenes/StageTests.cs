@@ -87,7 +87,6 @@ public sealed class StageTests : IDisposable
         _loop.Stage.Catalog.Add("ruin", _ => throw new InvalidOperationException("no stones"));
         var load = _loop.Stage.LoadOverFrames("ruin");
         _loop.RunFrame(0.03);
-        Log.ToConsole = true;
         Assert.True(load.IsDone);
         Assert.Equal("no stones", load.Error?.Message);
     }

@@ -98,7 +98,6 @@ public sealed class StorageTests : IDisposable
         Log.Written += Hear;
         Log.ToConsole = false;
         act();
-        Log.ToConsole = true;
         Log.Written -= Hear;
         return errors;
     }

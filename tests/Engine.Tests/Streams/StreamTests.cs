@@ -11,11 +11,7 @@ public sealed class StreamTests : IDisposable
     private readonly GameLoop _loop = new(new DateTime(2030, 1, 1));
     private readonly List<string> _diary = [];
 
-    public void Dispose()
-    {
-        _loop.Dispose();
-        Log.ToConsole = true;
-    }
+    public void Dispose() => _loop.Dispose();
 
     [Fact]
     public void Streams_wait_in_game_time_unless_told_otherwise_and_end_with_their_owner()

@@ -55,7 +55,6 @@ public sealed class GameDataControllerTests
         Engine.Logging.Log.ToConsole = false;
         game.Change(1);
         game.Play(6);
-        Engine.Logging.Log.ToConsole = true;
         obstacle.Delete();
         game.Play(5);
         Assert.Equal(1, game.OnDisk?.LaunchCount);
@@ -106,7 +105,6 @@ public sealed class GameDataControllerTests
             Assert.Equal((game.Record, false, level), (receiver.Record, receiver.IsDefault, game.CurrentLevelIndex));
         }
 
-        Engine.Logging.Log.ToConsole = true;
         Directory.Delete(folder, recursive: true);
     }
 

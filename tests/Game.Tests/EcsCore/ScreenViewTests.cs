@@ -56,7 +56,6 @@ public sealed class ScreenViewTests : LevelWorld
         Contexts.Game.CreateEntity().AddUiViews([new OfferButton(Said), new UiView(), new OfferButton(Said)]);
         RunFrame();
         Log.Written -= Listen;
-        Log.ToConsole = true;
 
         Assert.Equal(["handled", "handled"], Said);
         Assert.Equal([$"[ViewsAddedReactiveSystem] Cannot add factory for type: {typeof(OfferButton)}",

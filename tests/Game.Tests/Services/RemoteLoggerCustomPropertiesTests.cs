@@ -46,7 +46,6 @@ public sealed class RemoteLoggerCustomPropertiesTests
         Log.Error("in the level");
         level.Dispose();
         Log.Error("between levels");
-        Log.ToConsole = true;
         loop.RunVirtual(0.1);
 
         var records = collector.Requests.Select(request => JObject.Parse(request.Body)).ToList();

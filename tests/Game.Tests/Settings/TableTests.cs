@@ -99,7 +99,6 @@ public sealed class TableTests : TinyGame
             new() { AllowedCurrencies = "Coin" },
             Tent("Mill", 1, "Wood", queue: 1),
         ]));
-        Log.ToConsole = true;
         var tent = markets.GetDataByLevel("Hut", 1)!;
         Assert.Equal(4, tent.MaximumQueueSize);
         Assert.Equal(["Wood", "Coin"], tent.ResourceLevelData.Select(static good => good.Currency.Id));
@@ -150,7 +149,6 @@ public sealed class TableTests : TinyGame
         Log.ToConsole = false;
         var level = new TechnoSequencesData { ValueX = text };
         Assert.Equal((number, whole), (level.GetFloatParseValueX(), level.GetIntParseValueX()));
-        Log.ToConsole = true;
     }
 
     private static MarketScheme Tent(string id, int level, string good, int queue)

@@ -31,7 +31,6 @@ public sealed class SaveTests : IDisposable
 
     public void Dispose()
     {
-        Log.ToConsole = true;
         Log.Written -= Hear;
         _loop.Dispose();
     }

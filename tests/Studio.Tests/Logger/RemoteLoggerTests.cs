@@ -17,7 +17,6 @@ public sealed class RemoteLoggerTests : IDisposable
 
     public void Dispose()
     {
-        Log.ToConsole = true;
         _loop.Dispose();
         _collector.Dispose();
     }

@@ -24,7 +24,6 @@ public sealed class AnimatorTests : IDisposable
     public void Dispose()
     {
         Log.Written -= KeepError;
-        Log.ToConsole = true;
         _loop.Dispose();
     }
 

@@ -9,11 +9,7 @@ public sealed class SchedulerTests : IDisposable
     private readonly GameLoop _loop = new(new DateTime(2030, 1, 1));
     private readonly List<string> _diary = [];
 
-    public void Dispose()
-    {
-        _loop.Dispose();
-        Log.ToConsole = true;
-    }
+    public void Dispose() => _loop.Dispose();
 
     [Fact]
     public void Timers_fire_when_their_time_is_reached_and_intervals_when_it_has_passed()

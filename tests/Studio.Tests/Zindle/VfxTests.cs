@@ -65,7 +65,6 @@ public sealed class VfxTests : IDisposable
         events.Invoke(first);
         _loop.RunVirtual(0.2);
         events.Invoke(second);
-        Engine.Logging.Log.ToConsole = true;
         _loop.RunVirtual(2);
         Assert.Equal(expected, string.Join(", ", diary));
 
