@@ -228,7 +228,7 @@ public sealed class GameWindow : IDisposable
     private void Settle(Scene scene)
     {
         _settling?.Kill();
-        _settling = _loop.Timers.After(SecondsToSettle, ForgetLastLevel, unscaled: true);
+        _settling = _loop.Timers.AfterUnscaled(SecondsToSettle, ForgetLastLevel);
     }
 
     /// <summary>Its meshes and objects go, and the memory that loading took.</summary>

@@ -170,11 +170,11 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
             && Vector3.Distance(thing.Transform.Position, castle.Transform.Position) < Courtyard);
         CastleCaptured.Play(castle.LevelView.Object.GetInChildren<MeshRenderer>()!,
             Onlookers.Near(castle.Object, Courtyard), [.. standards], castle.Stars);
-        castle.Loop.Timers.After(CheerSeconds, () =>
+        castle.Loop.Timers.AfterUnscaled(CheerSeconds, () =>
         {
             castle.LoadNextLevel();
             castle.ShowVictoryUI();
-        }, unscaled: true).EndWith(castle);
+        }).EndWith(castle);
     }
 
     private void Put(BuildingView view, string kind, Vector2 place, Looks looks, params SceneComponent[] roles)

@@ -17,13 +17,17 @@ public sealed class Timers : LoopModule
     /// <summary>In every frame from the next one on, while time is held too.</summary>
     public TimedCall EveryFrame(Action call) => Add(call, 0, repeats: true, unscaled: true);
 
-    /// <summary>Once; with no or negative seconds in the next frame.</summary>
-    public TimedCall After(double seconds, Action call, bool unscaled = false) =>
-        Add(call, seconds, repeats: false, unscaled);
+    /// <summary>Once, after so much game time; with no or negative seconds in the next frame.</summary>
+    public TimedCall After(double seconds, Action call) => Add(call, seconds, repeats: false, unscaled: false);
 
-    /// <summary>Again and again, for the first time after so many seconds.</summary>
-    public TimedCall Every(double seconds, Action call, bool unscaled = false) =>
-        Add(call, seconds, repeats: true, unscaled);
+    /// <summary>The same in real time: it comes while game time is held, too.</summary>
+    public TimedCall AfterUnscaled(double seconds, Action call) => Add(call, seconds, repeats: false, unscaled: true);
+
+    /// <summary>Again and again, for the first time after so much game time.</summary>
+    public TimedCall Every(double seconds, Action call) => Add(call, seconds, repeats: true, unscaled: false);
+
+    /// <summary>The same in real time.</summary>
+    public TimedCall EveryUnscaled(double seconds, Action call) => Add(call, seconds, repeats: true, unscaled: true);
 
     /// <summary>Once, when the running frame has been drawn.</summary>
     public void EndOfFrame(Action call) => _frameEnds.Add(call);

@@ -93,7 +93,7 @@ public sealed class SceneController(SignalBus signalBus, GameData gameData, UiLo
             delay = uiLoadingClouds.CloseDuration;
         }
 
-        loop.Timers.After(delay, () => _stage.LoadOverFrames(level), unscaled: true);
+        loop.Timers.AfterUnscaled(delay, () => _stage.LoadOverFrames(level));
     }
 
     public void SetCurrentLevelIndex(int value)

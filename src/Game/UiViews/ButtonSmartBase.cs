@@ -58,7 +58,7 @@ public abstract class ButtonSmartBase : UiView
     {
         _leftTimeSeconds = _gameData.buttonSmartShowSeconds;
         Look(isWaiting: true);
-        _countdown = Loop.Timers.Every(1, Count, unscaled: true).EndWith(this);
+        _countdown = Loop.Timers.EveryUnscaled(1, Count).EndWith(this);
     }
 
     private void Count()

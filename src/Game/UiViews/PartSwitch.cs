@@ -26,7 +26,7 @@ public sealed class PartSwitch(SceneObject part)
         _isHiding = true;
         _animator.Play(Hide);
         // By the clock: the animator stands still while a parent is switched off.
-        part.Stage.Loop.Timers.After(_animator.GetClipDuration(Hide), Finish, unscaled: true).EndWith(part);
+        part.Stage.Loop.Timers.AfterUnscaled(_animator.GetClipDuration(Hide), Finish).EndWith(part);
     }
 
     private void Finish()

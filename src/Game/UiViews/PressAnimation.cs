@@ -20,10 +20,10 @@ public static class PressAnimation
         }
 
         animator.Play(clip);
-        button.Loop.Timers.After(animator.GetClipDuration(clip), () =>
+        button.Loop.Timers.AfterUnscaled(animator.GetClipDuration(clip), () =>
         {
             button.Get<UiHelper>()?.DeactivateAndActivate();
             complete();
-        }, unscaled: true).EndWith(button);
+        }).EndWith(button);
     }
 }

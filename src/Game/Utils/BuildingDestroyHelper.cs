@@ -15,6 +15,6 @@ public sealed class BuildingDestroyHelper : SceneComponent
         if (!clips.Has(TRIGGER))
             return;
         clips.Play(TRIGGER);
-        Loop.Timers.After(clips.Seconds(TRIGGER) - Early, Object.Destroy, unscaled: true).EndWith(this);
+        Loop.Timers.AfterUnscaled(clips.Seconds(TRIGGER) - Early, Object.Destroy).EndWith(this);
     }
 }

@@ -41,7 +41,7 @@ public sealed class UiHelper : SceneComponent
     {
         _delay?.Kill();
         if (LifeTime >= 0)
-            _delay = Loop.Timers.After(LifeTime, Deactivate, unscaled: true).EndWith(this);
+            _delay = Loop.Timers.AfterUnscaled(LifeTime, Deactivate).EndWith(this);
     }
 
     private void Show(bool value)

@@ -104,7 +104,7 @@ public sealed class UiBattleActivateMapViewPresenter(ArmyTransfer armyTransfer, 
         UpdateUi();
         ShowWithAnimation();
         _refresh?.Kill();
-        _refresh = _view.Loop.Timers.Every(1, UpdateUi, unscaled: true).EndWith(_view);
+        _refresh = Every(1, UpdateUi);
     }
 
     private void ShowArmy()

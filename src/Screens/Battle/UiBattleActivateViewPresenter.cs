@@ -54,7 +54,7 @@ public sealed class UiBattleActivateViewPresenter(BattleStart battleStart, UiBat
         if (!IsShow())
             return;
         HideWithAnimation();
-        _view.Loop.Timers.After(SecondsUntilReset, () => HasActivate = false, unscaled: true).EndWith(_view);
+        After(SecondsUntilReset, () => HasActivate = false);
     }
 
     public void BattleActivateLogic()

@@ -63,9 +63,6 @@ public abstract class UiBattleResultPresenterBase<T>(BattleResultServices servic
             Reward.Gains.FirstOrDefault(static gain => gain.Currency is { IsXp: true })?.Amount ?? 0));
     }
 
-    private void After(float seconds, Action call) =>
-        _view.Loop.Timers.After(seconds, call, unscaled: true).EndWith(_view);
-
     private void ShowButtons()
     {
         var multiplied = Reward.Multiplied;
@@ -105,11 +102,11 @@ public abstract class UiBattleResultPresenterBase<T>(BattleResultServices servic
     private void Reveal(SlotItemCurrencyView slot, int place)
     {
         slot.Object.Active = false;
-        slot.Loop.Timers.After(_view.SpawnResourceItemDelay * place, () =>
+        slot.Loop.Timers.AfterUnscaled(_view.SpawnResourceItemDelay * place, () =>
         {
             slot.Object.Active = true;
             slot.PlayFxShow();
-        }, unscaled: true).EndWith(slot);
+        }).EndWith(slot);
     }
 
     private void AddItem(ItemsScheme data, int count)

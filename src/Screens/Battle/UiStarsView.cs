@@ -34,11 +34,11 @@ public sealed class UiStarsView : UiView
                 continue;
             }
 
-            Loop.Timers.After(i * SpawnStarsDelay, () =>
+            Loop.Timers.AfterUnscaled(i * SpawnStarsDelay, () =>
             {
                 LightUp(star);
                 signalBus.Fire(new SignalPlaySoundFx(sound));
-            }, unscaled: true).EndWith(this);
+            }).EndWith(this);
         }
     }
 

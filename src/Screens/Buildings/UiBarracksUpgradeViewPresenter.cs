@@ -150,7 +150,7 @@ public sealed class UiBarracksUpgradeViewPresenter(GameData gameData, ICurrencyC
             return;
         }
 
-        _stars = _view.Loop.Timers.Every(_view.StarShowDuration, Add, unscaled: true).EndWith(_view);
+        _stars = Every(_view.StarShowDuration, Add);
         Add();
 
         void Add()

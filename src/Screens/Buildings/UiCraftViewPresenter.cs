@@ -48,7 +48,7 @@ public sealed class UiCraftViewPresenter(ISceneController sceneController, IReci
         if (!CreateItems())
             return;
         currencyController.OnCurrencyChange.Subscribe(_ => UpdateItems()).AddTo(_opening);
-        _view.Loop.Timers.Every(1, UpdateTimer, unscaled: true).EndWith(_view).AddTo(_opening);
+        Every(1, UpdateTimer).AddTo(_opening);
     }
 
     private void Close()
@@ -101,7 +101,7 @@ public sealed class UiCraftViewPresenter(ISceneController sceneController, IReci
             input.Button?.Clicked.Subscribe(_ => visits.Show(need.Id, Hide, Show)).EndWith(input.Object);
         }
 
-        item.ButtonCraft.Clicked.Subscribe(_ => _view.Loop.Timers.After(StartDelay, () => StartCraft(item), unscaled: true)
+        item.ButtonCraft.Clicked.Subscribe(_ => _view.Loop.Timers.AfterUnscaled(StartDelay, () => StartCraft(item))
             .EndWith(item)).EndWith(item.Object);
         item.ButtonClaim.Clicked.Subscribe(_ => Claim(item)).EndWith(item.Object);
         item.UiTimerSpeedUp.ButtonSpeedup.Clicked.Subscribe(_ => SpeedUp(item)).EndWith(item.Object);

@@ -57,8 +57,7 @@ public sealed class UiDebugAdIndicationViewPresenter(IAdController adController,
         _hide?.Kill();
         _view.TextAdEventName.Value = place;
         ShowName(isShown: true);
-        _hide = _view.Loop.Timers.After(DelayHide, () => ShowName(isShown: false), unscaled: true);
-        _hide.EndWith(_view);
+        _hide = After(DelayHide, () => ShowName(isShown: false));
     }
 
     private void ShowName(bool isShown) =>

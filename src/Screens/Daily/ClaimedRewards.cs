@@ -20,11 +20,14 @@ public sealed class ClaimedRewards(UiDailyActivityView window, IUiCharItemReceiv
         }
 
         IsShowing = true;
-        window.Loop.Timers.After(window.DelayShowItemReceivedInfo, () => received.OpenRewardsListItem(bundle, () =>
-        {
-            IsShowing = false;
-            if (_rewardQueue.TryDequeue(out var next))
-                Show(next);
-        }), unscaled: true).EndWith(window);
+        window.Loop.Timers.AfterUnscaled(window.DelayShowItemReceivedInfo,
+            () => received.OpenRewardsListItem(bundle, ShowNext)).EndWith(window);
+    }
+
+    private void ShowNext()
+    {
+        IsShowing = false;
+        if (_rewardQueue.TryDequeue(out var next))
+            Show(next);
     }
 }

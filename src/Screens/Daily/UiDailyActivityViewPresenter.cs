@@ -43,7 +43,7 @@ public sealed class UiDailyActivityViewPresenter(ISceneController sceneControlle
         calendar.OnSkipDailyRewardDay.Subscribe(_ => RebuildShown()).AddTo(Disposables);
         tasks.OnReset.Subscribe(_ => RebuildShown()).AddTo(Disposables);
         missionsTab.OnLeave.Subscribe(_ => Close()).AddTo(Disposables);
-        _view.Loop.Timers.Every(1, UpdateTimers, unscaled: true).EndWith(_view);
+        Every(1, UpdateTimers);
         previews.Begin();
     }
 

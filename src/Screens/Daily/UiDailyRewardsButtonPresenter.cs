@@ -36,7 +36,7 @@ public sealed class UiDailyRewardsButtonPresenter(GameData gameData, ISceneContr
             return;
         _view.Button.Clicked.Subscribe(_ => window.Open()).AddTo(Disposables);
         _signalBus.Subscribe<SignalLevelStart>(LevelStart).AddTo(Disposables);
-        _view.Loop.Timers.Every(1, UpdateAttention, unscaled: true).EndWith(_view);
+        Every(1, UpdateAttention);
     }
 
     private void LevelStart()

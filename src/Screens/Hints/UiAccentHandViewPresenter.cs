@@ -33,7 +33,7 @@ public sealed class UiAccentHandViewPresenter : UiPresenter<UiAccentHandView>, I
     {
         if (!CanPointTo(target))
         {
-            _view.Loop.Timers.After(Patience, () => Open(target, close), unscaled: true).EndWith(_view);
+            After(Patience, () => Open(target, close));
             return;
         }
 

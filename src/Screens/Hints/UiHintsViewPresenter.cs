@@ -62,7 +62,7 @@ public sealed class UiHintsViewPresenter(UiSettings uiSettings, ISceneController
         Advice = null;
         Present(caption);
         var seconds = Math.Max(FadeInSeconds, delay > 0 ? delay : uiSettings.HintDurationShowSeconds);
-        _close = _view.Loop.Timers.After(seconds, () => HideSimpleHint(complete), unscaled: true).EndWith(_view);
+        _close = After(seconds, () => HideSimpleHint(complete));
     }
 
     public void HideSimpleHint(Action? complete = null)
@@ -144,11 +144,11 @@ public sealed class UiHintsViewPresenter(UiSettings uiSettings, ISceneController
             return;
         // Popups often come one after the other.
         _close?.Kill();
-        _close = _view.Loop.Timers.After(RoomSeconds, () =>
+        _close = After(RoomSeconds, () =>
         {
             if (Advice is { } advice && _covers.Count == 0)
                 Present(advice);
-        }, unscaled: true).EndWith(_view);
+        });
     }
 
     /// <summary>The others stay.</summary>

@@ -56,7 +56,7 @@ public sealed class UiBottomButtonsViewPresenter(GameData gameData, ISceneContro
         indicators.Register($"{EFeatureUnlockType.CharUpgrades}", _view.ButtonTools.HandIndicator).AddTo(Disposables);
         indicators.Register($"{EFeatureUnlockType.CastleUpgrade}", _view.ButtonCastle.HandIndicator).AddTo(Disposables);
         Listen();
-        _view.Loop.Timers.Every(1, UpdateAttentionState, unscaled: true).EndWith(_view);
+        Every(1, UpdateAttentionState);
     }
 
     private void Listen()

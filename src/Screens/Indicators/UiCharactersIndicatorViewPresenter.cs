@@ -150,8 +150,7 @@ public sealed class UiCharactersIndicatorViewPresenter(GameData gameData, IChara
         {
             // Until then it may have gone on or fallen, and its bar with it.
             var bar = FindBar(target.TargetGo!.Transform.Position);
-            loop.Timers.After(loop.Random.NextSingle() * LongestDamageDelay, () => ShowDamage(damage, bar),
-                unscaled: true).EndWith(_view);
+            After(loop.Random.NextSingle() * LongestDamageDelay, () => ShowDamage(damage, bar));
         }
     }
 

@@ -46,7 +46,7 @@ internal sealed class MissionResources(UiMissionResourcesView view, ICurrencyCon
         if (_isAllClaimed || view.CollectionItemMissionResource.GetItems().Any(item => !item.UiCurrencyView.Wallet.IsClaim))
             return;
         _isAllClaimed = true;
-        _hide = view.Loop.Timers.After(ClaimSeconds, () => view.ShowWithAnimation(false), unscaled: true).EndWith(view);
+        _hide = view.Loop.Timers.AfterUnscaled(ClaimSeconds, () => view.ShowWithAnimation(false)).EndWith(view);
     }
 
     public void Hide()

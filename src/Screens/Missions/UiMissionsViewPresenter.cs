@@ -122,8 +122,7 @@ public sealed class UiMissionsViewPresenter(GameData gameData, UiFxViewPresenter
     {
         // Home goes on without its screens while the ship casts off.
         _view.Animator.PlayEvent(clip);
-        return _view.Loop.Timers.After(_view.Animator.GetClipDuration(clip), () => complete?.Invoke(), unscaled: true)
-            .EndWith(_view);
+        return After(_view.Animator.GetClipDuration(clip), () => complete?.Invoke());
     }
 
     private void ShowPicture(Mission mission) =>
@@ -155,15 +154,15 @@ public sealed class UiMissionsViewPresenter(GameData gameData, UiFxViewPresenter
     private void ShowHintRepeat()
     {
         _hint?.Kill();
-        _hint = _view.Loop.Timers.After(_view.HintShowDelaySeconds, () =>
+        _hint = After(_view.HintShowDelaySeconds, () =>
         {
             _view.HintRoot.Active = true;
-            _hint = _view.Loop.Timers.After(_view.HintShowDurationSeconds, () =>
+            _hint = After(_view.HintShowDurationSeconds, () =>
             {
                 _view.HintRoot.Active = false;
                 ShowHintRepeat();
-            }, unscaled: true).EndWith(_view);
-        }, unscaled: true).EndWith(_view);
+            });
+        });
     }
 
     private void GetReward()

@@ -134,10 +134,10 @@ public sealed class UiCharItemReceivedInfoViewPresenter(IInventoryItemsProvider 
     private void Reveal(SlotView slot, int place)
     {
         slot.ShowItem(false);
-        _reveals.Add(slot.Loop.Timers.After(_view.SpawnDelay * place, () =>
+        _reveals.Add(slot.Loop.Timers.AfterUnscaled(_view.SpawnDelay * place, () =>
         {
             slot.ShowItem(true);
             slot.PlayFxShow();
-        }, unscaled: true).EndWith(slot));
+        }).EndWith(slot));
     }
 }

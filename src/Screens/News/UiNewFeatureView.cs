@@ -34,7 +34,7 @@ public sealed class UiNewFeatureView : UiViewCanvasGroup
     public void AnimationClose(Action complete)
     {
         Animator.Play("close");
-        Loop.Timers.After(Animator.GetClipDuration("close"), complete, unscaled: true).EndWith(this);
+        Loop.Timers.AfterUnscaled(Animator.GetClipDuration("close"), complete).EndWith(this);
     }
 
     public void PlayFlyToMagnetInventor(Vector3 target, Action complete)

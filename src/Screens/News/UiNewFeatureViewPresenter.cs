@@ -51,7 +51,7 @@ public sealed class UiNewFeatureViewPresenter(GameData gameData, IUiAccentHandVi
             Show(_shown);
     }
 
-    private void Show(News news) => _view.Loop.Timers.After(gameData.delayShowNewFeature, () =>
+    private void Show(News news) => After(gameData.delayShowNewFeature, () =>
     {
         // The player follows the hand to the last one first, and looks round in its window. Nor does he miss a show.
         if (!accentHand.CanPointTo(news.Target) || _view.Loop.Module<HudAreas>().IsAside)
@@ -65,7 +65,7 @@ public sealed class UiNewFeatureViewPresenter(GameData gameData, IUiAccentHandVi
         news.Appear?.Invoke();
         ShowWithAnimation();
         _signalBus.Fire(new SignalPlaySoundFx(gameData.GetDataBase<SoundData>().SoundUnlockFeature));
-    }, unscaled: true).EndWith(_view);
+    });
 
     private void Close()
     {

@@ -24,7 +24,7 @@ public sealed class UiOfferIconsPresenter(OfferContext context, IOfferUtils offe
             return;
         }
 
-        _view.Loop.Timers.Every(0.5, Refresh, unscaled: true).EndWith(_view);
+        Every(0.5, Refresh);
     }
 
     private void Refresh()

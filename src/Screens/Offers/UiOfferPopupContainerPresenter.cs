@@ -42,7 +42,7 @@ public sealed class UiOfferPopupContainerPresenter(OfferContext offers, OfferSal
         }).AddTo(Disposables);
         offers.GetStaticEntity().SubscribeAnyOpen(Open, invokeOnSubscribe: false).AddTo(Disposables);
         offers.GetStaticEntity().SubscribeAnyOpenRemoved(_ => Close(), invokeOnSubscribe: false).AddTo(Disposables);
-        _view.Loop.Timers.Every(1, Update, unscaled: true).EndWith(_view);
+        Every(1, Update);
     }
 
     private void Open(OfferEntity entity)
@@ -57,7 +57,7 @@ public sealed class UiOfferPopupContainerPresenter(OfferContext offers, OfferSal
             ShowOffer();
     }
 
-    private void Wait(float seconds) => _delay = _view.Loop.Timers.After(seconds, ShowOffer, unscaled: true).EndWith(_view);
+    private void Wait(float seconds) => _delay = After(seconds, ShowOffer);
 
     private void ShowOffer()
     {

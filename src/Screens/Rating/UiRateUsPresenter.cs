@@ -38,7 +38,7 @@ public sealed class UiRateUsPresenter(GameData gameData, ISceneController sceneC
         }
     }
 
-    public void Open() => _view.Loop.Timers.After(_view.DelayShow, () =>
+    public void Open() => After(_view.DelayShow, () =>
     {
         adController.BlockShowInterstitial(true, true);
         (_rating, _hasShowRate) = (0, false);
@@ -49,7 +49,7 @@ public sealed class UiRateUsPresenter(GameData gameData, ISceneController sceneC
         foreach (var star in _view.Stars)
             (star.Button.Interactable, star.Lit.Object.Active) = (true, false);
         ShowWithAnimation();
-    }, unscaled: true).EndWith(_view);
+    });
 
     private void Choose(int rating)
     {
@@ -71,7 +71,7 @@ public sealed class UiRateUsPresenter(GameData gameData, ISceneController sceneC
         _view.RateBtn.Interactable = false;
         quorvoKit.ShowRateAppPopup();
         _hasShowRate = true;
-        _view.Loop.Timers.After(gameData.rate_showRewardButtonDelay, ShowReward, unscaled: true).EndWith(_view);
+        After(gameData.rate_showRewardButtonDelay, ShowReward);
     }
 
     private void ShowReward()
@@ -90,7 +90,7 @@ public sealed class UiRateUsPresenter(GameData gameData, ISceneController sceneC
         _view.ButtonReward.Interactable = false;
         if (currencyController.GetCurrencyDataById(gameData.rate_reward_currency) is { } currency)
             fx.FlyReward(new CurrencyAmount(currency, gameData.rate_reward_value), _view.ButtonReward.Rect);
-        _view.Loop.Timers.After(SecondsToClose, Close, unscaled: true).EndWith(_view);
+        After(SecondsToClose, Close);
     }
 
     private void Close()

@@ -63,13 +63,13 @@ public sealed class PopulationViewHandler(SignalBus signalBus, ISceneController 
     {
         if (CountPeople() == _shown)
             return;
-        cameraHighlightController.WaitBuildingHighlightComplete(() => _view.Loop.Timers.After(1, () =>
+        cameraHighlightController.WaitBuildingHighlightComplete(() => _view.Loop.Timers.AfterUnscaled(1, () =>
         {
             if (CountPeople() == _shown)
                 return;
             Show();
             _view.PlayAnimationPop();
-        }, unscaled: true).EndWith(_view));
+        }).EndWith(_view));
     }
 
     private void Show() => _view.TextCount.Value = $"{_shown = CountPeople()}";

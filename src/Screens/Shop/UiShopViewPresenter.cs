@@ -20,13 +20,13 @@ public sealed class UiShopViewPresenter(IShopChestController chestController, Sh
         _view.ButtonCloseBack.Clicked.Subscribe(_ => HideWithAnimation()).AddTo(Disposables);
         packs.OnBought.Subscribe(_ => ReOpen()).AddTo(Disposables);
         chests.OnGemsMissing.Merge(coins.OnGemsMissing).Subscribe(_ => ScrollToGems()).AddTo(Disposables);
-        _view.Loop.Timers.Every(1, () =>
+        Every(1, () =>
         {
             if (!IsShow())
                 return;
             offers.Update();
             chests.UpdateTimers();
-        }, unscaled: true).EndWith(_view);
+        });
     }
 
     public void Open()

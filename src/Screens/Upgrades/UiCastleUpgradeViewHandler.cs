@@ -46,7 +46,7 @@ public sealed class UiCastleUpgradeViewHandler(GameData gameData, IUpgradeTechno
         _tab.OnHide.Take(1).Subscribe(_ => Close()).AddTo(_opening);
         research.OnResetUpgradeTechnologiesSequence.Subscribe(_ => Clear()).AddTo(_opening);
         currencyController.OnCurrencyChange.Subscribe(_ => ShowPrices()).AddTo(_opening);
-        _tab.Loop.Timers.Every(1, UpdateTimer, unscaled: true).EndWith(_tab).AddTo(_opening);
+        _tab.Loop.Timers.EveryUnscaled(1, UpdateTimer).EndWith(_tab).AddTo(_opening);
         Build();
     }
 
@@ -115,7 +115,7 @@ public sealed class UiCastleUpgradeViewHandler(GameData gameData, IUpgradeTechno
     private void SetUp(TechnoUnlockOrderData entry, UiItemCastleUpgradesCastle item)
     {
         TechnologyCards.SetUp(entry, item, gameData.GetIcon(entry.Icon));
-        item.ButtonUpgrade.Clicked.Subscribe(_ => _tab.Loop.Timers.After(PressDelay, () => Press(item), unscaled: true)
+        item.ButtonUpgrade.Clicked.Subscribe(_ => _tab.Loop.Timers.AfterUnscaled(PressDelay, () => Press(item))
             .EndWith(item)).EndWith(item.Object);
         item.ButtonClaim.Clicked.Subscribe(_ => Learn(item, () => lessons.Claim(item.Type))).EndWith(item.Object);
         item.UiTimerSpeedUp.ButtonSpeedup.Clicked.Subscribe(_ => SpeedUp(item)).EndWith(item.Object);

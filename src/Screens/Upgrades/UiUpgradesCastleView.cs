@@ -43,6 +43,6 @@ public sealed class UiTabBuildingsView : UiView
     public void ScrollToTarget(RectTransform target, Action? complete = null)
     {
         ScrollRect.ScrollTo(target, ScrollDuration);
-        Loop.Timers.After(ScrollDuration, () => complete?.Invoke(), unscaled: true).EndWith(this);
+        Loop.Timers.AfterUnscaled(ScrollDuration, () => complete?.Invoke()).EndWith(this);
     }
 }

@@ -46,7 +46,7 @@ public sealed class UiRewardedKeepsViewPresenter(ISceneController sceneControlle
         _view.CollectionRewardedKeepsItem.Clear();
         _rows.Clear();
         Refresh();
-        _refresh = _view.Loop.Timers.Every(1, Refresh, unscaled: true).EndWith(_view);
+        _refresh = Every(1, Refresh);
     }
 
     public void Close()

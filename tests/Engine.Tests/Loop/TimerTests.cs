@@ -18,7 +18,7 @@ public sealed class TimerTests : IDisposable
     {
         _loop.Timers.After(-0.5, Note("late already"));
         _loop.Timers.After(0.1, Note("soon"));
-        _loop.Timers.After(0.1, Note("soon, held time or not"), unscaled: true);
+        _loop.Timers.AfterUnscaled(0.1, Note("soon, held time or not"));
         _loop.Timers.Every(0.2, Note("beat"));
         _loop.Timers.NextFrame(() =>
         {

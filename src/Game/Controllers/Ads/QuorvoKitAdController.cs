@@ -200,11 +200,11 @@ public sealed class QuorvoKitAdController(SignalBus signalBus, AdsData adsData, 
         else
         {
             // Every closed window asks: a list of what to end with the level would grow all day.
-            loop.Timers.After(seconds, () =>
+            loop.Timers.AfterUnscaled(seconds, () =>
             {
                 if (!_isDispose)
                     call();
-            }, unscaled: true);
+            });
         }
     }
 }

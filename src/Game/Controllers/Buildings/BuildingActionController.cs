@@ -196,5 +196,5 @@ public sealed class BuildingActionController(IBuildingsController buildingsContr
     }
 
     private void After(BuildingView view, float seconds, Action call) =>
-        loop.Timers.After(seconds, call, unscaled: true).EndWith(view);
+        loop.Timers.AfterUnscaled(seconds, call).EndWith(view);
 }

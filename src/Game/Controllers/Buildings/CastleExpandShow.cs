@@ -71,7 +71,6 @@ public sealed class CastleExpandShow(GameData gameData, PoolController poolContr
             });
         }
 
-        loop.Timers.After(MathF.Max(trigger.DurationVfxUpgrade, trigger.VfxLifetime), complete, unscaled: true)
-            .EndWith(view);
+        loop.Timers.AfterUnscaled(MathF.Max(trigger.DurationVfxUpgrade, trigger.VfxLifetime), complete).EndWith(view);
     }
 }

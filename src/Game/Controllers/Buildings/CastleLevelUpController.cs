@@ -54,7 +54,7 @@ public sealed class CastleLevelUpController(SignalBus signalBus, IPlayerService 
     public void SetLoadedData(GameDataVo record, bool useDefaultData)
     {
         if (HasLevelUp())
-            loop.Timers.After(AfterComingHome, Announce, unscaled: true).AddTo(_disposables);
+            loop.Timers.AfterUnscaled(AfterComingHome, Announce).AddTo(_disposables);
     }
 
     public void SetCelebrated(int level)

@@ -105,7 +105,7 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
         // Whoever has sent the camera away may let go of it before this visit begins.
         if (targetCameraController.IsBlockFollowToLeader)
             _hold ??= InputPlayerBlocked();
-        _step = loop.Timers.After(gameData.delayBeforeMoveToUnlock, GoOn, unscaled: true);
+        _step = loop.Timers.AfterUnscaled(gameData.delayBeforeMoveToUnlock, GoOn);
     }
 
     public void MoveCameraToMainPlayer(Action? moveToPlayerComplete = null)
@@ -146,7 +146,7 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
     public void WaitBuildingHighlightComplete(Action complete)
     {
         _whenAllShown.Add(complete);
-        _waitPoll ??= loop.Timers.Every(WaitPollSeconds, CheckAllShown, unscaled: true);
+        _waitPoll ??= loop.Timers.EveryUnscaled(WaitPollSeconds, CheckAllShown);
     }
 
     private static Vector3 GetPlace(BuildingView building) => building.Entity is { HasBuildTrigger: true } entity
@@ -213,18 +213,18 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
     /// <summary>Somebody else has sent the camera elsewhere. When he has had his time, it comes home.</summary>
     private void Lose(CameraVisit visit)
     {
-        _step = loop.Timers.After(visit.Stay, GoOn, unscaled: true);
+        _step = loop.Timers.AfterUnscaled(visit.Stay, GoOn);
         visit.Finish();
     }
 
     private void Stay(CameraVisit visit)
     {
         // Before the call, which may send the camera elsewhere.
-        _step = loop.Timers.After(visit.Stay / 2, () =>
+        _step = loop.Timers.AfterUnscaled(visit.Stay / 2, () =>
         {
-            _step = loop.Timers.After(visit.Stay / 2, GoOn, unscaled: true);
+            _step = loop.Timers.AfterUnscaled(visit.Stay / 2, GoOn);
             visit.Reveal();
-        }, unscaled: true);
+        });
         visit.Arrive();
     }
 

@@ -160,8 +160,8 @@ public sealed partial class CharactersController
 
         DisableCharacterLogic(bot, removeFromLists: false);
         bot.Clips.Play("show");
-        bot.ZindleAnimatorTween = loop.Timers.After(bot.Clips.Seconds("show"),
-            () => bot.Animator?.SetBool("waving", true), unscaled: true).EndWith(bot);
+        bot.ZindleAnimatorTween = loop.Timers.AfterUnscaled(bot.Clips.Seconds("show"),
+            () => bot.Animator?.SetBool("waving", true)).EndWith(bot);
     }
 
     /// <summary>Its fallen come back as long as that stands.</summary>

@@ -166,7 +166,7 @@ public sealed class BattleController(SignalBus signalBus, ICharactersController 
 
     private TimedCall After(float seconds, Action call)
     {
-        var timer = loop.Timers.After(seconds, call, unscaled: true);
+        var timer = loop.Timers.AfterUnscaled(seconds, call);
         timer.AddTo(ref _disposable);
         return timer;
     }

@@ -82,5 +82,5 @@ public sealed class LevelOpening(SignalBus signalBus, ISceneController sceneCont
     }
 
     private void After(float seconds, Action call) =>
-        loop.Timers.After(seconds, call, unscaled: true).AddTo(ref _disposable);
+        loop.Timers.AfterUnscaled(seconds, call).AddTo(ref _disposable);
 }

@@ -94,11 +94,11 @@ public sealed class PassingOffers(PassingOfferChoice choice, AdsData adsData, IS
     {
         if (!adsData.RwUiOfferForceOnMission)
             return;
-        loop.Timers.After(adsData.RwUiOfferMissionDelay, () =>
+        loop.Timers.AfterUnscaled(adsData.RwUiOfferMissionDelay, () =>
         {
             if (HasRequiredBuilding && !Rhythm.IsActive && Passed >= adsData.RwUiOfferCooldownTimeMission)
                 Turn(isActive: true);
-        }, unscaled: true).AddTo(_disposables);
+        }).AddTo(_disposables);
     }
 
     private void Turn(bool isActive)

@@ -1,4 +1,6 @@
 using Engine.Composition;
+using Engine.Loop;
+using Engine.Scenes;
 using Engine.Ui;
 using Game.Signals;
 using Libs.OpenUI.Localization;
@@ -103,6 +105,14 @@ public abstract class UiPresenter<TView> : UiPresenter, IUiPresenter where TView
         foreach (var button in _view.Object.GetAllInChildren<Button>())
             button.Enabled = !value;
     }
+
+    /// <summary>Once, in real time: screens go on while game time is held. It ends with the view.</summary>
+    protected TimedCall After(double seconds, Action call) =>
+        _view.Loop.Timers.AfterUnscaled(seconds, call).EndWith(_view);
+
+    /// <summary>The same again and again.</summary>
+    protected TimedCall Every(double seconds, Action call) =>
+        _view.Loop.Timers.EveryUnscaled(seconds, call).EndWith(_view);
 
     protected string Translate(string key, params object[] args) => _localization.Get(key, args);
 }

@@ -125,11 +125,11 @@ public partial class CharacterView
             : null;
         IsInInvulnerabilityDamageState = true;
         _invulnerability?.Kill();
-        _invulnerability = Loop.Timers.After(_gameData.invulnerabilityDamageTime, () =>
+        _invulnerability = Loop.Timers.AfterUnscaled(_gameData.invulnerabilityDamageTime, () =>
         {
             shield?.Destroy();
             IsInInvulnerabilityDamageState = false;
-        }, unscaled: true).EndWith(this);
+        }).EndWith(this);
     }
 
     /// <summary>Only the player feels what happens to his own hero.</summary>

@@ -242,8 +242,8 @@ public partial class CharacterView : EntityView, ITargetDamage, IAttacking
         if (Animator is not { } animator)
             return;
         animator.SetTrigger("victory");
-        Loop.Timers.After(animator.ClipLength("victory") + 0.2 + 0.3 * Loop.Random.NextDouble(),
-            PlayVictoryAnimationLoop, unscaled: true).EndWith(this);
+        Loop.Timers.AfterUnscaled(animator.ClipLength("victory") + 0.2 + 0.3 * Loop.Random.NextDouble(),
+            PlayVictoryAnimationLoop).EndWith(this);
     }
 
     public void HighlightOn() => SetHighlight(true, "unitHighlightOn");

@@ -41,14 +41,14 @@ internal sealed class Harvesting(CharacterView unit)
         {
             // The finger that steered him here may still be on its way up.
             var hold = unit.InputProvider.SetMoveBlocked();
-            unit.Loop.Timers.After(MoveBlockSeconds, () => hold.Dispose(), unscaled: true);
+            unit.Loop.Timers.AfterUnscaled(MoveBlockSeconds, () => hold.Dispose());
         }
 
         unit.SetAnimatorTrigger(process.StartCharacterTrigger);
         _check?.Kill();
         _check = unit.Loop.Timers.EveryFrame(() => CheckInterrupted(process)).EndWith(resource);
-        _step = unit.Loop.Timers.After(LengthOf(process.StartCharacterAnimationClip), () => Work(resource, process),
-            unscaled: true).EndWith(resource);
+        _step = unit.Loop.Timers.AfterUnscaled(LengthOf(process.StartCharacterAnimationClip), () => Work(resource, process))
+            .EndWith(resource);
     }
 
     private void Work(CollectedResource resource, InteractiveObjectExtendProcess process)
@@ -90,8 +90,7 @@ internal sealed class Harvesting(CharacterView unit)
         if (!IsAble)
             return;
         unit.SetAnimatorTrigger(process.EndCharacterTrigger);
-        _step = unit.Loop.Timers.After(LengthOf(process.EndCharacterAnimationClip), unit.FinishHarvest, unscaled: true)
-            .EndWith(unit);
+        _step = unit.Loop.Timers.AfterUnscaled(LengthOf(process.EndCharacterAnimationClip), unit.FinishHarvest).EndWith(unit);
     }
 
     private void Stop()

@@ -37,13 +37,13 @@ internal sealed class LockedResources(CharacterView unit)
     {
         if (_cooldown is { IsOver: false } || _block is { IsOver: false })
             return;
-        _cooldown = unit.Loop.Timers.After(unit.BlockedResourceSeconds, static () => { }, unscaled: true).EndWith(unit);
+        _cooldown = unit.Loop.Timers.AfterUnscaled(unit.BlockedResourceSeconds, static () => { }).EndWith(unit);
         unit.SetAnimatorTrigger("attackStop");
-        unit.Loop.Timers.After(HintDelay, () =>
+        unit.Loop.Timers.AfterUnscaled(HintDelay, () =>
         {
             thing.PlayAnimation("objectHitStop", skipCheckPlayerMainDistancePosition: true);
             explain();
-        }, unscaled: true).EndWith(thing);
+        }).EndWith(thing);
         _block = unit.Loop.Timers.EveryFrame(() =>
         {
             if (unit.CurrentNormalizedSpeed > SpeedOfLeaving)

@@ -122,11 +122,11 @@ internal sealed class LootCarrier(CharacterView unit)
         for (var i = 0; i < items.Length; i++)
         {
             var item = items[i];
-            unit.Loop.Timers.After(i * item.LootData.LootDropData.SpendDelayInSequence, () =>
+            unit.Loop.Timers.AfterUnscaled(i * item.LootData.LootDropData.SpendDelayInSequence, () =>
             {
                 Stack.Remove(item);
                 item.DestroyProcess();
-            }, unscaled: true).EndWith(item);
+            }).EndWith(item);
         }
     }
 

@@ -153,11 +153,11 @@ public class CompleteLevelTriggerZone : BuildingView
     {
         foreach (var cloud in openIsland.CloudIslandRoot?.Children.ToArray() ?? [])
             cloud.Transform.ScaleTo(0, CloudSeconds);
-        Loop.Timers.After(CloudSeconds, () =>
+        Loop.Timers.AfterUnscaled(CloudSeconds, () =>
         {
             complete?.Invoke();
             openIsland.HideIslandCloud();
-        }, unscaled: true).EndWith(this);
+        }).EndWith(this);
     }
 
     public void MoveMainCharacterToBuilding()

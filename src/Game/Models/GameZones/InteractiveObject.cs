@@ -188,7 +188,7 @@ public class InteractiveObject : CollectedResource
         _isHiding = true;
         GetLevelView().SetAnimationTrigger("hide");
         _look?.HideShadow();
-        Loop.Timers.After(HideSeconds, Object.Destroy, unscaled: true).EndWith(this);
+        Loop.Timers.AfterUnscaled(HideSeconds, Object.Destroy).EndWith(this);
     }
 
     public void ResetCollectData() => _yield.Reset();
@@ -223,13 +223,13 @@ public class InteractiveObject : CollectedResource
         if (!ShouldDestroyAfterCollect)
             return;
         IsAlive = false;
-        Loop.Timers.After(DestroyDelayTime, () =>
+        Loop.Timers.AfterUnscaled(DestroyDelayTime, () =>
         {
             if (DestroyCurrency is { IsValid: true } extra)
                 _loot.GiveForRemoval(extra, Harvester);
             SpawnVfx(VfxDestroy);
             PlayAnimationAndDestroy();
-        }, unscaled: true).EndWith(this);
+        }).EndWith(this);
     }
 
     private void Pay(CurrencyAmount currency, float damage)

@@ -93,8 +93,8 @@ public sealed class StartBattleTriggerZone : InjectedSceneComponent
             return;
         _canActivate = false;
         AnimatorAutoBattle?.SetTrigger(TriggerAutoBattleHide);
-        Loop.Timers.After(AnimatorAutoBattle?.ClipLength(TriggerAutoBattleHide) ?? 0,
-            () => TriggerZoneAutoBattle!.Object.Active = false, unscaled: true).EndWith(this);
+        Loop.Timers.AfterUnscaled(AnimatorAutoBattle?.ClipLength(TriggerAutoBattleHide) ?? 0,
+            () => TriggerZoneAutoBattle!.Object.Active = false).EndWith(this);
         _popup.BattleActivateLogic();
         _onActivate.OnNext(Unit.Default);
         PlayFxBattleStart();

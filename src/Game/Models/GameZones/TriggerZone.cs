@@ -190,7 +190,7 @@ public class TriggerZone : ZoneView
         else if (!UseStopToActivateTimer)
             CheckActivate(visitor);
         else if (_stopWait is null)
-            _stopWait = Loop.Timers.After(StopToActivateTime, EndWait, unscaled: true).EndWith(this);
+            _stopWait = Loop.Timers.AfterUnscaled(StopToActivateTime, EndWait).EndWith(this);
     }
 
     private void EndWait()

@@ -15,8 +15,8 @@ internal sealed class GroundWatch(LootAnimation item, ILootWorld world, Action p
     public void Start(LootDropOnGroundData data, float random)
     {
         var delay = data.LootStartDelay + (world.IsBattleWon ? 0 : data.LootStartDelayRandom * random);
-        _wait = item.Loop.Timers.After(delay, () =>
-            _wait = item.Loop.Timers.EveryFrame(() => Look(data)).EndWith(item), unscaled: true).EndWith(item);
+        _wait = item.Loop.Timers.AfterUnscaled(delay, () =>
+            _wait = item.Loop.Timers.EveryFrame(() => Look(data)).EndWith(item)).EndWith(item);
     }
 
     public void Stop()

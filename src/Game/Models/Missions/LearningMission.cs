@@ -74,7 +74,7 @@ public abstract class LearningMission(IUiIndicatorService indicators, ITimeProvi
         if (time is not { Left: > 0 } running)
             return;
         StartTimer(timeProvider.UtcNow.AddSeconds(running.Left), running.Total);
-        _end = _loop.Timers.After(running.Left, Show, unscaled: true);
+        _end = _loop.Timers.AfterUnscaled(running.Left, Show);
     }
 
     private void Call()

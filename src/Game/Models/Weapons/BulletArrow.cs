@@ -70,7 +70,7 @@ public sealed class BulletArrow : BulletFly
         }
 
         _trailLeft = Vector3.Distance(TransformTrail.Position, Transform.Position);
-        Loop.Timers.After(data.DelayDestroy, () => MeshRenderer.Enabled = false, unscaled: true).EndWith(this);
+        Loop.Timers.AfterUnscaled(data.DelayDestroy, () => MeshRenderer.Enabled = false).EndWith(this);
     }
 
     private void FollowTrail(RangeAttackSettingsDto data)

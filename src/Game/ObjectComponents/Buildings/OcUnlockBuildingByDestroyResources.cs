@@ -81,7 +81,7 @@ public class OcUnlockBuildingByDestroyResources : ObjectComponent
         }
 
         light.Play("hide");
-        _fading = Loop.Timers.After(light.GetClipDuration("hide"), () => light.Object.Active = false, unscaled: true)
+        _fading = Loop.Timers.AfterUnscaled(light.GetClipDuration("hide"), () => light.Object.Active = false)
             .EndWith(light);
     }
 

@@ -31,11 +31,11 @@ public sealed class EquipmentAnimationService(ICharactersController charactersCo
         hero.SetCanBattle(false);
         hero.SetDefaultWeapon(weapon);
         animator.SetTrigger(BuffGet);
-        _running = loop.Timers.After(animator.ClipLength("Stavlet Get Buff"), () =>
+        _running = loop.Timers.AfterUnscaled(animator.ClipLength("Stavlet Get Buff"), () =>
         {
             hero.SetCanBattle(true);
             if (usual is not null)
                 hero.SetDefaultWeapon(usual);
-        }, unscaled: true).EndWith(hero);
+        }).EndWith(hero);
     }
 }

@@ -94,7 +94,7 @@ public sealed class CloudDataController(ServiceSettings settings, DeviceIdentity
     {
         authenticationController.StoreAuthenticate();
         // A platform that never answers doesn't cost the player his copy.
-        loop.Timers.After(SecondsForSignIn, () => _signalStoreAuthenticateComplete.TrySetResult(), unscaled: true);
+        loop.Timers.AfterUnscaled(SecondsForSignIn, () => _signalStoreAuthenticateComplete.TrySetResult());
     }
 
     /// <returns>Whether there is a session that can be used.</returns>

@@ -52,7 +52,7 @@ public sealed class EventLog(ServiceSettings settings, GameLoop loop)
         if (_isPlanned)
             return;
         _isPlanned = true;
-        loop.Timers.After(SecondsBetween, () => _ = Send(), unscaled: true);
+        loop.Timers.AfterUnscaled(SecondsBetween, () => _ = Send());
     }
 
     private async Task Send()

@@ -156,6 +156,6 @@ public sealed class PurchaseController(SignalBus signalBus, GameData gameData, I
         if (gameDataDao.SaveImmediate(record))
             store.Confirm(purchase);
         else
-            loop.Timers.After(SecondsBetweenTries, () => SaveAndConfirm(purchase), unscaled: true);
+            loop.Timers.AfterUnscaled(SecondsBetweenTries, () => SaveAndConfirm(purchase));
     }
 }

@@ -93,7 +93,8 @@ public sealed class HireRecruitsAddedReactiveSystem(GameContext context, SignalB
                 entity.ProductionAdvancedCharacter.Data.VfxSpawnCharacter);
         }
 
-        loop.Timers.After(CheerSeconds, () => next(entity), unscaled: true).EndWith(entity.HireRecruits.Data);
+        // In real time: whoever pauses meanwhile finds them ready.
+        loop.Timers.AfterUnscaled(CheerSeconds, () => next(entity)).EndWith(entity.HireRecruits.Data);
     }
 
     private void PrepareUnitsBeforeBattle(GameEntity entity)

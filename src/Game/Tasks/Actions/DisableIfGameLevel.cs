@@ -17,7 +17,7 @@ public sealed class DisableIfGameLevel : ActionTask<CharacterView>
         if (CharactersController.Value is { SceneController.IsTravelLevel: false } controller && !Agent.IsMainPlayer)
         {
             var unit = Agent;
-            Loop.Timers.After(DelayDisableTime, () =>
+            Loop.Timers.AfterUnscaled(DelayDisableTime, () =>
             {
                 // His squad lines up elsewhere by now: he would freeze on the way.
                 if (unit.Agent is { HasPath: true, RemainingDistance: > 0.5f })
@@ -27,7 +27,7 @@ public sealed class DisableIfGameLevel : ActionTask<CharacterView>
                 // Passers-by still go round him.
                 if (unit.Agent is { } agent)
                     (agent.IsParked, agent.Enabled) = (true, true);
-            }, unscaled: true).EndWith(unit);
+            }).EndWith(unit);
         }
 
         End();

@@ -115,9 +115,6 @@ public sealed class UiMap2DViewPresenter(GameData gameData, IGameDataController 
     private int StarsOf(int castle) =>
         gameDataController.CurrentGameData.CompleteLevelStarsCount.GetValueOrDefault(_firstLevel + castle);
 
-    private void After(float seconds, Action call) =>
-        _view.Loop.Timers.After(seconds, call, unscaled: true).EndWith(_view);
-
     private void Build()
     {
         _castles = builder.Build(_view);

@@ -85,7 +85,7 @@ public sealed class UiCastleVisual : SceneComponent
     private void Play(string clip, Action complete)
     {
         Animator.Play(clip);
-        Loop.Timers.After(Animator.GetClipDuration(clip), complete, unscaled: true).EndWith(this);
+        Loop.Timers.AfterUnscaled(Animator.GetClipDuration(clip), complete).EndWith(this);
     }
 }
 

@@ -30,6 +30,6 @@ public sealed class UiUnlockBuildingViewPresenter(IBuildingsController buildings
         (_view.TextBuildingName.Value, _view.TextDescription.Value) = (name, building.GetDescriptionLocalize());
         _end?.Kill();
         ShowWithAnimation();
-        _end = _view.Loop.Timers.After(Seconds, () => HideWithAnimation(), unscaled: true).EndWith(_view);
+        _end = After(Seconds, () => HideWithAnimation());
     }
 }

@@ -47,7 +47,7 @@ public sealed class MissionUnlockBuildingByDestroyResourceX(SignalBus signalBus,
         if (IsComplete)
             return;
         Plot.ShowBacklight(true);
-        loop.Timers.After(LookDelay, () => FlyToTarget(null), unscaled: true).AddTo(Disposable);
+        loop.Timers.AfterUnscaled(LookDelay, () => FlyToTarget(null)).AddTo(Disposable);
     }
 
     private void Look()
