@@ -54,34 +54,34 @@ internal sealed class Adventurer(HomePlayer player, Settler settler)
             case null:
                 player.Play(1);
                 break;
-            case "Pickup_Interactive_Object_X" when player.Has(task!.ParamX):
+            case MissionTypes.PickupInteractiveObjectX when player.Has(task!.ParamX):
                 player.WalkTo(player.Thing(task.ParamX) + new Vector3(0, 0, -1.2f));
                 player.Play(3);
                 break;
-            case "Get_X_ResOfType_Y" or "Get_X_ResOfType_Y_Tutorial" or "Get_X_ResOfType_Y_From_Z":
+            case MissionTypes.GetXResOfTypeY or MissionTypes.GetXResOfTypeYTutorial or MissionTypes.GetXResOfTypeYFromZ:
                 Get(task.ParamY);
                 break;
-            case "Spend_X_ResOfType_Y_In_Z" or "Spend_X_ResOfType_Y_In_Z_Tutorial":
+            case MissionTypes.SpendXResOfTypeYInZ or MissionTypes.SpendXResOfTypeYInZTutorial:
                 Bring(task.ParamY, task.ParamZ);
                 break;
-            case "GotoIsland_X" or "Attack_X_Times" or "WinBattle_X_Times":
+            case MissionTypes.GotoIslandX or MissionTypes.AttackXTimes or MissionTypes.WinBattleXTimes:
                 Battle();
                 break;
-            case "UnlockBuildingByDestroyResource_X" when player.Arrow is not null:
+            case MissionTypes.UnlockBuildingByDestroyResourceX when player.Arrow is not null:
                 FollowArrow();
                 break;
-            case "Open_X_Chests":
+            case MissionTypes.OpenXChests:
                 _squire.OpenChests();
                 settler.Work();
                 break;
-            case "UpgradeSkill_X_ToLevel_Y":
+            case MissionTypes.UpgradeSkillXToLevelY:
                 _student.Train(task.ParamX);
                 break;
-            case "UpgradeSequence_X_ToLevel_Y":
+            case MissionTypes.UpgradeSequenceXToLevelY:
                 if (!_student.Research(task.ParamX))
                     Battle();
                 break;
-            case "UpgradeEquipment_X_Times" or "MergeEquipment_X_Times":
+            case MissionTypes.UpgradeEquipmentXTimes or MissionTypes.MergeEquipmentXTimes:
                 _squire.Outfit(savings: player["RegularCoins"] / 2);
                 _squire.Practise();
                 Work(errands: 20);
@@ -173,7 +173,7 @@ internal sealed class Adventurer(HomePlayer player, Settler settler)
     private void Improve(MissionData? task = null)
     {
         var savings = player["RegularCoins"] - Share * Math.Max(0, player["RegularCoins"] - _savings);
-        _student.Improve(savings, task is { MissionType: "UpgradeSequence_X_ToLevel_Y" } ? task.ParamX : null);
+        _student.Improve(savings, task is { MissionType: MissionTypes.UpgradeSequenceXToLevelY } ? task.ParamX : null);
         _squire.Outfit(savings);
         (_savings, _improvesAt) = (player["RegularCoins"], player.Now + Interval);
     }

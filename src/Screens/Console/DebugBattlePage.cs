@@ -2,6 +2,7 @@ using Game.Controllers.Buildings;
 using Game.Controllers.Characters;
 using Game.Models.AttackSettings;
 using Game.Models.Ballista;
+using Game.Models.Buildings;
 using Game.Models.GameZones;
 using Game.Providers;
 using Game.Services.Players;
@@ -16,8 +17,6 @@ public sealed class DebugBattlePage(ISceneController sceneController, ICharacter
     IBuildingsController buildingsController, IBuildingsProvider buildingsProvider, IPlayerService playerService,
     IBallistaService ballistaService, GameData gameData) : IConsolePage
 {
-    private const string CastleId = "Castle";
-
     public string Name => "Battle";
 
     public IEnumerable<ConsoleEntry> GetEntries()
@@ -52,7 +51,8 @@ public sealed class DebugBattlePage(ISceneController sceneController, ICharacter
     {
         buildingsController.DestroyAllEnemyBuildings();
         charactersController.KillAllEnemies();
-        if (buildingsProvider.GetBuildingViewById(CastleId) is CompleteLevelTriggerZone { TriggerZone: { } entrance })
+        if (buildingsProvider.GetBuildingViewById(BuildingData.CastleId)
+            is CompleteLevelTriggerZone { TriggerZone: { } entrance })
             CharactersHelper.SetAt(charactersController.PlayerMain, entrance.Transform);
     }
 }

@@ -1,7 +1,6 @@
 using Core;
 using Engine.Composition;
 using Engine.Loop;
-using Engine.Scenes;
 using Game.Controllers.Ads;
 using Game.Providers;
 using Game.Services.Online;

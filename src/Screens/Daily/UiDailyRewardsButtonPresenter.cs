@@ -1,5 +1,4 @@
 using Engine.Drawing;
-using Engine.Scenes;
 using Game.Controllers.Ads;
 using Game.Controllers.Cameras;
 using Game.Controllers.Daily;

@@ -1,5 +1,4 @@
 using Engine.Loop;
-using Engine.Scenes;
 using Game.Controllers.Cameras;
 using Game.Controllers.Currencies;
 using Game.Models.Currency;

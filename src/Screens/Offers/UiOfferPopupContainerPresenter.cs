@@ -1,5 +1,4 @@
 using Engine.Loop;
-using Engine.Scenes;
 using Engine.Ui;
 using Game.Controllers.Ads;
 using Game.Controllers.Cameras;

@@ -1,4 +1,3 @@
-using Engine.Scenes;
 using Game.Controllers.Ads;
 using Game.Controllers.Currencies;
 using Game.Models.Currency;

@@ -1,4 +1,3 @@
-using Engine.Scenes;
 using Engine.Ui;
 using Game.Controllers.Shop;
 using Game.Signals;

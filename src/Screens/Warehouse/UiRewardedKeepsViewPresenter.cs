@@ -1,5 +1,4 @@
 using Engine.Loop;
-using Engine.Scenes;
 using Game.Controllers.Ads;
 using Game.Controllers.Currencies;
 using Game.ObjectComponents.Buildings;

@@ -7,6 +7,7 @@ using Content.Theme;
 using Content.Units;
 using Engine.Drawing;
 using Engine.Scenes;
+using Game.Models.Buildings;
 
 namespace Showcase.Moments;
 
@@ -40,7 +41,7 @@ public sealed class BuildingMoment : Exhibit
     }
 
     public override IEnumerable<ExhibitStep> Steps() =>
-        HomeLooks.All.Keys.Where(static id => id != "Castle").Select(id => new ExhibitStep(id, () => Play(id), 3));
+        HomeLooks.All.Keys.Where(static id => id != BuildingData.CastleId).Select(id => new ExhibitStep(id, () => Play(id), 3));
 
     private void Play(string building)
     {

@@ -4,6 +4,7 @@ using Content.Moments;
 using Content.Units;
 using Engine.Drawing;
 using Engine.Scenes;
+using Game.Models.Buildings;
 
 namespace Showcase.Moments;
 
@@ -20,7 +21,7 @@ public sealed class CastleMoment : Exhibit
 
     public override void Build(Scene scene)
     {
-        var stage = new HomeStage(scene, "Castle");
+        var stage = new HomeStage(scene, BuildingData.CastleId);
         var place = HomeStage.Ground(0, 2);
         scene.Add(new SceneObject("Castle")
         {

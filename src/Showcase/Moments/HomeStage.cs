@@ -7,6 +7,7 @@ using Engine.Cameras;
 using Engine.Drawing;
 using Engine.Modelling;
 using Engine.Scenes;
+using Game.Models.Buildings;
 
 namespace Showcase.Moments;
 
@@ -23,7 +24,7 @@ internal sealed class HomeStage
         foreach (var (id, place) in HomeHolm.Plots)
         {
             if (id != free)
-                Put(HomeLooks.All[id][id == "Castle" ? 6 : level], place, 180);
+                Put(HomeLooks.All[id][id == BuildingData.CastleId ? 6 : level], place, 180);
         }
 
         bool IsFree(Vector2 place) => clear is null || Vector2.Distance(place, clear.Value) > 5;

@@ -1,6 +1,7 @@
 using Game.Controllers.Daily;
 using Game.Controllers.Missions;
 using Game.Dao;
+using Game.Models.Missions;
 using Game.UiViews;
 
 namespace Content.Tests.Play;
@@ -63,7 +64,7 @@ public sealed class DailyPlayTests
         player.Ask<IGameDataController>().CurrentGameData.DailyMissionsActive = true;
         var tasks = player.Ask<IDailyMissionsController>();
         player.Happen(tasks.Reset);
-        Assert.All(tasks.GetMissions().Where(static task => task.MissionData.MissionType == "Get_X_ResOfType_Y"),
+        Assert.All(tasks.GetMissions().Where(static task => task.MissionData.MissionType == MissionTypes.GetXResOfTypeY),
             static task => Assert.False(task.IsComplete, $"{task.MissionData}"));
     }
 }

@@ -53,7 +53,7 @@ public sealed class MissionChainTests
             player.Play(2);
         var chain = player.Ask<IMissionsController>();
         chain.SetNewMissionIndexDebug(player.Ask<GameData>().GetDataBase<MissionsData>().MissionsDatas
-            .FindIndex(static row => row.MissionType == "UpgradeEquipment_X_Times"));
+            .FindIndex(static row => row.MissionType == MissionTypes.UpgradeEquipmentXTimes));
         player.Play(1);
         player.Press<UiMissionActiveView>(static card => card.ButtonFlyToTarget, atMost: 10);
         player.WaitForScreen<UiTabWeaponView>(atMost: 3);

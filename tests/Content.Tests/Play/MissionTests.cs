@@ -3,6 +3,7 @@ using Game.Controllers.Currencies;
 using Game.Controllers.Missions;
 using Game.Controllers.Upgrades;
 using Game.Models.Currency;
+using Game.Models.Missions;
 using Game.UiViews;
 
 namespace Content.Tests.Play;
@@ -140,7 +141,7 @@ public sealed class MissionTests : IDisposable
     {
         var missions = _player.Ask<IMissionsController>();
         missions.SetNewMissionIndexDebug(130);
-        _player.WaitUntil(() => missions.CurrentMission is { MissionData.MissionType: "WinBattle_X_Times" }, 5);
+        _player.WaitUntil(() => missions.CurrentMission is { MissionData.MissionType: MissionTypes.WinBattleXTimes }, 5);
         var mission = missions.CurrentMission!;
         mission.SetProgress(0);
         Assert.False(mission.IsComplete);

@@ -1,3 +1,4 @@
+using Game.Models.Buildings;
 using Game.Models.Features;
 using Game.Models.Missions;
 using Game.Settings;
@@ -11,9 +12,9 @@ public sealed class DailyTasks : ContentRule
 {
     private static readonly Dictionary<string, EFeatureUnlockType> Windows = new()
     {
-        ["Open_X_Chests"] = EFeatureUnlockType.Shop,
-        ["UpgradeEquipment_X_Times"] = EFeatureUnlockType.Equipment,
-        ["MergeEquipment_X_Times"] = EFeatureUnlockType.Equipment,
+        [MissionTypes.OpenXChests] = EFeatureUnlockType.Shop,
+        [MissionTypes.UpgradeEquipmentXTimes] = EFeatureUnlockType.Equipment,
+        [MissionTypes.MergeEquipmentXTimes] = EFeatureUnlockType.Equipment,
     };
 
     public override void Check(GameData gameData, KnownNames names, TableFaults faults)
@@ -21,7 +22,7 @@ public sealed class DailyTasks : ContentRule
         var missions = gameData.GetDataBase<MissionsData>().MissionsDatas;
         var daily = gameData.GetDataBase<DailyMissionsData>();
         var wanted = daily.TableData.Max(static row => row.Points);
-        var built = new Dictionary<string, int> { ["Castle"] = 1 };
+        var built = new Dictionary<string, int> { [BuildingData.CastleId] = 1 };
         for (var done = 0; done <= missions.Count; done++)
         {
             var points = daily.MissionsDatas.Where(task => CanDo(task, missions.Count - done))
@@ -36,9 +37,9 @@ public sealed class DailyTasks : ContentRule
             faults.Add("MissionsData", 0, "", "never leads to the tasks of the day");
 
         bool CanDo(MissionData task, int missionsLeft) =>
-            MissionChain.NeededLevel(gameData, task) <= built["Castle"]
+            MissionChain.NeededLevel(gameData, task) <= built[BuildingData.CastleId]
             && (!Windows.TryGetValue(task.MissionType, out var window) || IsOpen(window))
-            && (task.MissionType != "Complete_X_Missions" || int.Parse(task.ParamX) <= missionsLeft);
+            && (task.MissionType != MissionTypes.CompleteXMissions || int.Parse(task.ParamX) <= missionsLeft);
 
         bool IsOpen(EFeatureUnlockType feature) => gameData.FeatureUnlockData[$"{feature}"] is var rule
             && built.GetValueOrDefault(rule.ReqBuilding) >= rule.ReqBuildingLv;
@@ -47,9 +48,9 @@ public sealed class DailyTasks : ContentRule
         {
             var (building, level) = mission.MissionType switch
             {
-                "BuildBuilding_X" => (mission.ParamX, 1),
-                "UpgradeBuilding_X_ToLevel_Y" => (mission.ParamX, int.Parse(mission.ParamY)),
-                "GetLevel_X" => ("Castle", int.Parse(mission.ParamX)),
+                MissionTypes.BuildBuildingX => (mission.ParamX, 1),
+                MissionTypes.UpgradeBuildingXToLevelY => (mission.ParamX, int.Parse(mission.ParamY)),
+                MissionTypes.GetLevelX => (BuildingData.CastleId, int.Parse(mission.ParamX)),
                 _ => ("", 0),
             };
             built[building] = Math.Max(built.GetValueOrDefault(building), level);

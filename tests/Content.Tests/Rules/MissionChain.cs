@@ -21,14 +21,14 @@ public sealed class MissionChain : ContentRule
             var mission = missions[i];
             if (mission.Number != i + 1)
                 faults.Add("MissionsData", i + 1, "Number", "is not the number of the row");
-            if (mission.MissionType == "GetLevel_X")
+            if (mission.MissionType == MissionTypes.GetLevelX)
                 level = Math.Max(level, int.Parse(mission.ParamX));
             if (NeededLevel(gameData, mission) is var needed && needed > level)
                 faults.Add("MissionsData", i + 1, "ParamX", $"needs level {needed}; the missions so far lead to {level}");
-            if (mission.MissionType == "UpgradeSequence_X_ToLevel_Y" && int.Parse(mission.ParamY)
+            if (mission.MissionType == MissionTypes.UpgradeSequenceXToLevelY && int.Parse(mission.ParamY)
                 >= gameData.GetDataBase<TechnologiesData>().TechnoData.TechnoSequencesData[mission.ParamX].Length)
                 learned.Add(mission.ParamX);
-            if (mission.MissionType == "Get_X_ResOfType_Y"
+            if (mission.MissionType == MissionTypes.GetXResOfTypeY
                 && NeededTechnologies(gameData, mission.ParamY).Except(learned).ToArray() is [var missing, ..])
                 faults.Add("MissionsData", i + 1, "ParamY", $"needs all of {missing}");
         }
@@ -44,7 +44,7 @@ public sealed class MissionChain : ContentRule
             {
                 To.Currency => gameData.GetDataBase<CurrenciesData>().GetDataById(cell)!.UnlockLevel,
                 To.Building => CastleLevel(gameData, cell,
-                    mission.MissionType == "UpgradeBuilding_X_ToLevel_Y" ? int.Parse(mission.ParamY) : 1),
+                    mission.MissionType == MissionTypes.UpgradeBuildingXToLevelY ? int.Parse(mission.ParamY) : 1),
                 _ => 1,
             });
         }
@@ -67,7 +67,8 @@ public sealed class MissionChain : ContentRule
             ? gameData.GetBuildingData(building)!.RequiredBuildings
             : gameData.GetUpgradeBuildingData().First(data => data.Id == building + UpgradeBuildingData.NameEnd)
                 .GetDataForLevel(level - 1).RequiredBuildings;
-        return needs.Select(need => need.BuildingId == "Castle" ? need.Level : CastleLevel(gameData, need.BuildingId, need.Level))
-            .DefaultIfEmpty(1).Max();
+        return needs.Select(need => need.BuildingId == BuildingData.CastleId
+            ? need.Level
+            : CastleLevel(gameData, need.BuildingId, need.Level)).DefaultIfEmpty(1).Max();
     }
 }

@@ -12,7 +12,7 @@ namespace Content.Tests.Rules;
 /// </summary>
 public sealed class Progress : ContentRule
 {
-    private const string Castle = "Castle";
+    private const string Castle = BuildingData.CastleId;
 
     /// <summary>Below this level of the castle a player is new and doesn't wait longer than so many seconds.</summary>
     private const int FirstWaitingLevel = 4;

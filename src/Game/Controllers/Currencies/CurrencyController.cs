@@ -123,7 +123,7 @@ public sealed partial class CurrencyController : ICurrencyController, ISetLoaded
             return;
         if (!skipConverted)
             amount = GetConverted(amount);
-        amount.SetAmount(amount.Amount);
+        amount.ClampToZero();
         var before = GetAmount(amount.Id);
         if (!skipSendAnalytics)
             _movements.Report(EResourceMovementType.income, amount.Id, amount.Amount, before);
@@ -143,7 +143,7 @@ public sealed partial class CurrencyController : ICurrencyController, ISetLoaded
     {
         if (amount is not { IsValid: true })
             return;
-        amount.SetAmount(amount.Amount);
+        amount.ClampToZero();
         var before = GetAmount(amount.Id);
         _movements.Report(EResourceMovementType.outcome, amount.Id, amount.Amount, before);
         _currencies[amount.Id] = Math.Max(before - amount.Amount, 0);
@@ -161,7 +161,7 @@ public sealed partial class CurrencyController : ICurrencyController, ISetLoaded
 
     public void SetCurrency(CurrencyAmount amount)
     {
-        amount.SetAmount(amount.Amount);
+        amount.ClampToZero();
         _currencies[amount.Id] = amount.Amount;
         Announce(amount, null, null);
     }

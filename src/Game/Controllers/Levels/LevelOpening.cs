@@ -4,6 +4,7 @@ using Engine.Loop;
 using Game.Controllers.Ads;
 using Game.Controllers.Cameras;
 using Game.Controllers.Characters;
+using Game.Models.Buildings;
 using Game.Providers;
 using Game.Settings;
 using Game.Signals;
@@ -18,7 +19,6 @@ public sealed class LevelOpening(SignalBus signalBus, ISceneController sceneCont
     IBuildingsProvider buildingsProvider, IInputProvider inputProvider, GameData gameData, GameLoop loop)
     : IInitialize, IDisposable
 {
-    private const string CastleId = "Castle";
     private const float LookSeconds = 1;
 
     private DisposableBag _disposable;
@@ -70,7 +70,7 @@ public sealed class LevelOpening(SignalBus signalBus, ISceneController sceneCont
 
     private Vector3? FindStart() =>
         buildingsProvider.GetActiveOpenIsland()?.OpenIslandCameraTargetPoint?.Transform.Position
-        ?? buildingsProvider.GetBuildingViewById(CastleId)?.Transform.Position;
+        ?? buildingsProvider.GetBuildingViewById(BuildingData.CastleId)?.Transform.Position;
 
     private void Complete()
     {

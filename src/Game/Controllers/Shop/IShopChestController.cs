@@ -45,6 +45,7 @@ public interface IShopChestController
     /// <summary>One of the chests that have to be waited for can be opened.</summary>
     bool HasAttention();
 
+    /// <summary>Its wait is still going on: it can't be opened, unlike those that the other question is about.</summary>
     bool HasAttention(string id);
 
     /// <summary>It has to be waited for now and then.</summary>

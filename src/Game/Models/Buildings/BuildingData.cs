@@ -9,6 +9,9 @@ namespace Game.Models.Buildings;
 /// </summary>
 public sealed class BuildingData : PicturedDefinition
 {
+    /// <summary>The building whose level is the player's.</summary>
+    public const string CastleId = "Castle";
+
     private readonly List<CurrencyAmount> _pricesBuild = [];
     private readonly List<CurrencyAmount> _addCurrencyOnBuild = [];
     private readonly List<RequiredBuildingData> _requiredBuildings = [];

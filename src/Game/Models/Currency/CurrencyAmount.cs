@@ -54,6 +54,9 @@ public sealed class CurrencyAmount : IToJsonWithOutObject
 
     public void SetAmount(long value) => Amount = Math.Max(value, 0);
 
+    /// <summary>Who owes something has nothing.</summary>
+    public void ClampToZero() => SetAmount(Amount);
+
     public void AddAmount(long value) => SetAmount(Sum(Amount, value));
 
     public void RemoveAmount(long value) => SetAmount(Amount - value);

@@ -26,7 +26,6 @@ namespace Game.Models.GameZones;
 /// </summary>
 public class CompleteLevelTriggerZone : BuildingView
 {
-    private const string CastleId = "Castle";
     private const float CloudSeconds = 2;
 
     private SignalBus _signalBus = null!;
@@ -146,7 +145,8 @@ public class CompleteLevelTriggerZone : BuildingView
     }
 
     public void FlyBackToCastle(Action? complete) => _cameraController.MoveToBySpeed(
-        (_buildingsProvider.GetBuildingViewById(CastleId) ?? this).Transform.Position, 2 * _gameData.speedMoveToRespawn,
+        (_buildingsProvider.GetBuildingViewById(BuildingData.CastleId) ?? this).Transform.Position,
+        2 * _gameData.speedMoveToRespawn,
         complete, complete);
 
     public void ShowHideClouds(OcOpenIsland openIsland, Action? complete)

@@ -10,7 +10,9 @@ namespace Game.Services.Online;
 /// </summary>
 internal sealed class CloudAccount(IClient client, string device, IPlayerProfile? profile)
 {
-    /// <param name="createProfileIfNot">Whoever only reads gets no account on the way.</param>
+    /// <param name="createProfileIfNot">
+    /// Whoever only reads makes no account for a profile that has none. Without a profile he gets one all the same.
+    /// </param>
     public async Task<ISession?> Open(bool createProfileIfNot)
     {
         var byDevice = await Try("find device", () => client.AuthenticateDeviceAsync(device, create: false));

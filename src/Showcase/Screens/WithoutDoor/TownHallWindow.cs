@@ -22,9 +22,9 @@ public sealed class TownHallWindow : WindowWithoutDoor<UiTownHallUpgradeView, Ui
 
     protected override IEnumerable<BuildingView> Buildings()
     {
-        yield return Building("Castle", 1, new OcTownHall { ShowFakeItems = true, TargetItemCount = 35 });
+        yield return Building(BuildingData.CastleId, 1, new OcTownHall { ShowFakeItems = true, TargetItemCount = 35 });
         var count = 0;
-        foreach (var id in HomeLooks.All.Keys.Where(static id => id != "Castle"))
+        foreach (var id in HomeLooks.All.Keys.Where(static id => id != BuildingData.CastleId))
         {
             var zone = new TriggerZone();
             var plot = Building(id, count < Built ? 1 : 0, new OcBuildTrigger { BuildTriggerZone = zone });

@@ -1,5 +1,4 @@
 using Engine.Loop;
-using Engine.Scenes;
 using Game.Controllers.Buildings;
 using Game.Models.Buildings;
 using Game.UiViews;

@@ -6,7 +6,7 @@ using R3;
 namespace Game.Models.Missions.Kinds;
 
 /// <summary>Sail to an island.</summary>
-[Kind("Attack_X_Times", To.Number)]
+[Kind(MissionTypes.AttackXTimes, To.Number)]
 public sealed class MissionAttackXTimes(IUiBattleActivateMapViewPresenter journey, Harbour harbour) : BattleEventMission
 {
     protected override Transform? Harbour => harbour.Find();

@@ -6,7 +6,7 @@ using R3;
 namespace Game.Models.Missions.Kinds;
 
 /// <summary>Get through missions of the main chain.</summary>
-[Kind("Complete_X_Missions", To.Number)]
+[Kind(MissionTypes.CompleteXMissions, To.Number)]
 public sealed class MissionCompleteXMissions(IMissionsController missionsController) : AMissionCollectEventXTimes
 {
     public override bool CanShowWay => missionsController.CurrentMission is { CanShowWay: true };

@@ -9,7 +9,7 @@ using Game.Settings.Reading;
 namespace Game.Models.Missions.Kinds;
 
 /// <summary>The first harvests. A player who can't reach any more of it has done enough.</summary>
-[Kind("Get_X_ResOfType_Y_Tutorial", To.Number, To.Currency)]
+[Kind(MissionTypes.GetXResOfTypeYTutorial, To.Number, To.Currency)]
 public sealed class MissionGetXResOfTypeYTutorial(SignalBus signalBus, ICharactersController charactersController,
     ICollectedResourceController collectedResourceController, IGameDataController gameDataController,
     IResourceTargetProvider resourceTargetProvider)

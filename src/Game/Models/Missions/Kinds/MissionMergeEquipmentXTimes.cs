@@ -8,7 +8,7 @@ using R3;
 namespace Game.Models.Missions.Kinds;
 
 /// <summary>Make one better item out of several.</summary>
-[Kind("MergeEquipment_X_Times", To.Number)]
+[Kind(MissionTypes.MergeEquipmentXTimes, To.Number)]
 public sealed class MissionMergeEquipmentXTimes(IInventoryItemsProvider inventory, IUiCharacterUpgradeViewPresenter equipment,
     IFeatureUnlockController features, IUiIndicatorService indicators, Harbour harbour)
     : EquipmentMission(equipment, features, indicators, harbour)

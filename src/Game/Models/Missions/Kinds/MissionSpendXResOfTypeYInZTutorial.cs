@@ -7,7 +7,7 @@ using Game.Settings.Reading;
 namespace Game.Models.Missions.Kinds;
 
 /// <summary>The first payments. A player who can't get any more of the currency has done enough.</summary>
-[Kind("Spend_X_ResOfType_Y_In_Z_Tutorial", To.Number, To.Currency, To.Building)]
+[Kind(MissionTypes.SpendXResOfTypeYInZTutorial, To.Number, To.Currency, To.Building)]
 public sealed class MissionSpendXResOfTypeYInZTutorial(IBuildingsProvider buildingsProvider,
     IResourceTargetProvider sources, ICharactersController charactersController,
     ICollectedResourceController collectedResourceController)

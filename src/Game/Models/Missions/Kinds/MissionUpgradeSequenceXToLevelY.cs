@@ -14,7 +14,7 @@ using R3;
 namespace Game.Models.Missions.Kinds;
 
 /// <summary>Learn a technology up to a level.</summary>
-[Kind("UpgradeSequence_X_ToLevel_Y", To.Technology, To.Number)]
+[Kind(MissionTypes.UpgradeSequenceXToLevelY, To.Technology, To.Number)]
 public sealed class MissionUpgradeSequenceXToLevelY(SignalBus signalBus, IUpgradeTechnologiesSequenceController research,
     TechnologyLessons lessons, ILocalizationProvider localization, IUiIndicatorService indicators, ITimeProvider timeProvider,
     IUiUpgradesCastleViewPresenter castleUpgrades, Harbour harbour) : LearningMission(indicators, timeProvider)
