@@ -1,7 +1,10 @@
 using Content.Scenes;
+using Engine.Composition;
 using Engine.Logging;
 using Engine.Loop;
+using Engine.Scenes;
 using Game.Dao;
+using Game.ObjectComponents;
 using Game.UiViews;
 using ProjectContext;
 
@@ -54,9 +57,33 @@ public sealed class GameScenesTests : IDisposable
         Assert.Equal([], _errors);
     }
 
+    /// <summary>What lasts longer than a level must not go on calling its services. Nearly all of them know its bus.</summary>
+    [Fact]
+    public void A_level_that_was_left_is_forgotten()
+    {
+        var guest = new Guest();
+        _loop.Stage.MakeLasting(new SceneObject("Guest") { Components = { guest } });
+        var project = GameScenes.Begin(_loop);
+        _loop.RunVirtual(3);
+        var home = guest.Level;
+        project.Get<ISceneController>().LoadTravelLevel(0);
+        _loop.RunVirtual(3);
+        GC.Collect();
+        Assert.False(home.IsAlive);
+    }
+
     private void NoteError(LogRecord record)
     {
         if (record.Level >= LogLevel.Error)
             _errors.Add(record.Text);
+    }
+
+    /// <summary>Every level hands its services to components of this kind.</summary>
+    private sealed class Guest : InjectedSceneComponent
+    {
+        [Inject]
+        private readonly SignalBus _signals = null!;
+
+        public WeakReference Level => new(_signals);
     }
 }
