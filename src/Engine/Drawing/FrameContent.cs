@@ -147,77 +147,94 @@ public sealed class FrameContent
         }
     }
 
-    /// <param name="place">Only its matrix is read.</param>
-    /// <param name="standing">A number for the thing in its place, or 0 while it moves.</param>
-    /// <param name="step">How far it has moved since the last picture.</param>
-    /// <param name="faces">Remembers which triangles of a standing thing can be seen.</param>
-    /// <param name="opening">How deep <see cref="Peepholes"/> in it are, from 0 to 1.</param>
-    public void AddMesh(Mesh mesh, Material material, Color tint, Color glow, ref readonly MeshInstance place,
-        Vector3 center, float radius, bool castsShadow, int standing = 0, GroundPart ground = GroundPart.None,
-        SeenFaces? faces = null, Vector3 step = default, float opening = 0)
+    public void AddMesh(in PlacedMesh thing)
     {
-        var mixed = material.Tint * tint;
-        castsShadow &= ThrowsShadows && _hasShadows;
-        if (castsShadow || ground == GroundPart.Land)
-            StandingMark += standing;
+        var castsShadow = thing.CastsShadow && ThrowsShadows && _hasShadows;
+        if (castsShadow || thing.Ground == GroundPart.Land)
+            StandingMark += thing.Standing;
         if (_isForSun)
         {
-            if (castsShadow && standing != 0 && _frustum.Touches(center, radius))
-                Shadows.Add(mesh.Lighter ?? mesh) = place;
-            if (ground == GroundPart.Land && _frustum.Touches(center with { Y = 0 }, radius))
-                Ground.Add(mesh) = place;
+            AddForSun(thing, castsShadow);
             return;
         }
 
-        var distance = MathF.Max(Vector3.Distance(center, View.Position) - radius, View.Near);
-        var pixels = radius * 2 * _pixelsPerUnit / distance;
+        var distance = MathF.Max(Vector3.Distance(thing.Center, View.Position) - thing.Radius, View.Near);
+        var pixels = thing.Radius * 2 * _pixelsPerUnit / distance;
         if (pixels < InvisibleBelow)
             return;
-        var fewest = standing == 0 ? LighterLimbBelow : LighterBelow;
-        var shown = pixels < fewest && mesh.Lighter is { } lighter ? lighter : mesh;
-        var traits = material.PackTraits(opening);
-        // The shadow of a thing falls from where it stands to the ground at height 0.
-        var end = center - _shadowSlope * MathF.Max(center.Y, 0);
-        if (castsShadow && !_known.Moving && (standing == 0 || !_known.Standing) && _frustum.Touches(center, end, radius))
-        {
-            ref var shadow = ref Shadows.Add(mesh.Lighter ?? mesh);
-            shadow = place;
-            shadow.Traits = traits;
-            if (_known.AreShownLater)
-            {
-                // Where the thing will be then, or the shadows of runners would trail behind their feet.
-                shadow.X.W += step.X;
-                shadow.Z.W += step.Z;
-            }
+        var traits = thing.Material.PackTraits(thing.Opening);
+        if (castsShadow && !_known.Moving && (thing.Standing == 0 || !_known.Standing))
+            AddShadow(thing, traits);
+        if (_frustum.Touches(thing.Center, thing.Radius)
+            && _frustum.TouchesBox(thing.Center, thing.Place, thing.Mesh.Bounds.Size / 2))
+            AddVisible(thing, traits, pixels);
+    }
 
-            if (_known.Standing)
-                AddPatch(center + new Vector3(shadow.X.W - place.X.W, 0, shadow.Z.W - place.Z.W), radius, shadow);
-        }
+    private void AddForSun(in PlacedMesh thing, bool castsShadow)
+    {
+        if (castsShadow && thing.Standing != 0 && _frustum.Touches(thing.Center, thing.Radius))
+            Shadows.Add(thing.Mesh.Lighter ?? thing.Mesh) = thing.Place;
+        if (thing.Ground == GroundPart.Land && _frustum.Touches(thing.Center with { Y = 0 }, thing.Radius))
+            Ground.Add(thing.Mesh) = thing.Place;
+    }
 
-        if (!_frustum.Touches(center, radius) || !_frustum.TouchesBox(center, place, mesh.Bounds.Size / 2))
+    private void AddShadow(in PlacedMesh thing, uint traits)
+    {
+        // It falls from where the thing stands to the ground at height 0.
+        var end = thing.Center - _shadowSlope * MathF.Max(thing.Center.Y, 0);
+        if (!_frustum.Touches(thing.Center, end, thing.Radius))
             return;
-        var batches = opening > 0 && (tint.A < 1 || IsPierced(center, radius)) ? Pierced
-            : mixed.A < 0.999f ? SeeThrough
-            : !_known.Standing ? Solid
-            : ground == GroundPart.Land ? Ground
-            : ground == GroundPart.Cover ? Covers
-            : standing != 0 ? Solid
-            : Moving;
-        var choosesFaces = ChoosesFaces && _known.Standing && standing != 0 && faces is not null
-            && shown.TriangleCount >= WorthChoosing;
-        if (choosesFaces)
-            faces!.Choose(shown, place, standing, material.Sway, View);
-        ref var instance = ref choosesFaces ? ref batches.Add(shown, faces!) : ref batches.Add(shown);
-        instance = place;
-        instance.Tint = mixed.ToRgba8();
-        instance.Glow = (glow.A > 0 ? glow : material.Glow).ToRgba8();
-        instance.Traits = traits;
-        if (material.Outline.A > 0)
+        ref var shadow = ref Shadows.Add(thing.Mesh.Lighter ?? thing.Mesh);
+        shadow = thing.Place;
+        shadow.Traits = traits;
+        if (_known.AreShownLater)
         {
-            ref var outline = ref Outlines.Add(shown.Hull);
-            outline = instance;
-            outline.Tint = material.Outline.ToRgba8();
+            // Where the thing will be then, or the shadows of runners would trail behind their feet.
+            shadow.X.W += thing.Step.X;
+            shadow.Z.W += thing.Step.Z;
         }
+
+        if (_known.Standing)
+            AddPatch(thing.Center + new Vector3(shadow.X.W - thing.Place.X.W, 0, shadow.Z.W - thing.Place.Z.W),
+                thing.Radius, shadow);
+    }
+
+    /// <param name="pixels">So large it looks.</param>
+    private void AddVisible(in PlacedMesh thing, uint traits, float pixels)
+    {
+        var fewest = thing.Standing == 0 ? LighterLimbBelow : LighterBelow;
+        var mesh = pixels < fewest && thing.Mesh.Lighter is { } lighter ? lighter : thing.Mesh;
+        var color = thing.Material.Tint * thing.Tint;
+        ref var instance = ref AddTo(BatchesFor(thing, color), mesh, thing);
+        instance = thing.Place;
+        instance.Tint = color.ToRgba8();
+        instance.Glow = (thing.Glow.A > 0 ? thing.Glow : thing.Material.Glow).ToRgba8();
+        instance.Traits = traits;
+        if (thing.Material.Outline.A > 0)
+        {
+            ref var outline = ref Outlines.Add(mesh.Hull);
+            outline = instance;
+            outline.Tint = thing.Material.Outline.ToRgba8();
+        }
+    }
+
+    private MeshBatches BatchesFor(in PlacedMesh thing, Color color) =>
+        thing.Opening > 0 && (thing.Tint.A < 1 || IsPierced(thing.Center, thing.Radius)) ? Pierced
+        : color.A < 0.999f ? SeeThrough
+        : !_known.Standing ? Solid
+        : thing.Ground == GroundPart.Land ? Ground
+        : thing.Ground == GroundPart.Cover ? Covers
+        : thing.Standing != 0 ? Solid
+        : Moving;
+
+    /// <summary>Of a large standing thing only the triangles that can be seen.</summary>
+    private ref MeshInstance AddTo(MeshBatches batches, Mesh mesh, in PlacedMesh thing)
+    {
+        if (!ChoosesFaces || !_known.Standing || thing.Standing == 0 || thing.Faces is not { } faces
+            || mesh.TriangleCount < WorthChoosing)
+            return ref batches.Add(mesh);
+        faces.Choose(mesh, thing.Place, thing.Standing, thing.Material.Sway, View);
+        return ref batches.Add(mesh, faces);
     }
 
     private bool IsPierced(Vector3 center, float radius)

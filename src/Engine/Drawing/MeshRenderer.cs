@@ -120,8 +120,19 @@ public sealed class MeshRenderer(Mesh mesh) : Visual, IHasColor
             (_isNew, _standsFrom) = (false, frame.Number + RestPictures);
         var standing = Roams || frame.Number < _standsFrom ? 0 : _placeMark;
         var tint = Opening > 0 && FadesWhole ? Tint.WithAlpha(Tint.A * (1 - Opening * MostFaded)) : Tint;
-        frame.AddMesh(Mesh, Material, tint, Glow, ref _instance, _center, _radius, CastsShadow, standing, Ground, _faces,
-            step, Opening);
+        frame.AddMesh(new PlacedMesh(Mesh, Material, ref _instance)
+        {
+            Tint = tint,
+            Glow = Glow,
+            Center = _center,
+            Radius = _radius,
+            CastsShadow = CastsShadow,
+            Standing = standing,
+            Step = step,
+            Ground = Ground,
+            Faces = _faces,
+            Opening = Opening,
+        });
     }
 
     protected override void OnEnabled()

@@ -174,8 +174,12 @@ public sealed class ParticleEmitter(ParticleEffect effect) : Visual
         world *= toWorld;
         var instance = new MeshInstance();
         instance.Place(world);
-        frame.AddMesh(mesh, Effect.Material, color, Color.Clear, ref instance, world.Translation,
-            mesh.Bounds.Size.Length() / 2 * size, castsShadow: false);
+        frame.AddMesh(new PlacedMesh(mesh, Effect.Material, ref instance)
+        {
+            Tint = color,
+            Center = world.Translation,
+            Radius = mesh.Bounds.Size.Length() / 2 * size,
+        });
     }
 
     private void DrawDisc(FrameContent frame, in Particle particle, float size, Color color, in Matrix4x4 toWorld)
