@@ -43,8 +43,7 @@ public static class HomeDressing
         level.Pier(HomeHolm.Pier.X, HomeHolm.Pier.Y);
         foreach (var thing in HomeFurniture.Afloat)
             scene.Add(Stand(thing, new Vector3(thing.Place.X, 0, thing.Place.Y)).WithSurf(thing.Model, level.Foam));
-        foreach (var thing in HomeFurniture.Horizon)
-            scene.Add(Stand(thing, new Vector3(thing.Place.X, 0, thing.Place.Y)));
+        level.Horizon();
         var ship = new Furniture(Fleet.Moored, HarbourShip.Berth, 174);
         scene.Add(Stand(ship, new Vector3(ship.Place.X, 0, ship.Place.Y))).WithSurf(ship.Model, level.Foam, isShip: true)
             .Add(new HarbourShip());

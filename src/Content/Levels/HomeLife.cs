@@ -3,6 +3,7 @@ using Content.Models;
 using Content.Models.Wilds;
 using Engine.Drawing;
 using Engine.Effects;
+using Engine.Landscapes;
 using Engine.Modelling;
 using Engine.Scenes;
 
@@ -51,13 +52,77 @@ public static class HomeLife
         new(0, -0.05f)], 0.012f).Paint(Color.White)
         .ToMesh("Petal", Finish.Loose with { Darkening = 0, LighterShare = 1 });
 
+    private static readonly Mesh?[] Clouds = new Mesh?[3];
+
+    public static void AddTo(Scene scene)
+    {
+        var land = HomeHolm.Landscape;
+        AddClouds(scene);
+        AddGulls(scene);
+        AddHens(scene, land);
+        foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(-5.2f, -1), (6, -1), (-17, 5), (5, -20), (-12, -14),
+            (13, 9)])
+            scene.Add(Emitter(Butterflies, land.OnGround(new Vector2(x, z)) + new Vector3(0, 1.3f, 0)));
+        foreach (var tree in land.Map.Places(MapLegend.Blossom))
+        {
+            var crown = land.OnGround(Planting.Vary(tree, MapLegend.Blossom).Place) + new Vector3(0, 1.9f, 0);
+            scene.Add(Emitter(Petals, crown));
+        }
+    }
+
+    /// <summary>They stand over the horizon, where only the opening shot looks.</summary>
+    private static void AddClouds(Scene scene)
+    {
+        foreach (var (x, y, z, size, kind) in (ReadOnlySpan<(float, float, float, float, int)>)
+            [(-66, 7.5f, 76, 1.3f, 1), (-20, 9.5f, 84, 1, 0), (13, 8, 86, 1.15f, 2), (50, 9.2f, 80, 1.3f, 1),
+                (88, 8, 70, 1.2f, 0), (-98, 9, 60, 1.3f, 2)])
+        {
+            scene.Add(new SceneObject("Cloud")
+            {
+                Transform = { LocalPosition = new Vector3(x, y, z), LocalScale = new Vector3(size) },
+                Components = { new MeshRenderer(Cloud(kind)) { Material = new Material { OwnLight = 0.75f },
+                    CastsShadow = false } },
+            });
+        }
+    }
+
+    private static void AddGulls(Scene scene)
+    {
+        foreach (var (x, z, radius, height, start) in (ReadOnlySpan<(float, float, float, float, float)>)
+            [(-2, -49, 5, 3, 0), (-10, -44, 4, 3, 120), (12, -49, 3.4f, 2.6f, 230), (-44, 4, 6, 5, 60),
+                (24, 40, 8, 6, 10)])
+        {
+            scene.Add(new SceneObject("Gull")
+            {
+                Transform = { LocalScale = new Vector3(0.9f) },
+                Components = { new MeshRenderer(Beasts.Gull(flies: true)),
+                    new Circling(new Vector3(x, height, z), radius, start) },
+            });
+        }
+    }
+
+    private static void AddHens(Scene scene, Landscape land)
+    {
+        ReadOnlySpan<Vector2> places = [new(-9, 8.2f), new(-10.4f, 6.9f), new(-18.6f, 2.6f), new(-19.3f, 3),
+            new(-4.4f, -12.4f), new(13.8f, 15.4f), new(8.6f, -5.4f), new(9.3f, -5.9f), new(-23.4f, 1.8f),
+            new(5.6f, 22.2f)];
+        for (var i = 0; i < places.Length; i++)
+        {
+            scene.Add(new SceneObject("Hen")
+            {
+                Transform = { LocalPosition = land.OnGround(places[i]), LocalEulerAngles = new Vector3(0, i * 77, 0),
+                    LocalScale = new Vector3(1.15f) },
+                Components = { new MeshRenderer(i % 2 == 0 ? Homestead.Chicken : Homestead.BrownChicken),
+                    new Pecking(i * 0.7f) },
+            });
+        }
+    }
+
     /// <summary>Heaps of balls, flat below.</summary>
-    private static Mesh Cloud(int kind) => _clouds[kind] ??= Shape(kind)
+    private static Mesh Cloud(int kind) => Clouds[kind] ??= CloudShape(kind)
         .ToMesh($"Fair cloud {kind}", Finish.Loose with { Darkening = 0.2f });
 
-    private static readonly Mesh?[] _clouds = new Mesh?[3];
-
-    private static Shape Shape(int kind)
+    private static Shape CloudShape(int kind)
     {
         var cloud = new Shape();
         for (var i = 0; i < 6 + kind; i++)
@@ -70,55 +135,6 @@ public static class HomeLife
 
         return cloud.Warp(point => point with { Y = MathF.Max(point.Y, -0.15f) }).Smooth(70)
             .Paint(Color.Hex("#DCEBFA"), Color.White);
-    }
-
-    public static void AddTo(Scene scene)
-    {
-        var land = HomeHolm.Landscape;
-        // They stand over the horizon, where only the opening shot looks.
-        foreach (var (x, y, z, size, kind) in (ReadOnlySpan<(float, float, float, float, int)>)
-            [(-66, 7.5f, 76, 1.3f, 1), (-20, 9.5f, 84, 1, 0), (13, 8, 86, 1.15f, 2), (50, 9.2f, 80, 1.3f, 1),
-                (88, 8, 70, 1.2f, 0), (-98, 9, 60, 1.3f, 2)])
-        {
-            scene.Add(new SceneObject("Cloud")
-            {
-                Transform = { LocalPosition = new Vector3(x, y, z), LocalScale = new Vector3(size) },
-                Components = { new MeshRenderer(Cloud(kind)) { Material = new Material { OwnLight = 0.75f },
-                    CastsShadow = false } },
-            });
-        }
-
-        foreach (var (x, z, radius, height, start) in (ReadOnlySpan<(float, float, float, float, float)>)
-            [(-2, -49, 5, 3, 0), (-10, -44, 4, 3, 120), (12, -49, 3.4f, 2.6f, 230), (-44, 4, 6, 5, 60),
-                (24, 40, 8, 6, 10)])
-        {
-            scene.Add(new SceneObject("Gull")
-            {
-                Transform = { LocalScale = new Vector3(0.9f) },
-                Components = { new MeshRenderer(Beasts.Gull(flies: true)),
-                    new Circling(new Vector3(x, height, z), radius, start) },
-            });
-        }
-
-        var number = 0;
-        foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(-9, 8.2f), (-10.4f, 6.9f), (-18.6f, 2.6f),
-            (-19.3f, 3), (-4.4f, -12.4f), (13.8f, 15.4f), (8.6f, -5.4f), (9.3f, -5.9f), (-23.4f, 1.8f), (5.6f, 22.2f)])
-        {
-            scene.Add(new SceneObject("Hen")
-            {
-                Transform = { LocalPosition = land.OnGround(new Vector2(x, z)),
-                    LocalEulerAngles = new Vector3(0, number * 77, 0), LocalScale = new Vector3(1.15f) },
-                Components = { new MeshRenderer(number % 2 == 0 ? Homestead.Chicken : Homestead.BrownChicken),
-                    new Pecking(number++ * 0.7f) },
-            });
-        }
-
-        foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(-5.2f, -1), (6, -1), (-17, 5), (5, -20), (-12, -14),
-            (13, 9)])
-            scene.Add(Emitter(Butterflies, land.OnGround(new Vector2(x, z)) + new Vector3(0, 1.3f, 0)));
-        foreach (var tree in land.Map.Places(MapLegend.Blossom))
-            scene.Add(Emitter(Petals, land.OnGround(Planting.Vary(tree, MapLegend.Blossom).Place) + new Vector3(0,
-                1.9f, 0)));
     }
 
     private static SceneObject Emitter(ParticleEffect effect, Vector3 place) => new(nameof(ParticleEmitter))

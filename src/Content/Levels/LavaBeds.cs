@@ -35,66 +35,81 @@ public static class LavaBeds
         for (var i = 0; i + 1 < bed.Line.Length; i++)
         {
             for (var t = 0f; t < 1; t += 0.25f)
-            {
                 yield return Warm(Vector2.Lerp(bed.Line[i], bed.Line[i + 1], t), 3.2f, 0.42f);
-            }
         }
     }
 
     /// <summary>Fills a bed; plates of crust swim on the stream.</summary>
     public static void Lava(this LevelBuilder level, Trench bed)
     {
-        var points = Step(bed.Line);
-        var (shape, paint) = (new Shape(), new Dictionary<Vector3, Color>());
-        for (var i = 0; i < points.Count; i++)
+        var line = Step(bed.Line);
+        var stream = Stream(bed, line, level.Land);
+        level.Scene.Add(new SceneObject("Lava")
         {
-            var way = Vector2.Normalize(points[Math.Min(i + 1, points.Count - 1)] - points[Math.Max(i - 1, 0)]);
-            var height = 0f;
-            for (var near = -2; near <= 2; near++)
+            Components =
             {
-                var place = points[Math.Clamp(i + near, 0, points.Count - 1)];
-                height += level.Land.EarthAt(place.X, place.Y) / 5;
-            }
+                new MeshRenderer(stream.ToMesh("Lava", OwnLight))
+                    { Material = new Material { OwnLight = 1 }, CastsShadow = false },
+            },
+        });
+        level.Scene.Add(new SceneObject("Crust")
+        {
+            Components = { new MeshRenderer(Crust(stream, line, level.Land).ToMesh("Crust", OwnLight))
+                { CastsShadow = false } },
+        });
+        for (var i = 2; i < line.Count - 1; i += 4)
+        {
+            level.Glow(stream.Points[i * Across + 2] + new Vector3(0, 0.35f, 0),
+                new Halo(3.1f, 2.6f, Color.Hex("#FF7A2A").WithAlpha(0.26f)) { LiesFlat = true });
+        }
+    }
 
-            var cooled = Math.Clamp(0.2f - level.Land.Shore.At(points[i].X, points[i].Y) / Reach, 0, 1);
+    /// <returns>A band with <see cref="Across"/> points for each of the line.</returns>
+    private static Shape Stream(Trench bed, List<Vector2> line, Landscape land)
+    {
+        var (stream, paint) = (new Shape(), new Dictionary<Vector3, Color>());
+        for (var i = 0; i < line.Count; i++)
+        {
+            var way = Vector2.Normalize(line[Math.Min(i + 1, line.Count - 1)] - line[Math.Max(i - 1, 0)]);
+            var height = MathF.Max(BottomAt(i) + bed.Depth * 0.5f, 0.2f);
+            var cooled = Math.Clamp(0.2f - land.Shore.At(line[i].X, line[i].Y) / Reach, 0, 1);
             var width = (bed.Width + 0.25f) * (1 - 0.5f * cooled * cooled);
             for (var j = 0; j < Across; j++)
             {
                 var isEdge = j is 0 or Across - 1;
                 var wander = isEdge ? 0 : 0.22f * MathF.Sin(i * 0.9f + j * 2.1f);
-                var place = points[i] + new Vector2(way.Y, -way.X) * (Strip[j].Aside + wander) * width;
+                var place = line[i] + new Vector2(way.Y, -way.X) * (Strip[j].Aside + wander) * width;
                 // It goes under with its edges first.
                 var sunk = cooled * cooled * (isEdge ? 0.6f : 0.4f);
-                var point = new Vector3(place.X, MathF.Max(height + bed.Depth * 0.5f, 0.2f) - sunk, place.Y);
-                shape.Point(point);
+                var point = new Vector3(place.X, height - sunk, place.Y);
+                stream.Point(point);
                 var hot = Color.Lerp(Strip[j].Color, Color.Hex("#FFE88A"), isEdge ? 0 : 0.35f * Chance.At(i, j, 0, 3));
                 paint[point] = Color.Lerp(hot, Ember, MathF.Min(1, cooled * 1.6f));
             }
         }
 
-        for (var i = 0; i + 1 < points.Count; i++)
+        for (var i = 0; i + 1 < line.Count; i++)
         {
             for (var j = 0; j + 1 < Across; j++)
             {
                 var at = i * Across + j;
-                shape.Quad(at + Across, at + Across + 1, at + 1, at, 80);
+                stream.Quad(at + Across, at + Across + 1, at + 1, at, 80);
             }
         }
 
-        var stream = shape.Paint((point, _) => paint[point]).ToMesh("Lava", OwnLight);
-        level.Scene.Add(new SceneObject("Lava")
+        return stream.Paint((point, _) => paint[point]);
+
+        // The mean of five, or the stream would have steps.
+        float BottomAt(int index)
         {
-            Components = { new MeshRenderer(stream) { Material = new Material { OwnLight = 1 }, CastsShadow = false } },
-        });
-        level.Scene.Add(new SceneObject("Crust")
-        {
-            Components = { new MeshRenderer(Crust(shape, points, level.Land).ToMesh("Crust", OwnLight))
-                { CastsShadow = false } },
-        });
-        for (var i = 2; i < points.Count - 1; i += 4)
-        {
-            level.Glow(shape.Points[i * Across + 2] + new Vector3(0, 0.35f, 0),
-                new Halo(3.1f, 2.6f, Color.Hex("#FF7A2A").WithAlpha(0.26f)) { LiesFlat = true });
+            var height = 0f;
+            for (var near = -2; near <= 2; near++)
+            {
+                var place = line[Math.Clamp(index + near, 0, line.Count - 1)];
+                height += land.EarthAt(place.X, place.Y) / 5;
+            }
+
+            return height;
         }
     }
 

@@ -71,19 +71,7 @@ public static class Paving
             way /= length;
             for (; rest < length; rest += size * 1.56f, row++)
             {
-                var count = (int)(2 * half / (size * 1.8f)) + (row % 2 == 0 ? 0 : 1);
-                for (var stone = 0; stone < count; stone++)
-                {
-                    if (Chance.At(row, stone, 4, 2) < gaps)
-                        continue;
-                    var aside = (stone - (count - 1) / 2f) * size * 1.8f;
-                    var place = line[i] + way * rest + new Vector2(way.Y, -way.X) * aside;
-                    var tone = color(row, stone).Shade(0.93f + 0.14f * Chance.At(row, stone, 6, 2));
-                    plates.Add((isShell ? Ringed(size, row * 7 + stone, tone) : Found(size, row, stone, tone))
-                        .Turn(MathF.Atan2(way.X, way.Y) * 180 / MathF.PI + 30).At(place.X, 0, place.Y)
-                        .Warp(point => point with { Y = point.Y + level.Land.HeightAt(point.X, point.Z) }));
-                }
-
+                AddPlates(line[i] + way * rest, way);
                 if (row % 12 != 11)
                     continue;
                 Lay(level, plates, "Plates");
@@ -94,6 +82,22 @@ public static class Paving
         }
 
         Lay(level, plates, "Plates");
+
+        void AddPlates(Vector2 middle, Vector2 way)
+        {
+            var count = (int)(2 * half / (size * 1.8f)) + (row % 2 == 0 ? 0 : 1);
+            for (var stone = 0; stone < count; stone++)
+            {
+                if (Chance.At(row, stone, 4, 2) < gaps)
+                    continue;
+                var aside = (stone - (count - 1) / 2f) * size * 1.8f;
+                var place = middle + new Vector2(way.Y, -way.X) * aside;
+                var tone = color(row, stone).Shade(0.93f + 0.14f * Chance.At(row, stone, 6, 2));
+                plates.Add((isShell ? Ringed(size, row * 7 + stone, tone) : Found(size, row, stone, tone))
+                    .Turn(MathF.Atan2(way.X, way.Y) * 180 / MathF.PI + 30).At(place.X, 0, place.Y)
+                    .Warp(point => point with { Y = point.Y + level.Land.HeightAt(point.X, point.Z) }));
+            }
+        }
     }
 
     private static Shape Ringed(float size, int seed, Color tone) => Shapes.Lathe(6, (size * 0.99f, -0.06f),

@@ -7,9 +7,7 @@ using Engine.Drawing;
 using Engine.Landscapes;
 using Engine.Scenes;
 using Game.Models.Buildings;
-using Game.Models.Character;
 using Game.Models.GameZones;
-using Game.Models.Levels;
 using Game.ObjectComponents;
 using Game.ObjectComponents.Buildings;
 using Game.Utils;
@@ -75,21 +73,9 @@ public static class ProvingGround
     public static void BuildAtPeace(Scene scene, Vector2 start, IEnumerable<(SceneObject Thing, Vector2 Place)> things)
     {
         scene.Add(Land.Build());
+        var level = new LevelBuilder(scene, Land);
         foreach (var (thing, place) in things)
-            Put(thing, place);
-        Put(new SceneObject("Hero") { Tag = CharactersHelper.MainPlayerTag, Components = { new CharacterView() } },
-            start);
-        var cameras = PlayCameras.AddTo(scene, new Vector3(start.X, 0, start.Y));
-        scene.Add(new SceneObject("Level")
-        {
-            Components = { new LevelSceneConfig { SceneLoadedData = Description.Of(scene, cameras) } },
-        });
-
-        void Put(SceneObject thing, Vector2 place)
-        {
-            thing.Transform.LocalPosition = Land.OnGround(place);
-            Planting.LayZones(thing, Land);
-            scene.Add(thing);
-        }
+            Planting.LayZones(level.Put(thing, place), Land);
+        level.Finish(start);
     }
 }

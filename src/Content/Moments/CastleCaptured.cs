@@ -97,7 +97,7 @@ public sealed class CastleCaptured
         var ours = Banners.Raise(_stage, Banners.OurCloth, Top, 1.45f);
         _moment
             .At(1.3).Dismiss(theirs, Verbs.Sink)
-            .At(1.9).Do(ours, Verbs.Rise).Show(MomentEffects.SmallThud, At(Top.X, Top.Y, Top.Z), 1.5f)
+            .At(1.9).Do(ours, Verbs.Rise).Show(MomentEffects.SmallThud, _keep.Transform.TransformPoint(Top), 1.5f)
             .At(2.12).Do(ours.Find(Banners.Cloth)!, Verbs.Unroll).Sound("ClothUnrolls")
             .At(2.3).Show(MomentEffects.LightRing, At(0, 3.2f, 2.5f), 1.3f).Sound("LevelComplete")
                 .Show(MomentEffects.Celebration, At(-3, 2.5f, 3.4f), 1.2f).Show(MomentEffects.Celebration, At(3, 2.5f, 3.4f), 1.2f);

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Content.Clips;
-using Content.Effects;
 using Engine.Animation;
 using Engine.Drawing;
 using Engine.Scenes;
@@ -26,8 +25,8 @@ public sealed class HarvestShow(LevelView look, SceneObject whole) : SceneCompon
         _level = look.CurrentLevel;
         look.Get<StateAnimator>()!.Happened += happened =>
         {
-            if (happened.Name == Verbs.Struck && _level > 0)
-                GiveWay();
+            if (happened.Name == Verbs.Struck && _level > 0 && _tree.Harvester.Exists())
+                TreeFelled.GiveWay(Object, whole, _tree.Harvester.Transform.Position);
         };
         look.OnLevelUpdate.Subscribe(level =>
         {
@@ -35,16 +34,6 @@ public sealed class HarvestShow(LevelView look, SceneObject whole) : SceneCompon
                 Fall(striker.Transform.Position);
             _level = level;
         }).EndWith(this);
-    }
-
-    private void GiveWay()
-    {
-        if (!_tree.Harvester.Exists())
-            return;
-        var rotation = whole.Transform.Rotation;
-        Transform.Forward = (Transform.Position - _tree.Harvester.Transform.Position) with { Y = 0 };
-        whole.Transform.Rotation = rotation;
-        MomentEffects.Chop.Show(Transform.Position - Transform.Forward * 0.6f, 1, -Transform.Forward);
     }
 
     private void Fall(Vector3 from)

@@ -17,16 +17,14 @@ public static class TreeFelled
     /// <param name="tree">Has a child that shows the mesh, so that it can look the way that it falls.</param>
     public static void Strike(SceneObject tree, Vector3 from)
     {
-        Face(tree, from);
+        GiveWay(tree, tree.Children[0], from);
         tree.Do(Verbs.Bend);
-        ShowChips(tree, 1);
     }
 
     /// <inheritdoc cref="Strike"/>
     public static void Fall(SceneObject tree, Vector3 from)
     {
-        Face(tree, from);
-        ShowChips(tree, 1.2f);
+        GiveWay(tree, tree.Children[0], from, chips: 1.2f);
         var (foot, way) = (tree.Transform.Position, tree.Transform.Forward);
         new Moment(tree)
             .At(0).Do(tree, Verbs.Timber).Sound("TreeFall")
@@ -35,14 +33,13 @@ public static class TreeFelled
             .At(Seconds).Call(() => tree.Dissolve());
     }
 
-    private static void ShowChips(SceneObject tree, float size) =>
-        MomentEffects.Chop.Show(tree.Transform.Position - tree.Transform.Forward * 0.6f, size, -tree.Transform.Forward);
-
-    private static void Face(SceneObject tree, Vector3 from)
+    /// <summary>Turns the way that it has to bend or fall, while what it shows stays as it stood; chips fly.</summary>
+    internal static void GiveWay(SceneObject tree, SceneObject shown, Vector3 from, float chips = 1)
     {
-        var mesh = tree.Children[0].Transform;
-        var (rotation, way) = (mesh.Rotation, (tree.Transform.Position - from) with { Y = 0 });
-        tree.Transform.Forward = way;
-        mesh.Rotation = rotation;
+        var rotation = shown.Transform.Rotation;
+        tree.Transform.Forward = (tree.Transform.Position - from) with { Y = 0 };
+        shown.Transform.Rotation = rotation;
+        var way = tree.Transform.Forward;
+        MomentEffects.Chop.Show(tree.Transform.Position - way * 0.6f, chips, -way);
     }
 }

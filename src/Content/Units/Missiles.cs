@@ -28,7 +28,14 @@ internal static class Missiles
             Components =
             {
                 new BulletBallista(),
-                new Trail { Seconds = 0.22f, Width = 0.4f, Color = Palette.Gold.WithAlpha(0.9f), EndColor = Palette.Gold.WithAlpha(0), Shine = 0.4f },
+                new Trail
+                {
+                    Seconds = 0.22f,
+                    Width = 0.4f,
+                    Color = Palette.Gold.WithAlpha(0.9f),
+                    EndColor = Palette.Gold.WithAlpha(0),
+                    Shine = 0.4f,
+                },
             },
             Children = { new SceneObject("Bolt") { Components = { new MeshRenderer(SiegeBallista.Bolt) } } },
         }),
@@ -49,7 +56,16 @@ internal static class Missiles
         var tail = new SceneObject("Trail")
         {
             Transform = { LocalPosition = Feathers },
-            Components = { new Trail { Seconds = 0.18f, Width = 0.09f, Color = trail.WithAlpha(0.7f), EndColor = trail.WithAlpha(0) } },
+            Components =
+            {
+                new Trail
+                {
+                    Seconds = 0.18f,
+                    Width = 0.09f,
+                    Color = trail.WithAlpha(0.7f),
+                    EndColor = trail.WithAlpha(0),
+                },
+            },
         };
         return new SceneObject
         {

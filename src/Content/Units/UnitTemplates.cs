@@ -31,7 +31,7 @@ internal sealed class UnitTemplates(Assets assets)
     private static readonly Vector3 OnTheBack = new(0, 0.1f, -0.42f), InTheArms = new(0, 0.1f, 0.55f);
 
     /// <summary>To the rim of a hat.</summary>
-    private const float BotRadius = 0.47f;
+    private const float CitizenRadius = 0.47f;
     private const float SignHeight = 2.6f;
 
     /// <summary>Of those of common size: far enough apart that one can tell them from each other in a crowd.</summary>
@@ -50,35 +50,34 @@ internal sealed class UnitTemplates(Assets assets)
         foreach (var troop in Troop.All)
         {
             foreach (var kind in troop.Kinds)
-                Add(kind, troop.Figure, CharactersHelper.PlayerLayer, Minds.Soldier);
+                Add(kind, troop.Figure, Role.Soldier, Minds.Soldier);
         }
 
-        Add("EnemyRaider", Figures.Raider, CharactersHelper.EnemyLayer, Minds.Raider);
-        Add("EnemyHunter", Figures.Hunter, CharactersHelper.EnemyLayer, Minds.Raider);
-        Add("EnemyBrute", Figures.Brute, CharactersHelper.EnemyLayer, Minds.Raider);
+        Add("EnemyRaider", Figures.Raider, Role.Raider, Minds.Raider);
+        Add("EnemyHunter", Figures.Hunter, Role.Raider, Minds.Raider);
+        Add("EnemyBrute", Figures.Brute, Role.Raider, Minds.Raider);
         Add("EnemyCaptain", () =>
         {
-            var unit = Unit(Figures.Captain, "EnemyCaptain", Minds.Raider());
-            unit.Layer = CharactersHelper.EnemyLayer;
+            var unit = Unit(Figures.Captain, "EnemyCaptain", Role.Raider, Minds.Raider());
             unit.Components.Add(new BlowForetold(unit.GetInChildren<StateAnimator>()!, UnitList.Crush.SplashRange));
             return unit;
         });
-        Add("EnemyTowerArcher", Figures.Hunter, CharactersHelper.EnemyLayer, Minds.Sentry, isStationary: true);
+        Add("EnemyTowerArcher", Figures.Hunter, Role.TowerGuard, Minds.Sentry);
         AddInTurn("BotBuyer", Townsfolk.Buyers, figure =>
         {
-            var unit = Unit(figure, "BotBuyer", Minds.Buyer());
+            var unit = Unit(figure, "BotBuyer", Role.Citizen, Minds.Buyer());
             unit.Components.Add(new CcTrader());
             return unit;
         });
         Add("BotSeller", () =>
         {
-            var unit = Unit(Figures.Seller, "BotSeller", Minds.Seller());
+            var unit = Unit(Figures.Seller, "BotSeller", Role.Citizen, Minds.Seller());
             unit.Components.Add(new CcSeller());
             return unit;
         });
         AddInTurn("BotMarketBuyer", Townsfolk.Merchants, figure =>
         {
-            var unit = Unit(figure, "BotMarketBuyer", Minds.MarketBuyer(), load: InTheArms);
+            var unit = Unit(figure, "BotMarketBuyer", Role.Citizen, Minds.MarketBuyer(), load: InTheArms);
             var board = WorldSigns.BoardOver(2.9f);
             var wish = WorldSigns.Counter.Build(board.Object);
             wish.SetCanvas(board);
@@ -97,13 +96,8 @@ internal sealed class UnitTemplates(Assets assets)
         Add(name, () => build(figures[next++ % figures.Count]));
     }
 
-    private void Add(string name, Figure figure, Layer side, Func<BehaviourGraph> mind, bool isStationary = false) =>
-        Add(name, () =>
-        {
-            var unit = Unit(figure, name, mind(), isStationary);
-            unit.Layer = side;
-            return unit;
-        });
+    private void Add(string name, Figure figure, Role role, Func<BehaviourGraph> mind) =>
+        Add(name, () => Unit(figure, name, role, mind()));
 
     private SceneObject Harvester(Figure figure, string kind) => Worker(figure, kind, WorkerMinds.Harvester(),
         static (missing, full) => new CcResourceHarvest { UiStockErrorView = missing, UiStorageErrorView = full });
@@ -112,7 +106,7 @@ internal sealed class UnitTemplates(Assets assets)
     private SceneObject Worker(Figure figure, string kind, BehaviourGraph mind,
         Func<UiStockErrorView, UiStorageErrorView, CcCarrierBase> role)
     {
-        var unit = Unit(figure, kind, mind);
+        var unit = Unit(figure, kind, Role.Citizen, mind);
         unit.Components.Add(role(Sign(WorldSigns.Missing), Sign(WorldSigns.NoRoom)));
         return unit;
 
@@ -129,9 +123,8 @@ internal sealed class UnitTemplates(Assets assets)
     /// <summary>All heroes are of one kind: they differ in their clothes.</summary>
     private SceneObject Hero(Figure figure)
     {
-        var unit = Unit(figure, "Hero", Minds.Hero());
+        var unit = Unit(figure, "Hero", Role.Hero, Minds.Hero());
         unit.Tag = CharactersHelper.MainPlayerTag;
-        unit.Layer = CharactersHelper.PlayerLayer;
         var hand = Figure.PartOf(unit, Figure.Hand).Transform;
         unit.Components.Add(new CcWeaponSelector
         {
@@ -148,15 +141,13 @@ internal sealed class UnitTemplates(Assets assets)
         return unit;
     }
 
-    private SceneObject Unit(Figure figure, string kind, BehaviourGraph mind, bool isStationary = false,
-        Vector3? load = null)
+    private SceneObject Unit(Figure figure, string kind, Role role, BehaviourGraph mind, Vector3? load = null)
     {
         var body = figure.Build();
         body.Get<StateAnimator>()!.ViewRadius = ViewRadius;
-        var isEnemy = kind.StartsWith("Enemy");
-        // Tower guards stand behind their breastwork all day.
-        if (!kind.StartsWith("Bot") && !isStationary)
-            body.Components.Add(new KeptInSight { Turns = kind == "Hero" ? 2 : 6 });
+        var isEnemy = role is Role.Raider or Role.TowerGuard;
+        if (role is Role.Hero or Role.Soldier or Role.Raider)
+            body.Components.Add(new KeptInSight { Turns = role == Role.Hero ? 2 : 6 });
 
         var stack = new SceneObject("Load") { Transform = { LocalPosition = load ?? OnTheBack } };
         Figure.PartOf(body, Figure.Body).Children.Add(stack);
@@ -164,19 +155,21 @@ internal sealed class UnitTemplates(Assets assets)
         var crown = new SceneObject("Crown") { Transform = { LocalPosition = new Vector3(0, 1.1f, 0) } };
         Figure.PartOf(body, Figure.Head).Children.Add(crown);
         var shadow = SoftShadow.Of(1.1f, 1.1f);
+        var radius = role == Role.Citizen ? CitizenRadius : FighterRadius * figure.Size;
         body.Components.Add(new Flinch { Glow = isEnemy ? Flinch.Theirs : Flinch.Ours });
         return new SceneObject
         {
+            Layer = LayerOf(role),
             Components =
             {
                 new CharacterView
                 {
                     CharacterData = assets.Get<CharacterData>("Game/Characters/" + kind),
-                    IsStationary = isStationary,
+                    IsStationary = role == Role.TowerGuard,
                     Size = figure.Size,
                     Shadow = shadow,
-                    // Raiders sleep until the horn sounds; their towers are manned day and night.
-                    IsAwakeFromStart = isStationary || !isEnemy,
+                    // They sleep until the horn sounds; their towers are manned day and night.
+                    IsAwakeFromStart = role != Role.Raider,
                     StackRootObject = stack.Transform,
                     IndicatorSpawnPoint = crown.Transform,
                     BulletSpawnPointObject = Figure.PartOf(body, Figure.OtherHand).Transform,
@@ -187,12 +180,32 @@ internal sealed class UnitTemplates(Assets assets)
                 },
                 new BehaviourRunner(mind),
                 // Off until the unit stands on the ground of a level.
-                new NavigationAgent { Enabled = false, Radius = kind.StartsWith("Bot") ? BotRadius : FighterRadius * figure.Size },
+                new NavigationAgent { Enabled = false, Radius = radius },
                 new CapsuleCollider { Center = Vector3.UnitY },
                 new BlowsShown(body, figure.Build),
                 new VfxContainerView { Root = body.Transform },
             },
             Children = { body, shadow },
         };
+    }
+
+    private static Layer LayerOf(Role role) => role switch
+    {
+        Role.Hero or Role.Soldier => CharactersHelper.PlayerLayer,
+        Role.Raider or Role.TowerGuard => CharactersHelper.EnemyLayer,
+        _ => Layer.Default,
+    };
+
+    private enum Role
+    {
+        Hero,
+        Soldier,
+        Raider,
+
+        /// <summary>Stands behind his breastwork all day, where one sees him.</summary>
+        TowerGuard,
+
+        /// <summary>Works, buys or sells on the holm, and never fights.</summary>
+        Citizen,
     }
 }

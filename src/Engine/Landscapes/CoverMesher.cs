@@ -8,9 +8,6 @@ namespace Engine.Landscapes;
 /// <param name="things">Nothing grows through them.</param>
 internal sealed class CoverMesher(Landscape land, Footprints things)
 {
-    /// <summary>Begins the names of what is to be drawn as a part of the ground.</summary>
-    public const string Flat = "Cover marks";
-
     private const float PieceSize = 8;
 
     /// <summary>Half the width of what grows at the rim of a yard.</summary>
@@ -21,9 +18,10 @@ internal sealed class CoverMesher(Landscape land, Footprints things)
 
     private static readonly Finish Plain = new() { Darkening = 0, LighterShare = 1 };
 
-    public IEnumerable<Mesh> Build()
+    /// <returns>What lies flat is drawn as a part of the land.</returns>
+    public IEnumerable<(Mesh Mesh, GroundPart Part)> Build()
     {
-        var pieces = new Dictionary<(string, int, int), Shape>();
+        var pieces = new Dictionary<(GroundPart Part, int X, int Z), Shape>();
         var random = new Random(land.Style.Seed);
         var size = land.Map.Size;
         foreach (var cover in land.Style.Covers)
@@ -40,7 +38,7 @@ internal sealed class CoverMesher(Landscape land, Footprints things)
                 if (chance > (cover.Where?.Invoke(land, point) ?? company) || !HasRoom(cover, point))
                     continue;
                 scale = 1 + (scale - 1) * 4 * cover.Spread;
-                var key = (cover.LiesFlat ? Flat : "Cover", (int)MathF.Floor(point.X / PieceSize),
+                var key = (cover.LiesFlat ? GroundPart.Land : GroundPart.Cover, (int)MathF.Floor(point.X / PieceSize),
                     (int)MathF.Floor(point.Y / PieceSize));
                 if (!pieces.TryGetValue(key, out var piece))
                     pieces[key] = piece = new Shape();
@@ -57,8 +55,8 @@ internal sealed class CoverMesher(Landscape land, Footprints things)
             }
         }
 
-        return pieces.AsParallel().AsOrdered().Select(piece => LitLikeGround(OnlySeen(piece.Value)
-            .ToMesh($"{piece.Key.Item1} {piece.Key.Item2}, {piece.Key.Item3}", Plain)));
+        return pieces.AsParallel().AsOrdered().Select(static piece => (LitLikeGround(OnlySeen(piece.Value)
+            .ToMesh($"Cover {piece.Key.X}, {piece.Key.Z}", Plain)), piece.Key.Part));
     }
 
     /// <summary>

@@ -101,103 +101,58 @@ internal sealed class GroundMesher(Landscape land)
 
     private Mesh Piece(string name, IEnumerable<(int X, int Z, int Size)> squares)
     {
-        var vertices = new List<Vertex>();
-        var indices = new List<ushort>();
-        var known = new Dictionary<int, ushort>();
-        var knownAtEdge = new Dictionary<(int Node, int Side), ushort>();
+        var piece = new PieceInTheMaking(this, land);
         var ring = new List<int>();
         foreach (var (x, z, size) in squares)
         {
-            ring.Clear();
-            Edge(x, z, 0, 1);
-            Edge(x, z + size, 1, 0);
-            Edge(x + size, z + size, 0, -1);
-            Edge(x + size, z, -1, 0);
+            FindCorners(x, z, size, ring);
             if (size == 1)
             {
-                // Cut along the line between two colours, not across it.
-                var (one, other) = (ToEdge(ring[0], ring[2]), ToEdge(ring[1], ring[3]));
-                if (MathF.Min(one, other) > OnEdge)
-                    (one, other) = (Difference(ring[0], ring[2]), Difference(ring[1], ring[3]));
-                var turn = one <= other ? 0 : 1;
-                Triangle(ring[turn], ring[turn + 1], ring[turn + 2]);
-                Triangle(ring[turn], ring[turn + 2], ring[(turn + 3) % 4]);
+                var turn = IsBetterCutFromFirst(ring) ? 0 : 1;
+                piece.Add(ring[turn], ring[turn + 1], ring[turn + 2]);
+                piece.Add(ring[turn], ring[turn + 2], ring[(turn + 3) % 4]);
                 continue;
             }
 
             for (var i = 0; i < ring.Count; i++)
-                Triangle(Node(x + size / 2, z + size / 2), ring[i], ring[(i + 1) % ring.Count]);
+                piece.Add(Node(x + size / 2, z + size / 2), ring[i], ring[(i + 1) % ring.Count]);
+        }
 
-            void Edge(int fromX, int fromZ, int stepX, int stepZ)
+        return piece.ToMesh(name);
+    }
+
+    /// <summary>Round a square: its own corners, and those that smaller neighbours have on its sides.</summary>
+    private void FindCorners(int x, int z, int size, List<int> ring)
+    {
+        ring.Clear();
+        Follow(x, z, 0, 1);
+        Follow(x, z + size, 1, 0);
+        Follow(x + size, z + size, 0, -1);
+        Follow(x + size, z, -1, 0);
+
+        void Follow(int fromX, int fromZ, int stepX, int stepZ)
+        {
+            for (var i = 0; i < size; i++)
             {
-                for (var i = 0; i < size; i++)
-                {
-                    var node = Node(fromX + i * stepX, fromZ + i * stepZ);
-                    if (_isCorner[node])
-                        ring.Add(node);
-                }
+                var node = Node(fromX + i * stepX, fromZ + i * stepZ);
+                if (_isCorner[node])
+                    ring.Add(node);
             }
-        }
-
-        return new Mesh(name, [.. vertices], [.. indices]);
-
-        void Triangle(int a, int b, int c)
-        {
-            var cross = Vector3.Cross(_places[b] - _places[a], _places[c] - _places[a]);
-            var middle = (_places[a] + _places[b] + _places[c]) / 3;
-            var inside = new Vector2(middle.X, middle.Z);
-            var isAtEdge = land.Lines.IsNearEdge(inside) || IsAtEdge(a) || IsAtEdge(b) || IsAtEdge(c);
-            // Rock shows its edges.
-            if (!land.IsCliff(_heights.PointAt(a % _heights.Width,
-                a / _heights.Width)) || cross.Y > 0.9f * cross.Length())
-            {
-                if (!isAtEdge)
-                {
-                    indices.AddRange([Shared(a), Shared(b), Shared(c)]);
-                    return;
-                }
-
-                // Each side of a hard edge has colours of its own.
-                var side = (land.PathLine(inside) > 0 ? 1 : 0) + (land.GrassLine(inside) > 0 ? 2 : 0);
-                foreach (var node in (ReadOnlySpan<int>)[a, b, c])
-                {
-                    if (!knownAtEdge.TryGetValue((node, side), out var index))
-                        knownAtEdge[(node, side)] = index = Add(node, Normal(node), ColorOn(node, inside));
-                    indices.Add(index);
-                }
-
-                return;
-            }
-
-            var normal = Vector3.Normalize(cross);
-            foreach (var node in (ReadOnlySpan<int>)[a, b, c])
-                indices.Add(Add(node, normal, isAtEdge ? ColorOn(node, inside) : _colors[node]));
-        }
-
-        Color ColorOn(int node, Vector2 side) => land.Colors.At(new Vector2(_places[node].X, _places[node].Z), side)
-            .Shade(1 - Hollow(node % _heights.Width, node / _heights.Width));
-
-        // A large triangle may touch an edge with one corner only.
-        bool IsAtEdge(int node) => land.Lines.IsNearEdge(new Vector2(_places[node].X, _places[node].Z));
-
-        float ToEdge(int a, int b) => MathF.Max(land.Lines.ToEdge(new Vector2(_places[a].X, _places[a].Z)),
-            land.Lines.ToEdge(new Vector2(_places[b].X, _places[b].Z)));
-
-        ushort Shared(int node)
-        {
-            if (!known.TryGetValue(node, out var index))
-                known[node] = index = Add(node, Normal(node), _colors[node]);
-            return index;
-        }
-
-        Vector3 Normal(int node) => NormalAt(node % _heights.Width, node / _heights.Width);
-
-        ushort Add(int node, Vector3 normal, Color color)
-        {
-            vertices.Add(new Vertex(_places[node], normal, color.ToRgba8()));
-            return (ushort)(vertices.Count - 1);
         }
     }
+
+    /// <summary>A square is cut along the line between two colours, not across it.</summary>
+    private bool IsBetterCutFromFirst(List<int> corners)
+    {
+        var (one, other) = (ToEdge(corners[0], corners[2]), ToEdge(corners[1], corners[3]));
+        if (MathF.Min(one, other) > OnEdge)
+            (one, other) = (Difference(corners[0], corners[2]), Difference(corners[1], corners[3]));
+        return one <= other;
+    }
+
+    private Vector2 Flat(int node) => new(_places[node].X, _places[node].Z);
+
+    private float ToEdge(int a, int b) => MathF.Max(land.Lines.ToEdge(Flat(a)), land.Lines.ToEdge(Flat(b)));
 
     private float Difference(int a, int b) => Difference(_colors[a], _colors[b]);
 
@@ -206,4 +161,66 @@ internal sealed class GroundMesher(Landscape land)
 
     private Vector3 NormalAt(int x, int z) => Vector3.Normalize(new Vector3(
         _heights[x - 1, z] - _heights[x + 1, z], 2 * _heights.Step, _heights[x, z - 1] - _heights[x, z + 1]));
+
+    private Vector3 NormalAt(int node) => NormalAt(node % _heights.Width, node / _heights.Width);
+
+    private Color ColorOn(int node, Vector2 side) =>
+        land.Colors.At(Flat(node), side).Shade(1 - Hollow(node % _heights.Width, node / _heights.Width));
+
+    /// <summary>Gathers triangles, whose corners share a vertex where they can.</summary>
+    private sealed class PieceInTheMaking(GroundMesher mesher, Landscape land)
+    {
+        private readonly List<Vertex> _vertices = [];
+        private readonly List<ushort> _indices = [];
+        private readonly Dictionary<int, ushort> _known = [];
+        private readonly Dictionary<(int Node, int Side), ushort> _knownAtEdge = [];
+
+        public Mesh ToMesh(string name) => new(name, [.. _vertices], [.. _indices]);
+
+        public void Add(int a, int b, int c)
+        {
+            var places = mesher._places;
+            var cross = Vector3.Cross(places[b] - places[a], places[c] - places[a]);
+            var middle = (places[a] + places[b] + places[c]) / 3;
+            var inside = new Vector2(middle.X, middle.Z);
+            // A large triangle may touch an edge with one corner only.
+            var isAtEdge = land.Lines.IsNearEdge(inside) || IsNearEdge(a) || IsNearEdge(b) || IsNearEdge(c);
+            var isRock = cross.Y <= 0.9f * cross.Length()
+                && land.IsCliff(mesher._heights.PointAt(a % mesher._heights.Width, a / mesher._heights.Width));
+            foreach (var node in (ReadOnlySpan<int>)[a, b, c])
+            {
+                _indices.Add(isRock ? AddOfRock(node, Vector3.Normalize(cross), isAtEdge ? inside : null)
+                    : isAtEdge ? SharedAtEdge(node, inside)
+                    : Shared(node));
+            }
+        }
+
+        private bool IsNearEdge(int node) => land.Lines.IsNearEdge(mesher.Flat(node));
+
+        /// <summary>Shows its edges, and so shares nothing.</summary>
+        private ushort AddOfRock(int node, Vector3 normal, Vector2? side) =>
+            Add(node, normal, side is { } known ? mesher.ColorOn(node, known) : mesher._colors[node]);
+
+        /// <summary>Each side of a hard edge has colours of its own.</summary>
+        private ushort SharedAtEdge(int node, Vector2 inside)
+        {
+            var side = (land.PathLine(inside) > 0 ? 1 : 0) + (land.GrassLine(inside) > 0 ? 2 : 0);
+            if (!_knownAtEdge.TryGetValue((node, side), out var index))
+                _knownAtEdge[(node, side)] = index = Add(node, mesher.NormalAt(node), mesher.ColorOn(node, inside));
+            return index;
+        }
+
+        private ushort Shared(int node)
+        {
+            if (!_known.TryGetValue(node, out var index))
+                _known[node] = index = Add(node, mesher.NormalAt(node), mesher._colors[node]);
+            return index;
+        }
+
+        private ushort Add(int node, Vector3 normal, Color color)
+        {
+            _vertices.Add(new Vertex(mesher._places[node], normal, color.ToRgba8()));
+            return (ushort)(_vertices.Count - 1);
+        }
+    }
 }

@@ -20,48 +20,44 @@ public sealed class Landscape : IGround
     /// <summary>Nobody steps so far down from a deck.</summary>
     private const float HighStep = 0.45f;
 
-    private readonly TextMap _map;
-    private readonly LandscapeStyle _style;
     private readonly Hill[] _hills;
     private readonly float[] _yardLevels;
-    private readonly GridField _heights;
     private readonly GridField _footing;
     private readonly GridField _floors;
-    private readonly GroundLines _lines;
     private Mesh[]? _ground;
-    private Mesh[]? _covers;
+    private (Mesh Mesh, GroundPart Part)[]? _covers;
 
     public Landscape(TextMap map, LandscapeStyle style, params Hill[] hills)
     {
-        (_map, _style, _hills) = (map, style, hills);
-        _lines = new GroundLines(map, style);
-        Colors = new GroundColors(this, _lines, style);
+        (Map, Style, _hills) = (map, style, hills);
+        Lines = new GroundLines(map, style);
+        Colors = new GroundColors(this, Lines, style);
         _yardLevels = [.. style.Yards.Select(yard => Lie(yard.Middle))];
-        _heights = _lines.NewField().Fill(Height);
-        _footing = _lines.NewField().Fill(Footing);
-        _floors = _heights;
+        Heights = Lines.NewField().Fill(Height);
+        _footing = Lines.NewField().Fill(Footing);
+        _floors = Heights;
         if (style.Decks.Count == 0)
             return;
-        _floors = _lines.NewField().Fill(FloorAt);
+        _floors = Lines.NewField().Fill(FloorAt);
         _footing.Fill(FootingWithDecks);
     }
 
-    public TextMap Map => _map;
+    public TextMap Map { get; }
 
     /// <summary>Distances from the waterline, positive on land: what the water needs for its foam and shallows.</summary>
-    public GridField Shore => _lines.Shore;
+    public GridField Shore => Lines.Shore;
 
     /// <summary>The corners (x, z) of a rectangle that holds all of the land.</summary>
-    public (Vector2 Min, Vector2 Max) Extent => (-_map.Size / 2, _map.Size / 2);
+    public (Vector2 Min, Vector2 Max) Extent => (-Map.Size / 2, Map.Size / 2);
 
     /// <summary>The paths that are drawn as lines.</summary>
-    public IReadOnlyList<Way> Ways => _style.Ways;
+    public IReadOnlyList<Way> Ways => Style.Ways;
 
-    internal GridField Heights => _heights;
+    internal GridField Heights { get; }
 
-    internal LandscapeStyle Style => _style;
+    internal LandscapeStyle Style { get; }
 
-    internal GroundLines Lines => _lines;
+    internal GroundLines Lines { get; }
 
     internal GroundColors Colors { get; }
 
@@ -69,10 +65,28 @@ public sealed class Landscape : IGround
     public float HeightAt(float x, float z) => _floors.At(x, z);
 
     /// <summary>Of the earth, whatever lies over it.</summary>
-    public float EarthAt(float x, float z) => _heights.At(x, z);
+    public float EarthAt(float x, float z) => Heights.At(x, z);
 
     /// <summary>Of the earth, before any light falls onto it.</summary>
     public Color ColorAt(Vector2 point) => Colors.At(point);
+
+    /// <summary>
+    /// What lies at a point, with steps as sharp as they are: <see cref="HeightAt"/> makes short slopes of them.
+    /// </summary>
+    public float FloorAt(Vector2 point)
+    {
+        var earth = Heights.At(point.X, point.Y);
+        var height = earth;
+        foreach (var deck in Style.Decks)
+        {
+            // High decks reach out over their edges, so that nobody who stands there sinks in.
+            var level = deck.HeightAt(point, Heights);
+            if (deck.Inside(point) > (level > earth + HighStep ? -1.5f * Step : -0.05f))
+                height = MathF.Max(height, level);
+        }
+
+        return height;
+    }
 
     public Vector3 OnGround(Vector2 point) => new(point.X, HeightAt(point.X, point.Y), point.Y);
 
@@ -113,52 +127,39 @@ public sealed class Landscape : IGround
         {
             Components = { new NavigationSurface(this), new WaterSurface(Shore) },
         };
-        foreach (var mesh in _covers!.Concat(_ground!))
-        {
-            ground.Children.Add(new SceneObject(mesh.Name)
-            {
-                Components = { Renderer(mesh) },
-            });
-        }
-
+        foreach (var (mesh, part) in _covers!)
+            Add(new MeshRenderer(mesh) { CastsShadow = false, Ground = part });
+        foreach (var mesh in _ground!)
+            Add(new MeshRenderer(mesh) { CastsShadow = HasCliff(mesh), Ground = GroundPart.Land });
         return ground;
 
-        // Only cliffs stand out enough to throw a shadow that is worth its triangles.
-        MeshRenderer Renderer(Mesh mesh)
-        {
-            var isGround = mesh.Name.StartsWith("Ground");
-            var isLand = isGround || mesh.Name.StartsWith(CoverMesher.Flat);
-            var hasCliff = isGround && mesh.Bounds.Max.Y - MathF.Max(0, mesh.Bounds.Min.Y) > 1.5f;
-            return new MeshRenderer(mesh) { CastsShadow = hasCliff, Ground = isLand ? GroundPart.Land : GroundPart.Cover };
-        }
+        void Add(MeshRenderer piece) =>
+            ground.Children.Add(new SceneObject(piece.Mesh.Name) { Components = { piece } });
+
+        // Nothing else stands out enough to throw a shadow that is worth its triangles.
+        static bool HasCliff(Mesh mesh) => mesh.Bounds.Max.Y - MathF.Max(0, mesh.Bounds.Min.Y) > 1.5f;
     }
 
     /// <summary>Units of height a unit of way.</summary>
-    public float SteepnessAt(Vector2 point) => Steepness(_heights, point);
+    public float SteepnessAt(Vector2 point) => Steepness(Heights, point);
 
-    private static float Steepness(GridField heights, Vector2 point)
-    {
-        const float reach = 0.4f;
-        return heights.SlopeAt(point, reach).Length() / (2 * reach);
-    }
+    public bool IsInTrench(Vector2 point) => Style.Trenches.Any(trench => trench.Distance(point) < trench.Width + 0.5f);
 
-    public bool IsInTrench(Vector2 point) => _style.Trenches.Any(trench => trench.Distance(point) < trench.Width + 0.5f);
-
-    public bool IsOnDeck(Vector2 point) => _style.Decks.Any(deck => deck.Inside(point) > -0.15f);
+    public bool IsOnDeck(Vector2 point) => Style.Decks.Any(deck => deck.Inside(point) > -0.15f);
 
     /// <summary>Distance from the edge of the terrace, positive on it.</summary>
-    public float TerraceLine(Vector2 point) => _style.Terrace is { } terrace
+    public float TerraceLine(Vector2 point) => Style.Terrace is { } terrace
         ? MathF.Min(-PathLine(point) - terrace.Gap, terrace.Radius - Vector2.Distance(point, terrace.Middle))
         : float.NegativeInfinity;
 
     /// <summary>Distances from the lines, positive inside: for covers that grow along them.</summary>
-    public float PathLine(Vector2 point) => _lines.Paths.At(point.X, point.Y);
+    public float PathLine(Vector2 point) => Lines.Paths.At(point.X, point.Y);
 
-    public float GrassLine(Vector2 point) => _lines.Grass.At(point.X, point.Y);
+    public float GrassLine(Vector2 point) => Lines.Grass.At(point.X, point.Y);
 
-    public float DarkLine(Vector2 point) => _lines.DarkGrass.At(point.X, point.Y);
+    public float DarkLine(Vector2 point) => Lines.DarkGrass.At(point.X, point.Y);
 
-    internal bool IsCliff(Vector2 point) => _lines.Cliffs.At(point.X, point.Y) > -0.8f || SteepnessAt(point) > 0.95f;
+    internal bool IsCliff(Vector2 point) => Lines.Cliffs.At(point.X, point.Y) > -0.8f || SteepnessAt(point) > 0.95f;
 
     private static float Edge(GridField field, Vector2 point) => Blend.Smooth(-0.3f, 0.3f, field.At(point.X, point.Y));
 
@@ -168,14 +169,14 @@ public sealed class Landscape : IGround
         if (shore < 0)
             return MathF.Max(-2.5f, shore * 0.42f);
         var height = Level(point, Lie(point));
-        if (_style.Terrace is { } terrace)
+        if (Style.Terrace is { } terrace)
             height += terrace.HeightAt(point, TerraceLine(point));
-        foreach (var trench in _style.Trenches)
+        foreach (var trench in Style.Trenches)
             height -= trench.Depth * Blend.Smooth(trench.Width + 0.35f, trench.Width - 0.45f, trench.Distance(point));
-        var inCliff = _lines.Cliffs.At(point.X, point.Y);
+        var inCliff = Lines.Cliffs.At(point.X, point.Y);
         var cliff = Blend.Smooth(-0.45f, 0.55f, inCliff);
-        var ledge = Blend.Smooth(1.6f, 2.2f, inCliff + 0.5f * Noise.At(point, 2.3f, _style.Seed + 6));
-        return height + _style.CliffHeight * (0.62f * cliff + 0.38f * ledge) * (1 + 0.2f * Noise.At(point, 3, 9));
+        var ledge = Blend.Smooth(1.6f, 2.2f, inCliff + 0.5f * Noise.At(point, 2.3f, Style.Seed + 6));
+        return height + Style.CliffHeight * (0.62f * cliff + 0.38f * ledge) * (1 + 0.2f * Noise.At(point, 3, 9));
     }
 
     /// <summary>How the land lies by nature.</summary>
@@ -184,8 +185,8 @@ public sealed class Landscape : IGround
         var shore = Shore.At(point.X, point.Y);
         var height = 0.42f * Blend.Smooth(0, 3.5f, shore) + 0.14f * shore / (shore + 0.35f);
         // Grass stands a little above the sand, paths are trodden into it.
-        height += 0.24f * Edge(_lines.Grass, point) - 0.07f * Edge(_lines.Paths, point);
-        height += 0.16f * Noise.At(point, 7, _style.Seed + 5) * Blend.Smooth(2, 6, shore);
+        height += 0.24f * Edge(Lines.Grass, point) - 0.07f * Edge(Lines.Paths, point);
+        height += 0.16f * Noise.At(point, 7, Style.Seed + 5) * Blend.Smooth(2, 6, shore);
         foreach (var hill in _hills)
             height += hill.HeightAt(point);
         return height;
@@ -198,8 +199,8 @@ public sealed class Landscape : IGround
         var (levels, weights, nearest) = (0f, 0f, float.MaxValue);
         for (var i = 0; i < _yardLevels.Length; i++)
         {
-            var distance = MathF.Max(0, -_style.Yards[i].Inside(point));
-            if (distance > strip + slope || !_style.Yards[i].IsLevel)
+            var distance = MathF.Max(0, -Style.Yards[i].Inside(point));
+            if (distance > strip + slope || !Style.Yards[i].IsLevel)
                 continue;
             nearest = MathF.Min(nearest, distance);
             // Between two yards the nearer one counts for nearly all.
@@ -216,44 +217,32 @@ public sealed class Landscape : IGround
 
     private float Footing(Vector2 point)
     {
-        var footing = MathF.Min(Shore.At(point.X, point.Y) - 0.35f, -0.2f - _lines.Cliffs.At(point.X, point.Y));
-        foreach (var trench in _style.Trenches)
+        var footing = MathF.Min(Shore.At(point.X, point.Y) - 0.35f, -0.2f - Lines.Cliffs.At(point.X, point.Y));
+        foreach (var trench in Style.Trenches)
             footing = MathF.Min(footing, trench.Distance(point) - trench.Width - 0.1f);
         // One walks along the wall of a terrace: its line is smooth, where the steepness of a few nodes has teeth.
-        if (_style.Terrace is { } terrace && MathF.Abs(TerraceLine(point)) < 1)
+        if (Style.Terrace is { } terrace && MathF.Abs(TerraceLine(point)) < 1)
             return MathF.Min(footing, terrace.ToWall(point, TerraceLine(point)) - 0.4f);
-        return MathF.Min(footing, Climbing(_heights, point));
+        return MathF.Min(footing, Climbing(Heights, point));
+    }
+
+    private static float Steepness(GridField heights, Vector2 point)
+    {
+        const float reach = 0.4f;
+        return heights.SlopeAt(point, reach).Length() / (2 * reach);
     }
 
     /// <summary>Below zero where it is too steep, at the side of a high deck as on a rock.</summary>
     private static float Climbing(GridField heights, Vector2 point) => 2 * (Steepest - Steepness(heights, point));
 
-    /// <summary>
-    /// What lies at a point, with steps as sharp as they are: <see cref="HeightAt"/> makes short slopes of them.
-    /// </summary>
-    public float FloorAt(Vector2 point)
-    {
-        var earth = _heights.At(point.X, point.Y);
-        var height = earth;
-        foreach (var deck in _style.Decks)
-        {
-            // High decks reach out over their edges, so that nobody who stands there sinks in.
-            var level = deck.HeightAt(point, _heights);
-            if (deck.Inside(point) > (level > earth + HighStep ? -1.5f * Step : -0.05f))
-                height = MathF.Max(height, level);
-        }
-
-        return height;
-    }
-
     private float FootingWithDecks(Vector2 point, float footing)
     {
-        var deck = _style.Decks.Max(deck => deck.Inside(point));
+        var deck = Style.Decks.Max(deck => deck.Inside(point));
         // Further off the ground is as it was, along the wall of a terrace too.
         if (deck < -1)
             return footing;
         // Beside a high deck there is only air.
-        var isHigh = _floors.At(point.X, point.Y) > _heights.At(point.X, point.Y) + HighStep;
+        var isHigh = _floors.At(point.X, point.Y) > Heights.At(point.X, point.Y) + HighStep;
         return MathF.Min(isHigh ? deck : MathF.Max(footing, deck), Climbing(_floors, point));
     }
 }

@@ -133,7 +133,7 @@ public sealed class GameLoop : IDisposable
     /// <summary>Keeps virtual time from passing while something outside the game (an HTTP answer) is awaited.</summary>
     public IDisposable AwaitOutsideWork()
     {
-        _outsideWork++;
+        Interlocked.Increment(ref _outsideWork);
         return new OutsideWork(this);
     }
 

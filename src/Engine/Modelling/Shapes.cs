@@ -99,8 +99,6 @@ public static class Shapes
         ? Lathe(sides, (radius, 0), (radius, height))
         : Lathe(sides, (radius - bevel, 0), (radius, bevel), (radius, height - bevel), (radius - bevel, height));
 
-    public static Shape Cone(float radius, float height, int sides = 8) => Lathe(sides, (radius, 0), (0, height));
-
     public static Shape Ball(float radius, int sides = 8, int rings = 5)
     {
         var profile = new (float, float)[rings + 1];

@@ -6,101 +6,134 @@ namespace Engine.Modelling;
 /// Makes a shape lighter by collapsing, again and again, the edge that changes the surface least. The error of a
 /// point is its squared distance from the planes of the faces that it has swallowed.
 /// </summary>
-internal static class Simplifier
+internal sealed class Simplifier
 {
+    private readonly Vector3[] _points;
+    private readonly Face[] _faces;
+    private readonly bool[] _isGone;
+
+    /// <summary>The point that has swallowed each; itself for those that are left.</summary>
+    private readonly int[] _owners;
+
+    private readonly List<int>[] _facesOf;
+    private readonly Quadric[] _errors;
+
+    /// <summary>Grows when a point moves: what was queued before doesn't count any more.</summary>
+    private readonly int[] _revisions;
+
+    private readonly PriorityQueue<(int From, int To, int Revision), double> _edges;
+    private int _left;
+
+    private Simplifier(Shape shape)
+    {
+        _points = [.. shape.Points];
+        _faces = [.. shape.Faces];
+        _left = _faces.Length;
+        _isGone = new bool[_faces.Length];
+        _owners = [.. Enumerable.Range(0, _points.Length)];
+        _facesOf = new List<int>[_points.Length];
+        _errors = new Quadric[_points.Length];
+        _revisions = new int[_points.Length];
+        for (var i = 0; i < _points.Length; i++)
+            _facesOf[i] = new List<int>(8);
+        for (var i = 0; i < _faces.Length; i++)
+        {
+            var plane = Quadric.Of(_points[_faces[i].A], _points[_faces[i].B], _points[_faces[i].C]);
+            foreach (var point in (ReadOnlySpan<int>)[_faces[i].A, _faces[i].B, _faces[i].C])
+            {
+                _facesOf[point].Add(i);
+                _errors[point] += plane;
+            }
+        }
+
+        KeepRims(shape, _errors);
+        _edges = new PriorityQueue<(int From, int To, int Revision), double>(_faces.Length * 3);
+        foreach (var face in _faces)
+            Offer(face);
+    }
+
     public static Shape Simplify(Shape shape, float share)
     {
-        var points = shape.Points.ToArray();
-        var faces = shape.Faces.ToArray();
-        var isGone = new bool[faces.Length];
-        var owner = Enumerable.Range(0, points.Length).ToArray();
-        var facesOf = new List<int>[points.Length];
-        var errors = new Quadric[points.Length];
-        var revision = new int[points.Length];
-        for (var i = 0; i < points.Length; i++)
-            facesOf[i] = new List<int>(8);
-        for (var i = 0; i < faces.Length; i++)
-        {
-            var plane = Quadric.Of(points[faces[i].A], points[faces[i].B], points[faces[i].C]);
-            foreach (var point in (ReadOnlySpan<int>)[faces[i].A, faces[i].B, faces[i].C])
-            {
-                facesOf[point].Add(i);
-                errors[point] += plane;
-            }
-        }
+        var simplifier = new Simplifier(shape);
+        simplifier.CollapseEdges((int)(shape.Faces.Count * share));
+        return simplifier.ToShape();
+    }
 
-        KeepRims(shape, errors);
-        var queue = new PriorityQueue<(int From, int To, int Revision), double>(faces.Length * 3);
-        for (var i = 0; i < faces.Length; i++)
-            Offer(faces[i]);
-        var left = faces.Length;
-        var wanted = (int)(faces.Length * share);
-        while (left > wanted && queue.TryDequeue(out var edge, out _))
+    private void CollapseEdges(int wanted)
+    {
+        while (_left > wanted && _edges.TryDequeue(out var edge, out _))
         {
             var (from, to) = (edge.From, edge.To);
-            if (owner[from] != from || owner[to] != to || edge.Revision != revision[from] + revision[to])
-                continue;
-            owner[from] = to;
-            errors[to] += errors[from];
-            points[to] = Best(from, to);
-            revision[to] += revision[from] + 1;
-            foreach (var index in facesOf[from])
-            {
-                if (isGone[index])
-                    continue;
-                var face = Renamed(faces[index], from, to);
-                faces[index] = face;
-                if (face.A == face.B || face.B == face.C || face.C == face.A)
-                {
-                    isGone[index] = true;
-                    left--;
-                }
-                else
-                {
-                    facesOf[to].Add(index);
-                }
-            }
+            if (_owners[from] == from && _owners[to] == to && edge.Revision == _revisions[from] + _revisions[to])
+                Collapse(from, to);
+        }
+    }
 
-            foreach (var index in facesOf[to])
+    private void Collapse(int from, int to)
+    {
+        _owners[from] = to;
+        _errors[to] += _errors[from];
+        _points[to] = Best(from, to);
+        _revisions[to] += _revisions[from] + 1;
+        foreach (var index in _facesOf[from])
+        {
+            if (_isGone[index])
+                continue;
+            var face = _faces[index] = Renamed(_faces[index], from, to);
+            if (face.A == face.B || face.B == face.C || face.C == face.A)
             {
-                if (!isGone[index])
-                    Offer(faces[index]);
+                _isGone[index] = true;
+                _left--;
+            }
+            else
+            {
+                _facesOf[to].Add(index);
             }
         }
 
-        var simple = new Shape();
-        simple.Points.AddRange(points);
-        for (var i = 0; i < faces.Length; i++)
+        foreach (var index in _facesOf[to])
         {
-            if (!isGone[i] && simple.Cross(faces[i]).LengthSquared() > 1e-12f)
-                simple.Faces.Add(faces[i]);
+            if (!_isGone[index])
+                Offer(_faces[index]);
+        }
+    }
+
+    private Shape ToShape()
+    {
+        var simple = new Shape();
+        simple.Points.AddRange(_points);
+        for (var i = 0; i < _faces.Length; i++)
+        {
+            if (!_isGone[i] && simple.Cross(_faces[i]).LengthSquared() > 1e-12f)
+                simple.Faces.Add(_faces[i]);
         }
 
         return simple;
+    }
 
-        void Offer(in Face face)
-        {
-            OfferEdge(face.A, face.B);
-            OfferEdge(face.B, face.C);
-            OfferEdge(face.C, face.A);
-        }
+    private void Offer(in Face face)
+    {
+        Offer(face.A, face.B);
+        Offer(face.B, face.C);
+        Offer(face.C, face.A);
+    }
 
-        void OfferEdge(int from, int to)
-        {
-            var place = Best(from, to);
-            // A little weight on the length makes small parts go before the corners of large ones.
-            var cost = (errors[from] + errors[to]).At(place) + 1e-3 * (points[from] - points[to]).LengthSquared();
-            queue.Enqueue((from, to, revision[from] + revision[to]), cost);
-        }
+    private void Offer(int from, int to)
+    {
+        var place = Best(from, to);
+        // A little weight on the length makes small parts go before the corners of large ones.
+        var cost = (_errors[from] + _errors[to]).At(place) + 1e-3 * (_points[from] - _points[to]).LengthSquared();
+        _edges.Enqueue((from, to, _revisions[from] + _revisions[to]), cost);
+    }
 
-        Vector3 Best(int from, int to)
-        {
-            var error = errors[from] + errors[to];
-            var (a, b) = (points[from], points[to]);
-            var middle = (a + b) / 2;
-            var (atA, atB, atMiddle) = (error.At(a), error.At(b), error.At(middle));
-            return atMiddle <= atA && atMiddle <= atB ? middle : atA < atB ? a : b;
-        }
+    /// <summary>Where the point that is left of an edge does least harm.</summary>
+    private Vector3 Best(int from, int to)
+    {
+        var error = _errors[from] + _errors[to];
+        var (a, b) = (_points[from], _points[to]);
+        var middle = (a + b) / 2;
+        var (atA, atB, atMiddle) = (error.At(a), error.At(b), error.At(middle));
+        return atMiddle <= atA && atMiddle <= atB ? middle : atA < atB ? a : b;
     }
 
     /// <summary>

@@ -18,12 +18,6 @@ public sealed class GroundShapes(float height = 0) : IGround
 
     public GroundShapes Disc(float x, float z, float radius) => AddSolid(Footprint.Disc(new Vector2(x, z), radius));
 
-    public GroundShapes BoxHole(float x, float z, float width, float depth, float turn = 0)
-    {
-        _holes.Add(Footprint.Box(new Vector2(x, z), new Vector2(width, depth), turn));
-        return this;
-    }
-
     public GroundShapes DiscHole(float x, float z, float radius)
     {
         _holes.Add(Footprint.Disc(new Vector2(x, z), radius));

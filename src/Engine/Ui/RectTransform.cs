@@ -39,19 +39,6 @@ public sealed class RectTransform : Transform
     /// <summary>Raised after the size has changed.</summary>
     public event Action? SizeChanged;
 
-    /// <summary>Where in the parent the lower left corner hangs, from 0 to 1.</summary>
-    public Vector2 AnchorMin
-    {
-        get => _anchorMin;
-        set => Place(value, _anchorMax, _pivot, _anchoredPosition, _sizeDelta);
-    }
-
-    public Vector2 AnchorMax
-    {
-        get => _anchorMax;
-        set => Place(_anchorMin, value, _pivot, _anchoredPosition, _sizeDelta);
-    }
-
     /// <summary>The point of the rectangle that is moved, and about which it turns and scales.</summary>
     public Vector2 Pivot
     {
