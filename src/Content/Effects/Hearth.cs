@@ -29,12 +29,13 @@ public static class Hearth
         var smoke = new SceneObject("Smoke");
         foreach (var (name, place) in building.Marks)
         {
-            if (name == Parts.Smoke)
-                smoke.Add(new SceneObject("Chimney")
-                {
-                    Transform = { LocalPosition = place },
-                    Components = { new ParticleEmitter(Curl) }
-                });
+            if (name != Parts.Smoke)
+                continue;
+            smoke.Add(new SceneObject("Chimney")
+            {
+                Transform = { LocalPosition = place },
+                Components = { new ParticleEmitter(Curl) },
+            });
         }
 
         return smoke;

@@ -115,7 +115,10 @@ public class LevelBuilder(Scene scene, Landscape land)
         var cameras = PlayCameras.AddTo(scene, land.OnGround(hero)).Concat(_views);
         scene.Add(new SceneObject("Level")
         {
-            Components = { new LevelSceneConfig { SceneLoadedData = Description.Of(scene, cameras), IsTutorialScene = isTutorial } },
+            Components =
+            {
+                new LevelSceneConfig { SceneLoadedData = Description.Of(scene, cameras), IsTutorialScene = isTutorial },
+            },
         });
     }
 

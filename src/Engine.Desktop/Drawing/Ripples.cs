@@ -27,7 +27,7 @@ internal static unsafe class Ripples
             var place = new Vector2(i % Size, i / Size) / Size;
             var swell = 0.5f + 0.17f * (Wave(place, 1, 2, 0.3f) + Wave(place, -2, 1, 1.1f) + Wave(place, 3, 2, 2.9f)
                 + 0.6f * Wave(place, -3, 4, 0.7f) + 0.5f * Wave(place, 5, -2, 4.2f));
-            pixels[i] = Byte(swell) | (Byte(Net(points, place)) << 8) | 0xFF000000;
+            pixels[i] = Color.Pack(swell, Net(points, place), 0, 1);
         }
 
         fixed (uint* data = pixels)
@@ -65,6 +65,4 @@ internal static unsafe class Ripples
 
         return Math.Clamp(1 - (second - nearest) * 3.2f, 0, 1);
     }
-
-    private static uint Byte(float value) => (uint)(Math.Clamp(value, 0f, 1f) * 255f + 0.5f);
 }

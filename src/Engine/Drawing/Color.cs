@@ -31,6 +31,17 @@ public readonly record struct Color(float R, float G, float B, float A = 1f)
         from.R + (to.R - from.R) * t, from.G + (to.G - from.G) * t,
         from.B + (to.B - from.B) * t, from.A + (to.A - from.A) * t);
 
+    /// <summary>
+    /// Four shares from 0 to 1 in the bytes of one number, the first in the lowest. Vertex buffers want colours so, and
+    /// whatever else need not be exact.
+    /// </summary>
+    public static uint Pack(float first, float second, float third, float fourth)
+    {
+        return Byte(first) | (Byte(second) << 8) | (Byte(third) << 16) | (Byte(fourth) << 24);
+
+        static uint Byte(float share) => (uint)(Math.Clamp(share, 0f, 1f) * 255f + 0.5f);
+    }
+
     public Color WithAlpha(float alpha) => this with { A = alpha };
 
     /// <summary>Scales the brightness and leaves the alpha.</summary>
@@ -38,10 +49,7 @@ public readonly record struct Color(float R, float G, float B, float A = 1f)
 
     public static Color operator *(Color a, Color b) => new(a.R * b.R, a.G * b.G, a.B * b.B, a.A * b.A);
 
-    /// <summary>Red in the lowest byte, as vertex buffers want it.</summary>
-    public uint ToRgba8() => Byte(R) | (Byte(G) << 8) | (Byte(B) << 16) | (Byte(A) << 24);
+    public uint ToRgba8() => Pack(R, G, B, A);
 
     public static implicit operator Vector4(Color color) => new(color.R, color.G, color.B, color.A);
-
-    private static uint Byte(float value) => (uint)(Math.Clamp(value, 0f, 1f) * 255f + 0.5f);
 }

@@ -27,8 +27,5 @@ public sealed record Material
     public Color Outline { get; init; } = Color.Clear;
 
     /// <param name="opening">Of the thing that is made of it.</param>
-    internal uint PackTraits(float opening) =>
-        Byte(Greyness) | (Byte(Sway) << 8) | (Byte(OwnLight) << 16) | (Byte(opening) << 24);
-
-    private static uint Byte(float value) => (uint)(Math.Clamp(value, 0f, 1f) * 255f + 0.5f);
+    internal uint PackTraits(float opening) => Color.Pack(Greyness, Sway, OwnLight, opening);
 }

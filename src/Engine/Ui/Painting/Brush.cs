@@ -197,7 +197,7 @@ public sealed class Brush
         if (count < 3)
             return;
         var rim = _rim is not null && ReachesRim(corners[..count]) ? _rim : null;
-        var traits = (uint)stroke.Kind | (Byte(Greyness) << 8) | (Byte(stroke.Softness) << 16) | (Byte(stroke.Foot) << 24);
+        var traits = (uint)stroke.Kind | Color.Pack(0, Greyness, stroke.Softness, stroke.Foot);
         // A fan of quads; an odd last corner makes a flat one.
         for (var i = 1; i + 1 < count; i += 2)
         {
@@ -229,6 +229,4 @@ public sealed class Brush
         vertex.Color = new Color(color.X, color.Y, color.Z, color.W * _alpha).ToRgba8();
         vertex.Traits = traits;
     }
-
-    private static uint Byte(float value) => (uint)(Math.Clamp(value, 0f, 1f) * 255f + 0.5f);
 }
