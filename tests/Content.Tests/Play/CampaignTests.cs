@@ -67,8 +67,9 @@ public sealed class CampaignTests : IDisposable
     /// <summary>Where a player goes who wants the island: to the raiders, their buildings, and what these guarded.</summary>
     private Vector3 NextAim() => _player.Has("Capture zone") ? _player.Thing("Capture zone")
         : Raiders.FirstOrDefault() is { } raider ? raider.Transform.Position
-        : (_player.All<OcBuildingTarget>().FirstOrDefault(static building => building is
-            { CurrentHealth: > 0, IsNonDestructable: false })?.Transform ?? _player.Hero.Transform).Position;
+        : (_player.All<OcBuildingTarget>()
+            .FirstOrDefault(static building => building is { CurrentHealth: > 0, IsNonDestructable: false })?.Transform
+            ?? _player.Hero.Transform).Position;
 
     private static void Kill(CharacterView unit) =>
         unit.ApplyDamage(new DamageData(unit.Health.Value, null), isBaseTarget: true);

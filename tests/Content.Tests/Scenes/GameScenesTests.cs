@@ -57,7 +57,7 @@ public sealed class GameScenesTests : IDisposable
         Assert.Equal([], _errors);
     }
 
-    /// <summary>What lasts longer than a level must not go on calling its services. Nearly all of them know its bus.</summary>
+    /// <summary>What lasts longer than a level must not go on calling its services. Nearly all know its bus.</summary>
     [Fact]
     public void A_level_that_was_left_is_forgotten()
     {
