@@ -2,6 +2,7 @@ using System.Numerics;
 using Content.Units;
 using Engine.Cameras;
 using Engine.Drawing;
+using Engine.Navigation;
 using Engine.Scenes;
 
 namespace Content.Levels;
@@ -30,8 +31,11 @@ internal sealed class FightersInSight : SceneComponent
         new(0, 0.35f), new(0.3f, 0.35f),
     ];
 
-    /// <summary>More hidden points open a hole, so few let it close: nothing blinks while he walks along an edge.</summary>
-    private const int Many = 2, Few = 1;
+    /// <summary>
+    /// More hidden points open a hole, so few let it close: nothing blinks while he walks along an edge. Feet alone may
+    /// be hidden.
+    /// </summary>
+    private const int Many = 3, Few = 1;
 
     /// <summary>Things that let somebody be seen, and the time until which they do.</summary>
     private readonly Dictionary<MeshRenderer, double> _open = [];
@@ -57,8 +61,10 @@ internal sealed class FightersInSight : SceneComponent
             if ((Clock.Frame + i) % fighter.Turns == 0)
             {
                 var most = fighter.IsHidden ? Few : Many;
-                fighter.IsHidden = fighter.IsLookedFor && (CountHidden(fighter.Ahead, eye) > most
-                    || fighter.IsHidden && CountHidden(feet, eye) > most);
+                // Who goes up to a tree stops before it.
+                var ahead = Loop.Module<WalkableGround>().IsStraight(feet, fighter.Ahead) ? fighter.Ahead : feet;
+                fighter.IsHidden = fighter.IsLookedFor && (CountHidden(ahead, eye) > most
+                    || fighter.IsHidden && ahead != feet && CountHidden(feet, eye) > most);
                 if (fighter.IsHidden)
                     KeepOpen();
             }
@@ -102,7 +108,8 @@ internal sealed class FightersInSight : SceneComponent
         _inTheWay.Clear();
         foreach (var thing in Loop.Module<ThingsInTheWay>().All)
         {
-            if (thing.Exists() && thing.MarkHidden(isHidden, body, around, eye))
+            // What just touches him stays as it is.
+            if (thing.Exists() && thing.MarkHidden(isHidden, body, around, eye) > Few)
                 _inTheWay.Add(thing);
         }
 

@@ -70,8 +70,7 @@ internal sealed class SignsInSight : SceneComponent
         Span<bool> isHidden = stackalloc bool[Writing.Length];
         foreach (var thing in Loop.Module<ThingsInTheWay>().All)
         {
-            if (thing.Exists()
-                && thing.MarkHidden(isHidden, writing, new Peephole(place, sign.Reach), eye, isRough: true))
+            if (thing.Exists() && thing.MarkHidden(isHidden, writing, new Peephole(place, sign.Reach), eye) > 0)
                 return true;
         }
 

@@ -101,7 +101,8 @@ void main()
     shadowPlace = place;
 #ifdef WITH_PEEPHOLES
     inWorld = world;
-    opening = traits.w;
+    // What fades as a whole has no hole as well.
+    opening = tint.a < 1 ? 0 : traits.w;
     // The foot of what fades stays.
     shaded.a = mix(1, shaded.a, smoothstep(0.1, 0.5, position.y));
 #endif

@@ -14,11 +14,14 @@ public sealed class MeshRenderer(Mesh mesh) : Visual, IHasColor
     /// <summary>What comes so many frames after its scene is no piece of it: an arrow, a coin.</summary>
     private const int OpeningFrames = 60;
 
-    /// <summary>What is gone of a thing that somebody stands behind, beside the hole before him.</summary>
-    private const float MostFaded = 0.72f;
+    /// <summary>What is gone of a thing that somebody stands behind. Less, and it lies over a fight like tinted glass.</summary>
+    private const float MostFaded = 0.9f;
 
-    /// <summary>From its middle to a corner: houses don't fade, too much would be gone.</summary>
-    private const float LargestFading = 2.65f;
+    /// <summary>
+    /// From its middle to a corner. Watchtowers and the largest trees fade: a hole would leave loose parts of them.
+    /// Houses don't, too much would be gone.
+    /// </summary>
+    private const float LargestFading = 2.9f;
 
     private readonly SeenFaces _faces = new();
     private MeshInstance _instance;
@@ -66,32 +69,32 @@ public sealed class MeshRenderer(Mesh mesh) : Visual, IHasColor
         new Vector2(Mesh.Bounds.Size.X, Mesh.Bounds.Size.Z).LengthSquared() < LargestFading * LargestFading * 4;
 
     /// <summary>
-    /// More than 0 while somebody behind it is to be seen: it fades unless it is large, and the <see cref="Peepholes"/> in
-    /// it open. Its foot and its shadow stay as they are.
+    /// More than 0 while somebody behind it is to be seen: it fades, or the <see cref="Peepholes"/> in it open if it is
+    /// large. Its foot and its shadow stay as they are.
     /// </summary>
     public float Opening { get; set; }
 
     /// <summary>Marks which of these points the eye doesn't see for this thing.</summary>
     /// <param name="around">Holds all of them. PERF: most things are nowhere near their way to the eye.</param>
-    /// <param name="isRough">Its lighter mesh will do.</param>
-    /// <returns>Whether it hides any of them.</returns>
-    public bool MarkHidden(Span<bool> isHidden, ReadOnlySpan<Vector3> points, Peephole around, Vector3 eye,
-        bool isRough = false)
+    /// <returns>How many of them it hides.</returns>
+    public int MarkHidden(Span<bool> isHidden, ReadOnlySpan<Vector3> points, Peephole around, Vector3 eye)
     {
         ref readonly var world = ref Transform.WorldMatrix;
         var radius = Vector3.TransformNormal(Mesh.Bounds.Size / 2, world).Length();
         if (!around.Meets(Vector3.Transform(Mesh.Bounds.Center, world), radius, eye)
             || !Matrix4x4.Invert(world, out var inside))
-            return false;
-        var shape = isRough ? Mesh.Lighter ?? Mesh : Mesh;
-        var hidesAny = false;
+            return 0;
+        var shape = Mesh.Lighter ?? Mesh;
+        var count = 0;
         for (var i = 0; i < points.Length; i++)
         {
-            if (shape.Blocks(Vector3.Transform(points[i], inside), Vector3.TransformNormal(eye - points[i], inside)))
-                isHidden[i] = hidesAny = true;
+            if (!shape.Blocks(Vector3.Transform(points[i], inside), Vector3.TransformNormal(eye - points[i], inside)))
+                continue;
+            isHidden[i] = true;
+            count++;
         }
 
-        return hidesAny;
+        return count;
     }
 
     /// <summary>Takes over the block's values; what the block doesn't name goes back to plain.</summary>

@@ -36,7 +36,7 @@ public sealed class ThingsInTheWay : LoopModule
         Span<bool> isHidden = stackalloc bool[1];
         foreach (var thing in All)
         {
-            if (thing.Exists() && thing.MarkHidden(isHidden, [point], new Peephole(point, 1), eye, isRough: true))
+            if (thing.Exists() && thing.MarkHidden(isHidden, [point], new Peephole(point, 1), eye) > 0)
                 return true;
         }
 

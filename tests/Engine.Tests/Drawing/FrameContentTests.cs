@@ -153,7 +153,7 @@ public sealed class FrameContentTests : IDisposable
     [Fact]
     public void Things_that_let_somebody_be_seen_are_pierced_where_he_is()
     {
-        var house = Shapes.Box(5, 3, 2, 0).ToMesh("house");
+        var house = Shapes.Box(5, 3, 4, 0).ToMesh("house");
         var tower = Shapes.Box(1, 3, 1, 0).ToMesh("tower");
         Add(house, 0, 0).Opening = 1;
         Add(house, 0, 10).Opening = 1;
