@@ -207,7 +207,8 @@ public sealed class UiCharactersIndicatorViewPresenter(GameData gameData, IChara
             var alpha = Math.Clamp(2 - 2 * distance / ring.MaxDistance, 0, 1);
             if (progress == 0 || (alpha > 0 && loop.Clock.Frame % FramesBetweenLooks == 0))
                 ring.IsCovered = loop.Module<ThingsInTheWay>().Hide(ring.WorldPosition);
-            ring.FadeGroup.Alpha = ring.IsCovered || HidesHero(ring) ? 0 : alpha;
+            ring.FadeGroup.Alpha = ring.IsCovered || HidesHero(ring)
+                || loop.Module<HudAreas>().Covers(ring.RectOf().WorldBounds) ? 0 : alpha;
         }
     }
 

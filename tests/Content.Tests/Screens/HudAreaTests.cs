@@ -19,8 +19,12 @@ public sealed class HudAreaTests : IDisposable
         var card = new Box().Sized(500, 120).At(Side.TopLeft, 30, -30).And(new HudArea());
         var counters = new Box().Sized(200, 400).At(Side.TopRight, -30, -30).And(new HudArea());
         var offer = new Box().Sized(110, 110).At(Side.TopRight, -30, -440).And(new HudArea());
+        var second = new Box().Sized(110, 110).At(Side.TopRight, -34, -595).And(new HudArea());
+        // Wider than what they hang on.
+        var timer = new Box().Sized(132, 38).At(Side.TopRight, -23, -556).And(new HudArea());
+        var secondTimer = new Box().Sized(132, 38).At(Side.TopRight, -23, -711).And(new HudArea());
         var doors = new Box().Sized(800, 180).At(Side.Bottom, 0, 20).And(new HudArea());
-        _loop.Stage.Add(Canvas.OnScreen("Hud", 0, card, counters, offer, doors).Object);
+        _loop.Stage.Add(Canvas.OnScreen("Hud", 0, card, counters, offer, second, timer, secondTimer, doors).Object);
         _loop.RunVirtual(0.1);
         (_areas, _screen) = (_loop.Module<HudAreas>(), _loop.Module<Screen>().Size);
     }
@@ -33,7 +37,7 @@ public sealed class HudAreaTests : IDisposable
         Vector2[] shares =
         [
             new(0.05f, 0.93f), new(0.25f, 0.9f), new(0.9f, 0.9f), new(0.97f, 0.7f), new(0.97f, 0.61f), new(0.5f, 0.1f),
-            new(0.6f, 0.05f),
+            new(0.6f, 0.05f), new(0.96f, 0.44f), new(0.96f, 0.47f),
         ];
         foreach (var share in shares)
         {

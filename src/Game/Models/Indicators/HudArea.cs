@@ -75,11 +75,36 @@ public sealed class HudAreas : LoopModule
             }
 
             if (best is not { } shortest || steps == _areas.Count + taken.Length)
-                return null;
+                return StraightOut(place, taken, screen, downCosts);
             free = free with { Min = free.Min + shortest.Way };
         }
 
         return free.Min - place.Min;
+    }
+
+    /// <summary>Between things of different widths, the shortest ways lead to and fro for ever.</summary>
+    private Vector2? StraightOut(Rect place, ReadOnlySpan<Rect> taken, Vector2 screen, float downCosts)
+    {
+        var start = Vector2.Clamp(place.Min, Vector2.Zero, screen - place.Size);
+        (Vector2 Way, float Length)? best = null;
+        ReadOnlySpan<Vector2> directions = [-Vector2.UnitY, Vector2.UnitY, -Vector2.UnitX, Vector2.UnitX];
+        foreach (var direction in directions)
+        {
+            var moved = place with { Min = start };
+            while (Covering(moved, taken) is { } area)
+            {
+                var past = Vector2.Max(direction, default) * (area.Max + new Vector2(Step) - moved.Min)
+                    + Vector2.Max(-direction, default) * (area.Min - new Vector2(Step) - moved.Max);
+                moved = moved with { Min = moved.Min + past };
+            }
+
+            var length = Vector2.Distance(moved.Min, start) * (direction.Y < 0 ? downCosts : 1);
+            if (moved.Min is { X: >= 0, Y: >= 0 } && moved.Max.X <= screen.X && moved.Max.Y <= screen.Y
+                && !(best?.Length <= length))
+                best = (moved.Min - place.Min, length);
+        }
+
+        return best?.Way;
     }
 
     private Rect? Covering(Rect place, ReadOnlySpan<Rect> taken = default)
