@@ -14,8 +14,9 @@ internal static class Fissures
         [(1.6f, 0.04f, Color.Hex("#5A2036")), (1, 0.055f, Color.Hex("#F4561E")), (0.45f, 0.07f, Color.Hex("#FFD25C"))];
 
     /// <summary>The ground has burst from a stream outwards.</summary>
-    public static void Fissure(this LevelBuilder level, Vector2 from, Vector2 to, float width = 0.2f)
+    public static void Fissure(this LevelBuilder level, Vector2 from, Vector2 to)
     {
+        const float width = 0.2f;
         var fissure = new Shape();
         Burst(fissure, level.Land, from, to, width);
         var way = to - from;

@@ -26,15 +26,14 @@ public static class Planting
     ];
 
     /// <param name="hasRoom">Leaves out what would stand in somebody's way.</param>
-    internal static void Plant(Scene scene, Landscape land, Harvestables harvestables,
-        Func<Vector2, bool>? hasRoom = null)
+    internal static void Plant(Scene scene, Landscape land, Harvestables harvestables, Func<Vector2, bool> hasRoom)
     {
         foreach (var (letter, name) in Growing)
         {
             foreach (var place in land.Map.Places(letter))
             {
                 var (where, turn, size, tint) = Vary(place, letter);
-                if (hasRoom is not null && !hasRoom(where))
+                if (!hasRoom(where))
                     continue;
                 var plant = harvestables.MakeWild(name);
                 foreach (var look in plant.Object.GetAllInChildren<LevelView>(withInactive: true))

@@ -121,8 +121,9 @@ public static class Stagecraft
     }
 
     /// <summary>Shrinks about its own middle, however it lies: a verb would put it upright again.</summary>
-    public static void Dissolve(this SceneObject thing, float seconds = 0.24f)
+    public static void Dissolve(this SceneObject thing)
     {
+        const float seconds = 0.24f;
         var shown = thing.GetInChildren<MeshRenderer>(withInactive: true)!;
         var (transform, middle) = (shown.Transform, shown.Mesh.Bounds.Center);
         var (place, scale) = (transform.LocalPosition, transform.LocalScale);

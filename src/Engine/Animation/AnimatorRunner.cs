@@ -15,7 +15,7 @@ internal sealed class AnimatorRunner : LoopModule
 {
     // What appears late in a frame is drawn in its pose at once.
     private readonly CallList _animated =
-        new(3, static component => ((IAnimated)component).Animate(), waitsForStart: false);
+        new(CallKind.Animation, static component => ((IAnimated)component).Animate(), waitsForStart: false);
 
     /// <summary>Tells what is due and empties the list.</summary>
     public static void Raise(List<ClipEvent> due, Action<ClipEvent>? listeners, SceneComponent source)

@@ -105,7 +105,7 @@ internal sealed class GroundLines
         var sand = _map.Share(point, ground => ground == Ground.Sand) / open;
         // From shares to units, roughly, so that both lines can be compared.
         var beside = 2 * (0.5f + 0.08f * wave - sand);
-        return MathF.Min(inland, beside * _map.CellSize);
+        return MathF.Min(inland, beside * TextMap.CellSize);
     }
 
     /// <summary>Long, soft blots on plain grass, and the places where the map asks for it.</summary>

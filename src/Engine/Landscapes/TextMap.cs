@@ -19,17 +19,18 @@ public enum Ground : byte
 /// </summary>
 public sealed class TextMap
 {
+    /// <summary>Units from one letter to the next.</summary>
+    public const float CellSize = 2;
+
     private readonly string[] _rows;
     private readonly IReadOnlyDictionary<char, Ground> _legend;
 
-    private TextMap(string[] rows, IReadOnlyDictionary<char, Ground> legend, float cellSize)
+    private TextMap(string[] rows, IReadOnlyDictionary<char, Ground> legend)
     {
-        (_rows, _legend, CellSize) = (rows, legend, cellSize);
+        (_rows, _legend) = (rows, legend);
         Width = rows[0].Length;
         Depth = rows.Length;
     }
-
-    public float CellSize { get; }
 
     public int Width { get; }
 
@@ -41,9 +42,8 @@ public sealed class TextMap
     public Ground this[int x, int z] =>
         x < 0 || z < 0 || x >= Width || z >= Depth ? Ground.Sea : _legend[_rows[Depth - 1 - z][x]];
 
-    /// <param name="cellSize">Units from one letter to the next.</param>
     /// <exception cref="FormatException">Names the line and the column of the first mistake.</exception>
-    public static TextMap Parse(string text, IReadOnlyDictionary<char, Ground> legend, float cellSize = 2)
+    public static TextMap Parse(string text, IReadOnlyDictionary<char, Ground> legend)
     {
         var rows = text.ReplaceLineEndings("\n").TrimEnd('\n').Split('\n');
         if (rows[0].Length == 0)
@@ -66,7 +66,7 @@ public sealed class TextMap
             }
         }
 
-        return new TextMap(rows, legend, cellSize);
+        return new TextMap(rows, legend);
     }
 
     /// <summary>The middles (x, z) of all cells with this letter.</summary>

@@ -2,9 +2,17 @@ using Engine.Logging;
 
 namespace Engine.Scenes;
 
+internal enum CallKind
+{
+    Update,
+    LateUpdate,
+    FixedUpdate,
+    Animation,
+}
+
 /// <summary>The components that want one kind of call, in the order in which they were switched on.</summary>
 /// <param name="waitsForStart">Leaves out components that have not started yet.</param>
-internal sealed class CallList(int kind, Action<SceneComponent> call, bool waitsForStart = true)
+internal sealed class CallList(CallKind kind, Action<SceneComponent> call, bool waitsForStart = true)
 {
     private readonly List<SceneComponent?> _items = [];
     private int _holes;
@@ -12,17 +20,17 @@ internal sealed class CallList(int kind, Action<SceneComponent> call, bool waits
 
     public void Add(SceneComponent component)
     {
-        component.CallSlots[kind] = _items.Count;
+        component.CallSlots[(int)kind] = _items.Count;
         _items.Add(component);
     }
 
     public void Remove(SceneComponent component)
     {
-        var slot = component.CallSlots[kind];
+        var slot = component.CallSlots[(int)kind];
         if (slot < 0)
             return;
         _items[slot] = null;
-        component.CallSlots[kind] = -1;
+        component.CallSlots[(int)kind] = -1;
         _holes++;
     }
 
@@ -57,7 +65,7 @@ internal sealed class CallList(int kind, Action<SceneComponent> call, bool waits
         {
             if (_items[from] is not { } item)
                 continue;
-            item.CallSlots[kind] = to;
+            item.CallSlots[(int)kind] = to;
             _items[to++] = item;
         }
 

@@ -14,6 +14,7 @@ public abstract class SceneComponent
     private bool _isCreated;
     private Lifetime? _lifetime;
 
+    /// <summary>The place in the list of each <see cref="CallKind"/>; -1 while it isn't there.</summary>
     internal readonly int[] CallSlots = [-1, -1, -1, -1];
 
     public SceneObject Object =>

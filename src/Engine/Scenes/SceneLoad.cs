@@ -10,15 +10,13 @@ public sealed class SceneLoad
 
     private readonly Stage _stage;
     private readonly SceneRecipe _recipe;
-    private readonly SceneMode _mode;
     private readonly List<Action> _steps;
     private int _next;
 
-    internal SceneLoad(Stage stage, SceneRecipe recipe, SceneMode mode)
+    internal SceneLoad(Stage stage, SceneRecipe recipe)
     {
         _stage = stage;
         _recipe = recipe;
-        _mode = mode;
         _steps = recipe.Prepare?.Invoke().ToList() ?? [];
         stage.Loop.On(LoopPhase.Timers, Step);
     }
@@ -60,7 +58,7 @@ public sealed class SceneLoad
         _stage.Loop.Off(LoopPhase.Timers, Step);
         try
         {
-            Scene = _stage.Load(_recipe.Name, _mode);
+            Scene = _stage.Load(_recipe.Name);
         }
         catch (Exception exception)
         {

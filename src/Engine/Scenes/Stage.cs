@@ -12,6 +12,7 @@ public enum SceneMode
 /// <summary>All loaded scenes, and the calls that their components are due.</summary>
 public sealed class Stage
 {
+    /// <summary>In the order of <see cref="CallKind"/>, as <see cref="_calls"/>.</summary>
     private static readonly string[] CallNames = ["OnUpdate", "OnLateUpdate", "OnFixedUpdate"];
     private static readonly Dictionary<Type, bool[]> WantedCalls = [];
 
@@ -20,9 +21,9 @@ public sealed class Stage
     private readonly List<object> _destroyed = [];
     private readonly CallList[] _calls =
     [
-        new(0, static component => component.CallUpdate()),
-        new(1, static component => component.CallLateUpdate()),
-        new(2, static component => component.CallFixedUpdate()),
+        new(CallKind.Update, static component => component.CallUpdate()),
+        new(CallKind.LateUpdate, static component => component.CallLateUpdate()),
+        new(CallKind.FixedUpdate, static component => component.CallFixedUpdate()),
     ];
 
     internal Stage(GameLoop loop)
@@ -65,8 +66,7 @@ public sealed class Stage
     }
 
     /// <summary>Loads over the next frames, for loading screens that move.</summary>
-    public SceneLoad LoadOverFrames(string name, SceneMode mode = SceneMode.Replace) =>
-        new(this, Catalog.Get(name), mode);
+    public SceneLoad LoadOverFrames(string name) => new(this, Catalog.Get(name));
 
     public void Unload(Scene scene)
     {
@@ -158,11 +158,11 @@ public sealed class Stage
             component.StartOnce();
     }
 
-    internal void RunUpdates() => _calls[0].Run();
+    internal void RunUpdates() => _calls[(int)CallKind.Update].Run();
 
-    internal void RunLateUpdates() => _calls[1].Run();
+    internal void RunLateUpdates() => _calls[(int)CallKind.LateUpdate].Run();
 
-    internal void RunFixedUpdates() => _calls[2].Run();
+    internal void RunFixedUpdates() => _calls[(int)CallKind.FixedUpdate].Run();
 
     internal void RunDestroys()
     {
