@@ -43,7 +43,7 @@ internal sealed class MeshPainter : IDisposable
 
     /// <summary>Draws the land pressed flat, as bright as the shadows of standing things leave it.</summary>
     public void DrawGroundLight(MeshBatches land, in SunArea area, Daylight light, ShadowMap map) =>
-        Draw(_groundLight, land, area.GroundMatrix, light, 0, map.Texture, map.Size, area.Matrix);
+        Draw(_groundLight, land, area.GroundMatrix, light, 0, map, area.Matrix);
 
     /// <summary>Darkens the sheet of the ground where shadows fall.</summary>
     /// <param name="heights">Of the ground, as depths.</param>
@@ -64,22 +64,22 @@ internal sealed class MeshPainter : IDisposable
     /// <summary>With the finest shadows: for pictures of a single thing.</summary>
     public void DrawSurfaces(MeshBatches batches, in Matrix4x4 viewProjection, Daylight light, double time,
         ShadowMap map, in Matrix4x4 sunView) =>
-        Draw(_surfaces, batches, viewProjection, light, time, map.Texture, map.Size, sunView);
+        Draw(_surfaces, batches, viewProjection, light, time, map, sunView);
 
     public void DrawModels(MeshBatches batches, in Matrix4x4 viewProjection, Daylight light, double time,
         WorldShadows shadows) =>
-        Draw(_models, batches, viewProjection, light, time, shadows.Depths, shadows.Size, shadows.Area.Matrix);
+        Draw(_models, batches, viewProjection, light, time, shadows);
 
     public void DrawMoving(MeshBatches batches, in Matrix4x4 viewProjection, Daylight light, double time,
         WorldShadows shadows) =>
-        Draw(_moving, batches, viewProjection, light, time, shadows.Depths, shadows.Size, shadows.Area.Matrix);
+        Draw(_moving, batches, viewProjection, light, time, shadows);
 
     public void DrawGround(MeshBatches batches, in Matrix4x4 viewProjection, Daylight light, double time,
         WorldShadows shadows)
     {
         _ground.Use();
         _ground.SetTexture("sheet", 2, shadows.Sheet);
-        Draw(_ground, batches, viewProjection, light, time, shadows.Depths, shadows.Size, shadows.Area.Matrix);
+        Draw(_ground, batches, viewProjection, light, time, shadows);
     }
 
     public void DrawCovers(MeshBatches batches, in Matrix4x4 viewProjection, Daylight light, double time,
@@ -87,7 +87,7 @@ internal sealed class MeshPainter : IDisposable
     {
         _covers.Use();
         _covers.SetTexture("sheet", 2, shadows.Sheet);
-        Draw(_covers, batches, viewProjection, light, time, shadows.Depths, shadows.Size, shadows.Area.Matrix);
+        Draw(_covers, batches, viewProjection, light, time, shadows);
     }
 
     /// <summary>Draws what is solid of things that let people be seen.</summary>
@@ -103,7 +103,7 @@ internal sealed class MeshPainter : IDisposable
         _pierced.Set("holeCount", count);
         _pierced.Set("eye", content.View.Position);
         _pierced.Set("drawsFaded", 0);
-        Draw(_pierced, content.Pierced, viewProjection, light, time, shadows.Depths, shadows.Size, shadows.Area.Matrix);
+        Draw(_pierced, content.Pierced, viewProjection, light, time, shadows);
     }
 
     /// <summary>Draws the rest of them, after all that may be seen through it.</summary>
@@ -113,8 +113,7 @@ internal sealed class MeshPainter : IDisposable
         _pierced.Set("drawsFaded", 1);
         // Only what is in front: several layers would show through each other.
         Rlgl.ColorMask(false, false, false, false);
-        Draw(_pierced, content.Pierced, content.View.ViewProjection, light, time, shadows.Depths, shadows.Size,
-            shadows.Area.Matrix);
+        Draw(_pierced, content.Pierced, content.View.ViewProjection, light, time, shadows);
         Rlgl.ColorMask(true, true, true, true);
         Rlgl.EnableColorBlend();
         _store.Draw(content.Pierced);
@@ -173,7 +172,10 @@ internal sealed class MeshPainter : IDisposable
     }
 
     private void Draw(ShaderProgram shader, MeshBatches batches, in Matrix4x4 viewProjection, Daylight light, double time,
-        uint depths, int mapSize, in Matrix4x4 sunView)
+        WorldShadows shadows) => Draw(shader, batches, viewProjection, light, time, shadows.Map, shadows.Area.Matrix);
+
+    private void Draw(ShaderProgram shader, MeshBatches batches, in Matrix4x4 viewProjection, Daylight light, double time,
+        ShadowMap map, in Matrix4x4 sunView)
     {
         shader.Use(viewProjection, light, time);
         shader.Set("toSun", light.ToSun);
@@ -183,11 +185,11 @@ internal sealed class MeshPainter : IDisposable
         shader.Set("groundLight", Vector3.Lerp(Rgb(light.GroundLight), shade, 0.25f) * 0.70f);
         shader.Set("haze", shade * 0.10f);
         shader.Set("sunView", sunView);
-        shader.Set("shadowSize", mapSize);
+        shader.Set("shadowSize", map.Size);
         // The first column of the sun's view has the length 2 / width.
         var scale = MathF.Max(new Vector3(sunView.M11, sunView.M21, sunView.M31).Length(), 1e-6f);
-        shader.Set("shadowPixel", 2 / scale / mapSize);
-        shader.SetTexture("shadowMap", 1, depths);
+        shader.Set("shadowPixel", 2 / scale / map.Size);
+        shader.SetTexture("shadowMap", 1, map.Texture);
         _store.Draw(batches);
     }
 

@@ -18,7 +18,6 @@ internal sealed class WorldShadows : IDisposable
     private readonly ShaderProgram _soften = new("soften");
     private readonly ShaderProgram _restore = new("soften", pixels: "restore");
     private readonly FlatSheet _square = new();
-    private readonly ShadowMap _map;
     private readonly SunMap _ground;
     private readonly SunMap _softened;
 
@@ -35,20 +34,17 @@ internal sealed class WorldShadows : IDisposable
 
     public WorldShadows(int size)
     {
-        Size = size;
-        _map = new ShadowMap(size);
+        Map = new ShadowMap(size);
         _softened = new SunMap(size);
         _live = [new SunMap(size), new SunMap(size)];
         // What it shows is softened at once, and both live sheets are drawn anew after that.
         _ground = new SunMap(_live[0]);
     }
 
-    public int Size { get; }
-
     public SunArea Area { get; private set; }
 
     /// <summary>How far the sun's light reaches between the standing things.</summary>
-    public uint Depths => _map.Texture;
+    public ShadowMap Map { get; }
 
     /// <summary>How much of it comes down to the ground, moving things included.</summary>
     public uint Sheet => _live[_shown].Sheet;
@@ -73,7 +69,7 @@ internal sealed class WorldShadows : IDisposable
         var isCovered = Area.Covers(needed);
         var isNew = !isCovered || _mark != content.StandingMark;
         if (!isCovered)
-            Area = needed.Widen().Align(Size);
+            Area = needed.Widen().Align(Map.Size);
         if (isNew)
         {
             _mark = content.StandingMark;
@@ -105,7 +101,7 @@ internal sealed class WorldShadows : IDisposable
 
     public void Dispose()
     {
-        _map.Dispose();
+        Map.Dispose();
         _ground.Dispose();
         _softened.Dispose();
         foreach (var sheet in _live)
@@ -120,12 +116,12 @@ internal sealed class WorldShadows : IDisposable
         _standing.ThrowsShadows = content.ThrowsShadows;
         _standing.GatherStanding(visuals, Area, RenderLayers.World, content.Number);
         meshes.Load(_standing);
-        _map.Begin();
+        Map.Begin();
         meshes.DrawShadows(_standing.Shadows, Area.Matrix, light, 0);
         _ground.Begin();
         Rlgl.ClearColor(255, 255, 255, 255);
         Rlgl.ClearScreenBuffers();
-        meshes.DrawGroundLight(_standing.Ground, Area, light, _map);
+        meshes.DrawGroundLight(_standing.Ground, Area, light, Map);
         _softened.Begin();
         Rlgl.DisableDepthTest();
         Rlgl.DisableBackfaceCulling();
