@@ -61,6 +61,9 @@ internal sealed class ShownWhole(float reach, float height, float rim, FadeGroup
     /// <summary>The hero stands here: only where the camera leaves him is it ever hidden.</summary>
     public bool IsInUse { get; set; }
 
+    /// <summary>It has appeared under the hero: nothing is asked of him until he has stepped off.</summary>
+    public bool IsAwaited { get; set; }
+
     /// <summary>Where he stands, or stood last.</summary>
     public Vector3 Hero { get; set; }
 
@@ -104,7 +107,7 @@ internal sealed class ShownWhole(float reach, float height, float rim, FadeGroup
 
     protected override void OnDisabled()
     {
-        IsInUse = IsNear = IsRaised = false;
+        IsInUse = IsNear = IsRaised = IsAwaited = false;
         Loop.Module<GroundSigns>().Remove(this);
         Loop.Module<MainCamera>().Updated -= Settle;
     }
@@ -152,9 +155,9 @@ internal sealed class ShownWhole(float reach, float height, float rim, FadeGroup
                 && !other.Raised(view).Overlap(sign).IsEmpty);
         // The arrow can still step aside, and so can boards.
         Place = IsRaised ? Raised(view) : isFree ? sign : default;
-        _isFree = (IsInUse && !hud.Covers(IsRaised ? Place : sign)) || (isClear && IsNear)
+        _isFree = !IsAwaited && ((IsInUse && !hud.Covers(IsRaised ? Place : sign)) || (isClear && IsNear)
             || (isFree && !IsCovered && Loop.Module<ArrowTurns>().Covered.Overlap(middle).IsEmpty
-                && !Loop.Module<HangingSigns>().Overlap(sign.Inset(Hair)));
+                && !Loop.Module<HangingSigns>().Overlap(sign.Inset(Hair))));
     }
 
     /// <summary>At the sides of the picture it leans towards the middle.</summary>

@@ -113,7 +113,10 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, Image plate, Image 
 
     private void HeroComes(Collider visitor, bool isNear)
     {
-        if (visitor.Tag != zone.ActivateTag || view.IsInUse == isNear)
+        if (visitor.Tag != zone.ActivateTag)
+            return;
+        view.IsAwaited = isNear && zone.HasJustAppeared;
+        if (view.IsInUse == isNear || view.IsAwaited)
             return;
         (_visitor, view.IsInUse) = (isNear ? visitor : null, isNear);
         Change.Value(() => frame.RestColor, isNear ? Tone.Reward.Light : Idle, Seconds,

@@ -17,6 +17,9 @@ public interface IResourceTargetProvider
 
     Transform? GetResourceTransformForCurrency(string currencyId);
 
+    /// <summary>Where the first thing comes from that the player has too little of; null if he can pay.</summary>
+    Transform? FindMissing(IReadOnlyList<CurrencyAmount> prices);
+
     /// <summary>The nearest building that makes it.</summary>
     BuildingView? GetProductionCurrenciesBuildings(string currencyId);
 

@@ -49,6 +49,10 @@ public sealed class ResourceTargetProvider(SignalBus signalBus, GameData gameDat
             ?? GetTargetBuildingArrowTransformRoot(currencyId, out _) ?? GetMarket(currencyId);
     }
 
+    public Transform? FindMissing(IReadOnlyList<CurrencyAmount> prices) => prices.FirstOrDefault(price => !Has(price)) is { } lack
+        ? GetResourceTransformForCurrency(lack.Id)
+        : null;
+
     public BuildingView? GetProductionCurrenciesBuildings(string currencyId)
     {
         var place = Hero?.Transform.Position ?? Vector3.Zero;
@@ -150,6 +154,10 @@ public sealed class ResourceTargetProvider(SignalBus signalBus, GameData gameDat
         }).EndWith(canvasBuild);
     }
 
+    /// <summary>In the purse or on his back.</summary>
+    private bool Has(CurrencyAmount price) => currencyController.GetAmount(price.Id)
+        + charactersController.GetStackAmount(price.Currency!) >= price.Amount;
+
     private bool Makes(GameEntity building, string currencyId) => building.HasResourceRecipes
         ? recipesService.GetAllOutResFromAvailable(building).Contains(currencyId)
         : building.ProductionCurrency.Data.HasCurrencyInDataByCurrentLevel(currencyId);
@@ -161,7 +169,7 @@ public sealed class ResourceTargetProvider(SignalBus signalBus, GameData gameDat
             || building.ProductionCurrency.Data.CollectionZone.StockZone is { IsEmpty: false }
             || WorkshopInput.FindLack(building) is not { } lack)
             return null;
-        return currencyController.HasCurrency(lack) || charactersController.GetStackAmount(lack.Currency!) >= lack.Amount
+        return Has(lack)
             ? building.ResourceConverter.Data.DropTriggerZone?.Transform
             : GetResourceTransformForCurrency(lack.Id);
     }

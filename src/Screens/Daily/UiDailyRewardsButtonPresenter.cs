@@ -60,7 +60,7 @@ public sealed class UiDailyRewardsButtonPresenter(GameData gameData, ISceneContr
     {
         adController.LockShowInterstitialAndAutoUnLock();
         var isFirst = !_view.Object.Active;
-        var (caption, icon, fliesThere) = ("", (Picture?)null, false);
+        var (caption, invitation, icon, fliesThere) = ("", "", (Picture?)null, false);
         Bring(Rewards, 0);
         if (Bring(Missions, 1))
             tasks.ActivateFeature();
@@ -75,7 +75,7 @@ public sealed class UiDailyRewardsButtonPresenter(GameData gameData, ISceneContr
             if (!_view.Object.Active)
                 return;
             _view.PlayShowAnimationButton();
-            accentHand.Open(_view.Button.Rect, window.Open);
+            accentHand.Open(_view.Button.Rect, invitation, window.Open);
         });
 
         bool Bring(EFeatureUnlockType feature, int tab)
@@ -83,8 +83,8 @@ public sealed class UiDailyRewardsButtonPresenter(GameData gameData, ISceneContr
             if (features.GetFeatureUnlock(feature) is not { } rule || rule.ReqBuilding != building.BuildingData.Id
                 || rule.ReqBuildingLv != building.Level)
                 return false;
-            (caption, icon, fliesThere) = (features.GetFeatureLocalizeKey(feature), gameData.GetIcon(rule.UnlockIcon),
-                rule.ShowTutorialUI);
+            (caption, invitation) = (features.GetFeatureLocalizeKey(feature), features.GetInvitationKey(feature));
+            (icon, fliesThere) = (gameData.GetIcon(rule.UnlockIcon), rule.ShowTutorialUI);
             window.SelectTab(tab);
             return true;
         }

@@ -10,6 +10,9 @@ public sealed class UiAccentHandView : UiView
     /// <summary>Lies over the button, which stays bright while all around it is dimmed.</summary>
     public RectTransform Hand { get; set; } = null!;
 
+    /// <summary>Why the player should go there.</summary>
+    public Text Caption { get; set; } = null!;
+
     /// <summary>The whole screen.</summary>
     public Button ButtonClose { get; set; } = null!;
 

@@ -29,15 +29,16 @@ public sealed class UiAccentHandViewPresenter : UiPresenter<UiAccentHandView>, I
         base.Dispose();
     }
 
-    public void Open(RectTransform target, Action? close)
+    public void Open(RectTransform target, string captionKey, Action? close)
     {
         if (!CanPointTo(target))
         {
-            After(Patience, () => Open(target, close));
+            After(Patience, () => Open(target, captionKey, close));
             return;
         }
 
         _closeAction = close;
+        _view.Caption.Value = Translate(captionKey);
         _view.PointTo(target);
         _arrows.Disposable = _view.Loop.Module<ArrowTurns>().Wait();
         Show();

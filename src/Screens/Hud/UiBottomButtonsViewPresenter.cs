@@ -120,7 +120,7 @@ public sealed class UiBottomButtonsViewPresenter(GameData gameData, ISceneContro
             door.Show(true);
             door.View.PlayShowAnimation();
             _isIntroducing = false;
-            accentHand.Open(door.View.Button.Rect, () => door.Open(feature));
+            accentHand.Open(door.View.Button.Rect, features.GetInvitationKey(feature), () => door.Open(feature));
         }, () =>
         {
             // The bar widens behind the news, and the picture lands in the gap.

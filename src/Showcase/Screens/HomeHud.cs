@@ -35,6 +35,7 @@ public sealed class HomeHud : UiExhibit
         yield return new ExhibitStep("Hand", () =>
         {
             _hand.Object.Active = true;
+            _hand.Caption.Value = Samples.Text("feature_shop_invitation");
             _hand.PointTo(_doors.ButtonShop.Button.Rect);
         }, 1);
         yield return new ExhibitStep("No hand", () => _hand.Object.Active = false);

@@ -31,6 +31,7 @@ public sealed class ArrowTests
     {
         using var player = new HomePlayer();
         var barracks = player.Building("BuildingBarracks1");
+        player.Give("Wood", 12);
         barracks.LevelUp(setLevel: 1);
         player.MeetNewFeature();
         player.Press<UiCharacterUpgradeView>(static window => window.ButtonClose, atMost: 5);

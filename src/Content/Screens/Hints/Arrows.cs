@@ -10,8 +10,8 @@ namespace Content.Screens;
 /// <summary>What points the player to things of the world.</summary>
 internal static class Arrows
 {
-    private static readonly Template Large = Make("Large arrow", 150, Tone.Reward);
-    private static readonly Template Small = Make("Small arrow", 110, Tone.Neutral);
+    private static readonly Template Large = Make("Large arrow", 150);
+    private static readonly Template Small = Make("Small arrow", 110);
 
     public static TargetIndicatorView Tutorial() => On(new TargetIndicatorView { Arrow = Large });
 
@@ -24,9 +24,9 @@ internal static class Arrows
     }
 
     /// <summary>Its tip is where it is put.</summary>
-    private static Template Make(string name, float size, Tone tone) => new(name, () => new Box().Sized(0, 0)
+    private static Template Make(string name, float size) => new(name, () => new Box().Sized(0, 0)
         .And(new FadeGroup()).With(Rimmed(size, Color.White, Color.White, 0.15f).At(Side.Center, Side.Right, 0, 0)
-            .And(new Nudge()).With(Rimmed(size, tone.Color, Tone.Ink, 0.08f)))
+            .And(new Nudge()).With(Rimmed(size, Tone.Reward.Color, Tone.Ink, 0.08f)))
         .Object);
 
     /// <summary>Two rims, one of them white: seen on sand, on grass and on roofs.</summary>

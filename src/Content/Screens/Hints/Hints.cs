@@ -54,7 +54,10 @@ internal static class Hints
         return view.Stretched().And(new FocusScope { Cancel = view.ButtonClose }).With(
             view.ButtonClose.Stretched().And(new Image { Color = Color.Clear }),
             view.Hand = new Box().With(
-                new Image(Surroundings) { CatchesPointer = false }.Stretched(-Surroundings.Rim - Halo), hand).RectOf());
+                new Image(Surroundings) { CatchesPointer = false }.Stretched(-Surroundings.Rim - Halo), hand).RectOf(),
+            new Box().Sized(1400, 110).At(Side.Bottom, 0, 320).And(new Row { Alignment = Side.Center }).With(
+                Panels.Shade(view.Caption = Pieces.Advice(38, 1320))
+                    .And(new Row { Padding = new Margins(40, 14), Alignment = Side.Center })));
     }
 
     public static UiJoystickTutorialView HowToWalk()

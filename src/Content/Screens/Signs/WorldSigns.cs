@@ -151,7 +151,7 @@ public static class WorldSigns
         var view = new UiStockErrorView();
         return view.Sized(300, 200).And(Motions.Part()).With(
             Panels.Bubble(view.Icon = Pieces.Icon(130)).At(Side.Bottom).With(
-                Mark(Tone.Danger, Signs.Close).At(Side.TopRight, Side.Center, -14, -14).Free()));
+                Mark(Tone.Reward, Signs.Clock).At(Side.TopRight, Side.Center, -14, -14).Free()));
     }
 
     /// <summary>A worker waits with his load.</summary>
@@ -174,7 +174,7 @@ public static class WorldSigns
                 view.CurrencyView = Price(view.ImageProgress = Clock(200, Tone.Buy))).Object,
             view.IsErrorRoot = new Box().Sized(300, 200).And(Motions.Part()).With(
                 Panels.Bubble(view.CurrencyViewError = Pieces.Amount(90)).At(Side.Bottom).With(
-                    Mark(Tone.Danger, Signs.Close).At(Side.TopRight, Side.Center, 12, 4).Free())).Object);
+                    Mark(Tone.Reward, Signs.Clock).At(Side.TopRight, Side.Center, 12, 4).Free())).Object);
 
         static UiCurrencyView Price(Image clock)
         {

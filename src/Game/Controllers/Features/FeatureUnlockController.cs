@@ -65,6 +65,9 @@ public sealed class FeatureUnlockController(GameData gameData, AdsData adsData, 
     public string GetFeatureLocalizeKey(EFeatureUnlockType featureUnlockType) =>
         "feature_" + $"{featureUnlockType}".ToLowerInvariant();
 
+    public string GetInvitationKey(EFeatureUnlockType featureUnlockType) =>
+        GetFeatureLocalizeKey(featureUnlockType) + "_invitation";
+
     public bool HasActiveFeature(IEnumerable<EFeatureUnlockType> featuresList) => featuresList.Any(IsFeatureActive);
 
     public IEnumerable<EFeatureUnlockType> GetLockedFeatures(IEnumerable<EFeatureUnlockType> featuresList) =>

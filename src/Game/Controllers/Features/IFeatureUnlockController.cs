@@ -18,6 +18,9 @@ public interface IFeatureUnlockController
 
     string GetFeatureLocalizeKey(EFeatureUnlockType featureUnlockType);
 
+    /// <summary>Of the words that lead the player there for the first time.</summary>
+    string GetInvitationKey(EFeatureUnlockType featureUnlockType);
+
     bool HasActiveFeature(IEnumerable<EFeatureUnlockType> featuresList);
 
     /// <summary>Those that will open some day.</summary>

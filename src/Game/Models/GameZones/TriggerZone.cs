@@ -68,6 +68,9 @@ public class TriggerZone : ZoneView
 
     public Action? OnDeactivateEvent { get; set; }
 
+    /// <summary>Whoever enters now has stood here before there was a zone.</summary>
+    public bool HasJustAppeared => Loop.Clock.UnscaledTime - _firstActivateTime <= FirstActivateSeconds;
+
     public Observable<Collider?> OnActivate => _onActivate;
 
     /// <summary>Brings nobody if the visitor has vanished within the zone.</summary>
@@ -157,7 +160,7 @@ public class TriggerZone : ZoneView
         if (!Object.IsActiveInHierarchy)
             return;
         var isHero = NeedCheckTag && visitor.Tag == ActivateTag;
-        _canActivate = !isHero || Clock.UnscaledTime - _firstActivateTime > FirstActivateSeconds;
+        _canActivate = !isHero || !HasJustAppeared;
         if (!_canActivate)
             return;
         if (isHero)

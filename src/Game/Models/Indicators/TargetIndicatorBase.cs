@@ -64,6 +64,9 @@ public abstract class TargetIndicatorBase : SceneComponent
         }
     }
 
+    /// <summary>It keeps clear of the counters.</summary>
+    protected virtual bool IsForNewcomers => IsLesson;
+
     /// <summary>What lies under the arrow, in pixels from the bottom left.</summary>
     internal Rect Place { get; private set; }
 
@@ -146,14 +149,14 @@ public abstract class TargetIndicatorBase : SceneComponent
     /// <param name="body">The hero, whom it leaves free.</param>
     private (Vector2 Tip, Vector2 Direction) AtEdge(Vector2 screen, Vector2 way, Rect body)
     {
-        var margin = screen.Y * (IsLesson ? LessonMargin : Margin);
+        var margin = screen.Y * (IsForNewcomers ? LessonMargin : Margin);
         var room = screen / 2 - new Vector2(margin);
         var excess = MathF.Max(MathF.Abs(way.X) / room.X, MathF.Abs(way.Y) / room.Y);
         // What lies under the HUD is nearer than the edge.
         var tip = screen / 2 + way / MathF.Max(excess, 1);
         var direction = Vector2.Normalize(way);
         var place = PlaceOf(tip, direction, screen.Y);
-        var aside = Loop.Module<HudAreas>().WayOut(IsLesson ? place.Inset(-margin / 2) : place) ?? Vector2.Zero;
+        var aside = Loop.Module<HudAreas>().WayOut(IsForNewcomers ? place.Inset(-margin / 2) : place) ?? Vector2.Zero;
         place = place with { Min = place.Min + aside };
         if (!place.Overlap(body).IsEmpty)
             aside.X += StepAside(place, body, way.X < 0);
@@ -225,7 +228,10 @@ public abstract class TargetIndicatorBase : SceneComponent
 }
 
 /// <summary>The large arrow of the tutorial.</summary>
-public sealed class TargetIndicatorView : TargetIndicatorBase;
+public sealed class TargetIndicatorView : TargetIndicatorBase
+{
+    protected override bool IsForNewcomers => true;
+}
 
 /// <summary>The arrow of missions and hints.</summary>
 public sealed class TargetIndicatorUnlockView : TargetIndicatorBase;

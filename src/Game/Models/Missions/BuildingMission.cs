@@ -1,6 +1,9 @@
 using System.Globalization;
+using Engine.Scenes;
+using Engine.Tweens;
 using Game.Models.Buildings;
 using Game.Models.Currency;
+using Game.Models.GameZones;
 using Game.Providers;
 using Game.Systems.Buildings;
 using R3;
@@ -24,6 +27,11 @@ public abstract class BuildingMission(IBuildingsProvider buildingsProvider) : Co
     /// <summary>Null if nobody works on the building.</summary>
     protected abstract ConstructionWork? Work { get; }
 
+    /// <summary>Where it is paid.</summary>
+    protected abstract TriggerZone? Zone { get; }
+
+    private Transform Place => Zone is { Object.IsActiveInHierarchy: true } zone ? zone.Transform : View!.Transform;
+
     public override string GetCaption() =>
         string.Format(CultureInfo.InvariantCulture, CaptionTemplate, View?.GetCaptionLocalize(NameLevel) ?? "");
 
@@ -33,6 +41,10 @@ public abstract class BuildingMission(IBuildingsProvider buildingsProvider) : Co
         .MinBy(left => CurrencyController.GetAmount(left.Id)) is { } missing
             ? GetPrices().FirstOrDefault(price => price.Id == missing.Id)
             : null;
+
+    /// <summary>The arrow may lead to what it costs: whoever asks is shown the building.</summary>
+    public override Tween? FlyToTarget(Action? complete) =>
+        Indicator is null ? base.FlyToTarget(complete) : FlyToTarget(Place, complete);
 
     // The building itself is the progress.
     public override void SetProgress(float progress)
@@ -46,13 +58,20 @@ public abstract class BuildingMission(IBuildingsProvider buildingsProvider) : Co
 
     protected abstract IReadOnlyList<CurrencyAmount> GetPricesLeft();
 
-    protected abstract void Point();
+    protected void Point()
+    {
+        if (!IsComplete)
+            CreateIndicator(Place, Work is null ? GetPricesLeft() : []);
+    }
 
     protected void WatchStep()
     {
         SubscribeChangeIndicatorOffset(Building!);
-        PriceChanges.Merge(CurrencyController.OnCurrencyChangeSequenceComplete).Subscribe(_ => ShowPrices())
-            .AddTo(Disposable);
+        PriceChanges.Merge(PurseChanges).Subscribe(_ =>
+        {
+            ShowPrices();
+            Point();
+        }).AddTo(Disposable);
         TimerStarts.Where(start => start.Entity == Building)
             .Subscribe(start => ShowTimer(start.CompleteDateTime, start.TotalTime)).AddTo(Disposable);
         ShowPrices();

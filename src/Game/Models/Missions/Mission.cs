@@ -52,6 +52,10 @@ public abstract class Mission : IInitialize, IDisposable
 
     protected ICurrencyController CurrencyController => _currencyController;
 
+    /// <summary>The player has got something, or what he has paid is gone.</summary>
+    protected Observable<Unit> PurseChanges => CurrencyController.OnCurrencyAdd.AsUnitObservable()
+        .Merge(CurrencyController.OnCurrencyChangeSequenceComplete);
+
     /// <summary>Tasks of the day don't, and so they don't end where there is nothing to show.</summary>
     protected bool ShowsWay => GetArrowType() != MissionArrowType.None;
 
@@ -235,6 +239,10 @@ public abstract class Mission : IInitialize, IDisposable
         if (!IsDispose)
             Arrow.Point(GetArrowType(), root, yOffset, CreateCustomArrow);
     }
+
+    /// <summary>The same for work that has to be paid for: what the player lacks leads him to where it comes from first.</summary>
+    protected void CreateIndicator(Transform place, IReadOnlyList<CurrencyAmount> prices) =>
+        CreateIndicator(_resourceTargetProvider.FindMissing(prices) ?? place);
 
     /// <summary>For missions whose place is a button and not in the level.</summary>
     /// <returns>Takes it away.</returns>

@@ -3,6 +3,7 @@ using Game.Controllers.Buildings;
 using Game.Controllers.Buildings.UnlockRules;
 using Game.Models.Currency;
 using Game.Models.Features;
+using Game.Models.GameZones;
 using Game.Models.Technologies;
 using Game.Providers;
 using Game.Settings.Reading;
@@ -23,6 +24,8 @@ public sealed class MissionBuildBuildingX(IBuildingsProvider buildingsProvider, 
     public override bool CanShowWay => IsTechnology || base.CanShowWay;
 
     protected override int NameLevel => View?.Level ?? 0;
+
+    protected override TriggerZone? Zone => Building!.BuildTrigger.Data.BuildTriggerZone;
 
     protected override Observable<Unit> PriceChanges => buildZones.OnUpdateSpendProcess;
 
@@ -88,10 +91,4 @@ public sealed class MissionBuildBuildingX(IBuildingsProvider buildingsProvider, 
 
     protected override IReadOnlyList<CurrencyAmount> GetPricesLeft() =>
         Building is { HasBuildTrigger: true } plot ? buildZones.GetCurrencyAmountsLeftToComplete(plot) : [];
-
-    protected override void Point()
-    {
-        var zone = Building!.BuildTrigger.Data.BuildTriggerZone;
-        CreateIndicator(zone is { Object.IsActiveInHierarchy: true } ? zone.Transform : View!.Transform);
-    }
 }

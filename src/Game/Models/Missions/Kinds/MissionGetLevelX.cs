@@ -41,7 +41,7 @@ public sealed class MissionGetLevelX(SignalBus signalBus, IPlayerService playerS
         signalBus.Subscribe<SignalBuildingLevelUp>(Choose).AddTo(Disposable);
         buildZones.OnStartTimer.Merge(upgradeZones.OnStartTimer).Subscribe(_ => TryChoose()).AddTo(Disposable);
         Observable.Merge(buildZones.OnUpdateSpendProcess, upgradeZones.OnUpdateSpendProcess,
-            CurrencyController.OnCurrencyChangeSequenceComplete).Subscribe(_ => ShowPrices()).AddTo(Disposable);
+            PurseChanges).Subscribe(_ => ShowPrices()).AddTo(Disposable);
         Report();
         Choose();
     }
@@ -63,10 +63,6 @@ public sealed class MissionGetLevelX(SignalBus signalBus, IPlayerService playerS
         if (_next is not { } next)
             return false;
         _isNew = IsNew(next);
-        var zone = _isNew
-            ? next.HasBuildTrigger ? next.BuildTrigger.Data.BuildTriggerZone : null
-            : next.HasUpgradeTrigger ? next.UpgradeTrigger.Data.UpgradeTriggerZone : null;
-        CreateIndicator(zone?.Transform ?? next.BuildingView.BuildingView.Transform);
         ShowPrices();
         return true;
     }
@@ -78,7 +74,12 @@ public sealed class MissionGetLevelX(SignalBus signalBus, IPlayerService playerS
         var building = next.BuildingView.BuildingView;
         ResourcesPicture = (_isNew ? null : building.BuildingData.PictureOfLevel(building.Level + 1))
             ?? building.BuildingData.Icon;
-        ShowResources(GetPrice(next, _isNew));
+        var prices = GetPrice(next, _isNew);
+        var zone = _isNew
+            ? next.HasBuildTrigger ? next.BuildTrigger.Data.BuildTriggerZone : null
+            : next.HasUpgradeTrigger ? next.UpgradeTrigger.Data.UpgradeTriggerZone : null;
+        CreateIndicator(zone?.Transform ?? building.Transform, prices);
+        ShowResources(prices);
     }
 
     private static bool IsNew(GameEntity building) => building.BuildingView.BuildingView.Level == 0;

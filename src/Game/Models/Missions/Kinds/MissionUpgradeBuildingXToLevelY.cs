@@ -1,6 +1,7 @@
 using Engine.Composition;
 using Engine.Drawing;
 using Game.Models.Currency;
+using Game.Models.GameZones;
 using Game.Providers;
 using Game.Settings;
 using Game.Settings.Reading;
@@ -20,6 +21,8 @@ public sealed class MissionUpgradeBuildingXToLevelY(SignalBus signalBus, IBuildi
     public override Picture? Picture => View?.BuildingData.PictureOfLevel(NameLevel);
 
     protected override int NameLevel => (int)Math.Min((View?.Level ?? 0) + 1, Required);
+
+    protected override TriggerZone? Zone => Building!.UpgradeTrigger.Data.UpgradeTriggerZone;
 
     protected override Observable<Unit> PriceChanges => upgradeZones.OnUpdateSpendProcess;
 
@@ -87,10 +90,4 @@ public sealed class MissionUpgradeBuildingXToLevelY(SignalBus signalBus, IBuildi
     protected override IReadOnlyList<CurrencyAmount> GetPricesLeft() =>
         Building is { HasUpgradeTrigger: true } building && View!.Level < Required
             ? upgradeZones.GetCurrencyAmountsLeftToComplete(building) : [];
-
-    protected override void Point()
-    {
-        var zone = Building!.UpgradeTrigger.Data.UpgradeTriggerZone;
-        CreateIndicator(zone is { Object.IsActiveInHierarchy: true } ? zone.Transform : View!.Transform);
-    }
 }

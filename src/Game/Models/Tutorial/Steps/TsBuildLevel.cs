@@ -22,7 +22,9 @@ public sealed class TsBuildLevel : TutorialStep
             return;
         }
 
-        PointTo(TargetForIndicator ?? building.Transform);
+        // The arrow of its mission leads there, by way of what is still missing.
+        if (MissionNumber == 0)
+            PointTo(TargetForIndicator ?? building.Transform);
         building.OnLevelUp.Where(_ => building.Level >= RequiredLevel).Subscribe(_ => Complete()).AddTo(Disposable);
     }
 }
