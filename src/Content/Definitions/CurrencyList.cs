@@ -60,16 +60,15 @@ internal sealed class CurrencyList(Assets assets) : DefinitionList<CurrencyData>
     /// <summary>Sinks into what lies below.</summary>
     private static readonly LootData Soft = Bulky("Soft", size: 0.2f);
 
-    /// <summary>Small and flat things follow each other faster and lie closer.</summary>
-    private static readonly LootData Shiny = new()
+    private static readonly LootData Shiny = Small("Shiny", ToCounter(spacing: 0.06f));
+
+    /// <summary>Turns like a wheel on its way: a star or a bolt would be nothing from the side.</summary>
+    private static readonly LootData Flat = Small("Flat", ToCounter(spacing: 0.06f) with
     {
-        Name = "Shiny",
-        LootDropData = Leap(height: 2, seconds: 0.4f) with { SpawnDelayInSequence = 0.05f },
-        LootDropOnSpendData = Leap(height: 1.4f, seconds: 0.3f) with { SpendDelayInSequence = 0.05f },
-        LootDropOnGroundData = OnGround(height: 2.4f),
-        LootFlyToResourceData = ToCounter(spacing: 0.06f),
-        SizeInStack = 0.14f,
-    };
+        XRotationRandom = (0, 0),
+        YRotationRandom = (0, 0),
+        ZRotationRandom = (90, 180),
+    });
 
     protected override IEnumerable<CurrencyData> Make()
     {
@@ -116,6 +115,17 @@ internal sealed class CurrencyList(Assets assets) : DefinitionList<CurrencyData>
         SizeInStack = size,
     };
 
+    /// <summary>Small things follow each other faster and lie closer.</summary>
+    private static LootData Small(string name, LootFlyToResourceData toCounter) => new()
+    {
+        Name = name,
+        LootDropData = Leap(height: 2, seconds: 0.4f) with { SpawnDelayInSequence = 0.05f },
+        LootDropOnSpendData = Leap(height: 1.4f, seconds: 0.3f) with { SpendDelayInSequence = 0.05f },
+        LootDropOnGroundData = OnGround(height: 2.4f),
+        LootFlyToResourceData = toCounter,
+        SizeInStack = 0.14f,
+    };
+
     /// <summary>Quick at first and slower at its height, from where it dashes to its goal.</summary>
     private static LootDropData Leap(float height, float seconds) => new()
     {
@@ -124,6 +134,10 @@ internal sealed class CurrencyList(Assets assets) : DefinitionList<CurrencyData>
         DurationDropRandom = 0.05f,
         DropCurveEase = Ease.OutQuad,
         ScaleCurve = Pop.At,
+        // All roll forwards, as fast as each other: a row of them stays a row.
+        XRotationRandom = (420, 420),
+        YRotationRandom = (0, 0),
+        ZRotationRandom = (0, 0),
     };
 
     private static LootDropOnGroundData OnGround(float height) => new()
@@ -153,7 +167,7 @@ internal sealed class CurrencyList(Assets assets) : DefinitionList<CurrencyData>
             StartValue = startValue,
             MakeIcon = IconOf(name),
             Model3d = ModelOf(name),
-            LootData = Shiny,
+            LootData = Flat,
         };
 
     private CurrencyData Money(string name, string sound, int startValue = 0, int poolCount = 20,

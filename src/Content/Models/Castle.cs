@@ -86,12 +86,21 @@ public static class Castle
             Parts.Window(0.6f, 0.7f).At(0, height - 1.05f, width * 0.48f),
             Parts.Window(0.6f, 0.7f).At(0, height - 1.05f, width * 0.48f).Turn(90).BothSides(),
             level < 11 ? [] : Parts.Banner(Roof, 0.5f, 1.7f).At(0.8f, height - 0.3f, width * 0.5f).BothSides(),
-            HipRoof(width, roof, width, 0.3f, rows: 2).Up(height).Shingled(Roof),
+            HipRoof(width, roof, width, 0.3f, rows: 4).Up(height).Shingled(Roof),
+            Hips(width, roof).Up(height),
             level < 10 ? [] : Loft(0.08f, (3.2f, 3.2f, height - 0.13f), (3.2f, 3.2f, height + 0.06f))
                 .Paint(Palette.Gold),
             level < 12 ? Parts.Flag(level < 6 ? Roof : Palette.Gold, 1.3f).Up(height + roof - 0.2f) : CrownShape()
                 .Up(height + roof - 0.3f),
         ];
+    }
+
+    /// <summary>Gold along the edges of the roof: whoever walks behind the castle sees little else of it.</summary>
+    private static Shape Hips(float width, float height)
+    {
+        var (low, high) = (width / 2 + 0.27f, width * 0.06f);
+        return Tube(3, (new(low, 0, low), 0.07f), (new(low * 0.45f, height * 0.52f, low * 0.45f), 0.07f),
+            (new(high, height, high), 0.05f)).Open(0, -1, 0).Around(4).Paint(Palette.Gold);
     }
 
     /// <summary>What the ward has been built for.</summary>
@@ -144,7 +153,7 @@ public static class Castle
     [
         Parts.RoundTower(radius, height, Wall, 6),
         // Behind the merlons.
-        Coverings.ConeRoof(radius * 1.03f, roof, Roof).Up(height + 0.36f),
+        Coverings.ConeRoof(radius * 1.03f, roof, Roof, rows: 3).Up(height + 0.36f),
         level < 10 ? [] : Lathe(9, (radius * 1.21f, height + 0.07f), (radius * 1.21f, height + 0.2f)).Open(0, 1, 0)
             .Open(0, -1, 0).Paint(Palette.Gold),
     ];

@@ -29,6 +29,9 @@ public sealed class ThingsInTheWay : LoopModule
         }
     }
 
+    /// <summary>Something large has just come.</summary>
+    public void SearchAnew() => _nextSearch = 0;
+
     /// <summary>Whether one of them hides this point from the player.</summary>
     public bool Hide(Vector3 point)
     {

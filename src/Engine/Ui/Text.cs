@@ -155,7 +155,8 @@ public sealed class Text : Graphic, ILayoutContent
             return;
         Arrange();
         var top = TopOfLayout();
-        var edge = OutlineColor.WithAlpha(OutlineColor.A * Color.A);
+        // While it fades, what is dark goes first: the letters before it would turn grey.
+        var edge = OutlineColor.WithAlpha(OutlineColor.A * Color.A * brush.Alpha * brush.Alpha);
         // All outlines come first: none may lie on a letter beside it.
         if (Drop > 0)
             PaintLetters(brush, top - Drop, edge, Outline);

@@ -45,7 +45,7 @@ public sealed class UiCharactersIndicatorViewPresenter(GameData gameData, IChara
     {
         _units = new UnitHealthBars(_view, places, room, gameData, _written);
         _buildings = new BuildingHealthBars(_view, places, room, gameData, _written);
-        _damage = new DamageNumbers(_view, places, room);
+        _damage = new DamageNumbers(_view, places, room, loop);
         if (gameData.showHealthBars == EShowHealthBars.Never)
             return;
         base.Initialize();

@@ -176,7 +176,7 @@ public sealed class GoodsOnTheirWay : Exhibit
 
         public bool IsBattleWon => false;
 
-        public Vector3 CameraRight => level.CameraRight;
+        public Quaternion CameraRotation => level.CameraRotation;
 
         public Vector3 OnGround(Vector3 point) => point with { Y = 0 };
 

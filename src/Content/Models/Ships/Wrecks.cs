@@ -40,7 +40,7 @@ public static class Wrecks
                     var t = reach * step / 6;
                     path[step] = (At(WreckRibs[i], t, -0.12f, side)
                         + new Vector3(0, t > 1 ? (t - 1) * 0.5f : 0, t > 1.2f ? -side * (t - 1.2f) * 1.6f : 0),
-                    step == 6 ? 0.09f : 0.19f);
+                    step switch { 6 => 0.01f, 5 => 0.12f, _ => 0.19f });
                 }
 
                 wreck.Add(Tube(6, path).Paint((point, _) =>
@@ -50,10 +50,10 @@ public static class Wrecks
 
         wreck.Add(Tube(7, (new(-5.6f, 0.5f, 0), 0.24f), (new(-2, 0, 0), 0.28f), (new(3, 0, 0), 0.28f),
             (new(5.4f, 0.8f, 0), 0.28f), (new(6.6f, 2.4f, 0), 0.27f), (new(7, 4.4f, 0), 0.22f),
-        (new(6.7f, 5.1f, 0), 0.26f))
+            (new(6.8f, 5, 0), 0.18f), (new(6.35f, 5.25f, 0), 0.13f), (new(6, 5.05f, 0), 0.02f))
             .Paint(Weathered, Color.Hex("#FBE6C2")));
         // The mast has broken off; a rag of the sail hangs from its yard.
-        wreck.Add(Tube(7, (new(0.6f, 0, 0), 0.27f), (new(0.9f, 2.6f, -0.3f), 0.23f), (new(1.1f, 4.3f, -0.6f), 0.15f))
+        wreck.Add(Tube(7, (new(0.6f, 0, 0), 0.27f), (new(0.9f, 2.6f, -0.3f), 0.23f), (new(1.05f, 3.9f, -0.5f), 0.2f), (new(1.25f, 4.5f, -0.65f), 0.01f))
             .Paint(Weathered, Bleached));
         wreck.Add(Tube(5, (new(-1.4f, 3.3f, -0.9f), 0.09f), (new(3.4f, 3.9f, -0.1f), 0.09f))
             .Paint(Weathered, Bleached));

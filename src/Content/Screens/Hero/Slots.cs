@@ -1,4 +1,5 @@
 using Content.Theme;
+using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Ui;
 using Game.UiViews;
@@ -11,7 +12,7 @@ internal static class Slots
     public static Template<SlotItemCurrencyView> Gains(float size) => new("Gain", () =>
     {
         var view = new SlotItemCurrencyView { ZindleAnimator = Motions.Part() };
-        return view.Sized(size, size).With(view.Content = new Box().Stretched().And(view.ZindleAnimator).With(
+        return view.Sized(size, size).With(Place(), view.Content = new Box().Stretched().And(view.ZindleAnimator).With(
             view.RootRarityNormal = new Box().Stretched().Object,
             view.RootRarityUnique = Shines.Light(size * 1.55f).At(Side.Center).Object,
             view.CurrencyView = Cells.Good(size)).Object).Object;
@@ -20,7 +21,12 @@ internal static class Slots
     public static Template<SlotItemView> Finds(float size) => new("Find", () =>
     {
         var view = new SlotItemView { ZindleAnimator = Motions.Part() };
-        return view.Sized(size, size).With(view.Content = new Box().Stretched().And(view.ZindleAnimator)
+        return view.Sized(size, size).With(Place(), view.Content = new Box().Stretched().And(view.ZindleAnimator)
             .With(view.UiInventoryCell = Cells.Item(new UiInventoryCellSlot(), size)).Object).Object;
     });
+
+    /// <summary>Seen until something lies in it: a gap would look like a mistake.</summary>
+    private static Image Place() => new Image(Empty) { CatchesPointer = false }.Stretched(14);
+
+    private static readonly RoundedBox Empty = new() { Radius = 26, Fill = Color.White.WithAlpha(0.12f) };
 }

@@ -21,8 +21,7 @@ internal static class CartOffers
     {
         var view = new UiRewardedResourcesZoneView();
         var body = new Image(Panels.ShadeBox) { CatchesPointer = false }.Sized(400, 180).And(Motions.Part()).With(
-            progress = new Image(Tone.Reward.Bar) { CatchesPointer = false, Fill = 0 }
-                .Along(Side.Bottom, 30, new Margins(20, 20, 0, 14)),
+            WorldSigns.Filling(progress = new Image(Tone.Reward.Bar)),
             Line(view).Stretched(new Margins(10, 10, 0, 30)));
         view.Body = body.Hidden().Object;
         return view.Sized(400, 180).With(body);

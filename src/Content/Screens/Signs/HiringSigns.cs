@@ -12,13 +12,13 @@ public static class HiringSigns
     public static UiBotHiringView Offer()
     {
         var view = new UiBotHiringView();
-        var offer = new Image(Panels.ShadeBox) { CatchesPointer = false }.Sized(320, 180).At(Side.Bottom).And(Motions.Part()).With(
-            view.IconProgressBar = new Image(Tone.Reward.Bar) { CatchesPointer = false, Fill = 0 }
-                .Along(Side.Bottom, 30, new Margins(20, 20, 0, 14)),
+        var offer = new Image(Panels.ShadeBox) { CatchesPointer = false }.Sized(420, 180).At(Side.Bottom).And(Motions.Part()).With(
+            WorldSigns.Filling(view.IconProgressBar = new Image(Tone.Reward.Bar)),
             new Row { Spacing = 16, Alignment = Side.Center }.Stretched(new Margins(10, 10, 0, 30)).With(
                 view.RootIconCurrencyVideo = Labels.Sign(Signs.Play, 100).Object,
                 view.RootIconCurrencyTicket = Labels.Sign(Signs.Ticket, 100).Object,
                 view.RootLoaderAd = Labels.Sign(Signs.Clock, 100).Object,
+                Labels.Sign(Signs.ArrowRight, 72, Tone.Buy.Light),
                 view.IconResources = Pieces.Icon(110)));
         var time = new Box().Sized(420, 200).At(Side.Bottom).And(Motions.Part()).With(
             WorldSigns.Ring(view.IconProgressBarTimer = WorldSigns.Clock(200, Tone.Buy),

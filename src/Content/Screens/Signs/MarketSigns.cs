@@ -28,14 +28,16 @@ internal static class MarketSigns
             CollectionUiCurrencySellItem = new() { CollectionTemplate = Line },
             IconsFullUiList = [Portraits.Of(Models.Goods.Wood), Portraits.Of(Models.Goods.Pear), Portraits.Of(Models.Goods.Plank)],
         };
-        var lines = new Image(Panels.ShadeBox) { CatchesPointer = false }.Fitting().At(Side.Bottom)
+        var lines = new Image(Panels.ShadeBox) { CatchesPointer = false }.Fitting()
             .And(new Column { Spacing = 6, Alignment = Side.Center, Padding = new Margins(30, 20) },
                 view.CollectionUiCurrencySellItem);
         view.RootInventory = lines.Object;
-        view.Sized(860, 480).And(view.FadeGroup).With(lines,
-            view.RootIsEmpty = new Image(Tone.Danger.Plate) { CatchesPointer = false }.Sized(110, 110)
-                .At(Side.Bottom, 250, -70).With(Labels.Sign(Signs.Notice, 72)).Object,
-            Market(view));
+        var empty = new Image(Tone.Danger.Plate) { CatchesPointer = false }.Sized(84, 84)
+            .At(Side.TopRight, Side.Center, -6, -6).Free().With(Labels.Sign(Signs.Notice, 56));
+        view.RootIsEmpty = empty.Object;
+        view.Sized(860, 480).And(view.FadeGroup).With(
+            // One of the two is shown, and the mark is at its corner.
+            new Box().Fitting().At(Side.Bottom).And(new Column { Alignment = Side.Center }).With(lines, Market(view), empty));
         view.Body = lines.Rect;
         return view;
     }
@@ -44,7 +46,7 @@ internal static class MarketSigns
     private static Image Market(UiResourcesDisposeView view)
     {
         view.CollectionCurrencyViewIsInventory = new() { CollectionTemplate = Goods };
-        var market = new Image(Panels.ShadeBox) { CatchesPointer = false }.Fitting().At(Side.Bottom)
+        var market = new Image(Panels.ShadeBox) { CatchesPointer = false }.Fitting()
             .And(new Row { Spacing = 30, Alignment = Side.Center, Padding = new Margins(34, 24) }).With(
                 new Box().Fitting().And(new Row { Spacing = 14, Alignment = Side.Center },
                     view.CollectionCurrencyViewIsInventory),

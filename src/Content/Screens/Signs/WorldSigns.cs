@@ -101,6 +101,14 @@ public static class WorldSigns
     internal static Box Ring(Image clock, Image icon) => new Box().Sized(clock.Rect.Width, clock.Rect.Height).With(
         Disc(clock.Rect.Width), clock, icon);
 
+    /// <summary>How long the hero has stood there, along the lower edge of a sign. Its track shows that it will fill.</summary>
+    internal static Image Filling(Image bar)
+    {
+        (bar.CatchesPointer, bar.Fill) = (false, 0);
+        return new Image(Bars.Track) { CatchesPointer = false }.Along(Side.Bottom, 34, new Margins(20, 20, 0, 14))
+            .With(bar.Stretched(5));
+    }
+
     private static Template<T> New<T>(string name, Func<T> lay) where T : SceneComponent =>
         new(name, () => lay().Object);
 

@@ -43,7 +43,6 @@ public sealed class Brush
     private Rect? _cut;
     private MaskRim? _rim;
     private Rect _insideRim;
-    private float _alpha = 1;
     private float _pixel = 1;
 
     internal Brush(UiFrame frame, IGlyphSource glyphs) => (_frame, Glyphs) = (frame, glyphs);
@@ -52,6 +51,9 @@ public sealed class Brush
 
     /// <summary>Local units of the element that a pixel of the screen takes, as well as it can be told.</summary>
     public float Pixel => _pixel;
+
+    /// <summary>How much the elements above leave of all that follows, from 0 to 1.</summary>
+    internal float Alpha { get; private set; } = 1;
 
     /// <summary>Colour that is taken away from all that follows for this element.</summary>
     internal float Greyness { get; set; }
@@ -63,7 +65,7 @@ public sealed class Brush
         float canvasPixel)
     {
         (_rim, _insideRim) = (rim, rim?.Inside ?? default);
-        (_elementToCanvas, _toCanvas, _cut, _alpha, Greyness) = (toCanvas, toCanvas, cut, alpha, greyness);
+        (_elementToCanvas, _toCanvas, _cut, Alpha, Greyness) = (toCanvas, toCanvas, cut, alpha, greyness);
         var scale = MathF.Sqrt(MathF.Abs(toCanvas.M11 * toCanvas.M22 - toCanvas.M12 * toCanvas.M21));
         _pixel = scale > 1e-6f ? canvasPixel / scale : 1;
     }
@@ -226,7 +228,7 @@ public sealed class Brush
         vertex.Place = corner.Place;
         vertex.Shape = shape;
         var color = corner.Color;
-        vertex.Color = new Color(color.X, color.Y, color.Z, color.W * _alpha).ToRgba8();
+        vertex.Color = new Color(color.X, color.Y, color.Z, color.W * Alpha).ToRgba8();
         vertex.Traits = traits;
     }
 }

@@ -49,7 +49,6 @@ internal sealed class CounterFlights(CurrencyFlights flights, PendingAdditions p
             return;
         var item = flights.Spawn(carried.Currency!, carried.Amount, root.Position);
         item.SetCurrencyAmount(carried);
-        item.SetLayer(RenderLayers.AboveUi);
         item.FlyToResourcesPanel(root, _ =>
         {
             currencies.CompleteTransaction(carried);

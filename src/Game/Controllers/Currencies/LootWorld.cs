@@ -32,7 +32,7 @@ public sealed class LootWorld(PoolController poolController, IGameCameraProvider
 
     public bool IsBattleWon => battleController.IsBattleWinInTravel;
 
-    public Vector3 CameraRight => Vector3.Transform(Vector3.UnitX, cameraProvider.Camera.Rotation);
+    public Quaternion CameraRotation => cameraProvider.Camera.Rotation;
 
     public Vector3 OnGround(Vector3 point) =>
         _ground.TryNearest(point, FarthestGround, WalkableGround.AllAreas, out var nearest) ? nearest : point;

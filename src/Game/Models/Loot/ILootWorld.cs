@@ -14,7 +14,7 @@ public interface ILootWorld
     /// <summary>An island is won: everything that lies there is the hero's.</summary>
     bool IsBattleWon { get; }
 
-    Vector3 CameraRight { get; }
+    Quaternion CameraRotation { get; }
 
     /// <summary>The nearest place to lie on.</summary>
     Vector3 OnGround(Vector3 point);

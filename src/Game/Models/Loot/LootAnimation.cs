@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Drawing;
 using Engine.Scenes;
 using Game.Models.Character;
 using Game.Models.Currency;
@@ -152,12 +153,13 @@ public sealed class LootAnimation : SceneComponent
 
     public void FlyToPosition(Vector3 position, float seconds) => _motion.FlyTo(() => position, seconds, Land);
 
-    /// <summary>Flies over the screens to where its currency is counted.</summary>
+    /// <summary>Flies to where its currency is counted: from behind the screens, then over them.</summary>
     public void FlyToResourcesPanel(Transform? root, Action<LootAnimation> complete)
     {
         Object.SetParent(null, keepWorldPlace: true);
         var currency = CurrencyAmount?.Currency;
-        _motion.FlyToCounter(LootData.LootFlyToResourceData, _world, () => _world.GetCounterPoint(currency), () =>
+        _motion.FlyToCounter(LootData.LootFlyToResourceData, _world, () => _world.GetCounterPoint(currency),
+            () => SetLayer(RenderLayers.AboveUi), () =>
         {
             _world.OnCounterReached(currency);
             complete(this);

@@ -7,6 +7,8 @@ namespace Game.Models.Loot;
 /// <summary>Moves and turns a loot item. It is on one way at a time: a new one ends the one before.</summary>
 internal sealed class LootMotion(SceneComponent item, Transform view)
 {
+    private const float HalfWay = 0.5f;
+
     private Tween? _way;
     private Tween? _tumble;
 
@@ -45,15 +47,22 @@ internal sealed class LootMotion(SceneComponent item, Transform view)
         }).Eased(Ease.Linear), then);
     }
 
-    /// <summary>In a bow to a counter on the screen.</summary>
-    public void FlyToCounter(LootFlyToResourceData data, ILootWorld world, Func<Vector3> counter, Action then)
+    /// <summary>In a bow to a counter on the screen, with its face to the player.</summary>
+    /// <param name="rise">Called when it has come so near that nothing in the world is before it any more.</param>
+    public void FlyToCounter(LootFlyToResourceData data, ILootWorld world, Func<Vector3> counter, Action rise, Action then)
     {
-        var start = Item.Position;
+        var (start, hasRisen) = (Item.Position, false);
+        Item.Rotation = world.CameraRotation;
         var bow = Between(data.RandomCurveModificator);
         Go(Change.Value(0f, 1, data.DurationDrop, time =>
         {
             var part = data.TimeScaleCurve(time) * time;
-            Item.Position = Vector3.Lerp(start, counter(), part) - world.CameraRight * (data.DropCurve(part) * part * bow);
+            var left = Vector3.Transform(-Vector3.UnitX, world.CameraRotation);
+            Item.Position = Vector3.Lerp(start, counter(), part) + left * (data.DropCurve(part) * part * bow);
+            if (part < HalfWay || hasRisen)
+                return;
+            hasRisen = true;
+            rise();
         }).Eased(data.DropCurveEase), then);
         Tumble(data.DurationDrop, data.ScaleCurve,
             new(Between(data.XRotationRandom), Between(data.YRotationRandom), Between(data.ZRotationRandom)));
