@@ -92,14 +92,14 @@ public sealed class IslandBuilder : LevelBuilder
         var archer = Assets.Get<Template<CharacterView>>(UnitTemplates.Folder + "EnemyTowerArcher").Build();
         Put(archer.Object, new Vector2(x, z), 180);
         archer.Transform.LocalPosition += new Vector3(0, top * size, 0);
-        _buildings.Target("tower", new Looks(model, turn, size) { Ruin = ruin ?? Remains.Timber }, x, z, Health(320),
-            Loot(), archer);
+        var looks = new Looks(model, turn, size) { Ruin = ruin ?? Remains.Timber, IsManned = true };
+        _buildings.Target("tower", looks, x, z, Health(320), Loot(), archer);
     }
 
     /// <summary>Its bowman is safe behind the battlements: only the tower itself can be beaten.</summary>
     public void StoneTower(Mesh model, float x, float z, float turn, float top) =>
-        _buildings.Tower(new Looks(model, turn, 1) { Ruin = Remains.Stones }, x, z, Health(360), Loot(), top,
-            _row.EnemyAttackMultiplier);
+        _buildings.Tower(new Looks(model, turn, 1) { Ruin = Remains.Stones, IsManned = true }, x, z, Health(360),
+            Loot(), top, _row.EnemyAttackMultiplier);
 
     /// <summary>Their commander's seat: when it falls, all of them give up.</summary>
     public void Seat(Mesh model, float x, float z, float turn)

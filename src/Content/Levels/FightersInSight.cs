@@ -31,11 +31,8 @@ internal sealed class FightersInSight : SceneComponent
         new(0, 0.35f), new(0.3f, 0.35f),
     ];
 
-    /// <summary>
-    /// More hidden points open a hole, so few let it close: nothing blinks while he walks along an edge. Feet alone may
-    /// be hidden.
-    /// </summary>
-    private const int Many = 3, Few = 1;
+    /// <summary>More hidden points open a hole, so few let it close: nothing blinks while he walks along an edge.</summary>
+    private const int Many = 2, Few = 1;
 
     /// <summary>Things that let somebody be seen, and the time until which they do.</summary>
     private readonly Dictionary<MeshRenderer, double> _open = [];

@@ -14,14 +14,11 @@ public sealed class MeshRenderer(Mesh mesh) : Visual, IHasColor
     /// <summary>What comes so many frames after its scene is no piece of it: an arrow, a coin.</summary>
     private const int OpeningFrames = 60;
 
-    /// <summary>What is gone of a thing that somebody stands behind. Less, and it lies over a fight like tinted glass.</summary>
-    private const float MostFaded = 0.9f;
-
     /// <summary>
-    /// From its middle to a corner. Watchtowers and the largest trees fade: a hole would leave loose parts of them.
+    /// Square units of ground. Gates, watchtowers and the largest trees fade: a hole would leave loose parts of them.
     /// Houses don't, too much would be gone.
     /// </summary>
-    private const float LargestFading = 2.9f;
+    private const float LargestFading = 17;
 
     private readonly SeenFaces _faces = new();
     private MeshInstance _instance;
@@ -65,14 +62,16 @@ public sealed class MeshRenderer(Mesh mesh) : Visual, IHasColor
         !Roams && Ground == GroundPart.None && Mesh.Bounds.Max.Y > Peephole.LowestCover;
 
     /// <summary>What is larger just has <see cref="Peepholes"/>.</summary>
-    private bool FadesWhole =>
-        new Vector2(Mesh.Bounds.Size.X, Mesh.Bounds.Size.Z).LengthSquared() < LargestFading * LargestFading * 4;
+    private bool FadesWhole => Mesh.Bounds.Size.X * Mesh.Bounds.Size.Z < LargestFading;
 
     /// <summary>
     /// More than 0 while somebody behind it is to be seen: it fades, or the <see cref="Peepholes"/> in it open if it is
     /// large. Its foot and its shadow stay as they are.
     /// </summary>
     public float Opening { get; set; }
+
+    /// <summary>The part of it that is gone then. Any less, and most things lie over a fight like tinted glass.</summary>
+    public float MostFaded { get; init; } = 0.9f;
 
     /// <summary>Marks which of these points the eye doesn't see for this thing.</summary>
     /// <param name="around">Holds all of them. PERF: most things are nowhere near their way to the eye.</param>
