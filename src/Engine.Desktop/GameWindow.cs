@@ -139,7 +139,7 @@ public sealed class GameWindow : IDisposable
     private static void Open(string title, Vector2 size, bool isHidden)
     {
         VirtualDisplay.StartIfNeeded(size);
-        GraphicsDriver.Listen();
+        GraphicsDriver.Listen(isWatched: !isHidden);
         var flags = ConfigFlags.ResizableWindow | ConfigFlags.HighDpiWindow
             | (isHidden ? ConfigFlags.HiddenWindow : 0);
         var isMultisampled = !GraphicsDriver.IsProbablySoftware;
@@ -205,6 +205,19 @@ public sealed class GameWindow : IDisposable
         if (WantsPicture?.Invoke() == false)
             return;
         Raylib.BeginDrawing();
+        try
+        {
+            DrawPicture();
+        }
+        finally
+        {
+            // Also hears the player: without it nobody could close the window.
+            Raylib.EndDrawing();
+        }
+    }
+
+    private void DrawPicture()
+    {
         _ui.Prepare();
         // Without a graphics card the world is shown a picture later: the other cores draw it while this one prepares
         // the next. Whoever saves pictures wants the latest.
@@ -222,7 +235,6 @@ public sealed class GameWindow : IDisposable
         }
 
         Drawn?.Invoke();
-        Raylib.EndDrawing();
     }
 
     private void Settle(Scene scene)

@@ -27,7 +27,8 @@ public sealed class PictureSeries : IDisposable
         if (!IsDue)
             return;
         var time = _loop.Clock.UnscaledTime;
-        GameWindow.SavePicture(Path.Combine(_folder, time.ToString("00000.00", CultureInfo.InvariantCulture) + ".png"));
+        // First, so that a folder that can't be written is tried again at the next interval, not in every frame.
         _next = (Math.Floor(time / _interval) + 1) * _interval;
+        GameWindow.SavePicture(Path.Combine(_folder, time.ToString("00000.00", CultureInfo.InvariantCulture) + ".png"));
     }
 }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Cameras;
+using Engine.Logging;
 
 namespace Engine.Drawing;
 
@@ -142,8 +143,16 @@ public sealed class FrameContent
         for (var i = 0; i < visuals.Count; i++)
         {
             var visual = visuals[i];
-            if ((visual.Object.Layer.Mask & layers) != 0)
+            if ((visual.Object.Layer.Mask & layers) == 0)
+                continue;
+            try
+            {
                 visual.Draw(this);
+            }
+            catch (Exception exception)
+            {
+                Log.Exception(exception, visual);
+            }
         }
     }
 

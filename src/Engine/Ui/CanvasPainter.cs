@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Cameras;
 using Engine.Drawing;
+using Engine.Logging;
 using Engine.Scenes;
 using Engine.Ui.Painting;
 
@@ -144,8 +145,16 @@ internal sealed class CanvasPainter
         _brush!.BeginElement(ToCanvas(target.Transform), around.Cut, around.Rim, around.Alpha, around.Greyness, _pixel);
         foreach (var component in target.Components)
         {
-            if (component is Graphic { IsRunning: true } graphic)
+            if (component is not Graphic { IsRunning: true } graphic)
+                continue;
+            try
+            {
                 graphic.Paint(_brush);
+            }
+            catch (Exception exception)
+            {
+                Log.Exception(exception, graphic);
+            }
         }
     }
 

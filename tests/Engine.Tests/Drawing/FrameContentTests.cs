@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine.Cameras;
 using Engine.Drawing;
 using Engine.Landscapes;
+using Engine.Logging;
 using Engine.Loop;
 using Engine.Modelling;
 using Engine.Scenes;
@@ -199,6 +200,18 @@ public sealed class FrameContentTests : IDisposable
         Assert.Equal(8, (flat.Z - hill.Z) / 2 * SunArea.HeightRange, 0.001f);
     }
 
+    [Fact]
+    public void What_can_not_be_drawn_is_missing_alone()
+    {
+        Log.ToConsole = false;
+        _loop.Stage.Add(new SceneObject { Components = { new Faulty() } });
+        Add(Coarse, 0, 0);
+
+        Gather();
+
+        Assert.Equal([(Coarse, 1)], Counts(_content.Solid));
+    }
+
     private static List<(Mesh, int)> Counts(MeshBatches batches)
     {
         var counts = new List<(Mesh, int)>();
@@ -213,4 +226,9 @@ public sealed class FrameContentTests : IDisposable
 
     private void Gather() => _content.Gather(_loop.Module<VisualList>().All, _view, RenderLayers.World,
         _loop.Module<Daylight>().ToSun);
+
+    private sealed class Faulty : Visual
+    {
+        public override void Draw(FrameContent frame) => throw new InvalidOperationException("no colours");
+    }
 }
