@@ -16,7 +16,7 @@ public sealed class MainCamera : LoopModule
     public void Show(Vector3 position, Quaternion rotation, float fieldOfView)
     {
         View = new CameraView(position, rotation, fieldOfView, Loop.Module<Screen>().Size);
-        Updated?.Invoke();
+        Updated.Tell();
     }
 
     protected override void OnAttached() =>

@@ -1,4 +1,3 @@
-using Engine.Logging;
 using Engine.Scenes;
 using Engine.Streams;
 using Engine.Tweens;
@@ -137,17 +136,16 @@ public sealed class GameLoop : IDisposable
         return new OutsideWork(this);
     }
 
-    public void ChangeFocus(bool hasFocus) => Tell(FocusChanged, hasFocus);
+    public void ChangeFocus(bool hasFocus) => FocusChanged.Tell(hasFocus);
 
-    public void ChangePause(bool isPaused) => Tell(PauseChanged, isPaused);
+    public void ChangePause(bool isPaused) => PauseChanged.Tell(isPaused);
 
     public void Quit()
     {
         if (IsQuitting)
             return;
         IsQuitting = true;
-        foreach (var listener in Delegate.EnumerateInvocationList(Quitting))
-            Guard(listener, listener.Target);
+        Quitting.Tell();
     }
 
     public void Dispose()
@@ -157,7 +155,7 @@ public sealed class GameLoop : IDisposable
         Quit();
         Stage.Close();
         for (var i = _modulesInOrder.Count - 1; i >= 0; i--)
-            Guard(_modulesInOrder[i].Close, _modulesInOrder[i]);
+            Listeners.Guard(_modulesInOrder[i].Close);
         SynchronizationContext.SetSynchronizationContext(_contextBefore);
         s_current = null;
     }
@@ -194,31 +192,9 @@ public sealed class GameLoop : IDisposable
     {
         var steps = _phases[(int)phase];
         for (_running = (steps, 0); _running.At < steps.Count; _running.At++)
-        {
-            var step = steps[_running.At];
-            Guard(step, step.Target);
-        }
+            Listeners.Guard(steps[_running.At]);
 
         Times.End(phase);
-    }
-
-    /// <summary>Each listener is guarded: one that fails must not keep the others from saving what they have.</summary>
-    private static void Tell(Action<bool>? listeners, bool value)
-    {
-        foreach (var listener in Delegate.EnumerateInvocationList(listeners))
-            Guard(() => listener(value), listener.Target);
-    }
-
-    private static void Guard(Action call, object? context)
-    {
-        try
-        {
-            call();
-        }
-        catch (Exception exception)
-        {
-            Log.Exception(exception, context ?? nameof(GameLoop));
-        }
     }
 
     private sealed class OutsideWork(GameLoop loop) : IDisposable

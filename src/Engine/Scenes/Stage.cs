@@ -61,7 +61,7 @@ public sealed class Stage
         if (mode == SceneMode.Replace)
             Active = scene;
         recipe.Build(scene);
-        SceneLoaded?.Invoke(scene);
+        SceneLoaded.Tell(scene);
         return scene;
     }
 
@@ -73,7 +73,7 @@ public sealed class Stage
         if (scene == Lasting || !_scenes.Remove(scene))
             return;
         scene.Close();
-        SceneClosed?.Invoke(scene);
+        SceneClosed.Tell(scene);
     }
 
     /// <summary>Adds an object to the active scene.</summary>

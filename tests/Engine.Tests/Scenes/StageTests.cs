@@ -92,6 +92,19 @@ public sealed class StageTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_fails_to_hear_of_a_scene_keeps_nobody_from_it()
+    {
+        Log.ToConsole = false;
+        _loop.Stage.SceneClosed += _ => throw new InvalidOperationException("deaf");
+        _loop.Stage.SceneLoaded += _ => throw new InvalidOperationException("deaf");
+        _loop.Stage.SceneLoaded += scene => _diary.Add($"in {scene.Name}");
+        var load = _loop.Stage.LoadOverFrames("home");
+        _loop.RunVirtual(0.1);
+        Assert.Null(load.Error);
+        Assert.Contains("in home", _diary);
+    }
+
+    [Fact]
     public void An_unknown_scene_is_named_together_with_the_known_ones()
     {
         var mistake = Assert.Throws<ArgumentException>(() => _loop.Stage.Load("moon"));

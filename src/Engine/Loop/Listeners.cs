@@ -1,0 +1,46 @@
+using Engine.Logging;
+
+namespace Engine.Loop;
+
+/// <summary>
+/// Tells those who listen to an event. Each is guarded: one that fails must not keep the others from their turn, nor
+/// whoever raised the event from going on.
+/// </summary>
+internal static class Listeners
+{
+    public static void Tell(this Action? listeners)
+    {
+        foreach (var listener in Delegate.EnumerateInvocationList(listeners))
+            Guard(listener);
+    }
+
+    public static void Tell<T>(this Action<T>? listeners, T value)
+    {
+        foreach (var listener in Delegate.EnumerateInvocationList(listeners))
+        {
+            try
+            {
+                listener(value);
+            }
+            catch (Exception exception)
+            {
+                LogFault(exception, listener);
+            }
+        }
+    }
+
+    public static void Guard(Action call)
+    {
+        try
+        {
+            call();
+        }
+        catch (Exception exception)
+        {
+            LogFault(exception, call);
+        }
+    }
+
+    private static void LogFault(Exception exception, Delegate call) =>
+        Log.Exception(exception, call.Target ?? nameof(GameLoop));
+}
