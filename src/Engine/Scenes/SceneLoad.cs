@@ -23,6 +23,9 @@ public sealed class SceneLoad
 
     public event Action<Scene>? Completed;
 
+    /// <summary>Raised instead of <see cref="Completed"/> when the scene could not be built.</summary>
+    public event Action<Exception>? Failed;
+
     public float Progress { get; private set; }
 
     /// <summary>Also when the scene could not be built: nobody shall wait for it for ever.</summary>
@@ -64,10 +67,11 @@ public sealed class SceneLoad
         {
             Log.Exception(exception, _recipe.Name);
             Error = exception;
+            Failed.Tell(exception);
             return;
         }
 
         Progress = 1;
-        Completed?.Invoke(Scene);
+        Completed.Tell(Scene);
     }
 }

@@ -93,7 +93,7 @@ public sealed class SceneController(SignalBus signalBus, GameData gameData, UiLo
             delay = uiLoadingClouds.CloseDuration;
         }
 
-        loop.Timers.AfterUnscaled(delay, () => _stage.LoadOverFrames(level));
+        loop.Timers.AfterUnscaled(delay, () => _stage.LoadOverFrames(level).Failed += _ => ReturnFrom(level));
     }
 
     public void SetCurrentLevelIndex(int value)
@@ -103,6 +103,16 @@ public sealed class SceneController(SignalBus signalBus, GameData gameData, UiLo
     }
 
     public IReadOnlyList<string> GetSceneOrder() => gameData.GetDataBase<IslandsData>().SceneOrder;
+
+    /// <summary>
+    /// Behind the clouds there is nothing when a level could not be built. Home opens them again, unless it is what
+    /// failed.
+    /// </summary>
+    private void ReturnFrom(string level)
+    {
+        if (level != PrefsKeys.MainLevelScene)
+            _stage.LoadOverFrames(PrefsKeys.MainLevelScene);
+    }
 
     private string NextScene()
     {

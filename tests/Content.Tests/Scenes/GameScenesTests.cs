@@ -57,6 +57,22 @@ public sealed class GameScenesTests : IDisposable
         Assert.Equal([], _errors);
     }
 
+    [Fact]
+    public void Who_travels_to_a_level_that_can_not_be_built_is_home_again()
+    {
+        Log.ToConsole = false;
+        var project = GameScenes.Begin(_loop);
+        _loop.RunVirtual(3);
+        _loop.Stage.Catalog.Add("ruin", _ => throw new InvalidOperationException("no stones"));
+
+        project.Get<ISceneController>().LoadLevel("ruin");
+        _loop.RunVirtual(4);
+
+        Assert.Equal("game_level_expand", _loop.Stage.Active.Name);
+        Assert.False(AreCloudsShown);
+        Assert.Single(_errors);
+    }
+
     /// <summary>What lasts longer than a level must not go on calling its services. Nearly all know its bus.</summary>
     [Fact]
     public void A_level_that_was_left_is_forgotten()
