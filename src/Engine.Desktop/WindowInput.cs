@@ -27,7 +27,8 @@ internal sealed class WindowInput : IInputSource
     public void Read(InputFrame into)
     {
         // Another window has the keys now, and would never tell this one that they were let go.
-        if (!Raylib.IsWindowFocused())
+        into.IsAway = !Raylib.IsWindowFocused();
+        if (into.IsAway)
             return;
         foreach (var (window, key) in Keys)
         {

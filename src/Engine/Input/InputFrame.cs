@@ -38,6 +38,9 @@ public sealed class InputFrame
 
     public bool PadCancel { get; set; }
 
+    /// <summary>Another window has the input. Whatever is missing here was not let go by the player.</summary>
+    public bool IsAway { get; set; }
+
     /// <summary>The arrow keys or WASD as a direction, y up.</summary>
     public Vector2 Arrows => new(Held(Key.Right, Key.D) - Held(Key.Left, Key.A),
         Held(Key.Up, Key.W) - Held(Key.Down, Key.S));
@@ -64,7 +67,7 @@ public sealed class InputFrame
         Typed.Clear();
         Wheel = 0;
         PadStick = Vector2.Zero;
-        PadConfirm = PadCancel = false;
+        PadConfirm = PadCancel = IsAway = false;
     }
 
     private int Held(Key key, Key other) => KeysDown.Contains(key) || KeysDown.Contains(other) ? 1 : 0;

@@ -122,7 +122,9 @@ public sealed class Pointers : LoopModule
             var track = _tracks[i];
             if (track.IsReported)
                 continue;
-            // A finger that is lifted, or a window that has lost the focus.
+            // A finger that is lifted, which may click, or a window that has lost the focus, which must not.
+            if (input.IsAway)
+                track.Clicked = null;
             Follow(track, track.Event.Position, false, 0);
             Hover(track, null);
             _tracks.Remove(track);

@@ -65,6 +65,24 @@ public sealed class PointerTests
     }
 
     [Fact]
+    public void Changing_to_another_window_with_the_button_held_clicks_nothing()
+    {
+        var button = Button(400, 100);
+        using var stage = new UiStage(button);
+        var clicks = 0;
+        button.Clicked.Subscribe(_ => clicks++);
+        stage.Player.MoveTo(button).Press();
+        stage.Play();
+        Assert.True(stage.Loop.Module<Pointers>().IsHeld);
+
+        stage.Loop.Module<InputDevices>().Source = new OtherWindow();
+        stage.Play();
+
+        Assert.False(stage.Loop.Module<Pointers>().IsHeld);
+        Assert.Equal(0, clicks);
+    }
+
+    [Fact]
     public void Buttons_in_the_world_can_be_clicked_where_the_camera_sees_them()
     {
         var button = Button(100, 50).At(Side.Right);
@@ -95,4 +113,9 @@ public sealed class PointerTests
 
     private static Button Button(float width, float height) =>
         new Button().Sized(width, height).And(new Image { Color = Color.White });
+
+    private sealed class OtherWindow : IInputSource
+    {
+        public void Read(InputFrame into) => into.IsAway = true;
+    }
 }
