@@ -283,6 +283,8 @@ public sealed class SceneObject
     {
         if (_lifetime is { IsOver: true })
             return;
+        // Whoever joined the tree after it was destroyed learns it only now.
+        IsDestroyed = true;
         IsActiveInHierarchy = false;
         for (var i = Components.Count - 1; i >= 0; i--)
         {

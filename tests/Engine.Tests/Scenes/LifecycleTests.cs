@@ -158,6 +158,17 @@ public sealed class LifecycleTests : IDisposable
         Assert.False(_atLamp.IsRunning);
     }
 
+    [Fact]
+    public void Whoever_joins_a_destroyed_parent_ends_with_it()
+    {
+        Open();
+        _house.Destroy();
+        var guest = _loop.Stage.Add(new SceneObject("guest"));
+        guest.SetParent(_house, keepWorldPlace: true);
+        Frame();
+        Assert.False(guest.Exists());
+    }
+
     private void Open(int frames = 0)
     {
         _loop.Stage.Add(_house);
