@@ -30,6 +30,8 @@ internal static unsafe partial class GraphicsDriver
 
     private static readonly string[] SoftwareNames = ["llvmpipe", "softpipe", "swrast", "SwiftShader", "GDI Generic"];
 
+    private static bool s_isWatched;
+
     public static string Name { get; private set; } = "";
 
     /// <summary>The processor does the drawing: pixels are dear, and multisampling costs half the frames.</summary>
@@ -115,8 +117,10 @@ internal static unsafe partial class GraphicsDriver
     [LibraryImport("libc.so.6", EntryPoint = "malloc_trim")]
     private static partial int TrimMemory(nuint kept);
 
-    public static void Listen()
+    /// <param name="isWatched">Somebody is there to read why no window opens.</param>
+    public static void Listen(bool isWatched)
     {
+        s_isWatched = isWatched;
         Raylib.SetTraceLogLevel(TraceLogLevel.Info);
         Raylib.SetTraceLogCallback(&Hear);
     }
@@ -137,7 +141,8 @@ internal static unsafe partial class GraphicsDriver
     /// <summary>The library would go on without a window and crash, so there is no way back from here.</summary>
     private static void GiveUp()
     {
-        Console.Error.WriteLine("The window can't be opened: this computer's graphics driver has no OpenGL 3.3.");
+        PlayerNotice.Show("The window can't be opened: this computer's graphics driver has no OpenGL 3.3.",
+            s_isWatched);
         Environment.Exit(DesktopProgram.Failure);
     }
 }
