@@ -1,4 +1,6 @@
 using System.Numerics;
+using Engine.Logging;
+using Engine.Scenes;
 using Engine.Ui;
 using Engine.Ui.Layout;
 
@@ -99,8 +101,31 @@ public sealed class LayoutTests
         Assert.Equal(-40, cells[4].RectOf().AnchoredPosition.Y);
     }
 
+    [Fact]
+    public void A_tree_that_can_not_be_measured_keeps_no_other_waiting_and_has_another_chance()
+    {
+        Log.ToConsole = false;
+        var riddle = new Riddle();
+        var column = new Column().Fitting().With(riddle);
+        var other = new Column().Fitting().With(new Box().Sized(100, 30));
+        using var stage = new UiStage(column, other);
+        Assert.Equal(30, other.RectOf().Height);
+
+        riddle.IsSolved = true;
+        column.With(new Box().Sized(100, 40));
+        stage.Play();
+        Assert.Equal(60, column.RectOf().Height);
+    }
+
     private static float LeftOf(RectTransform rect) => rect.AnchoredPosition.X - rect.Width * rect.Pivot.X;
 
     private static void Near(Vector2 expected, Vector3 actual) =>
         Assert.True(Vector2.Distance(expected, new Vector2(actual.X, actual.Y)) < 0.01f, $"{expected} != {actual}");
+
+    private sealed class Riddle : SceneComponent, ILayoutContent
+    {
+        public bool IsSolved { get; set; }
+
+        public LayoutSize Measure(int axis) => IsSolved ? new(20, 20) : throw new InvalidOperationException("how large?");
+    }
 }

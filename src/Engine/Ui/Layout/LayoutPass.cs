@@ -8,13 +8,18 @@ internal static class LayoutPass
         // What the pass changes itself needs no other pass.
         var wasWaiting = top.IsWaitingForLayout;
         top.IsWaitingForLayout = true;
-        for (var axis = 0; axis < 2; axis++)
+        try
         {
-            Measure(top, axis);
-            Place(top, axis);
+            for (var axis = 0; axis < 2; axis++)
+            {
+                Measure(top, axis);
+                Place(top, axis);
+            }
         }
-
-        top.IsWaitingForLayout = wasWaiting;
+        finally
+        {
+            top.IsWaitingForLayout = wasWaiting;
+        }
     }
 
     private static void Measure(RectTransform rect, int axis)

@@ -1,3 +1,4 @@
+using Engine.Logging;
 using Engine.Loop;
 using Engine.Scenes;
 
@@ -33,7 +34,7 @@ internal sealed class LayoutQueue : LoopModule
                     continue;
                 _waiting.RemoveAt(i--);
                 top.IsWaitingForLayout = false;
-                LayoutPass.Rebuild(top);
+                Rebuild(top);
                 hasFound = true;
             }
 
@@ -55,6 +56,19 @@ internal sealed class LayoutQueue : LoopModule
         return false;
     }
 
+    /// <summary>A tree that can't be laid out must not keep the others waiting.</summary>
+    private static void Rebuild(RectTransform top)
+    {
+        try
+        {
+            LayoutPass.Rebuild(top);
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception, top.Object.Path);
+        }
+    }
+
     private void Run()
     {
         for (var round = 0; round < MostRounds && _waiting.Count > 0; round++)
@@ -64,7 +78,7 @@ internal sealed class LayoutQueue : LoopModule
             {
                 top.IsWaitingForLayout = false;
                 if (top.Exists() && top.Object.IsActiveInHierarchy)
-                    LayoutPass.Rebuild(top);
+                    Rebuild(top);
             }
 
             _running.Clear();
