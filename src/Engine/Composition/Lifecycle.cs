@@ -66,9 +66,10 @@ internal sealed class Lifecycle
     {
         _isOver = true;
         Sort();
-        foreach (var (_, _, instance) in _all)
+        // Whoever ends may ask for a service that nobody has used before: the list grows while it is walked.
+        for (var i = 0; i < _all.Count; i++)
         {
-            if (instance is IDisposable disposable)
+            if (_all[i].Instance is IDisposable disposable)
                 Guard(disposable, static step => step.Dispose());
         }
     }

@@ -120,6 +120,20 @@ public sealed class ContainerTests : IDisposable
     }
 
     [Fact]
+    public void A_service_first_used_at_the_end_keeps_nobody_from_ending()
+    {
+        var level = Level();
+        level.Bind<Heir>().Eager();
+        level.Bind<Heirloom>();
+        level.Bind<Service>().With("next");
+        level.Start();
+        Story();
+
+        level.Dispose();
+        Assert.Equal(["heir ends", "next ends", "heirloom ends"], Story());
+    }
+
+    [Fact]
     public void Signals_reach_project_and_level_in_order_of_subscription_and_die_with_the_level()
     {
         var level = Level();
@@ -155,6 +169,20 @@ public sealed class ContainerTests : IDisposable
     private sealed class Farewell(SignalBus signals) : IDisposable
     {
         public void Dispose() => signals.Fire(new Bell(3));
+    }
+
+    private sealed class Heir(Container level, List<string> story) : IDisposable
+    {
+        public void Dispose()
+        {
+            story.Add("heir ends");
+            level.Get<Heirloom>();
+        }
+    }
+
+    private sealed class Heirloom(List<string> story) : IDisposable
+    {
+        public void Dispose() => story.Add("heirloom ends");
     }
 
     private interface IWeapon;
