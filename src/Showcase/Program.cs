@@ -47,8 +47,13 @@ void Rehearse(Stage stage, Exhibit exhibit)
     var at = 0.3;
     foreach (var name in steps)
     {
-        var step = exhibit.Steps().First(step => step.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
+        var step = exhibit.Steps().FirstOrDefault(step => step.Name.Equals(name, StringComparison.OrdinalIgnoreCase))
+            ?? throw new FormatException($"{exhibit.Name} has no step '{name}'; {KnownSteps(exhibit)}.");
         stage.Loop.Timers.After(at, () => exhibit.Steps().First(other => other.Name == step.Name).Do());
         at += step.Seconds;
     }
 }
+
+static string KnownSteps(Exhibit exhibit) => exhibit.Steps().ToArray() is { Length: > 0 } known
+    ? $"known are {string.Join(", ", known.Select(static step => step.Name))}"
+    : "it has none at all";
