@@ -1,5 +1,3 @@
-using System.Numerics;
-using Content.Levels;
 using Content.Screens;
 using Engine.Scenes;
 using Engine.Storage;
@@ -109,12 +107,13 @@ internal sealed class HomeLessons(Assets assets, IReadOnlyList<BuildingView> bui
                 IsTravel = true,
                 TargetIndicator = harbour.TriggerZone.Transform,
             },
-            new TsTakeCollectedResource
+            new TsCheckCurrency
             {
                 StepName = "mine",
                 MissionNumber = 19,
                 Caption = "lesson_mine",
-                CollectedResource = FindRock(scene),
+                Currency = Amount("Stone", 1),
+                CountOnPickup = true,
             },
             scales,
             new TsCheckMarketSell
@@ -127,12 +126,6 @@ internal sealed class HomeLessons(Assets assets, IReadOnlyList<BuildingView> bui
                 TargetForIndicator = market.Get<OcCurrenciesExchange>()!.Component.triggerZone.Transform,
             });
     }
-
-    /// <summary>Where the pickaxe lies.</summary>
-    private static CollectedResource? FindRock(Scene scene) => scene.Roots
-        .SelectMany(static root => root.GetAllInChildren<CollectedResource>(withInactive: true))
-        .Where(static thing => thing.Object.Name == "Rock")
-        .MinBy(static rock => Vector2.Distance(new(rock.Transform.Position.X, rock.Transform.Position.Z), HomeHolm.Pickaxe));
 
     private BuildingView Building(string id) => buildings.First(building => building.BuildingData.Id == id);
 

@@ -1,5 +1,7 @@
 using System.Numerics;
+using Engine.Ui;
 using Game.Controllers.Missions;
+using Game.Models.GameZones;
 using Game.Models.Missions;
 using Game.Settings;
 using Game.Settings.Tables;
@@ -24,6 +26,27 @@ public sealed class ArrowTests
         player.Give("Apple", 1);
         player.Play(0.1);
         Assert.Equal(HomePlayer.Zone(stall, "Goods zone"), player.Arrow);
+    }
+
+    [Fact]
+    public void Who_is_to_build_is_led_to_what_he_lacks_and_then_to_the_plot()
+    {
+        using var player = new HomePlayer();
+        var stall = player.Building("BuildingStall1");
+        var plot = HomePlayer.Zone(stall, "Build zone");
+        player.Ask<IMissionsController>().SetNewMissionIndexDebug(2);
+        player.Read("Build: Trade Tent");
+        Assert.NotEqual(plot, player.Arrow);
+        player.Give("Wood", 12);
+        player.WaitUntil(() => player.Arrow == plot, atMost: 5);
+        player.WalkTo(plot);
+        player.WaitUntil(() => stall.Level == 1, atMost: 20);
+        var price = stall.Object.GetAllInChildren<CanvasBuild>().Single(static sign => sign.Object.IsActiveInHierarchy)
+            .Get<FadeGroup>()!;
+        player.Play(2);
+        Assert.Equal(0, price.Alpha);
+        player.WalkTo(plot + new Vector3(0, 0, -3));
+        player.WaitUntil(() => price.Alpha == 1, atMost: 5);
     }
 
     [Fact]
