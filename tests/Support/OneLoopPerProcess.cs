@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Reflection;
 using Engine.Logging;
 using Engine.Loop;
@@ -13,6 +14,10 @@ namespace Support;
 /// Ends a loop that the test before left behind, since a test whose constructor fails is never disposed: one such
 /// failure would drag all others along. The log is heard again too, whatever the test before expected to go wrong.
 /// </summary>
+/// <remarks>
+/// The loop guards what it calls, so a fault there is only a line in the log. That line fails the test, unless the test
+/// expects trouble and has switched <see cref="Log.ToConsole"/> off.
+/// </remarks>
 public sealed class OneLoopPerProcess(IMessageSink messages) : XunitTestFramework(messages)
 {
     protected override ITestFrameworkExecutor CreateExecutor(AssemblyName assemblyName) =>
@@ -32,16 +37,46 @@ public sealed class OneLoopPerProcess(IMessageSink messages) : XunitTestFramewor
 
     private sealed class FreshStart(IMessageSink next) : LongLivedMarshalByRefObject, IMessageSink
     {
+        private readonly ConcurrentQueue<LogRecord> _errors = [];
+
         public bool OnMessage(IMessageSinkMessage message)
         {
-            if (message is ITestStarting)
+            switch (message)
             {
-                if (GameLoop.IsRunning)
-                    GameLoop.Current.Dispose();
-                Log.ToConsole = true;
+                case ITestStarting:
+                    if (GameLoop.IsRunning)
+                        GameLoop.Current.Dispose();
+                    Log.ToConsole = true;
+                    _errors.Clear();
+                    Log.Written += NoteError;
+                    break;
+                case ITestPassed passed when !_errors.IsEmpty:
+                    message = Failure(passed);
+                    break;
+                case ITestFinished:
+                    Log.Written -= NoteError;
+                    break;
             }
 
             return next.OnMessage(message);
+        }
+
+        private TestFailed Failure(ITestPassed test)
+        {
+            var errors = _errors.ToArray();
+            // Only what belongs to the first is shown with it.
+            var parents = new int[errors.Length];
+            parents[0] = -1;
+            return new TestFailed(test.Test, test.ExecutionTime, test.Output,
+                Array.ConvertAll(errors, static error => $"Logged {error.Level}"),
+                Array.ConvertAll(errors, static error => error.Text),
+                Array.ConvertAll(errors, static error => error.StackTrace), parents);
+        }
+
+        private void NoteError(LogRecord record)
+        {
+            if (record.Level >= LogLevel.Error && Log.ToConsole)
+                _errors.Enqueue(record);
         }
     }
 }

@@ -24,7 +24,9 @@ public static class Log
 
     public static LogLevel Minimum { get; set; } = LogLevel.Info;
 
-    /// <summary>Tests that expect trouble switch this off to keep their output readable; the next one finds it on.</summary>
+    /// <summary>
+    /// Tests that expect trouble switch this off: an error that is heard fails the test. The next one finds it on.
+    /// </summary>
     public static bool ToConsole { get; set; } = true;
 
     public static void Info(string text, object? context = null) => Write(LogLevel.Info, text, "", context);

@@ -34,7 +34,6 @@ public sealed class BoostTests
         Assert.Equal(1, attributes.PlayerEntity!.ObjectDamage.Mul);
         Assert.False(buffs.HasEffect(EBuffType.IncreaseObjectDamage));
         Assert.Null(player.Shown<UiBuffIconItemView>());
-        Assert.Equal("", string.Join('\n', player.Errors));
     }
 
     [Fact]
@@ -52,7 +51,6 @@ public sealed class BoostTests
         player.WaitUntil(() => player.Ask<IBuffService>().HasEffect(EBuffType.IncreaseObjectDamage), atMost: 2);
         player.WaitUntil(() => !zone.Object.IsActiveInHierarchy, atMost: 2);
         Assert.Equal(0, player["Tickets"]);
-        Assert.Equal("", string.Join('\n', player.Errors));
     }
 
     [Fact]
@@ -79,6 +77,5 @@ public sealed class BoostTests
         player.Press<UiRwChestHarvestBoostView>(static offer => offer.ButtonReward.Button, atMost: 5);
         player.WaitUntil(() => player.Ask<IBuffService>().HasEffect(EBuffType.IncreaseObjectDamage), atMost: 5);
         Assert.Equal(["show", "click", "claim", "income"], steps);
-        Assert.Equal("", string.Join('\n', player.Errors));
     }
 }

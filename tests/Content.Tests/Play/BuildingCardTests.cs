@@ -25,7 +25,6 @@ public sealed class BuildingCardTests
         player.Press<UiBuildingAccentView>(static card => card.ButtonCloseBack);
         player.WaitUntilClosed<UiBuildingAccentView>(atMost: 5);
         player.Press<UiNewFeatureView>(static news => news.ButtonClose, atMost: 20);
-        Assert.Equal("", string.Join('\n', player.Errors));
     }
 
     [Fact]
@@ -53,7 +52,6 @@ public sealed class BuildingCardTests
         player.AnswerAll();
         Assert.True(player.Hero.Object.IsActiveInHierarchy, "the hero is still hidden");
         Assert.True(player.WalkTo(player.Hero.Transform.Position + new Vector3(2, 0, 0)), player.Situation);
-        Assert.Equal("", string.Join('\n', player.Errors));
     }
 
     [Fact]
@@ -77,7 +75,6 @@ public sealed class BuildingCardTests
             .BuildProcessDone(sawmill.Entity, null, skipFirstAnimation: false));
         player.Press<UiBuildingAccentView>(static card => card.ButtonCloseBack, atMost: 10);
         player.WaitForScreen<UiRateUsView>(atMost: 10);
-        Assert.Equal("", string.Join('\n', player.Errors));
     }
 
     [Fact]
@@ -94,6 +91,5 @@ public sealed class BuildingCardTests
         player.MeetNewFeature();
         player.AnswerAll();
         Assert.True(player.WalkTo(player.Hero.Transform.Position + new Vector3(2, 0, 0)), player.Situation);
-        Assert.Equal("", string.Join('\n', player.Errors));
     }
 }

@@ -51,7 +51,6 @@ public sealed class CampaignTests : IDisposable
         Assert.Null(_player.Shown<UiDefeatView>());
         Soldiers.ForEach(Kill);
         GoHome<UiDefeatView>(static result => result.ButtonClose);
-        Assert.Equal("", string.Join('\n', _player.Errors));
     }
 
     private List<CharacterView> Soldiers => Units(isEnemy: false);

@@ -29,7 +29,6 @@ public sealed class ConsoleTests
 
         foreach (var page in player.Screen<UiDebugConsoleView>()!.Pages.GetItems().Select(static item => item.Caption.Value).ToList())
             player.Press<UiDebugConsoleView>(console => Named(console.Pages, page), atMost: 5);
-        Assert.Equal("", string.Join('\n', player.Errors));
     }
 
     [Fact]
@@ -48,7 +47,6 @@ public sealed class ConsoleTests
 
         Flip(player, switches.ConvertAll(static it => (it.What, Other(it.State))));
         Assert.Equal(seen, player.All<Canvas>().Count(static canvas => canvas is { IsInWorld: true, Enabled: true }));
-        Assert.Equal("", string.Join('\n', player.Errors));
     }
 
     [Fact]
@@ -75,7 +73,6 @@ public sealed class ConsoleTests
         player.Happen(player.Ask<UiDebugConsoleViewPresenter>().Switch);
         Press(player, "Battle", "Win now");
         player.WaitForScreen<UiVictoryView>();
-        Assert.Equal("", string.Join('\n', player.Errors));
     }
 
     [Fact]
@@ -96,7 +93,7 @@ public sealed class ConsoleTests
                 player.Harvest("Wood", 6);
         }
 
-        Assert.Equal((SecondLesson, ""), (missions.GetCurrentMissionIndex(), string.Join('\n', player.Errors)));
+        Assert.Equal(SecondLesson, missions.GetCurrentMissionIndex());
     }
 
     [Fact]
@@ -113,8 +110,6 @@ public sealed class ConsoleTests
             player.WalkTo(player.Thing("Journey zone"), atMost: 5);
             Assert.True(Vector3.Distance(place, player.Hero.Transform.Position) > 3, $"{name}: the hero can't walk");
         }
-
-        Assert.Equal("", string.Join('\n', player.Errors));
     }
 
     private static void Flip(HomePlayer player, List<(string What, string State)> switches)

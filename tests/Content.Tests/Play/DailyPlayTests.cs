@@ -41,7 +41,6 @@ public sealed class DailyPlayTests
             .First(static item => item.Mission.MissionData.ParamY == "Wood").ButtonGo);
         player.WaitUntilClosed<UiDailyActivityView>();
         Assert.True(player.Until(() => player.Camera != camera, 5), "nobody shows him the wood");
-        Assert.Equal("", string.Join('\n', player.Errors));
     }
 
     [Fact]

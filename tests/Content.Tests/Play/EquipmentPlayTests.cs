@@ -52,7 +52,6 @@ public sealed class EquipmentPlayTests : IDisposable
         _player.Press<UiCharacterItemMergeView>(static merge => merge.ButtonClose, atMost: 5);
         _player.WaitForScreen<UiTabWeaponView>();
         Assert.Equal("Sword_Rare", Page.SlotsEquipped[0].UiInventoryCell.Id);
-        Assert.Equal("", string.Join('\n', _player.Errors));
     }
 
     [Fact]
@@ -89,7 +88,6 @@ public sealed class EquipmentPlayTests : IDisposable
 
         Assert.Equal(ESkinState.Owned, _player.Screen<UiTabSkinsView>()!.CollectionSkinsCell.GetItems()[2].State);
         Assert.Equal(gems - 40, _player["Gem"]);
-        Assert.Equal("", string.Join('\n', _player.Errors));
     }
 
     private UiTabWeaponView Page => _player.Screen<UiTabWeaponView>()!;

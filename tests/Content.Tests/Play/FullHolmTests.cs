@@ -42,8 +42,6 @@ public sealed class FullHolmTests : IDisposable
                 }
             }
         }
-
-        Assert.Equal("", string.Join('\n', _player.Errors));
     }
 
     private void BecomeRich()

@@ -20,7 +20,6 @@ public sealed class HeroHarvestTests
         player.WaitUntil(() => shoal.InteractiveObjectExtendProcess!.HasActiveProcess, atMost: 15);
         player.WalkTo(player.Hero.Transform.Position + new Vector3(0, 0, 4));
         Assert.False(shoal.InteractiveObjectExtendProcess!.HasActiveProcess);
-        Assert.Equal("", string.Join('\n', player.Errors));
     }
 
     [Fact]
@@ -32,7 +31,6 @@ public sealed class HeroHarvestTests
         player.WalkTo(rock.Transform.Position - Vector3.UnitZ);
         player.Read("Pickaxe", atMost: 4);
         Assert.Equal(rock.Health, rock.CurrentHealth);
-        Assert.Equal("", string.Join('\n', player.Errors));
     }
 
     [Fact]
@@ -63,7 +61,6 @@ public sealed class HeroHarvestTests
         player.Happen(Mine);
         player.Play(3);
         Assert.Equal(coins + 20, player["RegularCoins"]);
-        Assert.Equal("", string.Join('\n', player.Errors));
 
         bool FindsGold()
         {

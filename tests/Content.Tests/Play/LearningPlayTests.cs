@@ -33,7 +33,6 @@ public sealed class LearningPlayTests
         Assert.Equal((price + 2, coins - 60 - 200 - 1100), (Price(), player["RegularCoins"]));
         player.Press<UiUpgradesCastleView>(static window => First(window).ButtonClaim, atMost: 65);
         player.WaitUntil(() => Price() == price + 3, atMost: 3);
-        Assert.Equal("", string.Join('\n', player.Errors));
 
         long Price() => player.Ask<ICurrencyController>().GetAmountWithUpgrade("Wood");
     }
@@ -63,7 +62,6 @@ public sealed class LearningPlayTests
         player.Press<UiUpgradesSkillsView>(static window => window.UiCharUpgradeView.ButtonTickets, atMost: 5);
         player.WaitUntil(() => player["RegularCoins"] > 0, atMost: 5);
         Assert.Equal(0, player["Tickets"]);
-        Assert.Equal("", string.Join('\n', player.Errors));
     }
 
     [Fact]
@@ -84,7 +82,6 @@ public sealed class LearningPlayTests
             newcomer.Follow();
         Assert.True(player.Hero.DamageCharacters > strength && player.Hero.MaxHealth > health,
             string.Join(", ", newcomer.Diary));
-        Assert.Equal("", string.Join('\n', player.Errors));
     }
 
     private static Engine.Ui.Button Buy(UiUpgradesCastleView window) => First(window).ButtonUpgrade;

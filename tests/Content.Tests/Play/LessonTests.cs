@@ -26,7 +26,6 @@ public sealed class LessonTests : IDisposable
         _player.WaitUntilClosed<UiHintSimpleNotificationView>();
         Assert.Equal(["build", "harvest"], _player.All<TutorialStep>().Where(static step => step.IsComplete)
             .Select(static step => step.StepName).Order());
-        Assert.Equal("", string.Join('\n', _player.Errors));
     }
 
     [Fact]

@@ -19,7 +19,6 @@ public sealed class LevelUpTests
         player.Play(20);
         Assert.Equal(3, castle.Level);
         Assert.Equal("Take the axe", player.Task);
-        Assert.Equal("", string.Join('\n', player.Errors));
     }
 
     [Fact]

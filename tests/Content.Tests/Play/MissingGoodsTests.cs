@@ -25,7 +25,6 @@ public sealed class MissingGoodsTests
         player.Press<UiCanvasResourcesButtonRwItem>(static offer => offer.Button, atMost: 5);
         player.Press<UiPopupNotEnoughRwView>(static popup => popup.ButtonGems, atMost: 5);
         player.WaitUntil(() => stall.Level == 1, atMost: 20);
-        Assert.Equal("", string.Join('\n', player.Errors));
     }
 
     [Fact]
@@ -46,7 +45,6 @@ public sealed class MissingGoodsTests
         Assert.NotEqual(HomePlayer.Zone(small, "Collect zone"), Coins());
         player.Give("Plum", 8);
         Assert.Equal(HomePlayer.Zone(great, "Goods zone"), Coins());
-        Assert.Equal("", string.Join('\n', player.Errors));
 
         Vector3 Coins() => player.Ask<IResourceTargetProvider>().GetResourceTransformForCurrency("RegularCoins")!.Position;
     }

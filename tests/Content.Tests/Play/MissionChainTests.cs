@@ -29,7 +29,6 @@ public sealed class MissionChainTests
         }
 
         Assert.Equal("", string.Join('\n', lost));
-        Assert.Equal("", string.Join('\n', player.Errors));
     }
 
     [Fact]

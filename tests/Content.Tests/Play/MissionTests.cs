@@ -33,7 +33,6 @@ public sealed class MissionTests : IDisposable
         _player.Read("Build: Little Orchard");
         _player.WalkTo(_player.Arrow!.Value);
         _player.WaitUntil(() => _player.Building("BuildingOrchard1").Level == 1, 20);
-        Assert.Equal("", string.Join('\n', _player.Errors));
     }
 
     [Fact]
@@ -45,7 +44,6 @@ public sealed class MissionTests : IDisposable
         _player.Play(1.5);
         Assert.Equal("Build: Lumber Hut", _player.Task);
         _player.TakeReward();
-        Assert.Equal("", string.Join('\n', _player.Errors));
     }
 
     [Fact]

@@ -21,7 +21,5 @@ public sealed class NewcomerTests
             Assert.True(player.Now - since < patience,
                 $"Lost after {done} missions with '{player.Task}'. At last he {string.Join(", ", newcomer.Diary.TakeLast(20))}");
         }
-
-        Assert.Equal("", string.Join('\n', player.Errors));
     }
 }

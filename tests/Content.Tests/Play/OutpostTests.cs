@@ -41,7 +41,6 @@ public sealed class OutpostTests : IDisposable
         _player.Play(3);
         _player.StartBattle();
         Assert.True(_player.Until(() => Raiders.Count == 0, 20), "the raider stands");
-        Assert.Equal([], _player.Errors);
     }
 
     [Fact]
@@ -61,7 +60,6 @@ public sealed class OutpostTests : IDisposable
             "they stay where they were");
         _player.StartBattle();
         Assert.True(_player.Until(() => Raiders.Count == 0, 25), "the raider stands");
-        Assert.Equal([], _player.Errors);
     }
 
     [Fact]
@@ -80,7 +78,6 @@ public sealed class OutpostTests : IDisposable
         _player.Play(6);
         Assert.Equal((1.5f * harm, 2 * health), (_player.Hero.DamageCharacters, _player.Hero.MaxHealth));
         Assert.False(_player.Has("Weapon zone"));
-        Assert.Equal([], _player.Errors);
     }
 
     [Fact]
@@ -108,7 +105,6 @@ public sealed class OutpostTests : IDisposable
         raiders.ForEach(static raider => raider.ApplyDamage(new DamageData(500, null), isBaseTarget: true));
         _player.Play(10);
         Assert.All(raiders, static raider => Assert.False(raider.Exists()));
-        Assert.Equal([], _player.Errors);
     }
 
     [Fact]
@@ -138,7 +134,6 @@ public sealed class OutpostTests : IDisposable
         var place = _player.Hero.Transform.Position;
         _player.WalkTo(place + new Vector3(-3, 0, 0));
         Assert.True(Vector3.Distance(place, _player.Hero.Transform.Position) > 2, "the hero stays at the ballista");
-        Assert.Equal([], _player.Errors);
     }
 
     [Fact]
@@ -191,7 +186,6 @@ public sealed class OutpostTests : IDisposable
         _player.Play(1);
         Assert.Equal(1, wins);
         Assert.Single(Soldiers);
-        Assert.Equal([], _player.Errors);
     }
 
     [Fact]
@@ -237,7 +231,6 @@ public sealed class OutpostTests : IDisposable
         _player.WalkTo(new Vector3(0, 0, 0.5f));
         _player.Play(2.5);
         Assert.Equal(_player.Hero.MaxHealth - 14, _player.Hero.Health.Value);
-        Assert.Equal([], _player.Errors);
     }
 
     [Fact]
@@ -252,7 +245,6 @@ public sealed class OutpostTests : IDisposable
         Assert.Equal(8, Soldiers.Count);
         Assert.Equal(4, Soldiers.Count(static soldier => soldier.DamageCharacters == 12));
         Assert.Equal(4, Soldiers.Count(static soldier => soldier.DamageCharacters == 8));
-        Assert.Equal([], _player.Errors);
     }
 
     [Fact]
@@ -269,7 +261,6 @@ public sealed class OutpostTests : IDisposable
         _player.Play(12);
         Assert.Equal(["SoldierMilitia2", "SoldierMilitia2"], Soldiers.Select(static soldier => soldier.CharacterDataId));
         _player.Press<UiUnitUpgradeView>(static window => window.ButtonClose);
-        Assert.Equal([], _player.Errors);
     }
 
     private void AssertArrowAt(Vector2 place)
@@ -277,7 +268,6 @@ public sealed class OutpostTests : IDisposable
         _player.Play(1);
         var arrow = _player.Arrow!.Value;
         Assert.True(Vector2.Distance(new(arrow.X, arrow.Z), place) < 0.5f, $"the arrow is at {arrow}");
-        Assert.Equal([], _player.Errors);
     }
 
     private static SceneObject Person(Assets assets, string kind) =>

@@ -14,6 +14,5 @@ public sealed class PickupTests
         player.WalkTo(player.Thing(name) + new Vector3(0, 0, -1.4f));
         player.Play(3);
         Assert.Equal(1, player.Ask<IInventoryItemsProvider>().GetItemCountById(item));
-        Assert.Equal("", string.Join('\n', player.Errors));
     }
 }

@@ -24,7 +24,6 @@ public sealed class PortersTests : IDisposable
 
         Build("BuildingPorters");
         _player.WaitUntil(() => HasMade("BuildingKiln"), atMost: 240);
-        Assert.Equal("", string.Join('\n', _player.Errors));
     }
 
     [Fact]
@@ -53,7 +52,6 @@ public sealed class PortersTests : IDisposable
         _player.Play(60);
         var left = pile.StockZone!.StockFormation!.GetSumCurrencyAmountsFromLootAnimations();
         Assert.InRange(left, pile.MaxResourceAmount(1) / 2, pile.MaxResourceAmount(1));
-        Assert.Equal("", string.Join('\n', _player.Errors));
     }
 
     [Fact]
@@ -100,7 +98,6 @@ public sealed class PortersTests : IDisposable
         Assert.False(post.Object.Get<OcRwBotHiring>()!.IsAtWork);
         // Only who comes again hires him again.
         Assert.Equal(1, _player["Tickets"]);
-        Assert.Equal("", string.Join('\n', _player.Errors));
     }
 
     private void Build(params string[] ids)

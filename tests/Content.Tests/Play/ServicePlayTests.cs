@@ -139,7 +139,6 @@ public sealed class ServicePlayTests : IDisposable
         look?.Invoke(player);
         player.Happen(() => player.Ask<SignalBus>().Fire<SignalOpenSupport>());
         player.Play(60);
-        Assert.Equal("", string.Join('\n', player.Errors));
     }
 
     /// <summary>Hears every connection that this process begins.</summary>

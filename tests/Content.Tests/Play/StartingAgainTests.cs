@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Composition;
+using Engine.Logging;
 using Engine.Loop;
 using Engine.Storage;
 using Game.Controllers.Missions;
@@ -77,7 +78,6 @@ public sealed class StartingAgainTests : IDisposable
         Assert.InRange(OnCounters(), 1, left);
         Sell();
         Assert.NotNull(_player.Building("BuildingCashier").Entity.Cashier.Data.GetAvailableCharacterFormations()[0].Seller);
-        Assert.Equal("", string.Join('\n', _player.Errors));
 
         long OnCounters() => _player.Building("BuildingMarketHall").Entity.Counter.Data.Stock.Sum;
 
@@ -221,7 +221,6 @@ public sealed class StartingAgainTests : IDisposable
         _player.WaitUntil(() => _player["Wool"] == 0, atMost: 10);
         Assert.Empty(_player.Hero.Stack);
         Assert.True(_player.Building("BuildingWeaver").Entity.ResourceConverter.Data.Stock["Wool"].AccumulatedProgressAmount > 0);
-        Assert.Equal("", string.Join('\n', _player.Errors));
     }
 
     [Theory]
@@ -280,7 +279,6 @@ public sealed class StartingAgainTests : IDisposable
         Assert.Equal(1, _player.Building("Castle").Level);
         _player.WalkTo(HomePlayer.Zone(_player.Building("BuildingStall1"), "Collect zone"));
         _player.WaitUntil(() => _player["RegularCoins"] > 1000, atMost: 10);
-        Assert.Equal("", string.Join('\n', _player.Errors));
     }
 
     [Theory]
@@ -310,6 +308,7 @@ public sealed class StartingAgainTests : IDisposable
     [Fact]
     public void Who_begins_anew_because_his_game_cant_be_read_is_told_so_and_the_old_one_stays()
     {
+        Log.ToConsole = false;
         _player.Dispose();
         foreach (var file in Directory.GetFiles(_folder))
             File.WriteAllText(file, "Nobody can read this");
@@ -323,6 +322,7 @@ public sealed class StartingAgainTests : IDisposable
     [Fact]
     public void The_player_is_told_that_nothing_is_saved_until_it_is()
     {
+        Log.ToConsole = false;
         var blocked = Path.Combine(_folder, "blocked");
         File.WriteAllText(blocked, "A file where the folder should be");
         _player.Dispose();

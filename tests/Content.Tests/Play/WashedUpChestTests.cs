@@ -29,6 +29,5 @@ public sealed class WashedUpChestTests
 
         player.WaitUntil(() => zone.Object.IsActiveInHierarchy, atMost: 1000);
         Assert.NotEqual(place, zone.Transform.Position);
-        Assert.Equal("", string.Join('\n', player.Errors));
     }
 }

@@ -20,7 +20,6 @@ public sealed class WorkshopTests
         player.Press<UiCurrencyConverterView>(static sign => sign.ButtonSpeedup.Button, atMost: 10);
 
         player.WaitUntil(() => player.Shown<UiCurrencyConverterView>()!.StateMegaSpeed.Active, atMost: 60);
-        Assert.Equal("", string.Join('\n', player.Errors));
     }
 
     [Fact]
@@ -60,7 +59,6 @@ public sealed class WorkshopTests
         Load();
 
         player.WaitUntil(() => hero.Stack.Count == 0, atMost: 10);
-        Assert.Equal("", string.Join('\n', player.Errors));
 
         void Load() => player.Happen(() => hero.DropLootInStackWithVisualClamp(
             new CurrencyAmount(player.Ask<GameData>().GetCurrencyData("Wool"), 6), hero.Transform.Position));

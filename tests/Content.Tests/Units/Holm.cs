@@ -11,6 +11,7 @@ using Game.Dao;
 using Game.Dto;
 using Game.Models.Character;
 using Game.Models.Formation;
+using Game.Models.Loot;
 using Game.ObjectComponents.Buildings;
 using Game.Providers;
 using Game.Settings;
@@ -53,6 +54,7 @@ public sealed class Holm : IDisposable
             (nameof(IInventoryItemsProvider.GetActualWeaponId), (string tool) => tool),
             (nameof(IInventoryItemsProvider.GetInventoryItemsStatModifier), 1f)));
         Container.Bind(StandIn.For<IGameDataController>((nameof(IGameDataController.CurrentGameData), new GameDataVo())));
+        Container.Bind<LootAnimationFactory>();
         Container.Bind<PoolController>();
         Container.Bind<CharacterFactory>();
         Container.Bind<CharactersController>();

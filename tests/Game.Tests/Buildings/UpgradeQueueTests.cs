@@ -1,3 +1,4 @@
+using Engine.Composition;
 using Game.Controllers.Cameras;
 using Game.Signals;
 using Game.Systems.Buildings;
@@ -20,7 +21,8 @@ public sealed class UpgradeQueueTests : IDisposable
         _village.Open();
         var camera = StandIn.For<ICameraHighlightController>(
             (nameof(ICameraHighlightController.WaitBuildingHighlightComplete), (Action shown) => shown()));
-        var signals = _village.Container.Signals;
+        // Not those of the village, where the paid upgrade would begin at once.
+        var signals = new SignalBus();
         var queue = new UpgradeQueue(signals, _village.Container.Get<Game.Settings.GameData>(), camera);
         queue.Initialize();
         signals.Subscribe<SignalStartBuildingUpgrade>(signal =>

@@ -17,7 +17,9 @@ using Game.ObjectComponents;
 using Game.Providers;
 using Game.Services.Players;
 using Game.Settings;
+using Game.Settings.Tables;
 using Game.Signals;
+using Game.Tests.Settings;
 using Libs.OpenUI.Localization;
 using R3;
 using Support;
@@ -36,7 +38,8 @@ public sealed class Village : IDisposable, INavMeshController
     /// <param name="services">Take part instead of what would stand still.</param>
     public Village(params object[] services)
     {
-        _gameData = new GameData(_loop.Module<Assets>());
+        _gameData = new GameData(_loop.Module<Assets>()
+            .With<BuildingsData>().With<InteractiveObjectsData>().With<SoundData>());
         Container = new Container(_loop.Stage.Active)
         {
             Otherwise = type => services.FirstOrDefault(type.IsInstanceOfType) ?? StandIn.For(type),

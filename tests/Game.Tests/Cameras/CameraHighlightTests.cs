@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Input;
+using Engine.Logging;
 using Engine.Scenes;
 using Engine.Tweens;
 using Game.Controllers.Cameras;
@@ -101,6 +102,7 @@ public sealed class CameraHighlightTests : IDisposable
     [Fact]
     public void Any_key_ends_a_tour_and_nobody_who_waits_for_it_is_forgotten()
     {
+        Log.ToConsole = false;
         var calls = new List<string>();
         var player = new ScriptedInput();
         _village.Place(new SceneObject("Keyboard")).Stage.Loop.Module<InputDevices>().Source = player;

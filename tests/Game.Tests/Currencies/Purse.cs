@@ -14,8 +14,10 @@ using Game.Models.Currency;
 using Game.Models.Loot;
 using Game.Providers.Cameras;
 using Game.Settings;
+using Game.Settings.Tables;
 using Game.Signals;
 using Game.Systems.Buildings;
+using Game.Tests.Settings;
 using ProjectContext;
 using R3;
 using Support;
@@ -32,7 +34,7 @@ public sealed class Purse : IDisposable
     public Purse(Action<Container>? more = null)
     {
         Loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
-        _gameData = new GameData(Loop.Module<Assets>());
+        _gameData = new GameData(Loop.Module<Assets>().With<IapData>());
         var coin = Kind(new CurrencyData { Name = "Coin", ItemFlyRate = 5, MaxFlyItems = 5 });
         Kind(new CurrencyData { Name = "Wood", StartValue = 3, PoolCount = 20 });
         Kind(new CurrencyData { Name = "Shell", ConvertOnPickup = true, ConvertToCurrency = coin, ConversionRate = 0.7f });

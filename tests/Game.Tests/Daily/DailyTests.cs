@@ -17,6 +17,7 @@ using Game.Providers;
 using Game.Settings;
 using Game.Settings.Tables;
 using Game.Signals;
+using Game.Tests.Settings;
 using Libs.OpenUI.Localization;
 using ProjectContext;
 using R3;
@@ -190,7 +191,7 @@ public sealed class DailyTests : IDisposable
     private T Open<T>() where T : class
     {
         var level = new Container(_loop.Stage.Active);
-        var gameData = new GameData(new Assets());
+        var gameData = new GameData(new Assets().With<DailyRewardsData>().With<DailyMissionsData>());
         gameData.GetDataBase<DailyRewardsData>().TableData.AddRange(Enumerable.Range(1, 14)
             .Select(static day => new DailyRewardsScheme
             {

@@ -1,4 +1,5 @@
 using Engine.Composition;
+using Engine.Logging;
 using Game.Controllers.Characters;
 using Game.Controllers.Currencies;
 using Game.Controllers.Skins;
@@ -47,6 +48,7 @@ public sealed class SkinTests : TinyGame
     [Fact]
     public void One_ticket_is_as_good_as_one_advertisement()
     {
+        Log.ToConsole = false;
         Assert.False(_skins.SkinUnlockIfRwCondition("cape"));
         _skins.SkinSpendTicket("cape");
         Assert.True(_skins.SkinUnlockIfRwCondition("cape"));

@@ -34,6 +34,7 @@ public sealed class BattleProgressTests : TinyGame
             IslandScene = "island",
             Rewards = { [0] = new IslandReward { Currency = "Coin", Stars2 = 100 } },
         }));
+        Table<SoundData>(static _ => { });
         for (var i = 0; i < 4; i++)
             _enemies.Add(Add(new CharacterView { CharacterData = new CharacterData { Name = "Raider", MaxHealth = 50 } }));
         _level.Bind(GameData);

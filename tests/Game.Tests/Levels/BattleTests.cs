@@ -10,8 +10,10 @@ using Game.Dao;
 using Game.Dto;
 using Game.Providers;
 using Game.Settings;
+using Game.Settings.Tables;
 using Game.Signals;
 using Game.Systems.Ballista;
+using Game.Tests.Settings;
 using Game.UiViews;
 using ProjectContext;
 using R3;
@@ -32,7 +34,7 @@ public sealed class BattleTests : IDisposable
     public BattleTests()
     {
         _level = new Container(_loop.Stage.Active) { Otherwise = StandIn.For };
-        _level.Bind(new GameData(_loop.Module<Assets>()));
+        _level.Bind(new GameData(_loop.Module<Assets>().With<SoundData>()));
         Bind<ISceneController>((nameof(ISceneController.IsTravelLevel), true));
         Bind<IGameDataController>((nameof(IGameDataController.CurrentGameData), _record));
         Bind<IProgressBattleController>((nameof(IProgressBattleController.GetCurrentStarsCount), 2));

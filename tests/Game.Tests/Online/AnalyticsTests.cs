@@ -1,4 +1,5 @@
 using Engine.Composition;
+using Engine.Logging;
 using Engine.Loop;
 using Engine.Storage;
 using Game.Services.Publisher;
@@ -132,6 +133,7 @@ public sealed class AnalyticsTests : IDisposable
     [Fact]
     public void What_comes_before_the_services_are_ready_waits_and_is_sent_once_in_order()
     {
+        Log.ToConsole = false;
         _isReady = false;
         _project.Start();
         Send("equip_wear", Values);

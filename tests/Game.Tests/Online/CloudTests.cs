@@ -55,6 +55,7 @@ public sealed class CloudTests : IDisposable
     [Fact]
     public void A_new_game_doesnt_replace_a_copy_that_is_further_on_before_the_player_was_asked()
     {
+        Log.ToConsole = false;
         Connect().SaveCloudData(Game(mission: 40));
         _loop.RunVirtual(1);
         var nextRun = Connect();
@@ -138,6 +139,7 @@ public sealed class CloudTests : IDisposable
     [Fact]
     public void A_session_that_the_server_has_forgotten_is_opened_anew()
     {
+        Log.ToConsole = false;
         var cloud = Connect();
         _server.ForgetSessions(coming: 1);
         SaveTwice(mission: 1);
@@ -163,6 +165,7 @@ public sealed class CloudTests : IDisposable
     [InlineData("""{"UseZip":false,"Data":"{\"MissionIndex\":4,\"LevelVo\":null}"}""")]
     public void A_copy_that_is_no_sound_game_is_none(string value)
     {
+        Log.ToConsole = false;
         var cloud = Connect();
         cloud.SaveCloudData(Game(mission: 1));
         _loop.RunVirtual(1);

@@ -1,4 +1,5 @@
 using AppVersion;
+using Engine.Logging;
 using Engine.Loop;
 using Engine.Ui;
 using Game.Services.Online;
@@ -37,6 +38,7 @@ public sealed class PublisherTests : IDisposable
     [InlineData(500, """{"version":"7b","game_settings":{"camera_preset":1}}""", null, 2)]
     public void The_game_begins_whatever_the_settings_from_outside_are(int status, string text, string? version, int camera)
     {
+        Log.ToConsole = false;
         _answer = (status, text);
         var kit = Open(new ServiceSettings { RemoteConfig = _server.Address });
         Assert.False(kit.IsInitialized);

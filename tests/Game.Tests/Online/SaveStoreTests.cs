@@ -1,4 +1,5 @@
 using Engine.Composition;
+using Engine.Logging;
 using Engine.Loop;
 using Engine.Net;
 using Engine.Storage;
@@ -68,6 +69,7 @@ public sealed class SaveStoreTests : IDisposable
     [InlineData(200, """{"Id":"x","Data":"nonsense"}""")]
     public void Each_request_ends_in_success_or_error(int status, string text)
     {
+        Log.ToConsole = false;
         _trouble = (status, text);
         Assert.Equal(-1, Load(Open(isRemote: true).LoadSupport, "x"));
     }

@@ -4,7 +4,9 @@ using Engine.Loop;
 using Engine.Storage;
 using Game.Models.Sounds;
 using Game.Settings;
+using Game.Settings.Tables;
 using Game.Signals;
+using Game.Tests.Settings;
 using ProjectContext;
 
 namespace Game.Tests.ProjectContext;
@@ -19,7 +21,7 @@ public sealed class SoundControllerTests : IDisposable
     {
         _settings = new GameSettingsProvider(_loop);
         _project = new Container(_loop.Stage.Lasting);
-        _project.Bind(new GameData(_loop.Module<Assets>()));
+        _project.Bind(new GameData(_loop.Module<Assets>().With<SoundData>()));
         _project.Bind(_settings);
         _project.Bind<SoundController>();
         _project.Start();

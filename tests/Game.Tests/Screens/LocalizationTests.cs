@@ -1,3 +1,4 @@
+using Engine.Logging;
 using Libs.OpenUI.Localization;
 
 namespace Game.Tests.Screens;
@@ -20,6 +21,7 @@ public sealed class LocalizationTests
     [Fact]
     public void Texts_take_arguments_and_a_broken_one_says_so()
     {
+        Log.ToConsole = false;
         using var stage = new ScreenStage(("need", "Needs {0}\\nof {1}", ""), ("broken", "{0", ""), ("raw", "+{0}", ""));
         stage.Container.Start();
         Assert.Equal("Needs 3\nof 5", stage.Texts.Get("need", 3, 5));

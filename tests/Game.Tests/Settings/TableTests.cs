@@ -50,6 +50,7 @@ public sealed class TableTests : TinyGame
     [Fact]
     public void The_buildings_table_fills_definitions_and_their_steps()
     {
+        Log.ToConsole = false;
         var buildings = Table<BuildingsData>(static table => table.BuildingTable.AddRange(
         [
             Row("Hut", 3, ("Coin", 30), name: "big", shown: 2),

@@ -1,4 +1,5 @@
 using Engine.Composition;
+using Engine.Logging;
 using Engine.Loop;
 using Engine.Storage;
 using Game.Controllers.Currencies;
@@ -9,6 +10,7 @@ using Game.Services.Store;
 using Game.Settings;
 using Game.Settings.Tables;
 using Game.Signals;
+using Game.Tests.Settings;
 using Game.UiViews;
 using Libs.OpenUI.Localization;
 using Libs.OpenUI.Modal;
@@ -138,6 +140,7 @@ public sealed class PurchaseTests : IDisposable
     [Fact]
     public void What_the_store_cant_note_isnt_sold()
     {
+        Log.ToConsole = false;
         var store = Start();
         var obstacle = Directory.CreateDirectory(Ledger + ".tmp");
         Buy(store);
@@ -167,7 +170,7 @@ public sealed class PurchaseTests : IDisposable
         _loop.Module<DataFolder>().Path = _folder;
         _record = going ?? JsonConvert.DeserializeObject<GameDataVo>(_savedGame)!;
         var gems = new CurrencyData { Name = "Gem" };
-        var gameData = new GameData(new Assets());
+        var gameData = new GameData(new Assets().With<IapData>().With<OffersData>());
         gameData.GetDataBase<IapData>().ConfigIAPTableData.Add(
             new() { ShopItemProductId = Pack, ShopItemCurrency = "Gem", ShopItemAmount = 50 });
         var level = new Container(_loop.Stage.Active);

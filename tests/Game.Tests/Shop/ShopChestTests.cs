@@ -8,6 +8,7 @@ using Game.Dto;
 using Game.Providers;
 using Game.Settings;
 using Game.Settings.Tables;
+using Game.Tests.Settings;
 using ProjectContext;
 using Support;
 
@@ -87,7 +88,7 @@ public sealed class ShopChestTests : IDisposable
 
     private ShopChestController Open(int daily, int cooldown)
     {
-        var gameData = new GameData(new Assets());
+        var gameData = new GameData(new Assets().With<IapData>());
         gameData.GetDataBase<IapData>().ConfigIAPTableData.Add(
             new() { ChestItemId = "chest", ChestDailyLimit = daily, ChestCooldownSeconds = cooldown });
         var level = new Container(_loop.Stage.Active);
