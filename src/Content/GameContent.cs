@@ -25,19 +25,27 @@ namespace Content;
 /// <summary>Puts everything that is authored where the game looks for it.</summary>
 public static class GameContent
 {
+    private static (Assets Assets, Task Adding)? s_begun;
+
     /// <summary>
     /// Adds everything on a thread of its own and reads the tables there: that takes as long as the window to open.
     /// </summary>
-    public static void Begin(Assets assets) => Task.Factory.StartNew(() =>
+    public static void Begin(Assets assets)
     {
-        AddTo(assets);
-        assets.Get<GameData>(GameData.AssetPath);
-    }, CancellationToken.None, TaskCreationOptions.LongRunning, TaskScheduler.Default);
+        var adding = Task.Factory.StartNew(() => AddOnce(assets), CancellationToken.None,
+            TaskCreationOptions.LongRunning, TaskScheduler.Default);
+        s_begun = (assets, adding);
+        // Should the tables be at fault, whoever asks for them hears of it.
+        adding.ContinueWith(_ => assets.Get<GameData>(GameData.AssetPath), CancellationToken.None,
+            TaskContinuationOptions.OnlyOnRanToCompletion, TaskScheduler.Default);
+    }
 
-    /// <summary>Does nothing where all is there already, and waits where another thread is at it.</summary>
+    /// <summary>Does nothing where all is there already, and waits for what <see cref="Begin"/> has begun.</summary>
     public static void AddTo(Assets assets)
     {
-        lock (assets)
+        if (s_begun is { } begun && begun.Assets == assets)
+            begun.Adding.GetAwaiter().GetResult();
+        else
             AddOnce(assets);
     }
 

@@ -1,4 +1,5 @@
 using Engine.Drawing;
+using Engine.Loop;
 using Engine.Modelling;
 
 namespace Content.Models;
@@ -29,7 +30,7 @@ public sealed class StagedModel(string name, int first, int count, Func<int, Sha
         if (!mesh.IsValueCreated && !_isAskedFor[index])
         {
             _isAskedFor[index] = true;
-            Task.Run(() => mesh.Value);
+            Background.Run($"{Name} {First + index}", () => _ = mesh.Value);
         }
 
         return mesh.IsValueCreated;

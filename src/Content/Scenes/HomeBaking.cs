@@ -4,6 +4,7 @@ using Content.Islands;
 using Content.Levels;
 using Content.Models;
 using Engine.Drawing;
+using Engine.Loop;
 
 namespace Content.Scenes;
 
@@ -15,7 +16,8 @@ public static class HomeBaking
 {
     private static readonly Lazy<Task> Work = new(static () => Task.Run(static () => Parallel.Invoke([.. Steps()])));
 
-    public static void Begin() => Work.Value.ContinueWith(static _ => BakeMap(), TaskScheduler.Default);
+    public static void Begin() => Work.Value.ContinueWith(
+        static _ => Background.Run(nameof(BakeMap), BakeMap), TaskScheduler.Default);
 
     /// <summary>The level can't be built without them, so the caller waits.</summary>
     internal static void Finish() => Work.Value.GetAwaiter().GetResult();

@@ -1,3 +1,5 @@
+using Engine.Loop;
+
 namespace Engine.Audio;
 
 /// <summary>
@@ -22,7 +24,7 @@ public sealed class Mixer
         var voice = new Voice(clip, volume, loop);
         // Clips are rendered aside; the voice is silent until its clip is ready.
         if (HasDevice && !clip.IsReady)
-            Task.Run(() => clip.Samples);
+            Background.Run(clip.Name, () => Render(voice));
         lock (_lock)
             _voices.Add(voice);
         return voice;
@@ -55,6 +57,20 @@ public sealed class Mixer
             foreach (var voice in _voices)
                 voice.Skip(seconds);
             _voices.RemoveAll(static voice => !voice.IsPlaying);
+        }
+    }
+
+    private static void Render(Voice voice)
+    {
+        try
+        {
+            _ = voice.Clip.Samples;
+        }
+        catch
+        {
+            // It would be silent for ever.
+            voice.Stop();
+            throw;
         }
     }
 

@@ -1,5 +1,6 @@
 using Engine.Audio;
 using Engine.Audio.Synthesis;
+using Engine.Logging;
 
 namespace Engine.Tests.Audio;
 
@@ -37,6 +38,22 @@ public sealed class MixerTests
         mixer.Fill(heard);
 
         Assert.InRange(heard.Max(), 0.9f, 1f);
+    }
+
+    [Fact]
+    public async Task A_sound_that_cant_be_rendered_says_so_and_ends()
+    {
+        Log.ToConsole = false;
+        var told = new TaskCompletionSource<string>();
+        void Listen(LogRecord record) => told.TrySetResult(record.Text);
+        Log.Written += Listen;
+        var mixer = new Mixer { HasDevice = true };
+        var horn = new SoundClip("horn", 1, 1, static () => throw new FormatException("no tune"));
+        var voice = mixer.Play(horn, 1, loop: true);
+        Assert.Equal("[horn] FormatException: no tune", await told.Task.WaitAsync(TimeSpan.FromSeconds(30)));
+        Log.Written -= Listen;
+        mixer.Fill(new float[64]);
+        Assert.False(voice.IsPlaying);
     }
 
     [Theory]
