@@ -1,4 +1,6 @@
+using Content.Islands;
 using Engine.Scenes;
+using Showcase.Levels;
 
 namespace Showcase;
 
@@ -11,8 +13,9 @@ public static class ExhibitCatalog
     public static IReadOnlyList<Exhibit> All() =>
     [
         .. typeof(ExhibitCatalog).Assembly.GetTypes()
-            .Where(type => type.IsSubclassOf(typeof(Exhibit)) && !type.IsAbstract)
-            .Select(type => (Exhibit)Activator.CreateInstance(type)!)
+            .Where(static type => type.IsSubclassOf(typeof(Exhibit)) && !type.IsAbstract && type != typeof(IslandView))
+            .Select(static type => (Exhibit)Activator.CreateInstance(type)!)
+            .Concat(Island.All().Select(static island => new IslandView(island)))
             .OrderBy(exhibit => exhibit.Group, StringComparer.Ordinal)
             .ThenBy(exhibit => exhibit.Name, StringComparer.Ordinal),
     ];

@@ -15,7 +15,7 @@ public sealed class CastleMap : ScreenExhibit<UiMap2DView>
     public override IEnumerable<ExhibitStep> Steps() =>
     [
         new("The hard round", () => LookAt(12)),
-        new("The end of the world", () => LookAt(19)),
+        new("The end of the world", () => LookAt(_castles.Count - 1)),
     ];
 
     protected override void Fill(UiMap2DView view)

@@ -5,7 +5,7 @@ using Game.Settings.Tables;
 
 namespace Content.Tests.Rules;
 
-/// <summary>One can sail to every island of the table, and every island is in it.</summary>
+/// <summary>One can sail to every island of the table, every island is in it, and the map has a place for each.</summary>
 internal sealed class IslandScenes : ContentRule
 {
     public override void Check(GameData gameData, KnownNames names, TableFaults faults)
@@ -21,5 +21,12 @@ internal sealed class IslandScenes : ContentRule
         foreach (var island in Island.All().Where(island => rows.TrueForAll(row => row.IslandScene != island.Scene)))
             faults.Add(nameof(IslandsData), rows.Count, nameof(IslandsScheme.IslandScene),
                 $"nobody sails to '{island.Scene}'");
+
+        var lands = gameData.GetDataBase<MapData>().TableData;
+        var places = lands.Where(static land => land.Background.Length > 0).Sum(static land =>
+            Enumerable.Range(0, 5).Count(place => MapData.GetCastleBgVisualFromIndex(place, land).Length > 0));
+        if (places < rows.Count)
+            faults.Add(nameof(MapData), lands.Count, nameof(MapScheme.Spot1),
+                $"the map has places for {places} of {rows.Count} islands");
     }
 }

@@ -74,18 +74,18 @@ internal static class MapScreens
     private static UiMapBackground Land(Color near, Color far)
     {
         var view = new UiMapBackground();
-        var (ways, connector) = (new Box().Stretched(), new Box().Stretched());
+        var ways = Spots.Zip(Spots.Skip(1), Way).ToArray();
+        var connector = new Box().Stretched();
         var sea = new Image(new RoundedBox { Radius = 0, Top = far, Bottom = near }) { CatchesPointer = false }.High(LandHeight);
         for (var i = 0; i < 7; i++)
             sea.With(Wave(54 + i * 7 % 20).At(Side.Bottom, Side.Center, i * 613 % 1800 - 900, 120 + i * 137));
-        for (var i = 1; i < Spots.Length; i++)
-            ways.With(Way(Spots[i - 1], Spots[i]));
         // Those in front hide what is behind them.
         var spots = Spots.Select(static place => new Box().Sized(CastleSize, CastleSize).At(Side.Bottom, Side.Center, place.X, place.Y))
             .ToArray();
         (view.Sea, view.RootConnector) = (sea.Object, connector.Object);
         view.Spots = [.. spots.Select(static spot => spot.Object)];
-        return view.High(LandHeight).With(sea, ways, connector).With([.. spots.Reverse()]);
+        view.Ways = [.. ways.Select(static way => way.Object)];
+        return view.High(LandHeight).With(sea).With([.. ways]).With(connector).With([.. spots.Reverse()]);
     }
 
     private static UiMapCastleView Castle(RectTransform clouds)

@@ -14,7 +14,7 @@ public sealed class MapBuilder(GameData gameData, Assets assets)
 
     private IslandsData Islands => gameData.GetDataBase<IslandsData>();
 
-    /// <returns>The castles in the order in which they are taken.</returns>
+    /// <returns>The castles in the order in which they are taken, one for each island.</returns>
     public List<UiMapCastleView> Build(UiMap2DView map)
     {
         var castles = new List<UiMapCastleView>();
@@ -28,7 +28,12 @@ public sealed class MapBuilder(GameData gameData, Assets assets)
             land.Object.SetFirstSibling();
             Find<Template>(row.Connector)?.Build(land.RootConnector);
             for (var i = 0; i < land.Spots.Count; i++)
-                castles.Add(Build(map, land.Spots[i], MapData.GetCastleBgVisualFromIndex(i, row), castles.Count));
+            {
+                if (castles.Count < Islands.TableData.Count)
+                    castles.Add(Build(map, land.Spots[i], MapData.GetCastleBgVisualFromIndex(i, row), castles.Count));
+                else if (i > 0)
+                    land.Ways[i - 1].Active = false;
+            }
         }
 
         return castles;

@@ -13,4 +13,7 @@ public sealed class UiMapBackground : SceneComponent
 
     /// <summary>In the order in which they are taken.</summary>
     public IReadOnlyList<SceneObject> Spots { get; set; } = [];
+
+    /// <summary>From each spot to the next.</summary>
+    public IReadOnlyList<SceneObject> Ways { get; set; } = [];
 }

@@ -13,47 +13,38 @@ using Showcase.Screens;
 namespace Showcase.Levels;
 
 /// <summary>An island of the raiders as the play camera sees it when the hero and his men have just landed.</summary>
-/// <param name="ahead">How far north of the landing the camera looks.</param>
-/// <param name="aside">How far to the east of them.</param>
-/// <param name="hasBallista">As for a player who has built one at home.</param>
-public abstract class IslandView(int number, float ahead = 9, float aside = 0, bool hasBallista = false) : Exhibit
+public sealed class IslandView(Island island) : Exhibit
 {
-    private readonly Island _island = Island.All()[number - 1];
     private Scene _scene = null!;
     private SceneObject _camera = null!;
     private Cast _cast = null!;
 
-    private Vector2 Beach => new(_island.Muster.X, _island.Landing.Y + ahead);
-
-    private Vector2 Shown => Beach + new Vector2(aside, 0);
-
     public override string Group => "Islands";
 
+    /// <summary>Like that of its scene: "Island07".</summary>
+    public override string Name => $"Island{island.Scene[^2..]}";
+
     public override float PictureAfter => 2;
+
+    private Vector2 Beach => new(island.Muster.X, island.Landing.Y + 7);
 
     public override void Build(Scene scene)
     {
         _scene = scene;
-        _island.Build(scene, Samples.Islands.TableData.Find(row => row.IslandScene == _island.Scene)!);
-        _cast = new Cast(scene, _island.Land);
+        island.Build(scene, Samples.Islands.TableData.Find(row => row.IslandScene == island.Scene)!);
+        _cast = new Cast(scene, island.Land);
         Disembark();
-        if (hasBallista)
-            scene.Add(new SceneObject("Ballista")
-            {
-                Transform = { LocalPosition = _island.Land.OnGround(_island.Ballista),
-                    LocalEulerAngles = new Vector3(0, -16, 0) },
-                Components = { new MeshRenderer(Props.Ballista[2]) },
-            });
         _camera = scene.Add(new SceneObject("Camera") { Components = { new VirtualCamera { FieldOfView = 35 } } });
-        LookAt(Shown);
+        LookAt(Beach);
     }
 
     public override IEnumerable<ExhibitStep> Steps() =>
     [
-        new("Landing", () => LookAt(Shown)),
-        new("Wall", () => LookAt(_island.Muster + new Vector2(0, 7))),
+        new("Landing", () => LookAt(Beach)),
+        new("Ballista", PlaceBallista),
+        new("Wall", () => LookAt(island.Muster + new Vector2(0, 7))),
         new("Camp", () => LookAt(new Vector2(0, 3))),
-        new("Keep", () => LookAt(_island.Gate + new Vector2(0, 0.3f))),
+        new("Keep", () => LookAt(island.Gate + new Vector2(0, 0.3f))),
         new("Overview", () => LookAt(new Vector2(0, 0.2f), 67, 53)),
         new("Ranks", LineUp),
         new("Ruins", Raze),
@@ -71,17 +62,32 @@ public abstract class IslandView(int number, float ahead = 9, float aside = 0, b
         _cast.Person(Figures.Guard, x + 1, z - 3.2f);
     }
 
+    /// <summary>As for a player who has built one at home.</summary>
+    private void PlaceBallista()
+    {
+        _scene.Add(new SceneObject("Ballista")
+        {
+            Transform =
+            {
+                LocalPosition = island.Land.OnGround(island.Ballista),
+                LocalEulerAngles = new Vector3(0, -16, 0),
+            },
+            Components = { new MeshRenderer(Props.Ballista[2]) },
+        });
+        LookAt(island.Ballista);
+    }
+
     /// <summary>Where those stand who come when he calls.</summary>
     private void LineUp()
     {
         const float Gap = 1.15f;
-        var turned = Matrix3x2.CreateRotation(-_island.Ranks.Turn * MathF.PI / 180);
-        foreach (var (figure, front) in new[] { Figures.Militia, Figures.Archer, Figures.Guard }.Zip(_island.Ranks.Fronts))
+        var turned = Matrix3x2.CreateRotation(-island.Ranks.Turn * MathF.PI / 180);
+        foreach (var (figure, front) in new[] { Figures.Militia, Figures.Archer, Figures.Guard }.Zip(island.Ranks.Fronts))
         {
             for (var i = 0; i < 5; i++)
             {
                 var place = front + Vector2.Transform(new Vector2(1 - i % 3, -(i / 3)) * Gap, turned);
-                _cast.Person(figure, place.X, place.Y, _island.Ranks.Turn);
+                _cast.Person(figure, place.X, place.Y, island.Ranks.Turn);
             }
         }
     }
@@ -103,7 +109,7 @@ public abstract class IslandView(int number, float ahead = 9, float aside = 0, b
     {
         var look = Rotations.Euler(pitch, 0, 0);
         _camera.Transform.LocalRotation = look;
-        _camera.Transform.LocalPosition = _island.Land.OnGround(place)
+        _camera.Transform.LocalPosition = island.Land.OnGround(place)
             + Vector3.UnitY - Vector3.Transform(Vector3.UnitZ, look) * distance;
     }
 
@@ -115,23 +121,3 @@ public abstract class IslandView(int number, float ahead = 9, float aside = 0, b
         LookAt(new Vector2(0, 0.2f), 72, 75);
     }
 }
-
-public sealed class Island01() : IslandView(1);
-
-public sealed class Island02() : IslandView(2);
-
-public sealed class Island03() : IslandView(3);
-
-public sealed class Island04() : IslandView(4);
-
-public sealed class Island05() : IslandView(5, aside: 1.7f);
-
-public sealed class Island06() : IslandView(6);
-
-public sealed class Island07() : IslandView(7, ahead: 4.7f, hasBallista: true);
-
-public sealed class Island08() : IslandView(8);
-
-public sealed class Island09() : IslandView(9);
-
-public sealed class Island10() : IslandView(10);
