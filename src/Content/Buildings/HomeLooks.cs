@@ -1,6 +1,7 @@
 using System.Numerics;
 using Content.Models;
 using Engine.Drawing;
+using Engine.Landscapes;
 
 namespace Content.Buildings;
 
@@ -9,35 +10,38 @@ public static class HomeLooks
 {
     public static readonly IReadOnlyList<HomeLook> InOrder =
     [
-        new("Castle", Castle.Keep, 11.4f, 8, 2),
-        new("BuildingHouse1", Houses.House, 7, 4.8f),
-        new("BuildingStall1", Stalls.Stall, 6.6f, 3.9f) { Icon = static () => Stalls.StockedStall[1] },
-        new("BuildingOrchard1", Harvesters.YardOrchard, 5.2f, 5.4f),
-        new("BuildingLumberHut", Harvesters.LumberHut, 7.1f, 6.4f),
-        new("BuildingBlacksmithUnlock", Workshops.LonelyAnvil, 4.8f, 3.6f) { Icon = static () => Tools.Hammer },
-        new("BuildingWeaponsmith", Workshops.Weaponsmith, 5.1f, 4.9f),
-        new("BuildingBarracks1", Barracks.Militia, 7.8f, 4.5f),
-        new("BuildingQuarryHut", Harvesters.QuarryHut, 5.4f, 5.4f),
-        new("BuildingHouse2", Houses.House, 7, 4.8f, 2),
-        new("BuildingScales", Stalls.Scales, 4.8f, 3.6f),
-        new("BuildingSawmill", Workshops.Sawmill, 8.4f, 6),
-        new("BuildingShepherd", Harvesters.Shepherd, 6.8f, 4.2f),
-        new("BuildingPorters", Harvesters.Porters, 7, 6.6f),
-        new("BuildingStall2", Stalls.Stall, 6.6f, 3.9f) { Icon = static () => Stalls.StockedStall[3] },
-        new("BuildingKiln", Workshops.Kiln, 7.7f, 4.9f),
-        new("BuildingBarracks2", Barracks.Archers, 6.6f, 4.8f),
-        new("BuildingFisher", Harvesters.FisherHut, 4.8f, 5.8f),
-        new("BuildingHouse3", Houses.House, 7, 4.8f, 2),
-        new("BuildingOrchard2", Harvesters.FieldOrchard, 5.2f, 5.4f, 2),
-        new("BuildingWeaver", Workshops.Weaver, 8.1f, 5.2f),
-        new("BuildingCashier", Stalls.Cashier, 4.8f, 4.1f),
-        new("BuildingMarketHall", Stalls.MarketHall, 7.8f, 5.8f),
-        new("BuildingKitchen", Workshops.Kitchen, 6.2f, 4.8f),
-        new("BuildingBallista", Props.Ballista, 4.8f, 3.6f),
-        new("BuildingHouse4", Houses.House, 7, 4.8f, 3),
-        new("BuildingOrchard3", Harvesters.GroveOrchard, 5.2f, 5.7f, 3),
-        new("BuildingBarracks3", Barracks.Knights, 6.2f, 5.4f),
-        new("BuildingWarehouse", Harvesters.Warehouse, 6.2f, 6),
+        new("Castle", Castle.Keep, 11.4f, 8, Fronts.Castle, 2),
+        new("BuildingHouse1", Houses.House, 7, 4.8f, Fronts.House),
+        new("BuildingStall1", Stalls.Stall, 6.6f, 3.9f, Fronts.Stall) { Icon = static () => Stalls.StockedStall[1] },
+        new("BuildingOrchard1", Harvesters.YardOrchard, 5.2f, 5.4f, Fronts.Hut),
+        new("BuildingLumberHut", Harvesters.LumberHut, 7.1f, 6.4f, Fronts.Hut),
+        new("BuildingBlacksmithUnlock", Workshops.LonelyAnvil, 4.8f, 3.6f, Fronts.Anvil)
+        {
+            Icon = static () => Tools.Hammer,
+        },
+        new("BuildingWeaponsmith", Workshops.Weaponsmith, 5.1f, 4.9f, Fronts.Hut),
+        new("BuildingBarracks1", Barracks.Militia, 7.8f, 4.5f, Fronts.Barracks),
+        new("BuildingQuarryHut", Harvesters.QuarryHut, 5.4f, 5.4f, Fronts.Hut),
+        new("BuildingHouse2", Houses.House, 7, 4.8f, Fronts.House, 2),
+        new("BuildingScales", Stalls.Scales, 4.8f, 3.6f, Fronts.Store),
+        new("BuildingSawmill", Workshops.Sawmill, 8.4f, 6, Fronts.Workshop),
+        new("BuildingShepherd", Harvesters.Shepherd, 6.8f, 4.2f, Fronts.Hut),
+        new("BuildingPorters", Harvesters.Porters, 7, 6.6f, Fronts.House),
+        new("BuildingStall2", Stalls.Stall, 6.6f, 3.9f, Fronts.Stall) { Icon = static () => Stalls.StockedStall[3] },
+        new("BuildingKiln", Workshops.Kiln, 7.7f, 4.9f, Fronts.Workshop),
+        new("BuildingBarracks2", Barracks.Archers, 6.6f, 4.8f, Fronts.Barracks),
+        new("BuildingFisher", Harvesters.FisherHut, 4.8f, 5.8f, Fronts.Hut),
+        new("BuildingHouse3", Houses.House, 7, 4.8f, Fronts.House, 2),
+        new("BuildingOrchard2", Harvesters.FieldOrchard, 5.2f, 5.4f, Fronts.Hut, 2),
+        new("BuildingWeaver", Workshops.Weaver, 8.1f, 5.2f, Fronts.Workshop),
+        new("BuildingCashier", Stalls.Cashier, 4.8f, 4.1f, Fronts.Cashier),
+        new("BuildingMarketHall", Stalls.MarketHall, 7.8f, 5.8f, Fronts.MarketHall),
+        new("BuildingKitchen", Workshops.Kitchen, 6.2f, 4.8f, Fronts.House),
+        new("BuildingBallista", Props.Ballista, 4.8f, 3.6f, Fronts.House),
+        new("BuildingHouse4", Houses.House, 7, 4.8f, Fronts.House, 3),
+        new("BuildingOrchard3", Harvesters.GroveOrchard, 5.2f, 5.7f, Fronts.Hut, 3),
+        new("BuildingBarracks3", Barracks.Knights, 6.2f, 5.4f, Fronts.Barracks),
+        new("BuildingWarehouse", Harvesters.Warehouse, 6.2f, 6, Fronts.Store),
     ];
 
     /// <summary>By the id of the building.</summary>
@@ -48,8 +52,9 @@ public static class HomeLooks
     public static Vector2 GroundOf(string id) => InOrder.First(look => look.Id == id).Ground;
 }
 
+/// <param name="front">One of <see cref="Fronts"/>.</param>
 /// <param name="iconStep">The step of the model that the icon shows.</param>
-public sealed class HomeLook(string id, StagedModel model, float width, float depth, int iconStep = 1)
+public sealed class HomeLook(string id, StagedModel model, float width, float depth, Area[] front, int iconStep = 1)
 {
     public string Id { get; } = id;
 
@@ -58,6 +63,9 @@ public sealed class HomeLook(string id, StagedModel model, float width, float de
     /// <summary>Width and depth of what it covers on its last level, round the middle of its plot.</summary>
     /// <remarks>To tell it, the models would have to be made while the player waits for the title.</remarks>
     public Vector2 Ground { get; } = new(width, depth);
+
+    /// <summary>Kept free as well: what lies round it, seen from the middle of its plot.</summary>
+    public IReadOnlyList<Area> Front { get; } = front;
 
     public Func<Mesh> Icon { get; init; } = () => model[iconStep];
 }

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Content.Buildings;
 using Engine.Landscapes;
+using static Content.Buildings.Fronts;
 
 namespace Content.Levels;
 
@@ -10,9 +11,6 @@ namespace Content.Levels;
 /// </summary>
 public static class HomeYards
 {
-    /// <summary>Half the width of a sign's plate, and a little more.</summary>
-    private const float Plate = 1.2f;
-
     /// <summary>Branches reach out so far near the ground.</summary>
     private const float Branches = 0.9f;
 
@@ -25,7 +23,7 @@ public static class HomeYards
     private static IReadOnlyList<Yard> Busy => field ??=
     [
         .. HomeLooks.InOrder.Select(static look => At(HomeHolm.Plots[look.Id],
-            [new Area(default, look.Ground / 2), .. Before(look.Id)])),
+            [new Area(default, look.Ground / 2), .. look.Front])),
         At(HomeHolm.Cart, Sign(0, -2.4f), Box(-1.2f, 1.2f, -1.2f, 2)),
         At(HomeHolm.PorterPost, Sign(0, -2.4f), Box(-1.3f, 1.8f, -1.2f, 0.8f)),
         At(HomeHolm.Journey, Box(-1.6f, 1.6f, -1.6f, 1.6f)) with { IsLevel = false },
@@ -52,28 +50,6 @@ public static class HomeYards
             && HomeFurniture.Grounds.All(ground => ground.Inside(place) < -Branches);
     }
 
-    /// <summary>The signs of a building, its goods, and whoever waits there.</summary>
-    private static Area[] Before(string building) => building switch
-    {
-        "Castle" => [Box(-2.6f, 2.6f, -8, -4)],
-        "BuildingBlacksmithUnlock" => [Sign(0, -3.2f)],
-        "BuildingStall1" or "BuildingStall2" => [Box(-4.8f, 5, -5.6f, -1), Sign(-4.6f, 0.7f)],
-        "BuildingCashier" => [Box(-4.8f, 5.9f, -5.6f, -1)],
-        "BuildingMarketHall" => [Box(-3, 3, -6.4f, -2), Sign(-5.3f, -1.4f), Box(-3.2f, 3.2f, 2.5f, 7)],
-        "BuildingBarracks1" or "BuildingBarracks2" or "BuildingBarracks3" =>
-            [Sign(0, -4.2f), Box(2.9f, 7.9f, -1.3f, 2.4f)],
-        "BuildingSawmill" or "BuildingKiln" or "BuildingWeaver" => [Box(-4, 4, -5.4f, -1.9f)],
-        "BuildingScales" or "BuildingWarehouse" => [Box(-4, 1.3f, -5.4f, -1.9f)],
-        "BuildingHouse1" or "BuildingHouse2" or "BuildingHouse3" or "BuildingHouse4" or "BuildingPorters"
-            or "BuildingKitchen" or "BuildingBallista" => [Sign(0, -4.2f)],
-        _ => [Box(-1.3f, 4, -5.4f, -1.9f)],
-    };
-
     private static Yard At(Vector2 place, params Area[] areas) =>
         new(place, Array.ConvertAll(areas, area => area with { Middle = place + area.Middle }));
-
-    private static Area Sign(float x, float z) => Box(x - Plate, x + Plate, z - Plate, z + Plate + 0.2f);
-
-    private static Area Box(float left, float right, float front, float back) =>
-        new(new Vector2(left + right, front + back) / 2, new Vector2(right - left, back - front) / 2);
 }

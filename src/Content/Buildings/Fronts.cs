@@ -1,0 +1,42 @@
+using System.Numerics;
+using Engine.Landscapes;
+
+namespace Content.Buildings;
+
+/// <summary>
+/// What lies round buildings of a kind, seen from the middle of their plot: signs, goods, and whoever waits there.
+/// </summary>
+internal static class Fronts
+{
+    /// <summary>Half the width of a sign's plate, and a little more.</summary>
+    private const float Plate = 1.2f;
+
+    public static readonly Area[] Castle = [Box(-2.6f, 2.6f, -8, -4)];
+
+    public static readonly Area[] Anvil = [Sign(0, -3.2f)];
+
+    /// <summary>Only its sign.</summary>
+    public static readonly Area[] House = [Sign(0, -4.2f)];
+
+    /// <summary>A sign, and its goods beside it.</summary>
+    public static readonly Area[] Hut = [Box(-1.3f, 4, -5.4f, -1.9f)];
+
+    public static readonly Area[] Workshop = [Box(-4, 4, -5.4f, -1.9f)];
+
+    public static readonly Area[] Store = [Box(-4, 1.3f, -5.4f, -1.9f)];
+
+    public static readonly Area[] Stall = [Box(-4.8f, 5, -5.6f, -1), Sign(-4.6f, 0.7f)];
+
+    public static readonly Area[] Cashier = [Box(-4.8f, 5.9f, -5.6f, -1)];
+
+    public static readonly Area[] MarketHall =
+        [Box(-3, 3, -6.4f, -2), Sign(-5.3f, -1.4f), Box(-3.2f, 3.2f, 2.5f, 7)];
+
+    /// <summary>Recruits are drilled beside it.</summary>
+    public static readonly Area[] Barracks = [Sign(0, -4.2f), Box(2.9f, 7.9f, -1.3f, 2.4f)];
+
+    public static Area Sign(float x, float z) => Box(x - Plate, x + Plate, z - Plate, z + Plate + 0.2f);
+
+    public static Area Box(float left, float right, float front, float back) =>
+        new(new Vector2(left + right, front + back) / 2, new Vector2(right - left, back - front) / 2);
+}
