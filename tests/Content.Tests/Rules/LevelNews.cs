@@ -1,0 +1,25 @@
+using Content.Buildings;
+using Game.Models.Buildings;
+using Game.Settings;
+using Game.Settings.Reading;
+using Game.Settings.Tables;
+
+namespace Content.Tests.Rules;
+
+/// <summary>Each level of the castle announces the buildings that it opens, and no others.</summary>
+public sealed class LevelNews : ContentRule
+{
+    public override void Check(GameData gameData, KnownNames names, TableFaults faults)
+    {
+        var told = gameData.GetDataBase<LevelsData>().LevelsConfigData.Where(static row => row.LevelUpgrades > 0)
+            .Select(static row => (Level: row.LevelUpgrades, Building: row.Icon)).ToArray();
+        // The cart rolls in by itself.
+        var opened = HomeLooks.All.Keys.Select(id => gameData.GetBuildingData(id)!).SelectMany(static building => building.RequiredBuildings
+            .Where(static need => need is { BuildingId: BuildingData.CastleId, Level: > 1 })
+            .Select(need => (need.Level, Building: building.Id))).ToArray();
+        foreach (var (level, building) in told.Except(opened))
+            faults.Add(nameof(LevelsData), 0, "LevelUpgrades", $"level {level} doesn't open {building}");
+        foreach (var (level, building) in opened.Except(told))
+            faults.Add(nameof(LevelsData), 0, "LevelUpgrades", $"nobody hears that level {level} opens {building}");
+    }
+}
