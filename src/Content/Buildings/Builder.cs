@@ -211,7 +211,12 @@ internal sealed class Builder(Assets assets)
             {
                 new SceneObject("Model")
                 {
-                    Components = { new MeshRenderer(mesh), BuildingClips.Animator(), new BuildingShow(site.Looks, level, site.Gain) },
+                    Components =
+                    {
+                        // The player's own house never vanishes.
+                        new MeshRenderer(mesh) { MostFaded = 0 }, BuildingClips.Animator(),
+                        new BuildingShow(site.Looks, level, site.Gain),
+                    },
                 },
                 Hearth.Of(mesh),
             },

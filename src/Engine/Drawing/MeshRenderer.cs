@@ -70,7 +70,10 @@ public sealed class MeshRenderer(Mesh mesh) : Visual, IHasColor
     /// </summary>
     public float Opening { get; set; }
 
-    /// <summary>The part of it that is gone then. Any less, and most things lie over a fight like tinted glass.</summary>
+    /// <summary>
+    /// The part of it that is gone then. Any less, and most things lie over a fight like tinted glass. With 0 it just has
+    /// <see cref="Peepholes"/>, however small it is.
+    /// </summary>
     public float MostFaded { get; init; } = 0.9f;
 
     /// <summary>Marks which of these points the eye doesn't see for this thing.</summary>

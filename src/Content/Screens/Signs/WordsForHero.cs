@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Scenes;
 using Engine.Ui;
+using Game.Models.Character;
 using Game.Models.GameZones;
 
 namespace Content.Screens;
@@ -34,7 +35,8 @@ internal sealed class WordsForHero(SceneObject words, SceneObject badge, RectTra
         if (!_hero.Exists())
             _hero = Object.Stage.FindWithTag(TriggerZone.HeroTag);
         number.Object.Active = star.Active;
-        var isNear = _hero.Exists()
+        // What he is at work on would lie behind them.
+        var isNear = _hero.Exists() && _hero.Get<CharacterView>() is not { IsHarvesting: true }
             && Vector3.DistanceSquared(_hero.Transform.Position, Object.Parent!.Transform.Position) < Near * Near;
         if (isNear == words.Active)
             return;

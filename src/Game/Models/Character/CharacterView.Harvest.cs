@@ -1,4 +1,5 @@
 using Engine.Composition;
+using Engine.Scenes;
 using Game.Models.GameZones;
 using Game.Models.Upgrades;
 using Game.Providers;
@@ -19,6 +20,10 @@ public partial class CharacterView
         (Harvesting, LockedResources) = (new Harvesting(this), new LockedResources(this));
         (_strikes, _carrier) = (new Strikes(this), new LootCarrier(this));
     }
+
+    /// <summary>It has found something to harvest, and is at it until that is gone.</summary>
+    public bool IsHarvesting => Blackboard.Has(BlackBoardNames.RESOURCE_OBJECT)
+        && Blackboard.Get<CollectedResource>(BlackBoardNames.RESOURCE_OBJECT).Exists();
 
     internal Harvesting Harvesting { get; }
 
