@@ -10,8 +10,9 @@ internal static class LootClips
 {
     private static readonly ZindleAnimatorClips All = new()
     {
-        { "show", Scale(0.25f, new Curve { { 0, 0.1f }, { 0.6f, 1.25f, Ease.OutQuad }, { 1, 1 } }) },
-        { "hide", Scale(0.15f, new Curve { { 0, 1 }, { 1, 0.01f, Ease.InQuad } }) },
+        { "show", Scale(Popping.SecondsIn, Popping.In) },
+        // Nobody takes it off its shelf: it has to be gone at the end.
+        { "hide", Scale(Popping.SecondsOut, new Curve { { 0, 1 }, { 0.99f, 0.7f, Ease.InQuad }, { 1, 0.01f } }) },
         { "onGround", Scale(0.4f, new Curve { { 0, 1 }, { 0.25f, 0.75f, Ease.OutQuad }, { 0.6f, 1.12f }, { 1, 1 } }) },
     };
 

@@ -26,7 +26,7 @@ public static class Verbs
         },
     };
 
-    /// <summary>Comes out of nothing, too large at first.</summary>
+    /// <summary>Comes into sight, too large at first.</summary>
     public static readonly Clip Pop = new("Pop", 0.4f)
     {
         [""] =
@@ -34,7 +34,7 @@ public static class Verbs
             Move = { { 0, 0 }, { 0.35f, 0.35f, Ease.OutQuad }, { 0.65f, 0, Ease.InQuad } },
             Size =
             {
-                { 0, 0.01f }, { 0.3f, 0.8f, 1.5f, 0.8f, Ease.OutQuad }, { 0.62f, 1.22f, 0.78f, 1.22f },
+                { 0, 0.7f }, { 0.3f, 0.85f, 1.4f, 0.85f, Ease.OutQuad }, { 0.62f, 1.22f, 0.78f, 1.22f },
                 { 0.82f, 0.94f, 1.08f, 0.94f },
                 { 1, 1 },
             },
@@ -189,10 +189,10 @@ public static class Verbs
         },
     };
 
-    /// <summary>Shrinks away, after a last swelling.</summary>
-    public static readonly Clip Vanish = new("Vanish", 0.28f)
+    /// <summary>Goes, after a last swelling. Whoever plays it takes the thing away.</summary>
+    public static readonly Clip Vanish = new("Vanish", 0.16f)
     {
-        [""] = { Size = { { 0, 1 }, { 0.3f, 1.12f }, { 1, 0.01f, Ease.InQuad } } },
+        [""] = { Size = { { 0, 1 }, { 0.5f, 1.12f }, { 1, 0.7f, Ease.InQuad } } },
     };
 
     private static Clip FallOver(string name, float degrees) => new(name, 0.95f)

@@ -50,7 +50,7 @@ internal sealed class CurrencyList(Assets assets) : DefinitionList<CurrencyData>
     private static readonly Curve Pop = new() { { 0, 0.3f }, { 0.15f, 1.3f }, { 0.3f, 1 }, { 0.8f, 1 }, { 1, 0.7f } };
 
     /// <summary>The same for what is to be seen where it lands.</summary>
-    private static readonly Curve PopAndStay = new() { { 0, 0.3f }, { 0.2f, 1.3f }, { 0.45f, 1 } };
+    private static readonly Curve PopAndStay = new() { { 0, 0.7f }, { 0.2f, 1.3f }, { 0.45f, 1 } };
 
     /// <summary>Ends as large as the icon beside the counter.</summary>
     private static readonly Curve ToIcon = new() { { 0, 0.4f }, { 0.25f, 1.35f }, { 0.6f, 1.1f }, { 1, 0.6f } };

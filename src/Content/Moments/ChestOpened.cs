@@ -63,7 +63,7 @@ public static class ChestOpened
                 LocalPosition = chest.Transform.Position + new Vector3(0, 0.4f * size, 0),
                 // Leaning back, so that the play camera sees its front.
                 LocalEulerAngles = new Vector3(40, 0, 0),
-                LocalScale = new Vector3(0.2f * item.Size),
+                LocalScale = new Vector3(0.7f * item.Size),
             },
             Components = { new MeshRenderer(item.Model) },
         });
@@ -73,7 +73,7 @@ public static class ChestOpened
         var top = chest.Transform.Position + new Vector3(sin * 2.5f, 0.9f + cos * 1.7f, 0) * size + new Vector3(0, 0.3f, 0);
         new Sequence().EndWith(thing)
             .Append(thing.Transform.MoveTo(top, 0.34f).Eased(Ease.OutBack))
-            .Join(thing.Transform.ScaleTo(item.Size, 0.3f).Eased(Ease.OutBack))
+            .Join(thing.Transform.PopTo(item.Size))
             .Join(thing.Transform.TurnBy(new Vector3(0, 360, 0), 0.62f).Eased(Ease.OutCubic))
             .Insert(0.5, thing.Transform.FlyTo(item.Goal, 0.8f, 0.42f, 0.6f, Ease.InQuad))
             .Call(() =>

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Content.Levels;
 using Content.Theme;
+using Engine.Animation;
 using Engine.Cameras;
 using Engine.Drawing;
 using Engine.Physics;
@@ -93,8 +94,7 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, Image plate, Image 
         // It swells where it is needed: on the way there it would cross the hero's face and sink into the ground.
         writing.LocalPosition = OnGround;
         writing.KillTweens();
-        writing.LocalScale = new Vector3(Canvas.WorldScale * 0.5f);
-        writing.ScaleTo(Canvas.WorldScale, Seconds).Eased(Ease.OutBack).Unscaled();
+        writing.PopTo(Canvas.WorldScale).Unscaled();
     }
 
     /// <summary>

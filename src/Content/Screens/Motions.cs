@@ -1,3 +1,4 @@
+using Engine.Animation;
 using Engine.Tweens;
 using Zindle.Animator;
 using Zindle.Animator.Nodes;
@@ -10,27 +11,41 @@ namespace Content.Screens;
 /// </summary>
 internal static class Motions
 {
-    /// <summary>Something that counts: it grows out of nothing, and pops when it changes.</summary>
+    /// <summary>Something that counts: it comes into sight, and pops when it changes.</summary>
     public static ZindleAnimator Counter() => new()
     {
         IsUnscaled = true,
         Clips = new ZindleAnimatorClips
         {
-            { "show", Scale(0, 1, 0.35f, Ease.OutBack) },
+            { "show", Appears },
             { "pop", Scale(1.35f, 1, 0.3f, Ease.OutBack) },
         },
     };
 
-    /// <summary>Appears whenever its object is switched on, and shrinks before it is switched off.</summary>
+    /// <summary>Appears whenever its object is switched on, and gives way before it is switched off.</summary>
     public static ZindleAnimator Part() => new()
     {
         IsUnscaled = true,
         Clips = new ZindleAnimatorClips("show")
         {
-            { "show", Scale(0, 1, 0.3f, Ease.OutBack) },
-            { "hide", Scale(1, 0, 0.16f, Ease.InBack) },
+            { "show", Appears },
+            { "hide", Goes },
         },
     };
+
+    /// <summary>Appears when others have been seen for so many seconds.</summary>
+    public static ZindleAnimator Late(float seconds)
+    {
+        var whole = seconds + Popping.SecondsIn;
+        var size = new Curve { { 0, 0 }, { seconds / whole, 0 } };
+        foreach (var time in (float[])[0.01f, 0.6f, 1])
+            size.Add((seconds + time * Popping.SecondsIn) / whole, Popping.In.At(time));
+        return new()
+        {
+            IsUnscaled = true,
+            Clips = new ZindleAnimatorClips("show") { { "show", Sized(whole, size) } },
+        };
+    }
 
     /// <summary>An entry of a list: it can call attention, and leaves when it is done.</summary>
     public static ZindleAnimator Entry() => new()
@@ -39,7 +54,7 @@ internal static class Motions
         Clips = new ZindleAnimatorClips
         {
             { "pop", Scale(1.08f, 1, 0.35f, Ease.OutBack) },
-            { "collapse", Scale(1, 0, 0.25f, Ease.InBack) },
+            { "collapse", Goes },
         },
     };
 
@@ -48,8 +63,8 @@ internal static class Motions
     {
         Clips = new ZindleAnimatorClips("show")
         {
-            { "show", Scale(0, 1, 0.5f, Ease.OutBack) },
-            { "objectHide", Scale(1, 0, 0.35f, Ease.InBack) },
+            { "show", Appears },
+            { "objectHide", Goes },
         },
     };
 
@@ -80,7 +95,7 @@ internal static class Motions
         IsUnscaled = true,
         Clips = new ZindleAnimatorClips
         {
-            { "show", Scale(0, 1, 0.5f, Ease.OutBack) },
+            { "show", Appears },
             { "accent", Endless(0.9f, Beat) },
             { "normal", Scale(1, 1, 0.1f, Ease.Linear) },
         },
@@ -121,8 +136,15 @@ internal static class Motions
         CurveOverall = new() { { 0, 1 }, { 0.3f, 1.12f, Ease.OutQuad }, { 1, 1, Ease.OutBack } },
     };
 
+    private static ZindleAnimationClip Appears => Sized(Popping.SecondsIn, Popping.In);
+
+    private static ZindleAnimationClip Goes => Sized(Popping.SecondsOut, Popping.Out);
+
     public static ZindleAnimationClip Endless(float seconds, IZindleAnimationNode node) =>
         new() { Duration = seconds, Loop = true, Nodes = { node } };
+
+    private static ZindleAnimationClip Sized(float seconds, Curve size) =>
+        new() { Duration = seconds, Nodes = { new ScaleXYZNode { CurveOverall = size } } };
 
     private static ZindleAnimationClip Scale(float from, float to, float seconds, Ease ease) => new()
     {

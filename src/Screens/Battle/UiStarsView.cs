@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Animation;
 using Engine.Composition;
 using Engine.Scenes;
 using Engine.Tweens;
@@ -12,8 +13,6 @@ namespace Game.UiViews;
 /// <summary>The stars won on an island.</summary>
 public sealed class UiStarsView : UiView
 {
-    private const float LightUpSeconds = 0.35f;
-
     /// <summary>Seconds between two stars.</summary>
     public float SpawnStarsDelay { get; init; } = 0.5f;
 
@@ -53,6 +52,6 @@ public sealed class UiStarsView : UiView
     {
         star.Object.Active = true;
         star.Transform.LocalScale = Vector3.Zero;
-        star.Transform.ScaleTo(1, LightUpSeconds).Eased(Ease.OutBack).Unscaled();
+        star.Transform.PopTo(1).Unscaled();
     }
 }

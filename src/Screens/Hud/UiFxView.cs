@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Animation;
 using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Tweens;
@@ -57,7 +58,7 @@ public sealed class UiFxView : UiView
     {
         var item = Take(icon, start);
         item.TextAmount.Value = $"+{amount.ToFormatNumber()}";
-        new Sequence().Append(item.Transform.ScaleTo(1.2f, FadeDuration).Eased(Ease.OutBack)).Wait(0.3f)
+        new Sequence().Append(item.Transform.PopTo(1.2f)).Wait(0.3f)
             .Append(Fly(item, Middle(target), complete)).EndWith(this);
     }
 
@@ -66,9 +67,9 @@ public sealed class UiFxView : UiView
         var item = Take(icon, start);
         item.TextAmount.Value = $"-{amount.ToFormatNumber()}";
         new Sequence()
-            .Append(item.Transform.ScaleTo(1, FadeDuration).Eased(Ease.OutBack))
+            .Append(item.Transform.PopTo(1))
             .Join(item.Transform.MoveTo(Scattered(start, Loop.Random.Next(PoolCount)), 0.5f).Eased(Ease.OutCubic))
-            .Append(item.Transform.ScaleTo(0, FadeDuration).Eased(Ease.InBack))
+            .Append(item.Transform.ScaleTo(0.7f, Popping.SecondsOut).Eased(Ease.InQuad))
             .Call(() =>
             {
                 Pool.Release(item);
@@ -104,7 +105,7 @@ public sealed class UiFxView : UiView
     }
 
     private Sequence Fly(UiFxItemView item, Vector3 target, Action? landed) => new Sequence()
-        .Append(item.Transform.ScaleTo(1, FadeDuration).Eased(Ease.OutBack))
+        .Append(item.Transform.PopTo(1))
         .Append(item.Transform.MoveTo(target, DurationMove).Eased(Ease.InCubic))
         .Join(item.Transform.ScaleTo(0.7f, DurationMove).Eased(Ease.InCubic))
         .Call(() =>

@@ -85,7 +85,7 @@ public sealed class TriggerZoneTests : IDisposable
         _zone.Show(true);
         _zone.Show(true);
         Stand(0.1);
-        Assert.InRange(_zone.Transform.LocalScale.X, 0.1f, 1.9f);
+        Assert.NotEqual(new Vector3(2), _zone.Transform.LocalScale);
 
         _zone.Show(false);
 

@@ -126,7 +126,7 @@ internal static class MapScreens
         IsUnscaled = true,
         Clips = new ZindleAnimatorClips
         {
-            { "arrive", Swell(0.6f, new() { { 0, 0 }, { 1, 1, Ease.OutBack } }) },
+            { "arrive", Swell(Popping.SecondsIn, Popping.In) },
             { "mapCastleDone", Swell(0.9f, new() { { 0, 1 }, { 0.25f, 0.82f, Ease.OutQuad }, { 1, 1, Ease.OutElastic } }) },
             { "mapCastleUnlock", Swell(0.5f, new() { { 0, 1 }, { 0.5f, 0.9f, Ease.OutQuad }, { 1, 1, Ease.OutBack } }) },
         },

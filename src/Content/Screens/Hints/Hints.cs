@@ -133,7 +133,7 @@ internal static class Hints
                     Duration = seconds,
                     Nodes =
                     {
-                        new ScaleXYZNode { CurveOverall = new() { { 0, 0.2f }, { 0.12f, 1, Ease.OutBack }, { 1, 1 } } },
+                        new ScaleXYZNode { CurveOverall = new() { { 0, 0.7f }, { 0.1f, 1, Ease.OutBack }, { 1, 1 } } },
                         new UiAlphaCurveNode { Curve = new() { { 0, 0 }, { 0.08f, 1 }, { 0.94f, 1 }, { 1, 0 } } },
                     },
                 }

@@ -119,7 +119,7 @@ internal static class Indicators
                     Duration = seconds,
                     Nodes =
                     {
-                        new ScaleXYZNode { CurveOverall = new() { { 0, 0.4f }, { 0.2f, 1, Ease.OutBack }, { 1, 1 } } },
+                        new ScaleXYZNode { CurveOverall = new() { { 0, 0.7f }, { 0.15f, 1, Ease.OutBack }, { 1, 1 } } },
                         new UiAlphaCurveNode { Curve = new() { { 0, 1 }, { 0.7f, 1 }, { 1, 0 } } },
                     },
                 }

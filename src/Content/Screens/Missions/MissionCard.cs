@@ -118,7 +118,7 @@ internal static class MissionCard
 
     private static ZindleAnimator Claim() => new()
     {
-        Clips = new ZindleAnimatorClips { { "done", In(0.4f) }, { "doned", In(0.01f) } },
+        Clips = new ZindleAnimatorClips { { "done", In(0.2f) }, { "doned", In(0.01f) } },
     };
 
     private static ZindleAnimationClip In(float seconds) => new()
@@ -126,7 +126,7 @@ internal static class MissionCard
         Duration = seconds,
         Nodes =
         {
-            new ScaleXYZNode { CurveOverall = new() { { 0, 0.5f }, { 1, 1, Ease.OutBack } } },
+            new ScaleXYZNode { CurveOverall = new() { { 0, 0.7f }, { 1, 1, Ease.OutBack } } },
             new UiAlphaCurveNode { Curve = new() { { 0, 0 }, { 0.4f, 1 } } },
         },
     };

@@ -14,9 +14,12 @@ internal static class NewsScreens
     private const float CellSize = 240;
     private const int MostInRow = 6;
 
+    /// <summary>Seconds until the first thing is there, and from each to the next.</summary>
+    private const float Spacing = 0.1f;
+
     public static UiCharItemReceivedInfoView Received()
     {
-        var view = new UiCharItemReceivedInfoView { FadeGroup = new FadeGroup() };
+        var view = new UiCharItemReceivedInfoView { FadeGroup = new FadeGroup(), SpawnDelay = Spacing };
         var cells = new GridLayout
         {
             CellSize = new(CellSize),
@@ -45,10 +48,13 @@ internal static class NewsScreens
             view.Body = new Box().Stretched().With(
                 Shines.Light(1600).At(Side.Center, 0, 40),
                 Shines.Confetti().At(Side.Center, 0, 60),
-                Panels.Ribbon(Tone.Reward, 640, Labels.Bright("", 58).Says(view, "ui_received_caption"))
-                    .At(Side.Center, 0, 300),
+                new Box().Sized(640, 100).At(Side.Center, 0, 300).And(Motions.Late(Spacing)).With(
+                    Panels.Ribbon(Tone.Reward, 640, Labels.Bright("", 58).Says(view, "ui_received_caption"))
+                        .At(Side.Center)),
                 (view.Scrollbar = new ScrollView()).Sized(1660, 400).At(Side.Center, 0, 36).With(cells),
-                take.Sized(380, 116).At(Side.Center, 0, -260)).RectOf());
+                // The answer comes last.
+                new Box().Sized(380, 116).At(Side.Center, 0, -260).And(Motions.Late(3 * Spacing)).With(take.Stretched()))
+                .RectOf());
     }
 
     public static UiNewFeatureView NewFeature()

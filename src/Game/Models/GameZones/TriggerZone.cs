@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Animation;
 using Engine.Drawing;
 using Engine.Loop;
 using Engine.Physics;
@@ -233,11 +234,11 @@ public class TriggerZone : ZoneView
         if (_showTween is not null)
             return;
         Transform.LocalScale = Vector3.Zero;
-        _showTween = new Sequence().Append(Transform.ScaleTo(StartScale, ShowSeconds)).Wait(ShowSeconds);
+        _showTween = new Sequence().Append(Transform.PopTo(StartScale)).Wait(ShowSeconds);
         if (_needResources is { } marker)
         {
             marker.Transform.LocalScale = Vector3.Zero;
-            _showTween.Append(marker.Transform.ScaleTo(1, ShowSeconds));
+            _showTween.Append(marker.Transform.PopTo(1));
         }
 
         _showTween.Unscaled().OnComplete(() => _showTween = null).EndWith(this);
