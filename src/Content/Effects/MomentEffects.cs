@@ -104,6 +104,28 @@ public static class MomentEffects
         })),
     ]);
 
+    /// <summary>The same of wood.</summary>
+    public static readonly Template<VfxObject> TimberCrash = Make("Timber crash", 1.5f, static () =>
+    [
+        new(0.3f, new ParticleEmitter(Particles.WoodChips with
+        {
+            Burst = 18,
+            Angle = 70,
+            Ring = 0.6f,
+            Speed = (2.5f, 6),
+            Size = (1.6f, 3.4f),
+            Life = (0.8f, 1.3f),
+        })),
+        new(0.2f, new ParticleEmitter(Particles.Dust with
+        {
+            Burst = 14,
+            Ring = 1,
+            Size = (0.5f, 1.1f),
+            Speed = (1.5f, 3.6f),
+            Life = (0.5f, 1),
+        })),
+    ]);
+
     /// <summary>Smoke over what has fallen, for as long as one looks at it.</summary>
     public static readonly Template<VfxObject> Smoulder = Make("Smoulder", 5, static () =>
         [new(0, new ParticleEmitter(Particles.DarkSmoke with

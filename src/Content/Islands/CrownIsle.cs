@@ -1,3 +1,4 @@
+using Content.Moments;
 using System.Numerics;
 using Content.Effects;
 using Content.Levels;
@@ -91,6 +92,8 @@ internal sealed class CrownIsle() : Island("island_10")
     public override Vector2 Gate => new(0, 11.9f);
 
     public override Mesh Stronghold => Once("Crown keep", CrownKeeps.CrownKeep);
+
+    public override Ruins FallsTo => Ruins.Stone(CrownKeeps.Marble);
 
     protected override Landscape Shape() => new(TextMap.Parse(Map, MapLegend.Signs), new LandscapeStyle
     {

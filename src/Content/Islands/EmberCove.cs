@@ -1,3 +1,4 @@
+using Content.Moments;
 using System.Numerics;
 using Content.Effects;
 using Content.Levels;
@@ -117,6 +118,8 @@ internal sealed class EmberCove() : Island("island_06")
     public override Vector2 Gate => new(0, 13.2f);
 
     public override Mesh Stronghold => Once("Crater keep", CraterKeeps.CraterKeep);
+
+    public override Ruins FallsTo => Ruins.Stone(Color.Hex("#6A5C84"));
 
     protected override Landscape Shape() => new(TextMap.Parse(Map, MapLegend.Signs), new LandscapeStyle
     {

@@ -1,3 +1,4 @@
+using Content.Moments;
 using System.Numerics;
 using Content.Levels;
 using Content.Models;
@@ -85,6 +86,8 @@ internal sealed class GullRock() : Island("island_01")
 
     public override Mesh Stronghold =>
         StoneKeep.Keep("Gull Rock", Color.Hex("#8A7DA4"), Palette.Crimson, Palette.Glass);
+
+    public override Ruins FallsTo => Ruins.Stone(Color.Hex("#8A7DA4"));
 
     protected override Landscape Shape() => new(TextMap.Parse(Map, MapLegend.Signs), new LandscapeStyle
     {

@@ -1,3 +1,4 @@
+using Content.Moments;
 using System.Numerics;
 using Content.Levels;
 using Engine.Drawing;
@@ -61,6 +62,9 @@ public abstract class Island(string scene)
     /// <summary>The keep.</summary>
     public abstract Mesh Stronghold { get; }
 
+    /// <summary>What the keep falls to: of what it was built.</summary>
+    public virtual Ruins FallsTo => Ruins.Timber;
+
     /// <summary>What is seen of it from afar.</summary>
     public virtual IReadOnlyList<Mesh> Silhouette => [Stronghold];
 
@@ -77,7 +81,8 @@ public abstract class Island(string scene)
         var level = new IslandBuilder(scene, this, row);
         Weather.ShineOn(scene, row.IsHard);
         Furnish(level);
-        var ground = Land.Build(scene.Roots.Concat(Ruins(scene))
+        level.LetGullsFly();
+        var ground = Land.Build(scene.Roots.Concat(Wrecks(scene))
             .SelectMany(static thing => thing.GetAllInChildren<MeshRenderer>())
             .Where(static look => look.Object.GetInParents<CharacterView>() is null));
         Weather.Colour(ground.Get<WaterSurface>()!);
@@ -89,7 +94,7 @@ public abstract class Island(string scene)
     internal void Leave() => _land = null;
 
     /// <summary>What will lie there when the buildings have fallen. Grass can't wait until then to make room.</summary>
-    private static IEnumerable<SceneObject> Ruins(Scene scene)
+    private static IEnumerable<SceneObject> Wrecks(Scene scene)
     {
         foreach (var building in scene.Roots)
         {

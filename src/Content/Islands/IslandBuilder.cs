@@ -2,7 +2,6 @@ using System.Numerics;
 using Content.Buildings;
 using Content.Levels;
 using Content.Models.Raiders;
-using Content.Models.Wilds;
 using Content.Outposts;
 using Content.Places;
 using Content.Units;
@@ -42,6 +41,7 @@ public sealed class IslandBuilder : LevelBuilder
     private readonly Island _island;
     private readonly EnemyBuildings _buildings;
     private readonly Harvestables _harvestables;
+    private readonly List<Vector3> _gulls = [];
 
     internal IslandBuilder(Scene scene, Island island, IslandsScheme row)
         : base(scene, island.Land)
@@ -143,7 +143,7 @@ public sealed class IslandBuilder : LevelBuilder
 
     /// <summary>It stands to the end. When all its guards have fallen, the hero takes it.</summary>
     public void Keep(float x, float z, float size = 0.95f) =>
-        _buildings.Keep(new Looks(_island.Stronghold, 180, size), new Vector2(x, z), _island.Gate,
+        _buildings.Keep(new Looks(_island.Stronghold, 180, size), _island.FallsTo, new Vector2(x, z), _island.Gate,
             _island.Muster + new Vector2(0, 4));
 
     /// <summary>A sword that the hero may draw.</summary>
@@ -194,12 +194,12 @@ public sealed class IslandBuilder : LevelBuilder
             Put(CampGear.Standard, x, z, 180);
     }
 
-    /// <summary>Gulls that sail over the beach: place and height.</summary>
-    public void Gulls(params (float X, float Z, float Up)[] places)
-    {
-        foreach (var (x, z, up) in places)
-            Put(Beasts.Gull(true), x, z, x < 0 ? 60 : 300, 1.3f, up, tilt: new(0, x < 0 ? 14 : -16), onSea: true);
-    }
+    /// <summary>Gulls that circle off the coast: place and height.</summary>
+    public void Gulls(params (float X, float Z, float Up)[] places) =>
+        _gulls.AddRange(places.Select(static place => new Vector3(place.X, place.Up, place.Z)));
+
+    /// <summary>When all else stands there, they can keep clear of it.</summary>
+    internal void LetGullsFly() => _gulls.ForEach(place => Levels.Gulls.AddOffCoast(this, place));
 
     private void Settle(SceneObject outpost, Vector2 place) => Planting.LayZones(Put(outpost, place), Land);
 

@@ -1,3 +1,4 @@
+using Content.Moments;
 using System.Numerics;
 using Content.Effects;
 using Content.Levels;
@@ -98,6 +99,8 @@ internal sealed class OldQuay() : Island("island_07")
     public override Vector2 Gate => new(0, 13.7f);
 
     public override Mesh Stronghold => Once("Light keep", LightKeeps.LightKeep);
+
+    public override Ruins FallsTo => Ruins.Stone(Color.Hex("#9C9DB4"));
 
     protected override Landscape Shape() => new(TextMap.Parse(Map, MapLegend.Signs), new LandscapeStyle
     {

@@ -1,3 +1,4 @@
+using Content.Moments;
 using System.Numerics;
 using Content.Levels;
 using Content.Models;
@@ -104,6 +105,8 @@ internal sealed class Stormhold() : Island("island_09")
     public override Vector2 Gate => new(0, 13.3f);
 
     public override Mesh Stronghold => Once("Storm castle", StormCastles.Castle);
+
+    public override Ruins FallsTo => Ruins.Stone(Color.Hex("#8FA1BE"));
 
     protected override Landscape Shape() => new(TextMap.Parse(Map, MapLegend.Signs), new LandscapeStyle
     {

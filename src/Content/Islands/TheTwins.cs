@@ -1,3 +1,4 @@
+using Content.Moments;
 using System.Numerics;
 using Content.Levels;
 using Content.Models;
@@ -92,6 +93,8 @@ internal sealed class TheTwins() : Island("island_04")
     public override Vector2 Gate => new(0, 15);
 
     public override Mesh Stronghold => Once("Face keep", FaceKeeps.FaceKeep);
+
+    public override Ruins FallsTo => Ruins.Stone(Color.Hex("#8A7C9C"));
 
     public override IReadOnlyList<Vector2> Arms => [new(-9.6f, 0), new(9.6f, 0)];
 

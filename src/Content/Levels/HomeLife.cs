@@ -1,6 +1,5 @@
 using System.Numerics;
 using Content.Models;
-using Content.Models.Wilds;
 using Engine.Drawing;
 using Engine.Effects;
 using Engine.Landscapes;
@@ -91,14 +90,7 @@ public static class HomeLife
         foreach (var (x, z, radius, height, start) in (ReadOnlySpan<(float, float, float, float, float)>)
             [(-2, -49, 5, 3, 0), (-10, -44, 4, 3, 120), (12, -49, 3.4f, 2.6f, 230), (-44, 4, 6, 5, 60),
                 (24, 40, 8, 6, 10)])
-        {
-            scene.Add(new SceneObject("Gull")
-            {
-                Transform = { LocalScale = new Vector3(0.9f) },
-                Components = { new MeshRenderer(Beasts.Gull(flies: true)),
-                    new Circling(new Vector3(x, height, z), radius, start) },
-            });
-        }
+            Gulls.Add(scene, new Vector3(x, height, z), radius, start);
     }
 
     private static void AddHens(Scene scene, Landscape land)
@@ -142,18 +134,6 @@ public static class HomeLife
         Transform = { LocalPosition = place },
         Components = { new ParticleEmitter(effect) },
     };
-
-    private sealed class Circling(Vector3 middle, float radius, float start) : SceneComponent
-    {
-        protected override void OnUpdate()
-        {
-            var angle = start + (float)Clock.Time * 130 / radius;
-            var (sin, cos) = MathF.SinCos(angle * MathF.PI / 180);
-            Transform.LocalPosition = middle + new Vector3(sin * radius, 0.4f * MathF.Sin((float)Clock.Time + start),
-                cos * radius);
-            Transform.LocalEulerAngles = new Vector3(0, angle + 90, -16);
-        }
-    }
 
     private sealed class Pecking(float start) : SceneComponent
     {

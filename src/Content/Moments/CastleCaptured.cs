@@ -22,9 +22,11 @@ public sealed class CastleCaptured
     private readonly SceneObject _keep;
     private readonly SceneObject _stage;
     private readonly Moment _moment;
+    private readonly Ruins _ruins;
 
-    private CastleCaptured(MeshRenderer keep)
+    private CastleCaptured(MeshRenderer keep, Ruins ruins)
     {
+        _ruins = ruins;
         _keep = keep.Object;
         _stage = _keep.Add(new SceneObject("Capture") { Components = { new ClipPlayer() } });
         _moment = new Moment(_keep);
@@ -36,16 +38,16 @@ public sealed class CastleCaptured
                 LeaveDoorway(piece);
             // Huts and posts leave nothing where they stood.
             else if (part >= KeepPart.FrontLeft && piece is { Foot.Y: < 0.5f, Mesh.Bounds.Size.Y: > 2.5f })
-                _stage.Prop(Ruins.Stump, piece.Foot with { Y = 0.3f }, (int)part * 50, part < KeepPart.BackLeft ? 1 : 0.86f).Shown();
+                _stage.Prop(ruins.Stump, piece.Foot with { Y = 0.3f }, (int)part * 50, part < KeepPart.BackLeft ? 1 : 0.86f).Shown();
         }
     }
 
     /// <param name="keep">Its front is along Z.</param>
     /// <param name="standards">Their banners beside the way; ours take their places.</param>
-    public static void Play(MeshRenderer keep, IReadOnlyList<SceneObject> squad, IReadOnlyList<SceneObject> standards,
-        int stars = 3)
+    public static void Play(MeshRenderer keep, Ruins ruins, IReadOnlyList<SceneObject> squad,
+        IReadOnlyList<SceneObject> standards, int stars = 3)
     {
-        var capture = new CastleCaptured(keep);
+        var capture = new CastleCaptured(keep, ruins);
         capture.BreakGate();
         capture.Topple(KeepPart.FrontLeft, 0.62);
         capture.Topple(KeepPart.FrontRight, 0.84);
@@ -72,22 +74,22 @@ public sealed class CastleCaptured
         if (!_parts.TryGetValue(part, out var tower))
             return;
         var (foot, way) = (tower.Transform.Position, tower.Transform.Forward);
-        var heap = _stage.Prop(Ruins.Heap, tower.Transform.LocalPosition, (int)part * 70);
+        var heap = _stage.Prop(_ruins.Heap, tower.Transform.LocalPosition, (int)part * 70);
         heap.Transform.Position = foot + way * 2.6f;
         _moment
             .At(at).Do(tower, Verbs.Topple).Show(MomentEffects.SmallThud, foot, 2.5f)
-            .In(0.63).Show(MomentEffects.Crash, foot + way * 2.8f).Quake(0.2f).Note("TowerFalls", part - KeepPart.FrontLeft)
+            .In(0.63).Show(_ruins.Crash, foot + way * 2.8f).Quake(0.2f).Note("TowerFalls", part - KeepPart.FrontLeft)
             .In(0.09).Call(() => tower.Dissolve()).Do(heap, Verbs.Pop);
     }
 
     private void BreakRoof()
     {
-        _moment.At(1.24).Show(MomentEffects.Crash, At(0, 3, 0), 1.2f).Quake(0.25f, 0.35f).Sound("BuildingFall")
+        _moment.At(1.24).Show(_ruins.Crash, At(0, 3, 0), 1.2f).Quake(0.25f, 0.35f).Sound("BuildingFall")
             .Show(MomentEffects.Smoulder, At(-1.6f, 3, -1)).Show(MomentEffects.Smoulder, At(1.9f, 3, -1.6f), 0.8f);
         if (_parts.TryGetValue(KeepPart.Roof, out var roof))
             _moment.Dismiss(roof, Verbs.Sink);
-        _moment.At(1.5).Do(_stage.Prop(Ruins.Heap, new Vector3(-1.5f, 2.6f, -0.7f), 40), Verbs.Pop)
-            .Do(_stage.Prop(Ruins.Heap, new Vector3(1.3f, 2.6f, -0.2f), 200), Verbs.Pop);
+        _moment.At(1.5).Do(_stage.Prop(_ruins.Heap, new Vector3(-1.5f, 2.6f, -0.7f), 40), Verbs.Pop)
+            .Do(_stage.Prop(_ruins.Heap, new Vector3(1.3f, 2.6f, -0.2f), 200), Verbs.Pop);
     }
 
     private void ChangeBanner()

@@ -29,6 +29,9 @@ public sealed class ItemIndicatorViewHandler(ScreenPlaces places, RisingRoom roo
     /// <summary>Of a number with its icon, in the world.</summary>
     private const float Width = 1.6f, Height = 0.7f;
 
+    /// <summary>Of its height: so far its letters stand out over its edge.</summary>
+    private const float Outline = 0.2f;
+
     /// <summary>From where it was got, in the world.</summary>
     private const float Farthest = 4;
 
@@ -87,7 +90,8 @@ public sealed class ItemIndicatorViewHandler(ScreenPlaces places, RisingRoom roo
         Vector3 Follow(float progress)
         {
             // Whoever walks on leaves it behind, and the HUD comes over it.
-            if (progress > 0 && hud.Covers(indicator.RectOf().WorldBounds))
+            var place = indicator.RectOf().WorldBounds;
+            if (progress > 0 && hud.Covers(place.Inset(-Outline * place.Height)))
                 indicator.Object.Active = false;
             return hero is not null && hero.Exists()
                 ? Vector3.Lerp(start, hero.Transform.Position, gameData.followFactorIndicatorPlayerMain * progress)

@@ -13,8 +13,9 @@ using Showcase.Screens;
 namespace Showcase.Moments;
 
 /// <summary>An enemy's castle is taken.</summary>
-public sealed class CaptureMoment : Exhibit
+public class CaptureMoment : Exhibit
 {
+    private Island _island = null!;
     private MeshRenderer _keep = null!;
     private List<SceneObject> _squad = null!;
     private List<SceneObject> _standards = null!;
@@ -23,10 +24,12 @@ public sealed class CaptureMoment : Exhibit
 
     public override float PictureAfter => 0.3f;
 
+    protected virtual int Number => 0;
+
     public override void Build(Scene scene)
     {
-        var island = Island.All()[0];
-        island.Build(scene, Samples.Islands.TableData[0]);
+        _island = Island.All()[Number];
+        _island.Build(scene, Samples.Islands.TableData[Number]);
         _keep = scene.Roots.First(static root => root.Get<CompleteLevelTriggerZone>() is not null)
             .GetInChildren<MeshRenderer>()!;
         var gate = _keep.Transform.Position;
@@ -34,7 +37,7 @@ public sealed class CaptureMoment : Exhibit
             root.Name == CampGear.Standard.Name && root.Transform.Position.Z > gate.Z - 14)];
         foreach (var squad in scene.Roots.Where(static root => root.Get<Squad>() is not null).ToList())
             squad.Destroy();
-        var land = island.Land;
+        var land = _island.Land;
         var cast = new Cast(scene, land);
         var (x, z) = (gate.X, gate.Z - 6.6f);
         _squad =
@@ -58,5 +61,11 @@ public sealed class CaptureMoment : Exhibit
 
     public override IEnumerable<ExhibitStep> Steps() => [new("Capture", Play, 4)];
 
-    private void Play() => CastleCaptured.Play(_keep, _squad, _standards);
+    private void Play() => CastleCaptured.Play(_keep, _island.FallsTo, _squad, _standards);
+}
+
+/// <summary>One of wood.</summary>
+public sealed class TimberCaptureMoment : CaptureMoment
+{
+    protected override int Number => 1;
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Drawing;
 using Engine.Modelling;
 using static Content.Models.Baked;
@@ -29,15 +30,6 @@ public static class ShipKeeps
         // The rail and the deck behind it.
         foreach (var side in (int[])[-1, 1])
             hull.Add(Tube(6, [.. KeepRibs.Select(rib => (At(rib, 1, 0.02f, side), 0.16f))]).Paint(Palette.Gold));
-        var deck = new Shape();
-        foreach (var rib in KeepRibs)
-        {
-            deck.Point(At(rib, 0.9f, -0.02f, -1));
-            deck.Point(At(rib, 0.9f, -0.02f, 1));
-        }
-
-        for (var i = 0; i + 1 < KeepRibs.Length; i++)
-            deck.Quad(i * 2, i * 2 + 1, i * 2 + 3, i * 2 + 2, 40);
         // The stern ends in a wall with windows.
         hull.Add(Box(0.3f, 3.4f, 3.7f, 0.05f).At(6, 0.4f, 0).Paint(dark, wood));
         hull.Add(Tube(6, (new(-5.9f, -0.4f, 0), 0.24f), (new(-6.6f, 2, 0), 0.25f), (new(-7.1f, 4.4f, 0), 0.22f),
@@ -45,7 +37,7 @@ public static class ShipKeeps
         return
         [
             hull,
-            deck.Paint(cut.Shade(0.85f)),
+            Deck(cut),
             // The gate.
             Extrude(Parts.Arch(1.3f, 2.35f), 0.8f).At(0, -0.1f, 2.72f).Paint(dark, Color.Hex("#C98B5C")),
             Card(Parts.Arch(1, 2.05f)).At(0, -0.1f, 3.14f).Paint(Color.Hex("#FF9A4A"), Palette.DarkCrimson),
@@ -79,6 +71,40 @@ public static class ShipKeeps
             Box(3, 0.24f, 1, 0.04f).At(0, -0.1f, 3.6f).Paint(cut.Shade(0.8f), cut),
         ];
     });
+
+    /// <summary>Boards from bow to stern, over the dark of their joints.</summary>
+    private static Shape Deck(Color wood)
+    {
+        const int Boards = 9;
+        const float Joint = 0.07f;
+        var deck = new Shape { Strip(0, 1, 0.04f, 0, KeepRibs.Length - 1).Paint(wood.Shade(0.5f)) };
+        for (var board = 0; board < Boards; board++)
+        {
+            // Each is as long as two or three ribs are apart, and none ends beside its neighbour.
+            for (int from = 0, to = 1 + board % 3; from < KeepRibs.Length - 1; from = to, to = Math.Min(to + 3, KeepRibs.Length - 1))
+            {
+                deck.Add(Strip((board + Joint) / Boards, (board + 1 - Joint) / Boards, 0, from, to)
+                    .Paint(wood.Shade(0.74f + 0.2f * Chance.At(board, from, 0, 3))));
+            }
+        }
+
+        return deck;
+
+        static Shape Strip(float left, float right, float depth, int from, int to)
+        {
+            var strip = new Shape();
+            for (var i = from; i <= to; i++)
+            {
+                var (port, starboard) = (At(KeepRibs[i], 0.9f, -0.02f, -1), At(KeepRibs[i], 0.9f, -0.02f, 1));
+                strip.Point(Vector3.Lerp(port, starboard, left) - Vector3.UnitY * depth);
+                strip.Point(Vector3.Lerp(port, starboard, right) - Vector3.UnitY * depth);
+            }
+
+            for (var i = 0; i < to - from; i++)
+                strip.Quad(i * 2, i * 2 + 1, i * 2 + 3, i * 2 + 2, 40);
+            return strip;
+        }
+    }
 
     public static Shape Porthole() =>
     [
