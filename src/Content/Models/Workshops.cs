@@ -27,8 +27,10 @@ public static class Workshops
         Parts.Post(2).At(1.9f, 0.15f, -1.25f).BothSides(),
         Box(3.9f, 1.9f, 0.16f, 0.02f).At(0, 0.15f, -1.3f).Paint(Palette.DarkWood, Palette.Wood),
         Parts.Slab(0.08f, 1.8f, 0.04f).At(-1.5f, 0.2f, -1.22f).Repeat(5, 0.75f, 0, 0).Paint(Palette.DarkWood),
-        GableRoof(2.9f, 1.1f, 4, 0.35f, 0.18f, 2).Turn(90).Up(2.1f)
+        GableRoof(2.9f, 1.1f, 4, 0.35f, 0.18f, 4).Turn(90).Up(2.1f)
             .Shingled(level > 1 ? Color.Hex("#C9783A") : Palette.Straw),
+        Box(4.9f, 0.16f, 0.3f, 0.04f).At(0, 3.27f, 0).Paint(Palette.DarkWood, Palette.Wood),
+        level < 2 ? [] : Dormer().At(-0.95f, 2.4f, 0),
         Gable(2.9f, 1.1f, 3.8f).Turn(90).Up(2.1f).Paint(Palette.Wood),
         Box(2.3f, 0.6f, 0.9f, 0.04f).At(0.2f, 0, 1.55f).Paint(Palette.DarkWood, Palette.PaleWood),
         Saw(0.85f + 0.1f * level).At(0.35f, 0.75f, 1.55f),
@@ -38,6 +40,14 @@ public static class Workshops
         level < 3 ? [] : Parts.Chimney(2.3f).At(-1.2f, 1.9f, -0.6f),
         level < 3 ? [] : Parts.Flag(Palette.Gold).At(1.9f, 3.1f, 0),
     ], back: 0.75f);
+
+    /// <summary>Lets light in through the front of the roof.</summary>
+    private static Shape Dormer() =>
+    [
+        Box(0.9f, 0.62f, 1, 0.02f).At(0, 0, 0.7f).Paint(Palette.Wood, Palette.PaleWood),
+        Parts.Window(0.46f, 0.36f).At(0, 0.16f, 1.21f),
+        GableRoof(0.9f, 0.4f, 1.2f, 0.14f, 0.1f, 2).At(0, 0.6f, 0.7f).Paint(Color.Hex("#A85F2E"), Color.Hex("#D98A48")),
+    ];
 
     /// <summary>A brick dome with a glowing mouth and a tall chimney.</summary>
     public static readonly StagedModel Kiln = BuildingModel.Of("Kiln", level =>

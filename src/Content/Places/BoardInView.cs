@@ -40,6 +40,9 @@ internal sealed class BoardInView(Canvas board, FadeGroup fade) : SceneComponent
     /// <summary>Above the hero's feet, and half its size.</summary>
     private const float HeadHeight = 1.3f, HeadSize = 0.45f;
 
+    /// <summary>Share of the way from the ground to a board: there is the middle of what it belongs to.</summary>
+    private const float OwnerHeight = 0.4f;
+
     /// <summary>PERF: a sign that isn't seen looks for a place only once in so many frames.</summary>
     private const int Patience = 6;
 
@@ -125,6 +128,8 @@ internal sealed class BoardInView(Canvas board, FadeGroup fade) : SceneComponent
         // Over somebody whom a button hides, it would seem to belong to the button.
         if (StaysClose && hud.Covers(place with { Min = place.Min - new Vector2(0, place.Height) }))
             return null;
+        if (!StaysClose && !IsOwnerSeen(view, rest, hud))
+            return null;
         if (FindWay(others.Before(this, HeadOfHero(view))) is not { } missing)
             return null;
         if (Loop.Module<GroundSigns>().Overlap(place with { Min = place.Min + missing }))
@@ -158,6 +163,14 @@ internal sealed class BoardInView(Canvas board, FadeGroup fade) : SceneComponent
             var there = rest + Transform.TransformPoint(new Vector3(pixels * _writing.Width / place.Width, 0)) - own;
             return (Transform.Parent?.InverseTransformPoint(there) ?? there) - _rest;
         }
+    }
+
+    /// <summary>Of what is out of sight or under the HUD nobody wants to read.</summary>
+    private bool IsOwnerSeen(CameraView view, Vector3 rest, HudAreas hud)
+    {
+        var middle = view.WorldToScreen(Vector3.Lerp((Object.Parent?.Transform ?? Transform).Position, rest, OwnerHeight));
+        var place = new Rect(middle.X, middle.Y, 1, 1);
+        return !place.Overlap(new Rect(Vector2.Zero, view.ScreenSize)).IsEmpty && !hud.Covers(place);
     }
 
     /// <param name="shift">From where it hangs, in the world.</param>
