@@ -1,12 +1,16 @@
 using Content.Screens;
+using Engine.Logging;
 using Engine.Scenes;
 using Engine.Storage;
 using Game.Models.Buildings;
 using Game.Models.Currency;
 using Game.Models.GameZones;
+using Game.Models.Missions;
 using Game.Models.Tutorial.Steps;
 using Game.Models.Tutorial.Steps.Ui;
 using Game.ObjectComponents.Buildings;
+using Game.Settings;
+using Game.Settings.Tables;
 
 namespace Content.Lessons;
 
@@ -21,19 +25,15 @@ internal sealed class HomeLessons(Assets assets, IReadOnlyList<BuildingView> bui
     /// <summary>Seconds after which a lesson that isn't urgent stops asking.</summary>
     private const float Patience = 25;
 
+    /// <summary>No mission has this number.</summary>
+    private const int Never = -1;
+
     public void AddTo(Scene scene)
     {
         var (stall, house) = (Building("BuildingStall1"), Building("BuildingHouse1"));
-        var (smith, barracks, market) =
-            (Building("BuildingWeaponsmith"), Building("BuildingBarracks1"), Building("BuildingScales"));
-        var smithy = new TsBuildBuilding { StepName = "smithy", MissionNumber = 12, BuildingView = smith };
-        var recruits = new TsBuildBuilding
-        {
-            StepName = "recruits",
-            MissionNumber = 15,
-            Caption = "lesson_recruits",
-            BuildingView = barracks,
-        };
+        var (smith, market) = (Building("BuildingWeaponsmith"), Building("BuildingScales"));
+        var smithy = Build("smithy", smith);
+        var recruits = Build("recruits", Building("BuildingBarracks1"), "lesson_recruits");
         var hire = new TsSquadPlayerActivate
         {
             StepName = "hire",
@@ -43,28 +43,28 @@ internal sealed class HomeLessons(Assets assets, IReadOnlyList<BuildingView> bui
             CanUseOtherCharacterType = true,
             AutocompleteTime = Reading,
         };
-        var scales = new TsBuildBuilding { StepName = "scales", MissionNumber = 29, BuildingView = market };
+        var scales = Build("scales", market);
         LessonBook.AddTo(scene,
             new TsCheckCurrency
             {
                 StepName = "harvest",
-                MissionNumber = 2,
+                MissionNumber = First(MissionTypes.GetXResOfTypeYTutorial, "Wood"),
                 Caption = "lesson_harvest",
                 Currency = Amount("Wood", 6),
                 CountOnPickup = true,
             },
-            new TsBuildBuilding { StepName = "build", MissionNumber = 3, Caption = "lesson_build", BuildingView = stall },
+            Build("build", stall, "lesson_build"),
             new TsTriggerZoneActivate
             {
                 StepName = "sell",
-                MissionNumber = 4,
+                MissionNumber = First(MissionTypes.SpendXResOfTypeYInZTutorial, "Wood"),
                 Caption = "lesson_sell",
                 TriggerZone = stall.Get<OcTradeTent>()!.CollectTriggerZone,
             },
             new TsCheckCurrency
             {
                 StepName = "collect",
-                MissionNumber = 5,
+                MissionNumber = First(MissionTypes.GetXResOfTypeY, "RegularCoins"),
                 Caption = "lesson_collect",
                 Currency = Amount("RegularCoins", 1),
                 CountOnPickup = true,
@@ -73,14 +73,14 @@ internal sealed class HomeLessons(Assets assets, IReadOnlyList<BuildingView> bui
             new TsShowUiHelp
             {
                 StepName = "search",
-                MissionNumber = 6,
+                MissionNumber = First(MissionTypes.BuildBuildingX, "BuildingOrchard1"),
                 View = Hints.SearchHelp,
                 AutocompleteTime = Reading,
             },
             new TsBuildLevel
             {
                 StepName = "upgrade",
-                MissionNumber = 11,
+                MissionNumber = First(MissionTypes.UpgradeBuildingXToLevelY, "BuildingHouse1"),
                 Caption = "lesson_upgrade",
                 BuildingView = house,
                 RequiredLevel = 2,
@@ -101,7 +101,7 @@ internal sealed class HomeLessons(Assets assets, IReadOnlyList<BuildingView> bui
             new TsBattleActivate
             {
                 StepName = "sail",
-                MissionNumber = 16,
+                MissionNumber = First(MissionTypes.AttackXTimes),
                 RequiredSteps = [hire],
                 Caption = "lesson_sail",
                 IsTravel = true,
@@ -110,7 +110,7 @@ internal sealed class HomeLessons(Assets assets, IReadOnlyList<BuildingView> bui
             new TsCheckCurrency
             {
                 StepName = "mine",
-                MissionNumber = 19,
+                MissionNumber = First(MissionTypes.GetXResOfTypeY, "Stone"),
                 Caption = "lesson_mine",
                 Currency = Amount("Stone", 1),
                 CountOnPickup = true,
@@ -125,6 +125,25 @@ internal sealed class HomeLessons(Assets assets, IReadOnlyList<BuildingView> bui
                 Currency = Amount("Wood", 1),
                 TargetForIndicator = market.Get<OcCurrenciesExchange>()!.Component.triggerZone.Transform,
             });
+    }
+
+    private TsBuildBuilding Build(string step, BuildingView building, string caption = "") => new()
+    {
+        StepName = step,
+        MissionNumber = First(MissionTypes.BuildBuildingX, building.BuildingData.Id),
+        Caption = caption,
+        BuildingView = building,
+    };
+
+    /// <summary>The number of the first mission that asks for this, wherever it stands in the chain.</summary>
+    private int First(string kind, string what = "")
+    {
+        var mission = assets.Get<GameData>(GameData.AssetPath).GetDataBase<MissionsData>().MissionsDatas.Find(mission =>
+            mission.MissionType == kind && (what.Length == 0 || what == mission.ParamX || what == mission.ParamY));
+        if (mission is not null)
+            return mission.Number;
+        Log.Error($"[HomeLessons] no mission '{kind}' asks for '{what}', so nobody explains it");
+        return Never;
     }
 
     private BuildingView Building(string id) => buildings.First(building => building.BuildingData.Id == id);
