@@ -1,4 +1,3 @@
-using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Tweens;
 using Game.Models.Currency;
