@@ -213,7 +213,8 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
     }
 
     private static Template Falling(string kind, Looks looks) =>
-        new($"Falling {kind}", () => Fallen(looks.Mesh, looks, new Collapse()));
+        new($"Falling {kind}", () => Fallen(looks.Mesh, looks,
+            new Collapse(looks.Ruin == Remains.Stones ? MomentEffects.Crash : MomentEffects.TimberCrash)));
 
     private Template? Ruin(string kind, Looks looks, float x, float z)
     {

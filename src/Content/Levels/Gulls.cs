@@ -28,10 +28,11 @@ internal static class Gulls
             var reach = bounds.Size * transform.WorldScale / 2;
             return (Middle: transform.TransformPoint(bounds.Center), Reach: MathF.Max(reach.X, reach.Z), Height: reach.Y);
         }).ToList();
-        var aside = new Vector3(place.X < 0 ? -0.5f : 0.5f, 0, 0);
+        // Whoever lands comes from the south.
+        var away = new Vector3(place.X < 0 ? -0.5f : 0.5f, 0, -0.5f);
         // Not over the beach either, where people fight.
-        while (!level.IsWet(new Vector2(place.X, place.Z) - new Vector2(aside.X, 0) * 2 * Radius) || things.Any(IsInTheWay))
-            place += aside;
+        while (!level.IsWet(new Vector2(place.X, place.Z) - 2 * Radius * new Vector2(away.X, away.Z)) || things.Any(IsInTheWay))
+            place += away;
         Add(level.Scene, place, Radius, place.X * 50);
 
         bool IsInTheWay((Vector3 Middle, float Reach, float Height) thing) =>

@@ -19,6 +19,7 @@ public sealed class CastleCaptured
     private static readonly Vector3 Top = new(0, 3.1f, 2.5f);
 
     private readonly Dictionary<KeepPart, SceneObject> _parts = [];
+    private readonly Dictionary<KeepPart, SceneObject> _stumps = [];
     private readonly SceneObject _keep;
     private readonly SceneObject _stage;
     private readonly Moment _moment;
@@ -38,7 +39,10 @@ public sealed class CastleCaptured
                 LeaveDoorway(piece);
             // Huts and posts leave nothing where they stood.
             else if (part >= KeepPart.FrontLeft && piece is { Foot.Y: < 0.5f, Mesh.Bounds.Size.Y: > 2.5f })
-                _stage.Prop(ruins.Stump, piece.Foot with { Y = 0.3f }, (int)part * 50, part < KeepPart.BackLeft ? 1 : 0.86f).Shown();
+            {
+                _stumps[part] = _stage.Prop(ruins.Stump, piece.Foot with { Y = 0.3f }, (int)part * 50,
+                    part < KeepPart.BackLeft ? 1 : 0.86f);
+            }
         }
     }
 
@@ -77,7 +81,7 @@ public sealed class CastleCaptured
         var heap = _stage.Prop(_ruins.Heap, tower.Transform.LocalPosition, (int)part * 70);
         heap.Transform.Position = foot + way * 2.6f;
         _moment
-            .At(at).Do(tower, Verbs.Topple).Show(MomentEffects.SmallThud, foot, 2.5f)
+            .At(at).Call(() => _stumps.GetValueOrDefault(part)?.Shown()).Do(tower, Verbs.Topple).Show(MomentEffects.SmallThud, foot, 2.5f)
             .In(0.63).Show(_ruins.Crash, foot + way * 2.8f).Quake(0.2f).Note("TowerFalls", part - KeepPart.FrontLeft)
             .In(0.09).Call(() => tower.Dissolve()).Do(heap, Verbs.Pop);
     }

@@ -3,18 +3,20 @@ using Content.Clips;
 using Content.Effects;
 using Engine.Animation;
 using Engine.Scenes;
+using Zindle.Vfx;
 
 namespace Content.Moments;
 
 /// <summary>The model of a building that has just been beaten: it sinks in a cloud of dust, and is gone.</summary>
-public sealed class Collapse : SceneComponent
+/// <param name="crash">Leaps up around it.</param>
+public sealed class Collapse(Template<VfxObject> crash) : SceneComponent
 {
     protected override void OnStart()
     {
         var player = new ClipPlayer();
         Object.Add(player);
         player.Play(BuildingClips.Destroyed, (Object.Parent ?? Object).Destroy);
-        MomentEffects.Crash.Show(Transform.Position);
+        crash.Show(Transform.Position);
         MomentEffects.Smoulder.Show(Transform.Position + new Vector3(0, 0.6f, 0), 0.8f);
     }
 }

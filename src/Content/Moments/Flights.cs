@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Animation;
 using Engine.Scenes;
 using Engine.Tweens;
 
@@ -9,7 +10,7 @@ public static class Flights
 {
     private const float Gravity = 14;
 
-    /// <summary>Flies off as if thrown, tumbles, bounces once on the height of the floor and shrinks away.</summary>
+    /// <summary>Flies off as if thrown, tumbles, bounces once on the height of the floor and is gone.</summary>
     /// <param name="spin">Degrees a second about the axes of the world.</param>
     public static void Fling(this Transform thing, Vector3 speed, Vector3 spin, float floor, float seconds = 1.1f)
     {
@@ -24,8 +25,8 @@ public static class Flights
                 + new Vector3(speed.X * 0.35f, bounce - Gravity / 2 * rest, speed.Z * 0.35f) * rest;
             thing.Position = place with { Y = MathF.Max(place.Y, floor) };
             thing.Rotation = Rotations.Euler(spin * (air + rest * 0.5f)) * rotation;
-            thing.LocalScale = scale * MathF.Min(1, (seconds - time) / (seconds * 0.25f) + 0.01f);
-        }).Eased(Ease.Linear).EndWith(thing.Object);
+            thing.LocalScale = scale * Popping.Out.At(1 - (seconds - time) / Popping.SecondsOut);
+        }).Eased(Ease.Linear).EndWith(thing.Object).OnComplete(() => thing.Object.Active = false);
     }
 
     /// <summary>In an arc to a place that may move; it sets out from where it is when its turn comes.</summary>

@@ -52,7 +52,7 @@ public static class ShipKeeps
             Ball(1, 10, 5).Scale(2.4f, 0.6f, 1.2f).At(4.6f, -0.05f, 2.4f)
                 .Paint(Color.Hex("#EBD3A0"), Color.Hex("#F4E0B2")),
             // A striped awning, and what a crew needs.
-            Coverings.Awning(2.3f, 1.7f, Palette.Crimson, 14, 5).At(-2, 3.9f, 0.4f),
+            Coverings.Awning(2.3f, 1.7f, Palette.Crimson, 8, 5).At(-2, 4.05f, 0.4f),
             Parts.Barrel(0.7f).At(2.35f, 2.35f, -0.2f),
             Parts.Barrel(0.6f).At(2.75f, 2.35f, 0.55f),
             Parts.Crate(0.6f).At(-4.7f, 2.6f, -0.7f),

@@ -138,7 +138,7 @@ internal static class MapScreens
     /// <summary>Dots from one island to the next, in a bow.</summary>
     private static Box Way(Vector2 from, Vector2 to)
     {
-        const float Step = 46, Bow = 40;
+        const float Step = 40, Bow = 40;
         var way = new Box().Stretched();
         var count = (int)(Vector2.Distance(from, to) / Step);
         for (var i = 0; i <= count; i++)
@@ -165,8 +165,8 @@ internal static class MapScreens
         var clouds = new Box().Stretched();
         foreach (var (x, y, size) in new[]
         {
-            (-930, -40, 520), (-500, 20, 600), (0, 30, 560), (480, 40, 640), (930, -30, 560), (-960, -210, 260),
-            (960, -190, 300), (-1330, -40, 620), (1330, -20, 620),
+            (-930, -70, 520), (-500, -25, 600), (0, -32, 560), (480, -10, 640), (930, -60, 560), (-960, -230, 260),
+            (960, -210, 300), (-1330, -70, 620), (1330, -50, 620),
         })
         {
             clouds.With(Stages.Bank(size).At(Side.Top, Side.Center, x, y));
@@ -189,7 +189,7 @@ internal static class MapScreens
     private sealed class ClearOf(RectTransform clouds, FadeGroup fade) : SceneComponent
     {
         /// <summary>From the edges of the screen to an island's middle.</summary>
-        private const float Above = 110, Below = 380;
+        private const float Above = 165, Below = 380;
 
         private const float Softness = 20;
 
