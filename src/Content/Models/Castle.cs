@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Drawing;
 using Engine.Modelling;
 using static Engine.Modelling.Roofs;
@@ -95,12 +96,15 @@ public static class Castle
         ];
     }
 
-    /// <summary>Gold along the edges of the roof: whoever walks behind the castle sees little else of it.</summary>
+    /// <summary>
+    /// Gold along the front edges of the roof, which sags between its rows: whoever walks behind the castle sees little
+    /// else of it.
+    /// </summary>
     private static Shape Hips(float width, float height)
     {
-        var (low, high) = (width / 2 + 0.27f, width * 0.06f);
-        return Tube(3, (new(low, 0, low), 0.07f), (new(low * 0.45f, height * 0.52f, low * 0.45f), 0.07f),
-            (new(high, height, high), 0.05f)).Open(0, -1, 0).Around(4).Paint(Palette.Gold);
+        (float Out, float Up)[] rows = [(0.6f, 0), (0.465f, 0.195f), (0.305f, 0.445f), (0.165f, 0.695f), (0.06f, 0.95f)];
+        return Tube(3, [.. rows.Select(row => (new Vector3(row.Out * width, row.Up * height, row.Out * width), 0.07f))])
+            .BothSides().Paint(Palette.Gold);
     }
 
     /// <summary>What the ward has been built for.</summary>
