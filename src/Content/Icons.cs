@@ -44,14 +44,17 @@ internal static class Icons
 
         .. HomeLooks.InOrder.Select(static look => (look.Id, Of(look.Icon))),
 
-        ("HeroWarden", Bust(Figures.Warden)), ("HeroFisher", Bust(Figures.Fisher)), ("HeroKnight", Bust(Figures.Knight)),
-        ("HeroRanger", Bust(Figures.Ranger)), ("HeroJester", Bust(Figures.Jester)),
-        ("SoldierMilitia", Bust(Figures.Militia)), ("SoldierArcher", Bust(Figures.Archer)), ("SoldierKnight", Bust(Figures.Guard)),
-        ("EnemyRaider", Bust(Figures.Raider)), ("EnemyHunter", Bust(Figures.Hunter)), ("EnemyBrute", Bust(Figures.Brute)),
-        ("EnemyCaptain", Bust(Figures.Captain)), ("EnemyTowerArcher", Bust(Figures.Hunter)),
-        ("BotBuyer", Bust(Figures.Buyer)), ("BotMarketBuyer", Bust(Figures.MarketBuyer)), ("BotSeller", Bust(Figures.Seller)),
-        ("BotPorter", Bust(Figures.Porter)), ("BotWoodcutter", Bust(Figures.Woodcutter)), ("BotQuarrier", Bust(Figures.Quarrier)),
-        ("BotShepherd", Bust(Figures.Shepherd)), ("BotFisher", Bust(Figures.Angler)),
+        ("HeroWarden", Person(Figures.Warden)), ("HeroFisher", Person(Figures.Fisher)),
+        ("HeroKnight", Person(Figures.Knight)), ("HeroRanger", Person(Figures.Ranger)),
+        ("HeroJester", Person(Figures.Jester)), ("SoldierMilitia", Person(Figures.Militia)),
+        ("SoldierArcher", Person(Figures.Archer)), ("SoldierKnight", Person(Figures.Guard)),
+        ("EnemyRaider", Person(Figures.Raider)), ("EnemyHunter", Person(Figures.Hunter)),
+        ("EnemyBrute", Person(Figures.Brute)), ("EnemyCaptain", Person(Figures.Captain)),
+        ("EnemyTowerArcher", Person(Figures.Hunter)), ("BotBuyer", Person(Figures.Buyer)),
+        ("BotMarketBuyer", Person(Figures.MarketBuyer)), ("BotSeller", Person(Figures.Seller)),
+        ("BotPorter", Person(Figures.Porter)), ("BotWoodcutter", Person(Figures.Woodcutter)),
+        ("BotQuarrier", Person(Figures.Quarrier)), ("BotShepherd", Person(Figures.Shepherd)),
+        ("BotFisher", Person(Figures.Angler)),
 
         ("Oak", Of(() => Trees.Oak[0])), ("Upgrade", Of(() => Tools.Hammer)), ("NoAds", Of(() => Props.Lamp)),
         ("ChestWood", () => Pictures.Chest(Props.ChestBox, Props.ChestLid)),
@@ -91,11 +94,11 @@ internal static class Icons
 
     private static Func<SceneObject> Of(Func<Mesh> model) => () => Pictures.Put(model());
 
-    /// <summary>Only what tells people apart: the face, and the clothes around it.</summary>
-    public static Func<SceneObject> Bust(Figure figure) => () =>
+    /// <summary>Without what they hold: a long spear would make people small.</summary>
+    public static Func<SceneObject> Person(Figure figure) => () =>
     {
         var body = figure.Build();
-        foreach (var part in new[] { Figure.LegLeft, Figure.LegRight, Figure.Hand, Figure.OtherHand })
+        foreach (var part in new[] { Figure.Hand, Figure.OtherHand })
             Figure.PartOf(body, part).Active = false;
         return body;
     };

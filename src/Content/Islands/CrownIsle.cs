@@ -89,7 +89,7 @@ internal sealed class CrownIsle() : Island("island_10")
 
     public override Vector2 BallistaStand => new(0.8f, -3);
 
-    public override Vector2 Gate => new(0, 11.9f);
+    public override Vector2 Gate => new(0, 11.55f);
 
     public override Mesh Stronghold => Once("Crown keep", CrownKeeps.CrownKeep);
 

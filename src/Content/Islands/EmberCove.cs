@@ -115,7 +115,7 @@ internal sealed class EmberCove() : Island("island_06")
 
     public override Color GoodsTint => Color.Hex("#8A70C4");
 
-    public override Vector2 Gate => new(0, 13.2f);
+    public override Vector2 Gate => new(0, 13);
 
     public override Mesh Stronghold => Once("Crater keep", CraterKeeps.CraterKeep);
 

@@ -82,7 +82,7 @@ internal sealed class GullRock() : Island("island_01")
 
     public override Vector2 Landing => new(-2, -21);
 
-    public override Vector2 Gate => new(0, 13.2f);
+    public override Vector2 Gate => new(0, 12.95f);
 
     public override Mesh Stronghold =>
         StoneKeep.Keep("Gull Rock", Color.Hex("#8A7DA4"), Palette.Crimson, Palette.Glass);

@@ -80,7 +80,7 @@ internal sealed class Mossback() : Island("island_03")
 
     public override Color GoodsTint => Color.Hex("#A6C4D0");
 
-    public override Vector2 Gate => new(0, 12);
+    public override Vector2 Gate => new(0, 11.8f);
 
     public override Mesh Stronghold => Once("Lodgings", TortoiseKeeps.Lodgings);
 

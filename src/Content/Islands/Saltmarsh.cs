@@ -91,7 +91,7 @@ internal sealed class Saltmarsh() : Island("island_05")
 
     public override Vector2 BallistaStand => new(-1.2f, -2.7f);
 
-    public override Vector2 Gate => new(0, 15);
+    public override Vector2 Gate => new(0, 14.25f);
 
     public override Mesh Stronghold => Once("Mill keep", MillKeeps.MillKeep);
 

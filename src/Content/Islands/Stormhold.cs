@@ -102,7 +102,7 @@ internal sealed class Stormhold() : Island("island_09")
 
     public override Color GoodsTint => Color.Hex("#A6D2F4");
 
-    public override Vector2 Gate => new(0, 13.3f);
+    public override Vector2 Gate => new(0, 13);
 
     public override Mesh Stronghold => Once("Storm castle", StormCastles.Castle);
 

@@ -90,7 +90,7 @@ internal sealed class TheTwins() : Island("island_04")
 
     public override Vector2 BallistaStand => new(-3, -1.6f);
 
-    public override Vector2 Gate => new(0, 15);
+    public override Vector2 Gate => new(0, 14.8f);
 
     public override Mesh Stronghold => Once("Face keep", FaceKeeps.FaceKeep);
 

@@ -84,7 +84,7 @@ internal sealed class Thornwood() : Island("island_08")
 
     public override Color GoodsTint => Color.Hex("#8C8E78");
 
-    public override Vector2 Gate => new(0, 12.45f);
+    public override Vector2 Gate => new(0, 11.6f);
 
     public override Mesh Stronghold => Once("Stump keep", StumpKeeps.StumpKeep);
 

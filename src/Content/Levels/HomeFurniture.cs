@@ -59,7 +59,7 @@ public static class HomeFurniture
 
         // Round the yard.
         MarketGoods.At(-16.4f, 3.2f, 180),
-        LongBed.At(-17.5f, 9.6f, 90),
+        LongBed.At(-18.3f, 9.6f, 90),
         Bunting.At(-10.2f, 1.2f, 300),
         Signpost.At(3.1f, -12.4f, 180),
         Bench.At(17.8f, 8.6f, 60),
@@ -75,8 +75,8 @@ public static class HomeFurniture
         Lamp.At(-1.1f, -21.2f),
         Hedge.At(3.1f, -15.2f, 90),
         RoseHedge.At(3.1f, -17.3f, 90),
-        Hedge.At(-16.2f, 8.7f, 90),
-        RoseHedge.At(-16.2f, 10.8f, 90),
+        Hedge.At(-17.1f, 8.7f, 90),
+        RoseHedge.At(-17.1f, 10.8f, 90),
         Lamp.At(2.9f, -22.4f),
 
         // The fields.

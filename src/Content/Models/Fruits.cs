@@ -24,8 +24,8 @@ internal static class Fruits
 
     public static Shape Plum() => Round(PlumPurple, 1.25f);
 
-    public static Shape Mango() => Round(MangoBlush, 1.3f).Turn(0, 0, 24).Paint((point, _) =>
-        Color.Lerp(MangoBlush.Low, MangoBlush.High, Math.Clamp(0.5f + 5 * point.X, 0, 1)));
+    public static Shape Mango() => Round(MangoBlush, 1.5f).Turn(0, 0, 32).Paint((point, _) =>
+        Color.Lerp(MangoBlush.Low, MangoBlush.High, Math.Clamp(0.9f + 5 * point.X, 0, 1)));
 
     public static Shape Pear() =>
         Lathe(6, (0, -0.2f), (0.17f, -0.09f), (0.08f, 0.13f), (0, 0.22f)).Smooth().Paint(PearGreen.Low, PearGreen.High);

@@ -82,11 +82,11 @@ public static class Goods
 
     public static Mesh Mango => field ??= new Shape
     {
-        Ball(0.2f, 8, 6).Scale(1, 1.25f, 0.85f).Turn(0, 0, 24).Up(0.24f).Paint((point, _) =>
+        Ball(0.2f, 8, 6).Scale(0.95f, 1.5f, 0.85f).Turn(0, 0, 32).Up(0.26f).Paint((point, _) =>
             Color.Lerp(Fruits.MangoBlush.Low, Fruits.MangoBlush.High,
-                Math.Clamp(0.5f + point.X * 2.5f + point.Y - 0.25f, 0, 1))),
-        Stem(0.44f).At(-0.08f, 0, 0),
-    }.ToMesh("Mango", Finish.Loose);
+                Math.Clamp(0.95f + point.X * 3 + point.Y - 0.26f, 0, 1))),
+        Stem(0.46f).At(-0.14f, 0, 0),
+    }.Turn(-28, 0, 0).Up(-0.02f).ToMesh("Mango", Finish.Loose);
 
     public static Mesh Plank => field ??= new Shape
     {

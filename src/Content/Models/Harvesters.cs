@@ -62,7 +62,7 @@ public static class Harvesters
         Parts.Fence(1.5f, 2).At(2.15f, 0, 1.25f),
         Fleece().At(2.1f, 0.1f, 0.2f),
         level < 2 ? [] : Silo().At(-2, 0, -0.4f),
-        level < 3 ? [] : Parts.Flag(Palette.Gold).At(0, 2.5f, 1.2f),
+        level < 3 ? [] : Parts.Flag(Palette.Gold, 1.7f).At(0, 2.2f, 0.9f),
         level < 3 ? [] : Fleece().Scale(1.25f).At(-1.9f, 0.1f, 0.9f),
     ], back: 0.2f);
 
@@ -108,7 +108,7 @@ public static class Harvesters
         level < 2 ? [] : [Parts.Crate(0.6f).Turn(8).At(-1.95f, 0, 0.1f), Parts.Sack(0.6f, Palette.Cloth)
             .At(-1.3f, 0, 1.5f)],
         level < 3 ? [] : Parts.Flag(Palette.Gold).At(1.4f, 2, 1.2f).BothSides(),
-    ]);
+    ], back: 0.5f);
 
     /// <summary>A barn in which every pile of the ward finds room.</summary>
     public static readonly StagedModel Warehouse = BuildingModel.Of("Warehouse", level =>
@@ -129,7 +129,7 @@ public static class Harvesters
         level < 2 ? [] : [Parts.Crate(0.5f).Turn(30).At(-1.7f, 0.66f, 2.15f), Parts.Barrel(0.75f).At(2.35f, 0, 1.5f)],
         level < 3 ? [] : [Parts.Flag(Palette.Gold).At(0, 3.8f, -1.4f), Parts.Shield(Palette.Blue, 0.7f)
             .At(0.95f, 2.65f, 1.6f).BothSides()],
-    ]);
+    ], back: 0.5f);
 
     /// <summary>Straw at first; later each house has a colour by which it is known.</summary>
     private static Color Shingle(int level, Color own) => level > 1 ? own : Palette.Straw;

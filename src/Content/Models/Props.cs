@@ -174,7 +174,8 @@ public static class Props
             .Paint(Palette.Rock, Palette.Stone),
         Lathe(8, (1.48f, 0.5f + 0.25f * level), (1.48f, 0.66f + 0.25f * level))
             .Paint(level == 3 ? Palette.Gold : Palette.Wood),
-        Parts.Barrel(0.6f).At(1.9f, 0, 0.9f),
+        // Behind it: before it the hero stands and fires.
+        Parts.Barrel(0.6f).At(1.9f, 0, -0.9f),
         level < 2 ? [] : Parts.Banner(Palette.Blue, 0.6f, 0.8f).At(0, 0.5f + 0.25f * level, 1.4f).Around(4),
     ];
 

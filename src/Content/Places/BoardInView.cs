@@ -88,7 +88,7 @@ internal sealed class BoardInView(Canvas board, FadeGroup fade) : SceneComponent
         _frames = Patience;
         _tail ??= Object.GetInChildren<BubbleTail>();
         Place = default;
-        _writing = WritingOn(board.Object) ?? default;
+        _writing = Writing.On(board.Object, Transform) ?? default;
         // Somebody may have hung it elsewhere.
         if (Transform.LocalPosition != _rest + _way)
             _rest = Transform.LocalPosition - _way;
@@ -195,33 +195,6 @@ internal sealed class BoardInView(Canvas board, FadeGroup fade) : SceneComponent
         var foot = Object.Parent?.Transform ?? Transform;
         return _hero.Exists() ? Vector3.Distance(_hero.Transform.Position, foot.Position) : 0;
     }
-
-    /// <summary>What is to be seen on the board, in its own units.</summary>
-    private Rect? WritingOn(SceneObject part)
-    {
-        Rect? all = null;
-        Span<Vector3> corners = stackalloc Vector3[4];
-        foreach (var child in part.Children)
-        {
-            if (!child.Active)
-                continue;
-            if (child.Get<Graphic>() is { Enabled: true, Alpha: > 0 } graphic)
-            {
-                graphic.Rect.GetWorldCorners(corners);
-                var (min, max) = (Transform.InverseTransformPoint(corners[0]), Transform.InverseTransformPoint(corners[2]));
-                all = Both(all, Rect.FromCorners(min, max));
-            }
-
-            if (WritingOn(child) is { } below)
-                all = Both(all, below);
-        }
-
-        return all;
-    }
-
-    private static Rect Both(Rect? first, Rect second) => first is { } other
-        ? Rect.FromCorners(Vector2.Min(other.Min, second.Min), Vector2.Max(other.Max, second.Max))
-        : second;
 }
 
 /// <summary>

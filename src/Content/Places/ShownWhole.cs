@@ -8,17 +8,16 @@ using Game.Models.Indicators;
 namespace Content.Places;
 
 /// <summary>
-/// Half a price is worse than none, and so is an empty plate: signs of the world are gone as a whole where the HUD touches
-/// them, where an arrow, a house or the price over the hero hides their middle, and where they are too small to be read. At
-/// the picture's edge what is written moves inwards; beside the hero it moves out from under the HUD too.
+/// Half a price is worse than none: what is written on a plate is gone as a whole where the HUD or the picture's edge cuts
+/// it, where an arrow, a house or the price over the hero hides its middle, and where it is too small to be read. It never
+/// leaves its plate, which is a part of the ground and always stays.
 /// </summary>
-/// <param name="reach">Half the width and depth of what lies on the ground, in units of the world.</param>
+/// <param name="reach">Half the width and depth of the plate, in units of the world.</param>
 /// <param name="height">How far the writing stands out above that; zero for a picture on the ground.</param>
 /// <param name="rim">
 /// Share of the width at each side on which nothing is written.
 /// </param>
-internal sealed class ShownWhole(float reach, float height, float rim, FadeGroup plate, FadeGroup writing)
-    : SceneComponent, IWorldSign
+internal sealed class ShownWhole(float reach, float height, float rim, FadeGroup writing) : SceneComponent, IWorldSign
 {
     /// <summary>Seconds that a sign stays away: nothing blinks between the parts of the HUD while the player walks.</summary>
     private const double Pause = 0.4;
@@ -26,18 +25,12 @@ internal sealed class ShownWhole(float reach, float height, float rim, FadeGroup
     /// <summary>
     /// Share of the picture's height that a unit of the world takes at least: from far off nobody reads.
     /// </summary>
-    private const float Smallest = 0.053f;
+    private const float Smallest = 0.045f;
 
     /// <summary>Pixels by which the HUD may touch a sign, and by which it has to be clear of it to come back.</summary>
     private const float Hair = 3, Clearance = 12;
 
-    /// <summary>Share of the reach by which the writing may leave its middle to one side: farther off it would seem lost.</summary>
-    private const float SideSlack = 0.4f;
-
-    /// <summary>The same in all directions beside the hero, who knows whose it is.</summary>
-    private const float Slack = 1.3f;
-
-    /// <summary>The same to each side: a sign of which less is in sight is gone.</summary>
+    /// <summary>Share of the reach to each side: no arrow points there.</summary>
     private const float Middle = 0.35f;
 
     /// <summary>Share of the width: prices stand at the lower end of their plate.</summary>
@@ -88,18 +81,12 @@ internal sealed class ShownWhole(float reach, float height, float rim, FadeGroup
     /// <inheritdoc/>
     public Rect Place { get; private set; }
 
-    /// <summary>
-    /// How far the writing has to move to be read, in units of the world. Never down: there it would sink into the ground.
-    /// </summary>
-    public Vector2 Shift { get; private set; }
-
     public bool IsSeen => writing.Alpha > 0;
 
     protected override void OnEnabled()
     {
         Look();
         (_isShown, _pauseEnd) = (_isFree, 0);
-        plate.Show(_isShown);
         writing.Show(_isShown);
         Loop.Module<GroundSigns>().Add(this);
         Loop.Module<MainCamera>().Updated += Settle;
@@ -119,37 +106,20 @@ internal sealed class ShownWhole(float reach, float height, float rim, FadeGroup
         _isShown = _isFree && (IsInUse || IsNear || Clock.UnscaledTime >= _pauseEnd);
         if (wasShown && !_isShown)
             _pauseEnd = Clock.UnscaledTime + Pause;
-        plate.Show(_isShown);
         writing.Show(_isShown);
     }
 
     private void Look()
     {
         var view = Loop.Module<MainCamera>().View;
-        var place = Transform.Position;
-        var whole = Seen(view, place, reach, height, out var unit);
-        var isLarge = whole.Width > 2 * reach * Smallest * view.ScreenSize.Y;
+        var (place, hud) = (Transform.Position, Loop.Module<HudAreas>());
+        var whole = Seen(view, place, reach, height);
         var (side, foot) = (whole.Width * rim, whole.Width * Foot);
         var sign = whole.Inset(new Margins(side, side, foot, -foot));
-        var way = Vector2.Max(-sign.Min, default) - Vector2.Max(sign.Max - view.ScreenSize, default);
-        way.Y = MathF.Max(way.Y, 0);
-        sign = sign with { Min = sign.Min + way };
-        var hud = Loop.Module<HudAreas>();
-        var touch = _isShown ? Hair : -Clearance;
-        var isClear = MathF.Abs(way.X) < SideSlack * reach * unit
-            && !hud.Covers(whole.Inset(new Margins(touch, touch, touch, touch - foot)));
-        if (!isClear && IsNear && hud.WayOut(sign) is { Y: >= 0 } more
-            && MathF.Abs(way.X + more.X) < SideSlack * reach * unit && (way + more).Length() < Slack * reach * unit)
-        {
-            way += more;
-            sign = sign with { Min = sign.Min + more };
-            isClear = true;
-        }
-
-        Shift = way / unit;
-        var middle = Seen(view, place, Middle * reach, 0, out _);
-        isClear &= isLarge && middle.Min is { X: >= 0, Y: >= 0 }
-            && Vector2.Max(middle.Max, view.ScreenSize) == view.ScreenSize;
+        var middle = Seen(view, place, Middle * reach, 0);
+        // PERF: only few have to be measured.
+        var isClear = whole.Width > 2 * reach * Smallest * view.ScreenSize.Y
+            && (IsInSight(view, whole) || (Written(view) is { } written && IsInSight(view, written)));
         var isFree = isClear
             && !(Loop.Module<RaisedWriting>().Owner is { } other && other != this
                 && !other.Raised(view).Overlap(sign).IsEmpty);
@@ -160,15 +130,36 @@ internal sealed class ShownWhole(float reach, float height, float rim, FadeGroup
                 && !Loop.Module<HangingSigns>().Overlap(sign.Inset(Hair))));
     }
 
+    private bool IsInSight(CameraView view, Rect part)
+    {
+        var seen = part.Inset(_isShown ? Hair : -Clearance);
+        return seen.Min is { X: >= 0, Y: >= 0 } && Vector2.Max(seen.Max, view.ScreenSize) == view.ScreenSize
+            && !Loop.Module<HudAreas>().Covers(seen);
+    }
+
+    /// <summary>Where the writing really is.</summary>
+    private Rect? Written(CameraView view)
+    {
+        var sheet = writing.Transform;
+        if (Writing.On(writing.Object, sheet) is not { } area)
+            return null;
+        var (low, high) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
+        foreach (var corner in (ReadOnlySpan<Vector2>)[area.Min, area.Max, new(area.Min.X, area.Max.Y), new(area.Max.X, area.Min.Y)])
+        {
+            var point = view.WorldToScreen(sheet.TransformPoint(new Vector3(corner, 0)));
+            (low, high) = (Vector3.Min(low, point), Vector3.Max(high, point));
+        }
+
+        return Rect.FromCorners(low, high);
+    }
+
     /// <summary>At the sides of the picture it leans towards the middle.</summary>
     /// <param name="half">Of its width and depth.</param>
     /// <param name="top">How far its far edge stands above the ground.</param>
-    /// <param name="unit">How many pixels a unit of the world takes at its near edge.</param>
-    private static Rect Seen(CameraView view, Vector3 place, float half, float top, out float unit)
+    private static Rect Seen(CameraView view, Vector3 place, float half, float top)
     {
         var (nearLeft, nearRight) = (Seen(-half, 0, -half), Seen(half, 0, -half));
         var (farLeft, farRight) = (Seen(-half, top, half), Seen(half, top, half));
-        unit = (nearRight.X - nearLeft.X) / (2 * half);
         return Rect.FromCorners(Vector2.Min(nearLeft, farLeft), Vector2.Max(nearRight, farRight));
 
         Vector2 Seen(float x, float y, float z)

@@ -107,8 +107,7 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, Image plate, Image 
         if (view.IsRaised && _visitor.Exists())
             (writing.LocalPosition, view.AboveRaised) = (view.Hero - zone.Transform.Position + OverHero, text.Above);
         var way = Loop.Module<MainCamera>().View.Position - Transform.Position;
-        var shift = view.IsRaised ? Vector2.Zero : view.Shift;
-        text.RectOf().AnchoredPosition = (shift + new Vector2(way.X / way.Y * Height, 0)) / Canvas.WorldScale;
+        text.RectOf().AnchoredPosition = new Vector2(way.X / way.Y * Height, 0) / Canvas.WorldScale;
     }
 
     private void HeroComes(Collider visitor, bool isNear)

@@ -147,14 +147,14 @@ public static class ZoneKinds
             Fill = 0,
             CatchesPointer = false,
         }.Stretched();
-        var (plateFade, writingFade) = (new FadeGroup(), new FadeGroup());
+        var fade = new FadeGroup();
         var writing = sign(frame);
-        var ground = Canvas.InWorld("Plate", units, units, plate, frame).And(plateFade);
+        var ground = Canvas.InWorld("Plate", units, units, plate, frame);
         ground.Transform.LocalPosition = new Vector3(0, Lift, Apron / 2);
         ground.Transform.LocalEulerAngles = new Vector3(90, 0, 0);
         var content = write(frame);
         var text = content as PlateText;
-        var sheet = Canvas.InWorld("Writing", units, units, content).And(writing, writingFade);
+        var sheet = Canvas.InWorld("Writing", units, units, content).And(writing, fade);
         var zone = Box(name, size, size + Apron, new TriggerZone
         {
             CanvasTriggerZone = writing,
@@ -167,7 +167,7 @@ public static class ZoneKinds
             null => (0, 0.15f),
             _ => (WritingHeight, 0.25f),
         };
-        var view = new ShownWhole(size / 2, height, rim, plateFade, writingFade);
+        var view = new ShownWhole(size / 2, height, rim, fade);
         ground.And(view, new ZoneFrame(zone, tone, plate, frame, text, sheet.Transform, view));
         zone.Object.Add(new SparedGround { Radius = size / 2 });
         zone.Object.Add(ground.Object);

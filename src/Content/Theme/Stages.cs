@@ -55,8 +55,7 @@ public static class Stages
             Cloud(190, 0.85f).At(Side.TopLeft, 30, -36),
             Cloud(140, 0.7f).At(Side.TopRight, -50, -120),
             Cloud(230, 0.75f).At(Side.BottomLeft, -60, 60),
-            Cloud(260, 0.8f).At(Side.BottomRight, 70, -40),
-            Cloud(200, 0.9f).At(Side.Bottom, -120, -70))).With(parts);
+            Cloud(260, 0.8f).At(Side.BottomRight, 70, -40))).With(parts);
 
     /// <summary>Large and thick, to hide what isn't known yet.</summary>
     public static Box Bank(float size)

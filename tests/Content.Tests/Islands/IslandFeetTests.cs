@@ -7,6 +7,7 @@ using Engine.Loop;
 using Engine.Navigation;
 using Engine.Scenes;
 using Engine.Storage;
+using Engine.Ui;
 using Game.Models.Character;
 using Game.Models.GameZones;
 using Game.Settings.Tables;
@@ -94,6 +95,36 @@ public sealed class IslandFeetTests : IDisposable
                      where other != one && one.Cells.Count(other.Cells.Contains) > Math.Max(2, one.Cells.Count / 8)
                      select $"{one.Mesh.Name} {one.Position} in {other.Mesh.Name} {other.Position}";
         Assert.Equal("", string.Join("; ", faults));
+    }
+
+    [Theory]
+    [MemberData(nameof(Names))]
+    public void Nothing_stands_on_a_sign(string name)
+    {
+        var island = Island.All().First(island => island.Scene == name);
+        island.Build(_loop.Stage.Active, new IslandsScheme());
+        _loop.RunVirtual(0.1);
+        var plates = _loop.Stage.FindAll<TriggerZone>().Where(static zone => zone.CanvasTriggerZone is not null)
+            .Select(static zone => zone.Object.GetInChildren<Canvas>()!)
+            .Select(static plate => (plate.Transform.Position, Half: plate.RectOf().Width * Canvas.WorldScale / 2,
+                plate.Object.Path)).ToList();
+        var faults = new HashSet<string>();
+        foreach (var thing in _loop.Stage.FindAll<MeshRenderer>()
+            .Where(static thing => thing.CastsShadow && thing.Object.GetInParents<CharacterView>() is null))
+        {
+            Scan(thing, (_, place, height, _) =>
+            {
+                foreach (var (middle, half, path) in plates)
+                {
+                    if (MathF.Abs(place.X - middle.X) < half && MathF.Abs(place.Y - middle.Z) < half
+                        && height - middle.Y is > 0.05f and < 1.4f)
+                        faults.Add($"{thing.Mesh.Name} {thing.Transform.Position} on {path}");
+                }
+            });
+        }
+
+        if (faults.Count > 0)
+            Assert.Fail(string.Join('\n', faults));
     }
 
     /// <summary>The nodes where it is between shin and brow.</summary>

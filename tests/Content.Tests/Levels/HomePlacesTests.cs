@@ -112,7 +112,9 @@ public sealed class HomePlacesTests : IDisposable
     [Fact]
     public void Nothing_stands_in_anything_else_and_no_plant_grows_through_it()
     {
-        var things = Solids().Concat(_player.All<StockZone>().Select(FullPile)).ToList();
+        var things = Solids().Concat(_player.All<StockZone>().Select(FullPile))
+            // The one at the harbour lies on the slope to the pier.
+            .Concat(Signs.Where(static sign => sign.Transform.Position.Z != HomeHolm.Journey.Y).Select(Plate)).ToList();
         ShowLevel(0);
         things.AddRange(Solids().Where(static thing => thing.Name == Groundwork.Plot.Name));
         var plants = _player.All<MeshRenderer>().Where(static cover => cover.Ground == GroundPart.Cover)
@@ -154,6 +156,13 @@ public sealed class HomePlacesTests : IDisposable
         var pile = Shapes.Box(size.X, size.Y, size.Z, 0).At(middle.X, 0, middle.Z).ToMesh("Full pile");
         var footprint = new Footprint(pile, stock.Transform.WorldMatrix, HomeHolm.Landscape.FloorAt);
         return new Solid(pile.Name, stock.Object, footprint) { IsPile = true };
+    }
+
+    private static Solid Plate(TriggerZone zone)
+    {
+        var plate = Shapes.Box(2 * Sign, 0.2f, 2 * Sign, 0).At(0, 0, 0.25f).ToMesh("Plate");
+        var footprint = new Footprint(plate, zone.Transform.WorldMatrix, HomeHolm.Landscape.FloorAt);
+        return new Solid(plate.Name, zone.Object, footprint) { IsPile = true };
     }
 
     private void ShowLevel(int level)

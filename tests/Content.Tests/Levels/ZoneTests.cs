@@ -19,7 +19,7 @@ public sealed class ZoneTests : IDisposable
 
     /// <summary>As at the stalls, where the goods are brought to a plate behind the price.</summary>
     [Fact]
-    public void The_price_over_the_hero_hides_the_plate_behind_it()
+    public void The_price_over_the_hero_hides_what_is_written_behind_it()
     {
         var (price, behind, beside) = (ZoneKinds.Pay(), Sign(new(0, 0, 3.4f)), Sign(new(6, 0, 3.4f)));
         var hero = new SceneObject("Hero") { Tag = TriggerZone.HeroTag, Components = { new CapsuleCollider() } };

@@ -33,7 +33,7 @@ internal static class HeroScreens
     private static Picture Treasure =>
         field ??= Pictures.Group(192, 192, 24, 20, Pictures.Chest(Props.ChestBox, Props.ChestLid));
 
-    private static Picture Dressed => field ??= new ModelPicture(Icons.Bust(Figures.Knight)(), 128, 128);
+    private static Picture Dressed => field ??= new ModelPicture(Icons.Person(Figures.Knight)(), 128, 128);
 
     public static UiCharacterUpgradeView Equipment()
     {

@@ -17,7 +17,7 @@ internal static class BottomBar
     /// <summary>The light round a door that is pointed at leaves the badges of its neighbours in the dark.</summary>
     private const float Gap = 30;
 
-    private static Picture Hero => field ??= new ModelPicture(Icons.Bust(Figures.Warden)(), 256, 256);
+    private static Picture Hero => field ??= new ModelPicture(Icons.Person(Figures.Warden)(), 256, 256);
 
     public static UiBottomButtonsView Buttons()
     {
