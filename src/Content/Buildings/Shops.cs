@@ -65,7 +65,9 @@ internal sealed class Shops(Assets assets)
             PlayerActivateTriggerZone = nearby,
             CollectTriggerZone = goods,
             CollectDropPoint = point.Transform,
-            CollectionZone = Piles.Add(site, new Vector3(4.4f, 0, -4.1f), assets.Get<Picture>(Icons.Folder + "RegularCoins")),
+            // So far out that whoever has paid gets past it.
+            CollectionZone = Piles.Add(site, new Vector3(4.4f, 0, -4.1f),
+                assets.Get<Picture>(Icons.Folder + "RegularCoins")),
             LevelData = [.. Enumerable.Range(0, Queues).Select(number => Queue(site, number))],
             StockFormations = shelves,
             UiBuildingMarketCapacityView = stocks,

@@ -150,7 +150,7 @@ public static class HomeHolm
         [(new(-24.7f, -4.8f), 70), (new(-5.6f, -22), 0), (new(31.3f, -19.3f), 40)];
 
     /// <summary>On the way to the first orchard.</summary>
-    public static readonly Vector2 PorterPost = new(9.8f, 7.2f);
+    public static readonly Vector2 PorterPost = new(10.1f, 7.2f);
 
     /// <summary>Where chests turn up: beside the ways that the hero takes.</summary>
     public static readonly IReadOnlyList<Vector2> Chests =

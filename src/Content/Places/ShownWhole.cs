@@ -8,9 +8,9 @@ using Game.Models.Indicators;
 namespace Content.Places;
 
 /// <summary>
-/// Half a price is worse than none: what is written on a plate is gone as a whole where the HUD or the picture's edge cuts
-/// it, where an arrow, a house or the price over the hero hides its middle, and where it is too small to be read. It never
-/// leaves its plate, which is a part of the ground and always stays.
+/// Half a price is worse than none: what is written on a plate is gone as a whole where the HUD or the picture's edge
+/// cuts it, where an arrow, a house or the price over the hero hides its middle, and where it is too small to be read. It
+/// never leaves its plate, which is a part of the ground and always stays.
 /// </summary>
 /// <param name="reach">Half the width and depth of the plate, in units of the world.</param>
 /// <param name="height">How far the writing stands out above that; zero for a picture on the ground.</param>
@@ -118,7 +118,7 @@ internal sealed class ShownWhole(float reach, float height, float rim, FadeGroup
         var sign = whole.Inset(new Margins(side, side, foot, -foot));
         var middle = Seen(view, place, Middle * reach, 0);
         // PERF: only few have to be measured.
-        var isClear = whole.Width > 2 * reach * Smallest * view.ScreenSize.Y
+        var isClear = whole.Width > 2 * reach * Smallest * view.ScreenSize.Y && IsInSight(view, middle)
             && (IsInSight(view, whole) || (Written(view) is { } written && IsInSight(view, written)));
         var isFree = isClear
             && !(Loop.Module<RaisedWriting>().Owner is { } other && other != this
@@ -144,9 +144,9 @@ internal sealed class ShownWhole(float reach, float height, float rim, FadeGroup
         if (Writing.On(writing.Object, sheet) is not { } area)
             return null;
         var (low, high) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
-        foreach (var corner in (ReadOnlySpan<Vector2>)[area.Min, area.Max, new(area.Min.X, area.Max.Y), new(area.Max.X, area.Min.Y)])
+        foreach (var corner in (ReadOnlySpan<Vector2>)[default, Vector2.UnitX, Vector2.UnitY, Vector2.One])
         {
-            var point = view.WorldToScreen(sheet.TransformPoint(new Vector3(corner, 0)));
+            var point = view.WorldToScreen(sheet.TransformPoint(new Vector3(area.At(corner), 0)));
             (low, high) = (Vector3.Min(low, point), Vector3.Max(high, point));
         }
 

@@ -18,7 +18,7 @@ internal sealed class SignsInSight : SceneComponent
     private const float Beside = 3;
 
     /// <summary>PERF: one sign is looked at in so many frames.</summary>
-    private const int Turns = 4;
+    private const int Turns = 2;
 
     /// <summary>Where something is written, as shares of the sign's reach.</summary>
     private static readonly Vector3[] Writing =
