@@ -104,25 +104,27 @@ public static class MomentEffects
         })),
     ]);
 
-    /// <summary>The same of wood.</summary>
-    public static readonly Template<VfxObject> TimberCrash = Make("Timber crash", 1.5f, static () =>
+    /// <summary>The same of wood. Planks and chips fly forward, away from whoever broke it.</summary>
+    public static readonly Template<VfxObject> TimberCrash = Make("Timber crash", 1.2f, static () =>
     [
-        new(0.3f, new ParticleEmitter(Particles.WoodChips with
+        new(0.7f, new ParticleEmitter(Particles.WoodChips with
         {
-            Burst = 18,
-            Angle = 70,
+            Burst = 16,
             Ring = 0.6f,
-            Speed = (2.5f, 6),
-            Size = (1.6f, 3.4f),
-            Life = (0.8f, 1.3f),
-        })),
+            Angle = 45,
+            Speed = (3, 6.5f),
+            Size = (1.2f, 3.2f),
+            Life = (0.4f, 0.8f),
+            Colors = [Palette.DarkWood, Palette.Wood, Color.Hex("#7A4B3F")],
+        }), 50),
         new(0.2f, new ParticleEmitter(Particles.Dust with
         {
-            Burst = 14,
+            Burst = 12,
             Ring = 1,
-            Size = (0.5f, 1.1f),
+            Size = (0.4f, 0.9f),
             Speed = (1.5f, 3.6f),
-            Life = (0.5f, 1),
+            Life = (0.4f, 0.8f),
+            Colors = EveningDust,
         })),
     ]);
 

@@ -27,8 +27,8 @@ internal sealed class FightersInSight : SceneComponent
     /// <summary>Points of a body: to his side as the camera sees it, and above his feet.</summary>
     private static readonly Vector2[] Body =
     [
-        new(-0.3f, 1.65f), new(0, 1.65f), new(0.3f, 1.65f), new(-0.3f, 1), new(0, 1), new(0.3f, 1), new(-0.3f, 0.35f),
-        new(0, 0.35f), new(0.3f, 0.35f),
+        new(-0.35f, 1.65f), new(0, 1.65f), new(0.35f, 1.65f), new(-0.35f, 1.2f), new(0, 1.2f), new(0.35f, 1.2f),
+        new(-0.35f, 0.8f), new(0, 0.8f), new(0.35f, 0.8f), new(-0.35f, 0.35f), new(0, 0.35f), new(0.35f, 0.35f),
     ];
 
     /// <summary>More hidden points open a hole, so few let it close: nothing blinks while he walks along an edge.</summary>
@@ -61,7 +61,7 @@ internal sealed class FightersInSight : SceneComponent
                 // Who goes up to a tree stops before it.
                 var ahead = Loop.Module<WalkableGround>().IsStraight(feet, fighter.Ahead) ? fighter.Ahead : feet;
                 fighter.IsHidden = fighter.IsLookedFor && (CountHidden(ahead, eye) > most
-                    || fighter.IsHidden && ahead != feet && CountHidden(feet, eye) > most);
+                    || ahead != feet && CountHidden(feet, eye) > most);
                 if (fighter.IsHidden)
                     KeepOpen();
             }

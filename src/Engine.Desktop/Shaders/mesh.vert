@@ -103,8 +103,11 @@ void main()
     inWorld = world;
     // What fades as a whole has no hole as well.
     opening = tint.a < 1 ? 0 : traits.w;
-    // The foot of what fades stays.
-    shaded.a = mix(1, shaded.a, smoothstep(0.1, 0.5, position.y));
+    // The foot of what fades stays, and so does all of a trunk: only what sways has one.
+    float fading = smoothstep(0.1, 0.5, position.y);
+    if (traits.y > 0)
+        fading *= max(smoothstep(0.3, 0.5, length(position.xz)), smoothstep(1.55, 1.8, position.y));
+    shaded.a = mix(1, shaded.a, fading);
 #endif
 #endif
 #endif
