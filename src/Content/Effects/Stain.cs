@@ -5,14 +5,12 @@ using Engine.Modelling;
 
 namespace Content.Effects;
 
-/// <summary>Darkens a round place for good: paving shows through it, and it follows uneven ground.</summary>
-internal sealed class Stain(Landscape land, float radius, Color color) : Visual
+/// <summary>Soot or mist over a round place: what lies below shows through it, and it follows uneven ground.</summary>
+/// <param name="reach">From its middle to its rim, along X and Z.</param>
+internal sealed class Stain(Landscape land, Vector2 reach, Color color) : Visual
 {
     /// <summary>Along each side.</summary>
     private const int Pieces = 6;
-
-    /// <summary>High enough for paving.</summary>
-    private const float Lift = 0.13f;
 
     /// <summary>How far its rim runs in and out.</summary>
     private const float Unrest = 0.2f;
@@ -20,6 +18,9 @@ internal sealed class Stain(Landscape land, float radius, Color color) : Visual
     private static readonly SoftRim Rim = new(0.9f, 0, 0);
 
     private SoftVertex[]? _corners;
+
+    /// <summary>Over the ground: high enough for paving.</summary>
+    public float Lift { get; init; } = 0.13f;
 
     public override void Draw(FrameContent frame)
     {
@@ -45,7 +46,7 @@ internal sealed class Stain(Landscape land, float radius, Color color) : Visual
             for (var x = 0; x <= Pieces; x++)
             {
                 var across = new Vector2(x, z) * 2 / Pieces - Vector2.One;
-                var place = land.OnGround(new Vector2(middle.X, middle.Z) + across * radius);
+                var place = land.OnGround(new Vector2(middle.X, middle.Z) + across * reach);
                 var shift = Unrest * Chance.Offset(place, 3) * (1 - across.Length() / 2);
                 corners.Add(new SoftVertex(place + new Vector3(0, Lift, 0), across + new Vector2(shift.X, shift.Z), Rim,
                     rgba));

@@ -144,8 +144,8 @@ internal sealed class Mossback() : Island("island_03")
             (-9, 0.4f, 6), (12, 2, 6), (-9, 9, 6.5f), (11, 11, 6), (0, 26, 9), (-15, -4, 6), (-3, 3.4f, 4), (6, -4, 4),
             (-8, 17, 5), (8, 18, 5), (-7, -2.6f, 7), (5.6f, -2.2f, 6), (12, -12.4f, 6)])
         {
-            level.Mist(x, z, width, width * 0.42f, "#EEFBF6", 0.62f, 0.4f);
-            level.Mist(x + 1.8f, z - 1.1f, width * 0.6f, width * 0.24f, "#FFFFFF", 0.55f, 0.65f);
+            level.Mist(x, z, width, width * 0.42f, "#EEFBF6", 0.62f, 0.25f);
+            level.Mist(x + 1.8f, z - 1.1f, width * 0.6f, width * 0.24f, "#FFFFFF", 0.55f, 0.4f);
         }
     }
 

@@ -83,7 +83,7 @@ public static class Lights
         level.Put(Stonework.Lantern, x, z, 200);
         level.Glow(level.Foot(x, z) + new Vector3(0, 2.35f, 0),
             new Halo(1.3f, 1.3f, Color.Hex("#FFC86A").WithAlpha(0.5f)) { Flicker = 0.1f });
-        level.Mist(x, z, 2.2f, 2, "#FFD48A", 0.3f, 0.08f);
+        level.Mist(x, z, 2.2f, 2, "#FFD48A", 0.3f);
     }
 
     /// <summary>In a wall that looks to the south. It is in nobody's way.</summary>
@@ -115,21 +115,16 @@ public static class Lights
         }
     }
 
-    /// <param name="up">Over the highest ground below it, which would cut it off with a hard edge.</param>
+    /// <param name="up">Over the ground. People wade in it: what lies above their knees bleaches them.</param>
     public static void Mist(this LevelBuilder level, float x, float z, float width, float depth, string color,
-        float strength, float up = 0.5f)
-    {
-        var highest = level.Land.HeightAt(x, z);
-        for (var i = 0; i < 16; i++)
+        float strength, float up = 0.13f) => level.Scene.Add(new SceneObject("Mist")
         {
-            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 8);
-            var reach = i < 8 ? 0.4f : 0.8f;
-            highest = MathF.Max(highest, level.Land.HeightAt(x + reach * width * sin, z + reach * depth * cos));
-        }
-
-        level.Glow(new Vector3(x, highest + up, z),
-            new Halo(width, depth, Color.Hex(color).WithAlpha(strength)) { LiesFlat = true, Shine = 0 });
-    }
+            Transform = { LocalPosition = level.Foot(x, z) },
+            Components =
+            {
+                new Stain(level.Land, new Vector2(width, depth), Color.Hex(color).WithAlpha(strength)) { Lift = up },
+            },
+        });
 
     /// <summary>Waves break there.</summary>
     public static void Surf(this LevelBuilder level, float x, float z, float width) =>
