@@ -18,7 +18,10 @@ internal static class PlayCameras
 
     public static IReadOnlyList<VirtualCamera> AddTo(Scene scene, Vector3 start)
     {
-        scene.Add(new SceneObject("Sight") { Components = { new FightersInSight(), new SignsInSight(), new Undergrowth() } });
+        scene.Add(new SceneObject("Sight")
+        {
+            Components = { new FightersInSight(), new SignsInSight(), new DuckingBushes() },
+        });
         var cameras = new List<VirtualCamera>();
         foreach (var distance in Distances)
             cameras.Add(Add(scene, start, distance, 2.2f));

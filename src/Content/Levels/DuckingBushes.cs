@@ -6,7 +6,7 @@ using Game.Models.GameZones;
 namespace Content.Levels;
 
 /// <summary>Bushes duck under the hero: he walks through them, and their leaves would poke out of his body.</summary>
-internal sealed class Undergrowth : SceneComponent
+internal sealed class DuckingBushes : SceneComponent
 {
     /// <summary>What is lower only hides his feet.</summary>
     private const float LowestBush = 0.5f;
