@@ -17,6 +17,11 @@ public sealed class ShopPlayTests
         player.MeetNewFeature();
         player.WaitForScreen<UiShopView>();
         player.Press<UiShopView>(static shop => shop.CollectionShopChest.GetItems()[0].ButtonCommon);
+        player.WaitForScreen<UiCharItemReceivedInfoView>();
+        var received = player.Screen<UiCharItemReceivedInfoView>()!;
+        Assert.True(player.Until(() => received.ButtonClose.Transform.WorldScale.X > 0, 1), "nobody can take it");
+        Assert.True(received.CollectionSlotInventoryCells.GetItems().Concat<SlotView>(received.CollectionSlotCurrency.GetItems())
+            .Any(static slot => slot.Content.Active), "one shall take what isn't there yet");
         player.Press<UiCharItemReceivedInfoView>(static received => received.ButtonClose, atMost: 5);
 
         var gems = player["Gem"];
