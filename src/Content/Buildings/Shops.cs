@@ -66,7 +66,7 @@ internal sealed class Shops(Assets assets)
             CollectTriggerZone = goods,
             CollectDropPoint = point.Transform,
             // So far out that whoever has paid gets past it.
-            CollectionZone = Piles.Add(site, new Vector3(4.4f, 0, -4.1f),
+            CollectionZone = Piles.Add(site, new Vector3(4.7f, 0, -4.1f),
                 assets.Get<Picture>(Icons.Folder + "RegularCoins")),
             LevelData = [.. Enumerable.Range(0, Queues).Select(number => Queue(site, number))],
             StockFormations = shelves,

@@ -28,7 +28,7 @@ internal sealed class ShownWhole(float reach, float height, float rim, FadeGroup
     private const float Smallest = 0.045f;
 
     /// <summary>Pixels by which the HUD may touch a sign, and by which it has to be clear of it to come back.</summary>
-    private const float Hair = 3, Clearance = 12;
+    private const float Hair = 3, Clearance = 4;
 
     /// <summary>Share of the reach to each side: no arrow points there.</summary>
     private const float Middle = 0.35f;
