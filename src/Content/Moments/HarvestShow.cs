@@ -32,6 +32,9 @@ public sealed class HarvestShow(LevelView look, SceneObject whole) : SceneCompon
         {
             if (level == 0 && _level > 0 && _tree.Harvester is { } striker && Object.IsSeen())
                 Fall(striker.Transform.Position);
+            // A tree that grows or falls may hide the hero at once.
+            if (level != _level && Object.IsSeen())
+                Loop.Module<ThingsInTheWay>().SearchAnew();
             _level = level;
         }).EndWith(this);
     }
@@ -48,7 +51,15 @@ public sealed class HarvestShow(LevelView look, SceneObject whole) : SceneCompon
                 new SceneObject("Mesh")
                 {
                     Transform = { LocalRotation = whole.Transform.Rotation, LocalScale = whole.Transform.WorldScale },
-                    Components = { new MeshRenderer(shown.Mesh) { Material = shown.Material } },
+                    Components =
+                    {
+                        new MeshRenderer(shown.Mesh)
+                        {
+                            Material = shown.Material,
+                            MostFaded = shown.MostFaded,
+                            Opening = shown.Opening,
+                        },
+                    },
                 },
             },
         });
