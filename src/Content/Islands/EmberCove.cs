@@ -1,4 +1,3 @@
-using Content.Moments;
 using System.Numerics;
 using Content.Effects;
 using Content.Levels;
@@ -6,6 +5,7 @@ using Content.Models;
 using Content.Models.Raiders;
 using Content.Models.Ships;
 using Content.Models.Wilds;
+using Content.Moments;
 using Engine.Drawing;
 using Engine.Landscapes;
 using Engine.Modelling;

@@ -1,10 +1,10 @@
-using Content.Moments;
 using System.Numerics;
 using Content.Levels;
 using Content.Models;
 using Content.Models.Raiders;
 using Content.Models.Ships;
 using Content.Models.Wilds;
+using Content.Moments;
 using Engine.Drawing;
 using Engine.Landscapes;
 using static Content.Models.Baked;

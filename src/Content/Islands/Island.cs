@@ -1,6 +1,6 @@
-using Content.Moments;
 using System.Numerics;
 using Content.Levels;
+using Content.Moments;
 using Engine.Drawing;
 using Engine.Landscapes;
 using Engine.Scenes;

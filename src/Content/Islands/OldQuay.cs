@@ -1,4 +1,3 @@
-using Content.Moments;
 using System.Numerics;
 using Content.Effects;
 using Content.Levels;
@@ -7,6 +6,7 @@ using Content.Models.Landmarks;
 using Content.Models.Raiders;
 using Content.Models.Ships;
 using Content.Models.Wilds;
+using Content.Moments;
 using Engine.Drawing;
 using Engine.Landscapes;
 using Engine.Modelling;
