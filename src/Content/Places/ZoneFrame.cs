@@ -81,6 +81,8 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, Image plate, Image 
 
     protected override void OnUpdate()
     {
+        // An empty plate would look forgotten, an empty frame is a place.
+        plate.Enabled = view.IsSeen;
         if (text is null)
             return;
         if (_visitor.Exists())
