@@ -1,5 +1,3 @@
-using Engine.Logging;
-
 namespace Engine.Loop;
 
 /// <summary>
@@ -52,17 +50,7 @@ public sealed class Timers : LoopModule
     {
         var count = _frameEnds.Count;
         for (var i = 0; i < count; i++)
-        {
-            try
-            {
-                _frameEnds[i]();
-            }
-            catch (Exception exception)
-            {
-                Log.Exception(exception, _frameEnds[i].Target);
-            }
-        }
-
+            Listeners.Guard(_frameEnds[i]);
         _frameEnds.RemoveRange(0, count);
     }
 }

@@ -1,4 +1,3 @@
-using Engine.Logging;
 using Engine.Loop;
 
 namespace Engine.Tweens;
@@ -117,7 +116,7 @@ public abstract class Tween : LoopTask
         Render(Eased((float)share));
         if (IsOver)
             return;
-        Notify(Stepped);
+        Stepped.Tell();
         if (isAtEnd && !IsComplete && !IsOver)
             End();
         else if (!isAtEnd)
@@ -132,18 +131,6 @@ public abstract class Tween : LoopTask
         IsComplete = false;
         if (_hasBegun)
             Render(Ease(0, 1, Eases.UsualOvershoot, 0));
-    }
-
-    private static void Notify(Action? call)
-    {
-        try
-        {
-            call?.Invoke();
-        }
-        catch (Exception exception)
-        {
-            Log.Exception(exception, call?.Target);
-        }
     }
 
     protected sealed override void OnStep(Clock clock) =>
@@ -177,6 +164,6 @@ public abstract class Tween : LoopTask
         // Over before the call, so that the call may start the next one or look at this one.
         if (Sequence is null)
             Kill();
-        Notify(Completed);
+        Completed.Tell();
     }
 }
