@@ -119,7 +119,7 @@ internal sealed class EmberCove() : Island("island_06")
 
     public override Mesh Stronghold => Once("Crater keep", CraterKeeps.CraterKeep);
 
-    public override Ruins FallsTo => Ruins.Stone(Color.Hex("#6A5C84"));
+    public override Ruins FallsTo => Ruins.Stone(CraterKeeps.Wall);
 
     protected override Landscape Shape() => new(TextMap.Parse(Map, MapLegend.Signs), new LandscapeStyle
     {

@@ -52,6 +52,7 @@ internal sealed class GullRock() : Island("island_01")
     /// <summary>In the wall of stakes.</summary>
     private static readonly Vector2 Gateway = new(-2, -6.2f);
 
+    private static readonly Color Wall = Color.Hex("#8A7DA4");
     private static readonly Color Low = Color.Hex("#6A628E");
     private static readonly Color High = Color.Hex("#A79DBE");
     private static readonly Color Moss = Color.Hex("#A9C25C");
@@ -85,9 +86,9 @@ internal sealed class GullRock() : Island("island_01")
     public override Vector2 Gate => new(0, 12.95f);
 
     public override Mesh Stronghold =>
-        StoneKeep.Keep("Gull Rock", Color.Hex("#8A7DA4"), Palette.Crimson, Palette.Glass);
+        StoneKeep.Keep("Gull Rock", Wall, Palette.Crimson, Palette.Glass);
 
-    public override Ruins FallsTo => Ruins.Stone(Color.Hex("#8A7DA4"));
+    public override Ruins FallsTo => Ruins.Stone(Wall);
 
     protected override Landscape Shape() => new(TextMap.Parse(Map, MapLegend.Signs), new LandscapeStyle
     {

@@ -100,7 +100,7 @@ internal sealed class OldQuay() : Island("island_07")
 
     public override Mesh Stronghold => Once("Light keep", LightKeeps.LightKeep);
 
-    public override Ruins FallsTo => Ruins.Stone(Color.Hex("#9C9DB4"));
+    public override Ruins FallsTo => Ruins.Stone(LightKeeps.Wall);
 
     protected override Landscape Shape() => new(TextMap.Parse(Map, MapLegend.Signs), new LandscapeStyle
     {

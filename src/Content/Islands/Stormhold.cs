@@ -106,7 +106,7 @@ internal sealed class Stormhold() : Island("island_09")
 
     public override Mesh Stronghold => Once("Storm castle", StormCastles.Castle);
 
-    public override Ruins FallsTo => Ruins.Stone(Color.Hex("#8FA1BE"));
+    public override Ruins FallsTo => Ruins.Stone(StormCastles.Wall);
 
     protected override Landscape Shape() => new(TextMap.Parse(Map, MapLegend.Signs), new LandscapeStyle
     {

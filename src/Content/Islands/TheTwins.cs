@@ -94,7 +94,7 @@ internal sealed class TheTwins() : Island("island_04")
 
     public override Mesh Stronghold => Once("Face keep", FaceKeeps.FaceKeep);
 
-    public override Ruins FallsTo => Ruins.Stone(Color.Hex("#8A7C9C"));
+    public override Ruins FallsTo => Ruins.Stone(Low);
 
     public override IReadOnlyList<Vector2> Arms => [new(-9.6f, 0), new(9.6f, 0)];
 

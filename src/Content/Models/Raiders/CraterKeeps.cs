@@ -11,6 +11,8 @@ public static class CraterKeeps
     public static readonly Color Low = Color.Hex("#3B2F52");
     public static readonly Color High = Color.Hex("#70629A");
     public static readonly Color Ash = Color.Hex("#9F8FBC");
+    public static readonly Color Wall = Color.Hex("#6A5C84");
+
     private static readonly (float Radius, float Height)[] Slope =
         [(5.5f, -0.6f), (5, 0.3f), (4.15f, 1.6f), (3.3f, 2.9f), (2.65f, 3.9f), (2.35f, 4.35f)];
 
@@ -29,7 +31,7 @@ public static class CraterKeeps
     /// <summary>Raiders have dug themselves into a small volcano.</summary>
     public static Shape CraterKeep()
     {
-        var (wall, roof, light) = (Color.Hex("#6A5C84"), Color.Hex("#C63A30"), Color.Hex("#FFC24A"));
+        var (wall, roof, light) = (Wall, Color.Hex("#C63A30"), Color.Hex("#FFC24A"));
         var cone = Lathe(15, [.. Slope, (1.95f, 4.1f), (1.8f, 3.5f)]).Open(0, 1, 0).Jitter(0.2f, 5).Flat()
             .Paint((point, normal) => point.Y > 3.9f ? Color.Hex("#B4513C")
                 : Color.Lerp(Low, normal.Y > 0.62f ? Ash : High, Math.Clamp(0.25f + point.Y / 4, 0, 1))).Mottle(0.09f);

@@ -7,10 +7,12 @@ namespace Content.Models.Raiders;
 /// <summary>Old Quay: a lighthouse and its store house.</summary>
 public static class LightKeeps
 {
+    public static readonly Color Wall = Color.Hex("#9C9DB4");
+
     /// <summary>The old lighthouse, striped and stout; beside it a long store house on the harbour wall.</summary>
     public static Shape LightKeep()
     {
-        var (wall, white) = (Color.Hex("#9C9DB4"), Color.Hex("#F6EEE8"));
+        var (wall, white) = (Wall, Color.Hex("#F6EEE8"));
         var (dark, pale) = (wall.Shade(0.7f), wall.Shade(1.2f));
         var tower = new Shape { Lathe(13, (2.75f, -0.3f), (2.5f, 0.9f), (2.6f, 1), (2.6f, 1.2f)).Paint(dark, pale) };
         for (var band = 0; band < 4; band++)

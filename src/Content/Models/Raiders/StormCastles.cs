@@ -11,6 +11,7 @@ public static class StormCastles
 {
     public static readonly Color Low = Color.Hex("#5B6D8E");
     public static readonly Color High = Color.Hex("#A9BCD4");
+    public static readonly Color Wall = Color.Hex("#8FA1BE");
 
     /// <summary>A round tower of pale stone; an archer has room on it at 3.1.</summary>
     public static Mesh Tower => Once("Storm tower", () =>
@@ -27,7 +28,7 @@ public static class StormCastles
     /// <summary>Where the commander of the island sits: higher than the others, under a roof and a flag.</summary>
     public static Mesh WarTower => Once("War tower", static () =>
     [
-        RoundTower(Color.Hex("#8FA1BE"), Palette.Crimson, Color.Hex("#FFE08A"), 1.35f, 3.3f, 1.8f),
+        RoundTower(Wall, Palette.Crimson, Color.Hex("#FFE08A"), 1.35f, 3.3f, 1.8f),
         Parts.Banner(Palette.Crimson, 1.1f, 1.7f).At(0, 2.7f, 1.35f),
         Parts.Flag(Palette.Crimson, 1.2f).Up(5.2f),
     ]);
@@ -35,7 +36,7 @@ public static class StormCastles
     /// <summary>Grown over centuries: a fat tower, a long hall, a curtain wall that begins to crumble.</summary>
     public static Shape Castle()
     {
-        var (wall, roof, light) = (Color.Hex("#8FA1BE"), Palette.Crimson, Color.Hex("#FFE08A"));
+        var (wall, roof, light) = (Wall, Palette.Crimson, Color.Hex("#FFE08A"));
         var (dark, pale) = (wall.Shade(0.72f), wall.Shade(1.18f));
         return
         [
