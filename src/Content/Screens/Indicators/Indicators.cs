@@ -47,8 +47,8 @@ internal static class Indicators
             view.Body = new Image(Bars.Track) { CatchesPointer = false }.Fitting().And(new Row { Alignment = Side.Center }).With(
                 view.TextHealth = Labels.Number("", 21).Sized(46, height),
                 new Box().Sized(width, height).With(
-                    view.SliderLazy = Overlay(Filled(Tone.Locked, width, height, 4)),
-                    view.Slider = Overlay(Filled(tone, width, height, 4)))).RectOf());
+                    view.SliderLazy = Filled(Tone.Locked, width, height, 4),
+                    view.Slider = Filled(tone, width, height, 4))).RectOf());
     }
 
     /// <summary>Right below the heading.</summary>
@@ -58,24 +58,19 @@ internal static class Indicators
         var room = new Margins(5, number, 5, 5);
         var view = new UiHealthBarIndicatorView { FadeGroup = new FadeGroup(), StaysInPlace = true };
         return view.Sized(width, height).At(Side.Top, 0, -116).And(view.FadeGroup, new HudArea()).With(view.Body = new Box().Stretched().With(
+            new Image(Bars.Track) { CatchesPointer = false }.Stretched(),
             view.SliderLazy = Filled(Tone.Locked, width, height, room),
-            view.Slider = Overlay(Filled(Tone.Danger, width, height, room)),
+            view.Slider = Filled(Tone.Danger, width, height, room),
             Labels.Bright("", 32).Says(view, "character_caption_EnemyCaptain").Stretched(room),
             view.TextHealth = Labels.Number("", 28).Sized(number, height).At(Side.Right, 0, 0)).RectOf());
     }
 
+    /// <summary>Without a track: two of them lie on one.</summary>
     /// <param name="room">For the number too: over the end of the filled part one would read a digit too many.</param>
     private static Slider Filled(Tone tone, float width, float height, Margins room)
     {
-        var slider = Bars.Progress(tone, width, height);
-        slider.Bar!.Stretched(room);
-        return slider;
-    }
-
-    private static Slider Overlay(Slider slider)
-    {
-        slider.Object.Children[0].Active = false;
-        return slider;
+        var bar = new Image(tone.Bar) { CatchesPointer = false };
+        return new Slider { Bar = bar }.Sized(width, height).With(bar.Stretched(room));
     }
 
     private static UiResourceIndicatorView Rising(UiResourceIndicatorView view, float size)
