@@ -56,8 +56,7 @@ internal static class Hints
             view.Hand = new Box().With(
                 new Image(Surroundings) { CatchesPointer = false }.Stretched(-Surroundings.Rim - Halo), hand).RectOf(),
             new Box().Sized(1400, 110).At(Side.Bottom, 0, 320).And(new Row { Alignment = Side.Center }).With(
-                Panels.Shade(view.Caption = Pieces.Advice(38, 1320))
-                    .And(new Row { Padding = new Margins(40, 14), Alignment = Side.Center })));
+                Plate(view.Caption = Pieces.Advice(38, 1320))));
     }
 
     public static UiJoystickTutorialView HowToWalk()
@@ -68,8 +67,7 @@ internal static class Hints
                 new Row { Spacing = 30, Alignment = Side.Center }.With(
                     Keys(),
                     Labels.Sign(Signs.Hand, 120).And(Swaying())),
-                Panels.Shade(view.Text = Labels.Bright("", 40).Says(view, "hint_walk"))
-                    .And(Panels.Line(0, new Margins(40, 14)), new HudArea())).RectOf());
+                Plate(view.Text = Labels.Bright("", 40).Says(view, "hint_walk")).And(new HudArea())).RectOf());
     }
 
     private static UiView Search()
@@ -86,10 +84,11 @@ internal static class Hints
         var view = new UiHintSimpleNotificationView { FadeGroup = new FadeGroup() };
         return view.Sized(1400, 110).At(Side.Bottom, 0, 196).And(new Row { Alignment = Side.Center }, view.FadeGroup).With(
             // Signs of the world and arrows keep clear of it.
-            view.Body = new Image(Panels.ShadeBox) { CatchesPointer = false }
-                .And(new Row { Padding = new Margins(40, 14), Alignment = Side.Center }, new HudArea())
-                .With(view.TextCaption = Pieces.Advice(38, 1320)).RectOf());
+            view.Body = Plate(view.TextCaption = Pieces.Advice(38, 1320)).And(new HudArea()).RectOf());
     }
+
+    /// <summary>As large as its words.</summary>
+    private static Image Plate(Text words) => Panels.Shade(words).And(Panels.Line(0, new Margins(40, 14)));
 
     private static UiHintUpgradeBuildingView News()
     {
