@@ -8,6 +8,8 @@ namespace Content.Models;
 /// <summary>What stands and swims where ships come in.</summary>
 public static class Harbour
 {
+    private static readonly Color Net = Color.Hex("#D8C9A8");
+
     /// <summary>A net between poles, with floats and a few fish that dry.</summary>
     public static Mesh NetRack => field ??= NetRackShape().ToMesh("Net rack");
 
@@ -68,11 +70,11 @@ public static class Harbour
         SeaRock(0.55f, moss: 0.5f, 6).At(1.35f, 0.1f, -0.9f),
     }.ToMesh("Sandbank", Finish.Loose);
 
-    private static Shape SeaRock(float size, float moss, int seed) => Wilds.Rocks.Boulders(size, Color.Hex("#9C8F84"),
-        Color.Hex("#E2D4BC"), Color.Hex("#A9CB62").WithAlpha(moss), seed);
-
     /// <summary>Stakes with a net round them: fish find in, but not out.</summary>
     public static Mesh Weir => field ??= WeirShape().ToMesh("Weir", Finish.Loose);
+
+    private static Shape SeaRock(float size, float moss, int seed) => Wilds.Rocks.Boulders(size, Color.Hex("#9C8F84"),
+        Color.Hex("#E2D4BC"), Color.Hex("#A9CB62").WithAlpha(moss), seed);
 
     private static Shape WeirShape()
     {
@@ -86,13 +88,11 @@ public static class Harbour
             if (i + 1 == stakes)
                 break;
             foreach (var height in (float[])[0.25f, 0.5f, 0.75f])
-                weir.Add(Tube(3, (here with { Y = height }, 0.022f), (next with { Y = height }, 0.022f))
-                    .Paint(Color.Hex("#D8C9A8")));
+                weir.Add(Tube(3, (here with { Y = height }, 0.022f), (next with { Y = height }, 0.022f)).Paint(Net));
             for (var knot = 1; knot < 4; knot++)
             {
                 var foot = Vector3.Lerp(here, next, knot / 4f);
-                weir.Add(Tube(3, (foot with { Y = 0.1f }, 0.018f), (foot with { Y = 0.76f }, 0.018f))
-                    .Paint(Color.Hex("#D8C9A8")));
+                weir.Add(Tube(3, (foot with { Y = 0.1f }, 0.018f), (foot with { Y = 0.76f }, 0.018f)).Paint(Net));
             }
         }
 
@@ -115,10 +115,10 @@ public static class Harbour
         };
         for (var i = 0; i < 7; i++)
             rack.Add(Tube(3, (new(-1.2f + 0.4f * i, 1.6f, 0), 0.018f), (new(-1.1f + 0.36f * i, 0.9f, 0.22f), 0.018f),
-                (new(-1 + 0.33f * i, 0.15f, 0.55f), 0.018f)).Paint(Color.Hex("#D8C9A8")));
+                (new(-1 + 0.33f * i, 0.15f, 0.55f), 0.018f)).Paint(Net));
         for (var i = 0; i < 4; i++)
             rack.Add(Tube(3, (new(-1.2f, 1.35f - 0.33f * i, 0.06f + 0.12f * i), 0.018f),
-                (new(1.2f, 1.35f - 0.33f * i, 0.06f + 0.12f * i), 0.018f)).Paint(Color.Hex("#D8C9A8")));
+                (new(1.2f, 1.35f - 0.33f * i, 0.06f + 0.12f * i), 0.018f)).Paint(Net));
         for (var i = 0; i < 5; i++)
             rack.Add(Lump(0.1f).At(-1 + 0.5f * i, 0.14f, 0.6f)
                 .Paint(i % 2 == 0 ? Color.Hex("#E8503F") : Palette.Cloth));
