@@ -25,7 +25,8 @@ public static class Beasts
         if (flies)
         {
             gull.Add(Extrude([new(0.1f, -0.14f), new(0.5f, -0.1f), new(0.85f, -0.08f), new(1.15f, -0.17f),
-                new(1.42f, -0.34f), new(1.28f, -0.08f), new(0.95f, 0.12f), new(0.55f, 0.19f), new(0.1f, 0.17f)], 0.04f).Turn(90, 0, 0)
+                new(1.42f, -0.34f), new(1.28f, -0.08f), new(0.95f, 0.12f), new(0.55f, 0.19f), new(0.1f, 0.17f)], 0.04f)
+                .Turn(90, 0, 0)
                 .Warp(point => point with { Y = 0.33f + 0.22f * MathF.Sin(MathF.Min(point.X, 1.4f) * 1.6f) + point.Y })
                 .BothSides().Paint((point, _) =>
                     MathF.Abs(point.X) > 1.1f ? Color.Hex("#4A4F66") : MathF.Abs(point.X) > 0.55f ? Color.Hex("#C9D2E6")

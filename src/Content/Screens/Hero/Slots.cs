@@ -9,6 +9,8 @@ namespace Content.Screens;
 /// <summary>Gains side by side. They pop in one after the other.</summary>
 internal static class Slots
 {
+    private static readonly RoundedBox Empty = new() { Radius = 26, Fill = Color.White.WithAlpha(0.12f) };
+
     public static Template<SlotItemCurrencyView> Gains(float size) => new("Gain", () =>
     {
         var view = new SlotItemCurrencyView { ZindleAnimator = Motions.Part() };
@@ -27,6 +29,4 @@ internal static class Slots
 
     /// <summary>Seen until something lies in it: a gap would look like a mistake.</summary>
     private static Image Place() => new Image(Empty) { CatchesPointer = false }.Stretched(14);
-
-    private static readonly RoundedBox Empty = new() { Radius = 26, Fill = Color.White.WithAlpha(0.12f) };
 }
