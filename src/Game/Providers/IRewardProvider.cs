@@ -9,6 +9,9 @@ public interface IRewardProvider
     /// <param name="value">In units of the currency's reward.</param>
     int GetSmartRewardAmountByPlayerLevel(float value, string currencyId, float addMult);
 
+    /// <summary>So many times what the player usually gets of it.</summary>
+    CurrencyAmount GetSmartReward(CurrencyData currency, float addMult);
+
     /// <param name="currencyId">Null for the usual one.</param>
     /// <returns>Null if the tables say nothing about it.</returns>
     CurrencyAmount? GetDefaultReward(string? currencyId = null);

@@ -24,6 +24,9 @@ public sealed class RewardProvider(GameData gameData, AdsData adsData, IPlayerSe
     public int GetSmartRewardAmountByPlayerLevel(float value, string currencyId, float addMult) =>
         (int)Round((Table.GetDataById(currencyId) is { } currency ? GetMult(currency.SRMult) : 1) * value * addMult);
 
+    public CurrencyAmount GetSmartReward(CurrencyData currency, float addMult) => new(currency,
+        GetSmartRewardAmountByPlayerLevel(Table.GetDefaultCurrencyAmountForSmartMode(currency.Id), currency.Id, addMult));
+
     public CurrencyAmount? GetDefaultReward(string? currencyId = null)
     {
         if (Table.GetDataByLevel(Level) is null)

@@ -23,9 +23,9 @@ public sealed class DailyMissionsController(SignalBus signalBus, GameData gameDa
     : IDailyMissionsController, IInitialize, IDisposable
 {
     private readonly Subject<Unit> _onReset = new();
-    private IDisposable? _language;
     private readonly List<Mission> _missions = [];
     private (string Id, int Points)[]? _chests;
+    private IDisposable? _language;
 
     public Observable<Unit> OnReset => _onReset;
 

@@ -1,7 +1,6 @@
 using Game.Controllers.Features;
 using Game.Controllers.Missions;
 using Game.Models.Buffs;
-using Game.Models.Currency;
 using Game.Models.Features;
 using Game.Models.Missions.Kinds;
 using Game.Models.Technologies;
@@ -51,9 +50,7 @@ public sealed class PassingOfferChoice(AdsData adsData, GameData gameData, IBuil
             return null;
         var multiplier = currency == gameData.BaseCurrency
             ? coinsMult.GetUpgradeValue(adsData.RwUiOfferMultiplier) : adsData.RwUiOfferMultiplier;
-        var usual = gameData.GetDataBase<CurrenciesData>().GetDefaultCurrencyAmountForSmartMode(currency.Id);
-        return new UiOfferDataChest(
-            new CurrencyAmount(currency, rewardProvider.GetSmartRewardAmountByPlayerLevel(usual, currency.Id, multiplier)),
-            look.SRCaption, gameData.GetIcon(look.SRIcon));
+        return new UiOfferDataChest(rewardProvider.GetSmartReward(currency, multiplier), look.SRCaption,
+            gameData.GetIcon(look.SRIcon));
     }
 }

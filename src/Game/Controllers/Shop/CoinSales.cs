@@ -21,9 +21,7 @@ public sealed class CoinSales(ICurrencyController currencyController, IRewardPro
                 if (currencyController.GetCurrencyDataById(row.GoldItemCurrency) is not { } bought
                     || currencyController.GetCurrencyDataById(row.GoldItemPriceCurrency) is not { } paid)
                     continue;
-                var usual = gameData.GetDataBase<CurrenciesData>().GetDefaultCurrencyAmountForSmartMode(bought.Id);
-                var amount = rewards.GetSmartRewardAmountByPlayerLevel(usual, bought.Id, row.GoldItemBaseValue);
-                yield return new CoinOffer(row, new CurrencyAmount(bought, amount),
+                yield return new CoinOffer(row, rewards.GetSmartReward(bought, row.GoldItemBaseValue),
                     new CurrencyAmount(paid, row.GoldItemPriceAmount));
             }
         }

@@ -78,15 +78,10 @@ public sealed class ShopChestController(SignalBus signalBus, GameData gameData, 
     public TimeSpan GetLeftTime(string id) =>
         GetOrCreateChestDataVoById(id).LastUsedDateTime.AddSeconds(GetCooldown(id)) - timeProvider.UtcNow;
 
-    public CurrencyAmount? GetRewardItemsGift(string chestId)
-    {
-        if (GetChestsData(chestId) is not { } row
-            || currencyController.GetCurrencyDataById(row.ChestLootCollection) is not { } currency)
-            return null;
-        var usual = gameData.GetDataBase<CurrenciesData>().GetDefaultCurrencyAmountForSmartMode(currency.Id);
-        return new CurrencyAmount(currency,
-            rewardProvider.GetSmartRewardAmountByPlayerLevel(usual, currency.Id, Table.ShopCoinsFreeMultiplier));
-    }
+    public CurrencyAmount? GetRewardItemsGift(string chestId) => GetChestsData(chestId) is { } row
+        && currencyController.GetCurrencyDataById(row.ChestLootCollection) is { } currency
+            ? rewardProvider.GetSmartReward(currency, Table.ShopCoinsFreeMultiplier)
+            : null;
 
     public bool GetRewardItems(string chestId, out List<KeyValuePair<string, int>>? items,
         out List<CurrencyAmount>? currencies)

@@ -109,9 +109,8 @@ public sealed class RwCardAddedReactiveSystem(GameContext context, SignalBus sig
     }
 
     private CurrencyAmount? GetLoad(OcRwCard cart, int level) => cart.GetRewardTypeByLevel(level) is { } goods
-        && gameData.GetDataBase<CurrenciesData>().GetDataById(goods.Id) is { } row
-            ? new CurrencyAmount(goods,
-                rewardProvider.GetSmartRewardAmountByPlayerLevel(row.SRValue, goods.Id, adsData.RwCartRewardMultiplier))
+        && gameData.GetDataBase<CurrenciesData>().GetDataById(goods.Id) is not null
+            ? rewardProvider.GetSmartReward(goods, adsData.RwCartRewardMultiplier)
             : null;
 
     private void Come(OcRwCard cart)
