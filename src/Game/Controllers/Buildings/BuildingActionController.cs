@@ -21,7 +21,6 @@ public sealed class BuildingActionController(IBuildingsController buildingsContr
     /// <summary>Seconds that the effect of a build is seen.</summary>
     private const float EffectSeconds = 3;
 
-    private readonly CompositeDisposable _disposable = [];
     private readonly SerialDisposable _waitForCamera = new();
     private readonly Queue<BuildingView> _waiting = [];
 
@@ -31,11 +30,7 @@ public sealed class BuildingActionController(IBuildingsController buildingsContr
             && view.Entity.BuildTrigger.Data.BuildAction != EBuildingBuildAction.None)
         .Subscribe(view => After(view, view.Entity.BuildTrigger.Data.ActionBuildDelay, () => ShowWhenFree(view)));
 
-    public void Dispose()
-    {
-        _disposable.Dispose();
-        _waitForCamera.Dispose();
-    }
+    public void Dispose() => _waitForCamera.Dispose();
 
     private void ShowWhenFree(BuildingView view)
     {
