@@ -72,6 +72,8 @@ public sealed class HudAreaTests : IDisposable
         Assert.False(_areas.Covers(seen));
         Assert.Equal(seen, seen.Overlap(new Rect(Vector2.Zero, _screen)));
         Assert.Null(_areas.WayOut(sign with { Size = _screen * 0.95f }));
+        // An arrow to the very middle of the picture has no direction, and so no place.
+        Assert.Null(_areas.WayOut(sign with { Min = new Vector2(float.NaN) }));
     }
 
     [Fact]

@@ -91,7 +91,8 @@ public sealed class HudAreas : LoopModule
         foreach (var direction in directions)
         {
             var moved = place with { Min = start };
-            while (Covering(moved, taken) is { } area)
+            // Each thing is passed once; a place that is NaN would never come past any.
+            for (var steps = 0; steps < _areas.Count + taken.Length && Covering(moved, taken) is { } area; steps++)
             {
                 var past = Vector2.Max(direction, default) * (area.Max + new Vector2(Step) - moved.Min)
                     + Vector2.Max(-direction, default) * (area.Min - new Vector2(Step) - moved.Max);
