@@ -46,11 +46,14 @@ public abstract class WindowEventMission(Action open, IFeatureUnlockController f
     {
         if (CanShowWay)
         {
-            indicators.Active(MissionData.MissionType).AddTo(Disposable);
+            Light(MissionData.MissionType);
             open();
         }
 
         complete?.Invoke();
         return null;
     }
+
+    /// <summary>Until the mission ends.</summary>
+    protected void Light(string key) => indicators.Active(key).AddTo(Disposable);
 }

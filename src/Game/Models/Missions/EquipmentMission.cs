@@ -4,7 +4,6 @@ using Game.Controllers.Features;
 using Game.Models.Features;
 using Game.Services.Indicators;
 using Game.UiViews;
-using R3;
 
 namespace Game.Models.Missions;
 
@@ -19,9 +18,6 @@ public abstract class EquipmentMission(IUiCharacterUpgradeViewPresenter equipmen
     [Inject]
     private readonly IUiShopViewPresenter _shop = null!;
 
-    [Inject]
-    private readonly IUiIndicatorService _indicators = null!;
-
     protected abstract bool CanBeDone { get; }
 
     private bool HasKey => CurrencyController.CurrencyData.Values.Any(currency =>
@@ -33,7 +29,7 @@ public abstract class EquipmentMission(IUiCharacterUpgradeViewPresenter equipmen
             return base.FlyToTarget(complete);
         if (!HasKey)
             return harbour.Find() is { } place ? FlyToTarget(place, complete) : base.FlyToTarget(complete);
-        _indicators.Active(MissionTypes.OpenXChests).AddTo(Disposable);
+        Light(MissionTypes.OpenXChests);
         _shop.Open();
         _shop.ScrollToChests();
         complete?.Invoke();

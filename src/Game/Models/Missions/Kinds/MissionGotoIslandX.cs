@@ -37,7 +37,7 @@ public sealed class MissionGotoIslandX(ISceneController sceneController, Harbour
         if (IsComplete || !IsBeaten)
             return;
         Observable.Merge(upgrades.OnCharacterUpgrade.AsUnitObservable(), upgrades.OnStartTimer.AsUnitObservable(),
-                CurrencyController.OnCurrencyChangeSequenceComplete.AsUnitObservable(),
+                CurrencyController.OnCurrencyChangeSequenceComplete,
                 // The hero may come after his task.
                 charactersController.OnCreateCharacter.AsUnitObservable())
             .Subscribe(_ => LightTraining()).AddTo(Disposable);
