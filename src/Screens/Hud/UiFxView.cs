@@ -12,7 +12,6 @@ namespace Game.UiViews;
 public sealed class UiFxView : UiView
 {
     private const int PoolCount = 10;
-    private const float FadeDuration = 0.2f;
 
     /// <summary>Seconds from one icon to the next.</summary>
     private const float AnimationInstanceInterval = 0.04f;

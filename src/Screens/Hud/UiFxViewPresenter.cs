@@ -20,7 +20,7 @@ public sealed class UiFxViewPresenter(IUiPlayerResourcesViewPresenter resources,
         base.Initialize();
         _signalBus.Subscribe<SignalWindowOpen>(signal =>
         {
-            if (signal.View.Object.GetAllInChildren<FocusScope>(withInactive: true).Count > 0)
+            if (signal.View.Object.GetInChildren<FocusScope>(withInactive: true) is not null)
                 _view.Cover();
         }).AddTo(Disposables);
     }
