@@ -21,8 +21,8 @@ internal sealed class Adventurer(HomePlayer player, Settler settler)
     private const double Share = 3 / 8.0;
 
     private readonly Captain _captain = new(player);
-    private readonly Student _student = new(player, settler, new Doors(player, settler));
-    private readonly Squire _squire = new(player, settler, new Doors(player, settler));
+    private readonly Student _student = new(player, settler, new Doors(player));
+    private readonly Squire _squire = new(player, new Doors(player));
     private double _improvesAt = Interval;
     private long _savings;
 
@@ -42,7 +42,7 @@ internal sealed class Adventurer(HomePlayer player, Settler settler)
     /// <param name="mission">Null between two of them.</param>
     public void Follow(Mission? mission)
     {
-        settler.Answer();
+        player.AnswerAll();
         if (player.Now > _improvesAt)
             Improve(mission?.MissionData);
         // Some rewards come by themselves.
@@ -126,7 +126,7 @@ internal sealed class Adventurer(HomePlayer player, Settler settler)
         // A new level may hold him up on the way.
         if (!player.WalkTo(HomePlayer.Zone(kitchen, "Recipes")))
         {
-            settler.Answer();
+            player.AnswerAll();
             return;
         }
 
@@ -138,7 +138,7 @@ internal sealed class Adventurer(HomePlayer player, Settler settler)
             .FirstOrDefault(player.CanPress) is { } button)
             player.Press<UiCraftView>(_ => button, atMost: 5);
         player.Play(2);
-        settler.Answer();
+        player.AnswerAll();
         Work(errands: 8);
     }
 

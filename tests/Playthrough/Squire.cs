@@ -7,7 +7,7 @@ using Libs.OpenUI;
 namespace Playthrough;
 
 /// <summary>Takes care of what the hero wears: finds it in chests, merges it and makes it better.</summary>
-internal sealed class Squire(HomePlayer player, Settler settler, Doors doors)
+internal sealed class Squire(HomePlayer player, Doors doors)
 {
     private const int MostAtOnce = 25;
 
@@ -36,7 +36,7 @@ internal sealed class Squire(HomePlayer player, Settler settler, Doors doors)
             player.Play(3);
         }
 
-        settler.Answer();
+        player.AnswerAll();
     }
 
     /// <summary>Makes one better thing of several that are alike.</summary>
@@ -57,10 +57,10 @@ internal sealed class Squire(HomePlayer player, Settler settler, Doors doors)
             if (player.CanPress(player.Screen<UiCharacterItemMergeView>()!.ButtonMerge))
                 player.Press<UiCharacterItemMergeView>(static merge => merge.ButtonMerge, atMost: 5);
             player.Play(2);
-            settler.Answer();
+            player.AnswerAll();
         }
 
-        settler.Answer();
+        player.AnswerAll();
     }
 
     /// <summary>Puts on what is better, and makes it better still.</summary>
@@ -72,7 +72,7 @@ internal sealed class Squire(HomePlayer player, Settler settler, Doors doors)
                 Improve(cell);
         }
 
-        settler.Answer();
+        player.AnswerAll();
     }
 
     /// <summary>Makes something better that lies in his bag: what he wears may be as good as it gets.</summary>
@@ -85,7 +85,7 @@ internal sealed class Squire(HomePlayer player, Settler settler, Doors doors)
                 Improve(cell, wears: false);
         }
 
-        settler.Answer();
+        player.AnswerAll();
     }
 
     /// <summary>The window opens at the page that he looked at last, so he turns to each.</summary>

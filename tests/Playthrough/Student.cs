@@ -97,6 +97,6 @@ internal sealed class Student(HomePlayer player, Settler settler, Doors doors)
             player.Play(1);
         }
 
-        settler.Answer();
+        player.AnswerAll();
     }
 }

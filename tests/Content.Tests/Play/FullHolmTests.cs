@@ -37,7 +37,7 @@ public sealed class FullHolmTests : IDisposable
             {
                 foreach (var part in building.Object.Components.Where(part => IsSupplied(part) == isSupply))
                 {
-                    _settler.Answer();
+                    _player.AnswerAll();
                     Assert.True(Serves(part), $"{building.BuildingData.Id}'s {part.GetType().Name} is of no use. {_player.Situation}");
                 }
             }
@@ -52,7 +52,7 @@ public sealed class FullHolmTests : IDisposable
         _player.Give("Xp", 4000);
         while (_settler.Level < 12 || _player.Building("Castle").Level < 12)
         {
-            _settler.Answer();
+            _player.AnswerAll();
             _player.Play(1);
         }
     }
@@ -63,7 +63,7 @@ public sealed class FullHolmTests : IDisposable
         {
             _player.WalkTo(_player.Thing(tool) + new Vector3(0, 0, -1.4f));
             _player.Play(3);
-            _settler.Answer();
+            _player.AnswerAll();
         }
 
         foreach (var barrier in _player.All<OcUnlockBuildingByDestroyResources>().SelectMany(static plot => plot.Resources))
@@ -131,7 +131,7 @@ public sealed class FullHolmTests : IDisposable
             _player.Press<UiCraftProgressView>(static sign => sign.ButtonCraft, atMost: 5);
             _player.Press<UiCraftView>(window => choose(window.CollectionItemCraft.GetItems()[0]), atMost: 5);
             _player.Sleep(7200);
-            _settler.Answer();
+            _player.AnswerAll();
         }
 
         return _player.Until(() => _player["Bread"] > bread, 5);

@@ -47,7 +47,7 @@ public sealed class Settler(HomePlayer player)
     /// <returns>False if somebody still builds, or all is built.</returns>
     public bool Build(string? wanted = null)
     {
-        Answer();
+        player.AnswerAll();
         if (player.Has("PickupAxe"))
         {
             Go("takes the axe", player.Thing("PickupAxe") + new Vector3(0, 0, -1.4f));
@@ -207,7 +207,7 @@ public sealed class Settler(HomePlayer player)
         for (var tries = 0; !player.WalkTo(place, atMost: 12); tries++)
         {
             // Something may have come up on the way.
-            Answer();
+            player.AnswerAll();
             if (tries == 3)
             {
                 Diary.Add($"never got to {place}: {player.Situation}");
@@ -222,13 +222,10 @@ public sealed class Settler(HomePlayer player)
         {
             if (isDone())
                 return true;
-            Answer();
+            player.AnswerAll();
             player.Play(0.5);
         }
 
         return false;
     }
-
-    /// <summary>Presses the button that every popup offers him.</summary>
-    public void Answer() => player.AnswerAll();
 }

@@ -62,7 +62,7 @@ public sealed class SettlerTests
         var (settler, standstill) = (new Settler(player), new Standstill(player));
         for (var end = player.Now + 60 * Minutes; player.Now < end; settler.Sell())
         {
-            settler.Answer();
+            player.AnswerAll();
             settler.EmptyFullPile();
             Assert.Equal([], standstill.Look(seconds: 600));
         }
