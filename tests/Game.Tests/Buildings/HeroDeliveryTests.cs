@@ -7,6 +7,7 @@ using Game.Settings;
 using Game.Settings.Tables;
 using Game.Systems.Buildings;
 using Game.Tests.Currencies;
+using Game.Tests.Settings;
 using Support;
 
 namespace Game.Tests.Buildings;
@@ -92,7 +93,7 @@ public sealed class HeroDeliveryTests : IDisposable
                 var table = new ResDisposeData();
                 table.ResDisposeTableData.Add(
                     new ResDisposeScheme { ResourceDisposeCur = "Wood", CurrencyExchange = "Coin", SellFromLevel = 1 });
-                _purse.Loop.Module<Assets>().Add(GameData.PATH_CONFIGS_DATA + nameof(ResDisposeData), table);
+                _purse.Loop.Module<Assets>().With(table);
                 var look = new LevelView();
                 var scales = new BuildingView { BuildingData = new BuildingData { Name = "Scales" }, LevelView = look, Level = 1 };
                 _purse.Loop.Stage.Add(new SceneObject("scales") { Components = { scales, look } });

@@ -120,7 +120,7 @@ public sealed class Village : IDisposable, INavMeshController
         var table = new T { GameData = _gameData };
         fill(table);
         table.ApplyData();
-        _loop.Module<Assets>().Add(GameData.PATH_CONFIGS_DATA + typeof(T).Name, table);
+        _loop.Module<Assets>().With(table);
     }
 
     /// <summary>What a start of the level does with its buildings.</summary>

@@ -15,6 +15,7 @@ using Game.Settings;
 using Game.Settings.Tables;
 using Game.Systems.Buildings;
 using Game.Tests.Currencies;
+using Game.Tests.Settings;
 using Libs.OpenUI.Localization;
 using R3;
 using Support;
@@ -127,6 +128,6 @@ public sealed class WithoutSignsTests : IDisposable
         var table = new T { GameData = _purse.Container.Get<GameData>() };
         fill(table);
         table.ApplyData();
-        _purse.Loop.Module<Assets>().Add(GameData.PATH_CONFIGS_DATA + typeof(T).Name, table);
+        _purse.Loop.Module<Assets>().With(table);
     }
 }

@@ -5,9 +5,9 @@ using Game.Dao.BalanceMigrations;
 using Game.Models.Currency;
 using Game.Models.Players;
 using Game.Services.Players;
-using Game.Settings;
 using Game.Settings.Tables;
 using Game.Tests.Buildings;
+using Game.Tests.Settings;
 using Migration;
 using R3;
 using Support;
@@ -73,7 +73,7 @@ public sealed class BalanceMigrationTests
         var levels = new LevelsData { GameData = game.Settings };
         levels.LevelsConfigData.AddRange([new() { XPLevels = "50" }, new() { XPLevels = "100" }, new() { XPLevels = "200" }]);
         levels.ApplyData();
-        game.Loop.Module<Assets>().Add(GameData.PATH_CONFIGS_DATA + nameof(LevelsData), levels);
+        game.Loop.Module<Assets>().With(levels);
 
         Run(game.Level, new ExperienceMigration { Name = "xp", VersionString = Version, XpCurrency = "Star", XpMul = 0.5f });
 
@@ -90,7 +90,7 @@ public sealed class BalanceMigrationTests
         for (var stars = 3; stars < 6; stars++)
             islands.TableData.Add(new() { Rewards = { [1] = new() { Currency = "Token", Stars3 = stars } } });
         game.Loop.Module<Assets>().Add("Game/Currency/Token", token);
-        game.Loop.Module<Assets>().Add(GameData.PATH_CONFIGS_DATA + nameof(IslandsData), islands);
+        game.Loop.Module<Assets>().With(islands);
         game.Level.Bind(StandIn.For<ICurrencyController>((nameof(ICurrencyController.AddCurrency),
             (CurrencyAmount amount, bool _, bool _, bool _) => paid.Add(amount.Amount))));
         game.Start();

@@ -9,6 +9,7 @@ using Game.Providers;
 using Game.Settings;
 using Game.Settings.Tables;
 using Game.Signals;
+using Game.Tests.Settings;
 using R3;
 using Support;
 
@@ -48,7 +49,7 @@ public sealed class EquipmentTests : IDisposable
         table.TableDataItemUpgrade.AddRange(
             [new() { Level = 1, Currency1_Value = 10, Currency2_Value = 1 },
                 new() { Level = 2, Currency1_Value = 20, Currency2_Value = 2 }]);
-        assets.Add(GameData.PATH_CONFIGS_DATA + nameof(ItemsData), table);
+        assets.With(table);
         var signals = new SignalBus();
         signals.Subscribe<SignalSaveGame>(() => _saves++);
         _items = new InventoryItemsProvider(signals, gameData, StandIn.For<ICurrencyController>(

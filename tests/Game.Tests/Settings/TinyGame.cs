@@ -35,7 +35,7 @@ public abstract class TinyGame : IDisposable
     protected T Table<T>(Action<T> fill) where T : DataContainerBase, new()
     {
         var table = new T();
-        Assets.Add(GameData.PATH_CONFIGS_DATA + typeof(T).Name, table);
+        Assets.With(table);
         Assert.Same(table, GameData.GetDataBase<T>());
         fill(table);
         table.ApplyData();
