@@ -81,7 +81,8 @@ public sealed class CastleCaptured
         var heap = _stage.Prop(_ruins.Heap, tower.Transform.LocalPosition, (int)part * 70);
         heap.Transform.Position = foot + way * 2.6f;
         _moment
-            .At(at).Call(() => _stumps.GetValueOrDefault(part)?.Shown()).Do(tower, Verbs.Topple).Show(MomentEffects.SmallThud, foot, 2.5f)
+            .At(at).Call(() => _stumps.GetValueOrDefault(part)?.Shown()).Do(tower, Verbs.Topple)
+                .Show(MomentEffects.SmallThud, foot, 2.5f)
             .In(0.63).Show(_ruins.Crash, foot + way * 2.8f).Quake(0.2f).Note("TowerFalls", part - KeepPart.FrontLeft)
             .In(0.09).Call(() => tower.Dissolve()).Do(heap, Verbs.Pop);
     }

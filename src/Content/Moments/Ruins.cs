@@ -16,7 +16,7 @@ namespace Content.Moments;
 public sealed record Ruins(Mesh Stump, Mesh Heap, Template<VfxObject> Crash)
 {
     /// <summary>Planks, cloth, and what was stored there.</summary>
-    public static readonly Ruins Timber = new(Posts(), Planks(), MomentEffects.TimberCrash);
+    public static Ruins Timber => field ??= new Ruins(Posts(), Planks(), MomentEffects.TimberCrash);
 
     /// <summary>Behind a gate that is gone.</summary>
     public static Mesh Doorway => field ??= Card(Parts.Arch(0.95f, 2)).Paint(Color.Hex("#5A3A4E"), Palette.Ink)
