@@ -1,7 +1,7 @@
 using System.Numerics;
 using Engine.Drawing;
 using Engine.Scenes;
-using Game.Models.GameZones;
+using Game.Models.Character;
 
 namespace Content.Levels;
 
@@ -20,7 +20,6 @@ internal sealed class DuckingBushes : SceneComponent
     private const float Waist = 0.25f;
 
     private readonly List<Bush> _bushes = [];
-    private SceneObject? _hero;
 
     protected override void OnStart()
     {
@@ -35,12 +34,10 @@ internal sealed class DuckingBushes : SceneComponent
 
     protected override void OnUpdate()
     {
-        if (!_hero.Exists())
-            _hero = Object.Stage.FindWithTag(TriggerZone.HeroTag);
-        if (_hero is null)
+        if (Loop.Module<HeroOnStage>().Hero is not { } hero)
             return;
         foreach (var bush in _bushes)
-            bush.Update(_hero.Transform.Position, Clock.Delta / DuckSeconds);
+            bush.Update(hero.Transform.Position, Clock.Delta / DuckSeconds);
     }
 
     private sealed class Bush(MeshRenderer shown)

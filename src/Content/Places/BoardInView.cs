@@ -5,7 +5,7 @@ using Engine.Cameras;
 using Engine.Loop;
 using Engine.Scenes;
 using Engine.Ui;
-using Game.Models.GameZones;
+using Game.Models.Character;
 using Game.Models.Indicators;
 
 namespace Content.Places;
@@ -46,7 +46,6 @@ internal sealed class BoardInView(Canvas board, FadeGroup fade) : SceneComponent
     /// <summary>PERF: a sign that isn't seen looks for a place only once in so many frames.</summary>
     private const int Patience = 6;
 
-    private SceneObject? _hero;
     private BubbleTail? _tail;
     private Rect _writing;
     private Vector3 _rest;
@@ -180,9 +179,9 @@ internal sealed class BoardInView(Canvas board, FadeGroup fade) : SceneComponent
 
     private Rect HeadOfHero(CameraView view)
     {
-        if (!_hero.Exists())
+        if (Loop.Module<HeroOnStage>().Hero is not { } hero)
             return default;
-        var head = _hero.Transform.Position + new Vector3(0, HeadHeight, 0);
+        var head = hero.Transform.Position + new Vector3(0, HeadHeight, 0);
         var (middle, edge) = (view.WorldToScreen(head), view.WorldToScreen(head + new Vector3(HeadSize, 0, 0)));
         var half = new Vector2(edge.X - middle.X);
         return new Rect(new Vector2(middle.X, middle.Y) - half, 2 * half);
@@ -190,10 +189,8 @@ internal sealed class BoardInView(Canvas board, FadeGroup fade) : SceneComponent
 
     private float DistanceOfHero()
     {
-        if (!_hero.Exists())
-            _hero = Object.Stage.FindWithTag(TriggerZone.HeroTag);
         var foot = Object.Parent?.Transform ?? Transform;
-        return _hero.Exists() ? Vector3.Distance(_hero.Transform.Position, foot.Position) : 0;
+        return Loop.Module<HeroOnStage>().Hero is { } hero ? Vector3.Distance(hero.Transform.Position, foot.Position) : 0;
     }
 }
 

@@ -2,7 +2,7 @@ using System.Numerics;
 using Engine.Cameras;
 using Engine.Drawing;
 using Engine.Scenes;
-using Game.Models.GameZones;
+using Game.Models.Character;
 
 namespace Content.Places;
 
@@ -26,7 +26,6 @@ internal sealed class SignsInSight : SceneComponent
 
     private readonly List<ShownWhole> _signs = [];
     private float _untilSearch;
-    private SceneObject? _hero;
     private int _last;
 
     protected override void OnUpdate()
@@ -34,9 +33,10 @@ internal sealed class SignsInSight : SceneComponent
         _untilSearch -= Clock.UnscaledDelta;
         if (_untilSearch <= 0)
             Search();
+        var hero = Loop.Module<HeroOnStage>().Hero;
         foreach (var sign in _signs)
-            sign.IsNear = _hero.Exists() && sign.Exists()
-                && Vector3.DistanceSquared(_hero.Transform.Position, sign.Transform.Position) < Beside * Beside;
+            sign.IsNear = hero is not null && sign.Exists()
+                && Vector3.DistanceSquared(hero.Transform.Position, sign.Transform.Position) < Beside * Beside;
         if (Clock.Frame % Turns == 0 && Next() is { } next)
             next.IsCovered = IsCovered(next, Loop.Module<MainCamera>().View.Position);
     }
@@ -46,7 +46,6 @@ internal sealed class SignsInSight : SceneComponent
         _untilSearch = SearchEvery;
         _signs.Clear();
         Object.Stage.FindAll(_signs);
-        _hero = Object.Stage.FindWithTag(TriggerZone.HeroTag);
     }
 
     private ShownWhole? Next()

@@ -2,7 +2,6 @@ using System.Numerics;
 using Engine.Scenes;
 using Engine.Ui;
 using Game.Models.Character;
-using Game.Models.GameZones;
 
 namespace Content.Screens;
 
@@ -21,7 +20,6 @@ internal sealed class WordsForHero(SceneObject words, SceneObject badge, RectTra
     /// <summary>The sign rises by so much, lest the hero hide it.</summary>
     private const float Rise = 1.1f;
 
-    private SceneObject? _hero;
     private Vector2 _atLock;
 
     protected override void OnCreated()
@@ -32,12 +30,11 @@ internal sealed class WordsForHero(SceneObject words, SceneObject badge, RectTra
 
     protected override void OnUpdate()
     {
-        if (!_hero.Exists())
-            _hero = Object.Stage.FindWithTag(TriggerZone.HeroTag);
         number.Object.Active = star.Active;
         // What he is at work on would lie behind them.
-        var isNear = _hero.Exists() && _hero.Get<CharacterView>() is not { IsHarvesting: true }
-            && Vector3.DistanceSquared(_hero.Transform.Position, Object.Parent!.Transform.Position) < Near * Near;
+        var isNear = Loop.Module<HeroOnStage>().Hero is { } hero
+            && hero.Get<CharacterView>() is not { IsHarvesting: true }
+            && Vector3.DistanceSquared(hero.Transform.Position, Object.Parent!.Transform.Position) < Near * Near;
         if (isNear == words.Active)
             return;
         (words.Active, badge.Active) = (isNear, !isNear);

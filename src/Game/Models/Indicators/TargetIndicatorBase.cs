@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 using Engine.Cameras;
 using Engine.Scenes;
 using Engine.Ui;
-using Game.Models.GameZones;
+using Game.Models.Character;
 
 namespace Game.Models.Indicators;
 
@@ -51,7 +51,6 @@ public abstract class TargetIndicatorBase : SceneComponent
 
     private SceneObject? _arrow;
     private FadeGroup? _fade;
-    private SceneObject? _hero;
 
     /// <summary>Explains what the player has never done, or has just asked for: it comes before the others.</summary>
     public bool IsLesson
@@ -206,16 +205,14 @@ public abstract class TargetIndicatorBase : SceneComponent
         return Rect.FromCorners(Vector2.Min(tip, end), Vector2.Max(tip, end)).Inset(-HalfWidth * height);
     }
 
-    private bool IsHeroThere() => _hero.Exists()
-        && Vector3.Abs(_hero.Transform.Position - Transform.Position) is { X: < Reach, Z: < Reach };
+    private bool IsHeroThere() => Loop.Module<HeroOnStage>().Hero is { } hero
+        && Vector3.Abs(hero.Transform.Position - Transform.Position) is { X: < Reach, Z: < Reach };
 
     private Rect BodyOfHero(CameraView view)
     {
-        if (!_hero.Exists())
-            _hero = Object.Stage.FindWithTag(TriggerZone.HeroTag);
-        if (!_hero.Exists())
+        if (Loop.Module<HeroOnStage>().Hero is not { } hero)
             return default;
-        var feet = _hero.Transform.Position;
+        var feet = hero.Transform.Position;
         return Rect.FromCorners(view.WorldToScreen(feet - new Vector3(BodyReach, 0, 0)),
             view.WorldToScreen(feet + new Vector3(BodyReach, BodyHeight, 0)));
     }
