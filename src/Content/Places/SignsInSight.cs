@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine.Cameras;
 using Engine.Drawing;
 using Engine.Scenes;
 using Game.Models.Character;
@@ -38,7 +37,7 @@ internal sealed class SignsInSight : SceneComponent
             sign.IsNear = hero is not null && sign.Exists()
                 && Vector3.DistanceSquared(hero.Transform.Position, sign.Transform.Position) < Beside * Beside;
         if (Clock.Frame % Turns == 0 && Next() is { } next)
-            next.IsCovered = IsCovered(next, Loop.Module<MainCamera>().View.Position);
+            next.IsCovered = IsCovered(next);
     }
 
     private void Search()
@@ -60,19 +59,12 @@ internal sealed class SignsInSight : SceneComponent
         return null;
     }
 
-    private bool IsCovered(ShownWhole sign, Vector3 eye)
+    private bool IsCovered(ShownWhole sign)
     {
         var place = sign.Transform.Position;
         Span<Vector3> writing = stackalloc Vector3[Writing.Length];
         for (var i = 0; i < writing.Length; i++)
             writing[i] = place + Writing[i] * sign.Reach;
-        Span<bool> isHidden = stackalloc bool[Writing.Length];
-        foreach (var thing in Loop.Module<ThingsInTheWay>().All)
-        {
-            if (thing.Exists() && thing.MarkHidden(isHidden, writing, new Peephole(place, sign.Reach), eye) > 0)
-                return true;
-        }
-
-        return false;
+        return Loop.Module<ThingsInTheWay>().HideAny(writing, new Peephole(place, sign.Reach));
     }
 }

@@ -33,13 +33,17 @@ public sealed class ThingsInTheWay : LoopModule
     public void SearchAnew() => _nextSearch = 0;
 
     /// <summary>Whether one of them hides this point from the player.</summary>
-    public bool Hide(Vector3 point)
+    public bool Hide(Vector3 point) => HideAny([point], new Peephole(point, 1));
+
+    /// <summary>The same for several: one hidden point is enough.</summary>
+    /// <param name="around">Holds all of them.</param>
+    public bool HideAny(ReadOnlySpan<Vector3> points, Peephole around)
     {
         var eye = Loop.Module<MainCamera>().View.Position;
-        Span<bool> isHidden = stackalloc bool[1];
+        Span<bool> isHidden = stackalloc bool[points.Length];
         foreach (var thing in All)
         {
-            if (thing.Exists() && thing.MarkHidden(isHidden, [point], new Peephole(point, 1), eye) > 0)
+            if (thing.Exists() && thing.MarkHidden(isHidden, points, around, eye) > 0)
                 return true;
         }
 
