@@ -9,13 +9,21 @@ namespace Content.Screens;
 /// <summary>What many screens are made of.</summary>
 internal static class Pieces
 {
-    /// <summary>An icon on a dark plate with its number: what the player has.</summary>
-    public static UiResourceItemView Counter()
+    /// <summary>How much the player has of something, on a plate.</summary>
+    public static UiResourceItemView Money()
     {
         var view = new UiResourceItemView();
-        return view.Sized(176, 58).With(
-            Panels.Counter(view.ImageIcon = Icon(74), view.TextAmount = Labels.Number("", 34)).Stretched());
+        var amount = Glass.Words("");
+        amount.Alignment = Side.Left;
+        return view.Sized(132, Glass.Line).With(
+            view.ImageIcon = Icon(46).At(Side.Left, 8, 0),
+            (view.TextAmount = amount).Stretched(new Margins(60, 8, 0, 0)));
     }
+
+    /// <summary>All money on one plate, beside the button to the settings.</summary>
+    public static Row PurseLine() => new Row { Alignment = Side.Right }.Fitting()
+        .At(Side.TopRight, -Glass.Edge - Glass.Line - Glass.Gap, -Glass.Edge)
+        .And(new Image(Glass.Box) { CatchesPointer = false });
 
     /// <summary>The edges of the screen, for buttons to other windows.</summary>
     public static SafeArea Edges()
@@ -29,10 +37,8 @@ internal static class Pieces
     public static UiCurrenciesShowView Purse(params string[] currencies)
     {
         var view = new UiCurrenciesShowView { CurrenciesShown = currencies };
-        view.CollectionResourceItem = new() { CollectionTemplate = new("Counter", () => Counter().Object) };
-        return view.Stretched().With(new SafeArea().With(
-            new Row { Spacing = 40, Alignment = Side.Right }.Fitting().At(Side.TopRight, -134, -32)
-                .And(view.CollectionResourceItem)));
+        view.CollectionResourceItem = new() { CollectionTemplate = new("Money", () => Money().Object) };
+        return view.Stretched().With(new SafeArea().With(PurseLine().And(view.CollectionResourceItem)));
     }
 
     /// <summary>How long something takes yet, and the way to wait less.</summary>

@@ -34,6 +34,15 @@ public static class Bars
             .With(new Image(Track) { CatchesPointer = false }.Stretched(), bar.Stretched(5)).With(parts);
     }
 
+    /// <summary>The same as a thin line, on dark plates.</summary>
+    public static Slider Line(Tone tone)
+    {
+        var bar = new Image(new RoundedBox { Radius = 4, Fill = tone.Color }) { CatchesPointer = false };
+        return new Slider { Bar = bar }.With(
+            new Image(new RoundedBox { Radius = 4, Fill = Color.White.WithAlpha(0.25f) }) { CatchesPointer = false }.Stretched(),
+            bar.Stretched());
+    }
+
     /// <summary>Can be moved by the player.</summary>
     public static Slider Adjustable(Tone tone, float width)
     {

@@ -57,6 +57,7 @@ public sealed class Tone
             ShadowDrop = 5,
         };
         Plate = new RoundedBox { Radius = 18, Top = Light, Bottom = Color, Rim = 3, RimColor = Ink, Gloss = 0.16f };
+        Dot = new RoundedBox { Radius = 14, Fill = Color, Rim = 2.5f, RimColor = Engine.Drawing.Color.White };
         Cell = new RoundedBox
         {
             Radius = 26,
@@ -95,6 +96,9 @@ public sealed class Tone
 
     /// <summary>Flat, for badges, ribbons and marks that aren't pressed.</summary>
     public RoundedBox Plate { get; }
+
+    /// <summary>Round and small, for badges at the rims of the picture.</summary>
+    public RoundedBox Dot { get; }
 
     /// <summary>A square for a thing of this rank.</summary>
     public RoundedBox Cell { get; }

@@ -53,6 +53,9 @@ public abstract class Selectable : SceneComponent, IPressHandler, IHoverHandler,
         }
     }
 
+    /// <summary>The pointer is on it, and it would react.</summary>
+    public bool IsPointedAt => _isHovered && IsUsable;
+
     public RectTransform Rect => (RectTransform)Transform;
 
     public virtual void OnPress(PointerEvent pointer) => _isPressed = IsUsable;
@@ -87,7 +90,7 @@ public abstract class Selectable : SceneComponent, IPressHandler, IHoverHandler,
     {
         var step = Clock.UnscaledDelta * ChangesPerSecond;
         var press = Toward(_press, _isPressed ? 1 : 0, step * 1.6f);
-        var hover = Toward(_hover, _isHovered && IsUsable ? 1 : 0, step);
+        var hover = Toward(_hover, IsPointedAt ? 1 : 0, step);
         if (press != _press || hover != _hover)
             Show(press, hover);
     }

@@ -34,6 +34,9 @@ public sealed class UiButtonOfferView : UiView
 
     public Text TextDiscountCountdown { get; set; } = null!;
 
+    /// <summary>So little time is left that the player is told without asking.</summary>
+    public bool IsEnding { get; set; }
+
     /// <summary>Has the clip "show".</summary>
     public ZindleAnimator ZindleAnimator { get; set; } = null!;
 

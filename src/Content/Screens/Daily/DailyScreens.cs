@@ -36,13 +36,14 @@ internal static class DailyScreens
     public static UiDailyRewardsButtonView Door()
     {
         var view = new UiDailyRewardsButtonView { ZindleAnimator = Motions.Door() };
-        var badges = Badges.States().At(Side.TopRight, Side.Center, -8, -8);
+        var badges = Badges.Dots(Tone.Danger).At(Side.TopRight, Side.Center, -6, -6);
         view.AttentionState = new AttentionState { AttentionRoot = badges.Object };
+        view.Button = QuietRow.Button(Portraits.Of(Presents.Gift));
         return view.Stretched().And(view.AttentionState).With(Pieces.Edges().With(
-            new Box().Sized(110, 110).At(Side.Left, 34, 60).And(new HudArea()).With(
+            new Box().Sized(QuietRow.Size, QuietRow.Size).And(new QuietRow.Place(0), new HudArea()).With(
                 view.Visual = new Box().Stretched().And(view.ZindleAnimator).With(
-                    view.Button = Buttons.Of(Tone.Neutral).Stretched().With(
-                        Pictures.Thing(Portraits.Of(Presents.Gift), 112).At(Side.Center, 0, 16)),
+                    view.Button.Stretched().With(
+                        QuietRow.Tip(view.Button, null, Glass.Words("", 23).Says(view, "feature_dailyreward"))),
                     badges).Object)));
     }
 

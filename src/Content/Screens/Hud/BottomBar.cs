@@ -11,11 +11,10 @@ using Libs.OpenUI;
 
 namespace Content.Screens;
 
-/// <summary>The doors to the large windows.</summary>
+/// <summary>The doors to the large windows, in the corner where the hand with the mouse rests.</summary>
 internal static class BottomBar
 {
-    /// <summary>The light round a door that is pointed at leaves the badges of its neighbours in the dark.</summary>
-    private const float Gap = 30;
+    public const float Width = 106, Height = 84;
 
     private static Picture Hero => field ??= new ModelPicture(Icons.Person(Figures.Warden)(), 256, 256);
 
@@ -23,39 +22,32 @@ internal static class BottomBar
     {
         var view = new UiBottomButtonsView();
         var lights = new Box().Stretched().Free();
-        return view.Stretched().With(Pieces.Edges().With(new Row { Spacing = Gap, Padding = new Margins(34, 34, 0, 0) }.Fitting()
-            .At(Side.Bottom, 0, 20).And(new HudArea()).With(
-            new Image(Shelf) { CatchesPointer = false }.Stretched(new Margins(0, 0, 70, -70)).Free(),
+        return view.Stretched().With(Pieces.Edges().With(new Row { Spacing = Glass.Gap }.Fitting()
+            .At(Side.BottomRight, -Glass.Edge, Glass.Edge).And(new HudArea()).With(
             lights,
             view.ButtonCastle = Door(lights, Portraits.Of(Castle.Keep[1]), "ui_door_castle"),
             view.ButtonTools = Door(lights, Icons.Tool(Tools.Sword), "ui_training"),
-            view.ButtonShop = Door(lights, Portraits.Of(Stalls.Stall[1]), "ui_door_shop"),
+            view.ButtonShop = Door(lights, Portraits.Of(Stalls.Stall[1]), "ui_door_shop", Tone.Danger),
             view.ButtonInventory = Door(lights, Hero, "ui_door_hero"))));
     }
 
     /// <param name="lights">They lie under all doors.</param>
-    private static UiActivityButtonView Door(Box lights, Picture picture, string key)
+    /// <param name="notice">Red if something can be taken there.</param>
+    private static UiActivityButtonView Door(Box lights, Picture picture, string key, Tone? notice = null)
     {
         var view = new UiActivityButtonView { ZindleAnimator = Motions.Door() };
-        var badges = Badges.States().At(Side.TopRight, Side.Center, -10, -10);
+        var badges = Badges.Dots(notice ?? Tone.Reward).At(Side.TopRight, Side.Center, -12, -8);
         view.AttentionState = new AttentionState { AttentionRoot = badges.Object };
         var fade = new FadeGroup();
-        lights.With(new LightBehind(view, fade).Sized(160, 156).And(fade)
-            .With(view.HandIndicator = Pieces.Backlight()));
-        return view.Sized(160, 156).And(view.AttentionState).With(
+        lights.With(new LightBehind(view, fade).Sized(Width, Height).And(fade)
+            .With(view.HandIndicator = Pieces.Backlight(280)));
+        return view.Sized(Width, Height).And(view.AttentionState).With(
             view.Visual = new Box().Stretched().And(view.ZindleAnimator).With(
-                view.Button = Theme.Buttons.Of(Tone.Neutral).Stretched().With(
-                    Pictures.Thing(picture, 142).At(Side.Center, 0, 30),
-                    Labels.Bright("", 31).Sized(140, 40).At(Side.Bottom, 0, 14).Says(view, key)),
+                view.Button = Glass.Button(Width, Height,
+                    Pictures.Thing(picture, 84).At(Side.Center, 0, 18),
+                    Glass.Words("", 23).Sized(Width - 8, 30).At(Side.Bottom, 0, 4).Says(view, key)).Stretched(),
                 badges).Object);
     }
-
-    /// <summary>The plank on which the doors stand.</summary>
-    private static readonly RoundedBox Shelf = new()
-    {
-        Radius = 44,
-        Fill = Tone.Plum.WithAlpha(0.78f),
-    };
 
     private sealed class LightBehind(UiActivityButtonView door, FadeGroup fade) : SceneComponent
     {

@@ -12,62 +12,67 @@ namespace Content.Screens;
 /// <summary>What stands at the edges of the picture all the time.</summary>
 internal static class Hud
 {
-    private static readonly Template<UiResourceItemView> CounterTemplate = new("Counter",
-        () => Pieces.Counter().Object);
+    private const float LevelWidth = 214;
 
+    private static readonly Template<UiResourceItemView> MoneyTemplate = new("Money", () => Pieces.Money().Object);
+    private static readonly Template<UiResourceItemView> GoodsTemplate = new("Goods", () => Good().Object);
+
+    /// <summary>The star's points stand out over the line.</summary>
     public static UiCastleProgressView Level()
     {
         var view = new UiCastleProgressView();
-        var full = Bars.Progress(Tone.Reward, 330, 46,
-            Labels.Bright("", 28).Says(view, "ui_item_max").Stretched(new Margins(40, 10, 0, 0))).At(Side.Right);
-        (full.Fill, view.MaxLevelBar) = (1, full.Object);
-        return view.Stretched().With(new SafeArea().With(new Box().Sized(380, 76).At(Side.TopLeft, 34, -28)
-            .And(new HudArea()).With(
-            view.Slider = Bars.Progress(Tone.Reward, 330, 46,
-                view.TextProgress = Labels.Number("", 28).Stretched(new Margins(40, 10, 0, 0))).At(Side.Right),
-            full,
-            view.CollectPoint = new Box().Sized(92, 92).At(Side.Left, -6, 0).With(
-                view.Icon = Labels.Icon(Portraits.Of(Goods.StarBadge), 122).At(Side.Center, 0, 2),
+        view.TextProgress = Glass.Words("", 22).Along(Side.Top, 28, new Margins(56, 14, 5, 0));
+        var most = Glass.Words("", 22).Says(view, "ui_item_max").Along(Side.Top, 28, new Margins(56, 14, 5, 0))
+            .And(new InPlaceOf(view.TextProgress.Object));
+        view.MaxLevelBar = most.Object;
+        return view.Stretched().With(new SafeArea().With(new Box().Sized(LevelWidth, Glass.Line)
+            .At(Side.TopLeft, Glass.Edge, -Glass.Edge).And(new HudArea()).With(
+            Glass.Plate().Stretched(),
+            view.Slider = Bars.Line(Tone.Reward).Along(Side.Bottom, 8, new Margins(60, 16, 0, 9)),
+            view.TextProgress,
+            most,
+            view.CollectPoint = new Box().Sized(58, 58).At(Side.Left, Side.Center, 24, 0).With(
+                view.Icon = Labels.Icon(Portraits.Of(Goods.StarBadge), 78).At(Side.Center),
                 view.LevelRoot = new Box().Stretched().With(
-                    view.TextLevel = Labels.Number("", 38).Stretched(new Margins(8, 0))).Object,
+                    view.TextLevel = Labels.Number("", 27).Stretched()).Object,
                 view.MaxLevelRoot = new Box().Stretched().With(
-                    view.TextMaxLevel = Labels.Number("", 38).Stretched(new Margins(8, 0))).Object).RectOf())));
+                    view.TextMaxLevel = Labels.Number("", 27).Stretched()).Object).RectOf())));
     }
 
-    /// <summary>Money in a row at the top; below it the goods that changed last.</summary>
+    /// <summary>Money in a row at the top; below it the goods that have just changed.</summary>
     public static UiPlayerResourcesView Resources()
     {
-        var view = new UiPlayerResourcesView { ShouldUseLastResourcesCount = true, LastResourcesCount = 5 };
-        view.CollectionImportantResourceItems = new() { CollectionTemplate = CounterTemplate };
-        view.CollectionResourceItems = new() { CollectionTemplate = CounterTemplate };
+        var view = new UiPlayerResourcesView { ShouldUseLastResourcesCount = true, LastResourcesCount = 3 };
+        view.CollectionImportantResourceItems = new() { CollectionTemplate = MoneyTemplate };
+        view.CollectionResourceItems = new() { CollectionTemplate = GoodsTemplate };
         return view.Stretched().With(new SafeArea().With(
-            new Row { Spacing = 40, Alignment = Side.Right }.Fitting().At(Side.TopRight, -134, -32)
-                .And(view.CollectionImportantResourceItems, new HudArea()),
-            new Column { Spacing = 22, Alignment = Side.TopRight }.Fitting().At(Side.TopRight, -28, -134)
+            Pieces.PurseLine().And(view.CollectionImportantResourceItems, new HudArea()),
+            new Row { Spacing = Glass.Gap, Alignment = Side.Right }.Fitting()
+                .At(Side.TopRight, -Glass.Edge, -Glass.Edge - Glass.Line - Glass.Gap)
                 .And(view.CollectionResourceItems, new HudArea()),
-            view.CollectPoint = new Box().Sized(60, 60).At(Side.TopRight, Side.Center, -230, -61).RectOf()));
+            view.CollectPoint = new Box().Sized(50, 50).At(Side.TopRight, Side.Center, -200, -100).RectOf()));
     }
 
     public static UiSettingsOpenView SettingsButton()
     {
         var view = new UiSettingsOpenView();
         return view.Stretched().With(Pieces.Edges().With(
-            view.ButtonSettings = Buttons.WithSign(Tone.Neutral, Signs.Gear, 80).At(Side.TopRight, -28, -22)
-                .And(new HudArea()),
-            view.DebugBtn = Buttons.WithSign(Tone.Ticket, Signs.Hammer, 60).At(Side.TopLeft, 610, -32).Hidden(),
-            view.PopulationView = Population().At(Side.TopLeft, 440, -36).And(new HudArea())));
+            view.ButtonSettings = Glass.Button(Glass.Line, Glass.Line, new Image(Signs.Gear) { CatchesPointer = false }.Sized(32, 32))
+                .At(Side.TopRight, -Glass.Edge, -Glass.Edge).And(new HudArea()),
+            view.DebugBtn = Buttons.WithSign(Tone.Ticket, Signs.Hammer, 50).At(Side.TopLeft, 440, -Glass.Edge).Hidden(),
+            view.PopulationView = Population().At(Side.TopLeft, Glass.Edge + LevelWidth + Glass.Gap, -Glass.Edge)
+                .And(new HudArea())));
     }
 
-    /// <summary>Beside the column of buttons at the edge: nobody has to press it.</summary>
+    /// <summary>How long it runs yet is told all the time: the player makes haste.</summary>
     public static UiBuffIconView RunningBuff()
     {
         var view = new UiBuffIconView { IconView = new UiBuffIconItemView() };
         return view.Stretched().With(Pieces.Edges().With(
-            view.IconView.Sized(110, 110).At(Side.Left, 172, 60).And(new HudArea()).With(
-                Panels.Shade().Stretched(),
-                Labels.Icon(Icons.Tool(Tools.Axe), 100).At(Side.Center, 0, 10),
-                Panels.Shade(view.IconView.TimerText = Labels.Number("", 32).Stretched()).Sized(116, 44)
-                    .At(Side.Bottom, 0, -14))));
+            view.IconView.Sized(QuietRow.Size, QuietRow.Size).And(new QuietRow.Place(3), new HudArea()).With(
+                Glass.Plate().Stretched(),
+                Labels.Icon(Icons.Tool(Tools.Axe), 50).At(Side.Center, 0, 8),
+                view.IconView.TimerText = Glass.Words("", 19).Along(Side.Bottom, 22))));
     }
 
     /// <summary>All in one line: what is below it hides the enemy.</summary>
@@ -102,12 +107,18 @@ internal static class Hud
         return view;
     }
 
+    private static UiResourceItemView Good()
+    {
+        var view = Pieces.Money();
+        return view.And(new Image(Glass.Box) { CatchesPointer = false }).Sized(122, 44);
+    }
+
     private static UiSettingsPopulationView Population()
     {
         var view = new UiSettingsPopulationView { ZindleAnimator = Motions.Counter() };
-        return view.Sized(130, 58).And(view.ZindleAnimator).With(
-            Panels.Shade().Stretched(),
-            Labels.Sign(Signs.People, 54).At(Side.Left, Side.Center, 26, 0),
-            view.TextCount = Labels.Number("", 34).Stretched(new Margins(54, 12, 0, 0)));
+        return view.Sized(96, Glass.Line).And(view.ZindleAnimator).With(
+            Glass.Plate().Stretched(),
+            new Image(Signs.People) { CatchesPointer = false }.Sized(38, 38).At(Side.Left, 12, 0),
+            view.TextCount = Glass.Words("").Stretched(new Margins(50, 10, 0, 0)));
     }
 }

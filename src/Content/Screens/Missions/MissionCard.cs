@@ -14,7 +14,7 @@ namespace Content.Screens;
 /// <summary>What to do next, below the player's level.</summary>
 internal static class MissionCard
 {
-    private const float Width = 570, Height = 130;
+    private const float Width = 430, Height = 86;
 
     private static readonly Template<UiItemMissionResourceView> NeedTemplate = new("Need", () => Need().Object);
 
@@ -22,74 +22,86 @@ internal static class MissionCard
     {
         var view = new UiMissionsView { Animator = Motion() };
         return view.Stretched().With(Pieces.Edges().With(
-            new Box().Sized(Width, Height).At(Side.TopLeft, 30, -128).And(view.Animator, new FadeGroup(), new HudArea()).With(
+            new Box().Sized(Width, Height).At(Side.TopLeft, Glass.Edge, -Glass.Edge - Glass.Line - Glass.Gap)
+                .And(view.Animator, new FadeGroup(), new HudArea()).With(
                 view.UiMissionActiveView = Active(),
                 view.UiMissionDoneView = Done(),
-                view.UiTimerMissionView = Timer().At(Side.BottomRight, Side.TopRight, -6, -12),
-                view.CompleteMissionDebugBtn = Buttons.WithSign(Tone.Buy, Signs.Check, 70).At(Side.Right, Side.Left, 12, 0).Hidden(),
-                view.MissionNameText = Literal(Labels.Bright("", 22)).Wide(700).At(Side.BottomLeft, Side.TopLeft, 0, -90).Hidden(),
+                view.UiTimerMissionView = Timer().At(Side.BottomLeft, Side.TopLeft, 0, -Glass.Gap),
+                view.CompleteMissionDebugBtn = Buttons.WithSign(Tone.Buy, Signs.Check, 60).At(Side.Right, Side.Left, 12, 0).Hidden(),
+                view.MissionNameText = Literal(Labels.Bright("", 22)).Wide(700).At(Side.BottomLeft, Side.TopLeft, 0, -60).Hidden(),
                 view.FxDoneRoot = Shines.Confetti().At(Side.Center).Object,
                 view.FxRewardRoot = Shines.Confetti().At(Side.Left, 60, 0).Object,
-                view.HintRoot = Labels.Sign(Signs.Hand, 96).At(Side.BottomRight, Side.TopLeft, -90, 40)
+                view.HintRoot = Labels.Sign(Signs.Hand, 80).At(Side.BottomRight, Side.TopLeft, -90, 30)
                     .And(Motions.Beckoning()).Object)));
     }
 
+    /// <summary>One line says what is to be done, the other what is missing for it, or how much of it is done.</summary>
     private static UiMissionActiveView Active()
     {
-        var view = new UiMissionActiveView { UiMissionResourcesView = Needs() };
+        var view = new UiMissionActiveView();
+        var progress = new Row { Spacing = 12, Alignment = Side.Left }.Stretched().With(
+            view.Slider = Bars.Line(Tone.Reward).High(9).Growing(),
+            view.TextProgress = Glass.Words("", 23));
+        view.UiMissionResourcesView = Needs(progress.Object);
+        view.TextCaption = Wrapped(Glass.Words("", 25));
+        view.TextCaption.Alignment = Side.Left;
         return view.Stretched().With(
-            Panels.Card(new Row { Spacing = 16, Padding = new Margins(14, 10), Alignment = Side.Left }.Stretched().With(
-                Panels.Slot(90, view.Icon = Pieces.Icon(84).At(Side.Center),
-                    view.RootIsMock = Labels.Sign(Signs.Hammer, 40, Tone.Neutral.Color).At(Side.BottomLeft, -8, -8).Object),
-                // A long title takes two lines. The button keeps its size.
-                new Column { Spacing = 4, Alignment = Side.Left, Stretches = true }.Wide(0).Growing().With(
-                    view.TextCaption = Wrapped(Labels.Plain("", 28)).Wide(0).High(62),
-                    view.Slider = Bars.Progress(Tone.Buy, 250, 34,
-                        view.TextProgress = Labels.Number("", 24).Stretched())),
-                view.ButtonFlyToTarget = Buttons.WithSign(Tone.Neutral, Signs.Search, 70))).Stretched(),
-            view.UiMissionResourcesView.At(Side.BottomLeft, Side.TopLeft, 6, -12));
+            Glass.Plate().Stretched(),
+            (view.Icon = Pieces.Icon(70)).At(Side.Left, 8, 0),
+            view.RootIsMock = new Image(Signs.Hammer) { CatchesPointer = false }.Sized(28, 28).At(Side.BottomLeft, 6, 6).Object,
+            view.TextCaption.Along(Side.Top, 40, new Margins(88, 62, 4, 0)),
+            new Box().Along(Side.Bottom, 36, new Margins(88, 62, 0, 6)).With(progress, view.UiMissionResourcesView.At(Side.Left)),
+            view.ButtonFlyToTarget = Glass.Button(46, 46, new Image(Signs.Search) { CatchesPointer = false }.Sized(32, 32))
+                .At(Side.Right, -8, 0));
     }
 
-    private static UiMissionResourcesView Needs()
+    /// <param name="progress">It would only say that nothing is done yet.</param>
+    private static UiMissionResourcesView Needs(SceneObject progress)
     {
-        var view = new UiMissionResourcesView { ColorEnough = Color.White, ColorNotEnough = Color.Hex("#FFB3A8") };
+        var view = new UiMissionResourcesView { ColorEnough = Color.White, ColorNotEnough = Color.Hex("#FFC46B") };
         view.CollectionItemMissionResource = new() { CollectionTemplate = NeedTemplate };
-        return view.And(new Row { Spacing = 14 }, Motions.Part(), view.CollectionItemMissionResource, new HudArea())
-            .Fitting().With(view.SubjectRoot = Panels.Shade(view.Subject = Pieces.Icon(68).At(Side.Center)).Sized(78, 62)
-                .Hidden().Object);
+        return view.And(new Row { Spacing = 14 }, Motions.Part(), view.CollectionItemMissionResource, new InPlaceOf(progress))
+            .Fitting().With(view.SubjectRoot = new Box().Sized(36, 36).Hidden().With(view.Subject = Pieces.Icon(36)).Object);
     }
 
     private static UiItemMissionResourceView Need()
     {
-        var view = new UiItemMissionResourceView();
+        var view = new UiItemMissionResourceView { UiCurrencyView = new UiCurrencyView() };
         return view.Fitting().And(new Row()).With(
-            view.Button = new Button { GreysWhenLocked = false }.High(62)
-                .And(new Image(Panels.ShadeBox), Panels.Line(10, new Margins(18, 0))).With(
-                    view.UiCurrencyView = Pieces.Amount(30),
-                    view.SearchMark = Labels.Sign(Signs.Search, 38),
-                    Prices.Done(42).Hidden().And(new FadeGroup(), view.ClaimMark = Claim())));
+            view.Button = new Button { GreysWhenLocked = false }.High(36)
+                .And(new Image { Color = Color.Clear }, Panels.Line(4, default)).With(
+                    view.UiCurrencyView.Fitting().And(Panels.Line(5, default)).With(
+                        view.UiCurrencyView.Icon = Pieces.Icon(36),
+                        view.UiCurrencyView.TextAmount = Glass.Words("", 25)),
+                    view.SearchMark = new Image(Signs.Search) { CatchesPointer = false, Color = Color.White.WithAlpha(0.7f) }
+                        .Sized(20, 20),
+                    new Image(Signs.Check) { CatchesPointer = false, Color = Tone.Buy.Light }.Sized(28, 28).Hidden()
+                        .And(new FadeGroup(), view.ClaimMark = Claim())));
     }
 
     private static UiMissionDoneView Done()
     {
-        var view = new UiMissionDoneView();
-        return view.Stretched().With(Panels.Card(
-            new Row { Spacing = 18, Padding = new Margins(20, 10), Alignment = Side.Left }.Stretched().With(
-                Labels.Sign(Signs.Check, 64, Tone.Buy.Color),
-                new Column { Spacing = 2, Alignment = Side.Left }.Wide(0).Growing().With(
-                    view.TextCaption = Wrapped(Labels.Plain("", 25, Tone.Faint)).Wide(240).High(56),
-                    view.UiCurrencyView = Pieces.DarkAmount(38)),
-                view.ButtonGetReward = Buttons.Of(Tone.Buy, Labels.Bright("", 34).Says(view, "general_take"))
-                    .Sized(190, 82).AsAnswer())).Stretched());
+        var view = new UiMissionDoneView { UiCurrencyView = new UiCurrencyView() };
+        view.TextCaption = Wrapped(Glass.Words("", 22));
+        view.TextCaption.Alignment = Side.Left;
+        return view.Stretched().With(
+            Glass.Plate().Stretched(),
+            new Image(Signs.Check) { CatchesPointer = false, Color = Tone.Buy.Light }.Sized(52, 52).At(Side.Left, 16, 0),
+            view.TextCaption.Along(Side.Top, 38, new Margins(84, 168, 4, 0)),
+            view.UiCurrencyView.Fitting().And(Panels.Line(8, default)).At(Side.BottomLeft, 84, 6).With(
+                view.UiCurrencyView.Icon = Pieces.Icon(38), view.UiCurrencyView.TextAmount = Glass.Words("", 28)),
+            view.ButtonGetReward = Buttons.Of(Tone.Buy, Labels.Bright("", 28).Says(view, "general_take"))
+                .Sized(150, 64).At(Side.Right, -10, 0).AsAnswer());
     }
 
     private static UiTimerMissionView Timer()
     {
         var view = new UiTimerMissionView();
-        return view.Sized(190, 50).And(new HudArea()).With(Panels.Shade().Stretched(),
-            view.ImageSliderProgress = new Image(Tone.Neutral.Bar) { CatchesPointer = false }.Stretched(5),
-            Labels.Sign(Signs.Clock, 40).At(Side.Left, Side.Center, 25, 0),
-            view.TextTimer = Labels.Number("", 30).Stretched(new Margins(48, 12, 0, 0)));
+        return view.Sized(130, 38).And(new HudArea()).With(Glass.Plate().Stretched(),
+            view.ImageSliderProgress = new Image(new RoundedBox { Radius = 16, Fill = Tone.Neutral.Color.WithAlpha(0.7f) })
+                { CatchesPointer = false }.Stretched(),
+            new Image(Signs.Clock) { CatchesPointer = false }.Sized(26, 26).At(Side.Left, 8, 0),
+            view.TextTimer = Glass.Words("", 23).Stretched(new Margins(36, 8, 0, 0)));
     }
 
     private static ZindleAnimator Motion() => new()

@@ -45,7 +45,7 @@ internal static class OfferScreens
     public static UiOfferIconsView Icons()
     {
         var view = new UiOfferIconsView();
-        var icons = new Column { Spacing = 44, Alignment = Side.Top };
+        var icons = new Row { Spacing = Glass.Gap, Alignment = Side.Right };
         view.Collection = new()
         {
             CollectionTemplate = new("Offer", static () => Icon().Object),
@@ -54,21 +54,19 @@ internal static class OfferScreens
         var start = new Box().Sized(110, 110).At(Side.Center);
         view.NewOfferStartTransform = start.RectOf();
         return view.Stretched().And(view.Collection).With(start, Pieces.Edges().With(
-            icons.Sized(110, 470).At(Side.BottomRight, -34, 40)));
+            icons.Fitting().And(new QuietRow.Place(4))));
     }
 
     /// <summary>Goods for an advertisement, for a minute.</summary>
     public static UiOfferResourcesButtonView GoodsButton()
     {
         var view = new UiOfferResourcesButtonView { CurrencyView = new UiCurrencyView() };
-        view.CurrencyView.Stretched().With(
-            view.CurrencyView.Icon = Pieces.Icon(104).At(Side.Center, 0, 22),
-            view.CurrencyView.TextAmount = Labels.Number("", 34).Sized(110, 42).At(Side.Bottom, 0, 12));
+        view.Button = QuietRow.Button(view.CurrencyView.Icon = new Image());
         return view.Stretched().With(Pieces.Edges().With(
-            (view.Button = Buttons.Of(Tone.Reward)).Sized(110, 110).At(Side.Left, 34, -230).And(Motions.Part(), new HudArea()).With(
-                view.CurrencyView,
-                Labels.Sign(Signs.Play, 44).At(Side.TopRight, Side.Center, -8, -8),
-                view.Slider = Bars.Progress(Tone.Reward, 110, 26).At(Side.Bottom, Side.Top, 0, -6).And(new HudArea()))));
+            view.Button.And(new QuietRow.Place(2), Motions.Part(), new HudArea()).With(
+                view.Slider = Bars.Line(Tone.Reward).Along(Side.Bottom, 6, new Margins(8, 8, 0, 5)),
+                QuietRow.Tip(view.Button, null, Labels.Sign(Signs.Play, 24),
+                    view.CurrencyView.With(view.CurrencyView.TextAmount = Glass.Words("", 23))))));
     }
 
     /// <summary>In the shop.</summary>
@@ -138,17 +136,15 @@ internal static class OfferScreens
             ZindleAnimator = Motions.Door(),
             Icon = new Image { CatchesPointer = false, Drop = 5 },
         };
-        var timer = Panels.Shade().Sized(132, 38).At(Side.Bottom, Side.Top, 0, 6).And(new HudArea())
-            .With((view.TextDiscountCountdown = Labels.Number("", 24)).Stretched(new Margins(6, 0)));
+        view.Button = QuietRow.Button(view.Icon).And(view.ZindleAnimator);
+        var timer = QuietRow.Tip(view.Button, () => view.IsEnding, new Image(Signs.Clock) { CatchesPointer = false }.Sized(24, 24),
+            view.TextDiscountCountdown = Glass.Words("", 23));
         view.RootTimer = timer.Object;
-        var sale = Badges.Discount(Labels.Bright("%", 30), 56).At(Side.TopLeft, Side.Center, 4, 4);
+        var sale = Badges.Dot(Tone.Neutral, Signs.Percent).At(Side.TopRight, Side.Center, -6, -6);
         view.RootSaleMark = sale.Object;
         var marks = new Box().Stretched().With(timer, sale);
         view.RootMarks = marks.Object;
-        return view.Sized(110, 110).And(new HudArea()).With(
-            view.Button = Buttons.Of(Tone.Reward).Stretched().And(view.ZindleAnimator)
-                .With(view.Icon.Sized(116, 116).At(Side.Center, 0, 18)),
-            marks);
+        return view.Sized(QuietRow.Size, QuietRow.Size).And(new HudArea()).With(view.Button.Stretched(), marks);
     }
 
     private static UiProductItemView Row()

@@ -37,10 +37,11 @@ internal static class WarehouseScreens
     public static UiRewardedKeepsButtonView Door()
     {
         var view = new UiRewardedKeepsButtonView();
+        view.ButtonSelect = QuietRow.Button(Portraits.Of(Harvesters.Warehouse[1]));
         return view.Stretched().With(Pieces.Edges().With(
-            (view.ButtonSelect = Buttons.Of(Tone.Reward)).Sized(110, 110).At(Side.Left, 34, -80).And(Motions.Part(), new HudArea())
-                .With(Pictures.Thing(Portraits.Of(Harvesters.Warehouse[1]), 128).At(Side.Center, 0, 18),
-                    Badges.Notice().At(Side.TopRight, Side.Center, -8, -8))));
+            view.ButtonSelect.And(new QuietRow.Place(1), Motions.Part(), new HudArea()).With(
+                Badges.Dot(Tone.Danger, Signs.Notice).At(Side.TopRight, Side.Center, -6, -6),
+                QuietRow.Tip(view.ButtonSelect, null, Glass.Words("", 23).Says(view, "building_caption_BuildingWarehouse")))));
     }
 
     private static Text Take(UiRewardedKeepsView view) => Labels.Bright("", 44).Says(view, "ui_warehouse_take_all");

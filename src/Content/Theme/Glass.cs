@@ -1,0 +1,45 @@
+using Engine.Drawing;
+using Engine.Ui;
+
+namespace Content.Theme;
+
+/// <summary>
+/// What stands at the rims of the picture while somebody plays: small, flat and of one colour, so that the world is seen
+/// first. Windows are made of <see cref="Panels"/>.
+/// </summary>
+public static class Glass
+{
+    /// <summary>From the rim of the picture, and between plates.</summary>
+    public const float Edge = 20, Gap = 8;
+
+    /// <summary>Height of the line at the top.</summary>
+    public const float Line = 50;
+
+    public static readonly RoundedBox Box = new()
+    {
+        Radius = 16,
+        Top = Tone.Plum.WithAlpha(0.7f),
+        Bottom = Color.Lerp(Tone.Plum, Tone.Ink, 0.3f).WithAlpha(0.8f),
+    };
+
+    /// <summary>Lies over a plate under the pointer.</summary>
+    private static readonly RoundedBox Light = new() { Radius = 16, Fill = Color.White.WithAlpha(0.2f) };
+
+    public static Image Plate(params ReadOnlySpan<UiPart> parts) => new Image(Box) { CatchesPointer = false }.With(parts);
+
+    /// <summary>A button that is a part of the picture's rim. It lights up under the pointer.</summary>
+    public static Button Button(float width, float height, params ReadOnlySpan<UiPart> parts)
+    {
+        var button = new Button();
+        var light = new FadeGroup();
+        return button.Sized(width, height).And(new Image(Box)).With(
+            new Image(Light) { CatchesPointer = false }.Stretched().And(light, new UnderPointer(button, light))).With(parts);
+    }
+
+    /// <summary>White without a line around it: the plate is dark enough.</summary>
+    public static Text Words(string text, float size = 26) => new(text)
+    {
+        Size = size,
+        LeastSize = size * 0.7f,
+    };
+}
