@@ -13,11 +13,8 @@ internal static class Pieces
     public static UiResourceItemView Money()
     {
         var view = new UiResourceItemView();
-        var amount = Glass.Words("");
-        amount.Alignment = Side.Left;
-        return view.Sized(132, Glass.Line).With(
-            view.ImageIcon = Icon(46).At(Side.Left, 8, 0),
-            (view.TextAmount = amount).Stretched(new Margins(60, 8, 0, 0)));
+        return view.High(Glass.Line).Fitting(Axes.Horizontal).And(Panels.Line(7, new Margins(12, 12, 0, 0))).With(
+            view.ImageIcon = Icon(42), view.TextAmount = Glass.Words(""));
     }
 
     /// <summary>All money on one plate, beside the button to the settings.</summary>

@@ -18,8 +18,8 @@ public static class Glass
     public static readonly RoundedBox Box = new()
     {
         Radius = 16,
-        Top = Tone.Plum.WithAlpha(0.7f),
-        Bottom = Color.Lerp(Tone.Plum, Tone.Ink, 0.3f).WithAlpha(0.8f),
+        Top = Tone.Plum.WithAlpha(0.78f),
+        Bottom = Color.Lerp(Tone.Plum, Tone.Ink, 0.3f).WithAlpha(0.86f),
     };
 
     /// <summary>Lies over a plate under the pointer.</summary>

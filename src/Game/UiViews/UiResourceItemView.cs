@@ -6,6 +6,8 @@ namespace Game.UiViews;
 /// <summary>What the player has of one currency.</summary>
 public sealed class UiResourceItemView : UiView
 {
+    private PartSwitch? _switch;
+
     public Image ImageIcon { get; set; } = null!;
 
     public Text TextAmount { get; set; } = null!;
@@ -19,4 +21,9 @@ public sealed class UiResourceItemView : UiView
     public bool HasSetValueNotZero { get; set; }
 
     public bool IsImportant { get; set; }
+
+    /// <summary>Unscaled time of its last change.</summary>
+    public double ChangedAt { get; set; } = double.NegativeInfinity;
+
+    public void ShowWithAnimation(bool value) => (_switch ??= new PartSwitch(Object)).Set(value);
 }

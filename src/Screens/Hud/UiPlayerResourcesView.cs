@@ -11,6 +11,9 @@ public sealed class UiPlayerResourcesView : UiView
 
     public int LastResourcesCount { get; init; }
 
+    /// <summary>Seconds for which goods stay in sight after a change; 0 is for ever.</summary>
+    public float SecondsInSight { get; init; }
+
     /// <summary>Where gains fly to.</summary>
     public RectTransform CollectPoint { get; set; } = null!;
 

@@ -35,6 +35,8 @@ public sealed class UiPlayerResourcesViewPresenter(ICurrencyController currencyC
         _view.Object.SetFirstSibling();
         currencyController.OnCurrencyInitComplete.Take(1).Subscribe(_ => CurrencyInitComplete()).AddTo(Disposables);
         currencyController.OnCurrencyChange.Subscribe(OnResourcesChange).AddTo(Disposables);
+        if (_view.SecondsInSight > 0)
+            Every(0.25, HideOld);
     }
 
     public void ShowPanel() => _view.Show(true);
@@ -80,6 +82,12 @@ public sealed class UiPlayerResourcesViewPresenter(ICurrencyController currencyC
         }
 
         SetAmountAndCheckShowItem(item, now);
+        if (_view.SecondsInSight > 0 && !item.IsImportant && now != before)
+        {
+            item.ChangedAt = _view.Clock.UnscaledTime;
+            item.ShowWithAnimation(true);
+        }
+
         if (item.Object.IsActiveInHierarchy)
             Count(item, before, now);
     }
@@ -94,13 +102,23 @@ public sealed class UiPlayerResourcesViewPresenter(ICurrencyController currencyC
         for (var i = 0; i < items.Count - 1; i++)
         {
             Assign(items[i], gameData.GetCurrencyData(items[i + 1].CurrencyId)!);
-            items[i].Amount = items[i + 1].Amount;
+            (items[i].Amount, items[i].ChangedAt) = (items[i + 1].Amount, items[i + 1].ChangedAt);
         }
 
         return items[^1];
     }
 
-    /// <summary>Whoever looks for wood finds it above stone, whichever came last.</summary>
+    /// <summary>All goods can be looked up in the backpack. What has run out says so only for a moment.</summary>
+    private void HideOld()
+    {
+        foreach (var item in Regular.GetItems())
+        {
+            var age = _view.Clock.UnscaledTime - item.ChangedAt;
+            item.ShowWithAnimation(age < _view.SecondsInSight * (item.Amount > 0 ? 1 : 0.4));
+        }
+    }
+
+    /// <summary>Whoever looks for wood finds it before stone, whichever came last.</summary>
     private void Sort()
     {
         foreach (var item in Regular.GetItems().OrderBy(item => gameData.GetCurrencyData(item.CurrencyId)!.SortOrder))

@@ -90,6 +90,7 @@ internal sealed class MissionResources(UiMissionResourcesView view, ICurrencyCon
         item.UiCurrencyView.Wallet.SetCurrencyId(amount.Id);
         item.UiCurrencyView.Wallet.IsClaim = item.ClaimMark.Object.Active = false;
         item.UiCurrencyView.Icon.Picture = amount.Currency?.Icon;
+        item.TextHeld?.Object.Active = amount.Currency is { IsImportant: false };
         item.Button.Clicked.Subscribe(_ =>
         {
             if (resourceTargetProvider.GetResourceTransformForCurrency(amount.Id) is { } target)
@@ -117,6 +118,7 @@ internal sealed class MissionResources(UiMissionResourcesView view, ICurrencyCon
     {
         var (amount, isShort) = (item.UiCurrencyView, IsShort(item));
         amount.TextAmount.Color = isShort ? view.ColorNotEnough : view.ColorEnough;
+        item.TextHeld?.Value = isShort ? $"{currencyController.GetAmount(amount.CurrencyId).ToFormatNumber()}/" : "";
         var canBeFound = isShort && resourceTargetProvider.GetResourceTransformForCurrency(amount.CurrencyId) is not null;
         item.SearchMark.Object.Active = item.Button.Interactable = canBeFound;
     }

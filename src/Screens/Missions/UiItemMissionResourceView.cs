@@ -11,6 +11,9 @@ public sealed class UiItemMissionResourceView : UiView
 
     public UiCurrencyView UiCurrencyView { get; set; } = null!;
 
+    /// <summary>How much of it the player has, while that isn't enough. What he sees in his purse has none.</summary>
+    public Text? TextHeld { get; set; }
+
     /// <summary>Shown when all of it has been brought. Has the clips "done" and "doned".</summary>
     public ZindleAnimator ClaimMark { get; set; } = null!;
 

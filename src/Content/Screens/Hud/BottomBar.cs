@@ -44,8 +44,8 @@ internal static class BottomBar
         return view.Sized(Width, Height).And(view.AttentionState).With(
             view.Visual = new Box().Stretched().And(view.ZindleAnimator).With(
                 view.Button = Glass.Button(Width, Height,
-                    Pictures.Thing(picture, 84).At(Side.Center, 0, 18),
-                    Glass.Words("", 23).Sized(Width - 8, 30).At(Side.Bottom, 0, 4).Says(view, key)).Stretched(),
+                    Pictures.Thing(picture, 82).At(Side.Center, 0, 24),
+                    Glass.Words("", 23).Sized(Width - 8, 30).At(Side.Bottom, 0, 2).Says(view, key)).Stretched(),
                 badges).Object);
     }
 

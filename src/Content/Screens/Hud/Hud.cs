@@ -42,7 +42,7 @@ internal static class Hud
     /// <summary>Money in a row at the top; below it the goods that have just changed.</summary>
     public static UiPlayerResourcesView Resources()
     {
-        var view = new UiPlayerResourcesView { ShouldUseLastResourcesCount = true, LastResourcesCount = 3 };
+        var view = new UiPlayerResourcesView { ShouldUseLastResourcesCount = true, LastResourcesCount = 3, SecondsInSight = 6 };
         view.CollectionImportantResourceItems = new() { CollectionTemplate = MoneyTemplate };
         view.CollectionResourceItems = new() { CollectionTemplate = GoodsTemplate };
         return view.Stretched().With(new SafeArea().With(
@@ -110,7 +110,7 @@ internal static class Hud
     private static UiResourceItemView Good()
     {
         var view = Pieces.Money();
-        return view.And(new Image(Glass.Box) { CatchesPointer = false }).Sized(122, 44);
+        return view.And(new Image(Glass.Box) { CatchesPointer = false }, Motions.Part()).High(44);
     }
 
     private static UiSettingsPopulationView Population()

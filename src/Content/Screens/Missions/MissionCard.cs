@@ -16,6 +16,8 @@ internal static class MissionCard
 {
     private const float Width = 430, Height = 86;
 
+    private static readonly RoundedBox TimePassed = new() { Radius = 16, Fill = Tone.Neutral.Color.WithAlpha(0.7f) };
+
     private static readonly Template<UiItemMissionResourceView> NeedTemplate = new("Need", () => Need().Object);
 
     public static UiMissionsView Missions()
@@ -70,8 +72,9 @@ internal static class MissionCard
         return view.Fitting().And(new Row()).With(
             view.Button = new Button { GreysWhenLocked = false }.High(36)
                 .And(new Image { Color = Color.Clear }, Panels.Line(4, default)).With(
-                    view.UiCurrencyView.Fitting().And(Panels.Line(5, default)).With(
-                        view.UiCurrencyView.Icon = Pieces.Icon(36),
+                    view.UiCurrencyView.Fitting().And(Panels.Line(0, default)).With(
+                        view.UiCurrencyView.Icon = Pieces.Icon(40),
+                        view.TextHeld = Glass.Words("", 25),
                         view.UiCurrencyView.TextAmount = Glass.Words("", 25)),
                     view.SearchMark = new Image(Signs.Search) { CatchesPointer = false, Color = Color.White.WithAlpha(0.7f) }
                         .Sized(20, 20),
@@ -98,8 +101,7 @@ internal static class MissionCard
     {
         var view = new UiTimerMissionView();
         return view.Sized(130, 38).And(new HudArea()).With(Glass.Plate().Stretched(),
-            view.ImageSliderProgress = new Image(new RoundedBox { Radius = 16, Fill = Tone.Neutral.Color.WithAlpha(0.7f) })
-                { CatchesPointer = false }.Stretched(),
+            view.ImageSliderProgress = new Image(TimePassed) { CatchesPointer = false }.Stretched(),
             new Image(Signs.Clock) { CatchesPointer = false }.Sized(26, 26).At(Side.Left, 8, 0),
             view.TextTimer = Glass.Words("", 23).Stretched(new Margins(36, 8, 0, 0)));
     }
