@@ -1,6 +1,5 @@
 using Engine.Drawing;
 using Engine.Ui;
-using Engine.Ui.Texts;
 
 namespace Content.Theme;
 
@@ -9,11 +8,6 @@ public static class Labels
 {
     /// <summary>Letters from this size on look cast: they run into gold towards their feet.</summary>
     private const float Heading = 50;
-
-    public static readonly FontFamily Words = Text.DefaultFont;
-
-    /// <summary>Rounder and heavier: amounts are read in passing.</summary>
-    public static readonly FontFamily Digits = new("Roboto-Black", "OpenSans-ExtraBold");
 
     /// <summary>White with a dark outline, to be read on the picture and on coloured buttons.</summary>
     public static Text Bright(string text, float size = 32) => new(text)
@@ -30,7 +24,7 @@ public static class Labels
     public static Text Number(string text, float size = 34)
     {
         var label = Bright(text, size);
-        (label.Font, label.Foot) = (Digits, null);
+        label.Foot = null;
         return label;
     }
 

@@ -1,26 +1,20 @@
-using System.Numerics;
 using Engine.Drawing;
 using Engine.Loop;
 using Engine.Scenes;
 using Engine.Tweens;
-using Engine.Ui;
 using Game.Models.Buildings;
 using Game.Models.Indicators;
 using Game.Settings;
 using Libs.OpenUI;
 using Libs.OpenUI.Signals;
-using ProjectContext;
 using R3;
 
 namespace Game.UiViews;
 
 /// <summary>Shows hints over the level. They make room for every other screen that opens.</summary>
-public sealed class UiHintsViewPresenter(UiSettings uiSettings, ISceneController sceneController)
+public sealed class UiHintsViewPresenter(UiSettings uiSettings)
     : UiPresenter<UiHintsView>, IUiHintsViewPresenter, IBuildingHints, IPurchaseHints
 {
-    /// <summary>Of advice on islands, over the lower edge of the picture: no doors stand there, and no soldiers.</summary>
-    private const float HeightInBattle = 30;
-
     private const float FadeInSeconds = 0.5f;
     private const float RoomSeconds = 0.6f;
 
@@ -37,8 +31,6 @@ public sealed class UiHintsViewPresenter(UiSettings uiSettings, ISceneController
     {
         base.Initialize();
         _view.Object.SetLastSibling();
-        if (sceneController.IsTravelLevel)
-            _view.HintSimpleNotificationView.RectOf().AnchoredPosition = new Vector2(0, HeightInBattle);
         DeactivateAll();
         Hide();
         _signalBus.Subscribe<SignalShowView>(signal => MakeRoom(signal.View)).AddTo(Disposables);

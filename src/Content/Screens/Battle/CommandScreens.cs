@@ -26,11 +26,11 @@ internal static class CommandScreens
         };
         var button = view.ButtonAttackUiView;
         return view.Stretched().With(new SafeArea().With(
-            view.AmmoRoot = new Image(Panels.ShadeBox) { CatchesPointer = false }.High(96).Fitting(Axes.Horizontal)
-                .And(Panels.Line(10, new Margins(24, 6)), view.CollectionAmmoBombItem).At(Side.BottomRight, -40, 186).Object,
-            button.Sized(400, 124).At(Side.BottomRight, -40, 44).And(button.FadeGroup).With(
-                button.Body = (view.ButtonAttack = Buttons.Of(Tone.Danger, Labels.Sign(Signs.Swords, 76),
-                    view.TextButtonAttack = Labels.Bright("", 54).Says(view, "ui_ballista_fire")).AsAnswer()).Stretched().RectOf())));
+            view.AmmoRoot = new Image(Glass.Box) { CatchesPointer = false }.High(64).Fitting(Axes.Horizontal)
+                .And(Panels.Line(6, new Margins(16, 4)), view.CollectionAmmoBombItem).At(Side.BottomRight, -Glass.Edge, Glass.Edge + 96).Object,
+            button.Sized(290, 88).At(Side.BottomRight, -Glass.Edge, Glass.Edge).And(button.FadeGroup).With(
+                button.Body = (view.ButtonAttack = Buttons.Of(Tone.Danger, Labels.Sign(Signs.Swords, 54),
+                    view.TextButtonAttack = Labels.Bright("", 36).Says(view, "ui_ballista_fire")).AsAnswer()).Stretched().RectOf())));
     }
 
     public static UiRecruitsReward Recruits() => Recruits(new UiRecruitsReward());
@@ -59,11 +59,11 @@ internal static class CommandScreens
                 },
             },
         };
-        var (body, used) = (Pictures.Thing(Bolt, 84), Labels.Icon(Bolt, 84));
+        var (body, used) = (Pictures.Thing(Bolt, 56), Labels.Icon(Bolt, 56));
         view.Body = body.RectOf();
         // What is left of a bolt that has flown.
         (used.Wash, used.Color) = (Color.Hex("#8FA6D6"), Color.White.WithAlpha(0.35f));
-        return view.Sized(84, 84).With(used, body.And(view.Animator));
+        return view.Sized(56, 56).With(used, body.And(view.Animator));
     }
 
     private static T Recruits<T>(T view) where T : UiRecruitsRewardBase => RewardScreens.Offer(view,

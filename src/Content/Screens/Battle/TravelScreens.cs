@@ -10,15 +10,16 @@ namespace Content.Screens;
 /// <summary>On the way into battle.</summary>
 internal static class TravelScreens
 {
-    /// <summary>At home above the doors to the large windows, on islands clear of the hero.</summary>
+    /// <summary>At the foot of the picture, clear of the hero.</summary>
     public static UiBattleActivateView Start()
     {
         var view = new UiBattleActivateView { FadeGroup = new FadeGroup { IsOnePicture = true } };
         return view.Stretched().And(view.FadeGroup).With(view.Body = new Box().Stretched().With(
-            view.ButtonBattleActivateBattle = Buttons.Of(Tone.Danger, Labels.Sign(Signs.Swords, 84),
-                Labels.Bright("", 52).Says(view, "ui_battle_start")).Sized(420, 136).At(Side.Bottom, 0, 44),
-            view.ButtonBattleActivateTravel = Buttons.Of(Tone.Neutral, Labels.Sign(Signs.Map, 84),
-                Labels.Bright("", 52).Says(view, "ui_battle_travel")).Sized(420, 136).At(Side.Bottom, 0, 208)).RectOf());
+            view.ButtonBattleActivateBattle = Button(Tone.Danger, Signs.Swords, "ui_battle_start"),
+            view.ButtonBattleActivateTravel = Button(Tone.Neutral, Signs.Map, "ui_battle_travel")).RectOf());
+
+        Button Button(Tone tone, Sign sign, string key) => Buttons.Of(tone, Labels.Sign(sign, 54),
+            Labels.Bright("", 36).Says(view, key)).Sized(290, 88).At(Side.Bottom, 0, Glass.Edge);
     }
 
     /// <summary>Stands on the map of the castles.</summary>

@@ -10,8 +10,8 @@ namespace Content.Screens;
 /// <summary>What points the player to things of the world.</summary>
 internal static class Arrows
 {
-    private static readonly Template Large = Make("Large arrow", 150);
-    private static readonly Template Small = Make("Small arrow", 110);
+    private static readonly Template Large = Make("Large arrow", 92);
+    private static readonly Template Small = Make("Small arrow", 78);
 
     public static TargetIndicatorView Tutorial() => On(new TargetIndicatorView { Arrow = Large });
 
@@ -25,7 +25,7 @@ internal static class Arrows
 
     /// <summary>Its tip is where it is put.</summary>
     private static Template Make(string name, float size) => new(name, () => new Box().Sized(0, 0)
-        .And(new FadeGroup()).With(Rimmed(size, Color.White, Color.White, 0.15f).At(Side.Center, Side.Right, 0, 0)
+        .And(new FadeGroup()).With(Rimmed(size, Color.White, Color.White, 0.13f).At(Side.Center, Side.Right, 0, 0)
             .And(new Nudge()).With(Rimmed(size, Tone.Reward.Color, Tone.Ink, 0.08f)))
         .Object);
 
@@ -41,6 +41,6 @@ internal static class Arrows
     private sealed class Nudge : SceneComponent
     {
         protected override void OnUpdate() => this.RectOf().AnchoredPosition =
-            new Vector2(-26 * MathF.Abs(MathF.Sin((float)Clock.UnscaledTime * 4)), 0);
+            new Vector2(-16 * MathF.Abs(MathF.Sin((float)Clock.UnscaledTime * 4)), 0);
     }
 }

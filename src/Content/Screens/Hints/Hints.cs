@@ -15,13 +15,16 @@ namespace Content.Screens;
 /// <summary>Words and signs that lead the player.</summary>
 internal static class Hints
 {
+    /// <summary>Leaves the doors free.</summary>
+    private const float MostWide = 900;
+
     private static readonly Template<Burst> Confetti = new("Confetti", () => Shines.Confetti().At(Side.Center, 0, 200).Object);
 
     /// <summary>Beside the mission's card, on its button with the magnifier.</summary>
     public static readonly Template<UiView> SearchHelp = new("Search help", () => Search().Object);
 
     /// <summary>How far the light round a button reaches: its badge stands out at a corner.</summary>
-    private const float Halo = 16;
+    private const float Halo = 10;
 
     /// <summary>A dark ring that reaches beyond all edges of the picture.</summary>
     private static readonly RoundedBox Surroundings = new()
@@ -36,7 +39,7 @@ internal static class Hints
     {
         var view = new UiHintsView { RewardFx = Confetti, FadeGroup = new FadeGroup() };
         return view.Stretched().And(view.FadeGroup).With(
-            view.Root = new Box().Stretched().With(
+            view.Root = new Box().Stretched().And(new SafeArea()).With(
                 view.HintSimpleNotificationView = Advice(),
                 view.HintUpgradeBuildingView = News(),
                 view.HintPurchasedShopItemView = Bought()).Object,
@@ -46,7 +49,7 @@ internal static class Hints
     public static UiAccentHandView PointingHand()
     {
         var view = new UiAccentHandView();
-        var hand = Labels.Sign(Signs.Hand, 130).At(Side.Top, Side.Center, 0, 46).And(Motions.Beckoning());
+        var hand = Labels.Sign(Signs.Hand, 100).At(Side.Top, Side.Center, 0, 52).And(Motions.Beckoning());
         // From above: buttons stand at the lower edge and have their names at the bottom.
         hand.Transform.LocalEulerAngles = new(0, 0, 180);
         view.ButtonClose = new Button { Swells = false }.AsAnswer();
@@ -55,48 +58,57 @@ internal static class Hints
             view.ButtonClose.Stretched().And(new Image { Color = Color.Clear }),
             view.Hand = new Box().With(
                 new Image(Surroundings) { CatchesPointer = false }.Stretched(-Surroundings.Rim - Halo), hand).RectOf(),
-            new Box().Sized(1400, 110).At(Side.Bottom, 0, 320).And(new Row { Alignment = Side.Center }).With(
-                Plate(view.Caption = Pieces.Advice(38, 1320))));
+            new Box().Sized(1100, 90).At(Side.Bottom, 0, 250).And(new Row { Alignment = Side.Center }).With(
+                Plate(view.Caption = Advice(32, 1000))));
     }
 
     public static UiJoystickTutorialView HowToWalk()
     {
         var view = new UiJoystickTutorialView { FadeGroup = new FadeGroup() };
         return view.Stretched().And(view.FadeGroup).With(
-            view.Body = new Column { Spacing = 24, Alignment = Side.Center }.Fitting().At(Side.Bottom, 0, 150).With(
-                new Row { Spacing = 30, Alignment = Side.Center }.With(
+            view.Body = new Column { Spacing = 14, Alignment = Side.Center }.Fitting().At(Side.Bottom, 0, Glass.Edge).With(
+                new Row { Spacing = 24, Alignment = Side.Center }.With(
                     Keys(),
-                    Labels.Sign(Signs.Hand, 120).And(Swaying())),
-                Plate(view.Text = Labels.Bright("", 40).Says(view, "hint_walk")).And(new HudArea())).RectOf());
+                    Labels.Sign(Signs.Hand, 84).And(Swaying())),
+                Plate(view.Text = Glass.Words("", 30).Says(view, "hint_walk")).And(new HudArea())).RectOf());
     }
 
     private static UiView Search()
     {
         var view = new UiView();
         return view.Stretched().With(new SafeArea().With(
-            Panels.Shade(Pieces.Advice(32, 552).Says(view, "lesson_search")).And(Panels.Line(0, new Margins(24, 10)))
-                .Fitting().At(Side.TopLeft, Side.Left, 710, -192),
-            Labels.Sign(Signs.Hand, 110).At(Side.TopLeft, 554, -192).And(Motions.Beckoning()))).Get<UiView>()!;
+            Plate(Advice(28, 480).Says(view, "lesson_search")).Fitting().At(Side.TopLeft, Side.Left, 530, -121),
+            Labels.Sign(Signs.Hand, 84).At(Side.TopLeft, 426, -121).And(Motions.Beckoning()))).Get<UiView>()!;
     }
 
     private static UiHintSimpleNotificationView Advice()
     {
         var view = new UiHintSimpleNotificationView { FadeGroup = new FadeGroup() };
-        return view.Sized(1400, 110).At(Side.Bottom, 0, 196).And(new Row { Alignment = Side.Center }, view.FadeGroup).With(
+        return view.Sized(MostWide, 50).At(Side.Bottom, 0, Glass.Edge)
+            .And(new Row { Alignment = Side.Bottom }, view.FadeGroup, new BesideDoors()).With(
             // Signs of the world and arrows keep clear of it.
-            view.Body = Plate(view.TextCaption = Pieces.Advice(38, 1320)).And(new HudArea()).RectOf());
+            view.Body = Plate(view.TextCaption = Advice(28, MostWide - 60)).And(new HudArea()).RectOf());
+    }
+
+    /// <summary>A few lines, for a plate that is no larger than they are.</summary>
+    private static Text Advice(float size, float mostWidth)
+    {
+        var text = Pieces.Centred(Glass.Words("", size), wraps: true);
+        text.MostWidth = mostWidth;
+        return text;
     }
 
     /// <summary>As large as its words.</summary>
-    private static Image Plate(Text words) => Panels.Shade(words).And(Panels.Line(0, new Margins(40, 14)));
+    private static Image Plate(Text words) => Glass.Plate(words).And(Panels.Line(0, new Margins(24, 8)));
 
     private static UiHintUpgradeBuildingView News()
     {
         var view = new UiHintUpgradeBuildingView { ZindleAnimator = Passing(3.6f) };
-        // Between the mission's card and the goods: below it the building has its great moment.
-        return view.Sized(900, 92).At(Side.Top, 210, -116)
-            .And(new Row { Alignment = Side.Center }, view.ZindleAnimator, new FadeGroup())
-            .With(Panels.Ribbon(Tone.Buy, view.TextCaption = Pieces.Advice(31, 812)).And(new HudArea()));
+        // Between the mission's card and the purse: below it the building has its great moment.
+        var ribbon = Panels.Ribbon(Tone.Buy, view.TextCaption = Pieces.Advice(36, 812)).And(new HudArea());
+        ribbon.Transform.LocalScale = new(0.66f);
+        return view.Sized(900, 64).At(Side.Top, 0, -Glass.Edge)
+            .And(new Row { Alignment = Side.Center }, view.ZindleAnimator, new FadeGroup()).With(ribbon);
     }
 
     private static UiPurchasedShopItemView Bought()
@@ -111,14 +123,28 @@ internal static class Hints
     /// <summary>The four keys that do the same as the stick.</summary>
     private static Box Keys()
     {
-        var keys = new Box().Sized(236, 156);
-        foreach (var (letter, x, y) in new[] { ("W", 80, 80), ("A", 0, 0), ("S", 80, 0), ("D", 160, 0) })
+        var keys = new Box().Sized(164, 108);
+        foreach (var (letter, x, y) in new[] { ("W", 56, 56), ("A", 0, 0), ("S", 56, 0), ("D", 112, 0) })
         {
-            keys.With(new Image(Panels.CellBox) { CatchesPointer = false }.Sized(74, 74).At(Side.BottomLeft, x, y)
-                .With(Labels.Plain(letter, 40).Sized(40, 50)));
+            keys.With(new Image(Panels.CellBox) { CatchesPointer = false }.Sized(52, 52).At(Side.BottomLeft, x, y)
+                .With(Pieces.Centred(Labels.Plain(letter, 28)).Sized(40, 40)));
         }
 
         return keys;
+    }
+
+    /// <summary>At the foot of the picture, in narrow windows over what stands in its corner.</summary>
+    private sealed class BesideDoors : SceneComponent
+    {
+        private const float Narrow = 1800;
+
+        protected override void OnLateUpdate()
+        {
+            var rect = this.RectOf();
+            var height = rect.ParentRect!.Rect.Width < Narrow ? QuietRow.Top + Glass.Gap : Glass.Edge;
+            if (rect.AnchoredPosition.Y != height)
+                rect.AnchoredPosition = rect.AnchoredPosition with { Y = height };
+        }
     }
 
     /// <summary>Swells into sight, stays to be read, and fades.</summary>

@@ -75,18 +75,18 @@ internal static class Hud
                 view.IconView.TimerText = Glass.Words("", 19).Along(Side.Bottom, 22))));
     }
 
-    /// <summary>All in one line: what is below it hides the enemy.</summary>
+    /// <summary>In the corner: the enemy's castle stands at the top.</summary>
     public static UiLevelNumberView IslandHeading()
     {
-        var view = new UiLevelNumberView { StarsView = Stars(54, 6, Tone.Ink.WithAlpha(0.4f)) };
-        var heading = Panels.Ribbon(Tone.Danger, 590, view.TextLevel = Labels.Bright("", 42)).At(Side.Top, 0, -10);
-        view.TextLevel.Stretched(new Margins(28, 216, 6, 6));
-        return view.Stretched().With(
-            heading.And(new HudArea()).With(view.StarsView.Fitting().At(Side.Right, -26, 3)),
-            view.DefeatTimerRoot = new Box().Sized(460, 240).At(Side.Center, 0, 130).With(
-                Panels.Shade().Stretched(),
-                Labels.Bright("", 34).Says(view, "ui_defeat_soon").Sized(430, 60).At(Side.Top, 0, -20),
-                view.TextDefeatTimer = Labels.Number("", 130).Sized(240, 150).At(Side.Bottom, 0, 14)).Object);
+        var view = new UiLevelNumberView { StarsView = Stars(32, 2, Color.White.WithAlpha(0.25f)) };
+        return view.Stretched().With(new SafeArea().With(
+            Glass.Plate().High(Glass.Line).Fitting(Axes.Horizontal).At(Side.TopLeft, Glass.Edge, -Glass.Edge)
+                .And(Panels.Line(14, new Margins(18, 14, 0, 0)), new HudArea()).With(
+                view.TextLevel = Glass.Words(""), view.StarsView),
+            view.DefeatTimerRoot = Glass.Plate().High(64).Fitting(Axes.Horizontal).At(Side.Top, 0, -Glass.Edge - 2 * Glass.Line)
+                .And(Panels.Line(16, new Margins(24, 24, 0, 0))).With(
+                Glass.Words("", 30).Says(view, "ui_defeat_soon"),
+                (view.TextDefeatTimer = Glass.Words("", 48)).Sized(40, 60)).Object));
     }
 
     /// <summary>Three stars over their empty places. The one in the middle is the largest.</summary>

@@ -12,6 +12,11 @@ internal sealed class QuietRow : LoopModule
 {
     public const float Size = 58;
 
+    /// <summary>From the lower edge of the picture.</summary>
+    private const float Foot = Glass.Edge + BottomBar.Height + 3 * Glass.Gap;
+
+    public const float Top = Foot + Size;
+
     private readonly List<Place> _places = [];
 
     /// <summary>A button with a picture. What it is about is told under the pointer.</summary>
@@ -51,7 +56,7 @@ internal sealed class QuietRow : LoopModule
         {
             var rect = this.RectOf();
             rect.Place(Side.BottomRight, Side.BottomRight, Side.BottomRight,
-                new Vector2(-right, Glass.Edge + BottomBar.Height + 3 * Glass.Gap), rect.SizeDelta);
+                new Vector2(-right, Foot), rect.SizeDelta);
         }
 
         protected override void OnEnabled()

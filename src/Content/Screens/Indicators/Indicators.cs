@@ -51,18 +51,18 @@ internal static class Indicators
                     view.Slider = Filled(tone, width, height, 4))).RectOf());
     }
 
-    /// <summary>Right below the heading.</summary>
+    /// <summary>In the middle of the upper edge.</summary>
     private static UiHealthBarIndicatorView Captain()
     {
-        const float width = 620, height = 44, number = 120;
+        const float width = 480, height = 32, number = 90;
         var room = new Margins(5, number, 5, 5);
         var view = new UiHealthBarIndicatorView { FadeGroup = new FadeGroup(), StaysInPlace = true };
-        return view.Sized(width, height).At(Side.Top, 0, -116).And(view.FadeGroup, new HudArea()).With(view.Body = new Box().Stretched().With(
+        return view.Sized(width, height).At(Side.Top, 0, -Glass.Edge).And(view.FadeGroup, new HudArea()).With(view.Body = new Box().Stretched().With(
             new Image(Bars.Track) { CatchesPointer = false }.Stretched(),
             view.SliderLazy = Filled(Tone.Locked, width, height, room),
             view.Slider = Filled(Tone.Danger, width, height, room),
-            Labels.Bright("", 32).Says(view, "character_caption_EnemyCaptain").Stretched(room),
-            view.TextHealth = Labels.Number("", 28).Sized(number, height).At(Side.Right, 0, 0)).RectOf());
+            Labels.Bright("", 24).Says(view, "character_caption_EnemyCaptain").Stretched(room),
+            view.TextHealth = Labels.Number("", 23).Sized(number, height).At(Side.Right, 0, 0)).RectOf());
     }
 
     /// <summary>Without a track: two of them lie on one.</summary>

@@ -35,7 +35,6 @@ internal static class Logo
 
     private static Text Letter(char letter) => new(letter.ToString())
     {
-        Font = Labels.Words,
         Size = Size,
         Foot = Color.Hex("#FFA91F"),
         Outline = 13,

@@ -36,11 +36,12 @@ internal static class RewardScreens
     {
         var view = new UiAdWarningView();
         return view.Stretched().With(new SafeArea().With(
-            view.Strip = new Box().Sized(560, 96).At(Side.Top, 0, -130).And(Motions.Part()).With(
-                view.ImageSlider = Bars.Progress(Tone.Reward, 560, 96),
-                new Row { Spacing = 26, Alignment = Side.Center }.Stretched().With(
-                    view.TextCaptionWarning = Labels.Bright("", 44),
-                    view.Reward = Pieces.Amount(42))).Object));
+            view.Strip = new Box().Sized(380, Glass.Line).At(Side.Top, 0, -Glass.Edge).And(Motions.Part()).With(
+                Glass.Plate().Stretched(),
+                view.ImageSlider = Bars.Line(Tone.Reward).Along(Side.Bottom, 6, new Margins(16, 16, 0, 6)),
+                new Row { Spacing = 16, Alignment = Side.Center }.Stretched(new Margins(0, 0, 0, 8)).With(
+                    view.TextCaptionWarning = Glass.Words("", 28),
+                    view.Reward = Pieces.Amount(28))).Object));
     }
 
     /// <summary>The thing in the light, its name, and one button to get it. All such popups look alike.</summary>

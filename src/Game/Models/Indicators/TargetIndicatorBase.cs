@@ -9,7 +9,8 @@ namespace Game.Models.Indicators;
 
 /// <summary>
 /// Points the player to the object that it hangs on: from beside it while that is in sight, from the edge of the screen
-/// or of the HUD while it isn't. It keeps clear of the hero and of other signs, and is gone when the hero is there.
+/// or of the HUD while it isn't. It keeps clear of the hero and of other signs, and is gone while the hero is there or on his
+/// way.
 /// </summary>
 public abstract class TargetIndicatorBase : SceneComponent
 {
@@ -24,13 +25,13 @@ public abstract class TargetIndicatorBase : SceneComponent
     /// <summary>
     /// As above, between the arrow's tip and its target, whose sign it would hide, or the hero who stands there.
     /// </summary>
-    private const float Lift = 0.11f;
+    private const float Lift = 0.1f;
 
     /// <summary>As above, from the arrow's tip to its end.</summary>
-    private const float Length = 0.13f;
+    private const float Length = 0.08f;
 
     /// <summary>As above: half the width of the arrow.</summary>
-    private const float HalfWidth = 0.043f;
+    private const float HalfWidth = 0.028f;
 
     /// <summary>Units of the world to each side of the target: there the hero stands on its sign.</summary>
     private const float Reach = 1.3f;
@@ -47,6 +48,7 @@ public abstract class TargetIndicatorBase : SceneComponent
     private const float LongestDetour = 0.2f, Pace = 0.7f;
 
     private readonly List<Rect> _signs = [];
+    private readonly KnownWay _way = new();
     private Vector2 _detour;
 
     private SceneObject? _arrow;
@@ -101,7 +103,12 @@ public abstract class TargetIndicatorBase : SceneComponent
 
     protected override void OnDestroyed() => _arrow?.Destroy();
 
-    protected override void OnLateUpdate() => Follow();
+    protected override void OnLateUpdate()
+    {
+        if (Loop.Module<HeroOnStage>().Hero is { } hero)
+            _way.Watch(hero.Transform.Position, Transform.Position, Clock.Delta);
+        Follow();
+    }
 
     private void Follow()
     {
@@ -118,11 +125,13 @@ public abstract class TargetIndicatorBase : SceneComponent
         var (tip, direction) = (isTargetSeen ? FindSide(target, view.ScreenSize.Y, body) : null)
             ?? AtEdge(view.ScreenSize, way, body);
         var place = PlaceOf(tip, direction, view.ScreenSize.Y);
+        var isNeeded = !IsHeroThere() && !_way.IsTaken;
         // What it only touches can still be read.
-        (Place, Covered) = (place, isTargetSeen ? default : place.Inset(HalfWidth / 2 * view.ScreenSize.Y));
+        (Place, Covered) = !isNeeded ? default
+            : (place, isTargetSeen ? default : place.Inset(HalfWidth / 2 * view.ScreenSize.Y));
         _arrow.Transform.Position = new Vector3(tip, 0);
         _arrow.Transform.LocalEulerAngles = new Vector3(0, 0, MathF.Atan2(direction.Y, direction.X) * 180 / MathF.PI);
-        Fade(IsHeroThere() ? 0 : place.Overlap(body).IsEmpty ? 1 : Faint);
+        Fade(!isNeeded ? 0 : place.Overlap(body).IsEmpty ? 1 : Faint);
     }
 
     /// <summary>From above, if that hides neither the hero nor another sign.</summary>
