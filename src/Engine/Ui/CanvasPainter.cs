@@ -19,6 +19,7 @@ internal sealed class CanvasPainter
     private Frustum _frustum;
     private float _pixel;
     private Selectable? _marked;
+    private SceneObject? _first;
 
     /// <param name="marked">Gets a ring around it.</param>
     public void Begin(UiFrame frame, IGlyphSource glyphs, in CameraView view, Vector2 screen, Selectable? marked)
@@ -31,8 +32,10 @@ internal sealed class CanvasPainter
         frame.Begin();
     }
 
-    public void Paint(Canvas canvas, float alpha)
+    /// <param name="first">If given, its children before this one are left out.</param>
+    public void Paint(Canvas canvas, float alpha, SceneObject? first = null)
     {
+        _first = first;
         _isInWorld = canvas.IsInWorld;
         if (_isInWorld)
         {
@@ -106,9 +109,11 @@ internal sealed class CanvasPainter
 
     private void PaintChildren(SceneObject target, in Surroundings around)
     {
+        var isLeftOut = _first is not null && _first.Parent == target;
         foreach (var child in target.Children)
         {
-            if (child.Active)
+            isLeftOut &= child != _first;
+            if (child.Active && !isLeftOut)
                 Paint(child, around);
         }
 

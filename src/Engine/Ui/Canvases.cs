@@ -13,6 +13,7 @@ public sealed class Canvases : LoopModule
 {
     private readonly List<Canvas> _screen = [];
     private readonly List<Canvas> _world = [];
+    private readonly List<Alone> _alone = [];
     private readonly CanvasPainter _painter = new();
 
     /// <summary>Of all signs in the world: they step back where only the view matters.</summary>
@@ -38,12 +39,23 @@ public sealed class Canvases : LoopModule
         SortWorld();
         _painter.Begin(frame, glyphs, Loop.Module<MainCamera>().View, Loop.Module<Screen>().Size,
             Loop.Module<FocusNavigator>().Marked);
-        foreach (var canvas in _world)
-            _painter.Paint(canvas, WorldAlpha);
-        foreach (var canvas in _screen)
-            _painter.Paint(canvas, 1);
+        var (first, alone) = (0, _alone.LastOrDefault()?.Screen);
+        if (alone is not null && (first = _screen.FindIndex(canvas => canvas.Object == alone.Parent)) < 0)
+            (first, alone) = (0, null);
+        if (alone is null)
+        {
+            foreach (var canvas in _world)
+                _painter.Paint(canvas, WorldAlpha);
+        }
+
+        for (var i = first; i < _screen.Count; i++)
+            _painter.Paint(_screen[i], 1, i == first ? alone : null);
         frame.End();
     }
+
+    internal void Add(Alone screen) => _alone.Add(screen);
+
+    internal void Remove(Alone screen) => _alone.Remove(screen);
 
     internal void Add(Canvas canvas)
     {

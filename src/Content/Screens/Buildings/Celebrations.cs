@@ -16,51 +16,52 @@ internal static class Celebrations
     {
         var view = new UiLevelUpView { FadeGroup = new FadeGroup { IsOnePicture = true } };
         view.CollectionLevelUpUnlockedGenericUpgradeItem = new() { CollectionTemplate = NewsTemplate };
-        view.Stretched().And(view.FadeGroup, new FocusScope()).With(
-            Buttons.Background(0.68f),
-            view.Body = new Box().Stretched().With(
-                Shines.Light(1300).At(Side.Center, 0, 240),
-                Shines.Confetti().At(Side.Center, 0, 260),
-                Star(view).At(Side.Center, 0, 292),
-                Panels.Ribbon(Tone.Reward, 720, Labels.Bright("", 56).Says(view, "ui_levelup_caption"))
-                    .At(Side.Center, 0, 126),
-                new Column { Spacing = 30, Alignment = Side.Top }.Fitting().At(Side.Center, Side.Top, 0, 52).With(
-                    new Row { Spacing = 20, Alignment = Side.Center }.And(view.CollectionLevelUpUnlockedGenericUpgradeItem),
-                    Reward(view),
-                    Choice(view))).RectOf());
+        view.Stretched().And(view.FadeGroup, new FocusScope(), new Alone()).With(
+            Shines.Confetti().At(Side.Top, 0, -200),
+            Feasts.Stage(out var body,
+                new Row { Spacing = 20, Alignment = Side.Center }.With(
+                    Star(view),
+                    Feasts.Title().Says(view, "ui_levelup_caption")),
+                new Row { Spacing = 18, Alignment = Side.Center }.And(view.CollectionLevelUpUnlockedGenericUpgradeItem),
+                new Row { Spacing = 40, Alignment = Side.Center }.With(Reward(view), Choice(view))));
+        view.Body = body;
         return view;
     }
 
-    /// <summary>Takes a multiplied reward for an advertisement or for a ticket.</summary>
-    public static ButtonRewardSmart Watch(out Text caption, out UiCurrencyView amount) =>
-        Pieces.Watch(54, caption = Labels.Bright("", 34), amount = Pieces.Amount(36)).Sized(500, 112);
+    /// <summary>Takes a multiplied reward for an advertisement or for a ticket. It is the second best way.</summary>
+    public static ButtonRewardSmart Watch(out Text caption, out UiCurrencyView amount)
+    {
+        var watch = Pieces.Watch(36, caption = Labels.Bright("", 25), amount = Pieces.Amount(25)).Sized(310, 68);
+        watch.Button.Alive();
+        return watch;
+    }
 
     public static Button UseTicket(out Text caption, out UiCurrencyView amount) =>
-        Pieces.UseTicket(56, caption = Labels.Bright("", 34), amount = Pieces.Amount(36)).Sized(500, 112);
+        Pieces.UseTicket(36, caption = Labels.Bright("", 25), amount = Pieces.Amount(25)).Alive().Sized(310, 68);
 
     private static Box Star(UiLevelUpView view)
     {
-        var star = Labels.Icon(Portraits.Of(Goods.StarBadge, pixels: 384), 320).At(Side.Center);
-        return new Box().Sized(270, 270).With(star, view.TextLevel = Labels.Number("", 104).Stretched());
+        var star = Labels.Icon(Portraits.Of(Goods.StarBadge, pixels: 256), 112).At(Side.Center);
+        return new Box().Sized(96, 68).With(star, view.TextLevel = Labels.Number("", 40).Stretched());
     }
 
     private static Row Reward(UiLevelUpView view)
     {
-        UiCurrencyView amount = Pieces.Amount(54);
+        UiCurrencyView amount = Pieces.Amount(42);
         view.RewardUiCurrencyViewBase = amount;
-        return new Row { Spacing = 22, Alignment = Side.Center }.With(
-            view.TextReward = Labels.Bright("", 42).Says(view, "ui_levelup_reward"), amount);
+        return new Row { Spacing = 14, Alignment = Side.Center }.With(
+            view.TextReward = Labels.Bright("", 30).Says(view, "ui_levelup_reward"), amount);
     }
 
     private static Row Choice(UiLevelUpView view)
     {
-        var row = new Row { Spacing = 36, Alignment = Side.Center }.With(
-            view.ButtonNoThanks = Buttons.Of(Tone.Buy, Labels.Bright("", 40).Says(view, "general_take"))
-                .Sized(300, 112).And(Motions.Press()).AsAnswer(),
-            view.ButtonContinue = Buttons.Of(Tone.Buy, Labels.Bright("", 40).Says(view, "general_continue"))
-                .Sized(340, 112).AsAnswer(),
+        var row = new Row { Spacing = 16, Alignment = Side.Center }.With(
             view.ButtonRewardSmart = Watch(out var watchCaption, out var watchAmount),
-            view.ButtonTickets = UseTicket(out var ticketCaption, out var ticketAmount));
+            view.ButtonTickets = UseTicket(out var ticketCaption, out var ticketAmount),
+            view.ButtonNoThanks = Buttons.Of(Tone.Buy, Labels.Bright("", 36).Says(view, "general_take")).Alive()
+                .Sized(230, Feasts.ButtonHeight).And(Motions.Press()).AsAnswer(),
+            view.ButtonContinue = Buttons.Of(Tone.Buy, Labels.Bright("", 36).Says(view, "general_continue")).Alive()
+                .Sized(270, Feasts.ButtonHeight).AsAnswer());
         (view.TextButtonRewardCaption, view.CurrencyViewButtonReward) = (watchCaption, watchAmount);
         (view.TextButtonTicketsCaption, view.CurrencyViewButtonTickets) = (ticketCaption, ticketAmount);
         return row;
@@ -69,9 +70,14 @@ internal static class Celebrations
     private static UiLevelUpUnlockedGenericUpgradeItem News()
     {
         var view = new UiLevelUpUnlockedGenericUpgradeItem();
-        return view.Sized(230, 226).And(new Image(Panels.CardBox)).With(
-            view.Icon = Pieces.Icon(144).At(Side.Top, 0, -10),
-            view.TextCaption = Pieces.Centred(Labels.Plain("", 27), wraps: true)
-                .Along(Side.Bottom, 62, new Margins(10, 10, 0, 14)));
+        return view.Sized(250, 84).And(new Image(Glass.Box) { CatchesPointer = false }).With(
+            view.Icon = Pieces.Icon(84).At(Side.Left, 6, 4),
+            view.TextCaption = Wrapped(Glass.Words("", 25)).Stretched(new Margins(96, 8, 0, 0)));
+    }
+
+    private static Text Wrapped(Text text)
+    {
+        (text.Wraps, text.Alignment) = (true, Side.Left);
+        return text;
     }
 }

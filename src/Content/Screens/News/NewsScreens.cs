@@ -11,8 +11,7 @@ namespace Content.Screens;
 /// <summary>What the player has got, and what has opened to him: no sheet, only light.</summary>
 internal static class NewsScreens
 {
-    private const float CellSize = 240;
-    private const int MostInRow = 6;
+    private const int MostInRow = 9;
 
     /// <summary>Seconds until the first thing is there, and from each to the next.</summary>
     private const float Spacing = 0.1f;
@@ -22,9 +21,8 @@ internal static class NewsScreens
         var view = new UiCharItemReceivedInfoView { FadeGroup = new FadeGroup(), SpawnDelay = Spacing };
         var cells = new GridLayout
         {
-            CellSize = new(CellSize),
-            Spacing = new(30, 30),
-            Padding = 20,
+            CellSize = new(Feasts.CellSize),
+            Spacing = new(12, 12),
             Alignment = Side.Center,
             Constraint = GridConstraint.FixedColumns,
             ConstraintCount = MostInRow,
@@ -32,49 +30,46 @@ internal static class NewsScreens
         cells.InRect();
         view.CollectionSlotInventoryCells = new()
         {
-            CollectionTemplate = Slots.Finds(CellSize),
+            CollectionTemplate = Slots.Finds(Feasts.CellSize),
             CollectionRoot = cells.Object,
         };
         view.CollectionSlotCurrency = new()
         {
-            CollectionTemplate = Slots.Gains(CellSize),
+            CollectionTemplate = Slots.Gains(Feasts.CellSize),
             CollectionRoot = cells.Object,
         };
-        var take = view.ButtonClose = Buttons.Of(Tone.Buy, Labels.Bright("", 46).Says(view, "general_take")).AsAnswer();
-        return view.Stretched().And(view.FadeGroup, new FocusScope { Cancel = take },
+        var take = view.ButtonClose = Buttons.Of(Tone.Buy, Labels.Bright("", 38).Says(view, "general_take")).AsAnswer().Alive();
+        view.Stretched().And(view.FadeGroup, new FocusScope { Cancel = take }, new Alone(),
             view.CollectionSlotInventoryCells, view.CollectionSlotCurrency).With(
-            // There may be a window behind, whose title one would read too.
-            Buttons.Background(0.86f),
-            view.Body = new Box().Stretched().With(
-                Shines.Light(1600).At(Side.Center, 0, 40),
-                Shines.Confetti().At(Side.Center, 0, 60),
-                new Box().Sized(640, 100).At(Side.Center, 0, 300).And(Motions.Late(Spacing)).With(
-                    Panels.Ribbon(Tone.Reward, 640, Labels.Bright("", 58).Says(view, "ui_received_caption"))
-                        .At(Side.Center)),
-                (view.Scrollbar = new ScrollView()).Sized(1660, 400).At(Side.Center, 0, 36).With(cells),
+            Feasts.Stage(out var body,
+                new Box().Sized(700, 68).And(Motions.Late(Spacing)).With(
+                    Feasts.Title().Says(view, "ui_received_caption").Stretched()),
+                (view.Scrollbar = new ScrollView()).Sized(MostInRow * (Feasts.CellSize + 12), Feasts.CellSize + 8).With(cells),
                 // The answer comes last.
-                new Box().Sized(380, 116).At(Side.Center, 0, -260).And(Motions.Late(3 * Spacing)).With(take.Stretched()))
-                .RectOf());
+                new Box().Sized(280, Feasts.ButtonHeight).And(Motions.Late(3 * Spacing)).With(take.Stretched())),
+            Shines.Confetti().At(Side.Bottom, 0, 420));
+        view.Body = body;
+        return view;
     }
 
     public static UiNewFeatureView NewFeature()
     {
         var view = new UiNewFeatureView { FadeGroup = new FadeGroup(), Animator = Leaving() };
-        var (ground, light, words) = (Buttons.Background(0.68f), new Box().Stretched(), new Box().Stretched());
-        view.HiddenRoots = [ground.Object, light.Object, words.Object];
-        var goOn = view.ButtonClose = Buttons.Of(Tone.Buy, Labels.Bright("", 46).Says(view, "general_continue"))
-            .AsAnswer();
-        return view.Stretched().And(view.FadeGroup, new FocusScope { Cancel = goOn }).With(
-            ground,
-            view.Body = new Box().Stretched().And(view.Animator).With(
-                light.With(Shines.Light(1500).At(Side.Center, 0, 90), Shines.Confetti().At(Side.Center, 0, 90)),
-                view.Item = new Image(Tone.Neutral.Cell) { CatchesPointer = false }.Sized(360, 360)
-                    .At(Side.Center, 0, 110).With(view.Icon = Pieces.Icon(320).At(Side.Center, 0, 10)).RectOf(),
-                words.With(
-                    Panels.Ribbon(Tone.Reward, 760, view.Caption = Labels.Bright("", 58)).At(Side.Center, 0, -140),
-                    Badges.Word(Tone.Danger, Labels.Bright("", 40).Says(view, "ui_news_badge")).High(64)
-                        .At(Side.Center, 160, 280),
-                    goOn.Sized(360, 116).At(Side.Center, 0, -310))).RectOf());
+        var goOn = view.ButtonClose = Buttons.Of(Tone.Buy, Labels.Bright("", 36).Says(view, "general_continue"))
+            .AsAnswer().Alive().Sized(270, Feasts.ButtonHeight);
+        view.Item = new Image(Tone.Neutral.Cell) { CatchesPointer = false }.Sized(150, 150).At(Side.Left)
+            .With(view.Icon = Pieces.Icon(132).At(Side.Center, 0, 5)).RectOf();
+        // Its door is seen again when the picture flies there.
+        var words = new Box().Stretched().And(new Alone()).With(
+            new Column { Spacing = 6, Alignment = Side.Left }.Stretched(new Margins(180, 300, 0, 0)).With(
+                Badges.Word(Tone.Danger, Labels.Bright("", 26).Says(view, "ui_news_badge")),
+                view.Caption = Feasts.Title(50)),
+            goOn.At(Side.Right));
+        var news = new Box().Sized(900, 150).And(view.Animator).With(words, view.Item);
+        var stage = Feasts.Stage(out var body, news);
+        view.Body = body;
+        view.HiddenRoots = [words.Object, stage.Object.Children[1]];
+        return view.Stretched().And(view.FadeGroup, new FocusScope { Cancel = goOn }).With(stage);
     }
 
     private static ZindleAnimator Leaving() => new()

@@ -2,44 +2,53 @@ using Content.Models;
 using Content.Theme;
 using Engine.Ui;
 using Engine.Ui.Layout;
+using Game.Models.Indicators;
 using Game.UiViews;
 
 namespace Content.Screens;
 
-/// <summary>Five stars for the game.</summary>
+/// <summary>Five stars for the game. The question waits in the free corner, and nobody has to answer it.</summary>
 internal static class RatingScreens
 {
+    private const float Width = 430;
+
     public static UiRateUsView RateUs()
     {
         var view = new UiRateUsView { FadeGroup = new FadeGroup() };
-        var stars = new Row { Spacing = 14, Alignment = Side.Center };
+        var stars = new Row { Spacing = 4, Alignment = Side.Center };
         for (var i = 0; i < 5; i++)
         {
             view.Stars.Add(Star());
             stars.With(view.Stars[i]);
         }
 
-        return view.Stretched().And(view.FadeGroup).With(
-            Buttons.Background(),
-            view.Body = Windows.Small(Labels.Bright("", 50).Says(view, "ui_rate_caption"), view.ButtonClose = Buttons.Close(),
-                Pieces.Centred(view.TextRate = Labels.Plain("", 36).Says(view, "ui_rate_question"), wraps: true)
-                    .Along(Side.Top, 96),
-                Pieces.Centred(view.TextThank = Labels.Plain("", 36).Says(view, "ui_rate_thanks"), wraps: true)
-                    .Along(Side.Top, 96),
-                stars.Along(Side.Top, 140, new Margins(0, 0, 110, 0)),
-                (view.UiCurrencyViewBase = Pieces.DarkAmount(40)).At(Side.Bottom, 0, 126),
-                (view.RateBtn = Buttons.Of(Tone.Neutral, Labels.Bright("", 42).Says(view, "ui_rate_tell"))).Sized(420, 104)
-                    .At(Side.Bottom),
-                (view.ButtonReward = Buttons.Of(Tone.Buy, view.UiCurrencyViewBaseButtonReward = Pieces.Amount(46)).AsAnswer())
-                    .Sized(340, 104).At(Side.Bottom)).RectOf());
+        var card = Glass.Plate().Sized(Width, 176).At(Side.BottomLeft, Glass.Edge, Glass.Edge).And(new HudArea()).With(
+            Title(view.TextRate = Glass.Words("", 26), "ui_rate_caption"),
+            Title(view.TextThank = Glass.Words("", 26), "ui_rate_thanks"),
+            stars.Along(Side.Top, 64, new Margins(0, 0, 48, 0)),
+            Gift(view.UiCurrencyViewBase = new UiCurrencyView(), 24).At(Side.Bottom, 0, 18),
+            view.RateBtn = Buttons.Of(Tone.Neutral, Labels.Bright("", 27).Says(view, "ui_rate_tell")).Sized(230, 56)
+                .At(Side.Bottom, 0, 8),
+            view.ButtonReward = Buttons.Of(Tone.Buy, Gift(view.UiCurrencyViewBaseButtonReward = new UiCurrencyView(), 28))
+                .Sized(230, 56).At(Side.Bottom, 0, 8),
+            view.ButtonClose = Glass.Button(40, 40, new Image(Signs.Close) { CatchesPointer = false }.Sized(22, 22))
+                .At(Side.TopRight, -6, -6));
+        view.Body = card.RectOf();
+        return view.Stretched().And(view.FadeGroup).With(new SafeArea().With(card));
+
+        Text Title(Text text, string key) => text.Says(view, key).Along(Side.Top, 44, new Margins(16, 52, 4, 0));
     }
+
+    private static UiCurrencyView Gift(UiCurrencyView view, float size) => view.Fitting().And(Panels.Line(6, default)).With(
+        view.Icon = Pieces.Icon(size * 1.4f), view.TextAmount = Glass.Words("", size));
 
     private static ItemButtonIndex Star()
     {
         var view = new ItemButtonIndex();
-        return view.Sized(136, 136).With(view.Button = new Button { GreysWhenLocked = false }.Stretched()
+        return view.Sized(62, 62).With(view.Button = new Button { GreysWhenLocked = false }.Stretched()
             .And(new Image { Color = Engine.Drawing.Color.Clear }).With(
-                Labels.Sign(Signs.Star, 126, Tone.Ink.WithAlpha(0.3f)).At(Side.Center),
-                view.Lit = Labels.Icon(Portraits.Of(Goods.StarBadge, pixels: 256), 142).At(Side.Center)));
+                new Image(Signs.Star) { CatchesPointer = false, Color = Engine.Drawing.Color.White.WithAlpha(0.3f) }.Sized(50, 50)
+                    .At(Side.Center),
+                view.Lit = Labels.Icon(Portraits.Of(Goods.StarBadge, pixels: 128), 60).At(Side.Center)));
     }
 }

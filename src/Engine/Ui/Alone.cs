@@ -1,0 +1,25 @@
+using Engine.Scenes;
+
+namespace Engine.Ui;
+
+/// <summary>
+/// While it is there, neither the screens behind its own nor the signs of the world are seen. What lies before it is.
+/// </summary>
+public sealed class Alone : SceneComponent
+{
+    /// <summary>The child of the canvas to which it belongs.</summary>
+    internal SceneObject Screen
+    {
+        get
+        {
+            var screen = Object;
+            while (screen.Parent is { } parent && parent.Get<Canvas>() is null)
+                screen = parent;
+            return screen;
+        }
+    }
+
+    protected override void OnEnabled() => Loop.Module<Canvases>().Add(this);
+
+    protected override void OnDisabled() => Loop.Module<Canvases>().Remove(this);
+}
