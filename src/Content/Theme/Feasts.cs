@@ -23,16 +23,15 @@ public static class Feasts
         Bottom = Color.Lerp(Tone.Dusk, Tone.Ink, 0.4f).WithAlpha(0.88f),
     };
 
-    /// <summary>Also catches every click that was meant for the world.</summary>
     /// <param name="rows">From top to bottom, the last one right over the edge of the picture.</param>
-    public static Box Stage(out RectTransform body, params ReadOnlySpan<UiPart> rows)
+    public static Stage Of(params ReadOnlySpan<UiPart> rows)
     {
-        var column = new Column { Spacing = 14, Alignment = Side.Bottom }.Fitting().At(Side.Bottom, 0, 28).With(rows);
-        body = new Box().Stretched().With(column).RectOf();
-        return new Box().Stretched().With(
-            new Button { Swells = false, GreysWhenLocked = false }.Stretched().And(new Image { Color = Color.Clear }),
-            new Image(Dusk) { CatchesPointer = false }.Along(Side.Bottom, 520),
-            new Box().Stretched().And(new SafeArea { LargestScale = 1.15f }).With(body));
+        var body = new Box().Stretched().With(
+            new Column { Spacing = 14, Alignment = Side.Bottom }.Fitting().At(Side.Bottom, 0, 28).With(rows));
+        var ground = new Button { Swells = false, GreysWhenLocked = false }.Stretched().And(new Image { Color = Color.Clear });
+        var dusk = new Image(Dusk) { CatchesPointer = false }.Along(Side.Bottom, 520);
+        return new Stage(new Box().Stretched().With(ground, dusk,
+            new Box().Stretched().And(new SafeArea { LargestScale = 1.15f }).With(body)), body.RectOf(), ground, dusk);
     }
 
     public static Text Title(float size = 58) => Labels.Bright("", size).High(68);
@@ -47,4 +46,9 @@ public static class Feasts
         button.GreysWhenLocked = false;
         return button;
     }
+
+    /// <param name="Body">All but the ground.</param>
+    /// <param name="Ground">Catches every click that was meant for the world.</param>
+    /// <param name="Dusk">What darkens the picture's foot.</param>
+    public sealed record Stage(Box Root, RectTransform Body, Button Ground, Image Dusk);
 }

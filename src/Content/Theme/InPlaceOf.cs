@@ -1,9 +1,10 @@
 using Engine.Scenes;
+using Engine.Ui;
 
 namespace Content.Theme;
 
-/// <summary>While it is there, the others aren't.</summary>
-internal sealed class InPlaceOf(params SceneObject[] others) : SceneComponent
+/// <summary>While it is there, the other isn't seen and takes no room.</summary>
+internal sealed class InPlaceOf(FadeGroup other) : SceneComponent
 {
     protected override void OnEnabled() => Show(false);
 
@@ -11,10 +12,9 @@ internal sealed class InPlaceOf(params SceneObject[] others) : SceneComponent
 
     private void Show(bool value)
     {
-        foreach (var other in others)
-        {
-            if (other.Exists())
-                other.Active = value;
-        }
+        if (!other.Exists())
+            return;
+        other.Alpha = value ? 1 : 0;
+        other.RectOf().IgnoresLayout = !value;
     }
 }

@@ -14,6 +14,9 @@ public sealed class UiMissionActiveView : UiView
 
     public Text TextCaption { get; set; } = null!;
 
+    /// <summary>Holds bar and number.</summary>
+    public SceneObject? RootProgress { get; set; }
+
     public Slider Slider { get; set; } = null!;
 
     public Text TextProgress { get; set; } = null!;

@@ -133,6 +133,8 @@ public sealed class UiMissionsViewPresenter(GameData gameData, UiFxViewPresenter
         Active.TextCaption.Value = mission.GetCaption();
         Active.TextProgress.Value = mission.GetProgressBarText();
         Active.Slider.Fill = mission.GetProgressBarValue();
+        // What is done in one step needs no number.
+        Active.RootProgress?.Active = !Active.TextProgress.Value.EndsWith("/1", StringComparison.Ordinal);
     }
 
     private void StartTimer(TimerStartData timer)

@@ -18,19 +18,18 @@ internal static class BattleScreens
         view.FadeGroup = new FadeGroup { IsOnePicture = true };
         view.CollectionSlotCurrencyView = new() { CollectionTemplate = Slots.Gains(Feasts.CellSize) };
         view.CollectionSlotInventoryCells = new() { CollectionTemplate = Slots.Finds(Feasts.CellSize) };
-        view.Stretched().And(view.FadeGroup, new FocusScope(), new Alone()).With(
-            new Box().At(Side.Top, 0, -200).With(glory),
-            Feasts.Stage(out var body,
-                new Row { Spacing = 26, Alignment = Side.Center }.With(
-                    view.StarsView = Hud.Stars(54, 4).Fitting(),
-                    Feasts.Title().Says(view, caption)),
-                Feasts.Line(
-                    Experience(view),
-                    new Row { Spacing = 12 }.And(view.CollectionSlotCurrencyView),
-                    new Row { Spacing = 12 }.And(view.CollectionSlotInventoryCells),
-                    Choice(view))));
-        view.Body = body;
-        return view;
+        var stage = Feasts.Of(
+            new Row { Spacing = 26, Alignment = Side.Center }.With(
+                view.StarsView = Hud.Stars(54, 4).Fitting(),
+                Feasts.Title().Says(view, caption)),
+            Feasts.Line(
+                Experience(view),
+                new Row { Spacing = 12 }.And(view.CollectionSlotCurrencyView),
+                new Row { Spacing = 12 }.And(view.CollectionSlotInventoryCells),
+                Choice(view)));
+        view.Body = stage.Body;
+        return view.Stretched().And(view.FadeGroup, new FocusScope(), new Alone())
+            .With(new Box().At(Side.Top, 0, -200).With(glory), stage.Root);
     }
 
     private static Box Experience(UiBattleResultBase view) => new Box().Sized(250, 60).With(

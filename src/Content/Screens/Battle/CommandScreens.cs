@@ -68,26 +68,21 @@ internal static class CommandScreens
 
     private static T Recruits<T>(T view) where T : UiRecruitsRewardBase => RewardScreens.Offer(view,
         static () => Labels.Sign(Signs.People, 64),
-        new Box().Sized(270, 78).At(Side.Center, 0, -36).With(
-            Panels.Shade().Stretched(),
-            Labels.Sign(Signs.Swords, 70, Tone.Reward.Color).At(Side.Left, Side.Center, 44, 0),
-            view.TextSquadPower = Labels.Number("", 46).Stretched(new Margins(76, 18, 0, 0))));
+        new Row { Spacing = 12, Alignment = Side.Center }.With(
+            Labels.Sign(Signs.Swords, 54, Tone.Reward.Color), view.TextSquadPower = Labels.Number("", 42)));
 
     private static T Weapon<T>(T view) where T : UiWeaponRewardBase
     {
         var offer = RewardScreens.Offer(view, static () => Labels.Sign(Signs.Sword, 64),
-            new Row { Spacing = 26, Alignment = Side.Center }.Fitting().At(Side.Center, 0, -36).With(
-                Gain(Signs.Sword, Tone.Reward, view.TextAttackValue = Labels.Number("", 46)),
-                Gain(Signs.Heart, Tone.Danger, view.TextHealthValue = Labels.Number("", 46))));
+            new Row { Spacing = 30, Alignment = Side.Center }.With(
+                Gain(Signs.Sword, Tone.Reward, view.TextAttackValue = Labels.Number("", 42)),
+                Gain(Signs.Heart, Tone.Danger, view.TextHealthValue = Labels.Number("", 42))));
         view.Caption.Says(view, "ui_weapon_offer");
         view.Icon.Picture = Sword;
         return offer;
 
-        static Box Gain(Sign sign, Tone tone, Text value) => new Box().Sized(270, 78).With(
-            Panels.Shade().Stretched(),
-            Labels.Sign(sign, 64, tone.Color).At(Side.Left, Side.Center, 44, 0),
-            new Row { Spacing = 4, Alignment = Side.Center }.Stretched(new Margins(76, 12, 0, 0))
-                .With(Labels.Number("+", 46), value));
+        static Row Gain(Sign sign, Tone tone, Text value) => new Row { Spacing = 4, Alignment = Side.Center }.With(
+            Labels.Sign(sign, 50, tone.Color), Labels.Number("+", 42), value);
     }
 
     private static ModelPicture Sword =>

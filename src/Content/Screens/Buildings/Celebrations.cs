@@ -16,16 +16,13 @@ internal static class Celebrations
     {
         var view = new UiLevelUpView { FadeGroup = new FadeGroup { IsOnePicture = true } };
         view.CollectionLevelUpUnlockedGenericUpgradeItem = new() { CollectionTemplate = NewsTemplate };
-        view.Stretched().And(view.FadeGroup, new FocusScope(), new Alone()).With(
-            Shines.Confetti().At(Side.Top, 0, -200),
-            Feasts.Stage(out var body,
-                new Row { Spacing = 20, Alignment = Side.Center }.With(
-                    Star(view),
-                    Feasts.Title().Says(view, "ui_levelup_caption")),
-                new Row { Spacing = 18, Alignment = Side.Center }.And(view.CollectionLevelUpUnlockedGenericUpgradeItem),
-                new Row { Spacing = 40, Alignment = Side.Center }.With(Reward(view), Choice(view))));
-        view.Body = body;
-        return view;
+        var stage = Feasts.Of(
+            new Row { Spacing = 20, Alignment = Side.Center }.With(Star(view), Feasts.Title().Says(view, "ui_levelup_caption")),
+            new Row { Spacing = 18, Alignment = Side.Center }.And(view.CollectionLevelUpUnlockedGenericUpgradeItem),
+            new Row { Spacing = 40, Alignment = Side.Center }.With(Reward(view), Choice(view)));
+        view.Body = stage.Body;
+        return view.Stretched().And(view.FadeGroup, new FocusScope(), new Alone())
+            .With(Shines.Confetti().At(Side.Top, 0, -200), stage.Root);
     }
 
     /// <summary>Takes a multiplied reward for an advertisement or for a ticket. It is the second best way.</summary>

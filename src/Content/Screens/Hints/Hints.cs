@@ -105,8 +105,8 @@ internal static class Hints
     {
         var view = new UiHintUpgradeBuildingView { ZindleAnimator = Passing(3.6f) };
         // Between the mission's card and the purse: below it the building has its great moment.
-        var ribbon = Panels.Ribbon(Tone.Buy, view.TextCaption = Pieces.Advice(36, 812)).And(new HudArea());
-        ribbon.Transform.LocalScale = new(0.66f);
+        var ribbon = Panels.Ribbon(Tone.Buy, view.TextCaption = Pieces.Advice(38, 1000)).And(new HudArea());
+        ribbon.Transform.LocalScale = new(0.7f);
         return view.Sized(900, 64).At(Side.Top, 0, -Glass.Edge)
             .And(new Row { Alignment = Side.Center }, view.ZindleAnimator, new FadeGroup()).With(ribbon);
     }

@@ -21,9 +21,10 @@ internal static class Hud
     public static UiCastleProgressView Level()
     {
         var view = new UiCastleProgressView();
-        view.TextProgress = Glass.Words("", 22).Along(Side.Top, 28, new Margins(56, 14, 5, 0));
+        var progress = new FadeGroup();
+        view.TextProgress = Glass.Words("", 22).Along(Side.Top, 28, new Margins(56, 14, 5, 0)).And(progress);
         var most = Glass.Words("", 22).Says(view, "ui_item_max").Along(Side.Top, 28, new Margins(56, 14, 5, 0))
-            .And(new InPlaceOf(view.TextProgress.Object));
+            .And(new InPlaceOf(progress));
         view.MaxLevelBar = most.Object;
         return view.Stretched().With(new SafeArea().With(new Box().Sized(LevelWidth, Glass.Line)
             .At(Side.TopLeft, Glass.Edge, -Glass.Edge).And(new HudArea()).With(

@@ -14,7 +14,7 @@ namespace Content.Screens;
 /// <summary>What to do next, below the player's level.</summary>
 internal static class MissionCard
 {
-    private const float Width = 430, Height = 86;
+    private const float Width = 440, Height = 86;
 
     private static readonly RoundedBox TimePassed = new() { Radius = 16, Fill = Tone.Neutral.Color.WithAlpha(0.7f) };
 
@@ -41,29 +41,29 @@ internal static class MissionCard
     private static UiMissionActiveView Active()
     {
         var view = new UiMissionActiveView();
-        var progress = new Row { Spacing = 12, Alignment = Side.Left }.Stretched().With(
+        var fade = new FadeGroup();
+        var progress = new Row { Spacing = 12, Alignment = Side.Left }.High(32).And(fade).With(
             view.Slider = Bars.Line(Tone.Reward).High(9).Growing(),
             view.TextProgress = Glass.Words("", 23));
-        view.UiMissionResourcesView = Needs(progress.Object);
+        view.RootProgress = progress.Object;
         view.TextCaption = Wrapped(Glass.Words("", 25));
-        view.TextCaption.Alignment = Side.Left;
         return view.Stretched().With(
             Glass.Plate().Stretched(),
             (view.Icon = Pieces.Icon(70)).At(Side.Left, 8, 0),
             view.RootIsMock = new Image(Signs.Hammer) { CatchesPointer = false }.Sized(28, 28).At(Side.BottomLeft, 6, 6).Object,
-            view.TextCaption.Along(Side.Top, 40, new Margins(88, 62, 4, 0)),
-            new Box().Along(Side.Bottom, 36, new Margins(88, 62, 0, 6)).With(progress, view.UiMissionResourcesView.At(Side.Left)),
+            new Column { Alignment = Side.Left, Stretches = true }.Stretched(new Margins(88, 62, 7, 7)).With(
+                view.TextCaption, progress, view.UiMissionResourcesView = Needs(fade)),
             view.ButtonFlyToTarget = Glass.Button(46, 46, new Image(Signs.Search) { CatchesPointer = false }.Sized(32, 32))
                 .At(Side.Right, -8, 0));
     }
 
     /// <param name="progress">It would only say that nothing is done yet.</param>
-    private static UiMissionResourcesView Needs(SceneObject progress)
+    private static UiMissionResourcesView Needs(FadeGroup progress)
     {
         var view = new UiMissionResourcesView { ColorEnough = Color.White, ColorNotEnough = Color.Hex("#FFC46B") };
         view.CollectionItemMissionResource = new() { CollectionTemplate = NeedTemplate };
-        return view.And(new Row { Spacing = 14 }, Motions.Part(), view.CollectionItemMissionResource, new InPlaceOf(progress))
-            .Fitting().With(view.SubjectRoot = new Box().Sized(36, 36).Hidden().With(view.Subject = Pieces.Icon(36)).Object);
+        return view.And(new Row { Spacing = 14, Alignment = Side.Left }, Motions.Part(), view.CollectionItemMissionResource, new InPlaceOf(progress))
+            .High(36).With(view.SubjectRoot = new Box().Sized(36, 36).Hidden().With(view.Subject = Pieces.Icon(36)).Object);
     }
 
     private static UiItemMissionResourceView Need()
@@ -86,15 +86,14 @@ internal static class MissionCard
     {
         var view = new UiMissionDoneView { UiCurrencyView = new UiCurrencyView() };
         view.TextCaption = Wrapped(Glass.Words("", 22));
-        view.TextCaption.Alignment = Side.Left;
         return view.Stretched().With(
             Glass.Plate().Stretched(),
-            new Image(Signs.Check) { CatchesPointer = false, Color = Tone.Buy.Light }.Sized(52, 52).At(Side.Left, 16, 0),
-            view.TextCaption.Along(Side.Top, 38, new Margins(84, 168, 4, 0)),
-            view.UiCurrencyView.Fitting().And(Panels.Line(8, default)).At(Side.BottomLeft, 84, 6).With(
-                view.UiCurrencyView.Icon = Pieces.Icon(38), view.UiCurrencyView.TextAmount = Glass.Words("", 28)),
+            new Image(Signs.Check) { CatchesPointer = false, Color = Tone.Buy.Light }.Sized(44, 44).At(Side.Left, 12, 0),
+            view.TextCaption.Stretched(new Margins(66, 264, 8, 8)),
+            view.UiCurrencyView.Fitting().And(Panels.Line(4, default)).At(Side.Right, -170, 0).With(
+                view.UiCurrencyView.Icon = Pieces.Icon(42), view.UiCurrencyView.TextAmount = Glass.Words("", 28)),
             view.ButtonGetReward = Buttons.Of(Tone.Buy, Labels.Bright("", 28).Says(view, "general_take"))
-                .Sized(150, 64).At(Side.Right, -10, 0).AsAnswer());
+                .Sized(146, 64).At(Side.Right, -10, 0).AsAnswer());
     }
 
     private static UiTimerMissionView Timer()
@@ -126,7 +125,7 @@ internal static class MissionCard
 
     private static Text Wrapped(Text text)
     {
-        text.Wraps = true;
+        (text.Wraps, text.Alignment) = (true, Side.Left);
         return text;
     }
 

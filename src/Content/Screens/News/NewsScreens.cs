@@ -39,17 +39,16 @@ internal static class NewsScreens
             CollectionRoot = cells.Object,
         };
         var take = view.ButtonClose = Buttons.Of(Tone.Buy, Labels.Bright("", 38).Says(view, "general_take")).AsAnswer().Alive();
-        view.Stretched().And(view.FadeGroup, new FocusScope { Cancel = take }, new Alone(),
-            view.CollectionSlotInventoryCells, view.CollectionSlotCurrency).With(
-            Feasts.Stage(out var body,
-                new Box().Sized(700, 68).And(Motions.Late(Spacing)).With(
-                    Feasts.Title().Says(view, "ui_received_caption").Stretched()),
-                (view.Scrollbar = new ScrollView()).Sized(MostInRow * (Feasts.CellSize + 12), Feasts.CellSize + 8).With(cells),
-                // The answer comes last.
-                new Box().Sized(280, Feasts.ButtonHeight).And(Motions.Late(3 * Spacing)).With(take.Stretched())),
-            Shines.Confetti().At(Side.Bottom, 0, 420));
-        view.Body = body;
-        return view;
+        var stage = Feasts.Of(
+            new Box().Sized(700, 68).And(Motions.Late(Spacing)).With(
+                Feasts.Title().Says(view, "ui_received_caption").Stretched()),
+            (view.Scrollbar = new ScrollView()).Sized(MostInRow * (Feasts.CellSize + 12), Feasts.CellSize + 8).With(cells),
+            // The answer comes last.
+            new Box().Sized(280, Feasts.ButtonHeight).And(Motions.Late(3 * Spacing)).With(take.Stretched()));
+        view.Body = stage.Body;
+        return view.Stretched().And(view.FadeGroup, new FocusScope { Cancel = take }, new Alone(),
+            view.CollectionSlotInventoryCells, view.CollectionSlotCurrency)
+            .With(stage.Root, Shines.Confetti().At(Side.Bottom, 0, 420));
     }
 
     public static UiNewFeatureView NewFeature()
@@ -65,11 +64,9 @@ internal static class NewsScreens
                 Badges.Word(Tone.Danger, Labels.Bright("", 26).Says(view, "ui_news_badge")),
                 view.Caption = Feasts.Title(50)),
             goOn.At(Side.Right));
-        var news = new Box().Sized(900, 150).And(view.Animator).With(words, view.Item);
-        var stage = Feasts.Stage(out var body, news);
-        view.Body = body;
-        view.HiddenRoots = [words.Object, stage.Object.Children[1]];
-        return view.Stretched().And(view.FadeGroup, new FocusScope { Cancel = goOn }).With(stage);
+        var stage = Feasts.Of(new Box().Sized(900, 150).And(view.Animator).With(words, view.Item));
+        (view.Body, view.HiddenRoots) = (stage.Body, [words.Object, stage.Dusk.Object]);
+        return view.Stretched().And(view.FadeGroup, new FocusScope { Cancel = goOn }).With(stage.Root);
     }
 
     private static ZindleAnimator Leaving() => new()

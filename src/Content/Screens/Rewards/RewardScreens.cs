@@ -12,21 +12,20 @@ internal static class RewardScreens
 {
     public static UiChestReward Chest()
     {
-        var view = new UiChestReward { UiCurrencyView = Pieces.Amount(60) };
-        return Offer(view, () => Labels.Bright("", 46).Says(view, "general_take"),
-            Panels.Shade(view.UiCurrencyView.At(Side.Center)).Sized(330, 88).At(Side.Center, 0, -36));
+        var view = new UiChestReward { UiCurrencyView = Pieces.Amount(46) };
+        return Offer(view, () => Labels.Bright("", 34).Says(view, "general_take"), view.UiCurrencyView);
     }
 
     public static UiRwChestHarvestBoostView HarvestBoost()
     {
         var view = new UiRwChestHarvestBoostView
         {
-            IncreaseValueText = Labels.Number("", 64),
-            TimerText = Labels.Number("", 56),
+            IncreaseValueText = Labels.Number("", 46),
+            TimerText = Labels.Number("", 40),
         };
-        Offer(view, () => Labels.Bright("", 46).Says(view, "general_take"),
-            Panels.Shade(new Row { Spacing = 20, Alignment = Side.Center }.Stretched().With(
-                view.IncreaseValueText, Labels.Sign(Signs.Clock, 62), view.TimerText)).Sized(540, 88).At(Side.Center, 0, -36));
+        Offer(view, () => Labels.Bright("", 34).Says(view, "general_take"),
+            new Row { Spacing = 16, Alignment = Side.Center }.With(
+                view.IncreaseValueText, Labels.Sign(Signs.Clock, 44), view.TimerText));
         view.Icon.Picture = Icons.Tool(Tools.Axe, pixels: 512);
         view.Caption.Says(view, "feature_rwchestharvestboost");
         return view;
@@ -44,22 +43,21 @@ internal static class RewardScreens
                     view.Reward = Pieces.Amount(28))).Object));
     }
 
-    /// <summary>The thing in the light, its name, and one button to get it. All such popups look alike.</summary>
+    /// <summary>The thing, its name, and one button to get it. What it lay in is in sight above.</summary>
     /// <param name="gain">What it gives, to stand on a button.</param>
     /// <param name="parts">What only this popup has.</param>
     public static T Offer<T>(T view, Func<SceneComponent> gain, params ReadOnlySpan<UiPart> parts)
         where T : UiRewardBase
     {
-        view.ButtonClose = Buttons.Close();
+        view.ButtonClose = Buttons.Close().Sized(64, 64);
         view.FadeGroup = new FadeGroup();
-        return view.Stretched().And(view.FadeGroup, new FocusScope { Cancel = view.ButtonClose }).With(
-            view.ButtonCloseBack = Buttons.Background(0.68f),
-            view.Body = new Box().Stretched().With(
-                Shines.Light(1700).At(Side.Center, 0, 110),
-                view.Icon = Pieces.Icon(560).At(Side.Center, 0, 160),
-                Panels.Ribbon(Tone.Reward, 860, view.Caption = Labels.Bright("", 52)).At(Side.Center, 0, -130),
-                view.ButtonReward = Pieces.Watch(62, gain()).Sized(480, 128).At(Side.Center, 0, -290),
-                view.ButtonTickets = Pieces.UseTicket(62, gain()).Sized(480, 128).At(Side.Center, 0, -290),
-                view.ButtonClose.At(Side.Center, 470, 380)).With(parts).RectOf());
+        var stage = Feasts.Of(new Row { Spacing = 28, Alignment = Side.Center }.With(
+            view.Icon = Pieces.Icon(170),
+            new Column { Spacing = 8, Alignment = Side.Left }.With(view.Caption = Feasts.Title(46)).With(parts),
+            view.ButtonReward = Pieces.Watch(44, gain()).Sized(320, Feasts.ButtonHeight),
+            view.ButtonTickets = Pieces.UseTicket(44, gain()).Sized(320, Feasts.ButtonHeight),
+            view.ButtonClose));
+        (view.Body, view.ButtonCloseBack) = (stage.Body, stage.Ground);
+        return view.Stretched().And(view.FadeGroup, new FocusScope { Cancel = view.ButtonClose }, new Alone()).With(stage.Root);
     }
 }
