@@ -26,7 +26,7 @@ internal static class Hud
         var most = Glass.Words("", 22).Says(view, "ui_item_max").Along(Side.Top, 28, new Margins(56, 14, 5, 0))
             .And(new InPlaceOf(progress));
         view.MaxLevelBar = most.Object;
-        return view.Stretched().With(new SafeArea().With(new Box().Sized(LevelWidth, Glass.Line)
+        return view.Stretched().With(Pieces.Edges().With(new Box().Sized(LevelWidth, Glass.Line)
             .At(Side.TopLeft, Glass.Edge, -Glass.Edge).And(new HudArea()).With(
             Glass.Plate().Stretched(),
             view.Slider = Bars.Line(Tone.Reward).Along(Side.Bottom, 8, new Margins(60, 16, 0, 9)),
@@ -46,7 +46,7 @@ internal static class Hud
         var view = new UiPlayerResourcesView { ShouldUseLastResourcesCount = true, LastResourcesCount = 3, SecondsInSight = 6 };
         view.CollectionImportantResourceItems = new() { CollectionTemplate = MoneyTemplate };
         view.CollectionResourceItems = new() { CollectionTemplate = GoodsTemplate };
-        return view.Stretched().With(new SafeArea().With(
+        return view.Stretched().With(Pieces.Edges().With(
             Pieces.PurseLine().And(view.CollectionImportantResourceItems, new HudArea()),
             new Row { Spacing = Glass.Gap, Alignment = Side.Right }.Fitting()
                 .At(Side.TopRight, -Glass.Edge, -Glass.Edge - Glass.Line - Glass.Gap)

@@ -86,14 +86,14 @@ internal static class MissionCard
     {
         var view = new UiMissionDoneView { UiCurrencyView = new UiCurrencyView() };
         view.TextCaption = Wrapped(Glass.Words("", 22));
-        return view.Stretched().With(
+        return view.Stretched(new Margins(0, 0, 0, -16)).With(
             Glass.Plate().Stretched(),
-            new Image(Signs.Check) { CatchesPointer = false, Color = Tone.Buy.Light }.Sized(44, 44).At(Side.Left, 12, 0),
-            view.TextCaption.Stretched(new Margins(66, 264, 8, 8)),
-            view.UiCurrencyView.Fitting().And(Panels.Line(4, default)).At(Side.Right, -170, 0).With(
-                view.UiCurrencyView.Icon = Pieces.Icon(42), view.UiCurrencyView.TextAmount = Glass.Words("", 28)),
+            new Image(Signs.Check) { CatchesPointer = false, Color = Tone.Buy.Light }.Sized(46, 46).At(Side.Left, 14, 0),
+            view.TextCaption.Along(Side.Top, 32, new Margins(76, 14, 6, 0)),
+            view.UiCurrencyView.Fitting().And(Panels.Line(8, default)).At(Side.BottomLeft, 76, 12).With(
+                view.UiCurrencyView.Icon = Pieces.Icon(44), view.UiCurrencyView.TextAmount = Glass.Words("", 30)),
             view.ButtonGetReward = Buttons.Of(Tone.Buy, Labels.Bright("", 28).Says(view, "general_take"))
-                .Sized(146, 64).At(Side.Right, -10, 0).AsAnswer());
+                .Sized(170, 56).At(Side.BottomRight, -10, 8).AsAnswer());
     }
 
     private static UiTimerMissionView Timer()

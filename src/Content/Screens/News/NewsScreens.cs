@@ -1,4 +1,5 @@
 using Content.Theme;
+using Engine.Scenes;
 using Engine.Tweens;
 using Engine.Ui;
 using Engine.Ui.Layout;
@@ -42,9 +43,10 @@ internal static class NewsScreens
         var stage = Feasts.Of(
             new Box().Sized(700, 68).And(Motions.Late(Spacing)).With(
                 Feasts.Title().Says(view, "ui_received_caption").Stretched()),
-            (view.Scrollbar = new ScrollView()).Sized(MostInRow * (Feasts.CellSize + 12), Feasts.CellSize + 8).With(cells),
-            // The answer comes last.
-            new Box().Sized(280, Feasts.ButtonHeight).And(Motions.Late(3 * Spacing)).With(take.Stretched()));
+            Feasts.Line(
+                (view.Scrollbar = new ScrollView()).And(new AsWideAs(cells.RectOf())).High(Feasts.CellSize + 8).With(cells),
+                // The answer comes last.
+                new Box().Sized(260, Feasts.ButtonHeight).And(Motions.Late(3 * Spacing)).With(take.Stretched())));
         view.Body = stage.Body;
         return view.Stretched().And(view.FadeGroup, new FocusScope { Cancel = take }, new Alone(),
             view.CollectionSlotInventoryCells, view.CollectionSlotCurrency)
@@ -67,6 +69,18 @@ internal static class NewsScreens
         var stage = Feasts.Of(new Box().Sized(900, 150).And(view.Animator).With(words, view.Item));
         (view.Body, view.HiddenRoots) = (stage.Body, [words.Object, stage.Dusk.Object]);
         return view.Stretched().And(view.FadeGroup, new FocusScope { Cancel = goOn }).With(stage.Root);
+    }
+
+    /// <summary>What follows stands beside the last cell.</summary>
+    private sealed class AsWideAs(RectTransform cells) : SceneComponent
+    {
+        protected override void OnLateUpdate()
+        {
+            var count = cells.Object.Children.Count(static cell => cell.Active);
+            var width = Math.Clamp(count, 1, MostInRow) * (Feasts.CellSize + 12);
+            if (this.RectOf().PreferredSize.X != width)
+                this.Wide(width);
+        }
     }
 
     private static ZindleAnimator Leaving() => new()
