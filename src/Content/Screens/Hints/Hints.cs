@@ -32,7 +32,7 @@ internal static class Hints
         Radius = 3018,
         Fill = Color.Clear,
         Rim = 3000,
-        RimColor = Tone.Dusk.WithAlpha(0.55f),
+        RimColor = Tone.Dusk.WithAlpha(0.42f),
     };
 
     public static UiHintsView Bubbles()
@@ -58,8 +58,8 @@ internal static class Hints
             view.ButtonClose.Stretched().And(new Image { Color = Color.Clear }),
             view.Hand = new Box().With(
                 new Image(Surroundings) { CatchesPointer = false }.Stretched(-Surroundings.Rim - Halo), hand).RectOf(),
-            new Box().Sized(1100, 90).At(Side.Bottom, 0, 250).And(new Row { Alignment = Side.Center }).With(
-                Plate(view.Caption = Advice(32, 1000))));
+            new Box().Stretched().And(new SafeArea()).With(new Box().Sized(MostWide, 50).At(Side.Bottom, 0, Glass.Edge)
+                .And(new Row { Alignment = Side.Bottom }, new BesideDoors()).With(Plate(view.Caption = Advice(30, MostWide - 60)))));
     }
 
     public static UiJoystickTutorialView HowToWalk()

@@ -14,7 +14,7 @@ namespace Content.Screens;
 /// <summary>What to do next, below the player's level.</summary>
 internal static class MissionCard
 {
-    private const float Width = 440, Height = 86;
+    private const float Width = 440;
 
     private static readonly RoundedBox TimePassed = new() { Radius = 16, Fill = Tone.Neutral.Color.WithAlpha(0.7f) };
 
@@ -24,16 +24,16 @@ internal static class MissionCard
     {
         var view = new UiMissionsView { Animator = Motion() };
         return view.Stretched().With(Pieces.Edges().With(
-            new Box().Sized(Width, Height).At(Side.TopLeft, Glass.Edge, -Glass.Edge - Glass.Line - Glass.Gap)
-                .And(view.Animator, new FadeGroup(), new HudArea()).With(
+            new Box().Wide(Width).Fitting(Axes.Vertical).At(Side.TopLeft, Glass.Edge, -Glass.Edge - Glass.Line - Glass.Gap)
+                .And(new Column { Stretches = true }, view.Animator, new FadeGroup(), new HudArea()).With(
                 view.UiMissionActiveView = Active(),
                 view.UiMissionDoneView = Done(),
-                view.UiTimerMissionView = Timer().At(Side.BottomLeft, Side.TopLeft, 0, -Glass.Gap),
-                view.CompleteMissionDebugBtn = Buttons.WithSign(Tone.Buy, Signs.Check, 60).At(Side.Right, Side.Left, 12, 0).Hidden(),
-                view.MissionNameText = Literal(Labels.Bright("", 22)).Wide(700).At(Side.BottomLeft, Side.TopLeft, 0, -60).Hidden(),
-                view.FxDoneRoot = Shines.Confetti().At(Side.Center).Object,
-                view.FxRewardRoot = Shines.Confetti().At(Side.Left, 60, 0).Object,
-                view.HintRoot = Labels.Sign(Signs.Hand, 80).At(Side.BottomRight, Side.TopLeft, -90, 30)
+                view.UiTimerMissionView = Timer().At(Side.BottomLeft, Side.TopLeft, 0, -Glass.Gap).Free(),
+                view.CompleteMissionDebugBtn = Buttons.WithSign(Tone.Buy, Signs.Check, 60).At(Side.Right, Side.Left, 12, 0).Free().Hidden(),
+                view.MissionNameText = Literal(Labels.Bright("", 22)).Wide(700).At(Side.BottomLeft, Side.TopLeft, 0, -60).Free().Hidden(),
+                view.FxDoneRoot = Shines.Confetti().At(Side.Center).Free().Object,
+                view.FxRewardRoot = Shines.Confetti().At(Side.Left, 60, 0).Free().Object,
+                view.HintRoot = Labels.Sign(Signs.Hand, 80).At(Side.BottomRight, Side.TopLeft, -90, 30).Free()
                     .And(Motions.Beckoning()).Object)));
     }
 
@@ -47,14 +47,13 @@ internal static class MissionCard
             view.TextProgress = Glass.Words("", 23));
         view.RootProgress = progress.Object;
         view.TextCaption = Wrapped(Glass.Words("", 25));
-        return view.Stretched().With(
-            Glass.Plate().Stretched(),
-            (view.Icon = Pieces.Icon(70)).At(Side.Left, 8, 0),
-            view.RootIsMock = new Image(Signs.Hammer) { CatchesPointer = false }.Sized(28, 28).At(Side.BottomLeft, 6, 6).Object,
-            new Column { Alignment = Side.Left, Stretches = true }.Stretched(new Margins(88, 62, 7, 7)).With(
+        return view.And(new Row { Spacing = 10, Padding = new Margins(8, 8, 8, 8), Alignment = Side.Left }).With(
+            Glass.Plate().Stretched().Free(),
+            view.Icon = Pieces.Icon(70),
+            new Column { Alignment = Side.Left, Stretches = true }.Growing().With(
                 view.TextCaption, progress, view.UiMissionResourcesView = Needs(fade)),
-            view.ButtonFlyToTarget = Glass.Button(46, 46, new Image(Signs.Search) { CatchesPointer = false }.Sized(32, 32))
-                .At(Side.Right, -8, 0));
+            view.ButtonFlyToTarget = Glass.Button(46, 46, new Image(Signs.Search) { CatchesPointer = false }.Sized(32, 32)),
+            view.RootIsMock = new Image(Signs.Hammer) { CatchesPointer = false }.Sized(28, 28).At(Side.BottomLeft, 6, 6).Free().Object);
     }
 
     /// <param name="progress">It would only say that nothing is done yet.</param>
@@ -86,7 +85,7 @@ internal static class MissionCard
     {
         var view = new UiMissionDoneView { UiCurrencyView = new UiCurrencyView() };
         view.TextCaption = Wrapped(Glass.Words("", 22));
-        return view.Stretched(new Margins(0, 0, 0, -16)).With(
+        return view.High(102).With(
             Glass.Plate().Stretched(),
             new Image(Signs.Check) { CatchesPointer = false, Color = Tone.Buy.Light }.Sized(46, 46).At(Side.Left, 14, 0),
             view.TextCaption.Along(Side.Top, 32, new Margins(76, 14, 6, 0)),
