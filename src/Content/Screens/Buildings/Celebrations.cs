@@ -53,12 +53,12 @@ internal static class Celebrations
     private static Row Choice(UiLevelUpView view)
     {
         var row = new Row { Spacing = 16, Alignment = Side.Center }.With(
-            view.ButtonRewardSmart = Watch(out var watchCaption, out var watchAmount),
-            view.ButtonTickets = UseTicket(out var ticketCaption, out var ticketAmount),
             view.ButtonNoThanks = Buttons.Of(Tone.Buy, Labels.Bright("", 36).Says(view, "general_take")).Alive()
                 .Sized(230, Feasts.ButtonHeight).And(Motions.Press()).AsAnswer(),
             view.ButtonContinue = Buttons.Of(Tone.Buy, Labels.Bright("", 36).Says(view, "general_continue")).Alive()
-                .Sized(270, Feasts.ButtonHeight).AsAnswer());
+                .Sized(270, Feasts.ButtonHeight).AsAnswer(),
+            view.ButtonRewardSmart = Watch(out var watchCaption, out var watchAmount),
+            view.ButtonTickets = UseTicket(out var ticketCaption, out var ticketAmount));
         (view.TextButtonRewardCaption, view.CurrencyViewButtonReward) = (watchCaption, watchAmount);
         (view.TextButtonTicketsCaption, view.CurrencyViewButtonTickets) = (ticketCaption, ticketAmount);
         return row;
