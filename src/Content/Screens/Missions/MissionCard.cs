@@ -68,15 +68,15 @@ internal static class MissionCard
     private static UiItemMissionResourceView Need()
     {
         var view = new UiItemMissionResourceView { UiCurrencyView = new UiCurrencyView() };
+        var (button, hint) = (new Button { GreysWhenLocked = false }, new FadeGroup());
         return view.Fitting().And(new Row()).With(
-            view.Button = new Button { GreysWhenLocked = false }.High(36)
-                .And(new Image { Color = Color.Clear }, Panels.Line(4, default)).With(
+            view.Button = button.High(36).And(new Image { Color = Color.Clear }, Panels.Line(4, default)).With(
                     view.UiCurrencyView.Fitting().And(Panels.Line(0, default)).With(
                         view.UiCurrencyView.Icon = Pieces.Icon(40),
                         view.TextHeld = Glass.Words("", 25),
                         view.UiCurrencyView.TextAmount = Glass.Words("", 25)),
-                    view.SearchMark = new Image(Signs.Search) { CatchesPointer = false, Color = Color.White.WithAlpha(0.7f) }
-                        .Sized(20, 20),
+                    view.SearchMark = new Image(Signs.Search) { CatchesPointer = false }.Sized(22, 22)
+                        .And(hint, new UnderPointer(button, hint)),
                     new Image(Signs.Check) { CatchesPointer = false, Color = Tone.Buy.Light }.Sized(28, 28).Hidden()
                         .And(new FadeGroup(), view.ClaimMark = Claim())));
     }
