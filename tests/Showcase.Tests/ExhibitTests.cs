@@ -1,10 +1,14 @@
+using System.Numerics;
 using Engine.Desktop.Ui;
+using Engine.Drawing;
 using Engine.Logging;
 using Engine.Loop;
 using Engine.Ui;
 using Engine.Ui.Texts;
+using Game.Models.Indicators;
 using Game.UiViews;
 using Libs.OpenUI;
+using Showcase.Screens;
 
 namespace Showcase.Tests;
 
@@ -40,6 +44,26 @@ public sealed class ExhibitTests
 
         var missing = Views().Where(view => !shown.Contains(view)).Select(static view => view.Name).ToArray();
         Assert.True(missing.Length == 0, $"Without an exhibit: {string.Join(", ", missing)}");
+    }
+
+    /// <summary>Players come for the world, not for what stands on it.</summary>
+    [Theory]
+    [InlineData(1280, 720)]
+    [InlineData(2560, 1080)]
+    [InlineData(800, 600)]
+    public void What_is_fixed_to_the_screen_leaves_nine_tenths_of_it_free(int width, int height)
+    {
+        using var loop = new GameLoop(new DateTime(2030, 6, 1, 12, 0, 0, DateTimeKind.Utc));
+        loop.Module<Fonts>().Metrics = new FontLibrary();
+        loop.Module<Screen>().Set(new Vector2(width, height), 1);
+        ExhibitCatalog.Get(nameof(HomeHud)).Open(loop.Stage);
+        loop.RunVirtual(1);
+
+        var places = loop.Stage.FindAll<HudArea>().Select(static area => area.RectOf().WorldBounds).ToArray();
+
+        Assert.InRange(places.Sum(static place => place.Width * place.Height) / (width * height), 0.01f, 0.1f);
+        var middle = new Rect(new Vector2(width, height) / 3, new Vector2(width, height) / 3);
+        Assert.All(places, place => Assert.True(place.Overlap(middle).IsEmpty));
     }
 
     /// <summary>What presenters show.</summary>

@@ -42,4 +42,8 @@ public static class Glass
         Size = size,
         LeastSize = size * 0.7f,
     };
+
+    /// <summary>The same for signs.</summary>
+    public static Image Sign(Sign sign, float size, Color? color = null) =>
+        new Image(sign) { CatchesPointer = false, Color = color ?? Color.White }.Sized(size, size);
 }

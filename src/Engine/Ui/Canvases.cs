@@ -39,17 +39,22 @@ public sealed class Canvases : LoopModule
         SortWorld();
         _painter.Begin(frame, glyphs, Loop.Module<MainCamera>().View, Loop.Module<Screen>().Size,
             Loop.Module<FocusNavigator>().Marked);
-        var (first, alone) = (0, _alone.LastOrDefault()?.Screen);
-        if (alone is not null && (first = _screen.FindIndex(canvas => canvas.Object == alone.Parent)) < 0)
-            (first, alone) = (0, null);
-        if (alone is null)
+        var alone = _alone.Count > 0 ? _alone[^1].Screen : null;
+        foreach (var canvas in _world)
         {
-            foreach (var canvas in _world)
+            if (alone is null)
                 _painter.Paint(canvas, WorldAlpha);
         }
 
-        for (var i = first; i < _screen.Count; i++)
-            _painter.Paint(_screen[i], 1, i == first ? alone : null);
+        var isHidden = alone is not null;
+        foreach (var canvas in _screen)
+        {
+            var isItsCanvas = alone?.Parent == canvas.Object;
+            isHidden &= !isItsCanvas;
+            if (!isHidden)
+                _painter.Paint(canvas, 1, isItsCanvas ? alone : null);
+        }
+
         frame.End();
     }
 

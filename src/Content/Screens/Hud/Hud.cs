@@ -58,7 +58,7 @@ internal static class Hud
     {
         var view = new UiSettingsOpenView();
         return view.Stretched().With(Pieces.Edges().With(
-            view.ButtonSettings = Glass.Button(Glass.Line, Glass.Line, new Image(Signs.Gear) { CatchesPointer = false }.Sized(32, 32))
+            view.ButtonSettings = Glass.Button(Glass.Line, Glass.Line, Glass.Sign(Signs.Gear, 32))
                 .At(Side.TopRight, -Glass.Edge, -Glass.Edge).And(new HudArea()),
             view.DebugBtn = Buttons.WithSign(Tone.Ticket, Signs.Hammer, 50).At(Side.TopLeft, 440, -Glass.Edge).Hidden(),
             view.PopulationView = Population().At(Side.TopLeft, Glass.Edge + LevelWidth + Glass.Gap, -Glass.Edge)
@@ -119,7 +119,7 @@ internal static class Hud
         var view = new UiSettingsPopulationView { ZindleAnimator = Motions.Counter() };
         return view.Sized(96, Glass.Line).And(view.ZindleAnimator).With(
             Glass.Plate().Stretched(),
-            new Image(Signs.People) { CatchesPointer = false }.Sized(38, 38).At(Side.Left, 12, 0),
+            Glass.Sign(Signs.People, 38).At(Side.Left, 12, 0),
             view.TextCount = Glass.Words("").Stretched(new Margins(50, 10, 0, 0)));
     }
 }

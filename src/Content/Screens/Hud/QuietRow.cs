@@ -1,6 +1,6 @@
 using System.Numerics;
-using Engine.Drawing;
 using Content.Theme;
+using Engine.Drawing;
 using Engine.Loop;
 using Engine.Scenes;
 using Engine.Ui;

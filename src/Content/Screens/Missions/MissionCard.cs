@@ -29,8 +29,10 @@ internal static class MissionCard
                 view.UiMissionActiveView = Active(),
                 view.UiMissionDoneView = Done(),
                 view.UiTimerMissionView = Timer().At(Side.BottomLeft, Side.TopLeft, 0, -Glass.Gap).Free(),
-                view.CompleteMissionDebugBtn = Buttons.WithSign(Tone.Buy, Signs.Check, 60).At(Side.Right, Side.Left, 12, 0).Free().Hidden(),
-                view.MissionNameText = Literal(Labels.Bright("", 22)).Wide(700).At(Side.BottomLeft, Side.TopLeft, 0, -60).Free().Hidden(),
+                view.CompleteMissionDebugBtn = Buttons.WithSign(Tone.Buy, Signs.Check, 60)
+                    .At(Side.Right, Side.Left, 12, 0).Free().Hidden(),
+                view.MissionNameText = Literal(Labels.Bright("", 22)).Wide(700)
+                    .At(Side.BottomLeft, Side.TopLeft, 0, -60).Free().Hidden(),
                 view.FxDoneRoot = Shines.Confetti().At(Side.Center).Free().Object,
                 view.FxRewardRoot = Shines.Confetti().At(Side.Left, 60, 0).Free().Object,
                 view.HintRoot = Labels.Sign(Signs.Hand, 80).At(Side.BottomRight, Side.TopLeft, -90, 30).Free()
@@ -52,8 +54,9 @@ internal static class MissionCard
             view.Icon = Pieces.Icon(70),
             new Column { Alignment = Side.Left, Stretches = true }.Growing().With(
                 view.TextCaption, progress, view.UiMissionResourcesView = Needs(fade)),
-            view.ButtonFlyToTarget = Glass.Button(46, 46, new Image(Signs.Search) { CatchesPointer = false }.Sized(32, 32)),
-            view.RootIsMock = new Image(Signs.Hammer) { CatchesPointer = false }.Sized(28, 28).At(Side.BottomLeft, 6, 6).Free().Object);
+            view.ButtonFlyToTarget = Glass.Button(46, 46, Glass.Sign(Signs.Search, 32)),
+            view.RootIsMock = Glass.Sign(Signs.Hammer, 28)
+                .At(Side.BottomLeft, 6, 6).Free().Object);
     }
 
     /// <param name="progress">It would only say that nothing is done yet.</param>
@@ -61,8 +64,9 @@ internal static class MissionCard
     {
         var view = new UiMissionResourcesView { ColorEnough = Color.White, ColorNotEnough = Color.Hex("#FFC46B") };
         view.CollectionItemMissionResource = new() { CollectionTemplate = NeedTemplate };
-        return view.And(new Row { Spacing = 14, Alignment = Side.Left }, Motions.Part(), view.CollectionItemMissionResource, new InPlaceOf(progress))
-            .High(36).With(view.SubjectRoot = new Box().Sized(36, 36).Hidden().With(view.Subject = Pieces.Icon(36)).Object);
+        return view.High(36).And(new Row { Spacing = 14, Alignment = Side.Left }, Motions.Part(),
+            view.CollectionItemMissionResource, new InPlaceOf(progress)).With(
+            view.SubjectRoot = new Box().Sized(36, 36).Hidden().With(view.Subject = Pieces.Icon(36)).Object);
     }
 
     private static UiItemMissionResourceView Need()
@@ -75,9 +79,9 @@ internal static class MissionCard
                         view.UiCurrencyView.Icon = Pieces.Icon(40),
                         view.TextHeld = Glass.Words("", 25),
                         view.UiCurrencyView.TextAmount = Glass.Words("", 25)),
-                    view.SearchMark = new Image(Signs.Search) { CatchesPointer = false }.Sized(22, 22)
+                    view.SearchMark = Glass.Sign(Signs.Search, 22)
                         .And(hint, new UnderPointer(button, hint)),
-                    new Image(Signs.Check) { CatchesPointer = false, Color = Tone.Buy.Light }.Sized(28, 28).Hidden()
+                    Glass.Sign(Signs.Check, 28, Tone.Buy.Light).Hidden()
                         .And(new FadeGroup(), view.ClaimMark = Claim())));
     }
 
@@ -87,7 +91,7 @@ internal static class MissionCard
         view.TextCaption = Wrapped(Glass.Words("", 22));
         return view.High(102).With(
             Glass.Plate().Stretched(),
-            new Image(Signs.Check) { CatchesPointer = false, Color = Tone.Buy.Light }.Sized(46, 46).At(Side.Left, 14, 0),
+            Glass.Sign(Signs.Check, 46, Tone.Buy.Light).At(Side.Left, 14, 0),
             view.TextCaption.Along(Side.Top, 32, new Margins(76, 14, 6, 0)),
             view.UiCurrencyView.Fitting().And(Panels.Line(8, default)).At(Side.BottomLeft, 76, 12).With(
                 view.UiCurrencyView.Icon = Pieces.Icon(44), view.UiCurrencyView.TextAmount = Glass.Words("", 30)),
@@ -100,7 +104,7 @@ internal static class MissionCard
         var view = new UiTimerMissionView();
         return view.Sized(130, 38).And(new HudArea()).With(Glass.Plate().Stretched(),
             view.ImageSliderProgress = new Image(TimePassed) { CatchesPointer = false }.Stretched(),
-            new Image(Signs.Clock) { CatchesPointer = false }.Sized(26, 26).At(Side.Left, 8, 0),
+            Glass.Sign(Signs.Clock, 26).At(Side.Left, 8, 0),
             view.TextTimer = Glass.Words("", 23).Stretched(new Margins(36, 8, 0, 0)));
     }
 

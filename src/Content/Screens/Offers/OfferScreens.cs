@@ -137,7 +137,7 @@ internal static class OfferScreens
             Icon = new Image { CatchesPointer = false, Drop = 5 },
         };
         view.Button = QuietRow.Button(view.Icon).And(view.ZindleAnimator);
-        var timer = QuietRow.Tip(view.Button, () => view.IsEnding, new Image(Signs.Clock) { CatchesPointer = false }.Sized(24, 24),
+        var timer = QuietRow.Tip(view.Button, () => view.IsEnding, Glass.Sign(Signs.Clock, 24),
             view.TextDiscountCountdown = Glass.Words("", 23));
         view.RootTimer = timer.Object;
         var sale = Badges.Dot(Tone.Neutral, Signs.Percent).At(Side.TopRight, Side.Center, -6, -6);

@@ -31,7 +31,7 @@ internal static class RatingScreens
                 .At(Side.Bottom, 0, 8),
             view.ButtonReward = Buttons.Of(Tone.Buy, Gift(view.UiCurrencyViewBaseButtonReward = new UiCurrencyView(), 28))
                 .Sized(230, 56).At(Side.Bottom, 0, 8),
-            view.ButtonClose = Glass.Button(40, 40, new Image(Signs.Close) { CatchesPointer = false }.Sized(22, 22))
+            view.ButtonClose = Glass.Button(40, 40, Glass.Sign(Signs.Close, 22))
                 .At(Side.TopRight, -6, -6));
         view.Body = card.RectOf();
         return view.Stretched().And(view.FadeGroup).With(new SafeArea().With(card));
@@ -47,7 +47,7 @@ internal static class RatingScreens
         var view = new ItemButtonIndex();
         return view.Sized(62, 62).With(view.Button = new Button { GreysWhenLocked = false }.Stretched()
             .And(new Image { Color = Engine.Drawing.Color.Clear }).With(
-                new Image(Signs.Star) { CatchesPointer = false, Color = Engine.Drawing.Color.White.WithAlpha(0.3f) }.Sized(50, 50)
+                Glass.Sign(Signs.Star, 50, Engine.Drawing.Color.White.WithAlpha(0.3f))
                     .At(Side.Center),
                 view.Lit = Labels.Icon(Portraits.Of(Goods.StarBadge, pixels: 128), 60).At(Side.Center)));
     }
