@@ -58,7 +58,7 @@ internal static class Hints
             view.ButtonClose.Stretched().And(new Image { Color = Color.Clear }),
             view.Hand = new Box().With(
                 new Image(Surroundings) { CatchesPointer = false }.Stretched(-Surroundings.Rim - Halo), hand).RectOf(),
-            new Box().Stretched().And(new SafeArea()).With(new Box().Sized(MostWide, 50).At(Side.Bottom, 0, Glass.Edge)
+            new Box().Stretched().And(new SafeArea()).With(new Box().Sized(MostWide, 110).At(Side.Bottom, 0, Glass.Edge)
                 .And(new Row { Alignment = Side.Bottom }, new BesideDoors()).With(Plate(view.Caption = Advice(30, MostWide - 60)))));
     }
 
@@ -84,7 +84,7 @@ internal static class Hints
     private static UiHintSimpleNotificationView Advice()
     {
         var view = new UiHintSimpleNotificationView { FadeGroup = new FadeGroup() };
-        return view.Sized(MostWide, 50).At(Side.Bottom, 0, Glass.Edge)
+        return view.Sized(MostWide, 110).At(Side.Bottom, 0, Glass.Edge)
             .And(new Row { Alignment = Side.Bottom }, view.FadeGroup, new BesideDoors()).With(
             // Signs of the world and arrows keep clear of it.
             view.Body = Plate(view.TextCaption = Advice(28, MostWide - 60)).And(new HudArea()).RectOf());
@@ -133,17 +133,19 @@ internal static class Hints
         return keys;
     }
 
-    /// <summary>At the foot of the picture, in narrow windows over what stands in its corner.</summary>
+    /// <summary>In the middle of the picture's foot, in narrow windows farther left: there the doors reach so far.</summary>
     private sealed class BesideDoors : SceneComponent
     {
-        private const float Narrow = 1800;
+        /// <summary>From the middle of the picture to the doors.</summary>
+        private const float Taken = 4 * (BottomBar.Width + Glass.Gap) + Glass.Edge;
 
         protected override void OnLateUpdate()
         {
             var rect = this.RectOf();
-            var height = rect.ParentRect!.Rect.Width < Narrow ? QuietRow.Top + Glass.Gap : Glass.Edge;
-            if (rect.AnchoredPosition.Y != height)
-                rect.AnchoredPosition = rect.AnchoredPosition with { Y = height };
+            var room = rect.ParentRect!.Rect.Width / 2 - Taken;
+            var aside = MathF.Min(0, room - MostWide / 2);
+            if (rect.AnchoredPosition.X != aside)
+                rect.AnchoredPosition = rect.AnchoredPosition with { X = aside };
         }
     }
 

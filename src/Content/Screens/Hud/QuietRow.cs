@@ -15,8 +15,6 @@ internal sealed class QuietRow : LoopModule
     /// <summary>From the lower edge of the picture.</summary>
     private const float Foot = Glass.Edge + BottomBar.Height + 3 * Glass.Gap;
 
-    public const float Top = Foot + Size;
-
     private readonly List<Place> _places = [];
 
     /// <summary>A button with a picture. What it is about is told under the pointer.</summary>
