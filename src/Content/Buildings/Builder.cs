@@ -169,10 +169,11 @@ internal sealed class Builder(Assets assets)
                 },
             },
         };
+        var tenant = PlotInTurn.Tenant(HomeLooks.InOrder.TakeWhile(look => look.Id != site.Id).Count());
         var plot = new SceneObject("Plot")
         {
-            Components = { new MeshRenderer(Groundwork.Plot), new PlotInTurn(beginning) },
-            Children = { beginning },
+            Components = { new MeshRenderer(Groundwork.Plot), new PlotInTurn(beginning, tenant) },
+            Children = { beginning, tenant },
         };
         var steps = new SceneObject("Steps");
         var look = new LevelView

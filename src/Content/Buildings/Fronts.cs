@@ -25,7 +25,7 @@ internal static class Fronts
 
     public static readonly Area[] Store = [Box(-4, 1.3f, -5.4f, -1.9f)];
 
-    public static readonly Area[] Stall = [Box(-4.8f, 5.9f, -5.6f, -1), Sign(-4.6f, 0.7f)];
+    public static readonly Area[] Stall = [Box(-5.2f, 5.9f, -6.4f, -1), Sign(-4.6f, 0.7f)];
 
     public static readonly Area[] Cashier = [Box(-4.8f, 5.9f, -5.6f, -1)];
 

@@ -62,7 +62,7 @@ internal sealed class Shops(Assets assets)
         var site = new Site(id) { Door = new Vector3(-4.6f, 0, 0.7f) };
         var goods = ZoneKinds.Of(Signs.Bag, Tone.Neutral, "Goods zone");
         // Before the queue: so whoever sells sees all his customers above the doors at the bottom of the picture.
-        goods.Transform.LocalPosition = new Vector3(-3.6f, 0, -5.1f);
+        goods.Transform.LocalPosition = new Vector3(-4, 0, -5.1f);
         var nearby = Nearby(goods);
         var point = new SceneObject("Drop point") { Transform = { LocalPosition = new Vector3(0, 1, -0.7f) } };
         var shelves = new[] { Shelf(-0.37f), Shelf(0.37f), Shelf(1.11f), Shelf(-1.11f) };

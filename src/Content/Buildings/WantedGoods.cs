@@ -27,6 +27,7 @@ internal sealed class WantedGoods : SceneComponent
     private void Show()
     {
         var goods = Object.GetInParents<ICurrencyGroupDataProvider>()?.GetCurrencyGroupLevelData(_building?.Level ?? 0) ?? [];
+        Object.Get<Image>()!.Enabled = goods.Count > 0;
         for (var i = 0; i < Most; i++)
         {
             if (_pictures[i] is null)

@@ -51,9 +51,6 @@ public static class Groundwork
         const float wide = 1.85f, deep = 1.55f, high = 0.42f;
         var plot = new Shape
         {
-            // A little paler than the grass: here somebody has paced about.
-            Lathe(12, (1.5f, -0.1f), (1.42f, 0.015f), (0, 0.02f)).Open(0, -1, 0).Scale(1.12f, 1, 0.92f).Jitter(0.05f, 3)
-                .Paint(Color.Hex("#A9CF6C")),
             Lathe(5, (0.07f, 0), (0.055f, high), (0, high + 0.06f)).At(wide, 0, deep).BothSides().Paint(Palette.Wood, Palette.PaleWood),
             Lathe(5, (0.07f, 0), (0.055f, high), (0, high + 0.06f)).At(wide, 0, -deep).BothSides().Paint(Palette.Wood, Palette.PaleWood),
         };

@@ -8,6 +8,7 @@ using Engine.Physics;
 using Engine.Scenes;
 using Engine.Tweens;
 using Engine.Ui;
+using Game.Models.Character;
 using Game.Models.GameZones;
 using R3;
 
@@ -25,20 +26,20 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, MeshRenderer stone,
 {
     private const float Seconds = 0.18f;
 
-    /// <summary>Units to each side of the middle: from there the hero hides what is written on the ground.</summary>
-    private const float Hides = 0.85f;
-
-    /// <summary>As above: so far he has to go until it comes down again.</summary>
-    private const float Frees = 1;
-
-    /// <summary>Of the middle of what is written, above the stone.</summary>
-    private const float Height = 0.5f;
+    /// <summary>
+    /// Units to each side of the middle and before it: from there the hero hides what is written, though he isn't on the
+    /// stone yet.
+    /// </summary>
+    private const float Aside = 0.9f, Before = 3.2f;
 
     /// <summary>Of the light on a stone that is in use.</summary>
     private const float Shine = 0.25f;
 
-    /// <summary>Leans back like the camera, its lower edge on the front of the stone.</summary>
-    private static readonly Vector3 OnGround = new(0, 0.88f, 0.06f);
+    /// <summary>Leans back like the camera, its lower edge at the front of the stone.</summary>
+    private static readonly Vector3 OnGround = new(0, 0.44f, 0.61f);
+
+    /// <summary>From there to the camera: on slopes it would sink in, and nobody sees the difference.</summary>
+    private const float Nearer = 1;
 
     /// <summary>From the hero's feet.</summary>
     private static readonly Vector3 OverHero = new(0, 3.6f, 0);
@@ -87,10 +88,10 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, MeshRenderer stone,
             Pop();
         }
 
-        if (_visitor.Exists())
-            view.Hero = _visitor.Transform.Position with { Y = Transform.Position.Y };
-        var isHidden = _visitor.Exists()
-            && MathF.Abs(_visitor.Transform.Position.X - Transform.Position.X) < (view.IsRaised ? Frees : Hides);
+        var hero = _visitor.Exists() ? _visitor.Object : isOpen ? Loop.Module<HeroOnStage>().Hero : null;
+        if (hero is not null)
+            view.Hero = hero.Transform.Position with { Y = Transform.Position.Y };
+        var isHidden = _visitor.Exists() || (hero is not null && IsBefore(hero.Transform.Position - Transform.Position));
         if (isHidden == view.IsRaised)
             return;
         view.IsRaised = text.IsRaised = isHidden;
@@ -99,20 +100,17 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, MeshRenderer stone,
         Pop();
     }
 
-    /// <summary>
-    /// Nearer to the camera than the stone, what is written would be seen beside it at the sides of the picture.
-    /// </summary>
     protected override void OnLateUpdate()
     {
         if (!view.IsSeen)
             return;
-        if (view.IsRaised && text is not null && _visitor.Exists())
+        if (view.IsRaised && text is not null)
             (writing.LocalPosition, view.AboveRaised) = (view.Hero - zone.Transform.Position + OverHero, text.Above);
-        var way = Loop.Module<MainCamera>().View.Position - Transform.Position;
-        var aside = way.X / way.Y * Height;
-        if (!view.IsRaised)
-            writing.LocalPosition = OnGround with { X = aside };
+        else
+            writing.LocalPosition = OnGround + Nearer * Vector3.Normalize(Loop.Module<MainCamera>().View.Position - Transform.Position);
     }
+
+    private static bool IsBefore(Vector3 way) => MathF.Abs(way.X) < Aside && way.Z is < 0 and > -Before;
 
     private void Pop()
     {

@@ -58,7 +58,7 @@ public static class ZoneKinds
     private static readonly RoundedBox FrameBox = new() { Radius = float.MaxValue, Fill = Color.White, Rim = 30 };
 
     /// <summary>Ground that many feet have trodden: there is nothing to read on it.</summary>
-    private static readonly RoundedBox ParadeBox = new() { Radius = 130, Fill = Color.Hex("#E9CDA0").WithAlpha(0.55f) };
+    private static readonly RoundedBox ParadeBox = new() { Radius = 240, Fill = Color.Hex("#E9CDA0").WithAlpha(0.55f) };
 
     private static readonly Template<UiCurrencyView> PriceLine = new("Price", static () => Tags.Line().Object);
 
@@ -120,11 +120,15 @@ public static class ZoneKinds
     private static Image Mark(Sign sign) => Things.TryGetValue(sign, out var thing)
         ? Labels.Icon(Portraits.Of(thing.Model(), thing.Turn), MarkSize) : Labels.Sign(sign, MarkSize * 0.85f);
 
-    /// <summary>Shows where a squad lines up; it is wider than the squad. Nothing happens there.</summary>
+    /// <summary>
+    /// Shows where a squad lines up; it is wider than the squad. Nothing happens there, and nobody has trodden the ground
+    /// while there are no barracks.
+    /// </summary>
     public static SceneObject Parade(string name, float width, float depth)
     {
-        var ground = Canvas.InWorld(name, width / Canvas.WorldScale, depth / Canvas.WorldScale,
-            new Image(ParadeBox) { CatchesPointer = false }.Stretched()).And(new CanvasTriggerZone());
+        var trodden = new Image(ParadeBox) { CatchesPointer = false }.Stretched();
+        var ground = Canvas.InWorld(name, width / Canvas.WorldScale, depth / Canvas.WorldScale, trodden)
+            .And(new CanvasTriggerZone(), new Trodden(trodden));
         (ground.Transform.LocalPosition, ground.Transform.LocalEulerAngles) = (new Vector3(0, Lift, 0), new Vector3(90, 0, 0));
         return new SceneObject(name) { Components = { new SparedGround { Radius = width / 2 } }, Children = { ground.Object } };
     }
@@ -189,5 +193,13 @@ public static class ZoneKinds
             },
         };
         return zone;
+    }
+
+    private sealed class Trodden(Image ground) : SceneComponent
+    {
+        private BuildingView? _barracks;
+
+        protected override void OnUpdate() =>
+            ground.Enabled = (_barracks ??= Object.GetInParents<BuildingView>()) is not { Level: 0 };
     }
 }

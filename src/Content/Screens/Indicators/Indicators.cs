@@ -20,8 +20,8 @@ internal static class Indicators
             CollectionUiHealthBarIndicators = List("Ours", () => Bar(Tone.Buy)),
             CollectionUiHealthBarIndicatorsEnemy = List("Enemy", () => Bar(Tone.Danger)),
             CollectionUiHealthBarIndicatorsEnemyBig = List("Captain", Captain).Stretched(),
-            CollectionUiResourceIndicator = List("Gain", () => Rising(new UiResourceIndicatorView(), 48)),
-            CollectionDamageIndicator = List("Damage", () => Rising(new UiResourceIndicatorView { OffsetY = 1.2f }, 46)),
+            CollectionUiResourceIndicator = List("Gain", () => Rising(new UiResourceIndicatorView(), 38)),
+            CollectionDamageIndicator = List("Damage", () => Rising(new UiResourceIndicatorView { OffsetY = 1.2f }, 34)),
             CollectionUiMaxStackIndicator = List("Full", Full),
             CollectionUiRequiredLevelIndicator = List("Needed", Needed),
             CollectionUiRequiredUpgradeLevelIndicator = List("Needed skill", Needed),
@@ -41,23 +41,23 @@ internal static class Indicators
     /// <summary>Small: in a fight there are many of them. Most do without a number.</summary>
     private static UiHealthBarIndicatorView Bar(Tone tone)
     {
-        const float width = 80, height = 20;
+        const float width = 58, height = 13;
         var view = new UiHealthBarIndicatorView { FadeGroup = new FadeGroup() };
         return view.Fitting().And(view.FadeGroup, new Row()).With(
             view.Body = new Image(Bars.Track) { CatchesPointer = false }.Fitting().And(new Row { Alignment = Side.Center }).With(
-                view.TextHealth = Labels.Number("", 21).Sized(46, height),
+                view.TextHealth = Labels.Number("", 17).Sized(38, height),
                 new Box().Sized(width, height).With(
-                    view.SliderLazy = Filled(Tone.Locked, width, height, 4),
-                    view.Slider = Filled(tone, width, height, 4))).RectOf());
+                    view.SliderLazy = Filled(Tone.Locked, width, height, 3),
+                    view.Slider = Filled(tone, width, height, 3))).RectOf());
     }
 
-    /// <summary>Right below the heading.</summary>
+    /// <summary>At the upper edge.</summary>
     private static UiHealthBarIndicatorView Captain()
     {
         const float width = 620, height = 44, number = 120;
         var room = new Margins(5, number, 5, 5);
         var view = new UiHealthBarIndicatorView { FadeGroup = new FadeGroup(), StaysInPlace = true };
-        return view.Sized(width, height).At(Side.Top, 0, -116).And(view.FadeGroup, new HudArea()).With(view.Body = new Box().Stretched().With(
+        return view.Sized(width, height).At(Side.Top, 0, -22).And(view.FadeGroup, new HudArea()).With(view.Body = new Box().Stretched().With(
             new Image(Bars.Track) { CatchesPointer = false }.Stretched(),
             view.SliderLazy = Filled(Tone.Locked, width, height, room),
             view.Slider = Filled(Tone.Danger, width, height, room),
@@ -84,8 +84,8 @@ internal static class Indicators
     private static UiMaxStackIndicatorView Full()
     {
         var view = new UiMaxStackIndicatorView();
-        return view.Sized(150, 56).And(Motions.Part()).With(new Image(Tone.Danger.Plate) { CatchesPointer = false }.Stretched(),
-            view.TextMaxStack = Labels.Bright("", 32).Says(view, "indicator_full").Stretched(new Margins(8, 0)));
+        return view.Sized(104, 38).And(Motions.Part()).With(new Image(Panels.ShadeBox) { CatchesPointer = false }.Stretched(),
+            view.TextMaxStack = Labels.Bright("", 22).Says(view, "indicator_full").Stretched(new Margins(8, 0)));
     }
 
     private static UiRequiredLevelIndicatorView Needed()

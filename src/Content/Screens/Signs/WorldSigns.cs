@@ -177,7 +177,8 @@ public static class WorldSigns
     private static UiCraftProgressView Kitchen()
     {
         var view = new UiCraftProgressView { UiTimeUpdate = new UiTimeUpdate() };
-        var done = Labels.Sign(Signs.Check, 130, Tone.Buy.Light).At(Side.Bottom, 0, 10).And(Motions.Part());
+        var done = Tags.Board(Tags.Line(Labels.Icon(Portraits.Of(Models.Goods.Stew), 1),
+            Labels.Sign(Signs.Check, 84, Tone.Buy.Light).InPlaceOfNumber())).At(Side.Bottom).And(Motions.Part());
         view.AttentionState = new AttentionState { AttentionRoot = done.Object };
         return view.Sized(Tags.Width, 320).And(view.AttentionState).With(
             done,
