@@ -24,6 +24,9 @@ internal sealed class Shops(Assets assets)
     private const int Queues = 2;
     private const int LongestQueue = 6;
 
+    /// <summary>Of them, side by side.</summary>
+    private const int AtCounter = 4;
+
     /// <summary>Who live in a house.</summary>
     private const int MostPeople = 6;
 
@@ -75,7 +78,7 @@ internal sealed class Shops(Assets assets)
             CollectTriggerZone = goods,
             CollectDropPoint = point.Transform,
             // So far out that whoever has paid gets past it.
-            CollectionZone = Piles.Add(site, new Vector3(4.7f, 0, -4.1f),
+            CollectionZone = Piles.Add(site, new Vector3(5.9f, 0, -4.1f),
                 assets.Get<Picture>(Icons.Folder + "RegularCoins")),
             LevelData = [.. Enumerable.Range(0, Queues).Select(number => Queue(site, number))],
             StockFormations = shelves,
@@ -137,7 +140,7 @@ internal sealed class Shops(Assets assets)
         var site = new Site(id) { Door = new Vector3(-3.6f, 0, -3.2f) };
         var desk = new OcCashier
         {
-            CollectionZone = Piles.Add(site, new Vector3(4.7f, 0, -3.2f), assets.Get<Picture>(Icons.Folder + "RegularCoins")),
+            CollectionZone = Piles.Add(site, new Vector3(5.9f, 0, -3.2f), assets.Get<Picture>(Icons.Folder + "RegularCoins")),
             VisualLevelData = [.. Enumerable.Range(0, Queues).Select(number => Queue(site, number))],
         };
         site.Roles.Add(desk);
@@ -199,9 +202,9 @@ internal sealed class Shops(Assets assets)
         var line = new SceneObject("Queue") { Components = { queue } };
         for (var i = 0; i < LongestQueue; i++)
         {
-            // Whoever finds no room at the counter waits in a second row, in the gaps of the first.
-            var (row, place) = Math.DivRem(i, LongestQueue / 2);
-            var (x, z) = (Head.X + (row == 0 ? place : 1.5f - place) * Arm.X, Head.Y + place * Arm.Y - 1.4f * row);
+            // Whoever finds no room at the counter waits before its middle, in the gaps of the first row.
+            var (row, place) = Math.DivRem(i, AtCounter);
+            var (x, z) = (Head.X + (place + 0.5f * row) * Arm.X, Head.Y + place * Arm.Y - 1.4f * row);
             line.Children.Add(new SceneObject("Place") { Transform = { LocalPosition = new Vector3(x * side, 0, z) } });
         }
 

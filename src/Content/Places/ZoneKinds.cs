@@ -162,7 +162,8 @@ public static class ZoneKinds
         var stone = new MeshRenderer(SteppingStone.Slab) { CastsShadow = false, Ground = GroundPart.Cover };
         var content = write(frame);
         var text = content as PlateText;
-        var sheet = Canvas.InWorld("Writing", units, units, content).And(writing, fade);
+        // As large as usual on a large stone too.
+        var sheet = Canvas.InWorld("Writing", Size / Canvas.WorldScale, Size / Canvas.WorldScale, content).And(writing, fade);
         var zone = Box(name, size, size + Apron, new TriggerZone
         {
             CanvasTriggerZone = writing,
