@@ -103,7 +103,7 @@ internal sealed class Shops(Assets assets)
         var point = new SceneObject("Drop point") { Transform = { LocalPosition = new Vector3(0, 1, -2.1f) } };
         var shelf = Tops();
         var (stocks, empty) = AddSigns(site, goods);
-        var places = Row("Customer", 5, static i => new Vector3(-2.25f + i * 1.125f, 0, -3.3f));
+        var places = Row("Customer", 5, static i => new Vector3((i - 2) * 1.3f, 0, -3.5f));
         var homes = Row("Home", 5, static i => new Vector3(-2.4f + i * 1.2f, 0, 5.5f));
         site.Parts.AddRange([goods.Object, nearby.Object, point, shelf.Object, .. places, .. homes]);
         var counter = new OcCounter
