@@ -110,7 +110,7 @@ internal sealed class Builder(Assets assets)
         };
     }
 
-    private void AddUpgradeTrigger(SceneObject building, Site site, Canvas board) => building.Add(new OcUpgradeTrigger
+    private static void AddUpgradeTrigger(SceneObject building, Site site, Canvas board) => building.Add(new OcUpgradeTrigger
     {
         UpgradeTriggerType = site.HasUpgradeWindow ? EUpgradeTrigger.Default : EUpgradeTrigger.DropZone,
         UpgradeTriggerZone = AtDoor(building, Pay("Upgrade zone", building), site),

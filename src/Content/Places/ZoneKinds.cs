@@ -6,7 +6,6 @@ using Engine.Navigation;
 using Engine.Physics;
 using Engine.Scenes;
 using Engine.Ui;
-using Engine.Ui.Layout;
 using Game.Models.Buildings;
 using Game.Models.GameZones;
 using Game.UiViews;

@@ -4,7 +4,6 @@ using Content.Theme;
 using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Ui;
-using Engine.Ui.Layout;
 using Game.Models.GameZones;
 using Game.UiViews;
 using Libs.OpenUI;
