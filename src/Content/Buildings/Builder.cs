@@ -172,7 +172,8 @@ internal sealed class Builder(Assets assets)
         var tenant = PlotInTurn.Tenant(HomeLooks.InOrder.TakeWhile(look => look.Id != site.Id).Count());
         var plot = new SceneObject("Plot")
         {
-            Components = { new MeshRenderer(Groundwork.Plot), new PlotInTurn(beginning, tenant) },
+            // The cords would throw dotted lines.
+            Components = { new MeshRenderer(Groundwork.Plot) { CastsShadow = false }, new PlotInTurn(beginning, tenant) },
             Children = { beginning, tenant },
         };
         var steps = new SceneObject("Steps");

@@ -18,8 +18,8 @@ public static class Meadow
     /// <summary>The same with dark patches, and a calf at its side.</summary>
     public static Mesh CowWithCalf => field ??= new Shape
     {
-        CowShape(Color.Hex("#5B4D6E")).At(-0.35f, 0, 0),
-        CowShape(Patch).Scale(0.6f).Turn(-50).At(1, 0, 0.45f),
+        CowShape(Color.Hex("#5B4D6E")).At(-0.4f, 0, 0),
+        CowShape(Patch).Scale(0.6f).Turn(-62).At(1.25f, 0, -0.35f),
     }.ToMesh("Cow with calf", Finish.Standing with { Darkening = 0.25f });
 
     /// <summary>Bound in bales and left to dry.</summary>

@@ -60,13 +60,13 @@ public static class WorldSigns
     /// <param name="building">What comes here.</param>
     public static CanvasRequiredLevel RequiredLevel(Picture? building = null)
     {
-        var (level, caption) = (Labels.Number("", 52), Labels.Bright("", 40));
+        var (level, caption) = (Labels.Number("", 52), Labels.Bright("", 46));
         (caption.Wraps, caption.Alignment) = (true, Side.Center);
         var star = Labels.Icon(Portraits.Of(Models.Goods.StarBadge), 128).InPlaceOfNumber().With(level.Stretched());
         var padlock = Labels.Sign(Signs.Lock, 76).InPlaceOfNumber();
         var board = Tags.Board(
             Tags.Line(Labels.Icon(building ?? Portraits.Of(Models.Tools.Hammer), 1), padlock, star),
-            caption.Sized(Tags.Width - 40, 150)).At(Side.Bottom);
+            caption.Sized(Tags.Width - 40, 166)).At(Side.Bottom);
         var canvas = Canvas.InWorld("Locked", 560, 560, board);
         canvas.Transform.LocalPosition = new Vector3(0, 1.3f, 0.5f);
         canvas.Transform.LocalEulerAngles = FacingCamera;
