@@ -16,4 +16,7 @@ internal sealed class PilePlate : PlateText
     }
 
     public UiCanvasCollectView View { get; }
+
+    /// <inheritdoc/>
+    public override bool IsBlank => !IsOpen;
 }

@@ -33,6 +33,9 @@ internal abstract class PlateText : SceneComponent
     /// <summary>The board hangs over the hero. On the ground a low one lies in the middle of the stone.</summary>
     public bool IsRaised { get; set; }
 
+    /// <summary>Nothing is to be seen: others may use the place.</summary>
+    public virtual bool IsBlank => false;
+
     /// <summary>What stands above the board, in units of the world.</summary>
     public virtual float Above => 0;
 

@@ -88,6 +88,7 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, MeshRenderer stone,
             Pop();
         }
 
+        view.IsBlank = text.IsBlank;
         var hero = _visitor.Exists() ? _visitor.Object : isOpen ? Loop.Module<HeroOnStage>().Hero : null;
         if (hero is not null)
             view.Hero = hero.Transform.Position with { Y = Transform.Position.Y };
@@ -103,7 +104,13 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, MeshRenderer stone,
     protected override void OnLateUpdate()
     {
         if (!view.IsSeen)
+        {
+            // From where the camera was it would never find back.
+            if (writing.LocalPosition != OnGround)
+                writing.LocalPosition = OnGround;
             return;
+        }
+
         if (view.IsRaised && text is not null)
             (writing.LocalPosition, view.AboveRaised) = (view.Hero - zone.Transform.Position + OverHero, text.Above);
         else

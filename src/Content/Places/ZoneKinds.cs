@@ -48,7 +48,6 @@ public static class ZoneKinds
     {
         [Signs.Bag] = (static () => Tools.Basket, new(90, 0, 0)),
         [Signs.Hammer] = (static () => Tools.Hammer, new(0, 0, -35)),
-        [Signs.Sword] = (static () => Tools.Sword, new(0, 0, -35)),
         [Signs.Gift] = (static () => Presents.Gift, default),
         [Signs.Star] = (static () => Goods.StarBadge, default),
     };

@@ -176,8 +176,9 @@ public static class WorldSigns
     private static UiCraftProgressView Kitchen()
     {
         var view = new UiCraftProgressView { UiTimeUpdate = new UiTimeUpdate() };
-        var done = Tags.Board(Tags.Line(Labels.Icon(Portraits.Of(Models.Goods.Stew), 1),
-            Labels.Sign(Signs.Check, 84, Tone.Buy.Light).InPlaceOfNumber())).At(Side.Bottom).And(Motions.Part());
+        var done = new Box().Sized(Tags.Width, 130).At(Side.Bottom).With(Tags.Board(
+            Tags.Line(Labels.Icon(Portraits.Of(Models.Goods.Stew), 1), Labels.Sign(Signs.Check, 84, Tone.Buy.Light).InPlaceOfNumber()))
+            .At(Side.Bottom).And(Motions.Part()));
         view.AttentionState = new AttentionState { AttentionRoot = done.Object };
         return view.Sized(Tags.Width, 320).And(view.AttentionState).With(
             done,
