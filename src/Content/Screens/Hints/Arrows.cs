@@ -10,8 +10,8 @@ namespace Content.Screens;
 /// <summary>What points the player to things of the world.</summary>
 internal static class Arrows
 {
-    private static readonly Template Large = Make("Large arrow", 126);
-    private static readonly Template Small = Make("Small arrow", 90);
+    private static readonly Template Large = Make("Large arrow", 150);
+    private static readonly Template Small = Make("Small arrow", 110);
 
     public static TargetIndicatorView Tutorial() => On(new TargetIndicatorView { Arrow = Large });
 

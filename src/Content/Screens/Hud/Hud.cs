@@ -70,15 +70,14 @@ internal static class Hud
                     .At(Side.Bottom, 0, -14))));
     }
 
-    /// <summary>In the corner: in the middle it would hide the castle that one has come for.</summary>
+    /// <summary>All in one line: what is below it hides the enemy.</summary>
     public static UiLevelNumberView IslandHeading()
     {
-        var view = new UiLevelNumberView { StarsView = Stars(38, 4, Tone.Ink.WithAlpha(0.4f)) };
-        var heading = new Image(Tone.Danger.Plate) { CatchesPointer = false }.Sized(410, 68).At(Side.TopLeft, 32, -24)
-            .With(view.TextLevel = Labels.Bright("", 30));
-        view.TextLevel.Stretched(new Margins(20, 152, 4, 8));
+        var view = new UiLevelNumberView { StarsView = Stars(54, 6, Tone.Ink.WithAlpha(0.4f)) };
+        var heading = Panels.Ribbon(Tone.Danger, 590, view.TextLevel = Labels.Bright("", 42)).At(Side.Top, 0, -10);
+        view.TextLevel.Stretched(new Margins(28, 216, 6, 6));
         return view.Stretched().With(
-            heading.And(new HudArea()).With(view.StarsView.Fitting().At(Side.Right, -18, 3)),
+            heading.And(new HudArea()).With(view.StarsView.Fitting().At(Side.Right, -26, 3)),
             view.DefeatTimerRoot = new Box().Sized(460, 240).At(Side.Center, 0, 130).With(
                 Panels.Shade().Stretched(),
                 Labels.Bright("", 34).Says(view, "ui_defeat_soon").Sized(430, 60).At(Side.Top, 0, -20),

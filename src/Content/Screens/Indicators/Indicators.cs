@@ -51,13 +51,13 @@ internal static class Indicators
                     view.Slider = Filled(tone, width, height, 3))).RectOf());
     }
 
-    /// <summary>At the upper edge.</summary>
+    /// <summary>Right below the heading.</summary>
     private static UiHealthBarIndicatorView Captain()
     {
         const float width = 620, height = 44, number = 120;
         var room = new Margins(5, number, 5, 5);
         var view = new UiHealthBarIndicatorView { FadeGroup = new FadeGroup(), StaysInPlace = true };
-        return view.Sized(width, height).At(Side.Top, 0, -22).And(view.FadeGroup, new HudArea()).With(view.Body = new Box().Stretched().With(
+        return view.Sized(width, height).At(Side.Top, 0, -116).And(view.FadeGroup, new HudArea()).With(view.Body = new Box().Stretched().With(
             new Image(Bars.Track) { CatchesPointer = false }.Stretched(),
             view.SliderLazy = Filled(Tone.Locked, width, height, room),
             view.Slider = Filled(Tone.Danger, width, height, room),
