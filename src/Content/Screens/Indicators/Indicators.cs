@@ -91,10 +91,11 @@ internal static class Indicators
     private static UiRequiredLevelIndicatorView Needed()
     {
         var view = new UiRequiredLevelIndicatorView();
-        return view.Fitting().And(new Row { Spacing = 8, Alignment = Side.Center }, new FadeGroup(), Passing(view.Seconds)).With(
-            Labels.Sign(Signs.Lock, 48),
-            view.Icon = Pieces.Icon(56),
-            view.TextRequiredLevel = Labels.Bright("", 40));
+        return view.Fitting().And(new Image(Panels.ShadeBox) { CatchesPointer = false },
+            new Row { Spacing = 8, Padding = new Margins(18, 8), Alignment = Side.Center }, new FadeGroup(), Passing(view.Seconds)).With(
+            Labels.Sign(Signs.Lock, 34),
+            view.Icon = Pieces.Icon(42),
+            view.TextRequiredLevel = Labels.Bright("", 26));
     }
 
     private static UiRepairIndicatorView Regrowth()
