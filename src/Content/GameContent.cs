@@ -152,7 +152,7 @@ public static class GameContent
             playerStackMaxRows = 2,
             // Bars only over those who have been hurt: a peaceful holm needs none.
             showHealthBars = EShowHealthBars.HealthNotFull,
-            healsBarCharacterOffsetY = 2.1f,
+            healsBarCharacterOffsetY = 2.25f,
             healsBarBuildingOffsetY = 4,
         };
         var faults = TableLoader.LoadShipped(gameData, TextFiles.ReadTable);

@@ -82,7 +82,7 @@ internal sealed class Builder(Assets assets)
         {
             BuildAction = site.Opens is null ? EBuildingBuildAction.None : EBuildingBuildAction.FlyToTarget,
             FlyToTargetSettings = Tour(building, site),
-            BuildTriggerZone = AtDoor(building, Pay("Build zone", building, site), site),
+            BuildTriggerZone = AtDoor(building, Pay("Build zone", building), site),
             ActivateUiTriggerZone = AtDoor(building, ZoneKinds.Range(Nearby, Nearby, "Build range"), site),
             Canvas = board.Object,
             UiTimerBuildingViewTemplate = WorldSigns.Timer,
@@ -110,10 +110,10 @@ internal sealed class Builder(Assets assets)
         };
     }
 
-    private void AddUpgradeTrigger(SceneObject building, Site site, Canvas board) => building.Add(new OcUpgradeTrigger
+    private static void AddUpgradeTrigger(SceneObject building, Site site, Canvas board) => building.Add(new OcUpgradeTrigger
     {
         UpgradeTriggerType = site.HasUpgradeWindow ? EUpgradeTrigger.Default : EUpgradeTrigger.DropZone,
-        UpgradeTriggerZone = AtDoor(building, Pay("Upgrade zone", building, site), site),
+        UpgradeTriggerZone = AtDoor(building, Pay("Upgrade zone", building), site),
         ActivateUiTriggerZone = AtDoor(building, ZoneKinds.Range(Nearby, Nearby, "Upgrade range"), site),
         Canvas = board.Object,
         UiTimerBuildingViewTemplate = WorldSigns.Timer,
@@ -133,8 +133,8 @@ internal sealed class Builder(Assets assets)
         building.Add(new OcBuildingInfo { VirtualCameraInfo = camera });
     }
 
-    private TriggerZone Pay(string name, SceneObject building, Site site) =>
-        ZoneKinds.Pay(name, Portrait(site), building.Get<BuildingView>());
+    private static TriggerZone Pay(string name, SceneObject building) =>
+        ZoneKinds.Pay(name, building.Get<BuildingView>());
 
     private Picture? Portrait(Site site) => assets.Find<Picture>(Icons.Folder + site.Id);
 
@@ -152,22 +152,29 @@ internal sealed class Builder(Assets assets)
         var model = site.Looks;
         var promise = model[1];
         var size = promise.Bounds.Size;
-        var plot = new SceneObject("Plot")
+        // A small model shows what the place is for.
+        var beginning = new SceneObject("Beginning")
         {
-            Components = { new MeshRenderer(Groundwork.Plot) },
+            Components = { new MeshRenderer(Groundwork.Beginning) },
             Children =
             {
-                // A small model shows what the place is for.
                 new SceneObject("Promise")
                 {
                     Transform =
                     {
-                        LocalPosition = new Vector3(0, 0.55f, 0),
+                        LocalPosition = new Vector3(0, 0.47f, 0),
                         LocalScale = new Vector3(MathF.Min(0.42f, 1.9f / MathF.Max(size.X, size.Z))),
                     },
                     Components = { new MeshRenderer(promise) },
                 },
             },
+        };
+        var tenant = PlotInTurn.Tenant(HomeLooks.InOrder.TakeWhile(look => look.Id != site.Id).Count());
+        var plot = new SceneObject("Plot")
+        {
+            // The cords would throw dotted lines.
+            Components = { new MeshRenderer(Groundwork.Plot) { CastsShadow = false }, new PlotInTurn(beginning, tenant) },
+            Children = { beginning, tenant },
         };
         var steps = new SceneObject("Steps");
         var look = new LevelView

@@ -25,9 +25,9 @@ internal static class Fronts
 
     public static readonly Area[] Store = [Box(-4, 1.3f, -5.4f, -1.9f)];
 
-    public static readonly Area[] Stall = [Box(-4.8f, 5.9f, -5.6f, -1), Sign(-4.6f, 0.7f)];
+    public static readonly Area[] Stall = [Box(-5.2f, 7.1f, -6.4f, -1), Sign(-4.6f, 0.7f)];
 
-    public static readonly Area[] Cashier = [Box(-4.8f, 5.9f, -5.6f, -1)];
+    public static readonly Area[] Cashier = [Box(-4.8f, 7.1f, -5.6f, -1)];
 
     public static readonly Area[] MarketHall =
         [Box(-3, 3, -6.4f, -2), Sign(-5.3f, -1.4f), Box(-3.2f, 3.2f, 2.5f, 7)];

@@ -3,6 +3,7 @@ using Content.Places;
 using Content.Screens;
 using Content.Theme;
 using Engine.Drawing;
+using Engine.Ui;
 using Game.Models.GameZones;
 using Game.ObjectComponents.Buildings;
 
@@ -24,7 +25,7 @@ internal static class Makers
     {
         var site = new Site(id);
         var pile = Piles.Add(site, Out, goods);
-        var board = WorldSigns.Board(SignHeight);
+        var board = BesideStone();
         site.Parts.Add(board.Object);
         site.Roles.Add(new OcProductionCurrency { CollectionZone = pile });
         site.Roles.Add(new OcResourceConverter
@@ -67,7 +68,7 @@ internal static class Makers
     public static Site Scales(string id)
     {
         var site = new Site(id);
-        var board = WorldSigns.Board(SignHeight);
+        var board = BesideStone();
         var prices = WorldSigns.Prices.Build();
         board.Object.Add(prices.Object);
         site.Parts.Add(board.Object);
@@ -79,7 +80,7 @@ internal static class Makers
         site.Roles.Add(new OcResourcesDispose
         {
             DropTriggerZone = sale,
-            ActivateUiTriggerZone = Zone(site, ZoneKinds.Range(9, 9, "Prices")),
+            ActivateUiTriggerZone = Zone(site, ZoneKinds.Range(6, 6, "Prices")),
             UiResourcesDisposeView = prices,
         });
         site.Roles.Add(new OcResourceExchanger());
@@ -88,6 +89,14 @@ internal static class Makers
             Component = new() { triggerZone = market },
         });
         return site;
+    }
+
+    /// <summary>Where goods are brought one reads what becomes of them.</summary>
+    private static Canvas BesideStone()
+    {
+        var board = WorldSigns.Board(0);
+        board.Transform.LocalPosition = In + new Vector3(-2, 0.86f, 0.1f);
+        return board;
     }
 
     private static TriggerZone Zone(Site site, TriggerZone zone, Vector3? place = null)

@@ -35,7 +35,8 @@ internal static class Piles
         // Nobody wades through it.
         stock.Object.Add(new NavigationObstacle { Center = new Vector3(0, 0, Gap / 2), Size = new Vector2(1.9f, 0.5f) });
         var board = WorldSigns.Board(0);
-        board.Transform.LocalPosition = stock.Transform.LocalPosition + new Vector3(0.9f, 2.3f, 0);
+        // On the stone, where nothing else is to be seen from afar.
+        board.Transform.LocalPosition = place + new Vector3(0, 0.85f, -0.4f);
         var full = WorldSigns.Full.Build(board.Object);
         full.Object.Active = false;
         site.Parts.AddRange([zone.Object, stock.Object, board.Object]);

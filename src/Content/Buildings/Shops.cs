@@ -24,19 +24,31 @@ internal sealed class Shops(Assets assets)
     private const int Queues = 2;
     private const int LongestQueue = 6;
 
+    /// <summary>Of them, side by side.</summary>
+    private const int AtCounter = 4;
+
     /// <summary>Who live in a house.</summary>
     private const int MostPeople = 6;
 
     /// <summary>So that each finds room beside the next on a counter.</summary>
     private const float GoodsSize = 0.6f;
 
-    private static readonly Template<UiCurrencyView> Stock = new("Stock", () => Pieces.Amount(90).Object);
+    /// <summary>Where whoever is served stands, seen from the middle of the shop.</summary>
+    private static readonly Vector2 Head = new(0.8f, -2.9f);
+
+    /// <summary>Between two customers: an arm's length. The line bends a little away from the counter.</summary>
+    private static readonly Vector2 Arm = new(1.2f, -0.12f);
+
+    /// <summary>From where the hero brings his goods to the boards about them.</summary>
+    private static readonly Vector3 Beside = new(-2, 0.86f, 0.1f);
+
+    private static readonly Template<UiCurrencyView> Stock = new("Stock", static () => Tags.Line().Object);
 
     private static readonly Template<UiCurrencyView> TooEarly = new("Too early", static () =>
     {
-        var view = Pieces.Amount(90);
+        var view = Tags.Line();
         view.TextAmount.Hidden();
-        return view.Object;
+        return view.With(Labels.Sign(Signs.Lock, 70).At(Side.Left, 126, 0)).Object;
     });
 
     private readonly List<OcTradeTent> _stalls = [];
@@ -52,12 +64,12 @@ internal sealed class Shops(Assets assets)
         // Far enough from where he brings his goods: nobody pays for the next level by mistake.
         var site = new Site(id) { Door = new Vector3(-4.6f, 0, 0.7f) };
         var goods = ZoneKinds.Of(Signs.Bag, Tone.Neutral, "Goods zone");
-        // Beside the queues: so whoever sells sees all his customers above the doors at the bottom of the picture.
-        goods.Transform.LocalPosition = new Vector3(-3.6f, 0, -4.1f);
-        var nearby = ZoneKinds.Range(11, 10, "Stall range");
+        // Before the queue: so whoever sells sees all his customers above the doors at the bottom of the picture.
+        goods.Transform.LocalPosition = new Vector3(-4, 0, -5.1f);
+        var nearby = Nearby(goods);
         var point = new SceneObject("Drop point") { Transform = { LocalPosition = new Vector3(0, 1, -0.7f) } };
         var shelves = new[] { Shelf(-0.37f), Shelf(0.37f), Shelf(1.11f), Shelf(-1.11f) };
-        var (stocks, empty) = AddSigns(site, 4.2f);
+        var (stocks, empty) = AddSigns(site, goods);
         site.Parts.AddRange([goods.Object, nearby.Object, point, .. shelves.Select(static shelf => shelf.Object)]);
         var tent = new OcTradeTent
         {
@@ -66,7 +78,7 @@ internal sealed class Shops(Assets assets)
             CollectTriggerZone = goods,
             CollectDropPoint = point.Transform,
             // So far out that whoever has paid gets past it.
-            CollectionZone = Piles.Add(site, new Vector3(4.7f, 0, -4.1f),
+            CollectionZone = Piles.Add(site, new Vector3(5.9f, 0, -4.1f),
                 assets.Get<Picture>(Icons.Folder + "RegularCoins")),
             LevelData = [.. Enumerable.Range(0, Queues).Select(number => Queue(site, number))],
             StockFormations = shelves,
@@ -87,11 +99,11 @@ internal sealed class Shops(Assets assets)
         var site = new Site(id) { Door = new Vector3(0, 0, -5.2f) };
         var goods = ZoneKinds.Of(Signs.Bag, Tone.Neutral, "Goods zone");
         goods.Transform.LocalPosition = new Vector3(-5.3f, 0, -1.4f);
-        var nearby = ZoneKinds.Range(13, 11, "Hall range");
+        var nearby = Nearby(goods);
         var point = new SceneObject("Drop point") { Transform = { LocalPosition = new Vector3(0, 1, -2.1f) } };
         var shelf = Tops();
-        var (stocks, empty) = AddSigns(site, 5.6f);
-        var places = Row("Customer", 5, static i => new Vector3(-2.25f + i * 1.125f, 0, -3.3f));
+        var (stocks, empty) = AddSigns(site, goods);
+        var places = Row("Customer", 5, static i => new Vector3((i - 2) * 1.3f, 0, -3.5f));
         var homes = Row("Home", 5, static i => new Vector3(-2.4f + i * 1.2f, 0, 5.5f));
         site.Parts.AddRange([goods.Object, nearby.Object, point, shelf.Object, .. places, .. homes]);
         var counter = new OcCounter
@@ -128,7 +140,7 @@ internal sealed class Shops(Assets assets)
         var site = new Site(id) { Door = new Vector3(-3.6f, 0, -3.2f) };
         var desk = new OcCashier
         {
-            CollectionZone = Piles.Add(site, new Vector3(4.7f, 0, -3.2f), assets.Get<Picture>(Icons.Folder + "RegularCoins")),
+            CollectionZone = Piles.Add(site, new Vector3(5.9f, 0, -3.2f), assets.Get<Picture>(Icons.Folder + "RegularCoins")),
             VisualLevelData = [.. Enumerable.Range(0, Queues).Select(number => Queue(site, number))],
         };
         site.Roles.Add(desk);
@@ -179,48 +191,61 @@ internal sealed class Shops(Assets assets)
         });
     }
 
+    /// <summary>
+    /// The two queues of a shop are one line along its counter. They begin in the middle and grow to the sides, so that
+    /// nobody hides anybody else, and the goods are seen over all of them.
+    /// </summary>
     private static OcTradeTentLevelData Queue(Site site, int number)
     {
-        var (x, side) = number == 0 ? (-0.8f, -1) : (0.8f, 1);
+        var side = number == 0 ? -1 : 1;
         var queue = new CharacterFormation();
         var line = new SceneObject("Queue") { Components = { queue } };
         for (var i = 0; i < LongestQueue; i++)
         {
-            // Its end turns round: a straight line would reach under the doors at the bottom of the picture. Between the
-            // last and the seller whoever has paid gets out.
-            var back = LongestQueue - 1 - i;
-            line.Children.Add(new SceneObject("Place")
-            {
-                Transform =
-                {
-                    LocalPosition = i < LongestQueue / 2
-                        ? new Vector3(x, 0, -2.4f - i * 1.45f)
-                        : new Vector3(x + side, 0, -3.5f - back * 1.25f),
-                },
-            });
+            // Whoever finds no room at the counter waits before its middle, in the gaps of the first row.
+            var (row, place) = Math.DivRem(i, AtCounter);
+            var (x, z) = (Head.X + (place + 0.5f * row) * Arm.X, Head.Y + place * Arm.Y - 1.4f * row);
+            line.Children.Add(new SceneObject("Place") { Transform = { LocalPosition = new Vector3(x * side, 0, z) } });
         }
 
         var bubble = WorldSigns.Counter.Build();
         bubble.HideStates();
         var board = WorldSigns.BoardOver(0).With(bubble);
-        board.Transform.LocalPosition = new Vector3(x, 2.5f, -2.4f);
+        board.Transform.LocalPosition = new Vector3(Head.X * side, 2.05f, Head.Y);
         var beside = new TriggerZone();
         site.Parts.AddRange([line, board.Object, new SceneObject("Seller")
         {
-            Transform = { LocalPosition = new Vector3(x * 2.5f, 0, -1.8f) },
+            // Looks out between the second and the third.
+            Transform = { LocalPosition = new Vector3((Head.X + 1.5f * Arm.X) * side, 0, -1.8f) },
             Components = { beside },
         }]);
         return new OcTradeTentLevelData { CharacterFormation = queue, UiMarketTradeView = bubble, TradeTriggerZonePlayer = beside };
     }
 
-    /// <summary>What there is, while the hero is near, and a call for goods over an empty counter.</summary>
-    private static (UiBuildingMarketCapacityView Stocks, ZindleAnimator Empty) AddSigns(Site site, float height)
+    /// <summary>Here he sees what there is.</summary>
+    private static TriggerZone Nearby(TriggerZone goods)
+    {
+        var nearby = ZoneKinds.Range(5, 5, "Stall range");
+        nearby.Transform.LocalPosition = goods.Transform.LocalPosition;
+        return nearby;
+    }
+
+    /// <summary>
+    /// Beside the place for goods: what there is, for a hero who stands there, and what is wanted while the counter is
+    /// empty. Otherwise the counter itself tells it.
+    /// </summary>
+    private static (UiBuildingMarketCapacityView Stocks, ZindleAnimator Empty) AddSigns(Site site, TriggerZone goods)
     {
         var (stocks, empty) = (Stocks(), Motions.Beckoning());
-        var call = WorldSigns.Board(height + 1.2f).With(new Image(Panels.ShadeBox) { CatchesPointer = false }
-            .Fitting().At(Side.Bottom).And(new Row { Spacing = 10, Padding = new Margins(26, 22), Alignment = Side.Center }, empty,
-                new WantedGoods()).With(Labels.Sign(Signs.Bag, 110, Tone.Reward.Color)));
-        site.Parts.AddRange([WorldSigns.Board(height).With(stocks.Hidden()).Object, call.Object]);
+        var call = new Image(Tags.Box) { CatchesPointer = false }.Sized(Tags.Width, Tags.Height + 20).At(Side.Bottom)
+            .And(new Row { Spacing = 2, Alignment = Side.Center }, empty, new WantedGoods());
+        foreach (var sign in (ReadOnlySpan<SceneComponent>)[stocks.Hidden(), call])
+        {
+            var board = WorldSigns.Board(0).With(sign);
+            board.Transform.LocalPosition = goods.Transform.LocalPosition + Beside;
+            site.Parts.Add(board.Object);
+        }
+
         return (stocks, empty);
     }
 
@@ -266,11 +291,8 @@ internal sealed class Shops(Assets assets)
             CollectionCurrencyView = new UiCollection<UiCurrencyView> { CollectionTemplate = Stock },
             CollectionNeedUpgradeCurrencyView = new UiCollection<UiCurrencyView> { CollectionTemplate = TooEarly },
         };
-        return view.Sized(860, 320).With(new Column { Spacing = 10, Alignment = Side.Center }.Fitting().At(Side.Bottom).With(
-            Plate().And(view.CollectionNeedUpgradeCurrencyView).With(Labels.Sign(Signs.Lock, 90)),
-            Plate().And(view.CollectionCurrencyView)));
-
-        static Image Plate() => new Image(Panels.ShadeBox) { CatchesPointer = false }.High(150)
-            .And(new Row { Spacing = 36, Padding = new Margins(40, 0), Alignment = Side.Center });
+        return view.Sized(Tags.Width, 400).At(Side.Bottom).With(new Column { Spacing = 10 }.Fitting().At(Side.Bottom).With(
+            Tags.Board().And(view.CollectionNeedUpgradeCurrencyView),
+            Tags.Board().And(view.CollectionCurrencyView)));
     }
 }

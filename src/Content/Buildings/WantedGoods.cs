@@ -27,10 +27,11 @@ internal sealed class WantedGoods : SceneComponent
     private void Show()
     {
         var goods = Object.GetInParents<ICurrencyGroupDataProvider>()?.GetCurrencyGroupLevelData(_building?.Level ?? 0) ?? [];
+        Object.Get<Image>()!.Enabled = goods.Count > 0;
         for (var i = 0; i < Most; i++)
         {
             if (_pictures[i] is null)
-                Object.Add((_pictures[i] = Pieces.Icon(100)).Object);
+                Object.Add((_pictures[i] = Pieces.Icon(72)).Object);
             _pictures[i].Object.Active = i < goods.Count;
             if (i < goods.Count)
                 _pictures[i].Picture = goods[i].Currency.Icon;

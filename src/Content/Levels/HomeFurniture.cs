@@ -32,6 +32,9 @@ public static class HomeFurniture
     private static readonly Kind Signpost = new(static () => Homestead.Signpost, 0.4f, 0.4f);
     private static readonly Kind Beehives = new(static () => Homestead.Beehives, 2.5f, 0.8f);
     private static readonly Kind Stack = new(static () => Homestead.Stack, 2.5f, 2.3f);
+    private static readonly Kind Cow = new(static () => Meadow.Cow, 1.6f, 2.4f);
+    private static readonly Kind CowWithCalf = new(static () => Meadow.CowWithCalf, 2.8f, 2.4f);
+    private static readonly Kind HayBales = new(static () => Meadow.Hay, 2.9f, 2.6f);
     private static readonly Kind WashingLine = new(static () => Homestead.WashingLine, 4, 2.1f);
     private static readonly Kind Crane = new(static () => Harbour.Crane, 1.5f, 2.5f);
     private static readonly Kind NetRack = new(static () => Harbour.NetRack, 3, 1.4f);
@@ -97,6 +100,17 @@ public static class HomeFurniture
 
         .. HomeHolm.KitchenGardens.Select(static place => KitchenGarden.At(place.X, place.Y, 180)),
         .. HomeHolm.Ponds.Select(static pond => Pond.At(pond.Place.X, pond.Place.Y, pond.Turn)),
+
+        // Greens on which nobody will ever build: one large thing on each.
+        Well.At(-8, 13.4f, 15),
+        Well.At(11.5f, -6.5f, 200),
+        CowWithCalf.At(25, -18, 200),
+        Cow.At(24.5f, -28.2f, 150),
+        Cow.At(-21, 28, 215),
+        CowWithCalf.At(-28.5f, 20.4f, 160),
+        WashingLine.At(-12.5f, 33, 10),
+        HayBales.At(32.5f, 26.3f, 170),
+        HayBales.At(26, -37, 190),
 
         // The harbour.
         Bunting.At(1, -31.6f),

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Drawing;
 using Engine.Modelling;
 using static Engine.Modelling.Shapes;
@@ -7,11 +8,14 @@ namespace Content.Models;
 /// <summary>What a building stands on before it is there, and what remains of it.</summary>
 public static class Groundwork
 {
+    /// <summary>Staked out with pegs and string for later: the eye passes over it.</summary>
+    public static Mesh Plot => field ??= PlotShape().ToMesh("Plot", Finish.Standing with { Darkening = 0.2f });
+
     /// <summary>
-    /// Staked out and waiting: a rim of stones, raked earth with the line of a wall on it, flags, and a block for the
-    /// model of what is to come.
+    /// Put on a plot that can be built on: raked earth, the first stones of the walls, a flag, and a block for the model of
+    /// what is to come.
     /// </summary>
-    public static Mesh Plot => field ??= PlotShape().ToMesh("Plot");
+    public static Mesh Beginning => field ??= BeginningShape().ToMesh("Beginning");
 
     /// <summary>Stands in place of a house while it is being built.</summary>
     public static Mesh Scaffold => field ??= new Shape
@@ -44,40 +48,41 @@ public static class Groundwork
 
     private static Shape PlotShape()
     {
+        const float wide = 1.85f, deep = 1.55f, high = 0.42f;
         var plot = new Shape
         {
-            Loft(0.3f, (3.9f, 3.3f, 0), (3.7f, 3.1f, 0.08f)).Paint(Color.Hex("#B98A58"), Color.Hex("#DDB27A")),
-            Loft(0.05f, (1.15f, 1, 0.05f), (1.05f, 0.9f, 0.42f), (1.2f, 1.05f, 0.44f), (1.2f, 1.05f, 0.56f))
-                .Paint((_, normal) => normal.Y > 0.8f ? Palette.PaleWood : Palette.Wood),
-            Parts.LogPile(0.12f, 1).Turn(82).At(1.15f, 0.06f, -0.9f),
-            Parts.Crate(0.42f).Turn(24).At(-1.3f, 0.06f, -0.85f),
-            Box(0.5f, 0.16f, 0.26f, 0.02f).At(-1.25f, 0.06f, 0.75f).Paint(Color.Hex("#E8825A")),
-            Box(0.5f, 0.16f, 0.26f, 0.02f).Turn(20).At(-1.2f, 0.22f, 0.76f).Paint(Color.Hex("#F29A6C")),
+            Lathe(5, (0.07f, 0), (0.055f, high), (0, high + 0.06f)).At(wide, 0, deep).BothSides().Paint(Palette.Wood, Palette.PaleWood),
+            Lathe(5, (0.07f, 0), (0.055f, high), (0, high + 0.06f)).At(wide, 0, -deep).BothSides().Paint(Palette.Wood, Palette.PaleWood),
         };
-        // The rim, of single stones.
-        for (var i = 0; i < 26; i++)
-        {
-            var along = i % 13;
-            var (x, z, turn) = i < 8 ? (-1.75f + i * 0.5f, 1.6f, 0) : i < 16 ? (-1.75f + (i - 8) * 0.5f, -1.6f, 0)
-                : i < 21 ? (1.9f, -1.15f + (i - 16) * 0.57f, 90) : (-1.9f, -1.15f + (i - 21) * 0.57f, 90);
-            plot.Add(Box(0.46f, 0.17f, 0.3f, 0.03f).Turn(turn + 8 * (Chance.At(i, 1, 1, 2) - 0.5f)).At(x, 0, z)
-                .Paint(Color.Hex(i % 3 == 0 ? "#EFE0C0" : i % 3 == 1 ? "#DCC9A6" : "#F7EBD0")
-                    .Shade(1 - 0.01f * along)));
-        }
-
-        // The line of the walls, strewn with chalk.
-        plot.Add(Box(2.9f, 0.02f, 0.07f, 0).At(0, 0.085f, 1.1f).Paint(Palette.Cloth))
-            .Add(Box(2.9f, 0.02f, 0.07f, 0).At(0, 0.085f, -1.1f).Paint(Palette.Cloth))
-            .Add(Box(0.07f, 0.02f, 2.2f, 0).At(1.45f, 0.085f, 0).BothSides().Paint(Palette.Cloth));
-        foreach (var (x, z, color) in (ReadOnlySpan<(float, float, Color)>)[(1.85f, 1.55f, Palette.Blue),
-            (-1.85f, 1.55f, Palette.Blue), (1.85f, -1.55f, Palette.Gold), (-1.85f, -1.55f, Palette.Gold)])
-        {
-            plot.Add(Lathe(5, (0.07f, 0), (0.055f, 1.15f), (0, 1.22f)).At(x, 0, z)
-                .Paint(Palette.DarkWood, Palette.PaleWood))
-                .Add(Extrude([new(0, 0), new(0.48f, 0.15f), new(0, 0.3f)], 0.035f).At(x + 0.04f, 0.85f, z)
-                    .Paint(color));
-        }
-
+        foreach (var z in (ReadOnlySpan<float>)[deep, -deep])
+            plot.Add(Cord(new(-wide, high - 0.06f, z), new(wide, high - 0.06f, z)));
+        foreach (var x in (ReadOnlySpan<float>)[wide, -wide])
+            plot.Add(Cord(new(x, high - 0.06f, -deep), new(x, high - 0.06f, deep)));
         return plot;
+    }
+
+    /// <summary>Hangs through a little.</summary>
+    private static Shape Cord(Vector3 from, Vector3 to) =>
+        Tube(3, (from, 0.022f), ((from + to) / 2 - new Vector3(0, 0.07f, 0), 0.022f), (to, 0.022f)).Paint(Palette.Cloth);
+
+    private static Shape BeginningShape()
+    {
+        var ground = new Shape
+        {
+            Loft(0.3f, (3.4f, 2.8f, 0), (3.2f, 2.6f, 0.07f)).Paint(Color.Hex("#C79E68"), Color.Hex("#E2BC86")),
+            Loft(0.05f, (1.3f, 1.1f, 0.05f), (1.2f, 1, 0.34f), (1.35f, 1.15f, 0.36f), (1.35f, 1.15f, 0.48f))
+                .Paint((_, normal) => normal.Y > 0.8f ? Palette.PaleWood : Palette.Wood),
+            Lathe(5, (0.08f, 0), (0.06f, 2), (0, 2.1f)).At(-1.85f, 0, -1.55f).Paint(Palette.DarkWood, Palette.PaleWood),
+            Extrude([new(0, 0), new(0.85f, 0.27f), new(0, 0.54f)], 0.04f).At(-1.8f, 1.4f, -1.55f).Paint(Palette.Blue),
+        };
+        // The first course of the walls, as far as it has come.
+        for (var i = 0; i < 12; i++)
+        {
+            var (x, z, turn) = i < 7 ? (-1.35f + i * 0.45f, -1.12f, 0) : (1.42f, -0.85f + (i - 7) * 0.47f, 90);
+            ground.Add(Box(0.42f, 0.2f, 0.27f, 0.03f).Turn(turn + 6 * (Chance.At(i, 1, 1, 2) - 0.5f)).At(x, 0.05f, z)
+                .Paint(Color.Hex(i % 3 == 0 ? "#EFE0C0" : i % 3 == 1 ? "#DCC9A6" : "#F7EBD0")));
+        }
+
+        return ground;
     }
 }

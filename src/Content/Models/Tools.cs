@@ -109,6 +109,13 @@ public static class Tools
         Lump(0.09f).Smooth().At(-0.07f, -0.13f, -0.03f).Paint(Color.Hex("#F08A3C")),
     }.Turn(-90, 0, 0).ToMesh("Basket", Finish.Loose);
 
+    /// <summary>A basket with straps, open above.</summary>
+    public static Mesh Pannier => field ??= new Shape
+    {
+        Lathe(9, (0.19f, -0.16f), (0.28f, 0.2f), (0.3f, 0.24f), (0.25f, 0.24f), (0.2f, 0.04f)).Paint(Palette.Wood, Palette.Straw),
+        Box(0.06f, 0.34f, 0.05f, 0).At(0.16f, -0.08f, 0.2f).BothSides().Paint(Palette.Leather),
+    }.ToMesh("Pannier", Finish.Loose);
+
     public static Mesh Hammer => field ??= new Shape
     {
         Handle(0.8f),

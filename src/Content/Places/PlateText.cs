@@ -1,26 +1,26 @@
+using System.Numerics;
 using Content.Theme;
-using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Ui;
 
 namespace Content.Places;
 
 /// <summary>
-/// What a zone says in numbers. It's large on its plate; over the hero, who would hide it there, it's small and on a
-/// board of its own, so that it hides little itself.
+/// What a place says in numbers, on a board for a hero who is near. It stands on the stone, and hangs over him while he
+/// is on it.
 /// </summary>
 internal abstract class PlateText : SceneComponent
 {
-    /// <summary>Of the size that numbers have on the plate.</summary>
-    protected const float RaisedSize = 0.85f;
+    /// <summary>Between the board and the lower edge of the sheet.</summary>
+    private const float Foot = 24;
 
-    /// <summary>Between the board over the hero and the lower edge of the sheet.</summary>
-    protected const float Foot = 24;
+    /// <summary>Of the stone, over the same edge.</summary>
+    protected const float Middle = 145;
 
-    /// <summary>As large as what is written. Nobody could read numbers before a house.</summary>
-    public Image Board { get; } = new(Panels.ShadeBox) { CatchesPointer = false, Color = Color.Clear };
+    public Image Board { get; } = Tags.Board().At(Side.Bottom, 0, Foot);
 
-    public bool IsRaised
+    /// <summary>The numbers can be read.</summary>
+    public bool IsOpen
     {
         get;
         set
@@ -30,8 +30,18 @@ internal abstract class PlateText : SceneComponent
         }
     }
 
-    /// <summary>What stands above the board over the hero, in units of the world.</summary>
+    /// <summary>The board hangs over the hero. On the ground a low one lies in the middle of the stone.</summary>
+    public bool IsRaised { get; set; }
+
+    /// <summary>Nothing is to be seen: others may use the place.</summary>
+    public virtual bool IsBlank => false;
+
+    /// <summary>What stands above the board, in units of the world.</summary>
     public virtual float Above => 0;
 
-    protected abstract void Arrange();
+    protected virtual void Arrange() => Board.Object.Active = IsOpen;
+
+    protected override void OnUpdate() => Board.RectOf().AnchoredPosition = new Vector2(0, BoardFoot);
+
+    protected float BoardFoot => IsRaised ? Foot : MathF.Max(Foot, Middle - Board.RectOf().Height / 2);
 }

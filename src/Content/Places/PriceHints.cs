@@ -27,23 +27,23 @@ internal static class PriceHints
         return new Column { Spacing = 18, Alignment = Side.Center }.Fitting().At(Side.Bottom)
             .And(fade, new OnlyWhenAsked(fade, isAsked)).With(
                 new Row { Alignment = Side.Center }.Fitting().And(offers),
-                new Row { Spacing = 18, Alignment = Side.Center }.Fitting().And(sources));
+                new Row { Spacing = 14, Alignment = Side.Center }.Fitting().And(sources));
     }
 
     /// <summary>Leads the eye there.</summary>
     private static UiCanvasResourcesMarketInfoItem Source()
     {
         var view = new UiCanvasResourcesMarketInfoItem();
-        return view.Sized(200, 170).And(Motions.Part()).With(
-            view.Button = Buttons.Of(Tone.Neutral, view.Icon = Pieces.Icon(120)).Stretched().With(
-                Labels.Sign(Signs.Search, 84).At(Side.BottomRight, 14, -10)));
+        return view.Sized(158, 124).And(Motions.Part()).With(
+            view.Button = Buttons.Of(Tone.Neutral, view.Icon = Pieces.Icon(88)).Stretched().With(
+                Labels.Sign(Signs.Search, 62).At(Side.BottomRight, 10, -8)));
     }
 
     private static UiCanvasResourcesButtonRwItem Offer()
     {
-        var view = new UiCanvasResourcesButtonRwItem { FadeGroup = new FadeGroup(), UiCurrencyView = Pieces.Amount(80) };
-        view.Sized(420, 180).And(view.FadeGroup).With(
-            view.Button = Buttons.Of(Tone.Reward, Labels.Sign(Signs.Gift, 96), view.UiCurrencyView).Stretched());
+        var view = new UiCanvasResourcesButtonRwItem { FadeGroup = new FadeGroup(), UiCurrencyView = Pieces.Amount(58) };
+        view.Sized(Tags.Width, 124).And(view.FadeGroup).With(
+            view.Button = Buttons.Of(Tone.Reward, Labels.Sign(Signs.Gift, 72), view.UiCurrencyView).Stretched());
         view.Body = view.RectOf();
         return view;
     }

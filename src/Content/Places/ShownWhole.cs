@@ -57,6 +57,9 @@ internal sealed class ShownWhole(float reach, float height, float rim, FadeGroup
     /// <summary>It has appeared under the hero: nothing is asked of him until he has stepped off.</summary>
     public bool IsAwaited { get; set; }
 
+    /// <summary>There is nothing on it for now.</summary>
+    public bool IsBlank { get; set; }
+
     /// <summary>Where he stands, or stood last.</summary>
     public Vector3 Hero { get; set; }
 
@@ -124,7 +127,7 @@ internal sealed class ShownWhole(float reach, float height, float rim, FadeGroup
             && !(Loop.Module<RaisedWriting>().Owner is { } other && other != this
                 && !other.Raised(view).Overlap(sign).IsEmpty);
         // The arrow can still step aside, and so can boards.
-        Place = IsRaised ? Raised(view) : isFree ? sign : default;
+        Place = IsRaised ? Raised(view) : isFree && !IsBlank ? sign : default;
         _isFree = !IsAwaited && ((IsInUse && !hud.Covers(IsRaised ? Place : sign)) || (isClear && IsNear)
             || (isFree && !IsCovered && Loop.Module<ArrowTurns>().Covered.Overlap(middle).IsEmpty
                 && !Loop.Module<HangingSigns>().Overlap(sign.Inset(Hair))));

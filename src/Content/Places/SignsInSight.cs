@@ -13,8 +13,8 @@ internal sealed class SignsInSight : SceneComponent
     /// <summary>Seconds until signs that are new are known.</summary>
     private const float SearchEvery = 1.5f;
 
-    /// <summary>Units of the world between the hero and the middle of a sign.</summary>
-    private const float Beside = 3;
+    /// <summary>Units of the world between the hero and the middle of a sign: a few steps.</summary>
+    private const float Comes = 3.4f, Leaves = 4;
 
     /// <summary>PERF: one sign is looked at in so many frames.</summary>
     private const int Turns = 2;
@@ -35,7 +35,7 @@ internal sealed class SignsInSight : SceneComponent
         var hero = Loop.Module<HeroOnStage>().Hero;
         foreach (var sign in _signs)
             sign.IsNear = hero is not null && sign.Exists()
-                && Vector3.DistanceSquared(hero.Transform.Position, sign.Transform.Position) < Beside * Beside;
+                && Vector3.Distance(hero.Transform.Position, sign.Transform.Position) < (sign.IsNear ? Leaves : Comes);
         if (Clock.Frame % Turns == 0 && Next() is { } next)
             next.IsCovered = IsCovered(next);
     }

@@ -8,43 +8,42 @@ using Engine.Physics;
 using Engine.Scenes;
 using Engine.Tweens;
 using Engine.Ui;
+using Game.Models.Character;
 using Game.Models.GameZones;
 using R3;
 
 namespace Content.Places;
 
 /// <summary>
-/// The mark of a zone on the ground. It wakes up when the hero walks in and lights up when he stands, so that the player
-/// learns what zones want from him. What is written on it rises, lest the hero hide it; mere pictures lie on the plate,
-/// under his feet.
+/// The stone of a zone. A ring wakes up round it when the hero walks in, and it lights up when he stands, so that the
+/// player learns what zones want from him. What is written there rises over his hat, lest he hide it; a mere picture goes
+/// until he has left.
 /// </summary>
 /// <param name="text">None for mere pictures, which nobody reads twice.</param>
-internal sealed class ZoneFrame(TriggerZone zone, Tone tone, Image plate, Image frame, PlateText? text,
-    Transform writing, ShownWhole view) : SceneComponent
+/// <param name="picture">That picture, if it goes.</param>
+internal sealed class ZoneFrame(TriggerZone zone, Tone tone, MeshRenderer stone, Image frame, PlateText? text,
+    SceneObject? picture, Transform writing, ShownWhole view) : SceneComponent
 {
     private const float Seconds = 0.18f;
 
-    /// <summary>Units to each side of the middle: from there the hero hides what is written on the ground.</summary>
-    private const float Hides = 0.85f;
+    /// <summary>
+    /// Units to each side of the middle and before it: from there the hero hides what is written, though he isn't on the
+    /// stone yet.
+    /// </summary>
+    private const float Aside = 0.9f, Before = 3.2f;
 
-    /// <summary>As above: so far he has to go until it comes down again.</summary>
-    private const float Frees = 1;
+    /// <summary>Of the light on a stone that is in use.</summary>
+    private const float Shine = 0.25f;
 
-    /// <summary>Of the middle of what is written, above the plate.</summary>
-    private const float Height = 0.5f;
+    /// <summary>Leans back like the camera, its lower edge at the front of the stone.</summary>
+    private static readonly Vector3 OnGround = new(0, 0.44f, 0.61f);
 
-    /// <summary>Leans back like the camera, its lower edge on the front of the plate.</summary>
-    private static readonly Vector3 OnGround = new(0, 0.78f, -0.05f);
-    private static readonly Vector3 OverPlate = new(0, 0.01f, 0);
-
-    /// <summary>So deep a picture on the ground looks as if it faced the camera.</summary>
-    private static readonly float Depth = 1 / MathF.Sin(PlayCameras.Pitch * MathF.PI / 180);
+    /// <summary>From there to the camera: on slopes it would sink in, and nobody sees the difference.</summary>
+    private const float Nearer = 1;
 
     /// <summary>From the hero's feet.</summary>
     private static readonly Vector3 OverHero = new(0, 3.6f, 0);
     private static readonly Vector3 ToCamera = new(PlayCameras.Pitch, 0, 0);
-
-    private static readonly Color Idle = Color.White.WithAlpha(0.85f);
 
     /// <summary>The hero, while he is here.</summary>
     private Collider? _visitor;
@@ -65,12 +64,9 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, Image plate, Image 
     {
         (_visitor, view.IsInUse, view.IsRaised) = (null, false, false);
         Transform.LocalScale = new Vector3(Canvas.WorldScale);
-        (frame.RestColor, plate.Color) = (Idle, Color.White);
-        (writing.LocalPosition, writing.LocalEulerAngles) = text is null
-            ? (Transform.LocalPosition + OverPlate, Transform.LocalEulerAngles) : (OnGround, ToCamera);
-        writing.LocalScale = new Vector3(1, text is null ? Depth : 1, 1) * Canvas.WorldScale;
-        if (text is not null)
-            (text.IsRaised, text.Board.Color) = (false, Color.Clear);
+        (frame.RestColor, stone.Glow) = (Color.Clear, tone.Light.WithAlpha(0));
+        (writing.LocalPosition, writing.LocalEulerAngles) = (OnGround, ToCamera);
+        writing.LocalScale = new Vector3(Canvas.WorldScale * Tags.Scale);
     }
 
     protected override void OnDisabled()
@@ -81,35 +77,52 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, Image plate, Image 
 
     protected override void OnUpdate()
     {
-        // An empty plate would look forgotten, an empty frame is a place.
-        plate.Enabled = view.IsSeen;
+        if (picture is not null)
+            picture.Active = !_visitor.Exists();
         if (text is null)
             return;
-        if (_visitor.Exists())
-            view.Hero = _visitor.Transform.Position with { Y = Transform.Position.Y };
-        var isHidden = _visitor.Exists()
-            && MathF.Abs(_visitor.Transform.Position.X - Transform.Position.X) < (view.IsRaised ? Frees : Hides);
+        var isOpen = _visitor.Exists() || view.IsNear;
+        if (isOpen != text.IsOpen)
+        {
+            text.IsOpen = isOpen;
+            Pop();
+        }
+
+        view.IsBlank = text.IsBlank;
+        var hero = _visitor.Exists() ? _visitor.Object : isOpen ? Loop.Module<HeroOnStage>().Hero : null;
+        if (hero is not null)
+            view.Hero = hero.Transform.Position with { Y = Transform.Position.Y };
+        var isHidden = _visitor.Exists() || (hero is not null && IsBefore(hero.Transform.Position - Transform.Position));
         if (isHidden == view.IsRaised)
             return;
         view.IsRaised = text.IsRaised = isHidden;
-        text.Board.Color = isHidden ? Color.White : Color.Clear;
         // It swells where it is needed: on the way there it would cross the hero's face and sink into the ground.
         writing.LocalPosition = OnGround;
-        writing.KillTweens();
-        writing.PopTo(Canvas.WorldScale).Unscaled();
+        Pop();
     }
 
-    /// <summary>
-    /// Nearer to the camera than the plate, what is written would be seen beside it at the sides of the picture.
-    /// </summary>
     protected override void OnLateUpdate()
     {
-        if (text is null || !view.IsSeen)
+        if (!view.IsSeen)
+        {
+            // From where the camera was it would never find back.
+            if (writing.LocalPosition != OnGround)
+                writing.LocalPosition = OnGround;
             return;
-        if (view.IsRaised && _visitor.Exists())
+        }
+
+        if (view.IsRaised && text is not null)
             (writing.LocalPosition, view.AboveRaised) = (view.Hero - zone.Transform.Position + OverHero, text.Above);
-        var way = Loop.Module<MainCamera>().View.Position - Transform.Position;
-        text.RectOf().AnchoredPosition = new Vector2(way.X / way.Y * Height, 0) / Canvas.WorldScale;
+        else
+            writing.LocalPosition = OnGround + Nearer * Vector3.Normalize(Loop.Module<MainCamera>().View.Position - Transform.Position);
+    }
+
+    private static bool IsBefore(Vector3 way) => MathF.Abs(way.X) < Aside && way.Z is < 0 and > -Before;
+
+    private void Pop()
+    {
+        writing.KillTweens();
+        writing.PopTo(Canvas.WorldScale * Tags.Scale).Unscaled();
     }
 
     private void HeroComes(Collider visitor, bool isNear)
@@ -120,14 +133,13 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, Image plate, Image 
         if (view.IsInUse == isNear || view.IsAwaited)
             return;
         (_visitor, view.IsInUse) = (isNear ? visitor : null, isNear);
-        Change.Value(() => frame.RestColor, isNear ? Tone.Reward.Light : Idle, Seconds,
+        Change.Value(() => frame.RestColor, isNear ? Tone.Reward.Light : Color.Clear, Seconds,
             color => frame.RestColor = color)
             .Unscaled().For(this).EndWith(this);
         Transform.ScaleTo(Canvas.WorldScale * (isNear ? 1.06f : 1), Seconds).Eased(Ease.OutBack).Unscaled().For(this);
     }
 
     private void Light(bool isActive) => Change
-        .Value(() => plate.Color, isActive ? Color.Lerp(Color.White, tone.Light, 0.7f) : Color.White, Seconds,
-            color => plate.Color = color)
+        .Value(() => stone.Glow, tone.Light.WithAlpha(isActive ? Shine : 0), Seconds, color => stone.Glow = color)
         .Unscaled().For(this).EndWith(this);
 }

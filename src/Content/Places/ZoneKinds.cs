@@ -1,11 +1,11 @@
 using System.Numerics;
+using Content.Models;
 using Content.Theme;
 using Engine.Drawing;
 using Engine.Navigation;
 using Engine.Physics;
 using Engine.Scenes;
 using Engine.Ui;
-using Engine.Ui.Layout;
 using Game.Models.Buildings;
 using Game.Models.GameZones;
 using Game.UiViews;
@@ -14,8 +14,7 @@ using Libs.OpenUI;
 namespace Content.Places;
 
 /// <summary>
-/// The places to stand on. All look alike: a rounded plate on the ground with a frame, and on it a picture of what
-/// happens there.
+/// The places to stand on. All look alike: a round stone in the ground, and over it a picture of what happens there.
 /// </summary>
 public static class ZoneKinds
 {
@@ -36,37 +35,36 @@ public static class ZoneKinds
     /// </summary>
     private const float Apron = 0.5f;
 
-    /// <summary>How far what is written stands out above the far edge of its plate.</summary>
+    /// <summary>How far what is written stands out above the far edge of its stone.</summary>
     private const float WritingHeight = 0.6f;
 
-    /// <summary>The same for the picture of a building and its star.</summary>
-    private const float PictureHeight = 1.4f;
+    /// <summary>Of a picture over the middle of its stone.</summary>
+    private const float MarkSize = 170, MarkHeight = 80;
 
-    private static readonly RoundedBox PlateBox = new() { Radius = 84, Fill = Color.Hex("#20376F").WithAlpha(0.7f) };
-    private static readonly RoundedBox FrameBox = new() { Radius = 84, Fill = Color.White, Rim = 24 };
+    /// <summary>Share of the zone's width.</summary>
+    private const float RingSize = 0.92f;
 
-    /// <summary>Chalk on the grass: there is nothing to read on it.</summary>
-    private static readonly RoundedBox ParadeBox = new()
+    private static readonly Dictionary<Sign, (Func<Mesh> Model, Vector3 Turn)> Things = new()
     {
-        Radius = 84,
-        Fill = Color.White.WithAlpha(0.06f),
-        Rim = 18,
-        RimColor = Color.White.WithAlpha(0.5f),
+        [Signs.Bag] = (static () => Tools.Basket, new(90, 0, 0)),
+        [Signs.Hammer] = (static () => Tools.Hammer, new(0, 0, -35)),
+        [Signs.Gift] = (static () => Presents.Gift, default),
+        [Signs.Star] = (static () => Goods.StarBadge, default),
     };
 
-    private static readonly Template<UiCurrencyView> PriceRow = new("Price", () =>
-    {
-        var view = new UiCurrencyView();
-        return view.And(new Row { Spacing = 14, Alignment = Side.Center }).With(
-            view.Icon = new Image { CatchesPointer = false }.Sized(128, 128),
-            view.TextAmount = Labels.Number("", 104)).Object;
-    });
+    /// <summary>Lies round the stone: it fills while something is paid there.</summary>
+    private static readonly RoundedBox FrameBox = new() { Radius = float.MaxValue, Fill = Color.White, Rim = 30 };
+
+    /// <summary>Ground that many feet have trodden: there is nothing to read on it.</summary>
+    private static readonly RoundedBox ParadeBox = new() { Radius = 240, Fill = Color.Hex("#E9CDA0").WithAlpha(0.55f) };
+
+    private static readonly Template<UiCurrencyView> PriceLine = new("Price", static () => Tags.Line().Object);
 
     /// <summary>Takes the price of a building or of its next level.</summary>
-    /// <param name="picture">What one gets.</param>
-    public static TriggerZone Pay(string name = "Pay zone", Picture? picture = null, BuildingView? building = null)
+    /// <param name="building">What one pays for.</param>
+    public static TriggerZone Pay(string name = "Pay zone", BuildingView? building = null)
     {
-        var rows = new UiCollection<UiCurrencyView> { CollectionTemplate = PriceRow };
+        var rows = new UiCollection<UiCurrencyView> { CollectionTemplate = PriceLine };
         var (sources, offers) = (PriceHints.Sources(), PriceHints.Offers());
         var writing = new CanvasBuild
         {
@@ -75,7 +73,7 @@ public static class ZoneKinds
             CollectionUiCanvasResourcesButton = offers,
         };
         ShownWhole? view = null;
-        var zone = Make(name, Size, Tone.Buy, writing, frame => new PricePlate(rows, frame, picture, building,
+        var zone = Make(name, Size, Tone.Buy, writing, frame => new PricePlate(rows, frame, building,
             PriceHints.Over(sources, offers, () => view?.IsInUse == true)));
         view = zone.Object.GetInChildren<ShownWhole>();
         return zone;
@@ -114,15 +112,21 @@ public static class ZoneKinds
 
     /// <summary>Opens a window, or starts what the sign says.</summary>
     public static TriggerZone Of(Sign sign, Tone tone, string name, float size = Size) => Make(name, size, tone,
-        new CanvasTriggerZone(), _ => Labels.Sign(sign, 330, tone.Light).At(Side.Center));
+        _ => new CanvasTriggerZone(), _ => Mark(sign).At(Side.Bottom, 0, MarkHeight), isMark: true);
 
-    /// <summary>Shows where a squad lines up, with a padlock as long as it has no barracks. Nothing happens there.</summary>
+    /// <summary>Things are shown as they are, and only what is no thing has a sign.</summary>
+    private static Image Mark(Sign sign) => Things.TryGetValue(sign, out var thing)
+        ? Labels.Icon(Portraits.Of(thing.Model(), thing.Turn), MarkSize) : Labels.Sign(sign, MarkSize * 0.85f);
+
+    /// <summary>
+    /// Shows where a squad lines up; it is wider than the squad. Nothing happens there, and nobody has trodden the ground
+    /// while there are no barracks.
+    /// </summary>
     public static SceneObject Parade(string name, float width, float depth)
     {
-        var padlock = Labels.Sign(Signs.Lock, 150).At(Side.Center);
-        var ground = Canvas.InWorld(name, width / Canvas.WorldScale, depth / Canvas.WorldScale,
-            new Image(ParadeBox) { CatchesPointer = false }.Stretched(), padlock)
-            .And(new CanvasTriggerZone { LockSceneObject = padlock.Object });
+        var trodden = new Image(ParadeBox) { CatchesPointer = false }.Stretched();
+        var ground = Canvas.InWorld(name, width / Canvas.WorldScale, depth / Canvas.WorldScale, trodden)
+            .And(new CanvasTriggerZone(), new Trodden(trodden));
         (ground.Transform.LocalPosition, ground.Transform.LocalEulerAngles) = (new Vector3(0, Lift, 0), new Vector3(90, 0, 0));
         return new SceneObject(name) { Components = { new SparedGround { Radius = width / 2 } }, Children = { ground.Object } };
     }
@@ -135,41 +139,43 @@ public static class ZoneKinds
     private static TriggerZone Make(string name, float size, Tone tone, CanvasTriggerZone writing,
         Func<Image, SceneComponent> write) => Make(name, size, tone, _ => writing, write);
 
+    /// <param name="isMark">Who stands there knows it, and needn't see it.</param>
     private static TriggerZone Make(string name, float size, Tone tone, Func<Image, CanvasTriggerZone> sign,
-        Func<Image, SceneComponent> write)
+        Func<Image, SceneComponent> write, bool isMark = false)
     {
         var units = size / Canvas.WorldScale;
-        var plate = new Image(PlateBox) { CatchesPointer = false }.Stretched(10);
         var frame = new Image(FrameBox)
         {
             Color = tone.Color,
+            RestColor = Color.Clear,
             FillStyle = FillStyle.Clock,
             Fill = 0,
             CatchesPointer = false,
         }.Stretched();
         var fade = new FadeGroup();
         var writing = sign(frame);
-        var ground = Canvas.InWorld("Plate", units, units, plate, frame);
+        var ground = Canvas.InWorld("Ring", units * RingSize, units * RingSize, frame);
         ground.Transform.LocalPosition = new Vector3(0, Lift, Apron / 2);
         ground.Transform.LocalEulerAngles = new Vector3(90, 0, 0);
+        var stone = new MeshRenderer(SteppingStone.Slab) { CastsShadow = false, Ground = GroundPart.Cover };
         var content = write(frame);
         var text = content as PlateText;
-        var sheet = Canvas.InWorld("Writing", units, units, content).And(writing, fade);
+        // As large as usual on a large stone too.
+        var sheet = Canvas.InWorld("Writing", Size / Canvas.WorldScale, Size / Canvas.WorldScale, content).And(writing, fade);
         var zone = Box(name, size, size + Apron, new TriggerZone
         {
             CanvasTriggerZone = writing,
             UseStopToActivateTimer = writing is CanvasBuild,
             StopToActivateTime = Consideration,
         });
-        var (height, rim) = text switch
-        {
-            PricePlate => (PictureHeight, 0.05f),
-            null => (0, 0.15f),
-            _ => (WritingHeight, 0.25f),
-        };
-        var view = new ShownWhole(size / 2, height, rim, fade);
-        ground.And(view, new ZoneFrame(zone, tone, plate, frame, text, sheet.Transform, view));
+        var view = new ShownWhole(size / 2, WritingHeight, 0.2f, fade);
+        ground.And(view, new ZoneFrame(zone, tone, stone, frame, text, isMark ? content.Object : null, sheet.Transform, view));
         zone.Object.Add(new SparedGround { Radius = size / 2 });
+        zone.Object.Add(new SceneObject("Stone")
+        {
+            Transform = { LocalPosition = new Vector3(0, 0, Apron / 2), LocalScale = new Vector3(size / Size, 1, size / Size) },
+            Components = { stone },
+        });
         zone.Object.Add(ground.Object);
         zone.Object.Add(sheet.Object);
         return zone;
@@ -186,5 +192,13 @@ public static class ZoneKinds
             },
         };
         return zone;
+    }
+
+    private sealed class Trodden(Image ground) : SceneComponent
+    {
+        private BuildingView? _barracks;
+
+        protected override void OnUpdate() =>
+            ground.Enabled = (_barracks ??= Object.GetInParents<BuildingView>()) is not { Level: 0 };
     }
 }

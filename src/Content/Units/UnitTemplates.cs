@@ -1,10 +1,12 @@
 using System.Numerics;
 using Content.Definitions;
 using Content.Effects;
+using Content.Models;
 using Content.Moments;
 using Content.Screens;
 using Engine.Animation;
 using Engine.Behaviour;
+using Engine.Drawing;
 using Engine.Navigation;
 using Engine.Physics;
 using Engine.Scenes;
@@ -28,7 +30,10 @@ internal sealed class UnitTemplates(Assets assets)
     private const float ViewRadius = 3;
 
     /// <summary>Where a unit piles up what it carries.</summary>
-    private static readonly Vector3 OnTheBack = new(0, 0.1f, -0.42f), InTheArms = new(0, 0.1f, 0.55f);
+    private static readonly Vector3 OnTheBack = new(0, 0.1f, -0.42f);
+
+    /// <summary>The size of things in a basket on the back: they don't hide who carries them.</summary>
+    private const float InPannier = 0.5f;
 
     /// <summary>To the rim of a hat.</summary>
     private const float CitizenRadius = 0.47f;
@@ -77,7 +82,7 @@ internal sealed class UnitTemplates(Assets assets)
         });
         AddInTurn("BotMarketBuyer", Townsfolk.Merchants, figure =>
         {
-            var unit = Unit(figure, "BotMarketBuyer", Role.Citizen, Minds.MarketBuyer(), load: InTheArms);
+            var unit = Unit(figure, "BotMarketBuyer", Role.Citizen, Minds.MarketBuyer(), hasPannier: true);
             var board = WorldSigns.BoardOver(2.9f);
             var wish = WorldSigns.Counter.Build(board.Object);
             wish.SetCanvas(board);
@@ -141,7 +146,7 @@ internal sealed class UnitTemplates(Assets assets)
         return unit;
     }
 
-    private SceneObject Unit(Figure figure, string kind, Role role, BehaviourGraph mind, Vector3? load = null)
+    private SceneObject Unit(Figure figure, string kind, Role role, BehaviourGraph mind, bool hasPannier = false)
     {
         var body = figure.Build();
         body.Get<StateAnimator>()!.ViewRadius = ViewRadius;
@@ -149,8 +154,18 @@ internal sealed class UnitTemplates(Assets assets)
         if (role is Role.Hero or Role.Soldier or Role.Raider)
             body.Components.Add(new KeptInSight { Turns = role == Role.Hero ? 2 : 6 });
 
-        var stack = new SceneObject("Load") { Transform = { LocalPosition = load ?? OnTheBack } };
+        var stack = new SceneObject("Load") { Transform = { LocalPosition = OnTheBack } };
         Figure.PartOf(body, Figure.Body).Children.Add(stack);
+        if (hasPannier)
+        {
+            stack.Transform.LocalScale = new Vector3(InPannier);
+            Figure.PartOf(body, Figure.Body).Children.Add(new SceneObject("Pannier")
+            {
+                Transform = { LocalPosition = OnTheBack },
+                Components = { new MeshRenderer(Tools.Pannier) { Roams = true } },
+            });
+        }
+
         // From his feet, numbers would rise over him and over that of the pile he stands on.
         var crown = new SceneObject("Crown") { Transform = { LocalPosition = new Vector3(0, 1.1f, 0) } };
         Figure.PartOf(body, Figure.Head).Children.Add(crown);

@@ -23,7 +23,7 @@ public sealed class UiCharactersIndicatorViewPresenter(GameData gameData, IChara
     IUpgradeSequenceController upgradeSequenceController, IInventoryItemsProvider inventoryItemsProvider, GameLoop loop)
     : UiPresenter<UiCharactersIndicatorView>, IUiCharactersIndicatorViewPresenter
 {
-    private const float StackLabelHeight = 0.6f;
+    private const float StackLabelHeight = 0.6f, OverHat = 2.5f;
 
     private const float LongestDamageDelay = 0.1f;
 
@@ -105,7 +105,11 @@ public sealed class UiCharactersIndicatorViewPresenter(GameData gameData, IChara
             return;
         if (_stack?.Target is { } top && top.Exists())
         {
-            places.Put(_stack, top.Position + new Vector3(0, StackLabelHeight, 0));
+            // Over his hat, whichever way he looks.
+            var load = top.Position.Y + StackLabelHeight;
+            places.Put(_stack, charactersController.PlayerMain is { } hero
+                ? hero.Transform.Position with { Y = MathF.Max(load, hero.Transform.Position.Y + OverHat) }
+                : top.Position with { Y = load });
             if (loop.Module<SignRoom>().WayOut(_stack.RectOf().WorldBounds) is { } way)
                 _stack.Transform.Position += new Vector3(way, 0);
         }

@@ -55,6 +55,8 @@ public sealed class HarvesterModels() : ModelGallery(typeof(Harvesters), 10);
 
 public sealed class HouseModels() : ModelGallery(typeof(Houses), 5);
 
+public sealed class MeadowModels() : ModelGallery(typeof(Meadow), 3);
+
 public sealed class NatureModels() : ModelGallery(typeof(Nature), 5);
 
 public sealed class PropModels() : ModelGallery(typeof(Props), 8);

@@ -117,7 +117,8 @@ public sealed class HomePlacesTests : IDisposable
             .Concat(Signs.Where(static sign => sign.Transform.Position.Z != HomeHolm.Journey.Y).Select(Plate)).ToList();
         ShowLevel(0);
         things.AddRange(Solids().Where(static thing => thing.Name == Groundwork.Plot.Name));
-        var plants = _player.All<MeshRenderer>().Where(static cover => cover.Ground == GroundPart.Cover)
+        var plants = _player.All<MeshRenderer>()
+            .Where(static cover => cover.Ground == GroundPart.Cover && cover.Mesh != SteppingStone.Slab)
             .SelectMany(static cover => cover.Mesh.Vertices)
             .Select(static corner => new Vector2(corner.Position.X, corner.Position.Z)).ToList();
         var faults = new List<string>();

@@ -20,8 +20,8 @@ internal static class Indicators
             CollectionUiHealthBarIndicators = List("Ours", () => Bar(Tone.Buy)),
             CollectionUiHealthBarIndicatorsEnemy = List("Enemy", () => Bar(Tone.Danger)),
             CollectionUiHealthBarIndicatorsEnemyBig = List("Captain", Captain).Stretched(),
-            CollectionUiResourceIndicator = List("Gain", () => Rising(new UiResourceIndicatorView(), 48)),
-            CollectionDamageIndicator = List("Damage", () => Rising(new UiResourceIndicatorView { OffsetY = 1.2f }, 46)),
+            CollectionUiResourceIndicator = List("Gain", () => Rising(new UiResourceIndicatorView(), 38)),
+            CollectionDamageIndicator = List("Damage", () => Rising(new UiResourceIndicatorView { OffsetY = 1.2f }, 34)),
             CollectionUiMaxStackIndicator = List("Full", Full),
             CollectionUiRequiredLevelIndicator = List("Needed", Needed),
             CollectionUiRequiredUpgradeLevelIndicator = List("Needed skill", Needed),
@@ -41,14 +41,14 @@ internal static class Indicators
     /// <summary>Small: in a fight there are many of them. Most do without a number.</summary>
     private static UiHealthBarIndicatorView Bar(Tone tone)
     {
-        const float width = 80, height = 20;
+        const float width = 58, height = 13;
         var view = new UiHealthBarIndicatorView { FadeGroup = new FadeGroup() };
         return view.Fitting().And(view.FadeGroup, new Row()).With(
             view.Body = new Image(Bars.Track) { CatchesPointer = false }.Fitting().And(new Row { Alignment = Side.Center }).With(
-                view.TextHealth = Labels.Number("", 21).Sized(46, height),
+                view.TextHealth = Labels.Number("", 17).Sized(38, height),
                 new Box().Sized(width, height).With(
-                    view.SliderLazy = Filled(Tone.Locked, width, height, 4),
-                    view.Slider = Filled(tone, width, height, 4))).RectOf());
+                    view.SliderLazy = Filled(Tone.Locked, width, height, 3),
+                    view.Slider = Filled(tone, width, height, 3))).RectOf());
     }
 
     /// <summary>In the middle of the upper edge.</summary>
@@ -84,17 +84,18 @@ internal static class Indicators
     private static UiMaxStackIndicatorView Full()
     {
         var view = new UiMaxStackIndicatorView();
-        return view.Sized(150, 56).And(Motions.Part()).With(new Image(Tone.Danger.Plate) { CatchesPointer = false }.Stretched(),
-            view.TextMaxStack = Labels.Bright("", 32).Says(view, "indicator_full").Stretched(new Margins(8, 0)));
+        return view.Sized(104, 38).And(Motions.Part()).With(new Image(Panels.ShadeBox) { CatchesPointer = false }.Stretched(),
+            view.TextMaxStack = Labels.Bright("", 22).Says(view, "indicator_full").Stretched(new Margins(8, 0)));
     }
 
     private static UiRequiredLevelIndicatorView Needed()
     {
         var view = new UiRequiredLevelIndicatorView();
-        return view.Fitting().And(new Row { Spacing = 8, Alignment = Side.Center }, new FadeGroup(), Passing(view.Seconds)).With(
-            Labels.Sign(Signs.Lock, 48),
-            view.Icon = Pieces.Icon(56),
-            view.TextRequiredLevel = Labels.Bright("", 40));
+        return view.Fitting().And(new Image(Panels.ShadeBox) { CatchesPointer = false },
+            new Row { Spacing = 8, Padding = new Margins(18, 8), Alignment = Side.Center }, new FadeGroup(), Passing(view.Seconds)).With(
+            Labels.Sign(Signs.Lock, 34),
+            view.Icon = Pieces.Icon(42),
+            view.TextRequiredLevel = Labels.Bright("", 26));
     }
 
     private static UiRepairIndicatorView Regrowth()

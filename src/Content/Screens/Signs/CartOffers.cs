@@ -11,25 +11,24 @@ internal static class CartOffers
     public static UiRewardedResourcesButtonView Button()
     {
         var view = new UiRewardedResourcesButtonView();
-        view.Button = Buttons.Of(Tone.Reward, Line(view)).Sized(400, 180).And(Motions.Part());
+        view.Button = Buttons.Of(Tone.Reward, Line(view)).Sized(Tags.Width, 150).And(Motions.Part());
         view.Body = view.Button.Hidden().Object;
-        return view.Sized(400, 180).With(view.Button);
+        return view.Sized(Tags.Width, 150).With(view.Button);
     }
 
     /// <param name="progress">How long the hero has stood there.</param>
     public static UiRewardedResourcesZoneView Standing(out Image progress)
     {
         var view = new UiRewardedResourcesZoneView();
-        var body = new Image(Panels.ShadeBox) { CatchesPointer = false }.Sized(400, 180).And(Motions.Part()).With(
-            WorldSigns.Filling(progress = new Image(Tone.Reward.Bar)),
-            Line(view).Stretched(new Margins(10, 10, 0, 30)));
+        var body = Tags.Board(Line(view).Sized(Tags.Width - 40, Tags.Height), Tags.Progress(progress = new Image(Tone.Reward.Bar)))
+            .At(Side.Bottom).And(Motions.Part());
         view.Body = body.Hidden().Object;
-        return view.Sized(400, 180).With(body);
+        return view.Sized(Tags.Width, 150).With(body);
     }
 
     private static Row Line(UiRewardedResourcesBase view) => new Row { Spacing = 16, Alignment = Side.Center }.With(
-        view.RootIconCurrencyVideo = Labels.Sign(Signs.Play, 100).Object,
-        view.RootIconCurrencyTicket = Labels.Sign(Signs.Ticket, 100).Object,
-        view.RootLoaderAd = Labels.Sign(Signs.Clock, 100).Object,
-        view.TextRewardAmount = Labels.Number("", 96));
+        view.RootIconCurrencyVideo = Labels.Sign(Signs.Play, 84).Object,
+        view.RootIconCurrencyTicket = Labels.Sign(Signs.Ticket, 84).Object,
+        view.RootLoaderAd = Labels.Sign(Signs.Clock, 84).Object,
+        view.TextRewardAmount = Labels.Number("", 80));
 }

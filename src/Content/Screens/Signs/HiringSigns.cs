@@ -12,28 +12,27 @@ public static class HiringSigns
     public static UiBotHiringView Offer()
     {
         var view = new UiBotHiringView();
-        var offer = new Image(Panels.ShadeBox) { CatchesPointer = false }.Sized(420, 180).At(Side.Bottom).And(Motions.Part()).With(
-            WorldSigns.Filling(view.IconProgressBar = new Image(Tone.Reward.Bar)),
-            new Row { Spacing = 16, Alignment = Side.Center }.Stretched(new Margins(10, 10, 0, 30)).With(
-                view.RootIconCurrencyVideo = Labels.Sign(Signs.Play, 100).Object,
-                view.RootIconCurrencyTicket = Labels.Sign(Signs.Ticket, 100).Object,
-                view.RootLoaderAd = Labels.Sign(Signs.Clock, 100).Object,
-                Labels.Sign(Signs.ArrowRight, 72, Tone.Buy.Light),
-                view.IconResources = Pieces.Icon(110)));
-        var time = new Box().Sized(420, 200).At(Side.Bottom).And(Motions.Part()).With(
-            WorldSigns.Ring(view.IconProgressBarTimer = WorldSigns.Clock(200, Tone.Buy),
-                view.IconResourcesTimer = Pieces.Icon(124)).At(Side.Left),
-            view.TextTimer = Labels.Number("", 84).Sized(230, 110).At(Side.Right, 20, 0));
+        var offer = Tags.Board(
+            Tags.Line(view.IconResources = new Image { CatchesPointer = false }, new Row { Alignment = Side.Left }.Fitting()
+                .InPlaceOfNumber().With(
+                    view.RootIconCurrencyVideo = Labels.Sign(Signs.Play, 84).Object,
+                    view.RootIconCurrencyTicket = Labels.Sign(Signs.Ticket, 84).Object,
+                    view.RootLoaderAd = Labels.Sign(Signs.Clock, 84).Object)),
+            Tags.Progress(view.IconProgressBar = new Image(Tone.Reward.Bar))).At(Side.Bottom).And(Motions.Part());
+        var time = Tags.Board(
+            new Box().Lay(view.IconResourcesTimer = new Image { CatchesPointer = false }, view.TextTimer = Labels.Number("", 74)),
+            Tags.Progress(view.IconProgressBarTimer = new Image(Tone.Buy.Bar))).At(Side.Bottom).And(Motions.Part());
         (view.RootOffer, view.RootTimer) = (offer.Object, time.Hidden().Object);
-        return view.Sized(420, 200).At(Side.Bottom).With(offer, time);
+        return view.Sized(Tags.Width, 170).At(Side.Bottom).With(offer, time);
     }
 
     /// <param name="target">What comes of it.</param>
     public static UiRewardedCastlebotInfoView Errand(Picture target)
     {
         var view = new UiRewardedCastlebotInfoView();
-        return view.Sized(420, 200).At(Side.Bottom, 0, 190).And(Motions.Part()).With(Panels.Bubble(
-            view.IconResourceSource = Pieces.Icon(120), Labels.Sign(Signs.ArrowRight, 80, Tone.Ink),
-            view.IconResourceTarget = Labels.Icon(target, 120)).At(Side.Bottom));
+        return view.Sized(Tags.Width, 120).At(Side.Bottom, 0, 180).And(Motions.Part()).With(
+            new Image(Tags.Box) { CatchesPointer = false }.Stretched(),
+            new Row { Spacing = 8, Alignment = Side.Center }.Stretched().With(view.IconResourceSource = Pieces.Icon(94),
+                Labels.Sign(Signs.ArrowRight, 64, Tone.Buy.Light), Labels.Icon(target, 94)));
     }
 }

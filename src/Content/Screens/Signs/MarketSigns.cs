@@ -12,13 +12,13 @@ internal static class MarketSigns
     private static readonly Template<UiCurrencySellItem> Line = new("Line", () =>
     {
         var view = new UiCurrencySellItem();
-        return view.Fitting().And(new Row { Spacing = 14, Alignment = Side.Center }).With(
-            view.UiCurrencyViewFrom = Pieces.Amount(58),
-            Labels.Sign(Signs.ArrowRight, 60, Tone.Buy.Light),
-            view.UiCurrencyViewTo = Pieces.Amount(58)).Object;
+        return view.Sized(Tags.Width - 40, 62).With(
+            (view.UiCurrencyViewFrom = Pieces.Amount(44)).At(Side.Left, 4, 0),
+            Labels.Sign(Signs.ArrowRight, 46, Tone.Buy.Light).At(Side.Left, 124, 0),
+            (view.UiCurrencyViewTo = Pieces.Amount(44)).At(Side.Left, 176, 0)).Object;
     });
 
-    private static readonly Template<UiCurrencyView> Goods = new("Goods", () => Pieces.Amount(58).Object);
+    private static readonly Template<UiCurrencyView> Goods = new("Goods", () => Pieces.Amount(40).Object);
 
     public static UiResourcesDisposeView Prices()
     {
@@ -28,9 +28,8 @@ internal static class MarketSigns
             CollectionUiCurrencySellItem = new() { CollectionTemplate = Line },
             IconsFullUiList = [Portraits.Of(Models.Goods.Wood), Portraits.Of(Models.Goods.Pear), Portraits.Of(Models.Goods.Plank)],
         };
-        var lines = new Image(Panels.ShadeBox) { CatchesPointer = false }.Fitting()
-            .And(new Column { Spacing = 6, Alignment = Side.Center, Padding = new Margins(30, 20) },
-                view.CollectionUiCurrencySellItem);
+        var lines = new Image(Tags.Box) { CatchesPointer = false }.Wide(Tags.Width).Fitting(Axes.Vertical)
+            .And(new Column { Padding = new Margins(20, 16) }, view.CollectionUiCurrencySellItem);
         view.RootInventory = lines.Object;
         var empty = new Image(Tone.Danger.Plate) { CatchesPointer = false }.Sized(84, 84)
             .At(Side.TopRight, Side.Center, -6, -6).Free().With(Labels.Sign(Signs.Notice, 56));
@@ -46,14 +45,14 @@ internal static class MarketSigns
     private static Image Market(UiResourcesDisposeView view)
     {
         view.CollectionCurrencyViewIsInventory = new() { CollectionTemplate = Goods };
-        var market = new Image(Panels.ShadeBox) { CatchesPointer = false }.Fitting()
-            .And(new Row { Spacing = 30, Alignment = Side.Center, Padding = new Margins(34, 24) }).With(
-                new Box().Fitting().And(new Row { Spacing = 14, Alignment = Side.Center },
+        var market = new Image(Tags.Box) { CatchesPointer = false }.Fitting()
+            .And(new Row { Spacing = 12, Alignment = Side.Center, Padding = new Margins(24, 14) }).With(
+                new Box().Fitting().And(new Row { Spacing = 6, Alignment = Side.Center },
                     view.CollectionCurrencyViewIsInventory),
-                Labels.Sign(Signs.ArrowRight, 84, Tone.Buy.Light),
-                new Box().Sized(110, 110).With(
-                    view.ImageCurrencyExchange = Pieces.Icon(110).At(Side.Center),
-                    view.TextCurrencyExchangeCount = Labels.Number("", 58).Sized(160, 70).At(Side.BottomRight, 20, 0)));
+                Labels.Sign(Signs.ArrowRight, 56, Tone.Buy.Light),
+                new Box().Sized(90, 90).With(
+                    view.ImageCurrencyExchange = Pieces.Icon(90).At(Side.Center),
+                    view.TextCurrencyExchangeCount = Labels.Number("", 48).Sized(130, 60).At(Side.BottomRight, 16, 0)));
         view.RootFullUIFromLevel = market.Object;
         return market;
     }

@@ -59,7 +59,10 @@ public sealed class LootStack(Func<Transform> root, Func<int> most)
         var column = place % across;
         for (var below = _items.Count - across; below >= _items.Count - place; below -= across)
             height += _items[below].LootData.SizeInStack;
-        var (back, width) = (root(), ColumnWidth * size);
+        var back = root();
+        // Whoever has a basket has small things in it.
+        size *= back.LocalScale.X;
+        var width = ColumnWidth * size;
         return back.Position + back.Up * (height * size) - back.Forward * (row * width)
             + back.Right * ((column - (across - 1) / 2f) * width);
     }

@@ -36,7 +36,7 @@ public sealed class BotSellerMoveToSellPoint : WalkingTask<CcSeller>
         if (shop.GetDataByCharacterFormation(Agent.CharacterFormation!)?.TradeTriggerZonePlayer is not { } place
             || !GoTo(place.Transform.Position))
             return;
-        BotVariableTarget.Value = shop.Entity.BuildingView.BuildingView.Object;
+        BotVariableTarget.Value = Agent.CharacterFormation!.Items[0].Indicator.Object;
         End();
     }
 

@@ -1,0 +1,68 @@
+using Engine.Drawing;
+using Engine.Scenes;
+using Engine.Ui;
+using Engine.Ui.Layout;
+using Game.UiViews;
+
+namespace Content.Theme;
+
+/// <summary>
+/// The one sign of the world: a navy board, always as wide. Each of its lines has the picture on the left and the number on
+/// the right, so that all pictures stand below each other.
+/// </summary>
+public static class Tags
+{
+    public const float Width = 330;
+
+    /// <summary>Of a board in the world, as a multiple of <see cref="Canvas.WorldScale"/>.</summary>
+    public const float Scale = 1.15f;
+
+    /// <summary>Of a line.</summary>
+    public const float Height = 96;
+
+    /// <summary>From the left end of a line to its number.</summary>
+    private const float Column = 122;
+
+    private const float Rim = 16;
+
+    public static readonly RoundedBox Box = new()
+    {
+        Radius = 44,
+        Fill = Color.Hex("#20376F").WithAlpha(0.9f),
+        Rim = 8,
+        RimColor = Color.Hex("#FFF4DF"),
+    };
+
+    /// <summary>As high as its lines.</summary>
+    public static Image Board(params ReadOnlySpan<UiPart> lines) => new Image(Box) { CatchesPointer = false }
+        .Wide(Width).Fitting(Axes.Vertical).And(new Column { Padding = new Margins(Rim, Rim - 4) }).With(lines);
+
+    /// <summary>What it is about, and how much.</summary>
+    public static UiCurrencyView Line()
+    {
+        var view = new UiCurrencyView { Icon = new Image { CatchesPointer = false }, TextAmount = Labels.Number("", 82) };
+        return view.Lay(view.Icon, view.TextAmount);
+    }
+
+    /// <summary>A line for what has no number.</summary>
+    public static Box Line(Image picture, params ReadOnlySpan<UiPart> rest) => new Box().Lay(picture, new Text("")).With(rest);
+
+    /// <summary>A last line that fills up.</summary>
+    public static Box Progress(Image bar)
+    {
+        (bar.CatchesPointer, bar.Fill) = (false, 0);
+        return new Box().Sized(Width - 2 * Rim, 34).With(
+            new Image(Bars.Track) { CatchesPointer = false }.Stretched(new Margins(6, 6, 0, 4)).With(bar.Stretched(5)));
+    }
+
+    /// <summary>Where numbers begin, for what stands in their place.</summary>
+    public static T InPlaceOfNumber<T>(this T part) where T : SceneComponent => part.At(Side.Left, Column, 0);
+
+    /// <summary>Puts a picture and a number where all of them are.</summary>
+    public static T Lay<T>(this T line, Image picture, Text amount) where T : SceneComponent
+    {
+        amount.Alignment = Side.Left;
+        return line.Sized(Width - 2 * Rim, Height).With(
+            picture.Sized(Height + 10, Height + 10).At(Side.Left, 8, 0), amount.Stretched(new Margins(Column, 0, 0, 0)));
+    }
+}
