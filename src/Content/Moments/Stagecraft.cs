@@ -22,7 +22,7 @@ public static class Stagecraft
         {
             Active = false,
             Transform = { LocalPosition = place, LocalEulerAngles = new Vector3(0, turn, 0), LocalScale = new Vector3(size) },
-            Components = { new MeshRenderer(mesh) { Roams = true, MostFaded = 0 }, new ClipPlayer() },
+            Components = { new MeshRenderer(mesh) { Roams = true }, new ClipPlayer() },
         });
 
     public static SceneObject Prop(this SceneObject parent, MeshPiece piece) => parent.Prop(piece.Mesh, piece.Foot);

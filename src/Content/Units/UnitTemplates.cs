@@ -5,6 +5,7 @@ using Content.Moments;
 using Content.Screens;
 using Engine.Animation;
 using Engine.Behaviour;
+using Engine.Drawing;
 using Engine.Navigation;
 using Engine.Physics;
 using Engine.Scenes;
@@ -147,7 +148,7 @@ internal sealed class UnitTemplates(Assets assets)
         body.Get<StateAnimator>()!.ViewRadius = ViewRadius;
         var isEnemy = role is Role.Raider or Role.TowerGuard;
         if (role is Role.Hero or Role.Soldier or Role.Raider)
-            body.Components.Add(new KeptInSight { Turns = role == Role.Hero ? 2 : 6 });
+            body.Components.Add(new KeptInSight(LineOf(role)) { Turns = role == Role.Hero ? 2 : 6 });
 
         var stack = new SceneObject("Load") { Transform = { LocalPosition = load ?? OnTheBack } };
         Figure.PartOf(body, Figure.Body).Children.Add(stack);
@@ -188,6 +189,13 @@ internal sealed class UnitTemplates(Assets assets)
             Children = { body, shadow },
         };
     }
+
+    private static Color LineOf(Role role) => role switch
+    {
+        Role.Hero => Color.Hex("#FFF6D0"),
+        Role.Soldier => Color.Hex("#9CCBFF"),
+        _ => Color.Hex("#FF8A70"),
+    };
 
     private static Layer LayerOf(Role role) => role switch
     {

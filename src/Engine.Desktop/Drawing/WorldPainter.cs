@@ -51,7 +51,6 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes) : IDisposa
         var sunView = needed.Align(_closeShadows.Size).Matrix;
         var keepsShadows = isAhead && !isClose && _shadows.TryKeep(needed);
         _content.ThrowsShadows = loop.Module<Screen>().ShowsShadows;
-        _content.Peepholes = loop.Module<Peepholes>().All;
         _content.Gather(visuals, view, RenderLayers.World, light.ToSun, new KnownShadows
         {
             Standing = !isClose,
@@ -85,8 +84,6 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes) : IDisposa
         meshes.DrawCovers(_content.Covers, seen, light, time, _shadows);
         GraphicsDriver.Begin();
         meshes.DrawMoving(_content.Moving, seen, light, time, _shadows);
-        if (_content.Pierced.InstanceCount > 0)
-            meshes.DrawPierced(_content, seen, light, time, _shadows);
         Rlgl.Viewport(0, 0, (int)view.ScreenSize.X, (int)view.ScreenSize.Y);
         if (!DrawsOnlyMeshes)
             DrawRest(light, time);
@@ -121,9 +118,9 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes) : IDisposa
                 DrawModels(_content.SeeThrough, view.ViewProjection);
             }
 
+            if (_content.ShownThrough.InstanceCount > 0)
+                meshes.DrawShownThrough(_content, light, time, _shadows);
             _soft.Draw(_content.Soft, view, light, time);
-            if (_content.Pierced.InstanceCount > 0)
-                meshes.DrawFaded(_content, light, time, _shadows);
             drawLast();
         }
     }

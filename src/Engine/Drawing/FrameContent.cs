@@ -63,8 +63,11 @@ public sealed class FrameContent
     /// <summary>Solid too, but on the move: shadows that fall on it needn't be exact.</summary>
     public MeshBatches Moving { get; } = new();
 
-    /// <summary>Solid but for what has faded, and for the <see cref="Peepholes"/> in it.</summary>
-    public MeshBatches Pierced { get; } = new();
+    /// <summary>What shows through whatever stands before it.</summary>
+    public MeshBatches ShownThrough { get; } = new();
+
+    /// <summary>The hulls of that, for the lines round it.</summary>
+    public MeshBatches LinesThrough { get; } = new();
 
     public MeshBatches Ground { get; } = new();
 
@@ -85,8 +88,6 @@ public sealed class FrameContent
     public SoftGeometry Soft { get; } = new();
 
     public WaterSurface? Water { get; internal set; }
-
-    public IReadOnlyList<Peephole> Peepholes { get; set; } = [];
 
     /// <summary>Off for all pictures, however they are lit.</summary>
     public bool ThrowsShadows { get; set; } = true;
@@ -132,7 +133,8 @@ public sealed class FrameContent
         StandingMark = 0;
         Solid.Clear();
         Moving.Clear();
-        Pierced.Clear();
+        ShownThrough.Clear();
+        LinesThrough.Clear();
         Ground.Clear();
         Covers.Clear();
         Shadows.Clear();
@@ -171,7 +173,7 @@ public sealed class FrameContent
         var pixels = thing.Radius * 2 * _pixelsPerUnit / distance;
         if (pixels < InvisibleBelow)
             return;
-        var traits = thing.Material.PackTraits(thing.Opening);
+        var traits = thing.Material.PackTraits(thing.Rim);
         if (castsShadow && !_known.Moving && (thing.Standing == 0 || !_known.Standing))
             AddShadow(thing, traits);
         if (_frustum.Touches(thing.Center, thing.Radius)
@@ -225,11 +227,16 @@ public sealed class FrameContent
             outline = instance;
             outline.Tint = thing.Material.Outline.ToRgba8();
         }
+
+        if (thing.ShownThrough.A > 0)
+        {
+            LinesThrough.Add(mesh.Hull) = instance with { Tint = thing.ShownThrough.ToRgba8() };
+            ShownThrough.Add(mesh) = instance with { Tint = color.WithAlpha(thing.ShownThrough.A).ToRgba8() };
+        }
     }
 
     private MeshBatches BatchesFor(in PlacedMesh thing, Color color) =>
-        thing.Opening > 0 && (thing.Tint.A < 1 || IsPierced(thing.Center, thing.Radius)) ? Pierced
-        : color.A < 0.999f ? SeeThrough
+        color.A < 0.999f ? SeeThrough
         : !_known.Standing ? Solid
         : thing.Ground == GroundPart.Land ? Ground
         : thing.Ground == GroundPart.Cover ? Covers
@@ -244,17 +251,6 @@ public sealed class FrameContent
             return ref batches.Add(mesh);
         faces.Choose(mesh, thing.Place, thing.Standing, thing.Material.Sway, View);
         return ref batches.Add(mesh, faces);
-    }
-
-    private bool IsPierced(Vector3 center, float radius)
-    {
-        for (var i = 0; i < Peepholes.Count; i++)
-        {
-            if (Peepholes[i].Meets(center, radius, View.Position))
-                return true;
-        }
-
-        return false;
     }
 
     /// <param name="place">Patch and shadow have the same foot: the height of the ground below it moves both.</param>
