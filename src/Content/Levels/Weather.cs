@@ -5,7 +5,7 @@ using R3;
 
 namespace Content.Levels;
 
-/// <summary>The light over a level and the colours of its sea. Home has what stands here.</summary>
+/// <summary>The light over a level and the colours of its sea.</summary>
 public sealed record Weather
 {
     public Vector3 ToSun { get; init; } = new(-0.6f, 1.1f, -0.66f);
@@ -32,6 +32,20 @@ public sealed record Weather
     public string Deep { get; init; } = "#2E8FC0";
 
     public string Foam { get; init; } = "#F4FFFF";
+
+    /// <summary>A late afternoon: the sun stands low and warm, the sea lies in haze.</summary>
+    public static readonly Weather AtHome = new()
+    {
+        ToSun = new Vector3(-1.05f, 0.9f, -0.42f),
+        Sun = "#FFE9C2",
+        SkyLight = "#D3E2F6",
+        GroundLight = "#E2C79A",
+        Shade = "#6F78DC",
+        Fog = "#CFE6EA",
+        SkyTop = "#7DBBE6",
+        FogStart = 30,
+        FogEnd = 150,
+    };
 
     /// <summary>Lasts as long as the scene: at home the sun shines as always.</summary>
     /// <param name="isHarsh">The sun stands lower and redder, and shadows are deeper.</param>
