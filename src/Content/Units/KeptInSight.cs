@@ -4,9 +4,8 @@ using Game.Models.Character;
 
 namespace Content.Units;
 
-/// <summary>A fighter who shows through whatever stands before him, with a bright line round him.</summary>
-/// <param name="line">Its colour tells whose he is.</param>
-internal sealed class KeptInSight(Color line) : SceneComponent
+/// <summary>A fighter who shows through whatever stands before him.</summary>
+internal sealed class KeptInSight(Ghost ghost) : SceneComponent
 {
     private const float ShowSeconds = 0.15f;
 
@@ -14,7 +13,6 @@ internal sealed class KeptInSight(Color line) : SceneComponent
     private const float HideSeconds = 0.35f;
 
     private readonly List<MeshRenderer> _parts = [];
-    private float _shown;
 
     /// <summary>PERF: he is looked for once in so many frames. Who is fast is soon behind something else.</summary>
     public required int Turns { get; init; }
@@ -27,24 +25,27 @@ internal sealed class KeptInSight(Color line) : SceneComponent
 
     protected override void OnUpdate()
     {
-        if (!IsHidden && _shown <= 0)
+        if (!IsHidden && ghost.Strength <= 0)
             return;
-        _shown = Math.Clamp(_shown + Clock.UnscaledDelta / (IsHidden ? ShowSeconds : -HideSeconds), 0, 1);
+        ghost.Strength = Math.Clamp(ghost.Strength + Clock.UnscaledDelta / (IsHidden ? ShowSeconds : -HideSeconds), 0, 1);
         // Tools and loads come and go.
-        _parts.Clear();
+        Give(null);
         Object.GetAllInChildren(_parts);
-        Show(line.WithAlpha(line.A * _shown));
+        if (ghost.Strength > 0)
+            Give(ghost);
     }
 
     protected override void OnDisabled()
     {
-        (IsHidden, _shown) = (false, 0);
-        Show(Color.Clear);
+        (IsHidden, ghost.Strength) = (false, 0);
+        Give(null);
     }
 
-    private void Show(Color color)
+    private void Give(Ghost? given)
     {
         foreach (var part in _parts)
-            part.ShownThrough = color;
+            part.Ghost = given;
+        if (given is null)
+            _parts.Clear();
     }
 }

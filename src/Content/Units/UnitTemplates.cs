@@ -148,7 +148,7 @@ internal sealed class UnitTemplates(Assets assets)
         body.Get<StateAnimator>()!.ViewRadius = ViewRadius;
         var isEnemy = role is Role.Raider or Role.TowerGuard;
         if (role is Role.Hero or Role.Soldier or Role.Raider)
-            body.Components.Add(new KeptInSight(LineOf(role)) { Turns = role == Role.Hero ? 2 : 6 });
+            body.Components.Add(new KeptInSight(GhostOf(role)) { Turns = role == Role.Hero ? 2 : 6 });
 
         var stack = new SceneObject("Load") { Transform = { LocalPosition = load ?? OnTheBack } };
         Figure.PartOf(body, Figure.Body).Children.Add(stack);
@@ -190,12 +190,9 @@ internal sealed class UnitTemplates(Assets assets)
         };
     }
 
-    private static Color LineOf(Role role) => role switch
-    {
-        Role.Hero => Color.Hex("#FFF6D0"),
-        Role.Soldier => Color.Hex("#9CCBFF"),
-        _ => Color.Hex("#FF8A70"),
-    };
+    /// <summary>Lines round each of a crowd would be a tangle.</summary>
+    private static Ghost GhostOf(Role role) =>
+        role == Role.Hero ? new Ghost { Line = Color.Hex("#FFF6D0") } : new Ghost { Cover = 0.5f };
 
     private static Layer LayerOf(Role role) => role switch
     {

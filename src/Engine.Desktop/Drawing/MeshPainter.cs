@@ -90,11 +90,11 @@ internal sealed class MeshPainter : IDisposable
     }
 
     /// <summary>Draws people over all that stands before them, in a line that goes round the whole of each.</summary>
-    public void DrawShownThrough(FrameContent content, Daylight light, double time, WorldShadows shadows)
+    public void DrawShownThrough(FrameContent content, Daylight light, double time, ShadowMap map, in Matrix4x4 sunView)
     {
         // Only what is in front: his arm isn't to be seen through his chest.
         Rlgl.ColorMask(false, false, false, false);
-        Draw(_through, content.ShownThrough, content.View.ViewProjection, light, time, shadows);
+        Draw(_through, content.ShownThrough, content.View.ViewProjection, light, time, map, sunView);
         Rlgl.ColorMask(true, true, true, true);
         Rlgl.EnableColorBlend();
         DrawLines(_linesThrough, content.LinesThrough, content.View, light, time);

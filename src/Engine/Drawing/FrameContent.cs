@@ -20,9 +20,6 @@ public sealed class FrameContent
 
     private const float InvisibleBelow = 1.2f;
 
-    /// <summary>How solid people are where they show through something: any more, and they seem to stand on the roof.</summary>
-    private const float SolidThrough = 0.6f;
-
     /// <summary>Smaller meshes are drawn faster all at once than one by one without their hidden triangles.</summary>
     private const int WorthChoosing = 100;
 
@@ -231,10 +228,11 @@ public sealed class FrameContent
             outline.Tint = thing.Material.Outline.ToRgba8();
         }
 
-        if (thing.ShownThrough.A > 0)
+        if (thing.Ghost is { Strength: > 0 } ghost)
         {
-            LinesThrough.Add(mesh.Hull) = instance with { Tint = thing.ShownThrough.ToRgba8() };
-            ShownThrough.Add(mesh) = instance with { Tint = color.WithAlpha(thing.ShownThrough.A * SolidThrough).ToRgba8() };
+            ShownThrough.Add(mesh) = instance with { Tint = color.WithAlpha(ghost.Cover * ghost.Strength).ToRgba8() };
+            if (ghost.Line.A > 0)
+                LinesThrough.Add(mesh.Hull) = instance with { Tint = ghost.Line.WithAlpha(ghost.Line.A * ghost.Strength).ToRgba8() };
         }
     }
 

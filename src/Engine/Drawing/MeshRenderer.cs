@@ -55,10 +55,8 @@ public sealed class MeshRenderer(Mesh mesh) : Visual, IHasColor
     public bool HidesPeople =>
         !Roams && Ground == GroundPart.None && Mesh.Bounds.Max.Y > SeenPlace.LowestCover;
 
-    /// <summary>
-    /// While its alpha is above 0, it shows through whatever stands before it, with a line round it in this colour.
-    /// </summary>
-    public Color ShownThrough { get; set; } = Color.Clear;
+    /// <summary>Whoever has one is seen through whatever stands before him.</summary>
+    public Ghost? Ghost { get; set; }
 
     /// <summary>Light from behind along its upper edges, from 0 to 1: it stands out from the ground.</summary>
     public float Rim { get; set; }
@@ -122,7 +120,7 @@ public sealed class MeshRenderer(Mesh mesh) : Visual, IHasColor
             Step = step,
             Ground = Ground,
             Faces = _faces,
-            ShownThrough = ShownThrough,
+            Ghost = Ghost,
             Rim = Rim,
         });
     }

@@ -36,8 +36,8 @@ public readonly ref struct PlacedMesh(Mesh mesh, Material material, ref readonly
     /// <summary>Remembers which triangles of a standing thing can be seen.</summary>
     public SeenFaces? Faces { get; init; }
 
-    /// <inheritdoc cref="MeshRenderer.ShownThrough"/>
-    public Color ShownThrough { get; init; }
+    /// <inheritdoc cref="MeshRenderer.Ghost"/>
+    public Ghost? Ghost { get; init; }
 
     /// <inheritdoc cref="MeshRenderer.Rim"/>
     public float Rim { get; init; }
