@@ -29,7 +29,7 @@ internal sealed class UnitTemplates(Assets assets)
     private const float ViewRadius = 3;
 
     /// <summary>Where a unit piles up what it carries.</summary>
-    private static readonly Vector3 OnTheBack = new(0, 0.1f, -0.42f), InTheArms = new(0, 0.1f, 0.55f);
+    private static readonly Vector3 OnTheBack = new(0, 0.04f, -0.4f), InTheArms = new(0, 0.1f, 0.55f);
 
     /// <summary>To the rim of a hat.</summary>
     private const float CitizenRadius = 0.47f;

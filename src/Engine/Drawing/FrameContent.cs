@@ -30,6 +30,9 @@ public sealed class FrameContent
             new(new(1, 1, 1), Vector3.UnitZ, 0), new(new(-1, 1, 1), Vector3.UnitZ, 0),
         ], [0, 1, 2, 0, 2, 3]);
 
+    /// <summary>As <see cref="Material.OwnLight"/>.</summary>
+    private const float GhostLight = 0.7f;
+
     private MeshBatches _lastPatches = new();
     private Frustum _frustum;
     private Vector3 _acrossSun;
@@ -230,7 +233,12 @@ public sealed class FrameContent
 
         if (thing.Ghost is { Strength: > 0 } ghost)
         {
-            ShownThrough.Add(mesh) = instance with { Tint = color.WithAlpha(ghost.Cover * ghost.Strength).ToRgba8() };
+            // Whoever is behind something is mostly in its shade.
+            ShownThrough.Add(mesh) = instance with
+            {
+                Tint = color.WithAlpha(ghost.Cover * ghost.Strength).ToRgba8(),
+                Traits = Color.Pack(thing.Material.Greyness, thing.Material.Sway, GhostLight, 0),
+            };
             if (ghost.Line.A > 0)
                 LinesThrough.Add(mesh.Hull) = instance with { Tint = ghost.Line.WithAlpha(ghost.Line.A * ghost.Strength).ToRgba8() };
         }

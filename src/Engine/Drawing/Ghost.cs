@@ -7,7 +7,7 @@ public sealed class Ghost
     public Color Line { get; init; } = Color.Clear;
 
     /// <summary>How solid he is there. Any more than this, and he seems to stand on the roof.</summary>
-    public float Cover { get; init; } = 0.6f;
+    public float Cover { get; init; } = 0.7f;
 
     /// <summary>Comes and goes, from 0 to 1.</summary>
     public float Strength { get; set; }
