@@ -23,6 +23,8 @@ public sealed record Weather
 
     public string SkyTop { get; init; } = "#6DB9EA";
 
+    public float SkyRise { get; init; } = 0.45f;
+
     public float FogStart { get; init; } = 70;
 
     public float FogEnd { get; init; } = 190;
@@ -36,13 +38,14 @@ public sealed record Weather
     /// <summary>A late afternoon: the sun stands low and warm, the sea lies in haze.</summary>
     public static readonly Weather AtHome = new()
     {
-        ToSun = new Vector3(-1.05f, 0.9f, -0.42f),
+        ToSun = new Vector3(-0.95f, 0.88f, -0.64f),
         Sun = "#FFE9C2",
         SkyLight = "#D3E2F6",
         GroundLight = "#E2C79A",
         Shade = "#6F78DC",
-        Fog = "#CFE6EA",
-        SkyTop = "#7DBBE6",
+        Fog = "#F3EBDA",
+        SkyTop = "#7CC3F2",
+        SkyRise = 0.2f,
         FogStart = 30,
         FogEnd = 150,
     };
@@ -66,7 +69,7 @@ public sealed record Weather
         light.ToSun = Vector3.Normalize(ToSun);
         (light.Sun, light.SkyLight, light.GroundLight) = (Color.Hex(Sun), Color.Hex(SkyLight), Color.Hex(GroundLight));
         (light.Shade, light.FogColor, light.SkyTop) = (Color.Hex(Shade), Color.Hex(Fog), Color.Hex(SkyTop));
-        (light.FogStart, light.FogEnd) = (FogStart, FogEnd);
+        (light.FogStart, light.FogEnd, light.SkyRise) = (FogStart, FogEnd, SkyRise);
     }
 
     private static void Darken(Daylight light)
