@@ -1,6 +1,6 @@
 using System.Numerics;
+using Content.Models;
 using Engine.Cameras;
-using Engine.Drawing;
 using Engine.Scenes;
 using Game.Controllers.Cameras;
 using Game.Models.Buildings;
@@ -38,8 +38,9 @@ internal sealed class CastlePortrait(BuildingView castle) : InjectedSceneCompone
     private ITargetCameraController _cameras = null!;
     private Vector3 _before;
     private float _rested;
-    private float _top;
-    private int _measuredLevel = -1;
+
+    /// <summary>Of the flags; the castle has it before it has grown.</summary>
+    private float Top => castle.Transform.Position.Y + Castle.Keep[castle.Level].Bounds.Max.Y;
 
     public void Construct(ITargetCameraController cameras) => _cameras = cameras;
 
@@ -50,7 +51,14 @@ internal sealed class CastlePortrait(BuildingView castle) : InjectedSceneCompone
             Transform = { LocalRotation = Rotations.Euler(Pitch, 0, 0) },
             Components =
             {
-                new VirtualCamera { Priority = 5, FieldOfView = FieldOfView, Lag = new Vector3(0.3f), Glide = Glide, Enabled = false },
+                new VirtualCamera
+                {
+                    Enabled = false,
+                    Priority = 5,
+                    FieldOfView = FieldOfView,
+                    Lag = new Vector3(0.3f),
+                    Glide = Glide,
+                },
                 new CastlePortrait(castle),
             },
         });
@@ -62,15 +70,16 @@ internal sealed class CastlePortrait(BuildingView castle) : InjectedSceneCompone
             return;
         var place = target.Transform.Position;
         var isVisit = _cameras.IsBlockFollowToLeader;
-        var isResting = isVisit || Vector3.Distance(place, _before) < Rest * Clock.Delta;
+        var isResting = isVisit || Vector3.Distance(place, _before) <= Rest * Clock.UnscaledDelta;
         _before = place;
         var camera = Get<VirtualCamera>()!;
+        // Who is sent to the castle comes to see it; who is sent past it doesn't.
         var isThere = Vector2.Distance(new(place.X, place.Z), HomePaving.Place) < Reach
             || (isVisit && Vector2.Distance(new(place.X, place.Z), HomeHolm.Castle) < Reach);
         _rested = !isThere ? 0 : isResting || camera.Enabled ? _rested + Clock.UnscaledDelta : 0;
         if (isThere)
             Aim(place);
-        camera.Enabled = _rested > Patience;
+        camera.Enabled = _rested > (isVisit ? 0 : Patience);
     }
 
     /// <summary>So far back that feet and flags come to their places in the picture.</summary>
@@ -79,21 +88,12 @@ internal sealed class CastlePortrait(BuildingView castle) : InjectedSceneCompone
         var ground = HomeHolm.Landscape.OnGround(HomePaving.Place).Y;
         var feet = place with { Y = ground, Z = MathF.Min(place.Z, HomePaving.StairsFoot - 1) };
         var (down, up) = (Slope(FeetAt), Slope(FlagsAt));
-        var distance = (Top() - ground + up * (HomeHolm.Castle.Y - feet.Z)) / (down - up);
+        var distance = (Top - ground + up * (HomeHolm.Castle.Y - feet.Z)) / (down - up);
         Transform.LocalPosition = new Vector3(float.Lerp(HomeHolm.Castle.X, feet.X, Aside), ground + down * distance,
             feet.Z - distance);
 
         // How far a ray through this height of the picture falls on each unit.
         static float Slope(float height) => MathF.Tan(Pitch * MathF.PI / 180
             - MathF.Atan(height * MathF.Tan(FieldOfView * MathF.PI / 360)));
-    }
-
-    private float Top()
-    {
-        if (_measuredLevel == castle.Level)
-            return _top;
-        _measuredLevel = castle.Level;
-        return _top = castle.Object.GetAllInChildren<MeshRenderer>()
-            .Max(static part => Vector3.Transform(part.Mesh.Bounds.Max, part.Transform.WorldMatrix).Y);
     }
 }

@@ -1,5 +1,6 @@
 using Engine.Animation;
 using Engine.Drawing;
+using Engine.Modelling;
 using Engine.Scenes;
 
 namespace Content.Units;
@@ -11,8 +12,12 @@ public sealed class Expression(MeshRenderer features) : SceneComponent
 
     /// <summary>One set serves all heroes.</summary>
     private static readonly Mesh[] Moods =
-        [.. Enum.GetValues<Mood>().Select(static mood => Features.Of(mood).ToMesh($"Features: {mood}", Engine.Modelling.Finish.Loose with { Darkening = 0 }))];
+    [
+        .. Enum.GetValues<Mood>().Select(static mood =>
+            Features.Of(mood).ToMesh($"Features: {mood}", Finish.Loose with { Darkening = 0 })),
+    ];
 
+    private AnimatorLayer? _hands;
     private float _left;
 
     public static Mesh MeshOf(Mood mood) => Moods[(int)mood];
@@ -26,7 +31,8 @@ public sealed class Expression(MeshRenderer features) : SceneComponent
 
     protected override void OnUpdate()
     {
-        if (Get<StateAnimator>()?.Layer("Hands")?.Current?.Name is "strike" or "shoot" or "attack")
+        _hands ??= Get<StateAnimator>()!.Layer(FigureAnimator.Hands)!;
+        if (_hands.Current?.Name is "strike" or "shoot" or "attack")
             Show(Mood.Grim, GrimSeconds);
         if (_left > 0 && (_left -= Clock.UnscaledDelta) <= 0)
             features.Mesh = MeshOf(Mood.Content);

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Animation;
 using Engine.Cameras;
+using Engine.Drawing;
 using Engine.Scenes;
 
 namespace Content.Units;
@@ -17,15 +18,20 @@ internal sealed class LooksAtPlayer : SceneComponent
     /// <summary>Degrees: nobody poses straight before a camera.</summary>
     private const float Aside = 20;
 
-    /// <summary>Degrees by which body and head lean back: the camera looks from above.</summary>
-    private const float Back = 6, HeadBack = 24;
+    /// <summary>How far body and head lean back to a camera that looks from above, as parts of its height.</summary>
+    private const float Back = 0.13f, HeadBack = 0.52f;
 
+    private AnimatorLayer? _legs;
+    private AnimatorLayer? _hands;
     private Transform? _neck;
     private float _rested;
     private float _turned;
 
     protected override void OnUpdate()
     {
+        // Windows show him from all sides.
+        if (Object.Layer == RenderLayers.Portrait)
+            return;
         _rested = IsIdle() ? _rested + Clock.Delta : 0;
         _turned = Math.Clamp(_turned + Clock.Delta / (_rested > Patience ? TurnSeconds : -ReturnSeconds), 0, 1);
         var share = _turned * _turned * (3 - 2 * _turned);
@@ -40,13 +46,18 @@ internal sealed class LooksAtPlayer : SceneComponent
         }
 
         var toPlayer = Loop.Module<MainCamera>().View.Position - Transform.Position;
+        var height = MathF.Atan2(toPlayer.Y, new Vector2(toPlayer.X, toPlayer.Z).Length()) * 180 / MathF.PI * share;
         var away = MathF.IEEERemainder(MathF.Atan2(toPlayer.X, toPlayer.Z) * 180 / MathF.PI - Transform.EulerAngles.Y, 360);
         // He stops on the side from which he comes.
         away -= MathF.CopySign(MathF.Min(Aside, MathF.Abs(away)), away);
-        (lean.Turn, lean.Back) = (away * share, Back * share);
-        _neck.LocalRotation = Rotations.Euler(-HeadBack * share, 0, 0);
+        (lean.Turn, lean.Back) = (away * share, Back * height);
+        _neck.LocalRotation = Rotations.Euler(-HeadBack * height, 0, 0);
     }
 
-    private bool IsIdle() => Get<StateAnimator>() is { } animator && animator.Layer("Body")?.Current?.Name == "idle"
-        && animator.Layer("Hands")?.Current?.Name is "free" or "stack";
+    private bool IsIdle()
+    {
+        _legs ??= Get<StateAnimator>()!.Layer(FigureAnimator.Body)!;
+        _hands ??= Get<StateAnimator>()!.Layer(FigureAnimator.Hands)!;
+        return _legs.Current?.Name == "idle" && _hands.Current?.Name is "free" or "stack";
+    }
 }
