@@ -40,8 +40,8 @@ public static class Scenery
         return Green with
         {
             Grass = Color.Hex("#93CE58"),
-            QuietGrass = Color.Hex("#5E9F48"),
-            DarkGrass = Color.Hex("#4C9440"),
+            QuietGrass = Color.Hex("#69AC4C"),
+            DarkGrass = Color.Hex("#529A43"),
             Path = Color.Hex("#E9CDA0"),
             Sand = Color.Hex("#F2DDA6"),
             Rock = Color.Hex("#B9AE9F"),
