@@ -39,10 +39,10 @@ public sealed record Weather
     public static readonly Weather AtHome = new()
     {
         ToSun = new Vector3(-0.95f, 0.88f, -0.64f),
-        Sun = "#FFE9C2",
-        SkyLight = "#D3E2F6",
-        GroundLight = "#E2C79A",
-        Shade = "#6F78DC",
+        Sun = "#FFE6BA",
+        SkyLight = "#CBD6F5",
+        GroundLight = "#DDB592",
+        Shade = "#7468DA",
         Fog = "#F3EBDA",
         SkyTop = "#7CC3F2",
         SkyRise = 0.2f,
