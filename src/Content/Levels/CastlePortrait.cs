@@ -21,7 +21,7 @@ internal sealed class CastlePortrait(BuildingView castle) : InjectedSceneCompone
     private const float FeetAt = -0.5f, FlagsAt = 0.74f;
 
     /// <summary>Seconds to come and to go.</summary>
-    private const float Glide = 1.6f;
+    private const float Glide = 1.3f;
 
     /// <summary>Seconds that the hero rests before it begins: whoever just crosses the place is left alone.</summary>
     private const float Patience = 0.5f;
