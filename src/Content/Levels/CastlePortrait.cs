@@ -4,6 +4,7 @@ using Engine.Cameras;
 using Engine.Scenes;
 using Game.Controllers.Cameras;
 using Game.Models.Buildings;
+using Game.Models.Character;
 using Game.ObjectComponents;
 
 namespace Content.Levels;
@@ -32,12 +33,17 @@ internal sealed class CastlePortrait(BuildingView castle) : InjectedSceneCompone
     /// <summary>From the middle of the place.</summary>
     private const float Reach = 6.2f;
 
+    private const float FirstSteps = 2;
+
     /// <summary>Part of the way that the camera goes aside with the hero.</summary>
     private const float Aside = 0.6f;
 
     private ITargetCameraController _cameras = null!;
     private Vector3 _before;
     private float _rested;
+
+    private Vector3? _start;
+    private bool _knowsToWalk;
 
     /// <summary>Of the flags; the castle has it before it has grown.</summary>
     private float Top => castle.Transform.Position.Y + Castle.Keep[castle.Level].Bounds.Max.Y;
@@ -76,10 +82,22 @@ internal sealed class CastlePortrait(BuildingView castle) : InjectedSceneCompone
         // Who is sent to the castle comes to see it; who is sent past it doesn't.
         var isThere = Vector2.Distance(new(place.X, place.Z), HomePaving.Place) < Reach
             || (isVisit && Vector2.Distance(new(place.X, place.Z), HomeHolm.Castle) < Reach);
-        _rested = !isThere ? 0 : isResting || camera.Enabled ? _rested + Clock.UnscaledDelta : 0;
+        _rested = !isThere || !KnowsToWalk() ? 0 : isResting || camera.Enabled ? _rested + Clock.UnscaledDelta : 0;
         if (isThere)
             Aim(place);
         camera.Enabled = _rested > (isVisit ? 0 : Patience);
+    }
+
+    /// <summary>Until a new player has taken his first steps, he looks at the hero.</summary>
+    private bool KnowsToWalk()
+    {
+        if (!_knowsToWalk && Loop.Module<HeroOnStage>().Hero is { } hero)
+        {
+            _start ??= hero.Transform.Position;
+            _knowsToWalk = castle.Level > 1 || Vector3.Distance(hero.Transform.Position, _start.Value) > FirstSteps;
+        }
+
+        return _knowsToWalk;
     }
 
     /// <summary>So far back that feet and flags come to their places in the picture.</summary>
