@@ -2,6 +2,7 @@ using System.Numerics;
 using Content.Models;
 using Engine.Cameras;
 using Engine.Scenes;
+using Engine.Ui;
 using Game.Controllers.Cameras;
 using Game.Models.Buildings;
 using Game.Models.Character;
@@ -34,6 +35,7 @@ internal sealed class CastlePortrait(BuildingView castle) : InjectedSceneCompone
     private const float Reach = 6.2f;
 
     private const float FirstSteps = 2;
+    private const float SignsFade = 0.5f;
 
     /// <summary>Part of the way that the camera goes aside with the hero.</summary>
     private const float Aside = 0.6f;
@@ -41,6 +43,7 @@ internal sealed class CastlePortrait(BuildingView castle) : InjectedSceneCompone
     private ITargetCameraController _cameras = null!;
     private Vector3 _before;
     private float _rested;
+    private float _signs = 1;
 
     private Vector3? _start;
     private bool _knowsToWalk;
@@ -86,6 +89,19 @@ internal sealed class CastlePortrait(BuildingView castle) : InjectedSceneCompone
         if (isThere)
             Aim(place);
         camera.Enabled = _rested > (isVisit ? 0 : Patience);
+        ShowSigns(!camera.Enabled);
+    }
+
+    protected override void OnDestroyed() => Loop.Module<Canvases>().WorldAlpha = 1;
+
+    /// <summary>None that he could use stands so near to the castle; the others would hang before houses and sky.</summary>
+    private void ShowSigns(bool value)
+    {
+        var before = _signs;
+        _signs = Math.Clamp(_signs + Clock.UnscaledDelta / (value ? SignsFade : -SignsFade), 0, 1);
+        // The end of the opening shot shows them, too.
+        if (MathF.Min(_signs, before) < 1)
+            Loop.Module<Canvases>().WorldAlpha = _signs;
     }
 
     /// <summary>Until a new player has taken his first steps, he looks at the hero.</summary>
