@@ -34,6 +34,9 @@ internal sealed class CastlePortrait(BuildingView castle) : InjectedSceneCompone
     /// <summary>From the middle of the place.</summary>
     private const float Reach = 6.2f;
 
+    /// <summary>From the castle, for a camera on its way there.</summary>
+    private const float VisitReach = 3;
+
     private const float FirstSteps = 2;
     private const float SignsFade = 0.5f;
 
@@ -82,9 +85,9 @@ internal sealed class CastlePortrait(BuildingView castle) : InjectedSceneCompone
         var isResting = isVisit || Vector3.Distance(place, _before) <= Rest * Clock.UnscaledDelta;
         _before = place;
         var camera = Get<VirtualCamera>()!;
-        // Who is sent to the castle comes to see it; who is sent past it doesn't.
-        var isThere = Vector2.Distance(new(place.X, place.Z), HomePaving.Place) < Reach
-            || (isVisit && Vector2.Distance(new(place.X, place.Z), HomeHolm.Castle) < Reach);
+        // A camera that is sent elsewhere may fly past the castle.
+        var isThere = Vector2.Distance(new(place.X, place.Z), HomePaving.Place) < Reach && (!isVisit || camera.Enabled)
+            || isVisit && Vector2.Distance(new(place.X, place.Z), HomeHolm.Castle) < VisitReach;
         _rested = !isThere || !KnowsToWalk() ? 0 : isResting || camera.Enabled ? _rested + Clock.UnscaledDelta : 0;
         if (isThere)
             Aim(place);
