@@ -223,7 +223,7 @@ public sealed class GameWindow : IDisposable
         // the next. Whoever saves pictures wants the latest.
         var isAhead = Drawn is null && _world.ShowLast();
         if (!isAhead)
-            _world.Draw(_drawInWorld, isKept: Drawn is not null);
+            _world.Draw(_drawInWorld);
         _ui.DrawOnScreen();
         DrawingScreen?.Invoke();
         Rlgl.DrawRenderBatchActive();

@@ -11,7 +11,6 @@ internal sealed class SmoothingPass : IDisposable
     private readonly ShaderProgram _cutOut = new("smooth", variant: "CLEAR_GROUND");
     private readonly FlatSheet _sheet = new();
     private readonly DrawTarget?[] _targets = new DrawTarget?[2];
-    private ShaderProgram? _smoothest;
     private int _turn;
 
     /// <summary>Free until the next picture is drawn.</summary>
@@ -39,15 +38,13 @@ internal sealed class SmoothingPass : IDisposable
     public static void End() => Rlgl.DisableFramebuffer();
 
     /// <summary>Fills the window with what was drawn last.</summary>
-    /// <param name="isKept">Somebody saves it, so it may take longer.</param>
-    public void Show(bool isKept = false)
+    public void Show()
     {
-        var shader = isKept ? _smoothest ??= new ShaderProgram("smooth", pixels: "smoothest") : _shader;
         Rlgl.DisableDepthTest();
         Rlgl.DisableColorBlend();
         Rlgl.DisableBackfaceCulling();
-        shader.Use();
-        shader.SetTexture("picture", 1, _targets[_turn]!.Texture);
+        _shader.Use();
+        _shader.SetTexture("picture", 1, _targets[_turn]!.Texture);
         _sheet.Draw();
         Rlgl.EnableBackfaceCulling();
     }
@@ -86,7 +83,6 @@ internal sealed class SmoothingPass : IDisposable
         Release();
         _shader.Dispose();
         _cutOut.Dispose();
-        _smoothest?.Dispose();
         _sheet.Dispose();
     }
 

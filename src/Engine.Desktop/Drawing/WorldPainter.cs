@@ -41,9 +41,8 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes) : IDisposa
     }
 
     /// <param name="drawLast">What else stands in the world: the canvases in it.</param>
-    /// <param name="isKept">Somebody saves the picture.</param>
     /// <param name="isAhead">Keeps the picture for <see cref="ShowLast"/> instead of showing it.</param>
-    public void Draw(Action drawLast, bool isKept = false, bool isAhead = false)
+    public void Draw(Action drawLast, bool isAhead = false)
     {
         var view = loop.Module<MainCamera>().View;
         var light = loop.Module<Daylight>();
@@ -94,7 +93,7 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes) : IDisposa
         if (smoothing is not null)
             SmoothingPass.End();
         if (!isAhead)
-            smoothing?.Show(isKept);
+            smoothing?.Show();
         MeshPainter.EndMeshes();
 
         void DrawModels(MeshBatches batches, in Matrix4x4 viewProjection)
