@@ -145,8 +145,8 @@ public static class GameContent
             BacklightCollectedResourcesMaterial = Surfaces.Collectable,
             ColorCurrencyEnough = Color.White,
             ColorCurrencyNotEnough = Color.Hex("#E4572E"),
-            // Low enough to see the hero over his load.
-            playerStackMaxHeight = 3,
+            // No higher than his shoulders.
+            playerStackMaxHeight = 2,
             stackElementWidth = 0.3f,
             playerStackRowWidth = 3,
             playerStackMaxRows = 2,

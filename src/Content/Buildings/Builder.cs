@@ -220,8 +220,7 @@ internal sealed class Builder(Assets assets)
                 {
                     Components =
                     {
-                        // The player's own house never vanishes.
-                        new MeshRenderer(mesh) { MostFaded = 0 }, BuildingClips.Animator(),
+                        new MeshRenderer(mesh), BuildingClips.Animator(),
                         new BuildingShow(site.Looks, level, site.Gain),
                     },
                 },

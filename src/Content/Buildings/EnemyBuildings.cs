@@ -29,9 +29,6 @@ internal sealed record Looks(Mesh Mesh, float Turn, float Size)
     /// <summary>Stays when the building has fallen.</summary>
     public Mesh? Ruin { get; init; }
 
-    /// <summary>Somebody stands on it, who would float in the air if one hardly saw it.</summary>
-    public bool IsManned { get; init; }
-
     /// <summary>On high roofs, but right over low things: farther up it would seem to belong to those behind them.</summary>
     public float HealthBarOffsetY => MathF.Min(4, Mesh.Bounds.Max.Y * Size + 0.3f);
 }
@@ -200,8 +197,7 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
 
     private static LevelView Look(Mesh mesh, Looks looks)
     {
-        var shown = looks.IsManned ? new MeshRenderer(mesh) { MostFaded = 0.6f } : new MeshRenderer(mesh);
-        var model = new SceneObject("Model") { Components = { shown, BuildingClips.Animator() } };
+        var model = new SceneObject("Model") { Components = { new MeshRenderer(mesh), BuildingClips.Animator() } };
         var look = new LevelView { Levels = [new LevelViewVo(), new LevelViewVo { ShowGeometry = [model] }] };
         _ = new SceneObject("Look")
         {

@@ -77,12 +77,10 @@ public sealed class IslandBuilder : LevelBuilder
     public void Tent(int kind, float x, float z, float turn, float size = 1) => _buildings.Target("tent",
         new Looks(CampGear.Tent(kind), turn, size) { Ruin = Remains.Tent }, x, z, Health(220), Loot());
 
-    /// <summary>A ghost beside its solid twin would look odd: it fades as a whole.</summary>
     public void Gate(IEnumerable<Mesh> parts, Vector2 place, float turn = 180)
     {
-        var placed = parts.Select(part => Put(part, place.X, place.Y, turn).Get<MeshRenderer>()!).ToList();
-        foreach (var part in placed)
-            part.Object.Add(new PartOfWhole(placed));
+        foreach (var part in parts)
+            Put(part, place.X, place.Y, turn);
     }
 
     /// <summary>An archer stands on it, and falls with it.</summary>
@@ -92,13 +90,13 @@ public sealed class IslandBuilder : LevelBuilder
         var archer = Assets.Get<Template<CharacterView>>(UnitTemplates.Folder + "EnemyTowerArcher").Build();
         Put(archer.Object, new Vector2(x, z), 180);
         archer.Transform.LocalPosition += new Vector3(0, top * size, 0);
-        var looks = new Looks(model, turn, size) { Ruin = ruin ?? Remains.Timber, IsManned = true };
+        var looks = new Looks(model, turn, size) { Ruin = ruin ?? Remains.Timber };
         _buildings.Target("tower", looks, x, z, Health(320), Loot(), archer);
     }
 
     /// <summary>Its bowman is safe behind the battlements: only the tower itself can be beaten.</summary>
     public void StoneTower(Mesh model, float x, float z, float turn, float top) =>
-        _buildings.Tower(new Looks(model, turn, 1) { Ruin = Remains.Stones, IsManned = true }, x, z, Health(360),
+        _buildings.Tower(new Looks(model, turn, 1) { Ruin = Remains.Stones }, x, z, Health(360),
             Loot(), top, _row.EnemyAttackMultiplier);
 
     /// <summary>Their commander's seat: when it falls, all of them give up.</summary>

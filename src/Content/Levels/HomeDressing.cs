@@ -20,6 +20,8 @@ public static class HomeDressing
     /// <summary>People pass close by; the corners of a box are mostly empty.</summary>
     private const float Slack = 0.35f;
 
+    private const float PondCorner = 1.3f;
+
     internal static Mesh[] Paving => field ??= [.. HomePaving.Build(HomeHolm.Landscape)];
 
     public static void AddTo(Scene scene)
@@ -69,6 +71,13 @@ public static class HomeDressing
     private static void AddObstacles(SceneObject thing, Mesh model, Landscape land)
     {
         var size = model.Bounds.Size;
+        if (model == Models.Pond.Water)
+        {
+            // One could step over its stones, but not out of the water.
+            thing.Add(new NavigationObstacle { Size = new Vector2(size.X, size.Z) - new Vector2(2 * PondCorner), Radius = PondCorner });
+            return;
+        }
+
         if (size.Y < Low)
         {
             // Low things are dark at their foot already.

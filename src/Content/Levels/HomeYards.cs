@@ -14,6 +14,9 @@ public static class HomeYards
     /// <summary>Branches reach out so far near the ground.</summary>
     private const float Branches = 0.9f;
 
+    /// <summary>Nobody who works there stands among leaves.</summary>
+    private const float TwoSteps = 1.5f;
+
     /// <summary>A crown hides so much of what lies behind it.</summary>
     private const float Hidden = 3.5f;
 
@@ -41,7 +44,7 @@ public static class HomeYards
         foreach (var area in Busy.SelectMany(static yard => yard.Areas))
         {
             var away = place - area.Middle;
-            if (MathF.Abs(away.X) < area.Half.X + Branches && away.Y < area.Half.Y + Branches
+            if (MathF.Abs(away.X) < area.Half.X + TwoSteps && away.Y < area.Half.Y + TwoSteps
                 && away.Y > -area.Half.Y - Hidden)
                 return false;
         }

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Content.Places;
 using Content.Theme;
+using Content.Units;
 using Engine.Cameras;
 using Engine.Drawing;
 using Engine.Landscapes;
@@ -118,6 +119,7 @@ public class LevelBuilder(Scene scene, Landscape land)
             Components =
             {
                 new LevelSceneConfig { SceneLoadedData = Description.Of(scene, cameras), IsTutorialScene = isTutorial },
+                new GladHero(),
             },
         });
     }

@@ -5,7 +5,7 @@ using R3;
 
 namespace Content.Levels;
 
-/// <summary>The light over a level and the colours of its sea. Home has what stands here.</summary>
+/// <summary>The light over a level and the colours of its sea.</summary>
 public sealed record Weather
 {
     public Vector3 ToSun { get; init; } = new(-0.6f, 1.1f, -0.66f);
@@ -23,6 +23,8 @@ public sealed record Weather
 
     public string SkyTop { get; init; } = "#6DB9EA";
 
+    public float SkyRise { get; init; } = 0.45f;
+
     public float FogStart { get; init; } = 70;
 
     public float FogEnd { get; init; } = 190;
@@ -32,6 +34,21 @@ public sealed record Weather
     public string Deep { get; init; } = "#2E8FC0";
 
     public string Foam { get; init; } = "#F4FFFF";
+
+    /// <summary>A late afternoon: the sun stands low and warm, the sea lies in haze.</summary>
+    public static readonly Weather AtHome = new()
+    {
+        ToSun = new Vector3(-0.95f, 0.88f, -0.64f),
+        Sun = "#FFE6BA",
+        SkyLight = "#CBD6F5",
+        GroundLight = "#DDB592",
+        Shade = "#7468DA",
+        Fog = "#F3EBDA",
+        SkyTop = "#7CC3F2",
+        SkyRise = 0.2f,
+        FogStart = 30,
+        FogEnd = 150,
+    };
 
     /// <summary>Lasts as long as the scene: at home the sun shines as always.</summary>
     /// <param name="isHarsh">The sun stands lower and redder, and shadows are deeper.</param>
@@ -52,7 +69,7 @@ public sealed record Weather
         light.ToSun = Vector3.Normalize(ToSun);
         (light.Sun, light.SkyLight, light.GroundLight) = (Color.Hex(Sun), Color.Hex(SkyLight), Color.Hex(GroundLight));
         (light.Shade, light.FogColor, light.SkyTop) = (Color.Hex(Shade), Color.Hex(Fog), Color.Hex(SkyTop));
-        (light.FogStart, light.FogEnd) = (FogStart, FogEnd);
+        (light.FogStart, light.FogEnd, light.SkyRise) = (FogStart, FogEnd, SkyRise);
     }
 
     private static void Darken(Daylight light)

@@ -40,9 +40,10 @@ public static class Scenery
         return Green with
         {
             Grass = Color.Hex("#93CE58"),
-            DarkGrass = Color.Hex("#5DAE4B"),
+            QuietGrass = Color.Hex("#69AC4C"),
+            DarkGrass = Color.Hex("#529A43"),
             Path = Color.Hex("#E9CDA0"),
-            Sand = Color.Hex("#F7E6B4"),
+            Sand = Color.Hex("#F2DDA6"),
             Rock = Color.Hex("#B9AE9F"),
             SeaBed = Color.Hex("#4FB4CC"),
             EdgeShade = 0.8f,

@@ -28,7 +28,7 @@ public static class BuildingFinished
         Func<SceneObject?>? gain = null)
     {
         var (center, width) = (look.Transform.Position, finished.Mesh.Bounds.Size.X);
-        var stage = look.Add(new SceneObject("Building moment") { Components = { new StandIn(finished) } });
+        var stage = look.Add(new SceneObject("Building moment"));
         var scaffold = stage.Add(new SceneObject("Scaffold") { Components = { new ClipPlayer() } });
         var planks = Scaffold.Select(piece => scaffold.Prop(piece).Shown()).ToArray();
         var parts = BuildingParts.Of(finished.Mesh).Select(stage.Prop).ToArray();

@@ -25,7 +25,7 @@ public static class BuildingGrown
         var (look, place) = (building.Object, building.Transform.Position);
         var size = MathF.Min(1, next.Bounds.Size.X / CastleWidth);
         var isGreat = size > 0.6f;
-        var stage = look.Add(new SceneObject("Growth") { Components = { new StandIn(building) } });
+        var stage = look.Add(new SceneObject("Growth"));
         var old = stage.Prop(building.Mesh, Vector3.Zero).Shown();
         var parts = GrowthParts.Of(building.Mesh, next);
         building.Enabled = false;

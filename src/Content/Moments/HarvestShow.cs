@@ -56,8 +56,6 @@ public sealed class HarvestShow(LevelView look, SceneObject whole) : SceneCompon
                         new MeshRenderer(shown.Mesh)
                         {
                             Material = shown.Material,
-                            MostFaded = shown.MostFaded,
-                            Opening = shown.Opening,
                         },
                     },
                 },

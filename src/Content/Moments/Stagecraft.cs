@@ -22,7 +22,7 @@ public static class Stagecraft
         {
             Active = false,
             Transform = { LocalPosition = place, LocalEulerAngles = new Vector3(0, turn, 0), LocalScale = new Vector3(size) },
-            Components = { new MeshRenderer(mesh) { Roams = true, MostFaded = 0 }, new ClipPlayer() },
+            Components = { new MeshRenderer(mesh) { Roams = true }, new ClipPlayer() },
         });
 
     public static SceneObject Prop(this SceneObject parent, MeshPiece piece) => parent.Prop(piece.Mesh, piece.Foot);
@@ -91,11 +91,13 @@ public static class Stagecraft
 
     /// <summary>
     /// Shows a place for a while, from as steeply as before, and then gives the picture back. The player keeps the
-    /// control.
+    /// control. Where a camera of its own shows the place already, that one stays.
     /// </summary>
     /// <param name="farness">1 keeps the distance, 1.2 goes back by a fifth of it.</param>
     public static void Look(this SceneObject thing, Vector3 place, float seconds, float farness = 1)
     {
+        if (thing.Stage.Loop.Module<CameraDirector>().Live is { Priority: > 0 })
+            return;
         var view = thing.Stage.Loop.Module<MainCamera>().View;
         var forward = view.DirectionThrough(view.ScreenSize / 2);
         // As far as the ground in the middle of the picture is now.

@@ -129,8 +129,7 @@ public sealed class Harvestables(Assets assets)
     private static SceneObject Look(Mesh mesh, Kind kind) => new(mesh.Name)
     {
         Transform = { LocalScale = new Vector3(kind.Size) },
-        // Whoever works at it shall not seem to strike at the air.
-        Components = { new MeshRenderer(mesh) { Material = kind.Material, MostFaded = 0.67f } },
+        Components = { new MeshRenderer(mesh) { Material = kind.Material } },
     };
 
     /// <summary>Nobody walks through it. It takes less room than its tree.</summary>

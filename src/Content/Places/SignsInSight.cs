@@ -65,6 +65,6 @@ internal sealed class SignsInSight : SceneComponent
         Span<Vector3> writing = stackalloc Vector3[Writing.Length];
         for (var i = 0; i < writing.Length; i++)
             writing[i] = place + Writing[i] * sign.Reach;
-        return Loop.Module<ThingsInTheWay>().HideAny(writing, new Peephole(place, sign.Reach));
+        return Loop.Module<ThingsInTheWay>().HideAny(writing, new SeenPlace(place, sign.Reach));
     }
 }

@@ -17,6 +17,7 @@ internal static class HomeLevel
     {
         var level = new LevelBuilder(scene, HomeHolm.Landscape);
         var (assets, land) = (level.Assets, level.Land);
+        Weather.AtHome.ShineOn(scene);
         HomeDressing.AddTo(scene);
 
         var harbour = level.BattleZone(HomeHolm.Journey, isTravel: true);
@@ -49,6 +50,7 @@ internal static class HomeLevel
         // At the landing stage the player looks out to sea, where his ship lies.
         level.View("Harbour view", HomeHolm.Pier + new Vector2(0, 1), 22, 9, distance: 25, ahead: -3.6f);
         OpeningShot.AddTo(scene, castle: buildings[0]);
+        CastlePortrait.AddTo(scene, castle: buildings[0]);
         level.Finish(HomeHolm.HeroStart, isTutorial: true);
     }
 }

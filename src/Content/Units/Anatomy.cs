@@ -24,8 +24,11 @@ internal static class Anatomy
     /// <summary>Seen from the shoulder.</summary>
     public static readonly Vector3 Palm = new(0.07f, -0.4f, 0.03f);
 
-    /// <summary>The bare head with two dots for eyes and a nose; the middle is at <see cref="HeadMiddle"/>.</summary>
-    public static Shape Face(Color skin) => new Shape
+    /// <summary>The bare head with eyes, a nose and a smile; the middle is at <see cref="HeadMiddle"/>.</summary>
+    public static Shape Face(Color skin) => [Head(skin), Features.Smile.Up(HeadMiddle)];
+
+    /// <summary>The same without a mouth: heroes change theirs.</summary>
+    public static Shape Head(Color skin) => new Shape
     {
         // Nobody goes bareheaded.
         Ball(HeadRadius, 9, 5).Open(0, 1, 0).Scale(1.04f, 0.96f, 1).Paint(skin.Shade(0.94f), skin),

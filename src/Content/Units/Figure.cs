@@ -18,6 +18,10 @@ public sealed class Figure(string name)
 
     public const string Body = "Body";
     public const string Head = "Head";
+
+    /// <summary>Below the head; no clip moves it.</summary>
+    public const string Neck = "Neck";
+
     public const string ArmLeft = "ArmLeft";
     public const string ArmRight = "ArmRight";
     public const string LegLeft = "LegLeft";
@@ -28,6 +32,8 @@ public sealed class Figure(string name)
 
     /// <summary>In the left hand.</summary>
     public const string OtherHand = "OtherHand";
+
+    private const float HeroRim = 0.36f;
 
     /// <summary>Faces stay bright under every hat.</summary>
     private static readonly Finish Lit = Finish.Loose with { Darkening = 0.25f };
@@ -60,6 +66,9 @@ public sealed class Figure(string name)
     /// <summary>How it fights.</summary>
     public Clip Attack { get; init; } = BattleClips.Strike;
 
+    /// <summary>His face tells how he feels, and turns to the player. The head needs no mouth then.</summary>
+    public bool HasMoods { get; init; }
+
     /// <summary>1 for people of common size.</summary>
     public float Size { get; init; } = 1;
 
@@ -84,18 +93,25 @@ public sealed class Figure(string name)
                         Part(LegLeft, Leg, Mirrored(hip)),
                         Part(LegRight, Leg, hip),
                         Part(Body, Torso, new Vector3(0, hip.Y, 0),
-                            Part(Head, HeadMesh, new Vector3(0, Anatomy.Neck, 0)),
+                            new SceneObject(Neck)
+                            {
+                                Transform = { LocalPosition = new Vector3(0, Anatomy.Neck, 0) },
+                                Children = { Part(Head, HeadMesh, Vector3.Zero) },
+                            },
                             Part(ArmLeft, LeftArm, Mirrored(shoulder), Grip(OtherHand, OtherTool)),
                             Part(ArmRight, RightArm, shoulder, Grip(Hand, Tool))),
                     },
                 },
             },
         };
-        return new SceneObject(Name)
+        var body = new SceneObject(Name)
         {
             Components = { FigureAnimator.Build(Attack), new TurnLean(lean) },
             Children = { lean },
         };
+        if (HasMoods)
+            MakeHero(body);
+        return body;
     }
 
     /// <summary>Finds a part of a built body, to hang something on it.</summary>
@@ -115,6 +131,16 @@ public sealed class Figure(string name)
 
             return null;
         }
+    }
+
+    private static void MakeHero(SceneObject body)
+    {
+        var features = new MeshRenderer(Expression.MeshOf(Mood.Content)) { Roams = true, CastsShadow = false };
+        PartOf(body, Head).Children.Add(new SceneObject("Features") { Components = { features } });
+        body.Components.Add(new Expression(features));
+        body.Components.Add(new LooksAtPlayer());
+        foreach (var part in body.GetAllInChildren<MeshRenderer>())
+            part.Rim = HeroRim;
     }
 
     private Mesh HeadMesh => _head ??= HeadShape().ToMesh($"{Name}: head", Lit);

@@ -9,6 +9,9 @@ namespace Content.Units;
 /// </summary>
 public static class FigureAnimator
 {
+    /// <summary>Names of layers.</summary>
+    public const string Body = "Body", Hands = "Hands";
+
     /// <summary>0 stands, 1 runs.</summary>
     public const string Speed = "CurrentNormalizedSpeed";
 
@@ -20,7 +23,7 @@ public static class FigureAnimator
     /// <param name="attack">What the trigger "attack" looks like, for units that always use the same weapon.</param>
     public static StateAnimator Build(Clip attack) =>
     [
-        new AnimatorLayer("Body")
+        new AnimatorLayer(Body)
         {
             new("idle", PeopleClips.Idle),
             new("walk", PeopleClips.Walk) { While = Condition.Above(Speed, 0.05f) },
@@ -30,7 +33,7 @@ public static class FigureAnimator
             new("hire", PeopleClips.Salute) { Triggers = ["show"] },
             new("death", BattleClips.Flung) { Stays = true, Blend = 0.05f },
         },
-        new AnimatorLayer("Hands")
+        new AnimatorLayer(Hands)
         {
             new("free", PeopleClips.Free) { Triggers = ["attackStop"] },
             new("stack", PeopleClips.Carry) { While = Stack },

@@ -19,9 +19,10 @@ public static class Figures
 
     public static readonly Figure Warden = new("Warden")
     {
+        HasMoods = true,
         HeadShape = () =>
         [
-            Anatomy.Face(Palette.Skin),
+            Anatomy.Head(Palette.Skin),
             Hair(Ginger),
             Lump(0.15f).Scale(1.3f, 0.75f, 1).Smooth(50).Turn(0, 0, -14).At(0.1f, 0.6f, 0.19f)
                 .Paint(Ginger, Ginger.Shade(1.15f)),
@@ -41,9 +42,10 @@ public static class Figures
 
     public static readonly Figure Fisher = new("Fisher")
     {
+        HasMoods = true,
         HeadShape = () =>
         [
-            Anatomy.Face(Palette.Skin),
+            Anatomy.Head(Palette.Skin),
             Beard(Grey),
             SouWester(Oilskin),
         ],
@@ -59,7 +61,8 @@ public static class Figures
 
     public static readonly Figure Knight = new("Knight")
     {
-        HeadShape = () => [Anatomy.Face(Palette.Skin), Helmet(Palette.Iron, Palette.Gold), Plume(Palette.Blue)],
+        HasMoods = true,
+        HeadShape = () => [Anatomy.Head(Palette.Skin), Helmet(Palette.Iron, Palette.Gold), Plume(Palette.Blue)],
         TorsoShape = () => [Anatomy.Torso(Palette.Iron, Palette.Gold, 1.06f, tabard: Palette.Blue), Crest(),
             Cape(Palette.Blue)],
         ArmShape = () => [Anatomy.Arm(Palette.Iron, Palette.DarkIron, 1.05f), Pauldron(Palette.Gold, 1.15f)],
@@ -68,7 +71,8 @@ public static class Figures
 
     public static readonly Figure Ranger = new("Ranger")
     {
-        HeadShape = () => [Anatomy.Face(Palette.Skin), Hood(Moss, Palette.Leather), Feather(Palette.Gold)],
+        HasMoods = true,
+        HeadShape = () => [Anatomy.Head(Palette.Skin), Hood(Moss, Palette.Leather), Feather(Palette.Gold)],
         TorsoShape = () => [Anatomy.Torso(Moss, Palette.Leather), Cape(Moss.Shade(0.8f)), Collar(Palette.Leather)],
         ArmShape = () => [Anatomy.Arm(Palette.Linen, Palette.Leather), Pauldron(Moss)],
         LegShape = () => Anatomy.Leg(Brown, Palette.Leather),
@@ -76,7 +80,8 @@ public static class Figures
 
     public static readonly Figure Jester = new("Jester")
     {
-        HeadShape = () => [Anatomy.Face(Palette.Skin), JesterCap()],
+        HasMoods = true,
+        HeadShape = () => [Anatomy.Head(Palette.Skin), JesterCap()],
         TorsoShape = () =>
         [
             Anatomy.Torso(Palette.Crimson, Palette.Gold).Paint((point, normal) => MathF.Abs(point.Y - 0.1f) < 0.06f

@@ -135,7 +135,8 @@ internal static class Headwear
     /// <summary>A face with brows drawn together.</summary>
     public static Shape Scowl(Color skin) =>
     [
-        Anatomy.Face(skin),
+        Anatomy.Head(skin),
+        Features.Frown.Up(Anatomy.HeadMiddle),
         Box(0.17f, 0.05f, 0.05f, 0).Turn(0, 0, 20).At(0.125f, 0.365f, 0.3f).BothSides().Paint(Palette.Ink),
     ];
 

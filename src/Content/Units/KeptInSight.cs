@@ -1,21 +1,18 @@
-using System.Numerics;
+using Engine.Drawing;
 using Engine.Scenes;
 using Game.Models.Character;
 
 namespace Content.Units;
 
-/// <summary>A fighter whom the player sees through whatever stands before him.</summary>
-internal sealed class KeptInSight : SceneComponent
+/// <summary>A fighter who shows through whatever stands before him.</summary>
+internal sealed class KeptInSight(Ghost ghost) : SceneComponent
 {
-    private const float OpenSeconds = 0.25f;
-
-    /// <summary>Units a second. Who gets farther has been put somewhere else.</summary>
-    private const float Fastest = 20;
+    private const float ShowSeconds = 0.15f;
 
     /// <summary>Longer: who walks behind a row of posts doesn't blink.</summary>
-    private const float CloseSeconds = 0.6f;
+    private const float HideSeconds = 0.35f;
 
-    private Vector3 _before;
+    private readonly List<MeshRenderer> _parts = [];
 
     /// <summary>PERF: he is looked for once in so many frames. Who is fast is soon behind something else.</summary>
     public required int Turns { get; init; }
@@ -26,20 +23,29 @@ internal sealed class KeptInSight : SceneComponent
 
     public bool IsHidden { get; set; }
 
-    /// <summary>How far the hole before him is open, from 0 to 1.</summary>
-    public float Opening { get; private set; }
-
-    /// <summary>Where his feet will be once a hole has opened: he is seen from his first step behind something.</summary>
-    public Vector3 Ahead { get; private set; }
-
     protected override void OnUpdate()
     {
-        Opening = Math.Clamp(Opening + Clock.UnscaledDelta / (IsHidden ? OpenSeconds : -CloseSeconds), 0, 1);
-        var feet = Transform.Position;
-        var velocity = Clock.Delta > 0 ? (feet - _before) / Clock.Delta : Vector3.Zero;
-        Ahead = velocity.Length() < Fastest ? feet + velocity * OpenSeconds : feet;
-        _before = feet;
+        if (!IsHidden && ghost.Strength <= 0)
+            return;
+        ghost.Strength = Math.Clamp(ghost.Strength + Clock.UnscaledDelta / (IsHidden ? ShowSeconds : -HideSeconds), 0, 1);
+        // Tools and loads come and go.
+        Give(null);
+        Object.GetAllInChildren(_parts);
+        if (ghost.Strength > 0)
+            Give(ghost);
     }
 
-    protected override void OnDisabled() => (IsHidden, Opening) = (false, 0);
+    protected override void OnDisabled()
+    {
+        (IsHidden, ghost.Strength) = (false, 0);
+        Give(null);
+    }
+
+    private void Give(Ghost? given)
+    {
+        foreach (var part in _parts)
+            part.Ghost = given;
+        if (given is null)
+            _parts.Clear();
+    }
 }

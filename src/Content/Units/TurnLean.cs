@@ -8,6 +8,12 @@ public sealed class TurnLean(SceneObject body) : SceneComponent
     private const float MostDegrees = 13;
     private const float DegreesPerTurn = 0.05f;
 
+    /// <summary>Degrees by which it is turned away from where the unit looks.</summary>
+    public float Turn { get; set; }
+
+    /// <summary>Degrees by which it leans back.</summary>
+    public float Back { get; set; }
+
     private float _yaw;
     private float _lean;
 
@@ -25,7 +31,7 @@ public sealed class TurnLean(SceneObject body) : SceneComponent
         // Most people stand most of the time: their bodies needn't be placed anew.
         if (MathF.Abs(_lean) < 0.05f)
             _lean = 0;
-        body.Transform.LocalRotation = Rotations.Euler(0, 0, _lean);
+        body.Transform.LocalRotation = Rotations.Euler(-Back, Turn, _lean);
     }
 
     private float Yaw() => Transform.EulerAngles.Y;

@@ -30,7 +30,7 @@ internal sealed class UnitTemplates(Assets assets)
     private const float ViewRadius = 3;
 
     /// <summary>Where a unit piles up what it carries.</summary>
-    private static readonly Vector3 OnTheBack = new(0, 0.1f, -0.42f);
+    private static readonly Vector3 OnTheBack = new(0, 0.04f, -0.4f);
 
     /// <summary>The size of things in a basket on the back: they don't hide who carries them.</summary>
     private const float InPannier = 0.5f;
@@ -152,7 +152,7 @@ internal sealed class UnitTemplates(Assets assets)
         body.Get<StateAnimator>()!.ViewRadius = ViewRadius;
         var isEnemy = role is Role.Raider or Role.TowerGuard;
         if (role is Role.Hero or Role.Soldier or Role.Raider)
-            body.Components.Add(new KeptInSight { Turns = role == Role.Hero ? 2 : 6 });
+            body.Components.Add(new KeptInSight(GhostOf(role)) { Turns = role == Role.Hero ? 2 : 6 });
 
         var stack = new SceneObject("Load") { Transform = { LocalPosition = OnTheBack } };
         Figure.PartOf(body, Figure.Body).Children.Add(stack);
@@ -203,6 +203,10 @@ internal sealed class UnitTemplates(Assets assets)
             Children = { body, shadow },
         };
     }
+
+    /// <summary>Lines round each of a crowd would be a tangle.</summary>
+    private static Ghost GhostOf(Role role) =>
+        role == Role.Hero ? new Ghost { Line = Color.Hex("#FFF6D0") } : new Ghost { Cover = 0.5f };
 
     private static Layer LayerOf(Role role) => role switch
     {

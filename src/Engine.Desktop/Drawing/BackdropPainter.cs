@@ -30,6 +30,7 @@ internal sealed unsafe class BackdropPainter : IDisposable
         _sky.Use(view.ViewProjection, light, time);
         _sky.Set("heights", new Vector2(forward.Y, up.Y));
         _sky.Set("skyTop", light.SkyTop);
+        _sky.Set("skyRise", light.SkyRise);
         Rlgl.DisableBackfaceCulling();
         _sheet.Draw();
         Rlgl.EnableBackfaceCulling();

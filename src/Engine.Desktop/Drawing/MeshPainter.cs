@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Cameras;
 using Engine.Drawing;
 using Raylib_cs;
 
@@ -9,9 +10,6 @@ internal sealed class MeshPainter : IDisposable
 {
     private const int CullBack = 1;
     private const int CullFront = 0;
-
-    /// <summary>As many as the shader has room for.</summary>
-    private const int MostPeepholes = 32;
 
     /// <summary>As a part of half the picture's height.</summary>
     private const float OutlineWidth = 0.0075f;
@@ -26,7 +24,8 @@ internal sealed class MeshPainter : IDisposable
     private readonly ShaderProgram _groundShadows = new("shadow", drawsMeshes: true, variant: "ON_GROUND");
     private readonly ShaderProgram _patches = new("shadow", drawsMeshes: true, "restore", "ON_GROUND");
     private readonly ShaderProgram _outlines = new("outline", drawsMeshes: true);
-    private readonly ShaderProgram _pierced = new("mesh", drawsMeshes: true, "pierced", "WITH_PEEPHOLES");
+    private readonly ShaderProgram _through = new("mesh", drawsMeshes: true, "plain", "SHOWN_THROUGH");
+    private readonly ShaderProgram _linesThrough = new("outline", drawsMeshes: true, variant: "SHOWN_THROUGH");
     private readonly MeshStore _store = new();
 
     /// <summary>What is gathered there can be drawn from here on, until something else is loaded.</summary>
@@ -90,45 +89,23 @@ internal sealed class MeshPainter : IDisposable
         Draw(_covers, batches, viewProjection, light, time, shadows);
     }
 
-    /// <summary>Draws what is solid of things that let people be seen.</summary>
-    public void DrawPierced(FrameContent content, in Matrix4x4 viewProjection, Daylight light, double time,
-        WorldShadows shadows)
+    /// <summary>Draws people over all that stands before them, in a line that goes round the whole of each.</summary>
+    public void DrawShownThrough(FrameContent content, Daylight light, double time, ShadowMap map, in Matrix4x4 sunView)
     {
-        var count = Math.Min(content.Peepholes.Count, MostPeepholes);
-        Span<Vector4> holes = stackalloc Vector4[count];
-        for (var i = 0; i < count; i++)
-            holes[i] = new Vector4(content.Peepholes[i].Feet, content.Peepholes[i].Width);
-        _pierced.Use();
-        _pierced.Set("holes", holes);
-        _pierced.Set("holeCount", count);
-        _pierced.Set("eye", content.View.Position);
-        _pierced.Set("drawsFaded", 0);
-        Draw(_pierced, content.Pierced, viewProjection, light, time, shadows);
-    }
-
-    /// <summary>Draws the rest of them, after all that may be seen through it.</summary>
-    public void DrawFaded(FrameContent content, Daylight light, double time, WorldShadows shadows)
-    {
-        _pierced.Use();
-        _pierced.Set("drawsFaded", 1);
-        // Only what is in front: several layers would show through each other.
+        // Only what is in front: his arm isn't to be seen through his chest.
         Rlgl.ColorMask(false, false, false, false);
-        Draw(_pierced, content.Pierced, content.View.ViewProjection, light, time, shadows);
+        Draw(_through, content.ShownThrough, content.View.ViewProjection, light, time, map, sunView);
         Rlgl.ColorMask(true, true, true, true);
         Rlgl.EnableColorBlend();
-        _store.Draw(content.Pierced);
+        DrawLines(_linesThrough, content.LinesThrough, content.View, light, time);
+        _through.Use();
+        _store.Draw(content.ShownThrough);
     }
 
     public void DrawOutlines(FrameContent content, Daylight light, double time)
     {
-        if (content.Outlines.Filled.IsEmpty)
-            return;
-        _outlines.Use(content.View.ViewProjection, light, time);
-        var screen = content.View.ScreenSize;
-        _outlines.Set("outlineWidth", new Vector2(OutlineWidth * screen.Y / screen.X, OutlineWidth));
-        Rlgl.SetCullFace(CullBack);
-        _store.Draw(content.Outlines);
-        Rlgl.SetCullFace(CullFront);
+        if (!content.Outlines.Filled.IsEmpty)
+            DrawLines(_outlines, content.Outlines, content.View, light, time);
     }
 
     /// <summary>
@@ -168,7 +145,17 @@ internal sealed class MeshPainter : IDisposable
         _patches.Dispose();
         _shadows.Dispose();
         _outlines.Dispose();
-        _pierced.Dispose();
+        _through.Dispose();
+        _linesThrough.Dispose();
+    }
+
+    private void DrawLines(ShaderProgram shader, MeshBatches hulls, in CameraView view, Daylight light, double time)
+    {
+        shader.Use(view.ViewProjection, light, time);
+        shader.Set("outlineWidth", new Vector2(OutlineWidth * view.ScreenSize.Y / view.ScreenSize.X, OutlineWidth));
+        Rlgl.SetCullFace(CullBack);
+        _store.Draw(hulls);
+        Rlgl.SetCullFace(CullFront);
     }
 
     private void Draw(ShaderProgram shader, MeshBatches batches, in Matrix4x4 viewProjection, Daylight light, double time,

@@ -24,13 +24,14 @@ internal sealed class MeshStore : IDisposable
         _indices.Begin();
         Stage(content.Solid);
         Stage(content.Moving);
-        Stage(content.Pierced);
         Stage(content.Ground);
         Stage(content.Covers);
         Stage(content.OldPatches);
         Stage(content.Shadows);
         Stage(content.SeeThrough);
         Stage(content.Outlines);
+        Stage(content.ShownThrough);
+        Stage(content.LinesThrough);
         _instances.Upload();
         _indices.Upload();
         if (++_frame % KeptFrames == 0)

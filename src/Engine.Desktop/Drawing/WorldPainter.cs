@@ -13,6 +13,9 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes) : IDisposa
     /// <summary>A pixel of the shadow map may be as wide as this part of the picture's height.</summary>
     private const float CoarsePixel = 0.0028f;
 
+    /// <summary>The same for a unit of the world. Smaller ones are seen from afar, where all shadows are soft.</summary>
+    private const float CloseUnit = 0.05f;
+
     private readonly FrameContent _content = new() { ChoosesFaces = GraphicsDriver.IsSoftware };
     private readonly WorldShadows _shadows = new(GraphicsDriver.IsSoftware ? 1536 : 3072);
 
@@ -46,12 +49,11 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes) : IDisposa
         var time = loop.Clock.Time;
         var visuals = loop.Module<VisualList>().All;
         var needed = SunView.Fit(view, light.ToSun);
-        var isClose = needed.Size / _closeShadows.Size * view.PixelsPerUnit()
-            > CoarsePixel * view.ScreenSize.Y;
+        var isClose = view.PixelsPerUnit() > CloseUnit * view.ScreenSize.Y
+            && needed.Size / _closeShadows.Size * view.PixelsPerUnit() > CoarsePixel * view.ScreenSize.Y;
         var sunView = needed.Align(_closeShadows.Size).Matrix;
         var keepsShadows = isAhead && !isClose && _shadows.TryKeep(needed);
         _content.ThrowsShadows = loop.Module<Screen>().ShowsShadows;
-        _content.Peepholes = loop.Module<Peepholes>().All;
         _content.Gather(visuals, view, RenderLayers.World, light.ToSun, new KnownShadows
         {
             Standing = !isClose,
@@ -85,8 +87,6 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes) : IDisposa
         meshes.DrawCovers(_content.Covers, seen, light, time, _shadows);
         GraphicsDriver.Begin();
         meshes.DrawMoving(_content.Moving, seen, light, time, _shadows);
-        if (_content.Pierced.InstanceCount > 0)
-            meshes.DrawPierced(_content, seen, light, time, _shadows);
         Rlgl.Viewport(0, 0, (int)view.ScreenSize.X, (int)view.ScreenSize.Y);
         if (!DrawsOnlyMeshes)
             DrawRest(light, time);
@@ -121,9 +121,13 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes) : IDisposa
                 DrawModels(_content.SeeThrough, view.ViewProjection);
             }
 
+            if (_content.ShownThrough.InstanceCount > 0)
+            {
+                meshes.DrawShownThrough(_content, light, time, isClose ? _closeShadows : _shadows.Map,
+                    isClose ? sunView : _shadows.Area.Matrix);
+            }
+
             _soft.Draw(_content.Soft, view, light, time);
-            if (_content.Pierced.InstanceCount > 0)
-                meshes.DrawFaded(_content, light, time, _shadows);
             drawLast();
         }
     }

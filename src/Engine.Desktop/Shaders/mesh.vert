@@ -6,6 +6,10 @@ uniform vec3 haze;
 uniform mat4 sunView;
 uniform float shadowPixel;
 
+#ifdef SHOWN_THROUGH
+#define SHADOW_AT_VERTICES
+#endif
+
 #if defined(SHADOW_AT_VERTICES) || defined(SHADOW_ON_COVERS)
 uniform sampler2D shadowMap;
 uniform float shadowSize;
@@ -19,12 +23,6 @@ out vec4 sunlitAndY;
 out vec4 shaded;
 out vec3 sunlit;
 out vec3 shadowPlace;
-#endif
-
-#ifdef WITH_PEEPHOLES
-#define SHADOW_FROM_STANDING
-out vec3 inWorld;
-out float opening;
 #endif
 
 #ifdef SHADOW_ON_COVERS
@@ -94,21 +92,16 @@ void main()
 #ifdef SHADOW_AT_VERTICES
     // A light on heads and shoulders, so that each of a crowd is seen before the next, in shade as well.
     shaded.rgb += skyLight * (0.2 * kept * smoothstep(0.4, 1, facing.y));
+    // All cameras look north: what shines from there draws a bright line along his head, his shoulders and one side.
+    shaded.rgb += sunLight * (traits.w * kept * smoothstep(0.35, 0.95, dot(facing, vec3(0.45, 0.45, 0.77))));
+#endif
+#ifdef SHOWN_THROUGH
+    gl_Position.z = gl_Position.z * 0.1 - 0.9 * gl_Position.w;
 #endif
 #else
     shaded = inShade;
     sunlit = bySun;
     shadowPlace = place;
-#ifdef WITH_PEEPHOLES
-    inWorld = world;
-    // What fades as a whole has no hole as well.
-    opening = tint.a < 1 ? 0 : traits.w;
-    // The foot of what fades stays, and so does all of a trunk: only what sways has one.
-    float fading = smoothstep(0.1, 0.5, position.y);
-    if (traits.y > 0)
-        fading *= max(smoothstep(0.3, 0.5, length(position.xz)), smoothstep(1.55, 1.8, position.y));
-    shaded.a = mix(1, shaded.a, fading);
-#endif
 #endif
 #endif
 }

@@ -1,4 +1,5 @@
 uniform vec3 skyTop;
+uniform float skyRise;
 
 in float height;
 out vec4 pixel;
@@ -6,6 +7,6 @@ out vec4 pixel;
 void main()
 {
     // Brightest at the horizon; below it, where only a scene without ground shows it, it deepens again.
-    float depth = max(smoothstep(0, 0.45, height), 0.4 * smoothstep(0, 0.8, -height));
+    float depth = max(smoothstep(0, skyRise, height), 0.4 * smoothstep(0, 0.8, -height));
     pixel = vec4(mix(fogColor, skyTop, depth), 1);
 }

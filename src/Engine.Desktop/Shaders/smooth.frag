@@ -2,13 +2,13 @@ uniform sampler2D picture;
 
 out vec4 pixel;
 
-// Green stands in for brightness. Before a clear ground, outlines are steps in cover.
+// Grass and paths are equally green, and only differ in red. Before a clear ground, outlines are steps in cover.
 float brightness(vec4 color)
 {
 #ifdef CLEAR_GROUND
     return color.g + color.a;
 #else
-    return color.g;
+    return color.g * 0.6 + color.r * 0.6;
 #endif
 }
 

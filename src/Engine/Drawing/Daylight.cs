@@ -29,4 +29,7 @@ public sealed class Daylight : LoopModule
     public Color FogColor { get; set; } = Color.Hex("#BFE6F2");
 
     public Color SkyTop { get; set; } = Color.Hex("#6DB9EA");
+
+    /// <summary>How high over the horizon that colour is reached, as the sine of the angle.</summary>
+    public float SkyRise { get; set; } = 0.45f;
 }

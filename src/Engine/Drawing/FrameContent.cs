@@ -30,6 +30,9 @@ public sealed class FrameContent
             new(new(1, 1, 1), Vector3.UnitZ, 0), new(new(-1, 1, 1), Vector3.UnitZ, 0),
         ], [0, 1, 2, 0, 2, 3]);
 
+    /// <summary>As <see cref="Material.OwnLight"/>.</summary>
+    private const float GhostLight = 0.7f;
+
     private MeshBatches _lastPatches = new();
     private Frustum _frustum;
     private Vector3 _acrossSun;
@@ -63,8 +66,11 @@ public sealed class FrameContent
     /// <summary>Solid too, but on the move: shadows that fall on it needn't be exact.</summary>
     public MeshBatches Moving { get; } = new();
 
-    /// <summary>Solid but for what has faded, and for the <see cref="Peepholes"/> in it.</summary>
-    public MeshBatches Pierced { get; } = new();
+    /// <summary>What shows through whatever stands before it.</summary>
+    public MeshBatches ShownThrough { get; } = new();
+
+    /// <summary>The hulls of that, for the lines round it.</summary>
+    public MeshBatches LinesThrough { get; } = new();
 
     public MeshBatches Ground { get; } = new();
 
@@ -85,8 +91,6 @@ public sealed class FrameContent
     public SoftGeometry Soft { get; } = new();
 
     public WaterSurface? Water { get; internal set; }
-
-    public IReadOnlyList<Peephole> Peepholes { get; set; } = [];
 
     /// <summary>Off for all pictures, however they are lit.</summary>
     public bool ThrowsShadows { get; set; } = true;
@@ -132,7 +136,8 @@ public sealed class FrameContent
         StandingMark = 0;
         Solid.Clear();
         Moving.Clear();
-        Pierced.Clear();
+        ShownThrough.Clear();
+        LinesThrough.Clear();
         Ground.Clear();
         Covers.Clear();
         Shadows.Clear();
@@ -171,7 +176,7 @@ public sealed class FrameContent
         var pixels = thing.Radius * 2 * _pixelsPerUnit / distance;
         if (pixels < InvisibleBelow)
             return;
-        var traits = thing.Material.PackTraits(thing.Opening);
+        var traits = thing.Material.PackTraits(thing.Rim);
         if (castsShadow && !_known.Moving && (thing.Standing == 0 || !_known.Standing))
             AddShadow(thing, traits);
         if (_frustum.Touches(thing.Center, thing.Radius)
@@ -225,11 +230,22 @@ public sealed class FrameContent
             outline = instance;
             outline.Tint = thing.Material.Outline.ToRgba8();
         }
+
+        if (thing.Ghost is { Strength: > 0 } ghost)
+        {
+            // Whoever is behind something is mostly in its shade.
+            ShownThrough.Add(mesh) = instance with
+            {
+                Tint = color.WithAlpha(ghost.Cover * ghost.Strength).ToRgba8(),
+                Traits = Color.Pack(thing.Material.Greyness, thing.Material.Sway, GhostLight, 0),
+            };
+            if (ghost.Line.A > 0)
+                LinesThrough.Add(mesh.Hull) = instance with { Tint = ghost.Line.WithAlpha(ghost.Line.A * ghost.Strength).ToRgba8() };
+        }
     }
 
     private MeshBatches BatchesFor(in PlacedMesh thing, Color color) =>
-        thing.Opening > 0 && (thing.Tint.A < 1 || IsPierced(thing.Center, thing.Radius)) ? Pierced
-        : color.A < 0.999f ? SeeThrough
+        color.A < 0.999f ? SeeThrough
         : !_known.Standing ? Solid
         : thing.Ground == GroundPart.Land ? Ground
         : thing.Ground == GroundPart.Cover ? Covers
@@ -244,17 +260,6 @@ public sealed class FrameContent
             return ref batches.Add(mesh);
         faces.Choose(mesh, thing.Place, thing.Standing, thing.Material.Sway, View);
         return ref batches.Add(mesh, faces);
-    }
-
-    private bool IsPierced(Vector3 center, float radius)
-    {
-        for (var i = 0; i < Peepholes.Count; i++)
-        {
-            if (Peepholes[i].Meets(center, radius, View.Position))
-                return true;
-        }
-
-        return false;
     }
 
     /// <param name="place">Patch and shadow have the same foot: the height of the ground below it moves both.</param>

@@ -26,6 +26,6 @@ public sealed record Material
     /// <summary>A line around the shape; none while its alpha is 0.</summary>
     public Color Outline { get; init; } = Color.Clear;
 
-    /// <param name="opening">Of the thing that is made of it.</param>
-    internal uint PackTraits(float opening) => Color.Pack(Greyness, Sway, OwnLight, opening);
+    /// <param name="rim">Of the thing that is made of it.</param>
+    internal uint PackTraits(float rim) => Color.Pack(Greyness, Sway, OwnLight, rim);
 }

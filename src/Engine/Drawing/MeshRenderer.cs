@@ -14,12 +14,6 @@ public sealed class MeshRenderer(Mesh mesh) : Visual, IHasColor
     /// <summary>What comes so many frames after its scene is no piece of it: an arrow, a coin.</summary>
     private const int OpeningFrames = 60;
 
-    /// <summary>
-    /// Square units of ground. Gates, watchtowers and the largest trees fade: a hole would leave loose parts of them.
-    /// Houses don't, too much would be gone.
-    /// </summary>
-    private const float LargestFading = 17;
-
     private readonly SeenFaces _faces = new();
     private MeshInstance _instance;
     private Vector3 _center;
@@ -59,27 +53,18 @@ public sealed class MeshRenderer(Mesh mesh) : Visual, IHasColor
 
     /// <summary>People move on, and the ground is never in the way.</summary>
     public bool HidesPeople =>
-        !Roams && Ground == GroundPart.None && Mesh.Bounds.Max.Y > Peephole.LowestCover;
+        !Roams && Ground == GroundPart.None && Mesh.Bounds.Max.Y > SeenPlace.LowestCover;
 
-    /// <summary>What is larger just has <see cref="Peepholes"/>.</summary>
-    private bool FadesWhole => Mesh.Bounds.Size.X * Mesh.Bounds.Size.Z < LargestFading;
+    /// <summary>Whoever has one is seen through whatever stands before him.</summary>
+    public Ghost? Ghost { get; set; }
 
-    /// <summary>
-    /// More than 0 while somebody behind it is to be seen: it fades, or the <see cref="Peepholes"/> in it open if it is
-    /// large. Its foot and its shadow stay as they are.
-    /// </summary>
-    public float Opening { get; set; }
-
-    /// <summary>
-    /// The part of it that is gone then. Any less, and most things lie over a fight like tinted glass. With 0 it just has
-    /// <see cref="Peepholes"/>, however small it is.
-    /// </summary>
-    public float MostFaded { get; init; } = 0.9f;
+    /// <summary>Light from behind along its upper edges, from 0 to 1: it stands out from the ground.</summary>
+    public float Rim { get; set; }
 
     /// <summary>Marks which of these points the eye doesn't see for this thing.</summary>
     /// <param name="around">Holds all of them. PERF: most things are nowhere near their way to the eye.</param>
     /// <returns>How many of them it hides.</returns>
-    public int MarkHidden(Span<bool> isHidden, ReadOnlySpan<Vector3> points, Peephole around, Vector3 eye)
+    public int MarkHidden(Span<bool> isHidden, ReadOnlySpan<Vector3> points, SeenPlace around, Vector3 eye)
     {
         ref readonly var world = ref Transform.WorldMatrix;
         var radius = Vector3.TransformNormal(Mesh.Bounds.Size / 2, world).Length();
@@ -124,10 +109,9 @@ public sealed class MeshRenderer(Mesh mesh) : Visual, IHasColor
         if (_isNew)
             (_isNew, _standsFrom) = (false, frame.Number + RestPictures);
         var standing = Roams || frame.Number < _standsFrom ? 0 : _placeMark;
-        var tint = Opening > 0 && FadesWhole ? Tint.WithAlpha(Tint.A * (1 - Opening * MostFaded)) : Tint;
         frame.AddMesh(new PlacedMesh(Mesh, Material, ref _instance)
         {
-            Tint = tint,
+            Tint = Tint,
             Glow = Glow,
             Center = _center,
             Radius = _radius,
@@ -136,7 +120,8 @@ public sealed class MeshRenderer(Mesh mesh) : Visual, IHasColor
             Step = step,
             Ground = Ground,
             Faces = _faces,
-            Opening = Opening,
+            Ghost = Ghost,
+            Rim = Rim,
         });
     }
 

@@ -36,6 +36,9 @@ public readonly ref struct PlacedMesh(Mesh mesh, Material material, ref readonly
     /// <summary>Remembers which triangles of a standing thing can be seen.</summary>
     public SeenFaces? Faces { get; init; }
 
-    /// <summary>How deep <see cref="Peephole"/>s in it are, from 0 to 1.</summary>
-    public float Opening { get; init; }
+    /// <inheritdoc cref="MeshRenderer.Ghost"/>
+    public Ghost? Ghost { get; init; }
+
+    /// <inheritdoc cref="MeshRenderer.Rim"/>
+    public float Rim { get; init; }
 }

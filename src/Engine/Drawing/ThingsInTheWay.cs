@@ -33,11 +33,11 @@ public sealed class ThingsInTheWay : LoopModule
     public void SearchAnew() => _nextSearch = 0;
 
     /// <summary>Whether one of them hides this point from the player.</summary>
-    public bool Hide(Vector3 point) => HideAny([point], new Peephole(point, 1));
+    public bool Hide(Vector3 point) => HideAny([point], new SeenPlace(point, 1));
 
     /// <summary>The same for several: one hidden point is enough.</summary>
     /// <param name="around">Holds all of them.</param>
-    public bool HideAny(ReadOnlySpan<Vector3> points, Peephole around)
+    public bool HideAny(ReadOnlySpan<Vector3> points, SeenPlace around)
     {
         var eye = Loop.Module<MainCamera>().View.Position;
         Span<bool> isHidden = stackalloc bool[points.Length];

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Content.Levels;
 using Engine.Drawing;
-using Engine.Loop;
 using Engine.Modelling;
 using Engine.Scenes;
 
@@ -9,45 +8,52 @@ namespace Content.Tests.Play;
 
 public sealed class SightTests
 {
-    private static List<Peephole> Holes => GameLoop.Current.Module<Peepholes>().All;
-
     [Fact]
-    public void His_castle_opens_for_a_hero_behind_it_and_not_for_one_before_it()
+    public void The_hero_shows_through_his_castle_and_not_before_it()
     {
         using var player = new HomePlayer();
         player.Play(10);
-        Assert.Empty(Holes);
+        Assert.False(ShowsThrough(player));
         Put(player, HomeHolm.Castle + new Vector2(0, 5));
-        Assert.Equal(player.Hero.Transform.Position, Assert.Single(Holes).Feet);
+        Assert.True(ShowsThrough(player));
         Put(player, HomeHolm.HeroStart);
-        Assert.Empty(Holes);
+        Assert.False(ShowsThrough(player));
     }
 
-    [Theory]
-    [InlineData(2)]
-    [InlineData(8)]
-    public void What_hides_him_opens_and_closes_again_and_a_house_beside_it_stays_whole(float width)
+    [Fact]
+    public void He_shows_through_what_stands_before_him_not_beside_him()
     {
         using var player = new HomePlayer();
         player.Play(1);
-        var board = StandBefore(player, 0, width);
-        var house = StandBefore(player, -5, 8);
+        StandBefore(player, -5);
         player.Play(3);
-        Assert.Equal((1, 0), (board.Opening, house.Opening));
-        Put(player, HomeHolm.HeroStart - new Vector2(0, 4));
-        Assert.Equal(0, board.Opening);
+        Assert.False(ShowsThrough(player));
+        StandBefore(player, 0);
+        player.Play(3);
+        Assert.True(ShowsThrough(player));
     }
 
-    /// <param name="aside">From him to its middle.</param>
-    private static MeshRenderer StandBefore(HomePlayer player, float aside, float width)
+    [Fact]
+    public void Who_rests_before_the_castle_sees_all_of_it()
     {
-        var thing = new MeshRenderer(Shapes.Box(width, 3, 0.2f, 0).ToMesh("Board"));
+        using var player = new HomePlayer();
+        player.WalkTo(new Vector3(-10, 0, -17));
+        player.Play(3);
+        var height = player.Camera.Y;
+        player.WalkTo(new Vector3(HomeHolm.HeroStart.X, 0, HomeHolm.HeroStart.Y));
+        player.Play(3);
+        Assert.InRange(player.Camera.Y, 5, height - 3);
+    }
+
+    private static bool ShowsThrough(HomePlayer player) => player.Hero.Object.GetAllInChildren<MeshRenderer>()
+        .Exists(static part => part.Ghost is { Strength: 1 });
+
+    /// <param name="aside">From him to its middle.</param>
+    private static void StandBefore(HomePlayer player, float aside) =>
         player.Happen(() => player.Hero.Object.Stage.Add(new SceneObject
         {
             Transform = { LocalPosition = player.Hero.Transform.Position + new Vector3(aside, 0, -1) },
-        }).Add(thing));
-        return thing;
-    }
+        }).Add(new MeshRenderer(Shapes.Box(2, 3, 0.2f, 0).ToMesh("Board"))));
 
     private static void Put(HomePlayer player, Vector2 place)
     {

@@ -152,23 +152,20 @@ public sealed class FrameContentTests : IDisposable
     }
 
     [Fact]
-    public void Things_that_let_somebody_be_seen_are_pierced_where_he_is()
+    public void Who_shows_through_things_is_drawn_as_always_and_over_all()
     {
-        var house = Shapes.Box(5, 3, 4, 0).ToMesh("house");
-        var tower = Shapes.Box(1, 3, 1, 0).ToMesh("tower");
-        Add(house, 0, 0).Opening = 1;
-        Add(house, 0, 10).Opening = 1;
-        Add(house, 8, 0).Opening = 1;
-        Add(house, 1, 0);
-        Add(Coarse, 0, 0);
-        Add(tower, 0, 0);
-        Add(tower, 1, 0).Opening = 0.5f;
-        _content.Peepholes = [new Peephole(new Vector3(0, 0, 3), 1)];
-
+        var ghost = new Ghost { Line = Color.White };
+        Add(Fine, 0, 0).Ghost = ghost;
+        Add(Coarse, 1, 0).Ghost = new Ghost { Strength = 1 };
         Gather();
+        Assert.Equal([(Coarse, 1)], Counts(_content.ShownThrough));
+        Assert.Empty(_content.LinesThrough.Filled.ToArray());
 
-        Assert.Equal([(house, 1), (tower, 1)], Counts(_content.Pierced));
-        Assert.Equal([(house, 3), (Coarse, 1), (tower, 1)], Counts(_content.Solid));
+        ghost.Strength = 0.5f;
+        Gather();
+        Assert.Equal([(Fine, 1), (Coarse, 1)], Counts(_content.ShownThrough));
+        Assert.Equal([(Fine.Hull, 1)], Counts(_content.LinesThrough));
+        Assert.Equal([(Fine, 1), (Coarse, 1)], Counts(_content.Solid));
     }
 
     [Theory]

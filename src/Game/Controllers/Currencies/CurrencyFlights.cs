@@ -20,6 +20,9 @@ namespace Game.Controllers.Currencies;
 internal sealed class CurrencyFlights(PoolController poolController, ILootAnimationFactory factory, SignalBus signalBus,
     SceneObject owner)
 {
+    /// <summary>Where somebody's goods fly from: before his chest they would hide his face.</summary>
+    private static readonly Vector3 BesideShoulder = new(0.6f, 1, 0.2f);
+
     private const float QuickSpacing = 0.07f;
     private const float QuickSeconds = 1;
     private const float LongestSeconds = 3;
@@ -44,7 +47,7 @@ internal sealed class CurrencyFlights(PoolController poolController, ILootAnimat
                 if (!target.Exists())
                     return;
                 wallet.ActivatedLootAnimationCount++;
-                var item = Spawn(currency.Currency!, share, target.Position + Vector3.UnitY);
+                var item = Spawn(currency.Currency!, share, target.Position + BesideShoulder);
                 item.SetFlyPosition(position);
                 item.Drop(isSpend: true);
                 _spent.Add((wallet, item));
@@ -194,7 +197,7 @@ internal sealed class CurrencyFlights(PoolController poolController, ILootAnimat
             {
                 var item = factory.Create(currency.Currency!);
                 item.SetCurrencyAmount(new CurrencyAmount(currency.Currency, share));
-                item.Transform.Position = source.Position;
+                item.Transform.Position = source.Position + BesideShoulder;
                 // It belongs to the pile from now on, and whatever it was given for is gone in the same step.
                 var place = stockZone?.StockFormation?.Receive(item, visible);
                 started?.Invoke();

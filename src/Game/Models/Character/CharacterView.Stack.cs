@@ -55,7 +55,7 @@ public partial class CharacterView
         if (item.CurrencyAmount is { } amount)
             _onStack.OnNext(amount);
         if (IsMainPlayer && !CanStack())
-            _indicators.ShowMaxStackIndicator(item.Transform);
+            _indicators.ShowMaxStackIndicator(IndicatorSpawnPoint ?? item.Transform);
     }
 
     /// <inheritdoc cref="LootStack.Straighten"/>

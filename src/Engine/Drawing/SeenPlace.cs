@@ -1,12 +1,10 @@
 using System.Numerics;
-using Engine.Loop;
 
 namespace Engine.Drawing;
 
-/// <summary>Whatever stands between somebody and the eye is open there, so that he is seen.</summary>
-/// <param name="Feet">Where he stands.</param>
-/// <param name="Width">From his middle to the rim, in units of the world.</param>
-public readonly record struct Peephole(Vector3 Feet, float Width)
+/// <summary>Somebody or something on the ground that the player wants to see.</summary>
+/// <param name="Width">From its middle to its rim, in units of the world.</param>
+public readonly record struct SeenPlace(Vector3 Feet, float Width)
 {
     /// <summary>Lower things don't hide people.</summary>
     public const float LowestCover = 1.1f;
@@ -21,10 +19,4 @@ public readonly record struct Peephole(Vector3 Feet, float Width)
         var reach = radius + Width;
         return Vector3.DistanceSquared(apart, way * along) < reach * reach;
     }
-}
-
-/// <summary>All peepholes of the picture. Whoever looks after people in sight fills the list.</summary>
-public sealed class Peepholes : LoopModule
-{
-    public List<Peephole> All { get; } = [];
 }

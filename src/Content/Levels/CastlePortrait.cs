@@ -1,0 +1,136 @@
+using System.Numerics;
+using Content.Models;
+using Engine.Cameras;
+using Engine.Scenes;
+using Engine.Ui;
+using Game.Controllers.Cameras;
+using Game.Models.Buildings;
+using Game.Models.Character;
+using Game.ObjectComponents;
+
+namespace Content.Levels;
+
+/// <summary>
+/// Who rests on the place before the castle sees all of it, up to the flags and the sky: the camera sinks and draws back
+/// as far as the castle needs. So does one that visits the castle because it has grown.
+/// </summary>
+internal sealed class CastlePortrait(BuildingView castle) : InjectedSceneComponent
+{
+    private const float Pitch = 14;
+    private const float FieldOfView = 38;
+
+    /// <summary>Where feet and flags are seen, from -1 at the lower edge of the picture to 1 at the upper one.</summary>
+    private const float FeetAt = -0.5f, FlagsAt = 0.74f;
+
+    /// <summary>Seconds to come and to go.</summary>
+    private const float Glide = 1.3f;
+
+    /// <summary>Seconds that the hero rests before it begins: whoever just crosses the place is left alone.</summary>
+    private const float Patience = 0.5f;
+
+    /// <summary>Units a second.</summary>
+    private const float Rest = 0.5f;
+
+    /// <summary>From the middle of the place.</summary>
+    private const float Reach = 6.2f;
+
+    /// <summary>From the castle, for a camera on its way there.</summary>
+    private const float VisitReach = 3;
+
+    private const float FirstSteps = 2;
+    private const float SignsFade = 0.5f;
+
+    /// <summary>Part of the way that the camera goes aside with the hero.</summary>
+    private const float Aside = 0.6f;
+
+    private ITargetCameraController _cameras = null!;
+    private Vector3 _before;
+    private float _rested;
+    private float _signs = 1;
+
+    private Vector3? _start;
+    private bool _knowsToWalk;
+
+    /// <summary>Of the flags; the castle has it before it has grown.</summary>
+    private float Top => castle.Transform.Position.Y + Castle.Keep[castle.Level].Bounds.Max.Y;
+
+    public void Construct(ITargetCameraController cameras) => _cameras = cameras;
+
+    public static void AddTo(Scene scene, BuildingView castle)
+    {
+        scene.Add(new SceneObject("Castle portrait")
+        {
+            Transform = { LocalRotation = Rotations.Euler(Pitch, 0, 0) },
+            Components =
+            {
+                new VirtualCamera
+                {
+                    Enabled = false,
+                    Priority = 5,
+                    FieldOfView = FieldOfView,
+                    Lag = new Vector3(0.3f),
+                    Glide = Glide,
+                },
+                new CastlePortrait(castle),
+            },
+        });
+    }
+
+    protected override void OnUpdate()
+    {
+        if (_cameras?.TargetCamera is not { } target)
+            return;
+        var place = target.Transform.Position;
+        var isVisit = _cameras.IsBlockFollowToLeader;
+        var isResting = isVisit || Vector3.Distance(place, _before) <= Rest * Clock.UnscaledDelta;
+        _before = place;
+        var camera = Get<VirtualCamera>()!;
+        // A camera that is sent elsewhere may fly past the castle.
+        var isThere = Vector2.Distance(new(place.X, place.Z), HomePaving.Place) < Reach && (!isVisit || camera.Enabled)
+            || isVisit && Vector2.Distance(new(place.X, place.Z), HomeHolm.Castle) < VisitReach;
+        _rested = !isThere || !KnowsToWalk() ? 0 : isResting || camera.Enabled ? _rested + Clock.UnscaledDelta : 0;
+        if (isThere)
+            Aim(place);
+        camera.Enabled = _rested > (isVisit ? 0 : Patience);
+        ShowSigns(!camera.Enabled);
+    }
+
+    protected override void OnDestroyed() => Loop.Module<Canvases>().WorldAlpha = 1;
+
+    /// <summary>None that he could use stands so near to the castle; the others would hang before houses and sky.</summary>
+    private void ShowSigns(bool value)
+    {
+        var before = _signs;
+        _signs = Math.Clamp(_signs + Clock.UnscaledDelta / (value ? SignsFade : -SignsFade), 0, 1);
+        // The end of the opening shot shows them, too.
+        if (MathF.Min(_signs, before) < 1)
+            Loop.Module<Canvases>().WorldAlpha = _signs;
+    }
+
+    /// <summary>Until a new player has taken his first steps, he looks at the hero.</summary>
+    private bool KnowsToWalk()
+    {
+        if (!_knowsToWalk && Loop.Module<HeroOnStage>().Hero is { } hero)
+        {
+            _start ??= hero.Transform.Position;
+            _knowsToWalk = castle.Level > 1 || Vector3.Distance(hero.Transform.Position, _start.Value) > FirstSteps;
+        }
+
+        return _knowsToWalk;
+    }
+
+    /// <summary>So far back that feet and flags come to their places in the picture.</summary>
+    private void Aim(Vector3 place)
+    {
+        var ground = HomeHolm.Landscape.OnGround(HomePaving.Place).Y;
+        var feet = place with { Y = ground, Z = MathF.Min(place.Z, HomePaving.StairsFoot - 1) };
+        var (down, up) = (Slope(FeetAt), Slope(FlagsAt));
+        var distance = (Top - ground + up * (HomeHolm.Castle.Y - feet.Z)) / (down - up);
+        Transform.LocalPosition = new Vector3(float.Lerp(HomeHolm.Castle.X, feet.X, Aside), ground + down * distance,
+            feet.Z - distance);
+
+        // How far a ray through this height of the picture falls on each unit.
+        static float Slope(float height) => MathF.Tan(Pitch * MathF.PI / 180
+            - MathF.Atan(height * MathF.Tan(FieldOfView * MathF.PI / 360)));
+    }
+}

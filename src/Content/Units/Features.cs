@@ -1,0 +1,63 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Modelling;
+using static Engine.Modelling.Shapes;
+
+namespace Content.Units;
+
+/// <summary>How somebody feels, as his face shows it.</summary>
+public enum Mood
+{
+    Content,
+    Happy,
+    Grim,
+}
+
+/// <summary>Mouths and brows: flat cards on the face, strong enough to be read from the play camera.</summary>
+internal static class Features
+{
+    private static readonly Color Lips = Color.Hex("#8E3B35");
+    private static readonly Color Brow = Color.Hex("#6B3A22");
+
+    /// <summary>Turned round it is a frown.</summary>
+    private static readonly Vector2[] Crescent =
+        [new(-0.115f, 0.035f), new(-0.06f, -0.025f), new(0, -0.045f), new(0.06f, -0.025f), new(0.115f, 0.035f), new(0, 0.005f)];
+
+    private static readonly Vector2[] OpenMouth =
+        [new(-0.12f, 0.045f), new(-0.085f, -0.035f), new(0, -0.075f), new(0.085f, -0.035f), new(0.12f, 0.045f)];
+
+    private static readonly Vector2[] Teeth =
+        [new(-0.095f, 0.035f), new(-0.08f, -0.002f), new(0.08f, -0.002f), new(0.095f, 0.035f)];
+
+    /// <summary>For a head without anything else about its mouth.</summary>
+    public static Shape Smile => OnFace(Card(Crescent).Paint(Lips), 0, 26);
+
+    public static Shape Frown => OnFace(Card(Crescent).Turn(0, 0, 180).Paint(Lips), 0, 27);
+
+    /// <summary>Stands on the neck, as the head does.</summary>
+    public static Shape Of(Mood mood) => new Shape
+    {
+        mood switch
+        {
+            Mood.Happy => [OnFace(Card(OpenMouth).Paint(Lips), 0, 26),
+                OnFace(Card(Teeth).At(0, 0, 0.006f).Paint(Color.White), 0, 26)],
+            Mood.Grim => Frown,
+            _ => Smile,
+        },
+        mood switch
+        {
+            Mood.Happy => Brows(16, -18),
+            Mood.Grim => Brows(-24, -10),
+            _ => Brows(9, -15),
+        },
+    }.Up(Anatomy.HeadMiddle);
+
+    /// <param name="tilt">Degrees by which their inner ends are raised.</param>
+    /// <param name="down">Degrees below the middle of the face.</param>
+    private static Shape Brows(float tilt, float down) =>
+        OnFace(Panel(0.15f, 0.042f).Turn(0, 0, -tilt).Paint(Brow), 21, down).BothSides();
+
+    /// <summary>Flat things stick into a round face with their middle, so they lie a little before it.</summary>
+    private static Shape OnFace(Shape shape, float aside, float down) =>
+        Anatomy.OnFace(shape.At(0, 0, 0.016f), aside, down);
+}

@@ -1,0 +1,63 @@
+using System.Numerics;
+using Engine.Animation;
+using Engine.Cameras;
+using Engine.Drawing;
+using Engine.Scenes;
+
+namespace Content.Units;
+
+/// <summary>
+/// Who stands idle for a moment turns his face to the player. Only his body does: for the rules he looks where he looked.
+/// </summary>
+internal sealed class LooksAtPlayer : SceneComponent
+{
+    private const float Patience = 0.9f;
+    private const float TurnSeconds = 0.45f;
+    private const float ReturnSeconds = 0.12f;
+
+    /// <summary>Degrees: nobody poses straight before a camera.</summary>
+    private const float Aside = 20;
+
+    /// <summary>How far body and head lean back to a camera that looks from above, as parts of its height.</summary>
+    private const float Back = 0.13f, HeadBack = 0.52f;
+
+    private AnimatorLayer? _legs;
+    private AnimatorLayer? _hands;
+    private Transform? _neck;
+    private float _rested;
+    private float _turned;
+
+    protected override void OnUpdate()
+    {
+        // Windows show him from all sides.
+        if (Object.Layer == RenderLayers.Portrait)
+            return;
+        _rested = IsIdle() ? _rested + Clock.Delta : 0;
+        _turned = Math.Clamp(_turned + Clock.Delta / (_rested > Patience ? TurnSeconds : -ReturnSeconds), 0, 1);
+        var share = _turned * _turned * (3 - 2 * _turned);
+        var lean = Get<TurnLean>()!;
+        _neck ??= Figure.PartOf(Object, Figure.Neck).Transform;
+        if (share <= 0)
+        {
+            if (lean.Back != 0)
+                _neck.LocalRotation = Quaternion.Identity;
+            (lean.Turn, lean.Back) = (0, 0);
+            return;
+        }
+
+        var toPlayer = Loop.Module<MainCamera>().View.Position - Transform.Position;
+        var height = MathF.Atan2(toPlayer.Y, new Vector2(toPlayer.X, toPlayer.Z).Length()) * 180 / MathF.PI * share;
+        var away = MathF.IEEERemainder(MathF.Atan2(toPlayer.X, toPlayer.Z) * 180 / MathF.PI - Transform.EulerAngles.Y, 360);
+        // He stops on the side from which he comes.
+        away -= MathF.CopySign(MathF.Min(Aside, MathF.Abs(away)), away);
+        (lean.Turn, lean.Back) = (away * share, Back * height);
+        _neck.LocalRotation = Rotations.Euler(-HeadBack * height, 0, 0);
+    }
+
+    private bool IsIdle()
+    {
+        _legs ??= Get<StateAnimator>()!.Layer(FigureAnimator.Body)!;
+        _hands ??= Get<StateAnimator>()!.Layer(FigureAnimator.Hands)!;
+        return _legs.Current?.Name == "idle" && _hands.Current?.Name is "free" or "stack";
+    }
+}
