@@ -198,8 +198,9 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
             view.LevelView.Object.Add(obstacle);
     }
 
-    private static LevelView Look(Mesh mesh, Looks looks)
+    private LevelView Look(Mesh mesh, Looks looks)
     {
+        mesh = level.Dress(mesh);
         var shown = looks.IsManned ? new MeshRenderer(mesh) { MostFaded = 0.6f } : new MeshRenderer(mesh);
         var model = new SceneObject("Model") { Components = { shown, BuildingClips.Animator() } };
         var look = new LevelView { Levels = [new LevelViewVo(), new LevelViewVo { ShowGeometry = [model] }] };
@@ -212,8 +213,8 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
         return look;
     }
 
-    private static Template Falling(string kind, Looks looks) =>
-        new($"Falling {kind}", () => Fallen(looks.Mesh, looks,
+    private Template Falling(string kind, Looks looks) =>
+        new($"Falling {kind}", () => Fallen(level.Dress(looks.Mesh), looks,
             new Collapse(looks.Ruin == Remains.Stones ? MomentEffects.Crash : MomentEffects.TimberCrash)));
 
     private Template? Ruin(string kind, Looks looks, float x, float z)
@@ -221,7 +222,7 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
         if (looks.Ruin is not { } ruin)
             return null;
         // The level asks for it while it loads, to keep the place free: nobody waits for it when the building falls.
-        var laid = new Lazy<Mesh>(() => Laid(ruin, looks, level.Foot(x, z)));
+        var laid = new Lazy<Mesh>(() => Laid(level.Dress(ruin), looks, level.Foot(x, z)));
         return new Template($"Ruin of a {kind}", () =>
         {
             var fallen = Fallen(laid.Value, looks);

@@ -83,6 +83,8 @@ internal sealed class CrownIsle() : Island("island_10")
         Foam = "#FFF2E6",
     };
 
+    protected override Season Later => Seasons.Feast;
+
     public override Vector2 Landing => new(-3, -21);
 
     public override Vector2 Ballista => new(1.2f, -11.9f);
@@ -95,7 +97,7 @@ internal sealed class CrownIsle() : Island("island_10")
 
     public override Ruins FallsTo => Ruins.Stone(CrownKeeps.Marble);
 
-    protected override Landscape Shape() => new(TextMap.Parse(Map, MapLegend.Signs), new LandscapeStyle
+    protected override Landscape Shape() => Lay(Map, new LandscapeStyle
     {
         Grass = Color.Hex("#A2CE68"),
         DarkGrass = Color.Hex("#7EB466"),

@@ -72,6 +72,8 @@ internal sealed class DriftwoodBay() : Island("island_02")
         Foam = "#FFFFFF",
     };
 
+    protected override Season Later => Seasons.Drought;
+
     public override Vector2 Landing => new(2, -21);
 
     public override Ranks Ranks => Ranks.Beside(new(2, -13.4f));
@@ -84,7 +86,7 @@ internal sealed class DriftwoodBay() : Island("island_02")
 
     public override Mesh Stronghold => ShipKeeps.ShipKeep;
 
-    protected override Landscape Shape() => new(TextMap.Parse(Map, MapLegend.Signs), new LandscapeStyle
+    protected override Landscape Shape() => Lay(Map, new LandscapeStyle
     {
         Grass = Color.Hex("#BFD06C"),
         DarkGrass = Color.Hex("#9FBF62"),

@@ -81,6 +81,8 @@ internal sealed class GullRock() : Island("island_01")
         Foam = "#FFF4FA",
     };
 
+    protected override Season Later => Seasons.Winter;
+
     public override Vector2 Landing => new(-2, -21);
 
     public override Vector2 Gate => new(0, 12.95f);
@@ -90,7 +92,7 @@ internal sealed class GullRock() : Island("island_01")
 
     public override Ruins FallsTo => Ruins.Stone(Wall);
 
-    protected override Landscape Shape() => new(TextMap.Parse(Map, MapLegend.Signs), new LandscapeStyle
+    protected override Landscape Shape() => Lay(Map, new LandscapeStyle
     {
         Grass = Color.Hex("#8AC45C"),
         DarkGrass = Color.Hex("#66A65A"),

@@ -51,13 +51,15 @@ public sealed class IslandBuilder : LevelBuilder
         _buildings = new EnemyBuildings(this, island.Scene);
     }
 
-    public override Color Foam => Color.Hex(_island.Weather.Foam);
+    public override Color Foam => Color.Hex(_island.Sky.Foam);
 
     /// <summary>What bars the way first.</summary>
     public Vector2? Wall { get; private set; }
 
     /// <summary>The second round: more towers and more raiders.</summary>
-    public bool IsHard => _row.IsHard;
+    public bool IsHard => _island.Season is not null;
+
+    public override Mesh Dress(Mesh mesh) => _island.Season?.Dress(mesh) ?? mesh;
 
     /// <summary>Units that belong together: who strikes at one has all of them against him.</summary>
     /// <param name="units">A letter each: raiders, hunters, brutes, captains. The first stand in front.</param>
@@ -183,7 +185,7 @@ public sealed class IslandBuilder : LevelBuilder
     /// <summary>For whoever looks around.</summary>
     public void Chest(float x, float z)
     {
-        Put(Pickups.Chest($"{_island.Scene}_chest{(IsHard ? "_hard" : "")}",
+        Put(Pickups.Chest($"{_island.Scene}_chest",
             Amount("RegularCoins", Math.Max(8, _row.Rewards[0].Stars3 / 10)), Amount("Token", 2)), new Vector2(x, z));
     }
 

@@ -74,6 +74,8 @@ internal sealed class Mossback() : Island("island_03")
         Foam = "#F6FFF6",
     };
 
+    protected override Season Later => Seasons.Night;
+
     public override Vector2 Landing => new(-3, -21);
 
     public override Ranks Ranks => Ranks.Beside(new(-3, -14.9f)) with { Militia = new(-6.5f, -14.5f) };
@@ -89,7 +91,7 @@ internal sealed class Mossback() : Island("island_03")
     /// <summary>It sleeps below the roofs.</summary>
     private static Mesh Tortoise => Once("Tortoise", TortoiseKeeps.TortoiseKeep);
 
-    protected override Landscape Shape() => new(TextMap.Parse(Map, MapLegend.Signs), new LandscapeStyle
+    protected override Landscape Shape() => Lay(Map, new LandscapeStyle
     {
         Grass = Color.Hex("#6FA552"),
         DarkGrass = Color.Hex("#478358"),

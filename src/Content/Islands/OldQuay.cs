@@ -85,6 +85,8 @@ internal sealed class OldQuay() : Island("island_07")
     };
 
     /// <summary>No pier: the ship lies at the mole.</summary>
+    protected override Season Later => Seasons.Storm;
+
     public override Vector2 Landing => new(-3, -15.8f);
 
     public override Vector2 Muster => new(3.8f, -5.4f);
@@ -102,7 +104,7 @@ internal sealed class OldQuay() : Island("island_07")
 
     public override Ruins FallsTo => Ruins.Stone(LightKeeps.Wall);
 
-    protected override Landscape Shape() => new(TextMap.Parse(Map, MapLegend.Signs), new LandscapeStyle
+    protected override Landscape Shape() => Lay(Map, new LandscapeStyle
     {
         Grass = Color.Hex("#93B184"),
         DarkGrass = Color.Hex("#769A7C"),

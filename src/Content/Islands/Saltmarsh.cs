@@ -83,6 +83,8 @@ internal sealed class Saltmarsh() : Island("island_05")
         Foam = "#FFFFFF",
     };
 
+    protected override Season Later => Seasons.RedTide;
+
     public override Vector2 Landing => new(-3, -21);
 
     public override Ranks Ranks => new(new(-5, -14.6f), new(4.5f, -14.6f), new(-0.3f, -14.6f));
@@ -99,7 +101,7 @@ internal sealed class Saltmarsh() : Island("island_05")
 
     private static Mesh Mill => Once("Mill", MillKeeps.Mill);
 
-    protected override Landscape Shape() => new(TextMap.Parse(Map, MapLegend.Signs), new LandscapeStyle
+    protected override Landscape Shape() => Lay(Map, new LandscapeStyle
     {
         Grass = Color.Hex("#B3BE94"),
         DarkGrass = Color.Hex("#94A886"),

@@ -89,6 +89,8 @@ internal sealed class Stormhold() : Island("island_09")
         Foam = "#FFFFFF",
     };
 
+    protected override Season Later => Seasons.Calm;
+
     public override Vector2 Landing => new(-2, -21);
 
     public override Vector2 Muster => new(-2, -16.4f);
@@ -108,7 +110,7 @@ internal sealed class Stormhold() : Island("island_09")
 
     public override Ruins FallsTo => Ruins.Stone(StormCastles.Wall);
 
-    protected override Landscape Shape() => new(TextMap.Parse(Map, MapLegend.Signs), new LandscapeStyle
+    protected override Landscape Shape() => Lay(Map, new LandscapeStyle
     {
         Grass = Color.Hex("#8DB79C"),
         DarkGrass = Color.Hex("#6C9C92"),

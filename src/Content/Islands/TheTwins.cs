@@ -80,6 +80,8 @@ internal sealed class TheTwins() : Island("island_04")
         Foam = "#FFFFFF",
     };
 
+    protected override Season Later => Seasons.Autumn;
+
     public override Vector2 Landing => new(0, -21);
 
     public override Vector2 Muster => new(0, -16.2f);
@@ -98,7 +100,7 @@ internal sealed class TheTwins() : Island("island_04")
 
     public override IReadOnlyList<Vector2> Arms => [new(-9.6f, 0), new(9.6f, 0)];
 
-    protected override Landscape Shape() => new(TextMap.Parse(Map, MapLegend.Signs), new LandscapeStyle
+    protected override Landscape Shape() => Lay(Map, new LandscapeStyle
     {
         Grass = Color.Hex("#A3CB62"),
         DarkGrass = Color.Hex("#B587D6"),

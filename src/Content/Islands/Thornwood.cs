@@ -74,6 +74,8 @@ internal sealed class Thornwood() : Island("island_08")
         Foam = "#DDF0E6",
     };
 
+    protected override Season Later => Seasons.Blossom;
+
     public override Vector2 Landing => new(-2, -21);
 
     public override Ranks Ranks => Ranks.Beside(new(-2, -14.9f)) with
@@ -88,7 +90,7 @@ internal sealed class Thornwood() : Island("island_08")
 
     public override Mesh Stronghold => Once("Stump keep", StumpKeeps.StumpKeep);
 
-    protected override Landscape Shape() => new(TextMap.Parse(Map, MapLegend.Signs), new LandscapeStyle
+    protected override Landscape Shape() => Lay(Map, new LandscapeStyle
     {
         Grass = Color.Hex("#627E4C"),
         DarkGrass = Color.Hex("#446450"),

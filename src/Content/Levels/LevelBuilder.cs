@@ -31,6 +31,9 @@ public class LevelBuilder(Scene scene, Landscape land)
 
     public Assets Assets { get; } = scene.Stage.Loop.Module<Assets>();
 
+    /// <summary>What the season makes of a model.</summary>
+    public virtual Mesh Dress(Mesh mesh) => mesh;
+
     /// <summary>Where a thing stands: on the ground, or on a deck that was laid over it.</summary>
     public Vector3 Foot(float x, float z) => land.OnGround(new Vector2(x, z));
 
@@ -62,7 +65,7 @@ public class LevelBuilder(Scene scene, Landscape land)
             },
             Components =
             {
-                new MeshRenderer(mesh) { Material = material ?? Material.Plain,
+                new MeshRenderer(material is { OwnLight: > 0.5f } ? mesh : Dress(mesh)) { Material = material ?? Material.Plain,
                     Tint = tint is null ? Color.White : Color.Hex(tint) },
             },
         });

@@ -33,7 +33,8 @@ internal static class MapPictures
     public static void AddTo(Assets assets)
     {
         foreach (var island in Island.All())
-            Add(island.GetType().Name, () => Keep(island.Silhouette));
+            Add(island.Picture, () => Keep(island.Season is { } season
+                ? [.. island.Silhouette.Select(season.Dress)] : island.Silhouette));
         Add("Meadow", static () => Ground("Meadow", Palette.Grass, Palette.Sand, Trees.Pine[0]));
         Add("Marsh", static () => Ground("Marsh", Color.Hex("#93BE62"), Color.Hex("#E2CB95"), Trees.Oak[0]));
         Add("Ash", static () => Ground("Ash", Color.Hex("#7C7391"), Color.Hex("#A79DB4"), null));
