@@ -71,14 +71,17 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
 
     /// <summary>Closes the way until it has fallen.</summary>
     /// <param name="role">What else it does.</param>
-    public void Barrier(Looks looks, float x, float z, float health, SceneComponent role) => Target("barrier", looks, x, z,
+    /// <param name="others">Fall with it.</param>
+    public OcBuildingTarget Barrier(Looks looks, float x, float z, float health, SceneComponent role,
+        params OcBuildingTarget[] others) => Target("barrier", looks, x, z,
         new Bulwark
         {
             MaxHealth = health,
             HealthBarOffsetY = looks.HealthBarOffsetY,
             DestroyedTemplate = Falling("barrier", looks),
             NonDestroyedTemplate = Ruin("barrier", looks, x, z),
-        }, role);
+            BuildingsDestroyed = others,
+        }, role).Get<OcBuildingTarget>()!;
 
     private BuildingView Target(string kind, Looks looks, float x, float z, OcBuildingTarget target,
         SceneComponent? role = null)

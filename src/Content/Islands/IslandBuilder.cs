@@ -1,6 +1,9 @@
 using System.Numerics;
 using Content.Buildings;
+using Content.Effects;
 using Content.Levels;
+using Content.Models;
+using Content.Models.Landmarks;
 using Content.Models.Raiders;
 using Content.Outposts;
 using Content.Places;
@@ -35,6 +38,7 @@ public sealed class IslandBuilder : LevelBuilder
         ['H'] = "EnemyHunter",
         ['B'] = "EnemyBrute",
         ['C'] = "EnemyCaptain",
+        ['D'] = "EnemyBrute",
     };
 
     private readonly IslandsScheme _row;
@@ -62,17 +66,54 @@ public sealed class IslandBuilder : LevelBuilder
     public override Mesh Dress(Mesh mesh) => _island.Season?.Dress(mesh) ?? mesh;
 
     /// <summary>Units that belong together: who strikes at one has all of them against him.</summary>
-    /// <param name="units">A letter each: raiders, hunters, brutes, captains. The first stand in front.</param>
-    /// <param name="hard">In the second round.</param>
-    public Squad Camp(float x, float z, string units, string hard)
+    /// <param name="units">A letter each: raiders, hunters, brutes, captains, duellists, who go for the hero. The first
+    /// stand in front.</param>
+    /// <param name="hard">In the second round, if others stand there then.</param>
+    public Squad Camp(float x, float z, string units, string? hard = null)
     {
-        var (middle, kinds) = (new Vector2(x, z), IsHard ? hard : units);
+        var (middle, kinds) = (new Vector2(x, z), IsHard ? hard ?? units : units);
         var band = Band.Of(Assets, Land, $"Band at {x}, {z}", kinds.Select((kind, number) =>
         {
             var (sin, cos) = MathF.SinCos(MathF.PI + number * 2.4f);
             return (Kinds[kind], middle + new Vector2(sin, cos) * Gap * MathF.Sqrt(number));
         }));
+        foreach (var (man, kind) in band.Children.Zip(kinds))
+        {
+            if (kind == 'D')
+                MakeDuellist(man);
+        }
+
         return Scene.Add(band).Get<Squad>()!;
+    }
+
+    /// <summary>Larger than others, and the ground glows where he stands: one sees from afar whom he means.</summary>
+    private static void MakeDuellist(SceneObject man)
+    {
+        man.Get<CharacterView>()!.SeeksHero = true;
+        man.Transform.LocalScale *= 1.18f;
+        man.Add(new SceneObject("Challenge")
+        {
+            Transform = { LocalPosition = new Vector3(0, 0.12f, 0) },
+            Components = { new Halo(1.5f, 1.5f, Color.Hex("#FF3A2A").WithAlpha(0.55f)) { LiesFlat = true, Flicker = 0.3f, Shine = 0.6f } },
+        });
+    }
+
+    /// <summary>Opens a gate for whoever gets behind it.</summary>
+    public void Winch(float x, float z, float turn, OcBuildingTarget gate)
+    {
+        var winch = Outposts.Winch.Build(Dress(Palisades.Winch), gate);
+        Planting.LayZones(Put(winch, new Vector2(x, z), turn), Land);
+    }
+
+    /// <summary>It is seen from the beach, and a long way off for those who walk.</summary>
+    public void Prize(float x, float z)
+    {
+        Put(Baked.Once("Hoard", Regalia.Hoard, Engine.Modelling.Finish.Standing with { Darkening = 0.3f }), x, z + 1.1f, 20, 0.8f, 0.04f,
+            new Material { OwnLight = 0.3f });
+        Put(Pickups.Chest($"{_island.Scene}_prize", Amount("RegularCoins", _row.Rewards[0].Stars3 / 2), Amount("Token", 25),
+            Amount("KeyGold", 1)), new Vector2(x, z));
+        this.Effect(Particles.Sparkles with { Burst = 0, Rate = 14, Area = new Vector3(1.3f, 0.5f, 1) }, x, 0.8f, z + 0.8f);
+        this.Glow(Foot(x, z) + new Vector3(0, 0.9f, 0.8f), new Halo(3, 3, Color.Hex("#FFD25A").WithAlpha(0.5f)) { Flicker = 0.12f });
     }
 
     /// <summary>A tent with something in it. Burnt poles stay where it has stood.</summary>
@@ -124,10 +165,12 @@ public sealed class IslandBuilder : LevelBuilder
             .Object;
 
     /// <summary>Closes the way until it has fallen. What it was made of is worth picking up.</summary>
-    public void Barrier(Mesh model, float x, float z, float turn, float health, float size = 1, Mesh? ruin = null)
+    /// <param name="others">Fall with it.</param>
+    public OcBuildingTarget Barrier(Mesh model, float x, float z, float turn, float health, float size = 1,
+        Mesh? ruin = null, params OcBuildingTarget[] others)
     {
         Wall ??= new Vector2(x, z);
-        _buildings.Barrier(new Looks(model, turn, size) { Ruin = ruin ?? Remains.Timber }, x, z, Health(health),
+        return _buildings.Barrier(new Looks(model, turn, size) { Ruin = ruin ?? Remains.Timber }, x, z, Health(health),
             new OcDropCurrencyOnDestroy
             {
                 Component = new()
@@ -140,7 +183,7 @@ public sealed class IslandBuilder : LevelBuilder
                         RandomRadius = 1,
                     },
                 },
-            });
+            }, others);
     }
 
     /// <summary>It stands to the end. When all its guards have fallen, the hero takes it.</summary>

@@ -11,8 +11,13 @@ internal static class Dyes
     {
         var lies = Color.Hex(color);
         // The dark of creases and feet stays.
-        return (below, up) => Color.Lerp(below, lies.Shade(0.72f + 0.34f * MathF.Min(0.82f, Light(below))),
-            most * Smooth(steep, flat, up));
+        return (below, up) =>
+        {
+            // Crimson is how one knows the raiders: they sweep their roofs.
+            var swept = 0.62f * Smooth(0.2f, 0.45f, below.R - MathF.Max(below.G, below.B));
+            return Color.Lerp(below, lies.Shade(0.72f + 0.34f * MathF.Min(0.82f, Light(below))),
+                most * (1 - swept) * Smooth(steep, flat, up));
+        };
     }
 
     /// <summary>All that is green turns.</summary>

@@ -13,38 +13,38 @@ internal static class Seasons
     /// <summary>Snow lies on all that looks up, and northern lights on the snow.</summary>
     public static readonly Season Winter = new(new Weather
     {
-        ToSun = new Vector3(-1, 0.72f, -0.42f),
-        Sun = "#FFD9CC",
-        SkyLight = "#93A8F8",
-        GroundLight = "#B7C2F0",
-        Shade = "#4656D8",
-        Fog = "#8FA0DE",
-        SkyTop = "#3A4596",
-        Shallow = "#8FC4EC",
-        Deep = "#34479E",
-        Foam = "#F2FBFF",
-    }, Dyes.Veil("#AAB8E6", 0.16f).Then(Dyes.Cover("#F6FAFF")))
+        ToSun = new Vector3(-1, 0.78f, -0.42f),
+        Sun = "#F4F4FF",
+        SkyLight = "#86C4F4",
+        GroundLight = "#A4D8E8",
+        Shade = "#2C62D8",
+        Fog = "#6CB4D0",
+        SkyTop = "#1E4C8C",
+        Shallow = "#84E4E0",
+        Deep = "#1C4C94",
+        Foam = "#F2FFFF",
+    }, Dyes.Veil("#A4C4E6", 0.14f).Then(Dyes.Cover("#F8FCFF")))
     {
-        Grass = "#EEF3FF",
-        DarkGrass = "#DCE7FC",
-        Path = "#B4BFE2",
-        Sand = "#DBE5FA",
-        Rock = "#7F8CBC",
-        SeaBed = "#6C8ED0",
+        Grass = "#F0F6FF",
+        DarkGrass = "#DCEAFA",
+        Path = "#A9C0DE",
+        Sand = "#DCE9F8",
+        Rock = "#7894BC",
+        SeaBed = "#5CA8CC",
         Growth = 0.4f,
         Lights =
         [
-            Northern(-9, -9, 7, green: true), Northern(9, -12, 6, green: false), Northern(6, 2, 8, green: true),
-            Northern(-9, 7, 7, green: false), Northern(0, 14, 9, green: true), Northern(11, 11, 6, green: false),
+            Northern(-9, -10, 7, green: true), Northern(9, -12, 6, green: false), Northern(8, 2, 7, green: true),
+            Northern(-9, 7, 7, green: false), Northern(0, 15, 9, green: true),
         ],
         Air = static level =>
         {
             level.Fall(WildEffects.Snow);
             // They stand far out over the sea, and lie on it.
-            foreach (var (x, z, width, color) in (ReadOnlySpan<(float, float, float, string)>)[(-24, -12, 13, "#5CFFC0"),
-                (-27, 6, 15, "#B06CFF"), (25, -6, 13, "#5CFFC0"), (26, 12, 14, "#B06CFF"), (3, 35, 19, "#5CFFC0"),
-                (-14, -23, 10, "#B06CFF"), (14, -24, 10, "#5CFFC0")])
-                level.OnWater(x, z, width, 5.4f, color, 0.34f, 0.9f);
+            foreach (var (x, z, width, color) in (ReadOnlySpan<(float, float, float, string)>)[(-25, -12, 13, "#5CFFB0"),
+                (-28, 6, 15, "#A06CFF"), (26, -6, 13, "#5CFFB0"), (27, 12, 14, "#A06CFF"), (3, 36, 19, "#5CFFB0"),
+                (-15, -24, 10, "#A06CFF"), (17, -24, 10, "#5CFFB0")])
+                level.OnWater(x, z, width, 5.4f, color, 0.36f, 0.9f);
         },
     };
 
@@ -248,5 +248,5 @@ internal static class Seasons
     }
 
     private static GroundLight Northern(float x, float z, float radius, bool green) => new(new Vector2(x, z), radius,
-        green ? new Color(0.62f, 1.12f, 0.96f) : new Color(0.94f, 0.74f, 1.14f), 0.85f);
+        green ? new Color(0.74f, 1.08f, 0.95f) : new Color(0.9f, 0.84f, 1.1f), 0.7f);
 }
