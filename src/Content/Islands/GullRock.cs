@@ -169,6 +169,7 @@ internal sealed class GullRock() : Island("island_01")
     /// <summary>The gate is frozen shut. Its winch stands behind the wall, and only the ice leads there.</summary>
     private static void DefendInWinter(IslandBuilder level)
     {
+        level.KeepFree(1.8f, new(5, -1), new(10, -1.4f), ToPrize[0]);
         level.IceWay(RoundWall);
         level.IceWay(ToPrize);
         level.DriftIce(150, static place => MathF.Abs(place.X + 4) < 6 && place.Y < -14
@@ -183,19 +184,18 @@ internal sealed class GullRock() : Island("island_01")
         level.Standards((-6.2f, -7.9f), (2.2f, -7.9f), (-4.2f, 10.1f), (4.2f, 10.1f));
         level.Brazier(-4.7f, -8.1f);
         level.Brazier(0.7f, -8.1f);
-        level.Tower(Palisades.Watchtower, 7, -4, 180, 2.5f);
+        level.Tower(Palisades.Watchtower, 5, -4, 180, 2.5f);
         level.Camp(-9.2f, -0.4f, "D");
 
         // They sit round their fires, close to the way up.
         level.Campfire(2, -1.2f);
         level.Campfire(-3.2f, 5.4f);
-        level.Tent(0, 5.4f, -0.4f, 215, 1.1f);
-        level.Tent(1, 5.6f, 3.4f, 200);
-        level.Tent(0, -6.2f, 3.4f, 150, 1.1f);
+        level.Tent(0, 5.8f, 3.6f, 215, 1.1f);
+        level.Tent(1, -6.2f, 3.4f, 150, 1.1f);
         level.Camp(0.4f, 0.6f, "RRRRHH");
         level.Camp(-0.6f, 5.6f, "RRRB");
         level.Put(CampGear.Stores, 9.6f, 5.4f, 200);
-        level.Put(CampGear.Totem, 4.6f, 7.2f, 190);
+        level.Put(CampGear.Totem, 6.4f, 6.6f, 190);
         Hold(level);
     }
 

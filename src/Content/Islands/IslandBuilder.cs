@@ -9,6 +9,7 @@ using Content.Outposts;
 using Content.Places;
 using Content.Units;
 using Engine.Drawing;
+using Engine.Landscapes;
 using Engine.Scenes;
 using Engine.Storage;
 using Game.Ecs.Game.Features.GiveItemOnDestroy;
@@ -46,6 +47,7 @@ public sealed class IslandBuilder : LevelBuilder
     private readonly EnemyBuildings _buildings;
     private readonly Harvestables _harvestables;
     private readonly List<Vector3> _gulls = [];
+    private (Vector2[] Way, float Half)? _free;
 
     internal IslandBuilder(Scene scene, Island island, IslandsScheme row)
         : base(scene, island.Land)
@@ -62,6 +64,11 @@ public sealed class IslandBuilder : LevelBuilder
 
     /// <summary>The second round: more towers and more raiders.</summary>
     public bool IsHard => _island.Season is not null;
+
+    /// <summary>Nothing is strewn there: in another season people may walk where bushes grew.</summary>
+    public void KeepFree(float half, params Vector2[] way) => _free = (way, half);
+
+    public override bool IsKeptFree(Vector2 place) => _free is var (way, half) && Polyline.Distance(way, place) < half;
 
     public override Mesh Dress(Mesh mesh) => _island.Season?.Dress(mesh) ?? mesh;
 
@@ -113,7 +120,7 @@ public sealed class IslandBuilder : LevelBuilder
         Put(Pickups.Chest($"{_island.Scene}_prize", Amount("RegularCoins", _row.Rewards[0].Stars3 / 2), Amount("Token", 25),
             Amount("KeyGold", 1)), new Vector2(x, z));
         this.Effect(Particles.Sparkles with { Burst = 0, Rate = 14, Area = new Vector3(1.3f, 0.5f, 1) }, x, 0.8f, z + 0.8f);
-        this.Glow(Foot(x, z) + new Vector3(0, 0.9f, 0.8f), new Halo(3, 3, Color.Hex("#FFD25A").WithAlpha(0.5f)) { Flicker = 0.12f });
+        this.Glow(Foot(x, z) + new Vector3(0, 0.9f, 0.8f), new Halo(2.2f, 2.2f, Color.Hex("#FFC23A").WithAlpha(0.34f)) { Flicker = 0.12f });
     }
 
     /// <summary>A tent with something in it. Burnt poles stay where it has stood.</summary>
@@ -221,7 +228,7 @@ public sealed class IslandBuilder : LevelBuilder
         {
             var thing = Put(_harvestables.Make(kind).Object, new Vector2(x, z), x * 40);
             foreach (var look in thing.GetAllInChildren<MeshRenderer>(withInactive: true))
-                look.Tint = _island.GoodsTint;
+                (look.Mesh, look.Tint) = (Dress(look.Mesh), _island.GoodsTint);
         }
     }
 

@@ -34,6 +34,9 @@ public class LevelBuilder(Scene scene, Landscape land)
     /// <summary>What the season makes of a model.</summary>
     public virtual Mesh Dress(Mesh mesh) => mesh;
 
+    /// <summary>Whether what is strewn there would stand in a way.</summary>
+    public virtual bool IsKeptFree(Vector2 place) => false;
+
     /// <summary>Where a thing stands: on the ground, or on a deck that was laid over it.</summary>
     public Vector3 Foot(float x, float z) => land.OnGround(new Vector2(x, z));
 
