@@ -166,23 +166,23 @@ internal sealed class DriftwoodBay() : Island("island_02")
     private void DefendBed(IslandBuilder level)
     {
         level.Gate(Palisades.Gatehouse, Gateway);
-        level.Barrier(Barriers.Barricade, Gateway.X, Gateway.Y - 0.2f, 180, health: 260);
+        level.Barrier(Barriers.Barricade, Gateway.X, Gateway.Y - 0.2f, 180, health: 260,
+            others: level.Blockade(-4.6f, -16, 90));
         level.StakeWall(new(-5.1f, -2.8f), new(0.4f, -3.5f), new(5.9f, -3.4f), new(10.4f, -3), new(14.6f, -1), new(21.4f, 0));
         level.StakeWall(new(-13.3f, -2), new(-16, -1.4f), new(-20.6f, -1));
         level.Put(Wrecks.Wreck, -9.8f, -9.7f, 41, 1, 0.2f, tilt: new(7, 3), onSea: true);
         level.StakeWall(new(-14, -5.8f), new(-19.6f, -5));
-        level.Barrier(Barriers.Barricade, -4.6f, -16, 90, health: 60);
         level.Prize(-9.2f, -15.2f);
         level.Camp(-13.4f, -11.6f, "D");
         level.Tower(Palisades.Watchtower, -4, -0.6f, 180, 2.5f, 1.05f);
         level.Standards((-13.2f, -3.8f), (4.8f, 13.8f), (-6.4f, 13.4f));
-        level.Camp(-6, -5.4f, "RRRR");
+        level.Camp(-6, -5.4f, "RRR");
         level.Camp(-9.4f, 1, "RRRHH");
 
         level.Tent(1, -13.4f, 6.4f, 130);
         level.Tent(0, 4.4f, 1.8f, 210, 1.1f);
         level.Campfire(-5.4f, 2.6f);
-        level.Camp(-4.6f, 7.2f, "RRRB");
+        level.Camp(-4.6f, 7.2f, "RRH");
         Hold(level);
     }
 

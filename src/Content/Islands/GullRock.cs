@@ -111,7 +111,7 @@ internal sealed class GullRock() : Island("island_01")
         SeaBed = Color.Hex("#7C8FC8"),
         Free = [.. Signs, new Vector3(Fires[0].X, Fires[0].Z, 1.2f)],
         Decks = Season is null ? Piers.Decks(-2, -17.4f)
-            : [.. Piers.Decks(-2, -17.4f), .. FrozenSea.Decks(RoundWall), .. FrozenSea.Decks(ToPrize)],
+            : [.. Piers.Decks(-2, -17.4f), .. SeaWays.Decks(RoundWall), .. SeaWays.Decks(ToPrize)],
         Lights = [.. Fires.Select(static fire => Lights.Warm(fire.X, fire.Z))],
         Covers =
         [
@@ -177,23 +177,23 @@ internal sealed class GullRock() : Island("island_01")
         level.Prize(8.8f, -18.6f);
 
         level.Gate(Palisades.Gatehouse, Gateway);
-        var onIce = level.Barrier(Barriers.Barricade, -17.8f, -4.6f, 180, health: 40, 0.7f);
-        level.Winch(-11.4f, -2.4f, 0, level.Barrier(Ice.Plug, -2, -6.4f, 180, health: 900, ruin: Remains.Stones, others: onIce));
+        level.Winch(-10.8f, 0.6f, 0, level.Barrier(Ice.Plug, -2, -6.4f, 180, health: 1500, ruin: Remains.Stones,
+            others: level.Blockade(-17.8f, -4.6f, 180, 0.7f)));
         level.StakeWall(new(-6.1f, -6.2f), new(-10.5f, -5.6f), new(-14.2f, -3.4f));
         level.StakeWall(new(2.1f, -6.2f), new(8.6f, -6.4f), new(13, -4.4f));
         level.Standards((-6.2f, -7.9f), (2.2f, -7.9f), (-4.2f, 10.1f), (4.2f, 10.1f));
         level.Brazier(-4.7f, -8.1f);
         level.Brazier(0.7f, -8.1f);
         level.Tower(Palisades.Watchtower, 5, -4, 180, 2.5f);
-        level.Camp(-9.2f, -0.4f, "D");
+        level.Camp(-8, -1.6f, "D");
 
         // They sit round their fires, close to the way up.
         level.Campfire(2, -1.2f);
         level.Campfire(-3.2f, 5.4f);
         level.Tent(0, 5.8f, 3.6f, 215, 1.1f);
         level.Tent(1, -6.2f, 3.4f, 150, 1.1f);
-        level.Camp(0.4f, 0.6f, "RRRRHH");
-        level.Camp(-0.6f, 5.6f, "RRRB");
+        level.Camp(0.4f, 0.6f, "RRRH");
+        level.Camp(-0.6f, 5.6f, "RRH");
         level.Put(CampGear.Stores, 9.6f, 5.4f, 200);
         level.Put(CampGear.Totem, 6.4f, 6.6f, 190);
         Hold(level);

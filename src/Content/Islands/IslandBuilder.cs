@@ -177,21 +177,27 @@ public sealed class IslandBuilder : LevelBuilder
         Mesh? ruin = null, params OcBuildingTarget[] others)
     {
         Wall ??= new Vector2(x, z);
-        return _buildings.Barrier(new Looks(model, turn, size) { Ruin = ruin ?? Remains.Timber }, x, z, Health(health),
-            new OcDropCurrencyOnDestroy
-            {
-                Component = new()
-                {
-                    Values = new()
-                    {
-                        Currencies = [Amount(ruin == Remains.Stones ? "Stone" : "Wood", BarrierGoods)],
-                        MaxInDrop = 5,
-                        SpawnOffset = Vector3.UnitY,
-                        RandomRadius = 1,
-                    },
-                },
-            }, others);
+        return Bar(new Looks(model, turn, size) { Ruin = ruin ?? Remains.Timber }, x, z, health, others);
     }
+
+    private OcBuildingTarget Bar(Looks looks, float x, float z, float health, params OcBuildingTarget[] others) =>
+        _buildings.Barrier(looks, x, z, Health(health), new OcDropCurrencyOnDestroy
+        {
+            Component = new()
+            {
+                Values = new()
+                {
+                    Currencies = [Amount(looks.Ruin == Remains.Stones ? "Stone" : "Wood", BarrierGoods)],
+                    MaxInDrop = 5,
+                    SpawnOffset = Vector3.UnitY,
+                    RandomRadius = 1,
+                },
+            },
+        }, others);
+
+    /// <summary>Keeps a side way shut until the battle has begun. It is quickly beaten, and falls with the wall.</summary>
+    public OcBuildingTarget Blockade(float x, float z, float turn, float size = 1) =>
+        Bar(new Looks(Models.Raiders.Barriers.Barricade, turn, size) { Ruin = Remains.Timber }, x, z, 40);
 
     /// <summary>It stands to the end. When all its guards have fallen, the hero takes it.</summary>
     public void Keep(float x, float z, float size = 0.95f) =>

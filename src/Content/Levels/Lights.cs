@@ -86,6 +86,16 @@ public static class Lights
         level.Mist(x, z, 2.2f, 2, "#FFD48A", 0.3f);
     }
 
+    /// <summary>Of a lamp that nothing else outshines.</summary>
+    public static void NightLamp(this LevelBuilder level, float x, float z)
+    {
+        level.StreetLamp(x, z);
+        level.Glow(level.Foot(x, z) + new Vector3(-0.15f, 2.32f, -0.42f),
+            new Halo(0.8f, 0.8f, Color.Hex("#FFE9A0").WithAlpha(0.8f)) { Nearer = 0.4f });
+        level.Glow(level.Foot(x, z) + new Vector3(0, 0.3f, 0),
+            new Halo(3.4f, 3, Color.Hex("#FF9A3C").WithAlpha(0.34f)) { LiesFlat = true, Flicker = 0.08f });
+    }
+
     /// <summary>In a wall that looks to the south. It is in nobody's way.</summary>
     public static void LitWindow(this LevelBuilder level, float x, float z, float up)
     {

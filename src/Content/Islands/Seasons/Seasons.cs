@@ -77,10 +77,10 @@ internal static class Seasons
     public static readonly Season Night = new(new Weather
     {
         ToSun = new Vector3(-0.8f, 1.2f, -0.3f),
-        Sun = "#8FB4F0",
-        SkyLight = "#4E6CC0",
-        GroundLight = "#3E5C96",
-        Shade = "#2030A0",
+        Sun = "#A6CCFF",
+        SkyLight = "#5C80DC",
+        GroundLight = "#4A70B4",
+        Shade = "#2438B8",
         Fog = "#2E4C86",
         SkyTop = "#141E52",
         Shallow = "#3C9CB0",

@@ -7,12 +7,14 @@ using Engine.Scenes;
 
 namespace Content.Levels;
 
-/// <summary>Ice that carries one man, but no squad.</summary>
-internal static class FrozenSea
+/// <summary>Ways over the sea that carry one man, but no squad.</summary>
+internal static class SeaWays
 {
     private const float Half = 0.85f;
 
-    /// <summary>To be walked on; <see cref="IceWay"/> shows them.</summary>
+    private static readonly Material Shimmer = new() { OwnLight = 0.25f };
+
+    /// <summary>To be walked on; <see cref="IceWay"/> or <see cref="TurtleWay"/> shows them.</summary>
     public static IEnumerable<Deck> Decks(params Vector2[] corners)
     {
         for (var i = 0; i + 1 < corners.Length; i++)
@@ -40,6 +42,37 @@ internal static class FrozenSea
 
         level.Float("Ice way", ice);
     }
+
+    /// <summary>Turtles that sleep on the water. Their shells glow a little.</summary>
+    public static void TurtleWay(this LevelBuilder level, params Vector2[] corners)
+    {
+        for (var i = 0; i + 1 < corners.Length; i++)
+        {
+            var way = corners[i + 1] - corners[i];
+            var count = Math.Max(1, (int)MathF.Round(way.Length() / 2.7f));
+            for (var at = 0; at < count; at++)
+            {
+                var place = corners[i] + way * ((at + 0.5f) / count);
+                level.Drift(Beasts.SleepingTurtle, place, MathF.Atan2(way.X, way.Y) * 180 / MathF.PI);
+            }
+        }
+    }
+
+    /// <summary>Her shell is a small island.</summary>
+    public static void OldTurtle(this LevelBuilder level, Vector2 place, float turn) =>
+        level.Drift(Beasts.SleepingTurtle, place, turn, 2.3f);
+
+    private static void Drift(this LevelBuilder level, Mesh turtle, Vector2 place, float turn, float size = 1) =>
+        level.Scene.Add(new SceneObject(turtle.Name)
+        {
+            Transform =
+            {
+                LocalPosition = new Vector3(place.X, 0, place.Y),
+                LocalEulerAngles = new Vector3(0, turn, 0),
+                LocalScale = new Vector3(size, 1, size),
+            },
+            Components = { new MeshRenderer(turtle) { Material = Shimmer } },
+        });
 
     /// <summary>Loose floes along the coast.</summary>
     /// <param name="isFree">Where ships and people pass.</param>
