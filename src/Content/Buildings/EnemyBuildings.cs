@@ -125,11 +125,12 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
     }
 
     /// <summary>Brings back the fallen of its squad.</summary>
+    /// <param name="exit">From its middle to where they come out: somewhere from which a way leads to their posts.</param>
     public BuildingView Infirmary(Looks looks, float x, float z, float health, IReadOnlyList<CurrencyAmount> reward,
-        Squad squad)
+        Squad squad, Vector2 exit)
     {
         // Beside the building: what is shown there outlasts it.
-        var door = level.Put(new SceneObject("Sick-bay door"), new Vector2(x, z - 2.4f));
+        var door = level.Put(new SceneObject("Sick-bay door"), new Vector2(x, z) + exit);
         return Target("infirmary", looks, x, z, health, reward, role: new OcSquadRepair
         {
             Squad = squad,

@@ -141,6 +141,12 @@ internal sealed class CrownIsle() : Island("island_10")
         level.Skerries(crags, -0.2f, (-15.4f, -13.6f, 1.3f), (-17.2f, -11, 0.9f), (13.8f, -15.4f, 1.3f),
             (15.8f, -12.6f, 0.9f),
             (-12.4f, -17.4f, 0.7f), (18.8f, 2, 1), (-18.8f, 4, 1));
+        if (level.IsHard)
+        {
+            foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(-5.6f, -13.4f), (-0.3f, -13.6f), (5, 2.6f), (-5.2f, 7), (5.2f, 7)])
+                level.NightLamp(x, z);
+        }
+
         // The low sun lies on the sea.
         foreach (var (x, z, width, strength) in (ReadOnlySpan<(float, float, float, float)>)[(-27, 2, 17, 0.42f),
             (-31, 16, 15, 0.34f), (-25, -14, 14, 0.34f), (-40, 4, 22, 0.4f)])

@@ -167,9 +167,10 @@ public sealed class IslandBuilder : LevelBuilder
     }
 
     /// <summary>Brings back the fallen of a squad until it burns.</summary>
-    public SceneObject Infirmary(Mesh model, float x, float z, float turn, Squad squad, float size = 1) =>
-        _buildings.Infirmary(new Looks(model, turn, size) { Ruin = Remains.Tent }, x, z, Health(300), Loot(), squad)
-            .Object;
+    /// <param name="exit">From its middle to where they come out; to the south if nothing is said.</param>
+    public SceneObject Infirmary(Mesh model, float x, float z, float turn, Squad squad, float size = 1,
+        Vector2? exit = null) => _buildings.Infirmary(new Looks(model, turn, size) { Ruin = Remains.Tent }, x, z,
+        Health(300), Loot(), squad, exit ?? new(0, -2.4f)).Object;
 
     /// <summary>Closes the way until it has fallen. What it was made of is worth picking up.</summary>
     /// <param name="others">Fall with it.</param>
@@ -209,8 +210,9 @@ public sealed class IslandBuilder : LevelBuilder
         Settle(Outposts.WeaponStand.Build(Assets), new Vector2(x, z));
 
     /// <summary>Islanders who join whoever asks them.</summary>
-    public void Recruits(string soldier, int men, float x, float z) =>
-        Settle(RecruitCamp.Build(Assets, soldier, men), new Vector2(x, z));
+    /// <param name="muster">Where they line up: a squad has to get away from there.</param>
+    public void Recruits(string soldier, int men, float x, float z, Vector2 muster) =>
+        Settle(RecruitCamp.Build(Assets, soldier, men, muster: muster - new Vector2(x, z)), new Vector2(x, z));
 
     /// <summary>Soldiers who have waited for a ship.</summary>
     public void Castaways(string soldier, int men, float x, float z) =>

@@ -66,7 +66,7 @@ internal sealed class Mossback() : Island("island_03")
     private static readonly Vector2 Mother = new(-13.4f, -18);
 
     private static readonly Vector2[] Lamps =
-        [new(-5.6f, -12), new(-0.4f, -11.4f), new(2.2f, -2.9f), new(8.9f, 6.2f), new(4.4f, 9.4f), new(-3, 10)];
+        [new(-0.4f, -11.4f), new(2.2f, -2.9f), new(8.9f, 6.2f), new(4.4f, 9.4f), new(-3, 10)];
 
     private static readonly Way Trail = new(1.95f, new(-3, -17), new(-3.3f, -12), new(-3, -6.4f), new(-0.6f, -2.2f),
         new(4.8f, -0.4f), new(7, 3.4f), new(4.6f, 7.2f), new(0.4f, 9.6f), new(-0.6f, 13), new(0, 17));
@@ -169,7 +169,8 @@ internal sealed class Mossback() : Island("island_03")
         }
     }
 
-    /// <summary>One man comes behind the wall on the backs of turtles. There they keep prisoners who would like to fight.</summary>
+    /// <summary>On the backs of turtles one man comes behind the wall, to its winch, or out to the treasure. While he is
+    /// away his soldiers stand before the wall: he has to choose what comes first.</summary>
     private static void DefendByNight(IslandBuilder level)
     {
         level.KeepFree(2.2f, Behind[^1], new(-11.4f, 4.4f), new(-8, 7), new(-4.4f, 9), new(0, 10));
@@ -180,13 +181,12 @@ internal sealed class Mossback() : Island("island_03")
         foreach (var lamp in Lamps)
             level.NightLamp(lamp.X, lamp.Y);
 
-        Wall(level, 560, level.Blockade(-20.2f, -2.8f, 200, 0.7f), level.Blockade(-18, -11.8f, 190, 0.7f));
+        level.Winch(-12.6f, 4.8f, 0, Wall(level, 1500, level.Blockade(-20.2f, -2.8f, 200, 0.7f),
+            level.Blockade(-18, -11.8f, 190, 0.7f)));
         level.Camp(-18, -7.4f, "D");
-        level.Castaways("SoldierKnight", 3, -12.6f, 4.6f);
-        level.Camp(-7.4f, 7.4f, "RRH");
 
         level.Tower(Palisades.Watchtower, 4.6f, -3.8f, 180, 2.5f);
-        level.Camp(-1.4f, -3.2f, "RRRRH");
+        level.Camp(-1.4f, -3.2f, "RRRH");
         level.Camp(5.2f, 3.9f, "RRRBHH");
         Hold(level);
     }
@@ -201,16 +201,17 @@ internal sealed class Mossback() : Island("island_03")
         Hold(level);
     }
 
-    private static void Wall(IslandBuilder level, float health, params OcBuildingTarget[] others)
+    private static OcBuildingTarget Wall(IslandBuilder level, float health, params OcBuildingTarget[] others)
     {
         // A wall of boulders; in the way it is only cut stone.
         level.Fence(Barriers.Wall, 2.3f, new(-16.9f, -1.7f), new(-14.6f, -3.8f), new(-10, -5.8f), new(-5.6f, -6.7f));
         level.Fence(Barriers.Wall, 2.3f, new(-0.4f, -6.7f), new(4.4f, -6.4f), new(9.4f, -5.4f), new(14, -3.6f),
             new(16.6f, -1.4f));
-        level.Barrier(Once("Cracked wall", Barriers.CrackedWall), -3, -6.7f, 180, health, 1.05f, Remains.Stones, others);
+        var wall = level.Barrier(Once("Cracked wall", Barriers.CrackedWall), -3, -6.7f, 180, health, 1.05f, Remains.Stones, others);
         level.Standards((-6.4f, -8.1f), (0.5f, -8.1f), (5.2f, 12.4f));
         level.Brazier(-5.6f, -9.4f);
         level.Brazier(-0.3f, -9.4f);
+        return wall;
     }
 
     /// <summary>The camp in the bend of the way, and what stands before the keep.</summary>
@@ -273,7 +274,7 @@ internal sealed class Mossback() : Island("island_03")
         level.Harvest("Boulder", (12.8f, 5.2f));
         level.Harvest("Rock", (13, 8), (-11.2f, 5.2f));
         // Two of our people have hidden here since the raiders came.
-        level.Recruits("SoldierMilitia3", 2, -9, -11);
+        level.Recruits("SoldierMilitia3", 2, -9, -11, muster: new(-6.2f, -12.4f));
         level.Put(Once("Lean-to", LeanTo), -11, -11.4f, 140, 1.05f);
         level.Campfire(-8.1f, -9.7f);
         level.Chest(-13.6f, 5);

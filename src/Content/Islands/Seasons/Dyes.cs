@@ -32,6 +32,14 @@ internal static class Dyes
         };
     }
 
+    /// <summary>All that is orange turns, but neither gold nor crimson.</summary>
+    public static Dye Rust(string low, string high)
+    {
+        var (dark, bright) = (Color.Hex(low), Color.Hex(high));
+        return (leaf, _) => Color.Lerp(leaf, Color.Lerp(dark, bright, Smooth(0.25f, 0.75f, Light(leaf))),
+            Smooth(0.1f, 0.22f, leaf.G - leaf.B) * Smooth(0, 0.15f, leaf.R - leaf.G) * Smooth(0.8f, 0.72f, leaf.G));
+    }
+
     /// <summary>All leans to one colour.</summary>
     public static Dye Veil(string color, float strength)
     {

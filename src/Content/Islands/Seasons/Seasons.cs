@@ -194,10 +194,10 @@ internal static class Seasons
         Shallow = "#A4E4E0",
         Deep = "#4890C0",
         Foam = "#FFFFFF",
-    }, Dyes.Leaves("#C85A94", "#FFE0EC"))
+    }, Dyes.Leaves("#C85A94", "#FFE0EC").Then(Dyes.Rust("#D070A8", "#FFF0F6")))
     {
-        Grass = "#9CCB6C",
-        DarkGrass = "#7CB470",
+        Grass = "#7FAE70",
+        DarkGrass = "#5F9468",
         Path = "#DCC8C0",
         Sand = "#F0DECE",
         Air = static level => level.Fall(WildEffects.Petals),
@@ -216,10 +216,10 @@ internal static class Seasons
         Shallow = "#FFC4BC",
         Deep = "#6878CC",
         Foam = "#FFF6F0",
-    }, Dyes.Leaves("#A06848", "#F4D488"))
+    }, static (color, _) => color)
     {
-        Grass = "#DCBC7C",
-        DarkGrass = "#C09470",
+        Grass = "#A4D0A4",
+        DarkGrass = "#7CB49C",
     };
 
     /// <summary>The raiders feast by torchlight on what is left to them.</summary>
