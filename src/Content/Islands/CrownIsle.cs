@@ -212,7 +212,7 @@ internal sealed class CrownIsle() : Island("island_10")
         level.Put(CampGear.Rack, -5.6f, 1.6f, 160);
         level.Put(CampGear.Stores, 12, -0.4f, 230);
 
-        level.Camp(Square.X, Square.Y, "CBBRHHH", "CBBRHH");
+        level.Camp(Square.X, Square.Y, "CBBRHHH", "CBDRHH");
         level.Brazier(-3.2f, 14.4f, 1.1f);
         level.Brazier(3.2f, 14.4f, 1.1f);
         foreach (var angle in (ReadOnlySpan<float>)[-118, -78, -40, 78, 118])

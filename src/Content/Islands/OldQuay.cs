@@ -181,7 +181,7 @@ internal sealed class OldQuay() : Island("island_07")
         level.Campfire(8.8f, 4.6f);
         level.Camp(9.4f, 7.4f, "RRH", "RRRHH");
 
-        level.Camp(-0.4f, 13, "BBRRRHHH", "BBBRRRHHH");
+        level.Camp(-0.4f, 13, "BBRRRHHH", "BBDRRRHHH");
         level.Brazier(-3.1f, 14.4f);
         level.Brazier(3.1f, 14.4f);
         level.Keep(0, 19.8f);

@@ -219,7 +219,7 @@ internal sealed class Saltmarsh() : Island("island_05")
         level.Put(CampGear.Stores, -8.6f, 8.6f, 130, 0.9f);
         level.Standards((-12.6f, -4.2f), (5.2f, 13.4f), (-6.8f, 14));
 
-        level.Camp(-1.8f, 13.2f, "RRRRHH", "RRRRHHBB");
+        level.Camp(-1.8f, 13.2f, "RRRRHH", "RRRRHHBD");
         level.Brazier(-3, 14.8f);
         level.Brazier(3, 14.8f);
         level.Put(Mill, 0, 19.6f, 180, 0.95f);

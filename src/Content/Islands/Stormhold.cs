@@ -187,7 +187,7 @@ internal sealed class Stormhold() : Island("island_09")
             exit: new(2.9f, 0.6f));
         level.Tent(0, 3.1f, -0.7f, 205);
 
-        level.Camp(0, 12.6f, "BBRRRRRRHHH", "BBRRRRRRHHH");
+        level.Camp(0, 12.6f, "BBRRRRRRHHH", "BDRRRRRRHHH");
         level.Seat(StormCastles.WarTower, -5.9f, 14.6f, 170);
         level.Keep(0, 19);
     }

@@ -216,7 +216,7 @@ internal sealed class TheTwins() : Island("island_04")
         level.Put(CampGear.Stores, 5.9f, -0.2f, 200, 0.85f);
 
         level.Camp(-2.8f, 12.4f, "RRH", "RRHH");
-        level.Camp(2.8f, 12.4f, "RRH", "RRRHB");
+        level.Camp(2.8f, 12.4f, "RRH", "RRRHD");
         level.Brazier(-3.6f, 14.4f);
         level.Brazier(3.6f, 14.4f);
         level.Standards((-6.8f, 14.4f), (6.8f, 14.4f));
