@@ -172,7 +172,7 @@ internal sealed class DriftwoodBay() : Island("island_02")
         level.StakeWall(new(-13.3f, -2), new(-16, -1.4f), new(-20.6f, -1));
         level.Put(Wrecks.Wreck, -9.8f, -9.7f, 41, 1, 0.2f, tilt: new(7, 3), onSea: true);
         level.StakeWall(new(-14, -5.8f), new(-19.6f, -5));
-        level.Prize(-9.2f, -15.2f);
+        level.Prize(new(-9.2f, -15.2f), new(-9.2f, -14.1f));
         level.Camp(-13.4f, -11.6f, "D");
         level.Tower(Palisades.Watchtower, -4, -0.6f, 180, 2.5f, 1.05f);
         level.Standards((-13.2f, -3.8f), (4.8f, 13.8f), (-6.4f, 13.4f));

@@ -57,7 +57,7 @@ internal sealed class GullRock() : Island("island_01")
         [new(-12.6f, -8.4f), new(-15.8f, -8.8f), new(-17.8f, -6.2f), new(-17.8f, -2.4f), new(-14, -1.4f)];
 
     private static readonly Vector2[] ToPrize =
-        [new(14, -2.2f), new(17.4f, -3.8f), new(17.8f, -9), new(15.4f, -13.4f), new(11.8f, -16.4f), new(8.8f, -18.4f)];
+        [new(14, -2.2f), new(17.4f, -3.8f), new(17.8f, -9), new(15.4f, -13.4f), new(12, -16.6f), new(9.2f, -18.8f)];
 
     private static readonly Color Wall = Color.Hex("#8A7DA4");
     private static readonly Color Low = Color.Hex("#6A628E");
@@ -174,7 +174,7 @@ internal sealed class GullRock() : Island("island_01")
         level.IceWay(ToPrize);
         level.DriftIce(150, static place => MathF.Abs(place.X + 4) < 6 && place.Y < -14
             || RoundWall.Concat(ToPrize).Any(corner => Vector2.Distance(corner, place) < 3.4f));
-        level.Prize(8.8f, -18.6f);
+        level.Prize(new(8.9f, -19), new(7.4f, -18.2f));
 
         level.Gate(Palisades.Gatehouse, Gateway);
         level.Winch(-10.8f, 0.6f, 0, level.Barrier(Ice.Plug, -2, -6.4f, 180, health: 1500, ruin: Remains.Stones,

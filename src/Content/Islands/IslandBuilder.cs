@@ -5,6 +5,7 @@ using Content.Levels;
 using Content.Models;
 using Content.Models.Landmarks;
 using Content.Models.Raiders;
+using Content.Models.Wilds;
 using Content.Outposts;
 using Content.Places;
 using Content.Units;
@@ -113,14 +114,18 @@ public sealed class IslandBuilder : LevelBuilder
     }
 
     /// <summary>It is seen from the beach, and a long way off for those who walk.</summary>
-    public void Prize(float x, float z)
+    /// <param name="heap">The gold beside the chest.</param>
+    public void Prize(Vector2 chest, Vector2 heap)
     {
-        Put(Baked.Once("Hoard", Regalia.Hoard, Engine.Modelling.Finish.Standing with { Darkening = 0.3f }), x, z + 1.1f, 20, 0.8f, 0.04f,
-            new Material { OwnLight = 0.3f });
+        var isAfloat = IsWet(heap);
+        Put(Baked.Once("Hoard", Regalia.Hoard, Engine.Modelling.Finish.Standing with { Darkening = 0.3f }), heap.X, heap.Y, 20, 0.8f,
+            isAfloat ? Ice.Top : 0.04f, new Material { OwnLight = 0.3f }, onSea: isAfloat);
         Put(Pickups.Chest($"{_island.Scene}_prize", Amount("RegularCoins", _row.Rewards[0].Stars3 / 2), Amount("Token", 25),
-            Amount("KeyGold", 1)), new Vector2(x, z));
-        this.Effect(Particles.Sparkles with { Burst = 0, Rate = 14, Area = new Vector3(1.3f, 0.5f, 1) }, x, 0.8f, z + 0.8f);
-        this.Glow(Foot(x, z) + new Vector3(0, 0.9f, 0.8f), new Halo(2.2f, 2.2f, Color.Hex("#FFC23A").WithAlpha(0.34f)) { Flicker = 0.12f });
+            Amount("KeyGold", 1)), chest);
+        var middle = (chest + 2 * heap) / 3;
+        this.Effect(Particles.Sparkles with { Burst = 0, Rate = 14, Area = new Vector3(1.3f, 0.5f, 1) }, middle.X,
+            0.8f, middle.Y);
+        this.Glow(new Vector3(middle.X, MathF.Max(0, Foot(middle.X, middle.Y).Y) + 0.9f, middle.Y), new Halo(2.2f, 2.2f, Color.Hex("#FFC23A").WithAlpha(0.34f)) { Flicker = 0.12f });
     }
 
     /// <summary>A tent with something in it. Burnt poles stay where it has stood.</summary>

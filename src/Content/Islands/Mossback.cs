@@ -177,7 +177,7 @@ internal sealed class Mossback() : Island("island_03")
         level.TurtleWay(Behind);
         level.TurtleWay(ToMother);
         level.OldTurtle(Mother, 60);
-        level.Prize(Mother.X, Mother.Y - 0.6f);
+        level.Prize(Mother - new Vector2(0.9f, 0.5f), Mother + new Vector2(0.8f, 0.2f));
         foreach (var lamp in Lamps)
             level.NightLamp(lamp.X, lamp.Y);
 

@@ -60,6 +60,9 @@ internal sealed class TheTwins() : Island("island_04")
     private static readonly Hill West = Twin(-9.6f);
     private static readonly Hill East = Twin(9.6f);
 
+    /// <summary>The bridge has fallen into it. From the north one walks on its planks.</summary>
+    private static readonly Vector2[] Strait = [new(0, 7), new(0, -5.2f)];
+
     private static readonly Way PaleWay = new(1.9f, new(0, -17), new(0, -15), new(-4.2f, -13.7f), new(-8.4f, -12),
         new(-9.6f, -9), new(-9.6f, 0), new(-9.6f, 8), new(-6.4f, 11.4f), new(-1.6f, 13), new(0, 15), new(0, 18));
 
@@ -109,8 +112,8 @@ internal sealed class TheTwins() : Island("island_04")
         Rock = Color.Hex("#A898B4"),
         SeaBed = Color.Hex("#66CDDC"),
         Seed = 41,
-        Decks = [.. Piers.Decks(0, -17.6f),
-            new Deck(new(-4.1f, -3), new(4.1f, -3), 1.3f) { Level = 3.08f, Rise = -0.52f }],
+        Decks = [.. Piers.Decks(0, -17.6f), .. Season is null
+            ? [new Deck(new(-4.1f, -3), new(4.1f, -3), 1.3f) { Level = 3.08f, Rise = -0.52f }] : SeaWays.Decks(Strait)],
         Ways = [PaleWay, DarkWay, new Way(1.5f, new(-9.6f, -1.6f), new(-3, -2.8f)),
             new Way(1.5f, new(9.6f, -1.6f), new(3, -2.8f)),
             // The logs of the ramps lie on it with their whole length.
@@ -190,6 +193,14 @@ internal sealed class TheTwins() : Island("island_04")
             level.Steps(hill.X, 6, 5, 0.85f);
             level.Brazier(hill.X - 2.4f, -5.5f);
             level.Brazier(hill.X + 2.4f, -5.5f);
+        }
+
+        if (level.IsHard)
+        {
+            level.PlankWay(Strait);
+            level.Blockade(0, 4.6f, 0, 0.7f);
+            level.Prize(new(0, -5.2f), new(0.1f, -6.9f));
+            return;
         }
 
         // From the bridge one sees both arms of the way.

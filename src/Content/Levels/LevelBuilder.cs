@@ -68,7 +68,7 @@ public class LevelBuilder(Scene scene, Landscape land)
             },
             Components =
             {
-                new MeshRenderer(material is { OwnLight: > 0.5f } ? mesh : Dress(mesh)) { Material = material ?? Material.Plain,
+                new MeshRenderer(material is { OwnLight: > 0.2f } ? mesh : Dress(mesh)) { Material = material ?? Material.Plain,
                     Tint = tint is null ? Color.White : Color.Hex(tint) },
             },
         });

@@ -43,6 +43,27 @@ internal static class SeaWays
         level.Float("Ice way", ice);
     }
 
+    /// <summary>What is left of a bridge.</summary>
+    public static void PlankWay(this LevelBuilder level, params Vector2[] corners)
+    {
+        var (planks, number) = (new Shape(), 0);
+        for (var i = 0; i + 1 < corners.Length; i++)
+        {
+            var way = corners[i + 1] - corners[i];
+            for (var at = 0f; at < way.Length(); at += 0.52f, number++)
+            {
+                var place = corners[i] + Vector2.Normalize(way) * at;
+                var chance = Chance.At(number, 4, 0, 2);
+                planks.Add(Shapes.Box(1.9f + 0.5f * chance, 0.14f, 0.44f, 0.02f)
+                    .Turn(0, MathF.Atan2(way.X, way.Y) * 180 / MathF.PI + 16 * (chance - 0.5f), 0)
+                    .At(place.X + 0.3f * (chance - 0.5f), Ice.Top - 0.13f, place.Y)
+                    .Paint(Color.Hex("#8A5C48").Shade(0.85f + 0.3f * chance)));
+            }
+        }
+
+        level.Float("Plank way", planks);
+    }
+
     /// <summary>Turtles that sleep on the water. Their shells glow a little.</summary>
     public static void TurtleWay(this LevelBuilder level, params Vector2[] corners)
     {

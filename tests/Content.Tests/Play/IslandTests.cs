@@ -62,6 +62,8 @@ public sealed class IslandTests
             .Select(static zone => (zone.Object, Reach: 1f))
             .Concat(player.All<InteractiveObject>()
                 .Select(static thing => (thing.Object, Reach: thing.Object.Name == "Shoal" ? 4f : 2.2f)));
+        places = places.Concat(player.All<CollectableObject>().Where(static chest => chest.Object.Name.EndsWith("_prize"))
+            .Select(static chest => (chest.Object, Reach: 1.4f)));
         var lost = places.Where(place => !player.CanReach(place.Object.Transform.Position, place.Reach))
             .Select(static place => $"{place.Object.Name} {place.Object.Transform.Position}").ToList();
         Assert.True(lost.Count == 0, string.Join("; ", lost));
