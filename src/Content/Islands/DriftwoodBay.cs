@@ -176,7 +176,7 @@ internal sealed class DriftwoodBay() : Island("island_02")
         level.Camp(-13.4f, -11.6f, "D");
         level.Tower(Palisades.Watchtower, -4, -0.6f, 180, 2.5f, 1.05f);
         level.Standards((-13.2f, -3.8f), (4.8f, 13.8f), (-6.4f, 13.4f));
-        level.Camp(-6, -5.4f, "RRR");
+        level.Camp(-6, -5.4f, "RRRR");
         level.Camp(-9.4f, 1, "RRRHH");
 
         level.Tent(1, -13.4f, 6.4f, 130);

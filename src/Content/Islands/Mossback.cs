@@ -181,7 +181,7 @@ internal sealed class Mossback() : Island("island_03")
         foreach (var lamp in Lamps)
             level.NightLamp(lamp.X, lamp.Y);
 
-        level.Winch(-12.6f, 4.8f, 0, Wall(level, 1500, level.Blockade(-20.2f, -2.8f, 200, 0.7f),
+        level.Winch(-12.6f, 4.8f, 0, Wall(level, 2600, level.Blockade(-20.2f, -2.8f, 200, 0.7f),
             level.Blockade(-18, -11.8f, 190, 0.7f)));
         level.Camp(-18, -7.4f, "D");
 

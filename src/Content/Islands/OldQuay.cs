@@ -67,6 +67,9 @@ internal sealed class OldQuay() : Island("island_07")
         Deck.Floor(new(-15.6f, 4.4f), new(7.5f, 7.4f), Level),
     ];
 
+    /// <summary>A storm has driven planks into the basin. One climbs down to them behind the doors.</summary>
+    private static readonly Vector2[] Flotsam = [new(-2.2f, 2.4f), new(-2.2f, -4.4f)];
+
     private static readonly Way Street =
         new(2.3f, new(-4.4f, 5.4f), new(-4.6f, 8), new(-4.4f, 11), new(-2, 13.6f), new(0, 15), new(0, 17));
 
@@ -114,7 +117,8 @@ internal sealed class OldQuay() : Island("island_07")
         SeaBed = Color.Hex("#7FAFBC"),
         SandWidth = 0.7f,
         Seed = 61,
-        Decks = Floors,
+        Decks = Season is null ? Floors : [.. Floors, .. SeaWays.Decks(Flotsam),
+            new Deck(Flotsam[0] + new Vector2(0, 3), Flotsam[0], 0.85f) { FromLevel = Level, ToLevel = Ice.Top }],
         Ways = [Street],
         Free =
         [
@@ -208,6 +212,14 @@ internal sealed class OldQuay() : Island("island_07")
         level.Gulls((-3, -4.6f, 3.6f), (10.6f, -13, 3.4f));
         level.Moor(Fleet.Raidship, -7.4f, 1.6f, 90);
         level.Moor(Fleet.Longship, -3.9f, -12.1f, 90);
+        if (level.IsHard)
+        {
+            level.PlankWay(Flotsam);
+            level.Put(Once("Gangplank", static () => Shapes.Box(1.8f, 0.12f, 3.1f, 0.02f).Paint(Color.Hex("#8A5C48")).Soft()),
+                -2.2f, 3.9f, 0, 1, 0.5f, tilt: new(-13, 0), onSea: true);
+            level.Prize(new(-2.2f, -4.6f), new(-2.4f, -6.3f));
+        }
+
         var skerry = Once("Quay skerry",
             static () => Crag(1.9f, Low.Shade(0.85f), High.Shade(0.9f), Color.Hex("#A9C0A8"), 64, 6));
         level.Skerries([skerry], -0.2f, (-12.8f, -10.4f, 1.1f), (-14.4f, -8, 0.7f), (17.8f, -13, 1.1f),
