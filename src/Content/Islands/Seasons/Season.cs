@@ -1,6 +1,7 @@
 using System.Numerics;
 using System.Runtime.CompilerServices;
 using Content.Levels;
+using Content.Models;
 using Engine.Drawing;
 using Engine.Landscapes;
 
@@ -42,6 +43,9 @@ public sealed record Season(Weather Weather, Dye Dye)
     public Action<IslandBuilder> Air { get; init; } = static _ => { };
 
     public Mesh Dress(Mesh mesh) => _dressed.GetValue(mesh, plain => plain.Painted(Paint));
+
+    /// <summary>What it makes of any meadow and any beach: the island as it is seen from afar.</summary>
+    public (Color Grass, Color Sand) Land => (Lay(Grass, Palette.Grass), Lay(Sand, Palette.Sand));
 
     internal LandscapeStyle Dress(LandscapeStyle style) => style with
     {
