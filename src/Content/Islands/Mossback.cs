@@ -127,7 +127,7 @@ internal sealed class Mossback() : Island("island_03")
             Lights.Dark(14, 8, 8, 0.8f),
             new GroundLight(new Vector2(-3, -10), 6, new Color(1.2f, 1.16f, 1.02f), 0.9f),
             new GroundLight(new Vector2(0, 13), 6, new Color(1.2f, 1.16f, 1.02f), 0.9f),
-            .. Season is null ? [] : Lamps.Select(static lamp => Lights.Warm(lamp.X, lamp.Y)),
+            .. Season is null ? [] : Lamps.Select(Lights.Lamp),
         ],
         Covers =
         [
@@ -163,9 +163,14 @@ internal sealed class Mossback() : Island("island_03")
             (-8, 17, 5), (8, 18, 5), (-7, -2.6f, 7), (5.6f, -2.2f, 6), (12, -12.4f, 6)])
         {
             // By night it is only seen where it is thick.
-            var (strength, color) = level.IsHard ? (0.34f, "#86B4E0") : (0.62f, "#EEFBF6");
-            level.Mist(x, z, width, width * 0.42f, color, strength, 0.25f);
-            level.Mist(x + 1.8f, z - 1.1f, width * 0.6f, width * 0.24f, level.IsHard ? color : "#FFFFFF", strength * 0.88f, 0.4f);
+            if (level.IsHard)
+            {
+                level.Mist(x, z, width, width * 0.42f, "#86B4E0", 0.34f, 0.25f);
+                continue;
+            }
+
+            level.Mist(x, z, width, width * 0.42f, "#EEFBF6", 0.62f, 0.25f);
+            level.Mist(x + 1.8f, z - 1.1f, width * 0.6f, width * 0.24f, "#FFFFFF", 0.55f, 0.4f);
         }
     }
 
