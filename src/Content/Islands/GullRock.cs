@@ -171,7 +171,7 @@ internal sealed class GullRock() : Island("island_01")
     {
         level.KeepFree(1.8f, new(5, -1), new(10, -1.4f), ToPrize[0]);
         level.IceWay(RoundWall);
-        level.IceWay(ToPrize);
+        level.IceWay([.. ToPrize, new(7.2f, -18.2f)]);
         level.DriftIce(150, static place => MathF.Abs(place.X + 4) < 6 && place.Y < -14
             || RoundWall.Concat(ToPrize).Any(corner => Vector2.Distance(corner, place) < 3.4f));
         level.Prize(new(8.9f, -19), new(7.4f, -18.2f));

@@ -4,6 +4,7 @@ using Game.Models.AttackSettings;
 using Game.Models.Character;
 using Game.Models.Formation;
 using Game.Models.GameZones;
+using Game.ObjectComponents;
 using Game.ObjectComponents.Buildings;
 using Game.UiViews;
 
@@ -88,6 +89,26 @@ public sealed class IslandTests
         }
 
         Assert.True(player.CanReach(behind), "the doors still stand");
+    }
+
+    /// <summary>Before the battle nobody gets behind the wall; later one man does, and his soldiers after him.</summary>
+    [Theory]
+    [InlineData("island_11")]
+    [InlineData("island_13")]
+    public void One_man_comes_round_the_wall_and_opens_it(string scene)
+    {
+        const float Blockade = 2000;
+        using var player = new HomePlayer(first: scene);
+        var winch = player.Thing("Winch zone");
+        Assert.False(player.CanReach(winch), "The way round is open before the battle");
+        player.Happen(() => Fell(Barriers().Where(static one => one.MaxHealth < Blockade)));
+        player.Play(0.5);
+        Assert.NotEmpty(Barriers());
+        player.WalkTo(winch, 60);
+        Assert.True(player.Until(() => Barriers().Count == 0, 4), $"The wall still stands; {player.Situation}");
+
+        List<OcBuildingTarget> Barriers() =>
+            player.All<OcBuildingTarget>().FindAll(static one => one.Object.Name.Contains("barrier"));
     }
 
     private static void Fell(IEnumerable<ITargetDamage> targets)
