@@ -159,11 +159,12 @@ internal sealed class GullRock() : Island("island_01")
         var stack = Once("Gull stack", static () => Crag(2.2f, Low, High, Color.Hex("#FBF6FF"), 21, 6));
         level.Skerries([stack], -0.1f, (-16.5f, -14, 1.4f), (-18.6f, -11.8f, 0.9f), (-13, -18, 0.7f));
         level.Put(Beasts.Gull(false), -16.5f, -14, 150, 1.5f, 2.95f, onSea: true);
-        if (level.IsHard)
-            return;
-        level.Skerries([stack], -0.1f, (14.5f, -15.6f, 1.5f), (16.6f, -13, 0.9f), (11.2f, -18.6f, 0.7f));
-        level.Put(Beasts.Gull(false), 14.5f, -15.6f, 200, 1.5f, 3.15f, onSea: true);
         level.Gulls((-9.5f, -13.5f, 3.2f), (8.6f, -14.6f, 3.6f), (11.6f, -12.6f, 4.2f));
+        if (!level.IsHard)
+        {
+            level.Skerries([stack], -0.1f, (14.5f, -15.6f, 1.5f), (16.6f, -13, 0.9f), (11.2f, -18.6f, 0.7f));
+            level.Put(Beasts.Gull(false), 14.5f, -15.6f, 200, 1.5f, 3.15f, onSea: true);
+        }
     }
 
     /// <summary>The gate is frozen shut. Its winch stands behind the wall, and only the ice leads there.</summary>

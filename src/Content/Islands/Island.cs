@@ -83,6 +83,9 @@ public abstract class Island(string scene)
     /// <summary>What is seen of it from afar.</summary>
     public virtual IReadOnlyList<Mesh> Silhouette => [Stronghold];
 
+    /// <summary>The same on the day on which the hero is there.</summary>
+    public IReadOnlyList<Mesh> FromAfar => Season is { } season ? [.. Silhouette.Select(season.Dress)] : Silhouette;
+
     /// <summary>Where the way forks, a place on each arm.</summary>
     public virtual IReadOnlyList<Vector2> Arms => [];
 

@@ -102,7 +102,10 @@ public sealed class IslandBuilder : LevelBuilder
         man.Add(new SceneObject("Challenge")
         {
             Transform = { LocalPosition = new Vector3(0, 0.12f, 0) },
-            Components = { new Halo(1.5f, 1.5f, Color.Hex("#FF3A2A").WithAlpha(0.55f)) { LiesFlat = true, Flicker = 0.3f, Shine = 0.6f } },
+            Components =
+            {
+                new Halo(1.5f, 1.5f, Color.Hex("#FF3A2A").WithAlpha(0.55f)) { LiesFlat = true, Flicker = 0.3f, Shine = 0.6f },
+            },
         });
     }
 
@@ -118,14 +121,15 @@ public sealed class IslandBuilder : LevelBuilder
     public void Prize(Vector2 chest, Vector2 heap)
     {
         var isAfloat = IsWet(heap);
-        Put(Baked.Once("Hoard", Regalia.Hoard, Engine.Modelling.Finish.Standing with { Darkening = 0.3f }), heap.X, heap.Y, 20, 0.8f,
-            isAfloat ? Ice.Top : 0.04f, new Material { OwnLight = 0.3f }, onSea: isAfloat);
+        var gold = Baked.Once("Hoard", Regalia.Hoard, Engine.Modelling.Finish.Standing with { Darkening = 0.3f });
+        Put(gold, heap.X, heap.Y, 20, 0.8f, isAfloat ? Ice.Top : 0.04f, new Material { OwnLight = 0.3f }, onSea: isAfloat);
         Put(Pickups.Chest($"{_island.Scene}_prize", Amount("RegularCoins", _row.Rewards[0].Stars3 / 2), Amount("Token", 25),
             Amount("KeyGold", 1)), chest);
         var middle = (chest + 2 * heap) / 3;
         this.Effect(Particles.Sparkles with { Burst = 0, Rate = 14, Area = new Vector3(1.3f, 0.5f, 1) }, middle.X,
             0.8f, middle.Y);
-        this.Glow(new Vector3(middle.X, MathF.Max(0, Foot(middle.X, middle.Y).Y) + 0.9f, middle.Y), new Halo(2.2f, 2.2f, Color.Hex("#FFC23A").WithAlpha(0.34f)) { Flicker = 0.12f });
+        this.Glow(new Vector3(middle.X, MathF.Max(0, Foot(middle.X, middle.Y).Y) + 0.9f, middle.Y),
+            new Halo(2.2f, 2.2f, Color.Hex("#FFC23A").WithAlpha(0.34f)) { Flicker = 0.12f });
     }
 
     /// <summary>A tent with something in it. Burnt poles stay where it has stood.</summary>

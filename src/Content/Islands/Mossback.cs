@@ -157,6 +157,8 @@ internal sealed class Mossback() : Island("island_03")
             Defend(level);
         Plant(level, boulders);
         level.Skerries(boulders, -0.15f, (9.4f, -15.2f, 1.4f), (11.8f, -13.8f, 0.9f));
+        if (!level.IsHard)
+            level.Skerries(boulders, -0.15f, (-13.4f, -15.8f, 1.4f), (-15, -13.6f, 0.9f));
         Beach(level);
         foreach (var (x, z, width) in (ReadOnlySpan<(float, float, float)>)[(9.6f, -9.6f, 6),
             (-9, 0.4f, 6), (12, 2, 6), (-9, 9, 6.5f), (11, 11, 6), (0, 26, 9), (-15, -4, 6), (-3, 3.4f, 4), (6, -4, 4),

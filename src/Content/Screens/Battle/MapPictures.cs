@@ -34,15 +34,10 @@ internal static class MapPictures
     {
         foreach (var island in Island.All())
         {
-            if (island.Season is not { } season)
-            {
-                Add(island.Picture, () => Keep(island.Silhouette));
-                continue;
-            }
-
-            Add(island.Picture, () => Keep([.. island.Silhouette.Select(season.Dress)]));
-            Add($"{island.Picture}Land", () => Ground(island.Picture, season.Land.Grass, season.Land.Sand,
-                season.Dress(Trees.Pine[0])));
+            Add(island.Picture, () => Keep(island.FromAfar));
+            if (island.Season is { } season)
+                Add($"{island.Picture}Land", () => Ground(island.Picture, season.Land.Grass, season.Land.Sand,
+                    season.Dress(Trees.Pine[0])));
         }
 
         Add("Meadow", static () => Ground("Meadow", Palette.Grass, Palette.Sand, Trees.Pine[0]));
