@@ -233,8 +233,8 @@ internal static class Conqueror
     /// <summary>What only he can do: turn a winch behind a wall, and beat down what bars the way to it.</summary>
     private static Vector3? Errand(HomePlayer player)
     {
-        if (player.All<TriggerZone>().Find(static zone => zone.Object is { Name: "Winch zone", IsActiveInHierarchy: true })
-            is not { Transform.Position: var winch })
+        if (player.All<Winch>().Find(static one => one.TriggerZone.Object.IsActiveInHierarchy)
+            is not { TriggerZone.Transform.Position: var winch })
             return null;
         return player.CanReach(winch, within: 0.5f) ? winch : player.All<OcBuildingTarget>()
             .Where(static one => one.Object.Name.Contains("barrier"))

@@ -71,8 +71,9 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
 
     /// <summary>Closes the way until it has fallen.</summary>
     /// <param name="role">What else it does.</param>
+    /// <param name="isFirm">Nobody can beat it down.</param>
     /// <param name="others">Fall with it.</param>
-    public OcBuildingTarget Barrier(Looks looks, float x, float z, float health, SceneComponent role,
+    public OcBuildingTarget Barrier(Looks looks, float x, float z, float health, SceneComponent role, bool isFirm,
         params OcBuildingTarget[] others) => Target("barrier", looks, x, z,
         new Bulwark
         {
@@ -81,6 +82,7 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
             DestroyedTemplate = Falling("barrier", looks),
             NonDestroyedTemplate = Ruin("barrier", looks, x, z),
             BuildingsDestroyed = others,
+            IsNonDestructable = isFirm,
         }, role).Get<OcBuildingTarget>()!;
 
     private BuildingView Target(string kind, Looks looks, float x, float z, OcBuildingTarget target,

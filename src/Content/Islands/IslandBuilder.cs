@@ -109,13 +109,6 @@ public sealed class IslandBuilder : LevelBuilder
         });
     }
 
-    /// <summary>Opens a gate for whoever gets behind it.</summary>
-    public void Winch(float x, float z, float turn, OcBuildingTarget gate)
-    {
-        var winch = Outposts.Winch.Build(Dress(Palisades.Winch), gate);
-        Planting.LayZones(Put(winch, new Vector2(x, z), turn), Land);
-    }
-
     /// <summary>It is seen from the beach, and a long way off for those who walk.</summary>
     /// <param name="heap">The gold beside the chest.</param>
     public void Prize(Vector2 chest, Vector2 heap)
@@ -187,10 +180,21 @@ public sealed class IslandBuilder : LevelBuilder
         Mesh? ruin = null, params OcBuildingTarget[] others)
     {
         Wall ??= new Vector2(x, z);
-        return Bar(new Looks(model, turn, size) { Ruin = ruin ?? Remains.Timber }, x, z, health, others);
+        return Bar(new Looks(model, turn, size) { Ruin = ruin ?? Remains.Timber }, x, z, health, isFirm: false, others);
     }
 
-    private OcBuildingTarget Bar(Looks looks, float x, float z, float health, params OcBuildingTarget[] others) =>
+    /// <summary>A gate that nobody can beat down, and behind it the winch that opens it.</summary>
+    /// <param name="others">Fall with it.</param>
+    public void FirmGate(Mesh model, Vector2 place, Vector2 winch, float size = 1, params OcBuildingTarget[] others)
+    {
+        // Bolts are for those behind it.
+        Wall ??= place + new Vector2(0, 5);
+        var gate = Bar(new Looks(model, 180, size) { Ruin = Remains.Stones }, place.X, place.Y, 1000, isFirm: true, others);
+        Planting.LayZones(Put(GateWinch.Build(Dress(Palisades.Winch), gate), winch), Land);
+    }
+
+    private OcBuildingTarget Bar(Looks looks, float x, float z, float health, bool isFirm,
+        params OcBuildingTarget[] others) =>
         _buildings.Barrier(looks, x, z, Health(health), new OcDropCurrencyOnDestroy
         {
             Component = new()
@@ -203,11 +207,11 @@ public sealed class IslandBuilder : LevelBuilder
                     RandomRadius = 1,
                 },
             },
-        }, others);
+        }, isFirm, others);
 
     /// <summary>Keeps a side way shut until the battle has begun. It is quickly beaten, and falls with the wall.</summary>
     public OcBuildingTarget Blockade(float x, float z, float turn, float size = 1) =>
-        Bar(new Looks(Models.Raiders.Barriers.Barricade, turn, size) { Ruin = Remains.Timber }, x, z, 40);
+        Bar(new Looks(Models.Raiders.Barriers.Barricade, turn, size) { Ruin = Remains.Timber }, x, z, 40, isFirm: false);
 
     /// <summary>It stands to the end. When all its guards have fallen, the hero takes it.</summary>
     public void Keep(float x, float z, float size = 0.95f) =>

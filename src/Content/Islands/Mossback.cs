@@ -8,7 +8,6 @@ using Content.Models.Wilds;
 using Engine.Drawing;
 using Engine.Landscapes;
 using Engine.Modelling;
-using Game.ObjectComponents.Buildings;
 using static Content.Models.Baked;
 using static Content.Models.Wilds.Greenery;
 using static Content.Models.Wilds.Herbage;
@@ -68,6 +67,9 @@ internal sealed class Mossback() : Island("island_03")
     private static readonly Vector2[] Lamps =
         [new(-0.4f, -11.4f), new(2.2f, -2.9f), new(8.9f, 6.2f), new(4.4f, 9.4f), new(-3, 10)];
 
+    /// <summary>In the wall of boulders.</summary>
+    private static readonly Vector2 Gateway = new(-3, -6.7f);
+
     private static readonly Way Trail = new(1.95f, new(-3, -17), new(-3.3f, -12), new(-3, -6.4f), new(-0.6f, -2.2f),
         new(4.8f, -0.4f), new(7, 3.4f), new(4.6f, 7.2f), new(0.4f, 9.6f), new(-0.6f, 13), new(0, 17));
 
@@ -98,6 +100,9 @@ internal sealed class Mossback() : Island("island_03")
     public override Mesh Stronghold => Once("Lodgings", TortoiseKeeps.Lodgings);
 
     public override IReadOnlyList<Mesh> Silhouette => [Tortoise, Stronghold];
+
+    /// <summary>In the way the wall is only cut stone.</summary>
+    private static Mesh Gap => Once("Cracked wall", Barriers.CrackedWall);
 
     /// <summary>It sleeps below the roofs.</summary>
     private static Mesh Tortoise => Once("Tortoise", TortoiseKeeps.TortoiseKeep);
@@ -188,8 +193,9 @@ internal sealed class Mossback() : Island("island_03")
         foreach (var lamp in Lamps)
             level.NightLamp(lamp.X, lamp.Y);
 
-        level.Winch(-12.6f, 4.8f, 0, Wall(level, 2600, level.Blockade(-20.2f, -2.8f, 200, 0.7f),
-            level.Blockade(-18, -11.8f, 190, 0.7f)));
+        Wall(level);
+        level.FirmGate(Gap, Gateway, winch: new(-12.6f, 4.8f), 1.05f, level.Blockade(-20.2f, -2.8f, 200, 0.7f),
+            level.Blockade(-18, -11.8f, 190, 0.7f));
         level.Camp(-18, -7.4f, "D");
 
         level.Tower(Palisades.Watchtower, 4.6f, -3.8f, 180, 2.5f);
@@ -200,7 +206,8 @@ internal sealed class Mossback() : Island("island_03")
 
     private static void Defend(IslandBuilder level)
     {
-        Wall(level, 320);
+        Wall(level);
+        level.Barrier(Gap, Gateway.X, Gateway.Y, 180, health: 320, 1.05f, Remains.Stones);
         level.Tower(Palisades.Watchtower, 4.6f, -3.8f, 180, 2.5f);
         level.Camp(-1.4f, -3.2f, "RRR");
         // Far enough behind the tower not to seem to stand on its roof.
@@ -208,17 +215,15 @@ internal sealed class Mossback() : Island("island_03")
         Hold(level);
     }
 
-    private static OcBuildingTarget Wall(IslandBuilder level, float health, params OcBuildingTarget[] others)
+    private static void Wall(IslandBuilder level)
     {
         // A wall of boulders; in the way it is only cut stone.
         level.Fence(Barriers.Wall, 2.3f, new(-16.9f, -1.7f), new(-14.6f, -3.8f), new(-10, -5.8f), new(-5.6f, -6.7f));
         level.Fence(Barriers.Wall, 2.3f, new(-0.4f, -6.7f), new(4.4f, -6.4f), new(9.4f, -5.4f), new(14, -3.6f),
             new(16.6f, -1.4f));
-        var wall = level.Barrier(Once("Cracked wall", Barriers.CrackedWall), -3, -6.7f, 180, health, 1.05f, Remains.Stones, others);
         level.Standards((-6.4f, -8.1f), (0.5f, -8.1f), (5.2f, 12.4f));
         level.Brazier(-5.6f, -9.4f);
         level.Brazier(-0.3f, -9.4f);
-        return wall;
     }
 
     /// <summary>The camp in the bend of the way, and what stands before the keep.</summary>

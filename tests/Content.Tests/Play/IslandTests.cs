@@ -97,11 +97,10 @@ public sealed class IslandTests
     [InlineData("island_13")]
     public void One_man_comes_round_the_wall_and_opens_it(string scene)
     {
-        const float Blockade = 2000;
         using var player = new HomePlayer(first: scene);
         var winch = player.Thing("Winch zone");
         Assert.False(player.CanReach(winch), "The way round is open before the battle");
-        player.Happen(() => Fell(Barriers().Where(static one => one.MaxHealth < Blockade)));
+        player.Happen(() => Fell(Barriers().Where(static one => !one.IsNonDestructable)));
         player.Play(0.5);
         Assert.NotEmpty(Barriers());
         player.WalkTo(winch, 60);
