@@ -166,12 +166,13 @@ internal sealed class DriftwoodBay() : Island("island_02")
     private void DefendBed(IslandBuilder level)
     {
         level.Gate(Palisades.Gatehouse, Gateway);
-        level.Barrier(Barriers.Barricade, Gateway.X, Gateway.Y - 0.2f, 180, health: 260,
-            others: level.Blockade(-4.6f, -16, 90));
+        level.FirmGate(Barriers.Doors, Gateway - new Vector2(0, 0.2f), winch: new(-16.8f, 3.6f), 0.94f,
+            level.Blockade(-4.6f, -16, 90));
         level.StakeWall(new(-5.1f, -2.8f), new(0.4f, -3.5f), new(5.9f, -3.4f), new(10.4f, -3), new(14.6f, -1), new(21.4f, 0));
-        level.StakeWall(new(-13.3f, -2), new(-16, -1.4f), new(-20.6f, -1));
+        // Between its end and the sea there is room for one.
+        level.StakeWall(new(-13.3f, -2), new(-18.2f, -1.2f));
         level.Put(Wrecks.Wreck, -9.8f, -9.7f, 41, 1, 0.2f, tilt: new(7, 3), onSea: true);
-        level.StakeWall(new(-14, -5.8f), new(-19.6f, -5));
+        level.StakeWall(new(-14.4f, -5.6f), new(-13.9f, -2.6f));
         level.Prize(new(-9.2f, -15.2f), new(-9.2f, -14.1f));
         level.Camp(-13.4f, -11.6f, "D");
         level.Tower(Palisades.Watchtower, -4, -0.6f, 180, 2.5f, 1.05f);

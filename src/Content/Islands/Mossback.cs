@@ -172,7 +172,8 @@ internal sealed class Mossback() : Island("island_03")
             // By night it is only seen where it is thick.
             if (level.IsHard)
             {
-                level.Mist(x, z, width, width * 0.42f, "#86B4E0", 0.34f, 0.25f);
+                if (width > 6)
+                    level.Mist(x, z, width, width * 0.42f, "#86B4E0", 0.34f, 0.25f);
                 continue;
             }
 

@@ -94,6 +94,7 @@ public sealed class IslandTests
     /// <summary>Before the battle nobody gets behind the wall; later one man does, and his soldiers after him.</summary>
     [Theory]
     [InlineData("island_11")]
+    [InlineData("island_12")]
     [InlineData("island_13")]
     public void One_man_comes_round_the_wall_and_opens_it(string scene)
     {
