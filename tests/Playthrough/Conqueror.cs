@@ -6,6 +6,7 @@ using Engine.Loop;
 using Game.Controllers.Levels;
 using Game.Dao;
 using Game.Models.Character;
+using Game.Models.GameZones;
 using Game.Models.Upgrades;
 using Game.ObjectComponents.Buildings;
 using Game.UiViews;
@@ -221,10 +222,25 @@ internal static class Conqueror
         if (player.All<OcSquadRepair>().Find(one => one.Object.IsActiveInHierarchy
             && Vector3.Distance(one.Transform.Position, place) < InfirmaryNear) is { } infirmary)
             return Beside(player, infirmary.Transform.Position);
+        if (Errand(player) is { } errand)
+            return errand;
         var foes = Foes(player).Select(static unit => unit.Transform.Position)
             .OrderBy(foe => Vector3.Distance(foe, place)).ToList();
         return foes.Count > 0 && Vector3.Distance(foes[0], place) < 8 ? foes[0]
             : player.Arrow is { } arrow ? Beside(player, arrow) : foes.FirstOrDefault(player.CanReach, place);
+    }
+
+    /// <summary>What only he can do: turn a winch behind a wall, and beat down what bars the way to it.</summary>
+    private static Vector3? Errand(HomePlayer player)
+    {
+        if (player.All<Winch>().Find(static one => one.TriggerZone.Object.IsActiveInHierarchy)
+            is not { TriggerZone.Transform.Position: var winch })
+            return null;
+        return player.CanReach(winch, within: 0.5f) ? winch : player.All<OcBuildingTarget>()
+            .Where(static one => one.Object.Name.Contains("barrier"))
+            .OrderBy(one => Vector3.Distance(one.Transform.Position, winch))
+            .Select(one => Beside(player, one.Transform.Position)).Where(place => player.CanReach(place, within: 0.5f))
+            .Cast<Vector3?>().FirstOrDefault();
     }
 
     /// <summary>Nobody walks into a tent, and its nearest neighbour may be the rim of a rock.</summary>

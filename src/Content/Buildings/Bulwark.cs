@@ -25,6 +25,9 @@ internal sealed class Bulwark : OcBuildingTarget
 
     public override void ApplyDamage(DamageData data, bool isBaseTarget)
     {
+        // Only its winch opens it. Sweeping blows and bolts also meet what nobody aims at.
+        if (IsNonDestructable && data.Damaging is not null)
+            return;
         base.ApplyDamage(data.Damaging is BuildingView ? data with { Damage = data.Damage * Siege } : data, isBaseTarget);
         if (CurrentHealth > 0 && Clock.Time >= _quietUntil)
             Jeer();

@@ -68,14 +68,19 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
 
     /// <summary>Closes the way until it has fallen.</summary>
     /// <param name="role">What else it does.</param>
-    public void Barrier(Looks looks, float x, float z, float health, SceneComponent role) => Target("barrier", looks, x, z,
+    /// <param name="isFirm">Nobody can beat it down.</param>
+    /// <param name="others">Fall with it.</param>
+    public OcBuildingTarget Barrier(Looks looks, float x, float z, float health, SceneComponent role, bool isFirm,
+        params OcBuildingTarget[] others) => Target("barrier", looks, x, z,
         new Bulwark
         {
             MaxHealth = health,
             HealthBarOffsetY = looks.HealthBarOffsetY,
             DestroyedTemplate = Falling("barrier", looks),
             NonDestroyedTemplate = Ruin("barrier", looks, x, z),
-        }, role);
+            BuildingsDestroyed = others,
+            IsNonDestructable = isFirm,
+        }, role).Get<OcBuildingTarget>()!;
 
     private BuildingView Target(string kind, Looks looks, float x, float z, OcBuildingTarget target,
         SceneComponent? role = null)
@@ -119,11 +124,12 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
     }
 
     /// <summary>Brings back the fallen of its squad.</summary>
+    /// <param name="exit">From its middle to where they come out: somewhere from which a way leads to their posts.</param>
     public BuildingView Infirmary(Looks looks, float x, float z, float health, IReadOnlyList<CurrencyAmount> reward,
-        Squad squad)
+        Squad squad, Vector2 exit)
     {
         // Beside the building: what is shown there outlasts it.
-        var door = level.Put(new SceneObject("Sick-bay door"), new Vector2(x, z - 2.4f));
+        var door = level.Put(new SceneObject("Sick-bay door"), new Vector2(x, z) + exit);
         return Target("infirmary", looks, x, z, health, reward, role: new OcSquadRepair
         {
             Squad = squad,
@@ -195,9 +201,12 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
             view.LevelView.Object.Add(obstacle);
     }
 
-    private static LevelView Look(Mesh mesh, Looks looks)
+    private LevelView Look(Mesh mesh, Looks looks)
     {
-        var model = new SceneObject("Model") { Components = { new MeshRenderer(mesh), BuildingClips.Animator() } };
+        var model = new SceneObject("Model")
+        {
+            Components = { new MeshRenderer(level.Dress(mesh)), BuildingClips.Animator() },
+        };
         var look = new LevelView { Levels = [new LevelViewVo(), new LevelViewVo { ShowGeometry = [model] }] };
         _ = new SceneObject("Look")
         {
@@ -208,8 +217,8 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
         return look;
     }
 
-    private static Template Falling(string kind, Looks looks) =>
-        new($"Falling {kind}", () => Fallen(looks.Mesh, looks,
+    private Template Falling(string kind, Looks looks) =>
+        new($"Falling {kind}", () => Fallen(level.Dress(looks.Mesh), looks,
             new Collapse(looks.Ruin == Remains.Stones ? MomentEffects.Crash : MomentEffects.TimberCrash)));
 
     private Template? Ruin(string kind, Looks looks, float x, float z)
@@ -217,7 +226,7 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
         if (looks.Ruin is not { } ruin)
             return null;
         // The level asks for it while it loads, to keep the place free: nobody waits for it when the building falls.
-        var laid = new Lazy<Mesh>(() => Laid(ruin, looks, level.Foot(x, z)));
+        var laid = new Lazy<Mesh>(() => Laid(level.Dress(ruin), looks, level.Foot(x, z)));
         return new Template($"Ruin of a {kind}", () =>
         {
             var fallen = Fallen(laid.Value, looks);

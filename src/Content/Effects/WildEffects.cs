@@ -62,6 +62,51 @@ public static class WildEffects
         Size = (1.3f, 2.1f),
     };
 
+    /// <summary>Large flakes that take their time.</summary>
+    public static readonly ParticleEffect Snow = new()
+    {
+        Rate = 48,
+        Area = new Vector3(17, 1.5f, 11),
+        Angle = 180,
+        Speed = (0.2f, 0.6f),
+        Gravity = 0.9f,
+        Drag = 0.5f,
+        Life = (3, 4.4f),
+        Size = (0.08f, 0.17f),
+        Colors = [Color.White, Color.Hex("#E6F0FF")],
+        FadeIn = 0.15f,
+        FadeOut = 0.25f,
+        Softness = 0.6f,
+        Shine = 0.25f,
+    };
+
+    /// <summary>Flakes of ash, some of which still glow.</summary>
+    public static readonly ParticleEffect FallingAsh = Snow with
+    {
+        Rate = 40,
+        Size = (0.09f, 0.2f),
+        Colors = [Color.Hex("#D8CCD0").WithAlpha(0.8f), Color.Hex("#A89CA4").WithAlpha(0.8f), Color.Hex("#FF8A4A")],
+        Shine = 0,
+    };
+
+    /// <summary>What the wind takes from dry ground.</summary>
+    public static readonly ParticleEffect Dust = Snow with
+    {
+        Rate = 26,
+        Gravity = 0.5f,
+        Speed = (0.5f, 1.3f),
+        Size = (0.06f, 0.14f),
+        Colors = [Color.Hex("#FFF0C8").WithAlpha(0.7f), Color.Hex("#FFD9A0").WithAlpha(0.6f)],
+        Shine = 0.5f,
+    };
+
+    public static readonly ParticleEffect Petals = FallingLeaves with
+    {
+        Rate = 16,
+        Size = (0.8f, 1.3f),
+        Colors = [Color.Hex("#FFE6F0"), Color.Hex("#FFB4D2"), Color.White],
+    };
+
     /// <summary>What rises from a healer's brew.</summary>
     public static readonly ParticleEffect Fumes = Embers with
     {

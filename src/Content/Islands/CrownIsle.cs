@@ -66,6 +66,10 @@ internal sealed class CrownIsle() : Island("island_10")
         new(2.1f, new(-3, -17.4f), new(-3, -12), new(-3, -6), new(-2, -1.9f), new(2.4f, 0),
         new(7.6f, 0.9f), new(9.7f, 4), new(6.4f, 8.1f), new(3.2f, 10.4f), new(0, 11.2f));
 
+    /// <summary>Lit when they feast by night.</summary>
+    private static readonly Vector2[] Lamps =
+        [new(-5.6f, -13.4f), new(-0.3f, -13.6f), new(5, 2.6f), new(-5.2f, 7), new(5.2f, 7)];
+
     /// <summary>The square on which the Captain waits.</summary>
     private static readonly Vector2 Square = new(0, 10.9f);
 
@@ -83,6 +87,8 @@ internal sealed class CrownIsle() : Island("island_10")
         Foam = "#FFF2E6",
     };
 
+    protected override Season Later => Seasons.Feast;
+
     public override Vector2 Landing => new(-3, -21);
 
     public override Vector2 Ballista => new(1.2f, -11.9f);
@@ -95,7 +101,7 @@ internal sealed class CrownIsle() : Island("island_10")
 
     public override Ruins FallsTo => Ruins.Stone(CrownKeeps.Marble);
 
-    protected override Landscape Shape() => new(TextMap.Parse(Map, MapLegend.Signs), new LandscapeStyle
+    protected override Landscape Shape() => Lay(Map, new LandscapeStyle
     {
         Grass = Color.Hex("#A2CE68"),
         DarkGrass = Color.Hex("#7EB466"),
@@ -112,7 +118,11 @@ internal sealed class CrownIsle() : Island("island_10")
             .. Signs, new Vector3(0, 19.2f, 5.4f), new Vector3(0, 10.9f, 4.5f), new Vector3(4.4f, -3.2f, 1.7f),
             new Vector3(-9.4f, 0.4f, 1.7f), new Vector3(8.2f, -5.9f, 1.6f),
         ],
-        Lights = [new GroundLight(Square, 7, new Color(1.16f, 1.08f, 0.94f), 0.8f)],
+        Lights =
+        [
+            new GroundLight(Square, 7, new Color(1.16f, 1.08f, 0.94f), 0.8f),
+            .. Season is null ? [] : Lamps.Select(static lamp => Lights.Warm(lamp.X, lamp.Y)),
+        ],
         Covers =
         [
             new(Grass(Color.Hex("#7E9450"), Color.Hex("#E6E08A"), 0.42f, 6, 36), Ground.Grass, 6),
@@ -139,6 +149,12 @@ internal sealed class CrownIsle() : Island("island_10")
         level.Skerries(crags, -0.2f, (-15.4f, -13.6f, 1.3f), (-17.2f, -11, 0.9f), (13.8f, -15.4f, 1.3f),
             (15.8f, -12.6f, 0.9f),
             (-12.4f, -17.4f, 0.7f), (18.8f, 2, 1), (-18.8f, 4, 1));
+        if (level.IsHard)
+        {
+            foreach (var lamp in Lamps)
+                level.NightLamp(lamp.X, lamp.Y);
+        }
+
         // The low sun lies on the sea.
         foreach (var (x, z, width, strength) in (ReadOnlySpan<(float, float, float, float)>)[(-27, 2, 17, 0.42f),
             (-31, 16, 15, 0.34f), (-25, -14, 14, 0.34f), (-40, 4, 22, 0.4f)])
@@ -204,7 +220,7 @@ internal sealed class CrownIsle() : Island("island_10")
         level.Put(CampGear.Rack, -5.6f, 1.6f, 160);
         level.Put(CampGear.Stores, 12, -0.4f, 230);
 
-        level.Camp(Square.X, Square.Y, "CBBRHHH", "CBBRHH");
+        level.Camp(Square.X, Square.Y, "CBBRHHH", "CBDRHH");
         level.Brazier(-3.2f, 14.4f, 1.1f);
         level.Brazier(3.2f, 14.4f, 1.1f);
         foreach (var angle in (ReadOnlySpan<float>)[-118, -78, -40, 78, 118])

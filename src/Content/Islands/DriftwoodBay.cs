@@ -18,6 +18,7 @@ namespace Content.Islands;
 /// <summary>A morning on pale sand: a lagoon, the ribs of a wreck, and a ship on land that has become a keep.</summary>
 internal sealed class DriftwoodBay() : Island("island_02")
 {
+    /// <summary>What falls dry in a drought is marked with w.</summary>
     private const string Map = """
         ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
         ~~~~~~~~~~~.......~~~~~~~~~~~~~~
@@ -35,13 +36,13 @@ internal sealed class DriftwoodBay() : Island("island_02")
         ~~~~~~...,......==...,,,,.~~~~~~
         ~~~~~~..........==...,,,,..~~~~~
         ~~~~~~..........==....,,,..~~~~~
-        ~~~~~~...~~~....==....,,...~~~~~
-        ~~~~~~..~~~~~...==.........~~~~~
-        ~~~~~~~.~~~~~~..==.........~~~~~
-        ~~~~~~~..~~~~~..==....,,..~~~~~~
-        ~~~~~~~..~~~~~..==...,,..~~~~~~~
-        ~~~~~~~~..~~~...==......~~~~~~~~
-        ~~~~~~~~~~~~~...==..~~~~~~~~~~~~
+        ~~~~~~...www....==....,,...~~~~~
+        ~~~~~~..wwwww...==.........~~~~~
+        ~~~~~~~.wwwwww..==.........~~~~~
+        ~~~~~~~..wwwww..==....,,..~~~~~~
+        ~~~~~~~..wwwww..==...,,..~~~~~~~
+        ~~~~~~~~..www...==......~~~~~~~~
+        ~~~~~~~~wwwww...==..~~~~~~~~~~~~
         ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
         ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
         ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
@@ -49,8 +50,9 @@ internal sealed class DriftwoodBay() : Island("island_02")
         ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
         """;
 
-    /// <summary>In the wall of stakes.</summary>
-    private static readonly Vector2 Gateway = new(1.8f, -3.4f);
+    /// <summary>Through the bed of the lagoon, when there is no water in it.</summary>
+    private static readonly Vector2[] Bed =
+        [new(2, -13), new(-0.6f, -9.4f), new(-5.4f, -6.6f), new(-8.8f, -5), new(-9.2f, -2.4f), new(-9.2f, 2), new(-6.4f, 6), new(-3.6f, 8.4f)];
 
     private static readonly Color Low = Color.Hex("#B39C90");
     private static readonly Color High = Color.Hex("#F1DFC4");
@@ -72,6 +74,8 @@ internal sealed class DriftwoodBay() : Island("island_02")
         Foam = "#FFFFFF",
     };
 
+    protected override Season Later => Seasons.Drought;
+
     public override Vector2 Landing => new(2, -21);
 
     public override Ranks Ranks => Ranks.Beside(new(2, -13.4f));
@@ -80,11 +84,14 @@ internal sealed class DriftwoodBay() : Island("island_02")
 
     public override Vector2 BallistaStand => new(-2.4f, -2.6f);
 
+    /// <summary>In the wall of stakes. When the lagoon fell dry, the raiders moved it there.</summary>
+    private Vector2 Gateway => Season is null ? new(1.8f, -3.4f) : Bed[4];
+
     public override Vector2 Gate => new(0, 14);
 
     public override Mesh Stronghold => ShipKeeps.ShipKeep;
 
-    protected override Landscape Shape() => new(TextMap.Parse(Map, MapLegend.Signs), new LandscapeStyle
+    protected override Landscape Shape() => Lay(Map.Replace('w', Season is null ? '~' : '.'), new LandscapeStyle
     {
         Grass = Color.Hex("#BFD06C"),
         DarkGrass = Color.Hex("#9FBF62"),
@@ -98,6 +105,8 @@ internal sealed class DriftwoodBay() : Island("island_02")
         EdgeShade = 0.88f,
         Seed = 5,
         Decks = Piers.Decks(2, -17.6f),
+        Ways = Season is null ? [] : [new Way(1.9f, Bed)],
+        Lights = Season is null ? [] : [new GroundLight(new Vector2(-8, -9.6f), 8, new Color(0.8f, 0.7f, 0.72f))],
         Free = [.. Signs, new Vector3(-1.2f, 13.2f, 3.6f), new Vector3(6.4f, -11.6f, 1.6f),
             new Vector3(-2.4f, -9.6f, 1.6f)],
         Covers =
@@ -115,6 +124,12 @@ internal sealed class DriftwoodBay() : Island("island_02")
                 Where = static (land, point) => land.Shore.At(point.X, point.Y) < 2.5f ? 0.9f : 0.05f,
             },
             new(Pebbles(Low, High), Ground.Sand, 0.5f),
+            // Mud that has dried and torn.
+            new(Slab(Color.Hex("#C9A08C"), 0.62f, 4), Ground.Sand, Season is null ? 0 : 9)
+            {
+                LiesFlat = true,
+                Where = static (_, point) => Vector2.Distance(point, new(-8.4f, -9.6f)) < 5.6f ? 0.8f : 0,
+            },
         ],
     }, new Hill(0, 17.5f, Top: 6.5f, Foot: 13.5f, Height: 1.9f));
 
@@ -122,17 +137,17 @@ internal sealed class DriftwoodBay() : Island("island_02")
     {
         var plank = Once("Plank", static () => Shapes.Box(2.4f, 0.09f, 0.38f, 0.02f)
             .Paint(Wrecks.Bleached.Shade(0.96f), Wrecks.Bleached.Shade(1.04f)).Soft());
-        level.Boardwalk(plank, new(2, -16.4f), new(2.1f, -6));
+        if (level.IsHard)
+            level.KeepFree(2.6f, Bed);
+        level.Boardwalk(plank, new(2, -16.4f), new(2.1f, level.IsHard ? -13 : -6));
         level.Boardwalk(plank, new(1, 0.6f), new(0.2f, 3), new(-2.2f, 6), new(-3.6f, 8.4f), new(-3.8f, 10.4f),
             new(-2.9f, 12));
-        Defend(level);
-        Plant(level);
-
         // The lagoon with its wreck.
-        level.Put(Wrecks.Wreck, -6.8f, -9.7f, -52, 1, -0.3f, tilt: new(7, 3), onSea: true);
-        level.Harvest("Shoal", (-6.6f, -10), (-8, -14.6f), (-7.2f, -12.2f));
-        level.Chest(-14.4f, -6.4f);
-        level.Castaways("SoldierMilitia", 1, -2.4f, -7.4f);
+        if (level.IsHard)
+            DefendBed(level);
+        else
+            Defend(level);
+        Plant(level);
 
         level.WeaponStand(6.4f, -9.4f);
         level.Pier(2, -17.6f);
@@ -146,27 +161,61 @@ internal sealed class DriftwoodBay() : Island("island_02")
         level.Gulls((-9, -6.5f, 4), (12, -15.5f, 3));
     }
 
-    private static void Defend(IslandBuilder level)
+    /// <summary>The gate has moved to where the water was. What the wreck carried lies open behind it, for one who
+    /// squeezes through.</summary>
+    private void DefendBed(IslandBuilder level)
     {
+        level.Gate(Palisades.Gatehouse, Gateway);
+        level.FirmGate(Barriers.Doors, Gateway - new Vector2(0, 0.2f), winch: new(-16.8f, 3.6f), 0.94f,
+            level.Blockade(-4.6f, -16, 90));
+        level.StakeWall(new(-5.1f, -2.8f), new(0.4f, -3.5f), new(5.9f, -3.4f), new(10.4f, -3), new(14.6f, -1), new(21.4f, 0));
+        // Between its end and the sea there is room for one.
+        level.StakeWall(new(-13.3f, -2), new(-18.2f, -1.2f));
+        level.Put(Wrecks.Wreck, -9.8f, -9.7f, 41, 1, 0.2f, tilt: new(7, 3), onSea: true);
+        level.StakeWall(new(-14.4f, -5.6f), new(-13.9f, -2.6f));
+        level.Prize(new(-9.2f, -15.2f), new(-9.2f, -14.1f));
+        level.Camp(-13.4f, -11.6f, "D");
+        level.Tower(Palisades.Watchtower, -4, -0.6f, 180, 2.5f, 1.05f);
+        level.Standards((-13.2f, -3.8f), (4.8f, 13.8f), (-6.4f, 13.4f));
+        level.Camp(-6, -5.4f, "RRRR");
+        level.Camp(-9.4f, 1, "RRRHH");
+
+        level.Tent(1, -13.4f, 6.4f, 130);
+        level.Tent(0, 4.4f, 1.8f, 210, 1.1f);
+        level.Campfire(-5.4f, 2.6f);
+        level.Camp(-4.6f, 7.2f, "RRH");
+        Hold(level);
+    }
+
+    private void Defend(IslandBuilder level)
+    {
+        level.Put(Wrecks.Wreck, -6.8f, -9.7f, -52, 1, -0.3f, tilt: new(7, 3), onSea: true);
+        level.Harvest("Shoal", (-6.6f, -10), (-8, -14.6f), (-7.2f, -12.2f));
+        level.Chest(-14.4f, -6.4f);
+        level.Castaways("SoldierMilitia", 1, -2.4f, -7.4f);
+
         level.Gate(Palisades.Gatehouse, Gateway);
         level.StakeWall(new(-2.2f, -3.4f), new(-6.6f, -2.8f), new(-11, -1.4f), new(-19.6f, -0.6f));
         level.StakeWall(new(5.9f, -3.4f), new(10.4f, -3), new(14.6f, -1), new(21.4f, 0));
         // It sees the whole beach.
         level.Tower(Palisades.Watchtower, 8.4f, -6, 180, 2.5f, 1.05f);
-        if (level.IsHard)
-            level.Tower(Palisades.Watchtower, -7.6f, -0.6f, 180, 2.5f, 1.05f);
         level.Standards((-2.3f, -5), (5.6f, -5), (4.8f, 13.8f), (-6.4f, 13.4f));
         level.Put(Palisades.Spikes, 10.6f, -8.6f, 30);
-        level.Camp(1.8f, -0.6f, "RRR", "RRRR");
+        level.Camp(1.8f, -0.6f, "RRR");
 
         level.Tent(1, -5.4f, 3.1f, 150);
         level.Tent(0, 6.4f, 1.8f, 210, 1.1f);
         level.Campfire(-2, 1.4f);
-        level.Camp(-2.6f, 5.2f, "RRH", "RRRH");
+        level.Camp(-2.6f, 5.2f, "RRH");
         level.Put(CampGear.Rack, 4.8f, 4.6f, 200);
 
-        // What the sea has brought them.
         level.Put(Fleet.Rowboat(0), -9.6f, 4.6f, 60, 1.2f, 0.1f, tilt: new(0, 12));
+        Hold(level);
+    }
+
+    /// <summary>What the sea has brought them, and those who guard it.</summary>
+    private static void Hold(IslandBuilder level)
+    {
         level.Put(Fleet.Rowboat(1), 6.6f, 7.4f, 35, 1.15f, 0.1f, tilt: new(0, -10));
         level.Put(CampGear.Stores, 10.4f, 5, 200);
         level.Put(CampGear.Stores, 4.6f, 11.2f, 200, 0.95f);

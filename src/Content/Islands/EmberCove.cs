@@ -105,6 +105,8 @@ internal sealed class EmberCove() : Island("island_06")
         Foam = "#FFDCD2",
     };
 
+    protected override Season Later => Seasons.Ash;
+
     public override Vector2 Landing => new(0, -21);
 
     public override Vector2 Muster => new(0, -12.4f);
@@ -121,7 +123,7 @@ internal sealed class EmberCove() : Island("island_06")
 
     public override Ruins FallsTo => Ruins.Stone(CraterKeeps.Wall);
 
-    protected override Landscape Shape() => new(TextMap.Parse(Map, MapLegend.Signs), new LandscapeStyle
+    protected override Landscape Shape() => Lay(Map, new LandscapeStyle
     {
         Grass = Color.Hex("#9478A6"),
         DarkGrass = Color.Hex("#7A6298"),
@@ -245,7 +247,7 @@ internal sealed class EmberCove() : Island("island_06")
         level.Put(Palisades.Span, 0, 13.2f, 0, 1, -0.7f);
         level.Brazier(-3.1f, 11.3f);
         level.Brazier(3.1f, 11.3f);
-        level.Camp(0, 12.2f, "BRRRHH", "BBRRRRHHH");
+        level.Camp(0, 12.2f, "BRRRHH", "BDRRRRHHH");
     }
 
     private static void Crater(IslandBuilder level)

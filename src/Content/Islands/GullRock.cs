@@ -52,6 +52,13 @@ internal sealed class GullRock() : Island("island_01")
     /// <summary>In the wall of stakes.</summary>
     private static readonly Vector2 Gateway = new(-2, -6.2f);
 
+    /// <summary>In winter the sea carries one man: behind the wall on one side, out to what glitters on the other.</summary>
+    private static readonly Vector2[] RoundWall =
+        [new(-12.6f, -8.4f), new(-15.8f, -8.8f), new(-17.8f, -6.2f), new(-17.8f, -2.4f), new(-14, -1.4f)];
+
+    private static readonly Vector2[] ToPrize =
+        [new(14, -2.2f), new(17.4f, -3.8f), new(17.8f, -9), new(15.4f, -13.4f), new(12, -16.6f), new(9.2f, -18.8f)];
+
     private static readonly Color Wall = Color.Hex("#8A7DA4");
     private static readonly Color Low = Color.Hex("#6A628E");
     private static readonly Color High = Color.Hex("#A79DBE");
@@ -81,6 +88,8 @@ internal sealed class GullRock() : Island("island_01")
         Foam = "#FFF4FA",
     };
 
+    protected override Season Later => Seasons.Winter;
+
     public override Vector2 Landing => new(-2, -21);
 
     public override Vector2 Gate => new(0, 12.95f);
@@ -90,7 +99,7 @@ internal sealed class GullRock() : Island("island_01")
 
     public override Ruins FallsTo => Ruins.Stone(Wall);
 
-    protected override Landscape Shape() => new(TextMap.Parse(Map, MapLegend.Signs), new LandscapeStyle
+    protected override Landscape Shape() => Lay(Map, new LandscapeStyle
     {
         Grass = Color.Hex("#8AC45C"),
         DarkGrass = Color.Hex("#66A65A"),
@@ -101,7 +110,8 @@ internal sealed class GullRock() : Island("island_01")
         Rock = Color.Hex("#8C82AA"),
         SeaBed = Color.Hex("#7C8FC8"),
         Free = [.. Signs, new Vector3(Fires[0].X, Fires[0].Z, 1.2f)],
-        Decks = Piers.Decks(-2, -17.4f),
+        Decks = Season is null ? Piers.Decks(-2, -17.4f)
+            : [.. Piers.Decks(-2, -17.4f), .. SeaWays.Decks(RoundWall), .. SeaWays.Decks(ToPrize)],
         Lights = [.. Fires.Select(static fire => Lights.Warm(fire.X, fire.Z))],
         Covers =
         [
@@ -129,7 +139,10 @@ internal sealed class GullRock() : Island("island_01")
         var stones = Several(3, "Gull boulders", i => Boulders(1, Low, High, Moss, i + 2));
         level.Rim(Rise, crags, 0.72f, 1);
         level.Hem(crags, new(0, 3.2f), new(0, 8.4f), 2.85f, 0.46f);
-        Defend(level);
+        if (level.IsHard)
+            DefendInWinter(level);
+        else
+            Defend(level);
         Plant(level, stones);
 
         level.Pier(-2, -17.4f);
@@ -144,11 +157,46 @@ internal sealed class GullRock() : Island("island_01")
 
         // Rocks in the surf, and the gulls that gave the island its name.
         var stack = Once("Gull stack", static () => Crag(2.2f, Low, High, Color.Hex("#FBF6FF"), 21, 6));
-        level.Skerries([stack], -0.1f, (-16.5f, -14, 1.4f), (-18.6f, -11.8f, 0.9f), (14.5f, -15.6f, 1.5f),
-            (16.6f, -13, 0.9f), (11.2f, -18.6f, 0.7f), (-13, -18, 0.7f));
+        level.Skerries([stack], -0.1f, (-16.5f, -14, 1.4f), (-18.6f, -11.8f, 0.9f), (-13, -18, 0.7f));
         level.Put(Beasts.Gull(false), -16.5f, -14, 150, 1.5f, 2.95f, onSea: true);
-        level.Put(Beasts.Gull(false), 14.5f, -15.6f, 200, 1.5f, 3.15f, onSea: true);
         level.Gulls((-9.5f, -13.5f, 3.2f), (8.6f, -14.6f, 3.6f), (11.6f, -12.6f, 4.2f));
+        if (!level.IsHard)
+        {
+            level.Skerries([stack], -0.1f, (14.5f, -15.6f, 1.5f), (16.6f, -13, 0.9f), (11.2f, -18.6f, 0.7f));
+            level.Put(Beasts.Gull(false), 14.5f, -15.6f, 200, 1.5f, 3.15f, onSea: true);
+        }
+    }
+
+    /// <summary>The gate is frozen shut. Its winch stands behind the wall, and only the ice leads there.</summary>
+    private static void DefendInWinter(IslandBuilder level)
+    {
+        level.KeepFree(1.8f, new(5, -1), new(10, -1.4f), ToPrize[0]);
+        level.IceWay(RoundWall);
+        level.IceWay([.. ToPrize, new(7.2f, -18.2f)]);
+        level.DriftIce(150, static place => MathF.Abs(place.X + 4) < 6 && place.Y < -14
+            || RoundWall.Concat(ToPrize).Any(corner => Vector2.Distance(corner, place) < 3.4f));
+        level.Prize(new(8.9f, -19), new(7.4f, -18.2f));
+
+        level.Gate(Palisades.Gatehouse, Gateway);
+        level.FirmGate(Ice.Plug, new(-2, -6.4f), winch: new(-10.8f, 0.6f), others: level.Blockade(-17.8f, -4.6f, 180, 0.7f));
+        level.StakeWall(new(-6.1f, -6.2f), new(-10.5f, -5.6f), new(-14.2f, -3.4f));
+        level.StakeWall(new(2.1f, -6.2f), new(8.6f, -6.4f), new(13, -4.4f));
+        level.Standards((-6.2f, -7.9f), (2.2f, -7.9f), (-4.2f, 10.1f), (4.2f, 10.1f));
+        level.Brazier(-4.7f, -8.1f);
+        level.Brazier(0.7f, -8.1f);
+        level.Tower(Palisades.Watchtower, 5, -4, 180, 2.5f);
+        level.Camp(-8, -1.6f, "D");
+
+        // They sit round their fires, close to the way up.
+        level.Campfire(2, -1.2f);
+        level.Campfire(-3.2f, 5.4f);
+        level.Tent(0, 5.8f, 3.6f, 215, 1.1f);
+        level.Tent(1, -6.2f, 3.4f, 150, 1.1f);
+        level.Camp(0.4f, 0.6f, "RRRH");
+        level.Camp(-0.6f, 5.6f, "RRH");
+        level.Put(CampGear.Stores, 9.6f, 5.4f, 200);
+        level.Put(CampGear.Totem, 6.4f, 6.6f, 190);
+        Hold(level);
     }
 
     private static void Defend(IslandBuilder level)
@@ -160,19 +208,22 @@ internal sealed class GullRock() : Island("island_01")
         level.Standards((-6.2f, -7.9f), (2.2f, -7.9f), (-4.2f, 10.1f), (4.2f, 10.1f));
         level.Brazier(-4.7f, -8.1f);
         level.Brazier(0.7f, -8.1f);
-        level.Camp(-2.2f, -2, "RR", "RRRR");
-        if (level.IsHard)
-            level.Tower(Palisades.Watchtower, 7, -4, 180, 2.5f);
+        level.Camp(-2.2f, -2, "RR");
 
         level.Campfire(2, -1.2f);
         level.Tent(0, 5.4f, -0.4f, 215, 1.1f);
         level.Tent(1, 5.6f, 3.4f, 200);
         level.Tent(0, -6.6f, -0.8f, 150, 1.1f);
-        level.Camp(0.4f, 0.6f, "R", "RRRH");
+        level.Camp(0.4f, 0.6f, "R");
         level.Put(CampGear.Rack, -8.8f, 5.2f, 160);
         level.Put(CampGear.Stores, 9.6f, 5.4f, 200);
         level.Put(CampGear.Totem, -5.4f, 3.6f, 170);
+        Hold(level);
+    }
 
+    /// <summary>The last of them, before their keep.</summary>
+    private static void Hold(IslandBuilder level)
+    {
         level.Steps(0, 2.9f, 6, 0.8f);
         level.Brazier(-3.2f, 12.4f);
         level.Brazier(3.2f, 12.4f);

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 using Content.Levels;
 using Content.Moments;
@@ -20,17 +21,31 @@ public abstract class Island(string scene)
     private static readonly Lazy<IReadOnlyList<Island>> Known = new(static () =>
     [
         .. typeof(Island).Assembly.GetTypes().Where(static type => type.IsSubclassOf(typeof(Island)))
-            .Select(static type => (Island)Activator.CreateInstance(type)!).OrderBy(static island => island.Scene),
+            .Select(static type => (Island)Activator.CreateInstance(type)!)
+            .SelectMany(static island => new[] { island, island.Again() }).OrderBy(static island => island.Scene),
     ]);
 
     private Landscape? _land;
 
-    public string Scene => scene;
+    public string Scene { get; private set; } = scene;
+
+    /// <summary>What the hero finds when he sails there for the second time. None on his first visit.</summary>
+    public Season? Season { get; private set; }
+
+    /// <summary>The name of its picture on the map.</summary>
+    public string Picture => Season is null ? GetType().Name : $"{GetType().Name}Again";
 
     /// <summary>Made when somebody sets out for it.</summary>
     public Landscape Land => _land ??= Shape();
 
+    /// <summary>On the first visit.</summary>
     public abstract Weather Weather { get; }
+
+    /// <summary>Of the day on which the hero is there.</summary>
+    public Weather Sky => Season?.Weather ?? Weather;
+
+    /// <summary>What has become of it until the hero sails there again.</summary>
+    protected abstract Season Later { get; }
 
     /// <summary>Where the hero steps off his ship.</summary>
     public abstract Vector2 Landing { get; }
@@ -68,6 +83,9 @@ public abstract class Island(string scene)
     /// <summary>What is seen of it from afar.</summary>
     public virtual IReadOnlyList<Mesh> Silhouette => [Stronghold];
 
+    /// <summary>The same on the day on which the hero is there.</summary>
+    public IReadOnlyList<Mesh> FromAfar => Season is { } season ? [.. Silhouette.Select(season.Dress)] : Silhouette;
+
     /// <summary>Where the way forks, a place on each arm.</summary>
     public virtual IReadOnlyList<Vector2> Arms => [];
 
@@ -79,19 +97,29 @@ public abstract class Island(string scene)
     public IslandBuilder Build(Scene scene, IslandsScheme row)
     {
         var level = new IslandBuilder(scene, this, row);
-        Weather.ShineOn(scene, row.IsHard);
+        Sky.ShineOn(scene);
         Furnish(level);
+        Season?.Air(level);
         level.LetGullsFly();
         var ground = Land.Build(scene.Roots.Concat(Wrecks(scene))
             .SelectMany(static thing => thing.GetAllInChildren<MeshRenderer>())
             .Where(static look => look.Object.GetInParents<CharacterView>() is null));
-        Weather.Colour(ground.Get<WaterSurface>()!);
+        Sky.Colour(ground.Get<WaterSurface>()!);
         scene.Add(ground);
         return level;
     }
 
     /// <summary>Nobody is there any more: the ground of all islands together would take much memory.</summary>
     internal void Leave() => _land = null;
+
+    /// <summary>Ten islands further on.</summary>
+    private Island Again()
+    {
+        var again = (Island)MemberwiseClone();
+        again.Scene = $"island_{int.Parse(Scene[^2..], CultureInfo.InvariantCulture) + 10}";
+        again.Season = Later;
+        return again;
+    }
 
     /// <summary>What will lie there when the buildings have fallen. Grass can't wait until then to make room.</summary>
     private static IEnumerable<SceneObject> Wrecks(Scene scene)
@@ -106,6 +134,10 @@ public abstract class Island(string scene)
     }
 
     protected abstract Landscape Shape();
+
+    /// <summary>Its ground, as the season has left it.</summary>
+    protected Landscape Lay(string map, LandscapeStyle style, params Hill[] hills) =>
+        new(TextMap.Parse(map, MapLegend.Signs), Season?.Dress(style) ?? style, hills);
 
     protected abstract void Furnish(IslandBuilder level);
 }

@@ -1,11 +1,16 @@
 using System.Numerics;
 using Content.Buildings;
+using Content.Effects;
 using Content.Levels;
+using Content.Models;
+using Content.Models.Landmarks;
 using Content.Models.Raiders;
+using Content.Models.Wilds;
 using Content.Outposts;
 using Content.Places;
 using Content.Units;
 using Engine.Drawing;
+using Engine.Landscapes;
 using Engine.Scenes;
 using Engine.Storage;
 using Game.Ecs.Game.Features.GiveItemOnDestroy;
@@ -35,6 +40,7 @@ public sealed class IslandBuilder : LevelBuilder
         ['H'] = "EnemyHunter",
         ['B'] = "EnemyBrute",
         ['C'] = "EnemyCaptain",
+        ['D'] = "EnemyBrute",
     };
 
     private readonly IslandsScheme _row;
@@ -42,6 +48,7 @@ public sealed class IslandBuilder : LevelBuilder
     private readonly EnemyBuildings _buildings;
     private readonly Harvestables _harvestables;
     private readonly List<Vector3> _gulls = [];
+    private (Vector2[] Way, float Half)? _free;
 
     internal IslandBuilder(Scene scene, Island island, IslandsScheme row)
         : base(scene, island.Land)
@@ -51,26 +58,71 @@ public sealed class IslandBuilder : LevelBuilder
         _buildings = new EnemyBuildings(this, island.Scene);
     }
 
-    public override Color Foam => Color.Hex(_island.Weather.Foam);
+    public override Color Foam => Color.Hex(_island.Sky.Foam);
 
     /// <summary>What bars the way first.</summary>
     public Vector2? Wall { get; private set; }
 
     /// <summary>The second round: more towers and more raiders.</summary>
-    public bool IsHard => _row.IsHard;
+    public bool IsHard => _island.Season is not null;
+
+    /// <summary>Nothing is strewn there: in another season people may walk where bushes grew.</summary>
+    public void KeepFree(float half, params Vector2[] way) => _free = (way, half);
+
+    public override bool IsKeptFree(Vector2 place) => _free is var (way, half) && Polyline.Distance(way, place) < half;
+
+    public override Mesh Dress(Mesh mesh) => _island.Season?.Dress(mesh) ?? mesh;
 
     /// <summary>Units that belong together: who strikes at one has all of them against him.</summary>
-    /// <param name="units">A letter each: raiders, hunters, brutes, captains. The first stand in front.</param>
-    /// <param name="hard">In the second round.</param>
-    public Squad Camp(float x, float z, string units, string hard)
+    /// <param name="units">A letter each: raiders, hunters, brutes, captains, duellists, who go for the hero. The first
+    /// stand in front.</param>
+    /// <param name="hard">In the second round, if others stand there then.</param>
+    public Squad Camp(float x, float z, string units, string? hard = null)
     {
-        var (middle, kinds) = (new Vector2(x, z), IsHard ? hard : units);
+        var (middle, kinds) = (new Vector2(x, z), IsHard ? hard ?? units : units);
         var band = Band.Of(Assets, Land, $"Band at {x}, {z}", kinds.Select((kind, number) =>
         {
             var (sin, cos) = MathF.SinCos(MathF.PI + number * 2.4f);
             return (Kinds[kind], middle + new Vector2(sin, cos) * Gap * MathF.Sqrt(number));
         }));
+        foreach (var (man, kind) in band.Children.Zip(kinds))
+        {
+            if (kind == 'D')
+                MakeDuellist(man);
+        }
+
         return Scene.Add(band).Get<Squad>()!;
+    }
+
+    /// <summary>Larger than others, and the ground glows where he stands: one sees from afar whom he means.</summary>
+    private static void MakeDuellist(SceneObject man)
+    {
+        man.Get<CharacterView>()!.SeeksHero = true;
+        man.Transform.LocalScale *= 1.18f;
+        man.Add(new SceneObject("Challenge")
+        {
+            Transform = { LocalPosition = new Vector3(0, 0.12f, 0) },
+            Components =
+            {
+                new Halo(1.5f, 1.5f, Color.Hex("#FF3A2A").WithAlpha(0.55f)) { LiesFlat = true, Flicker = 0.3f, Shine = 0.6f },
+            },
+        });
+    }
+
+    /// <summary>It is seen from the beach, and a long way off for those who walk.</summary>
+    /// <param name="heap">The gold beside the chest.</param>
+    public void Prize(Vector2 chest, Vector2 heap)
+    {
+        var isAfloat = IsWet(heap);
+        var gold = Baked.Once("Hoard", Regalia.Hoard, Engine.Modelling.Finish.Standing with { Darkening = 0.3f });
+        Put(gold, heap.X, heap.Y, 20, 0.8f, isAfloat ? Ice.Top : 0.04f, new Material { OwnLight = 0.3f }, onSea: isAfloat);
+        Put(Pickups.Chest($"{_island.Scene}_prize", Amount("RegularCoins", _row.Rewards[0].Stars3 / 2), Amount("Token", 25),
+            Amount("KeyGold", 1)), chest);
+        var middle = (chest + 2 * heap) / 3;
+        this.Effect(Particles.Sparkles with { Burst = 0, Rate = 14, Area = new Vector3(1.3f, 0.5f, 1) }, middle.X,
+            0.8f, middle.Y);
+        this.Glow(new Vector3(middle.X, MathF.Max(0, Foot(middle.X, middle.Y).Y) + 0.9f, middle.Y),
+            new Halo(2.2f, 2.2f, Color.Hex("#FFC23A").WithAlpha(0.34f)) { Flicker = 0.12f });
     }
 
     /// <summary>A tent with something in it. Burnt poles stay where it has stood.</summary>
@@ -115,29 +167,49 @@ public sealed class IslandBuilder : LevelBuilder
     }
 
     /// <summary>Brings back the fallen of a squad until it burns.</summary>
-    public SceneObject Infirmary(Mesh model, float x, float z, float turn, Squad squad, float size = 1) =>
-        _buildings.Infirmary(new Looks(model, turn, size) { Ruin = Remains.Tent }, x, z, Health(300), Loot(), squad)
-            .Object;
+    /// <param name="exit">From its middle to where they come out; to the south if nothing is said.</param>
+    public SceneObject Infirmary(Mesh model, float x, float z, float turn, Squad squad, float size = 1,
+        Vector2? exit = null) => _buildings.Infirmary(new Looks(model, turn, size) { Ruin = Remains.Tent }, x, z,
+        Health(300), Loot(), squad, exit ?? new(0, -2.4f)).Object;
 
     /// <summary>Closes the way until it has fallen. What it was made of is worth picking up.</summary>
-    public void Barrier(Mesh model, float x, float z, float turn, float health, float size = 1, Mesh? ruin = null)
+    /// <param name="others">Fall with it.</param>
+    public OcBuildingTarget Barrier(Mesh model, float x, float z, float turn, float health, float size = 1,
+        Mesh? ruin = null, params OcBuildingTarget[] others)
     {
         Wall ??= new Vector2(x, z);
-        _buildings.Barrier(new Looks(model, turn, size) { Ruin = ruin ?? Remains.Timber }, x, z, Health(health),
-            new OcDropCurrencyOnDestroy
-            {
-                Component = new()
-                {
-                    Values = new()
-                    {
-                        Currencies = [Amount(ruin == Remains.Stones ? "Stone" : "Wood", BarrierGoods)],
-                        MaxInDrop = 5,
-                        SpawnOffset = Vector3.UnitY,
-                        RandomRadius = 1,
-                    },
-                },
-            });
+        return Bar(new Looks(model, turn, size) { Ruin = ruin ?? Remains.Timber }, x, z, health, isFirm: false, others);
     }
+
+    /// <summary>A gate that nobody can beat down, and behind it the winch that opens it.</summary>
+    /// <param name="others">Fall with it.</param>
+    public void FirmGate(Mesh model, Vector2 place, Vector2 winch, float size = 1, params OcBuildingTarget[] others)
+    {
+        // Bolts are for those behind it.
+        Wall ??= place + new Vector2(0, 5);
+        var gate = Bar(new Looks(model, 180, size) { Ruin = Remains.Stones }, place.X, place.Y, 1000, isFirm: true, others);
+        Planting.LayZones(Put(GateWinch.Build(Dress(Palisades.Winch), gate), winch), Land);
+    }
+
+    private OcBuildingTarget Bar(Looks looks, float x, float z, float health, bool isFirm,
+        params OcBuildingTarget[] others) =>
+        _buildings.Barrier(looks, x, z, Health(health), new OcDropCurrencyOnDestroy
+        {
+            Component = new()
+            {
+                Values = new()
+                {
+                    Currencies = [Amount(looks.Ruin == Remains.Stones ? "Stone" : "Wood", BarrierGoods)],
+                    MaxInDrop = 5,
+                    SpawnOffset = Vector3.UnitY,
+                    RandomRadius = 1,
+                },
+            },
+        }, isFirm, others);
+
+    /// <summary>Keeps a side way shut until the battle has begun. It is quickly beaten, and falls with the wall.</summary>
+    public OcBuildingTarget Blockade(float x, float z, float turn, float size = 1) =>
+        Bar(new Looks(Models.Raiders.Barriers.Barricade, turn, size) { Ruin = Remains.Timber }, x, z, 40, isFirm: false);
 
     /// <summary>It stands to the end. When all its guards have fallen, the hero takes it.</summary>
     public void Keep(float x, float z, float size = 0.95f) =>
@@ -149,8 +221,9 @@ public sealed class IslandBuilder : LevelBuilder
         Settle(Outposts.WeaponStand.Build(Assets), new Vector2(x, z));
 
     /// <summary>Islanders who join whoever asks them.</summary>
-    public void Recruits(string soldier, int men, float x, float z) =>
-        Settle(RecruitCamp.Build(Assets, soldier, men), new Vector2(x, z));
+    /// <param name="muster">Where they line up: a squad has to get away from there.</param>
+    public void Recruits(string soldier, int men, float x, float z, Vector2 muster) =>
+        Settle(RecruitCamp.Build(Assets, soldier, men, muster: muster - new Vector2(x, z)), new Vector2(x, z));
 
     /// <summary>Soldiers who have waited for a ship.</summary>
     public void Castaways(string soldier, int men, float x, float z) =>
@@ -174,14 +247,14 @@ public sealed class IslandBuilder : LevelBuilder
         {
             var thing = Put(_harvestables.Make(kind).Object, new Vector2(x, z), x * 40);
             foreach (var look in thing.GetAllInChildren<MeshRenderer>(withInactive: true))
-                look.Tint = _island.GoodsTint;
+                (look.Mesh, look.Tint) = (Dress(look.Mesh), _island.GoodsTint);
         }
     }
 
     /// <summary>For whoever looks around.</summary>
     public void Chest(float x, float z)
     {
-        Put(Pickups.Chest($"{_island.Scene}_chest{(IsHard ? "_hard" : "")}",
+        Put(Pickups.Chest($"{_island.Scene}_chest",
             Amount("RegularCoins", Math.Max(8, _row.Rewards[0].Stars3 / 10)), Amount("Token", 2)), new Vector2(x, z));
     }
 

@@ -57,6 +57,19 @@ internal sealed class Mossback() : Island("island_03")
     private static readonly Color DeepMoss = Barriers.DeepMoss;
     private static readonly Color Fern = Color.Hex("#2C6B4C");
 
+    /// <summary>By night turtles sleep between the coast and the land behind the wall, and round their mother.</summary>
+    private static readonly Vector2[] Behind = [new(-18.2f, -4.6f), new(-20.4f, -2.6f), new(-19.2f, 1), new(-14.6f, 3)];
+
+    private static readonly Vector2[] ToMother = [new(-18.4f, -10), new(-18, -13.4f), new(-15.6f, -16.4f)];
+
+    private static readonly Vector2 Mother = new(-13.4f, -18);
+
+    private static readonly Vector2[] Lamps =
+        [new(-0.4f, -11.4f), new(2.2f, -2.9f), new(8.9f, 6.2f), new(4.4f, 9.4f), new(-3, 10)];
+
+    /// <summary>In the wall of boulders.</summary>
+    private static readonly Vector2 Gateway = new(-3, -6.7f);
+
     private static readonly Way Trail = new(1.95f, new(-3, -17), new(-3.3f, -12), new(-3, -6.4f), new(-0.6f, -2.2f),
         new(4.8f, -0.4f), new(7, 3.4f), new(4.6f, 7.2f), new(0.4f, 9.6f), new(-0.6f, 13), new(0, 17));
 
@@ -74,6 +87,8 @@ internal sealed class Mossback() : Island("island_03")
         Foam = "#F6FFF6",
     };
 
+    protected override Season Later => Seasons.Night;
+
     public override Vector2 Landing => new(-3, -21);
 
     public override Ranks Ranks => Ranks.Beside(new(-3, -14.9f)) with { Militia = new(-6.5f, -14.5f) };
@@ -86,10 +101,13 @@ internal sealed class Mossback() : Island("island_03")
 
     public override IReadOnlyList<Mesh> Silhouette => [Tortoise, Stronghold];
 
+    /// <summary>In the way the wall is only cut stone.</summary>
+    private static Mesh Gap => Once("Cracked wall", Barriers.CrackedWall);
+
     /// <summary>It sleeps below the roofs.</summary>
     private static Mesh Tortoise => Once("Tortoise", TortoiseKeeps.TortoiseKeep);
 
-    protected override Landscape Shape() => new(TextMap.Parse(Map, MapLegend.Signs), new LandscapeStyle
+    protected override Landscape Shape() => Lay(Map, new LandscapeStyle
     {
         Grass = Color.Hex("#6FA552"),
         DarkGrass = Color.Hex("#478358"),
@@ -98,7 +116,9 @@ internal sealed class Mossback() : Island("island_03")
         Rock = Color.Hex("#6F8685"),
         SeaBed = Color.Hex("#5FB0A4"),
         Seed = 33,
-        Decks = Piers.Decks(-3, -17.4f),
+        Decks = Season is null ? Piers.Decks(-3, -17.4f)
+            : [.. Piers.Decks(-3, -17.4f), .. SeaWays.Decks(Behind), .. SeaWays.Decks(ToMother),
+                new Deck(Mother - new Vector2(2, 0), Mother + new Vector2(2, 0), 1.6f) { Level = 0.3f }],
         Ways = [Trail],
         Free =
         [
@@ -112,6 +132,7 @@ internal sealed class Mossback() : Island("island_03")
             Lights.Dark(14, 8, 8, 0.8f),
             new GroundLight(new Vector2(-3, -10), 6, new Color(1.2f, 1.16f, 1.02f), 0.9f),
             new GroundLight(new Vector2(0, 13), 6, new Color(1.2f, 1.16f, 1.02f), 0.9f),
+            .. Season is null ? [] : Lamps.Select(Lights.Lamp),
         ],
         Covers =
         [
@@ -135,41 +156,83 @@ internal sealed class Mossback() : Island("island_03")
             static (row, stone) => Color.Hex(Chance.At(row, stone, 1, 9) < 0.24f ? "#A3B57A" : "#C9C6AE"), 0.13f);
         var boulders = Several(4, "Moss boulder",
             static i => Mossy(1, Low, High, i % 2 == 0 ? DeepMoss : Moss, i + 2).Up(0.42f));
-        Defend(level);
+        if (level.IsHard)
+            DefendByNight(level);
+        else
+            Defend(level);
         Plant(level, boulders);
-        level.Skerries(boulders, -0.15f, (-13.4f, -15.8f, 1.4f), (-15, -13.6f, 0.9f), (9.4f, -15.2f, 1.4f),
-            (11.8f, -13.8f, 0.9f));
+        level.Skerries(boulders, -0.15f, (9.4f, -15.2f, 1.4f), (11.8f, -13.8f, 0.9f));
+        if (!level.IsHard)
+            level.Skerries(boulders, -0.15f, (-13.4f, -15.8f, 1.4f), (-15, -13.6f, 0.9f));
         Beach(level);
         foreach (var (x, z, width) in (ReadOnlySpan<(float, float, float)>)[(9.6f, -9.6f, 6),
             (-9, 0.4f, 6), (12, 2, 6), (-9, 9, 6.5f), (11, 11, 6), (0, 26, 9), (-15, -4, 6), (-3, 3.4f, 4), (6, -4, 4),
             (-8, 17, 5), (8, 18, 5), (-7, -2.6f, 7), (5.6f, -2.2f, 6), (12, -12.4f, 6)])
         {
+            // By night it is only seen where it is thick.
+            if (level.IsHard)
+            {
+                if (width > 6)
+                    level.Mist(x, z, width, width * 0.42f, "#86B4E0", 0.34f, 0.25f);
+                continue;
+            }
+
             level.Mist(x, z, width, width * 0.42f, "#EEFBF6", 0.62f, 0.25f);
             level.Mist(x + 1.8f, z - 1.1f, width * 0.6f, width * 0.24f, "#FFFFFF", 0.55f, 0.4f);
         }
     }
 
+    /// <summary>On the backs of turtles one man comes behind the wall, to its winch, or out to the treasure. While he is
+    /// away his soldiers stand before the wall: he has to choose what comes first.</summary>
+    private static void DefendByNight(IslandBuilder level)
+    {
+        level.KeepFree(2.2f, Behind[^1], new(-11.4f, 4.4f), new(-8, 7), new(-4.4f, 9), new(0, 10));
+        level.TurtleWay(Behind);
+        level.TurtleWay(ToMother);
+        level.OldTurtle(Mother, 60);
+        level.Prize(Mother - new Vector2(0.9f, 0.5f), Mother + new Vector2(0.8f, 0.2f));
+        foreach (var lamp in Lamps)
+            level.NightLamp(lamp.X, lamp.Y);
+
+        Wall(level);
+        level.FirmGate(Gap, Gateway, winch: new(-12.6f, 4.8f), 1.05f, level.Blockade(-20.2f, -2.8f, 200, 0.7f),
+            level.Blockade(-18, -11.8f, 190, 0.7f));
+        level.Camp(-18, -7.4f, "D");
+
+        level.Tower(Palisades.Watchtower, 4.6f, -3.8f, 180, 2.5f);
+        level.Camp(-1.4f, -3.2f, "RRRH");
+        level.Camp(5.2f, 3.9f, "RRRBHH");
+        Hold(level);
+    }
+
     private static void Defend(IslandBuilder level)
+    {
+        Wall(level);
+        level.Barrier(Gap, Gateway.X, Gateway.Y, 180, health: 320, 1.05f, Remains.Stones);
+        level.Tower(Palisades.Watchtower, 4.6f, -3.8f, 180, 2.5f);
+        level.Camp(-1.4f, -3.2f, "RRR");
+        // Far enough behind the tower not to seem to stand on its roof.
+        level.Camp(5.2f, 3.9f, "RRH");
+        Hold(level);
+    }
+
+    private static void Wall(IslandBuilder level)
     {
         // A wall of boulders; in the way it is only cut stone.
         level.Fence(Barriers.Wall, 2.3f, new(-16.9f, -1.7f), new(-14.6f, -3.8f), new(-10, -5.8f), new(-5.6f, -6.7f));
         level.Fence(Barriers.Wall, 2.3f, new(-0.4f, -6.7f), new(4.4f, -6.4f), new(9.4f, -5.4f), new(14, -3.6f),
             new(16.6f, -1.4f));
-        level.Barrier(Once("Cracked wall", Barriers.CrackedWall), -3, -6.7f, 180, health: 320, 1.05f, Remains.Stones);
         level.Standards((-6.4f, -8.1f), (0.5f, -8.1f), (5.2f, 12.4f));
         level.Brazier(-5.6f, -9.4f);
         level.Brazier(-0.3f, -9.4f);
-        level.Tower(Palisades.Watchtower, 4.6f, -3.8f, 180, 2.5f);
-        if (level.IsHard)
-            level.Tower(Palisades.Watchtower, -7.2f, -3.6f, 180, 2.5f);
-        level.Camp(-1.4f, -3.2f, "RRR", "RRRB");
+    }
 
-        // The camp in the bend of the way.
+    /// <summary>The camp in the bend of the way, and what stands before the keep.</summary>
+    private static void Hold(IslandBuilder level)
+    {
         level.Campfire(1.6f, 3.4f);
         level.Tent(0, -1, 2.4f, 160);
         level.Tent(1, 9.8f, 0.8f, 240);
-        // Far enough behind the tower not to seem to stand on its roof.
-        level.Camp(5.2f, 3.9f, "RRH", "RRRHH");
         level.Put(CampGear.Rack, 2.6f, 5.6f, 190);
         level.Put(CampGear.Totem, 9.6f, 4.6f, 230);
 
@@ -224,7 +287,7 @@ internal sealed class Mossback() : Island("island_03")
         level.Harvest("Boulder", (12.8f, 5.2f));
         level.Harvest("Rock", (13, 8), (-11.2f, 5.2f));
         // Two of our people have hidden here since the raiders came.
-        level.Recruits("SoldierMilitia3", 2, -9, -11);
+        level.Recruits("SoldierMilitia3", 2, -9, -11, muster: new(-6.2f, -12.4f));
         level.Put(Once("Lean-to", LeanTo), -11, -11.4f, 140, 1.05f);
         level.Campfire(-8.1f, -9.7f);
         level.Chest(-13.6f, 5);

@@ -67,6 +67,9 @@ internal sealed class OldQuay() : Island("island_07")
         Deck.Floor(new(-15.6f, 4.4f), new(7.5f, 7.4f), Level),
     ];
 
+    /// <summary>A storm has driven planks into the basin. One climbs down to them behind the doors.</summary>
+    private static readonly Vector2[] Flotsam = [new(-2.2f, 2.4f), new(-2.2f, -4.4f)];
+
     private static readonly Way Street =
         new(2.3f, new(-4.4f, 5.4f), new(-4.6f, 8), new(-4.4f, 11), new(-2, 13.6f), new(0, 15), new(0, 17));
 
@@ -85,6 +88,8 @@ internal sealed class OldQuay() : Island("island_07")
     };
 
     /// <summary>No pier: the ship lies at the mole.</summary>
+    protected override Season Later => Seasons.Storm;
+
     public override Vector2 Landing => new(-3, -15.8f);
 
     public override Vector2 Muster => new(3.8f, -5.4f);
@@ -102,7 +107,7 @@ internal sealed class OldQuay() : Island("island_07")
 
     public override Ruins FallsTo => Ruins.Stone(LightKeeps.Wall);
 
-    protected override Landscape Shape() => new(TextMap.Parse(Map, MapLegend.Signs), new LandscapeStyle
+    protected override Landscape Shape() => Lay(Map, new LandscapeStyle
     {
         Grass = Color.Hex("#93B184"),
         DarkGrass = Color.Hex("#769A7C"),
@@ -112,7 +117,8 @@ internal sealed class OldQuay() : Island("island_07")
         SeaBed = Color.Hex("#7FAFBC"),
         SandWidth = 0.7f,
         Seed = 61,
-        Decks = Floors,
+        Decks = Season is null ? Floors : [.. Floors, .. SeaWays.Decks(Flotsam),
+            new Deck(Flotsam[0] + new Vector2(0, 3), Flotsam[0], 0.85f) { FromLevel = Level, ToLevel = Ice.Top }],
         Ways = [Street],
         Free =
         [
@@ -179,7 +185,7 @@ internal sealed class OldQuay() : Island("island_07")
         level.Campfire(8.8f, 4.6f);
         level.Camp(9.4f, 7.4f, "RRH", "RRRHH");
 
-        level.Camp(-0.4f, 13, "BBRRRHHH", "BBBRRRHHH");
+        level.Camp(-0.4f, 13, "BBRRRHHH", "BBDRRRHHH");
         level.Brazier(-3.1f, 14.4f);
         level.Brazier(3.1f, 14.4f);
         level.Keep(0, 19.8f);
@@ -206,6 +212,14 @@ internal sealed class OldQuay() : Island("island_07")
         level.Gulls((-3, -4.6f, 3.6f), (10.6f, -13, 3.4f));
         level.Moor(Fleet.Raidship, -7.4f, 1.6f, 90);
         level.Moor(Fleet.Longship, -3.9f, -12.1f, 90);
+        if (level.IsHard)
+        {
+            level.PlankWay(Flotsam);
+            level.Put(Once("Gangplank", static () => Shapes.Box(1.8f, 0.12f, 3.1f, 0.02f).Paint(Color.Hex("#8A5C48")).Soft()),
+                -2.2f, 3.9f, 0, 1, 0.5f, tilt: new(-13, 0), onSea: true);
+            level.Prize(new(-2.2f, -4.6f), new(-2.4f, -6.3f));
+        }
+
         var skerry = Once("Quay skerry",
             static () => Crag(1.9f, Low.Shade(0.85f), High.Shade(0.9f), Color.Hex("#A9C0A8"), 64, 6));
         level.Skerries([skerry], -0.2f, (-12.8f, -10.4f, 1.1f), (-14.4f, -8, 0.7f), (17.8f, -13, 1.1f),
@@ -238,7 +252,7 @@ internal sealed class OldQuay() : Island("island_07")
             level.StreetLamp(x, z);
         level.Put(Fleet.Rowboat(0), 13.7f, -14.2f, 24, 1.05f, 0.24f, tilt: new(0, 10));
         level.Harvest("Rubble", (13.2f, -9.4f));
-        level.Recruits("SoldierArcher3", 3, 11, -12.4f);
+        level.Recruits("SoldierArcher3", 3, 11, -12.4f, muster: new(0.6f, -16.2f));
         level.Chest(13.4f, -4.4f);
 
         var stones = Several(3, "Quay boulders", static i => Boulders(1, Low, High, Color.Hex("#A8BC98"), i + 62));

@@ -61,6 +61,9 @@ internal sealed class Saltmarsh() : Island("island_05")
     /// <summary>Here the sun makes salt of sea water.</summary>
     private static readonly Vector2 Pan = new(-0.6f, 4.1f);
 
+    /// <summary>Into the western pool, when it is red.</summary>
+    private static readonly Vector2[] Planks = [new(-12.6f, -3), new(-12.4f, -7.6f)];
+
     private static readonly Vector2 Cauldron = new(0.6f, -10);
 
     private static readonly Way South = new(1.8f, new(-3, -17), new(-2.8f, -12.4f), new(-1.8f, -8.8f), new(2.6f, -5.4f),
@@ -83,6 +86,8 @@ internal sealed class Saltmarsh() : Island("island_05")
         Foam = "#FFFFFF",
     };
 
+    protected override Season Later => Seasons.RedTide;
+
     public override Vector2 Landing => new(-3, -21);
 
     public override Ranks Ranks => new(new(-5, -14.6f), new(4.5f, -14.6f), new(-0.3f, -14.6f));
@@ -99,7 +104,7 @@ internal sealed class Saltmarsh() : Island("island_05")
 
     private static Mesh Mill => Once("Mill", MillKeeps.Mill);
 
-    protected override Landscape Shape() => new(TextMap.Parse(Map, MapLegend.Signs), new LandscapeStyle
+    protected override Landscape Shape() => Lay(Map, new LandscapeStyle
     {
         Grass = Color.Hex("#B3BE94"),
         DarkGrass = Color.Hex("#94A886"),
@@ -116,6 +121,7 @@ internal sealed class Saltmarsh() : Island("island_05")
             new Deck(Footway.From + new Vector2(0.3f, -0.07f), Footway.To - new Vector2(0.3f, -0.07f), 1.5f)
                 { Level = 0.64f },
             new Deck(new(-10.9f, -5.2f), new(-8.3f, -5.2f), 1.9f) { Level = 0.72f },
+            .. Season is null ? [] : SeaWays.Decks(Planks),
         ],
         Ways = [South, North],
         Free = [.. Signs, new Vector3(0, 19.5f, 5), new Vector3(0.5f, 14.6f, 2.3f), new Vector3(4.6f, -8.6f, 2.4f),
@@ -176,7 +182,9 @@ internal sealed class Saltmarsh() : Island("island_05")
         level.Put(crystals[2], -8.3f, -14, 140, 0.45f, 0.1f);
         level.Pier(-3, -17.6f);
         level.Moor(Fleet.Longship, 4.2f, -20.2f, -10);
-        level.Harvest("Shoal", (-8.6f, -8.9f), (12.9f, -10.9f), (-10.4f, -10.4f));
+        level.Harvest("Shoal", (-8.6f, -8.9f), (12.9f, -10.9f));
+        if (!level.IsHard)
+            level.Harvest("Shoal", (-10.4f, -10.4f));
         level.WeaponStand(7.5f, -13.1f);
         level.Chest(-13, -2.4f);
         foreach (var (x, z, turn, drinks) in (ReadOnlySpan<(float, float, float, bool)>)[(-12.3f, -11, 60, true),
@@ -206,7 +214,13 @@ internal sealed class Saltmarsh() : Island("island_05")
 
         level.Gate(Gates.Reed, new(7.8f, -2.2f), 172);
         if (level.IsHard)
-            level.Barrier(Barriers.Barricade, 7.8f, -2.4f, 172, health: 200);
+        {
+            level.PlankWay(Planks);
+            level.Prize(new(-12.3f, -8), new(-11.4f, -9.5f));
+            level.Barrier(Barriers.Barricade, 7.8f, -2.4f, 172, health: 200,
+                others: level.Blockade(-12.6f, -5.4f, 180, 0.7f));
+        }
+
         level.StakeWall(new(3.8f, -2.6f), new(-0.6f, -2.4f));
         level.StakeWall(new(11.4f, -1.8f), new(15.4f, -1));
         level.Tent(0, 11.3f, 2.2f, 230, 0.85f);
@@ -215,9 +229,9 @@ internal sealed class Saltmarsh() : Island("island_05")
         level.Camp(7.8f, 2.4f, "RRRH", "RRRRHH");
         level.Put(CampGear.Rack, 5, 0.2f, 190);
         level.Put(CampGear.Stores, -8.6f, 8.6f, 130, 0.9f);
-        level.Standards((-12.6f, -4.2f), (5.2f, 13.4f), (-6.8f, 14));
+        level.Standards((level.IsHard ? -10.9f : -12.6f, level.IsHard ? -2.2f : -4.2f), (5.2f, 13.4f), (-6.8f, 14));
 
-        level.Camp(-1.8f, 13.2f, "RRRRHH", "RRRRHHBB");
+        level.Camp(-1.8f, 13.2f, "RRRRHH", "RRRRHHBD");
         level.Brazier(-3, 14.8f);
         level.Brazier(3, 14.8f);
         level.Put(Mill, 0, 19.6f, 180, 0.95f);

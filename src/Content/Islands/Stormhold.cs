@@ -89,6 +89,8 @@ internal sealed class Stormhold() : Island("island_09")
         Foam = "#FFFFFF",
     };
 
+    protected override Season Later => Seasons.Calm;
+
     public override Vector2 Landing => new(-2, -21);
 
     public override Vector2 Muster => new(-2, -16.4f);
@@ -108,7 +110,7 @@ internal sealed class Stormhold() : Island("island_09")
 
     public override Ruins FallsTo => Ruins.Stone(StormCastles.Wall);
 
-    protected override Landscape Shape() => new(TextMap.Parse(Map, MapLegend.Signs), new LandscapeStyle
+    protected override Landscape Shape() => Lay(Map, new LandscapeStyle
     {
         Grass = Color.Hex("#8DB79C"),
         DarkGrass = Color.Hex("#6C9C92"),
@@ -181,10 +183,11 @@ internal sealed class Stormhold() : Island("island_09")
             level.Brazier(fire.X, fire.Y);
         level.Camp(-2, -7.8f, "BRRR", "BRRRR");
 
-        level.Infirmary(Strongholds.Infirmary, -5.4f, -0.2f, 200, level.Camp(-0.4f, 1, "BRRRR", "BBRRRR"), 1.1f);
+        level.Infirmary(Strongholds.Infirmary, -5.4f, -0.2f, 200, level.Camp(-0.4f, 1, "BRRRR", "BBRRRR"), 1.1f,
+            exit: new(2.9f, 0.6f));
         level.Tent(0, 3.1f, -0.7f, 205);
 
-        level.Camp(0, 12.6f, "BBRRRRRRHHH", "BBRRRRRRHHH");
+        level.Camp(0, 12.6f, "BBRRRRRRHHH", "BDRRRRRRHHH");
         level.Seat(StormCastles.WarTower, -5.9f, 14.6f, 170);
         level.Keep(0, 19);
     }
@@ -210,16 +213,21 @@ internal sealed class Stormhold() : Island("island_09")
 
     private static void Storm(IslandBuilder level, Mesh[] crags)
     {
+        var isCalm = level.IsHard;
         foreach (var (x, z, size) in (ReadOnlySpan<(float, float, float)>)[(-13, -12, 1.35f), (-11.2f, -15.4f, 0.9f),
             (9.8f, -13, 1.3f), (11.8f, -9.4f, 1), (9.6f, -17.4f, 0.7f), (-14.6f, 6, 1.2f), (14, 9, 1.2f),
             (13.2f, 14.6f, 0.9f),
             (-13.6f, 13, 0.9f)])
         {
             level.Skerries(crags, -0.3f, (x, z, size));
+            if (isCalm)
+                continue;
             level.OnWater(x, z, 2.5f * size, 2.2f * size, "#FFFFFF", 0.85f, 0, 0.5f);
             level.Surf(x - 0.9f * size, z - size, 0.7f);
         }
 
+        if (isCalm)
+            return;
         foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(-10.8f, -9), (8.4f, -9.2f), (-11.6f, -4), (8.6f, -4.6f)])
             level.Surf(x, z, 1.1f);
         level.Rain(2, -13, 166);

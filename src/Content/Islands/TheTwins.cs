@@ -60,6 +60,9 @@ internal sealed class TheTwins() : Island("island_04")
     private static readonly Hill West = Twin(-9.6f);
     private static readonly Hill East = Twin(9.6f);
 
+    /// <summary>The bridge has fallen into it. From the north one walks on its planks.</summary>
+    private static readonly Vector2[] Strait = [new(0, 7), new(0, -5.2f)];
+
     private static readonly Way PaleWay = new(1.9f, new(0, -17), new(0, -15), new(-4.2f, -13.7f), new(-8.4f, -12),
         new(-9.6f, -9), new(-9.6f, 0), new(-9.6f, 8), new(-6.4f, 11.4f), new(-1.6f, 13), new(0, 15), new(0, 18));
 
@@ -80,6 +83,8 @@ internal sealed class TheTwins() : Island("island_04")
         Foam = "#FFFFFF",
     };
 
+    protected override Season Later => Seasons.Autumn;
+
     public override Vector2 Landing => new(0, -21);
 
     public override Vector2 Muster => new(0, -16.2f);
@@ -98,7 +103,7 @@ internal sealed class TheTwins() : Island("island_04")
 
     public override IReadOnlyList<Vector2> Arms => [new(-9.6f, 0), new(9.6f, 0)];
 
-    protected override Landscape Shape() => new(TextMap.Parse(Map, MapLegend.Signs), new LandscapeStyle
+    protected override Landscape Shape() => Lay(Map, new LandscapeStyle
     {
         Grass = Color.Hex("#A3CB62"),
         DarkGrass = Color.Hex("#B587D6"),
@@ -107,8 +112,8 @@ internal sealed class TheTwins() : Island("island_04")
         Rock = Color.Hex("#A898B4"),
         SeaBed = Color.Hex("#66CDDC"),
         Seed = 41,
-        Decks = [.. Piers.Decks(0, -17.6f),
-            new Deck(new(-4.1f, -3), new(4.1f, -3), 1.3f) { Level = 3.08f, Rise = -0.52f }],
+        Decks = [.. Piers.Decks(0, -17.6f), .. Season is null
+            ? [new Deck(new(-4.1f, -3), new(4.1f, -3), 1.3f) { Level = 3.08f, Rise = -0.52f }] : SeaWays.Decks(Strait)],
         Ways = [PaleWay, DarkWay, new Way(1.5f, new(-9.6f, -1.6f), new(-3, -2.8f)),
             new Way(1.5f, new(9.6f, -1.6f), new(3, -2.8f)),
             // The logs of the ramps lie on it with their whole length.
@@ -190,6 +195,14 @@ internal sealed class TheTwins() : Island("island_04")
             level.Brazier(hill.X + 2.4f, -5.5f);
         }
 
+        if (level.IsHard)
+        {
+            level.PlankWay(Strait);
+            level.Blockade(0, 4.6f, 0, 0.7f);
+            level.Prize(new(0, -5.2f), new(0.1f, -6.9f));
+            return;
+        }
+
         // From the bridge one sees both arms of the way.
         level.Put(Brothers.Bridge, 0, -3, 0, 1.06f, 2.95f, onSea: true);
         level.View("Bridge view", new(0, -3), 9, 5, 32, 1);
@@ -214,7 +227,7 @@ internal sealed class TheTwins() : Island("island_04")
         level.Put(CampGear.Stores, 5.9f, -0.2f, 200, 0.85f);
 
         level.Camp(-2.8f, 12.4f, "RRH", "RRHH");
-        level.Camp(2.8f, 12.4f, "RRH", "RRRHB");
+        level.Camp(2.8f, 12.4f, "RRH", "RRRHD");
         level.Brazier(-3.6f, 14.4f);
         level.Brazier(3.6f, 14.4f);
         level.Standards((-6.8f, 14.4f), (6.8f, 14.4f));

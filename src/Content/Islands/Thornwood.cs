@@ -74,6 +74,8 @@ internal sealed class Thornwood() : Island("island_08")
         Foam = "#DDF0E6",
     };
 
+    protected override Season Later => Seasons.Blossom;
+
     public override Vector2 Landing => new(-2, -21);
 
     public override Ranks Ranks => Ranks.Beside(new(-2, -14.9f)) with
@@ -88,7 +90,7 @@ internal sealed class Thornwood() : Island("island_08")
 
     public override Mesh Stronghold => Once("Stump keep", StumpKeeps.StumpKeep);
 
-    protected override Landscape Shape() => new(TextMap.Parse(Map, MapLegend.Signs), new LandscapeStyle
+    protected override Landscape Shape() => Lay(Map, new LandscapeStyle
     {
         Grass = Color.Hex("#627E4C"),
         DarkGrass = Color.Hex("#446450"),
@@ -182,7 +184,7 @@ internal sealed class Thornwood() : Island("island_08")
         level.Fence(i => thorns[i % 3], 2, new(-9.6f, 12), new(-6.6f, 9.4f), new(-2.6f, 8.4f));
         level.Fence(i => thorns[i % 3], 2, new(2.8f, 8.4f), new(6.8f, 9.4f), new(9.8f, 12));
         level.Put(Once("Thorn arch", Gates.Arch), 0.1f, 7.9f, 0, 1.05f);
-        level.Camp(0, 12.4f, "BBRRRRHHH", "BBBRRRRHHH");
+        level.Camp(0, 12.4f, "BBRRRRHHH", "BBDRRRRHHH");
         level.Brazier(-4.1f, 12.4f);
         level.Brazier(4.1f, 12.4f);
         level.Standards((-4.9f, 14.2f), (4.9f, 14.2f));

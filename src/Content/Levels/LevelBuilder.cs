@@ -32,6 +32,12 @@ public class LevelBuilder(Scene scene, Landscape land)
 
     public Assets Assets { get; } = scene.Stage.Loop.Module<Assets>();
 
+    /// <summary>What the season makes of a model.</summary>
+    public virtual Mesh Dress(Mesh mesh) => mesh;
+
+    /// <summary>Whether what is strewn there would stand in a way.</summary>
+    public virtual bool IsKeptFree(Vector2 place) => false;
+
     /// <summary>Where a thing stands: on the ground, or on a deck that was laid over it.</summary>
     public Vector3 Foot(float x, float z) => land.OnGround(new Vector2(x, z));
 
@@ -63,7 +69,7 @@ public class LevelBuilder(Scene scene, Landscape land)
             },
             Components =
             {
-                new MeshRenderer(mesh) { Material = material ?? Material.Plain,
+                new MeshRenderer(material is { OwnLight: > 0.2f } ? mesh : Dress(mesh)) { Material = material ?? Material.Plain,
                     Tint = tint is null ? Color.White : Color.Hex(tint) },
             },
         });

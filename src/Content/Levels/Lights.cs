@@ -86,6 +86,17 @@ public static class Lights
         level.Mist(x, z, 2.2f, 2, "#FFD48A", 0.3f);
     }
 
+    /// <summary>What a lamp paints onto the ground in a night that is dark but for it.</summary>
+    public static GroundLight Lamp(Vector2 place) => new(place, 4.6f, new Color(2.1f, 1.5f, 0.8f), 0.9f);
+
+    /// <summary>Its light on the ground is painted: <see cref="Lamp"/>.</summary>
+    public static void NightLamp(this LevelBuilder level, float x, float z)
+    {
+        level.Put(Stonework.Lantern, x, z, 200, material: new Material { OwnLight = 0.3f });
+        level.Glow(level.Foot(x, z) + new Vector3(-0.15f, 2.32f, -0.42f),
+            new Halo(1.3f, 1.3f, Color.Hex("#FFCE70").WithAlpha(0.6f)) { Flicker = 0.1f, Nearer = 0.4f });
+    }
+
     /// <summary>In a wall that looks to the south. It is in nobody's way.</summary>
     public static void LitWindow(this LevelBuilder level, float x, float z, float up)
     {

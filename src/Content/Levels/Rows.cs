@@ -52,6 +52,8 @@ public static class Rows
     {
         foreach (var (x, z) in places)
         {
+            if (level.IsKeptFree(new(x, z)))
+                continue;
             var (cx, cz) = ((int)(x * 10), (int)(z * 10));
             var tint = tints?[(int)(Chance.At(cx, 2, cz, 3) * 0.999f * tints.Length)];
             var kind = kinds[(int)(Chance.At(cx, 1, cz, 5) * 0.999f * kinds.Count)];

@@ -51,13 +51,10 @@ public sealed record Weather
     };
 
     /// <summary>Lasts as long as the scene: at home the sun shines as always.</summary>
-    /// <param name="isHarsh">The sun stands lower and redder, and shadows are deeper.</param>
-    public void ShineOn(Scene scene, bool isHarsh = false)
+    public void ShineOn(Scene scene)
     {
         var daylight = scene.Stage.Loop.Module<Daylight>();
         Shine(daylight);
-        if (isHarsh)
-            Darken(daylight);
         scene.CloseFirst(Disposable.Create(() => new Weather().Shine(daylight)));
     }
 
@@ -70,15 +67,5 @@ public sealed record Weather
         (light.Sun, light.SkyLight, light.GroundLight) = (Color.Hex(Sun), Color.Hex(SkyLight), Color.Hex(GroundLight));
         (light.Shade, light.FogColor, light.SkyTop) = (Color.Hex(Shade), Color.Hex(Fog), Color.Hex(SkyTop));
         (light.FogStart, light.FogEnd, light.SkyRise) = (FogStart, FogEnd, SkyRise);
-    }
-
-    private static void Darken(Daylight light)
-    {
-        light.ToSun = Vector3.Normalize(light.ToSun with { Y = light.ToSun.Y * 0.78f });
-        light.Sun = Color.Lerp(light.Sun, Color.Hex("#FF9A7A"), 0.4f);
-        light.SkyLight = Color.Lerp(light.SkyLight, Color.Hex("#7C6AC8"), 0.35f);
-        light.GroundLight = Color.Lerp(light.GroundLight, Color.Hex("#8A4A5C"), 0.3f);
-        light.FogColor = Color.Lerp(light.FogColor, Color.Hex("#B0607A"), 0.4f);
-        light.SkyTop = Color.Lerp(light.SkyTop, Color.Hex("#4A3A7C"), 0.5f);
     }
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Content.Buildings;
 using Content.Effects;
 using Content.Places;
@@ -15,10 +16,13 @@ public static class RecruitCamp
 {
     /// <param name="soldier">A kind of unit: "SoldierMilitia2".</param>
     /// <param name="look">What they stand around.</param>
-    public static SceneObject Build(Assets assets, string soldier, int men, SceneObject? look = null)
+    /// <param name="muster">From there to where they line up.</param>
+    public static SceneObject Build(Assets assets, string soldier, int men, SceneObject? look = null,
+        Vector2? muster = null)
     {
         var zone = ZoneKinds.Of(Signs.People, Tone.Reward, "Recruit zone");
-        var muster = new SceneObject("Muster").At(0, 4);
+        var place = muster ?? new Vector2(0, 4);
+        var ranks = new SceneObject("Muster").At(place.X, place.Y);
         var squad = Squads.Formation(men, default, turn: 0);
         return Outpost.Build("RecruitCamp", look is null ? [] : [look],
         [
@@ -35,7 +39,7 @@ public static class RecruitCamp
                     },
                 ],
             },
-            new OcHireRecruits { ActivateTriggerZone = zone, SquadFormationsBattleRoot = muster },
-        ], [zone.Object.At(0, -2.6f), muster, squad.Object]);
+            new OcHireRecruits { ActivateTriggerZone = zone, SquadFormationsBattleRoot = ranks },
+        ], [zone.Object.At(0, -2.6f), ranks, squad.Object]);
     }
 }

@@ -26,7 +26,7 @@ public static class HomeBaking
     private static void BakeMap()
     {
         foreach (var island in Island.All())
-            _ = island.Silhouette;
+            _ = island.FromAfar;
     }
 
     /// <summary>What takes longest comes first.</summary>

@@ -80,6 +80,8 @@ internal static class Minds
         .State("Return", Do<CharacterView>(static unit => unit.SetStoppingDistance(0)), new SetDestinationPoint())
             .To("Strike", new CheckTargetDistance())
             .To("Post", new CheckDistance { Position = Var(BlackBoardNames.SPAWN_POINT_POSITION), DistanceToTarget = 0.5f })
+            // A comrade may have taken his place, or the way ends before it.
+            .To("Post", Stands().Lasting(1))
         .Fall();
 
     /// <summary>Shoots from where he stands.</summary>

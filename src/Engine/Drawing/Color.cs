@@ -51,5 +51,8 @@ public readonly record struct Color(float R, float G, float B, float A = 1f)
 
     public uint ToRgba8() => Pack(R, G, B, A);
 
+    public static Color FromRgba8(uint rgba) =>
+        new((rgba & 255) / 255f, ((rgba >> 8) & 255) / 255f, ((rgba >> 16) & 255) / 255f, (rgba >> 24) / 255f);
+
     public static implicit operator Vector4(Color color) => new(color.R, color.G, color.B, color.A);
 }

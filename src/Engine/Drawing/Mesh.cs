@@ -77,6 +77,16 @@ public sealed class Mesh
     /// </summary>
     public Mesh Hull => _hull ??= MakeHull();
 
+    /// <summary>The same body in other colours.</summary>
+    /// <param name="color">Gets what a corner has, and where it looks.</param>
+    public Mesh Painted(Func<Color, Vector3, Color> color) => new(Name, Array.ConvertAll(Vertices,
+        vertex => vertex with { Rgba8 = color(Color.FromRgba8(vertex.Rgba8), vertex.Normal).ToRgba8() }), Indices)
+    {
+        SolidIndices = SolidIndices,
+        Marks = Marks,
+        Lighter = Lighter?.Painted(color),
+    };
+
     /// <summary>Whether anything of it lies on the way; leaves hide people as well as walls do.</summary>
     public bool Blocks(Vector3 from, Vector3 way)
     {

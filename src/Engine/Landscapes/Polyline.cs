@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.Landscapes;
 
-internal static class Polyline
+public static class Polyline
 {
     /// <summary>From the nearest place of a line through points.</summary>
     public static float Distance(ReadOnlySpan<Vector2> line, Vector2 point)

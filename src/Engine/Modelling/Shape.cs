@@ -210,6 +210,25 @@ public sealed class Shape : IEnumerable<Shape>
         return this;
     }
 
+    /// <summary>Makes other colours of those that it has.</summary>
+    /// <param name="color">Also gets the direction in which the face looks.</param>
+    public Shape Repaint(Func<Color, Vector3, Color> color)
+    {
+        for (var i = 0; i < Faces.Count; i++)
+        {
+            var face = Faces[i];
+            var normal = Normal(face);
+            Faces[i] = face with
+            {
+                ColorA = color(face.ColorA, normal),
+                ColorB = color(face.ColorB, normal),
+                ColorC = color(face.ColorC, normal),
+            };
+        }
+
+        return this;
+    }
+
     /// <summary>Gives every even surface a slightly different brightness, as shingles, stones and leaves have.</summary>
     public Shape Mottle(float amount, int seed = 1)
     {

@@ -27,6 +27,9 @@ public sealed class UiBattleActivateMapView : UiViewCanvasGroup
 
     public Text TextIsland { get; set; } = null!;
 
+    /// <summary>What has become of an island since the hero was there.</summary>
+    public Text TextStory { get; set; } = null!;
+
     /// <summary>What three stars bring.</summary>
     public UiCollection<UiCurrencyView> CollectionReward { get; set; } = null!;
 

@@ -91,6 +91,8 @@ public sealed class UiBattleActivateMapViewPresenter(ArmyTransfer armyTransfer, 
         var island = UiMap2DViewPresenter.GetActiveCastleIndex(sceneController.CurrentLevelIndex,
             sceneController.GetSceneOrder().Count);
         _view.TextIsland.Value = $"{Translate("general_level_enemy")} {island + 1}";
+        var story = $"story_{sceneController.GetSceneOrder()[island]}";
+        _view.TextStory.Value = HasText(story) ? Translate(story) : "";
         _view.CollectionReward.Clear();
         foreach (var reward in gameData.GetDataBase<IslandsData>().GetRewardByStarsCount(island, starsCount: 3))
             _view.CollectionReward.AddItem().Set(reward.Currency, reward.Amount);

@@ -4,6 +4,7 @@ using Game.Models.AttackSettings;
 using Game.Models.Character;
 using Game.Models.Formation;
 using Game.Models.GameZones;
+using Game.ObjectComponents;
 using Game.ObjectComponents.Buildings;
 using Game.UiViews;
 
@@ -62,6 +63,8 @@ public sealed class IslandTests
             .Select(static zone => (zone.Object, Reach: 1f))
             .Concat(player.All<InteractiveObject>()
                 .Select(static thing => (thing.Object, Reach: thing.Object.Name == "Shoal" ? 4f : 2.2f)));
+        places = places.Concat(player.All<CollectableObject>().Where(static chest => chest.Object.Name.EndsWith("_prize"))
+            .Select(static chest => (chest.Object, Reach: 1.4f)));
         var lost = places.Where(place => !player.CanReach(place.Object.Transform.Position, place.Reach))
             .Select(static place => $"{place.Object.Name} {place.Object.Transform.Position}").ToList();
         Assert.True(lost.Count == 0, string.Join("; ", lost));
@@ -86,6 +89,26 @@ public sealed class IslandTests
         }
 
         Assert.True(player.CanReach(behind), "the doors still stand");
+    }
+
+    /// <summary>Before the battle nobody gets behind the wall; later one man does, and his soldiers after him.</summary>
+    [Theory]
+    [InlineData("island_11")]
+    [InlineData("island_12")]
+    [InlineData("island_13")]
+    public void One_man_comes_round_the_wall_and_opens_it(string scene)
+    {
+        using var player = new HomePlayer(first: scene);
+        var winch = player.Thing("Winch zone");
+        Assert.False(player.CanReach(winch), "The way round is open before the battle");
+        player.Happen(() => Fell(Barriers().Where(static one => !one.IsNonDestructable)));
+        player.Play(0.5);
+        Assert.NotEmpty(Barriers());
+        player.WalkTo(winch, 60);
+        Assert.True(player.Until(() => Barriers().Count == 0, 4), $"The wall still stands; {player.Situation}");
+
+        List<OcBuildingTarget> Barriers() =>
+            player.All<OcBuildingTarget>().FindAll(static one => one.Object.Name.Contains("barrier"));
     }
 
     private static void Fell(IEnumerable<ITargetDamage> targets)

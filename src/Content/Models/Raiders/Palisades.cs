@@ -80,6 +80,24 @@ public static class Palisades
     ]);
 
     /// <summary>Crossed stakes that keep a way shut.</summary>
+    /// <summary>A drum between two posts, a chain on it, and a wheel to turn it.</summary>
+    public static Mesh Winch => Once("Winch", static () =>
+    {
+        var (wood, iron) = (Color.Hex("#7A4B3F"), Color.Hex("#5C5A78"));
+        var wheel = new Shape { Shapes.Ring(0.62f, 0.09f, 12, 5).Paint(wood.Shade(1.15f)) };
+        for (var i = 0; i < 3; i++)
+            wheel.Add(Shapes.Box(1.5f, 0.11f, 0.11f, 0).Turn(0, 0, i * 60).Paint(wood.Shade(1.3f)));
+        return
+        [
+            Shapes.Box(0.26f, 1.9f, 0.3f).At(0.75f, 0, 0).BothSides().Paint(wood.Shade(0.7f), wood),
+            Shapes.Box(2.1f, 0.24f, 0.36f).At(0, 1.8f, 0).Paint(Palette.Crimson),
+            Shapes.Cylinder(0.3f, 1.5f, 9).Turn(0, 0, 90).At(0.75f, 1.05f, 0).Paint(wood),
+            Shapes.Cylinder(0.37f, 0.6f, 9).Turn(0, 0, 90).At(0.3f, 1.05f, 0).Paint(iron),
+            wheel.Turn(0, 90, 0).At(1.05f, 1.05f, 0),
+            Shapes.Box(2.2f, 0.2f, 0.9f).Paint(wood.Shade(0.8f)),
+        ];
+    });
+
     public static Mesh Spikes => Once("Spikes", () =>
     {
         var spikes = new Shape { Cylinder(0.15f, 2.7f, 7, 0).Turn(0, 0, 90).At(1.35f, 0.62f, 0)

@@ -72,6 +72,10 @@ public static class Beasts
         ];
     }
 
+    /// <summary>As flat as the ice that one walks on elsewhere.</summary>
+    public static Mesh SleepingTurtle => Once("Sleeping turtle", static () =>
+        Turtle(Color.Hex("#1F6E78"), Color.Hex("#6FE0B0"), Color.Hex("#4FA890"), 9).Scale(2, 0.9f, 1.9f).Up(-0.16f));
+
     public static Mesh Flamingo(bool drinks) => Once($"Flamingo {drinks}", () =>
     {
         var (pink, pale) = (Color.Hex("#FF7FA0"), Color.Hex("#FFC2CE"));

@@ -33,11 +33,15 @@ internal static class MapPictures
     public static void AddTo(Assets assets)
     {
         foreach (var island in Island.All())
-            Add(island.GetType().Name, () => Keep(island.Silhouette));
+        {
+            Add(island.Picture, () => Keep(island.FromAfar));
+            if (island.Season is { } season)
+                Add($"{island.Picture}Land", () => Ground(island.Picture, season.Land.Grass, season.Land.Sand,
+                    season.Dress(Trees.Pine[0])));
+        }
+
         Add("Meadow", static () => Ground("Meadow", Palette.Grass, Palette.Sand, Trees.Pine[0]));
         Add("Marsh", static () => Ground("Marsh", Color.Hex("#93BE62"), Color.Hex("#E2CB95"), Trees.Oak[0]));
-        Add("Ash", static () => Ground("Ash", Color.Hex("#7C7391"), Color.Hex("#A79DB4"), null));
-        Add("Snow", static () => Ground("Snow", Color.Hex("#F2F8FF"), Color.Hex("#C9DDF2"), Trees.Pine[0]));
 
         void Add(string name, Func<SceneObject> subject) => assets.Add<Picture>(MapBuilder.PathMapComponents + name,
             () => new ModelPicture(subject(), Size, Size) { Yaw = 20, Pitch = 32, Frame = Frame, Fill = 1 });
@@ -59,11 +63,9 @@ internal static class MapPictures
     private static Mesh Cut(Mesh keep, float ground) => new(keep.Name, Array.ConvertAll(keep.Vertices, vertex =>
         vertex with { Position = vertex.Position with { Y = MathF.Max(vertex.Position.Y, ground) } }), keep.Indices);
 
-    private static SceneObject Ground(string name, Color grass, Color sand, Mesh? tree)
+    private static SceneObject Ground(string name, Color grass, Color sand, Mesh tree)
     {
         var land = new SceneObject(name) { Children = { Pictures.Put(Land(name, grass, sand)) } };
-        if (tree is null)
-            return land;
         foreach (var (x, z, size) in new[] { (-4.1f, 0.6f, 1f), (4.1f, 0.4f, 0.85f), (-3.2f, -2.6f, 0.9f) })
             land.Children.Add(Pictures.Put(tree, x, Foot, z, size: size));
         return land;

@@ -36,6 +36,7 @@ internal static class TravelScreens
         return view.Stretched().And(view.FadeGroup, new FocusScope { Cancel = view.ButtonClose }).With(view.Body = new Box().Stretched().With(
             view.UiResourceItemEnergyView.At(Side.TopLeft, 60, -34),
             Panels.Ribbon(Tone.Danger, 620, view.TextIsland = Labels.Bright("", 50)).At(Side.Top, Side.Center, 0, -66),
+            (view.TextStory = Labels.Bright("", 30)).Sized(1100, 44).At(Side.Top, 0, -128),
             view.ButtonClose.Sized(84, 84).At(Side.TopRight, -34, -28),
             new Row { Spacing = 26, Alignment = Side.Center }.Fitting().At(Side.Bottom, 0, 40).With(
                 view.HomeBtn = Buttons.Of(Tone.Neutral, Labels.Sign(Signs.Home, 76)).Sized(140, 120),

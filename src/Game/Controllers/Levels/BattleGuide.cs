@@ -15,7 +15,7 @@ using R3;
 namespace Game.Controllers.Levels;
 
 /// <summary>
-/// An arrow shows what to do on an island: call to arms, burn the infirmary, find the next raiders, pull down what is left,
+/// An arrow shows what to do on an island: call to arms, open a gate, burn the infirmary, find the next raiders, pull down what is left,
 /// take the castle.
 /// </summary>
 public sealed class BattleGuide(SignalBus signalBus, ISceneController sceneController, ICharactersController charactersController,
@@ -33,6 +33,7 @@ public sealed class BattleGuide(SignalBus signalBus, ISceneController sceneContr
     private const float OverHeads = 2.2f;
 
     private bool _hasBegun;
+    private Winch? _winch;
 
     public void Initialize()
     {
@@ -43,6 +44,7 @@ public sealed class BattleGuide(SignalBus signalBus, ISceneController sceneContr
     private void Begin()
     {
         battle.OnBattleActivate.Subscribe(_ => _hasBegun = true);
+        _winch = loop.Stage.Find<Winch>();
         var mark = scene.Add(new SceneObject("Next target"));
         var arrow = indicators.CreateIndicatorCommon(mark.Transform);
         loop.Timers.Every(SecondsBetween, () => Point(mark.Transform, arrow)).EndWith(mark);
@@ -60,6 +62,9 @@ public sealed class BattleGuide(SignalBus signalBus, ISceneController sceneContr
     {
         if (!_hasBegun)
             return Beyond(Arrived, loop.Stage.Find<StartBattleTriggerZone>()?.TriggerZone);
+        // His army waits before the gate.
+        if (_winch is { TriggerZone.Object.IsActiveInHierarchy: true } winch)
+            return Beyond(Arrived, winch.TriggerZone);
         var standing = buildings.GetEnemyTarget(isEnemy: true);
         // Until it burns, the fallen come back.
         if (Nearest(standing.Where(static building => building.Entity.HasBuildingSquadRepair)) is { } infirmary)

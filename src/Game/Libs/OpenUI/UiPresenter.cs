@@ -115,4 +115,6 @@ public abstract class UiPresenter<TView> : UiPresenter, IUiPresenter where TView
         _view.Loop.Timers.EveryUnscaled(seconds, call).EndWith(_view);
 
     protected string Translate(string key, params object[] args) => _localization.Get(key, args);
+
+    protected bool HasText(string key) => _localization.HasKey(key);
 }

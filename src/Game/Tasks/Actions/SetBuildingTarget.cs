@@ -31,7 +31,9 @@ public sealed class SetBuildingTarget : ActionTask<CharacterView>
         var position = Transform.Position;
         TargetBuilding.Value = !Agent.CanBeAttacked() ? null
             : IfNear(controller.GetNearestPriorityBuilding(position, isEnemy: true))
-            ?? IfNear(controller.GetNearestBuilding(position, isEnemy: true));
+            ?? IfNear(controller.GetNearestBuilding(position, isEnemy: true))
+            // Those are measured along the ways of squads. One man also stands where no squad gets to.
+            ?? IfNear(CharactersHelper.GetNearestTarget(position, controller.GetNearestBuildings(position, isEnemy: true)));
     }
 
     private OcBuildingTarget? IfNear(OcBuildingTarget? building) => building is not null

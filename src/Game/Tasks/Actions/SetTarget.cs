@@ -55,6 +55,8 @@ public sealed class SetTarget : ActionTask<CharacterView>
     {
         var range = MathF.Max(LastStateIsIdle.Value ? IdleAgroDistance.Value : BattleAgroDistance.Value,
             AttackDistance.Value);
+        if (Agent.SeeksHero && Hero is { } rival && rival.CanBeAttacked() && DistanceTo(rival) < range && IsWithinReach(rival))
+            return rival;
         var inRange = CharactersHelper.GetNearestTargets(Agent, range, candidates, out var nearest,
             static unit => !unit.IsMainPlayer);
         if (nearest is null)

@@ -1,0 +1,36 @@
+using Engine.Drawing;
+using Engine.Modelling;
+using static Content.Models.Baked;
+using static Engine.Modelling.Shapes;
+
+namespace Content.Models.Wilds;
+
+/// <summary>What a hard winter makes of the sea.</summary>
+public static class Ice
+{
+    /// <summary>Of what people stand on, over the sea.</summary>
+    public const float Top = 0.26f;
+
+    private static readonly Color Deep = Color.Hex("#5FB4E0");
+    private static readonly Color Clear = Color.Hex("#C4F0FF");
+
+    public static Shape Floe(float size, int seed) =>
+        Lathe(7, (size * 0.8f, -0.3f), (size, 0.02f), (size * 0.93f, Top - 0.03f), (0, Top)).Flat().Jitter(0.07f, seed).Turn(seed * 47)
+            .Paint(static (point, normal) => normal.Y > 0.7f ? Color.Hex("#F4FBFF")
+                : Color.Lerp(Deep, Clear, Math.Clamp((point.Y + 0.1f) / 0.3f, 0, 1)));
+
+    /// <summary>Frozen into a gate, 3.4 wide.</summary>
+    public static Mesh Plug => Once("Ice plug", static () =>
+    {
+        var plug = new Shape();
+        for (var i = 0; i < 7; i++)
+        {
+            var chance = Chance.At(i, 3, 0, 6);
+            plug.Add(Lathe(6, (0.42f, -0.2f), (0.36f, 1 + chance), (0, 1.5f + 1.2f * chance)).Flat().Jitter(0.05f, i)
+                .Turn(-8 * chance, i * 40, 16 * (chance - 0.5f)).At(-1.45f + i * 0.48f, 0, 0.22f * (i % 2))
+                .Paint(Deep, Clear));
+        }
+
+        return [plug, .. Parts.Shield(Palette.Crimson, 1).Turn(-10, 0, 8).At(0.1f, 0.7f, 0.66f)];
+    });
+}

@@ -1,0 +1,25 @@
+using Content.Moments;
+using Content.Places;
+using Content.Theme;
+using Engine.Drawing;
+using Engine.Scenes;
+using Game.Models.GameZones;
+using Game.ObjectComponents.Buildings;
+
+namespace Content.Outposts;
+
+/// <summary>It stands behind the gate that it opens: somebody has to get there first.</summary>
+public static class GateWinch
+{
+    public static SceneObject Build(Mesh model, OcBuildingTarget gate)
+    {
+        var zone = ZoneKinds.Of(Signs.Lock, Tone.Reward, "Winch zone");
+        var winch = new SceneObject("Winch")
+        {
+            Components = { new Winch { TriggerZone = zone, Gate = gate } },
+            Children = { Outpost.Solid(model), zone.Object.At(0, -2.1f) },
+        };
+        zone.OnActivateEvent += () => winch.Sound("ChestOpen");
+        return winch;
+    }
+}
