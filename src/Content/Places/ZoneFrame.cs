@@ -18,8 +18,9 @@ namespace Content.Places;
 /// learns what zones want from him. What is written on it rises, lest the hero hide it; mere pictures lie on the plate,
 /// under his feet.
 /// </summary>
+/// <param name="ring">Closes round the hero's feet before the zone takes anything.</param>
 /// <param name="text">None for mere pictures, which nobody reads twice.</param>
-internal sealed class ZoneFrame(TriggerZone zone, Tone tone, Image plate, Image frame, PlateText? text,
+internal sealed class ZoneFrame(TriggerZone zone, Tone tone, Image plate, Image frame, Image? ring, PlateText? text,
     Transform writing, ShownWhole view) : SceneComponent
 {
     private const float Seconds = 0.18f;
@@ -48,6 +49,9 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, Image plate, Image 
 
     /// <summary>The hero, while he is here.</summary>
     private Collider? _visitor;
+
+    /// <summary>The hero, if he was here before the zone and hasn't moved yet.</summary>
+    private Collider? _found;
 
     protected override void OnCreated()
     {
@@ -83,6 +87,10 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, Image plate, Image 
     {
         // An empty plate would look forgotten, an empty frame is a place.
         plate.Enabled = view.IsSeen;
+        if (view.IsAwaited && !zone.IsUnasked && _found.Exists())
+            HeroComes(_found, true);
+        if (ring is not null)
+            ShowRing(ring);
         if (text is null)
             return;
         if (_visitor.Exists())
@@ -116,7 +124,8 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, Image plate, Image 
     {
         if (visitor.Tag != zone.ActivateTag)
             return;
-        view.IsAwaited = isNear && zone.HasJustAppeared;
+        view.IsAwaited = isNear && zone.IsUnasked;
+        _found = view.IsAwaited ? visitor : null;
         if (view.IsInUse == isNear || view.IsAwaited)
             return;
         (_visitor, view.IsInUse) = (isNear ? visitor : null, isNear);
@@ -124,6 +133,16 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, Image plate, Image 
             color => frame.RestColor = color)
             .Unscaled().For(this).EndWith(this);
         Transform.ScaleTo(Canvas.WorldScale * (isNear ? 1.06f : 1), Seconds).Eased(Ease.OutBack).Unscaled().For(this);
+    }
+
+    private void ShowRing(Image ring)
+    {
+        ring.Enabled = zone.Consideration > 0 && _visitor.Exists();
+        if (!ring.Enabled)
+            return;
+        ring.Fill = zone.Consideration;
+        var feet = Transform.InverseTransformPoint(_visitor!.Transform.Position);
+        ring.RectOf().AnchoredPosition = new Vector2(feet.X, feet.Y);
     }
 
     private void Light(bool isActive) => Change

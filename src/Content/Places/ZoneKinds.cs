@@ -22,8 +22,8 @@ public static class ZoneKinds
     /// <summary>Width and depth of the usual zone, in units of the world.</summary>
     public const float Size = 2.2f;
 
-    /// <summary>Seconds: whoever only stops for a moment buys nothing.</summary>
-    private const float Consideration = 0.5f;
+    /// <summary>Seconds in which a ring closes: whoever only stops for a moment buys nothing.</summary>
+    private const float Consideration = 0.7f;
 
     /// <summary>The plate lies this much above the ground, which is never quite even, and above flat stones.</summary>
     private const float Lift = 0.09f;
@@ -41,6 +41,9 @@ public static class ZoneKinds
 
     /// <summary>The same for the picture of a building and its star.</summary>
     private const float PictureHeight = 1.4f;
+
+    /// <summary>The hero stands in the middle of it, and hides what is nearer.</summary>
+    private const float RingSize = 460;
 
     private static readonly RoundedBox PlateBox = new() { Radius = 84, Fill = Color.Hex("#20376F").WithAlpha(0.7f) };
     private static readonly RoundedBox FrameBox = new() { Radius = 84, Fill = Color.White, Rim = 24 };
@@ -149,7 +152,10 @@ public static class ZoneKinds
         }.Stretched();
         var fade = new FadeGroup();
         var writing = sign(frame);
+        var ring = writing is CanvasBuild ? Bars.Ring(tone, RingSize).At(Side.Center) : null;
         var ground = Canvas.InWorld("Plate", units, units, plate, frame);
+        if (ring is not null)
+            ground.With(ring);
         ground.Transform.LocalPosition = new Vector3(0, Lift, Apron / 2);
         ground.Transform.LocalEulerAngles = new Vector3(90, 0, 0);
         var content = write(frame);
@@ -168,7 +174,7 @@ public static class ZoneKinds
             _ => (WritingHeight, 0.25f),
         };
         var view = new ShownWhole(size / 2, height, rim, fade);
-        ground.And(view, new ZoneFrame(zone, tone, plate, frame, text, sheet.Transform, view));
+        ground.And(view, new ZoneFrame(zone, tone, plate, frame, ring, text, sheet.Transform, view));
         zone.Object.Add(new SparedGround { Radius = size / 2 });
         zone.Object.Add(ground.Object);
         zone.Object.Add(sheet.Object);
