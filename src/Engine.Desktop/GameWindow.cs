@@ -30,7 +30,8 @@ public sealed class GameWindow : IDisposable
     private readonly WorldPainter _world;
     private readonly UiRenderer _ui;
     private readonly Action _drawInWorld;
-    private readonly WindowInput _input = new();
+    private readonly MouseWatch? _mouse;
+    private readonly WindowInput _input;
     private int _frameCap;
     private bool _wantedOtherSize;
     private TimedCall? _settling;
@@ -40,6 +41,8 @@ public sealed class GameWindow : IDisposable
     {
         _loop = loop;
         Open(title, size, isHidden);
+        _mouse = isHidden ? null : MouseWatch.Start();
+        _input = new WindowInput(_mouse);
         _meshes = new MeshPainter();
         _world = new WorldPainter(loop, _meshes);
         Pictures = new PictureTextures(loop, _meshes);
@@ -121,6 +124,7 @@ public sealed class GameWindow : IDisposable
         Pictures.Dispose();
         _world.Dispose();
         _meshes.Dispose();
+        _mouse?.Dispose();
         Raylib.CloseWindow();
     }
 

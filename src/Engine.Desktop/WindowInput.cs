@@ -5,7 +5,8 @@ using Raylib_cs;
 namespace Engine.Desktop;
 
 /// <summary>Keyboard, mouse, fingers and pad of the window.</summary>
-internal sealed class WindowInput : IInputSource
+/// <param name="mouse">Without it clicks are noticed only as far as somebody asks in time.</param>
+internal sealed class WindowInput(MouseWatch? mouse) : IInputSource
 {
     private const float PadDeadZone = 0.2f;
 
@@ -56,11 +57,10 @@ internal sealed class WindowInput : IInputSource
         }
 
         _wheel += Raylib.GetMouseWheelMove();
-        var isDown = Raylib.IsMouseButtonDown(MouseButton.Left);
-        if (isDown == _isMouseDown)
-            return;
-        _isMouseDown = isDown;
-        _clicks.Enqueue(new RawPointer(0, ToPixels(Raylib.GetMousePosition()), isDown));
+        if (mouse is null)
+            NoteClick(Raylib.GetMousePosition(), Raylib.IsMouseButtonDown(MouseButton.Left));
+        else
+            NoteClicks(mouse);
     }
 
     public void Read(InputFrame into)
@@ -87,6 +87,26 @@ internal sealed class WindowInput : IInputSource
         _tapped.Clear();
         _typed.Clear();
         _wheel = 0;
+    }
+
+    /// <summary>Whoever comes in with the button pressed has pressed something else.</summary>
+    private void NoteClicks(MouseWatch mouse)
+    {
+        while (mouse.TryTake(out var change))
+        {
+            var point = Raylib.GetMousePosition() + change.Place - mouse.Place;
+            var isInside = point is { X: >= 0, Y: >= 0 } && point.X < Raylib.GetScreenWidth()
+                && point.Y < Raylib.GetScreenHeight();
+            NoteClick(point, change.IsDown && isInside);
+        }
+    }
+
+    private void NoteClick(Vector2 point, bool isDown)
+    {
+        if (isDown == _isMouseDown)
+            return;
+        _isMouseDown = isDown;
+        _clicks.Enqueue(new RawPointer(0, ToPixels(point), isDown));
     }
 
     private void Forget()

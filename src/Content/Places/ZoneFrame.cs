@@ -137,7 +137,7 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, Image plate, Image 
 
     private void ShowRing(Image ring)
     {
-        ring.Enabled = zone.Consideration > 0 && _visitor.Exists();
+        ring.Enabled = zone.Consideration > 0 && _visitor.Exists() && zone.HasUseFor?.Invoke() != false;
         if (!ring.Enabled)
             return;
         ring.Fill = zone.Consideration;

@@ -45,6 +45,8 @@ public static class ZoneKinds
     /// <summary>The hero stands in the middle of it, and hides what is nearer.</summary>
     private const float RingSize = 460;
 
+    private static readonly RoundedBox RingBox = new() { Radius = RingSize / 2, Fill = Color.White, Rim = 44 };
+
     private static readonly RoundedBox PlateBox = new() { Radius = 84, Fill = Color.Hex("#20376F").WithAlpha(0.7f) };
     private static readonly RoundedBox FrameBox = new() { Radius = 84, Fill = Color.White, Rim = 24 };
 
@@ -94,7 +96,7 @@ public static class ZoneKinds
     /// <summary>The hero stands here until its frame is full. Free, or for a film or a ticket while it rests.</summary>
     public static TriggerZone Machine(string name)
     {
-        var (free, film, ticket, loader) = (Mark(Signs.Bolt, Tone.Reward), Mark(Signs.Play, Tone.Buy),
+        var (free, film, ticket, loader) = (Mark(Signs.Bolt, Tone.Reward), Mark(Signs.Rest, Tone.Buy),
             Mark(Signs.Ticket, Tone.Ticket), Mark(Signs.Clock, Tone.Neutral));
         var time = Labels.Number("", 100).Sized(420, 120).At(Side.Center, 0, -125);
         var paid = new Box().Stretched().With(film, ticket, loader, time);
@@ -152,7 +154,15 @@ public static class ZoneKinds
         }.Stretched();
         var fade = new FadeGroup();
         var writing = sign(frame);
-        var ring = writing is CanvasBuild ? Bars.Ring(tone, RingSize).At(Side.Center) : null;
+        var ring = writing is CanvasBuild
+            ? new Image(RingBox)
+            {
+                Color = tone.Light,
+                RestColor = Tone.Ink.WithAlpha(0.4f),
+                FillStyle = FillStyle.Clock,
+                CatchesPointer = false,
+            }.Sized(RingSize, RingSize).At(Side.Center)
+            : null;
         var ground = Canvas.InWorld("Plate", units, units, plate, frame);
         if (ring is not null)
             ground.With(ring);

@@ -36,6 +36,7 @@ public static class ScreenTemplates
         Add(Hints.PointingHand);
         Add(Hints.HowToWalk);
         Add(RewardScreens.HarvestBoost);
+        Add(RewardScreens.Porter);
         Add(BattleScreens.Victory);
         Add(BattleScreens.Defeat);
         Add(TravelScreens.Start);

@@ -8,6 +8,7 @@ public sealed class RewardInstaller : ScreenInstaller
         Bind<UiOfferResourcesButtonView, UiOfferResourcesButtonViewPresenter>();
         Bind<UiChestReward, UiChestRewardPresenter>();
         Bind<UiRwChestHarvestBoostView, UiRwChestHarvestBoostPresenter>();
+        Bind<UiPorterOfferView, UiPorterOfferPresenter>();
         Bind<UiAdWarningView, UiAdWarningPresenter>();
     }
 }

@@ -80,8 +80,8 @@ public static class LoadingScreens
     }
 
     /// <summary>
-    /// Nothing lies over the view but a thin line that grows along its lower edge, and a quiet way out. The whole picture
-    /// catches the pointer, so that nobody walks on unseen.
+    /// Nothing lies over the view but a thin line that grows along its lower edge. The way out comes with the first move of the
+    /// pointer. The whole picture catches it, so that nobody walks on unseen.
     /// </summary>
     public static UiRestView Rest()
     {
@@ -93,8 +93,9 @@ public static class LoadingScreens
         };
         var close = Glass.Button(Glass.Line, Glass.Line, Glass.Sign(Signs.Close, 26).At(Side.Center));
         var view = new UiRestView { TimeLine = line, ButtonClose = close };
+        var look = new FadeGroup();
         return view.Stretched().And(new FocusScope { Cancel = close }, new Alone(), new Image { Color = Color.Clear }).With(
             line.Along(Side.Bottom, 6),
-            close.At(Side.TopRight, -Glass.Edge, -Glass.Edge)).Hidden();
+            close.At(Side.TopRight, -Glass.Edge, -Glass.Edge).And(look, new SeenWhileMoving(look))).Hidden();
     }
 }

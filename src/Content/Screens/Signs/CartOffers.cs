@@ -28,7 +28,7 @@ internal static class CartOffers
     }
 
     private static Row Line(UiRewardedResourcesBase view) => new Row { Spacing = 16, Alignment = Side.Center }.With(
-        view.RootIconCurrencyVideo = Labels.Sign(Signs.Play, 100).Object,
+        view.RootIconCurrencyVideo = Labels.Sign(Signs.Rest, 100).Object,
         view.RootIconCurrencyTicket = Labels.Sign(Signs.Ticket, 100).Object,
         view.RootLoaderAd = Labels.Sign(Signs.Clock, 100).Object,
         view.TextRewardAmount = Labels.Number("", 96));

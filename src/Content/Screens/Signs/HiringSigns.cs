@@ -15,7 +15,7 @@ public static class HiringSigns
         var offer = new Image(Panels.ShadeBox) { CatchesPointer = false }.Sized(420, 180).At(Side.Bottom).And(Motions.Part()).With(
             WorldSigns.Filling(view.IconProgressBar = new Image(Tone.Reward.Bar)),
             new Row { Spacing = 16, Alignment = Side.Center }.Stretched(new Margins(10, 10, 0, 30)).With(
-                view.RootIconCurrencyVideo = Labels.Sign(Signs.Play, 100).Object,
+                view.RootIconCurrencyVideo = Labels.Sign(Signs.Rest, 100).Object,
                 view.RootIconCurrencyTicket = Labels.Sign(Signs.Ticket, 100).Object,
                 view.RootLoaderAd = Labels.Sign(Signs.Clock, 100).Object,
                 Labels.Sign(Signs.ArrowRight, 72, Tone.Buy.Light),

@@ -44,6 +44,9 @@ public sealed class MissionsController(SignalBus signalBus, Container container,
     private readonly Subject<Mission> _onShowMissionInfo = new();
     private readonly CompositeDisposable _disposables = [];
 
+    /// <summary>It was done before the player heard of it.</summary>
+    private Mission? _doneBefore;
+
     public Mission? CurrentMission { get; private set; }
 
     public Observable<Mission> OnCurrentMissionChange => _onCurrentMissionChange;
@@ -211,8 +214,10 @@ public sealed class MissionsController(SignalBus signalBus, Container container,
 
     private void EndRead(Mission mission)
     {
-        if (CurrentMission == mission)
-            Succeed(mission);
+        if (CurrentMission != mission)
+            return;
+        _doneBefore = mission;
+        Succeed(mission);
     }
 
     /// <summary>The first mission on the way to this one that can be done now.</summary>
@@ -272,7 +277,7 @@ public sealed class MissionsController(SignalBus signalBus, Container container,
     {
         if (mission?.GetReward() is { Amount: > 0 } reward)
         {
-            panel.ShowReward(mission, reward);
+            panel.ShowReward(mission, reward, isGiven: mission == _doneBefore);
             return;
         }
 

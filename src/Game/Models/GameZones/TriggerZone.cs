@@ -84,6 +84,9 @@ public class TriggerZone : ZoneView
     /// <summary>How much of the time is over that somebody has to stand here, from 0 to 1.</summary>
     public float Consideration => IsActive ? 0 : Math.Clamp(_stood / StopToActivateTime, 0, 1);
 
+    /// <summary>For zones that take something: whether they would take anything of the visitor now.</summary>
+    public Func<bool>? HasUseFor { get; set; }
+
     public Observable<Collider?> OnActivate => _onActivate;
 
     /// <summary>Brings nobody if the visitor has vanished within the zone.</summary>
