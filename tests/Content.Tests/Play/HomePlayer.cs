@@ -97,6 +97,8 @@ public sealed class HomePlayer : IDisposable
     /// <returns>There was something to press.</returns>
     public bool Answer()
     {
+        // What has just opened can't be pressed yet.
+        Until(() => !_loop.Module<Canvases>().IsSettling, atMost: 1);
         Selectable?[] choices =
         [
             .. _loop.Stage.FindAll<Selectable>().Where(static button => button.IsAnswer).Reverse(),
