@@ -202,6 +202,7 @@ public sealed class MissionsController(SignalBus signalBus, Container container,
         // There is nothing to read, or it can't be done: the card is on its way out.
         if (mission.IsComplete && (isRead || !isDone))
             return;
+        _doneBefore = isDone ? mission : null;
         panel.ShowMissionInfo(mission, () =>
         {
             isRead = true;
@@ -214,10 +215,8 @@ public sealed class MissionsController(SignalBus signalBus, Container container,
 
     private void EndRead(Mission mission)
     {
-        if (CurrentMission != mission)
-            return;
-        _doneBefore = mission;
-        Succeed(mission);
+        if (CurrentMission == mission)
+            Succeed(mission);
     }
 
     /// <summary>The first mission on the way to this one that can be done now.</summary>
