@@ -37,6 +37,7 @@ public static class ScreenTemplates
         Add(Hints.HowToWalk);
         Add(RewardScreens.HarvestBoost);
         Add(RewardScreens.Porter);
+        Add(RewardScreens.Ballista);
         Add(BattleScreens.Victory);
         Add(BattleScreens.Defeat);
         Add(TravelScreens.Start);

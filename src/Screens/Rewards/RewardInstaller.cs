@@ -9,6 +9,7 @@ public sealed class RewardInstaller : ScreenInstaller
         Bind<UiChestReward, UiChestRewardPresenter>();
         Bind<UiRwChestHarvestBoostView, UiRwChestHarvestBoostPresenter>();
         Bind<UiPorterOfferView, UiPorterOfferPresenter>();
+        Bind<UiBallistaOfferView, UiBallistaOfferPresenter>();
         Bind<UiAdWarningView, UiAdWarningPresenter>();
     }
 }
