@@ -16,7 +16,7 @@ internal sealed partial class MouseWatch : IDisposable
 
     private readonly ConcurrentQueue<(Vector2 Place, bool IsDown)> _changes = new();
     private readonly nint _display;
-    private volatile bool _isOver;
+    private readonly ManualResetEvent _end = new(initialState: false);
 
     private MouseWatch(nint display)
     {
@@ -41,17 +41,16 @@ internal sealed partial class MouseWatch : IDisposable
     /// <summary>What the button has done since, in order.</summary>
     public bool TryTake(out (Vector2 Place, bool IsDown) change) => _changes.TryDequeue(out change);
 
-    public void Dispose() => _isOver = true;
+    public void Dispose() => _end.Set();
 
     private void Watch()
     {
-        while (!_isOver)
+        while (!_end.WaitOne(Pause))
         {
             var wasDown = IsDown;
             Look();
             if (IsDown != wasDown)
                 _changes.Enqueue((Place, IsDown));
-            Thread.Sleep(Pause);
         }
 
         if (_display != 0)

@@ -1,6 +1,8 @@
 using Engine.Cameras;
 using Engine.Loop;
 using Engine.Scenes;
+using Engine.Tweens;
+using Engine.Ui;
 using Game.Controllers.Cameras;
 using Game.Controllers.Levels;
 using Game.ObjectComponents;
@@ -70,7 +72,11 @@ internal sealed class RestFlight(Func<IEnumerable<Flight>> flights) : InjectedSc
         _holds.Dispose();
         _holds = null;
         _camera.Enabled = false;
-        Loop.Timers.AfterUnscaled(Blend, () => Loop.Module<CameraDirector>().BlendSeconds = CameraDirector.UsualBlend);
+        // From afar, what is written at their places would only be in the way.
+        var canvases = Loop.Module<Canvases>();
+        canvases.WorldAlpha = 0;
+        Change.Value(-1f, 1f, Blend, alpha => canvases.WorldAlpha = Math.Max(0, alpha)).Unscaled().For(canvases)
+            .OnComplete(() => Loop.Module<CameraDirector>().BlendSeconds = CameraDirector.UsualBlend);
     }
 
     /// <summary>Over all levels of a run.</summary>
