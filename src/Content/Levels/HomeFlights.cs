@@ -14,7 +14,7 @@ public static class HomeFlights
     public static IReadOnlyList<Flight> Wide { get; } =
     [
         // The castle over the roofs of its village.
-        new(new(new Vector3(0, 3, 4), 44, 21, -24), new(new Vector3(0, 4, 4), 34, 15, 6)),
+        new(new(new Vector3(0, 4, 4), 50, 21, -24), new(new Vector3(0, 5.5f, 4), 40, 14, 6)),
         // Coming home from the sea.
         new(new(new Vector3(2, 1, -37), 30, 21, -34), new(new Vector3(0, 3, -30), 27, 13, -8)),
         // The western fields.
