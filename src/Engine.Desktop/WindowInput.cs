@@ -49,7 +49,14 @@ internal sealed class WindowInput(MouseWatch? mouse) : IInputSource
     {
         IsClosing |= Raylib.WindowShouldClose();
         for (var tapped = Raylib.GetKeyPressed(); tapped != 0; tapped = Raylib.GetKeyPressed())
-            _tapped.UnionWith(Keys.Where(pair => (int)pair.Window == tapped).Select(static pair => pair.Key));
+        {
+            foreach (var (window, key) in Keys)
+            {
+                if ((int)window == tapped)
+                    _tapped.Add(key);
+            }
+        }
+
         for (var typed = Raylib.GetCharPressed(); typed != 0; typed = Raylib.GetCharPressed())
         {
             if (typed <= char.MaxValue && !char.IsSurrogate((char)typed))
