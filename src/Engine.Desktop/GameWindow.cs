@@ -22,12 +22,18 @@ public sealed class GameWindow : IDisposable
     /// <summary>What wasn't drawn in so many pictures belonged to the level before.</summary>
     private const int PicturesOfLevel = 60;
 
+    /// <summary>Spread over the frame, so that a slow one misses no click.</summary>
+    private static readonly LoopPhase[] Listening = [LoopPhase.Zones, LoopPhase.Tick, LoopPhase.Layout];
+
     private readonly GameLoop _loop;
     private readonly MeshPainter _meshes;
     private readonly WorldPainter _world;
     private readonly UiRenderer _ui;
     private readonly Action _drawInWorld;
+    private readonly MouseWatch? _mouse;
+    private readonly WindowInput _input;
     private int _frameCap;
+    private bool _wantedOtherSize;
     private TimedCall? _settling;
 
     /// <exception cref="WindowException">With a sentence for the player.</exception>
@@ -35,16 +41,20 @@ public sealed class GameWindow : IDisposable
     {
         _loop = loop;
         Open(title, size, isHidden);
+        _mouse = isHidden ? null : MouseWatch.Start();
+        _input = new WindowInput(_mouse);
         _meshes = new MeshPainter();
         _world = new WorldPainter(loop, _meshes);
         Pictures = new PictureTextures(loop, _meshes);
         _ui = new UiRenderer(loop, Pictures);
         _drawInWorld = _ui.DrawInWorld;
         GraphicsDriver.ReleaseCompiler();
-        loop.Module<InputDevices>().Source = new WindowInput();
+        loop.Module<InputDevices>().Source = _input;
         loop.Module<Clipboard>().Read = Raylib.GetClipboardText_;
         loop.Module<Clipboard>().Write = Raylib.SetClipboardText;
         loop.On(LoopPhase.Input, ReadWindow);
+        foreach (var phase in Listening)
+            loop.On(phase, _input.Listen);
         loop.On(LoopPhase.Draw, Draw);
         loop.Stage.SceneLoaded += Settle;
         ReadWindow();
@@ -75,7 +85,7 @@ public sealed class GameWindow : IDisposable
         using var signals = new EndSignals();
         var start = Stopwatch.GetTimestamp();
         var last = start;
-        while (!_loop.IsQuitting && !signals.HaveCome && !Raylib.WindowShouldClose()
+        while (!_loop.IsQuitting && !signals.HaveCome && !_input.IsClosing
             && !(Stopwatch.GetElapsedTime(start).TotalSeconds > seconds))
         {
             if (Raylib.IsWindowMinimized())
@@ -106,12 +116,15 @@ public sealed class GameWindow : IDisposable
     public void Dispose()
     {
         _loop.Off(LoopPhase.Input, ReadWindow);
+        foreach (var phase in Listening)
+            _loop.Off(phase, _input.Listen);
         _loop.Off(LoopPhase.Draw, Draw);
         _loop.Stage.SceneLoaded -= Settle;
         _ui.Dispose();
         Pictures.Dispose();
         _world.Dispose();
         _meshes.Dispose();
+        _mouse?.Dispose();
         Raylib.CloseWindow();
     }
 
@@ -182,8 +195,10 @@ public sealed class GameWindow : IDisposable
     {
         var pixels = new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         _loop.Module<Screen>().Set(pixels, pixels.X / Math.Max(Raylib.GetScreenWidth(), 1));
-        if (Raylib.IsKeyPressed(KeyboardKey.F11))
+        var wantsOtherSize = _loop.Module<InputDevices>().Now.KeysDown.Contains(Key.F11);
+        if (wantsOtherSize && !_wantedOtherSize)
             Raylib.ToggleBorderlessWindowed();
+        _wantedOtherSize = wantsOtherSize;
     }
 
     private void WaitWhileMinimized(EndSignals signals)
@@ -213,6 +228,7 @@ public sealed class GameWindow : IDisposable
         {
             // Also hears the player: without it nobody could close the window.
             Raylib.EndDrawing();
+            _input.Note();
         }
     }
 
@@ -224,6 +240,7 @@ public sealed class GameWindow : IDisposable
         var isAhead = Drawn is null && _world.ShowLast();
         if (!isAhead)
             _world.Draw(_drawInWorld);
+        _input.Listen();
         _ui.DrawOnScreen();
         DrawingScreen?.Invoke();
         Rlgl.DrawRenderBatchActive();
@@ -233,6 +250,8 @@ public sealed class GameWindow : IDisposable
             GraphicsDriver.Begin();
             _world.Draw(_drawInWorld, isAhead: true);
         }
+
+        _input.Listen();
 
         Drawn?.Invoke();
     }

@@ -5,7 +5,8 @@ using Raylib_cs;
 namespace Engine.Desktop;
 
 /// <summary>Keyboard, mouse, fingers and pad of the window.</summary>
-internal sealed class WindowInput : IInputSource
+/// <param name="mouse">Without it clicks are noticed only as far as somebody asks in time.</param>
+internal sealed class WindowInput(MouseWatch? mouse) : IInputSource
 {
     private const float PadDeadZone = 0.2f;
 
@@ -24,37 +25,111 @@ internal sealed class WindowInput : IInputSource
         (KeyboardKey.F10, Key.F10), (KeyboardKey.F11, Key.F11), (KeyboardKey.F12, Key.F12),
     ];
 
+    private readonly Queue<RawPointer> _clicks = new();
+    private readonly HashSet<Key> _tapped = [];
+    private readonly List<char> _typed = [];
+    private float _wheel;
+    private bool _isMouseDown;
+
+    /// <summary>The player wants to leave.</summary>
+    public bool IsClosing { get; private set; }
+
+    /// <summary>
+    /// Asks the window what has happened. It forgets a click that began and ended since it was asked last, so in a frame that
+    /// may take long it is asked again and again.
+    /// </summary>
+    public void Listen()
+    {
+        Raylib.PollInputEvents();
+        Note();
+    }
+
+    /// <summary>Whoever else lets the window hear the player says so here.</summary>
+    public void Note()
+    {
+        IsClosing |= Raylib.WindowShouldClose();
+        for (var tapped = Raylib.GetKeyPressed(); tapped != 0; tapped = Raylib.GetKeyPressed())
+        {
+            foreach (var (window, key) in Keys)
+            {
+                if ((int)window == tapped)
+                    _tapped.Add(key);
+            }
+        }
+
+        for (var typed = Raylib.GetCharPressed(); typed != 0; typed = Raylib.GetCharPressed())
+        {
+            if (typed <= char.MaxValue && !char.IsSurrogate((char)typed))
+                _typed.Add((char)typed);
+        }
+
+        _wheel += Raylib.GetMouseWheelMove();
+        if (mouse is null)
+            NoteClick(Raylib.GetMousePosition(), Raylib.IsMouseButtonDown(MouseButton.Left));
+        else
+            NoteClicks(mouse);
+    }
+
     public void Read(InputFrame into)
     {
         // Another window has the keys now, and would never tell this one that they were let go.
         into.IsAway = !Raylib.IsWindowFocused();
         if (into.IsAway)
+        {
+            Forget();
             return;
+        }
+
         foreach (var (window, key) in Keys)
         {
             if (Raylib.IsKeyDown(window))
                 into.KeysDown.Add(key);
         }
 
-        // A slow frame may hold the whole of a short tap.
-        for (var tapped = Raylib.GetKeyPressed(); tapped != 0; tapped = Raylib.GetKeyPressed())
-            into.KeysDown.UnionWith(Keys.Where(pair => (int)pair.Window == tapped).Select(static pair => pair.Key));
-
-        for (var typed = Raylib.GetCharPressed(); typed != 0; typed = Raylib.GetCharPressed())
-        {
-            if (typed <= char.MaxValue && !char.IsSurrogate((char)typed))
-                into.Typed.Add((char)typed);
-        }
-
+        into.KeysDown.UnionWith(_tapped);
+        into.Typed.AddRange(_typed);
+        into.Wheel = _wheel;
         ReadPointers(into);
         ReadPad(into);
-        into.Wheel = Raylib.GetMouseWheelMove();
+        _tapped.Clear();
+        _typed.Clear();
+        _wheel = 0;
     }
 
-    private static void ReadPointers(InputFrame into)
+    /// <summary>Whoever comes in with the button pressed has pressed something else.</summary>
+    private void NoteClicks(MouseWatch mouse)
     {
-        into.Pointers.Add(new RawPointer(0, ToPixels(Raylib.GetMousePosition()),
-            Raylib.IsMouseButtonDown(MouseButton.Left)));
+        while (mouse.TryTake(out var change))
+        {
+            var point = Raylib.GetMousePosition() + change.Place - mouse.Place;
+            var isInside = point is { X: >= 0, Y: >= 0 } && point.X < Raylib.GetScreenWidth()
+                && point.Y < Raylib.GetScreenHeight();
+            NoteClick(point, change.IsDown && isInside);
+        }
+    }
+
+    private void NoteClick(Vector2 point, bool isDown)
+    {
+        if (isDown == _isMouseDown)
+            return;
+        _isMouseDown = isDown;
+        _clicks.Enqueue(new RawPointer(0, ToPixels(point), isDown));
+    }
+
+    private void Forget()
+    {
+        _clicks.Clear();
+        _tapped.Clear();
+        _typed.Clear();
+        _wheel = 0;
+    }
+
+    /// <summary>Down and up come in frames of their own, each where it happened: the game sees the whole click.</summary>
+    private void ReadPointers(InputFrame into)
+    {
+        into.Pointers.Add(_clicks.TryDequeue(out var click)
+            ? click
+            : new RawPointer(0, ToPixels(Raylib.GetMousePosition()), _isMouseDown));
         for (var i = 0; i < Raylib.GetTouchPointCount(); i++)
         {
             into.Pointers.Add(new RawPointer(Raylib.GetTouchPointId(i) + 1, ToPixels(Raylib.GetTouchPosition(i)),

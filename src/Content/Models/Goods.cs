@@ -187,12 +187,8 @@ public static class Goods
         Extrude(Star(0.36f), 0.06f).Up(0.3f).Paint(Color.Hex("#4A2A12")),
     }.ToMesh("Star", Finish.Loose);
 
-    public static Mesh Energy => field ??= new Shape
-    {
-        Extrude([new(0.06f, 0.3f), new(-0.17f, -0.03f), new(-0.02f, -0.03f), new(-0.08f, -0.3f), new(0.18f, 0.06f),
-            new(0.03f, 0.06f),
-            new(0.17f, 0.3f)], 0.12f, 0.02f).Up(0.3f).Paint(Color.Hex("#F5A623"), Color.Hex("#FFF08A")),
-    }.ToMesh("Energy", Finish.Loose);
+    /// <summary>A barrel of provisions, without which no ship sets out.</summary>
+    public static Mesh Energy => field ??= Parts.Barrel(0.7f).ToMesh("Energy", Finish.Loose);
 
     public static Shape CoinShape() => new Shape
     {

@@ -19,9 +19,10 @@ namespace Content.Places;
 /// player learns what zones want from him. What is written there rises over his hat, lest he hide it; a mere picture goes
 /// until he has left.
 /// </summary>
+/// <param name="ring">Closes round the hero's feet before the zone takes anything.</param>
 /// <param name="text">None for mere pictures, which nobody reads twice.</param>
 /// <param name="picture">That picture, if it goes.</param>
-internal sealed class ZoneFrame(TriggerZone zone, Tone tone, MeshRenderer stone, Image frame, PlateText? text,
+internal sealed class ZoneFrame(TriggerZone zone, Tone tone, MeshRenderer stone, Image frame, Image? ring, PlateText? text,
     SceneObject? picture, Transform writing, ShownWhole view) : SceneComponent
 {
     private const float Seconds = 0.18f;
@@ -47,6 +48,9 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, MeshRenderer stone,
 
     /// <summary>The hero, while he is here.</summary>
     private Collider? _visitor;
+
+    /// <summary>The hero, if he was here before the zone and hasn't moved yet.</summary>
+    private Collider? _found;
 
     protected override void OnCreated()
     {
@@ -79,6 +83,10 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, MeshRenderer stone,
     {
         if (picture is not null)
             picture.Active = !_visitor.Exists();
+        if (view.IsAwaited && !zone.IsUnasked && _found.Exists())
+            HeroComes(_found, true);
+        if (ring is not null)
+            ShowRing(ring);
         if (text is null)
             return;
         var isOpen = _visitor.Exists() || view.IsNear;
@@ -129,7 +137,8 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, MeshRenderer stone,
     {
         if (visitor.Tag != zone.ActivateTag)
             return;
-        view.IsAwaited = isNear && zone.HasJustAppeared;
+        view.IsAwaited = isNear && zone.IsUnasked;
+        _found = view.IsAwaited ? visitor : null;
         if (view.IsInUse == isNear || view.IsAwaited)
             return;
         (_visitor, view.IsInUse) = (isNear ? visitor : null, isNear);
@@ -137,6 +146,16 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, MeshRenderer stone,
             color => frame.RestColor = color)
             .Unscaled().For(this).EndWith(this);
         Transform.ScaleTo(Canvas.WorldScale * (isNear ? 1.06f : 1), Seconds).Eased(Ease.OutBack).Unscaled().For(this);
+    }
+
+    private void ShowRing(Image ring)
+    {
+        ring.Enabled = zone.Consideration > 0 && _visitor.Exists() && zone.HasUseFor?.Invoke() != false;
+        if (!ring.Enabled)
+            return;
+        ring.Fill = zone.Consideration;
+        var feet = Transform.InverseTransformPoint(_visitor!.Transform.Position);
+        ring.RectOf().AnchoredPosition = new Vector2(feet.X, feet.Y);
     }
 
     private void Light(bool isActive) => Change

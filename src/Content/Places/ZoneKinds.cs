@@ -21,8 +21,8 @@ public static class ZoneKinds
     /// <summary>Width and depth of the usual zone, in units of the world.</summary>
     public const float Size = 2.2f;
 
-    /// <summary>Seconds: whoever only stops for a moment buys nothing.</summary>
-    private const float Consideration = 0.5f;
+    /// <summary>Seconds in which a ring closes: whoever only stops for a moment buys nothing.</summary>
+    private const float Consideration = 0.7f;
 
     /// <summary>The plate lies this much above the ground, which is never quite even, and above flat stones.</summary>
     private const float Lift = 0.09f;
@@ -43,6 +43,11 @@ public static class ZoneKinds
 
     /// <summary>Share of the zone's width.</summary>
     private const float RingSize = 0.92f;
+
+    /// <summary>The hero stands in the middle of it, and hides what is nearer.</summary>
+    private const float ClosingSize = 460;
+
+    private static readonly RoundedBox ClosingBox = new() { Radius = ClosingSize / 2, Fill = Color.White, Rim = 44 };
 
     private static readonly Dictionary<Sign, (Func<Mesh> Model, Vector3 Turn)> Things = new()
     {
@@ -89,7 +94,7 @@ public static class ZoneKinds
     /// <summary>The hero stands here until its frame is full. Free, or for a film or a ticket while it rests.</summary>
     public static TriggerZone Machine(string name)
     {
-        var (free, film, ticket, loader) = (Mark(Signs.Bolt, Tone.Reward), Mark(Signs.Play, Tone.Buy),
+        var (free, film, ticket, loader) = (Mark(Signs.Bolt, Tone.Reward), Mark(Signs.Rest, Tone.Buy),
             Mark(Signs.Ticket, Tone.Ticket), Mark(Signs.Clock, Tone.Neutral));
         var time = Labels.Number("", 100).Sized(420, 120).At(Side.Center, 0, -125);
         var paid = new Box().Stretched().With(film, ticket, loader, time);
@@ -154,7 +159,18 @@ public static class ZoneKinds
         }.Stretched();
         var fade = new FadeGroup();
         var writing = sign(frame);
+        var ring = writing is CanvasBuild
+            ? new Image(ClosingBox)
+            {
+                Color = tone.Light,
+                RestColor = Tone.Ink.WithAlpha(0.4f),
+                FillStyle = FillStyle.Clock,
+                CatchesPointer = false,
+            }.Sized(ClosingSize, ClosingSize).At(Side.Center)
+            : null;
         var ground = Canvas.InWorld("Ring", units * RingSize, units * RingSize, frame);
+        if (ring is not null)
+            ground.With(ring);
         ground.Transform.LocalPosition = new Vector3(0, Lift, Apron / 2);
         ground.Transform.LocalEulerAngles = new Vector3(90, 0, 0);
         var stone = new MeshRenderer(SteppingStone.Slab) { CastsShadow = false, Ground = GroundPart.Cover };
@@ -169,7 +185,7 @@ public static class ZoneKinds
             StopToActivateTime = Consideration,
         });
         var view = new ShownWhole(size / 2, WritingHeight, 0.2f, fade);
-        ground.And(view, new ZoneFrame(zone, tone, stone, frame, text, isMark ? content.Object : null, sheet.Transform, view));
+        ground.And(view, new ZoneFrame(zone, tone, stone, frame, ring, text, isMark ? content.Object : null, sheet.Transform, view));
         zone.Object.Add(new SparedGround { Radius = size / 2 });
         zone.Object.Add(new SceneObject("Stone")
         {

@@ -51,6 +51,7 @@ internal static class HomeLevel
         level.View("Harbour view", HomeHolm.Pier + new Vector2(0, 1), 22, 9, distance: 25, ahead: -3.6f);
         OpeningShot.AddTo(scene, castle: buildings[0]);
         CastlePortrait.AddTo(scene, castle: buildings[0]);
+        RestFlight.AddTo(scene, () => HomeFlights.Of(buildings));
         level.Finish(HomeHolm.HeroStart, isTutorial: true);
     }
 }

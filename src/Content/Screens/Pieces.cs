@@ -89,7 +89,7 @@ internal static class Pieces
         var view = new ButtonRewardSmart();
         return view.With(view.Button = Buttons.Of(Tone.Reward,
         [
-            view.RootIconAd = Labels.Sign(Signs.Play, size).Object,
+            view.RootIconAd = Labels.Sign(Signs.Rest, size).Object,
             view.RootLoaderAd = Labels.Sign(Signs.Clock, size).Hidden().Object,
             view.TextCountdown = Labels.Number("", size * 0.74f),
             .. gain,

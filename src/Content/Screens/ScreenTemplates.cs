@@ -36,6 +36,8 @@ public static class ScreenTemplates
         Add(Hints.PointingHand);
         Add(Hints.HowToWalk);
         Add(RewardScreens.HarvestBoost);
+        Add(RewardScreens.Porter);
+        Add(RewardScreens.Ballista);
         Add(BattleScreens.Victory);
         Add(BattleScreens.Defeat);
         Add(TravelScreens.Start);

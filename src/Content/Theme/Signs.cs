@@ -29,9 +29,15 @@ public static class Signs
     public static readonly Sign OpenList = new("OpenList", p =>
         Path(p, Stroke, new(-0.6f, 0.28f), new(0, -0.34f), new(0.6f, 0.28f)));
 
-    /// <summary>Something to watch.</summary>
-    public static readonly Sign Play = new("Play", p =>
-        Polygon(p, 0.16f, new(-0.4f, 0.55f), new(0.55f, 0), new(-0.4f, -0.55f)));
+    /// <summary>The sun over the sea: to lean back for a moment.</summary>
+    public static readonly Sign Rest = new("Rest", p =>
+    {
+        var sun = Cut(Circle(p, 0, -0.16f, 0.36f), Box(p, 0, -0.66f, 1, 0.5f, 0));
+        var rays = Join(Line(p, new(0, 0.42f), new(0, 0.66f), 0.09f), Line(p, new(-0.42f, 0.24f), new(-0.58f, 0.4f), 0.09f),
+            Line(p, new(0.42f, 0.24f), new(0.58f, 0.4f), 0.09f));
+        return Join(Join(sun, rays), Line(p, new(-0.68f, -0.34f), new(0.68f, -0.34f), 0.09f),
+            Line(p, new(-0.38f, -0.62f), new(0.38f, -0.62f), 0.09f));
+    });
 
     public static readonly Sign Star = new("Star", FivePoints);
 

@@ -151,6 +151,15 @@ public static class Figures
         LegShape = () => Anatomy.Leg(Brown, Palette.Leather),
     };
 
+    /// <summary>From over the sea.</summary>
+    public static readonly Figure Trader = new("Trader")
+    {
+        HeadShape = () => [Anatomy.Face(Palette.TannedSkin), Beard(Brown), Moustache(Brown), Bandana(Palette.Crimson)],
+        TorsoShape = () => [Anatomy.Torso(Moss, Palette.Gold, 1.16f, 0.72f), Collar(Palette.Gold)],
+        ArmShape = () => Anatomy.Arm(Moss, Palette.TannedSkin, 1.08f),
+        LegShape = () => Anatomy.Leg(Slate, Palette.Leather),
+    };
+
     public static readonly Figure Porter = new("Porter")
     {
         HeadShape = () => [Anatomy.Face(Palette.TannedSkin), Bandana(Palette.Gold)],

@@ -70,7 +70,8 @@ public sealed class FocusNavigator : LoopModule
             Marked = null;
         if (Began(input, Key.Tab))
             Step(input.KeysDown.Contains(Key.Shift) ? -1 : 1);
-        if (Began(input, Key.Enter) || Began(input, Key.Space) || (input.PadConfirm && !_confirmBefore))
+        if (!Loop.Module<Canvases>().IsSettling
+            && (Began(input, Key.Enter) || Began(input, Key.Space) || (input.PadConfirm && !_confirmBefore)))
             (Marked ?? FindAnswer())?.Confirm();
         if ((Began(input, Key.Escape) || (input.PadCancel && !_cancelBefore)) && Scopes.Count > 0)
             Scopes[^1].Cancel?.Confirm();

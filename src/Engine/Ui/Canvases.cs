@@ -11,10 +11,24 @@ namespace Engine.Ui;
 /// <summary>All canvases that can be seen, from the rearmost to the foremost.</summary>
 public sealed class Canvases : LoopModule
 {
+    /// <summary>Nobody reads and aims faster.</summary>
+    private const double SecondsToSettle = 1.0 / 3;
+
+    /// <summary>A slow machine has to have shown it first.</summary>
+    private const int FramesToSettle = 3;
+
     private readonly List<Canvas> _screen = [];
     private readonly List<Canvas> _world = [];
     private readonly List<Alone> _alone = [];
     private readonly CanvasPainter _painter = new();
+
+    private (double Time, long Frame) _settled;
+
+    /// <summary>
+    /// A window has just opened or closed. Whoever presses something now has meant what was there before, so buttons don't
+    /// feel it. He may walk on.
+    /// </summary>
+    public bool IsSettling => Loop.Clock.UnscaledTime < _settled.Time || Loop.Clock.Frame < _settled.Frame;
 
     /// <summary>Of all signs in the world: they step back where only the view matters.</summary>
     public float WorldAlpha { get; set; } = 1;
@@ -29,9 +43,14 @@ public sealed class Canvases : LoopModule
     {
         var behind = _screen.TakeWhile(static canvas => canvas.Order < 0).Count();
         SortWorld();
-        return Find(_screen, behind, _screen.Count, point) ?? Find(_world, 0, _world.Count, point)
-            ?? Find(_screen, 0, behind, point);
+        var found = Find(_screen, behind, _screen.Count, point) ?? Find(_world, 0, _world.Count, point);
+        if (found is null)
+            return Find(_screen, 0, behind, point);
+        return IsSettling ? null : found;
     }
+
+    internal void Settle() =>
+        _settled = (Loop.Clock.UnscaledTime + SecondsToSettle, Loop.Clock.Frame + FramesToSettle);
 
     /// <summary>Fills the frame with everything that is seen now.</summary>
     public void Paint(UiFrame frame, IGlyphSource glyphs)

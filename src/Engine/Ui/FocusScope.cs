@@ -12,7 +12,15 @@ public sealed class FocusScope : SceneComponent
     /// <summary>Clicked by Escape or the pad's cancelling button.</summary>
     public Button? Cancel { get; set; }
 
-    protected override void OnEnabled() => Loop.Module<FocusNavigator>().Scopes.Add(this);
+    protected override void OnEnabled()
+    {
+        Loop.Module<FocusNavigator>().Scopes.Add(this);
+        Loop.Module<Canvases>().Settle();
+    }
 
-    protected override void OnDisabled() => Loop.Module<FocusNavigator>().Scopes.Remove(this);
+    protected override void OnDisabled()
+    {
+        Loop.Module<FocusNavigator>().Scopes.Remove(this);
+        Loop.Module<Canvases>().Settle();
+    }
 }

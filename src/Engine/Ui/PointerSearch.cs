@@ -38,9 +38,10 @@ internal static class PointerSearch
 
     private static bool Contains(SceneObject target, Vector3 point)
     {
-        if (target.Transform is not RectTransform rect)
+        // What has shrunk to nothing can't be touched.
+        if (target.Transform is not RectTransform rect || !Matrix4x4.Invert(rect.WorldMatrix, out var inverse))
             return false;
-        var local = rect.InverseTransformPoint(point);
+        var local = Vector3.Transform(point, inverse);
         return rect.Rect.Contains(new Vector2(local.X, local.Y));
     }
 }

@@ -29,7 +29,8 @@ public sealed class OnlineInstaller(GameData gameData, UiLoadingView uiLoadingVi
         // Developers read in the log what would be sent.
         gameData.useQuorvoKit = settings.Analytics.Length > 0 || gameData.buildType == EBuildType.Debug;
         Container.Bind<EventLog>();
-        Container.Bind<LocalQuorvoKit>().With(uiRestView).Eager();
+        Container.Bind(uiRestView);
+        Container.Bind<LocalQuorvoKit>().Eager();
         uiLoadingView.ButtonSupport.Object.Active = settings.SupportPage.Length > 0;
         uiLoadingView.ButtonSupport.Clicked.Subscribe(_ => Container.Get<IQuorvoKit>().OpenSupportPage()).EndWith(uiLoadingView);
         Container.Bind<Analytics>().Eager();

@@ -10,4 +10,8 @@ public interface ISoundController
 
     /// <summary>Goes on with the track, or stops it.</summary>
     void PlayMusicTrack(bool value);
+
+    /// <summary>The music steps back until the hold is given back.</summary>
+    /// <param name="share">Of its usual volume.</param>
+    IDisposable Soften(float share);
 }

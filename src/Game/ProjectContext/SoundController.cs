@@ -3,11 +3,13 @@ using Engine.Composition;
 using Engine.Logging;
 using Engine.Loop;
 using Engine.Scenes;
+using Engine.Tweens;
 using Game.Models.Sounds;
 using Game.Settings;
 using Game.Settings.Tables;
 using Game.Signals;
 using Libs.OpenUI.Signals;
+using R3;
 
 namespace ProjectContext;
 
@@ -18,11 +20,13 @@ public sealed class SoundController(SignalBus signalBus, GameData gameData, IGam
     GameLoop loop) : ISoundController, IInitialize
 {
     private const int INIT_POOL_COUNT = 15;
+    private const float FadeSeconds = 0.8f;
 
     private readonly AudioSource _musicAudioSource = new();
     private readonly AudioSource[] _soundFxPool = new AudioSource[INIT_POOL_COUNT];
     private readonly Dictionary<SoundFxData, int> _clipsIndex = [];
     private readonly HashSet<SoundFxData> _delayPlayDouble = [];
+    private float _musicVolume = 1;
 
     public void Initialize()
     {
@@ -79,7 +83,7 @@ public sealed class SoundController(SignalBus signalBus, GameData gameData, IGam
 
         _musicAudioSource.Clip = data.Clip;
         _musicAudioSource.Loops = data.Loop;
-        _musicAudioSource.Volume = data.Volume;
+        _musicAudioSource.Volume = _musicVolume = data.Volume;
         PlayMusicTrack(gameSettingsProvider.MusicOn);
     }
 
@@ -90,6 +94,15 @@ public sealed class SoundController(SignalBus signalBus, GameData gameData, IGam
         else
             _musicAudioSource.Stop();
     }
+
+    public IDisposable Soften(float share)
+    {
+        FadeMusic(_musicVolume * share);
+        return Disposable.Create(() => FadeMusic(_musicVolume));
+    }
+
+    private void FadeMusic(float volume) => Change.Value(() => _musicAudioSource.Volume, volume, FadeSeconds,
+        now => _musicAudioSource.Volume = now).Unscaled().For(_musicAudioSource);
 
     private static bool IsClipOf(SoundFxData data, SoundClip? clip) =>
         clip is not null && (clip == data.Clip || data.AdditionalClips.Contains(clip));

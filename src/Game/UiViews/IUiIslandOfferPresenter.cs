@@ -32,3 +32,9 @@ public interface IUiWeaponRewardPresenterFinishIn : IUiIslandOfferPresenter;
 
 /// <summary>A chest that makes the hero harvest faster for a while.</summary>
 public interface IUiRwChestHarvestBoostPresenter : IUiIslandOfferPresenter;
+
+/// <summary>The porter who waits at his post, while the hero stands before him.</summary>
+public interface IUiPorterOfferPresenter : IUiIslandOfferPresenter;
+
+/// <summary>A ballista that isn't ready yet, while the hero stands beside it.</summary>
+public interface IUiBallistaOfferPresenter : IUiIslandOfferPresenter;

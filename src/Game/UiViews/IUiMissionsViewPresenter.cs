@@ -25,5 +25,6 @@ public interface IUiMissionsViewPresenter
     void HideMissionInfo(Action? complete);
 
     /// <param name="mission">What the reward is for: some are done before they were seen.</param>
-    void ShowReward(Mission mission, CurrencyAmount reward);
+    /// <param name="isGiven">It comes by itself: the player has done nothing for it just now.</param>
+    void ShowReward(Mission mission, CurrencyAmount reward, bool isGiven = false);
 }

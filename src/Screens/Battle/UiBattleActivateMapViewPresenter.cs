@@ -131,8 +131,9 @@ public sealed class UiBattleActivateMapViewPresenter(ArmyTransfer armyTransfer, 
     {
         var item = _view.UiResourceItemEnergyView;
         item.TextAmount.Value = $"{playerService.GetBattleEnergy(out var most, out var left)}/{most}";
-        item.TextCaptionTimerReset.Object.Active = left > 0;
-        item.TextCaptionTimerReset.Value = left.ToHmsString();
+        // Only who can't set sail wants to know.
+        item.TextCaptionTimerReset.Object.Active = left > 0 && !playerService.HasBattleEnergyForBattle;
+        item.TextCaptionTimerReset.Value = _localization.GetTime(TimeSpan.FromSeconds(left).Roughly()).Trim();
         var (hasEnergy, hasTickets) = (playerService.HasBattleEnergyForBattle, currencyController.HasTickets());
         _view.ButtonBattleActivateMap.Object.Active = hasEnergy;
         _view.ButtonTickets.Object.Active = !hasEnergy && hasTickets;

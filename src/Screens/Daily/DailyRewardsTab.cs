@@ -46,7 +46,7 @@ public sealed class DailyRewardsTab(UiDailyActivityView window, IDailyRewardCont
         }
 
         View.TimerRoot.Active = hasLeftTime;
-        View.TextCaptionTimer.Value = $"{localization.Get("ui_dailyReward_nextRewardIn")} {left.ToCountdown()}";
+        View.TextCaptionTimer.Value = $"{localization.Get("ui_dailyReward_nextRewardIn")} {localization.GetTime(left.Roughly()).Trim()}";
     }
 
     private void ShowDays()

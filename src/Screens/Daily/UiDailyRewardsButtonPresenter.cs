@@ -76,6 +76,12 @@ public sealed class UiDailyRewardsButtonPresenter(GameData gameData, ISceneContr
                 return;
             _view.PlayShowAnimationButton();
             accentHand.Open(_view.Button.Rect, invitation, window.Open);
+        }, wait: () =>
+        {
+            // Its mark says that a gift lies there.
+            _view.Visual.Active = true;
+            if (isFirst)
+                _view.PlayShowAnimationButton();
         });
 
         bool Bring(EFeatureUnlockType feature, int tab)

@@ -48,7 +48,10 @@ public sealed class UiAccentHandViewPresenter : UiPresenter<UiAccentHandView>, I
     public bool CanPointTo(RectTransform target)
     {
         var place = target.TransformPoint(new Vector3(target.Rect.Center, 0));
-        var touched = _view.Loop.Module<Canvases>().ObjectAt(new Vector2(place.X, place.Y));
+        var canvases = _view.Loop.Module<Canvases>();
+        if (canvases.IsSettling)
+            return false;
+        var touched = canvases.ObjectAt(new Vector2(place.X, place.Y));
         // The stick and the signs of the world lie under the HUD.
         var isCovered = touched?.GetInParents<Canvas>() is { IsInWorld: false, Order: >= 0 }
             && ScreenOf(touched) != ScreenOf(target.Object);

@@ -51,7 +51,14 @@ public sealed class UiBottomButtonsViewPresenter(GameData gameData, ISceneContro
                 feature => character.Open(feature)),
         ];
         foreach (var door in _doors)
-            door.View.Button.Clicked.Subscribe(_ => door.Window?.Open()).AddTo(Disposables);
+        {
+            door.View.Button.Clicked.Subscribe(_ =>
+            {
+                door.IsUnvisited = false;
+                door.Window?.Open();
+            }).AddTo(Disposables);
+        }
+
         indicators.Register($"{EFeatureUnlockType.CharUpgrades}", _view.ButtonTools.HandIndicator).AddTo(Disposables);
         indicators.Register($"{EFeatureUnlockType.CastleUpgrade}", _view.ButtonCastle.HandIndicator).AddTo(Disposables);
         Listen();
@@ -127,6 +134,13 @@ public sealed class UiBottomButtonsViewPresenter(GameData gameData, ISceneContro
             door.IsAwaited = false;
             CheckShow();
             door.Show(!isNew);
+        }, () =>
+        {
+            (door.IsAwaited, door.IsUnvisited, _isIntroducing) = (false, true, false);
+            CheckShow();
+            door.Show(true);
+            if (isNew)
+                door.View.PlayShowAnimation();
         });
     }
 
@@ -146,8 +160,8 @@ public sealed class UiBottomButtonsViewPresenter(GameData gameData, ISceneContro
     {
         foreach (var door in _doors.Where(static door => door is { Window: not null, View.Object.Active: true }))
         {
-            door.View.AttentionState.SetState(door.Window!.HasAttention() ? door.Badge : EAttentionState.None,
-                checkState: true);
+            door.View.AttentionState.SetState(door.IsUnvisited ? EAttentionState.Simple
+                : door.Window!.HasAttention() ? door.Badge : EAttentionState.None, checkState: true);
         }
     }
 
@@ -179,6 +193,9 @@ public sealed class UiBottomButtonsViewPresenter(GameData gameData, ISceneContro
 
         /// <summary>Its news is still to come.</summary>
         public bool IsAwaited { get; set; }
+
+        /// <summary>Something has opened behind it, of which only its mark tells.</summary>
+        public bool IsUnvisited { get; set; }
 
         public bool IsSeen => View.Object.Active && View.Visual.Active;
 

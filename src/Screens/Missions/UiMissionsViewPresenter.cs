@@ -89,9 +89,9 @@ public sealed class UiMissionsViewPresenter(GameData gameData, UiFxViewPresenter
         });
     }
 
-    public void ShowReward(Mission mission, CurrencyAmount reward)
+    public void ShowReward(Mission mission, CurrencyAmount reward, bool isGiven = false)
     {
-        var autoCollect = mission.MissionData.AutoCollectReward;
+        var autoCollect = isGiven || mission.MissionData.AutoCollectReward;
         ResetView();
         Show();
         Done.Object.Active = true;

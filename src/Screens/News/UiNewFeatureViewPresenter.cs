@@ -16,15 +16,23 @@ public interface IUiNewFeatureViewPresenter
     /// <param name="showFlyAnimation">The picture flies to the button.</param>
     /// <param name="close">Called when the player has seen it.</param>
     /// <param name="appear">Called when the news is there: older ones and open windows come first.</param>
+    /// <param name="wait">
+    /// Called instead of all else if the player has just had other news: the button shall be there with a mark, and he goes to it
+    /// when he likes.
+    /// </param>
     void Open(RectTransform target, Picture? icon, string captionKey, bool showFlyAnimation, Action? close,
-        Action? appear = null);
+        Action? appear = null, Action? wait = null);
 }
 
 /// <inheritdoc cref="IUiNewFeatureViewPresenter"/>
 public sealed class UiNewFeatureViewPresenter(GameData gameData, IUiAccentHandViewPresenter accentHand)
     : UiWindowPresenter<UiNewFeatureView>, IUiNewFeatureViewPresenter
 {
+    /// <summary>Seconds to play in between.</summary>
+    private const double Breath = 90;
+
     private readonly Queue<News> _waiting = [];
+    private double _lastNews = double.NegativeInfinity;
     private News? _shown;
     private bool _isClosing;
 
@@ -36,8 +44,14 @@ public sealed class UiNewFeatureViewPresenter(GameData gameData, IUiAccentHandVi
     }
 
     public void Open(RectTransform target, Picture? icon, string captionKey, bool showFlyAnimation, Action? close,
-        Action? appear = null)
+        Action? appear = null, Action? wait = null)
     {
+        if (wait is not null && (_shown is not null || _view.Loop.Clock.UnscaledTime - _lastNews < Breath))
+        {
+            wait();
+            return;
+        }
+
         _waiting.Enqueue(new News(target, icon, captionKey, showFlyAnimation, close, appear));
         if (_shown is null)
             OpenNext();
@@ -83,7 +97,7 @@ public sealed class UiNewFeatureViewPresenter(GameData gameData, IUiAccentHandVi
         {
             Hide();
             _view.Reset();
-            (_shown, _isClosing) = (null, false);
+            (_shown, _isClosing, _lastNews) = (null, false, _view.Loop.Clock.UnscaledTime);
             news.Close?.Invoke();
             if (_shown is null)
                 OpenNext();

@@ -60,7 +60,7 @@ public sealed class OfferSales(IPurchaseController purchases, IAccrueOfferServic
         var product = purchases.GetProductById(offer.ProductId);
         var price = purchases.GetLocalizedPriceString(product);
         view.TextPriceReal.Value = price.Length > 0 ? price : Unknown;
-        view.ButtonBuy.Interactable = price.Length > 0;
+        view.ButtonBuy.Interactable = price.Length > 0 && product is { IsAvailable: true };
         view.RootDiscountMark.Active = offer.HasDiscount;
         view.TextDiscount.Value = $"{offer.Info.Discount}%";
         view.TextPriceFull.Value = product?.GetFullPrice(offer.Info.Discount) ?? "";
@@ -112,7 +112,10 @@ public sealed class OfferSales(IPurchaseController purchases, IAccrueOfferServic
                 failure.PurchaseFailureReason == EPurchaseFailureReason.UserCancelled
                     ? Iap.EPurchaseResult.UserCanceled
                     : Iap.EPurchaseResult.Unknown);
-            modalWindows.UiNotificationOk(localization.Get("ui_message_purchase_failed"), failed);
+            if (failure.PurchaseFailureReason == EPurchaseFailureReason.UserCancelled)
+                failed?.Invoke();
+            else
+                modalWindows.UiNotificationOk(localization.Get("ui_message_purchase_failed"), failed);
         });
     }
 

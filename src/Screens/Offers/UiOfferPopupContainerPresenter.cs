@@ -3,6 +3,7 @@ using Engine.Ui;
 using Game.Controllers.Ads;
 using Game.Controllers.Cameras;
 using Game.Ecs.Offers;
+using Game.Models.Offers;
 using Game.Signals;
 using Libs.AnalyticsWrapper;
 using Libs.OpenUI;
@@ -10,7 +11,10 @@ using R3;
 
 namespace Game.UiViews;
 
-/// <summary>Opens the window of an offer when its turn has come. A new offer comes by itself, after a moment.</summary>
+/// <summary>
+/// Opens the window of an offer when the player asks for it. A new one only lays its button down where he finds it, unless it
+/// would be gone for good.
+/// </summary>
 public sealed class UiOfferPopupContainerPresenter(OfferContext offers, OfferSales sales, IAdController adController,
     ICameraHighlightController camera) : UiWindowPresenter<UiOfferPopupContainerView>
 {
@@ -70,6 +74,12 @@ public sealed class UiOfferPopupContainerPresenter(OfferContext offers, OfferSal
         }
 
         var offer = entity.Settings.Value;
+        if (entity.IsNew && offer.DurationType != EOfferDurationType.OneShot)
+        {
+            Shut();
+            return;
+        }
+
         adController.BlockShowInterstitial(true, true);
         ShowWithAnimation();
         sales.Fill(_view.Offer, offer, offer.Info.PopupIcon);

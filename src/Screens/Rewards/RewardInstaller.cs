@@ -8,6 +8,8 @@ public sealed class RewardInstaller : ScreenInstaller
         Bind<UiOfferResourcesButtonView, UiOfferResourcesButtonViewPresenter>();
         Bind<UiChestReward, UiChestRewardPresenter>();
         Bind<UiRwChestHarvestBoostView, UiRwChestHarvestBoostPresenter>();
+        Bind<UiPorterOfferView, UiPorterOfferPresenter>();
+        Bind<UiBallistaOfferView, UiBallistaOfferPresenter>();
         Bind<UiAdWarningView, UiAdWarningPresenter>();
     }
 }

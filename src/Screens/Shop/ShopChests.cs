@@ -40,7 +40,7 @@ public sealed class ShopChests(UiShopView window, IShopChestController chests, C
         foreach (var tile in Tiles.Where(static tile => tile.Way == EChestWay.Wait))
         {
             if (chests.ChestHasActiveTimer(tile.Id))
-                tile.TextTimerCountdown.Value = chests.GetLeftTime(tile.Id).ToCountdown();
+                tile.TextTimerCountdown.Value = localization.GetTime(chests.GetLeftTime(tile.Id).Roughly()).Trim();
             else
                 ShowWay(tile);
         }
@@ -83,7 +83,7 @@ public sealed class ShopChests(UiShopView window, IShopChestController chests, C
                 OfferOf(tile.Id).Show();
                 break;
             case EChestWay.Wait:
-                tile.TextTimerCountdown.Value = chests.GetLeftTime(tile.Id).ToCountdown();
+                tile.TextTimerCountdown.Value = localization.GetTime(chests.GetLeftTime(tile.Id).Roughly()).Trim();
                 break;
         }
     }

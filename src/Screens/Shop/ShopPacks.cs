@@ -41,16 +41,16 @@ public sealed class ShopPacks(UiShopView window, IPurchaseController purchases, 
         pack.ProductId = row.ShopItemProductId;
         pack.TextCount.Value = ((long)row.ShopItemAmount).ToFormatNumber();
         pack.Icon.Picture = gameData.GetIcon(row.ShopItemIcon);
-        var price = purchases.GetLocalizedPriceString(purchases.GetProductById(row.ShopItemProductId));
+        var product = purchases.GetProductById(row.ShopItemProductId);
+        var price = purchases.GetLocalizedPriceString(product);
         pack.TextPrice.Value = price.Length > 0 ? price : "…";
-        pack.ButtonBuy.Interactable = price.Length > 0;
-        pack.ButtonBuy.Clicked.Subscribe(_ => Buy(pack, list)).EndWith(pack.Object);
+        pack.ButtonBuy.Interactable = price.Length > 0 && product is { IsAvailable: true };
+        pack.ButtonBuy.Clicked.Subscribe(_ => Buy(pack)).EndWith(pack.Object);
     }
 
-    private void Buy(UiShopItemsView pack, UiCollection<UiShopItemsView> list)
+    private void Buy(UiShopItemsView pack)
     {
-        // One at a time.
-        if (list.GetItems().Any(static other => !other.ButtonBuy.Interactable))
+        if (!pack.ButtonBuy.Interactable)
             return;
         pack.ButtonBuy.Interactable = false;
         AnalyticEvents.Iap.AttemptSelfShop(pack.ProductId);
@@ -63,9 +63,13 @@ public sealed class ShopPacks(UiShopView window, IPurchaseController purchases, 
         {
             pack.ButtonBuy.Interactable = true;
             if (failure.PurchaseFailureReason == EPurchaseFailureReason.UserCancelled)
+            {
+                // He knows that he doesn't want it.
                 AnalyticEvents.Iap.ResultSelfShopUserCanceled(pack.ProductId);
-            else
-                AnalyticEvents.Iap.ResultSelfShopUnknown(pack.ProductId);
+                return;
+            }
+
+            AnalyticEvents.Iap.ResultSelfShopUnknown(pack.ProductId);
             modalWindows.UiNotificationOk(localization.Get("ui_message_purchase_failed"));
         });
     }

@@ -1,11 +1,13 @@
 using System.Numerics;
 using Content.Islands;
+using Content.Levels;
 using Content.Models;
 using Content.Units;
 using Engine.Cameras;
 using Engine.Drawing;
 using Engine.Navigation;
 using Engine.Scenes;
+using Engine.Tweens;
 using Game.ObjectComponents.Buildings;
 using Showcase.Moments;
 using Showcase.Screens;
@@ -49,6 +51,7 @@ public sealed class IslandView(Island island) : Exhibit
         new("Ranks", LineUp),
         new("Ruins", Raze),
         new("Ways", ShowWays),
+        .. IslandFlights.Of(island).Select((flight, number) => new ExhibitStep($"Rest {number}", () => Fly(flight), 5)),
     ];
 
     /// <summary>The hero and the first who follow him.</summary>
@@ -103,6 +106,12 @@ public sealed class IslandView(Island island) : Exhibit
             building.Active = false;
             _scene.Add(ruin);
         }
+    }
+
+    private void Fly(Flight flight)
+    {
+        var camera = _camera.Get<VirtualCamera>()!;
+        Change.Value(0f, 1f, 5, share => flight.Show(camera, share)).Eased(Ease.Linear).For(camera).EndWith(camera);
     }
 
     private void LookAt(Vector2 place, float distance = 25, float pitch = 50)

@@ -12,9 +12,8 @@ public sealed class OfferPopup : ScreenExhibit<UiOfferPopupContainerView>
         offer.ProductCollection.Clear();
         offer.TextTitle.Value = Samples.Text("offer_starter");
         offer.TextPriceReal.Value = Samples.Text("ui_store_price");
-        offer.TextTimer.Value = "23:12:40";
+        offer.RootTimer.Active = offer.RootDiscountMark.Active = false;
         offer.Icon.Picture = gameData.GetIcon("OfferTreasure");
-        offer.TextDiscount.Value = "100%";
         offer.RootDiscountPrice.Active = offer.RootLargeItem.Active = false;
         if (offer.TextDescription is { } description)
             description.Value = Samples.Text("offer_starter_description");

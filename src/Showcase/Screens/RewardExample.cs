@@ -47,7 +47,7 @@ public sealed class RewardExample : UiExhibit
             Gain(Goods.Coin, "1.2K"), Gain(Goods.Gem, "15"), Gain(Goods.Ticket, "1"), Gain(Goods.Wood, "80")),
         new Row { Spacing = 40 }.Fitting().At(Side.Center, 0, -270).With(
             Buttons.Of(Tone.Buy, Labels.Bright("Claim", 42)).Sized(300, 108),
-            Buttons.Of(Tone.Reward, Labels.Sign(Signs.Play, 54), Labels.Bright("Claim x3", 42)).Sized(360, 108)));
+            Buttons.Of(Tone.Reward, Labels.Sign(Signs.Rest, 54), Labels.Bright("Claim x3", 42)).Sized(360, 108)));
 
     private static Image Star(float size, float turn)
     {

@@ -61,7 +61,7 @@ public sealed class ShopWindow : ScreenExhibit<UiShopView>
     private void Fill(UiShopItemsChestView chest, ConfigIAPScheme row, EChestWay way)
     {
         chest.Icon.Picture = GameData.GetIcon(row.ChestItemIcon);
-        (chest.TextCaption.Value, chest.TextTimerCountdown.Value) = (Samples.Text(row.ChestItemTitle), "3:41:08");
+        (chest.TextCaption.Value, chest.TextTimerCountdown.Value) = (Samples.Text(row.ChestItemTitle), "4h");
         chest.Content.Object.Active = row.ChestItemType == "gift";
         chest.Content.Set(GameData.GetIcon("RegularCoins"), "1.2K");
         chest.ButtonBuyUiCurrencyView.Set(GameData.GetIcon(way == EChestWay.Key ? row.KeyType : "Gem"),

@@ -34,7 +34,7 @@ public sealed class ButtonSheet : UiExhibit
         {
             (Tone.Buy, "Build", Signs.Hammer, Badges.Affordable()),
             (Tone.Neutral, "Travel", Signs.Map, Badges.Notice()),
-            (Tone.Reward, "x3", Signs.Play, Badges.Count(Labels.Number("12", 26))),
+            (Tone.Reward, "x3", Signs.Rest, Badges.Count(Labels.Number("12", 26))),
             (Tone.Ticket, "Claim", Signs.Ticket, Badges.Word(Tone.Buy, Labels.Bright("New", 24))),
             (Tone.Danger, "Leave", Signs.Flag, Badges.Upgrade()),
             (Tone.Locked, "Level 4", Signs.Lock, Badges.Locked()),

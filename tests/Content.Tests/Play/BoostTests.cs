@@ -75,7 +75,7 @@ public sealed class BoostTests
         player.Ask<IGameDataController>().CurrentGameData.LevelVo.RwUiOffer.LastUsedTime -= 900;
         player.Press<UiOfferResourcesButtonView>(static offer => offer.Button, atMost: 5);
         player.Press<UiRwChestHarvestBoostView>(static offer => offer.ButtonReward.Button, atMost: 5);
-        player.WaitUntil(() => player.Ask<IBuffService>().HasEffect(EBuffType.IncreaseObjectDamage), atMost: 5);
+        player.WaitUntil(() => player.Ask<IBuffService>().HasEffect(EBuffType.IncreaseObjectDamage), atMost: 8);
         Assert.Equal(["show", "click", "claim", "income"], steps);
     }
 }

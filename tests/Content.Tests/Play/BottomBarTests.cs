@@ -9,26 +9,21 @@ namespace Content.Tests.Play;
 public sealed class BottomBarTests
 {
     [Fact]
-    public void A_building_that_opens_two_doors_leads_through_both()
+    public void A_building_that_opens_two_doors_leads_through_one_and_marks_the_other()
     {
         using var player = new HomePlayer();
         player.Building("BuildingHouse2").LevelUp(setLevel: 1);
-        Meet();
-        player.WaitForScreen<UiCharacterUpgradeView>();
+        player.Press<UiNewFeatureView>(static news => news.ButtonClose, atMost: 20);
+        player.WaitForScreen<UiAccentHandView>();
         player.Play(5);
+        Assert.True(GameLoop.Current.Module<FocusNavigator>().OwnsKeys, "he can walk on in the dusk");
+        player.Press<UiAccentHandView>(static hand => hand.ButtonClose);
+        player.WaitForScreen<UiCharacterUpgradeView>();
+        player.Press<UiCharacterUpgradeView>(static window => window.ButtonClose, atMost: 5);
+        player.Play(20);
         Assert.Null(player.Screen<UiNewFeatureView>());
-        player.Press<UiCharacterUpgradeView>(static window => window.ButtonClose);
-        Meet();
+        player.Press<UiDailyRewardsButtonView>(static gifts => gifts.Button);
         player.WaitForScreen<UiDailyActivityView>();
-
-        void Meet()
-        {
-            player.Press<UiNewFeatureView>(static news => news.ButtonClose, atMost: 20);
-            player.WaitForScreen<UiAccentHandView>();
-            player.Play(5);
-            Assert.True(GameLoop.Current.Module<FocusNavigator>().OwnsKeys, "he can walk on in the dusk");
-            player.Press<UiAccentHandView>(static hand => hand.ButtonClose);
-        }
     }
 
     [Fact]

@@ -24,7 +24,8 @@ public sealed class BuildingCardTests
 
         player.Press<UiBuildingAccentView>(static card => card.ButtonCloseBack);
         player.WaitUntilClosed<UiBuildingAccentView>(atMost: 5);
-        player.Press<UiNewFeatureView>(static news => news.ButtonClose, atMost: 20);
+        // He has just heard of the lessons: the trader's door only bears a mark.
+        player.WaitUntil(() => player.Screen<UiBottomButtonsView>()?.ButtonShop.Object.IsActiveInHierarchy == true, atMost: 20);
     }
 
     [Fact]

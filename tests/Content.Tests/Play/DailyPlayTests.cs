@@ -26,10 +26,9 @@ public sealed class DailyPlayTests
         player.WaitUntilClosed<UiDailyActivityView>();
 
         player.Building("BuildingHouse2").LevelUp(setLevel: 1);
-        player.Press<UiOfferPopupContainerView>(static offer => offer.ButtonClose, atMost: 5);
-        player.MeetNewFeature();
-        player.Press<UiCharacterUpgradeView>(static window => window.ButtonClose);
-        player.MeetNewFeature();
+        // He has just had news: these wait behind the button.
+        player.Play(8);
+        player.Press<UiDailyRewardsButtonView>(static gifts => gifts.Button);
         player.WaitForScreen<UiTabDailyMissionView>();
         player.Press<UiDailyActivityView>(static window =>
             window.UiTabDailyMissionView.CollectionDailyMissionItems.GetItems()[0].ButtonClaim);

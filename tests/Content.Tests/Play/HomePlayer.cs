@@ -97,6 +97,7 @@ public sealed class HomePlayer : IDisposable
     /// <returns>There was something to press.</returns>
     public bool Answer()
     {
+        LookAround();
         Selectable?[] choices =
         [
             .. _loop.Stage.FindAll<Selectable>().Where(static button => button.IsAnswer).Reverse(),
@@ -119,7 +120,14 @@ public sealed class HomePlayer : IDisposable
     }
 
     /// <summary>Without scrolling or waiting.</summary>
-    public bool CanPress(Selectable button) => button.Interactable && new ButtonAccessible(_loop, "", () => button).Satisfied();
+    public bool CanPress(Selectable button)
+    {
+        LookAround();
+        return button.Interactable && new ButtonAccessible(_loop, "", () => button).Satisfied();
+    }
+
+    /// <summary>What has just opened can't be pressed yet.</summary>
+    private void LookAround() => Until(() => !_loop.Module<Canvases>().IsSettling, atMost: 1);
 
     /// <summary>Waits until the words can be read.</summary>
     public void Read(string words, double atMost = 25) => WaitFor(new LabelTextAppeared(_loop, words), atMost);

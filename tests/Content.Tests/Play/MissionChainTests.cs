@@ -40,7 +40,6 @@ public sealed class MissionChainTests
         player.Building("BuildingHouse2").LevelUp(setLevel: 1);
         player.MeetNewFeature();
         player.Press<UiCharacterUpgradeView>(static window => window.ButtonClose, atMost: 5);
-        player.MeetNewFeature();
         var inventory = player.Ask<IInventoryItemsProvider>();
         foreach (var price in inventory.GetPriceUpgrade("Sword_Normal", 1))
             player.Give(price.Id, 10 * price.Amount);

@@ -43,7 +43,9 @@ public sealed class MissionTests : IDisposable
         _player.WaitUntil(() => _player.Task == "Build: Lumber Hut", 5);
         _player.Play(1.5);
         Assert.Equal("Build: Lumber Hut", _player.Task);
-        _player.TakeReward();
+        // He has done nothing for it just now, and needn't press anything either.
+        var coins = _player["RegularCoins"];
+        _player.WaitUntil(() => _player["RegularCoins"] > coins && _player.Task != "Build: Lumber Hut", atMost: 15);
     }
 
     [Fact]

@@ -4,7 +4,6 @@ using Game.Dao;
 using Game.Ecs.Offers;
 using Game.EcsCore;
 using Game.UiViews;
-using Libs.OpenUI.Modal;
 
 namespace Content.Tests.Play;
 
@@ -21,15 +20,12 @@ public sealed class OfferPlayTests : IDisposable
         _player.Building("BuildingBarracks1").LevelUp(setLevel: 2);
         _player.MeetNewFeature();
         _player.Press<UiDailyActivityView>(static window => window.ButtonClose, atMost: 5);
-        _player.Press<UiOfferPopupContainerView>(static offer => offer.ButtonClose, atMost: 15);
-        _player.WaitUntilClosed<UiOfferPopupContainerView>();
-
-        _player.Press<UiButtonOfferView>(static icon => icon.Button, atMost: 5);
+        // It doesn't push itself before him.
+        _player.Press<UiButtonOfferView>(static icon => icon.Button, atMost: 20);
         _player.WaitForScreen<UiOfferPopupContainerView>();
         _player.Give("Gem", 5);
         var (gems, tickets) = (_player["Gem"], _player["Tickets"]);
         _player.Press<UiOfferPopupContainerView>(static offer => offer.Offer.ButtonBuy);
-        _player.Press<UiNotificationOkCancel>(static question => question.ButtonOk);
         _player.Press<UiCharItemReceivedInfoView>(static received => received.ButtonClose, atMost: 5);
         _player.Play(3);
         Assert.Equal((gems + 60, tickets + 5), (_player["Gem"], _player["Tickets"]));
@@ -39,20 +35,20 @@ public sealed class OfferPlayTests : IDisposable
     }
 
     [Fact]
-    public void The_button_of_a_new_offer_flies_to_its_place_when_the_window_has_closed()
+    public void The_button_of_a_new_offer_flies_to_its_place_and_leads_to_its_window()
     {
         _player.Play(2);
         _player.Ask<GameCommandBuffer>().CreateNewOffer("Knight");
-        _player.WaitForScreen<UiOfferPopupContainerView>();
-        var offer = _player.Screen<UiOfferPopupContainerView>()!.Offer;
-        Assert.Equal(("Knight", 2), (offer.TextLargeItem.Value, offer.ProductCollection.Count()));
-        Assert.Null(_player.Screen<UiButtonOfferView>());
-        _player.Press<UiOfferPopupContainerView>(static window => window.ButtonClose);
-        _player.WaitUntil(() => _player.Screen<UiButtonOfferView>() is not null, atMost: 2);
+        _player.WaitUntil(() => _player.Screen<UiButtonOfferView>() is not null, atMost: 20);
+        Assert.Null(_player.Screen<UiOfferPopupContainerView>());
         var icon = _player.Screen<UiButtonOfferView>()!;
         Assert.True(DistanceFromPlace() > 300);
         _player.Play(2);
         Assert.Equal((0, true), (DistanceFromPlace(), icon.RootMarks.Active));
+        _player.Press<UiButtonOfferView>(static button => button.Button);
+        _player.WaitForScreen<UiOfferPopupContainerView>();
+        var offer = _player.Screen<UiOfferPopupContainerView>()!.Offer;
+        Assert.Equal(("Knight", 2), (offer.TextLargeItem.Value, offer.ProductCollection.Count()));
 
         float DistanceFromPlace() => icon.Button.RectOf().AnchoredPosition.Length();
     }
@@ -62,11 +58,9 @@ public sealed class OfferPlayTests : IDisposable
     {
         _player.Play(2);
         _player.Ask<GameCommandBuffer>().CreateNewOffer("Knight");
-        _player.Press<UiOfferPopupContainerView>(static window => window.ButtonClose, atMost: 15);
-        _player.WaitUntilClosed<UiOfferPopupContainerView>();
+        _player.WaitUntil(() => _player.Screen<UiButtonOfferView>() is not null, atMost: 20);
         _player.Happen(() => _player.Ask<IUiShopViewPresenter>().Open());
         _player.Press<UiShopView>(static shop => shop.OfferShopIconCollection.GetItems()[0].ButtonBuy, atMost: 5);
-        _player.Press<UiNotificationOkCancel>(static question => question.ButtonOk);
         _player.Press<UiCharItemReceivedInfoView>(static received => received.ButtonClose, atMost: 5);
         _player.Play(2);
         Assert.True(_player.Ask<ISkinsController>().IsAvailable("Knight"));

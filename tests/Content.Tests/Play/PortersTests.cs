@@ -2,6 +2,7 @@ using Game.Models.Currency;
 using Game.ObjectComponents.Buildings;
 using Game.Settings;
 using Game.Systems.Buildings;
+using Game.UiViews;
 
 namespace Content.Tests.Play;
 
@@ -92,6 +93,10 @@ public sealed class PortersTests : IDisposable
         Assert.Equal(0, fruit.Progress);
 
         _player.WalkTo(HomePlayer.Zone(post, "Hiring zone"));
+        // He asks first.
+        _player.Play(3);
+        Assert.Equal(2, _player["Tickets"]);
+        _player.Press<UiPorterOfferView>(static offer => offer.ButtonTickets);
         _player.WaitUntil(() => _player["Tickets"] == 1, atMost: 5);
         _player.WaitUntil(() => fruit.Progress > 0, atMost: 60);
         _player.Play(200);

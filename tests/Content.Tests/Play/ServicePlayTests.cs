@@ -93,7 +93,8 @@ public sealed class ServicePlayTests : IDisposable
             player.Happen(() => player.Hero.DropLootInStackWithVisualClamp(
                 new CurrencyAmount(player.Ask<GameData>().GetCurrencyData("Cake"), 6), player.Hero.Transform.Position));
             player.Play(20);
-            Assert.Equal(25, player.Ask<IMissionsController>().GetCurrentMissionIndex());
+            // What was done already needs nobody.
+            Assert.InRange(player.Ask<IMissionsController>().GetCurrentMissionIndex(), 25, 27);
             Assert.DoesNotContain("Cake", player.Ask<IGameDataController>().CurrentGameData.LevelVo.HeroLoad);
         });
         Play(static player => Assert.Null(player.Screen<UiChooseSaveView>()));

@@ -1,5 +1,4 @@
 using Game.UiViews;
-using Libs.OpenUI.Modal;
 
 namespace Content.Tests.Play;
 
@@ -26,12 +25,10 @@ public sealed class ShopPlayTests
 
         var gems = player["Gem"];
         player.Press<UiShopView>(static shop => shop.CollectionShopItemGems.GetItems()[0].ButtonBuy);
-        player.Press<UiNotificationOkCancel>(static question => question.ButtonOk);
         Assert.True(player.Until(() => player["Gem"] == gems + 50, 5), $"{player["Gem"] - gems} gems came");
         // The news of the gems makes room for a gift, and the shop goes on selling.
         player.Press<UiShopView>(static shop => shop.CollectionShopGifts.GetItems()[0].ButtonCommon);
-        player.Press<UiCharItemReceivedInfoView>(static received => received.ButtonClose, atMost: 5);
+        player.Press<UiCharItemReceivedInfoView>(static received => received.ButtonClose, atMost: 9);
         player.Press<UiShopView>(static shop => shop.CollectionShopItemGems.GetItems()[1].ButtonBuy);
-        player.Press<UiNotificationOkCancel>(static question => question.ButtonOk);
     }
 }

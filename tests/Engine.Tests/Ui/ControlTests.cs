@@ -82,6 +82,7 @@ public sealed class ControlTests
         }
 
         using var stage = new UiStage(window);
+        stage.Play(0.4);
         // The first press only shows where the focus is.
         foreach (var (key, expected) in new[] { (Key.Right, "left"), (Key.D, "right"), (Key.Left, "left"),
             (Key.Down, "low") })
@@ -126,10 +127,10 @@ public sealed class ControlTests
         foreach (var (below, expected) in new[] { (40, 0), (90, 1), (90, 1) })
         {
             stage.Player.Click(field);
-            stage.Play();
+            stage.Play(0.4);
             Assert.True(field.IsOpen);
             stage.Player.Click(ScriptedInput.PositionOf(field) - new Vector2(0, below));
-            stage.Play();
+            stage.Play(0.4);
             Assert.Equal((false, expected), (field.IsOpen, field.Value));
         }
 

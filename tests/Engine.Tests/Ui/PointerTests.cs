@@ -46,6 +46,38 @@ public sealed class PointerTests
     }
 
     [Fact]
+    public void What_has_shrunk_to_nothing_catches_no_click()
+    {
+        var (flat, behind) = (Button(200, 60), Button(400, 200));
+        using var stage = new UiStage(behind, flat);
+        flat.Transform.LocalScale = Vector3.Zero;
+        var clicks = "";
+        flat.Clicked.Subscribe(_ => clicks += "flat");
+        behind.Clicked.Subscribe(_ => clicks += "behind");
+        stage.Player.Click(behind);
+        stage.Play();
+        Assert.Equal("behind", clicks);
+    }
+
+    [Fact]
+    public void Nobody_presses_what_a_window_has_just_laid_bare()
+    {
+        var below = Button(400, 200);
+        var window = Button(400, 200).And(new FocusScope());
+        using var stage = new UiStage(below, window);
+        var clicks = 0;
+        window.Clicked.Subscribe(_ => window.Object.Active = false);
+        below.Clicked.Subscribe(_ => clicks++);
+        stage.Play(0.5);
+        stage.Player.Click(window).Click(below);
+        stage.Play(0.5);
+        Assert.Equal((false, 0), (window.Object.Active, clicks));
+        stage.Player.Click(below);
+        stage.Play();
+        Assert.Equal(1, clicks);
+    }
+
+    [Fact]
     public void A_button_is_clicked_at_its_very_edge_although_it_shrinks_but_not_when_the_pointer_leaves_it()
     {
         var button = Button(400, 100);

@@ -85,7 +85,7 @@ public sealed class PublisherTests : IDisposable
 
     private LocalQuorvoKit Open(ServiceSettings settings)
     {
-        var kit = new LocalQuorvoKit(new UiRestView { ButtonClose = new Button(), TimeRing = new Image() }, _loop,
+        var kit = new LocalQuorvoKit(new UiRestView { ButtonClose = new Button(), TimeLine = new Image() }, _loop,
             settings, new EventLog(settings, _loop));
         kit.Initialize();
         return kit;

@@ -13,7 +13,6 @@ using Game.Signals;
 using Game.Tests.Settings;
 using Game.UiViews;
 using Libs.OpenUI.Localization;
-using Libs.OpenUI.Modal;
 using Newtonsoft.Json;
 using ProjectContext;
 using Support;
@@ -33,7 +32,6 @@ public sealed class PurchaseTests : IDisposable
     private GameDataVo _record = new();
     private DateTime _today = new(2030, 1, 1);
     private bool _canSave = true;
-    private bool _wantsToPay = true;
 
     private string Ledger => Path.Combine(_folder, "purchases.json");
 
@@ -63,15 +61,14 @@ public sealed class PurchaseTests : IDisposable
     }
 
     [Fact]
-    public void Who_changes_his_mind_pays_and_gets_nothing_and_can_try_again()
+    public void A_pack_that_was_had_today_says_so_and_gives_nothing_more()
     {
-        _wantsToPay = false;
         var store = Start();
+        Assert.True(store.GetProductById(Pack)!.IsAvailable);
         Buy(store);
-        _wantsToPay = true;
+        Assert.False(store.GetProductById(Pack)!.IsAvailable);
         Buy(store);
-        Buy(store);
-        Assert.Equal(["UserCancelled", "bought", "UserCancelled"], _story);
+        Assert.Equal(["bought", "UserCancelled"], _story);
         Assert.Equal(50, SavedGems());
     }
 
@@ -178,10 +175,6 @@ public sealed class PurchaseTests : IDisposable
         level.Bind(StandIn.For<ISceneController>());
         level.Bind(StandIn.For<IPurchaseHints>());
         level.Bind(StandIn.For<ILocalizationProvider>((nameof(ILocalizationProvider.Get), "words")));
-        level.Bind(StandIn.For<IModalWindowController>(
-            (nameof(IModalWindowController.UiNotificationOk), (string _, Action? close) => Answer(close)),
-            (nameof(IModalWindowController.UiNotificationOkCancel),
-                (string _, Action? ok, Action? cancel) => Answer(_wantsToPay ? ok : cancel))));
         level.Bind(StandIn.For<IGameDataController>((nameof(IGameDataController.CurrentGameData), _record),
             (nameof(IGameDataController.GetCurrentGameDataForSaveOnly), _record)));
         level.Bind(StandIn.For<IGameDataDao>((nameof(IGameDataDao.SaveImmediate), (GameDataVo record) => Save(record))));
@@ -197,12 +190,6 @@ public sealed class PurchaseTests : IDisposable
         level.Signals.Fire(new SignalLevelStart());
         _loop.RunVirtual(0.5);
         return level.Get<IPurchaseController>();
-    }
-
-    private static Libs.OpenUI.UiView? Answer(Action? pressed)
-    {
-        pressed?.Invoke();
-        return null;
     }
 
     private bool Save(GameDataVo record)

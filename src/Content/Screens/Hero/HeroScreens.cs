@@ -224,7 +224,7 @@ internal static class HeroScreens
         var foot = view.UiCurrencyViewAvailable.At(Side.Bottom, 0, 22);
         var bar = view.SliderRwCount = Bars.Progress(Tone.Reward, 200, 40, view.TextRwAccumulated.Stretched())
             .At(Side.Bottom, 0, 26);
-        var single = Labels.Sign(Signs.Play, 50).At(Side.Bottom, 0, 22);
+        var single = Labels.Sign(Signs.Rest, 50).At(Side.Bottom, 0, 22);
         var locked = Badges.Locked().Sized(60, 60).At(Side.BottomRight, -14, 24);
         var unknown = new Image(Panels.CardBox) { Color = Color.Hex("#D9CDC6"), CatchesPointer = false }.Stretched()
             .With(Labels.Sign(Signs.Help, 130, Color.Hex("#A99C98")).At(Side.Center, 0, 6));

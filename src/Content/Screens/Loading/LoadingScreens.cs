@@ -79,16 +79,23 @@ public static class LoadingScreens
         return bank;
     }
 
-    /// <summary>A moment by the sea, with the gift that it earns.</summary>
+    /// <summary>
+    /// Nothing lies over the view but a thin line that grows along its lower edge. The way out comes with the first move of the
+    /// pointer. The whole picture catches it, so that nobody walks on unseen.
+    /// </summary>
     public static UiRestView Rest()
     {
-        var ring = Bars.Ring(Tone.Reward, 176);
-        var close = Buttons.Close();
-        var view = new UiRestView { TimeRing = ring, ButtonClose = close };
-        return view.Stretched().And(new FocusScope { Cancel = close }).With(
-            Seascape.Build(),
-            new Image(Panels.ShadeBox).Sized(210, 210).At(Side.Top, 0, -24)
-                .With(ring.At(Side.Center), Labels.Sign(Signs.Gift, 92).At(Side.Center)),
-            close.At(Side.TopRight, -40, -40)).Hidden();
+        var line = new Image
+        {
+            Color = Color.White.WithAlpha(0.8f),
+            FillStyle = FillStyle.Bar,
+            CatchesPointer = false,
+        };
+        var close = Glass.Button(Glass.Line, Glass.Line, Glass.Sign(Signs.Close, 26).At(Side.Center));
+        var view = new UiRestView { TimeLine = line, ButtonClose = close };
+        var look = new FadeGroup();
+        return view.Stretched().And(new FocusScope { Cancel = close }, new Alone(), new Image { Color = Color.Clear }).With(
+            line.Along(Side.Bottom, 6),
+            close.At(Side.TopRight, -Glass.Edge, -Glass.Edge).And(look, new SeenWhileMoving(look))).Hidden();
     }
 }

@@ -57,16 +57,16 @@ internal static class OfferScreens
             icons.Fitting().And(new QuietRow.Place(4))));
     }
 
-    /// <summary>Goods for an advertisement, for a minute.</summary>
+    /// <summary>Goods for a rest, for a minute. How long, says the tip: nobody shall feel hurried.</summary>
     public static UiOfferResourcesButtonView GoodsButton()
     {
         var view = new UiOfferResourcesButtonView { CurrencyView = new UiCurrencyView() };
         view.Button = QuietRow.Button(view.CurrencyView.Icon = new Image());
         return view.Stretched().With(Pieces.Edges().With(
             view.Button.And(new QuietRow.Place(2), Motions.Part(), new HudArea()).With(
-                view.Slider = Bars.Line(Tone.Reward).Along(Side.Bottom, 6, new Margins(8, 8, 0, 5)),
-                QuietRow.Tip(view.Button, null, Labels.Sign(Signs.Play, 24),
-                    view.CurrencyView.With(view.CurrencyView.TextAmount = Glass.Words("", 23))))));
+                QuietRow.Tip(view.Button, null, Labels.Sign(Signs.Rest, 24),
+                    view.CurrencyView.With(view.CurrencyView.TextAmount = Glass.Words("", 23)),
+                    view.Slider = Bars.Line(Tone.Reward).Sized(60, 6)))));
     }
 
     /// <summary>In the shop.</summary>
@@ -142,7 +142,8 @@ internal static class OfferScreens
         view.RootTimer = timer.Object;
         var sale = Badges.Dot(Tone.Neutral, Signs.Percent).At(Side.TopRight, Side.Center, -6, -6);
         view.RootSaleMark = sale.Object;
-        var marks = new Box().Stretched().With(timer, sale);
+        var gift = Badges.Dot(Tone.Danger, Signs.Notice).At(Side.TopRight, Side.Center, -6, -6);
+        var marks = new Box().Stretched().With(timer, gift, sale);
         view.RootMarks = marks.Object;
         return view.Sized(QuietRow.Size, QuietRow.Size).And(new HudArea()).With(view.Button.Stretched(), marks);
     }

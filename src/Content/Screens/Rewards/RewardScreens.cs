@@ -1,5 +1,7 @@
 using Content.Models;
 using Content.Theme;
+using Content.Units;
+using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Ui;
 using Engine.Ui.Layout;
@@ -28,6 +30,25 @@ internal static class RewardScreens
                 view.IncreaseValueText, Labels.Sign(Signs.Clock, 44), view.TimerText));
         view.Icon.Picture = Icons.Tool(Tools.Axe, pixels: 512);
         view.Caption.Says(view, "feature_rwchestharvestboost");
+        return view;
+    }
+
+    public static UiPorterOfferView Porter()
+    {
+        var view = new UiPorterOfferView { TimerText = Labels.Number("", 40) };
+        Offer(view, () => Labels.Bright("", 34).Says(view, "ui_porter_hire"),
+            new Row { Spacing = 16, Alignment = Side.Center }.With(Labels.Sign(Signs.Clock, 44), view.TimerText));
+        view.Icon.Picture = new ModelPicture(Icons.Person(Figures.Porter)(), 512, 512);
+        view.Caption.Says(view, "building_caption_BuildingPorterPost");
+        return view;
+    }
+
+    public static UiBallistaOfferView Ballista()
+    {
+        var view = new UiBallistaOfferView();
+        Offer(view, () => Labels.Bright("", 34).Says(view, "ui_ballista_fire"));
+        view.Icon.Picture = new ModelPicture(Pictures.Put(Props.Ballista[2]), 512, 512);
+        view.Caption.Says(view, "building_caption_BuildingBallista");
         return view;
     }
 

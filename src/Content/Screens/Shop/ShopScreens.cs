@@ -1,4 +1,6 @@
 using Content.Theme;
+using Content.Units;
+using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Ui;
 using Engine.Ui.Layout;
@@ -45,10 +47,17 @@ internal static class ShopScreens
         return view.Stretched().And(view.FadeGroup, view.OfferShopIconCollection, view.CollectionShopChest, view.CollectionShopGifts,
             view.CollectionShopItemGems, view.CollectionShopItemTickets, view.CollectionShopCoins).With(
             view.ButtonCloseBack = Buttons.Background(),
+            Trader(view),
             view.Body = Windows.Stall(Labels.Bright("", 50).Says(view, "feature_shop"), view.ButtonClose = Buttons.Close(),
                 new Box().Stretched(new Margins(-4, -4, 30, -22)).With(
                     Fields.List(view.ScrollRect = new ScrollView().With(list)))).RectOf());
     }
+
+    /// <summary>He looks over his awning and greets the player.</summary>
+    private static Box Trader(UiShopView view) => new Box().Sized(600, 300).At(Side.Center, Side.BottomLeft, -790, 330).With(
+        Labels.Icon(new ModelPicture(Icons.Person(Figures.Trader)(), 512, 512), 280).At(Side.BottomLeft, -30, -58),
+        new Image(Panels.BubbleBox) { CatchesPointer = false }.Sized(300, 84).At(Side.BottomLeft, 176, 84).With(
+            Pieces.Centred(Labels.Plain("", 24), wraps: true).Says(view, "ui_trader_greeting").Stretched(new Margins(14, 6))));
 
     private static SceneObject Section(UiShopView view, Column list, string key)
     {
@@ -80,7 +89,7 @@ internal static class ShopScreens
                 view.ButtonBuy = Plate(Tone.Buy, view.ButtonBuyUiCurrencyView = Pieces.Amount(40)).Object,
                 view.ButtonBuyFree = Plate(Tone.Buy, Labels.Bright("", 40).Says(view, "ui_shop_free")).Object,
                 view.ButtonTickets = Plate(Tone.Ticket, Labels.Sign(Signs.Ticket, 66), Labels.Number("1", 44)).Object,
-                view.ButtonReward = Plate(Tone.Reward, Labels.Sign(Signs.Play, 54)).Object,
+                view.ButtonReward = Plate(Tone.Reward, Labels.Sign(Signs.Rest, 54)).Object,
                 view.TimerRoot = Prices.Wait(view.TextTimerCountdown = Labels.Number("", 34))
                     .Stretched(new Margins(0, 0, 13, 13)).Object),
             (view.Content = Pieces.Amount(40)).At(Side.Bottom, 0, 108)));

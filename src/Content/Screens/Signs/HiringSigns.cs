@@ -15,7 +15,7 @@ public static class HiringSigns
         var offer = Tags.Board(
             Tags.Line(view.IconResources = new Image { CatchesPointer = false }, new Row { Alignment = Side.Left }.Fitting()
                 .InPlaceOfNumber().With(
-                    view.RootIconCurrencyVideo = Labels.Sign(Signs.Play, 84).Object,
+                    view.RootIconCurrencyVideo = Labels.Sign(Signs.Rest, 84).Object,
                     view.RootIconCurrencyTicket = Labels.Sign(Signs.Ticket, 84).Object,
                     view.RootLoaderAd = Labels.Sign(Signs.Clock, 84).Object)),
             Tags.Progress(view.IconProgressBar = new Image(Tone.Reward.Bar))).At(Side.Bottom).And(Motions.Part());

@@ -174,9 +174,14 @@ public sealed class QuorvoKitAdController(SignalBus signalBus, AdsData adsData, 
             return;
         UpdateEventDelayTimer();
         _hasActiveReward = false;
-        _onShowRewardCompleteSuccess.OnNext(place);
-        gameDataController.CurrentGameData.RwCommonAccumulatedViews++;
-        signalBus.Fire<SignalSaveGame>();
+        // Who has left early has seen nothing that could count.
+        if (isEarned)
+        {
+            _onShowRewardCompleteSuccess.OnNext(place);
+            gameDataController.CurrentGameData.RwCommonAccumulatedViews++;
+            signalBus.Fire<SignalSaveGame>();
+        }
+
         onCloseCallback(isEarned);
     }
 

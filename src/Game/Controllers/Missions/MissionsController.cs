@@ -44,6 +44,9 @@ public sealed class MissionsController(SignalBus signalBus, Container container,
     private readonly Subject<Mission> _onShowMissionInfo = new();
     private readonly CompositeDisposable _disposables = [];
 
+    /// <summary>It was done before the player heard of it.</summary>
+    private Mission? _doneBefore;
+
     public Mission? CurrentMission { get; private set; }
 
     public Observable<Mission> OnCurrentMissionChange => _onCurrentMissionChange;
@@ -199,6 +202,7 @@ public sealed class MissionsController(SignalBus signalBus, Container container,
         // There is nothing to read, or it can't be done: the card is on its way out.
         if (mission.IsComplete && (isRead || !isDone))
             return;
+        _doneBefore = isDone ? mission : null;
         panel.ShowMissionInfo(mission, () =>
         {
             isRead = true;
@@ -272,7 +276,7 @@ public sealed class MissionsController(SignalBus signalBus, Container container,
     {
         if (mission?.GetReward() is { Amount: > 0 } reward)
         {
-            panel.ShowReward(mission, reward);
+            panel.ShowReward(mission, reward, isGiven: mission == _doneBefore);
             return;
         }
 

@@ -21,16 +21,21 @@ public class TriggerZone : ZoneView
 
     private const float ShowSeconds = 0.2f;
 
-    /// <summary>A little over ten frames: whoever stands there is noticed within a few of them.</summary>
+    /// <summary>Whoever stands there is noticed within a few frames, which on a slow machine take longer than that.</summary>
     private const double FirstActivateSeconds = 10.5 / 30;
+    private const int FirstActivateFrames = 4;
+
+    /// <summary>Units. Whoever has gone so far and stops again in the zone means it.</summary>
+    private const float Step = 0.7f;
 
     private readonly Subject<Collider?> _onActivate = new();
     private readonly Subject<Collider?> _onDeactivate = new();
     private readonly Subject<bool> _onShow = new();
     private Collider? _tracked;
     private Vector3 _oldPosition;
-    private TimedCall? _stopWait;
-    private double _firstActivateTime = double.NegativeInfinity;
+    private float _stood;
+    private (double Time, long Frame) _appeared = (double.NegativeInfinity, long.MinValue);
+    private Vector3? _foundAt;
     private bool _canActivate = true;
     private bool? _isShow;
     private Vector3? _startScale;
@@ -70,7 +75,17 @@ public class TriggerZone : ZoneView
     public Action? OnDeactivateEvent { get; set; }
 
     /// <summary>Whoever enters now has stood here before there was a zone.</summary>
-    public bool HasJustAppeared => Loop.Clock.UnscaledTime - _firstActivateTime <= FirstActivateSeconds;
+    public bool HasJustAppeared => Loop.Clock.UnscaledTime - _appeared.Time <= FirstActivateSeconds
+        || Loop.Clock.Frame <= _appeared.Frame + FirstActivateFrames;
+
+    /// <summary>It has appeared under the hero, and he hasn't taken a step since.</summary>
+    public bool IsUnasked => _foundAt is not null;
+
+    /// <summary>How much of the time is over that somebody has to stand here, from 0 to 1.</summary>
+    public float Consideration => IsActive ? 0 : Math.Clamp(_stood / StopToActivateTime, 0, 1);
+
+    /// <summary>For zones that take something: whether they would take anything of the visitor now.</summary>
+    public Func<bool>? HasUseFor { get; set; }
 
     public Observable<Collider?> OnActivate => _onActivate;
 
@@ -102,6 +117,9 @@ public class TriggerZone : ZoneView
         if (_isShow == value)
             return;
         _isShow = value;
+        // What takes something may appear where he happens to stand.
+        if (value && UseStopToActivateTimer)
+            SetFirstActivate();
         // Read before the first animation changes it.
         _ = StartScale;
         Object.Active = value;
@@ -117,12 +135,12 @@ public class TriggerZone : ZoneView
     /// <summary>At once, and unnoticed by <see cref="Show"/> and its listeners.</summary>
     public void ShowSimple(bool value) => Object.Active = value;
 
-    /// <summary>The zone appears just now: whoever stands there already has to leave and come back.</summary>
-    public void SetFirstActivate() => _firstActivateTime = Loop.Clock.UnscaledTime;
+    /// <summary>The zone appears just now: whoever stands there already has to take a step first.</summary>
+    public void SetFirstActivate() => _appeared = (Loop.Clock.UnscaledTime, Loop.Clock.Frame);
 
     public void ResetState()
     {
-        _tracked = null;
+        (_tracked, _foundAt, _stood) = (null, null, 0);
         IsActive = false;
     }
 
@@ -140,11 +158,7 @@ public class TriggerZone : ZoneView
             MeshRenderer.Enabled = false;
     }
 
-    protected override void OnDisabled()
-    {
-        StopWaiting();
-        ResetState();
-    }
+    protected override void OnDisabled() => ResetState();
 
     protected override void OnUpdate()
     {
@@ -161,11 +175,9 @@ public class TriggerZone : ZoneView
         if (!Object.IsActiveInHierarchy)
             return;
         var isHero = NeedCheckTag && visitor.Tag == ActivateTag;
-        _canActivate = !isHero || !HasJustAppeared;
-        if (!_canActivate)
-            return;
+        _canActivate = true;
         if (isHero)
-            _tracked = visitor;
+            (_tracked, _foundAt) = (visitor, HasJustAppeared ? visitor.Transform.Position : null);
         if (!StopToActivate)
             CheckActivate(visitor);
     }
@@ -177,8 +189,9 @@ public class TriggerZone : ZoneView
         _canActivate = true;
         if (IsActive && Counts(visitor))
             Deactivate(visitor);
-        if (StopToActivate && visitor == _tracked)
-            _tracked = null;
+        if (!StopToActivate || visitor != _tracked)
+            return;
+        (_tracked, _foundAt, _stood) = (null, null, 0);
     }
 
     private void CheckStopped(Collider visitor)
@@ -189,39 +202,27 @@ public class TriggerZone : ZoneView
         var position = visitor.Transform.Position;
         var speed = Vector3.Distance(position, _oldPosition) / Clock.Delta;
         _oldPosition = position;
+        if (_foundAt is { } place && Vector3.Distance(place, position) < Step)
+            return;
+        _foundAt = null;
         if (speed > StopToActivateSpeedTolerance)
-            StopWaiting();
-        else if (!UseStopToActivateTimer)
+            _stood = 0;
+        else if (!UseStopToActivateTimer || (_stood += Clock.Delta) >= StopToActivateTime)
             CheckActivate(visitor);
-        else if (_stopWait is null)
-            _stopWait = Loop.Timers.AfterUnscaled(StopToActivateTime, EndWait).EndWith(this);
-    }
-
-    private void EndWait()
-    {
-        _stopWait = null;
-        if (_tracked.Exists())
-            CheckActivate(_tracked);
-    }
-
-    private void StopWaiting()
-    {
-        _stopWait?.Kill();
-        _stopWait = null;
     }
 
     private void CheckActivate(Collider visitor)
     {
         if (IsActive || !Counts(visitor))
             return;
-        IsActive = true;
+        (IsActive, _stood) = (true, 0);
         _onActivate.OnNext(visitor);
         OnActivateEvent?.Invoke();
     }
 
     private void Deactivate(Collider? visitor)
     {
-        StopWaiting();
+        _stood = 0;
         IsActive = false;
         _onDeactivate.OnNext(visitor);
         OnDeactivateEvent?.Invoke();

@@ -55,12 +55,7 @@ public sealed class LocalQuorvoKit(UiRestView uiRestView, GameLoop loop, Service
             return;
         }
 
-        var hold = loop.Clock.Hold();
-        uiRestView.Begin(RestSeconds).Take(1).Subscribe(isEarned =>
-        {
-            hold.Dispose();
-            onCloseCallback(isEarned);
-        });
+        uiRestView.Begin(RestSeconds).Take(1).Subscribe(onCloseCallback);
     }
 
     /// <summary>There is no store in which others could read it.</summary>

@@ -15,6 +15,9 @@ public enum EPurchaseFailureReason
 public sealed record StoreProduct(string Id, string LocalizedPriceString, decimal LocalizedPrice = 0,
     string IsoCurrencyCode = "")
 {
+    /// <summary>Otherwise the price says when it can be had again.</summary>
+    public bool IsAvailable { get; init; } = true;
+
     /// <summary>Empty if it costs nothing anyway.</summary>
     /// <param name="discount">Percent.</param>
     public string GetFullPrice(int discount) => LocalizedPrice <= 0 || discount <= 0 ? ""

@@ -4,17 +4,15 @@ using Engine.Loop;
 using Engine.Storage;
 using Game.Controllers.Daily;
 using Libs.OpenUI.Localization;
-using Libs.OpenUI.Modal;
 using Newtonsoft.Json;
 
 namespace Game.Services.Store;
 
 /// <summary>
-/// A desktop has no store. This one says so, takes no money, and gives each thing once a day. What it has given it
+/// Whoever owns the game has paid. What a store would sell, the trader gives: each thing once a day. What he has given he
 /// remembers in a file of its own, as a real store would.
 /// </summary>
-public sealed class LocalStore(ILocalizationProvider localization, IModalWindowController modalWindows,
-    GameLoop loop) : IStore
+public sealed class LocalStore(ILocalizationProvider localization, GameLoop loop) : IStore
 {
     private const string FileName = "purchases.json";
 
@@ -43,16 +41,15 @@ public sealed class LocalStore(ILocalizationProvider localization, IModalWindowC
 
     public StoreProduct? Find(string productId) => _products.Contains(productId)
         ? new StoreProduct(productId, localization.Get(WasGivenToday(productId) ? "ui_store_tomorrow" : "ui_store_price"))
+        { IsAvailable = !WasGivenToday(productId) }
         : null;
 
     public void Buy(string productId)
     {
         if (WasGivenToday(productId))
-            modalWindows.UiNotificationOk(localization.Get("ui_store_come_back"), Cancel);
+            _listener?.OnPurchaseFailed(productId, EPurchaseFailureReason.UserCancelled);
         else
-            modalWindows.UiNotificationOkCancel(localization.Get("ui_store_question"), () => Give(productId), Cancel);
-
-        void Cancel() => _listener?.OnPurchaseFailed(productId, EPurchaseFailureReason.UserCancelled);
+            Give(productId);
     }
 
     public void Confirm(StorePurchase purchase)

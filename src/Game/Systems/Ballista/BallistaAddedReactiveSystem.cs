@@ -20,18 +20,19 @@ namespace Game.Systems.Ballista;
 
 /// <inheritdoc cref="IBallistaAddedReactiveSystem"/>
 /// <remarks>
-/// On islands the hero stands beside the ballista for a moment. It is free after a rest, else it takes a ticket or an
-/// advertisement. At home it is only looked at.
+/// On islands the hero stands beside the ballista for a moment. It is free when it is ready, else he is asked whether he gives a
+/// ticket or a rest for it. At home it is only looked at.
 /// </remarks>
 public sealed class BallistaAddedReactiveSystem(GameContext context, SignalBus signalBus, GameData gameData,
     IBuildingsProvider buildingsProvider, ISceneController sceneController, ITimeProvider timeProvider,
     ICurrencyController currencyController, IAdController adController, IBallistaService ballistaService,
+    IUiBallistaOfferPresenter offer,
     BallistaArms arms, BallistaVolley volley, IUiBallistaViewPresenter panel,
     IGameDataController gameDataController)
     : ABuildingRoleSystem(context, GameMatcher.Ballista),
     IBallistaAddedReactiveSystem, IInitializeSystem, ISetLoadedData
 {
-    private readonly RewardOffer _offer = new(AdPlacement.AdRewardedBallistaRefresh, adController, signalBus);
+    private readonly RewardOffer _shown = new(AdPlacement.AdRewardedBallistaRefresh, adController, signalBus);
     private readonly Subject<GameEntity> _onBallistaActivateOnMap = new();
     private readonly ZoneHold _hold = new();
 
@@ -51,6 +52,7 @@ public sealed class BallistaAddedReactiveSystem(GameContext context, SignalBus s
             return;
         ballistaService.OnSetBallistaLevel.Subscribe(_ => Restore());
         ballistaService.OnLevelUp.Subscribe(BallistaLevelUp);
+        offer.OnReward.Subscribe(volley.Begin);
     }
 
     public void SetLoadedData(GameDataVo record, bool useDefaultData)
@@ -80,7 +82,7 @@ public sealed class BallistaAddedReactiveSystem(GameContext context, SignalBus s
     {
         if (sceneController.IsTravelLevel && entity.BuildingView.BuildingView.Level > 0 && !CheckCooldown(entity, out _)
             && !currencyController.HasTickets())
-            _offer.CountShow();
+            _shown.CountShow();
     }
 
     public void DeactivateTriggerZones()
@@ -154,19 +156,16 @@ public sealed class BallistaAddedReactiveSystem(GameContext context, SignalBus s
         if (!ballistaService.CanActivateBallista(entity))
             return;
         signalBus.Fire(new SignalPlaySoundFx(gameData.GetDataBase<SoundData>().SoundBallistaActivation));
-        var isFree = CheckCooldown(entity, out _);
         _hold.Begin(entity.BuildingView.BuildingView, adController.AdsData.RwTriggerActivateTime,
-            progress => ShowHold(entity, progress), () => Activate(entity), () =>
-        {
-            if (!isFree && !currencyController.HasTickets())
-                _offer.Click();
-        });
+            progress => ShowHold(entity, progress), () => Activate(entity), static () => { });
     }
 
     private void Leave()
     {
         signalBus.Fire(new SignalStopSoundFx(gameData.GetDataBase<SoundData>().SoundBallistaActivation));
         _hold.End();
+        if (offer.IsShow())
+            offer.Close();
     }
 
     private void Activate(GameEntity entity)
@@ -176,17 +175,9 @@ public sealed class BallistaAddedReactiveSystem(GameContext context, SignalBus s
             volley.Begin(entity);
             Rest(entity.Ballista.Data, entity.BuildingView.BuildingView.Guid);
         }
-        else if (currencyController.TryPayTicket())
-        {
-            volley.Begin(entity);
-        }
         else
         {
-            _offer.Watch(isEarned =>
-            {
-                if (isEarned)
-                    volley.Begin(entity);
-            });
+            offer.Open(entity);
         }
     }
 

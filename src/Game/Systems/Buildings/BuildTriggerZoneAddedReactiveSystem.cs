@@ -124,6 +124,7 @@ public sealed class BuildTriggerZoneAddedReactiveSystem(GameContext context, Sig
         building.OnUnlock.Subscribe(_ => Offer(entity)).EndWith(building);
         if (trigger.BuildTriggerZone is not { } zone)
             return;
+        zone.HasUseFor = () => payment.Wanted.Any();
         zone.OnShow.Subscribe(isShown =>
         {
             if (isShown)

@@ -1,6 +1,7 @@
 using Engine.Composition;
 using Engine.Loop;
 using Engine.Scenes;
+using Game.Controllers.Cameras;
 using Game.Controllers.Characters;
 using Game.Controllers.Currencies;
 using Game.Models.Character;
@@ -16,8 +17,11 @@ namespace Game.Systems.Buildings;
 /// has landed, and never more than he has or the place still wants by then.
 /// </summary>
 public sealed class HeroDelivery(ICurrencyController currencyController, ICharactersController charactersController,
-    GameData gameData, Clock clock) : ITick
+    ITargetCameraController camera, GameData gameData, Clock clock) : ITick
 {
+    /// <summary>Seconds in which somebody who has watched the camera sees again where he stands.</summary>
+    private const double BackFromTour = 0.8;
+
     private readonly List<Visit> _visits = [];
     private double _nextLook;
 
@@ -44,17 +48,20 @@ public sealed class HeroDelivery(ICurrencyController currencyController, ICharac
         if (_visits.Find(visit => visit.Place == place) is not { } visit)
             return;
         _visits.Remove(visit);
-        foreach (var flight in visit.Flights.Values)
-        {
-            flight.SpendCurrencyTween?.Kill();
-            flight.SpendCurrencyTween = null;
-            if (!place.TakesLateItems)
-                currencyController.ClearSpendGradualResources(flight);
-        }
+        Stop(visit);
     }
 
     public void Tick()
     {
+        if (_visits.Count > 0 && camera.IsBlockFollowToLeader)
+        {
+            // The player is looking elsewhere, and can't even go away.
+            foreach (var visit in _visits)
+                Stop(visit);
+            _nextLook = clock.UnscaledTime + BackFromTour;
+            return;
+        }
+
         // Kinds set out one after the other, and what he finds meanwhile follows soon enough.
         if (_visits.Count == 0 || clock.UnscaledTime < _nextLook
             || charactersController.PlayerMain is not { } hero || !hero.Exists())
@@ -74,6 +81,17 @@ public sealed class HeroDelivery(ICurrencyController currencyController, ICharac
                 if (Send(visit, wanted, hero))
                     break;
             }
+        }
+    }
+
+    private void Stop(Visit visit)
+    {
+        foreach (var flight in visit.Flights.Values)
+        {
+            flight.SpendCurrencyTween?.Kill();
+            flight.SpendCurrencyTween = null;
+            if (!visit.Place.TakesLateItems)
+                currencyController.ClearSpendGradualResources(flight);
         }
     }
 

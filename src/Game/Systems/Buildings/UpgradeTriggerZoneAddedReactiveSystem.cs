@@ -85,7 +85,10 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(GameContext context, I
             zone.OnActivate.Subscribe(_ => Enter(entity)).EndWith(zone);
             zone.OnDeactivate.Subscribe(_ => Leave(entity)).EndWith(zone);
             if (trigger.UpgradeTriggerType == EUpgradeTrigger.DropZone)
+            {
+                zone.HasUseFor = () => payment.Wanted.Any();
                 help.Connect(entity, zone, trigger.ActivateUiTriggerZone, trigger.GetCanvasUpgrade(), payment);
+            }
         }
 
         if (queue.IsWaiting(entity))

@@ -32,9 +32,17 @@ public sealed class ZonePayment(TriggerZone? zone, CanvasBuild? sign, ICurrencyC
 
     public bool TakesLateItems => false;
 
-    public IEnumerable<CurrencyAmount> Wanted => zone is { Object.IsActiveInHierarchy: true }
-        ? GetLeft().Where(static price => price.Amount > 0)
-        : [];
+    /// <summary>Nothing while he has none at all of one thing: what he has may serve him better elsewhere until then.</summary>
+    public IEnumerable<CurrencyAmount> Wanted
+    {
+        get
+        {
+            if (zone is not { Object.IsActiveInHierarchy: true })
+                return [];
+            var left = GetLeft().FindAll(static price => price.Amount > 0);
+            return left.TrueForAll(price => currencyController.GetAmount(price.Id) > 0) ? left : [];
+        }
+    }
 
     /// <param name="saved">By the guid of the building and the id of the currency.</param>
     public void SetPrices(IEnumerable<CurrencyAmount> prices, Dictionary<string, Dictionary<string, long>> saved, string guid)

@@ -1,4 +1,5 @@
 using Engine.Composition;
+using Engine.Entities;
 using Engine.Scenes;
 using Engine.Tweens;
 using Engine.Ui;
@@ -16,24 +17,29 @@ using R3;
 
 namespace Game.Systems.Rewards;
 
-/// <summary>A post where a porter waits until a ticket or an advertisement puts him to work for a while.</summary>
+/// <summary>
+/// A post where a porter waits until a ticket or a rest puts him to work for a while. He asks first: the hero may only have
+/// come past.
+/// </summary>
 public sealed class RwBotHiringAddedReactiveSystem(GameContext context, SignalBus signalBus,
-    ICurrencyController currencyController, IAdController adController, ITimerMainLevelController playTime,
-    IGameDataController gameDataController, AdsData adsData) : ABuildingRoleSystem(context, GameMatcher.RwBotHiring)
+    ICurrencyController currencyController, IAdController adController, IUiPorterOfferPresenter offer,
+    ITimerMainLevelController playTime, IGameDataController gameDataController, AdsData adsData)
+    : ABuildingRoleSystem(context, GameMatcher.RwBotHiring), IInitializeSystem
 {
-    private readonly RewardOffer _offer = new(AdPlacement.AdRewardedHireTransporter, adController, signalBus);
     private readonly ZoneHold _hold = new();
 
     private Dictionary<string, RwBotHiringVo> Records => gameDataController.CurrentGameData.LevelVo.RwBotHiring;
 
     private long WorkTime => (long)adsData.RwTransportersDuration;
 
+    public void Initialize() => offer.OnReward.Subscribe(Hire);
+
     protected override void Connect(GameEntity entity)
     {
         var (post, building) = (entity.RwBotHiring.Data, entity.BuildingView.BuildingView);
         building.OnLevelChange.Subscribe(_ => Show(entity)).EndWith(building);
         post.ActivateTriggerZone?.OnActivate.Subscribe(_ => Stand(entity)).EndWith(building);
-        post.ActivateTriggerZone?.OnDeactivate.Subscribe(_ => _hold.End()).EndWith(building);
+        post.ActivateTriggerZone?.OnDeactivate.Subscribe(_ => Leave()).EndWith(building);
         post.ActivateUiTriggerZone?.OnActivate.Subscribe(_ => ShowInfo(post, !post.IsAtWork)).EndWith(building);
         post.ActivateUiTriggerZone?.OnDeactivate.Subscribe(_ => ShowInfo(post, false)).EndWith(building);
         if (entity.HasProductionResourcesTransportBot)
@@ -95,60 +101,39 @@ public sealed class RwBotHiringAddedReactiveSystem(GameContext context, SignalBu
 
     private void Offer(GameEntity entity)
     {
-        var (post, isCounted) = (entity.RwBotHiring.Data, false);
+        var post = entity.RwBotHiring.Data;
         Begin(entity, isAtWork: false);
         post.UpdateUiOfferDisposable?.Dispose();
         post.UpdateUiOfferDisposable = post.Loop.Timers.Every(1, Refresh).EndWith(post);
         Refresh();
 
-        void Refresh()
-        {
-            if (!isCounted && !currencyController.HasTickets())
-            {
-                isCounted = true;
-                _offer.CountShow();
-            }
-
+        void Refresh() =>
             post.UiBotHiringView?.ShowCost(currencyController, adController, AdPlacement.AdRewardedHireTransporter);
-        }
     }
 
     /// <summary>The hero stands there.</summary>
     private void Stand(GameEntity entity)
     {
         var post = entity.RwBotHiring.Data;
-        if (post.IsAtWork)
-            return;
-        _hold.Begin(post, adsData.RwTriggerActivateTime, progress => post.UiBotHiringView?.IconProgressBar.Fill = progress,
-            () => Hire(entity), () =>
-            {
-                if (!currencyController.HasTickets())
-                    _offer.Click();
-            });
+        if (!post.IsAtWork)
+        {
+            _hold.Begin(post, adsData.RwTriggerActivateTime, progress => post.UiBotHiringView?.IconProgressBar.Fill = progress,
+                () => offer.Open(entity), static () => { });
+        }
+    }
+
+    private void Leave()
+    {
+        _hold.End();
+        if (offer.IsShow())
+            offer.Close();
     }
 
     private void Hire(GameEntity entity)
     {
-        if (currencyController.TryPayTicket())
-        {
-            Engage();
-            return;
-        }
-
-        _offer.Watch(isEarned =>
-        {
-            if (isEarned)
-                Engage();
-            else
-                Offer(entity);
-        });
-
-        void Engage()
-        {
-            Records[entity.BuildingView.BuildingView.Guid] = new RwBotHiringVo { LastUsedTime = playTime.TimePassedSeconds };
-            signalBus.Fire<SignalSaveGame>();
-            Work(entity, WorkTime);
-        }
+        Records[entity.BuildingView.BuildingView.Guid] = new RwBotHiringVo { LastUsedTime = playTime.TimePassedSeconds };
+        signalBus.Fire<SignalSaveGame>();
+        Work(entity, WorkTime);
     }
 
     private void Work(GameEntity entity, long seconds)

@@ -1,0 +1,36 @@
+using Content.Levels;
+using Engine.Cameras;
+using Engine.Scenes;
+using Engine.Tweens;
+
+namespace Showcase.Levels;
+
+/// <summary>Where the camera flies while a player rests at home.</summary>
+public sealed class RestFlights : Exhibit
+{
+    private const float Seconds = 5;
+
+    private readonly VirtualCamera _camera = new() { Priority = 1 };
+
+    public override string Group => "Levels";
+
+    public override float PictureAfter => 3;
+
+    public override void Build(Scene scene)
+    {
+        new HolmView().Build(scene);
+        scene.Add(new SceneObject("Flight") { Components = { _camera } });
+        Fly(HomeFlights.Wide[0]);
+    }
+
+    public override IEnumerable<ExhibitStep> Steps()
+    {
+        foreach (var (number, flight) in HomeFlights.Wide.Index())
+            yield return new ExhibitStep($"Wide {number}", () => Fly(flight), Seconds);
+        foreach (var (id, place) in HomeHolm.Plots)
+            yield return new ExhibitStep(id, () => Fly(Flight.Round(HomeHolm.Landscape.OnGround(place), 4)), Seconds);
+    }
+
+    private void Fly(Flight flight) => Change.Value(0f, 1f, Seconds, share => flight.Show(_camera, share))
+        .Eased(Ease.Linear).For(_camera).EndWith(_camera);
+}

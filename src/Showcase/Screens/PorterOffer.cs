@@ -1,0 +1,13 @@
+using Game.UiViews;
+
+namespace Showcase.Screens;
+
+/// <summary>What the porter at his post asks for.</summary>
+public sealed class PorterOffer : ScreenExhibit<UiPorterOfferView>
+{
+    protected override void Fill(UiPorterOfferView view)
+    {
+        view.TimerText.Value = "03:00";
+        view.ButtonReward.Object.Active = false;
+    }
+}
