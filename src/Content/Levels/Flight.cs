@@ -32,7 +32,8 @@ public readonly record struct Flight(Sight From, Sight To)
     public static Flight Round(Vector3 foot, float height, float turn = 0)
     {
         var middle = foot + new Vector3(0, height * 0.45f, 0);
-        return new Flight(new Sight(middle, 13 + height * 2.2f, 27, turn - 32), new Sight(middle, 10 + height * 1.9f, 21, turn + 12));
+        return new Flight(new Sight(middle, 13 + height * 2.2f, 27, turn - 32),
+            new Sight(middle, 10 + height * 1.9f, 21, turn + 12));
     }
 
     public void Show(VirtualCamera camera, float share) => Sight.Between(From, To, share).Place(camera);

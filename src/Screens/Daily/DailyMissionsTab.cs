@@ -39,7 +39,8 @@ public sealed class DailyMissionsTab(UiDailyActivityView window, IDailyMissionsC
     public void UpdateTimer()
     {
         View.TimerRoot.Active = tasks.HasLeftTime(out var left);
-        View.TextCaptionTimer.Value = $"{localization.Get("ui_dailyMission_refresh_timer")} {localization.GetTime(left.Roughly()).Trim()}";
+        View.TextCaptionTimer.Value =
+            $"{localization.Get("ui_dailyMission_refresh_timer")} {localization.GetTime(left.Roughly()).Trim()}";
     }
 
     /// <summary>What can be taken comes first, what is done last.</summary>
