@@ -186,7 +186,7 @@ public sealed class IslandBuilder : LevelBuilder
     public void FirmGate(Mesh model, Vector2 place, Vector2 winch, float size = 1, params OcBuildingTarget[] others)
     {
         // Bolts are for those behind it.
-        Wall ??= place + new Vector2(0, 5);
+        Wall ??= place + new Vector2(0, 4.6f);
         var gate = Bar(new Looks(model, 180, size) { Ruin = Remains.Stones }, place.X, place.Y, 1000, isFirm: true, others);
         Planting.LayZones(Put(GateWinch.Build(Dress(Palisades.Winch), gate), winch), Land);
     }
