@@ -20,11 +20,23 @@ internal sealed unsafe class UiRenderer : IDisposable
     private readonly ShaderProgram _insides = new("ui", pixels: "inside");
     private readonly ShaderProgram _rims = new("ui", variant: "HAS_RIM");
     private readonly UiLayer _layer = new();
+
+    /// <summary>
+    /// Without a graphics card the UI takes up to a quarter of a picture's time, though little of it changes: the rest is
+    /// drawn once and kept.
+    /// </summary>
+    private readonly StandingParts? _parts = GraphicsDriver.IsSoftware ? new StandingParts() : null;
+
+    private readonly UiLayer _kept = new();
+    private readonly ShaderProgram _show = new("soften", pixels: "restore");
+    private readonly FlatSheet _sheet = new();
     private readonly uint[] _arrays = new uint[3];
     private readonly uint[] _vertices = new uint[3];
     private readonly int[] _capacities = new int[3];
     private readonly uint _indices;
     private int _turn;
+    private (ulong Parts, Vector2 Size) _keptMark;
+    private (ulong Parts, Vector2 Size) _lastMark;
 
     public UiRenderer(GameLoop loop, PictureTextures pictures)
     {
@@ -52,14 +64,25 @@ internal sealed unsafe class UiRenderer : IDisposable
                 _pictures.Get(picture);
         }
 
+        _parts?.Sort(_frame);
         if (!_frame.Vertices.IsEmpty)
             Upload(_frame.Vertices);
     }
 
     /// <summary>The canvases in the world, hidden by what stands before them.</summary>
-    public void DrawInWorld() => Draw(isInWorld: true);
+    public void DrawInWorld() => Draw(_frame.Batches, isInWorld: true);
 
-    public void DrawOnScreen() => Draw(isInWorld: false);
+    public void DrawOnScreen()
+    {
+        if (_parts is null || _parts.Standing.IsEmpty || !HasKept(_parts))
+        {
+            Draw(_frame.Batches, isInWorld: false);
+            return;
+        }
+
+        ShowKept(_parts.Places);
+        Draw(_parts.Moving, isInWorld: false);
+    }
 
     public void Dispose()
     {
@@ -75,12 +98,51 @@ internal sealed unsafe class UiRenderer : IDisposable
         _insides.Dispose();
         _rims.Dispose();
         _layer.Dispose();
+        _kept.Dispose();
+        _show.Dispose();
+        _sheet.Dispose();
     }
 
-    private void Draw(bool isInWorld)
+    /// <summary>Draws what stands if it isn't kept yet; while it differs from picture to picture that isn't worth it.</summary>
+    private bool HasKept(StandingParts parts)
+    {
+        var mark = (parts.Mark, _loop.Module<Screen>().Size);
+        var isSettled = mark == _lastMark;
+        _lastMark = mark;
+        if (mark == _keptMark || !isSettled)
+            return mark == _keptMark;
+        _keptMark = mark;
+        _kept.Begin(mark.Size);
+        Draw(parts.Standing, isInWorld: false);
+        Rlgl.DisableFramebuffer();
+        return true;
+    }
+
+    private void ShowKept(IReadOnlyList<Rect> places)
+    {
+        Rlgl.EnableColorBlend();
+        Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
+        Rlgl.DisableBackfaceCulling();
+        Rlgl.DisableDepthTest();
+        _show.Use();
+        _show.SetTexture("sheet", 1, _kept.Texture);
+        var size = _keptMark.Size;
+        foreach (var place in places)
+        {
+            var (left, bottom) = ((int)MathF.Round(place.Min.X * size.X), (int)MathF.Round(place.Min.Y * size.Y));
+            var (right, top) = ((int)MathF.Round(place.Max.X * size.X), (int)MathF.Round(place.Max.Y * size.Y));
+            Rlgl.Viewport(left, bottom, right - left, top - bottom);
+            _sheet.Draw();
+        }
+
+        Rlgl.Viewport(0, 0, (int)size.X, (int)size.Y);
+        End();
+    }
+
+    private void Draw(ReadOnlySpan<UiBatch> batches, bool isInWorld)
     {
         var (hasBegun, layer) = (false, 0);
-        foreach (ref readonly var batch in _frame.Batches)
+        foreach (ref readonly var batch in batches)
         {
             if (batch.IsInWorld != isInWorld)
                 continue;
