@@ -129,9 +129,10 @@ internal sealed unsafe class UiRenderer : IDisposable
         var size = _keptMark.Size;
         foreach (var place in places)
         {
-            var (left, bottom) = ((int)MathF.Round(place.Min.X * size.X), (int)MathF.Round(place.Min.Y * size.Y));
-            var (right, top) = ((int)MathF.Round(place.Max.X * size.X), (int)MathF.Round(place.Max.Y * size.Y));
-            Rlgl.Viewport(left, bottom, right - left, top - bottom);
+            // The pixels whose middles lie in it.
+            var (from, to) = (place.Min * size - new Vector2(0.5f), place.Max * size - new Vector2(0.5f));
+            var (left, bottom) = ((int)MathF.Ceiling(from.X), (int)MathF.Ceiling(from.Y));
+            Rlgl.Viewport(left, bottom, (int)MathF.Ceiling(to.X) - left, (int)MathF.Ceiling(to.Y) - bottom);
             _sheet.Draw();
         }
 

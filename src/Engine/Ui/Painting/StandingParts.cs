@@ -18,9 +18,6 @@ public sealed class StandingParts
     private const int Columns = 64;
     private const int Rows = 36;
 
-    /// <summary>Part of a cell; what ends at its edge may reach a pixel of the next.</summary>
-    private const float Rim = 0.06f;
-
     private readonly Dictionary<ulong, (int Since, int Last)> _known = [];
     private readonly List<UiBatch> _standing = [];
     private readonly List<UiBatch> _moving = [];
@@ -100,12 +97,9 @@ public sealed class StandingParts
             (min, max) = (Vector2.Min(min, place), Vector2.Max(max, place));
         }
 
-        var cells = new Vector2(Columns, Rows);
-        var last = cells - Vector2.One;
-        var from = Vector2.Clamp((min + Vector2.One) / 2 * cells - new Vector2(Rim), Vector2.Zero, last);
-        var to = Vector2.Clamp((max + Vector2.One) / 2 * cells + new Vector2(Rim), Vector2.Zero, last);
-        var across = (ulong.MaxValue >> (Columns - 1 - (int)to.X + (int)from.X)) << (int)from.X;
-        var (low, high) = ((int)from.Y, (int)to.Y);
+        var (left, right) = Cells(min.X, max.X, Columns);
+        var (low, high) = Cells(min.Y, max.Y, Rows);
+        var across = (ulong.MaxValue >> (Columns - 1 - right + left)) << left;
         // What lies over something that moves must be painted after it.
         canStand &= _picture - known.Since >= Rest;
         for (var row = low; row <= high && canStand; row++)
@@ -116,6 +110,13 @@ public sealed class StandingParts
         if (canStand)
             Mark = Mix(Mark, look);
         return canStand;
+    }
+
+    /// <summary>The first and the last cell between two places from -1 to 1.</summary>
+    private static (int First, int Last) Cells(float from, float to, int count)
+    {
+        var first = Math.Clamp((int)((from + 1) / 2 * count), 0, count - 1);
+        return (first, Math.Clamp((int)MathF.Ceiling((to + 1) / 2 * count) - 1, first, count - 1));
     }
 
     /// <summary>Joins the covered cells to few rectangles.</summary>
