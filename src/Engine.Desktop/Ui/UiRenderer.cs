@@ -130,7 +130,7 @@ internal sealed unsafe class UiRenderer : IDisposable
         foreach (var place in places)
         {
             // The pixels whose middles lie in it.
-            var (from, to) = (place.Min * size - new Vector2(0.5f), place.Max * size - new Vector2(0.5f));
+            var (from, to) = (place.Min * size - new Vector2(0.499f), place.Max * size - new Vector2(0.499f));
             var (left, bottom) = ((int)MathF.Ceiling(from.X), (int)MathF.Ceiling(from.Y));
             Rlgl.Viewport(left, bottom, (int)MathF.Ceiling(to.X) - left, (int)MathF.Ceiling(to.Y) - bottom);
             _sheet.Draw();
