@@ -20,23 +20,12 @@ internal sealed unsafe class UiRenderer : IDisposable
     private readonly ShaderProgram _insides = new("ui", pixels: "inside");
     private readonly ShaderProgram _rims = new("ui", variant: "HAS_RIM");
     private readonly UiLayer _layer = new();
-
-    /// <summary>
-    /// Without a graphics card the UI takes up to a quarter of a picture's time, though little of it changes: the rest is
-    /// drawn once and kept.
-    /// </summary>
-    private readonly StandingParts? _parts = GraphicsDriver.IsSoftware ? new StandingParts() : null;
-
-    private readonly UiLayer _kept = new();
-    private readonly ShaderProgram _show = new("soften", pixels: "restore");
-    private readonly FlatSheet _sheet = new();
+    private readonly KeptUi? _kept = GraphicsDriver.IsSoftware ? new KeptUi() : null;
     private readonly uint[] _arrays = new uint[3];
     private readonly uint[] _vertices = new uint[3];
     private readonly int[] _capacities = new int[3];
     private readonly uint _indices;
     private int _turn;
-    private (ulong Parts, Vector2 Size) _keptMark;
-    private (ulong Parts, Vector2 Size) _lastMark;
 
     public UiRenderer(GameLoop loop, PictureTextures pictures)
     {
@@ -64,7 +53,7 @@ internal sealed unsafe class UiRenderer : IDisposable
                 _pictures.Get(picture);
         }
 
-        _parts?.Sort(_frame);
+        _kept?.Parts.Sort(_frame);
         if (!_frame.Vertices.IsEmpty)
             Upload(_frame.Vertices);
     }
@@ -74,14 +63,20 @@ internal sealed unsafe class UiRenderer : IDisposable
 
     public void DrawOnScreen()
     {
-        if (_parts is null || _parts.Standing.IsEmpty || !HasKept(_parts))
+        if (_kept?.IsWorthIt(_loop.Module<Screen>().Size) != true)
         {
             Draw(_frame.Batches, isInWorld: false);
             return;
         }
 
-        ShowKept(_parts.Places);
-        Draw(_parts.Moving, isInWorld: false);
+        if (_kept.BeginIfOld())
+        {
+            Draw(_kept.Parts.Standing, isInWorld: false);
+            Rlgl.DisableFramebuffer();
+        }
+
+        _kept.Show();
+        Draw(_kept.Parts.Moving, isInWorld: false);
     }
 
     public void Dispose()
@@ -98,46 +93,7 @@ internal sealed unsafe class UiRenderer : IDisposable
         _insides.Dispose();
         _rims.Dispose();
         _layer.Dispose();
-        _kept.Dispose();
-        _show.Dispose();
-        _sheet.Dispose();
-    }
-
-    /// <summary>Draws what stands if it isn't kept yet; while it differs from picture to picture that isn't worth it.</summary>
-    private bool HasKept(StandingParts parts)
-    {
-        var mark = (parts.Mark, _loop.Module<Screen>().Size);
-        var isSettled = mark == _lastMark;
-        _lastMark = mark;
-        if (mark == _keptMark || !isSettled)
-            return mark == _keptMark;
-        _keptMark = mark;
-        _kept.Begin(mark.Size);
-        Draw(parts.Standing, isInWorld: false);
-        Rlgl.DisableFramebuffer();
-        return true;
-    }
-
-    private void ShowKept(IReadOnlyList<Rect> places)
-    {
-        Rlgl.EnableColorBlend();
-        Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
-        Rlgl.DisableBackfaceCulling();
-        Rlgl.DisableDepthTest();
-        _show.Use();
-        _show.SetTexture("sheet", 1, _kept.Texture);
-        var size = _keptMark.Size;
-        foreach (var place in places)
-        {
-            // The pixels whose middles lie in it.
-            var (from, to) = (place.Min * size - new Vector2(0.499f), place.Max * size - new Vector2(0.499f));
-            var (left, bottom) = ((int)MathF.Ceiling(from.X), (int)MathF.Ceiling(from.Y));
-            Rlgl.Viewport(left, bottom, (int)MathF.Ceiling(to.X) - left, (int)MathF.Ceiling(to.Y) - bottom);
-            _sheet.Draw();
-        }
-
-        Rlgl.Viewport(0, 0, (int)size.X, (int)size.Y);
-        End();
+        _kept?.Dispose();
     }
 
     private void Draw(ReadOnlySpan<UiBatch> batches, bool isInWorld)
