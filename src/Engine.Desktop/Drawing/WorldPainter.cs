@@ -78,14 +78,12 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes) : IDisposa
         smoothing?.Begin(view.ScreenSize);
         Raylib.ClearBackground(light.FogColor.ToWindow());
         var seen = WidenViewport(view);
-        // What fills most pixels with fewest triangles comes first: the other cores work on it while this one prepares
-        // the rest.
+        // Houses come first: the ground below them needn't be worked out. The other cores then fill all that, while this
+        // one prepares the people. Each further break would cost more than the waiting that it saves.
+        DrawModels(_content.Solid, seen);
         meshes.DrawGround(_content.Ground, seen, light, time, _shadows);
         GraphicsDriver.Begin();
-        DrawModels(_content.Solid, seen);
-        GraphicsDriver.Begin();
         meshes.DrawCovers(_content.Covers, seen, light, time, _shadows);
-        GraphicsDriver.Begin();
         meshes.DrawMoving(_content.Moving, seen, light, time, _shadows);
         Rlgl.Viewport(0, 0, (int)view.ScreenSize.X, (int)view.ScreenSize.Y);
         if (!DrawsOnlyMeshes)

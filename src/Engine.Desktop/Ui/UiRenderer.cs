@@ -20,6 +20,7 @@ internal sealed unsafe class UiRenderer : IDisposable
     private readonly ShaderProgram _insides = new("ui", pixels: "inside");
     private readonly ShaderProgram _rims = new("ui", variant: "HAS_RIM");
     private readonly UiLayer _layer = new();
+    private readonly KeptUi? _kept = GraphicsDriver.IsSoftware ? new KeptUi() : null;
     private readonly uint[] _arrays = new uint[3];
     private readonly uint[] _vertices = new uint[3];
     private readonly int[] _capacities = new int[3];
@@ -52,14 +53,31 @@ internal sealed unsafe class UiRenderer : IDisposable
                 _pictures.Get(picture);
         }
 
+        _kept?.Parts.Sort(_frame);
         if (!_frame.Vertices.IsEmpty)
             Upload(_frame.Vertices);
     }
 
     /// <summary>The canvases in the world, hidden by what stands before them.</summary>
-    public void DrawInWorld() => Draw(isInWorld: true);
+    public void DrawInWorld() => Draw(_frame.Batches, isInWorld: true);
 
-    public void DrawOnScreen() => Draw(isInWorld: false);
+    public void DrawOnScreen()
+    {
+        if (_kept?.IsWorthIt(_loop.Module<Screen>().Size) != true)
+        {
+            Draw(_frame.Batches, isInWorld: false);
+            return;
+        }
+
+        if (_kept.BeginIfOld())
+        {
+            Draw(_kept.Parts.Standing, isInWorld: false);
+            Rlgl.DisableFramebuffer();
+        }
+
+        _kept.Show();
+        Draw(_kept.Parts.Moving, isInWorld: false);
+    }
 
     public void Dispose()
     {
@@ -75,12 +93,13 @@ internal sealed unsafe class UiRenderer : IDisposable
         _insides.Dispose();
         _rims.Dispose();
         _layer.Dispose();
+        _kept?.Dispose();
     }
 
-    private void Draw(bool isInWorld)
+    private void Draw(ReadOnlySpan<UiBatch> batches, bool isInWorld)
     {
         var (hasBegun, layer) = (false, 0);
-        foreach (ref readonly var batch in _frame.Batches)
+        foreach (ref readonly var batch in batches)
         {
             if (batch.IsInWorld != isInWorld)
                 continue;
