@@ -68,7 +68,7 @@ internal static class Conqueror
     public static readonly IReadOnlyList<Strength> Expected =
     [
         new(1, 0, 0, 18, 260, Ballista: 0), new(2, 0, 0, 22, 290, Ballista: 0), new(3, 0, 0, 27, 315, Ballista: 0), new(3, 0, 0, 28, 365, Ballista: 0),
-        new(3, 1, 0, 33, 415, Ballista: 0), new(3, 1, 0, 41, 530, Ballista: 0), new(4, 2, 0, 52, 640, Ballista: 0), new(5, 2, 0, 62, 740, Ballista: 0),
+        new(3, 1, 0, 33, 415, Ballista: 0), new(3, 1, 0, 41, 530, Ballista: 0), new(4, 2, 0, 65, 560, Ballista: 0), new(5, 2, 0, 72, 700, Ballista: 0),
         new(5, 2, 0, 68, 800), new(5, 3, 0, 77, 930), new(5, 3, 1, 84, 1030), new(5, 4, 1, 90, 1120),
         new(5, 4, 1, 92, 1180), new(5, 4, 2, 98, 1250), new(5, 4, 2, 104, 1330), new(5, 4, 2, 110, 1420),
         new(5, 5, 3, 122, 1600), new(5, 5, 3, 136, 1800), new(5, 5, 3, 148, 1950), new(5, 5, 4, 160, 2100),

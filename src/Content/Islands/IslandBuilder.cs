@@ -56,12 +56,12 @@ public sealed class IslandBuilder : LevelBuilder
     /// <summary>What bars the way first.</summary>
     public Vector2? Wall { get; private set; }
 
-    /// <summary>The second round: more towers and more raiders.</summary>
+    /// <summary>Where one comes back to: more towers and more raiders.</summary>
     public bool IsHard => _row.IsHard;
 
     /// <summary>Units that belong together: who strikes at one has all of them against him.</summary>
     /// <param name="units">A letter each: raiders, hunters, brutes, captains. The first stand in front.</param>
-    /// <param name="hard">In the second round.</param>
+    /// <param name="hard">When one comes back.</param>
     public Squad Camp(float x, float z, string units, string hard)
     {
         var (middle, kinds) = (new Vector2(x, z), IsHard ? hard : units);
@@ -183,7 +183,7 @@ public sealed class IslandBuilder : LevelBuilder
     /// <summary>For whoever looks around.</summary>
     public void Chest(float x, float z)
     {
-        Put(Pickups.Chest($"{_island.Scene}_chest{(IsHard ? "_hard" : "")}",
+        Put(Pickups.Chest($"{_island.Scene}_chest_{_row.IslandId}",
             Amount("RegularCoins", Math.Max(8, _row.Rewards[0].Stars3 / 10)), Amount("Token", 2)), new Vector2(x, z));
     }
 
