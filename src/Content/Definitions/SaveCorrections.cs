@@ -12,7 +12,7 @@ internal static class SaveCorrections
     /// </summary>
     private static readonly (int First, int Last, int More)[] Missions =
     [
-        (126, 132, 60), (110, 125, 48), (103, 109, 45), (92, 102, 28), (77, 91, 25), (72, 76, 20), (70, 71, 18), (58, 69, 4),
+        (126, 132, 60), (110, 125, 48), (103, 109, 45), (92, 102, 28), (77, 91, 24), (72, 76, 20), (70, 71, 18), (58, 69, 4),
     ];
 
     public static void AddTo(Assets assets)
