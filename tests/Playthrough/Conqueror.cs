@@ -68,16 +68,19 @@ internal static class Conqueror
     /// <summary>In the order of islands: what the prices allow by then.</summary>
     public static readonly IReadOnlyList<Strength> Expected =
     [
-        new(1, 0, 0, 18, 260, Ballista: 0), new(2, 0, 0, 22, 290, Ballista: 0), new(3, 0, 0, 27, 315, Ballista: 0),
-        new(3, 0, 0, 28, 365, Ballista: 0), new(3, 1, 0, 33, 415, Ballista: 0), new(3, 2, 0, 41, 530, Ballista: 0),
-        new(4, 2, 0, 63, 860), new(5, 2, 0, 70, 1000),
-        new(5, 3, 1, 89, 1110), new(5, 3, 2, 105, 1300),
-        new(5, 4, 2, 118, 1640), new(5, 4, 3, 118, 1800), new(5, 4, 3, 118, 1800), new(5, 4, 3, 149, 1900),
-        new(5, 4, 3, 168, 2100), new(5, 4, 3, 187, 2400), new(5, 4, 4, 190, 2400), new(5, 4, 4, 190, 2400),
-        new(5, 4, 4, 190, 2400), new(5, 4, 4, 190, 2400),
+        new(1, 0, 0, 18, 260, Ballista: 0), new(2, 0, 0, 22, 290, Ballista: 0), new(3, 0, 0, 27, 315, Ballista: 0), new(3, 0, 0, 28, 365, Ballista: 0),
+        new(3, 1, 0, 33, 415, Ballista: 0), new(3, 1, 0, 41, 530, Ballista: 0), new(4, 2, 0, 65, 560, Ballista: 0), new(5, 2, 0, 72, 700, Ballista: 0),
+        new(5, 2, 0, 68, 800), new(5, 3, 0, 77, 930), new(5, 3, 1, 84, 1030), new(5, 4, 1, 90, 1120),
+        new(5, 4, 1, 92, 1180), new(5, 4, 2, 98, 1250), new(5, 4, 2, 104, 1330), new(5, 4, 2, 110, 1420),
+        new(5, 5, 3, 122, 1600), new(5, 5, 3, 136, 1800), new(5, 5, 3, 148, 1950), new(5, 5, 4, 160, 2100),
+        new(5, 5, 4, 190, 2600), new(5, 5, 4, 194, 2650), new(5, 5, 4, 198, 2700), new(5, 5, 4, 202, 2750),
+        new(5, 5, 4, 206, 2800), new(5, 5, 4, 210, 2850), new(5, 5, 4, 214, 2900), new(5, 5, 4, 218, 2950),
+        new(5, 5, 4, 222, 3000), new(5, 5, 4, 226, 3050), new(5, 5, 4, 230, 3100), new(5, 5, 4, 234, 3150),
+        new(5, 5, 4, 238, 3200), new(5, 5, 4, 242, 3250), new(5, 5, 4, 246, 3300), new(5, 5, 4, 250, 3350),
+        new(5, 5, 4, 254, 3400), new(5, 5, 4, 258, 3450), new(5, 5, 4, 262, 3500), new(5, 5, 4, 266, 3550),
     ];
 
-    /// <param name="islands">From 1 to 20; beyond the tenth it is the hard round. "6x8" is the sixth, eight times.</param>
+    /// <param name="islands">From 1 to 40, as in the table. "6x8" is the sixth, eight times.</param>
     /// <param name="pictures">The folder for pictures of the battles, if anybody wants to see them.</param>
     /// <returns>He won them all.</returns>
     public static bool TakeAll(IEnumerable<string> islands, string? pictures = null)

@@ -47,7 +47,8 @@ internal sealed class Squire(HomePlayer player, Doors doors)
             player.Press<UiCharacterUpgradeView>(_ => page.ButtonMerge, atMost: 5);
             player.WaitForScreen<UiCharacterItemMergeView>();
             var cells = player.Screen<UiCharacterItemMergeView>()!.CollectionInventoryCells.GetItems();
-            foreach (var cell in cells.GroupBy(static cell => cell.Id).Select(static alike => alike.Take(Alike).ToArray())
+            // The most precious ones can't be merged any further.
+            foreach (var cell in cells.Where(static cell => cell.ButtonSelect.Interactable).GroupBy(static cell => cell.Id).Select(static alike => alike.Take(Alike).ToArray())
                          .FirstOrDefault(static alike => alike.Length == Alike) ?? [])
             {
                 player.ScrollTo(cell.ButtonSelect);

@@ -254,7 +254,7 @@ public sealed class IslandBuilder : LevelBuilder
     /// <summary>For whoever looks around.</summary>
     public void Chest(float x, float z)
     {
-        Put(Pickups.Chest($"{_island.Scene}_chest",
+        Put(Pickups.Chest($"{_island.Scene}_chest_{_row.IslandId}",
             Amount("RegularCoins", Math.Max(8, _row.Rewards[0].Stars3 / 10)), Amount("Token", 2)), new Vector2(x, z));
     }
 

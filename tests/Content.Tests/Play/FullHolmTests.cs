@@ -69,7 +69,8 @@ public sealed class FullHolmTests : IDisposable
         foreach (var barrier in _player.All<OcUnlockBuildingByDestroyResources>().SelectMany(static plot => plot.Resources))
         {
             _player.WalkTo(barrier.Transform.Position + new Vector3(0, 0, -1.2f));
-            _player.WaitUntil(() => !barrier.CanCollect, atMost: 20);
+            // Each level that he has reached is a reason to celebrate.
+            _player.WaitUntil(() => !_player.Answer() && !barrier.CanCollect, atMost: 20);
         }
     }
 

@@ -4,6 +4,8 @@ using Game.Controllers.Missions;
 using Game.Controllers.Upgrades;
 using Game.Models.Currency;
 using Game.Models.Missions;
+using Game.Settings;
+using Game.Settings.Tables;
 using Game.UiViews;
 
 namespace Content.Tests.Play;
@@ -64,7 +66,7 @@ public sealed class MissionTests : IDisposable
     {
         _player.Happen(() => _player.Building("BuildingKitchen").SetHasBuildProcess(true));
         _player.Ask<IUpgradeTechnologiesSequenceController>().GetOrCreateUpgradeSequenceDto("tech_kitchen").level = 1;
-        _player.Ask<IMissionsController>().SetNewMissionIndexDebug(65);
+        Begin(MissionTypes.BuildBuildingX, "BuildingKitchen");
         _player.WaitUntil(() => _player.Task == "Build: Kitchen", 5);
         Assert.False(_player.Ask<IMissionsController>().CurrentMission!.IsComplete);
     }
@@ -90,7 +92,7 @@ public sealed class MissionTests : IDisposable
         _player.Give("Xp", 2500);
         _player.Building("BuildingKitchen").LevelUp();
         _player.Building("BuildingOrchard1").LevelUp(setLevel: 3);
-        _player.Ask<IMissionsController>().SetNewMissionIndexDebug(66);
+        Begin(MissionTypes.GetXResOfTypeY, "4", "Bread");
         _player.WaitUntil(() => !_player.Answer() && _player.Task == "Collect: Fruit bread", atMost: 60);
         var kitchen = _player.Building("BuildingKitchen").Transform.Position;
         Assert.True(Vector3.Distance(kitchen, _player.Arrow!.Value) > 10, "he is led to the kitchen without pears");
@@ -140,7 +142,7 @@ public sealed class MissionTests : IDisposable
     public void A_battle_won_stays_won_for_whoever_leaves_before_its_reward()
     {
         var missions = _player.Ask<IMissionsController>();
-        missions.SetNewMissionIndexDebug(130);
+        Begin(MissionTypes.WinBattleXTimes, "1");
         _player.WaitUntil(() => missions.CurrentMission is { MissionData.MissionType: MissionTypes.WinBattleXTimes }, 5);
         var mission = missions.CurrentMission!;
         mission.SetProgress(0);
@@ -148,4 +150,8 @@ public sealed class MissionTests : IDisposable
         mission.SetProgress(1);
         Assert.True(mission.IsComplete);
     }
+
+    private void Begin(string type, string x, string y = "") => _player.Ask<IMissionsController>().SetNewMissionIndexDebug(
+        _player.Ask<GameData>().GetDataBase<MissionsData>().MissionsDatas
+            .FindIndex(row => (row.MissionType, row.ParamX, row.ParamY) == (type, x, y)));
 }

@@ -28,7 +28,7 @@ public sealed class OfferPlayTests : IDisposable
         _player.Press<UiOfferPopupContainerView>(static offer => offer.Offer.ButtonBuy);
         _player.Press<UiCharItemReceivedInfoView>(static received => received.ButtonClose, atMost: 5);
         _player.Play(3);
-        Assert.Equal((gems + 60, tickets + 5), (_player["Gem"], _player["Tickets"]));
+        Assert.Equal((gems + 10, tickets + 5), (_player["Gem"], _player["Tickets"]));
         Assert.Null(_player.Screen<UiButtonOfferView>());
         Assert.Null(_player.Screen<UiOfferPopupContainerView>());
         Assert.True(_player.Ask<IOffersState>().IsPurchased("Starter"));

@@ -25,7 +25,7 @@ public sealed class ShopPlayTests
 
         var gems = player["Gem"];
         player.Press<UiShopView>(static shop => shop.CollectionShopItemGems.GetItems()[0].ButtonBuy);
-        Assert.True(player.Until(() => player["Gem"] == gems + 50, 5), $"{player["Gem"] - gems} gems came");
+        Assert.True(player.Until(() => player["Gem"] == gems + 1, 5), $"{player["Gem"] - gems} gems came");
         // The news of the gems makes room for a gift, and the shop goes on selling.
         player.Press<UiShopView>(static shop => shop.CollectionShopGifts.GetItems()[0].ButtonCommon);
         player.Press<UiCharItemReceivedInfoView>(static received => received.ButtonClose, atMost: 9);

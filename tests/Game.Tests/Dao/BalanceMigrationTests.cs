@@ -103,6 +103,25 @@ public sealed class BalanceMigrationTests
         Assert.Equal([7], paid);
     }
 
+    [Theory]
+    [InlineData(3, 0, 3)]
+    [InlineData(3, 1, 3)]
+    [InlineData(3, 2, 2)]
+    [InlineData(2, 1, 1)]
+    public void Who_had_freed_all_islands_goes_on_to_new_ones(int fought, int next, int expected)
+    {
+        using var game = new SavedGame();
+        game.Start();
+        for (var island = 0; island < fought; island++)
+            game.Record.CompleteLevelStarsCount[island] = 3;
+        game.Record.LastLevelIndex = next;
+        game.SetCurrentLevelIndex(next);
+
+        Run(game.Level, new IslandsAddedMigration { Name = "more", VersionString = Version, OldIslands = 3 });
+
+        Assert.Equal((expected, expected), (game.Record.LastLevelIndex, game.CurrentLevelIndex));
+    }
+
     private static void Run(Container level, ABalanceMigrationStrategy migration)
     {
         level.Inject(migration);

@@ -19,9 +19,9 @@ internal static class MapScreens
     private const float CastleSize = 400;
     private const float LandHeight = 950;
 
-    /// <summary>Colours of the sea at both ends of the way.</summary>
+    /// <summary>Colours of the sea at both ends of the way. In between night falls and passes.</summary>
     private const string Nearest = "#3BB4DC";
-    private const string Farthest = "#7FA4D8";
+    private const string Farthest = "#5CC4DA";
 
     /// <summary>Of the castles of a land, from its lower edge.</summary>
     private static readonly Vector2[] Spots = [new(-560, 245), new(-50, 285), new(520, 410), new(190, 690), new(-380, 800)];
@@ -35,7 +35,11 @@ internal static class MapScreens
         Sea("LandGreen", Nearest, "#2F9BD0");
         Sea("LandMarsh", "#2F9BD0", "#3A7FB8");
         Sea("LandAsh", "#3A7FB8", "#5C6AA8");
-        Sea("LandCrown", "#5C6AA8", Farthest);
+        Sea("LandCrown", "#5C6AA8", "#7FA4D8");
+        Sea("LandMist", "#7FA4D8", "#8C8FC9");
+        Sea("LandDusk", "#8C8FC9", "#5A5E9E");
+        Sea("LandNight", "#5A5E9E", "#43609B");
+        Sea("LandDawn", "#43609B", Farthest);
         assets.Add(MapBuilder.PathMapComponents + "Bridge", new Template("Bridge", static () =>
             new Box().Stretched().With(Way(Spots[^1], Spots[0] + new Vector2(0, LandHeight))).Object));
 
