@@ -60,16 +60,16 @@ public sealed class Trade(HomePlayer player)
 
     private IEnumerable<Errand> Deliveries(IEnumerable<ICurrencyGroupDataProvider> shops) =>
         from shop in shops
-        let worth = shop.Stock.Room.Sum(room => Need(shop, room) * Math.Min(player[room.Id], room.Amount) * PriceOf(room.Id))
+        let worth = shop.Stock.Room.Sum(room => Need(shop, room) * Math.Min(InHand(room.Id), room.Amount) * PriceOf(room.Id))
         where worth > WorthTheWay
         select new Errand("sells", shop.CollectTriggerZone!, worth);
 
     private IEnumerable<Errand> Supplies(IEnumerable<ICurrencyGroupDataProvider> shops) =>
         from shop in shops
         from room in shop.Stock.Room
-        where player[room.Id] < room.Amount
+        where InHand(room.Id) < room.Amount
         from pile in Piles(room.Id)
-        let amount = Math.Min(AmountOf(pile), room.Amount - player[room.Id])
+        let amount = Math.Min(AmountOf(pile), room.Amount - InHand(room.Id))
         select new Errand($"collects {room.Id}", pile.CollectTriggerZone!,
             Need(shop, room) * amount * PriceOf(room.Id) / 2);
 
@@ -84,6 +84,10 @@ public sealed class Trade(HomePlayer player)
     private IEnumerable<OcCollectionZone> Piles(string currency) => player.All<OcCollectionZone>().Where(pile =>
         pile.Object.IsActiveInHierarchy && LevelOf(pile) > 0 && AmountOf(pile) > WorthTheWay
         && pile.StockZone!.StockFormation!.LootAnimations.Any(piece => piece.CurrencyAmount?.Id == currency));
+
+    /// <summary>What he has left ashore is his, but no shop gets it from him.</summary>
+    private long InHand(string good) => player.Ask<ICurrencyController>().GetAmount(good)
+        + player.Hero.GetLootAnimationsFromStackByCurrencyId(good).Sum(static item => item.CurrencyAmount?.Amount ?? 0);
 
     private long PriceOf(string good) => player.Ask<ICurrencyController>().GetAmountWithUpgrade(good);
 }
