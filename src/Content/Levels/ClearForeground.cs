@@ -29,10 +29,10 @@ internal sealed class ClearForeground : SceneComponent
     private const float HalfHero = 0.9f, HeroHeight = 2.2f;
 
     /// <summary>What is left of a thing that stands before him: he knows why he can't walk there.</summary>
-    private const float Trace = 0.3f;
+    private const float Trace = 0.35f;
 
     /// <summary>Share of his height that may be hidden.</summary>
-    private const float Feet = 0.25f;
+    private const float Feet = 0.5f;
 
     private const float FadeSeconds = 0.35f;
 
@@ -97,11 +97,17 @@ internal sealed class ClearForeground : SceneComponent
         }
     }
 
+    /// <summary>The topmost mesh that it hangs on: a roof goes with its house, the trees beside stay.</summary>
     private static SceneObject Root(SceneObject part)
     {
-        while (part.Parent is { } parent)
-            part = parent;
-        return part;
+        var root = part;
+        for (var above = part.Parent; above is not null; above = above.Parent)
+        {
+            if (above.Get<MeshRenderer>() is not null)
+                root = above;
+        }
+
+        return root;
     }
 
     private sealed class Thing(SceneObject root)
